@@ -1,0 +1,134 @@
+/** Planes, usos y páginas de las cuentas. */
+export interface LimitesPlan {
+  /** Null: sin límite. */
+  presentaciones: number | null
+  /** Personas por sala. */
+  participantes: number
+  modos: 'basicos' | 'todos'
+  marcaPropia: boolean
+  informesAvanzados: boolean
+  colaboradores: number
+  formularioEntrada: boolean
+  sinMarcaVupa: boolean
+}
+export type IdPlan = 'gratis' | 'pro' | 'equipo' | 'empresa'
+export interface Plan {
+  id: IdPlan
+  nombre: string
+  lema: string
+  /** En dólares; null, a convenir. */
+  precioMes: number | null
+  precioMesAnual: number | null
+  limites: LimitesPlan
+  destacados: string[]
+  recomendado?: true
+}
+
+const DE_PAGO = {
+  presentaciones: null,
+  modos: 'todos',
+  marcaPropia: true,
+  informesAvanzados: true,
+  formularioEntrada: true,
+  sinMarcaVupa: true,
+} as const
+
+export const PLANES: Plan[] = [
+  {
+    id: 'gratis',
+    nombre: 'Gratis',
+    lema: 'Para probar y para sesiones pequeñas',
+    precioMes: 0,
+    precioMesAnual: 0,
+    limites: {
+      presentaciones: 5,
+      participantes: 50,
+      modos: 'basicos',
+      marcaPropia: false,
+      informesAvanzados: false,
+      colaboradores: 0,
+      formularioEntrada: false,
+      sinMarcaVupa: false,
+    },
+    destacados: [
+      'Hasta 50 personas por sesión',
+      '5 presentaciones',
+      'Todos los tipos de pregunta',
+      'Modos Clásico, Carrera y Tira y afloja',
+      'Resultados en CSV',
+    ],
+  },
+  {
+    id: 'pro',
+    nombre: 'Pro',
+    lema: 'Para formadores, docentes y quien presenta a menudo',
+    precioMes: 12,
+    precioMesAnual: 9.6,
+    limites: { ...DE_PAGO, participantes: 300, colaboradores: 2 },
+    destacados: [
+      'Hasta 300 personas por sesión',
+      'Presentaciones sin límite',
+      'Los 11 modos de juego',
+      'Tu logo, colores y letra',
+      'Informes en PDF y comparativas',
+      'Formulario de entrada',
+    ],
+    recomendado: true,
+  },
+  {
+    id: 'equipo',
+    nombre: 'Equipo',
+    lema: 'Para equipos de formación, RR. HH. y eventos',
+    precioMes: 29,
+    precioMesAnual: 23.2,
+    limites: { ...DE_PAGO, participantes: 1000, colaboradores: 10 },
+    destacados: [
+      'Todo lo de Pro',
+      'Hasta 1000 personas por sesión',
+      'Comparte y edita con 10 personas',
+      'Plantillas compartidas del equipo',
+      'Ligas entre sesiones',
+    ],
+  },
+  {
+    id: 'empresa',
+    nombre: 'Empresa',
+    lema: 'Para organizaciones con necesidades propias',
+    precioMes: null,
+    precioMesAnual: null,
+    limites: { ...DE_PAGO, participantes: 5000, colaboradores: 1000 },
+    destacados: [
+      'Todo lo de Equipo',
+      'Instalación en tu red, sin internet',
+      'Personas ilimitadas a medida',
+      'Acompañamiento y formación',
+      'Factura y contrato',
+    ],
+  },
+]
+
+/** Un id que no existe cuenta como el plan gratis. */
+export const planDe = (id: string | null | undefined): Plan =>
+  PLANES.find(p => p.id === id) ?? (PLANES[0] as Plan)
+
+export const USOS = ['educacion', 'empresa', 'eventos', 'familia', 'otro'] as const
+export type Uso = (typeof USOS)[number]
+export type Rol = 'admin' | 'vendedor' | 'cliente'
+export type Facturacion = 'mensual' | 'anual'
+
+export const RUTAS_CUENTA = {
+  entrar: '/entrar',
+  registro: '/registro',
+  recuperar: '/recuperar',
+  restablecer: (token: string) => `/restablecer/${token}`,
+  panel: '/app',
+  cuenta: '/app/cuenta',
+  planes: '/precios',
+  resultadosPublicos: (token: string) => `/r/${token}`,
+}
+
+/** Con qué cuenta se abre una sala; sin cuentas, vacío. */
+export interface CuentaSala {
+  propietario?: string | null
+  limites?: LimitesPlan
+}

@@ -1,0 +1,225 @@
+/** Las diapositivas de una presentación y lo que todos saben de ellas. */
+import type { DiapositivaBusqueda, DiapositivaFoto } from './caza'
+
+export const TIPOS = [
+  'eleccion',
+  'verdadero_falso',
+  'escribe',
+  'ordenar',
+  'deslizador',
+  'sondeo',
+  'nube',
+  'abierta',
+  'escala',
+  'ranking',
+  'reparte100',
+  'cuadrante',
+  'preguntas',
+  'contenido',
+  'dibujo',
+  'pin',
+  'pizarra',
+  'busqueda',
+  'foto',
+] as const
+export type TipoDiapositiva = (typeof TIPOS)[number]
+
+/** Solo estas pueden dar puntos. */
+export const TIPOS_CON_PUNTOS = [
+  'pin',
+  'eleccion',
+  'verdadero_falso',
+  'escribe',
+  'ordenar',
+  'deslizador',
+] as const satisfies TipoDiapositiva[]
+
+export const DISENOS = ['texto', 'titulo', 'grande', 'unirse'] as const
+export const PLANTILLAS_PIZARRA = ['libre', '2x2', 'retro', 'dafo', 'empezar_dejar_seguir'] as const
+export type PlantillaPizarra = (typeof PLANTILLAS_PIZARRA)[number]
+
+/** Idiomas de la sala y de los contenidos. */
+export const IDIOMAS = ['es', 'en', 'fr', 'pt', 'zh'] as const
+export type Idioma = (typeof IDIOMAS)[number]
+
+export interface TextosTraducidos {
+  titulo?: string
+  subtitulo?: string
+  cuerpo?: string
+  /** Texto de cada opción, elemento o afirmación, por su id. */
+  opciones?: Record<string, string>
+}
+
+export interface Opcion {
+  id: string
+  texto: string
+  imagen?: string
+}
+
+/** Lo que toda diapositiva lleva. */
+export interface DiapositivaBase {
+  id: string
+  titulo: string
+  subtitulo?: string
+  imagen?: string
+  /** Segundos para responder; null, sin límite. */
+  tiempo: number | null
+  puntos: number
+  anonima?: true
+  grafico?: 'columnas' | 'barras'
+  /** Solo para quien presenta. */
+  notas?: string
+  /** Diapositiva anterior que esta repite, para comparar antes y después. */
+  vinculadaA?: string
+  traducciones?: Partial<Record<Idioma, TextosTraducidos>>
+  celebrar?: true
+}
+
+export interface DiapositivaEleccion extends DiapositivaBase {
+  tipo: 'eleccion'
+  opciones: Opcion[]
+  correctas: string[]
+  multiple: boolean
+}
+export interface DiapositivaVerdaderoFalso extends DiapositivaBase {
+  tipo: 'verdadero_falso'
+  correcta: boolean
+}
+export interface DiapositivaEscribe extends DiapositivaBase {
+  tipo: 'escribe'
+  aceptadas: string[]
+  maxCaracteres: number
+}
+export interface DiapositivaOrdenar extends DiapositivaBase {
+  tipo: 'ordenar'
+  /** En el orden correcto. */
+  elementos: Opcion[]
+}
+export interface DiapositivaDeslizador extends DiapositivaBase {
+  tipo: 'deslizador'
+  min: number
+  max: number
+  paso: number
+  correcto: number | null
+  tolerancia: number
+  unidad?: string
+}
+export interface DiapositivaSondeo extends DiapositivaBase {
+  tipo: 'sondeo'
+  opciones: Opcion[]
+  multiple: boolean
+}
+export interface DiapositivaNube extends DiapositivaBase {
+  tipo: 'nube'
+  maxPalabras: number
+}
+/** Cómo corren las respuestas abiertas por la pantalla grande. */
+export interface Muro {
+  modo: 'rejilla' | 'desplazamiento'
+  velocidad: number
+  direccion?: 'arriba' | 'abajo' | 'alterna'
+}
+export interface DiapositivaAbierta extends DiapositivaBase {
+  tipo: 'abierta'
+  maxCaracteres: number
+  muro?: Muro
+}
+export interface DiapositivaEscala extends DiapositivaBase {
+  tipo: 'escala'
+  afirmaciones: Opcion[]
+  min: number
+  max: number
+  etiquetaMin: string
+  etiquetaMax: string
+}
+export interface DiapositivaRanking extends DiapositivaBase {
+  tipo: 'ranking'
+  opciones: Opcion[]
+}
+export interface DiapositivaReparte extends DiapositivaBase {
+  tipo: 'reparte100'
+  opciones: Opcion[]
+  total: number
+}
+export interface DiapositivaCuadrante extends DiapositivaBase {
+  tipo: 'cuadrante'
+  elementos: Opcion[]
+  ejeX: string
+  ejeY: string
+  min: number
+  max: number
+}
+export interface DiapositivaPreguntas extends DiapositivaBase {
+  tipo: 'preguntas'
+  votos: boolean
+}
+export interface DiapositivaContenido extends DiapositivaBase {
+  tipo: 'contenido'
+  cuerpo: string
+  diseno: (typeof DISENOS)[number]
+}
+export interface DiapositivaDibujo extends DiapositivaBase {
+  tipo: 'dibujo'
+  consigna: string
+}
+export interface Punto {
+  x: number
+  y: number
+}
+/** Círculo en el cuadrado unidad de la imagen; el radio, en anchos de imagen. */
+export interface ZonaCorrecta extends Punto {
+  radio: number
+}
+export interface DiapositivaPin extends DiapositivaBase {
+  tipo: 'pin'
+  imagenFondo: string
+  /** Ancho entre alto de la imagen. */
+  proporcion: number
+  maxPines: number
+  zonaCorrecta: ZonaCorrecta | null
+}
+export interface ZonaPizarra extends Punto {
+  id: string
+  nombre: string
+  ancho: number
+  alto: number
+}
+export interface DiapositivaPizarra extends DiapositivaBase {
+  tipo: 'pizarra'
+  plantilla: PlantillaPizarra
+  zonas: ZonaPizarra[]
+  ejeX?: string
+  ejeY?: string
+  maxNotas: number
+  votosPorPersona: number
+}
+
+export type Diapositiva =
+  | DiapositivaEleccion
+  | DiapositivaVerdaderoFalso
+  | DiapositivaEscribe
+  | DiapositivaOrdenar
+  | DiapositivaDeslizador
+  | DiapositivaSondeo
+  | DiapositivaNube
+  | DiapositivaAbierta
+  | DiapositivaEscala
+  | DiapositivaRanking
+  | DiapositivaReparte
+  | DiapositivaCuadrante
+  | DiapositivaPreguntas
+  | DiapositivaContenido
+  | DiapositivaDibujo
+  | DiapositivaPin
+  | DiapositivaPizarra
+  | DiapositivaBusqueda
+  | DiapositivaFoto
+
+/** La diapositiva de un tipo dado: `DiapositivaDe<'nube'>`. */
+export type DiapositivaDe<T extends TipoDiapositiva> = Extract<Diapositiva, { tipo: T }>
+
+export const puedePuntuar = (tipo: string): boolean => (TIPOS_CON_PUNTOS as readonly string[]).includes(tipo)
+export const tienePuntos = (d: Pick<Diapositiva, 'tipo' | 'puntos'>): boolean =>
+  puedePuntuar(d.tipo) && d.puntos > 0
+export const admiteRespuestas = (d: Pick<Diapositiva, 'tipo'>): boolean =>
+  d.tipo !== 'contenido' && d.tipo !== 'preguntas'

@@ -1,0 +1,27 @@
+/** El formulario que la sala puede pedir antes de entrar. */
+import type { Idioma } from './diapositivas'
+
+export const MAX_CAMPOS_ENTRADA = 5
+export const MAX_AVISO_DATOS = 500
+export const MAX_TEXTO_ENTRADA = 100
+export const TIPOS_CAMPO = ['texto', 'lista', 'fecha', 'numero', 'email', 'pais', 'genero'] as const
+export const OPCIONES_GENERO = ['mujer', 'hombre', 'no_binario', 'otro', 'prefiero_no_decirlo'] as const
+
+export interface TextosCampo {
+  etiqueta?: string
+  ayuda?: string
+  opciones?: string[]
+}
+export interface CampoEntrada {
+  id: string
+  etiqueta: string
+  tipo: (typeof TIPOS_CAMPO)[number]
+  obligatorio: boolean
+  /** Solo en «lista». */
+  opciones?: string[]
+  ayuda?: string
+  traducciones?: Partial<Record<Idioma, TextosCampo>>
+}
+
+/** Lo que contestó una persona, por id de campo; lo vacío no está. */
+export type DatosEntrada = Record<string, string>

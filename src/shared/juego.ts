@@ -1,0 +1,88 @@
+/** Lo que un modo de juego enseña de su partida a toda la sala. */
+
+export interface Duelo {
+  id: string
+  ronda: number
+  a: string
+  /** Null: `a` pasa sin jugar. */
+  b: string | null
+  ganador: string | null
+  tiempoA: number | null
+  tiempoB: number | null
+}
+export interface CambioCasilla {
+  casilla: number
+  equipoId: string
+  robada: boolean
+}
+export interface FilaCercano {
+  participanteId: string
+  valor: number
+  distancia: number
+  puntos: number
+}
+export interface DibujoVotado {
+  id: string
+  imagen: string
+  /** Solo en el podio de dibujos. */
+  autor: string | null
+  votos: number
+}
+
+export type EstadoModo =
+  | { modo: 'clasico' }
+  | { modo: 'carrera'; meta: number; avance: Record<string, number>; llegados: string[] }
+  | {
+      modo: 'supervivencia'
+      vivos: string[]
+      eliminados: { participanteId: string; indice: number }[]
+      rescateEnIndice: number | null
+      ganadores: string[] | null
+    }
+  | {
+      modo: 'tira_afloja'
+      equipos: [string, string]
+      cuerda: number
+      ultimoTiron: number
+      ganador: string | null
+    }
+  | { modo: 'duelos'; cuadro: Duelo[]; ronda: number; rondas: number; campeon: string | null }
+  | {
+      modo: 'conquista'
+      ancho: number
+      alto: number
+      casillas: (string | null)[]
+      ultimos: CambioCasilla[]
+      ganador: string | null
+    }
+  | {
+      modo: 'pulsador'
+      etapa: 'armado' | 'turno' | 'resuelto'
+      turno: string | null
+      bloqueados: string[]
+      acertante: string | null
+      turnoTerminaEn: number | null
+    }
+  | { modo: 'mas_cercano'; ultimaRonda: FilaCercano[]; correcto: number | null }
+  | {
+      modo: 'apuesta'
+      abierta: boolean
+      maxPorcentaje: number
+      minimo: number
+      apuestas: Record<string, number>
+      saldoUltima: Record<string, number>
+    }
+  | {
+      modo: 'torre'
+      alturas: Record<string, number>
+      record: Record<string, number>
+      derrumbes: string[]
+    }
+  | {
+      modo: 'dibuja_vota'
+      etapa: 'dibujando' | 'votando' | 'podio_dibujo'
+      dibujos: DibujoVotado[]
+      votosEmitidos: number
+    }
+
+export type EstadoDe<M extends EstadoModo['modo']> = Extract<EstadoModo, { modo: M }>

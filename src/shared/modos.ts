@@ -1,0 +1,107 @@
+/** Los modos de juego, los comodines y las insignias. */
+import type { TipoDiapositiva } from './diapositivas'
+
+export const CON_PUNTOS = [
+  'eleccion',
+  'verdadero_falso',
+  'escribe',
+  'ordenar',
+  'deslizador',
+  'pin',
+] as const satisfies TipoDiapositiva[]
+
+export type IdModo =
+  | 'clasico'
+  | 'carrera'
+  | 'supervivencia'
+  | 'tira_afloja'
+  | 'duelos'
+  | 'conquista'
+  | 'pulsador'
+  | 'mas_cercano'
+  | 'apuesta'
+  | 'torre'
+  | 'dibuja_vota'
+
+export interface InfoModo {
+  id: IdModo
+  nombre: string
+  emoji: string
+  descripcion: string
+  requiereEquipos: boolean
+  /** Las diapositivas que cuentan para el modo. */
+  tipos: 'todos' | readonly TipoDiapositiva[]
+  disponible: boolean
+}
+
+const modo = (
+  id: IdModo,
+  nombre: string,
+  emoji: string,
+  descripcion: string,
+  tipos: InfoModo['tipos'] = CON_PUNTOS,
+  requiereEquipos = false,
+): InfoModo => ({ id, nombre, emoji, descripcion, requiereEquipos, tipos, disponible: true })
+
+export const MODOS: InfoModo[] = [
+  modo('clasico', 'Clásico', '🏆', 'Puntos por acierto y rapidez, marcador y podio.', 'todos'),
+  modo('carrera', 'Carrera', '🏁', 'Cada acierto te hace avanzar por la pista. ¡Primero en la meta gana!'),
+  modo('supervivencia', 'Supervivencia', '🛟', 'Fallas y te quedas fuera mirando. Gana quien siga en pie.'),
+  modo(
+    'tira_afloja',
+    'Tira y afloja',
+    '🪢',
+    'Dos equipos y una cuerda: cada acierto tira hacia tu lado.',
+    CON_PUNTOS,
+    true,
+  ),
+  modo('duelos', 'Duelos', '\u2694\uFE0F', 'Eliminatorias 1 contra 1: gana quien acierta antes.'),
+  modo(
+    'conquista',
+    'Conquista',
+    '\u{1F5FA}\uFE0F',
+    'Cada acierto conquista una casilla del mapa o roba una al rival.',
+    CON_PUNTOS,
+    true,
+  ),
+  modo('pulsador', 'Pulsador', '🔴', 'El primero en pulsar responde. Si falla, rebota a los demás.'),
+  modo('mas_cercano', 'El más cercano', '🎯', 'Preguntas con número: gana quien más se acerca.', [
+    'deslizador',
+  ]),
+  modo('apuesta', 'Apuesta', '🎲', 'Antes de cada pregunta, apuesta parte de tus puntos.'),
+  modo('torre', 'Torre', '🧱', 'Cada acierto añade un bloque; un fallo la tumba.'),
+  modo('dibuja_vota', 'Dibuja y vota', '🎨', 'Dibuja en el móvil y el público vota el mejor.', 'todos'),
+]
+
+/** Los que valen en ambiente «pro» y en el plan gratis. */
+export const MODOS_PRO: IdModo[] = ['clasico', 'carrera', 'tira_afloja']
+
+export const COMODINES = {
+  mitad: {
+    nombre: 'Mitad fuera',
+    emoji: '\u2702\uFE0F',
+    descripcion: 'Quita la mitad de las opciones incorrectas. Solo en «Elige» con 3 opciones o más.',
+  },
+  doble: {
+    nombre: 'Doble o nada',
+    emoji: '\u2716\uFE0F2',
+    descripcion: 'Esta pregunta vale el doble si aciertas.',
+  },
+  congelar: {
+    nombre: 'Congelar',
+    emoji: '🧊',
+    descripcion: 'Tu cuenta atrás se para 10 segundos más (solo para ti).',
+  },
+} as const
+export type IdComodin = keyof typeof COMODINES
+
+export const INSIGNIAS = {
+  racha_3: { nombre: 'En racha', emoji: '🔥' },
+  racha_5: { nombre: 'Imparable', emoji: '\u2604\uFE0F' },
+  rayo: { nombre: 'Rayo', emoji: '⚡' },
+  remontada: { nombre: 'Remontada', emoji: '🚀' },
+  pleno: { nombre: 'Pleno', emoji: '💯' },
+  superviviente: { nombre: 'Superviviente', emoji: '🛟' },
+  primero_meta: { nombre: 'Primero en la meta', emoji: '🏁' },
+} as const
+export type IdInsignia = keyof typeof INSIGNIAS

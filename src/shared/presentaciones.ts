@@ -1,0 +1,90 @@
+/** El documento de una presentación: se guarda entero y cada sala trabaja con su copia. */
+import type { Diapositiva, Idioma } from './diapositivas'
+import type { CampoEntrada } from './entrada'
+import type { MarcaPresentacion } from './temas'
+
+export const MAX_DIAPOSITIVAS = 100
+export const CELEBRACIONES = [
+  'confeti',
+  'futbol',
+  'tenis',
+  'baloncesto',
+  'caramelos',
+  'billetes',
+  'globos',
+  'estrellas',
+  'ninguna',
+] as const
+export type Celebracion = (typeof CELEBRACIONES)[number]
+
+export type TipoPresentacion = 'charla' | 'reto'
+/** «fiesta»: colores, celebraciones y todos los modos; «pro»: blanco, sobrio y en silencio. */
+export type Ambiente = 'fiesta' | 'pro'
+
+export interface AjustesPresentacion {
+  marcadorEntrePreguntas: boolean
+  sonido: boolean
+  equipos: { activo: boolean; numero: number }
+  reacciones: boolean
+  preguntasAbiertas: boolean
+  /** Ausente: «rapidez». */
+  puntuacion?: 'acierto' | 'rapidez'
+  confianza?: boolean
+  modoSeguro?: boolean
+  /** Ausente: «fiesta». */
+  ambiente?: Ambiente
+  celebracion?: Celebracion
+  /** El primero es el principal. */
+  idiomas?: Idioma[]
+  marca?: MarcaPresentacion
+  camposEntrada?: CampoEntrada[]
+  avisoDatos?: string
+}
+
+/** Quien parta de ellos toma una copia, también de `equipos`. */
+export const AJUSTES_POR_DEFECTO: Readonly<AjustesPresentacion> = {
+  marcadorEntrePreguntas: true,
+  sonido: true,
+  equipos: { activo: false, numero: 2 },
+  reacciones: true,
+  preguntasAbiertas: false,
+}
+
+export interface Presentacion {
+  id: string
+  titulo: string
+  tipo: TipoPresentacion
+  emoji: string
+  diapositivas: Diapositiva[]
+  ajustes: AjustesPresentacion
+  creadaEn: string
+  actualizadaEn: string
+  /** Plantilla de la casa o, con `plantillaPropia`, de una cuenta. */
+  plantilla?: true
+  plantillaPropia?: true
+  demo?: true
+}
+
+/** Una fila de la biblioteca. */
+export interface ResumenPresentacion {
+  id: string
+  titulo: string
+  tipo: TipoPresentacion
+  emoji: string
+  numDiapositivas: number
+  ambiente: Ambiente
+  actualizadaEn: string
+  plantilla?: true
+  plantillaPropia?: true
+  demo?: true
+  conLogo?: true
+  compartidaConmigo?: RolCompartido
+}
+export type RolCompartido = 'ver' | 'editar'
+
+/** Lo que la página de una pista sabe de ella: nunca su texto ni su pregunta. */
+export interface PistaEncontrada {
+  presentacionId: string
+  diapositivaId: string
+  nombre: string
+}

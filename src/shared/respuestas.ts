@@ -1,0 +1,52 @@
+/** La respuesta de un participante, ya comprobada y en su única forma. */
+import type { Punto } from './diapositivas'
+
+export const COLORES_NOTA = ['limon', 'chicle', 'menta', 'cielo', 'mango', 'uva'] as const
+export type ColorNota = (typeof COLORES_NOTA)[number]
+export const MAX_CARACTERES_DIBUJO = 307_200
+export const MAX_CARACTERES_PALABRA = 25
+export const MAX_CARACTERES_NOTA = 60
+
+export interface NotaPizarra extends Punto {
+  texto: string
+  color: ColorNota
+  /** Lo añade la sala al guardar. */
+  id?: string
+  votos?: number
+}
+export type EstadoFoto = 'pendiente' | 'aprobada' | 'rechazada'
+export interface FotoRespuesta {
+  id: string
+  imagen: string
+  estado: EstadoFoto
+  votos: number
+  puntos: number
+}
+
+export type Respuesta =
+  | { tipo: 'eleccion' | 'sondeo'; opciones: string[] }
+  | { tipo: 'verdadero_falso'; valor: boolean }
+  | { tipo: 'escribe' | 'abierta'; texto: string }
+  | { tipo: 'ordenar' | 'ranking'; orden: string[] }
+  | { tipo: 'deslizador'; valor: number }
+  | { tipo: 'nube'; palabras: string[] }
+  | { tipo: 'escala'; valores: Record<string, number> }
+  | { tipo: 'reparte100'; reparto: Record<string, number> }
+  | { tipo: 'cuadrante'; posiciones: Record<string, Punto> }
+  | { tipo: 'dibujo'; imagen: string }
+  | { tipo: 'pin'; pines: Punto[] }
+  | { tipo: 'pizarra'; notas: NotaPizarra[] }
+  | RespuestaBusqueda
+  | { tipo: 'foto'; imagen: string; fotos?: FotoRespuesta[] }
+
+/** Lo que llega del móvil es un código, una foto o una opción; lo guardado, el resumen de lo cazado. */
+export interface RespuestaBusqueda {
+  tipo: 'busqueda'
+  codigo?: string
+  pistaId?: string
+  imagen?: string
+  opcion?: string
+  encontradas?: string[]
+  puntos?: number
+}
+export type RespuestaDe<T extends Respuesta['tipo']> = Extract<Respuesta, { tipo: T }>

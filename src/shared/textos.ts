@@ -1,0 +1,26 @@
+/** Lo que se hace con cualquier texto que llega de fuera. Nada aquí tarda más que proporcional a su largo. */
+
+/** Cada tramo de blancos, un espacio; lo que no es texto cuenta como vacío. */
+export const textoLimpio = (x: unknown): string =>
+  typeof x === 'string' ? x.replace(/\s+/g, ' ').trim() : ''
+
+/** Las primeras `n` unidades UTF-16, sin dejar medio emoji al final. */
+export function cortar(texto: string, n: number): string {
+  const corte = texto.slice(0, n)
+  return texto.length > n && /[\uD800-\uDBFF]$/.test(corte) ? corte.slice(0, -1) : corte
+}
+
+/** Para comparar: minúsculas, sin tildes (pero con «ñ») y con los blancos justos. */
+export const normalizarTexto = (texto: string): string =>
+  textoLimpio(
+    texto
+      .normalize('NFC')
+      .toLowerCase()
+      .split('ñ')
+      .map(t => t.normalize('NFD').replace(/[\u0300-\u036f]/g, ''))
+      .join('ñ'),
+  )
+
+export type Registro = Record<string, unknown>
+export const esRegistro = (x: unknown): x is Registro =>
+  typeof x === 'object' && x !== null && !Array.isArray(x)

@@ -1,0 +1,219 @@
+/**
+ * La vista entera que cada pantalla recibe tras cada cambio, y las dos partes en que viaja la de un móvil:
+ * `comun`, la misma para toda la sala, y `propia`, lo que solo es de ese móvil.
+ */
+import type { Cambio } from './cambios'
+import type { BusquedaPublica, DiapositivaBusqueda } from './caza'
+import type { Diapositiva, Idioma } from './diapositivas'
+import type { CampoEntrada, DatosEntrada } from './entrada'
+import type { EstadoModo } from './juego'
+import type { IdComodin } from './modos'
+import type { Ambiente, Presentacion } from './presentaciones'
+import type { EntradaMarcador, Equipo, FilaMarcadorEquipos, ResultadoPersonal } from './puntuacion'
+import type { Respuesta } from './respuestas'
+import type { Resultados } from './resultados'
+import type { Fase, ModoSesion, ParticipantePublico, PreguntaPublico } from './sesion'
+import type { MarcaPresentacion } from './temas'
+
+export interface VistaPresentador {
+  sesionId: string
+  pin: string
+  urlUnirse: string
+  modo: ModoSesion
+  plazo: number | null
+  presentacion: Presentacion
+  fase: Fase
+  /** -1 a tu ritmo. */
+  indice: number
+  diapositiva: Diapositiva | null
+  abiertaEn: number | null
+  terminaEn: number | null
+  /** Reloj del servidor al enviar. */
+  ahora: number
+  participantes: (ParticipantePublico & { datos?: DatosEntrada })[]
+  equipos: Equipo[]
+  respondidas: number
+  resultados: Resultados | null
+  marcador: EntradaMarcador[]
+  marcadorEquipos: FilaMarcadorEquipos[]
+  preguntas: PreguntaPublico[]
+  bloqueada: boolean
+  juego: EstadoModo
+  grupo: string | null
+  comodinesActivos: boolean
+  comparacion: { diapositivaAntes: string; antes: Resultados; despues: Resultados } | null
+  urlMando: string
+  ensayo?: true
+  /** Solo al cerrar. */
+  respuestasTotales?: number
+  /** Los dos siguientes solo existen con este. */
+  controlRespuestas?: true
+  resultadosOcultos?: boolean
+  respuestasCerradas?: boolean
+  /** Solo a tu ritmo. */
+  progreso?: { participanteId: string; indice: number; terminado: boolean }[]
+}
+
+type Secretos = 'notas' | 'correctas' | 'correcta' | 'aceptadas' | 'zonaCorrecta' | 'correcto' | 'tolerancia'
+type Publica<D> = D extends DiapositivaBusqueda ? Omit<BusquedaPublica, 'notas'> : Omit<D, Secretos>
+/** Una diapositiva sin nada que delate la respuesta. */
+export type DiapositivaPublica = Publica<Diapositiva>
+
+export interface EstadoComodines {
+  activos: boolean
+  disponibles: IdComodin[]
+  usadoAhora: IdComodin | null
+  opcionesQuitadas: string[]
+  terminaEnPropio: number | null
+}
+export interface Persona {
+  apodo: string
+  avatar: string
+  equipoId: string | null
+}
+
+export interface VistaParticipante {
+  sesionId: string
+  pin: string
+  titulo: string
+  modo: ModoSesion
+  plazo: number | null
+  fase: Fase
+  indice: number
+  total: number
+  diapositiva: DiapositivaPublica | null
+  abiertaEn: number | null
+  terminaEn: number | null
+  ahora: number
+  yo: ParticipantePublico & { posicion: number | null }
+  equipo: Equipo | null
+  miRespuesta: Respuesta | null
+  miResultado: ResultadoPersonal | null
+  miDibujoId?: string
+  charla?: true
+  resultados: Resultados | null
+  podio: EntradaMarcador[] | null
+  reaccionesActivas: boolean
+  preguntasActivas: boolean
+  preguntas: PreguntaPublico[]
+  juego: EstadoModo
+  comodines: EstadoComodines
+  eliminado: boolean
+  personas: Record<string, Persona>
+  terminaEnExtra: number | null
+  modoSeguro: boolean
+  confianza: boolean
+  ambiente: Ambiente
+  idiomas: Idioma[]
+  camposEntrada?: CampoEntrada[]
+  marca?: MarcaPresentacion
+  ensayo?: true
+  resultadosOcultos?: true
+  respuestasCerradas?: true
+  votosNotasRestantes?: number
+}
+
+type Propios =
+  | 'yo'
+  | 'equipo'
+  | 'miRespuesta'
+  | 'miResultado'
+  | 'comodines'
+  | 'eliminado'
+  | 'terminaEnExtra'
+  | 'miDibujoId'
+  | 'votosNotasRestantes'
+export type VistaComun = Omit<VistaParticipante, Propios | 'ahora'>
+
+interface ConId {
+  id: string
+}
+/** Lo que una lista de `comun` tiene de distinto en un móvil. */
+export interface Capa {
+  /** Campos que se ponen sobre la entrada con ese id. */
+  marcas?: Record<string, object>
+  /** Entradas que solo ve este móvil, con su sitio en la lista ya completa, de menor a mayor. */
+  suyas?: [sitio: number, entrada: ConId][]
+  /** Todos los ids, en el orden de este móvil. */
+  orden?: string[]
+}
+/** Las listas que admiten capa: la de preguntas, la de `diapositiva` y las de `resultados`. */
+export interface Capas {
+  preguntas?: Capa
+  elementos?: Capa
+  notas?: Capa
+  fotos?: Capa
+  pistas?: Capa
+}
+/** Cada campo sustituye al de `comun`; las capas se ponen sobre sus listas. */
+export interface VistaPropia
+  extends Pick<VistaParticipante, Propios>,
+    Partial<Omit<VistaParticipante, Propios | 'ahora'>> {
+  capas?: Capas
+  /** Campos propios dentro de `resultados`. */
+  enResultados?: object
+}
+
+function conCapa<T extends ConId>(lista: T[], { marcas = {}, suyas = [], orden }: Capa): T[] {
+  let unida = lista.map(x => (Object.hasOwn(marcas, x.id) ? { ...x, ...marcas[x.id] } : x))
+  if (orden) {
+    const porId = new Map(unida.map(x => [x.id, x]))
+    unida = orden.flatMap(id => porId.get(id) ?? [])
+  }
+  for (const [sitio, entrada] of suyas) unida.splice(sitio, 0, entrada as T)
+  return unida
+}
+
+/** La vista completa de un móvil. */
+export function unirVista(comun: VistaComun, propia: VistaPropia, ahora: number): VistaParticipante {
+  const { capas, enResultados, ...campos } = propia
+  const vista = { ...comun, ...campos, ahora } as VistaParticipante
+  const poner = (dueno: object | null, campo: keyof Capas) => {
+    const lista = (dueno as Record<string, unknown> | null)?.[campo]
+    const capa = capas?.[campo]
+    return capa && Array.isArray(lista) ? { [campo]: conCapa(lista, capa) } : null
+  }
+  Object.assign(vista, poner(vista, 'preguntas'))
+  const elementos = poner(vista.diapositiva, 'elementos')
+  if (elementos) vista.diapositiva = { ...vista.diapositiva, ...elementos } as DiapositivaPublica
+  const r = vista.resultados
+  if (r && (capas || enResultados))
+    vista.resultados = {
+      ...r,
+      ...poner(r, 'notas'),
+      ...poner(r, 'fotos'),
+      ...poner(r, 'pistas'),
+      ...enResultados,
+    } as Resultados
+  return vista
+}
+
+/** Mensajes a las páginas propias, que guardan la última vista y solo reciben lo que cambia. */
+export interface VistaEntera {
+  pin: string
+  /** Versión de `comun`. */
+  n: number
+  ahora: number
+  comun: VistaComun
+  propia: VistaPropia
+}
+export interface CambioComun {
+  pin: string
+  de: number
+  n: number
+  ahora: number
+  cambio: Cambio | undefined
+}
+export interface CambioPropia {
+  pin: string
+  ahora: number
+  cambio: Cambio | undefined
+  /** Detrás viene un cambio de `comun`: se enseñan juntos. */
+  sigue: boolean
+}
+export interface CambioPresentador {
+  pin: string
+  n: number
+  ahora: number
+  cambio: Cambio | undefined
+}
