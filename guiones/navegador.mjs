@@ -1,0 +1,23 @@
+import { existsSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+
+const NOMBRES = [
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome.exe',
+  'msedge.exe',
+]
+const SITIOS = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+]
+
+/** El navegador de las pruebas: el de VUPA_NAVEGADOR o el que haya en el sistema. */
+export const navegador = () =>
+  [
+    process.env.VUPA_NAVEGADOR,
+    ...(process.env.PATH ?? '').split(delimiter).flatMap(p => NOMBRES.map(n => join(p, n))),
+    ...SITIOS,
+  ].find(r => r && existsSync(r))

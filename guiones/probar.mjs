@@ -1,0 +1,23 @@
+/** `npm test`: tipos, formato, pruebas de cada módulo, construcción y pruebas en un navegador de verdad. */
+import { spawnSync } from 'node:child_process'
+import { join } from 'node:path'
+import { navegador } from './navegador.mjs'
+import { instalar, node, porConstruir } from './ordenes.mjs'
+
+instalar()
+const de = (paquete, ...ruta) => join('node_modules', paquete, ...ruta)
+node(de('next', 'dist', 'bin', 'next'), ['typegen'], { NEXT_TELEMETRY_DISABLED: '1' })
+node(de('typescript', 'bin', 'tsc'), ['--noEmit'])
+node(de('@biomejs/biome', 'bin', 'biome'), ['check', '--error-on-warnings'])
+node(de('vitest', 'vitest.mjs'), ['run', '--project', 'unidad'])
+if (porConstruir()) node('guiones/construir.mjs')
+instalarNavegador()
+node(de('vitest', 'vitest.mjs'), ['run', '--project', 'sistema'])
+
+/** El navegador y una letra con emojis salen del propio sistema; donde no se puede, lo dice la prueba. */
+function instalarNavegador() {
+  if (navegador() || process.platform !== 'linux' || process.getuid() !== 0) return
+  const apt = (...a) => spawnSync('apt-get', a, { stdio: 'ignore' })
+  apt('update')
+  apt('install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-color-emoji')
+}

@@ -1,0 +1,50 @@
+/** Las partes del servidor unidas: base de datos, salas, tiempo real y API sobre un servidor HTTP dado. */
+import type { Server as ServidorHttp } from 'node:http'
+import { Server } from 'socket.io'
+import { crearApi } from './api/api'
+import { CABECERAS_SEGURIDAD, hostPermitido, origenPermitido } from './api/guardias'
+import { abrirBaseDatos } from './db/base-datos'
+import { infoRed } from './red'
+import { crearEmisor } from './sesiones/emisor'
+import { registrarSockets } from './sesiones/eventos'
+import { GestorSesiones } from './sesiones/gestor'
+
+/** Sitio para una foto de 600 KB en base64 y poco más. */
+const MAX_MENSAJE = 1_000_000
+
+export interface OpcionesNucleo {
+  httpServer: ServidorHttp
+  puerto: number | (() => number)
+  rutaDb: string
+}
+
+export function crearServidorTiempoReal({ httpServer, puerto, rutaDb }: OpcionesNucleo) {
+  const db = abrirBaseDatos(rutaDb)
+  const red = () => infoRed(typeof puerto === 'function' ? puerto() : puerto)
+
+  const io = new Server(httpServer, {
+    maxHttpBufferSize: MAX_MENSAJE,
+    perMessageDeflate: false,
+    serveClient: false,
+    allowRequest: ({ headers, socket }, admitir) =>
+      admitir(
+        null,
+        hostPermitido(headers.host, socket.localPort, headers) && origenPermitido(headers.origin, headers),
+      ),
+  })
+  io.engine.on('headers', (cabeceras: Record<string, string>) =>
+    Object.assign(cabeceras, CABECERAS_SEGURIDAD),
+  )
+
+  const gestor = new GestorSesiones(db, crearEmisor(io), () => red().base)
+  registrarSockets(io, gestor)
+  const api = crearApi({ db, gestor, red })
+
+  async function cerrar() {
+    // Antes que las conexiones: si no, cada una que se va cerraría preguntas y escribiría.
+    gestor.destruir()
+    await io.close()
+    db.cerrar()
+  }
+  return { db, io, gestor, api, red, cerrar }
+}

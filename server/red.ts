@@ -1,0 +1,74 @@
+/** Por qué direcciones se llega a este servidor. Todo se mira de nuevo en cada llamada: la red cambia. */
+import { hostname, networkInterfaces } from 'node:os'
+import { type Entorno, leerEntorno } from './entorno'
+
+/** Lo que las páginas y el programa de escritorio saben de la red. */
+export interface InfoRed {
+  ip: string
+  puerto: number
+  /** La dirección que usa la sala, sin barra final. */
+  base: string
+  publica: boolean
+  correo: boolean
+}
+
+export const urlPublica = (): string | null => leerEntorno().urlPublica
+export const usaHttps = (): boolean => leerEntorno().https !== null
+export const protocolo = (): 'http' | 'https' => (usaHttps() ? 'https' : 'http')
+
+const PRIVADA = /^(192\.168\.|10\.|172\.(1[6-9]|2\d|3[01])\.)/
+
+/** La dirección de este equipo que se anuncia a los móviles. */
+export function ipLocal(interfaces = networkInterfaces(), ip = leerEntorno().ip): string {
+  if (ip) return ip
+  const candidatas: string[] = []
+  for (const [nombre, direcciones = []] of Object.entries(interfaces))
+    for (const d of direcciones) {
+      if (d.internal || d.family !== 'IPv4') continue
+      // Cable y Wi‑Fi van delante de las redes virtuales.
+      if (/^(en|wl|eth)/.test(nombre)) candidatas.unshift(d.address)
+      else candidatas.push(d.address)
+    }
+  return candidatas.find(c => PRIVADA.test(c)) ?? candidatas[0] ?? 'localhost'
+}
+
+/** Solo con dirección pública se manda correo. */
+export const hayCorreo = ({ urlPublica, correoDe, claveCorreo }: Entorno): boolean =>
+  Boolean(urlPublica && correoDe && claveCorreo)
+
+export function infoRed(puerto: number): InfoRed {
+  const ajustes = leerEntorno()
+  const ip = ipLocal()
+  return {
+    ip,
+    puerto,
+    base: ajustes.urlPublica ?? `${protocolo()}://${ip}:${puerto}`,
+    publica: ajustes.urlPublica !== null,
+    correo: hayCorreo(ajustes),
+  }
+}
+
+/** Sin el prefijo con que una dirección IPv4 viaja dentro de IPv6. */
+export const ipLimpia = (ip: string | undefined): string => ip?.replace(/^::ffff:/i, '') ?? ''
+
+/** Las direcciones de este equipo, también las de bucle. */
+export const ipsDeEsteEquipo = (): string[] =>
+  Object.values(networkInterfaces()).flatMap(i => i?.map(d => ipLimpia(d.address)) ?? [])
+
+/** Los nombres que valen en la cabecera Host de una red local. */
+export function nombresDeEsteEquipo(): Set<string> {
+  const ips = ipsDeEsteEquipo().map(ip => {
+    const limpia = ip.toLowerCase().replace(/%.*$/, '')
+    return limpia.includes(':') ? `[${limpia}]` : limpia
+  })
+  const equipo = hostname().toLowerCase()
+  const ip = leerEntorno().ip?.toLowerCase()
+  return new Set([
+    'localhost',
+    '127.0.0.1',
+    '[::1]',
+    ...ips,
+    ...(equipo ? [equipo, equipo.endsWith('.local') ? equipo : `${equipo}.local`] : []),
+    ...(ip ? [ip] : []),
+  ])
+}
