@@ -1,0 +1,45 @@
+import { useSyncExternalStore } from 'react'
+
+/** Un solo reloj por página: todas las cuentas atrás cambian de segundo a la vez. */
+const lectores = new Set<() => void>()
+let ahora = 0
+let intervalo: ReturnType<typeof setInterval> | undefined
+
+function suscribir(lector: () => void) {
+  lectores.add(lector)
+  if (!intervalo) {
+    ahora = Date.now()
+    intervalo = setInterval(() => {
+      ahora = Date.now()
+      for (const avisar of lectores) avisar()
+    }, 250)
+  }
+  return () => {
+    lectores.delete(lector)
+    if (lectores.size) return
+    clearInterval(intervalo)
+    intervalo = undefined
+  }
+}
+
+/** La hora del último tic; 0 en el servidor y hasta que el reloj anda. */
+export const useAhora = () =>
+  useSyncExternalStore(
+    suscribir,
+    () => ahora,
+    () => 0,
+  )
+
+/**
+ * Segundos enteros hasta un plazo del servidor, sin fiarse de la hora de este aparato:
+ * `ahoraServidor` es la de la vista y `recibidoEn` la de aquí al llegar.
+ */
+export function segundosRestantes(
+  terminaEn: number | null | undefined,
+  ahoraServidor: number,
+  recibidoEn: number,
+) {
+  if (terminaEn === null || terminaEn === undefined) return null
+  const restan = terminaEn - (Date.now() + ahoraServidor - recibidoEn)
+  return Math.max(0, Math.ceil(restan / 1000))
+}

@@ -1,0 +1,51 @@
+import type { ButtonHTMLAttributes } from 'react'
+
+const VARIANTES = {
+  primario: 'bg-primario text-papel shadow-pop hover:brightness-110',
+  secundario: 'border border-tinta/15 bg-papel text-tinta shadow-pop-sm hover:bg-lavanda',
+  fantasma: 'hover:bg-tinta/10',
+  peligro: 'bg-error text-papel shadow-pop hover:brightness-110',
+}
+const TAMANOS = {
+  sm: 'min-h-11 px-4 text-base/tight',
+  md: 'min-h-12 px-6 text-lg/tight',
+  lg: 'min-h-16 px-8 text-2xl/tight',
+}
+
+interface Props extends ButtonHTMLAttributes<HTMLButtonElement> {
+  variante?: keyof typeof VARIANTES
+  tamano?: keyof typeof TAMANOS
+  cargando?: boolean
+}
+
+const COMUN = `inline-flex items-center justify-center gap-2 rounded-boton text-center font-display font-semibold
+  transition-[translate,box-shadow,filter] duration-150 active:translate-y-1 active:shadow-none
+  disabled:pointer-events-none disabled:opacity-50`
+
+/** Dentro de un formulario, sin `type`, lo envía. */
+export function Boton({
+  variante = 'primario',
+  tamano = 'md',
+  cargando,
+  disabled,
+  className = '',
+  children,
+  ...atributos
+}: Props) {
+  return (
+    <button
+      {...atributos}
+      disabled={disabled || cargando}
+      aria-busy={cargando || undefined}
+      className={`${COMUN} ${VARIANTES[variante]} ${TAMANOS[tamano]} ${className}`}
+    >
+      {cargando && (
+        <span
+          className="size-5 shrink-0 animate-spin rounded-full border-3 border-current border-r-transparent"
+          aria-hidden="true"
+        />
+      )}
+      {children}
+    </button>
+  )
+}

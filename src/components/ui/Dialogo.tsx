@@ -1,0 +1,45 @@
+import { X } from 'lucide-react'
+import { type ReactNode, useId } from 'react'
+import { CLASE_MODAL, useModal } from './modal'
+
+interface Props {
+  abierto: boolean
+  titulo: ReactNode
+  onCerrar: () => void
+  children: ReactNode
+  /** Ancho preferido; nunca pasa del de la ventana. */
+  ancho?: string
+  oscuro?: boolean
+}
+
+export function Dialogo({ abierto, titulo, onCerrar, children, ancho = '28rem', oscuro }: Props) {
+  const id = useId()
+  const estilo = oscuro ? 'tema-noche bg-noche-alta text-crema' : 'border border-tinta/10 bg-papel text-tinta'
+  return (
+    <dialog
+      {...useModal(abierto, onCerrar)}
+      aria-labelledby={id}
+      className={`${CLASE_MODAL} max-h-[92dvh] overflow-y-auto ${estilo}`}
+      style={{ width: `min(94vw, ${ancho})` }}
+    >
+      {abierto && (
+        <>
+          <header className="mb-4 flex items-start justify-between gap-4">
+            <h2 id={id} className="min-w-0 pt-1.5 font-bold font-display text-2xl wrap-anywhere">
+              {titulo}
+            </h2>
+            <button
+              type="button"
+              aria-label="Cerrar"
+              onClick={onCerrar}
+              className={`-mr-2 grid size-11 shrink-0 place-items-center rounded-boton ${oscuro ? 'hover:bg-white/10' : 'hover:bg-tinta/10'}`}
+            >
+              <X size={24} strokeWidth={1.75} aria-hidden="true" />
+            </button>
+          </header>
+          {children}
+        </>
+      )}
+    </dialog>
+  )
+}

@@ -1,0 +1,74 @@
+import type { ButtonHTMLAttributes, ReactNode } from 'react'
+import { FormaFicha } from './FormaFicha'
+import { fichaDe } from './paleta'
+
+/** Fondo y texto de la ficha, para lo que se le parece sin serlo. */
+export function claseColorFicha(indice: number) {
+  const { color } = fichaDe(indice)
+  return `${color === 'limon' ? 'bg-limon' : `bg-${color}-claro`} text-tinta`
+}
+
+interface Props extends Omit<ButtonHTMLAttributes<HTMLButtonElement>, 'type' | 'children'> {
+  indice: number
+  texto?: string
+  /** En lugar del texto: por ejemplo, el campo donde se escribe. */
+  textoNodo?: ReactNode
+  seleccionada?: boolean
+  apagada?: boolean
+  correcta?: boolean
+  grande?: boolean
+  sinLetra?: boolean
+  /** Lo que oye quien no ve la ficha, antes de la letra. */
+  etiqueta?: string
+  /** Al final de la ficha, solo si no se puede pulsar. */
+  accesorio?: ReactNode
+}
+
+/** Una opción: botón si lleva `onClick`, bloque si no. */
+export function FichaRespuesta({
+  indice,
+  texto,
+  textoNodo,
+  seleccionada,
+  apagada,
+  correcta,
+  grande,
+  sinLetra,
+  etiqueta = 'Opción',
+  accesorio,
+  className = '',
+  onClick,
+  ...atributos
+}: Props) {
+  const { forma, letra, nombre } = fichaDe(indice)
+  const marco = {
+    className: `ficha-respuesta ${grande ? 'grande' : ''} ${className}`,
+    'data-ficha': indice % 6,
+    'data-seleccionada': seleccionada || undefined,
+    'data-apagada': apagada || undefined,
+  }
+  const contenido = (
+    <>
+      <FormaFicha forma={forma} letra={sinLetra ? undefined : letra} />
+      {!sinLetra && <span className="sr-only">{`${etiqueta} ${letra}: `}</span>}
+      {textoNodo ?? <span className="min-w-0 flex-1">{texto || nombre}</span>}
+      {correcta && (
+        <span className="ficha-correcta" role="img" aria-label="Correcta">
+          ✓
+        </span>
+      )}
+    </>
+  )
+  if (onClick)
+    return (
+      <button {...atributos} {...marco} type="button" aria-pressed={seleccionada} onClick={onClick}>
+        {contenido}
+      </button>
+    )
+  return (
+    <div {...marco}>
+      {contenido}
+      {accesorio}
+    </div>
+  )
+}

@@ -1,0 +1,57 @@
+/** Los colores de la casa para quien los necesita en código; el CSS los lee de `tokens.css`. */
+
+export const COLORES_BASE = {
+  tinta: '#0A2530',
+  tintaSuave: '#4A6470',
+  crema: '#FBFAF5',
+  papel: '#FFFFFF',
+  noche: '#082A33',
+  nocheAlta: '#0F3A45',
+  primario: '#0B4F5C',
+  exito: '#15803D',
+  error: '#B91C1C',
+  limonTexto: '#7A6A00',
+} as const
+
+export interface ColorFicha {
+  fondo: string
+  texto: string
+  claro: string
+  /** El mismo tono a oscuras: los temas lo usan de color principal. */
+  oscuro: string
+}
+const ficha = (fondo: string, oscuro: string): ColorFicha => ({
+  fondo,
+  texto: COLORES_BASE.tinta,
+  claro: fondo,
+  oscuro,
+})
+
+export const COLORES_FICHA = {
+  chicle: ficha('#FF9BD2', '#A3195B'),
+  mango: ficha('#D4F55A', '#4A6A0A'),
+  menta: ficha('#9CF0FF', '#0A6070'),
+  uva: ficha('#C58CFF', '#6B3CC4'),
+  cielo: ficha('#9CC9FF', '#1F5596'),
+  limon: ficha('#FFF06B', COLORES_BASE.limonTexto),
+}
+export type IdColorFicha = keyof typeof COLORES_FICHA
+export type IdForma = 'luna' | 'rayo' | 'gota' | 'flor' | 'estrella' | 'nube'
+
+export interface Ficha {
+  color: IdColorFicha
+  forma: IdForma
+  letra: string
+  nombre: string
+}
+
+/** La opción número n, desde 0, es siempre la ficha n mod 6. */
+export const FICHAS: readonly Ficha[] = [
+  { color: 'mango', forma: 'luna', letra: 'A', nombre: 'Luna' },
+  { color: 'menta', forma: 'rayo', letra: 'B', nombre: 'Rayo' },
+  { color: 'uva', forma: 'gota', letra: 'C', nombre: 'Gota' },
+  { color: 'cielo', forma: 'flor', letra: 'D', nombre: 'Flor' },
+  { color: 'chicle', forma: 'estrella', letra: 'E', nombre: 'Estrella' },
+  { color: 'limon', forma: 'nube', letra: 'F', nombre: 'Nube' },
+]
+export const fichaDe = (indice: number): Ficha => FICHAS[indice % FICHAS.length] as Ficha
