@@ -1,0 +1,26 @@
+import type { DiapositivaDe } from '#shared/diapositivas'
+import type { FilaBusqueda } from '#shared/resultados'
+import type { Acumulador } from './acumulador'
+
+/** Una búsqueda ya guardada: cada cual con lo suyo, sin equipos ni horas. */
+export function reunirBusqueda({ pistas }: DiapositivaDe<'busqueda'>): Acumulador {
+  const marcador: FilaBusqueda[] = []
+  const veces = new Map(pistas.map(p => [p.id, 0]))
+  return {
+    sumar({ id, apodo, respuesta: r }) {
+      if (r.tipo !== 'busqueda') return
+      const { encontradas = [], puntos = 0 } = r
+      marcador.push({ id, nombre: apodo, avatar: '', puntos, encontradas: encontradas.length })
+      for (const pista of new Set(encontradas)) {
+        const antes = veces.get(pista)
+        if (antes !== undefined) veces.set(pista, antes + 1)
+      }
+    },
+    leer: () => ({
+      tipo: 'busqueda',
+      pistas: pistas.map(({ id, nombre }) => ({ id, nombre, encontradas: veces.get(id) ?? 0 })),
+      marcador: marcador.toSorted((a, b) => b.puntos - a.puntos || b.encontradas - a.encontradas),
+      ultimos: [],
+    }),
+  }
+}

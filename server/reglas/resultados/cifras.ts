@@ -1,0 +1,10 @@
+/** Medias y porcentajes, con los decimales que se enseñan. */
+
+/** A 2 decimales. El `+ 0` quita el cero negativo. */
+export const redondear = (n: number): number => Math.round(n * 100) / 100 + 0
+
+export const media = (suma: number, cuantos: number): number => (cuantos ? redondear(suma / cuantos) : 0)
+
+/** Con 1 decimal; 0 de nada. */
+export const porcentaje = (parte: number, total: number): number =>
+  total ? Math.round((parte / total) * 1000) / 10 : 0

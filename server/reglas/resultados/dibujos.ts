@@ -1,0 +1,15 @@
+import type { DiapositivaDe } from '#shared/diapositivas'
+import type { DibujoResultado } from '#shared/resultados'
+import type { Acumulador } from './acumulador'
+import { idDibujo } from './anonimos'
+
+/** Sin nombres, y por id: el orden de llegada también delataría. */
+export function reunirDibujos({ id: diapositivaId }: DiapositivaDe<'dibujo'>): Acumulador {
+  const dibujos: DibujoResultado[] = []
+  return {
+    sumar({ id, respuesta: r }) {
+      if (r.tipo === 'dibujo') dibujos.push({ id: idDibujo(diapositivaId, id), imagen: r.imagen, votos: 0 })
+    },
+    leer: () => ({ tipo: 'dibujos', dibujos: [...dibujos.sort((a, b) => (a.id < b.id ? -1 : 1))] }),
+  }
+}

@@ -1,0 +1,25 @@
+import type { DiapositivaDe } from '#shared/diapositivas'
+import type { FotoRespuesta } from '#shared/respuestas'
+import type { FotoResultado } from '#shared/resultados'
+import type { Acumulador } from './acumulador'
+import { idAutor } from './anonimos'
+
+/** Una caza de fotos ya guardada: solo lo aprobado. */
+export function reunirFotos(d: DiapositivaDe<'foto'>): Acumulador {
+  const aprobadas: FotoResultado[] = []
+  return {
+    sumar({ id: participanteId, apodo, respuesta: r }) {
+      if (r.tipo !== 'foto') return
+      const sola: FotoRespuesta = {
+        id: `${idAutor(d, participanteId)}-0`,
+        imagen: r.imagen,
+        estado: 'aprobada',
+        votos: 0,
+        puntos: 0,
+      }
+      for (const { id, imagen, votos, estado } of r.fotos ?? [sola])
+        if (estado === 'aprobada') aprobadas.push({ id, imagen, votos, estado, ...(!d.anonima && { apodo }) })
+    },
+    leer: () => ({ tipo: 'fotos', fotos: aprobadas.toSorted((a, b) => b.votos - a.votos), etapa: 'cerrada' }),
+  }
+}

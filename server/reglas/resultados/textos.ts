@@ -1,0 +1,58 @@
+import type { DiapositivaDe } from '#shared/diapositivas'
+import type { GrupoTextos, ResultadosDe, TextoResultado } from '#shared/resultados'
+import { normalizarTexto } from '#shared/textos'
+import type { Acumulador } from './acumulador'
+import { idAutor } from './anonimos'
+import { errorComunDe } from './error-comun'
+import { formaPreferida, Grupos, porFrecuencia } from './grupos'
+
+/** Lo escrito, uno a uno y con los iguales juntos. */
+export function reunirTextos(d: DiapositivaDe<'escribe' | 'abierta'>): Acumulador {
+  const textos: TextoResultado[] = []
+  const claves: string[] = []
+  const grupos = new Grupos(formaPreferida)
+
+  /** Con lo acertado marcado y escrito como lo escribió quien preguntó. */
+  function corregidos({ aceptadas, puntos }: DiapositivaDe<'escribe'>): ResultadosDe<'textos'> {
+    const buenas = new Map(aceptadas.map(a => [normalizarTexto(a), a.trim()] as const).reverse())
+    buenas.delete('')
+    const agrupado = grupos
+      .leer()
+      .map(({ clave, fila }): GrupoTextos => {
+        const buena = buenas.get(clave)
+        return { texto: buena ?? fila.texto, veces: fila.veces, correcta: buena !== undefined }
+      })
+      .sort(porFrecuencia)
+    const r: ResultadosDe<'textos'> = {
+      tipo: 'textos',
+      textos: textos.map((t, i) => ({ ...t, correcta: buenas.has(claves[i] as string) })),
+      agrupado,
+    }
+    const [peor, segundo] = agrupado.filter(g => !g.correcta)
+    const error =
+      peor &&
+      puntos > 0 &&
+      errorComunDe(
+        normalizarTexto(peor.texto),
+        peor.texto,
+        peor.veces,
+        textos.length,
+        segundo?.veces === peor.veces,
+      )
+    return error ? { ...r, errorComun: error } : r
+  }
+
+  return {
+    sumar({ id, apodo, respuesta: r }) {
+      if (r.tipo !== 'escribe' && r.tipo !== 'abierta') return
+      const clave = normalizarTexto(r.texto)
+      textos.push({ id: idAutor(d, id), texto: r.texto, ...(!d.anonima && { apodo }) })
+      claves.push(clave)
+      if (clave) grupos.sumar(clave, r.texto.normalize('NFC').trim())
+    },
+    leer: revelar =>
+      revelar && d.tipo === 'escribe'
+        ? corregidos(d)
+        : { tipo: 'textos', textos: [...textos], agrupado: grupos.leer().map(g => g.fila) },
+  }
+}
