@@ -1,0 +1,105 @@
+/**
+ * Lo que el móvil recuerda de cada sala entre visitas.
+ * Si el navegador no deja guardar, todo se comporta como en un móvil nuevo.
+ */
+import { esRegistro } from '#shared/textos'
+
+export type NivelConfianza = 1 | 2 | 3
+/** Lo escrito en el formulario de entrada, por si la página se recarga. */
+export interface BorradorEntrada {
+  apodo?: string
+  avatar?: string
+  equipoId?: string | null
+  datos: Record<string, string>
+  paso: 1 | 2
+}
+
+const MAX_DATO = 300
+const claves = {
+  participante: (pin: string) => `vupa:participante:${pin}`,
+  informe: (pin: string) => `vupa:informe:${pin}`,
+  confianza: (pin: string) => `vupa:confianza:${pin}`,
+  entrada: (pin: string) => `vupa:entrada:${pin}`,
+  silencio: 'vupa:silencio',
+}
+
+export function leer(clave: string): string | null {
+  try {
+    return localStorage.getItem(clave)
+  } catch {
+    return null // Bloqueado por el navegador: como si no hubiera nada.
+  }
+}
+export function escribir(clave: string, valor?: string | null) {
+  try {
+    if (valor) localStorage.setItem(clave, valor)
+    else localStorage.removeItem(clave)
+  } catch {
+    // Bloqueado o lleno: se juega igual, sin recordar.
+  }
+}
+/** El objeto guardado como JSON; con un texto roto o de otra forma, null. */
+export function leerRegistro(clave: string) {
+  try {
+    const valor: unknown = JSON.parse(leer(clave) ?? 'null')
+    return esRegistro(valor) ? valor : null
+  } catch {
+    return null
+  }
+}
+
+export const leerTokenParticipante = (pin: string) => leer(claves.participante(pin))
+export const guardarTokenParticipante = (pin: string, token?: string | null) =>
+  escribir(claves.participante(pin), token)
+export const borrarTokenParticipante = (pin: string) => escribir(claves.participante(pin))
+
+/** La credencial del informe sobrevive a la de jugar: con ella se vuelve cuando todo ha acabado. */
+export const leerTokenInforme = (pin: string) => leer(claves.informe(pin)) ?? leerTokenParticipante(pin)
+export const guardarTokenInforme = (pin: string, token?: string | null) =>
+  escribir(claves.informe(pin), token)
+
+/** Las salas en las que este móvil tiene sitio. */
+export function pinesGuardados(): string[] {
+  try {
+    return Object.keys(localStorage).flatMap(k => /^vupa:participante:(\d{6})$/.exec(k)?.[1] ?? [])
+  } catch {
+    return []
+  }
+}
+
+export const guardarBorradorEntrada = (pin: string, borrador: BorradorEntrada) =>
+  escribir(claves.entrada(pin), JSON.stringify(borrador))
+export const borrarBorradorEntrada = (pin: string) => escribir(claves.entrada(pin))
+export function leerBorradorEntrada(pin: string): BorradorEntrada | null {
+  const guardado = leerRegistro(claves.entrada(pin))
+  if (!guardado) return null
+  const texto = (x: unknown) => (typeof x === 'string' ? x : undefined)
+  const datos = esRegistro(guardado.datos) ? Object.entries(guardado.datos) : []
+  return {
+    apodo: texto(guardado.apodo),
+    avatar: texto(guardado.avatar),
+    equipoId: texto(guardado.equipoId),
+    datos: Object.fromEntries(
+      datos.flatMap(([id, x]) => (typeof x === 'string' ? [[id, x.slice(0, MAX_DATO)]] : [])),
+    ),
+    paso: guardado.paso === 2 ? 2 : 1,
+  }
+}
+
+export function guardarConfianza(pin: string, diapositivaId: string, nivel: NivelConfianza) {
+  const clave = claves.confianza(pin)
+  const mapa = leer(clave) === null ? {} : leerRegistro(clave)
+  if (mapa) escribir(clave, JSON.stringify({ ...mapa, [diapositivaId]: nivel }))
+}
+export function leerConfianza(pin: string, diapositivaId: string): NivelConfianza | null {
+  const mapa = leerRegistro(claves.confianza(pin))
+  const nivel = mapa && Object.hasOwn(mapa, diapositivaId) ? mapa[diapositivaId] : null
+  return nivel === 1 || nivel === 2 || nivel === 3 ? nivel : null
+}
+
+export const guardarSilencio = (silencio: boolean) => escribir(claves.silencio, silencio ? '1' : '0')
+/** Null: nadie lo ha elegido aún. */
+export function leerSilencio(): boolean | null {
+  const valor = leer(claves.silencio)
+  return valor === '1' ? true : valor === '0' ? false : null
+}

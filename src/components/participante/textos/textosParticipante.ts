@@ -1,0 +1,12 @@
+import type { Idioma } from '#shared/diapositivas'
+import { en } from './en'
+import { es, type TextosParticipante } from './es'
+
+/** Van todos en la página: quien juega cambia de idioma en mitad de una pregunta. */
+export const textosParticipante: Readonly<Record<Idioma, TextosParticipante>> = {
+  es,
+  en,
+  fr: en,
+  pt: en,
+  zh: en,
+}

@@ -1,0 +1,48 @@
+import { useEffect, useSyncExternalStore } from 'react'
+import { IDIOMAS, type Idioma } from '#shared/diapositivas'
+import type { Ambiente } from '#shared/presentaciones'
+import {
+  aplicarClasesPreferencias,
+  entrarEnSala,
+  idiomasDisponibles,
+  PREFERENCIAS_POR_DEFECTO,
+  preferenciasActuales,
+  quitarClasesPreferencias,
+  salirDeSala,
+  suscribirIdiomas,
+  suscribirPreferencias,
+} from './almacenPreferencias'
+
+/** En el servidor, y en la primera pasada del navegador, las de siempre. */
+export const usarPreferencias = () =>
+  useSyncExternalStore(suscribirPreferencias, preferenciasActuales, () => PREFERENCIAS_POR_DEFECTO)
+
+/** Los que la sala admite; fuera de una sala, todos. */
+export const usarIdiomasDisponibles = (): readonly Idioma[] =>
+  useSyncExternalStore(suscribirIdiomas, idiomasDisponibles, () => IDIOMAS)
+
+/** Mientras está montado, la página lleva las preferencias puestas. */
+export function AplicarPreferencias() {
+  useEffect(() => {
+    aplicarClasesPreferencias()
+    return quitarClasesPreferencias
+  }, [])
+  return null
+}
+
+export function usarAmbiente(ambiente: Ambiente | undefined) {
+  useEffect(() => {
+    if (ambiente !== 'pro') return
+    document.documentElement.classList.add('ambiente-pro')
+    return () => document.documentElement.classList.remove('ambiente-pro')
+  }, [ambiente])
+}
+
+export function usarIdiomasSala(pin: string, idiomas?: readonly Idioma[]) {
+  // Cada vista trae una lista nueva: si dice lo mismo, no hay que elegir otra vez.
+  const codigos = idiomas?.join(',')
+  useEffect(() => {
+    entrarEnSala(pin, codigos?.split(','))
+    return salirDeSala
+  }, [pin, codigos])
+}

@@ -1,0 +1,23 @@
+import type { IdComodin, IdInsignia, IdModo } from '#shared/modos'
+import { preferenciasActuales } from './almacenPreferencias'
+import type { TextosParticipante } from './textos/es'
+import { textosParticipante } from './textos/textosParticipante'
+import { usarPreferencias } from './usarPreferencias'
+
+export type { TextosParticipante }
+
+/** Lo que el móvil dice en el idioma de quien participa; la pantalla se redibuja si cambia. */
+export const usarTextos = (): TextosParticipante => textosParticipante[usarPreferencias().idioma]
+/** Lo mismo, para el código que no dibuja. */
+export const textosActuales = (): TextosParticipante => textosParticipante[preferenciasActuales().idioma]
+
+// En español los catálogos ya tienen sus nombres; en los demás idiomas mandan los textos.
+export const nombreModo = (textos: TextosParticipante, id: IdModo, nombreCatalogo: string) =>
+  textos.modos.nombres[id] ?? nombreCatalogo
+export const nombreComodin = (
+  textos: TextosParticipante,
+  id: IdComodin,
+  comodinCatalogo: { nombre: string; descripcion: string },
+) => textos.modos.comodines[id] ?? comodinCatalogo
+export const nombreInsignia = (textos: TextosParticipante, id: IdInsignia, nombreCatalogo: string) =>
+  textos.modos.insignias[id] ?? nombreCatalogo
