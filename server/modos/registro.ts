@@ -1,9 +1,31 @@
 /** Los modos de juego que una sala puede jugar. */
 import { type IdModo, type InfoModo, MODOS } from '#shared/modos'
+import { apuesta } from './apuesta'
+import { carrera } from './carrera'
 import { clasico } from './clasico'
+import { conquista } from './conquista'
+import { dibujaVota } from './dibuja-vota'
+import { duelos } from './duelos'
+import { masCercano } from './mas-cercano'
 import type { FabricaModo } from './modulo'
+import { pulsador } from './pulsador'
+import { supervivencia } from './supervivencia'
+import { tiraAfloja } from './tira-afloja'
+import { torre } from './torre'
 
-export const MODULOS: Partial<Record<IdModo, FabricaModo>> = { clasico }
+export const MODULOS: Record<IdModo, FabricaModo> = {
+  clasico,
+  carrera,
+  supervivencia,
+  tira_afloja: tiraAfloja,
+  duelos,
+  conquista,
+  pulsador,
+  mas_cercano: masCercano,
+  apuesta,
+  torre,
+  dibuja_vota: dibujaVota,
+}
 
 export const infoModo = (id: string): InfoModo | undefined => MODOS.find(m => m.id === id)
 

@@ -1,0 +1,73 @@
+import { SEGUNDOS_PREPARACION } from '#shared/puntuacion'
+import { ErrorVupa } from '../errores'
+import { type FabricaModo, modoBase } from './modulo'
+
+const SEGUNDOS_APUESTA = 10
+const MAX_PORCENTAJE = 50
+const MINIMO_APUESTA = 100
+
+const maximoApuesta = (puntos: number): number =>
+  Math.max(MINIMO_APUESTA, Math.floor((puntos * MAX_PORCENTAJE) / 100))
+
+/** Antes de cada pregunta, cada cual apuesta parte de sus puntos a que acertará. */
+export const apuesta: FabricaModo = contexto => {
+  let activa = false
+  let abierta = false
+  /** Hasta revelar, nadie sabe lo que apuestan los demás. */
+  let publicadas = false
+  const apuestas = new Map<string, number>()
+  let saldoUltima: Record<string, number> = {}
+
+  return {
+    ...modoBase('apuesta'),
+    segundosPreparacion: d => (contexto.cuenta(d) ? SEGUNDOS_APUESTA : SEGUNDOS_PREPARACION),
+    alAbrirDiapositiva(_, d) {
+      activa = contexto.cuenta(d)
+      abierta = activa
+      publicadas = false
+      apuestas.clear()
+    },
+    acciones: {
+      apostar(id, { cantidad }) {
+        if (!abierta || contexto.fase() !== 'preparacion')
+          throw new ErrorVupa('no_disponible', 'Ahora no se puede apostar.')
+        const maximo = maximoApuesta(contexto.persona(id)?.puntos ?? 0)
+        if (typeof cantidad !== 'number' || !Number.isInteger(cantidad) || cantidad < 0 || cantidad > maximo)
+          throw new ErrorVupa('respuesta_invalida', `Puedes apostar de 0 a ${maximo} puntos.`)
+        apuestas.set(id, cantidad)
+        return { cantidad, maximo }
+      },
+    },
+    alAbrirPregunta() {
+      abierta = false
+    },
+    ajustarPuntos(id, res) {
+      const cantidad = activa ? apuestas.get(id) : 0
+      if (!cantidad) return res
+      if (res.correcta) return { ...res, puntosGanados: res.puntosGanados + cantidad }
+      const quedaria = (contexto.persona(id)?.puntos ?? 0) + res.puntosGanados
+      return { ...res, puntosGanados: res.puntosGanados - Math.min(cantidad, quedaria) }
+    },
+    alRevelar({ resultados }) {
+      abierta = false
+      if (!activa) return
+      publicadas = true
+      saldoUltima = {}
+      for (const [id, cantidad] of apuestas) {
+        const r = resultados.get(id)
+        if (cantidad && r) saldoUltima[id] = r.correcta ? cantidad : r.puntosGanados
+      }
+    },
+    alTerminar() {
+      abierta = false
+    },
+    estadoPublico: () => ({
+      modo: 'apuesta',
+      abierta,
+      maxPorcentaje: MAX_PORCENTAJE,
+      minimo: MINIMO_APUESTA,
+      apuestas: publicadas ? Object.fromEntries(apuestas) : {},
+      saldoUltima: { ...saldoUltima },
+    }),
+  }
+}

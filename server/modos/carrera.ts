@@ -1,0 +1,35 @@
+import { tienePuntos } from '#shared/diapositivas'
+import { type FabricaModo, modoBase } from './modulo'
+
+const FRACCION_META = 0.4
+const LLEGADAS_PARA_ACABAR = 3
+
+/** Los puntos son metros: gana quien antes llega a la meta. */
+export const carrera: FabricaModo = contexto => {
+  const enJuego = contexto.diapositivas.filter(tienePuntos).reduce((suma, d) => suma + d.puntos, 0)
+  const meta = Math.max(1, Math.round(enJuego * FRACCION_META))
+  /** Quién ha llegado y en qué lugar. */
+  const llegadas = new Map<string, number>()
+  const lugar = (id: string) => llegadas.get(id) ?? llegadas.size
+
+  return {
+    ...modoBase('carrera'),
+    iniciar: () => llegadas.clear(),
+    alRevelar() {
+      const nuevos = contexto.participantes().filter(p => p.puntos >= meta && !llegadas.has(p.id))
+      for (const { id } of nuevos.sort((a, b) => b.puntos - a.puntos)) llegadas.set(id, llegadas.size)
+    },
+    terminado() {
+      const corren = contexto.participantes().length
+      return corren > 0 && llegadas.size >= Math.min(LLEGADAS_PARA_ACABAR, corren)
+    },
+    insignias: () => [...llegadas.keys()].slice(0, 1).map(id => [id, 'primero_meta']),
+    compararPodio: (a, b) => lugar(a.participanteId) - lugar(b.participanteId) || b.puntos - a.puntos,
+    estadoPublico: () => ({
+      modo: 'carrera',
+      meta,
+      avance: Object.fromEntries(contexto.participantes().map(p => [p.id, Math.min(1, p.puntos / meta)])),
+      llegados: [...llegadas.keys()],
+    }),
+  }
+}

@@ -1,0 +1,85 @@
+import type { EstadoDe } from '#shared/juego'
+import { ErrorVupa } from '../errores'
+import { puestos } from '../reglas/puestos'
+import { idDibujo } from '../reglas/resultados/anonimos'
+import { type FabricaModo, modoBase } from './modulo'
+
+const PREMIOS = [1000, 500]
+const PUNTOS_POR_VOTO = 100
+
+interface Dibujo {
+  id: string
+  imagen: string
+  autor: string
+  votos: number
+}
+
+/** Lo que gana el autor de cada dibujo votado. */
+export const puntosDibujos = (dibujos: Dibujo[]): [autor: string, puntos: number][] =>
+  puestos(
+    dibujos.filter(d => d.votos > 0),
+    d => -d.votos,
+  ).map(([d, puesto]) => [d.autor, (PREMIOS[puesto - 1] ?? 0) + d.votos * PUNTOS_POR_VOTO])
+
+/** Cada diapositiva de dibujo es una ronda: se dibuja, se vota sin saber de quién es y se premia. */
+export const dibujaVota: FabricaModo = contexto => {
+  let etapa: EstadoDe<'dibuja_vota'>['etapa'] = 'dibujando'
+  let actual = ''
+  let dibujos: Dibujo[] = []
+  const votos = new Map<string, string>()
+  /** Las rondas premiadas, por diapositiva. */
+  const historial = new Map<string, Dibujo[]>()
+
+  return {
+    ...modoBase('dibuja_vota'),
+    juegaDiapositiva: d => d.tipo === 'dibujo',
+    diapositivaJugada: d => historial.has(d.id),
+    alAbrirDiapositiva(_, d) {
+      etapa = 'dibujando'
+      actual = d.id
+      dibujos = []
+      votos.clear()
+    },
+    alVolverDiapositiva(_, d) {
+      etapa = 'podio_dibujo'
+      actual = d.id
+      dibujos = historial.get(d.id) ?? []
+      votos.clear()
+    },
+    alCerrarPregunta(_, d) {
+      if (d.tipo !== 'dibujo' || etapa !== 'dibujando') return
+      dibujos = [...contexto.respuestas(d.id)]
+        .flatMap(([autor, { respuesta: r }]) =>
+          r.tipo === 'dibujo' ? { id: idDibujo(d.id, autor), imagen: r.imagen, autor, votos: 0 } : [],
+        )
+        .sort((a, b) => (a.id < b.id ? -1 : 1))
+      etapa = 'votando'
+    },
+    acciones: {
+      votarDibujo(id, { dibujoId }) {
+        if (etapa !== 'votando' || contexto.fase() !== 'resultados')
+          throw new ErrorVupa('no_disponible', 'Ahora no se puede votar.')
+        const dibujo = dibujos.find(d => d.id === dibujoId)
+        if (!dibujo) throw new ErrorVupa('no_encontrada', 'Ese dibujo no existe.')
+        if (dibujo.autor === id) throw new ErrorVupa('no_disponible', '¡No vale votar tu propio dibujo!')
+        if (votos.has(id)) throw new ErrorVupa('no_disponible', 'Ya has votado en esta.')
+        votos.set(id, dibujo.id)
+        dibujo.votos++
+        return undefined
+      },
+    },
+    alSiguiente() {
+      if (etapa !== 'votando') return false
+      for (const [autor, puntos] of puntosDibujos(dibujos)) contexto.sumarPuntos(autor, puntos)
+      etapa = 'podio_dibujo'
+      historial.set(actual, dibujos)
+      return true
+    },
+    estadoPublico: () => ({
+      modo: 'dibuja_vota',
+      etapa,
+      dibujos: dibujos.map(d => ({ ...d, autor: etapa === 'podio_dibujo' ? d.autor : null })),
+      votosEmitidos: votos.size,
+    }),
+  }
+}

@@ -1,0 +1,50 @@
+import type { Diapositiva, DiapositivaDe } from '#shared/diapositivas'
+import type { FilaCercano } from '#shared/juego'
+import { puestos } from '../reglas/puestos'
+import { type FabricaModo, modoBase } from './modulo'
+
+const PUNTOS_PUESTO = [1000, 700, 500, 300, 100]
+
+type ConNumero = DiapositivaDe<'deslizador'> & { correcto: number }
+const conNumero = (d: Diapositiva): d is ConNumero => d.tipo === 'deslizador' && d.correcto !== null
+
+/** En los deslizadores puntúa el puesto por cercanía, no la rapidez. */
+export const masCercano: FabricaModo = contexto => {
+  let ultimaRonda: FilaCercano[] = []
+  let correcto: number | null = null
+  /** La clasificación de la pregunta que se está puntuando. */
+  let puntuada: { id: string; filas: Map<string, FilaCercano> } | null = null
+
+  function clasificacion(d: ConNumero): Map<string, FilaCercano> {
+    if (puntuada?.id === d.id) return puntuada.filas
+    const cercanias = [...contexto.respuestas(d.id)].flatMap(([participanteId, { respuesta: r }]) => {
+      if (r.tipo !== 'deslizador') return []
+      // Sin redondear, 0,2 y 0,4 no distarían lo mismo de 0,3.
+      const distancia = Math.round(Math.abs(r.valor - d.correcto) * 1e9) / 1e9
+      return { participanteId, valor: r.valor, distancia }
+    })
+    const filas = puestos(cercanias, c => c.distancia).map(
+      ([c, puesto]) =>
+        [
+          c.participanteId,
+          { ...c, puntos: Math.round(((PUNTOS_PUESTO[puesto - 1] ?? 0) * d.puntos) / 1000) },
+        ] as const,
+    )
+    puntuada = { id: d.id, filas: new Map(filas) }
+    return puntuada.filas
+  }
+
+  return {
+    ...modoBase('mas_cercano'),
+    ajustarPuntos: (id, res, d) =>
+      conNumero(d)
+        ? { ...res, puntosGanados: (clasificacion(d).get(id)?.puntos ?? 0) + res.bonusRacha }
+        : res,
+    alRevelar({ diapositiva: d }) {
+      if (!conNumero(d)) return
+      ultimaRonda = [...clasificacion(d).values()]
+      correcto = d.correcto
+    },
+    estadoPublico: () => ({ modo: 'mas_cercano', ultimaRonda: ultimaRonda.map(f => ({ ...f })), correcto }),
+  }
+}
