@@ -5,6 +5,8 @@ export const MAX_PISTAS = 30
 /** Sin «l» ni «o», que se confunden con 1 y 0. */
 export const ALFABETO_CODIGO = '23456789abcdefghijkmnpqrstuvwxyz'
 export const LONGITUD_CODIGO = 12
+const CODIGO = new RegExp(`^[${ALFABETO_CODIGO}]{${LONGITUD_CODIGO}}$`)
+export const esCodigoPista = (x: string): boolean => CODIGO.test(x)
 export const MAX_BYTES_FOTO = 614_400
 export const MENSAJE_FOTO = {
   grande: 'La foto pesa demasiado (máximo 600 KB).',
@@ -70,6 +72,27 @@ export interface PistaPublica {
   caza?: 'foto' | 'ambos'
   retoFoto?: string
 }
-export interface BusquedaPublica extends Omit<DiapositivaBusqueda, 'pistas' | 'trampas'> {
+export interface BusquedaPublica extends Omit<DiapositivaBusqueda, 'pistas' | 'trampas' | 'notas'> {
   pistas: PistaPublica[]
+}
+
+/** Ni códigos, ni textos, ni preguntas, ni cuáles son trampas. */
+export function busquedaPublica({
+  trampas: _,
+  notas: __,
+  pistas,
+  ...d
+}: DiapositivaBusqueda): BusquedaPublica {
+  return {
+    ...d,
+    pistas: pistas.map(({ id, nombre, puntos, pregunta, ubicacion, caza, retoFoto }) => ({
+      id,
+      nombre,
+      puntos,
+      conPregunta: pregunta !== null,
+      ubicacion,
+      ...(caza && { caza }),
+      ...(retoFoto && { retoFoto }),
+    })),
+  }
 }

@@ -10,17 +10,21 @@ export function cortar(texto: string, n: number): string {
   return texto.length > n && /[\uD800-\uDBFF]$/.test(corte) ? corte.slice(0, -1) : corte
 }
 
+/** Miles de tildes sobre una letra harían que `normalize` tardara minutos: bastan las primeras. */
+const aligerar = (texto: string): string => texto.replace(/(\p{M}{4})\p{M}+/gu, '$1')
+
+export const sinTildes = (texto: string): string =>
+  aligerar(texto)
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+
 /** Para comparar: minúsculas, sin tildes (pero con «ñ») y con los blancos justos. */
 export const normalizarTexto = (texto: string): string =>
-  textoLimpio(
-    texto
-      .normalize('NFC')
-      .toLowerCase()
-      .split('ñ')
-      .map(t => t.normalize('NFD').replace(/[\u0300-\u036f]/g, ''))
-      .join('ñ'),
-  )
+  textoLimpio(aligerar(texto).normalize('NFC').toLowerCase().split('ñ').map(sinTildes).join('ñ'))
 
 export type Registro = Record<string, unknown>
 export const esRegistro = (x: unknown): x is Registro =>
   typeof x === 'object' && x !== null && !Array.isArray(x)
+/** Un campo que se busca con un texto de fuera: «constructor» no es de nadie. */
+export const campoPropio = (x: Registro, clave: string): unknown =>
+  Object.hasOwn(x, clave) ? x[clave] : undefined

@@ -55,7 +55,7 @@ export interface VistaPresentador {
 }
 
 type Secretos = 'notas' | 'correctas' | 'correcta' | 'aceptadas' | 'zonaCorrecta' | 'correcto' | 'tolerancia'
-type Publica<D> = D extends DiapositivaBusqueda ? Omit<BusquedaPublica, 'notas'> : Omit<D, Secretos>
+type Publica<D> = D extends DiapositivaBusqueda ? BusquedaPublica : Omit<D, Secretos>
 /** Una diapositiva sin nada que delate la respuesta. */
 export type DiapositivaPublica = Publica<Diapositiva>
 

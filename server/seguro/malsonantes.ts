@@ -1,0 +1,57 @@
+/**
+ * El filtro de palabras malsonantes, en español y en inglés. Resiste los disfraces de siempre: letras repetidas,
+ * cifras por letras, tildes y palabras deletreadas.
+ */
+import { normalizarTexto } from '#shared/textos'
+import { EXACTAS, RAICES } from './palabras'
+
+const CENSURA = '•••'
+const SUSTITUCIONES: Record<string, string> = {
+  0: 'o',
+  1: 'i',
+  3: 'e',
+  4: 'a',
+  5: 's',
+  7: 't',
+  '@': 'a',
+  $: 's',
+}
+
+const LETRA = String.raw`[\p{L}\p{Nd}@$]\p{M}*`
+const PALABRA = new RegExp(`(?:${LETRA})+`, 'gu')
+/** Tres letras o más, cada una suelta; con tope, para que un texto enorme no desborde la pila. */
+const DELETREO = new RegExp(
+  String.raw`(?<![\p{L}\p{M}\p{Nd}@$])${LETRA}(?:[\s._\-*·•|/\\+~,:;'"\x60^=]+${LETRA}(?![\p{L}\p{M}\p{Nd}@$])){2,9999}`,
+  'gu',
+)
+
+/** Letras de la «a» a la «z» y «ñ», ninguna dos veces seguidas. */
+function normalizarFiltro(palabra: string): string {
+  const letras = palabra.toLowerCase().replace(/[013457@$]/g, c => SUSTITUCIONES[c] as string)
+  const limpia = /^[a-z]*$/.test(letras) ? letras : normalizarTexto(letras).replace(/[^a-zñ]/g, '')
+  return limpia.replace(/(.)\1+/g, '$1')
+}
+
+const exactas = new Set(EXACTAS.map(normalizarFiltro))
+const raices = RAICES.map(normalizarFiltro)
+
+function esMalsonante(palabra: string): boolean {
+  if (palabra.length < 3) return false
+  const limpia = normalizarFiltro(palabra)
+  return exactas.has(limpia) || raices.some(r => limpia.startsWith(r))
+}
+
+/** Basta buscar dentro de las letras juntas: un tramo cualquiera de ellas es un trozo de ese texto. */
+function deletreaMalsonante(tramo: string): boolean {
+  const juntas = normalizarFiltro(tramo)
+  return [...exactas, ...raices].some(p => juntas.includes(p))
+}
+
+export const contieneMalsonante = (texto: string): boolean =>
+  (texto.match(PALABRA) ?? []).some(esMalsonante) || (texto.match(DELETREO) ?? []).some(deletreaMalsonante)
+
+/** El mismo texto, con «•••» en el sitio de cada palabra malsonante. */
+export const censurar = (texto: string): string =>
+  texto
+    .replace(DELETREO, tramo => (deletreaMalsonante(tramo) ? CENSURA : tramo))
+    .replace(PALABRA, palabra => (esMalsonante(palabra) ? CENSURA : palabra))

@@ -1,0 +1,58 @@
+/** Las imágenes que llegan escritas dentro de un documento o de una respuesta. */
+import { MAX_BYTES_FOTO } from '#shared/caza'
+import { MAX_CARACTERES_DIBUJO } from '#shared/respuestas'
+
+export const MAX_BYTES_IMAGEN = 409_600
+export const MAX_BYTES_LOGO = 204_800
+
+export type EstadoImagen = 'ok' | 'grande' | 'no_valida'
+
+const RUTA_DEL_SITIO = /^\/(?!\/)[^\s"'<>\\]{0,500}$/
+const INCRUSTADA = /^data:image\/(png|jpeg|webp|svg\+xml);base64,([A-Za-z0-9+/]+={0,2})$/
+const EMPIEZA_COMO_FOTO = /^data:image\/(png|jpeg|webp);base64,/
+const PELIGRO_SVG = /<script|javascript:|[\s"'/]on[a-z]+\s*=/i
+
+interface Incrustada {
+  formato: string
+  base64: string
+  bytes: number
+}
+function leerIncrustada(x: string, formatos: string[]): Incrustada | null {
+  const [, formato = '', base64 = ''] = INCRUSTADA.exec(x) ?? []
+  if (!formatos.includes(formato)) return null
+  const relleno = base64.endsWith('==') ? 2 : base64.endsWith('=') ? 1 : 0
+  return { formato, base64, bytes: Math.floor((base64.length * 3) / 4) - relleno }
+}
+
+/** La imagen de una diapositiva o de una opción: una ruta de este sitio o un PNG, JPEG o WebP. */
+export function comprobarImagen(x: unknown): EstadoImagen {
+  if (typeof x !== 'string') return 'no_valida'
+  if (x.startsWith('/')) return RUTA_DEL_SITIO.test(x) ? 'ok' : 'no_valida'
+  const imagen = leerIncrustada(x, ['png', 'jpeg', 'webp'])
+  if (!imagen) return 'no_valida'
+  return imagen.bytes <= MAX_BYTES_IMAGEN ? 'ok' : 'grande'
+}
+
+/** Un logo puede ser también un SVG, si no lleva nada que se ejecute. */
+export function comprobarLogo(x: unknown): EstadoImagen | 'peligroso' {
+  if (typeof x !== 'string') return 'no_valida'
+  if (x.startsWith('/')) return RUTA_DEL_SITIO.test(x) ? 'ok' : 'no_valida'
+  const logo = leerIncrustada(x, ['png', 'jpeg', 'webp', 'svg+xml'])
+  if (!logo) return 'no_valida'
+  if (logo.bytes > MAX_BYTES_LOGO) return 'grande'
+  const svg = logo.formato === 'svg+xml' ? Buffer.from(logo.base64, 'base64').toString() : ''
+  return PELIGRO_SVG.test(svg) ? 'peligroso' : 'ok'
+}
+
+/** La foto que un móvil manda a una caza. */
+export function comprobarFoto(x: unknown): EstadoImagen {
+  if (typeof x !== 'string') return 'no_valida'
+  if (x.length > (MAX_BYTES_FOTO * 4) / 3 + 64) return EMPIEZA_COMO_FOTO.test(x) ? 'grande' : 'no_valida'
+  const foto = leerIncrustada(x, ['png', 'jpeg', 'webp'])
+  if (!foto) return 'no_valida'
+  return foto.bytes <= MAX_BYTES_FOTO ? 'ok' : 'grande'
+}
+
+/** De un dibujo se mide el texto entero, no sus bytes. */
+export const esDibujo = (x: unknown): x is string =>
+  typeof x === 'string' && x.length <= MAX_CARACTERES_DIBUJO && leerIncrustada(x, ['png', 'jpeg']) !== null

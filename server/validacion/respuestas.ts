@@ -1,0 +1,125 @@
+/** Lo que un móvil contesta, comprobado contra su diapositiva y puesto en su única forma. */
+import type { Diapositiva, Opcion, Punto } from '#shared/diapositivas'
+import {
+  COLORES_NOTA,
+  MAX_CARACTERES_NOTA,
+  MAX_CARACTERES_PALABRA,
+  type NotaPizarra,
+  type Respuesta,
+} from '#shared/respuestas'
+import { campoPropio, esRegistro, textoLimpio } from '#shared/textos'
+import { validarRespuestaCaza } from './caza'
+import { esDibujo } from './imagenes'
+import { estaEntre } from './numeros'
+
+/** Null si no es una respuesta a esa diapositiva. Nunca lanza: quien llama sabe qué decir. */
+export function validarRespuesta(d: Diapositiva, r: unknown): Respuesta | null {
+  if (!esRegistro(r) || r.tipo !== d.tipo) return null
+  switch (d.tipo) {
+    case 'eleccion':
+    case 'sondeo': {
+      const opciones = leerIds(r.opciones, d.opciones)
+      const cuantas = opciones?.length ?? 0
+      return opciones && (d.multiple ? cuantas > 0 : cuantas === 1) ? { tipo: d.tipo, opciones } : null
+    }
+    case 'verdadero_falso':
+      return typeof r.valor === 'boolean' ? { tipo: d.tipo, valor: r.valor } : null
+    case 'escribe':
+    case 'abierta': {
+      const texto = textoLimpio(r.texto)
+      return texto && texto.length <= d.maxCaracteres ? { tipo: d.tipo, texto } : null
+    }
+    case 'ordenar':
+      return conOrden(d.tipo, r.orden, d.elementos)
+    case 'ranking':
+      return conOrden(d.tipo, r.orden, d.opciones)
+    case 'deslizador':
+      return estaEntre(r.valor, d.min, d.max) ? { tipo: d.tipo, valor: r.valor } : null
+    case 'nube': {
+      if (!Array.isArray(r.palabras)) return null
+      const palabras = r.palabras.map(textoLimpio).filter(Boolean)
+      const caben = palabras.length <= Math.max(1, d.maxPalabras)
+      return palabras.length && caben && palabras.every(p => p.length <= MAX_CARACTERES_PALABRA)
+        ? { tipo: d.tipo, palabras }
+        : null
+    }
+    case 'escala': {
+      const valores = leerNumeros(r.valores, d.afirmaciones)
+      return valores?.every(([, n]) => estaEntre(n, d.min, d.max))
+        ? { tipo: d.tipo, valores: Object.fromEntries(valores) }
+        : null
+    }
+    case 'reparte100': {
+      const reparto = leerNumeros(r.reparto, d.opciones, 0)
+      const suma = reparto?.reduce((s, [, n]) => s + n, 0) ?? 0
+      return reparto?.every(([, n]) => n >= 0) && suma > 0 && suma <= d.total
+        ? { tipo: d.tipo, reparto: Object.fromEntries(reparto) }
+        : null
+    }
+    case 'cuadrante': {
+      const { posiciones } = r
+      if (!esRegistro(posiciones)) return null
+      const puestas = d.elementos
+        .map(e => [e.id, campoPropio(posiciones, e.id)] as const)
+        .filter(([, p]) => p !== undefined && p !== null)
+        .map(([id, p]) => [id, leerPunto(p, d.min, d.max)] as const)
+      return puestas.length && puestas.every(([, p]) => p)
+        ? { tipo: d.tipo, posiciones: Object.fromEntries(puestas) as Record<string, Punto> }
+        : null
+    }
+    case 'dibujo':
+      return esDibujo(r.imagen) ? { tipo: d.tipo, imagen: r.imagen } : null
+    case 'pin': {
+      const pines = leerLista(r.pines, d.maxPines, p => leerPunto(p, 0, 1))
+      return pines && { tipo: d.tipo, pines }
+    }
+    case 'pizarra': {
+      const notas = leerLista(r.notas, d.maxNotas, leerNota)
+      return notas && { tipo: d.tipo, notas }
+    }
+    case 'busqueda':
+    case 'foto':
+      return validarRespuestaCaza(d, r)
+    case 'preguntas':
+    case 'contenido':
+      return null
+  }
+}
+
+/** Sin repetidos; null si alguno no es de esas opciones. */
+function leerIds(x: unknown, opciones: Opcion[]): string[] | null {
+  const validos = new Set<unknown>(opciones.map(o => o.id))
+  return Array.isArray(x) && x.every(id => validos.has(id)) ? [...new Set<string>(x)] : null
+}
+
+function conOrden(tipo: 'ordenar' | 'ranking', x: unknown, opciones: Opcion[]): Respuesta | null {
+  if (!Array.isArray(x) || x.length !== opciones.length) return null
+  const orden = leerIds(x, opciones)
+  return orden?.length === opciones.length ? { tipo, orden } : null
+}
+
+/** El entero que `x` da a cada opción, todas presentes. */
+function leerNumeros(x: unknown, opciones: Opcion[], siFalta?: number): [string, number][] | null {
+  if (!esRegistro(x)) return null
+  const numeros = opciones.map(o => [o.id, campoPropio(x, o.id) ?? siFalta] as [string, number])
+  return numeros.every(([, n]) => Number.isInteger(n)) ? numeros : null
+}
+
+function leerPunto(p: unknown, min: number, max: number): Punto | null {
+  return esRegistro(p) && estaEntre(p.x, min, max) && estaEntre(p.y, min, max) ? { x: p.x, y: p.y } : null
+}
+
+function leerNota(n: unknown): NotaPizarra | null {
+  if (!esRegistro(n)) return null
+  const punto = leerPunto(n, 0, 1)
+  const texto = textoLimpio(n.texto)
+  if (!punto || !texto || texto.length > MAX_CARACTERES_NOTA) return null
+  return { texto, ...punto, color: COLORES_NOTA.find(c => c === n.color) ?? 'limon' }
+}
+
+/** Entre 1 y `maximo` piezas, todas buenas. */
+function leerLista<T>(x: unknown, maximo: number, leer: (pieza: unknown) => T | null): T[] | null {
+  if (!Array.isArray(x) || !x.length || x.length > Math.max(1, maximo)) return null
+  const piezas = x.map(leer)
+  return piezas.every(p => p !== null) ? piezas : null
+}
