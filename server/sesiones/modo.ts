@@ -1,11 +1,62 @@
 /** Lo que la sala y su modo de juego se dicen. */
+import { puedePuntuar, tienePuntos } from '#shared/diapositivas'
 import type { Registro } from '#shared/textos'
-import type { AccionModo } from '../modos/modulo'
-import type { Sesion } from './sesion'
+import { ErrorVupa } from '../errores'
+import { ACCIONES_MODO, type AccionModo, type ContextoModo } from '../modos/modulo'
+import { infoModo } from '../modos/registro'
+import { escribir, guardarParticipante } from './escritura'
+import { cerrarPregunta, comprobarTodosRespondieron, finPropio } from './pregunta'
+import type { ParticipanteVivo, Sesion } from './sesion'
+import { temporizar } from './temporizador'
 
-export declare function accionModo(
-  s: Sesion,
-  accion: AccionModo,
-  participanteId: string,
-  datos: Registro,
-): object
+const jugador = ({ id, apodo, puntos, equipoId }: ParticipanteVivo) => ({ id, apodo, puntos, equipoId })
+
+/** Lo que el modo de juego ve de la sala y puede hacer en ella. */
+export function contextoModo(s: Sesion): ContextoModo {
+  const tipos = infoModo(s.juego)?.tipos ?? 'todos'
+  return {
+    diapositivas: s.diapositivas,
+    equipos: s.equipos,
+    participantes: () => Array.from(s.participantes.values(), jugador),
+    persona(id) {
+      const p = s.participantes.get(id)
+      return p && jugador(p)
+    },
+    fase: () => s.fase,
+    indice: () => s.indice,
+    terminaEn: () => s.terminaEn,
+    finPropio(id) {
+      const p = s.participantes.get(id)
+      return p ? finPropio(s, p) : s.terminaEn
+    },
+    respuestas: id => s.respuestasDe(id),
+    cuenta: d => (tipos === 'todos' || tipos.includes(d.tipo)) && (!puedePuntuar(d.tipo) || tienePuntos(d)),
+    sumarPuntos(id, puntos) {
+      const p = s.participantes.get(id)
+      if (!p) return
+      p.puntos = Math.max(0, p.puntos + Math.round(puntos))
+      escribir(s, `los puntos de ${id}`, () => guardarParticipante(s, p))
+    },
+    actualizar(forzar = false) {
+      if (s.cerrada) return
+      if (s.fase === 'pregunta' && forzar) cerrarPregunta(s)
+      else comprobarTodosRespondieron(s)
+      s.notificar()
+    },
+    // El modo avisa él mismo, con `actualizar`.
+    temporizar: (ms, accion) =>
+      temporizar(s, ms, () => {
+        accion()
+        return false
+      }),
+  }
+}
+
+export function accionModo(s: Sesion, accion: AccionModo, participanteId: string, datos: Registro): object {
+  s.exigirAbierta()
+  const p = s.exigirParticipante(participanteId)
+  const hacer =
+    s.modo === 'en_vivo' && ACCIONES_MODO.includes(accion) ? s.modulo.acciones?.[accion] : undefined
+  if (!hacer) throw new ErrorVupa('no_disponible', 'Eso no se usa en este modo de juego.')
+  return hacer(p.id, datos) ?? {}
+}

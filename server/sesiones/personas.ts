@@ -1,12 +1,175 @@
 /** Quién entra en la sala, con qué credencial vuelve y cómo sale. */
+import { nanoid } from 'nanoid'
+import { AVATARES, MAX_APODO } from '#shared/sesion'
 import type { Registro } from '#shared/textos'
+import { ErrorVupa } from '../errores'
+import { TODOS_COMODINES } from '../reglas/comodines'
+import { asignarEquipo } from '../reglas/marcador'
+import { claveApodo, generarApodo, limpiarApodo } from '../seguro/apodos'
+import { contieneMalsonante } from '../seguro/malsonantes'
+import { validarDatosEntrada } from '../validacion/entrada'
+import { recontar } from './agregar'
+import { escribir, guardarParticipante } from './escritura'
+import { comprobarTodosRespondieron, reprogramarCierre } from './pregunta'
+import { abrirRitmo } from './ritmo'
 import type { ParticipanteVivo, Sesion } from './sesion'
 
-export declare function tokenValido(s: Sesion, token: unknown): boolean
-export declare function conectarPresentador(s: Sesion, socketId: string, token: unknown): void
-export declare function conectarMando(s: Sesion, socketId: string, token: unknown): void
-export declare function desconectarSocket(s: Sesion, socketId: string): void
-export declare function unirse(s: Sesion, datos: Registro, socketId: string): ParticipanteVivo
-export declare function volver(s: Sesion, token: unknown, socketId: string): ParticipanteVivo
-export declare function expulsar(s: Sesion, participanteId: string): void
-export declare function bloquear(s: Sesion, bloqueada: boolean): void
+/** El tope de una sala sin plan. */
+const MAX_PARTICIPANTES = 500
+const MAX_AVATAR = 16
+/** Con blancos y signos invisibles; más largo, no se mira. */
+const MAX_APODO_EN_BRUTO = 200
+
+export const tokenValido = (s: Sesion, token: unknown): boolean =>
+  token === s.tokenPresentador || token === s.tokenMando
+
+export function conectarPresentador(s: Sesion, socketId: string, token: unknown) {
+  if (token !== s.tokenPresentador)
+    throw new ErrorVupa('no_autorizado', 'No tienes permiso para presentar esta sesión.')
+  s.socketsPresentador.add(socketId)
+}
+
+export function conectarMando(s: Sesion, socketId: string, token: unknown) {
+  if (token !== s.tokenMando)
+    throw new ErrorVupa('no_autorizado', 'Este mando no es válido para esta sesión.')
+  s.socketsPresentador.add(socketId)
+}
+
+/** Tras irse alguien, la pregunta puede no tener ya a quién esperar. */
+function revisarPregunta(s: Sesion) {
+  comprobarTodosRespondieron(s)
+  reprogramarCierre(s)
+}
+
+/** Una conexión es de una sola persona: si era de otra, esa la pierde. */
+function conectar(s: Sesion, p: ParticipanteVivo, socketId: string) {
+  const otra = s.porSocket.get(socketId)
+  s.porSocket.set(socketId, p)
+  p.sockets.add(socketId)
+  if (otra && otra !== p) {
+    otra.sockets.delete(socketId)
+    revisarPregunta(s)
+  }
+}
+
+export function desconectarSocket(s: Sesion, socketId: string) {
+  s.socketsPresentador.delete(socketId)
+  const p = s.porSocket.get(socketId)
+  if (!p) return
+  s.porSocket.delete(socketId)
+  p.sockets.delete(socketId)
+  if (p.sockets.size) return
+  revisarPregunta(s)
+  s.notificar()
+}
+
+export function unirse(s: Sesion, datos: Registro, socketId: string): ParticipanteVivo {
+  s.exigirAbierta()
+  const intento = leerIntento(datos.intento)
+  const yaDentro = intento ? s.porIntento.get(intento) : undefined
+  if (yaDentro) {
+    conectar(s, yaDentro, socketId)
+    return yaDentro
+  }
+  exigirSitio(s)
+  const apodo = s.modoSeguro ? generarApodo(s.claves) : elegirApodo(s, datos.apodo)
+  const p: ParticipanteVivo = {
+    id: nanoid(12),
+    token: nanoid(32),
+    apodo,
+    clave: claveApodo(apodo),
+    avatar: elegirAvatar(datos.avatar),
+    equipoId: elegirEquipo(s, datos.equipoId),
+    puntos: 0,
+    racha: 0,
+    aciertos: 0,
+    sockets: new Set(),
+    ultimaReaccion: 0,
+    barajados: new Map(),
+    ritmo: null,
+    insignias: [],
+    comodines: new Set(s.comodinesActivos ? TODOS_COMODINES : []),
+    usos: new Map(),
+    tiempoExtra: datos.tiempoExtra === true,
+    datos: validarDatosEntrada(s.camposEntrada, datos.datos),
+    intento,
+  }
+  // Antes que en la sala: si no se puede guardar, no queda nadie a medias.
+  guardarParticipante(s, p)
+  s.participantes.set(p.id, p)
+  s.porToken.set(p.token, p)
+  s.claves.add(p.clave)
+  if (intento) s.porIntento.set(intento, p)
+  if (p.tiempoExtra) s.conTiempoPropio.add(p)
+  conectar(s, p, socketId)
+  if (s.modo === 'a_tu_ritmo' && s.fase === 'pregunta') abrirRitmo(s, p, 0)
+  return p
+}
+
+/** Lo sortea el móvil y lo repite si no le llegó la contestación. Uno corto lo podría acertar cualquiera. */
+const leerIntento = (x: unknown): string | null =>
+  typeof x === 'string' && x.length >= 16 && x.length <= 64 ? x : null
+
+function exigirSitio(s: Sesion) {
+  if (s.bloqueada) throw new ErrorVupa('sala_bloqueada', 'La sala está cerrada a nuevos participantes.')
+  if (s.fase === 'podio') throw new ErrorVupa('sesion_cerrada', 'La partida ya ha terminado.')
+  const { maxParticipantes } = s.opciones
+  if (s.participantes.size >= (maxParticipantes ?? MAX_PARTICIPANTES))
+    throw new ErrorVupa(
+      'sala_bloqueada',
+      maxParticipantes === undefined ? 'La sala está llena.' : 'La sala está completa para este plan.',
+    )
+}
+
+function elegirApodo(s: Sesion, dado: unknown): string {
+  const apodo = typeof dado === 'string' && dado.length <= MAX_APODO_EN_BRUTO ? limpiarApodo(dado) : ''
+  const fueraDeMedida = new ErrorVupa('apodo_invalido', 'Tu apodo debe tener entre 1 y 20 caracteres.')
+  if (!apodo || apodo.length > MAX_APODO) throw fueraDeMedida
+  const clave = claveApodo(apodo)
+  if (contieneMalsonante(apodo) || contieneMalsonante(clave))
+    throw new ErrorVupa('apodo_invalido', 'Ese apodo no vale aquí. ¡Prueba con otro!')
+  if (!clave) throw fueraDeMedida
+  if (s.claves.has(clave)) throw new ErrorVupa('apodo_ocupado', 'Ese apodo ya está pillado. ¡Prueba otro!')
+  return apodo
+}
+
+const elegirAvatar = (dado: unknown): string =>
+  typeof dado === 'string' && dado.trim() && dado.length <= MAX_AVATAR
+    ? dado
+    : (AVATARES[Math.floor(Math.random() * AVATARES.length)] as string)
+
+const elegirEquipo = (s: Sesion, dado: unknown): string | null =>
+  s.equipos.find(e => e.id === dado)?.id ?? asignarEquipo(s.equipos, s.participantes.values())
+
+export function volver(s: Sesion, token: unknown, socketId: string): ParticipanteVivo {
+  const p = s.participantePorToken(token)
+  if (!p) throw new ErrorVupa('no_encontrada', 'No te encontramos en esta sesión. Vuelve a entrar.')
+  s.exigirAbierta()
+  conectar(s, p, socketId)
+  reprogramarCierre(s)
+  return p
+}
+
+export function expulsar(s: Sesion, participanteId: string) {
+  const p = s.participantes.get(participanteId)
+  if (!p) throw new ErrorVupa('no_encontrada', 'Ese participante no está en la sala.')
+  p.ritmo?.pararReloj?.()
+  s.participantes.delete(p.id)
+  s.porToken.delete(p.token)
+  s.claves.delete(p.clave)
+  s.conTiempoPropio.delete(p)
+  if (p.intento) s.porIntento.delete(p.intento)
+  for (const actividad of s.actividades.values()) actividad.alExpulsar(p.id)
+  // Sus respuestas siguen contando, ya sin su nombre.
+  recontar(s)
+  s.opciones.emisor.fuera([...p.sockets], 'expulsado')
+  for (const id of p.sockets) s.porSocket.delete(id)
+  p.sockets.clear()
+  revisarPregunta(s)
+  escribir(s, `la expulsión de ${p.id}`, () => guardarParticipante(s, p, true))
+}
+
+export function bloquear(s: Sesion, bloqueada: boolean) {
+  s.exigirAbierta()
+  s.bloqueada = bloqueada
+}

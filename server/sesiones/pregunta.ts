@@ -1,5 +1,107 @@
 /** Una pregunta en directo: se abre, espera a la sala y se cierra. */
+import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
+import { escribir } from './escritura'
+import { FACTOR_TIEMPO_EXTRA, guardarPuntuacion, puntuarDiapositiva } from './puntuar'
 import type { ParticipanteVivo, Sesion } from './sesion'
+import { GRACIA_MS, temporizar } from './temporizador'
+
+export function abrirPregunta(s: Sesion) {
+  const d = s.diapositivas[s.indice]
+  if (!d) return
+  s.pararReloj()
+  s.fase = 'pregunta'
+  s.abiertasAlgunaVez.add(d.id)
+  s.abiertaEn = Date.now()
+  s.terminaEn = d.tiempo && admiteRespuestas(d) ? s.abiertaEn + d.tiempo * 1000 : null
+  s.esperada = undefined
+  s.porMirar = []
+  s.modulo.alAbrirPregunta?.(s.indice, d)
+  programarCierre(s)
+  comprobarTodosRespondieron(s)
+}
 
 /** Cuándo acaba el tiempo de esa persona, con tiempo extra y «Congelar». */
-export declare function finPropio(s: Sesion, p: ParticipanteVivo): number | null
+export function finPropio(s: Sesion, p: ParticipanteVivo): number | null {
+  if (s.terminaEn === null) return null
+  const congelado = p.usos.get(s.diapositiva?.id ?? '')?.terminaEnPropio
+  const pausa = congelado ? congelado - s.terminaEn : 0
+  if (!p.tiempoExtra || s.fase !== 'pregunta' || s.abiertaEn === null) return s.terminaEn + pausa
+  return s.abiertaEn + Math.round((s.terminaEn - s.abiertaEn) * FACTOR_TIEMPO_EXTRA) + pausa
+}
+
+/** Está conectada, puede jugar y no ha respondido. */
+const falta = (s: Sesion, d: Diapositiva, p: ParticipanteVivo): boolean =>
+  p.sockets.size > 0 &&
+  !s.respuestasDe(d.id).has(p.id) &&
+  s.modulo.puedeResponder(p.id) &&
+  s.modulo.esperaA?.(p.id, d) !== false
+
+/** La pregunta espera al último de quienes faltan. */
+function finCierre(s: Sesion): number | null {
+  const d = s.diapositiva
+  if (!d || s.terminaEn === null) return null
+  let fin = s.terminaEn
+  for (const p of s.conTiempoPropio) if (falta(s, d, p)) fin = Math.max(fin, finPropio(s, p) ?? fin)
+  return fin
+}
+
+function programarCierre(s: Sesion) {
+  s.pararReloj()
+  s.cierraEn = finCierre(s)
+  const { cierraEn, diapositiva: d } = s
+  if (cierraEn === null || !d) return
+  const cerrar = () => {
+    if (s.fase !== 'pregunta') return false
+    if ((finCierre(s) ?? 0) > Date.now()) {
+      programarCierre(s)
+      return false
+    }
+    cerrarPregunta(s)
+  }
+  s.pararReloj = temporizar(s, cierraEn - Date.now(), cerrar, () => s.respuestasDe(d.id).size)
+}
+
+/** Tras responder, volver, irse o ser expulsado alguien: puede que ya no haga falta esperar tanto, o más. */
+export function reprogramarCierre(s: Sesion) {
+  if (s.modo === 'en_vivo' && s.fase === 'pregunta' && finCierre(s) !== s.cierraEn) programarCierre(s)
+}
+
+const buscar = (personas: Iterable<ParticipanteVivo>, vale: (p: ParticipanteVivo) => boolean) => {
+  for (const p of personas) if (vale(p)) return p
+}
+
+/** Cierra la pregunta que ya no espera a nadie; sin nadie que pueda jugarla, sigue abierta. */
+export function comprobarTodosRespondieron(s: Sesion) {
+  const d = s.diapositiva
+  if (s.modo !== 'en_vivo' || s.fase !== 'pregunta' || !d || !s.jugable(d)) return
+  const esperar = (p: ParticipanteVivo) => {
+    if (!falta(s, d, p)) return false
+    const fin = finPropio(s, p)
+    // Con el tiempo acabado, su respuesta aún puede estar en camino.
+    return fin === null || Date.now() < fin + GRACIA_MS
+  }
+  // Se sigue por donde se iba: mirar a todos en cada respuesta sería cuadrático.
+  if (s.esperada && esperar(s.esperada)) return
+  s.esperada = buscar(s.porMirar, esperar)
+  if (s.esperada) return
+  s.porMirar = s.participantes.values()
+  s.esperada = buscar(s.porMirar, esperar)
+  if (s.esperada) return
+  if (buscar(s.participantes.values(), p => p.sockets.size > 0 && s.modulo.puedeResponder(p.id)))
+    cerrarPregunta(s)
+}
+
+export function cerrarPregunta(s: Sesion) {
+  const { diapositiva: d, indice } = s
+  if (!d) return
+  s.pararReloj()
+  if (s.fase === 'preparacion') s.abiertaEn = Date.now()
+  const porPuntuar = tienePuntos(d) && !s.personales.has(d.id)
+  if (porPuntuar) puntuarDiapositiva(s, d)
+  s.actividades.get(d.id)?.alCerrarPregunta?.()
+  if (s.esCaza(d)) s.cazadas.add(d.id)
+  s.fase = 'resultados'
+  s.terminaEn = null
+  s.modulo.alCerrarPregunta?.(indice, d)
+  if (porPuntuar) escribir(s, `puntos de ${d.id}`, () => guardarPuntuacion(s, indice))
+}

@@ -1,12 +1,139 @@
 /** Lo que la sala dice sin que se le pregunte: reacciones y preguntas para quien presenta. */
-import type { PreguntaPublico } from '#shared/sesion'
+import { nanoid } from 'nanoid'
+import {
+  ESTADOS_PREGUNTA,
+  type EstadoPregunta,
+  type IdReaccion,
+  type PreguntaPublico,
+  REACCIONES,
+} from '#shared/sesion'
+import { textoLimpio } from '#shared/textos'
+import { ErrorVupa } from '../errores'
+import { censurar } from '../seguro/malsonantes'
 import type { ParticipanteVivo, PreguntaViva, Sesion } from './sesion'
 
-export declare function preguntasActivas(s: Sesion): boolean
-export declare function reaccionar(s: Sesion, participanteId: string, reaccion: unknown): void
-export declare function preguntar(s: Sesion, participanteId: string, texto: unknown, anonima: unknown): void
-export declare function votarPregunta(s: Sesion, participanteId: string, preguntaId: unknown): void
-export declare function moderarPregunta(s: Sesion, preguntaId: unknown, estado: unknown): void
+const ENTRE_REACCIONES_MS = 1000
+const MAX_PREGUNTAS = 20
+const LARGO_PREGUNTA = { min: 2, max: 280 }
+
+export function reaccionar(s: Sesion, participanteId: string, reaccion: unknown) {
+  s.exigirAbierta()
+  const p = s.exigirParticipante(participanteId)
+  if (!s.presentacion.ajustes.reacciones)
+    throw new ErrorVupa('no_autorizado', 'Las reacciones están desactivadas.')
+  if (typeof reaccion !== 'string' || !Object.hasOwn(REACCIONES, reaccion))
+    throw new ErrorVupa('respuesta_invalida', 'Reacción desconocida.')
+  const ahora = Date.now()
+  if (ahora - p.ultimaReaccion < ENTRE_REACCIONES_MS)
+    throw new ErrorVupa('fuera_de_tiempo', '¡Más despacio! Una reacción por segundo.')
+  p.ultimaReaccion = ahora
+  s.opciones.emisor.reaccion(s.socketsPresentador, { reaccion: reaccion as IdReaccion, apodo: p.apodo })
+}
+
+export function preguntasActivas(s: Sesion): boolean {
+  if (s.cerrada) return false
+  return s.presentacion.ajustes.preguntasAbiertas || s.diapositiva?.tipo === 'preguntas'
+}
+
+export function preguntar(s: Sesion, participanteId: string, dado: unknown, anonima: unknown) {
+  s.exigirAbierta()
+  const p = s.exigirParticipante(participanteId)
+  if (!preguntasActivas(s)) throw new ErrorVupa('no_autorizado', 'Ahora mismo no se admiten preguntas.')
+  const texto = textoLimpio(dado)
+  if (texto.length < LARGO_PREGUNTA.min || texto.length > LARGO_PREGUNTA.max)
+    throw new ErrorVupa('respuesta_invalida', 'La pregunta debe tener entre 2 y 280 caracteres.')
+  if (s.preguntas.filter(q => q.participanteId === p.id).length >= MAX_PREGUNTAS)
+    throw new ErrorVupa('respuesta_invalida', 'Ya has hecho muchas preguntas. ¡Deja sitio al resto!')
+  const pregunta: PreguntaViva = {
+    id: nanoid(10),
+    texto: censurar(texto),
+    apodo: anonima === true ? null : p.apodo,
+    votos: 0,
+    estado: s.modoSeguro ? 'oculta' : 'visible',
+    ...(s.modoSeguro && { pendiente: true }),
+    creadaEn: Date.now(),
+    participanteId: p.id,
+    anonima: anonima === true,
+    votantes: new Set(),
+  }
+  guardarPreguntas(s, [pregunta])
+  s.preguntas = [...s.preguntas, pregunta]
+}
+
+export function votarPregunta(s: Sesion, participanteId: string, preguntaId: unknown) {
+  s.exigirAbierta()
+  const p = s.exigirParticipante(participanteId)
+  const d = s.diapositiva
+  if (!preguntasActivas(s) || (d?.tipo === 'preguntas' && !d.votos))
+    throw new ErrorVupa('no_autorizado', 'Ahora mismo no se puede votar.')
+  const pregunta = exigirPregunta(s, preguntaId, q => q.estado !== 'oculta' && !q.pendiente)
+  if (pregunta.participanteId === p.id)
+    throw new ErrorVupa('no_autorizado', 'No puedes votar tu propia pregunta.')
+  const { votantes } = pregunta
+  const quita = votantes.has(p.id)
+  cambiar(s, [{ ...pregunta, votos: votantes.size + (quita ? -1 : 1) }])
+  if (quita) votantes.delete(p.id)
+  else votantes.add(p.id)
+}
+
+/** También con la sesión ya cerrada. */
+export function moderarPregunta(s: Sesion, preguntaId: unknown, estado: unknown) {
+  const pregunta = exigirPregunta(s, preguntaId)
+  const nuevo = ESTADOS_PREGUNTA.find(e => e === estado)
+  if (!nuevo) throw new ErrorVupa('respuesta_invalida', 'Estado no válido.')
+  // Solo una puede estar destacada.
+  const relevadas = nuevo === 'destacada' ? s.preguntas.filter(q => q.estado === 'destacada') : []
+  cambiar(s, [
+    ...relevadas.map((q): PreguntaViva => ({ ...q, estado: 'visible' })),
+    conEstado(pregunta, nuevo),
+  ])
+}
+
+/** Decide sobre una pregunta que espera en modo seguro; false si ninguna tiene ese id. */
+export function juzgarPregunta(s: Sesion, preguntaId: string, aprobar: boolean): boolean {
+  const pregunta = s.preguntas.find(q => q.id === preguntaId)
+  if (!pregunta) return false
+  cambiar(s, [conEstado(pregunta, aprobar ? 'visible' : 'oculta')])
+  if (!aprobar) s.preguntas = s.preguntas.filter(q => q.id !== preguntaId)
+  return true
+}
+
+/** Cualquier estado que la enseñe la aprueba. */
+function conEstado({ pendiente, ...resto }: PreguntaViva, estado: EstadoPregunta): PreguntaViva {
+  return { ...resto, estado, ...(pendiente && estado === 'oculta' && { pendiente }) }
+}
+
+function exigirPregunta(s: Sesion, id: unknown, vale = (_: PreguntaViva) => true): PreguntaViva {
+  const pregunta = s.preguntas.find(q => q.id === id)
+  if (!pregunta || !vale(pregunta)) throw new ErrorVupa('no_encontrada', 'Esa pregunta no existe.')
+  return pregunta
+}
+
+/** Guarda las preguntas cambiadas y las pone en el sitio de las de antes. */
+function cambiar(s: Sesion, cambiadas: PreguntaViva[]) {
+  guardarPreguntas(s, cambiadas)
+  const nuevas = new Map(cambiadas.map(q => [q.id, q]))
+  s.preguntas = s.preguntas.map(q => nuevas.get(q.id) ?? q)
+}
+
+function guardarPreguntas(s: Sesion, preguntas: PreguntaViva[]) {
+  s.db?.tx(() => {
+    for (const q of preguntas) s.db?.guardarPregunta(s.id, q.participanteId, preguntaPublica(q), q.anonima)
+  })
+}
+
 /** Sin `p`, como la ve quien presenta. */
-export declare function preguntaPublica(q: PreguntaViva, p?: ParticipanteVivo): PreguntaPublico
-export declare function preguntasOrdenadas(s: Sesion): PreguntaViva[]
+export function preguntaPublica(q: PreguntaViva, p?: ParticipanteVivo): PreguntaPublico {
+  const { id, texto, apodo, votos, estado, creadaEn } = q
+  const publica = { id, texto, apodo, votos, estado, creadaEn }
+  if (!p) return q.pendiente ? { ...publica, pendiente: true } : publica
+  const mia = q.participanteId === p.id
+  return { ...publica, votadaPorMi: q.votantes.has(p.id), ...(mia && { mia }) }
+}
+
+const PESO: Record<EstadoPregunta, number> = { destacada: 0, visible: 1, respondida: 2, oculta: 3 }
+
+export const preguntasOrdenadas = (s: Sesion): PreguntaViva[] =>
+  [...s.preguntas].sort(
+    (a, b) => PESO[a.estado] - PESO[b.estado] || b.votos - a.votos || a.creadaEn - b.creadaEn,
+  )

@@ -1,10 +1,87 @@
-/** La respuesta de una persona, desde el móvil hasta la base de datos. */
-import type { Sesion } from './sesion'
+/** La respuesta de una persona, desde que llega de su móvil hasta que queda guardada. */
+import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
+import { ErrorVupa } from '../errores'
+import type { RespuestaViva } from '../modos/modulo'
+import { esCorrecta } from '../reglas/puntuacion'
+import { validarRespuesta } from '../validacion/respuestas'
+import { guardarRespuesta } from './escritura'
+import { filtrarTextos, marcarPendientes } from './moderacion'
+import { comprobarTodosRespondieron, finPropio, reprogramarCierre } from './pregunta'
+import { cerrarRitmo } from './ritmo'
+import type { ParticipanteVivo, Sesion } from './sesion'
+import { GRACIA_MS } from './temporizador'
 
-export declare function responder(
+/** Dónde está la persona: en directo, donde toda la sala. */
+function situacion(s: Sesion, p: ParticipanteVivo) {
+  if (s.modo === 'en_vivo' || !p.ritmo)
+    return { indice: s.indice, fase: s.fase, abiertaEn: s.abiertaEn, terminaEn: finPropio(s, p) }
+  return { ...p.ritmo, fase: s.fase === 'pregunta' ? p.ritmo.fase : s.fase }
+}
+
+/** `cambioGeneral`: ha cambiado algo que ve toda la sala. */
+export function responder(
   s: Sesion,
   participanteId: string,
   diapositivaId: unknown,
-  respuesta: unknown,
+  dada: unknown,
   confianza?: unknown,
-): { cambioGeneral: boolean }
+): { cambioGeneral: boolean } {
+  s.exigirAbierta()
+  const p = s.exigirParticipante(participanteId)
+  const enVivo = s.modo === 'en_vivo'
+  const { indice, fase, abiertaEn, terminaEn } = situacion(s, p)
+  const d = s.diapositivas[indice]
+  const ahora = Date.now()
+  if (!d || d.id !== diapositivaId) throw new ErrorVupa('fuera_de_tiempo', 'Esa pregunta ya no está abierta.')
+  if (!admiteRespuestas(d))
+    throw new ErrorVupa('respuesta_invalida', 'Esta diapositiva no admite respuestas.')
+  if (enVivo && s.cerradas.has(d.id))
+    throw new ErrorVupa(
+      'respuestas_cerradas',
+      'Quien presenta ha cerrado las respuestas de esta diapositiva.',
+    )
+  exigirEnJuego(s, p.id)
+  if (fase !== 'pregunta' || (terminaEn !== null && ahora > terminaEn + GRACIA_MS))
+    throw new ErrorVupa('fuera_de_tiempo', '¡Se acabó el tiempo!')
+  const tiempoMs = Math.max(0, ahora - (abiertaEn ?? ahora))
+
+  const actividad = s.actividades.get(d.id)
+  if (actividad) return actividad.responder(p, dada, tiempoMs, !enVivo)
+
+  if (s.respuestasDe(d.id).has(p.id)) throw new ErrorVupa('ya_respondida', 'Ya habías respondido a esta.')
+  const motivo = enVivo && s.modulo.rechazarRespuesta?.(p.id, d)
+  if (motivo) throw new ErrorVupa('no_disponible', motivo)
+  const valida = validarRespuesta(d, dada)
+  if (!valida) throw new ErrorVupa('respuesta_invalida', 'No hemos entendido tu respuesta.')
+
+  const viva: RespuestaViva = { respuesta: filtrarTextos(d, valida), tiempoMs }
+  if (s.usaConfianza && tienePuntos(d)) viva.confianza = confianza === 1 || confianza === 3 ? confianza : 2
+  // Antes que en la sala: lo que se acusa está guardado, y lo que falla se puede repetir.
+  guardarRespuesta(s, p.id, indice, viva)
+  marcarPendientes(s, d, p.id, viva)
+  s.respuestasDe(d.id).set(p.id, viva)
+
+  if (!enVivo) {
+    cerrarRitmo(s, p)
+    return { cambioGeneral: false }
+  }
+  const haCambiadoElModo = avisarAlModo(s, () =>
+    s.modulo.alResponder?.(p.id, d, viva.respuesta, esCorrecta(d, viva.respuesta) === true),
+  )
+  comprobarTodosRespondieron(s)
+  reprogramarCierre(s)
+  return { cambioGeneral: haCambiadoElModo || s.fase !== fase }
+}
+
+export function exigirEnJuego(s: Sesion, participanteId: string) {
+  if (!s.modulo.puedeResponder(participanteId))
+    throw new ErrorVupa('eliminado', 'Estás fuera de esta partida: ¡sigue mirando y anima!')
+}
+
+/** Si el modo enseña otra cosa tras el aviso. Su estado es de toda la sala: solo se mira si escucha. */
+function avisarAlModo(s: Sesion, avisar: () => void): boolean {
+  if (!s.modulo.alResponder) return false
+  const antes = JSON.stringify(s.modulo.estadoPublico())
+  avisar()
+  return antes !== JSON.stringify(s.modulo.estadoPublico())
+}

@@ -1,4 +1,84 @@
 /** A tu ritmo: cada persona recorre las diapositivas con su propio reloj. */
-import type { Sesion } from './sesion'
+import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
+import { ErrorVupa } from '../errores'
+import { finalizar } from './cierre'
+import { escribir, guardarParticipante, guardarRespuesta } from './escritura'
+import { FACTOR_TIEMPO_EXTRA, puntuarPersona } from './puntuar'
+import type { EstadoRitmo, ParticipanteVivo, Sesion } from './sesion'
+import { temporizar } from './temporizador'
 
-export declare function siguienteParticipante(s: Sesion, participanteId: string): void
+/** El plazo común; puede llegar con la sala aún sin empezar. */
+export function programarPlazo(s: Sesion) {
+  if (s.plazo === null) return
+  temporizar(s, s.plazo - Date.now(), () => {
+    if (s.cerrada || s.fase === 'podio') return false
+    finalizar(s)
+  })
+}
+
+export function empezarRitmo(s: Sesion) {
+  s.fase = 'pregunta'
+  s.indice = -1
+  for (const p of s.participantes.values()) abrirRitmo(s, p, 0)
+}
+
+export function abrirRitmo(s: Sesion, p: ParticipanteVivo, indice: number) {
+  p.ritmo?.pararReloj?.()
+  const d = s.diapositivas[indice]
+  const ritmo: EstadoRitmo = {
+    indice: d ? indice : s.diapositivas.length,
+    fase: d ? 'pregunta' : 'marcador',
+    abiertaEn: null,
+    terminaEn: null,
+    pararReloj: null,
+  }
+  p.ritmo = ritmo
+  if (!d) return
+  s.abiertasAlgunaVez.add(d.id)
+  ritmo.abiertaEn = Date.now()
+  if (s.respuestasDe(d.id).has(p.id) || s.personales.get(d.id)?.has(p.id)) {
+    ritmo.fase = 'resultados'
+    return
+  }
+  if (!d.tiempo || !admiteRespuestas(d)) return
+  const ms = Math.round(d.tiempo * 1000 * (p.tiempoExtra ? FACTOR_TIEMPO_EXTRA : 1))
+  ritmo.terminaEn = ritmo.abiertaEn + ms
+  const acabar = () => {
+    if (p.ritmo !== ritmo || ritmo.fase !== 'pregunta') return false
+    cerrarRitmo(s, p)
+  }
+  ritmo.pararReloj = temporizar(s, ms, acabar, () => s.respuestasDe(d.id).size)
+}
+
+/** Acaba la diapositiva de una persona, y la puntúa una sola vez. */
+export function cerrarRitmo(s: Sesion, p: ParticipanteVivo) {
+  const { ritmo } = p
+  const d = ritmo && s.diapositivas[ritmo.indice]
+  if (!d) return
+  ritmo.pararReloj?.()
+  ritmo.fase = 'resultados'
+  ritmo.terminaEn = null
+  if (!tienePuntos(d)) return
+  const resultados = s.personales.get(d.id) ?? new Map()
+  s.personales.set(d.id, resultados)
+  if (resultados.has(p.id)) return
+  const res = puntuarPersona(s, p, d)
+  resultados.set(p.id, res)
+  const { indice } = ritmo
+  escribir(s, `puntos de ${p.id} en ${d.id}`, () => {
+    const r = s.respuestasDe(d.id).get(p.id)
+    if (r) guardarRespuesta(s, p.id, indice, r, res)
+    if (s.participantes.has(p.id)) guardarParticipante(s, p)
+  })
+}
+
+export function siguienteParticipante(s: Sesion, participanteId: string) {
+  s.exigirAbierta()
+  const p = s.exigirParticipante(participanteId)
+  if (s.modo !== 'a_tu_ritmo')
+    throw new ErrorVupa('no_autorizado', 'Aquí manda quien presenta: espera a la siguiente.')
+  if (s.fase !== 'pregunta' || !p.ritmo) throw new ErrorVupa('fuera_de_tiempo', 'Ahora no puedes avanzar.')
+  if (p.ritmo.fase === 'marcador') return
+  if (p.ritmo.fase === 'pregunta') cerrarRitmo(s, p)
+  abrirRitmo(s, p, p.ritmo.indice + 1)
+}

@@ -3,15 +3,15 @@
  * carpeta, cada uno con su tema; todas corren en el único hilo del servidor, de principio a fin.
  */
 import { nanoid } from 'nanoid'
-import type { Diapositiva } from '#shared/diapositivas'
-import { tienePuntos } from '#shared/diapositivas'
-import type { DatosEntrada } from '#shared/entrada'
+import { type Diapositiva, type Idioma, tienePuntos } from '#shared/diapositivas'
+import type { CampoEntrada, DatosEntrada } from '#shared/entrada'
 import type { IdComodin, IdInsignia, IdModo } from '#shared/modos'
 import type { Ambiente, Presentacion } from '#shared/presentaciones'
 import type { Equipo, ResultadoPersonal } from '#shared/puntuacion'
 import type {
   Fase,
   IdReaccion,
+  InfoSesion,
   ModoSesion,
   MotivoFuera,
   ParticipantePublico,
@@ -20,8 +20,14 @@ import type {
 import { marcaConAmbiente } from '#shared/temas'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
+import { clasico } from '../modos/clasico'
 import type { ModuloJuego, RespuestaViva } from '../modos/modulo'
+import { infoModo, MODULOS, modoDisponible } from '../modos/registro'
+import { crearEquipos } from '../reglas/marcador'
 import type { Actividad } from './actividades/actividad'
+import { crearActividades } from './actividades/registro'
+import type { Recuento } from './agregar'
+import { contextoModo } from './modo'
 
 export interface UsoComodin {
   comodin: IdComodin
@@ -59,11 +65,24 @@ export interface ParticipanteVivo {
   usos: Map<string, UsoComodin>
   tiempoExtra: boolean
   datos: DatosEntrada
+  /** Con qué petición entró, si el móvil la marcó: repetida, no crea a otra persona. */
+  intento: string | null
 }
+/** No se cambia: cada voto y cada decisión ponen otra en su sitio, salvo `votantes`, que es la misma. */
 export interface PreguntaViva extends Omit<PreguntaPublico, 'votadaPorMi' | 'mia'> {
   participanteId: string
   anonima: boolean
   votantes: Set<string>
+}
+
+export interface TextoEnEspera {
+  participanteId: string
+  /** Cuál de los textos de su respuesta. */
+  posicion: number
+}
+export interface FusionesNube {
+  fusiones: Map<string, string>
+  etiquetas: Map<string, string>
 }
 
 /** Por donde la sala habla con sus pantallas. */
@@ -104,29 +123,64 @@ export class Sesion {
   terminaEn: number | null = null
   bloqueada = false
   readonly socketsPresentador = new Set<string>()
+
   /** En orden de llegada: de él dependen equipos, empates e insignias. */
   readonly participantes = new Map<string, ParticipanteVivo>()
   readonly porToken = new Map<string, ParticipanteVivo>()
+  /** Cada conexión es de una sola persona. */
+  readonly porSocket = new Map<string, ParticipanteVivo>()
+  readonly porIntento = new Map<string, ParticipanteVivo>()
+  /** Las claves de los apodos de la sala. */
+  readonly claves = new Set<string>()
+  /** Quienes pueden tener más tiempo que los demás. */
+  readonly conTiempoPropio = new Set<ParticipanteVivo>()
+
   readonly respuestas = new Map<string, Map<string, RespuestaViva>>()
   /** Cada diapositiva puntuada, con lo que sacó cada persona. */
   readonly personales = new Map<string, Map<string, ResultadoPersonal>>()
-  posicionesAnteriores = new Map<string, number>()
+  posicionesAnteriores: ReadonlyMap<string, number> = new Map()
   preguntas: PreguntaViva[] = []
+  /** En modo seguro, los textos de cada diapositiva que esperan a quien presenta, por su id público. */
+  readonly textos = new Map<string, Map<string, TextoEnEspera>>()
+  /** Las palabras que quien presenta ha juntado en cada nube. */
+  readonly fusiones = new Map<string, FusionesNube>()
+  readonly recuentos = new Map<string, Recuento>()
   /** Las pizarras y cazas, por diapositiva. */
-  readonly actividades = new Map<string, Actividad>()
+  readonly actividades: Map<string, Actividad>
+  /** Las cazas ya cerradas: no se juegan dos veces. */
+  readonly cazadas = new Set<string>()
   readonly ocultas = new Set<string>()
   readonly cerradas = new Set<string>()
   readonly abiertasAlgunaVez = new Set<string>()
+
+  /** Con qué parar cada reloj en marcha. */
+  readonly relojes = new Set<() => void>()
+  /** El de la fase: la cuenta atrás o el cierre de la pregunta. */
+  pararReloj = () => {}
+  /** Cuándo se cerrará la pregunta, si tiene cuenta atrás. */
+  cierraEn: number | null = null
+  /** Alguien a quien la pregunta espera, y la gente que queda por mirar tras esa persona. */
+  esperada: ParticipanteVivo | undefined
+  porMirar: Iterable<ParticipanteVivo> = []
+  /** Lo que la base de datos aún no ha aceptado. */
+  readonly debidas = new Map<string, (db: BaseDatos) => void>()
+  reintento = () => {}
+  /** Ya no está en el registro: ni avisa ni escribe. */
+  destruida = false
+
   readonly opciones: OpcionesSesion
   readonly id: string
   readonly pin: string
   readonly presentacion: Presentacion
   readonly modo: ModoSesion
   readonly plazo: number | null
-  readonly db: BaseDatos | null
-  readonly juego: IdModo = 'clasico'
-  readonly equipos: Equipo[] = []
-  readonly modulo!: ModuloJuego
+  /** Null en un ensayo, y cuando se borra la cuenta de quien presentó. */
+  db: BaseDatos | null
+  readonly juego: IdModo
+  readonly equipos: Equipo[]
+  readonly modulo: ModuloJuego
+  /** Si hay algo que jugar por puntos: de ello dependen podio, liga y puestos. */
+  readonly hayPuntos: boolean
   readonly comodinesActivos: boolean
 
   constructor(o: OpcionesSesion) {
@@ -138,6 +192,15 @@ export class Sesion {
     this.plazo = o.modo === 'a_tu_ritmo' ? o.plazo : null
     this.db = o.db
     this.comodinesActivos = o.modo === 'en_vivo' && o.comodines
+
+    this.juego = modoDisponible(o.juego) ? o.juego : 'clasico'
+    const fabrica = MODULOS[this.juego] ?? clasico
+    const { activo, numero } = o.presentacion.ajustes.equipos
+    const conEquipos = activo || infoModo(this.juego)?.requiereEquipos
+    this.equipos = conEquipos ? crearEquipos(activo ? numero : 2).slice(0, fabrica.equiposMax) : []
+    this.modulo = fabrica(contextoModo(this))
+    this.actividades = crearActividades(this)
+    this.hayPuntos = this.diapositivas.some(d => this.jugable(d) || this.esCaza(d))
   }
 
   get diapositivas(): Diapositiva[] {
@@ -151,6 +214,9 @@ export class Sesion {
   /** Se juega como una ronda: se cierra, espera a todos y mueve el marcador. */
   jugable(d: Diapositiva): boolean {
     return tienePuntos(d) || this.modulo.juegaDiapositiva?.(d) === true
+  }
+  esCaza(d: Diapositiva): boolean {
+    return this.actividades.get(d.id)?.esCaza === true
   }
   get cerrada(): boolean {
     return this.fase === 'cerrada'
@@ -167,9 +233,30 @@ export class Sesion {
   get marca() {
     return marcaConAmbiente(this.presentacion.ajustes.marca, this.ambiente)
   }
+  /** El primero es el principal. */
+  get idiomas(): Idioma[] {
+    const { idiomas } = this.presentacion.ajustes
+    return idiomas?.length ? [...idiomas] : ['es']
+  }
+  get camposEntrada(): CampoEntrada[] | undefined {
+    const { camposEntrada } = this.presentacion.ajustes
+    return camposEntrada?.length ? camposEntrada : undefined
+  }
+  get urlMando(): string {
+    return `${this.opciones.urlUnirse.replace(/\/j\/\d+$/, '')}/mando/${this.pin}?t=${this.tokenMando}`
+  }
 
   exigirAbierta() {
     if (this.cerrada) throw new ErrorVupa('sesion_cerrada', 'Esta sesión ya ha terminado.')
+  }
+  exigirParticipante(id: string): ParticipanteVivo {
+    const p = this.participantes.get(id)
+    if (!p) throw new ErrorVupa('no_autorizado', 'No estás en esta sesión.')
+    return p
+  }
+  /** Solo quien sigue en la sala. */
+  participantePorToken(token: unknown): ParticipanteVivo | undefined {
+    return typeof token === 'string' ? this.porToken.get(token) : undefined
   }
   respuestasDe(diapositivaId: string): Map<string, RespuestaViva> {
     let mapa = this.respuestas.get(diapositivaId)
@@ -192,7 +279,25 @@ export class Sesion {
       ...(p.tiempoExtra && { tiempoExtra: true }),
     }
   }
+  info(): InfoSesion {
+    const { camposEntrada, marca } = this
+    const { avisoDatos } = this.presentacion.ajustes
+    return {
+      pin: this.pin,
+      titulo: this.presentacion.titulo,
+      fase: this.fase,
+      bloqueada: this.bloqueada,
+      equipos: this.equipos,
+      modoSeguro: this.modoSeguro,
+      ambiente: this.ambiente,
+      idiomas: this.idiomas,
+      ...(camposEntrada && { camposEntrada }),
+      ...(avisoDatos && { avisoDatos }),
+      ...(marca && { marca }),
+      ...(this.opciones.ensayo && { ensayo: true }),
+    }
+  }
   notificar(soloPara?: string) {
-    this.opciones.emisor.notificar(this, soloPara)
+    if (!this.destruida) this.opciones.emisor.notificar(this, soloPara)
   }
 }

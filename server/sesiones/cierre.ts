@@ -1,0 +1,107 @@
+/** El final de una sala: el podio, lo que queda guardado y el cierre, que no puede quedarse a medias. */
+import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
+import type { BaseDatos } from '../db/base-datos'
+import type { ResultadoFinal } from '../db/sesiones'
+import { tienePleno } from '../reglas/insignias'
+import { esCorrecta } from '../reglas/puntuacion'
+import { agregar } from './agregar'
+import { marcador } from './clasificacion'
+import { escribir } from './escritura'
+import { darInsignias, guardarPersonas } from './puntuar'
+import type { Sesion } from './sesion'
+import { pararRelojes } from './temporizador'
+
+/** Acaba la partida: podio si se jugaba por puntos; si no, la sala se cierra. */
+export function finalizar(s: Sesion) {
+  pararRelojes(s)
+  s.modulo.alTerminar()
+  darInsigniasFinales(s)
+  s.abiertaEn = null
+  s.terminaEn = null
+  if (s.hayPuntos) s.fase = 'podio'
+  escribir(s, 'personas', () => guardarPersonas(s))
+  if (!s.hayPuntos) cerrar(s)
+}
+
+function darInsigniasFinales(s: Sesion) {
+  const puntuadas = [...s.personales.values()]
+  for (const { id } of s.participantes.values())
+    if (tienePleno(puntuadas.map(res => res.get(id)?.correcta === true))) darInsignias(s, [[id, 'pleno']])
+  darInsignias(s, s.modulo.insignias?.() ?? [])
+}
+
+export function cerrar(s: Sesion) {
+  s.modulo.destruir?.()
+  pararRelojes(s)
+  // Primero la fase: de ella dependen el orden del podio y la etapa de las pizarras.
+  s.fase = 'cerrada'
+  s.abiertaEn = null
+  s.terminaEn = null
+  if (escribir(s, CIERRE, db => guardarCierre(s, db))) soltarImagenes(s)
+  s.opciones.alCerrar(s)
+}
+
+const CIERRE = 'el cierre'
+/** La sala está cerrada, pero quien lo pidió tiene que saber que sus resultados aún no están a salvo. */
+export function exigirCierreGuardado(s: Sesion) {
+  if (s.debidas.has(CIERRE)) throw new Error(`El cierre de la sala ${s.pin} aún no está guardado.`)
+}
+
+function guardarCierre(s: Sesion, db: BaseDatos) {
+  for (const actividad of s.actividades.values()) actividad.persistir()
+  db.terminarSesion(s.id, new Date().toISOString(), s.modulo.estadoPublico())
+  db.guardarResultadosFinales(s.id, resultadosFinales(s))
+  const { grupo } = s.opciones
+  if (!grupo || !s.hayPuntos || !s.participantes.size) return
+  db.guardarLiga(
+    s.id,
+    grupo,
+    marcador(s).map(({ participanteId, apodo, avatar, puntos, posicion }) => ({
+      apodo,
+      avatar,
+      puntos,
+      ganador: posicion === 1,
+      insignias: s.participantes.get(participanteId)?.insignias ?? [],
+    })),
+  )
+}
+
+export function resultadosFinales(s: Sesion): ResultadoFinal[] {
+  return s.diapositivas.flatMap((d, indice) => {
+    // Los informes rehacen los dibujos con las respuestas guardadas.
+    if (!admiteRespuestas(d) || d.tipo === 'dibujo') return []
+    const respuestas = s.respuestas.get(d.id)?.size ?? 0
+    const jugada = respuestas > 0 || s.abiertasAlgunaVez.has(d.id) || s.personales.has(d.id)
+    const fila = { diapositivaId: d.id, indice, respuestas }
+    return jugada
+      ? { ...fila, acierto: acierto(s, d), resultados: agregar(s, d, true) }
+      : { ...fila, acierto: null, resultados: { tipo: 'ninguno', noJugada: true } }
+  })
+}
+
+/** De cada 100 respuestas, las buenas, con un decimal. */
+function acierto(s: Sesion, d: Diapositiva): number | null {
+  if (!tienePuntos(d)) return null
+  const respuestas = [...s.respuestasDe(d.id).values()]
+  if (!respuestas.length) return 0
+  const buenas = respuestas.filter(r => esCorrecta(d, r.respuesta)).length
+  return Math.round((buenas / respuestas.length) * 1000) / 10
+}
+
+/** Ya guardadas, nadie las vuelve a mirar, y la sala sigue en memoria un cuarto de hora. */
+function soltarImagenes(s: Sesion) {
+  s.actividades.clear()
+  s.recuentos.clear()
+  for (const respuestas of s.respuestas.values())
+    for (const r of respuestas.values()) {
+      const { tipo } = r.respuesta
+      if (tipo === 'dibujo' || tipo === 'foto') r.respuesta = { tipo, imagen: '' }
+    }
+}
+
+/** Sale del registro: desde aquí ni avisa ni escribe. */
+export function destruir(s: Sesion) {
+  s.destruida = true
+  s.modulo.destruir?.()
+  pararRelojes(s)
+}

@@ -1,0 +1,66 @@
+/** Los relojes de una sala: mueren con ella, y un fallo en uno no llega a las demás. */
+import type { Sesion } from './sesion'
+
+/** Node dispara al instante una espera de más de 2^31 ms: las largas van por tramos. */
+const TRAMO_MAXIMO = 2_000_000_000
+/** Cuánto se acepta aún una respuesta tras acabar el tiempo. */
+export const GRACIA_MS = 500
+
+const intentar = (accion: () => unknown): unknown => {
+  try {
+    return accion()
+  } catch (e) {
+    console.error('[Velmot] Error en un reloj de la sala:', e)
+  }
+}
+
+/**
+ * Al sonar hace `accion` y avisa a las pantallas, salvo que devuelva false. Con `llegadas`, antes deja leer los
+ * mensajes que ya esperan en la red: una ronda, y otra mientras ese número cambie. Devuelve cómo pararlo.
+ */
+export function temporizar(
+  s: Sesion,
+  ms: number,
+  accion: () => unknown,
+  llegadas?: () => number,
+): () => void {
+  const hasta = Date.now() + ms
+  let reloj: NodeJS.Timeout | undefined
+  let lectura: NodeJS.Immediate | undefined
+
+  const parar = () => {
+    clearTimeout(reloj)
+    clearImmediate(lectura)
+    s.relojes.delete(parar)
+  }
+  const actuar = () => {
+    s.relojes.delete(parar)
+    if (intentar(accion) !== false) intentar(() => s.notificar())
+  }
+  const leer = (contar: () => number, limite: number) => {
+    const antes = contar()
+    lectura = setImmediate(() => {
+      if (contar() !== antes && Date.now() < limite) leer(contar, limite)
+      else actuar()
+    })
+  }
+  const esperar = () => {
+    reloj = setTimeout(
+      () => {
+        if (Date.now() < hasta) esperar()
+        else if (llegadas) leer(llegadas, Date.now() + GRACIA_MS)
+        else actuar()
+      },
+      Math.min(TRAMO_MAXIMO, Math.max(0, hasta - Date.now())),
+    )
+    reloj.unref()
+  }
+
+  s.relojes.add(parar)
+  esperar()
+  return parar
+}
+
+export function pararRelojes(s: Sesion) {
+  for (const parar of s.relojes) parar()
+}
