@@ -116,6 +116,21 @@ export type Uso = (typeof USOS)[number]
 export type Rol = 'admin' | 'vendedor' | 'cliente'
 export type Facturacion = 'mensual' | 'anual'
 
+/** La cuenta tal como la ve el navegador. */
+export interface UsuarioPublico {
+  id: string
+  nombre: string
+  correo: string
+  uso: Uso
+  /** El que rige, no siempre el guardado. */
+  plan: IdPlan
+  facturacion: Facturacion
+  creadoEn: string
+  bienvenidaHecha: boolean
+  rol: Rol
+  vendedor: boolean
+}
+
 export const RUTAS_CUENTA = {
   entrar: '/entrar',
   registro: '/registro',

@@ -1,0 +1,108 @@
+/** Elegir, mostrar y filtrar por ambiente. */
+import { Briefcase, Check, type LucideIcon, PartyPopper } from 'lucide-react'
+import { useId } from 'react'
+import type { Ambiente } from '#shared/presentaciones'
+import { IconoEnLinea } from '../ui/iconos-juego'
+
+export const AMBIENTES: Record<Ambiente, { nombre: string; icono: LucideIcon; texto: string }> = {
+  fiesta: {
+    nombre: 'Fiesta',
+    icono: PartyPopper,
+    texto: 'Colores vivos, celebraciones, sonidos y modos de juego. Para familia, amigos y clases.',
+  },
+  pro: {
+    nombre: 'Pro',
+    icono: Briefcase,
+    texto:
+      'Pantalla blanca, letra Inter y datos claros: sin celebraciones ni sonidos. Para reuniones, formación y eventos.',
+  },
+}
+const CLAVES = ['fiesta', 'pro'] as const
+
+interface PropsSelector {
+  valor: Ambiente
+  onCambio: (ambiente: Ambiente) => void
+  titulo?: string
+}
+export function SelectorAmbiente({ valor, onCambio, titulo = 'Ambiente' }: PropsSelector) {
+  const grupo = useId()
+  return (
+    <fieldset>
+      <legend className="mb-2 font-display font-semibold text-lg">{titulo}</legend>
+      <div className="grid gap-3 sm:grid-cols-2">
+        {CLAVES.map(clave => {
+          const { nombre, icono: Icono, texto } = AMBIENTES[clave]
+          return (
+            <label
+              key={clave}
+              className="relative flex cursor-pointer gap-3 rounded-tarjeta border-2 border-tinta/15 bg-papel p-4 text-tinta hover:bg-lavanda has-checked:border-tinta has-checked:shadow-pegatina-sm has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
+            >
+              <input
+                type="radio"
+                name={grupo}
+                checked={valor === clave}
+                onChange={() => onCambio(clave)}
+                aria-label={nombre}
+                aria-describedby={`${grupo}-${clave}`}
+                className="sr-only"
+              />
+              <Icono className="mt-0.5 size-6 shrink-0" strokeWidth={2} aria-hidden="true" />
+              <span className="min-w-0 flex-1">
+                <b className="font-display font-semibold text-lg leading-tight">{nombre}</b>
+                <span id={`${grupo}-${clave}`} className="mt-1 block text-sm text-tinta-suave">
+                  {texto}
+                </span>
+              </span>
+              {valor === clave && <Check className="size-5 shrink-0" strokeWidth={3} aria-hidden="true" />}
+            </label>
+          )
+        })}
+      </div>
+    </fieldset>
+  )
+}
+
+export function InsigniaAmbiente({ ambiente }: { ambiente: Ambiente }) {
+  const { nombre, icono } = AMBIENTES[ambiente]
+  return (
+    <span
+      className={`inline-flex items-center rounded-full px-2.5 py-0.5 font-semibold text-sm ${ambiente === 'pro' ? 'bg-tinta text-papel' : 'bg-chicle-claro text-tinta'}`}
+    >
+      <IconoEnLinea icono={icono} />
+      {nombre}
+    </span>
+  )
+}
+
+export type ValorFiltroAmbiente = 'todas' | Ambiente
+interface PropsFiltro {
+  valor: ValorFiltroAmbiente
+  onCambio: (valor: ValorFiltroAmbiente) => void
+}
+export function FiltroAmbiente({ valor, onCambio }: PropsFiltro) {
+  const grupo = useId()
+  return (
+    <div
+      role="radiogroup"
+      aria-label="Filtrar por ambiente"
+      className="inline-flex rounded-full border border-tinta/15 bg-papel p-1 text-tinta"
+    >
+      {(['todas', ...CLAVES] as const).map(clave => (
+        <label
+          key={clave}
+          className="flex min-h-11 cursor-pointer items-center rounded-full px-4 font-semibold text-sm hover:bg-lavanda has-checked:bg-tinta has-checked:text-papel has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
+        >
+          <input
+            type="radio"
+            name={grupo}
+            checked={valor === clave}
+            onChange={() => onCambio(clave)}
+            className="sr-only"
+          />
+          {clave !== 'todas' && <IconoEnLinea icono={AMBIENTES[clave].icono} />}
+          {clave === 'todas' ? 'Todas' : AMBIENTES[clave].nombre}
+        </label>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,82 @@
+'use client'
+/** Quién ha entrado y qué le deja hacer su plan. El servidor pone los límites; aquí solo se decide qué ofrecer. */
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
+import { type LimitesPlan, type Plan, planDe, type UsuarioPublico } from '#shared/cuentas'
+import { type IdModo, MODOS_PRO } from '#shared/modos'
+import { rutaEntrar } from './api-presentador'
+
+interface Cuenta {
+  /** «sin_cuentas»: el servidor no las usa o ahora no puede decirlo. */
+  estado: 'cargando' | 'fuera' | 'sin_cuentas' | 'dentro'
+  usuario: UsuarioPublico | null
+}
+interface ValorCuenta extends Cuenta {
+  plan: Plan | null
+  setUsuario: (usuario: UsuarioPublico) => void
+  recargar: () => Promise<void>
+}
+
+export const ContextoCuenta = createContext<ValorCuenta>({
+  estado: 'cargando',
+  usuario: null,
+  plan: null,
+  setUsuario() {},
+  async recargar() {},
+})
+export const useCuenta = () => useContext(ContextoCuenta)
+
+/** Con `exigir`, quien no ha entrado va a entrar y vuelve. */
+export function ProveedorCuenta({ exigir, children }: { exigir?: boolean; children: ReactNode }) {
+  const [cuenta, setCuenta] = useState<Cuenta>({ estado: 'cargando', usuario: null })
+
+  const recargar = useCallback(async () => {
+    // Sin red no hay respuesta, y eso no es estar fuera.
+    const r = await fetch('/api/cuenta', { cache: 'no-store' }).catch(() => null)
+    if (r?.status === 401) {
+      setCuenta({ estado: 'fuera', usuario: null })
+      if (exigir) location.replace(rutaEntrar())
+      return
+    }
+    const usuario: UsuarioPublico | null = r?.ok ? await r.json().catch(() => null) : null
+    setCuenta(antes => (usuario ? { estado: 'dentro', usuario } : { ...antes, estado: 'sin_cuentas' }))
+  }, [exigir])
+  useEffect(() => {
+    recargar()
+  }, [recargar])
+
+  const valor = useMemo<ValorCuenta>(
+    () => ({
+      ...cuenta,
+      plan: cuenta.usuario && planDe(cuenta.usuario.plan),
+      setUsuario: usuario => setCuenta({ estado: 'dentro', usuario }),
+      recargar,
+    }),
+    [cuenta, recargar],
+  )
+  return <ContextoCuenta value={valor}>{children}</ContextoCuenta>
+}
+
+export type Permiso = { modo: IdModo } | keyof LimitesPlan
+
+/** Sin plan, porque no hay cuentas, todo vale; un límite que es un número no prohíbe nada por sí solo. */
+export function permite(plan: Plan | null, que: Permiso) {
+  if (!plan) return true
+  const { limites } = plan
+  return typeof que === 'object'
+    ? limites.modos === 'todos' || MODOS_PRO.includes(que.modo)
+    : limites[que] !== false
+}
+export function usePuedeUsar() {
+  const { plan } = useCuenta()
+  return useCallback((que: Permiso) => permite(plan, que), [plan])
+}
+
+/** Las letras de un avatar. */
+export function iniciales(nombre: string) {
+  const palabras = nombre
+    .trim()
+    .split(/\s+/)
+    .map(p => [...p])
+  const letras = palabras.length > 1 ? [palabras[0]?.[0], palabras.at(-1)?.[0]] : palabras[0]?.slice(0, 2)
+  return letras?.join('').toUpperCase() || '?'
+}

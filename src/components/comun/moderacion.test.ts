@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest'
+import type { Diapositiva } from '#shared/diapositivas'
+import type { FotoResultado, Resultados } from '#shared/resultados'
+import type { PreguntaPublico } from '#shared/sesion'
+import { colaModeracion, fotosPorValidar } from './moderacion'
+
+const foto = (id: string, estado: FotoResultado['estado']): FotoResultado => ({
+  id,
+  imagen: `/${id}.jpg`,
+  apodo: 'Zoe',
+  avatar: '🦊',
+  votos: 0,
+  estado,
+})
+const fotos: Resultados = {
+  tipo: 'fotos',
+  etapa: 'subiendo',
+  fotos: [foto('a', 'aprobada'), foto('b', 'pendiente'), foto('c', 'pendiente')],
+}
+const pregunta = (id: string, pendiente?: true): PreguntaPublico => ({
+  id,
+  texto: '¿Habrá recreo?',
+  apodo: 'Leo',
+  votos: 0,
+  estado: 'visible',
+  creadaEn: 0,
+  pendiente,
+})
+
+test('sin nada pendiente no hay nada que moderar', () => {
+  expect([colaModeracion(null), fotosPorValidar(null)]).toEqual([[], []])
+})
+
+test('la cola junta fotos y preguntas que esperan', () => {
+  expect(colaModeracion(fotos, [pregunta('p'), pregunta('q', true)])).toEqual([
+    { id: 'b', texto: 'Foto n.º 2', imagen: '/b.jpg', foto: true, apodo: 'Zoe' },
+    { id: 'c', texto: 'Foto n.º 3', imagen: '/c.jpg', foto: true, apodo: 'Zoe' },
+    { id: 'q', texto: 'Pregunta: ¿Habrá recreo?', apodo: 'Leo' },
+  ])
+})
+
+const pendientes = [{ id: 'n', texto: 'Hola' }]
+test.each<[Resultados, string]>([
+  [{ tipo: 'notas', notas: [], grupos: [], etapa: 'escribiendo', pendientes }, 'Nota: Hola'],
+  [{ tipo: 'palabras', palabras: [], pendientes }, 'Hola'],
+])('lo escrito en %o dice qué es', (resultados, texto) => {
+  expect(colaModeracion(resultados)).toEqual([{ id: 'n', texto }])
+})
+
+test('las fotos que se validan una a una no pasan por la cola', () => {
+  const diapositiva = { tipo: 'foto', ganar: 'validacion' } as Diapositiva
+  expect(colaModeracion(fotos, [], diapositiva)).toEqual([])
+  expect(fotosPorValidar(fotos, diapositiva)).toEqual([
+    { id: 'b', imagen: '/b.jpg', apodo: 'Zoe', avatar: '🦊', n: 2 },
+    { id: 'c', imagen: '/c.jpg', apodo: 'Zoe', avatar: '🦊', n: 3 },
+  ])
+  expect(fotosPorValidar(fotos)).toEqual([])
+})
+
+test('cada foto de una búsqueda lleva al pie su pista', () => {
+  const busqueda: Resultados = {
+    tipo: 'busqueda',
+    pistas: [],
+    marcador: [],
+    ultimos: [],
+    fotos: [{ ...foto('a', 'pendiente'), apodo: 'Zoe', avatar: '🦊', pistaId: 'x', pista: 'La fuente' }],
+  }
+  expect(fotosPorValidar(busqueda)).toMatchObject([{ id: 'a', pie: 'La fuente', n: 1 }])
+})

@@ -1,0 +1,76 @@
+/** Lo que espera a que quien presenta lo apruebe, igual en la pantalla en directo y en el mando. */
+import type { Diapositiva } from '#shared/diapositivas'
+import type { Resultados, TextoPendiente } from '#shared/resultados'
+import type { PreguntaPublico } from '#shared/sesion'
+
+export interface ElementoModeracion extends TextoPendiente {
+  imagen?: string
+  /** Se decide con «presentador:validarFoto»; lo demás, con «presentador:moderarTexto». */
+  foto?: true
+}
+
+export interface FotoPorValidar {
+  id: string
+  imagen: string
+  apodo?: string
+  avatar?: string
+  /** Su número en la galería, desde 1. */
+  n: number
+  /** La pista que la foto responde. */
+  pie?: string
+}
+
+/** Estas fotos se juzgan una a una y no pasan por la cola. */
+const seValidan = (d: Diapositiva | null | undefined) => d?.tipo === 'foto' && d.ganar === 'validacion'
+
+const pendientes = <T extends { estado: string }>(fotos: T[]) =>
+  fotos.map((foto, i) => ({ ...foto, n: i + 1 })).filter(f => f.estado === 'pendiente')
+
+const conApodo = (apodo: string | null | undefined) => (apodo ? { apodo } : {})
+
+export function colaModeracion(
+  resultados: Resultados | null,
+  preguntas: PreguntaPublico[] = [],
+  diapositiva?: Diapositiva | null,
+): ElementoModeracion[] {
+  const escritos: ElementoModeracion[] =
+    (resultados && 'pendientes' in resultados && resultados.pendientes) || []
+  const fotos = resultados?.tipo === 'fotos' && !seValidan(diapositiva) ? pendientes(resultados.fotos) : []
+  return [
+    ...escritos.map(e => (resultados?.tipo === 'notas' ? { ...e, texto: `Nota: ${e.texto}` } : e)),
+    ...fotos.map(({ id, imagen, apodo, n }) => ({
+      id,
+      texto: `Foto n.º ${n}`,
+      imagen,
+      foto: true as const,
+      ...conApodo(apodo),
+    })),
+    ...preguntas
+      .filter(p => p.pendiente)
+      .map(p => ({ id: p.id, texto: `Pregunta: ${p.texto}`, ...conApodo(p.apodo) })),
+  ]
+}
+
+export function fotosPorValidar(
+  resultados: Resultados | null,
+  diapositiva?: Diapositiva | null,
+): FotoPorValidar[] {
+  if (resultados?.tipo === 'fotos' && seValidan(diapositiva))
+    return pendientes(resultados.fotos).map(({ id, imagen, apodo, avatar, n }) => ({
+      id,
+      imagen,
+      apodo,
+      avatar,
+      n,
+    }))
+  if (resultados?.tipo === 'busqueda')
+    return pendientes(resultados.fotos ?? []).map(({ id, imagen, apodo, avatar, pista, n }) => ({
+      id,
+      imagen,
+      apodo,
+      avatar,
+      pie: pista,
+      n,
+    }))
+  return []
+}
