@@ -10,9 +10,9 @@ import { cortar, type Registro, textoLimpio } from '#shared/textos'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
 import { modoDisponible } from '../modos/registro'
+import { abrirSesion } from './apertura'
 import { cerrar, destruir } from './cierre'
-import { programarPlazo } from './ritmo'
-import { type Emisor, type OpcionesSesion, Sesion } from './sesion'
+import type { Emisor, Sesion } from './sesion'
 import { temporizar } from './temporizador'
 
 /** Cuánto sigue en memoria una sala cerrada, con su PIN ocupado. */
@@ -20,27 +20,6 @@ const RETENER_CERRADA_MS = 15 * 60_000
 const MAX_GRUPO = 40
 /** A partir de aquí un plazo es un momento, no unos minutos. */
 const ES_MOMENTO = 1e12
-
-/** Nace una sala: queda escrita y, a tu ritmo, con su plazo en marcha. */
-export function abrirSesion(opciones: OpcionesSesion): Sesion {
-  const s = new Sesion(opciones)
-  s.db?.crearSesion({
-    id: s.id,
-    pin: s.pin,
-    presentacionId: s.presentacion.id,
-    titulo: s.presentacion.titulo,
-    modo: s.modo,
-    presentacion: s.presentacion,
-    equipos: s.equipos,
-    empezadaEn: new Date().toISOString(),
-    juego: s.juego,
-    grupo: opciones.grupo,
-    comodines: s.comodinesActivos,
-    propietario: opciones.propietario,
-  })
-  programarPlazo(s)
-  return s
-}
 
 export class GestorSesiones {
   private readonly sesiones = new Map<string, Sesion>()
