@@ -1,0 +1,149 @@
+import { expect, test, vi } from 'vitest'
+import { ErrorVupa } from '../errores'
+import { empezar, ir, revelar, siguiente, terminar } from './flujo'
+import {
+  bloquear,
+  conectarMando,
+  conectarPresentador,
+  desconectarSocket,
+  expulsar,
+  unirse,
+  volver,
+} from './personas'
+import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
+
+const mensaje = (accion: () => unknown): string => {
+  try {
+    accion()
+  } catch (e) {
+    if (e instanceof ErrorVupa) return e.message
+    throw e
+  }
+  return 'bien'
+}
+
+test.each([
+  ['12345678901234567890', 'bien'],
+  ['123456789012345678901', 'Tu apodo debe tener entre 1 y 20 caracteres.'],
+  ['\u200B \u00AD', 'Tu apodo debe tener entre 1 y 20 caracteres.'],
+  [42, 'Tu apodo debe tener entre 1 y 20 caracteres.'],
+  ['mierda', 'Ese apodo no vale aquí. ¡Prueba con otro!'],
+  ['mi\u0435rda', 'Ese apodo no vale aquí. ¡Prueba con otro!'],
+  ['ÁNA', 'Ese apodo ya está pillado. ¡Prueba otro!'],
+  ['\u0410n\u200Ba', 'Ese apodo ya está pillado. ¡Prueba otro!'],
+])('un apodo como «%s»', (apodo, esperado) => {
+  const { s, entrar } = sala([quiz('1')])
+  entrar('Ana')
+  expect(mensaje(() => unirse(s, { apodo }, 'x'))).toBe(esperado)
+  expect(s.participantes.size).toBe(esperado === 'bien' ? 2 : 1)
+})
+
+test('quién no cabe, y en qué orden se le dice', () => {
+  const { s, entrar } = sala([quiz('1')], { maxParticipantes: 1 })
+  const ana = entrar('Ana')
+  expect(mensaje(() => entrar('Luz'))).toBe('La sala está completa para este plan.')
+  bloquear(s, true)
+  expect(mensaje(() => entrar('Luz'))).toBe('La sala está cerrada a nuevos participantes.')
+  expect(volver(s, ana.token, 'otro')).toBe(ana)
+  bloquear(s, false)
+  s.fase = 'podio'
+  expect(mensaje(() => entrar('Luz'))).toBe('La partida ya ha terminado.')
+  terminar(s)
+  expect(mensaje(() => entrar('Luz'))).toBe('Esta sesión ya ha terminado.')
+  expect(mensaje(() => volver(s, ana.token, 'x'))).toBe('Esta sesión ya ha terminado.')
+  expect(mensaje(() => volver(s, 'otro', 'x'))).toBe('No te encontramos en esta sesión. Vuelve a entrar.')
+})
+
+test('lo que el móvil trae, y lo que la sala pone si falta', () => {
+  const { s, db, entrar } = sala([quiz('1')], {
+    ajustes: { equipos: { activo: true, numero: 3 } },
+    comodines: true,
+  })
+  const ana = entrar('Ana', { avatar: '🦊', equipoId: 'uvas', tiempoExtra: 'sí' })
+  expect(ana).toMatchObject({ avatar: '🦊', equipoId: 'uvas', tiempoExtra: false })
+  expect([...ana.comodines]).toEqual(['mitad', 'doble', 'congelar'])
+  const luz = entrar('Luz', { avatar: ' '.repeat(3), equipoId: '__proto__', tiempoExtra: true })
+  expect(luz).toMatchObject({ equipoId: 'mangos', tiempoExtra: true })
+  expect(luz.avatar.trim()).not.toBe('')
+  expect(db.participantes(s.id).map(p => p.apodo)).toEqual(['Ana', 'Luz'])
+})
+
+test('en modo seguro los apodos los pone la sala, sin repetir', () => {
+  const { s, entrar } = sala([quiz('1')], { ajustes: { modoSeguro: true } })
+  for (let i = 0; i < 100; i++) entrar(`Persona ${i}`)
+  const apodos = [...s.participantes.values()].map(p => p.apodo)
+  expect(apodos.every(a => !a.startsWith('Persona'))).toBe(true)
+  expect(new Set(apodos).size).toBe(100)
+})
+
+test('una entrada repetida es la misma persona, y una conexión solo es de una', () => {
+  const { s, entrar } = sala([quiz('1')])
+  const intento = 'k3J9sLq0PzX8mN2v'
+  const ana = unirse(s, { apodo: 'Ana', intento }, 'c1')
+  expect(unirse(s, { apodo: 'Ana', intento }, 'c2')).toBe(ana)
+  expect(ana.sockets.size).toBe(2)
+
+  const luz = unirse(s, { apodo: 'Luz' }, 'c1')
+  expect([...ana.sockets]).toEqual(['c2'])
+  desconectarSocket(s, 'c1')
+  expect(luz.sockets.size).toBe(0)
+  expulsar(s, ana.id)
+  expect(unirse(s, { apodo: 'Ana', intento }, 'c2')).not.toBe(ana)
+  expect(entrar('Otra', { intento: 'corto' }).intento).toBeNull()
+})
+
+test('quien no se puede guardar no queda a medias en la sala', () => {
+  const { s, db, entrar } = sala([quiz('1')])
+  const fallo = vi.spyOn(db, 'guardarParticipante').mockImplementation(() => {
+    throw new Error('disco lleno')
+  })
+  expect(() => entrar('Ana')).toThrow('disco lleno')
+  expect([s.participantes.size, s.porToken.size, s.porSocket.size, s.claves.size]).toEqual([0, 0, 0, 0])
+  fallo.mockRestore()
+  entrar('Ana')
+})
+
+test('la pantalla y el mando entran con su credencial, también tras cerrar', () => {
+  const { s } = sala([contenido('1')])
+  terminar(s)
+  conectarPresentador(s, 'p', s.tokenPresentador)
+  conectarMando(s, 'm', s.tokenMando)
+  expect([...s.socketsPresentador]).toEqual(['p', 'm'])
+  expect(mensaje(() => conectarPresentador(s, 'x', s.tokenMando))).toBe(
+    'No tienes permiso para presentar esta sesión.',
+  )
+  expect(mensaje(() => conectarMando(s, 'x', undefined))).toBe('Este mando no es válido para esta sesión.')
+  expect(s.urlMando).toBe(`http://sala.local:8000/mando/123456?t=${s.tokenMando}`)
+})
+
+test('solo avisa a la sala quien pierde su última conexión', () => {
+  const { s, avisos, entrar } = sala([quiz('1')])
+  const ana = entrar('Ana')
+  volver(s, ana.token, 'tableta')
+  desconectarSocket(s, 'Ana')
+  expect(avisos).toEqual([])
+  desconectarSocket(s, 'tableta')
+  expect(avisos).toEqual([undefined])
+  expect(s.publicoParticipante(ana).conectado).toBe(false)
+})
+
+test('expulsar a quien faltaba por responder cierra la pregunta; su respuesta cuenta sin nombre', () => {
+  const { s, db, fuera, entrar, responde } = sala([sondeo('s'), quiz('1')])
+  const ana = entrar('Ana')
+  const luz = entrar('Luz')
+  empezar(s)
+  responde(ana, { tipo: 'sondeo', opciones: ['a'] })
+  siguiente(s)
+  siguiente(s)
+  responde(luz, true)
+  expect(s.fase).toBe('pregunta')
+  expulsar(s, ana.id)
+  expect(s.fase).toBe('resultados')
+  expect(fuera).toEqual([[['Ana'], 'expulsado']])
+  expect(s.participantePorToken(ana.token)).toBeUndefined()
+  expect(s.respuestasDe('s').size).toBe(1)
+  expect(db.participantes(s.id).map(p => p.expulsado)).toEqual([true, false])
+  entrar('Ana')
+  ir(s, 0)
+  revelar(s)
+})

@@ -1,0 +1,123 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { empezar, siguiente } from './flujo'
+import { desconectarSocket, expulsar, volver } from './personas'
+import { quiz, sala } from './sala-de-prueba'
+import type { ParticipanteVivo } from './sesion'
+import { temporizar } from './temporizador'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+const pasar = (segundos: number) => vi.advanceTimersByTime(segundos * 1000)
+
+function jugar(...personas: [apodo: string, datos?: object][]) {
+  const juego = sala([quiz('1'), quiz('2')])
+  const gente = personas.map(([apodo, datos]) => juego.entrar(apodo, { ...datos }))
+  empezar(juego.s)
+  return { ...juego, gente }
+}
+
+test('tres segundos para prepararse, veinte para responder, y resultados', () => {
+  const { s, avisos } = jugar(['Ana'])
+  expect(s.fase).toBe('preparacion')
+  pasar(3)
+  expect(s.fase).toBe('pregunta')
+  expect(s.terminaEn).toBe(Date.now() + 20_000)
+  pasar(19.9)
+  expect(s.fase).toBe('pregunta')
+  pasar(0.2)
+  expect(s.fase).toBe('resultados')
+  expect(avisos).toEqual([undefined, undefined])
+})
+
+test('se cierra en cuanto ha respondido quien puede; sin nadie, espera al reloj', () => {
+  const { s, responde, gente } = jugar(['Ana'], ['Luz'], ['Paz'])
+  const [ana, luz, paz] = gente as [ParticipanteVivo, ParticipanteVivo, ParticipanteVivo]
+  siguiente(s)
+  expect(responde(luz, true)).toEqual({ cambioGeneral: false })
+  responde(ana, true)
+  desconectarSocket(s, 'Paz')
+  expect(s.fase).toBe('resultados')
+  siguiente(s)
+  siguiente(s)
+  siguiente(s)
+  for (const { apodo } of [ana, luz]) desconectarSocket(s, apodo)
+  expect(s.fase).toBe('pregunta')
+  volver(s, paz.token, 'Paz')
+  expect(responde(paz, false)).toEqual({ cambioGeneral: true })
+})
+
+test('quien vuelve tras haberse pasado de largo también cuenta', () => {
+  const { s, responde, gente } = jugar(['Ana'], ['Luz'], ['Paz'])
+  const [ana, luz, paz] = gente as [ParticipanteVivo, ParticipanteVivo, ParticipanteVivo]
+  siguiente(s)
+  desconectarSocket(s, 'Ana')
+  responde(luz, true)
+  volver(s, ana.token, 'Ana')
+  responde(paz, true)
+  expect(s.fase).toBe('pregunta')
+  responde(ana, true)
+  expect(s.fase).toBe('resultados')
+})
+
+test('el tiempo extra alarga la pregunta mientras esa persona esté y no haya respondido', () => {
+  const { s, gente } = jugar(['Ana', { tiempoExtra: true }], ['Luz'])
+  siguiente(s)
+  pasar(21)
+  expect(s.fase).toBe('pregunta')
+  desconectarSocket(s, 'Ana')
+  pasar(0.1)
+  expect(s.fase).toBe('resultados')
+
+  siguiente(s)
+  siguiente(s)
+  volver(s, gente[0]?.token, 'Ana')
+  siguiente(s)
+  pasar(25)
+  expulsar(s, gente[0]?.id ?? '')
+  pasar(0.1)
+  expect(s.fase).toBe('resultados')
+})
+
+test('al acabar el tiempo se leen antes las respuestas que ya han llegado', async () => {
+  vi.useRealTimers()
+  const { s, responde, entrar } = sala([quiz('1', { tiempo: 0.02 })])
+  const gente = ['Ana', 'Luz', 'Paz'].map(apodo => entrar(apodo))
+  empezar(s)
+  siguiente(s)
+  // Los mensajes de un canal llegan por donde los de la red: después de los relojes.
+  const { port1, port2 } = new MessageChannel()
+  port1.onmessage = ({ data }) => responde(gente[data] as ParticipanteVivo, true)
+  for (const i of gente.keys()) port2.postMessage(i)
+  const pausa = Date.now() + 40
+  while (Date.now() < pausa);
+  await vi.waitFor(() => expect(s.fase).toBe('resultados'), { interval: 5 })
+  port1.close()
+  expect(gente.map(p => p.aciertos)).toEqual([1, 1, 1])
+})
+
+test('una respuesta tardía no cierra la pregunta a las que vienen detrás', () => {
+  const { s, responde, gente } = jugar(['Ana'], ['Luz'])
+  siguiente(s)
+  vi.setSystemTime(Date.now() + 20_100)
+  for (const p of gente) responde(p, true)
+  expect(gente.map(p => p.aciertos)).toEqual([1, 1])
+  expect(s.fase).toBe('resultados')
+})
+
+test('un reloj que falla se apunta, avisa a las pantallas y no para la sala', () => {
+  const consola = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { s, avisos } = jugar(['Ana'])
+  temporizar(s, 1000, () => {
+    throw new Error('roto')
+  })
+  pasar(1)
+  expect(consola).toHaveBeenCalledWith('[Velmot] Error en un reloj de la sala:', new Error('roto'))
+  expect(avisos).toEqual([undefined])
+  pasar(2)
+  expect(s.fase).toBe('pregunta')
+  consola.mockRestore()
+})
