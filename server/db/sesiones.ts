@@ -95,6 +95,11 @@ interface FilaHistorial extends Omit<HistorialEntrada, 'valoracion'> {
 
 export function sesiones(base: Conexion) {
   const { db } = base
+  // El historial sale de aquí: cada fila lleva en medio la copia de la presentación, que pesa megas.
+  base.indice(
+    'sesiones_historial',
+    'sesiones(empezada_en, id, presentacion_id, titulo, tipo, terminada_en, juego, grupo, propietario)',
+  )
   const insertar = db.prepare(
     `INSERT INTO sesiones (id, pin, presentacion_id, titulo, tipo, modo, presentacion, equipos, empezada_en,
        terminada_en, juego, grupo, comodines, propietario)

@@ -1,0 +1,64 @@
+/** De quién es cada presentación y con quién la comparte. */
+import type { Presentacion, RolCompartido } from '#shared/presentaciones'
+import type { Conexion } from './conexion'
+
+export interface Compartido {
+  presentacionId: string
+  usuarioId: string
+  nombre: string
+  correo: string
+  rol: RolCompartido
+}
+
+export function compartidos(base: Conexion) {
+  const { db } = base
+  const dueno = db
+    .prepare<[string], string | null>('SELECT propietario FROM presentaciones WHERE id = ?')
+    .pluck()
+  const contar = db
+    .prepare<[string], number>('SELECT count(*) FROM presentaciones WHERE propietario = ? AND demo = 0')
+    .pluck()
+  const suyas = db
+    .prepare<[string], string>(
+      'SELECT datos FROM presentaciones WHERE propietario = ? ORDER BY creada_en, rowid',
+    )
+    .pluck()
+  const rol = db
+    .prepare<[string, string], RolCompartido>(
+      'SELECT rol FROM compartidos WHERE presentacion_id = ? AND usuario_id = ?',
+    )
+    .pluck()
+  const listar = db.prepare<[string], Compartido>(
+    `SELECT c.presentacion_id AS presentacionId, c.usuario_id AS usuarioId, u.nombre, u.correo, c.rol
+     FROM compartidos c JOIN usuarios u ON u.id = c.usuario_id
+     WHERE c.presentacion_id = ? ORDER BY c.creado_en, u.nombre`,
+  )
+  const compartir = db.prepare(
+    `INSERT INTO compartidos (presentacion_id, usuario_id, rol, creado_en) VALUES (?, ?, ?, ?)
+     ON CONFLICT (presentacion_id, usuario_id) DO UPDATE SET rol = excluded.rol`,
+  )
+  const dejar = db.prepare('DELETE FROM compartidos WHERE presentacion_id = ? AND usuario_id = ?')
+
+  return {
+    /** Null si no es de nadie; undefined si no existe. */
+    propietarioDe: (presentacionId: string) => dueno.get(presentacionId),
+
+    /** La demo no cuenta. */
+    contarPresentacionesDe: (usuarioId: string) => contar.get(usuarioId) as number,
+
+    /** Los documentos enteros, del más antiguo al más nuevo. */
+    presentacionesDe: (usuarioId: string): Presentacion[] =>
+      suyas.all(usuarioId).map(datos => JSON.parse(datos)),
+
+    rolCompartido: (presentacionId: string, usuarioId: string) => rol.get(presentacionId, usuarioId) ?? null,
+
+    compartidos: (presentacionId: string) => listar.all(presentacionId),
+
+    compartir(presentacionId: string, usuarioId: string, rol: RolCompartido) {
+      compartir.run(presentacionId, usuarioId, rol, new Date().toISOString())
+    },
+
+    dejarDeCompartir: (presentacionId: string, usuarioId: string) =>
+      dejar.run(presentacionId, usuarioId).changes > 0,
+  }
+}
