@@ -65,7 +65,6 @@ export const dibujaVota: FabricaModo = contexto => {
         if (votos.has(id)) throw new ErrorVupa('no_disponible', 'Ya has votado en esta.')
         votos.set(id, dibujo.id)
         dibujo.votos++
-        return undefined
       },
     },
     alSiguiente() {
