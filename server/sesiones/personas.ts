@@ -138,8 +138,10 @@ const elegirAvatar = (dado: unknown): string =>
     ? dado
     : (AVATARES[Math.floor(Math.random() * AVATARES.length)] as string)
 
-const elegirEquipo = (s: Sesion, dado: unknown): string | null =>
-  s.equipos.find(e => e.id === dado)?.id ?? asignarEquipo(s.equipos, s.participantes.values())
+function elegirEquipo(s: Sesion, dado: unknown): string | null {
+  if (!s.equipos.length) return null
+  return s.equipos.find(e => e.id === dado)?.id ?? asignarEquipo(s.equipos, s.participantes.values())
+}
 
 export function volver(s: Sesion, token: unknown, socketId: string): ParticipanteVivo {
   const p = s.participantePorToken(token)

@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest'
+import { agregar } from './agregar'
+import { borrarResultados, cerrarRespuestas, controlable, ocultarResultados } from './charla'
+import { empezar, revelar, siguiente, terminar } from './flujo'
+import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
+
+test('ocultar, cerrar y volver a preguntar', () => {
+  const { s, db, entrar, responde } = sala([sondeo('s'), sondeo('t')])
+  const ana = entrar('Ana')
+  const a = { tipo: 'sondeo', opciones: ['a'] }
+  empezar(s)
+  ocultarResultados(s, true)
+  cerrarRespuestas(s, true, 's')
+  expect(() => responde(ana, a)).toThrow('Quien presenta ha cerrado las respuestas de esta diapositiva.')
+  cerrarRespuestas(s, 'sí', 's')
+  responde(ana, a)
+  cerrarRespuestas(s, true, 's')
+  revelar(s)
+  const d = s.diapositiva
+  expect(d && agregar(s, d, true)).toEqual({ tipo: 'conteo', conteo: { a: 1, b: 0 } })
+
+  borrarResultados(s, 's')
+  expect(s.fase).toBe('pregunta')
+  expect([s.ocultas.has('s'), s.cerradas.has('s')]).toEqual([true, false])
+  expect(d && agregar(s, d, true)).toEqual({ tipo: 'conteo', conteo: { a: 0, b: 0 } })
+  expect(db.respuestas(s.id)).toEqual([])
+  responde(ana, a)
+  siguiente(s)
+  expect(() => borrarResultados(s, 's')).toThrow('La diapositiva ha cambiado. Inténtalo otra vez.')
+  expect(s.respuestasDe('s').size).toBe(1)
+})
+
+test('solo en diapositivas de opinión, en directo y abiertas', () => {
+  const { s } = sala([contenido('c'), quiz('1')])
+  const ABRE = 'Abre una diapositiva con respuestas para usar esto.'
+  expect(() => ocultarResultados(s, true)).toThrow(ABRE)
+  empezar(s)
+  expect(() => ocultarResultados(s, true)).toThrow('Esta diapositiva no recibe respuestas.')
+  siguiente(s)
+  expect(() => ocultarResultados(s, true)).toThrow('En las preguntas con puntos')
+  expect(s.diapositivas.map(d => controlable(s, d))).toEqual([false, false])
+  terminar(s)
+  expect(() => ocultarResultados(s, true)).toThrow('Esta sesión ya ha terminado.')
+  const { s: otra } = sala([sondeo('s')], { modo: 'a_tu_ritmo' })
+  expect(() => borrarResultados(otra)).toThrow('En modo a tu ritmo')
+})

@@ -1,0 +1,137 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Diapositiva } from '#shared/diapositivas'
+import { anterior, empezar, ir, revelar, siguiente, terminar } from './flujo'
+import { expulsar } from './personas'
+import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
+import type { Sesion } from './sesion'
+
+const dibujo: Diapositiva = { id: 'd', titulo: '', tiempo: null, puntos: 0, tipo: 'dibujo', consigna: '' }
+const IMAGEN = 'data:image/png;base64,iVBORw0KGgo='
+const pasarHasta = (s: Sesion, fase: Sesion['fase']) => {
+  while (s.fase !== fase) siguiente(s)
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
+
+test('de la sala al podio y al cierre, con todo guardado', () => {
+  const alCerrar = vi.fn()
+  const { s, db, entrar, responde } = sala([contenido('c'), quiz('1'), sondeo('s'), quiz('2')], {
+    grupo: '3.º B',
+    alCerrar,
+  })
+  const [ana, luz, paz] = [entrar('Ana'), entrar('Luz'), entrar('Paz')]
+  empezar(s)
+  siguiente(s)
+  siguiente(s)
+  responde(ana, true)
+  responde(luz, true)
+  responde(paz, false)
+  expect(s.fase).toBe('resultados')
+  siguiente(s)
+  expect(s.fase).toBe('marcador')
+  ir(s, 3)
+  siguiente(s)
+  responde(ana, true)
+  responde(luz, true)
+  pasarHasta(s, 'podio')
+  expect([s.indice, s.diapositiva]).toEqual([3, null])
+  expect(ana.insignias).toEqual(['rayo', 'pleno'])
+  // Volver del podio y acabar otra vez no da nada de nuevo.
+  anterior(s)
+  expect([s.indice, s.fase]).toEqual([3, 'resultados'])
+  pasarHasta(s, 'cerrada')
+  expect(ana.insignias).toEqual(['rayo', 'pleno'])
+  expect(alCerrar).toHaveBeenCalledExactlyOnceWith(s)
+
+  expect(db.obtenerSesion(s.id)).toMatchObject({ estadoJuego: { modo: 'clasico' } })
+  expect(db.obtenerSesion(s.id)?.terminadaEn).not.toBeNull()
+  expect(db.resultadosFinales(s.id)).toMatchObject([
+    { diapositivaId: '1', respuestas: 3, acierto: 66.7, resultados: { tipo: 'conteo', correctas: ['v'] } },
+    { diapositivaId: 's', respuestas: 0, acierto: null, resultados: { tipo: 'ninguno', noJugada: true } },
+    { diapositivaId: '2', respuestas: 2, acierto: 100 },
+  ])
+  expect(db.liga('3.º b')?.clasificacion).toMatchObject([
+    { apodo: 'Ana', victorias: 1, insignias: ['rayo', 'pleno'] },
+    { apodo: 'Luz', victorias: 1, insignias: ['pleno'] },
+    { apodo: 'Paz', victorias: 0 },
+  ])
+})
+
+test('sin puntos no hay podio ni liga; los dibujos guardados dejan la memoria', () => {
+  const { s, db, entrar, responde } = sala([dibujo], { grupo: 'Arte' })
+  const ana = entrar('Ana')
+  empezar(s)
+  responde(ana, { tipo: 'dibujo', imagen: IMAGEN })
+  siguiente(s)
+  expect(s.fase).toBe('cerrada')
+  expect(db.liga('Arte')).toBeNull()
+  expect(db.resultadosFinales(s.id)).toEqual([])
+  expect(db.respuestas(s.id)).toMatchObject([{ respuesta: { imagen: IMAGEN } }])
+  expect(s.respuestasDe('d').get(ana.id)?.respuesta).toEqual({ tipo: 'dibujo', imagen: '' })
+  expulsar(s, ana.id)
+  expect(db.participantes(s.id)).toMatchObject([{ expulsado: true }])
+})
+
+test('un ensayo se juega igual y no deja rastro', () => {
+  const { s, db, entrar, responde } = sala([quiz('1')], { db: null, ensayo: true })
+  const ana = entrar('Ana')
+  empezar(s)
+  siguiente(s)
+  responde(ana, true)
+  pasarHasta(s, 'cerrada')
+  expect(ana.aciertos).toBe(1)
+  expect(s.info().ensayo).toBe(true)
+  expect(db.historial()).toEqual([])
+})
+
+test('si el disco falla, la sala sigue, y lo que debe se guarda en cuanto se puede', () => {
+  const consola = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const alCerrar = vi.fn()
+  const { s, db, avisos, entrar, responde } = sala([quiz('1'), quiz('2')], { alCerrar })
+  const ana = entrar('Ana')
+  entrar('Luz')
+  empezar(s)
+  siguiente(s)
+  responde(ana, true)
+  const lleno = vi.spyOn(db, 'tx').mockImplementation(() => {
+    throw new Error('disco lleno')
+  })
+  vi.advanceTimersByTime(21_000)
+  expect([s.fase, ana.aciertos]).toEqual(['resultados', 1])
+  expect(db.respuestas(s.id)[0]?.puntos).toBe(0)
+  expect(consola.mock.calls[0]?.[0]).toContain('[Velmot]')
+  expect(() => terminar(s)).toThrow('aún no está guardado')
+  expect(s.fase).toBe('cerrada')
+  expect(alCerrar).toHaveBeenCalledOnce()
+  expect(() => terminar(s)).toThrow('Esta sesión ya ha terminado.')
+
+  lleno.mockRestore()
+  const avisados = avisos.length
+  vi.advanceTimersByTime(10_000)
+  expect(s.debidas.size).toBe(0)
+  expect(avisos.length).toBe(avisados)
+  expect(db.respuestas(s.id)[0]?.puntos).toBe(ana.puntos)
+  expect(db.resultadosFinales(s.id)).toHaveLength(2)
+  expect(vi.getTimerCount()).toBe(0)
+})
+
+test('revelar enseña una encuesta que «siguiente» se salta, y `ir` solo va a donde hay algo', () => {
+  const { s } = sala([sondeo('a'), sondeo('b')])
+  expect(() => anterior(s)).toThrow('Aún no ha empezado.')
+  empezar(s)
+  expect(() => empezar(s)).toThrow('La sesión ya ha empezado.')
+  expect(() => anterior(s)).toThrow('Ya estás en la primera diapositiva.')
+  revelar(s)
+  expect(s.fase).toBe('resultados')
+  siguiente(s)
+  expect([s.indice, s.fase]).toEqual([1, 'pregunta'])
+  for (const i of [1.5, -1, 2, '0']) expect(() => ir(s, i)).toThrow('Esa diapositiva no existe.')
+  ir(s, 0)
+  expect(s.fase).toBe('pregunta')
+})

@@ -1,0 +1,74 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Diapositiva } from '#shared/diapositivas'
+import { estadoComodines, usarComodin } from './comodines'
+import { empezar, siguiente } from './flujo'
+import { quiz, sala } from './sala-de-prueba'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+const eleccion: Diapositiva = {
+  id: 'e',
+  titulo: '',
+  tiempo: null,
+  puntos: 1000,
+  tipo: 'eleccion',
+  opciones: ['a', 'b', 'c', 'd'].map(id => ({ id, texto: id })),
+  correctas: ['a'],
+  multiple: false,
+}
+
+test('cada comodín hace lo suyo una vez, y rechazado no se gasta', () => {
+  const { s, entrar, responde } = sala([quiz('1'), eleccion, quiz('2')], { comodines: true })
+  const [ana, luz] = [entrar('Ana'), entrar('Luz')]
+  const pide = (comodin: unknown) => () => usarComodin(s, ana.id, comodin)
+  empezar(s)
+  expect(pide('doble')).toThrow('Los comodines se usan con una pregunta abierta.')
+  siguiente(s)
+  expect(pide('constructor')).toThrow('Ese comodín no existe.')
+  expect(pide('mitad')).toThrow('«Mitad fuera» solo sirve en «Elige»')
+
+  // Congelar: diez segundos más, solo para Ana, y la pregunta la espera.
+  vi.advanceTimersByTime(15_000)
+  pide('congelar')()
+  expect(estadoComodines(s, ana, s.diapositiva)).toEqual({
+    activos: true,
+    disponibles: ['mitad', 'doble'],
+    usadoAhora: 'congelar',
+    opcionesQuitadas: [],
+    terminaEnPropio: (s.terminaEn ?? 0) + 10_000,
+  })
+  expect(pide('doble')).toThrow('Solo un comodín por pregunta.')
+  vi.advanceTimersByTime(14_000)
+  expect(() => responde(luz, true)).toThrow('¡Se acabó el tiempo!')
+  responde(ana, true)
+  expect(s.fase).toBe('resultados')
+
+  siguiente(s)
+  siguiente(s)
+  siguiente(s)
+  expect(pide('congelar')).toThrow('Ese comodín ya lo gastaste.')
+  pide('mitad')()
+  expect(estadoComodines(s, ana, s.diapositiva).opcionesQuitadas).toHaveLength(1)
+  responde(ana, { tipo: 'eleccion', opciones: ['a'] })
+  expect(pide('doble')).toThrow('Ya has respondido: guarda el comodín para otra.')
+  responde(luz, { tipo: 'eleccion', opciones: ['a'] })
+
+  siguiente(s)
+  siguiente(s)
+  siguiente(s)
+  pide('doble')()
+  responde(ana, true)
+  responde(luz, true)
+  expect(s.personales.get('2')?.get(ana.id)).toMatchObject({ puntosGanados: 2200, bonusRacha: 200 })
+})
+
+test('sin comodines en la partida no hay ninguno, tampoco a tu ritmo', () => {
+  const { s, entrar } = sala([quiz('1')], { comodines: true, modo: 'a_tu_ritmo' })
+  const ana = entrar('Ana')
+  expect(ana.comodines.size).toBe(0)
+  expect(() => usarComodin(s, ana.id, 'doble')).toThrow('En esta partida no hay comodines.')
+})

@@ -1,0 +1,97 @@
+import { expect, test, vi } from 'vitest'
+import type { Diapositiva } from '#shared/diapositivas'
+import { empezar, siguiente, terminar } from './flujo'
+import {
+  juzgarPregunta,
+  moderarPregunta,
+  preguntaPublica,
+  preguntar,
+  preguntasOrdenadas,
+  reaccionar,
+  votarPregunta,
+} from './preguntas'
+import { contenido, sala } from './sala-de-prueba'
+
+const turno: Diapositiva = { id: 'p', titulo: '', tiempo: null, puntos: 0, tipo: 'preguntas', votos: false }
+const abiertas = { ajustes: { preguntasAbiertas: true } }
+
+test('una reacción por segundo, y solo a quien presenta', () => {
+  const { s, avisos, reacciones, entrar } = sala([contenido('c')])
+  const ana = entrar('Ana')
+  s.socketsPresentador.add('pantalla')
+  const reloj = vi.spyOn(Date, 'now').mockReturnValue(1e12)
+  reaccionar(s, ana.id, 'fuego')
+  reloj.mockReturnValue(1e12 + 999)
+  expect(() => reaccionar(s, ana.id, 'toString')).toThrow('Reacción desconocida.')
+  expect(() => reaccionar(s, ana.id, 'risa')).toThrow('¡Más despacio! Una reacción por segundo.')
+  reloj.mockReturnValue(1e12 + 1000)
+  reaccionar(s, ana.id, 'risa')
+  reloj.mockRestore()
+  expect(reacciones.map(([ids, r]) => [ids, r])).toEqual([
+    [['pantalla'], { reaccion: 'fuego', apodo: 'Ana' }],
+    [['pantalla'], { reaccion: 'risa', apodo: 'Ana' }],
+  ])
+  expect(avisos).toEqual([])
+})
+
+test('cuándo y qué se puede preguntar', () => {
+  const { s, entrar } = sala([contenido('c'), turno])
+  const ana = entrar('Ana')
+  const pide = (texto: unknown) => () => preguntar(s, ana.id, texto, false)
+  empezar(s)
+  expect(pide('¿Hay examen?')).toThrow('Ahora mismo no se admiten preguntas.')
+  siguiente(s)
+  for (const texto of [undefined, ' a ', 'a'.repeat(281)])
+    expect(pide(texto)).toThrow('La pregunta debe tener entre 2 y 280 caracteres.')
+  pide(' ¿Hay\n\n  examen, mierda? ')()
+  expect(s.preguntas[0]?.texto).toBe('¿Hay examen, •••?')
+  expect(() => votarPregunta(s, entrar('Luz').id, s.preguntas[0]?.id)).toThrow(
+    'Ahora mismo no se puede votar.',
+  )
+  for (let i = 1; i < 20; i++) pide(`Pregunta ${i}`)()
+  expect(pide('Otra')).toThrow('Ya has hecho muchas preguntas. ¡Deja sitio al resto!')
+})
+
+test('se votan, se destaca una y se ordenan; sin guardar, nada cambia', () => {
+  const { s, db, entrar } = sala([contenido('c')], abiertas)
+  const [ana, luz] = [entrar('Ana'), entrar('Luz')]
+  for (const texto of ['Una', 'Dos', 'Tres']) preguntar(s, ana.id, texto, texto === 'Dos')
+  const [una = '', dos = '', tres = ''] = s.preguntas.map(q => q.id)
+  const orden = () => preguntasOrdenadas(s).map(q => q.texto)
+
+  votarPregunta(s, luz.id, tres)
+  expect(orden()).toEqual(['Tres', 'Una', 'Dos'])
+  expect(() => votarPregunta(s, ana.id, tres)).toThrow('No puedes votar tu propia pregunta.')
+  moderarPregunta(s, una, 'destacada')
+  moderarPregunta(s, dos, 'destacada')
+  expect(orden()).toEqual(['Dos', 'Tres', 'Una'])
+  expect(s.preguntas.map(q => q.estado)).toEqual(['visible', 'destacada', 'visible'])
+
+  const fallo = vi.spyOn(db, 'guardarPregunta').mockImplementation(() => {
+    throw new Error('disco lleno')
+  })
+  expect(() => votarPregunta(s, luz.id, tres)).toThrow('disco lleno')
+  expect(s.preguntas[2]).toMatchObject({ votos: 1, votantes: new Set([luz.id]) })
+  fallo.mockRestore()
+  votarPregunta(s, luz.id, tres)
+  expect(s.preguntas[2]).toMatchObject({ votos: 0, votantes: new Set() })
+
+  terminar(s)
+  expect(() => moderarPregunta(s, una, 'borrada')).toThrow('Estado no válido.')
+  moderarPregunta(s, una, 'respondida')
+  expect(s.preguntas[0]?.estado).toBe('respondida')
+})
+
+test('en modo seguro espera a quien presenta', () => {
+  const { s, entrar } = sala([contenido('c')], { ajustes: { preguntasAbiertas: true, modoSeguro: true } })
+  const [ana, luz] = [entrar('Ana'), entrar('Luz')]
+  preguntar(s, ana.id, 'Una', true)
+  preguntar(s, ana.id, 'Dos', false)
+  const [una, dos] = s.preguntas as [(typeof s.preguntas)[0], (typeof s.preguntas)[0]]
+  expect(preguntaPublica(una)).toMatchObject({ apodo: null, estado: 'oculta', pendiente: true })
+  expect(() => votarPregunta(s, luz.id, una.id)).toThrow('Esa pregunta no existe.')
+  expect([juzgarPregunta(s, una.id, true), juzgarPregunta(s, dos.id, false)]).toEqual([true, true])
+  expect(s.preguntas.map(q => preguntaPublica(q, ana))).toMatchObject([{ estado: 'visible', mia: true }])
+  votarPregunta(s, luz.id, una.id)
+  expect(juzgarPregunta(s, dos.id, true)).toBe(false)
+})

@@ -1,0 +1,147 @@
+import { expect, test, vi } from 'vitest'
+import type { Diapositiva } from '#shared/diapositivas'
+import { ErrorVupa } from '../errores'
+import { marcador } from './clasificacion'
+import { anterior, empezar, revelar, siguiente } from './flujo'
+import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
+import type { Sesion } from './sesion'
+
+const mensaje = (accion: () => unknown): string => {
+  try {
+    accion()
+  } catch (e) {
+    if (e instanceof ErrorVupa) return e.message
+    throw e
+  }
+  return 'bien'
+}
+const escribe: Diapositiva = {
+  id: 'e',
+  titulo: '',
+  tiempo: null,
+  puntos: 1000,
+  tipo: 'escribe',
+  aceptadas: ['capullo'],
+  maxCaracteres: 20,
+}
+/** Juega una pregunta de quiz entera y pasa a la siguiente. */
+const ronda = (s: Sesion, responder: () => void) => {
+  siguiente(s)
+  responder()
+  if (s.fase === 'pregunta') revelar(s)
+}
+
+test('por qué se rechaza una respuesta', () => {
+  const { s, entrar, responde } = sala([contenido('c'), quiz('1'), sondeo('s')])
+  const ana = entrar('Ana')
+  entrar('Luz')
+  expect(mensaje(() => responde(ana, true))).toBe('Esa pregunta ya no está abierta.')
+  empezar(s)
+  expect(mensaje(() => responde(ana, true))).toBe('Esta diapositiva no admite respuestas.')
+  siguiente(s)
+  expect(mensaje(() => responde(ana, true))).toBe('¡Se acabó el tiempo!')
+  siguiente(s)
+  expect(mensaje(() => responde(ana, { tipo: 'verdadero_falso', valor: 'sí' }))).toBe(
+    'No hemos entendido tu respuesta.',
+  )
+  expect(mensaje(() => responde(ana, true))).toBe('bien')
+  expect(mensaje(() => responde(ana, false))).toBe('Ya habías respondido a esta.')
+  revelar(s)
+  expect(mensaje(() => responde(ana, false))).toBe('¡Se acabó el tiempo!')
+})
+
+test.each([
+  [{}, 10_400, 'bien'],
+  [{}, 10_600, '¡Se acabó el tiempo!'],
+  [{ tiempoExtra: true }, 15_400, 'bien'],
+  [{ tiempoExtra: true }, 15_600, '¡Se acabó el tiempo!'],
+])('con %o, a los %i ms de una pregunta de diez segundos: %s', (datos, ms, esperado) => {
+  const { s, entrar, responde } = sala([quiz('1', { tiempo: 10 })])
+  const ana = entrar('Ana', datos)
+  entrar('Luz')
+  empezar(s)
+  siguiente(s)
+  const reloj = vi.spyOn(Date, 'now').mockReturnValue((s.abiertaEn ?? 0) + ms)
+  expect(mensaje(() => responde(ana, true))).toBe(esperado)
+  reloj.mockRestore()
+})
+
+test('lo acusado está en la base de datos; lo que no se pudo guardar se puede repetir', () => {
+  const { s, db, entrar, responde } = sala([quiz('1')])
+  const ana = entrar('Ana')
+  entrar('Luz')
+  empezar(s)
+  siguiente(s)
+  const fallo = vi.spyOn(db, 'guardarRespuesta').mockImplementation(() => {
+    throw new Error('disco lleno')
+  })
+  expect(() => responde(ana, true)).toThrow('disco lleno')
+  fallo.mockRestore()
+  responde(ana, true)
+  expect(db.respuestas(s.id)).toMatchObject([{ participanteId: ana.id, correcta: true, puntos: 0 }])
+  revelar(s)
+  expect(db.respuestas(s.id)).toMatchObject([{ puntos: ana.puntos }])
+  expect(db.participantes(s.id)[0]).toMatchObject({ puntos: ana.puntos, aciertos: 1, insignias: ['rayo'] })
+})
+
+test('rachas, puestos y lo que no baja de cero', () => {
+  const { s, entrar, responde } = sala([quiz('1'), quiz('2'), quiz('3')], {
+    ajustes: { puntuacion: 'acierto', confianza: true, marcadorEntrePreguntas: false },
+  })
+  const [ana, luz] = [entrar('Ana'), entrar('Luz')]
+  empezar(s)
+  ronda(s, () => {
+    responde(ana, true, 1)
+    responde(luz, false, 3)
+  })
+  expect(s.personales.get('1')?.get(luz.id)).toEqual({
+    correcta: false,
+    puntosGanados: 0,
+    racha: 0,
+    bonusRacha: 0,
+  })
+  expect(marcador(s).map(e => e.cambio)).toEqual([0, 0])
+  siguiente(s)
+  ronda(s, () => responde(luz, true, 3))
+  expect([ana.puntos, ana.racha, luz.puntos]).toEqual([1000, 0, 3000])
+  expect(marcador(s).map(e => [e.apodo, e.cambio])).toEqual([
+    ['Luz', 1],
+    ['Ana', -1],
+  ])
+  siguiente(s)
+  ronda(s, () => responde(luz, true, 'mucho'))
+  expect(luz.puntos).toBe(3000 + 2000 + 100)
+  expect(luz.insignias).toEqual(['rayo'])
+
+  const antes = luz.puntos
+  anterior(s)
+  expect(s.fase).toBe('resultados')
+  siguiente(s)
+  expect(luz.puntos).toBe(antes)
+})
+
+test('lo feo se tapa, salvo si es la respuesta buena; en modo seguro espera', () => {
+  const { s, entrar, responde } = sala([escribe], { ajustes: { modoSeguro: true } })
+  const [ana, luz] = [entrar('Ana'), entrar('Luz')]
+  empezar(s)
+  siguiente(s)
+  responde(ana, { tipo: 'escribe', texto: 'Capullo' })
+  responde(luz, { tipo: 'escribe', texto: 'vaya mierda' })
+  expect([...s.respuestasDe('e').values()]).toMatchObject([
+    { respuesta: { texto: 'Capullo' } },
+    { respuesta: { texto: 'vaya •••' }, moderacion: ['pendiente'] },
+  ])
+  expect(ana.aciertos).toBe(1)
+  expect([...(s.textos.get('e')?.values() ?? [])]).toEqual([{ participanteId: luz.id, posicion: 0 }])
+})
+
+test('cinco mil respuestas en orden de llegada no se miran cada vez de nuevo', () => {
+  const { s, entrar, responde } = sala([quiz('1')], { db: null, maxParticipantes: 5000 })
+  const gente = Array.from({ length: 5000 }, (_, i) => entrar(`p${i}`))
+  empezar(s)
+  siguiente(s)
+  const miradas = vi.spyOn(s.modulo, 'puedeResponder')
+  for (const p of gente) responde(p, true)
+  expect(s.fase).toBe('resultados')
+  expect(miradas.mock.calls.length).toBeLessThan(5 * gente.length)
+})

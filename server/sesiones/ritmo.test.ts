@@ -1,0 +1,67 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { anterior, empezar, siguiente, terminar } from './flujo'
+import { siguienteParticipante } from './ritmo'
+import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+const aTuRitmo = { modo: 'a_tu_ritmo' } as const
+const DIA = 24 * 3600_000
+
+test('cada cual va por su lado, con su reloj, y quien llega tarde empieza por el principio', () => {
+  const { s, db, avisos, entrar, responde } = sala(
+    [quiz('1', { tiempo: 10 }), contenido('c'), sondeo('s')],
+    aTuRitmo,
+  )
+  const [ana, luz] = [entrar('Ana'), entrar('Luz', { tiempoExtra: true })]
+  expect(() => siguienteParticipante(s, ana.id)).toThrow('Ahora no puedes avanzar.')
+  empezar(s)
+  expect([s.fase, s.indice]).toEqual(['pregunta', -1])
+  expect((luz.ritmo?.terminaEn ?? 0) - Date.now()).toBe(15_000)
+
+  expect(responde(ana, true)).toEqual({ cambioGeneral: false })
+  expect(ana).toMatchObject({ aciertos: 1, puntos: 1000, ritmo: { indice: 0, fase: 'resultados' } })
+  expect(db.respuestas(s.id)).toMatchObject([{ puntos: 1000, correcta: true }])
+  siguienteParticipante(s, ana.id)
+  siguienteParticipante(s, ana.id)
+  responde(ana, { tipo: 'sondeo', opciones: ['a'] })
+  for (let i = 0; i < 3; i++) siguienteParticipante(s, ana.id)
+  expect(ana.ritmo).toMatchObject({ indice: 3, fase: 'marcador' })
+
+  vi.advanceTimersByTime(15_100)
+  expect(luz).toMatchObject({ puntos: 0, ritmo: { indice: 0, fase: 'resultados', terminaEn: null } })
+  expect(avisos).toEqual([undefined])
+  expect(entrar('Paz').ritmo?.indice).toBe(0)
+  expect(() => anterior(s)).toThrow('En modo a tu ritmo cada cual avanza a su aire.')
+  siguiente(s)
+  expect(s.fase).toBe('podio')
+  siguiente(s)
+  expect(s.fase).toBe('cerrada')
+})
+
+test('el plazo llega aunque falte un mes, esté o no empezada', () => {
+  const { s, entrar } = sala([quiz('1')], { ...aTuRitmo, plazo: Date.now() + 30 * DIA })
+  entrar('Ana')
+  vi.advanceTimersByTime(30 * DIA - 1000)
+  expect(s.fase).toBe('sala')
+  vi.advanceTimersByTime(1000)
+  expect(s.fase).toBe('podio')
+})
+
+test('un plazo ya pasado acaba al momento; sin puntos no hay podio', () => {
+  const { s, avisos } = sala([sondeo('s')], { ...aTuRitmo, plazo: Date.now() - 1 })
+  vi.advanceTimersByTime(1)
+  expect(s.fase).toBe('cerrada')
+  expect(avisos).toEqual([undefined])
+})
+
+test('terminar lleva al podio a quien jugaba por puntos', () => {
+  const { s } = sala([quiz('1')], aTuRitmo)
+  empezar(s)
+  terminar(s)
+  expect(s.fase).toBe('podio')
+})
