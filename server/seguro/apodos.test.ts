@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest'
+import { claveApodo, generarApodo, limpiarApodo } from './apodos'
+
+test.each([
+  ['Ana\tLuz', 'AnaLuz'],
+  ['  Ana   Luz ', 'Ana Luz'],
+  ['A\u200Bn\u00ADa', 'Ana'],
+  ['👩\u200D🚀', '👩\u200D🚀'],
+])('%j queda como %j', (apodo, limpio) => expect(limpiarApodo(apodo)).toBe(limpio))
+
+test.each([
+  ['Peña', 'Pena'],
+  ['\u0410na', 'ANA'],
+  ['👩\u200D🚀', '👩🚀'],
+  ['Ａna', 'ana'],
+])('%s y %s son el mismo', (a, b) => expect(claveApodo(a)).toBe(claveApodo(b)))
+
+test('siempre queda un apodo libre', () => {
+  const claves = new Set<string>()
+  const apodos = Array.from({ length: 2500 }, () => {
+    const apodo = generarApodo(claves)
+    claves.add(claveApodo(apodo))
+    return apodo
+  })
+  expect(claves.size).toBe(2500)
+  expect(apodos.slice(0, 2358).filter(a => /\d/.test(a))).toEqual([])
+  expect(apodos.slice(2358).every(a => /^.{1,16} \d+$/.test(a))).toBe(true)
+})

@@ -1,0 +1,137 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { type CuentaSala, planDe } from '#shared/cuentas'
+import type { Diapositiva } from '#shared/diapositivas'
+import { AJUSTES_POR_DEFECTO, type Presentacion } from '#shared/presentaciones'
+import { TEMAS_GALERIA } from '#shared/temas'
+import { abrirBaseDatos } from '../db/base-datos'
+import { empezar, terminar } from './flujo'
+import { GestorSesiones } from './gestor'
+import { unirse } from './personas'
+import { quiz } from './sala-de-prueba'
+
+const emisor = { notificar: vi.fn(), reaccion: vi.fn(), fuera: vi.fn() }
+const gratis: CuentaSala = { propietario: 'ana', limites: planDe('gratis').limites }
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+function abrir(cambios: Partial<Presentacion> = {}) {
+  const db = abrirBaseDatos(':memory:')
+  db.guardarPresentacion({
+    id: 'p',
+    titulo: 'Repaso',
+    tipo: 'reto',
+    emoji: '🎲',
+    diapositivas: [quiz('1', { titulo: '¿Sí?' })],
+    ajustes: structuredClone(AJUSTES_POR_DEFECTO),
+    creadaEn: '',
+    actualizadaEn: '',
+    ...cambios,
+  })
+  const gestor = new GestorSesiones(db, emisor, () => 'http://sala.local:8000')
+  const crear = (datos: object = {}, cuenta?: CuentaSala) =>
+    gestor.crear({ presentacionId: 'p', ...datos }, cuenta)
+  return { db, gestor, crear }
+}
+const sinMargen: Diapositiva = {
+  id: 'd',
+  titulo: '¿Cuántas?',
+  tiempo: null,
+  puntos: 0,
+  tipo: 'deslizador',
+  min: 1,
+  max: 1,
+  paso: 1,
+  correcto: null,
+  tolerancia: 0,
+}
+const enPro = { ajustes: { ...AJUSTES_POR_DEFECTO, ambiente: 'pro' } } as const
+
+test.each<[object, Partial<Presentacion>, CuentaSala | undefined, string]>([
+  [{ presentacionId: 7 }, {}, undefined, 'No encontramos esa presentación.'],
+  [{}, { diapositivas: [] }, undefined, 'La presentación no tiene diapositivas.'],
+  [
+    {},
+    { diapositivas: [quiz('1'), sinMargen] },
+    undefined,
+    'Antes de presentar, arregla esto. Diapositiva 2: ',
+  ],
+  [{ juego: 'constructor', modo: 'a_tu_ritmo' }, {}, undefined, 'Ese modo de juego aún no está disponible.'],
+  [{ juego: 'carrera', modo: 'a_tu_ritmo' }, {}, undefined, 'Este modo de juego solo funciona en directo.'],
+  [
+    { juego: 'pulsador' },
+    enPro,
+    gratis,
+    'Ese modo de juego es para ambiente Fiesta. En Pro puedes usar Clásico, Carrera o Tira y afloja.',
+  ],
+  [
+    { juego: 'pulsador' },
+    {},
+    gratis,
+    'Ese modo de juego no entra en tu plan. Puedes usar Clásico, Carrera o Tira y afloja.',
+  ],
+])('no se abre una sala con %o', (datos, presentacion, cuenta, mensaje) => {
+  const { db, gestor, crear } = abrir(presentacion)
+  expect(() => crear(datos, cuenta)).toThrow(mensaje)
+  expect([gestor.todas(), db.historial()]).toEqual([[], []])
+})
+
+test('lo que se pide al abrir, leído como se espera', () => {
+  const { gestor, crear } = abrir()
+  const s = crear({ juego: '', grupo: `  3.º   B ${'x'.repeat(60)}`, plazo: 30, comodines: 1 })
+  expect(s.pin).toMatch(/^[1-9]\d{5}$/)
+  expect(s).toMatchObject({ juego: 'clasico', modo: 'en_vivo', plazo: null, comodinesActivos: false })
+  expect(s.opciones.grupo).toBe(`3.º B ${'x'.repeat(34)}`)
+  expect(s.opciones.urlUnirse).toBe(`http://sala.local:8000/j/${s.pin}`)
+  expect(gestor.obtener(s.pin)).toBe(s)
+  expect(() => gestor.obtener(Number(s.pin))).toThrow('No hay ninguna sesión con ese código.')
+  expect(gestor.info(s.pin)).toMatchObject({ titulo: 'Repaso', fase: 'sala', idiomas: ['es'] })
+
+  const plazos = [30, 2e12, 0, -5, '30'].map(plazo => crear({ modo: 'a_tu_ritmo', plazo }).plazo)
+  expect(plazos).toEqual([Date.now() + 30 * 60_000, 2e12, null, null, null])
+  expect(crear({ ensayo: true, grupo: 'Liga' })).toMatchObject({ db: null, opciones: { grupo: null } })
+  gestor.destruir()
+  expect(vi.getTimerCount()).toBe(0)
+})
+
+test('lo que el plan no incluye falta en la sala, no en la presentación', () => {
+  const ajustes = {
+    ...AJUSTES_POR_DEFECTO,
+    marca: { ...TEMAS_GALERIA[2]?.marca, logo: 'data:image/png;base64,AA' },
+    avisoDatos: 'Aviso',
+    camposEntrada: [{ id: 'c', etiqueta: 'Clase', tipo: 'texto', obligatorio: true }],
+  } as const satisfies Presentacion['ajustes']
+  const { db, crear } = abrir({ ajustes: structuredClone(ajustes) as Presentacion['ajustes'] })
+  const s = crear({}, gratis)
+  expect(s.presentacion.ajustes).toEqual({ ...AJUSTES_POR_DEFECTO, marca: TEMAS_GALERIA[2]?.marca })
+  expect(db.obtenerPresentacion('p')?.ajustes).toEqual(ajustes)
+  for (let i = 0; i < 50; i++) unirse(s, { apodo: `p${i}` }, `p${i}`)
+  expect(() => unirse(s, { apodo: 'Ana' }, 'x')).toThrow('La sala está completa para este plan.')
+})
+
+test('una sala cerrada guarda su PIN un cuarto de hora', () => {
+  const { gestor, crear } = abrir()
+  const s = crear()
+  terminar(s)
+  vi.advanceTimersByTime(14 * 60_000)
+  expect(gestor.buscar(s.pin)).toBe(s)
+  vi.advanceTimersByTime(60_000)
+  expect(gestor.buscar(s.pin)).toBeUndefined()
+  expect(s.destruida).toBe(true)
+})
+
+test('las salas de una cuenta se cierran antes de borrarla y ya no escriben', () => {
+  const { db, gestor, crear } = abrir()
+  const suya = crear({}, { propietario: 'ana' })
+  const otra = crear({}, { propietario: 'luz' })
+  const ana = unirse(suya, { apodo: 'Ana' }, 'x')
+  empezar(suya)
+  gestor.cerrarDe('ana')
+  expect([suya.fase, otra.fase, suya.db]).toEqual(['cerrada', 'sala', null])
+  expect(emisor.notificar).toHaveBeenLastCalledWith(suya, undefined)
+  expect(db.participantes(suya.id)).toMatchObject([{ id: ana.id }])
+})
