@@ -1,14 +1,101 @@
 /** Las dos cazas: qué se guarda de ellas, qué contesta un móvil y qué puede saber antes de cazar. */
-import type { BusquedaPublica, DiapositivaBusqueda, DiapositivaFoto } from '#shared/caza'
-import type { Diapositiva } from '#shared/diapositivas'
+import {
+  type BusquedaPublica,
+  type DiapositivaBusqueda,
+  type DiapositivaFoto,
+  MAX_PISTAS,
+  type Pista,
+  type PreguntaDePista,
+  type UbicacionPista,
+} from '#shared/caza'
+import type { Diapositiva, DiapositivaBase } from '#shared/diapositivas'
 import type { RespuestaBusqueda, RespuestaDe } from '#shared/respuestas'
-import type { Registro } from '#shared/textos'
+import { esRegistro, type Registro } from '#shared/textos'
+import { ErrorValidacion } from '../errores'
+import {
+  acotar,
+  enteroEntre,
+  esFinito,
+  idDado,
+  idPropio,
+  lineaHasta,
+  sinAusentes,
+  textoHasta,
+  unoDe,
+} from './campos'
 import { comprobarFoto } from './imagenes'
 
 const MAX_CODIGO_ESCRITO = 40
+const MAX_OPCIONES_PISTA = 6
 
 export const esCaza = (d: Diapositiva): d is DiapositivaBusqueda | DiapositivaFoto =>
   d.tipo === 'busqueda' || d.tipo === 'foto'
+
+export const normalizarFoto = (x: Registro, base: DiapositivaBase): DiapositivaFoto => ({
+  ...base,
+  tipo: 'foto',
+  reto: lineaHasta(x.reto, 200),
+  ganar: x.ganar === 'validacion' ? 'validacion' : 'votos',
+  maxFotos: enteroEntre(x.maxFotos, 1, 3, 1),
+})
+
+/** Las pistas salen sin código: los pone `ponerCodigos`, que ve la presentación entera. */
+export function normalizarBusqueda(x: Registro, base: DiapositivaBase, donde: string): DiapositivaBusqueda {
+  if (!Array.isArray(x.pistas) || x.pistas.length > MAX_PISTAS)
+    throw new ErrorValidacion(`La búsqueda (${donde}) admite entre 1 y ${MAX_PISTAS} pistas.`)
+  const ids = new Set<string>()
+  const pistas = x.pistas.map((p, i) => leerPista(p, i + 1, donde, ids))
+  const trampas = Array.isArray(x.trampas) ? x.trampas.map(idDado) : []
+  return {
+    ...base,
+    tipo: 'busqueda',
+    pistas,
+    enOrden: x.enOrden === true,
+    brujula: x.brujula === true,
+    trampas: [...new Set(trampas)].filter(id => ids.has(id)),
+  }
+}
+
+function leerPista(x: unknown, k: number, donde: string, ids: Set<string>): Pista {
+  const pista = `pista ${k} (${donde})`
+  if (!esRegistro(x)) throw new ErrorValidacion(`La ${pista} no es válida.`)
+  return sinAusentes({
+    id: idPropio(x.id, ids),
+    nombre: textoHasta(x.nombre, 60).trim() || `Pista ${k}`,
+    texto: textoHasta(x.texto, 500),
+    puntos: enteroEntre(x.puntos, 0, 5000, 100),
+    codigo: '',
+    pregunta: leerPregunta(x.pregunta, `pregunta de la ${pista}`),
+    ubicacion: leerUbicacion(x.ubicacion, pista),
+    caza: unoDe(['foto', 'ambos'] as const, x.caza),
+    retoFoto: lineaHasta(x.retoFoto, 200) || undefined,
+  })
+}
+
+function leerPregunta(x: unknown, cual: string): PreguntaDePista | null {
+  if (x === undefined || x === null) return null
+  if (!esRegistro(x)) throw new ErrorValidacion(`La ${cual} no es válida.`)
+  if (!Array.isArray(x.opciones) || x.opciones.length > MAX_OPCIONES_PISTA)
+    throw new ErrorValidacion(`La ${cual} admite como mucho ${MAX_OPCIONES_PISTA} opciones.`)
+  const ids = new Set<string>()
+  const opciones = x.opciones.map((o, j) => {
+    if (!esRegistro(o)) throw new ErrorValidacion(`La opción ${j + 1} de la ${cual} no es válida.`)
+    return { id: idPropio(o.id, ids), texto: textoHasta(o.texto, 200) }
+  })
+  const correcta = idDado(x.correcta)
+  return { enunciado: textoHasta(x.enunciado, 200), opciones, correcta: ids.has(correcta) ? correcta : '' }
+}
+
+function leerUbicacion(x: unknown, pista: string): UbicacionPista | null {
+  if (x === undefined || x === null) return null
+  if (!esRegistro(x) || !esFinito(x.lat) || !esFinito(x.lng))
+    throw new ErrorValidacion(`La ubicación de la ${pista} no es válida.`)
+  return {
+    lat: acotar(x.lat, -90, 90),
+    lng: acotar(x.lng, -180, 180),
+    radio: enteroEntre(x.radio, 5, 500, 25),
+  }
+}
 
 /** La parte de `validarRespuesta` que toca a las cazas. */
 export function validarRespuestaCaza(

@@ -1,9 +1,109 @@
 /** El formulario de entrada a la sala: cómo se guarda y cómo se comprueba lo que cada persona contesta. */
-import { type CampoEntrada, type DatosEntrada, MAX_TEXTO_ENTRADA, OPCIONES_GENERO } from '#shared/entrada'
-import { campoPropio, esRegistro, textoLimpio } from '#shared/textos'
+import { nanoid } from 'nanoid'
+import { IDIOMAS } from '#shared/diapositivas'
+import {
+  type CampoEntrada,
+  type DatosEntrada,
+  MAX_AVISO_DATOS,
+  MAX_CAMPOS_ENTRADA,
+  MAX_TEXTO_ENTRADA,
+  OPCIONES_GENERO,
+  type TextosCampo,
+  TIPOS_CAMPO,
+} from '#shared/entrada'
+import { campoPropio, cortar, esRegistro, type Registro, textoLimpio } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import { contieneMalsonante } from '../seguro/malsonantes'
-import { esFinito } from './numeros'
+import { esFinito, lineaHasta, sinAusentes, unoDe } from './campos'
+
+const MAX_ROTULO = 60
+
+const vacio = (x: unknown): x is undefined | null => x === undefined || x === null
+
+/** Los campos del formulario; nada, si no hay ninguno. */
+export function normalizarCamposEntrada(x: unknown): CampoEntrada[] | undefined {
+  if (vacio(x)) return
+  if (!Array.isArray(x)) throw new ErrorValidacion('«camposEntrada» debe ser una lista.')
+  if (x.length > MAX_CAMPOS_ENTRADA)
+    throw new ErrorValidacion(`El formulario de entrada admite como máximo ${MAX_CAMPOS_ENTRADA} campos.`)
+  const ids = new Set<string>()
+  const campos = x.map((campo, i) => leerCampo(campo, `Campo ${i + 1} del formulario`, ids))
+  return campos.length ? campos : undefined
+}
+
+function leerCampo(x: unknown, lugar: string, ids: Set<string>): CampoEntrada {
+  if (!esRegistro(x)) throw new ErrorValidacion(`${lugar} no es válido.`)
+  const id = x.id === undefined || x.id === '' ? nanoid(8) : x.id
+  if (typeof id !== 'string' || id.length > 40) throw new ErrorValidacion(`${lugar}: id no válido.`)
+  if (ids.has(id)) throw new ErrorValidacion(`${lugar}: el id «${id}» está repetido.`)
+  ids.add(id)
+  const tipo = unoDe(TIPOS_CAMPO, x.tipo)
+  if (!tipo) throw new ErrorValidacion(`${lugar}: tipo no disponible. Usa ${TIPOS_CAMPO.join(', ')}.`)
+  const etiqueta = leerEtiqueta(x.etiqueta, lugar)
+  const opciones = tipo === 'lista' ? leerOpcionesLista(x.opciones, lugar) : undefined
+  return sinAusentes({
+    id,
+    etiqueta,
+    tipo,
+    obligatorio: x.obligatorio === true,
+    opciones,
+    ayuda: leerAyuda(x.ayuda),
+    traducciones: leerTraducciones(x.traducciones, lugar, opciones),
+  })
+}
+
+/** Con los blancos justos y entre 1 y 60 caracteres. */
+function leerRotulo(x: unknown, cual: string): string {
+  const texto = textoLimpio(x)
+  if (!texto || texto.length > MAX_ROTULO)
+    throw new ErrorValidacion(`${cual} debe tener entre 1 y ${MAX_ROTULO} caracteres.`)
+  return texto
+}
+const leerEtiqueta = (x: unknown, lugar: string) => leerRotulo(x, `${lugar}: la etiqueta`)
+const leerAyuda = (x: unknown) => lineaHasta(x, 200) || undefined
+
+function leerOpcionesLista(x: unknown, lugar: string): string[] {
+  if (!Array.isArray(x) || x.length < 2 || x.length > 30)
+    throw new ErrorValidacion(`${lugar}: una lista necesita entre 2 y 30 opciones.`)
+  return x.map((o, j) => leerRotulo(o, `${lugar}: la opción ${j + 1}`))
+}
+
+function leerTraducciones(x: unknown, lugar: string, opciones?: string[]): CampoEntrada['traducciones'] {
+  if (vacio(x)) return
+  if (!esRegistro(x)) throw new ErrorValidacion(`${lugar}: «traducciones» debe ser un objeto.`)
+  const leidas = Object.entries(x).flatMap(([clave, textos]) => {
+    const idioma = unoDe(IDIOMAS, clave)
+    if (!idioma)
+      throw new ErrorValidacion(
+        `${lugar}: idioma no disponible «${cortar(clave, 10)}». Usa ${IDIOMAS.join(', ')}.`,
+      )
+    const leidos = esRegistro(textos) ? leerTextos(textos, `${lugar} (${idioma})`, opciones) : {}
+    return Object.keys(leidos).length ? [[idioma, leidos]] : []
+  })
+  return leidas.length ? Object.fromEntries(leidas) : undefined
+}
+
+function leerTextos(x: Registro, lugar: string, opciones?: string[]): TextosCampo {
+  const traducidas = opciones && Array.isArray(x.opciones) && x.opciones.length ? x.opciones : undefined
+  const etiqueta = textoLimpio(x.etiqueta) ? leerEtiqueta(x.etiqueta, lugar) : undefined
+  if (traducidas && traducidas.length !== opciones?.length)
+    throw new ErrorValidacion(`${lugar}: traduce las ${opciones?.length} opciones, en el mismo orden.`)
+  return sinAusentes({
+    etiqueta,
+    ayuda: leerAyuda(x.ayuda),
+    opciones: traducidas && leerOpcionesLista(traducidas, lugar),
+  })
+}
+
+/** El aviso de privacidad del formulario; nada, si está en blanco. */
+export function normalizarAvisoDatos(x: unknown): string | undefined {
+  if (vacio(x)) return
+  if (typeof x !== 'string') throw new ErrorValidacion('«avisoDatos» debe ser un texto.')
+  const aviso = x.trim()
+  if (aviso.length > MAX_AVISO_DATOS)
+    throw new ErrorValidacion(`El aviso de privacidad admite como máximo ${MAX_AVISO_DATOS} caracteres.`)
+  return aviso || undefined
+}
 
 /** Los datos de quien entra, por id de campo; lo que dejó vacío no está. */
 export function validarDatosEntrada(campos: CampoEntrada[] | undefined, datos: unknown): DatosEntrada {

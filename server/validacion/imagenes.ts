@@ -1,6 +1,7 @@
 /** Las imágenes que llegan escritas dentro de un documento o de una respuesta. */
 import { MAX_BYTES_FOTO } from '#shared/caza'
 import { MAX_CARACTERES_DIBUJO } from '#shared/respuestas'
+import { ErrorValidacion } from '../errores'
 
 export const MAX_BYTES_IMAGEN = 409_600
 export const MAX_BYTES_LOGO = 204_800
@@ -31,6 +32,20 @@ export function comprobarImagen(x: unknown): EstadoImagen {
   const imagen = leerIncrustada(x, ['png', 'jpeg', 'webp'])
   if (!imagen) return 'no_valida'
   return imagen.bytes <= MAX_BYTES_IMAGEN ? 'ok' : 'grande'
+}
+
+/** La imagen de `lugar`, si hay. */
+export function leerImagen(
+  x: unknown,
+  lugar: string,
+  noValida = `La imagen de ${lugar} no es válida (usa JPG, PNG o WebP).`,
+): string | undefined {
+  if (x === undefined || x === null || x === '') return
+  const estado = comprobarImagen(x)
+  if (estado === 'ok') return x as string
+  throw new ErrorValidacion(
+    estado === 'grande' ? `La imagen de ${lugar} pesa más de 400 KB. Prueba con una más pequeña.` : noValida,
+  )
 }
 
 /** Un logo puede ser también un SVG, si no lleva nada que se ejecute. */

@@ -8,9 +8,9 @@ import {
   type Respuesta,
 } from '#shared/respuestas'
 import { campoPropio, esRegistro, textoLimpio } from '#shared/textos'
+import { estaEntre } from './campos'
 import { validarRespuestaCaza } from './caza'
 import { esDibujo } from './imagenes'
-import { estaEntre } from './numeros'
 
 /** Null si no es una respuesta a esa diapositiva. Nunca lanza: quien llama sabe qué decir. */
 export function validarRespuesta(d: Diapositiva, r: unknown): Respuesta | null {

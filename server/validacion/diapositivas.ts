@@ -1,0 +1,235 @@
+/** Una diapositiva que llega de fuera, en la forma en que se guarda. */
+import { nanoid } from 'nanoid'
+import {
+  DISENOS,
+  type Diapositiva,
+  type DiapositivaBase,
+  type DiapositivaPin,
+  IDIOMAS,
+  type Muro,
+  PLANTILLAS_PIZARRA,
+  puedePuntuar,
+  type TextosTraducidos,
+  TIPOS,
+  type TipoDiapositiva,
+} from '#shared/diapositivas'
+import { cortar, esRegistro, type Registro } from '#shared/textos'
+import { ErrorValidacion } from '../errores'
+import {
+  acotar,
+  enteroEntre,
+  esFinito,
+  idDado,
+  numeroEntre,
+  sinAusentes,
+  textoConAlgo,
+  textoHasta,
+  unoDe,
+} from './campos'
+import { normalizarBusqueda, normalizarFoto } from './caza'
+import { leerImagen } from './imagenes'
+import { leerOpciones } from './opciones'
+import { leerZonas } from './pizarra'
+
+/** `indice`, desde 0, solo sirve para los mensajes. */
+export function normalizarDiapositiva(x: unknown, indice: number): Diapositiva {
+  const donde = `diapositiva ${indice + 1}`
+  if (!esRegistro(x)) throw new ErrorValidacion(`La ${donde} no es válida.`)
+  const tipo = unoDe(TIPOS, x.tipo)
+  if (!tipo) throw new ErrorValidacion(`La ${donde} tiene un tipo desconocido.`)
+  const base = leerComun(x, tipo, donde)
+  const opciones = (campo: 'opciones' | 'elementos' | 'afirmaciones', maximo: number) =>
+    leerOpciones(x[campo], `${campo} (${donde})`, maximo)
+  switch (tipo) {
+    case 'eleccion': {
+      const lista = opciones('opciones', 6)
+      const multiple = x.multiple === true
+      const dadas = new Set(Array.isArray(x.correctas) ? x.correctas.map(idDado) : [])
+      const correctas = [...dadas].filter(id => lista.some(o => o.id === id))
+      return {
+        ...base,
+        tipo,
+        opciones: lista,
+        correctas: multiple ? correctas : correctas.slice(0, 1),
+        multiple,
+      }
+    }
+    case 'verdadero_falso':
+      return { ...base, tipo, correcta: x.correcta !== false }
+    case 'escribe':
+      return {
+        ...base,
+        tipo,
+        aceptadas: (Array.isArray(x.aceptadas) ? x.aceptadas : []).flatMap(t => textoConAlgo(t, 100) ?? []),
+        maxCaracteres: enteroEntre(x.maxCaracteres, 1, 100, 20),
+      }
+    case 'ordenar':
+      return { ...base, tipo, elementos: opciones('elementos', 6) }
+    case 'deslizador': {
+      const [min, max] = leerRango(x, 100)
+      const paso = esFinito(x.paso) && x.paso > 0 ? x.paso : 1
+      const correcto = esFinito(x.correcto) ? x.correcto + 0 : null
+      return sinAusentes({
+        ...base,
+        tipo,
+        min,
+        max,
+        paso,
+        correcto: correcto !== null && max > min ? acotar(correcto, min, max) : correcto,
+        tolerancia: numeroEntre(x.tolerancia, 0, Infinity, 0),
+        unidad: typeof x.unidad === 'string' ? cortar(x.unidad, 20) : undefined,
+      })
+    }
+    case 'sondeo':
+      return { ...base, tipo, opciones: opciones('opciones', 6), multiple: x.multiple === true }
+    case 'nube':
+      return { ...base, tipo, maxPalabras: enteroEntre(x.maxPalabras, 1, 3, 1) }
+    case 'abierta':
+      return sinAusentes({
+        ...base,
+        tipo,
+        maxCaracteres: enteroEntre(x.maxCaracteres, 1, 500, 200),
+        muro: leerMuro(x.muro),
+      })
+    case 'escala':
+      return {
+        ...base,
+        tipo,
+        afirmaciones: opciones('afirmaciones', 8),
+        min: 1,
+        max: x.max === 10 ? 10 : 5,
+        etiquetaMin: textoHasta(x.etiquetaMin, 40, 'Nada'),
+        etiquetaMax: textoHasta(x.etiquetaMax, 40, 'Mucho'),
+      }
+    case 'ranking':
+      return { ...base, tipo, opciones: opciones('opciones', 8) }
+    case 'reparte100':
+      return {
+        ...base,
+        tipo,
+        opciones: opciones('opciones', 8),
+        total: enteroEntre(x.total, 1, Infinity, 100),
+      }
+    case 'cuadrante': {
+      const elementos = opciones('elementos', 8)
+      const [min, max] = leerRango(x, 10)
+      const [ejeX, ejeY] = [textoHasta(x.ejeX, 40, 'Esfuerzo'), textoHasta(x.ejeY, 40, 'Impacto')]
+      return { ...base, tipo, elementos, ejeX, ejeY, min, max }
+    }
+    case 'preguntas':
+      return { ...base, tipo, votos: x.votos !== false }
+    case 'contenido':
+      return {
+        ...base,
+        tipo,
+        cuerpo: textoHasta(x.cuerpo, 4000),
+        diseno: unoDe(DISENOS, x.diseno) ?? 'texto',
+      }
+    case 'dibujo':
+      return { ...base, tipo, consigna: textoHasta(x.consigna, 200) }
+    case 'pin':
+      return { ...base, tipo, ...leerPin(x, donde) }
+    case 'pizarra': {
+      const plantilla = unoDe(PLANTILLAS_PIZARRA, x.plantilla) ?? 'libre'
+      return sinAusentes({
+        ...base,
+        tipo,
+        plantilla,
+        zonas: leerZonas(x.zonas, plantilla, donde),
+        ejeX: textoConAlgo(x.ejeX, 40),
+        ejeY: textoConAlgo(x.ejeY, 40),
+        maxNotas: enteroEntre(x.maxNotas, 1, 5, 3),
+        votosPorPersona: enteroEntre(x.votosPorPersona, 0, 5, 3),
+      })
+    }
+    case 'busqueda':
+      return normalizarBusqueda(x, base, donde)
+    case 'foto':
+      return normalizarFoto(x, base)
+  }
+}
+
+const leerComun = (x: Registro, tipo: TipoDiapositiva, donde: string): DiapositivaBase =>
+  sinAusentes({
+    id: idDado(x.id) || nanoid(10),
+    titulo: textoHasta(x.titulo, 300),
+    subtitulo: typeof x.subtitulo === 'string' ? cortar(x.subtitulo, 500) : undefined,
+    imagen: leerImagen(x.imagen, `la ${donde}`),
+    tiempo: leerTiempo(x.tiempo, tipo),
+    puntos: leerPuntos(x, tipo),
+    anonima: x.anonima === true || undefined,
+    grafico: unoDe(['columnas', 'barras'] as const, x.grafico),
+    notas: textoConAlgo(x.notas, 2000),
+    vinculadaA: idDado(x.vinculadaA) || undefined,
+    traducciones: leerTraducciones(x.traducciones),
+    celebrar: x.celebrar === true || undefined,
+  })
+
+/** Una caza puede durar dos horas; una pregunta, diez minutos. */
+function leerTiempo(x: unknown, tipo: TipoDiapositiva): number | null {
+  const esCaza = tipo === 'busqueda' || tipo === 'foto'
+  if (esFinito(x)) return enteroEntre(x, 5, esCaza ? 7200 : 600, 5)
+  return x !== null && puedePuntuar(tipo) ? 20 : null
+}
+
+function leerPuntos(x: Registro, tipo: TipoDiapositiva): number {
+  if (!puedePuntuar(tipo)) return 0
+  if (x.puntos === undefined) return tipo === 'pin' && !esRegistro(x.zonaCorrecta) ? 0 : 1000
+  return unoDe([1000, 2000], x.puntos) ?? 0
+}
+
+function leerTraducciones(x: unknown): DiapositivaBase['traducciones'] {
+  if (!esRegistro(x)) return
+  const leidas = IDIOMAS.flatMap(idioma => {
+    const textos = leerTextos(x[idioma])
+    return Object.keys(textos).length ? [[idioma, textos]] : []
+  })
+  return leidas.length ? Object.fromEntries(leidas) : undefined
+}
+
+function leerTextos(x: unknown): TextosTraducidos {
+  if (!esRegistro(x)) return {}
+  const opciones = Object.entries(esRegistro(x.opciones) ? x.opciones : {})
+    .slice(0, 20)
+    .map(([id, texto]) => [idDado(id), textoConAlgo(texto, 200)])
+    .filter(([, texto]) => texto)
+  return sinAusentes({
+    titulo: textoConAlgo(x.titulo, 300),
+    subtitulo: textoConAlgo(x.subtitulo, 500),
+    cuerpo: textoConAlgo(x.cuerpo, 4000),
+    opciones: opciones.length ? Object.fromEntries(opciones) : undefined,
+  })
+}
+
+/** Un máximo menor que el mínimo se guarda así: se avisa al presentar, no a media escritura. */
+const leerRango = (x: Registro, max: number): [number, number] => [
+  numeroEntre(x.min, -Infinity, Infinity, 0),
+  numeroEntre(x.max, -Infinity, Infinity, max),
+]
+
+function leerMuro(x: unknown): Muro | undefined {
+  if (!esRegistro(x)) return
+  return sinAusentes({
+    modo: x.modo === 'desplazamiento' ? 'desplazamiento' : 'rejilla',
+    velocidad: unoDe([1, 2, 3, 4, 5], x.velocidad) ?? 3,
+    direccion: unoDe(['arriba', 'abajo', 'alterna'] as const, x.direccion),
+  })
+}
+
+type CamposPin = Pick<DiapositivaPin, 'imagenFondo' | 'proporcion' | 'maxPines' | 'zonaCorrecta'>
+function leerPin(x: Registro, donde: string): CamposPin {
+  const sinFondo = `La ${donde} necesita una imagen de fondo (JPG, PNG o WebP).`
+  return {
+    imagenFondo: leerImagen(x.imagenFondo, `la ${donde}`, sinFondo) ?? '',
+    proporcion: numeroEntre(x.proporcion, 0.2, 5, 4 / 3),
+    maxPines: enteroEntre(x.maxPines, 1, 3, 1),
+    zonaCorrecta: leerZonaCorrecta(x.zonaCorrecta, donde),
+  }
+}
+
+function leerZonaCorrecta(z: unknown, donde: string): DiapositivaPin['zonaCorrecta'] {
+  if (z === undefined || z === null) return null
+  if (!esRegistro(z) || !esFinito(z.x) || !esFinito(z.y) || !esFinito(z.radio))
+    throw new ErrorValidacion(`La zona correcta de la ${donde} no es válida.`)
+  return { x: acotar(z.x, 0, 1), y: acotar(z.y, 0, 1), radio: acotar(z.radio, 0.01, 0.5) }
+}

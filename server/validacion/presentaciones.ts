@@ -1,0 +1,108 @@
+/** Toda presentación pasa por aquí antes de guardarse, venga del editor o de un archivo. */
+import { nanoid } from 'nanoid'
+import { IDIOMAS, type Idioma } from '#shared/diapositivas'
+import {
+  AJUSTES_POR_DEFECTO,
+  type AjustesPresentacion,
+  CELEBRACIONES,
+  MAX_DIAPOSITIVAS,
+  type Presentacion,
+} from '#shared/presentaciones'
+import { cortar, esRegistro, type Registro } from '#shared/textos'
+import { ErrorValidacion } from '../errores'
+import { booleano, enteroEntre, sinAusentes, textoHasta, unoDe } from './campos'
+import { ponerCodigos } from './codigos'
+import { normalizarDiapositiva } from './diapositivas'
+import { normalizarAvisoDatos, normalizarCamposEntrada } from './entrada'
+import { normalizarMarca } from './marca'
+
+/** `previa` es la versión guardada, si la hay: lo que falta en `x` sigue como estaba. */
+export function normalizarPresentacion(x: unknown, previa?: Presentacion): Presentacion {
+  if (!esRegistro(x)) throw new ErrorValidacion('El cuerpo debe ser un objeto con la presentación.')
+  const ahora = new Date().toISOString()
+  const tipo = unoDe(['charla', 'reto'] as const, x.tipo) ?? previa?.tipo ?? 'reto'
+  const diapositivas = leerDiapositivas(
+    x.diapositivas === undefined ? (previa?.diapositivas ?? []) : x.diapositivas,
+  )
+  ponerCodigos(diapositivas, previa?.diapositivas)
+  const ajustes = leerAjustes(esRegistro(x.ajustes) ? x.ajustes : {}, previa?.ajustes)
+  return sinAusentes({
+    id: previa?.id ?? nanoid(12),
+    titulo: textoHasta(x.titulo, 200, previa?.titulo).trim() || 'Presentación sin título',
+    tipo,
+    emoji: textoHasta(x.emoji, 16, previa?.emoji ?? (tipo === 'reto' ? '🏆' : '💬')) || '🎈',
+    diapositivas,
+    ajustes,
+    creadaEn: previa?.creadaEn ?? ahora,
+    actualizadaEn: ahora,
+    plantilla: previa?.plantilla || undefined,
+    plantillaPropia: previa?.plantillaPropia || undefined,
+    demo: previa?.demo || undefined,
+  })
+}
+
+function leerDiapositivas(x: unknown) {
+  if (!Array.isArray(x)) throw new ErrorValidacion('«diapositivas» debe ser una lista.')
+  if (x.length > MAX_DIAPOSITIVAS)
+    throw new ErrorValidacion(`Una presentación admite como máximo ${MAX_DIAPOSITIVAS} diapositivas.`)
+  const diapositivas = x.map(normalizarDiapositiva)
+  const ids = new Set<string>()
+  for (const d of diapositivas) {
+    if (ids.has(d.id)) d.id = nanoid(10)
+    ids.add(d.id)
+  }
+  for (const d of diapositivas) if (d.vinculadaA === d.id || !ids.has(d.vinculadaA ?? '')) delete d.vinculadaA
+  return diapositivas
+}
+
+function leerAjustes(x: Registro, previos?: AjustesPresentacion): AjustesPresentacion {
+  const base = { ...AJUSTES_POR_DEFECTO, ...previos }
+  // En este orden: el primer fallo es el que se cuenta.
+  const idiomas =
+    x.idiomas === undefined && !base.idiomas?.length ? undefined : normalizarIdiomas(x.idiomas, base.idiomas)
+  const marca = x.marca === undefined ? base.marca : normalizarMarca(x.marca)
+  const camposEntrada =
+    x.camposEntrada === undefined ? base.camposEntrada : normalizarCamposEntrada(x.camposEntrada)
+  const avisoDatos = x.avisoDatos === undefined ? base.avisoDatos : normalizarAvisoDatos(x.avisoDatos)
+  const celebracion = x.celebracion === undefined ? base.celebracion : leerCelebracion(x.celebracion)
+  const equipos = esRegistro(x.equipos) ? x.equipos : {}
+  return sinAusentes({
+    marcadorEntrePreguntas: booleano(x.marcadorEntrePreguntas, base.marcadorEntrePreguntas),
+    sonido: booleano(x.sonido, base.sonido),
+    equipos: {
+      activo: booleano(equipos.activo, base.equipos.activo),
+      numero: enteroEntre(equipos.numero, 2, 6, base.equipos.numero),
+    },
+    reacciones: booleano(x.reacciones, base.reacciones),
+    preguntasAbiertas: booleano(x.preguntasAbiertas, base.preguntasAbiertas),
+    puntuacion: unoDe(['acierto', 'rapidez'] as const, x.puntuacion) ?? base.puntuacion,
+    confianza: typeof x.confianza === 'boolean' ? x.confianza : base.confianza,
+    modoSeguro: typeof x.modoSeguro === 'boolean' ? x.modoSeguro : base.modoSeguro,
+    ambiente: unoDe(['fiesta', 'pro'] as const, x.ambiente) ?? base.ambiente,
+    celebracion,
+    idiomas,
+    marca,
+    camposEntrada,
+    avisoDatos,
+  })
+}
+
+function leerCelebracion(x: unknown): AjustesPresentacion['celebracion'] {
+  const celebracion = unoDe(CELEBRACIONES, x)
+  if (!celebracion && x !== null)
+    throw new ErrorValidacion(`Celebración no disponible. Usa ${CELEBRACIONES.join(', ')}.`)
+  return celebracion
+}
+
+export function normalizarIdiomas(x: unknown, porDefecto: readonly Idioma[] = ['es']): Idioma[] {
+  if (x === undefined) return [...porDefecto]
+  if (!Array.isArray(x)) throw new ErrorValidacion('«idiomas» debe ser una lista.')
+  const idiomas = x.map(dado => {
+    const idioma = unoDe(IDIOMAS, dado)
+    if (idioma) return idioma
+    const nombre = typeof dado === 'object' && dado ? '[object Object]' : String(dado)
+    throw new ErrorValidacion(`Idioma no disponible: ${cortar(nombre, 20)}. Usa ${IDIOMAS.join(', ')}.`)
+  })
+  if (!idiomas.length) throw new ErrorValidacion('Elige al menos un idioma.')
+  return [...new Set(idiomas)]
+}

@@ -1,0 +1,59 @@
+/** Los códigos promocionales: sus topes, cuánto descuentan y cómo se cuentan. */
+import { PLANES } from './cuentas'
+import { formatearDinero, redondearCentimos } from './moneda'
+import { sinTildes } from './textos'
+
+export interface Descuento {
+  tipo: 'porcentaje' | 'importe'
+  /** Un porcentaje, o dólares que se quitan de cada pago. */
+  descuento: number
+}
+export interface Promocion extends Descuento {
+  /** Cuántos meses dura; 1, solo el primer pago. */
+  meses: number
+}
+
+export const LIMITES_PROMO = {
+  descuentoMin: 1,
+  descuentoMax: 100,
+  importeMin: 0.5,
+  mesesMin: 1,
+  mesesMax: 24,
+  comisionMax: 60,
+  usosMax: 100_000,
+} as const
+/** El mayor pago que existe: descontar más no tiene sentido. */
+export const IMPORTE_MAX_PROMO = Math.max(
+  ...PLANES.flatMap(p => [p.precioMes ?? 0, redondearCentimos((p.precioMesAnual ?? 0) * 12)]),
+)
+export const RUTAS_PROMOS = { admin: '/app/vendedores/promociones' } as const
+
+/** El código de una promoción o de un vendedor, se escriba como se escriba; null si no puede serlo. */
+export function normalizarCodigo(x: unknown): string | null {
+  if (typeof x !== 'string') return null
+  const codigo = sinTildes(x)
+    .toUpperCase()
+    .replace(/[^A-Z0-9]/g, '')
+  return codigo.length >= 3 && codigo.length <= 20 ? codigo : null
+}
+
+// El orden de las cuentas decide los céntimos: 29 con un 5,5 % menos son 27,40.
+export const aplicarDescuento = (importe: number, porcentaje: number): number =>
+  Math.round(importe * (1 - porcentaje / 100) * 100) / 100
+export const aplicarPromo = (importe: number, { tipo, descuento }: Descuento): number =>
+  tipo === 'importe'
+    ? Math.max(0, redondearCentimos(importe - descuento))
+    : aplicarDescuento(importe, descuento)
+
+const escribir = ({ tipo, descuento }: Descuento) =>
+  tipo === 'importe' ? formatearDinero(descuento) : `${descuento} %`
+
+/** Con el signo menos de verdad, no un guion. */
+export const etiquetaPromo = (p: Descuento): string => `\u2212${escribir(p)}`
+
+export function descripcionPromo(p: Promocion): string {
+  const unaVez = p.meses === 1
+  if (p.tipo === 'importe')
+    return `${escribir(p)} menos en ${unaVez ? 'el primer pago' : `cada pago de los ${p.meses} primeros meses`}`
+  return `${escribir(p)} ${unaVez ? 'el primer mes' : `durante ${p.meses} meses`}`
+}
