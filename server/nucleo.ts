@@ -36,8 +36,9 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb }: Opciones
     Object.assign(cabeceras, CABECERAS_SEGURIDAD),
   )
 
-  const gestor = new GestorSesiones(db, crearEmisor(io), () => red().base)
-  registrarSockets(io, gestor)
+  const emisor = crearEmisor(io)
+  const gestor = new GestorSesiones(db, emisor, () => red().base)
+  registrarSockets(io, gestor, emisor)
   const api = crearApi({ db, gestor, red })
 
   async function cerrar() {

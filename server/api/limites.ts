@@ -1,4 +1,5 @@
 /** Frenos para quien pide demasiado: ventanas que se deslizan, en memoria, casi siempre por dirección. */
+import type { IncomingHttpHeaders } from 'node:http'
 import type { RequestHandler } from 'express'
 import { ipLimpia, ipsDeEsteEquipo, urlPublica } from '../red'
 
@@ -80,12 +81,8 @@ export const exentaDeLimites = (ip: string | undefined): boolean =>
 export const ipDe = (req: { ip?: string; socket: { remoteAddress?: string } }): string =>
   ipLimpia(req.ip ?? req.socket.remoteAddress)
 
-interface Saludo {
-  address: string
-  headers: { 'x-forwarded-for'?: string | string[] }
-}
 /** La dirección de una conexión en tiempo real; detrás del proxy, la última que él añadió. */
-export function ipHandshake({ address, headers }: Saludo): string {
+export function ipHandshake({ address, headers }: { address: string; headers: IncomingHttpHeaders }): string {
   const reenviadas = urlPublica() === null ? '' : String(headers['x-forwarded-for'] ?? '')
   const ultima = reenviadas
     .split(',')

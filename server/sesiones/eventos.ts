@@ -1,0 +1,230 @@
+/** Lo que las pantallas piden en tiempo real: quién puede pedirlo, qué se hace y a quién se avisa. */
+import type { Server, Socket } from 'socket.io'
+import type { CuentaSala } from '#shared/cuentas'
+import type { Acuse } from '#shared/sesion'
+import { esRegistro, type Registro } from '#shared/textos'
+import { exentaDeLimites, ipHandshake, nuevoLimitador } from '../api/limites'
+import { ErrorVupa } from '../errores'
+import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
+import { usarComodin } from './comodines'
+import type { EmisorSalas } from './emisor'
+import { anterior, empezar, ir, revelar, siguiente, terminar } from './flujo'
+import type { GestorSesiones } from './gestor'
+import { accionModo } from './modo'
+import {
+  bloquear,
+  conectarMando,
+  conectarPresentador,
+  desconectarSocket,
+  expulsar,
+  tokenValido,
+  unirse,
+  volver,
+} from './personas'
+import { moderarPregunta, preguntar, reaccionar, votarPregunta } from './preguntas'
+import { responder } from './responder'
+import { siguienteParticipante } from './ritmo'
+import type { Sesion } from './sesion'
+
+/** Órdenes de quien presenta. Después se avisa a todos, también si la sala las rechaza. */
+const ORDENES: Record<string, (s: Sesion, datos: Registro) => unknown> = {
+  'presentador:empezar': empezar,
+  'presentador:siguiente': siguiente,
+  'presentador:anterior': anterior,
+  'presentador:revelar': revelar,
+  'presentador:terminar': terminar,
+  'presentador:ir': (s, { indice }) => ir(s, indice),
+  'presentador:bloquear': (s, { bloqueada }) => bloquear(s, bloqueada === true),
+  'presentador:expulsar': (s, { participanteId }) =>
+    expulsar(s, typeof participanteId === 'string' ? participanteId : ''),
+  'presentador:moderarPregunta': (s, { preguntaId, estado }) => moderarPregunta(s, preguntaId, estado),
+  'presentador:ocultarResultados': (s, { ocultar, diapositivaId }) =>
+    ocultarResultados(s, ocultar, diapositivaId),
+  'presentador:cerrarRespuestas': (s, { cerrar, diapositivaId }) =>
+    cerrarRespuestas(s, cerrar, diapositivaId),
+  'presentador:borrarResultados': (s, { diapositivaId }) => borrarResultados(s, diapositivaId),
+}
+
+/** Lo que pide un móvil y, si se acepta, a quién más que a quien presenta se avisa. */
+const PETICIONES: Record<
+  string,
+  [avisa: 'todos' | 'suyo' | 'nadie', hacer: (s: Sesion, id: string, datos: Registro) => unknown]
+> = {
+  'participante:responder': [
+    'suyo',
+    (s, id, { diapositivaId, respuesta, confianza }) => {
+      if (responder(s, id, diapositivaId, respuesta, confianza).cambioGeneral) s.notificar()
+    },
+  ],
+  'participante:reaccionar': ['nadie', (s, id, { reaccion }) => reaccionar(s, id, reaccion)],
+  'participante:preguntar': ['todos', (s, id, { texto, anonima }) => preguntar(s, id, texto, anonima)],
+  'participante:votarPregunta': ['todos', (s, id, { preguntaId }) => votarPregunta(s, id, preguntaId)],
+  'participante:comodin': ['suyo', (s, id, { comodin }) => usarComodin(s, id, comodin)],
+  'participante:pulsar': ['todos', (s, id, datos) => accionModo(s, 'pulsar', id, datos)],
+  'participante:apostar': ['suyo', (s, id, datos) => accionModo(s, 'apostar', id, datos)],
+  'participante:votarDibujo': ['todos', (s, id, datos) => accionModo(s, 'votarDibujo', id, datos)],
+  'participante:siguiente': ['suyo', siguienteParticipante],
+}
+
+/** Quién puede abrir una sala con esa presentación y con qué límites; lanza si no puede. */
+export type AlCrear = (cookie: string | undefined, presentacionId: unknown) => CuentaSala
+
+export function registrarSockets(
+  io: Server,
+  gestor: GestorSesiones,
+  emisor: EmisorSalas,
+  alCrear: AlCrear = () => ({}),
+) {
+  const ventanas = {
+    'participante:unirse': nuevoLimitador(300, 60_000),
+    'presentador:crear': nuevoLimitador(30, 10 * 60_000),
+  }
+
+  io.on('connection', socket => {
+    const pines = new Set<string>()
+    const fichas = new Fichas()
+    const ip = ipHandshake(socket.handshake)
+
+    socket.use(([evento, ...resto], seguir) => {
+      const ventana = Object.hasOwn(ventanas, evento) ? ventanas[evento as keyof typeof ventanas] : undefined
+      const cabe =
+        (evento.startsWith('presentador:') || fichas.gastar()) &&
+        (!ventana || exentaDeLimites(ip) || ventana.permitir(ip))
+      if (cabe) return seguir()
+      // Un error dado a `seguir` no llegaría al móvil.
+      const acusar = resto.at(-1)
+      if (typeof acusar === 'function') acusar(DEMASIADO_RAPIDO)
+    })
+
+    /** Los avisos de `hacer` salen detrás del acuse. */
+    const atender = (evento: string, hacer: (datos: Registro) => unknown) =>
+      socket.on(evento, (...args: unknown[]) => {
+        const acusar = args.at(-1)
+        const datos = esRegistro(args[0]) ? args[0] : {}
+        emisor.juntos(() => {
+          const acuse = intentar(() => hacer(datos))
+          if (typeof acusar === 'function') acusar(acuse)
+        })
+      })
+
+    /** Desde ahora esta conexión ve la sala, empezando por la vista entera. */
+    const mirar = (s: Sesion) => {
+      pines.add(s.pin)
+      emisor.entera(s, socket.id)
+      s.notificar()
+    }
+
+    atender('presentador:crear', ({ presentacionId, modo, plazo, juego, grupo, comodines, ensayo }) => {
+      const cuenta = alCrear(socket.handshake.headers.cookie, presentacionId)
+      const s = gestor.crear({ presentacionId, modo, plazo, juego, grupo, comodines, ensayo }, cuenta)
+      conectarPresentador(s, socket.id, s.tokenPresentador)
+      mirar(s)
+      return { pin: s.pin, sesionId: s.id, tokenPresentador: s.tokenPresentador }
+    })
+    atender('presentador:unirse', ({ pin, tokenPresentador }) => {
+      const s = gestor.obtener(pin)
+      conectarPresentador(s, socket.id, tokenPresentador)
+      mirar(s)
+    })
+    atender('mando:unirse', ({ pin, tokenMando }) => {
+      const s = gestor.obtener(pin)
+      conectarMando(s, socket.id, tokenMando)
+      mirar(s)
+    })
+    atender('participante:unirse', ({ pin, ...datos }) => {
+      const s = gestor.obtener(pin)
+      const { id, token } = unirse(s, datos, socket.id)
+      mirar(s)
+      return { participanteId: id, tokenParticipante: token }
+    })
+    atender('participante:volver', ({ pin, tokenParticipante }) => {
+      const s = gestor.obtener(pin)
+      volver(s, tokenParticipante, socket.id)
+      mirar(s)
+    })
+
+    for (const [evento, hacer] of Object.entries(ORDENES))
+      atender(evento, datos => {
+        const s = gestor.obtener(datos.pin)
+        exigirPresentador(s, socket, datos)
+        s.notificar()
+        return hacer(s, datos)
+      })
+    for (const [evento, [avisa, hacer]] of Object.entries(PETICIONES))
+      atender(evento, datos => {
+        const s = gestor.obtener(datos.pin)
+        const id = exigirParticipante(s, socket)
+        const resultado = hacer(s, id, datos)
+        if (avisa === 'todos') s.notificar()
+        if (avisa === 'suyo') s.notificar(id)
+        return resultado
+      })
+
+    // Nuestras páginas, cuando les falta un cambio.
+    atender('participante:entera', ({ pin }) => {
+      const s = gestor.obtener(pin)
+      exigirParticipante(s, socket)
+      emisor.entera(s, socket.id)
+    })
+    atender('presentador:entera', ({ pin }) => {
+      const s = gestor.obtener(pin)
+      exigirPresentador(s, socket, {})
+      emisor.entera(s, socket.id)
+    })
+
+    socket.on('disconnect', () => {
+      for (const pin of pines) {
+        const s = gestor.buscar(pin)
+        if (s) desconectarSocket(s, socket.id)
+      }
+    })
+  })
+}
+
+const DEMASIADO_RAPIDO: Acuse = {
+  ok: false,
+  error: 'demasiado_rapido',
+  mensaje: 'Vas demasiado rápido. Espera un momento y vuelve a intentarlo.',
+}
+
+function intentar(hacer: () => unknown): Acuse {
+  try {
+    const resultado = hacer()
+    return { ok: true, ...(esRegistro(resultado) && resultado) }
+  } catch (e) {
+    if (e instanceof ErrorVupa) return { ok: false, error: e.codigo, mensaje: e.message }
+    console.error('[Velmot] Error en socket:', e)
+    return {
+      ok: false,
+      error: 'error_interno',
+      mensaje: 'Algo ha fallado en Velmot. Inténtalo de nuevo.',
+    }
+  }
+}
+
+function exigirPresentador(s: Sesion, socket: Socket, { tokenPresentador, tokenMando }: Registro) {
+  const puede =
+    s.socketsPresentador.has(socket.id) || tokenValido(s, tokenPresentador) || tokenValido(s, tokenMando)
+  if (!puede) throw new ErrorVupa('no_autorizado', 'Solo quien presenta puede hacer esto.')
+}
+
+function exigirParticipante(s: Sesion, socket: Socket): string {
+  const p = s.porSocket.get(socket.id)
+  if (!p) throw new ErrorVupa('no_autorizado', 'No estás en esta sesión.')
+  return p.id
+}
+
+/** Lo que un móvil puede pedir seguido: 40 peticiones, y 20 más cada segundo. */
+class Fichas {
+  private quedan = 40
+  private ultimo = Date.now()
+
+  gastar(): boolean {
+    const ahora = Date.now()
+    this.quedan = Math.min(40, this.quedan + ((ahora - this.ultimo) / 1000) * 20)
+    this.ultimo = ahora
+    if (this.quedan < 1) return false
+    this.quedan--
+    return true
+  }
+}

@@ -1,0 +1,100 @@
+/**
+ * Las imágenes viajan dentro de las vistas como texto, y repetidas. Nuestras páginas reciben en su lugar una
+ * dirección que el navegador pide una vez; la sirve la memoria de la sala, mientras la sala exista.
+ */
+import { createHash } from 'node:crypto'
+import { unescape as descifrar } from 'node:querystring'
+import { Router } from 'express'
+import type { GestorSesiones } from './gestor'
+import type { Sesion } from './sesion'
+
+/** Por debajo, una petición cuesta más que lo que ahorra. */
+const DESDE_CARACTERES = 8192
+
+const CABECERAS = {
+  'Cache-Control': 'public, max-age=31536000, immutable',
+  'X-Content-Type-Options': 'nosniff',
+  // Un SVG abierto en su propia pestaña no ejecuta ni pide nada.
+  'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:",
+}
+
+export class Imagenes {
+  private readonly direcciones = new Map<string, string>()
+  private readonly datos = new Map<string, string>()
+  /** Lo ya aligerado sigue siendo el mismo objeto: al compararlo no se mira por dentro. */
+  private readonly ligeros = new WeakMap<object, object>()
+
+  /** El mismo valor, con direcciones donde había imágenes grandes. */
+  aligerar<T>(x: T): T {
+    if (typeof x === 'string') return this.direccion(x) as T
+    if (typeof x !== 'object' || x === null) return x
+    const hecho = this.ligeros.get(x)
+    if (hecho) return hecho as T
+    const ligero = Array.isArray(x) ? this.lista(x) : this.campos(x as Record<string, unknown>)
+    if (ligero !== x) this.ligeros.set(x, ligero)
+    return ligero as T
+  }
+
+  private lista(lista: unknown[]): unknown[] {
+    const ligera = lista.map(x => this.aligerar(x))
+    return ligera.some((x, i) => x !== lista[i]) ? ligera : lista
+  }
+
+  private campos(x: Record<string, unknown>): object {
+    let ligero = x
+    for (const k in x) {
+      const valor = this.aligerar(x[k])
+      if (valor === x[k]) continue
+      if (ligero === x) ligero = { ...x }
+      ligero[k] = valor
+    }
+    return ligero
+  }
+
+  private direccion(texto: string): string {
+    if (texto.length <= DESDE_CARACTERES || !/^data:image\//i.test(texto)) return texto
+    const conocida = this.direcciones.get(texto)
+    if (conocida) return conocida
+    const huella = createHash('sha256').update(texto).digest('hex')
+    const direccion = `/imagenes/${huella}`
+    this.datos.set(huella, texto)
+    this.direcciones.set(texto, direccion)
+    return direccion
+  }
+
+  buscar(huella: string): { tipo: string; contenido: Buffer } | null {
+    const texto = this.datos.get(huella)
+    const coma = texto?.indexOf(',') ?? -1
+    if (!texto || coma < 0) return null
+    const [tipo = '', ...ajustes] = texto.slice('data:'.length, coma).split(';')
+    const cuerpo = texto.slice(coma + 1)
+    const contenido = ajustes.includes('base64')
+      ? Buffer.from(cuerpo, 'base64')
+      : Buffer.from(descifrar(cuerpo))
+    return { tipo, contenido }
+  }
+}
+
+const deSala = new WeakMap<Sesion, Imagenes>()
+export function imagenesDe(s: Sesion): Imagenes {
+  let imagenes = deSala.get(s)
+  if (!imagenes) {
+    imagenes = new Imagenes()
+    deSala.set(s, imagenes)
+  }
+  return imagenes
+}
+/** Con la sala cerrada solo quedan las que nombre la última vista: las fotos de la partida ocupan mucho. */
+export const soltarImagenes = (s: Sesion) => deSala.delete(s)
+
+export function rutasImagenes(gestor: Pick<GestorSesiones, 'todas'>) {
+  const rutas = Router()
+  rutas.get('/imagenes/:huella', (req, res) => {
+    for (const s of gestor.todas()) {
+      const imagen = deSala.get(s)?.buscar(req.params.huella)
+      if (imagen) return res.set(CABECERAS).type(imagen.tipo).send(imagen.contenido)
+    }
+    res.status(404).set('Cache-Control', 'no-store').end()
+  })
+  return rutas
+}

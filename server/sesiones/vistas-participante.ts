@@ -1,0 +1,163 @@
+/**
+ * Lo que ven los móviles: una parte igual para toda la sala, hecha una vez por aviso, y la de cada cual, que es
+ * pequeña. Nada de aquí recorre la sala por cada móvil.
+ */
+import { type Diapositiva, tienePuntos } from '#shared/diapositivas'
+import type { EstadoModo } from '#shared/juego'
+import type { Fase } from '#shared/sesion'
+import type { Capa, Capas, DiapositivaPublica, VistaComun, VistaPropia } from '#shared/vistas'
+import { idDibujo } from '../reglas/resultados/anonimos'
+import { agregar } from './agregar'
+import type { Censo } from './censo'
+import { controlable } from './charla'
+import { estadoComodines } from './comodines'
+import { barajarIds, diapositivaPublica } from './diapositiva-publica'
+import { finPropio } from './pregunta'
+import { preguntaPublica, preguntasActivas, preguntasOrdenadas } from './preguntas'
+import type { ParticipanteVivo, PreguntaViva, Sesion } from './sesion'
+
+const conResultados = (fase: Fase) => fase === 'resultados' || fase === 'marcador'
+
+export class VistasParticipante {
+  private readonly s: Sesion
+  private readonly censo: Censo
+  private readonly publicas = new Map<Diapositiva, DiapositivaPublica>()
+  private preguntas: readonly PreguntaViva[] = []
+  private publicadas: VistaComun['preguntas'] = []
+  /** Las marcas de cada persona sobre las preguntas: las suyas y las que ha votado. */
+  private marcas = new Map<string, NonNullable<Capa['marcas']>>()
+
+  constructor(s: Sesion, censo: Censo) {
+    this.s = s
+    this.censo = censo
+  }
+
+  comun(juego: EstadoModo): VistaComun {
+    const { s, censo } = this
+    const { camposEntrada, marca, diapositiva: d } = s
+    const { titulo, tipo, ajustes } = s.presentacion
+    const controlada = controlable(s, d)
+    this.leerPreguntas()
+    return {
+      sesionId: s.id,
+      pin: s.pin,
+      titulo,
+      modo: s.modo,
+      plazo: s.plazo,
+      fase: s.fase,
+      indice: s.indice,
+      total: s.diapositivas.length,
+      diapositiva: d && this.publica(d),
+      abiertaEn: s.abiertaEn,
+      terminaEn: s.terminaEn,
+      ...(tipo === 'charla' && { charla: true }),
+      resultados: d && this.resultados(d, s.fase),
+      podio: s.fase === 'podio' ? censo.marcador.slice(0, 3) : null,
+      reaccionesActivas: ajustes.reacciones && !s.cerrada,
+      preguntasActivas: preguntasActivas(s),
+      preguntas: this.publicadas,
+      juego,
+      personas: censo.personas,
+      modoSeguro: s.modoSeguro,
+      confianza: s.usaConfianza,
+      ambiente: s.ambiente,
+      idiomas: s.idiomas,
+      ...(camposEntrada && { camposEntrada }),
+      ...(marca && { marca }),
+      ...(s.opciones.ensayo && { ensayo: true }),
+      ...(controlada && d && s.ocultas.has(d.id) && { resultadosOcultos: true }),
+      ...(controlada && d && s.cerradas.has(d.id) && { respuestasCerradas: true }),
+    }
+  }
+
+  propia(p: ParticipanteVivo): VistaPropia {
+    const { s } = this
+    const ritmo = s.modo === 'a_tu_ritmo' && s.fase === 'pregunta' ? p.ritmo : null
+    const d = ritmo ? (s.diapositivas[ritmo.indice] ?? null) : s.diapositiva
+    const fase = ritmo?.fase ?? s.fase
+    const respuesta = (d && s.respuestas.get(d.id)?.get(p.id)?.respuesta) ?? null
+    const parte = d && fase !== 'preparacion' ? s.actividades.get(d.id)?.parteDe(p) : undefined
+    const capas = { ...parte?.capas, ...this.capasDe(p, d) }
+    return {
+      yo: { ...s.publicoParticipante(p), posicion: this.censo.puestos.get(p.id) ?? null },
+      equipo: s.equipos.find(e => e.id === p.equipoId) ?? null,
+      miRespuesta: respuesta,
+      miResultado:
+        d && tienePuntos(d) && conResultados(fase)
+          ? (s.personales.get(d.id)?.get(p.id) ?? {
+              correcta: false,
+              puntosGanados: 0,
+              racha: p.racha,
+              bonusRacha: 0,
+            })
+          : null,
+      ...(d?.tipo === 'dibujo' && respuesta && { miDibujoId: idDibujo(d.id, p.id) }),
+      comodines: estadoComodines(s, p, d),
+      eliminado: !s.modulo.puedeResponder(p.id),
+      terminaEnExtra:
+        p.tiempoExtra && fase === 'pregunta' ? (ritmo ? ritmo.terminaEn : finPropio(s, p)) : null,
+      ...(parte?.votosNotasRestantes !== undefined && { votosNotasRestantes: parte.votosNotasRestantes }),
+      ...(parte?.enResultados && { enResultados: parte.enResultados }),
+      ...(Object.keys(capas).length && { capas }),
+      ...(ritmo && {
+        fase,
+        indice: ritmo.indice,
+        diapositiva: d && this.publica(d),
+        abiertaEn: ritmo.abiertaEn,
+        terminaEn: ritmo.terminaEn,
+        resultados: d && this.resultados(d, fase),
+      }),
+    }
+  }
+
+  private publica(d: Diapositiva): DiapositivaPublica {
+    const publica = this.publicas.get(d) ?? diapositivaPublica(d)
+    this.publicas.set(d, publica)
+    return publica
+  }
+
+  private resultados(d: Diapositiva, fase: Fase): VistaComun['resultados'] {
+    const { s } = this
+    if (fase === 'preparacion') return null
+    const actividad = s.actividades.get(d.id)
+    if (actividad) return actividad.resultados('sala')
+    const ocultos = controlable(s, d) && s.ocultas.has(d.id)
+    return conResultados(fase) && !ocultos ? agregar(s, d, true) : null
+  }
+
+  private capasDe(p: ParticipanteVivo, d: Diapositiva | null): Capas {
+    const marcas = this.marcas.get(p.id)
+    return {
+      ...(marcas && { preguntas: { marcas } }),
+      ...(d?.tipo === 'ordenar' && { elementos: { orden: ordenDe(p, d) } }),
+    }
+  }
+
+  private leerPreguntas() {
+    const visibles = preguntasOrdenadas(this.s).filter(q => q.estado !== 'oculta')
+    // Una pregunta no se cambia: se pone otra en su sitio.
+    if (visibles.length === this.preguntas.length && visibles.every((q, i) => q === this.preguntas[i])) return
+    this.preguntas = visibles
+    this.publicadas = visibles.map(q => {
+      const { pendiente: _, ...publica } = preguntaPublica(q)
+      return { ...publica, votadaPorMi: false }
+    })
+    this.marcas = new Map()
+    const marcar = (participanteId: string, id: string, marca: object) => {
+      const suyas = this.marcas.get(participanteId) ?? {}
+      suyas[id] = marca
+      this.marcas.set(participanteId, suyas)
+    }
+    for (const q of visibles) {
+      marcar(q.participanteId, q.id, { mia: true })
+      for (const id of q.votantes) marcar(id, q.id, { votadaPorMi: true })
+    }
+  }
+}
+
+/** Cada persona ve los elementos en un orden suyo, siempre el mismo. */
+function ordenDe(p: ParticipanteVivo, d: Extract<Diapositiva, { tipo: 'ordenar' }>): string[] {
+  const orden = p.barajados.get(d.id) ?? barajarIds(d)
+  p.barajados.set(d.id, orden)
+  return orden
+}

@@ -1,0 +1,72 @@
+/** Lo que ven la pantalla grande y el mando: todo, también las soluciones. */
+import type { EstadoModo } from '#shared/juego'
+import type { Resultados } from '#shared/resultados'
+import type { VistaPresentador } from '#shared/vistas'
+import { agregar } from './agregar'
+import type { Censo } from './censo'
+import { controlable } from './charla'
+import { preguntaPublica, preguntasOrdenadas } from './preguntas'
+import type { Sesion } from './sesion'
+
+export type VistaPantalla = Omit<VistaPresentador, 'ahora'>
+
+export function vistaPresentador(s: Sesion, censo: Censo, juego: EstadoModo): VistaPantalla {
+  const enVivo = s.modo === 'en_vivo'
+  const d = enVivo ? s.diapositiva : null
+  const resultados = resultadosDe(s)
+  const totales = () => [...s.respuestas.values()].reduce((suma, r) => suma + r.size, 0)
+  return {
+    sesionId: s.id,
+    pin: s.pin,
+    urlUnirse: s.opciones.urlUnirse,
+    modo: s.modo,
+    plazo: s.plazo,
+    presentacion: s.presentacion,
+    fase: s.fase,
+    indice: s.indice,
+    diapositiva: d,
+    abiertaEn: s.abiertaEn,
+    terminaEn: s.terminaEn,
+    participantes: censo.filas,
+    equipos: s.equipos,
+    respondidas: enVivo ? ((d && s.respuestas.get(d.id)?.size) ?? 0) : totales(),
+    resultados,
+    marcador: censo.marcador,
+    marcadorEquipos: censo.marcadorEquipos,
+    preguntas: preguntasOrdenadas(s).map(q => preguntaPublica(q)),
+    bloqueada: s.bloqueada,
+    juego,
+    grupo: s.opciones.grupo,
+    comodinesActivos: s.comodinesActivos,
+    comparacion: comparar(s, resultados),
+    urlMando: s.urlMando,
+    ...(s.opciones.ensayo && { ensayo: true }),
+    ...(s.cerrada && { respuestasTotales: totales() }),
+    ...(d &&
+      controlable(s, d) && {
+        controlRespuestas: true,
+        resultadosOcultos: s.ocultas.has(d.id),
+        respuestasCerradas: s.cerradas.has(d.id),
+      }),
+    ...(!enVivo && {
+      progreso: [...s.participantes.values()].map(({ id, ritmo }) => ({
+        participanteId: id,
+        indice: ritmo?.indice ?? 0,
+        terminado: ritmo?.fase === 'marcador',
+      })),
+    }),
+  }
+}
+
+function resultadosDe(s: Sesion): Resultados | null {
+  const d = s.diapositiva
+  if (!d || s.modo !== 'en_vivo' || s.fase === 'preparacion') return null
+  return s.actividades.get(d.id)?.resultados('presentador') ?? agregar(s, d, s.fase !== 'pregunta')
+}
+
+/** Antes y después, si la diapositiva repite a otra. */
+function comparar(s: Sesion, despues: Resultados | null): VistaPresentador['comparacion'] {
+  const antes = s.diapositivas.find(d => d.id === s.diapositiva?.vinculadaA)
+  if (!despues || s.fase === 'pregunta' || !antes || antes === s.diapositiva) return null
+  return { diapositivaAntes: antes.id, antes: agregar(s, antes, true), despues }
+}

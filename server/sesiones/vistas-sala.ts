@@ -1,0 +1,122 @@
+/** Las vistas de una sala, hechas como mucho una vez por aviso, y lo que cambia de una versión a otra. */
+import { type Cambio, cambios } from '#shared/cambios'
+import type { EstadoModo } from '#shared/juego'
+import type { VistaComun, VistaPropia } from '#shared/vistas'
+import { Censo } from './censo'
+import { type Imagenes, imagenesDe, soltarImagenes } from './imagenes'
+import type { ParticipanteVivo, Sesion } from './sesion'
+import { VistasParticipante } from './vistas-participante'
+import { type VistaPantalla, vistaPresentador } from './vistas-presentador'
+
+/** Una versión de una vista: con las imágenes dentro, y con sus direcciones. */
+export interface Version<T> {
+  n: number
+  entera: T
+  ligera: T
+}
+
+/** La última versión, y el cambio hasta ella desde cada una que alguna pantalla tiene aún. */
+class Historia<T> {
+  private ultima: Version<T> | undefined
+  private aviso = -1
+  private readonly desde = new Map<Version<T>, Cambio | undefined>()
+
+  alDia(aviso: number, hacer: () => T, aligerar: (entera: T) => T): Version<T> {
+    const { ultima } = this
+    if (ultima && this.aviso === aviso) return ultima
+    this.aviso = aviso
+    const entera = hacer()
+    if (ultima && !cambios(ultima.entera, entera)) return ultima
+    this.desde.clear()
+    this.ultima = { n: (ultima?.n ?? 0) + 1, entera, ligera: aligerar(entera) }
+    return this.ultima
+  }
+
+  cambioDesde(vieja: Version<T>): Cambio | undefined {
+    if (!this.desde.has(vieja)) this.desde.set(vieja, cambios(vieja.ligera, this.ultima?.ligera))
+    return this.desde.get(vieja)
+  }
+}
+
+export class VistasSala {
+  readonly s: Sesion
+  readonly comunes = new Historia<VistaComun>()
+  readonly pantallas = new Historia<VistaPantalla>()
+  /** Sube con cada aviso. */
+  aviso = 0
+  private leido = -1
+  private juego!: EstadoModo
+  private imagenes!: Imagenes
+  private presentacion!: VistaPantalla['presentacion']
+  private cerrada = false
+  private readonly censo: Censo
+  private readonly moviles: VistasParticipante
+
+  constructor(s: Sesion) {
+    this.s = s
+    this.censo = new Censo(s)
+    this.moviles = new VistasParticipante(s, this.censo)
+    this.leerImagenes()
+  }
+
+  comun(): Version<VistaComun> {
+    const ligera = <T>(x: T) => this.imagenes.aligerar(x)
+    return this.comunes.alDia(
+      this.aviso,
+      () => {
+        this.leer()
+        return this.moviles.comun(this.juego)
+      },
+      v => ({
+        ...v,
+        diapositiva: ligera(v.diapositiva),
+        resultados: ligera(v.resultados),
+        juego: ligera(v.juego),
+        ...(v.marca && { marca: ligera(v.marca) }),
+      }),
+    )
+  }
+
+  /** Se pide siempre detrás de `comun()`: salen del mismo momento. */
+  propia(p: ParticipanteVivo): VistaPropia {
+    return this.moviles.propia(p)
+  }
+  aligerar(propia: VistaPropia): VistaPropia {
+    return this.imagenes.aligerar(propia)
+  }
+
+  pantalla(): Version<VistaPantalla> {
+    const ligera = <T>(x: T) => this.imagenes.aligerar(x)
+    return this.pantallas.alDia(
+      this.aviso,
+      () => {
+        this.leer()
+        return vistaPresentador(this.s, this.censo, this.juego)
+      },
+      v => ({
+        ...v,
+        presentacion: this.presentacion,
+        diapositiva: ligera(v.diapositiva),
+        resultados: ligera(v.resultados),
+        juego: ligera(v.juego),
+        comparacion: ligera(v.comparacion),
+      }),
+    )
+  }
+
+  private leer() {
+    if (this.leido === this.aviso) return
+    this.leido = this.aviso
+    this.censo.repasar()
+    this.juego = this.s.modulo.estadoPublico()
+    if (!this.s.cerrada || this.cerrada) return
+    this.cerrada = true
+    soltarImagenes(this.s)
+    this.leerImagenes()
+  }
+
+  private leerImagenes() {
+    this.imagenes = imagenesDe(this.s)
+    this.presentacion = this.imagenes.aligerar(this.s.presentacion)
+  }
+}

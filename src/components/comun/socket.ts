@@ -1,0 +1,61 @@
+/** La conexión en tiempo real de la página: una sola, que vuelve siempre, y las peticiones que van por ella. */
+import { io, type Socket } from 'socket.io-client'
+import type { Acuse, AcuseFallido } from '#shared/sesion'
+import { recibirVistas } from './receptor'
+
+const ESPERA_MS = 10_000
+
+let compartido: Socket | undefined
+/** Peticiones hechas sin conexión. */
+const enEspera = new Set<() => void>()
+
+export function socketCompartido(): Socket {
+  if (compartido) return compartido
+  compartido = io({
+    auth: { cambios: 1 },
+    // Directo por WebSocket: la mitad de peticiones al entrar. Donde no lo dejan pasar, se prueba lo otro.
+    transports: ['websocket', 'polling'],
+    tryAllTransports: true,
+    reconnectionDelay: 500,
+    reconnectionDelayMax: 3000,
+  })
+  recibirVistas(compartido)
+  compartido.on('connect', () => {
+    // Detrás de los oyentes de «connect», que vuelven a entrar en la sala: antes se rechazarían.
+    queueMicrotask(() => {
+      for (const enviar of enEspera) enviar()
+      enEspera.clear()
+    })
+  })
+  return compartido
+}
+
+/** Nadie contestó a tiempo: puede que la petición no haya llegado. */
+export type SinConexion = AcuseFallido & { sinConexion: true }
+
+/** Pide algo al servidor. Nunca falla: si no hay acuse a tiempo, lo dice el resultado. */
+export function emitir<T extends object = object>(
+  evento: string,
+  datos: object = {},
+  esperaMs = ESPERA_MS,
+): Promise<Acuse<T> | SinConexion> {
+  const socket = socketCompartido()
+  return new Promise(resolver => {
+    const enviar = () =>
+      socket.emit(evento, datos, (acuse: Acuse<T>) => {
+        clearTimeout(reloj)
+        resolver(acuse)
+      })
+    const reloj = setTimeout(() => {
+      enEspera.delete(enviar)
+      resolver({
+        ok: false,
+        sinConexion: true,
+        error: 'sin_conexion',
+        mensaje: 'No hay conexión con Velmot. Inténtalo de nuevo.',
+      })
+    }, esperaMs)
+    if (socket.connected) enviar()
+    else enEspera.add(enviar)
+  })
+}
