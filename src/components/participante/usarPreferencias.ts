@@ -1,3 +1,5 @@
+'use client'
+
 import { useEffect, useSyncExternalStore } from 'react'
 import { IDIOMAS, type Idioma } from '#shared/diapositivas'
 import type { Ambiente } from '#shared/presentaciones'

@@ -1,0 +1,50 @@
+import { Languages } from 'lucide-react'
+import { useState } from 'react'
+import { Boton } from '@/components/ui/Boton'
+import { DialogoPantalla } from '../piezas/DialogoPantalla'
+import { usarPreferencias } from '../usarPreferencias'
+import { usarTextos } from '../usarTextos'
+import { OpcionesAccesibilidad } from './OpcionesAccesibilidad'
+
+export function DialogoAjustes({ enPartida, alCerrar }: { enPartida?: boolean; alCerrar: () => void }) {
+  const t = usarTextos()
+  return (
+    <DialogoPantalla
+      alCerrar={alCerrar}
+      titulo={
+        <>
+          <span aria-hidden="true">Aa · </span>
+          {t.ajustes.titulo}
+        </>
+      }
+    >
+      <OpcionesAccesibilidad enPartida={enPartida} />
+      <Boton type="button" className="mt-8 w-full" onClick={e => e.currentTarget.closest('dialog')?.close()}>
+        {t.ajustes.listo}
+      </Boton>
+    </DialogoPantalla>
+  )
+}
+
+export function BotonAjustes({ enPartida, className = '' }: { enPartida?: boolean; className?: string }) {
+  const t = usarTextos()
+  const { idioma } = usarPreferencias()
+  const [abierto, setAbierto] = useState(false)
+  return (
+    <>
+      <button
+        type="button"
+        aria-label={t.ajustes.boton}
+        aria-haspopup="dialog"
+        onClick={() => setAbierto(true)}
+        className={`grid min-h-11 min-w-11 place-content-center justify-items-center gap-0.5 rounded-full hover:bg-tinta/10 ${className}`}
+      >
+        <Languages className="size-5" aria-hidden="true" />
+        <span className="font-semibold text-[0.6875rem] leading-none" aria-hidden="true">
+          {idioma.toUpperCase()}
+        </span>
+      </button>
+      {abierto && <DialogoAjustes enPartida={enPartida} alCerrar={() => setAbierto(false)} />}
+    </>
+  )
+}

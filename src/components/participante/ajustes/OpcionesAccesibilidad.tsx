@@ -1,0 +1,42 @@
+import { guardarPreferencia } from '../almacenPreferencias'
+import { usarIdiomasDisponibles, usarPreferencias } from '../usarPreferencias'
+import { usarTextos } from '../usarTextos'
+import { InterruptorAjuste } from './InterruptorAjuste'
+import { SelectorIdioma } from './SelectorIdioma'
+
+const AJUSTES = ['letraGrande', 'altoContraste', 'patrones', 'tiempoExtra'] as const
+
+interface Props {
+  /** Dentro de una sala ya no se puede pedir más tiempo: se pidió, o no, al entrar. */
+  enPartida?: boolean
+  sinIdioma?: boolean
+}
+
+export function OpcionesAccesibilidad({ enPartida, sinIdioma }: Props) {
+  const t = usarTextos().ajustes
+  const preferencias = usarPreferencias()
+  const variosIdiomas = usarIdiomasDisponibles().length > 1
+  return (
+    <div className="flex flex-col gap-4">
+      {variosIdiomas && !sinIdioma && (
+        <section className="mb-2">
+          <h3 className="titular mb-2.5 text-lg">{t.idioma}</h3>
+          <SelectorIdioma />
+        </section>
+      )}
+      {AJUSTES.map(ajuste => {
+        const fijo = ajuste === 'tiempoExtra' && enPartida
+        return (
+          <InterruptorAjuste
+            key={ajuste}
+            etiqueta={t[ajuste]}
+            ayuda={fijo ? `${t.tiempoExtraAyuda} ${t.tiempoExtraFijo}` : t[`${ajuste}Ayuda`]}
+            activo={preferencias[ajuste]}
+            deshabilitado={fijo}
+            alCambiar={valor => guardarPreferencia(ajuste, valor)}
+          />
+        )
+      })}
+    </div>
+  )
+}

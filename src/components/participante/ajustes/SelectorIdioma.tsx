@@ -1,0 +1,36 @@
+import { Check } from 'lucide-react'
+import { IDIOMAS_PARTICIPANTE, ordenarIdiomas } from '#shared/idiomas'
+import { guardarPreferencia, IDIOMA_HTML } from '../almacenPreferencias'
+import { usarIdiomasDisponibles, usarPreferencias } from '../usarPreferencias'
+import { usarTextos } from '../usarTextos'
+
+export function SelectorIdioma({ etiqueta }: { etiqueta?: string }) {
+  const t = usarTextos()
+  const { idioma } = usarPreferencias()
+  return (
+    <div role="radiogroup" aria-label={etiqueta ?? t.ajustes.idioma} className="grid grid-cols-2 gap-2">
+      {ordenarIdiomas(usarIdiomasDisponibles()).map(codigo => {
+        const elegido = codigo === idioma
+        return (
+          <label
+            key={codigo}
+            lang={IDIOMA_HTML[codigo]}
+            className={`flex min-h-12 cursor-pointer items-center justify-center gap-2 rounded-boton border-2 px-3 font-semibold has-focus-visible:outline-3 has-focus-visible:outline-offset-3 ${
+              elegido ? 'border-tinta bg-limon' : 'border-linea bg-papel'
+            }`}
+          >
+            <input
+              type="radio"
+              name="idioma"
+              className="sr-only"
+              checked={elegido}
+              onChange={() => guardarPreferencia('idioma', codigo)}
+            />
+            {elegido && <Check className="size-5 shrink-0" aria-hidden="true" />}
+            {IDIOMAS_PARTICIPANTE[codigo].nombre}
+          </label>
+        )
+      })}
+    </div>
+  )
+}

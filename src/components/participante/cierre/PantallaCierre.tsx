@@ -1,0 +1,84 @@
+import { ChartColumn } from 'lucide-react'
+import { type ReactNode, useEffect, useState } from 'react'
+import type { VistaParticipante } from '#shared/vistas'
+import { pedir } from '@/components/comun/api'
+import { leerTokenInforme } from '../almacenParticipante'
+import { Avatar } from '../piezas/Avatar'
+import { MascotaPartida } from '../piezas/MascotaPartida'
+import { usarTextos } from '../usarTextos'
+import { EnlaceBoton, EnlaceInforme } from './EnlaceInforme'
+import { rutaCierre, ValoracionSesion } from './ValoracionSesion'
+
+/** Lo que aún se puede hacer con una sesión acabada. */
+interface EstadoCierre {
+  puedeValorar: boolean
+  yaValorada: boolean
+  enlaceResultados: string | null
+}
+
+interface Props {
+  pin: string
+  vista: VistaParticipante | null
+  ensayo?: boolean
+  children?: ReactNode
+}
+
+/** La despedida. Sin credencial guardada solo da las gracias. */
+export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) {
+  const t = usarTextos()
+  const pro = vista?.ambiente === 'pro'
+  const esEnsayo = ensayo || vista?.ensayo === true
+  const token = leerTokenInforme(pin)
+  const [estado, setEstado] = useState<EstadoCierre | null>(null)
+  useEffect(() => {
+    if (!token || esEnsayo) return
+    let vigente = true
+    pedir(rutaCierre(pin, token))
+      .then(r => (r.ok ? r.json() : null))
+      // Si no se sabe, no se ofrece nada más que las gracias.
+      .catch(() => null)
+      .then(cierre => {
+        if (vigente) setEstado(cierre)
+      })
+    return () => {
+      vigente = false
+    }
+  }, [pin, token, esEnsayo])
+  const posicion = vista?.yo.posicion
+  return (
+    <section
+      aria-live="polite"
+      className="m-auto flex w-full max-w-md flex-col items-center gap-5 p-5 pb-[max(1.25rem,env(safe-area-inset-bottom))] text-center"
+    >
+      <MascotaPartida expresion="celebrando" pro={pro} tamano={112} className="-mb-3" />
+      <h1 className="titular text-[2rem]">{t.cierre.gracias}</h1>
+      {esEnsayo && <p className="pastilla bg-lavanda text-sm">{t.cierre.ensayo}</p>}
+      {vista && posicion ? (
+        <div className="burbuja flex w-full items-center gap-4 px-5 py-4 text-left">
+          <Avatar persona={vista.yo} pro={pro} className="size-16 text-4xl" />
+          <p>
+            {t.cierre.tuResultado}
+            <span className="cifra mt-1 block text-[2.5rem] text-primario">{t.ordinal(posicion)}</span>
+          </p>
+          <p className="titular ml-auto self-end text-right text-lg">{t.puntosN(vista.yo.puntos)}</p>
+        </div>
+      ) : null}
+      <div className="flex flex-wrap justify-center gap-3 empty:hidden">
+        {token && !esEnsayo && <EnlaceInforme pin={pin} />}
+        {estado?.enlaceResultados && (
+          <EnlaceBoton href={estado.enlaceResultados}>
+            <ChartColumn className="size-5" aria-hidden="true" />
+            {t.cierre.verResultados}
+          </EnlaceBoton>
+        )}
+      </div>
+      {estado?.puedeValorar && token && <ValoracionSesion pin={pin} token={token} />}
+      {estado?.yaValorada && (
+        <p role="status" className="font-semibold">
+          {t.cierre.yaOpinaste}
+        </p>
+      )}
+      {children}
+    </section>
+  )
+}

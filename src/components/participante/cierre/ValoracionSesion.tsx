@@ -1,0 +1,107 @@
+import { CircleCheck, Star } from 'lucide-react'
+import { type FormEvent, useId, useRef, useState } from 'react'
+import { MAX_COMENTARIO_VALORACION } from '#shared/api'
+import { cortar } from '#shared/textos'
+import { pedir } from '@/components/comun/api'
+import { Boton } from '@/components/ui/Boton'
+import { usarTextos } from '../usarTextos'
+
+export const rutaCierre = (pin: string, token: string) =>
+  `/cierre/${encodeURIComponent(pin)}/${encodeURIComponent(token)}`
+
+export function ValoracionSesion({ pin, token }: { pin: string; token: string }) {
+  const t = usarTextos().cierre
+  const id = useId()
+  const [estrellas, setEstrellas] = useState(0)
+  const [comentario, setComentario] = useState('')
+  const [enviando, setEnviando] = useState(false)
+  const [error, setError] = useState('')
+  const [resultado, setResultado] = useState<'enviada' | 'repetida' | null>(null)
+  const enVuelo = useRef(false)
+
+  const enviar = async (e: FormEvent) => {
+    e.preventDefault()
+    if (enVuelo.current) return
+    if (!estrellas) return setError(t.elige)
+    enVuelo.current = true
+    setEnviando(true)
+    setError('')
+    const texto = comentario.trim()
+    const r = await pedir(rutaCierre(pin, token), {
+      method: 'POST',
+      body: JSON.stringify({ estrellas, ...(texto && { comentario: texto }) }),
+    }).catch(() => null)
+    if (r?.ok) setResultado('enviada')
+    else if (r?.status === 409) setResultado('repetida')
+    else setError(t.errorEnvio)
+    enVuelo.current = false
+    setEnviando(false)
+  }
+
+  if (resultado)
+    return (
+      <p role="status" className="flex items-center gap-2 font-semibold">
+        <CircleCheck className="shrink-0 text-exito" aria-hidden="true" />
+        {resultado === 'enviada' ? t.graciasOpinion : t.yaOpinaste}
+      </p>
+    )
+  const nombre = (n: number) => `${t.estrellas(n)} · ${t.nombres[n - 1]}`
+  return (
+    <form onSubmit={enviar} className="cristal-claro flex w-full flex-col gap-3 rounded-tarjeta p-5">
+      <fieldset>
+        <legend className="titular mx-auto mb-2 text-lg">{t.queTal}</legend>
+        <div className="flex justify-center">
+          {[1, 2, 3, 4, 5].map(n => (
+            <label
+              key={n}
+              className="cursor-pointer rounded-boton p-1.5 has-focus-visible:outline-3 has-focus-visible:outline-tinta"
+            >
+              <input
+                type="radio"
+                name={id}
+                className="sr-only"
+                checked={estrellas === n}
+                aria-label={nombre(n)}
+                onChange={() => {
+                  setEstrellas(n)
+                  setError('')
+                }}
+              />
+              <Star
+                className={`size-9 ${n <= estrellas ? 'fill-limon' : 'fill-papel'}`}
+                strokeWidth={1.75}
+                aria-hidden="true"
+              />
+            </label>
+          ))}
+        </div>
+        <p className="min-h-6 font-semibold" aria-hidden="true">
+          {estrellas > 0 && nombre(estrellas)}
+        </p>
+      </fieldset>
+      <div className="text-left">
+        <label htmlFor={`${id}-texto`} className="mb-1.5 block font-semibold">
+          {t.comentario}
+        </label>
+        <textarea
+          id={`${id}-texto`}
+          aria-describedby={`${id}-quedan`}
+          rows={3}
+          className="campo text-base!"
+          style={{ resize: 'none' }}
+          value={comentario}
+          onChange={e => setComentario(cortar(e.target.value, MAX_COMENTARIO_VALORACION))}
+        />
+        <p id={`${id}-quedan`} className="text-sm text-tinta-suave">
+          {t.quedan(MAX_COMENTARIO_VALORACION - comentario.length)}
+        </p>
+      </div>
+      <p role="alert" className="font-semibold text-error empty:hidden">
+        {error}
+      </p>
+      <Boton className="w-full" cargando={enviando}>
+        {enviando ? t.enviando : t.enviar}
+      </Boton>
+    </form>
+  )
+}

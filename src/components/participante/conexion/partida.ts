@@ -1,0 +1,310 @@
+/**
+ * El enlace de un móvil con su sala: vuelve solo tras cada corte, guarda la última vista
+ * y tiene como mucho una respuesta esperando conexión.
+ */
+import { nanoid } from 'nanoid'
+import type { IdComodin } from '#shared/modos'
+import type { Respuesta } from '#shared/respuestas'
+import type { Acuse, AcuseFallido, IdReaccion, InfoSesion, MotivoFuera } from '#shared/sesion'
+import type { VistaParticipante } from '#shared/vistas'
+import { llamarApi } from '@/components/comun/api'
+import { emitir, socketCompartido } from '@/components/comun/socket'
+import {
+  borrarBorradorEntrada,
+  borrarTokenParticipante,
+  guardarConfianza,
+  guardarTokenInforme,
+  guardarTokenParticipante,
+  leerTokenParticipante,
+  type NivelConfianza,
+} from '../almacenParticipante'
+import { preferenciasActuales } from '../almacenPreferencias'
+import { textosActuales } from '../usarTextos'
+
+/** Cuánto se espera el acuse de una respuesta antes de guardarla para luego. */
+const ESPERA_RESPUESTA_MS = 6000
+const REINTENTO_MS = 5000
+const AVISO_ENVIADA_MS = 4000
+/** Lo que se calla el móvil cuando el servidor le dice que va demasiado rápido. */
+const PAUSA_MS = 1000
+
+export interface EnvioRespuesta {
+  diapositivaId: string
+  estado: 'enviando' | 'enviada' | 'cola' | 'cerrada'
+  /** Por qué no se aceptó, si no fue porque la pregunta se cerró. */
+  error?: AcuseFallido
+}
+interface RespuestaEnCola {
+  diapositivaId: string
+  respuesta: Respuesta
+  confianza?: NivelConfianza
+}
+/** La respuesta quedó en el móvil: saldrá cuando vuelva la conexión. */
+export type AcuseEnCola = AcuseFallido & { enCola: true }
+
+export interface EstadoEnlace {
+  token: string | null
+  info: InfoSesion | null
+  errorInfo: string | null
+  vista: VistaParticipante | null
+  /** Hora de este móvil al llegar la vista. */
+  recibidoEn: number
+  fuera: MotivoFuera | null
+  conectado: boolean
+  envio: EnvioRespuesta | null
+}
+export type AccionesParticipante = Partida['acciones']
+
+export const estaConectado = () => socketCompartido().connected && navigator.onLine !== false
+export const esSinConexion = (acuse: Acuse) =>
+  !acuse.ok && 'sinConexion' in acuse && acuse.sinConexion === true
+/** No dicen nada de la credencial ni de la respuesta: solo que ahora no ha podido ser. */
+const esPasajero = (acuse: AcuseFallido) => esSinConexion(acuse) || acuse.error === 'demasiado_rapido'
+
+export class Partida {
+  readonly pin: string
+  #estado: EstadoEnlace
+  #oyentes = new Set<() => void>()
+  #abierta = false
+  #pendiente: RespuestaEnCola | null = null
+  #reenviando = false
+  #ultimaConexion = 0
+  #relojVuelta?: ReturnType<typeof setTimeout>
+  #relojReenvio?: ReturnType<typeof setInterval>
+  #relojAviso?: ReturnType<typeof setTimeout>
+  /** Si el acuse de entrar se pierde y se repite, la sala reconoce a la misma persona. */
+  #intento = nanoid()
+
+  constructor(pin: string) {
+    this.pin = pin
+    this.#estado = {
+      token: leerTokenParticipante(pin),
+      info: null,
+      errorInfo: null,
+      vista: null,
+      recibidoEn: 0,
+      fuera: null,
+      conectado: estaConectado(),
+      envio: null,
+    }
+  }
+
+  leer = () => this.#estado
+  suscribir = (oyente: () => void) => {
+    this.#oyentes.add(oyente)
+    return () => void this.#oyentes.delete(oyente)
+  }
+
+  /** Escucha a la sala; devuelve cómo dejar de hacerlo. */
+  abrir = () => {
+    const socket = socketCompartido()
+    const alVolverLaRed = () => {
+      if (!socket.connected) socket.disconnect().connect()
+    }
+    // Sin esperar a que el transporte se dé cuenta.
+    const alPerderLaRed = () => void socket.io.engine?.close()
+    this.#abierta = true
+    socket.on('connect', this.#alConectar)
+    socket.on('participante:vista', this.#alVer)
+    socket.on('participante:fuera', this.#alSalir)
+    window.addEventListener('online', alVolverLaRed)
+    window.addEventListener('offline', alPerderLaRed)
+    const olvidarConexion = suscribirConexion(this.#mirarConexion)
+    if (socket.connected) this.#alConectar()
+    this.#cargarInfo()
+    return () => {
+      this.#abierta = false
+      socket.off('connect', this.#alConectar)
+      socket.off('participante:vista', this.#alVer)
+      socket.off('participante:fuera', this.#alSalir)
+      window.removeEventListener('online', alVolverLaRed)
+      window.removeEventListener('offline', alPerderLaRed)
+      olvidarConexion()
+      clearTimeout(this.#relojVuelta)
+      clearInterval(this.#relojReenvio)
+      clearTimeout(this.#relojAviso)
+    }
+  }
+
+  #poner(cambios: Partial<EstadoEnlace>) {
+    if (!this.#abierta) return
+    this.#estado = { ...this.#estado, ...cambios }
+    for (const oyente of [...this.#oyentes]) oyente()
+    this.#revisarCola()
+  }
+
+  async #cargarInfo() {
+    try {
+      this.#poner({ info: await llamarApi<InfoSesion>(`/sesiones/${this.pin}`) })
+    } catch {
+      // Sin sala, con demasiadas peticiones o sin red, aquí se dice lo mismo: revisa el código.
+      this.#poner({ errorInfo: textosActuales().entrada.noExiste })
+    }
+  }
+
+  #mirarConexion = () => {
+    const conectado = estaConectado()
+    if (conectado !== this.#estado.conectado) this.#poner({ conectado })
+  }
+
+  #alConectar = () => {
+    this.#ultimaConexion = Date.now()
+    this.#volver()
+  }
+
+  async #volver() {
+    clearTimeout(this.#relojVuelta)
+    if (this.#estado.fuera) return
+    // Con el almacén del navegador bloqueado, la credencial solo está en memoria.
+    const token = leerTokenParticipante(this.pin) ?? this.#estado.token
+    if (!token) return
+    const acuse = await emitir('participante:volver', { pin: this.pin, tokenParticipante: token })
+    if (!this.#abierta) return
+    if (acuse.ok) guardarTokenInforme(this.pin, token)
+    else if (esPasajero(acuse) || acuse.error === 'error_interno')
+      this.#relojVuelta = setTimeout(() => socketCompartido().connected && this.#volver(), REINTENTO_MS)
+    else {
+      borrarTokenParticipante(this.pin)
+      this.#poner(
+        acuse.error === 'sesion_cerrada' ? { fuera: 'sesion_cerrada' } : { token: null, vista: null },
+      )
+    }
+  }
+
+  #alVer = (vista: VistaParticipante) => {
+    if (vista.pin === this.pin) this.#poner({ vista, recibidoEn: Date.now() })
+  }
+
+  #alSalir = ({ motivo }: { motivo: MotivoFuera }) => {
+    borrarTokenParticipante(this.pin)
+    this.#poner({ token: null, fuera: motivo })
+  }
+
+  #ponerEnvio(envio: EnvioRespuesta | null) {
+    clearTimeout(this.#relojAviso)
+    if (envio?.estado === 'enviada')
+      this.#relojAviso = setTimeout(() => this.#ponerEnvio(null), AVISO_ENVIADA_MS)
+    this.#poner({ envio })
+  }
+
+  #soltarPendiente(estado: 'enviada' | 'cerrada', error?: AcuseFallido) {
+    const { diapositivaId } = this.#pendiente as RespuestaEnCola
+    this.#pendiente = null
+    this.#ponerEnvio({ diapositivaId, estado, ...(error && { error }) })
+  }
+
+  /** Tras cada cambio: solo se reenvía con una vista de esta conexión que aún enseñe la pregunta abierta. */
+  #revisarCola() {
+    clearInterval(this.#relojReenvio)
+    const { envio, conectado, vista, recibidoEn } = this.#estado
+    const diapositivaId = vista?.diapositiva?.id
+    if (envio?.estado === 'cerrada' && vista?.fase === 'pregunta' && diapositivaId !== envio.diapositivaId)
+      return this.#ponerEnvio(null)
+    const pendiente = this.#pendiente
+    if (envio?.estado !== 'cola' || !pendiente || !conectado || !vista) return
+    if (recibidoEn < this.#ultimaConexion) return
+    const esSuya = diapositivaId === pendiente.diapositivaId
+    if (esSuya && vista.miRespuesta) return this.#soltarPendiente('enviada')
+    if (!esSuya || vista.fase !== 'pregunta' || vista.respuestasCerradas)
+      return this.#soltarPendiente('cerrada')
+    this.#relojReenvio = setInterval(this.#reenviar, REINTENTO_MS)
+    this.#reenviar()
+  }
+
+  #reenviar = async () => {
+    const pendiente = this.#pendiente
+    if (!pendiente || this.#reenviando || !estaConectado()) return
+    this.#reenviando = true
+    this.#ponerEnvio({ diapositivaId: pendiente.diapositivaId, estado: 'enviando' })
+    const acuse = await emitir('participante:responder', { pin: this.pin, ...pendiente }, ESPERA_RESPUESTA_MS)
+    if (!acuse.ok && acuse.error === 'demasiado_rapido')
+      await new Promise(sigue => setTimeout(sigue, PAUSA_MS))
+    this.#reenviando = false
+    if (this.#pendiente !== pendiente) return
+    if (acuse.ok || acuse.error === 'ya_respondida') this.#soltarPendiente('enviada')
+    else if (esPasajero(acuse)) this.#ponerEnvio({ diapositivaId: pendiente.diapositivaId, estado: 'cola' })
+    else {
+      const seCerro = ['fuera_de_tiempo', 'respuestas_cerradas', 'eliminado'].includes(acuse.error)
+      this.#soltarPendiente('cerrada', seCerro ? undefined : acuse)
+    }
+  }
+
+  #pedir = <T extends object = object>(evento: string, datos: object = {}, espera?: number) =>
+    emitir<T>(`participante:${evento}`, { pin: this.pin, ...datos }, espera)
+
+  #unirse = async (
+    apodo: string,
+    avatar: string,
+    equipoId: string | null,
+    datos?: Record<string, string>,
+  ): Promise<Acuse> => {
+    const acuse = await this.#pedir<{ participanteId: string; tokenParticipante: string }>('unirse', {
+      apodo,
+      avatar,
+      equipoId,
+      intento: this.#intento,
+      ...(preferenciasActuales().tiempoExtra && { tiempoExtra: true }),
+      ...(datos && Object.keys(datos).length > 0 && { datos }),
+    })
+    if (acuse.ok) {
+      this.#intento = nanoid()
+      borrarBorradorEntrada(this.pin)
+      guardarTokenParticipante(this.pin, acuse.tokenParticipante)
+      guardarTokenInforme(this.pin, acuse.tokenParticipante)
+      this.#poner({ token: acuse.tokenParticipante })
+    }
+    return acuse
+  }
+
+  #responder = async (
+    diapositivaId: string,
+    respuesta: Respuesta,
+    confianza?: NivelConfianza | null,
+    { cola = false } = {},
+  ): Promise<Acuse | AcuseEnCola> => {
+    if (confianza) guardarConfianza(this.pin, diapositivaId, confianza)
+    const envio: RespuestaEnCola = { diapositivaId, respuesta, ...(confianza && { confianza }) }
+    if (!cola) return this.#pedir('responder', envio)
+    if (estaConectado()) {
+      const acuse = await this.#pedir('responder', envio, ESPERA_RESPUESTA_MS)
+      if (!esSinConexion(acuse)) return acuse
+    }
+    this.#pendiente = envio
+    this.#ponerEnvio({ diapositivaId, estado: 'cola' })
+    return { ok: false, error: 'error_interno', mensaje: textosActuales().envio.enCola, enCola: true }
+  }
+
+  /** Siempre las mismas funciones: quien las vigile no se despierta con cada vista. */
+  readonly acciones = {
+    unirse: this.#unirse,
+    responder: this.#responder,
+    reenviar: () => void this.#reenviar(),
+    reaccionar: (reaccion: IdReaccion) => this.#pedir('reaccionar', { reaccion }),
+    preguntar: (texto: string, anonima: boolean) => this.#pedir('preguntar', { texto, anonima }),
+    votarPregunta: (preguntaId: string) => this.#pedir('votarPregunta', { preguntaId }),
+    comodin: (comodin: IdComodin) => this.#pedir('comodin', { comodin }),
+    siguiente: () => this.#pedir('siguiente'),
+    pulsar: () => this.#pedir<{ turnoTerminaEn: number }>('pulsar'),
+    apostar: (cantidad: number) => this.#pedir<{ cantidad: number; maximo: number }>('apostar', { cantidad }),
+    votarDibujo: (dibujoId: string) => this.#pedir('votarDibujo', { dibujoId }),
+    votarNota: (notaId: string) => this.#pedir<{ votosRestantes: number }>('votarNota', { notaId }),
+    votarFoto: (fotoId: string) => this.#pedir('votarFoto', { fotoId }),
+  }
+}
+
+/** Avisa cada vez que la conexión puede haber cambiado. */
+export function suscribirConexion(aviso: () => void) {
+  const socket = socketCompartido()
+  socket.on('connect', aviso)
+  socket.on('disconnect', aviso)
+  socket.io.on('reconnect_attempt', aviso)
+  window.addEventListener('online', aviso)
+  window.addEventListener('offline', aviso)
+  return () => {
+    socket.off('connect', aviso)
+    socket.off('disconnect', aviso)
+    socket.io.off('reconnect_attempt', aviso)
+    window.removeEventListener('online', aviso)
+    window.removeEventListener('offline', aviso)
+  }
+}

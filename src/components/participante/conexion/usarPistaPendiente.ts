@@ -1,0 +1,35 @@
+import { useCallback, useEffect, useState } from 'react'
+import type { PistaEncontrada } from '#shared/presentaciones'
+import { llamarApi } from '@/components/comun/api'
+
+/** El código de una pista que venía en la dirección, y qué pista es. */
+export interface PistaPendiente {
+  codigo: string
+  /** Null mientras se busca. */
+  info: PistaEncontrada | 'no_existe' | null
+  quitar: () => void
+}
+
+const leerCodigo = () => new URLSearchParams(location.search).get('pista')?.trim() || null
+
+export function usarPistaPendiente(): PistaPendiente | null {
+  const [codigo, setCodigo] = useState(leerCodigo)
+  const [info, setInfo] = useState<PistaPendiente['info']>(null)
+  useEffect(() => {
+    if (!codigo) return
+    let vigente = true
+    llamarApi<PistaEncontrada>(`/pista/${encodeURIComponent(codigo)}`)
+      .catch(() => 'no_existe' as const)
+      .then(encontrada => {
+        if (vigente) setInfo(encontrada)
+      })
+    return () => {
+      vigente = false
+    }
+  }, [codigo])
+  const quitar = useCallback(() => {
+    history.replaceState(null, '', location.pathname)
+    setCodigo(null)
+  }, [])
+  return codigo ? { codigo, info, quitar } : null
+}

@@ -1,0 +1,91 @@
+'use client'
+
+import { type FormEvent, useRef, useState } from 'react'
+import { RUTAS_APP } from '#shared/api'
+import type { InfoSesion } from '#shared/sesion'
+import { llamarApi } from '@/components/comun/api'
+import { Boton } from '@/components/ui/Boton'
+import { Logo } from '@/components/ui/Logo'
+import { BotonAjustes } from '../ajustes/BotonAjustes'
+import { esPin } from '../persona'
+import { usarTextos } from '../usarTextos'
+
+const soloCifras = (texto: string) => texto.replace(/\D/g, '').slice(0, 6)
+
+interface Props {
+  pinInicial?: string
+  errorInicial?: string
+  /** Adónde lleva un código que vale. */
+  destino?: (pin: string) => string
+}
+
+/** Donde se escribe el código que se ve en la pantalla grande. */
+export function EntradaCodigo({ pinInicial = '', errorInicial = '', destino = RUTAS_APP.unirse }: Props) {
+  const t = usarTextos().entrada
+  const [codigo, setCodigo] = useState(() => soloCifras(pinInicial))
+  const [error, setError] = useState(errorInicial)
+  const [enviando, setEnviando] = useState(false)
+  const campo = useRef<HTMLInputElement>(null)
+  const alEnviar = async (e: FormEvent) => {
+    e.preventDefault()
+    if (enviando) return
+    if (!esPin(codigo)) {
+      setError(t.error6)
+      campo.current?.focus()
+      return
+    }
+    setEnviando(true)
+    setError('')
+    // Cualquier fallo se cuenta igual: el código no lleva a ninguna sala.
+    const info = await llamarApi<InfoSesion>(`/sesiones/${codigo}`).catch(() => null)
+    if (info && info.fase !== 'cerrada') return location.assign(destino(codigo))
+    setError(info ? t.sesionTerminada : t.noExiste)
+    setEnviando(false)
+  }
+  return (
+    <main className="relative flex grow flex-col items-center px-5 pb-[max(1.25rem,env(safe-area-inset-bottom))]">
+      <BotonAjustes className="absolute top-2.5 right-3" />
+      <div className="m-auto w-full max-w-sm py-16 text-center">
+        <h1 className="mb-12">
+          <Logo tamano="lg" />
+        </h1>
+        <form onSubmit={alEnviar} noValidate>
+          <label htmlFor="codigo-vupa" className="titular text-2xl">
+            {t.titulo}
+          </label>
+          <p id="codigo-ayuda" className="mt-1.5 text-tinta-suave">
+            {t.ayuda}
+          </p>
+          <input
+            ref={campo}
+            id="codigo-vupa"
+            name="codigo"
+            className="campo mt-5 min-h-20! px-2! text-center font-bold! text-[2.5rem]! tabular-nums tracking-[0.12em]"
+            inputMode="numeric"
+            pattern="[0-9]*"
+            autoComplete="off"
+            autoCorrect="off"
+            spellCheck={false}
+            placeholder="000 000"
+            // Un código pegado con un blanco o un guion en medio también entra.
+            maxLength={12}
+            aria-describedby={error ? 'codigo-ayuda codigo-error' : 'codigo-ayuda'}
+            aria-invalid={error !== ''}
+            value={codigo}
+            onChange={e => {
+              setCodigo(soloCifras(e.target.value))
+              setError('')
+            }}
+          />
+          <p id="codigo-error" role="alert" className="mt-3 font-semibold text-error empty:hidden">
+            {error}
+          </p>
+          <Boton tamano="lg" className="mt-5 w-full" cargando={enviando}>
+            {t.unirme}
+          </Boton>
+        </form>
+        <p className="mt-6 text-tinta-suave">{t.pie}</p>
+      </div>
+    </main>
+  )
+}

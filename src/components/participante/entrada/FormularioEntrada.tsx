@@ -1,0 +1,269 @@
+import { type FormEvent, useEffect, useRef, useState } from 'react'
+import { AVATARES, type InfoSesion, MAX_APODO } from '#shared/sesion'
+import { cortar, textoLimpio } from '#shared/textos'
+import { Boton } from '@/components/ui/Boton'
+import { Logo } from '@/components/ui/Logo'
+import { OpcionesAccesibilidad } from '../ajustes/OpcionesAccesibilidad'
+import { SelectorIdioma } from '../ajustes/SelectorIdioma'
+import { guardarBorradorEntrada, leerBorradorEntrada } from '../almacenParticipante'
+import type { AccionesParticipante } from '../conexion/partida'
+import { LogoSala, usarMarca } from '../marca/ProveedorMarca'
+import { textoError } from '../persona'
+import { usarIdiomasDisponibles } from '../usarPreferencias'
+import { usarTextos } from '../usarTextos'
+import { AvisoDatos, enfocarCampo, ListaCampos } from './CampoDato'
+import { campoRechazado, datosLimpios, errorRechazado, validarCampo } from './campos'
+import { SelectorAvatar, SelectorEquipo } from './eleccion'
+
+/** Con más campos que estos, los datos van en un segundo paso. */
+const MAX_CAMPOS_JUNTOS = 2
+const avatarAlAzar = () => AVATARES[Math.floor(Math.random() * AVATARES.length)] as string
+
+interface Props {
+  info: InfoSesion
+  unirse: AccionesParticipante['unirse']
+}
+
+/** Quién eres en esta sala. Lo escrito sobrevive a una recarga hasta que se entra. */
+export function FormularioEntrada({ info, unirse }: Props) {
+  const t = usarTextos()
+  const variosIdiomas = usarIdiomasDisponibles().length > 1
+  const { logo } = usarMarca()
+  const { pin, equipos, modoSeguro, bloqueada, camposEntrada: campos = [] } = info
+  const dosPasos = campos.length > MAX_CAMPOS_JUNTOS
+
+  const [borrador] = useState(() => leerBorradorEntrada(pin))
+  const [apodo, setApodo] = useState(cortar(borrador?.apodo ?? '', MAX_APODO))
+  const [avatar, setAvatar] = useState(() => AVATARES.find(a => a === borrador?.avatar) ?? avatarAlAzar())
+  const [equipoId, setEquipoId] = useState(equipos.find(e => e.id === borrador?.equipoId)?.id ?? null)
+  const [datos, setDatos] = useState(borrador?.datos ?? {})
+  const [paso, setPaso] = useState<1 | 2>(dosPasos && borrador?.paso === 2 ? 2 : 1)
+  const [errores, setErrores] = useState<Record<string, string>>({})
+  const [error, setError] = useState('')
+  const [errorApodo, setErrorApodo] = useState('')
+  const [enviando, setEnviando] = useState(false)
+  useEffect(() => {
+    guardarBorradorEntrada(pin, { apodo, avatar, equipoId, datos, paso })
+  }, [pin, apodo, avatar, equipoId, datos, paso])
+
+  // El foco se mueve cuando la pantalla ya es la nueva.
+  const campoApodo = useRef<HTMLInputElement>(null)
+  const tituloDatos = useRef<HTMLHeadingElement>(null)
+  const enfocar = useRef<(() => void) | null>(null)
+  useEffect(() => {
+    enfocar.current?.()
+    enfocar.current = null
+  })
+  const enfocarApodo = () => campoApodo.current?.focus()
+  const irAPaso = (nuevo: 1 | 2) => {
+    enfocar.current = nuevo === 2 ? () => tituloDatos.current?.focus() : enfocarApodo
+    setPaso(nuevo)
+  }
+
+  const alEnviar = async (e: FormEvent) => {
+    e.preventDefault()
+    if (enviando) return
+    const nombre = modoSeguro ? '' : textoLimpio(apodo)
+    setError('')
+    setErrorApodo('')
+    if (dosPasos && paso === 1) {
+      if (modoSeguro || nombre) return irAPaso(2)
+      enfocar.current = enfocarApodo
+      return setErrorApodo(t.entrada.apodoVacio)
+    }
+    const fallos = campos.flatMap(c => {
+      const fallo = validarCampo(c, datos[c.id] ?? '', t)
+      return fallo ? [[c.id, fallo] as const] : []
+    })
+    setErrores(Object.fromEntries(fallos))
+    const [primero] = fallos
+    if (primero) {
+      enfocar.current = () => enfocarCampo(primero[0])
+      return setError(t.datos.revisa(fallos.length))
+    }
+    setEnviando(true)
+    const acuse = await unirse(
+      nombre,
+      avatar,
+      equipos.length ? equipoId : null,
+      campos.length ? datosLimpios(campos, datos) : undefined,
+    )
+    if (acuse.ok) return // La página cambia sola.
+    setEnviando(false)
+
+    const campo = acuse.error === 'datos_invalidos' && campoRechazado(campos, acuse.mensaje)
+    if (campo) {
+      setErrores({ [campo.id]: errorRechazado(campo, datos[campo.id] ?? '', acuse.mensaje, t) })
+      setError(t.datos.revisa(1))
+      if (dosPasos) setPaso(2)
+      enfocar.current = () => enfocarCampo(campo.id)
+    } else if (acuse.error === 'datos_invalidos') setError(acuse.mensaje || t.errorGenerico)
+    else if (!modoSeguro && (acuse.error === 'apodo_invalido' || acuse.error === 'apodo_ocupado')) {
+      const vacio = !nombre && acuse.error === 'apodo_invalido'
+      setErrorApodo(vacio ? t.entrada.apodoVacio : textoError(acuse))
+      irAPaso(1)
+    } else setError(textoError(acuse))
+  }
+
+  const listaDatos = campos.length > 0 && (
+    <>
+      <ListaCampos
+        campos={campos}
+        datos={datos}
+        errores={errores}
+        onCambio={(id, valor) => {
+          setDatos({ ...datos, [id]: valor })
+          setErrores(({ [id]: _, ...resto }) => resto)
+          setError('')
+        }}
+      />
+      <AvisoDatos texto={info.avisoDatos} />
+    </>
+  )
+  const enDatos = dosPasos && paso === 2
+  return (
+    <form onSubmit={alEnviar} noValidate className="mx-auto flex w-full max-w-md grow flex-col">
+      <main className="flex grow flex-col gap-7 p-5 pb-10">
+        <header className="text-center">
+          {logo ? <LogoSala className="mx-auto h-16 max-w-60" /> : <Logo />}
+          <p className="mt-5 text-tinta-suave">{t.entrada.vasAEntrar}</p>
+          <h1 className="titular text-2xl">{info.titulo}</h1>
+        </header>
+        {bloqueada && (
+          <p role="alert" className="rounded-tarjeta bg-limon p-4 font-semibold">
+            {t.entrada.salaCerrada}
+          </p>
+        )}
+        {dosPasos && <PasosEntrada paso={paso} />}
+        {enDatos ? (
+          <>
+            <div>
+              <h2 ref={tituloDatos} tabIndex={-1} className="titular text-2xl outline-none">
+                {t.datos.titulo}
+              </h2>
+              <p className="text-tinta-suave">{t.datos.tituloAyuda}</p>
+            </div>
+            {listaDatos}
+          </>
+        ) : (
+          <>
+            {variosIdiomas && (
+              <section>
+                <h2 className="titular mb-2.5 text-lg">{t.ajustes.idioma}</h2>
+                <SelectorIdioma etiqueta={t.ajustes.idioma} />
+              </section>
+            )}
+            {modoSeguro ? (
+              <div role="status" className="cristal-claro flex items-center gap-4 rounded-tarjeta p-4">
+                <span className="text-[2.75rem] leading-none" aria-hidden="true">
+                  {avatar}
+                </span>
+                <p>
+                  <b className="titular block text-lg">{t.entrada.nombreDivertido}</b>
+                  <span className="text-sm text-tinta-suave">{t.entrada.nombreDivertidoAyuda}</span>
+                </p>
+              </div>
+            ) : (
+              <div>
+                <label htmlFor="apodo" className="titular mb-2.5 block text-lg">
+                  {t.entrada.tuApodo}
+                </label>
+                <div className="flex items-center gap-3">
+                  <span className="text-[2.5rem] leading-none" aria-hidden="true">
+                    {avatar}
+                  </span>
+                  <input
+                    ref={campoApodo}
+                    id="apodo"
+                    className="campo min-w-0 flex-1"
+                    maxLength={MAX_APODO}
+                    autoComplete="nickname"
+                    autoCapitalize="words"
+                    enterKeyHint={dosPasos ? 'next' : 'go'}
+                    placeholder={t.entrada.apodoPlaceholder}
+                    aria-invalid={errorApodo !== ''}
+                    aria-describedby="apodo-aviso apodo-ayuda"
+                    value={apodo}
+                    onChange={e => {
+                      setApodo(cortar(e.target.value, MAX_APODO))
+                      setError('')
+                      setErrorApodo('')
+                    }}
+                  />
+                </div>
+                <p id="apodo-aviso" role="alert" className="mt-2 font-semibold text-error empty:hidden">
+                  {errorApodo}
+                </p>
+                <p id="apodo-ayuda" className="mt-2 text-sm text-tinta-suave">
+                  {t.entrada.apodoAyuda(apodo.length, MAX_APODO)}
+                </p>
+              </div>
+            )}
+            <SelectorAvatar valor={avatar} onCambio={setAvatar} />
+            {equipos.length > 0 && (
+              <SelectorEquipo equipos={equipos} valor={equipoId} onCambio={setEquipoId} />
+            )}
+            {!dosPasos && listaDatos}
+            <fieldset>
+              <legend className="titular mb-2.5 text-lg">
+                <span aria-hidden="true">Aa · </span>
+                {t.entrada.comoLoVes}
+              </legend>
+              <OpcionesAccesibilidad sinIdioma />
+            </fieldset>
+          </>
+        )}
+      </main>
+      <div className="sticky bottom-0 z-10 bg-linear-to-t from-75% from-crema to-transparent px-5 pt-8 pb-[max(1.5rem,env(safe-area-inset-bottom))]">
+        <p id="apodo-error" role="alert" className="mb-3 text-center font-semibold text-error empty:hidden">
+          {error}
+        </p>
+        <div className="flex gap-3">
+          {enDatos && (
+            <Boton
+              type="button"
+              variante="secundario"
+              tamano="lg"
+              disabled={enviando}
+              onClick={() => irAPaso(1)}
+            >
+              <span aria-hidden="true">←</span>
+              {t.datos.atras}
+            </Boton>
+          )}
+          <Boton tamano="lg" className="grow" disabled={bloqueada} cargando={enviando}>
+            {dosPasos && paso === 1 ? (
+              <>
+                {t.datos.siguiente}
+                <span aria-hidden="true">→</span>
+              </>
+            ) : (
+              t.entrada.entrar
+            )}
+          </Boton>
+        </div>
+      </div>
+    </form>
+  )
+}
+
+function PasosEntrada({ paso }: { paso: 1 | 2 }) {
+  const t = usarTextos()
+  return (
+    <div>
+      <p className="mb-1.5 font-semibold text-sm">{t.datos.pasoN(paso, 2)}</p>
+      <div
+        role="progressbar"
+        aria-label={t.datos.pasoN(paso, 2)}
+        aria-valuemin={1}
+        aria-valuemax={2}
+        aria-valuenow={paso}
+        className="h-2 overflow-hidden rounded-full bg-tinta/10"
+      >
+        <div
+          className={`h-full rounded-full bg-primario transition-[width] ${paso === 1 ? 'w-1/2' : 'w-full'}`}
+        />
+      </div>
+    </div>
+  )
+}

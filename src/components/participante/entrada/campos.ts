@@ -1,0 +1,95 @@
+/** Los datos que la sala pide al entrar: cómo se llaman en cada idioma y qué se acepta en cada uno. */
+import type { Idioma } from '#shared/diapositivas'
+import { type CampoEntrada, MAX_TEXTO_ENTRADA, OPCIONES_GENERO } from '#shared/entrada'
+import { textoLimpio } from '#shared/textos'
+import type { TextosParticipante } from '../usarTextos'
+import { PAISES, plegarTexto } from './paises'
+
+const MAX_EMAIL = 254
+export const LARGO_MAXIMO = { texto: MAX_TEXTO_ENTRADA, numero: 20, email: MAX_EMAIL }
+
+/** Lo que se lee del campo; lo que se envía es siempre la opción original. */
+export function textosDelCampo(campo: CampoEntrada, idioma: Idioma) {
+  const suyos = campo.traducciones?.[idioma]
+  return {
+    etiqueta: suyos?.etiqueta || campo.etiqueta,
+    ayuda: suyos?.ayuda || campo.ayuda,
+    opciones: (campo.opciones ?? []).map((valor, i) => ({ valor, texto: suyos?.opciones?.[i] || valor })),
+  }
+}
+
+function esFecha(valor: string) {
+  const [, ano = '0', mes = '0', dia = '0'] = /^(\d{4})-(\d{2})-(\d{2})$/.exec(valor) ?? []
+  const fecha = new Date(0)
+  fecha.setUTCFullYear(Number(ano), Number(mes) - 1, Number(dia))
+  return Number(ano) >= 1 && fecha.getUTCMonth() === Number(mes) - 1 && fecha.getUTCDate() === Number(dia)
+}
+
+/** Por qué no vale ese dato, o null. */
+export function validarCampo(campo: CampoEntrada, valor: string, t: TextosParticipante): string | null {
+  const e = t.datos.errores
+  const dato = textoLimpio(valor)
+  if (!dato) return campo.obligatorio ? e.obligatorio : null
+  switch (campo.tipo) {
+    case 'texto':
+      return dato.length <= LARGO_MAXIMO.texto ? null : e.largo(LARGO_MAXIMO.texto)
+    case 'numero':
+      return dato.length <= LARGO_MAXIMO.numero && /^-?[0-9]+([.,][0-9]+)?$/.test(dato) ? null : e.numero
+    case 'email':
+      return dato.length <= LARGO_MAXIMO.email && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(dato)
+        ? null
+        : e.email
+    case 'fecha':
+      return esFecha(dato) ? null : e.fecha
+    case 'pais':
+      return PAISES.includes(dato) ? null : e.pais
+    case 'genero':
+      return (OPCIONES_GENERO as readonly string[]).includes(dato) ? null : e.opcion
+    case 'lista':
+      return campo.opciones?.includes(dato) ? null : e.opcion
+  }
+}
+
+/** En orden: «Nombre de la empresa» es una empresa, no un nombre. */
+const AUTOCOMPLETAR: [RegExp, string][] = [
+  [/apellido|surname|last name|family name|nom de famille|sobrenome/, 'family-name'],
+  [
+    /empresa|organizacion|organization|organisation|company|entreprise|societe|companhia|compania/,
+    'organization',
+  ],
+  [/cargo|puesto|job title|position|poste|funcao|fonction/, 'organization-title'],
+  [/ciudad|localidad|municipio|poblacion|city|town|ville|cidade/, 'address-level2'],
+  [/provincia|region|estado|state|county|distrito/, 'address-level1'],
+  [/codigo postal|postal|zip|cp\b/, 'postal-code'],
+  [/telefono|movil|phone|mobile|telephone|telemovel/, 'tel'],
+  [/nombre completo|full name|nom complet/, 'name'],
+  [/nombre|first name|given name|prenom|\bnome\b/, 'given-name'],
+]
+/** Para que el teléfono ofrezca lo que ya sabe de su dueño. */
+export function autocompletarDe(campo: CampoEntrada) {
+  const etiquetas = [campo.etiqueta, ...Object.values(campo.traducciones ?? {}).map(x => x.etiqueta ?? '')]
+  const texto = plegarTexto(etiquetas.join(' '))
+  return AUTOCOMPLETAR.find(([patron]) => patron.test(texto))?.[1] ?? 'on'
+}
+
+/** Los datos como se envían: blancos justos y sin los vacíos. */
+export const datosLimpios = (campos: CampoEntrada[], datos: Record<string, string>) =>
+  Object.fromEntries(
+    campos.map(({ id }) => [id, textoLimpio(datos[id])] as const).filter(([, valor]) => valor),
+  )
+
+/** De qué campo habla el servidor cuando rechaza un dato. */
+export const campoRechazado = (campos: CampoEntrada[], mensaje: string) =>
+  campos.find(c => mensaje.includes(`«${c.etiqueta}»`)) ?? campos.find(c => mensaje.includes(c.id))
+
+/** Lo que se enseña en ese campo: el motivo del servidor solo está en español. */
+export function errorRechazado(campo: CampoEntrada, valor: string, mensaje: string, t: TextosParticipante) {
+  if (t.locale.startsWith('es')) {
+    const motivo = mensaje.slice(mensaje.indexOf('»:') + 2).trim()
+    return mensaje.includes('»:') && motivo
+      ? motivo.charAt(0).toLocaleUpperCase('es') + motivo.slice(1)
+      : t.errorGenerico
+  }
+  const local = validarCampo(campo, valor, t)
+  return local ?? (campo.tipo === 'texto' ? t.datos.errores.textoNoVale : t.errorGenerico)
+}

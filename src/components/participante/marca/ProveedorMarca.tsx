@@ -1,0 +1,77 @@
+import { type CSSProperties, createContext, type ReactNode, useContext, useMemo } from 'react'
+import type { Fuente, MarcaPresentacion } from '#shared/temas'
+import { esHex } from '@/components/comun/color'
+import { usarTextos } from '../usarTextos'
+import { aclararColor, colorTextoSobre, type FichaMarca, marcaParticipante, SIN_MARCA } from './colores'
+
+const PILAS_FUENTE: Partial<Record<Fuente, string>> = {
+  moderna: 'system-ui, -apple-system, "Segoe UI", Roboto, sans-serif',
+  clasica: 'Georgia, "Times New Roman", serif',
+  redondeada: '"Nunito Variable", ui-rounded, system-ui, sans-serif',
+  mono: 'ui-monospace, SFMono-Regular, Menlo, Consolas, monospace',
+  inter: '"Inter Variable", system-ui, -apple-system, "Segoe UI", sans-serif',
+}
+
+/** Con un color principal claro, lo que va sobre él o con él se escribe en tinta. */
+const PRINCIPAL_CLARO =
+  '[data-marca] :is(.bg-chicle, .bg-chicle .text-papel, .text-chicle) { color: var(--color-tinta) }'
+
+const Contexto = createContext(SIN_MARCA)
+export const usarMarca = () => useContext(Contexto)
+
+/** Las fichas leen estas variables por su `data-ficha`, también apagadas. */
+const variablesFichas = (fichas: FichaMarca[]) =>
+  Object.fromEntries(
+    fichas.flatMap(({ fondo, texto }, i) => [
+      [`--ficha-${i}`, fondo],
+      [`--ficha-${i}-texto`, texto],
+    ]),
+  )
+
+export function ProveedorMarca({ marca, children }: { marca?: MarcaPresentacion; children: ReactNode }) {
+  // Cada vista trae la marca de nuevo: solo cuenta si dice otra cosa.
+  const clave = JSON.stringify(marca ?? {})
+  const valor = useMemo(() => marcaParticipante(JSON.parse(clave) as MarcaPresentacion), [clave])
+  const principal = esHex(marca?.colorPrincipal) ? marca.colorPrincipal : null
+  const fuente = marca?.fuente && Object.hasOwn(PILAS_FUENTE, marca.fuente) && PILAS_FUENTE[marca.fuente]
+  const estilo = {
+    ...(valor.personalizadas && variablesFichas(valor.fichas)),
+    ...(principal && { '--color-chicle': principal, '--color-chicle-claro': aclararColor(principal) }),
+    ...(fuente && { '--font-display': fuente }),
+  } as CSSProperties
+  const fichas = marca?.fichas === 'letra' || marca?.fichas === 'texto' ? `fichas-${marca.fichas}` : ''
+  return (
+    <Contexto value={valor}>
+      <div data-marca="" className={`flex grow flex-col ${fichas}`} style={estilo}>
+        {principal && colorTextoSobre(principal) !== '#FFFFFF' && <style>{PRINCIPAL_CLARO}</style>}
+        {children}
+      </div>
+    </Contexto>
+  )
+}
+
+/** Cómo se pinta la barra de un resultado; sin marca, como diga quien la dibuja. */
+export function estiloBarra(): (indice: number) => CSSProperties | undefined {
+  const { fichas, personalizadas, estiloBarras } = usarMarca()
+  return indice => {
+    const { fondo, claro } = fichas[indice % 6] as FichaMarca
+    switch (estiloBarras) {
+      case 'degradado':
+        return { background: `linear-gradient(90deg, ${fondo}, ${claro})` }
+      case 'rayas':
+        return { background: `repeating-linear-gradient(45deg, ${fondo} 0 8px, ${claro} 8px 14px)` }
+      case 'solido':
+        return { background: fondo, borderRadius: '0.25rem' }
+      case 'redondeado':
+        return { background: fondo, borderRadius: '9999px' }
+      default:
+        return personalizadas ? { background: fondo } : undefined
+    }
+  }
+}
+
+export function LogoSala({ className = '' }: { className?: string }) {
+  const { logo } = usarMarca()
+  const t = usarTextos()
+  return logo ? <img src={logo} alt={t.generico.logo} className={`object-contain ${className}`} /> : null
+}

@@ -1,0 +1,57 @@
+import { useEffect, useRef, useState } from 'react'
+import { type IdReaccion, REACCIONES } from '#shared/sesion'
+import { usarTextos } from '../usarTextos'
+
+/** Un poco más que el segundo que la sala exige entre reacciones. */
+const PAUSA_MS = 1200
+const IDS = Object.keys(REACCIONES) as IdReaccion[]
+
+export function BarraReacciones({ reaccionar }: { reaccionar: (id: IdReaccion) => void }) {
+  const t = usarTextos()
+  const [ultima, setUltima] = useState<{ id: IdReaccion; vez: number } | null>(null)
+  const [bloqueada, setBloqueada] = useState(false)
+  const reloj = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(reloj.current), [])
+  const tocar = (id: IdReaccion) => {
+    if (bloqueada) return
+    setBloqueada(true)
+    setUltima({ id, vez: (ultima?.vez ?? 0) + 1 })
+    reaccionar(id)
+    reloj.current = setTimeout(() => setBloqueada(false), PAUSA_MS)
+  }
+  return (
+    <div className="relative">
+      {ultima && (
+        <span
+          key={ultima.vez}
+          aria-hidden="true"
+          className="reaccion-al-vuelo pointer-events-none absolute inset-x-0 -top-8 text-center text-4xl"
+        >
+          {REACCIONES[ultima.id]}
+        </span>
+      )}
+      {/* biome-ignore lint/a11y/useSemanticElements: son botones, no campos de un formulario */}
+      <div
+        role="group"
+        aria-label={t.reacciones.grupo}
+        className="grid grid-cols-[repeat(auto-fit,minmax(2.75rem,1fr))] justify-items-center gap-2 [.letra-grande_&]:grid-cols-3"
+      >
+        {IDS.map(id => (
+          <button
+            key={id}
+            type="button"
+            aria-label={t.reacciones.nombres[id]}
+            aria-disabled={bloqueada}
+            onClick={() => tocar(id)}
+            className={`size-12 rounded-full bg-papel text-2xl leading-none shadow-pop-sm ring-1 ring-tinta/12 transition-opacity active:translate-y-0.5 active:shadow-none ${bloqueada ? 'opacity-60' : ''}`}
+          >
+            {REACCIONES[id]}
+          </button>
+        ))}
+      </div>
+      <p className="sr-only" aria-live="polite">
+        {ultima && t.reacciones.enviada(t.reacciones.nombres[ultima.id])}
+      </p>
+    </div>
+  )
+}

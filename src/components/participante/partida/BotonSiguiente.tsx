@@ -1,0 +1,42 @@
+import { useState } from 'react'
+import type { VistaParticipante } from '#shared/vistas'
+import { Boton } from '@/components/ui/Boton'
+import type { AccionesParticipante } from '../conexion/partida'
+import { textoError } from '../persona'
+import { usarTextos } from '../usarTextos'
+
+interface Props {
+  vista: VistaParticipante
+  siguiente: AccionesParticipante['siguiente']
+}
+
+/** A tu ritmo, cada cual pasa de diapositiva cuando ya no le queda nada que hacer en la suya. */
+export function BotonSiguiente({ vista, siguiente }: Props) {
+  const t = usarTextos()
+  const [ocupado, setOcupado] = useState(false)
+  const [error, setError] = useState('')
+  const tipo = vista.diapositiva?.tipo
+  const hecha = vista.miRespuesta || tipo === 'contenido' || tipo === 'preguntas'
+  const puede = vista.fase === 'pregunta' ? hecha : vista.fase === 'resultados' || vista.fase === 'marcador'
+  if (!puede) return null
+  const pasar = async () => {
+    setOcupado(true)
+    setError('')
+    const acuse = await siguiente()
+    setOcupado(false)
+    if (!acuse.ok) setError(textoError(acuse))
+  }
+  return (
+    <div>
+      <Boton type="button" tamano="lg" className="w-full" cargando={ocupado} onClick={pasar}>
+        {vista.indice >= vista.total - 1 ? t.siguiente.terminar : t.siguiente.siguiente}
+        <span aria-hidden="true">→</span>
+      </Boton>
+      {error && (
+        <p role="alert" className="mt-2 text-center font-semibold text-error">
+          {error}
+        </p>
+      )}
+    </div>
+  )
+}

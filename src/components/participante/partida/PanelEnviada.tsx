@@ -1,0 +1,68 @@
+import { Check, EyeOff } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { tienePuntos } from '#shared/diapositivas'
+import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
+import { leerConfianza } from '../almacenParticipante'
+import { EscenaMascota } from '../piezas/MascotaPartida'
+import { type TextosParticipante, usarTextos } from '../usarTextos'
+import { ComodinActivo } from './comodines'
+
+/** Qué se dice al enviar: depende de qué viene después. */
+function fraseEnviada(d: DiapositivaPublica, vista: VistaParticipante, t: TextosParticipante) {
+  const pro = vista.ambiente === 'pro'
+  const moderada = vista.modoSeguro && (d.tipo === 'abierta' || d.tipo === 'nube')
+  const titulo = moderada
+    ? t.pregunta.enviadoTexto
+    : d.tipo === 'dibujo'
+      ? t.pregunta.dibujoEnviado
+      : pro
+        ? t.pregunta.respuestaEnviadaPro
+        : t.pregunta.respuestaEnviada
+  const texto = () => {
+    if (moderada) return t.pregunta.pendiente
+    if (vista.modo === 'a_tu_ritmo') return t.pregunta.ritmo
+    if (tienePuntos(d)) return pro ? t.pregunta.conPuntosPro : t.pregunta.conPuntos
+    if (d.tipo === 'dibujo') return t.pregunta.dibujo
+    return vista.resultadosOcultos ? t.charla.ocultosTexto : t.pregunta.charla
+  }
+  return { titulo, texto: texto() }
+}
+
+interface Props {
+  d: DiapositivaPublica
+  vista: VistaParticipante
+  reloj: ReactNode
+}
+
+export function PanelEnviada({ d, vista, reloj }: Props) {
+  const t = usarTextos()
+  const { titulo, texto } = fraseEnviada(d, vista, t)
+  const nivel = vista.confianza ? leerConfianza(vista.pin, d.id) : null
+  return (
+    <section aria-live="polite" className="m-auto flex flex-col items-center gap-4 text-center">
+      <EscenaMascota
+        silueta="nube"
+        color="text-menta-claro"
+        expresion="pensando"
+        tamano={112}
+        pro={vista.ambiente === 'pro'}
+        insignia={<Check strokeWidth={3} />}
+      />
+      <div className="mt-2">
+        <h1 className="titular text-[2rem]">{titulo}</h1>
+        <p className="mt-2 max-w-68 text-balance text-lg text-tinta-suave">{texto}</p>
+      </div>
+      {vista.resultadosOcultos && (
+        <p className="flex items-center gap-2 rounded-boton border border-linea px-4 py-2 font-semibold">
+          <EyeOff className="size-5 shrink-0" aria-hidden="true" />
+          {t.charla.ocultos}
+        </p>
+      )}
+      {nivel && (
+        <p className="pastilla text-base">{t.confianza.apostaste(t.confianza.niveles[nivel - 1] ?? '')}</p>
+      )}
+      <ComodinActivo vista={vista} />
+      {reloj}
+    </section>
+  )
+}

@@ -1,0 +1,144 @@
+import { Hand } from 'lucide-react'
+import { useEffect, useMemo, useRef, useState } from 'react'
+import type { VistaParticipante } from '#shared/vistas'
+import { silenciarSonidos, sonarAcierto, sonarFallo } from '@/components/comun/sonidos'
+import { Boton } from '@/components/ui/Boton'
+import { guardarSilencio, leerSilencio } from '../almacenParticipante'
+import type { AccionesParticipante, EnvioRespuesta } from '../conexion/partida'
+import type { PistaPendiente } from '../conexion/usarPistaPendiente'
+import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
+import { traducirDiapositiva } from '../traducirDiapositiva'
+import { usarPreferencias } from '../usarPreferencias'
+import { usarTextos } from '../usarTextos'
+import { AvisoConexion, AvisoNombre, AvisoPista, EstadoEnvio } from './avisos'
+import { BarraReacciones } from './BarraReacciones'
+import { BotonSiguiente } from './BotonSiguiente'
+import { Cabecera } from './Cabecera'
+import { AvisoInsignia } from './insignias'
+import { DialogoPreguntas } from './PreguntasPublico'
+import { VistaFinalParticipante } from './VistaFinal'
+import { VistaMarcador } from './VistaMarcador'
+import { VistaPregunta } from './VistaPregunta'
+import { VistaPreparacion } from './VistaPreparacion'
+import { VistaResultados } from './VistaResultados'
+import { VistaSala } from './VistaSala'
+
+const VIBRACION_MS = 80
+
+interface Props {
+  vista: VistaParticipante
+  recibidoEn: number
+  conectado: boolean
+  acciones: AccionesParticipante
+  envio?: EnvioRespuesta | null
+  pista?: PistaPendiente | null
+}
+
+/** El acierto o el fallo propio suena una vez por diapositiva, por muchas vistas que lleguen. */
+function usarSonidoPropio(vista: VistaParticipante, enSilencio: boolean) {
+  const ultimo = useRef('')
+  const { fase, indice, diapositiva, miResultado } = vista
+  const clave = fase === 'resultados' && miResultado && diapositiva ? `${indice}:${diapositiva.id}` : ''
+  const correcta = miResultado?.correcta
+  useEffect(() => {
+    if (!clave || clave === ultimo.current) return
+    ultimo.current = clave
+    if (!correcta) return sonarFallo()
+    sonarAcierto()
+    if (!enSilencio) navigator.vibrate?.(VIBRACION_MS)
+  }, [clave, correcta, enSilencio])
+}
+
+/** Todo lo que rodea a la pantalla de cada fase, de principio a fin de la sesión. */
+export function PantallaPartida({
+  vista: recibida,
+  recibidoEn,
+  conectado,
+  acciones,
+  envio = null,
+  pista = null,
+}: Props) {
+  const t = usarTextos()
+  const { idioma } = usarPreferencias()
+  const vista = useMemo(
+    () => ({ ...recibida, diapositiva: traducirDiapositiva(recibida.diapositiva, idioma) }),
+    [recibida, idioma],
+  )
+  const { fase, diapositiva } = vista
+  const [enSilencio, setEnSilencio] = useState(() => leerSilencio() ?? vista.ambiente === 'pro')
+  const [nombrePendiente, setNombrePendiente] = useState(vista.modoSeguro && fase !== 'sala')
+  const [preguntando, setPreguntando] = useState(false)
+  const [nodo, setNodo] = useState<HTMLElement | null>(null)
+  const botonEnviar = useMemo(() => ({ nodo, oculta: false }), [nodo])
+  useEffect(() => silenciarSonidos(enSilencio), [enSilencio])
+  usarSonidoPropio(vista, enSilencio)
+
+  const respondible = diapositiva && diapositiva.tipo !== 'contenido' && diapositiva.tipo !== 'preguntas'
+  const respondiendo = fase === 'pregunta' && !vista.miRespuesta && !vista.eliminado && respondible
+  const puedePreguntar =
+    vista.preguntasActivas &&
+    fase !== 'cerrada' &&
+    !(fase === 'pregunta' && diapositiva?.tipo === 'preguntas')
+  const visibles = vista.preguntas.filter(p => p.estado !== 'oculta').length
+  const comun = { vista, recibidoEn, acciones }
+  return (
+    <ContextoBotonEnviar value={botonEnviar}>
+      <Cabecera
+        vista={vista}
+        enSilencio={enSilencio}
+        alCambiarSonido={() => {
+          guardarSilencio(!enSilencio)
+          setEnSilencio(!enSilencio)
+        }}
+      />
+      <div className="mx-auto flex w-full max-w-xl flex-col gap-2 px-5 pt-3 empty:hidden">
+        {nombrePendiente && fase !== 'sala' && (
+          <AvisoNombre vista={vista} alCerrar={() => setNombrePendiente(false)} />
+        )}
+        <AvisoInsignia insignias={vista.yo.insignias} />
+        <AvisoPista vista={vista} pista={pista} />
+        {!conectado && <AvisoConexion />}
+        <EstadoEnvio envio={envio} />
+      </div>
+      <main key={`${fase}:${vista.indice}`} className="mx-auto flex w-full max-w-xl grow flex-col gap-5 p-5">
+        {fase === 'sala' ? (
+          <VistaSala vista={vista} />
+        ) : fase === 'preparacion' ? (
+          <VistaPreparacion {...comun} />
+        ) : fase === 'pregunta' ? (
+          <VistaPregunta {...comun} envio={envio} conectado={conectado} />
+        ) : fase === 'resultados' ? (
+          <VistaResultados {...comun} />
+        ) : fase === 'marcador' ? (
+          <VistaMarcador vista={vista} />
+        ) : (
+          <VistaFinalParticipante vista={vista} />
+        )}
+      </main>
+      <footer className="sticky bottom-0 z-10 hidden bg-linear-to-t from-80% from-crema to-transparent pt-5 pb-[max(1.25rem,env(safe-area-inset-bottom))] has-[>div>:not(:empty)]:block">
+        <div className="mx-auto flex w-full max-w-xl flex-col gap-3 px-5">
+          <div ref={setNodo} className="empty:hidden" />
+          {vista.modo === 'a_tu_ritmo' && <BotonSiguiente vista={vista} siguiente={acciones.siguiente} />}
+          {vista.reaccionesActivas && fase !== 'cerrada' && !respondiendo && (
+            <BarraReacciones reaccionar={acciones.reaccionar} />
+          )}
+          {puedePreguntar && (
+            <Boton
+              type="button"
+              variante="secundario"
+              className="w-full"
+              onClick={() => setPreguntando(true)}
+            >
+              <Hand className="size-5" aria-hidden="true" />
+              {t.partida.preguntar}
+              {visibles > 0 && <span className="etiqueta">{visibles}</span>}
+            </Boton>
+          )}
+        </div>
+      </footer>
+      {preguntando && puedePreguntar && (
+        <DialogoPreguntas vista={vista} acciones={acciones} alCerrar={() => setPreguntando(false)} />
+      )}
+    </ContextoBotonEnviar>
+  )
+}

@@ -1,0 +1,183 @@
+import { type FormEvent, useId, useState } from 'react'
+import type { PreguntaPublico } from '#shared/sesion'
+import { cortar } from '#shared/textos'
+import type { VistaParticipante } from '#shared/vistas'
+import { Boton } from '@/components/ui/Boton'
+import type { AccionesParticipante } from '../conexion/partida'
+import { textoError } from '../persona'
+import { DialogoPantalla } from '../piezas/DialogoPantalla'
+import { usarTextos } from '../usarTextos'
+
+const MAX_PREGUNTA = 200
+
+/** La que está en pantalla, las más votadas y, a igualdad, la más nueva. */
+export const ordenarPreguntas = (preguntas: PreguntaPublico[]) =>
+  preguntas
+    .filter(p => p.estado !== 'oculta')
+    .sort(
+      (a, b) =>
+        Number(b.estado === 'destacada') - Number(a.estado === 'destacada') ||
+        b.votos - a.votos ||
+        b.creadaEn - a.creadaEn,
+    )
+
+interface PropsTarjeta {
+  p: PreguntaPublico
+  votar?: (id: string) => Promise<unknown>
+}
+
+export function TarjetaPreguntaPublico({ p, votar }: PropsTarjeta) {
+  const t = usarTextos()
+  const [votando, setVotando] = useState(false)
+  const respondida = p.estado === 'respondida'
+  const estado = {
+    visible: '',
+    oculta: '',
+    destacada: t.preguntas.enPantalla,
+    respondida: t.preguntas.respondida,
+  }
+  const nombre = p.mia ? t.preguntas.propia : p.votadaPorMi ? t.preguntas.yaVotada : t.preguntas.votar
+  const alVotar = async () => {
+    setVotando(true)
+    await votar?.(p.id)
+    setVotando(false)
+  }
+  return (
+    <li
+      className={`flex items-start gap-3 rounded-tarjeta p-4 ${
+        p.estado === 'destacada' ? 'border-2 border-uva bg-papel' : 'cristal-claro'
+      } ${respondida ? 'border-transparent bg-tinta/5' : ''}`}
+    >
+      <div className="min-w-0 flex-1">
+        {estado[p.estado] && (
+          <span
+            className={`etiqueta mb-1.5 inline-block ${respondida ? 'bg-tinta-suave' : 'bg-uva text-papel'}`}
+          >
+            {estado[p.estado]}
+          </span>
+        )}
+        <p className="font-semibold leading-snug wrap-anywhere">{p.texto}</p>
+        <p className="mt-1 text-sm text-tinta-suave">{p.apodo ?? t.preguntas.anonima}</p>
+      </div>
+      {votar ? (
+        <button
+          type="button"
+          disabled={p.votadaPorMi || p.mia || respondida || votando}
+          aria-pressed={p.votadaPorMi ?? false}
+          aria-label={`${nombre}. ${t.votosN(p.votos)}`}
+          title={p.mia && t.preguntas.propia}
+          onClick={alVotar}
+          className={`grid size-13 shrink-0 place-content-center justify-items-center rounded-boton border-2 font-display font-semibold leading-tight ${
+            p.votadaPorMi ? 'border-tinta bg-limon' : 'border-linea bg-papel enabled:hover:border-tinta'
+          }`}
+        >
+          <span className="text-sm" aria-hidden="true">
+            ▲
+          </span>
+          <span className="tabular-nums">{p.votos}</span>
+        </button>
+      ) : (
+        <span className="shrink-0 font-semibold">{p.votos} ▲</span>
+      )}
+    </li>
+  )
+}
+
+interface Props {
+  vista: VistaParticipante
+  acciones: AccionesParticipante
+  votosActivos?: boolean
+}
+
+/** Preguntar a quien presenta y votar lo que preguntan los demás. */
+export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props) {
+  const t = usarTextos()
+  const id = useId()
+  const [texto, setTexto] = useState('')
+  const [anonima, setAnonima] = useState(false)
+  const [enviando, setEnviando] = useState(false)
+  const [aviso, setAviso] = useState<{ ok: boolean; texto: string } | null>(null)
+  const limpio = texto.trim()
+
+  const alEnviar = async (e: FormEvent) => {
+    e.preventDefault()
+    if (enviando) return
+    if (!limpio) return setAviso({ ok: false, texto: t.preguntas.escribe })
+    setAviso(null)
+    setEnviando(true)
+    const acuse = await acciones.preguntar(limpio, anonima)
+    setEnviando(false)
+    if (!acuse.ok) return setAviso({ ok: false, texto: textoError(acuse) })
+    setTexto('')
+    setAviso({ ok: true, texto: vista.modoSeguro ? t.pregunta.pendiente : t.preguntas.enviada })
+  }
+  const preguntas = ordenarPreguntas(vista.preguntas)
+  return (
+    <div className="flex flex-col gap-8">
+      <form onSubmit={alEnviar} className="flex flex-col gap-2">
+        <label htmlFor={id} className="titular text-lg">
+          {t.preguntas.tuPregunta}
+        </label>
+        <textarea
+          id={id}
+          rows={3}
+          className="campo"
+          style={{ resize: 'none' }}
+          placeholder={t.preguntas.placeholder}
+          value={texto}
+          onChange={e => setTexto(cortar(e.target.value, MAX_PREGUNTA))}
+        />
+        <div className="flex items-center justify-between gap-4">
+          <label className="flex min-h-11 cursor-pointer items-center gap-2.5">
+            <input
+              type="checkbox"
+              className="size-5 accent-primario"
+              checked={anonima}
+              onChange={e => setAnonima(e.target.checked)}
+            />
+            {t.preguntas.sinApodo}
+          </label>
+          <span className="text-sm text-tinta-suave tabular-nums">
+            {texto.length}/{MAX_PREGUNTA}
+          </span>
+        </div>
+        <Boton className="w-full" disabled={!limpio} cargando={enviando}>
+          {t.preguntas.enviar}
+        </Boton>
+        <p role="status" className={`font-semibold empty:hidden ${aviso?.ok ? 'text-exito' : 'text-error'}`}>
+          {aviso?.texto}
+        </p>
+      </form>
+      <section>
+        <h2 className="titular mb-3 text-lg">{t.preguntas.publico}</h2>
+        {preguntas.length ? (
+          <ul className="flex flex-col gap-3">
+            {preguntas.map(p => (
+              <TarjetaPreguntaPublico
+                key={p.id}
+                p={p}
+                votar={votosActivos ? acciones.votarPregunta : undefined}
+              />
+            ))}
+          </ul>
+        ) : (
+          <p className="rounded-tarjeta border-2 border-tinta/30 border-dashed p-5 text-center text-tinta-suave">
+            {t.preguntas.vacio}
+          </p>
+        )}
+      </section>
+    </div>
+  )
+}
+
+export function DialogoPreguntas({
+  alCerrar,
+  ...props
+}: Omit<Props, 'votosActivos'> & { alCerrar: () => void }) {
+  const t = usarTextos()
+  return (
+    <DialogoPantalla titulo={t.preguntas.titulo} alCerrar={alCerrar}>
+      <PreguntasPublico {...props} />
+    </DialogoPantalla>
+  )
+}

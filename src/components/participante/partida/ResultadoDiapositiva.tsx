@@ -1,0 +1,265 @@
+import type { ReactNode } from 'react'
+import type { Opcion } from '#shared/diapositivas'
+import type { Respuesta } from '#shared/respuestas'
+import type { Resultados, ResultadosDe } from '#shared/resultados'
+import type { DiapositivaPublica } from '#shared/vistas'
+import { estiloBarra } from '../marca/ProveedorMarca'
+import { usarTextos } from '../usarTextos'
+import { FilaResultado } from './FilaResultado'
+import { opcionesDe } from './opciones'
+import { ResultadoPines } from './ResultadoPines'
+
+const MAX_PALABRAS = 15
+const MAX_TEXTOS = 6
+
+interface Props {
+  d: DiapositivaPublica
+  resultados: Resultados
+  miRespuesta: Respuesta | null
+  pro?: boolean
+}
+
+/** Los resultados de la sala, en pequeño. */
+export function ResultadoDiapositiva({ d, resultados: r, miRespuesta, pro }: Props) {
+  const t = usarTextos()
+  const opciones = opcionesDe(d, t)
+  switch (r.tipo) {
+    case 'conteo':
+      return <Conteo d={d} r={r} opciones={opciones} miRespuesta={miRespuesta} />
+    case 'palabras':
+      return <Palabras r={r} />
+    case 'textos':
+      return <Textos r={r} />
+    case 'numerico': {
+      const unidad = d.tipo === 'deslizador' && d.unidad ? ` ${d.unidad}` : ''
+      const correcto = r.correcto !== undefined
+      return (
+        <dl className="grid grid-cols-2 gap-3">
+          <Cifra nombre={t.resultados.mediaSala} valor={r.media === null ? '—' : t.n(r.media, 1) + unidad} />
+          {correcto ? (
+            <Cifra
+              nombre={t.resultados.respuestaCorrecta}
+              valor={t.n(r.correcto as number, 1) + unidad}
+              destacada
+            />
+          ) : (
+            <Cifra nombre={t.resultados.respuestas} valor={t.n(r.valores.length)} />
+          )}
+        </dl>
+      )
+    }
+    case 'orden': {
+      const puntos = (o: Opcion) => r.puntuacion[o.id] ?? 0
+      const textoDe = (id: string) => opciones.find(o => o.id === id)?.texto ?? id
+      const orden =
+        r.correcto?.map(textoDe) ?? [...opciones].sort((a, b) => puntos(b) - puntos(a)).map(o => o.texto)
+      return (
+        <>
+          <h3 className="mb-2 text-sm text-tinta-suave">
+            {r.correcto ? t.resultados.ordenCorrecto : t.resultados.asiOrdena}
+          </h3>
+          <ol className="flex flex-col gap-2">
+            {orden.map((texto, i) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: el puesto es la clave
+              <li key={i} className="flex items-center gap-3 font-semibold">
+                <span className="cifra grid size-8 shrink-0 place-items-center rounded-full bg-tinta text-base text-crema">
+                  {i + 1}
+                </span>
+                <span className="min-w-0 wrap-anywhere">{texto}</span>
+              </li>
+            ))}
+          </ol>
+        </>
+      )
+    }
+    case 'escalas': {
+      const max = d.tipo === 'escala' ? d.max : 5
+      return (
+        <ul className="flex flex-col gap-3">
+          {opciones.map(({ id, texto }, i) => {
+            const media = r.medias[id]
+            const valor = media === undefined || media === null ? '—' : `${t.n(media, 1)} / ${max}`
+            return <FilaBarra key={id} indice={i} texto={texto} valor={valor} parte={(media ?? 0) / max} />
+          })}
+        </ul>
+      )
+    }
+    case 'reparto': {
+      const total = (d.tipo === 'reparte100' && d.total) || 100
+      const media = (id: string) => r.medias[id] ?? 0
+      const filas = opciones.map((o, indice) => ({ ...o, indice })).sort((a, b) => media(b.id) - media(a.id))
+      return (
+        <ul className="flex flex-col gap-3">
+          {filas.map(({ id, texto, indice }) => (
+            <FilaBarra
+              key={id}
+              indice={indice}
+              texto={texto}
+              valor={t.resultados.media(t.n(media(id), 1))}
+              parte={media(id) / total}
+            />
+          ))}
+        </ul>
+      )
+    }
+    case 'dibujos':
+      return <Dibujos r={r} miRespuesta={miRespuesta} />
+    case 'pines':
+      return d.tipo === 'pin' ? <ResultadoPines d={d} r={r} miRespuesta={miRespuesta} pro={pro} /> : null
+    default:
+      return null
+  }
+}
+
+const Nadie = () => <p className="text-tinta-suave">{usarTextos().resultados.nadie}</p>
+
+/** El pie de un recuento en el que cada persona podía marcar varias. */
+const NOTA_VARIAS: Record<string, string> = {
+  es: '% de quienes respondieron (cada persona podía marcar varias)',
+  en: '% of people who answered (each could pick several)',
+  fr: '% des personnes qui ont répondu (chacune pouvait en cocher plusieurs)',
+  pt: '% de quem respondeu (cada pessoa podia marcar várias)',
+  zh: '占作答人数的百分比（每人可多选）',
+}
+
+interface PropsConteo {
+  d: DiapositivaPublica
+  r: ResultadosDe<'conteo'>
+  opciones: Opcion[]
+  miRespuesta: Respuesta | null
+}
+function Conteo({ d, r, opciones, miRespuesta }: PropsConteo) {
+  const t = usarTextos()
+  const total = r.personas ?? Object.values(r.conteo).reduce((suma, x) => suma + x, 0)
+  const elegida = (id: string) =>
+    miRespuesta?.tipo === 'verdadero_falso'
+      ? id === (miRespuesta.valor ? 'v' : 'f')
+      : (miRespuesta?.tipo === 'eleccion' || miRespuesta?.tipo === 'sondeo') &&
+        miRespuesta.opciones.includes(id)
+  return (
+    <>
+      <ul className="flex flex-col gap-2">
+        {opciones.map((opcion, i) => (
+          <FilaResultado
+            key={opcion.id}
+            opcion={opcion}
+            // «Verdadero» lleva la segunda ficha, aunque vaya delante.
+            indice={d.tipo === 'verdadero_falso' ? 1 - i : i}
+            veces={r.conteo[opcion.id] ?? 0}
+            total={total}
+            correcta={r.correctas?.includes(opcion.id)}
+            elegida={elegida(opcion.id)}
+          />
+        ))}
+      </ul>
+      {r.personas !== undefined && (
+        <p className="mt-3 text-sm text-tinta-suave">{NOTA_VARIAS[t.locale.slice(0, 2)]}</p>
+      )}
+    </>
+  )
+}
+
+function Palabras({ r }: { r: ResultadosDe<'palabras'> }) {
+  const t = usarTextos()
+  const palabras = [...r.palabras].sort((a, b) => b.veces - a.veces).slice(0, MAX_PALABRAS)
+  const maximo = palabras[0]?.veces
+  if (!maximo) return <Nadie />
+  return (
+    <ul aria-label={t.resultados.palabras} className="flex flex-wrap items-center justify-center gap-2">
+      {palabras.map(({ texto, veces }, i) => (
+        <li
+          key={texto}
+          className={`pastilla max-w-full ${i % 2 ? '' : 'bg-uva text-papel'}`}
+          style={{ fontSize: `${1 + (0.9 * veces) / maximo}rem` }}
+        >
+          <span className="min-w-0 wrap-anywhere">{texto}</span>
+          <span className="text-[0.7em]">×{veces}</span>
+        </li>
+      ))}
+    </ul>
+  )
+}
+
+function Textos({ r }: { r: ResultadosDe<'textos'> }) {
+  const t = usarTextos()
+  if (!r.agrupado.length) return <Nadie />
+  return (
+    <ul className="flex flex-col gap-2">
+      {[...r.agrupado]
+        .sort((a, b) => b.veces - a.veces)
+        .slice(0, MAX_TEXTOS)
+        .map(({ texto, veces, correcta }) => (
+          <li key={texto} className="flex items-center gap-2 font-semibold">
+            <span className="min-w-0 wrap-anywhere">{texto}</span>
+            {correcta && (
+              <span
+                role="img"
+                aria-label={t.resultados.correcta}
+                className="grid size-6 shrink-0 place-items-center rounded-full bg-exito text-papel text-sm"
+              >
+                ✓
+              </span>
+            )}
+            <span className="ml-auto shrink-0 text-sm text-tinta-suave">×{veces}</span>
+          </li>
+        ))}
+    </ul>
+  )
+}
+
+const Cifra = ({ nombre, valor, destacada }: { nombre: string; valor: string; destacada?: boolean }) => (
+  <div className={`rounded-boton p-3 text-center ${destacada ? 'bg-menta-claro' : 'bg-tinta/5'}`}>
+    <dt className="text-sm">{nombre}</dt>
+    <dd className="cifra mt-1 text-[2rem] wrap-anywhere">{valor}</dd>
+  </div>
+)
+
+interface PropsBarra {
+  indice: number
+  texto: ReactNode
+  valor: string
+  parte: number
+}
+function FilaBarra({ indice, texto, valor, parte }: PropsBarra) {
+  const estilo = estiloBarra()(indice)
+  return (
+    <li data-ficha={indice % 6}>
+      <p className="mb-1 flex items-baseline justify-between gap-3 font-semibold">
+        <span className="min-w-0 wrap-anywhere">{texto}</span>
+        <span className="shrink-0 text-sm text-tinta-suave">{valor}</span>
+      </p>
+      <div
+        className="h-2.5 rounded-full bg-ficha"
+        style={{ ...estilo, width: `${Math.min(1, parte) * 100}%` }}
+      />
+    </li>
+  )
+}
+
+function Dibujos({ r, miRespuesta }: { r: ResultadosDe<'dibujos'>; miRespuesta: Respuesta | null }) {
+  const t = usarTextos()
+  const mio = miRespuesta?.tipo === 'dibujo' ? miRespuesta.imagen : null
+  if (!r.dibujos.length) return <Nadie />
+  return (
+    <ul aria-label={t.resultados.dibujosSala} className="grid grid-cols-2 gap-3">
+      {[...r.dibujos]
+        .sort((a, b) => b.votos - a.votos)
+        .map(({ id, imagen, apodo, votos }, i) => (
+          <li key={id} className="text-center text-sm">
+            <div className="relative">
+              <img
+                src={imagen}
+                alt={t.resultados.dibujoN(i + 1, apodo)}
+                className="aspect-4/3 w-full rounded-boton border-2 border-tinta bg-papel object-contain"
+              />
+              {imagen === mio && (
+                <span className="etiqueta absolute bottom-2 left-2">{t.resultados.tuDibujo}</span>
+              )}
+            </div>
+            {apodo && <p className="mt-1 truncate font-semibold">{apodo}</p>}
+            {votos > 0 && <p className="text-tinta-suave">{t.votosN(votos)}</p>}
+          </li>
+        ))}
+    </ul>
+  )
+}

@@ -1,0 +1,57 @@
+import type { PropsModo } from '../modos/juego'
+import { ranurasDe } from '../modos/ranuras'
+import { usarSegundosRestantes } from '../respuestas/RelojMovil'
+import { usarTextos } from '../usarTextos'
+
+const PUNTOS_DOBLES = 2000
+
+/** Los segundos antes de una pregunta. Algunos modos los aprovechan con su propia pantalla. */
+export function VistaPreparacion(props: PropsModo) {
+  const t = usarTextos()
+  const { vista, recibidoEn } = props
+  const { Preparacion } = ranurasDe(vista)
+  const segundos = usarSegundosRestantes(vista.terminaEn, vista.ahora, recibidoEn) ?? 0
+  const numero = (
+    <p className="etiqueta px-4! py-1.5! text-base!">
+      {t.preparacion.preguntaNdeM(vista.indice + 1, vista.total)}
+    </p>
+  )
+  const dobles = vista.diapositiva?.puntos === PUNTOS_DOBLES && (
+    <p className="pastilla bg-limon text-xl">{t.preparacion.dobles}</p>
+  )
+  if (Preparacion)
+    return (
+      <>
+        <div className="flex items-center justify-between gap-3">
+          {numero}
+          {segundos > 0 && (
+            <span
+              aria-hidden="true"
+              className="cifra grid size-12 place-items-center rounded-full bg-limon text-2xl"
+            >
+              {segundos}
+            </span>
+          )}
+        </div>
+        {dobles}
+        <Preparacion {...props} />
+      </>
+    )
+  return (
+    <section aria-live="polite" className="m-auto flex flex-col items-center gap-6 text-center">
+      {numero}
+      <h1 className="titular text-[2.5rem]">{t.preparacion.preparate}</h1>
+      <div
+        aria-hidden="true"
+        className={`burbuja grid size-48 place-items-center rounded-full! bg-limon! ${segundos ? '' : 'animate-latir'}`}
+      >
+        {segundos > 0 && (
+          <span key={segundos} className="cifra animate-entrar text-[7.5rem]">
+            {segundos}
+          </span>
+        )}
+      </div>
+      {dobles}
+    </section>
+  )
+}

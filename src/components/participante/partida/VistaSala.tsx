@@ -1,0 +1,37 @@
+import { Check } from 'lucide-react'
+import type { VistaParticipante } from '#shared/vistas'
+import { EscenaMascota } from '../piezas/MascotaPartida'
+import { usarTextos } from '../usarTextos'
+
+/** Dentro, y todavía sin empezar. */
+export function VistaSala({ vista }: { vista: VistaParticipante }) {
+  const t = usarTextos()
+  const { yo, equipo } = vista
+  const pro = vista.ambiente === 'pro'
+  return (
+    <section aria-live="polite" className="m-auto flex flex-col items-center text-center">
+      <EscenaMascota
+        silueta="flor"
+        color="text-limon"
+        expresion="feliz"
+        tamano={128}
+        pro={pro}
+        insignia={pro ? <Check strokeWidth={3} /> : yo.avatar}
+      />
+      <h1 className="titular mt-5 text-[2.5rem]">{t.sala.dentro}</h1>
+      <p className="titular mt-1 text-2xl">
+        {vista.modoSeguro ? (
+          <>
+            <span className="font-normal">{t.partida.hoyEres}</span> {yo.apodo} {!pro && yo.avatar}
+          </>
+        ) : (
+          yo.apodo
+        )}
+      </p>
+      {equipo && <p className="mt-2 font-semibold text-lg">{t.sala.juegasCon(equipo.nombre)}</p>}
+      <p className="mt-4 max-w-68 text-balance text-lg text-tinta-suave">
+        {vista.modo === 'a_tu_ritmo' ? t.sala.ritmo : t.sala.vivo}
+      </p>
+    </section>
+  )
+}

@@ -1,0 +1,96 @@
+/** Los comodines en la pregunta: la barra para gastarlos y el sello del que está en uso. */
+import { useEffect, useState } from 'react'
+import { COMODINES, type IdComodin } from '#shared/modos'
+import type { Acuse } from '#shared/sesion'
+import type { VistaParticipante } from '#shared/vistas'
+import { IconoComodin } from '@/components/ui/iconos-juego'
+import { textoError } from '../persona'
+import { nombreComodin, usarTextos } from '../usarTextos'
+
+const CONFIRMACION_MS = 4000
+
+interface Props {
+  vista: VistaParticipante
+  usar: (id: IdComodin) => Promise<Acuse>
+}
+
+/** El primer toque solo pregunta; el segundo lo gasta. */
+export function BarraComodines({ vista, usar }: Props) {
+  const t = usarTextos()
+  const [porConfirmar, setPorConfirmar] = useState<IdComodin | null>(null)
+  const [ocupado, setOcupado] = useState(false)
+  const [error, setError] = useState('')
+  useEffect(() => {
+    if (!porConfirmar || ocupado) return
+    const reloj = setTimeout(() => setPorConfirmar(null), CONFIRMACION_MS)
+    return () => clearTimeout(reloj)
+  }, [porConfirmar, ocupado])
+
+  const { comodines, diapositiva } = vista
+  if (!comodines?.activos) return null
+  const conMitad = diapositiva?.tipo === 'eleccion' && diapositiva.opciones.length >= 3
+  const ofrecidos = comodines.disponibles.filter(id => id !== 'mitad' || conMitad)
+  if (!ofrecidos.length && !error) return null
+
+  const datos = (id: IdComodin) => ({ ...COMODINES[id], ...nombreComodin(t, id, COMODINES[id]) })
+  const tocar = async (id: IdComodin) => {
+    if (ocupado) return
+    if (porConfirmar !== id) {
+      setPorConfirmar(id)
+      setError('')
+      return
+    }
+    setOcupado(true)
+    const acuse = await usar(id)
+    setOcupado(false)
+    setPorConfirmar(null)
+    if (!acuse.ok) setError(textoError(acuse))
+  }
+  return (
+    <div>
+      {/* biome-ignore lint/a11y/useSemanticElements: son botones, no campos de un formulario */}
+      <div role="group" aria-label={t.modos.comodines_} className="flex flex-wrap gap-2">
+        {ofrecidos.map(id => {
+          const { nombre, descripcion } = datos(id)
+          const espera = porConfirmar === id
+          return (
+            <button
+              key={id}
+              type="button"
+              disabled={ocupado}
+              aria-label={
+                espera ? t.modos.confirmarComodin(nombre) : t.modos.usarComodin(nombre, descripcion)
+              }
+              onClick={() => tocar(id)}
+              className={`pastilla min-h-11 text-sm ${espera ? 'bg-limon' : ''}`}
+            >
+              <IconoComodin comodin={id} />
+              {espera ? t.modos.confirmar : nombre}
+            </button>
+          )
+        })}
+      </div>
+      <p role="status" className="mt-2 font-semibold text-sm empty:hidden">
+        {porConfirmar ? t.modos.tocaConfirmar(datos(porConfirmar).nombre) : error}
+      </p>
+    </div>
+  )
+}
+
+export function ComodinActivo({ vista }: { vista: VistaParticipante }) {
+  const t = usarTextos()
+  const id = vista.comodines?.usadoAhora
+  if (!id) return null
+  if (id === 'doble')
+    return (
+      <span className="pastilla -rotate-6 bg-limon font-bold text-xl">
+        ×2<span className="sr-only">{t.modos.dobleSr}</span>
+      </span>
+    )
+  return (
+    <span className="pastilla bg-tinta text-crema text-sm">
+      <IconoComodin comodin={id} />
+      {id === 'mitad' ? t.modos.mitadSello : t.modos.masTiempo(nombreComodin(t, id, COMODINES[id]).nombre)}
+    </span>
+  )
+}

@@ -1,0 +1,23 @@
+import type { AcuseFallido } from '#shared/sesion'
+import { textosActuales } from './usarTextos'
+
+export const esPin = (texto: string) => /^[0-9]{6}$/.test(texto)
+
+/** La insignia de una persona donde no hay avatares: su primera letra, o su primer emoji entero. */
+export function inicial(texto: string) {
+  const nombre = texto.trim()
+  if (!nombre) return '·'
+  const [primera] =
+    'Segmenter' in Intl ? [...new Intl.Segmenter().segment(nombre)].map(s => s.segment) : [...nombre]
+  return (primera as string).toLocaleUpperCase()
+}
+
+/** Por qué no se ha podido, en el idioma de quien participa. */
+export function textoError({ error, mensaje }: Partial<AcuseFallido>) {
+  const t = textosActuales()
+  // Este lo escribe el propio móvil, y solo en español.
+  if (error === 'sin_conexion') return t.errorGenerico
+  if (error && error !== 'error_interno' && Object.hasOwn(t.errores, error))
+    return t.errores[error as keyof typeof t.errores]
+  return mensaje || t.errorGenerico
+}

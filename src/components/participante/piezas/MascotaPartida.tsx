@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react'
+import { type ExpresionMascota, Mascota } from '@/components/ui/Mascota'
+
+interface Props {
+  expresion: ExpresionMascota
+  pro?: boolean
+  tamano?: number
+  className?: string
+}
+
+/** En «pro» no hay mascota. */
+export const MascotaPartida = ({ expresion, pro, tamano = 104, className = '' }: Props) =>
+  pro ? null : (
+    <Mascota
+      expresion={expresion}
+      tamano={tamano}
+      className={`animate-entrar motion-reduce:animate-none ${className}`}
+    />
+  )
+
+/** Siluetas de las fichas, sin hueco: la mascota se posa encima. */
+const SILUETAS = {
+  flor: 'M12 2a3.6 3.6 0 0 1 3.4 4.6A3.6 3.6 0 1 1 19.4 12a3.6 3.6 0 1 1-4 5.4A3.6 3.6 0 1 1 8.6 17.4 3.6 3.6 0 1 1 4.6 12a3.6 3.6 0 1 1 4-5.4A3.6 3.6 0 0 1 12 2z',
+  nube: 'M7 19a5 5 0 0 1-.6-10A6 6 0 0 1 18 8.5a4.5 4.5 0 0 1-.5 10.5z',
+}
+
+interface PropsEscena extends Omit<Props, 'className'> {
+  silueta: keyof typeof SILUETAS
+  /** Color de la silueta. */
+  color: string
+  /** La pegatina de su esquina. */
+  insignia: ReactNode
+}
+
+/** Lo único que se mira en una pantalla de espera; en «pro», solo la pegatina. */
+export function EscenaMascota({ silueta, color, insignia, ...mascota }: PropsEscena) {
+  if (mascota.pro)
+    return (
+      <span
+        className="grid size-20 place-items-center rounded-full bg-primario text-4xl text-papel"
+        aria-hidden="true"
+      >
+        {insignia}
+      </span>
+    )
+  return (
+    <div className="relative grid w-full max-w-76 place-items-center" aria-hidden="true">
+      <svg
+        aria-hidden="true"
+        viewBox={silueta === 'nube' ? '1 2 22 17.5' : '0 0 24 24'}
+        className={`w-full fill-current ${color}`}
+      >
+        <path d={SILUETAS[silueta]} />
+      </svg>
+      <div className="absolute">
+        <MascotaPartida {...mascota} />
+        <span className="absolute right-0 bottom-0 grid size-13 place-items-center rounded-full border-[2.5px] border-tinta bg-papel text-[1.75rem] leading-none">
+          {insignia}
+        </span>
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react'
+
+interface Props {
+  icono?: ReactNode
+  titulo: string
+  children?: ReactNode
+  /** Se anuncia al aparecer. */
+  vivo?: boolean
+}
+
+/** Una situación que se cuenta entera: un código que no existe, un sitio cerrado. */
+export const PantallaAviso = ({ icono, titulo, children, vivo }: Props) => (
+  <section
+    aria-live={vivo ? 'polite' : undefined}
+    className="m-auto flex w-full max-w-md animate-entrar flex-col items-center gap-4 p-5 text-center"
+  >
+    {icono && (
+      <span className="text-7xl text-primario" aria-hidden="true">
+        {icono}
+      </span>
+    )}
+    <h1 className="titular text-[2rem]">{titulo}</h1>
+    {children}
+  </section>
+)

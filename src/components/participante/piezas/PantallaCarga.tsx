@@ -1,0 +1,21 @@
+import { usarTextos } from '../usarTextos'
+
+const PUNTOS = ['bg-mango', 'bg-menta', 'bg-uva', 'bg-cielo']
+
+export function PantallaCarga({ texto }: { texto?: string }) {
+  const t = usarTextos()
+  return (
+    <div role="status" className="m-auto flex flex-col items-center gap-5 p-5 text-center">
+      <span className="flex gap-2.5" aria-hidden="true">
+        {PUNTOS.map((color, i) => (
+          <i
+            key={color}
+            className={`size-4 animate-latir rounded-full ${color}`}
+            style={{ animationDelay: `${i * 150}ms` }}
+          />
+        ))}
+      </span>
+      <p className="font-display font-semibold text-tinta-suave text-xl">{texto ?? t.generico.cargando}</p>
+    </div>
+  )
+}

@@ -1,0 +1,43 @@
+import { createContext, useContext } from 'react'
+import { createPortal } from 'react-dom'
+import { Boton } from '@/components/ui/Boton'
+
+/** Dónde va el botón de enviar de las entradas de dentro: en el pie de la partida, o en ningún sitio. */
+export const ContextoBotonEnviar = createContext<{ nodo: HTMLElement | null; oculta: boolean }>({
+  nodo: null,
+  oculta: false,
+})
+
+interface Props {
+  /** Hay una respuesta que enviar. */
+  listo: boolean
+  enviando: boolean
+  texto: string
+  onEnviar?: () => void
+  /** Id del formulario que envía: el botón se dibuja fuera de él. */
+  form?: string
+}
+
+export function BotonEnviar({ listo, enviando, texto, onEnviar, form }: Props) {
+  const { nodo, oculta } = useContext(ContextoBotonEnviar)
+  if (oculta) return null
+  const boton = (
+    <Boton
+      tamano="lg"
+      className="w-full"
+      type={form ? 'submit' : 'button'}
+      form={form}
+      disabled={!listo}
+      cargando={enviando}
+      onClick={onEnviar}
+    >
+      {texto}
+    </Boton>
+  )
+  if (nodo) return createPortal(boton, nodo)
+  return (
+    <div className="sticky bottom-0 -mx-1 bg-linear-to-t from-70% from-crema to-transparent px-1 pt-6 pb-[max(0.5rem,env(safe-area-inset-bottom))]">
+      {boton}
+    </div>
+  )
+}

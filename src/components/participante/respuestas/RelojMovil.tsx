@@ -1,0 +1,47 @@
+import { Clock3, Snowflake } from 'lucide-react'
+import { useEffect, useState } from 'react'
+import { segundosRestantes } from '@/components/comun/reloj'
+import { usarTextos } from '../usarTextos'
+
+/** Cada cuenta atrás del móvil lleva su reloj, y solo mientras tiene plazo. */
+export function usarSegundosRestantes(terminaEn: number | null, ahora: number, recibidoEn: number) {
+  const [, redibujar] = useState(-1)
+  useEffect(() => {
+    if (terminaEn === null) return
+    const reloj = setInterval(() => redibujar(segundosRestantes(terminaEn, ahora, recibidoEn) ?? 0), 250)
+    return () => clearInterval(reloj)
+  }, [terminaEn, ahora, recibidoEn])
+  return segundosRestantes(terminaEn, ahora, recibidoEn)
+}
+
+interface Props {
+  terminaEn: number | null
+  ahora: number
+  recibidoEn: number
+  congelado?: boolean
+  extra?: boolean
+}
+
+export function RelojMovil({ terminaEn, ahora, recibidoEn, congelado, extra }: Props) {
+  const t = usarTextos()
+  const segundos = usarSegundosRestantes(terminaEn, ahora, recibidoEn)
+  if (segundos === null) return null
+  const color = congelado ? 'bg-cielo text-papel' : segundos <= 5 ? 'bg-limon' : ''
+  const late = segundos >= 1 && segundos <= 5 ? 'animate-latir' : ''
+  const avisos: Record<number, string> = { 10: t.reloj.quedan10, 5: t.reloj.quedan5, 0: t.reloj.seAcabo }
+  return (
+    <>
+      <span className={`pastilla reloj-movil ${color} ${late}`} aria-hidden="true">
+        {congelado && <Snowflake className="size-[1em]" />}
+        <Clock3 className="size-[1em]" />
+        {segundos}
+        {extra && '+'}
+      </span>
+      <span className="sr-only">
+        {congelado && t.reloj.congelado}
+        {extra && t.reloj.extra}
+        <span aria-live="polite">{avisos[segundos] ?? ''}</span>
+      </span>
+    </>
+  )
+}

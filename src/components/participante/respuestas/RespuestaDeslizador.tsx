@@ -1,0 +1,85 @@
+import { Minus, Plus } from 'lucide-react'
+import { type CSSProperties, useState } from 'react'
+import { usarTextos } from '../usarTextos'
+import { BotonEnviar } from './BotonEnviar'
+import type { EntradaRespuesta } from './entrada'
+import { usarEnvioAutomatico } from './usarEnvioAutomatico'
+
+/** Cuántos decimales tiene escrito: 0.25 → 2, 1e-7 → 7. */
+function decimalesDe(paso: number) {
+  const [, fraccion = '', exponente = '0'] = /(?:\.(\d+))?(?:e-(\d+))?$/.exec(String(paso)) ?? []
+  return fraccion.length + Number(exponente)
+}
+
+/** El valor de la escala más cercano, sin restos como 0,30000000000000004. */
+export function ajustarAPaso(valor: number, min: number, max: number, paso: number) {
+  const enEscala = Math.round((valor - min) / paso) * paso + min
+  return Math.min(max, Math.max(min, Number(enEscala.toFixed(decimalesDe(paso)))))
+}
+
+const BOTON =
+  'grid size-14 shrink-0 place-items-center rounded-full border-2 border-tinta bg-papel shadow-pop-sm active:translate-y-0.5 active:shadow-none'
+
+export function RespuestaDeslizador({ d, enviar, enviando, cierre }: EntradaRespuesta<'deslizador'>) {
+  const t = usarTextos()
+  const { min, max, unidad } = d
+  const paso = d.paso > 0 ? d.paso : 1
+  const [valor, setValor] = useState(() => ajustarAPaso((min + max) / 2, min, max, paso))
+  const [tocado, setTocado] = useState(false)
+  const enviarValor = () => enviar({ tipo: 'deslizador', valor })
+  usarEnvioAutomatico(cierre, tocado && !enviando, enviarValor)
+
+  const escrito = (x: number) => t.n(x, 4) + (unidad ? ` ${unidad}` : '')
+  const poner = (x: number) => {
+    setTocado(true)
+    setValor(ajustarAPaso(x, min, max, paso))
+  }
+  const porcentaje = max > min ? ((valor - min) / (max - min)) * 100 : 0
+  return (
+    <>
+      <div className="my-auto flex flex-col items-center gap-6">
+        <output className="cifra wrap-anywhere text-center text-[4.5rem]">{escrito(valor)}</output>
+        <div className="flex w-full items-center gap-3">
+          <button
+            type="button"
+            className={BOTON}
+            aria-label={t.respuestas.bajar}
+            onClick={() => poner(valor - paso)}
+          >
+            <Minus aria-hidden="true" />
+          </button>
+          <input
+            type="range"
+            className="vupa-rango"
+            style={{ '--pct': `${porcentaje}%` } as CSSProperties}
+            aria-label={t.respuestas.eligeValor(escrito(min), escrito(max))}
+            aria-valuetext={escrito(valor)}
+            min={min}
+            max={max}
+            step={paso}
+            value={valor}
+            onChange={e => poner(e.target.valueAsNumber)}
+          />
+          <button
+            type="button"
+            className={BOTON}
+            aria-label={t.respuestas.subir}
+            onClick={() => poner(valor + paso)}
+          >
+            <Plus aria-hidden="true" />
+          </button>
+        </div>
+        <p className="flex w-full justify-between gap-4 text-tinta-suave" aria-hidden="true">
+          <span>{escrito(min)}</span>
+          <span>{escrito(max)}</span>
+        </p>
+      </div>
+      <BotonEnviar
+        listo
+        enviando={enviando}
+        texto={t.respuestas.enviarValor(escrito(valor))}
+        onEnviar={enviarValor}
+      />
+    </>
+  )
+}

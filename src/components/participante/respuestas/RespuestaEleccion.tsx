@@ -1,0 +1,79 @@
+import { useId, useState } from 'react'
+import type { Opcion } from '#shared/diapositivas'
+import { usarTextos } from '../usarTextos'
+import { BotonEnviar } from './BotonEnviar'
+import type { EntradaRespuesta } from './entrada'
+import { FichaImagen } from './FichaImagen'
+import { FichaNumerada } from './FichaNumerada'
+import { usarEnvioAutomatico } from './usarEnvioAutomatico'
+
+interface Props extends EntradaRespuesta<'eleccion' | 'sondeo'> {
+  /** Las que se ha llevado el comodín: siguen en su sitio, tachadas. */
+  quitadas?: string[]
+}
+
+export function RespuestaEleccion({ d, enviar, enviando, quitadas = [], cierre }: Props) {
+  const t = usarTextos()
+  const ayuda = useId()
+  const [elegidas, setElegidas] = useState<string[]>([])
+  const listo = elegidas.length > 0
+  const conImagen = d.opciones.some(o => o.imagen)
+  const enviarElegidas = () => enviar({ tipo: d.tipo, opciones: elegidas })
+  usarEnvioAutomatico(cierre, listo && !enviando, enviarElegidas)
+
+  const tocar = (id: string) =>
+    setElegidas(antes =>
+      !d.multiple ? [id] : antes.includes(id) ? antes.filter(x => x !== id) : [...antes, id],
+    )
+  const ficha = ({ id, texto, imagen }: Opcion, indice: number) => {
+    const quitada = quitadas.includes(id)
+    const seleccionada = elegidas.includes(id)
+    const apagada = quitada || (listo && !seleccionada && (d.multiple || !conImagen))
+    const comun = {
+      indice,
+      texto,
+      seleccionada,
+      apagada,
+      disabled: enviando || quitada,
+      onClick: () => tocar(id),
+    }
+    return (
+      <div key={id} className="relative grid">
+        {conImagen ? <FichaImagen {...comun} imagen={imagen} /> : <FichaNumerada {...comun} />}
+        {quitada && (
+          <>
+            <span
+              aria-hidden="true"
+              className="pointer-events-none absolute inset-x-3 top-1/2 h-0.5 rounded-full bg-tinta"
+            />
+            <span className="sr-only">{t.respuestas.quitada}</span>
+          </>
+        )}
+      </div>
+    )
+  }
+  return (
+    <>
+      {/* biome-ignore lint/a11y/useSemanticElements: son botones, no campos de un formulario */}
+      <div
+        role="group"
+        aria-label={conImagen ? t.opcionesImagen.grupo : undefined}
+        aria-describedby={ayuda}
+        className={
+          conImagen ? 'grid grid-cols-2 gap-4 px-1' : 'grid grow auto-rows-[minmax(4rem,1fr)] gap-4 px-2 py-1'
+        }
+      >
+        {d.opciones.map(ficha)}
+      </div>
+      <p id={ayuda} className="sr-only">
+        {d.multiple ? t.respuestas.ayudaMultiple : t.respuestas.ayudaUna}
+      </p>
+      <BotonEnviar
+        listo={listo}
+        enviando={enviando}
+        texto={d.multiple ? t.respuestas.enviarN(elegidas.length) : listo ? t.generico.enviar : t.datos.elige}
+        onEnviar={enviarElegidas}
+      />
+    </>
+  )
+}

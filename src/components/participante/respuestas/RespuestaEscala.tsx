@@ -1,0 +1,70 @@
+import { useId, useState } from 'react'
+import { usarTextos } from '../usarTextos'
+import { BotonEnviar } from './BotonEnviar'
+import type { EntradaRespuesta } from './entrada'
+import { usarEnvioAutomatico } from './usarEnvioAutomatico'
+
+export function RespuestaEscala({ d, enviar, enviando, cierre }: EntradaRespuesta<'escala'>) {
+  const t = usarTextos()
+  const grupo = useId()
+  const [valores, setValores] = useState<Record<string, number>>({})
+  const { min, max, etiquetaMin, etiquetaMax, afirmaciones } = d
+  const puntos = Array.from({ length: max - min + 1 }, (_, i) => min + i)
+  const valoradas = Object.keys(valores).length
+  const faltan = afirmaciones.length - valoradas
+  const enviarValores = () => enviar({ tipo: 'escala', valores })
+  usarEnvioAutomatico(cierre, valoradas > 0 && !enviando, enviarValores)
+  return (
+    <>
+      <div className="flex flex-col gap-7">
+        {afirmaciones.map(({ id, texto }) => (
+          <fieldset key={id}>
+            <legend className="titular mb-2.5 text-xl">{texto}</legend>
+            <div className="grid grid-cols-5 gap-2">
+              {puntos.map(valor => {
+                const elegido = valores[id] === valor
+                return (
+                  <label
+                    key={valor}
+                    className={`grid min-h-13 cursor-pointer place-items-center rounded-boton border-2 font-display font-semibold text-xl transition-transform duration-150 has-focus-visible:outline-3 has-focus-visible:outline-offset-3 ${
+                      elegido ? 'scale-105 border-tinta bg-uva text-papel' : 'border-linea bg-papel'
+                    }`}
+                  >
+                    <input
+                      type="radio"
+                      className="sr-only"
+                      name={`${grupo}-${id}`}
+                      checked={elegido}
+                      onChange={() => setValores({ ...valores, [id]: valor })}
+                    />
+                    <span>
+                      {valor}
+                      <span className="sr-only">
+                        {valor === min && ` (${etiquetaMin})`}
+                        {valor === max && ` (${etiquetaMax})`}
+                      </span>
+                    </span>
+                  </label>
+                )
+              })}
+            </div>
+            <p className="mt-2 flex justify-between gap-4 text-sm text-tinta-suave" aria-hidden="true">
+              <span>
+                {min} · {etiquetaMin}
+              </span>
+              <span className="text-right">
+                {etiquetaMax} · {max}
+              </span>
+            </p>
+          </fieldset>
+        ))}
+      </div>
+      <BotonEnviar
+        listo={faltan === 0}
+        enviando={enviando}
+        texto={faltan ? t.respuestas.faltan(faltan) : t.generico.enviar}
+        onEnviar={enviarValores}
+      />
+    </>
+  )
+}

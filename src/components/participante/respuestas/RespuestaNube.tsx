@@ -1,0 +1,50 @@
+import { type FormEvent, useId, useState } from 'react'
+import { MAX_CARACTERES_PALABRA } from '#shared/respuestas'
+import { cortar } from '#shared/textos'
+import { usarTextos } from '../usarTextos'
+import { BotonEnviar } from './BotonEnviar'
+import type { EntradaRespuesta } from './entrada'
+import { usarEnvioAutomatico } from './usarEnvioAutomatico'
+
+export function RespuestaNube({ d, enviar, enviando, cierre }: EntradaRespuesta<'nube'>) {
+  const t = usarTextos()
+  const id = useId()
+  const cuantas = Math.min(3, Math.max(1, d.maxPalabras || 1))
+  const [campos, setCampos] = useState<string[]>(() => Array(cuantas).fill(''))
+  const palabras = campos.map(x => x.trim()).filter(Boolean)
+  const listo = palabras.length > 0
+  const enviarPalabras = () => {
+    if (listo && !enviando) enviar({ tipo: 'nube', palabras })
+  }
+  usarEnvioAutomatico(cierre, listo && !enviando, enviarPalabras)
+  const alEnviar = (e: FormEvent) => {
+    e.preventDefault()
+    enviarPalabras()
+  }
+  return (
+    <>
+      <form id={id} onSubmit={alEnviar} className="flex flex-col gap-3">
+        <p className="text-tinta-suave">
+          {cuantas === 1 ? t.respuestas.escribeUna : t.respuestas.escribeHasta(cuantas)}
+        </p>
+        {campos.map((texto, i) => (
+          <input
+            // biome-ignore lint/suspicious/noArrayIndexKey: los campos no cambian de sitio
+            key={i}
+            className="campo"
+            aria-label={t.respuestas.palabraN(i + 1)}
+            placeholder={t.respuestas.palabraN(i + 1)}
+            autoComplete="off"
+            enterKeyHint={i < cuantas - 1 ? 'next' : 'send'}
+            maxLength={MAX_CARACTERES_PALABRA}
+            // biome-ignore lint/a11y/noAutofocus: es lo único que hay que hacer en esta pantalla
+            autoFocus={i === 0}
+            value={texto}
+            onChange={e => setCampos(campos.with(i, cortar(e.target.value, MAX_CARACTERES_PALABRA)))}
+          />
+        ))}
+      </form>
+      <BotonEnviar listo={listo} enviando={enviando} texto={t.generico.enviar} form={id} />
+    </>
+  )
+}

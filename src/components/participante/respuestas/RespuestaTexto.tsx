@@ -1,0 +1,59 @@
+import { type FormEvent, useId, useState } from 'react'
+import { cortar } from '#shared/textos'
+import { usarTextos } from '../usarTextos'
+import { BotonEnviar } from './BotonEnviar'
+import type { EntradaRespuesta } from './entrada'
+import { usarEnvioAutomatico } from './usarEnvioAutomatico'
+
+const LIMITE = { escribe: 20, abierta: 200 }
+
+export function RespuestaTexto({ d, enviar, enviando, cierre }: EntradaRespuesta<'escribe' | 'abierta'>) {
+  const t = usarTextos()
+  const id = useId()
+  const [texto, setTexto] = useState('')
+  const limite = d.maxCaracteres || LIMITE[d.tipo]
+  const limpio = texto.trim()
+  const enviarTexto = () => {
+    if (limpio && !enviando) enviar({ tipo: d.tipo, texto: limpio })
+  }
+  usarEnvioAutomatico(cierre, limpio !== '' && !enviando, enviarTexto)
+
+  const campo = {
+    id: `${id}-campo`,
+    className: 'campo',
+    value: texto,
+    maxLength: limite,
+    onChange: (e: { target: { value: string } }) => setTexto(cortar(e.target.value, limite)),
+  }
+  const alEnviar = (e: FormEvent) => {
+    e.preventDefault()
+    enviarTexto()
+  }
+  return (
+    <>
+      <form id={id} onSubmit={alEnviar} className="flex flex-col gap-2">
+        <label htmlFor={campo.id} className="titular text-lg">
+          {d.tipo === 'escribe' ? t.respuestas.tuRespuesta : t.respuestas.cuentanos}
+        </label>
+        {d.tipo === 'escribe' ? (
+          <input
+            {...campo}
+            autoComplete="off"
+            autoCorrect="off"
+            autoCapitalize="off"
+            spellCheck={false}
+            enterKeyHint="send"
+            // biome-ignore lint/a11y/noAutofocus: es lo único que hay que hacer en esta pantalla
+            autoFocus
+          />
+        ) : (
+          <textarea {...campo} rows={5} placeholder={t.respuestas.escribeAqui} style={{ resize: 'none' }} />
+        )}
+        <p className="self-end text-sm text-tinta-suave tabular-nums">
+          {texto.length}/{limite}
+        </p>
+      </form>
+      <BotonEnviar listo={limpio !== ''} enviando={enviando} texto={t.generico.enviar} form={id} />
+    </>
+  )
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { usarTextos } from '../usarTextos'
+import { BotonEnviar } from './BotonEnviar'
+import type { EntradaRespuesta } from './entrada'
+import { FichaNumerada } from './FichaNumerada'
+import { usarEnvioAutomatico } from './usarEnvioAutomatico'
+
+/** «Verdadero» va delante, pero lleva la segunda ficha: en todas las pantallas igual. */
+export const LADOS = [
+  { valor: true, clave: 'verdadero', indice: 1 },
+  { valor: false, clave: 'falso', indice: 0 },
+] as const
+
+export function RespuestaVerdaderoFalso({
+  enviar,
+  enviando,
+  cierre,
+}: Omit<EntradaRespuesta<'verdadero_falso'>, 'd'>) {
+  const t = usarTextos()
+  const [elegido, setElegido] = useState<boolean | null>(null)
+  const listo = elegido !== null
+  const enviarElegido = () => {
+    if (listo) enviar({ tipo: 'verdadero_falso', valor: elegido })
+  }
+  usarEnvioAutomatico(cierre, listo && !enviando, enviarElegido)
+  return (
+    <>
+      {/* biome-ignore lint/a11y/useSemanticElements: son botones, no campos de un formulario */}
+      <div
+        role="group"
+        aria-label={t.respuestas.eligeVF}
+        className="grid grow auto-rows-[minmax(5rem,1fr)] gap-4 px-2 py-1"
+      >
+        {LADOS.map(({ valor, clave, indice }) => (
+          <FichaNumerada
+            key={clave}
+            grande
+            sinLetra
+            indice={indice}
+            texto={t.generico[clave]}
+            seleccionada={elegido === valor}
+            apagada={listo && elegido !== valor}
+            disabled={enviando}
+            onClick={() => setElegido(valor)}
+          />
+        ))}
+      </div>
+      <BotonEnviar
+        listo={listo}
+        enviando={enviando}
+        texto={listo ? t.generico.enviar : t.datos.elige}
+        onEnviar={enviarElegido}
+      />
+    </>
+  )
+}

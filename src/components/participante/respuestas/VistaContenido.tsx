@@ -1,0 +1,53 @@
+import { CircleCheck } from 'lucide-react'
+import { usarTextos } from '../usarTextos'
+import type { DiapositivaMovil } from './entrada'
+
+/** Los párrafos del cuerpo, y las líneas que empiezan por «- » reunidas en listas. */
+export function bloquesDe(cuerpo: string): (string | string[])[] {
+  const bloques: (string | string[])[] = []
+  for (const linea of cuerpo.split(/\r?\n/).map(l => l.trim())) {
+    const ultimo = bloques.at(-1)
+    if (!linea) continue
+    if (!linea.startsWith('- ')) bloques.push(linea)
+    else if (Array.isArray(ultimo)) ultimo.push(linea.slice(2))
+    else bloques.push([linea.slice(2)])
+  }
+  return bloques
+}
+
+/** Una diapositiva que se lee y no se responde. */
+export function VistaContenido({ d }: { d: DiapositivaMovil<'contenido'> }) {
+  const t = usarTextos()
+  if (d.diseno === 'unirse')
+    return (
+      <section className="m-auto flex flex-col items-center gap-4 text-center">
+        <CircleCheck className="size-24 text-exito" strokeWidth={1.75} aria-hidden="true" />
+        <h1 className="titular text-[2rem]">{t.contenido.yaDentro}</h1>
+        <p className="max-w-72 text-balance text-lg text-tinta-suave">{t.contenido.yaDentroAyuda}</p>
+      </section>
+    )
+  return (
+    <section className="my-auto flex flex-col gap-4">
+      <h1 className={`titular ${d.diseno === 'grande' ? 'text-[2.5rem]' : 'text-[2rem]'}`}>{d.titulo}</h1>
+      {d.subtitulo && <p className="text-tinta-suave text-xl">{d.subtitulo}</p>}
+      {d.imagen && <img src={d.imagen} alt="" className="max-h-56 w-full object-contain" />}
+      {bloquesDe(d.cuerpo).map((bloque, i) =>
+        Array.isArray(bloque) ? (
+          // biome-ignore lint/suspicious/noArrayIndexKey: el texto no cambia de orden
+          <ul key={i} className="list-disc space-y-2 pl-5 text-lg marker:text-chicle">
+            {bloque.map((linea, j) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: el texto no cambia de orden
+              <li key={j}>{linea}</li>
+            ))}
+          </ul>
+        ) : (
+          // biome-ignore lint/suspicious/noArrayIndexKey: el texto no cambia de orden
+          <p key={i} className="text-lg">
+            {bloque}
+          </p>
+        ),
+      )}
+      <p className="mt-4 text-tinta-suave">{t.respuestas.sigueCharla}</p>
+    </section>
+  )
+}

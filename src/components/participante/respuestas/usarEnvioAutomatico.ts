@@ -1,0 +1,18 @@
+import { useEffect, useRef } from 'react'
+
+const MARGEN_MS = 600
+
+/** Poco antes del cierre, lo que haya en pantalla se envía solo. */
+export function usarEnvioAutomatico(cierre: number | null, listo: boolean, enviar: () => void) {
+  const ultimo = useRef(enviar)
+  useEffect(() => {
+    ultimo.current = enviar
+  })
+  useEffect(() => {
+    if (cierre === null || !listo) return
+    const espera = cierre - Date.now() - MARGEN_MS
+    if (espera < 0) return
+    const reloj = setTimeout(() => ultimo.current(), espera)
+    return () => clearTimeout(reloj)
+  }, [cierre, listo])
+}
