@@ -96,12 +96,12 @@ export function cerrarPregunta(s: Sesion) {
   if (!d) return
   s.pararReloj()
   if (s.fase === 'preparacion') s.abiertaEn = Date.now()
-  const porPuntuar = tienePuntos(d) && !s.personales.has(d.id)
-  if (porPuntuar) puntuarDiapositiva(s, d)
+  const puntua = tienePuntos(d)
+  if (puntua && !s.personales.has(d.id)) puntuarDiapositiva(s, d)
   s.actividades.get(d.id)?.alCerrarPregunta?.()
   if (s.esCaza(d)) s.cazadas.add(d.id)
   s.fase = 'resultados'
   s.terminaEn = null
   s.modulo.alCerrarPregunta?.(indice, d)
-  if (porPuntuar) escribir(s, `puntos de ${d.id}`, () => guardarPuntuacion(s, indice))
+  if (puntua) escribir(s, `puntos de ${d.id}`, () => guardarPuntuacion(s, indice))
 }

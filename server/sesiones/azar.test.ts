@@ -1,0 +1,112 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Diapositiva } from '#shared/diapositivas'
+import type { ModoSesion } from '#shared/sesion'
+import { ErrorVupa } from '../errores'
+import { crearAzar, hashTexto } from '../modos/azar'
+import { MODULOS } from '../modos/registro'
+import { borrarResultados, ocultarResultados } from './charla'
+import { usarComodin } from './comodines'
+import { anterior, ir, revelar, siguiente, terminar } from './flujo'
+import { accionModo } from './modo'
+import { desconectarSocket, expulsar, volver } from './personas'
+import { siguienteParticipante } from './ritmo'
+import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
+import type { ParticipanteVivo, Sesion } from './sesion'
+
+const base = { titulo: '', tiempo: 10, puntos: 1000 }
+const DIAPOSITIVAS: Diapositiva[] = [
+  quiz('q1'),
+  sondeo('s', { tiempo: 15 }),
+  { ...base, id: 'n', tipo: 'deslizador', min: 0, max: 9, paso: 1, correcto: 4, tolerancia: 1 },
+  { ...base, id: 'd', puntos: 0, tipo: 'dibujo', consigna: '' },
+  contenido('c'),
+  quiz('q2', { tiempo: null }),
+  quiz('q3'),
+]
+const IMAGEN = 'data:image/png;base64,iVBORw0KGgo='
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+/** Lo que tiene que ser cierto tras cada paso, pase lo que pase. */
+function comprobar(s: Sesion) {
+  vi.advanceTimersByTime(1)
+  const gente = [...s.participantes.values()]
+  expect(s.porToken.size).toBe(gente.length)
+  expect([...s.claves]).toHaveLength(gente.length)
+  expect([...s.porSocket.keys()].sort()).toEqual(gente.flatMap(p => [...p.sockets]).sort())
+  expect(gente.every(p => p.puntos >= 0 && Number.isInteger(p.puntos))).toBe(true)
+  // Nadie se queda delante de un reloj parado.
+  if (s.fase === 'pregunta' && s.terminaEn !== null) expect(Date.now()).toBeLessThan((s.cierraEn ?? 0) + 600)
+}
+
+const PARTIDAS: [juego: string, modo: ModoSesion][] = [
+  ...Object.keys(MODULOS).map((juego): [string, ModoSesion] => [juego, 'en_vivo']),
+  ['clasico', 'a_tu_ritmo'],
+]
+test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala', (juego, modo) => {
+  const azar = crearAzar(hashTexto(juego))
+  const entre = (n: number) => Math.floor(azar() * n)
+  const { s, db, entrar, responde } = sala(DIAPOSITIVAS, { juego, modo, comodines: true, grupo: 'Liga' })
+  const alguien = (): ParticipanteVivo | undefined =>
+    [...s.participantes.values()][entre(s.participantes.size)]
+  const con = (hacer: (p: ParticipanteVivo) => unknown) => () => {
+    const p = alguien()
+    if (p) hacer(p)
+  }
+  let llegadas = 0
+  const llegar = () => entrar(`p${llegadas++}`, { tiempoExtra: azar() < 0.1 })
+  const contestar = con(p => {
+    const tipo = DIAPOSITIVAS[p.ritmo?.indice ?? s.indice]?.tipo
+    const posibles: Record<string, unknown> = {
+      sondeo: { tipo, opciones: ['a'] },
+      deslizador: { tipo, valor: entre(10) },
+      dibujo: { tipo, imagen: IMAGEN },
+    }
+    responde(p, posibles[tipo ?? ''] ?? azar() < 0.6, 1 + entre(3))
+  })
+  const pasos = [
+    llegar,
+    contestar,
+    contestar,
+    contestar,
+    contestar,
+    con(p => accionModo(s, 'pulsar', p.id, {})),
+    con(p => accionModo(s, 'apostar', p.id, { cantidad: 50 })),
+    con(p => usarComodin(s, p.id, ['mitad', 'doble', 'congelar'][entre(3)])),
+    con(p => desconectarSocket(s, p.apodo)),
+    con(p => volver(s, p.token, p.apodo)),
+    con(p => azar() < 0.2 && expulsar(s, p.id)),
+    () => vi.advanceTimersByTime(entre(8000)),
+    () => vi.advanceTimersByTime(entre(8000)),
+    con(p => siguienteParticipante(s, p.id)),
+    () => (modo === 'en_vivo' || azar() < 0.1) && siguiente(s),
+    () => azar() < 0.3 && anterior(s),
+    () => azar() < 0.2 && ir(s, entre(8)),
+    () => azar() < 0.3 && revelar(s),
+    () => ocultarResultados(s, azar() < 0.5),
+    () => azar() < 0.2 && borrarResultados(s),
+  ]
+  for (let i = 0; i < 5; i++) llegar()
+  for (let i = 0; i < 300 && !s.cerrada; i++) {
+    try {
+      pasos[entre(pasos.length)]?.()
+    } catch (e) {
+      if (!(e instanceof ErrorVupa)) throw e
+    }
+    comprobar(s)
+  }
+  if (!s.cerrada) terminar(s)
+
+  const guardados = db.participantes(s.id).filter(p => !p.expulsado)
+  expect(guardados.map(p => [p.id, p.puntos, p.aciertos, p.insignias])).toEqual(
+    [...s.participantes.values()].map(p => [p.id, p.puntos, p.aciertos, p.insignias]),
+  )
+  expect(db.respuestas(s.id)).toHaveLength([...s.respuestas.values()].reduce((n, r) => n + r.size, 0))
+  expect(db.obtenerSesion(s.id)?.estadoJuego?.modo).toBe(juego)
+  expect(vi.getTimerCount()).toBe(0)
+})
