@@ -48,7 +48,7 @@ export function exigirCierreGuardado(s: Sesion) {
 }
 
 function guardarCierre(s: Sesion, db: BaseDatos) {
-  for (const actividad of s.actividades.values()) actividad.persistir()
+  for (const actividad of s.actividades.values()) actividad.persistir?.()
   db.terminarSesion(s.id, new Date().toISOString(), s.modulo.estadoPublico())
   db.guardarResultadosFinales(s.id, resultadosFinales(s))
   const { grupo } = s.opciones

@@ -52,7 +52,7 @@ export function guardarRespuesta(
   participanteId: string,
   indice: number,
   { respuesta, tiempoMs }: RespuestaViva,
-  res?: ResultadoPersonal,
+  res?: Pick<ResultadoPersonal, 'puntosGanados'> & { correcta?: boolean },
 ) {
   const d = s.diapositivas[indice]
   if (!d) return

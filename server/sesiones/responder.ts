@@ -46,7 +46,7 @@ export function responder(
   const tiempoMs = Math.max(0, ahora - (abiertaEn ?? ahora))
 
   const actividad = s.actividades.get(d.id)
-  if (actividad) return actividad.responder(p, dada, tiempoMs, !enVivo)
+  if (actividad) return actividad.responder(p, dada, tiempoMs)
 
   if (s.respuestasDe(d.id).has(p.id)) throw new ErrorVupa('ya_respondida', 'Ya habías respondido a esta.')
   const motivo = enVivo && s.modulo.rechazarRespuesta?.(p.id, d)
