@@ -36,12 +36,8 @@ export function validarRespuesta(d: Diapositiva, r: unknown): Respuesta | null {
     case 'deslizador':
       return estaEntre(r.valor, d.min, d.max) ? { tipo: d.tipo, valor: r.valor } : null
     case 'nube': {
-      if (!Array.isArray(r.palabras)) return null
-      const palabras = r.palabras.map(textoLimpio).filter(Boolean)
-      const caben = palabras.length <= Math.max(1, d.maxPalabras)
-      return palabras.length && caben && palabras.every(p => p.length <= MAX_CARACTERES_PALABRA)
-        ? { tipo: d.tipo, palabras }
-        : null
+      const palabras = leerPalabras(r.palabras, Math.max(1, d.maxPalabras))
+      return palabras.length ? { tipo: d.tipo, palabras } : null
     }
     case 'escala': {
       const valores = leerNumeros(r.valores, d.afirmaciones)
@@ -96,6 +92,18 @@ function conOrden(tipo: 'ordenar' | 'ranking', x: unknown, opciones: Opcion[]): 
   if (!Array.isArray(x) || x.length !== opciones.length) return null
   const orden = leerIds(x, opciones)
   return orden?.length === opciones.length ? { tipo, orden } : null
+}
+
+/** Ninguna si sobran o si alguna no cabe; los huecos en blanco no cuentan. */
+function leerPalabras(x: unknown, maximo: number): string[] {
+  const palabras: string[] = []
+  for (const dada of Array.isArray(x) ? x : []) {
+    const palabra = textoLimpio(dada)
+    if (!palabra) continue
+    if (palabra.length > MAX_CARACTERES_PALABRA || palabras.length === maximo) return []
+    palabras.push(palabra)
+  }
+  return palabras
 }
 
 /** El entero que `x` da a cada opción, todas presentes. */

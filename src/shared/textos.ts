@@ -2,7 +2,7 @@
 
 /** Cada tramo de blancos, un espacio; lo que no es texto cuenta como vacío. */
 export const textoLimpio = (x: unknown): string =>
-  typeof x === 'string' ? x.replace(/\s+/g, ' ').trim() : ''
+  typeof x === 'string' ? x.replace(/\s\s+|[^\S ]/g, ' ').trim() : ''
 
 /** Las primeras `n` unidades UTF-16, sin dejar medio emoji al final. */
 export function cortar(texto: string, n: number): string {
