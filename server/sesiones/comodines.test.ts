@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import { estadoComodines, usarComodin } from './comodines'
-import { empezar, siguiente } from './flujo'
-import { quiz, sala } from './sala-de-prueba'
+import { anterior, empezar, siguiente } from './flujo'
+import { finPropio } from './pregunta'
+import { quiz, sala, sondeo } from './sala-de-prueba'
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -71,4 +72,18 @@ test('sin comodines en la partida no hay ninguno, tampoco a tu ritmo', () => {
   const ana = entrar('Ana')
   expect(ana.comodines.size).toBe(0)
   expect(() => usarComodin(s, ana.id, 'doble')).toThrow('En esta partida no hay comodines.')
+})
+
+test('una pregunta dejada a medias y abierta de nuevo conserva los diez segundos', () => {
+  const { s, entrar } = sala([sondeo('s'), quiz('1')], { comodines: true })
+  const ana = entrar('Ana')
+  empezar(s)
+  siguiente(s)
+  siguiente(s)
+  usarComodin(s, ana.id, 'congelar')
+  anterior(s)
+  vi.advanceTimersByTime(60_000)
+  siguiente(s)
+  siguiente(s)
+  expect(finPropio(s, ana)).toBe(Date.now() + 30_000)
 })

@@ -26,7 +26,7 @@ export function usarComodin(s: Sesion, participanteId: string, comodin: unknown)
   exigir(!p.usos.has(d.id), 'Solo un comodín por pregunta.')
   exigir(p.comodines.has(comodin), 'Ese comodín ya lo gastaste.')
 
-  const uso: UsoComodin = { comodin, opcionesQuitadas: [], terminaEnPropio: null }
+  const uso: UsoComodin = { comodin, opcionesQuitadas: [] }
   if (comodin === 'mitad') {
     const quitadas = opcionesAQuitar(d)
     if (!quitadas)
@@ -36,10 +36,8 @@ export function usarComodin(s: Sesion, participanteId: string, comodin: unknown)
       )
     uso.opcionesQuitadas = quitadas
   }
-  if (comodin === 'congelar') {
+  if (comodin === 'congelar')
     exigir(s.terminaEn !== null, 'Esta pregunta no tiene cuenta atrás: no hace falta congelar.')
-    uso.terminaEnPropio = (s.terminaEn ?? 0) + SEGUNDOS_CONGELAR * 1000
-  }
   p.comodines.delete(comodin)
   p.usos.set(d.id, uso)
   if (comodin !== 'congelar') return
@@ -53,11 +51,12 @@ export function estadoComodines(
   d: Pick<Diapositiva, 'id'> | null,
 ): EstadoComodines {
   const uso = d ? p.usos.get(d.id) : undefined
+  const congela = uso?.comodin === 'congelar' && s.fase === 'pregunta' && s.terminaEn !== null
   return {
     activos: s.comodinesActivos,
     disponibles: TODOS_COMODINES.filter(c => p.comodines.has(c)),
     usadoAhora: uso?.comodin ?? null,
     opcionesQuitadas: uso?.opcionesQuitadas ?? [],
-    terminaEnPropio: uso?.terminaEnPropio ?? null,
+    terminaEnPropio: congela ? (s.terminaEn ?? 0) + SEGUNDOS_CONGELAR * 1000 : null,
   }
 }

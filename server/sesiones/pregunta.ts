@@ -1,5 +1,6 @@
 /** Una pregunta en directo: se abre, espera a la sala y se cierra. */
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
+import { SEGUNDOS_CONGELAR } from '../reglas/comodines'
 import { escribir } from './escritura'
 import { FACTOR_TIEMPO_EXTRA, guardarPuntuacion, puntuarDiapositiva } from './puntuar'
 import type { ParticipanteVivo, Sesion } from './sesion'
@@ -23,8 +24,8 @@ export function abrirPregunta(s: Sesion) {
 /** Cuándo acaba el tiempo de esa persona, con tiempo extra y «Congelar». */
 export function finPropio(s: Sesion, p: ParticipanteVivo): number | null {
   if (s.terminaEn === null) return null
-  const congelado = p.usos.get(s.diapositiva?.id ?? '')?.terminaEnPropio
-  const pausa = congelado ? congelado - s.terminaEn : 0
+  const haCongelado = p.usos.get(s.diapositiva?.id ?? '')?.comodin === 'congelar'
+  const pausa = haCongelado ? SEGUNDOS_CONGELAR * 1000 : 0
   if (!p.tiempoExtra || s.fase !== 'pregunta' || s.abiertaEn === null) return s.terminaEn + pausa
   return s.abiertaEn + Math.round((s.terminaEn - s.abiertaEn) * FACTOR_TIEMPO_EXTRA) + pausa
 }

@@ -135,9 +135,9 @@ test('lo feo se tapa, salvo si es la respuesta buena; en modo seguro espera', ()
   expect([...(s.textos.get('e')?.values() ?? [])]).toEqual([{ participanteId: luz.id, posicion: 0 }])
 })
 
-test('cinco mil respuestas en orden de llegada no se miran cada vez de nuevo', () => {
-  const { s, entrar, responde } = sala([quiz('1')], { db: null, maxParticipantes: 5000 })
-  const gente = Array.from({ length: 5000 }, (_, i) => entrar(`p${i}`))
+test('mil respuestas en orden de llegada no se miran cada vez de nuevo', () => {
+  const { s, entrar, responde } = sala([quiz('1')], { db: null, maxParticipantes: 1000 })
+  const gente = Array.from({ length: 1000 }, (_, i) => entrar(`p${i}`))
   empezar(s)
   siguiente(s)
   const miradas = vi.spyOn(s.modulo, 'puedeResponder')

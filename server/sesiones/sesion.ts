@@ -32,7 +32,6 @@ import { contextoModo } from './modo'
 export interface UsoComodin {
   comodin: IdComodin
   opcionesQuitadas: string[]
-  terminaEnPropio: number | null
 }
 /** Dónde va una persona en una sesión a tu ritmo. */
 export interface EstadoRitmo {
