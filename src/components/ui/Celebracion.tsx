@@ -23,16 +23,16 @@ function celebrar(lienzo: HTMLCanvasElement, estilo: EstiloCelebracion) {
   const ctx = lienzo.getContext('2d')
   if (!ctx) return
   const densidad = Math.min(2, devicePixelRatio || 1)
+  const pincel = new Pincel(ctx, Math.max(1, 1.4 * densidad))
   const medir = () => {
     lienzo.width = Math.max(1, Math.round(lienzo.clientWidth * densidad))
     lienzo.height = Math.max(1, Math.round(lienzo.clientHeight * densidad))
-    ctx.lineJoin = ctx.lineCap = 'round' // cambiar el tamaño lo borra todo, también esto
+    pincel.preparar()
   }
   medir()
   addEventListener('resize', medir)
 
   const particulas = nacer(estilo, lienzo.width, lienzo.height)
-  const pincel = new Pincel(ctx, Math.max(1, 1.4 * densidad))
   const { aplastar, dibujar } = ESTILOS[estilo]
   const inicio = performance.now()
   let antes = inicio

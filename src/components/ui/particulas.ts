@@ -70,6 +70,17 @@ export class Pincel {
     this.borde = borde
   }
 
+  /** Lo que no cambia de una pieza a otra; hay que repetirlo cada vez que el lienzo cambia de tamaño. */
+  preparar() {
+    Object.assign(this.ctx, {
+      lineJoin: 'round',
+      lineCap: 'round',
+      font: 'bold 9px system-ui, sans-serif',
+      textAlign: 'center',
+      textBaseline: 'middle',
+    })
+  }
+
   /** Lleva el origen a la pieza; el contorno mide lo mismo sea cual sea su tamaño. */
   colocar({ x, y, giro, t }: Particula, [sx, sy]: [number, number]) {
     const [e, c, s] = [t / 24, Math.cos(giro), Math.sin(giro)]
@@ -100,12 +111,7 @@ export class Pincel {
     this.trazar(d)
   }
   letra(letra: string) {
-    Object.assign(this.ctx, {
-      fillStyle: COLORES_BASE.tinta,
-      font: 'bold 9px system-ui, sans-serif',
-      textAlign: 'center',
-      textBaseline: 'middle',
-    })
+    this.ctx.fillStyle = COLORES_BASE.tinta
     this.ctx.fillText(letra, 0, 0.5)
   }
 }
