@@ -12,9 +12,8 @@ export interface RespuestaViva {
   /** Desde que se abrió la pregunta. */
   tiempoMs: number
   confianza?: 1 | 2 | 3
-  /** En modo seguro: el estado de cada texto y el id con que se modera. */
+  /** En modo seguro, el estado de cada texto. */
   moderacion?: EstadoTexto[]
-  idsTexto?: string[]
 }
 export type EstadoTexto = 'pendiente' | 'aprobado' | 'descartado'
 

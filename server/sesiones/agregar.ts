@@ -1,10 +1,10 @@
 /** Los resultados de cada diapositiva: cada respuesta se suma una vez, y lo leído vale hasta que algo cambie. */
 import type { Diapositiva } from '#shared/diapositivas'
+import type { Respuesta } from '#shared/respuestas'
 import type { Resultados } from '#shared/resultados'
 import type { RespuestaViva } from '../modos/modulo'
 import type { Acumulador } from '../reglas/resultados/acumulador'
 import { crearAcumulador } from '../reglas/resultados/agregar'
-import { respuestaVisible } from './moderacion'
 import type { Sesion } from './sesion'
 
 export interface Recuento {
@@ -21,6 +21,14 @@ const nuevoRecuento = (s: Sesion, d: Diapositiva): Recuento => ({
   resto: s.respuestasDe(d.id).entries(),
   leidos: new Map(),
 })
+
+/** La respuesta como cuenta en los resultados; null si no cuenta. */
+export function respuestaVisible({ respuesta, moderacion }: RespuestaViva): Respuesta | null {
+  if (!moderacion) return respuesta
+  if (respuesta.tipo !== 'nube') return moderacion[0] === 'aprobado' ? respuesta : null
+  const palabras = respuesta.palabras.filter((_, i) => moderacion[i] === 'aprobado')
+  return palabras.length ? { ...respuesta, palabras } : null
+}
 
 /** El mismo objeto mientras no cambie. */
 export function agregar(s: Sesion, d: Diapositiva, revelar: boolean): Resultados {

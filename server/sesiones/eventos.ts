@@ -5,11 +5,13 @@ import type { Acuse } from '#shared/sesion'
 import { esRegistro, type Registro } from '#shared/textos'
 import { exentaDeLimites, ipHandshake, nuevoLimitador } from '../api/limites'
 import { ErrorVupa } from '../errores'
+import { grupoNotas, moverNota, validarFoto, votar } from './aportaciones'
 import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
 import type { EmisorSalas } from './emisor'
 import { anterior, empezar, ir, revelar, siguiente, terminar } from './flujo'
 import type { GestorSesiones } from './gestor'
+import { fusionarPalabras, moderarTexto } from './moderacion'
 import { accionModo } from './modo'
 import {
   bloquear,
@@ -43,6 +45,12 @@ const ORDENES: Record<string, (s: Sesion, datos: Registro) => unknown> = {
   'presentador:cerrarRespuestas': (s, { cerrar, diapositivaId }) =>
     cerrarRespuestas(s, cerrar, diapositivaId),
   'presentador:borrarResultados': (s, { diapositivaId }) => borrarResultados(s, diapositivaId),
+  'presentador:moderarTexto': (s, { textoId, aprobar }) => moderarTexto(s, textoId, aprobar),
+  'presentador:fusionarPalabras': (s, { diapositivaId, de, en }) =>
+    fusionarPalabras(s, diapositivaId, de, en),
+  'presentador:moverNota': moverNota,
+  'presentador:grupoNotas': grupoNotas,
+  'presentador:validarFoto': (s, { fotoId, aprobar }) => validarFoto(s, fotoId, aprobar),
 }
 
 /** Lo que pide un móvil y, si se acepta, a quién más que a quien presenta se avisa. */
@@ -63,6 +71,8 @@ const PETICIONES: Record<
   'participante:pulsar': ['todos', (s, id, datos) => accionModo(s, 'pulsar', id, datos)],
   'participante:apostar': ['suyo', (s, id, datos) => accionModo(s, 'apostar', id, datos)],
   'participante:votarDibujo': ['todos', (s, id, datos) => accionModo(s, 'votarDibujo', id, datos)],
+  'participante:votarNota': ['todos', (s, id, { notaId }) => votar(s, id, 'nota', notaId)],
+  'participante:votarFoto': ['todos', (s, id, { fotoId }) => votar(s, id, 'foto', fotoId)],
   'participante:siguiente': ['suyo', siguienteParticipante],
 }
 

@@ -1,11 +1,18 @@
 /** Los textos libres de la sala: se censuran siempre y, en modo seguro, esperan a quien presenta. */
 import { nanoid } from 'nanoid'
 import type { Diapositiva } from '#shared/diapositivas'
-import type { Respuesta } from '#shared/respuestas'
+import { MAX_CARACTERES_PALABRA, type Respuesta } from '#shared/respuestas'
+import type { Resultados, TextoPendiente } from '#shared/resultados'
+import { cortar, textoLimpio } from '#shared/textos'
+import { ErrorVupa } from '../errores'
 import type { RespuestaViva } from '../modos/modulo'
 import { esCorrecta } from '../reglas/puntuacion'
+import { claveNube } from '../reglas/resultados/claves-palabra'
 import { censurar } from '../seguro/malsonantes'
-import type { Sesion } from './sesion'
+import { recontar } from './agregar'
+import { actividadCon } from './aportaciones'
+import { juzgarPregunta } from './preguntas'
+import type { FusionesNube, Sesion } from './sesion'
 
 /** Lo escrito que acierta queda como está: una respuesta buena puede estar en la lista de palabras feas. */
 export function filtrarTextos(d: Diapositiva, r: Respuesta): Respuesta {
@@ -24,18 +31,76 @@ export function marcarPendientes(s: Sesion, d: Diapositiva, participanteId: stri
   const cuantos = s.modoSeguro ? textosPorVer(d, viva.respuesta) : 0
   if (!cuantos) return
   viva.moderacion = Array.from({ length: cuantos }, () => 'pendiente')
-  viva.idsTexto = viva.moderacion.map(() => nanoid(10))
   const enEspera = s.textos.get(d.id) ?? new Map()
   s.textos.set(d.id, enEspera)
-  viva.idsTexto.forEach((id, posicion) => {
-    enEspera.set(id, { participanteId, posicion })
+  for (let posicion = 0; posicion < cuantos; posicion++)
+    enEspera.set(nanoid(10), { participanteId, posicion })
+}
+
+/** En el orden en que llegaron. */
+export function pendientesDe(s: Sesion, d: Diapositiva): TextoPendiente[] {
+  return [...(s.textos.get(d.id) ?? [])].flatMap(([id, { participanteId, posicion }]) => {
+    const r = s.respuestasDe(d.id).get(participanteId)?.respuesta
+    if (r?.tipo === 'nube') return { id, texto: r.palabras[posicion] ?? '' }
+    if (r?.tipo !== 'abierta' && r?.tipo !== 'escribe') return []
+    const apodo = s.participantes.get(participanteId)?.apodo ?? '—'
+    return { id, texto: r.texto, ...(!d.anonima && { apodo }) }
   })
 }
 
-/** La respuesta como cuenta en los resultados; null si no cuenta. */
-export function respuestaVisible({ respuesta, moderacion }: RespuestaViva): Respuesta | null {
-  if (!moderacion) return respuesta
-  if (respuesta.tipo !== 'nube') return moderacion[0] === 'aprobado' ? respuesta : null
-  const palabras = respuesta.palabras.filter((_, i) => moderacion[i] === 'aprobado')
-  return palabras.length ? { ...respuesta, palabras } : null
+/** Los resultados, con lo que espera a quien presenta. */
+export function conPendientes(s: Sesion, d: Diapositiva, r: Resultados): Resultados {
+  const pendientes = r.tipo === 'textos' || r.tipo === 'palabras' ? pendientesDe(s, d) : []
+  return pendientes.length ? ({ ...r, pendientes } as Resultados) : r
+}
+
+/** Vale para lo escrito en una respuesta, una nota de pizarra o una pregunta. Solo `true` lo aprueba. */
+export function moderarTexto(s: Sesion, textoId: unknown, aprobar: unknown) {
+  s.exigirAbierta()
+  const si = aprobar === true
+  const id = typeof textoId === 'string' ? textoId : ''
+  if (juzgarPregunta(s, id, si)) return
+  const pizarra = actividadCon(s, 'nota', id)
+  if (pizarra) return pizarra.moderar(id, si)
+
+  const [diapositivaId = '', enEspera] = [...s.textos].find(([, textos]) => textos.has(id)) ?? []
+  const texto = enEspera?.get(id)
+  const moderacion = texto && s.respuestasDe(diapositivaId).get(texto.participanteId)?.moderacion
+  if (!moderacion) throw new ErrorVupa('no_encontrada', 'Ese texto no existe.')
+  moderacion[texto.posicion] = si ? 'aprobado' : 'descartado'
+  enEspera?.delete(id)
+  recontar(s, diapositivaId)
+}
+
+/** Desde ahora, en esa nube las dos palabras cuentan como la segunda. */
+export function fusionarPalabras(s: Sesion, diapositivaId: unknown, de: unknown, en: unknown) {
+  s.exigirAbierta()
+  const d = s.diapositivas.find(x => x.id === diapositivaId)
+  if (d?.tipo !== 'nube') throw new ErrorVupa('no_encontrada', 'Esa nube de palabras no existe.')
+  const destinoEscrito = textoLimpio(en)
+  const [origen, destino] = [claveNube(textoLimpio(de)), claveNube(destinoEscrito)]
+  if (!origen || !destino)
+    throw new ErrorVupa('respuesta_invalida', 'Indica las dos palabras que quieres juntar.')
+  if (origen === destino) return
+
+  const nube: FusionesNube = s.fusiones.get(d.id) ?? { fusiones: new Map(), etiquetas: new Map() }
+  s.fusiones.set(d.id, nube)
+  deshacerVuelta(nube.fusiones, origen, destino)
+  nube.fusiones.set(origen, destino)
+  nube.etiquetas.set(destino, cortar(destinoEscrito.toLowerCase(), MAX_CARACTERES_PALABRA))
+  recontar(s, d.id)
+}
+
+/** Si el destino ya acababa en el origen, esa fusión anterior deja de valer. */
+function deshacerVuelta(fusiones: Map<string, string>, origen: string, destino: string) {
+  let actual = destino
+  for (let paso = 0; paso < 10; paso++) {
+    const siguiente = fusiones.get(actual)
+    if (siguiente === undefined) return
+    if (siguiente === origen) {
+      fusiones.delete(actual)
+      return
+    }
+    actual = siguiente
+  }
 }

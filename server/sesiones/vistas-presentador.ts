@@ -5,6 +5,7 @@ import type { VistaPresentador } from '#shared/vistas'
 import { agregar } from './agregar'
 import type { Censo } from './censo'
 import { controlable } from './charla'
+import { conPendientes } from './moderacion'
 import { preguntaPublica, preguntasOrdenadas } from './preguntas'
 import type { Sesion } from './sesion'
 
@@ -61,7 +62,9 @@ export function vistaPresentador(s: Sesion, censo: Censo, juego: EstadoModo): Vi
 function resultadosDe(s: Sesion): Resultados | null {
   const d = s.diapositiva
   if (!d || s.modo !== 'en_vivo' || s.fase === 'preparacion') return null
-  return s.actividades.get(d.id)?.resultados('presentador') ?? agregar(s, d, s.fase !== 'pregunta')
+  const actividad = s.actividades.get(d.id)
+  if (actividad) return actividad.resultados('presentador')
+  return conPendientes(s, d, agregar(s, d, s.fase !== 'pregunta'))
 }
 
 /** Antes y después, si la diapositiva repite a otra. */

@@ -2,9 +2,10 @@
  * Pizarras, búsquedas y cazas de fotos reúnen varias aportaciones por persona y tienen etapas propias.
  * La sala guarda una actividad por diapositiva y no conoce ninguna por su tipo.
  */
-import type { Respuesta } from '#shared/respuestas'
 import type { Resultados } from '#shared/resultados'
+import type { Registro } from '#shared/textos'
 import type { Capas } from '#shared/vistas'
+import { ErrorVupa } from '../../errores'
 import type { ParticipanteVivo } from '../sesion'
 
 /** Los resultados que ve toda la sala y, aparte, lo que cambia para una persona. */
@@ -14,18 +15,17 @@ export interface ParteDeUno {
   votosNotasRestantes?: number
 }
 
+/** Lo que la gente deja en una actividad, y después se puede votar o juzgar. */
+export type TipoPieza = 'nota' | 'foto'
+export const noExiste = (pieza: TipoPieza) => new ErrorVupa('no_encontrada', `Esa ${pieza} no existe.`)
+
 export interface Actividad {
   /** Una aportación ya admitida por la sala; `cambioGeneral`: cambia lo que ven todos. */
-  responder(
-    p: ParticipanteVivo,
-    respuesta: unknown,
-    tiempoMs: number,
-    enRitmo: boolean,
-  ): { cambioGeneral: boolean }
+  responder(p: ParticipanteVivo, respuesta: unknown, tiempoMs: number): { cambioGeneral: boolean }
   /** El mismo objeto mientras nada cambie. */
   resultados(para: 'presentador' | 'sala' | 'informe'): Resultados
-  /** Lo suyo sobre `resultados('sala')`; undefined si no tiene nada propio. */
-  parteDe(p: ParticipanteVivo): ParteDeUno | undefined
+  /** Lo suyo sobre `resultados('sala')`. */
+  parteDe(p: ParticipanteVivo): ParteDeUno
 
   /** «Siguiente» cierra la pregunta en vez de pasar de diapositiva. */
   readonly cierraConSiguiente: boolean
@@ -36,12 +36,14 @@ export interface Actividad {
   alSiguiente?(): void
   alExpulsar(participanteId: string): void
   /** Al cerrar la sesión, dentro de su transacción: lo que aún no está en la base de datos. */
-  persistir(): void
+  persistir?(): void
 
-  /** Si esa nota o foto es suya. */
+  readonly pieza: TipoPieza
   tiene(id: string): boolean
-  votar(p: ParticipanteVivo, id: string): object | undefined
+  /** Lo que devuelve va en el acuse. */
+  votar?(p: ParticipanteVivo, id: string): object | undefined
   moderar(id: string, aprobar: boolean): void
+  mover?(id: string, datos: Registro): void
+  /** Crea, cambia o deshace un grupo de piezas. */
+  agrupar?(datos: Registro): { grupoId: string }
 }
-
-export type RespuestaActividad = Extract<Respuesta, { tipo: 'pizarra' | 'busqueda' | 'foto' }>

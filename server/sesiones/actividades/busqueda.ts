@@ -1,0 +1,264 @@
+/**
+ * Una búsqueda de pistas: se cazan con su código QR o con una foto que quien presenta aprueba. Cada pista paga una
+ * vez a quien la colecciona, que es el equipo entero si se juega por equipos.
+ */
+import { nanoid } from 'nanoid'
+import type { DiapositivaBusqueda, Pista } from '#shared/caza'
+import type { RespuestaBusqueda } from '#shared/respuestas'
+import type { FilaBusqueda, FotoPista, PreguntaPendiente, Resultados } from '#shared/resultados'
+import { ErrorVupa } from '../../errores'
+import { validarRespuesta } from '../../validacion/respuestas'
+import type { ParticipanteVivo } from '../sesion'
+import type { Actividad, ParteDeUno } from './actividad'
+import { falloFoto, Galeria } from './galeria'
+import type { Pieza } from './piezas'
+import { Reunion } from './reunion'
+
+const MAX_ULTIMOS = 8
+
+interface FotoDePista extends Pieza {
+  readonly vista: FotoPista
+}
+interface Caza {
+  pista: Pista
+  conFoto: boolean
+}
+/** Lo que un coleccionista ve ya de sus pistas, por id. */
+type Encontradas = Record<string, { mia: true; texto: string }>
+
+function rechazar(codigo: string, mensaje: string): never {
+  throw new ErrorVupa(codigo, mensaje)
+}
+
+export class Busqueda extends Reunion<DiapositivaBusqueda> implements Actividad {
+  readonly pieza = 'foto'
+  readonly esCaza = true
+  readonly cierraConSiguiente = true
+  private readonly fotos = new Galeria<FotoDePista>(f => f.estado === 'aprobada')
+  /** Por coleccionista. */
+  private readonly encontradas = new Map<string, Encontradas>()
+  private readonly filas = new Map<string, FilaBusqueda>()
+  /** Cuántos coleccionistas tienen cada pista. */
+  private readonly veces = new Map<string, number>()
+  private ultimos: { autorId: string; pista: string; en: number }[] = []
+  /** La pista cuya pregunta tiene delante cada persona. */
+  private readonly preguntas = new Map<string, Caza>()
+
+  responder(p: ParticipanteVivo, dada: unknown, tiempoMs: number) {
+    const r = validarRespuesta(this.d, dada)
+    if (r?.tipo !== 'busqueda')
+      return rechazar('respuesta_invalida', falloFoto(dada) ?? 'No hemos entendido esa pista.')
+    const caza = r.codigo === undefined ? this.porId(p, r) : this.porCodigo(r.codigo)
+    this.exigirCazable(p, caza)
+    const { pista, conFoto } = caza
+    if (pista.pregunta && r.opcion !== pista.pregunta.correcta) {
+      this.preguntas.set(p.id, caza)
+      if (r.opcion === undefined) return { cambioGeneral: false }
+      rechazar('respuesta_invalida', 'Respuesta incorrecta, vuelve a intentarlo')
+    }
+    if (conFoto) this.esperarFoto(p, pista, r.imagen ?? '', tiempoMs)
+    else this.cobrar(p, pista, tiempoMs)
+    if (this.preguntas.get(p.id)?.pista === pista) this.preguntas.delete(p.id)
+    return { cambioGeneral: !conFoto }
+  }
+
+  private porCodigo(codigo: string): Caza {
+    const pista = this.d.pistas.find(x => x.codigo === codigo)
+    if (!pista) return rechazar('no_encontrada', 'Ese código no es de esta búsqueda.')
+    if (pista.caza === 'foto')
+      rechazar(
+        'no_disponible',
+        `Esta pista se caza con una foto${pista.retoFoto ? `: ${pista.retoFoto}` : '.'}`,
+      )
+    return { pista, conFoto: false }
+  }
+  /** Con una foto, o al contestar la pregunta de un código ya escaneado. */
+  private porId(p: ParticipanteVivo, { pistaId, imagen }: RespuestaBusqueda): Caza {
+    const pista = this.d.pistas.find(x => x.id === pistaId)
+    if (!pista) return rechazar('no_encontrada', 'Esa pista no es de esta búsqueda.')
+    const pendiente = this.preguntas.get(p.id)
+    if (imagen !== undefined) {
+      if (!pista.caza) rechazar('no_disponible', 'Esta pista se caza escaneando su QR.')
+    } else if (pendiente?.pista !== pista || pendiente.conFoto)
+      rechazar('respuesta_invalida', 'Escanea el QR de la pista para cazarla.')
+    return { pista, conFoto: imagen !== undefined }
+  }
+
+  private exigirCazable(p: ParticipanteVivo, { pista, conFoto }: Caza) {
+    const { s } = this
+    const quien = coleccionista(p)
+    if (this.tienePista(quien, pista))
+      rechazar(
+        'ya_respondida',
+        s.equipos.length ? 'Tu equipo ya había encontrado esta pista.' : 'Ya habías encontrado esta pista.',
+      )
+    if (conFoto && this.fotos.todas().some(f => this.esperaPor(f, quien, pista)))
+      rechazar('ya_respondida', 'Vuestra foto de esta pista está esperando a que la revisen.')
+    const siguiente = this.esTrampa(pista) ? undefined : this.siguienteDe(quien)
+    if (siguiente && siguiente !== pista)
+      rechazar('no_disponible', `Esta todavía no: busca la pista ${this.d.pistas.indexOf(siguiente) + 1}`)
+  }
+  private esperaPor({ autorId, vista }: FotoDePista, quien: string, pista: Pista): boolean {
+    const autor = this.s.participantes.get(autorId)
+    return (
+      vista.estado === 'pendiente' &&
+      vista.pistaId === pista.id &&
+      autor !== undefined &&
+      coleccionista(autor) === quien
+    )
+  }
+  private esTrampa = (pista: Pista): boolean => this.d.trampas.includes(pista.id)
+  private tienePista = (quien: string, pista: Pista): boolean =>
+    Object.hasOwn(this.encontradas.get(quien) ?? {}, pista.id)
+  /** Solo en una búsqueda con orden; las trampas se cazan en cualquier momento. */
+  private siguienteDe(quien: string): Pista | undefined {
+    if (!this.d.enOrden) return
+    return this.d.pistas.find(pista => !this.esTrampa(pista) && !this.tienePista(quien, pista))
+  }
+
+  private resumenDe(p: ParticipanteVivo) {
+    const r = this.respuestas.get(p.id)?.respuesta
+    return r?.tipo === 'busqueda' ? r : { tipo: 'busqueda' as const, encontradas: [], puntos: 0 }
+  }
+
+  private esperarFoto(p: ParticipanteVivo, pista: Pista, imagen: string, tiempoMs: number) {
+    const resumen = this.resumenDe(p)
+    this.asentar(p, resumen, { tiempoMs, valor: resumen.puntos })
+    const { anonima } = this.d
+    this.fotos.poner({
+      autorId: p.id,
+      vista: {
+        id: nanoid(10),
+        pistaId: pista.id,
+        pista: pista.nombre,
+        imagen,
+        apodo: anonima ? '' : p.apodo,
+        avatar: anonima ? '' : p.avatar,
+        estado: 'pendiente',
+      },
+    })
+    this.olvidar()
+  }
+
+  /** Los puntos son de quien la caza; la pista, de su equipo. */
+  private cobrar(p: ParticipanteVivo, pista: Pista, tiempoMs = 0) {
+    const puntos = Math.max(0, p.puntos + (this.esTrampa(pista) ? -pista.puntos : pista.puntos))
+    const ganados = puntos - p.puntos
+    const { encontradas = [], puntos: antes = 0 } = this.resumenDe(p)
+    const valor = antes + ganados
+    this.asentar(
+      p,
+      { tipo: 'busqueda', pistaId: pista.id, encontradas: [...encontradas, pista.id], puntos: valor },
+      { tiempoMs, valor, puntos },
+    )
+    const quien = coleccionista(p)
+    const suyas = Object.entries(this.encontradas.get(quien) ?? {})
+    this.encontradas.set(quien, Object.fromEntries([...suyas, [pista.id, { mia: true, texto: pista.texto }]]))
+    const fila = this.filaDe(quien)
+    this.filas.set(quien, { ...fila, puntos: fila.puntos + ganados, encontradas: suyas.length + 1 })
+    this.veces.set(pista.id, (this.veces.get(pista.id) ?? 0) + 1)
+    this.ultimos = [{ autorId: p.id, pista: pista.nombre, en: Date.now() }, ...this.ultimos].slice(
+      0,
+      MAX_ULTIMOS,
+    )
+    this.olvidar()
+  }
+
+  private filaDe(quien: string): FilaBusqueda {
+    const previa = this.filas.get(quien)
+    if (previa) return previa
+    const equipo = this.s.equipos.find(e => e.id === quien)
+    const persona = this.s.participantes.get(quien)
+    const fila = {
+      id: quien,
+      nombre: equipo?.nombre ?? persona?.apodo ?? '—',
+      avatar: equipo?.color ?? persona?.avatar ?? '',
+      puntos: 0,
+      encontradas: 0,
+    }
+    this.filas.set(quien, fila)
+    return fila
+  }
+  private marcador(): FilaBusqueda[] {
+    const { equipos, participantes } = this.s
+    const quienes = equipos.length ? equipos.map(e => e.id) : [...participantes.keys()]
+    return quienes
+      .map(quien => this.filaDe(quien))
+      .sort((a, b) => b.puntos - a.puntos || b.encontradas - a.encontradas)
+  }
+
+  resultados(para: 'presentador' | 'sala' | 'informe'): Resultados {
+    // Quien entra también sale en el marcador.
+    return this.leer(`${para} ${this.s.participantes.size}`, () => {
+      const fotos = this.fotos
+        .ordenadas()
+        .filter(f => (para === 'presentador' ? f.estado !== 'rechazada' : this.fotos.seVe(f)))
+      return {
+        tipo: 'busqueda',
+        pistas: this.d.pistas.map(({ id, nombre }) => ({ id, nombre, encontradas: this.veces.get(id) ?? 0 })),
+        marcador: this.marcador(),
+        ultimos: this.ultimos.map(({ autorId, pista, en }) => ({
+          quien: this.s.participantes.get(autorId)?.apodo ?? '—',
+          pista,
+          en,
+        })),
+        ...(para !== 'informe' && fotos.length && { fotos }),
+      }
+    })
+  }
+
+  parteDe(p: ParticipanteVivo): ParteDeUno {
+    const quien = coleccionista(p)
+    const fotos = this.fotos.capaDe(p.id)
+    const deSala = this.resultados('sala')
+    const hayFotos = deSala.tipo === 'busqueda' && deSala.fotos !== undefined
+    return {
+      capas: { pistas: { marcas: this.encontradas.get(quien) ?? {} }, ...(hayFotos && { fotos }) },
+      enResultados: {
+        pregunta: this.preguntaDe(p),
+        ...(this.d.enOrden && { siguiente: this.siguienteDe(quien)?.id ?? null }),
+        // Sin ninguna foto a la vista no hay lista donde poner las suyas.
+        ...(!hayFotos && fotos.suyas.length && { fotos: fotos.suyas.map(([, foto]) => foto) }),
+      },
+    }
+  }
+  private preguntaDe(p: ParticipanteVivo): PreguntaPendiente | null {
+    const pista = this.preguntas.get(p.id)?.pista
+    if (!pista?.pregunta || this.tienePista(coleccionista(p), pista)) return null
+    const { enunciado, opciones } = pista.pregunta
+    return {
+      pistaId: pista.id,
+      nombre: pista.nombre,
+      enunciado,
+      opciones: opciones.map(({ id, texto }) => ({ id, texto })),
+    }
+  }
+
+  tiene(id: string): boolean {
+    return this.fotos.ver(id) !== undefined
+  }
+
+  moderar(id: string, aprobar: boolean) {
+    const foto = this.fotos.ver(id)
+    if (foto?.vista.estado !== 'pendiente') return rechazar('no_disponible', 'Esa foto ya está revisada.')
+    const autor = this.s.participantes.get(foto.autorId)
+    const pista = this.d.pistas.find(x => x.id === foto.vista.pistaId)
+    // Su equipo puede haberla encontrado mientras tanto.
+    if (aprobar && autor && pista && !this.tienePista(coleccionista(autor), pista)) this.cobrar(autor, pista)
+    this.fotos.poner({ ...foto, vista: { ...foto.vista, estado: aprobar ? 'aprobada' : 'rechazada' } })
+    this.olvidar()
+  }
+
+  alCerrarPregunta() {
+    this.preguntas.clear()
+  }
+
+  alExpulsar(participanteId: string) {
+    this.fotos.quitarPersona(participanteId)
+    this.preguntas.delete(participanteId)
+    this.olvidar()
+  }
+}
+
+/** El equipo de la persona o, si no tiene, ella misma. */
+const coleccionista = (p: ParticipanteVivo): string => p.equipoId ?? p.id

@@ -1,0 +1,195 @@
+/** Una caza de fotos: todos suben las suyas y ganan las más votadas, o las que quien presenta da por buenas. */
+import { nanoid } from 'nanoid'
+import {
+  type DiapositivaFoto,
+  MENSAJE_FOTO,
+  PREMIOS_FOTO,
+  PUNTOS_FOTO_VALIDADA,
+  PUNTOS_POR_VOTO,
+} from '#shared/caza'
+import type { Respuesta } from '#shared/respuestas'
+import type { EtapaFoto, FotoResultado, Resultados } from '#shared/resultados'
+import { ErrorVupa } from '../../errores'
+import { validarRespuesta } from '../../validacion/respuestas'
+import { escribir, guardarParticipante } from '../escritura'
+import type { ParticipanteVivo, Sesion } from '../sesion'
+import { type Actividad, noExiste, type ParteDeUno } from './actividad'
+import { falloFoto, Galeria } from './galeria'
+import type { Pieza } from './piezas'
+import { Reunion } from './reunion'
+
+interface Foto extends Pieza {
+  readonly vista: FotoResultado
+  /** Lo que ha dado a su autor. */
+  readonly puntos: number
+}
+const valorDe = (fotos: Foto[]): number => fotos.reduce((suma, f) => suma + f.puntos, 0)
+
+const respuestaDe = (fotos: Foto[]): Respuesta => ({
+  tipo: 'foto',
+  imagen: fotos.at(-1)?.vista.imagen ?? '',
+  fotos: fotos.map(({ vista: { id, imagen, estado, votos }, puntos }) => ({
+    id,
+    imagen,
+    estado,
+    votos,
+    puntos,
+  })),
+})
+
+export class CazaFotos extends Reunion<DiapositivaFoto> implements Actividad {
+  readonly pieza = 'foto'
+  readonly esCaza = true
+  readonly cierraConSiguiente = true
+  private readonly fotos: Galeria<Foto>
+  private premiada = false
+  /** Con votos o premios que la base de datos aún no tiene: escribir las fotos de todos costaría segundos. */
+  private readonly sinGuardar = new Set<string>()
+
+  constructor(s: Sesion, d: DiapositivaFoto) {
+    super(s, d)
+    this.fotos = new Galeria(f => f.estado === 'aprobada' || (f.estado === 'pendiente' && !s.modoSeguro))
+  }
+
+  responder(p: ParticipanteVivo, dada: unknown, tiempoMs: number) {
+    const { s, d } = this
+    const r = validarRespuesta(d, dada)
+    if (r?.tipo !== 'foto')
+      throw new ErrorVupa('respuesta_invalida', falloFoto(dada) ?? MENSAJE_FOTO.no_valida)
+    const suyas = this.fotos.de(p.id)
+    if (suyas.filter(f => f.vista.estado !== 'rechazada').length >= d.maxFotos)
+      throw new ErrorVupa(
+        'respuesta_invalida',
+        d.maxFotos === 1
+          ? 'Ya has subido tu foto. ¡Gracias!'
+          : `Ya has subido tus ${d.maxFotos} fotos. ¡Gracias!`,
+      )
+    const foto: Foto = {
+      autorId: p.id,
+      puntos: 0,
+      vista: {
+        id: nanoid(10),
+        imagen: r.imagen,
+        ...(!d.anonima && { apodo: p.apodo, avatar: p.avatar }),
+        votos: 0,
+        estado: s.modoSeguro || d.ganar === 'validacion' ? 'pendiente' : 'aprobada',
+      },
+    }
+    const todas = [...suyas, foto]
+    this.asentar(p, respuestaDe(todas), { tiempoMs, valor: valorDe(todas) })
+    this.fotos.poner(foto)
+    this.olvidar()
+    return { cambioGeneral: !s.modoSeguro }
+  }
+
+  /** A tu ritmo no se vota: cada cual pasa por la caza a su hora. */
+  private etapa(p?: ParticipanteVivo): EtapaFoto {
+    if (this.abierta(p)) return 'subiendo'
+    return this.enResultados && this.d.ganar === 'votos' && !this.premiada ? 'votando' : 'cerrada'
+  }
+
+  resultados(para: 'presentador' | 'sala' | 'informe'): Resultados {
+    const etapa = this.etapa()
+    return this.leer(`${para} ${etapa}`, () => {
+      const fotos = this.fotos
+        .ordenadas()
+        .filter(f => (para === 'presentador' ? f.estado !== 'rechazada' : this.fotos.seVe(f)))
+      // Los informes cuentan las fotos; enseñarlas ocuparía otra vez lo que ya está en las respuestas.
+      return {
+        tipo: 'fotos',
+        fotos: para === 'informe' ? fotos.map(f => ({ ...f, imagen: '' })) : fotos,
+        etapa,
+      }
+    })
+  }
+
+  parteDe(p: ParticipanteVivo): ParteDeUno {
+    return {
+      capas: { fotos: this.fotos.capaDe(p.id) },
+      ...(this.s.modo === 'a_tu_ritmo' && { enResultados: { etapa: this.etapa(p) } }),
+    }
+  }
+
+  tiene(id: string): boolean {
+    return this.fotos.ver(id) !== undefined
+  }
+
+  /** Un voto por persona: votar otra foto lo cambia de sitio. */
+  votar(p: ParticipanteVivo, id: string): undefined {
+    const foto = this.fotos.ver(id)
+    if (!foto || !this.fotos.seVe(foto.vista)) throw noExiste('foto')
+    if (this.etapa() !== 'votando') throw new ErrorVupa('no_disponible', 'Ahora mismo no se votan las fotos.')
+    if (foto.autorId === p.id)
+      throw new ErrorVupa('no_disponible', 'Tu foto no se vota: ¡elige tu favorita de las demás!')
+    for (const votada of [...this.fotos.votadasPor(p.id)])
+      if (votada !== id) {
+        this.fotos.votar(p.id, votada)
+        this.actualizar(this.fotos.ver(votada)?.autorId)
+      }
+    this.fotos.votar(p.id, id)
+    this.actualizar(foto.autorId)
+  }
+
+  /** Reparte los premios de los votos; a igualdad va delante la que se subió antes. */
+  alSiguiente() {
+    if (this.d.ganar !== 'votos' || this.premiada) return
+    this.premiada = true
+    const votadas = this.fotos.ordenadas().filter(f => f.votos > 0 && this.fotos.seVe(f))
+    votadas.forEach(({ id, votos }, i) => {
+      const foto = this.fotos.ver(id)
+      const autor = foto && this.s.participantes.get(foto.autorId)
+      if (!autor) return
+      const premio = (PREMIOS_FOTO[i] ?? 0) + votos * PUNTOS_POR_VOTO
+      autor.puntos += premio
+      this.fotos.poner({ ...foto, puntos: foto.puntos + premio })
+      this.actualizar(autor.id)
+    })
+    if (escribir(this.s, `premios de ${this.d.id}`, () => this.persistir())) this.sinGuardar.clear()
+  }
+
+  moderar(id: string, aprobar: boolean) {
+    const foto = this.fotos.ver(id)
+    const autor = foto && this.s.participantes.get(foto.autorId)
+    const estado = aprobar ? 'aprobada' : 'rechazada'
+    if (!autor || foto.vista.estado === estado) return
+    const seEstrena = aprobar && this.d.ganar === 'validacion' && foto.puntos === 0
+    const debido = aprobar ? (seEstrena ? PUNTOS_FOTO_VALIDADA : 0) : -foto.puntos
+    const puntos = Math.max(0, autor.puntos + debido)
+    const juzgada: Foto = {
+      ...foto,
+      puntos: foto.puntos + puntos - autor.puntos,
+      vista: { ...foto.vista, estado, votos: aprobar ? foto.vista.votos : 0 },
+    }
+    const suyas = this.fotos.de(autor.id).map(f => (f === foto ? juzgada : f))
+    this.asentar(autor, respuestaDe(suyas), { valor: valorDe(suyas), puntos })
+    if (!aprobar) this.fotos.quitarVotos(id)
+    this.fotos.poner(juzgada)
+    this.olvidar()
+  }
+
+  alExpulsar(participanteId: string) {
+    const votadas = [...this.fotos.votadasPor(participanteId)].map(id => this.fotos.ver(id)?.autorId)
+    this.fotos.quitarPersona(participanteId)
+    for (const autorId of votadas) this.actualizar(autorId)
+    this.olvidar()
+  }
+
+  private actualizar(autorId = '') {
+    const fotos = this.fotos.de(autorId)
+    if (fotos.length) {
+      this.rehacer(autorId, respuestaDe(fotos))
+      this.sinGuardar.add(autorId)
+    }
+    this.olvidar()
+  }
+
+  persistir() {
+    for (const id of this.sinGuardar) {
+      const viva = this.respuestas.get(id)
+      const p = this.s.participantes.get(id)
+      if (!viva || !p) continue
+      this.guardar(id, viva, valorDe(this.fotos.de(id)))
+      guardarParticipante(this.s, p)
+    }
+  }
+}

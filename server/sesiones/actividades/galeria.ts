@@ -1,0 +1,66 @@
+/** Fotos de las que la sala solo ve las admitidas; cada persona ve además las suyas, en el mismo orden. */
+import { MENSAJE_FOTO } from '#shared/caza'
+import type { EstadoFoto } from '#shared/respuestas'
+import { esRegistro } from '#shared/textos'
+import type { Capa } from '#shared/vistas'
+import { comprobarFoto } from '../../validacion/imagenes'
+import { type Pieza, Piezas } from './piezas'
+
+export interface FotoPuesta extends Pieza {
+  readonly vista: Pieza['vista'] & { readonly estado: EstadoFoto }
+}
+
+export class Galeria<F extends FotoPuesta> extends Piezas<F> {
+  readonly seVe: (foto: F['vista']) => boolean
+  /** Cuántas de las que ve la sala van delante de cada una de las demás. */
+  private delante: Map<string, number> | undefined
+
+  constructor(seVe: (foto: F['vista']) => boolean) {
+    super()
+    this.seVe = seVe
+  }
+
+  override poner(foto: F) {
+    super.poner(foto)
+    this.delante = undefined
+  }
+  override quitarPersona(participanteId: string) {
+    super.quitarPersona(participanteId)
+    this.delante = undefined
+  }
+
+  /** Las más votadas, delante. */
+  ordenadas(): F['vista'][] {
+    return this.todas()
+      .map(f => f.vista)
+      .sort((a, b) => (b.votos ?? 0) - (a.votos ?? 0))
+  }
+
+  /** Lo suyo sobre las que ve la sala. */
+  capaDe(participanteId: string): Required<Pick<Capa, 'marcas' | 'suyas'>> {
+    this.delante ??= this.contar()
+    const suyas: NonNullable<Capa['suyas']> = []
+    for (const { vista } of this.de(participanteId)) {
+      const sitio = this.delante.get(vista.id)
+      const mia = { ...vista, mia: true }
+      if (sitio !== undefined) suyas.push([sitio + suyas.length, mia])
+    }
+    return { marcas: this.marcasDe(participanteId), suyas }
+  }
+
+  private contar() {
+    const delante = new Map<string, number>()
+    let visibles = 0
+    for (const foto of this.ordenadas())
+      if (this.seVe(foto)) visibles++
+      else delante.set(foto.id, visibles)
+    return delante
+  }
+}
+
+/** Qué le pasa a la foto que trae una respuesta rechazada, si le pasa algo. */
+export function falloFoto(respuesta: unknown): string | undefined {
+  if (!esRegistro(respuesta) || respuesta.imagen === undefined) return
+  const estado = comprobarFoto(respuesta.imagen)
+  return estado === 'ok' ? undefined : MENSAJE_FOTO[estado]
+}

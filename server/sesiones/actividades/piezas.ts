@@ -1,0 +1,66 @@
+/** Las notas o fotos de una actividad, en orden de llegada, y quién ha votado cuál. */
+
+/** No se cambia: se pone otra en su sitio. */
+export interface Pieza {
+  readonly autorId: string
+  /** Lo que se enseña de ella. */
+  readonly vista: { readonly id: string; readonly votos?: number }
+}
+
+export class Piezas<P extends Pieza> {
+  private readonly porId = new Map<string, P>()
+  private readonly deCada = new Map<string, Set<string>>()
+  private readonly votadas = new Map<string, Set<string>>()
+
+  ver(id: string): P | undefined {
+    return this.porId.get(id)
+  }
+  todas(): P[] {
+    return [...this.porId.values()]
+  }
+  /** Las que ha puesto una persona. */
+  de(participanteId: string): P[] {
+    return [...(this.deCada.get(participanteId) ?? [])].flatMap(id => this.porId.get(id) ?? [])
+  }
+  votadasPor(participanteId: string): ReadonlySet<string> {
+    return this.votadas.get(participanteId) ?? new Set()
+  }
+  /** Las marcas de una persona sobre las entradas de la sala. */
+  marcasDe(participanteId: string): Record<string, object> {
+    const marcas: Record<string, object> = {}
+    for (const id of this.deCada.get(participanteId) ?? []) marcas[id] = { mia: true }
+    for (const id of this.votadas.get(participanteId) ?? []) marcas[id] = { votadaPorMi: true }
+    return marcas
+  }
+
+  poner(pieza: P) {
+    const { autorId, vista } = pieza
+    this.porId.set(vista.id, pieza)
+    const suyas = this.deCada.get(autorId) ?? new Set()
+    this.deCada.set(autorId, suyas.add(vista.id))
+  }
+
+  /** Da su voto a esa pieza o, si ya lo tenía, se lo quita. */
+  votar(participanteId: string, id: string) {
+    const pieza = this.porId.get(id)
+    if (!pieza) return
+    const suyas = this.votadas.get(participanteId) ?? new Set()
+    this.votadas.set(participanteId, suyas)
+    const cambio = suyas.delete(id) ? -1 : 1
+    if (cambio === 1) suyas.add(id)
+    this.poner({ ...pieza, vista: { ...pieza.vista, votos: (pieza.vista.votos ?? 0) + cambio } })
+  }
+  quitarVotos(id: string) {
+    for (const [participanteId, suyas] of this.votadas) if (suyas.has(id)) this.votar(participanteId, id)
+  }
+
+  /** Con lo que puso y lo que votó. */
+  quitarPersona(participanteId: string) {
+    for (const id of [...this.votadasPor(participanteId)]) this.votar(participanteId, id)
+    for (const id of this.deCada.get(participanteId) ?? []) {
+      this.quitarVotos(id)
+      this.porId.delete(id)
+    }
+    this.deCada.delete(participanteId)
+  }
+}

@@ -1,0 +1,216 @@
+/** Una pizarra: la sala pone notas y las vota; quien presenta las mueve y las junta en grupos. */
+import { nanoid } from 'nanoid'
+import type { DiapositivaPizarra } from '#shared/diapositivas'
+import { zonaDe } from '#shared/geometria'
+import type { Respuesta } from '#shared/respuestas'
+import type { EtapaPizarra, GrupoNotas, NotaResultado, Resultados } from '#shared/resultados'
+import type { Registro } from '#shared/textos'
+import { ErrorVupa } from '../../errores'
+import type { EstadoTexto } from '../../modos/modulo'
+import { ordenarNotas } from '../../reglas/resultados/notas'
+import { censurar } from '../../seguro/malsonantes'
+import { acotar, esFinito, lineaHasta } from '../../validacion/campos'
+import { validarRespuesta } from '../../validacion/respuestas'
+import { cerrarRitmo } from '../ritmo'
+import type { ParticipanteVivo } from '../sesion'
+import { type Actividad, noExiste, type ParteDeUno } from './actividad'
+import { type Pieza, Piezas } from './piezas'
+import { Reunion } from './reunion'
+
+const MAX_GRUPOS = 30
+const MAX_NOMBRE_GRUPO = 40
+
+interface Nota extends Pieza {
+  readonly vista: NotaResultado
+  /** Null: no hace falta que nadie la apruebe. */
+  readonly moderacion: EstadoTexto | null
+}
+const visible = ({ moderacion }: Nota) => moderacion === null || moderacion === 'aprobado'
+const sigue = ({ moderacion }: Nota) => moderacion !== 'descartado'
+
+const respuestaDe = (notas: Nota[]): Respuesta => ({
+  tipo: 'pizarra',
+  notas: notas.map(({ vista: { texto, x, y, color, id, votos } }) => ({ texto, x, y, color, id, votos })),
+})
+
+export class Pizarra extends Reunion<DiapositivaPizarra> implements Actividad {
+  readonly pieza = 'nota'
+  readonly esCaza = false
+  private readonly notas = new Piezas<Nota>()
+  private grupos: GrupoNotas[] = []
+
+  get cierraConSiguiente() {
+    return this.d.votosPorPersona > 0
+  }
+
+  responder(p: ParticipanteVivo, dada: unknown, tiempoMs: number) {
+    const { s, d } = this
+    const r = validarRespuesta(d, dada)
+    if (r?.tipo !== 'pizarra')
+      throw new ErrorVupa('respuesta_invalida', 'Cada nota necesita un texto de 1 a 60 caracteres.')
+    const suyas = this.notas.de(p.id).filter(sigue)
+    const caben = Math.max(0, d.maxNotas - suyas.length)
+    if (r.notas.length > caben) throw new ErrorVupa('respuesta_invalida', mensajeTope(caben, d.maxNotas))
+    const nuevas = r.notas.map(
+      ({ texto, x, y, color }): Nota => ({
+        autorId: p.id,
+        moderacion: s.modoSeguro ? 'pendiente' : null,
+        vista: {
+          id: nanoid(10),
+          texto: censurar(texto),
+          x,
+          y,
+          color,
+          autor: d.anonima ? null : p.apodo,
+          votos: 0,
+          grupoId: null,
+          zonaId: zonaDe(d.zonas, x, y),
+        },
+      }),
+    )
+    this.asentar(p, respuestaDe([...suyas, ...nuevas]), { tiempoMs })
+    for (const nota of nuevas) this.notas.poner(nota)
+    this.olvidar()
+    if (s.modo === 'en_vivo') return { cambioGeneral: true }
+    if (nuevas.length === caben) cerrarRitmo(s, p)
+    return { cambioGeneral: false }
+  }
+
+  /** A tu ritmo no se vota: cada cual pasa por la pizarra a su hora. */
+  private etapa(p?: ParticipanteVivo): EtapaPizarra {
+    if (this.abierta(p)) return 'escribiendo'
+    return this.enResultados && this.d.votosPorPersona > 0 ? 'votando' : 'cerrada'
+  }
+
+  resultados(para: 'presentador' | 'sala' | 'informe'): Resultados {
+    const etapa = this.etapa()
+    return this.leer(`${para} ${etapa}`, () => {
+      const todas = this.notas.todas()
+      const notas = todas.filter(visible).map(n => n.vista)
+      const pendientes = todas
+        .filter(n => n.moderacion === 'pendiente')
+        .map(({ vista: { id, texto } }) => ({ id, texto }))
+      return {
+        tipo: 'notas',
+        notas: para === 'informe' ? ordenarNotas(notas) : notas,
+        grupos: this.grupos,
+        etapa,
+        ...(para === 'presentador' && pendientes.length && { pendientes }),
+      }
+    })
+  }
+
+  parteDe(p: ParticipanteVivo): ParteDeUno {
+    return {
+      capas: { notas: { marcas: this.notas.marcasDe(p.id) } },
+      ...(this.s.modo === 'a_tu_ritmo' && { enResultados: { etapa: this.etapa(p) } }),
+      votosNotasRestantes: this.votosRestantes(p),
+    }
+  }
+  private votosRestantes(p: ParticipanteVivo): number {
+    return Math.max(0, this.d.votosPorPersona - this.notas.votadasPor(p.id).size)
+  }
+
+  tiene(id: string): boolean {
+    return this.notas.ver(id) !== undefined
+  }
+
+  votar(p: ParticipanteVivo, id: string) {
+    const exigir = (condicion: boolean, mensaje: string) => {
+      if (!condicion) throw new ErrorVupa('no_disponible', mensaje)
+    }
+    const nota = this.notas.ver(id)
+    if (!nota || !visible(nota)) throw noExiste('nota')
+    const { votosPorPersona } = this.d
+    exigir(this.etapa() === 'votando', 'Ahora mismo no se vota en la pizarra.')
+    exigir(nota.autorId !== p.id, 'Tus propias notas no se votan: ¡apoya las de los demás!')
+    exigir(
+      this.notas.votadasPor(p.id).has(id) || this.votosRestantes(p) > 0,
+      `Ya has usado tus ${votosPorPersona} votos. Quita uno para votar otra nota.`,
+    )
+    this.notas.votar(p.id, id)
+    this.actualizar(nota.autorId)
+    return { votosRestantes: this.votosRestantes(p) }
+  }
+
+  mover(id: string, { x, y, grupoId }: Registro) {
+    const nota = this.notas.ver(id)
+    if (!nota || !sigue(nota)) throw noExiste('nota')
+    if (!esFinito(x) || !esFinito(y)) throw new ErrorVupa('respuesta_invalida', 'Posición no válida.')
+    const punto = { x: acotar(x, 0, 1), y: acotar(y, 0, 1) }
+    const grupo =
+      grupoId === undefined ? nota.vista.grupoId : grupoId === null ? null : this.grupo(grupoId).id
+    const zonaId = zonaDe(this.d.zonas, punto.x, punto.y)
+    this.notas.poner({ ...nota, vista: { ...nota.vista, ...punto, zonaId, grupoId: grupo } })
+    this.actualizar(nota.autorId)
+  }
+
+  agrupar({ grupoId, nombre, x, y }: Registro) {
+    const dado = censurar(lineaHasta(nombre, MAX_NOMBRE_GRUPO))
+    const sitio = { ...(esFinito(x) && { x: acotar(x, 0, 1) }), ...(esFinito(y) && { y: acotar(y, 0, 1) }) }
+    const esNuevo = grupoId === undefined || grupoId === null || grupoId === ''
+    const previo = esNuevo ? null : this.grupo(grupoId)
+    if (previo && nombre === null) return this.deshacer(previo)
+    if (!dado && (esNuevo || nombre !== undefined))
+      throw new ErrorVupa('respuesta_invalida', 'Ponle un nombre al grupo.')
+    if (esNuevo && this.grupos.length >= MAX_GRUPOS)
+      throw new ErrorVupa('no_disponible', 'Esta pizarra ya tiene muchos grupos.')
+    const grupo = {
+      id: nanoid(8),
+      x: 0.5,
+      y: 0.5,
+      ...previo,
+      ...sitio,
+      nombre: dado || (previo?.nombre ?? ''),
+    }
+    this.grupos = previo ? this.grupos.map(g => (g === previo ? grupo : g)) : [...this.grupos, grupo]
+    this.olvidar()
+    return { grupoId: grupo.id }
+  }
+  private grupo(id: unknown): GrupoNotas {
+    const grupo = this.grupos.find(g => g.id === id)
+    if (!grupo) throw new ErrorVupa('no_encontrada', 'Ese grupo no existe.')
+    return grupo
+  }
+  private deshacer(grupo: GrupoNotas) {
+    this.grupos = this.grupos.filter(g => g !== grupo)
+    for (const nota of this.notas.todas())
+      if (nota.vista.grupoId === grupo.id)
+        this.notas.poner({ ...nota, vista: { ...nota.vista, grupoId: null } })
+    this.olvidar()
+    return { grupoId: grupo.id }
+  }
+
+  moderar(id: string, aprobar: boolean) {
+    const nota = this.notas.ver(id)
+    const autor = nota && this.s.participantes.get(nota.autorId)
+    if (!autor || nota.moderacion !== 'pendiente')
+      throw new ErrorVupa('no_encontrada', 'Esa nota ya está moderada.')
+    const juzgada: Nota = { ...nota, moderacion: aprobar ? 'aprobado' : 'descartado' }
+    const suyas = this.notas.de(autor.id).map(n => (n === nota ? juzgada : n))
+    this.asentar(autor, respuestaDe(suyas.filter(sigue)), {})
+    this.notas.poner(juzgada)
+    this.olvidar()
+  }
+
+  alExpulsar(participanteId: string) {
+    this.notas.quitarPersona(participanteId)
+    for (const id of this.respuestas.keys()) this.actualizar(id)
+  }
+
+  private actualizar(autorId: string) {
+    this.rehacer(autorId, respuestaDe(this.notas.de(autorId).filter(sigue)))
+    this.olvidar()
+  }
+
+  /** Lo que se movió, se votó o se quedó sin aprobar. */
+  persistir() {
+    for (const [id, viva] of this.respuestas)
+      this.guardar(id, { ...viva, respuesta: respuestaDe(this.notas.de(id).filter(visible)) })
+  }
+}
+
+function mensajeTope(caben: number, maxNotas: number): string {
+  if (!caben) return `Ya has puesto tus ${maxNotas} notas. ¡Gracias!`
+  return caben === 1 ? 'Solo te queda 1 nota.' : `Solo te quedan ${caben} notas.`
+}

@@ -1,0 +1,43 @@
+/** Lo que se hace con una nota o una foto que ya está en la sala: votarla, moverla o darle el visto bueno. */
+import type { Registro } from '#shared/textos'
+import { ErrorVupa } from '../errores'
+import { idDado } from '../validacion/campos'
+import { type Actividad, noExiste, type TipoPieza } from './actividades/actividad'
+import type { Sesion } from './sesion'
+
+export const actividadCon = (s: Sesion, pieza: TipoPieza, id: string): Actividad | undefined =>
+  [...s.actividades.values()].find(a => a.pieza === pieza && a.tiene(id))
+
+export function votar(s: Sesion, participanteId: string, pieza: TipoPieza, dado: unknown) {
+  s.exigirAbierta()
+  const p = s.exigirParticipante(participanteId)
+  const id = idDado(dado)
+  const actividad = actividadCon(s, pieza, id)
+  if (!actividad?.votar) throw noExiste(pieza)
+  return actividad.votar(p, id)
+}
+
+/** Solo `true` la aprueba. */
+export function validarFoto(s: Sesion, fotoId: unknown, aprobar: unknown) {
+  s.exigirAbierta()
+  const id = idDado(fotoId)
+  const actividad = actividadCon(s, 'foto', id)
+  if (!actividad) throw noExiste('foto')
+  actividad.moderar(id, aprobar === true)
+}
+
+export function moverNota(s: Sesion, datos: Registro) {
+  s.exigirAbierta()
+  const id = idDado(datos.notaId)
+  const actividad = actividadCon(s, 'nota', id)
+  if (!actividad?.mover) throw noExiste('nota')
+  actividad.mover(id, datos)
+}
+
+export function grupoNotas(s: Sesion, datos: Registro) {
+  s.exigirAbierta()
+  const actividad = s.modo === 'en_vivo' ? s.actividades.get(s.diapositiva?.id ?? '') : undefined
+  if (!actividad?.agrupar)
+    throw new ErrorVupa('no_disponible', 'Los grupos se hacen con una pizarra en pantalla.')
+  return actividad.agrupar(datos)
+}
