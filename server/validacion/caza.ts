@@ -1,6 +1,5 @@
-/** Las dos cazas: qué se guarda de ellas, qué contesta un móvil y qué puede saber antes de cazar. */
+/** Las dos cazas: qué se guarda de ellas y qué puede contestar un móvil. */
 import {
-  type BusquedaPublica,
   type DiapositivaBusqueda,
   type DiapositivaFoto,
   MAX_PISTAS,
@@ -8,7 +7,7 @@ import {
   type PreguntaDePista,
   type UbicacionPista,
 } from '#shared/caza'
-import type { Diapositiva, DiapositivaBase } from '#shared/diapositivas'
+import type { DiapositivaBase } from '#shared/diapositivas'
 import type { RespuestaBusqueda, RespuestaDe } from '#shared/respuestas'
 import { esRegistro, type Registro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
@@ -27,9 +26,6 @@ import { comprobarFoto } from './imagenes'
 
 const MAX_CODIGO_ESCRITO = 40
 const MAX_OPCIONES_PISTA = 6
-
-export const esCaza = (d: Diapositiva): d is DiapositivaBusqueda | DiapositivaFoto =>
-  d.tipo === 'busqueda' || d.tipo === 'foto'
 
 export const normalizarFoto = (x: Registro, base: DiapositivaBase): DiapositivaFoto => ({
   ...base,
@@ -121,21 +117,4 @@ export function validarRespuestaCaza(
     respuesta.opcion = opcion
   }
   return respuesta.codigo || respuesta.pistaId ? respuesta : null
-}
-
-/** La búsqueda como la recibe un móvil: cada pista se construye con lo que se puede enseñar, y nada más. */
-export function busquedaPublica(d: DiapositivaBusqueda): BusquedaPublica {
-  const { trampas: _, notas: __, pistas, ...resto } = d
-  return {
-    ...resto,
-    pistas: pistas.map(p => ({
-      id: p.id,
-      nombre: p.nombre,
-      puntos: p.puntos,
-      conPregunta: p.pregunta !== null,
-      ubicacion: p.ubicacion && { ...p.ubicacion },
-      ...(p.caza && { caza: p.caza }),
-      ...(p.retoFoto && { retoFoto: p.retoFoto }),
-    })),
-  }
 }

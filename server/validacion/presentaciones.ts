@@ -51,7 +51,8 @@ function leerDiapositivas(x: unknown) {
     if (ids.has(d.id)) d.id = nanoid(10)
     ids.add(d.id)
   }
-  for (const d of diapositivas) if (d.vinculadaA === d.id || !ids.has(d.vinculadaA ?? '')) delete d.vinculadaA
+  for (const d of diapositivas)
+    if (d.vinculadaA && (d.vinculadaA === d.id || !ids.has(d.vinculadaA))) delete d.vinculadaA
   return diapositivas
 }
 
