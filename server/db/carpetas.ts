@@ -2,7 +2,7 @@ import type { CambiosCarpeta, Carpeta } from '#shared/carpetas'
 import type { Conexion, Dueno } from './conexion'
 
 /** Las presentaciones que una cuenta puede ordenar en carpetas: las suyas, las que le comparten y la demo. */
-const SQL_ARCHIVABLES = `(SELECT p.id FROM presentaciones p WHERE p.plantilla = 0 AND (@dueno IS NULL
+const SQL_ARCHIVABLE = `(SELECT p.id FROM presentaciones p WHERE p.plantilla = 0 AND (@dueno IS NULL
   OR p.propietario = @dueno OR p.propietario IS NULL AND p.demo = 1
   OR p.id IN (SELECT presentacion_id FROM compartidos WHERE usuario_id = @dueno)))`
 
@@ -13,7 +13,7 @@ export function carpetas(base: Conexion) {
     `SELECT c.id, c.nombre, c.color, c.orden, count(p.presentacion_id) AS numPresentaciones,
        c.creado AS creadoEn, c.actualizado AS actualizadoEn
      FROM carpetas c LEFT JOIN carpeta_presentaciones p
-       ON p.carpeta_id = c.id AND p.presentacion_id IN ${SQL_ARCHIVABLES}
+       ON p.carpeta_id = c.id AND p.presentacion_id IN ${SQL_ARCHIVABLE}
      WHERE c.usuario_id IS @dueno GROUP BY c.id ORDER BY c.orden, c.creado, c.rowid`,
   )
   const contar = db.prepare<[Dueno], number>('SELECT count(*) FROM carpetas WHERE usuario_id IS ?').pluck()
@@ -29,9 +29,9 @@ export function carpetas(base: Conexion) {
 
   const ubicacion = db.prepare<{ dueno: Dueno }, { presentacion: string; carpeta: string }>(
     `SELECT presentacion_id AS presentacion, carpeta_id AS carpeta FROM carpeta_presentaciones
-     WHERE usuario_id IS @dueno AND presentacion_id IN ${SQL_ARCHIVABLES}`,
+     WHERE usuario_id IS @dueno AND presentacion_id IN ${SQL_ARCHIVABLE}`,
   )
-  const archivable = db.prepare<{ id: string; dueno: Dueno }>(`SELECT 1 WHERE @id IN ${SQL_ARCHIVABLES}`)
+  const archivable = db.prepare<{ id: string; dueno: Dueno }>(`SELECT 1 WHERE @id IN ${SQL_ARCHIVABLE}`)
   const sacar = db.prepare('DELETE FROM carpeta_presentaciones WHERE presentacion_id = ? AND usuario_id IS ?')
   const meter = db.prepare(
     'INSERT INTO carpeta_presentaciones (presentacion_id, usuario_id, carpeta_id) VALUES (?, ?, ?)',
@@ -75,8 +75,8 @@ export function carpetas(base: Conexion) {
     borrarCarpeta: (id: string, dueno: Dueno) => borrar.run(id, dueno).changes > 0,
 
     /** En qué carpeta está cada presentación. */
-    ubicacionCarpetas: (dueno: Dueno) =>
-      new Map(ubicacion.all({ dueno }).map(f => [f.presentacion, f.carpeta])),
+    ubicacionCarpetas: (dueno: Dueno): Record<string, string> =>
+      Object.fromEntries(ubicacion.all({ dueno }).map(f => [f.presentacion, f.carpeta])),
 
     presentacionArchivable: (id: string, dueno: Dueno) => archivable.get({ id, dueno }) !== undefined,
 

@@ -1,5 +1,5 @@
-/** De quién es cada presentación y con quién la comparte. */
-import type { Presentacion, RolCompartido } from '#shared/presentaciones'
+/** Con quién comparte cada presentación su dueño. */
+import type { RolCompartido } from '#shared/presentaciones'
 import type { Conexion } from './conexion'
 
 export interface Compartido {
@@ -10,19 +10,7 @@ export interface Compartido {
   rol: RolCompartido
 }
 
-export function compartidos(base: Conexion) {
-  const { db } = base
-  const dueno = db
-    .prepare<[string], string | null>('SELECT propietario FROM presentaciones WHERE id = ?')
-    .pluck()
-  const contar = db
-    .prepare<[string], number>('SELECT count(*) FROM presentaciones WHERE propietario = ? AND demo = 0')
-    .pluck()
-  const suyas = db
-    .prepare<[string], string>(
-      'SELECT datos FROM presentaciones WHERE propietario = ? ORDER BY creada_en, rowid',
-    )
-    .pluck()
+export function compartidos({ db }: Conexion) {
   const rol = db
     .prepare<[string, string], RolCompartido>(
       'SELECT rol FROM compartidos WHERE presentacion_id = ? AND usuario_id = ?',
@@ -40,16 +28,6 @@ export function compartidos(base: Conexion) {
   const dejar = db.prepare('DELETE FROM compartidos WHERE presentacion_id = ? AND usuario_id = ?')
 
   return {
-    /** Null si no es de nadie; undefined si no existe. */
-    propietarioDe: (presentacionId: string) => dueno.get(presentacionId),
-
-    /** La demo no cuenta. */
-    contarPresentacionesDe: (usuarioId: string) => contar.get(usuarioId) as number,
-
-    /** Los documentos enteros, del más antiguo al más nuevo. */
-    presentacionesDe: (usuarioId: string): Presentacion[] =>
-      suyas.all(usuarioId).map(datos => JSON.parse(datos)),
-
     rolCompartido: (presentacionId: string, usuarioId: string) => rol.get(presentacionId, usuarioId) ?? null,
 
     compartidos: (presentacionId: string) => listar.all(presentacionId),
