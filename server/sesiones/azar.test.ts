@@ -20,10 +20,22 @@ const DIAPOSITIVAS: Diapositiva[] = [
   { ...base, id: 'n', tipo: 'deslizador', min: 0, max: 9, paso: 1, correcto: 4, tolerancia: 1 },
   { ...base, id: 'd', puntos: 0, tipo: 'dibujo', consigna: '' },
   contenido('c'),
+  {
+    ...base,
+    id: 'p',
+    puntos: 0,
+    tipo: 'pizarra',
+    plantilla: 'libre',
+    zonas: [],
+    maxNotas: 3,
+    votosPorPersona: 2,
+  },
+  { ...base, id: 'f', puntos: 0, tipo: 'foto', reto: 'Algo rojo', ganar: 'votos', maxFotos: 2 },
   quiz('q2', { tiempo: null }),
   quiz('q3'),
 ]
-const IMAGEN = 'data:image/png;base64,iVBORw0KGgo='
+const IMAGEN =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg=='
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -65,6 +77,8 @@ test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala'
     const posibles: Record<string, unknown> = {
       sondeo: { tipo, opciones: ['a'] },
       deslizador: { tipo, valor: entre(10) },
+      pizarra: { tipo, notas: [{ texto: 'Una idea', x: 0.5, y: 0.5, color: 'limon' }] },
+      foto: { tipo, imagen: IMAGEN },
       dibujo: { tipo, imagen: IMAGEN },
     }
     responde(p, posibles[tipo ?? ''] ?? azar() < 0.6, 1 + entre(3))
@@ -86,7 +100,7 @@ test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala'
     con(p => siguienteParticipante(s, p.id)),
     () => (modo === 'en_vivo' || azar() < 0.1) && siguiente(s),
     () => azar() < 0.3 && anterior(s),
-    () => azar() < 0.2 && ir(s, entre(8)),
+    () => azar() < 0.2 && ir(s, entre(DIAPOSITIVAS.length + 1)),
     () => azar() < 0.3 && revelar(s),
     () => ocultarResultados(s, azar() < 0.5),
     () => azar() < 0.2 && borrarResultados(s),
@@ -100,7 +114,7 @@ test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala'
     }
     comprobar(s)
   }
-  if (!s.cerrada) terminar(s)
+  while (!s.cerrada) terminar(s)
 
   const guardados = db.participantes(s.id).filter(p => !p.expulsado)
   expect(guardados.map(p => [p.id, p.puntos, p.aciertos, p.insignias])).toEqual(
