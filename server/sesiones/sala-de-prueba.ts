@@ -3,11 +3,14 @@ import type { Diapositiva, DiapositivaDe } from '#shared/diapositivas'
 import { AJUSTES_POR_DEFECTO, type AjustesPresentacion } from '#shared/presentaciones'
 import type { MotivoFuera } from '#shared/sesion'
 import type { Registro } from '#shared/textos'
+import { unirVista } from '#shared/vistas'
 import { abrirBaseDatos } from '../db/base-datos'
+import { ErrorVupa } from '../errores'
 import { abrirSesion } from './apertura'
 import { unirse } from './personas'
 import { responder } from './responder'
 import type { OpcionesSesion, ParticipanteVivo } from './sesion'
+import { VistasSala } from './vistas-sala'
 
 const base = { titulo: '', tiempo: 20, puntos: 0 }
 /** Una pregunta de 1000 puntos y 20 segundos: la buena es «verdadero». */
@@ -36,6 +39,17 @@ export const contenido = (id: string): Diapositiva => ({
   cuerpo: '',
   diseno: 'texto',
 })
+
+/** Con qué código y mensaje se rechaza, o «bien». */
+export function rechazo(accion: () => unknown): string {
+  try {
+    accion()
+    return 'bien'
+  } catch (e) {
+    if (e instanceof ErrorVupa) return `${e.codigo}: ${e.message}`
+    throw e
+  }
+}
 
 type Opciones = Partial<OpcionesSesion> & { ajustes?: Partial<AjustesPresentacion> }
 
@@ -84,5 +98,14 @@ export function sala(diapositivas: Diapositiva[], { ajustes, ...opciones }: Opci
     const dada = typeof respuesta === 'boolean' ? { tipo: 'verdadero_falso', valor: respuesta } : respuesta
     return responder(s, p.id, d?.id, dada, confianza)
   }
-  return { s, db, avisos, fuera, reacciones, entrar, responde }
+  /** Lo que esa persona tiene en su móvil. */
+  function ve(p: ParticipanteVivo) {
+    const vistas = new VistasSala(s)
+    const comun = vistas.comun().entera
+    return unirVista(comun, vistas.propia(p), 0)
+  }
+  /** Su respuesta a la diapositiva en la base de datos. */
+  const guardada = (p: ParticipanteVivo, d = diapositivas[0]) =>
+    db.respuestas(s.id).find(r => r.participanteId === p.id && r.diapositivaId === d?.id)
+  return { s, db, avisos, fuera, reacciones, entrar, responde, ve, guardada }
 }

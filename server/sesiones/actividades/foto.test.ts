@@ -1,0 +1,203 @@
+import { expect, test, vi } from 'vitest'
+import type { DiapositivaFoto } from '#shared/caza'
+import { validarFoto, votar } from '../aportaciones'
+import { anterior, empezar, siguiente, terminar } from '../flujo'
+import { expulsar } from '../personas'
+import { contenido, rechazo, sala } from '../sala-de-prueba'
+import type { Sesion } from '../sesion'
+
+const caza = (cambios: Partial<DiapositivaFoto> = {}): DiapositivaFoto => ({
+  id: 'f',
+  titulo: '',
+  tiempo: null,
+  puntos: 0,
+  tipo: 'foto',
+  reto: 'Algo azul',
+  ganar: 'votos',
+  maxFotos: 1,
+  ...cambios,
+})
+const imagen = (nombre: string) => `data:image/png;base64,${Buffer.from(nombre).toString('base64')}`
+const sube = (nombre: string) => ({ tipo: 'foto', imagen: imagen(nombre) })
+const fotos = (s: Sesion, para: 'presentador' | 'sala' = 'presentador') => {
+  const r = s.actividades.get('f')?.resultados(para)
+  return r?.tipo === 'fotos' ? r.fotos : []
+}
+
+test('las más votadas ganan; a igualdad, la que llegó antes', () => {
+  const { s, db, entrar, responde, ve, guardada } = sala([caza(), contenido('c')])
+  const [ana, luz, paz, sol] = [entrar('Ana'), entrar('Luz'), entrar('Paz'), entrar('Sol')]
+  empezar(s)
+  for (const p of [ana, luz, paz]) expect(responde(p, sube(p.apodo))).toEqual({ cambioGeneral: true })
+  const [deAna, deLuz, dePaz] = fotos(s).map(f => f.id)
+  const vota = (p: typeof ana, id: unknown) => rechazo(() => votar(s, p.id, 'foto', id))
+  expect(vota(ana, deLuz)).toBe('no_disponible: Ahora mismo no se votan las fotos.')
+  siguiente(s)
+  expect([vota(ana, deAna), vota(ana, 'x')]).toEqual([
+    'no_disponible: Tu foto no se vota: ¡elige tu favorita de las demás!',
+    'no_encontrada: Esa foto no existe.',
+  ])
+  // El segundo voto de Sol mueve el primero; los dos de Ana se anulan.
+  for (const [p, id] of [
+    [sol, dePaz],
+    [sol, deLuz],
+    [ana, deLuz],
+    [ana, deLuz],
+    [luz, dePaz],
+  ] as const)
+    expect(vota(p, id)).toBe('bien')
+  expect(ve(luz).resultados).toMatchObject({
+    etapa: 'votando',
+    fotos: [
+      { apodo: 'Luz', votos: 1, mia: true },
+      { apodo: 'Paz', votos: 1, votadaPorMi: true },
+      { apodo: 'Ana', votos: 0 },
+    ],
+  })
+  expect(ve(luz).miRespuesta).toMatchObject({ fotos: [{ votos: 1, puntos: 0 }] })
+
+  const escritas = vi.spyOn(db, 'guardarRespuesta')
+  siguiente(s)
+  expect(s.fase).toBe('marcador')
+  // Las fotos pesan: solo se escriben las de quien tiene votos o premio.
+  expect(escritas).toHaveBeenCalledTimes(2)
+  expect([ana, luz, paz, sol].map(p => p.puntos)).toEqual([0, 1100, 700, 0])
+  expect(db.participantes(s.id).map(p => p.puntos)).toEqual([0, 1100, 700, 0])
+  // Ni se repiten los premios ni se vuelve a votar.
+  anterior(s)
+  siguiente(s)
+  siguiente(s)
+  anterior(s)
+  expect(vota(ana, deLuz)).toContain('Ahora mismo no se votan las fotos.')
+  siguiente(s)
+  expect(luz.puntos).toBe(1100)
+
+  escritas.mockClear()
+  terminar(s)
+  expect(escritas).not.toHaveBeenCalled()
+  expect(guardada(luz)).toMatchObject({
+    correcta: null,
+    puntos: 1100,
+    respuesta: { imagen: imagen('Luz'), fotos: [{ votos: 1, puntos: 1100, estado: 'aprobada' }] },
+  })
+  expect(db.resultadosFinales(s.id)[0]?.resultados).toMatchObject({
+    etapa: 'cerrada',
+    fotos: [{ apodo: 'Luz', imagen: '' }, { apodo: 'Paz' }, { apodo: 'Ana' }],
+  })
+})
+
+test.each([
+  [{ tipo: 'foto' }, 'La foto debe ser una imagen JPG, PNG o WebP.'],
+  [{ tipo: 'dibujo', imagen: imagen('a') }, 'La foto debe ser una imagen JPG, PNG o WebP.'],
+  [
+    { tipo: 'foto', imagen: `data:image/png;base64,${'A'.repeat(820_000)}` },
+    'La foto pesa demasiado (máximo 600 KB).',
+  ],
+])('una foto que no vale, %#', (respuesta, mensaje) => {
+  const { s, entrar, responde } = sala([caza()])
+  const ana = entrar('Ana')
+  empezar(s)
+  expect(rechazo(() => responde(ana, respuesta))).toBe(`respuesta_invalida: ${mensaje}`)
+})
+
+test('la que quien presenta da por buena gana mil puntos, y los pierde si cambia de idea', () => {
+  const { s, entrar, responde, guardada } = sala([caza({ ganar: 'validacion', maxFotos: 2 }), contenido('c')])
+  const ana = entrar('Ana')
+  empezar(s)
+  responde(ana, sube('una'))
+  responde(ana, sube('dos'))
+  const otra = () => rechazo(() => responde(ana, sube('tres')))
+  expect(otra()).toBe('respuesta_invalida: Ya has subido tus 2 fotos. ¡Gracias!')
+  expect(fotos(s, 'sala')).toHaveLength(2)
+  const [una, dos] = fotos(s).map(f => f.id)
+  validarFoto(s, dos, 'sí')
+  expect(otra()).toBe('bien')
+  siguiente(s)
+  siguiente(s)
+  siguiente(s)
+  expect(s.indice).toBe(1)
+  for (const [aprobar, puntos] of [
+    [true, 1000],
+    [true, 1000],
+    [false, 0],
+    [true, 1000],
+  ]) {
+    validarFoto(s, una, aprobar)
+    expect([ana.puntos, guardada(ana)?.puntos]).toEqual([puntos, puntos])
+  }
+  // Solo se quita lo que aún tiene, y lo quitado a medias no se vuelve a pagar.
+  ana.puntos = 400
+  validarFoto(s, una, false)
+  validarFoto(s, una, true)
+  expect([ana.puntos, guardada(ana)?.puntos]).toEqual([0, 600])
+  expect(rechazo(() => validarFoto(s, 'x', true))).toBe('no_encontrada: Esa foto no existe.')
+  terminar(s)
+  expect(rechazo(() => validarFoto(s, una, true))).toContain('sesion_cerrada')
+})
+
+test('en modo seguro cada cual ve la suya en su sitio, y los demás cuando se aprueba', () => {
+  const { s, entrar, responde, ve } = sala([caza({ anonima: true, maxFotos: 2 })], {
+    ajustes: { modoSeguro: true },
+  })
+  const [ana, luz] = [entrar('Ana'), entrar('Luz')]
+  empezar(s)
+  expect(responde(ana, sube('a1'))).toEqual({ cambioGeneral: false })
+  responde(luz, sube('l1'))
+  responde(ana, sube('a2'))
+  const [a1, l1, a2] = fotos(s).map(f => f.id)
+  const deQuien = (p: typeof ana) => {
+    const r = ve(p).resultados
+    return r?.tipo === 'fotos' ? r.fotos.map(f => `${f.id}${f.mia ? ' mía' : ''}`) : r
+  }
+  expect([deQuien(ana), deQuien(luz)]).toEqual([[`${a1} mía`, `${a2} mía`], [`${l1} mía`]])
+  validarFoto(s, l1, true)
+  expect([deQuien(ana), deQuien(luz)]).toEqual([[`${a1} mía`, l1, `${a2} mía`], [`${l1} mía`]])
+  validarFoto(s, a2, false)
+  siguiente(s)
+  votar(s, ana.id, 'foto', l1)
+  expect(deQuien(ana)).toEqual([l1, `${a1} mía`, `${a2} mía`])
+  expect(fotos(s)[0]).not.toHaveProperty('apodo')
+  expect(rechazo(() => votar(s, luz.id, 'foto', a1))).toBe('no_encontrada: Esa foto no existe.')
+  // Rechazada, pierde sus votos.
+  validarFoto(s, l1, false)
+  expect(ve(luz).miRespuesta).toMatchObject({ fotos: [{ votos: 0, estado: 'rechazada' }] })
+})
+
+test('sin disco, los premios valen y se escriben después; expulsar quita fotos y votos', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { s, db, entrar, responde, guardada } = sala([caza(), contenido('c')])
+  const [ana, luz, paz] = [entrar('Ana'), entrar('Luz'), entrar('Paz')]
+  empezar(s)
+  responde(ana, sube('a'))
+  responde(luz, sube('l'))
+  siguiente(s)
+  const [deAna, deLuz] = fotos(s).map(f => f.id)
+  votar(s, ana.id, 'foto', deLuz)
+  votar(s, luz.id, 'foto', deAna)
+  votar(s, paz.id, 'foto', deAna)
+  expulsar(s, luz.id)
+  expect(fotos(s)).toMatchObject([{ id: deAna, votos: 1 }])
+  const lleno = vi.spyOn(db, 'tx').mockImplementation(() => {
+    throw new Error('disco lleno')
+  })
+  siguiente(s)
+  lleno.mockRestore()
+  expect([ana.puntos, guardada(ana)?.puntos]).toEqual([1100, 0])
+  terminar(s)
+  expect(guardada(ana)?.puntos).toBe(1100)
+  expect(db.participantes(s.id)[0]?.puntos).toBe(1100)
+  vi.restoreAllMocks()
+})
+
+test('a tu ritmo se sube a su hora y no se vota', () => {
+  const { s, entrar, responde, ve } = sala([caza()], { modo: 'a_tu_ritmo' })
+  const ana = entrar('Ana')
+  empezar(s)
+  responde(ana, sube('a'))
+  expect(ve(ana)).toMatchObject({
+    fase: 'pregunta',
+    resultados: { etapa: 'subiendo', fotos: [{ mia: true }] },
+  })
+  const [foto] = fotos(s, 'sala')
+  expect(rechazo(() => votar(s, entrar('Luz').id, 'foto', foto?.id))).toContain('no_disponible')
+})
