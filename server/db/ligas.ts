@@ -31,6 +31,7 @@ const { compare } = new Intl.Collator('es')
 
 export function ligas(base: Conexion) {
   const { db } = base
+  base.indice('liga_sesion', 'liga(sesion_id)')
   const olvidar = db.prepare('DELETE FROM liga WHERE sesion_id = ?')
   // Dos apodos que solo cambian en mayúsculas o tildes son la misma persona en la tabla.
   const sumar = db.prepare(
@@ -42,13 +43,10 @@ export function ligas(base: Conexion) {
   )
   const DE_LA_CUENTA = `(@usuarioId IS NULL
     OR l.sesion_id IN (SELECT s.id FROM sesiones s WHERE ${SQL_SESION_DE}))`
-  const grupos = db.prepare<{ usuarioId: string | null }, ResumenLiga>(
-    `SELECT grupo, sesiones FROM (
-       SELECT l.grupo, l.creada_en,
-         row_number() OVER (PARTITION BY l.grupo_clave ORDER BY l.creada_en DESC, l.rowid DESC) AS puesto,
-         (SELECT count(DISTINCT sesion_id) FROM liga WHERE grupo_clave = l.grupo_clave) AS sesiones
-       FROM liga l WHERE ${DE_LA_CUENTA})
-     WHERE puesto = 1 ORDER BY creada_en DESC`,
+  // Con un solo max(), SQLite toma `grupo` de la fila más reciente.
+  const grupos = db.prepare<{ usuarioId: string | null }, ResumenLiga & { ultima: string }>(
+    `SELECT l.grupo, count(DISTINCT l.sesion_id) AS sesiones, max(l.creada_en) AS ultima
+     FROM liga l WHERE ${DE_LA_CUENTA} GROUP BY l.grupo_clave ORDER BY ultima DESC`,
   )
   const delGrupo = db.prepare<{ clave: string; usuarioId: string | null }, FilaGuardada>(
     `SELECT l.grupo, l.sesion_id AS sesion, l.apodo_clave AS clave, l.apodo, l.avatar, l.puntos, l.ganador,
@@ -77,7 +75,8 @@ export function ligas(base: Conexion) {
       })
     },
 
-    ligas: (usuarioId?: string): ResumenLiga[] => grupos.all({ usuarioId: usuarioId ?? null }),
+    ligas: (usuarioId?: string): ResumenLiga[] =>
+      grupos.all({ usuarioId: usuarioId ?? null }).map(({ grupo, sesiones }) => ({ grupo, sesiones })),
 
     liga(grupo: string, usuarioId?: string): ClasificacionLiga | null {
       const filas = delGrupo.all({ clave: claveGrupo(grupo), usuarioId: usuarioId ?? null })

@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import Sqlite, { type Database } from 'better-sqlite3'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { abrirBaseDatos } from '../base-datos'
-import { archivoAntiguo } from './archivo-antiguo'
+import { archivoAntiguo } from './archivo-de-prueba'
 
 let carpeta: string
 let ruta: string
@@ -45,7 +45,7 @@ function esquema(db: Database) {
   return Object.fromEntries(
     tablas(db).map(t => {
       const indices = (db.pragma(`index_list(${t})`) as { name: string; unique: number }[])
-        .filter(i => !['presentaciones_lista', 'sesiones_historial'].includes(i.name))
+        .filter(i => !['presentaciones_lista', 'sesiones_historial', 'liga_sesion'].includes(i.name))
         .map(i => ({ ...i, columnas: db.pragma(`index_info(${i.name})`) }))
       return [t, [columnas(db, t), sinOrden(db.pragma(`foreign_key_list(${t})`)), sinOrden(indices)]]
     }),

@@ -1,0 +1,169 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { abrirBaseDatos, type BaseDatos } from './base-datos'
+import { cuenta, presentacion, sesion } from './datos-de-prueba'
+
+const AHORA = '2026-03-01T10:00:00.000Z'
+const [ANTES, DESPUES] = ['2026-03-01T09:59:59.999Z', '2026-03-01T10:00:00.001Z']
+let db: BaseDatos
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(AHORA) })
+  db = abrirBaseDatos(':memory:')
+})
+afterEach(() => vi.useRealTimers())
+const filas = (sql: string) => db.db.prepare(sql).raw().all()
+
+test('la primera cuenta administra y adopta lo que no es de la casa', () => {
+  db.guardarPresentacion(presentacion('demo', { demo: true }))
+  db.guardarPresentacion(presentacion('casa', { plantilla: true }))
+  db.guardarPresentacion(presentacion('propia', { plantilla: true, plantillaPropia: true }))
+  db.guardarPresentacion(presentacion('suelta'))
+  db.crearSesion(sesion('s'))
+
+  db.crearUsuario(cuenta('ana', { rol: 'cliente' }))
+  db.crearUsuario(cuenta('luz', { rol: 'admin' }))
+  db.crearUsuario(cuenta('eva', { rol: 'vendedor', referidoPor: 'ana' }))
+  expect(filas('SELECT id, rol, referido_por FROM usuarios')).toEqual([
+    ['ana', 'admin', null],
+    ['luz', 'cliente', null],
+    ['eva', 'vendedor', 'ana'],
+  ])
+  expect(['demo', 'casa', 'propia', 'suelta'].map(db.propietarioDe)).toEqual([null, null, 'ana', 'ana'])
+  expect(db.obtenerSesion('s')?.propietario).toBe('ana')
+  expect([db.contarUsuarios(), db.contarAdmins(), db.contarPresentacionesDe('ana')]).toEqual([3, 1, 2])
+  expect(db.presentacionesDe('ana').map(p => p.id)).toEqual(['propia', 'suelta'])
+})
+
+test('un correo repetido no deja rastro y dice UNIQUE', () => {
+  db.crearUsuario(cuenta('ana'))
+  expect(() => db.crearUsuario(cuenta('otra', { correo: 'ana@correo.es' }))).toThrow('UNIQUE')
+  expect(db.contarUsuarios()).toBe(1)
+})
+
+test('actualizar escribe solo lo que llega', () => {
+  db.crearUsuario(cuenta('ana', { bienvenidaHecha: true }))
+  const antes = db.usuarioPorId('ana')
+  db.actualizarUsuario('ana', {})
+  expect(db.usuarioPorCorreo('ana@correo.es')).toEqual(antes)
+  db.actualizarUsuario('ana', { bienvenidaHecha: false, plan: 'pro', facturacion: 'anual' })
+  expect(db.usuarioPorId('ana')).toEqual({
+    ...antes,
+    bienvenidaHecha: false,
+    plan: 'pro',
+    facturacion: 'anual',
+  })
+  expect([db.usuarioPorId('x'), db.usuarioPorCorreo('x')]).toEqual([null, null])
+})
+
+test('un acceso que caduca justo ahora ya no vale y se lleva a los demás caducados', () => {
+  db.crearUsuario(cuenta('ana'))
+  db.crearAcceso('vivo', 'ana', DESPUES)
+  db.crearAcceso('justo', 'ana', AHORA)
+  db.crearAcceso('viejo', 'ana', ANTES)
+  expect(db.usuarioPorAcceso('vivo')?.id).toBe('ana')
+  expect(db.usuarioPorAcceso('nada')).toBeNull()
+  expect(db.caducidadAcceso('viejo')).toBe(ANTES)
+  expect(db.usuarioPorAcceso('justo')).toBeNull()
+  expect(['vivo', 'justo', 'viejo'].map(db.caducidadAcceso)).toEqual([DESPUES, null, null])
+})
+
+test('se cierran todos los accesos de una cuenta menos el que se use', () => {
+  for (const id of ['ana', 'luz']) db.crearUsuario(cuenta(id))
+  for (const id of ['a', 'b', 'c']) db.crearAcceso(id, 'ana', DESPUES)
+  db.crearAcceso('l', 'luz', DESPUES)
+  db.borrarAccesosDe('ana', 'b')
+  expect(filas('SELECT token_hash FROM accesos')).toEqual([['b'], ['l']])
+  db.borrarAccesosDe('ana')
+  db.borrarAcceso('l')
+  expect(filas('SELECT token_hash FROM accesos')).toEqual([])
+})
+
+test('una recuperación sirve una vez, y solo la última', () => {
+  db.crearUsuario(cuenta('ana'))
+  db.crearRecuperacion('primera', 'ana', DESPUES)
+  db.crearRecuperacion('segunda', 'ana', DESPUES)
+  expect(['primera', 'segunda', 'segunda'].map(db.gastarRecuperacion)).toEqual([null, 'ana', null])
+
+  db.crearRecuperacion('tarde', 'ana', AHORA)
+  expect(db.gastarRecuperacion('tarde')).toBeNull()
+  vi.setSystemTime(new Date(ANTES))
+  expect(db.gastarRecuperacion('tarde')).toBeNull()
+})
+
+test('compartir dos veces cambia el papel, no la fecha', () => {
+  for (const id of ['ana', 'luz', 'eva']) db.crearUsuario(cuenta(id))
+  db.guardarPresentacion(presentacion('p'), 'ana')
+  db.compartir('p', 'luz', 'ver')
+  vi.setSystemTime(new Date(DESPUES))
+  db.compartir('p', 'eva', 'ver')
+  db.compartir('p', 'luz', 'editar')
+  const comun = { presentacionId: 'p' }
+  expect(db.compartidos('p')).toEqual([
+    { ...comun, usuarioId: 'luz', nombre: 'luz', correo: 'luz@correo.es', rol: 'editar' },
+    { ...comun, usuarioId: 'eva', nombre: 'eva', correo: 'eva@correo.es', rol: 'ver' },
+  ])
+  expect([db.dejarDeCompartir('p', 'luz'), db.dejarDeCompartir('p', 'luz')]).toEqual([true, false])
+  expect([db.rolCompartido('p', 'luz'), db.rolCompartido('p', 'eva')]).toEqual([null, 'ver'])
+})
+
+test('borrar una cuenta se lleva lo suyo y deja lo de los demás', () => {
+  for (const id of ['admin', 'ana', 'luz']) {
+    db.crearUsuario(cuenta(id))
+    db.guardarPresentacion(presentacion(`p-${id}`), id)
+    db.crearSesion(sesion(`s-${id}`, { propietario: id, presentacionId: 'p-ana' }))
+    db.crearAcceso(id, id, DESPUES)
+  }
+  db.compartir('p-luz', 'ana', 'ver')
+  db.borrarUsuario('ana')
+  db.borrarUsuario('nadie')
+  expect(filas('SELECT id FROM usuarios')).toEqual([['admin'], ['luz']])
+  expect(filas('SELECT id FROM presentaciones')).toEqual([['p-admin'], ['p-luz']])
+  expect(filas('SELECT id FROM sesiones')).toEqual([['s-admin'], ['s-luz']])
+  expect(filas('SELECT token_hash FROM accesos')).toEqual([['admin'], ['luz']])
+  expect(db.compartidos('p-luz')).toEqual([])
+})
+
+test('de quien vendió queda la fila sin nombre y sus pagos hechos', () => {
+  for (const id of ['admin', 'ana']) db.crearUsuario(cuenta(id, { clave: 'secreta', plan: 'pro' }))
+  db.db.exec(`
+    INSERT INTO vendedores VALUES ('ana', 'codigo', 20, 1, '2025');
+    INSERT INTO cobros (id, plan, facturacion, importe, fecha) VALUES ('c', 'pro', 'anual', 10, '2025');
+    INSERT INTO datos_cobro VALUES ('ana', 'Ana Gil', 'paypal', 'ana@banco', '2025');
+    INSERT INTO solicitudes_cobro (id, vendedor_id, importe, comisiones, estado, titular, metodo, dato, creada_en)
+      VALUES ('abierta', 'ana', 1, 1, 'solicitada', 'Ana Gil', 'paypal', 'ana@banco', '2025'),
+        ('pagada', 'ana', 1, 1, 'pagada', 'Ana Gil', 'paypal', 'ana@banco', '2025');
+    INSERT INTO comisiones (id, vendedor_id, cobro_id, cliente_id, importe, fecha, pagada_en, solicitud_id)
+      VALUES ('libre', 'ana', 'c', 'x', 1, '2025', NULL, 'abierta'), ('hecha', 'ana', 'c', 'x', 1, '2025', '2025', 'pagada');
+    INSERT INTO promos (id, codigo, descuento, meses, vendedor_id, comision, creado_en)
+      VALUES ('promo', 'ANA', 10, 1, 'ana', 5, '2025');
+    INSERT INTO canjes_promo VALUES ('ana', 'promo', '2025');
+    INSERT INTO retos (id, token, presentacion_id, creado_por, formato, titulo, preguntas, creado, caduca)
+      VALUES ('r', 't', 'p', 'ana', '1v1', '', '[]', '2025', '2027');`)
+  db.crearCarpeta({ id: 'carpeta', nombre: 'Curso', color: null }, 'ana')
+  db.crearAcceso('acceso', 'ana', DESPUES)
+  db.borrarUsuario('ana')
+
+  expect(db.usuarioPorId('ana')).toEqual({
+    ...cuenta('ana'),
+    nombre: 'Cuenta eliminada',
+    correo: 'eliminada-ana@velmot.invalid',
+    clave: 'eliminada',
+    uso: 'otro',
+    rol: 'cliente',
+    referidoPor: null,
+  })
+  expect(filas('SELECT eliminada_en FROM usuarios')).toEqual([[null], [AHORA]])
+  expect(filas('SELECT id, estado, titular, dato, resuelta_en, motivo FROM solicitudes_cobro')).toEqual([
+    ['abierta', 'rechazada', 'Cuenta eliminada', '', AHORA, 'Cancelada: cuenta eliminada por el vendedor.'],
+    ['pagada', 'pagada', 'Ana Gil', 'ana@banco', null, null],
+  ])
+  expect(filas('SELECT id, solicitud_id FROM comisiones')).toEqual([
+    ['libre', null],
+    ['hecha', 'pagada'],
+  ])
+  expect(filas('SELECT vendedor_id, comision FROM promos')).toEqual([[null, null]])
+  expect(filas('SELECT activo FROM vendedores')).toEqual([[0]])
+  expect(filas('SELECT creado_por FROM retos')).toEqual([[null]])
+  for (const tabla of ['datos_cobro', 'canjes_promo', 'carpetas', 'accesos'])
+    expect(filas(`SELECT * FROM ${tabla}`)).toEqual([])
+  expect(db.contarUsuarios()).toBe(2)
+})

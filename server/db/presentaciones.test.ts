@@ -1,0 +1,123 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { DiapositivaBusqueda } from '#shared/caza'
+import { abrirBaseDatos, type BaseDatos } from './base-datos'
+import { cuenta, presentacion } from './datos-de-prueba'
+
+let db: BaseDatos
+beforeEach(() => {
+  db = abrirBaseDatos(':memory:')
+})
+
+const en = (dia: number) => ({ actualizadaEn: `2026-01-0${dia}T00:00:00.000Z` })
+const caza = (id: string, ...codigos: string[]): DiapositivaBusqueda => ({
+  id,
+  tipo: 'busqueda',
+  titulo: '',
+  tiempo: null,
+  puntos: 0,
+  enOrden: false,
+  brujula: false,
+  trampas: [],
+  pistas: codigos.map((codigo, i) => ({
+    id: `${i}`,
+    nombre: `${id} ${i}`,
+    texto: 'secreto',
+    puntos: 100,
+    codigo,
+    pregunta: null,
+    ubicacion: null,
+  })),
+})
+
+test.each([
+  ['sin cuentas, todas', undefined, 'demo compartida ajena mia', 'propia casa'],
+  ['sin entrar, las de la casa', null, 'demo', 'casa'],
+  ['ana: las suyas, las compartidas y las de la casa', 'ana', 'demo compartida:ver mia', 'casa'],
+  ['luz: las suyas y las de la casa', 'luz', 'demo compartida ajena', 'propia casa'],
+])('%s', (_, quien, presentaciones, plantillas) => {
+  for (const id of ['admin', 'ana', 'luz']) db.crearUsuario(cuenta(id))
+  db.guardarPresentacion(presentacion('mia', en(1)), 'ana')
+  db.guardarPresentacion(presentacion('ajena', en(2)), 'luz')
+  db.guardarPresentacion(presentacion('compartida', en(3)), 'luz')
+  db.guardarPresentacion(presentacion('demo', { demo: true }))
+  db.guardarPresentacion(presentacion('casa', { plantilla: true }))
+  db.guardarPresentacion(presentacion('propia', { ...en(4), plantilla: true, plantillaPropia: true }), 'luz')
+  db.compartir('compartida', 'ana', 'ver')
+
+  const lista = (soloPlantillas: boolean) =>
+    db
+      .listarPresentaciones(soloPlantillas, quien)
+      .map(p => [p.id, p.compartidaConmigo].filter(Boolean).join(':'))
+      .join(' ')
+  expect([lista(false), lista(true)]).toEqual([presentaciones, plantillas])
+  expect(db.idDemo()).toBe('demo')
+})
+
+test('el resumen dice lo justo y sigue a cada cambio', () => {
+  const { ajustes } = presentacion('p')
+  db.guardarPresentacion(presentacion('p'))
+  expect(db.listarPresentaciones(false)).toEqual([
+    {
+      id: 'p',
+      titulo: 'Clase p',
+      tipo: 'reto',
+      emoji: '🦊',
+      numDiapositivas: 0,
+      ambiente: 'fiesta',
+      actualizadaEn: '2026-01-01T00:00:00.000Z',
+    },
+  ])
+  db.guardarPresentacion(
+    presentacion('p', {
+      titulo: 'Otra',
+      diapositivas: [caza('d')],
+      ajustes: { ...ajustes, ambiente: 'pro', marca: { logo: 'data:image/png;base64,AAAA' } },
+    }),
+  )
+  expect(db.listarPresentaciones(false)).toMatchObject([
+    { titulo: 'Otra', numDiapositivas: 1, ambiente: 'pro', conLogo: true },
+  ])
+  expect([db.borrarPresentacion('p'), db.borrarPresentacion('p')]).toEqual([true, false])
+  expect(db.listarPresentaciones(false)).toEqual([])
+})
+
+test('guardar de nuevo conserva dueño, fecha y con quién se comparte', () => {
+  for (const id of ['ana', 'luz']) db.crearUsuario(cuenta(id))
+  db.guardarPresentacion(presentacion('p'), 'ana')
+  db.compartir('p', 'luz', 'editar')
+  db.guardarPresentacion(presentacion('p', { titulo: 'Nueva', creadaEn: '2030' }), 'luz')
+
+  expect([db.propietarioDe('p'), db.propietarioDe('otra')]).toEqual(['ana', undefined])
+  expect(db.rolCompartido('p', 'luz')).toBe('editar')
+  expect(db.db.prepare('SELECT titulo, creada_en FROM presentaciones').raw().get()).toEqual([
+    'Nueva',
+    '2026-01-01T00:00:00.000Z',
+  ])
+})
+
+test('de un código repetido vale la presentación más reciente, y las plantillas al final', () => {
+  const [codigo, suelto] = ['abcdefgh2345', '23456789abcd']
+  const hallada = () => db.buscarPista(codigo)
+  db.guardarPresentacion(
+    presentacion('plantilla', { ...en(3), plantilla: true, diapositivas: [caza('t', codigo)] }),
+  )
+  expect(hallada()).toEqual({ presentacionId: 'plantilla', diapositivaId: 't', nombre: 't 0' })
+  db.guardarPresentacion(
+    presentacion('vieja', { diapositivas: [caza('v', suelto, codigo), caza('w', codigo)] }),
+  )
+  expect(hallada()).toEqual({ presentacionId: 'vieja', diapositivaId: 'v', nombre: 'v 1' })
+  db.guardarPresentacion(presentacion('nueva', { ...en(2), diapositivas: [caza('n', codigo)] }))
+  expect(hallada()?.presentacionId).toBe('nueva')
+  db.guardarPresentacion(presentacion('nueva', { ...en(2), diapositivas: [caza('n', suelto)] }))
+  expect(hallada()?.presentacionId).toBe('vieja')
+
+  expect(db.buscarPista('2222aaaa2222')).toBeNull()
+  expect(db.buscarPista(codigo.toUpperCase())).toBeNull()
+})
+
+test('un documento ilegible no estropea la lista de los demás', () => {
+  db.guardarPresentacion(presentacion('sana'))
+  db.guardarPresentacion(presentacion('rota'))
+  db.db.exec(`UPDATE presentaciones SET datos = '{' WHERE id = 'rota'`)
+  expect(db.listarPresentaciones(false).map(p => p.id)).toEqual(['sana'])
+})

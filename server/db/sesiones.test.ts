@@ -1,0 +1,146 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { abrirBaseDatos, type BaseDatos } from './base-datos'
+import { cuenta, persona, presentacion, sesion } from './datos-de-prueba'
+
+let db: BaseDatos
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-01T10:00:00.000Z') })
+  db = abrirBaseDatos(':memory:')
+})
+afterEach(() => vi.useRealTimers())
+const pasaUnMinuto = () => vi.advanceTimersByTime(60_000)
+
+test('una sesión vuelve como se guardó; su primer final vale', () => {
+  const equipos = [{ id: 'mangos', nombre: 'Limas', color: 'mango' as const }]
+  db.crearSesion(sesion('s', { equipos, grupo: '3.º B', comodines: true, propietario: 'ana' }))
+  expect(db.obtenerSesion('s')).toEqual({
+    ...sesion('s'),
+    equipos,
+    grupo: '3.º B',
+    comodines: true,
+    propietario: 'ana',
+    juego: 'clasico',
+    terminadaEn: null,
+    estadoJuego: null,
+  })
+
+  db.terminarSesion('s', undefined, { modo: 'clasico' })
+  pasaUnMinuto()
+  db.terminarSesion('s', undefined, { modo: 'torre', alturas: {}, record: {}, derrumbes: [] })
+  db.terminarSesion('s')
+  expect(db.obtenerSesion('s')).toMatchObject({
+    terminadaEn: '2026-03-01T10:00:00.000Z',
+    estadoJuego: { modo: 'torre' },
+  })
+  expect(db.obtenerSesion('otra')).toBeNull()
+})
+
+test('un participante conserva su llegada, su credencial y sus datos', () => {
+  db.crearSesion(sesion('s'))
+  db.guardarParticipante('s', persona('ana', { token: 'suyo', datos: { curso: '3' } }))
+  pasaUnMinuto()
+  db.guardarParticipante('s', persona('luz', { token: 'otro' }))
+  db.guardarParticipante('s', persona('ana', { puntos: 900, insignias: ['rayo'], datos: {} }))
+  db.guardarParticipante('s', persona('luz', { expulsado: true }))
+
+  expect(db.participantes('s')).toEqual([
+    persona('ana', { puntos: 900, insignias: ['rayo'], datos: { curso: '3' } }),
+    persona('luz', { expulsado: true }),
+  ])
+  expect(db.participantePorToken('123456', 'suyo')).toEqual({ sesionId: 's', participanteId: 'ana' })
+  expect(db.participantePorToken('123456', 'otro')).toBeNull()
+  expect(db.participantePorToken('654321', 'suyo')).toBeNull()
+  expect(() => db.guardarParticipante('otra', persona('eva'))).toThrow('FOREIGN KEY')
+})
+
+test('repetir una respuesta la cambia, pero no cuándo ni dónde se dio', () => {
+  db.crearSesion(sesion('s'))
+  const respuesta = { participanteId: 'ana', diapositivaId: 'd', puntos: 0, tiempoMs: 1200.6 }
+  db.guardarRespuesta('s', 3, { ...respuesta, respuesta: { tipo: 'deslizador', valor: 1 }, correcta: null })
+  pasaUnMinuto()
+  const ultima = { ...respuesta, respuesta: { tipo: 'deslizador' as const, valor: 2 }, correcta: false }
+  db.guardarRespuesta('s', 9, ultima)
+
+  expect(db.respuestas('s')).toEqual([{ ...ultima, tiempoMs: 1201 }])
+  expect(db.db.prepare('SELECT indice, creada_en FROM respuestas').raw().get()).toEqual([
+    3,
+    '2026-03-01T10:00:00.000Z',
+  ])
+  db.borrarRespuestasDiapositiva('s', 'd')
+  expect(db.respuestas('s')).toEqual([])
+})
+
+test('los resultados finales se sustituyen enteros y salen por su orden', () => {
+  db.crearSesion(sesion('s'))
+  const final = (indice: number, acierto: number | null) => ({
+    diapositivaId: `d${indice}`,
+    indice,
+    respuestas: 2,
+    acierto,
+    resultados: { tipo: 'ninguno' as const },
+  })
+  db.guardarResultadosFinales('s', [final(7, 50)])
+  db.guardarResultadosFinales('s', [final(2, null), final(1, 33.3)])
+  expect(db.resultadosFinales('s')).toEqual([final(1, 33.3), final(2, null)])
+  db.guardarResultadosFinales('s', [])
+  expect(db.resultadosFinales('s')).toEqual([])
+})
+
+test('de una pregunta del público solo cambian los votos y el estado', () => {
+  db.crearSesion(sesion('s'))
+  const pregunta = { id: 'q', texto: '¿Cuándo?', apodo: 'Ana', votos: 0, creadaEn: Date.now() }
+  db.guardarPregunta('s', 'ana', { ...pregunta, estado: 'visible' }, false)
+  db.guardarPregunta('s', 'luz', { ...pregunta, texto: 'Otra', votos: 4, estado: 'respondida' }, true)
+  expect(db.db.prepare('SELECT * FROM preguntas_publico').all()).toEqual([
+    {
+      id: 'q',
+      sesion_id: 's',
+      participante_id: 'ana',
+      texto: '¿Cuándo?',
+      anonima: 0,
+      votos: 4,
+      estado: 'respondida',
+      creada_en: '2026-03-01T10:00:00.000Z',
+    },
+  ])
+})
+
+test('el historial es de quien presentó y de quien tiene ahora la presentación', () => {
+  for (const id of ['ana', 'luz']) db.crearUsuario(cuenta(id))
+  db.guardarPresentacion(presentacion('p'), 'ana')
+  db.crearSesion(sesion('1', { propietario: 'luz' }))
+  db.crearSesion(sesion('2', { propietario: 'ana', presentacionId: 'q' }))
+  db.crearSesion(sesion('3', { empezadaEn: '2025-01-01T00:00:00.000Z' }))
+  const ids = (filtro?: Parameters<BaseDatos['historial']>[0]) => db.historial(filtro).map(h => h.sesionId)
+
+  expect(ids()).toEqual(['2', '1', '3'])
+  expect(ids({ usuarioId: 'ana' })).toEqual(['2', '1', '3'])
+  expect(ids({ usuarioId: 'luz' })).toEqual(['1'])
+  expect(ids({ presentacionId: 'p' })).toEqual(['1', '3'])
+  expect(ids({ presentacionId: 'p', usuarioId: 'luz' })).toEqual(['1'])
+  expect(ids({ sesionId: '2', presentacionId: 'p' })).toEqual(['2'])
+  db.borrarPresentacion('p')
+  expect(ids({ usuarioId: 'ana' })).toEqual(['2'])
+})
+
+test('el historial cuenta a quien no fue expulsado y redondea las estrellas', () => {
+  db.crearSesion(sesion('s', { grupo: '3.º B' }))
+  db.guardarParticipante('s', persona('ana'))
+  db.guardarParticipante('s', persona('luz', { expulsado: true }))
+  const entrada = {
+    sesionId: 's',
+    presentacionId: 'p',
+    titulo: 'Clase',
+    tipo: 'reto',
+    empezadaEn: '2026-01-01T00:00:00.000Z',
+    terminadaEn: null,
+    participantes: 1,
+    juego: 'clasico',
+    grupo: '3.º B',
+  }
+  expect(db.historial()).toEqual([entrada])
+  ;[5, 4, 4, 4].forEach((estrellas, i) => {
+    db.guardarValoracion('s', `${i}`, estrellas, null)
+  })
+  expect(db.historial()).toEqual([{ ...entrada, valoracion: { media: 4.3, total: 4 } }])
+})
