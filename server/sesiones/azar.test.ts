@@ -122,5 +122,5 @@ test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala'
   )
   expect(db.respuestas(s.id)).toHaveLength([...s.respuestas.values()].reduce((n, r) => n + r.size, 0))
   expect(db.obtenerSesion(s.id)?.estadoJuego?.modo).toBe(juego)
-  expect(vi.getTimerCount()).toBe(0)
+  expect(s.relojes.size).toBe(0)
 })

@@ -118,7 +118,7 @@ test('si el disco falla, la sala sigue, y lo que debe se guarda en cuanto se pue
   expect(avisos.length).toBe(avisados)
   expect(db.respuestas(s.id)[0]?.puntos).toBe(ana.puntos)
   expect(db.resultadosFinales(s.id)).toHaveLength(2)
-  expect(vi.getTimerCount()).toBe(0)
+  expect(s.relojes.size).toBe(0)
 })
 
 test('revelar enseña una encuesta que «siguiente» se salta, y `ir` solo va a donde hay algo', () => {

@@ -94,8 +94,9 @@ test('lo que se pide al abrir, leído como se espera', () => {
   const plazos = [30, 2e12, 0, -5, '30'].map(plazo => crear({ modo: 'a_tu_ritmo', plazo }).plazo)
   expect(plazos).toEqual([Date.now() + 30 * 60_000, 2e12, null, null, null])
   expect(crear({ ensayo: true, grupo: 'Liga' })).toMatchObject({ db: null, opciones: { grupo: null } })
+  const salas = gestor.todas()
   gestor.destruir()
-  expect(vi.getTimerCount()).toBe(0)
+  expect([gestor.todas().length, ...salas.map(sala => sala.relojes.size)]).toEqual(Array(8).fill(0))
 })
 
 test('lo que el plan no incluye falta en la sala, no en la presentación', () => {
