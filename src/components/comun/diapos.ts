@@ -1,0 +1,165 @@
+/** Diapositivas y presentaciones por estrenar, copias y el catálogo de tipos que ofrece el editor. */
+import {
+  type Diapositiva,
+  type DiapositivaDe,
+  type Opcion,
+  puedePuntuar,
+  type TipoDiapositiva,
+} from '#shared/diapositivas'
+import { zonasPorDefecto } from '#shared/pizarra'
+import {
+  AJUSTES_POR_DEFECTO,
+  type Ambiente,
+  type Presentacion,
+  type TipoPresentacion,
+} from '#shared/presentaciones'
+import { conAmbiente } from './ambiente'
+
+export { tienePuntos } from '#shared/diapositivas'
+
+interface InfoTipo {
+  nombre: string
+  ayuda: string
+  grupo: 'Reto' | 'Charla'
+}
+const info = (nombre: string, ayuda: string, grupo: InfoTipo['grupo'] = 'Charla'): InfoTipo => ({
+  nombre,
+  ayuda,
+  grupo,
+})
+
+export const TIPOS_DIAPOSITIVA: Record<TipoDiapositiva, InfoTipo> = {
+  eleccion: info('Elige', 'Varias opciones y alguna buena', 'Reto'),
+  verdadero_falso: info('Verdadero o falso', 'Una frase y dos respuestas', 'Reto'),
+  escribe: info('Escribe', 'Una respuesta corta, escrita', 'Reto'),
+  ordenar: info('Ordena', 'Cada cosa en su sitio', 'Reto'),
+  deslizador: info('Deslizador', 'Un número entre dos', 'Reto'),
+  sondeo: info('Sondeo', 'Qué prefiere la sala'),
+  nube: info('Nube de palabras', 'Palabras que crecen al repetirse'),
+  abierta: info('Respuesta abierta', 'Un muro de ideas'),
+  escala: info('Escalas', 'Una nota para cada afirmación'),
+  ranking: info('Ranking', 'Las opciones, de más a menos'),
+  reparte100: info('Reparte 100', 'Puntos que repartir entre las opciones'),
+  cuadrante: info('Cuadrante', 'Cada elemento, entre dos ejes'),
+  preguntas: info('Preguntas del público', 'La sala pregunta y vota'),
+  contenido: info('Contenido', 'Texto e imagen para contar algo'),
+  dibujo: info('Dibujo', 'Dibujos hechos en el móvil'),
+  pin: info('Pin en imagen', 'Señalar un punto de una imagen', 'Reto'),
+  pizarra: info('Pizarra de notas', 'Notas que se colocan y se votan'),
+  busqueda: info('Búsqueda de pistas', 'Códigos QR escondidos por el lugar'),
+  foto: info('Caza de fotos', 'Un reto y las mejores fotos'),
+}
+
+const LETRAS = '0123456789abcdefghijklmnopqrstuvwxyz'
+
+/** El prefijo y ocho letras al azar: «d» para diapositivas, «o» para opciones, «p» para pistas. */
+export const nuevoId = (prefijo: string) =>
+  prefijo + Array.from({ length: 8 }, () => LETRAS[Math.floor(Math.random() * LETRAS.length)]).join('')
+
+const vacias = (n: number): Opcion[] => Array.from({ length: n }, () => ({ id: nuevoId('o'), texto: '' }))
+
+/** Lo propio de cada tipo recién creado. */
+const CAMPOS: {
+  [T in TipoDiapositiva]: () => Omit<DiapositivaDe<T>, 'id' | 'tipo' | 'titulo' | 'tiempo' | 'puntos'>
+} = {
+  eleccion: () => ({ opciones: vacias(4), correctas: [], multiple: false }),
+  verdadero_falso: () => ({ correcta: true }),
+  escribe: () => ({ aceptadas: [], maxCaracteres: 20 }),
+  ordenar: () => ({ elementos: vacias(3) }),
+  deslizador: () => ({ min: 0, max: 100, paso: 1, correcto: null, tolerancia: 0 }),
+  sondeo: () => ({ opciones: vacias(3), multiple: false }),
+  nube: () => ({ maxPalabras: 1 }),
+  abierta: () => ({ maxCaracteres: 200 }),
+  escala: () => ({ afirmaciones: vacias(2), min: 1, max: 5, etiquetaMin: 'Nada', etiquetaMax: 'Mucho' }),
+  ranking: () => ({ opciones: vacias(3) }),
+  reparte100: () => ({ opciones: vacias(3), total: 100 }),
+  cuadrante: () => ({ elementos: vacias(2), ejeX: 'Esfuerzo', ejeY: 'Impacto', min: 0, max: 10 }),
+  preguntas: () => ({ votos: true }),
+  contenido: () => ({ cuerpo: '', diseno: 'texto' }),
+  dibujo: () => ({ consigna: '' }),
+  pin: () => ({ imagenFondo: '', proporcion: 4 / 3, maxPines: 1, zonaCorrecta: null }),
+  pizarra: () => ({
+    plantilla: 'libre',
+    zonas: zonasPorDefecto('libre'),
+    maxNotas: 3,
+    votosPorPersona: 3,
+  }),
+  busqueda: () => ({
+    pistas: [
+      {
+        id: nuevoId('p'),
+        nombre: 'Pista 1',
+        texto: '',
+        puntos: 100,
+        codigo: '', // lo pone el servidor al guardar
+        pregunta: null,
+        ubicacion: null,
+      },
+    ],
+    enOrden: false,
+    brujula: false,
+    trampas: [],
+  }),
+  foto: () => ({ reto: '', ganar: 'votos', maxFotos: 1 }),
+}
+
+export function nuevaDiapositiva(
+  tipo: TipoDiapositiva,
+  tipoPresentacion: TipoPresentacion = 'reto',
+  ambiente: Ambiente = 'fiesta',
+): Diapositiva {
+  const puntua = tipoPresentacion === 'reto' && puedePuntuar(tipo)
+  const enColumnas = ambiente === 'pro' && (tipo === 'eleccion' || tipo === 'sondeo')
+  return {
+    id: nuevoId('d'),
+    tipo,
+    titulo: '',
+    tiempo: puntua ? 20 : null,
+    puntos: puntua ? 1000 : 0,
+    ...(enColumnas && { grafico: 'columnas' }),
+    ...CAMPOS[tipo](),
+  } as Diapositiva
+}
+
+/** Copias con ids nuevos. Cada enlace sigue a su copia o, si la otra diapositiva no va en la lista, se pierde. */
+export function duplicarDiapositivas(lista: Diapositiva[]): Diapositiva[] {
+  const ids = new Map(lista.map(d => [d.id, nuevoId('d')]))
+  return lista.map(d => {
+    const { vinculadaA, ...copia } = structuredClone(d)
+    const enlace = vinculadaA && ids.get(vinculadaA)
+    const nueva = { ...copia, id: ids.get(d.id), ...(enlace && { vinculadaA: enlace }) } as Diapositiva
+    return nueva.tipo === 'busqueda' ? conPistasNuevas(nueva) : nueva
+  })
+}
+
+/** Con el mismo id, las dos búsquedas se quitarían el código, y las tarjetas impresas dejarían de valer. */
+function conPistasNuevas(d: DiapositivaDe<'busqueda'>): Diapositiva {
+  const ids = new Map(d.pistas.map(p => [p.id, nuevoId('p')]))
+  return {
+    ...d,
+    pistas: d.pistas.map(p => ({ ...p, id: ids.get(p.id) as string, codigo: '' })),
+    trampas: d.trampas.flatMap(id => ids.get(id) ?? []),
+  }
+}
+
+const ESTRENOS: Record<TipoPresentacion, Record<Ambiente, Pick<Presentacion, 'titulo' | 'emoji'>>> = {
+  reto: {
+    fiesta: { titulo: 'Mi reto', emoji: '🏆' },
+    pro: { titulo: 'Mi cuestionario', emoji: '🎯' },
+  },
+  charla: {
+    fiesta: { titulo: 'Mi charla', emoji: '💬' },
+    pro: { titulo: 'Mi sesión', emoji: '📊' },
+  },
+}
+
+/** Una presentación por guardar: el id y las fechas los pone el servidor. */
+export const nuevaPresentacion = (
+  tipo: TipoPresentacion,
+  ambiente: Ambiente = 'fiesta',
+): Pick<Presentacion, 'titulo' | 'tipo' | 'emoji' | 'diapositivas' | 'ajustes'> => ({
+  ...ESTRENOS[tipo][ambiente],
+  tipo,
+  diapositivas: [nuevaDiapositiva(tipo === 'reto' ? 'eleccion' : 'sondeo', tipo, ambiente)],
+  ajustes: conAmbiente({ ...AJUSTES_POR_DEFECTO, equipos: { ...AJUSTES_POR_DEFECTO.equipos } }, ambiente),
+})

@@ -1,0 +1,19 @@
+import { EyeOff } from 'lucide-react'
+
+interface Props {
+  respondidas: number
+  participantes: number
+}
+
+/** En lugar de los resultados que quien presenta ha tapado. */
+export const AvisoResultadosOcultos = ({ respondidas, participantes }: Props) => (
+  <div className="resultados-ocultos">
+    <EyeOff className="size-16" strokeWidth={1.75} aria-hidden="true" />
+    <p className="text-proyector-titulo-m titulo-proyectado">Resultados ocultos</p>
+    <p aria-live="polite">
+      <b className="text-foco">{respondidas}</b> {respondidas === 1 ? 'respuesta' : 'respuestas'}
+      {participantes > 0 && ` de ${participantes} ${participantes === 1 ? 'persona' : 'personas'}`}
+    </p>
+    <p className="text-suave">Saldrán cuando quien presenta los muestre.</p>
+  </div>
+)

@@ -1,0 +1,50 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
+
+const ESCALAS = [1, 0.93, 0.87, 0.81, 0.75, 0.7, 0.65, 0.6, 0.55, 0.5]
+/** Si ni con la menor cabe, se recorre, y entonces más vale que se lea. */
+const ESCALA_RECORRIDA = 0.81
+
+function ajustar(caja: HTMLElement, alFinal = false) {
+  const dentro = caja.firstElementChild as HTMLElement
+  const escalar = (escala: number) => caja.style.setProperty('--cabe', String(escala))
+  const subida = caja.scrollTop + caja.clientHeight < caja.scrollHeight - 2
+
+  // La altura que pide lo de dentro, sin contar lo que se mueve al entrar.
+  const cabe = ESCALAS.some(escala => {
+    escalar(escala)
+    return dentro.offsetHeight <= caja.clientHeight + 1
+  })
+  const yaRebosaba = caja.hasAttribute('data-rebosa')
+  caja.toggleAttribute('data-rebosa', !cabe)
+  if (cabe) return caja.removeAttribute('tabindex')
+  escalar(ESCALA_RECORRIDA)
+  caja.tabIndex = 0
+  if (alFinal && !(yaRebosaba && subida)) caja.scrollTop = caja.scrollHeight
+}
+
+interface Props {
+  className: string
+  children: ReactNode
+  /** Si hay que recorrerlo, a la vista queda lo último, mientras nadie suba a leer. */
+  alFinal?: boolean
+}
+
+/** Encoge lo de dentro, todo a la vez, hasta que cabe en su sitio. */
+export function Cabe({ className, children, alFinal }: Props) {
+  const ref = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    if (ref.current) ajustar(ref.current, alFinal)
+  })
+  useEffect(() => {
+    const caja = ref.current as HTMLDivElement
+    const vigia = new ResizeObserver(() => ajustar(caja, alFinal))
+    vigia.observe(caja)
+    document.fonts.ready.then(() => ajustar(caja, alFinal))
+    return () => vigia.disconnect()
+  }, [alFinal])
+  return (
+    <div ref={ref} className={`cabe ${className}`}>
+      <div>{children}</div>
+    </div>
+  )
+}

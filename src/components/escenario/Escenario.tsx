@@ -1,0 +1,94 @@
+import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
+import { tienePuntos } from '#shared/diapositivas'
+import type { ErrorComun, Resultados } from '#shared/resultados'
+import type { PreguntaPublico } from '#shared/sesion'
+import { AvisoErrorComun } from '@/components/resultados/AvisoErrorComun'
+import { type Comparacion, ComparacionAntesAhora } from '@/components/resultados/ComparacionAntesAhora'
+import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
+import { AvisoResultadosOcultos } from './AvisoResultadosOcultos'
+import { Cabe } from './Cabe'
+import { ContenidoEscenario } from './ContenidoEscenario'
+import type { EdicionEscenario } from './edicion/edicion'
+import { OpcionesEscenario } from './OpcionesEscenario'
+import { PreguntasEscenario } from './PreguntasEscenario'
+import { type DatosUnirse, TarjetaUnirse } from './TarjetaUnirse'
+import { claseTitulo, type FaseEscenario, TituloEscenario } from './TituloEscenario'
+
+interface Props {
+  diapositiva: Diapositiva
+  resultados: Resultados | null
+  /** «previa», en el editor; «pregunta», mientras se responde. */
+  fase: FaseEscenario
+  preguntas?: PreguntaPublico[]
+  comparacion?: Comparacion | null
+  /** Con ella, quien presenta ha tapado los resultados. */
+  oculto?: { respondidas: number; participantes: number }
+  unirse?: DatosUnirse
+  edicion?: EdicionEscenario
+}
+
+/** Estas enseñan sus resultados según llegan, si no dan puntos. */
+const TIPOS_RESULTADOS_EN_VIVO: readonly TipoDiapositiva[] = [
+  'sondeo',
+  'nube',
+  'abierta',
+  'escala',
+  'ranking',
+  'reparte100',
+  'cuadrante',
+  'deslizador',
+]
+/** Estas dibujan su propia imagen. */
+const TIPOS_CON_IMAGEN_PROPIA: readonly TipoDiapositiva[] = ['pin', 'pizarra', 'busqueda', 'foto']
+
+/** Una diapositiva en la pantalla grande. No guarda nada: todo sale de lo que recibe. */
+export function Escenario({
+  diapositiva: d,
+  resultados,
+  fase,
+  preguntas = [],
+  comparacion,
+  oculto,
+  unirse,
+  edicion,
+}: Props) {
+  if (d.tipo === 'contenido')
+    return d.diseno === 'unirse' ? (
+      <TarjetaUnirse titulo={d.titulo} subtitulo={d.subtitulo} unirse={unirse} />
+    ) : (
+      <ContenidoEscenario d={d} edicion={edicion} />
+    )
+
+  const conResultados =
+    fase === 'resultados' ||
+    (fase === 'pregunta' && !tienePuntos(d) && TIPOS_RESULTADOS_EN_VIVO.includes(d.tipo))
+  const conImagen = d.imagen && !conResultados && !TIPOS_CON_IMAGEN_PROPIA.includes(d.tipo)
+  const error = fase === 'resultados' && !oculto && errorComunResultados(resultados)
+
+  const area = () => {
+    if (oculto) return <AvisoResultadosOcultos {...oculto} />
+    if (d.tipo === 'preguntas') return <PreguntasEscenario preguntas={preguntas} />
+    if (!conResultados)
+      return (
+        <OpcionesEscenario d={d} resultados={resultados} edicion={fase === 'previa' ? edicion : undefined} />
+      )
+    if (fase === 'resultados' && comparacion)
+      return <ComparacionAntesAhora diapositiva={d} comparacion={comparacion} />
+    return <ResultadosDiapositiva diapositiva={d} resultados={resultados} />
+  }
+  return (
+    <div className="escenario-columna" data-fase={fase}>
+      <header className="escenario-cabecera">
+        <TituloEscenario d={d} clase={claseTitulo(d.titulo, fase)} edicion={edicion} />
+      </header>
+      {conImagen && <img src={d.imagen} alt="" className="escenario-imagen" />}
+      <Cabe className="escenario-area" alFinal={d.tipo === 'abierta'}>
+        {error && <AvisoErrorComun error={error} />}
+        {area()}
+      </Cabe>
+    </div>
+  )
+}
+
+const errorComunResultados = (r: Resultados | null): ErrorComun | undefined =>
+  r?.tipo === 'conteo' || r?.tipo === 'textos' ? r.errorComun : undefined

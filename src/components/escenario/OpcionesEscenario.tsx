@@ -1,0 +1,182 @@
+import { ImageIcon, MapPin, Pencil } from 'lucide-react'
+import { lazy, type ReactNode, Suspense } from 'react'
+import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
+import { tienePuntos } from '#shared/diapositivas'
+import type { Resultados } from '#shared/resultados'
+import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
+import { PinesResultados } from '@/components/resultados/PinesResultados'
+import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
+import { contar } from '@/components/resultados/tema'
+import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
+import type { EdicionEscenario } from './edicion/edicion'
+import { IndicacionEscenario } from './IndicacionEscenario'
+import { barajar, claseOpciones, indicacionDe } from './opciones'
+
+const EdicionOpciones = lazy(() => import('./edicion/EdicionOpcionesEscenario'))
+
+interface Props {
+  d: Diapositiva
+  resultados: Resultados | null
+  edicion?: EdicionEscenario
+}
+
+/** Lo que la sala tiene delante mientras responde con el móvil. */
+export function OpcionesEscenario({ d, resultados, edicion }: Props) {
+  const opciones = <OpcionesFijas d={d} resultados={resultados} />
+  if (!edicion) return opciones
+  return (
+    <Suspense fallback={opciones}>
+      <EdicionOpciones d={d} edicion={edicion} siNoSeEdita={opciones} />
+    </Suspense>
+  )
+}
+
+function OpcionesFijas({ d, resultados }: Omit<Props, 'edicion'>) {
+  switch (d.tipo) {
+    case 'eleccion':
+    case 'sondeo':
+      return d.opciones.some(o => o.imagen) ? (
+        <OpcionesConImagen opciones={d.opciones} />
+      ) : (
+        <Fichas opciones={d.opciones} />
+      )
+    case 'reparte100':
+      return (
+        <>
+          <Fichas opciones={d.opciones} />
+          <IndicacionEscenario>{indicacionDe(d)}</IndicacionEscenario>
+        </>
+      )
+    case 'verdadero_falso':
+      return (
+        <div className="opciones opciones-dos">
+          <FichaRespuesta indice={1} texto="Verdadero" grande sinLetra />
+          <FichaRespuesta indice={0} texto="Falso" grande sinLetra />
+        </div>
+      )
+    case 'ordenar':
+      return <Filas entradas={barajar(d.elementos)} indicacion="Ponlos en orden desde tu móvil" />
+    case 'ranking':
+      return <Filas entradas={d.opciones} indicacion={indicacionDe(d)} />
+    case 'escala':
+      return <Filas entradas={d.afirmaciones} indicacion={indicacionDe(d)} />
+    case 'cuadrante':
+      return <Filas entradas={d.elementos} indicacion={indicacionDe(d)} />
+    case 'escribe':
+      return (
+        <IndicacionEscenario grande icono={<Pencil />}>
+          Escribe tu respuesta en el móvil · hasta {d.maxCaracteres} letras
+        </IndicacionEscenario>
+      )
+    case 'deslizador':
+      return <Deslizador d={d} />
+    case 'pin':
+      return <Pin d={d} resultados={resultados} />
+    case 'dibujo':
+      return (
+        <>
+          <p className="consigna-dibujo" data-vacia={!d.consigna || undefined}>
+            {d.consigna || '¿Qué hay que dibujar?'}
+          </p>
+          <IndicacionEscenario icono={<Pencil />}>
+            Dibuja en tu móvil
+            {resultados?.tipo === 'dibujos' &&
+              ` · ${contar(resultados.dibujos.length, 'dibujo recibido', 'dibujos recibidos')}`}
+          </IndicacionEscenario>
+        </>
+      )
+    default:
+      return (
+        <>
+          <IndicacionEscenario grande>
+            {TIPOS_DIAPOSITIVA[d.tipo].ayuda} · responde desde el móvil
+          </IndicacionEscenario>
+          {resultados && <ResultadosDiapositiva diapositiva={d} resultados={resultados} />}
+        </>
+      )
+  }
+}
+
+const Fichas = ({ opciones }: { opciones: Opcion[] }) => (
+  <div className={claseOpciones(opciones)}>
+    {opciones.map((o, i) => (
+      <FichaRespuesta key={o.id} indice={i} texto={o.texto || ' '} grande />
+    ))}
+  </div>
+)
+
+const OpcionesConImagen = ({ opciones }: { opciones: Opcion[] }) => (
+  <div className="opciones-imagen" data-cuantas={opciones.length}>
+    {opciones.map((o, i) => (
+      <div key={o.id}>
+        {o.imagen ? (
+          <img src={o.imagen} alt={o.texto || `Opción ${i + 1}`} />
+        ) : (
+          <span className="sin-imagen">
+            <ImageIcon aria-hidden="true" />
+          </span>
+        )}
+        <FichaRespuesta indice={i} texto={o.texto || ' '} />
+      </div>
+    ))}
+  </div>
+)
+
+const Filas = ({ entradas, indicacion }: { entradas: Opcion[]; indicacion: ReactNode }) => (
+  <>
+    <ul className="filas-escenario">
+      {entradas.map(e => (
+        <li key={e.id}>{e.texto || '…'}</li>
+      ))}
+    </ul>
+    <IndicacionEscenario>{indicacion}</IndicacionEscenario>
+  </>
+)
+
+function Deslizador({ d }: { d: DiapositivaDe<'deslizador'> }) {
+  const conUnidad = (v: number) => `${v}${d.unidad ? ` ${d.unidad}` : ''}`
+  return (
+    <>
+      <div className="deslizador-escenario">
+        <span>{conUnidad(d.min)}</span>
+        <span className="deslizador-carril" aria-hidden="true" />
+        <span>{conUnidad(d.max)}</span>
+      </div>
+      <IndicacionEscenario>Mueve el deslizador desde tu móvil</IndicacionEscenario>
+    </>
+  )
+}
+
+function Pin({ d, resultados }: { d: DiapositivaDe<'pin'>; resultados: Resultados | null }) {
+  if (!d.imagenFondo)
+    return (
+      <IndicacionEscenario grande icono={<MapPin />}>
+        Sube una imagen para este pin en el editor
+      </IndicacionEscenario>
+    )
+  const pines = resultados?.tipo === 'pines' ? resultados.pines : null
+  const conPuntos = tienePuntos(d)
+  return (
+    <>
+      <PinesResultados
+        imagen={d.imagenFondo}
+        proporcion={d.proporcion}
+        titulo={d.titulo}
+        pines={pines ?? []}
+        tema="noche"
+        // Con puntos, ver dónde tocan los demás daría la respuesta.
+        soloImagen={conPuntos || !pines}
+      />
+      <IndicacionEscenario icono={<MapPin />}>
+        {d.maxPines === 1
+          ? 'Toca en tu móvil el punto de la imagen'
+          : `Toca en tu móvil hasta ${d.maxPines} puntos de la imagen`}
+      </IndicacionEscenario>
+      {conPuntos && pines && (
+        <p className="text-center text-base text-suave" aria-live="polite">
+          {contar(pines.length, 'pin recibido', 'pines recibidos')}
+        </p>
+      )}
+    </>
+  )
+}

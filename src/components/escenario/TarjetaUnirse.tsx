@@ -1,0 +1,52 @@
+import { CodigoQR } from './CodigoQR'
+
+export interface DatosUnirse {
+  /** La dirección que abren los participantes. */
+  url: string
+  pin: string
+  participantes: number
+}
+
+interface Props {
+  titulo: string
+  subtitulo?: string
+  /** En el editor aún no hay sala. */
+  unirse?: DatosUnirse
+}
+
+const anfitrion = (url: string) => URL.parse(url)?.host ?? url
+
+/** Invita a entrar en la sala: el QR, la dirección y el PIN. */
+export function TarjetaUnirse({ titulo, subtitulo, unirse }: Props) {
+  const pin = unirse?.pin ?? '000000'
+  return (
+    <div className="tarjeta-unirse">
+      <CodigoQR
+        url={unirse?.url}
+        etiqueta={`Código QR para unirse: ${unirse?.url ?? 'aparecerá al presentar'}`}
+      />
+      <div>
+        <h2 className="titulo-proyectado text-proyector-titulo">{titulo || '¡Únete!'}</h2>
+        {subtitulo && <p className="text-chicle-claro text-proyector-titulo-xs">{subtitulo}</p>}
+        <p>
+          Escanea el QR o entra en{' '}
+          <b className="text-foco">
+            {unirse ? `${anfitrion(unirse.url)}/unirse` : 'la dirección de la sala'}
+          </b>{' '}
+          y escribe:
+        </p>
+        <p className="tarjeta-pin">
+          <span aria-hidden="true">
+            {pin.slice(0, 3)} {pin.slice(3)}
+          </span>
+          <span className="sr-only">Código Velmot {[...pin].join(' ')}</span>
+        </p>
+        {unirse && (
+          <p className="text-suave" aria-live="polite">
+            {unirse.participantes} {unirse.participantes === 1 ? 'persona dentro' : 'personas dentro'}
+          </p>
+        )}
+      </div>
+    </div>
+  )
+}

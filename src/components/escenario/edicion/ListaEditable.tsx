@@ -1,0 +1,65 @@
+import type { Opcion } from '#shared/diapositivas'
+import { IndicacionEscenario } from '../IndicacionEscenario'
+import { CampoEscenario } from './CampoEscenario'
+import { BotonAnadir, BotonQuitar } from './controles'
+import { useListaEditable } from './edicion'
+
+interface Props {
+  opciones: Opcion[]
+  min: number
+  max: number
+  /** Cómo se llama cada entrada, y todas juntas. */
+  nombre: 'Elemento' | 'Opción' | 'Afirmación'
+  numerar?: boolean
+  pista: string
+  onCambio: (lista: Opcion[]) => void
+  soloLectura?: boolean
+}
+
+const PLURALES = { Elemento: 'Elementos', Opción: 'Opciones', Afirmación: 'Afirmaciones' }
+
+/** Filas con su texto por escribir. */
+export function ListaEditable({
+  opciones,
+  min,
+  max,
+  nombre,
+  numerar = false,
+  pista,
+  onCambio,
+  soloLectura,
+}: Props) {
+  const { caja, texto, quitar, anadir } = useListaEditable(opciones, onCambio)
+  return (
+    <>
+      <div ref={caja} className="flex flex-1 flex-col">
+        <ol aria-label={PLURALES[nombre]} className="filas-escenario">
+          {opciones.map((o, i) => (
+            <li key={o.id}>
+              {numerar && <b>{i + 1}.</b>}
+              <CampoEscenario
+                valor={o.texto}
+                onCambio={t => texto(o.id, t)}
+                etiqueta={`${nombre} ${i + 1}`}
+                placeholder={`${nombre} ${i + 1}`}
+                maxLength={75}
+                soloLectura={soloLectura}
+              />
+              {!soloLectura && (
+                <BotonQuitar
+                  nombre={`${nombre.toLowerCase()} ${i + 1}`}
+                  onClick={() => quitar(o.id)}
+                  oculto={opciones.length <= min}
+                />
+              )}
+            </li>
+          ))}
+        </ol>
+      </div>
+      {!soloLectura && opciones.length < max && (
+        <BotonAnadir texto={`Añadir ${nombre.toLowerCase()}`} onClick={anadir} />
+      )}
+      <IndicacionEscenario>{pista}</IndicacionEscenario>
+    </>
+  )
+}

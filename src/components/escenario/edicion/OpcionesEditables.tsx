@@ -1,0 +1,96 @@
+import { ImageIcon } from 'lucide-react'
+import type { Opcion } from '#shared/diapositivas'
+import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
+import { fichaDe } from '@/components/ui/paleta'
+import { claseOpciones } from '../opciones'
+import { CampoEscenario } from './CampoEscenario'
+import { BotonAnadir, BotonCorrecta, BotonQuitar } from './controles'
+import { useListaEditable } from './edicion'
+
+interface Props {
+  opciones: Opcion[]
+  min: number
+  max: number
+  onCambio: (opciones: Opcion[]) => void
+  /** Ids de las buenas; sin ellas, no hay nada que acertar. */
+  correctas?: string[]
+  multiple?: boolean
+  onCorrectas?: (ids: string[]) => void
+  soloLectura?: boolean
+}
+
+/** Las fichas de respuesta, con su texto por escribir. */
+export function OpcionesEditables({
+  opciones,
+  min,
+  max,
+  onCambio,
+  correctas,
+  multiple = false,
+  onCorrectas,
+  soloLectura,
+}: Props) {
+  const { caja, texto, quitar, anadir } = useListaEditable(opciones, onCambio)
+  const marcar = (id: string) => {
+    const yaEsta = correctas?.includes(id)
+    if (!multiple) onCorrectas?.(yaEsta ? [] : [id])
+    else onCorrectas?.(yaEsta ? (correctas ?? []).filter(c => c !== id) : [...(correctas ?? []), id])
+  }
+  return (
+    <>
+      <div
+        ref={caja}
+        role={correctas && !multiple ? 'radiogroup' : 'group'}
+        aria-label="Opciones"
+        className={claseOpciones(opciones)}
+      >
+        {opciones.map((o, i) => {
+          const nombre = `Opción ${fichaDe(i).letra}`
+          return (
+            <FichaRespuesta
+              key={o.id}
+              indice={i}
+              grande
+              textoNodo={
+                <CampoEscenario
+                  valor={o.texto}
+                  onCambio={t => texto(o.id, t)}
+                  etiqueta={nombre}
+                  placeholder={nombre}
+                  maxLength={75}
+                  soloLectura={soloLectura}
+                />
+              }
+              accesorio={
+                !soloLectura && (
+                  <>
+                    {o.imagen && (
+                      <span title="Tiene imagen (se cambia en el panel)">
+                        <ImageIcon className="icono-escenario" aria-hidden="true" />
+                        <span className="sr-only">Tiene imagen</span>
+                      </span>
+                    )}
+                    {correctas && (
+                      <BotonCorrecta
+                        activa={correctas.includes(o.id)}
+                        multiple={multiple}
+                        nombre={nombre}
+                        onClick={() => marcar(o.id)}
+                      />
+                    )}
+                    <BotonQuitar
+                      nombre={nombre}
+                      onClick={() => quitar(o.id)}
+                      oculto={opciones.length <= min}
+                    />
+                  </>
+                )
+              }
+            />
+          )
+        })}
+      </div>
+      {!soloLectura && opciones.length < max && <BotonAnadir texto="Añadir opción" onClick={anadir} />}
+    </>
+  )
+}

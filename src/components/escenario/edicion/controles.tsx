@@ -1,0 +1,53 @@
+/** Los botones redondos de la edición y el de añadir. */
+import { Check, Plus, X } from 'lucide-react'
+
+interface PropsCorrecta {
+  activa: boolean
+  /** Si puede haber varias buenas. */
+  multiple?: boolean
+  nombre: string
+  onClick: () => void
+  soloLectura?: boolean
+}
+
+export const BotonCorrecta = ({ activa, multiple, nombre, onClick, soloLectura }: PropsCorrecta) => (
+  <button
+    type="button"
+    role={multiple ? 'checkbox' : 'radio'}
+    aria-checked={activa}
+    aria-label={`${nombre} es correcta`}
+    title={activa ? 'Correcta' : 'Marcar como correcta'}
+    disabled={soloLectura}
+    onClick={onClick}
+    className="control-escenario correcta"
+  >
+    {activa && <Check strokeWidth={3} aria-hidden="true" />}
+  </button>
+)
+
+export const BotonQuitar = ({
+  nombre,
+  onClick,
+  oculto,
+}: {
+  nombre: string
+  onClick: () => void
+  oculto: boolean
+}) =>
+  oculto ? null : (
+    <button
+      type="button"
+      aria-label={`Quitar ${nombre}`}
+      title={`Quitar ${nombre}`}
+      onClick={onClick}
+      className="control-escenario quitar"
+    >
+      <X aria-hidden="true" />
+    </button>
+  )
+
+export const BotonAnadir = ({ texto, onClick }: { texto: string; onClick: () => void }) => (
+  <button type="button" onClick={onClick} className="anadir-escenario">
+    <Plus aria-hidden="true" /> {texto}
+  </button>
+)

@@ -1,0 +1,38 @@
+/** Escribir sobre la propia diapositiva, tal como se proyectará: lo que comparten sus campos. */
+import { useRef } from 'react'
+import type { Diapositiva, Opcion } from '#shared/diapositivas'
+import { nuevoId } from '@/components/comun/diapos'
+
+/** Cada cambio es una diapositiva nueva, entera. */
+export interface EdicionEscenario {
+  onCambio: (diapositiva: Diapositiva) => void
+  soloLectura?: boolean
+}
+
+/** Cuántas entradas se pueden dejar, de menos a más. */
+export const LIMITES_EDICION = {
+  eleccion: [2, 6],
+  sondeo: [2, 6],
+  ranking: [2, 6],
+  reparte100: [2, 6],
+  ordenar: [3, 6],
+  escala: [1, 6],
+  cuadrante: [1, 6],
+} as const
+
+/** Cambiar, quitar y añadir entradas de una lista; la nueva queda lista para escribir en ella. */
+export function useListaEditable(lista: Opcion[], onCambio: (lista: Opcion[]) => void) {
+  const caja = useRef<HTMLDivElement>(null)
+  return {
+    caja,
+    texto: (id: string, texto: string) => onCambio(lista.map(o => (o.id === id ? { ...o, texto } : o))),
+    quitar: (id: string) => onCambio(lista.filter(o => o.id !== id)),
+    anadir: () => {
+      onCambio([...lista, { id: nuevoId('o'), texto: '' }])
+      requestAnimationFrame(() => {
+        const campos = caja.current?.querySelectorAll<HTMLInputElement>('.campo-escenario')
+        campos?.[campos.length - 1]?.focus()
+      })
+    },
+  }
+}

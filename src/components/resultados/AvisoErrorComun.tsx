@@ -1,0 +1,25 @@
+import { Lightbulb } from 'lucide-react'
+import type { ErrorComun } from '#shared/resultados'
+import type { TemaResultado } from './tema'
+import './resultados.css'
+
+interface Props {
+  error: ErrorComun
+  tema?: TemaResultado
+  compacto?: boolean
+}
+
+/** La respuesta equivocada que más se repitió, dicha en voz alta. */
+export const AvisoErrorComun = ({ error, tema = 'noche', compacto }: Props) => (
+  <p
+    role="note"
+    className={`error-comun animate-entrar ${compacto ? 'compacto' : ''} ${tema === 'noche' ? 'shadow-pegatina' : 'shadow-pop-sm'}`}
+  >
+    <Lightbulb className="size-[1.2em] flex-none" aria-hidden="true" />
+    <span>
+      <b>{error.deCada10} de cada 10</b> creían que{' '}
+      <b className="underline decoration-wavy decoration-2 underline-offset-4">«{error.texto}»</b>
+      <span className="sr-only"> ({error.porcentaje} %)</span>
+    </span>
+  </p>
+)

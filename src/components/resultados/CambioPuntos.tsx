@@ -1,0 +1,22 @@
+import { ESTILOS_RESULTADO, formatearNumero, type TemaResultado } from './tema'
+
+interface Props {
+  valor: number
+  unidad?: string
+  tema: TemaResultado
+}
+
+/** Cuánto ha subido o bajado algo; por defecto, en puntos porcentuales. */
+export function CambioPuntos({ valor, unidad = 'pp', tema }: Props) {
+  const v = Math.round(valor * 10) / 10
+  const [flecha, signo] = v > 0 ? ['▲', '+'] : v < 0 ? ['▼', '−'] : ['=', '±']
+  const { borde, texto } = ESTILOS_RESULTADO[tema]
+  return (
+    <span className={`chip-resultado border whitespace-nowrap ${borde} ${texto}`}>
+      <span aria-hidden="true">{flecha} </span>
+      {signo}
+      {formatearNumero(Math.abs(v))}
+      {unidad && ` ${unidad}`}
+    </span>
+  )
+}

@@ -1,0 +1,216 @@
+/** «Antes y ahora»: lo que la sala respondió a una pregunta y lo que responde al repetirla. */
+import type { Diapositiva } from '#shared/diapositivas'
+import type { Resultados, ResultadosDe } from '#shared/resultados'
+import type { VistaPresentador } from '#shared/vistas'
+import { FormaFicha } from '@/components/ui/FormaFicha'
+import { fichaDe } from '@/components/ui/paleta'
+import { CambioPuntos } from './CambioPuntos'
+import { Correcta } from './Correcta'
+import { ResultadosDiapositiva } from './ResultadosDiapositiva'
+import {
+  contar,
+  ESTILOS_RESULTADO,
+  formatearNumero,
+  indiceFicha,
+  opcionesDe,
+  porcentaje,
+  suma,
+  type TemaResultado,
+} from './tema'
+
+export type Comparacion = NonNullable<VistaPresentador['comparacion']>
+
+interface Props {
+  diapositiva: Diapositiva
+  comparacion: Pick<Comparacion, 'antes' | 'despues'>
+  tema?: TemaResultado
+}
+
+export function ComparacionAntesAhora({ diapositiva, comparacion, tema = 'noche' }: Props) {
+  const { antes, despues } = comparacion
+  if (antes.tipo === 'conteo' && despues.tipo === 'conteo')
+    return <CompararConteos diapositiva={diapositiva} antes={antes} despues={despues} tema={tema} />
+  if (antes.tipo === 'escalas' && despues.tipo === 'escalas')
+    return <CompararEscalas diapositiva={diapositiva} antes={antes} despues={despues} tema={tema} />
+
+  const estilo = ESTILOS_RESULTADO[tema]
+  const medias =
+    antes.tipo === 'numerico' && despues.tipo === 'numerico' && antes.media !== null && despues.media !== null
+      ? { antes: antes.media, ahora: despues.media }
+      : null
+  return (
+    <div className={`flex flex-1 flex-col gap-4 font-display ${estilo.texto}`}>
+      {medias && (
+        <p className="flex flex-wrap items-center justify-center gap-2 text-xl">
+          Media: {formatearNumero(medias.antes)} → <b>{formatearNumero(medias.ahora)}</b>
+          <CambioPuntos valor={medias.ahora - medias.antes} unidad="" tema={tema} />
+        </p>
+      )}
+      <div className="antes-ahora">
+        {(['Antes', 'Ahora'] as const).map(cuando => (
+          <section key={cuando} aria-label={cuando}>
+            <h3 className={`text-center font-semibold text-xl ${cuando === 'Antes' ? estilo.suave : ''}`}>
+              {cuando}
+            </h3>
+            <ResultadosDiapositiva
+              diapositiva={diapositiva}
+              resultados={cuando === 'Antes' ? antes : despues}
+              tema={tema}
+            />
+          </section>
+        ))}
+      </div>
+    </div>
+  )
+}
+
+/** El porcentaje de votos buenos, o null si no hay nada bueno que contar. */
+export function aciertoConteo(r: Resultados): number | null {
+  if (r.tipo !== 'conteo' || !r.correctas?.length) return null
+  const total = suma(Object.values(r.conteo))
+  return total ? (100 * suma(r.correctas.map(id => r.conteo[id] ?? 0))) / total : 0
+}
+
+interface PropsPar<T extends Resultados['tipo']> {
+  diapositiva: Diapositiva
+  antes: ResultadosDe<T>
+  despues: ResultadosDe<T>
+  tema: TemaResultado
+}
+
+function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo'>) {
+  const estilo = ESTILOS_RESULTADO[tema]
+  const conLetra = diapositiva.tipo !== 'verdadero_falso'
+  const totalAntes = suma(Object.values(antes.conteo))
+  const totalAhora = suma(Object.values(despues.conteo))
+  const correctas = despues.correctas ?? antes.correctas ?? []
+  const aciertoAntes = aciertoConteo({ ...antes, correctas })
+  const aciertoAhora = aciertoConteo({ ...despues, correctas })
+  return (
+    <div className={`flex flex-1 flex-col gap-3 font-display ${estilo.texto}`}>
+      <div className="flex flex-wrap items-center justify-center gap-x-10 gap-y-2">
+        <LeyendaAntesAhora
+          tema={tema}
+          antes={contar(totalAntes, 'voto')}
+          ahora={contar(totalAhora, 'voto')}
+        />
+        {aciertoAntes !== null && aciertoAhora !== null && (
+          <p className="flex items-center gap-2 text-lg">
+            <span>
+              Acierto: {Math.round(aciertoAntes)} % → <b>{Math.round(aciertoAhora)} %</b>
+            </span>
+            <CambioPuntos valor={aciertoAhora - aciertoAntes} tema={tema} />
+          </p>
+        )}
+      </div>
+      <ol aria-label="Antes y ahora por opción" className="conteo-barras">
+        {opcionesDe(diapositiva).map(({ id, texto }, i) => {
+          const indice = indiceFicha(diapositiva, id, i) % 6
+          const { forma, letra, nombre } = fichaDe(indice)
+          const pctAntes = porcentaje(antes.conteo[id] ?? 0, totalAntes)
+          const pctAhora = porcentaje(despues.conteo[id] ?? 0, totalAhora)
+          const barra = { ficha: indice, tema }
+          return (
+            <li key={id}>
+              <span className="ficha-resultado" data-ficha={indice}>
+                <FormaFicha forma={forma} letra={conLetra ? letra : undefined} resultado />
+              </span>
+              <div className="min-w-0 flex-1">
+                <p className="linea-barra">
+                  <span className="truncate">
+                    {conLetra && <span className="sr-only">Opción {letra}: </span>}
+                    {texto || nombre}
+                  </span>
+                  {correctas.includes(id) && <Correcta />}
+                  <span className="cifra-resultado flex items-center gap-2">
+                    <span>
+                      <span className={estilo.suave}>{pctAntes} %</span> → <b>{pctAhora} %</b>
+                    </span>
+                    <CambioPuntos valor={pctAhora - pctAntes} tema={tema} />
+                  </span>
+                </p>
+                <BarraAntesAhora etiqueta="Antes" pct={pctAntes} tenue {...barra} />
+                <BarraAntesAhora etiqueta="Ahora" pct={pctAhora} {...barra} />
+              </div>
+            </li>
+          )
+        })}
+      </ol>
+    </div>
+  )
+}
+
+function CompararEscalas({ diapositiva, antes, despues, tema }: PropsPar<'escalas'>) {
+  const estilo = ESTILOS_RESULTADO[tema]
+  return (
+    <div className={`flex flex-1 flex-col gap-4 font-display ${estilo.texto}`}>
+      <LeyendaAntesAhora tema={tema} antes="media de antes" ahora="media de ahora" />
+      <ul className="flex flex-1 flex-col justify-center gap-2">
+        {opcionesDe(diapositiva).map(({ id, texto }) => {
+          const [mediaAntes, mediaAhora] = [antes.medias[id] ?? 0, despues.medias[id] ?? 0]
+          return (
+            <li
+              key={id}
+              className={`flex items-center gap-4 rounded-boton px-4 py-3 text-lg ${estilo.tarjeta}`}
+            >
+              <span className="min-w-0 flex-1 font-medium leading-tight wrap-anywhere">{texto}</span>
+              <span className="flex-none">
+                <span className={estilo.suave}>{formatearNumero(mediaAntes)}</span> →{' '}
+                <b>{formatearNumero(mediaAhora)}</b>
+              </span>
+              <CambioPuntos valor={mediaAhora - mediaAntes} unidad="" tema={tema} />
+            </li>
+          )
+        })}
+      </ul>
+    </div>
+  )
+}
+
+/** Qué barra es cada una y de cuántos votos sale. */
+function LeyendaAntesAhora({ tema, antes, ahora }: { tema: TemaResultado; antes: string; ahora: string }) {
+  const { suave } = ESTILOS_RESULTADO[tema]
+  return (
+    <p className="flex justify-center gap-6 text-base">
+      <span className="flex items-center gap-2">
+        <span className="size-[0.8em] rounded-sm border border-current border-dashed" />
+        <span>
+          Antes <span className={suave}>({antes})</span>
+        </span>
+      </span>
+      <span className="flex items-center gap-2">
+        <span className="size-[0.8em] rounded-sm bg-current" />
+        <span>
+          Ahora <span className={suave}>({ahora})</span>
+        </span>
+      </span>
+    </p>
+  )
+}
+
+interface PropsBarra {
+  etiqueta: string
+  /** De 0 a 100. */
+  pct: number
+  tenue?: boolean
+  tema: TemaResultado
+  /** De 0 a 5. */
+  ficha: number
+}
+
+function BarraAntesAhora({ etiqueta, pct, tenue, tema, ficha }: PropsBarra) {
+  const { suave, pista } = ESTILOS_RESULTADO[tema]
+  return (
+    <div className="barra-antes-ahora">
+      <span className={tenue ? suave : ''}>{etiqueta}</span>
+      <span className={`pista-barra ${pista}`}>
+        <span
+          className={`vupa-barra ${tenue ? 'opacity-45' : ''}`}
+          data-ficha={ficha}
+          data-vacia={pct === 0 || undefined}
+          style={{ width: `${pct}%` }}
+        />
+      </span>
+    </div>
+  )
+}

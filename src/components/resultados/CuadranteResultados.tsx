@@ -1,0 +1,92 @@
+import type { DiapositivaCuadrante, Punto } from '#shared/diapositivas'
+import type { ResultadosDe } from '#shared/resultados'
+import { fichaDe } from '@/components/ui/paleta'
+import { colorOpcion, ESTILOS_RESULTADO, formatearNumero, type TemaResultado } from './tema'
+
+interface Props extends Pick<ResultadosDe<'cuadrante'>, 'medias' | 'puntos'> {
+  diapositiva: DiapositivaCuadrante
+  tema: TemaResultado
+}
+
+/** Dónde puso la sala cada elemento entre los dos ejes: cada voto, un punto; la media, un disco con su letra. */
+export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props) {
+  const { elementos, ejeX, ejeY, min, max } = diapositiva
+  const estilo = ESTILOS_RESULTADO[tema]
+  const tramo = (v: number) => ((v - min) / Math.max(1e-9, max - min)) * 464
+  const en = (p: Punto) => ({ x: 68 + tramo(p.x), y: 532 - tramo(p.y) })
+  return (
+    <div className={`cuadrante font-display ${estilo.texto}`}>
+      <svg
+        viewBox="0 0 600 600"
+        role="img"
+        aria-label={`Cuadrícula: ${ejeX} en horizontal, ${ejeY} en vertical`}
+        fontSize={27}
+        fontWeight={500}
+        textAnchor="middle"
+      >
+        <rect
+          x={40}
+          y={40}
+          width={520}
+          height={520}
+          rx={24}
+          fill={estilo.lineaSuave}
+          fillOpacity={0.25}
+          stroke={estilo.lineaSuave}
+        />
+        <path d="M300 40v520M40 300h520" stroke={estilo.lineaSuave} strokeDasharray="8" />
+        <text x={300} y={592} fill={estilo.linea}>
+          {ejeX} →
+        </text>
+        <text transform="translate(16 300) rotate(-90)" fill={estilo.linea}>
+          {ejeY} →
+        </text>
+        {elementos.map(({ id }, i) =>
+          puntos[id]?.map((p, n) => {
+            const { x, y } = en(p)
+            // biome-ignore lint/suspicious/noArrayIndexKey: los votos llegan en orden y solo se añaden
+            return (
+              <circle key={`${id}${n}`} cx={x} cy={y} r={7} fill={colorOpcion(i).fondo} fillOpacity={0.35} />
+            )
+          }),
+        )}
+        {elementos.map(({ id }, i) => {
+          const media = medias[id]
+          if (!media) return null
+          const { x, y } = en(media)
+          const { fondo, texto } = colorOpcion(i)
+          return (
+            <g key={id} className="cuadrante-media" style={{ translate: `${x}px ${y}px` }}>
+              <circle r={22} fill={fondo} stroke={estilo.linea} strokeWidth={3} />
+              <text y={9} fill={texto} fontWeight={700}>
+                {fichaDe(i).letra}
+              </text>
+            </g>
+          )
+        })}
+      </svg>
+      <ol className="flex min-w-0 flex-1 flex-col justify-center gap-2">
+        {elementos.map(({ id, texto }, i) => {
+          const { fondo, texto: color } = colorOpcion(i)
+          const media = medias[id]
+          return (
+            <li
+              key={id}
+              className={`flex items-center gap-3 rounded-boton px-3 py-2 text-base ${estilo.tarjeta}`}
+            >
+              <span className="disco-resultado" style={{ background: fondo, color }}>
+                {fichaDe(i).letra}
+              </span>
+              <span className="min-w-0 flex-1 font-medium leading-tight wrap-anywhere">{texto}</span>
+              <span className={`text-right text-sm leading-tight ${estilo.suave}`}>
+                {media
+                  ? `${ejeX} ${formatearNumero(media.x)} · ${ejeY} ${formatearNumero(media.y)}`
+                  : 'Sin votos'}
+              </span>
+            </li>
+          )
+        })}
+      </ol>
+    </div>
+  )
+}

@@ -1,0 +1,52 @@
+import type { CSSProperties } from 'react'
+import type { DibujoResultado } from '#shared/resultados'
+import { AvisoVacio } from './AvisoVacio'
+import { contar, ESTILOS_RESULTADO, porcentaje, suma, type TemaResultado } from './tema'
+
+/** Todos los dibujos de la sala, con sus votos si se votan. */
+export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; tema: TemaResultado }) {
+  if (!dibujos.length)
+    return <AvisoVacio tema={tema} texto="Aún no hay dibujos. Llegarán desde los móviles." />
+  const estilo = ESTILOS_RESULTADO[tema]
+  const total = suma(dibujos.map(d => d.votos))
+  const masVotos = Math.max(1, ...dibujos.map(d => d.votos))
+  return (
+    <ol
+      aria-label={`${contar(dibujos.length, 'dibujo')}, ${contar(total, 'voto')}`}
+      className="galeria"
+      data-cuantos={dibujos.length > 6 ? 'muchos' : dibujos.length > 2 ? 'varios' : undefined}
+      style={{ '--columnas': columnasGaleria(dibujos.length) } as CSSProperties}
+    >
+      {dibujos.map(({ id, imagen, apodo, votos }, i) => (
+        <li key={id} className={`overflow-clip rounded-boton ${estilo.tarjeta} ${estilo.texto}`}>
+          <div className="relative">
+            <img
+              src={imagen}
+              alt={`Dibujo n.º ${i + 1}, ${contar(votos, 'voto')}${apodo ? `, de ${apodo}` : ''}`}
+              className="aspect-4/3 w-full bg-papel object-contain"
+            />
+            <span className="absolute top-1.5 left-1.5 rounded-full bg-tinta px-2 font-display text-papel text-xs">
+              n.º {i + 1}
+            </span>
+          </div>
+          <p className="flex justify-between gap-2 px-2 pt-1 font-display font-medium text-sm">
+            <span className="truncate">{apodo}</span>
+            <span className="flex-none">
+              {contar(votos, 'voto')} <span className={estilo.suave}>· {porcentaje(votos, total)}%</span>
+            </span>
+          </p>
+          <span className={`pista-barra galeria-barra ${estilo.pista}`} aria-hidden="true">
+            <span
+              className="vupa-barra"
+              data-vacia={votos === 0 || undefined}
+              style={{ width: `${(votos / masVotos) * 100}%`, backgroundColor: 'var(--color-chicle-claro)' }}
+            />
+          </span>
+        </li>
+      ))}
+    </ol>
+  )
+}
+
+/** En el lienzo, tan grandes como quepan sin pasar página. */
+const columnasGaleria = (n: number) => Math.min(8, Math.max(2, Math.ceil(Math.sqrt(2.4 * n))))

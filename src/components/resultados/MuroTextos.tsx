@@ -1,0 +1,126 @@
+/** El muro que no acaba: las respuestas abiertas suben o bajan en columnas, y cada una vuelve a pasar. */
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import type { Muro } from '#shared/diapositivas'
+import type { TextoResultado } from '#shared/resultados'
+import { useAnimacion, VELOCIDADES_MURO } from './animacion'
+import { estiloTarjetaTexto } from './tema'
+
+export const MAX_TEXTOS_MURO = 80
+
+interface TextoNumerado extends TextoResultado {
+  /** Su número en el muro: da el color del papel. */
+  i: number
+}
+
+interface Props {
+  textos: TextoResultado[]
+  config: Muro
+  /** Altura CSS. */
+  alto?: string
+}
+
+export function MuroTextos({ textos, config, alto }: Props) {
+  const { velocidadMuro, pausado } = useAnimacion()
+  const [encima, setEncima] = useState(false)
+  const visibles = textos.slice(-MAX_TEXTOS_MURO).map((t, i): TextoNumerado => ({ ...t, i }))
+  const columnas = visibles.length > 6 ? 4 : Math.max(1, Math.min(3, visibles.length))
+  const nivel = Math.min(5, Math.max(1, velocidadMuro ?? config.velocidad ?? 3))
+  return (
+    <div
+      className="muro-textos"
+      style={{ height: alto, gridTemplateColumns: `repeat(${columnas}, minmax(0, 1fr))` }}
+      aria-hidden="true"
+      onPointerEnter={e => setEncima(e.pointerType === 'mouse')}
+      onPointerLeave={() => setEncima(false)}
+    >
+      {Array.from({ length: columnas }, (_, c) => (
+        <ColumnaMuro
+          // biome-ignore lint/suspicious/noArrayIndexKey: una columna es su sitio
+          key={c}
+          items={visibles.filter(t => t.i % columnas === c)}
+          baja={config.direccion === 'abajo' || (config.direccion === 'alterna' && c % 2 === 1)}
+          pxs={VELOCIDADES_MURO[nivel] as number}
+          parado={!!pausado || encima}
+          desfase={0.37 * c}
+        />
+      ))}
+    </div>
+  )
+}
+
+interface PropsColumna {
+  items: TextoNumerado[]
+  baja: boolean
+  /** Píxeles por segundo. */
+  pxs: number
+  parado: boolean
+  /** Por dónde empieza, en partes de su altura. */
+  desfase: number
+}
+
+/** Sus tarjetas se repiten hasta llenar el hueco y una vuelta más, y así el salto al principio no se ve. */
+function ColumnaMuro({ items, baja, pxs, parado, desfase }: PropsColumna) {
+  const hueco = useRef<HTMLDivElement>(null)
+  const pila = useRef<HTMLDivElement>(null)
+  const recorrido = useRef({ altura: 0, desplazada: 0, quieta: true })
+  const [copias, setCopias] = useState(1)
+
+  const medir = useEffectEvent(() => {
+    const alturaHueco = hueco.current?.clientHeight ?? 0
+    const altura = (pila.current?.firstElementChild as HTMLElement | null)?.offsetHeight
+    if (!altura) return
+    const r = recorrido.current
+    if (!r.altura) r.desplazada = (altura * desfase) % altura
+    // Lo nuevo se añade por arriba de lo que se ve: lo que alguien está leyendo no da un salto.
+    else if (baja) r.desplazada += altura - r.altura
+    r.altura = altura
+    r.quieta = altura <= alturaHueco
+    setCopias(r.quieta ? 1 : Math.max(2, Math.ceil(alturaHueco / altura) + 1))
+  })
+  useLayoutEffect(() => {
+    const vigia = new ResizeObserver(() => medir())
+    if (hueco.current) vigia.observe(hueco.current)
+    if (pila.current?.firstElementChild) vigia.observe(pila.current.firstElementChild)
+    return () => vigia.disconnect()
+  }, [])
+
+  const avanzar = useEffectEvent((segundos: number) => {
+    const r = recorrido.current
+    if (!pila.current) return
+    if (!r.quieta && !parado) r.desplazada = (r.desplazada + pxs * segundos) % r.altura
+    const y = r.quieta ? 0 : baja ? r.desplazada - r.altura : -r.desplazada
+    pila.current.style.translate = `0 ${y.toFixed(2)}px`
+  })
+  useEffect(() => {
+    let antes: number | undefined
+    const paso = (t: number) => {
+      avanzar(Math.min(0.1, (t - (antes ?? t)) / 1000))
+      antes = t
+      cuadro = requestAnimationFrame(paso)
+    }
+    let cuadro = requestAnimationFrame(paso)
+    return () => cancelAnimationFrame(cuadro)
+  }, [])
+
+  return (
+    <div ref={hueco} className="overflow-hidden">
+      <div ref={pila}>
+        {Array.from({ length: copias }, (_, copia) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: las copias son iguales
+          <div key={copia} className="muro-copia">
+            {items.map(({ id, i, texto, apodo }) => (
+              <p
+                key={id}
+                className={`tarjeta-texto ${copia === 0 ? 'animate-entrar' : ''}`}
+                style={estiloTarjetaTexto(i)}
+              >
+                {texto}
+                {apodo && <small>— {apodo}</small>}
+              </p>
+            ))}
+          </div>
+        ))}
+      </div>
+    </div>
+  )
+}

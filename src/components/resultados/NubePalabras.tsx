@@ -1,0 +1,118 @@
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import type { Palabra } from '#shared/resultados'
+import { colocarPalabras, hashPalabra, type Medir } from './colocar-palabras'
+import { colorFichaNube, type TemaResultado } from './tema'
+
+let lienzo: CanvasRenderingContext2D | null | undefined
+
+/** Con el mismo espacio entre letras, más estrecho, con que se pintan. */
+function medirCon(familia: string): Medir {
+  return (texto, px) => {
+    lienzo ??= document.createElement('canvas').getContext('2d')
+    if (!lienzo) return 0.62 * px * texto.length
+    lienzo.font = `700 ${px}px ${familia}`
+    return lienzo.measureText(texto).width - 0.025 * px * texto.length
+  }
+}
+
+/** El hueco de la nube y la letra con que se pinta; `null` hasta que se ve. */
+function useHueco() {
+  const ref = useRef<HTMLDivElement>(null)
+  const [hueco, setHueco] = useState<{ ancho: number; alto: number; familia: string; letras: number } | null>(
+    null,
+  )
+  useLayoutEffect(() => {
+    const caja = ref.current as HTMLDivElement
+    let letras = 0
+    const medir = () => {
+      const { clientWidth: ancho, clientHeight: alto } = caja
+      const { fontFamily: familia } = getComputedStyle(caja)
+      setHueco(ancho < 10 || !alto ? null : { ancho, alto, familia, letras })
+    }
+    const vigia = new ResizeObserver(medir)
+    vigia.observe(caja)
+    medir()
+    // Sin la letra de verdad, los anchos son otros.
+    document.fonts.ready.then(() => {
+      letras = 1
+      if (ref.current) medir()
+    })
+    return () => vigia.disconnect()
+  }, [])
+  return [ref, hueco] as const
+}
+
+/** Cada palabra se mece alrededor de su sitio, a su propio ritmo. */
+function useVaiven(elementos: Map<string, HTMLElement>, escala: number) {
+  useEffect(() => {
+    const mover = (t: number) => {
+      for (const [texto, elemento] of elementos) {
+        const h = hashPalabra(texto)
+        const amplitud = (4 + (h % 3)) * escala
+        const fase = h % 360
+        const dx = Math.sin(t * (0.00023 + (h % 7) * 0.00003) + fase) * amplitud
+        const dy = Math.cos(t * (0.00019 + (h % 5) * 0.00004) + fase) * amplitud * 0.8
+        elemento.style.translate = `calc(-50% + ${dx.toFixed(1)}px) calc(-50% + ${dy.toFixed(1)}px)`
+      }
+      cuadro = requestAnimationFrame(mover)
+    }
+    let cuadro = requestAnimationFrame(mover)
+    return () => cancelAnimationFrame(cuadro)
+  }, [elementos, escala])
+}
+
+/** La nube que se mueve. `orden`: las palabras, de más a menos repetidas. */
+export function NubePalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResultado }) {
+  const [caja, hueco] = useHueco()
+  const [elementos] = useState(() => new Map<string, HTMLElement>())
+  const escala = (hueco?.ancho ?? 0) / 1000
+  useVaiven(elementos, escala)
+
+  // Las palabras llegan en una lista nueva con cada vista: solo cuenta lo que dicen.
+  const clave = JSON.stringify(orden.map(p => [p.texto, p.veces]))
+  const { ancho = 0, alto = 0, familia = '', letras = 0 } = hueco ?? {}
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `clave` es `orden`, y `letras`, la letra ya cargada
+  const { posiciones, ocultas } = useMemo(
+    () => colocarPalabras(ancho ? orden : [], ancho ? (1000 * alto) / ancho : 1, medirCon(familia)),
+    [clave, ancho && alto / ancho, familia, letras],
+  )
+
+  return (
+    <>
+      <div ref={caja} className="vupa-nube font-display" aria-hidden="true">
+        {orden.map(({ texto, veces }, i) => {
+          const sitio = posiciones.get(texto)
+          if (!sitio) return null
+          return (
+            <span
+              key={texto}
+              ref={elemento => {
+                if (elemento) elementos.set(texto, elemento)
+                else elementos.delete(texto)
+              }}
+              className="vupa-nube-palabra"
+              style={{
+                left: ancho / 2 + sitio.x * escala,
+                top: alto / 2 + sitio.y * escala,
+                fontSize: sitio.px * escala,
+                color: colorFichaNube(hashPalabra(texto) % 6, tema),
+                zIndex: orden.length - i,
+              }}
+            >
+              <span className="vupa-nube-entra">
+                <span key={veces} className="vupa-nube-latido">
+                  {texto}
+                </span>
+              </span>
+            </span>
+          )
+        })}
+      </div>
+      {ancho > 0 && ocultas > 0 && (
+        <p className="text-center text-sm" aria-hidden="true">
+          Se ven las {orden.length - ocultas} más repetidas; no caben todas.
+        </p>
+      )}
+    </>
+  )
+}

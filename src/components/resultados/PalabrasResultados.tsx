@@ -1,0 +1,69 @@
+import type { Palabra } from '#shared/resultados'
+import { AvisoVacio } from './AvisoVacio'
+import { useAnimacion } from './animacion'
+import { hashPalabra, pesoPalabra } from './colocar-palabras'
+import { NubePalabras } from './NubePalabras'
+import { colorFichaNube, contar, ESTILOS_RESULTADO, type TemaResultado } from './tema'
+
+const MAX_PALABRAS = 60
+const veces = (n: number) => contar(n, 'vez', 'veces')
+
+/** La nube donde nada se mueve: la más repetida, en medio; las demás, a un lado y al otro. */
+function ListaPalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResultado }) {
+  const max = orden[0]?.veces ?? 0
+  const min = orden.at(-1)?.veces ?? 0
+  const enMedio = [...orden.filter((_, i) => i % 2).reverse(), ...orden.filter((_, i) => i % 2 === 0)]
+  return (
+    <ul
+      aria-label="Nube de palabras"
+      className="my-auto flex flex-wrap items-center justify-center gap-x-5 gap-y-2 py-4 font-bold font-display"
+    >
+      {enMedio.map(p => {
+        const h = hashPalabra(p.texto)
+        return (
+          <li
+            key={p.texto}
+            className="max-w-full animate-entrar leading-tight tracking-tight wrap-anywhere"
+            style={{
+              fontSize: `calc(${1.25 + 3.25 * pesoPalabra(p.veces, min, max)} * var(--rem))`,
+              color: colorFichaNube(h % 6, tema),
+              rotate: h % 6 === 0 || h % 6 === 5 ? '-4deg' : undefined,
+            }}
+          >
+            {p.texto}
+            <span className="sr-only">: {veces(p.veces)}</span>
+          </li>
+        )
+      })}
+    </ul>
+  )
+}
+
+export function PalabrasResultados({ palabras, tema }: { palabras: Palabra[]; tema: TemaResultado }) {
+  const { animar } = useAnimacion()
+  const orden = palabras.toSorted((a, b) => b.veces - a.veces).slice(0, MAX_PALABRAS)
+  const primera = orden[0]
+  if (!primera) return <AvisoVacio tema={tema} texto="Aún no hay palabras. ¡Que empiece la lluvia!" />
+  return (
+    <>
+      {animar ? (
+        <>
+          <NubePalabras orden={orden} tema={tema} />
+          <ul aria-label="Nube de palabras" className="sr-only">
+            {orden.map(p => (
+              <li key={p.texto}>
+                {p.texto}: {veces(p.veces)}
+              </li>
+            ))}
+          </ul>
+        </>
+      ) : (
+        <ListaPalabras orden={orden} tema={tema} />
+      )}
+      <p className={`nota-resultado ${ESTILOS_RESULTADO[tema].suave}`}>
+        {contar(palabras.length, 'palabra distinta', 'palabras distintas')} · La que más: «{primera.texto}» (
+        {primera.veces})
+      </p>
+    </>
+  )
+}

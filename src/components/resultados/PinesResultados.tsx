@@ -1,0 +1,98 @@
+import type { CSSProperties } from 'react'
+import type { Punto, ZonaCorrecta } from '#shared/diapositivas'
+import { pinDentro } from '#shared/geometria'
+import { colorOpcion, contar, ESTILOS_RESULTADO, porcentaje, type TemaResultado } from './tema'
+
+const MAX_PINES = 1500
+
+interface Props {
+  imagen: string
+  proporcion: number
+  titulo: string
+  pines: Punto[]
+  zonaCorrecta?: ZonaCorrecta
+  aciertos?: number
+  tema: TemaResultado
+  /** Ni pines ni zona: la pregunta sigue abierta. */
+  soloImagen?: boolean
+}
+
+const parteDentro = (pines: Punto[], zona: ZonaCorrecta, proporcion: number) =>
+  porcentaje(pines.filter(p => pinDentro(p, zona, proporcion)).length, pines.length)
+
+/** Lo que se ve, para quien no lo ve. */
+function describirPines(pines: Punto[], dentro: number | undefined) {
+  if (!pines.length) return 'Aún no hay pines.'
+  const cuarto = (arriba: boolean, izquierda: boolean) =>
+    `${porcentaje(pines.filter(p => p.y < 0.5 === arriba && p.x < 0.5 === izquierda).length, pines.length)} %`
+  return [
+    `${contar(pines.length, 'pin', 'pines')}.`,
+    dentro !== undefined && `${dentro} % dentro de la zona correcta y ${100 - dentro} % fuera.`,
+    `Por zonas de la imagen: arriba a la izquierda ${cuarto(true, true)}, arriba a la derecha ${cuarto(true, false)}, abajo a la izquierda ${cuarto(false, true)} y abajo a la derecha ${cuarto(false, false)}.`,
+  ]
+    .filter(Boolean)
+    .join(' ')
+}
+
+/** Dónde tocó la sala la imagen: las manchas se suman y calientan el sitio. */
+export function PinesResultados({
+  imagen,
+  proporcion,
+  titulo,
+  pines,
+  zonaCorrecta,
+  aciertos,
+  tema,
+  soloImagen,
+}: Props) {
+  const estilo = ESTILOS_RESULTADO[tema]
+  const dentro = zonaCorrecta && Math.round(aciertos ?? parteDentro(pines, zonaCorrecta, proporcion))
+  const lado = pines.length > 300 ? 3 : pines.length > 80 ? 4.5 : 6
+  const nombre = titulo && `Imagen de «${titulo}». `
+  const medidas = { '--proporcion': proporcion || 16 / 9, '--mancha': colorOpcion(4).fondo } as CSSProperties
+  return (
+    <figure className="pines" style={medidas}>
+      <div
+        role="img"
+        aria-label={`${nombre}${soloImagen ? '' : describirPines(pines, dentro)}`.trim() || 'Imagen'}
+        className="pines-imagen"
+      >
+        <img src={imagen} alt="" draggable={false} />
+        {!soloImagen && zonaCorrecta && (
+          <span
+            className="pines-zona"
+            style={{
+              left: `${zonaCorrecta.x * 100}%`,
+              top: `${zonaCorrecta.y * 100}%`,
+              width: `${zonaCorrecta.radio * 200}%`,
+            }}
+          />
+        )}
+        {!soloImagen &&
+          pines.slice(-MAX_PINES).map((p, i) => (
+            <span
+              // biome-ignore lint/suspicious/noArrayIndexKey: los pines llegan en orden y solo se añaden
+              key={i}
+              className="pines-mancha"
+              style={{ left: `${p.x * 100}%`, top: `${p.y * 100}%`, width: `${lado}%` }}
+            />
+          ))}
+      </div>
+      {!soloImagen && (
+        <figcaption
+          className={`flex items-center justify-center gap-3 font-display text-base ${estilo.texto}`}
+        >
+          <span>
+            <b>{pines.length}</b> {pines.length === 1 ? 'pin' : 'pines'}
+          </span>
+          {dentro !== undefined && (
+            <span className={estilo.suave}>
+              <span className="chip-resultado bg-exito text-papel">{dentro} % dentro</span> · {100 - dentro} %
+              fuera
+            </span>
+          )}
+        </figcaption>
+      )}
+    </figure>
+  )
+}

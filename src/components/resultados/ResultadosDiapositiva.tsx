@@ -1,0 +1,100 @@
+import type { Diapositiva } from '#shared/diapositivas'
+import type { Resultados } from '#shared/resultados'
+import { AvisoVacio } from './AvisoVacio'
+import { BarrasConteo } from './BarrasConteo'
+import { CuadranteResultados } from './CuadranteResultados'
+import { EscalasResultados } from './EscalasResultados'
+import { GaleriaDibujos } from './GaleriaDibujos'
+import { NumericoResultados } from './NumericoResultados'
+import { OrdenResultados } from './OrdenResultados'
+import { PalabrasResultados } from './PalabrasResultados'
+import { PinesResultados } from './PinesResultados'
+import { RepartoResultados } from './RepartoResultados'
+import { TextosResultados } from './TextosResultados'
+import { contar, ESTILOS_RESULTADO, opcionesDe, type TemaResultado } from './tema'
+import './resultados.css'
+
+interface Props {
+  diapositiva: Diapositiva
+  resultados?: Resultados | null
+  tema?: TemaResultado
+  /** Cuántas personas respondieron: la base de los porcentajes de un conteo. */
+  personas?: number
+}
+
+/** Los resultados de una diapositiva, con la vista de su clase. */
+export function ResultadosDiapositiva({ diapositiva: d, resultados: r, tema = 'noche', personas }: Props) {
+  if (!r) return <AvisoVacio tema={tema} texto="Los resultados aparecerán aquí." />
+  switch (r.tipo) {
+    case 'conteo':
+      return (
+        <BarrasConteo
+          diapositiva={d}
+          conteo={r.conteo}
+          correctas={r.correctas}
+          tema={tema}
+          personas={personas ?? r.personas}
+        />
+      )
+    case 'palabras':
+      return <PalabrasResultados palabras={r.palabras} tema={tema} />
+    case 'textos':
+      return (
+        <TextosResultados
+          textos={r.textos}
+          agrupado={r.agrupado}
+          agrupar={d.tipo === 'escribe'}
+          muro={d.tipo === 'abierta' ? d.muro : undefined}
+          tema={tema}
+        />
+      )
+    case 'numerico': {
+      const { valores, media, correcto, tolerancia } = r
+      const rango =
+        d.tipo === 'deslizador'
+          ? { min: d.min, max: d.max, unidad: d.unidad }
+          : { min: Math.min(0, ...valores), max: Math.max(10, ...valores) }
+      return <NumericoResultados {...{ valores, media, correcto, tolerancia }} {...rango} tema={tema} />
+    }
+    case 'orden':
+      return (
+        <OrdenResultados
+          opciones={opcionesDe(d)}
+          puntuacion={r.puntuacion}
+          correcto={r.correcto}
+          tema={tema}
+        />
+      )
+    case 'escalas':
+      return d.tipo === 'escala' ? (
+        <EscalasResultados diapositiva={d} medias={r.medias} distribucion={r.distribucion} tema={tema} />
+      ) : null
+    case 'reparto':
+      return <RepartoResultados opciones={opcionesDe(d)} totales={r.totales} medias={r.medias} tema={tema} />
+    case 'cuadrante':
+      return d.tipo === 'cuadrante' ? (
+        <CuadranteResultados diapositiva={d} medias={r.medias} puntos={r.puntos} tema={tema} />
+      ) : null
+    case 'dibujos':
+      return <GaleriaDibujos dibujos={r.dibujos} tema={tema} />
+    case 'pines':
+      return d.tipo === 'pin' && d.imagenFondo ? (
+        <PinesResultados
+          imagen={d.imagenFondo}
+          proporcion={d.proporcion}
+          titulo={d.titulo}
+          pines={r.pines}
+          zonaCorrecta={r.zonaCorrecta}
+          aciertos={r.aciertos}
+          tema={tema}
+        />
+      ) : (
+        <p className={`m-auto text-center font-display text-xl ${ESTILOS_RESULTADO[tema].texto}`}>
+          {contar(r.pines.length, 'pin', 'pines')}
+          {r.aciertos !== undefined && ` · ${Math.round(r.aciertos)} % dentro de la zona correcta`}
+        </p>
+      )
+    default:
+      return null
+  }
+}
