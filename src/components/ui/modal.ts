@@ -1,4 +1,4 @@
-import { type SyntheticEvent, useEffect, useRef } from 'react'
+import { type KeyboardEvent, type SyntheticEvent, useEffect, useRef } from 'react'
 
 /** Lo que se ve igual en todos: la hoja, su canto y la página en sombra detrás. */
 export const CLASE_MODAL =
@@ -13,11 +13,26 @@ export function useModal(abierto: boolean, onCerrar: () => void) {
     if (!abierto && dialogo?.open) dialogo.close()
   }, [abierto])
 
-  const onCancel = (e: SyntheticEvent<HTMLDialogElement>) => {
-    // Un selector de archivos de dentro también se cancela, y su aviso sube hasta aquí.
-    if (e.target !== e.currentTarget) return
-    e.preventDefault()
-    onCerrar()
+  return {
+    ref,
+    // Se para en la tecla: el navegador solo deja evitar el cierre una vez seguida.
+    onKeyDown(e: KeyboardEvent) {
+      if (e.key !== 'Escape' || e.defaultPrevented || e.nativeEvent.isComposing) return
+      e.preventDefault()
+      e.stopPropagation()
+      onCerrar()
+    },
+    // El gesto de volver atrás de un móvil no pasa por el teclado.
+    onCancel(e: SyntheticEvent) {
+      // Un selector de archivos de dentro también se cancela, y su aviso sube hasta aquí.
+      if (e.target !== e.currentTarget) return
+      e.preventDefault()
+      onCerrar()
+    },
+    onClose(e: SyntheticEvent<HTMLDialogElement>) {
+      if (!abierto || e.target !== e.currentTarget) return
+      e.currentTarget.showModal()
+      onCerrar()
+    },
   }
-  return { ref, onCancel }
 }

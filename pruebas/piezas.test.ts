@@ -1,0 +1,169 @@
+/** Las piezas comunes en un navegador de verdad: teclado, foco, movimiento reducido y contraste. */
+import { readFile } from 'node:fs/promises'
+import { createRequire } from 'node:module'
+import tailwind from '@tailwindcss/postcss'
+import { build } from 'esbuild'
+import { type Browser, chromium, type Page } from 'playwright-core'
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { navegador } from '../guiones/navegador.mjs'
+
+const { resolve } = createRequire(import.meta.url)
+/** La hoja de las páginas, hecha como al construirlas: con el postcss que trae Tailwind. */
+async function hacerEstilos(): Promise<string> {
+  const from = 'src/app/estilos.css'
+  const hoja = `${await readFile(from, 'utf8')}@source "../../pruebas/piezas.tsx";`
+  const postcss = createRequire(resolve('@tailwindcss/postcss'))('postcss')
+  return (await postcss([tailwind()]).process(hoja, { from })).css
+}
+
+let abierto: Browser
+let pagina: Page
+let guion = ''
+let estilos = ''
+
+beforeAll(async () => {
+  const [css, { outputFiles }, navegadorAbierto] = await Promise.all([
+    hacerEstilos(),
+    build({
+      entryPoints: ['pruebas/piezas.tsx'],
+      bundle: true,
+      write: false,
+      jsx: 'automatic',
+      define: { 'process.env.NODE_ENV': '"production"' },
+    }),
+    chromium.launch({ executablePath: navegador() ?? '' }),
+  ])
+  estilos = css
+  guion = outputFiles[0]?.text ?? ''
+  abierto = navegadorAbierto
+})
+afterAll(() => abierto?.close())
+beforeEach(async () => {
+  await pagina?.close()
+  pagina = await abierto.newPage({ viewport: { width: 1000, height: 800 } })
+  await pagina.setContent('<!doctype html><html lang="es"><title>Piezas</title><body></body></html>')
+  await pagina.addStyleTag({ content: estilos })
+  await pagina.addScriptTag({ content: guion })
+})
+
+const boton = (name: string) => pagina.getByRole('button', { name, exact: true })
+const conFoco = () => pagina.evaluate(() => document.activeElement?.textContent)
+
+test('un diálogo lo cierra su dueño; Escape solo lo pide', async () => {
+  const dialogo = pagina.getByRole('dialog', { name: 'Mover a una carpeta' })
+  expect(await pagina.locator('dialog').first().textContent()).toBe('')
+  await boton('Abrir diálogo').focus()
+  await pagina.keyboard.press('Enter')
+  for (const _ of [1, 2, 3]) await pagina.keyboard.press('Escape')
+  await boton('Cerrar').click()
+  expect(await pagina.locator('#pedidos').textContent()).toBe('4')
+  expect(await dialogo.isVisible()).toBe(true)
+
+  await boton('Mover').click()
+  expect(await pagina.getByRole('dialog').count()).toBe(0)
+  expect(await conFoco()).toBe('Abrir diálogo')
+})
+
+test('una pregunta empieza en «Cancelar»: un Intro de más no borra nada', async () => {
+  await boton('Abrir pregunta').click()
+  expect(await conFoco()).toBe('Cancelar')
+  await pagina.keyboard.press('Enter')
+  expect(await pagina.getByRole('dialog').count()).toBe(0)
+  expect(await pagina.locator('#pedidos').textContent()).toBe('0')
+
+  await boton('Abrir pregunta').click()
+  await pagina.keyboard.press('Tab')
+  await pagina.keyboard.press('Enter')
+  expect(await pagina.locator('#pedidos').textContent()).toBe('1')
+})
+
+test('un botón sin tipo envía su formulario, y mientras espera no se repite', async () => {
+  await boton('Enviar').click()
+  expect(await boton('Enviar').isDisabled()).toBe(true)
+  expect(await boton('Enviar').getAttribute('aria-busy')).toBe('true')
+  await boton('Otra vez').click()
+  expect(await boton('Enviar').isDisabled()).toBe(false)
+  expect(await boton('Enviar').getAttribute('aria-busy')).toBeNull()
+})
+
+test('las fichas dicen a cada cual lo que son', async () => {
+  const fichas = await pagina.locator('.ficha-respuesta').evaluateAll(todas =>
+    todas.slice(0, 4).map(f => {
+      const { ficha, seleccionada, apagada } = (f as HTMLElement).dataset
+      return [f.tagName, f.textContent, f.ariaPressed, ficha, seleccionada, apagada]
+    }),
+  )
+  expect(fichas).toEqual([
+    ['BUTTON', 'BOpción B: Urano', 'true', '1', 'true', undefined],
+    ['BUTTON', 'AOpción A: Saturno', 'false', '0', undefined, 'true'],
+    ['BUTTON', 'COpción C: Gota', null, '2', undefined, undefined],
+    ['DIV', 'Venus✓3 votos', null, '3', undefined, undefined],
+  ])
+})
+
+test('todos los relojes de una página laten a la vez y con un solo temporizador', async () => {
+  await pagina.evaluate(() => {
+    const { setInterval, clearInterval } = window
+    const vivos = new Set<number>()
+    Object.assign(window, {
+      vivos,
+      setInterval: (f: () => void, ms: number) => {
+        const id = setInterval(f, ms)
+        vivos.add(id)
+        return id
+      },
+      clearInterval: (id: number) => {
+        vivos.delete(id)
+        clearInterval(id)
+      },
+    })
+  })
+  const vivos = () => pagina.evaluate(() => (window as unknown as { vivos: Set<number> }).vivos.size)
+  await boton('Relojes').click()
+  expect(await vivos()).toBe(1)
+  const horas = await pagina.locator('output:not([id])').allTextContents()
+  expect(new Set(horas).size).toBe(1)
+  expect(Number(horas[0])).toBeGreaterThan(0)
+  await boton('Nada').click()
+  expect(await vivos()).toBe(0)
+})
+
+/** Si en el lienzo se llega a ver algo en medio segundo. */
+const seVe = () =>
+  pagina.evaluate(async () => {
+    const lienzo = document.querySelector('canvas')
+    if (!lienzo) return 'sin lienzo'
+    for (let i = 0; i < 30; i++) {
+      await new Promise(requestAnimationFrame)
+      const { width, height } = lienzo
+      const pixeles = lienzo.getContext('2d')?.getImageData(0, 0, width, height).data
+      if (pixeles?.some(Boolean)) return 'celebra'
+    }
+    return 'vacío'
+  })
+
+test('no hay celebración para quien pide menos movimiento', async () => {
+  await boton('Celebrar').click()
+  await expect.poll(seVe, { timeout: 3000 }).toBe('celebra')
+  await boton('Celebrar sin animaciones').click()
+  expect(await seVe()).toBe('vacío')
+  await pagina.emulateMedia({ reducedMotion: 'reduce' })
+  await expect.poll(seVe).toBe('sin lienzo')
+})
+
+test.each([
+  ['', 1000],
+  ['ambiente-pro', 1000],
+  ['alto-contraste con-patrones letra-grande', 390],
+])('todo se lee, en cualquier marca, con la página «%s»', async (clase, width) => {
+  await pagina.setViewportSize({ width, height: 800 })
+  await pagina.emulateMedia({ reducedMotion: 'reduce' })
+  await pagina.evaluate(c => document.documentElement.setAttribute('class', c), clase)
+  await pagina.addScriptTag({ path: resolve('axe-core') })
+  const fallos = await pagina.evaluate(async () => {
+    const { axe } = window as unknown as { axe: typeof import('axe-core') }
+    const { violations } = await axe.run()
+    return violations.flatMap(v => v.nodes.map(n => `${v.id}: ${n.html.slice(0, 150)} ${n.failureSummary}`))
+  })
+  expect(fallos).toEqual([])
+})
