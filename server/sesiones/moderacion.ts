@@ -50,8 +50,9 @@ export function pendientesDe(s: Sesion, d: Diapositiva): TextoPendiente[] {
 
 /** Los resultados, con lo que espera a quien presenta. */
 export function conPendientes(s: Sesion, d: Diapositiva, r: Resultados): Resultados {
-  const pendientes = r.tipo === 'textos' || r.tipo === 'palabras' ? pendientesDe(s, d) : []
-  return pendientes.length ? ({ ...r, pendientes } as Resultados) : r
+  if (r.tipo !== 'textos' && r.tipo !== 'palabras') return r
+  const pendientes = pendientesDe(s, d)
+  return pendientes.length ? { ...r, pendientes } : r
 }
 
 /** Vale para lo escrito en una respuesta, una nota de pizarra o una pregunta. Solo `true` lo aprueba. */

@@ -41,6 +41,8 @@ export class Busqueda extends Reunion<DiapositivaBusqueda> implements Actividad 
   /** Cuántos coleccionistas tienen cada pista. */
   private readonly veces = new Map<string, number>()
   private ultimos: { autorId: string; pista: string; en: number }[] = []
+  /** Las personas del último marcador. */
+  private cuantos = 0
   /** La pista cuya pregunta tiene delante cada persona. */
   private readonly preguntas = new Map<string, Caza>()
 
@@ -116,9 +118,9 @@ export class Busqueda extends Reunion<DiapositivaBusqueda> implements Actividad 
     return this.d.pistas.find(pista => !this.esTrampa(pista) && !this.tienePista(quien, pista))
   }
 
-  private resumenDe(p: ParticipanteVivo) {
+  private resumenDe(p: ParticipanteVivo): RespuestaBusqueda {
     const r = this.respuestas.get(p.id)?.respuesta
-    return r?.tipo === 'busqueda' ? r : { tipo: 'busqueda' as const, encontradas: [], puntos: 0 }
+    return r?.tipo === 'busqueda' ? r : { tipo: 'busqueda', encontradas: [], puntos: 0 }
   }
 
   private esperarFoto(p: ParticipanteVivo, pista: Pista, imagen: string, tiempoMs: number) {
@@ -188,8 +190,11 @@ export class Busqueda extends Reunion<DiapositivaBusqueda> implements Actividad 
   }
 
   resultados(para: 'presentador' | 'sala' | 'informe'): Resultados {
+    const { size } = this.s.participantes
     // Quien entra también sale en el marcador.
-    return this.leer(`${para} ${this.s.participantes.size}`, () => {
+    if (size !== this.cuantos) this.olvidar()
+    this.cuantos = size
+    return this.leer(para, () => {
       const fotos = this.fotos
         .ordenadas()
         .filter(f => (para === 'presentador' ? f.estado !== 'rechazada' : this.fotos.seVe(f)))

@@ -13,6 +13,7 @@ import { ErrorVupa } from '../../errores'
 import { validarRespuesta } from '../../validacion/respuestas'
 import { escribir, guardarParticipante } from '../escritura'
 import type { ParticipanteVivo, Sesion } from '../sesion'
+import { temporizar } from '../temporizador'
 import { type Actividad, noExiste, type ParteDeUno } from './actividad'
 import { falloFoto, Galeria } from './galeria'
 import type { Pieza } from './piezas'
@@ -43,7 +44,7 @@ export class CazaFotos extends Reunion<DiapositivaFoto> implements Actividad {
   readonly cierraConSiguiente = true
   private readonly fotos: Galeria<Foto>
   private premiada = false
-  /** Con votos o premios que la base de datos aún no tiene: escribir las fotos de todos costaría segundos. */
+  /** De quién son las fotos con votos o premios que la base de datos aún no tiene. */
   private readonly sinGuardar = new Set<string>()
 
   constructor(s: Sesion, d: DiapositivaFoto) {
@@ -135,16 +136,33 @@ export class CazaFotos extends Reunion<DiapositivaFoto> implements Actividad {
     if (this.d.ganar !== 'votos' || this.premiada) return
     this.premiada = true
     const votadas = this.fotos.ordenadas().filter(f => f.votos > 0 && this.fotos.seVe(f))
-    votadas.forEach(({ id, votos }, i) => {
+    const ganadores = votadas.flatMap(({ id, votos }, i) => {
       const foto = this.fotos.ver(id)
       const autor = foto && this.s.participantes.get(foto.autorId)
-      if (!autor) return
+      if (!autor) return []
       const premio = (PREMIOS_FOTO[i] ?? 0) + votos * PUNTOS_POR_VOTO
       autor.puntos += premio
       this.fotos.poner({ ...foto, puntos: foto.puntos + premio })
       this.actualizar(autor.id)
+      return autor
     })
-    if (escribir(this.s, `premios de ${this.d.id}`, () => this.persistir())) this.sinGuardar.clear()
+    escribir(this.s, `premios de ${this.d.id}`, () => {
+      for (const p of ganadores) if (this.s.participantes.has(p.id)) guardarParticipante(this.s, p)
+    })
+    this.guardarPocoAPoco()
+  }
+
+  /** Las fotos pesan: todas seguidas pararían a las demás salas. Al cerrar se escriben las que falten. */
+  private guardarPocoAPoco() {
+    const [id] = this.sinGuardar
+    if (id === undefined) return
+    temporizar(this.s, 0, () => {
+      if (escribir(this.s, `las fotos de ${id}`, () => this.guardarDe(id))) {
+        this.sinGuardar.delete(id)
+        this.guardarPocoAPoco()
+      }
+      return false
+    })
   }
 
   moderar(id: string, aprobar: boolean) {
@@ -183,13 +201,15 @@ export class CazaFotos extends Reunion<DiapositivaFoto> implements Actividad {
     this.olvidar()
   }
 
+  private guardarDe(autorId: string) {
+    const viva = this.respuestas.get(autorId)
+    const fotos = this.fotos.de(autorId)
+    // Rehecha: la sala suelta las imágenes de sus respuestas al cerrar, y esto puede correr después.
+    if (viva && fotos.length)
+      this.guardar(autorId, { ...viva, respuesta: respuestaDe(fotos) }, valorDe(fotos))
+  }
+
   persistir() {
-    for (const id of this.sinGuardar) {
-      const viva = this.respuestas.get(id)
-      const p = this.s.participantes.get(id)
-      if (!viva || !p) continue
-      this.guardar(id, viva, valorDe(this.fotos.de(id)))
-      guardarParticipante(this.s, p)
-    }
+    for (const id of this.sinGuardar) this.guardarDe(id)
   }
 }

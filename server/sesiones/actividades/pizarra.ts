@@ -188,7 +188,7 @@ export class Pizarra extends Reunion<DiapositivaPizarra> implements Actividad {
       throw new ErrorVupa('no_encontrada', 'Esa nota ya está moderada.')
     const juzgada: Nota = { ...nota, moderacion: aprobar ? 'aprobado' : 'descartado' }
     const suyas = this.notas.de(autor.id).map(n => (n === nota ? juzgada : n))
-    this.asentar(autor, respuestaDe(suyas.filter(sigue)), {})
+    this.asentar(autor, respuestaDe(suyas.filter(sigue)))
     this.notas.poner(juzgada)
     this.olvidar()
   }

@@ -59,7 +59,7 @@ export abstract class Reunion<D extends Diapositiva> {
   protected asentar(
     p: ParticipanteVivo,
     respuesta: Respuesta,
-    { tiempoMs = 0, valor, puntos = p.puntos }: Asiento,
+    { tiempoMs = 0, valor, puntos = p.puntos }: Asiento = {},
   ) {
     const viva = { respuesta, tiempoMs: this.respuestas.get(p.id)?.tiempoMs ?? tiempoMs }
     this.s.db?.tx(() => {
