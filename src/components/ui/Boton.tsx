@@ -22,6 +22,10 @@ const COMUN = `inline-flex items-center justify-center gap-2 rounded-boton text-
   transition-[translate,box-shadow,filter] duration-150 active:translate-y-1 active:shadow-none
   disabled:pointer-events-none disabled:opacity-50`
 
+/** Para los enlaces que se ven como un botón. */
+export const claseBoton = (variante: keyof typeof VARIANTES, tamano: keyof typeof TAMANOS) =>
+  `${COMUN} ${VARIANTES[variante]} ${TAMANOS[tamano]}`
+
 /** Dentro de un formulario, sin `type`, lo envía. */
 export function Boton({
   variante = 'primario',
@@ -37,7 +41,7 @@ export function Boton({
       {...atributos}
       disabled={disabled || cargando}
       aria-busy={cargando || undefined}
-      className={`${COMUN} ${VARIANTES[variante]} ${TAMANOS[tamano]} ${className}`}
+      className={`${claseBoton(variante, tamano)} ${className}`}
     >
       {cargando && (
         <span

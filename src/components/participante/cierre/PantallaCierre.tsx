@@ -1,4 +1,3 @@
-import { ChartColumn } from 'lucide-react'
 import { type ReactNode, useEffect, useState } from 'react'
 import type { VistaParticipante } from '#shared/vistas'
 import { pedir } from '@/components/comun/api'
@@ -6,7 +5,7 @@ import { leerTokenInforme } from '../almacenParticipante'
 import { Avatar } from '../piezas/Avatar'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { usarTextos } from '../usarTextos'
-import { EnlaceBoton, EnlaceInforme } from './EnlaceInforme'
+import { EnlaceDiscreto, EnlaceInforme } from './enlaces'
 import { rutaCierre, ValoracionSesion } from './ValoracionSesion'
 
 /** Lo que aún se puede hacer con una sesión acabada. */
@@ -54,7 +53,7 @@ export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) 
       <h1 className="titular text-[2rem]">{t.cierre.gracias}</h1>
       {esEnsayo && <p className="pastilla bg-lavanda text-sm">{t.cierre.ensayo}</p>}
       {vista && posicion ? (
-        <div className="burbuja flex w-full items-center gap-4 px-5 py-4 text-left">
+        <div className="burbuja flex w-full items-center gap-3 whitespace-nowrap px-4 py-4 text-left">
           <Avatar persona={vista.yo} pro={pro} className="size-16 text-4xl" />
           <p>
             {t.cierre.tuResultado}
@@ -63,13 +62,10 @@ export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) 
           <p className="titular ml-auto self-end text-right text-lg">{t.puntosN(vista.yo.puntos)}</p>
         </div>
       ) : null}
-      <div className="flex flex-wrap justify-center gap-3 empty:hidden">
+      <div className="flex flex-wrap justify-center gap-x-6 empty:hidden">
         {token && !esEnsayo && <EnlaceInforme pin={pin} />}
         {estado?.enlaceResultados && (
-          <EnlaceBoton href={estado.enlaceResultados}>
-            <ChartColumn className="size-5" aria-hidden="true" />
-            {t.cierre.verResultados}
-          </EnlaceBoton>
+          <EnlaceDiscreto href={estado.enlaceResultados}>{t.cierre.verResultados}</EnlaceDiscreto>
         )}
       </div>
       {estado?.puedeValorar && token && <ValoracionSesion pin={pin} token={token} />}

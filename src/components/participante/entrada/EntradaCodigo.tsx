@@ -53,7 +53,7 @@ export function EntradaCodigo({ pinInicial = '', errorInicial = '', destino = RU
           <label htmlFor="codigo-vupa" className="titular text-2xl">
             {t.titulo}
           </label>
-          <p id="codigo-ayuda" className="mt-1.5 text-tinta-suave">
+          <p id="codigo-ayuda" className="mt-1.5 text-balance text-tinta-suave">
             {t.ayuda}
           </p>
           <input

@@ -155,7 +155,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
             )}
             {modoSeguro ? (
               <div role="status" className="cristal-claro flex items-center gap-4 rounded-tarjeta p-4">
-                <span className="text-[2.75rem] leading-none" aria-hidden="true">
+                <span className="emoji text-[2.75rem]" aria-hidden="true">
                   {avatar}
                 </span>
                 <p>
@@ -169,7 +169,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
                   {t.entrada.tuApodo}
                 </label>
                 <div className="flex items-center gap-3">
-                  <span className="text-[2.5rem] leading-none" aria-hidden="true">
+                  <span className="emoji text-[2.5rem]" aria-hidden="true">
                     {avatar}
                   </span>
                   <input

@@ -36,9 +36,7 @@ export function validarCampo(campo: CampoEntrada, valor: string, t: TextosPartic
     case 'numero':
       return dato.length <= LARGO_MAXIMO.numero && /^-?[0-9]+([.,][0-9]+)?$/.test(dato) ? null : e.numero
     case 'email':
-      return dato.length <= LARGO_MAXIMO.email && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(dato)
-        ? null
-        : e.email
+      return dato.length <= LARGO_MAXIMO.email && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(dato) ? null : e.email
     case 'fecha':
       return esFecha(dato) ? null : e.fecha
     case 'pais':

@@ -15,7 +15,7 @@ export function SelectorAvatar({ valor, onCambio }: { valor: string; onCambio: (
         {AVATARES.map(avatar => (
           <label
             key={avatar}
-            className={`grid aspect-square place-items-center rounded-boton border-2 text-[1.75rem] leading-none ${FOCO} ${
+            className={`grid aspect-square place-items-center rounded-boton border-2 emoji text-[1.75rem] ${FOCO} ${
               avatar === valor
                 ? 'border-tinta bg-limon shadow-pegatina-sm'
                 : 'border-transparent bg-papel ring-1 ring-tinta/12'

@@ -25,7 +25,7 @@ export function BarraReacciones({ reaccionar }: { reaccionar: (id: IdReaccion) =
         <span
           key={ultima.vez}
           aria-hidden="true"
-          className="reaccion-al-vuelo pointer-events-none absolute inset-x-0 -top-8 text-center text-4xl"
+          className="reaccion-al-vuelo pointer-events-none absolute inset-x-0 -top-8 text-center emoji text-4xl"
         >
           {REACCIONES[ultima.id]}
         </span>
@@ -43,7 +43,7 @@ export function BarraReacciones({ reaccionar }: { reaccionar: (id: IdReaccion) =
             aria-label={t.reacciones.nombres[id]}
             aria-disabled={bloqueada}
             onClick={() => tocar(id)}
-            className={`size-12 rounded-full bg-papel text-2xl leading-none shadow-pop-sm ring-1 ring-tinta/12 transition-opacity active:translate-y-0.5 active:shadow-none ${bloqueada ? 'opacity-60' : ''}`}
+            className={`size-12 rounded-full bg-papel emoji text-2xl shadow-pop-sm ring-1 ring-tinta/12 transition-opacity active:translate-y-0.5 active:shadow-none ${bloqueada ? 'opacity-60' : ''}`}
           >
             {REACCIONES[id]}
           </button>

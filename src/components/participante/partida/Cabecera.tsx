@@ -16,7 +16,8 @@ export function EtiquetaModo({ vista }: { vista: VistaParticipante }) {
     <span className="min-w-0 truncate">
       <IconoModo modo={modo.id} />
       <span className="sr-only">{t.modos.modo}</span>
-      {nombreModo(t, modo.id, modo.nombre)}
+      {/* En los móviles estrechos basta el icono: los puntos y la pregunta no se pueden cortar. */}
+      <span className="max-[379px]:sr-only">{nombreModo(t, modo.id, modo.nombre)}</span>
     </span>
   )
 }
@@ -45,14 +46,14 @@ export function Cabecera({ vista, enSilencio, alCambiarSonido }: Props) {
         <p className="flex items-center gap-[0.4375rem] whitespace-nowrap text-sm text-tinta-suave [.letra-grande_&]:flex-wrap">
           <EtiquetaModo vista={vista} />
           {yo.puntos > 0 && (
-            <span className="etiqueta py-0!">
+            <span className="etiqueta shrink-0 py-0!">
               {t.n(yo.puntos)}
               <span aria-hidden="true">{t.partida.pts}</span>
               <span className="sr-only">{t.partida.puntos}</span>
             </span>
           )}
           {equipo && <span className="min-w-0 truncate">{equipo.nombre} ·</span>}
-          <span className="min-w-0 flex-1 truncate">
+          <span className={enCurso ? 'shrink-0' : 'min-w-0 flex-1 truncate'}>
             {enCurso ? t.partida.deTotal(Math.min(indice + 1, total), total) : vista.titulo}
           </span>
         </p>

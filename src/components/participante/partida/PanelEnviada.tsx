@@ -46,11 +46,11 @@ export function PanelEnviada({ d, vista, reloj }: Props) {
         expresion="pensando"
         tamano={112}
         pro={vista.ambiente === 'pro'}
-        insignia={<Check strokeWidth={3} />}
+        insignia={<Check className="size-[1em]" strokeWidth={3} />}
       />
       <div className="mt-2">
         <h1 className="titular text-[2rem]">{titulo}</h1>
-        <p className="mt-2 max-w-68 text-balance text-lg text-tinta-suave">{texto}</p>
+        <p className="mx-auto mt-2 max-w-68 text-balance text-lg text-tinta-suave">{texto}</p>
       </div>
       {vista.resultadosOcultos && (
         <p className="flex items-center gap-2 rounded-boton border border-linea px-4 py-2 font-semibold">

@@ -91,7 +91,7 @@ export function PantallaPartida({
           setEnSilencio(!enSilencio)
         }}
       />
-      <div className="mx-auto flex w-full max-w-xl flex-col gap-2 px-5 pt-3 empty:hidden">
+      <div className="mx-auto w-full max-w-xl px-5 *:mt-3">
         {nombrePendiente && fase !== 'sala' && (
           <AvisoNombre vista={vista} alCerrar={() => setNombrePendiente(false)} />
         )}

@@ -35,7 +35,7 @@ export function SelectorConfianza({ resumen, enviando, elegir, cambiar }: Props)
         <Target className="mr-[0.3em] inline size-[1em] align-[-0.125em]" aria-hidden="true" />
         {t.titulo}
       </h2>
-      <p className="text-sm text-tinta-suave">{t.regla}</p>
+      <p className="text-balance text-sm text-tinta-suave">{t.regla}</p>
       {NIVELES.map(({ nivel, color }, i) => (
         <button
           key={nivel}

@@ -1,6 +1,6 @@
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaParticipante } from '#shared/vistas'
-import { EnlaceInforme } from '../cierre/EnlaceInforme'
+import { EnlaceInforme } from '../cierre/enlaces'
 import { RanuraModo } from '../modos/ranuras'
 import { Avatar } from '../piezas/Avatar'
 import { MascotaPartida } from '../piezas/MascotaPartida'
@@ -35,9 +35,9 @@ export function VistaFinalParticipante({ vista }: { vista: VistaParticipante }) 
       <MascotaPartida expresion="celebrando" pro={pro} tamano={112} className="-mb-4" />
       <h1 className="titular text-[2rem]">{titulo}</h1>
       {podio?.length ? <Podio podio={podio} pro={pro} /> : null}
-      <div className="cristal-claro flex w-full items-center gap-4 rounded-tarjeta px-5 py-4 text-left">
+      <div className="cristal-claro flex w-full items-center gap-3 whitespace-nowrap rounded-tarjeta px-4 py-4 text-left">
         {!pro && (
-          <span className="text-[2.75rem] leading-none" aria-hidden="true">
+          <span className="emoji text-[2.75rem]" aria-hidden="true">
             {yo.avatar}
           </span>
         )}
@@ -67,7 +67,7 @@ function Podio({ podio, pro }: { podio: EntradaMarcador[]; pro: boolean }) {
             {pro ? (
               <Avatar persona={p} pro className="mx-auto mb-1 size-10 text-2xl" />
             ) : (
-              <p className="text-4xl leading-none">{p.avatar}</p>
+              <p className="emoji text-4xl">{p.avatar}</p>
             )}
             <p className="titular truncate text-sm leading-relaxed">{p.apodo}</p>
             <div

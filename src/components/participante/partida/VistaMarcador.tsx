@@ -12,7 +12,7 @@ export function VistaMarcador({ vista }: { vista: VistaParticipante }) {
       <h1 className="titular text-lg text-tinta-suave">{t.marcador.titulo}</h1>
       <div className="burbuja mb-2 w-full animate-entrar px-4 pt-6 pb-7">
         {vista.ambiente !== 'pro' && (
-          <p className="text-[4.5rem] leading-none" aria-hidden="true">
+          <p className="emoji text-[4.5rem]" aria-hidden="true">
             {yo.avatar}
           </p>
         )}

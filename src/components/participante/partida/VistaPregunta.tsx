@@ -180,7 +180,7 @@ function Pregunta({
         }
         texto={t.charla.cerradasTexto}
       >
-        <p className="font-semibold">{d.titulo}</p>
+        <p className="text-balance font-semibold">{d.titulo}</p>
       </Panel>
     )
   return (
@@ -217,9 +217,10 @@ function Enunciado({ d, vista, reloj, espectador }: PropsEnunciado) {
   const t = usarTextos()
   return (
     <div className="flex flex-col gap-3">
-      <div className="flex items-start justify-between gap-4">
-        <h1 className={`titular ${d.titulo.length > 90 ? 'text-xl' : 'text-2xl'}`}>{d.titulo}</h1>
-        {reloj}
+      {/* El reloj flota: una pregunta larga sigue por debajo de él. */}
+      <div className="flow-root">
+        <div className="float-right mb-1 ml-4 flex">{reloj}</div>
+        <h1 className={`titular ${d.titulo.length > 90 ? 'text-pretty text-xl' : 'text-2xl'}`}>{d.titulo}</h1>
       </div>
       <div className="flex flex-wrap items-center gap-2 empty:hidden">
         <RanuraModo vista={vista} nombre="Pregunta" />

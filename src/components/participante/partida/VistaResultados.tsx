@@ -25,7 +25,7 @@ export function VistaResultados(props: PropsModo) {
         )}
         <h1 className="titular text-[2rem]">{t.charla.ocultos}</h1>
         <p className="text-balance text-lg text-tinta-suave">{t.charla.ocultosTexto}</p>
-        {d && <p className="font-semibold">{d.titulo}</p>}
+        {d && <p className="text-balance font-semibold">{d.titulo}</p>}
       </section>
     )
   const { Resultados } = ranurasDe(vista)

@@ -16,7 +16,7 @@ export function VistaSala({ vista }: { vista: VistaParticipante }) {
         expresion="feliz"
         tamano={128}
         pro={pro}
-        insignia={pro ? <Check strokeWidth={3} /> : yo.avatar}
+        insignia={pro ? <Check className="size-[1em]" strokeWidth={3} /> : yo.avatar}
       />
       <h1 className="titular mt-5 text-[2.5rem]">{t.sala.dentro}</h1>
       <p className="titular mt-1 text-2xl">

@@ -49,7 +49,7 @@ export function BarraComodines({ vista, usar }: Props) {
   return (
     <div>
       {/* biome-ignore lint/a11y/useSemanticElements: son botones, no campos de un formulario */}
-      <div role="group" aria-label={t.modos.comodines_} className="flex flex-wrap gap-2">
+      <div role="group" aria-label={t.modos.comodines_} className="flex flex-wrap gap-1.5">
         {ofrecidos.map(id => {
           const { nombre, descripcion } = datos(id)
           const espera = porConfirmar === id
@@ -62,7 +62,7 @@ export function BarraComodines({ vista, usar }: Props) {
                 espera ? t.modos.confirmarComodin(nombre) : t.modos.usarComodin(nombre, descripcion)
               }
               onClick={() => tocar(id)}
-              className={`pastilla min-h-11 text-sm ${espera ? 'bg-limon' : ''}`}
+              className={`pastilla min-h-11 px-[0.6em] text-sm ${espera ? 'bg-limon' : ''}`}
             >
               <IconoComodin comodin={id} />
               {espera ? t.modos.confirmar : nombre}

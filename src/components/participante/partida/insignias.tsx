@@ -26,7 +26,7 @@ export function AvisoInsignia({ insignias }: { insignias: IdInsignia[] }) {
     return () => clearTimeout(reloj)
   }, [primera])
   return (
-    <div aria-live="polite" className="empty:hidden">
+    <div aria-live="polite" className="empty:mt-0">
       {primera && Object.hasOwn(INSIGNIAS, primera) && (
         <button
           type="button"

@@ -10,8 +10,8 @@ interface Props {
 export const Avatar = ({ persona, pro, className = '' }: Props) => (
   <span
     aria-hidden="true"
-    className={`grid shrink-0 place-items-center bg-papel leading-none ${
-      pro ? 'rounded-boton border border-linea font-semibold' : 'rounded-full border-2 border-tinta'
+    className={`emoji grid shrink-0 place-items-center bg-papel ${
+      pro ? 'rounded-boton border border-linea font-sans font-semibold' : 'rounded-full border-2 border-tinta'
     } ${className}`}
   >
     {pro ? <span className="text-[0.75em]">{inicial(persona.apodo)}</span> : persona.avatar}

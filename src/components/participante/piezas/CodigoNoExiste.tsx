@@ -1,5 +1,5 @@
 import { SearchX } from 'lucide-react'
-import { EnlaceUnirse } from '../cierre/EnlaceInforme'
+import { EnlaceUnirse } from '../cierre/enlaces'
 import { usarTextos } from '../usarTextos'
 import { PantallaAviso } from './PantallaAviso'
 

@@ -20,8 +20,19 @@ export const MascotaPartida = ({ expresion, pro, tamano = 104, className = '' }:
 
 /** Siluetas de las fichas, sin hueco: la mascota se posa encima. */
 const SILUETAS = {
-  flor: 'M12 2a3.6 3.6 0 0 1 3.4 4.6A3.6 3.6 0 1 1 19.4 12a3.6 3.6 0 1 1-4 5.4A3.6 3.6 0 1 1 8.6 17.4 3.6 3.6 0 1 1 4.6 12a3.6 3.6 0 1 1 4-5.4A3.6 3.6 0 0 1 12 2z',
-  nube: 'M7 19a5 5 0 0 1-.6-10A6 6 0 0 1 18 8.5a4.5 4.5 0 0 1-.5 10.5z',
+  flor: {
+    marco: '0 0 24 24',
+    clase: 'max-w-76',
+    claseInsignia: 'size-13 text-[1.75rem]',
+    trazo:
+      'M12 2a3.6 3.6 0 0 1 3.4 4.6A3.6 3.6 0 1 1 19.4 12a3.6 3.6 0 1 1-4 5.4A3.6 3.6 0 1 1 8.6 17.4 3.6 3.6 0 1 1 4.6 12a3.6 3.6 0 1 1 4-5.4A3.6 3.6 0 0 1 12 2z',
+  },
+  nube: {
+    marco: '1.6 4.2 21.5 14.9',
+    clase: 'max-w-67',
+    claseInsignia: 'size-10 text-[1.375rem]',
+    trazo: 'M7 19a5 5 0 0 1-.6-10A6 6 0 0 1 18 8.5a4.5 4.5 0 0 1-.5 10.5z',
+  },
 }
 
 interface PropsEscena extends Omit<Props, 'className'> {
@@ -43,18 +54,17 @@ export function EscenaMascota({ silueta, color, insignia, ...mascota }: PropsEsc
         {insignia}
       </span>
     )
+  const { marco, clase, claseInsignia, trazo } = SILUETAS[silueta]
   return (
-    <div className="relative grid w-full max-w-76 place-items-center" aria-hidden="true">
-      <svg
-        aria-hidden="true"
-        viewBox={silueta === 'nube' ? '1 2 22 17.5' : '0 0 24 24'}
-        className={`w-full fill-current ${color}`}
-      >
-        <path d={SILUETAS[silueta]} />
+    <div className={`relative grid w-full place-items-center ${clase}`} aria-hidden="true">
+      <svg aria-hidden="true" viewBox={marco} className={`w-full fill-current ${color}`}>
+        <path d={trazo} />
       </svg>
       <div className="absolute">
         <MascotaPartida {...mascota} />
-        <span className="absolute right-0 bottom-0 grid size-13 place-items-center rounded-full border-[2.5px] border-tinta bg-papel text-[1.75rem] leading-none">
+        <span
+          className={`emoji absolute right-0 bottom-0 grid place-items-center rounded-full border-[2.5px] border-tinta bg-papel ${claseInsignia}`}
+        >
           {insignia}
         </span>
       </div>

@@ -24,7 +24,8 @@ export function BotonEnviar({ listo, enviando, texto, onEnviar, form }: Props) {
   const boton = (
     <Boton
       tamano="lg"
-      className="w-full"
+      // Mientras no hay respuesta, el botón dice qué falta: se tiene que leer.
+      className={`w-full disabled:opacity-100 ${listo ? '' : 'bg-tinta/10! text-tinta-suave! shadow-none!'}`}
       type={form ? 'submit' : 'button'}
       form={form}
       disabled={!listo}

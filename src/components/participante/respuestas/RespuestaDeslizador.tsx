@@ -38,7 +38,10 @@ export function RespuestaDeslizador({ d, enviar, enviando, cierre }: EntradaResp
   return (
     <>
       <div className="my-auto flex flex-col items-center gap-6">
-        <output className="cifra wrap-anywhere text-center text-[4.5rem]">{escrito(valor)}</output>
+        <output className="text-center">
+          <span className="cifra text-[5.5rem]">{t.n(valor, 4)}</span>{' '}
+          {unidad && <span className="titular block text-2xl">{unidad}</span>}
+        </output>
         <div className="flex w-full items-center gap-3">
           <button
             type="button"

@@ -44,7 +44,7 @@ export function RespuestaEleccion({ d, enviar, enviando, quitadas = [], cierre }
           <>
             <span
               aria-hidden="true"
-              className="pointer-events-none absolute inset-x-3 top-1/2 h-0.5 rounded-full bg-tinta"
+              className="pointer-events-none absolute inset-x-3 top-1/2 h-0.5 rounded-full bg-tinta/60"
             />
             <span className="sr-only">{t.respuestas.quitada}</span>
           </>

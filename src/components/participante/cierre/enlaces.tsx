@@ -1,26 +1,30 @@
 import { ChartNoAxesColumn } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { RUTAS_APP } from '#shared/api'
+import { claseBoton } from '@/components/ui/Boton'
 import { usarTextos } from '../usarTextos'
 
 /** Siempre `<a>`: al cambiar de sala, la página y su conexión empiezan de nuevo. */
 export const EnlaceBoton = ({ href, children }: { href: string; children: ReactNode }) => (
+  <a href={href} className={claseBoton('secundario', 'md')}>
+    {children}
+  </a>
+)
+
+/** Una salida que no compite con lo que se mira. */
+export const EnlaceDiscreto = ({ href, children }: { href: string; children: ReactNode }) => (
   <a
     href={href}
-    className="boton min-h-12 border border-tinta/15 bg-papel px-6 text-lg text-tinta shadow-pop-sm hover:bg-lavanda"
+    className="titular flex min-h-11 items-center gap-2 text-lg text-primario underline underline-offset-4"
   >
+    <ChartNoAxesColumn className="size-5" aria-hidden="true" />
     {children}
   </a>
 )
 
 export function EnlaceInforme({ pin }: { pin: string }) {
   const t = usarTextos()
-  return (
-    <EnlaceBoton href={`${RUTAS_APP.unirse(pin)}/informe`}>
-      <ChartNoAxesColumn className="size-5" aria-hidden="true" />
-      {t.juego.verResumen}
-    </EnlaceBoton>
-  )
+  return <EnlaceDiscreto href={`${RUTAS_APP.unirse(pin)}/informe`}>{t.juego.verResumen}</EnlaceDiscreto>
 }
 
 export const EnlaceUnirse = ({ texto }: { texto: string }) => (
