@@ -81,6 +81,18 @@ test('el resumen dice lo justo y sigue a cada cambio', () => {
   expect(db.listarPresentaciones(false)).toEqual([])
 })
 
+test('el documento queda escrito como JSON sin adornos', () => {
+  const p = presentacion('p', {
+    titulo: '"diapositivas":0 «ñ»',
+    diapositivas: [caza('a 🦊', 'x'), caza('b')],
+  })
+  for (const guardada of [presentacion('q'), p]) {
+    db.guardarPresentacion(guardada)
+    const texto = db.db.prepare('SELECT datos FROM presentaciones WHERE id = ?').pluck().get(guardada.id)
+    expect(texto).toBe(JSON.stringify(guardada))
+  }
+})
+
 test('guardar de nuevo conserva dueño, fecha y con quién se comparte', () => {
   for (const id of ['ana', 'luz']) db.crearUsuario(cuenta(id))
   db.guardarPresentacion(presentacion('p'), 'ana')

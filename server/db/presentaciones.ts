@@ -6,6 +6,7 @@ import type {
   RolCompartido,
 } from '#shared/presentaciones'
 import type { Conexion } from './conexion'
+import { documento } from './documento'
 import { fichero } from './fichas'
 
 /** Las de la casa: sin dueño, la demo y las plantillas que no guardó una persona. */
@@ -32,7 +33,7 @@ export function presentaciones(base: Conexion) {
   const guardar = db.prepare(
     `INSERT INTO presentaciones (id, titulo, tipo, emoji, datos, plantilla, demo, creada_en, actualizada_en,
        propietario)
-     VALUES (@id, @titulo, @tipo, @emoji, @datos, @plantilla, @demo, @creadaEn, @actualizadaEn, @propietario)
+     VALUES (@id, @titulo, @tipo, @emoji, CAST(@datos AS TEXT), @plantilla, @demo, @creadaEn, @actualizadaEn, @propietario)
      ON CONFLICT (id) DO UPDATE SET titulo = excluded.titulo, tipo = excluded.tipo, emoji = excluded.emoji,
        datos = excluded.datos, plantilla = excluded.plantilla, demo = excluded.demo,
        actualizada_en = excluded.actualizada_en`,
@@ -92,7 +93,7 @@ export function presentaciones(base: Conexion) {
         titulo: p.titulo,
         tipo: p.tipo,
         emoji: p.emoji,
-        datos: JSON.stringify(p),
+        datos: documento(p),
         plantilla: Number(p.plantilla ?? false),
         demo: Number(p.demo ?? false),
         creadaEn: p.creadaEn,

@@ -9,6 +9,7 @@ import type { Respuesta } from '#shared/respuestas'
 import type { Resultados } from '#shared/resultados'
 import type { ModoSesion, PreguntaPublico } from '#shared/sesion'
 import type { Conexion } from './conexion'
+import { documento } from './documento'
 
 export interface SesionGuardada {
   id: string
@@ -103,7 +104,7 @@ export function sesiones(base: Conexion) {
   const insertar = db.prepare(
     `INSERT INTO sesiones (id, pin, presentacion_id, titulo, tipo, modo, presentacion, equipos, empezada_en,
        terminada_en, juego, grupo, comodines, propietario)
-     VALUES (@id, @pin, @presentacionId, @titulo, @tipo, @modo, @presentacion, @equipos, @empezadaEn,
+     VALUES (@id, @pin, @presentacionId, @titulo, @tipo, @modo, CAST(@presentacion AS TEXT), @equipos, @empezadaEn,
        @terminadaEn, @juego, @grupo, @comodines, @propietario)`,
   )
   const terminar = db.prepare(
@@ -191,7 +192,7 @@ export function sesiones(base: Conexion) {
         titulo: s.titulo,
         tipo: s.presentacion.tipo,
         modo: s.modo,
-        presentacion: JSON.stringify(s.presentacion),
+        presentacion: documento(s.presentacion),
         equipos: JSON.stringify(s.equipos),
         empezadaEn: s.empezadaEn,
         terminadaEn: s.terminadaEn ?? null,
