@@ -148,12 +148,12 @@ export class Pizarra extends Reunion<DiapositivaPizarra> implements Actividad {
   agrupar({ grupoId, nombre, x, y }: Registro) {
     const dado = censurar(lineaHasta(nombre, MAX_NOMBRE_GRUPO))
     const sitio = { ...(esFinito(x) && { x: acotar(x, 0, 1) }), ...(esFinito(y) && { y: acotar(y, 0, 1) }) }
-    const esNuevo = grupoId === undefined || grupoId === null || grupoId === ''
-    const previo = esNuevo ? null : this.grupo(grupoId)
+    const previo =
+      grupoId === undefined || grupoId === null || grupoId === '' ? undefined : this.grupo(grupoId)
     if (previo && nombre === null) return this.deshacer(previo)
-    if (!dado && (esNuevo || nombre !== undefined))
+    if (!dado && (!previo || nombre !== undefined))
       throw new ErrorVupa('respuesta_invalida', 'Ponle un nombre al grupo.')
-    if (esNuevo && this.grupos.length >= MAX_GRUPOS)
+    if (!previo && this.grupos.length >= MAX_GRUPOS)
       throw new ErrorVupa('no_disponible', 'Esta pizarra ya tiene muchos grupos.')
     const grupo = {
       id: nanoid(8),
