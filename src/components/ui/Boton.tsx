@@ -1,9 +1,9 @@
 import type { ButtonHTMLAttributes } from 'react'
 
 const VARIANTES = {
-  primario: 'bg-primario text-papel shadow-pop hover:brightness-110',
+  primario: 'accion hover:brightness-110',
   secundario: 'border border-tinta/15 bg-papel text-tinta shadow-pop-sm hover:bg-lavanda',
-  fantasma: 'hover:bg-tinta/10',
+  fantasma: 'hover:bg-current/10',
   peligro: 'bg-error text-papel shadow-pop hover:brightness-110',
 }
 const TAMANOS = {

@@ -32,7 +32,7 @@ export function Dialogo({ abierto, titulo, onCerrar, children, ancho = '28rem', 
               type="button"
               aria-label="Cerrar"
               onClick={onCerrar}
-              className={`-mr-2 grid size-11 shrink-0 place-items-center rounded-boton ${oscuro ? 'hover:bg-white/10' : 'hover:bg-tinta/10'}`}
+              className="-mr-2 grid size-11 shrink-0 place-items-center rounded-boton hover:bg-current/10"
             >
               <X size={24} strokeWidth={1.75} aria-hidden="true" />
             </button>
