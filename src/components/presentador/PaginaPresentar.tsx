@@ -1,0 +1,49 @@
+'use client'
+import { useEffect, useState } from 'react'
+import type { Presentacion } from '#shared/presentaciones'
+import { apiPresentador } from '@/components/comun/api-presentador'
+import { AvisoSala } from './AvisoSala'
+import { PantallaLanzar } from './lanzar/PantallaLanzar'
+import { PantallaEspera } from './PantallaEspera'
+import { PantallaProyeccion } from './proyeccion/PantallaProyeccion'
+import { type DatosLanzar, useSesionPresentador } from './sala/useSesionPresentador'
+
+/** La pantalla en directo de una presentación: elegir cómo se lanza y, con la sala abierta, proyectarla. */
+export function PaginaPresentar({ id }: { id: string }) {
+  const { estado, vista, recibidoEn, conectado, error, crear, enviar } = useSesionPresentador(id)
+  const { presentacion, fallo } = usePresentacion(id, estado === 'eligiendo')
+  const [ocupado, setOcupado] = useState(false)
+  const [problema, setProblema] = useState<string | null>(null)
+
+  async function lanzar(datos: DatosLanzar) {
+    setOcupado(true)
+    setProblema(null)
+    const acuse = await crear(datos)
+    if (!acuse.ok) setProblema(acuse.mensaje)
+    setOcupado(false)
+  }
+
+  if (estado === 'en_sala' && vista)
+    return (
+      <>
+        <PantallaProyeccion vista={vista} recibidoEn={recibidoEn} enviar={enviar} />
+        <AvisoSala texto={error ?? (conectado ? null : 'Sin conexión. Volviendo a la sala…')} />
+      </>
+    )
+  if (estado === 'eligiendo' && presentacion)
+    return <PantallaLanzar presentacion={presentacion} onCrear={lanzar} ocupado={ocupado} error={problema} />
+  return <PantallaEspera texto={fallo ?? (estado === 'error' ? 'No hay conexión con Velmot.' : null)} />
+}
+
+/** Solo hace falta para elegir cómo se lanza: la sala trae su propia copia. */
+function usePresentacion(id: string, hacerlo: boolean) {
+  const [presentacion, setPresentacion] = useState<Presentacion | null>(null)
+  const [fallo, setFallo] = useState<string | null>(null)
+  useEffect(() => {
+    if (!hacerlo) return
+    apiPresentador<Presentacion>(`/presentaciones/${encodeURIComponent(id)}`).then(setPresentacion, e =>
+      setFallo(e.message),
+    )
+  }, [id, hacerlo])
+  return { presentacion, fallo }
+}

@@ -1,0 +1,75 @@
+import { useState } from 'react'
+
+const HORA = 60
+const DIA = 24 * HORA
+const PLAZOS: [nombre: string, minutos: number][] = [
+  ['30 minutos', 30],
+  ['1 hora', HORA],
+  ['1 día', DIA],
+  ['7 días', 7 * DIA],
+]
+export const PLAZO_POR_DEFECTO = DIA
+
+/** Para el campo de fecha, que escribe la hora de aquí. */
+const fechaLocal = (ms: number) => {
+  const d = new Date(ms)
+  return new Date(ms - d.getTimezoneOffset() * 60_000).toISOString().slice(0, 16)
+}
+
+interface Props {
+  /** Minutos, o la hora exacta en milisegundos. */
+  valor: number | undefined
+  onCambio: (plazo: number | undefined) => void
+}
+
+export function EleccionPlazo({ valor, onCambio }: Props) {
+  const [conFecha, setConFecha] = useState(false)
+  const elegir = (plazo: number | undefined, fecha = false) => {
+    setConFecha(fecha)
+    onCambio(plazo)
+  }
+  return (
+    <fieldset className="lanzar-plazo">
+      <legend>Plazo para responder:</legend>
+      {PLAZOS.map(([nombre, minutos]) => (
+        <label key={minutos} className="eleccion">
+          <input
+            type="radio"
+            name="plazo"
+            checked={!conFecha && valor === minutos}
+            onChange={() => elegir(minutos)}
+          />
+          <b>{nombre}</b>
+        </label>
+      ))}
+      <label className="eleccion">
+        <input
+          type="radio"
+          name="plazo"
+          checked={conFecha}
+          onChange={() => elegir(Date.now() + DIA * 60_000, true)}
+        />
+        <b>Hasta una fecha</b>
+      </label>
+      <label className="eleccion">
+        <input
+          type="radio"
+          name="plazo"
+          checked={!conFecha && valor === undefined}
+          onChange={() => elegir(undefined)}
+        />
+        <b>Sin plazo</b>
+      </label>
+      {conFecha && valor !== undefined && (
+        <input
+          type="datetime-local"
+          aria-label="Fecha y hora en que termina"
+          required
+          min={fechaLocal(Date.now())}
+          defaultValue={fechaLocal(valor)}
+          onChange={e => e.target.value && onCambio(new Date(e.target.value).getTime())}
+        />
+      )}
+    </fieldset>
+  )
+}

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react'
+import { admiteRespuestas } from '#shared/diapositivas'
+import type { VistaPresentador } from '#shared/vistas'
+import { ambienteDe } from '@/components/comun/ambiente'
+import { LogoMarca } from '@/components/comun/LogoMarca'
+import { marcaEfectivaDe } from '@/components/comun/marca'
+import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
+import { CodigoSala, direccionSala } from './codigo'
+
+interface Props {
+  vista: VistaPresentador
+  children: ReactNode
+  /** Por dónde vamos y con qué código se entra, en las esquinas de abajo. */
+  pie?: boolean
+}
+
+/** El lienzo de todas las fases: el aspecto de la presentación y sus dos esquinas de siempre. */
+export function Lienzo({ vista, children, pie }: Props) {
+  const { presentacion: p, indice } = vista
+  const marca = marcaEfectivaDe(p)
+  const pro = ambienteDe(p) === 'pro'
+  const total = p.diapositivas.length
+  return (
+    <MarcoEscenario marca={marca} ajuste="contener" logo={false} estilo={{ background: 'transparent' }}>
+      {pro && pie && (
+        <div className="progreso-pro absolute inset-x-0 top-0">
+          <div style={{ width: `${((indice + 1) / total) * 100}%` }} />
+        </div>
+      )}
+      {children}
+      {pie && (
+        <footer className="escenario-pie pie-sala">
+          <span>
+            <LogoMarca marca={marca} className="logo-pie" />
+            {p.diapositivas.every(admiteRespuestas) ? 'Pregunta' : 'Diapositiva'} {indice + 1} de {total}
+          </span>
+          <span>
+            {pro ? (
+              <>
+                <i className="acento-pro" aria-hidden="true" /> {direccionSala(vista)} ·{' '}
+              </>
+            ) : (
+              'Código '
+            )}
+            <CodigoSala pin={vista.pin} />
+          </span>
+        </footer>
+      )}
+    </MarcoEscenario>
+  )
+}

@@ -1,0 +1,50 @@
+import type { EntradaMarcador } from '#shared/puntuacion'
+import type { VistaPresentador } from '#shared/vistas'
+import { FormaFicha } from '@/components/ui/FormaFicha'
+import { MedallaPuesto } from '@/components/ui/iconos-juego'
+import { FilaInsignias } from '../FilaInsignias'
+import { Lienzo } from './Lienzo'
+import { Cara } from './personas'
+
+/** Con más, el nombre de cada insignia no cabe en su escalón. */
+const INSIGNIAS_CON_NOMBRE = 1
+
+/** Los tres primeros en su escalón. */
+export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
+  const { marcador, participantes } = vista
+  const insigniasDe = (f: EntradaMarcador) =>
+    participantes.find(p => p.id === f.participanteId)?.insignias ?? []
+  return (
+    <Lienzo vista={vista}>
+      <div className="podio">
+        <FormaFicha forma="estrella" className="podio-estrella" />
+        <h1 className="titulo-proyectado text-proyector-titulo-m">Podio</h1>
+        <ol>
+          {marcador.slice(0, 3).map(f => {
+            const insignias = insigniasDe(f)
+            return (
+              <li key={f.participanteId} data-puesto={f.posicion}>
+                <div className="podio-cara">
+                  <Cara persona={f} />
+                  <MedallaPuesto puesto={f.posicion} className="podio-medalla" />
+                </div>
+                <p className="podio-apodo">{f.apodo}</p>
+                <p className="podio-puntos">
+                  {f.puntos} {f.puntos === 1 ? 'punto' : 'puntos'}
+                </p>
+                <div className="podio-escalon">
+                  <b>{f.posicion}</b>
+                  <FilaInsignias
+                    insignias={insignias}
+                    tamano="lg"
+                    conNombre={insignias.length <= INSIGNIAS_CON_NOMBRE}
+                  />
+                </div>
+              </li>
+            )
+          })}
+        </ol>
+      </div>
+    </Lienzo>
+  )
+}

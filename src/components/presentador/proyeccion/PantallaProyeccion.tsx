@@ -1,0 +1,97 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import type { VistaPresentador } from '#shared/vistas'
+import { ambienteDe, ContextoAmbiente, celebracionDe, useClaseAmbientePro } from '@/components/comun/ambiente'
+import { clasesMarca, marcaEfectivaDe, variablesMarca } from '@/components/comun/marca'
+import { sonarAviso, sonarPodio, sonarResultados } from '@/components/comun/sonidos'
+import { ContextoAnimacion } from '@/components/resultados/animacion'
+import { Celebracion } from '@/components/ui/Celebracion'
+import { useMovimientoReducido } from '@/components/ui/movimiento'
+import { BarraPresentador } from '../barra/BarraPresentador'
+import type { Enviar } from '../sala/EnlaceSala'
+import { PantallaCierre } from './PantallaCierre'
+import { PantallaDiapositiva } from './PantallaDiapositiva'
+import { PantallaMarcador } from './PantallaMarcador'
+import { PantallaPodio } from './PantallaPodio'
+import { PantallaPreparacion } from './PantallaPreparacion'
+import { PantallaSala } from './PantallaSala'
+import { personasDentro } from './personas'
+import { usePreferencias } from './preferencias'
+import { Reacciones } from './Reacciones'
+import '../presentador.css'
+import './fases.css'
+
+interface Props {
+  vista: VistaPresentador
+  recibidoEn: number
+  enviar: Enviar
+}
+
+/** La pantalla grande: la fase en que está la sala, con el aspecto de su presentación. */
+export function PantallaProyeccion({ vista, recibidoEn, enviar }: Props) {
+  const { presentacion, fase, diapositiva: d } = vista
+  const marca = marcaEfectivaDe(presentacion)
+  const ambiente = ambienteDe(presentacion)
+  const [preferencias, cambiar] = usePreferencias(presentacion)
+  const reducir = useMovimientoReducido() || preferencias.reducir
+  const celebracion = celebracionDe(presentacion)
+  const celebra = fase === 'podio' || fase === 'cerrada' || (fase === 'resultados' && d?.celebrar)
+  const clave = `${fase} ${d?.id}`
+  useClaseAmbientePro(ambiente)
+  useSonidos(vista)
+
+  return (
+    <ContextoAmbiente value={{ ambiente, confeti: preferencias.confeti, celebracion }}>
+      <ContextoAnimacion value={{ animar: !reducir }}>
+        <main
+          className={`proyeccion tema-noche ${clasesMarca(marca)} ${reducir ? 'sin-animaciones' : ''}`}
+          style={variablesMarca(marca)}
+        >
+          <Fase key={clave} vista={vista} recibidoEn={recibidoEn} enviar={enviar} />
+          {celebra && preferencias.confeti && (
+            <Celebracion key={`fiesta ${clave}`} estilo={celebracion} reducir={reducir} />
+          )}
+          <Reacciones />
+          <BarraPresentador
+            vista={vista}
+            enviar={enviar}
+            preferencias={preferencias}
+            onPreferencias={cambiar}
+          />
+        </main>
+      </ContextoAnimacion>
+    </ContextoAmbiente>
+  )
+}
+
+function Fase({ vista, recibidoEn, enviar }: Props): ReactNode {
+  switch (vista.fase) {
+    case 'sala':
+      return <PantallaSala vista={vista} enviar={enviar} />
+    case 'preparacion':
+      return <PantallaPreparacion vista={vista} recibidoEn={recibidoEn} />
+    case 'pregunta':
+    case 'resultados':
+      return <PantallaDiapositiva vista={vista} recibidoEn={recibidoEn} />
+    case 'marcador':
+      return <PantallaMarcador vista={vista} />
+    case 'podio':
+      return <PantallaPodio vista={vista} />
+    case 'cerrada':
+      return <PantallaCierre vista={vista} />
+  }
+}
+
+/** Lo que se oye al entrar alguien y al cambiar de fase. */
+function useSonidos(vista: VistaPresentador) {
+  const { fase } = vista
+  const cuantos = personasDentro(vista).length
+  const antes = useRef({ fase, cuantos })
+  useEffect(() => {
+    if (fase === 'sala' && cuantos > antes.current.cuantos) sonarAviso()
+    if (fase !== antes.current.fase) {
+      if (fase === 'resultados') sonarResultados()
+      if (fase === 'podio') sonarPodio()
+    }
+    antes.current = { fase, cuantos }
+  }, [fase, cuantos])
+}

@@ -1,0 +1,73 @@
+import type { VistaPresentador } from '#shared/vistas'
+import { ChipsIdiomas, idiomasDe } from '@/components/comun/idiomas'
+import { LogoMarca } from '@/components/comun/LogoMarca'
+import { marcaEfectivaDe } from '@/components/comun/marca'
+import { CodigoQR } from '@/components/escenario/CodigoQR'
+import type { Enviar } from '../sala/EnlaceSala'
+import { CodigoSala, direccionSala } from './codigo'
+import { Lienzo } from './Lienzo'
+import { Cara, personasDentro } from './personas'
+
+/** De cuántos en cuántos se retiran los nombres que ya no caben: los demás no cambian de sitio. */
+const TANDA = 60
+
+interface Props {
+  vista: VistaPresentador
+  enviar: Enviar
+}
+
+/** La sala de espera: cómo se entra y quién ha entrado ya. */
+export function PantallaSala({ vista, enviar }: Props) {
+  const { presentacion, urlUnirse, pin, equipos } = vista
+  const dentro = personasDentro(vista)
+  const desde = Math.max(0, Math.floor(dentro.length / TANDA - 0.5) * TANDA)
+  return (
+    <Lienzo vista={vista}>
+      <div className="escenario-columna sala-espera">
+        <header>
+          <LogoMarca marca={marcaEfectivaDe(presentacion)} className="logo-sala" />
+          <h1 className="titulo-proyectado">{presentacion.titulo}</h1>
+          <button type="button" className="boton-foco" onClick={() => enviar('presentador:empezar')}>
+            Empezar
+          </button>
+        </header>
+        <CodigoQR url={urlUnirse} etiqueta={`Código QR para unirse: ${urlUnirse}`} />
+        <div className="sala-como">
+          <p>
+            Escanea el QR o entra en <strong>{direccionSala(vista)}/unirse</strong> y escribe:
+          </p>
+          <p className="sala-pin">
+            <CodigoSala pin={pin} />
+          </p>
+        </div>
+        <div className="sala-cuantos">
+          <p aria-live="polite">
+            <b>{dentro.length}</b> {dentro.length === 1 ? 'persona dentro' : 'personas dentro'}
+          </p>
+          <ChipsIdiomas idiomas={idiomasDe(presentacion)} />
+        </div>
+        <div className="sala-gente">
+          {equipos.length > 0 && (
+            <ul className="sala-equipos" aria-label="Equipos">
+              {equipos.map(e => (
+                <li key={e.id} className={`bg-${e.color}-claro`}>
+                  {e.nombre} <b>{dentro.filter(p => p.equipoId === e.id).length}</b>
+                </li>
+              ))}
+            </ul>
+          )}
+          <div>
+            <ul aria-label="Personas dentro">
+              {dentro.slice(desde).map(p => (
+                <li key={p.id}>
+                  <Cara persona={p} />
+                  {p.apodo}
+                </li>
+              ))}
+            </ul>
+          </div>
+        </div>
+      </div>
+    </Lienzo>
+  )
+}

@@ -1,0 +1,115 @@
+/** El enlace de una pantalla de quien presenta con su sala: vuelve solo tras cada corte y guarda la última vista. */
+import type { Acuse, AcuseFallido } from '#shared/sesion'
+import type { VistaPresentador } from '#shared/vistas'
+import { emitir, socketCompartido } from '@/components/comun/socket'
+
+const SIN_CONEXION = 'No hay conexión con Velmot.'
+const AVISO_MS = 4000
+const REINTENTO_MS = 2000
+
+export interface EstadoSala {
+  /** «eligiendo»: aún no hay sala, o la que había ya no está. */
+  estado: 'cargando' | 'eligiendo' | 'en_sala' | 'error'
+  vista: VistaPresentador | null
+  /** Hora de este aparato al llegar la vista. */
+  recibidoEn: number
+  conectado: boolean
+  /** Por qué no se ha podido hacer lo último. */
+  error: string | null
+}
+export type Enviar = (evento: `presentador:${string}`, datos?: object) => Promise<Acuse>
+export type Credencial = { tokenPresentador: string } | { tokenMando: string }
+
+/** Solo dicen que ahora no ha podido ser. */
+const esPasajero = ({ error }: AcuseFallido) =>
+  ['sin_conexion', 'error_interno', 'demasiado_rapido'].includes(error)
+
+const INICIAL: EstadoSala = { estado: 'cargando', vista: null, recibidoEn: 0, conectado: true, error: null }
+
+export class EnlaceSala {
+  #estado = INICIAL
+  #oyentes = new Set<() => void>()
+  #sala: { pin: string; credencial: Credencial } | null = null
+  /** La vista puede adelantarse al acuse que dice de qué sala es. */
+  #ultima: { vista: VistaPresentador; recibidoEn: number } | null = null
+  #relojAviso?: ReturnType<typeof setTimeout>
+  #relojVuelta?: ReturnType<typeof setTimeout>
+
+  leer = () => this.#estado
+  leerEnServidor = () => INICIAL
+  suscribir = (oyente: () => void) => {
+    this.#oyentes.add(oyente)
+    return () => void this.#oyentes.delete(oyente)
+  }
+  protected poner(cambios: Partial<EstadoSala>) {
+    this.#estado = { ...this.#estado, ...cambios }
+    for (const oyente of [...this.#oyentes]) oyente()
+  }
+
+  /** Escucha a la sala; devuelve cómo dejar de hacerlo. */
+  abrir() {
+    const socket = socketCompartido()
+    const alCortarse = () => this.poner({ conectado: false })
+    socket.on('connect', this.#volver)
+    socket.on('disconnect', alCortarse)
+    socket.on('presentador:vista', this.#alVer)
+    return () => {
+      socket.off('connect', this.#volver)
+      socket.off('disconnect', alCortarse)
+      socket.off('presentador:vista', this.#alVer)
+      clearTimeout(this.#relojAviso)
+      clearTimeout(this.#relojVuelta)
+    }
+  }
+
+  /** Desde ahora solo cuentan las vistas de esta sala. */
+  protected mirar(pin: string, credencial: Credencial) {
+    this.#sala = { pin, credencial }
+    if (this.#ultima?.vista.pin === pin) this.#alVer(this.#ultima.vista, this.#ultima.recibidoEn)
+  }
+  entrar(pin: string, credencial: Credencial) {
+    this.mirar(pin, credencial)
+    if (socketCompartido().connected) this.#volver()
+  }
+  salir() {
+    this.#sala = null
+    this.poner({ estado: 'eligiendo', vista: null })
+  }
+  /** La sala ya no está, o no con esta credencial. */
+  protected alPerderla(_pin: string) {
+    this.salir()
+  }
+
+  #alVer = (vista: VistaPresentador, recibidoEn = Date.now()) => {
+    this.#ultima = { vista, recibidoEn }
+    if (vista.pin !== this.#sala?.pin) return
+    // Una sala que ya había terminado no es a la que se quería volver.
+    if (vista.fase === 'cerrada' && this.#estado.estado !== 'en_sala') return this.alPerderla(vista.pin)
+    this.poner({ estado: 'en_sala', vista, recibidoEn })
+  }
+
+  #volver = async () => {
+    this.poner({ conectado: true })
+    const sala = this.#sala
+    if (!sala || this.#estado.vista?.fase === 'cerrada') return
+    const evento = 'tokenMando' in sala.credencial ? 'mando:unirse' : 'presentador:unirse'
+    const acuse = await emitir(evento, { pin: sala.pin, ...sala.credencial })
+    if (acuse.ok || sala !== this.#sala) return
+    if (!esPasajero(acuse)) return this.alPerderla(sala.pin)
+    if (!this.#estado.vista) this.poner({ estado: 'error' })
+    clearTimeout(this.#relojVuelta)
+    this.#relojVuelta = setTimeout(this.#volver, REINTENTO_MS)
+  }
+
+  enviar: Enviar = async (evento, datos) => {
+    const acuse = await emitir(evento, { ...datos, pin: this.#sala?.pin, ...this.#sala?.credencial })
+    if (!acuse.ok) this.avisar(acuse.mensaje)
+    return acuse
+  }
+
+  avisar(mensaje?: string) {
+    this.poner({ error: mensaje || SIN_CONEXION })
+    clearTimeout(this.#relojAviso)
+    this.#relojAviso = setTimeout(() => this.poner({ error: null }), AVISO_MS)
+  }
+}

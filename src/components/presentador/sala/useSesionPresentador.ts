@@ -1,0 +1,92 @@
+import { useEffect, useState, useSyncExternalStore } from 'react'
+import type { IdModo } from '#shared/modos'
+import type { ModoSesion } from '#shared/sesion'
+import { emitir } from '@/components/comun/socket'
+import { credencialDe, olvidarSala, recordarSala, salaRecordada } from './credenciales'
+import { EnlaceSala } from './EnlaceSala'
+
+export interface DatosLanzar {
+  modo: ModoSesion
+  /** Minutos, o la hora exacta en milisegundos; sin él, no hay plazo. */
+  plazo?: number
+  juego?: IdModo
+  grupo?: string
+  comodines?: boolean
+}
+
+/** La dirección dice en qué sala está la pantalla: se puede recargar y compartir entre pestañas propias. */
+function ponerEnDireccion(pin: string | null) {
+  const url = new URL(location.href)
+  url.searchParams.delete('nuevo')
+  if (pin) url.searchParams.set('pin', pin)
+  else url.searchParams.delete('pin')
+  history.replaceState(history.state, '', url)
+}
+
+async function terminarSala(pin: string, tokenPresentador: string) {
+  const acuse = await emitir('presentador:unirse', { pin, tokenPresentador })
+  if (acuse.ok) await emitir('presentador:terminar', { pin })
+}
+
+class SesionPresentador extends EnlaceSala {
+  readonly id: string
+  constructor(id: string) {
+    super()
+    this.id = id
+  }
+
+  abrir() {
+    const cerrar = super.abrir()
+    const parametros = new URLSearchParams(location.search)
+    const enDireccion = parametros.get('pin')
+    const recordada = salaRecordada(this.id)
+    if (parametros.get('nuevo') === '1') this.#empezarDeCero([enDireccion, recordada])
+    else this.#retomar(enDireccion ?? recordada)
+    return cerrar
+  }
+
+  #retomar(pin: string | null) {
+    const tokenPresentador = pin && credencialDe(pin)
+    if (tokenPresentador) this.entrar(pin, { tokenPresentador })
+    else this.salir()
+  }
+
+  #empezarDeCero(pines: (string | null)[]) {
+    ponerEnDireccion(null)
+    for (const pin of new Set(pines)) {
+      const token = pin && credencialDe(pin)
+      if (pin) olvidarSala(this.id, pin)
+      if (token) terminarSala(pin, token)
+    }
+    this.salir()
+  }
+
+  protected alPerderla(pin: string) {
+    olvidarSala(this.id, pin)
+    ponerEnDireccion(null)
+    this.salir()
+  }
+
+  /** Abre la sala. Lo que la impida lo cuenta quien llama. */
+  crear = async (datos: DatosLanzar) => {
+    const acuse = await emitir<{ pin: string; tokenPresentador: string }>('presentador:crear', {
+      ...datos,
+      presentacionId: this.id,
+    })
+    if (acuse.ok) {
+      const { pin, tokenPresentador } = acuse
+      recordarSala(this.id, pin, tokenPresentador)
+      ponerEnDireccion(pin)
+      this.mirar(pin, { tokenPresentador })
+    }
+    return acuse
+  }
+}
+
+/** La sala de una presentación: la que este navegador dejó abierta, o la que se abra ahora. */
+export function useSesionPresentador(id: string) {
+  const [sesion] = useState(() => new SesionPresentador(id))
+  useEffect(() => sesion.abrir(), [sesion])
+  const estado = useSyncExternalStore(sesion.suscribir, sesion.leer, sesion.leerEnServidor)
+  return { ...estado, crear: sesion.crear, enviar: sesion.enviar }
+}
