@@ -68,7 +68,7 @@ test.each(['clasico', 'carrera', 'dibuja_vota', 'apuesta'])('una partida entera 
     RONDAS.map(([d]) => d),
     { juego, comodines: true, ajustes: { preguntasAbiertas: true } },
   )
-  const { tokenPresentador } = acuse as { tokenPresentador: string }
+  const { tokenPresentador } = acuse as Record<string, unknown>
   const pantalla = red.pantalla<VistaPresentador>(...PROPIA)
   expect(await pantalla.pedir('presentador:unirse', { pin, tokenPresentador })).toEqual({ ok: true })
 

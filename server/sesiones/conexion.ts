@@ -55,8 +55,40 @@ export class Conexion {
     this.enviando = true
     this.socket.emit(evento, datos)
   }
+  /** Como `emitir`, con un último campo que pesa y va igual a muchas pantallas: se codifica una vez. */
+  emitirCon(evento: string, datos: object, campo: string, pesado: object) {
+    this.enviando = true
+    const { texto, bytes } = codificar(pesado)
+    const inicio = `2["${evento}",${JSON.stringify(datos).slice(0, -1)},"${campo}":`
+    const cabeza = Buffer.from(`4${inicio}`)
+    // Donde este trozo ya hecho no sirva (sin WebSocket), se manda el texto.
+    const opciones: { compress?: boolean; wsPreEncodedFrame: Buffer[] } = {
+      wsPreEncodedFrame: [enmarcar(cabeza, cabeza.length + bytes.length), bytes],
+    }
+    this.socket.conn.write(inicio + texto, opciones)
+  }
   /** Le ha llegado una vista mandada a muchas a la vez. */
   marcarEnvio() {
     this.enviando = true
   }
+}
+
+const codificados = new WeakMap<object, { texto: string; bytes: Buffer }>()
+function codificar(x: object) {
+  let hecho = codificados.get(x)
+  if (!hecho) {
+    const texto = `${JSON.stringify(x)}}]`
+    hecho = { texto, bytes: Buffer.from(texto) }
+    codificados.set(x, hecho)
+  }
+  return hecho
+}
+
+/** Un mensaje de texto de WebSocket que mide `largo` y empieza así. */
+function enmarcar(cabeza: Buffer, largo: number): Buffer {
+  const marco = Buffer.alloc(10)
+  marco[0] = 0x81
+  marco[1] = 127
+  marco.writeBigUInt64BE(BigInt(largo), 2)
+  return Buffer.concat([marco, cabeza])
 }

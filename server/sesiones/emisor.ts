@@ -1,7 +1,6 @@
 /**
  * Por donde las salas hablan con sus pantallas. Cada aviso sale al momento; si hay atasco se juntan, y cada
- * pantalla recibe solo la vista más nueva, hecha cuando la anterior ya ha salido. Una sala grande se atiende por
- * tramos cortos, que dejan leer lo que llega y avanzar a las demás salas.
+ * pantalla recibe solo la vista más nueva, hecha cuando la anterior ya ha salido.
  */
 import type { Server } from 'socket.io'
 import { cambios } from '#shared/cambios'
@@ -16,33 +15,50 @@ import {
 } from '#shared/vistas'
 import { Conexion } from './conexion'
 import type { Emisor, ParticipanteVivo, Sesion } from './sesion'
+import { Turnos } from './turnos'
 import { type Version, VistasSala } from './vistas-sala'
 
-const TRAMO_MS = 10
-/** Entre dos miradas al reloj. */
-const PERSONAS_POR_GRUPO = 50
+/** En cada paso del reparto; entre dos pasos puede ir otra sala. */
+const PERSONAS_POR_PASO = 50
+/**
+ * Una sala que no cabe en un paso descansa tras cada reparto tres veces lo que le costó: lo que pase mientras
+ * tanto se junta en el siguiente. A una pequeña cada aviso le llega al momento.
+ */
+const descanso = ({ participantes }: Sesion, coste: number) =>
+  participantes.size > PERSONAS_POR_PASO ? coste * 3 : 0
 
 class Sala extends VistasSala {
-  /** Personas que no esperan: acaban de entrar, de responder o de pedir algo suyo. */
+  /** Personas que no esperan: acaban de responder o de pedir algo suyo. */
   readonly primero = new Set<string>()
+  /** Quienes acaban de entrar. */
+  readonly entrantes = new Set<string>()
+  /** Quienes presentan y los móviles esperan su vista, y desde cuándo les toca. */
   pantallasPendientes = false
-  todosPendientes = false
-  /** Por dónde va el reparto en marcha. */
+  pantallasDesde = 0
+  movilesPendientes = false
+  movilesDesde = 0
+  /** Por dónde va el reparto a los móviles y lo que lleva costado. */
   vuelta: Iterator<ParticipanteVivo> | null = null
-  /** Lo que lleva costado. */
   coste = 0
-  descansaHasta = 0
+  /** El próximo paso ya está pedido. */
+  pedida = false
   despertador: NodeJS.Timeout | undefined
+
+  /** Cuándo le toca a lo que está pendiente. */
+  get desde(): number {
+    if (this.vuelta) return 0
+    return Math.min(
+      this.pantallasPendientes ? this.pantallasDesde : Number.POSITIVE_INFINITY,
+      this.movilesPendientes ? this.movilesDesde : Number.POSITIVE_INFINITY,
+    )
+  }
 }
 
 export class EmisorSalas implements Emisor {
   private readonly io: Server
   private readonly conexiones = new Map<string, Conexion>()
   private readonly salas = new WeakMap<Sesion, Sala>()
-  /** Salas que siguen en el próximo turno del hilo, y lo gastado en este. */
-  private readonly cola = new Set<Sala>()
-  private gastado = 0
-  private turno: NodeJS.Immediate | undefined
+  private readonly turnos = new Turnos()
   private juntas: Set<Sala> | null = null
 
   constructor(io: Server) {
@@ -57,7 +73,7 @@ export class EmisorSalas implements Emisor {
     const sala = this.salaDe(s)
     sala.aviso++
     sala.pantallasPendientes = true
-    if (soloPara === undefined) sala.todosPendientes = true
+    if (soloPara === undefined) sala.movilesPendientes = true
     else sala.primero.add(soloPara)
     this.salir(sala)
   }
@@ -70,29 +86,35 @@ export class EmisorSalas implements Emisor {
     this.difundir([...ids], 'participante:fuera', { motivo })
   }
 
-  /** Esa conexión olvida lo que sabía de la sala y recibe ya la vista entera, aunque nada haya cambiado. */
+  /** Esa conexión olvida lo que sabía de la sala y recibe la vista entera, aunque nada haya cambiado. */
   entera(s: Sesion, socketId: string) {
     const sala = this.salaDe(s)
     const conexion = this.conexiones.get(socketId)
     conexion?.moviles.delete(s)
     conexion?.pantallas.delete(s)
     const p = s.porSocket.get(socketId)
-    if (p) sala.primero.add(p.id)
+    // Al final del turno: quienes entran a la vez comparten la misma vista, que pesa.
+    if (p && sala.entrantes.add(p.id).size === 1)
+      setImmediate(() => this.turnos.pedir(s.pin, () => this.adelantar(sala, sala.entrantes)))
     if (s.socketsPresentador.has(socketId)) sala.pantallasPendientes = true
     this.salir(sala)
   }
 
-  /** Los avisos de `pasos` salen juntos al acabar: así ninguno adelanta al acuse de quien los causó. */
-  juntos<T>(pasos: () => T): T {
-    if (this.juntas) return pasos()
-    const juntas = new Set<Sala>()
-    this.juntas = juntas
-    try {
-      return pasos()
-    } finally {
-      this.juntas = null
-      for (const sala of juntas) this.salir(sala)
-    }
+  /**
+   * Atiende una petición cuando le toca a su sala. Los avisos que cause salen juntos al acabar: así ninguno
+   * adelanta al acuse.
+   */
+  atender(pin: string, peticion: () => void) {
+    this.turnos.pedir(pin, () => {
+      const juntas = new Set<Sala>()
+      this.juntas = juntas
+      try {
+        peticion()
+      } finally {
+        this.juntas = null
+        for (const sala of juntas) this.salir(sala)
+      }
+    })
   }
 
   private salaDe(s: Sesion): Sala {
@@ -109,80 +131,63 @@ export class EmisorSalas implements Emisor {
       this.juntas.add(sala)
       return
     }
-    const personas = [...sala.primero].flatMap(id => sala.s.participantes.get(id) ?? [])
-    sala.primero.clear()
+    this.adelantar(sala, sala.primero)
+    this.seguir(sala)
+  }
+
+  private adelantar(sala: Sala, ids: Set<string>) {
+    const personas = [...ids].flatMap(id => sala.s.participantes.get(id) ?? [])
+    ids.clear()
     this.repartir(sala, personas, true)
-    this.atender(sala)
   }
 
-  private atender(sala: Sala) {
-    if (sala.s.destruida || !(sala.pantallasPendientes || sala.todosPendientes || sala.vuelta)) return
-    const falta = sala.descansaHasta - performance.now()
+  private seguir(sala: Sala) {
+    const falta = sala.desde - performance.now()
+    if (sala.pedida || falta === Number.POSITIVE_INFINITY) return
+    clearTimeout(sala.despertador)
     if (falta > 0) {
-      sala.despertador ??= setTimeout(() => {
-        sala.despertador = undefined
-        this.atender(sala)
-      }, Math.ceil(falta))
-    } else if (this.gastado >= TRAMO_MS) this.cola.add(sala)
-    else this.avanzar(sala)
-    if (this.cola.size) this.pedirTurno()
-  }
-
-  /** Un tramo del reparto: primero quienes presentan, luego los móviles por donde se iba. */
-  private avanzar(sala: Sala) {
-    const empieza = performance.now()
-    const acaba = empieza + TRAMO_MS - this.gastado
-    if (sala.pantallasPendientes) this.presentar(sala)
-    if (!sala.vuelta && sala.todosPendientes) {
-      sala.todosPendientes = false
-      sala.vuelta = sala.s.participantes.values()
-    }
-    while (sala.vuelta) {
-      const grupo: ParticipanteVivo[] = []
-      for (let paso = sala.vuelta.next(); ; paso = sala.vuelta.next()) {
-        if (paso.done) {
-          sala.vuelta = null
-          break
-        }
-        if (grupo.push(paso.value) >= PERSONAS_POR_GRUPO) break
-      }
-      this.repartir(sala, grupo)
-      if (performance.now() >= acaba) break
-    }
-    const ahora = performance.now()
-    this.gastado += ahora - empieza
-    sala.coste += ahora - empieza
-    this.pedirTurno()
-    if (sala.vuelta) {
-      this.cola.add(sala)
+      sala.despertador = setTimeout(() => this.seguir(sala), Math.ceil(falta))
       return
     }
-    // Tanto descanso como trabajo: quien llega mientras tanto se junta en el siguiente reparto.
-    sala.descansaHasta = ahora + sala.coste
-    sala.coste = 0
-    if (sala.todosPendientes) this.atender(sala)
-  }
-
-  private pedirTurno() {
-    this.turno ??= setImmediate(() => {
-      this.turno = undefined
-      this.gastado = 0
-      for (const sala of [...this.cola]) {
-        if (this.gastado >= TRAMO_MS) break
-        this.cola.delete(sala)
-        this.atender(sala)
-      }
-      if (this.cola.size) this.pedirTurno()
+    sala.pedida = true
+    this.turnos.pedir(sala.s.pin, () => {
+      sala.pedida = false
+      if (sala.s.destruida) return
+      this.presentar(sala)
+      this.pasar(sala)
+      this.seguir(sala)
     })
   }
 
+  /** Un paso del reparto a los móviles. */
+  private pasar(sala: Sala) {
+    const empieza = performance.now()
+    if (!sala.vuelta) {
+      if (!sala.movilesPendientes || sala.movilesDesde > empieza) return
+      sala.movilesPendientes = false
+      sala.vuelta = sala.s.participantes.values()
+    }
+    const grupo = siguientes(sala.vuelta, PERSONAS_POR_PASO)
+    this.repartir(sala, grupo)
+    const ahora = performance.now()
+    sala.coste += ahora - empieza
+    if (grupo.length === PERSONAS_POR_PASO) return
+    sala.vuelta = null
+    sala.movilesDesde = ahora + descanso(sala.s, sala.coste)
+    sala.coste = 0
+  }
+
   private presentar(sala: Sala) {
+    const empieza = performance.now()
+    if (!sala.pantallasPendientes || sala.pantallasDesde > empieza) return
     sala.pantallasPendientes = false
     for (const id of sala.s.socketsPresentador) {
       const c = this.conexiones.get(id)
       if (c?.ocupada) c.debidas.add(sala.s)
       else if (c) this.verPantalla(sala, c)
     }
+    const ahora = performance.now()
+    sala.pantallasDesde = ahora + descanso(sala.s, ahora - empieza)
   }
 
   private verPantalla(sala: Sala, c: Conexion) {
@@ -253,11 +258,11 @@ export class EmisorSalas implements Emisor {
       c.emitir('participante:vista', unirVista(comun.entera, propia, ahora))
       return
     }
-    const propia = sala.aligerar(sala.propia(p))
+    const propia = sala.propiaLigera(p)
     if (!esSuya) {
       c.moviles.set(s, { aviso, persona: p.id, comun, propia })
-      const mensaje: VistaEntera = { pin: s.pin, n: comun.n, ahora, comun: comun.ligera, propia }
-      c.emitir('participante:entera', mensaje)
+      const mensaje: Omit<VistaEntera, 'comun'> = { pin: s.pin, n: comun.n, ahora, propia }
+      c.emitirCon('participante:entera', mensaje, 'comun', comun.ligera)
       return
     }
     const antes = sabe.comun
@@ -292,6 +297,16 @@ export class EmisorSalas implements Emisor {
     // Sin destinatarios, Socket.IO lo mandaría a todo el mundo.
     if (ids.length) this.io.to(ids).emit(evento, datos)
   }
+}
+
+function siguientes<T>(lista: Iterator<T>, cuantas: number): T[] {
+  const trozo: T[] = []
+  while (trozo.length < cuantas) {
+    const paso = lista.next()
+    if (paso.done) break
+    trozo.push(paso.value)
+  }
+  return trozo
 }
 
 export const crearEmisor = (io: Server) => new EmisorSalas(io)

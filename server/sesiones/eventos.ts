@@ -91,6 +91,7 @@ export function registrarSockets(
   }
 
   io.on('connection', socket => {
+    /** Las salas a las que ha pedido algo. */
     const pines = new Set<string>()
     const fichas = new Fichas()
     const ip = ipHandshake(socket.handshake)
@@ -106,12 +107,17 @@ export function registrarSockets(
       if (typeof acusar === 'function') acusar(DEMASIADO_RAPIDO)
     })
 
-    /** Los avisos de `hacer` salen detrás del acuse. */
     const atender = (evento: string, hacer: (datos: Registro) => unknown) =>
       socket.on(evento, (...args: unknown[]) => {
         const acusar = args.at(-1)
         const datos = esRegistro(args[0]) ? args[0] : {}
-        emisor.juntos(() => {
+        const s = gestor.buscar(datos.pin)
+        if (s) {
+          pines.add(s.pin)
+          s.porAtender++
+        }
+        emisor.atender(s?.pin ?? '', () => {
+          if (s) s.porAtender--
           const acuse = intentar(() => hacer(datos))
           if (typeof acusar === 'function') acusar(acuse)
         })
@@ -119,7 +125,6 @@ export function registrarSockets(
 
     /** Desde ahora esta conexión ve la sala, empezando por la vista entera. */
     const mirar = (s: Sesion) => {
-      pines.add(s.pin)
       emisor.entera(s, socket.id)
       s.notificar()
     }
@@ -128,6 +133,7 @@ export function registrarSockets(
       const cuenta = alCrear(socket.handshake.headers.cookie, presentacionId)
       const s = gestor.crear({ presentacionId, modo, plazo, juego, grupo, comodines, ensayo }, cuenta)
       conectarPresentador(s, socket.id, s.tokenPresentador)
+      pines.add(s.pin)
       mirar(s)
       return { pin: s.pin, sesionId: s.id, tokenPresentador: s.tokenPresentador }
     })
@@ -183,10 +189,12 @@ export function registrarSockets(
     })
 
     socket.on('disconnect', () => {
-      for (const pin of pines) {
-        const s = gestor.buscar(pin)
-        if (s) desconectarSocket(s, socket.id)
-      }
+      // En su turno: detrás de lo que esa conexión aún tenga pedido.
+      for (const pin of pines)
+        emisor.atender(pin, () => {
+          const s = gestor.buscar(pin)
+          if (s) desconectarSocket(s, socket.id)
+        })
     })
   })
 }

@@ -11,6 +11,19 @@ import type { Sesion } from './sesion'
 /** Por debajo, una petición cuesta más que lo que ahorra. */
 const DESDE_CARACTERES = 8192
 
+/** Los campos de una vista que pueden llevar imágenes; la presentación entera, aparte. */
+const CON_IMAGENES = [
+  'diapositiva',
+  'resultados',
+  'juego',
+  'marca',
+  'comparacion',
+  'miRespuesta',
+  'enResultados',
+  'capas',
+] as const
+type ConImagenes = (typeof CON_IMAGENES)[number]
+
 const CABECERAS = {
   'Cache-Control': 'public, max-age=31536000, immutable',
   'X-Content-Type-Options': 'nosniff',
@@ -23,6 +36,16 @@ export class Imagenes {
   private readonly datos = new Map<string, string>()
   /** Lo ya aligerado sigue siendo el mismo objeto: al compararlo no se mira por dentro. */
   private readonly ligeros = new WeakMap<object, object>()
+
+  /** Solo se mira donde puede haberlas. */
+  aligerarVista<V extends Partial<Record<ConImagenes, unknown>>>(vista: V): V {
+    let ligera = vista
+    for (const campo of CON_IMAGENES) {
+      const valor = this.aligerar(vista[campo])
+      if (valor !== vista[campo]) ligera = { ...ligera, [campo]: valor }
+    }
+    return ligera
+  }
 
   /** El mismo valor, con direcciones donde había imágenes grandes. */
   aligerar<T>(x: T): T {

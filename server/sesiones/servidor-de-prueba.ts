@@ -58,7 +58,7 @@ export async function abrirServidor() {
   registrarSockets(io, gestor, emisor)
   app.use(rutasImagenes(gestor))
 
-  const pantalla = <V extends Vista>(auth: object = {}, preparar = (_: Socket) => {}) => {
+  const pantalla = <V extends Vista = VistaParticipante>(auth: object = {}, preparar = (_: Socket) => {}) => {
     const socket = conectar(direccion, { auth, forceNew: true, transports: ['websocket'] })
     preparar(socket)
     return new Pantalla<V>(socket)

@@ -152,6 +152,8 @@ export class Sesion {
   readonly cerradas = new Set<string>()
   readonly abiertasAlgunaVez = new Set<string>()
 
+  /** Peticiones que ya han llegado y esperan su turno. */
+  porAtender = 0
   /** Con qué parar cada reloj en marcha. */
   readonly relojes = new Set<() => void>()
   /** El de la fase: la cuenta atrás o el cierre de la pregunta. */

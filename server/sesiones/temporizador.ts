@@ -40,7 +40,7 @@ export function temporizar(
   const leer = (contar: () => number, limite: number) => {
     const antes = contar()
     lectura = setImmediate(() => {
-      if (contar() !== antes && Date.now() < limite) leer(contar, limite)
+      if ((s.porAtender > 0 || contar() !== antes) && Date.now() < limite) leer(contar, limite)
       else actuar()
     })
   }

@@ -1,4 +1,5 @@
 /** Las vistas de una sala, hechas como mucho una vez por aviso, y lo que cambia de una versión a otra. */
+import { isDeepStrictEqual } from 'node:util'
 import { type Cambio, cambios } from '#shared/cambios'
 import type { EstadoModo } from '#shared/juego'
 import type { VistaComun, VistaPropia } from '#shared/vistas'
@@ -26,7 +27,7 @@ class Historia<T> {
     if (ultima && this.aviso === aviso) return ultima
     this.aviso = aviso
     const entera = hacer()
-    if (ultima && !cambios(ultima.entera, entera)) return ultima
+    if (ultima && isDeepStrictEqual(ultima.entera, entera)) return ultima
     this.desde.clear()
     this.ultima = { n: (ultima?.n ?? 0) + 1, entera, ligera: aligerar(entera) }
     return this.ultima
@@ -60,20 +61,13 @@ export class VistasSala {
   }
 
   comun(): Version<VistaComun> {
-    const ligera = <T>(x: T) => this.imagenes.aligerar(x)
     return this.comunes.alDia(
       this.aviso,
       () => {
         this.leer()
         return this.moviles.comun(this.juego)
       },
-      v => ({
-        ...v,
-        diapositiva: ligera(v.diapositiva),
-        resultados: ligera(v.resultados),
-        juego: ligera(v.juego),
-        ...(v.marca && { marca: ligera(v.marca) }),
-      }),
+      v => this.imagenes.aligerarVista(v),
     )
   }
 
@@ -81,26 +75,18 @@ export class VistasSala {
   propia(p: ParticipanteVivo): VistaPropia {
     return this.moviles.propia(p)
   }
-  aligerar(propia: VistaPropia): VistaPropia {
-    return this.imagenes.aligerar(propia)
+  propiaLigera(p: ParticipanteVivo): VistaPropia {
+    return this.imagenes.aligerarVista(this.moviles.propia(p))
   }
 
   pantalla(): Version<VistaPantalla> {
-    const ligera = <T>(x: T) => this.imagenes.aligerar(x)
     return this.pantallas.alDia(
       this.aviso,
       () => {
         this.leer()
         return vistaPresentador(this.s, this.censo, this.juego)
       },
-      v => ({
-        ...v,
-        presentacion: this.presentacion,
-        diapositiva: ligera(v.diapositiva),
-        resultados: ligera(v.resultados),
-        juego: ligera(v.juego),
-        comparacion: ligera(v.comparacion),
-      }),
+      v => ({ ...this.imagenes.aligerarVista(v), presentacion: this.presentacion }),
     )
   }
 

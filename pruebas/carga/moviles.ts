@@ -1,0 +1,159 @@
+/** Muchos móviles en un proceso: cargan la página, entran y responden, con el receptor de nuestras páginas. */
+import { once } from 'node:events'
+import { Agent, get, type IncomingMessage } from 'node:http'
+import { getPriority, setPriority } from 'node:os'
+import { text as texto } from 'node:stream/consumers'
+import { setTimeout as esperar } from 'node:timers/promises'
+import { io, type Socket } from 'socket.io-client'
+import type { Acuse } from '#shared/sesion'
+import type { VistaParticipante } from '#shared/vistas'
+import { recibirVistas } from '@/components/comun/receptor'
+import { atender } from './procesos'
+
+/** Una de cada tantas personas se conecta además con un cliente cualquiera, que recibe vistas enteras. */
+const CON_DOS = 100
+/** Los que entran a la vez en cada proceso. */
+const A_LA_VEZ = 25
+
+// De verdad son otros aparatos: que no le quiten el procesador al servidor.
+setPriority(Math.min(19, getPriority() + 10))
+
+type Credencial = { participanteId: string; tokenParticipante: string }
+
+class Movil {
+  readonly socket: Socket
+  vista: VistaParticipante | undefined
+  bytes = 0
+  mensajes = 0
+
+  constructor(direccion: string, cambios: boolean) {
+    const transports = ['websocket']
+    this.socket = io(direccion, { forceNew: true, transports, auth: cambios ? { cambios: 1 } : {} })
+    if (cambios) recibirVistas(this.socket)
+    this.socket.on('participante:vista', (vista: VistaParticipante) => {
+      this.vista = vista
+    })
+    this.socket.io.on('open', () =>
+      this.socket.io.engine.on('data', (datos: string) => {
+        this.bytes += Buffer.byteLength(datos)
+        this.mensajes++
+      }),
+    )
+  }
+  /** Lo que tarda el acuse, con la petición ya en camino. */
+  async pedir<T extends object>(evento: string, datos: object): Promise<[ms: number, datos: T]> {
+    const desde = performance.now()
+    const acuse: Acuse<T> = await this.socket.timeout(60_000).emitWithAck(evento, datos)
+    if (!acuse.ok) throw new Error(`${evento}: ${acuse.mensaje}`)
+    return [performance.now() - desde, acuse]
+  }
+}
+
+let pin = ''
+let direccion = ''
+const moviles: (Movil & Credencial)[] = []
+
+/** La página y lo que ella pide, si el servidor la sirve. */
+async function cargarPagina() {
+  const agent = new Agent({ keepAlive: true, maxSockets: 6 })
+  const leer = async (ruta: string) => {
+    const [r] = (await once(get(direccion + ruta, { agent }), 'response')) as [IncomingMessage]
+    return { estado: r.statusCode, cuerpo: await texto(r) }
+  }
+  const { estado, cuerpo } = await leer(`/j/${pin}`)
+  const piezas = new Set(cuerpo.match(/\/_next\/static\/[\w./~-]+\.(js|css)/g))
+  if (estado === 200) await Promise.all([...piezas].map(leer))
+  agent.destroy()
+}
+
+async function entrar(apodo: string) {
+  await cargarPagina()
+  const movil = new Movil(direccion, true)
+  const [ms, credencial] = await movil.pedir<Credencial>('participante:unirse', { pin, apodo })
+  moviles.push(Object.assign(movil, credencial))
+  return ms
+}
+
+async function hasta(cumple: (v: VistaParticipante) => boolean) {
+  const limite = Date.now() + 60_000
+  while (!moviles.every(m => m.vista && cumple(m.vista))) {
+    if (Date.now() > limite) throw new Error('Hay móviles que no han recibido la vista.')
+    await esperar(5)
+  }
+}
+
+const sinHora = (m: Movil) => JSON.stringify({ ...m.vista, ahora: 0 }, ordenado)
+const ordenado = (_: string, x: unknown) =>
+  typeof x === 'object' && x !== null && !Array.isArray(x)
+    ? Object.fromEntries(Object.entries(x).sort(([a], [b]) => (a < b ? -1 : 1)))
+    : x
+
+export type OrdenesMoviles = typeof ordenes
+const ordenes = atender({
+  async entrar(datos: { direccion: string; pin: string; desde: number; cuantos: number }) {
+    ;({ pin, direccion } = datos)
+    const esperas: number[] = []
+    let siguiente = 0
+    const fila = async () => {
+      while (siguiente < datos.cuantos) {
+        esperas.push(await entrar(`Persona ${datos.desde + siguiente++}`))
+      }
+    }
+    await Promise.all(Array.from({ length: A_LA_VEZ }, fila))
+    return esperas
+  },
+  /** Todos han visto entrar a todos. */
+  completos: (personas: number) => hasta(v => Object.keys(v.personas).length === personas),
+  enFase: ({ fase, indice }: { fase: string; indice: number }) =>
+    hasta(v => v.fase === fase && v.indice === indice),
+  /** Cada uno en un momento al azar de ese tiempo; devuelve lo que tardó cada acuse. */
+  async responder({ diapositivaId, duranteMs }: { diapositivaId: string; duranteMs: number }) {
+    return Promise.all(
+      moviles.map(async m => {
+        await esperar(Math.random() * duranteMs)
+        const respuesta = { tipo: 'eleccion', opciones: [Math.random() < 0.7 ? 'a' : 'b'] }
+        const [ms] = await m.pedir('participante:responder', { pin, diapositivaId, respuesta })
+        return ms
+      }),
+    )
+  },
+  /** Se cae la red y vuelve: todos a la vez, repartidos en ese tiempo. */
+  async volver(duranteMs: number) {
+    for (const m of moviles) {
+      m.socket.disconnect()
+      m.vista = undefined
+    }
+    return Promise.all(
+      moviles.map(async m => {
+        await esperar(Math.random() * duranteMs)
+        m.socket.connect()
+        const [ms] = await m.pedir('participante:volver', { pin, tokenParticipante: m.tokenParticipante })
+        return ms
+      }),
+    )
+  },
+  /** Kilobytes y mensajes que le han llegado a cada móvil desde la última vez. */
+  recibido() {
+    const total = { KB: 0, mensajes: 0 }
+    for (const m of moviles) {
+      total.KB += m.bytes / 1000
+      total.mensajes += m.mensajes
+      m.bytes = 0
+      m.mensajes = 0
+    }
+    return total
+  },
+  /** Las dos conexiones de una misma persona enseñan lo mismo. */
+  async comparar() {
+    for (const movil of moviles.filter((_, i) => i % CON_DOS === 0)) {
+      const doble = new Movil(direccion, false)
+      await doble.pedir('participante:volver', { pin, tokenParticipante: movil.tokenParticipante })
+      const limite = Date.now() + 5000
+      while (sinHora(movil) !== sinHora(doble)) {
+        if (Date.now() > limite) throw new Error(`Vistas distintas:\n${sinHora(movil)}\n${sinHora(doble)}`)
+        await esperar(20)
+      }
+      doble.socket.disconnect()
+    }
+  },
+})
