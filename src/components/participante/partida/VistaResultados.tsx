@@ -33,7 +33,7 @@ export function VistaResultados(props: PropsModo) {
   const soloModo = juego?.modo === 'dibuja_vota' && resultados?.tipo === 'dibujos'
   const seDibuja = d && resultados && resultados.tipo !== 'ninguno' && resultados.tipo !== 'cuadrante'
   return (
-    <section aria-live="polite" className="flex grow flex-col gap-5">
+    <section aria-live="polite" className="flex grow flex-col justify-center gap-5">
       <ResultadoPropio vista={vista} />
       {Resultados && <Resultados {...props} />}
       {!soloModo &&
@@ -93,7 +93,7 @@ function ResultadoPropio({ vista }: { vista: VistaParticipante }) {
   const ganados = `+${t.n(miResultado.puntosGanados)}`
   return (
     <div
-      className={`burbuja relative flex grow animate-entrar flex-col items-center px-4 pb-6 text-center ${
+      className={`burbuja relative flex max-h-104 grow animate-entrar flex-col items-center px-4 pb-6 text-center ${
         pro ? 'border-exito! border-l-8! pt-6' : 'mt-8 bg-menta-claro! pt-12'
       }`}
     >

@@ -41,13 +41,13 @@ export function FichaImagen({ indice, texto, imagen, seleccionada, apagada, disa
       </span>
       <span
         data-ficha={indice % 6}
-        className={`flex grow items-center gap-2 px-2.5 py-2 font-display font-semibold text-base leading-tight ${apagada ? 'bg-ficha/35 text-tinta' : 'bg-ficha text-ficha-texto'}`}
+        className={`flex grow flex-wrap items-center gap-x-2 gap-y-1 px-2.5 py-2 font-display font-semibold text-base leading-tight ${apagada ? 'bg-ficha/35 text-tinta' : 'bg-ficha text-ficha-texto'}`}
       >
         <FormaFicha forma={forma} className="size-5!" />
         <span className="letra-ficha m-0! min-w-0! border-0! text-base!" aria-hidden="true">
           {letra}
         </span>
-        <span className="min-w-0 wrap-anywhere">{texto}</span>
+        <span className="wrap-break-word max-w-full">{texto}</span>
       </span>
     </>
   )

@@ -36,6 +36,7 @@ export function RespuestaVerdaderoFalso({
             key={clave}
             grande
             sinLetra
+            className="[.letra-grande_&]:text-[1.7rem]"
             indice={indice}
             texto={t.generico[clave]}
             seleccionada={elegido === valor}

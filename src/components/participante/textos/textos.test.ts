@@ -42,7 +42,7 @@ test('los números, los ordinales y los plurales siguen a cada idioma', () => {
   expect([1, 2, 3, 4, 11, 12, 13, 21, 101, 111, 112].map(en.ordinal)).toEqual(
     '1st 2nd 3rd 4th 11th 12th 13th 21st 101st 111th 112th'.split(' '),
   )
-  expect([es.n(3.14159, 1), es.n(2.5, 2), es.n(1000), es.n(10000)]).toEqual(['3,1', '2,5', '1000', '10.000'])
+  expect([es.n(3.149, 1), es.n(2.5, 2), es.n(1000), es.n(10000)]).toEqual(['3,1', '2,5', '1000', '10.000'])
   expect([es.ordinal(3), es.puntosN(1), es.puntosN(0), es.votosN(0), es.votosN(1)]).toEqual([
     '3.º',
     '1 punto',
