@@ -34,7 +34,8 @@ test('una pizarra, unas fotos y una nube, jugadas por la red', async () => {
   const porAprobar = () =>
     vi.waitFor(() => {
       const r = presenta.vista.resultados
-      const [pieza] = r?.tipo === 'fotos' ? r.fotos : r && 'pendientes' in r ? (r.pendientes ?? []) : []
+      const fotos = r?.tipo === 'fotos' ? r.fotos.filter(f => f.estado === 'pendiente') : []
+      const [pieza] = r && 'pendientes' in r && r.pendientes ? r.pendientes : fotos
       if (!pieza) throw new Error('Aún no ha llegado.')
       return pieza.id
     })
