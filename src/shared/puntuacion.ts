@@ -1,6 +1,8 @@
 /** Los números con que se puntúa y lo que sale de puntuar. */
 
 export const FACTOR_RAPIDEZ = 0.5
+/** Lo que vale una pregunta de puntos dobles. */
+export const PUNTOS_DOBLES = 2000
 export const BONUS_RACHA = 100
 export const BONUS_RACHA_MAX = 500
 export const SEGUNDOS_PREPARACION = 3

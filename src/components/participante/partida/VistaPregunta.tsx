@@ -6,7 +6,7 @@ import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
 import type { NivelConfianza } from '../almacenParticipante'
 import type { AccionesParticipante, EnvioRespuesta } from '../conexion/partida'
-import { RanuraModo, ranurasDe } from '../modos/ranuras'
+import { ranurasDe } from '../modos/ranuras'
 import { textoError } from '../persona'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
@@ -17,13 +17,13 @@ import { RespuestaPorTipo } from '../respuestas/RespuestaPorTipo'
 import { LADOS } from '../respuestas/RespuestaVerdaderoFalso'
 import { VistaContenido } from '../respuestas/VistaContenido'
 import { usarTextos } from '../usarTextos'
-import { BarraComodines, ComodinActivo } from './comodines'
+import { BarraComodines } from './comodines'
+import { Enunciado } from './Enunciado'
 import { PanelEnviada } from './PanelEnviada'
 import { PreguntasPublico } from './PreguntasPublico'
+import { plazoPropio } from './plazoPropio'
 import { resumenRespuesta } from './resumenRespuesta'
 import { SelectorConfianza } from './SelectorConfianza'
-
-const PUNTOS_DOBLES = 2000
 
 interface Props {
   vista: VistaParticipante
@@ -31,15 +31,6 @@ interface Props {
   acciones: AccionesParticipante
   envio: EnvioRespuesta | null
   conectado?: boolean
-}
-
-/** La hora del servidor a la que se cierra la pregunta para esta persona. */
-export function plazoPropio({ comodines, terminaEn, terminaEnExtra }: VistaParticipante) {
-  const propio = comodines?.usadoAhora === 'congelar' ? comodines.terminaEnPropio : null
-  const congelado = propio !== null && propio !== undefined
-  // Congelar nunca acorta el plazo de quien ya tenía más tiempo.
-  const plazo = congelado ? Math.max(propio, terminaEnExtra ?? 0) : (terminaEnExtra ?? terminaEn)
-  return { plazo, congelado, extra: !congelado && terminaEnExtra !== null }
 }
 
 export function VistaPregunta(props: Props) {
@@ -206,34 +197,6 @@ const Panel = ({ icono, titulo, texto, children }: PropsPanel) => (
     {children}
   </section>
 )
-
-interface PropsEnunciado {
-  d: DiapositivaPublica
-  vista: VistaParticipante
-  reloj: ReactNode
-  espectador: boolean
-}
-function Enunciado({ d, vista, reloj, espectador }: PropsEnunciado) {
-  const t = usarTextos()
-  return (
-    <div className="flex flex-col gap-3">
-      {/* El reloj flota: una pregunta larga sigue por debajo de él. */}
-      <div className="flow-root">
-        <div className="float-right mb-1 ml-4 flex">{reloj}</div>
-        <h1 className={`titular ${d.titulo.length > 90 ? 'text-pretty text-xl' : 'text-2xl'}`}>{d.titulo}</h1>
-      </div>
-      <div className="flex flex-wrap items-center gap-2 empty:hidden">
-        <RanuraModo vista={vista} nombre="Pregunta" />
-        {!espectador && <ComodinActivo vista={vista} />}
-      </div>
-      {d.subtitulo && <p className="text-lg text-tinta-suave">{d.subtitulo}</p>}
-      {d.imagen && <img src={d.imagen} alt="" className="max-h-48 w-full rounded-boton object-contain" />}
-      {tienePuntos(d) && d.puntos === PUNTOS_DOBLES && (
-        <p className="pastilla self-start bg-limon text-sm">{t.pregunta.dobles}</p>
-      )}
-    </div>
-  )
-}
 
 interface PropsFormulario {
   d: DiapositivaPublica

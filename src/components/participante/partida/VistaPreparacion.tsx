@@ -1,9 +1,8 @@
+import { PUNTOS_DOBLES } from '#shared/puntuacion'
 import type { PropsModo } from '../modos/juego'
 import { ranurasDe } from '../modos/ranuras'
 import { usarSegundosRestantes } from '../respuestas/RelojMovil'
 import { usarTextos } from '../usarTextos'
-
-const PUNTOS_DOBLES = 2000
 
 /** Los segundos antes de una pregunta. Algunos modos los aprovechan con su propia pantalla. */
 export function VistaPreparacion(props: PropsModo) {

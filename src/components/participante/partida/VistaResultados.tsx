@@ -1,6 +1,7 @@
 import { AlarmClock, EyeOff, Flame, Target } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { tienePuntos } from '#shared/diapositivas'
+import { PENALIZACION_CONFIANZA } from '#shared/puntuacion'
 import type { VistaParticipante } from '#shared/vistas'
 import { leerConfianza } from '../almacenParticipante'
 import type { PropsModo } from '../modos/juego'
@@ -8,8 +9,6 @@ import { ranurasDe } from '../modos/ranuras'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { usarTextos } from '../usarTextos'
 import { ResultadoDiapositiva } from './ResultadoDiapositiva'
-
-const PENALIZACION = 100
 
 export function VistaResultados(props: PropsModo) {
   const t = usarTextos()
@@ -136,7 +135,7 @@ function PastillaConfianza({ vista }: { vista: VistaParticipante }) {
       <Target className="size-[1em]" aria-hidden="true" />
       {miResultado?.correcta
         ? t.confianza.porConfianza(nivel)
-        : t.confianza.porArriesgar((nivel - 1) * PENALIZACION)}
+        : t.confianza.porArriesgar((nivel - 1) * PENALIZACION_CONFIANZA)}
     </p>
   )
 }

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest'
+import { aclararColor, colorTextoSobre, marcaParticipante } from './colores'
+
+test('el texto es blanco solo donde de verdad se lee', () => {
+  expect(['#767676', '#777777', '#D4F55A', '#0B4F5C'].map(colorTextoSobre)).toEqual([
+    '#FFFFFF',
+    '#0A2530',
+    '#0A2530',
+    '#FFFFFF',
+  ])
+  expect([aclararColor('#000000'), aclararColor('#FF9BD2')]).toEqual(['#808080', '#ffcde9'])
+})
+
+test('los colores que no valen se saltan y el siguiente ocupa su sitio', () => {
+  const { fichas, personalizadas } = marcaParticipante({ coloresRespuestas: ['rojo', '#1D4ED8'] })
+  expect(personalizadas).toBe(true)
+  expect(fichas[0]).toEqual({ fondo: '#1D4ED8', texto: '#FFFFFF', claro: '#8ea7ec' })
+  expect(fichas.slice(1)).toEqual(marcaParticipante().fichas.slice(1))
+})
+
+test.each([
+  ['/logo.png', true],
+  ['https://ejemplo.com/l.png', true],
+  ['DATA:IMAGE/JPG;base64,x', true],
+  ['HTTPS://ejemplo.com/l.png', false],
+  ['http://ejemplo.com/l.png', false],
+  ['data:text/html;x', false],
+])('el logo %s vale: %s', (logo, vale) => expect(marcaParticipante({ logo }).logo !== null).toBe(vale))

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react'
+import { tienePuntos } from '#shared/diapositivas'
+import { PUNTOS_DOBLES } from '#shared/puntuacion'
+import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
+import { RanuraModo } from '../modos/ranuras'
+import { usarTextos } from '../usarTextos'
+import { ComodinActivo } from './comodines'
+
+interface Props {
+  d: DiapositivaPublica
+  vista: VistaParticipante
+  reloj: ReactNode
+  espectador: boolean
+}
+export function Enunciado({ d, vista, reloj, espectador }: Props) {
+  const t = usarTextos()
+  return (
+    <div className="flex flex-col gap-3">
+      {/* El reloj flota: una pregunta larga sigue por debajo de él. */}
+      <div className="flow-root">
+        <div className="float-right mb-1 ml-4 flex">{reloj}</div>
+        <h1 className={`titular ${d.titulo.length > 90 ? 'text-pretty text-xl' : 'text-2xl'}`}>{d.titulo}</h1>
+      </div>
+      <div className="flex flex-wrap items-center gap-2 empty:hidden">
+        <RanuraModo vista={vista} nombre="Pregunta" />
+        {!espectador && <ComodinActivo vista={vista} />}
+      </div>
+      {d.subtitulo && <p className="text-lg text-tinta-suave">{d.subtitulo}</p>}
+      {d.imagen && <img src={d.imagen} alt="" className="max-h-48 w-full rounded-boton object-contain" />}
+      {tienePuntos(d) && d.puntos === PUNTOS_DOBLES && (
+        <p className="pastilla self-start bg-limon text-sm">{t.pregunta.dobles}</p>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,24 @@
+import { beforeEach, expect, test } from 'vitest'
+import { abrirNavegador } from './navegadorDePrueba'
+import { esPin, inicial, textoError } from './persona'
+
+beforeEach(() => void abrirNavegador())
+
+test('un código son seis cifras y nada más', () => {
+  expect(['123456', '12345', '1234567', ' 123456', '12345a', '123456\n'].filter(esPin)).toEqual(['123456'])
+})
+
+test.each([
+  ['  ana', 'A'],
+  ['👩‍🚀 Luz', '👩‍🚀'],
+  ['   ', '·'],
+])('la inicial de «%s» es %s', (nombre, esperada) => expect(inicial(nombre)).toBe(esperada))
+
+test.each([
+  [{ error: 'ya_respondida', mensaje: 'x' }, 'Ya habías respondido a esta.'],
+  [{ error: 'demasiado_rapido', mensaje: 'Más despacio.' }, 'Más despacio.'],
+  [{ error: 'error_interno', mensaje: 'Sin sitio.' }, 'Sin sitio.'],
+  [{ error: 'error_interno', mensaje: '' }, 'Algo falló. Inténtalo otra vez.'],
+  [{ error: 'sin_conexion', mensaje: 'x' }, 'Algo falló. Inténtalo otra vez.'],
+  [{ error: 'toString', mensaje: '' }, 'Algo falló. Inténtalo otra vez.'],
+])('de %j se cuenta «%s»', (acuse, texto) => expect(textoError(acuse)).toBe(texto))
