@@ -4,6 +4,8 @@ import type { CampoEntrada } from './entrada'
 import type { MarcaPresentacion } from './temas'
 
 export const MAX_DIAPOSITIVAS = 100
+/** La que se abre sin entrar en una cuenta. */
+export const ID_DEMO = 'demo-vupa'
 export const CELEBRACIONES = [
   'confeti',
   'futbol',
