@@ -148,3 +148,34 @@ test.each(['clasico', 'carrera', 'dibuja_vota', 'apuesta'])('una partida entera 
       )
     }
 })
+
+test('si falta un cambio se pide la vista entera, y tras un corte se empieza de cero', async () => {
+  const { pin, s, presenta, acuse, orden, entrar } = await red.presentar([sondeo('a'), sondeo('b')])
+  const { tokenPresentador } = acuse as Record<string, unknown>
+  const pantalla = red.pantalla<VistaPresentador>(...PROPIA)
+  await pantalla.pedir('presentador:unirse', { pin, tokenPresentador })
+  const ana = await entrar('Ana', ...PROPIA)
+  await orden('empezar')
+  await vi.waitFor(() => expect([ana.vista.fase, pantalla.vista.fase]).toEqual(['pregunta', 'pregunta']))
+
+  // Cambios desde una versión que nadie tiene.
+  const perdido = { pin, de: 98, n: 99, ahora: 0, cambio: { v: null } }
+  for (const [quien, evento] of [
+    [ana, 'participante'],
+    [pantalla, 'presentador'],
+  ] as const) {
+    const vistas = quien.vistas.length
+    red.io
+      .to(quien.socket.id as string)
+      .emit(evento === 'participante' ? `${evento}:comun` : `${evento}:cambios`, perdido)
+    await vi.waitFor(() => expect(quien.vistas.length).toBe(vistas + 1), ESPERA)
+    expect(quien.vista.fase).toBe('pregunta')
+  }
+
+  ana.socket.disconnect().connect()
+  await orden('siguiente')
+  await ana.pedir('participante:volver', { pin, tokenParticipante: ana.token })
+  await vi.waitFor(() => expect([ana.vista.indice, ana.vista.yo.conectado]).toEqual([s.indice, true]), ESPERA)
+  expect(ana.eventos.slice(-2)).toEqual(['participante:volver', 'participante:entera'])
+  await vi.waitFor(() => expect(presenta.vista.participantes[0]?.conectado).toBe(true))
+})

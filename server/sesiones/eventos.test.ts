@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import { quiz, sondeo } from './sala-de-prueba'
+import { configLimites } from '../api/limites'
+import { contenido, quiz, sondeo } from './sala-de-prueba'
 import { abrirServidor } from './servidor-de-prueba'
 
 let red: Awaited<ReturnType<typeof abrirServidor>>
@@ -8,8 +9,11 @@ beforeAll(async () => {
 })
 afterAll(() => red.cerrar())
 
-test('una ronda: cada acuse llega antes que la vista que causa', async () => {
+const VERDADERO = { tipo: 'verdadero_falso', valor: true }
+
+test('una ronda: cada acuse llega antes que la vista que causa, y al cerrar, una sola despedida', async () => {
   const { presenta, pin, orden, entrar } = await red.presentar([quiz('q')])
+  expect(presenta.eventos).toEqual(['presentador:crear', 'presentador:vista'])
   const ana = await entrar('Ana')
   await vi.waitFor(() => expect(presenta.vista.participantes).toHaveLength(1))
   expect(ana.eventos).toEqual(['participante:unirse', 'participante:vista'])
@@ -18,8 +22,125 @@ test('una ronda: cada acuse llega antes que la vista que causa', async () => {
   await orden('siguiente')
   await vi.waitFor(() => expect(ana.vista.fase).toBe('pregunta'))
   ana.llegadas.length = 0
-  const respuesta = { tipo: 'verdadero_falso', valor: true }
-  await ana.pedir('participante:responder', { pin, diapositivaId: 'q', respuesta })
+  await ana.pedir('participante:responder', { pin, diapositivaId: 'q', respuesta: VERDADERO })
   await vi.waitFor(() => expect(ana.vista.miResultado?.correcta).toBe(true))
-  expect(ana.eventos.slice(0, 2)).toEqual(['participante:responder', 'participante:vista'])
+  expect(ana.eventos).toEqual(['participante:responder', 'participante:vista'])
+
+  await orden('terminar')
+  await orden('siguiente')
+  await vi.waitFor(() => expect(ana.eventos).toContain('participante:fuera'))
+  await new Promise(r => setTimeout(r, 20))
+  expect(ana.llegadas.filter(([e]) => e === 'participante:fuera')).toEqual([
+    ['participante:fuera', { motivo: 'sesion_cerrada' }],
+  ])
+  expect(ana.eventos.indexOf('participante:fuera')).toBeGreaterThan(ana.eventos.indexOf('participante:vista'))
+  expect(ana.vista.fase).toBe('cerrada')
+})
+
+test('quién puede pedir qué', async () => {
+  const { pin, acuse, presenta, orden, entrar, s } = await red.presentar([sondeo('a'), sondeo('b')])
+  const ana = await entrar('Ana')
+  const nadie = red.pantalla()
+  const noSabe = { ok: false, error: 'pin_no_existe', mensaje: 'No hay ninguna sesión con ese código.' }
+  expect(await nadie.pedir('participante:unirse', 'hola')).toEqual(noSabe)
+  expect(await nadie.pedir('presentador:siguiente', { pin: Number(pin) })).toEqual(noSabe)
+  expect(await nadie.pedir('presentador:siguiente', { pin })).toMatchObject({
+    error: 'no_autorizado',
+    mensaje: 'Solo quien presenta puede hacer esto.',
+  })
+  expect(await nadie.pedir('participante:votarPregunta', { pin })).toMatchObject({
+    error: 'no_autorizado',
+    mensaje: 'No estás en esta sesión.',
+  })
+
+  // Con la credencial en la petición se puede mandar, pero no llegan vistas.
+  const { tokenPresentador } = acuse as Record<string, unknown>
+  expect(await nadie.pedir('presentador:siguiente', { pin, tokenPresentador })).toEqual({ ok: true })
+  await vi.waitFor(() => expect(ana.vista.indice).toBe(0))
+  expect(nadie.vistas).toEqual([])
+
+  // Sin acuse también se hace, y una orden rechazada refresca las pantallas igualmente.
+  presenta.socket.emit('presentador:siguiente', { pin })
+  await vi.waitFor(() => expect(s.indice).toBe(1))
+  const vistas = ana.vistas.length
+  expect(await orden('ir', { indice: 9 })).toMatchObject({ mensaje: 'Esa diapositiva no existe.' })
+  await vi.waitFor(() => expect(ana.vistas.length).toBeGreaterThan(vistas))
+
+  await orden('expulsar', { participanteId: ana.id })
+  await vi.waitFor(() => expect(ana.llegadas.at(-1)).toEqual(['participante:fuera', { motivo: 'expulsado' }]))
+  expect(await ana.pedir('participante:reaccionar', { pin, reaccion: 'risa' })).toMatchObject({
+    error: 'no_autorizado',
+  })
+})
+
+test('una reacción llega a quien presenta y a nadie más', async () => {
+  const { pin, presenta, entrar } = await red.presentar([contenido('c')])
+  const [ana, leo] = [await entrar('Ana'), await entrar('Leo')]
+  await vi.waitFor(() => expect(ana.vista.personas).toHaveProperty([leo.id as string]))
+  for (const pantalla of [ana, leo, presenta]) pantalla.llegadas.length = 0
+  expect(await ana.pedir('participante:reaccionar', { pin, reaccion: 'risa' })).toEqual({ ok: true })
+  await vi.waitFor(() =>
+    expect(presenta.llegadas).toEqual([['presentador:reaccion', { reaccion: 'risa', apodo: 'Ana' }]]),
+  )
+  expect([ana.eventos, leo.eventos]).toEqual([['participante:reaccionar'], []])
+})
+
+test('las prisas de un móvil se frenan; las de quien presenta, no', async () => {
+  const { pin, presenta } = await red.presentar([contenido('c')])
+  const movil = red.pantalla()
+  const prisas = (quien: { pedir: typeof movil.pedir }, evento: string) =>
+    Promise.all(Array.from({ length: 50 }, () => quien.pedir(evento, { pin })))
+  const errores = (await prisas(movil, 'participante:siguiente')).map(a => !a.ok && a.error)
+  expect(errores.slice(0, 40)).toEqual(Array(40).fill('no_autorizado'))
+  expect(errores.at(-1)).toBe('demasiado_rapido')
+  expect((await prisas(presenta, 'presentador:bloquear')).every(a => a.ok)).toBe(true)
+})
+
+test('desde una misma dirección no entran más de 300 por minuto', async () => {
+  configLimites.exentarBucleLocal = false
+  const moviles = Array.from({ length: 10 }, () => red.pantalla())
+  const intentos = await Promise.all(
+    moviles.flatMap(m => Array.from({ length: 31 }, () => m.pedir('participante:unirse', { pin: '0' }))),
+  )
+  configLimites.exentarBucleLocal = true
+  expect(intentos.filter(a => !a.ok && a.error === 'pin_no_existe')).toHaveLength(300)
+  expect(intentos.filter(a => !a.ok && a.error === 'demasiado_rapido')).toHaveLength(10)
+})
+
+test('una conexión lenta recibe la vista más nueva, no todas las que se perdió', async () => {
+  // Lo que cabe en la red ya no se puede recoger: hace falta mucho más.
+  const imagen = `data:image/png;base64,${'A'.repeat(250_000)}`
+  const { pin, acuse, presenta, entrar } = await red.presentar([
+    sondeo('a', { imagen }),
+    sondeo('b', { imagen }),
+  ])
+  const lenta = await entrar('Ana')
+  presenta.socket.disconnect()
+  const mando = red.pantalla()
+  const { tokenPresentador } = acuse as Record<string, unknown>
+  const orden = (nombre: string, datos: object = {}) =>
+    mando.pedir(`presentador:${nombre}`, { pin, tokenPresentador, ...datos })
+
+  const { ws } = lenta.socket.io.engine.transport as unknown as { ws: import('ws').WebSocket }
+  ws.pause()
+  for (let i = 0; i < 50; i++) await orden('ir', { indice: i % 2 })
+  await orden('terminar')
+  const vistas = lenta.vistas.length
+  ws.resume()
+  await vi.waitFor(() => expect(lenta.eventos.at(-1)).toBe('participante:fuera'), 5000)
+  expect(lenta.vista.fase).toBe('cerrada')
+  expect(lenta.vistas.length - vistas).toBeLessThan(40)
+})
+
+test('quien vuelve a entrar con otro nombre ya no es la persona de antes', async () => {
+  const { pin, entrar, s } = await red.presentar([contenido('c')])
+  const movil = await entrar('Ana')
+  const { participanteId } = (await movil.pedir('participante:unirse', { pin, apodo: 'Eva' })) as Record<
+    string,
+    unknown
+  >
+  await vi.waitFor(() => expect(movil.vista.yo.id).toBe(participanteId))
+  expect([...s.participantes.values()].map(p => p.sockets.size)).toEqual([0, 1])
+  movil.socket.disconnect()
+  await vi.waitFor(() => expect(s.participantes.get(participanteId as string)?.sockets.size).toBe(0))
 })

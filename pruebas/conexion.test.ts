@@ -1,0 +1,50 @@
+/** La conexión de nuestras páginas contra un servidor de verdad, que se va y vuelve. */
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { emitir, socketCompartido } from '@/components/comun/socket'
+import { contenido } from '../server/sesiones/sala-de-prueba'
+import { abrirServidor } from '../server/sesiones/servidor-de-prueba'
+
+let red: Awaited<ReturnType<typeof abrirServidor>>
+beforeAll(async () => {
+  red = await abrirServidor()
+  vi.stubGlobal('location', new URL(red.direccion))
+})
+afterAll(async () => {
+  socketCompartido().disconnect()
+  await red.cerrar()
+  vi.unstubAllGlobals()
+})
+
+test('lo pedido sin conexión sale al volver, detrás de quien vuelve a entrar en la sala', async () => {
+  const { pin } = await red.presentar([contenido('c')])
+  const socket = socketCompartido()
+  expect(socketCompartido()).toBe(socket)
+  const entrada = await emitir<{ tokenParticipante: string }>('participante:unirse', { pin, apodo: 'Ana' })
+  if (!entrada.ok) throw new Error(entrada.mensaje)
+  const { tokenParticipante } = entrada
+  socket.on('connect', () => void emitir('participante:volver', { pin, tokenParticipante }))
+
+  socket.disconnect()
+  const reaccion = emitir('participante:reaccionar', { pin, reaccion: 'risa' })
+  socket.connect()
+  expect(await reaccion).toEqual({ ok: true })
+  expect(await emitir('participante:reaccionar', { pin, reaccion: 'risa' })).toMatchObject({
+    ok: false,
+    error: 'fuera_de_tiempo',
+  })
+})
+
+test('sin contestación a tiempo lo dice, y lo que no salió ya no sale', async () => {
+  const socket = socketCompartido()
+  socket.disconnect()
+  expect(await emitir('presentador:siguiente', { pin: '0' }, 20)).toMatchObject({
+    ok: false,
+    sinConexion: true,
+  })
+  const salida = vi.fn()
+  socket.onAnyOutgoing(salida)
+  socket.connect()
+  await vi.waitFor(() => expect(socket.connected).toBe(true))
+  expect(await emitir('presentador:anterior', { pin: '0' })).toMatchObject({ error: 'pin_no_existe' })
+  expect(salida.mock.calls.map(([evento]) => evento)).not.toContain('presentador:siguiente')
+})

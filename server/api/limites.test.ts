@@ -1,0 +1,62 @@
+import { once } from 'node:events'
+import type { AddressInfo } from 'node:net'
+import express from 'express'
+import { afterEach, expect, test, vi } from 'vitest'
+import { configLimites, exentaDeLimites, ipHandshake, Limitador, limitar } from './limites'
+
+afterEach(() => {
+  vi.unstubAllEnvs()
+  configLimites.exentarBucleLocal = true
+})
+
+test('la ventana se desliza y un rechazo no alarga la espera', () => {
+  const limite = new Limitador(2, 1000)
+  expect([0, 400, 500, 999].map(t => limite.permitir('ana', t))).toEqual([true, true, false, false])
+  expect(limite.permitir('leo', 500)).toBe(true)
+  expect([limite.esperaS('ana', 500), limite.esperaS('eva', 500)]).toEqual([1, 0])
+  // Un uso con justo una ventana de edad ya no cuenta.
+  expect(limite.permitir('ana', 1000)).toBe(true)
+  expect([limite.agotado('ana', 1399), limite.agotado('ana', 1400)]).toEqual([true, false])
+})
+
+test('de quien ya no viene no queda nada en memoria', () => {
+  const limite = new Limitador(1, 10)
+  for (let i = 0; i < 999; i++) limite.permitir(`${i}`, 0)
+  limite.permitir('otra', 10)
+  expect(Reflect.get(limite, 'usos').size).toBe(1)
+})
+
+test.each([
+  ['127.0.0.1', true],
+  ['::ffff:127.3.2.1', true],
+  ['::1', true],
+  ['192.168.1.5', false],
+  ['', false],
+])('en una red local, %s no tiene límites: %s; con dirección pública, todas', (ip, exenta) => {
+  expect(exentaDeLimites(ip)).toBe(exenta)
+  vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.example')
+  expect(exentaDeLimites(ip)).toBe(false)
+})
+
+test('detrás del proxy cuenta la última dirección que él añadió', () => {
+  const headers = { 'x-forwarded-for': '1.1.1.1, 2.2.2.2 , ' }
+  const saludo = { address: '::ffff:10.0.0.1', headers }
+  expect(ipHandshake(saludo)).toBe('10.0.0.1')
+  vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.example')
+  expect(ipHandshake(saludo)).toBe('2.2.2.2')
+  expect(ipHandshake({ ...saludo, headers: {} })).toBe('10.0.0.1')
+})
+
+test('una ruta llena contesta 429 y cuánto esperar', async () => {
+  configLimites.exentarBucleLocal = false
+  const servidor = express()
+    .use(limitar(1, 60_000), (_, res) => void res.end())
+    .listen(0, '127.0.0.1')
+  await once(servidor, 'listening')
+  const url = `http://127.0.0.1:${(servidor.address() as AddressInfo).port}`
+  expect((await fetch(url)).status).toBe(200)
+  const r = await fetch(url)
+  expect([r.status, r.headers.get('retry-after')]).toEqual([429, '60'])
+  expect(await r.json()).toMatchObject({ error: 'demasiados_intentos' })
+  servidor.close()
+})
