@@ -2,10 +2,43 @@
 import { AJUSTES_POR_DEFECTO, ID_DEMO, type Presentacion } from '#shared/presentaciones'
 import type { BaseDatos } from '../db/base-datos'
 import { ponerCodigos } from '../validacion/codigos'
+import { busquedaTesoro } from './busqueda-tesoro'
+import { cazaFotos } from './caza-fotos'
+import { cierreCurso } from './cierre-curso'
+import { clase } from './clase'
+import { cumpleanos } from './cumpleanos'
 import { demo } from './demo'
+import { encuesta } from './encuesta'
+import { evento } from './evento'
+import { formacion } from './formacion'
+import { inicioCurso } from './inicio-curso'
+import { preguntas } from './preguntas'
+import { repaso } from './repaso'
+import { retro } from './retro'
+import { reunion } from './reunion'
+import { rompehielos } from './rompehielos'
 import type { Semilla } from './semilla'
+import { viaje } from './viaje'
 
-const SEMILLAS: Semilla[] = [demo]
+/** En el orden en que salen en la biblioteca. */
+const SEMILLAS: Semilla[] = [
+  demo,
+  rompehielos,
+  retro,
+  repaso,
+  encuesta,
+  preguntas,
+  reunion,
+  viaje,
+  clase,
+  formacion,
+  evento,
+  inicioCurso,
+  cierreCurso,
+  cumpleanos,
+  busquedaTesoro,
+  cazaFotos,
+]
 
 /** Copias nuevas en cada llamada, con códigos de pista recién sorteados. */
 export const semillas = (ahora: string): Presentacion[] =>

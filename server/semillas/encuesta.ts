@@ -1,0 +1,67 @@
+import { CON_CALMA, opciones, type Semilla } from './semilla'
+
+export const encuesta: Semilla = {
+  id: 'plantilla-encuesta',
+  titulo: 'Encuesta rápida de equipo',
+  tipo: 'charla',
+  emoji: '📊',
+  ajustes: { ambiente: 'pro' },
+  diapositivas: [
+    {
+      id: 'e1',
+      tipo: 'escala',
+      titulo: '¿Cómo te sientes en el equipo?',
+      subtitulo: 'Es anónimo: responde con sinceridad.',
+      ...CON_CALMA,
+      anonima: true,
+      afirmaciones: opciones(
+        'Sé lo que se espera de mí',
+        'Puedo decir lo que pienso',
+        'Mi carga de trabajo es razonable',
+      ),
+      min: 1,
+      max: 5,
+      etiquetaMin: 'Nada de acuerdo',
+      etiquetaMax: 'Muy de acuerdo',
+    },
+    {
+      id: 'e2',
+      tipo: 'nube',
+      titulo: 'Describe nuestro equipo en tres palabras',
+      ...CON_CALMA,
+      anonima: true,
+      maxPalabras: 3,
+    },
+    {
+      id: 'e3',
+      tipo: 'ranking',
+      titulo: '¿Qué mejorarías primero? Ordénalo',
+      ...CON_CALMA,
+      anonima: true,
+      opciones: opciones(
+        'La comunicación',
+        'El reparto del trabajo',
+        'Las reuniones',
+        'Las herramientas',
+        'La formación',
+      ),
+    },
+    {
+      id: 'e4',
+      tipo: 'sondeo',
+      titulo: '¿Recomendarías trabajar en este equipo?',
+      ...CON_CALMA,
+      anonima: true,
+      opciones: opciones('Sí, sin dudarlo', 'Según el momento', 'Ahora mismo, no'),
+      multiple: false,
+    },
+    {
+      id: 'e5',
+      tipo: 'abierta',
+      titulo: '¿Qué nos ayudaría a trabajar mejor?',
+      ...CON_CALMA,
+      anonima: true,
+      maxCaracteres: 200,
+    },
+  ],
+}

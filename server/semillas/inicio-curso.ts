@@ -1,0 +1,66 @@
+import { CON_CALMA, opciones, type Semilla } from './semilla'
+
+export const inicioCurso: Semilla = {
+  id: 'plantilla-inicio-curso',
+  titulo: 'Primer día de curso',
+  tipo: 'charla',
+  emoji: '🎒',
+  ajustes: { ambiente: 'pro', preguntasAbiertas: true },
+  diapositivas: [
+    {
+      id: 'i1',
+      tipo: 'contenido',
+      titulo: 'Empezamos: entra con tu móvil',
+      ...CON_CALMA,
+      cuerpo: '',
+      diseno: 'unirse',
+    },
+    { id: 'i2', tipo: 'nube', titulo: 'Preséntate en dos palabras', ...CON_CALMA, maxPalabras: 2 },
+    {
+      id: 'i3',
+      tipo: 'escala',
+      titulo: '¿Cuánto sabes ya del tema?',
+      subtitulo: 'Es anónimo y sirve para ajustar el ritmo.',
+      ...CON_CALMA,
+      anonima: true,
+      afirmaciones: opciones(
+        'Conozco las ideas básicas',
+        'Lo he puesto en práctica',
+        'Podría explicárselo a otra persona',
+      ),
+      min: 1,
+      max: 5,
+      etiquetaMin: 'Nada',
+      etiquetaMax: 'Mucho',
+    },
+    {
+      id: 'i4',
+      tipo: 'ranking',
+      titulo: '¿Qué esperas llevarte de este curso?',
+      ...CON_CALMA,
+      opciones: opciones(
+        'Una base sólida',
+        'Práctica con casos reales',
+        'Trucos para usar mañana mismo',
+        'Gente con la que seguir aprendiendo',
+      ),
+    },
+    {
+      id: 'i5',
+      tipo: 'sondeo',
+      titulo: '¿Cómo aprendes mejor?',
+      subtitulo: 'Puedes marcar varias respuestas.',
+      ...CON_CALMA,
+      opciones: opciones('Viendo ejemplos', 'Practicando', 'Leyendo a mi ritmo', 'Hablándolo en grupo'),
+      multiple: true,
+    },
+    {
+      id: 'i6',
+      tipo: 'preguntas',
+      titulo: '¿Qué quieres saber antes de empezar?',
+      subtitulo: 'Horarios, materiales, evaluación… Vota las preguntas que también son tuyas.',
+      ...CON_CALMA,
+      votos: true,
+    },
+  ],
+}

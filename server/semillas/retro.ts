@@ -1,0 +1,76 @@
+import { zonasPorDefecto } from '#shared/pizarra'
+import { CON_CALMA, opciones, type Semilla } from './semilla'
+
+export const retro: Semilla = {
+  id: 'plantilla-retro',
+  titulo: 'Retro de equipo',
+  tipo: 'charla',
+  emoji: '🔁',
+  diapositivas: [
+    {
+      id: 't1',
+      tipo: 'escala',
+      titulo: '¿Cómo hemos trabajado estas semanas?',
+      ...CON_CALMA,
+      anonima: true,
+      afirmaciones: opciones(
+        'Teníamos claro qué era lo importante',
+        'Nos hemos echado una mano',
+        'Podemos mantener este ritmo',
+      ),
+      min: 1,
+      max: 5,
+      etiquetaMin: 'Nada de acuerdo',
+      etiquetaMax: 'Muy de acuerdo',
+    },
+    {
+      id: 't2',
+      tipo: 'pizarra',
+      titulo: '¿Qué ha ido bien y qué mejoramos?',
+      subtitulo: 'Hasta tres notas por persona. Después votamos las más importantes.',
+      ...CON_CALMA,
+      anonima: true,
+      plantilla: 'retro',
+      zonas: zonasPorDefecto('retro'),
+      maxNotas: 3,
+      votosPorPersona: 3,
+    },
+    {
+      id: 't3',
+      tipo: 'cuadrante',
+      titulo: '¿Qué mejora compensa más?',
+      ...CON_CALMA,
+      elementos: opciones(
+        'Reuniones más cortas',
+        'Apuntar lo que decidimos',
+        'Repartir mejor las urgencias',
+        'Automatizar lo repetitivo',
+      ),
+      ejeX: 'Esfuerzo',
+      ejeY: 'Impacto',
+      min: 0,
+      max: 10,
+    },
+    {
+      id: 't4',
+      tipo: 'reparte100',
+      titulo: 'Reparte 100 puntos: ¿dónde ponemos la energía?',
+      ...CON_CALMA,
+      opciones: opciones(
+        'Terminar lo empezado',
+        'Subir la calidad',
+        'Probar ideas nuevas',
+        'Cuidarnos como equipo',
+      ),
+      total: 100,
+    },
+    {
+      id: 't5',
+      tipo: 'abierta',
+      titulo: 'Si solo pudiéramos cambiar una cosa mañana, ¿cuál sería?',
+      ...CON_CALMA,
+      anonima: true,
+      maxCaracteres: 140,
+    },
+  ],
+}
