@@ -1,34 +1,98 @@
+/** El servidor entero en un puerto: aquí solo se construyen las partes, se unen y se cuenta dónde están. */
 import { once } from 'node:events'
-import { createServer } from 'node:http'
-import { join } from 'node:path'
-import express from 'express'
+import { existsSync, readFileSync } from 'node:fs'
+import { createServer, type RequestListener } from 'node:http'
+import { createServer as createServerHttps } from 'node:https'
+import { join, resolve } from 'node:path'
 import next from 'next'
 import sirv from 'sirv'
-import { crearApi } from './api/api'
-import { abrirBaseDatos } from './db/base-datos'
-import { leerEntorno } from './entorno'
+import { type Entorno, ErrorAjuste, leerEntorno } from './entorno'
+import { crearServidorTiempoReal } from './nucleo'
+import { infoRed } from './red'
+import { crearWeb } from './web'
 
-/** Aquí solo se construyen las partes y se unen; cada una vive en su carpeta. */
 async function main() {
-  const { puerto, rutaDatos, carpeta, paginas, produccion } = leerEntorno(process.env)
-  const db = abrirBaseDatos(rutaDatos)
-  const renderizador = next({ dev: !produccion, dir: carpeta })
-  await renderizador.prepare()
-  const pintar = renderizador.getRequestHandler()
-
-  const app = express().disable('x-powered-by')
-  app.use('/api', crearApi(db))
-  if (produccion)
-    app.use(
-      '/_next/static',
-      sirv(join(carpeta, paginas, 'static'), { gzip: true, immutable: true, maxAge: 31_536_000 }),
+  const ajustes = leerEntorno()
+  const { puerto, carpeta, paginas, produccion, urlPublica, adminCorreo } = ajustes
+  if (urlPublica && !adminCorreo)
+    console.error(
+      '\n  ⚠ VUPA_URL_PUBLICA sin VUPA_ADMIN_CORREO: si la base está vacía, la primera persona que se registre será la admin.\n',
     )
-  app.use((req, res) => pintar(req, res))
-  await once(createServer(app).listen(puerto), 'listening')
+  if (produccion && !existsSync(join(carpeta, paginas, 'BUILD_ID')))
+    throw new ErrorAjuste(`No hay páginas construidas en ${join(carpeta, paginas)}: ejecuta «npm run build».`)
+
+  const servidor = crearServidorHttp(ajustes, (req, res) => web(req, res))
+  const renderizador = next({
+    dev: !produccion,
+    dir: carpeta,
+    hostname: '0.0.0.0',
+    port: puerto,
+    httpServer: servidor,
+  })
+  await renderizador.prepare()
+
+  const rutaDb = resolve(ajustes.rutaDatos)
+  const nucleo = crearServidorTiempoReal({ httpServer: servidor, puerto, rutaDb, sinAuth: true })
+  const estaticos = produccion
+    ? sirv(join(carpeta, paginas, 'static'), { gzip: true, immutable: true, maxAge: 31_536_000 })
+    : undefined
+  const web = crearWeb(nucleo, renderizador.getRequestHandler(), estaticos)
+
+  await once(servidor.listen(puerto, '0.0.0.0'), 'listening')
+  console.log(saludo(ajustes, rutaDb))
 }
+
+function crearServidorHttp({ https }: Entorno, atender: RequestListener) {
+  if (!https) return createServer(atender)
+  try {
+    const [cert, key] = [readFileSync(https.certificado), readFileSync(https.clave)]
+    return createServerHttps({ cert, key }, atender)
+  } catch (e) {
+    throw new ErrorAjuste(
+      `No se pudo leer el certificado HTTPS (VUPA_CERT / VUPA_KEY): ${(e as Error).message}`,
+    )
+  }
+}
+
+function saludo({ puerto, urlPublica, https }: Entorno, rutaDb: string): string {
+  const { ip } = infoRed(puerto)
+  const datos = `  · Los datos están en: ${rutaDb}`
+  if (urlPublica) return `\n  🎈 Velmot listo en ${urlPublica} (puerto interno ${puerto})\n${datos}\n`
+  const protocolo = https ? 'https' : 'http'
+  return [
+    '',
+    '  🎈 Velmot listo',
+    `  · En este ordenador: ${protocolo}://localhost:${puerto}`,
+    `  · Desde el móvil (misma Wi‑Fi): ${protocolo}://${ip}:${puerto}`,
+    datos,
+    ...(https
+      ? [
+          '  · HTTPS activo (VUPA_CERT / VUPA_KEY): brújula y cámara disponibles en el móvil.',
+          '    Si el certificado es propio, acepta el aviso del navegador la primera vez.',
+        ]
+      : []),
+    '',
+  ].join('\n')
+}
+
+/** Lo que se arregla fuera del programa se cuenta en una frase; null si no es de eso. */
+function explicar(e: unknown): string | null {
+  if (e instanceof ErrorAjuste) return e.message
+  const { code = '', syscall, message } = e as NodeJS.ErrnoException
+  const { puerto, rutaDatos } = leerEntorno()
+  if (code === 'EADDRINUSE') return `El puerto ${puerto} ya está en uso: elige otro con PORT.`
+  if (code === 'EACCES' && syscall === 'listen')
+    return `No hay permiso para usar el puerto ${puerto}: elige otro con PORT.`
+  if (code.startsWith('SQLITE_') || syscall === 'mkdir')
+    return `No se pudo abrir la base de datos ${resolve(rutaDatos)} (VUPA_DB): ${message}`
+  return null
+}
+
+for (const senal of ['SIGINT', 'SIGTERM'] as const) process.on(senal, () => process.exit(0))
 
 // Next atrapa los fallos sueltos: sin este `catch`, un arranque fallido acabaría con código 0.
 main().catch(e => {
-  console.error(e)
+  const frase = explicar(e)
+  console.error(frase ? `\n  ✖ ${frase}\n` : e)
   process.exit(1)
 })

@@ -1,5 +1,6 @@
 /** Las partes del servidor unidas: base de datos, salas, tiempo real y API sobre un servidor HTTP dado. */
 import type { Server as ServidorHttp } from 'node:http'
+import type { RequestHandler } from 'express'
 import { Server } from 'socket.io'
 import { crearApi } from './api/api'
 import { CABECERAS_SEGURIDAD, hostPermitido, origenPermitido } from './api/guardias'
@@ -16,6 +17,8 @@ export interface OpcionesNucleo {
   httpServer: ServidorHttp
   puerto: number | (() => number)
   rutaDb: string
+  /** Sin cuentas: todo es de todos. */
+  sinAuth?: boolean
 }
 
 export function crearServidorTiempoReal({ httpServer, puerto, rutaDb }: OpcionesNucleo) {
@@ -40,6 +43,7 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb }: Opciones
   const gestor = new GestorSesiones(db, emisor, () => red().base)
   registrarSockets(io, gestor, emisor)
   const api = crearApi({ db, gestor, red })
+  const paginas: RequestHandler = (_req, _res, siguiente) => siguiente()
 
   async function cerrar() {
     // Antes que las conexiones: si no, cada una que se va cerraría preguntas y escribiría.
@@ -47,5 +51,6 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb }: Opciones
     await io.close()
     db.cerrar()
   }
-  return { db, io, gestor, api, red, cerrar }
+  return { db, io, gestor, api, red, cerrar, paginas }
 }
+export type Nucleo = ReturnType<typeof crearServidorTiempoReal>

@@ -19,6 +19,21 @@ export interface Opinion {
   comentario: string | null
   en: string
 }
+/** Lo que necesita la pantalla de despedida de un móvil. */
+export interface EstadoCierre {
+  puedeValorar: boolean
+  yaValorada: boolean
+  /** El camino de la página pública de resultados, si la hay. */
+  enlaceResultados: string | null
+}
+/** La página pública con los resultados de una sesión. */
+export interface EnlaceResultados {
+  sesionId: string
+  token: string
+  /** La dirección completa. */
+  url: string
+  creadoEn: string
+}
 export interface ResumenLiga {
   grupo: string
   sesiones: number

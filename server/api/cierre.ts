@@ -1,0 +1,71 @@
+/** Lo que un móvil puede hacer cuando la sesión acaba: valorarla y ver sus resultados. */
+import { Router } from 'express'
+import { MAX_COMENTARIO_VALORACION } from '#shared/api'
+import { RUTAS_CUENTA } from '#shared/cuentas'
+import type { EstadoCierre } from '#shared/historial'
+import { esRegistro, textoLimpio } from '#shared/textos'
+import type { BaseDatos } from '../db/base-datos'
+import { ErrorValidacion } from '../errores'
+import { censurar } from '../seguro/malsonantes'
+import type { GestorSesiones } from '../sesiones/gestor'
+import { ErrorHttp } from './fallos'
+
+interface Quien {
+  sesionId: string
+  participanteId: string
+  terminada: boolean
+  ensayo: boolean
+}
+
+export function rutasCierre(db: BaseDatos, gestor: GestorSesiones) {
+  const rutas = Router()
+
+  /** Manda la sala mientras viva; después, lo guardado. */
+  function participanteCierre({ pin, token }: { pin: string; token: string }): Quien {
+    const s = gestor.buscar(pin)
+    const p = s?.participantePorToken(token)
+    if (s && p)
+      return { sesionId: s.id, participanteId: p.id, terminada: s.cerrada, ensayo: s.opciones.ensayo }
+    const guardado = db.participantePorToken(pin, token)
+    if (!guardado) throw new ErrorHttp(404, 'no_encontrada', 'No te encontramos en esta sesión.')
+    const [sesion] = db.historial({ sesionId: guardado.sesionId })
+    return { ...guardado, terminada: Boolean(sesion?.terminadaEn), ensayo: false }
+  }
+
+  rutas.get('/cierre/:pin/:token', (req, res) => {
+    const { sesionId, participanteId, terminada, ensayo } = participanteCierre(req.params)
+    const yaValorada = !ensayo && db.yaValoro(sesionId, participanteId)
+    const enlace = ensayo ? null : db.enlaceResultados(sesionId)
+    const estado: EstadoCierre = {
+      puedeValorar: terminada && !ensayo && !yaValorada,
+      yaValorada,
+      enlaceResultados: enlace && RUTAS_CUENTA.resultadosPublicos(enlace.token),
+    }
+    res.json(estado)
+  })
+
+  rutas.post('/cierre/:pin/:token', (req, res) => {
+    const { sesionId, participanteId, terminada, ensayo } = participanteCierre(req.params)
+    if (ensayo) throw new ErrorHttp(403, 'no_disponible', 'En un ensayo no se guardan valoraciones.')
+    if (!terminada) throw new ErrorHttp(403, 'no_disponible', 'Podrás valorar cuando termine la sesión.')
+    const { estrellas, comentario } = leerValoracion(req.body)
+    if (!db.guardarValoracion(sesionId, participanteId, estrellas, comentario))
+      throw new ErrorHttp(409, 'ya_valorada', 'Ya nos habías dado tu opinión. ¡Gracias!')
+    res.status(201).json({ ok: true })
+  })
+
+  return rutas
+}
+
+function leerValoracion(cuerpo: unknown): { estrellas: number; comentario: string | null } {
+  const { estrellas, comentario = null } = esRegistro(cuerpo) ? cuerpo : {}
+  if (typeof estrellas !== 'number' || ![1, 2, 3, 4, 5].includes(estrellas))
+    throw new ErrorValidacion('Elige de 1 a 5 estrellas.')
+  if (comentario !== null && typeof comentario !== 'string')
+    throw new ErrorValidacion('El comentario debe ser texto.')
+  // biome-ignore lint/suspicious/noControlCharactersInRegex: son los que se quitan
+  const limpio = textoLimpio(comentario?.replace(/[\x00-\x1f\x7f]/g, ' '))
+  if (limpio.length > MAX_COMENTARIO_VALORACION)
+    throw new ErrorValidacion(`El comentario puede tener hasta ${MAX_COMENTARIO_VALORACION} caracteres.`)
+  return { estrellas, comentario: censurar(limpio) || null }
+}

@@ -1,0 +1,43 @@
+/** Lo que contesta el servidor HTTP, en orden: salud, API, imágenes de las salas, archivos y páginas. */
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import express, { type ErrorRequestHandler, type RequestHandler } from 'express'
+import { cabecerasSeguridad } from './api/guardias'
+import { leerEntorno } from './entorno'
+import type { Nucleo } from './nucleo'
+import { rutasImagenes } from './sesiones/imagenes'
+
+export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
+
+/** `estaticos` sirve los archivos que no cambian; `pintar`, cualquier otra página. */
+export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, estaticos?: RequestHandler) {
+  const { urlPublica, prueba } = leerEntorno()
+  const web = express().disable('x-powered-by')
+  // Delante hay un solo proxy: la dirección del visitante es la última que él anotó.
+  if (urlPublica) web.set('trust proxy', 1)
+  web.use(cabecerasSeguridad())
+  if (prueba) {
+    web.use((_req, res, siguiente) => {
+      res.set('X-Robots-Tag', 'noindex, nofollow')
+      siguiente()
+    })
+    web.get('/robots.txt', (_req, res) => {
+      res.type('text/plain').send('User-agent: *\nDisallow: /\n')
+    })
+  }
+  web.get('/api/salud', (_req, res) => {
+    res.json({ ok: true })
+  })
+  web.use('/api', api)
+  web.use(rutasImagenes(gestor))
+  if (estaticos) web.use('/_next/static', estaticos)
+  web.use(paginas)
+  web.use((req, res) => pintar(req, res))
+  web.use(ultimoRecurso)
+  return web
+}
+
+const ultimoRecurso: ErrorRequestHandler = (e, _req, res, _siguiente) => {
+  console.error('[Velmot] Error sin controlar:', e)
+  if (!res.headersSent)
+    res.status(500).type('text/plain').send('Algo ha fallado en Velmot. Inténtalo de nuevo.')
+}
