@@ -6,6 +6,7 @@ import { crearApi } from './api/api'
 import { CABECERAS_SEGURIDAD, hostPermitido, origenPermitido } from './api/guardias'
 import { abrirBaseDatos } from './db/base-datos'
 import { infoRed } from './red'
+import { sembrar } from './semillas/sembrar'
 import { crearEmisor } from './sesiones/emisor'
 import { registrarSockets } from './sesiones/eventos'
 import { GestorSesiones } from './sesiones/gestor'
@@ -23,6 +24,7 @@ export interface OpcionesNucleo {
 
 export function crearServidorTiempoReal({ httpServer, puerto, rutaDb }: OpcionesNucleo) {
   const db = abrirBaseDatos(rutaDb)
+  sembrar(db)
   const red = () => infoRed(typeof puerto === 'function' ? puerto() : puerto)
 
   const io = new Server(httpServer, {

@@ -1,6 +1,7 @@
 /** Lo que se pregunta con un PIN, con el código de una pista o para probar la demo. */
 import { Router } from 'express'
 import type { BaseDatos } from '../db/base-datos'
+import { sembrar } from '../semillas/sembrar'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { imagenesDe } from '../sesiones/imagenes'
 import { ErrorHttp } from './fallos'
@@ -27,6 +28,7 @@ export function rutasSesiones(db: BaseDatos, gestor: GestorSesiones) {
   })
 
   rutas.get('/demo', (_req, res) => {
+    if (!db.idDemo()) sembrar(db)
     const presentacionId = db.idDemo()
     if (!presentacionId) throw new ErrorHttp(500, 'error_interno', 'No se pudo cargar la demo.')
     res.json({ presentacionId })
