@@ -37,10 +37,17 @@ export function Cabe({ className, children, alFinal }: Props) {
   })
   useEffect(() => {
     const caja = ref.current as HTMLDivElement
-    const vigia = new ResizeObserver(() => ajustar(caja, alFinal))
-    vigia.observe(caja)
-    document.fonts.ready.then(() => ajustar(caja, alFinal))
-    return () => vigia.disconnect()
+    const otraVez = () => ajustar(caja, alFinal)
+    const tamano = new ResizeObserver(otraVez)
+    tamano.observe(caja)
+    // Lo que entra más tarde, como los campos del editor, no pasa por aquí.
+    const contenido = new MutationObserver(otraVez)
+    contenido.observe(caja, { childList: true, subtree: true })
+    document.fonts.ready.then(otraVez)
+    return () => {
+      tamano.disconnect()
+      contenido.disconnect()
+    }
   }, [alFinal])
   return (
     <div ref={ref} className={`cabe ${className}`}>

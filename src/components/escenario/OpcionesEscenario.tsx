@@ -8,6 +8,7 @@ import { PinesResultados } from '@/components/resultados/PinesResultados'
 import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
 import { contar } from '@/components/resultados/tema'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
+import { IconoVivo } from '@/components/ui/IconoTipo'
 import type { EdicionEscenario } from './edicion/edicion'
 import { IndicacionEscenario } from './IndicacionEscenario'
 import { barajar, claseOpciones, indicacionDe } from './opciones'
@@ -88,7 +89,7 @@ function OpcionesFijas({ d, resultados }: Omit<Props, 'edicion'>) {
     default:
       return (
         <>
-          <IndicacionEscenario grande>
+          <IndicacionEscenario grande icono={<IconoVivo tipo={d.tipo} />}>
             {TIPOS_DIAPOSITIVA[d.tipo].ayuda} · responde desde el móvil
           </IndicacionEscenario>
           {resultados && <ResultadosDiapositiva diapositiva={d} resultados={resultados} />}

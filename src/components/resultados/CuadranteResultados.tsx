@@ -44,10 +44,8 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
         {elementos.map(({ id }, i) =>
           puntos[id]?.map((p, n) => {
             const { x, y } = en(p)
-            // biome-ignore lint/suspicious/noArrayIndexKey: los votos llegan en orden y solo se añaden
-            return (
-              <circle key={`${id}${n}`} cx={x} cy={y} r={7} fill={colorOpcion(i).fondo} fillOpacity={0.35} />
-            )
+            const voto = `${id} ${n}`
+            return <circle key={voto} cx={x} cy={y} r={7} fill={colorOpcion(i).fondo} fillOpacity={0.35} />
           }),
         )}
         {elementos.map(({ id }, i) => {

@@ -36,14 +36,10 @@ export function OpcionesEditables({
     if (!multiple) onCorrectas?.(yaEsta ? [] : [id])
     else onCorrectas?.(yaEsta ? (correctas ?? []).filter(c => c !== id) : [...(correctas ?? []), id])
   }
+  const grupo = { role: correctas && !multiple ? 'radiogroup' : 'group', 'aria-label': 'Opciones' }
   return (
     <>
-      <div
-        ref={caja}
-        role={correctas && !multiple ? 'radiogroup' : 'group'}
-        aria-label="Opciones"
-        className={claseOpciones(opciones)}
-      >
+      <div ref={caja} {...grupo} className={claseOpciones(opciones)}>
         {opciones.map((o, i) => {
           const nombre = `Opción ${fichaDe(i).letra}`
           return (

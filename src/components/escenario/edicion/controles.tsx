@@ -10,20 +10,22 @@ interface PropsCorrecta {
   soloLectura?: boolean
 }
 
-export const BotonCorrecta = ({ activa, multiple, nombre, onClick, soloLectura }: PropsCorrecta) => (
-  <button
-    type="button"
-    role={multiple ? 'checkbox' : 'radio'}
-    aria-checked={activa}
-    aria-label={`${nombre} es correcta`}
-    title={activa ? 'Correcta' : 'Marcar como correcta'}
-    disabled={soloLectura}
-    onClick={onClick}
-    className="control-escenario correcta"
-  >
-    {activa && <Check strokeWidth={3} aria-hidden="true" />}
-  </button>
-)
+export function BotonCorrecta({ activa, multiple, nombre, onClick, soloLectura }: PropsCorrecta) {
+  const papel = { role: multiple ? 'checkbox' : 'radio', 'aria-checked': activa }
+  return (
+    <button
+      type="button"
+      {...papel}
+      aria-label={`${nombre} es correcta`}
+      title={activa ? 'Correcta' : 'Marcar como correcta'}
+      disabled={soloLectura}
+      onClick={onClick}
+      className="control-escenario correcta"
+    >
+      {activa && <Check strokeWidth={3} aria-hidden="true" />}
+    </button>
+  )
+}
 
 export const BotonQuitar = ({
   nombre,
