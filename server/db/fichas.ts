@@ -1,77 +1,63 @@
-/** Lo que las listas y las pistas necesitan de cada presentación, para no leer sus megas cada vez. */
-import type { Ambiente, PistaEncontrada, ResumenPresentacion, TipoPresentacion } from '#shared/presentaciones'
+import type { Diapositiva } from '#shared/diapositivas'
+import type { PistaEncontrada, Presentacion, ResumenPresentacion } from '#shared/presentaciones'
+import { deJson } from '../json'
 import type { Conexion } from './conexion'
 
-export interface Ficha {
+/** Lo que las listas y las pistas necesitan de una presentación, para no leer sus megas cada vez. */
+interface Ficha {
   resumen: ResumenPresentacion
   /** Por código. */
   pistas: Map<string, PistaEncontrada>
 }
-interface Fila {
-  numDiapositivas: number | null
-  conLogo: number | null
-  conPistas: number
-  campos: string
+
+function pistasDe(presentacionId: string, diapositivas: Diapositiva[]) {
+  const pistas: Ficha['pistas'] = new Map()
+  for (const d of diapositivas)
+    if (d.tipo === 'busqueda')
+      for (const { codigo, nombre } of d.pistas)
+        if (!pistas.has(codigo)) pistas.set(codigo, { presentacionId, diapositivaId: d.id, nombre })
+  return pistas
 }
-type Campos = [
-  titulo: string,
-  tipo: TipoPresentacion,
-  emoji: string,
-  ambiente: Ambiente | null,
-  actualizadaEn: string,
-  plantilla: true | null,
-  plantillaPropia: true | null,
-  demo: true | null,
-]
 
-/** Las saca SQLite del texto guardado: traer los documentos y descifrarlos aquí cuesta ocho veces más. */
-export function fichero({ db }: Conexion) {
-  const leer = db.prepare<[string], Fila>(
-    `SELECT json_array_length(datos, '$.diapositivas') AS numDiapositivas,
-       json_extract(datos, '$.ajustes.marca.logo') > '' AS conLogo, instr(datos, '"codigo":"') AS conPistas,
-       json_extract(datos, '$.titulo', '$.tipo', '$.emoji', '$.ajustes.ambiente', '$.actualizadaEn',
-         '$.plantilla', '$.plantillaPropia', '$.demo') AS campos
-     FROM presentaciones WHERE id = ? AND json_valid(datos)`,
-  )
-  const leerPistas = db.prepare<[string], PistaEncontrada & { codigo: string }>(
-    `SELECT p.id AS presentacionId, json_extract(d.value, '$.id') AS diapositivaId,
-       json_extract(k.value, '$.nombre') AS nombre, json_extract(k.value, '$.codigo') AS codigo
-     FROM presentaciones p, json_each(p.datos, '$.diapositivas') d, json_each(d.value, '$.pistas') k
-     WHERE p.id = ? AND json_extract(d.value, '$.tipo') = 'busqueda'`,
-  )
-  const fichas = new Map<string, Ficha>()
-
-  function sacar(id: string): Ficha | null {
-    const fila = leer.get(id)
-    if (!fila) return null
-    const [titulo, tipo, emoji, ambiente, actualizadaEn, plantilla, plantillaPropia, demo]: Campos =
-      JSON.parse(fila.campos)
-    const pistas: Ficha['pistas'] = new Map()
-    for (const { codigo, ...pista } of fila.conPistas ? leerPistas.all(id) : [])
-      if (!pistas.has(codigo)) pistas.set(codigo, pista)
-    return {
-      resumen: {
-        id,
-        titulo,
-        tipo,
-        emoji,
-        numDiapositivas: fila.numDiapositivas ?? 0,
-        ambiente: ambiente === 'pro' ? 'pro' : 'fiesta',
-        actualizadaEn,
-        ...(plantilla && { plantilla }),
-        ...(plantillaPropia && { plantillaPropia }),
-        ...(demo && { demo }),
-        ...(fila.conLogo && { conLogo: true }),
-      },
-      pistas,
-    }
+/** A un documento de hace años le pueden faltar campos. */
+function fichaDe(p: Presentacion): Ficha {
+  const { id, titulo, tipo, emoji, actualizadaEn, plantilla, plantillaPropia, demo } = p
+  const diapositivas = p.diapositivas ?? []
+  return {
+    resumen: {
+      id,
+      titulo,
+      tipo,
+      emoji,
+      numDiapositivas: diapositivas.length,
+      ambiente: p.ajustes?.ambiente === 'pro' ? 'pro' : 'fiesta',
+      actualizadaEn,
+      ...(plantilla && { plantilla }),
+      ...(plantillaPropia && { plantillaPropia }),
+      ...(demo && { demo }),
+      ...(p.ajustes?.marca?.logo && { conLogo: true }),
+    },
+    pistas: pistasDe(id, diapositivas),
   }
+}
+
+export function fichero({ db }: Conexion) {
+  const leer = db
+    .prepare<[string], Buffer>(
+      'SELECT CAST(datos AS BLOB) FROM presentaciones WHERE id = ? AND json_valid(datos)',
+    )
+    .pluck()
+  const fichas = new Map<string, Ficha>()
 
   /** Null si no existe o no se puede leer. */
   function ficha(id: string): Ficha | null {
-    const conocida = fichas.get(id) ?? sacar(id)
-    if (conocida) fichas.set(id, conocida)
-    return conocida
+    const conocida = fichas.get(id)
+    if (conocida) return conocida
+    const datos = leer.get(id)
+    if (!datos) return null
+    const nueva = fichaDe(deJson(datos) as Presentacion)
+    fichas.set(id, nueva)
+    return nueva
   }
 
   // Una por vuelta: ni el arranque ni la primera lista esperan a que se lean todas.

@@ -5,8 +5,8 @@ import type {
   ResumenPresentacion,
   RolCompartido,
 } from '#shared/presentaciones'
+import { aJson, deJson } from '../json'
 import type { Conexion } from './conexion'
-import { documento } from './documento'
 import { fichero } from './fichas'
 
 /** Las de la casa: sin dueño, la demo y las plantillas que no guardó una persona. */
@@ -29,7 +29,9 @@ export function presentaciones(base: Conexion) {
      WHERE p.plantilla = @plantilla AND (suya OR p.propietario IS NULL)
      ORDER BY p.demo DESC, p.actualizada_en DESC, p.rowid`,
   )
-  const leer = db.prepare<[string], string>('SELECT datos FROM presentaciones WHERE id = ?').pluck()
+  const leer = db
+    .prepare<[string], Buffer>('SELECT CAST(datos AS BLOB) FROM presentaciones WHERE id = ?')
+    .pluck()
   const guardar = db.prepare(
     `INSERT INTO presentaciones (id, titulo, tipo, emoji, datos, plantilla, demo, creada_en, actualizada_en,
        propietario)
@@ -59,7 +61,7 @@ export function presentaciones(base: Conexion) {
 
   function obtenerPresentacion(id: string): Presentacion | null {
     const datos = leer.get(id)
-    return datos ? JSON.parse(datos) : null
+    return datos ? (deJson(datos) as Presentacion) : null
   }
 
   return {
@@ -93,7 +95,7 @@ export function presentaciones(base: Conexion) {
         titulo: p.titulo,
         tipo: p.tipo,
         emoji: p.emoji,
-        datos: documento(p),
+        datos: aJson(p),
         plantilla: Number(p.plantilla ?? false),
         demo: Number(p.demo ?? false),
         creadaEn: p.creadaEn,

@@ -8,8 +8,8 @@ import type { Equipo } from '#shared/puntuacion'
 import type { Respuesta } from '#shared/respuestas'
 import type { Resultados } from '#shared/resultados'
 import type { ModoSesion, PreguntaPublico } from '#shared/sesion'
+import { aJson, deJson } from '../json'
 import type { Conexion } from './conexion'
-import { documento } from './documento'
 
 export interface SesionGuardada {
   id: string
@@ -78,7 +78,7 @@ const ahora = () => new Date().toISOString()
 const bit = (x: boolean | null | undefined) => (x == null ? null : Number(x))
 
 interface FilaSesion {
-  presentacion: string
+  presentacion: Buffer
   equipos: string | null
   juego: string | null
   comodines: number
@@ -112,7 +112,8 @@ export function sesiones(base: Conexion) {
        estado_juego = coalesce(@estado, estado_juego) WHERE id = @id`,
   )
   const porId = db.prepare<[string], Omit<SesionGuardada, keyof FilaSesion> & FilaSesion>(
-    `SELECT id, pin, presentacion_id AS presentacionId, titulo, modo, presentacion, equipos,
+    `SELECT id, pin, presentacion_id AS presentacionId, titulo, modo,
+       CAST(presentacion AS BLOB) AS presentacion, equipos,
        empezada_en AS empezadaEn, terminada_en AS terminadaEn, juego, grupo, comodines,
        estado_juego AS estadoJuego, propietario FROM sesiones WHERE id = ?`,
   )
@@ -192,7 +193,7 @@ export function sesiones(base: Conexion) {
         titulo: s.titulo,
         tipo: s.presentacion.tipo,
         modo: s.modo,
-        presentacion: documento(s.presentacion),
+        presentacion: aJson(s.presentacion),
         equipos: JSON.stringify(s.equipos),
         empezadaEn: s.empezadaEn,
         terminadaEn: s.terminadaEn ?? null,
@@ -213,7 +214,7 @@ export function sesiones(base: Conexion) {
       return fila
         ? {
             ...fila,
-            presentacion: JSON.parse(fila.presentacion),
+            presentacion: deJson(fila.presentacion) as Presentacion,
             equipos: JSON.parse(fila.equipos || '[]'),
             juego: fila.juego || 'clasico',
             comodines: fila.comodines === 1,
