@@ -4,7 +4,7 @@ import { createRequire } from 'node:module'
 import tailwind from '@tailwindcss/postcss'
 import { build } from 'esbuild'
 import { type Browser, chromium, type Page } from 'playwright-core'
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { afterAll, beforeAll, expect, test } from 'vitest'
 import { navegador } from '../guiones/navegador.mjs'
 
 const { resolve } = createRequire(import.meta.url)
@@ -38,18 +38,31 @@ beforeAll(async () => {
   abierto = navegadorAbierto
 })
 afterAll(() => abierto?.close())
-beforeEach(async () => {
+
+/** Sin servidor: la página se sirve aquí, y /api/cuenta contesta lo que cada prueba quiera. */
+const SITIO = 'http://velmot.prueba'
+async function abrir(ruta = '/piezas', estadoCuenta = 404) {
   await pagina?.close()
   pagina = await abierto.newPage({ viewport: { width: 1000, height: 800 } })
-  await pagina.setContent('<!doctype html><html lang="es"><title>Piezas</title><body></body></html>')
+  await pagina.route(`${SITIO}/**`, r => {
+    const { pathname } = new URL(r.request().url())
+    if (pathname !== '/api/cuenta')
+      return r.fulfill({
+        contentType: 'text/html',
+        body: '<!doctype html><html lang="es"><title>Piezas</title>',
+      })
+    return estadoCuenta ? r.fulfill({ status: estadoCuenta, json: { plan: 'pro' } }) : r.abort()
+  })
+  await pagina.goto(SITIO + ruta)
   await pagina.addStyleTag({ content: estilos })
   await pagina.addScriptTag({ content: guion })
-})
+}
 
 const boton = (name: string) => pagina.getByRole('button', { name, exact: true })
 const conFoco = () => pagina.evaluate(() => document.activeElement?.textContent)
 
 test('un diálogo lo cierra su dueño; Escape solo lo pide', async () => {
+  await abrir()
   const dialogo = pagina.getByRole('dialog', { name: 'Mover a una carpeta' })
   expect(await pagina.locator('dialog').first().textContent()).toBe('')
   await boton('Abrir diálogo').focus()
@@ -65,6 +78,7 @@ test('un diálogo lo cierra su dueño; Escape solo lo pide', async () => {
 })
 
 test('una pregunta empieza en «Cancelar»: un Intro de más no borra nada', async () => {
+  await abrir()
   await boton('Abrir pregunta').click()
   expect(await conFoco()).toBe('Cancelar')
   await pagina.keyboard.press('Enter')
@@ -78,6 +92,7 @@ test('una pregunta empieza en «Cancelar»: un Intro de más no borra nada', asy
 })
 
 test('un botón sin tipo envía su formulario, y mientras espera no se repite', async () => {
+  await abrir()
   await boton('Enviar').click()
   expect(await boton('Enviar').isDisabled()).toBe(true)
   expect(await boton('Enviar').getAttribute('aria-busy')).toBe('true')
@@ -87,6 +102,7 @@ test('un botón sin tipo envía su formulario, y mientras espera no se repite', 
 })
 
 test('las fichas dicen a cada cual lo que son', async () => {
+  await abrir()
   const fichas = await pagina.locator('.ficha-respuesta').evaluateAll(todas =>
     todas.slice(0, 4).map(f => {
       const { ficha, seleccionada, apagada } = (f as HTMLElement).dataset
@@ -102,6 +118,7 @@ test('las fichas dicen a cada cual lo que son', async () => {
 })
 
 test('todos los relojes de una página laten a la vez y con un solo temporizador', async () => {
+  await abrir()
   await pagina.evaluate(() => {
     const { setInterval, clearInterval } = window
     const vivos = new Set<number>()
@@ -128,6 +145,46 @@ test('todos los relojes de una página laten a la vez y con un solo temporizador
   expect(await vivos()).toBe(0)
 })
 
+test.each([
+  ['', 200, 'dentro'],
+  ['', 401, 'fuera'],
+  ['', 404, 'sin_cuentas'],
+  ['?exigir', 0, 'sin_cuentas'],
+])('en /piezas%s, un %i sobre la cuenta es «%s»', async (busca, estado, es) => {
+  await abrir(`/piezas${busca}`, estado)
+  await expect.poll(() => pagina.locator('#cuenta').textContent()).toBe(es)
+  expect(pagina.url()).toBe(`${SITIO}/piezas${busca}`)
+})
+
+test('quien no ha entrado y debe, va a entrar y sabe volver', async () => {
+  await abrir('/piezas?exigir', 401)
+  await pagina.waitForURL(`${SITIO}/entrar?volver=%2Fpiezas%3Fexigir`)
+})
+
+test('en silencio no se crea ni el audio; después, uno para toda la página', async () => {
+  await abrir()
+  const audios = await pagina.evaluate(() => {
+    const { sonidos } = window as unknown as { sonidos: typeof import('@/components/comun/sonidos') }
+    let creados = 0
+    window.AudioContext = class extends AudioContext {
+      constructor() {
+        super()
+        creados++
+      }
+    }
+    const { silenciarSonidos, ...toques } = sonidos
+    const tocarlos = () => {
+      for (const tocar of Object.values(toques)) tocar()
+      return creados
+    }
+    silenciarSonidos(true)
+    const callados = tocarlos()
+    silenciarSonidos(false)
+    return [callados, tocarlos()]
+  })
+  expect(audios).toEqual([0, 1])
+})
+
 /** Si en el lienzo se llega a ver algo en medio segundo. */
 const seVe = () =>
   pagina.evaluate(async () => {
@@ -143,6 +200,7 @@ const seVe = () =>
   })
 
 test('no hay celebración para quien pide menos movimiento', async () => {
+  await abrir()
   await boton('Celebrar').click()
   await expect.poll(seVe, { timeout: 3000 }).toBe('celebra')
   await boton('Celebrar sin animaciones').click()
@@ -156,6 +214,7 @@ test.each([
   ['ambiente-pro', 1000],
   ['alto-contraste con-patrones letra-grande', 390],
 ])('todo se lee, en cualquier marca, con la página «%s»', async (clase, width) => {
+  await abrir()
   await pagina.setViewportSize({ width, height: 800 })
   await pagina.emulateMedia({ reducedMotion: 'reduce' })
   await pagina.evaluate(c => document.documentElement.setAttribute('class', c), clase)

@@ -3,9 +3,11 @@ import { useState } from 'react'
 import { createRoot } from 'react-dom/client'
 import { type MarcaPresentacion, TEMAS_GALERIA } from '#shared/temas'
 import { FiltroAmbiente, InsigniaAmbiente, SelectorAmbiente } from '@/components/comun/controles-ambiente'
+import { ProveedorCuenta, useCuenta } from '@/components/comun/cuenta'
 import { ChipsIdiomas } from '@/components/comun/idiomas'
 import { clasesMarca, variablesMarca } from '@/components/comun/marca'
 import { useAhora } from '@/components/comun/reloj'
+import * as sonidos from '@/components/comun/sonidos'
 import { Boton } from '@/components/ui/Boton'
 import { Celebracion } from '@/components/ui/Celebracion'
 import { Confirmar } from '@/components/ui/Confirmar'
@@ -16,6 +18,7 @@ import { Logo } from '@/components/ui/Logo'
 import { Mascota } from '@/components/ui/Mascota'
 
 const nada = () => {}
+const EstadoCuenta = () => <output id="cuenta">{useCuenta().estado}</output>
 const Hora = () => <output>{useAhora()}</output>
 
 function Dialogos() {
@@ -114,6 +117,9 @@ function Piezas() {
       <Mascota animada={false} />
       <IconoTipo tipo="nube" />
       <ChipsIdiomas idiomas={['es', 'en']} />
+      <ProveedorCuenta exigir={location.search === '?exigir'}>
+        <EstadoCuenta />
+      </ProveedorCuenta>
       <Dialogos />
       <Controles />
       <Fichas />
@@ -135,4 +141,5 @@ function Piezas() {
   )
 }
 
+Object.assign(window, { sonidos })
 createRoot(document.body.appendChild(document.createElement('div'))).render(<Piezas />)
