@@ -13,6 +13,7 @@ import {
   suma,
   type TemaResultado,
 } from './tema'
+import './resultados.css'
 
 interface Props {
   diapositiva: Diapositiva

@@ -17,6 +17,7 @@ import {
   suma,
   type TemaResultado,
 } from './tema'
+import './resultados.css'
 
 export type Comparacion = NonNullable<VistaPresentador['comparacion']>
 

@@ -2,6 +2,7 @@ import type { CSSProperties } from 'react'
 import type { DibujoResultado } from '#shared/resultados'
 import { AvisoVacio } from './AvisoVacio'
 import { contar, ESTILOS_RESULTADO, porcentaje, suma, type TemaResultado } from './tema'
+import './resultados.css'
 
 /** Todos los dibujos de la sala, con sus votos si se votan. */
 export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; tema: TemaResultado }) {

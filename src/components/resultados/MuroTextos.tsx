@@ -4,6 +4,7 @@ import type { Muro } from '#shared/diapositivas'
 import type { TextoResultado } from '#shared/resultados'
 import { useAnimacion, VELOCIDADES_MURO } from './animacion'
 import { estiloTarjetaTexto } from './tema'
+import './resultados.css'
 
 export const MAX_TEXTOS_MURO = 80
 

@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import type { Palabra } from '#shared/resultados'
 import { colocarPalabras, hashPalabra, type Medir } from './colocar-palabras'
 import { colorFichaNube, type TemaResultado } from './tema'
+import './resultados.css'
 
 let lienzo: CanvasRenderingContext2D | null | undefined
 

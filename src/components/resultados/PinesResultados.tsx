@@ -2,6 +2,7 @@ import type { CSSProperties } from 'react'
 import type { Punto, ZonaCorrecta } from '#shared/diapositivas'
 import { pinDentro } from '#shared/geometria'
 import { colorOpcion, contar, ESTILOS_RESULTADO, porcentaje, type TemaResultado } from './tema'
+import './resultados.css'
 
 const MAX_PINES = 1500
 

@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest'
+import {
+  colorFichaNube,
+  colorOpcion,
+  estiloTarjetaTexto,
+  formatearNumero,
+  indiceFicha,
+  porcentaje,
+  tintaLegible,
+} from './tema'
+
+test('la séptima opción repite los colores de la primera', () => {
+  expect(colorOpcion(6)).toEqual(colorOpcion(0))
+  expect(colorOpcion(0).fondo).toBe('var(--ficha-0, #D4F55A)')
+  expect(estiloTarjetaTexto(6)).toEqual(estiloTarjetaTexto(0))
+})
+
+test('los colores de una marca cambian la nube en la pantalla grande, no en un informe', () => {
+  expect(colorFichaNube(2, 'noche')).toBe('var(--ficha-2-claro, #C58CFF)')
+  expect(colorFichaNube(2, 'crema')).toBe('#6B3CC4')
+})
+
+test('«Verdadero» va primero con la segunda ficha', () => {
+  expect(['v', 'f'].map((id, i) => indiceFicha({ tipo: 'verdadero_falso' }, id, i))).toEqual([1, 0])
+  expect(indiceFicha({ tipo: 'sondeo' }, 'v', 3)).toBe(3)
+})
+
+test.each([
+  [1, 8, 13],
+  [2, 3, 67],
+  [5, 0, 0],
+  [0, 7, 0],
+])('%i de %i es el %i %%', (parte, total, resultado) => expect(porcentaje(parte, total)).toBe(resultado))
+
+test.each([
+  [2.5, '2,5'],
+  [3.04, '3'],
+  [0.25, '0,3'],
+  [-0.04, '0'],
+  [12345, '12.345'],
+])('%d se escribe «%s»', (n, texto) => expect(formatearNumero(n)).toBe(texto))
+
+test.each([
+  ['#808080', '#0A2530'],
+  ['#777777', '#FFFFFF'],
+  ['#fff7b0', '#0A2530'],
+  ['#A3195B', '#FFFFFF'],
+])('sobre %s se lee %s', (fondo, tinta) => expect(tintaLegible(fondo)).toBe(tinta))
