@@ -1,16 +1,20 @@
 import { useAmbiente } from '@/components/comun/ambiente'
+import { ETIQUETAS_VELOCIDAD } from '@/components/resultados/animacion'
 import type { CambiarPreferencia, Preferencias } from '../proyeccion/preferencias'
+import type { MuroEnPantalla } from '../proyeccion/useMuro'
 import { Interruptor } from './Interruptor'
 
 interface Props {
   id: string
   preferencias: Preferencias
   onPreferencias: CambiarPreferencia
+  muro: MuroEnPantalla | null
 }
 
 /** Lo que se cambia una vez y se olvida. */
-export function AjustesBarra({ id, preferencias, onPreferencias }: Props) {
+export function AjustesBarra({ id, preferencias, onPreferencias, muro }: Props) {
   const { ambiente } = useAmbiente()
+  const velocidad = muro && (muro.velocidad ?? muro.deOrigen)
   return (
     <div id={id} popover="auto" className="ajustes-barra">
       {ambiente === 'fiesta' && (
@@ -25,6 +29,20 @@ export function AjustesBarra({ id, preferencias, onPreferencias }: Props) {
         puesto={preferencias.reducir}
         onCambio={puesto => onPreferencias('reducir', puesto)}
       />
+      {muro && velocidad && (
+        <label className="ajuste-velocidad">
+          Velocidad del muro
+          <input
+            type="range"
+            min={1}
+            max={5}
+            value={velocidad}
+            aria-valuetext={ETIQUETAS_VELOCIDAD[velocidad]}
+            onChange={e => muro.cambiar({ velocidad: Number(e.target.value) })}
+          />
+          <small>{ETIQUETAS_VELOCIDAD[velocidad]}</small>
+        </label>
+      )}
     </div>
   )
 }

@@ -3,22 +3,33 @@ import {
   ArrowRight,
   ChartColumn,
   Maximize,
+  Merge,
+  MessageSquareWarning,
   Minimize,
+  Pause,
+  Play,
   Power,
   Settings2,
+  Smartphone,
   Users,
   Volume2,
   VolumeX,
 } from 'lucide-react'
 import { useRef, useState } from 'react'
+import type { Fase } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
-import { Confirmar } from '@/components/ui/Confirmar'
 import { personasDentro } from '../proyeccion/personas'
 import type { CambiarPreferencia, Preferencias } from '../proyeccion/preferencias'
+import type { MuroEnPantalla } from '../proyeccion/useMuro'
 import type { Enviar } from '../sala/EnlaceSala'
 import { AjustesBarra } from './AjustesBarra'
 import { BotonBarra } from './BotonBarra'
+import { ConfirmarTerminar } from './ConfirmarTerminar'
+import { ControlesRespuestas } from './ControlesRespuestas'
+import { DialogoMando } from './DialogoMando'
 import { PanelGente } from './PanelGente'
+import { PanelModeracion, porModerar } from './PanelModeracion'
+import { UnirPalabras } from './UnirPalabras'
 import { useAsomada } from './useAsomada'
 import { usePantallaCompleta } from './usePantallaCompleta'
 import { useTeclas } from './useTeclas'
@@ -29,25 +40,35 @@ interface Props {
   enviar: Enviar
   preferencias: Preferencias
   onPreferencias: CambiarPreferencia
+  muro: MuroEnPantalla | null
 }
-type Panel = 'gente' | 'terminar'
+/** Aquí la sala espera a quien presenta; en las demás fases, a los móviles. */
+const LE_TOCA: Fase[] = ['resultados', 'marcador', 'podio']
+type Panel = 'gente' | 'moderacion' | 'palabras' | 'mando' | 'terminar'
 
 /** Los mandos de quien presenta, abajo, y las teclas que hacen lo mismo. */
-export function BarraPresentador({ vista, enviar, preferencias, onPreferencias }: Props) {
-  const { fase } = vista
+export function BarraPresentador({ vista, enviar, preferencias, onPreferencias, muro }: Props) {
+  const { fase, diapositiva: d, resultados, presentacion } = vista
   const [panel, setPanel] = useState<Panel | null>(null)
   const [completa, alternarCompleta] = usePantallaCompleta()
-  const asomada = useAsomada(`${fase} ${vista.indice}`)
+  const asomada = useAsomada(LE_TOCA.includes(fase))
   const cerrar = () => setPanel(null)
 
-  const enCurso = fase !== 'sala' && fase !== 'cerrada'
+  const abierta = fase !== 'cerrada'
+  const enVivo = vista.modo === 'en_vivo'
+  const enCurso = fase !== 'sala' && abierta && (enVivo || fase === 'podio')
   const porRevelar = fase === 'preparacion' || fase === 'pregunta'
   const avanzar = useAvance(enviar)
-  const siguiente = fase === 'cerrada' ? undefined : () => avanzar('presentador:siguiente')
-  const anterior = enCurso ? () => avanzar('presentador:anterior') : undefined
+  const siguiente = enCurso || fase === 'sala' ? () => avanzar('presentador:siguiente') : undefined
+  const anterior = enCurso && enVivo ? () => avanzar('presentador:anterior') : undefined
   const revelar = porRevelar ? () => avanzar('presentador:revelar') : undefined
   const alternarSonido = () => onPreferencias('silencio', !preferencias.silencio)
-  const terminar = fase === 'cerrada' ? undefined : () => setPanel('terminar')
+  const terminar = abierta ? () => setPanel('terminar') : undefined
+  const pausar = muro ? () => muro.cambiar({ pausado: !muro.pausado }) : undefined
+  const pendientes = porModerar(vista).length
+  const { modoSeguro, preguntasAbiertas } = presentacion.ajustes
+  const seModera = pendientes > 0 || modoSeguro || preguntasAbiertas || d?.tipo === 'preguntas'
+  const palabras = resultados?.tipo === 'palabras' && resultados.palabras.length > 1 && resultados.palabras
 
   useTeclas({
     ArrowRight: siguiente,
@@ -59,6 +80,7 @@ export function BarraPresentador({ vista, enviar, preferencias, onPreferencias }
     m: alternarSonido,
     f: alternarCompleta,
     t: terminar,
+    p: pausar,
   })
 
   return (
@@ -66,9 +88,9 @@ export function BarraPresentador({ vista, enviar, preferencias, onPreferencias }
       <div role="toolbar" aria-label="Mandos de la presentación" className="barra" data-asomada={asomada}>
         {enCurso && (
           <div>
-            <BotonBarra icono={ArrowLeft} etiqueta="Anterior" tecla="←" onClick={anterior} />
+            {anterior && <BotonBarra icono={ArrowLeft} etiqueta="Anterior" tecla="←" onClick={anterior} />}
             {revelar && (
-              <BotonBarra icono={ChartColumn} etiqueta="Mostrar resultados" tecla="R" onClick={revelar} />
+              <BotonBarra icono={ChartColumn} etiqueta="Ver resultados" tecla="R" onClick={revelar} />
             )}
             <button type="button" className="boton-foco" title="Siguiente (→)" onClick={siguiente}>
               {fase === 'podio' ? 'Cerrar la sala' : 'Siguiente'}
@@ -76,7 +98,28 @@ export function BarraPresentador({ vista, enviar, preferencias, onPreferencias }
             </button>
           </div>
         )}
+        {vista.controlRespuestas && <ControlesRespuestas vista={vista} enviar={enviar} />}
         <div>
+          {palabras && (
+            <BotonBarra icono={Merge} etiqueta="Unir palabras" onClick={() => setPanel('palabras')} />
+          )}
+          {muro && (
+            <BotonBarra
+              icono={muro.pausado ? Play : Pause}
+              etiqueta="Pausar el muro"
+              tecla="P"
+              puesto={muro.pausado}
+              onClick={pausar}
+            />
+          )}
+          {seModera && (
+            <BotonBarra
+              icono={MessageSquareWarning}
+              etiqueta="Moderación"
+              cuantos={pendientes}
+              onClick={() => setPanel('moderacion')}
+            />
+          )}
           <BotonBarra
             icono={Users}
             etiqueta="Personas"
@@ -98,23 +141,31 @@ export function BarraPresentador({ vista, enviar, preferencias, onPreferencias }
             puesto={completa}
             onClick={alternarCompleta}
           />
+          {abierta && (
+            <BotonBarra icono={Smartphone} etiqueta="Mando en el móvil" onClick={() => setPanel('mando')} />
+          )}
           {terminar && <BotonBarra icono={Power} etiqueta="Terminar" tecla="T" onClick={terminar} />}
         </div>
       </div>
-      <AjustesBarra id="ajustes-barra" preferencias={preferencias} onPreferencias={onPreferencias} />
-      <PanelGente vista={vista} enviar={enviar} abierto={panel === 'gente'} onCerrar={cerrar} />
-      <Confirmar
-        abierto={panel === 'terminar'}
-        titulo="¿Terminar la sesión?"
-        texto="Los móviles saldrán de la sala. Lo respondido queda guardado."
-        confirmar="Terminar"
-        peligro
-        onCancelar={cerrar}
-        onConfirmar={() => {
-          cerrar()
-          enviar('presentador:terminar')
-        }}
+      <AjustesBarra
+        id="ajustes-barra"
+        preferencias={preferencias}
+        onPreferencias={onPreferencias}
+        muro={muro}
       />
+      <PanelGente vista={vista} enviar={enviar} abierto={panel === 'gente'} onCerrar={cerrar} />
+      <PanelModeracion vista={vista} enviar={enviar} abierto={panel === 'moderacion'} onCerrar={cerrar} />
+      {palabras && d && (
+        <UnirPalabras
+          diapositivaId={d.id}
+          palabras={palabras}
+          enviar={enviar}
+          abierto={panel === 'palabras'}
+          onCerrar={cerrar}
+        />
+      )}
+      <DialogoMando url={vista.urlMando} abierto={panel === 'mando'} onCerrar={cerrar} />
+      <ConfirmarTerminar enviar={enviar} abierto={panel === 'terminar'} onCerrar={cerrar} />
     </>
   )
 }

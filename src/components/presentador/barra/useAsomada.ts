@@ -2,18 +2,20 @@ import { useEffect, useState } from 'react'
 
 const ASOMADA_MS = 3500
 
-/** La barra se ve mientras alguien mueve el ratón y un momento tras cada cambio de fase; luego deja la pantalla limpia. */
-export function useAsomada(fase: string) {
-  const [asomada, setAsomada] = useState(true)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: cada fase la asoma de nuevo
+/**
+ * La barra se ve mientras alguien mueve el ratón y se asoma un momento cuando le toca a quien presenta;
+ * el resto del tiempo deja la pantalla limpia.
+ */
+export function useAsomada(leToca: boolean) {
+  const [asomada, setAsomada] = useState(leToca)
   useEffect(() => {
-    let reloj: ReturnType<typeof setTimeout>
+    let reloj: ReturnType<typeof setTimeout> | undefined
     const asomar = () => {
       clearTimeout(reloj)
       setAsomada(true)
       reloj = setTimeout(() => setAsomada(false), ASOMADA_MS)
     }
-    asomar()
+    if (leToca) asomar()
     addEventListener('pointermove', asomar)
     addEventListener('pointerdown', asomar)
     return () => {
@@ -21,6 +23,6 @@ export function useAsomada(fase: string) {
       removeEventListener('pointermove', asomar)
       removeEventListener('pointerdown', asomar)
     }
-  }, [fase])
+  }, [leToca])
   return asomada
 }

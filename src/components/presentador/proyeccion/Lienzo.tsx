@@ -22,7 +22,7 @@ export function Lienzo({ vista, children, pie }: Props) {
   const total = p.diapositivas.length
   return (
     <MarcoEscenario marca={marca} ajuste="contener" logo={false} estilo={{ background: 'transparent' }}>
-      {pro && pie && (
+      {pro && pie && indice >= 0 && (
         <div className="progreso-pro absolute inset-x-0 top-0">
           <div style={{ width: `${((indice + 1) / total) * 100}%` }} />
         </div>
@@ -32,7 +32,9 @@ export function Lienzo({ vista, children, pie }: Props) {
         <footer className="escenario-pie pie-sala">
           <span>
             <LogoMarca marca={marca} className="logo-pie" />
-            {p.diapositivas.every(admiteRespuestas) ? 'Pregunta' : 'Diapositiva'} {indice + 1} de {total}
+            {indice < 0
+              ? 'Cada cual a su ritmo'
+              : `${p.diapositivas.every(admiteRespuestas) ? 'Pregunta' : 'Diapositiva'} ${indice + 1} de ${total}`}
           </span>
           <span>
             {pro ? (

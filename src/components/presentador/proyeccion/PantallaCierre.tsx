@@ -2,6 +2,7 @@ import type { VistaPresentador } from '#shared/vistas'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { rutaLanzarNueva } from '@/components/comun/lanzar'
 import { Lienzo } from './Lienzo'
+import './cierre.css'
 
 const contar = (n: number, uno: string, varios: string) => (
   <p>

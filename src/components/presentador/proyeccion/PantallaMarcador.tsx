@@ -1,19 +1,42 @@
 import { ArrowDown, ArrowUp } from 'lucide-react'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
+import { seVeEnMarcador, VistaModoEscenario } from '../modos/VistaModoEscenario'
+import { FilasEquipos } from './equipos'
 import { Lienzo } from './Lienzo'
 import { Cara } from './personas'
+import './marcador.css'
 
 const FILAS = 8
+const FILAS_AL_LADO = 5
 
-/** La clasificación entre preguntas. */
+/** La clasificación entre preguntas. Con equipos, o en un modo con su propia vista, las personas van al lado. */
 export function PantallaMarcador({ vista }: { vista: VistaPresentador }) {
-  const { marcador } = vista
+  const { marcador, marcadorEquipos, juego } = vista
+  const conModo = seVeEnMarcador(juego)
+  const conEquipos = marcadorEquipos.length > 0
   return (
     <Lienzo vista={vista} pie>
       <div className="escenario-columna marcador">
         <h1 className="titulo-proyectado text-proyector-titulo-m">Marcador</h1>
-        <FilasMarcador filas={marcador.slice(0, FILAS)} />
+        {conModo || conEquipos ? (
+          <div className="marcador-partido">
+            {conModo ? (
+              <VistaModoEscenario juego={juego} vista={vista} />
+            ) : (
+              <FilasEquipos filas={marcadorEquipos} />
+            )}
+            <aside>
+              {conModo && conEquipos ? (
+                <FilasEquipos filas={marcadorEquipos} />
+              ) : (
+                <Mejores filas={marcador.slice(0, FILAS_AL_LADO)} />
+              )}
+            </aside>
+          </div>
+        ) : (
+          <FilasMarcador filas={marcador.slice(0, FILAS)} />
+        )}
       </div>
     </Lienzo>
   )
@@ -40,6 +63,19 @@ function FilasMarcador({ filas }: { filas: EntradaMarcador[] }) {
     </ol>
   )
 }
+
+const Mejores = ({ filas }: { filas: EntradaMarcador[] }) => (
+  <ol className="marcador-mejores" aria-label="Personas con más puntos">
+    {filas.map(f => (
+      <li key={f.participanteId}>
+        <span>{f.posicion}</span>
+        <Cara persona={f} />
+        <span className="min-w-0 flex-1 truncate">{f.apodo}</span>
+        <b>{f.puntos}</b>
+      </li>
+    ))}
+  </ol>
+)
 
 function Cambio({ puestos }: { puestos: number }) {
   if (!puestos) return <span />

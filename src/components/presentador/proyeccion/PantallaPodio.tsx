@@ -3,22 +3,29 @@ import type { VistaPresentador } from '#shared/vistas'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { FilaInsignias } from '../FilaInsignias'
+import { desenlaceModo } from '../modos/frases'
+import { FilasEquipos } from './equipos'
 import { Lienzo } from './Lienzo'
 import { Cara } from './personas'
+import './podio.css'
 
 /** Con más, el nombre de cada insignia no cabe en su escalón. */
 const INSIGNIAS_CON_NOMBRE = 1
 
 /** Los tres primeros en su escalón. */
 export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
-  const { marcador, participantes } = vista
+  const { marcador, marcadorEquipos, participantes } = vista
   const insigniasDe = (f: EntradaMarcador) =>
     participantes.find(p => p.id === f.participanteId)?.insignias ?? []
   return (
     <Lienzo vista={vista}>
       <div className="podio">
         <FormaFicha forma="estrella" className="podio-estrella" />
-        <h1 className="titulo-proyectado text-proyector-titulo-m">Podio</h1>
+        <header>
+          <h1 className="titulo-proyectado text-proyector-titulo-m">Podio</h1>
+          <p>{desenlaceModo(vista)}</p>
+        </header>
+        {marcadorEquipos.length > 0 && <FilasEquipos filas={marcadorEquipos} />}
         <ol>
           {marcador.slice(0, 3).map(f => {
             const insignias = insigniasDe(f)

@@ -1,7 +1,9 @@
 import type { VistaPresentador } from '#shared/vistas'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { claseTitulo, TituloEscenario } from '@/components/escenario/TituloEscenario'
+import { fraseModo } from '../modos/frases'
 import { Lienzo } from './Lienzo'
+import './pregunta.css'
 
 interface Props {
   vista: VistaPresentador
@@ -13,6 +15,7 @@ export function PantallaPreparacion({ vista, recibidoEn }: Props) {
   useAhora()
   const { diapositiva: d, terminaEn, ahora } = vista
   const quedan = segundosRestantes(terminaEn, ahora, recibidoEn)
+  const frase = fraseModo(vista)
   if (!d) return null
   return (
     <Lienzo vista={vista} pie>
@@ -24,6 +27,7 @@ export function PantallaPreparacion({ vista, recibidoEn }: Props) {
           <p key={quedan} className="contador-tic" role="timer">
             {quedan || '¡Ya!'}
           </p>
+          {frase && <p>{frase}</p>}
         </div>
       </div>
     </Lienzo>

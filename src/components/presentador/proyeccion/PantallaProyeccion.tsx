@@ -13,12 +13,14 @@ import { PantallaDiapositiva } from './PantallaDiapositiva'
 import { PantallaMarcador } from './PantallaMarcador'
 import { PantallaPodio } from './PantallaPodio'
 import { PantallaPreparacion } from './PantallaPreparacion'
+import { PantallaRitmo } from './PantallaRitmo'
 import { PantallaSala } from './PantallaSala'
 import { personasDentro } from './personas'
 import { usePreferencias } from './preferencias'
 import { Reacciones } from './Reacciones'
+import { useMuro } from './useMuro'
 import '../presentador.css'
-import './fases.css'
+import './lienzo.css'
 
 interface Props {
   vista: VistaPresentador
@@ -36,12 +38,13 @@ export function PantallaProyeccion({ vista, recibidoEn, enviar }: Props) {
   const celebracion = celebracionDe(presentacion)
   const celebra = fase === 'podio' || fase === 'cerrada' || (fase === 'resultados' && d?.celebrar)
   const clave = `${fase} ${d?.id}`
+  const muro = useMuro(vista)
   useClaseAmbientePro(ambiente)
   useSonidos(vista)
 
   return (
     <ContextoAmbiente value={{ ambiente, confeti: preferencias.confeti, celebracion }}>
-      <ContextoAnimacion value={{ animar: !reducir }}>
+      <ContextoAnimacion value={{ animar: !reducir, velocidadMuro: muro?.velocidad, pausado: muro?.pausado }}>
         <main
           className={`proyeccion tema-noche ${clasesMarca(marca)} ${reducir ? 'sin-animaciones' : ''}`}
           style={variablesMarca(marca)}
@@ -56,6 +59,7 @@ export function PantallaProyeccion({ vista, recibidoEn, enviar }: Props) {
             enviar={enviar}
             preferencias={preferencias}
             onPreferencias={cambiar}
+            muro={muro}
           />
         </main>
       </ContextoAnimacion>
@@ -71,6 +75,8 @@ function Fase({ vista, recibidoEn, enviar }: Props): ReactNode {
       return <PantallaPreparacion vista={vista} recibidoEn={recibidoEn} />
     case 'pregunta':
     case 'resultados':
+      if (vista.modo === 'a_tu_ritmo')
+        return <PantallaRitmo vista={vista} recibidoEn={recibidoEn} enviar={enviar} />
       return <PantallaDiapositiva vista={vista} recibidoEn={recibidoEn} />
     case 'marcador':
       return <PantallaMarcador vista={vista} />

@@ -5,8 +5,10 @@ import { marcaEfectivaDe } from '@/components/comun/marca'
 import { CodigoQR } from '@/components/escenario/CodigoQR'
 import type { Enviar } from '../sala/EnlaceSala'
 import { CodigoSala, direccionSala } from './codigo'
+import { FormaEquipo, fondoEquipo } from './equipos'
 import { Lienzo } from './Lienzo'
 import { Cara, personasDentro } from './personas'
+import './sala.css'
 
 /** De cuántos en cuántos se retiran los nombres que ya no caben: los demás no cambian de sitio. */
 const TANDA = 60
@@ -50,8 +52,9 @@ export function PantallaSala({ vista, enviar }: Props) {
           {equipos.length > 0 && (
             <ul className="sala-equipos" aria-label="Equipos">
               {equipos.map(e => (
-                <li key={e.id} className={`bg-${e.color}-claro`}>
-                  {e.nombre} <b>{dentro.filter(p => p.equipoId === e.id).length}</b>
+                <li key={e.id} style={{ background: fondoEquipo(e) }}>
+                  <FormaEquipo equipo={e} /> {e.nombre}{' '}
+                  <b>{dentro.filter(p => p.equipoId === e.id).length}</b>
                 </li>
               ))}
             </ul>

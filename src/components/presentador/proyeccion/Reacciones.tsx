@@ -1,6 +1,7 @@
 import { type CSSProperties, useEffect, useState } from 'react'
 import { type IdReaccion, REACCIONES } from '#shared/sesion'
 import { socketCompartido } from '@/components/comun/socket'
+import './reacciones.css'
 
 const DURA_MS = 3000
 /** Mil personas aplaudiendo a la vez no tapan la pregunta. */

@@ -1,10 +1,10 @@
-import { type CSSProperties, useEffect } from 'react'
+import { type CSSProperties, useEffect, useState } from 'react'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { sonarTic } from '@/components/comun/sonidos'
 
 interface Props {
   terminaEn: number
-  /** Cuándo empezó: sin ella, el anillo está entero. */
+  /** Cuándo empezó; si no se sabe, el anillo empieza entero. */
   abiertaEn?: number | null
   /** Los dos relojes de la vista: el del servidor y el de este aparato. */
   ahora: number
@@ -23,14 +23,15 @@ export function Temporizador({ terminaEn, abiertaEn, ahora, recibidoEn, silencio
     if (acaba && !silencio && quedan) sonarTic()
   }, [acaba, silencio, quedan])
 
-  const total = abiertaEn ? Math.max(1, (terminaEn - abiertaEn) / 1000) : quedan
+  const [alEmpezar] = useState(quedan)
+  const total = Math.max(1, abiertaEn ? (terminaEn - abiertaEn) / 1000 : alEmpezar)
   return (
     <div
       role="timer"
       aria-label={`Quedan ${quedan} ${quedan === 1 ? 'segundo' : 'segundos'}`}
       className="temporizador"
       data-acaba={acaba || undefined}
-      style={{ '--queda': Math.min(1, total && quedan / total) } as CSSProperties}
+      style={{ '--queda': Math.min(1, quedan / total) } as CSSProperties}
     >
       <svg viewBox="0 0 100 100" aria-hidden="true">
         <circle cx="50" cy="50" r="44" />

@@ -1,0 +1,115 @@
+import { Check, Eye, EyeOff, type LucideIcon, MessageCircleReply, Star, X } from 'lucide-react'
+import { useState } from 'react'
+import type { EstadoPregunta } from '#shared/sesion'
+import type { VistaPresentador } from '#shared/vistas'
+import { colaModeracion, type ElementoModeracion } from '@/components/comun/moderacion'
+import { Dialogo } from '@/components/ui/Dialogo'
+import type { Enviar } from '../sala/EnlaceSala'
+
+interface Props {
+  vista: VistaPresentador
+  enviar: Enviar
+}
+interface PropsPanel extends Props {
+  abierto: boolean
+  onCerrar: () => void
+}
+
+export const porModerar = ({ resultados, preguntas, diapositiva }: VistaPresentador) =>
+  colaModeracion(resultados, preguntas, diapositiva)
+
+/** Lo que espera el visto bueno de quien presenta y las preguntas de la sala. */
+export const PanelModeracion = ({ vista, enviar, abierto, onCerrar }: PropsPanel) => (
+  <Dialogo abierto={abierto} titulo="Moderación" onCerrar={onCerrar} oscuro ancho="36rem">
+    <ColaModeracion vista={vista} enviar={enviar} />
+    <ListaPreguntas vista={vista} enviar={enviar} />
+  </Dialogo>
+)
+
+export function ColaModeracion({ vista, enviar }: Props) {
+  const cola = porModerar(vista)
+  /** Lo ya decidido con la vista de ahora: hasta la siguiente, otra pulsación no cuenta. */
+  const [decididos, setDecididos] = useState({ de: vista, ids: [] as string[] })
+  const vale = (id: string) => decididos.de !== vista || !decididos.ids.includes(id)
+
+  function decidir({ id, foto }: ElementoModeracion, aprobar: boolean) {
+    if (!vale(id)) return
+    setDecididos({ de: vista, ids: decididos.de === vista ? [...decididos.ids, id] : [id] })
+    if (foto) enviar('presentador:validarFoto', { fotoId: id, aprobar })
+    else enviar('presentador:moderarTexto', { textoId: id, aprobar })
+  }
+
+  if (!cola.length) return <p className="text-suave">Nada espera tu visto bueno.</p>
+  return (
+    <ul className="lista-moderacion" aria-label="Por aprobar">
+      {cola.map(e => (
+        <li key={e.id}>
+          {e.imagen && <img src={e.imagen} alt="" />}
+          <p>
+            {e.texto}
+            {e.apodo && <small>{e.apodo}</small>}
+          </p>
+          <BotonLista icono={Check} etiqueta={`Aprobar: ${e.texto}`} onClick={() => decidir(e, true)} />
+          <BotonLista icono={X} etiqueta={`Descartar: ${e.texto}`} onClick={() => decidir(e, false)} />
+        </li>
+      ))}
+    </ul>
+  )
+}
+
+const ESTADOS: [estado: EstadoPregunta, icono: LucideIcon, etiqueta: string][] = [
+  ['destacada', Star, 'Destacar'],
+  ['respondida', MessageCircleReply, 'Respondida'],
+  ['visible', Eye, 'Mostrar'],
+  ['oculta', EyeOff, 'Ocultar'],
+]
+
+export function ListaPreguntas({ vista, enviar }: Props) {
+  const preguntas = vista.preguntas.filter(p => !p.pendiente)
+  if (!preguntas.length) return null
+  return (
+    <>
+      <h3 className="mt-6 font-semibold text-xl">Preguntas de la sala</h3>
+      <ul className="lista-moderacion">
+        {preguntas.map(p => (
+          <li key={p.id} data-estado={p.estado}>
+            <p>
+              {p.texto}
+              <small>
+                {p.votos} {p.votos === 1 ? 'voto' : 'votos'} · {p.apodo ?? 'Anónimo'}
+              </small>
+            </p>
+            {ESTADOS.map(([estado, icono, etiqueta]) => (
+              <BotonLista
+                key={estado}
+                icono={icono}
+                etiqueta={etiqueta}
+                puesto={p.estado === estado}
+                onClick={() => enviar('presentador:moderarPregunta', { preguntaId: p.id, estado })}
+              />
+            ))}
+          </li>
+        ))}
+      </ul>
+    </>
+  )
+}
+
+interface PropsBoton {
+  icono: LucideIcon
+  etiqueta: string
+  puesto?: boolean
+  onClick: () => void
+}
+const BotonLista = ({ icono: Icono, etiqueta, puesto, onClick }: PropsBoton) => (
+  <button
+    type="button"
+    className="boton-barra"
+    aria-label={etiqueta}
+    aria-pressed={puesto}
+    title={etiqueta}
+    onClick={onClick}
+  >
+    <Icono strokeWidth={1.75} aria-hidden="true" />
+  </button>
+)

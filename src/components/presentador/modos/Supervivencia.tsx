@@ -1,0 +1,39 @@
+import { Cara } from '../proyeccion/personas'
+import { type PropsModo, personas } from './piezas'
+
+const CARAS = 30
+const NOMBRES = 12
+
+/** Cuántos siguen en pie y quién acaba de caer. */
+export function Supervivencia({ juego, vista }: PropsModo<'supervivencia'>) {
+  const { vivos, eliminados, rescateEnIndice, ganadores } = juego
+  const ahora = eliminados.filter(e => e.indice === vista.indice).map(e => e.participanteId)
+  const caidos = personas(vista, ahora)
+  const [titulo, gente] = ganadores
+    ? ['Sobreviven', personas(vista, ganadores)]
+    : [caidos.length ? 'Han caído' : null, caidos]
+  return (
+    <div className="supervivencia">
+      <p className="cifra-modo">
+        <b>{vivos.length}</b> en pie
+      </p>
+      {!ganadores && (
+        <p className="supervivencia-caras">
+          {personas(vista, vivos.slice(0, CARAS)).map(p => (
+            <Cara key={p.id} persona={p} />
+          ))}
+        </p>
+      )}
+      {rescateEnIndice === vista.indice && <p>Han fallado todos: ¡se salvan todos!</p>}
+      {titulo && <p className="text-suave">{titulo}</p>}
+      <ul className="nombres-modo">
+        {gente.slice(0, NOMBRES).map(p => (
+          <li key={p.id}>
+            <Cara persona={p} /> {p.apodo}
+          </li>
+        ))}
+        {gente.length > NOMBRES && <li>y {gente.length - NOMBRES} más</li>}
+      </ul>
+    </div>
+  )
+}

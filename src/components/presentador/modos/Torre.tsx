@@ -1,0 +1,35 @@
+import type { CSSProperties } from 'react'
+import { Cara } from '../proyeccion/personas'
+import { mayores, type PropsModo, personas } from './piezas'
+
+const TORRES = 8
+
+/** Las torres más altas y las que acaban de caer. */
+export function Torre({ juego: { alturas, derrumbes }, vista }: PropsModo<'torre'>) {
+  const caidas = personas(vista, derrumbes)
+  const altas = personas(vista, mayores(alturas, TORRES))
+  const mayor = Math.max(1, ...altas.map(p => alturas[p.id] ?? 0))
+  return (
+    <div className="torres">
+      <ol style={{ '--mayor': mayor } as CSSProperties}>
+        {altas.map(p => {
+          const altura = alturas[p.id] ?? 0
+          return (
+            <li key={p.id} style={{ '--altura': altura } as CSSProperties}>
+              <Cara persona={p} />
+              <span className="torre-bloques" aria-hidden="true" />
+              <b>{altura}</b>
+              <span className="torre-apodo">{p.apodo}</span>
+            </li>
+          )
+        })}
+      </ol>
+      <p className="text-suave">
+        {caidas.length > 0 &&
+          (caidas.length <= 3
+            ? `Se ha caído la torre de ${caidas.map(p => p.apodo).join(', ')}`
+            : `Se han caído ${caidas.length} torres`)}
+      </p>
+    </div>
+  )
+}

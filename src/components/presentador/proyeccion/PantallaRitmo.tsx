@@ -1,0 +1,82 @@
+import { Check } from 'lucide-react'
+import { useState } from 'react'
+import type { VistaPresentador } from '#shared/vistas'
+import { segundosRestantes, useAhora } from '@/components/comun/reloj'
+import { Cabe } from '@/components/escenario/Cabe'
+import { contar } from '@/components/resultados/tema'
+import { ConfirmarTerminar } from '../barra/ConfirmarTerminar'
+import type { Enviar } from '../sala/EnlaceSala'
+import { Lienzo } from './Lienzo'
+import { Cara } from './personas'
+import './ritmo.css'
+
+interface Props {
+  vista: VistaPresentador
+  recibidoEn: number
+  enviar: Enviar
+}
+
+/** Lo que falta, con la precisión que importa a cada distancia. */
+export function quedaEnPalabras(segundos: number) {
+  const minutos = Math.ceil(segundos / 60)
+  if (minutos <= 1) return `${segundos} s`
+  if (minutos < 60) return `${minutos} min`
+  const horas = Math.floor(minutos / 60)
+  return horas < 48 ? `${horas} h ${minutos % 60} min` : contar(Math.floor(horas / 24), 'día')
+}
+
+/** Cada persona va por donde va: por qué diapositiva, y quién ha acabado ya. */
+export function PantallaRitmo({ vista, recibidoEn, enviar }: Props) {
+  useAhora()
+  const [terminando, setTerminando] = useState(false)
+  const { presentacion, participantes, progreso = [], plazo, ahora } = vista
+  const total = presentacion.diapositivas.length
+  const porId = new Map(progreso.map(p => [p.participanteId, p]))
+  const acabados = progreso.filter(p => p.terminado).length
+  const quedan = segundosRestantes(plazo, ahora, recibidoEn)
+  return (
+    <Lienzo vista={vista} pie>
+      <div className="escenario-columna ritmo">
+        <header>
+          <h1 className="titulo-proyectado text-proyector-titulo-s">{presentacion.titulo}</h1>
+          <button type="button" className="boton-foco" onClick={() => setTerminando(true)}>
+            Terminar
+          </button>
+        </header>
+        <div className="ritmo-cifras">
+          <p>
+            <b>{acabados}</b> de {participantes.length} {acabados === 1 ? 'ha terminado' : 'han terminado'}
+          </p>
+          {quedan !== null && (
+            <p role="timer">
+              <b>{quedaEnPalabras(quedan)}</b> para responder
+            </p>
+          )}
+        </div>
+        <Cabe className="ritmo-gente">
+          <ul aria-label="Por dónde va cada persona">
+            {participantes.map(p => {
+              const { indice = 0, terminado = false } = porId.get(p.id) ?? {}
+              const por = terminado ? total : Math.min(indice + 1, total)
+              return (
+                <li key={p.id} data-terminado={terminado || undefined}>
+                  <Cara persona={p} />
+                  <span className="min-w-0 flex-1 truncate">{p.apodo}</span>
+                  {terminado ? (
+                    <Check role="img" aria-label="Ha terminado" strokeWidth={3} />
+                  ) : (
+                    <span>
+                      {por} de {total}
+                    </span>
+                  )}
+                  <i style={{ width: `${((terminado ? total : por - 1) / total) * 100}%` }} />
+                </li>
+              )
+            })}
+          </ul>
+        </Cabe>
+      </div>
+      <ConfirmarTerminar enviar={enviar} abierto={terminando} onCerrar={() => setTerminando(false)} />
+    </Lienzo>
+  )
+}

@@ -1,0 +1,31 @@
+import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
+import { FormaFicha } from '@/components/ui/FormaFicha'
+import { FICHAS, type Ficha } from '@/components/ui/paleta'
+import './marcador.css'
+
+const fichaDeEquipo = ({ color }: Equipo) => FICHAS.find(f => f.color === color) as Ficha
+
+/** El color de un equipo no habla solo: lleva siempre su forma. */
+export const FormaEquipo = ({ equipo }: { equipo: Equipo }) => (
+  <FormaFicha forma={fichaDeEquipo(equipo).forma} className="forma-equipo" />
+)
+export const fondoEquipo = ({ color }: Equipo) =>
+  `var(--color-${color === 'limon' ? color : `${color}-claro`})`
+
+/** Los equipos de más a menos, cada uno con su color. */
+export const FilasEquipos = ({ filas }: { filas: FilaMarcadorEquipos[] }) => (
+  <ol className="equipos-filas" aria-label="Equipos">
+    {filas.map(({ equipo, puntos, posicion }) => (
+      <li
+        key={equipo.id}
+        style={{ background: fondoEquipo(equipo) }}
+        data-primero={posicion === 1 || undefined}
+      >
+        <span>{posicion}</span>
+        <FormaEquipo equipo={equipo} />
+        <span className="min-w-0 flex-1 truncate">{equipo.nombre}</span>
+        <b>{puntos}</b>
+      </li>
+    ))}
+  </ol>
+)
