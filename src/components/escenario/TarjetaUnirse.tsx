@@ -14,7 +14,7 @@ interface Props {
   unirse?: DatosUnirse
 }
 
-const anfitrion = (url: string) => URL.parse(url)?.host ?? url
+const anfitrion = (url: string) => (URL.canParse(url) ? new URL(url).host : url)
 
 /** Invita a entrar en la sala: el QR, la dirección y el PIN. */
 export function TarjetaUnirse({ titulo, subtitulo, unirse }: Props) {

@@ -6,10 +6,10 @@ const palabras = (n: number, veces = (i: number) => n - i) =>
   Array.from({ length: n }, (_, i) => ({ texto: `palabra ${i}`, veces: veces(i) }))
 
 test('la más repetida va en el centro y es la mayor', () => {
-  const { posiciones, ocultas } = colocarPalabras(palabras(3), 400, medir)
+  const { posiciones, ocultas } = colocarPalabras(palabras(12), 400, medir)
   const [primera, ...resto] = [...posiciones.values()]
-  expect(primera).toEqual({ x: 0, y: 0, px: 132 })
-  expect(Math.max(...resto.map(p => p.px))).toBeLessThan(132)
+  expect(primera).toMatchObject({ x: 0, y: 0 })
+  expect(primera?.px).toBeGreaterThan(Math.max(...resto.map(p => p.px)))
   expect(ocultas).toBe(0)
 })
 

@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest'
+import { type Diapositiva, type DiapositivaDe, TIPOS } from '#shared/diapositivas'
+import { zonasPorDefecto } from '#shared/pizarra'
+import { nuevaDiapositiva } from '@/components/comun/diapos'
+import { etiquetaSimuladas, simularPreguntas, simularResultados } from './simular'
+
+const estable = (d: Diapositiva, n: number) =>
+  JSON.stringify(simularResultados(d, { n, semilla: 987_654_321 }), (clave, valor) =>
+    clave === 'en' ? 0 : valor,
+  )
+
+test.each(TIPOS)('«%s» sale siempre igual, sin números rotos y sin nadie si no hay nadie', tipo => {
+  const d = nuevaDiapositiva(tipo)
+  expect(estable(d, 30)).toBe(estable(structuredClone(d), 30))
+  expect(estable(d, 30)).not.toMatch(/NaN|Infinity/)
+  expect(simularResultados(d, { n: 0, semilla: 1 })).toBeNull()
+  expect(simularPreguntas(d, { n: 4, semilla: 1 })).toHaveLength(tipo === 'preguntas' ? 4 : 0)
+})
+
+const simular = <T extends Diapositiva['tipo']>(tipo: T, campos: Partial<DiapositivaDe<T>>, n: number) =>
+  simularResultados({ ...nuevaDiapositiva(tipo), ...campos } as Diapositiva, { n, semilla: 5 })
+
+test('cada voto cuenta una vez', () => {
+  const r = simular('sondeo', {}, 100)
+  expect(r?.tipo === 'conteo' && Object.values(r.conteo).reduce((a, b) => a + b)).toBe(100)
+})
+
+test('el reparto gasta todos los puntos de cada persona', () => {
+  const r = simular('reparte100', { total: 50 }, 20)
+  expect(r?.tipo === 'reparto' && Object.values(r.totales).reduce((a, b) => a + b)).toBeGreaterThanOrEqual(
+    1000,
+  )
+})
+
+test('sin respuestas aceptadas nadie acierta, y en una anónima nadie firma', () => {
+  const r = simular('escribe', { aceptadas: ['  '], anonima: true }, 20)
+  expect(r?.tipo === 'textos' && r.textos.some(t => t.correcta || t.apodo)).toBe(false)
+})
+
+test('las notas caben en la pizarra, cada una en su zona', () => {
+  const zonas = zonasPorDefecto('dafo')
+  const r = simular('pizarra', { plantilla: 'dafo', zonas }, 100)
+  if (r?.tipo !== 'notas') throw new Error('no son notas')
+  expect(r.notas.length).toBeLessThanOrEqual(40)
+  for (const { x, y, zonaId } of r.notas) {
+    const z = zonas.find(zona => zona.id === zonaId)
+    expect(z && x > z.x && x < z.x + z.ancho && y > z.y && y < z.y + z.alto).toBe(true)
+  }
+})
+
+test('un pin sin zona correcta no tiene aciertos; con ella, sí', () => {
+  expect(simular('pin', {}, 10)).not.toHaveProperty('aciertos')
+  expect(simular('pin', { zonaCorrecta: { x: 0.5, y: 0.5, radio: 0.2 } }, 50)).toHaveProperty('aciertos')
+})
+
+test.each([
+  ['preguntas', 1, 'pregunta simulada'],
+  ['sondeo', 2, 'votos simulados'],
+  ['nube', 0, 'respuestas simuladas'],
+] as const)('%s: %i %s', (tipo, n, texto) => expect(etiquetaSimuladas({ tipo }, n)).toBe(texto))
