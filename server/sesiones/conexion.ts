@@ -73,22 +73,26 @@ export class Conexion {
   }
 }
 
-const codificados = new WeakMap<object, { texto: string; bytes: Buffer }>()
+/** Solo lo último: quienes entran a la vez piden lo mismo, y guardar más cuesta memoria. */
+let codificado: { de: object; texto: string; bytes: Buffer } | undefined
 function codificar(x: object) {
-  let hecho = codificados.get(x)
-  if (!hecho) {
-    const texto = `${JSON.stringify(x)}}]`
-    hecho = { texto, bytes: Buffer.from(texto) }
-    codificados.set(x, hecho)
-  }
-  return hecho
+  if (codificado?.de === x) return codificado
+  const texto = `${JSON.stringify(x)}}]`
+  codificado = { de: x, texto, bytes: Buffer.from(texto) }
+  return codificado
 }
 
-/** Un mensaje de texto de WebSocket que mide `largo` y empieza así. */
+/**
+ * Un mensaje de texto de WebSocket que mide `largo` y empieza así. El largo va en su forma más corta:
+ * con otra, los navegadores cortan la conexión.
+ */
 function enmarcar(cabeza: Buffer, largo: number): Buffer {
-  const marco = Buffer.alloc(10)
+  if (largo < 126) return Buffer.concat([Buffer.from([0x81, largo]), cabeza])
+  const corto = largo < 65_536
+  const marco = Buffer.alloc(corto ? 4 : 10)
   marco[0] = 0x81
-  marco[1] = 127
-  marco.writeBigUInt64BE(BigInt(largo), 2)
+  marco[1] = corto ? 126 : 127
+  if (corto) marco.writeUInt16BE(largo, 2)
+  else marco.writeBigUInt64BE(BigInt(largo), 2)
   return Buffer.concat([marco, cabeza])
 }
