@@ -5,6 +5,7 @@ import { getPriority, setPriority } from 'node:os'
 import { text as texto } from 'node:stream/consumers'
 import { setTimeout as esperar } from 'node:timers/promises'
 import { io, type Socket } from 'socket.io-client'
+import { WebSocket } from 'ws'
 import type { Acuse } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
 import { recibirVistas } from '@/components/comun/receptor'
@@ -117,18 +118,16 @@ const ordenes = atender({
       }),
     )
   },
-  /** Se cae la red y vuelve: todos a la vez, repartidos en ese tiempo. */
+  /** La Wi‑Fi falla: cada uno se cae y vuelve en algún momento de ese tiempo. */
   async volver(duranteMs: number) {
-    for (const m of moviles) {
-      m.socket.disconnect()
-      m.vista = undefined
-    }
-    return Promise.all(
+    await Promise.all(
       moviles.map(async m => {
-        await esperar(Math.random() * duranteMs)
+        await esperar((Math.random() * duranteMs) / 2)
+        m.socket.disconnect()
+        m.vista = undefined
+        await esperar((Math.random() * duranteMs) / 2)
         m.socket.connect()
-        const [ms] = await m.pedir('participante:volver', { pin, tokenParticipante: m.tokenParticipante })
-        return ms
+        await m.pedir('participante:volver', { pin, tokenParticipante: m.tokenParticipante })
       }),
     )
   },
@@ -143,7 +142,17 @@ const ordenes = atender({
     }
     return total
   },
-  /** Las dos conexiones de una misma persona enseñan lo mismo. */
+  /** El mismo tráfico, sin nada detrás. */
+  async escucharRele({ direccion, cuantos }: { direccion: string; cuantos: number }) {
+    const escuchar = async () => {
+      const ws = new WebSocket(direccion)
+      await once(ws, 'open')
+      ws.send('x'.repeat(150))
+      await once(ws, 'close')
+    }
+    await Promise.all(Array.from({ length: cuantos }, escuchar))
+  },
+  /** Una persona de cada tantas, con otra conexión cualquiera, ve lo mismo. */
   async comparar() {
     for (const movil of moviles.filter((_, i) => i % CON_DOS === 0)) {
       const doble = new Movil(direccion, false)

@@ -7,7 +7,7 @@ type Contestacion = { id: number; valor: unknown } | { id: number; error: string
 
 export interface Proceso<O extends Ordenes> {
   pedir<N extends keyof O & string>(orden: N, ...datos: Parameters<O[N]>): Promise<Awaited<ReturnType<O[N]>>>
-  acabar(): void
+  acabar(): unknown
 }
 
 /** Arranca un archivo de esta carpeta que llama a `atender`. */
@@ -32,7 +32,7 @@ export function lanzar<O extends Ordenes>(archivo: string, opciones: string[] = 
         esperan.set(id, c => ('error' in c ? rechazar(new Error(c.error)) : resolver(c.valor as never)))
         hijo.send({ id, orden, datos: datos[0] })
       }),
-    acabar: () => hijo.disconnect(),
+    acabar: () => hijo.connected && hijo.disconnect(),
   }
 }
 

@@ -3,12 +3,10 @@ import { availableParallelism } from 'node:os'
 import { pathToFileURL } from 'node:url'
 import { io } from 'socket.io-client'
 import type { Diapositiva } from '#shared/diapositivas'
-import { AJUSTES_POR_DEFECTO } from '#shared/presentaciones'
-import type { VistaPresentador } from '#shared/vistas'
-import { recibirVistas } from '@/components/comun/receptor'
 import { imprimirMedidas, type Medida } from './medidas'
 import type { OrdenesMoviles } from './moviles'
 import { lanzar, type Proceso } from './procesos'
+import type { OrdenesRele } from './rele'
 import type { OrdenesServidor } from './servidor'
 
 const PROCESOS = Math.max(2, Math.min(6, availableParallelism() - 2))
@@ -27,111 +25,99 @@ const pregunta = (id: string): Diapositiva => ({
 /** El valor por debajo del cual queda esa parte de la lista. */
 const percentil = (lista: number[], parte: number) =>
   lista.toSorted((a, b) => a - b)[Math.ceil(lista.length * parte) - 1] ?? 0
+const sumar = (lista: number[]) => lista.reduce((suma, x) => suma + x, 0)
+
+async function segundos(pasos: () => Promise<unknown>) {
+  const desde = performance.now()
+  await pasos()
+  return (performance.now() - desde) / 1000
+}
 
 export async function medirSala(personas: number): Promise<Medida[]> {
-  const servidor = lanzar<OrdenesServidor>(
-    './servidor.ts',
-    process.env.PERFIL ? ['--cpu-prof', '--cpu-prof-dir', process.env.PERFIL] : [],
-  )
-  const procesos = Array.from({ length: PROCESOS }, () =>
-    lanzar<OrdenesMoviles>(
-      './moviles.ts',
-      process.env.PERFILM ? ['--cpu-prof', '--cpu-prof-dir', process.env.PERFILM] : [],
-    ),
-  )
+  const servidor = lanzar<OrdenesServidor>('./servidor.ts')
+  const procesos = Array.from({ length: PROCESOS }, () => lanzar<OrdenesMoviles>('./moviles.ts'))
   const todos = <T>(hacer: (p: Proceso<OrdenesMoviles>, i: number) => Promise<T>) =>
     Promise.all(procesos.map(hacer))
+  /** Qué personas lleva cada proceso. */
+  const reparto = (i: number) => {
+    const desde = Math.floor((personas * i) / PROCESOS)
+    return { desde, cuantos: Math.floor((personas * (i + 1)) / PROCESOS) - desde }
+  }
   const medidas: Medida[] = []
   const medir = (que: string, valor: number, limite: number, unidad: Medida['unidad']) =>
     medidas.push({ que: `${personas} personas: ${que}`, valor, limite, unidad })
-  const cronometrar = async (pasos: () => Promise<unknown>) => {
-    const desde = performance.now()
-    await pasos()
-    return (performance.now() - desde) / 1000
-  }
 
   try {
-    const direccion = await servidor.pedir('abrir', 0)
-    const ahora = new Date().toISOString()
-    await servidor.pedir('guardar', {
-      id: 'carga',
-      titulo: 'Carga',
-      tipo: 'reto',
-      emoji: '🏋️',
-      diapositivas: [pregunta('p1'), pregunta('p2')],
-      ajustes: AJUSTES_POR_DEFECTO,
-      creadaEn: ahora,
-      actualizadaEn: ahora,
-    })
-
+    const direccion = await servidor.pedir('abrir')
+    const sala = await servidor.pedir('crear', { diapositivas: [pregunta('p1'), pregunta('p2')] })
+    const { pin } = sala
     const presenta = io(direccion, { transports: ['websocket'], auth: { cambios: 1 } })
-    recibirVistas(presenta)
-    let vista: VistaPresentador | undefined
-    presenta.on('presentador:vista', (v: VistaPresentador) => {
-      vista = v
-    })
-    const { pin } = await presenta.emitWithAck('presentador:crear', { presentacionId: 'carga' })
-    const orden = (nombre: string) => presenta.emitWithAck(`presentador:${nombre}`, { pin })
+    const orden = (nombre: string, datos = {}) =>
+      presenta.emitWithAck(`presentador:${nombre}`, { pin, ...datos })
     const enFase = (fase: string, indice: number) => todos(p => p.pedir('enFase', { fase, indice }))
-    let pausa = 0
-    let memoria = 0
-    const mirar = async (que: string) => {
-      const gasto = await servidor.pedir('gasto')
-      if (process.env.VER) console.log(que, gasto, vista?.respondidas)
-      pausa = Math.max(pausa, gasto.pausaMs)
-      memoria = Math.max(memoria, gasto.memoriaMB)
-    }
+    await orden('unirse', sala)
+    const gastos = [await servidor.pedir('gasto')]
+    gastos.length = 0
 
-    await servidor.pedir('gasto')
-    const llenar = await cronometrar(async () => {
-      await todos((p, i) => {
-        const desde = Math.floor((personas * i) / PROCESOS)
-        const cuantos = Math.floor((personas * (i + 1)) / PROCESOS) - desde
-        return p.pedir('entrar', { direccion, pin, desde, cuantos })
-      })
+    const entrar = await segundos(async () => {
+      await todos((p, i) => p.pedir('entrar', { direccion, pin, ...reparto(i) }))
       await todos(p => p.pedir('completos', personas))
     })
-    medir('entrar todas', llenar, 30, 's')
+    gastos.push(await servidor.pedir('gasto'))
     const recibido = await todos(p => p.pedir('recibido'))
-    medir('recibido por móvil al entrar', recibido.reduce((t, r) => t + r.KB, 0) / personas, 150, 'KB')
-    if (process.env.VER) console.log(recibido)
-    await mirar('entrar')
+    const mensajes = Math.ceil(sumar(recibido.map(r => r.mensajes)) / personas)
+    const KB = sumar(recibido.map(r => r.KB)) / personas
+    medir('entran todas', entrar, 30, 's')
+    medir('le llega a cada móvil al entrar', KB, 150, 'KB')
     await todos(p => p.pedir('comparar'))
-    await mirar('comparar')
 
     await orden('empezar')
     await orden('siguiente')
     await enFase('pregunta', 0)
-    await mirar('abrir')
-    let esperas: number[] = []
-    const responder = await cronometrar(async () => {
-      esperas = (await todos(p => p.pedir('responder', { diapositivaId: 'p1', duranteMs: 3000 }))).flat()
+    let acuses: number[] = []
+    const responder = await segundos(async () => {
+      acuses = (await todos(p => p.pedir('responder', { diapositivaId: 'p1', duranteMs: 3000 }))).flat()
       await enFase('resultados', 0)
     })
-    medir('responder todas', responder, 5, 's')
-    medir('acuse de una respuesta, mediana', percentil(esperas, 0.5), 50, 'ms')
-    medir('acuse de una respuesta, 95 de cada 100', percentil(esperas, 0.95), 50, 'ms')
-    medir('acuse de una respuesta, 99 de cada 100', percentil(esperas, 0.99), 100, 'ms')
-    await mirar('responder')
+    medir('responden todas', responder, 5, 's')
+    medir('acuse de una respuesta, la mitad', percentil(acuses, 0.5), 50, 'ms')
+    medir('acuse de una respuesta, 95 de cada 100', percentil(acuses, 0.95), 50, 'ms')
+    medir('acuse de una respuesta, 99 de cada 100', percentil(acuses, 0.99), 100, 'ms')
+    gastos.push(await servidor.pedir('gasto'))
     await todos(p => p.pedir('comparar'))
 
-    await orden('siguiente')
-    await orden('siguiente')
-    await orden('siguiente')
+    // Se corta la Wi‑Fi de la sala, y luego responden todas en la última décima.
+    for (let i = 0; i < 3; i++) await orden('siguiente')
     await enFase('pregunta', 1)
-    await mirar('siguiente')
-    await cronometrar(() => todos(p => p.pedir('volver', 2000)))
+    await todos(p => p.pedir('volver', 2000))
     await enFase('pregunta', 1)
-    await mirar('volver')
+    gastos.push(await servidor.pedir('gasto'))
     await todos(p => p.pedir('responder', { diapositivaId: 'p2', duranteMs: 100 }))
     await enFase('resultados', 1)
-    await mirar('responder a la vez')
-    medir('pausa más larga del servidor', pausa, 100, 'ms')
-    medir('memoria del servidor', memoria, 500, 'MB')
+    gastos.push(await servidor.pedir('gasto'))
     presenta.disconnect()
+    if (process.env.VER) console.log(gastos)
+
+    medir('el hilo no se para más de', Math.max(...gastos.map(g => g.pausaMs)), 100, 'ms')
+    medir('memoria del servidor', Math.max(...gastos.map(g => g.memoriaMB)), 500, 'MB')
+    const minimo = await medirRele(mensajes, (KB * 1000) / mensajes)
+    medir('procesador, frente a solo mandar lo mismo', (gastos[0]?.cpuMs ?? 0) / minimo, 10, 'veces')
     return medidas
   } finally {
     for (const p of [servidor, ...procesos]) p.acabar()
+  }
+
+  /** Lo que cuesta el mismo tráfico sin sala detrás, en milisegundos de procesador. */
+  async function medirRele(mensajes: number, bytes: number) {
+    const rele = lanzar<OrdenesRele>('./rele.ts')
+    try {
+      const direccion = await rele.pedir('abrir', { mensajes, bytes: Math.round(bytes) })
+      await rele.pedir('gasto')
+      await todos((p, i) => p.pedir('escucharRele', { direccion, cuantos: reparto(i).cuantos }))
+      return (await rele.pedir('gasto')).cpuMs
+    } finally {
+      rele.acabar()
+    }
   }
 }
 

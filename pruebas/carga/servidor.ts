@@ -1,41 +1,61 @@
-/** El tiempo real de Velmot en un proceso propio, con la base de datos en un archivo. */
+/** El servidor de verdad en un proceso propio, con la base de datos en un archivo y las páginas si están construidas. */
 import { once } from 'node:events'
-import { mkdtempSync, rmSync } from 'node:fs'
+import { existsSync, mkdtempSync, rmSync } from 'node:fs'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import express from 'express'
-import { Server } from 'socket.io'
+import next from 'next'
+import sirv from 'sirv'
 import { PLANES } from '#shared/cuentas'
-import type { Presentacion } from '#shared/presentaciones'
-import { abrirBaseDatos } from '../../server/db/base-datos'
-import { crearEmisor } from '../../server/sesiones/emisor'
-import { registrarSockets } from '../../server/sesiones/eventos'
-import { GestorSesiones } from '../../server/sesiones/gestor'
-import { rutasImagenes } from '../../server/sesiones/imagenes'
+import type { Diapositiva } from '#shared/diapositivas'
+import { AJUSTES_POR_DEFECTO } from '#shared/presentaciones'
+import type { Registro } from '#shared/textos'
+import { crearServidorTiempoReal } from '../../server/nucleo'
+import { crearWeb } from '../../server/web'
 import { atender } from './procesos'
 import { gasto } from './sonda'
 
 const carpeta = mkdtempSync(join(tmpdir(), 'sala-'))
 process.on('exit', () => rmSync(carpeta, { recursive: true, force: true }))
 
-const db = abrirBaseDatos(join(carpeta, 'carga.db'))
-const app = express()
-const http = createServer(app)
-const io = new Server(http, { perMessageDeflate: false, maxHttpBufferSize: 1_000_000, serveClient: false })
-const emisor = crearEmisor(io)
-const gestor = new GestorSesiones(db, emisor, () => 'http://carga')
-registrarSockets(io, gestor, emisor, () => ({ limites: PLANES.at(-1)?.limites }))
-app.use(rutasImagenes(gestor))
+const httpServer = createServer((req, res) => web(req, res))
+const puerto = () => (httpServer.address() as AddressInfo).port
+const nucleo = crearServidorTiempoReal({
+  httpServer,
+  puerto,
+  rutaDb: join(carpeta, 'carga.db'),
+  sinAuth: true,
+})
+let web = crearWeb(nucleo, (_, res) => res.writeHead(404).end())
 
 export type OrdenesServidor = typeof ordenes
 const ordenes = atender({
-  async abrir(puerto: number): Promise<string> {
-    http.listen(puerto, '127.0.0.1')
-    await once(http, 'listening')
-    return `http://127.0.0.1:${(http.address() as AddressInfo).port}`
+  async abrir(): Promise<string> {
+    httpServer.listen(0, '127.0.0.1')
+    await once(httpServer, 'listening')
+    if (existsSync(join('.next', 'BUILD_ID'))) {
+      const renderizador = next({ dev: false, httpServer, port: puerto(), hostname: '127.0.0.1' })
+      await renderizador.prepare()
+      web = crearWeb(nucleo, renderizador.getRequestHandler(), sirv('.next/static', { gzip: true }))
+    }
+    return `http://127.0.0.1:${puerto()}`
   },
-  guardar: (p: Presentacion) => db.guardarPresentacion(p),
+  /** Una sala nueva con el plan que más gente admite. */
+  crear({ diapositivas, ...datos }: { diapositivas: Diapositiva[] } & Registro) {
+    const fecha = new Date().toISOString()
+    nucleo.db.guardarPresentacion({
+      id: 'carga',
+      titulo: 'Carga',
+      tipo: 'reto',
+      emoji: '🏋️',
+      diapositivas,
+      ajustes: AJUSTES_POR_DEFECTO,
+      creadaEn: fecha,
+      actualizadaEn: fecha,
+    })
+    const s = nucleo.gestor.crear({ ...datos, presentacionId: 'carga' }, { limites: PLANES.at(-1)?.limites })
+    return { pin: s.pin, tokenPresentador: s.tokenPresentador }
+  },
   gasto,
 })
