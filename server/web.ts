@@ -11,7 +11,7 @@ export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
 /** `estaticos` sirve los archivos que no cambian; `pintar`, cualquier otra página. */
 export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, estaticos?: RequestHandler) {
   const { urlPublica, prueba } = leerEntorno()
-  const web = express().disable('x-powered-by')
+  const web = express().disable('x-powered-by').disable('etag')
   // Delante hay un solo proxy: la dirección del visitante es la última que él anotó.
   if (urlPublica) web.set('trust proxy', 1)
   web.use(cabecerasSeguridad())

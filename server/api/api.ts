@@ -1,22 +1,30 @@
 /** Todo lo que cuelga de /api, en el orden en que una petición lo recorre. */
 import express, { Router } from 'express'
+import type { Autenticacion } from '../cuentas/autenticacion'
 import type { BaseDatos } from '../db/base-datos'
 import type { InfoRed } from '../red'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { crearAcceso } from './acceso'
+import { rutasCarpetas } from './carpetas'
 import { rutasCierre } from './cierre'
+import { rutasCopias } from './copias'
 import { ErrorHttp, responderFallo } from './fallos'
+import { frenos } from './frenos'
 import { protegerCsrf, protegerHost } from './guardias'
 import { rutasPresentaciones } from './presentaciones'
+import { puerta } from './puerta'
 import { rutasSesiones } from './sesiones'
+import { rutasTemas } from './temas'
 
 export interface PartesApi {
   db: BaseDatos
   gestor: GestorSesiones
   red: () => InfoRed
+  /** Ausente en el servidor sin cuentas. */
+  auth?: Autenticacion
 }
 
-export function crearApi({ db, gestor, red }: PartesApi) {
+export function crearApi({ db, gestor, red, auth }: PartesApi) {
   const api = Router()
   api.use(protegerHost(), protegerCsrf())
   api.use((_req, res, siguiente) => {
@@ -26,14 +34,20 @@ export function crearApi({ db, gestor, red }: PartesApi) {
   // Las que llevan imágenes dentro. Lo que lee el primero ya no lo lee el segundo.
   api.use(['/presentaciones', '/temas', '/importar'], express.json({ limit: '8mb' }))
   api.use(express.json({ limit: '1mb' }))
+  api.use(frenos())
 
-  const acceso = crearAcceso(db)
+  if (auth) api.use(puerta(auth))
+
+  const acceso = crearAcceso(db, auth)
   api.get('/red', (_req, res) => {
     res.json(red())
   })
   api.use(rutasPresentaciones(db, acceso))
+  api.use(rutasCopias(db, acceso))
   api.use(rutasSesiones(db, gestor))
   api.use(rutasCierre(db, gestor))
+  api.use(rutasTemas(db, acceso, auth))
+  api.use(rutasCarpetas(db, acceso))
 
   api.use(() => {
     throw new ErrorHttp(404, 'no_encontrada', 'Esa ruta de la API no existe.')

@@ -1,42 +1,74 @@
 /** La biblioteca: ver, crear, guardar y borrar presentaciones. */
 import { Router } from 'express'
+import { esDeLaCasa } from '#shared/presentaciones'
 import type { BaseDatos } from '../db/base-datos'
 import { normalizarPresentacion } from '../validacion/presentaciones'
 import type { Acceso } from './acceso'
 import { ErrorHttp } from './fallos'
+import { noAutenticado, usuarioDe } from './puerta'
 
-export function rutasPresentaciones(db: BaseDatos, { presentacionConAcceso }: Acceso) {
+/** Un SVG abierto en su propia pestaña no ejecuta ni pide nada. */
+const CABECERAS_LOGO = {
+  'X-Content-Type-Options': 'nosniff',
+  'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:",
+  'Cache-Control': 'private, max-age=86400',
+}
+const CAMINO_PROPIO = /^\/(?!\/)[^\s"'<>\\]{0,500}$/
+const LOGO_DENTRO = /^data:(image\/(?:png|jpeg|webp|svg\+xml));base64,([A-Za-z0-9+/=]+)$/
+
+export function rutasPresentaciones(db: BaseDatos, { conCuentas, presentacionConAcceso, cabeOtra }: Acceso) {
   const rutas = Router()
 
   rutas.get('/presentaciones', (req, res) => {
     const { plantillas } = req.query
-    res.json(db.listarPresentaciones(plantillas === '1' || plantillas === 'true'))
+    const soloPlantillas = plantillas === '1' || plantillas === 'true'
+    const usuario = usuarioDe(res)
+    if (conCuentas && !usuario && !soloPlantillas) throw noAutenticado()
+    res.json(db.listarPresentaciones(soloPlantillas, conCuentas ? (usuario?.id ?? null) : undefined))
   })
 
   rutas.post('/presentaciones', (req, res) => {
+    cabeOtra(res)
     const p = normalizarPresentacion(req.body ?? {})
-    db.guardarPresentacion(p)
+    db.guardarPresentacion(p, usuarioDe(res)?.id)
     res.status(201).json(p)
   })
 
   rutas.get('/presentaciones/:id', (req, res) => {
-    res.json(presentacionConAcceso(req).p)
+    res.json(presentacionConAcceso(req, res).p)
+  })
+
+  rutas.get('/presentaciones/:id/logo', (req, res) => {
+    const logo = presentacionConAcceso(req, res).p.ajustes.marca?.logo ?? ''
+    if (CAMINO_PROPIO.test(logo)) return res.redirect(logo)
+    const [, tipo, datos] = LOGO_DENTRO.exec(logo) ?? []
+    if (!tipo || !datos) throw new ErrorHttp(404, 'sin_logo', 'Esta presentación no tiene logo.')
+    res.set(CABECERAS_LOGO).type(tipo).send(Buffer.from(datos, 'base64'))
   })
 
   rutas.put('/presentaciones/:id', (req, res) => {
-    const { p } = presentacionConAcceso(req)
+    const { p, nivel } = presentacionConAcceso(req, res)
     if (p.plantilla && !p.plantillaPropia)
       throw new ErrorHttp(403, 'solo_lectura', 'Las plantillas no se editan: duplícala para hacerla tuya.')
-    if (p.demo) throw new ErrorHttp(403, 'solo_lectura', 'La demo no se edita: duplícala para hacerla tuya.')
+    if (p.demo || nivel === 'sistema')
+      throw new ErrorHttp(403, 'solo_lectura', 'La demo no se edita: duplícala para hacerla tuya.')
+    if (nivel === 'ver')
+      throw new ErrorHttp(
+        403,
+        'sin_permiso',
+        'Solo puedes ver esta presentación. Pide permiso para editarla.',
+      )
     const guardada = normalizarPresentacion(req.body ?? {}, p)
     db.guardarPresentacion(guardada)
     res.json(guardada)
   })
 
   rutas.delete('/presentaciones/:id', (req, res) => {
-    const { p } = presentacionConAcceso(req)
-    if (p.demo || (p.plantilla && !p.plantillaPropia))
+    const { p, nivel } = presentacionConAcceso(req, res)
+    if (esDeLaCasa(p) || nivel === 'sistema')
       throw new ErrorHttp(403, 'solo_lectura', 'Las plantillas y la demo no se pueden borrar.')
+    if (nivel !== 'dueno')
+      throw new ErrorHttp(403, 'sin_permiso', 'Solo quien la creó puede borrar esta presentación.')
     db.borrarPresentacion(p.id)
     res.json({ ok: true })
   })

@@ -111,6 +111,12 @@ export const PLANES: Plan[] = [
 export const planDe = (id: string | null | undefined): Plan =>
   PLANES.find(p => p.id === id) ?? (PLANES[0] as Plan)
 
+/** El primer plan por encima de `desde` que cumple; si ninguno, el de las empresas. */
+export function planSugerido(cumple: (limites: LimitesPlan) => boolean, desde: string): IdPlan {
+  const siguientes = PLANES.slice(PLANES.findIndex(p => p.id === desde) + 1)
+  return siguientes.find(p => cumple(p.limites))?.id ?? 'empresa'
+}
+
 export const USOS = ['educacion', 'empresa', 'eventos', 'familia', 'otro'] as const
 export type Uso = (typeof USOS)[number]
 export type Rol = 'admin' | 'vendedor' | 'cliente'

@@ -67,6 +67,10 @@ export interface Presentacion {
   demo?: true
 }
 
+/** La demo o una plantilla que no guardó una persona; es del sistema mientras no tenga dueño. */
+export const esDeLaCasa = (p: Pick<Presentacion, 'plantilla' | 'plantillaPropia' | 'demo'>): boolean =>
+  Boolean(p.demo || (p.plantilla && !p.plantillaPropia))
+
 /** Una fila de la biblioteca. */
 export interface ResumenPresentacion {
   id: string

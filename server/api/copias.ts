@@ -1,0 +1,99 @@
+/** Copias de una presentación: a un archivo, desde un archivo, duplicada o guardada como plantilla. */
+import { Router } from 'express'
+import { nanoid } from 'nanoid'
+import type { Presentacion } from '#shared/presentaciones'
+import { cortar, esRegistro } from '#shared/textos'
+import type { BaseDatos } from '../db/base-datos'
+import { ErrorValidacion } from '../errores'
+import { regenerarCodigos } from '../validacion/codigos'
+import { normalizarPresentacion } from '../validacion/presentaciones'
+import type { Acceso } from './acceso'
+import { descargar, nombreArchivo } from './descargas'
+import { usuarioDe } from './puerta'
+
+const MAX_TITULO = 200
+
+export function rutasCopias(db: BaseDatos, { presentacionConAcceso, cabeOtra }: Acceso) {
+  const rutas = Router()
+
+  rutas.post('/presentaciones/importar', (req, res) => {
+    cabeOtra(res)
+    const p = normalizarPresentacion(leerArchivo(req.body))
+    db.guardarPresentacion(p, usuarioDe(res)?.id)
+    res.status(201).json(p)
+  })
+
+  rutas.get('/presentaciones/:id/exportar', (req, res) => {
+    const { p } = presentacionConAcceso(req, res)
+    descargar(res, `velmot-${nombreArchivo(p.titulo) || 'presentacion'}.json`)
+    res.json(sinMarcasSistema(p))
+  })
+
+  rutas.post('/presentaciones/:id/duplicar', (req, res) => {
+    const { p } = presentacionConAcceso(req, res)
+    cabeOtra(res)
+    const titulo = p.plantilla || p.demo ? p.titulo : cortar(`${p.titulo} (copia)`, MAX_TITULO)
+    const copia = copiar(p, titulo)
+    db.guardarPresentacion(copia, usuarioDe(res)?.id)
+    res.status(201).json(copia)
+  })
+
+  rutas.post('/presentaciones/:id/plantilla', (req, res) => {
+    const { p } = presentacionConAcceso(req, res)
+    const { titulo = '' } = esRegistro(req.body) ? req.body : {}
+    if (typeof titulo !== 'string') throw new ErrorValidacion('«titulo» debe ser un texto.')
+    cabeOtra(res)
+    const plantilla: Presentacion = {
+      ...conDiapositivasNuevas(copiar(p, cortar(titulo.trim() || p.titulo, MAX_TITULO))),
+      plantilla: true,
+      plantillaPropia: true,
+    }
+    db.guardarPresentacion(plantilla, usuarioDe(res)?.id)
+    res.status(201).json(plantilla)
+  })
+
+  return rutas
+}
+
+/** Lo que guarda `exportar`, también dentro de otro registro. */
+function leerArchivo(cuerpo: unknown): unknown {
+  const dado = esRegistro(cuerpo) ? cuerpo : {}
+  const p = esRegistro(dado.presentacion) && !Array.isArray(dado.diapositivas) ? dado.presentacion : dado
+  if (!Array.isArray(p.diapositivas))
+    throw new ErrorValidacion('Ese archivo no parece una presentación de Velmot.')
+  return p
+}
+
+function sinMarcasSistema({
+  plantilla: _,
+  plantillaPropia: __,
+  demo: ___,
+  ...p
+}: Presentacion): Presentacion {
+  return p
+}
+
+function copiar(p: Presentacion, titulo: string): Presentacion {
+  const ahora = new Date().toISOString()
+  return {
+    ...regenerarCodigos(sinMarcasSistema(p)),
+    id: nanoid(12),
+    titulo,
+    creadaEn: ahora,
+    actualizadaEn: ahora,
+  }
+}
+
+/** Con ids nuevos, y cada enlace entre diapositivas apuntando a la misma. */
+function conDiapositivasNuevas(p: Presentacion): Presentacion {
+  const ids = new Map(p.diapositivas.map(d => [d.id, nanoid(10)]))
+  const nuevo = (id: string) => ids.get(id) ?? id
+  return {
+    ...p,
+    diapositivas: p.diapositivas.map(d => ({
+      ...d,
+      id: nuevo(d.id),
+      ...(d.vinculadaA && { vinculadaA: nuevo(d.vinculadaA) }),
+    })),
+  }
+}

@@ -1,0 +1,39 @@
+/** Cuántas veces por dirección se puede pedir cada cosa. Una petición cuenta en todas las filas que le tocan. */
+import { Router } from 'express'
+import { limitar } from './limites'
+
+type Metodo = 'get' | 'post' | 'put' | 'patch' | 'delete' | 'all'
+
+const ENTRAR = 'Demasiados intentos. Espera 15 minutos o recupera tu contraseña.'
+
+const FRENOS: [metodo: Metodo, ruta: string, max: number, minutos: number, mensaje?: string][] = [
+  ['post', '/cuenta/entrar', 30, 15, ENTRAR],
+  ['post', '/cuenta/registro', 10, 60],
+  ['post', '/cuenta/recuperar', 10, 15],
+  ['post', '/cuenta/restablecer', 20, 15],
+  ['post', '/cuenta/invitar', 20, 60],
+  ['post', '/cuenta/contrasena', 20, 15],
+  ['delete', '/cuenta', 20, 15],
+  ['post', '/promos/validar', 60, 15],
+  ['post', '/referidos/visita', 120, 15],
+  ['put', '/vendedor/datos-cobro', 20, 15],
+  ['post', '/vendedor/solicitudes', 10, 60],
+  ['post', '/admin/pagos/:id/:accion', 120, 15],
+  ['post', '/admin/promos', 120, 15],
+  ['patch', '/admin/promos/:id', 240, 15],
+  ['post', '/retos/:token/unirse', 30, 10],
+  ['post', '/retos/:token/:accion', 600, 10],
+  ['get', '/retos/:token', 1200, 10],
+  ['get', '/sesiones/:pin', 600, 10],
+  ['get', '/pista/:codigo', 600, 10],
+  ['all', '/informe/:pin/:token', 300, 10],
+  ['all', '/cierre/:pin/:token', 300, 10],
+  ['get', '/publico/resultados/:token', 300, 10],
+]
+
+export function frenos() {
+  const rutas = Router()
+  for (const [metodo, ruta, max, minutos, mensaje] of FRENOS)
+    rutas[metodo](ruta, limitar(max, minutos * 60_000, mensaje))
+  return rutas
+}

@@ -1,0 +1,56 @@
+/** La puerta de la API: quién pide, y qué se puede pedir sin haber entrado. */
+import type { RequestHandler, Response } from 'express'
+import type { Autenticacion } from '../cuentas/autenticacion'
+import type { Usuario } from '../db/cuentas'
+import { ErrorHttp } from './fallos'
+
+/** Sin método, vale cualquiera. Se comparan como están escritos, también en mayúsculas y minúsculas. */
+const API_LIBRE: [metodo: string | null, ...rutas: string[]][] = [
+  ['GET', '/red', '/demo', '/planes'],
+  ['POST', '/cuenta/registro', '/cuenta/entrar', '/cuenta/salir', '/cuenta/recuperar', '/cuenta/restablecer'],
+  ['POST', '/referidos/visita', '/promos/validar'],
+  ['GET', '/sesiones/:pin', '/pista/:codigo', '/informe/:pin/:token'],
+  [null, '/cierre/:pin/:token', '/publico', '/publico/*'],
+  ['GET', '/retos/:token'],
+  [
+    'POST',
+    '/retos/:token/unirse',
+    '/retos/:token/abrir',
+    '/retos/:token/responder',
+    '/retos/:token/revancha',
+  ],
+  // Sin cuenta solo enseñan lo de la casa.
+  ['GET', '/presentaciones', '/presentaciones/:id'],
+  // Cada ruta de la cuenta mira por sí misma si hace falta haber entrado.
+  [null, '/cuenta', '/cuenta/*'],
+]
+
+const LIBRES = API_LIBRE.map(([metodo, ...rutas]) => ({
+  metodo,
+  ruta: new RegExp(`^(?:${rutas.map(r => r.replace(/:\w+/g, '[^/]+').replace('*', '.*')).join('|')})/?$`),
+}))
+
+export function esLibre(metodo: string, ruta: string): boolean {
+  const pedido = metodo === 'HEAD' ? 'GET' : metodo
+  return LIBRES.some(l => (l.metodo === null || l.metodo === pedido) && l.ruta.test(ruta))
+}
+
+/** La cuenta que hace la petición; null si nadie ha entrado o el servidor no tiene cuentas. */
+export const usuarioDe = (res: Response): Usuario | null => res.locals.usuario ?? null
+
+export const noAutenticado = () => new ErrorHttp(401, 'no_autenticado', 'Entra en tu cuenta para continuar.')
+
+export function exigirCuenta(res: Response): Usuario {
+  const usuario = usuarioDe(res)
+  if (!usuario) throw noAutenticado()
+  return usuario
+}
+
+export const puerta =
+  (auth: Autenticacion): RequestHandler =>
+  (req, res, siguiente) => {
+    const usuario = auth.usuarioDe(req)
+    res.locals.usuario = usuario
+    if (!usuario && !esLibre(req.method, req.path)) throw noAutenticado()
+    siguiente()
+  }

@@ -1,0 +1,48 @@
+/** Para las pruebas: el servidor entero, por HTTP, en un puerto libre y con la base de datos en memoria. */
+import { once } from 'node:events'
+import { createServer, type IncomingHttpHeaders, type IncomingMessage, request } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { json, text } from 'node:stream/consumers'
+import { onTestFinished } from 'vitest'
+import { crearServidorTiempoReal } from '../nucleo'
+import { crearWeb } from '../web'
+
+export interface Contestacion {
+  estado: number
+  // biome-ignore lint/suspicious/noExplicitAny: cada ruta contesta lo suyo, y la prueba lo compara
+  cuerpo: any
+  cabeceras: IncomingHttpHeaders
+}
+
+export async function abrirServidor({ sinAuth = false } = {}) {
+  const http = createServer((req, res) => web(req, res))
+  const puerto = () => (http.address() as AddressInfo).port
+  const nucleo = crearServidorTiempoReal({ httpServer: http, puerto, rutaDb: ':memory:', sinAuth })
+  const web = crearWeb(nucleo, (req, res) => res.end(`página ${req.url}`))
+  await once(http.listen(0, '127.0.0.1'), 'listening')
+  onTestFinished(() => nucleo.cerrar())
+
+  /** `ruta` entera, con su «/api». Un texto se manda tal cual; lo demás, como JSON. */
+  async function pedir(
+    metodo: string,
+    ruta: string,
+    cuerpo?: unknown,
+    cabeceras: Record<string, string> = {},
+  ): Promise<Contestacion> {
+    const req = request({
+      port: puerto(),
+      method: metodo,
+      path: ruta,
+      headers: { ...(cuerpo !== undefined && { 'content-type': 'application/json' }), ...cabeceras },
+    })
+    req.end(typeof cuerpo === 'string' ? cuerpo : JSON.stringify(cuerpo))
+    const [res] = (await once(req, 'response')) as [IncomingMessage]
+    const esJson = res.headers['content-type']?.startsWith('application/json') && metodo !== 'HEAD'
+    return {
+      estado: res.statusCode ?? 0,
+      cuerpo: await (esJson ? json(res) : text(res)),
+      cabeceras: res.headers,
+    }
+  }
+  return { ...nucleo, puerto: puerto(), pedir }
+}
