@@ -40,9 +40,12 @@ export function BotonAjustes({ enPartida, className = '' }: { enPartida?: boolea
         className={`grid min-h-11 min-w-11 place-content-center justify-items-center gap-0.5 rounded-full hover:bg-tinta/10 ${className}`}
       >
         <Languages className="size-5" aria-hidden="true" />
-        <span className="font-semibold text-[0.6875rem] leading-none" aria-hidden="true">
-          {idioma.toUpperCase()}
-        </span>
+        {/* Como adorno: el nombre del botón ya lo dice todo. */}
+        <span
+          data-idioma={idioma.toUpperCase()}
+          className="font-semibold text-[0.6875rem] leading-none after:content-[attr(data-idioma)]"
+          aria-hidden="true"
+        />
       </button>
       {abierto && <DialogoAjustes enPartida={enPartida} alCerrar={() => setAbierto(false)} />}
     </>

@@ -45,7 +45,7 @@ export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) 
   }, [pin, token, esEnsayo])
   const posicion = vista?.yo.posicion
   return (
-    <section
+    <main
       aria-live="polite"
       className="m-auto flex w-full max-w-md flex-col items-center gap-5 p-5 pb-[max(1.25rem,env(safe-area-inset-bottom))] text-center"
     >
@@ -75,6 +75,6 @@ export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) 
         </p>
       )}
       {children}
-    </section>
+    </main>
   )
 }

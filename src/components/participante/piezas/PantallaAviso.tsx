@@ -10,7 +10,7 @@ interface Props {
 
 /** Una situación que se cuenta entera: un código que no existe, un sitio cerrado. */
 export const PantallaAviso = ({ icono, titulo, children, vivo }: Props) => (
-  <section
+  <main
     aria-live={vivo ? 'polite' : undefined}
     className="m-auto flex w-full max-w-md animate-entrar flex-col items-center gap-4 p-5 text-center"
   >
@@ -21,5 +21,5 @@ export const PantallaAviso = ({ icono, titulo, children, vivo }: Props) => (
     )}
     <h1 className="titular text-[2rem]">{titulo}</h1>
     {children}
-  </section>
+  </main>
 )
