@@ -5,6 +5,7 @@ import { Conexion } from './conexion'
 import { cuentas } from './cuentas'
 import { ligas } from './ligas'
 import { opiniones } from './opiniones'
+import { participantes } from './participantes'
 import { presentaciones } from './presentaciones'
 import { sesiones } from './sesiones'
 import { temas } from './temas'
@@ -15,6 +16,7 @@ export function abrirBaseDatos(ruta: string) {
   return Object.assign(base, {
     ...presentaciones(base),
     ...sesiones(base),
+    ...participantes(base),
     ...ligas(base),
     ...opiniones(base),
     ...cuentas(base),

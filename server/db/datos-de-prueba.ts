@@ -1,7 +1,8 @@
 /** Para las pruebas: registros completos de los que solo se cambia lo que importa. */
 import { AJUSTES_POR_DEFECTO, type Presentacion } from '#shared/presentaciones'
 import type { UsuarioNuevo } from './cuentas'
-import type { ParticipanteGuardado, SesionNueva } from './sesiones'
+import type { ParticipanteGuardado } from './participantes'
+import type { SesionNueva } from './sesiones'
 
 const FECHA = '2026-01-01T00:00:00.000Z'
 

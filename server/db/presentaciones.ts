@@ -35,7 +35,8 @@ export function presentaciones(base: Conexion) {
   const guardar = db.prepare(
     `INSERT INTO presentaciones (id, titulo, tipo, emoji, datos, plantilla, demo, creada_en, actualizada_en,
        propietario)
-     VALUES (@id, @titulo, @tipo, @emoji, CAST(@datos AS TEXT), @plantilla, @demo, @creadaEn, @actualizadaEn, @propietario)
+     VALUES (@id, @titulo, @tipo, @emoji, CAST(@datos AS TEXT), @plantilla, @demo, @creadaEn,
+       @actualizadaEn, @propietario)
      ON CONFLICT (id) DO UPDATE SET titulo = excluded.titulo, tipo = excluded.tipo, emoji = excluded.emoji,
        datos = excluded.datos, plantilla = excluded.plantilla, demo = excluded.demo,
        actualizada_en = excluded.actualizada_en`,

@@ -35,41 +35,6 @@ test('una sesión vuelve como se guardó; su primer final vale', () => {
   expect(db.obtenerSesion('otra')).toBeNull()
 })
 
-test('un participante conserva su llegada, su credencial y sus datos', () => {
-  db.crearSesion(sesion('s'))
-  db.guardarParticipante('s', persona('ana', { token: 'suyo', datos: { curso: '3' } }))
-  pasaUnMinuto()
-  db.guardarParticipante('s', persona('luz', { token: 'otro' }))
-  db.guardarParticipante('s', persona('ana', { puntos: 900, insignias: ['rayo'], datos: {} }))
-  db.guardarParticipante('s', persona('luz', { expulsado: true }))
-
-  expect(db.participantes('s')).toEqual([
-    persona('ana', { puntos: 900, insignias: ['rayo'], datos: { curso: '3' } }),
-    persona('luz', { expulsado: true }),
-  ])
-  expect(db.participantePorToken('123456', 'suyo')).toEqual({ sesionId: 's', participanteId: 'ana' })
-  expect(db.participantePorToken('123456', 'otro')).toBeNull()
-  expect(db.participantePorToken('654321', 'suyo')).toBeNull()
-  expect(() => db.guardarParticipante('otra', persona('eva'))).toThrow('FOREIGN KEY')
-})
-
-test('repetir una respuesta la cambia, pero no cuándo ni dónde se dio', () => {
-  db.crearSesion(sesion('s'))
-  const respuesta = { participanteId: 'ana', diapositivaId: 'd', puntos: 0, tiempoMs: 1200.6 }
-  db.guardarRespuesta('s', 3, { ...respuesta, respuesta: { tipo: 'deslizador', valor: 1 }, correcta: null })
-  pasaUnMinuto()
-  const ultima = { ...respuesta, respuesta: { tipo: 'deslizador' as const, valor: 2 }, correcta: false }
-  db.guardarRespuesta('s', 9, ultima)
-
-  expect(db.respuestas('s')).toEqual([{ ...ultima, tiempoMs: 1201 }])
-  expect(db.db.prepare('SELECT indice, creada_en FROM respuestas').raw().get()).toEqual([
-    3,
-    '2026-03-01T10:00:00.000Z',
-  ])
-  db.borrarRespuestasDiapositiva('s', 'd')
-  expect(db.respuestas('s')).toEqual([])
-})
-
 test('los resultados finales se sustituyen enteros y salen por su orden', () => {
   db.crearSesion(sesion('s'))
   const final = (indice: number, acierto: number | null) => ({
@@ -84,25 +49,6 @@ test('los resultados finales se sustituyen enteros y salen por su orden', () => 
   expect(db.resultadosFinales('s')).toEqual([final(1, 33.3), final(2, null)])
   db.guardarResultadosFinales('s', [])
   expect(db.resultadosFinales('s')).toEqual([])
-})
-
-test('de una pregunta del público solo cambian los votos y el estado', () => {
-  db.crearSesion(sesion('s'))
-  const pregunta = { id: 'q', texto: '¿Cuándo?', apodo: 'Ana', votos: 0, creadaEn: Date.now() }
-  db.guardarPregunta('s', 'ana', { ...pregunta, estado: 'visible' }, false)
-  db.guardarPregunta('s', 'luz', { ...pregunta, texto: 'Otra', votos: 4, estado: 'respondida' }, true)
-  expect(db.db.prepare('SELECT * FROM preguntas_publico').all()).toEqual([
-    {
-      id: 'q',
-      sesion_id: 's',
-      participante_id: 'ana',
-      texto: '¿Cuándo?',
-      anonima: 0,
-      votos: 4,
-      estado: 'respondida',
-      creada_en: '2026-03-01T10:00:00.000Z',
-    },
-  ])
 })
 
 test('el historial es de quien presentó y de quien tiene ahora la presentación', () => {

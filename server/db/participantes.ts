@@ -1,0 +1,150 @@
+/** Lo que hace la gente en una sesión: entrar, responder y preguntar. */
+import type { DatosEntrada } from '#shared/entrada'
+import type { IdInsignia } from '#shared/modos'
+import type { Respuesta } from '#shared/respuestas'
+import type { PreguntaPublico } from '#shared/sesion'
+import type { Conexion } from './conexion'
+
+export interface ParticipanteGuardado {
+  id: string
+  apodo: string
+  avatar: string
+  equipoId: string | null
+  puntos: number
+  aciertos: number
+  expulsado: boolean
+  insignias: IdInsignia[]
+  datos?: DatosEntrada
+}
+export interface RespuestaGuardada {
+  participanteId: string
+  diapositivaId: string
+  respuesta: Respuesta
+  /** Null: la diapositiva no tiene solución. */
+  correcta: boolean | null
+  puntos: number
+  tiempoMs: number
+}
+
+interface FilaParticipante {
+  expulsado: number
+  insignias: string
+  datos: string | null
+}
+interface FilaRespuesta {
+  respuesta: string
+  correcta: number | null
+}
+const ahora = () => new Date().toISOString()
+
+export function participantes({ db }: Conexion) {
+  const guardar = db.prepare(
+    `INSERT INTO participantes (id, sesion_id, apodo, avatar, equipo_id, puntos, aciertos, expulsado, unido_en,
+       insignias, token, datos)
+     VALUES (@id, @sesionId, @apodo, @avatar, @equipoId, @puntos, @aciertos, @expulsado, @ahora,
+       @insignias, @token, @datos)
+     ON CONFLICT (id) DO UPDATE SET apodo = excluded.apodo, avatar = excluded.avatar,
+       equipo_id = excluded.equipo_id, puntos = excluded.puntos, aciertos = excluded.aciertos,
+       expulsado = excluded.expulsado, insignias = excluded.insignias,
+       token = coalesce(excluded.token, token), datos = coalesce(excluded.datos, datos)`,
+  )
+  const listar = db.prepare<[string], Omit<ParticipanteGuardado, keyof FilaParticipante> & FilaParticipante>(
+    `SELECT id, apodo, avatar, equipo_id AS equipoId, puntos, aciertos, expulsado, insignias, datos
+     FROM participantes WHERE sesion_id = ? ORDER BY unido_en, rowid`,
+  )
+  const porToken = db.prepare<[string, string], { sesionId: string; participanteId: string }>(
+    `SELECT p.sesion_id AS sesionId, p.id AS participanteId
+     FROM participantes p JOIN sesiones s ON s.id = p.sesion_id
+     WHERE s.pin = ? AND p.token = ? AND p.expulsado = 0 ORDER BY s.empezada_en DESC LIMIT 1`,
+  )
+
+  const responder = db.prepare(
+    `INSERT INTO respuestas (sesion_id, participante_id, diapositiva_id, indice, respuesta, correcta, puntos,
+       tiempo_ms, creada_en)
+     VALUES (@sesionId, @participanteId, @diapositivaId, @indice, @respuesta, @correcta, @puntos, @tiempoMs,
+       @ahora)
+     ON CONFLICT (sesion_id, participante_id, diapositiva_id) DO UPDATE SET respuesta = excluded.respuesta,
+       correcta = excluded.correcta, puntos = excluded.puntos, tiempo_ms = excluded.tiempo_ms`,
+  )
+  const borrarRespuestas = db.prepare('DELETE FROM respuestas WHERE sesion_id = ? AND diapositiva_id = ?')
+  const listarRespuestas = db.prepare<[string], Omit<RespuestaGuardada, keyof FilaRespuesta> & FilaRespuesta>(
+    `SELECT participante_id AS participanteId, diapositiva_id AS diapositivaId, respuesta, correcta, puntos,
+       tiempo_ms AS tiempoMs FROM respuestas WHERE sesion_id = ?`,
+  )
+  const preguntar = db.prepare(
+    `INSERT INTO preguntas_publico (id, sesion_id, participante_id, texto, anonima, votos, estado, creada_en)
+     VALUES (@id, @sesionId, @participanteId, @texto, @anonima, @votos, @estado, @creadaEn)
+     ON CONFLICT (id) DO UPDATE SET votos = excluded.votos, estado = excluded.estado`,
+  )
+
+  return {
+    /** Sin `token`, o con `datos` vacíos, queda lo que hubiera. */
+    guardarParticipante(sesionId: string, p: ParticipanteGuardado & { token?: string }) {
+      guardar.run({
+        id: p.id,
+        sesionId,
+        apodo: p.apodo,
+        avatar: p.avatar,
+        equipoId: p.equipoId,
+        puntos: p.puntos,
+        aciertos: p.aciertos,
+        expulsado: Number(p.expulsado),
+        ahora: ahora(),
+        insignias: JSON.stringify(p.insignias),
+        token: p.token || null,
+        datos: p.datos && Object.keys(p.datos).length > 0 ? JSON.stringify(p.datos) : null,
+      })
+    },
+
+    /** También quienes fueron expulsados, en orden de llegada. */
+    participantes: (sesionId: string): ParticipanteGuardado[] =>
+      listar.all(sesionId).map(({ datos, ...fila }) => ({
+        ...fila,
+        expulsado: fila.expulsado === 1,
+        insignias: JSON.parse(fila.insignias || '[]'),
+        ...(datos && { datos: JSON.parse(datos) }),
+      })),
+
+    /** Los PIN se repiten con el tiempo: vale la sesión más reciente. */
+    participantePorToken: (pin: string, token: string) => porToken.get(pin, token) ?? null,
+
+    guardarRespuesta(sesionId: string, indice: number, r: RespuestaGuardada) {
+      responder.run({
+        sesionId,
+        participanteId: r.participanteId,
+        diapositivaId: r.diapositivaId,
+        indice,
+        respuesta: JSON.stringify(r.respuesta),
+        correcta: r.correcta === null ? null : Number(r.correcta),
+        puntos: r.puntos,
+        tiempoMs: Math.round(r.tiempoMs),
+        ahora: ahora(),
+      })
+    },
+
+    borrarRespuestasDiapositiva(sesionId: string, diapositivaId: string) {
+      borrarRespuestas.run(sesionId, diapositivaId)
+    },
+
+    respuestas: (sesionId: string): RespuestaGuardada[] =>
+      listarRespuestas.all(sesionId).map(fila => ({
+        ...fila,
+        respuesta: JSON.parse(fila.respuesta),
+        correcta: fila.correcta === null ? null : fila.correcta === 1,
+      })),
+
+    /** Texto, autor y hora quedan como se escribieron: solo cambian los votos y el estado. */
+    guardarPregunta(sesionId: string, participanteId: string, p: PreguntaPublico, anonima: boolean) {
+      preguntar.run({
+        id: p.id,
+        sesionId,
+        participanteId,
+        texto: p.texto,
+        anonima: Number(anonima),
+        votos: p.votos,
+        estado: p.estado,
+        creadaEn: new Date(p.creadaEn).toISOString(),
+      })
+    },
+  }
+}
