@@ -10,7 +10,7 @@ const LARGA = 1000
 const LISA = /^[ !#-[\]-~]*$/
 
 /** Una foto entera como valor: ni una clave ni parte de otro texto, donde la comilla lleva una barra delante. */
-const FOTO = /(?<!\\)"(data:[ !#-[\]-~]*)"(?!:)/g
+const FOTO = /(?<!\\)"(data:[ !#-[\]-~]*)"(?![ \t\r\n]*:)/g
 
 export function aJson(x: unknown): Buffer {
   const marca = randomUUID()

@@ -8,6 +8,7 @@ import { crearAcceso } from './acceso'
 import { rutasCarpetas } from './carpetas'
 import { rutasCierre } from './cierre'
 import { rutasCopias } from './copias'
+import { leerDocumento } from './documentos'
 import { ErrorHttp, responderFallo } from './fallos'
 import { frenos } from './frenos'
 import { protegerCsrf, protegerHost } from './guardias'
@@ -32,7 +33,7 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
     siguiente()
   })
   // Las que llevan imágenes dentro. Lo que lee el primero ya no lo lee el segundo.
-  api.use(['/presentaciones', '/temas', '/importar'], express.json({ limit: '8mb' }))
+  api.use(['/presentaciones', '/temas', '/importar'], leerDocumento('8mb'))
   api.use(express.json({ limit: '1mb' }))
   api.use(frenos())
 

@@ -9,6 +9,7 @@ import { regenerarCodigos } from '../validacion/codigos'
 import { normalizarPresentacion } from '../validacion/presentaciones'
 import type { Acceso } from './acceso'
 import { descargar, nombreArchivo } from './descargas'
+import { enviarDocumento } from './documentos'
 import { usuarioDe } from './puerta'
 
 const MAX_TITULO = 200
@@ -20,13 +21,13 @@ export function rutasCopias(db: BaseDatos, { presentacionConAcceso, cabeOtra }: 
     cabeOtra(res)
     const p = normalizarPresentacion(leerArchivo(req.body))
     db.guardarPresentacion(p, usuarioDe(res)?.id)
-    res.status(201).json(p)
+    enviarDocumento(res.status(201), p)
   })
 
   rutas.get('/presentaciones/:id/exportar', (req, res) => {
     const { p } = presentacionConAcceso(req, res)
     descargar(res, `velmot-${nombreArchivo(p.titulo) || 'presentacion'}.json`)
-    res.json(sinMarcasSistema(p))
+    enviarDocumento(res, sinMarcasSistema(p))
   })
 
   rutas.post('/presentaciones/:id/duplicar', (req, res) => {
@@ -35,7 +36,7 @@ export function rutasCopias(db: BaseDatos, { presentacionConAcceso, cabeOtra }: 
     const titulo = p.plantilla || p.demo ? p.titulo : cortar(`${p.titulo} (copia)`, MAX_TITULO)
     const copia = copiar(p, titulo)
     db.guardarPresentacion(copia, usuarioDe(res)?.id)
-    res.status(201).json(copia)
+    enviarDocumento(res.status(201), copia)
   })
 
   rutas.post('/presentaciones/:id/plantilla', (req, res) => {
@@ -49,7 +50,7 @@ export function rutasCopias(db: BaseDatos, { presentacionConAcceso, cabeOtra }: 
       plantillaPropia: true,
     }
     db.guardarPresentacion(plantilla, usuarioDe(res)?.id)
-    res.status(201).json(plantilla)
+    enviarDocumento(res.status(201), plantilla)
   })
 
   return rutas

@@ -4,6 +4,7 @@ import { esDeLaCasa } from '#shared/presentaciones'
 import type { BaseDatos } from '../db/base-datos'
 import { normalizarPresentacion } from '../validacion/presentaciones'
 import type { Acceso } from './acceso'
+import { enviarDocumento } from './documentos'
 import { ErrorHttp } from './fallos'
 import { noAutenticado, usuarioDe } from './puerta'
 
@@ -31,11 +32,11 @@ export function rutasPresentaciones(db: BaseDatos, { conCuentas, presentacionCon
     cabeOtra(res)
     const p = normalizarPresentacion(req.body ?? {})
     db.guardarPresentacion(p, usuarioDe(res)?.id)
-    res.status(201).json(p)
+    enviarDocumento(res.status(201), p)
   })
 
   rutas.get('/presentaciones/:id', (req, res) => {
-    res.json(presentacionConAcceso(req, res).p)
+    enviarDocumento(res, presentacionConAcceso(req, res).p)
   })
 
   rutas.get('/presentaciones/:id/logo', (req, res) => {
@@ -60,7 +61,7 @@ export function rutasPresentaciones(db: BaseDatos, { conCuentas, presentacionCon
       )
     const guardada = normalizarPresentacion(req.body ?? {}, p)
     db.guardarPresentacion(guardada)
-    res.json(guardada)
+    enviarDocumento(res, guardada)
   })
 
   rutas.delete('/presentaciones/:id', (req, res) => {

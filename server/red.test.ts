@@ -1,0 +1,51 @@
+import type { NetworkInterfaceInfo } from 'node:os'
+import { afterEach, expect, test, vi } from 'vitest'
+import { infoRed, ipLocal, nombresDeEsteEquipo } from './red'
+
+afterEach(() => vi.unstubAllEnvs())
+
+const en = (address: string, internal = false) => [
+  { address, internal, family: 'IPv4' } as NetworkInterfaceInfo,
+]
+
+test.each([
+  ['sin red', {}, 'localhost'],
+  ['solo el bucle', { lo: en('127.0.0.1', true) }, 'localhost'],
+  ['la privada antes que la pública', { eth0: en('80.1.2.3'), tun0: en('10.8.0.1') }, '10.8.0.1'],
+  [
+    'el cable antes que una red virtual',
+    { docker0: en('172.17.0.1'), eth0: en('192.168.1.5') },
+    '192.168.1.5',
+  ],
+  ['de dos de cable, la última', { eth0: en('192.168.1.5'), wlan0: en('192.168.1.6') }, '192.168.1.6'],
+  ['172.32 no es privada', { eth0: en('172.32.0.1'), otra: en('10.0.0.1') }, '10.0.0.1'],
+])('se anuncia %s', (_, interfaces, ip) => {
+  expect(ipLocal(interfaces, null)).toBe(ip)
+})
+
+test('VUPA_IP gana a todas, y también vale como nombre', () => {
+  vi.stubEnv('VUPA_IP', 'Sala.Local')
+  expect(infoRed(8000)).toEqual({
+    ip: 'Sala.Local',
+    puerto: 8000,
+    base: 'http://Sala.Local:8000',
+    publica: false,
+    correo: false,
+  })
+  expect(nombresDeEsteEquipo()).toContain('sala.local')
+})
+
+test.each([
+  ['https://velmot.test//', 'https://velmot.test'],
+  [' http://velmot.test:81/ ', 'http://velmot.test:81'],
+  ['https://velmot.test/camino', null],
+  ['velmot.test', null],
+  ['   ', null],
+])('VUPA_URL_PUBLICA «%s»', (dada, base) => {
+  vi.stubEnv('VUPA_URL_PUBLICA', dada)
+  vi.stubEnv('RESEND_API_KEY', 'clave')
+  vi.stubEnv('VUPA_CORREO_DE', 'hola@velmot.test')
+  const red = infoRed(8000)
+  expect([red.publica, red.correo]).toEqual([base !== null, base !== null])
+  if (base) expect(red.base).toBe(base)
+})
