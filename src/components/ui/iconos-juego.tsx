@@ -72,9 +72,10 @@ export function IconoComodin({
 }) {
   if (comodin === 'doble')
     return (
-      <span className="inline-block font-display font-extrabold text-[0.8em] leading-none" aria-hidden="true">
-        ×2
-      </span>
+      <span
+        className="inline-block font-display font-extrabold text-[0.8em] leading-none after:content-['×2']"
+        aria-hidden="true"
+      />
     )
   const Icono = comodin === 'mitad' ? Scissors : Snowflake
   return <Icono className={className} strokeWidth={2} aria-hidden="true" />

@@ -46,7 +46,7 @@ export function FilaResultado({ opcion, indice, veces, total, correcta, elegida 
         {veces} ({porcentaje} %)
       </span>
       <div
-        className={`col-start-2 col-end-4 h-2.5 min-w-2.5 rounded-full bg-ficha ${apagada ? 'opacity-60' : ''}`}
+        className={`col-start-2 col-end-4 h-2.5 rounded-full bg-ficha ${veces ? 'min-w-2.5' : ''} ${apagada ? 'opacity-60' : ''}`}
         style={{ ...barra, width: `${porcentaje}%` }}
       />
       {(correcta || elegida) && (

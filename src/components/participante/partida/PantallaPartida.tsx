@@ -115,8 +115,8 @@ export function PantallaPartida({
           <VistaFinalParticipante vista={vista} />
         )}
       </main>
-      <footer className="sticky bottom-0 z-10 hidden bg-linear-to-t from-80% from-crema to-transparent pt-5 pb-[max(1.25rem,env(safe-area-inset-bottom))] has-[>div>:not(:empty)]:block">
-        <div className="mx-auto flex w-full max-w-xl flex-col gap-3 px-5">
+      <footer className="sticky bottom-0 z-10 hidden bg-linear-to-t from-80% from-crema to-transparent pt-4 pb-[max(1rem,env(safe-area-inset-bottom))] has-[>div>:not(:empty)]:block">
+        <div className="mx-auto flex w-full max-w-xl flex-col gap-2.5 px-5">
           <div ref={setNodo} className="empty:hidden" />
           {vista.modo === 'a_tu_ritmo' && <BotonSiguiente vista={vista} siguiente={acciones.siguiente} />}
           {vista.reaccionesActivas && fase !== 'cerrada' && !respondiendo && (
@@ -125,7 +125,8 @@ export function PantallaPartida({
           {puedePreguntar && (
             <Boton
               type="button"
-              variante="secundario"
+              variante={respondiendo ? 'fantasma' : 'secundario'}
+              tamano={respondiendo ? 'sm' : 'md'}
               className="w-full"
               onClick={() => setPreguntando(true)}
             >
