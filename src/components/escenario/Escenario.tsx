@@ -4,8 +4,14 @@ import type { ErrorComun, Resultados } from '#shared/resultados'
 import type { PreguntaPublico } from '#shared/sesion'
 import { AvisoErrorComun } from '@/components/resultados/AvisoErrorComun'
 import { type Comparacion, ComparacionAntesAhora } from '@/components/resultados/ComparacionAntesAhora'
+import type { AccionesPizarra } from '@/components/resultados/pizarra/usePizarra'
 import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
 import { AvisoResultadosOcultos } from './AvisoResultadosOcultos'
+import { BusquedaEscenario } from './actividades/BusquedaEscenario'
+import { CazaFotosEscenario } from './actividades/CazaFotosEscenario'
+import { PizarraEscenario } from './actividades/PizarraEscenario'
+import type { PlazoBusqueda } from './actividades/RelojBusqueda'
+import type { AccionesFoto } from './actividades/ValidacionFotos'
 import { Cabe } from './Cabe'
 import { ContenidoEscenario } from './ContenidoEscenario'
 import type { EdicionEscenario } from './edicion/edicion'
@@ -23,7 +29,12 @@ interface Props {
   comparacion?: Comparacion | null
   /** Con ella, quien presenta ha tapado los resultados. */
   oculto?: { respondidas: number; participantes: number }
+  /** Con ellas, las notas de una pizarra se arrastran y se agrupan. */
+  accionesPizarra?: AccionesPizarra
+  accionesFoto?: AccionesFoto
   unirse?: DatosUnirse
+  /** El plazo de una búsqueda. */
+  reloj?: PlazoBusqueda
   edicion?: EdicionEscenario
 }
 
@@ -49,7 +60,10 @@ export function Escenario({
   preguntas = [],
   comparacion,
   oculto,
+  accionesPizarra,
+  accionesFoto,
   unirse,
+  reloj,
   edicion,
 }: Props) {
   if (d.tipo === 'contenido')
@@ -67,7 +81,24 @@ export function Escenario({
 
   const area = () => {
     if (oculto) return <AvisoResultadosOcultos {...oculto} />
-    if (d.tipo === 'preguntas') return <PreguntasEscenario preguntas={preguntas} />
+    switch (d.tipo) {
+      case 'pizarra':
+        return <PizarraEscenario d={d} resultados={resultados} acciones={accionesPizarra} fase={fase} />
+      case 'busqueda':
+        return (
+          <BusquedaEscenario
+            d={d}
+            resultados={resultados}
+            fase={fase}
+            reloj={reloj}
+            accionesFoto={accionesFoto}
+          />
+        )
+      case 'foto':
+        return <CazaFotosEscenario d={d} resultados={resultados} fase={fase} accionesFoto={accionesFoto} />
+      case 'preguntas':
+        return <PreguntasEscenario preguntas={preguntas} />
+    }
     if (!conResultados)
       return (
         <OpcionesEscenario d={d} resultados={resultados} edicion={fase === 'previa' ? edicion : undefined} />

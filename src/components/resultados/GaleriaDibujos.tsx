@@ -1,6 +1,6 @@
-import type { CSSProperties } from 'react'
 import type { DibujoResultado } from '#shared/resultados'
 import { AvisoVacio } from './AvisoVacio'
+import { medidasGaleria } from './galeria'
 import { contar, ESTILOS_RESULTADO, porcentaje, suma, type TemaResultado } from './tema'
 import './resultados.css'
 
@@ -16,7 +16,7 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
       aria-label={`${contar(dibujos.length, 'dibujo')}, ${contar(total, 'voto')}`}
       className="galeria"
       data-cuantos={dibujos.length > 6 ? 'muchos' : dibujos.length > 2 ? 'varios' : undefined}
-      style={{ '--columnas': columnasGaleria(dibujos.length) } as CSSProperties}
+      style={medidasGaleria(dibujos.length, 1, 0.39)}
     >
       {dibujos.map(({ id, imagen, apodo, votos }, i) => (
         <li key={id} className={`overflow-clip rounded-boton ${estilo.tarjeta} ${estilo.texto}`}>
@@ -48,6 +48,3 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
     </ol>
   )
 }
-
-/** En el lienzo, tan grandes como quepan sin pasar página. */
-const columnasGaleria = (n: number) => Math.min(8, Math.max(2, Math.ceil(Math.sqrt(2.4 * n))))

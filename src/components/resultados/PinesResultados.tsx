@@ -56,7 +56,7 @@ export function PinesResultados({
       <div
         role="img"
         aria-label={`${nombre}${soloImagen ? '' : describirPines(pines, dentro)}`.trim() || 'Imagen'}
-        className="pines-imagen"
+        className="lamina pines-imagen"
       >
         <img src={imagen} alt="" draggable={false} />
         {!soloImagen && zonaCorrecta && (

@@ -3,12 +3,16 @@ import type { Resultados } from '#shared/resultados'
 import { AvisoVacio } from './AvisoVacio'
 import { BarrasConteo } from './BarrasConteo'
 import { CuadranteResultados } from './CuadranteResultados'
+import { GaleriaCaza } from './caza/GaleriaCaza'
+import { PanelBusqueda } from './caza/PanelBusqueda'
 import { EscalasResultados } from './EscalasResultados'
 import { GaleriaDibujos } from './GaleriaDibujos'
 import { NumericoResultados } from './NumericoResultados'
 import { OrdenResultados } from './OrdenResultados'
 import { PalabrasResultados } from './PalabrasResultados'
 import { PinesResultados } from './PinesResultados'
+import { NotasPorZona } from './pizarra/NotasPorZona'
+import { PizarraResultados } from './pizarra/PizarraResultados'
 import { RepartoResultados } from './RepartoResultados'
 import { TextosResultados } from './TextosResultados'
 import { contar, ESTILOS_RESULTADO, opcionesDe, type TemaResultado } from './tema'
@@ -94,7 +98,32 @@ export function ResultadosDiapositiva({ diapositiva: d, resultados: r, tema = 'n
           {r.aciertos !== undefined && ` · ${Math.round(r.aciertos)} % dentro de la zona correcta`}
         </p>
       )
-    default:
+    case 'notas': {
+      const { notas, grupos, etapa } = r
+      if (d.tipo !== 'pizarra')
+        return <NotasPorZona diapositiva={null} notas={notas} grupos={grupos} tema={tema} />
+      return (
+        <>
+          <PizarraResultados diapositiva={d} notas={notas} grupos={grupos} etapa={etapa} tema={tema} />
+          {tema === 'crema' && (
+            <NotasPorZona
+              diapositiva={d}
+              notas={notas}
+              grupos={grupos}
+              conVotos={d.votosPorPersona > 0}
+              tema={tema}
+            />
+          )}
+        </>
+      )
+    }
+    case 'busqueda':
+      return (
+        <PanelBusqueda resultados={r} trampas={d.tipo === 'busqueda' ? d.trampas : undefined} tema={tema} />
+      )
+    case 'fotos':
+      return <GaleriaCaza resultados={r} ganar={d.tipo === 'foto' ? d.ganar : 'votos'} tema={tema} />
+    case 'ninguno':
       return null
   }
 }

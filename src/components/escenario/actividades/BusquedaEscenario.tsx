@@ -1,0 +1,80 @@
+import { Camera, Compass, ListOrdered, QrCode, Trophy } from 'lucide-react'
+import type { DiapositivaBusqueda } from '#shared/caza'
+import type { Resultados } from '#shared/resultados'
+import { fotosPorValidar } from '@/components/comun/moderacion'
+import { ClasificacionBusqueda } from '@/components/resultados/caza/ClasificacionBusqueda'
+import { FotosPistas } from '@/components/resultados/caza/FotosPistas'
+import { encontradas, TableroPistas } from '@/components/resultados/caza/TableroPistas'
+import { IconoEnLinea } from '@/components/ui/iconos-juego'
+import type { FaseEscenario } from '../TituloEscenario'
+import { AvisosHallazgos } from './AvisosHallazgos'
+import { type PlazoBusqueda, RelojBusqueda } from './RelojBusqueda'
+import { type AccionesFoto, ValidacionFotos } from './ValidacionFotos'
+import './actividades.css'
+
+interface Props {
+  d: DiapositivaBusqueda
+  resultados: Resultados | null
+  fase: FaseEscenario
+  reloj?: PlazoBusqueda
+  accionesFoto?: AccionesFoto
+}
+
+/** La búsqueda en juego: cuánto queda, qué se ha encontrado y quién va ganando. */
+export function BusquedaEscenario({ d, resultados, fase, reloj, accionesFoto }: Props) {
+  const r = resultados?.tipo === 'busqueda' ? resultados : null
+  const pistas = r?.pistas ?? d.pistas.map(({ id, nombre }) => ({ id, nombre, encontradas: 0 }))
+  const fotos = r?.fotos ?? []
+  const conFotos = d.pistas.some(p => p.caza)
+  return (
+    <div className="actividad-cuerpo">
+      <div className="busqueda-tablero">
+        <div className="busqueda-cabecera">
+          <RelojBusqueda reloj={reloj} tiempo={d.tiempo} fase={fase} />
+          <div className="actividad-datos">
+            <p aria-live="polite">
+              <b>{encontradas(pistas)}</b> de {pistas.length} pistas encontradas
+            </p>
+            <p>
+              {d.enOrden && (
+                <>
+                  <IconoEnLinea icono={ListOrdered} />
+                  En orden ·{' '}
+                </>
+              )}
+              <IconoEnLinea icono={QrCode} />
+              {conFotos ? (
+                <>
+                  Escanea el QR o <IconoEnLinea icono={Camera} />
+                  haz la foto
+                </>
+              ) : (
+                'Escanea los QR con el móvil'
+              )}
+              {d.brujula && (
+                <>
+                  {' '}
+                  · <IconoEnLinea icono={Compass} />
+                  Brújula
+                </>
+              )}
+            </p>
+          </div>
+        </div>
+        <TableroPistas pistas={pistas} trampas={d.trampas} tema="noche" />
+        <FotosPistas fotos={fotos} max={8} />
+      </div>
+      <section aria-label="Marcador">
+        <h3 className="mb-2 font-semibold text-lg">
+          <IconoEnLinea icono={Trophy} />
+          Marcador
+        </h3>
+        <ClasificacionBusqueda marcador={r?.marcador ?? []} tema="noche" />
+      </section>
+      {accionesFoto && conFotos && fase !== 'previa' && (
+        <ValidacionFotos fotos={fotosPorValidar(resultados, d)} {...accionesFoto} />
+      )}
+      {r && reloj && <AvisosHallazgos ultimos={r.ultimos} marcador={r.marcador} reloj={reloj} />}
+    </div>
+  )
+}

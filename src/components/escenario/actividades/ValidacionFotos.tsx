@@ -1,0 +1,94 @@
+import { Inbox } from 'lucide-react'
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { FotoPorValidar } from '@/components/comun/moderacion'
+import { BotonesValidarFoto } from '@/components/resultados/caza/BotonesValidarFoto'
+import { IconoEnLinea } from '@/components/ui/iconos-juego'
+import './actividades.css'
+
+/** Lo que quien presenta puede hacer con las fotos que esperan. */
+export interface AccionesFoto {
+  validar: (fotoId: string, aprobar: boolean) => void
+  /** Las teclas A y X deciden sobre la primera. */
+  atajos?: boolean
+  /** Se ven borrosas hasta que alguien las mira. */
+  modoSeguro?: boolean
+}
+
+interface Props extends AccionesFoto {
+  fotos: FotoPorValidar[]
+}
+
+const SE_ESCRIBE = 'input, textarea, select, [contenteditable]:not([contenteditable="false"]), dialog[open]'
+
+function useAtajos(activos: boolean, decidir: (aprobar: boolean) => boolean) {
+  const pulsar = useEffectEvent((e: KeyboardEvent) => {
+    const tecla = e.key.toLowerCase()
+    const ocupada = e.target instanceof Element && e.target.closest(SE_ESCRIBE)
+    if (ocupada || e.ctrlKey || e.metaKey || e.altKey || (tecla !== 'a' && tecla !== 'x')) return
+    if (decidir(tecla === 'a')) e.preventDefault()
+  })
+  useEffect(() => {
+    if (!activos) return
+    const alPulsar = (e: KeyboardEvent) => pulsar(e)
+    addEventListener('keydown', alPulsar)
+    return () => removeEventListener('keydown', alPulsar)
+  }, [activos])
+}
+
+/** Las fotos que esperan a que quien presenta las dé por buenas. */
+export function ValidacionFotos({ fotos, validar, atajos = true, modoSeguro = false }: Props) {
+  const [claras, aclarar] = useState(false)
+  const [primera] = fotos
+  useAtajos(atajos, aprobar => {
+    if (primera) validar(primera.id, aprobar)
+    return !!primera
+  })
+  const borrosas = modoSeguro && !claras
+  return (
+    <aside aria-label="Fotos por validar" className="validacion-fotos">
+      <h3 className="font-semibold text-lg">
+        <IconoEnLinea icono={Inbox} />
+        Por validar ({fotos.length})
+      </h3>
+      {primera ? (
+        <p className="text-sm text-suave">
+          Atajos: <kbd>A</kbd> validar · <kbd>X</kbd> rechazar la primera.
+        </p>
+      ) : (
+        <p className="text-sm text-suave">
+          Nada pendiente. Las fotos que lleguen esperarán aquí a que las valides o las rechaces.
+        </p>
+      )}
+      {modoSeguro && primera && (
+        <label className="flex items-center gap-2 text-sm">
+          <input type="checkbox" checked={claras} onChange={e => aclarar(e.target.checked)} /> Ver sin
+          difuminar
+        </label>
+      )}
+      <ul>
+        {fotos.map((f, i) => (
+          <li key={f.id}>
+            <img
+              src={f.imagen}
+              alt={`Foto n.º ${f.n}${f.apodo ? `, de ${f.apodo}` : ''}${f.pie ? `, pista ${f.pie}` : ''}`}
+              className={borrosas ? 'borrosa' : undefined}
+              // biome-ignore lint/a11y/noNoninteractiveTabindex: con el foco se ve clara
+              tabIndex={borrosas ? 0 : undefined}
+            />
+            <p className="truncate text-sm">
+              {f.avatar && <span aria-hidden="true">{f.avatar} </span>}
+              {f.apodo || `Foto n.º ${f.n}`}
+              {f.pie && ` · ${f.pie}`}
+            </p>
+            <BotonesValidarFoto
+              foto={{ id: f.id, estado: 'pendiente' }}
+              n={f.n}
+              onValidar={validar}
+              atajos={atajos && i === 0}
+            />
+          </li>
+        ))}
+      </ul>
+    </aside>
+  )
+}

@@ -1,0 +1,51 @@
+import { Search } from 'lucide-react'
+import type { FilaBusqueda } from '#shared/resultados'
+import { COLORES_FICHA } from '@/components/ui/paleta'
+import { AvisoVacio } from '../AvisoVacio'
+import { colorNota } from '../pizarra/notas'
+import { ESTILOS_RESULTADO, formatearNumero, type TemaResultado } from '../tema'
+
+interface Props {
+  marcador: FilaBusqueda[]
+  tema: TemaResultado
+  max?: number
+}
+
+/** Quién va ganando la búsqueda. */
+export function ClasificacionBusqueda({ marcador, tema, max = 8 }: Props) {
+  const filas = marcador
+    .toSorted((a, b) => b.puntos - a.puntos || b.encontradas - a.encontradas)
+    .slice(0, max)
+  if (!filas.length) return <AvisoVacio tema={tema} texto="Aún nadie ha encontrado ninguna pista." />
+  const estilo = ESTILOS_RESULTADO[tema]
+  return (
+    <ol aria-label="Clasificación de la búsqueda" className="flex flex-col gap-1 font-display text-base">
+      {filas.map((f, i) => {
+        const primera = i === 0 && f.puntos > 0
+        return (
+          <li
+            key={f.id}
+            className={`flex items-center gap-3 rounded-boton px-3 py-1 font-semibold leading-tight ${primera ? 'bg-limon text-tinta' : `${estilo.tarjeta} ${estilo.texto}`}`}
+          >
+            <span className="w-5 flex-none text-center">{i + 1}</span>
+            <Avatar avatar={f.avatar} />
+            <span className="min-w-0 flex-1 truncate">{f.nombre}</span>
+            <span className="flex flex-none items-center gap-1 font-normal text-sm">
+              <Search className="size-[1em]" aria-hidden="true" /> {f.encontradas}
+              <span className="sr-only"> pistas</span>
+            </span>
+            <span className="min-w-12 flex-none text-right">{formatearNumero(f.puntos)}</span>
+          </li>
+        )
+      })}
+    </ol>
+  )
+}
+
+/** El de un equipo es el nombre de su color. */
+const Avatar = ({ avatar }: { avatar: string }) =>
+  Object.hasOwn(COLORES_FICHA, avatar) ? (
+    <span className="size-[0.9em] flex-none rounded-full border-2 border-tinta" style={colorNota(avatar)} />
+  ) : (
+    avatar && <span className="flex-none">{avatar}</span>
+  )

@@ -1,0 +1,69 @@
+import { useAnimacion } from '../animacion'
+import '../resultados.css'
+import './caza.css'
+
+interface Props {
+  id: string
+  imagen: string
+  alt: string
+  nombre?: string
+  avatar?: string
+  pie?: string
+  sello?: 'conseguido'
+  votos?: number
+  destacada?: boolean
+  tamano?: 'sm' | 'md' | 'lg'
+}
+
+/** Cada foto, torcida siempre igual: de -4 a 4 grados. */
+function anguloFoto(id: string) {
+  let h = 5381
+  for (let i = 0; i < id.length; i++) h = (Math.imul(33, h) + id.charCodeAt(i)) >>> 0
+  return ((h % 81) - 40) / 10
+}
+
+/** Una foto impresa, con su marco blanco y el nombre escrito a mano. */
+export function FotoPolaroid({
+  id,
+  imagen,
+  alt,
+  nombre,
+  avatar,
+  pie,
+  sello,
+  votos,
+  destacada,
+  tamano = 'md',
+}: Props) {
+  const { animar } = useAnimacion()
+  return (
+    <figure
+      className={`polaroid ${animar ? 'animate-entrar' : ''}`}
+      data-tamano={tamano}
+      data-destacada={destacada || undefined}
+      style={{ rotate: animar ? `${anguloFoto(id)}deg` : undefined }}
+    >
+      <div className="relative">
+        <img src={imagen} alt={alt} />
+        {sello && (
+          <span className="polaroid-sello" aria-hidden="true">
+            ¡Conseguido!
+          </span>
+        )}
+        {votos !== undefined && (
+          <span className="polaroid-votos" aria-hidden="true">
+            ♥ {votos}
+          </span>
+        )}
+      </div>
+      <figcaption>
+        {nombre && (
+          <span className="truncate">
+            {avatar} {nombre}
+          </span>
+        )}
+        {pie && <small className="truncate">{pie}</small>}
+      </figcaption>
+    </figure>
+  )
+}

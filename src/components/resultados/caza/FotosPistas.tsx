@@ -1,0 +1,27 @@
+import type { FotoPista } from '#shared/resultados'
+import { contar } from '../tema'
+import { FotoPolaroid } from './FotoPolaroid'
+
+/** Las fotos con que se han conseguido pistas; con `max`, las últimas. */
+export function FotosPistas({ fotos, max }: { fotos: FotoPista[]; max?: number }) {
+  const aprobadas = fotos.filter(f => f.estado === 'aprobada').map((f, i) => ({ ...f, n: i + 1 }))
+  if (!aprobadas.length) return null
+  return (
+    <ul aria-label={contar(aprobadas.length, 'foto de pistas', 'fotos de pistas')} className="fotos-pistas">
+      {aprobadas.slice(max === undefined ? 0 : -max).map(f => (
+        <li key={f.id}>
+          <FotoPolaroid
+            id={f.id}
+            imagen={f.imagen}
+            alt={`Foto n.º ${f.n}: ${f.pista}${f.apodo && `, de ${f.apodo}`}`}
+            nombre={f.apodo}
+            avatar={f.avatar}
+            pie={f.pista}
+            sello="conseguido"
+            tamano="sm"
+          />
+        </li>
+      ))}
+    </ul>
+  )
+}

@@ -1,0 +1,40 @@
+import type { FotoResultado } from '#shared/resultados'
+import { MedallaPuesto } from '@/components/ui/iconos-juego'
+import { AvisoVacio } from '../AvisoVacio'
+import type { TemaResultado } from '../tema'
+import { FotoPolaroid } from './FotoPolaroid'
+import { masVotadas, numerosFotos, textoFoto } from './fotos'
+
+/** Las tres fotos más votadas, cada una en su escalón: segunda, primera y tercera. */
+export function PodioFotos({ fotos, tema }: { fotos: FotoResultado[]; tema: TemaResultado }) {
+  const numeros = numerosFotos(fotos)
+  const votadas = masVotadas(fotos.filter(f => f.estado === 'aprobada' && f.votos > 0)).slice(0, 3)
+  if (!votadas.length) return <AvisoVacio tema={tema} texto="Aún no hay votos." />
+  return (
+    <ol aria-label="Las 3 fotos más votadas" className="podio-fotos">
+      {[2, 1, 3].map(puesto => {
+        const foto = votadas[puesto - 1]
+        return (
+          foto && (
+            <li key={foto.id} data-puesto={puesto}>
+              <FotoPolaroid
+                id={foto.id}
+                imagen={foto.imagen}
+                alt={textoFoto(foto, numeros.get(foto.id), true)}
+                nombre={foto.apodo}
+                avatar={foto.avatar}
+                votos={foto.votos}
+                destacada={puesto === 1}
+                tamano={puesto === 1 ? 'lg' : 'md'}
+              />
+              <span className="escalon">
+                <MedallaPuesto puesto={puesto} />
+                <span className="sr-only">{puesto}.º puesto</span>
+              </span>
+            </li>
+          )
+        )
+      })}
+    </ol>
+  )
+}

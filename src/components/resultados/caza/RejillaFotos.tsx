@@ -1,0 +1,53 @@
+import type { DiapositivaFoto } from '#shared/caza'
+import type { EtapaFoto, FotoResultado } from '#shared/resultados'
+import { AvisoVacio } from '../AvisoVacio'
+import { medidasGaleria } from '../galeria'
+import { contar, type TemaResultado } from '../tema'
+import { FotoPolaroid } from './FotoPolaroid'
+import { masVotadas, numerosFotos, textoFoto } from './fotos'
+
+interface Props {
+  fotos: FotoResultado[]
+  tema: TemaResultado
+  ganar: DiapositivaFoto['ganar']
+  etapa: EtapaFoto
+  ocultarPendientes?: boolean
+  max?: number
+}
+
+/** Las fotos de la sala; si se votan, de más a menos. */
+export function RejillaFotos({ fotos, tema, ganar, etapa, ocultarPendientes, max }: Props) {
+  const conVotos = ganar === 'votos' && etapa !== 'subiendo'
+  const numeros = numerosFotos(fotos)
+  const validas = fotos.filter(
+    f => f.estado !== 'rechazada' && !(ocultarPendientes && f.estado === 'pendiente'),
+  )
+  const visibles = (conVotos ? masVotadas(validas) : validas).slice(0, max)
+  if (!visibles.length)
+    return <AvisoVacio tema={tema} texto="Aún no hay fotos. Llegarán desde los móviles." />
+  const masVotos = Math.max(...visibles.map(f => f.votos))
+  return (
+    <ul
+      aria-label={contar(visibles.length, 'foto')}
+      className="galeria fotos"
+      data-cuantos={visibles.length > 6 ? 'muchos' : visibles.length > 2 ? 'varios' : undefined}
+      style={medidasGaleria(visibles.length, 1.4, conVotos ? 0.7 : 0.26)}
+    >
+      {visibles.map(f => (
+        <li key={f.id}>
+          <FotoPolaroid
+            id={f.id}
+            imagen={f.imagen}
+            alt={textoFoto(f, numeros.get(f.id), conVotos)}
+            nombre={f.apodo}
+            avatar={f.avatar}
+            sello={ganar === 'validacion' && f.estado === 'aprobada' ? 'conseguido' : undefined}
+            votos={conVotos ? f.votos : undefined}
+            destacada={conVotos && f.votos > 0 && f.votos === masVotos}
+            tamano={visibles.length <= 3 ? 'md' : 'sm'}
+          />
+        </li>
+      ))}
+    </ul>
+  )
+}

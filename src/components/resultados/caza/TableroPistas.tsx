@@ -1,0 +1,60 @@
+import { CircleQuestionMark, Search, TriangleAlert } from 'lucide-react'
+import type { CSSProperties } from 'react'
+import type { PistaResultado } from '#shared/resultados'
+import { contar, ESTILOS_RESULTADO, type TemaResultado } from '../tema'
+import '../resultados.css'
+import './caza.css'
+
+interface Props {
+  pistas: PistaResultado[]
+  /** Ids de las pistas trampa: secretas hasta que alguien cae. */
+  trampas?: string[]
+  tema: TemaResultado
+  compacto?: boolean
+}
+
+export const encontradas = (pistas: PistaResultado[]) => pistas.filter(p => p.encontradas > 0).length
+
+/** Cada pista se enciende cuando alguien la encuentra. */
+export function TableroPistas({ pistas, trampas = [], tema, compacto }: Props) {
+  const estilo = ESTILOS_RESULTADO[tema]
+  const columnas = compacto ? 3 : pistas.length <= 6 ? 3 : pistas.length <= 12 ? 4 : 6
+  return (
+    <ol
+      aria-label={`Tablero de pistas: ${encontradas(pistas)} de ${pistas.length} encontradas`}
+      className="tablero-pistas"
+      style={{ '--columnas': columnas } as CSSProperties}
+    >
+      {pistas.map((p, i) => {
+        const hallada = p.encontradas > 0
+        const trampa = trampas.includes(p.id)
+        const secreta = trampa && !hallada
+        const Icono = trampa ? TriangleAlert : Search
+        const clase = !hallada
+          ? `${estilo.tarjeta} ${estilo.suave}`
+          : trampa
+            ? 'pista-trampa'
+            : 'pista-hallada'
+        return (
+          <li key={p.id} className={clase}>
+            <span className="sr-only">
+              Pista {i + 1}: {secreta ? 'secreta' : p.nombre}
+              {hallada && trampa && ' (trampa)'}, encontrada {contar(p.encontradas, 'vez', 'veces')}
+            </span>
+            <span className="pista-numero" aria-hidden="true">
+              n.º {i + 1}
+              {hallada && (
+                <span className="flex items-center gap-1">
+                  <Icono className="size-[1em]" strokeWidth={2.5} /> {p.encontradas}
+                </span>
+              )}
+            </span>
+            <span className="pista-nombre" aria-hidden="true">
+              {secreta ? <CircleQuestionMark className="size-[2.2em]" strokeWidth={1.75} /> : p.nombre}
+            </span>
+          </li>
+        )
+      })}
+    </ol>
+  )
+}

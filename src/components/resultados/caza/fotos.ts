@@ -1,0 +1,18 @@
+import type { FotoResultado } from '#shared/resultados'
+import { contar } from '../tema'
+
+/** El número de cada foto es su sitio en la lista, antes de ordenar o quitar ninguna. */
+export const numerosFotos = (fotos: FotoResultado[]) => new Map(fotos.map((f, i) => [f.id, i + 1]))
+
+/** Lo que se oye en lugar de la foto. */
+export const textoFoto = (f: FotoResultado, numero: number | undefined, conVotos: boolean) =>
+  [
+    `Foto n.º ${numero}`,
+    f.apodo && `de ${f.apodo}`,
+    conVotos && contar(f.votos, 'voto'),
+    f.estado === 'aprobada' && 'conseguida',
+  ]
+    .filter(Boolean)
+    .join(', ')
+
+export const masVotadas = (fotos: FotoResultado[]) => fotos.toSorted((a, b) => b.votos - a.votos)

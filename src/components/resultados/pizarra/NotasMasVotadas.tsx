@@ -1,0 +1,51 @@
+import type { DiapositivaPizarra } from '#shared/diapositivas'
+import type { NotaResultado } from '#shared/resultados'
+import { AvisoVacio } from '../AvisoVacio'
+import { contar, ESTILOS_RESULTADO, type TemaResultado } from '../tema'
+import { colorNota, masVotadasAntes, nombreZona } from './notas'
+import '../resultados.css'
+
+interface Props {
+  diapositiva: DiapositivaPizarra
+  notas: NotaResultado[]
+  tema: TemaResultado
+  max?: number
+}
+
+/** La pizarra, convertida en clasificación. */
+export function NotasMasVotadas({ diapositiva, notas, tema, max = 10 }: Props) {
+  const primeras = masVotadasAntes(notas).slice(0, max)
+  if (!primeras.length) return <AvisoVacio tema={tema} texto="Aún no hay notas." />
+  const estilo = ESTILOS_RESULTADO[tema]
+  const masVotos = Math.max(1, primeras[0]?.votos ?? 0)
+  return (
+    <ol aria-label="Notas más votadas" className={`conteo-barras ${estilo.texto}`}>
+      {primeras.map((n, i) => (
+        <li key={n.id}>
+          <span className="disco-resultado" style={colorNota(n.color)}>
+            {i + 1}
+          </span>
+          <span className="min-w-0 flex-1">
+            <span className="linea-barra">
+              <span className="truncate">{n.texto}</span>
+              <span className={`flex-none font-normal text-sm ${estilo.suave}`}>
+                {nombreZona(diapositiva, n.zonaId)}
+              </span>
+              <span className="cifra-resultado">{contar(n.votos, 'voto')}</span>
+            </span>
+            <span className={`pista-barra muy-fina ${estilo.pista}`}>
+              <span
+                className="vupa-barra"
+                data-vacia={n.votos === 0 || undefined}
+                style={{
+                  width: `${(n.votos / masVotos) * 100}%`,
+                  backgroundColor: 'var(--color-chicle-claro)',
+                }}
+              />
+            </span>
+          </span>
+        </li>
+      ))}
+    </ol>
+  )
+}

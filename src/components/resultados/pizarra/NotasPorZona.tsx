@@ -1,0 +1,64 @@
+import type { DiapositivaPizarra } from '#shared/diapositivas'
+import type { GrupoNotas, NotaResultado } from '#shared/resultados'
+import { contar, ESTILOS_RESULTADO, type TemaResultado } from '../tema'
+import { colorNota, masVotadasAntes } from './notas'
+
+interface Props {
+  /** Sin ella, todas las notas van juntas. */
+  diapositiva: DiapositivaPizarra | null
+  notas: NotaResultado[]
+  grupos?: GrupoNotas[]
+  conVotos?: boolean
+  tema: TemaResultado
+  /** En una columna. */
+  compacta?: boolean
+}
+
+/** Las notas como texto, zona por zona, con las más votadas primero. */
+export function NotasPorZona({ diapositiva, notas, grupos = [], conVotos = true, tema, compacta }: Props) {
+  const estilo = ESTILOS_RESULTADO[tema]
+  const zonas = diapositiva?.zonas ?? []
+  const sinZona = notas.filter(n => !zonas.some(z => z.id === n.zonaId))
+  const secciones = zonas.map(z => ({
+    id: z.id,
+    nombre: z.nombre,
+    notas: notas.filter(n => n.zonaId === z.id),
+  }))
+  if (sinZona.length) secciones.push({ id: '', nombre: 'Sin zona', notas: sinZona })
+  return (
+    <div className={`notas-por-zona ${compacta ? 'compacta' : ''} ${estilo.texto}`}>
+      {secciones.map(s => (
+        <section key={s.id}>
+          <h3 className="font-display font-semibold text-lg">
+            {s.nombre}{' '}
+            <span className={`font-normal text-base ${estilo.suave}`}>
+              · {contar(s.notas.length, 'nota')}
+            </span>
+          </h3>
+          {s.notas.length ? (
+            <ol className="mt-1 flex flex-col gap-1.5">
+              {masVotadasAntes(s.notas).map(n => {
+                const grupo = grupos.find(g => g.id === n.grupoId)
+                return (
+                  <li key={n.id} className="flex items-baseline gap-2">
+                    <span className="size-[0.8em] flex-none rounded-sm" style={colorNota(n.color)} />
+                    <span className="min-w-0 flex-1 wrap-anywhere">
+                      {n.texto}
+                      <span className={estilo.suave}>
+                        {grupo && ` (${grupo.nombre})`}
+                        {n.autor && ` — ${n.autor}`}
+                      </span>
+                    </span>
+                    {conVotos && <span className="flex-none">{contar(n.votos, 'voto')}</span>}
+                  </li>
+                )
+              })}
+            </ol>
+          ) : (
+            <p className={estilo.suave}>Sin notas.</p>
+          )}
+        </section>
+      ))}
+    </div>
+  )
+}

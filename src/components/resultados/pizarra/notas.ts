@@ -1,0 +1,66 @@
+/** Lo que las vistas de una pizarra saben de sus notas: color, sitio y marco de su grupo. */
+import type { DiapositivaPizarra, Punto } from '#shared/diapositivas'
+import type { NotaResultado } from '#shared/resultados'
+import { COLORES_BASE, COLORES_FICHA } from '@/components/ui/paleta'
+
+/** Una nota se coloca por su centro; ancho y alto, en partes de la pizarra. */
+const MEDIO_ANCHO = 0.07
+const MEDIO_ALTO = 0.085
+
+export const colorNota = (color: string) => ({
+  backgroundColor: (Object.hasOwn(COLORES_FICHA, color)
+    ? COLORES_FICHA[color as keyof typeof COLORES_FICHA]
+    : COLORES_FICHA.limon
+  ).claro,
+  color: COLORES_BASE.tinta,
+})
+
+export const nombreZona = (d: Pick<DiapositivaPizarra, 'zonas'> | null, zonaId: string | null) =>
+  d?.zonas.find(z => z.id === zonaId)?.nombre ?? 'Sin zona'
+
+export const masVotadasAntes = (notas: NotaResultado[]) => notas.toSorted((a, b) => b.votos - a.votos)
+
+const entre = (x: number, min: number, max: number) => Math.min(max, Math.max(min, x))
+
+/** Hasta donde se puede llevar una nota sin que se salga. */
+export const dentroDelTablero = ({ x, y }: Punto): Punto => ({
+  x: entre(x, MEDIO_ANCHO, 1 - MEDIO_ANCHO),
+  y: entre(y, MEDIO_ALTO, 1 - MEDIO_ALTO),
+})
+/** Donde se pinta: algo más adentro, que la nota va girada. */
+export const sitioVisible = ({ x, y }: Punto): Punto => ({
+  x: entre(x, 0.085, 0.915),
+  y: entre(y, 0.1, 0.9),
+})
+export const enMilesimas = ({ x, y }: Punto): Punto => ({
+  x: Math.round(x * 1000) / 1000,
+  y: Math.round(y * 1000) / 1000,
+})
+
+/** Si soltar una nota en `a` es ponerla encima de la que está en `b`. */
+export const estaEncima = (a: Punto, b: Punto) =>
+  Math.abs(a.x - b.x) < 1.2 * MEDIO_ANCHO && Math.abs(a.y - b.y) < 1.2 * MEDIO_ALTO
+
+/** El rectángulo que abraza unas notas y deja sitio arriba para el nombre del grupo. */
+export function marcoGrupo(notas: Punto[]) {
+  const [xs, ys] = [notas.map(n => n.x), notas.map(n => n.y)]
+  return {
+    x1: Math.max(0, Math.min(...xs) - MEDIO_ANCHO - 0.03),
+    x2: Math.min(1, Math.max(...xs) + MEDIO_ANCHO + 0.03),
+    y1: Math.max(0, Math.min(...ys) - MEDIO_ALTO - 0.08),
+    y2: Math.min(1, Math.max(...ys) + MEDIO_ALTO + 0.05),
+  }
+}
+
+/** Cada nota, un poco torcida y siempre igual: de -3 a 3 grados. */
+export function anguloNota(id: string) {
+  let h = 0
+  for (let i = 0; i < id.length; i++) h = (Math.imul(31, h) + id.charCodeAt(i)) | 0
+  return (Math.abs(h) % 7) - 3
+}
+
+/** La letra mayor con que el texto cabe en cuatro líneas sin partir palabras, en partes del ancho de la pizarra. */
+export function letraNota(texto: string) {
+  const palabraLarga = Math.max(1, ...texto.split(/\s+/).map(p => p.length))
+  return entre(Math.min(22 / palabraLarga, 68 / texto.length), 1.5, 2.5)
+}

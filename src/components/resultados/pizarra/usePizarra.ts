@@ -1,0 +1,120 @@
+import { type KeyboardEvent, type PointerEvent, useEffect, useRef, useState } from 'react'
+import type { Punto } from '#shared/diapositivas'
+import type { NotaResultado } from '#shared/resultados'
+import { dentroDelTablero, enMilesimas, estaEncima, marcoGrupo } from './notas'
+
+/** Lo que quien presenta puede hacer con la pizarra; la sala decide y manda la vista nueva. */
+export interface AccionesPizarra {
+  /** `grupoId`: el grupo en que se queda, o null si sale del suyo. */
+  mover: (notaId: string, x: number, y: number, grupoId: string | null) => Promise<boolean>
+  agrupar: (notaId: string, sobreNotaId: string, x: number, y: number) => Promise<unknown>
+  renombrarGrupo: (grupoId: string, nombre: string) => void
+  borrarGrupo: (grupoId: string) => void
+}
+
+interface Arrastre extends Punto {
+  id: string
+  /** Del centro de la nota al puntero. */
+  dx: number
+  dy: number
+  movido: boolean
+}
+
+const FLECHAS: Record<string, [number, number]> = {
+  ArrowLeft: [-1, 0],
+  ArrowRight: [1, 0],
+  ArrowUp: [0, -1],
+  ArrowDown: [0, 1],
+}
+const casiIgual = (a: Punto, b: Punto) => Math.abs(a.x - b.x) <= 0.002 && Math.abs(a.y - b.y) <= 0.002
+
+/** Mover notas con el puntero o con las flechas. Lo movido se ve en su sitio antes de que la sala conteste. */
+export function usePizarra(notas: NotaResultado[], acciones?: AccionesPizarra) {
+  const tablero = useRef<HTMLDivElement>(null)
+  const [arrastre, setArrastre] = useState<Arrastre | null>(null)
+  const [puestas, setPuestas] = useState<Record<string, Punto>>({})
+
+  // Lo que la sala ya confirma, o ya no existe, deja de mandar.
+  useEffect(() => {
+    setPuestas(antes => {
+      const quedan = Object.entries(antes).filter(([id, sitio]) => {
+        const nota = notas.find(n => n.id === id)
+        return nota && !casiIgual(nota, sitio)
+      })
+      return quedan.length === Object.keys(antes).length ? antes : Object.fromEntries(quedan)
+    })
+  }, [notas])
+
+  const sitioDe = (nota: NotaResultado): Punto =>
+    arrastre?.id === nota.id ? arrastre : (puestas[nota.id] ?? nota)
+
+  async function mover(nota: NotaResultado, sitio: Punto, grupoId: string | null) {
+    setPuestas(antes => ({ ...antes, [nota.id]: sitio }))
+    const aceptada = await acciones?.mover(nota.id, sitio.x, sitio.y, grupoId)
+    if (aceptada) return
+    setPuestas(({ [nota.id]: suya, ...otras }) =>
+      suya && suya !== sitio ? { ...otras, [nota.id]: suya } : otras,
+    )
+  }
+
+  async function soltar(id: string, sitio: Punto) {
+    const nota = notas.find(n => n.id === id)
+    if (!acciones || !nota) return
+    const otras = notas.filter(n => n.id !== id)
+    const debajo = otras.find(n => estaEncima(sitio, sitioDe(n)))
+    if (debajo) return acciones.agrupar(id, debajo.id, sitio.x, sitio.y)
+
+    const grupo = nota.grupoId === null ? [] : otras.filter(n => n.grupoId === nota.grupoId)
+    const marco = marcoGrupo(grupo.map(sitioDe))
+    const sigue =
+      grupo.length > 0 &&
+      sitio.x >= marco.x1 &&
+      sitio.x <= marco.x2 &&
+      sitio.y >= marco.y1 &&
+      sitio.y <= marco.y2
+    return mover(nota, sitio, sigue ? nota.grupoId : null)
+  }
+
+  const enTablero = (e: PointerEvent): Punto => {
+    const { left, top, width, height } = (tablero.current as HTMLDivElement).getBoundingClientRect()
+    return { x: (e.clientX - left) / width, y: (e.clientY - top) / height }
+  }
+
+  const delTablero = acciones && {
+    onPointerMove(e: PointerEvent) {
+      if (!arrastre) return
+      const p = enTablero(e)
+      const sitio = dentroDelTablero({ x: p.x - arrastre.dx, y: p.y - arrastre.dy })
+      const paso = Math.abs(sitio.x - arrastre.x) + Math.abs(sitio.y - arrastre.y)
+      setArrastre({ ...arrastre, ...sitio, movido: arrastre.movido || paso > 0.004 })
+    },
+    onPointerUp() {
+      if (arrastre?.movido) soltar(arrastre.id, enMilesimas(arrastre))
+      setArrastre(null)
+    },
+    onPointerCancel: () => setArrastre(null),
+  }
+
+  const deNota = (nota: NotaResultado) =>
+    acciones && {
+      onPointerDown(e: PointerEvent) {
+        if (e.button !== 0) return
+        const sitio = sitioDe(nota)
+        const p = enTablero(e)
+        tablero.current?.setPointerCapture(e.pointerId)
+        setArrastre({ id: nota.id, ...sitio, dx: p.x - sitio.x, dy: p.y - sitio.y, movido: false })
+      },
+      onKeyDown(e: KeyboardEvent) {
+        const flecha = FLECHAS[e.key]
+        if (!flecha) return
+        e.preventDefault()
+        e.stopPropagation()
+        const paso = e.shiftKey ? 0.05 : 0.02
+        const { x, y } = sitioDe(nota)
+        const sitio = enMilesimas(dentroDelTablero({ x: x + flecha[0] * paso, y: y + flecha[1] * paso }))
+        mover(nota, sitio, nota.grupoId)
+      },
+    }
+
+  return { tablero, sitioDe, arrastrada: arrastre?.id, delTablero, deNota }
+}
