@@ -3,6 +3,7 @@ import { once } from 'node:events'
 import { existsSync, readFileSync } from 'node:fs'
 import { createServer, type RequestListener } from 'node:http'
 import { createServer as createServerHttps } from 'node:https'
+import type { AddressInfo } from 'node:net'
 import { join, resolve } from 'node:path'
 import next from 'next'
 import sirv from 'sirv'
@@ -32,14 +33,16 @@ async function main() {
   await renderizador.prepare()
 
   const rutaDb = resolve(ajustes.rutaDatos)
-  const nucleo = crearServidorTiempoReal({ httpServer: servidor, puerto, rutaDb, sinAuth: true })
+  // Con PORT=0 el puerto se sabe al escuchar.
+  const abierto = () => (servidor.address() as AddressInfo).port
+  const nucleo = crearServidorTiempoReal({ httpServer: servidor, puerto: abierto, rutaDb, sinAuth: true })
   const estaticos = produccion
     ? sirv(join(carpeta, paginas, 'static'), { gzip: true, immutable: true, maxAge: 31_536_000 })
     : undefined
   const web = crearWeb(nucleo, renderizador.getRequestHandler(), estaticos)
 
   await once(servidor.listen(puerto, '0.0.0.0'), 'listening')
-  console.log(saludo(ajustes, rutaDb))
+  console.log(saludo({ ...ajustes, puerto: abierto() }, rutaDb))
 }
 
 function crearServidorHttp({ https }: Entorno, atender: RequestListener) {

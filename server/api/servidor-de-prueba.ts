@@ -4,6 +4,7 @@ import { createServer, type IncomingHttpHeaders, type IncomingMessage, request }
 import type { AddressInfo } from 'node:net'
 import { json, text } from 'node:stream/consumers'
 import { onTestFinished } from 'vitest'
+import type { IdPlan } from '#shared/cuentas'
 import { crearServidorTiempoReal } from '../nucleo'
 import { crearWeb } from '../web'
 
@@ -29,13 +30,18 @@ export async function abrirServidor({ sinAuth = false } = {}) {
     cuerpo?: unknown,
     cabeceras: Record<string, string> = {},
   ): Promise<Contestacion> {
+    const texto = typeof cuerpo === 'string' ? cuerpo : JSON.stringify(cuerpo)
+    const deJson = texto !== undefined && {
+      'content-type': 'application/json',
+      'content-length': Buffer.byteLength(texto),
+    }
     const req = request({
       port: puerto(),
       method: metodo,
       path: ruta,
-      headers: { ...(cuerpo !== undefined && { 'content-type': 'application/json' }), ...cabeceras },
+      headers: { ...deJson, ...cabeceras },
     })
-    req.end(typeof cuerpo === 'string' ? cuerpo : JSON.stringify(cuerpo))
+    req.end(texto)
     const [res] = (await once(req, 'response')) as [IncomingMessage]
     const esJson = res.headers['content-type']?.startsWith('application/json') && metodo !== 'HEAD'
     return {
@@ -44,5 +50,17 @@ export async function abrirServidor({ sinAuth = false } = {}) {
       cabeceras: res.headers,
     }
   }
-  return { ...nucleo, puerto: puerto(), pedir }
+
+  /** Alguien con cuenta, que ya ha entrado; la primera administra. */
+  async function persona(nombre: string, plan: IdPlan = 'gratis') {
+    const correo = `${nombre}@correo.es`
+    const datos = { nombre, correo, contrasena: CONTRASENA, aceptaTerminos: true }
+    const { cuerpo, cabeceras } = await pedir('POST', '/api/cuenta/registro', datos)
+    const cookie = String(cabeceras['set-cookie']).split(';', 1)[0] ?? ''
+    nucleo.db.actualizarUsuario(cuerpo.id, { plan })
+    const suyo = (metodo: string, ruta: string, con?: unknown) => pedir(metodo, ruta, con, { cookie })
+    return { id: cuerpo.id as string, correo, cookie, pedir: suyo }
+  }
+  return { ...nucleo, puerto: puerto(), pedir, persona }
 }
+export const CONTRASENA = 'una contraseña larga'
