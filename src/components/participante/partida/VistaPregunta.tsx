@@ -62,7 +62,12 @@ function Pregunta({
 
   const conPuntos = tienePuntos(d)
   const { plazo, congelado, extra } = plazoPropio(vista)
-  const cierre = plazo === null || congelado ? null : recibidoEn + plazo - vista.ahora
+  // Con la primera vista de cada plazo: las siguientes lo moverían unos milisegundos, y el envío automático con él.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: solo cambia con el plazo
+  const cierre = useMemo(
+    () => (plazo === null || congelado ? null : recibidoEn + plazo - vista.ahora),
+    [plazo, congelado],
+  )
   const suEnvio = envio?.diapositivaId === d.id ? envio.estado : null
   const reloj = (
     <RelojMovil
@@ -80,8 +85,10 @@ function Pregunta({
     setError('')
     const acuse = await acciones.responder(d.id, respuesta, nivel, { cola: true })
     setEnviando(false)
-    if (acuse.ok || acuse.error === 'ya_respondida') setEnviada(true)
-    else if (!('enCola' in acuse)) setError(textoError(acuse))
+    if (acuse.ok || acuse.error === 'ya_respondida') {
+      setEnviada(true)
+      setPorConfirmar(null)
+    } else if (!('enCola' in acuse)) setError(textoError(acuse))
   }
 
   const espectador = vista.eliminado && conPuntos

@@ -15,15 +15,17 @@ interface Props extends EntradaRespuesta<'eleccion' | 'sondeo'> {
 export function RespuestaEleccion({ d, enviar, enviando, quitadas = [], cierre }: Props) {
   const t = usarTextos()
   const ayuda = useId()
-  const [elegidas, setElegidas] = useState<string[]>([])
+  const [tocadas, setTocadas] = useState<string[]>([])
+  // El comodín puede llevarse la que ya estaba elegida.
+  const elegidas = tocadas.filter(id => !quitadas.includes(id))
   const listo = elegidas.length > 0
   const conImagen = d.opciones.some(o => o.imagen)
   const enviarElegidas = () => enviar({ tipo: d.tipo, opciones: elegidas })
   usarEnvioAutomatico(cierre, listo && !enviando, enviarElegidas)
 
   const tocar = (id: string) =>
-    setElegidas(antes =>
-      !d.multiple ? [id] : antes.includes(id) ? antes.filter(x => x !== id) : [...antes, id],
+    setTocadas(
+      !d.multiple ? [id] : elegidas.includes(id) ? elegidas.filter(x => x !== id) : [...elegidas, id],
     )
   const ficha = ({ id, texto, imagen }: Opcion, indice: number) => {
     const quitada = quitadas.includes(id)
