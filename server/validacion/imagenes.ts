@@ -9,7 +9,10 @@ export const MAX_BYTES_LOGO = 204_800
 export type EstadoImagen = 'ok' | 'grande' | 'no_valida'
 
 const RUTA_DEL_SITIO = /^\/(?!\/)[^\s"'<>\\]{0,500}$/
-const INCRUSTADA = /^data:image\/(png|jpeg|webp|svg\+xml);base64,([A-Za-z0-9+/]+={0,2})$/
+const CABECERA = /^data:image\/(png|jpeg|webp|svg\+xml);base64,/
+const BASE64 = new Set(Buffer.from('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/'))
+/** Por código de letra: al guardar se miran megas, y una expresión regular tarda cuatro veces más. */
+const ES_BASE64 = Array.from({ length: 128 }, (_, codigo) => BASE64.has(codigo))
 const EMPIEZA_COMO_FOTO = /^data:image\/(png|jpeg|webp);base64,/
 const PELIGRO_SVG = /<script|javascript:|[\s"'/]on[a-z]+\s*=/i
 
@@ -19,9 +22,13 @@ interface Incrustada {
   bytes: number
 }
 function leerIncrustada(x: string, formatos: string[]): Incrustada | null {
-  const [, formato = '', base64 = ''] = INCRUSTADA.exec(x) ?? []
+  const [cabecera = '', formato = ''] = CABECERA.exec(x) ?? []
   if (!formatos.includes(formato)) return null
-  const relleno = base64.endsWith('==') ? 2 : base64.endsWith('=') ? 1 : 0
+  let fin = cabecera.length
+  while (fin < x.length && ES_BASE64[x.charCodeAt(fin)]) fin++
+  const relleno = x.length - fin
+  if (fin === cabecera.length || relleno > 2 || !'=='.startsWith(x.slice(fin))) return null
+  const base64 = x.slice(cabecera.length)
   return { formato, base64, bytes: Math.floor((base64.length * 3) / 4) - relleno }
 }
 
