@@ -94,3 +94,10 @@ export interface PistaEncontrada {
   diapositivaId: string
   nombre: string
 }
+
+/** Las preguntas de un texto o un CSV, ya en diapositivas. */
+export interface ResultadoImportacion {
+  diapositivas: Diapositiva[]
+  /** Lo que se ha cambiado o saltado. */
+  avisos: string[]
+}

@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest'
+import type { Diapositiva } from '#shared/diapositivas'
+import { detectarSeparador, indicesCorrectas, leerCsv } from './csv'
+import { importar } from './importar'
+
+/** «eleccion: Pregunta [no | *sí]», para leer de un vistazo lo importado. */
+function resumen(d: Diapositiva): string {
+  const cola = () => {
+    if (d.tipo === 'verdadero_falso') return ` [${d.correcta}]`
+    if (d.tipo === 'escribe') return ` [${d.aceptadas.join(' | ')}] ${d.maxCaracteres}`
+    if (d.tipo === 'sondeo') return ` [${d.opciones.map(o => o.texto).join(' | ')}]`
+    if (d.tipo !== 'eleccion') return ''
+    const opciones = d.opciones.map(o => (d.correctas.includes(o.id) ? `*${o.texto}` : o.texto))
+    return ` [${opciones.join(' | ')}]${d.multiple ? ' varias' : ''}`
+  }
+  return `${d.tipo}: ${d.titulo}${cola()}`
+}
+const leer = async (texto: string, formato = 'texto') => {
+  const { diapositivas, avisos } = await importar(texto, formato)
+  return [...diapositivas.map(resumen), ...avisos]
+}
+
+const LARGA = 'x'.repeat(30)
+
+test.each([
+  ['1. ¿París?\r\na) Loira\r\n*b) Sena\r\n  (X) Rin', ['eleccion: ¿París? [Loira | *Sena | *Rin] varias']],
+  ['12 - Dos\n- uno (x)\n• [x] dos\n– tres [X]', ['eleccion: Dos [*uno | *dos | *tres] varias']],
+  ['3,5 es\n-5\n5*\n2.5', ['sondeo: 3,5 es [-5 | 5* | 2.5]']],
+  ['Río\n= Sena | el Sena |\n=\n\n \nSola', ['escribe: Río [Sena | el Sena] 20', 'abierta: Sola']],
+  [
+    '¿Sí?\n*SÍ\nno\n\n¿No?\nverdadero\n* Falso',
+    ['verdadero_falso: ¿Sí? [true]', 'verdadero_falso: ¿No? [false]'],
+  ],
+  ['¿Sí?\nsí\nno\n\n¿V?\n*sí\nv', ['sondeo: ¿Sí? [sí | no]', 'eleccion: ¿V? [*sí | v]']],
+  [`Una\n* ${LARGA}`, [`escribe: Una [${LARGA}] 30`]],
+  ['Una\nsola', ['abierta: Una', 'Línea 1: solo tiene una opción; se ha creado como pregunta abierta.']],
+  [
+    'Mezcla\nuna\n=otra',
+    [
+      'escribe: Mezcla [otra] 20',
+      'Línea 1: mezcla opciones y respuestas «=»; se usan las respuestas «=» (pregunta para escribir).',
+    ],
+  ],
+  [
+    '\nSiete\n1\n2\n3\n4\n5\n6\n*7',
+    [
+      'sondeo: Siete [1 | 2 | 3 | 4 | 5 | 6]',
+      'Línea 2: tiene 7 opciones y el máximo es 6; se han quitado las últimas.',
+    ],
+  ],
+  [
+    'x'.repeat(301),
+    [`abierta: ${'x'.repeat(300)}`, 'Línea 1: la pregunta era muy larga y se ha recortado a 300 caracteres.'],
+  ],
+  [
+    ' \n\t',
+    [
+      'No hemos encontrado ninguna pregunta. Escribe una pregunta por bloque, separando bloques con una línea en blanco.',
+    ],
+  ],
+])('del texto %j', async (texto, esperado) => {
+  expect(await leer(texto)).toEqual(esperado)
+})
+
+test.each([
+  ['Título;a;b;Correcta\nUna;sí;no;1', ['verdadero_falso: Una [true]']],
+  ['Una,x,y,z,"1 y 3"', ['eleccion: Una [*x | y | *z] varias']],
+  ['Una;x;;z;c', ['eleccion: Una [x | *z]']],
+  ['Una;Álamo;Roble; alamo ', ['eleccion: Una [*Álamo | Roble]']],
+  ['Una;x;y;', ['sondeo: Una [x | y]']],
+  ['Una;Sena|el Sena\nDos', ['escribe: Una [Sena | el Sena] 20', 'abierta: Dos']],
+  [
+    'Una;x;y;7\nPregunta;x;y;quizá\n;x;y;1',
+    [
+      'sondeo: Una [x | y]',
+      'sondeo: Pregunta [x | y]',
+      'Línea 1: la correcta 7 no corresponde a ninguna opción; se ignora.',
+      'Línea 2: no entendemos la correcta «quizá» (usa el número o la letra de la opción); se ha creado como sondeo.',
+      'Línea 3: falta el texto de la pregunta; se ha saltado.',
+    ],
+  ],
+  ['pregunta;correcta\n;;', ['El CSV está vacío.']],
+])('del CSV %j', async (texto, esperado) => {
+  expect(await leer(texto, 'csv')).toEqual(esperado)
+})
+
+test('una celda entre comillas lleva saltos, separadores y comillas', () => {
+  expect([...leerCsv('\uFEFFa; "b;""c""\r\nd"e;f"g"\r\r\n;\n"";h\n"i', ';')]).toEqual([
+    { linea: 1, celdas: ['a', 'b;"c"\r\nde', 'f"g"'] },
+    { linea: 5, celdas: ['', 'h'] },
+    { linea: 6, celdas: ['i'] },
+  ])
+})
+
+test.each([
+  ['\n"a,b,c";d', ';'],
+  ['a;b;c,d,e', ';'],
+  ['a,b,c;d', ','],
+  ['a\tb,c', '\t'],
+  ['a', ';'],
+])('el separador de %j es %j', (texto, separador) => {
+  expect(detectarSeparador(texto)).toBe(separador)
+})
+
+test.each([
+  ['1,3', [1, 3]],
+  ['A + c/c', [1, 3]],
+  ['2 Y b', [2]],
+  ['', []],
+  ['0', null],
+  ['1,y,2', null],
+  ['g', null],
+])('la correcta %j son las columnas %j', (celda, columnas) => {
+  expect(indicesCorrectas(celda)).toEqual(columnas)
+})
+
+test('caben cien preguntas', async () => {
+  const { diapositivas, avisos } = await importar('Otra\n\n'.repeat(150), 'texto')
+  expect(diapositivas).toHaveLength(100)
+  expect(avisos).toEqual(['Había 150 preguntas y el máximo es 100: se han importado las primeras 100.'])
+})

@@ -1,0 +1,76 @@
+/** De una pregunta leída, venga de un texto o de un CSV, a la diapositiva que le toca. */
+import { nanoid } from 'nanoid'
+import { normalizarTexto, type Registro } from '#shared/textos'
+
+const MAX_OPCIONES = 6
+const MAX_TITULO = 300
+const VERDADERO = ['verdadero', 'true', 'v', 'cierto', 'si']
+const FALSO = ['falso', 'false', 'f', 'no']
+
+export interface OpcionLeida {
+  texto: string
+  correcta: boolean
+}
+export interface PreguntaLeida {
+  /** Donde empieza, desde 1. */
+  linea: number
+  titulo: string
+  opciones: OpcionLeida[]
+  /** Lo que se da por bueno cuando hay que escribir. */
+  aceptadas: string[]
+}
+
+/** Sin normalizar aún; null si no hay pregunta. Lo que cambia o se pierde queda en `avisos`. */
+export function construir(p: PreguntaLeida, avisos: string[]): Registro | null {
+  const avisar = (aviso: string) => avisos.push(`Línea ${p.linea}: ${aviso}`)
+  const titulo = p.titulo.trim()
+  if (!titulo) {
+    avisar('falta el texto de la pregunta; se ha saltado.')
+    return null
+  }
+  if (titulo.length > MAX_TITULO)
+    avisar(`la pregunta era muy larga y se ha recortado a ${MAX_TITULO} caracteres.`)
+
+  const opciones = p.opciones.map(o => ({ texto: o.texto.trim(), correcta: o.correcta })).filter(o => o.texto)
+  if (p.aceptadas.length) {
+    if (opciones.length)
+      avisar('mezcla opciones y respuestas «=»; se usan las respuestas «=» (pregunta para escribir).')
+    return escribir(titulo, p.aceptadas)
+  }
+  const [unica] = opciones
+  if (unica?.correcta && opciones.length === 1) return escribir(titulo, [unica.texto])
+  if (opciones.length < 2) {
+    if (unica) avisar('solo tiene una opción; se ha creado como pregunta abierta.')
+    return { tipo: 'abierta', titulo }
+  }
+  if (opciones.length > MAX_OPCIONES)
+    avisar(`tiene ${opciones.length} opciones y el máximo es ${MAX_OPCIONES}; se han quitado las últimas.`)
+  return elegir(titulo, opciones.slice(0, MAX_OPCIONES))
+}
+
+const escribir = (titulo: string, aceptadas: string[]): Registro => ({
+  tipo: 'escribe',
+  titulo,
+  aceptadas,
+  maxCaracteres: aceptadas.reduce((largo, a) => Math.max(largo, a.length), 20),
+})
+
+function elegir(titulo: string, leidas: OpcionLeida[]): Registro {
+  const correcta = leidas.length === 2 ? verdaderoOFalso(leidas) : null
+  if (correcta !== null) return { tipo: 'verdadero_falso', titulo, correcta }
+  const opciones = leidas.map(({ texto, correcta }) => ({ id: nanoid(8), texto, correcta }))
+  const correctas = opciones.filter(o => o.correcta).map(o => o.id)
+  return correctas.length
+    ? { tipo: 'eleccion', titulo, opciones, correctas, multiple: correctas.length > 1 }
+    : { tipo: 'sondeo', titulo, opciones, multiple: false }
+}
+
+/** Cuál es la buena entre «sí» y «no», o como se hayan escrito; null si no es eso. */
+function verdaderoOFalso(opciones: OpcionLeida[]): boolean | null {
+  const buena = opciones.find(o => o.correcta)
+  const mala = opciones.find(o => !o.correcta)
+  if (!buena || !mala) return null
+  const [dicho, otro] = [normalizarTexto(buena.texto), normalizarTexto(mala.texto)]
+  if (VERDADERO.includes(dicho) && FALSO.includes(otro)) return true
+  return FALSO.includes(dicho) && VERDADERO.includes(otro) ? false : null
+}

@@ -1,0 +1,40 @@
+/** Preguntas pegadas como texto: un bloque de líneas por pregunta, con la primera como enunciado. */
+import type { OpcionLeida, PreguntaLeida } from './pregunta'
+
+const NUMERO = /^\d{1,3}\s*[).:-]\s+/
+/** Señala una respuesta correcta. */
+const MARCA = /^(\*|\(x\)|\[x\])\s*/i
+const MARCA_FINAL = /^(\(x\)|\[x\])$/i
+const VINETA = /^([-•–]|[a-f1-6][).])\s+/i
+
+export function* leerTexto(texto: string): Iterable<PreguntaLeida> {
+  let actual: PreguntaLeida | undefined
+  for (const [i, linea] of texto.split(/\r\n?|\n/).entries()) {
+    const limpia = linea.trim()
+    if (!limpia) {
+      if (actual) yield actual
+      actual = undefined
+    } else if (!actual)
+      actual = { linea: i + 1, titulo: limpia.replace(NUMERO, ''), opciones: [], aceptadas: [] }
+    else if (limpia.startsWith('='))
+      for (const aceptada of separarAceptadas(limpia.slice(1))) actual.aceptadas.push(aceptada)
+    else actual.opciones.push(leerOpcion(limpia))
+  }
+  if (actual) yield actual
+}
+
+export const separarAceptadas = (texto: string): string[] =>
+  texto
+    .split('|')
+    .map(a => a.trim())
+    .filter(Boolean)
+
+/** La marca va delante o detrás de la viñeta, o al final de la línea. */
+function leerOpcion(linea: string): OpcionLeida {
+  const conVineta = linea.replace(MARCA, '')
+  const marcada = conVineta.replace(VINETA, '')
+  const texto = marcada.replace(MARCA, '')
+  if (texto !== marcada) return { texto, correcta: true }
+  if (MARCA_FINAL.test(texto.slice(-3))) return { texto: texto.slice(0, -3).trim(), correcta: true }
+  return { texto, correcta: conVineta !== linea }
+}
