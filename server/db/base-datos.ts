@@ -3,6 +3,7 @@ import { carpetas } from './carpetas'
 import { compartidos } from './compartidos'
 import { Conexion } from './conexion'
 import { cuentas } from './cuentas'
+import { informes } from './informes'
 import { ligas } from './ligas'
 import { opiniones } from './opiniones'
 import { participantes } from './participantes'
@@ -17,6 +18,7 @@ export function abrirBaseDatos(ruta: string) {
     ...presentaciones(base),
     ...sesiones(base),
     ...participantes(base),
+    ...informes(base),
     ...ligas(base),
     ...opiniones(base),
     ...cuentas(base),

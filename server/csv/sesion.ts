@@ -1,0 +1,69 @@
+/** Los resultados de una sesión guardada en una hoja de cálculo, una fila por participante. */
+import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
+import { INSIGNIAS, MODOS } from '#shared/modos'
+import type { BaseDatos } from '../db/base-datos'
+import type { RespuestaGuardada } from '../db/participantes'
+import { leerEntorno } from '../entorno'
+import { aCsv } from './csv'
+import { respuestaATexto } from './respuesta'
+
+/** Null si la sesión no está guardada. */
+export function csvSesion(db: BaseDatos, sesionId: string): string | null {
+  const sesion = db.obtenerSesion(sesionId)
+  if (!sesion) return null
+  const { presentacion, equipos, juego, comodines, grupo } = sesion
+  const diapositivas = presentacion.diapositivas.filter(admiteRespuestas)
+  const campos = presentacion.ajustes.camposEntrada ?? []
+  const nombreEquipo = new Map(equipos.map(e => [e.id, e.nombre]))
+  const modo = MODOS.find(m => m.id === juego)?.nombre ?? 'Clásico'
+  const conJuego = juego !== 'clasico' || comodines || grupo !== null
+
+  const dadas = new Map<string, Map<string, RespuestaGuardada>>()
+  for (const r of db.respuestasSinImagenes(sesionId)) {
+    const suyas = dadas.get(r.participanteId) ?? new Map()
+    dadas.set(r.participanteId, suyas.set(r.diapositivaId, r))
+  }
+  const personas = db
+    .participantes(sesionId)
+    .filter(p => !p.expulsado)
+    .sort((a, b) => b.puntos - a.puntos)
+
+  return aCsv([
+    [
+      'Apodo',
+      'Equipo',
+      'Puntos',
+      'Aciertos',
+      ...campos.map(c => c.etiqueta),
+      ...diapositivas.map((d, i) => `${i + 1}. ${d.titulo || d.tipo}`),
+      ...(conJuego ? ['Modo', 'Insignias'] : []),
+    ],
+    ...personas.map(p => [
+      p.apodo,
+      p.equipoId ? (nombreEquipo.get(p.equipoId) ?? p.equipoId) : '',
+      p.puntos,
+      p.aciertos,
+      ...campos.map(c => p.datos?.[c.id] ?? ''),
+      ...diapositivas.map(d => respondido(d, dadas.get(p.id)?.get(d.id))),
+      ...(conJuego ? [modo, p.insignias.map(i => INSIGNIAS[i]?.nombre ?? i).join(', ')] : []),
+    ]),
+  ])
+}
+
+function respondido(d: Diapositiva, r: RespuestaGuardada | undefined): string {
+  if (!r) return ''
+  const texto = respuestaATexto(d, r.respuesta)
+  if (!tienePuntos(d)) return texto
+  return r.correcta ? `${texto} (✔ +${r.puntos})` : `${texto} (✘)`
+}
+
+/** El día de un instante, «2026-01-31», en la zona horaria del servidor. */
+export function fechaLocal(iso: string, zona = leerEntorno().zonaHoraria): string {
+  try {
+    // En Suecia las fechas se escriben ya así.
+    return new Intl.DateTimeFormat('sv-SE', { timeZone: zona, dateStyle: 'short' }).format(new Date(iso))
+  } catch (e) {
+    if (e instanceof RangeError) return iso.slice(0, 10)
+    throw e
+  }
+}

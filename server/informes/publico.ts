@@ -1,0 +1,66 @@
+/** El informe que se puede publicar: sin nombres, y sin textos que nadie llegara a aprobar. */
+import type { DiapositivaInforme, InformePublico, InformeSesion } from '#shared/informes'
+import type { Resultados } from '#shared/resultados'
+import { esRegistro } from '#shared/textos'
+
+export function informePublico(informe: InformeSesion): InformePublico {
+  const { camposEntrada: _, opiniones: __, valoracion: ___, diapositivas, marcador, ...resto } = informe
+  const alias = new Alias()
+  for (const [i, { apodo }] of marcador.entries()) alias.poner(apodo, i + 1)
+  return {
+    ...resto,
+    diapositivas: diapositivas.map(({ sinRevisar, ...d }) => ({
+      ...d,
+      resultados: limpiar(sinRevisar ? sinTextos(d) : d.resultados, alias) as Resultados,
+    })),
+    marcador: marcador.map(({ datos: _, apodo, ...fila }) => ({ apodo: alias.de(apodo), ...fila })),
+  }
+}
+
+class Alias {
+  private readonly porApodo = new Map<string, string>()
+
+  poner(apodo: string, numero: number) {
+    if (!this.porApodo.has(apodo)) this.porApodo.set(apodo, `Participante ${numero}`)
+  }
+
+  tiene = (apodo: string) => this.porApodo.has(apodo)
+
+  /** Quien no está en el marcador toma el número siguiente. */
+  de(apodo: string): string {
+    this.poner(apodo, this.porApodo.size + 1)
+    return this.porApodo.get(apodo) as string
+  }
+}
+
+function sinTextos({ resultados }: Pick<DiapositivaInforme, 'resultados'>): Resultados {
+  switch (resultados.tipo) {
+    case 'textos':
+      return { tipo: 'textos', textos: [], agrupado: [] }
+    case 'palabras':
+      return { tipo: 'palabras', palabras: [] }
+    case 'notas':
+      return { ...resultados, notas: [] }
+    default:
+      return resultados
+  }
+}
+
+const DE_UNA_PERSONA = new Set(['datos', 'mia', 'votadaPorMi'])
+const NOMBRAN = new Set(['apodo', 'autor', 'quien'])
+
+function limpiar(x: unknown, alias: Alias): unknown {
+  if (Array.isArray(x)) return x.map(v => limpiar(v, alias))
+  if (!esRegistro(x)) return x
+  const conAvatar = Object.hasOwn(x, 'avatar')
+  return Object.fromEntries(
+    Object.entries(x).flatMap(([clave, v]) => {
+      if (DE_UNA_PERSONA.has(clave)) return []
+      const nombra =
+        typeof v === 'string' && (NOMBRAN.has(clave) || (clave === 'nombre' && conAvatar && alias.tiene(v)))
+      if (nombra) return [[clave, alias.de(v)]]
+      if (clave === 'imagen' && Object.hasOwn(x, 'estado')) return [[clave, '']]
+      return [[clave, limpiar(v, alias)]]
+    }),
+  )
+}

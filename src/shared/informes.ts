@@ -1,0 +1,71 @@
+/** Los informes de una sesión guardada: el de cada participante, el de quien presentó y el público. */
+import type { Opcion, TipoDiapositiva } from './diapositivas'
+import type { CampoEntrada, DatosEntrada } from './entrada'
+import type { HistorialEntrada, Opinion } from './historial'
+import type { IdInsignia } from './modos'
+import type { Resultados } from './resultados'
+
+export interface PreguntaInforme {
+  /** Su sitio entre todas las diapositivas, desde 0. */
+  indice: number
+  titulo: string
+  tipo: TipoDiapositiva
+  conPuntos: boolean
+  /** Null: no respondió. */
+  tuRespuesta: string | null
+  correcta: string | null
+  /** Null si no da puntos. */
+  acertada: boolean | null
+  puntos: number
+}
+export interface InformePersonal {
+  titulo: string
+  apodo: string
+  avatar: string
+  puntos: number
+  aciertos: number
+  /** Null en una sesión sin puntos. */
+  posicion: number | null
+  total: number
+  preguntasConPuntos: number
+  insignias: IdInsignia[]
+  preguntas: PreguntaInforme[]
+}
+
+export interface DiapositivaInforme {
+  /** Su sitio entre todas las diapositivas, desde 0. */
+  indice: number
+  titulo: string
+  tipo: TipoDiapositiva
+  respuestas: number
+  /** De 0 a 100; null si no da puntos o no se jugó. */
+  acierto: number | null
+  resultados: Resultados
+  opciones?: Opcion[]
+  noJugada?: true
+  /** En modo seguro, puede llevar textos que nadie llegó a aprobar. */
+  sinRevisar?: true
+}
+export interface FilaInforme {
+  apodo: string
+  avatar: string
+  puntos: number
+  aciertos: number
+  posicion: number
+  datos?: DatosEntrada
+}
+export interface InformeSesion extends HistorialEntrada {
+  opiniones?: Opinion[]
+  camposEntrada?: CampoEntrada[]
+  diapositivas: DiapositivaInforme[]
+  marcador: FilaInforme[]
+  aciertoMedio: number | null
+  /** De 0 a 100. */
+  participacionMedia: number
+}
+
+/** Para quien tenga el enlace: sin nombres, datos de entrada ni opiniones. */
+export interface InformePublico
+  extends Omit<InformeSesion, 'opiniones' | 'camposEntrada' | 'valoracion' | 'marcador'> {
+  marcador: Omit<FilaInforme, 'datos'>[]
+}
