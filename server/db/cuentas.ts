@@ -74,6 +74,7 @@ export function cuentas(base: Conexion) {
   const adoptarSesiones = db.prepare('UPDATE sesiones SET propietario = ? WHERE propietario IS NULL')
   const porId = db.prepare<[string], FilaUsuario>('SELECT * FROM usuarios WHERE id = ?')
   const porCorreo = db.prepare<[string], FilaUsuario>('SELECT * FROM usuarios WHERE correo = ?')
+  const vendedor = db.prepare<[string], number>('SELECT 1 FROM vendedores WHERE usuario_id = ?')
   const cambiar = db.prepare(
     `UPDATE usuarios SET nombre = coalesce(@nombre, nombre), uso = coalesce(@uso, uso),
        bienvenida_hecha = coalesce(@bienvenidaHecha, bienvenida_hecha), plan = coalesce(@plan, plan),
@@ -132,6 +133,8 @@ export function cuentas(base: Conexion) {
 
     usuarioPorId,
     usuarioPorCorreo: (correo: string) => filaUsuario(porCorreo.get(correo)),
+    /** También quien ya no lo está en activo. */
+    esVendedor: (id: string) => vendedor.get(id) !== undefined,
 
     actualizarUsuario(
       id: string,

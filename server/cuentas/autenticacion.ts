@@ -1,0 +1,112 @@
+/** Quién pide: la cuenta que ha entrado en cada navegador, y el plan que la rige. */
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { type IdPlan, type LimitesPlan, PLANES, planDe, type UsuarioPublico } from '#shared/cuentas'
+import type { BaseDatos } from '../db/base-datos'
+import type { Usuario } from '../db/cuentas'
+import { leerEntorno } from '../entorno'
+import { Intentos } from './intentos'
+import { hashToken, tokenAleatorio } from './tokens'
+
+export const COOKIE_SESION = 'vupa_sesion'
+export const DURACION_RECORDAR_MS = 30 * 24 * 60 * 60_000
+export const DURACION_SIN_RECORDAR_MS = 12 * 60 * 60_000
+
+export class Autenticacion {
+  readonly db: BaseDatos
+  readonly intentos = new Intentos()
+  /** El plan de todas las cuentas, si la instalación fija uno. */
+  private readonly planLocal: IdPlan | undefined
+
+  constructor(db: BaseDatos) {
+    const { planLocal } = leerEntorno()
+    this.db = db
+    this.planLocal = PLANES.find(p => p.id === planLocal)?.id
+  }
+
+  planEfectivo(u: Usuario): IdPlan {
+    return this.planLocal ?? u.plan
+  }
+
+  /** Sin cuenta rige el plan gratis, también donde todas tienen otro. */
+  limitesDe(u: Usuario | null): LimitesPlan {
+    return planDe(u && this.planEfectivo(u)).limites
+  }
+
+  publico(u: Usuario): UsuarioPublico {
+    return {
+      id: u.id,
+      nombre: u.nombre,
+      correo: u.correo,
+      uso: u.uso,
+      plan: this.planEfectivo(u),
+      facturacion: u.facturacion,
+      creadoEn: u.creadoEn,
+      bienvenidaHecha: u.bienvenidaHecha,
+      rol: u.rol,
+      vendedor: this.db.esVendedor(u.id),
+    }
+  }
+
+  usuarioDeCookie(cabecera: string | undefined): Usuario | null {
+    const acceso = accesoDe(cabecera)
+    return acceso && this.db.usuarioPorAcceso(acceso)
+  }
+
+  usuarioDe(req: IncomingMessage): Usuario | null {
+    return this.usuarioDeCookie(req.headers.cookie)
+  }
+
+  /** Un navegador tiene un solo acceso: el que traiga se cierra. */
+  abrirSesion(req: Peticion, res: ServerResponse, usuarioId: string, duracionMs: number) {
+    this.olvidar(req)
+    const token = tokenAleatorio()
+    this.db.crearAcceso(hashToken(token), usuarioId, new Date(Date.now() + duracionMs).toISOString())
+    res.setHeader('Set-Cookie', textoCookie(req, token, duracionMs))
+  }
+
+  cerrarSesion(req: Peticion, res: ServerResponse) {
+    this.olvidar(req)
+    res.setHeader('Set-Cookie', textoCookie(req, '', 0))
+  }
+
+  /** Cuándo acaba el acceso de este navegador. */
+  caducidad(req: IncomingMessage): string | null {
+    const acceso = accesoDe(req.headers.cookie)
+    return acceso && this.db.caducidadAcceso(acceso)
+  }
+
+  private olvidar(req: IncomingMessage) {
+    const acceso = accesoDe(req.headers.cookie)
+    if (acceso) this.db.borrarAcceso(acceso)
+  }
+}
+
+/** `secure`: llegó por HTTPS, a este servidor o al proxy de delante. */
+type Peticion = IncomingMessage & { secure: boolean }
+
+function textoCookie({ secure }: Peticion, valor: string, duracionMs: number): string {
+  const { https, urlPublica } = leerEntorno()
+  const segura = secure || https || urlPublica?.startsWith('https://')
+  const segundos = Math.floor(duracionMs / 1000)
+  return `${COOKIE_SESION}=${encodeURIComponent(valor)}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${segundos}${segura ? '; Secure' : ''}`
+}
+
+/** El acceso que trae un navegador, como se guarda. */
+function accesoDe(cabecera: string | undefined): string | null {
+  const token = leerCookie(cabecera, COOKIE_SESION)
+  return token ? hashToken(token) : null
+}
+
+/** La primera con ese nombre; una que no se entiende es como ninguna. */
+export function leerCookie(cabecera: string | undefined, nombre: string): string | null {
+  for (const trozo of cabecera?.split(';') ?? []) {
+    const igual = trozo.indexOf('=')
+    if (igual < 0 || trozo.slice(0, igual).trim() !== nombre) continue
+    try {
+      return decodeURIComponent(trozo.slice(igual + 1).trim())
+    } catch {
+      return null
+    }
+  }
+  return null
+}
