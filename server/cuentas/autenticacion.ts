@@ -49,7 +49,7 @@ export class Autenticacion {
 
   usuarioDeCookie(cabecera: string | undefined): Usuario | null {
     const acceso = accesoDe(cabecera)
-    return acceso && this.db.usuarioPorAcceso(acceso)
+    return acceso ? this.db.usuarioPorAcceso(acceso) : null
   }
 
   usuarioDe(req: IncomingMessage): Usuario | null {
@@ -72,7 +72,7 @@ export class Autenticacion {
   /** Cuándo acaba el acceso de este navegador. */
   caducidad(req: IncomingMessage): string | null {
     const acceso = accesoDe(req.headers.cookie)
-    return acceso && this.db.caducidadAcceso(acceso)
+    return acceso ? this.db.caducidadAcceso(acceso) : null
   }
 
   private olvidar(req: IncomingMessage) {

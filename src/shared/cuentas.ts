@@ -121,6 +121,8 @@ export const USOS = ['educacion', 'empresa', 'eventos', 'familia', 'otro'] as co
 export type Uso = (typeof USOS)[number]
 export type Rol = 'admin' | 'vendedor' | 'cliente'
 export type Facturacion = 'mensual' | 'anual'
+export const MIN_CONTRASENA = 10
+export const MAX_CONTRASENA = 256
 
 /** La cuenta tal como la ve el navegador. */
 export interface UsuarioPublico {

@@ -25,6 +25,8 @@ export const normalizarTexto = (texto: string): string =>
 export type Registro = Record<string, unknown>
 export const esRegistro = (x: unknown): x is Registro =>
   typeof x === 'object' && x !== null && !Array.isArray(x)
+/** Lo que no es un registro cuenta como uno vacío. */
+export const comoRegistro = (x: unknown): Registro => (esRegistro(x) ? x : {})
 /** Un campo que se busca con un texto de fuera: «constructor» no es de nadie. */
 export const campoPropio = (x: Registro, clave: string): unknown =>
   Object.hasOwn(x, clave) ? x[clave] : undefined

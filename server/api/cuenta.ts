@@ -1,0 +1,228 @@
+/** Lo que una persona hace con su cuenta. Quien no ha entrado llega hasta aquí: cada ruta lo mira por sí misma. */
+import { Router } from 'express'
+import { nanoid } from 'nanoid'
+import { normalizarCorreo } from '#shared/correo'
+import { type Facturacion, type IdPlan, MAX_CONTRASENA, PLANES } from '#shared/cuentas'
+import { comoRegistro } from '#shared/textos'
+import { type Autenticacion, DURACION_RECORDAR_MS, DURACION_SIN_RECORDAR_MS } from '../cuentas/autenticacion'
+import { cifrarClave, comprobarClave, hashFalso } from '../cuentas/claves'
+import type { CambiosUsuario, Usuario } from '../db/cuentas'
+import { leerEntorno } from '../entorno'
+import { ErrorValidacion, ErrorVupa } from '../errores'
+import type { GestorSesiones } from '../sesiones/gestor'
+import { leerContrasena, leerCorreo, leerNombre, leerUso } from '../validacion/cuentas'
+import { descargar } from './descargas'
+import { enviarDocumento } from './documentos'
+import { exportarCuenta } from './exportar-cuenta'
+import { ErrorHttp } from './fallos'
+import { rutasInvitar } from './invitar'
+import { ipDe } from './limites'
+import { exigirCuenta } from './puerta'
+import { rutasRecuperar } from './recuperar'
+
+type ResultadoPromo = { ok: true } | { ok: false; error: string; mensaje: string }
+
+/** Lo que el programa de vendedores hace cuando una cuenta se crea, entra o cambia de plan. */
+export interface GanchosCuenta {
+  /** Sin gastar el código. */
+  comprobarPromo?(codigo: string, quien: { correo: string }): ResultadoPromo
+  canjearPromo?(usuarioId: string, codigo: string): ResultadoPromo
+  /** La cuenta del vendedor que trae a esta. */
+  atribuir?(ref: unknown, correo: string): string | null
+  alEntrar?(usuarioId: string, ip: string, registro: boolean): void
+  alCambiarPlan?(antes: Usuario, plan: IdPlan, facturacion: Facturacion): void
+}
+
+export function crearRutasCuenta(auth: Autenticacion, gestor: GestorSesiones, ganchos: GanchosCuenta = {}) {
+  const { db, intentos } = auth
+  const rutas = Router()
+
+  const publico = (id: string) => auth.publico(db.usuarioPorId(id) as Usuario)
+
+  function exigirLibre(correo: string) {
+    if (db.usuarioPorCorreo(correo))
+      throw new ErrorHttp(409, 'correo_en_uso', 'Ya hay una cuenta con ese correo. ¿Quieres entrar?')
+  }
+
+  /** Comprobarla lleva su tiempo: si entretanto ha cambiado, la vieja ya no vale. */
+  const esSuClave = async (u: Usuario, contrasena: unknown) =>
+    (await comprobarClave(escrita(contrasena), u.clave)) && db.usuarioPorId(u.id)?.clave === u.clave
+
+  rutas.get('/planes', (_req, res) => {
+    res.json(PLANES)
+  })
+
+  rutas.post('/cuenta/registro', async (req, res) => {
+    const datos = comoRegistro(req.body)
+    const nombre = leerNombre(datos.nombre)
+    const correo = leerCorreo(datos.correo)
+    const contrasena = leerContrasena(datos.contrasena)
+    const uso = datos.uso === undefined ? 'otro' : leerUso(datos.uso)
+    if (datos.aceptaTerminos !== true)
+      throw new ErrorValidacion('Para crear la cuenta tienes que aceptar las condiciones y la privacidad.')
+    exigirLibre(correo)
+    const { adminCorreo } = leerEntorno()
+    if (adminCorreo && normalizarCorreo(adminCorreo) !== correo && db.contarUsuarios() === 0)
+      throw new ErrorHttp(
+        403,
+        'registro_cerrado',
+        'El registro todavía no está abierto. Vuelve a intentarlo más tarde.',
+      )
+    const promo = leerPromo(datos.promo)
+    if (promo) exigirPromo(ganchos.comprobarPromo?.(promo, { correo }))
+
+    const clave = await cifrarClave(contrasena)
+    // Mientras se cifraba ha podido llegar otra con el mismo correo.
+    exigirLibre(correo)
+    const id = nanoid(12)
+    db.tx(() => {
+      db.crearUsuario({
+        id,
+        nombre,
+        correo,
+        uso,
+        plan: 'gratis',
+        facturacion: 'mensual',
+        creadoEn: new Date().toISOString(),
+        bienvenidaHecha: false,
+        clave,
+        referidoPor: ganchos.atribuir?.(datos.ref, correo) ?? null,
+      })
+      // Lanzar deshace también la cuenta.
+      if (promo && ganchos.canjearPromo?.(id, promo).ok === false)
+        throw new ErrorHttp(
+          409,
+          'promo_agotada',
+          'El código ya no está disponible. Quítalo o prueba con otro para crear la cuenta.',
+        )
+    })
+    ganchos.alEntrar?.(id, ipDe(req), true)
+    auth.abrirSesion(req, res, id, datos.recordar === false ? DURACION_SIN_RECORDAR_MS : DURACION_RECORDAR_MS)
+    res.status(201).json(publico(id))
+  })
+
+  rutas.post('/cuenta/entrar', async (req, res) => {
+    const datos = comoRegistro(req.body)
+    const correo = typeof datos.correo === 'string' ? normalizarCorreo(datos.correo) : ''
+    const ip = ipDe(req)
+    const espera = intentos.esperaS(correo, ip)
+    if (espera) {
+      res.set('Retry-After', String(espera))
+      throw new ErrorHttp(
+        429,
+        'demasiados_intentos',
+        'Demasiados intentos. Espera 15 minutos o recupera tu contraseña.',
+      )
+    }
+    const u = db.usuarioPorCorreo(correo)
+    const vale = u
+      ? await esSuClave(u, datos.contrasena)
+      : await comprobarClave(escrita(datos.contrasena), await hashFalso())
+    if (!u || !vale) {
+      intentos.anotarFallo(correo, ip)
+      throw new ErrorHttp(401, 'credenciales', 'El correo o la contraseña no son correctos.')
+    }
+    intentos.limpiarFallos(correo, ip)
+    ganchos.alEntrar?.(u.id, ip, false)
+    auth.abrirSesion(
+      req,
+      res,
+      u.id,
+      datos.recordar === true ? DURACION_RECORDAR_MS : DURACION_SIN_RECORDAR_MS,
+    )
+    res.json(auth.publico(u))
+  })
+
+  rutas.post('/cuenta/salir', (req, res) => {
+    auth.cerrarSesion(req, res)
+    res.json({ ok: true })
+  })
+
+  rutas.get('/cuenta', (_req, res) => {
+    res.json(auth.publico(exigirCuenta(res)))
+  })
+
+  rutas.patch('/cuenta', (req, res) => {
+    const { id } = exigirCuenta(res)
+    const { nombre, uso, bienvenidaHecha } = comoRegistro(req.body)
+    const cambios: CambiosUsuario = {}
+    if (nombre !== undefined) cambios.nombre = leerNombre(nombre)
+    if (uso !== undefined) cambios.uso = leerUso(uso)
+    if (typeof bienvenidaHecha === 'boolean') cambios.bienvenidaHecha = bienvenidaHecha
+    else if (bienvenidaHecha !== undefined) throw new ErrorValidacion('«bienvenidaHecha» debe ser sí o no.')
+    db.actualizarUsuario(id, cambios)
+    res.json(publico(id))
+  })
+
+  rutas.post('/cuenta/contrasena', async (req, res) => {
+    const u = exigirCuenta(res)
+    const { actual, nueva } = comoRegistro(req.body)
+    if (!(await esSuClave(u, actual)))
+      throw new ErrorHttp(403, 'credenciales', 'La contraseña actual no es correcta.')
+    const clave = await cifrarClave(leerContrasena(nueva))
+    // Los demás navegadores salen; este sigue dentro hasta cuando le tocaba.
+    const caducaEn = auth.caducidad(req)
+    const queda = caducaEn ? Math.max(1000, Date.parse(caducaEn) - Date.now()) : DURACION_RECORDAR_MS
+    db.tx(() => {
+      db.actualizarUsuario(u.id, { clave })
+      db.borrarAccesosDe(u.id)
+      auth.abrirSesion(req, res, u.id, queda)
+    })
+    res.json({ ok: true })
+  })
+
+  rutas.delete('/cuenta', async (req, res) => {
+    const u = exigirCuenta(res)
+    if (!(await esSuClave(u, comoRegistro(req.body).contrasena)))
+      throw new ErrorHttp(403, 'credenciales', 'La contraseña no es correcta.')
+    if (u.rol === 'admin' && db.contarAdmins() <= 1)
+      throw new ErrorHttp(
+        409,
+        'unica_admin',
+        'Eres la única persona que administra este Velmot: no puedes borrar tu cuenta. Pasa antes la administración a otra cuenta.',
+      )
+    gestor.cerrarDe(u.id)
+    db.borrarUsuario(u.id)
+    auth.cerrarSesion(req, res)
+    res.json({ ok: true })
+  })
+
+  rutas.get('/cuenta/exportar', (_req, res) => {
+    const u = exigirCuenta(res)
+    descargar(res, `velmot-mis-datos-${new Date().toISOString().slice(0, 10)}.json`)
+    enviarDocumento(res, exportarCuenta(auth, u))
+  })
+
+  rutas.post('/cuenta/plan', (req, res) => {
+    const u = exigirCuenta(res)
+    const datos = comoRegistro(req.body)
+    const plan = PLANES.find(p => p.id === datos.plan)
+    if (!plan) throw new ErrorValidacion('Ese plan no existe.')
+    if (plan.precioMes === null && u.rol !== 'admin')
+      throw new ErrorHttp(403, 'plan_a_medida', 'Este plan es a medida: pide una propuesta para activarlo.')
+    const { facturacion = 'mensual' } = datos
+    if (facturacion !== 'mensual' && facturacion !== 'anual')
+      throw new ErrorValidacion('La facturación debe ser mensual o anual.')
+    const promo = leerPromo(datos.promo)
+    if (promo && ganchos.canjearPromo) {
+      if (!plan.precioMes)
+        throw new ErrorValidacion('Los códigos promocionales solo se aplican a los planes de pago.')
+      exigirPromo(ganchos.canjearPromo(u.id, promo))
+    }
+    db.actualizarUsuario(u.id, { plan: plan.id, facturacion })
+    ganchos.alCambiarPlan?.(u, plan.id, facturacion)
+    res.json(publico(u.id))
+  })
+
+  rutas.use(rutasInvitar(), rutasRecuperar(auth))
+  return rutas
+}
+
+/** Una contraseña para comparar. Ninguna guardada es más larga. */
+const escrita = (x: unknown): string => (typeof x === 'string' ? x.slice(0, MAX_CONTRASENA) : '')
+
+const leerPromo = (x: unknown): string => (typeof x === 'string' ? x.trim().slice(0, 40) : '')
+
+function exigirPromo(resultado: ResultadoPromo | undefined) {
+  if (resultado?.ok === false) throw new ErrorVupa(resultado.error, resultado.mensaje)
+}

@@ -1,0 +1,58 @@
+import { Router } from 'express'
+import { MAX_INVITACIONES } from '#shared/api'
+import { correoValido, normalizarCorreo } from '#shared/correo'
+import { RUTAS_CUENTA } from '#shared/cuentas'
+import { comoRegistro } from '#shared/textos'
+import { correoInvitacion, enviarConResend } from '../cuentas/correo'
+import { leerEntorno } from '../entorno'
+import { ErrorValidacion } from '../errores'
+import { hayCorreo } from '../red'
+import { ErrorHttp } from './fallos'
+import { exigirCuenta } from './puerta'
+
+const MAX_INVITACIONES_DIA = 50
+
+/** Invitar por correo a crear una cuenta. */
+export function rutasInvitar() {
+  const rutas = Router()
+  /** Cuántas lleva hoy cada cuenta; el día es el de UTC. */
+  const deHoy = new Map<string, number>()
+  let hoy = ''
+
+  function contar(usuarioId: string, cuantas: number) {
+    const dia = new Date().toISOString().slice(0, 10)
+    if (dia !== hoy) deHoy.clear()
+    hoy = dia
+    const total = (deHoy.get(usuarioId) ?? 0) + cuantas
+    if (total > MAX_INVITACIONES_DIA)
+      throw new ErrorHttp(
+        429,
+        'demasiadas_invitaciones',
+        'Has llegado al máximo de invitaciones de hoy. Vuelve a intentarlo mañana.',
+      )
+    deHoy.set(usuarioId, total)
+  }
+
+  rutas.post('/cuenta/invitar', async (req, res) => {
+    const { id, nombre, correo: suyo } = exigirCuenta(res)
+    const ajustes = leerEntorno()
+    if (!hayCorreo(ajustes))
+      throw new ErrorHttp(409, 'sin_correo', 'Este Velmot no envía correos: copia el enlace y compártelo tú.')
+    const datos = comoRegistro(req.body)
+    const lista = Array.isArray(datos.correos) ? datos.correos : []
+    const correos = [...new Set(lista.map(c => (typeof c === 'string' ? normalizarCorreo(c) : '')))]
+    if (!correos.length || correos.length > MAX_INVITACIONES || !correos.every(correoValido))
+      throw new ErrorValidacion(`Escribe entre 1 y ${MAX_INVITACIONES} correos válidos.`)
+    contar(id, correos.length)
+
+    const idioma = datos.idioma === 'es' ? 'es' : 'en'
+    const enlace = `${ajustes.urlPublica}${idioma === 'es' ? '' : '/en'}${RUTAS_CUENTA.registro}`
+    const carta = correoInvitacion(nombre, enlace, idioma)
+    const enviados = await Promise.all(
+      correos.filter(c => c !== suyo).map(para => enviarConResend({ para, ...carta })),
+    )
+    res.json({ enviados: enviados.filter(Boolean).length })
+  })
+
+  return rutas
+}
