@@ -3,8 +3,10 @@ import type { Server as ServidorHttp } from 'node:http'
 import type { RequestHandler } from 'express'
 import { Server } from 'socket.io'
 import { crearApi } from './api/api'
-import { CABECERAS_SEGURIDAD, hostPermitido, origenPermitido } from './api/guardias'
+import { CABECERAS_SEGURIDAD, hostPermitido, origenPermitido, protegerPaginas } from './api/guardias'
+import { Autenticacion } from './cuentas/autenticacion'
 import { abrirBaseDatos } from './db/base-datos'
+import { permisoDeCrear } from './permisos'
 import { infoRed } from './red'
 import { sembrar } from './semillas/sembrar'
 import { crearEmisor } from './sesiones/emisor'
@@ -22,9 +24,10 @@ export interface OpcionesNucleo {
   sinAuth?: boolean
 }
 
-export function crearServidorTiempoReal({ httpServer, puerto, rutaDb }: OpcionesNucleo) {
+export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth }: OpcionesNucleo) {
   const db = abrirBaseDatos(rutaDb)
   sembrar(db)
+  const auth = sinAuth ? undefined : new Autenticacion(db)
   const red = () => infoRed(typeof puerto === 'function' ? puerto() : puerto)
 
   const io = new Server(httpServer, {
@@ -43,9 +46,9 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb }: Opciones
 
   const emisor = crearEmisor(io)
   const gestor = new GestorSesiones(db, emisor, () => red().base)
-  registrarSockets(io, gestor, emisor)
-  const api = crearApi({ db, gestor, red })
-  const paginas: RequestHandler = (_req, _res, siguiente) => siguiente()
+  registrarSockets(io, gestor, emisor, permisoDeCrear(db, auth))
+  const api = crearApi({ db, gestor, red, auth })
+  const paginas: RequestHandler = auth ? protegerPaginas(auth) : (_req, _res, siguiente) => siguiente()
 
   async function cerrar() {
     // Antes que las conexiones: si no, cada una que se va cerraría preguntas y escribiría.
@@ -53,6 +56,6 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb }: Opciones
     await io.close()
     db.cerrar()
   }
-  return { db, io, gestor, api, red, cerrar, paginas }
+  return { db, io, gestor, api, red, cerrar, auth, paginas }
 }
 export type Nucleo = ReturnType<typeof crearServidorTiempoReal>

@@ -7,11 +7,15 @@ import type { GestorSesiones } from '../sesiones/gestor'
 import { crearAcceso } from './acceso'
 import { rutasCarpetas } from './carpetas'
 import { rutasCierre } from './cierre'
+import { rutasCompartir } from './compartir'
 import { rutasCopias } from './copias'
+import { crearRutasCuenta } from './cuenta'
 import { leerDocumento } from './documentos'
 import { ErrorHttp, responderFallo } from './fallos'
 import { frenos } from './frenos'
 import { protegerCsrf, protegerHost } from './guardias'
+import { rutasHistorial } from './historial'
+import { rutasImportar } from './importar'
 import { rutasPresentaciones } from './presentaciones'
 import { puerta } from './puerta'
 import { rutasSesiones } from './sesiones'
@@ -37,7 +41,7 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
   api.use(express.json({ limit: '1mb' }))
   api.use(frenos())
 
-  if (auth) api.use(puerta(auth))
+  if (auth) api.use(puerta(auth), crearRutasCuenta(auth, gestor))
 
   const acceso = crearAcceso(db, auth)
   api.get('/red', (_req, res) => {
@@ -45,7 +49,10 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
   })
   api.use(rutasPresentaciones(db, acceso))
   api.use(rutasCopias(db, acceso))
+  api.use(rutasImportar())
+  api.use(rutasCompartir(db, acceso, auth))
   api.use(rutasSesiones(db, gestor))
+  api.use(rutasHistorial(db, acceso, red))
   api.use(rutasCierre(db, gestor))
   api.use(rutasTemas(db, acceso, auth))
   api.use(rutasCarpetas(db, acceso))

@@ -6,7 +6,9 @@ import type { EstadoCierre } from '#shared/historial'
 import { esRegistro, textoLimpio } from '#shared/textos'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorValidacion } from '../errores'
+import { informePersonalDesdeDb } from '../informes/personal'
 import { censurar } from '../seguro/malsonantes'
+import { marcador } from '../sesiones/clasificacion'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { ErrorHttp } from './fallos'
 
@@ -31,6 +33,20 @@ export function rutasCierre(db: BaseDatos, gestor: GestorSesiones) {
     const [sesion] = db.historial({ sesionId: guardado.sesionId })
     return { ...guardado, terminada: Boolean(sesion?.terminadaEn), ensayo: false }
   }
+
+  rutas.get('/informe/:pin/:token', async (req, res) => {
+    const { pin, token } = req.params
+    const s = gestor.buscar(pin)
+    const p = s?.participantePorToken(token)
+    if (s && p && s.fase !== 'podio' && !s.cerrada)
+      throw new ErrorHttp(403, 'no_disponible', 'El informe estará listo cuando termine la partida.')
+    const quien = s && p ? { sesionId: s.id, participanteId: p.id } : db.participantePorToken(pin, token)
+    // En la sala, el orden del podio es el de su modo de juego.
+    const puestos = s && p && new Map(marcador(s).map(f => [f.participanteId, f.posicion]))
+    const informe = quien && (await informePersonalDesdeDb(db, quien.sesionId, quien.participanteId, puestos))
+    if (!informe) throw new ErrorHttp(404, 'no_encontrada', 'No encontramos tu informe.')
+    res.json(informe)
+  })
 
   rutas.get('/cierre/:pin/:token', (req, res) => {
     const { sesionId, participanteId, terminada, ensayo } = participanteCierre(req.params)

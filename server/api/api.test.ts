@@ -1,0 +1,120 @@
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import { abrirServidor } from './servidor-de-prueba'
+
+afterEach(() => vi.unstubAllEnvs())
+
+describe('sin haber entrado', () => {
+  test.each([
+    ['GET', '/red', 200],
+    ['HEAD', '/demo/', 200],
+    ['GET', '/DEMO', 401],
+    ['GET', '/presentaciones/demo-vupa', 200],
+    ['GET', '/presentaciones/plantilla-repaso', 200],
+    ['GET', '/presentaciones/nada', 401],
+    ['GET', '/presentaciones?plantillas=true', 200],
+    ['GET', '/presentaciones', 401],
+    ['OPTIONS', '/presentaciones', 401],
+    ['GET', '/presentaciones/demo-vupa/exportar', 401],
+    ['GET', '/historial', 401],
+    ['GET', '/nada', 401],
+    ['GET', '/publico/nada', 404],
+    ['GET', '/sesiones/000000', 404],
+    ['GET', '/cuenta', 401],
+    ['GET', '/cuenta/nada', 404],
+    ['POST', '/retos', 401],
+    ['POST', '/promos/validar', 404],
+  ])('%s %s contesta %i', async (metodo, ruta, estado) => {
+    const { pedir } = await abrirServidor()
+    expect((await pedir(metodo, `/api${ruta}`)).estado).toBe(estado)
+  })
+})
+
+test('con cuenta, lo que no existe es 404 y las mayúsculas dan igual', async () => {
+  const { persona } = await abrirServidor()
+  const ana = await persona('ana')
+  expect((await ana.pedir('GET', '/api/DEMO')).estado).toBe(200)
+  expect((await ana.pedir('GET', '/api/presentaciones/nada')).cuerpo).toEqual({
+    error: 'no_encontrada',
+    mensaje: 'No encontramos esa presentación.',
+  })
+  expect((await ana.pedir('GET', '/api/nada')).cuerpo).toEqual({
+    error: 'no_encontrada',
+    mensaje: 'Esa ruta de la API no existe.',
+  })
+})
+
+test.each(['/planes', '/cuenta', '/admin/promos'])('sin cuentas no hay %s', async ruta => {
+  const { pedir } = await abrirServidor({ sinAuth: true })
+  expect((await pedir('GET', `/api${ruta}`)).estado).toBe(404)
+})
+
+const GRANDE = JSON.stringify({ titulo: 'a'.repeat(2_000_000) })
+
+describe('el cuerpo se lee antes de mirar quién pide', () => {
+  test.each([
+    ['/carpetas', GRANDE, {}, 413, 'demasiado_grande'],
+    ['/presentaciones', GRANDE, {}, 401, 'no_autenticado'],
+    ['/presentaciones', `[${'1,'.repeat(4_200_000)}1]`, {}, 413, 'demasiado_grande'],
+    ['/carpetas', '{', {}, 400, 'json_invalido'],
+    ['/presentaciones', '{', {}, 400, 'json_invalido'],
+    ['/carpetas', '"texto"', {}, 400, 'json_invalido'],
+    ['/presentaciones', '7', {}, 400, 'json_invalido'],
+    ['/carpetas', '{}', { 'content-type': 'application/json; charset=latin1' }, 415, 'peticion_invalida'],
+    ['/temas', '{}', { 'content-type': 'application/json; charset=latin1' }, 415, 'peticion_invalida'],
+    ['/carpetas', '{}', { origin: 'http://ajeno.test' }, 403, 'origen_no_permitido'],
+    ['/carpetas', '{}', { host: 'ajeno.test', origin: 'http://ajeno.test' }, 403, 'host_no_permitido'],
+  ])('POST %s (%#)', async (ruta, cuerpo, cabeceras, estado, error) => {
+    const { pedir } = await abrirServidor()
+    expect(await pedir('POST', `/api${ruta}`, cuerpo, cabeceras)).toMatchObject({ estado, cuerpo: { error } })
+  })
+})
+
+test.each([
+  [{}, 'Ponle un nombre a la carpeta.'],
+  ['', 'Ponle un nombre a la carpeta.'],
+  [undefined, 'Faltan los datos de la carpeta.'],
+])('un cuerpo vacío no es lo mismo que ninguno (%#)', async (cuerpo, mensaje) => {
+  const { pedir } = await abrirServidor({ sinAuth: true })
+  expect((await pedir('POST', '/api/carpetas', cuerpo)).cuerpo.mensaje).toBe(mensaje)
+})
+
+test('un fallo que nadie esperaba se apunta y no cuenta nada', async () => {
+  const consola = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { pedir, db } = await abrirServidor({ sinAuth: true })
+  const fallo = new Error('el disco dice cosas')
+  db.listarPresentaciones = () => {
+    throw fallo
+  }
+  expect(await pedir('GET', '/api/presentaciones')).toMatchObject({
+    estado: 500,
+    cuerpo: { error: 'error_interno', mensaje: 'Algo ha fallado en Velmot. Inténtalo de nuevo.' },
+  })
+  expect(consola).toHaveBeenCalledWith('[Velmot] Error en la API:', fallo)
+  consola.mockRestore()
+})
+
+describe('en modo público', () => {
+  const host = 'velmot.test'
+  const desde = (ip: string) => ({ host, 'x-forwarded-for': `9.9.9.9, ${ip}`, 'x-forwarded-proto': 'https' })
+
+  test('cada dirección tiene sus límites, y los cuenta también quien prueba contraseñas', async () => {
+    vi.stubEnv('VUPA_URL_PUBLICA', `https://${host}`)
+    const { pedir } = await abrirServidor()
+    const entrar = (ip: string) => pedir('POST', '/api/cuenta/entrar', '{', desde(ip))
+    for (let i = 0; i < 30; i++) expect((await entrar('1.1.1.1')).estado).toBe(400)
+    const unirse = (ip: string) => pedir('POST', '/api/retos/x/unirse', {}, desde(ip))
+    for (let i = 0; i < 30; i++) expect((await unirse('1.1.1.1')).estado).toBe(404)
+    expect([(await unirse('1.1.1.1')).estado, (await unirse('2.2.2.2')).estado]).toEqual([429, 404])
+  })
+
+  test('el proxy dice que es HTTPS, y el navegador no vuelve a otra cosa', async () => {
+    vi.stubEnv('VUPA_URL_PUBLICA', `https://${host}`)
+    const { pedir } = await abrirServidor()
+    const segura = await pedir('GET', '/api/red', undefined, desde('1.1.1.1'))
+    expect(segura.cabeceras['strict-transport-security']).toBe('max-age=15552000')
+    const clara = await pedir('GET', '/api/red', undefined, { host })
+    expect(clara.cabeceras).not.toHaveProperty('strict-transport-security')
+    expect((await pedir('GET', '/api/red')).estado).toBe(403)
+    expect((await pedir('GET', '/api/salud')).estado).toBe(200)
+  })
+})

@@ -1,0 +1,74 @@
+/** Compartir una presentación con otras cuentas de este servidor, para verla o para editarla. */
+import { Router } from 'express'
+import { normalizarCorreo } from '#shared/correo'
+import type { RolCompartido } from '#shared/presentaciones'
+import { esRegistro } from '#shared/textos'
+import type { Autenticacion } from '../cuentas/autenticacion'
+import type { BaseDatos } from '../db/base-datos'
+import { ErrorValidacion } from '../errores'
+import type { Acceso } from './acceso'
+import { ErrorHttp } from './fallos'
+import { usuarioDe } from './puerta'
+
+export function rutasCompartir(
+  db: BaseDatos,
+  { presentacionConAcceso, faltaPlan }: Acceso,
+  auth?: Autenticacion,
+) {
+  const rutas = Router()
+
+  rutas.get('/presentaciones/:id/compartido', (req, res) => {
+    const { p, nivel } = presentacionConAcceso(req, res)
+    res.json(nivel === 'sistema' ? [] : db.compartidos(p.id))
+  })
+
+  rutas.post('/presentaciones/:id/compartido', (req, res) => {
+    const { p, nivel } = presentacionConAcceso(req, res)
+    const dueno = usuarioDe(res)
+    if (!auth || !dueno || nivel !== 'dueno')
+      throw new ErrorHttp(403, 'sin_permiso', 'Solo quien creó la presentación puede compartirla.')
+    const { rol, correo } = leerInvitacion(req.body)
+    const persona = db.usuarioPorCorreo(correo)
+    if (!persona)
+      throw new ErrorHttp(
+        404,
+        'usuario_no_existe',
+        'No hay ninguna cuenta con ese correo en este Velmot. Pídele que se cree una y vuelve a intentarlo.',
+      )
+    if (persona.id === dueno.id) throw new ErrorValidacion('Esta presentación ya es tuya.')
+
+    const editores = db.compartidos(p.id).filter(c => c.rol === 'editar' && c.usuarioId !== persona.id).length
+    const { colaboradores } = auth.limitesDe(dueno)
+    if (rol === 'editar' && editores >= colaboradores)
+      throw faltaPlan(
+        dueno,
+        plan =>
+          colaboradores === 0
+            ? `Con el plan ${plan} puedes compartir para ver, pero no para editar.`
+            : `Con el plan ${plan} puedes compartir para editar con ${colaboradores} ${colaboradores === 1 ? 'persona' : 'personas'}.`,
+        l => l.colaboradores > editores,
+      )
+    db.compartir(p.id, persona.id, rol)
+    res.status(201).json(db.compartidos(p.id).find(c => c.usuarioId === persona.id))
+  })
+
+  rutas.delete('/presentaciones/:id/compartido/:usuarioId', (req, res) => {
+    const { p, nivel } = presentacionConAcceso(req, res)
+    const { usuarioId } = req.params
+    if (nivel !== 'dueno' && usuarioId !== usuarioDe(res)?.id)
+      throw new ErrorHttp(403, 'sin_permiso', 'Solo quien creó la presentación puede dejar de compartirla.')
+    if (!db.dejarDeCompartir(p.id, usuarioId))
+      throw new ErrorHttp(404, 'no_encontrada', 'Esa persona no tenía esta presentación compartida.')
+    res.json({ ok: true })
+  })
+
+  return rutas
+}
+
+function leerInvitacion(cuerpo: unknown): { rol: RolCompartido; correo: string } {
+  const { rol = 'ver', correo } = esRegistro(cuerpo) ? cuerpo : {}
+  if (rol !== 'ver' && rol !== 'editar') throw new ErrorValidacion('El permiso debe ser «ver» o «editar».')
+  const normal = typeof correo === 'string' ? normalizarCorreo(correo) : ''
+  if (!normal) throw new ErrorValidacion('Escribe el correo de la persona.')
+  return { rol, correo: normal }
+}

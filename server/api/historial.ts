@@ -1,0 +1,88 @@
+/** Las sesiones pasadas de quien presenta: informes, descargas, ligas y el enlace público a los resultados. */
+import { type Response, Router } from 'express'
+import { RUTAS_CUENTA } from '#shared/cuentas'
+import type { EnlaceResultados } from '#shared/historial'
+import { csvSesion, fechaLocal } from '../csv/sesion'
+import { tokenAleatorio } from '../cuentas/tokens'
+import type { BaseDatos } from '../db/base-datos'
+import { informePublico } from '../informes/publico'
+import { informeSesion } from '../informes/sesion'
+import type { InfoRed } from '../red'
+import { type Acceso, sesionNoEncontrada } from './acceso'
+import { descargar, nombreArchivo } from './descargas'
+import { enviarDocumento } from './documentos'
+import { ErrorHttp } from './fallos'
+
+export function rutasHistorial(db: BaseDatos, { sesionMia, duenoTemas }: Acceso, red: () => InfoRed) {
+  const rutas = Router()
+
+  /** Ausente en el servidor sin cuentas, donde las sesiones son de todos. */
+  const usuarioId = (res: Response) => duenoTemas(res) ?? undefined
+
+  rutas.get('/historial', (_req, res) => {
+    res.json(db.historial({ usuarioId: usuarioId(res) }))
+  })
+
+  // Sin mirar la presentación: quien la presentó ve sus sesiones aunque ya no exista.
+  rutas.get('/presentaciones/:id/sesiones', (req, res) => {
+    res.json(db.historial({ presentacionId: req.params.id, usuarioId: usuarioId(res) }))
+  })
+
+  rutas.get('/historial/:sesionId', async (req, res) => {
+    const { sesionId } = req.params
+    sesionMia(res, sesionId)
+    const informe = await informeSesion(db, sesionId)
+    if (!informe) throw sesionNoEncontrada()
+    enviarDocumento(res, informe)
+  })
+
+  rutas.get('/historial/:sesionId/csv', async (req, res) => {
+    const { sesionId } = req.params
+    sesionMia(res, sesionId)
+    const [sesion] = db.historial({ sesionId })
+    const csv = await csvSesion(db, sesionId)
+    if (!sesion || !csv) throw sesionNoEncontrada()
+    descargar(res, `${nombreArchivo(`velmot-${sesion.titulo}-${fechaLocal(sesion.empezadaEn)}`)}.csv`)
+    res.type('text/csv; charset=utf-8').send(csv)
+  })
+
+  rutas.get('/ligas', (_req, res) => {
+    res.json(db.ligas(usuarioId(res)))
+  })
+
+  rutas.get('/ligas/:grupo', (req, res) => {
+    const liga = db.liga(req.params.grupo, usuarioId(res))
+    if (!liga) throw new ErrorHttp(404, 'no_encontrada', 'No hay ninguna liga con ese nombre.')
+    res.json(liga)
+  })
+
+  function publicar(sesionId: string) {
+    const enlace = { token: tokenAleatorio(), creadoEn: new Date().toISOString() }
+    db.crearEnlaceResultados(sesionId, enlace.token, enlace.creadoEn)
+    return enlace
+  }
+
+  rutas.post('/historial/:sesionId/enlace', (req, res) => {
+    const { sesionId } = req.params
+    sesionMia(res, sesionId)
+    const { token, creadoEn } = db.enlaceResultados(sesionId) ?? publicar(sesionId)
+    const url = red().base + RUTAS_CUENTA.resultadosPublicos(token)
+    const enlace: EnlaceResultados = { sesionId, token, url, creadoEn }
+    res.status(201).json(enlace)
+  })
+
+  rutas.delete('/historial/:sesionId/enlace', (req, res) => {
+    sesionMia(res, req.params.sesionId)
+    db.borrarEnlaceResultados(req.params.sesionId)
+    res.json({ ok: true })
+  })
+
+  rutas.get('/publico/resultados/:token', async (req, res) => {
+    const sesionId = db.sesionPorEnlace(req.params.token)
+    const informe = sesionId && (await informeSesion(db, sesionId))
+    if (!informe) throw new ErrorHttp(404, 'no_encontrada', 'Este enlace no existe o se ha retirado.')
+    enviarDocumento(res, informePublico(informe))
+  })
+
+  return rutas
+}

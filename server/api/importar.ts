@@ -1,0 +1,20 @@
+import { Router } from 'express'
+import { esRegistro } from '#shared/textos'
+import { ErrorValidacion } from '../errores'
+import { importar } from '../importar/importar'
+import { ErrorHttp } from './fallos'
+
+const MAX_TEXTO = 500_000
+
+/** De un texto pegado a diapositivas, para mirarlas antes de crear nada. */
+export function rutasImportar() {
+  const rutas = Router()
+  rutas.post('/importar', async (req, res) => {
+    const { texto, formato } = esRegistro(req.body) ? req.body : {}
+    if (typeof texto !== 'string' || !texto.trim())
+      throw new ErrorValidacion('Pega el texto o el CSV que quieres importar.')
+    if (texto.length > MAX_TEXTO) throw new ErrorHttp(413, 'demasiado_grande', 'El texto es demasiado largo.')
+    res.json(await importar(texto, formato))
+  })
+  return rutas
+}
