@@ -47,10 +47,10 @@ function guardada(cambios: Parameters<typeof sesion>[1] = {}) {
       puntos,
       tiempoMs: 0,
     })
-  return { db, responder, lineas: () => csvSesion(db, 's')?.split('\r\n') }
+  return { db, responder, lineas: async () => (await csvSesion(db, 's'))?.split('\r\n') }
 }
 
-test('una fila por participante, de más a menos puntos', () => {
+test('una fila por participante, de más a menos puntos', async () => {
   const { db, responder, lineas } = guardada()
   for (const p of [
     persona('ana', { puntos: 5, aciertos: 0, insignias: ['pleno'] }),
@@ -63,17 +63,17 @@ test('una fila por participante, de más a menos puntos', () => {
   responder('leo', 'vf', { tipo: 'verdadero_falso', valor: false })
   responder('ana', 'nube', { tipo: 'nube', palabras: ['-1'] })
 
-  expect(lineas()).toEqual([
+  expect(await lineas()).toEqual([
     '\uFEFFApodo;Equipo;Puntos;Aciertos;1. verdadero_falso;"2. Di algo; lo que sea"',
     'eva;;850;1;Verdadero (✔ +850);',
     'leo;;850;0;Falso (✘);',
     "ana;;5;0;;'-1",
     '',
   ])
-  expect(csvSesion(db, 'otra')).toBeNull()
+  expect(await csvSesion(db, 'otra')).toBeNull()
 })
 
-test('con liga, modo o comodines se cuentan las insignias; con formulario, sus datos', () => {
+test('con liga, modo o comodines se cuentan las insignias; con formulario, sus datos', async () => {
   const { db, lineas } = guardada({
     grupo: '3.º B',
     equipos: [{ id: 'uvas', nombre: 'Violetas', color: 'uva' }],
@@ -89,7 +89,7 @@ test('con liga, modo o comodines se cuentan las insignias; con formulario, sus d
     persona('ana', { equipoId: 'uvas', datos: { edad: '9' }, insignias: ['rayo', 'pleno'] }),
   )
   db.guardarParticipante('s', persona('leo', { equipoId: 'borrado' }))
-  expect(lineas()).toEqual([
+  expect(await lineas()).toEqual([
     '\uFEFFApodo;Equipo;Puntos;Aciertos;Edad;Modo;Insignias',
     'ana;Violetas;0;0;9;Clásico;"Rayo, Pleno"',
     'leo;borrado;0;0;;Clásico;',

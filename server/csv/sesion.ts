@@ -4,11 +4,12 @@ import { INSIGNIAS, MODOS } from '#shared/modos'
 import type { BaseDatos } from '../db/base-datos'
 import type { RespuestaGuardada } from '../db/participantes'
 import { leerEntorno } from '../entorno'
+import { pausas } from '../pausas'
 import { aCsv } from './csv'
 import { respuestaATexto } from './respuesta'
 
 /** Null si la sesión no está guardada. */
-export function csvSesion(db: BaseDatos, sesionId: string): string | null {
+export async function csvSesion(db: BaseDatos, sesionId: string): Promise<string | null> {
   const sesion = db.obtenerSesion(sesionId)
   if (!sesion) return null
   const { presentacion, equipos, juego, comodines, grupo } = sesion
@@ -18,17 +19,7 @@ export function csvSesion(db: BaseDatos, sesionId: string): string | null {
   const modo = MODOS.find(m => m.id === juego)?.nombre ?? 'Clásico'
   const conJuego = juego !== 'clasico' || comodines || grupo !== null
 
-  const dadas = new Map<string, Map<string, RespuestaGuardada>>()
-  for (const r of db.respuestasSinImagenes(sesionId)) {
-    const suyas = dadas.get(r.participanteId) ?? new Map()
-    dadas.set(r.participanteId, suyas.set(r.diapositivaId, r))
-  }
-  const personas = db
-    .participantes(sesionId)
-    .filter(p => !p.expulsado)
-    .sort((a, b) => b.puntos - a.puntos)
-
-  return aCsv([
+  const filas: (number | string)[][] = [
     [
       'Apodo',
       'Equipo',
@@ -38,16 +29,26 @@ export function csvSesion(db: BaseDatos, sesionId: string): string | null {
       ...diapositivas.map((d, i) => `${i + 1}. ${d.titulo || d.tipo}`),
       ...(conJuego ? ['Modo', 'Insignias'] : []),
     ],
-    ...personas.map(p => [
+  ]
+  const personas = db
+    .participantes(sesionId)
+    .filter(p => !p.expulsado)
+    .sort((a, b) => b.puntos - a.puntos)
+  const pausa = pausas()
+  for (const p of personas) {
+    const respuestas = new Map(db.respuestasDe(sesionId, p.id).map(r => [r.diapositivaId, r]))
+    filas.push([
       p.apodo,
       p.equipoId ? (nombreEquipo.get(p.equipoId) ?? p.equipoId) : '',
       p.puntos,
       p.aciertos,
       ...campos.map(c => p.datos?.[c.id] ?? ''),
-      ...diapositivas.map(d => respondido(d, dadas.get(p.id)?.get(d.id))),
+      ...diapositivas.map(d => respondido(d, respuestas.get(d.id))),
       ...(conJuego ? [modo, p.insignias.map(i => INSIGNIAS[i]?.nombre ?? i).join(', ')] : []),
-    ]),
-  ])
+    ])
+    await pausa()
+  }
+  return aCsv(filas)
 }
 
 function respondido(d: Diapositiva, r: RespuestaGuardada | undefined): string {

@@ -1,42 +1,75 @@
+/** Lo que leen los informes de una sesión, que pide mucha gente a la vez y puede llevar cientos de megas de fotos. */
+import type { Presentacion } from '#shared/presentaciones'
+import type { Respuesta } from '#shared/respuestas'
 import { deJson } from '../json'
 import type { Conexion } from './conexion'
-import type { RespuestaGuardada } from './participantes'
+import type { ParticipanteGuardado, RespuestaGuardada } from './participantes'
 
 /** Solo las fotos y los dibujos pasan de aquí. */
 const PESADA = 10_000
 
-type Fila = Omit<RespuestaGuardada, 'respuesta' | 'correcta'> & { correcta: number | null }
-const leida = <F extends Fila>({ correcta, ...fila }: F, respuesta: unknown) =>
-  ({ ...fila, respuesta, correcta: correcta === null ? null : correcta === 1 }) as RespuestaGuardada
+type Puesto = Pick<ParticipanteGuardado, 'apodo' | 'avatar' | 'puntos' | 'aciertos' | 'insignias'> & {
+  posicion: number
+  /** Cuántos hay en la sesión. */
+  total: number
+}
 
-/** Lo respondido, como lo leen los informes: las fotos de una sesión pueden pesar cientos de megas. */
 export function informes({ db }: Conexion) {
-  const columnas =
-    'participante_id AS participanteId, diapositiva_id AS diapositivaId, correcta, puntos, tiempo_ms AS tiempoMs'
-  // SQLite encuentra los campos sin copiar las imágenes; con JSON.parse las salas esperarían segundos.
-  const leer = db.prepare<{ sesionId: string; participanteId: string | null }, Fila & { respuesta: string }>(
-    `SELECT ${columnas}, CASE WHEN octet_length(respuesta) < ${PESADA} THEN respuesta
-       ELSE json_object('tipo', respuesta ->> 'tipo', 'imagen', '', 'fotos',
-         CASE WHEN json_type(respuesta, '$.fotos') = 'array' THEN (
-           SELECT json_group_array(json_object(
-             'id', respuesta ->> (fullkey || '.id'), 'imagen', '',
-             'estado', respuesta ->> (fullkey || '.estado'), 'votos', respuesta ->> (fullkey || '.votos'),
-             'puntos', respuesta ->> (fullkey || '.puntos')))
-           FROM json_each(respuesta, '$.fotos')) END) END AS respuesta
-     FROM respuestas
-     WHERE sesion_id = @sesionId AND (@participanteId IS NULL OR participante_id = @participanteId)`,
+  const copia = db
+    .prepare<[string], Buffer>('SELECT CAST(presentacion AS BLOB) FROM sesiones WHERE id = ?')
+    .pluck()
+  const puesto = db.prepare<[string, string], Omit<Puesto, 'insignias'> & { insignias: string | null }>(
+    `SELECT apodo, avatar, puntos, aciertos, insignias,
+       (SELECT count(*) FROM participantes WHERE sesion_id = p.sesion_id AND expulsado = 0) AS total,
+       (SELECT 1 + count(*) FROM participantes
+        WHERE sesion_id = p.sesion_id AND expulsado = 0 AND puntos > p.puntos) AS posicion
+     FROM participantes p WHERE sesion_id = ? AND id = ? AND expulsado = 0`,
   )
-  const enteras = db.prepare<[string, string], Fila & { respuesta: Buffer }>(
-    `SELECT ${columnas}, CAST(respuesta AS BLOB) AS respuesta
-     FROM respuestas WHERE sesion_id = ? AND diapositiva_id = ?`,
+  // SQLite encuentra los campos sin copiar las imágenes, que es lo que tarda.
+  const respuestas = db.prepare<
+    { sesionId: string; participanteId: string; conDibujos: number },
+    Omit<RespuestaGuardada, 'respuesta' | 'correcta'> & { respuesta: Buffer; correcta: number | null }
+  >(
+    `SELECT participante_id AS participanteId, diapositiva_id AS diapositivaId, correcta, puntos,
+       tiempo_ms AS tiempoMs, CAST(CASE
+         WHEN octet_length(respuesta) < ${PESADA} OR @conDibujos AND respuesta ->> 'tipo' = 'dibujo' THEN respuesta
+         ELSE json_object('tipo', respuesta ->> 'tipo', 'imagen', '', 'fotos',
+           CASE WHEN json_type(respuesta, '$.fotos') = 'array' THEN (
+             SELECT json_group_array(json_object(
+               'id', respuesta ->> (fullkey || '.id'), 'imagen', '',
+               'estado', respuesta ->> (fullkey || '.estado'), 'votos', respuesta ->> (fullkey || '.votos'),
+               'puntos', respuesta ->> (fullkey || '.puntos')))
+             FROM json_each(respuesta, '$.fotos')) END) END AS BLOB) AS respuesta
+     FROM respuestas WHERE sesion_id = @sesionId AND participante_id = @participanteId`,
   )
+  let ultima: { sesionId: string; presentacion: Presentacion } | undefined
 
   return {
-    /** De toda la sala o de una persona; las fotos y los dibujos van vacíos. */
-    respuestasSinImagenes: (sesionId: string, participanteId: string | null = null) =>
-      leer.all({ sesionId, participanteId }).map(fila => leida(fila, JSON.parse(fila.respuesta))),
+    /** Al acabar una sala la piden todos sus móviles: la última se queda leída, y nunca cambia. */
+    presentacionDeSesion(sesionId: string): Presentacion | null {
+      if (ultima?.sesionId === sesionId) return ultima.presentacion
+      const datos = copia.get(sesionId)
+      if (!datos) return null
+      ultima = { sesionId, presentacion: deJson(datos) as Presentacion }
+      return ultima.presentacion
+    },
 
-    respuestasDe: (sesionId: string, diapositivaId: string) =>
-      enteras.all(sesionId, diapositivaId).map(fila => leida(fila, deJson(fila.respuesta))),
+    /** Null si no está o se le expulsó. Los empatados comparten puesto. */
+    puestoDe(sesionId: string, participanteId: string): Puesto | null {
+      const fila = puesto.get(sesionId, participanteId)
+      return fila ? { ...fila, insignias: JSON.parse(fila.insignias || '[]') } : null
+    },
+
+    /** Las fotos van vacías, y los dibujos también si no se piden. */
+    respuestasDe: (sesionId: string, participanteId: string, conDibujos = false): RespuestaGuardada[] =>
+      respuestas
+        .all({ sesionId, participanteId, conDibujos: Number(conDibujos) })
+        .map(({ respuesta, correcta, ...fila }) => ({
+          ...fila,
+          respuesta: (respuesta.length < PESADA
+            ? JSON.parse(respuesta.toString())
+            : deJson(respuesta)) as Respuesta,
+          correcta: correcta === null ? null : correcta === 1,
+        })),
   }
 }

@@ -1,14 +1,11 @@
 /** Las preguntas que alguien ya tenía escritas, en diapositivas listas para presentar. */
-import { setImmediate } from 'node:timers/promises'
 import { MAX_DIAPOSITIVAS, type ResultadoImportacion } from '#shared/presentaciones'
 import type { Registro } from '#shared/textos'
+import { pausas } from '../pausas'
 import { normalizarDiapositiva } from '../validacion/diapositivas'
 import { leerPreguntasCsv } from './csv'
 import { construir } from './pregunta'
 import { leerTexto } from './texto'
-
-/** Lo que un texto enorme puede retener seguido al resto del servidor. */
-const TURNO_MS = 10
 
 /** Nunca falla: lo que no se puede usar se salta y se cuenta en los avisos. */
 export async function importar(texto: string, formato: unknown): Promise<ResultadoImportacion> {
@@ -16,15 +13,12 @@ export async function importar(texto: string, formato: unknown): Promise<Resulta
   const avisos: string[] = []
   const leidas: Registro[] = []
   let [preguntas, validas] = [0, 0]
-  let turno = performance.now()
+  const pausa = pausas()
   for (const pregunta of esCsv ? leerPreguntasCsv(texto, avisos) : leerTexto(texto)) {
     const d = construir(pregunta, avisos)
     preguntas++
     if (d && ++validas <= MAX_DIAPOSITIVAS) leidas.push(d)
-    if (performance.now() - turno > TURNO_MS) {
-      await setImmediate()
-      turno = performance.now()
-    }
+    await pausa()
   }
   if (!preguntas)
     avisos.push(

@@ -57,14 +57,14 @@ function guardada(diapositivas: Diapositiva[], ajustes: Partial<AjustesPresentac
   return { db, responder }
 }
 
-test('una sala que no llegó a cerrarse se cuenta con lo respondido', () => {
+test('una sala que no llegó a cerrarse se cuenta con lo respondido', async () => {
   const { db, responder } = guardada([leer, vf, { ...vf, id: 'vf2' }, nube, dibujo])
   responder('1', vf, { tipo: 'verdadero_falso', valor: true })
   responder('2', vf, { tipo: 'verdadero_falso', valor: true }, true)
   responder('3', vf, { tipo: 'verdadero_falso', valor: true }, false)
   responder('4', dibujo, { tipo: 'dibujo', imagen: `data:${'x'.repeat(20_000)}` })
 
-  const informe = informeSesion(db, 's')
+  const informe = await informeSesion(db, 's')
   expect(informe).toMatchObject({
     sesionId: 's',
     participantes: 3,
@@ -86,10 +86,10 @@ test('una sala que no llegó a cerrarse se cuenta con lo respondido', () => {
     dibujos: [{ imagen: `data:${'x'.repeat(20_000)}` }],
   })
   for (const clave of ['opiniones', 'camposEntrada', 'valoracion']) expect(informe).not.toHaveProperty(clave)
-  expect(informeSesion(db, 'otra')).toBeNull()
+  expect(await informeSesion(db, 'otra')).toBeNull()
 })
 
-test('una sala cerrada enseña los resultados que guardó', () => {
+test('una sala cerrada enseña los resultados que guardó', async () => {
   const camposEntrada = [{ id: 'edad', etiqueta: 'Edad', tipo: 'numero' as const, obligatorio: true }]
   const { db, responder } = guardada([vf, nube], { camposEntrada })
   responder('1', vf, { tipo: 'verdadero_falso', valor: true }, true, 900)
@@ -111,7 +111,7 @@ test('una sala cerrada enseña los resultados que guardó', () => {
   ])
   db.guardarValoracion('s', '1', 5, 'Genial')
 
-  expect(informeSesion(db, 's')).toMatchObject({
+  expect(await informeSesion(db, 's')).toMatchObject({
     valoracion: { media: 5, total: 1 },
     opiniones: [{ estrellas: 5, comentario: 'Genial' }],
     camposEntrada,
@@ -218,7 +218,7 @@ test.each<[Diapositiva, string | null]>([
   expect(textoCorrecta(d)).toBe(texto)
 })
 
-test('el informe público no dice quién es nadie', () => {
+test('el informe público no dice quién es nadie', async () => {
   const nota = {
     id: 'n',
     texto: 'Ana es genial',
@@ -270,7 +270,7 @@ test('el informe público no dice quién es nadie', () => {
   )
   db.guardarValoracion('s', '1', 5, 'Soy Ana')
 
-  const informe = informeSesion(db, 's')
+  const informe = await informeSesion(db, 's')
   const publico = informe && informePublico(informe)
   expect(publico?.marcador.map(f => Object.values(f).join())).toEqual([
     'Participante 1,🦊,100,0,1',
@@ -292,7 +292,7 @@ test('el informe público no dice quién es nadie', () => {
   for (const clave of ['opiniones', 'camposEntrada', 'valoracion']) expect(publico).not.toHaveProperty(clave)
 })
 
-test('en modo seguro, lo que nadie aprobó no se publica', () => {
+test('en modo seguro, lo que nadie aprobó no se publica', async () => {
   const { db, responder } = guardada([nube, { ...nube, id: 'cerrada' }], { modoSeguro: true })
   responder('1', nube, { tipo: 'nube', palabras: ['secreto'] })
   const palabras = { tipo: 'palabras' as const, palabras: [{ texto: 'aprobada', veces: 1 }] }
@@ -300,7 +300,7 @@ test('en modo seguro, lo que nadie aprobó no se publica', () => {
     { diapositivaId: 'cerrada', indice: 1, respuestas: 1, acierto: null, resultados: palabras },
   ])
 
-  const informe = informeSesion(db, 's')
+  const informe = await informeSesion(db, 's')
   expect(JSON.stringify(informe)).toContain('secreto')
   expect(informe && informePublico(informe).diapositivas).toMatchObject([
     { respuestas: 1, resultados: { tipo: 'palabras', palabras: [] } },

@@ -1,64 +1,39 @@
 /** Lo que cada participante se lleva: sus respuestas, las buenas y su puesto. */
 import { admiteRespuestas, type Diapositiva, type Opcion, tienePuntos } from '#shared/diapositivas'
 import type { InformePersonal, PreguntaInforme } from '#shared/informes'
-import type { Presentacion } from '#shared/presentaciones'
 import { respuestaATexto } from '../csv/respuesta'
 import type { BaseDatos } from '../db/base-datos'
-import type { ParticipanteGuardado, RespuestaGuardada } from '../db/participantes'
-import { clasificar } from '../reglas/puestos'
+import type { RespuestaGuardada } from '../db/participantes'
 import { esCorrecta } from '../reglas/puntuacion'
 
-interface DatosInforme {
-  presentacion: Presentacion
-  participantes: ParticipanteGuardado[]
-  /** Las de todos o solo las suyas. */
-  respuestas: RespuestaGuardada[]
-  participanteId: string
-  /** Por id de participante; ausentes, salen de los puntos. */
-  posiciones?: Map<string, number>
-}
-
-/** Null si la sesión no está guardada o no estuvo en ella hasta el final. */
+/** Null si no se guardó o se le expulsó. `posiciones`, por id de participante, mandan sobre los puntos. */
 export function informePersonalDesdeDb(
   db: BaseDatos,
   sesionId: string,
   participanteId: string,
-  posiciones?: Map<string, number>,
+  posiciones?: ReadonlyMap<string, number>,
 ): InformePersonal | null {
-  const sesion = db.obtenerSesion(sesionId)
-  if (!sesion) return null
-  return construirInformePersonal({
-    presentacion: sesion.presentacion,
-    participantes: db.participantes(sesionId),
-    respuestas: db.respuestasSinImagenes(sesionId, participanteId),
-    participanteId,
-    posiciones,
-  })
-}
-
-export function construirInformePersonal(datos: DatosInforme): InformePersonal | null {
-  const { presentacion, participanteId } = datos
-  const activos = datos.participantes.filter(p => !p.expulsado)
-  const yo = activos.find(p => p.id === participanteId)
-  if (!yo) return null
-  const mias = new Map(
-    datos.respuestas.filter(r => r.participanteId === yo.id).map(r => [r.diapositivaId, r]),
+  const presentacion = db.presentacionDeSesion(sesionId)
+  const puesto = db.puestoDe(sesionId, participanteId)
+  if (!presentacion || !puesto) return null
+  const { apodo, avatar, puntos, aciertos, insignias, total } = puesto
+  const posicion = posiciones ? (posiciones.get(participanteId) ?? null) : puesto.posicion
+  const respuestas = new Map(db.respuestasDe(sesionId, participanteId).map(r => [r.diapositivaId, r]))
+  const preguntas = presentacion.diapositivas.flatMap((d, indice) =>
+    admiteRespuestas(d) ? pregunta(d, indice, respuestas.get(d.id)) : [],
   )
-  const conPuntos = presentacion.diapositivas.filter(tienePuntos).length
-  const posiciones = datos.posiciones ?? posicionesPorPuntos(activos)
+  const preguntasConPuntos = preguntas.filter(p => p.conPuntos).length
   return {
     titulo: presentacion.titulo,
-    apodo: yo.apodo,
-    avatar: yo.avatar,
-    puntos: yo.puntos,
-    aciertos: yo.aciertos,
-    posicion: conPuntos ? (posiciones.get(yo.id) ?? null) : null,
-    total: activos.length,
-    preguntasConPuntos: conPuntos,
-    insignias: [...yo.insignias],
-    preguntas: presentacion.diapositivas.flatMap((d, indice) =>
-      admiteRespuestas(d) ? [pregunta(d, indice, mias.get(d.id))] : [],
-    ),
+    apodo,
+    avatar,
+    puntos,
+    aciertos,
+    posicion: preguntasConPuntos ? posicion : null,
+    total,
+    preguntasConPuntos,
+    insignias,
+    preguntas,
   }
 }
 
@@ -77,14 +52,10 @@ function pregunta(d: Diapositiva, indice: number, mia: RespuestaGuardada | undef
 }
 
 /** Lo que se juzgó entonces vale; lo que quedó sin juzgar, se juzga ahora. */
-export const acertada = (d: Diapositiva, { correcta, respuesta }: RespuestaGuardada): boolean =>
-  (correcta ?? esCorrecta(d, respuesta)) === true
-
-/** Los empatados comparten puesto: 1, 1, 3. */
-export const posicionesPorPuntos = (
-  participantes: readonly Pick<ParticipanteGuardado, 'id' | 'puntos'>[],
-): Map<string, number> =>
-  new Map(clasificar(participantes, (a, b) => b.puntos - a.puntos).map(([p, puesto]) => [p.id, puesto]))
+export const acertada = (
+  d: Diapositiva,
+  { correcta, respuesta }: Pick<RespuestaGuardada, 'correcta' | 'respuesta'>,
+): boolean => (correcta ?? esCorrecta(d, respuesta)) === true
 
 /** Null si no hay una respuesta buena. */
 export function textoCorrecta(d: Diapositiva): string | null {

@@ -4,10 +4,11 @@ import type { DiapositivaInforme, FilaInforme, InformeSesion } from '#shared/inf
 import type { Presentacion } from '#shared/presentaciones'
 import { opcionesDe } from '../csv/respuesta'
 import type { BaseDatos } from '../db/base-datos'
-import type { ParticipanteGuardado, RespuestaGuardada } from '../db/participantes'
+import type { ParticipanteGuardado } from '../db/participantes'
 import type { ResultadoFinal } from '../db/sesiones'
+import { pausas } from '../pausas'
 import { clasificar } from '../reglas/puestos'
-import { agregarResultados } from '../reglas/resultados/agregar'
+import { crearAcumulador } from '../reglas/resultados/agregar'
 import { porcentaje, r1 } from '../reglas/resultados/cifras'
 import { acertada } from './personal'
 
@@ -15,7 +16,7 @@ import { acertada } from './personal'
 const TIPOS_MODERADOS: TipoDiapositiva[] = ['abierta', 'escribe', 'nube', 'pizarra']
 
 /** Null si la sesión no está guardada. */
-export function informeSesion(db: BaseDatos, sesionId: string): InformeSesion | null {
+export async function informeSesion(db: BaseDatos, sesionId: string): Promise<InformeSesion | null> {
   const [entrada] = db.historial({ sesionId })
   const sesion = db.obtenerSesion(sesionId)
   if (!entrada || !sesion) return null
@@ -23,7 +24,7 @@ export function informeSesion(db: BaseDatos, sesionId: string): InformeSesion | 
   const campos = presentacion.ajustes.camposEntrada ?? []
   const opiniones = db.opiniones(sesionId)
   const personas = db.participantes(sesionId).filter(p => !p.expulsado)
-  const diapositivas = leerDiapositivas(db, sesionId, presentacion, personas)
+  const diapositivas = await leerDiapositivas(db, sesionId, presentacion, personas)
   const jugadas = diapositivas.filter(d => !d.noJugada)
   const aciertos = jugadas.flatMap(d => d.acierto ?? [])
   const participaciones = jugadas.map(d => Math.min(1, d.respuestas / personas.length))
@@ -51,61 +52,66 @@ export function informeSesion(db: BaseDatos, sesionId: string): InformeSesion | 
 
 const suma = (numeros: number[]): number => numeros.reduce((a, b) => a + b, 0)
 
+type Recuento = Pick<DiapositivaInforme, 'respuestas' | 'acierto' | 'resultados' | 'noJugada'>
+
 /**
- * Los resultados se guardan al cerrar la sala, menos los dibujos. Lo que falte se cuenta de nuevo: una sala a la que
- * se le apagó el servidor no llegó a cerrarse.
+ * Al cerrar la sala se guardan los resultados, menos los de los dibujos. Lo que falte se cuenta de nuevo: una sala a
+ * la que se le apagó el servidor no llegó a cerrarse.
  */
-function leerDiapositivas(
+async function leerDiapositivas(
   db: BaseDatos,
   sesionId: string,
   { diapositivas, ajustes }: Presentacion,
   personas: ParticipanteGuardado[],
-): DiapositivaInforme[] {
-  const finales = new Map(db.resultadosFinales(sesionId).map(r => [r.diapositivaId, r]))
-  const apodos = new Map(personas.map(p => [p.id, p.apodo]))
+): Promise<DiapositivaInforme[]> {
+  const finales = new Map(db.resultadosFinales(sesionId).map(r => [r.diapositivaId, deFinal(r)]))
   const sinFinal = diapositivas.filter(d => admiteRespuestas(d) && !finales.has(d.id))
-  const respuestas = leerRespuestas(db, sesionId, sinFinal)
+  const recuentos = await recontar(db, sesionId, sinFinal, personas)
   return diapositivas.flatMap((d, indice) => {
-    if (!admiteRespuestas(d)) return []
-    const final = finales.get(d.id)
+    const recuento = finales.get(d.id) ?? recuentos.get(d.id)
+    if (!recuento) return []
     const opciones = opcionesDe(d)
-    const sinRevisar = !final && ajustes.modoSeguro && TIPOS_MODERADOS.includes(d.tipo)
+    const sinRevisar = recuentos.has(d.id) && ajustes.modoSeguro && TIPOS_MODERADOS.includes(d.tipo)
     return {
       indice,
       titulo: d.titulo,
       tipo: d.tipo,
-      ...(final ? deFinal(final) : recontar(d, respuestas.get(d.id) ?? [], apodos)),
+      ...recuento,
       ...(opciones && { opciones }),
       ...(sinRevisar && { sinRevisar }),
     }
   })
 }
 
-type Recuento = Pick<DiapositivaInforme, 'respuestas' | 'acierto' | 'resultados' | 'noJugada'>
-
 const deFinal = ({ respuestas, acierto, resultados }: ResultadoFinal): Recuento =>
   resultados.tipo === 'ninguno' && resultados.noJugada
     ? { respuestas: 0, acierto: null, resultados, noJugada: true }
     : { respuestas, acierto, resultados }
 
-/** Por diapositiva. Solo los dibujos se leen enteros, y de uno en uno: casi siempre faltan solo ellos. */
-function leerRespuestas(db: BaseDatos, sesionId: string, diapositivas: Diapositiva[]) {
-  const leidas = new Map<string, RespuestaGuardada[]>(diapositivas.map(d => [d.id, []]))
-  if (diapositivas.some(d => d.tipo !== 'dibujo'))
-    for (const r of db.respuestasSinImagenes(sesionId)) leidas.get(r.diapositivaId)?.push(r)
-  for (const d of diapositivas) if (d.tipo === 'dibujo') leidas.set(d.id, db.respuestasDe(sesionId, d.id))
-  return leidas
-}
-
-function recontar(d: Diapositiva, todas: RespuestaGuardada[], apodos: Map<string, string>): Recuento {
-  const respuestas = todas.flatMap(r => {
-    const apodo = apodos.get(r.participanteId)
-    return apodo === undefined ? [] : { ...r, id: r.participanteId, apodo }
-  })
-  const buenas = respuestas.filter(r => acertada(d, r)).length
-  return {
-    respuestas: respuestas.length,
-    acierto: tienePuntos(d) ? porcentaje(buenas, respuestas.length) : null,
-    resultados: agregarResultados(d, respuestas, true),
+async function recontar(
+  db: BaseDatos,
+  sesionId: string,
+  diapositivas: Diapositiva[],
+  personas: ParticipanteGuardado[],
+): Promise<Map<string, Recuento>> {
+  const cuentas = new Map(
+    diapositivas.map(d => [d.id, { d, acumulador: crearAcumulador(d), respuestas: 0, buenas: 0 }]),
+  )
+  const pausa = pausas()
+  for (const { id, apodo } of cuentas.size ? personas : []) {
+    for (const r of db.respuestasDe(sesionId, id, true)) {
+      const cuenta = cuentas.get(r.diapositivaId)
+      if (!cuenta) continue
+      cuenta.acumulador.sumar({ id, apodo, respuesta: r.respuesta })
+      cuenta.respuestas++
+      if (acertada(cuenta.d, r)) cuenta.buenas++
+    }
+    await pausa()
   }
+  return new Map(
+    [...cuentas].map(([id, { d, acumulador, respuestas, buenas }]) => {
+      const acierto = tienePuntos(d) ? porcentaje(buenas, respuestas) : null
+      return [id, { respuestas, acierto, resultados: acumulador.leer(true) }]
+    }),
+  )
 }
