@@ -2,7 +2,7 @@
 import { Router } from 'express'
 import { nanoid } from 'nanoid'
 import { MAX_CARPETAS } from '#shared/carpetas'
-import { esRegistro } from '#shared/textos'
+import { comoRegistro } from '#shared/textos'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorValidacion, ErrorVupa } from '../errores'
 import { normalizarCarpeta } from '../validacion/carpetas'
@@ -44,7 +44,7 @@ export function rutasCarpetas(db: BaseDatos, { duenoTemas: duenoDe }: Acceso) {
     const { id } = req.params
     if (!db.presentacionArchivable(id, dueno))
       throw new ErrorHttp(404, 'no_encontrada', 'No encontramos esa presentación.')
-    const { carpetaId } = esRegistro(req.body) ? req.body : {}
+    const { carpetaId } = comoRegistro(req.body)
     if (carpetaId !== null && typeof carpetaId !== 'string')
       throw new ErrorValidacion('Indica la carpeta («carpetaId») o null para sacarla de su carpeta.')
     if (carpetaId && !db.carpeta(carpetaId, dueno)) throw noEncontrada()

@@ -3,7 +3,7 @@ import { Router } from 'express'
 import { MAX_COMENTARIO_VALORACION } from '#shared/api'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import type { EstadoCierre } from '#shared/historial'
-import { esRegistro, textoLimpio } from '#shared/textos'
+import { comoRegistro, textoLimpio } from '#shared/textos'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorValidacion } from '../errores'
 import { informePersonalDesdeDb } from '../informes/personal'
@@ -74,7 +74,7 @@ export function rutasCierre(db: BaseDatos, gestor: GestorSesiones) {
 }
 
 function leerValoracion(cuerpo: unknown): { estrellas: number; comentario: string | null } {
-  const { estrellas, comentario = null } = esRegistro(cuerpo) ? cuerpo : {}
+  const { estrellas, comentario = null } = comoRegistro(cuerpo)
   if (typeof estrellas !== 'number' || ![1, 2, 3, 4, 5].includes(estrellas))
     throw new ErrorValidacion('Elige de 1 a 5 estrellas.')
   if (comentario !== null && typeof comentario !== 'string')

@@ -2,7 +2,7 @@
 import { Router } from 'express'
 import { normalizarCorreo } from '#shared/correo'
 import type { RolCompartido } from '#shared/presentaciones'
-import { esRegistro } from '#shared/textos'
+import { comoRegistro } from '#shared/textos'
 import type { Autenticacion } from '../cuentas/autenticacion'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorValidacion } from '../errores'
@@ -66,7 +66,7 @@ export function rutasCompartir(
 }
 
 function leerInvitacion(cuerpo: unknown): { rol: RolCompartido; correo: string } {
-  const { rol = 'ver', correo } = esRegistro(cuerpo) ? cuerpo : {}
+  const { rol = 'ver', correo } = comoRegistro(cuerpo)
   if (rol !== 'ver' && rol !== 'editar') throw new ErrorValidacion('El permiso debe ser «ver» o «editar».')
   const normal = typeof correo === 'string' ? normalizarCorreo(correo) : ''
   if (!normal) throw new ErrorValidacion('Escribe el correo de la persona.')

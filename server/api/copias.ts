@@ -2,7 +2,7 @@
 import { Router } from 'express'
 import { nanoid } from 'nanoid'
 import type { Presentacion } from '#shared/presentaciones'
-import { cortar, esRegistro } from '#shared/textos'
+import { comoRegistro, cortar, esRegistro } from '#shared/textos'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorValidacion } from '../errores'
 import { regenerarCodigos } from '../validacion/codigos'
@@ -41,7 +41,7 @@ export function rutasCopias(db: BaseDatos, { presentacionConAcceso, cabeOtra }: 
 
   rutas.post('/presentaciones/:id/plantilla', (req, res) => {
     const { p } = presentacionConAcceso(req, res)
-    const { titulo = '' } = esRegistro(req.body) ? req.body : {}
+    const { titulo = '' } = comoRegistro(req.body)
     if (typeof titulo !== 'string') throw new ErrorValidacion('«titulo» debe ser un texto.')
     cabeOtra(res)
     const plantilla: Presentacion = {
@@ -58,7 +58,7 @@ export function rutasCopias(db: BaseDatos, { presentacionConAcceso, cabeOtra }: 
 
 /** Lo que guarda `exportar`, también dentro de otro registro. */
 function leerArchivo(cuerpo: unknown): unknown {
-  const dado = esRegistro(cuerpo) ? cuerpo : {}
+  const dado = comoRegistro(cuerpo)
   const p = esRegistro(dado.presentacion) && !Array.isArray(dado.diapositivas) ? dado.presentacion : dado
   if (!Array.isArray(p.diapositivas))
     throw new ErrorValidacion('Ese archivo no parece una presentación de Velmot.')

@@ -1,5 +1,5 @@
 import { Router } from 'express'
-import { esRegistro } from '#shared/textos'
+import { comoRegistro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import { importar } from '../importar/importar'
 import { ErrorHttp } from './fallos'
@@ -10,7 +10,7 @@ const MAX_TEXTO = 500_000
 export function rutasImportar() {
   const rutas = Router()
   rutas.post('/importar', async (req, res) => {
-    const { texto, formato } = esRegistro(req.body) ? req.body : {}
+    const { texto, formato } = comoRegistro(req.body)
     if (typeof texto !== 'string' || !texto.trim())
       throw new ErrorValidacion('Pega el texto o el CSV que quieres importar.')
     if (texto.length > MAX_TEXTO) throw new ErrorHttp(413, 'demasiado_grande', 'El texto es demasiado largo.')

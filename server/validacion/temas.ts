@@ -1,5 +1,5 @@
 import { MAX_NOMBRE_TEMA, type TemaPropio } from '#shared/temas'
-import { esRegistro } from '#shared/textos'
+import { comoRegistro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import { normalizarMarca } from './marca'
 
@@ -7,7 +7,7 @@ import { normalizarMarca } from './marca'
 export function normalizarTema(x: unknown, parcial?: false): Pick<TemaPropio, 'nombre' | 'marca'>
 export function normalizarTema(x: unknown, parcial: true): Partial<Pick<TemaPropio, 'nombre' | 'marca'>>
 export function normalizarTema(x: unknown, parcial = false) {
-  const { nombre, marca } = esRegistro(x) ? x : {}
+  const { nombre, marca } = comoRegistro(x)
   return {
     ...((!parcial || nombre !== undefined) && { nombre: leerNombre(nombre) }),
     ...((!parcial || marca !== undefined) && { marca: leerMarca(marca) }),
