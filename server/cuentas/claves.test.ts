@@ -1,0 +1,31 @@
+import { scryptSync } from 'node:crypto'
+import { expect, test } from 'vitest'
+import { cifrarClave, comprobarClave } from './claves'
+
+test('la misma contraseña se guarda distinta cada vez, y las dos valen', async () => {
+  const [una, otra] = await Promise.all([cifrarClave('contraseña 🔑'), cifrarClave('contraseña 🔑')])
+  expect(una).toMatch(/^scrypt\$16384\$8\$1\$[\w+/]{22}==\$[\w+/]{86}==$/)
+  expect(una).not.toBe(otra)
+  expect(await comprobarClave('contraseña 🔑', una)).toBe(true)
+  expect(await comprobarClave('contraseña 🔑', otra)).toBe(true)
+  expect(await comprobarClave('contraseña', una)).toBe(false)
+})
+
+test('una guardada con otro coste y otro largo sigue valiendo', async () => {
+  const sal = Buffer.from('sal')
+  const clave = scryptSync('vieja', sal, 32, { N: 1024, r: 4, p: 2 })
+  const guardada = `scrypt$1024$4$2$${sal.toString('base64')}$${clave.toString('base64')}`
+  expect(await comprobarClave('vieja', guardada)).toBe(true)
+  expect(await comprobarClave('nueva', guardada)).toBe(false)
+})
+
+test.each([
+  '',
+  'eliminada',
+  'bcrypt$16384$8$1$c2Fs$c2Fs',
+  'scrypt$16384$8$1$c2Fs',
+  'scrypt$16384$8$1$c2Fs$',
+  'scrypt$16384$8$1$c2Fs$c2Fs$',
+])('con «%s» no entra nadie', async guardada => {
+  expect(await comprobarClave('', guardada)).toBe(false)
+})
