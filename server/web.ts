@@ -4,16 +4,17 @@ import express, { type ErrorRequestHandler, type RequestHandler } from 'express'
 import { cabecerasSeguridad } from './api/guardias'
 import { leerEntorno } from './entorno'
 import type { Nucleo } from './nucleo'
+import { urlPublica } from './red'
 import { rutasImagenes } from './sesiones/imagenes'
 
 export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
 
 /** `estaticos` sirve los archivos que no cambian; `pintar`, cualquier otra página. */
 export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, estaticos?: RequestHandler) {
-  const { urlPublica, prueba } = leerEntorno()
+  const { prueba } = leerEntorno()
   const web = express().disable('x-powered-by').disable('etag')
-  // Delante hay un solo proxy: la dirección del visitante es la última que él anotó.
-  if (urlPublica) web.set('trust proxy', 1)
+  // En internet hay delante un solo proxy: la dirección del visitante es la última que él anotó.
+  web.set('trust proxy', (_ip: string, salto: number) => salto === 0 && urlPublica() !== null)
   web.use(cabecerasSeguridad())
   if (prueba) {
     web.use((_req, res, siguiente) => {

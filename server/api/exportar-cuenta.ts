@@ -1,24 +1,17 @@
-import type { UsuarioPublico } from '#shared/cuentas'
-import type { HistorialEntrada } from '#shared/historial'
-import type { Presentacion } from '#shared/presentaciones'
 import type { Autenticacion } from '../cuentas/autenticacion'
 import type { Usuario } from '../db/cuentas'
+import { aJson } from '../json'
 
-/** Todo lo que el servidor guarda de una cuenta, para llevárselo. Aquí no se vuelve a leer. */
-export interface ExportacionCuenta {
-  formato: 'vupa-cuenta'
-  version: 1
-  exportadoEn: string
-  cuenta: UsuarioPublico
-  presentaciones: Presentacion[]
-  sesiones: HistorialEntrada[]
+/** El documento con todo lo de una cuenta, a trozos: pueden ser cientos de megas. Aquí no se vuelve a leer. */
+export function* exportarCuenta(auth: Autenticacion, u: Usuario): Generator<Buffer | string> {
+  const exportadoEn = new Date().toISOString()
+  const cabeza = { formato: 'vupa-cuenta', version: 1, exportadoEn, cuenta: auth.publico(u) }
+  yield `${JSON.stringify(cabeza).slice(0, -1)},"presentaciones":[`
+  let separador = ''
+  for (const p of auth.db.presentacionesDe(u.id)) {
+    yield separador
+    yield aJson(p)
+    separador = ','
+  }
+  yield `],"sesiones":${JSON.stringify(auth.db.historial({ usuarioId: u.id }))}}`
 }
-
-export const exportarCuenta = (auth: Autenticacion, u: Usuario): ExportacionCuenta => ({
-  formato: 'vupa-cuenta',
-  version: 1,
-  exportadoEn: new Date().toISOString(),
-  cuenta: auth.publico(u),
-  presentaciones: auth.db.presentacionesDe(u.id),
-  sesiones: auth.db.historial({ usuarioId: u.id }),
-})

@@ -1,9 +1,10 @@
 import { esCodigoPista } from '#shared/caza'
-import type {
-  PistaEncontrada,
-  Presentacion,
-  ResumenPresentacion,
-  RolCompartido,
+import {
+  esDeLaCasa,
+  type PistaEncontrada,
+  type Presentacion,
+  type ResumenPresentacion,
+  type RolCompartido,
 } from '#shared/presentaciones'
 import { aJson, deJson } from '../json'
 import type { Conexion } from './conexion'
@@ -12,8 +13,6 @@ import { fichero } from './fichas'
 /** Las de la casa: sin dueño, la demo y las plantillas que no guardó una persona. */
 export const SQL_SISTEMA = `(propietario IS NULL AND (demo = 1
   OR plantilla = 1 AND json_extract(datos, '$.plantillaPropia') IS NOT 1))`
-
-const esDeLaCasa = (r: ResumenPresentacion) => r.demo || (r.plantilla && !r.plantillaPropia)
 
 export function presentaciones(base: Conexion) {
   const { db } = base
@@ -78,9 +77,13 @@ export function presentaciones(base: Conexion) {
 
     obtenerPresentacion,
 
-    /** Los documentos enteros, del más antiguo al más nuevo. */
-    presentacionesDe: (usuarioId: string) =>
-      suyas.all(usuarioId).map(id => obtenerPresentacion(id) as Presentacion),
+    /** Los documentos enteros, del más antiguo al más nuevo. Uno a uno: juntos pueden no caber en memoria. */
+    *presentacionesDe(usuarioId: string): Generator<Presentacion> {
+      for (const id of suyas.all(usuarioId)) {
+        const p = obtenerPresentacion(id)
+        if (p) yield p
+      }
+    },
 
     /** La demo no cuenta. */
     contarPresentacionesDe: (usuarioId: string) => contar.get(usuarioId) as number,

@@ -1,5 +1,5 @@
 /** Las presentaciones de la casa: la demo y las plantillas, que cada arranque deja al día. */
-import { AJUSTES_POR_DEFECTO, ID_DEMO, type Presentacion } from '#shared/presentaciones'
+import { AJUSTES_POR_DEFECTO, esDeLaCasa, ID_DEMO, type Presentacion } from '#shared/presentaciones'
 import type { BaseDatos } from '../db/base-datos'
 import { ponerCodigos } from '../validacion/codigos'
 import { busquedaTesoro } from './busqueda-tesoro'
@@ -66,8 +66,6 @@ export function sembrar(db: BaseDatos) {
     }
   })
 }
-
-const esDeLaCasa = (p: Presentacion) => (p.plantilla || p.demo) && !p.plantillaPropia
 
 function refrescar(db: BaseDatos, semilla: Presentacion, guardada: Presentacion) {
   const { creadaEn, actualizadaEn } = guardada
