@@ -1,5 +1,8 @@
 /** Las rutas que mandan correos, con un servicio de correo de verdad y sin él. */
-import { afterEach, expect, test, vi } from 'vitest'
+import { once } from 'node:events'
+import type { AddressInfo } from 'node:net'
+import express from 'express'
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
 import { abrirBuzon } from '../cuentas/buzon-de-prueba'
 import { abrirServidor, CONTRASENA } from './servidor-de-prueba'
 
@@ -22,16 +25,27 @@ const conProxy =
   }
 
 test('en una red local, el enlace es para quien está delante del ordenador', async () => {
-  // Arrancado así, el servidor cree a quien le diga desde qué dirección llega una petición.
-  vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.test')
-  const { pedir, persona } = await abrirServidor()
-  vi.unstubAllEnvs()
+  const { api, pedir, persona } = await abrirServidor()
   const ana = await persona('ana')
-  const recuperar = async (correo: string, cabeceras = {}) =>
-    (await pedir('POST', '/api/cuenta/recuperar', { correo }, cabeceras)).cuerpo
+  const recuperar = async (correo: string) =>
+    (await pedir('POST', '/api/cuenta/recuperar', { correo })).cuerpo
   expect((await recuperar('ana')).mensaje).toBe('Ese correo no parece válido.')
   expect(await recuperar('nadie@correo.es')).toEqual({ ok: true })
-  expect(await recuperar(ana.correo, { 'x-forwarded-for': '192.0.2.7' })).toEqual({ ok: true })
+
+  // El mismo servidor por una puerta que cree a quien dice desde dónde llega.
+  const puerta = express().set('trust proxy', true).use('/api', api).listen(0, '127.0.0.1')
+  onTestFinished(() => void puerta.close())
+  await once(puerta, 'listening')
+  const desde = async (ip: string) => {
+    const r = await fetch(`http://127.0.0.1:${(puerta.address() as AddressInfo).port}/api/cuenta/recuperar`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json', 'x-forwarded-for': ip },
+      body: JSON.stringify({ correo: ana.correo }),
+    })
+    return r.json()
+  }
+  expect(await desde('203.0.113.7')).toEqual({ ok: true })
+  expect(await desde('127.0.0.1')).toHaveProperty('enlaceLocal')
 
   const { enlaceLocal: viejo } = await recuperar(ana.correo)
   const { enlaceLocal } = await recuperar(ana.correo)
