@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react'
 import type { Presentacion } from '#shared/presentaciones'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { AvisoSala } from './AvisoSala'
+import { useRespuestasDePrueba } from './ensayo/mensajes'
 import { PantallaLanzar } from './lanzar/PantallaLanzar'
 import { PantallaEspera } from './PantallaEspera'
 import { PantallaProyeccion } from './proyeccion/PantallaProyeccion'
@@ -12,6 +13,7 @@ import { type DatosLanzar, useSesionPresentador } from './sala/useSesionPresenta
 export function PaginaPresentar({ id }: { id: string }) {
   const { estado, vista, recibidoEn, conectado, error, crear, enviar } = useSesionPresentador(id)
   const { presentacion, fallo } = usePresentacion(id, estado === 'eligiendo')
+  const prueba = useRespuestasDePrueba()
   const [ocupado, setOcupado] = useState(false)
   const [problema, setProblema] = useState<string | null>(null)
 
@@ -26,7 +28,7 @@ export function PaginaPresentar({ id }: { id: string }) {
   if (estado === 'en_sala' && vista)
     return (
       <>
-        <PantallaProyeccion vista={vista} recibidoEn={recibidoEn} enviar={enviar} />
+        <PantallaProyeccion vista={vista} recibidoEn={recibidoEn} enviar={enviar} prueba={prueba} />
         <AvisoSala texto={error ?? (conectado ? null : 'Sin conexión. Volviendo a la sala…')} />
       </>
     )

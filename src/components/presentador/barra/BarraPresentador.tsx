@@ -15,13 +15,14 @@ import {
   Volume2,
   VolumeX,
 } from 'lucide-react'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import type { Fase } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { personasDentro } from '../proyeccion/personas'
 import type { CambiarPreferencia, Preferencias } from '../proyeccion/preferencias'
 import type { MuroEnPantalla } from '../proyeccion/useMuro'
 import type { Enviar } from '../sala/EnlaceSala'
+import { useMandos } from '../sala/useMandos'
 import { AjustesBarra } from './AjustesBarra'
 import { BotonBarra } from './BotonBarra'
 import { ConfirmarTerminar } from './ConfirmarTerminar'
@@ -55,13 +56,7 @@ export function BarraPresentador({ vista, enviar, preferencias, onPreferencias, 
   const cerrar = () => setPanel(null)
 
   const abierta = fase !== 'cerrada'
-  const enVivo = vista.modo === 'en_vivo'
-  const enCurso = fase !== 'sala' && abierta && (enVivo || fase === 'podio')
-  const porRevelar = fase === 'preparacion' || fase === 'pregunta'
-  const avanzar = useAvance(enviar)
-  const siguiente = enCurso || fase === 'sala' ? () => avanzar('presentador:siguiente') : undefined
-  const anterior = enCurso && enVivo ? () => avanzar('presentador:anterior') : undefined
-  const revelar = porRevelar ? () => avanzar('presentador:revelar') : undefined
+  const { siguiente, anterior, revelar, rotulo } = useMandos(vista, enviar)
   const alternarSonido = () => onPreferencias('silencio', !preferencias.silencio)
   const terminar = abierta ? () => setPanel('terminar') : undefined
   const pausar = muro ? () => muro.cambiar({ pausado: !muro.pausado }) : undefined
@@ -86,14 +81,14 @@ export function BarraPresentador({ vista, enviar, preferencias, onPreferencias, 
   return (
     <>
       <div role="toolbar" aria-label="Mandos de la presentación" className="barra" data-asomada={asomada}>
-        {enCurso && (
+        {siguiente && fase !== 'sala' && (
           <div>
             {anterior && <BotonBarra icono={ArrowLeft} etiqueta="Anterior" tecla="←" onClick={anterior} />}
             {revelar && (
               <BotonBarra icono={ChartColumn} etiqueta="Ver resultados" tecla="R" onClick={revelar} />
             )}
             <button type="button" className="boton-foco" title="Siguiente (→)" onClick={siguiente}>
-              {fase === 'podio' ? 'Cerrar la sala' : 'Siguiente'}
+              {rotulo}
               <ArrowRight strokeWidth={2.25} aria-hidden="true" />
             </button>
           </div>
@@ -168,15 +163,4 @@ export function BarraPresentador({ vista, enviar, preferencias, onPreferencias, 
       <ConfirmarTerminar enviar={enviar} abierto={panel === 'terminar'} onCerrar={cerrar} />
     </>
   )
-}
-
-/** Un paso cada vez: pulsar de más con la red lenta no se salta nada. */
-function useAvance(enviar: Enviar) {
-  const enCamino = useRef(false)
-  return async (evento: Parameters<Enviar>[0]) => {
-    if (enCamino.current) return
-    enCamino.current = true
-    await enviar(evento)
-    enCamino.current = false
-  }
 }

@@ -44,13 +44,16 @@ export function PantallaMarcador({ vista }: { vista: VistaPresentador }) {
 
 /** Cada fila mide lo que sus puntos frente a los de quien va delante. */
 function FilasMarcador({ filas }: { filas: EntradaMarcador[] }) {
-  const mejor = filas[0]?.puntos ?? 0
+  const [primera, segunda] = filas
+  const mejor = primera?.puntos ?? 0
+  // Con un empate en cabeza nadie destaca.
+  const lider = mejor > 0 && segunda?.posicion !== 1 ? primera : undefined
   return (
     <ol className="marcador-filas">
       {filas.map(f => (
         <li
           key={f.participanteId}
-          data-primera={(f.posicion === 1 && f.puntos > 0) || undefined}
+          className={f === lider ? 'pegatina-foco' : ''}
           style={{ width: `${18 + 82 * (mejor > 0 ? f.puntos / mejor : 0)}%` }}
         >
           <span className="marcador-puesto">{f.posicion}</span>

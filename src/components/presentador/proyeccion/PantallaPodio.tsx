@@ -1,7 +1,9 @@
+import type { CSSProperties } from 'react'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
+import { COLORES_FICHA } from '@/components/ui/paleta'
 import { FilaInsignias } from '../FilaInsignias'
 import { desenlaceModo } from '../modos/frases'
 import { FilasEquipos } from './equipos'
@@ -9,6 +11,8 @@ import { Lienzo } from './Lienzo'
 import { Cara } from './personas'
 import './podio.css'
 
+/** La marca puede haber cambiado este tono, y los puestos tienen siempre los suyos. */
+const COLOR_TERCERO = { '--color-chicle-claro': COLORES_FICHA.chicle.fondo } as CSSProperties
 /** Con más, el nombre de cada insignia no cabe en su escalón. */
 const INSIGNIAS_CON_NOMBRE = 1
 
@@ -19,7 +23,7 @@ export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
     participantes.find(p => p.id === f.participanteId)?.insignias ?? []
   return (
     <Lienzo vista={vista}>
-      <div className="podio">
+      <div className="podio" style={COLOR_TERCERO}>
         <FormaFicha forma="estrella" className="podio-estrella" />
         <header>
           <h1 className="titulo-proyectado text-proyector-titulo-m">Podio</h1>

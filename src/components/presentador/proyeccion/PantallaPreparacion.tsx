@@ -24,7 +24,7 @@ export function PantallaPreparacion({ vista, recibidoEn }: Props) {
           <TituloEscenario d={d} clase={claseTitulo(d.titulo)} />
         </header>
         <div className="preparacion">
-          <p key={quedan} className="contador-tic" role="timer">
+          <p key={quedan} className="contador-tic pegatina-foco" role="timer">
             {quedan || '¡Ya!'}
           </p>
           {frase && <p>{frase}</p>}

@@ -7,6 +7,7 @@ import { ContextoAnimacion } from '@/components/resultados/animacion'
 import { Celebracion } from '@/components/ui/Celebracion'
 import { useMovimientoReducido } from '@/components/ui/movimiento'
 import { BarraPresentador } from '../barra/BarraPresentador'
+import { conPublicoInventado } from '../ensayo/simulada'
 import type { Enviar } from '../sala/EnlaceSala'
 import { PantallaCierre } from './PantallaCierre'
 import { PantallaDiapositiva } from './PantallaDiapositiva'
@@ -26,10 +27,13 @@ interface Props {
   vista: VistaPresentador
   recibidoEn: number
   enviar: Enviar
+  /** En un ensayo, con respuestas inventadas. */
+  prueba?: boolean
 }
 
 /** La pantalla grande: la fase en que está la sala, con el aspecto de su presentación. */
-export function PantallaProyeccion({ vista, recibidoEn, enviar }: Props) {
+export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba }: Props) {
+  const vista = recibida.ensayo && prueba ? conPublicoInventado(recibida) : recibida
   const { presentacion, fase, diapositiva: d } = vista
   const marca = marcaEfectivaDe(presentacion)
   const ambiente = ambienteDe(presentacion)

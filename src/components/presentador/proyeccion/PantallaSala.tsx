@@ -38,7 +38,7 @@ export function PantallaSala({ vista, enviar }: Props) {
           <p>
             Escanea el QR o entra en <strong>{direccionSala(vista)}/unirse</strong> y escribe:
           </p>
-          <p className="sala-pin">
+          <p className="sala-pin pegatina-foco">
             <CodigoSala pin={pin} />
           </p>
         </div>

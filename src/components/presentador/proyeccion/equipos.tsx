@@ -1,6 +1,6 @@
 import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
 import { FormaFicha } from '@/components/ui/FormaFicha'
-import { FICHAS, type Ficha } from '@/components/ui/paleta'
+import { COLORES_FICHA, FICHAS, type Ficha } from '@/components/ui/paleta'
 import './marcador.css'
 
 const fichaDeEquipo = ({ color }: Equipo) => FICHAS.find(f => f.color === color) as Ficha
@@ -9,8 +9,8 @@ const fichaDeEquipo = ({ color }: Equipo) => FICHAS.find(f => f.color === color)
 export const FormaEquipo = ({ equipo }: { equipo: Equipo }) => (
   <FormaFicha forma={fichaDeEquipo(equipo).forma} className="forma-equipo" />
 )
-export const fondoEquipo = ({ color }: Equipo) =>
-  `var(--color-${color === 'limon' ? color : `${color}-claro`})`
+/** Los equipos son siempre del mismo color, diga lo que diga la marca. */
+export const fondoEquipo = ({ color }: Equipo) => COLORES_FICHA[color].fondo
 
 /** Los equipos de más a menos, cada uno con su color. */
 export const FilasEquipos = ({ filas }: { filas: FilaMarcadorEquipos[] }) => (

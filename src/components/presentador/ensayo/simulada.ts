@@ -1,0 +1,23 @@
+import type { TipoDiapositiva } from '#shared/diapositivas'
+import type { VistaPresentador } from '#shared/vistas'
+import { simularPreguntas, simularResultados } from '@/components/escenario/simulacion/simular'
+
+const RESPUESTAS = 12
+/** Estas se ensayan jugándolas de verdad. */
+const SIN_SIMULAR: TipoDiapositiva[] = ['pizarra', 'busqueda', 'foto']
+
+/** Cada diapositiva, siempre con el mismo público inventado. */
+const semillaDe = (id: string) =>
+  [...id].reduce((h, letra) => (Math.imul(31, h) + letra.charCodeAt(0)) >>> 0, 0)
+
+/** La vista como si doce personas hubieran respondido a lo que hay en pantalla. */
+export function conPublicoInventado(vista: VistaPresentador): VistaPresentador {
+  const { diapositiva: d, resultados, preguntas } = vista
+  if (!d || SIN_SIMULAR.includes(d.tipo)) return vista
+  const opciones = { n: RESPUESTAS, semilla: semillaDe(d.id) }
+  return {
+    ...vista,
+    resultados: simularResultados(d, opciones) ?? resultados,
+    preguntas: [...preguntas, ...simularPreguntas(d, opciones)],
+  }
+}

@@ -1,0 +1,113 @@
+import { ArrowLeft, ChartColumn, MessageSquareWarning, Power } from 'lucide-react'
+import { useState } from 'react'
+import { admiteRespuestas } from '#shared/diapositivas'
+import type { Fase } from '#shared/sesion'
+import type { VistaPresentador } from '#shared/vistas'
+import { segundosRestantes, useAhora } from '@/components/comun/reloj'
+import { BotonBarra } from '../barra/BotonBarra'
+import { ConfirmarTerminar } from '../barra/ConfirmarTerminar'
+import { Interruptor } from '../barra/Interruptor'
+import { PanelModeracion, porModerar } from '../barra/PanelModeracion'
+import { personasDentro } from '../proyeccion/personas'
+import type { Enviar } from '../sala/EnlaceSala'
+import { useMandos } from '../sala/useMandos'
+import '../barra/barra.css'
+import './mando.css'
+
+const FASES: Record<Fase, string> = {
+  sala: 'La sala se llena',
+  preparacion: 'Preparados',
+  pregunta: 'Respondiendo',
+  resultados: 'Resultados',
+  marcador: 'Marcador',
+  podio: 'Podio',
+  cerrada: 'Sesión terminada',
+}
+
+interface Props {
+  vista: VistaPresentador
+  recibidoEn: number
+  enviar: Enviar
+}
+
+export function Mando({ vista, recibidoEn, enviar }: Props) {
+  useAhora()
+  const [panel, setPanel] = useState<'moderacion' | 'terminar' | null>(null)
+  const { fase, indice, presentacion, diapositiva: d, respondidas, ahora } = vista
+  const { siguiente, anterior, revelar, rotulo } = useMandos(vista, enviar)
+  const dentro = personasDentro(vista).length
+  const total = presentacion.diapositivas.length
+  const despues = presentacion.diapositivas[indice + 1]
+  const quedan = fase === 'pregunta' ? segundosRestantes(vista.terminaEn, ahora, recibidoEn) : null
+  const pendientes = porModerar(vista).length
+  const hayPreguntas = vista.preguntas.length > 0
+  const diapositivaId = d?.id
+  return (
+    <main className="mando tema-noche">
+      <header>
+        <p>
+          {d ? `${indice + 1} de ${total} · ` : ''}
+          {FASES[fase]}
+        </p>
+        <p role="status">
+          {d && admiteRespuestas(d) && fase === 'pregunta'
+            ? `${respondidas} de ${Math.max(dentro, respondidas)}`
+            : `${dentro} ${dentro === 1 ? 'persona' : 'personas'}`}
+          {quedan !== null && <b className="mando-reloj"> · {quedan} s</b>}
+        </p>
+      </header>
+      <section>
+        <h1>{d?.titulo || presentacion.titulo}</h1>
+        {d?.notas && <p className="mando-notas">{d.notas}</p>}
+        {despues && fase !== 'podio' && fase !== 'cerrada' && vista.modo === 'en_vivo' && (
+          <p className="mando-despues">
+            Después: <b>{despues.titulo || 'diapositiva sin título'}</b>
+          </p>
+        )}
+      </section>
+      <footer>
+        {vista.controlRespuestas && (
+          <>
+            <Interruptor
+              etiqueta="Ocultar resultados"
+              puesto={vista.resultadosOcultos === true}
+              onCambio={ocultar => enviar('presentador:ocultarResultados', { ocultar, diapositivaId })}
+            />
+            <Interruptor
+              etiqueta="Cerrar respuestas"
+              puesto={vista.respuestasCerradas === true}
+              onCambio={cerrar => enviar('presentador:cerrarRespuestas', { cerrar, diapositivaId })}
+            />
+          </>
+        )}
+        <div>
+          {anterior && <BotonBarra icono={ArrowLeft} etiqueta="Anterior" onClick={anterior} />}
+          {revelar && <BotonBarra icono={ChartColumn} etiqueta="Ver resultados" onClick={revelar} />}
+          {(pendientes > 0 || hayPreguntas) && (
+            <BotonBarra
+              icono={MessageSquareWarning}
+              etiqueta="Moderación"
+              cuantos={pendientes}
+              onClick={() => setPanel('moderacion')}
+            />
+          )}
+          {fase !== 'cerrada' && (
+            <BotonBarra icono={Power} etiqueta="Terminar" onClick={() => setPanel('terminar')} />
+          )}
+        </div>
+        {siguiente && (
+          <button type="button" className="boton-foco" onClick={siguiente}>
+            {rotulo}
+          </button>
+        )}
+      </footer>
+      <PanelModeracion
+        vista={vista}
+        enviar={enviar}
+        abierto={panel === 'moderacion'}
+        onCerrar={() => setPanel(null)}
+      />
+      <ConfirmarTerminar enviar={enviar} abierto={panel === 'terminar'} onCerrar={() => setPanel(null)} />
+    </main>
+  )
+}

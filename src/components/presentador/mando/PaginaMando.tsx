@@ -1,0 +1,37 @@
+'use client'
+import { useEffect, useState, useSyncExternalStore } from 'react'
+import { ambienteDe, useClaseAmbientePro } from '@/components/comun/ambiente'
+import { AvisoSala } from '../AvisoSala'
+import { PantallaEspera } from '../PantallaEspera'
+import { EnlaceSala } from '../sala/EnlaceSala'
+import { Mando } from './Mando'
+
+/** La sala, vista con la credencial del mando que trae la dirección. */
+function useSesionMando(pin: string) {
+  const [enlace] = useState(() => new EnlaceSala())
+  useEffect(() => {
+    const cerrar = enlace.abrir()
+    const tokenMando = new URLSearchParams(location.search).get('t') ?? ''
+    enlace.entrar(pin, { tokenMando })
+    return cerrar
+  }, [enlace, pin])
+  const estado = useSyncExternalStore(enlace.suscribir, enlace.leer, enlace.leerEnServidor)
+  return { ...estado, enviar: enlace.enviar }
+}
+
+/** El móvil de quien presenta: pasa las diapositivas de pie y lee sus notas. */
+export function PaginaMando({ pin }: { pin: string }) {
+  const { estado, vista, recibidoEn, conectado, error, enviar } = useSesionMando(pin)
+  useClaseAmbientePro(ambienteDe(vista?.presentacion))
+  if (estado === 'eligiendo')
+    return (
+      <PantallaEspera texto="Este mando ya no vale. Abre otro código desde la pantalla grande, en «Mando en el móvil»." />
+    )
+  if (!vista) return <PantallaEspera texto={estado === 'error' ? 'No hay conexión con Velmot.' : null} />
+  return (
+    <>
+      <Mando vista={vista} recibidoEn={recibidoEn} enviar={enviar} />
+      <AvisoSala texto={error ?? (conectado ? null : 'Sin conexión. Volviendo a la sala…')} />
+    </>
+  )
+}

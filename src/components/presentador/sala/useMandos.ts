@@ -1,0 +1,24 @@
+import { useRef } from 'react'
+import type { VistaPresentador } from '#shared/vistas'
+import type { Enviar } from './EnlaceSala'
+
+/** Pasar de una cosa a otra, igual en la barra y en el mando. Lo que ahora no se puede, no está. */
+export function useMandos({ fase, modo }: VistaPresentador, enviar: Enviar) {
+  const enCamino = useRef(false)
+  /** Un paso cada vez: pulsar de más con la red lenta no se salta nada. */
+  const paso = (evento: Parameters<Enviar>[0]) => async () => {
+    if (enCamino.current) return
+    enCamino.current = true
+    await enviar(evento)
+    enCamino.current = false
+  }
+  const enVivo = modo === 'en_vivo'
+  const enCurso = fase !== 'sala' && fase !== 'cerrada' && (enVivo || fase === 'podio')
+  const porRevelar = enVivo && (fase === 'preparacion' || fase === 'pregunta')
+  return {
+    siguiente: enCurso || fase === 'sala' ? paso('presentador:siguiente') : undefined,
+    anterior: enCurso && enVivo ? paso('presentador:anterior') : undefined,
+    revelar: porRevelar ? paso('presentador:revelar') : undefined,
+    rotulo: fase === 'sala' ? 'Empezar' : fase === 'podio' ? 'Cerrar la sala' : 'Siguiente',
+  }
+}
