@@ -45,7 +45,7 @@ export function informes({ db }: Conexion) {
   let ultima: { sesionId: string; presentacion: Presentacion } | undefined
 
   return {
-    /** Al acabar una sala la piden todos sus móviles: la última se queda leída, y nunca cambia. */
+    /** Nunca cambia, y al acabar una sala la piden todos sus móviles: la última se queda leída. */
     presentacionDeSesion(sesionId: string): Presentacion | null {
       if (ultima?.sesionId === sesionId) return ultima.presentacion
       const datos = copia.get(sesionId)

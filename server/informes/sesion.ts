@@ -18,9 +18,8 @@ const TIPOS_MODERADOS: TipoDiapositiva[] = ['abierta', 'escribe', 'nube', 'pizar
 /** Null si la sesión no está guardada. */
 export async function informeSesion(db: BaseDatos, sesionId: string): Promise<InformeSesion | null> {
   const [entrada] = db.historial({ sesionId })
-  const sesion = db.obtenerSesion(sesionId)
-  if (!entrada || !sesion) return null
-  const { presentacion } = sesion
+  const presentacion = db.presentacionDeSesion(sesionId)
+  if (!entrada || !presentacion) return null
   const campos = presentacion.ajustes.camposEntrada ?? []
   const opiniones = db.opiniones(sesionId)
   const personas = db.participantes(sesionId).filter(p => !p.expulsado)

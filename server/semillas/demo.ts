@@ -43,8 +43,8 @@ export const demo: Semilla = {
     {
       id: 'd4',
       tipo: 'escribe',
-      titulo: 'Es el animal más alto del mundo y tiene la lengua casi negra. ¿Cuál es?',
-      subtitulo: 'Basta una palabra. Las mayúsculas y las tildes dan igual.',
+      titulo: '¿Cuál es el animal más alto del mundo?',
+      subtitulo: 'Pista: tiene la lengua casi negra. Basta con una palabra.',
       tiempo: 20,
       puntos: 1000,
       aceptadas: ['jirafa', 'la jirafa', 'girafa'],

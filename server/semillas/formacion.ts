@@ -88,7 +88,7 @@ export const formacion: Semilla = {
     {
       id: 'f7',
       tipo: 'preguntas',
-      titulo: '¿Qué duda te llevarías a tu puesto?',
+      titulo: '¿Qué duda te queda?',
       ...CON_CALMA,
       votos: true,
     },

@@ -27,7 +27,7 @@ export const retro: Semilla = {
       id: 't2',
       tipo: 'pizarra',
       titulo: '¿Qué ha ido bien y qué mejoramos?',
-      subtitulo: 'Hasta tres notas por persona. Después votamos las más importantes.',
+      subtitulo: 'Hasta tres notas cada uno. Luego votamos.',
       ...CON_CALMA,
       anonima: true,
       plantilla: 'retro',

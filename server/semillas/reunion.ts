@@ -35,7 +35,7 @@ export const reunion: Semilla = {
       id: 'm3',
       tipo: 'pizarra',
       titulo: 'Empezar, dejar, seguir',
-      subtitulo: 'Hasta tres notas por persona. Después votamos las más importantes.',
+      subtitulo: 'Hasta tres notas cada uno. Luego votamos.',
       ...CON_CALMA,
       anonima: true,
       plantilla: 'empezar_dejar_seguir',

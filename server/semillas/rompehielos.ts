@@ -26,12 +26,7 @@ export const rompehielos: Semilla = {
       tipo: 'sondeo',
       titulo: '¿Qué te pone en marcha por la mañana?',
       ...CON_CALMA,
-      opciones: opciones(
-        'El primer café',
-        'Una buena ducha',
-        'Moverme un rato',
-        'Todavía nada, dadme un momento',
-      ),
+      opciones: opciones('El primer café', 'Una buena ducha', 'Moverme un rato', 'Dadme un momento'),
       multiple: false,
     },
     {

@@ -23,7 +23,7 @@ export const viaje: Semilla = {
       id: 'v2',
       tipo: 'pizarra',
       titulo: '¿Qué planes te apetecen?',
-      subtitulo: 'Una idea por nota. Después votamos las mejores.',
+      subtitulo: 'Una idea por nota. Luego votamos.',
       ...CON_CALMA,
       plantilla: 'libre',
       zonas: zonasPorDefecto('libre'),
