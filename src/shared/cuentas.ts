@@ -123,6 +123,8 @@ export type Rol = 'admin' | 'vendedor' | 'cliente'
 export type Facturacion = 'mensual' | 'anual'
 export const MIN_CONTRASENA = 10
 export const MAX_CONTRASENA = 256
+/** La de quien ha entrado. Solo la lee el servidor. */
+export const COOKIE_SESION = 'vupa_sesion'
 
 /** La cuenta tal como la ve el navegador. */
 export interface UsuarioPublico {
