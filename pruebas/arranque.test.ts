@@ -41,6 +41,11 @@ test('dice dónde está, sirve páginas y API, y acaba en cuanto se le pide', as
   const archivo = await fetch(base + /\/_next\/static\/[^"]+\.js/.exec(html)?.[0])
   expect(archivo.headers.get('content-encoding')).toBe('gzip')
   expect(archivo.headers.get('cache-control')).toContain('immutable')
+  // Quien no ha entrado en su cuenta ve la demo y nada más.
+  const estados = ['/presentar/demo-vupa', '/app', '/api/demo', '/api/presentaciones'].map(
+    async ruta => (await fetch(base + ruta, { redirect: 'manual' })).status,
+  )
+  expect(await Promise.all(estados)).toEqual([200, 302, 200, 401])
   proceso.kill('SIGTERM')
   expect(await once(proceso, 'exit')).toEqual([0, null])
 })

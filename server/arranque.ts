@@ -35,7 +35,7 @@ async function main() {
   const rutaDb = resolve(ajustes.rutaDatos)
   // Con PORT=0 el puerto se sabe al escuchar.
   const abierto = () => (servidor.address() as AddressInfo).port
-  const nucleo = crearServidorTiempoReal({ httpServer: servidor, puerto: abierto, rutaDb, sinAuth: true })
+  const nucleo = crearServidorTiempoReal({ httpServer: servidor, puerto: abierto, rutaDb })
   const estaticos = produccion
     ? sirv(join(carpeta, paginas, 'static'), { gzip: true, immutable: true, maxAge: 31_536_000 })
     : undefined
