@@ -1,5 +1,4 @@
 /** Quién puede abrir una sala con una presentación, y con los límites de qué plan. */
-import { planDe } from '#shared/cuentas'
 import { esDeLaCasa } from '#shared/presentaciones'
 import type { Autenticacion } from './cuentas/autenticacion'
 import type { BaseDatos } from './db/base-datos'
@@ -20,7 +19,7 @@ export function permisoDeCrear(db: BaseDatos, auth?: Autenticacion): AlCrear {
     if (deSistema && p.demo)
       return {
         propietario: usuario?.id ?? null,
-        limites: usuario ? auth.limitesDe(usuario) : planDe('gratis').limites,
+        limites: auth.limitesDe(usuario),
       }
     if (!usuario) throw new ErrorVupa('no_autorizado', 'Entra en tu cuenta para presentar.')
     if (!deSistema && dueno !== usuario.id && !db.rolCompartido(p.id, usuario.id)) throw noEncontrada()
