@@ -7,6 +7,10 @@ export interface Medida {
   unidad: 'ms' | 'MB' | 'KB' | 's' | 'veces'
 }
 
+/** El valor por debajo del cual queda esa parte de la lista. */
+export const percentil = (lista: number[], parte: number) =>
+  lista.toSorted((a, b) => a - b)[Math.ceil(lista.length * parte) - 1] ?? 0
+
 export const cumple = ({ valor, limite }: Medida) => valor <= limite
 
 /** Imprime la tabla y dice si todo cumple. */

@@ -13,6 +13,7 @@ import { AJUSTES_POR_DEFECTO } from '#shared/presentaciones'
 import type { Registro } from '#shared/textos'
 import { crearServidorTiempoReal } from '../../server/nucleo'
 import { crearWeb } from '../../server/web'
+import { llenarBiblioteca } from './biblioteca'
 import { atender } from './procesos'
 import { gasto } from './sonda'
 
@@ -57,5 +58,6 @@ const ordenes = atender({
     const s = nucleo.gestor.crear({ ...datos, presentacionId: 'carga' }, { limites: PLANES.at(-1)?.limites })
     return { pin: s.pin, tokenPresentador: s.tokenPresentador }
   },
+  llenar: () => llenarBiblioteca(nucleo.db),
   gasto,
 })

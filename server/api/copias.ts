@@ -9,7 +9,7 @@ import { regenerarCodigos } from '../validacion/codigos'
 import { normalizarPresentacion } from '../validacion/presentaciones'
 import type { Acceso } from './acceso'
 import { descargar, nombreArchivo } from './descargas'
-import { enviarDocumento } from './documentos'
+import { enviarDocumento, enviarPartes } from './documentos'
 import { usuarioDe } from './puerta'
 
 const MAX_TITULO = 200
@@ -20,8 +20,7 @@ export function rutasCopias(db: BaseDatos, { presentacionConAcceso, cabeOtra }: 
   rutas.post('/presentaciones/importar', (req, res) => {
     cabeOtra(res)
     const p = normalizarPresentacion(leerArchivo(req.body))
-    db.guardarPresentacion(p, usuarioDe(res)?.id)
-    enviarDocumento(res.status(201), p)
+    enviarPartes(res.status(201), [db.guardarPresentacion(p, usuarioDe(res)?.id)])
   })
 
   rutas.get('/presentaciones/:id/exportar', (req, res) => {
@@ -35,8 +34,7 @@ export function rutasCopias(db: BaseDatos, { presentacionConAcceso, cabeOtra }: 
     cabeOtra(res)
     const titulo = p.plantilla || p.demo ? p.titulo : cortar(`${p.titulo} (copia)`, MAX_TITULO)
     const copia = copiar(p, titulo)
-    db.guardarPresentacion(copia, usuarioDe(res)?.id)
-    enviarDocumento(res.status(201), copia)
+    enviarPartes(res.status(201), [db.guardarPresentacion(copia, usuarioDe(res)?.id)])
   })
 
   rutas.post('/presentaciones/:id/plantilla', (req, res) => {
@@ -49,8 +47,7 @@ export function rutasCopias(db: BaseDatos, { presentacionConAcceso, cabeOtra }: 
       plantilla: true,
       plantillaPropia: true,
     }
-    db.guardarPresentacion(plantilla, usuarioDe(res)?.id)
-    enviarDocumento(res.status(201), plantilla)
+    enviarPartes(res.status(201), [db.guardarPresentacion(plantilla, usuarioDe(res)?.id)])
   })
 
   return rutas

@@ -1,5 +1,4 @@
 /** Lo que una persona hace con su cuenta. Quien no ha entrado llega hasta aquí: cada ruta lo mira por sí misma. */
-import { pipeline } from 'node:stream'
 import { Router } from 'express'
 import { nanoid } from 'nanoid'
 import { normalizarCorreo } from '#shared/correo'
@@ -13,6 +12,7 @@ import { ErrorValidacion, ErrorVupa } from '../errores'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { leerContrasena, leerCorreo, leerNombre, leerUso } from '../validacion/cuentas'
 import { descargar } from './descargas'
+import { enviarPartes } from './documentos'
 import { exportarCuenta } from './exportar-cuenta'
 import { ErrorHttp } from './fallos'
 import { rutasInvitar } from './invitar'
@@ -187,13 +187,10 @@ export function crearRutasCuenta(auth: Autenticacion, gestor: GestorSesiones, ga
     res.json({ ok: true })
   })
 
-  rutas.get('/cuenta/exportar', (_req, res, siguiente) => {
+  rutas.get('/cuenta/exportar', (_req, res) => {
     const u = exigirCuenta(res)
     descargar(res, `velmot-mis-datos-${new Date().toISOString().slice(0, 10)}.json`)
-    pipeline(exportarCuenta(auth, u), res.type('json'), fallo => {
-      // Quien cierra la página a medias no es un fallo.
-      if (fallo && fallo.code !== 'ERR_STREAM_PREMATURE_CLOSE') siguiente(fallo)
-    })
+    enviarPartes(res, exportarCuenta(auth, u))
   })
 
   rutas.post('/cuenta/plan', (req, res) => {

@@ -1,6 +1,8 @@
 /** Las presentaciones viajan enteras, con megas de fotos, por el mismo bucle que atiende las salas. */
+import { pipeline } from 'node:stream'
 import express, { type RequestHandler, type Response } from 'express'
 import { aJson, deJson } from '../json'
+import { pausas } from '../pausas'
 import { ErrorHttp } from './fallos'
 
 function interpretar(cuerpo: Buffer): object {
@@ -21,8 +23,29 @@ export const leerDocumento = (limit: string): RequestHandler[] => [
     } catch {
       throw new ErrorHttp(400, 'json_invalido', 'El cuerpo no es JSON válido.')
     }
-    siguiente()
+    // Leerlo y guardarlo son dos turnos: entre uno y otro pasan las salas.
+    setImmediate(siguiente)
   },
 ]
 
-export const enviarDocumento = (res: Response, documento: object) => res.type('json').send(aJson(documento))
+const TROZO = 256 * 1024
+
+async function* trocear(partes: Iterable<Buffer>) {
+  const pausa = pausas()
+  for (const parte of partes)
+    for (let i = 0; i < parte.length; i += TROZO) {
+      yield parte.subarray(i, i + TROZO)
+      await pausa()
+    }
+}
+
+/** Un JSON ya escrito. Escribir megas de golpe también detiene a las salas: sale a trozos. */
+export function enviarPartes(res: Response, partes: Iterable<Buffer>) {
+  pipeline(trocear(partes), res.type('json'), fallo => {
+    // Quien cierra la página a medias no es un fallo.
+    if (fallo && fallo.code !== 'ERR_STREAM_PREMATURE_CLOSE')
+      console.error('[Velmot] Error en la API:', fallo)
+  })
+}
+
+export const enviarDocumento = (res: Response, documento: object) => enviarPartes(res, [aJson(documento)])

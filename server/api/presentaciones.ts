@@ -4,7 +4,7 @@ import { esDeLaCasa } from '#shared/presentaciones'
 import type { BaseDatos } from '../db/base-datos'
 import { normalizarPresentacion } from '../validacion/presentaciones'
 import type { Acceso } from './acceso'
-import { enviarDocumento } from './documentos'
+import { enviarDocumento, enviarPartes } from './documentos'
 import { ErrorHttp } from './fallos'
 import { noAutenticado, usuarioDe } from './puerta'
 
@@ -31,8 +31,7 @@ export function rutasPresentaciones(db: BaseDatos, { conCuentas, presentacionCon
   rutas.post('/presentaciones', (req, res) => {
     cabeOtra(res)
     const p = normalizarPresentacion(req.body ?? {})
-    db.guardarPresentacion(p, usuarioDe(res)?.id)
-    enviarDocumento(res.status(201), p)
+    enviarPartes(res.status(201), [db.guardarPresentacion(p, usuarioDe(res)?.id)])
   })
 
   rutas.get('/presentaciones/:id', (req, res) => {
@@ -59,9 +58,7 @@ export function rutasPresentaciones(db: BaseDatos, { conCuentas, presentacionCon
         'sin_permiso',
         'Solo puedes ver esta presentación. Pide permiso para editarla.',
       )
-    const guardada = normalizarPresentacion(req.body ?? {}, p)
-    db.guardarPresentacion(guardada)
-    enviarDocumento(res, guardada)
+    enviarPartes(res, [db.guardarPresentacion(normalizarPresentacion(req.body ?? {}, p))])
   })
 
   rutas.delete('/presentaciones/:id', (req, res) => {

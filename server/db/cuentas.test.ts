@@ -30,7 +30,10 @@ test('la primera cuenta administra y adopta lo que no es de la casa', () => {
   expect(['demo', 'casa', 'propia', 'suelta'].map(db.propietarioDe)).toEqual([null, null, 'ana', 'ana'])
   expect(db.obtenerSesion('s')?.propietario).toBe('ana')
   expect([db.contarUsuarios(), db.contarAdmins(), db.contarPresentacionesDe('ana')]).toEqual([3, 1, 2])
-  expect([...db.presentacionesDe('ana')].map(p => p.id)).toEqual(['propia', 'suelta'])
+  expect([...db.presentacionesDe('ana')].map(datos => JSON.parse(`${datos}`).id)).toEqual([
+    'propia',
+    'suelta',
+  ])
 })
 
 test('un correo repetido no deja rastro y dice UNIQUE', () => {

@@ -77,11 +77,11 @@ export function presentaciones(base: Conexion) {
 
     obtenerPresentacion,
 
-    /** Los documentos enteros, del más antiguo al más nuevo. Uno a uno: juntos pueden no caber en memoria. */
-    *presentacionesDe(usuarioId: string): Generator<Presentacion> {
+    /** Los documentos como están escritos, del más antiguo al más nuevo. Juntos pueden no caber en memoria. */
+    *presentacionesDe(usuarioId: string): Generator<Buffer> {
       for (const id of suyas.all(usuarioId)) {
-        const p = obtenerPresentacion(id)
-        if (p) yield p
+        const datos = leer.get(id)
+        if (datos) yield datos
       }
     },
 
@@ -91,21 +91,23 @@ export function presentaciones(base: Conexion) {
     /** Null si no es de nadie; undefined si no existe. */
     propietarioDe: (id: string) => dueno.get(id),
 
-    /** El propietario solo cuenta la primera vez. */
-    guardarPresentacion(p: Presentacion, propietario: string | null = null) {
+    /** El propietario solo cuenta la primera vez. Devuelve el documento como queda escrito. */
+    guardarPresentacion(p: Presentacion, propietario: string | null = null): Buffer {
+      const datos = aJson(p)
       olvidar(p.id)
       guardar.run({
         id: p.id,
         titulo: p.titulo,
         tipo: p.tipo,
         emoji: p.emoji,
-        datos: aJson(p),
+        datos,
         plantilla: Number(p.plantilla ?? false),
         demo: Number(p.demo ?? false),
         creadaEn: p.creadaEn,
         actualizadaEn: p.actualizadaEn,
         propietario,
       })
+      return datos
     },
 
     borrarPresentacion(id: string) {
