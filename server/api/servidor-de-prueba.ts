@@ -6,7 +6,7 @@ import { json, text } from 'node:stream/consumers'
 import { onTestFinished } from 'vitest'
 import type { IdPlan } from '#shared/cuentas'
 import { crearServidorTiempoReal } from '../nucleo'
-import { crearWeb } from '../web'
+import { crearWeb, type Pintor } from '../web'
 
 export interface Contestacion {
   estado: number
@@ -15,11 +15,18 @@ export interface Contestacion {
   cabeceras: IncomingHttpHeaders
 }
 
-export async function abrirServidor({ sinAuth = false } = {}) {
+interface Opciones {
+  sinAuth?: boolean
+  pintar?: Pintor
+}
+
+const decirRuta: Pintor = (req, res) => res.end(`página ${req.url}`)
+
+export async function abrirServidor({ sinAuth, pintar = decirRuta }: Opciones = {}) {
   const http = createServer((req, res) => web(req, res))
   const puerto = () => (http.address() as AddressInfo).port
   const nucleo = crearServidorTiempoReal({ httpServer: http, puerto, rutaDb: ':memory:', sinAuth })
-  const web = crearWeb(nucleo, (req, res) => res.end(`página ${req.url}`))
+  const web = crearWeb(nucleo, pintar)
   await once(http.listen(0, '127.0.0.1'), 'listening')
   onTestFinished(() => nucleo.cerrar())
 

@@ -1,0 +1,26 @@
+import { expect, test, vi } from 'vitest'
+import { abrirServidor } from './api/servidor-de-prueba'
+
+test('lo que falla al pintar una página se apunta, y la persona ve una frase', async () => {
+  const consola = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const fallo = new Error('sin plantilla')
+  const pintar = () => Promise.reject(fallo)
+  const { pedir } = await abrirServidor({ sinAuth: true, pintar })
+  expect(await pedir('GET', '/precios')).toMatchObject({
+    estado: 500,
+    cuerpo: 'Algo ha fallado en Velmot. Inténtalo de nuevo.',
+    cabeceras: { 'content-type': 'text/plain; charset=utf-8', 'x-frame-options': 'SAMEORIGIN' },
+  })
+  expect(consola).toHaveBeenCalledWith('[Velmot] Error sin controlar:', fallo)
+  consola.mockRestore()
+})
+
+test('las cabeceras van en todo, también en lo que no llega a las páginas', async () => {
+  const { pedir } = await abrirServidor()
+  for (const ruta of ['/', '/app', '/api/nada', '/imagenes/nada', '/socket.io/?EIO=4&transport=polling'])
+    expect((await pedir('GET', ruta)).cabeceras, ruta).toMatchObject({
+      'x-content-type-options': 'nosniff',
+      'content-security-policy': expect.stringContaining("frame-ancestors 'self'"),
+    })
+  expect(await pedir('HEAD', '/api/presentaciones/demo-vupa')).toMatchObject({ estado: 200, cuerpo: '' })
+})
