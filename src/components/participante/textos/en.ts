@@ -53,9 +53,9 @@ export const en: TextosParticipante = {
     listo: 'Done',
   },
   entrada: {
-    titulo: 'Type the Velmot Code',
+    titulo: 'Type the Velmot code',
     ayuda: 'It’s 6 digits. You’ll see it on the big screen.',
-    error6: 'The Velmot Code has 6 digits. Check that they’re all there.',
+    error6: 'The Velmot code has 6 digits. Check that they’re all there.',
     sesionTerminada: 'That session has ended. Ask for a new code.',
     noExiste: 'That code doesn’t exist. Check the 6 digits or ask for the QR code.',
     unirme: 'Join',
@@ -456,7 +456,7 @@ export const en: TextosParticipante = {
       mas_cercano: 'Closest wins',
       apuesta: 'Wager',
       torre: 'Tower',
-      dibuja_vota: 'Draw and vote',
+      dibuja_vota: 'Draw & vote',
     },
     comodines: {
       mitad: {

@@ -1,7 +1,9 @@
 import { describe, expect, test } from 'vitest'
-import { en } from './en'
-import { es } from './es'
+import { COMODINES, INSIGNIAS, MODOS } from '#shared/modos'
 import { textosParticipante } from './textosParticipante'
+
+const { es, ...traducidos } = textosParticipante
+const { en, fr, pt, zh } = traducidos
 
 type Entrada = [ruta: string, valor: unknown]
 const entradas = (x: object, ruta = ''): Entrada[] =>
@@ -13,12 +15,12 @@ const entradas = (x: object, ruta = ''): Entrada[] =>
 /** Los nombres que en español salen de los catálogos, y el formato de números. */
 const aparte = /^(n|modos\.(nombres|comodines|insignias)\..*)$/
 const deFrases = (x: object) => entradas(x).filter(([ruta]) => !aparte.test(ruta))
-/** Qué argumentos se leen en el texto, dando a cada uno un valor reconocible. */
-const argumentosEscritos = (f: (...a: unknown[]) => string) => {
-  const marcas = [41, 42, 43, 44, 45]
-  const texto = f(...marcas)
-  return marcas.filter(m => texto.includes(String(m)))
-}
+const MARCAS = [41, 42, 43, 44, 45]
+/** Lo escrito, dando a cada argumento un valor reconocible. */
+const escrito = (x: unknown): string => (typeof x === 'function' ? x(...MARCAS) : String(x))
+const argumentos = (x: unknown) => MARCAS.filter(m => escrito(x).includes(String(m)))
+/** Si se pega a lo de antes o a lo de después: entonces trae su blanco o su punto. */
+const pegado = (x: unknown) => [/^[\s.。]/.test(escrito(x)), /\s$/.test(escrito(x))]
 
 describe.each(Object.entries(textosParticipante))('%s', (_, textos) => {
   test('tiene las mismas entradas que el español, con los mismos argumentos', () => {
@@ -29,13 +31,25 @@ describe.each(Object.entries(textosParticipante))('%s', (_, textos) => {
       const suyo = suyas.get(ruta)
       expect(typeof suyo, ruta).toBe(typeof valor)
       if (Array.isArray(valor)) expect(suyo, ruta).toHaveLength(valor.length)
-      if (typeof valor === 'function')
-        expect(argumentosEscritos(suyo as () => string), ruta).toEqual(
-          argumentosEscritos(valor as () => string),
-        )
-      if (typeof valor === 'string') expect(suyo, ruta).not.toBe('')
+      expect(argumentos(suyo), ruta).toEqual(argumentos(valor))
+      expect(pegado(suyo), ruta).toEqual(pegado(valor))
+      expect(escrito(suyo), ruta).not.toMatch(/^$|-\d/) // El menos es «−», no un guion.
     }
   })
+})
+
+test.each(Object.entries(traducidos))(
+  '%s nombra los modos, los comodines y las insignias',
+  (_, { modos }) => {
+    expect(Object.keys(modos.nombres)).toEqual(MODOS.map(m => m.id))
+    expect(Object.keys(modos.comodines)).toEqual(Object.keys(COMODINES))
+    expect(Object.keys(modos.insignias)).toEqual(Object.keys(INSIGNIAS))
+  },
+)
+
+test('en francés ningún signo doble se queda solo al partir la línea', () => {
+  for (const [ruta, valor] of entradas({ ...fr, n: '' }))
+    expect(escrito(valor), ruta).not.toMatch(/ [:;!?%»]|« /)
 })
 
 test('los números, los ordinales y los plurales siguen a cada idioma', () => {
@@ -55,4 +69,10 @@ test('los números, los ordinales y los plurales siguen a cada idioma', () => {
     'Dibujo 2',
     'Enviar',
   ])
+  expect([fr.ordinal(1), fr.ordinal(2), pt.ordinal(3), zh.ordinal(3)]).toEqual(['1er', '2e', '3.º', '第3名'])
+  const de0a2 = (f: (k: number) => string) => [0, 1, 2].map(f).join(', ')
+  expect(de0a2(fr.votosN)).toBe('0 vote, 1 vote, 2 votes')
+  expect(de0a2(fr.pizarra.quedan)).toBe('Il te reste 0 note, Il te reste 1 note, Il te reste 2 notes')
+  expect(de0a2(pt.puntosN)).toBe('0 pontos, 1 ponto, 2 pontos')
+  expect(de0a2(zh.votosN)).toBe('0 票, 1 票, 2 票')
 })
