@@ -1,148 +1,14 @@
 /** Nuestras páginas reciben cambios y cualquier otro cliente, vistas enteras: tienen que ver lo mismo. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import type { Diapositiva } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { recibirVistas } from '@/components/comun/receptor'
-import { contenido, quiz, sondeo } from '../server/sesiones/sala-de-prueba'
-import { abrirServidor, type Pantalla } from '../server/sesiones/servidor-de-prueba'
+import type { Pantalla } from '../server/sesiones/pantallas-de-prueba'
+import { sondeo } from '../server/sesiones/sala-de-prueba'
+import { abrirServidor } from '../server/sesiones/servidor-de-prueba'
+import { DIAPOSITIVAS, RONDAS } from './rondas'
 
 const PROPIA = [{ cambios: 1 }, recibirVistas] as const
-const FOTO = `data:image/png;base64,${'A'.repeat(12_000)}`
 const ESPERA = { interval: 5 }
-const base = { titulo: '¿Qué?', tiempo: null, puntos: 0 }
-const opciones = ['a', 'b', 'c'].map(id => ({ id, texto: id }))
-
-const pista = (id: string) => ({
-  id,
-  nombre: id,
-  texto: `Detrás de ${id}`,
-  puntos: 100,
-  codigo: `codigo-${id}`,
-})
-
-/** Una diapositiva de cada clase y lo que responden dos personas. */
-const RONDAS: [Diapositiva, object?, object?][] = [
-  [contenido('contenido')],
-  [{ ...quiz('quiz'), imagen: FOTO }, { valor: true }, { valor: false }],
-  [
-    { ...base, id: 'eleccion', tipo: 'eleccion', opciones, correctas: ['a'], multiple: true, puntos: 1000 },
-    { opciones: ['a'] },
-    { opciones: ['b', 'c'] },
-  ],
-  [
-    { ...base, id: 'escribe', tipo: 'escribe', aceptadas: ['Sol'], maxCaracteres: 40, puntos: 500 },
-    { texto: 'sol' },
-    { texto: 'luna' },
-  ],
-  [
-    { ...base, id: 'ordenar', tipo: 'ordenar', elementos: opciones, puntos: 500 },
-    { orden: ['a', 'b', 'c'] },
-    { orden: ['c', 'b', 'a'] },
-  ],
-  [
-    { ...base, id: 'deslizador', tipo: 'deslizador', min: 0, max: 10, paso: 1, correcto: 4, tolerancia: 1 },
-    { valor: 4 },
-    { valor: 9 },
-  ],
-  [sondeo('sondeo'), { opciones: ['a'] }, { opciones: ['b'] }],
-  [
-    { ...base, id: 'nube', tipo: 'nube', maxPalabras: 3 },
-    { palabras: ['mar', 'sal'] },
-    { palabras: ['mar'] },
-  ],
-  [{ ...base, id: 'abierta', tipo: 'abierta', maxCaracteres: 99 }, { texto: 'Bien' }, { texto: 'Mal' }],
-  [
-    {
-      ...base,
-      id: 'escala',
-      tipo: 'escala',
-      afirmaciones: opciones,
-      min: 1,
-      max: 5,
-      etiquetaMin: '',
-      etiquetaMax: '',
-    },
-    { valores: { a: 1, b: 2, c: 3 } },
-    { valores: { a: 5, b: 5, c: 5 } },
-  ],
-  [
-    { ...base, id: 'ranking', tipo: 'ranking', opciones },
-    { orden: ['a', 'b', 'c'] },
-    { orden: ['b', 'c', 'a'] },
-  ],
-  [
-    { ...base, id: 'reparte', tipo: 'reparte100', opciones, total: 100 },
-    { reparto: { a: 100, b: 0, c: 0 } },
-    { reparto: { a: 50, b: 25, c: 25 } },
-  ],
-  [
-    {
-      ...base,
-      id: 'cuadrante',
-      tipo: 'cuadrante',
-      elementos: opciones,
-      ejeX: 'x',
-      ejeY: 'y',
-      min: 0,
-      max: 10,
-    },
-    { posiciones: { a: { x: 1, y: 2 }, b: { x: 3, y: 4 }, c: { x: 5, y: 6 } } },
-    { posiciones: { a: { x: 9, y: 9 }, b: { x: 9, y: 9 }, c: { x: 9, y: 9 } } },
-  ],
-  [
-    { ...base, id: 'dibujo', tipo: 'dibujo', consigna: 'Un gato' },
-    { imagen: FOTO },
-    { imagen: FOTO.replace('AAA', 'BBB') },
-  ],
-  [
-    {
-      ...base,
-      id: 'pin',
-      tipo: 'pin',
-      imagenFondo: FOTO,
-      proporcion: 1,
-      maxPines: 1,
-      zonaCorrecta: { x: 0.5, y: 0.5, radio: 0.1 },
-      puntos: 500,
-    },
-    { pines: [{ x: 0.5, y: 0.5 }] },
-    { pines: [{ x: 0, y: 0 }] },
-  ],
-  [
-    {
-      ...base,
-      id: 'pizarra',
-      tipo: 'pizarra',
-      plantilla: 'libre',
-      zonas: [],
-      maxNotas: 2,
-      votosPorPersona: 2,
-    },
-    { notas: [{ texto: 'Hola', x: 0, y: 0 }] },
-    { notas: [{ texto: 'Adiós', x: 1, y: 1 }] },
-  ],
-  [
-    {
-      ...base,
-      id: 'busqueda',
-      tipo: 'busqueda',
-      pistas: ['k1', 'k2'].map(id => ({ ...pista(id), pregunta: null, ubicacion: null })),
-      enOrden: true,
-      brujula: false,
-      trampas: [],
-    },
-    { codigo: 'codigo-k1' },
-    { codigo: 'codigo-k1' },
-  ],
-  [
-    { ...base, id: 'foto', tipo: 'foto', reto: 'Algo azul', ganar: 'votos', maxFotos: 2 },
-    { imagen: FOTO },
-    { imagen: FOTO.replace('AAA', 'BBB') },
-  ],
-  [{ ...base, id: 'preguntas', tipo: 'preguntas', votos: true }],
-]
-const DIAPOSITIVAS = RONDAS.map(([d]) => d)
-
 let red: Awaited<ReturnType<typeof abrirServidor>>
 beforeAll(async () => {
   red = await abrirServidor()
@@ -210,7 +76,7 @@ test.each([
     })
     const vistaDe = ({ ajena }: typeof ana) => ajena.vista
     await comprobar()
-    for (const [d, ...respuestas] of RONDAS) {
+    for (const { d, respuestas = [] } of RONDAS) {
       await orden('ir', { indice: DIAPOSITIVAS.indexOf(d) })
       await comprobar()
       if (s.fase === 'preparacion') {
@@ -262,7 +128,7 @@ test('a su ritmo, cada persona por donde va', async () => {
   const { s, orden, ana, leo, comprobar } = await abrirSala({ modo: 'a_tu_ritmo' })
   await orden('empezar')
   await comprobar()
-  for (const [d, ...respuestas] of RONDAS) {
+  for (const { d, respuestas = [] } of RONDAS) {
     for (const [i, respuesta] of respuestas.entries()) {
       const quien = i ? leo : ana
       expect(quien.ajena.vista.diapositiva?.id).toBe(d.id)
