@@ -19,10 +19,16 @@ export function aJson(x: unknown): Buffer {
     if (typeof v !== 'string' || v.length < LARGA || !LISA.test(v)) return v
     largas.push(v)
     return marca
-  }).split(marca)
-  return Buffer.concat(
-    trozos.flatMap((trozo, i) => [Buffer.from(trozo), Buffer.from(largas[i] ?? '', 'latin1')]),
-  )
+  })
+    .split(marca)
+    .map(trozo => Buffer.from(trozo))
+  const texto = Buffer.allocUnsafe([...trozos, ...largas].reduce((n, { length }) => n + length, 0))
+  let sitio = 0
+  trozos.forEach((trozo, i) => {
+    sitio += trozo.copy(texto, sitio)
+    sitio += texto.write(largas[i] ?? '', sitio, 'latin1')
+  })
+  return texto
 }
 
 export function deJson(texto: Buffer): unknown {
