@@ -15,7 +15,6 @@ import {
   Volume2,
   VolumeX,
 } from 'lucide-react'
-import { useState } from 'react'
 import type { Fase } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { personasDentro } from '../proyeccion/personas'
@@ -42,23 +41,32 @@ interface Props {
   preferencias: Preferencias
   onPreferencias: CambiarPreferencia
   muro: MuroEnPantalla | null
+  panel: PanelBarra | null
+  onPanel: (panel: PanelBarra | null) => void
 }
 /** Aquí la sala espera a quien presenta; en las demás fases, a los móviles. */
 const LE_TOCA: Fase[] = ['resultados', 'marcador', 'podio']
-type Panel = 'gente' | 'moderacion' | 'palabras' | 'mando' | 'terminar'
+export type PanelBarra = 'gente' | 'moderacion' | 'palabras' | 'mando' | 'terminar'
 
 /** Los mandos de quien presenta, abajo, y las teclas que hacen lo mismo. */
-export function BarraPresentador({ vista, enviar, preferencias, onPreferencias, muro }: Props) {
+export function BarraPresentador({
+  vista,
+  enviar,
+  preferencias,
+  onPreferencias,
+  muro,
+  panel,
+  onPanel,
+}: Props) {
   const { fase, diapositiva: d, resultados, presentacion } = vista
-  const [panel, setPanel] = useState<Panel | null>(null)
   const [completa, alternarCompleta] = usePantallaCompleta()
   const asomada = useAsomada(LE_TOCA.includes(fase))
-  const cerrar = () => setPanel(null)
+  const cerrar = () => onPanel(null)
 
   const abierta = fase !== 'cerrada'
   const { siguiente, anterior, revelar, rotulo } = useMandos(vista, enviar)
   const alternarSonido = () => onPreferencias('silencio', !preferencias.silencio)
-  const terminar = abierta ? () => setPanel('terminar') : undefined
+  const terminar = abierta ? () => onPanel('terminar') : undefined
   const pausar = muro ? () => muro.cambiar({ pausado: !muro.pausado }) : undefined
   const pendientes = porModerar(vista).length
   const { modoSeguro, preguntasAbiertas } = presentacion.ajustes
@@ -80,7 +88,7 @@ export function BarraPresentador({ vista, enviar, preferencias, onPreferencias, 
 
   return (
     <>
-      <div role="toolbar" aria-label="Mandos de la presentación" className="barra" data-asomada={asomada}>
+      <section aria-label="Mandos de la presentación" className="barra" data-asomada={asomada}>
         {siguiente && fase !== 'sala' && (
           <div>
             {anterior && <BotonBarra icono={ArrowLeft} etiqueta="Anterior" tecla="←" onClick={anterior} />}
@@ -96,7 +104,7 @@ export function BarraPresentador({ vista, enviar, preferencias, onPreferencias, 
         {vista.controlRespuestas && <ControlesRespuestas vista={vista} enviar={enviar} />}
         <div>
           {palabras && (
-            <BotonBarra icono={Merge} etiqueta="Unir palabras" onClick={() => setPanel('palabras')} />
+            <BotonBarra icono={Merge} etiqueta="Unir palabras" onClick={() => onPanel('palabras')} />
           )}
           {muro && (
             <BotonBarra
@@ -112,14 +120,14 @@ export function BarraPresentador({ vista, enviar, preferencias, onPreferencias, 
               icono={MessageSquareWarning}
               etiqueta="Moderación"
               cuantos={pendientes}
-              onClick={() => setPanel('moderacion')}
+              onClick={() => onPanel('moderacion')}
             />
           )}
           <BotonBarra
             icono={Users}
             etiqueta="Personas"
             cuantos={personasDentro(vista).length}
-            onClick={() => setPanel('gente')}
+            onClick={() => onPanel('gente')}
           />
           <BotonBarra
             icono={preferencias.silencio ? VolumeX : Volume2}
@@ -137,11 +145,11 @@ export function BarraPresentador({ vista, enviar, preferencias, onPreferencias, 
             onClick={alternarCompleta}
           />
           {abierta && (
-            <BotonBarra icono={Smartphone} etiqueta="Mando en el móvil" onClick={() => setPanel('mando')} />
+            <BotonBarra icono={Smartphone} etiqueta="Mando en el móvil" onClick={() => onPanel('mando')} />
           )}
           {terminar && <BotonBarra icono={Power} etiqueta="Terminar" tecla="T" onClick={terminar} />}
         </div>
-      </div>
+      </section>
       <AjustesBarra
         id="ajustes-barra"
         preferencias={preferencias}

@@ -10,9 +10,11 @@ interface Props extends ButtonHTMLAttributes<HTMLButtonElement> {
   puesto?: boolean
   /** Cuántos hay detrás. */
   cuantos?: number
+  /** Escrito debajo, donde hay sitio. */
+  texto?: string
 }
 
-export function BotonBarra({ icono: Icono, etiqueta, tecla, puesto, cuantos, ...atributos }: Props) {
+export function BotonBarra({ icono: Icono, etiqueta, tecla, puesto, cuantos, texto, ...atributos }: Props) {
   return (
     <button
       type="button"
@@ -25,6 +27,7 @@ export function BotonBarra({ icono: Icono, etiqueta, tecla, puesto, cuantos, ...
     >
       <Icono strokeWidth={1.75} aria-hidden="true" />
       {cuantos !== undefined && <b>{cuantos}</b>}
+      {texto && <small>{texto}</small>}
     </button>
   )
 }

@@ -1,10 +1,10 @@
 import { Check, Eye, EyeOff, type LucideIcon, MessageCircleReply, Star, X } from 'lucide-react'
-import { useState } from 'react'
 import type { EstadoPregunta } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { colaModeracion, type ElementoModeracion } from '@/components/comun/moderacion'
 import { Dialogo } from '@/components/ui/Dialogo'
 import type { Enviar } from '../sala/EnlaceSala'
+import { useDecision } from '../sala/useDecision'
 
 interface Props {
   vista: VistaPresentador
@@ -28,13 +28,10 @@ export const PanelModeracion = ({ vista, enviar, abierto, onCerrar }: PropsPanel
 
 export function ColaModeracion({ vista, enviar }: Props) {
   const cola = porModerar(vista)
-  /** Lo ya decidido con la vista de ahora: hasta la siguiente, otra pulsación no cuenta. */
-  const [decididos, setDecididos] = useState({ de: vista, ids: [] as string[] })
-  const vale = (id: string) => decididos.de !== vista || !decididos.ids.includes(id)
+  const porDecidir = useDecision(vista)
 
   function decidir({ id, foto }: ElementoModeracion, aprobar: boolean) {
-    if (!vale(id)) return
-    setDecididos({ de: vista, ids: decididos.de === vista ? [...decididos.ids, id] : [id] })
+    if (!porDecidir(id)) return
     if (foto) enviar('presentador:validarFoto', { fotoId: id, aprobar })
     else enviar('presentador:moderarTexto', { textoId: id, aprobar })
   }

@@ -81,18 +81,28 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
           </>
         )}
         <div>
-          {anterior && <BotonBarra icono={ArrowLeft} etiqueta="Anterior" onClick={anterior} />}
-          {revelar && <BotonBarra icono={ChartColumn} etiqueta="Ver resultados" onClick={revelar} />}
+          {anterior && (
+            <BotonBarra icono={ArrowLeft} etiqueta="Anterior" texto="Anterior" onClick={anterior} />
+          )}
+          {revelar && (
+            <BotonBarra icono={ChartColumn} etiqueta="Ver resultados" texto="Resultados" onClick={revelar} />
+          )}
           {(pendientes > 0 || hayPreguntas) && (
             <BotonBarra
               icono={MessageSquareWarning}
               etiqueta="Moderación"
+              texto="Moderar"
               cuantos={pendientes}
               onClick={() => setPanel('moderacion')}
             />
           )}
           {fase !== 'cerrada' && (
-            <BotonBarra icono={Power} etiqueta="Terminar" onClick={() => setPanel('terminar')} />
+            <BotonBarra
+              icono={Power}
+              etiqueta="Terminar"
+              texto="Terminar"
+              onClick={() => setPanel('terminar')}
+            />
           )}
         </div>
         {siguiente && (

@@ -4,6 +4,9 @@ import { Cabe } from '@/components/escenario/Cabe'
 import { Escenario } from '@/components/escenario/Escenario'
 import { claseTitulo, TituloEscenario } from '@/components/escenario/TituloEscenario'
 import { VistaModoEscenario } from '../modos/VistaModoEscenario'
+import type { Enviar } from '../sala/EnlaceSala'
+import { accionesPizarra } from '../sala/pizarra'
+import { useDecision } from '../sala/useDecision'
 import { Lienzo } from './Lienzo'
 import { personasDentro } from './personas'
 import { Temporizador } from './Temporizador'
@@ -12,17 +15,23 @@ import './pregunta.css'
 interface Props {
   vista: VistaPresentador
   recibidoEn: number
+  enviar: Enviar
+  /** Las teclas que validan fotos; callan mientras hay un panel abierto. */
+  atajos: boolean
 }
 
 /** Una diapositiva en juego: mientras se responde y con sus resultados. */
-export function PantallaDiapositiva({ vista, recibidoEn }: Props) {
+export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props) {
   const { diapositiva: d, fase, respondidas, juego } = vista
+  const porDecidir = useDecision(vista)
   if (!d) return null
   // Mientras alguien tiene el turno, el reloj que cuenta es el suyo.
   const turnoHasta = juego.modo === 'pulsador' ? juego.turnoTerminaEn : null
   const terminaEn = turnoHasta ?? vista.terminaEn
   const dentro = Math.max(respondidas, personasDentro(vista).length)
   const abierta = fase === 'pregunta'
+  /** Una búsqueda lleva su propio reloj y su propia cuenta. */
+  const suyo = d.tipo === 'busqueda'
   return (
     <Lienzo vista={vista} pie>
       {!abierta && juego.modo === 'dibuja_vota' && d.tipo === 'dibujo' ? (
@@ -42,16 +51,25 @@ export function PantallaDiapositiva({ vista, recibidoEn }: Props) {
           preguntas={vista.preguntas}
           comparacion={abierta ? null : vista.comparacion}
           oculto={vista.resultadosOcultos ? { respondidas, participantes: dentro } : undefined}
+          accionesPizarra={accionesPizarra(vista, enviar)}
+          accionesFoto={{
+            validar: (fotoId, aprobar) => {
+              if (porDecidir(fotoId)) enviar('presentador:validarFoto', { fotoId, aprobar })
+            },
+            atajos,
+            modoSeguro: vista.presentacion.ajustes.modoSeguro,
+          }}
+          reloj={{ terminaEn, ahora: vista.ahora, recibidoEn }}
           unirse={{ url: vista.urlUnirse, pin: vista.pin, participantes: dentro }}
         />
       )}
       {juego.modo === 'pulsador' && tienePuntos(d) && <VistaModoEscenario juego={juego} vista={vista} />}
-      {abierta && admiteRespuestas(d) && (
+      {abierta && !suyo && admiteRespuestas(d) && (
         <p className="escenario-recibidas recibidas">
           <b>{respondidas}</b> de {dentro} {respondidas === 1 ? 'ha respondido' : 'han respondido'}
         </p>
       )}
-      {abierta && terminaEn !== null && (
+      {abierta && !suyo && terminaEn !== null && (
         <div className="escenario-reloj">
           <Temporizador
             key={terminaEn}

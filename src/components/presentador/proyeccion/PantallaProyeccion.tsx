@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe, ContextoAmbiente, celebracionDe, useClaseAmbientePro } from '@/components/comun/ambiente'
 import { clasesMarca, marcaEfectivaDe, variablesMarca } from '@/components/comun/marca'
@@ -6,7 +6,7 @@ import { sonarAviso, sonarPodio, sonarResultados } from '@/components/comun/soni
 import { ContextoAnimacion } from '@/components/resultados/animacion'
 import { Celebracion } from '@/components/ui/Celebracion'
 import { useMovimientoReducido } from '@/components/ui/movimiento'
-import { BarraPresentador } from '../barra/BarraPresentador'
+import { BarraPresentador, type PanelBarra } from '../barra/BarraPresentador'
 import { conPublicoInventado } from '../ensayo/simulada'
 import type { Enviar } from '../sala/EnlaceSala'
 import { PantallaCierre } from './PantallaCierre'
@@ -43,6 +43,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   const celebra = fase === 'podio' || fase === 'cerrada' || (fase === 'resultados' && d?.celebrar)
   const clave = `${fase} ${d?.id}`
   const muro = useMuro(vista)
+  const [panel, setPanel] = useState<PanelBarra | null>(null)
   useClaseAmbientePro(ambiente)
   useSonidos(vista)
 
@@ -53,7 +54,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
           className={`proyeccion tema-noche ${clasesMarca(marca)} ${reducir ? 'sin-animaciones' : ''}`}
           style={variablesMarca(marca)}
         >
-          <Fase key={clave} vista={vista} recibidoEn={recibidoEn} enviar={enviar} />
+          <Fase key={clave} vista={vista} recibidoEn={recibidoEn} enviar={enviar} atajos={!panel} />
           {celebra && preferencias.confeti && (
             <Celebracion key={`fiesta ${clave}`} estilo={celebracion} reducir={reducir} />
           )}
@@ -64,6 +65,8 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
             preferencias={preferencias}
             onPreferencias={cambiar}
             muro={muro}
+            panel={panel}
+            onPanel={setPanel}
           />
         </main>
       </ContextoAnimacion>
@@ -71,7 +74,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   )
 }
 
-function Fase({ vista, recibidoEn, enviar }: Props): ReactNode {
+function Fase({ vista, recibidoEn, enviar, atajos }: Omit<Props, 'prueba'> & { atajos: boolean }): ReactNode {
   switch (vista.fase) {
     case 'sala':
       return <PantallaSala vista={vista} enviar={enviar} />
@@ -81,7 +84,7 @@ function Fase({ vista, recibidoEn, enviar }: Props): ReactNode {
     case 'resultados':
       if (vista.modo === 'a_tu_ritmo')
         return <PantallaRitmo vista={vista} recibidoEn={recibidoEn} enviar={enviar} />
-      return <PantallaDiapositiva vista={vista} recibidoEn={recibidoEn} />
+      return <PantallaDiapositiva vista={vista} recibidoEn={recibidoEn} enviar={enviar} atajos={atajos} />
     case 'marcador':
       return <PantallaMarcador vista={vista} />
     case 'podio':

@@ -17,7 +17,10 @@ export interface EstadoSala {
   /** Por qué no se ha podido hacer lo último. */
   error: string | null
 }
-export type Enviar = (evento: `presentador:${string}`, datos?: object) => Promise<Acuse>
+export type Enviar = <T extends object = object>(
+  evento: `presentador:${string}`,
+  datos?: object,
+) => Promise<Acuse<T>>
 export type Credencial = { tokenPresentador: string } | { tokenMando: string }
 
 /** Solo dicen que ahora no ha podido ser. */
@@ -101,8 +104,8 @@ export class EnlaceSala {
     this.#relojVuelta = setTimeout(this.#volver, REINTENTO_MS)
   }
 
-  enviar: Enviar = async (evento, datos) => {
-    const acuse = await emitir(evento, { ...datos, pin: this.#sala?.pin, ...this.#sala?.credencial })
+  enviar: Enviar = async <T extends object>(evento: string, datos?: object) => {
+    const acuse = await emitir<T>(evento, { ...datos, pin: this.#sala?.pin, ...this.#sala?.credencial })
     if (!acuse.ok) this.avisar(acuse.mensaje)
     return acuse
   }
