@@ -32,9 +32,22 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, estat
   web.use(rutasImagenes(gestor))
   if (estaticos) web.use('/_next/static', estaticos)
   web.use(paginas)
-  web.use((req, res) => pintar(req, res))
+  web.use((req, res) => {
+    if (!seDescifra(req.path)) req.url = req.url.replaceAll('%', '%25')
+    return pintar(req, res)
+  })
   web.use(ultimoRecurso)
   return web
+}
+
+/** Un «%» suelto es un enlace mal copiado, no un fallo: la página dirá que no lleva a nada. */
+function seDescifra(ruta: string): boolean {
+  try {
+    decodeURIComponent(ruta)
+    return true
+  } catch {
+    return false
+  }
 }
 
 const ultimoRecurso: ErrorRequestHandler = (e, _req, res, _siguiente) => {

@@ -1,21 +1,24 @@
 import type { Metadata } from 'next'
-import { Mascota } from '@/components/ui/Mascota'
+import { IDIOMAS_WEB } from '@/components/publico/configIdiomas'
+import { textosParaCliente, textosServidor } from '@/components/publico/i18nServidor'
+import { ProveedorIdioma } from '@/components/publico/idioma'
+import { PaginaNoEncontrada } from '@/components/publico/PaginaNoEncontrada'
 import { Marco } from './marco'
 
 export { viewport } from './marco'
-export const metadata: Metadata = { title: 'Página no encontrada · Velmot', robots: 'noindex, nofollow' }
 
-export default function NoEncontrada() {
+export async function generateMetadata(): Promise<Metadata> {
+  const { t } = await textosServidor()
+  return { title: t.errores.noEncontrada.meta, robots: 'noindex, nofollow' }
+}
+
+export default async function NoEncontrada() {
+  const { idioma, t } = await textosServidor()
   return (
-    <Marco>
-      <main className="m-auto flex max-w-lg flex-col items-center gap-4 p-5 text-center">
-        <Mascota expresion="guino" tamano={112} />
-        <p className="text-tinta-suave">Error 404</p>
-        <h1 className="titulo-sobrio text-4xl">Esta página se ha perdido por el camino</h1>
-        <a className="font-semibold text-primario underline underline-offset-4" href="/unirse">
-          ¿Tienes un código? Entra aquí
-        </a>
-      </main>
+    <Marco idioma={IDIOMAS_WEB[idioma].locale}>
+      <ProveedorIdioma idioma={idioma} t={textosParaCliente(t)}>
+        <PaginaNoEncontrada />
+      </ProveedorIdioma>
     </Marco>
   )
 }

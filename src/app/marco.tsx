@@ -1,11 +1,12 @@
 import type { Metadata, Viewport } from 'next'
 import type { ReactNode } from 'react'
+import { comun } from '@/components/publico/textos/es/comun'
 import './estilos.css'
 
 /** Lo común a los dos marcos raíz y a la página que no existe. */
 export const metadata: Metadata = {
-  title: 'Velmot · Presenta, pregunta y juega en directo',
-  description: 'Presentaciones interactivas y concursos en vivo. El público responde desde el móvil.',
+  title: comun.meta.titulo,
+  description: comun.meta.descripcion,
 }
 
 export const viewport: Viewport = { width: 'device-width', initialScale: 1, themeColor: '#082A33' }

@@ -1,0 +1,53 @@
+'use client'
+import { claseBoton } from '@/components/ui/Boton'
+import { FormaFicha } from '@/components/ui/FormaFicha'
+import { ENLACE, TITULO } from './estilosWeb'
+import { IconoWeb } from './IconoWeb'
+import { useTextos } from './idioma'
+import { Cabecera } from './marco/Cabecera'
+import { EnlaceWeb } from './marco/EnlaceWeb'
+import { Fondo } from './marco/Fondo'
+import { Pie } from './marco/Pie'
+
+/** Trae su propio marco: contesta en cualquier dirección, también fuera de la web pública. */
+export function PaginaNoEncontrada() {
+  const { errores, comun } = useTextos()
+  const t = errores.noEncontrada
+  return (
+    <div className="relative isolate flex min-h-dvh grow flex-col overflow-x-clip">
+      <Fondo />
+      <Cabecera />
+      <main
+        id="contenido"
+        className="m-auto flex w-full max-w-xl flex-col items-center gap-4 px-5 py-12 text-center"
+      >
+        <p
+          className="flex items-center gap-2 font-bold font-display text-[8rem] leading-none"
+          aria-hidden="true"
+        >
+          4<FormaFicha forma="flor" className="size-28 text-limon" />4
+        </p>
+        <p className="text-tinta-suave">{t.etiqueta}</p>
+        <h1 className={`${TITULO} text-[2rem] sm:text-[2.5rem]`}>{t.titulo}</h1>
+        <p>{t.texto}</p>
+        <div className="mt-4 flex w-full flex-col justify-center gap-3 sm:flex-row">
+          <EnlaceWeb href="/" className={claseBoton('primario', 'md')}>
+            {t.inicio}
+            <IconoWeb nombre="flecha" className="size-5" />
+          </EnlaceWeb>
+          <EnlaceWeb href="/ayuda" className={claseBoton('secundario', 'md')}>
+            <IconoWeb nombre="libro" className="size-5" />
+            {t.ayuda}
+          </EnlaceWeb>
+        </div>
+        <p className="mt-4 w-full border-tinta/15 border-t pt-6">
+          {comun.unirse.etiqueta}{' '}
+          <a href="/unirse" className={ENLACE}>
+            {comun.unirse.boton}
+          </a>
+        </p>
+      </main>
+      <Pie />
+    </div>
+  )
+}

@@ -1,0 +1,62 @@
+/** Textos con un poco de marca: **negrita**, [[tecla]], [enlace](destino) y `código`. */
+import Link from 'next/link'
+import { Fragment, type ReactNode } from 'react'
+import { type IdiomaWeb, rellenar, rutaLocalizada } from './configIdiomas'
+
+/** En un mismo sitio gana la primera. Dentro de una marca no se busca otra. */
+const MARCAS = /\*\*(.+?)\*\*|\[\[(.+?)\]\]|\[([^\]]+)\]\(([^)\s]+)\)|`([^`]+)`/g
+
+interface Props {
+  texto: string
+  idioma: IdiomaWeb
+  vars?: Record<string, string | number>
+  claseEnlace?: string
+  claseNegrita?: string
+}
+export function TextoRico({ texto, idioma, vars, claseEnlace, claseNegrita }: Props) {
+  const lleno = vars ? rellenar(texto, vars) : texto
+  const piezas: ReactNode[] = []
+  let fin = 0
+  for (const marca of lleno.matchAll(MARCAS)) {
+    const [entera, negrita, tecla, enlace, destino = '', codigo] = marca
+    piezas.push(lleno.slice(fin, marca.index))
+    fin = marca.index + entera.length
+    if (negrita) piezas.push(<strong className={claseNegrita}>{negrita}</strong>)
+    else if (tecla) piezas.push(<kbd>{tecla}</kbd>)
+    else if (codigo) piezas.push(<code>{codigo}</code>)
+    else if (/^\/(?!\/)/.test(destino))
+      piezas.push(
+        <Link href={rutaLocalizada(idioma, destino)} prefetch={false} className={claseEnlace}>
+          {enlace}
+        </Link>,
+      )
+    else
+      piezas.push(
+        <a
+          href={destino}
+          rel={destino.startsWith('http') ? 'noopener noreferrer' : undefined}
+          className={claseEnlace}
+        >
+          {enlace}
+        </a>,
+      )
+  }
+  piezas.push(lleno.slice(fin))
+  return conClaves(piezas)
+}
+
+/** Corta un texto por sus huecos y pone en cada uno su elemento. */
+export const interpolarNodos = (texto: string, nodos: Record<string, ReactNode>): ReactNode[] =>
+  conClaves(
+    texto.split(/(\{\w+\})/).map(pieza => {
+      const nombre = pieza.slice(1, -1)
+      return pieza.startsWith('{') && Object.hasOwn(nodos, nombre) ? nodos[nombre] : pieza
+    }),
+  )
+
+/** Las piezas no cambian de sitio: su lugar les vale de clave. */
+const conClaves = (piezas: ReactNode[]): ReactNode[] =>
+  piezas.filter(Boolean).map((pieza, i) =>
+    // biome-ignore lint/suspicious/noArrayIndexKey: van siempre en el mismo orden
+    typeof pieza === 'string' ? pieza : <Fragment key={i}>{pieza}</Fragment>,
+  )

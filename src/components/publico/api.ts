@@ -1,0 +1,74 @@
+/** Las peticiones de la web pública: cada fallo llega ya con una frase para quien la visita. */
+import { campoPropio, comoRegistro, type Registro } from '#shared/textos'
+import { leerFallo } from '../comun/api'
+import { type IdiomaWeb, rellenar } from './configIdiomas'
+import type { TextosWeb } from './textos/es'
+import { fallosApi } from './textos/es/fallosApi'
+
+type FallosApi = TextosWeb['cuentas']['errores']
+
+export class ErrorApi extends Error {
+  /** 0 si no hubo respuesta. */
+  readonly estado: number
+  readonly codigo: string
+  /** Todo lo que contestó el servidor. */
+  readonly extra: Registro
+
+  constructor(estado: number, codigo: string, mensaje: string, extra: Registro = {}) {
+    super(mensaje)
+    this.estado = estado
+    this.codigo = codigo
+    this.extra = extra
+  }
+}
+
+export async function pedirApi<T = Registro>(ruta: string, metodo = 'GET', cuerpo?: unknown): Promise<T> {
+  const conCuerpo = cuerpo !== undefined && {
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(cuerpo),
+  }
+  const r = await fetch(`/api${ruta}`, {
+    method: metodo,
+    credentials: 'same-origin',
+    cache: 'no-store',
+    ...conCuerpo,
+  }).catch(() => {
+    throw new ErrorApi(0, 'red', fallosApi.red)
+  })
+  if (r.ok) return r.json().catch(() => ({}))
+  const extra = comoRegistro(await leerFallo(r))
+  const codigo = typeof extra.error === 'string' ? extra.error : 'desconocido'
+  throw new ErrorApi(r.status, codigo, enEspanol(r.status, codigo, extra), extra)
+}
+
+/** El servidor sin cuentas no conoce sus rutas. */
+const sinCuentas = (estado: number, codigo: string, { mensaje }: Registro) =>
+  estado === 404 && codigo === 'no_encontrada' && String(mensaje).includes('ruta de la API')
+
+/** En español habla el servidor, salvo en lo que la web explica mejor. */
+function enEspanol(estado: number, codigo: string, extra: Registro): string {
+  if (sinCuentas(estado, codigo, extra)) return fallosApi.cuentasInactivas
+  if (codigo === 'credenciales' || codigo === 'demasiados_intentos' || codigo === 'correo_en_uso')
+    return fallosApi[codigo]
+  return typeof extra.mensaje === 'string' && extra.mensaje
+    ? extra.mensaje
+    : rellenar(fallosApi.generico, { estado })
+}
+
+/** Los que solo entiende este cliente: ningún servidor los manda. */
+const PROPIOS = ['cuentasInactivas', 'generico']
+
+/** Lo que lee quien visita la página, en su idioma. `porDefecto`, si el fallo no vino del servidor. */
+export function mensajeErrorApi(
+  error: unknown,
+  idioma: IdiomaWeb,
+  textos: FallosApi,
+  porDefecto: string,
+): string {
+  if (!(error instanceof ErrorApi)) return porDefecto
+  if (idioma === 'es') return error.message
+  const { estado, codigo, extra } = error
+  if (sinCuentas(estado, codigo, extra)) return textos.cuentasInactivas
+  const propio = PROPIOS.includes(codigo) ? undefined : campoPropio(textos, codigo)
+  return typeof propio === 'string' ? propio : rellenar(textos.generico, { estado })
+}

@@ -1,0 +1,69 @@
+/** Los idiomas de la web y sus direcciones: el español va sin prefijo; los demás, con su código delante. */
+
+export interface InfoIdioma {
+  nombre: string
+  locale: string
+  /** Para las tarjetas que se comparten. */
+  og: string
+}
+export const IDIOMAS_WEB = {
+  es: { nombre: 'Español', locale: 'es-ES', og: 'es_ES' },
+  en: { nombre: 'English', locale: 'en-US', og: 'en_US' },
+  pt: { nombre: 'Português', locale: 'pt-PT', og: 'pt_PT' },
+  fr: { nombre: 'Français', locale: 'fr-FR', og: 'fr_FR' },
+  de: { nombre: 'Deutsch', locale: 'de-DE', og: 'de_DE' },
+  ja: { nombre: '日本語', locale: 'ja-JP', og: 'ja_JP' },
+  zh: { nombre: '简体中文', locale: 'zh-CN', og: 'zh_CN' },
+} as const satisfies Record<string, InfoIdioma>
+export type IdiomaWeb = keyof typeof IDIOMAS_WEB
+
+export const IDIOMA_WEB_POR_DEFECTO: IdiomaWeb = 'es'
+export const ORDEN_SELECTOR_IDIOMAS: readonly IdiomaWeb[] = ['en', 'fr', 'es', 'de', 'pt', 'zh', 'ja']
+export const COOKIE_IDIOMA = 'orvane_idioma'
+/** Con ella le llega a una página el idioma de su dirección. La pone `proxy.ts`. */
+export const CABECERA_IDIOMA = 'x-velmot-idioma'
+
+/** Los que ya tienen su tabla en `textos/`: solo esos se ofrecen y se anuncian. */
+export const IDIOMAS_TRADUCIDOS = ['es'] as const satisfies readonly IdiomaWeb[]
+export type IdiomaTraducido = (typeof IDIOMAS_TRADUCIDOS)[number]
+
+/** Las páginas que existen en cada idioma; de `prefijos`, todo lo que cuelga de ellos. */
+export const RUTAS_LOCALIZABLES = {
+  exactas: [
+    '/',
+    '/precios',
+    '/ayuda',
+    '/descarga',
+    '/entrar',
+    '/registro',
+    '/recuperar',
+    '/bienvenida',
+    '/legal',
+  ],
+  prefijos: ['/restablecer/', '/r/', '/legal/'],
+} as const
+
+/** La dirección de una página en un idioma; las que no tienen idioma quedan como están. */
+export function rutaLocalizada(idioma: IdiomaWeb, ruta: string): string {
+  if (idioma === 'es' || !ruta.startsWith('/') || ruta.startsWith('//')) return ruta
+  const corte = ruta.search(/[?#]/)
+  const camino = corte < 0 ? ruta : ruta.slice(0, corte)
+  const pagina = camino.length > 1 && camino.endsWith('/') ? camino.slice(0, -1) : camino
+  const { exactas, prefijos } = RUTAS_LOCALIZABLES
+  if (!exactas.some(r => r === pagina) && !prefijos.some(p => pagina.startsWith(p))) return ruta
+  return `/${idioma}${camino === '/' ? '' : camino}${ruta.slice(camino.length)}`
+}
+
+/** El idioma del prefijo, null si no lleva, y la ruta sin él. */
+export function separarIdioma(ruta: string): { idioma: IdiomaWeb | null; resto: string } {
+  const codigo = /^\/([a-z]{2})(?=\/|$)/.exec(ruta)?.[1]
+  if (!codigo || codigo === 'es' || !Object.hasOwn(IDIOMAS_WEB, codigo))
+    return { idioma: null, resto: ruta || '/' }
+  return { idioma: codigo as IdiomaWeb, resto: ruta.slice(3) || '/' }
+}
+
+/** Pone cada valor en su hueco, «{nombre}», tal cual; el hueco sin valor se queda. */
+export const rellenar = (texto: string, valores: Record<string, string | number>): string =>
+  texto.replace(/\{(\w+)\}/g, (hueco, nombre) =>
+    Object.hasOwn(valores, nombre) ? String(valores[nombre]) : hueco,
+  )

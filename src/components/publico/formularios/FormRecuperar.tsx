@@ -1,0 +1,131 @@
+'use client'
+import { type FormEvent, useEffect, useRef, useState } from 'react'
+import { Boton, claseBoton } from '@/components/ui/Boton'
+import { pedirApi } from '../api'
+import { ENLACE } from '../estilosWeb'
+import { IconoWeb } from '../IconoWeb'
+import { useRuta, useTextos } from '../idioma'
+import { EnlaceWeb } from '../marco/EnlaceWeb'
+import { interpolarNodos } from '../TextoRico'
+import { CampoCorreo, MarcoFormulario, ResumenErrores } from './Campos'
+import { falloCorreo } from './requisitos'
+import { TituloHecho } from './TituloHecho'
+import { escritoEn, FORMULARIO, useFormulario } from './useFormulario'
+
+interface Hecho {
+  correo: string
+  /** Solo para quien está delante del ordenador de Velmot. */
+  enlace?: string | undefined
+}
+
+export function FormRecuperar() {
+  const { cuentas } = useTextos()
+  const { recuperar: t, campos, validacion } = cuentas
+  const { errores, enviando, resumen, ...formulario } = useFormulario()
+  const [hecho, setHecho] = useState<Hecho | null>(null)
+
+  async function alEnviar(e: FormEvent<HTMLFormElement>) {
+    e.preventDefault()
+    const correo = (escritoEn(e.currentTarget).email ?? '').trim()
+    const valido = formulario.empezar({
+      correo: falloCorreo(correo, validacion.correoCuentaVacio, validacion.correoIncompletoCorto),
+    })
+    if (!valido) return
+    try {
+      const { enlaceLocal } = await pedirApi<{ enlaceLocal?: string }>('/cuenta/recuperar', 'POST', {
+        correo,
+      })
+      setHecho({ correo, enlace: enlaceLocal })
+    } catch (error) {
+      formulario.rechazar({}, formulario.explicar(error, t.fallo))
+    }
+  }
+
+  if (hecho) return <EnlaceListo {...hecho} />
+  return (
+    <MarcoFormulario
+      titulo={t.titulo}
+      subtitulo={t.subtitulo}
+      pie={
+        <>
+          {t.acordado}{' '}
+          <EnlaceWeb href="/entrar" className={ENLACE}>
+            {t.entra}
+          </EnlaceWeb>
+        </>
+      }
+    >
+      <form {...FORMULARIO} onSubmit={alEnviar}>
+        <ResumenErrores {...resumen} etiquetas={campos} />
+        <CampoCorreo error={errores.correo} autoComplete="email" />
+        <Boton tamano="lg" cargando={enviando} className="w-full">
+          {enviando ? t.enviando : t.enviar}
+        </Boton>
+      </form>
+    </MarcoFormulario>
+  )
+}
+
+/** Dice lo mismo haya o no una cuenta con ese correo. */
+function EnlaceListo({ correo, enlace }: Hecho) {
+  const t = useTextos().cuentas.recuperar
+  const ruta = useRuta()
+  return (
+    <MarcoFormulario
+      titulo={t.hechoTitulo}
+      pie={
+        <EnlaceWeb href="/entrar" className={ENLACE}>
+          {t.volver}
+        </EnlaceWeb>
+      }
+    >
+      <TituloHecho>{t.hechoSr}</TituloHecho>
+      <p>{interpolarNodos(t.hechoTexto, { correo: <strong className="break-words">{correo}</strong> })}</p>
+      {enlace ? (
+        <>
+          <p>{interpolarNodos(t.hechoLocal, { local: <strong>{t.enLocal}</strong> })}</p>
+          <EnlaceLocal camino={ruta(enlace)} />
+        </>
+      ) : (
+        <p className="text-tinta-suave">{t.sinEnlace}</p>
+      )}
+    </MarcoFormulario>
+  )
+}
+
+const COPIADO_MS = 2500
+
+function EnlaceLocal({ camino }: { camino: string }) {
+  const t = useTextos().cuentas.recuperar
+  const [copiado, setCopiado] = useState(false)
+  const reloj = useRef<number>(undefined)
+  useEffect(() => () => clearTimeout(reloj.current), [])
+
+  async function copiar() {
+    try {
+      await navigator.clipboard.writeText(new URL(camino, location.origin).href)
+    } catch {
+      return // El navegador no deja copiar; el enlace sigue a la vista.
+    }
+    setCopiado(true)
+    clearTimeout(reloj.current)
+    reloj.current = window.setTimeout(() => setCopiado(false), COPIADO_MS)
+  }
+
+  return (
+    <div className="flex flex-col gap-4">
+      <p className="break-all rounded-boton bg-tinta/5 px-4 py-3 font-mono text-sm">{camino}</p>
+      <a href={camino} className={`${claseBoton('primario', 'md')} w-full`}>
+        {t.crearNueva}
+        <IconoWeb nombre="flecha" className="size-5" />
+      </a>
+      <Boton type="button" variante="secundario" onClick={copiar} className="w-full">
+        <IconoWeb nombre="copiar" className="size-5" />
+        {copiado ? t.copiado : t.copiar}
+      </Boton>
+      <p className="sr-only" aria-live="polite">
+        {copiado && t.copiadoSr}
+      </p>
+    </div>
+  )
+}

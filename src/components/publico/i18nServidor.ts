@@ -1,0 +1,25 @@
+/** En qué idioma se pidió la página y sus textos. Solo para lo que se dibuja en el servidor. */
+import { headers } from 'next/headers'
+import { CABECERA_IDIOMA, IDIOMAS_TRADUCIDOS, type IdiomaTraducido, type IdiomaWeb } from './configIdiomas'
+import type { TextosWeb } from './textos/es'
+
+/** Cada tabla se carga la primera vez que alguien pide su idioma. */
+const TABLAS: Record<IdiomaTraducido, () => Promise<{ textos: TextosWeb }>> = {
+  es: () => import('./textos/es'),
+}
+
+const traducido = async (): Promise<IdiomaTraducido> => {
+  const pedido = (await headers()).get(CABECERA_IDIOMA)
+  return IDIOMAS_TRADUCIDOS.find(i => i === pedido) ?? 'es'
+}
+
+export const idiomaServidor = (): Promise<IdiomaWeb> => traducido()
+
+export async function textosServidor(): Promise<{ idioma: IdiomaWeb; t: TextosWeb }> {
+  const idioma = await traducido()
+  const { textos } = await TABLAS[idioma]()
+  return { idioma, t: textos }
+}
+
+/** Lo que leen los componentes en el navegador. Los textos legales no viajarán: solo los lee el servidor. */
+export const textosParaCliente = (t: TextosWeb): TextosWeb => t

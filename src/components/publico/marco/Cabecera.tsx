@@ -1,0 +1,123 @@
+'use client'
+import { usePathname } from 'next/navigation'
+import { useEffect, useRef, useState } from 'react'
+import { claseBoton } from '@/components/ui/Boton'
+import { Logo } from '@/components/ui/Logo'
+import { separarIdioma } from '../configIdiomas'
+import { CONTENEDOR } from '../estilosWeb'
+import { IconoWeb } from '../IconoWeb'
+import { useTextos } from '../idioma'
+import { useSesion } from '../sesion'
+import { EnlaceWeb } from './EnlaceWeb'
+import { SelectorIdiomaWeb } from './SelectorIdiomaWeb'
+
+const ENLACES = [
+  { ruta: '/#funciones', clave: 'funciones' },
+  { ruta: '/precios', clave: 'precios' },
+  { ruta: '/descarga', clave: 'descarga' },
+  { ruta: '/ayuda', clave: 'ayuda' },
+] as const
+const PANEL = 'menu-web'
+
+export function Cabecera() {
+  const { comun } = useTextos()
+  const { cabecera, idioma } = comun
+  const camino = usePathname()
+  const { resto } = separarIdioma(camino)
+  const boton = useRef<HTMLButtonElement>(null)
+  /** El menú se abrió en una página: en cuanto cambia, ya no está abierto. */
+  const [abiertoEn, setAbiertoEn] = useState<string | null>(null)
+  const abierto = abiertoEn === camino
+  const cerrar = () => setAbiertoEn(null)
+
+  useEffect(() => {
+    if (!abierto) return
+    const alPulsar = ({ key }: KeyboardEvent) => {
+      if (key !== 'Escape') return
+      setAbiertoEn(null)
+      boton.current?.focus()
+    }
+    document.addEventListener('keydown', alPulsar)
+    return () => document.removeEventListener('keydown', alPulsar)
+  }, [abierto])
+
+  const esActual = (ruta: string) =>
+    !ruta.startsWith('/#') && (resto === ruta || resto.startsWith(`${ruta}/`))
+  const enlaces = (clase: string) =>
+    ENLACES.map(({ ruta, clave }) => (
+      <EnlaceWeb
+        key={ruta}
+        href={ruta}
+        onClick={cerrar}
+        aria-current={esActual(ruta) ? 'page' : undefined}
+        className={`flex min-h-11 items-center rounded-boton px-3 font-semibold hover:bg-tinta/5
+          aria-[current=page]:bg-limon ${clase} ${clave === 'descarga' ? 'md:max-lg:hidden' : ''}`}
+      >
+        {cabecera[clave]}
+      </EnlaceWeb>
+    ))
+
+  return (
+    <header className="sticky top-0 z-20 border-tinta/15 border-b bg-crema">
+      <div className={`${CONTENEDOR} flex min-h-16 items-center gap-3 md:min-h-18`}>
+        <EnlaceWeb href="/" aria-label={cabecera.inicio} className="mr-auto rounded-boton py-2 md:mr-4">
+          <Logo tamano="sm" />
+        </EnlaceWeb>
+        <nav aria-label={cabecera.navPrincipal} className="hidden grow gap-1 md:flex">
+          {enlaces('')}
+        </nav>
+        <SelectorIdiomaWeb etiqueta={idioma} compacto className="hidden md:inline-flex xl:hidden" />
+        <SelectorIdiomaWeb etiqueta={idioma} className="hidden xl:inline-flex" />
+        <div className="hidden items-center gap-2 sm:flex">
+          <Acciones hueco />
+        </div>
+        <button
+          ref={boton}
+          type="button"
+          aria-expanded={abierto}
+          aria-controls={PANEL}
+          onClick={() => setAbiertoEn(abierto ? null : camino)}
+          className="-mr-3 flex min-h-11 items-center gap-2 rounded-boton px-3 font-semibold hover:bg-tinta/5 md:hidden"
+        >
+          <IconoWeb nombre={abierto ? 'equis' : 'menu'} />
+          {cabecera.menu}
+        </button>
+      </div>
+      <div id={PANEL} hidden={!abierto} className="border-tinta/15 border-t pb-5 md:hidden">
+        <div className={`${CONTENEDOR} flex flex-col gap-4 pt-3`}>
+          <nav aria-label={cabecera.navMovil} className="-mx-3 flex flex-col text-lg">
+            {enlaces('min-h-12')}
+          </nav>
+          <div className="flex flex-col gap-3 sm:hidden">
+            <Acciones />
+          </div>
+          <SelectorIdiomaWeb etiqueta={idioma} className="self-start" />
+        </div>
+      </div>
+    </header>
+  )
+}
+
+/** Entrar o seguir. Mientras no se sabe, con `hueco`, el sitio que ocuparán. */
+function Acciones({ hueco }: { hueco?: boolean }) {
+  const { acciones } = useTextos().comun
+  const usuario = useSesion()
+  if (usuario === undefined) return hueco ? <span className="h-12 w-40" aria-hidden="true" /> : null
+  if (usuario)
+    return (
+      <a href="/app" className={claseBoton('primario', 'sm')}>
+        {acciones.irPanel}
+      </a>
+    )
+  return (
+    <>
+      <EnlaceWeb href="/entrar" className={claseBoton('fantasma', 'sm')}>
+        {acciones.entrar}
+      </EnlaceWeb>
+      <EnlaceWeb href="/registro" className={claseBoton('secundario', 'sm')}>
+        <span className="md:max-lg:hidden">{acciones.empiezaGratis}</span>
+        <span className="hidden md:max-lg:inline">{acciones.empiezaCorto}</span>
+      </EnlaceWeb>
+    </>
+  )
+}

@@ -1,0 +1,84 @@
+'use client'
+import { Logo } from '@/components/ui/Logo'
+import { IDIOMAS_WEB, rellenar } from '../configIdiomas'
+import { CORREO_CONTACTO } from '../contacto'
+import { CONTENEDOR, ENLACE } from '../estilosWeb'
+import { useIdiomaWeb, useTextos } from '../idioma'
+import { EnlaceWeb } from './EnlaceWeb'
+import { SelectorIdiomaWeb } from './SelectorIdiomaWeb'
+
+const MAILTO = `mailto:${CORREO_CONTACTO}`
+const COLUMNAS = [
+  {
+    titulo: 'producto',
+    enlaces: {
+      '/#funciones': 'funciones',
+      '/precios': 'precios',
+      '/descarga': 'descarga',
+      '/presentar/demo-vupa': 'demo',
+      '/unirse': 'unirse',
+    },
+  },
+  {
+    titulo: 'ayuda',
+    enlaces: { '/ayuda': 'centroAyuda', '/ayuda#empezar': 'primerosPasos', [MAILTO]: 'contacto' },
+  },
+  {
+    titulo: 'legal',
+    enlaces: {
+      '/legal/aviso': 'aviso',
+      '/legal/privacidad': 'privacidad',
+      '/legal/terminos': 'terminos',
+      '/legal/cookies': 'cookies',
+    },
+  },
+] as const
+
+export function Pie() {
+  const { comun } = useTextos()
+  const { pie } = comun
+  const { locale } = IDIOMAS_WEB[useIdiomaWeb()]
+  const anio = new Intl.NumberFormat(locale, { useGrouping: false }).format(new Date().getFullYear())
+  return (
+    <footer className="border-tinta/15 border-t bg-crema">
+      <div
+        className={`${CONTENEDOR} grid grid-cols-2 gap-x-6 gap-y-8 py-10 md:grid-cols-[1.4fr_1fr_1fr_1fr] md:py-14`}
+      >
+        <div className="col-span-2 flex flex-col items-start gap-4 md:col-span-1">
+          <Logo tamano="sm" />
+          <p className="max-w-sm text-tinta-suave">{pie.descripcion}</p>
+          <SelectorIdiomaWeb etiqueta={comun.idioma} />
+        </div>
+        {COLUMNAS.map(({ titulo, enlaces }) => (
+          <nav key={titulo} aria-label={pie[titulo]}>
+            <h2 className="mb-1 font-display font-semibold text-lg">{pie[titulo]}</h2>
+            <ul>
+              {Object.entries(enlaces).map(([destino, clave]) => {
+                const Enlace = destino === MAILTO ? 'a' : EnlaceWeb
+                return (
+                  <li key={destino}>
+                    <Enlace href={destino} className="inline-flex min-h-10 items-center hover:underline">
+                      {pie[clave as keyof typeof pie]}
+                    </Enlace>
+                  </li>
+                )
+              })}
+            </ul>
+          </nav>
+        ))}
+      </div>
+      <div
+        className={`${CONTENEDOR} flex flex-col gap-x-6 gap-y-2 pb-8 text-sm text-tinta-suave sm:flex-row sm:justify-between`}
+      >
+        {/* En Nochevieja, el año del servidor puede no ser el de quien mira. */}
+        <p suppressHydrationWarning>{rellenar(pie.derechos, { anio })}</p>
+        <p>
+          {pie.dudas}{' '}
+          <a href={MAILTO} className={ENLACE}>
+            {CORREO_CONTACTO}
+          </a>
+        </p>
+      </div>
+    </footer>
+  )
+}

@@ -1,0 +1,58 @@
+'use client'
+import { ChevronDown } from 'lucide-react'
+import { useId } from 'react'
+import {
+  COOKIE_IDIOMA,
+  IDIOMAS_TRADUCIDOS,
+  IDIOMAS_WEB,
+  type IdiomaWeb,
+  ORDEN_SELECTOR_IDIOMAS,
+  rutaLocalizada,
+  separarIdioma,
+} from '../configIdiomas'
+import { IconoWeb } from '../IconoWeb'
+import { useIdiomaWeb } from '../idioma'
+
+const OFRECIDOS = ORDEN_SELECTOR_IDIOMAS.filter(i => IDIOMAS_TRADUCIDOS.some(t => t === i))
+
+/** La página se carga entera: solo así cambian también los textos que dibujó el servidor. */
+function cambiar(idioma: IdiomaWeb) {
+  // biome-ignore lint/suspicious/noDocumentCookie: la otra manera no existe sin HTTPS
+  document.cookie = `${COOKIE_IDIOMA}=${idioma}; path=/; max-age=31536000; samesite=lax`
+  const { pathname, search, hash } = location
+  location.assign(rutaLocalizada(idioma, separarIdioma(pathname).resto) + search + hash)
+}
+
+interface Props {
+  etiqueta: string
+  className?: string
+  /** Solo el código: «EN». */
+  compacto?: boolean
+}
+export function SelectorIdiomaWeb({ etiqueta, className = '', compacto = false }: Props) {
+  const id = useId()
+  const actual = useIdiomaWeb()
+  if (OFRECIDOS.length < 2) return null
+  return (
+    <div className={`relative inline-flex items-center ${className}`}>
+      <label htmlFor={id} className="sr-only">
+        {etiqueta}
+      </label>
+      {!compacto && <IconoWeb nombre="globo" className="pointer-events-none absolute left-3 size-5" />}
+      <select
+        id={id}
+        value={actual}
+        onChange={e => cambiar(e.target.value as IdiomaWeb)}
+        className={`min-h-11 appearance-none rounded-boton border border-tinta/20 bg-papel pr-9 font-semibold
+          ${compacto ? 'pl-3' : 'pl-10'}`}
+      >
+        {OFRECIDOS.map(i => (
+          <option key={i} value={i} lang={IDIOMAS_WEB[i].locale} aria-label={IDIOMAS_WEB[i].nombre}>
+            {compacto ? i.toUpperCase() : IDIOMAS_WEB[i].nombre}
+          </option>
+        ))}
+      </select>
+      <ChevronDown className="pointer-events-none absolute right-3 size-4" aria-hidden="true" />
+    </div>
+  )
+}
