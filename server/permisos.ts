@@ -16,11 +16,7 @@ export function permisoDeCrear(db: BaseDatos, auth?: Autenticacion): AlCrear {
     if (!p) throw noEncontrada()
     const dueno = db.propietarioDe(p.id)
     const deSistema = !dueno && esDeLaCasa(p)
-    if (deSistema && p.demo)
-      return {
-        propietario: usuario?.id ?? null,
-        limites: auth.limitesDe(usuario),
-      }
+    if (deSistema && p.demo) return { propietario: usuario?.id ?? null, limites: auth.limitesDe(usuario) }
     if (!usuario) throw new ErrorVupa('no_autorizado', 'Entra en tu cuenta para presentar.')
     if (!deSistema && dueno !== usuario.id && !db.rolCompartido(p.id, usuario.id)) throw noEncontrada()
     // Rige el plan del dueño, también cuando presenta alguien con quien la comparte.

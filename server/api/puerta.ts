@@ -7,7 +7,6 @@ import { ErrorHttp } from './fallos'
 /** Sin método, vale cualquiera. Se comparan como están escritos, también en mayúsculas y minúsculas. */
 const API_LIBRE: [metodo: string | null, ...rutas: string[]][] = [
   ['GET', '/red', '/demo', '/planes'],
-  ['POST', '/cuenta/registro', '/cuenta/entrar', '/cuenta/salir', '/cuenta/recuperar', '/cuenta/restablecer'],
   ['POST', '/referidos/visita', '/promos/validar'],
   ['GET', '/sesiones/:pin', '/pista/:codigo', '/informe/:pin/:token'],
   [null, '/cierre/:pin/:token', '/publico', '/publico/*'],

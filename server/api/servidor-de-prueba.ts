@@ -5,6 +5,10 @@ import type { AddressInfo } from 'node:net'
 import { json, text } from 'node:stream/consumers'
 import { onTestFinished } from 'vitest'
 import type { IdPlan } from '#shared/cuentas'
+import { DURACION_RECORDAR_MS } from '../cuentas/autenticacion'
+import { cifrarClave } from '../cuentas/claves'
+import { hashToken, tokenAleatorio } from '../cuentas/tokens'
+import { cuenta } from '../db/datos-de-prueba'
 import { crearServidorTiempoReal } from '../nucleo'
 import { crearWeb, type Pintor } from '../web'
 
@@ -13,6 +17,14 @@ export interface Contestacion {
   // biome-ignore lint/suspicious/noExplicitAny: cada ruta contesta lo suyo, y la prueba lo compara
   cuerpo: any
   cabeceras: IncomingHttpHeaders
+}
+
+export const CONTRASENA = 'una contraseña larga'
+/** Cifrarla cuesta: todas las personas de un archivo de pruebas comparten la misma. */
+let cifrada: Promise<string> | undefined
+function clave(): Promise<string> {
+  cifrada ??= cifrarClave(CONTRASENA)
+  return cifrada
 }
 
 interface Opciones {
@@ -58,16 +70,15 @@ export async function abrirServidor({ sinAuth, pintar = decirRuta }: Opciones = 
     }
   }
 
-  /** Alguien con cuenta, que ya ha entrado; la primera administra. */
-  async function persona(nombre: string, plan: IdPlan = 'gratis') {
-    const correo = `${nombre}@correo.es`
-    const datos = { nombre, correo, contrasena: CONTRASENA, aceptaTerminos: true }
-    const { cuerpo, cabeceras } = await pedir('POST', '/api/cuenta/registro', datos)
-    const cookie = String(cabeceras['set-cookie']).split(';', 1)[0] ?? ''
-    nucleo.db.actualizarUsuario(cuerpo.id, { plan })
+  /** Alguien con cuenta, que ya ha entrado; la primera administra. Su id es su nombre. */
+  async function persona(id: string, plan: IdPlan = 'gratis') {
+    const token = tokenAleatorio()
+    const datos = cuenta(id, { plan, clave: await clave() })
+    nucleo.db.crearUsuario(datos)
+    nucleo.db.crearAcceso(hashToken(token), id, new Date(Date.now() + DURACION_RECORDAR_MS).toISOString())
+    const cookie = `vupa_sesion=${token}`
     const suyo = (metodo: string, ruta: string, con?: unknown) => pedir(metodo, ruta, con, { cookie })
-    return { id: cuerpo.id as string, correo, cookie, pedir: suyo }
+    return { id, correo: datos.correo, cookie, pedir: suyo }
   }
   return { ...nucleo, puerto: puerto(), pedir, persona }
 }
-export const CONTRASENA = 'una contraseña larga'
