@@ -1,6 +1,7 @@
 import { type CSSProperties, useEffect, useState } from 'react'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { sonarTic } from '@/components/comun/sonidos'
+import { formatoMinutos } from '@/components/escenario/actividades/RelojBusqueda'
 
 interface Props {
   terminaEn: number
@@ -23,6 +24,7 @@ export function Temporizador({ terminaEn, abiertaEn, ahora, recibidoEn, silencio
     if (acaba && !silencio && quedan) sonarTic()
   }, [acaba, silencio, quedan])
 
+  const largo = quedan > 99
   const [alEmpezar] = useState(quedan)
   const total = Math.max(1, abiertaEn ? (terminaEn - abiertaEn) / 1000 : alEmpezar)
   return (
@@ -31,6 +33,7 @@ export function Temporizador({ terminaEn, abiertaEn, ahora, recibidoEn, silencio
       aria-label={`Quedan ${quedan} ${quedan === 1 ? 'segundo' : 'segundos'}`}
       className="temporizador"
       data-acaba={acaba || undefined}
+      data-largo={largo || undefined}
       style={{ '--queda': Math.min(1, quedan / total) } as CSSProperties}
     >
       <svg viewBox="0 0 100 100" aria-hidden="true">
@@ -38,7 +41,7 @@ export function Temporizador({ terminaEn, abiertaEn, ahora, recibidoEn, silencio
         <circle cx="50" cy="50" r="44" pathLength="1" />
       </svg>
       <b key={acaba ? quedan : 'lejos'} className={acaba ? 'contador-tic' : ''} aria-hidden="true">
-        {quedan}
+        {largo ? formatoMinutos(quedan) : quedan}
       </b>
     </div>
   )

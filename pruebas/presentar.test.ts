@@ -1,0 +1,115 @@
+/** Quien presenta, en un navegador de verdad: abre la sala, la lleva con el teclado, la recupera y la releva. */
+import { createRequire } from 'node:module'
+import { type Browser, chromium, type Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { navegador } from '../guiones/navegador.mjs'
+import { abrirServidor } from './servidor'
+
+const { resolve } = createRequire(import.meta.url)
+const DEMO = '/presentar/demo-vupa'
+
+let servidor: Awaited<ReturnType<typeof abrirServidor>>
+let abierto: Browser
+beforeAll(async () => {
+  ;[servidor, abierto] = await Promise.all([
+    abrirServidor(),
+    chromium.launch({ executablePath: navegador() ?? '' }),
+  ])
+})
+afterAll(async () => {
+  await abierto?.close()
+  servidor?.cerrar()
+})
+
+/** Cada una es otro ordenador, con la sala del concurso de prueba recién abierta. */
+async function abrirSala() {
+  const contexto = await abierto.newContext({ reducedMotion: 'reduce' })
+  const pagina = await contexto.newPage()
+  await pagina.goto(servidor.base + DEMO)
+  await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
+  await pagina.waitForURL(/pin=\d{6}/)
+  return { contexto, pagina, pin: new URL(pagina.url()).searchParams.get('pin') as string }
+}
+const titulo = (pagina: Page, name: string | RegExp) =>
+  pagina.getByRole('heading', { name }).first().waitFor()
+
+async function problemasDeAcceso(pagina: Page) {
+  await pagina.addScriptTag({ path: resolve('axe-core') })
+  return pagina.evaluate(async () => {
+    const { axe } = window as unknown as { axe: typeof import('axe-core') }
+    const { violations } = await axe.run()
+    return violations
+      .filter(v => v.impact === 'serious' || v.impact === 'critical')
+      .map(v => `${v.id}: ${v.nodes[0]?.html}`)
+  })
+}
+
+test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquiera', async () => {
+  const { contexto, pagina, pin } = await abrirSala()
+  const ana = servidor.pantalla()
+  expect(await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })).toMatchObject({ ok: true })
+  await pagina.getByText('1 persona dentro').waitFor()
+
+  const fases: [tecla: string, titulo: string | RegExp][] = [
+    ['', 'La Gran Fiesta de los Datos Curiosos'],
+    [' ', /\?/],
+    ['r', /\?/],
+  ]
+  for (const [tecla, nombre] of fases) {
+    if (tecla) await pagina.keyboard.press(tecla)
+    await titulo(pagina, nombre)
+    expect(await problemasDeAcceso(pagina)).toEqual([])
+  }
+  // La segunda pregunta da puntos: se prepara, se abre, se revela y lleva al marcador.
+  const pasos = ['ArrowRight', 'PageDown', 'ArrowRight', 'ArrowRight']
+  for (const tecla of pasos) {
+    const antes = ana.vista.fase
+    await pagina.keyboard.press(tecla)
+    await expect.poll(() => ana.vista.fase).not.toBe(antes)
+  }
+  await titulo(pagina, 'Marcador')
+  expect(await problemasDeAcceso(pagina)).toEqual([])
+
+  await pagina.keyboard.press('t')
+  await pagina.getByRole('button', { name: 'Terminar', exact: true }).last().press('Enter')
+  await titulo(pagina, '¡Gracias por venir!')
+  expect(ana.eventos).toContain('participante:fuera')
+  await contexto.close()
+})
+
+test('al recargar se vuelve a la sala; al lanzar de nuevo, la anterior se cierra', async () => {
+  const { contexto, pagina, pin } = await abrirSala()
+  const ana = servidor.pantalla()
+  await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })
+  const enSala = () => pagina.getByText('1 persona dentro').waitFor()
+  await pagina.reload()
+  await enSala()
+  await pagina.goto(servidor.base + DEMO)
+  await enSala()
+
+  await pagina.goto(`${servidor.base}${DEMO}?nuevo=1`)
+  await pagina.getByRole('button', { name: 'Abrir la sala' }).waitFor()
+  expect(new URL(pagina.url()).search).toBe('')
+  await expect.poll(() => ana.eventos).toContain('participante:fuera')
+  await contexto.close()
+})
+
+test('el mando del móvil lleva la sala; con otro código no manda', async () => {
+  const { contexto, pagina, pin } = await abrirSala()
+  const token = await pagina.evaluate(p => localStorage.getItem(`vupa:presentador:${p}`), pin)
+  const presenta = servidor.pantalla()
+  await presenta.pedir('presentador:unirse', { pin, tokenPresentador: token })
+  await expect.poll(() => presenta.vista).toBeDefined()
+  const { pathname, search } = new URL((presenta.vista as unknown as { urlMando: string }).urlMando)
+
+  const movil = await abierto.newPage({ viewport: { width: 390, height: 844 } })
+  await movil.goto(servidor.base + pathname + search)
+  await movil.getByRole('button', { name: 'Empezar' }).click()
+  await movil.getByText('1 de 7 · Respondiendo').waitFor()
+  await pagina.getByText('Pregunta 1 de 7').waitFor()
+
+  await movil.goto(`${servidor.base}${pathname}?t=otro`)
+  await movil.getByText(/Este mando ya no vale/).waitFor()
+  await movil.close()
+  await contexto.close()
+})
