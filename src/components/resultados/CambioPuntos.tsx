@@ -12,7 +12,7 @@ export function CambioPuntos({ valor, unidad = 'pp', tema }: Props) {
   const [flecha, signo] = v > 0 ? ['▲', '+'] : v < 0 ? ['▼', '−'] : ['=', '±']
   const { borde, texto } = ESTILOS_RESULTADO[tema]
   return (
-    <span className={`chip-resultado border whitespace-nowrap ${borde} ${texto}`}>
+    <span className={`chip-resultado whitespace-nowrap ${borde} ${texto}`}>
       <span aria-hidden="true">{flecha} </span>
       {signo}
       {formatearNumero(Math.abs(v))}

@@ -88,7 +88,7 @@ export function PinesResultados({
           </span>
           {dentro !== undefined && (
             <span className={estilo.suave}>
-              <span className="chip-resultado bg-exito text-papel">{dentro} % dentro</span> · {100 - dentro} %
+              <span className="chip-resultado border-exito bg-exito text-papel">{dentro} % dentro</span> · {100 - dentro} %
               fuera
             </span>
           )}

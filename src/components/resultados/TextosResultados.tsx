@@ -72,7 +72,7 @@ function RespuestasAgrupadas({ agrupado, tema }: { agrupado: GrupoTextos[]; tema
           {correcta ? (
             <Correcta />
           ) : (
-            <span className={`chip-resultado border ${estilo.borde} ${estilo.suave}`}>✗ No vale</span>
+            <span className={`chip-resultado ${estilo.borde} ${estilo.suave}`}>✗ No vale</span>
           )}
           <span className={`pista-barra grupo-barra ${estilo.pista}`} aria-hidden="true">
             <span

@@ -134,6 +134,10 @@ export function PizarraResultados({
   )
 }
 
+/** Un punto por voto; a partir de ocho, cuántos más. */
+const puntosDeVoto = (votos: number) =>
+  '●'.repeat(Math.min(votos, MAX_PUNTOS)) + (votos > MAX_PUNTOS ? ` +${votos - MAX_PUNTOS}` : '')
+
 interface PropsNota {
   nota: NotaResultado
   zona: string
@@ -164,17 +168,8 @@ function Nota({ nota, zona, sitio, conVotos, ganadora, arrastrada, gestos }: Pro
   const contenido = (
     <>
       <span className="line-clamp-4">{texto}</span>
-      {conVotos && votos > 0 && (
-        <span className="nota-votos" aria-hidden="true">
-          {'●'.repeat(Math.min(votos, MAX_PUNTOS))}
-          {votos > MAX_PUNTOS && ` +${votos - MAX_PUNTOS}`}
-        </span>
-      )}
-      {ganadora && (
-        <b className="nota-ganadora" aria-hidden="true">
-          {votos}
-        </b>
-      )}
+      {conVotos && votos > 0 && <span className="nota-votos" data-votos={puntosDeVoto(votos)} />}
+      {ganadora && <span className="nota-ganadora" data-votos={votos} />}
     </>
   )
   if (!gestos)
