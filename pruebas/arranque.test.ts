@@ -1,38 +1,24 @@
 /** El servidor construido, arrancado como lo arranca cualquiera. */
-import { type ChildProcess, spawn } from 'node:child_process'
+import type { ChildProcess } from 'node:child_process'
 import { once } from 'node:events'
-import { mkdtempSync } from 'node:fs'
-import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { text } from 'node:stream/consumers'
 import { afterEach, expect, test } from 'vitest'
+import { arrancar, escuchar, rutaNueva } from './servidor'
 
-const datos = join(mkdtempSync(join(tmpdir(), 'velmot-')), 'sub', 'vupa.db')
+const VUPA_DB = rutaNueva()
 let proceso: ChildProcess
 afterEach(() => void proceso.kill('SIGKILL'))
 
-function arrancar(entorno: Record<string, string>) {
-  proceso = spawn(process.execPath, [join('dist', 'servidor.mjs')], {
-    env: { ...process.env, NODE_ENV: 'production', PORT: '0', VUPA_DB: datos, ...entorno },
-    stdio: ['ignore', 'pipe', 'pipe'],
-  })
-  return proceso
-}
-
-/** Lo que dice hasta estar listo, y en qué puerto escucha. */
-async function listo(entorno: Record<string, string> = {}) {
-  let dicho = ''
-  for await (const trozo of arrancar(entorno).stdout ?? []) {
-    dicho += trozo
-    const puerto = /(?:localhost:|puerto interno )(\d+)/.exec(dicho)?.[1]
-    if (puerto && dicho.includes(datos)) return { dicho, base: `http://localhost:${puerto}` }
-  }
-  throw new Error(`No ha arrancado: ${dicho}`)
+function listo(entorno: Record<string, string> = {}) {
+  proceso = arrancar({ VUPA_DB, ...entorno })
+  return escuchar(proceso)
 }
 
 test('dice dónde está, sirve páginas y API, y acaba en cuanto se le pide', async () => {
   const { dicho, base } = await listo()
   expect(dicho).toContain('🎈 Velmot listo\n')
+  expect(dicho).toContain(VUPA_DB)
   expect(await (await fetch(`${base}/api/salud`)).json()).toEqual({ ok: true })
   const pagina = await fetch(`${base}/unirse`)
   const html = await pagina.text()
@@ -65,8 +51,11 @@ test.each([
   [{ VUPA_CERT: 'nada', VUPA_KEY: 'nada' }, 'No se pudo leer el certificado HTTPS (VUPA_CERT / VUPA_KEY): '],
   [{ VUPA_ZONA_HORARIA: 'Luna' }, 'VUPA_ZONA_HORARIA no es una zona horaria: «Luna».'],
 ])('con un ajuste malo no arranca, y lo explica en una frase: %j', async (entorno, frase) => {
-  const { stderr } = arrancar(entorno)
-  const [dicho, [codigo]] = await Promise.all([text(stderr as NodeJS.ReadableStream), once(proceso, 'exit')])
+  proceso = arrancar({ VUPA_DB, ...entorno })
+  const [dicho, [codigo]] = await Promise.all([
+    text(proceso.stderr as NodeJS.ReadableStream),
+    once(proceso, 'exit'),
+  ])
   expect(codigo).toBe(1)
   expect(dicho.trim().split('\n')).toEqual([expect.stringContaining(`✖ ${frase}`)])
 })

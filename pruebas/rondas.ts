@@ -1,4 +1,7 @@
-/** Una diapositiva de cada clase, con lo que responden dos personas y lo que sale de ello al revelarlo. */
+/**
+ * Una diapositiva de cada clase, con lo que responden dos personas y lo que sale de ello al revelarlo. Las seis que
+ * puntúan van al final: así una partida que acaba antes de tiempo ya lo ha enseñado todo.
+ */
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
 import { contenido, quiz, sondeo } from '../server/sesiones/sala-de-prueba'
@@ -30,50 +33,6 @@ interface Ronda {
 
 export const RONDAS: Ronda[] = [
   { d: contenido('contenido') },
-  {
-    d: { ...quiz('quiz', { tiempo: 600 }), imagen: FOTO },
-    respuestas: [{ valor: true }, { valor: false }],
-    resultados: () => ({ tipo: 'conteo', conteo: { v: 1, f: 1 }, correctas: ['v'] }),
-  },
-  {
-    d: { ...base, id: 'eleccion', tipo: 'eleccion', opciones, correctas: ['a'], multiple: true },
-    respuestas: [{ opciones: ['a'] }, { opciones: ['b', 'c'] }],
-    resultados: () => ({ tipo: 'conteo', conteo: { a: 1, b: 1, c: 1 }, personas: 2, correctas: ['a'] }),
-  },
-  {
-    d: { ...base, id: 'escribe', tipo: 'escribe', aceptadas: ['Sol'], maxCaracteres: 40 },
-    respuestas: [{ texto: ' sol ' }, { texto: 'luna' }],
-    resultados: (ana, leo) => ({
-      tipo: 'textos',
-      textos: [
-        { id: ana, texto: 'sol', apodo: 'Ana', correcta: true },
-        { id: leo, texto: 'luna', apodo: 'Leo', correcta: false },
-      ],
-      agrupado: [
-        { texto: 'luna', veces: 1, correcta: false },
-        { texto: 'Sol', veces: 1, correcta: true },
-      ],
-    }),
-  },
-  {
-    d: { ...base, id: 'ordenar', tipo: 'ordenar', elementos: opciones },
-    respuestas: [{ orden: ['a', 'b', 'c'] }, { orden: ['c', 'a', 'b'] }],
-    resultados: () => ({ tipo: 'orden', puntuacion: { a: 3, b: 1, c: 2 }, correcto: ['a', 'b', 'c'] }),
-  },
-  {
-    d: {
-      ...base,
-      id: 'deslizador',
-      tipo: 'deslizador',
-      min: 0,
-      max: 10,
-      paso: 1,
-      correcto: 4,
-      tolerancia: 1,
-    },
-    respuestas: [{ valor: 4 }, { valor: 9 }],
-    resultados: () => ({ tipo: 'numerico', valores: [4, 9], media: 6.5, correcto: 4, tolerancia: 1 }),
-  },
   {
     d: sondeo('sondeo'),
     respuestas: [{ opciones: ['a'] }, { opciones: ['b'] }],
@@ -168,27 +127,6 @@ export const RONDAS: Ronda[] = [
   { d: { ...sinPuntos, id: 'dibujo', tipo: 'dibujo', consigna: 'Un gato' }, respuestas: FOTOS },
   {
     d: {
-      ...base,
-      id: 'pin',
-      tipo: 'pin',
-      imagenFondo: FOTO,
-      proporcion: 1,
-      maxPines: 1,
-      zonaCorrecta: { x: 0.5, y: 0.5, radio: 0.1 },
-    },
-    respuestas: [{ pines: [{ x: 0.5, y: 0.5 }] }, { pines: [{ x: 0, y: 0 }] }],
-    resultados: () => ({
-      tipo: 'pines',
-      pines: [
-        { x: 0.5, y: 0.5 },
-        { x: 0, y: 0 },
-      ],
-      zonaCorrecta: { x: 0.5, y: 0.5, radio: 0.1 },
-      aciertos: 50,
-    }),
-  },
-  {
-    d: {
       ...sinPuntos,
       id: 'pizarra',
       tipo: 'pizarra',
@@ -216,5 +154,70 @@ export const RONDAS: Ronda[] = [
     respuestas: FOTOS,
   },
   { d: { ...sinPuntos, id: 'preguntas', tipo: 'preguntas', votos: true } },
+  {
+    d: { ...quiz('quiz', { tiempo: 600 }), imagen: FOTO },
+    respuestas: [{ valor: true }, { valor: false }],
+    resultados: () => ({ tipo: 'conteo', conteo: { v: 1, f: 1 }, correctas: ['v'] }),
+  },
+  {
+    d: { ...base, id: 'eleccion', tipo: 'eleccion', opciones, correctas: ['a'], multiple: true },
+    respuestas: [{ opciones: ['a'] }, { opciones: ['b', 'c'] }],
+    resultados: () => ({ tipo: 'conteo', conteo: { a: 1, b: 1, c: 1 }, personas: 2, correctas: ['a'] }),
+  },
+  {
+    d: { ...base, id: 'escribe', tipo: 'escribe', aceptadas: ['Sol'], maxCaracteres: 40 },
+    respuestas: [{ texto: ' sol ' }, { texto: 'luna' }],
+    resultados: (ana, leo) => ({
+      tipo: 'textos',
+      textos: [
+        { id: ana, texto: 'sol', apodo: 'Ana', correcta: true },
+        { id: leo, texto: 'luna', apodo: 'Leo', correcta: false },
+      ],
+      agrupado: [
+        { texto: 'luna', veces: 1, correcta: false },
+        { texto: 'Sol', veces: 1, correcta: true },
+      ],
+    }),
+  },
+  {
+    d: { ...base, id: 'ordenar', tipo: 'ordenar', elementos: opciones },
+    respuestas: [{ orden: ['a', 'b', 'c'] }, { orden: ['c', 'a', 'b'] }],
+    resultados: () => ({ tipo: 'orden', puntuacion: { a: 3, b: 1, c: 2 }, correcto: ['a', 'b', 'c'] }),
+  },
+  {
+    d: {
+      ...base,
+      id: 'deslizador',
+      tipo: 'deslizador',
+      min: 0,
+      max: 10,
+      paso: 1,
+      correcto: 4,
+      tolerancia: 1,
+    },
+    respuestas: [{ valor: 4 }, { valor: 9 }],
+    resultados: () => ({ tipo: 'numerico', valores: [4, 9], media: 6.5, correcto: 4, tolerancia: 1 }),
+  },
+  {
+    d: {
+      ...base,
+      id: 'pin',
+      tipo: 'pin',
+      imagenFondo: FOTO,
+      proporcion: 1,
+      maxPines: 1,
+      zonaCorrecta: { x: 0.5, y: 0.5, radio: 0.1 },
+    },
+    respuestas: [{ pines: [{ x: 0.5, y: 0.5 }] }, { pines: [{ x: 0, y: 0 }] }],
+    resultados: () => ({
+      tipo: 'pines',
+      pines: [
+        { x: 0.5, y: 0.5 },
+        { x: 0, y: 0 },
+      ],
+      zonaCorrecta: { x: 0.5, y: 0.5, radio: 0.1 },
+      aciertos: 50,
+    }),
+  },
 ]
 export const DIAPOSITIVAS = RONDAS.map(({ d }) => d)

@@ -1,0 +1,444 @@
+/**
+ * Partidas enteras contra el servidor en marcha, con clientes corrientes de Socket.IO: todas las clases de
+ * diapositiva en todos los modos de juego, y lo que ve cada pantalla en cada momento.
+ */
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import type { EstadoModo } from '#shared/juego'
+import type { IdModo } from '#shared/modos'
+import type { VistaParticipante, VistaPresentador } from '#shared/vistas'
+import { DIAPOSITIVAS, RONDAS } from './rondas'
+import { abrirServidor } from './servidor'
+
+let servidor: Awaited<ReturnType<typeof abrirServidor>>
+beforeAll(async () => {
+  servidor = await abrirServidor()
+})
+afterAll(() => servidor?.cerrar())
+
+type Sala = Awaited<ReturnType<typeof servidor.presentar>>
+type Movil = Awaited<ReturnType<Sala['entrar']>>
+const BIEN = { ok: true }
+const esperar = (comprobar: () => void) => vi.waitFor(comprobar, { interval: 2, timeout: 20_000 })
+
+const DE_MOVIL =
+  'sesionId pin titulo modo plazo fase indice total diapositiva abiertaEn terminaEn ahora yo equipo miRespuesta miResultado resultados podio reaccionesActivas preguntasActivas preguntas juego comodines eliminado personas terminaEnExtra modoSeguro confianza ambiente idiomas'
+const DE_PANTALLA =
+  'sesionId pin urlUnirse modo plazo presentacion fase indice diapositiva abiertaEn terminaEn ahora participantes equipos respondidas resultados marcador marcadorEquipos preguntas bloqueada juego grupo comodinesActivos comparacion urlMando'
+const SECRETOS = [
+  'correctas',
+  'correcta',
+  'aceptadas',
+  'zonaCorrecta',
+  'correcto',
+  'tolerancia',
+  'notas',
+  'trampas',
+]
+const ACTIVIDADES = ['pizarra', 'busqueda', 'foto']
+
+/** Los campos justos: los que solo existen a veces no están vacíos, faltan. */
+function comprobarCampos(vista: object, siempre: string, aVeces: Record<string, boolean>) {
+  const debidos = Object.keys(aVeces).filter(campo => aVeces[campo])
+  expect(Object.keys(vista).sort()).toEqual([...siempre.split(' '), ...debidos].sort())
+}
+
+function comprobarMovil(v: VistaParticipante) {
+  const { diapositiva: d, fase } = v
+  comprobarCampos(v, DE_MOVIL, {
+    miDibujoId: d?.tipo === 'dibujo' && v.miRespuesta !== null,
+    votosNotasRestantes: d?.tipo === 'pizarra',
+  })
+  for (const secreto of SECRETOS) expect(d ?? {}).not.toHaveProperty(secreto)
+  expect(JSON.stringify(d)).not.toMatch(/"codigo"|Detrás de/)
+  const enResultados = fase === 'resultados' || fase === 'marcador'
+  const seVen = enResultados || (fase === 'pregunta' && ACTIVIDADES.includes(d?.tipo ?? ''))
+  expect(v.resultados !== null).toBe(d !== null && seVen)
+  expect(v.miResultado !== null).toBe(d !== null && enResultados && d.puntos > 0)
+  expect(v.podio !== null).toBe(fase === 'podio')
+}
+
+function comprobarPantalla(v: VistaPresentador) {
+  const enVivo = v.modo === 'en_vivo'
+  const { diapositiva: d } = v
+  const controlable =
+    d !== null &&
+    !d.puntos &&
+    ![...ACTIVIDADES, 'contenido', 'preguntas'].includes(d.tipo) &&
+    !(v.juego.modo === 'dibuja_vota' && d.tipo === 'dibujo')
+  comprobarCampos(v, DE_PANTALLA, {
+    respuestasTotales: v.fase === 'cerrada',
+    controlRespuestas: controlable,
+    resultadosOcultos: controlable,
+    respuestasCerradas: controlable,
+    progreso: !enVivo,
+  })
+  expect(v.resultados !== null).toBe(d !== null && v.fase !== 'preparacion')
+}
+
+/** En la búsqueda, el código que le ha tocado a la pista. */
+function respuestaA(sala: Sala, indice: number, quien: 0 | 1) {
+  const d = sala.presenta.vista.presentacion.diapositivas[indice]
+  const dada = RONDAS[indice]?.respuestas?.[quien]
+  const respuesta = d?.tipo === 'busqueda' ? { codigo: d.pistas[0]?.codigo } : dada
+  return { diapositivaId: d?.id, respuesta: { ...respuesta, tipo: d?.tipo } }
+}
+
+interface Esperado {
+  juego(ana: string, leo: string, eva: string): object
+  /** Del primer puesto al último. */
+  podio?: [apodo: string, puntos: number][]
+}
+/**
+ * Ana acierta siempre, Leo nunca y Eva no responde. Con seis aciertos seguidos de 1000 puntos Ana suma 7500; los dos
+ * encuentran una pista de 100, y Leo y Eva votan la foto de Ana, que gana 1200.
+ */
+const PODIO: Esperado['podio'] = [
+  ['Ana', 8800],
+  ['Leo', 100],
+  ['Eva', 0],
+]
+const GANA_EL_EQUIPO: Esperado['podio'] = [
+  ['Ana', 8800],
+  ['Eva', 0],
+  ['Leo', 100],
+]
+const PRIMERA = RONDAS.findIndex(({ d }) => d.puntos)
+const MODOS: Record<IdModo, Esperado> = {
+  clasico: { juego: () => ({}), podio: PODIO },
+  carrera: {
+    juego: (ana, leo, eva) => ({
+      meta: 2400,
+      avance: { [ana]: 1, [leo]: 100 / 2400, [eva]: 0 },
+      llegados: [ana],
+    }),
+    podio: PODIO,
+  },
+  supervivencia: {
+    juego: (ana, leo, eva) => ({
+      vivos: [ana],
+      eliminados: [leo, eva].map(participanteId => ({ participanteId, indice: PRIMERA })),
+      rescateEnIndice: null,
+      ganadores: [ana],
+    }),
+    podio: PODIO,
+  },
+  tira_afloja: {
+    juego: () => ({ equipos: ['mangos', 'mentas'], cuerda: -100, ultimoTiron: -30, ganador: 'mangos' }),
+    podio: GANA_EL_EQUIPO,
+  },
+  duelos: { juego: ana => ({ ronda: 2, rondas: 2, campeon: ana, cuadro: expect.any(Array) }) },
+  conquista: {
+    juego: () => ({
+      ancho: 6,
+      alto: 4,
+      casillas: Array.from({ length: 24 }, (_, i) => (i < 12 ? 'mangos' : null)),
+      ultimos: [10, 11].map(casilla => ({ casilla, equipoId: 'mangos', robada: false })),
+      ganador: 'mangos',
+    }),
+    podio: GANA_EL_EQUIPO,
+  },
+  pulsador: {
+    juego: (ana, leo) => ({
+      etapa: 'resuelto',
+      turno: null,
+      bloqueados: [leo],
+      acertante: ana,
+      turnoTerminaEn: null,
+    }),
+    podio: PODIO,
+  },
+  mas_cercano: {
+    juego: (ana, leo) => ({
+      correcto: 4,
+      ultimaRonda: [
+        { participanteId: ana, valor: 4, distancia: 0, puntos: 1000 },
+        { participanteId: leo, valor: 9, distancia: 5, puntos: 700 },
+      ],
+    }),
+    podio: [
+      ['Ana', 8800],
+      ['Leo', 800],
+      ['Eva', 0],
+    ],
+  },
+  apuesta: {
+    juego: (ana, leo) => ({
+      abierta: false,
+      maxPorcentaje: 50,
+      minimo: 100,
+      apuestas: { [ana]: 100, [leo]: 100 },
+      saldoUltima: { [ana]: 100, [leo]: 0 },
+    }),
+    podio: [
+      ['Ana', 9400],
+      ['Leo', 0],
+      ['Eva', 0],
+    ],
+  },
+  torre: {
+    juego: (ana, leo, eva) => ({
+      alturas: { [ana]: 12, [leo]: 0, [eva]: 0 },
+      record: { [ana]: 12, [leo]: 0, [eva]: 0 },
+      derrumbes: [],
+    }),
+    podio: PODIO,
+  },
+  dibuja_vota: {
+    juego: () => ({ etapa: 'dibujando', dibujos: [], votosEmitidos: 0 }),
+    podio: [
+      ['Ana', 10_000],
+      ['Leo', 100],
+      ['Eva', 0],
+    ],
+  },
+}
+
+test.concurrent.each(Object.keys(MODOS) as IdModo[])('%s, de la sala al podio', async juego => {
+  const sala = await servidor.presentar(DIAPOSITIVAS, { juego, ajustes: { puntuacion: 'acierto' } })
+  const { presenta, orden, entrar } = sala
+  const [ana, leo, eva] = [await entrar('Ana'), await entrar('Leo'), await entrar('Eva')]
+  const todas = [presenta, ana, leo, eva]
+  const enFase = (fase: string, indice: number) =>
+    esperar(() =>
+      expect(todas.map(p => [p.vista.fase, p.vista.indice])).toEqual(todas.map(() => [fase, indice])),
+    )
+
+  for (const [indice, { d, resultados }] of RONDAS.entries()) {
+    // Una partida que ya ha acabado sigue donde se quiera.
+    const llega = presenta.vista.fase === 'sala' ? 'siguiente' : 'ir'
+    if (presenta.vista.indice !== indice || presenta.vista.fase === 'podio')
+      expect(await orden(llega, { indice })).toEqual(BIEN)
+    if (d.puntos) {
+      await enFase('preparacion', indice)
+      if (juego === 'apuesta')
+        for (const movil of [ana, leo])
+          expect(await movil.pide('apostar', { cantidad: 100 })).toMatchObject({ ok: true, cantidad: 100 })
+      await orden('siguiente')
+    }
+    await enFase('pregunta', indice)
+    if (RONDAS[indice]?.respuestas) await responden(indice, d.puntos > 0)
+    await orden('revelar')
+    await enFase('resultados', indice)
+    // Allí Leo no siempre responde, o responde antes.
+    const distinto = d.puntos > 0 && (juego === 'supervivencia' || juego === 'pulsador')
+    if (resultados && !distinto) {
+      const esperados = resultados(ana.id, leo.id)
+      for (const { vista } of todas) expect(vista.resultados).toEqual(esperados)
+    }
+    await votan()
+    while (presenta.vista.indice === indice && presenta.vista.fase !== 'podio') {
+      await orden('siguiente')
+      // La vista que llega detrás del acuse ya trae el paso.
+      const desde = presenta.eventos.lastIndexOf('presentador:siguiente')
+      await esperar(() => expect(presenta.eventos.indexOf('presentador:vista', desde)).toBeGreaterThan(desde))
+    }
+  }
+
+  /** Leo va delante: donde quien falla deja sitio, aún le queda a Ana. */
+  async function responden(indice: number, puntua: boolean) {
+    const turnos: [Movil, 0 | 1][] =
+      juego === 'pulsador' && puntua
+        ? [
+            [leo, 1],
+            [ana, 0],
+          ]
+        : [
+            [ana, 0],
+            [leo, 1],
+          ]
+    for (const [movil, cual] of turnos) {
+      const respuesta = respuestaA(sala, indice, cual)
+      if (juego === 'pulsador' && puntua) {
+        if (movil === leo)
+          expect(await ana.pide('responder', respuesta)).toMatchObject({
+            error: 'no_disponible',
+            mensaje: 'Primero pulsa el botón para pedir el turno.',
+          })
+        expect(await movil.pide('pulsar')).toEqual({ ok: true, turnoTerminaEn: expect.any(Number) })
+      }
+      const acuse = await movil.pide('responder', respuesta)
+      if (movil === leo && juego === 'supervivencia' && indice > PRIMERA)
+        expect(acuse).toEqual({
+          ok: false,
+          error: 'eliminado',
+          mensaje: 'Estás fuera de esta partida: ¡sigue mirando y anima!',
+        })
+      else expect(acuse).toEqual(BIEN)
+    }
+  }
+
+  /** A la obra de Ana, si la hay. */
+  async function votan() {
+    const { resultados: r } = ana.vista
+    for (const movil of [leo, eva]) {
+      if (r?.tipo === 'notas')
+        expect(await movil.pide('votarNota', { notaId: r.notas.find(n => n.mia)?.id })).toEqual({
+          ok: true,
+          votosRestantes: 1,
+        })
+      if (r?.tipo === 'fotos')
+        expect(await movil.pide('votarFoto', { fotoId: r.fotos.find(f => f.mia)?.id })).toEqual(BIEN)
+      if (r?.tipo === 'dibujos')
+        expect(await movil.pide('votarDibujo', { dibujoId: ana.vista.miDibujoId })).toMatchObject(
+          juego === 'dibuja_vota' ? BIEN : { mensaje: 'Eso no se usa en este modo de juego.' },
+        )
+    }
+  }
+
+  await esperar(() => expect(ana.vista.fase).toBe('podio'))
+  const { podio, juego: estado } = MODOS[juego]
+  expect(presenta.vista.juego).toEqual({ modo: juego, ...estado(ana.id, leo.id, eva.id) } as EstadoModo)
+  expect(presenta.vista.marcador[0]).toMatchObject({ apodo: 'Ana', posicion: 1 })
+  if (podio) expect(ana.vista.podio?.map(f => [f.apodo, f.puntos])).toEqual(podio)
+  expect(ana.vista.yo.insignias).toContain('pleno')
+
+  await orden('siguiente')
+  const despedida = ['participante:fuera', { motivo: 'sesion_cerrada' }]
+  for (const movil of [ana, leo, eva]) await esperar(() => expect(movil.llegadas.at(-1)).toEqual(despedida))
+  expect(ana.vista.fase).toBe('cerrada')
+  for (const movil of [ana, leo, eva]) movil.vistas.forEach(comprobarMovil)
+  presenta.vistas.forEach(comprobarPantalla)
+  for (const p of todas) p.socket.disconnect()
+})
+
+test('a su ritmo, cada cual por donde va', async () => {
+  const sala = await servidor.presentar(DIAPOSITIVAS, {
+    modo: 'a_tu_ritmo',
+    ajustes: { puntuacion: 'acierto' },
+  })
+  const { presenta, orden, entrar } = sala
+  const [ana, leo] = [await entrar('Ana'), await entrar('Leo')]
+  expect(await ana.pide('siguiente')).toMatchObject({ mensaje: 'Ahora no puedes avanzar.' })
+  expect(await orden('empezar')).toEqual(BIEN)
+  for (const [indice, { d, respuestas, resultados }] of RONDAS.entries()) {
+    await esperar(() => expect([ana.vista.fase, ana.vista.diapositiva?.id]).toEqual(['pregunta', d.id]))
+    if (respuestas) expect(await ana.pide('responder', respuestaA(sala, indice, 0))).toEqual(BIEN)
+    if (resultados) {
+      await esperar(() => expect(ana.vista.fase).toBe('resultados'))
+      expect(ana.vista.resultados?.tipo).toBe(resultados('', '').tipo)
+    }
+    expect(await ana.pide('siguiente')).toEqual(BIEN)
+  }
+  expect(await ana.pide('siguiente')).toEqual(BIEN)
+  expect(await orden('ir', { indice: 1 })).toMatchObject({
+    mensaje: 'En modo a tu ritmo cada cual avanza a su aire.',
+  })
+  expect(leo.vista).toMatchObject({ fase: 'pregunta', indice: 0 })
+  await esperar(() =>
+    expect(presenta.vista.progreso).toEqual([
+      { participanteId: ana.id, indice: RONDAS.length, terminado: true },
+      { participanteId: leo.id, indice: 0, terminado: false },
+    ]),
+  )
+  await orden('terminar')
+  await esperar(() =>
+    expect(leo.vista.podio?.map(f => [f.apodo, f.puntos])).toEqual([
+      ['Ana', 7600],
+      ['Leo', 0],
+    ]),
+  )
+  for (const movil of [ana, leo]) movil.vistas.forEach(comprobarMovil)
+  presenta.vistas.forEach(comprobarPantalla)
+})
+
+test('una charla en modo seguro: cada orden contesta lo suyo y nada se ve sin permiso', async () => {
+  const elegidas = ['sondeo', 'nube', 'pizarra', 'busqueda', 'preguntas', 'quiz']
+  const diapositivas = elegidas.flatMap(id => DIAPOSITIVAS.filter(d => d.id === id))
+  const { acuse, pin, presenta, orden, entrar } = await servidor.presentar(diapositivas, {
+    comodines: true,
+    ajustes: { modoSeguro: true },
+  })
+  const [ana, leo] = [await entrar('Ana'), await entrar('Leo')]
+  const r = (tipo: string, respuesta: object) => ({
+    diapositivaId: tipo === 'verdadero_falso' ? 'quiz' : tipo,
+    respuesta: { tipo, ...respuesta },
+  })
+  const vera = async (comprobar: (v: VistaPresentador) => void) => esperar(() => comprobar(presenta.vista))
+
+  // El mando y otra pantalla, cada uno con su credencial.
+  const mando = servidor.pantalla<VistaPresentador>()
+  const tokenMando = new URL(presenta.vista.urlMando).searchParams.get('t')
+  expect(await mando.pedir('mando:unirse', { pin, tokenMando: 'otro' })).toMatchObject({
+    error: 'no_autorizado',
+    mensaje: 'Este mando no es válido para esta sesión.',
+  })
+  expect(await mando.pedir('mando:unirse', { pin, tokenMando })).toEqual(BIEN)
+  const { tokenPresentador } = acuse as Record<string, unknown>
+  expect(await mando.pedir('presentador:unirse', { pin, tokenPresentador })).toEqual(BIEN)
+  expect(await mando.pedir('presentador:bloquear', { pin, bloqueada: true })).toEqual(BIEN)
+  await expect(entrar('Eva')).rejects.toThrow('La sala está cerrada a nuevos participantes.')
+
+  expect(await orden('empezar')).toEqual(BIEN)
+  expect(await ana.pide('responder', r('sondeo', { opciones: ['a'] }))).toEqual(BIEN)
+  for (const nombre of ['ocultarResultados', 'cerrarRespuestas'])
+    expect(await orden(nombre, { ocultar: true, cerrar: true, diapositivaId: 'sondeo' })).toEqual(BIEN)
+  expect(await leo.pide('responder', r('sondeo', { opciones: ['b'] }))).toMatchObject({
+    error: 'respuestas_cerradas',
+  })
+  await orden('revelar')
+  await esperar(() => expect(leo.vista.fase).toBe('resultados'))
+  expect(leo.vista).toMatchObject({ resultados: null, resultadosOcultos: true, respuestasCerradas: true })
+  expect(await orden('borrarResultados')).toEqual(BIEN)
+  await esperar(() => expect(ana.vista).toMatchObject({ fase: 'pregunta', miRespuesta: null }))
+
+  await orden('siguiente')
+  expect(await ana.pide('responder', r('nube', { palabras: ['sol', 'lunas'] }))).toEqual(BIEN)
+  await vera(v =>
+    expect(v.resultados).toMatchObject({ palabras: [], pendientes: [{ texto: 'sol' }, { texto: 'lunas' }] }),
+  )
+  const { resultados: nube } = presenta.vista
+  for (const { id: textoId } of (nube?.tipo === 'palabras' && nube.pendientes) || [])
+    expect(await orden('moderarTexto', { textoId, aprobar: true })).toEqual(BIEN)
+  expect(await orden('fusionarPalabras', { diapositivaId: 'nube', de: 'luna', en: 'Sol' })).toEqual(BIEN)
+  await vera(v => expect(v.resultados).toEqual({ tipo: 'palabras', palabras: [{ texto: 'sol', veces: 1 }] }))
+
+  await orden('siguiente')
+  expect(await ana.pide('responder', r('pizarra', { notas: [{ texto: 'Hola', x: 0, y: 0 }] }))).toEqual(BIEN)
+  await vera(v => expect(v.resultados).toMatchObject({ notas: [], pendientes: [{ texto: 'Hola' }] }))
+  const { resultados: notas } = presenta.vista
+  const notaId = notas?.tipo === 'notas' && notas.pendientes?.[0]?.id
+  expect(await orden('moderarTexto', { textoId: notaId, aprobar: true })).toEqual(BIEN)
+  const grupo = (await orden('grupoNotas', { nombre: 'Saludos', x: 1 })) as Record<string, unknown>
+  expect(grupo).toEqual({ ok: true, grupoId: expect.any(String) })
+  expect(await orden('moverNota', { notaId, x: 2, y: 0.5, grupoId: grupo.grupoId })).toEqual(BIEN)
+  await esperar(() =>
+    expect(ana.vista.resultados).toMatchObject({
+      notas: [{ id: notaId, texto: 'Hola', x: 1, y: 0.5, mia: true, grupoId: grupo.grupoId }],
+      grupos: [{ id: grupo.grupoId, nombre: 'Saludos', x: 1, y: 0.5 }],
+    }),
+  )
+
+  await orden('ir', { indice: elegidas.indexOf('preguntas') })
+  expect(await ana.pide('preguntar', { texto: '¿Y  ahora?', anonima: true })).toEqual(BIEN)
+  await vera(v => expect(v.preguntas).toMatchObject([{ texto: '¿Y ahora?', apodo: null, pendiente: true }]))
+  expect(leo.vista.preguntas).toEqual([])
+  const preguntaId = presenta.vista.preguntas[0]?.id
+  expect(await orden('moderarPregunta', { preguntaId, estado: 'destacada' })).toEqual(BIEN)
+  expect(await leo.pide('votarPregunta', { preguntaId })).toEqual(BIEN)
+  await esperar(() => expect(leo.vista.preguntas).toMatchObject([{ votos: 1, votadaPorMi: true }]))
+  expect(await leo.pide('reaccionar', { reaccion: 'fuego' })).toEqual(BIEN)
+  await esperar(() =>
+    expect(mando.llegadas).toContainEqual([
+      'presentador:reaccion',
+      { reaccion: 'fuego', apodo: leo.vista.yo.apodo },
+    ]),
+  )
+
+  await orden('siguiente')
+  await orden('siguiente')
+  expect(await leo.pide('comodin', { comodin: 'congelar' })).toEqual(BIEN)
+  expect(await leo.pide('comodin', { comodin: 'doble' })).toMatchObject({
+    mensaje: 'Solo un comodín por pregunta.',
+  })
+  expect(await ana.pide('responder', r('verdadero_falso', { valor: true }))).toEqual(BIEN)
+  expect(await orden('expulsar', { participanteId: leo.id })).toEqual(BIEN)
+  await esperar(() => expect(leo.llegadas.at(-1)).toEqual(['participante:fuera', { motivo: 'expulsado' }]))
+  await esperar(() =>
+    expect(ana.vista).toMatchObject({ fase: 'resultados', miResultado: { correcta: true } }),
+  )
+  expect(await orden('anterior')).toEqual(BIEN)
+  expect(await orden('terminar')).toEqual(BIEN)
+  expect(await ana.pide('volver', { tokenParticipante: ana.token })).toMatchObject({
+    error: 'sesion_cerrada',
+  })
+})
