@@ -28,7 +28,8 @@ async function main() {
     dir: carpeta,
     hostname: '0.0.0.0',
     port: puerto,
-    httpServer: servidor,
+    // Solo al desarrollar tiene un canal propio. Construido, miraría para nada cada móvil que se conecta.
+    httpServer: produccion ? createServer() : servidor,
   })
   await renderizador.prepare()
 
