@@ -29,7 +29,7 @@ export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
           <h1 className="titulo-proyectado text-proyector-titulo-m">Podio</h1>
           <p>{desenlaceModo(vista)}</p>
         </header>
-        {marcadorEquipos.length > 0 && <FilasEquipos filas={marcadorEquipos} />}
+        {marcadorEquipos.length > 0 && <FilasEquipos filas={marcadorEquipos.slice(0, 3)} />}
         <ol>
           {marcador.slice(0, 3).map(f => {
             const insignias = insigniasDe(f)

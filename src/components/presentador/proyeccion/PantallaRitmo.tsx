@@ -22,7 +22,8 @@ export function quedaEnPalabras(segundos: number) {
   if (minutos <= 1) return `${segundos} s`
   if (minutos < 60) return `${minutos} min`
   const horas = Math.floor(minutos / 60)
-  return horas < 48 ? `${horas} h ${minutos % 60} min` : contar(Math.floor(horas / 24), 'día')
+  if (horas >= 48) return contar(Math.floor(horas / 24), 'día')
+  return minutos % 60 ? `${horas} h ${minutos % 60} min` : `${horas} h`
 }
 
 /** Cada persona va por donde va: por qué diapositiva, y quién ha acabado ya. */

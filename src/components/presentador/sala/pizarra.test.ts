@@ -1,6 +1,6 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import type { NotaResultado } from '#shared/resultados'
-import type { VistaPresentador } from '#shared/vistas'
+import type { Enviar } from './EnlaceSala'
 import { accionesPizarra } from './pizarra'
 
 const nota = (id: string, y: number, grupoId: string | null = null): NotaResultado => ({
@@ -18,12 +18,15 @@ const nota = (id: string, y: number, grupoId: string | null = null): NotaResulta
 /** Lo que se pide a la sala al soltar «a» sobre otra nota, en la posición `x`. */
 async function alSoltar(sobre: NotaResultado, x: number, ok = true) {
   const pedidos: unknown[] = []
-  const enviar = vi.fn(async (evento: string, datos?: object) => {
+  const enviar = (async (evento, datos) => {
     pedidos.push([evento, datos])
     return ok ? { ok, grupoId: 'nuevo' } : { ok, error: 'no', mensaje: 'No' }
-  })
-  const resultados = { tipo: 'notas', notas: [nota('a', 0.1), sobre], grupos: [], etapa: 'escribiendo' }
-  const acciones = accionesPizarra({ resultados } as unknown as VistaPresentador, enviar as never)
+  }) as Enviar
+  const notas = [nota('a', 0.1), sobre]
+  const acciones = accionesPizarra(
+    { resultados: { tipo: 'notas', notas, grupos: [], etapa: 'escribiendo' } },
+    enviar,
+  )
   await acciones.agrupar('a', 'b', x, 0)
   return pedidos
 }

@@ -14,7 +14,10 @@ function sitioJunto(a: NotaResultado, x: number) {
   }
 }
 
-export function accionesPizarra({ resultados }: VistaPresentador, enviar: Enviar): AccionesPizarra {
+export function accionesPizarra(
+  { resultados }: Pick<VistaPresentador, 'resultados'>,
+  enviar: Enviar,
+): AccionesPizarra {
   const mover: AccionesPizarra['mover'] = async (notaId, x, y, grupoId) =>
     (await enviar('presentador:moverNota', { notaId, x, y, grupoId })).ok
 
