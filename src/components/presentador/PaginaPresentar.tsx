@@ -33,7 +33,14 @@ export function PaginaPresentar({ id }: { id: string }) {
       </>
     )
   if (estado === 'eligiendo' && presentacion)
-    return <PantallaLanzar presentacion={presentacion} onCrear={lanzar} ocupado={ocupado} error={problema} />
+    return (
+      <PantallaLanzar
+        presentacion={presentacion}
+        onCrear={lanzar}
+        ocupado={ocupado}
+        error={problema ?? error}
+      />
+    )
   return <PantallaEspera texto={fallo ?? (estado === 'error' ? 'No hay conexión con Velmot.' : null)} />
 }
 

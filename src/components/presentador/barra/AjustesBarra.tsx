@@ -1,3 +1,4 @@
+import { Smartphone } from 'lucide-react'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { ETIQUETAS_VELOCIDAD } from '@/components/resultados/animacion'
 import type { CambiarPreferencia, Preferencias } from '../proyeccion/preferencias'
@@ -9,10 +10,11 @@ interface Props {
   preferencias: Preferencias
   onPreferencias: CambiarPreferencia
   muro: MuroEnPantalla | null
+  onMando: () => void
 }
 
 /** Lo que se cambia una vez y se olvida. */
-export function AjustesBarra({ id, preferencias, onPreferencias, muro }: Props) {
+export function AjustesBarra({ id, preferencias, onPreferencias, muro, onMando }: Props) {
   const { ambiente } = useAmbiente()
   const velocidad = muro && (muro.velocidad ?? muro.deOrigen)
   return (
@@ -43,6 +45,10 @@ export function AjustesBarra({ id, preferencias, onPreferencias, muro }: Props) 
           <small>{ETIQUETAS_VELOCIDAD[velocidad]}</small>
         </label>
       )}
+      <button type="button" className="boton-barra" onClick={onMando}>
+        <Smartphone strokeWidth={1.75} aria-hidden="true" />
+        Mando en el móvil
+      </button>
     </div>
   )
 }

@@ -10,7 +10,6 @@ import {
   Play,
   Power,
   Settings2,
-  Smartphone,
   Users,
   Volume2,
   VolumeX,
@@ -95,7 +94,7 @@ export function BarraPresentador({
             {revelar && (
               <BotonBarra icono={ChartColumn} etiqueta="Ver resultados" tecla="R" onClick={revelar} />
             )}
-            <button type="button" className="boton-foco" title="Siguiente (→)" onClick={siguiente}>
+            <button type="button" className="boton-foco" title={`${rotulo} (→)`} onClick={siguiente}>
               {rotulo}
               <ArrowRight strokeWidth={2.25} aria-hidden="true" />
             </button>
@@ -144,9 +143,6 @@ export function BarraPresentador({
             puesto={completa}
             onClick={alternarCompleta}
           />
-          {abierta && (
-            <BotonBarra icono={Smartphone} etiqueta="Mando en el móvil" onClick={() => onPanel('mando')} />
-          )}
           {terminar && <BotonBarra icono={Power} etiqueta="Terminar" tecla="T" onClick={terminar} />}
         </div>
       </section>
@@ -155,6 +151,7 @@ export function BarraPresentador({
         preferencias={preferencias}
         onPreferencias={onPreferencias}
         muro={muro}
+        onMando={() => onPanel('mando')}
       />
       <PanelGente vista={vista} enviar={enviar} abierto={panel === 'gente'} onCerrar={cerrar} />
       <PanelModeracion vista={vista} enviar={enviar} abierto={panel === 'moderacion'} onCerrar={cerrar} />

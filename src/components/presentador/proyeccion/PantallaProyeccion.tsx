@@ -20,6 +20,7 @@ import { personasDentro } from './personas'
 import { usePreferencias } from './preferencias'
 import { Reacciones } from './Reacciones'
 import { useMuro } from './useMuro'
+import { usePantallaDespierta } from './usePantallaDespierta'
 import '../presentador.css'
 import './lienzo.css'
 
@@ -46,6 +47,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   const [panel, setPanel] = useState<PanelBarra | null>(null)
   useClaseAmbientePro(ambiente)
   useSonidos(vista)
+  usePantallaDespierta()
 
   return (
     <ContextoAmbiente value={{ ambiente, confeti: preferencias.confeti, celebracion }}>

@@ -6,6 +6,8 @@ import { emitir, socketCompartido } from '@/components/comun/socket'
 const SIN_CONEXION = 'No hay conexión con Velmot.'
 const AVISO_MS = 4000
 const REINTENTO_MS = 2000
+/** Un corte más breve que esto no se cuenta a nadie. */
+const CORTE_MS = 1500
 
 export interface EstadoSala {
   /** «eligiendo»: aún no hay sala, o la que había ya no está. */
@@ -37,6 +39,7 @@ export class EnlaceSala {
   #ultima: { vista: VistaPresentador; recibidoEn: number } | null = null
   #relojAviso?: ReturnType<typeof setTimeout>
   #relojVuelta?: ReturnType<typeof setTimeout>
+  #relojCorte?: ReturnType<typeof setTimeout>
 
   leer = () => this.#estado
   leerEnServidor = () => INICIAL
@@ -52,7 +55,10 @@ export class EnlaceSala {
   /** Escucha a la sala; devuelve cómo dejar de hacerlo. */
   abrir() {
     const socket = socketCompartido()
-    const alCortarse = () => this.poner({ conectado: false })
+    const alCortarse = () => {
+      clearTimeout(this.#relojCorte)
+      this.#relojCorte = setTimeout(() => this.poner({ conectado: false }), CORTE_MS)
+    }
     socket.on('connect', this.#volver)
     socket.on('disconnect', alCortarse)
     socket.on('presentador:vista', this.#alVer)
@@ -62,6 +68,7 @@ export class EnlaceSala {
       socket.off('presentador:vista', this.#alVer)
       clearTimeout(this.#relojAviso)
       clearTimeout(this.#relojVuelta)
+      clearTimeout(this.#relojCorte)
     }
   }
 
@@ -92,16 +99,20 @@ export class EnlaceSala {
   }
 
   #volver = async () => {
+    clearTimeout(this.#relojCorte)
     this.poner({ conectado: true })
     const sala = this.#sala
     if (!sala || this.#estado.vista?.fase === 'cerrada') return
     const evento = 'tokenMando' in sala.credencial ? 'mando:unirse' : 'presentador:unirse'
     const acuse = await emitir(evento, { pin: sala.pin, ...sala.credencial })
     if (acuse.ok || sala !== this.#sala) return
-    if (!esPasajero(acuse)) return this.alPerderla(sala.pin)
+    if (!esPasajero(acuse)) {
+      if (this.#estado.vista) this.avisar(acuse.mensaje)
+      return this.alPerderla(sala.pin)
+    }
     if (!this.#estado.vista) this.poner({ estado: 'error' })
     clearTimeout(this.#relojVuelta)
-    this.#relojVuelta = setTimeout(this.#volver, REINTENTO_MS)
+    this.#relojVuelta = setTimeout(() => socketCompartido().connected && this.#volver(), REINTENTO_MS)
   }
 
   enviar: Enviar = async <T extends object>(evento: string, datos?: object) => {
