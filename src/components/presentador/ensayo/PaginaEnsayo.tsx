@@ -1,5 +1,6 @@
 'use client'
 import { useEffect, useRef, useState } from 'react'
+import { RUTAS_APP } from '#shared/api'
 import { TEXTO_ENSAYO } from '@/components/comun/lanzar'
 import { emitir } from '@/components/comun/socket'
 import { Boton } from '@/components/ui/Boton'
@@ -40,8 +41,6 @@ function useSalaEnsayo(id: string) {
   return sala
 }
 
-const rutaPantalla = (id: string) => `/presentar/${encodeURIComponent(id)}`
-
 /** La presentación de punta a punta, sin público: la pantalla grande y un móvil, lado a lado. */
 export function PaginaEnsayo({ id }: { id: string }) {
   const [vez, setVez] = useState(0)
@@ -57,7 +56,7 @@ export function PaginaEnsayo({ id }: { id: string }) {
         <Boton type="button" variante="secundario" tamano="sm" onClick={() => setVez(vez + 1)}>
           Empezar de nuevo
         </Boton>
-        <a className="ensayo-presentar" href={rutaPantalla(id)}>
+        <a className="ensayo-presentar" href={RUTAS_APP.presentar(id)}>
           Presentar de verdad
         </a>
       </header>
@@ -82,11 +81,11 @@ function MarcosEnsayo({ id, prueba }: { id: string; prueba: boolean }) {
       <iframe
         ref={pantalla}
         title="Pantalla grande"
-        src={`${rutaPantalla(id)}?pin=${pin}`}
+        src={`${RUTAS_APP.presentar(id)}?pin=${pin}`}
         allow="fullscreen"
         className="ensayo-pantalla"
       />
-      <iframe title="Móvil del público" src={`/j/${pin}?ensayo=1`} className="ensayo-movil" />
+      <iframe title="Móvil del público" src={`${RUTAS_APP.unirse(pin)}?ensayo=1`} className="ensayo-movil" />
     </>
   )
 }

@@ -1,0 +1,6 @@
+import { PaginaPistas } from '@/components/presentador/pistas/PaginaPistas'
+
+export default async function Pistas({ params }: { params: Promise<{ id: string; diapositivaId: string }> }) {
+  const { id, diapositivaId } = await params
+  return <PaginaPistas id={decodeURIComponent(id)} diapositivaId={decodeURIComponent(diapositivaId)} />
+}
