@@ -1,41 +1,18 @@
 /** Las piezas comunes en un navegador de verdad: teclado, foco, movimiento reducido y contraste. */
-import { readFile } from 'node:fs/promises'
-import { createRequire } from 'node:module'
-import tailwind from '@tailwindcss/postcss'
-import { build } from 'esbuild'
 import { type Browser, chromium, type Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { navegador } from '../guiones/navegador.mjs'
-
-const { resolve } = createRequire(import.meta.url)
-/** La hoja de las páginas, hecha como al construirlas: con el postcss que trae Tailwind. */
-async function hacerEstilos(): Promise<string> {
-  const from = 'src/app/estilos.css'
-  const hoja = `${await readFile(from, 'utf8')}@source "../../pruebas/piezas.tsx";`
-  const postcss = createRequire(resolve('@tailwindcss/postcss'))('postcss')
-  return (await postcss([tailwind()]).process(hoja, { from })).css
-}
+import { montar, resolve } from './montaje'
 
 let abierto: Browser
 let pagina: Page
-let guion = ''
-let estilos = ''
+let montada: Awaited<ReturnType<typeof montar>>
 
 beforeAll(async () => {
-  const [css, { outputFiles }, navegadorAbierto] = await Promise.all([
-    hacerEstilos(),
-    build({
-      entryPoints: ['pruebas/piezas.tsx'],
-      bundle: true,
-      write: false,
-      jsx: 'automatic',
-      define: { 'process.env.NODE_ENV': '"production"' },
-    }),
+  ;[montada, abierto] = await Promise.all([
+    montar('pruebas/piezas.tsx'),
     chromium.launch({ executablePath: navegador() ?? '' }),
   ])
-  estilos = css
-  guion = outputFiles[0]?.text ?? ''
-  abierto = navegadorAbierto
 })
 afterAll(() => abierto?.close())
 
@@ -54,8 +31,8 @@ async function abrir(ruta = '/piezas', estadoCuenta = 404) {
     return estadoCuenta ? r.fulfill({ status: estadoCuenta, json: { plan: 'pro' } }) : r.abort()
   })
   await pagina.goto(SITIO + ruta)
-  await pagina.addStyleTag({ content: estilos })
-  await pagina.addScriptTag({ content: guion })
+  await pagina.addStyleTag({ content: montada.estilos })
+  await pagina.addScriptTag({ content: montada.guion })
 }
 
 const boton = (name: string) => pagina.getByRole('button', { name, exact: true })

@@ -89,7 +89,7 @@ function OpcionesFijas({ d, resultados }: Omit<Props, 'edicion'>) {
     default:
       return (
         <>
-          <IndicacionEscenario grande icono={<IconoVivo tipo={d.tipo} />}>
+          <IndicacionEscenario grande={!resultados} icono={<IconoVivo tipo={d.tipo} />}>
             {TIPOS_DIAPOSITIVA[d.tipo].ayuda} · responde desde el móvil
           </IndicacionEscenario>
           {resultados && <ResultadosDiapositiva diapositiva={d} resultados={resultados} />}

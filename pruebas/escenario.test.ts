@@ -1,0 +1,125 @@
+/** La diapositiva de la pantalla grande, en un navegador: se escribe encima, se mueve, cabe y se lee. */
+import { type Browser, chromium, type Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { type DiapositivaDe, TIPOS } from '#shared/diapositivas'
+import { TEMAS_GALERIA } from '#shared/temas'
+import { navegador } from '../guiones/navegador.mjs'
+import type { Escena } from './escenario'
+import { montar, resolve } from './montaje'
+
+let abierto: Browser
+let pagina: Page
+beforeAll(async () => {
+  const [{ estilos, guion }, navegadorAbierto] = await Promise.all([
+    montar('pruebas/escenario.tsx'),
+    chromium.launch({ executablePath: navegador() ?? '' }),
+  ])
+  abierto = navegadorAbierto
+  pagina = await abierto.newPage({ viewport: { width: 1280, height: 720 }, reducedMotion: 'reduce' })
+  await pagina.setContent('<!doctype html><html lang="es"><title>Escenario</title><body>')
+  await pagina.addStyleTag({ content: estilos })
+  await pagina.addScriptTag({ content: guion })
+  await pagina.addScriptTag({ path: resolve('axe-core') })
+})
+afterAll(() => abierto?.close())
+
+interface Ventana {
+  mostrar: (escenas: Escena[]) => void
+  diapositiva: unknown
+  llamadas: unknown[][]
+}
+const mostrar = (...escenas: Escena[]) =>
+  pagina.evaluate(e => (window as unknown as Ventana).mostrar(e), escenas)
+const diapositiva = <T>() => pagina.evaluate(() => (window as unknown as Ventana).diapositiva) as Promise<T>
+const llamadas = () => pagina.evaluate(() => (window as unknown as Ventana).llamadas.splice(0))
+const boton = (name: string) => pagina.getByRole('button', { name, exact: true })
+
+test('una pregunta se escribe sobre la propia diapositiva', async () => {
+  await mostrar({ tipo: 'eleccion', fase: 'previa', edita: true, campos: { id: 'd1', subtitulo: 'Fuera' } })
+  await pagina.locator('#escenario-titulo-d1').focus()
+  await pagina.evaluate(() => document.execCommand('insertText', false, '¿Dos\nlíneas?'))
+  await pagina.getByLabel('Texto de apoyo (opcional)').fill('')
+  await boton('Añadir opción').click()
+  await expect.poll(() => pagina.evaluate(() => document.activeElement?.ariaLabel)).toBe('Opción E')
+  await pagina.keyboard.type('La buena')
+  await pagina.getByRole('radio', { name: 'Opción E es correcta' }).click()
+
+  const d = await diapositiva<DiapositivaDe<'eleccion'>>()
+  expect([d.titulo, d.opciones.at(-1)?.texto, d.correctas]).toEqual([
+    '¿Dos líneas?',
+    'La buena',
+    [d.opciones.at(-1)?.id],
+  ])
+  expect(d).not.toHaveProperty('subtitulo')
+
+  await boton('Quitar Opción E').click()
+  expect((await diapositiva<DiapositivaDe<'eleccion'>>()).correctas).toEqual([])
+  await boton('Quitar Opción A').click()
+  await boton('Quitar Opción A').click()
+  expect(await pagina.getByRole('button', { name: /^Quitar/ }).count()).toBe(0)
+})
+
+test('una nota se arrastra; si la sala no lo acepta, vuelve a su sitio', async () => {
+  await mostrar({ tipo: 'pizarra', fase: 'resultados', n: 4 })
+  const nota = (i: number) => pagina.locator('.nota-pizarra').nth(i)
+  const centro = async (i: number) => {
+    const { x, y, width, height } = (await nota(i).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
+    return [x + width / 2, y + height / 2] as const
+  }
+  const arrastrar = async (desde: readonly [number, number], hasta: readonly [number, number]) => {
+    await pagina.mouse.move(...desde)
+    await pagina.mouse.down()
+    await pagina.mouse.move(...hasta, { steps: 4 })
+    await pagina.mouse.up()
+  }
+  await nota(0).click()
+  expect(await llamadas()).toEqual([])
+
+  const antes = await centro(0)
+  await arrastrar(antes, [antes[0], antes[1] + 200])
+  expect(await llamadas()).toMatchObject([['mover', 'sim-0', expect.any(Number), expect.any(Number), null]])
+  await expect.poll(async () => Math.round((await centro(0))[1])).toBe(Math.round(antes[1]))
+
+  await arrastrar(antes, await centro(1))
+  expect((await llamadas())[0]?.slice(0, 3)).toEqual(['agrupar', 'sim-0', 'sim-1'])
+
+  await nota(2).focus()
+  await pagina.keyboard.press('ArrowDown')
+  expect((await llamadas())[0]?.slice(0, 2)).toEqual(['mover', 'sim-2'])
+})
+
+const LARGO = 'Una opción muy larga que ocupa exactamente setenta y cinco letras, ni más.'
+const largas = (n: number) => Array.from({ length: n }, (_, i) => ({ id: `o${i}`, texto: LARGO }))
+const campos = {
+  titulo: `${LARGO} ${LARGO} Y un final`,
+  subtitulo: LARGO,
+  opciones: largas(6),
+  elementos: largas(6),
+  afirmaciones: largas(6),
+}
+
+const FASES = ['previa', 'pregunta', 'resultados'] as const
+
+test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta', async fase => {
+  for (const width of [1280, 300]) {
+    await pagina.setViewportSize({ width, height: 720 })
+    await mostrar(...TIPOS.map(tipo => ({ tipo, fase, campos, n: 12 })))
+    await pagina.evaluate(() => document.fonts.ready)
+    const rebosan = await pagina
+      .locator('.escenario-lienzo')
+      .evaluateAll(lienzos => lienzos.flatMap((l, i) => (l.querySelector('[data-rebosa]') ? i : [])))
+    expect(rebosan.map(i => `${TIPOS[i]} a ${width}`)).toEqual([])
+  }
+})
+
+test.each(TEMAS_GALERIA.map((t, i) => [t.nombre, i] as const))('todo se lee en «%s»', async (_, tema) => {
+  await mostrar(
+    ...TIPOS.map(tipo => ({ tipo, fase: 'resultados' as const, campos: { titulo: tipo }, n: 12, tema })),
+  )
+  const fallos = await pagina.evaluate(async () => {
+    const { axe } = window as unknown as { axe: typeof import('axe-core') }
+    const { violations } = await axe.run({ runOnly: ['wcag2a', 'wcag2aa'] })
+    return violations.flatMap(v => v.nodes.map(n => `${v.id}: ${n.html.slice(0, 150)} ${n.failureSummary}`))
+  })
+  expect(fallos).toEqual([])
+})

@@ -1,0 +1,63 @@
+/** La página con la que se prueba la diapositiva de la pantalla grande; `escenario.test.ts` la abre en el navegador. */
+import { useState } from 'react'
+import { flushSync } from 'react-dom'
+import { createRoot } from 'react-dom/client'
+import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
+import { TEMAS_GALERIA } from '#shared/temas'
+import { nuevaDiapositiva } from '@/components/comun/diapos'
+import { Escenario } from '@/components/escenario/Escenario'
+import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
+import { simularPreguntas, simularResultados } from '@/components/escenario/simulacion/simular'
+
+export interface Escena {
+  tipo: TipoDiapositiva
+  campos?: object
+  fase: 'previa' | 'pregunta' | 'resultados'
+  /** Cuántas personas han respondido. */
+  n?: number
+  tema?: number
+  edita?: boolean
+}
+
+const raiz = createRoot(document.body.appendChild(document.createElement('main')))
+const llamadas: unknown[][] = []
+const apuntar =
+  <T,>(nombre: string, contestar: () => T) =>
+  (...datos: unknown[]): T => {
+    llamadas.push([nombre, ...datos])
+    return contestar()
+  }
+
+function Lienzo({ tipo, campos, fase, n = 0, edita }: Escena) {
+  const [d, setD] = useState(() => ({ ...nuevaDiapositiva(tipo), ...campos }) as Diapositiva)
+  Object.assign(window, { diapositiva: d })
+  return (
+    <Escenario
+      diapositiva={d}
+      resultados={simularResultados(d, { n, semilla: 1 })}
+      preguntas={simularPreguntas(d, { n, semilla: 1 })}
+      fase={fase}
+      edicion={edita ? { onCambio: setD } : undefined}
+      accionesPizarra={{
+        mover: apuntar('mover', async () => false),
+        agrupar: apuntar('agrupar', async () => {}),
+        renombrarGrupo: apuntar('renombrar', () => {}),
+        borrarGrupo: apuntar('borrar', () => {}),
+      }}
+      accionesFoto={{ validar: apuntar('validar', () => {}) }}
+    />
+  )
+}
+
+/** Cada escena, en su lienzo, uno detrás de otro. */
+const mostrar = (escenas: Escena[]) =>
+  flushSync(() =>
+    raiz.render(
+      escenas.map(escena => (
+        <MarcoEscenario key={JSON.stringify(escena)} marca={TEMAS_GALERIA[escena.tema ?? 0]?.marca}>
+          <Lienzo {...escena} />
+        </MarcoEscenario>
+      )),
+    ),
+  )
+Object.assign(window, { mostrar, llamadas })
