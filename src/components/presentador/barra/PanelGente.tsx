@@ -18,48 +18,21 @@ interface Props {
 /** Quién está en la sala, la puerta y cómo sacar a alguien. */
 export function PanelGente({ vista, enviar, abierto, onCerrar }: Props) {
   const [aQuien, setAQuien] = useState<ParticipantePublico | null>(null)
-  const { participantes, equipos, bloqueada } = vista
   return (
     <>
-      <Dialogo abierto={abierto} titulo={`Personas: ${participantes.length}`} onCerrar={onCerrar} oscuro>
+      <Dialogo
+        abierto={abierto}
+        titulo={`Personas: ${vista.participantes.length}`}
+        onCerrar={onCerrar}
+        oscuro
+      >
         <Interruptor
           etiqueta="Puerta cerrada"
           ayuda="Nadie más puede entrar. Quien ya estaba, vuelve."
-          puesto={bloqueada}
-          onCambio={puesto => enviar('presentador:bloquear', { bloqueada: puesto })}
+          puesto={vista.bloqueada}
+          onCambio={bloqueada => enviar('presentador:bloquear', { bloqueada })}
         />
-        {participantes.length === 0 && <p className="mt-4 text-suave">Aún no ha entrado nadie.</p>}
-        <ul className="lista-gente">
-          {participantes
-            .toSorted((a, b) => a.apodo.localeCompare(b.apodo, 'es'))
-            .map(p => (
-              <li key={p.id} data-fuera={!p.conectado || undefined}>
-                <Cara persona={p} />
-                <span className="min-w-0 flex-1 truncate">
-                  {p.apodo}
-                  <small>
-                    {[
-                      equipos.find(e => e.id === p.equipoId)?.nombre,
-                      p.puntos > 0 && `${p.puntos} puntos`,
-                      !p.conectado && 'sin conexión',
-                      ...Object.values(p.datos ?? {}),
-                    ]
-                      .filter(Boolean)
-                      .join(' · ')}
-                  </small>
-                </span>
-                <button
-                  type="button"
-                  className="boton-barra"
-                  aria-label={`Sacar a ${p.apodo}`}
-                  title="Sacar de la sala"
-                  onClick={() => setAQuien(p)}
-                >
-                  <UserX strokeWidth={1.75} aria-hidden="true" />
-                </button>
-              </li>
-            ))}
-        </ul>
+        <ListaGente vista={vista} onSacar={setAQuien} />
       </Dialogo>
       <Confirmar
         abierto={aQuien !== null}
@@ -74,5 +47,49 @@ export function PanelGente({ vista, enviar, abierto, onCerrar }: Props) {
         }}
       />
     </>
+  )
+}
+
+const porApodo = new Intl.Collator('es')
+
+interface PropsLista {
+  vista: VistaPresentador
+  onSacar: (persona: ParticipantePublico) => void
+}
+/** Aparte, para que mil nombres solo se ordenen mientras se ven. */
+function ListaGente({ vista: { participantes, equipos }, onSacar }: PropsLista) {
+  if (!participantes.length) return <p className="mt-4 text-suave">Aún no ha entrado nadie.</p>
+  return (
+    <ul className="lista-gente">
+      {participantes
+        .toSorted((a, b) => porApodo.compare(a.apodo, b.apodo))
+        .map(p => (
+          <li key={p.id} data-fuera={!p.conectado || undefined}>
+            <Cara persona={p} />
+            <span className="min-w-0 flex-1 truncate">
+              {p.apodo}
+              <small>
+                {[
+                  equipos.find(e => e.id === p.equipoId)?.nombre,
+                  p.puntos > 0 && `${p.puntos} puntos`,
+                  !p.conectado && 'sin conexión',
+                  ...Object.values(p.datos ?? {}),
+                ]
+                  .filter(Boolean)
+                  .join(' · ')}
+              </small>
+            </span>
+            <button
+              type="button"
+              className="boton-barra"
+              aria-label={`Sacar a ${p.apodo}`}
+              title="Sacar de la sala"
+              onClick={() => onSacar(p)}
+            >
+              <UserX strokeWidth={1.75} aria-hidden="true" />
+            </button>
+          </li>
+        ))}
+    </ul>
   )
 }

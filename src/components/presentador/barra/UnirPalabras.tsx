@@ -4,44 +4,59 @@ import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
 import type { Enviar } from '../sala/EnlaceSala'
 
-interface Props {
+interface PropsFormulario {
   diapositivaId: string
   palabras: Palabra[]
   enviar: Enviar
+}
+interface Props extends PropsFormulario {
   abierto: boolean
   onCerrar: () => void
 }
 
 /** Dos palabras de la nube que dicen lo mismo cuentan como una. */
-export function UnirPalabras({ diapositivaId, palabras, enviar, abierto, onCerrar }: Props) {
+export const UnirPalabras = ({ abierto, onCerrar, ...formulario }: Props) => (
+  <Dialogo abierto={abierto} titulo="Unir palabras" onCerrar={onCerrar} oscuro>
+    <Formulario {...formulario} />
+  </Dialogo>
+)
+
+function Formulario({ diapositivaId, palabras, enviar }: PropsFormulario) {
   const [de, setDe] = useState('')
   const [en, setEn] = useState('')
-  const opciones = palabras.map(p => p.texto).sort((a, b) => a.localeCompare(b, 'es'))
-  const lista = (etiqueta: string, valor: string, poner: (texto: string) => void, sin: string) => (
-    <label className="campo-noche">
-      {etiqueta}
-      <select required value={valor} onChange={e => poner(e.target.value)}>
-        <option value="">Elige una palabra</option>
-        {opciones
-          .filter(texto => texto !== sin)
-          .map(texto => (
-            <option key={texto}>{texto}</option>
-          ))}
-      </select>
-    </label>
-  )
   async function unir(e: FormEvent) {
     e.preventDefault()
     const acuse = await enviar('presentador:fusionarPalabras', { diapositivaId, de, en })
     if (acuse.ok) setDe('')
   }
   return (
-    <Dialogo abierto={abierto} titulo="Unir palabras" onCerrar={onCerrar} oscuro>
-      <form onSubmit={unir} className="grid gap-3">
-        {lista('Esta palabra', de, setDe, en)}
-        {lista('cuenta como', en, setEn, de)}
-        <Boton className="mt-2 justify-self-end">Unir</Boton>
-      </form>
-    </Dialogo>
+    <form onSubmit={unir} className="grid gap-3">
+      <ElegirPalabra etiqueta="Esta palabra" palabras={palabras} valor={de} onCambio={setDe} menos={en} />
+      <ElegirPalabra etiqueta="cuenta como" palabras={palabras} valor={en} onCambio={setEn} menos={de} />
+      <Boton className="mt-2 justify-self-end">Unir</Boton>
+    </form>
   )
 }
+
+interface PropsElegir {
+  etiqueta: string
+  palabras: Palabra[]
+  valor: string
+  onCambio: (texto: string) => void
+  /** La que ya se ha elegido en el otro lado. */
+  menos: string
+}
+const ElegirPalabra = ({ etiqueta, palabras, valor, onCambio, menos }: PropsElegir) => (
+  <label className="campo-noche">
+    {etiqueta}
+    <select required value={valor} onChange={e => onCambio(e.target.value)}>
+      <option value="">Elige una palabra</option>
+      {palabras
+        .filter(p => p.texto !== menos)
+        .toSorted((a, b) => a.texto.localeCompare(b.texto, 'es'))
+        .map(p => (
+          <option key={p.texto}>{p.texto}</option>
+        ))}
+    </select>
+  </label>
+)
