@@ -27,10 +27,11 @@ class Movil {
   bytes = 0
   mensajes = 0
 
-  constructor(direccion: string, cambios: boolean) {
-    const transports = ['websocket']
-    this.socket = io(direccion, { forceNew: true, transports, auth: cambios ? { cambios: 1 } : {} })
-    if (cambios) recibirVistas(this.socket)
+  /** «mudo»: recibe lo mismo, pero no lo compone: miles de receptores no caben en una máquina. */
+  constructor(direccion: string, tipo: 'nuestro' | 'mudo' | 'cualquiera') {
+    const auth = tipo === 'cualquiera' ? {} : { cambios: 1 }
+    this.socket = io(direccion, { forceNew: true, transports: ['websocket'], auth })
+    if (tipo === 'nuestro') recibirVistas(this.socket)
     this.socket.on('participante:vista', (vista: VistaParticipante) => {
       this.vista = vista
     })
@@ -53,6 +54,8 @@ class Movil {
 let pin = ''
 let direccion = ''
 const moviles: (Movil & Credencial)[] = []
+/** Los que componen su vista. */
+const atentos: (Movil & Credencial)[] = []
 
 /** La página y lo que ella pide, si el servidor la sirve. */
 async function cargarPagina() {
@@ -67,17 +70,19 @@ async function cargarPagina() {
   agent.destroy()
 }
 
-async function entrar(apodo: string) {
+async function entrar(apodo: string, atento: boolean) {
   await cargarPagina()
-  const movil = new Movil(direccion, true)
+  const movil = new Movil(direccion, atento ? 'nuestro' : 'mudo')
   const [ms, credencial] = await movil.pedir<Credencial>('participante:unirse', { pin, apodo })
-  moviles.push(Object.assign(movil, credencial))
+  const conCredencial = Object.assign(movil, credencial)
+  moviles.push(conCredencial)
+  if (atento) atentos.push(conCredencial)
   return ms
 }
 
 async function hasta(cumple: (v: VistaParticipante) => boolean) {
   const limite = Date.now() + 60_000
-  while (!moviles.every(m => m.vista && cumple(m.vista))) {
+  while (!atentos.every(m => m.vista && cumple(m.vista))) {
     if (Date.now() > limite) throw new Error('Hay móviles que no han recibido la vista.')
     await esperar(5)
   }
@@ -91,13 +96,15 @@ const ordenado = (_: string, x: unknown) =>
 
 export type OrdenesMoviles = typeof ordenes
 const ordenes = atender({
-  async entrar(datos: { direccion: string; pin: string; desde: number; cuantos: number }) {
+  /** Compone su vista uno de cada `porAtento`. */
+  async entrar(datos: { direccion: string; pin: string; desde: number; cuantos: number; porAtento: number }) {
     ;({ pin, direccion } = datos)
     const esperas: number[] = []
     let siguiente = 0
     const fila = async () => {
       while (siguiente < datos.cuantos) {
-        esperas.push(await entrar(`Persona ${datos.desde + siguiente++}`))
+        const n = datos.desde + siguiente++
+        esperas.push(await entrar(`Persona ${n}`, n % datos.porAtento === 0))
       }
     }
     await Promise.all(Array.from({ length: A_LA_VEZ }, fila))
@@ -154,8 +161,8 @@ const ordenes = atender({
   },
   /** Una persona de cada tantas, con otra conexión cualquiera, ve lo mismo. */
   async comparar() {
-    for (const movil of moviles.filter((_, i) => i % CON_DOS === 0)) {
-      const doble = new Movil(direccion, false)
+    for (const movil of atentos.filter((_, i) => i % CON_DOS === 0)) {
+      const doble = new Movil(direccion, 'cualquiera')
       await doble.pedir('participante:volver', { pin, tokenParticipante: movil.tokenParticipante })
       const limite = Date.now() + 5000
       while (sinHora(movil) !== sinHora(doble)) {

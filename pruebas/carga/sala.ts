@@ -3,7 +3,7 @@ import { availableParallelism } from 'node:os'
 import { pathToFileURL } from 'node:url'
 import { io } from 'socket.io-client'
 import type { Diapositiva } from '#shared/diapositivas'
-import { imprimirMedidas, type Medida } from './medidas'
+import { imprimirMedidas, type Medida, percentil } from './medidas'
 import type { OrdenesMoviles } from './moviles'
 import { lanzar, type Proceso } from './procesos'
 import type { OrdenesRele } from './rele'
@@ -22,9 +22,6 @@ const pregunta = (id: string): Diapositiva => ({
   multiple: false,
 })
 
-/** El valor por debajo del cual queda esa parte de la lista. */
-const percentil = (lista: number[], parte: number) =>
-  lista.toSorted((a, b) => a - b)[Math.ceil(lista.length * parte) - 1] ?? 0
 const sumar = (lista: number[]) => lista.reduce((suma, x) => suma + x, 0)
 
 async function segundos(pasos: () => Promise<unknown>) {
@@ -43,6 +40,7 @@ export async function medirSala(personas: number): Promise<Medida[]> {
     const desde = Math.floor((personas * i) / PROCESOS)
     return { desde, cuantos: Math.floor((personas * (i + 1)) / PROCESOS) - desde }
   }
+  const miles = Math.ceil(personas / 1000)
   const medidas: Medida[] = []
   const medir = (que: string, valor: number, limite: number, unidad: Medida['unidad']) =>
     medidas.push({ que: `${personas} personas: ${que}`, valor, limite, unidad })
@@ -60,7 +58,7 @@ export async function medirSala(personas: number): Promise<Medida[]> {
     gastos.length = 0
 
     const entrar = await segundos(async () => {
-      await todos((p, i) => p.pedir('entrar', { direccion, pin, ...reparto(i) }))
+      await todos((p, i) => p.pedir('entrar', { direccion, pin, porAtento: miles ** 2, ...reparto(i) }))
       await todos(p => p.pedir('completos', personas))
     })
     gastos.push(await servidor.pedir('gasto'))
@@ -89,7 +87,7 @@ export async function medirSala(personas: number): Promise<Medida[]> {
     // Se corta la Wi‑Fi de la sala, y luego responden todas en la última décima.
     for (let i = 0; i < 3; i++) await orden('siguiente')
     await enFase('pregunta', 1)
-    await todos(p => p.pedir('volver', 2000))
+    await todos(p => p.pedir('volver', miles * 2000))
     await enFase('pregunta', 1)
     gastos.push(await servidor.pedir('gasto'))
     await todos(p => p.pedir('responder', { diapositivaId: 'p2', duranteMs: 100 }))

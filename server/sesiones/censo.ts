@@ -17,6 +17,7 @@ export class Censo {
   /** El puesto de cada cual; vacío si no se juega por puntos. */
   puestos: ReadonlyMap<string, number> = new Map()
   private readonly s: Sesion
+  private sitios = new Map<string, number>()
   private fase: Sesion['fase'] | undefined
   private anteriores: Sesion['posicionesAnteriores'] | undefined
 
@@ -24,7 +25,28 @@ export class Censo {
     this.s = s
   }
 
-  repasar() {
+  /** Con `ids`, solo ha podido cambiar lo de esas personas. */
+  repasar(ids?: Iterable<string>) {
+    if (ids) this.repasarSolo(ids)
+    else this.repasarTodas()
+  }
+
+  private repasarSolo(ids: Iterable<string>) {
+    const filas = [...this.filas]
+    let otrosPuntos = false
+    for (const id of ids) {
+      const p = this.s.participantes.get(id)
+      const sitio = this.sitios.get(id)
+      const previa = sitio === undefined ? undefined : filas[sitio]
+      if (!p || !previa || alDia(previa, p)) continue
+      filas[sitio as number] = this.fila(p)
+      this.filas = filas
+      otrosPuntos ||= previa.puntos !== p.puntos
+    }
+    if (otrosPuntos) this.clasificar()
+  }
+
+  private repasarTodas() {
     const { s, filas } = this
     const nuevas: Fila[] = []
     let otras = filas.length !== s.participantes.size
@@ -36,7 +58,7 @@ export class Censo {
         nuevas.push(previa)
         continue
       }
-      nuevas.push({ ...s.publicoParticipante(p), ...(Object.keys(p.datos).length && { datos: p.datos }) })
+      nuevas.push(this.fila(p))
       cambiadas = true
       otras ||= previa?.id !== p.id
       otrosPuntos ||= previa?.puntos !== p.puntos
@@ -47,7 +69,12 @@ export class Censo {
       this.clasificar()
   }
 
+  private fila(p: ParticipanteVivo): Fila {
+    return { ...this.s.publicoParticipante(p), ...(Object.keys(p.datos).length && { datos: p.datos }) }
+  }
+
   private nombrar() {
+    this.sitios = new Map(this.filas.map((f, i) => [f.id, i]))
     const antes = this.personas
     this.personas = {}
     for (const { id, apodo, avatar, equipoId } of this.s.participantes.values())

@@ -71,7 +71,7 @@ export class EmisorSalas implements Emisor {
 
   notificar(s: Sesion, soloPara?: string) {
     const sala = this.salaDe(s)
-    sala.aviso++
+    sala.avisar(soloPara)
     sala.pantallasPendientes = true
     if (soloPara === undefined) sala.movilesPendientes = true
     else sala.primero.add(soloPara)

@@ -43,9 +43,12 @@ export class VistasSala {
   readonly s: Sesion
   readonly comunes = new Historia<VistaComun>()
   readonly pantallas = new Historia<VistaPantalla>()
-  /** Sube con cada aviso. */
+  /** Cuántos avisos van, y cuántos de ellos eran para todos. */
   aviso = 0
-  private leido = -1
+  private generales = 0
+  private leidos = -1
+  /** Personas que han cambiado desde la última lectura. */
+  private readonly cambiadas = new Set<string>()
   private juego!: EstadoModo
   private imagenes!: Imagenes
   private presentacion!: VistaPantalla['presentacion']
@@ -60,13 +63,18 @@ export class VistasSala {
     this.leerImagenes()
   }
 
+  /** Con `soloPara`, lo común a la sala sigue igual. */
+  avisar(soloPara?: string) {
+    this.aviso++
+    if (soloPara === undefined) this.generales++
+    else this.cambiadas.add(soloPara)
+  }
+
   comun(): Version<VistaComun> {
+    this.leer()
     return this.comunes.alDia(
-      this.aviso,
-      () => {
-        this.leer()
-        return this.moviles.comun(this.juego)
-      },
+      this.generales,
+      () => this.moviles.comun(this.juego),
       v => this.imagenes.aligerarVista(v),
     )
   }
@@ -80,19 +88,22 @@ export class VistasSala {
   }
 
   pantalla(): Version<VistaPantalla> {
+    this.leer()
     return this.pantallas.alDia(
       this.aviso,
-      () => {
-        this.leer()
-        return vistaPresentador(this.s, this.censo, this.juego)
-      },
+      () => vistaPresentador(this.s, this.censo, this.juego),
       v => ({ ...this.imagenes.aligerarVista(v), presentacion: this.presentacion }),
     )
   }
 
   private leer() {
-    if (this.leido === this.aviso) return
-    this.leido = this.aviso
+    if (this.leidos === this.generales) {
+      if (this.cambiadas.size) this.censo.repasar(this.cambiadas)
+      this.cambiadas.clear()
+      return
+    }
+    this.leidos = this.generales
+    this.cambiadas.clear()
     this.censo.repasar()
     this.juego = this.s.modulo.estadoPublico()
     if (!this.s.cerrada || this.cerrada) return
