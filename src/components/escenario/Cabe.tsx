@@ -10,14 +10,21 @@ function ajustar(caja: HTMLElement, alFinal = false) {
   const subida = caja.scrollTop + caja.clientHeight < caja.scrollHeight - 2
 
   // La altura que pide lo de dentro, sin contar lo que se mueve al entrar.
-  const cabe = ESCALAS.some(escala => {
-    escalar(escala)
+  const cabeCon = (i: number) => {
+    escalar(ESCALAS[i] as number)
     return dentro.offsetHeight <= caja.clientHeight + 1
-  })
+  }
+  // Casi siempre cabe a la primera; si no, se parte por la mitad: medir es lo que cuesta.
+  let menor = ESCALAS.length
+  for (let mayor = 0, i = 0; mayor < menor; i = (mayor + menor) >> 1) {
+    if (cabeCon(i)) menor = i
+    else mayor = i + 1
+  }
+  const cabe = menor < ESCALAS.length
   const yaRebosaba = caja.hasAttribute('data-rebosa')
   caja.toggleAttribute('data-rebosa', !cabe)
+  escalar(ESCALAS[menor] ?? ESCALA_RECORRIDA)
   if (cabe) return caja.removeAttribute('tabindex')
-  escalar(ESCALA_RECORRIDA)
   caja.tabIndex = 0
   if (alFinal && !(yaRebosaba && subida)) caja.scrollTop = caja.scrollHeight
 }

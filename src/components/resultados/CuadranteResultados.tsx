@@ -8,6 +8,14 @@ interface Props extends Pick<ResultadosDe<'cuadrante'>, 'medias' | 'puntos'> {
   tema: TemaResultado
 }
 
+const CAPAS = 4
+
+/** Los votos de un elemento, en cuatro trazos y no en mil círculos: los de capas distintas se oscurecen al juntarse. */
+const enCapas = (puntos: Punto[]) =>
+  Array.from({ length: CAPAS }, (_, capa) =>
+    puntos.map(({ x, y }, i) => (i % CAPAS === capa ? `M${x.toFixed(1)} ${y.toFixed(1)}h0` : '')).join(''),
+  )
+
 /** Dónde puso la sala cada elemento entre los dos ejes: cada voto, un punto; la media, un disco con su letra. */
 export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props) {
   const { elementos, ejeX, ejeY, min, max } = diapositiva
@@ -42,11 +50,17 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
           {ejeY} →
         </text>
         {elementos.map(({ id }, i) =>
-          puntos[id]?.map((p, n) => {
-            const { x, y } = en(p)
-            const voto = `${id} ${n}`
-            return <circle key={voto} cx={x} cy={y} r={7} fill={colorOpcion(i).fondo} fillOpacity={0.35} />
-          }),
+          enCapas((puntos[id] ?? []).map(en)).map((trazo, capa) => (
+            <path
+              // biome-ignore lint/suspicious/noArrayIndexKey: las capas no cambian de sitio
+              key={`${id} ${capa}`}
+              d={trazo}
+              stroke={colorOpcion(i).fondo}
+              strokeOpacity={0.35}
+              strokeWidth={14}
+              strokeLinecap="round"
+            />
+          )),
         )}
         {elementos.map(({ id }, i) => {
           const media = medias[id]

@@ -88,8 +88,8 @@ export function PinesResultados({
           </span>
           {dentro !== undefined && (
             <span className={estilo.suave}>
-              <span className="chip-resultado border-exito bg-exito text-papel">{dentro} % dentro</span> · {100 - dentro} %
-              fuera
+              <span className="chip-resultado border-exito bg-exito text-papel">{dentro} % dentro</span> ·{' '}
+              {100 - dentro} % fuera
             </span>
           )}
         </figcaption>
