@@ -1,5 +1,5 @@
 /** Las partes del servidor unidas: base de datos, salas, tiempo real y API sobre un servidor HTTP dado. */
-import type { Server as ServidorHttp } from 'node:http'
+import type { IncomingMessage, Server as ServidorHttp } from 'node:http'
 import type { RequestHandler } from 'express'
 import { Server } from 'socket.io'
 import { crearApi } from './api/api'
@@ -12,6 +12,7 @@ import { sembrar } from './semillas/sembrar'
 import { crearEmisor } from './sesiones/emisor'
 import { registrarSockets } from './sesiones/eventos'
 import { GestorSesiones } from './sesiones/gestor'
+import { leerPocoAPoco, limitarMensajes } from './sesiones/lectura'
 
 /** Sitio para una foto de 600 KB en base64 y poco más. */
 const MAX_MENSAJE = 1_000_000
@@ -39,6 +40,11 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth }:
         null,
         hostPermitido(headers.host, socket.localPort, headers) && origenPermitido(headers.origin, headers),
       ),
+  })
+  httpServer.on('upgrade', (_req, conexion) => leerPocoAPoco(conexion))
+  io.engine.use((req: IncomingMessage, _res: unknown, seguir: () => void) => {
+    if (req.method === 'POST') limitarMensajes(req)
+    seguir()
   })
   io.engine.on('headers', (cabeceras: Record<string, string>) =>
     Object.assign(cabeceras, CABECERAS_SEGURIDAD),

@@ -97,6 +97,8 @@ export function registrarSockets(
     const ip = ipHandshake(socket.handshake)
 
     socket.use(([evento, ...resto], seguir) => {
+      // También se puede mandar un número por nombre, y nadie lo atiende.
+      if (typeof evento !== 'string') return
       const ventana = Object.hasOwn(ventanas, evento) ? ventanas[evento as keyof typeof ventanas] : undefined
       const cabe =
         (evento.startsWith('presentador:') || fichas.gastar()) &&
@@ -189,6 +191,8 @@ export function registrarSockets(
     })
 
     socket.on('disconnect', () => {
+      // Si no, podría volver por la misma conexión, con las fichas llenas, cuantas veces quisiera.
+      socket.conn.close()
       // En su turno: detrás de lo que esa conexión aún tenga pedido.
       for (const pin of pines)
         emisor.atender(pin, () => {
