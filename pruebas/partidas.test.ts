@@ -5,9 +5,10 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { EstadoModo } from '#shared/juego'
 import type { IdModo } from '#shared/modos'
-import type { VistaParticipante, VistaPresentador } from '#shared/vistas'
+import type { VistaPresentador } from '#shared/vistas'
 import { DIAPOSITIVAS, RONDAS } from './rondas'
 import { abrirServidor } from './servidor'
+import { comprobarMovil, comprobarPantalla } from './vista-debida'
 
 let servidor: Awaited<ReturnType<typeof abrirServidor>>
 beforeAll(async () => {
@@ -19,61 +20,6 @@ type Sala = Awaited<ReturnType<typeof servidor.presentar>>
 type Movil = Awaited<ReturnType<Sala['entrar']>>
 const BIEN = { ok: true }
 const esperar = (comprobar: () => void) => vi.waitFor(comprobar, { interval: 2, timeout: 20_000 })
-
-const DE_MOVIL =
-  'sesionId pin titulo modo plazo fase indice total diapositiva abiertaEn terminaEn ahora yo equipo miRespuesta miResultado resultados podio reaccionesActivas preguntasActivas preguntas juego comodines eliminado personas terminaEnExtra modoSeguro confianza ambiente idiomas'
-const DE_PANTALLA =
-  'sesionId pin urlUnirse modo plazo presentacion fase indice diapositiva abiertaEn terminaEn ahora participantes equipos respondidas resultados marcador marcadorEquipos preguntas bloqueada juego grupo comodinesActivos comparacion urlMando'
-const SECRETOS = [
-  'correctas',
-  'correcta',
-  'aceptadas',
-  'zonaCorrecta',
-  'correcto',
-  'tolerancia',
-  'notas',
-  'trampas',
-]
-const ACTIVIDADES = ['pizarra', 'busqueda', 'foto']
-
-/** Los campos justos: los que solo existen a veces no están vacíos, faltan. */
-function comprobarCampos(vista: object, siempre: string, aVeces: Record<string, boolean>) {
-  const debidos = Object.keys(aVeces).filter(campo => aVeces[campo])
-  expect(Object.keys(vista).sort()).toEqual([...siempre.split(' '), ...debidos].sort())
-}
-
-function comprobarMovil(v: VistaParticipante) {
-  const { diapositiva: d, fase } = v
-  comprobarCampos(v, DE_MOVIL, {
-    miDibujoId: d?.tipo === 'dibujo' && v.miRespuesta !== null,
-    votosNotasRestantes: d?.tipo === 'pizarra',
-  })
-  for (const secreto of SECRETOS) expect(d ?? {}).not.toHaveProperty(secreto)
-  expect(JSON.stringify(d)).not.toMatch(/"codigo"|Detrás de/)
-  const enResultados = fase === 'resultados' || fase === 'marcador'
-  const seVen = enResultados || (fase === 'pregunta' && ACTIVIDADES.includes(d?.tipo ?? ''))
-  expect(v.resultados !== null).toBe(d !== null && seVen)
-  expect(v.miResultado !== null).toBe(d !== null && enResultados && d.puntos > 0)
-  expect(v.podio !== null).toBe(fase === 'podio')
-}
-
-function comprobarPantalla(v: VistaPresentador) {
-  const enVivo = v.modo === 'en_vivo'
-  const { diapositiva: d } = v
-  const controlable =
-    d !== null &&
-    !d.puntos &&
-    ![...ACTIVIDADES, 'contenido', 'preguntas'].includes(d.tipo) &&
-    !(v.juego.modo === 'dibuja_vota' && d.tipo === 'dibujo')
-  comprobarCampos(v, DE_PANTALLA, {
-    respuestasTotales: v.fase === 'cerrada',
-    controlRespuestas: controlable,
-    resultadosOcultos: controlable,
-    respuestasCerradas: controlable,
-    progreso: !enVivo,
-  })
-  expect(v.resultados !== null).toBe(d !== null && v.fase !== 'preparacion')
-}
 
 /** En la búsqueda, el código que le ha tocado a la pista. */
 function respuestaA(sala: Sala, indice: number, quien: 0 | 1) {
