@@ -4,6 +4,8 @@ import { admiteRespuestas } from '#shared/diapositivas'
 import type { Fase } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
+import { formatoMinutos } from '@/components/escenario/actividades/RelojBusqueda'
+import { ClasificacionBusqueda } from '@/components/resultados/caza/ClasificacionBusqueda'
 import { BotonBarra } from '../barra/BotonBarra'
 import { ConfirmarTerminar } from '../barra/ConfirmarTerminar'
 import { Interruptor } from '../barra/Interruptor'
@@ -12,6 +14,7 @@ import { personasDentro } from '../proyeccion/personas'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
 import '../barra/barra.css'
+import { FotosMando } from './FotosMando'
 import './mando.css'
 
 const FASES: Record<Fase, string> = {
@@ -33,7 +36,7 @@ interface Props {
 export function Mando({ vista, recibidoEn, enviar }: Props) {
   useAhora()
   const [panel, setPanel] = useState<'moderacion' | 'terminar' | null>(null)
-  const { fase, indice, presentacion, diapositiva: d, respondidas, ahora } = vista
+  const { fase, indice, presentacion, diapositiva: d, respondidas, resultados, ahora } = vista
   const { siguiente, anterior, revelar, rotulo } = useMandos(vista, enviar)
   const dentro = personasDentro(vista).length
   const total = presentacion.diapositivas.length
@@ -53,12 +56,18 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
           {d && admiteRespuestas(d) && fase === 'pregunta'
             ? `${respondidas} de ${Math.max(dentro, respondidas)}`
             : `${dentro} ${dentro === 1 ? 'persona' : 'personas'}`}
-          {quedan !== null && <b className="mando-reloj"> · {quedan} s</b>}
+          {quedan !== null && (
+            <b className="mando-reloj"> · {quedan > 99 ? formatoMinutos(quedan) : `${quedan} s`}</b>
+          )}
         </p>
       </header>
       <section>
         <h1>{d?.titulo || presentacion.titulo}</h1>
         {d?.notas && <p className="mando-notas">{d.notas}</p>}
+        <FotosMando vista={vista} enviar={enviar} />
+        {resultados?.tipo === 'busqueda' && (
+          <ClasificacionBusqueda marcador={resultados.marcador} tema="noche" max={5} />
+        )}
         {despues && fase !== 'podio' && fase !== 'cerrada' && vista.modo === 'en_vivo' && (
           <p className="mando-despues">
             Después: <b>{despues.titulo || 'diapositiva sin título'}</b>
