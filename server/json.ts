@@ -3,6 +3,7 @@
  * de golpe, que es unas diez veces más rápido. El texto es el mismo que da JSON.stringify.
  */
 import { randomUUID } from 'node:crypto'
+import { esRegistro } from '#shared/textos'
 
 /** Por debajo no compensa apartarlas. */
 const LARGA = 1000
@@ -38,7 +39,18 @@ export function deJson(texto: Buffer): unknown {
   const resto = texto
     .toString('latin1')
     .replace(FOTO, (_, foto: string) => `"${marca}${fotos.push(foto) - 1}"`)
-  return JSON.parse(Buffer.from(resto, 'latin1').toString(), (_, v) =>
-    typeof v === 'string' && v.startsWith(marca) ? fotos[Number(v.slice(marca.length))] : v,
-  )
+  const x: unknown = JSON.parse(Buffer.from(resto, 'latin1').toString())
+  return fotos.length ? reponer(x, v => (v.startsWith(marca) ? fotos[Number(v.slice(marca.length))] : v)) : x
+}
+
+/** Cambia los textos allí donde están. El segundo argumento de JSON.parse haría lo mismo cinco veces más despacio. */
+function reponer(x: unknown, cambiar: (texto: string) => unknown): unknown {
+  if (typeof x === 'string') return cambiar(x)
+  if (Array.isArray(x)) for (let i = 0; i < x.length; i++) x[i] = reponer(x[i], cambiar)
+  else if (esRegistro(x))
+    for (const k in x) {
+      const repuesto = reponer(x[k], cambiar)
+      if (repuesto !== x[k]) x[k] = repuesto
+    }
+  return x
 }
