@@ -2,18 +2,19 @@
 
 export type Almacen = 'localStorage' | 'sessionStorage'
 
-export function leerGuardado(clave: string, almacen: Almacen = 'localStorage'): string | null {
+export function leer(clave: string, almacen: Almacen = 'localStorage'): string | null {
   try {
-    return window[almacen].getItem(clave)
+    return globalThis[almacen].getItem(clave)
   } catch {
-    return null
+    return null // Bloqueado por el navegador: como si no hubiera nada.
   }
 }
 
-export function guardar(clave: string, valor: string | null, almacen: Almacen = 'localStorage') {
+/** Sin valor, lo olvida. */
+export function escribir(clave: string, valor?: string | null, almacen: Almacen = 'localStorage') {
   try {
-    if (valor === null) window[almacen].removeItem(clave)
-    else window[almacen].setItem(clave, valor)
+    if (valor) globalThis[almacen].setItem(clave, valor)
+    else globalThis[almacen].removeItem(clave)
   } catch {
     // Bloqueado o lleno.
   }

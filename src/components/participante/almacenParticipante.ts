@@ -3,6 +3,7 @@
  * Si el navegador no deja guardar, todo se comporta como en un móvil nuevo.
  */
 import { esRegistro } from '#shared/textos'
+import { escribir, leer } from '@/components/comun/almacen'
 
 export type NivelConfianza = 1 | 2 | 3
 /** Lo escrito en el formulario de entrada, por si la página se recarga. */
@@ -23,21 +24,6 @@ const claves = {
   silencio: 'vupa:silencio',
 }
 
-export function leer(clave: string): string | null {
-  try {
-    return localStorage.getItem(clave)
-  } catch {
-    return null // Bloqueado por el navegador: como si no hubiera nada.
-  }
-}
-export function escribir(clave: string, valor?: string | null) {
-  try {
-    if (valor) localStorage.setItem(clave, valor)
-    else localStorage.removeItem(clave)
-  } catch {
-    // Bloqueado o lleno: se juega igual, sin recordar.
-  }
-}
 /** El objeto guardado como JSON; con un texto roto o de otra forma, null. */
 export function leerRegistro(clave: string) {
   try {

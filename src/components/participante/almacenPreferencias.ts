@@ -3,7 +3,8 @@
  * El idioma se elige por sala; entrar en una nunca escribe lo guardado.
  */
 import { IDIOMAS, type Idioma } from '#shared/diapositivas'
-import { escribir, leer, leerRegistro } from './almacenParticipante'
+import { escribir, leer } from '@/components/comun/almacen'
+import { leerRegistro } from './almacenParticipante'
 
 export interface PreferenciasParticipante {
   idioma: Idioma

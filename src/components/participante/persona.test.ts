@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
+import { inicial } from '@/components/comun/inicial'
 import { abrirNavegador } from './navegadorDePrueba'
-import { esPin, inicial, textoError } from './persona'
+import { esPin, textoError } from './persona'
 
 beforeEach(() => void abrirNavegador())
 

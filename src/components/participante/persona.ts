@@ -3,15 +3,6 @@ import { textosActuales } from './usarTextos'
 
 export const esPin = (texto: string) => /^[0-9]{6}$/.test(texto)
 
-/** La insignia de una persona donde no hay avatares: su primera letra, o su primer emoji entero. */
-export function inicial(texto: string) {
-  const nombre = texto.trim()
-  if (!nombre) return '·'
-  const [primera] =
-    'Segmenter' in Intl ? [...new Intl.Segmenter().segment(nombre)].map(s => s.segment) : [...nombre]
-  return (primera as string).toLocaleUpperCase()
-}
-
 /** Por qué no se ha podido, en el idioma de quien participa. */
 export function textoError({ error, mensaje }: Partial<AcuseFallido>) {
   const t = textosActuales()

@@ -1,4 +1,4 @@
-import { inicial } from '../persona'
+import { inicial } from '@/components/comun/inicial'
 
 interface Props {
   persona: { apodo: string; avatar: string }

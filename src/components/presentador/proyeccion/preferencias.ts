@@ -1,7 +1,7 @@
 /** Cómo prefiere este navegador la pantalla en directo: sonido, celebraciones y movimiento. */
 import { useEffect, useState } from 'react'
 import type { Ambiente, Presentacion } from '#shared/presentaciones'
-import { guardar, leerGuardado } from '@/components/comun/almacen'
+import { escribir, leer } from '@/components/comun/almacen'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { silenciarSonidos } from '@/components/comun/sonidos'
 
@@ -23,7 +23,7 @@ export function usePreferencias(presentacion: Presentacion) {
   const clave = claves(ambiente)
   const [preferencias, poner] = useState<Preferencias>(() => {
     const elegida = (cual: keyof Preferencias, siFalta: boolean) => {
-      const valor = leerGuardado(clave[cual])
+      const valor = leer(clave[cual])
       return valor === null ? siFalta : valor === '1'
     }
     return {
@@ -35,7 +35,7 @@ export function usePreferencias(presentacion: Presentacion) {
   useEffect(() => silenciarSonidos(preferencias.silencio), [preferencias.silencio])
 
   const cambiar = (cual: keyof Preferencias, valor: boolean) => {
-    guardar(clave[cual], valor ? '1' : '0')
+    escribir(clave[cual], valor ? '1' : '0')
     poner(p => ({ ...p, [cual]: valor }))
   }
   return [preferencias, cambiar] as const
