@@ -1,21 +1,21 @@
 /** Quién trajo a esta visita: el vendedor del primer enlace, mientras dure. */
 import { CLAVE_REFERIDO, REGLAS_REFERIDOS, type ReferidoGuardado } from '#shared/referidos'
 import { comoRegistro } from '#shared/textos'
-import { guardar, leerGuardado } from '../comun/almacen'
+import { escribir, leer } from '../comun/almacen'
 
 const DURACION_MS = REGLAS_REFERIDOS.diasAtribucion * 24 * 60 * 60_000
 
 export function leerRefGuardado(): ReferidoGuardado | null {
   let leido: unknown
   try {
-    leido = JSON.parse(leerGuardado(CLAVE_REFERIDO) ?? 'null')
+    leido = JSON.parse(leer(CLAVE_REFERIDO) ?? 'null')
   } catch {
     return null // Lo escribió otro: no es de nadie.
   }
   const { codigo, nombre, fecha } = comoRegistro(leido)
   if (typeof codigo !== 'string' || !codigo || typeof fecha !== 'string' || !fecha) return null
   if (Date.now() - Date.parse(fecha) > DURACION_MS) {
-    guardar(CLAVE_REFERIDO, null)
+    escribir(CLAVE_REFERIDO, null)
     return null
   }
   return { codigo, nombre: typeof nombre === 'string' ? nombre : '', fecha }
