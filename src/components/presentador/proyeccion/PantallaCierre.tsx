@@ -1,12 +1,13 @@
 import type { VistaPresentador } from '#shared/vistas'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { rutaLanzarNueva } from '@/components/comun/lanzar'
+import { formatearNumero } from '@/components/resultados/tema'
 import { Lienzo } from './Lienzo'
 import './cierre.css'
 
 const contar = (n: number, uno: string, varios: string) => (
   <p>
-    <b>{n}</b> {n === 1 ? uno : varios}
+    <b>{formatearNumero(n)}</b> {n === 1 ? uno : varios}
   </p>
 )
 

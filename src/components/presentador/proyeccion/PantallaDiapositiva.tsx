@@ -1,4 +1,4 @@
-import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
+import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { Cabe } from '@/components/escenario/Cabe'
 import { Escenario } from '@/components/escenario/Escenario'
@@ -35,14 +35,7 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
   return (
     <Lienzo vista={vista} pie>
       {!abierta && juego.modo === 'dibuja_vota' && d.tipo === 'dibujo' ? (
-        <div className="escenario-columna" data-fase="resultados">
-          <header className="escenario-cabecera">
-            <TituloEscenario d={d} clase={claseTitulo(d.titulo, 'resultados')} />
-          </header>
-          <Cabe className="escenario-area">
-            <VistaModoEscenario juego={juego} vista={vista} />
-          </Cabe>
-        </div>
+        <DibujosVotados d={d} vista={vista} />
       ) : (
         <Escenario
           diapositiva={d}
@@ -83,3 +76,15 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
     </Lienzo>
   )
 }
+
+/** En «Dibuja y vota» los resultados de un dibujo son la votación. */
+const DibujosVotados = ({ d, vista }: { d: Diapositiva; vista: VistaPresentador }) => (
+  <div className="escenario-columna" data-fase="resultados">
+    <header className="escenario-cabecera">
+      <TituloEscenario d={d} clase={claseTitulo(d.titulo, 'resultados')} />
+    </header>
+    <Cabe className="escenario-area">
+      <VistaModoEscenario juego={vista.juego} vista={vista} />
+    </Cabe>
+  </div>
+)

@@ -1,6 +1,7 @@
 import { ArrowDown, ArrowUp } from 'lucide-react'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
+import { formatearNumero } from '@/components/resultados/tema'
 import { seVeEnMarcador, VistaModoEscenario } from '../modos/VistaModoEscenario'
 import { FilasEquipos } from './equipos'
 import { Lienzo } from './Lienzo'
@@ -60,7 +61,7 @@ function FilasMarcador({ filas }: { filas: EntradaMarcador[] }) {
           <Cara persona={f} />
           <span className="marcador-apodo">{f.apodo}</span>
           <Cambio puestos={f.cambio} />
-          <b>{f.puntos}</b>
+          <b>{formatearNumero(f.puntos)}</b>
         </li>
       ))}
     </ol>
@@ -74,7 +75,7 @@ const Mejores = ({ filas }: { filas: EntradaMarcador[] }) => (
         <span>{f.posicion}</span>
         <Cara persona={f} />
         <span className="min-w-0 flex-1 truncate">{f.apodo}</span>
-        <b>{f.puntos}</b>
+        <b>{formatearNumero(f.puntos)}</b>
       </li>
     ))}
   </ol>

@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
+import { formatearNumero } from '@/components/resultados/tema'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { COLORES_FICHA } from '@/components/ui/paleta'
@@ -41,7 +42,7 @@ export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
                 </div>
                 <p className="podio-apodo">{f.apodo}</p>
                 <p className="podio-puntos">
-                  {f.puntos} {f.puntos === 1 ? 'punto' : 'puntos'}
+                  {formatearNumero(f.puntos)} {f.puntos === 1 ? 'punto' : 'puntos'}
                 </p>
                 <div className="podio-escalon">
                   <b>{f.posicion}</b>

@@ -1,4 +1,5 @@
 import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
+import { formatearNumero } from '@/components/resultados/tema'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { COLORES_FICHA, FICHAS, type Ficha } from '@/components/ui/paleta'
 import './marcador.css'
@@ -24,7 +25,7 @@ export const FilasEquipos = ({ filas }: { filas: FilaMarcadorEquipos[] }) => (
         <span>{posicion}</span>
         <FormaEquipo equipo={equipo} />
         <span className="min-w-0 flex-1 truncate">{equipo.nombre}</span>
-        <b>{puntos}</b>
+        <b>{formatearNumero(puntos)}</b>
       </li>
     ))}
   </ol>
