@@ -9,7 +9,7 @@ import next from 'next'
 import sirv from 'sirv'
 import { type Entorno, ErrorAjuste, leerEntorno } from './entorno'
 import { crearServidorTiempoReal } from './nucleo'
-import { infoRed } from './red'
+import { infoRed, protocolo } from './red'
 import { crearWeb } from './web'
 
 async function main() {
@@ -59,15 +59,13 @@ function crearServidorHttp({ https }: Entorno, atender: RequestListener) {
 }
 
 function saludo({ puerto, urlPublica, https }: Entorno, rutaDb: string): string {
-  const { ip } = infoRed(puerto)
   const datos = `  · Los datos están en: ${rutaDb}`
   if (urlPublica) return `\n  🎈 Velmot listo en ${urlPublica} (puerto interno ${puerto})\n${datos}\n`
-  const protocolo = https ? 'https' : 'http'
   return [
     '',
     '  🎈 Velmot listo',
-    `  · En este ordenador: ${protocolo}://localhost:${puerto}`,
-    `  · Desde el móvil (misma Wi‑Fi): ${protocolo}://${ip}:${puerto}`,
+    `  · En este ordenador: ${protocolo()}://localhost:${puerto}`,
+    `  · Desde el móvil (misma Wi‑Fi): ${infoRed(puerto).base}`,
     datos,
     ...(https
       ? [

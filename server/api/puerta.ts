@@ -29,7 +29,7 @@ const LIBRES = API_LIBRE.map(([metodo, ...rutas]) => ({
   ruta: new RegExp(`^(?:${rutas.map(r => r.replace(/:\w+/g, '[^/]+').replace('*', '.*')).join('|')})/?$`),
 }))
 
-export function esLibre(metodo: string, ruta: string): boolean {
+function esLibre(metodo: string, ruta: string): boolean {
   const pedido = metodo === 'HEAD' ? 'GET' : metodo
   return LIBRES.some(l => (l.metodo === null || l.metodo === pedido) && l.ruta.test(ruta))
 }
