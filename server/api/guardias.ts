@@ -22,6 +22,12 @@ export const CABECERAS_SEGURIDAD = {
   'Cross-Origin-Opener-Policy': 'same-origin',
 }
 
+/** De una imagen que subió alguien: un SVG abierto en su propia pestaña no ejecuta ni pide nada. */
+export const CABECERAS_IMAGEN = {
+  'X-Content-Type-Options': 'nosniff',
+  'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:",
+}
+
 export const cabecerasSeguridad = (): RequestHandler => (req, res, siguiente) => {
   res.set(CABECERAS_SEGURIDAD)
   if (urlPublica()?.startsWith('https://') && req.secure)

@@ -2,20 +2,13 @@
 import { Router } from 'express'
 import { esDeLaCasa } from '#shared/presentaciones'
 import type { BaseDatos } from '../db/base-datos'
+import { esRutaDelSitio, FORMATOS_LOGO, leerIncrustada } from '../validacion/imagenes'
 import { normalizarPresentacion } from '../validacion/presentaciones'
 import type { Acceso } from './acceso'
 import { enviarDocumento, enviarPartes } from './documentos'
 import { ErrorHttp } from './fallos'
+import { CABECERAS_IMAGEN } from './guardias'
 import { noAutenticado, usuarioDe } from './puerta'
-
-/** Un SVG abierto en su propia pestaña no ejecuta ni pide nada. */
-const CABECERAS_LOGO = {
-  'X-Content-Type-Options': 'nosniff',
-  'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:",
-  'Cache-Control': 'private, max-age=86400',
-}
-const CAMINO_PROPIO = /^\/(?!\/)[^\s"'<>\\]{0,500}$/
-const LOGO_DENTRO = /^data:(image\/(?:png|jpeg|webp|svg\+xml));base64,([A-Za-z0-9+/=]+)$/
 
 export function rutasPresentaciones(db: BaseDatos, { conCuentas, presentacionConAcceso, cabeOtra }: Acceso) {
   const rutas = Router()
@@ -40,10 +33,13 @@ export function rutasPresentaciones(db: BaseDatos, { conCuentas, presentacionCon
 
   rutas.get('/presentaciones/:id/logo', (req, res) => {
     const logo = presentacionConAcceso(req, res).p.ajustes.marca?.logo ?? ''
-    if (CAMINO_PROPIO.test(logo)) return res.redirect(logo)
-    const [, tipo, datos] = LOGO_DENTRO.exec(logo) ?? []
-    if (!tipo || !datos) throw new ErrorHttp(404, 'sin_logo', 'Esta presentación no tiene logo.')
-    res.set(CABECERAS_LOGO).type(tipo).send(Buffer.from(datos, 'base64'))
+    if (esRutaDelSitio(logo)) return res.redirect(logo)
+    const imagen = leerIncrustada(logo, FORMATOS_LOGO)
+    if (!imagen) throw new ErrorHttp(404, 'sin_logo', 'Esta presentación no tiene logo.')
+    res
+      .set({ ...CABECERAS_IMAGEN, 'Cache-Control': 'private, max-age=86400' })
+      .type(`image/${imagen.formato}`)
+      .send(Buffer.from(imagen.base64, 'base64'))
   })
 
   rutas.put('/presentaciones/:id', (req, res) => {

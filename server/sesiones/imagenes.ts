@@ -5,6 +5,7 @@
 import { createHash } from 'node:crypto'
 import { unescape as descifrar } from 'node:querystring'
 import { Router } from 'express'
+import { CABECERAS_IMAGEN } from '../api/guardias'
 import type { GestorSesiones } from './gestor'
 import type { Sesion } from './sesion'
 
@@ -24,12 +25,7 @@ const CON_IMAGENES = [
 ] as const
 type ConImagenes = (typeof CON_IMAGENES)[number]
 
-const CABECERAS = {
-  'Cache-Control': 'public, max-age=31536000, immutable',
-  'X-Content-Type-Options': 'nosniff',
-  // Un SVG abierto en su propia pestaña no ejecuta ni pide nada.
-  'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:",
-}
+const CABECERAS = { ...CABECERAS_IMAGEN, 'Cache-Control': 'public, max-age=31536000, immutable' }
 
 export class Imagenes {
   private readonly direcciones = new Map<string, string>()

@@ -9,6 +9,7 @@ export const MAX_BYTES_LOGO = 204_800
 export type EstadoImagen = 'ok' | 'grande' | 'no_valida'
 
 const RUTA_DEL_SITIO = /^\/(?!\/)[^\s"'<>\\]{0,500}$/
+export const esRutaDelSitio = (x: string): boolean => RUTA_DEL_SITIO.test(x)
 const CABECERA = /^data:image\/(png|jpeg|webp|svg\+xml);base64,/
 const BASE64 = new Set(Buffer.from('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/'))
 /** Por código de letra: al guardar se miran megas, y una expresión regular tarda cuatro veces más. */
@@ -16,12 +17,14 @@ const ES_BASE64 = Array.from({ length: 128 }, (_, codigo) => BASE64.has(codigo))
 const EMPIEZA_COMO_FOTO = /^data:image\/(png|jpeg|webp);base64,/
 const PELIGRO_SVG = /<script|javascript:|[\s"'/]on[a-z]+\s*=/i
 
+export const FORMATOS_LOGO = ['png', 'jpeg', 'webp', 'svg+xml'] as const
+
 interface Incrustada {
   formato: string
   base64: string
   bytes: number
 }
-function leerIncrustada(x: string, formatos: string[]): Incrustada | null {
+export function leerIncrustada(x: string, formatos: readonly string[]): Incrustada | null {
   const [cabecera = '', formato = ''] = CABECERA.exec(x) ?? []
   if (!formatos.includes(formato)) return null
   let fin = cabecera.length
@@ -35,7 +38,7 @@ function leerIncrustada(x: string, formatos: string[]): Incrustada | null {
 /** La imagen de una diapositiva o de una opción: una ruta de este sitio o un PNG, JPEG o WebP. */
 export function comprobarImagen(x: unknown): EstadoImagen {
   if (typeof x !== 'string') return 'no_valida'
-  if (x.startsWith('/')) return RUTA_DEL_SITIO.test(x) ? 'ok' : 'no_valida'
+  if (x.startsWith('/')) return esRutaDelSitio(x) ? 'ok' : 'no_valida'
   const imagen = leerIncrustada(x, ['png', 'jpeg', 'webp'])
   if (!imagen) return 'no_valida'
   return imagen.bytes <= MAX_BYTES_IMAGEN ? 'ok' : 'grande'
@@ -58,8 +61,8 @@ export function leerImagen(
 /** Un logo puede ser también un SVG, si no lleva nada que se ejecute. */
 export function comprobarLogo(x: unknown): EstadoImagen | 'peligroso' {
   if (typeof x !== 'string') return 'no_valida'
-  if (x.startsWith('/')) return RUTA_DEL_SITIO.test(x) ? 'ok' : 'no_valida'
-  const logo = leerIncrustada(x, ['png', 'jpeg', 'webp', 'svg+xml'])
+  if (x.startsWith('/')) return esRutaDelSitio(x) ? 'ok' : 'no_valida'
+  const logo = leerIncrustada(x, FORMATOS_LOGO)
   if (!logo) return 'no_valida'
   if (logo.bytes > MAX_BYTES_LOGO) return 'grande'
   const svg = logo.formato === 'svg+xml' ? Buffer.from(logo.base64, 'base64').toString() : ''
