@@ -10,6 +10,8 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
     return <AvisoVacio tema={tema} texto="Aún no hay dibujos. Llegarán desde los móviles." />
   const estilo = ESTILOS_RESULTADO[tema]
   const total = suma(dibujos.map(d => d.votos))
+  // Con más dibujos no cabe debajo de cada uno.
+  const conPorcentaje = dibujos.length <= 10
   const masVotos = Math.max(1, ...dibujos.map(d => d.votos))
   return (
     <ol
@@ -33,7 +35,8 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
           <p className="flex justify-between gap-2 px-2 pt-1 font-display font-medium text-sm">
             <span className="truncate">{apodo}</span>
             <span className="flex-none">
-              {contar(votos, 'voto')} <span className={estilo.suave}>· {porcentaje(votos, total)}%</span>
+              {contar(votos, 'voto')}
+              {conPorcentaje && <span className={estilo.suave}> · {porcentaje(votos, total)}%</span>}
             </span>
           </p>
           <span className={`pista-barra galeria-barra ${estilo.pista}`} aria-hidden="true">
