@@ -25,7 +25,7 @@ export function TarjetaUnirse({ titulo, subtitulo, unirse }: Props) {
         url={unirse?.url}
         etiqueta={`Código QR para unirse: ${unirse?.url ?? 'aparecerá al presentar'}`}
       />
-      <div>
+      <div className="tarjeta-textos">
         <h2 className="titulo-proyectado text-proyector-titulo">{titulo || '¡Únete!'}</h2>
         {subtitulo && <p className="text-chicle-claro text-proyector-titulo-xs">{subtitulo}</p>}
         <p>

@@ -72,8 +72,7 @@ export function ValidacionFotos({ fotos, validar, atajos = true, modoSeguro = fa
               src={f.imagen}
               alt={`Foto n.º ${f.n}${f.apodo ? `, de ${f.apodo}` : ''}${f.pie ? `, pista ${f.pie}` : ''}`}
               className={borrosas ? 'borrosa' : undefined}
-              // biome-ignore lint/a11y/noNoninteractiveTabindex: con el foco se ve clara
-              tabIndex={borrosas ? 0 : undefined}
+              tabIndex={borrosas ? 0 : undefined} // con el foco se ve clara
             />
             <p className="truncate text-sm">
               {f.avatar && <span aria-hidden="true">{f.avatar} </span>}
