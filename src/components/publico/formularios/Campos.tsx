@@ -112,8 +112,14 @@ export function CampoContrasena({ id, etiqueta, error, requisitos, extra, ...atr
           </span>
         </button>
       </div>
+      {/* Aparte: con el nombre puesto en la lista, al llegar al campo no se oirían los requisitos. */}
       {requisitos && (
-        <ul id={`${id}-req`} aria-label={t.requisitos} className="flex flex-col gap-1 text-sm">
+        <span id={`${id}-titulo`} hidden>
+          {t.requisitos}
+        </span>
+      )}
+      {requisitos && (
+        <ul id={`${id}-req`} aria-labelledby={`${id}-titulo`} className="flex flex-col gap-1 text-sm">
           {requisitos.map(({ texto, ok }) => (
             <li key={texto} className={`flex items-center gap-2 ${ok ? 'text-exito' : 'text-tinta-suave'}`}>
               <span
@@ -145,14 +151,20 @@ export function CasillaVerificacion({ id, error, children, ...atributos }: Props
   return (
     <div className="flex flex-col gap-2">
       <div className="flex gap-3 py-2">
-        <input
-          {...atributos}
-          id={id}
-          type="checkbox"
-          aria-describedby={describir(error && `${id}-error`)}
-          aria-invalid={error ? true : undefined}
-          className="size-6 shrink-0 accent-primario"
-        />
+        <span className="grid size-6 shrink-0 *:col-start-1 *:row-start-1">
+          <input
+            {...atributos}
+            id={id}
+            type="checkbox"
+            aria-describedby={describir(error && `${id}-error`)}
+            aria-invalid={error ? true : undefined}
+            className="peer appearance-none rounded-md border-2 border-tinta bg-papel checked:bg-primario aria-invalid:border-error"
+          />
+          <IconoWeb
+            nombre="check"
+            className="pointer-events-none invisible m-auto size-5 text-papel peer-checked:visible"
+          />
+        </span>
         <label htmlFor={id}>{children}</label>
       </div>
       {error && <ErrorCampo id={`${id}-error`}>{error}</ErrorCampo>}

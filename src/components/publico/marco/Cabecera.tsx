@@ -60,14 +60,17 @@ export function Cabecera() {
   return (
     <header className="sticky top-0 z-20 border-tinta/15 border-b bg-crema">
       <div className={`${CONTENEDOR} flex min-h-16 items-center gap-3 md:min-h-18`}>
-        <EnlaceWeb href="/" aria-label={cabecera.inicio} className="mr-auto rounded-boton py-2 md:mr-4">
-          <Logo tamano="sm" />
+        <EnlaceWeb href="/" className="mr-auto rounded-boton py-2 md:mr-4">
+          <span className="sr-only">{cabecera.inicio}</span>
+          <span aria-hidden="true">
+            <Logo tamano="sm" />
+          </span>
         </EnlaceWeb>
         <nav aria-label={cabecera.navPrincipal} className="hidden grow gap-1 md:flex">
           {enlaces('')}
         </nav>
-        <SelectorIdiomaWeb etiqueta={idioma} compacto className="hidden md:inline-flex xl:hidden" />
-        <SelectorIdiomaWeb etiqueta={idioma} className="hidden xl:inline-flex" />
+        <SelectorIdiomaWeb etiqueta={idioma} compacto className="max-md:hidden xl:hidden" />
+        <SelectorIdiomaWeb etiqueta={idioma} className="max-xl:hidden" />
         <div className="hidden items-center gap-2 sm:flex">
           <Acciones hueco />
         </div>
@@ -88,7 +91,7 @@ export function Cabecera() {
           <nav aria-label={cabecera.navMovil} className="-mx-3 flex flex-col text-lg">
             {enlaces('min-h-12')}
           </nav>
-          <div className="flex flex-col gap-3 sm:hidden">
+          <div className="flex gap-3 *:flex-1 sm:hidden">
             <Acciones />
           </div>
           <SelectorIdiomaWeb etiqueta={idioma} className="self-start" />

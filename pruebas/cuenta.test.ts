@@ -1,0 +1,243 @@
+/** Crear una cuenta, entrar y volver a entrar sin la contraseña, como lo hace una persona en su navegador. */
+import { createRequire } from 'node:module'
+import { type Browser, type BrowserContextOptions, chromium, type Locator, type Page } from 'playwright-core'
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
+import { textos } from '@/components/publico/textos/es'
+import { navegador } from '../guiones/navegador.mjs'
+import { abrirServidor } from './servidor'
+
+const { cuentas, comun } = textos
+const { campos, validacion, errores } = cuentas
+const CLAVE = 'un gato azul 7'
+
+let servidor: Awaited<ReturnType<typeof abrirServidor>>
+let abierto: Browser
+let pagina: Page
+beforeAll(async () => {
+  ;[servidor, abierto] = await Promise.all([
+    abrirServidor(),
+    chromium.launch({ executablePath: navegador() ?? '' }),
+  ])
+})
+afterEach(() => pagina?.context().close())
+afterAll(async () => {
+  await abierto?.close()
+  servidor?.cerrar()
+})
+
+const MOVIL = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true }
+const ESCRITORIO = { viewport: { width: 1440, height: 900 } }
+
+/** Cada visita estrena navegador: sin cookies ni nada guardado. */
+async function visitar(ruta: string, como: BrowserContextOptions = ESCRITORIO) {
+  const contexto = await abierto.newContext({ baseURL: servidor.base, reducedMotion: 'reduce', ...como })
+  pagina = await contexto.newPage()
+  await pagina.goto(ruta)
+}
+
+const formulario = () => pagina.getByRole('main')
+const campo = (nombre: string) => formulario().getByLabel(nombre, { exact: true })
+const boton = (nombre: string) => formulario().getByRole('button', { name: nombre, exact: true })
+const enlace = (nombre: string) => formulario().getByRole('link', { name: nombre, exact: true })
+
+/** Con el ratón o el dedo. */
+const raton = {
+  pulsar: (l: Locator) => l.click(),
+  marcar: (l: Locator) => l.click(),
+  escribir: async (l: Locator, texto: string) => {
+    await l.click()
+    await pagina.keyboard.type(texto)
+  },
+}
+/** Solo con el teclado: a todo se llega con el tabulador. */
+async function llegar(l: Locator) {
+  await l.waitFor()
+  for (let i = 0; i < 60; i++) {
+    if (await l.evaluate(e => e === document.activeElement)) return
+    await pagina.keyboard.press('Tab')
+  }
+  throw new Error(`Con el tabulador no se llega a ${l}`)
+}
+const teclado: typeof raton = {
+  pulsar: l => llegar(l).then(() => pagina.keyboard.press('Enter')),
+  marcar: l => llegar(l).then(() => pagina.keyboard.press('Space')),
+  escribir: (l, texto) => llegar(l).then(() => pagina.keyboard.type(texto)),
+}
+
+test.each([
+  ['el dedo', 'un móvil', raton, MOVIL],
+  ['el teclado', 'un móvil', teclado, MOVIL],
+  ['el ratón', 'un ordenador', raton, ESCRITORIO],
+  ['el teclado', 'un ordenador', teclado, ESCRITORIO],
+])('con %s en %s se crea la cuenta, se cambia la clave olvidada y se entra', async (con, en, manos, como) => {
+  const correo = `${con}.${en}@correo.es`.replaceAll(' ', '-')
+  await visitar('/registro?plan=pro', como)
+  await manos.escribir(campo(campos.nombre), 'Ana')
+  await manos.escribir(campo(campos.correo), correo)
+  await manos.escribir(campo(campos.contrasena), 'la primera clave')
+  await manos.marcar(campo(cuentas.usos.educacion.nombre))
+  await manos.marcar(formulario().getByRole('checkbox'))
+  await manos.pulsar(boton(cuentas.registro.enviar))
+  await pagina.waitForURL('/bienvenida?plan=pro')
+
+  await pagina.context().clearCookies()
+  await pagina.goto('/historial?orden=a')
+  await manos.pulsar(enlace(cuentas.entrar.olvidada))
+  await pagina.waitForURL('/recuperar')
+  await manos.escribir(campo(campos.correo), correo)
+  await manos.pulsar(boton(cuentas.recuperar.enviar))
+  await manos.pulsar(enlace(cuentas.recuperar.crearNueva))
+  await manos.escribir(campo(campos.nueva), CLAVE)
+  await manos.escribir(campo(campos.repetir), CLAVE)
+  await manos.pulsar(boton(cuentas.restablecer.enviar))
+  await manos.pulsar(enlace(cuentas.restablecer.entrar))
+  await pagina.waitForURL('/entrar')
+  await manos.escribir(campo(campos.correo), correo)
+  await manos.escribir(campo(campos.contrasena), CLAVE)
+  await manos.pulsar(boton(cuentas.entrar.enviar))
+  await pagina.waitForURL('/app')
+  // El panel no existe todavía, pero la cabecera ya sabe quién ha entrado.
+  await pagina.getByText(comun.acciones.irPanel).first().waitFor({ state: 'attached' })
+})
+
+/** Lo que oye quien no ve la página: dónde está el foco y qué se dice de lo que está mal. */
+async function oir() {
+  const cdp = await pagina.context().newCDPSession(pagina)
+  const { nodes } = await cdp.send('Accessibility.getFullAXTree')
+  const es = (n: (typeof nodes)[number], que: string) =>
+    String(n.properties?.find(p => p.name === que)?.value.value) === 'true'
+  const foco = nodes.findLast(n => es(n, 'focused'))
+  const avisos = nodes.filter(n => n.description?.value && (es(n, 'invalid') || n.role?.value === 'group'))
+  return {
+    foco: `${foco?.role?.value}: ${foco?.name?.value}`,
+    avisos: avisos.map(n => `${n.name?.value} → ${n.description?.value}`),
+  }
+}
+
+test('cada error se ve y se oye junto a su campo, y el resumen lleva hasta él', async () => {
+  await visitar('/registro')
+  await campo(campos.correo).fill('ana@correo')
+  await boton(cuentas.registro.enviar).click()
+  const { foco, avisos } = await oir()
+  expect(foco).toBe('alert: Revisa 5 campos')
+  expect(avisos.sort()).toEqual([
+    expect.stringMatching(
+      `^${campos.contrasena} → ${cuentas.contrasena.minimo} ?: pendiente .+ ${validacion.contrasenaCorta}$`,
+    ),
+    `${campos.correo} → ${validacion.correoIncompleto}`,
+    expect.stringMatching(`^He leído y acepto .+ → ${validacion.terminos}$`),
+    `${campos.uso} → ${cuentas.registro.usoAyuda} ${validacion.usoVacio}`,
+    `${campos.nombre} → ${validacion.nombreVacio}`,
+  ])
+  await enlace(campos.uso).click()
+  expect((await oir()).foco).toBe(`radio: ${cuentas.usos.educacion.nombre}`)
+})
+
+test('el correo que ya tiene cuenta se señala en su campo', async () => {
+  await visitar('/registro')
+  await campo(campos.nombre).fill('Luz')
+  await campo(campos.correo).fill('luz@correo.es')
+  await campo(campos.contrasena).fill('otra clave larga')
+  await campo(cuentas.usos.otro.nombre).check()
+  await formulario().getByRole('checkbox').check()
+  await boton(cuentas.registro.enviar).click()
+  await formulario().getByRole('alert').waitFor()
+  const { foco, avisos } = await oir()
+  expect(foco).toBe(`alert: ${cuentas.resumen.unCampo}`)
+  expect(avisos).toContain(`${campos.correo} → ${errores.correo_en_uso}`)
+})
+
+/** Lo que se lee en el resumen de un intento fallido. */
+const resumen = () => formulario().getByRole('alert').innerText()
+
+test('lo que rechaza el servidor se explica, y lo escrito sigue ahí', async () => {
+  await visitar('/entrar')
+  await campo(campos.correo).fill(' nadie@correo.es ')
+  await campo(campos.contrasena).fill('no es esta')
+  for (let i = 0; i < 6; i++) {
+    await boton(cuentas.entrar.enviar).click()
+    const mensaje = i < 5 ? errores.credenciales : errores.demasiados_intentos
+    await expect.poll(resumen).toBe(`${cuentas.resumen.general}\n\n${mensaje}`)
+  }
+  await pagina.context().setOffline(true)
+  await boton(cuentas.entrar.enviar).click()
+  await expect.poll(resumen).toContain(errores.red)
+  expect(await campo(campos.contrasena).inputValue()).toBe('no es esta')
+  expect((await oir()).foco).toBe(`alert: ${cuentas.resumen.general}`)
+})
+
+test.each(['gastado', '%E0%A4%A'])('un enlace que no vale, «%s», lo dice', async token => {
+  await visitar(`/restablecer/${token}`)
+  await campo(campos.nueva).fill(CLAVE)
+  await campo(campos.repetir).fill(CLAVE)
+  await boton(cuentas.restablecer.enviar).click()
+  await expect.poll(resumen).toContain(cuentas.restablecer.caducado)
+})
+
+test('lo que se escribe antes de que llegue el guion no se pierde ni acaba en la dirección', async () => {
+  await visitar('/entrar', { ...ESCRITORIO, javaScriptEnabled: false })
+  await campo(campos.contrasena).fill(CLAVE)
+  await boton(cuentas.entrar.enviar).click()
+  await pagina.waitForLoadState()
+  expect(pagina.url()).toBe(`${servidor.base}/entrar`)
+  await pagina.context().close()
+
+  await visitar('/robots.txt')
+  let soltar = () => {}
+  const llegue = new Promise<void>(r => {
+    soltar = r
+  })
+  await pagina.route('**/*.js', r => llegue.then(() => r.continue()))
+  await pagina.goto('/entrar', { waitUntil: 'commit' })
+  await campo(campos.correo).fill('luz@correo.es')
+  await campo(campos.contrasena).fill('una clave larga')
+  soltar()
+  await pagina.waitForLoadState()
+  await boton(cuentas.entrar.enviar).click()
+  await pagina.waitForURL('/app')
+})
+
+test.each([
+  ['/entrar', MOVIL],
+  ['/registro?plan=equipo', MOVIL],
+  ['/registro', ESCRITORIO],
+  ['/recuperar', ESCRITORIO],
+  ['/restablecer/x', MOVIL],
+  ['/no-existe', MOVIL],
+])('%s se puede usar con cualquier ayuda, también cuando algo está mal', async (ruta, como) => {
+  await visitar(ruta, como)
+  const enviar = formulario().locator('button:not([type])')
+  if (await enviar.count()) await enviar.click()
+  const menu = pagina.getByRole('button', { name: comun.cabecera.menu })
+  if (await menu.isVisible()) await menu.click()
+  await pagina.addScriptTag({ path: createRequire(import.meta.url).resolve('axe-core') })
+  const fallos = await pagina.evaluate(async () => {
+    const { axe } = window as unknown as { axe: typeof import('axe-core') }
+    const { violations } = await axe.run()
+    return violations.flatMap(v => v.nodes.map(n => `${v.id}: ${n.html.slice(0, 150)} ${n.failureSummary}`))
+  })
+  expect(fallos).toEqual([])
+})
+
+test('el menú del móvil se cierra con Escape y devuelve el foco', async () => {
+  await visitar('/entrar', MOVIL)
+  const menu = pagina.getByRole('button', { name: comun.cabecera.menu })
+  const enlaces = pagina.getByRole('navigation', { name: comun.cabecera.navMovil })
+  await menu.click()
+  await enlaces.getByRole('link', { name: comun.cabecera.precios }).focus()
+  await pagina.keyboard.press('Escape')
+  expect(await enlaces.isVisible()).toBe(false)
+  expect((await oir()).foco).toBe(`button: ${comun.cabecera.menu}`)
+})
+
+test('la página de entrar trae menos de 170 KB de guiones', async () => {
+  await visitar('/robots.txt')
+  const pesos: Promise<number>[] = []
+  pagina.on('requestfinished', p => {
+    if (p.resourceType() === 'script') pesos.push(p.sizes().then(s => s.responseBodySize))
+  })
+  await pagina.goto('/entrar', { waitUntil: 'networkidle' })
+  const total = (await Promise.all(pesos)).reduce((a, b) => a + b, 0)
+  expect(total).toBeGreaterThan(100_000)
+  expect(total).toBeLessThan(170_000)
+})

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import { type IdiomaWeb, rellenar, rutaLocalizada, separarIdioma } from './configIdiomas'
+
+test.each<[IdiomaWeb, string, string]>([
+  ['en', '/', '/en'],
+  ['en', '/?ref=ABC', '/en?ref=ABC'],
+  ['en', '/#funciones', '/en#funciones'],
+  ['en', '/precios?plan=pro#faq', '/en/precios?plan=pro#faq'],
+  ['fr', '/precios/', '/fr/precios/'],
+  ['de', '/legal', '/de/legal'],
+  ['de', '/legal/cookies', '/de/legal/cookies'],
+  ['ja', '/r/AbC123', '/ja/r/AbC123'],
+  ...[
+    '/r',
+    '/r/',
+    '/restablecer',
+    '/app',
+    '/unirse',
+    '/presentar/demo-vupa',
+    '/en/precios',
+    '/precios//',
+  ].map(r => ['ja', r, r] as [IdiomaWeb, string, string]),
+  ...['#faq', 'mailto:a@b.es', '//otra.web/precios'].map(r => ['en', r, r] as [IdiomaWeb, string, string]),
+  ['es', '/precios', '/precios'],
+])('en %s, %s es %s', (idioma, ruta, esperada) => {
+  expect(rutaLocalizada(idioma, ruta)).toBe(esperada)
+})
+
+test.each([
+  ['/en/precios', 'en', '/precios'],
+  ['/en', 'en', '/'],
+  ['/en/', 'en', '/'],
+  ['/es/precios', null, '/es/precios'],
+  ['/xx/precios', null, '/xx/precios'],
+  ['/EN/precios', null, '/EN/precios'],
+  ['/engine', null, '/engine'],
+  ['', null, '/'],
+])('%s se separa en %s y %s', (ruta, idioma, resto) => {
+  expect(separarIdioma(ruta)).toEqual({ idioma, resto })
+})
+
+test('cada valor va a su hueco tal cual, y no se vuelve a mirar', () => {
+  expect(rellenar('{a} de {b}, {constructor}', { a: '$& {b}', b: 2 })).toBe('$& {b} de 2, {constructor}')
+})
