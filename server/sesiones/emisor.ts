@@ -30,8 +30,9 @@ const descanso = ({ participantes }: Sesion, coste: number) =>
 class Sala extends VistasSala {
   /** Personas que no esperan: acaban de responder o de pedir algo suyo. */
   readonly primero = new Set<string>()
-  /** Quienes acaban de entrar. */
+  /** Quienes acaban de entrar: su vista pesa, y los que entran casi a la vez comparten la misma. */
   readonly entrantes = new Set<string>()
+  entrantesDesde = 0
   /** Quienes presentan y los móviles esperan su vista, y desde cuándo les toca. */
   pantallasPendientes = false
   pantallasDesde = 0
@@ -48,6 +49,7 @@ class Sala extends VistasSala {
   get desde(): number {
     if (this.vuelta) return 0
     return Math.min(
+      this.entrantes.size ? this.entrantesDesde : Number.POSITIVE_INFINITY,
       this.pantallasPendientes ? this.pantallasDesde : Number.POSITIVE_INFINITY,
       this.movilesPendientes ? this.movilesDesde : Number.POSITIVE_INFINITY,
     )
@@ -93,9 +95,7 @@ export class EmisorSalas implements Emisor {
     conexion?.moviles.delete(s)
     conexion?.pantallas.delete(s)
     const p = s.porSocket.get(socketId)
-    // Al final del turno: quienes entran a la vez comparten la misma vista, que pesa.
-    if (p && sala.entrantes.add(p.id).size === 1)
-      setImmediate(() => this.turnos.pedir(s.pin, () => this.adelantar(sala, sala.entrantes)))
+    if (p) sala.entrantes.add(p.id)
     if (s.socketsPresentador.has(socketId)) sala.pantallasPendientes = true
     this.salir(sala)
   }
@@ -154,9 +154,18 @@ export class EmisorSalas implements Emisor {
       sala.pedida = false
       if (sala.s.destruida) return
       this.presentar(sala)
+      this.acoger(sala)
       this.pasar(sala)
       this.seguir(sala)
     })
+  }
+
+  private acoger(sala: Sala) {
+    const empieza = performance.now()
+    if (!sala.entrantes.size || sala.entrantesDesde > empieza) return
+    this.adelantar(sala, sala.entrantes)
+    const ahora = performance.now()
+    sala.entrantesDesde = ahora + descanso(sala.s, ahora - empieza)
   }
 
   /** Un paso del reparto a los móviles. */
