@@ -50,6 +50,7 @@ test.each([
   ['demasiado largo', `421["participante:unirse",{"apodo":"${'a'.repeat(1_200_000)}"}]`],
   ['lo que no es un mensaje', '9', '{}', '4{"a":1}', '42["a"', '5', '1'],
 ])('%s', async (_, ...mensajes) => {
+  const quejas = servidor.quejas()
   const { ws, llega } = await conexionCruda()
   ws.send('40')
   await llega('40{"sid"')
@@ -59,5 +60,5 @@ test.each([
   expect(await otra.pedir('participante:unirse', { pin: '0' })).toMatchObject({ error: 'pin_no_existe' })
   otra.socket.disconnect()
   ws.terminate()
-  expect(servidor.quejas()).toBe('')
+  expect(servidor.quejas()).toBe(quejas)
 })

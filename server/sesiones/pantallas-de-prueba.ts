@@ -46,6 +46,7 @@ export function publico(direccion: string, guardar: Guardar, cabeceras: Record<s
       forceNew: true,
       transports: ['websocket'],
       extraHeaders: cabeceras,
+      reconnectionDelay: 5,
     })
     preparar(socket)
     return new Pantalla<V>(socket)

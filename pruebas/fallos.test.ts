@@ -1,0 +1,137 @@
+/** Lo que se rompe alrededor de una sala: móviles que se caen, un disco que no guarda, el proceso que muere. */
+import { once } from 'node:events'
+import Sqlite from 'better-sqlite3'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { abrirBaseDatos } from '../server/db/base-datos'
+import { DIAPOSITIVAS } from './rondas'
+import { abrirServidor } from './servidor'
+
+let servidor: Awaited<ReturnType<typeof abrirServidor>>
+beforeAll(async () => {
+  servidor = await abrirServidor()
+})
+afterAll(() => servidor?.cerrar())
+
+const BIEN = { ok: true }
+const esperar = (comprobar: () => void) => vi.waitFor(comprobar, { interval: 2, timeout: 10_000 })
+const elegir = (...ids: string[]) => ids.flatMap(id => DIAPOSITIVAS.filter(d => d.id === id))
+const ACIERTO = { diapositivaId: 'quiz', respuesta: { tipo: 'verdadero_falso', valor: true } }
+
+test('quien se cae en cualquier momento vuelve a donde estaba', async () => {
+  const { acuse, pin, presenta, orden, entrar } = await servidor.presentar(elegir('sondeo', 'quiz'))
+  const { tokenPresentador } = acuse as Record<string, unknown>
+  const [ana, leo] = [await entrar('Ana'), await entrar('Leo')]
+  const sinHora = ({ ahora: _, ...vista }: { ahora: number }) => vista
+
+  /** La vista de ahora mismo. */
+  async function alDia(pantalla: typeof ana | typeof presenta, quien: string) {
+    await pantalla.pedir(`${quien}:entera`, { pin })
+    const desde = pantalla.eventos.lastIndexOf(`${quien}:entera`)
+    await esperar(() => expect(pantalla.eventos.indexOf(`${quien}:vista`, desde)).toBeGreaterThan(desde))
+    return sinHora(pantalla.vista)
+  }
+  /** Se cortan de golpe el móvil de Ana y la pantalla grande, y vuelven por otra conexión. */
+  async function caerse(fase: string) {
+    for (const [pantalla, quien, vuelta, token] of [
+      [ana, 'participante', 'volver', { tokenParticipante: ana.token }],
+      [presenta, 'presentador', 'unirse', { tokenPresentador }],
+    ] as const) {
+      const antes = await alDia(pantalla, quien)
+      expect(antes).toMatchObject({ fase })
+      pantalla.socket.io.engine.close()
+      await esperar(() => expect(pantalla.socket.connected).toBe(false))
+      await esperar(() => expect(pantalla.socket.connected).toBe(true))
+      expect(await pantalla.pedir(`${quien}:${vuelta}`, { pin, ...token })).toEqual(BIEN)
+      await esperar(() => expect(sinHora(pantalla.vista)).toEqual(antes))
+    }
+  }
+
+  await caerse('sala')
+  await orden('empezar')
+  await ana.pide('responder', { diapositivaId: 'sondeo', respuesta: { tipo: 'sondeo', opciones: ['a'] } })
+  await caerse('pregunta')
+  await orden('siguiente')
+  await caerse('preparacion')
+  await orden('siguiente')
+  await caerse('pregunta')
+  expect(await ana.pide('responder', ACIERTO)).toEqual(BIEN)
+  await caerse('pregunta')
+  expect(await ana.pide('responder', ACIERTO)).toMatchObject({ error: 'ya_respondida' })
+  await leo.pide('responder', ACIERTO)
+  for (const fase of ['resultados', 'marcador', 'podio']) {
+    await caerse(fase)
+    expect(ana.vista.yo.puntos).toBeGreaterThan(0)
+    await orden('siguiente')
+  }
+  await esperar(() => expect(ana.eventos.at(-1)).toBe('participante:fuera'))
+})
+
+test('si el disco falla a una sala, sigue o lo dice; las demás ni se enteran, y luego se guarda lo debido', async () => {
+  const [rota, sana] = await Promise.all([1, 2].map(() => servidor.presentar(elegir('quiz'))))
+  if (!rota || !sana) throw new Error('Faltan salas')
+  const { sesionId } = rota.presenta.vista
+  const archivo = new Sqlite(servidor.rutaDb, { timeout: 5000 })
+  const averiar = () => {
+    for (const tabla of ['participantes', 'respuestas'])
+      archivo.exec(`CREATE TRIGGER averia_${tabla} BEFORE INSERT ON ${tabla} WHEN NEW.sesion_id = '${sesionId}'
+        BEGIN SELECT RAISE(ABORT, 'disco lleno'); END`)
+  }
+  const reparar = () => {
+    for (const tabla of ['participantes', 'respuestas']) archivo.exec(`DROP TRIGGER averia_${tabla}`)
+  }
+  const FALLO = 'Algo ha fallado en Velmot. Inténtalo de nuevo.'
+
+  const ana = await rota.entrar('Ana')
+  averiar()
+  await expect(rota.entrar('Leo')).rejects.toThrow(FALLO)
+  const eva = await sana.entrar('Eva')
+  reparar()
+  const leo = await rota.entrar('Leo')
+
+  for (const { orden } of [rota, sana]) for (const _ of [1, 2]) await orden('siguiente')
+  expect(await ana.pide('responder', ACIERTO)).toEqual(BIEN)
+  averiar()
+  expect(await leo.pide('responder', ACIERTO)).toEqual({ ok: false, error: 'error_interno', mensaje: FALLO })
+  expect(await eva.pide('responder', ACIERTO)).toEqual(BIEN)
+  expect(await rota.orden('revelar')).toEqual(BIEN)
+  await esperar(() =>
+    expect(ana.vista).toMatchObject({ fase: 'resultados', miResultado: { correcta: true } }),
+  )
+  expect(servidor.quejas()).toContain(`La sala ${rota.pin} no ha podido guardar «puntos de quiz»`)
+  reparar()
+
+  expect(await rota.orden('terminar')).toEqual(BIEN)
+  const guardados = archivo.prepare(
+    'SELECT apodo, puntos FROM participantes WHERE sesion_id = ? ORDER BY apodo',
+  )
+  expect(guardados.all(sesionId)).toEqual([
+    { apodo: 'Ana', puntos: ana.vista.yo.puntos },
+    { apodo: 'Leo', puntos: 0 },
+  ])
+  archivo.close()
+})
+
+test('muere en mitad de una pregunta: lo que acusó está guardado', async () => {
+  const { presenta, orden, entrar } = await servidor.presentar(elegir('pizarra', 'quiz'))
+  const moviles = await Promise.all(Array.from({ length: 60 }, (_, i) => entrar(`Móvil ${i}`)))
+  const acusadas: string[] = []
+  const responden = (datos: { diapositivaId: string; respuesta: object }) =>
+    moviles.map(async ({ id, pide }) => {
+      const acuse = await pide('responder', datos)
+      if (acuse.ok) acusadas.push(`${id} ${datos.diapositivaId}`)
+    })
+  await orden('empezar')
+  const notas = [{ texto: 'Hola', x: 0.5, y: 0.5 }]
+  await Promise.all(responden({ diapositivaId: 'pizarra', respuesta: { tipo: 'pizarra', notas } }))
+  await orden('ir', { indice: 1 })
+  await orden('siguiente')
+  void responden(ACIERTO)
+  await esperar(() => expect(acusadas.length).toBeGreaterThan(80))
+  servidor.proceso.kill('SIGKILL')
+  await once(servidor.proceso, 'exit')
+
+  const db = abrirBaseDatos(servidor.rutaDb)
+  const guardadas = db.respuestas(presenta.vista.sesionId).map(r => `${r.participanteId} ${r.diapositivaId}`)
+  db.cerrar()
+  expect(guardadas).toEqual(expect.arrayContaining(acusadas))
+})
