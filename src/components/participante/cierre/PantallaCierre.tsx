@@ -55,11 +55,13 @@ export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) 
       {vista && posicion ? (
         <div className="burbuja flex w-full items-center gap-3 whitespace-nowrap px-4 py-4 text-left">
           <Avatar persona={vista.yo} pro={pro} className="size-16 text-4xl" />
-          <p>
-            {t.cierre.tuResultado}
-            <span className="cifra mt-1 block text-[2.5rem] text-primario">{t.ordinal(posicion)}</span>
-          </p>
-          <p className="titular ml-auto self-end text-right text-lg">{t.puntosN(vista.yo.puntos)}</p>
+          <div className="grow">
+            <p>{t.cierre.tuResultado}</p>
+            <p className="mt-1 flex flex-wrap items-baseline justify-between gap-x-3">
+              <span className="cifra text-[2.5rem] text-primario">{t.ordinal(posicion)}</span>
+              <span className="titular text-lg">{t.puntosN(vista.yo.puntos)}</span>
+            </p>
+          </div>
         </div>
       ) : null}
       <div className="flex flex-wrap justify-center gap-x-6 empty:hidden">

@@ -13,7 +13,7 @@ export function EtiquetaModo({ vista }: { vista: VistaParticipante }) {
   const modo = MODOS.find(m => m.id === vista.juego?.modo)
   if (!modo || vista.charla) return null
   return (
-    <span className="min-w-0 truncate">
+    <span className="min-w-0 truncate max-[379px]:shrink-0">
       <IconoModo modo={modo.id} />
       <span className="sr-only">{t.modos.modo}</span>
       {/* En los móviles estrechos basta el icono: los puntos y la pregunta no se pueden cortar. */}

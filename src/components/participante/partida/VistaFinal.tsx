@@ -41,11 +41,13 @@ export function VistaFinalParticipante({ vista }: { vista: VistaParticipante }) 
             {yo.avatar}
           </span>
         )}
-        <p>
-          {t.final.tuPuesto}
-          <span className="cifra mt-1 block text-[2.5rem]">{yo.posicion ? t.ordinal(yo.posicion) : '—'}</span>
-        </p>
-        <p className="titular ml-auto self-end text-right text-lg">{t.puntosN(yo.puntos)}</p>
+        <div className="grow">
+          <p>{t.final.tuPuesto}</p>
+          <p className="mt-1 flex flex-wrap items-baseline justify-between gap-x-3">
+            <span className="cifra text-[2.5rem]">{yo.posicion ? t.ordinal(yo.posicion) : '—'}</span>
+            <span className="titular text-lg">{t.puntosN(yo.puntos)}</span>
+          </p>
+        </div>
       </div>
       <RanuraModo vista={vista} nombre="Final" />
       <ListaInsignias insignias={yo.insignias} />

@@ -57,7 +57,7 @@ export const pt: TextosParticipante = {
     sesionTerminada: 'Essa sessão já terminou. Pede um código novo.',
     noExiste: 'Esse código não existe. Confirma os 6 dígitos ou pede o QR.',
     unirme: 'Entrar',
-    pie: 'Sem registo: só uma alcunha e toca a jogar.',
+    pie: 'Sem registo: uma alcunha e já está.',
     vasAEntrar: 'Vais entrar em',
     salaCerrada: 'A sala está fechada a novas entradas. Pede a quem apresenta que a abra e tenta outra vez.',
     tuApodo: 'A tua alcunha',
