@@ -1,4 +1,5 @@
 import { EyeOff } from 'lucide-react'
+import './paneles.css'
 
 interface Props {
   respondidas: number

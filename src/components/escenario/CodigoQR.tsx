@@ -1,6 +1,7 @@
 import { QrCode } from 'lucide-react'
 import { useEffect, useState } from 'react'
 import { COLORES_BASE } from '@/components/ui/paleta'
+import './paneles.css'
 
 interface Props {
   /** Lo que lleva dentro; sin él, solo el dibujo de un código. */

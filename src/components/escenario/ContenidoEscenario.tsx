@@ -2,6 +2,7 @@ import type { DiapositivaContenido } from '#shared/diapositivas'
 import { Cabe } from './Cabe'
 import type { EdicionEscenario } from './edicion/edicion'
 import { claseTitulo, TituloEscenario } from './TituloEscenario'
+import './paneles.css'
 
 type Bloque = { lista: string[] } | { parrafo: string }
 

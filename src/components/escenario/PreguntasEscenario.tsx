@@ -1,6 +1,7 @@
 import { MessageCircleQuestionMark, Star } from 'lucide-react'
 import type { PreguntaPublico } from '#shared/sesion'
 import { IndicacionEscenario } from './IndicacionEscenario'
+import './paneles.css'
 
 const MAX_PREGUNTAS = 6
 

@@ -1,4 +1,5 @@
 import { CodigoQR } from './CodigoQR'
+import './paneles.css'
 
 export interface DatosUnirse {
   /** La dirección que abren los participantes. */

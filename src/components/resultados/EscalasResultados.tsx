@@ -1,6 +1,8 @@
 import type { DiapositivaEscala } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
 import { colorOpcion, contar, ESTILOS_RESULTADO, formatearNumero, suma, type TemaResultado } from './tema'
+import './resultados.css'
+import './graficos.css'
 
 interface Props extends Pick<ResultadosDe<'escalas'>, 'medias' | 'distribucion'> {
   diapositiva: DiapositivaEscala

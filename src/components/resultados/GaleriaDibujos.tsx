@@ -3,6 +3,7 @@ import { AvisoVacio } from './AvisoVacio'
 import { medidasGaleria } from './galeria'
 import { contar, ESTILOS_RESULTADO, porcentaje, suma, type TemaResultado } from './tema'
 import './resultados.css'
+import './graficos.css'
 
 /** Todos los dibujos de la sala, con sus votos si se votan. */
 export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; tema: TemaResultado }) {

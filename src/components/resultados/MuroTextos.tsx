@@ -5,6 +5,7 @@ import type { TextoResultado } from '#shared/resultados'
 import { useAnimacion, VELOCIDADES_MURO } from './animacion'
 import { estiloTarjetaTexto } from './tema'
 import './resultados.css'
+import './textos.css'
 
 export const MAX_TEXTOS_MURO = 80
 

@@ -3,6 +3,7 @@ import type { Palabra } from '#shared/resultados'
 import { colocarPalabras, hashPalabra, type Medir } from './colocar-palabras'
 import { colorFichaNube, type TemaResultado } from './tema'
 import './resultados.css'
+import './textos.css'
 
 let lienzo: CanvasRenderingContext2D | null | undefined
 

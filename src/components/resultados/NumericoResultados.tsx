@@ -1,5 +1,7 @@
 import { AvisoVacio } from './AvisoVacio'
 import { contar, ESTILOS_RESULTADO, formatearNumero, type TemaResultado } from './tema'
+import './resultados.css'
+import './graficos.css'
 
 interface Props {
   valores: number[]

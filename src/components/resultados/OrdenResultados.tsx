@@ -1,5 +1,7 @@
 import type { Opcion } from '#shared/diapositivas'
 import { colorOpcion, ESTILOS_RESULTADO, formatearNumero, type TemaResultado } from './tema'
+import './resultados.css'
+import './graficos.css'
 
 interface Props {
   opciones: Opcion[]

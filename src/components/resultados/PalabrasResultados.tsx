@@ -4,6 +4,8 @@ import { useAnimacion } from './animacion'
 import { hashPalabra, pesoPalabra } from './colocar-palabras'
 import { NubePalabras } from './NubePalabras'
 import { colorFichaNube, contar, ESTILOS_RESULTADO, type TemaResultado } from './tema'
+import './resultados.css'
+import './textos.css'
 
 const MAX_PALABRAS = 60
 const veces = (n: number) => contar(n, 'vez', 'veces')

@@ -3,6 +3,7 @@ import type { Punto, ZonaCorrecta } from '#shared/diapositivas'
 import { pinDentro } from '#shared/geometria'
 import { colorOpcion, contar, ESTILOS_RESULTADO, porcentaje, type TemaResultado } from './tema'
 import './resultados.css'
+import './graficos.css'
 
 const MAX_PINES = 1500
 

@@ -1,6 +1,8 @@
 import type { Opcion } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
 import { colorOpcion, ESTILOS_RESULTADO, formatearNumero, porcentaje, suma, type TemaResultado } from './tema'
+import './resultados.css'
+import './graficos.css'
 
 interface Props extends Pick<ResultadosDe<'reparto'>, 'totales' | 'medias'> {
   opciones: Opcion[]

@@ -5,6 +5,8 @@ import { useAnimacion } from './animacion'
 import { Correcta } from './Correcta'
 import { MAX_TEXTOS_MURO, MuroTextos } from './MuroTextos'
 import { contar, ESTILOS_RESULTADO, estiloTarjetaTexto, type TemaResultado } from './tema'
+import './resultados.css'
+import './textos.css'
 
 const MAX_GRUPOS = 12
 const MAX_TARJETAS = 60

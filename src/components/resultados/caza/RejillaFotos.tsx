@@ -5,6 +5,8 @@ import { medidasGaleria } from '../galeria'
 import { contar, type TemaResultado } from '../tema'
 import { FotoPolaroid } from './FotoPolaroid'
 import { masVotadas, numerosFotos, textoFoto } from './fotos'
+import '../resultados.css'
+import '../graficos.css'
 
 interface Props {
   fotos: FotoResultado[]

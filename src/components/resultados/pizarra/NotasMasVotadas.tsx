@@ -4,6 +4,7 @@ import { AvisoVacio } from '../AvisoVacio'
 import { contar, ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { colorNota, masVotadasAntes, nombreZona } from './notas'
 import '../resultados.css'
+import '../graficos.css'
 
 interface Props {
   diapositiva: DiapositivaPizarra

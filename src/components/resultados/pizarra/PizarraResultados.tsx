@@ -16,6 +16,7 @@ import {
 } from './notas'
 import { type AccionesPizarra, usePizarra } from './usePizarra'
 import '../resultados.css'
+import '../graficos.css'
 import './pizarra.css'
 
 const MAX_PUNTOS = 8
