@@ -82,6 +82,20 @@ test('el tiempo extra alarga la pregunta mientras esa persona esté y no haya re
   expect(s.fase).toBe('resultados')
 })
 
+test('en una caza, el tiempo extra sigue tras la primera aportación', () => {
+  const base = { id: 'f', titulo: '', tiempo: 20, puntos: 0, maxFotos: 3 }
+  const { s, entrar, responde } = sala([{ ...base, tipo: 'foto', reto: 'Algo azul', ganar: 'votos' }])
+  const foto = { tipo: 'foto', imagen: 'data:image/png;base64,AAAA' }
+  const [ana, luz] = [entrar('Ana', { tiempoExtra: true }), entrar('Luz')]
+  empezar(s)
+  for (const p of [ana, luz]) responde(p, foto)
+  pasar(21)
+  expect(() => responde(luz, foto)).toThrow('¡Se acabó el tiempo!')
+  responde(ana, foto)
+  pasar(9.1)
+  expect(s.fase).toBe('resultados')
+})
+
 test('al acabar el tiempo se leen antes las respuestas que ya han llegado', async () => {
   vi.useRealTimers()
   const { s, responde, entrar } = sala([quiz('1', { tiempo: 0.02 })])
