@@ -147,6 +147,61 @@ test('el correo que ya tiene cuenta se señala en su campo', async () => {
   expect(avisos).toContain(`${campos.correo} → ${errores.correo_en_uso}`)
 })
 
+test('el código promocional se comprueba una vez y va con la cuenta, y con él quien la trajo', async () => {
+  const { promo } = cuentas.registro
+  await visitar('/robots.txt')
+  await pagina.evaluate(() => {
+    const fecha = new Date().toISOString()
+    localStorage.setItem('vupa_ref', JSON.stringify({ codigo: 'SOL7', nombre: 'Sol', fecha }))
+  })
+  // Los vendedores aún no están en el servidor: aquí contesta la prueba.
+  const comprobados: unknown[] = []
+  await pagina.route('**/api/promos/validar', r => {
+    const { codigo } = r.request().postDataJSON()
+    comprobados.push(codigo)
+    const valido = { valido: true, codigo: 'HOLA', tipo: 'porcentaje', descuento: 12.5, meses: 3 }
+    return r.fulfill({ json: codigo === 'hóla' ? valido : { valido: false, error: 'promo_caducada' } })
+  })
+  await pagina.goto('/registro')
+  await pagina.getByText('Te ha recomendado Sol').waitFor()
+  await campo(campos.nombre).fill('Eva')
+  await campo(campos.correo).fill('eva@correo.es')
+  await campo(campos.contrasena).fill('una clave larga')
+  await campo(cuentas.usos.otro.nombre).check()
+  await formulario().getByRole('checkbox').check()
+
+  await boton(promo.abrir).click()
+  await boton(promo.quitar).click()
+  await pagina.keyboard.press('Enter')
+  await pagina.keyboard.type('viejo')
+  await pagina.keyboard.press('Enter')
+  await formulario().getByText(promo.errores.promo_caducada, { exact: true }).waitFor()
+  await expect.poll(async () => (await oir()).foco).toBe(`textbox: ${promo.etiqueta}`)
+  await campo(promo.etiqueta).fill('hóla')
+  await pagina.keyboard.press('Enter')
+  await pagina.getByText('Código HOLA aplicado: 12,5 % de descuento durante 3 meses').waitFor()
+
+  const alta = pagina.waitForRequest('**/api/cuenta/registro')
+  await boton(cuentas.registro.enviar).click()
+  expect((await alta).postDataJSON()).toMatchObject({ ref: 'SOL7', promo: 'HOLA', uso: 'otro' })
+  await pagina.waitForURL('/bienvenida')
+  expect(comprobados).toEqual(['viejo', 'hóla'])
+})
+
+test('la cabecera pregunta por la cuenta una sola vez, y solo a quien trae su cookie', async () => {
+  await visitar('/robots.txt')
+  let preguntas = 0
+  pagina.on('request', r => {
+    if (r.url().endsWith('/api/cuenta')) preguntas++
+  })
+  await pagina.goto('/entrar', { waitUntil: 'networkidle' })
+  expect(preguntas).toBe(0)
+  await pagina.context().addCookies([{ name: 'vupa_sesion', value: 'vieja', url: servidor.base }])
+  await pagina.reload()
+  await pagina.getByRole('banner').getByRole('link', { name: comun.acciones.entrar }).waitFor()
+  expect(preguntas).toBe(1)
+})
+
 /** Lo que se lee en el resumen de un intento fallido. */
 const resumen = () => formulario().getByRole('alert').innerText()
 

@@ -23,12 +23,15 @@ interface Props {
 /** Cerrado hasta que alguien dice que tiene un código. */
 export function BloquePromo({ error, valida, comprobando, campo, alCambiar, alAplicar, alQuitar }: Props) {
   const { promo: t } = useTextos().cuentas.registro
-  const [abierto, setAbierto] = useState(false)
+  /** Null hasta la primera vez. */
+  const [abierto, setAbierto] = useState<boolean | null>(null)
 
   if (!abierto)
     return (
       <button
         type="button"
+        // biome-ignore lint/a11y/noAutofocus: al cerrar el bloque, el foco vuelve a quien lo abrió
+        autoFocus={abierto === false}
         aria-expanded={false}
         onClick={() => setAbierto(true)}
         className={`${ENLACE} flex min-h-11 items-center gap-2 self-start`}
@@ -44,8 +47,7 @@ export function BloquePromo({ error, valida, comprobando, campo, alCambiar, alAp
     alAplicar()
   }
   return (
-    // biome-ignore lint/a11y/useSemanticElements: un fieldset pediría su leyenda, y el campo ya tiene su etiqueta
-    <div role="group" id="bloque-promo" aria-label={t.etiqueta} className="flex flex-col gap-3">
+    <div id="bloque-promo" className="flex flex-col gap-3">
       <CampoTexto
         ref={campo}
         id="promo"

@@ -112,32 +112,37 @@ export function CampoContrasena({ id, etiqueta, error, requisitos, extra, ...atr
           </span>
         </button>
       </div>
-      {/* Aparte: con el nombre puesto en la lista, al llegar al campo no se oirían los requisitos. */}
-      {requisitos && (
-        <span id={`${id}-titulo`} hidden>
-          {t.requisitos}
-        </span>
-      )}
-      {requisitos && (
-        <ul id={`${id}-req`} aria-labelledby={`${id}-titulo`} className="flex flex-col gap-1 text-sm">
-          {requisitos.map(({ texto, ok }) => (
-            <li key={texto} className={`flex items-center gap-2 ${ok ? 'text-exito' : 'text-tinta-suave'}`}>
-              <span
-                aria-hidden="true"
-                className={`grid size-5 shrink-0 place-items-center rounded-full ${ok ? 'bg-exito text-papel' : 'border-2 border-current/50'}`}
-              >
-                {ok && <IconoWeb nombre="check" className="size-3.5" />}
-              </span>
-              <span>
-                {texto}
-                <span className="sr-only">{ok ? t.cumplido : t.pendiente}</span>
-              </span>
-            </li>
-          ))}
-        </ul>
-      )}
+      {requisitos && <ListaRequisitos id={`${id}-req`} requisitos={requisitos} />}
       {error && <ErrorCampo id={`${id}-error`}>{error}</ErrorCampo>}
     </div>
+  )
+}
+
+function ListaRequisitos({ id, requisitos }: { id: string; requisitos: Requisito[] }) {
+  const { contrasena: t } = useTextos().cuentas
+  return (
+    <>
+      {/* Con el nombre dentro de la lista, al llegar al campo se oiría solo el nombre. */}
+      <span id={`${id}-nombre`} hidden>
+        {t.requisitos}
+      </span>
+      <ul id={id} aria-labelledby={`${id}-nombre`} className="flex flex-col gap-1 text-sm">
+        {requisitos.map(({ texto, ok }) => (
+          <li key={texto} className={`flex items-center gap-2 ${ok ? 'text-exito' : 'text-tinta-suave'}`}>
+            <span
+              aria-hidden="true"
+              className={`grid size-5 shrink-0 place-items-center rounded-full ${ok ? 'bg-exito text-papel' : 'border-2 border-current/50'}`}
+            >
+              {ok && <IconoWeb nombre="check" className="size-3.5" />}
+            </span>
+            <span>
+              {texto}
+              <span className="sr-only">{ok ? t.cumplido : t.pendiente}</span>
+            </span>
+          </li>
+        ))}
+      </ul>
+    </>
   )
 }
 

@@ -70,16 +70,11 @@ export function FormRegistro({ volver, plan: idPlan }: Destino) {
     }
   }
 
-  async function comprobarPromo(codigo: string, correo: string) {
-    const comprobado = await promo.comprobar(codigo, correo)
-    setErrores(antes => ({ ...antes, promo: comprobado.error }))
-    return comprobado
-  }
-
   async function alAplicar() {
-    const { promo: codigo = '', correo } = leer(escrito)
-    if (!codigo) setErrores(antes => ({ ...antes, promo: t.promo.vacio }))
-    if (!codigo || (await comprobarPromo(codigo, correo)).error) campoPromo.current?.focus()
+    const { promo: codigo, correo } = leer(escrito)
+    const { error } = codigo ? await promo.comprobar(codigo, correo) : { error: t.promo.vacio }
+    setErrores(antes => ({ ...antes, promo: error }))
+    if (error) campoPromo.current?.focus()
   }
 
   async function alEnviar(e: FormEvent<HTMLFormElement>) {
