@@ -22,5 +22,6 @@ test('las cabeceras van en todo, también en lo que no llega a las páginas', as
       'x-content-type-options': 'nosniff',
       'content-security-policy': expect.stringContaining("frame-ancestors 'self'"),
     })
+  expect((await pedir('GET', '/imagenes/%ff')).estado).toBe(400)
   expect(await pedir('HEAD', '/api/presentaciones/demo-vupa')).toMatchObject({ estado: 200, cuerpo: '' })
 })

@@ -51,6 +51,8 @@ function seDescifra(ruta: string): boolean {
 }
 
 const ultimoRecurso: ErrorRequestHandler = (e, _req, res, _siguiente) => {
+  // Una dirección que no se entiende no es un fallo nuestro.
+  if (e?.status === 400) return void res.sendStatus(400)
   console.error('[Velmot] Error sin controlar:', e)
   if (!res.headersSent)
     res.status(500).type('text/plain').send('Algo ha fallado en Velmot. Inténtalo de nuevo.')
