@@ -388,3 +388,57 @@ test('una charla en modo seguro: cada orden contesta lo suyo y nada se ve sin pe
     error: 'sesion_cerrada',
   })
 })
+
+test('un ensayo en ambiente Pro, con formulario y una pregunta repetida; cerrado, aún se puede mirar', async () => {
+  const [sondeo] = DIAPOSITIVAS.filter(d => d.id === 'sondeo')
+  if (!sondeo) throw new Error('Falta el sondeo')
+  const diapositivas = [sondeo, { ...sondeo, id: 'otra vez', vinculadaA: 'sondeo' }]
+  const empresa = { id: 'empresa', etiqueta: 'Empresa', tipo: 'texto' as const, obligatorio: true }
+  const { acuse, pin, presenta, orden, entrar } = await servidor.presentar(diapositivas, {
+    ensayo: true,
+    grupo: 'Nadie',
+    ajustes: { ambiente: 'pro', camposEntrada: [empresa], idiomas: ['en', 'es'] },
+  })
+  const info = await (await fetch(`${servidor.base}/api/sesiones/${pin}`)).json()
+  expect(info).toMatchObject({ pin, fase: 'sala', ambiente: 'pro', idiomas: ['en', 'es'], ensayo: true })
+  await expect(entrar('Ana')).rejects.toThrow('«Empresa»: este campo es obligatorio.')
+  const ana = servidor.pantalla()
+  const datos = { empresa: ' ACME ' }
+  expect(
+    await ana.pedir('participante:unirse', { pin, apodo: 'Ana', datos, tiempoExtra: true }),
+  ).toMatchObject(BIEN)
+
+  for (const d of diapositivas) {
+    await orden('siguiente')
+    const respuesta = { tipo: 'sondeo', opciones: [d === sondeo ? 'a' : 'b'] }
+    expect(await ana.pedir('participante:responder', { pin, diapositivaId: d.id, respuesta })).toEqual(BIEN)
+  }
+  await orden('revelar')
+  const conteo = (a: number, b: number) => ({ tipo: 'conteo', conteo: { a, b } })
+  await esperar(() =>
+    expect(presenta.vista.comparacion).toEqual({
+      diapositivaAntes: 'sondeo',
+      antes: conteo(1, 0),
+      despues: conteo(0, 1),
+    }),
+  )
+  expect(presenta.vista).toMatchObject({
+    ensayo: true,
+    grupo: null,
+    participantes: [{ datos: { empresa: 'ACME' } }],
+  })
+  expect(ana.vista).toMatchObject({
+    ensayo: true,
+    ambiente: 'pro',
+    yo: { tiempoExtra: true, posicion: null },
+  })
+
+  await orden('siguiente')
+  const { tokenPresentador } = acuse as Record<string, unknown>
+  const otra = servidor.pantalla<VistaPresentador>()
+  expect(await otra.pedir('presentador:unirse', { pin, tokenPresentador })).toEqual(BIEN)
+  await esperar(() => expect(otra.vista).toMatchObject({ fase: 'cerrada', respuestasTotales: 2 }))
+  expect(await orden('anterior')).toMatchObject({ error: 'sesion_cerrada' })
+  ana.vistas.forEach(comprobarMovil)
+  presenta.vistas.forEach(comprobarPantalla)
+})

@@ -31,6 +31,9 @@ export function comprobarMovil(v: VistaParticipante) {
     votosNotasRestantes: d?.tipo === 'pizarra',
     resultadosOcultos: v.resultadosOcultos === true,
     respuestasCerradas: v.respuestasCerradas === true,
+    ensayo: v.ensayo === true,
+    marca: Boolean(v.marca),
+    camposEntrada: Boolean(v.camposEntrada?.length),
   })
   for (const secreto of SECRETOS) expect(d ?? {}).not.toHaveProperty(secreto)
   expect(JSON.stringify(d)).not.toMatch(/"codigo"|Detrás de/)
@@ -57,6 +60,7 @@ export function comprobarPantalla(v: VistaPresentador) {
     resultadosOcultos: controlable,
     respuestasCerradas: controlable,
     progreso: !enVivo,
+    ensayo: v.ensayo === true,
   })
   expect(v.resultados !== null).toBe(d !== null && v.fase !== 'preparacion')
 }
