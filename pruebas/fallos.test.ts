@@ -71,13 +71,14 @@ test('si el disco falla a una sala, sigue o lo dice; las demás ni se enteran, y
   if (!rota || !sana) throw new Error('Faltan salas')
   const { sesionId } = rota.presenta.vista
   const archivo = new Sqlite(servidor.rutaDb, { timeout: 5000 })
-  const averiar = () => {
-    for (const tabla of ['participantes', 'respuestas'])
-      archivo.exec(`CREATE TRIGGER averia_${tabla} BEFORE INSERT ON ${tabla} WHEN NEW.sesion_id = '${sesionId}'
+  const TABLAS = ['participantes', 'respuestas', 'resultados_finales']
+  const averiar = (id = sesionId) => {
+    for (const tabla of TABLAS)
+      archivo.exec(`CREATE TRIGGER averia_${tabla} BEFORE INSERT ON ${tabla} WHEN NEW.sesion_id = '${id}'
         BEGIN SELECT RAISE(ABORT, 'disco lleno'); END`)
   }
   const reparar = () => {
-    for (const tabla of ['participantes', 'respuestas']) archivo.exec(`DROP TRIGGER averia_${tabla}`)
+    for (const tabla of TABLAS) archivo.exec(`DROP TRIGGER averia_${tabla}`)
   }
   const FALLO = 'Algo ha fallado en Velmot. Inténtalo de nuevo.'
 
@@ -108,6 +109,14 @@ test('si el disco falla a una sala, sigue o lo dice; las demás ni se enteran, y
     { apodo: 'Ana', puntos: ana.vista.yo.puntos },
     { apodo: 'Leo', puntos: 0 },
   ])
+
+  // Una sala que no puede guardar su cierre se cierra igual, y lo dice.
+  averiar(sana.presenta.vista.sesionId)
+  expect(await sana.orden('terminar')).toMatchObject({ mensaje: FALLO })
+  await esperar(() =>
+    expect(eva.llegadas.at(-1)).toEqual(['participante:fuera', { motivo: 'sesion_cerrada' }]),
+  )
+  reparar()
   archivo.close()
 })
 
