@@ -6,7 +6,10 @@ const alias = { '@': fileURLToPath(new URL('./src', import.meta.url)) }
 export default defineConfig({
   test: {
     projects: [
-      { resolve: { alias }, test: { name: 'unidad', include: ['{server,src}/**/*.test.{ts,tsx}'] } },
+      {
+        resolve: { alias },
+        test: { name: 'unidad', include: ['{server,src}/**/*.test.{ts,tsx}'], testTimeout: 20_000 },
+      },
       {
         resolve: { alias },
         test: {

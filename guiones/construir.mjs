@@ -5,7 +5,7 @@ import { node, SERVIDOR } from './ordenes.mjs'
 
 /** Construye las páginas y el servidor. El servidor va al final: su fecha dice que todo está hecho. */
 rmSync(SERVIDOR, { force: true })
-node(join('node_modules', 'next', 'dist', 'bin', 'next'), ['build'], { NEXT_TELEMETRY_DISABLED: '1' })
+node(join('node_modules', 'next', 'dist', 'bin', 'next'), ['build'])
 
 // Lo que baja cada móvil se comprime aquí, una vez, y no en cada visita. Con gzip: sin HTTPS no piden otra cosa.
 const estaticos = join(process.env.VUPA_DIST ?? '.next', 'static')

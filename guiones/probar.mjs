@@ -6,7 +6,7 @@ import { instalar, node, porConstruir } from './ordenes.mjs'
 
 instalar()
 const de = (paquete, ...ruta) => join('node_modules', paquete, ...ruta)
-node(de('next', 'dist', 'bin', 'next'), ['typegen'], { NEXT_TELEMETRY_DISABLED: '1' })
+node(de('next', 'dist', 'bin', 'next'), ['typegen'])
 node(de('typescript', 'bin', 'tsc'), ['--noEmit'])
 node(de('@biomejs/biome', 'bin', 'biome'), ['check', '--error-on-warnings'])
 node(de('vitest', 'vitest.mjs'), ['run', '--project', 'unidad'])
