@@ -6,8 +6,8 @@ import { createServer as createServerHttps } from 'node:https'
 import type { AddressInfo } from 'node:net'
 import { join, resolve } from 'node:path'
 import next from 'next'
-import sirv from 'sirv'
 import { type Entorno, ErrorAjuste, leerEntorno } from './entorno'
+import { servirEstaticos } from './estaticos'
 import { crearServidorTiempoReal } from './nucleo'
 import { infoRed, protocolo } from './red'
 import { crearWeb } from './web'
@@ -37,9 +37,7 @@ async function main() {
   // Con PORT=0 el puerto se sabe al escuchar.
   const abierto = () => (servidor.address() as AddressInfo).port
   const nucleo = crearServidorTiempoReal({ httpServer: servidor, puerto: abierto, rutaDb })
-  const estaticos = produccion
-    ? sirv(join(carpeta, paginas, 'static'), { gzip: true, immutable: true, maxAge: 31_536_000 })
-    : undefined
+  const estaticos = produccion ? servirEstaticos(join(carpeta, paginas, 'static')) : undefined
   const web = crearWeb(nucleo, renderizador.getRequestHandler(), estaticos)
 
   await once(servidor.listen(puerto, '0.0.0.0'), 'listening')

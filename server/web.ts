@@ -4,6 +4,7 @@ import express, { type ErrorRequestHandler, type RequestHandler } from 'express'
 import { cabecerasSeguridad } from './api/guardias'
 import { leerEntorno } from './entorno'
 import type { Nucleo } from './nucleo'
+import { paginaDeSala } from './pagina-sala'
 import { urlPublica } from './red'
 import { rutasImagenes } from './sesiones/imagenes'
 
@@ -30,7 +31,7 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, estat
   })
   web.use('/api', api)
   web.use(rutasImagenes(gestor))
-  if (estaticos) web.use('/_next/static', estaticos)
+  if (estaticos) web.use('/_next/static', estaticos).use(paginaDeSala(gestor, pintar))
   web.use(paginas)
   web.use((req, res) => {
     if (!seDescifra(req.path)) req.url = req.url.replaceAll('%', '%25')

@@ -2,7 +2,6 @@
 import { once } from 'node:events'
 import { Agent, get, type IncomingMessage } from 'node:http'
 import { getPriority, setPriority } from 'node:os'
-import { text as texto } from 'node:stream/consumers'
 import { setTimeout as esperar } from 'node:timers/promises'
 import { io, type Socket } from 'socket.io-client'
 import { WebSocket } from 'ws'
@@ -57,16 +56,25 @@ const moviles: (Movil & Credencial)[] = []
 /** Los que componen su vista. */
 const atentos: (Movil & Credencial)[] = []
 
-/** La página y lo que ella pide, si el servidor la sirve. */
+/** Lo que la página pide al abrirse, si el servidor la sirve. */
+let piezas: string[] | undefined
+async function verPagina() {
+  const html = await (await fetch(`${direccion}/j/${pin}`)).text()
+  return [...new Set(html.match(/\/_next\/static\/[\w./~-]+\.(js|css)/g))]
+}
+
+/** Como un navegador que entra por primera vez: sin nada guardado y pidiéndolo todo comprimido. */
 async function cargarPagina() {
   const agent = new Agent({ keepAlive: true, maxSockets: 6 })
+  const headers = { 'accept-encoding': 'gzip' }
   const leer = async (ruta: string) => {
-    const [r] = (await once(get(direccion + ruta, { agent }), 'response')) as [IncomingMessage]
-    return { estado: r.statusCode, cuerpo: await texto(r) }
+    const [r] = (await once(get(direccion + ruta, { agent, headers }), 'response')) as [IncomingMessage]
+    r.resume()
+    await once(r, 'end')
   }
-  const { estado, cuerpo } = await leer(`/j/${pin}`)
-  const piezas = new Set(cuerpo.match(/\/_next\/static\/[\w./~-]+\.(js|css)/g))
-  if (estado === 200) await Promise.all([...piezas].map(leer))
+  piezas ??= await verPagina()
+  if (piezas.length) await leer(`/j/${pin}`)
+  await Promise.all([...piezas, `/api/sesiones/${pin}`].map(leer))
   agent.destroy()
 }
 

@@ -6,7 +6,7 @@ import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import next from 'next'
-import sirv from 'sirv'
+import { servirEstaticos } from '../../server/estaticos'
 import { PLANES } from '#shared/cuentas'
 import type { Diapositiva } from '#shared/diapositivas'
 import { AJUSTES_POR_DEFECTO } from '#shared/presentaciones'
@@ -38,7 +38,7 @@ const ordenes = atender({
     if (existsSync(join('.next', 'BUILD_ID'))) {
       const renderizador = next({ dev: false, httpServer, port: puerto(), hostname: '127.0.0.1' })
       await renderizador.prepare()
-      web = crearWeb(nucleo, renderizador.getRequestHandler(), sirv('.next/static', { gzip: true }))
+      web = crearWeb(nucleo, renderizador.getRequestHandler(), servirEstaticos(join('.next', 'static')))
     }
     return `http://127.0.0.1:${puerto()}`
   },
