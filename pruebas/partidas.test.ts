@@ -172,6 +172,11 @@ test.concurrent.each(Object.keys(MODOS) as IdModo[])('%s, de la sala al podio', 
       for (const { vista } of todas) expect(vista.resultados).toEqual(esperados)
     }
     await votan()
+    await pasar(indice)
+  }
+
+  /** A la diapositiva siguiente o al podio. */
+  async function pasar(indice: number) {
     while (presenta.vista.indice === indice && presenta.vista.fase !== 'podio') {
       await orden('siguiente')
       // La vista que llega detrás del acuse ya trae el paso.
@@ -237,6 +242,13 @@ test.concurrent.each(Object.keys(MODOS) as IdModo[])('%s, de la sala al podio', 
   expect(presenta.vista.marcador[0]).toMatchObject({ apodo: 'Ana', posicion: 1 })
   if (podio) expect(ana.vista.podio?.map(f => [f.apodo, f.puntos])).toEqual(podio)
   expect(ana.vista.yo.insignias).toContain('pleno')
+
+  // Volver atrás y acabar otra vez no cambia nada.
+  const { podio: visto, yo } = ana.vista
+  await orden('anterior')
+  await enFase('resultados', RONDAS.length - 1)
+  await pasar(RONDAS.length - 1)
+  await esperar(() => expect(ana.vista).toMatchObject({ fase: 'podio', podio: visto, yo }))
 
   await orden('siguiente')
   const despedida = ['participante:fuera', { motivo: 'sesion_cerrada' }]
