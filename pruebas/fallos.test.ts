@@ -38,9 +38,9 @@ test('quien se cae en cualquier momento vuelve a donde estaba', async () => {
     ] as const) {
       const antes = await alDia(pantalla, quien)
       expect(antes).toMatchObject({ fase })
+      const deVuelta = new Promise<void>(resolver => pantalla.socket.once('connect', resolver))
       pantalla.socket.io.engine.close()
-      await esperar(() => expect(pantalla.socket.connected).toBe(false))
-      await esperar(() => expect(pantalla.socket.connected).toBe(true))
+      await deVuelta
       expect(await pantalla.pedir(`${quien}:${vuelta}`, { pin, ...token })).toEqual(BIEN)
       await esperar(() => expect(sinHora(pantalla.vista)).toEqual(antes))
     }
