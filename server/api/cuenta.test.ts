@@ -8,7 +8,8 @@ import { presentacion, sesion } from '../db/datos-de-prueba'
 import { crearRutasCuenta, type GanchosCuenta } from './cuenta'
 import { responderFallo } from './fallos'
 import { puerta } from './puerta'
-import { abrirServidor, CONTRASENA, type Contestacion } from './servidor-de-prueba'
+import type { Contestacion } from './peticiones-de-prueba'
+import { abrirServidor, CONTRASENA } from './servidor-de-prueba'
 
 afterEach(() => {
   vi.unstubAllEnvs()

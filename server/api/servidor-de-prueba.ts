@@ -1,8 +1,7 @@
 /** Para las pruebas: el servidor entero, por HTTP, en un puerto libre y con la base de datos en memoria. */
 import { once } from 'node:events'
-import { createServer, type IncomingHttpHeaders, type IncomingMessage, request } from 'node:http'
+import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { json, text } from 'node:stream/consumers'
 import { onTestFinished } from 'vitest'
 import type { IdPlan } from '#shared/cuentas'
 import { DURACION_RECORDAR_MS } from '../cuentas/autenticacion'
@@ -11,13 +10,7 @@ import { hashToken, tokenAleatorio } from '../cuentas/tokens'
 import { cuenta } from '../db/datos-de-prueba'
 import { crearServidorTiempoReal } from '../nucleo'
 import { crearWeb, type Pintor } from '../web'
-
-export interface Contestacion {
-  estado: number
-  // biome-ignore lint/suspicious/noExplicitAny: cada ruta contesta lo suyo, y la prueba lo compara
-  cuerpo: any
-  cabeceras: IncomingHttpHeaders
-}
+import { peticionesA } from './peticiones-de-prueba'
 
 export const CONTRASENA = 'una contraseña larga'
 /** Cifrarla cuesta: todas las personas de un archivo de pruebas comparten la misma. */
@@ -42,33 +35,7 @@ export async function abrirServidor({ sinAuth, pintar = decirRuta }: Opciones = 
   await once(http.listen(0, '127.0.0.1'), 'listening')
   onTestFinished(() => nucleo.cerrar())
 
-  /** `ruta` entera, con su «/api». Un texto se manda tal cual; lo demás, como JSON. */
-  async function pedir(
-    metodo: string,
-    ruta: string,
-    cuerpo?: unknown,
-    cabeceras: Record<string, string> = {},
-  ): Promise<Contestacion> {
-    const texto = typeof cuerpo === 'string' ? cuerpo : JSON.stringify(cuerpo)
-    const deJson = texto !== undefined && {
-      'content-type': 'application/json',
-      'content-length': Buffer.byteLength(texto),
-    }
-    const req = request({
-      port: puerto(),
-      method: metodo,
-      path: ruta,
-      headers: { ...deJson, ...cabeceras },
-    })
-    req.end(texto)
-    const [res] = (await once(req, 'response')) as [IncomingMessage]
-    const esJson = res.headers['content-type']?.startsWith('application/json') && metodo !== 'HEAD'
-    return {
-      estado: res.statusCode ?? 0,
-      cuerpo: await (esJson ? json(res) : text(res)),
-      cabeceras: res.headers,
-    }
-  }
+  const pedir = peticionesA(`http://localhost:${puerto()}`)
 
   /** Alguien con cuenta, que ya ha entrado; la primera administra. Su id es su nombre. */
   async function persona(id: string, plan: IdPlan = 'gratis') {
