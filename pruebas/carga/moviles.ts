@@ -1,4 +1,5 @@
 /** Muchos móviles en un proceso: cargan la página, entran y responden, con el receptor de nuestras páginas. */
+import { randomBytes } from 'node:crypto'
 import { once } from 'node:events'
 import { Agent, get, type IncomingMessage } from 'node:http'
 import { getPriority, setPriority } from 'node:os'
@@ -18,7 +19,11 @@ const A_LA_VEZ = 25
 // De verdad son otros aparatos: que no le quiten el procesador al servidor.
 setPriority(Math.min(19, getPriority() + 10))
 
-type Credencial = { participanteId: string; tokenParticipante: string }
+interface Credencial {
+  participanteId: string
+  tokenParticipante: string
+}
+type Dentro = Movil & Credencial & { pin: string }
 
 class Movil {
   readonly socket: Socket
@@ -50,21 +55,20 @@ class Movil {
   }
 }
 
-let pin = ''
 let direccion = ''
-const moviles: (Movil & Credencial)[] = []
+const moviles: Dentro[] = []
 /** Los que componen su vista. */
-const atentos: (Movil & Credencial)[] = []
+const atentos: Dentro[] = []
 
 /** Lo que la página pide al abrirse, si el servidor la sirve. */
 let piezas: string[] | undefined
-async function verPagina() {
+async function verPagina(pin: string) {
   const html = await (await fetch(`${direccion}/j/${pin}`)).text()
   return [...new Set(html.match(/\/_next\/static\/[\w./~-]+\.(js|css)/g))]
 }
 
 /** Como un navegador que entra por primera vez: sin nada guardado y pidiéndolo todo comprimido. */
-async function cargarPagina() {
+async function cargarPagina(pin: string) {
   const agent = new Agent({ keepAlive: true, maxSockets: 6 })
   const headers = { 'accept-encoding': 'gzip' }
   const leer = async (ruta: string) => {
@@ -72,19 +76,19 @@ async function cargarPagina() {
     r.resume()
     await once(r, 'end')
   }
-  piezas ??= await verPagina()
+  piezas ??= await verPagina(pin)
   if (piezas.length) await leer(`/j/${pin}`)
   await Promise.all([...piezas, `/api/sesiones/${pin}`].map(leer))
   agent.destroy()
 }
 
-async function entrar(apodo: string, atento: boolean) {
-  await cargarPagina()
+async function entrar(pin: string, apodo: string, atento: boolean) {
+  await cargarPagina(pin)
   const movil = new Movil(direccion, atento ? 'nuestro' : 'mudo')
   const [ms, credencial] = await movil.pedir<Credencial>('participante:unirse', { pin, apodo })
-  const conCredencial = Object.assign(movil, credencial)
-  moviles.push(conCredencial)
-  if (atento) atentos.push(conCredencial)
+  const dentro = Object.assign(movil, credencial, { pin })
+  moviles.push(dentro)
+  if (atento) atentos.push(dentro)
   return ms
 }
 
@@ -106,13 +110,13 @@ export type OrdenesMoviles = typeof ordenes
 const ordenes = atender({
   /** Compone su vista uno de cada `porAtento`. */
   async entrar(datos: { direccion: string; pin: string; desde: number; cuantos: number; porAtento: number }) {
-    ;({ pin, direccion } = datos)
+    direccion = datos.direccion
     const esperas: number[] = []
     let siguiente = 0
     const fila = async () => {
       while (siguiente < datos.cuantos) {
         const n = datos.desde + siguiente++
-        esperas.push(await entrar(`Persona ${n}`, n % datos.porAtento === 0))
+        esperas.push(await entrar(datos.pin, `Persona ${n}`, n % datos.porAtento === 0))
       }
     }
     await Promise.all(Array.from({ length: A_LA_VEZ }, fila))
@@ -128,8 +132,35 @@ const ordenes = atender({
       moviles.map(async m => {
         await esperar(Math.random() * duranteMs)
         const respuesta = { tipo: 'eleccion', opciones: [Math.random() < 0.7 ? 'a' : 'b'] }
-        const [ms] = await m.pedir('participante:responder', { pin, diapositivaId, respuesta })
+        const [ms] = await m.pedir('participante:responder', { pin: m.pin, diapositivaId, respuesta })
         return ms
+      }),
+    )
+  },
+  /** Cada uno sube una foto de medio mega, en algún momento de ese tiempo, y baja las de todos. */
+  async compartirFotos({
+    diapositivaId,
+    fotos,
+    duranteMs,
+  }: {
+    diapositivaId: string
+    fotos: number
+    duranteMs: number
+  }) {
+    await Promise.all(
+      moviles.map(async m => {
+        await esperar(Math.random() * duranteMs)
+        const imagen = `data:image/jpeg;base64,${randomBytes(384_000).toString('base64')}`
+        const respuesta = { tipo: 'foto', imagen }
+        await m.pedir('participante:responder', { pin: m.pin, diapositivaId, respuesta })
+      }),
+    )
+    const deLaSala = ({ resultados: r }: VistaParticipante) => (r?.tipo === 'fotos' ? r.fotos : [])
+    await hasta(v => deLaSala(v).length === fotos)
+    await Promise.all(
+      moviles.map(async m => {
+        for (const { imagen } of m.vista ? deLaSala(m.vista) : [])
+          await (await fetch(direccion + imagen)).arrayBuffer()
       }),
     )
   },
@@ -142,7 +173,7 @@ const ordenes = atender({
         m.vista = undefined
         await esperar((Math.random() * duranteMs) / 2)
         m.socket.connect()
-        await m.pedir('participante:volver', { pin, tokenParticipante: m.tokenParticipante })
+        await m.pedir('participante:volver', { pin: m.pin, tokenParticipante: m.tokenParticipante })
       }),
     )
   },
@@ -171,7 +202,8 @@ const ordenes = atender({
   async comparar() {
     for (const movil of atentos.filter((_, i) => i % CON_DOS === 0)) {
       const doble = new Movil(direccion, 'cualquiera')
-      await doble.pedir('participante:volver', { pin, tokenParticipante: movil.tokenParticipante })
+      const { pin, tokenParticipante } = movil
+      await doble.pedir('participante:volver', { pin, tokenParticipante })
       const limite = Date.now() + 5000
       while (sinHora(movil) !== sinHora(doble)) {
         if (Date.now() > limite) throw new Error(`Vistas distintas:\n${sinHora(movil)}\n${sinHora(doble)}`)

@@ -6,11 +6,11 @@ import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import next from 'next'
-import { servirEstaticos } from '../../server/estaticos'
 import { PLANES } from '#shared/cuentas'
 import type { Diapositiva } from '#shared/diapositivas'
 import { AJUSTES_POR_DEFECTO } from '#shared/presentaciones'
 import type { Registro } from '#shared/textos'
+import { servirEstaticos } from '../../server/estaticos'
 import { crearServidorTiempoReal } from '../../server/nucleo'
 import { crearWeb } from '../../server/web'
 import { llenarBiblioteca } from './biblioteca'
@@ -36,7 +36,12 @@ const ordenes = atender({
     httpServer.listen(0, '127.0.0.1')
     await once(httpServer, 'listening')
     if (existsSync(join('.next', 'BUILD_ID'))) {
-      const renderizador = next({ dev: false, httpServer, port: puerto(), hostname: '127.0.0.1' })
+      const renderizador = next({
+        dev: false,
+        httpServer: createServer(),
+        port: puerto(),
+        hostname: '127.0.0.1',
+      })
       await renderizador.prepare()
       web = crearWeb(nucleo, renderizador.getRequestHandler(), servirEstaticos(join('.next', 'static')))
     }

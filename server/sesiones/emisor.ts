@@ -15,7 +15,7 @@ import {
 } from '#shared/vistas'
 import { Conexion } from './conexion'
 import type { Emisor, ParticipanteVivo, Sesion } from './sesion'
-import { Turnos } from './turnos'
+import { turnos } from './turnos'
 import { type Version, VistasSala } from './vistas-sala'
 
 /** En cada paso del reparto; entre dos pasos puede ir otra sala. */
@@ -60,7 +60,6 @@ export class EmisorSalas implements Emisor {
   private readonly io: Server
   private readonly conexiones = new Map<string, Conexion>()
   private readonly salas = new WeakMap<Sesion, Sala>()
-  private readonly turnos = new Turnos()
   private juntas: Set<Sala> | null = null
 
   constructor(io: Server) {
@@ -105,7 +104,7 @@ export class EmisorSalas implements Emisor {
    * adelanta al acuse.
    */
   atender(pin: string, peticion: () => void) {
-    this.turnos.pedir(pin, () => {
+    turnos.pedir(pin, () => {
       const juntas = new Set<Sala>()
       this.juntas = juntas
       try {
@@ -150,7 +149,7 @@ export class EmisorSalas implements Emisor {
       return
     }
     sala.pedida = true
-    this.turnos.pedir(sala.s.pin, () => {
+    turnos.pedir(sala.s.pin, () => {
       sala.pedida = false
       if (sala.s.destruida) return
       this.presentar(sala)

@@ -8,6 +8,7 @@ import { Router } from 'express'
 import { CABECERAS_IMAGEN } from '../api/guardias'
 import type { GestorSesiones } from './gestor'
 import type { Sesion } from './sesion'
+import { turnos } from './turnos'
 
 /** Por debajo, una petición cuesta más que lo que ahorra. */
 const DESDE_CARACTERES = 8192
@@ -81,7 +82,10 @@ export class Imagenes {
     return direccion
   }
 
-  buscar(huella: string): { tipo: string; contenido: Buffer } | null {
+  tiene(huella: string): boolean {
+    return this.datos.has(huella)
+  }
+  leer(huella: string): { tipo: string; contenido: Buffer } | null {
     const texto = this.datos.get(huella)
     const coma = texto?.indexOf(',') ?? -1
     if (!texto || coma < 0) return null
@@ -109,11 +113,14 @@ export const soltarImagenes = (s: Sesion) => deSala.delete(s)
 export function rutasImagenes(gestor: Pick<GestorSesiones, 'todas'>) {
   const rutas = Router()
   rutas.get('/imagenes/:huella', (req, res) => {
-    for (const s of gestor.todas()) {
-      const imagen = deSala.get(s)?.buscar(req.params.huella)
-      if (imagen) return res.set(CABECERAS).type(imagen.tipo).send(imagen.contenido)
-    }
-    res.status(404).set('Cache-Control', 'no-store').end()
+    const s = gestor.todas().find(s => deSala.get(s)?.tiene(req.params.huella))
+    if (!s) return res.status(404).set('Cache-Control', 'no-store').end()
+    // Treinta fotos pedidas a la vez esperan su turno, como todo lo de su sala.
+    turnos.pedir(s.pin, () => {
+      const imagen = deSala.get(s)?.leer(req.params.huella)
+      if (imagen) res.set(CABECERAS).type(imagen.tipo).send(imagen.contenido)
+      else res.status(404).end()
+    })
   })
   return rutas
 }
