@@ -21,10 +21,10 @@ export async function escuchar(proceso: ChildProcess) {
   let dicho = ''
   for await (const trozo of proceso.stdout?.iterator({ destroyOnReturn: false }) ?? []) {
     dicho += trozo
-    const puerto = /(?:localhost:|puerto interno )(\d+)/.exec(dicho)?.[1]
-    if (!puerto || !/Los datos están en: .+\n/.test(dicho)) continue
+    const [, aqui, interno] = /ordenador: (\S+)|puerto interno (\d+)/.exec(dicho) ?? []
+    if (!(aqui || interno) || !/Los datos están en: .+\n/.test(dicho)) continue
     proceso.stdout?.resume()
-    return { dicho, base: `http://localhost:${puerto}` }
+    return { dicho, base: aqui ?? `http://localhost:${interno}` }
   }
   throw new Error(`No ha arrancado: ${dicho}`)
 }
