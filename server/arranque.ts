@@ -6,7 +6,7 @@ import { createServer as createServerHttps } from 'node:https'
 import type { AddressInfo } from 'node:net'
 import { join, resolve } from 'node:path'
 import next from 'next'
-import { type Entorno, ErrorAjuste, leerEntorno } from './entorno'
+import { aviso, type Entorno, ErrorAjuste, leerEntorno } from './entorno'
 import { servirEstaticos } from './estaticos'
 import { crearServidorTiempoReal } from './nucleo'
 import { infoRed, protocolo } from './red'
@@ -14,11 +14,9 @@ import { crearWeb } from './web'
 
 async function main() {
   const ajustes = leerEntorno()
-  const { puerto, carpeta, paginas, produccion, urlPublica, adminCorreo } = ajustes
-  if (urlPublica && !adminCorreo)
-    console.error(
-      '\n  ⚠ VUPA_URL_PUBLICA sin VUPA_ADMIN_CORREO: si la base está vacía, la primera persona que se registre será la admin.\n',
-    )
+  const { puerto, carpeta, paginas, produccion } = ajustes
+  const ojo = aviso()
+  if (ojo) console.error(`\n  ⚠ ${ojo}\n`)
   if (produccion && !existsSync(join(carpeta, paginas, 'BUILD_ID')))
     throw new ErrorAjuste(`No hay páginas construidas en ${join(carpeta, paginas)}: ejecuta «npm run build».`)
 

@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net'
 import express from 'express'
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
 import { abrirBuzon } from '../cuentas/buzon-de-prueba'
+import { peticionesA } from './peticiones-de-prueba'
 import { abrirServidor, CONTRASENA } from './servidor-de-prueba'
 
 afterEach(() => {
@@ -32,20 +33,24 @@ test('en una red local, el enlace es para quien está delante del ordenador', as
   expect((await recuperar('ana')).mensaje).toBe('Ese correo no parece válido.')
   expect(await recuperar('nadie@correo.es')).toEqual({ ok: true })
 
-  // El mismo servidor por una puerta que cree a quien dice desde dónde llega.
-  const puerta = express().set('trust proxy', true).use('/api', api).listen(0, '127.0.0.1')
+  // El mismo servidor, visto desde otro sitio.
+  let ip = '203.0.113.7'
+  const puerta = express()
+    .use((req, _res, seguir) => {
+      Object.defineProperty(req, 'ip', { value: ip })
+      seguir()
+    })
+    .use('/api', api)
+    .listen(0, '127.0.0.1')
   onTestFinished(() => void puerta.close())
   await once(puerta, 'listening')
-  const desde = async (ip: string) => {
-    const r = await fetch(`http://127.0.0.1:${(puerta.address() as AddressInfo).port}/api/cuenta/recuperar`, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json', 'x-forwarded-for': ip },
-      body: JSON.stringify({ correo: ana.correo }),
-    })
-    return r.json()
-  }
-  expect(await desde('203.0.113.7')).toEqual({ ok: true })
-  expect(await desde('127.0.0.1')).toHaveProperty('enlaceLocal')
+  const pedirDesde = peticionesA(`http://127.0.0.1:${(puerta.address() as AddressInfo).port}`)
+  const desde = async (cabeceras = {}) =>
+    (await pedirDesde('POST', '/api/cuenta/recuperar', { correo: ana.correo }, cabeceras)).cuerpo
+  expect(await desde()).toEqual({ ok: true })
+  ip = '127.0.0.1'
+  expect(await desde()).toHaveProperty('enlaceLocal')
+  expect(await desde({ 'x-forwarded-for': '203.0.113.7' })).toEqual({ ok: true })
 
   const { enlaceLocal: viejo } = await recuperar(ana.correo)
   const { enlaceLocal } = await recuperar(ana.correo)

@@ -7,8 +7,8 @@ import { PLANES } from '#shared/cuentas'
 import { presentacion, sesion } from '../db/datos-de-prueba'
 import { crearRutasCuenta, type GanchosCuenta } from './cuenta'
 import { responderFallo } from './fallos'
-import { puerta } from './puerta'
 import type { Contestacion } from './peticiones-de-prueba'
+import { puerta } from './puerta'
 import { abrirServidor, CONTRASENA } from './servidor-de-prueba'
 
 afterEach(() => {

@@ -39,9 +39,13 @@ export function rutasRecuperar({ db, intentos }: Autenticacion) {
         ...correoRecuperar(u.nombre, `${ajustes.urlPublica}${abrirRecuperacion(u.id)}`),
       })
     }
-    // Sin correo, el enlace es solo para quien está delante de este equipo.
+    // Sin correo, el enlace es solo para quien está delante de este equipo. Un túnel hacia internet también llama
+    // desde aquí, pero dice de parte de quién.
     const delante =
-      !ajustes.urlPublica && esEsteEquipo(ipDe(req)) && hostPermitido(req.headers.host, req.socket.localPort)
+      !ajustes.urlPublica &&
+      !req.headers['x-forwarded-for'] &&
+      esEsteEquipo(ipDe(req)) &&
+      hostPermitido(req.headers.host, req.socket.localPort)
     res.json({ ok: true, ...(u && delante && { enlaceLocal: abrirRecuperacion(u.id) }) })
   })
 
