@@ -47,7 +47,7 @@ export const demo: Semilla = {
       subtitulo: 'Pista: tiene la lengua casi negra. Basta con una palabra.',
       tiempo: 20,
       puntos: 1000,
-      aceptadas: ['jirafa', 'la jirafa', 'girafa'],
+      aceptadas: ['jirafa', 'la jirafa', 'una jirafa'],
       maxCaracteres: 20,
     },
     {

@@ -41,7 +41,7 @@ export const formacion: Semilla = {
       puntos: 1000,
       opciones: opciones(
         'Lleva el logo de la empresa',
-        'La dirección del remitente no es la suya',
+        'La dirección no es la de la empresa',
         'Llega fuera del horario de oficina',
         'Va dirigido a varias personas',
       ),
