@@ -1,12 +1,24 @@
-/** Quién puede abrir una sala con una presentación, y con los límites de qué plan. */
-import { esDeLaCasa } from '#shared/presentaciones'
+/** Qué puede hacer cada cuenta con cada presentación, y con los límites de qué plan se presenta. */
+import { esDeLaCasa, type Presentacion, type RolCompartido } from '#shared/presentaciones'
 import type { Autenticacion } from './cuentas/autenticacion'
 import type { BaseDatos } from './db/base-datos'
+import type { Usuario } from './db/cuentas'
 import { ErrorVupa } from './errores'
 import type { AlCrear } from './sesiones/eventos'
 
+/** «sistema»: una de la casa, que se lee, se copia y se presenta. */
+export type Nivel = 'dueno' | RolCompartido | 'sistema'
+
+export function nivelDe(db: BaseDatos, p: Presentacion, usuario: Usuario | null): Nivel | null {
+  const dueno = db.propietarioDe(p.id)
+  if (!dueno && esDeLaCasa(p)) return 'sistema'
+  if (!usuario) return null
+  return dueno === usuario.id ? 'dueno' : db.rolCompartido(p.id, usuario.id)
+}
+
 const noEncontrada = () => new ErrorVupa('no_encontrada', 'No encontramos esa presentación.')
 
+/** Quién puede abrir una sala. Sin cuentas, cualquiera y sin límites. */
 export function permisoDeCrear(db: BaseDatos, auth?: Autenticacion): AlCrear {
   if (!auth) return () => ({})
   return (cookie, presentacionId) => {
@@ -14,13 +26,13 @@ export function permisoDeCrear(db: BaseDatos, auth?: Autenticacion): AlCrear {
     const usuario = auth.usuarioDeCookie(cookie)
     const p = typeof presentacionId === 'string' ? db.obtenerPresentacion(presentacionId) : null
     if (!p) throw noEncontrada()
-    const dueno = db.propietarioDe(p.id)
-    const deSistema = !dueno && esDeLaCasa(p)
-    if (deSistema && p.demo) return { propietario: usuario?.id ?? null, limites: auth.limitesDe(usuario) }
-    if (!usuario) throw new ErrorVupa('no_autorizado', 'Entra en tu cuenta para presentar.')
-    if (!deSistema && dueno !== usuario.id && !db.rolCompartido(p.id, usuario.id)) throw noEncontrada()
+    const nivel = nivelDe(db, p, usuario)
+    if (!usuario && !(nivel === 'sistema' && p.demo))
+      throw new ErrorVupa('no_autorizado', 'Entra en tu cuenta para presentar.')
+    if (!nivel) throw noEncontrada()
     // Rige el plan del dueño, también cuando presenta alguien con quien la comparte.
+    const dueno = db.propietarioDe(p.id)
     const paga = (dueno && db.usuarioPorId(dueno)) || usuario
-    return { propietario: usuario.id, limites: auth.limitesDe(paga) }
+    return { propietario: usuario?.id ?? null, limites: auth.limitesDe(paga) }
   }
 }

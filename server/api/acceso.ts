@@ -1,38 +1,35 @@
-/** Qué puede hacer quien pide con cada presentación y con cada sesión, y cuánto le cabe en su plan. */
+/** Qué puede hacer quien pide con cada presentación y con cada sesión, y cuánto le da su plan. */
 import type { Request, Response } from 'express'
-import { type LimitesPlan, planDe, planSugerido } from '#shared/cuentas'
-import { esDeLaCasa, type Presentacion, type RolCompartido } from '#shared/presentaciones'
+import { type LimitesPlan, type Plan, planDe, planSugerido } from '#shared/cuentas'
+import type { Presentacion } from '#shared/presentaciones'
 import type { Autenticacion } from '../cuentas/autenticacion'
 import type { BaseDatos } from '../db/base-datos'
 import type { Dueno } from '../db/conexion'
-import type { Usuario } from '../db/cuentas'
+import { type Nivel, nivelDe } from '../permisos'
 import { ErrorHttp } from './fallos'
 import { exigirCuenta, noAutenticado, usuarioDe } from './puerta'
 
-/** «sistema»: una de la casa, que se lee y se copia. */
-export type Nivel = 'dueno' | RolCompartido | 'sistema'
-
-/** Sin `auth`, el servidor no tiene cuentas y todo es de quien lo pide. */
+/** Sin `auth`, el servidor no tiene cuentas ni planes, y todo es de quien lo pide. */
 export function crearAcceso(db: BaseDatos, auth?: Autenticacion) {
-  function acceso(res: Response, p: Presentacion): Nivel | null {
-    if (!auth) return 'dueno'
-    const propietario = db.propietarioDe(p.id)
-    if (!propietario && esDeLaCasa(p)) return 'sistema'
-    const usuario = usuarioDe(res)
-    if (!usuario) return null
-    return propietario === usuario.id ? 'dueno' : db.rolCompartido(p.id, usuario.id)
-  }
+  const acceso = (res: Response, p: Presentacion): Nivel | null =>
+    auth ? nivelDe(db, p, usuarioDe(res)) : 'dueno'
 
-  /** El rechazo de lo que el plan de `u` no da, con el primero que sí. */
-  function faltaPlan(u: Usuario, mensaje: (plan: string) => string, cumple: (l: LimitesPlan) => boolean) {
-    const plan = auth?.planEfectivo(u) ?? u.plan
-    return new ErrorHttp(402, 'limite_plan', mensaje(planDe(plan).nombre), planSugerido(cumple, plan))
+  /** Si el plan de quien pide no cumple, lanza con el primero que sí. */
+  function exigirPlan(
+    res: Response,
+    cumple: (limites: LimitesPlan) => boolean,
+    mensaje: (plan: Plan) => string,
+  ) {
+    const usuario = usuarioDe(res)
+    if (!auth || !usuario) return
+    const plan = planDe(auth.planEfectivo(usuario))
+    if (!cumple(plan.limites))
+      throw new ErrorHttp(402, 'limite_plan', mensaje(plan), planSugerido(cumple, plan.id))
   }
 
   return {
     conCuentas: auth !== undefined,
-    acceso,
-    faltaPlan,
+    exigirPlan,
 
     /** La presentación de la ruta. La que no existe y la ajena contestan lo mismo. */
     presentacionConAcceso(req: Request<{ id: string }>, res: Response): { p: Presentacion; nivel: Nivel } {
@@ -40,19 +37,18 @@ export function crearAcceso(db: BaseDatos, auth?: Autenticacion) {
       const nivel = p && acceso(res, p)
       if (p && nivel) return { p, nivel }
       if (auth && !usuarioDe(res)) throw noAutenticado()
-      throw new ErrorHttp(404, 'no_encontrada', 'No encontramos esa presentación.')
+      throw presentacionNoEncontrada()
     },
 
-    /** Si el plan de quien pide no admite otra presentación, lanza. */
+    /** Si en el plan de quien pide no cabe otra presentación, lanza. */
     cabeOtra(res: Response) {
       const usuario = usuarioDe(res)
-      const limite = usuario && auth?.limitesDe(usuario).presentaciones
-      if (!usuario || typeof limite !== 'number' || db.contarPresentacionesDe(usuario.id) < limite) return
-      throw faltaPlan(
-        usuario,
-        plan =>
-          `Con el plan ${plan} puedes guardar hasta ${limite} presentaciones. Borra alguna o cambia de plan para crear más.`,
-        l => l.presentaciones === null || l.presentaciones > limite,
+      const tiene = usuario ? db.contarPresentacionesDe(usuario.id) : 0
+      exigirPlan(
+        res,
+        l => l.presentaciones === null || l.presentaciones > tiene,
+        ({ nombre, limites }) =>
+          `Con el plan ${nombre} puedes guardar hasta ${limites.presentaciones} presentaciones. Borra alguna o cambia de plan para crear más.`,
       )
     },
 
@@ -69,4 +65,6 @@ export function crearAcceso(db: BaseDatos, auth?: Autenticacion) {
 }
 export type Acceso = ReturnType<typeof crearAcceso>
 
+export const presentacionNoEncontrada = () =>
+  new ErrorHttp(404, 'no_encontrada', 'No encontramos esa presentación.')
 export const sesionNoEncontrada = () => new ErrorHttp(404, 'no_encontrada', 'No encontramos esa sesión.')

@@ -50,11 +50,11 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
   api.use(rutasPresentaciones(db, acceso))
   api.use(rutasCopias(db, acceso))
   api.use(rutasImportar())
-  api.use(rutasCompartir(db, acceso, auth))
+  api.use(rutasCompartir(db, acceso))
   api.use(rutasSesiones(db, gestor))
   api.use(rutasHistorial(db, acceso, red))
   api.use(rutasCierre(db, gestor))
-  api.use(rutasTemas(db, acceso, auth))
+  api.use(rutasTemas(db, acceso))
   api.use(rutasCarpetas(db, acceso))
 
   api.use(() => {

@@ -6,7 +6,7 @@ import { comoRegistro } from '#shared/textos'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorValidacion, ErrorVupa } from '../errores'
 import { normalizarCarpeta } from '../validacion/carpetas'
-import type { Acceso } from './acceso'
+import { type Acceso, presentacionNoEncontrada } from './acceso'
 import { ErrorHttp } from './fallos'
 
 export function rutasCarpetas(db: BaseDatos, { duenoTemas: duenoDe }: Acceso) {
@@ -42,8 +42,7 @@ export function rutasCarpetas(db: BaseDatos, { duenoTemas: duenoDe }: Acceso) {
   rutas.patch('/presentaciones/:id/carpeta', (req, res) => {
     const dueno = duenoDe(res)
     const { id } = req.params
-    if (!db.presentacionArchivable(id, dueno))
-      throw new ErrorHttp(404, 'no_encontrada', 'No encontramos esa presentación.')
+    if (!db.presentacionArchivable(id, dueno)) throw presentacionNoEncontrada()
     const { carpetaId } = comoRegistro(req.body)
     if (carpetaId !== null && typeof carpetaId !== 'string')
       throw new ErrorValidacion('Indica la carpeta («carpetaId») o null para sacarla de su carpeta.')

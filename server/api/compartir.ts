@@ -3,18 +3,13 @@ import { Router } from 'express'
 import { normalizarCorreo } from '#shared/correo'
 import type { RolCompartido } from '#shared/presentaciones'
 import { comoRegistro } from '#shared/textos'
-import type { Autenticacion } from '../cuentas/autenticacion'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorValidacion } from '../errores'
 import type { Acceso } from './acceso'
 import { ErrorHttp } from './fallos'
 import { usuarioDe } from './puerta'
 
-export function rutasCompartir(
-  db: BaseDatos,
-  { presentacionConAcceso, faltaPlan }: Acceso,
-  auth?: Autenticacion,
-) {
+export function rutasCompartir(db: BaseDatos, { presentacionConAcceso, exigirPlan }: Acceso) {
   const rutas = Router()
 
   rutas.get('/presentaciones/:id/compartido', (req, res) => {
@@ -25,7 +20,7 @@ export function rutasCompartir(
   rutas.post('/presentaciones/:id/compartido', (req, res) => {
     const { p, nivel } = presentacionConAcceso(req, res)
     const dueno = usuarioDe(res)
-    if (!auth || !dueno || nivel !== 'dueno')
+    if (!dueno || nivel !== 'dueno')
       throw new ErrorHttp(403, 'sin_permiso', 'Solo quien creó la presentación puede compartirla.')
     const { rol, correo } = leerInvitacion(req.body)
     const persona = db.usuarioPorCorreo(correo)
@@ -37,17 +32,17 @@ export function rutasCompartir(
       )
     if (persona.id === dueno.id) throw new ErrorValidacion('Esta presentación ya es tuya.')
 
-    const editores = db.compartidos(p.id).filter(c => c.rol === 'editar' && c.usuarioId !== persona.id).length
-    const { colaboradores } = auth.limitesDe(dueno)
-    if (rol === 'editar' && editores >= colaboradores)
-      throw faltaPlan(
-        dueno,
-        plan =>
-          colaboradores === 0
-            ? `Con el plan ${plan} puedes compartir para ver, pero no para editar.`
-            : `Con el plan ${plan} puedes compartir para editar con ${colaboradores} ${colaboradores === 1 ? 'persona' : 'personas'}.`,
-        l => l.colaboradores > editores,
+    if (rol === 'editar') {
+      const editores = db.compartidos(p.id).filter(c => c.rol === 'editar' && c.usuarioId !== persona.id)
+      exigirPlan(
+        res,
+        l => l.colaboradores > editores.length,
+        ({ nombre, limites: { colaboradores: n } }) =>
+          n === 0
+            ? `Con el plan ${nombre} puedes compartir para ver, pero no para editar.`
+            : `Con el plan ${nombre} puedes compartir para editar con ${n} ${n === 1 ? 'persona' : 'personas'}.`,
       )
+    }
     db.compartir(p.id, persona.id, rol)
     res.status(201).json(db.compartidos(p.id).find(c => c.usuarioId === persona.id))
   })

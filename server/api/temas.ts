@@ -2,28 +2,23 @@
 import { type Response, Router } from 'express'
 import { nanoid } from 'nanoid'
 import { MAX_TEMAS_PROPIOS, type TemaPropio } from '#shared/temas'
-import type { Autenticacion } from '../cuentas/autenticacion'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
 import { normalizarTema } from '../validacion/temas'
 import type { Acceso } from './acceso'
 import { ErrorHttp } from './fallos'
-import { usuarioDe } from './puerta'
 
-export function rutasTemas(db: BaseDatos, { duenoTemas, faltaPlan }: Acceso, auth?: Autenticacion) {
+export function rutasTemas(db: BaseDatos, { duenoTemas, exigirPlan }: Acceso) {
   const rutas = Router()
 
   /** Ver y borrar los que se tienen se puede con cualquier plan. */
-  function puedeTemasPropios(res: Response) {
-    const usuario = usuarioDe(res)
-    if (!usuario || !auth || auth.limitesDe(usuario).marcaPropia) return
-    throw faltaPlan(
-      usuario,
-      plan =>
-        `Con el plan ${plan} puedes usar los temas de Velmot. Para crear y guardar los tuyos, mejora tu plan.`,
+  const puedeTemasPropios = (res: Response) =>
+    exigirPlan(
+      res,
       l => l.marcaPropia,
+      ({ nombre }) =>
+        `Con el plan ${nombre} puedes usar los temas de Velmot. Para crear y guardar los tuyos, mejora tu plan.`,
     )
-  }
 
   rutas.get('/temas', (_req, res) => {
     res.json(db.temas(duenoTemas(res)))
