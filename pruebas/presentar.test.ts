@@ -1,20 +1,15 @@
 /** Quien presenta, en un navegador de verdad: abre la sala, la lleva con el teclado, la recupera y la releva. */
-import { createRequire } from 'node:module'
-import { type Browser, chromium, type Page } from 'playwright-core'
+import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { navegador } from '../guiones/navegador.mjs'
+import { abrirNavegador, problemasDeAcceso } from './navegador'
 import { abrirServidor } from './servidor'
 
-const { resolve } = createRequire(import.meta.url)
 const DEMO = '/presentar/demo-vupa'
 
 let servidor: Awaited<ReturnType<typeof abrirServidor>>
 let abierto: Browser
 beforeAll(async () => {
-  ;[servidor, abierto] = await Promise.all([
-    abrirServidor(),
-    chromium.launch({ executablePath: navegador() ?? '' }),
-  ])
+  ;[servidor, abierto] = await Promise.all([abrirServidor(), abrirNavegador()])
 })
 afterAll(async () => {
   await abierto?.close()
@@ -32,17 +27,6 @@ async function abrirSala() {
 }
 const titulo = (pagina: Page, name: string | RegExp) =>
   pagina.getByRole('heading', { name }).first().waitFor()
-
-async function problemasDeAcceso(pagina: Page) {
-  await pagina.addScriptTag({ path: resolve('axe-core') })
-  return pagina.evaluate(async () => {
-    const { axe } = window as unknown as { axe: typeof import('axe-core') }
-    const { violations } = await axe.run()
-    return violations
-      .filter(v => v.impact === 'serious' || v.impact === 'critical')
-      .map(v => `${v.id}: ${v.nodes[0]?.html}`)
-  })
-}
 
 test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquiera', async () => {
   const { contexto, pagina, pin } = await abrirSala()
