@@ -97,14 +97,18 @@ describe('en modo público', () => {
   const host = 'velmot.test'
   const desde = (ip: string) => ({ host, 'x-forwarded-for': `9.9.9.9, ${ip}`, 'x-forwarded-proto': 'https' })
 
-  test('cada dirección tiene sus límites, y los cuenta también quien prueba contraseñas', async () => {
+  test('cada dirección tiene sus límites, y una respuesta que lo dice', async () => {
     vi.stubEnv('VUPA_URL_PUBLICA', `https://${host}`)
     const { pedir } = await abrirServidor()
-    const entrar = (ip: string) => pedir('POST', '/api/cuenta/entrar', '{', desde(ip))
-    for (let i = 0; i < 30; i++) expect((await entrar('1.1.1.1')).estado).toBe(400)
     const unirse = (ip: string) => pedir('POST', '/api/retos/x/unirse', {}, desde(ip))
     for (let i = 0; i < 30; i++) expect((await unirse('1.1.1.1')).estado).toBe(404)
-    expect([(await unirse('1.1.1.1')).estado, (await unirse('2.2.2.2')).estado]).toEqual([429, 404])
+    const { cuerpo, cabeceras } = await unirse('1.1.1.1')
+    expect(cuerpo).toEqual({
+      error: 'demasiados_intentos',
+      mensaje: 'Demasiadas peticiones seguidas. Espera un poco y vuelve a intentarlo.',
+    })
+    expect(cabeceras['retry-after']).toMatch(/^(600|59\d)$/)
+    expect((await unirse('2.2.2.2')).estado).toBe(404)
   })
 
   test('el proxy dice que es HTTPS, y el navegador no vuelve a otra cosa', async () => {

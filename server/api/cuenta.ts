@@ -9,14 +9,15 @@ import { cifrarClave, comprobarClave, hashFalso } from '../cuentas/claves'
 import type { CambiosUsuario, Usuario } from '../db/cuentas'
 import { leerEntorno } from '../entorno'
 import { ErrorValidacion, ErrorVupa } from '../errores'
+import { ipDe } from '../limites'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { leerContrasena, leerCorreo, leerNombre, leerUso } from '../validacion/cuentas'
 import { descargar } from './descargas'
 import { enviarPartes } from './documentos'
 import { exportarCuenta } from './exportar-cuenta'
 import { ErrorHttp } from './fallos'
+import { frenar, MENSAJE_ENTRAR } from './frenos'
 import { rutasInvitar } from './invitar'
-import { ipDe } from './limites'
 import { exigirCuenta } from './puerta'
 import { rutasRecuperar } from './recuperar'
 
@@ -106,14 +107,7 @@ export function crearRutasCuenta(auth: Autenticacion, gestor: GestorSesiones, ga
     const correo = typeof datos.correo === 'string' ? normalizarCorreo(datos.correo) : ''
     const ip = ipDe(req)
     const espera = intentos.esperaS(correo, ip)
-    if (espera) {
-      res.set('Retry-After', String(espera))
-      throw new ErrorHttp(
-        429,
-        'demasiados_intentos',
-        'Demasiados intentos. Espera 15 minutos o recupera tu contraseña.',
-      )
-    }
+    if (espera) frenar(res, espera, MENSAJE_ENTRAR)
     const u = db.usuarioPorCorreo(correo)
     const vale = u
       ? await esSuClave(u, datos.contrasena)

@@ -1,13 +1,15 @@
 /** Cuántas veces por dirección se puede pedir cada cosa. Una petición cuenta en todas las filas que le tocan. */
-import { Router } from 'express'
-import { limitar } from './limites'
+import { type RequestHandler, type Response, Router } from 'express'
+import { exentaDeLimites, ipDe, nuevoLimitador } from '../limites'
+import { ErrorHttp } from './fallos'
 
 type Metodo = 'get' | 'post' | 'put' | 'patch' | 'delete' | 'all'
 
-const ENTRAR = 'Demasiados intentos. Espera 15 minutos o recupera tu contraseña.'
+const MENSAJE_LIMITE = 'Demasiadas peticiones seguidas. Espera un poco y vuelve a intentarlo.'
+export const MENSAJE_ENTRAR = 'Demasiados intentos. Espera 15 minutos o recupera tu contraseña.'
 
 const FRENOS: [metodo: Metodo, ruta: string, max: number, minutos: number, mensaje?: string][] = [
-  ['post', '/cuenta/entrar', 30, 15, ENTRAR],
+  ['post', '/cuenta/entrar', 30, 15, MENSAJE_ENTRAR],
   ['post', '/cuenta/registro', 10, 60],
   ['post', '/cuenta/recuperar', 10, 15],
   ['post', '/cuenta/restablecer', 20, 15],
@@ -36,4 +38,19 @@ export function frenos() {
   for (const [metodo, ruta, max, minutos, mensaje] of FRENOS)
     rutas[metodo](ruta, limitar(max, minutos * 60_000, mensaje))
   return rutas
+}
+
+/** Deja pasar `max` peticiones por dirección en cada ventana. */
+function limitar(max: number, ventanaMs: number, mensaje?: string): RequestHandler {
+  const limitador = nuevoLimitador(max, ventanaMs)
+  return (req, res, siguiente) => {
+    const ip = ipDe(req)
+    if (!exentaDeLimites(ip) && !limitador.permitir(ip)) frenar(res, limitador.esperaS(ip), mensaje)
+    siguiente()
+  }
+}
+
+export function frenar(res: Response, esperaS: number, mensaje = MENSAJE_LIMITE): never {
+  res.set('Retry-After', String(esperaS))
+  throw new ErrorHttp(429, 'demasiados_intentos', mensaje)
 }

@@ -8,10 +8,10 @@ import { correoRecuperar, enviarConResend } from '../cuentas/correo'
 import { hashToken, tokenAleatorio } from '../cuentas/tokens'
 import { leerEntorno } from '../entorno'
 import { ErrorVupa } from '../errores'
+import { esEsteEquipo, ipDe, nuevoLimitador } from '../limites'
 import { hayCorreo } from '../red'
 import { leerContrasena, leerCorreo } from '../validacion/cuentas'
 import { hostPermitido } from './guardias'
-import { esEsteEquipo, ipDe, nuevoLimitador } from './limites'
 
 const DURACION_RECUPERAR_MS = 30 * 60_000
 const MAX_RECUPERAR_HORA = 3

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import { configLimites } from '../api/limites'
+import { configLimites } from '../limites'
 import { contenido, quiz, sondeo } from './sala-de-prueba'
 import { abrirServidor } from './servidor-de-prueba'
 

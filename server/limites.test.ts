@@ -1,13 +1,7 @@
-import { once } from 'node:events'
-import type { AddressInfo } from 'node:net'
-import express from 'express'
 import { afterEach, expect, test, vi } from 'vitest'
-import { configLimites, exentaDeLimites, ipHandshake, Limitador, limitar } from './limites'
+import { exentaDeLimites, ipHandshake, Limitador } from './limites'
 
-afterEach(() => {
-  vi.unstubAllEnvs()
-  configLimites.exentarBucleLocal = true
-})
+afterEach(() => vi.unstubAllEnvs())
 
 test('la ventana se desliza y un rechazo no alarga la espera', () => {
   const limite = new Limitador(2, 1000)
@@ -45,18 +39,4 @@ test('detrás del proxy cuenta la última dirección que él añadió', () => {
   vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.example')
   expect(ipHandshake(saludo)).toBe('2.2.2.2')
   expect(ipHandshake({ ...saludo, headers: {} })).toBe('10.0.0.1')
-})
-
-test('una ruta llena contesta 429 y cuánto esperar', async () => {
-  configLimites.exentarBucleLocal = false
-  const servidor = express()
-    .use(limitar(1, 60_000), (_, res) => void res.end())
-    .listen(0, '127.0.0.1')
-  await once(servidor, 'listening')
-  const url = `http://127.0.0.1:${(servidor.address() as AddressInfo).port}`
-  expect((await fetch(url)).status).toBe(200)
-  const r = await fetch(url)
-  expect([r.status, r.headers.get('retry-after')]).toEqual([429, '60'])
-  expect(await r.json()).toMatchObject({ error: 'demasiados_intentos' })
-  servidor.close()
 })

@@ -1,9 +1,7 @@
 /** Frenos para quien pide demasiado: ventanas que se deslizan, en memoria, casi siempre por dirección. */
 import type { IncomingHttpHeaders } from 'node:http'
-import type { RequestHandler } from 'express'
-import { ipLimpia, ipsDeEsteEquipo, urlPublica } from '../red'
+import { ipLimpia, ipsDeEsteEquipo, urlPublica } from './red'
 
-const MENSAJE_LIMITE = 'Demasiadas peticiones seguidas. Espera un poco y vuelve a intentarlo.'
 const LLAMADAS_POR_LIMPIEZA = 1000
 
 export class Limitador {
@@ -90,15 +88,4 @@ export function ipHandshake({ address, headers }: { address: string; headers: In
     .filter(Boolean)
     .at(-1)
   return ipLimpia(ultima ?? address)
-}
-
-/** Deja pasar `max` peticiones por dirección en cada ventana. */
-export function limitar(max: number, ventanaMs: number, mensaje = MENSAJE_LIMITE): RequestHandler {
-  const limitador = nuevoLimitador(max, ventanaMs)
-  return (req, res, siguiente) => {
-    const ip = ipDe(req)
-    if (exentaDeLimites(ip) || limitador.permitir(ip)) return siguiente()
-    res.set('Retry-After', String(limitador.esperaS(ip)))
-    res.status(429).json({ error: 'demasiados_intentos', mensaje })
-  }
 }
