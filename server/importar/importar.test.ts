@@ -33,6 +33,7 @@ test.each([
   ],
   ['¿Sí?\nsí\nno\n\n¿V?\n*sí\nv', ['sondeo: ¿Sí? [sí | no]', 'eleccion: ¿V? [*sí | v]']],
   [`Una\n* ${LARGA}`, [`escribe: Una [${LARGA}] 30`]],
+  ['2. \na\nb', ['Línea 1: falta el texto de la pregunta; se ha saltado.']],
   ['Una\nsola', ['abierta: Una', 'Línea 1: solo tiene una opción; se ha creado como pregunta abierta.']],
   [
     'Mezcla\nuna\n=otra',

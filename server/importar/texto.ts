@@ -1,7 +1,7 @@
 /** Preguntas pegadas como texto: un bloque de líneas por pregunta, con la primera como enunciado. */
 import type { OpcionLeida, PreguntaLeida } from './pregunta'
 
-const NUMERO = /^\d{1,3}\s*[).:-]\s+/
+const NUMERO = /^\s*\d{1,3}\s*[).:-]\s+/
 /** Señala una respuesta correcta. */
 const MARCA = /^(\*|\(x\)|\[x\])\s*/i
 const MARCA_FINAL = /^(\(x\)|\[x\])$/i
@@ -15,7 +15,7 @@ export function* leerTexto(texto: string): Iterable<PreguntaLeida> {
       if (actual) yield actual
       actual = undefined
     } else if (!actual)
-      actual = { linea: i + 1, titulo: limpia.replace(NUMERO, ''), opciones: [], aceptadas: [] }
+      actual = { linea: i + 1, titulo: linea.replace(NUMERO, ''), opciones: [], aceptadas: [] }
     else if (limpia.startsWith('='))
       for (const aceptada of separarAceptadas(limpia.slice(1))) actual.aceptadas.push(aceptada)
     else actual.opciones.push(leerOpcion(limpia))
