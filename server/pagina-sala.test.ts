@@ -31,14 +31,14 @@ test('la página de una sala se pinta una vez; lo demás, siempre', async () => 
   )
   web.use((_, res) => void res.status(404).end())
   await con(web, async url => {
-    for (let i = 0; i < 3; i++) {
-      const r = await fetch(`${url}/j/${s.pin}`)
+    // Las primeras llegan a la vez.
+    const primeras = Array.from({ length: 3 }, () => fetch(`${url}/j/${s.pin}`))
+    for (const r of [...(await Promise.all(primeras)), await fetch(`${url}/j/${s.pin}`)])
       expect([r.status, r.headers.get('content-type'), await r.text()]).toEqual([
         200,
         'text/html; charset=utf-8',
         '<p>¡Hola!</p>',
       ])
-    }
     const sinComprimir = await fetch(`${url}/j/${s.pin}`, { headers: { 'accept-encoding': 'identity' } })
     expect(await sinComprimir.text()).toBe('<p>¡Hola!</p>')
     expect(pintadas).toEqual([`/j/${s.pin}`])

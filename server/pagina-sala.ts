@@ -4,7 +4,7 @@
  */
 import type { ServerResponse } from 'node:http'
 import { gzipSync } from 'node:zlib'
-import { type RequestHandler, Router } from 'express'
+import { type Request, type RequestHandler, type Response, Router } from 'express'
 import type { GestorSesiones } from './sesiones/gestor'
 import type { Sesion } from './sesiones/sesion'
 import type { Pintor } from './web'
@@ -16,43 +16,50 @@ interface Pagina {
 
 export function paginaDeSala(gestor: Pick<GestorSesiones, 'buscar'>, pintar: Pintor): RequestHandler {
   const guardadas = new WeakMap<Sesion, Pagina>()
+  /** Quien llega mientras se pinta la primera, la espera. */
+  const enMarcha = new WeakMap<Sesion, Promise<void>>()
   const rutas = Router()
-  rutas.get('/j/:pin', (req, res, siguiente) => {
+  rutas.get('/j/:pin', async (req, res, siguiente) => {
     const s = gestor.buscar(req.params.pin)
     // Lo que piden las páginas al moverse entre ellas no es esto.
     if (!s || req.method !== 'GET' || req.headers.rsc || req.url.includes('?')) return siguiente()
-    const { html, comprimida } = guardadas.get(s) ?? {}
-    if (html && comprimida) {
-      const conGzip = req.headers['accept-encoding']?.includes('gzip')
-      if (conGzip) res.set('Content-Encoding', 'gzip')
-      return res
-        .set({ 'Cache-Control': 'no-cache', Vary: 'rsc, Accept-Encoding' })
-        .type('html')
-        .end(conGzip ? comprimida : html)
-    }
+    await enMarcha.get(s)
+    const pagina = guardadas.get(s)
+    if (pagina) return enviar(req, res, pagina)
     delete req.headers['accept-encoding']
-    copiar(res, copia => {
-      if (res.statusCode === 200) guardadas.set(s, { html: copia, comprimida: gzipSync(copia) })
+    const pintada = copiar(res).then(html => {
+      if (html) guardadas.set(s, { html, comprimida: gzipSync(html) })
     })
+    enMarcha.set(s, pintada)
     return pintar(req, res)
   })
   return rutas
 }
 
-/** Apunta lo que se contesta mientras sale. */
-function copiar(res: ServerResponse, alAcabar: (copia: Buffer) => void) {
+function enviar(req: Request, res: Response, { html, comprimida }: Pagina) {
+  const conGzip = req.headers['accept-encoding']?.includes('gzip')
+  if (conGzip) res.set('Content-Encoding', 'gzip')
+  res.set({ 'Cache-Control': 'no-cache', Vary: 'rsc, Accept-Encoding' }).type('html')
+  res.end(conGzip ? comprimida : html)
+}
+
+/** Lo que se contesta, cuando ya ha salido; null si no salió entero y bien. */
+function copiar(res: ServerResponse): Promise<Buffer | null> {
   const trozos: Buffer[] = []
-  const apuntar = (trozo: unknown) => {
-    if (typeof trozo === 'string' || trozo instanceof Uint8Array) trozos.push(Buffer.from(trozo as string))
-  }
   for (const paso of ['write', 'end'] as const) {
     const original = res[paso] as (...args: unknown[]) => unknown
     Object.assign(res, {
       [paso](...args: unknown[]) {
-        apuntar(args[0])
+        const [trozo] = args
+        if (typeof trozo === 'string') trozos.push(Buffer.from(trozo))
+        else if (trozo instanceof Uint8Array) trozos.push(Buffer.from(trozo))
         return original.apply(res, args)
       },
     })
   }
-  res.on('finish', () => alAcabar(Buffer.concat(trozos)))
+  return new Promise(resolver =>
+    res.once('close', () =>
+      resolver(res.writableFinished && res.statusCode === 200 ? Buffer.concat(trozos) : null),
+    ),
+  )
 }

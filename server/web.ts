@@ -1,4 +1,4 @@
-/** Lo que contesta el servidor HTTP, en orden: salud, API, imágenes de las salas, archivos y páginas. */
+/** Lo que contesta el servidor HTTP, en orden: archivos, móviles, salud, API, imágenes de las salas y páginas. */
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import express, { type ErrorRequestHandler, type RequestHandler } from 'express'
 import { cabecerasSeguridad } from './api/guardias'
@@ -26,12 +26,13 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, estat
       res.type('text/plain').send('User-agent: *\nDisallow: /\n')
     })
   }
+  // Lo primero, lo que más se pide: mil móviles que entran son dieciséis mil peticiones.
+  if (estaticos) web.use('/_next/static', estaticos).use(paginaDeSala(gestor, pintar))
   web.get('/api/salud', (_req, res) => {
     res.json({ ok: true })
   })
   web.use('/api', api)
   web.use(rutasImagenes(gestor))
-  if (estaticos) web.use('/_next/static', estaticos).use(paginaDeSala(gestor, pintar))
   web.use(paginas)
   web.use((req, res) => {
     if (!seDescifra(req.path)) req.url = req.url.replaceAll('%', '%25')

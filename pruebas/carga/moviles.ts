@@ -114,6 +114,8 @@ const ordenes = atender({
     const esperas: number[] = []
     let siguiente = 0
     const fila = async () => {
+      // Nadie llega en el mismo instante que otros cien.
+      await esperar(Math.random() * 1000)
       while (siguiente < datos.cuantos) {
         const n = datos.desde + siguiente++
         esperas.push(await entrar(datos.pin, `Persona ${n}`, n % datos.porAtento === 0))

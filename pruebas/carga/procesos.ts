@@ -1,6 +1,8 @@
 /** Los procesos del banco de carga: el servidor y los móviles no comparten hilo, como en la vida real. */
 import { fork } from 'node:child_process'
+import { basename, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { buildSync } from 'esbuild'
 
 type Ordenes = Record<string, (datos: never) => unknown>
 type Contestacion = { id: number; valor: unknown } | { id: number; error: string }
@@ -10,12 +12,20 @@ export interface Proceso<O extends Ordenes> {
   acabar(): unknown
 }
 
-/** Arranca un archivo de esta carpeta que llama a `atender`. */
-export function lanzar<O extends Ordenes>(archivo: string, opciones: string[] = []): Proceso<O> {
-  const hijo = fork(fileURLToPath(new URL(archivo, import.meta.url)), {
-    execArgv: ['--import', 'tsx', ...opciones],
-    env: { ...process.env, NODE_ENV: 'production' },
+/** Arranca un archivo de esta carpeta que llama a `atender`, construido como el programa que se entrega. */
+export function lanzar<O extends Ordenes>(archivo: string): Proceso<O> {
+  const outfile = join('dist', 'carga', `${basename(archivo, '.ts')}.mjs`)
+  buildSync({
+    entryPoints: [fileURLToPath(new URL(archivo, import.meta.url))],
+    outfile,
+    bundle: true,
+    platform: 'node',
+    format: 'esm',
+    packages: 'external',
+    // Juntos en un archivo, todos los módulos se creerían el programa principal.
+    banner: { js: 'process.argv.length = 1' },
   })
+  const hijo = fork(outfile, { execArgv: [], env: { ...process.env, NODE_ENV: 'production' } })
   const esperan = new Map<number, (c: Contestacion) => void>()
   let ultimo = 0
   hijo.on('message', (c: Contestacion) => {

@@ -54,6 +54,8 @@ export async function medirSala(personas: number): Promise<Medida[]> {
       presenta.emitWithAck(`presentador:${nombre}`, { pin, ...datos })
     const enFase = (fase: string, indice: number) => todos(p => p.pedir('enFase', { fase, indice }))
     await orden('unirse', sala)
+    // La primera página del proceso cuesta más que las demás: la abre quien presenta, para probar.
+    await (await fetch(`${direccion}/j/${pin}`)).text()
     const gastos = [await servidor.pedir('gasto')]
     gastos.length = 0
 
