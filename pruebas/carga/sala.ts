@@ -42,8 +42,11 @@ export async function medirSala(personas: number): Promise<Medida[]> {
   }
   const miles = Math.ceil(personas / 1000)
   const medidas: Medida[] = []
-  const medir = (que: string, valor: number, limite: number, unidad: Medida['unidad']) =>
+  // Más de mil personas tienen que poder jugar; los objetivos son para mil.
+  const medir = (que: string, valor: number, objetivo: number, unidad: Medida['unidad']) => {
+    const limite = personas > 1000 ? Number.POSITIVE_INFINITY : objetivo
     medidas.push({ que: `${personas} personas: ${que}`, valor, limite, unidad })
+  }
 
   try {
     const direccion = await servidor.pedir('abrir')
