@@ -1,8 +1,9 @@
 /** Nuestras páginas reciben cambios y cualquier otro cliente, vistas enteras: tienen que ver lo mismo. */
+import { io } from 'socket.io-client'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { VistaPresentador } from '#shared/vistas'
 import { recibirVistas } from '@/components/comun/receptor'
-import type { Pantalla } from '../server/sesiones/pantallas-de-prueba'
+import { Pantalla } from '../server/sesiones/pantallas-de-prueba'
 import { sondeo } from '../server/sesiones/sala-de-prueba'
 import { abrirServidor } from '../server/sesiones/servidor-de-prueba'
 import { DIAPOSITIVAS, RONDAS } from './rondas'
@@ -174,3 +175,27 @@ test('si falta un cambio se pide la vista entera, y tras un corte se empieza de 
   expect(ana.eventos.slice(-2)).toEqual(['participante:volver', 'participante:entera'])
   await vi.waitFor(() => expect(presenta.vista.participantes[0]?.conectado).toBe(true))
 })
+
+test.each([[['polling']], [['polling', 'websocket']]])(
+  'sin WebSocket desde el principio (%j) se ve lo mismo',
+  async transports => {
+    const { pin, orden, entrar } = await red.presentar([sondeo('a')])
+    const ana = await entrar('Ana')
+    const socket = io(red.direccion, { transports, auth: { cambios: 1 }, forceNew: true })
+    recibirVistas(socket)
+    const propia = new Pantalla(socket)
+    await propia.pedir('participante:volver', { pin, tokenParticipante: ana.token })
+    for (const [paso, fase] of [
+      ['empezar', 'pregunta'],
+      ['revelar', 'resultados'],
+      ['terminar', 'cerrada'],
+    ] as const) {
+      await orden(paso)
+      await vi.waitFor(async () => {
+        expect(propia.vista.fase).toBe(fase)
+        expect(await comparable(propia as never)).toEqual(await comparable(ana as never))
+      }, ESPERA)
+    }
+    socket.disconnect()
+  },
+)
