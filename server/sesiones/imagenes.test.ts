@@ -1,0 +1,34 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import type { VistaEntera } from '#shared/vistas'
+import { sondeo } from './sala-de-prueba'
+import { abrirServidor } from './servidor-de-prueba'
+
+let red: Awaited<ReturnType<typeof abrirServidor>>
+beforeAll(async () => {
+  red = await abrirServidor()
+})
+afterAll(() => red.cerrar())
+
+const FOTO = `data:image/png;base64,${'ABCD'.repeat(3000)}`
+
+test('nuestras páginas reciben la dirección de una imagen, que vale mientras exista la sala', async () => {
+  const { s, orden, entrar } = await red.presentar([sondeo('a', { imagen: FOTO })])
+  await orden('empezar')
+  const ana = await entrar('Ana', { cambios: 1 })
+  await vi.waitFor(() => expect(ana.eventos).toContain('participante:entera'))
+  const [, entera] = ana.llegadas.find(([e]) => e === 'participante:entera') ?? []
+  const imagen = (entera as VistaEntera).comun.diapositiva?.imagen ?? ''
+  expect(imagen).toMatch(/^\/imagenes\/[0-9a-f]{64}$/)
+
+  const r = await fetch(red.direccion + imagen)
+  expect(Buffer.from(await r.arrayBuffer()).toString('base64')).toBe(FOTO.split(',')[1])
+  expect(Object.fromEntries(r.headers)).toMatchObject({
+    'content-type': 'image/png',
+    'cache-control': expect.stringContaining('immutable'),
+    'x-content-type-options': 'nosniff',
+    'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:",
+  })
+  red.gestor.destruir()
+  expect(s.destruida).toBe(true)
+  expect((await fetch(red.direccion + imagen)).status).toBe(404)
+})

@@ -1,0 +1,35 @@
+import { expect, test, vi } from 'vitest'
+import { turnos } from './turnos'
+
+const ocupar = (ms: number) => {
+  const hasta = performance.now() + ms
+  while (performance.now() < hasta);
+}
+
+test('una sala que pide mucho va por turnos y en orden; las demás no la esperan', async () => {
+  const hecho: string[] = []
+  const pedir = (sala: string, n: number) =>
+    turnos.pedir(sala, () => {
+      hecho.push(`${sala}${n}`)
+      ocupar(6)
+    })
+  for (let n = 0; n < 5; n++) pedir('a', n)
+  expect(hecho).toEqual(['a0', 'a1'])
+  pedir('b', 0)
+  expect(hecho.at(-1)).toBe('b0')
+  await vi.waitFor(() => expect(hecho).toHaveLength(6))
+  expect(hecho.filter(x => x.startsWith('a'))).toEqual(['a0', 'a1', 'a2', 'a3', 'a4'])
+})
+
+test('lo que falla en una sala se apunta, y las siguientes tareas siguen', () => {
+  const consola = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const fallo = new Error('rota')
+  turnos.pedir('a', () => {
+    throw fallo
+  })
+  const despues = vi.fn()
+  turnos.pedir('a', despues)
+  expect(despues).toHaveBeenCalled()
+  expect(consola).toHaveBeenCalledWith('[Velmot] Error en una sala:', fallo)
+  consola.mockRestore()
+})
