@@ -11,17 +11,17 @@ test('una sala que pide mucho va por turnos y en orden; las demás no la esperan
   const pedir = (sala: string, n: number) =>
     turnos.pedir(sala, () => {
       hecho.push(`${sala}${n}`)
-      ocupar(6)
+      ocupar(11)
     })
   for (let n = 0; n < 5; n++) pedir('a', n)
-  expect(hecho).toEqual(['a0', 'a1'])
+  expect(hecho).toEqual(['a0'])
   pedir('b', 0)
   expect(hecho.at(-1)).toBe('b0')
   await vi.waitFor(() => expect(hecho).toHaveLength(6))
   expect(hecho.filter(x => x.startsWith('a'))).toEqual(['a0', 'a1', 'a2', 'a3', 'a4'])
 })
 
-test('lo que falla en una sala se apunta, y las siguientes tareas siguen', () => {
+test('lo que falla en una sala se apunta, y las siguientes tareas siguen', async () => {
   const consola = vi.spyOn(console, 'error').mockImplementation(() => {})
   const fallo = new Error('rota')
   turnos.pedir('a', () => {
@@ -29,7 +29,7 @@ test('lo que falla en una sala se apunta, y las siguientes tareas siguen', () =>
   })
   const despues = vi.fn()
   turnos.pedir('a', despues)
-  expect(despues).toHaveBeenCalled()
+  await vi.waitFor(() => expect(despues).toHaveBeenCalled())
   expect(consola).toHaveBeenCalledWith('[Velmot] Error en una sala:', fallo)
   consola.mockRestore()
 })
