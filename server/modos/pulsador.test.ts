@@ -69,6 +69,13 @@ test('un turno a medias no sigue en otra diapositiva, y al volver quien falló s
   expect(modo.estadoPublico()).toMatchObject({ etapa: 'resuelto' })
 })
 
+test('una encuesta no bloquea a quien ya la ha contestado', () => {
+  const { modo, abrir, responder } = crearPartida(pulsador, 'ana', [pregunta('1', 0)])
+  responder(abrir(0), 'ana', dice(true), 1)
+  abrir(0)
+  expect(modo.estadoPublico()).toMatchObject({ etapa: 'resuelto', bloqueados: [] })
+})
+
 test('cerrar la sala para el reloj y deja el estado como estaba', () => {
   const { modo, pulsar } = empezar()
   pulsar('ana')

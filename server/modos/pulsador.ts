@@ -56,7 +56,7 @@ export const pulsador: FabricaModo = contexto => {
       acabarTurno(activa ? 'armado' : 'resuelto')
       acertante = null
       // Al volver a una pregunta a medias, quien ya falló no puede estorbar a los demás.
-      bloqueados = new Set(contexto.respuestas(d.id).keys())
+      bloqueados = new Set(activa ? contexto.respuestas(d.id).keys() : [])
     },
     alVolverDiapositiva: () => acabarTurno('resuelto'),
     acciones: { pulsar },

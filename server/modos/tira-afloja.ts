@@ -13,16 +13,23 @@ export const tiraAfloja: FabricaModo = contexto => {
   let terminada = false
   let ganador: string | null = null
 
-  function fuerza(equipoId: string, { diapositiva: { tiempo }, resultados }: RondaJugada): number {
+  /** Qué parte de un lado acierta y lo rápido que lo hace, de 0 a 1. */
+  function medir(equipoId: string, { diapositiva: { tiempo }, resultados }: RondaJugada) {
     const miembros = contexto.participantes().filter(p => p.equipoId === equipoId)
-    const aciertos = miembros.flatMap(p => resultados.get(p.id) ?? []).filter(r => r.correcta)
-    if (!aciertos.length) return 0
-    const rapidez = aciertos.reduce(
+    const buenos = miembros.flatMap(p => resultados.get(p.id) ?? []).filter(r => r.correcta)
+    if (!buenos.length) return { aciertos: 0, rapidez: 0 }
+    const rapidez = buenos.reduce(
       (suma, { tiempoMs }) =>
         tiempo && tiempoMs !== null ? suma + Math.max(0, 1 - tiempoMs / (tiempo * 1000)) : suma,
       0,
     )
-    return (aciertos.length / miembros.length) * TIRON_ACIERTOS + (rapidez / aciertos.length) * TIRON_RAPIDEZ
+    return { aciertos: buenos.length / miembros.length, rapidez: rapidez / buenos.length }
+  }
+  function tirar(ronda: RondaJugada): number {
+    const [a, b] = [medir(izquierda, ronda), medir(derecha, ronda)]
+    const tiron = (b.aciertos - a.aciertos) * TIRON_ACIERTOS + (b.rapidez - a.rapidez) * TIRON_RAPIDEZ
+    // El `+ 0` quita el cero negativo.
+    return Math.round(tiron) + 0
   }
 
   function acabar() {
@@ -34,8 +41,7 @@ export const tiraAfloja: FabricaModo = contexto => {
     ...modoBase('tira_afloja'),
     alRevelar(ronda) {
       if (terminada) return
-      // El `+ 0` quita el cero negativo.
-      ultimoTiron = Math.round(fuerza(derecha, ronda) - fuerza(izquierda, ronda)) + 0
+      ultimoTiron = tirar(ronda)
       cuerda = Math.max(-LIMITE_CUERDA, Math.min(LIMITE_CUERDA, cuerda + ultimoTiron))
       if (Math.abs(cuerda) === LIMITE_CUERDA) acabar()
     },

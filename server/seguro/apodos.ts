@@ -1,6 +1,6 @@
 /** Los apodos: cómo se limpian, cuándo dos son el mismo y los que la sala pone en modo seguro. */
 import { MAX_APODO } from '#shared/sesion'
-import { cortar } from '#shared/textos'
+import { cortar, textoLimpio } from '#shared/textos'
 
 const ANIMALES = `
   Nutria Panda Koala Delfín Pingüino Zorro Búho Tortuga Ballena Jirafa Cebra Erizo Ardilla Castor
@@ -50,10 +50,8 @@ const LATINA = new Map(
   Object.entries(PARECIDAS).flatMap(([latina, otras]) => [...otras].map(o => [o, latina])),
 )
 
-const conBlancosJustos = (texto: string) => texto.replace(/\s+/g, ' ').trim()
-
 export const limpiarApodo = (apodo: string): string =>
-  conBlancosJustos(
+  textoLimpio(
     apodo
       .normalize('NFC')
       .replace(INVISIBLES, '')
@@ -62,7 +60,7 @@ export const limpiarApodo = (apodo: string): string =>
 
 /** Dos apodos con la misma clave son el mismo a la vista. */
 export const claveApodo = (apodo: string): string =>
-  conBlancosJustos(
+  textoLimpio(
     apodo
       .normalize('NFKC')
       .replace(/\p{Cf}/gu, '')

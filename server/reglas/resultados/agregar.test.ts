@@ -193,6 +193,7 @@ test.each([
   ['¡Niños felices!', 'niño feliz'],
   ["L'Àrbre-vert", "l'arbre-vert"],
   ['a\u0301rboles', 'arbol'],
+  ['¡สวัสดี!', 'สวัสดี'],
   ['•••', ''],
 ])('«%s» cuenta como «%s»', (palabra, clave) => {
   expect(claveNube(palabra)).toBe(clave)
