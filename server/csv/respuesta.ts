@@ -1,5 +1,5 @@
 /** Una respuesta guardada, en el texto que leen el CSV y el informe personal. */
-import type { Diapositiva, Opcion } from '#shared/diapositivas'
+import { type Diapositiva, listaDe } from '#shared/diapositivas'
 import { zonaDe } from '#shared/geometria'
 import type { FotoRespuesta, NotaPizarra, Respuesta, RespuestaBusqueda } from '#shared/respuestas'
 import { esCorrecta } from '../reglas/puntuacion'
@@ -8,7 +8,7 @@ export function respuestaATexto(d: Diapositiva, r: Respuesta): string {
   switch (r.tipo) {
     case 'eleccion':
     case 'sondeo':
-      return r.opciones.map(nombres(opcionesDe(d))).join(', ')
+      return r.opciones.map(nombres(listaDe(d))).join(', ')
     case 'verdadero_falso':
       return r.valor ? 'Verdadero' : 'Falso'
     case 'escribe':
@@ -16,7 +16,7 @@ export function respuestaATexto(d: Diapositiva, r: Respuesta): string {
       return r.texto
     case 'ordenar':
     case 'ranking':
-      return r.orden.map(nombres(opcionesDe(d))).join(' > ')
+      return r.orden.map(nombres(listaDe(d))).join(' > ')
     case 'deslizador':
       return d.tipo === 'deslizador' && d.unidad ? `${r.valor} ${d.unidad}` : `${r.valor}`
     case 'nube':
@@ -43,20 +43,13 @@ export function respuestaATexto(d: Diapositiva, r: Respuesta): string {
   }
 }
 
-/** Opciones, elementos o afirmaciones; undefined en los tipos que no tienen lista. */
-export function opcionesDe(d: Diapositiva): Opcion[] | undefined {
-  if ('opciones' in d) return d.opciones
-  if ('elementos' in d) return d.elementos
-  if ('afirmaciones' in d) return d.afirmaciones
-}
-
 const nombres = (lista: readonly { id: string; texto: string }[] = []) => {
   const textos = new Map(lista.map(o => [o.id, o.texto]))
   return (id: string) => textos.get(id) ?? id
 }
 
 function porEntradas<T>(d: Diapositiva, valores: Record<string, T>, escribir: (valor: T) => string): string {
-  const nombre = nombres(opcionesDe(d))
+  const nombre = nombres(listaDe(d))
   return Object.entries(valores)
     .map(([id, valor]) => `${nombre(id)}: ${escribir(valor)}`)
     .join(' | ')

@@ -1,20 +1,12 @@
 /** Las cuentas, sus accesos abiertos y sus claves de recuperación. Aquí todo llega ya cifrado. */
-import type { Facturacion, IdPlan, Rol, Uso } from '#shared/cuentas'
+import type { IdPlan, Uso, UsuarioPublico } from '#shared/cuentas'
 import type { Conexion } from './conexion'
 import { SQL_SISTEMA } from './presentaciones'
 
-export interface Usuario {
-  id: string
-  nombre: string
-  correo: string
-  uso: Uso
-  plan: IdPlan
-  facturacion: Facturacion
-  creadoEn: string
-  bienvenidaHecha: boolean
+/** La cuenta como está guardada: su `plan` es el contratado. */
+export interface Usuario extends Omit<UsuarioPublico, 'vendedor'> {
   /** La contraseña, cifrada. */
   clave: string
-  rol: Rol
   /** La cuenta del vendedor que la trajo. */
   referidoPor: string | null
 }

@@ -1,8 +1,13 @@
 /** El informe de quien presentó: qué respondió la sala en cada diapositiva y cómo quedó cada cual. */
-import { admiteRespuestas, type Diapositiva, type TipoDiapositiva, tienePuntos } from '#shared/diapositivas'
+import {
+  admiteRespuestas,
+  type Diapositiva,
+  listaDe,
+  type TipoDiapositiva,
+  tienePuntos,
+} from '#shared/diapositivas'
 import type { DiapositivaInforme, FilaInforme, InformeSesion } from '#shared/informes'
 import type { Presentacion } from '#shared/presentaciones'
-import { opcionesDe } from '../csv/respuesta'
 import type { BaseDatos } from '../db/base-datos'
 import type { ParticipanteGuardado } from '../db/participantes'
 import type { ResultadoFinal } from '../db/sesiones'
@@ -69,7 +74,7 @@ async function leerDiapositivas(
   return diapositivas.flatMap((d, indice) => {
     const recuento = finales.get(d.id) ?? recuentos.get(d.id)
     if (!recuento) return []
-    const opciones = opcionesDe(d)
+    const opciones = listaDe(d)
     const sinRevisar = recuentos.has(d.id) && ajustes.modoSeguro && TIPOS_MODERADOS.includes(d.tipo)
     return {
       indice,

@@ -218,6 +218,14 @@ export type Diapositiva =
 /** La diapositiva de un tipo dado: `DiapositivaDe<'nube'>`. */
 export type DiapositivaDe<T extends TipoDiapositiva> = Extract<Diapositiva, { tipo: T }>
 
+/** Lo que se elige, ordena, coloca o valora; nada en los tipos que no tienen lista. */
+export const listaDe = (d: {
+  tipo: string
+  opciones?: Opcion[]
+  elementos?: Opcion[]
+  afirmaciones?: Opcion[]
+}): Opcion[] | undefined => d.opciones ?? d.elementos ?? d.afirmaciones
+
 export const puedePuntuar = (tipo: string): boolean => (TIPOS_CON_PUNTOS as readonly string[]).includes(tipo)
 export const tienePuntos = (d: Pick<Diapositiva, 'tipo' | 'puntos'>): boolean =>
   puedePuntuar(d.tipo) && d.puntos > 0

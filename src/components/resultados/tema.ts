@@ -1,5 +1,5 @@
 /** Los dos aspectos de un resultado y lo que comparten todas sus vistas: colores, cifras y opciones. */
-import type { Diapositiva, Opcion } from '#shared/diapositivas'
+import { type Diapositiva, listaDe, type Opcion } from '#shared/diapositivas'
 import { relacionContraste } from '@/components/comun/color'
 import { COLORES_BASE, COLORES_FICHA, fichaDe } from '@/components/ui/paleta'
 
@@ -49,27 +49,12 @@ export const colorFichaNube = (indice: number, tema: TemaResultado) =>
 export const indiceFicha = (d: Pick<Diapositiva, 'tipo'>, id: string, posicion: number) =>
   d.tipo === 'verdadero_falso' ? Number(id === 'v') : posicion
 
-export function opcionesDe(d: Diapositiva): Opcion[] {
-  switch (d.tipo) {
-    case 'eleccion':
-    case 'sondeo':
-    case 'ranking':
-    case 'reparte100':
-      return d.opciones
-    case 'ordenar':
-    case 'cuadrante':
-      return d.elementos
-    case 'escala':
-      return d.afirmaciones
-    case 'verdadero_falso':
-      return [
-        { id: 'v', texto: 'Verdadero' },
-        { id: 'f', texto: 'Falso' },
-      ]
-    default:
-      return []
-  }
-}
+const LADOS: Opcion[] = [
+  { id: 'v', texto: 'Verdadero' },
+  { id: 'f', texto: 'Falso' },
+]
+export const opcionesDe = (d: Diapositiva): Opcion[] =>
+  d.tipo === 'verdadero_falso' ? LADOS : (listaDe(d) ?? [])
 
 /** Tinta o papel, lo que mejor se lea sobre ese color. */
 export function tintaLegible(fondo: string) {
