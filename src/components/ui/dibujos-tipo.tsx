@@ -120,7 +120,7 @@ export const ICONOS_TIPO: Record<TipoDiapositiva, ReactNode> = {
         d="M27 85a20 20 0 0 1-5-39.4A27 27 0 0 1 73 37a24.3 24.3 0 0 1 1 48z"
       />
       <path strokeWidth="7" d="M30 58h40" />
-      <path d="M35 71h12M56 71h9M43 46h15" />
+      <path d="M35 70h12M56 70h9M43 46h15" />
     </>
   ),
   abierta: (
@@ -180,7 +180,7 @@ export const ICONOS_TIPO: Record<TipoDiapositiva, ReactNode> = {
         className="fill-menta-claro"
         d="M24 8h36a16 16 0 0 1 16 16v24a16 16 0 0 1-16 16H36L20 78V63.5A16 16 0 0 1 8 48V24A16 16 0 0 1 24 8z"
       />
-      <path strokeWidth="6" d="M33 28a9 9 0 1 1 13.5 7.8C43 38 42 39.500 42 42" />
+      <path strokeWidth="6" d="M33 28a9 9 0 1 1 13.5 7.8C43 38 42 39.5 42 42" />
       <circle className={TINTA} cx="42" cy="52" r="3.8" />
       <rect className="fill-mango-claro" x="62" y="56" width="30" height="34" rx="11" />
       <path strokeWidth="5" d="M70 76l7-7 7 7" />

@@ -2,7 +2,7 @@ import { type CSSProperties, createContext, type ReactNode, useContext, useMemo 
 import type { Fuente, MarcaPresentacion } from '#shared/temas'
 import { esHex } from '@/components/comun/color'
 import { usarTextos } from '../usarTextos'
-import { aclararColor, colorTextoSobre, type FichaMarca, marcaParticipante, SIN_MARCA } from './colores'
+import { aclararColor, BLANCO, type FichaMarca, marcaParticipante, SIN_MARCA, textoFicha } from './colores'
 
 const PILAS_FUENTE: Partial<Record<Fuente, string>> = {
   moderna: 'system-ui, -apple-system, "Segoe UI", Roboto, sans-serif',
@@ -12,9 +12,9 @@ const PILAS_FUENTE: Partial<Record<Fuente, string>> = {
   inter: '"Inter Variable", system-ui, -apple-system, "Segoe UI", sans-serif',
 }
 
-/** Con un color principal claro, lo que va sobre él o con él se escribe en tinta. */
-const PRINCIPAL_CLARO =
-  '[data-marca] :is(.bg-chicle, .bg-chicle .text-papel, .text-chicle) { color: var(--color-tinta) }'
+/** Con un color principal claro, lo que va sobre él o con él se escribe en oscuro. */
+const conPrincipalClaro = (texto: string) =>
+  `[data-marca] :is(.bg-chicle, .bg-chicle .text-papel, .text-chicle) { color: ${texto} }`
 
 const Contexto = createContext(SIN_MARCA)
 export const usarMarca = () => useContext(Contexto)
@@ -33,6 +33,7 @@ export function ProveedorMarca({ marca, children }: { marca?: MarcaPresentacion;
   const clave = JSON.stringify(marca ?? {})
   const valor = useMemo(() => marcaParticipante(JSON.parse(clave) as MarcaPresentacion), [clave])
   const principal = esHex(marca?.colorPrincipal) ? marca.colorPrincipal : null
+  const sobrePrincipal = principal ? textoFicha(principal) : BLANCO
   const fuente = marca?.fuente && Object.hasOwn(PILAS_FUENTE, marca.fuente) && PILAS_FUENTE[marca.fuente]
   const estilo = {
     ...(valor.personalizadas && variablesFichas(valor.fichas)),
@@ -43,7 +44,7 @@ export function ProveedorMarca({ marca, children }: { marca?: MarcaPresentacion;
   return (
     <Contexto value={valor}>
       <div data-marca="" className={`flex grow flex-col ${fichas}`} style={estilo}>
-        {principal && colorTextoSobre(principal) !== '#FFFFFF' && <style>{PRINCIPAL_CLARO}</style>}
+        {sobrePrincipal !== BLANCO && <style>{conPrincipalClaro(sobrePrincipal)}</style>}
         {children}
       </div>
     </Contexto>

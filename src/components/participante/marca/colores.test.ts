@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { aclararColor, colorTextoSobre, marcaParticipante } from './colores'
+import { seLee } from '@/components/comun/color'
+import { aclararColor, colorTextoSobre, type FichaMarca, marcaParticipante } from './colores'
 
 test('el texto es blanco solo donde de verdad se lee', () => {
   expect(['#767676', '#777777', '#D4F55A', '#0B4F5C'].map(colorTextoSobre)).toEqual([
@@ -9,6 +10,14 @@ test('el texto es blanco solo donde de verdad se lee', () => {
     '#FFFFFF',
   ])
   expect([aclararColor('#000000'), aclararColor('#FF9BD2')]).toEqual(['#808080', '#ffcde9'])
+})
+
+test('una respuesta se lee con cualquier color, también en los grises donde no llegan ni blanco ni tinta', () => {
+  for (let gris = 0; gris < 256; gris++) {
+    const color = `#${gris.toString(16).padStart(2, '0').repeat(3)}`
+    const { fondo, texto } = marcaParticipante({ coloresRespuestas: [color] }).fichas[0] as FichaMarca
+    expect(seLee(texto, fondo), color).toBe(true)
+  }
 })
 
 test('los colores que no valen se saltan y el siguiente ocupa su sitio', () => {

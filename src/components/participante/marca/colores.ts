@@ -1,7 +1,7 @@
 /** El aspecto de una presentación, en lo que un móvil toma de él. */
 import type { EstiloBarras, MarcaPresentacion } from '#shared/temas'
 import { ESTILOS_BARRAS } from '#shared/temas'
-import { esHex, mezclarColores, seLee } from '@/components/comun/color'
+import { esHex, mezclarColores, seLee, textoLegible } from '@/components/comun/color'
 import { COLORES_BASE, COLORES_FICHA, FICHAS } from '@/components/ui/paleta'
 
 export interface FichaMarca {
@@ -18,8 +18,10 @@ export interface MarcaParticipante {
   estiloBarras: EstiloBarras | null
 }
 
-const BLANCO = '#FFFFFF'
+export const BLANCO = '#FFFFFF'
 export const colorTextoSobre = (color: string) => (seLee(BLANCO, color) ? BLANCO : COLORES_BASE.tinta)
+/** En los tonos medios, donde ni el blanco ni la tinta llegan, negro. */
+export const textoFicha = (color: string) => textoLegible(color, colorTextoSobre(color))
 export const aclararColor = (color: string, peso = 0.5) => mezclarColores(color, BLANCO, 1 - peso)
 
 const FICHAS_DE_CASA: FichaMarca[] = FICHAS.map(({ color }) => COLORES_FICHA[color])
@@ -42,7 +44,7 @@ export function marcaParticipante(marca: MarcaPresentacion = {}): MarcaParticipa
     logo: esLogo(marca.logo) ? marca.logo : null,
     fichas: FICHAS_DE_CASA.map((ficha, i) => {
       const fondo = colores[i]
-      return fondo ? { fondo, texto: colorTextoSobre(fondo), claro: aclararColor(fondo) } : ficha
+      return fondo ? { fondo, texto: textoFicha(fondo), claro: aclararColor(fondo) } : ficha
     }),
     personalizadas: colores.length > 0,
     estiloBarras: ESTILOS_BARRAS.find(e => e === marca.estiloBarras) ?? null,

@@ -13,11 +13,11 @@ export function EleccionUso({ error }: { error?: string | undefined }) {
       <p id="uso-ayuda" className="mb-3 text-tinta-suave">
         {registro.usoAyuda}
       </p>
-      <div className="flex flex-wrap gap-2">
+      <div className="grid gap-2 sm:grid-cols-2">
         {USOS.map(uso => (
           <label
             key={uso}
-            className="flex min-h-12 items-center gap-3 rounded-boton border border-tinta/20 bg-papel px-4 has-checked:border-tinta has-checked:bg-limon has-checked:font-semibold has-checked:shadow-pegatina-sm has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
+            className="flex min-h-12 items-center gap-3 rounded-boton border border-tinta/20 bg-papel px-3 has-checked:border-tinta has-checked:bg-limon has-checked:font-semibold has-checked:shadow-pegatina-sm has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
           >
             <input
               type="radio"

@@ -185,7 +185,7 @@ export function FormRegistro({ volver, plan: idPlan }: Destino) {
         <Boton tamano="lg" cargando={enviando} className="w-full">
           {enviando ? t.enviando : t.enviar}
         </Boton>
-        <p className="text-center text-sm text-tinta-suave">{t.nota}</p>
+        <p className="text-balance text-center text-sm text-tinta-suave">{t.nota}</p>
       </form>
     </MarcoFormulario>
   )

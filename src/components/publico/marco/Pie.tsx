@@ -42,7 +42,7 @@ export function Pie() {
   return (
     <footer className="border-tinta/15 border-t bg-crema">
       <div
-        className={`${CONTENEDOR} grid grid-cols-2 gap-x-6 gap-y-8 py-10 md:grid-cols-[1.4fr_1fr_1fr_1fr] md:py-14`}
+        className={`${CONTENEDOR} grid grid-cols-2 gap-x-4 gap-y-8 py-10 md:grid-cols-[1.4fr_1fr_1fr_1fr] md:py-14`}
       >
         <div className="col-span-2 flex flex-col items-start gap-4 md:col-span-1">
           <Logo tamano="sm" />
