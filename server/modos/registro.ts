@@ -1,4 +1,5 @@
 /** Los modos de juego que una sala puede jugar. */
+import type { TipoDiapositiva } from '#shared/diapositivas'
 import { type IdModo, type InfoModo, MODOS } from '#shared/modos'
 import { apuesta } from './apuesta'
 import { carrera } from './carrera'
@@ -28,6 +29,11 @@ export const MODULOS: Record<IdModo, FabricaModo> = {
 }
 
 export const infoModo = (id: string): InfoModo | undefined => MODOS.find(m => m.id === id)
+
+export function juegaTipo(modo: IdModo, tipo: TipoDiapositiva): boolean {
+  const tipos = infoModo(modo)?.tipos ?? 'todos'
+  return tipos === 'todos' || tipos.includes(tipo)
+}
 
 export const modoDisponible = (id: unknown): id is IdModo =>
   typeof id === 'string' && Object.hasOwn(MODULOS, id) && infoModo(id)?.disponible === true

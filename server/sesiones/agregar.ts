@@ -3,17 +3,8 @@ import type { Diapositiva } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { Resultados } from '#shared/resultados'
 import type { RespuestaViva } from '../modos/modulo'
-import type { Acumulador } from '../reglas/resultados/acumulador'
 import { crearAcumulador } from '../reglas/resultados/agregar'
-import type { Sesion } from './sesion'
-
-export interface Recuento {
-  acumulador: Acumulador
-  sumadas: number
-  /** Las que faltan por sumar: un Map sigue dando las que llegan después. */
-  resto: Iterator<[string, RespuestaViva]>
-  leidos: Map<boolean, Resultados>
-}
+import type { Recuento, Sesion } from './sesion'
 
 const nuevoRecuento = (s: Sesion, d: Diapositiva): Recuento => ({
   acumulador: crearAcumulador(d, s.fusiones.get(d.id)),

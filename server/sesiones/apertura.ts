@@ -1,9 +1,19 @@
+/** Cómo nace una sala: con sus equipos, su modo de juego y sus actividades, ya escrita y con su plazo en marcha. */
+import type { Equipo } from '#shared/puntuacion'
+import { infoModo, MODULOS } from '../modos/registro'
+import { crearEquipos } from '../reglas/marcador'
+import { crearActividades } from './actividades/registro'
+import { contextoModo } from './modo'
 import { programarPlazo } from './ritmo'
 import { type OpcionesSesion, Sesion } from './sesion'
 
-/** Nace una sala: queda escrita y, a tu ritmo, con su plazo en marcha. */
 export function abrirSesion(opciones: OpcionesSesion): Sesion {
-  const s = new Sesion(opciones)
+  const { juego, grupo, propietario } = opciones
+  const s = new Sesion(opciones, formarEquipos(opciones))
+  s.modulo = MODULOS[juego](contextoModo(s))
+  s.actividades = crearActividades(s)
+  s.hayPuntos = s.diapositivas.some(d => s.jugable(d) || s.esCaza(d))
+
   s.db?.crearSesion({
     id: s.id,
     pin: s.pin,
@@ -13,11 +23,18 @@ export function abrirSesion(opciones: OpcionesSesion): Sesion {
     presentacion: s.presentacion,
     equipos: s.equipos,
     empezadaEn: new Date().toISOString(),
-    juego: s.juego,
-    grupo: opciones.grupo,
+    juego,
+    grupo,
     comodines: s.comodinesActivos,
-    propietario: opciones.propietario,
+    propietario,
   })
   programarPlazo(s)
   return s
+}
+
+/** Los que pide la presentación; si no pide ninguno, dos para los modos que se juegan por equipos. */
+function formarEquipos({ juego, presentacion }: OpcionesSesion): Equipo[] {
+  const { activo, numero } = presentacion.ajustes.equipos
+  if (!activo && !infoModo(juego)?.requiereEquipos) return []
+  return crearEquipos(activo ? numero : 2).slice(0, MODULOS[juego].equiposMax)
 }

@@ -1,17 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
+import { type IdModo, MODOS } from '#shared/modos'
 import type { ModoSesion } from '#shared/sesion'
 import { ErrorVupa } from '../errores'
 import { crearAzar, hashTexto } from '../modos/azar'
-import { MODULOS } from '../modos/registro'
 import { borrarResultados, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
 import { anterior, ir, revelar, siguiente, terminar } from './flujo'
 import { accionModo } from './modo'
+import type { ParticipanteVivo } from './participante'
 import { desconectarSocket, expulsar, volver } from './personas'
 import { siguienteParticipante } from './ritmo'
 import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
-import type { ParticipanteVivo, Sesion } from './sesion'
+import type { Sesion } from './sesion'
 
 const base = { titulo: '', tiempo: 10, puntos: 1000 }
 const DIAPOSITIVAS: Diapositiva[] = [
@@ -56,8 +57,8 @@ function comprobar(s: Sesion) {
   if (s.fase === 'pregunta' && s.terminaEn !== null) expect(Date.now()).toBeLessThan((s.cierraEn ?? 0) + 600)
 }
 
-const PARTIDAS: [juego: string, modo: ModoSesion][] = [
-  ...Object.keys(MODULOS).map((juego): [string, ModoSesion] => [juego, 'en_vivo']),
+const PARTIDAS: [juego: IdModo, modo: ModoSesion][] = [
+  ...MODOS.map(({ id }): [IdModo, ModoSesion] => [id, 'en_vivo']),
   ['clasico', 'a_tu_ritmo'],
 ]
 test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala', (juego, modo) => {

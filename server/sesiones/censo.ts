@@ -5,7 +5,8 @@
 import type { EntradaMarcador, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { Persona, VistaPresentador } from '#shared/vistas'
 import { marcador, marcadorEquipos } from './clasificacion'
-import type { ParticipanteVivo, Sesion } from './sesion'
+import type { ParticipanteVivo } from './participante'
+import type { Sesion } from './sesion'
 
 type Fila = VistaPresentador['participantes'][number]
 

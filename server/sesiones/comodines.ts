@@ -3,9 +3,10 @@ import { type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import type { EstadoComodines } from '#shared/vistas'
 import { ErrorVupa } from '../errores'
 import { esComodin, opcionesAQuitar, SEGUNDOS_CONGELAR, TODOS_COMODINES } from '../reglas/comodines'
+import type { ParticipanteVivo, UsoComodin } from './participante'
 import { finPropio, reprogramarCierre } from './pregunta'
 import { exigirEnJuego } from './responder'
-import type { ParticipanteVivo, Sesion, UsoComodin } from './sesion'
+import type { Sesion } from './sesion'
 
 /** Un comodín rechazado no se gasta. */
 export function usarComodin(s: Sesion, participanteId: string, comodin: unknown) {

@@ -14,7 +14,8 @@ import {
   type VistaEntera,
 } from '#shared/vistas'
 import { Conexion } from './conexion'
-import type { Emisor, ParticipanteVivo, Sesion } from './sesion'
+import type { ParticipanteVivo } from './participante'
+import type { Emisor, Sesion } from './sesion'
 import { turnos } from './turnos'
 import { type Version, VistasSala } from './vistas-sala'
 

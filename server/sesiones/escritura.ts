@@ -6,7 +6,8 @@ import type { ResultadoPersonal } from '#shared/puntuacion'
 import type { BaseDatos } from '../db/base-datos'
 import type { RespuestaViva } from '../modos/modulo'
 import { esCorrecta } from '../reglas/puntuacion'
-import type { ParticipanteVivo, Sesion } from './sesion'
+import type { ParticipanteVivo } from './participante'
+import type { Sesion } from './sesion'
 import { temporizar } from './temporizador'
 
 const REINTENTO_MS = 10_000

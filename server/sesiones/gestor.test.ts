@@ -84,9 +84,12 @@ test('lo que se pide al abrir, leído como se espera', () => {
   const { gestor, crear } = abrir()
   const s = crear({ juego: '', grupo: `  3.º   B ${'x'.repeat(60)}`, plazo: 30, comodines: 1 })
   expect(s.pin).toMatch(/^[1-9]\d{5}$/)
-  expect(s).toMatchObject({ juego: 'clasico', modo: 'en_vivo', plazo: null, comodinesActivos: false })
-  expect(s.opciones.grupo).toBe(`3.º B ${'x'.repeat(34)}`)
-  expect(s.opciones.urlUnirse).toBe(`http://sala.local:8000/j/${s.pin}`)
+  expect(s).toMatchObject({ modo: 'en_vivo', plazo: null, comodinesActivos: false })
+  expect(s.opciones).toMatchObject({
+    juego: 'clasico',
+    grupo: `3.º B ${'x'.repeat(34)}`,
+    urlUnirse: `http://sala.local:8000/j/${s.pin}`,
+  })
   expect(gestor.obtener(s.pin)).toBe(s)
   expect(() => gestor.obtener(Number(s.pin))).toThrow('No hay ninguna sesión con ese código.')
   expect(gestor.info(s.pin)).toMatchObject({ titulo: 'Repaso', fase: 'sala', idiomas: ['es'] })

@@ -3,17 +3,17 @@ import { puedePuntuar, tienePuntos } from '#shared/diapositivas'
 import type { Registro } from '#shared/textos'
 import { ErrorVupa } from '../errores'
 import { ACCIONES_MODO, type AccionModo, type ContextoModo } from '../modos/modulo'
-import { infoModo } from '../modos/registro'
+import { juegaTipo } from '../modos/registro'
 import { escribir, guardarParticipante } from './escritura'
+import type { ParticipanteVivo } from './participante'
 import { cerrarPregunta, comprobarTodosRespondieron, finPropio } from './pregunta'
-import type { ParticipanteVivo, Sesion } from './sesion'
+import type { Sesion } from './sesion'
 import { temporizar } from './temporizador'
 
 const jugador = ({ id, apodo, puntos, equipoId }: ParticipanteVivo) => ({ id, apodo, puntos, equipoId })
 
 /** Lo que el modo de juego ve de la sala y puede hacer en ella. */
 export function contextoModo(s: Sesion): ContextoModo {
-  const tipos = infoModo(s.juego)?.tipos ?? 'todos'
   return {
     diapositivas: s.diapositivas,
     equipos: s.equipos,
@@ -30,7 +30,7 @@ export function contextoModo(s: Sesion): ContextoModo {
       return p ? finPropio(s, p) : s.terminaEn
     },
     respuestas: id => s.respuestasDe(id),
-    cuenta: d => (tipos === 'todos' || tipos.includes(d.tipo)) && (!puedePuntuar(d.tipo) || tienePuntos(d)),
+    cuenta: d => juegaTipo(s.opciones.juego, d.tipo) && (!puedePuntuar(d.tipo) || tienePuntos(d)),
     sumarPuntos(id, puntos) {
       const p = s.participantes.get(id)
       if (!p) return
@@ -43,12 +43,17 @@ export function contextoModo(s: Sesion): ContextoModo {
       else comprobarTodosRespondieron(s)
       s.notificar()
     },
-    // El modo avisa él mismo, con `actualizar`.
     temporizar: (ms, accion) =>
-      temporizar(s, ms, () => {
-        accion()
-        return false
-      }),
+      temporizar(
+        s,
+        ms,
+        () => {
+          accion()
+          // El modo avisa él mismo, con `actualizar`.
+          return false
+        },
+        () => s.respuestasDe(s.diapositiva?.id ?? '').size,
+      ),
   }
 }
 

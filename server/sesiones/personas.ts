@@ -10,9 +10,10 @@ import { contieneMalsonante } from '../seguro/malsonantes'
 import { validarDatosEntrada } from '../validacion/entrada'
 import { recontar } from './agregar'
 import { escribir, guardarParticipante } from './escritura'
+import type { ParticipanteVivo } from './participante'
 import { comprobarTodosRespondieron, reprogramarCierre } from './pregunta'
 import { abrirRitmo } from './ritmo'
-import type { ParticipanteVivo, Sesion } from './sesion'
+import type { Sesion } from './sesion'
 
 /** El tope de una sala sin plan. */
 const MAX_PARTICIPANTES = 500

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { empezar, siguiente } from './flujo'
+import type { ParticipanteVivo } from './participante'
 import { desconectarSocket, expulsar, volver } from './personas'
 import { quiz, sala } from './sala-de-prueba'
-import type { ParticipanteVivo } from './sesion'
 import { temporizar } from './temporizador'
 
 beforeEach(() => {

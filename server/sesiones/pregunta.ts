@@ -2,8 +2,9 @@
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import { SEGUNDOS_CONGELAR } from '../reglas/comodines'
 import { escribir } from './escritura'
+import type { ParticipanteVivo } from './participante'
 import { FACTOR_TIEMPO_EXTRA, guardarPuntuacion, puntuarDiapositiva } from './puntuar'
-import type { ParticipanteVivo, Sesion } from './sesion'
+import type { Sesion } from './sesion'
 import { GRACIA_MS, temporizar } from './temporizador'
 
 export function abrirPregunta(s: Sesion) {

@@ -10,7 +10,8 @@ import {
 import { textoLimpio } from '#shared/textos'
 import { ErrorVupa } from '../errores'
 import { censurar } from '../seguro/malsonantes'
-import type { ParticipanteVivo, PreguntaViva, Sesion } from './sesion'
+import type { ParticipanteVivo } from './participante'
+import type { PreguntaViva, Sesion } from './sesion'
 
 const ENTRE_REACCIONES_MS = 1000
 const MAX_PREGUNTAS = 20

@@ -3,13 +3,14 @@ import type { Diapositiva } from '#shared/diapositivas'
 import type { IdInsignia } from '#shared/modos'
 import type { ResultadoPersonal } from '#shared/puntuacion'
 import type { RespuestaViva, ResultadoRonda } from '../modos/modulo'
-import { infoModo } from '../modos/registro'
+import { juegaTipo } from '../modos/registro'
 import { aplicarDoble } from '../reglas/comodines'
 import { anadirInsignia, insigniasDeRonda } from '../reglas/insignias'
 import { calcularMarcador } from '../reglas/marcador'
 import { aplicarPuntos, type OpcionesPuntuacion, puntuar } from '../reglas/puntuacion'
 import { guardarParticipante, guardarRespuesta } from './escritura'
-import type { ParticipanteVivo, Sesion } from './sesion'
+import type { ParticipanteVivo } from './participante'
+import type { Sesion } from './sesion'
 
 export const FACTOR_TIEMPO_EXTRA = 1.5
 
@@ -69,8 +70,7 @@ export function puntuarDiapositiva(s: Sesion, d: Diapositiva) {
   }
   s.personales.set(d.id, resultados)
 
-  const tipos = infoModo(s.juego)?.tipos ?? 'todos'
-  if (tipos === 'todos' || tipos.includes(d.tipo))
+  if (juegaTipo(s.opciones.juego, d.tipo))
     s.modulo.alRevelar({ indice: s.indice, diapositiva: d, resultados: ronda })
 
   const cambios = new Map(

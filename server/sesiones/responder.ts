@@ -6,9 +6,10 @@ import { esCorrecta } from '../reglas/puntuacion'
 import { validarRespuesta } from '../validacion/respuestas'
 import { guardarRespuesta } from './escritura'
 import { filtrarTextos, marcarPendientes } from './moderacion'
+import type { ParticipanteVivo } from './participante'
 import { comprobarTodosRespondieron, finPropio, reprogramarCierre } from './pregunta'
 import { cerrarRitmo } from './ritmo'
-import type { ParticipanteVivo, Sesion } from './sesion'
+import type { Sesion } from './sesion'
 import { GRACIA_MS } from './temporizador'
 
 /** Dónde está la persona: en directo, donde toda la sala. */

@@ -3,8 +3,9 @@ import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
 import { ErrorVupa } from '../errores'
 import { finalizar } from './cierre'
 import { escribir, guardarParticipante, guardarRespuesta } from './escritura'
+import type { EstadoRitmo, ParticipanteVivo } from './participante'
 import { FACTOR_TIEMPO_EXTRA, puntuarPersona } from './puntuar'
-import type { EstadoRitmo, ParticipanteVivo, Sesion } from './sesion'
+import type { Sesion } from './sesion'
 import { temporizar } from './temporizador'
 
 /** El plazo común; puede llegar con la sala aún sin empezar. */

@@ -7,9 +7,10 @@ import { unirVista } from '#shared/vistas'
 import { abrirBaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
 import { abrirSesion } from './apertura'
+import type { ParticipanteVivo } from './participante'
 import { unirse } from './personas'
 import { responder } from './responder'
-import type { OpcionesSesion, ParticipanteVivo } from './sesion'
+import type { OpcionesSesion } from './sesion'
 import { VistasSala } from './vistas-sala'
 
 const base = { titulo: '', tiempo: 20, puntos: 0 }

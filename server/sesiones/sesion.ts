@@ -1,13 +1,14 @@
 /**
- * Una sala en directo: su estado y los hechos que se leen de él. Las reglas viven en los módulos de esta
- * carpeta, cada uno con su tema; todas corren en el único hilo del servidor, de principio a fin.
+ * Una sala en directo: su estado y los hechos que se leen de él. Nace en `apertura.ts`, y las reglas viven en los
+ * módulos de esta carpeta, cada uno con su tema; todas corren en el único hilo del servidor, de principio a fin.
  */
 import { nanoid } from 'nanoid'
 import { type Diapositiva, type Idioma, tienePuntos } from '#shared/diapositivas'
-import type { CampoEntrada, DatosEntrada } from '#shared/entrada'
-import type { IdComodin, IdInsignia, IdModo } from '#shared/modos'
+import type { CampoEntrada } from '#shared/entrada'
+import type { IdModo } from '#shared/modos'
 import type { Ambiente, Presentacion } from '#shared/presentaciones'
 import type { Equipo, ResultadoPersonal } from '#shared/puntuacion'
+import type { Resultados } from '#shared/resultados'
 import type {
   Fase,
   IdReaccion,
@@ -20,53 +21,11 @@ import type {
 import { marcaConAmbiente } from '#shared/temas'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
-import { clasico } from '../modos/clasico'
 import type { ModuloJuego, RespuestaViva } from '../modos/modulo'
-import { infoModo, MODULOS, modoDisponible } from '../modos/registro'
-import { crearEquipos } from '../reglas/marcador'
+import type { Acumulador } from '../reglas/resultados/acumulador'
 import type { Actividad } from './actividades/actividad'
-import { crearActividades } from './actividades/registro'
-import type { Recuento } from './agregar'
-import { contextoModo } from './modo'
+import type { ParticipanteVivo } from './participante'
 
-export interface UsoComodin {
-  comodin: IdComodin
-  opcionesQuitadas: string[]
-}
-/** Dónde va una persona en una sesión a tu ritmo. */
-export interface EstadoRitmo {
-  /** El número de diapositivas cuando ya ha acabado. */
-  indice: number
-  fase: 'pregunta' | 'resultados' | 'marcador'
-  abiertaEn: number | null
-  terminaEn: number | null
-  pararReloj: (() => void) | null
-}
-export interface ParticipanteVivo {
-  readonly id: string
-  readonly token: string
-  apodo: string
-  /** `claveApodo(apodo)`: no se calcula en cada entrada. */
-  clave: string
-  avatar: string
-  equipoId: string | null
-  puntos: number
-  racha: number
-  aciertos: number
-  /** Sus conexiones: una persona puede tener varias. */
-  sockets: Set<string>
-  ultimaReaccion: number
-  /** Su orden de cada diapositiva «ordenar». */
-  barajados: Map<string, string[]>
-  ritmo: EstadoRitmo | null
-  insignias: IdInsignia[]
-  comodines: Set<IdComodin>
-  usos: Map<string, UsoComodin>
-  tiempoExtra: boolean
-  datos: DatosEntrada
-  /** Con qué petición entró, si el móvil la marcó: repetida, no crea a otra persona. */
-  intento: string | null
-}
 /** No se cambia: cada voto y cada decisión ponen otra en su sitio, salvo `votantes`, que es la misma. */
 export interface PreguntaViva extends Omit<PreguntaPublico, 'votadaPorMi' | 'mia'> {
   participanteId: string
@@ -82,6 +41,15 @@ export interface TextoEnEspera {
 export interface FusionesNube {
   fusiones: Map<string, string>
   etiquetas: Map<string, string>
+}
+
+/** Las respuestas de una diapositiva ya sumadas, y los resultados que se han leído desde entonces. */
+export interface Recuento {
+  acumulador: Acumulador
+  sumadas: number
+  /** Las que faltan por sumar: un Map sigue dando las que llegan después. */
+  resto: Iterator<[string, RespuestaViva]>
+  leidos: Map<boolean, Resultados>
 }
 
 /** Por donde la sala habla con sus pantallas. */
@@ -104,7 +72,7 @@ export interface OpcionesSesion {
   db: BaseDatos | null
   emisor: Emisor
   alCerrar: (s: Sesion) => void
-  juego: string
+  juego: IdModo
   grupo: string | null
   ensayo: boolean
   comodines: boolean
@@ -144,8 +112,6 @@ export class Sesion {
   /** Las palabras que quien presenta ha juntado en cada nube. */
   readonly fusiones = new Map<string, FusionesNube>()
   readonly recuentos = new Map<string, Recuento>()
-  /** Las pizarras y cazas, por diapositiva. */
-  readonly actividades: Map<string, Actividad>
   /** Las cazas ya cerradas: no se juegan dos veces. */
   readonly cazadas = new Set<string>()
   readonly ocultas = new Set<string>()
@@ -177,14 +143,17 @@ export class Sesion {
   readonly plazo: number | null
   /** Null en un ensayo, y cuando se borra la cuenta de quien presentó. */
   db: BaseDatos | null
-  readonly juego: IdModo
-  readonly equipos: Equipo[]
-  readonly modulo: ModuloJuego
-  /** Si hay algo que jugar por puntos: de ello dependen podio, liga y puestos. */
-  readonly hayPuntos: boolean
   readonly comodinesActivos: boolean
+  readonly equipos: Equipo[]
 
-  constructor(o: OpcionesSesion) {
+  /** Los tres siguientes los pone `abrirSesion`, porque se hacen mirando la sala. */
+  modulo!: ModuloJuego
+  /** Las pizarras y cazas, por diapositiva. */
+  actividades!: Map<string, Actividad>
+  /** Si hay algo que jugar por puntos: de ello dependen podio, liga y puestos. */
+  hayPuntos!: boolean
+
+  constructor(o: OpcionesSesion, equipos: Equipo[]) {
     this.opciones = o
     this.id = o.id
     this.pin = o.pin
@@ -193,15 +162,7 @@ export class Sesion {
     this.plazo = o.modo === 'a_tu_ritmo' ? o.plazo : null
     this.db = o.db
     this.comodinesActivos = o.modo === 'en_vivo' && o.comodines
-
-    this.juego = modoDisponible(o.juego) ? o.juego : 'clasico'
-    const fabrica = MODULOS[this.juego] ?? clasico
-    const { activo, numero } = o.presentacion.ajustes.equipos
-    const conEquipos = activo || infoModo(this.juego)?.requiereEquipos
-    this.equipos = conEquipos ? crearEquipos(activo ? numero : 2).slice(0, fabrica.equiposMax) : []
-    this.modulo = fabrica(contextoModo(this))
-    this.actividades = crearActividades(this)
-    this.hayPuntos = this.diapositivas.some(d => this.jugable(d) || this.esCaza(d))
+    this.equipos = equipos
   }
 
   get diapositivas(): Diapositiva[] {

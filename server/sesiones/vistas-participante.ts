@@ -12,9 +12,10 @@ import type { Censo } from './censo'
 import { controlable } from './charla'
 import { estadoComodines } from './comodines'
 import { barajarIds, diapositivaPublica } from './diapositiva-publica'
+import type { ParticipanteVivo } from './participante'
 import { finPropio } from './pregunta'
 import { preguntaPublica, preguntasActivas, preguntasOrdenadas } from './preguntas'
-import type { ParticipanteVivo, PreguntaViva, Sesion } from './sesion'
+import type { PreguntaViva, Sesion } from './sesion'
 
 const conResultados = (fase: Fase) => fase === 'resultados' || fase === 'marcador'
 

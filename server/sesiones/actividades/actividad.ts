@@ -6,7 +6,7 @@ import type { Resultados } from '#shared/resultados'
 import type { Registro } from '#shared/textos'
 import type { Capas } from '#shared/vistas'
 import { ErrorVupa } from '../../errores'
-import type { ParticipanteVivo } from '../sesion'
+import type { ParticipanteVivo } from '../participante'
 
 /** Los resultados que ve toda la sala y, aparte, lo que cambia para una persona. */
 export interface ParteDeUno {

@@ -4,7 +4,8 @@ import type { Respuesta } from '#shared/respuestas'
 import type { Resultados } from '#shared/resultados'
 import type { RespuestaViva } from '../../modos/modulo'
 import { guardarParticipante, guardarRespuesta } from '../escritura'
-import type { ParticipanteVivo, Sesion } from '../sesion'
+import type { ParticipanteVivo } from '../participante'
+import type { Sesion } from '../sesion'
 
 interface Asiento {
   tiempoMs?: number

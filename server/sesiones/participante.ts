@@ -1,0 +1,42 @@
+/** Lo que la sala guarda de cada persona. */
+import type { DatosEntrada } from '#shared/entrada'
+import type { IdComodin, IdInsignia } from '#shared/modos'
+
+export interface UsoComodin {
+  comodin: IdComodin
+  opcionesQuitadas: string[]
+}
+/** Dónde va una persona en una sesión a tu ritmo. */
+export interface EstadoRitmo {
+  /** El número de diapositivas cuando ya ha acabado. */
+  indice: number
+  fase: 'pregunta' | 'resultados' | 'marcador'
+  abiertaEn: number | null
+  terminaEn: number | null
+  pararReloj: (() => void) | null
+}
+export interface ParticipanteVivo {
+  readonly id: string
+  readonly token: string
+  apodo: string
+  /** `claveApodo(apodo)`: no se calcula en cada entrada. */
+  clave: string
+  avatar: string
+  equipoId: string | null
+  puntos: number
+  racha: number
+  aciertos: number
+  /** Sus conexiones: una persona puede tener varias. */
+  sockets: Set<string>
+  ultimaReaccion: number
+  /** Su orden de cada diapositiva «ordenar». */
+  barajados: Map<string, string[]>
+  ritmo: EstadoRitmo | null
+  insignias: IdInsignia[]
+  comodines: Set<IdComodin>
+  usos: Map<string, UsoComodin>
+  tiempoExtra: boolean
+  datos: DatosEntrada
+  /** Con qué petición entró, si el móvil la marcó: repetida, no crea a otra persona. */
+  intento: string | null
+}
