@@ -43,7 +43,7 @@ export interface ContextoModo {
   sumarPuntos(id: string, puntos: number): void
   /** Tras un cambio del modo fuera de una petición; `forzar` cierra la pregunta. */
   actualizar(forzar?: boolean): void
-  /** Un temporizador de la sala: muere con ella y sus fallos no pasan de aquí. */
+  /** Un reloj de la sala: muere con ella, sus fallos no pasan de aquí, y antes deja leer lo que ya ha llegado. */
   temporizar(ms: number, accion: () => void): () => void
 }
 

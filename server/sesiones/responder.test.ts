@@ -21,7 +21,7 @@ const escribe: Diapositiva = {
   tiempo: null,
   puntos: 1000,
   tipo: 'escribe',
-  aceptadas: ['capullo'],
+  aceptadas: ['mierda'],
   maxCaracteres: 20,
 }
 /** Juega una pregunta de quiz entera y pasa a la siguiente. */
@@ -125,10 +125,10 @@ test('lo feo se tapa, salvo si es la respuesta buena; en modo seguro espera', ()
   const [ana, luz] = [entrar('Ana'), entrar('Luz')]
   empezar(s)
   siguiente(s)
-  responde(ana, { tipo: 'escribe', texto: 'Capullo' })
+  responde(ana, { tipo: 'escribe', texto: 'Mierda' })
   responde(luz, { tipo: 'escribe', texto: 'vaya mierda' })
   expect([...s.respuestasDe('e').values()]).toMatchObject([
-    { respuesta: { texto: 'Capullo' } },
+    { respuesta: { texto: 'Mierda' } },
     { respuesta: { texto: 'vaya •••' }, moderacion: ['pendiente'] },
   ])
   expect(ana.aciertos).toBe(1)

@@ -203,7 +203,7 @@ const nube: Diapositiva = { ...base, tipo: 'nube', maxPalabras: 3 }
 const palabras = (...textos: string[]): Respuesta => ({ tipo: 'nube', palabras: textos })
 
 test('una nube junta formas y fusiones, y cada persona cuenta una vez', () => {
-  expect(agregar(nube, [palabras('arbol', 'árboles', 'sol'), palabras('Árbol')])).toEqual({
+  expect(agregar(nube, [palabras('arbol', 'árboles', 'sol'), palabras('A\u0301rbol')])).toEqual({
     tipo: 'palabras',
     palabras: [
       { texto: 'árbol', veces: 2 },
