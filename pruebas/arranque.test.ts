@@ -1,9 +1,14 @@
 /** El servidor construido, arrancado como lo arranca cualquiera. */
 import type { ChildProcess } from 'node:child_process'
 import { once } from 'node:events'
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { type AddressInfo, createServer } from 'node:net'
+import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { text } from 'node:stream/consumers'
-import { afterEach, expect, test } from 'vitest'
+import Sqlite from 'better-sqlite3'
+import { afterAll, afterEach, describe, expect, test } from 'vitest'
+import { crearCertificado } from './certificado'
 import { arrancar, escuchar, rutaNueva } from './servidor'
 
 const VUPA_DB = rutaNueva()
@@ -44,18 +49,58 @@ test('en una instalación de prueba los buscadores no guardan nada', async () =>
     expect((await fetch(base + ruta)).headers.get('x-robots-tag')).toBe('noindex, nofollow')
 })
 
-test.each([
-  [{ PORT: 'ocho' }, 'PORT no es un puerto: «ocho».'],
-  [{ VUPA_DB: join(process.execPath, 'vupa.db') }, 'No se pudo abrir la base de datos'],
-  [{ VUPA_DB: process.execPath }, 'No se pudo abrir la base de datos'],
-  [{ VUPA_CERT: 'nada', VUPA_KEY: 'nada' }, 'No se pudo leer el certificado HTTPS (VUPA_CERT / VUPA_KEY): '],
-  [{ VUPA_ZONA_HORARIA: 'Luna' }, 'VUPA_ZONA_HORARIA no es una zona horaria: «Luna».'],
-])('con un ajuste malo no arranca, y lo explica en una frase: %j', async (entorno, frase) => {
-  proceso = arrancar({ VUPA_DB, ...entorno })
-  const [dicho, [codigo]] = await Promise.all([
-    text(proceso.stderr as NodeJS.ReadableStream),
-    once(proceso, 'exit'),
-  ])
-  expect(codigo).toBe(1)
-  expect(dicho.trim().split('\n')).toEqual([expect.stringContaining(`✖ ${frase}`)])
+describe('con un ajuste malo no arranca, y lo explica en una frase', async () => {
+  const carpeta = mkdtempSync(join(tmpdir(), 'velmot-'))
+  const archivo = (nombre: string, contenido: string) => {
+    writeFileSync(join(carpeta, nombre), contenido)
+    return join(carpeta, nombre)
+  }
+  const VUPA_CERT = archivo('cert.pem', crearCertificado().cert)
+  const ajena = archivo('ajena.db', '')
+  new Sqlite(ajena).exec('CREATE TABLE recetas (nombre)').close()
+  const posterior = archivo('posterior.db', '')
+  new Sqlite(posterior).exec('CREATE TABLE salas (pin); PRAGMA user_version = 99').close()
+  const vecino = createServer()
+  await once(vecino.listen(0, '0.0.0.0'), 'listening')
+  const { port } = vecino.address() as AddressInfo
+  afterAll(() => {
+    vecino.close()
+    rmSync(carpeta, { recursive: true })
+  })
+
+  const CERTIFICADO = 'No se pudo leer el certificado HTTPS (VUPA_CERT / VUPA_KEY): '
+  const sinDatos = (ruta: string, motivo: string): Caso => [
+    { VUPA_DB: ruta },
+    `No se pudo abrir la base de datos ${ruta} (VUPA_DB): ${motivo} (`,
+  ]
+
+  type Caso = [entorno: Record<string, string>, frase: string]
+  test.concurrent.for<Caso>([
+    [{ PORT: 'ocho' }, 'PORT no es un puerto: «ocho».'],
+    [{ PORT: `${port}` }, `El puerto ${port} ya está en uso: elige otro con PORT.`],
+    sinDatos(carpeta, 'ahí no se puede crear ni abrir un archivo'),
+    sinDatos(join(VUPA_CERT, 'vupa.db'), 'ahí no se puede crear ni abrir un archivo'),
+    ...(process.platform === 'linux'
+      ? [sinDatos('/proc/nada/vupa.db', 'ahí no se puede crear ni abrir un archivo')]
+      : []),
+    sinDatos(VUPA_CERT, 'ese archivo no es una base de datos de Velmot'),
+    sinDatos(ajena, 'ese archivo no es una base de datos de Velmot'),
+    sinDatos(posterior, 'la ha escrito otro programa o una versión posterior de Velmot'),
+    [{ VUPA_CERT: 'nada', VUPA_KEY: 'nada' }, `${CERTIFICADO}ENOENT`],
+    [{ VUPA_CERT, VUPA_KEY: VUPA_CERT }, CERTIFICADO],
+    [{ VUPA_CERT, VUPA_KEY: archivo('otra.pem', crearCertificado().key) }, CERTIFICADO],
+    [{ VUPA_DIR: carpeta }, `No hay páginas construidas en ${join(carpeta, '.next')}: `],
+    [{ VUPA_ADMIN_CORREO: 'ana' }, 'VUPA_ADMIN_CORREO no es un correo: «ana».'],
+    [{ VUPA_CORREO_API: 'correo' }, 'VUPA_CORREO_API no es una dirección: «correo».'],
+    [{ VUPA_ZONA_HORARIA: 'Luna' }, 'VUPA_ZONA_HORARIA no es una zona horaria: «Luna».'],
+  ])('%j', async ([entorno, frase], { onTestFinished }) => {
+    const fallido = arrancar({ VUPA_DB: ':memory:', ...entorno })
+    onTestFinished(() => void fallido.kill('SIGKILL'))
+    const [dicho, [codigo]] = await Promise.all([
+      text(fallido.stderr as NodeJS.ReadableStream),
+      once(fallido, 'exit'),
+    ])
+    expect(codigo).toBe(1)
+    expect(dicho.trim().split('\n')).toEqual([expect.stringContaining(`✖ ${frase}`)])
+  })
 })

@@ -4,19 +4,19 @@ import { existsSync, readFileSync } from 'node:fs'
 import { createServer, type RequestListener } from 'node:http'
 import { createServer as createServerHttps } from 'node:https'
 import type { AddressInfo } from 'node:net'
-import { join, resolve } from 'node:path'
+import { join } from 'node:path'
 import next from 'next'
-import { aviso, type Entorno, ErrorAjuste, leerEntorno } from './entorno'
+import { avisos, type Entorno, ErrorAjuste, leerEntorno } from './entorno'
 import { servirEstaticos } from './estaticos'
+import { explicar } from './explicar'
 import { crearServidorTiempoReal } from './nucleo'
 import { infoRed, protocolo } from './red'
 import { crearWeb } from './web'
 
 async function main() {
   const ajustes = leerEntorno()
-  const { puerto, carpeta, paginas, produccion } = ajustes
-  const ojo = aviso()
-  if (ojo) console.error(`\n  ⚠ ${ojo}\n`)
+  const { puerto, rutaDatos, carpeta, paginas, produccion } = ajustes
+  for (const aviso of avisos()) console.error(`\n  ⚠ ${aviso}\n`)
   if (produccion && !existsSync(join(carpeta, paginas, 'BUILD_ID')))
     throw new ErrorAjuste(`No hay páginas construidas en ${join(carpeta, paginas)}: ejecuta «npm run build».`)
 
@@ -31,15 +31,14 @@ async function main() {
   })
   await renderizador.prepare()
 
-  const rutaDb = resolve(ajustes.rutaDatos)
   // Con PORT=0 el puerto se sabe al escuchar.
   const abierto = () => (servidor.address() as AddressInfo).port
-  const nucleo = crearServidorTiempoReal({ httpServer: servidor, puerto: abierto, rutaDb })
+  const nucleo = crearServidorTiempoReal({ httpServer: servidor, puerto: abierto, rutaDb: rutaDatos })
   const estaticos = produccion ? servirEstaticos(join(carpeta, paginas, 'static')) : undefined
   const web = crearWeb(nucleo, renderizador.getRequestHandler(), estaticos)
 
   await once(servidor.listen(puerto, '0.0.0.0'), 'listening')
-  console.log(saludo({ ...ajustes, puerto: abierto() }, rutaDb))
+  console.log(saludo({ ...ajustes, puerto: abierto() }))
 }
 
 function crearServidorHttp({ https }: Entorno, atender: RequestListener) {
@@ -54,8 +53,8 @@ function crearServidorHttp({ https }: Entorno, atender: RequestListener) {
   }
 }
 
-function saludo({ puerto, urlPublica, https }: Entorno, rutaDb: string): string {
-  const datos = `  · Los datos están en: ${rutaDb}`
+function saludo({ puerto, rutaDatos, urlPublica, https }: Entorno): string {
+  const datos = `  · Los datos están en: ${rutaDatos}`
   if (urlPublica) return `\n  🎈 Velmot listo en ${urlPublica} (puerto interno ${puerto})\n${datos}\n`
   return [
     '',
@@ -71,19 +70,6 @@ function saludo({ puerto, urlPublica, https }: Entorno, rutaDb: string): string 
       : []),
     '',
   ].join('\n')
-}
-
-/** Lo que se arregla fuera del programa se cuenta en una frase; null si no es de eso. */
-function explicar(e: unknown): string | null {
-  if (e instanceof ErrorAjuste) return e.message
-  const { code = '', syscall, message } = e as NodeJS.ErrnoException
-  const { puerto, rutaDatos } = leerEntorno()
-  if (code === 'EADDRINUSE') return `El puerto ${puerto} ya está en uso: elige otro con PORT.`
-  if (code === 'EACCES' && syscall === 'listen')
-    return `No hay permiso para usar el puerto ${puerto}: elige otro con PORT.`
-  if (code.startsWith('SQLITE_') || syscall === 'mkdir')
-    return `No se pudo abrir la base de datos ${resolve(rutaDatos)} (VUPA_DB): ${message}`
-  return null
 }
 
 for (const senal of ['SIGINT', 'SIGTERM'] as const) process.on(senal, () => process.exit(0))

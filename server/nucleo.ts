@@ -2,6 +2,7 @@
 import type { IncomingMessage, Server as ServidorHttp } from 'node:http'
 import type { RequestHandler } from 'express'
 import { Server } from 'socket.io'
+import type { IdPlan } from '#shared/cuentas'
 import { crearApi } from './api/api'
 import { CABECERAS_SEGURIDAD, hostPermitido, origenPermitido, protegerPaginas } from './api/guardias'
 import { Autenticacion } from './cuentas/autenticacion'
@@ -23,12 +24,14 @@ export interface OpcionesNucleo {
   rutaDb: string
   /** Sin cuentas: todo es de todos. */
   sinAuth?: boolean
+  /** El plan de todas las cuentas, si no vale el de los ajustes. */
+  planLocal?: IdPlan
 }
 
-export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth }: OpcionesNucleo) {
+export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, planLocal }: OpcionesNucleo) {
   const db = abrirBaseDatos(rutaDb)
   sembrar(db)
-  const auth = sinAuth ? undefined : new Autenticacion(db)
+  const auth = sinAuth ? undefined : new Autenticacion(db, planLocal)
   const red = () => infoRed(typeof puerto === 'function' ? puerto() : puerto)
 
   const io = new Server(httpServer, {

@@ -63,7 +63,7 @@ export function crearRutasCuenta(auth: Autenticacion, gestor: GestorSesiones, ga
       throw new ErrorValidacion('Para crear la cuenta tienes que aceptar las condiciones y la privacidad.')
     exigirLibre(correo)
     const { adminCorreo } = leerEntorno()
-    if (adminCorreo && normalizarCorreo(adminCorreo) !== correo && db.contarUsuarios() === 0)
+    if (adminCorreo && adminCorreo !== correo && db.contarUsuarios() === 0)
       throw new ErrorHttp(
         403,
         'registro_cerrado',

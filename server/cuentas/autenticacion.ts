@@ -1,13 +1,6 @@
 /** Quién pide: la cuenta que ha entrado en cada navegador, y el plan que la rige. */
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import {
-  COOKIE_SESION,
-  type IdPlan,
-  type LimitesPlan,
-  PLANES,
-  planDe,
-  type UsuarioPublico,
-} from '#shared/cuentas'
+import { COOKIE_SESION, type IdPlan, type LimitesPlan, planDe, type UsuarioPublico } from '#shared/cuentas'
 import type { BaseDatos } from '../db/base-datos'
 import type { Usuario } from '../db/cuentas'
 import { leerEntorno } from '../entorno'
@@ -21,12 +14,11 @@ export class Autenticacion {
   readonly db: BaseDatos
   readonly intentos = new Intentos()
   /** El plan de todas las cuentas, si la instalación fija uno. */
-  private readonly planLocal: IdPlan | undefined
+  private readonly planLocal: IdPlan | null
 
-  constructor(db: BaseDatos) {
-    const { planLocal } = leerEntorno()
+  constructor(db: BaseDatos, planLocal = leerEntorno().planLocal) {
     this.db = db
-    this.planLocal = PLANES.find(p => p.id === planLocal)?.id
+    this.planLocal = planLocal
   }
 
   planEfectivo(u: Usuario): IdPlan {
