@@ -45,8 +45,10 @@ test('cada comodín hace lo suyo una vez, y rechazado no se gasta', () => {
   expect(pide('doble')).toThrow('Solo un comodín por pregunta.')
   vi.advanceTimersByTime(14_000)
   expect(() => responde(luz, true)).toThrow('¡Se acabó el tiempo!')
+  const congelada = estadoComodines(s, ana, s.diapositiva)
   responde(ana, true)
   expect(s.fase).toBe('resultados')
+  expect(estadoComodines(s, ana, s.diapositiva)).toEqual(congelada)
 
   siguiente(s)
   siguiente(s)
@@ -86,4 +88,5 @@ test('una pregunta dejada a medias y abierta de nuevo conserva los diez segundos
   siguiente(s)
   siguiente(s)
   expect(finPropio(s, ana)).toBe(Date.now() + 30_000)
+  expect(estadoComodines(s, ana, s.diapositiva).terminaEnPropio).toBe(Date.now() + 30_000)
 })

@@ -2,9 +2,9 @@
 import { type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import type { EstadoComodines } from '#shared/vistas'
 import { ErrorVupa } from '../errores'
-import { esComodin, opcionesAQuitar, SEGUNDOS_CONGELAR, TODOS_COMODINES } from '../reglas/comodines'
+import { esComodin, opcionesAQuitar, TODOS_COMODINES } from '../reglas/comodines'
 import type { ParticipanteVivo, UsoComodin } from './participante'
-import { finPropio, reprogramarCierre } from './pregunta'
+import { congelar, finPropio, reprogramarCierre } from './pregunta'
 import { exigirEnJuego } from './responder'
 import type { Sesion } from './sesion'
 
@@ -27,7 +27,7 @@ export function usarComodin(s: Sesion, participanteId: string, comodin: unknown)
   exigir(!p.usos.has(d.id), 'Solo un comodín por pregunta.')
   exigir(p.comodines.has(comodin), 'Ese comodín ya lo gastaste.')
 
-  const uso: UsoComodin = { comodin, opcionesQuitadas: [] }
+  const uso: UsoComodin = { comodin, opcionesQuitadas: [], terminaEnPropio: null }
   if (comodin === 'mitad') {
     const quitadas = opcionesAQuitar(d)
     if (!quitadas)
@@ -43,6 +43,7 @@ export function usarComodin(s: Sesion, participanteId: string, comodin: unknown)
   p.usos.set(d.id, uso)
   if (comodin !== 'congelar') return
   s.conTiempoPropio.add(p)
+  congelar(s, p, d)
   reprogramarCierre(s)
 }
 
@@ -52,12 +53,11 @@ export function estadoComodines(
   d: Pick<Diapositiva, 'id'> | null,
 ): EstadoComodines {
   const uso = d ? p.usos.get(d.id) : undefined
-  const congela = uso?.comodin === 'congelar' && s.fase === 'pregunta' && s.terminaEn !== null
   return {
     activos: s.comodinesActivos,
     disponibles: TODOS_COMODINES.filter(c => p.comodines.has(c)),
     usadoAhora: uso?.comodin ?? null,
     opcionesQuitadas: uso?.opcionesQuitadas ?? [],
-    terminaEnPropio: congela ? (s.terminaEn ?? 0) + SEGUNDOS_CONGELAR * 1000 : null,
+    terminaEnPropio: uso?.terminaEnPropio ?? null,
   }
 }

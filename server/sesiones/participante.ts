@@ -5,6 +5,8 @@ import type { IdComodin, IdInsignia } from '#shared/modos'
 export interface UsoComodin {
   comodin: IdComodin
   opcionesQuitadas: string[]
+  /** Con «Congelar», cuándo acaba su tiempo si no tiene más. */
+  terminaEnPropio: number | null
 }
 /** Dónde va una persona en una sesión a tu ritmo. */
 export interface EstadoRitmo {

@@ -15,6 +15,8 @@ export function abrirPregunta(s: Sesion) {
   s.abiertasAlgunaVez.add(d.id)
   s.abiertaEn = Date.now()
   s.terminaEn = d.tiempo && admiteRespuestas(d) ? s.abiertaEn + d.tiempo * 1000 : null
+  // Quien la congeló antes de dejarla a medias conserva su pausa.
+  for (const p of s.conTiempoPropio) congelar(s, p, d)
   s.esperada = undefined
   s.porMirar = []
   s.modulo.alAbrirPregunta?.(s.indice, d)
@@ -22,11 +24,18 @@ export function abrirPregunta(s: Sesion) {
   comprobarTodosRespondieron(s)
 }
 
+/** Si esa persona ha congelado esta pregunta, su tiempo acaba después del de los demás. */
+export function congelar(s: Sesion, p: ParticipanteVivo, d: Diapositiva) {
+  const uso = p.usos.get(d.id)
+  if (uso?.comodin === 'congelar' && s.terminaEn !== null)
+    uso.terminaEnPropio = s.terminaEn + SEGUNDOS_CONGELAR * 1000
+}
+
 /** Cuándo acaba el tiempo de esa persona, con tiempo extra y «Congelar». */
 export function finPropio(s: Sesion, p: ParticipanteVivo): number | null {
   if (s.terminaEn === null) return null
-  const haCongelado = p.usos.get(s.diapositiva?.id ?? '')?.comodin === 'congelar'
-  const pausa = haCongelado ? SEGUNDOS_CONGELAR * 1000 : 0
+  const congelada = p.usos.get(s.diapositiva?.id ?? '')?.terminaEnPropio
+  const pausa = congelada ? congelada - s.terminaEn : 0
   if (!p.tiempoExtra || s.fase !== 'pregunta' || s.abiertaEn === null) return s.terminaEn + pausa
   return s.abiertaEn + Math.round((s.terminaEn - s.abiertaEn) * FACTOR_TIEMPO_EXTRA) + pausa
 }

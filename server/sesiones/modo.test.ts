@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { IdModo } from '#shared/modos'
+import { empezar, siguiente } from './flujo'
+import { accionModo } from './modo'
+import { quiz, rechazo, sala } from './sala-de-prueba'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+const pasar = (segundos: number) => vi.advanceTimersByTime(segundos * 1000)
+
+/** Ana tiene más tiempo que Luz; la primera pregunta ya está abierta. */
+function jugar(juego: IdModo, tiempo = 20) {
+  const partida = sala([quiz('1', { tiempo }), quiz('2')], { juego })
+  const [ana, luz] = [partida.entrar('Ana', { tiempoExtra: true }), partida.entrar('Luz')]
+  empezar(partida.s)
+  siguiente(partida.s)
+  return { ...partida, ana, luz, pulsar: (id: string) => accionModo(partida.s, 'pulsar', id, {}) }
+}
+
+test('una pregunta no espera a quien ya está fuera de la partida', () => {
+  const { s, ana, luz, entrar, responde } = jugar('supervivencia')
+  const paz = entrar('Paz')
+  for (const p of [ana, luz, paz]) responde(p, p !== ana)
+  while (s.indice === 0) siguiente(s)
+  siguiente(s)
+  pasar(20.1)
+  expect(s.fase).toBe('resultados')
+})
+
+test('el turno del pulsador acaba con el tiempo de cada cual', () => {
+  const { s, ana, luz, responde, pulsar } = jugar('pulsador')
+  const fin = (s.abiertaEn ?? 0) + 30_000
+  pasar(21)
+  expect(rechazo(() => pulsar(luz.id))).toBe('no_disponible: Ahora no se puede pulsar.')
+  expect(pulsar(ana.id)).toEqual({ turnoTerminaEn: fin })
+  pasar(8)
+  responde(ana, true)
+  expect([s.fase, ana.puntos]).toEqual(['resultados', 1000])
+})
+
+test('antes de perder el turno se lee lo que ya ha llegado', async () => {
+  vi.useRealTimers()
+  const { s, luz, responde, pulsar } = jugar('pulsador', 0.02)
+  pulsar(luz.id)
+  const { port1, port2 } = new MessageChannel()
+  port1.onmessage = () => responde(luz, true)
+  port2.postMessage(null)
+  const pausa = Date.now() + 40
+  while (Date.now() < pausa);
+  await vi.waitFor(() => expect(s.fase).toBe('resultados'), { interval: 5 })
+  port1.close()
+  expect(luz.aciertos).toBe(1)
+})
+
+test('cada modo tiene sus acciones, y a tu ritmo no hay ninguna', () => {
+  const NO = 'no_disponible: Eso no se usa en este modo de juego.'
+  const { s, luz } = jugar('pulsador')
+  expect(rechazo(() => accionModo(s, 'votarDibujo', luz.id, {}))).toBe(NO)
+  expect(rechazo(() => accionModo(s, 'pulsar', 'nadie', {}))).toBe('no_autorizado: No estás en esta sesión.')
+  const lenta = sala([quiz('1')], { juego: 'pulsador', modo: 'a_tu_ritmo' })
+  expect(rechazo(() => accionModo(lenta.s, 'pulsar', lenta.entrar('Ana').id, {}))).toBe(NO)
+})
