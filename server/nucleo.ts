@@ -1,5 +1,5 @@
 /** Las partes del servidor unidas: base de datos, salas, tiempo real y API sobre un servidor HTTP dado. */
-import type { IncomingMessage, Server as ServidorHttp } from 'node:http'
+import type { IncomingMessage, ServerResponse, Server as ServidorHttp } from 'node:http'
 import type { RequestHandler } from 'express'
 import { Server } from 'socket.io'
 import type { IdPlan } from '#shared/cuentas'
@@ -45,13 +45,11 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
       ),
   })
   httpServer.on('upgrade', (_req, conexion) => leerPocoAPoco(conexion))
-  io.engine.use((req: IncomingMessage, _res: unknown, seguir: () => void) => {
+  io.engine.use((req: IncomingMessage, res: ServerResponse, seguir: () => void) => {
+    for (const [nombre, valor] of Object.entries(CABECERAS_SEGURIDAD)) res.setHeader(nombre, valor)
     if (req.method === 'POST') limitarMensajes(req)
     seguir()
   })
-  io.engine.on('headers', (cabeceras: Record<string, string>) =>
-    Object.assign(cabeceras, CABECERAS_SEGURIDAD),
-  )
 
   const emisor = crearEmisor(io)
   const gestor = new GestorSesiones(db, emisor, () => red().base)

@@ -18,10 +18,11 @@ test('lo que falla al pintar una página se apunta, y la persona ve una frase', 
 test('las cabeceras van en todo, también en lo que no llega a las páginas', async () => {
   const { pedir } = await abrirServidor()
   for (const ruta of ['/', '/app', '/api/nada', '/imagenes/nada', '/socket.io/?EIO=4&transport=polling'])
-    expect((await pedir('GET', ruta)).cabeceras, ruta).toMatchObject({
-      'x-content-type-options': 'nosniff',
-      'content-security-policy': expect.stringContaining("frame-ancestors 'self'"),
-    })
+    for (const cabeceras of [{}, { host: 'ajeno.test' }])
+      expect((await pedir('GET', ruta, undefined, cabeceras)).cabeceras, ruta).toMatchObject({
+        'x-content-type-options': 'nosniff',
+        'content-security-policy': expect.stringContaining("frame-ancestors 'self'"),
+      })
   expect((await pedir('GET', '/imagenes/%ff')).estado).toBe(400)
   expect(await pedir('HEAD', '/api/presentaciones/demo-vupa')).toMatchObject({ estado: 200, cuerpo: '' })
 })
