@@ -8,12 +8,11 @@ export const BONUS_RACHA_MAX = 500
 export const SEGUNDOS_PREPARACION = 3
 export const PENALIZACION_CONFIANZA = 100
 
-export const COLORES_FICHA_EQUIPO = ['mango', 'menta', 'uva', 'cielo', 'chicle', 'limon'] as const
 export interface Equipo {
   id: string
   nombre: string
-  /** Nombre de un color de ficha. */
-  color: (typeof COLORES_FICHA_EQUIPO)[number]
+  /** El de una ficha de respuesta. */
+  color: 'mango' | 'menta' | 'uva' | 'cielo' | 'chicle' | 'limon'
 }
 
 /** Los nombres no siguen a los ids: así están guardados en las partidas. */
