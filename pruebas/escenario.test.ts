@@ -107,7 +107,11 @@ test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta'
     await pagina.evaluate(() => document.fonts.ready)
     const rebosan = await pagina
       .locator('.escenario-lienzo')
-      .evaluateAll(lienzos => lienzos.flatMap((l, i) => (l.querySelector('[data-rebosa]') ? i : [])))
+      .evaluateAll(lienzos =>
+        lienzos.flatMap((l, i) =>
+          [...l.querySelectorAll('.cabe')].some(c => c.scrollHeight > 1.02 * c.clientHeight) ? i : [],
+        ),
+      )
     expect(rebosan.map(i => `${TIPOS[i]} a ${width}`)).toEqual([])
   }
 })

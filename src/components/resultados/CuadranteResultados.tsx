@@ -23,6 +23,8 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
   const { elementos, ejeX, ejeY, min, max } = diapositiva
   const estilo = ESTILOS_RESULTADO[tema]
   const tramo = (v: number) => ((v - min) / Math.max(1e-9, max - min)) * 464
+  // Con muchos, cada media sigue a su texto: en una línea propia no cabrían.
+  const muchos = elementos.length > 4
   const en = (p: Punto) => ({ x: 68 + tramo(p.x), y: 532 - tramo(p.y) })
   return (
     <div className={`cuadrante font-display ${estilo.texto}`}>
@@ -79,7 +81,7 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
           )
         })}
       </svg>
-      <ol className="flex min-w-0 flex-1 flex-col justify-center gap-2">
+      <ol className={`flex flex-col justify-center ${muchos ? 'gap-1' : 'gap-2'}`}>
         {elementos.map(({ id, texto }, i) => {
           const { fondo, texto: color } = colorOpcion(i)
           const media = medias[id]
@@ -91,11 +93,13 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
               <span className="disco-resultado" style={{ background: fondo, color }}>
                 {fichaDe(i).letra}
               </span>
-              <span className="min-w-0 flex-1 font-medium leading-tight wrap-anywhere">{texto}</span>
-              <span className={`text-right text-sm leading-tight ${estilo.suave}`}>
-                {media
-                  ? `${ejeX} ${formatearNumero(media.x)} · ${ejeY} ${formatearNumero(media.y)}`
-                  : 'Sin votos'}
+              <span className="min-w-0 flex-1 font-medium leading-tight wrap-anywhere">
+                {texto}{' '}
+                <span className={`${muchos ? '' : 'block'} text-sm font-normal ${estilo.suave}`}>
+                  {media
+                    ? `${ejeX} ${formatearNumero(media.x)} · ${ejeY} ${formatearNumero(media.y)}`
+                    : 'Sin votos'}
+                </span>
               </span>
             </li>
           )
