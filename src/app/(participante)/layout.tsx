@@ -17,7 +17,9 @@ export default function MarcoParticipante({ children }: { children: ReactNode })
   return (
     <Marco>
       <AplicarPreferencias />
-      <div className="flex min-h-dvh grow flex-col font-medium pt-[env(safe-area-inset-top)]">{children}</div>
+      <div className="flex min-h-dvh grow flex-col wrap-break-word font-medium pt-[env(safe-area-inset-top)]">
+        {children}
+      </div>
     </Marco>
   )
 }

@@ -10,6 +10,7 @@ export function DialogoAjustes({ enPartida, alCerrar }: { enPartida?: boolean; a
   const t = usarTextos()
   return (
     <DialogoPantalla
+      id="titulo-ajustes"
       alCerrar={alCerrar}
       titulo={
         <>
@@ -37,7 +38,7 @@ export function BotonAjustes({ enPartida, className = '' }: { enPartida?: boolea
         aria-label={t.ajustes.boton}
         aria-haspopup="dialog"
         onClick={() => setAbierto(true)}
-        className={`grid min-h-11 min-w-11 place-content-center justify-items-center gap-0.5 rounded-full hover:bg-tinta/10 ${className}`}
+        className={`grid min-h-11 min-w-[44px] place-content-center justify-items-center gap-0.5 rounded-full hover:bg-tinta/10 ${className}`}
       >
         <Languages className="size-5" aria-hidden="true" />
         {/* Como adorno: el nombre del botón ya lo dice todo. */}

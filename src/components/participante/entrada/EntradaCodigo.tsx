@@ -1,6 +1,6 @@
 'use client'
 
-import { type FormEvent, useRef, useState } from 'react'
+import { type FormEvent, useEffect, useRef, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import type { InfoSesion } from '#shared/sesion'
 import { llamarApi } from '@/components/comun/api'
@@ -26,6 +26,12 @@ export function EntradaCodigo({ pinInicial = '', errorInicial = '', destino = RU
   const [error, setError] = useState(errorInicial)
   const [enviando, setEnviando] = useState(false)
   const campo = useRef<HTMLInputElement>(null)
+  // Al volver atrás, el navegador puede devolver la página tal como se dejó: esperando.
+  useEffect(() => {
+    const volver = () => setEnviando(false)
+    window.addEventListener('pageshow', volver)
+    return () => window.removeEventListener('pageshow', volver)
+  }, [])
   const alEnviar = async (e: FormEvent) => {
     e.preventDefault()
     if (enviando) return

@@ -21,7 +21,7 @@ export function BarraReacciones({ reaccionar }: { reaccionar: (id: IdReaccion) =
   }
   return (
     <div className="relative">
-      {ultima && (
+      {ultima && bloqueada && (
         <span
           key={ultima.vez}
           aria-hidden="true"
@@ -34,7 +34,7 @@ export function BarraReacciones({ reaccionar }: { reaccionar: (id: IdReaccion) =
       <div
         role="group"
         aria-label={t.reacciones.grupo}
-        className="grid grid-cols-[repeat(auto-fit,minmax(2.75rem,1fr))] justify-items-center gap-2 [.letra-grande_&]:grid-cols-3"
+        className="grid grid-cols-[repeat(auto-fit,minmax(2.75rem,1fr))] justify-items-center gap-x-0.5 gap-y-2 [.letra-grande_&]:grid-cols-3"
       >
         {IDS.map(id => (
           <button

@@ -1,4 +1,5 @@
 import { Volume2, VolumeX } from 'lucide-react'
+import type { ReactNode } from 'react'
 import { MODOS } from '#shared/modos'
 import type { VistaParticipante } from '#shared/vistas'
 import { IconoModo } from '@/components/ui/iconos-juego'
@@ -6,30 +7,37 @@ import { BotonAjustes } from '../ajustes/BotonAjustes'
 import { LogoSala } from '../marca/ProveedorMarca'
 import { ranurasDe } from '../modos/ranuras'
 import { Avatar } from '../piezas/Avatar'
+import { medirAlto } from '../piezas/medirAlto'
 import { nombreModo, usarTextos } from '../usarTextos'
+
+/** Un nombre largo cede sitio a lo que lleva al lado antes que mandarlo a otra línea. */
+const CORTABLE = 'min-w-0 max-w-max grow basis-16 truncate'
 
 export function EtiquetaModo({ vista }: { vista: VistaParticipante }) {
   const t = usarTextos()
   const modo = MODOS.find(m => m.id === vista.juego?.modo)
   if (!modo || vista.charla) return null
   return (
-    <span className="min-w-0 truncate max-[379px]:shrink-0">
+    <span className={CORTABLE}>
       <IconoModo modo={modo.id} />
       <span className="sr-only">{t.modos.modo}</span>
-      {/* En los móviles estrechos basta el icono: los puntos y la pregunta no se pueden cortar. */}
-      <span className="max-[379px]:sr-only">{nombreModo(t, modo.id, modo.nombre)}</span>
+      {nombreModo(t, modo.id, modo.nombre)}
     </span>
   )
 }
+
+const medirCabecera = medirAlto('--cabecera')
 
 interface Props {
   vista: VistaParticipante
   enSilencio: boolean
   alCambiarSonido: () => void
+  /** Avisos que vienen y se van solos: tapan quién soy, porque debajo moverían las respuestas bajo el dedo. */
+  children: ReactNode
 }
 
 /** Quién soy, cuánto llevo y por dónde vamos. */
-export function Cabecera({ vista, enSilencio, alCambiarSonido }: Props) {
+export function Cabecera({ vista, enSilencio, alCambiarSonido, children }: Props) {
   const t = usarTextos()
   const { yo, equipo, indice, total, fase } = vista
   const enCurso = indice >= 0 && fase !== 'podio' && fase !== 'cerrada'
@@ -37,23 +45,32 @@ export function Cabecera({ vista, enSilencio, alCambiarSonido }: Props) {
   const Altavoz = enSilencio ? VolumeX : Volume2
   return (
     <header
-      className={`sticky top-0 z-20 flex items-center gap-1 bg-crema -mt-[env(safe-area-inset-top)] pt-[calc(0.625rem+env(safe-area-inset-top))] pr-3 pb-2.5 pl-5 ${borde}`}
+      ref={medirCabecera}
+      className={`sticky top-0 z-20 flex items-center bg-crema -mt-[env(safe-area-inset-top)] pt-[calc(0.625rem+env(safe-area-inset-top))] pr-2 pb-2.5 pl-5 ${borde}`}
     >
-      <LogoSala className="mr-1.5 h-9 max-w-20" />
-      <Avatar persona={yo} pro={vista.ambiente === 'pro'} className="size-11 text-2xl" />
-      <div className="ml-1.5 min-w-0 flex-1">
+      <LogoSala className="mr-2.5 h-9 max-w-20" />
+      <Avatar
+        persona={yo}
+        pro={vista.ambiente === 'pro'}
+        className="size-11 text-2xl [.letra-grande_&]:size-[44px]"
+      />
+      <div className="ml-2.5 min-w-0 flex-1">
         <p className="titular truncate text-lg leading-tight">{yo.apodo}</p>
-        <p className="flex items-center gap-[0.4375rem] whitespace-nowrap text-sm text-tinta-suave [.letra-grande_&]:flex-wrap">
+        <p className="flex flex-wrap items-center gap-x-1.5 text-sm text-tinta-suave">
           <EtiquetaModo vista={vista} />
           {yo.puntos > 0 && (
-            <span className="etiqueta shrink-0 py-0!">
+            <span className="etiqueta px-2! py-0!">
               {t.n(yo.puntos)}
               <span aria-hidden="true">{t.partida.pts}</span>
               <span className="sr-only">{t.partida.puntos}</span>
             </span>
           )}
-          {equipo && <span className="min-w-0 truncate">{equipo.nombre} ·</span>}
-          <span className={enCurso ? 'shrink-0' : 'min-w-0 flex-1 truncate'}>
+          {equipo && (
+            <span className={`flex ${CORTABLE}`}>
+              <span className="truncate">{equipo.nombre}</span>&nbsp;·
+            </span>
+          )}
+          <span className={enCurso ? '' : CORTABLE}>
             {enCurso ? t.partida.deTotal(Math.min(indice + 1, total), total) : vista.titulo}
           </span>
         </p>
@@ -63,11 +80,14 @@ export function Cabecera({ vista, enSilencio, alCambiarSonido }: Props) {
         aria-pressed={enSilencio}
         aria-label={enSilencio ? t.partida.activarSonido : t.partida.silenciar}
         onClick={alCambiarSonido}
-        className="grid size-11 shrink-0 place-items-center rounded-full hover:bg-tinta/10"
+        className="grid size-11 shrink-0 place-items-center rounded-full hover:bg-tinta/10 [.letra-grande_&]:size-[44px]"
       >
         <Altavoz className="size-5.5" aria-hidden="true" />
       </button>
       <BotonAjustes enPartida className="shrink-0" />
+      <div className="pointer-events-none absolute top-[calc(0.375rem+env(safe-area-inset-top))] right-25 bottom-1.5 left-3 grid max-w-md *:pointer-events-auto *:col-start-1 *:row-start-1">
+        {children}
+      </div>
     </header>
   )
 }

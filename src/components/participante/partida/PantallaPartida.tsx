@@ -6,6 +6,7 @@ import { Boton } from '@/components/ui/Boton'
 import { guardarSilencio, leerSilencio } from '../almacenParticipante'
 import type { AccionesParticipante, EnvioRespuesta } from '../conexion/partida'
 import type { PistaPendiente } from '../conexion/usarPistaPendiente'
+import { medirAlto } from '../piezas/medirAlto'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
 import { traducirDiapositiva } from '../traducirDiapositiva'
 import { usarPreferencias } from '../usarPreferencias'
@@ -24,6 +25,7 @@ import { VistaResultados } from './VistaResultados'
 import { VistaSala } from './VistaSala'
 
 const VIBRACION_MS = 80
+const medirPie = medirAlto('--pie')
 
 interface Props {
   vista: VistaParticipante
@@ -90,14 +92,15 @@ export function PantallaPartida({
           guardarSilencio(!enSilencio)
           setEnSilencio(!enSilencio)
         }}
-      />
+      >
+        <AvisoInsignia insignias={vista.yo.insignias} />
+        {!conectado && <AvisoConexion />}
+      </Cabecera>
       <div className="mx-auto w-full max-w-xl px-5 *:mt-3">
         {nombrePendiente && fase !== 'sala' && (
           <AvisoNombre vista={vista} alCerrar={() => setNombrePendiente(false)} />
         )}
-        <AvisoInsignia insignias={vista.yo.insignias} />
         <AvisoPista vista={vista} pista={pista} />
-        {!conectado && <AvisoConexion />}
         <EstadoEnvio envio={envio} />
       </div>
       <main key={`${fase}:${vista.indice}`} className="mx-auto flex w-full max-w-xl grow flex-col gap-5 p-5">
@@ -115,7 +118,10 @@ export function PantallaPartida({
           <VistaFinalParticipante vista={vista} />
         )}
       </main>
-      <footer className="sticky bottom-0 z-10 hidden bg-linear-to-t from-80% from-crema to-transparent pt-4 pb-[max(1rem,env(safe-area-inset-bottom))] has-[>div>:not(:empty)]:block">
+      <footer
+        ref={medirPie}
+        className="sticky bottom-0 z-10 hidden bg-linear-to-t from-80% from-crema to-transparent pt-4 pb-[max(1rem,env(safe-area-inset-bottom))] has-[>div>:not(:empty)]:block"
+      >
         <div className="mx-auto flex w-full max-w-xl flex-col gap-2.5 px-5">
           <div ref={setNodo} className="empty:hidden" />
           {vista.modo === 'a_tu_ritmo' && <BotonSiguiente vista={vista} siguiente={acciones.siguiente} />}

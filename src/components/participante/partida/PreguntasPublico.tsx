@@ -176,7 +176,7 @@ export function DialogoPreguntas({
 }: Omit<Props, 'votosActivos'> & { alCerrar: () => void }) {
   const t = usarTextos()
   return (
-    <DialogoPantalla titulo={t.preguntas.titulo} alCerrar={alCerrar}>
+    <DialogoPantalla id="titulo-preguntas" titulo={t.preguntas.titulo} alCerrar={alCerrar}>
       <PreguntasPublico {...props} />
     </DialogoPantalla>
   )

@@ -1,15 +1,13 @@
 import { Flame } from 'lucide-react'
 import type { VistaParticipante } from '#shared/vistas'
 import { RanuraModo } from '../modos/ranuras'
+import { Cifra } from '../piezas/Cifra'
 import { usarTextos } from '../usarTextos'
 
 export function VistaMarcador({ vista }: { vista: VistaParticipante }) {
   const t = usarTextos()
   const { yo, equipo, miResultado } = vista
   const ganados = miResultado?.correcta ? miResultado.puntosGanados : 0
-  const puesto = yo.posicion ? t.ordinal(yo.posicion) : '—'
-  // Ni «1000.º» ni «第4名» caben en grande.
-  const largo = puesto.length > 5 || t.locale === 'zh-CN'
   return (
     <section aria-live="polite" className="m-auto flex w-full flex-col items-center gap-4 text-center">
       <h1 className="titular text-lg text-tinta-suave">{t.marcador.titulo}</h1>
@@ -19,10 +17,8 @@ export function VistaMarcador({ vista }: { vista: VistaParticipante }) {
             {yo.avatar}
           </p>
         )}
-        <p
-          className={`cifra mb-2 ${largo ? 'mt-3 text-[min(4.5rem,20vw)]' : 'mt-1 text-[min(8.5rem,36vw)]'}`}
-        >
-          {puesto}
+        <p className="mt-1 mb-2">
+          <Cifra texto={yo.posicion ? t.ordinal(yo.posicion) : '—'} maximo={8.5} />
         </p>
         <p className="titular text-2xl">{t.puntosN(yo.puntos)}</p>
       </div>

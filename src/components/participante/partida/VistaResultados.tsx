@@ -6,6 +6,7 @@ import type { VistaParticipante } from '#shared/vistas'
 import { leerConfianza } from '../almacenParticipante'
 import type { PropsModo } from '../modos/juego'
 import { ranurasDe } from '../modos/ranuras'
+import { Cifra } from '../piezas/Cifra'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { usarTextos } from '../usarTextos'
 import { ResultadoDiapositiva } from './ResultadoDiapositiva'
@@ -89,7 +90,6 @@ function ResultadoPropio({ vista }: { vista: VistaParticipante }) {
         {confianza}
       </Fallo>
     )
-  const ganados = `+${t.n(miResultado.puntosGanados)}`
   return (
     <div
       className={`burbuja relative flex max-h-104 grow animate-entrar flex-col items-center px-4 pb-6 text-center ${
@@ -100,8 +100,8 @@ function ResultadoPropio({ vista }: { vista: VistaParticipante }) {
       <h1 className="titular mt-auto text-[2rem]">
         {animo(pro ? t.resultados.animosAciertoPro : t.resultados.animosAcierto)}
       </h1>
-      <p className={`cifra mb-auto py-1 ${ganados.length > 5 ? 'text-[4.5rem]' : 'text-[6.5rem]'}`}>
-        {ganados}
+      <p className="mb-auto py-1">
+        <Cifra texto={`+${t.n(miResultado.puntosGanados)}`} maximo={6.5} />
       </p>
       <div className="mt-2 flex flex-wrap justify-center gap-2">
         {confianza}

@@ -53,7 +53,7 @@ export function AvisoPista({ vista, pista }: { vista: VistaParticipante; pista: 
 export function AvisoConexion() {
   const t = usarTextos()
   return (
-    <Franja role="status" className="bg-tinta text-crema">
+    <Franja role="status" className="bg-tinta text-crema text-sm leading-tight">
       <WifiOff className="size-5 shrink-0" aria-hidden="true" />
       {t.partida.reconectando}
     </Franja>

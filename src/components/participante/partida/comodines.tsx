@@ -49,7 +49,11 @@ export function BarraComodines({ vista, usar }: Props) {
   return (
     <div>
       {/* biome-ignore lint/a11y/useSemanticElements: son botones, no campos de un formulario */}
-      <div role="group" aria-label={t.modos.comodines_} className="flex flex-wrap gap-1.5">
+      <div
+        role="group"
+        aria-label={t.modos.comodines_}
+        className="grid grid-cols-[repeat(auto-fill,minmax(6.25rem,1fr))] gap-1.5"
+      >
         {ofrecidos.map(id => {
           const { nombre, descripcion } = datos(id)
           const espera = porConfirmar === id
@@ -62,7 +66,7 @@ export function BarraComodines({ vista, usar }: Props) {
                 espera ? t.modos.confirmarComodin(nombre) : t.modos.usarComodin(nombre, descripcion)
               }
               onClick={() => tocar(id)}
-              className={`pastilla min-h-11 px-[0.6em] text-sm ${espera ? 'bg-limon' : ''}`}
+              className={`pastilla min-h-11 justify-center px-1.5 text-sm leading-tight ${espera ? 'bg-limon' : ''}`}
             >
               <IconoComodin comodin={id} />
               {espera ? t.modos.confirmar : nombre}
@@ -70,7 +74,8 @@ export function BarraComodines({ vista, usar }: Props) {
           )
         })}
       </div>
-      <p role="status" className="mt-2 font-semibold text-sm empty:hidden">
+      {/* Con su sitio guardado: que las respuestas no se muevan bajo el dedo. */}
+      <p role="status" className="mt-1.5 min-h-5 font-semibold text-sm">
         {porConfirmar ? t.modos.tocaConfirmar(datos(porConfirmar).nombre) : error}
       </p>
     </div>

@@ -26,18 +26,18 @@ export function AvisoInsignia({ insignias }: { insignias: IdInsignia[] }) {
     return () => clearTimeout(reloj)
   }, [primera])
   return (
-    <div aria-live="polite" className="empty:mt-0">
+    <div aria-live="polite" className="z-1 empty:hidden">
       {primera && Object.hasOwn(INSIGNIAS, primera) && (
         <button
           type="button"
           onClick={quitar}
-          className="flex w-full animate-entrar items-center gap-3 rounded-tarjeta border-2 border-tinta bg-limon px-4 py-2.5 text-left shadow-pegatina-sm"
+          className="flex size-full animate-entrar items-center gap-3 rounded-tarjeta border-2 border-tinta bg-limon px-4 text-left shadow-pegatina-sm"
         >
           <span className="animate-latir text-3xl">
             <IconoInsignia insignia={primera} />
           </span>
           <span>
-            <span className="block text-sm">{t.modos.insigniaNueva}</span>{' '}
+            <span className="block text-sm leading-tight">{t.modos.insigniaNueva}</span>{' '}
             <span className="font-display font-semibold text-lg leading-tight">
               {nombreInsignia(t, primera, INSIGNIAS[primera].nombre)}
             </span>

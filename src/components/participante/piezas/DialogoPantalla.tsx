@@ -1,8 +1,10 @@
 import { X } from 'lucide-react'
-import { type ReactNode, useEffect, useId, useRef } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { usarTextos } from '../usarTextos'
 
 interface Props {
+  /** Del título, que es el nombre del diálogo. */
+  id: string
   titulo: ReactNode
   /** Se cierre como se cierre. */
   alCerrar: () => void
@@ -10,9 +12,8 @@ interface Props {
 }
 
 /** Un diálogo que en el móvil llena la pantalla. Existe solo mientras está abierto. */
-export function DialogoPantalla({ titulo, alCerrar, children }: Props) {
+export function DialogoPantalla({ id, titulo, alCerrar, children }: Props) {
   const t = usarTextos()
-  const id = useId()
   const ref = useRef<HTMLDialogElement>(null)
   useEffect(() => {
     if (!ref.current?.open) ref.current?.showModal()

@@ -1,5 +1,6 @@
 import { Minus, Plus } from 'lucide-react'
 import { type CSSProperties, useState } from 'react'
+import { Cifra } from '../piezas/Cifra'
 import { usarTextos } from '../usarTextos'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -39,7 +40,7 @@ export function RespuestaDeslizador({ d, enviar, enviando, cierre }: EntradaResp
     <>
       <div className="my-auto flex flex-col items-center gap-6">
         <output className="text-center">
-          <span className="cifra text-[5.5rem]">{t.n(valor, 4)}</span>{' '}
+          <Cifra texto={t.n(valor, 4)} maximo={5.5} />{' '}
           {unidad && <span className="titular block text-2xl">{unidad}</span>}
         </output>
         <div className="flex w-full items-center gap-3">

@@ -62,7 +62,9 @@ export function RespuestaEleccion({ d, enviar, enviando, quitadas = [], cierre }
         aria-label={conImagen ? t.opcionesImagen.grupo : undefined}
         aria-describedby={ayuda}
         className={
-          conImagen ? 'grid grid-cols-2 gap-4 px-1' : 'grid grow auto-rows-[minmax(4rem,1fr)] gap-4 px-2 py-1'
+          conImagen
+            ? 'grid grid-cols-2 gap-4 px-1'
+            : `grid grow auto-rows-[minmax(4rem,1fr)] px-2 py-1 ${d.opciones.length > 4 ? 'gap-3' : 'gap-4'}`
         }
       >
         {d.opciones.map(ficha)}

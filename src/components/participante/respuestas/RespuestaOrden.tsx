@@ -11,6 +11,14 @@ const mover = <T,>(lista: T[], desde: number, hasta: number): T[] => {
   return resto.toSpliced(hasta, 0, lista[desde] as T)
 }
 
+/** La fila movida sigue a la vista y, si su flecha se apaga en el extremo, el foco pasa a la otra. */
+const seguir = (flecha: HTMLButtonElement) =>
+  requestAnimationFrame(() => {
+    const fila = flecha.closest('li')
+    fila?.scrollIntoView({ block: 'nearest' })
+    if (flecha.disabled) fila?.querySelector<HTMLButtonElement>('button:enabled')?.focus()
+  })
+
 const FLECHA =
   'grid size-11 shrink-0 place-items-center rounded-full border border-linea bg-papel disabled:opacity-30'
 
@@ -99,9 +107,10 @@ export function RespuestaOrden({ d, enviar, enviando, cierre }: EntradaRespuesta
                   className={`${FLECHA} self-center`}
                   aria-label={paso < 0 ? t.respuestas.subirX(texto) : t.respuestas.bajarX(texto)}
                   disabled={!orden[i + paso]}
-                  onClick={() => {
+                  onClick={e => {
                     llevar(i, i + paso)
                     anunciar(texto, i + paso)
+                    seguir(e.currentTarget)
                   }}
                 >
                   <Flecha className="size-5" aria-hidden="true" />

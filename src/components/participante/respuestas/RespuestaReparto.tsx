@@ -31,7 +31,7 @@ export function RespuestaReparto({ d, enviar, enviando, cierre }: EntradaRespues
     <>
       <p
         aria-live="polite"
-        className={`pastilla sticky top-18 z-10 justify-between text-lg ${restan ? 'bg-limon' : 'bg-menta-claro'}`}
+        className={`pastilla sticky top-[calc(var(--cabecera)+0.5rem)] z-10 justify-between text-lg ${restan ? 'bg-limon' : 'bg-menta-claro'}`}
       >
         {restan ? t.respuestas.teQuedan : t.respuestas.todoRepartido}
         <span className="tabular-nums">
@@ -47,7 +47,7 @@ export function RespuestaReparto({ d, enviar, enviando, cierre }: EntradaRespues
               <label htmlFor={`${campo}-${id}`} className="titular mb-2 block text-lg">
                 {texto}
               </label>
-              <div className="flex items-center gap-2">
+              <div className="flex flex-wrap items-center gap-2">
                 <button
                   type="button"
                   className={BOTON}
@@ -78,7 +78,10 @@ export function RespuestaReparto({ d, enviar, enviando, cierre }: EntradaRespues
                 >
                   <Plus aria-hidden="true" />
                 </button>
-                <span className="h-4 flex-1 overflow-hidden rounded-full bg-tinta/10" aria-hidden="true">
+                <span
+                  className="h-4 grow basis-16 overflow-hidden rounded-full bg-tinta/10"
+                  aria-hidden="true"
+                >
                   <span
                     className="block h-full rounded-full bg-ficha transition-[width]"
                     style={{ ...barra(i), width: `${(valor / total) * 100}%` }}

@@ -20,14 +20,14 @@ export function VistaContenido({ d }: { d: DiapositivaMovil<'contenido'> }) {
   const t = usarTextos()
   if (d.diseno === 'unirse')
     return (
-      <section className="m-auto flex flex-col items-center gap-4 text-center">
+      <section className="cristal-claro m-auto flex w-full flex-col items-center gap-4 rounded-burbuja px-5 py-10 text-center">
         <CircleCheck className="size-24 text-exito" strokeWidth={1.75} aria-hidden="true" />
         <h1 className="titular text-[2rem]">{t.contenido.yaDentro}</h1>
         <p className="max-w-72 text-balance text-lg text-tinta-suave">{t.contenido.yaDentroAyuda}</p>
       </section>
     )
   return (
-    <section className="my-auto flex flex-col gap-4">
+    <section className="cristal-claro my-auto flex flex-col gap-4 rounded-burbuja p-6">
       <h1 className={`titular ${d.diseno === 'grande' ? 'text-[2.5rem]' : 'text-[2rem]'}`}>{d.titulo}</h1>
       {d.subtitulo && <p className="text-tinta-suave text-xl">{d.subtitulo}</p>}
       {d.imagen && <img src={d.imagen} alt="" className="max-h-56 w-full object-contain" />}
