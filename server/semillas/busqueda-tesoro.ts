@@ -21,8 +21,10 @@ export const busquedaTesoro: Semilla = {
       id: 'bt1',
       tipo: 'contenido',
       titulo: '¡Hay un tesoro escondido!',
+      notas:
+        'Antes de empezar, imprime los códigos y escóndelos en la nevera, la estantería, el zapatero, la ducha, un espejo (la trampa) y debajo de la cama.',
       ...CON_CALMA,
-      cuerpo: 'Te esperan seis pistas con código QR. Encuéntralas todas… pero ojo: una es una trampa.',
+      cuerpo: 'Hay seis pistas con código QR. Pero ojo: una es una trampa.',
       diseno: 'titulo',
     },
     {

@@ -11,6 +11,7 @@ export const cazaFotos: Semilla = {
       id: 'cf1',
       tipo: 'foto',
       titulo: 'Caras nuevas',
+      notas: 'Las fotos te llegan a la pantalla: da por buenas las que cumplan el reto.',
       tiempo: 300,
       puntos: 0,
       reto: 'Una foto con al menos tres compañeros de otros equipos',

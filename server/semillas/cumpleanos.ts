@@ -11,6 +11,7 @@ export const cumpleanos: Semilla = {
       id: 'b1',
       tipo: 'contenido',
       titulo: '¿Cuánto me conoces?',
+      notas: 'Antes de la fiesta, cambia las cinco respuestas por las tuyas.',
       ...CON_CALMA,
       cuerpo: 'Cinco preguntas sobre mí. Quien gane se lleva el primer trozo de tarta.',
       diseno: 'titulo',
@@ -50,14 +51,14 @@ export const cumpleanos: Semilla = {
     {
       id: 'b5',
       tipo: 'ordenar',
-      titulo: 'Ordena mi día perfecto, de la mañana a la noche',
+      titulo: 'Ordena estos planes, del que más me gusta al que menos',
       tiempo: 30,
       puntos: 1000,
       elementos: opciones(
-        'Desayunar sin prisa',
-        'Comer con mi gente',
-        'Echar una siesta',
-        'Ver una peli con palomitas',
+        'Un viaje improvisado',
+        'Un concierto',
+        'Una tarde de sofá y peli',
+        'Madrugar para correr',
       ),
     },
     {

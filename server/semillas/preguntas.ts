@@ -10,7 +10,7 @@ export const preguntas: Semilla = {
     {
       id: 'p1',
       tipo: 'contenido',
-      titulo: 'Coge el móvil: esta charla la hacemos a medias',
+      titulo: 'Saca el móvil: esta charla la hacemos entre todos',
       ...CON_CALMA,
       cuerpo: '',
       diseno: 'unirse',
@@ -19,6 +19,7 @@ export const preguntas: Semilla = {
       id: 'p2',
       tipo: 'contenido',
       titulo: 'De qué vamos a hablar',
+      notas: 'Cambia estas tres líneas por las de tu charla.',
       ...CON_CALMA,
       cuerpo: [
         '- La idea que te quiero contar',
@@ -32,6 +33,7 @@ export const preguntas: Semilla = {
       tipo: 'preguntas',
       titulo: '¿Qué te ha quedado en el tintero?',
       subtitulo: 'Escribe tu pregunta y vota las que también te haces tú.',
+      notas: 'Empieza por las más votadas.',
       ...CON_CALMA,
       votos: true,
     },

@@ -27,7 +27,8 @@ export const retro: Semilla = {
       id: 't2',
       tipo: 'pizarra',
       titulo: '¿Qué ha ido bien y qué mejoramos?',
-      subtitulo: 'Hasta tres notas cada uno. Luego votamos.',
+      subtitulo: 'Una idea por nota. Luego votamos las más importantes.',
+      notas: 'Deja cinco minutos para escribir en silencio, y después, la votación.',
       ...CON_CALMA,
       anonima: true,
       plantilla: 'retro',
@@ -39,6 +40,7 @@ export const retro: Semilla = {
       id: 't3',
       tipo: 'cuadrante',
       titulo: '¿Qué mejora compensa más?',
+      notas: 'Pon aquí las mejoras que tu equipo ya tiene sobre la mesa.',
       ...CON_CALMA,
       elementos: opciones(
         'Reuniones más cortas',

@@ -12,6 +12,7 @@ export const reunion: Semilla = {
       id: 'm1',
       tipo: 'contenido',
       titulo: 'Orden del día',
+      notas: 'Cambia los puntos por los de tu reunión.',
       ...CON_CALMA,
       cuerpo: [
         '- Cómo va el proyecto',
@@ -35,7 +36,7 @@ export const reunion: Semilla = {
       id: 'm3',
       tipo: 'pizarra',
       titulo: 'Empezar, dejar, seguir',
-      subtitulo: 'Hasta tres notas cada uno. Luego votamos.',
+      subtitulo: 'Una idea por nota. Luego votamos por dónde empezar.',
       ...CON_CALMA,
       anonima: true,
       plantilla: 'empezar_dejar_seguir',
@@ -47,6 +48,7 @@ export const reunion: Semilla = {
       id: 'm4',
       tipo: 'cuadrante',
       titulo: '¿Qué hacemos primero?',
+      notas: 'Pon aquí las tareas que compiten por ser la primera.',
       ...CON_CALMA,
       anonima: true,
       elementos: opciones(

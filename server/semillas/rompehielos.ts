@@ -45,6 +45,7 @@ export const rompehielos: Semilla = {
       id: 'r5',
       tipo: 'abierta',
       titulo: 'Cuenta algo de ti que casi nadie aquí sabe',
+      notas: 'Lee dos o tres en voz alta y deja que cuenten la historia.',
       ...CON_CALMA,
       maxCaracteres: 200,
     },

@@ -13,6 +13,7 @@ export const viaje: Semilla = {
       tipo: 'pin',
       titulo: '¿Qué sitios no nos podemos perder?',
       subtitulo: 'Clava hasta dos pines en el mapa.',
+      notas: 'Cambia el dibujo por un mapa del sitio al que vais.',
       ...CON_CALMA,
       imagenFondo: '/plantillas/mapa.svg',
       proporcion: 1.5,
