@@ -73,6 +73,17 @@ test('una fila por participante, de más a menos puntos', async () => {
   expect(await csvSesion(db, 'otra')).toBeNull()
 })
 
+test('lo que se respondió sin nombre no sale junto a uno', async () => {
+  const anonima: Diapositiva = { ...(diapositivas[2] as Diapositiva), anonima: true }
+  const { db, responder, lineas } = guardada({
+    presentacion: presentacion('p', { diapositivas: [anonima] }),
+  })
+  db.guardarParticipante('s', persona('ana'))
+  db.guardarParticipante('s', persona('leo'))
+  responder('ana', 'nube', { tipo: 'nube', palabras: ['secreto'] })
+  expect((await lineas())?.slice(1)).toEqual(['ana;;0;0;(anónima)', 'leo;;0;0;', ''])
+})
+
 test('con liga, modo o comodines se cuentan las insignias; con formulario, sus datos', async () => {
   const { db, lineas } = guardada({
     grupo: '3.º B',

@@ -53,6 +53,8 @@ export async function csvSesion(db: BaseDatos, sesionId: string): Promise<string
 
 function respondido(d: Diapositiva, r: RespuestaGuardada | undefined): string {
   if (!r) return ''
+  // En una fila con nombre, la respuesta dejaría de ser anónima: se lee en el informe, con las de todos.
+  if (d.anonima) return '(anónima)'
   const texto = respuestaATexto(d, r.respuesta)
   if (!tienePuntos(d)) return texto
   return r.correcta ? `${texto} (✔ +${r.puntos})` : `${texto} (✘)`
