@@ -1,8 +1,8 @@
 /** Miles de peticiones al azar, casi buenas, en salas de todos los modos a la vez: ninguna falla por dentro. */
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { crearAzar } from '#shared/azar'
 import { MODOS } from '#shared/modos'
 import type { VistaPresentador } from '#shared/vistas'
-import { crearAzar } from '../server/modos/azar'
 import { DIAPOSITIVAS, RONDAS } from './rondas'
 import { abrirServidor } from './servidor'
 import { comprobarMovil, comprobarPantalla } from './vista-debida'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { barajarCon, crearAzar, hashTexto } from '#shared/azar'
 import type { EstadoDe } from '#shared/juego'
-import { barajarCon, crearAzar, hashTexto } from './azar'
 import { decidirDuelo, duelos } from './duelos'
 import type { ModuloJuego, ResultadoRonda } from './modulo'
 import { crearPartida } from './partida-de-prueba'

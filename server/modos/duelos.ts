@@ -1,5 +1,5 @@
+import { barajarCon, crearAzar, hashTexto } from '#shared/azar'
 import type { Duelo } from '#shared/juego'
-import { barajarCon, crearAzar, hashTexto } from './azar'
 import { type FabricaModo, modoBase, type RondaJugada } from './modulo'
 
 /** De dos en dos; si sobra alguien, pasa sin jugar. */

@@ -1,8 +1,9 @@
 /** Lo que hace cada comodín; si se puede usar lo decide la sala. */
+
+import { barajarCon } from '#shared/azar'
 import type { Diapositiva } from '#shared/diapositivas'
 import { COMODINES, type IdComodin } from '#shared/modos'
 import type { ResultadoPersonal } from '#shared/puntuacion'
-import { barajarCon } from '../modos/azar'
 
 export const TODOS_COMODINES = Object.keys(COMODINES) as IdComodin[]
 export const SEGUNDOS_CONGELAR = 10

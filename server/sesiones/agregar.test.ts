@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { crearAzar, hashTexto } from '#shared/azar'
 import type { Diapositiva } from '#shared/diapositivas'
-import { crearAzar, hashTexto } from '../modos/azar'
 import { agregarResultados } from '../reglas/resultados/agregar'
 import { agregar, respuestaVisible } from './agregar'
 import { borrarResultados } from './charla'

@@ -1,8 +1,9 @@
 /** Lo que la sala puede saber de cada diapositiva: se copia campo a campo, así nada nuevo se escapa. */
+
+import { barajarCon } from '#shared/azar'
 import { busquedaPublica } from '#shared/caza'
 import type { Diapositiva, DiapositivaBase, DiapositivaDe, TipoDiapositiva } from '#shared/diapositivas'
 import type { DiapositivaPublica } from '#shared/vistas'
-import { barajarCon } from '../modos/azar'
 
 const DE_TODAS: (keyof DiapositivaBase | 'tipo')[] = [
   'id',

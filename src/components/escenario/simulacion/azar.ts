@@ -1,17 +1,11 @@
-/** Azar que se repite: con la misma semilla, siempre los mismos números. */
+/** Los sorteos con que se inventa un público. */
+import { crearAzar } from '#shared/azar'
 
 export type Azar = () => number
 
-/** Reparte una semilla de hasta 2⁵³ en un generador de 32 bits (mulberry32). */
-export function azarConSemilla(semilla: number): Azar {
-  let estado = (semilla ^ Math.imul(Math.floor(semilla / 2 ** 32), 0x9e3779b1)) >>> 0
-  return () => {
-    estado = (estado + 0x6d2b79f5) >>> 0
-    let t = Math.imul(estado ^ (estado >>> 15), estado | 1)
-    t ^= t + Math.imul(t ^ (t >>> 7), t | 61)
-    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32
-  }
-}
+/** De una semilla de hasta 2⁵³. */
+export const azarConSemilla = (semilla: number): Azar =>
+  crearAzar(semilla ^ Math.imul(Math.floor(semilla / 2 ** 32), 0x9e3779b1))
 
 export const elegir = <T>(azar: Azar, lista: readonly T[]) => lista[Math.floor(azar() * lista.length)] as T
 
