@@ -4,6 +4,7 @@ import { pedir } from '@/components/comun/api'
 import { leerTokenInforme } from '../almacenParticipante'
 import { Avatar } from '../piezas/Avatar'
 import { MascotaPartida } from '../piezas/MascotaPartida'
+import { usarDesdeArriba } from '../piezas/usarDesdeArriba'
 import { usarTextos } from '../usarTextos'
 import { EnlaceDiscreto, EnlaceInforme } from './enlaces'
 import { rutaCierre, ValoracionSesion } from './ValoracionSesion'
@@ -43,11 +44,12 @@ export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) 
       vigente = false
     }
   }, [pin, token, esEnsayo])
+  usarDesdeArriba()
   const posicion = vista?.yo.posicion
   return (
     <main
       aria-live="polite"
-      className="m-auto flex w-full max-w-md flex-col items-center gap-5 p-5 pb-[max(1.25rem,env(safe-area-inset-bottom))] text-center"
+      className="m-auto flex w-full max-w-md animate-entrar flex-col items-center gap-5 p-5 pb-[max(1.25rem,env(safe-area-inset-bottom))] text-center"
     >
       <MascotaPartida expresion="celebrando" pro={pro} tamano={112} className="-mb-3" />
       <h1 className="titular text-[2rem]">{t.cierre.gracias}</h1>

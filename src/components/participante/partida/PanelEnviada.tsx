@@ -39,7 +39,10 @@ export function PanelEnviada({ d, vista, reloj }: Props) {
   const { titulo, texto } = fraseEnviada(d, vista, t)
   const nivel = vista.confianza ? leerConfianza(vista.pin, d.id) : null
   return (
-    <section aria-live="polite" className="m-auto flex flex-col items-center gap-4 text-center">
+    <section
+      aria-live="polite"
+      className="m-auto flex animate-entrar flex-col items-center gap-4 text-center"
+    >
       <EscenaMascota
         silueta="nube"
         color="text-menta-claro"

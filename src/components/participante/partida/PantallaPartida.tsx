@@ -7,6 +7,7 @@ import { guardarSilencio, leerSilencio } from '../almacenParticipante'
 import type { AccionesParticipante, EnvioRespuesta } from '../conexion/partida'
 import type { PistaPendiente } from '../conexion/usarPistaPendiente'
 import { medirAlto } from '../piezas/medirAlto'
+import { usarDesdeArriba } from '../piezas/usarDesdeArriba'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
 import { traducirDiapositiva } from '../traducirDiapositiva'
 import { usarPreferencias } from '../usarPreferencias'
@@ -74,6 +75,8 @@ export function PantallaPartida({
   const botonEnviar = useMemo(() => ({ nodo, oculta: false }), [nodo])
   useEffect(() => silenciarSonidos(enSilencio), [enSilencio])
   usarSonidoPropio(vista, enSilencio)
+  const pantalla = `${fase}:${vista.indice}`
+  usarDesdeArriba(pantalla)
 
   const respondible = diapositiva && diapositiva.tipo !== 'contenido' && diapositiva.tipo !== 'preguntas'
   const respondiendo = fase === 'pregunta' && !vista.miRespuesta && !vista.eliminado && respondible
@@ -103,7 +106,7 @@ export function PantallaPartida({
         <AvisoPista vista={vista} pista={pista} />
         <EstadoEnvio envio={envio} />
       </div>
-      <main key={`${fase}:${vista.indice}`} className="mx-auto flex w-full max-w-xl grow flex-col gap-5 p-5">
+      <main key={pantalla} className="mx-auto flex w-full max-w-xl grow flex-col gap-5 p-5">
         {fase === 'sala' ? (
           <VistaSala vista={vista} />
         ) : fase === 'preparacion' ? (

@@ -5,7 +5,11 @@ const PUNTOS = ['bg-mango', 'bg-menta', 'bg-uva', 'bg-cielo']
 export function PantallaCarga({ texto }: { texto?: string }) {
   const t = usarTextos()
   return (
-    <div role="status" className="m-auto flex flex-col items-center gap-5 p-5 text-center">
+    // Con un respiro: lo que llega enseguida no la deja ni asomar.
+    <div
+      role="status"
+      className="m-auto flex animate-entrar flex-col items-center gap-5 p-5 text-center [animation-delay:300ms]"
+    >
       <span className="flex gap-2.5" aria-hidden="true">
         {PUNTOS.map((color, i) => (
           <i
