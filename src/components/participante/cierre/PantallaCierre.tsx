@@ -6,7 +6,7 @@ import { Avatar } from '../piezas/Avatar'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { usarDesdeArriba } from '../piezas/usarDesdeArriba'
 import { usarTextos } from '../usarTextos'
-import { EnlaceDiscreto, EnlaceInforme } from './enlaces'
+import { EnlaceDiscreto } from './enlaces'
 import { rutaCierre, ValoracionSesion } from './ValoracionSesion'
 
 /** Lo que aún se puede hacer con una sesión acabada. */
@@ -66,12 +66,9 @@ export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) 
           </div>
         </div>
       ) : null}
-      <div className="flex flex-wrap justify-center gap-x-6 empty:hidden">
-        {token && !esEnsayo && <EnlaceInforme pin={pin} />}
-        {estado?.enlaceResultados && (
-          <EnlaceDiscreto href={estado.enlaceResultados}>{t.cierre.verResultados}</EnlaceDiscreto>
-        )}
-      </div>
+      {estado?.enlaceResultados && (
+        <EnlaceDiscreto href={estado.enlaceResultados}>{t.cierre.verResultados}</EnlaceDiscreto>
+      )}
       {estado?.puedeValorar && token && <ValoracionSesion pin={pin} token={token} />}
       {estado?.yaValorada && (
         <p role="status" className="font-semibold">

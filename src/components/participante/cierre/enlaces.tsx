@@ -1,8 +1,6 @@
 import { ChartNoAxesColumn } from 'lucide-react'
 import type { ReactNode } from 'react'
-import { RUTAS_APP } from '#shared/api'
 import { claseBoton } from '@/components/ui/Boton'
-import { usarTextos } from '../usarTextos'
 
 /** Siempre `<a>`: al cambiar de sala, la página y su conexión empiezan de nuevo. */
 export const EnlaceBoton = ({ href, children }: { href: string; children: ReactNode }) => (
@@ -21,11 +19,6 @@ export const EnlaceDiscreto = ({ href, children }: { href: string; children: Rea
     {children}
   </a>
 )
-
-export function EnlaceInforme({ pin }: { pin: string }) {
-  const t = usarTextos()
-  return <EnlaceDiscreto href={`${RUTAS_APP.unirse(pin)}/informe`}>{t.juego.verResumen}</EnlaceDiscreto>
-}
 
 export const EnlaceUnirse = ({ texto }: { texto: string }) => (
   <EnlaceBoton href="/unirse">{texto}</EnlaceBoton>

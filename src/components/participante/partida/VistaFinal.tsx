@@ -1,6 +1,5 @@
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaParticipante } from '#shared/vistas'
-import { EnlaceInforme } from '../cierre/enlaces'
 import { RanuraModo } from '../modos/ranuras'
 import { Avatar } from '../piezas/Avatar'
 import { MascotaPartida } from '../piezas/MascotaPartida'
@@ -51,7 +50,6 @@ export function VistaFinalParticipante({ vista }: { vista: VistaParticipante }) 
       </div>
       <RanuraModo vista={vista} nombre="Final" />
       <ListaInsignias insignias={yo.insignias} />
-      <EnlaceInforme pin={vista.pin} />
       <p className="text-tinta-suave">{gracias}</p>
     </section>
   )
