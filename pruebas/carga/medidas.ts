@@ -1,6 +1,10 @@
 /** Lo que mide el banco de carga y cómo lo cuenta. */
+import type { Gasto } from './sonda'
+
 export interface Medida {
   que: string
+  /** Las de la sala, si es de una sala sola. */
+  personas?: number
   valor: number
   /** Hasta aquí está bien. */
   limite: number
@@ -11,21 +15,42 @@ export interface Medida {
 export const percentil = (lista: number[], parte: number) =>
   lista.toSorted((a, b) => a - b)[Math.ceil(lista.length * parte) - 1] ?? 0
 
-export const cumple = ({ valor, limite }: Medida) => valor <= limite
+/** Más de mil personas tienen que poder jugar; los objetivos son para mil. */
+const cumple = ({ personas = 0, valor, limite }: Medida) => personas > 1000 || valor <= limite
+
+const cifra = (n: number, unidad: string) =>
+  `${n.toLocaleString('en', { maximumFractionDigits: n < 10 ? 1 : 0, useGrouping: false })} ${unidad}`
+
+/** Una fila por cosa medida y una columna por tamaño de sala. */
+function filas(medidas: Medida[]): string[][] {
+  const salas = [...new Set(medidas.map(m => m.personas))]
+  const cabecera = ['', 'objetivo', ...salas.map(n => (n ? `${n} personas` : 'medido'))]
+  const cosas = new Map(medidas.map(m => [m.que, m]))
+  return [
+    cabecera,
+    ...[...cosas.values()].map(({ que, limite, unidad }) => {
+      const suyas = salas.map(n => medidas.find(m => m.que === que && m.personas === n))
+      const celda = (m: Medida | undefined) => m && `${cumple(m) ? '' : '✗ '}${cifra(m.valor, unidad)}`
+      return [que, Number.isFinite(limite) ? cifra(limite, unidad) : '', ...suyas.map(m => celda(m) ?? '')]
+    }),
+  ]
+}
 
 /** Imprime la tabla y dice si todo cumple. */
 export function imprimirMedidas(medidas: Medida[]): boolean {
-  const cifra = (n: number, unidad: string) =>
-    `${n.toLocaleString('en', { maximumFractionDigits: n < 10 ? 1 : 0, useGrouping: false })} ${unidad}`
-  const filas = medidas.map(m => [
-    m.que,
-    cifra(m.valor, m.unidad),
-    cifra(m.limite, m.unidad),
-    cumple(m) ? '' : '✗ fuera de objetivo',
-  ])
-  const tabla = [['qué', 'medido', 'objetivo', ''], ...filas]
+  const partes = [medidas.filter(m => !m.personas), medidas.filter(m => m.personas)].filter(p => p.length)
+  const tabla = partes.flatMap(filas)
   const ancho = (i: number) => Math.max(...tabla.map(f => f[i]?.length ?? 0))
-  for (const [que = '', valor = '', limite = '', nota = ''] of tabla)
-    console.log(`${que.padEnd(ancho(0))}  ${valor.padStart(ancho(1))}  ${limite.padStart(ancho(2))}  ${nota}`)
-  return medidas.every(cumple)
+  for (const [que = '', ...resto] of tabla)
+    console.log([que.padEnd(ancho(0)), ...resto.map((x, i) => x.padStart(ancho(i + 1)))].join('  '))
+  const fallan = medidas.filter(m => !cumple(m)).length
+  console.log(fallan ? `\n✗ ${fallan} fuera de objetivo` : '\nTodo cumple.')
+  return !fallan
+}
+
+/** Mientras se mide: de dónde sale cada cifra de la tabla. */
+export function contarGasto(que: string, { pausaMs, memoriaMB, cpuMs }: Gasto, acuses: number[] = []) {
+  const acuse = acuses.length ? `acuse ${cifra(percentil(acuses, 0.95), 'ms')}, ` : ''
+  const gasto = `pausa ${cifra(pausaMs, 'ms')}, procesador ${cifra(cpuMs, 'ms')}, ${cifra(memoriaMB, 'MB')}`
+  console.error(`${que}: ${acuse}${gasto}`)
 }

@@ -10,20 +10,22 @@ import type { Acuse } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
 import { recibirVistas } from '@/components/comun/receptor'
 import { atender } from './procesos'
+import { type FaseJugada, RONDAS, type Ronda } from './rondas'
 
 /** Una de cada tantas personas se conecta además con un cliente cualquiera, que recibe vistas enteras. */
 const CON_DOS = 100
 /** Los que entran a la vez en cada proceso. */
 const A_LA_VEZ = 25
+/** Las imágenes que caben en la pantalla de un móvil. */
+const A_LA_VISTA = 6
 
 // De verdad son otros aparatos: que no le quiten el procesador al servidor.
 setPriority(Math.min(19, getPriority() + 10))
 
 interface Credencial {
-  participanteId: string
   tokenParticipante: string
 }
-type Dentro = Movil & Credencial & { pin: string }
+type Dentro = Movil & Credencial & { pin: string; n: number }
 
 class Movil {
   readonly socket: Socket
@@ -82,15 +84,46 @@ async function cargarPagina(pin: string) {
   agent.destroy()
 }
 
-async function entrar(pin: string, apodo: string, atento: boolean) {
-  await cargarPagina(pin)
-  const movil = new Movil(direccion, atento ? 'nuestro' : 'mudo')
-  const [ms, credencial] = await movil.pedir<Credencial>('participante:unirse', { pin, apodo })
-  const dentro = Object.assign(movil, credencial, { pin })
-  moviles.push(dentro)
-  if (atento) atentos.push(dentro)
-  return ms
+export interface Gente {
+  direccion: string
+  pin: string
+  /** El número de la primera persona. */
+  desde: number
+  cuantos: number
+  /** Compone su vista uno de cada tantos. */
+  porAtento: number
 }
+
+/** Llegan poco a poco; `pasar` devuelve la credencial de la persona número `n`. */
+async function llegar(gente: Gente, pasar: (movil: Movil, n: number) => Promise<Credencial>) {
+  direccion = gente.direccion
+  const { pin, desde, cuantos, porAtento } = gente
+  let siguiente = desde
+  const fila = async () => {
+    // Nadie llega en el mismo instante que otros cien.
+    await esperar(Math.random() * 1000)
+    while (siguiente < desde + cuantos) {
+      const n = siguiente++
+      const atento = n % porAtento === 0
+      const movil = new Movil(direccion, atento ? 'nuestro' : 'mudo')
+      const dentro = Object.assign(movil, await pasar(movil, n), { pin, n })
+      moviles.push(dentro)
+      if (atento) atentos.push(dentro)
+    }
+  }
+  await Promise.all(Array.from({ length: A_LA_VEZ }, fila))
+}
+
+/** Lo que hace cada uno, en un momento al azar de ese tiempo. */
+const cadaUno = <T>(duranteMs: number, hacer: (m: Dentro) => Promise<T>) =>
+  Promise.all(
+    moviles.map(async m => {
+      await esperar(Math.random() * duranteMs)
+      return hacer(m)
+    }),
+  )
+
+const bajar = async (imagen = '') => (await fetch(direccion + imagen)).arrayBuffer()
 
 async function hasta(cumple: (v: VistaParticipante) => boolean) {
   const limite = Date.now() + 60_000
@@ -108,77 +141,80 @@ const ordenado = (_: string, x: unknown) =>
 
 export type OrdenesMoviles = typeof ordenes
 const ordenes = atender({
-  /** Compone su vista uno de cada `porAtento`. */
-  async entrar(datos: { direccion: string; pin: string; desde: number; cuantos: number; porAtento: number }) {
-    direccion = datos.direccion
-    const esperas: number[] = []
-    let siguiente = 0
-    const fila = async () => {
-      // Nadie llega en el mismo instante que otros cien.
-      await esperar(Math.random() * 1000)
-      while (siguiente < datos.cuantos) {
-        const n = datos.desde + siguiente++
-        esperas.push(await entrar(datos.pin, `Persona ${n}`, n % datos.porAtento === 0))
-      }
-    }
-    await Promise.all(Array.from({ length: A_LA_VEZ }, fila))
-    return esperas
-  },
+  /** Abren la página y dan su apodo. */
+  entrar: (gente: Gente) =>
+    llegar(gente, async (movil, n) => {
+      await cargarPagina(gente.pin)
+      const datos = { pin: gente.pin, apodo: `Persona ${n}` }
+      const [, credencial] = await movil.pedir<Credencial>('participante:unirse', datos)
+      return credencial
+    }),
+  /** Ya estaban en la sala: les basta su credencial. */
+  conectar: ({ credenciales, ...gente }: Gente & { credenciales: string[] }) =>
+    llegar(gente, async (movil, n) => {
+      const tokenParticipante = credenciales[n - gente.desde] ?? ''
+      await movil.pedir('participante:volver', { pin: gente.pin, tokenParticipante })
+      return { tokenParticipante }
+    }),
   /** Todos han visto entrar a todos. */
   completos: (personas: number) => hasta(v => Object.keys(v.personas).length === personas),
   enFase: ({ fase, indice }: { fase: string; indice: number }) =>
     hasta(v => v.fase === fase && v.indice === indice),
-  /** Cada uno en un momento al azar de ese tiempo; devuelve lo que tardó cada acuse. */
-  async responder({ diapositivaId, duranteMs }: { diapositivaId: string; duranteMs: number }) {
-    return Promise.all(
-      moviles.map(async m => {
-        await esperar(Math.random() * duranteMs)
-        const respuesta = { tipo: 'eleccion', opciones: [Math.random() < 0.7 ? 'a' : 'b'] }
-        const [ms] = await m.pedir('participante:responder', { pin: m.pin, diapositivaId, respuesta })
-        return ms
-      }),
-    )
+  /** Devuelve lo que tardó cada acuse. */
+  responder: ({ diapositivaId, duranteMs }: { diapositivaId: string; duranteMs: number }) =>
+    cadaUno(duranteMs, async m => {
+      const respuesta = { tipo: 'eleccion', opciones: [Math.random() < 0.7 ? 'a' : 'b'] }
+      const [ms] = await m.pedir('participante:responder', { pin: m.pin, diapositivaId, respuesta })
+      return ms
+    }),
+  /** Lo que toca en esa fase de una de las rondas; devuelve lo que tardó cada acuse. */
+  async jugar({ ronda, fase, duranteMs }: { ronda: number; fase: FaseJugada; duranteMs: number }) {
+    const { d, piden } = RONDAS[ronda] as Ronda
+    const esperas: number[] = []
+    const deSala = atentos[0]?.vista
+    const imagenes = JSON.stringify(deSala).match(/\/imagenes\/\w+/g) ?? []
+    await cadaUno(duranteMs, async m => {
+      const vista = m.vista ?? deSala
+      const pedir = async () => {
+        const peticion = vista && piden[fase]?.(m.n, vista)
+        if (!peticion) return
+        const [evento, datos] = peticion
+        const [ms] = await m.pedir(evento, { pin: m.pin, diapositivaId: d.id, ...datos })
+        esperas.push(ms)
+      }
+      for (let i = 0; i < Math.min(imagenes.length, A_LA_VISTA); i++)
+        await bajar(imagenes[Math.floor(Math.random() * imagenes.length)])
+      // Lo propio no se vota: se elige otra vez.
+      await pedir().catch(pedir)
+    })
+    return esperas
   },
   /** Cada uno sube una foto de medio mega, en algún momento de ese tiempo, y baja las de todos. */
-  async compartirFotos({
-    diapositivaId,
-    fotos,
-    duranteMs,
-  }: {
-    diapositivaId: string
-    fotos: number
-    duranteMs: number
-  }) {
-    await Promise.all(
-      moviles.map(async m => {
-        await esperar(Math.random() * duranteMs)
-        const imagen = `data:image/jpeg;base64,${randomBytes(384_000).toString('base64')}`
-        const respuesta = { tipo: 'foto', imagen }
-        await m.pedir('participante:responder', { pin: m.pin, diapositivaId, respuesta })
-      }),
-    )
+  async compartirFotos(datos: { diapositivaId: string; fotos: number; duranteMs: number }) {
+    const { diapositivaId, fotos, duranteMs } = datos
+    await cadaUno(duranteMs, m => {
+      const imagen = `data:image/jpeg;base64,${randomBytes(384_000).toString('base64')}`
+      return m.pedir('participante:responder', {
+        pin: m.pin,
+        diapositivaId,
+        respuesta: { tipo: 'foto', imagen },
+      })
+    })
     const deLaSala = ({ resultados: r }: VistaParticipante) => (r?.tipo === 'fotos' ? r.fotos : [])
     await hasta(v => deLaSala(v).length === fotos)
-    await Promise.all(
-      moviles.map(async m => {
-        for (const { imagen } of m.vista ? deLaSala(m.vista) : [])
-          await (await fetch(direccion + imagen)).arrayBuffer()
-      }),
-    )
+    await cadaUno(0, async m => {
+      for (const { imagen } of m.vista ? deLaSala(m.vista) : []) await bajar(imagen)
+    })
   },
   /** La Wi‑Fi falla: cada uno se cae y vuelve en algún momento de ese tiempo. */
-  async volver(duranteMs: number) {
-    await Promise.all(
-      moviles.map(async m => {
-        await esperar((Math.random() * duranteMs) / 2)
-        m.socket.disconnect()
-        m.vista = undefined
-        await esperar((Math.random() * duranteMs) / 2)
-        m.socket.connect()
-        await m.pedir('participante:volver', { pin: m.pin, tokenParticipante: m.tokenParticipante })
-      }),
-    )
-  },
+  volver: (duranteMs: number) =>
+    cadaUno(duranteMs / 2, async m => {
+      m.socket.disconnect()
+      m.vista = undefined
+      await esperar((Math.random() * duranteMs) / 2)
+      m.socket.connect()
+      await m.pedir('participante:volver', { pin: m.pin, tokenParticipante: m.tokenParticipante })
+    }),
   /** Kilobytes y mensajes que le han llegado a cada móvil desde la última vez. */
   recibido() {
     const total = { KB: 0, mensajes: 0 }

@@ -12,8 +12,11 @@ export interface Proceso<O extends Ordenes> {
   acabar(): unknown
 }
 
-/** Arranca un archivo de esta carpeta que llama a `atender`, construido como el programa que se entrega. */
-export function lanzar<O extends Ordenes>(archivo: string): Proceso<O> {
+const construidos = new Map<string, string>()
+/** Una sola vez: otro proceso podría estar leyéndolo. */
+function construir(archivo: string): string {
+  const hecho = construidos.get(archivo)
+  if (hecho) return hecho
   const outfile = join('dist', 'carga', `${basename(archivo, '.ts')}.mjs`)
   buildSync({
     entryPoints: [fileURLToPath(new URL(archivo, import.meta.url))],
@@ -25,7 +28,17 @@ export function lanzar<O extends Ordenes>(archivo: string): Proceso<O> {
     // Juntos en un archivo, todos los módulos se creerían el programa principal.
     banner: { js: 'process.argv.length = 1' },
   })
-  const hijo = fork(outfile, { execArgv: [], env: { ...process.env, NODE_ENV: 'production' } })
+  construidos.set(archivo, outfile)
+  return outfile
+}
+
+/** Arranca un archivo de esta carpeta que llama a `atender`, construido como el programa que se entrega. */
+export function lanzar<O extends Ordenes>(archivo: string): Proceso<O> {
+  const hijo = fork(construir(archivo), {
+    execArgv: [],
+    env: { ...process.env, NODE_ENV: 'production' },
+    stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
+  })
   const esperan = new Map<number, (c: Contestacion) => void>()
   let ultimo = 0
   hijo.on('message', (c: Contestacion) => {

@@ -12,6 +12,7 @@ import { AJUSTES_POR_DEFECTO } from '#shared/presentaciones'
 import type { Registro } from '#shared/textos'
 import { servirEstaticos } from '../../server/estaticos'
 import { crearServidorTiempoReal } from '../../server/nucleo'
+import { unirse } from '../../server/sesiones/personas'
 import { crearWeb } from '../../server/web'
 import { llenarBiblioteca } from './biblioteca'
 import { atender } from './procesos'
@@ -62,6 +63,13 @@ const ordenes = atender({
     })
     const s = nucleo.gestor.crear({ ...datos, presentacionId: 'carga' }, { limites: PLANES.at(-1)?.limites })
     return { pin: s.pin, tokenPresentador: s.tokenPresentador }
+  },
+  /** Deja en la sala a tanta gente, y devuelve con qué credencial vuelve cada móvil. */
+  sentar({ pin, personas }: { pin: string; personas: number }): string[] {
+    const s = nucleo.gestor.obtener(pin)
+    return nucleo.db.tx(() =>
+      Array.from({ length: personas }, (_, n) => unirse(s, { apodo: `Persona ${n}` }, 'nadie').token),
+    )
   },
   llenar: () => llenarBiblioteca(nucleo.db),
   gasto,

@@ -6,6 +6,7 @@ const retraso = monitorEventLoopDelay({ resolution: CADA_MS })
 retraso.enable()
 let cpu = process.cpuUsage()
 
+export type Gasto = ReturnType<typeof gasto>
 export function gasto() {
   const { user, system } = process.cpuUsage(cpu)
   const medido = {
