@@ -78,6 +78,27 @@ test('sin puntos no hay podio ni liga; los dibujos guardados dejan la memoria', 
   expect(db.participantes(s.id)).toMatchObject([{ expulsado: true }])
 })
 
+test('la liga guarda el podio del modo de juego, también si se termina antes de llegar a él', () => {
+  const { s, db, entrar, responde } = sala([quiz('1'), quiz('2', { puntos: 100 })], {
+    juego: 'supervivencia',
+    grupo: 'Liga',
+  })
+  const [ana, luz] = [entrar('Ana'), entrar('Luz')]
+  empezar(s)
+  siguiente(s)
+  responde(ana, true)
+  vi.advanceTimersByTime(19_000)
+  responde(luz, true)
+  ir(s, 1)
+  siguiente(s)
+  responde(ana, false)
+  responde(luz, true)
+  expect(ana.puntos).toBeGreaterThan(luz.puntos)
+  terminar(s)
+  const victorias = db.liga('Liga')?.clasificacion.map(f => [f.apodo, f.victorias])
+  expect(Object.fromEntries(victorias ?? [])).toEqual({ Ana: 0, Luz: 1 })
+})
+
 test('un ensayo se juega igual y no deja rastro', () => {
   const { s, db, entrar, responde } = sala([quiz('1')], { db: null, ensayo: true })
   const ana = entrar('Ana')
@@ -106,6 +127,7 @@ test('si el disco falla, la sala sigue, y lo que debe se guarda en cuanto se pue
   expect([s.fase, ana.aciertos]).toEqual(['resultados', 1])
   expect(db.respuestas(s.id)[0]?.puntos).toBe(0)
   expect(consola.mock.calls[0]?.[0]).toContain('[Velmot]')
+  pasarHasta(s, 'podio')
   expect(() => terminar(s)).toThrow('aún no está guardado')
   expect(s.fase).toBe('cerrada')
   expect(alCerrar).toHaveBeenCalledOnce()

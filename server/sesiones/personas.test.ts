@@ -92,6 +92,18 @@ test('una entrada repetida es la misma persona, y una conexión solo es de una',
   expect(entrar('Otra', { intento: 'corto' }).intento).toBeNull()
 })
 
+test('quien se va porque otra persona usa su conexión ya no hace esperar a la sala', () => {
+  const { s, entrar, responde } = sala([quiz('1')])
+  const luz = entrar('Luz')
+  entrar('Ana')
+  empezar(s)
+  siguiente(s)
+  responde(luz, true)
+  expect(s.fase).toBe('pregunta')
+  volver(s, luz.token, 'Ana')
+  expect(s.fase).toBe('resultados')
+})
+
 test('quien no se puede guardar no queda a medias en la sala', () => {
   const { s, db, entrar } = sala([quiz('1')])
   const fallo = vi.spyOn(db, 'guardarParticipante').mockImplementation(() => {

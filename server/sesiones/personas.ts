@@ -11,7 +11,7 @@ import { validarDatosEntrada } from '../validacion/entrada'
 import { recontar } from './agregar'
 import { escribir, guardarParticipante } from './escritura'
 import type { ParticipanteVivo } from './participante'
-import { comprobarTodosRespondieron, reprogramarCierre } from './pregunta'
+import { comprobarTodosRespondieron, reprogramarCierre, revisarPregunta } from './pregunta'
 import { abrirRitmo } from './ritmo'
 import type { Sesion } from './sesion'
 
@@ -36,12 +36,6 @@ export function conectarMando(s: Sesion, socketId: string, token: unknown) {
   s.socketsPresentador.add(socketId)
 }
 
-/** Tras irse alguien, la pregunta puede no tener ya a quién esperar. */
-function revisarPregunta(s: Sesion) {
-  comprobarTodosRespondieron(s)
-  reprogramarCierre(s)
-}
-
 /** Una conexión es de una sola persona: si era de otra, esa la pierde. */
 function conectar(s: Sesion, p: ParticipanteVivo, socketId: string) {
   const otra = s.porSocket.get(socketId)
@@ -49,8 +43,9 @@ function conectar(s: Sesion, p: ParticipanteVivo, socketId: string) {
   p.sockets.add(socketId)
   if (otra && otra !== p) {
     otra.sockets.delete(socketId)
-    revisarPregunta(s)
+    comprobarTodosRespondieron(s)
   }
+  reprogramarCierre(s)
 }
 
 export function desconectarSocket(s: Sesion, socketId: string) {
@@ -149,7 +144,6 @@ export function volver(s: Sesion, token: unknown, socketId: string): Participant
   if (!p) throw new ErrorVupa('no_encontrada', 'No te encontramos en esta sesión. Vuelve a entrar.')
   s.exigirAbierta()
   conectar(s, p, socketId)
-  reprogramarCierre(s)
   return p
 }
 

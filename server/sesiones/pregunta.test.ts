@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { empezar, siguiente } from './flujo'
+import { empezar, ir, siguiente } from './flujo'
 import type { ParticipanteVivo } from './participante'
 import { desconectarSocket, expulsar, volver } from './personas'
 import { quiz, sala } from './sala-de-prueba'
+import type { Sesion } from './sesion'
 import { temporizar } from './temporizador'
 
 beforeEach(() => {
@@ -63,23 +64,47 @@ test('quien vuelve tras haberse pasado de largo también cuenta', () => {
   expect(s.fase).toBe('resultados')
 })
 
-test('el tiempo extra alarga la pregunta mientras esa persona esté y no haya respondido', () => {
+const seVa = (s: Sesion) => desconectarSocket(s, 'Ana')
+test.each<[string, number, (s: Sesion, ana: ParticipanteVivo) => void, number]>([
+  ['sigue ahí', 10, () => {}, 30],
+  ['se va', 10, seVa, 20],
+  ['se va cuando solo faltaba ella', 25, seVa, 25],
+  ['es expulsada', 10, (s, ana) => expulsar(s, ana.id), 20],
+])('Ana tiene tiempo extra y %s a los %i segundos', (_, cuando, hacer, cierre) => {
   const { s, gente } = jugar(['Ana', { tiempoExtra: true }], ['Luz'])
   siguiente(s)
-  pasar(21)
-  expect(s.fase).toBe('pregunta')
-  desconectarSocket(s, 'Ana')
-  pasar(0.1)
-  expect(s.fase).toBe('resultados')
+  const { abiertaEn } = s
+  pasar(cuando)
+  hacer(s, gente[0] as ParticipanteVivo)
+  while (s.fase === 'pregunta') pasar(0.1)
+  expect(Math.round((Date.now() - (abiertaEn ?? 0)) / 1000)).toBe(cierre)
+})
 
+test('a quien el modo ha dejado fuera no se le espera, tampoco con tiempo extra', () => {
+  const { s, entrar, responde } = sala([quiz('1'), quiz('2')], { juego: 'supervivencia' })
+  const [ana, luz] = [entrar('Ana', { tiempoExtra: true }), entrar('Luz')]
+  empezar(s)
   siguiente(s)
+  responde(ana, false)
+  responde(luz, true)
+  entrar('Paz')
+  ir(s, 1)
   siguiente(s)
-  volver(s, gente[0]?.token, 'Ana')
-  siguiente(s)
-  pasar(25)
-  expulsar(s, gente[0]?.id ?? '')
-  pasar(0.1)
+  pasar(20.1)
   expect(s.fase).toBe('resultados')
+})
+
+test('una pregunta a medias que ya respondieron todos se cierra al volver a ella', () => {
+  const { s, responde, gente } = jugar(['Ana'], ['Luz'])
+  const [ana] = gente as [ParticipanteVivo]
+  siguiente(s)
+  responde(ana, true)
+  ir(s, 1)
+  desconectarSocket(s, 'Luz')
+  ir(s, 0)
+  siguiente(s)
+  expect(s.fase).toBe('resultados')
+  expect(ana.aciertos).toBe(1)
 })
 
 test('en una caza, el tiempo extra sigue tras la primera aportación', () => {
@@ -96,21 +121,36 @@ test('en una caza, el tiempo extra sigue tras la primera aportación', () => {
   expect(s.fase).toBe('resultados')
 })
 
-test('al acabar el tiempo se leen antes las respuestas que ya han llegado', async () => {
-  vi.useRealTimers()
-  const { s, responde, entrar } = sala([quiz('1', { tiempo: 0.02 })])
-  const gente = ['Ana', 'Luz', 'Paz'].map(apodo => entrar(apodo))
-  empezar(s)
+test.each(['en_vivo', 'a_tu_ritmo'] as const)(
+  'al acabar el tiempo se leen antes las respuestas que ya han llegado, %s',
+  async modo => {
+    vi.useRealTimers()
+    const { s, responde, entrar } = sala([quiz('1', { tiempo: 0.02 })], { modo })
+    const gente = ['Ana', 'Luz', 'Paz'].map(apodo => entrar(apodo))
+    empezar(s)
+    if (modo === 'en_vivo') siguiente(s)
+    // Los mensajes de un canal llegan por donde los de la red: después de los relojes.
+    const { port1, port2 } = new MessageChannel()
+    port1.onmessage = ({ data }) => responde(gente[data] as ParticipanteVivo, true)
+    for (const i of gente.keys()) port2.postMessage(i)
+    const pausa = Date.now() + 40
+    while (Date.now() < pausa);
+    await vi.waitFor(() =>
+      expect(gente.map(p => p.ritmo?.fase ?? s.fase)).toEqual(Array(3).fill('resultados')),
+    )
+    port1.close()
+    expect(gente.map(p => p.aciertos)).toEqual([1, 1, 1])
+  },
+)
+
+test('también se esperan las que ya se han leído y aguardan su turno, medio segundo como mucho', () => {
+  const { s } = jugar(['Ana'])
   siguiente(s)
-  // Los mensajes de un canal llegan por donde los de la red: después de los relojes.
-  const { port1, port2 } = new MessageChannel()
-  port1.onmessage = ({ data }) => responde(gente[data] as ParticipanteVivo, true)
-  for (const i of gente.keys()) port2.postMessage(i)
-  const pausa = Date.now() + 40
-  while (Date.now() < pausa);
-  await vi.waitFor(() => expect(s.fase).toBe('resultados'), { interval: 5 })
-  port1.close()
-  expect(gente.map(p => p.aciertos)).toEqual([1, 1, 1])
+  s.porAtender = 1
+  pasar(20.4)
+  expect(s.fase).toBe('pregunta')
+  pasar(0.2)
+  expect(s.fase).toBe('resultados')
 })
 
 test('una respuesta tardía no cierra la pregunta a las que vienen detrás', () => {

@@ -72,7 +72,7 @@ function programarCierre(s: Sesion) {
   s.pararReloj = temporizar(s, cierraEn - Date.now(), cerrar, () => s.respuestasDe(d.id).size)
 }
 
-/** Tras responder, volver, irse o ser expulsado alguien: puede que ya no haga falta esperar tanto, o más. */
+/** Alguien tiene ahora más o menos tiempo, o ya no se le espera. */
 export function reprogramarCierre(s: Sesion) {
   if (s.modo === 'en_vivo' && s.fase === 'pregunta' && finCierre(s) !== s.cierraEn) programarCierre(s)
 }
@@ -100,6 +100,12 @@ export function comprobarTodosRespondieron(s: Sesion) {
   if (s.esperada) return
   if (buscar(s.participantes.values(), p => p.sockets.size > 0 && s.modulo.puedeResponder(p.id)))
     cerrarPregunta(s)
+}
+
+/** Tras responder, irse o ser expulsado alguien: puede que ya no haya a quién esperar, o no tanto. */
+export function revisarPregunta(s: Sesion) {
+  comprobarTodosRespondieron(s)
+  reprogramarCierre(s)
 }
 
 export function cerrarPregunta(s: Sesion) {

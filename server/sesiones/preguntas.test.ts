@@ -83,15 +83,19 @@ test('se votan, se destaca una y se ordenan; sin guardar, nada cambia', () => {
 })
 
 test('en modo seguro espera a quien presenta', () => {
-  const { s, entrar } = sala([contenido('c')], { ajustes: { preguntasAbiertas: true, modoSeguro: true } })
+  const { s, entrar, ve } = sala([contenido('c')], { ajustes: { preguntasAbiertas: true, modoSeguro: true } })
   const [ana, luz] = [entrar('Ana'), entrar('Luz')]
   preguntar(s, ana.id, 'Una', true)
   preguntar(s, ana.id, 'Dos', false)
   const [una, dos] = s.preguntas as [(typeof s.preguntas)[0], (typeof s.preguntas)[0]]
   expect(preguntaPublica(una)).toMatchObject({ apodo: null, estado: 'oculta', pendiente: true })
+  expect(ve(ana).preguntas).toEqual([])
   expect(() => votarPregunta(s, luz.id, una.id)).toThrow('Esa pregunta no existe.')
   expect([juzgarPregunta(s, una.id, true), juzgarPregunta(s, dos.id, false)]).toEqual([true, true])
-  expect(s.preguntas.map(q => preguntaPublica(q, ana))).toMatchObject([{ estado: 'visible', mia: true }])
   votarPregunta(s, luz.id, una.id)
+  const { id, texto, creadaEn } = una
+  const vista = { id, texto, apodo: null, votos: 1, estado: 'visible', creadaEn }
+  expect(ve(ana).preguntas).toEqual([{ ...vista, votadaPorMi: false, mia: true }])
+  expect(ve(luz).preguntas).toEqual([{ ...vista, votadaPorMi: true }])
   expect(juzgarPregunta(s, dos.id, true)).toBe(false)
 })

@@ -10,7 +10,6 @@ import {
 import { textoLimpio } from '#shared/textos'
 import { ErrorVupa } from '../errores'
 import { censurar } from '../seguro/malsonantes'
-import type { ParticipanteVivo } from './participante'
 import type { PreguntaViva, Sesion } from './sesion'
 
 const ENTRE_REACCIONES_MS = 1000
@@ -54,7 +53,6 @@ export function preguntar(s: Sesion, participanteId: string, dado: unknown, anon
     ...(s.modoSeguro && { pendiente: true }),
     creadaEn: Date.now(),
     participanteId: p.id,
-    anonima: anonima === true,
     votantes: new Set(),
   }
   guardarPreguntas(s, [pregunta])
@@ -119,17 +117,15 @@ function cambiar(s: Sesion, cambiadas: PreguntaViva[]) {
 
 function guardarPreguntas(s: Sesion, preguntas: PreguntaViva[]) {
   s.db?.tx(() => {
-    for (const q of preguntas) s.db?.guardarPregunta(s.id, q.participanteId, preguntaPublica(q), q.anonima)
+    for (const q of preguntas)
+      s.db?.guardarPregunta(s.id, q.participanteId, preguntaPublica(q), q.apodo === null)
   })
 }
 
-/** Sin `p`, como la ve quien presenta. */
-export function preguntaPublica(q: PreguntaViva, p?: ParticipanteVivo): PreguntaPublico {
-  const { id, texto, apodo, votos, estado, creadaEn } = q
-  const publica = { id, texto, apodo, votos, estado, creadaEn }
-  if (!p) return q.pendiente ? { ...publica, pendiente: true } : publica
-  const mia = q.participanteId === p.id
-  return { ...publica, votadaPorMi: q.votantes.has(p.id), ...(mia && { mia }) }
+/** Como la ve quien presenta. A los móviles les llega además si es suya y si la han votado. */
+export function preguntaPublica(q: PreguntaViva): PreguntaPublico {
+  const { id, texto, apodo, votos, estado, creadaEn, pendiente } = q
+  return { id, texto, apodo, votos, estado, creadaEn, ...(pendiente && { pendiente }) }
 }
 
 const PESO: Record<EstadoPregunta, number> = { destacada: 0, visible: 1, respondida: 2, oculta: 3 }

@@ -7,7 +7,7 @@ import { validarRespuesta } from '../validacion/respuestas'
 import { guardarRespuesta } from './escritura'
 import { filtrarTextos, marcarPendientes } from './moderacion'
 import type { ParticipanteVivo } from './participante'
-import { comprobarTodosRespondieron, finPropio, reprogramarCierre } from './pregunta'
+import { finPropio, revisarPregunta } from './pregunta'
 import { cerrarRitmo } from './ritmo'
 import type { Sesion } from './sesion'
 import { GRACIA_MS } from './temporizador'
@@ -69,8 +69,7 @@ export function responder(
   const haCambiadoElModo = avisarAlModo(s, () =>
     s.modulo.alResponder?.(p.id, d, viva.respuesta, esCorrecta(d, viva.respuesta) === true),
   )
-  comprobarTodosRespondieron(s)
-  reprogramarCierre(s)
+  revisarPregunta(s)
   return { cambioGeneral: haCambiadoElModo || s.fase !== fase }
 }
 

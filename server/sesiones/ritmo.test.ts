@@ -43,6 +43,22 @@ test('cada cual va por su lado, con su reloj, y quien llega tarde empieza por el
   expect(s.fase).toBe('cerrada')
 })
 
+test('si el disco falla, nadie se queda parado, y sus puntos se guardan después', () => {
+  const consola = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { s, db, entrar, responde } = sala([quiz('1')], aTuRitmo)
+  const ana = entrar('Ana')
+  empezar(s)
+  const lleno = vi.spyOn(db, 'guardarParticipante').mockImplementation(() => {
+    throw new Error('disco lleno')
+  })
+  responde(ana, true)
+  expect(ana).toMatchObject({ puntos: 1000, ritmo: { fase: 'resultados' } })
+  lleno.mockRestore()
+  vi.advanceTimersByTime(10_000)
+  expect(db.participantes(s.id)).toMatchObject([{ puntos: 1000 }])
+  consola.mockRestore()
+})
+
 test('el plazo llega aunque falte un mes, esté o no empezada', () => {
   const { s, entrar } = sala([quiz('1')], { ...aTuRitmo, plazo: Date.now() + 30 * DIA })
   entrar('Ana')

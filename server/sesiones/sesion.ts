@@ -29,7 +29,6 @@ import type { ParticipanteVivo } from './participante'
 /** No se cambia: cada voto y cada decisión ponen otra en su sitio, salvo `votantes`, que es la misma. */
 export interface PreguntaViva extends Omit<PreguntaPublico, 'votadaPorMi' | 'mia'> {
   participanteId: string
-  anonima: boolean
   votantes: Set<string>
 }
 

@@ -139,10 +139,7 @@ export class VistasParticipante {
     // Una pregunta no se cambia: se pone otra en su sitio.
     if (visibles.length === this.preguntas.length && visibles.every((q, i) => q === this.preguntas[i])) return
     this.preguntas = visibles
-    this.publicadas = visibles.map(q => {
-      const { pendiente: _, ...publica } = preguntaPublica(q)
-      return { ...publica, votadaPorMi: false }
-    })
+    this.publicadas = visibles.map(q => ({ ...preguntaPublica(q), votadaPorMi: false }))
     this.marcas = new Map()
     const marcar = (participanteId: string, id: string, marca: object) => {
       const suyas = this.marcas.get(participanteId) ?? {}

@@ -34,7 +34,7 @@ export function vistaPresentador(s: Sesion, censo: Censo, juego: EstadoModo): Vi
     resultados,
     marcador: censo.marcador,
     marcadorEquipos: censo.marcadorEquipos,
-    preguntas: preguntasOrdenadas(s).map(q => preguntaPublica(q)),
+    preguntas: preguntasOrdenadas(s).map(preguntaPublica),
     bloqueada: s.bloqueada,
     juego,
     grupo: s.opciones.grupo,
