@@ -38,7 +38,7 @@ export const formacion: Semilla = {
       id: 'f3',
       tipo: 'eleccion',
       titulo: '¿Cuál es la señal más clara de un correo de suplantación?',
-      notas: 'Hay que leer lo que va detrás de la arroba, letra a letra. El logo lo copia cualquiera.',
+      notas: 'La dirección: lee letra a letra lo que va detrás de la arroba. El logo lo copia cualquiera.',
       tiempo: 25,
       puntos: 1000,
       opciones: opciones(
@@ -54,7 +54,8 @@ export const formacion: Semilla = {
       id: 'f4',
       tipo: 'verdadero_falso',
       titulo: 'Una contraseña larga de varias palabras resiste mejor que una corta con símbolos.',
-      notas: 'Cada palabra más multiplica las combinaciones. Mejor si juntas no son una frase conocida.',
+      notas:
+        'Verdadero: cada palabra más multiplica las combinaciones. Mejor si juntas no son una frase conocida.',
       tiempo: 20,
       puntos: 1000,
       correcta: true,
@@ -63,7 +64,7 @@ export const formacion: Semilla = {
       id: 'f5',
       tipo: 'eleccion',
       titulo: 'Has abierto un archivo sospechoso. ¿Qué tres cosas haces?',
-      notas: 'Borrar el correo no deshace nada, y callarse deja a los demás sin aviso.',
+      notas: 'Todas menos borrar el correo: no deshace nada, y callarse deja a los demás sin aviso.',
       tiempo: 30,
       puntos: 1000,
       opciones: opciones(
