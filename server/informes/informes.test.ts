@@ -293,17 +293,44 @@ test('el informe público no dice quién es nadie', async () => {
 })
 
 test('en modo seguro, lo que nadie aprobó no se publica', async () => {
-  const { db, responder } = guardada([nube, { ...nube, id: 'cerrada' }], { modoSeguro: true })
-  responder('1', nube, { tipo: 'nube', palabras: ['secreto'] })
+  const escritas: [Diapositiva, Respuesta][] = [
+    [nube, { tipo: 'nube', palabras: ['secreto'] }],
+    [
+      { ...libre, id: 'abierta', tipo: 'abierta', titulo: '', maxCaracteres: 99 },
+      { tipo: 'abierta', texto: 'secreto' },
+    ],
+    [
+      { ...puntuada, id: 'escribe', tipo: 'escribe', titulo: '', aceptadas: ['sol'], maxCaracteres: 20 },
+      { tipo: 'escribe', texto: 'secreto' },
+    ],
+    [
+      {
+        ...libre,
+        id: 'p',
+        tipo: 'pizarra',
+        titulo: '',
+        plantilla: 'libre',
+        zonas: [],
+        maxNotas: 1,
+        votosPorPersona: 0,
+      },
+      { tipo: 'pizarra', notas: [{ texto: 'secreto', color: 'limon', x: 0, y: 0 }] },
+    ],
+  ]
+  const cerrada = { ...nube, id: 'cerrada' }
+  const { db, responder } = guardada([...escritas.map(([d]) => d), cerrada], { modoSeguro: true })
+  for (const [d, respuesta] of escritas) responder('1', d, respuesta)
   const palabras = { tipo: 'palabras' as const, palabras: [{ texto: 'aprobada', veces: 1 }] }
   db.guardarResultadosFinales('s', [
-    { diapositivaId: 'cerrada', indice: 1, respuestas: 1, acierto: null, resultados: palabras },
+    { diapositivaId: 'cerrada', indice: 4, respuestas: 1, acierto: null, resultados: palabras },
   ])
 
   const informe = await informeSesion(db, 's')
-  expect(JSON.stringify(informe)).toContain('secreto')
-  expect(informe && informePublico(informe).diapositivas).toMatchObject([
-    { respuestas: 1, resultados: { tipo: 'palabras', palabras: [] } },
-    { resultados: palabras },
-  ])
+  const publico = informe && informePublico(informe)
+  const conSecreto = (diapositivas: object[] = []) =>
+    diapositivas.map(d => JSON.stringify(d).includes('secreto'))
+  expect(conSecreto(informe?.diapositivas)).toEqual([true, true, true, true, false])
+  expect(conSecreto(publico?.diapositivas)).toEqual([false, false, false, false, false])
+  expect(publico?.diapositivas.map(d => d.respuestas)).toEqual([1, 1, 1, 1, 1])
+  expect(publico?.diapositivas[4]?.resultados).toEqual(palabras)
 })
