@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { ID_DEMO } from '#shared/presentaciones'
 import { fechaLocal } from '../csv/sesion'
 import { presentacion } from '../db/datos-de-prueba'
 import { cerrar } from '../sesiones/cierre'
@@ -44,6 +45,17 @@ test('un PIN dice qué sala es; el logo, por su dirección', async () => {
   expect(await pedir('GET', '/api/sesiones/000000')).toMatchObject({
     estado: 404,
     cuerpo: { error: 'pin_no_existe', mensaje: 'No hay ninguna sesión con ese código.' },
+  })
+})
+
+test('la demo vuelve si falta; si su sitio lo ocupa otra, se dice', async () => {
+  const { pedir, db } = await abrirServidor({ sinAuth: true })
+  db.borrarPresentacion(ID_DEMO)
+  expect((await pedir('GET', '/api/demo')).cuerpo).toEqual({ presentacionId: ID_DEMO })
+  db.guardarPresentacion(presentacion(ID_DEMO))
+  expect(await pedir('GET', '/api/demo')).toMatchObject({
+    estado: 500,
+    cuerpo: { error: 'error_interno', mensaje: 'No se pudo cargar la demo.' },
   })
 })
 
