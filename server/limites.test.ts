@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { exentaDeLimites, ipHandshake, Limitador } from './limites'
+import { ipLocal } from './red'
 
 afterEach(() => vi.unstubAllEnvs())
 
@@ -25,6 +26,7 @@ test.each([
   ['::ffff:127.3.2.1', true],
   ['::1', true],
   ['192.168.1.5', false],
+  [ipLocal(), false],
   ['', false],
 ])('en una red local, %s no tiene límites: %s; con dirección pública, todas', (ip, exenta) => {
   expect(exentaDeLimites(ip)).toBe(exenta)

@@ -62,7 +62,7 @@ describe('el cuerpo se lee antes de mirar quién pide', () => {
     ['/carpetas', '{}', { 'content-type': 'application/json; charset=latin1' }, 415, 'peticion_invalida'],
     ['/temas', '{}', { 'content-type': 'application/json; charset=latin1' }, 415, 'peticion_invalida'],
     ['/carpetas', '{}', { origin: 'http://ajeno.test' }, 403, 'origen_no_permitido'],
-    ['/carpetas', '{}', { host: 'ajeno.test', origin: 'http://ajeno.test' }, 403, 'host_no_permitido'],
+    ['/carpetas', '{}', { host: 'ajeno.test', origin: 'http://otro.test' }, 403, 'host_no_permitido'],
   ])('POST %s (%#)', async (ruta, cuerpo, cabeceras, estado, error) => {
     const { pedir } = await abrirServidor()
     expect(await pedir('POST', `/api${ruta}`, cuerpo, cabeceras)).toMatchObject({ estado, cuerpo: { error } })

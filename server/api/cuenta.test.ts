@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net'
 import express from 'express'
 import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { PLANES } from '#shared/cuentas'
+import { cifrarClave } from '../cuentas/claves'
 import { presentacion, sesion } from '../db/datos-de-prueba'
 import { crearRutasCuenta, type GanchosCuenta } from './cuenta'
 import { responderFallo } from './fallos'
@@ -143,7 +144,15 @@ describe('entrar', () => {
   test('un correo sin cuenta contesta como una contraseña mala, y también se frena', async () => {
     const { pedir } = await abrirServidor()
     const nadie = () => pedir('POST', '/api/cuenta/entrar', { correo: 'nadie@correo.es', contrasena: 'x' })
-    for (let i = 0; i < 5; i++) expect((await nadie()).cuerpo.error).toBe('credenciales')
+    const tardan = async (hacer: () => Promise<unknown>) => {
+      const desde = performance.now()
+      for (let i = 0; i < 5; i++) await hacer()
+      return performance.now() - desde
+    }
+    const cifrar = await tardan(() => cifrarClave(CONTRASENA))
+    const entrar = await tardan(async () => expect((await nadie()).cuerpo.error).toBe('credenciales'))
+    // Lo que tarda tampoco dice si la cuenta existe.
+    expect(entrar).toBeGreaterThan(cifrar / 2)
     expect((await nadie()).estado).toBe(429)
   })
 })
@@ -152,7 +161,7 @@ test('cambiar la contraseña echa a los demás navegadores, y aquí se sigue has
   const { pedir, persona } = await abrirServidor()
   const ana = await persona('ana')
   const entrar = (contrasena: string) =>
-    pedir('POST', '/api/cuenta/entrar', { correo: ana.correo, contrasena })
+    pedir('POST', '/api/cuenta/entrar', { correo: ana.correo, contrasena, recordar: true })
   const robada = { cookie: cookieDe(await entrar(CONTRASENA)) }
   const nueva = 'otra contraseña larga'
   const cambiar = (datos: object) => ana.pedir('POST', '/api/cuenta/contrasena', datos)

@@ -39,6 +39,7 @@ test.each([
   ['10.0.0.3:8000', 'ajeno.test, velmot.test', false],
   ['localhost:8000', undefined, false],
   ['velmot.test:81', undefined, false],
+  ['otrovelmot.test', undefined, false],
 ])('en modo público, Host «%s» reenviado de «%s»: %s', (host, reenviado, vale) => {
   publico()
   vi.stubEnv('VUPA_HOSTS', ' , Otro.test ')
