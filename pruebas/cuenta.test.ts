@@ -1,9 +1,8 @@
 /** Crear una cuenta, entrar y volver a entrar sin la contraseña, como lo hace una persona en su navegador. */
-import { createRequire } from 'node:module'
-import { type Browser, type BrowserContextOptions, chromium, type Locator, type Page } from 'playwright-core'
+import type { Browser, BrowserContextOptions, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
 import { textos } from '@/components/publico/textos/es'
-import { navegador } from '../guiones/navegador.mjs'
+import { abrirNavegador, problemasDeAcceso } from './navegador'
 import { abrirServidor } from './servidor'
 
 const { cuentas, comun } = textos
@@ -14,10 +13,7 @@ let servidor: Awaited<ReturnType<typeof abrirServidor>>
 let abierto: Browser
 let pagina: Page
 beforeAll(async () => {
-  ;[servidor, abierto] = await Promise.all([
-    abrirServidor(),
-    chromium.launch({ executablePath: navegador() ?? '' }),
-  ])
+  ;[servidor, abierto] = await Promise.all([abrirServidor(), abrirNavegador()])
 })
 afterEach(() => pagina?.context().close())
 afterAll(async () => {
@@ -265,13 +261,7 @@ test.each([
   if (await enviar.count()) await enviar.click()
   const menu = pagina.getByRole('button', { name: comun.cabecera.menu })
   if (await menu.isVisible()) await menu.click()
-  await pagina.addScriptTag({ path: createRequire(import.meta.url).resolve('axe-core') })
-  const fallos = await pagina.evaluate(async () => {
-    const { axe } = window as unknown as { axe: typeof import('axe-core') }
-    const { violations } = await axe.run()
-    return violations.flatMap(v => v.nodes.map(n => `${v.id}: ${n.html.slice(0, 150)} ${n.failureSummary}`))
-  })
-  expect(fallos).toEqual([])
+  expect(await problemasDeAcceso(pagina)).toEqual([])
 })
 
 test('el menú del móvil se cierra con Escape y devuelve el foco', async () => {

@@ -1,25 +1,24 @@
 /** La diapositiva de la pantalla grande, en un navegador: se escribe encima, se mueve, cabe y se lee. */
-import { type Browser, chromium, type Page } from 'playwright-core'
+import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { type DiapositivaDe, TIPOS } from '#shared/diapositivas'
 import { TEMAS_GALERIA } from '#shared/temas'
-import { navegador } from '../guiones/navegador.mjs'
 import type { Escena } from './escenario'
-import { montar, resolve } from './montaje'
+import { montar } from './montaje'
+import { abrirNavegador, problemasDeAcceso } from './navegador'
 
 let abierto: Browser
 let pagina: Page
 beforeAll(async () => {
   const [{ estilos, guion }, navegadorAbierto] = await Promise.all([
     montar('pruebas/escenario.tsx'),
-    chromium.launch({ executablePath: navegador() ?? '' }),
+    abrirNavegador(),
   ])
   abierto = navegadorAbierto
   pagina = await abierto.newPage({ viewport: { width: 1280, height: 720 }, reducedMotion: 'reduce' })
   await pagina.setContent('<!doctype html><html lang="es"><title>Escenario</title><body>')
   await pagina.addStyleTag({ content: estilos })
   await pagina.addScriptTag({ content: guion })
-  await pagina.addScriptTag({ path: resolve('axe-core') })
 })
 afterAll(() => abierto?.close())
 
@@ -120,10 +119,5 @@ test.each(TEMAS_GALERIA.map((t, i) => [t.nombre, i] as const))('todo se lee en Â
   await mostrar(
     ...TIPOS.map(tipo => ({ tipo, fase: 'resultados' as const, campos: { titulo: tipo }, n: 12, tema })),
   )
-  const fallos = await pagina.evaluate(async () => {
-    const { axe } = window as unknown as { axe: typeof import('axe-core') }
-    const { violations } = await axe.run({ runOnly: ['wcag2a', 'wcag2aa'] })
-    return violations.flatMap(v => v.nodes.map(n => `${v.id}: ${n.html.slice(0, 150)} ${n.failureSummary}`))
-  })
-  expect(fallos).toEqual([])
+  expect(await problemasDeAcceso(pagina, { runOnly: ['wcag2a', 'wcag2aa'] })).toEqual([])
 })

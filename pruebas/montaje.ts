@@ -4,7 +4,7 @@ import { createRequire } from 'node:module'
 import tailwind from '@tailwindcss/postcss'
 import { build } from 'esbuild'
 
-export const { resolve } = createRequire(import.meta.url)
+const { resolve } = createRequire(import.meta.url)
 
 /** La hoja de las páginas, hecha como al construirlas, con su letra dentro: el postcss es el que trae Tailwind. */
 async function hacerEstilos(entrada: string): Promise<string> {

@@ -1,18 +1,15 @@
 /** Las piezas comunes en un navegador de verdad: teclado, foco, movimiento reducido y contraste. */
-import { type Browser, chromium, type Page } from 'playwright-core'
+import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { navegador } from '../guiones/navegador.mjs'
-import { montar, resolve } from './montaje'
+import { montar } from './montaje'
+import { abrirNavegador, problemasDeAcceso } from './navegador'
 
 let abierto: Browser
 let pagina: Page
 let montada: Awaited<ReturnType<typeof montar>>
 
 beforeAll(async () => {
-  ;[montada, abierto] = await Promise.all([
-    montar('pruebas/piezas.tsx'),
-    chromium.launch({ executablePath: navegador() ?? '' }),
-  ])
+  ;[montada, abierto] = await Promise.all([montar('pruebas/piezas.tsx'), abrirNavegador()])
 })
 afterAll(() => abierto?.close())
 
@@ -195,11 +192,5 @@ test.each([
   await pagina.setViewportSize({ width, height: 800 })
   await pagina.emulateMedia({ reducedMotion: 'reduce' })
   await pagina.evaluate(c => document.documentElement.setAttribute('class', c), clase)
-  await pagina.addScriptTag({ path: resolve('axe-core') })
-  const fallos = await pagina.evaluate(async () => {
-    const { axe } = window as unknown as { axe: typeof import('axe-core') }
-    const { violations } = await axe.run()
-    return violations.flatMap(v => v.nodes.map(n => `${v.id}: ${n.html.slice(0, 150)} ${n.failureSummary}`))
-  })
-  expect(fallos).toEqual([])
+  expect(await problemasDeAcceso(pagina)).toEqual([])
 })

@@ -62,6 +62,8 @@ export async function abrirServidor() {
   }
   return {
     base,
+    /** La de quien presenta. */
+    cookie,
     rutaDb,
     proceso,
     /** Lo que ha dicho por la salida de errores. */

@@ -9,6 +9,7 @@ import {
   esHex,
   mezclarColores,
   relacionContraste,
+  seConfunden,
   seLee,
   textoLegible,
   tonoLegible,
@@ -98,6 +99,9 @@ function rescates(marca: MarcaPresentacion): VariablesMarca {
     fichas.every(f => seLee(texto, mezclarColores(fondo, f, n / 100))),
   )
   if (apagada !== 35) variables['--apagada'] = `${apagada ?? 0}%`
+
+  const pista = mezclarColores(fondo, texto, 0.1)
+  if (seConfunden(fichas, [fondo, pista])) variables['--contorno'] = texto
   return variables
 }
 

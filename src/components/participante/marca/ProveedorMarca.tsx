@@ -1,6 +1,6 @@
 import { type CSSProperties, createContext, type ReactNode, useContext, useMemo } from 'react'
 import type { Fuente, MarcaPresentacion } from '#shared/temas'
-import { esHex } from '@/components/comun/color'
+import { esHex, seConfunden } from '@/components/comun/color'
 import { usarTextos } from '../usarTextos'
 import { aclararColor, BLANCO, type FichaMarca, marcaParticipante, SIN_MARCA, textoFicha } from './colores'
 
@@ -32,11 +32,13 @@ export function ProveedorMarca({ marca, children }: { marca?: MarcaPresentacion;
   // Cada vista trae la marca de nuevo: solo cuenta si dice otra cosa.
   const clave = JSON.stringify(marca ?? {})
   const valor = useMemo(() => marcaParticipante(JSON.parse(clave) as MarcaPresentacion), [clave])
+  const fondos = valor.fichas.map(f => f.fondo)
   const principal = esHex(marca?.colorPrincipal) ? marca.colorPrincipal : null
   const sobrePrincipal = principal ? textoFicha(principal) : BLANCO
   const fuente = marca?.fuente && Object.hasOwn(PILAS_FUENTE, marca.fuente) && PILAS_FUENTE[marca.fuente]
   const estilo = {
     ...(valor.personalizadas && variablesFichas(valor.fichas)),
+    ...(seConfunden(fondos, [BLANCO]) && { '--contorno': 'var(--color-tinta)' }),
     ...(principal && { '--color-chicle': principal, '--color-chicle-claro': aclararColor(principal) }),
     ...(fuente && { '--font-display': fuente }),
   } as CSSProperties

@@ -1,0 +1,78 @@
+/** Una ronda con marcas legales que nadie debería elegir: en la pantalla grande y en el móvil, todo se lee. */
+import type { Browser } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import type { Diapositiva } from '#shared/diapositivas'
+import type { Ambiente } from '#shared/presentaciones'
+import type { MarcaPresentacion } from '#shared/temas'
+import { abrirNavegador, problemasDeAcceso } from './navegador'
+import { abrirServidor } from './servidor'
+
+let servidor: Awaited<ReturnType<typeof abrirServidor>>
+let navegador: Browser
+beforeAll(async () => {
+  ;[servidor, navegador] = await Promise.all([abrirServidor(), abrirNavegador()])
+})
+afterAll(async () => {
+  await navegador?.close()
+  servidor?.cerrar()
+})
+
+const PREGUNTA: Diapositiva = {
+  id: 'planetas',
+  tipo: 'eleccion',
+  titulo: '¿Qué planeta gira tumbado?',
+  subtitulo: 'Solo hay uno.',
+  tiempo: 600,
+  puntos: 1000,
+  multiple: false,
+  opciones: ['Urano', 'Saturno', 'Venus', 'Marte', 'Júpiter', 'Neptuno'].map(texto => ({ id: texto, texto })),
+  correctas: ['Urano'],
+}
+const todoDe = (color: string, ...mas: string[]): MarcaPresentacion => ({
+  colorFondo: color,
+  colorTexto: color,
+  colorPrincipal: color,
+  coloresRespuestas: [...mas, ...Array(6).fill(color)].slice(0, 6),
+})
+
+test.each<[string, Ambiente, MarcaPresentacion]>([
+  ['todo blanco', 'fiesta', todoDe('#ffffff')],
+  ['gris sobre gris', 'fiesta', todoDe('#7b7b7b')],
+  ['rojo y fichas de todos los colores', 'pro', todoDe('#ff0000', '#0000ff', '#00ff00', '#777777')],
+  ['una respuesta del color de la noche', 'fiesta', { coloresRespuestas: ['#082a33', '#888888'] }],
+])('una ronda se lee con %s', async (_, ambiente, marca) => {
+  const { pin, acuse, presenta, orden } = await servidor.presentar([PREGUNTA], {
+    ajustes: { ambiente, marca },
+  })
+  const contexto = await navegador.newContext({ reducedMotion: 'reduce', locale: 'es-ES' })
+  await contexto.addInitScript(([clave, token]) => localStorage.setItem(clave, token), [
+    `vupa:presentador:${pin}`,
+    String(acuse.tokenPresentador),
+  ] as const)
+  const [name = '', value = ''] = servidor.cookie.split('=')
+  await contexto.addCookies([{ name, value, url: servidor.base }])
+  const [proyector, movil] = [await contexto.newPage(), await contexto.newPage()]
+  await movil.setViewportSize({ width: 390, height: 844 })
+  await proyector.goto(`${servidor.base}/presentar/${presenta.vista.presentacion.id}?pin=${pin}`)
+  await movil.goto(`${servidor.base}/j/${pin}`)
+  await movil.getByLabel('Tu apodo').fill('Ana')
+  await movil.getByRole('button', { name: /Entrar/ }).click()
+
+  const seLee = async (enProyector: string, enMovil: string) => {
+    await proyector.getByText(enProyector).first().waitFor()
+    await movil.getByText(enMovil).first().waitFor()
+    for (const pagina of [proyector, movil]) expect(await problemasDeAcceso(pagina)).toEqual([])
+  }
+  await seLee('1 persona dentro', '¡Dentro!')
+  await orden('siguiente')
+  await seLee('Saturno', 'Saturno')
+  await movil.getByRole('button', { name: 'Venus' }).click()
+  await seLee('Saturno', 'Enviar')
+  await movil.getByRole('button', { name: /^Enviar/ }).click()
+  await seLee('Correcta', 'Correcta')
+  await orden('siguiente')
+  await seLee('Marcador', 'Marcador')
+  await orden('siguiente')
+  await seLee('Podio', 'Podio')
+  await contexto.close()
+})
