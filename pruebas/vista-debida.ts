@@ -63,4 +63,5 @@ export function comprobarPantalla(v: VistaPresentador) {
     ensayo: v.ensayo === true,
   })
   expect(v.resultados !== null).toBe(d !== null && v.fase !== 'preparacion')
+  if (v.fase === 'pregunta') expect(v.comparacion).toBeNull()
 }

@@ -250,7 +250,7 @@ test.each([
 })
 
 test('quien se va se lleva sus datos y no deja nada', async () => {
-  const { persona, db } = await abrirServidor()
+  const { persona, db, gestor } = await abrirServidor()
   const admin = await persona('admin')
   const ana = await persona('ana')
   db.guardarPresentacion(presentacion('p'), ana.id)
@@ -266,6 +266,7 @@ test('quien se va se lleva sus datos y no deja nada', async () => {
   })
   expect(JSON.stringify(datos.cuerpo)).not.toContain('scrypt')
 
+  const enDirecto = gestor.crear({ presentacionId: 'demo-vupa' }, { propietario: ana.id })
   const borrar = (quien: typeof ana, contrasena: string) =>
     quien.pedir('DELETE', '/api/cuenta', { contrasena })
   expect(await borrar(ana, 'mala')).toMatchObject({ estado: 403, cuerpo: { error: 'credenciales' } })
@@ -273,6 +274,7 @@ test('quien se va se lleva sus datos y no deja nada', async () => {
   const borrada = await borrar(ana, CONTRASENA)
   expect(borrada).toMatchObject({ estado: 200, cuerpo: { ok: true } })
   expect(cookieDe(borrada)).toContain('Max-Age=0')
+  expect(enDirecto.cerrada).toBe(true)
   expect((await ana.pedir('GET', '/api/cuenta')).estado).toBe(401)
   expect([db.usuarioPorId(ana.id), db.obtenerPresentacion('p'), db.obtenerSesion('s')]).toEqual([
     null,
