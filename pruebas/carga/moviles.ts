@@ -35,8 +35,9 @@ class Movil {
 
   /** «mudo»: recibe lo mismo, pero no lo compone: miles de receptores no caben en una máquina. */
   constructor(direccion: string, tipo: 'nuestro' | 'mudo' | 'cualquiera') {
+    // Se conecta cuando tiene algo que pedir.
     const auth = tipo === 'cualquiera' ? {} : { cambios: 1 }
-    this.socket = io(direccion, { forceNew: true, transports: ['websocket'], auth })
+    this.socket = io(direccion, { forceNew: true, autoConnect: false, transports: ['websocket'], auth })
     if (tipo === 'nuestro') recibirVistas(this.socket)
     this.socket.on('participante:vista', (vista: VistaParticipante) => {
       this.vista = vista
@@ -50,6 +51,7 @@ class Movil {
   }
   /** Lo que tarda el acuse, con la petición ya en camino. */
   async pedir<T extends object>(evento: string, datos: object): Promise<[ms: number, datos: T]> {
+    if (!this.socket.active) this.socket.connect()
     const desde = performance.now()
     const acuse: Acuse<T> = await this.socket.timeout(60_000).emitWithAck(evento, datos)
     if (!acuse.ok) throw new Error(`${evento}: ${acuse.mensaje}`)
@@ -69,8 +71,8 @@ async function verPagina(pin: string) {
   return [...new Set(html.match(/\/_next\/static\/[\w./~-]+\.(js|css)/g))]
 }
 
-/** Como un navegador que entra por primera vez: sin nada guardado y pidiéndolo todo comprimido. */
-async function cargarPagina(pin: string) {
+/** Como un navegador: pocas conexiones y todo comprimido. Lo de una tanda se pide cuando ha llegado la anterior. */
+async function bajar(...tandas: string[][]) {
   const agent = new Agent({ keepAlive: true, maxSockets: 6 })
   const headers = { 'accept-encoding': 'gzip' }
   const leer = async (ruta: string) => {
@@ -78,10 +80,14 @@ async function cargarPagina(pin: string) {
     r.resume()
     await once(r, 'end')
   }
-  piezas ??= await verPagina(pin)
-  if (piezas.length) await leer(`/j/${pin}`)
-  await Promise.all([...piezas, `/api/sesiones/${pin}`].map(leer))
+  for (const rutas of tandas) await Promise.all(rutas.map(leer))
   agent.destroy()
+}
+
+/** Por primera vez: sin nada guardado. */
+async function cargarPagina(pin: string) {
+  piezas ??= await verPagina(pin)
+  await bajar(piezas.length ? [`/j/${pin}`] : [], [...piezas, `/api/sesiones/${pin}`])
 }
 
 export interface Gente {
@@ -122,8 +128,6 @@ const cadaUno = <T>(duranteMs: number, hacer: (m: Dentro) => Promise<T>) =>
       return hacer(m)
     }),
   )
-
-const bajar = async (imagen = '') => (await fetch(direccion + imagen)).arrayBuffer()
 
 async function hasta(cumple: (v: VistaParticipante) => boolean) {
   const limite = Date.now() + 60_000
@@ -182,8 +186,8 @@ const ordenes = atender({
         const [ms] = await m.pedir(evento, { pin: m.pin, diapositivaId: d.id, ...datos })
         esperas.push(ms)
       }
-      for (let i = 0; i < Math.min(imagenes.length, A_LA_VISTA); i++)
-        await bajar(imagenes[Math.floor(Math.random() * imagenes.length)])
+      const primera = Math.floor(Math.random() * imagenes.length)
+      await bajar(imagenes.slice(primera, primera + A_LA_VISTA))
       // Lo propio no se vota: se elige otra vez.
       await pedir().catch(pedir)
     })
@@ -202,9 +206,7 @@ const ordenes = atender({
     })
     const deLaSala = ({ resultados: r }: VistaParticipante) => (r?.tipo === 'fotos' ? r.fotos : [])
     await hasta(v => deLaSala(v).length === fotos)
-    await cadaUno(0, async m => {
-      for (const { imagen } of m.vista ? deLaSala(m.vista) : []) await bajar(imagen)
-    })
+    await cadaUno(0, m => bajar(m.vista ? deLaSala(m.vista).map(f => f.imagen) : []))
   },
   /** La Wi‑Fi falla: cada uno se cae y vuelve en algún momento de ese tiempo. */
   volver: (duranteMs: number) =>
@@ -212,7 +214,6 @@ const ordenes = atender({
       m.socket.disconnect()
       m.vista = undefined
       await esperar((Math.random() * duranteMs) / 2)
-      m.socket.connect()
       await m.pedir('participante:volver', { pin: m.pin, tokenParticipante: m.tokenParticipante })
     }),
   /** Kilobytes y mensajes que le han llegado a cada móvil desde la última vez. */
