@@ -120,6 +120,14 @@ test('cualquier marca se lee, aunque pida lo contrario', () => {
   fc.assert(fc.property(marca, m => parejas(m).every(([texto, fondo]) => seLee(texto, fondo))))
 })
 
+test('solo lleva contorno lo que se confundiría con el fondo o con la pista de su barra', () => {
+  const contorno = (marca: MarcaPresentacion) => variablesMarca(marca)['--contorno']
+  const conUna = (color: string) => [...COLORES_RESPUESTAS_BASE.slice(1), color]
+  expect(contorno({ coloresRespuestas: conUna('#082a33') })).toBe('#fbfaf5')
+  expect(contorno({ coloresRespuestas: conUna('#20414a') })).toBe('#fbfaf5')
+  for (const { marca } of TEMAS_GALERIA) expect(contorno(marca)).toBeUndefined()
+})
+
 test('en «pro», la marca vacía toma el tema blanco', () => {
   expect(marcaEfectivaDe({ ajustes: { ...AJUSTES_POR_DEFECTO, ambiente: 'pro' } })).toEqual(TEMA_PRO.marca)
   expect(marcaEfectivaDe(AJUSTES_POR_DEFECTO)).toEqual({})
