@@ -13,7 +13,7 @@ export function EleccionUso({ error }: { error?: string | undefined }) {
       <p id="uso-ayuda" className="mb-3 text-tinta-suave">
         {registro.usoAyuda}
       </p>
-      <div className="grid gap-2 sm:grid-cols-2">
+      <div className="grid gap-2 sm:grid-cols-[2fr_3fr]">
         {USOS.map(uso => (
           <label
             key={uso}
