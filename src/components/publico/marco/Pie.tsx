@@ -57,7 +57,7 @@ export function Pie() {
                 const Enlace = destino === MAILTO ? 'a' : EnlaceWeb
                 return (
                   <li key={destino}>
-                    <Enlace href={destino} className="inline-flex min-h-10 items-center hover:underline">
+                    <Enlace href={destino} className="inline-block py-2 hover:underline">
                       {pie[clave as keyof typeof pie]}
                     </Enlace>
                   </li>
