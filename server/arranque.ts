@@ -10,7 +10,7 @@ import { avisos, type Entorno, ErrorAjuste, leerEntorno } from './entorno'
 import { servirEstaticos } from './estaticos'
 import { explicar } from './explicar'
 import { crearServidorTiempoReal } from './nucleo'
-import { infoRed, protocolo } from './red'
+import { COLA_CONEXIONES, infoRed, protocolo } from './red'
 import { crearWeb } from './web'
 
 async function main() {
@@ -37,7 +37,8 @@ async function main() {
   const estaticos = produccion ? servirEstaticos(join(carpeta, paginas, 'static')) : undefined
   const web = crearWeb(nucleo, renderizador.getRequestHandler(), estaticos)
 
-  await once(servidor.listen(puerto, '0.0.0.0'), 'listening')
+  servidor.listen({ port: puerto, host: '0.0.0.0', backlog: COLA_CONEXIONES })
+  await once(servidor, 'listening')
   console.log(saludo({ ...ajustes, puerto: abierto() }))
 }
 

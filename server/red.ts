@@ -16,6 +16,9 @@ export const urlPublica = (): string | null => leerEntorno().urlPublica
 export const usaHttps = (): boolean => leerEntorno().https !== null
 export const protocolo = (): 'http' | 'https' => (usaHttps() ? 'https' : 'http')
 
+/** Las conexiones que esperan a que el hilo las acepte: mil móviles abren varias cada uno, y a la vez. */
+export const COLA_CONEXIONES = 4096
+
 const PRIVADA = /^(192\.168\.|10\.|172\.(1[6-9]|2\d|3[01])\.)/
 
 /** La dirección de este equipo que se anuncia a los móviles. */

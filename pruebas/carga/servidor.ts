@@ -12,6 +12,7 @@ import { AJUSTES_POR_DEFECTO } from '#shared/presentaciones'
 import type { Registro } from '#shared/textos'
 import { servirEstaticos } from '../../server/estaticos'
 import { crearServidorTiempoReal } from '../../server/nucleo'
+import { COLA_CONEXIONES } from '../../server/red'
 import { unirse } from '../../server/sesiones/personas'
 import { crearWeb } from '../../server/web'
 import { llenarBiblioteca } from './biblioteca'
@@ -34,7 +35,7 @@ let web = crearWeb(nucleo, (_, res) => res.writeHead(404).end())
 export type OrdenesServidor = typeof ordenes
 const ordenes = atender({
   async abrir(): Promise<string> {
-    httpServer.listen(0, '127.0.0.1')
+    httpServer.listen({ port: 0, host: '127.0.0.1', backlog: COLA_CONEXIONES })
     await once(httpServer, 'listening')
     if (existsSync(join('.next', 'BUILD_ID'))) {
       const renderizador = next({
