@@ -18,7 +18,7 @@ test('lo que falla al pintar una página se apunta, y la persona ve una frase', 
 test('las cabeceras van en todo, también en lo que no llega a las páginas', async () => {
   const { pedir } = await abrirServidor()
   for (const ruta of ['/', '/app', '/api/nada', '/imagenes/nada', '/socket.io/?EIO=4&transport=polling'])
-    for (const cabeceras of [{}, { host: 'ajeno.test' }])
+    for (const cabeceras of [undefined, { host: 'ajeno.test' }])
       expect((await pedir('GET', ruta, undefined, cabeceras)).cabeceras, ruta).toMatchObject({
         'x-content-type-options': 'nosniff',
         'content-security-policy': expect.stringContaining("frame-ancestors 'self'"),
