@@ -3,7 +3,7 @@ import type { Socket } from 'socket.io'
 import type { VistaComun, VistaPropia } from '#shared/vistas'
 import type { Sesion } from './sesion'
 import type { VistaPantalla } from './vistas-presentador'
-import type { Version } from './vistas-sala'
+import type { Version, VistasSala } from './vistas-sala'
 
 interface Sabida {
   /** El aviso de la sala con que se hizo. */
@@ -28,7 +28,7 @@ export class Conexion {
   /** Los móviles que ya saben que la sala ha terminado. */
   readonly despedidas = new WeakSet<Sesion>()
   /** Salas con una vista pendiente de que salga la anterior. */
-  readonly debidas = new Set<Sesion>()
+  readonly debidas = new Set<VistasSala>()
   private enviando = false
 
   constructor(socket: Socket, alSalir: (conexion: Conexion) => void) {

@@ -3,21 +3,12 @@
  * pantalla recibe solo la vista más nueva, hecha cuando la anterior ya ha salido.
  */
 import type { Server } from 'socket.io'
-import { cambios } from '#shared/cambios'
 import type { MotivoFuera } from '#shared/sesion'
-import {
-  type CambioComun,
-  type CambioPresentador,
-  type CambioPropia,
-  unirVista,
-  type VistaComun,
-  type VistaEntera,
-} from '#shared/vistas'
-import { Conexion } from './conexion'
+import { Envios } from './envios'
 import type { ParticipanteVivo } from './participante'
 import type { Emisor, Sesion } from './sesion'
 import { turnos } from './turnos'
-import { type Version, VistasSala } from './vistas-sala'
+import { VistasSala } from './vistas-sala'
 
 /** En cada paso del reparto; entre dos pasos puede ir otra sala. */
 const PERSONAS_POR_PASO = 50
@@ -58,17 +49,12 @@ class Sala extends VistasSala {
 }
 
 export class EmisorSalas implements Emisor {
-  private readonly io: Server
-  private readonly conexiones = new Map<string, Conexion>()
+  private readonly envios: Envios
   private readonly salas = new WeakMap<Sesion, Sala>()
   private juntas: Set<Sala> | null = null
 
   constructor(io: Server) {
-    this.io = io
-    io.on('connection', socket => {
-      this.conexiones.set(socket.id, new Conexion(socket, c => this.saldar(c)))
-      socket.on('disconnect', () => this.conexiones.delete(socket.id))
-    })
+    this.envios = new Envios(io)
   }
 
   notificar(s: Sesion, soloPara?: string) {
@@ -81,19 +67,17 @@ export class EmisorSalas implements Emisor {
   }
 
   reaccion(ids: Iterable<string>, datos: Parameters<Emisor['reaccion']>[1]) {
-    this.difundir([...ids], 'presentador:reaccion', datos)
+    this.envios.difundir([...ids], 'presentador:reaccion', datos)
   }
 
   fuera(ids: Iterable<string>, motivo: MotivoFuera) {
-    this.difundir([...ids], 'participante:fuera', { motivo })
+    this.envios.difundir([...ids], 'participante:fuera', { motivo })
   }
 
   /** Esa conexión olvida lo que sabía de la sala y recibe la vista entera, aunque nada haya cambiado. */
   entera(s: Sesion, socketId: string) {
     const sala = this.salaDe(s)
-    const conexion = this.conexiones.get(socketId)
-    conexion?.moviles.delete(s)
-    conexion?.pantallas.delete(s)
+    this.envios.olvidar(s, socketId)
     const p = s.porSocket.get(socketId)
     if (p) sala.entrantes.add(p.id)
     if (s.socketsPresentador.has(socketId)) sala.pantallasPendientes = true
@@ -138,7 +122,7 @@ export class EmisorSalas implements Emisor {
   private adelantar(sala: Sala, ids: Set<string>) {
     const personas = [...ids].flatMap(id => sala.s.participantes.get(id) ?? [])
     ids.clear()
-    this.repartir(sala, personas, true)
+    this.envios.aMoviles(sala, personas, true)
   }
 
   private seguir(sala: Sala) {
@@ -177,7 +161,7 @@ export class EmisorSalas implements Emisor {
       sala.vuelta = sala.s.participantes.values()
     }
     const grupo = siguientes(sala.vuelta, PERSONAS_POR_PASO)
-    this.repartir(sala, grupo)
+    this.envios.aMoviles(sala, grupo)
     const ahora = performance.now()
     sala.coste += ahora - empieza
     if (grupo.length === PERSONAS_POR_PASO) return
@@ -190,121 +174,9 @@ export class EmisorSalas implements Emisor {
     const empieza = performance.now()
     if (!sala.pantallasPendientes || sala.pantallasDesde > empieza) return
     sala.pantallasPendientes = false
-    for (const id of sala.s.socketsPresentador) {
-      const c = this.conexiones.get(id)
-      if (c?.ocupada) c.debidas.add(sala.s)
-      else if (c) this.verPantalla(sala, c)
-    }
+    this.envios.aPantallas(sala)
     const ahora = performance.now()
     sala.pantallasDesde = ahora + descanso(sala.s, ahora - empieza)
-  }
-
-  private verPantalla(sala: Sala, c: Conexion) {
-    const { s, aviso } = sala
-    const sabe = c.pantallas.get(s)
-    if (sabe?.aviso === aviso) return
-    const vista = sala.pantalla()
-    const ahora = Date.now()
-    if (!sabe || !c.porCambios) {
-      c.pantallas.set(s, { aviso, n: 0, vista })
-      c.emitir('presentador:vista', { ...(c.porCambios ? vista.ligera : vista.entera), ahora })
-      return
-    }
-    const cambio = sala.pantallas.cambioDesde(sabe.vista)
-    sabe.aviso = aviso
-    sabe.vista = vista
-    if (!cambio) return
-    const mensaje: CambioPresentador = { pin: s.pin, n: ++sabe.n, ahora, cambio }
-    c.emitir('presentador:cambios', mensaje)
-  }
-
-  /** La vista de cada persona en cada una de sus conexiones; la parte común sale una vez para todas. */
-  private repartir(sala: Sala, personas: ParticipanteVivo[], sinEsperar = false) {
-    const { s } = sala
-    const atrasadas = new Map<Version<VistaComun>, string[]>()
-    const porDespedir: string[] = []
-    for (const p of personas)
-      for (const id of p.sockets) {
-        const c = this.conexiones.get(id)
-        if (!c) continue
-        if (c.ocupada && !sinEsperar) {
-          c.debidas.add(s)
-          continue
-        }
-        const antes = this.verMovil(sala, p, c)
-        const ids = antes && (atrasadas.get(antes) ?? [])
-        if (ids) atrasadas.set(antes, ids)
-        ids?.push(id)
-        if (s.cerrada && !c.despedidas.has(s)) {
-          c.despedidas.add(s)
-          porDespedir.push(id)
-        }
-      }
-    for (const [antes, ids] of atrasadas) {
-      const mensaje: CambioComun = {
-        pin: s.pin,
-        de: antes.n,
-        n: sala.comun().n,
-        ahora: Date.now(),
-        cambio: sala.comunes.cambioDesde(antes),
-      }
-      this.difundir(ids, 'participante:comun', mensaje)
-    }
-    this.fuera(porDespedir, 'sesion_cerrada')
-  }
-
-  /** Devuelve la versión de la parte común que tenía, si le falta la nueva. */
-  private verMovil(sala: Sala, p: ParticipanteVivo, c: Conexion): Version<VistaComun> | undefined {
-    const { s, aviso } = sala
-    const sabe = c.moviles.get(s)
-    const esSuya = sabe?.persona === p.id
-    if (esSuya && sabe.aviso === aviso) return
-    const comun = sala.comun()
-    const ahora = Date.now()
-    if (!c.porCambios) {
-      const propia = sala.propia(p)
-      c.moviles.set(s, { aviso, persona: p.id, comun, propia })
-      c.emitir('participante:vista', unirVista(comun.entera, propia, ahora))
-      return
-    }
-    const propia = sala.propiaLigera(p)
-    if (!esSuya) {
-      c.moviles.set(s, { aviso, persona: p.id, comun, propia })
-      const mensaje: Omit<VistaEntera, 'comun'> = { pin: s.pin, n: comun.n, ahora, propia }
-      c.emitirCon('participante:entera', mensaje, 'comun', comun.ligera)
-      return
-    }
-    const antes = sabe.comun
-    const sigue = antes !== comun
-    const cambio = cambios(sabe.propia, propia)
-    sabe.aviso = aviso
-    sabe.comun = comun
-    sabe.propia = propia
-    if (cambio) {
-      const mensaje: CambioPropia = { pin: s.pin, ahora, cambio, sigue }
-      c.emitir('participante:propia', mensaje)
-    }
-    if (!sigue) return
-    c.marcarEnvio()
-    return antes
-  }
-
-  /** Ha salido lo anterior: toca lo más nuevo de cada sala que esperaba. */
-  private saldar(c: Conexion) {
-    const salas = [...c.debidas]
-    c.debidas.clear()
-    for (const s of salas) {
-      const sala = this.salaDe(s)
-      if (s.destruida) continue
-      if (s.socketsPresentador.has(c.socket.id)) this.verPantalla(sala, c)
-      const p = s.porSocket.get(c.socket.id)
-      if (p) this.repartir(sala, [p])
-    }
-  }
-
-  private difundir(ids: string[], evento: string, datos: object) {
-    // Sin destinatarios, Socket.IO lo mandaría a todo el mundo.
-    if (ids.length) this.io.to(ids).emit(evento, datos)
   }
 }
 

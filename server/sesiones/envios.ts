@@ -1,0 +1,154 @@
+/**
+ * Lo que cada pantalla sabe ya de una sala y lo que se le manda para ponerla al día. A una que aún está recibiendo
+ * la vista anterior le toca después, y solo la más nueva.
+ */
+import type { Server } from 'socket.io'
+import { cambios } from '#shared/cambios'
+import {
+  type CambioComun,
+  type CambioPresentador,
+  type CambioPropia,
+  unirVista,
+  type VistaComun,
+  type VistaEntera,
+} from '#shared/vistas'
+import { Conexion } from './conexion'
+import type { ParticipanteVivo } from './participante'
+import type { Sesion } from './sesion'
+import type { Version, VistasSala } from './vistas-sala'
+
+export class Envios {
+  private readonly io: Server
+  private readonly conexiones = new Map<string, Conexion>()
+
+  constructor(io: Server) {
+    this.io = io
+    io.on('connection', socket => {
+      this.conexiones.set(socket.id, new Conexion(socket, c => this.saldar(c)))
+      socket.on('disconnect', () => this.conexiones.delete(socket.id))
+    })
+  }
+
+  /** Lo próximo que esa conexión reciba de la sala será la vista entera. */
+  olvidar(s: Sesion, socketId: string) {
+    const c = this.conexiones.get(socketId)
+    c?.moviles.delete(s)
+    c?.pantallas.delete(s)
+  }
+
+  aPantallas(sala: VistasSala) {
+    for (const id of sala.s.socketsPresentador) {
+      const c = this.conexiones.get(id)
+      if (c?.ocupada) c.debidas.add(sala)
+      else if (c) this.verPantalla(sala, c)
+    }
+  }
+
+  private verPantalla(sala: VistasSala, c: Conexion) {
+    const { s, aviso } = sala
+    const sabe = c.pantallas.get(s)
+    if (sabe?.aviso === aviso) return
+    const vista = sala.pantalla()
+    const ahora = Date.now()
+    if (!sabe || !c.porCambios) {
+      c.pantallas.set(s, { aviso, n: 0, vista })
+      c.emitir('presentador:vista', { ...(c.porCambios ? vista.ligera : vista.entera), ahora })
+      return
+    }
+    const cambio = sala.pantallas.cambioDesde(sabe.vista)
+    sabe.aviso = aviso
+    sabe.vista = vista
+    if (!cambio) return
+    const mensaje: CambioPresentador = { pin: s.pin, n: ++sabe.n, ahora, cambio }
+    c.emitir('presentador:cambios', mensaje)
+  }
+
+  /** La vista de cada persona en cada una de sus conexiones; la parte común sale una vez para todas. */
+  aMoviles(sala: VistasSala, personas: ParticipanteVivo[], sinEsperar = false) {
+    const { s } = sala
+    const atrasadas = new Map<Version<VistaComun>, string[]>()
+    const porDespedir: string[] = []
+    for (const p of personas)
+      for (const id of p.sockets) {
+        const c = this.conexiones.get(id)
+        if (!c) continue
+        if (c.ocupada && !sinEsperar) {
+          c.debidas.add(sala)
+          continue
+        }
+        const antes = this.verMovil(sala, p, c)
+        const ids = antes && (atrasadas.get(antes) ?? [])
+        if (ids) atrasadas.set(antes, ids)
+        ids?.push(id)
+        if (s.cerrada && !c.despedidas.has(s)) {
+          c.despedidas.add(s)
+          porDespedir.push(id)
+        }
+      }
+    for (const [antes, ids] of atrasadas) {
+      const mensaje: CambioComun = {
+        pin: s.pin,
+        de: antes.n,
+        n: sala.comun().n,
+        ahora: Date.now(),
+        cambio: sala.comunes.cambioDesde(antes),
+      }
+      this.difundir(ids, 'participante:comun', mensaje)
+    }
+    this.difundir(porDespedir, 'participante:fuera', { motivo: 'sesion_cerrada' })
+  }
+
+  /** Devuelve la versión de la parte común que tenía, si le falta la nueva. */
+  private verMovil(sala: VistasSala, p: ParticipanteVivo, c: Conexion): Version<VistaComun> | undefined {
+    const { s, aviso } = sala
+    const sabe = c.moviles.get(s)
+    const esSuya = sabe?.persona === p.id
+    if (esSuya && sabe.aviso === aviso) return
+    const comun = sala.comun()
+    const ahora = Date.now()
+    if (!c.porCambios) {
+      const propia = sala.propia(p)
+      c.moviles.set(s, { aviso, persona: p.id, comun, propia })
+      c.emitir('participante:vista', unirVista(comun.entera, propia, ahora))
+      return
+    }
+    const propia = sala.propiaLigera(p)
+    if (!esSuya) {
+      c.moviles.set(s, { aviso, persona: p.id, comun, propia })
+      const mensaje: Omit<VistaEntera, 'comun'> = { pin: s.pin, n: comun.n, ahora, propia }
+      c.emitirCon('participante:entera', mensaje, 'comun', comun.ligera)
+      return
+    }
+    const antes = sabe.comun
+    const sigue = antes !== comun
+    const cambio = cambios(sabe.propia, propia)
+    sabe.aviso = aviso
+    sabe.comun = comun
+    sabe.propia = propia
+    if (cambio) {
+      const mensaje: CambioPropia = { pin: s.pin, ahora, cambio, sigue }
+      c.emitir('participante:propia', mensaje)
+    }
+    if (!sigue) return
+    c.marcarEnvio()
+    return antes
+  }
+
+  /** Ha salido lo anterior: toca lo más nuevo de cada sala que esperaba. */
+  private saldar(c: Conexion) {
+    const salas = [...c.debidas]
+    c.debidas.clear()
+    for (const sala of salas) {
+      const { s } = sala
+      if (s.destruida) continue
+      if (s.socketsPresentador.has(c.socket.id)) this.verPantalla(sala, c)
+      const p = s.porSocket.get(c.socket.id)
+      if (p) this.aMoviles(sala, [p])
+    }
+  }
+
+  difundir(ids: string[], evento: string, datos: object) {
+    // Sin destinatarios, Socket.IO lo mandaría a todo el mundo.
+    if (ids.length) this.io.to(ids).emit(evento, datos)
+  }
+}
