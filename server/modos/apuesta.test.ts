@@ -17,7 +17,8 @@ test('se apuesta hasta la mitad antes de la pregunta, y se gana o se pierde al r
   expect(apostar('rica', 500)).toEqual({ cantidad: 500, maximo: 500 })
   expect(apostar('pobre', 100)).toEqual({ cantidad: 100, maximo: 100 })
   apostar('ausente', 150)
-  expect(modo.estadoPublico()).toMatchObject({ abierta: true, apuestas: {} })
+  expect(modo.estadoPublico()).toMatchObject({ abierta: true })
+  expect(modo.estadoPublico()).toHaveProperty('apuestas', {})
 
   preguntar(d)
   expect(() => apostar('rica', 1)).toThrow('Ahora no se puede apostar.')

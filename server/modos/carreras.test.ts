@@ -53,6 +53,12 @@ test('en supervivencia cae quien falla, salvo que fallen todos', () => {
   expect(podio()).toBe('c b a e d')
 })
 
+test('sin nadie en pie no hay rescate', () => {
+  const { modo, jugar } = crearPartida(supervivencia, '')
+  jugar({})
+  expect(modo.estadoPublico()).toMatchObject({ rescateEnIndice: null, ganadores: null })
+})
+
 test('si nadie cae, ganan todos los que siguen en pie', () => {
   const { modo, podio, jugadores } = crearPartida(supervivencia, 'a b')
   Object.assign(jugadores.get('b') ?? {}, { puntos: 1 })

@@ -30,7 +30,7 @@ test('con la cuerda en el centro no gana nadie', () => {
 /** Una letra por equipo, una fila tras otra. */
 function mapa(modo: ModuloJuego) {
   const { casillas } = modo.estadoPublico() as EstadoDe<'conquista'>
-  const letras = casillas.map(id => (id === 'mangos' ? 'A' : id === 'mentas' ? 'B' : '.')).join('')
+  const letras = casillas.map(id => ({ mangos: 'A', mentas: 'B', uvas: 'C' })[id ?? ''] ?? '.').join('')
   return letras.match(/.{6}/g)
 }
 const bien: Jugadas[string] = [true, 1]
@@ -50,6 +50,15 @@ test('cada equipo crece desde su esquina y, con el mapa lleno, roba al rival', (
   )
   modo.alTerminar()
   expect(modo.estadoPublico()).toMatchObject({ ganador: null })
+})
+
+test('cada casilla se roba al que más tiene en ese momento', () => {
+  const { modo, jugar } = crearPartida(conquista, 'a b c', undefined, 3)
+  for (const quien of 'aaabbc') jugar({ [quien]: bien })
+  expect(mapa(modo)).toEqual(['AAAAAA', 'AAAAAA', 'BBBBBB', 'BCCCCB'])
+  jugar({ c: bien })
+  jugar({ c: bien })
+  expect(mapa(modo)).toEqual(['CCCCCC', 'AAAAAA', 'CCBBBB', 'BCCCCB'])
 })
 
 test('15 casillas ganan la partida', () => {

@@ -22,9 +22,10 @@ export type Jugadas = Record<string, [respuesta: boolean | Respuesta, segundos: 
 export function crearPartida(
   fabrica: FabricaModo,
   ids: string,
-  diapositivas: Diapositiva[] = ['1', '2', '3', '4', '5'].map(id => pregunta(id)),
+  diapositivas: Diapositiva[] = ['1', '2', '3', '4', '5', '6', '7', '8'].map(id => pregunta(id)),
+  numeroEquipos = 2,
 ) {
-  const equipos: Equipo[] = fabrica.equiposMax ? crearEquipos(2) : []
+  const equipos: Equipo[] = fabrica.equiposMax ? crearEquipos(numeroEquipos) : []
   const jugadores = new Map<string, Jugador>()
   const respuestas = new Map<string, Map<string, RespuestaViva>>()
   const de = (diapositivaId: string) => {

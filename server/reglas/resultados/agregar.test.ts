@@ -269,14 +269,14 @@ test('pizarras y cazas se rehacen de lo guardado', () => {
   const notas: Respuesta = {
     tipo: 'pizarra',
     notas: [
-      { ...nota, texto: 'A' },
+      { ...nota, texto: 'A', x: 0.5 + 5e-10 },
       { ...nota, texto: 'B', id: 'n', votos: 2 },
     ],
   }
   expect(agregar(pizarra, [notas])).toMatchObject({
     notas: [
       { id: 'n', autor: 'P0', votos: 2, zonaId: 'z2' },
-      { id: 'p0-0', votos: 0 },
+      { id: 'p0-0', votos: 0, zonaId: 'z1' },
     ],
   })
 

@@ -120,7 +120,7 @@ test('en orden, con preguntas y trampas', () => {
   expect(hace(contesta('b', 'mal'))).toBe('respuesta_invalida: Respuesta incorrecta, vuelve a intentarlo')
   expect(hace(contesta('b', 'bien'))).toBe('bien')
   expect(hace(escanea('b'))).toBe('ya_respondida: Ya habías encontrado esta pista.')
-  expect(hace(escanea('c', 'nada'))).toBe('bien')
+  expect(hace({ ...escanea('c', 'nada'), pistaId: 'a' })).toBe('bien')
   expect(ve(ana).resultados).toMatchObject({ siguiente: null, pregunta: null })
   siguiente(s)
   siguiente(s)
@@ -179,12 +179,17 @@ test('con foto, la pista espera a quien presenta', () => {
   responde(ana, escanea('b', 'bien'))
   expect(ana.puntos).toBe(100)
   const [otraDeA, deB] = resultados(s, 'presentador').fotos ?? []
+  responde(luz, escanea('b'))
+  expect(ve(luz).resultados).toMatchObject({ pregunta: { pistaId: 'b' } })
   siguiente(s)
   validarFoto(s, deB?.id, true)
   expect(ana.puntos).toBe(100)
   validarFoto(s, otraDeA?.id, true)
   expect(ana.puntos).toBe(200)
-  expect(ve(luz).resultados).toMatchObject({ fotos: [{ id: otraDeA?.id }, { id: deB?.id }] })
+  expect(ve(luz).resultados).toMatchObject({
+    fotos: [{ id: otraDeA?.id }, { id: deB?.id }],
+    pregunta: null,
+  })
   expect(ve(ana).resultados).toMatchObject({
     pistas: [{ mia: true }, { mia: true }, {}, {}],
     fotos: [{ id: deA?.id, estado: 'rechazada' }, { id: otraDeA?.id, mia: true }, { id: deB?.id }],

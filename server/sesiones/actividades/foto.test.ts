@@ -159,6 +159,9 @@ test('en modo seguro cada cual ve la suya en su sitio, y los demás cuando se ap
   // Rechazada, pierde sus votos.
   validarFoto(s, l1, false)
   expect(ve(luz).miRespuesta).toMatchObject({ fotos: [{ votos: 0, estado: 'rechazada' }] })
+  validarFoto(s, l1, true)
+  votar(s, ana.id, 'foto', l1)
+  expect(fotos(s)[0]).toMatchObject({ id: l1, votos: 1 })
 })
 
 test('sin disco, los premios valen y se escriben después; expulsar quita fotos y votos', () => {

@@ -136,7 +136,7 @@ export class CazaFotos extends Reunion<DiapositivaFoto> implements Actividad {
   alSiguiente() {
     if (this.d.ganar !== 'votos' || this.premiada) return
     this.premiada = true
-    const votadas = this.fotos.ordenadas().filter(f => f.votos > 0 && this.fotos.seVe(f))
+    const votadas = this.fotos.ordenadas().filter(f => f.votos > 0)
     const ganadores = votadas.flatMap(({ id, votos }, i) => {
       const foto = this.fotos.ver(id)
       const autor = foto && this.s.participantes.get(foto.autorId)

@@ -150,7 +150,7 @@ test('quien presenta junta notas en grupos', () => {
   const SIN_NOMBRE = 'respuesta_invalida: Ponle un nombre al grupo.'
 
   expect([agrupa({}), agrupa({ grupoId: '', nombre: ' ' })]).toEqual([SIN_NOMBRE, SIN_NOMBRE])
-  const { grupoId } = grupoNotas(s, { nombre: '  Muy  buenas ', x: 2 })
+  const { grupoId } = grupoNotas(s, { nombre: '  Una  mierda ', x: 2 })
   expect(agrupa({ grupoId: 'x', nombre: 'y' })).toBe('no_encontrada: Ese grupo no existe.')
   expect(agrupa({ grupoId, nombre: '' })).toBe(SIN_NOMBRE)
   moverNota(s, { notaId, x: 0.5, y: 0.5, grupoId })
@@ -162,7 +162,7 @@ test('quien presenta junta notas en grupos', () => {
   grupoNotas(s, { grupoId, y: 0.1 })
   expect(notas(s)).toMatchObject({
     notas: [{ x: 0.6, grupoId }],
-    grupos: [{ id: grupoId, nombre: 'Muy buenas', x: 1, y: 0.1 }],
+    grupos: [{ id: grupoId, nombre: 'Una •••', x: 1, y: 0.1 }],
   })
   const antes = notas(s)
   expect(notas(s)).toBe(antes)
@@ -171,6 +171,7 @@ test('quien presenta junta notas en grupos', () => {
 
   for (let i = 0; i < 30; i++) grupoNotas(s, { nombre: `${i}` })
   expect(agrupa({ nombre: '31' })).toBe('no_disponible: Esta pizarra ya tiene muchos grupos.')
+  expect(agrupa({ grupoId: notas(s).grupos[0]?.id, x: 0 })).toBe('bien')
   siguiente(s)
   siguiente(s)
   expect(agrupa({ nombre: 'Ideas' })).toBe(FUERA)
