@@ -10,10 +10,10 @@ import { abrirBaseDatos } from './db/base-datos'
 import { permisoDeCrear } from './permisos'
 import { infoRed } from './red'
 import { sembrar } from './semillas/sembrar'
-import { crearEmisor } from './sesiones/emisor'
 import { registrarSockets } from './sesiones/eventos'
 import { GestorSesiones } from './sesiones/gestor'
 import { leerPocoAPoco, limitarMensajes } from './sesiones/lectura'
+import { crearEmisor } from './sesiones/pantallas/emisor'
 
 /** Sitio para una foto de 600 KB en base64 y poco más. */
 const MAX_MENSAJE = 1_000_000

@@ -2,11 +2,11 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import express, { type ErrorRequestHandler, type RequestHandler } from 'express'
 import { cabecerasSeguridad } from './api/guardias'
+import { rutasImagenes } from './api/imagenes'
 import { leerEntorno } from './entorno'
 import type { Nucleo } from './nucleo'
 import { paginaDeSala } from './pagina-sala'
 import { urlPublica } from './red'
-import { rutasImagenes } from './sesiones/imagenes'
 
 export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
 

@@ -3,7 +3,7 @@ import { Router } from 'express'
 import type { BaseDatos } from '../db/base-datos'
 import { sembrar } from '../semillas/sembrar'
 import type { GestorSesiones } from '../sesiones/gestor'
-import { imagenesDe } from '../sesiones/imagenes'
+import { imagenesDe } from '../sesiones/pantallas/imagenes'
 import { ErrorHttp } from './fallos'
 
 export function rutasSesiones(db: BaseDatos, gestor: GestorSesiones) {

@@ -8,11 +8,11 @@ import { exentaDeLimites, ipHandshake, nuevoLimitador } from '../limites'
 import { grupoNotas, moverNota, validarFoto, votar } from './aportaciones'
 import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
-import type { EmisorSalas } from './emisor'
 import { anterior, empezar, ir, revelar, siguiente, terminar } from './flujo'
 import type { GestorSesiones } from './gestor'
 import { fusionarPalabras, moderarTexto } from './moderacion'
 import { accionModo } from './modo'
+import type { EmisorSalas } from './pantallas/emisor'
 import {
   bloquear,
   conectarMando,
@@ -23,7 +23,8 @@ import {
   unirse,
   volver,
 } from './personas'
-import { moderarPregunta, preguntar, reaccionar, votarPregunta } from './preguntas'
+import { moderarPregunta, preguntar, votarPregunta } from './preguntas-publico'
+import { reaccionar } from './reacciones'
 import { responder } from './responder'
 import { siguienteParticipante } from './ritmo'
 import type { Sesion } from './sesion'

@@ -5,7 +5,7 @@ import { agregar } from './agregar'
 import { empezar, siguiente, terminar } from './flujo'
 import { conPendientes, fusionarPalabras, moderarTexto, pendientesDe } from './moderacion'
 import { expulsar } from './personas'
-import { preguntar } from './preguntas'
+import { preguntar } from './preguntas-publico'
 import { rechazo, sala, sondeo } from './sala-de-prueba'
 
 const base = { titulo: '', tiempo: null, puntos: 0 }

@@ -11,7 +11,7 @@ import { claveNube } from '../reglas/resultados/claves-palabra'
 import { censurar } from '../seguro/malsonantes'
 import { recontar } from './agregar'
 import { actividadCon } from './aportaciones'
-import { juzgarPregunta } from './preguntas'
+import { juzgarPregunta } from './preguntas-publico'
 import type { FusionesNube, Sesion } from './sesion'
 
 /** Lo escrito que acierta queda como está: una respuesta buena puede estar en la lista de palabras feas. */

@@ -7,11 +7,11 @@ import { unirVista } from '#shared/vistas'
 import { abrirBaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
 import { abrirSesion } from './apertura'
+import { VistasSala } from './pantallas/vistas-sala'
 import type { ParticipanteVivo } from './participante'
 import { unirse } from './personas'
 import { responder } from './responder'
 import type { OpcionesSesion } from './sesion'
-import { VistasSala } from './vistas-sala'
 
 const base = { titulo: '', tiempo: 20, puntos: 0 }
 /** Una pregunta de 1000 puntos y 20 segundos: la buena es «verdadero». */

@@ -6,11 +6,11 @@ import express from 'express'
 import { Server } from 'socket.io'
 import type { Diapositiva } from '#shared/diapositivas'
 import { AJUSTES_POR_DEFECTO, type AjustesPresentacion } from '#shared/presentaciones'
+import { rutasImagenes } from '../api/imagenes'
 import { abrirBaseDatos } from '../db/base-datos'
-import { crearEmisor } from './emisor'
 import { registrarSockets } from './eventos'
 import { GestorSesiones } from './gestor'
-import { rutasImagenes } from './imagenes'
+import { crearEmisor } from './pantallas/emisor'
 import { publico } from './pantallas-de-prueba'
 
 export async function abrirServidor() {

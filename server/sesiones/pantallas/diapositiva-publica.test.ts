@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { DiapositivaDe } from '#shared/diapositivas'
-import { DIAPOSITIVAS } from '../../pruebas/rondas'
+import { DIAPOSITIVAS } from '../../../pruebas/rondas'
 import { diapositivaPublica } from './diapositiva-publica'
 
 const SECRETOS = /"(notas|correctas?|aceptadas|zonaCorrecta|correcto|tolerancia|codigo|trampas|pregunta)":/

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
-import { anterior, empezar, ir, revelar, siguiente } from './flujo'
-import { contenido, quiz, sala } from './sala-de-prueba'
+import { anterior, empezar, ir, revelar, siguiente } from '../flujo'
+import { contenido, quiz, sala } from '../sala-de-prueba'
 
 test('de una pregunta que no jugó, cada cual ve cero puntos y la racha que lleva', () => {
   const { s, entrar, responde, ve } = sala([quiz('1'), quiz('2')])

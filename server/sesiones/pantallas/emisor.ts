@@ -4,10 +4,10 @@
  */
 import type { Server } from 'socket.io'
 import type { MotivoFuera } from '#shared/sesion'
+import type { ParticipanteVivo } from '../participante'
+import type { Emisor, Sesion } from '../sesion'
+import { turnos } from '../turnos'
 import { Envios } from './envios'
-import type { ParticipanteVivo } from './participante'
-import type { Emisor, Sesion } from './sesion'
-import { turnos } from './turnos'
 import { VistasSala } from './vistas-sala'
 
 /** En cada paso del reparto; entre dos pasos puede ir otra sala. */

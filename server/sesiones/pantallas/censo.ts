@@ -4,9 +4,9 @@
  */
 import type { EntradaMarcador, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { Persona, VistaPresentador } from '#shared/vistas'
-import { marcador, marcadorEquipos } from './clasificacion'
-import type { ParticipanteVivo } from './participante'
-import type { Sesion } from './sesion'
+import { marcador, marcadorEquipos } from '../clasificacion'
+import type { ParticipanteVivo } from '../participante'
+import type { Sesion } from '../sesion'
 
 type Fila = VistaPresentador['participantes'][number]
 

@@ -1,14 +1,10 @@
 /**
  * Las imágenes viajan dentro de las vistas como texto, y repetidas. Nuestras páginas reciben en su lugar una
- * dirección que el navegador pide una vez; la sirve la memoria de la sala, mientras la sala exista.
+ * dirección que el navegador pide una vez; la sirve `api/imagenes.ts` desde aquí, mientras la sala exista.
  */
 import { createHash } from 'node:crypto'
 import { unescape as descifrar } from 'node:querystring'
-import { Router } from 'express'
-import { CABECERAS_IMAGEN } from '../api/guardias'
-import type { GestorSesiones } from './gestor'
-import type { Sesion } from './sesion'
-import { turnos } from './turnos'
+import type { Sesion } from '../sesion'
 
 /** Por debajo, una petición cuesta más que lo que ahorra. */
 const DESDE_CARACTERES = 8192
@@ -25,8 +21,6 @@ const CON_IMAGENES = [
   'capas',
 ] as const
 type ConImagenes = (typeof CON_IMAGENES)[number]
-
-const CABECERAS = { ...CABECERAS_IMAGEN, 'Cache-Control': 'public, max-age=31536000, immutable' }
 
 export class Imagenes {
   private readonly direcciones = new Map<string, string>()
@@ -108,19 +102,4 @@ export function imagenesDe(s: Sesion): Imagenes {
   return imagenes
 }
 /** Con la sala cerrada solo quedan las que nombre la última vista: las fotos de la partida ocupan mucho. */
-export const soltarImagenes = (s: Sesion) => deSala.delete(s)
-
-export function rutasImagenes(gestor: Pick<GestorSesiones, 'todas'>) {
-  const rutas = Router()
-  rutas.get('/imagenes/:huella', (req, res) => {
-    const s = gestor.todas().find(s => deSala.get(s)?.tiene(req.params.huella))
-    if (!s) return res.status(404).set('Cache-Control', 'no-store').end()
-    // Treinta fotos pedidas a la vez esperan su turno, como todo lo de su sala.
-    turnos.pedir(s.pin, () => {
-      const imagen = deSala.get(s)?.leer(req.params.huella)
-      if (imagen) res.set(CABECERAS).type(imagen.tipo).send(imagen.contenido)
-      else res.status(404).end()
-    })
-  })
-  return rutas
-}
+export const olvidarImagenes = (s: Sesion) => deSala.delete(s)

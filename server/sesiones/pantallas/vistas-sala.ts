@@ -3,10 +3,10 @@ import { isDeepStrictEqual } from 'node:util'
 import { type Cambio, cambios } from '#shared/cambios'
 import type { EstadoModo } from '#shared/juego'
 import type { VistaComun, VistaPropia } from '#shared/vistas'
+import type { ParticipanteVivo } from '../participante'
+import type { Sesion } from '../sesion'
 import { Censo } from './censo'
-import { type Imagenes, imagenesDe, soltarImagenes } from './imagenes'
-import type { ParticipanteVivo } from './participante'
-import type { Sesion } from './sesion'
+import { type Imagenes, imagenesDe, olvidarImagenes } from './imagenes'
 import { VistasParticipante } from './vistas-participante'
 import { type VistaPantalla, vistaPresentador } from './vistas-presentador'
 
@@ -109,7 +109,7 @@ export class VistasSala {
     this.juego = this.s.modulo.estadoPublico()
     if (!this.s.cerrada || this.cerrada) return
     this.cerrada = true
-    soltarImagenes(this.s)
+    olvidarImagenes(this.s)
     this.leerImagenes()
   }
 

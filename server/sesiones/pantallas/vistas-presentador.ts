@@ -2,12 +2,12 @@
 import type { EstadoModo } from '#shared/juego'
 import type { Resultados } from '#shared/resultados'
 import type { VistaPresentador } from '#shared/vistas'
-import { agregar } from './agregar'
+import { agregar } from '../agregar'
+import { controlable } from '../charla'
+import { conPendientes } from '../moderacion'
+import { preguntaPublica, preguntasOrdenadas } from '../preguntas-publico'
+import type { Sesion } from '../sesion'
 import type { Censo } from './censo'
-import { controlable } from './charla'
-import { conPendientes } from './moderacion'
-import { preguntaPublica, preguntasOrdenadas } from './preguntas'
-import type { Sesion } from './sesion'
 
 export type VistaPantalla = Omit<VistaPresentador, 'ahora'>
 

@@ -1,34 +1,13 @@
-/** Lo que la sala dice sin que se le pregunte: reacciones y preguntas para quien presenta. */
+/** Las preguntas de la sala para quien presenta: se hacen, se votan y se moderan. */
 import { nanoid } from 'nanoid'
-import {
-  ESTADOS_PREGUNTA,
-  type EstadoPregunta,
-  type IdReaccion,
-  type PreguntaPublico,
-  REACCIONES,
-} from '#shared/sesion'
+import { ESTADOS_PREGUNTA, type EstadoPregunta, type PreguntaPublico } from '#shared/sesion'
 import { textoLimpio } from '#shared/textos'
 import { ErrorVupa } from '../errores'
 import { censurar } from '../seguro/malsonantes'
 import type { PreguntaViva, Sesion } from './sesion'
 
-const ENTRE_REACCIONES_MS = 1000
 const MAX_PREGUNTAS = 20
 const LARGO_PREGUNTA = { min: 2, max: 280 }
-
-export function reaccionar(s: Sesion, participanteId: string, reaccion: unknown) {
-  s.exigirAbierta()
-  const p = s.exigirParticipante(participanteId)
-  if (!s.presentacion.ajustes.reacciones)
-    throw new ErrorVupa('no_autorizado', 'Las reacciones están desactivadas.')
-  if (typeof reaccion !== 'string' || !Object.hasOwn(REACCIONES, reaccion))
-    throw new ErrorVupa('respuesta_invalida', 'Reacción desconocida.')
-  const ahora = Date.now()
-  if (ahora - p.ultimaReaccion < ENTRE_REACCIONES_MS)
-    throw new ErrorVupa('fuera_de_tiempo', '¡Más despacio! Una reacción por segundo.')
-  p.ultimaReaccion = ahora
-  s.opciones.emisor.reaccion(s.socketsPresentador, { reaccion: reaccion as IdReaccion, apodo: p.apodo })
-}
 
 export function preguntasActivas(s: Sesion): boolean {
   if (s.cerrada) return false

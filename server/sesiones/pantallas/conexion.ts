@@ -1,7 +1,7 @@
 /** Una pantalla conectada: qué sabe ya de cada sala y si la última vista ha salido hacia ella. */
 import type { Socket } from 'socket.io'
 import type { VistaComun, VistaPropia } from '#shared/vistas'
-import type { Sesion } from './sesion'
+import type { Sesion } from '../sesion'
 import type { VistaPantalla } from './vistas-presentador'
 import type { Version, VistasSala } from './vistas-sala'
 

@@ -12,9 +12,9 @@ import {
   type VistaComun,
   type VistaEntera,
 } from '#shared/vistas'
+import type { ParticipanteVivo } from '../participante'
+import type { Sesion } from '../sesion'
 import { Conexion } from './conexion'
-import type { ParticipanteVivo } from './participante'
-import type { Sesion } from './sesion'
 import type { Version, VistasSala } from './vistas-sala'
 
 export class Envios {

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { VistaEntera } from '#shared/vistas'
-import { sondeo } from './sala-de-prueba'
-import { abrirServidor } from './servidor-de-prueba'
+import { sondeo } from '../sala-de-prueba'
+import { abrirServidor } from '../servidor-de-prueba'
 
 let red: Awaited<ReturnType<typeof abrirServidor>>
 beforeAll(async () => {

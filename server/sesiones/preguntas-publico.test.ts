@@ -7,32 +7,12 @@ import {
   preguntaPublica,
   preguntar,
   preguntasOrdenadas,
-  reaccionar,
   votarPregunta,
-} from './preguntas'
+} from './preguntas-publico'
 import { contenido, sala } from './sala-de-prueba'
 
 const turno: Diapositiva = { id: 'p', titulo: '', tiempo: null, puntos: 0, tipo: 'preguntas', votos: false }
 const abiertas = { ajustes: { preguntasAbiertas: true } }
-
-test('una reacción por segundo, y solo a quien presenta', () => {
-  const { s, avisos, reacciones, entrar } = sala([contenido('c')])
-  const ana = entrar('Ana')
-  s.socketsPresentador.add('pantalla')
-  const reloj = vi.spyOn(Date, 'now').mockReturnValue(1e12)
-  reaccionar(s, ana.id, 'fuego')
-  reloj.mockReturnValue(1e12 + 999)
-  expect(() => reaccionar(s, ana.id, 'toString')).toThrow('Reacción desconocida.')
-  expect(() => reaccionar(s, ana.id, 'risa')).toThrow('¡Más despacio! Una reacción por segundo.')
-  reloj.mockReturnValue(1e12 + 1000)
-  reaccionar(s, ana.id, 'risa')
-  reloj.mockRestore()
-  expect(reacciones.map(([ids, r]) => [ids, r])).toEqual([
-    [['pantalla'], { reaccion: 'fuego', apodo: 'Ana' }],
-    [['pantalla'], { reaccion: 'risa', apodo: 'Ana' }],
-  ])
-  expect(avisos).toEqual([])
-})
 
 test('cuándo y qué se puede preguntar', () => {
   const { s, entrar } = sala([contenido('c'), turno])
