@@ -25,7 +25,10 @@ describe('sin haber entrado', () => {
     ['POST', '/promos/validar', 404],
   ])('%s %s contesta %i', async (metodo, ruta, estado) => {
     const { pedir } = await abrirServidor()
-    expect((await pedir(metodo, `/api${ruta}`)).estado).toBe(estado)
+    expect(await pedir(metodo, `/api${ruta}`)).toMatchObject({
+      estado,
+      cabeceras: { 'cache-control': 'no-store' },
+    })
   })
 })
 
@@ -70,6 +73,20 @@ describe('el cuerpo se lee antes de mirar quién pide', () => {
 })
 
 test.each([
+  [{}, 200],
+  [{ 'sec-fetch-site': 'same-origin' }, 200],
+  [{ 'sec-fetch-site': 'none' }, 200],
+  [{ 'sec-fetch-site': 'same-site' }, 403],
+  [{ 'sec-fetch-site': 'cross-site' }, 403],
+  // Con origen, manda el origen.
+  [{ 'sec-fetch-site': 'cross-site', origin: '' }, 200],
+  [{ 'sec-fetch-site': 'same-origin', origin: 'null' }, 403],
+])('lo que cambia algo viene de nuestras páginas: con %j, %i', async (cabeceras, estado) => {
+  const { pedir } = await abrirServidor()
+  expect((await pedir('POST', '/api/cuenta/salir', undefined, cabeceras)).estado).toBe(estado)
+})
+
+test.each([
   [{}, 'Ponle un nombre a la carpeta.'],
   ['', 'Ponle un nombre a la carpeta.'],
   [undefined, 'Faltan los datos de la carpeta.'],
@@ -91,6 +108,16 @@ test('un fallo que nadie esperaba se apunta y no cuenta nada', async () => {
   })
   expect(consola).toHaveBeenCalledWith('[Velmot] Error en la API:', fallo)
   consola.mockRestore()
+})
+
+test('en una red local no hay proxy: lo que se diga de su parte no cuenta', async () => {
+  const { pedir } = await abrirServidor()
+  const reenviada = { 'x-forwarded-for': '1.1.1.1', 'x-forwarded-proto': 'https' }
+  const salir = async (cabeceras = {}) =>
+    pedir('POST', '/api/cuenta/salir', undefined, { ...reenviada, ...cabeceras })
+  expect((await salir()).cabeceras['set-cookie']).toEqual([expect.not.stringContaining('Secure')])
+  const ajena = { origin: 'http://ajeno.test', 'x-forwarded-host': 'ajeno.test' }
+  expect((await salir(ajena)).estado).toBe(403)
 })
 
 describe('en modo público', () => {

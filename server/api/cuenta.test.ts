@@ -141,6 +141,18 @@ describe('entrar', () => {
     expect((await entrar(pedir, CONTRASENA)).estado).toBe(200)
   })
 
+  test('una contraseña que se cambia mientras se comprueba ya no vale', async () => {
+    const { pedir, persona, db } = await abrirServidor()
+    const { id, correo } = await persona('ana')
+    const leer = db.usuarioPorCorreo
+    db.usuarioPorCorreo = de => {
+      const u = leer(de)
+      db.actualizarUsuario(id, { clave: 'otra' })
+      return u
+    }
+    expect((await pedir('POST', '/api/cuenta/entrar', { correo, contrasena: CONTRASENA })).estado).toBe(401)
+  })
+
   test('un correo sin cuenta contesta como una contraseña mala, y también se frena', async () => {
     const { pedir } = await abrirServidor()
     const nadie = () => pedir('POST', '/api/cuenta/entrar', { correo: 'nadie@correo.es', contrasena: 'x' })
@@ -271,6 +283,7 @@ test('quien se va se lleva sus datos y no deja nada', async () => {
     quien.pedir('DELETE', '/api/cuenta', { contrasena })
   expect(await borrar(ana, 'mala')).toMatchObject({ estado: 403, cuerpo: { error: 'credenciales' } })
   expect(await borrar(admin, CONTRASENA)).toMatchObject({ estado: 409, cuerpo: { error: 'unica_admin' } })
+  db.db.exec(`UPDATE usuarios SET rol = 'admin'`)
   const borrada = await borrar(ana, CONTRASENA)
   expect(borrada).toMatchObject({ estado: 200, cuerpo: { ok: true } })
   expect(cookieDe(borrada)).toContain('Max-Age=0')

@@ -26,8 +26,9 @@ test('entrar bien perdona a esa dirección; el correo recuerda los cincuenta', (
   const intentos = new Intentos()
   for (let ip = 0; ip < 10; ip++) {
     for (let i = 0; i < 5; i++) intentos.anotarFallo('ana', `${ip}`)
-    if (ip === 0) intentos.limpiarFallos('ana', '0')
-    if (ip === 0) expect(intentos.esperaS('ana', '0')).toBe(0)
+    if (ip !== 1) continue
+    intentos.limpiarFallos('ana', '0')
+    expect(['0', '1'].map(de => intentos.esperaS('ana', de))).toEqual([0, 900])
   }
   expect(['0', 'otra'].map(ip => intentos.esperaS('ana', ip))).toEqual([900, 900])
   expect(intentos.esperaS('leo', '1')).toBe(0)
