@@ -54,6 +54,8 @@ test.each([
   const ajeno = await ana.pedir('GET', '/api/red', undefined, { host: 'ajeno.test' })
   const sinProxy = await navegadorEn(base).pedir('GET', '/api/red')
   for (const r of [ajeno, sinProxy]) expect(r.cuerpo.error).toBe('host_no_permitido')
+  // Los proxys guardan una conexión sin uso hasta dos minutos; aquí dura más.
+  expect(sinProxy.cabeceras['keep-alive']).toBe('timeout=180')
 
   // En tiempo real, con los dos transportes.
   for (const transports of [['websocket'], ['polling', 'websocket']]) {

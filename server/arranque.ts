@@ -15,12 +15,14 @@ import { crearWeb } from './web'
 
 async function main() {
   const ajustes = leerEntorno()
-  const { puerto, rutaDatos, carpeta, paginas, produccion } = ajustes
+  const { puerto, rutaDatos, carpeta, paginas, produccion, urlPublica } = ajustes
   for (const aviso of avisos()) console.error(`\n  ⚠ ${aviso}\n`)
   if (produccion && !existsSync(join(carpeta, paginas, 'BUILD_ID')))
     throw new ErrorAjuste(`No hay páginas construidas en ${join(carpeta, paginas)}: ejecuta «npm run build».`)
 
   const servidor = crearServidorHttp(ajustes, (req, res) => web(req, res))
+  // El proxy de delante guarda sus conexiones: si las cerrásemos antes que él, se perdería lo que ya viene por ellas.
+  if (urlPublica) servidor.keepAliveTimeout = 3 * 60_000
   const renderizador = next({
     dev: !produccion,
     dir: carpeta,
