@@ -32,13 +32,15 @@ export function ProveedorCuenta({ exigir, children }: { exigir?: boolean; childr
   const recargar = useCallback(async () => {
     // Sin red no hay respuesta, y eso no es estar fuera.
     const r = await fetch('/api/cuenta', { cache: 'no-store' }).catch(() => null)
+    const cuerpo: UsuarioPublico | null = await r?.json().catch(() => null)
     if (r?.status === 401) {
       setCuenta({ estado: 'fuera', usuario: null })
       if (exigir) location.replace(rutaEntrar())
       return
     }
-    const usuario: UsuarioPublico | null = r?.ok ? await r.json().catch(() => null) : null
-    setCuenta(antes => (usuario ? { estado: 'dentro', usuario } : { ...antes, estado: 'sin_cuentas' }))
+    setCuenta(antes =>
+      r?.ok && cuerpo ? { estado: 'dentro', usuario: cuerpo } : { ...antes, estado: 'sin_cuentas' },
+    )
   }, [exigir])
   useEffect(() => {
     recargar()

@@ -15,7 +15,10 @@ let enCurso: Promise<UsuarioPublico | null> | null = null
 /** Una sola petición para todos los que preguntan a la vez. */
 function pedirCuenta() {
   enCurso ??= fetch('/api/cuenta', { credentials: 'same-origin', cache: 'no-store' })
-    .then(r => (r.ok ? r.json() : null))
+    .then(async r => {
+      const cuerpo = await r.json() // También el de un «no»: sin leerlo, la petición sigue abierta.
+      return r.ok ? cuerpo : null
+    })
     .catch(() => null)
     .finally(() => {
       enCurso = null
