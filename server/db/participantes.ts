@@ -3,6 +3,7 @@ import type { DatosEntrada } from '#shared/entrada'
 import type { IdInsignia } from '#shared/modos'
 import type { Respuesta } from '#shared/respuestas'
 import type { PreguntaPublico } from '#shared/sesion'
+import { aJson } from '../json'
 import type { Conexion } from './conexion'
 
 export interface ParticipanteGuardado {
@@ -61,8 +62,8 @@ export function participantes({ db }: Conexion) {
   const responder = db.prepare(
     `INSERT INTO respuestas (sesion_id, participante_id, diapositiva_id, indice, respuesta, correcta, puntos,
        tiempo_ms, creada_en)
-     VALUES (@sesionId, @participanteId, @diapositivaId, @indice, @respuesta, @correcta, @puntos, @tiempoMs,
-       @ahora)
+     VALUES (@sesionId, @participanteId, @diapositivaId, @indice, CAST(@respuesta AS TEXT), @correcta, @puntos,
+       @tiempoMs, @ahora)
      ON CONFLICT (sesion_id, participante_id, diapositiva_id) DO UPDATE SET respuesta = excluded.respuesta,
        correcta = excluded.correcta, puntos = excluded.puntos, tiempo_ms = excluded.tiempo_ms`,
   )
@@ -114,7 +115,7 @@ export function participantes({ db }: Conexion) {
         participanteId: r.participanteId,
         diapositivaId: r.diapositivaId,
         indice,
-        respuesta: JSON.stringify(r.respuesta),
+        respuesta: 'imagen' in r.respuesta ? aJson(r.respuesta) : JSON.stringify(r.respuesta),
         correcta: r.correcta === null ? null : Number(r.correcta),
         puntos: r.puntos,
         tiempoMs: Math.round(r.tiempoMs),
