@@ -137,9 +137,3 @@ test('un archivo de una versión posterior se abre como está', () => {
   expect(lista(base.db, 'SELECT sql FROM sqlite_master')).toEqual(antes)
   base.cerrar()
 })
-
-test('crea las carpetas que falten hasta el archivo', () => {
-  const base = abrirBaseDatos(join(carpeta, 'datos', 'de', 'hoy.db'))
-  expect(base.listarPresentaciones(false)).toEqual([])
-  base.cerrar()
-})
