@@ -70,7 +70,7 @@ test('repetir una sesión rescribe lo que aportó, aunque cambie de grupo', () =
 
 test('cada cuenta ve las ligas de sus sesiones, la última delante', () => {
   db.guardarLiga('1', 'A', [fila('Eva', 100)], '2026-01-01')
-  db.guardarLiga('2', 'B', [fila('Eva', 10)], '2026-01-02')
+  db.guardarLiga('2', 'B', [fila('Eva', 10), fila('Ana', 5)], '2026-01-02')
   db.guardarLiga('3', 'a', [fila('Eva', 1)], '2026-01-03')
   expect(db.ligas()).toEqual([
     { grupo: 'a', sesiones: 2 },

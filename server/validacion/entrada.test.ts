@@ -76,6 +76,7 @@ test.each([
   ['numero', 1e21, '', 'escribe un número.'],
   ['email', 'Ana@cole.es', 'Ana@cole.es', ''],
   ['email', 'ana@b@cole.es', '', 'escribe un correo válido (nombre@ejemplo.com).'],
+  ['fecha', '2000-02-29', '2000-02-29', ''],
   ['fecha', '2024-02-29', '2024-02-29', ''],
   ['fecha', '0050-12-31', '0050-12-31', ''],
   ['fecha', '1900-02-29', '', PIDE],

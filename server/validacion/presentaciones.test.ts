@@ -116,6 +116,7 @@ test('sin idiomas valen los de siempre, en una lista aparte', () => {
   expect(normalizarIdiomas(undefined)).toEqual(['es'])
   expect(normalizarIdiomas(undefined, base)).toEqual(base)
   expect(normalizarIdiomas(undefined, base)).not.toBe(base)
+  expect(() => normalizarPresentacion({ ajustes: { idiomas: null } })).toThrow('debe ser una lista')
 })
 
 test('lo guardado está en su única forma: guardarlo otra vez no cambia nada', () => {
