@@ -84,6 +84,7 @@ function parejas(marca: MarcaPresentacion): [string, string][] {
   const foco = v['--foco'] ?? (claro ? (v['--color-chicle-claro'] as string) : '#fff06b')
   const apagada = Number.parseInt(v['--apagada'] ?? '35', 10) / 100
   return [
+    [v['--color-chicle-claro'] ?? '#ff9bd2', fondo],
     ...[fondo, v['--color-noche-alta'] ?? '#0f3a45'].flatMap((f): [string, string][] => [
       [texto, f],
       [v['--suave'] ?? mezclarColores(f, texto, 0.8), f],
@@ -92,6 +93,7 @@ function parejas(marca: MarcaPresentacion): [string, string][] {
     ...COLORES_RESPUESTAS_BASE.flatMap((base, i): [string, string][] => {
       const ficha = v[`--ficha-${i}`] ?? base
       return [
+        [v[`--ficha-${i}-claro`] ?? base, fondo],
         [v[`--ficha-${i}-texto`] ?? '#0a2530', ficha],
         [texto, mezclarColores(fondo, ficha, apagada)],
       ]
@@ -100,9 +102,11 @@ function parejas(marca: MarcaPresentacion): [string, string][] {
 }
 
 test('cualquier marca se lee, aunque pida lo contrario', () => {
-  for (const { marca } of TEMAS_GALERIA)
+  // En los grises medios es donde menos colores llegan
+  const grises = Array.from({ length: 256 }, (_, n) => `#${n.toString(16).padStart(2, '0').repeat(3)}`)
+  for (const marca of [...TEMAS_GALERIA.map(t => t.marca), ...grises.map(colorFondo => ({ colorFondo }))])
     for (const [texto, fondo] of parejas(marca))
-      expect(relacionContraste(texto, fondo)).toBeGreaterThanOrEqual(4.5)
+      expect(relacionContraste(texto, fondo), `${texto} sobre ${fondo}`).toBeGreaterThanOrEqual(4.5)
 
   const color = fc.option(
     fc.integer({ min: 0, max: 0xffffff }).map(n => `#${n.toString(16).padStart(6, '0')}`),

@@ -92,9 +92,16 @@ function rescates(marca: MarcaPresentacion): VariablesMarca {
   if (!fondos.every(f => seLee(mezclarColores(f, texto, 0.8), f))) variables['--suave'] = texto
   const foco = esColorClaro(fondo) ? claro : COLORES_FICHA.limon.fondo
   if (!fondos.every(f => seLee(foco, f))) variables['--foco'] = texto
+  if (!seLee(claro, fondo)) variables['--color-chicle-claro'] = texto
+
+  const fichas = coloresPropios(marca) ?? COLORES_RESPUESTAS_BASE
+  fichas.forEach((ficha, i) => {
+    if (seLee(ficha, fondo)) return
+    const tono = tonoLegible(ficha, fondo)
+    variables[`--ficha-${i}-claro`] = seLee(tono, fondo) ? tono : texto
+  })
 
   // Una ficha apagada deja ver el fondo, y su texto es el de la pantalla
-  const fichas = coloresPropios(marca) ?? COLORES_RESPUESTAS_BASE
   const apagada = [35, 25, 15, 5].find(n =>
     fichas.every(f => seLee(texto, mezclarColores(fondo, f, n / 100))),
   )
