@@ -63,6 +63,7 @@ export class EmisorSalas implements Emisor {
     sala.pantallasPendientes = true
     if (soloPara === undefined) sala.movilesPendientes = true
     else sala.primero.add(soloPara)
+    if (!sala.vuelta && sala.movilesDesde <= performance.now()) sala.renovar()
     this.salir(sala)
   }
 
@@ -147,6 +148,7 @@ export class EmisorSalas implements Emisor {
   private acoger(sala: Sala) {
     const empieza = performance.now()
     if (!sala.entrantes.size || sala.entrantesDesde > empieza) return
+    sala.renovar()
     this.adelantar(sala, sala.entrantes)
     const ahora = performance.now()
     sala.entrantesDesde = ahora + descanso(sala.s, ahora - empieza)
@@ -159,6 +161,7 @@ export class EmisorSalas implements Emisor {
       if (!sala.movilesPendientes || sala.movilesDesde > empieza) return
       sala.movilesPendientes = false
       sala.vuelta = sala.s.participantes.values()
+      sala.renovar()
     }
     const grupo = siguientes(sala.vuelta, PERSONAS_POR_PASO)
     this.envios.aMoviles(sala, grupo)

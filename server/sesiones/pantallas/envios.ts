@@ -76,7 +76,7 @@ export class Envios {
           c.debidas.add(sala)
           continue
         }
-        const antes = this.verMovil(sala, p, c)
+        const antes = this.verMovil(sala, p, c, sinEsperar)
         const ids = antes && (atrasadas.get(antes) ?? [])
         if (ids) atrasadas.set(antes, ids)
         ids?.push(id)
@@ -99,12 +99,18 @@ export class Envios {
   }
 
   /** Devuelve la versión de la parte común que tenía, si le falta la nueva. */
-  private verMovil(sala: VistasSala, p: ParticipanteVivo, c: Conexion): Version<VistaComun> | undefined {
-    const { s, aviso } = sala
+  private verMovil(
+    sala: VistasSala,
+    p: ParticipanteVivo,
+    c: Conexion,
+    sinEsperar: boolean,
+  ): Version<VistaComun> | undefined {
+    const { s } = sala
     const sabe = c.moviles.get(s)
     const esSuya = sabe?.persona === p.id
-    if (esSuya && sabe.aviso === aviso) return
-    const comun = sala.comun()
+    if (esSuya && sabe.aviso === sala.aviso) return
+    const comun = esSuya && sinEsperar ? sala.comunSinEsperar(sabe.comun) : sala.comun()
+    const aviso = sala.avisoDado
     const ahora = Date.now()
     if (!c.porCambios) {
       const propia = sala.propia(p)

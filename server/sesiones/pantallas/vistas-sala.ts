@@ -19,7 +19,7 @@ export interface Version<T> {
 
 /** La última versión, y el cambio hasta ella desde cada una que alguna pantalla tiene aún. */
 class Historia<T> {
-  private ultima: Version<T> | undefined
+  ultima: Version<T> | undefined
   private aviso = -1
   private readonly desde = new Map<Version<T>, Cambio | undefined>()
 
@@ -48,6 +48,8 @@ export class VistasSala {
   aviso = 0
   private generales = 0
   private leidos = -1
+  /** Hasta qué aviso llega lo común que se está repartiendo. */
+  private repartidos = 0
   /** Personas que han cambiado desde la última lectura. */
   private readonly cambiadas = new Set<string>()
   private juego!: EstadoModo
@@ -71,12 +73,38 @@ export class VistasSala {
     else this.cambiadas.add(soloPara)
   }
 
+  /** Lo común se rehace para cada reparto: hacerlo con cada respuesta de mil personas pararía la sala. */
+  renovar() {
+    this.repartidos = this.generales
+  }
+
   comun(): Version<VistaComun> {
-    this.leer()
+    if (!this.esDeAhora(this.comunes.ultima)) this.renovar()
+    this.leer(this.repartidos)
     return this.comunes.alDia(
-      this.generales,
+      this.repartidos,
       () => this.moviles.comun(this.juego),
       v => this.imagenes.aligerarVista(v),
+    )
+  }
+
+  /** Lo común para quien no espera al reparto: si está por venir, le vale lo que ya tenía. */
+  comunSinEsperar(sabido: Version<VistaComun>): Version<VistaComun> {
+    return this.repartidos < this.generales && this.esDeAhora(sabido) ? sabido : this.comun()
+  }
+  /** El aviso que lleva lo que sale ahora; ninguno, si aún le falta algo y el reparto volverá a pasar. */
+  get avisoDado(): number {
+    return this.repartidos === this.generales ? this.aviso : -1
+  }
+
+  /** Las respuestas pueden faltarle; si la sala ha pasado a otra cosa, no sirve. */
+  private esDeAhora(v: Version<VistaComun> | undefined): boolean {
+    const { fase, indice, abiertaEn, terminaEn } = this.s
+    return (
+      v?.entera.fase === fase &&
+      v.entera.indice === indice &&
+      v.entera.abiertaEn === abiertaEn &&
+      v.entera.terminaEn === terminaEn
     )
   }
 
@@ -89,7 +117,7 @@ export class VistasSala {
   }
 
   pantalla(): Version<VistaPantalla> {
-    this.leer()
+    this.leer(this.generales)
     return this.pantallas.alDia(
       this.aviso,
       () => vistaPresentador(this.s, this.censo, this.juego),
@@ -97,8 +125,8 @@ export class VistasSala {
     )
   }
 
-  private leer() {
-    if (this.leidos === this.generales) {
+  private leer(hasta: number) {
+    if (this.leidos >= hasta) {
       if (this.cambiadas.size) this.censo.repasar(this.cambiadas)
       this.cambiadas.clear()
       return

@@ -1,0 +1,42 @@
+import { expect, test, vi } from 'vitest'
+import { abrirServidor } from '../servidor-de-prueba'
+
+test('en una sala grande cada cual ve al momento lo suyo y, al final, todos lo de todos', async () => {
+  const red = await abrirServidor()
+  const { orden, entrar } = await red.presentar([
+    {
+      id: 'p',
+      tipo: 'pizarra',
+      titulo: '¿Ideas?',
+      tiempo: null,
+      puntos: 0,
+      plantilla: 'libre',
+      zonas: [],
+      maxNotas: 1,
+      votosPorPersona: 1,
+    },
+  ])
+  const gente = await Promise.all(Array.from({ length: 120 }, (_, i) => entrar(`Persona ${i}`)))
+  await orden('empezar')
+  await vi.waitFor(() => expect(gente.every(m => m.vista.fase === 'pregunta')).toBe(true), 5000)
+
+  await Promise.all(
+    gente.map(async movil => {
+      const respuesta = { tipo: 'pizarra', notas: [{ texto: 'Hola', x: 0, y: 0 }] }
+      movil.llegadas.length = 0
+      await movil.pide('responder', { diapositivaId: 'p', respuesta })
+      await vi.waitFor(() => expect(movil.vista.miRespuesta).not.toBeNull(), 5000)
+    }),
+  )
+  const notas = (movil: (typeof gente)[0]) => {
+    const { resultados } = movil.vista
+    return resultados?.tipo === 'notas' ? resultados.notas : []
+  }
+  await vi.waitFor(() => {
+    for (const movil of gente) {
+      expect(notas(movil)).toHaveLength(gente.length)
+      expect(notas(movil).filter(n => 'mia' in n)).toHaveLength(1)
+    }
+  }, 5000)
+  await red.cerrar()
+})
