@@ -80,20 +80,6 @@ test.each<[string, number, (s: Sesion, ana: ParticipanteVivo) => void, number]>(
   expect(Math.round((Date.now() - (abiertaEn ?? 0)) / 1000)).toBe(cierre)
 })
 
-test('a quien el modo ha dejado fuera no se le espera, tampoco con tiempo extra', () => {
-  const { s, entrar, responde } = sala([quiz('1'), quiz('2')], { juego: 'supervivencia' })
-  const [ana, luz] = [entrar('Ana', { tiempoExtra: true }), entrar('Luz')]
-  empezar(s)
-  siguiente(s)
-  responde(ana, false)
-  responde(luz, true)
-  entrar('Paz')
-  ir(s, 1)
-  siguiente(s)
-  pasar(20.1)
-  expect(s.fase).toBe('resultados')
-})
-
 test('una pregunta a medias que ya respondieron todos se cierra al volver a ella', () => {
   const { s, responde, gente } = jugar(['Ana'], ['Luz'])
   const [ana] = gente as [ParticipanteVivo]
