@@ -11,15 +11,13 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
     return <AvisoVacio tema={tema} texto="Aún no hay dibujos. Llegarán desde los móviles." />
   const estilo = ESTILOS_RESULTADO[tema]
   const total = suma(dibujos.map(d => d.votos))
-  // Con más dibujos no cabe debajo de cada uno.
-  const conPorcentaje = dibujos.length <= 10
   const masVotos = Math.max(1, ...dibujos.map(d => d.votos))
   return (
     <ol
       aria-label={`${contar(dibujos.length, 'dibujo')}, ${contar(total, 'voto')}`}
       className="galeria"
       data-cuantos={dibujos.length > 6 ? 'muchos' : dibujos.length > 2 ? 'varios' : undefined}
-      style={medidasGaleria(dibujos.length, 1, 0.39)}
+      style={medidasGaleria(dibujos.length, 1, 0.42)}
     >
       {dibujos.map(({ id, imagen, apodo, votos }, i) => (
         <li key={id} className={`overflow-clip rounded-boton ${estilo.tarjeta} ${estilo.texto}`}>
@@ -33,11 +31,11 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
               n.º {i + 1}
             </span>
           </div>
-          <p className="flex justify-between gap-2 px-2 pt-1 font-display font-medium text-sm">
-            <span className="truncate">{apodo}</span>
-            <span className="flex-none">
+          <p className="galeria-pie">
+            {apodo && <span className="truncate">{apodo}</span>}
+            <span>
               {contar(votos, 'voto')}
-              {conPorcentaje && <span className={estilo.suave}> · {porcentaje(votos, total)}%</span>}
+              <span className={estilo.suave}> · {porcentaje(votos, total)}%</span>
             </span>
           </p>
           <span className={`pista-barra galeria-barra ${estilo.pista}`} aria-hidden="true">

@@ -1,7 +1,14 @@
 import type { CSSProperties } from 'react'
 import type { Punto, ZonaCorrecta } from '#shared/diapositivas'
 import { pinDentro } from '#shared/geometria'
-import { colorOpcion, contar, ESTILOS_RESULTADO, porcentaje, type TemaResultado } from './tema'
+import {
+  colorOpcion,
+  contar,
+  ESTILOS_RESULTADO,
+  formatearNumero,
+  porcentaje,
+  type TemaResultado,
+} from './tema'
 import './resultados.css'
 import './graficos.css'
 
@@ -29,7 +36,8 @@ function describirPines(pines: Punto[], dentro: number | undefined) {
     `${porcentaje(pines.filter(p => p.y < 0.5 === arriba && p.x < 0.5 === izquierda).length, pines.length)} %`
   return [
     `${contar(pines.length, 'pin', 'pines')}.`,
-    dentro !== undefined && `${dentro} % dentro de la zona correcta y ${100 - dentro} % fuera.`,
+    dentro !== undefined &&
+      `${formatearNumero(dentro)} % dentro de la zona correcta y ${formatearNumero(100 - dentro)} % fuera.`,
     `Por zonas de la imagen: arriba a la izquierda ${cuarto(true, true)}, arriba a la derecha ${cuarto(true, false)}, abajo a la izquierda ${cuarto(false, true)} y abajo a la derecha ${cuarto(false, false)}.`,
   ]
     .filter(Boolean)
@@ -48,7 +56,7 @@ export function PinesResultados({
   soloImagen,
 }: Props) {
   const estilo = ESTILOS_RESULTADO[tema]
-  const dentro = zonaCorrecta && Math.round(aciertos ?? parteDentro(pines, zonaCorrecta, proporcion))
+  const dentro = zonaCorrecta && (aciertos ?? parteDentro(pines, zonaCorrecta, proporcion))
   const lado = pines.length > 300 ? 3 : pines.length > 80 ? 4.5 : 6
   const nombre = titulo && `Imagen de «${titulo}». `
   const medidas = { '--proporcion': proporcion || 16 / 9, '--mancha': colorOpcion(4).fondo } as CSSProperties
@@ -89,8 +97,10 @@ export function PinesResultados({
           </span>
           {dentro !== undefined && (
             <span className={estilo.suave}>
-              <span className="chip-resultado border-exito bg-exito text-papel">{dentro} % dentro</span> ·{' '}
-              {100 - dentro} % fuera
+              <span className="chip-resultado border-exito bg-exito text-papel">
+                {formatearNumero(dentro)} % dentro
+              </span>{' '}
+              · {formatearNumero(100 - dentro)} % fuera
             </span>
           )}
         </figcaption>

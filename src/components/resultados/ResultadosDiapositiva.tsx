@@ -15,7 +15,7 @@ import { NotasPorZona } from './pizarra/NotasPorZona'
 import { PizarraResultados } from './pizarra/PizarraResultados'
 import { RepartoResultados } from './RepartoResultados'
 import { TextosResultados } from './TextosResultados'
-import { contar, ESTILOS_RESULTADO, opcionesDe, type TemaResultado } from './tema'
+import { contar, ESTILOS_RESULTADO, formatearNumero, opcionesDe, type TemaResultado } from './tema'
 import './resultados.css'
 
 interface Props {
@@ -95,7 +95,7 @@ export function ResultadosDiapositiva({ diapositiva: d, resultados: r, tema = 'n
       ) : (
         <p className={`m-auto text-center font-display text-xl ${ESTILOS_RESULTADO[tema].texto}`}>
           {contar(r.pines.length, 'pin', 'pines')}
-          {r.aciertos !== undefined && ` · ${Math.round(r.aciertos)} % dentro de la zona correcta`}
+          {r.aciertos !== undefined && ` · ${formatearNumero(r.aciertos)} % dentro de la zona correcta`}
         </p>
       )
     case 'notas': {

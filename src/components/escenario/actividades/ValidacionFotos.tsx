@@ -18,7 +18,8 @@ interface Props extends AccionesFoto {
   fotos: FotoPorValidar[]
 }
 
-const SE_ESCRIBE = 'input, textarea, select, [contenteditable]:not([contenteditable="false"]), dialog[open]'
+const SE_ESCRIBE =
+  'input:not([type="checkbox"]), textarea, select, [contenteditable]:not([contenteditable="false"]), dialog[open]'
 
 function useAtajos(activos: boolean, decidir: (aprobar: boolean) => boolean) {
   const pulsar = useEffectEvent((e: KeyboardEvent) => {

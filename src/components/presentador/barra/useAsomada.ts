@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 
 const ASOMADA_MS = 3500
 
@@ -8,21 +8,24 @@ const ASOMADA_MS = 3500
  */
 export function useAsomada(leToca: boolean) {
   const [asomada, setAsomada] = useState(leToca)
+  const reloj = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const asomar = useEffectEvent(() => {
+    clearTimeout(reloj.current)
+    setAsomada(true)
+    reloj.current = setTimeout(() => setAsomada(false), ASOMADA_MS)
+  })
   useEffect(() => {
-    let reloj: ReturnType<typeof setTimeout> | undefined
-    const asomar = () => {
-      clearTimeout(reloj)
-      setAsomada(true)
-      reloj = setTimeout(() => setAsomada(false), ASOMADA_MS)
-    }
     if (leToca) asomar()
-    addEventListener('pointermove', asomar)
-    addEventListener('pointerdown', asomar)
-    return () => {
-      clearTimeout(reloj)
-      removeEventListener('pointermove', asomar)
-      removeEventListener('pointerdown', asomar)
-    }
   }, [leToca])
+  useEffect(() => {
+    const alMover = () => asomar()
+    addEventListener('pointermove', alMover)
+    addEventListener('pointerdown', alMover)
+    return () => {
+      clearTimeout(reloj.current)
+      removeEventListener('pointermove', alMover)
+      removeEventListener('pointerdown', alMover)
+    }
+  }, [])
   return asomada
 }

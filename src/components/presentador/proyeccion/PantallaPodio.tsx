@@ -14,8 +14,6 @@ import './podio.css'
 
 /** La marca puede haber cambiado este tono, y los puestos tienen siempre los suyos. */
 const COLOR_TERCERO = { '--color-chicle-claro': COLORES_FICHA.chicle.fondo } as CSSProperties
-/** Con más, el nombre de cada insignia no cabe en su escalón. */
-const INSIGNIAS_CON_NOMBRE = 1
 
 /** Los tres primeros en su escalón. */
 export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
@@ -32,29 +30,22 @@ export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
         </header>
         {marcadorEquipos.length > 0 && <FilasEquipos filas={marcadorEquipos.slice(0, 3)} />}
         <ol>
-          {marcador.slice(0, 3).map(f => {
-            const insignias = insigniasDe(f)
-            return (
-              <li key={f.participanteId} data-puesto={f.posicion}>
-                <div className="podio-cara">
-                  <Cara persona={f} />
-                  <MedallaPuesto puesto={f.posicion} className="podio-medalla" />
-                </div>
-                <p className="podio-apodo">{f.apodo}</p>
-                <p className="podio-puntos">
-                  {formatearNumero(f.puntos)} {f.puntos === 1 ? 'punto' : 'puntos'}
-                </p>
-                <div className="podio-escalon">
-                  <b>{f.posicion}</b>
-                  <FilaInsignias
-                    insignias={insignias}
-                    tamano="lg"
-                    conNombre={insignias.length <= INSIGNIAS_CON_NOMBRE}
-                  />
-                </div>
-              </li>
-            )
-          })}
+          {marcador.slice(0, 3).map(f => (
+            <li key={f.participanteId} data-puesto={f.posicion}>
+              <div className="podio-cara">
+                <Cara persona={f} />
+                <MedallaPuesto puesto={f.posicion} className="podio-medalla" />
+              </div>
+              <p className="podio-apodo">{f.apodo}</p>
+              <p className="podio-puntos">
+                {formatearNumero(f.puntos)} {f.puntos === 1 ? 'punto' : 'puntos'}
+              </p>
+              <div className="podio-escalon">
+                <b>{f.posicion}</b>
+                <FilaInsignias insignias={insigniasDe(f)} conNombre />
+              </div>
+            </li>
+          ))}
         </ol>
       </div>
     </Lienzo>

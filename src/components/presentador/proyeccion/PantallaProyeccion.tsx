@@ -96,17 +96,24 @@ function Fase({ vista, recibidoEn, enviar, atajos }: Omit<Props, 'prueba'> & { a
   }
 }
 
+/** Entre timbre y timbre cuando entran muchos a la vez. */
+const ENTRE_AVISOS_MS = 400
+
 /** Lo que se oye al entrar alguien y al cambiar de fase. */
 function useSonidos(vista: VistaPresentador) {
   const { fase } = vista
   const cuantos = personasDentro(vista).length
-  const antes = useRef({ fase, cuantos })
+  const antes = useRef({ fase, cuantos, aviso: 0 })
   useEffect(() => {
-    if (fase === 'sala' && cuantos > antes.current.cuantos) sonarAviso()
+    let { aviso } = antes.current
+    if (fase === 'sala' && cuantos > antes.current.cuantos && Date.now() - aviso > ENTRE_AVISOS_MS) {
+      aviso = Date.now()
+      sonarAviso()
+    }
     if (fase !== antes.current.fase) {
       if (fase === 'resultados') sonarResultados()
       if (fase === 'podio') sonarPodio()
     }
-    antes.current = { fase, cuantos }
+    antes.current = { fase, cuantos, aviso }
   }, [fase, cuantos])
 }

@@ -1,6 +1,7 @@
 /** El enlace de una pantalla de quien presenta con su sala: vuelve solo tras cada corte y guarda la última vista. */
 import type { Acuse, AcuseFallido } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
+import { porCuadro } from '@/components/comun/porCuadro'
 import { emitir, socketCompartido } from '@/components/comun/socket'
 
 const SIN_CONEXION = 'No hay conexión con Velmot.'
@@ -92,11 +93,14 @@ export class EnlaceSala {
 
   #alVer = (vista: VistaPresentador, recibidoEn = Date.now()) => {
     this.#ultima = { vista, recibidoEn }
+    if (vista.pin === this.#sala?.pin) this.#ensenar(vista, recibidoEn)
+  }
+  #ensenar = porCuadro((vista: VistaPresentador, recibidoEn: number) => {
     if (vista.pin !== this.#sala?.pin) return
     // Una sala que ya había terminado no es a la que se quería volver.
     if (vista.fase === 'cerrada' && this.#estado.estado !== 'en_sala') return this.alPerderla(vista.pin)
     this.poner({ estado: 'en_sala', vista, recibidoEn })
-  }
+  })
 
   #volver = async () => {
     clearTimeout(this.#relojCorte)

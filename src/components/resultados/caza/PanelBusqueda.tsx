@@ -17,10 +17,7 @@ export function PanelBusqueda({ resultados: { pistas, marcador, fotos }, trampas
   return (
     <div className={`flex flex-1 flex-col gap-4 ${ESTILOS_RESULTADO[tema].texto}`}>
       <p className="text-center font-display text-lg">
-        <b>
-          {encontradas(pistas)} de {pistas.length}
-        </b>{' '}
-        pistas encontradas
+        <b>{encontradas(pistas)}</b> de {pistas.length} pistas encontradas
       </p>
       <ClasificacionBusqueda marcador={marcador} tema={tema} />
       <TableroPistas pistas={pistas} trampas={trampas} tema={tema} compacto />

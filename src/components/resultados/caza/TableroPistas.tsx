@@ -18,12 +18,13 @@ export const encontradas = (pistas: PistaResultado[]) => pistas.filter(p => p.en
 /** Cada pista se enciende cuando alguien la encuentra. */
 export function TableroPistas({ pistas, trampas = [], tema, compacto }: Props) {
   const estilo = ESTILOS_RESULTADO[tema]
-  const columnas = compacto ? 3 : pistas.length <= 6 ? 3 : pistas.length <= 12 ? 4 : 6
+  /** En una pantalla estrecha y en una ancha. */
+  const [pocas, columnas] = compacto || pistas.length <= 6 ? [2, 3] : pistas.length <= 12 ? [3, 4] : [4, 6]
   return (
     <ol
       aria-label={`Tablero de pistas: ${encontradas(pistas)} de ${pistas.length} encontradas`}
       className="tablero-pistas"
-      style={{ '--columnas': columnas } as CSSProperties}
+      style={{ '--pocas': pocas, '--columnas': columnas } as CSSProperties}
     >
       {pistas.map((p, i) => {
         const hallada = p.encontradas > 0
