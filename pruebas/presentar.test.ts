@@ -1,6 +1,7 @@
 /** Quien presenta, en un navegador de verdad: abre la sala, la lleva con el teclado, la recupera y la releva. */
-import type { Browser, Page } from 'playwright-core'
+import type { Browser } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import type { Fase } from '#shared/sesion'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
 import { abrirServidor } from './servidor'
 
@@ -25,39 +26,45 @@ async function abrirSala() {
   await pagina.waitForURL(/pin=\d{6}/)
   return { contexto, pagina, pin: new URL(pagina.url()).searchParams.get('pin') as string }
 }
-const titulo = (pagina: Page, name: string | RegExp) =>
-  pagina.getByRole('heading', { name }).first().waitFor()
+/** Lo que se ve en cada fase y en ninguna otra. */
+const PANTALLAS: Record<Fase, string> = {
+  sala: '.sala-espera',
+  preparacion: '.preparacion',
+  pregunta: '[data-fase="pregunta"]',
+  resultados: '[data-fase="resultados"]',
+  marcador: '.marcador',
+  podio: '.podio',
+  cerrada: '.cierre',
+}
+const AVANZAR = ['ArrowRight', 'PageDown', ' ']
 
 test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquiera', async () => {
   const { contexto, pagina, pin } = await abrirSala()
   const ana = servidor.pantalla()
   expect(await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })).toMatchObject({ ok: true })
-  await pagina.getByText('1 persona dentro').waitFor()
-
-  const fases: [tecla: string, titulo: string | RegExp][] = [
-    ['', 'La Gran Fiesta de los Datos Curiosos'],
-    [' ', /\?/],
-    ['r', /\?/],
-  ]
-  for (const [tecla, nombre] of fases) {
-    if (tecla) await pagina.keyboard.press(tecla)
-    await titulo(pagina, nombre)
-    expect(await problemasDeAcceso(pagina)).toEqual([])
+  await expect.poll(() => ana.vista?.fase).toBe('sala')
+  const revisadas = new Set<Fase>()
+  async function revisar() {
+    const { fase } = ana.vista
+    await pagina.locator(PANTALLAS[fase]).waitFor()
+    if (revisadas.has(fase)) return
+    expect(await problemasDeAcceso(pagina), fase).toEqual([])
+    revisadas.add(fase)
   }
-  // La segunda pregunta da puntos: se prepara, se abre, se revela y lleva al marcador.
-  const pasos = ['ArrowRight', 'PageDown', 'ArrowRight', 'ArrowRight']
-  for (const tecla of pasos) {
-    const antes = ana.vista.fase
-    await pagina.keyboard.press(tecla)
-    await expect.poll(() => ana.vista.fase).not.toBe(antes)
-  }
-  await titulo(pagina, 'Marcador')
-  expect(await problemasDeAcceso(pagina)).toEqual([])
 
+  for (let paso = 0; ana.vista.fase !== 'podio'; paso++) {
+    await revisar()
+    const { fase, indice } = ana.vista
+    const revela = fase === 'pregunta' && indice === 0
+    await pagina.keyboard.press(revela ? 'r' : (AVANZAR[paso % AVANZAR.length] as string))
+    await expect.poll(() => `${ana.vista.fase} ${ana.vista.indice}`).not.toBe(`${fase} ${indice}`)
+  }
+  await revisar()
   await pagina.keyboard.press('t')
   await pagina.getByRole('button', { name: 'Terminar', exact: true }).last().press('Enter')
-  await titulo(pagina, '¡Gracias por venir!')
-  expect(ana.eventos).toContain('participante:fuera')
+  await expect.poll(() => ana.eventos).toContain('participante:fuera')
+  await revisar()
+  expect([...revisadas].sort()).toEqual(Object.keys(PANTALLAS).sort())
   await contexto.close()
 })
 
