@@ -55,7 +55,7 @@ interface FilaSesion {
   presentacion: Buffer
   equipos: string
   comodines: number
-  estadoJuego: string | null
+  estadoJuego: Buffer | null
 }
 interface FilaHistorial extends Omit<HistorialEntrada, 'valoracion'> {
   total: number
@@ -77,12 +77,12 @@ export function sesiones(base: Conexion) {
   )
   const terminar = db.prepare(
     `UPDATE sesiones SET terminada_en = coalesce(terminada_en, @en),
-       estado_juego = coalesce(@estado, estado_juego) WHERE id = @id`,
+       estado_juego = coalesce(CAST(@estado AS TEXT), estado_juego) WHERE id = @id`,
   )
   const porId = db.prepare<[string], Omit<SesionGuardada, keyof FilaSesion> & FilaSesion>(
     `SELECT id, pin, presentacion_id AS presentacionId, titulo, modo, CAST(presentacion AS BLOB) AS presentacion,
        equipos, empezada_en AS empezadaEn, terminada_en AS terminadaEn, juego, grupo, comodines,
-       estado_juego AS estadoJuego, propietario FROM sesiones WHERE id = ?`,
+       CAST(estado_juego AS BLOB) AS estadoJuego, propietario FROM sesiones WHERE id = ?`,
   )
   const listar = db.prepare<Record<keyof FiltroHistorial, string | null>, FilaHistorial>(
     `SELECT s.id AS sesionId, s.presentacion_id AS presentacionId, s.titulo, s.tipo,
@@ -129,7 +129,7 @@ export function sesiones(base: Conexion) {
 
     /** El primer final vale; del estado del juego, el último que llega. */
     terminarSesion(id: string, en = new Date().toISOString(), estadoJuego?: EstadoModo) {
-      terminar.run({ id, en, estado: estadoJuego ? JSON.stringify(estadoJuego) : null })
+      terminar.run({ id, en, estado: estadoJuego ? aJson(estadoJuego) : null })
     },
 
     obtenerSesion(id: string): SesionGuardada | null {
@@ -141,7 +141,7 @@ export function sesiones(base: Conexion) {
         equipos: JSON.parse(fila.equipos || '[]'),
         juego: fila.juego || 'clasico',
         comodines: fila.comodines === 1,
-        estadoJuego: fila.estadoJuego ? JSON.parse(fila.estadoJuego) : null,
+        estadoJuego: fila.estadoJuego?.length ? (deJson(fila.estadoJuego) as EstadoModo) : null,
       }
     },
 

@@ -1,6 +1,6 @@
 /** Las vistas de una sala, hechas como mucho una vez por aviso, y lo que cambia de una versión a otra. */
 import { isDeepStrictEqual } from 'node:util'
-import { type Cambio, cambios } from '#shared/cambios'
+import { aplicar, type Cambio, cambios } from '#shared/cambios'
 import type { EstadoModo } from '#shared/juego'
 import type { VistaComun, VistaPropia } from '#shared/vistas'
 import type { ParticipanteVivo } from '../participante'
@@ -134,7 +134,9 @@ export class VistasSala {
     this.leidos = this.generales
     this.cambiadas.clear()
     this.censo.repasar()
-    this.juego = this.s.modulo.estadoPublico()
+    // Lo que sigue igual sigue siendo el mismo objeto: no hay que volver a mirarlo.
+    const juego = this.s.modulo.estadoPublico()
+    this.juego = aplicar(this.juego, cambios(this.juego, juego)) as EstadoModo
     if (!this.s.cerrada || this.cerrada) return
     this.cerrada = true
     olvidarImagenes(this.s)
