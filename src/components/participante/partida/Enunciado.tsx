@@ -19,7 +19,11 @@ export function Enunciado({ d, vista, reloj, espectador }: Props) {
       {/* El reloj flota: una pregunta larga sigue por debajo de él. */}
       <div className="flow-root">
         <div className="float-right mb-1 ml-4 flex">{reloj}</div>
-        <h1 className={`titular ${d.titulo.length > 90 ? 'text-pretty text-xl' : 'text-2xl'}`}>{d.titulo}</h1>
+        {d.titulo && (
+          <h1 className={`titular ${d.titulo.length > 90 ? 'text-pretty text-xl' : 'text-2xl'}`}>
+            {d.titulo}
+          </h1>
+        )}
       </div>
       <div className="flex flex-wrap items-center gap-2 empty:hidden">
         <RanuraModo vista={vista} nombre="Pregunta" />

@@ -39,7 +39,9 @@ export function VistaResultados(props: PropsModo) {
       {!soloModo &&
         (seDibuja ? (
           <div className="cristal-claro animate-entrar rounded-tarjeta p-4 [animation-delay:120ms]">
-            {(vista.miResultado || tienePuntos(d)) && <h2 className="titular mb-3 text-lg">{d.titulo}</h2>}
+            {d.titulo && (vista.miResultado || tienePuntos(d)) && (
+              <h2 className="titular mb-3 text-lg">{d.titulo}</h2>
+            )}
             <ResultadoDiapositiva
               d={d}
               resultados={resultados}
