@@ -40,7 +40,7 @@ export class Limitador {
   /** Segundos hasta que vuelva a haber sitio. */
   esperaS(clave: string, ahora = Date.now()): number {
     const [primero] = this.recientes(clave, ahora)
-    return primero === undefined ? 0 : Math.max(1, Math.ceil((primero + this.ventanaMs - ahora) / 1000))
+    return primero === undefined ? 0 : Math.ceil((primero + this.ventanaMs - ahora) / 1000)
   }
 
   purgar(ahora = Date.now()) {

@@ -10,6 +10,7 @@ const en = (address: string, internal = false) => [
 
 test.each([
   ['sin red', {}, 'localhost'],
+  ['sin IPv4', { eth0: [{ address: 'fd00::1', family: 'IPv6' } as NetworkInterfaceInfo] }, 'localhost'],
   ['solo el bucle', { lo: en('127.0.0.1', true) }, 'localhost'],
   ['la privada antes que la pública', { eth0: en('80.1.2.3'), tun0: en('10.8.0.1') }, '10.8.0.1'],
   [

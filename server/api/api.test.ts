@@ -120,6 +120,11 @@ test('en una red local no hay proxy: lo que se diga de su parte no cuenta', asyn
   expect((await salir(ajena)).estado).toBe(403)
 })
 
+test('en una red local, la pantalla de quien presenta no se frena', async () => {
+  const { pedir } = await abrirServidor()
+  for (let i = 0; i < 31; i++) expect((await pedir('POST', '/api/retos/x/unirse', {})).estado).toBe(404)
+})
+
 describe('en modo público', () => {
   const host = 'velmot.test'
   const desde = (ip: string) => ({ host, 'x-forwarded-for': `9.9.9.9, ${ip}`, 'x-forwarded-proto': 'https' })

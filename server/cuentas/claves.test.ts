@@ -11,10 +11,13 @@ test('la misma contraseña se guarda distinta cada vez, y las dos valen', async 
   expect(await comprobarClave('contraseña', una)).toBe(false)
 })
 
-test('una guardada con otro coste y otro largo sigue valiendo', async () => {
+test.each([
+  [1024, 4, 2],
+  [32768, 8, 1],
+])('una guardada con otro coste y otro largo sigue valiendo: %i, %i, %i', async (N, r, p) => {
   const sal = Buffer.from('sal')
-  const clave = scryptSync('vieja', sal, 32, { N: 1024, r: 4, p: 2 })
-  const guardada = `scrypt$1024$4$2$${sal.toString('base64')}$${clave.toString('base64')}`
+  const clave = scryptSync('vieja', sal, 32, { N, r, p, maxmem: 2 ** 26 })
+  const guardada = `scrypt$${N}$${r}$${p}$${sal.toString('base64')}$${clave.toString('base64')}`
   expect(await comprobarClave('vieja', guardada)).toBe(true)
   expect(await comprobarClave('nueva', guardada)).toBe(false)
 })
