@@ -5,7 +5,7 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { abrirBaseDatos } from '../server/db/base-datos'
-import { abrirNavegador } from './navegador'
+import { abrirNavegador, problemasDeAcceso } from './navegador'
 import { abrirServidor } from './servidor'
 
 let servidor: Awaited<ReturnType<typeof abrirServidor>>
@@ -28,8 +28,15 @@ async function abrir(width: number, height: number, direccion: string) {
 const pulsar = (pagina: Page, name: string | RegExp) => pagina.getByRole('button', { name }).click()
 const leer = (pagina: Page, texto: string | RegExp) => pagina.getByText(texto).first().waitFor()
 
+async function paraCualquiera(pagina: Page) {
+  // A mitad de entrar, nada tiene aún su color.
+  await pagina.emulateMedia({ reducedMotion: 'reduce' })
+  expect(await problemasDeAcceso(pagina)).toEqual([])
+}
+
 async function entrar(movil: Page, apodo: string) {
   await movil.getByLabel('Tu apodo').fill(apodo)
+  await paraCualquiera(movil)
   await pulsar(movil, '¡Entrar!')
   await leer(movil, '¡Dentro!')
 }
@@ -88,6 +95,7 @@ test('la demo, de la sala al podio', async () => {
 
   const ana = await abrir(390, 844, `http://${direccion}`)
   await ana.getByLabel('Escribe el Código Velmot').fill(pin)
+  await paraCualquiera(ana)
   await pulsar(ana, 'Unirme')
   const leo = await abrir(360, 740, /http\S+/.exec(qr ?? '')?.[0] ?? '')
   await Promise.all([entrar(ana, 'Ana'), entrar(leo, 'Leo')])
@@ -128,6 +136,8 @@ test('la demo, de la sala al podio', async () => {
   await Promise.all([ana, leo].map(movil => leer(movil, '¡Estás en el Podio!')))
   await pulsar(proyector, 'Cerrar la sala')
   await leer(proyector, '¡Gracias por venir!')
+  await ana.getByRole('button', { name: 'Enviar mi opinión' }).waitFor()
+  await paraCualquiera(ana)
 
   const db = abrirBaseDatos(servidor.rutaDb)
   const [sesion] = db.historial({ presentacionId: 'demo-vupa' })

@@ -11,14 +11,14 @@ import { medirAlto } from '../piezas/medirAlto'
 import { nombreModo, usarTextos } from '../usarTextos'
 
 /** Un nombre largo cede sitio a lo que lleva al lado antes que mandarlo a otra línea. */
-const CORTABLE = 'min-w-0 max-w-max grow basis-16 truncate'
+const CORTABLE = 'min-w-0 max-w-max grow truncate'
 
 export function EtiquetaModo({ vista }: { vista: VistaParticipante }) {
   const t = usarTextos()
   const modo = MODOS.find(m => m.id === vista.juego?.modo)
   if (!modo || vista.charla) return null
   return (
-    <span className={CORTABLE}>
+    <span className={`basis-18 ${CORTABLE}`}>
       <IconoModo modo={modo.id} />
       <span className="sr-only">{t.modos.modo}</span>
       {nombreModo(t, modo.id, modo.nombre)}
@@ -66,11 +66,11 @@ export function Cabecera({ vista, enSilencio, alCambiarSonido, children }: Props
             </span>
           )}
           {equipo && (
-            <span className={`flex ${CORTABLE}`}>
+            <span className={`flex basis-16 ${CORTABLE}`}>
               <span className="truncate">{equipo.nombre}</span>&nbsp;·
             </span>
           )}
-          <span className={enCurso ? '' : CORTABLE}>
+          <span className={enCurso ? '' : `basis-14 ${CORTABLE}`}>
             {enCurso ? t.partida.deTotal(Math.min(indice + 1, total), total) : vista.titulo}
           </span>
         </p>

@@ -41,7 +41,7 @@ export function PanelEnviada({ d, vista, reloj }: Props) {
   return (
     <section
       aria-live="polite"
-      className="m-auto flex animate-entrar flex-col items-center gap-4 text-center"
+      className="m-auto flex animate-entrar flex-col items-center gap-5 text-center"
     >
       <EscenaMascota
         silueta="nube"
@@ -51,7 +51,7 @@ export function PanelEnviada({ d, vista, reloj }: Props) {
         pro={vista.ambiente === 'pro'}
         insignia={<Check className="size-[1em]" strokeWidth={3} />}
       />
-      <div className="mt-2">
+      <div className="mt-1">
         <h1 className="titular text-[2rem]">{titulo}</h1>
         <p className="mx-auto mt-2 max-w-68 text-balance text-lg text-tinta-suave">{texto}</p>
       </div>

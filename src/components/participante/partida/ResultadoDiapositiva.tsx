@@ -55,9 +55,9 @@ export function ResultadoDiapositiva({ d, resultados: r, miRespuesta, pro }: Pro
         r.correcto?.map(textoDe) ?? [...opciones].sort((a, b) => puntos(b) - puntos(a)).map(o => o.texto)
       return (
         <>
-          <h3 className="mb-2 text-sm text-tinta-suave">
+          <p className="mb-2 text-sm text-tinta-suave">
             {r.correcto ? t.resultados.ordenCorrecto : t.resultados.asiOrdena}
-          </h3>
+          </p>
           <ol className="flex flex-col gap-2">
             {orden.map((texto, i) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: el puesto es la clave

@@ -26,7 +26,7 @@ export function ResultadoPines({ d, r, miRespuesta, pro }: Props) {
   ]
   return (
     <>
-      <h3 className="mb-2 text-sm text-tinta-suave">{t.resultado}</h3>
+      <h2 className="mb-2 text-sm text-tinta-suave">{t.resultado}</h2>
       <div
         role="img"
         aria-label={[t.total(r.pines.length), aciertos].filter(Boolean).join('. ')}

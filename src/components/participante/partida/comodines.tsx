@@ -47,7 +47,7 @@ export function BarraComodines({ vista, usar }: Props) {
     if (!acuse.ok) setError(textoError(acuse))
   }
   return (
-    <div>
+    <div className="-mb-4">
       {/* biome-ignore lint/a11y/useSemanticElements: son botones, no campos de un formulario */}
       <div
         role="group"

@@ -1,0 +1,142 @@
+/** La partida en el móvil, con lo que la sala le enseña de verdad: cabe, se lee y se juega también con teclado. */
+import type { Browser, Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
+import type { Ambiente } from '#shared/presentaciones'
+import type { VistaParticipante } from '#shared/vistas'
+import { revelar, siguiente } from '../server/sesiones/flujo'
+import { sala } from '../server/sesiones/sala-de-prueba'
+import { montar } from './montaje'
+import { abrirNavegador, problemasDeAcceso } from './navegador'
+import { RONDAS } from './rondas'
+
+let abierto: Browser
+let montada: Awaited<ReturnType<typeof montar>>
+beforeAll(async () => {
+  ;[montada, abierto] = await Promise.all([montar('pruebas/movil.tsx'), abrirNavegador()])
+})
+afterAll(() => abierto?.close())
+
+interface Ventana {
+  mostrar: (vista: VistaParticipante, conectado?: boolean) => void
+  preferir: (...claves: string[]) => void
+  enviadas: unknown[][]
+}
+async function abrir() {
+  const pagina = await abierto.newPage({
+    viewport: { width: 360, height: 740 },
+    reducedMotion: 'reduce',
+    locale: 'es-ES',
+  })
+  await pagina.setContent('<!doctype html><html lang="es"><title>Partida</title><body>')
+  await pagina.addStyleTag({ content: montada.estilos })
+  await pagina.addScriptTag({ content: montada.guion })
+  return pagina
+}
+const mostrar = (pagina: Page, vista: VistaParticipante, conectado = true) =>
+  pagina.evaluate(([v, c]) => (window as unknown as Ventana).mostrar(v, c), [vista, conectado] as const)
+
+const LARGO = 'Rechtsschutzversicherungsgesellschaften y otras palabras que no caben 🚢 aquí'
+const largas = (lista: Opcion[]) => lista.map(o => ({ ...o, texto: LARGO }))
+/** Con los textos más largos que alguien escribiría. */
+const alargada = (d: Diapositiva): Diapositiva => ({
+  ...d,
+  titulo: `${LARGO}. ${LARGO}`,
+  subtitulo: LARGO,
+  ...('opciones' in d && { opciones: largas(d.opciones) }),
+  ...('elementos' in d && { elementos: largas(d.elementos) }),
+  ...('afirmaciones' in d && { afirmaciones: largas(d.afirmaciones) }),
+})
+
+/** Lo que una persona ve de principio a fin; lo que en cada diapositiva es igual, una vez. */
+function partida(ambiente: Ambiente): VistaParticipante[] {
+  const { s, entrar, responde, ve } = sala(
+    RONDAS.map(({ d }) => alargada(d)),
+    {
+      juego: 'mas_cercano',
+      comodines: true,
+      ajustes: { ambiente, equipos: { activo: true, numero: 2 }, preguntasAbiertas: true },
+    },
+  )
+  const ana = entrar('W'.repeat(20))
+  entrar('Leo')
+  const vistas = new Map<string, VistaParticipante>()
+  const mirar = () => {
+    const vista = { ...ve(ana), ahora: Date.now() }
+    const enviada = vista.fase === 'pregunta' && vista.miRespuesta
+    const propia = !enviada && (vista.fase === 'pregunta' || vista.fase === 'resultados')
+    vistas.set(`${vista.fase} ${enviada ? 'enviada' : propia ? vista.diapositiva?.id : ''}`, vista)
+  }
+  mirar()
+  while (!s.cerrada) {
+    siguiente(s)
+    mirar()
+    const { d, respuestas } = RONDAS[s.indice] ?? {}
+    if (s.fase !== 'pregunta' || !d || !respuestas) continue
+    responde(ana, { tipo: d.tipo, ...respuestas[0] })
+    mirar()
+    revelar(s)
+    mirar()
+  }
+  return [...vistas.values()]
+}
+
+test.each<[nombre: string, Ambiente, ayudas: string[]]>([
+  ['en una fiesta', 'fiesta', []],
+  ['en pro', 'pro', []],
+  ['con todas las ayudas de lectura', 'fiesta', ['letraGrande', 'altoContraste', 'patrones']],
+])(
+  'de la sala al cierre todo cabe y se lee %s',
+  async (_, ambiente, ayudas) => {
+    const pagina = await abrir()
+    await pagina.evaluate(a => (window as unknown as Ventana).preferir(...a), ayudas)
+    const problemas: string[] = []
+    for (const vista of partida(ambiente)) {
+      await mostrar(pagina, vista)
+      const sobra = await pagina.evaluate(() => document.documentElement.scrollWidth - innerWidth)
+      const fallos = await problemasDeAcceso(pagina)
+      if (sobra) fallos.push(`se sale ${sobra} píxeles`)
+      problemas.push(...fallos.map(fallo => `${vista.fase} ${vista.diapositiva?.id}: ${fallo}`))
+    }
+    expect(problemas).toEqual([])
+  },
+  120_000,
+)
+
+/** Una pregunta de la partida, aún sin responder. */
+const pregunta = (id: string) =>
+  partida('fiesta').find(
+    v => v.fase === 'pregunta' && v.diapositiva?.id === id && !v.miRespuesta,
+  ) as VistaParticipante
+
+test('ni un corte ni una insignia mueven las respuestas bajo el dedo', async () => {
+  const pagina = await abrir()
+  const vista = pregunta('eleccion')
+  const sitio = () => pagina.getByRole('button', { name: /^Opción B/ }).boundingBox()
+  await mostrar(pagina, vista)
+  const antes = await sitio()
+  await mostrar(pagina, { ...vista, yo: { ...vista.yo, insignias: ['superviviente'] } }, false)
+  await pagina.getByText(/^Reconectando/).waitFor()
+  await pagina.getByRole('button', { name: /Insignia nueva/ }).waitFor()
+  expect(await sitio()).toEqual(antes)
+})
+
+test('con el teclado se ordena sin perder de vista lo que se mueve', async () => {
+  const pagina = await abrir()
+  const vista = pregunta('ordenar')
+  await mostrar(pagina, vista)
+  const bajar = pagina.getByRole('button', { name: /^Bajar/ }).first()
+  await bajar.press('Enter')
+  await pagina.keyboard.press('Enter')
+  // En el extremo, la flecha se apaga y el foco pasa a la otra.
+  await expect.poll(() => pagina.evaluate(() => document.activeElement?.ariaLabel)).toMatch(/^Subir/)
+  await pagina.getByText(/: posición 3 de 3$/).waitFor()
+  await pagina.getByRole('button', { name: 'Enviar este orden' }).press('Enter')
+  const [enviada] = await pagina.evaluate(() => (window as unknown as Ventana).enviadas)
+  const [primero, ...resto] = (vista.diapositiva as DiapositivaDe<'ordenar'>).elementos.map(e => e.id)
+  expect(enviada?.slice(0, 3)).toEqual([
+    'responder',
+    'ordenar',
+    { tipo: 'ordenar', orden: [...resto, primero] },
+  ])
+})

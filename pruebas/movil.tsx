@@ -1,0 +1,41 @@
+/** La página con la que se prueba la partida en el móvil; `movil.test.ts` la abre en el navegador. */
+import { flushSync } from 'react-dom'
+import { createRoot } from 'react-dom/client'
+import type { VistaParticipante } from '#shared/vistas'
+import {
+  guardarPreferencia,
+  type PreferenciasParticipante,
+} from '@/components/participante/almacenPreferencias'
+import type { AccionesParticipante } from '@/components/participante/conexion/partida'
+import { PantallaPartida } from '@/components/participante/partida/PantallaPartida'
+import { AplicarPreferencias, usarAmbiente } from '@/components/participante/usarPreferencias'
+import '@/components/participante/movil.css'
+
+const raiz = createRoot(document.body.appendChild(document.createElement('div')))
+const enviadas: unknown[][] = []
+/** Todo lo que se pide sale bien. */
+const acciones = new Proxy({} as AccionesParticipante, {
+  get:
+    (_, nombre) =>
+    async (...datos: unknown[]) => {
+      enviadas.push([nombre, ...datos])
+      return { ok: true }
+    },
+})
+
+function Movil({ vista, conectado }: { vista: VistaParticipante; conectado: boolean }) {
+  usarAmbiente(vista.ambiente)
+  return (
+    <div className="flex min-h-dvh flex-col wrap-break-word font-medium">
+      <AplicarPreferencias />
+      <PantallaPartida vista={vista} recibidoEn={Date.now()} conectado={conectado} acciones={acciones} />
+    </div>
+  )
+}
+
+const mostrar = (vista: VistaParticipante, conectado = true) =>
+  flushSync(() => raiz.render(<Movil vista={vista} conectado={conectado} />))
+const preferir = (...claves: (keyof PreferenciasParticipante)[]) => {
+  for (const clave of claves) guardarPreferencia(clave, true)
+}
+Object.assign(window, { mostrar, preferir, enviadas })
