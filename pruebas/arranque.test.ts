@@ -92,6 +92,10 @@ describe('con un ajuste malo no arranca, y lo explica en una frase', async () =>
     [{ VUPA_DIR: carpeta }, `No hay páginas construidas en ${join(carpeta, '.next')}: `],
     [{ VUPA_ADMIN_CORREO: 'ana' }, 'VUPA_ADMIN_CORREO no es un correo: «ana».'],
     [{ VUPA_CORREO_API: 'correo' }, 'VUPA_CORREO_API no es una dirección: «correo».'],
+    [
+      { VUPA_IP: 'http://10.0.0.5' },
+      'VUPA_IP lleva solo el nombre, sin «http://» ni camino: «http://10.0.0.5».',
+    ],
     [{ VUPA_ZONA_HORARIA: 'Luna' }, 'VUPA_ZONA_HORARIA no es una zona horaria: «Luna».'],
   ])('%j', async ([entorno, frase], { onTestFinished }) => {
     const fallido = arrancar({ VUPA_DB: ':memory:', ...entorno })
