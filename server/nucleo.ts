@@ -7,6 +7,7 @@ import { crearApi } from './api/api'
 import { CABECERAS_SEGURIDAD, hostPermitido, origenPermitido, protegerPaginas } from './api/guardias'
 import { Autenticacion } from './cuentas/autenticacion'
 import { abrirBaseDatos } from './db/base-datos'
+import { volcarAparte } from './db/volcado'
 import { permisoDeCrear } from './permisos'
 import { infoRed } from './red'
 import { sembrar } from './semillas/sembrar'
@@ -30,6 +31,7 @@ export interface OpcionesNucleo {
 
 export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, planLocal }: OpcionesNucleo) {
   const db = abrirBaseDatos(rutaDb)
+  volcarAparte(db)
   sembrar(db)
   const auth = sinAuth ? undefined : new Autenticacion(db, planLocal)
   const red = () => infoRed(typeof puerto === 'function' ? puerto() : puerto)

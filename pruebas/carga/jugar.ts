@@ -64,11 +64,13 @@ async function jugar(personas: number, juego: IdModo = 'clasico', rondas: Ronda[
       }
       // Los premios de lo votado.
       await orden('siguiente')
-      if (indice + 1 === rondas.length) await orden('terminar')
       const gasto = await servidor.pedir('gasto')
       contarGasto(`${personas} personas, ${d.titulo}`, gasto, acuses)
       jugadas.push({ d, acuses, ...gasto })
+      if (!conImagenes(d)) await todos(p => p.pedir('comparar'))
     }
+    await orden('terminar')
+    contarGasto(`${personas} personas, cerrar la sala`, await servidor.pedir('gasto'))
     return jugadas
   } finally {
     sala.acabar()
