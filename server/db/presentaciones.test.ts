@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import type { DiapositivaBusqueda } from '#shared/caza'
+import type { DiapositivaBusqueda } from '#shared/diapositivas'
 import { abrirBaseDatos, type BaseDatos } from './base-datos'
 import { cuenta, presentacion } from './datos-de-prueba'
 

@@ -1,4 +1,4 @@
-import type { Pista } from '#shared/caza'
+import type { Pista } from '#shared/diapositivas'
 import { CON_CALMA, opciones, type Semilla } from './semilla'
 
 /** El nombre dice dónde esconder el QR y se ve al jugar: también el de la trampa. */

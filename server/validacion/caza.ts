@@ -1,13 +1,13 @@
 /** Las dos cazas: qué se guarda de ellas y qué puede contestar un móvil. */
-import {
-  type DiapositivaBusqueda,
-  type DiapositivaFoto,
-  MAX_PISTAS,
-  type Pista,
-  type PreguntaDePista,
-  type UbicacionPista,
-} from '#shared/caza'
-import type { DiapositivaBase } from '#shared/diapositivas'
+import { MAX_PISTAS } from '#shared/caza'
+import type {
+  DiapositivaBase,
+  DiapositivaBusqueda,
+  DiapositivaFoto,
+  Pista,
+  PreguntaDePista,
+  UbicacionPista,
+} from '#shared/diapositivas'
 import type { RespuestaBusqueda, RespuestaDe } from '#shared/respuestas'
 import { esRegistro, type Registro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { busquedaPublica, type DiapositivaBusqueda } from './caza'
+import { busquedaPublica } from './caza'
+import type { DiapositivaBusqueda } from './diapositivas'
 
 test('un móvil no recibe de una búsqueda nada que la resuelva', () => {
   const pregunta = { enunciado: 'SECRETO', opciones: [{ id: 'a', texto: 'SECRETO' }], correcta: 'a' }

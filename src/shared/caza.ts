@@ -1,5 +1,5 @@
-/** Las dos cazas: la de pistas con código QR («busqueda») y la de fotos. */
-import type { DiapositivaBase } from './diapositivas'
+/** Las dos cazas, la de pistas con código QR («busqueda») y la de fotos: sus números y lo que se deja ver. */
+import type { DiapositivaBusqueda, UbicacionPista } from './diapositivas'
 
 export const MAX_PISTAS = 30
 /** Sin «l» ni «o», que se confunden con 1 y 0. */
@@ -17,50 +17,6 @@ export const MENSAJE_FOTO = {
 export const PREMIOS_FOTO = [1000, 600, 300]
 export const PUNTOS_POR_VOTO = 100
 export const PUNTOS_FOTO_VALIDADA = 1000
-
-export interface OpcionPista {
-  id: string
-  texto: string
-}
-export interface PreguntaDePista {
-  enunciado: string
-  opciones: OpcionPista[]
-  /** Id de la opción buena; vacío mientras no se marca. */
-  correcta: string
-}
-export interface UbicacionPista {
-  lat: number
-  lng: number
-  /** En metros. */
-  radio: number
-}
-export interface Pista {
-  id: string
-  nombre: string
-  texto: string
-  puntos: number
-  /** El secreto impreso en su QR. */
-  codigo: string
-  pregunta: PreguntaDePista | null
-  ubicacion: UbicacionPista | null
-  /** Ausente: solo con su QR. */
-  caza?: 'foto' | 'ambos'
-  retoFoto?: string
-}
-export interface DiapositivaBusqueda extends DiapositivaBase {
-  tipo: 'busqueda'
-  pistas: Pista[]
-  enOrden: boolean
-  brujula: boolean
-  /** Ids de las pistas que quitan puntos. */
-  trampas: string[]
-}
-export interface DiapositivaFoto extends DiapositivaBase {
-  tipo: 'foto'
-  reto: string
-  ganar: 'votos' | 'validacion'
-  maxFotos: number
-}
 
 /** Lo que un participante puede saber de una pista antes de cazarla. */
 export interface PistaPublica {

@@ -1,5 +1,4 @@
 /** Las diapositivas de una presentación y lo que todos saben de ellas. */
-import type { DiapositivaBusqueda, DiapositivaFoto } from './caza'
 
 export const TIPOS = [
   'eleccion',
@@ -192,6 +191,49 @@ export interface DiapositivaPizarra extends DiapositivaBase {
   ejeY?: string
   maxNotas: number
   votosPorPersona: number
+}
+export interface OpcionPista {
+  id: string
+  texto: string
+}
+export interface PreguntaDePista {
+  enunciado: string
+  opciones: OpcionPista[]
+  /** Id de la opción buena; vacío mientras no se marca. */
+  correcta: string
+}
+export interface UbicacionPista {
+  lat: number
+  lng: number
+  /** En metros. */
+  radio: number
+}
+export interface Pista {
+  id: string
+  nombre: string
+  texto: string
+  puntos: number
+  /** El secreto impreso en su QR. */
+  codigo: string
+  pregunta: PreguntaDePista | null
+  ubicacion: UbicacionPista | null
+  /** Ausente: solo con su QR. */
+  caza?: 'foto' | 'ambos'
+  retoFoto?: string
+}
+export interface DiapositivaBusqueda extends DiapositivaBase {
+  tipo: 'busqueda'
+  pistas: Pista[]
+  enOrden: boolean
+  brujula: boolean
+  /** Ids de las pistas que quitan puntos. */
+  trampas: string[]
+}
+export interface DiapositivaFoto extends DiapositivaBase {
+  tipo: 'foto'
+  reto: string
+  ganar: 'votos' | 'validacion'
+  maxFotos: number
 }
 
 export type Diapositiva =

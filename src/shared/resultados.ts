@@ -1,6 +1,5 @@
 /** Los resultados reunidos de una diapositiva: los pintan la pantalla grande, los móviles y los informes. */
-import type { OpcionPista } from './caza'
-import type { Punto, ZonaCorrecta } from './diapositivas'
+import type { OpcionPista, Punto, ZonaCorrecta } from './diapositivas'
 import type { ColorNota, EstadoFoto } from './respuestas'
 
 /** El fallo más repetido de una pregunta. */

@@ -3,8 +3,8 @@
  * `comun`, la misma para toda la sala, y `propia`, lo que solo es de ese móvil.
  */
 import type { Cambio } from './cambios'
-import type { BusquedaPublica, DiapositivaBusqueda } from './caza'
-import type { Diapositiva, Idioma } from './diapositivas'
+import type { BusquedaPublica } from './caza'
+import type { Diapositiva, DiapositivaBusqueda, Idioma } from './diapositivas'
 import type { CampoEntrada, DatosEntrada } from './entrada'
 import type { EstadoModo } from './juego'
 import type { IdComodin } from './modos'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { DiapositivaBusqueda, Pista } from '#shared/caza'
+import type { DiapositivaBusqueda, Pista } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
 import { validarFoto, votar } from '../aportaciones'
 import { anterior, empezar, siguiente, terminar } from '../flujo'

@@ -3,7 +3,7 @@
  * vez a quien la colecciona, que es el equipo entero si se juega por equipos.
  */
 import { nanoid } from 'nanoid'
-import type { DiapositivaBusqueda, Pista } from '#shared/caza'
+import type { DiapositivaBusqueda, Pista } from '#shared/diapositivas'
 import type { RespuestaBusqueda } from '#shared/respuestas'
 import type { FilaBusqueda, FotoPista, PreguntaPendiente, Resultados } from '#shared/resultados'
 import { ErrorVupa } from '../../errores'

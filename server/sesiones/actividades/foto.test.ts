@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import type { DiapositivaFoto } from '#shared/caza'
+import type { DiapositivaFoto } from '#shared/diapositivas'
 import { validarFoto, votar } from '../aportaciones'
 import { anterior, empezar, siguiente, terminar } from '../flujo'
 import { expulsar } from '../personas'

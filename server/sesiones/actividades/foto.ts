@@ -1,12 +1,7 @@
 /** Una caza de fotos: todos suben las suyas y ganan las más votadas, o las que quien presenta da por buenas. */
 import { nanoid } from 'nanoid'
-import {
-  type DiapositivaFoto,
-  MENSAJE_FOTO,
-  PREMIOS_FOTO,
-  PUNTOS_FOTO_VALIDADA,
-  PUNTOS_POR_VOTO,
-} from '#shared/caza'
+import { MENSAJE_FOTO, PREMIOS_FOTO, PUNTOS_FOTO_VALIDADA, PUNTOS_POR_VOTO } from '#shared/caza'
+import type { DiapositivaFoto } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { EtapaFoto, FotoResultado, Resultados } from '#shared/resultados'
 import { ErrorVupa } from '../../errores'

@@ -1,5 +1,5 @@
 import { Camera, Compass, ListOrdered, QrCode, Trophy } from 'lucide-react'
-import type { DiapositivaBusqueda } from '#shared/caza'
+import type { DiapositivaBusqueda } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
 import { fotosPorValidar } from '@/components/comun/moderacion'
 import { ClasificacionBusqueda } from '@/components/resultados/caza/ClasificacionBusqueda'

@@ -1,5 +1,5 @@
 import { Camera, Trophy, Vote } from 'lucide-react'
-import type { DiapositivaFoto } from '#shared/caza'
+import type { DiapositivaFoto } from '#shared/diapositivas'
 import type { EtapaFoto, FotoResultado, Resultados } from '#shared/resultados'
 import { fotosPorValidar } from '@/components/comun/moderacion'
 import { PodioFotos } from '@/components/resultados/caza/PodioFotos'

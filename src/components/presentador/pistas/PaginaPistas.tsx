@@ -1,7 +1,7 @@
 'use client'
 import { Printer } from 'lucide-react'
 import { useEffect, useState } from 'react'
-import type { DiapositivaBusqueda } from '#shared/caza'
+import type { DiapositivaBusqueda } from '#shared/diapositivas'
 import type { Presentacion } from '#shared/presentaciones'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { CodigoQR } from '@/components/escenario/CodigoQR'

@@ -1,4 +1,4 @@
-import type { DiapositivaFoto } from '#shared/caza'
+import type { DiapositivaFoto } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
 import type { TemaResultado } from '../tema'
 import { PodioFotos } from './PodioFotos'

@@ -1,4 +1,4 @@
-import type { DiapositivaFoto } from '#shared/caza'
+import type { DiapositivaFoto } from '#shared/diapositivas'
 import type { EtapaFoto, FotoResultado } from '#shared/resultados'
 import { AvisoVacio } from '../AvisoVacio'
 import { medidasGaleria } from '../galeria'
