@@ -2,8 +2,7 @@
 import type { Browser } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
-import type { Ambiente } from '#shared/presentaciones'
-import type { MarcaPresentacion } from '#shared/temas'
+import type { Ambiente, MarcaPresentacion } from '#shared/temas'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
 import { abrirServidor } from './servidor'
 

@@ -2,7 +2,7 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
-import type { Ambiente } from '#shared/presentaciones'
+import type { Ambiente } from '#shared/temas'
 import type { VistaParticipante } from '#shared/vistas'
 import { revelar, siguiente } from '../server/sesiones/flujo'
 import { sala } from '../server/sesiones/sala-de-prueba'

@@ -6,7 +6,7 @@ import { nanoid } from 'nanoid'
 import { type Diapositiva, type Idioma, tienePuntos } from '#shared/diapositivas'
 import type { CampoEntrada } from '#shared/entrada'
 import type { IdModo } from '#shared/modos'
-import type { Ambiente, Presentacion } from '#shared/presentaciones'
+import type { Presentacion } from '#shared/presentaciones'
 import type { Equipo, ResultadoPersonal } from '#shared/puntuacion'
 import type { Resultados } from '#shared/resultados'
 import type {
@@ -18,7 +18,7 @@ import type {
   ParticipantePublico,
   PreguntaPublico,
 } from '#shared/sesion'
-import { marcaConAmbiente } from '#shared/temas'
+import { type Ambiente, marcaConAmbiente } from '#shared/temas'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
 import type { ModuloJuego, RespuestaViva } from '../modos/modulo'

@@ -1,7 +1,7 @@
 /** El documento de una presentación: se guarda entero y cada sala trabaja con su copia. */
 import type { Diapositiva, Idioma } from './diapositivas'
 import type { CampoEntrada } from './entrada'
-import type { MarcaPresentacion } from './temas'
+import type { Ambiente, MarcaPresentacion } from './temas'
 
 export const MAX_DIAPOSITIVAS = 100
 /** La que se abre sin entrar en una cuenta. */
@@ -20,8 +20,6 @@ export const CELEBRACIONES = [
 export type Celebracion = (typeof CELEBRACIONES)[number]
 
 export type TipoPresentacion = 'charla' | 'reto'
-/** «fiesta»: colores, celebraciones y todos los modos; «pro»: blanco, sobrio y en silencio. */
-export type Ambiente = 'fiesta' | 'pro'
 
 export interface AjustesPresentacion {
   marcadorEntrePreguntas: boolean

@@ -2,9 +2,8 @@
 import type { Idioma } from './diapositivas'
 import type { CampoEntrada } from './entrada'
 import type { IdInsignia } from './modos'
-import type { Ambiente } from './presentaciones'
 import type { Equipo } from './puntuacion'
-import type { MarcaPresentacion } from './temas'
+import type { Ambiente, MarcaPresentacion } from './temas'
 
 export const AVATARES = ['🦊', '🐙', '🦄', '🐸', '🐼', '🦖', '🐝', '🦉', '🐳', '🦩', '🐢', '🐯']
 export const REACCIONES = {

@@ -1,5 +1,7 @@
 /** El aspecto de una presentación y los ocho temas de la casa. */
-import type { Ambiente } from './presentaciones'
+
+/** «fiesta»: colores, celebraciones y todos los modos; «pro»: blanco, sobrio y en silencio. */
+export type Ambiente = 'fiesta' | 'pro'
 
 export const ESTILOS_BARRAS = ['solido', 'degradado', 'rayas', 'redondeado'] as const
 export const FUENTES = ['vupa', 'moderna', 'clasica', 'redondeada', 'mono', 'inter'] as const
@@ -134,15 +136,16 @@ const POR_DEFECTO: Record<string, string> = { fichas: 'forma', fuente: 'vupa' }
 
 /** Dos marcas con la misma clave se ven igual; el logo no cuenta. */
 export function aspectoDe(marca: MarcaPresentacion | null | undefined): string {
-  const campos = Object.entries(marca ?? {})
-    .filter(([k, v]) => k !== 'logo' && v !== null && v !== undefined && v !== '' && v !== POR_DEFECTO[k])
-    .map(([k, v]): [string, unknown] => [
-      k,
-      Array.isArray(v) ? v.map(x => String(x).toLowerCase()) : typeof v === 'string' ? v.toLowerCase() : v,
-    ])
-    .sort(([a], [b]) => (a < b ? -1 : 1))
-  return JSON.stringify(Object.fromEntries(campos))
+  const { logo: _, ...campos } = marca ?? {}
+  const vistos: [string, string | string[]][] = []
+  for (const [campo, valor] of Object.entries(campos).sort(([a], [b]) => (a < b ? -1 : 1))) {
+    if (!valor || valor === POR_DEFECTO[campo]) continue
+    vistos.push([campo, Array.isArray(valor) ? valor.map(enMinusculas) : enMinusculas(valor)])
+  }
+  return JSON.stringify(Object.fromEntries(vistos))
 }
+/** Un documento antiguo puede traer otra cosa que texto. */
+const enMinusculas = (valor: unknown): string => String(valor).toLowerCase()
 
 export function temaGaleriaDe(marca: MarcaPresentacion | null | undefined): TemaGaleria | null {
   const aspecto = aspectoDe(marca)

@@ -8,12 +8,12 @@ import type { Diapositiva, DiapositivaBusqueda, Idioma } from './diapositivas'
 import type { CampoEntrada, DatosEntrada } from './entrada'
 import type { EstadoModo } from './juego'
 import type { IdComodin } from './modos'
-import type { Ambiente, Presentacion } from './presentaciones'
+import type { Presentacion } from './presentaciones'
 import type { EntradaMarcador, Equipo, FilaMarcadorEquipos, ResultadoPersonal } from './puntuacion'
 import type { Respuesta } from './respuestas'
 import type { Resultados } from './resultados'
 import type { Fase, ModoSesion, ParticipantePublico, PreguntaPublico } from './sesion'
-import type { MarcaPresentacion } from './temas'
+import type { Ambiente, MarcaPresentacion } from './temas'
 
 export interface VistaPresentador {
   sesionId: string

@@ -1,7 +1,8 @@
 /** «fiesta» o «pro»: de dónde sale el ambiente y qué se sigue de él. */
 import { createContext, useContext, useEffect } from 'react'
 import { type InfoModo, MODOS, MODOS_PRO } from '#shared/modos'
-import type { AjustesPresentacion, Ambiente, Celebracion, Presentacion } from '#shared/presentaciones'
+import type { AjustesPresentacion, Celebracion, Presentacion } from '#shared/presentaciones'
+import type { Ambiente } from '#shared/temas'
 
 /** Una presentación, los datos de una sala o una vista: lo propio manda sobre los ajustes. */
 type ConAmbiente = { ambiente?: string; ajustes?: { ambiente?: string } }

@@ -1,7 +1,7 @@
 /** Elegir, mostrar y filtrar por ambiente. */
 import { Briefcase, Check, type LucideIcon, PartyPopper } from 'lucide-react'
 import { useId } from 'react'
-import type { Ambiente } from '#shared/presentaciones'
+import type { Ambiente } from '#shared/temas'
 import { IconoEnLinea } from '../ui/iconos-juego'
 
 export const AMBIENTES: Record<Ambiente, { nombre: string; icono: LucideIcon; texto: string }> = {

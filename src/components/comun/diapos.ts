@@ -7,12 +7,8 @@ import {
   type TipoDiapositiva,
 } from '#shared/diapositivas'
 import { zonasPorDefecto } from '#shared/pizarra'
-import {
-  AJUSTES_POR_DEFECTO,
-  type Ambiente,
-  type Presentacion,
-  type TipoPresentacion,
-} from '#shared/presentaciones'
+import { AJUSTES_POR_DEFECTO, type Presentacion, type TipoPresentacion } from '#shared/presentaciones'
+import type { Ambiente } from '#shared/temas'
 import { conAmbiente } from './ambiente'
 
 export { tienePuntos } from '#shared/diapositivas'

@@ -2,7 +2,7 @@
 
 import { useEffect, useSyncExternalStore } from 'react'
 import { IDIOMAS, type Idioma } from '#shared/diapositivas'
-import type { Ambiente } from '#shared/presentaciones'
+import type { Ambiente } from '#shared/temas'
 import {
   aplicarClasesPreferencias,
   entrarEnSala,

@@ -1,6 +1,7 @@
 /** Cómo prefiere este navegador la pantalla en directo: sonido, celebraciones y movimiento. */
 import { useEffect, useState } from 'react'
-import type { Ambiente, Presentacion } from '#shared/presentaciones'
+import type { Presentacion } from '#shared/presentaciones'
+import type { Ambiente } from '#shared/temas'
 import { escribir, leer } from '@/components/comun/almacen'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { silenciarSonidos } from '@/components/comun/sonidos'
