@@ -32,6 +32,7 @@ export function instalar() {
   const hecho = join('node_modules', '.velmot')
   const lista = readFileSync('package-lock.json', 'utf8')
   if (existsSync(hecho) && readFileSync(hecho, 'utf8') === lista) return
+  console.log('Instalando lo que falta: la primera vez tarda unos minutos.')
   npm(['ci', '--no-fund', '--no-audit'])
   writeFileSync(hecho, lista)
 }
