@@ -9,6 +9,8 @@ export const viewport: Viewport = {
   width: 'device-width',
   initialScale: 1,
   viewportFit: 'cover',
+  // Con el teclado abierto, el botón de enviar queda encima de él.
+  interactiveWidget: 'resizes-content',
   themeColor: '#fbfaf5',
 }
 

@@ -25,7 +25,7 @@ export function DialogoPantalla({ id, titulo, alCerrar, children }: Props) {
       onClose={alCerrar}
       className="m-0 h-dvh max-h-none w-full max-w-none overflow-y-auto overscroll-contain bg-crema pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)] text-tinta backdrop:bg-tinta/40 sm:m-auto sm:h-fit sm:max-h-[90dvh] sm:max-w-lg sm:rounded-tarjeta sm:border-2 sm:border-tinta"
     >
-      <header className="sticky top-0 z-10 flex items-center justify-between gap-4 bg-crema py-2 pr-2 pl-5">
+      <div className="sticky top-0 z-10 flex items-center justify-between gap-4 bg-crema py-2 pr-2 pl-5">
         <h2 id={id} className="titular text-2xl">
           {titulo}
         </h2>
@@ -37,7 +37,7 @@ export function DialogoPantalla({ id, titulo, alCerrar, children }: Props) {
         >
           <X aria-hidden="true" />
         </button>
-      </header>
+      </div>
       <div className="px-5 pt-2 pb-6">{children}</div>
     </dialog>
   )
