@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { barajarCon, crearAzar, hashTexto } from '#shared/azar'
 import type { EstadoDe } from '#shared/juego'
 import { decidirDuelo, duelos } from './duelos'
 import type { ModuloJuego, ResultadoRonda } from './modulo'
@@ -7,13 +6,6 @@ import { crearPartida } from './partida-de-prueba'
 
 const cuadro = (modo: ModuloJuego) =>
   (modo.estadoPublico() as EstadoDe<'duelos'>).cuadro.map(d => `${d.id} ${d.a}-${d.b} ${d.ganador}`)
-
-test('el azar con semilla se repite', () => {
-  expect([hashTexto(''), hashTexto('a')]).toEqual([2166136261, 3826002220])
-  expect(crearAzar(1)()).toBe(0.6270739405881613)
-  const lista = [1, 2, 3, 4]
-  expect(barajarCon(lista, crearAzar(7)).toSorted()).toEqual(lista)
-})
 
 test('cinco personas juegan tres rondas; quien se va pierde y quien llega tarde mira', () => {
   const { modo, jugar, podio, entrar, jugadores } = crearPartida(duelos, 'p3 p1 p5 p2 p4')

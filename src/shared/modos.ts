@@ -1,6 +1,7 @@
 /** Los modos de juego, los comodines y las insignias. */
 import type { TipoDiapositiva } from './diapositivas'
 
+/** Los seis de `TIPOS_CON_PUNTOS`, en el orden en que los modos los nombran. */
 export const CON_PUNTOS = [
   'eleccion',
   'verdadero_falso',

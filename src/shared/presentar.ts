@@ -29,7 +29,9 @@ function problema(d: Diapositiva): string | null {
 
 /** La frase del primer problema, o null si se puede presentar. */
 export function problemaParaPresentar({ diapositivas }: Pick<Presentacion, 'diapositivas'>): string | null {
-  const problemas = diapositivas.map(problema)
-  const i = problemas.findIndex(p => p)
-  return i < 0 ? null : `Diapositiva ${i + 1}: ${problemas[i]}`
+  for (const [i, d] of diapositivas.entries()) {
+    const frase = problema(d)
+    if (frase) return `Diapositiva ${i + 1}: ${frase}`
+  }
+  return null
 }

@@ -164,27 +164,25 @@ function conCapa<T extends ConId>(lista: T[], { marcas = {}, suyas = [], orden }
   return unida
 }
 
+/** El mismo objeto, si no hay ninguna capa que poner. */
+function conCapas<T extends object>(dueno: T, capas: Capas, ...campos: (keyof Capas)[]): T {
+  let nuevo = dueno
+  for (const campo of campos) {
+    const lista = (dueno as Record<string, unknown>)[campo]
+    const capa = capas[campo]
+    if (capa && Array.isArray(lista)) nuevo = { ...nuevo, [campo]: conCapa(lista, capa) }
+  }
+  return nuevo
+}
+
 /** La vista completa de un móvil. */
 export function unirVista(comun: VistaComun, propia: VistaPropia, ahora: number): VistaParticipante {
-  const { capas, enResultados, ...campos } = propia
-  const vista = { ...comun, ...campos, ahora } as VistaParticipante
-  const poner = (dueno: object | null, campo: keyof Capas) => {
-    const lista = (dueno as Record<string, unknown> | null)?.[campo]
-    const capa = capas?.[campo]
-    return capa && Array.isArray(lista) ? { [campo]: conCapa(lista, capa) } : null
-  }
-  Object.assign(vista, poner(vista, 'preguntas'))
-  const elementos = poner(vista.diapositiva, 'elementos')
-  if (elementos) vista.diapositiva = { ...vista.diapositiva, ...elementos } as DiapositivaPublica
-  const r = vista.resultados
-  if (r && (capas || enResultados))
-    vista.resultados = {
-      ...r,
-      ...poner(r, 'notas'),
-      ...poner(r, 'fotos'),
-      ...poner(r, 'pistas'),
-      ...enResultados,
-    } as Resultados
+  const { capas = {}, enResultados, ...campos } = propia
+  const vista = conCapas({ ...comun, ...campos, ahora } as VistaParticipante, capas, 'preguntas')
+  if (vista.diapositiva) vista.diapositiva = conCapas(vista.diapositiva, capas, 'elementos')
+  if (vista.resultados) vista.resultados = conCapas(vista.resultados, capas, 'notas', 'fotos', 'pistas')
+  if (vista.resultados && enResultados)
+    vista.resultados = { ...vista.resultados, ...enResultados } as Resultados
   return vista
 }
 
