@@ -9,6 +9,7 @@ const FRACCION_VICTORIA = 0.6
 /** Una esquina por equipo. */
 const SALIDAS = [0, 23, 5, 18]
 
+/** Por arriba y por abajo pueden salirse del mapa: esas no son de nadie. */
 const vecinas = (c: number): number[] => [
   ...(c % ANCHO > 0 ? [c - 1] : []),
   ...(c % ANCHO < ANCHO - 1 ? [c + 1] : []),
@@ -69,9 +70,8 @@ export const conquista: FabricaModo = contexto => {
     alTerminar() {
       if (terminada) return
       terminada = true
-      const [primero, segundo] = porCasillas(equipos)
-      if (primero !== undefined && cuantas(primero) > (segundo === undefined ? 0 : cuantas(segundo)))
-        ganador = primero
+      const [primero = '', segundo = ''] = porCasillas(equipos)
+      if (cuantas(primero) > cuantas(segundo)) ganador = primero
     },
     compararPodio: (a, b) => ganadoresDelante(ganador, a, b),
     compararPodioEquipos: (a, b) => cuantas(b.equipo.id) - cuantas(a.equipo.id) || b.puntos - a.puntos,

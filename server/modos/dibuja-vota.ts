@@ -26,7 +26,8 @@ export const dibujaVota: FabricaModo = contexto => {
   let etapa: EstadoDe<'dibuja_vota'>['etapa'] = 'dibujando'
   let actual = ''
   let dibujos: Dibujo[] = []
-  const votos = new Map<string, string>()
+  /** Quién ha votado ya en esta ronda. */
+  const votantes = new Set<string>()
   /** Las rondas premiadas, por diapositiva. */
   const historial = new Map<string, Dibujo[]>()
 
@@ -38,13 +39,13 @@ export const dibujaVota: FabricaModo = contexto => {
       etapa = 'dibujando'
       actual = d.id
       dibujos = []
-      votos.clear()
+      votantes.clear()
     },
     alVolverDiapositiva(_, d) {
       etapa = 'podio_dibujo'
       actual = d.id
       dibujos = historial.get(d.id) ?? []
-      votos.clear()
+      votantes.clear()
     },
     alCerrarPregunta(_, d) {
       if (d.tipo !== 'dibujo' || etapa !== 'dibujando') return
@@ -62,8 +63,8 @@ export const dibujaVota: FabricaModo = contexto => {
         const dibujo = dibujos.find(d => d.id === dibujoId)
         if (!dibujo) throw new ErrorVupa('no_encontrada', 'Ese dibujo no existe.')
         if (dibujo.autor === id) throw new ErrorVupa('no_disponible', '¡No vale votar tu propio dibujo!')
-        if (votos.has(id)) throw new ErrorVupa('no_disponible', 'Ya has votado en esta.')
-        votos.set(id, dibujo.id)
+        if (votantes.has(id)) throw new ErrorVupa('no_disponible', 'Ya has votado en esta.')
+        votantes.add(id)
         dibujo.votos++
       },
     },
@@ -78,7 +79,7 @@ export const dibujaVota: FabricaModo = contexto => {
       modo: 'dibuja_vota',
       etapa,
       dibujos: dibujos.map(d => ({ ...d, autor: etapa === 'podio_dibujo' ? d.autor : null })),
-      votosEmitidos: votos.size,
+      votosEmitidos: votantes.size,
     }),
   }
 }

@@ -1,24 +1,20 @@
 import { barajarCon, crearAzar, hashTexto } from '#shared/azar'
 import type { Duelo } from '#shared/juego'
-import { type FabricaModo, modoBase, type RondaJugada } from './modulo'
+import { type FabricaModo, type Jugador, modoBase, type ResultadoRonda, type RondaJugada } from './modulo'
 
 /** De dos en dos; si sobra alguien, pasa sin jugar. */
 function emparejar(ids: string[], ronda: number): Duelo[] {
-  return ids
-    .filter((_, i) => i % 2 === 0)
-    .map((a, i) => {
-      const b = ids[i * 2 + 1] ?? null
-      return {
-        id: `r${ronda}-${i + 1}`,
-        ronda,
-        a,
-        b,
-        ganador: b === null ? a : null,
-        tiempoA: null,
-        tiempoB: null,
-      }
-    })
+  const duelos: Duelo[] = []
+  for (let i = 0; i < ids.length; i += 2) {
+    const a = ids[i] as string
+    const b = ids[i + 1] ?? null
+    const ganador = b === null ? a : null
+    duelos.push({ id: `r${ronda}-${duelos.length + 1}`, ronda, a, b, ganador, tiempoA: null, tiempoB: null })
+  }
+  return duelos
 }
+
+const tiempoDeAcierto = (r: ResultadoRonda | undefined): number | null => (r?.correcta ? r.tiempoMs : null)
 
 /** Antes el acierto que el fallo; a igualdad, quien respondió antes, y si no, a cara o cruz. */
 export function decidirDuelo(
@@ -57,6 +53,17 @@ export const duelos: FabricaModo = contexto => {
     cuadro.push(...emparejar(ids, ronda))
   }
 
+  /** Quién pasa de ronda. Quien se ha ido pierde. */
+  function disputar(d: Duelo, resultados: RondaJugada['resultados']): string {
+    if (d.b === null) return d.a
+    d.tiempoA = tiempoDeAcierto(resultados.get(d.a))
+    d.tiempoB = tiempoDeAcierto(resultados.get(d.b))
+    if (!contexto.persona(d.b)) d.ganador = d.a
+    else if (!contexto.persona(d.a)) d.ganador = d.b
+    else d.ganador = decidirDuelo(d.a, d.b, resultados, azar)
+    return d.ganador
+  }
+
   return {
     ...modoBase('duelos'),
     iniciar() {
@@ -70,19 +77,7 @@ export const duelos: FabricaModo = contexto => {
     },
     alRevelar({ resultados }) {
       if (campeon !== null || !ronda) return
-      const tiempo = (id: string) => {
-        const r = resultados.get(id)
-        return r?.correcta ? r.tiempoMs : null
-      }
-      const pasan = deAhora().map(d => {
-        if (d.b === null) return d.a
-        d.tiempoA = tiempo(d.a)
-        d.tiempoB = tiempo(d.b)
-        if (!contexto.persona(d.b)) d.ganador = d.a
-        else if (!contexto.persona(d.a)) d.ganador = d.b
-        else d.ganador = decidirDuelo(d.a, d.b, resultados, azar)
-        return d.ganador
-      })
+      const pasan = deAhora().map(d => disputar(d, resultados))
       const [unico, otro] = pasan
       if (unico !== undefined && otro === undefined) coronar(unico)
       else empezarRonda(pasan)
@@ -90,10 +85,11 @@ export const duelos: FabricaModo = contexto => {
     terminado: () => campeon !== null,
     alTerminar() {
       if (campeon !== null) return
-      const quedan = deAhora()
-        .flatMap(d => [d.a, d.b])
-        .flatMap(id => (id && contexto.persona(id)) || [])
-      const [mejor] = quedan.sort((a, b) => b.puntos - a.puntos)
+      let mejor: Jugador | undefined
+      for (const id of deAhora().flatMap(d => [d.a, d.b ?? d.a])) {
+        const p = contexto.persona(id)
+        if (p && (!mejor || p.puntos > mejor.puntos)) mejor = p
+      }
       if (mejor) coronar(mejor.id)
     },
     compararPodio: (a, b) =>

@@ -23,15 +23,13 @@ export const masCercano: FabricaModo = contexto => {
       const distancia = Math.round(Math.abs(r.valor - d.correcto) * 1e9) / 1e9
       return { participanteId, valor: r.valor, distancia }
     })
-    const filas = puestos(cercanias, c => c.distancia).map(
-      ([c, puesto]) =>
-        [
-          c.participanteId,
-          { ...c, puntos: Math.round(((PUNTOS_PUESTO[puesto - 1] ?? 0) * d.puntos) / 1000) },
-        ] as const,
-    )
-    puntuada = { id: d.id, filas: new Map(filas) }
-    return puntuada.filas
+    const filas = new Map<string, FilaCercano>()
+    for (const [c, puesto] of puestos(cercanias, c => c.distancia)) {
+      const puntos = Math.round(((PUNTOS_PUESTO[puesto - 1] ?? 0) * d.puntos) / 1000)
+      filas.set(c.participanteId, { ...c, puntos })
+    }
+    puntuada = { id: d.id, filas }
+    return filas
   }
 
   return {

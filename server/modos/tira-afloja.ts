@@ -16,14 +16,16 @@ export const tiraAfloja: FabricaModo = contexto => {
   /** Qué parte de un lado acierta y lo rápido que lo hace, de 0 a 1. */
   function medir(equipoId: string, { diapositiva: { tiempo }, resultados }: RondaJugada) {
     const miembros = contexto.participantes().filter(p => p.equipoId === equipoId)
-    const buenos = miembros.flatMap(p => resultados.get(p.id) ?? []).filter(r => r.correcta)
-    if (!buenos.length) return { aciertos: 0, rapidez: 0 }
-    const rapidez = buenos.reduce(
-      (suma, { tiempoMs }) =>
-        tiempo && tiempoMs !== null ? suma + Math.max(0, 1 - tiempoMs / (tiempo * 1000)) : suma,
-      0,
-    )
-    return { aciertos: buenos.length / miembros.length, rapidez: rapidez / buenos.length }
+    let aciertos = 0
+    let rapidez = 0
+    for (const { id } of miembros) {
+      const r = resultados.get(id)
+      if (!r?.correcta) continue
+      aciertos++
+      if (tiempo && r.tiempoMs !== null) rapidez += Math.max(0, 1 - r.tiempoMs / (tiempo * 1000))
+    }
+    if (!aciertos) return { aciertos: 0, rapidez: 0 }
+    return { aciertos: aciertos / miembros.length, rapidez: rapidez / aciertos }
   }
   function tirar(ronda: RondaJugada): number {
     const [a, b] = [medir(izquierda, ronda), medir(derecha, ronda)]
@@ -34,7 +36,7 @@ export const tiraAfloja: FabricaModo = contexto => {
 
   function acabar() {
     terminada = true
-    ganador = cuerda > 0 ? derecha : cuerda < 0 ? izquierda : null
+    if (cuerda !== 0) ganador = cuerda > 0 ? derecha : izquierda
   }
 
   return {

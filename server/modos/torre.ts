@@ -23,7 +23,7 @@ export const torre: FabricaModo = contexto => {
       for (const { id } of contexto.participantes()) {
         const bloques = bloquesGanados(resultados.get(id), diapositiva.tiempo)
         if (!bloques && altura(id)) derrumbes.push(id)
-        alturas.set(id, bloques && altura(id) + bloques)
+        alturas.set(id, bloques ? altura(id) + bloques : 0)
         records.set(id, Math.max(record(id), altura(id)))
       }
     },

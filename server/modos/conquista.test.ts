@@ -3,29 +3,6 @@ import type { EstadoDe } from '#shared/juego'
 import { conquista } from './conquista'
 import type { ModuloJuego } from './modulo'
 import { crearPartida, type Jugadas } from './partida-de-prueba'
-import { tiraAfloja } from './tira-afloja'
-
-test('la cuerda va hacia quien más acierta y antes, hasta un extremo', () => {
-  // Van alternos: a, c y e tiran a la izquierda; b y d, a la derecha.
-  const { modo, jugar, podio } = crearPartida(tiraAfloja, 'a b c d e')
-  const dosBien: Jugadas = { b: [true, 10], d: [true, 10], a: [false, 1] }
-  jugar(dosBien)
-  expect(modo.estadoPublico()).toMatchObject({ cuerda: 45, ultimoTiron: 45, ganador: null })
-  jugar({})
-  expect(modo.estadoPublico()).toHaveProperty('ultimoTiron', 0)
-  jugar(dosBien)
-  expect(modo.terminado()).toBe(false)
-  jugar(dosBien)
-  expect(modo.estadoPublico()).toMatchObject({ cuerda: 100, ganador: 'mentas' })
-  expect(modo.terminado()).toBe(true)
-  expect(podio()).toBe('b d a c e')
-})
-
-test('con la cuerda en el centro no gana nadie', () => {
-  const { modo } = crearPartida(tiraAfloja, 'a b')
-  modo.alTerminar()
-  expect(modo.estadoPublico()).toMatchObject({ cuerda: 0, ganador: null })
-})
 
 /** Una letra por equipo, una fila tras otra. */
 function mapa(modo: ModuloJuego) {

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { carrera } from './carrera'
+import { crearPartida, pregunta } from './partida-de-prueba'
+
+test('la carrera acaba cuando llegan tres, y el podio sigue el orden de llegada', () => {
+  const diapositivas = [pregunta('1'), pregunta('2', 2000), pregunta('3')]
+  const { modo, jugar, podio, jugadores } = crearPartida(carrera, 'a b c d e', diapositivas)
+  modo.iniciar()
+  jugar({ a: [true, 0], b: [true, 0] })
+  expect(modo.estadoPublico()).toMatchObject({ meta: 1600, avance: { a: 0.625, c: 0 }, llegados: [] })
+  jugar({ a: [true, 20], c: [true, 0], b: [true, 10] })
+  expect(modo.estadoPublico()).toMatchObject({ avance: { b: 1 }, llegados: ['b', 'a', 'c'] })
+  expect(modo.terminado()).toBe(true)
+  expect([...(modo.insignias?.() ?? [])]).toEqual([['b', 'primero_meta']])
+  for (const id of 'de') Object.assign(jugadores.get(id) ?? {}, { puntos: 9000 })
+  expect(podio()).toBe('b a c d e')
+})
+
+test('sin preguntas con puntos la meta es 1, y a solas basta con llegar', () => {
+  const nadie = crearPartida(carrera, '', [])
+  expect(nadie.modo.estadoPublico()).toMatchObject({ meta: 1 })
+  expect(nadie.modo.terminado()).toBe(false)
+  const { modo, jugar } = crearPartida(carrera, 'a', [pregunta('1')])
+  jugar({ a: [true, 0] })
+  expect(modo.terminado()).toBe(true)
+})
