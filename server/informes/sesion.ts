@@ -12,7 +12,7 @@ import type { BaseDatos } from '../db/base-datos'
 import type { ParticipanteGuardado } from '../db/participantes'
 import type { ResultadoFinal } from '../db/sesiones'
 import { pausas } from '../pausas'
-import { clasificar } from '../reglas/puestos'
+import { puestos } from '../reglas/puestos'
 import { crearAcumulador } from '../reglas/resultados/agregar'
 import { porcentaje, r1 } from '../reglas/resultados/cifras'
 import { acertada } from './personal'
@@ -37,7 +37,7 @@ export async function informeSesion(db: BaseDatos, sesionId: string): Promise<In
     ...(opiniones.length > 0 && { opiniones }),
     ...(campos.length > 0 && { camposEntrada: campos }),
     diapositivas,
-    marcador: clasificar(personas, (a, b) => b.puntos - a.puntos).map(
+    marcador: puestos(personas, p => -p.puntos).map(
       ([p, posicion]): FilaInforme => ({
         apodo: p.apodo,
         avatar: p.avatar,

@@ -1,6 +1,7 @@
 /** El marcador, el de equipos y en qué equipo entra cada cual. */
 import { type EntradaMarcador, EQUIPOS_VUPA, type Equipo, type FilaMarcadorEquipos } from '#shared/puntuacion'
 import { clasificar, puestos } from './puestos'
+import { sumarA } from './resultados/cifras'
 
 type Persona = Omit<EntradaMarcador, 'participanteId' | 'posicion' | 'cambio'> & { id: string }
 
@@ -49,10 +50,7 @@ export function asignarEquipo(
   participantes: Iterable<{ equipoId: string | null }>,
 ): string | null {
   const miembros = new Map(equipos.map(e => [e.id, 0]))
-  for (const { equipoId } of participantes) {
-    const cuantos = equipoId === null ? undefined : miembros.get(equipoId)
-    if (equipoId !== null && cuantos !== undefined) miembros.set(equipoId, cuantos + 1)
-  }
+  for (const { equipoId } of participantes) if (equipoId !== null) sumarA(miembros, equipoId)
   const minimo = Math.min(...miembros.values())
   return equipos.find(e => miembros.get(e.id) === minimo)?.id ?? null
 }

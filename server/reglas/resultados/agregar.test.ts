@@ -6,7 +6,6 @@ import type { Resultados } from '#shared/resultados'
 import type { OpcionesResultados } from './acumulador'
 import { agregarResultados, crearAcumulador } from './agregar'
 import { idDibujo } from './anonimos'
-import { claveNube } from './claves-palabra'
 
 const base = { id: 'd', titulo: '', tiempo: 20, puntos: 0 }
 const lista = (...ids: string[]) => ids.map(id => ({ id, texto: `Texto ${id}` }))
@@ -182,21 +181,6 @@ test('lo anónimo no lleva ni nombre ni id de nadie', () => {
   ])
   const esperados = ['p0', 'p1'].map((p, i) => ({ id: idDibujo('d', p), imagen: 'AB'[i], votos: 0 }))
   expect(dibujos).toEqual({ tipo: 'dibujos', dibujos: esperados.sort((a, b) => (a.id < b.id ? -1 : 1)) })
-})
-
-test.each([
-  ['Luces', 'luz'],
-  ['papeles', 'papel'],
-  ['casas', 'casa'],
-  ['lunes', 'lunes'],
-  ['Autobuses', 'autobuse'],
-  ['¡Niños felices!', 'niño feliz'],
-  ["L'Àrbre-vert", "l'arbre-vert"],
-  ['a\u0301rboles', 'arbol'],
-  ['¡สวัสดี!', 'สวัสดี'],
-  ['•••', ''],
-])('«%s» cuenta como «%s»', (palabra, clave) => {
-  expect(claveNube(palabra)).toBe(clave)
 })
 
 const nube: Diapositiva = { ...base, tipo: 'nube', maxPalabras: 3 }

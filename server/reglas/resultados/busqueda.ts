@@ -1,6 +1,7 @@
 import type { DiapositivaDe } from '#shared/diapositivas'
 import type { FilaBusqueda } from '#shared/resultados'
 import type { Acumulador } from './acumulador'
+import { sumarA } from './cifras'
 
 /** Una búsqueda ya guardada: cada cual con lo suyo, sin equipos ni horas. */
 export function reunirBusqueda({ pistas }: DiapositivaDe<'busqueda'>): Acumulador {
@@ -11,10 +12,7 @@ export function reunirBusqueda({ pistas }: DiapositivaDe<'busqueda'>): Acumulado
       if (r.tipo !== 'busqueda') return
       const { encontradas = [], puntos = 0 } = r
       marcador.push({ id, nombre: apodo, avatar: '', puntos, encontradas: encontradas.length })
-      for (const pista of new Set(encontradas)) {
-        const antes = veces.get(pista)
-        if (antes !== undefined) veces.set(pista, antes + 1)
-      }
+      for (const pista of new Set(encontradas)) sumarA(veces, pista)
     },
     leer: () => ({
       tipo: 'busqueda',

@@ -1,4 +1,10 @@
-/** Medias y porcentajes, con los decimales que se enseñan. */
+/** Cuentas, medias y porcentajes, con los decimales que se enseñan. */
+
+/** Suma a una de las cuentas abiertas; lo que no tiene cuenta se pierde. */
+export function sumarA(cuentas: Map<string, number>, id: string, cuanto = 1) {
+  const antes = cuentas.get(id)
+  if (antes !== undefined) cuentas.set(id, antes + cuanto)
+}
 
 /** A 2 decimales. El `+ 0` quita el cero negativo. */
 export const redondear = (n: number): number => Math.round(n * 100) / 100 + 0

@@ -1,6 +1,7 @@
 import { type DiapositivaDe, tienePuntos } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
 import type { Acumulador } from './acumulador'
+import { sumarA } from './cifras'
 import { errorComunDe } from './error-comun'
 
 /** Votos de cada opción. */
@@ -20,9 +21,8 @@ export function reunirConteo(d: DiapositivaDe<'eleccion' | 'sondeo'>): Acumulado
   return {
     sumar({ respuesta: r }) {
       if (r.tipo !== 'eleccion' && r.tipo !== 'sondeo') return
-      const conocidas = r.opciones.filter(id => conteo.has(id))
-      if (conocidas.length) personas++
-      for (const id of conocidas) conteo.set(id, (conteo.get(id) ?? 0) + 1)
+      if (r.opciones.some(id => conteo.has(id))) personas++
+      for (const id of r.opciones) sumarA(conteo, id)
     },
     leer(revelar) {
       const r: ResultadosDe<'conteo'> = { tipo: 'conteo', conteo: Object.fromEntries(conteo) }
@@ -30,7 +30,8 @@ export function reunirConteo(d: DiapositivaDe<'eleccion' | 'sondeo'>): Acumulado
       if (d.tipo === 'sondeo' || !revelar) return r
       r.correctas = [...d.correctas]
       const error = tienePuntos(d) && d.correctas.length ? errorComun(d) : undefined
-      return error ? { ...r, errorComun: error } : r
+      if (error) r.errorComun = error
+      return r
     },
   }
 }
@@ -49,7 +50,8 @@ export function reunirVerdaderoFalso(d: DiapositivaDe<'verdadero_falso'>): Acumu
       if (!revelar) return r
       r.correctas = [buena]
       const error = tienePuntos(d) && errorComunDe(mala, textoMalo, conteo[mala], conteo.v + conteo.f)
-      return error ? { ...r, errorComun: error } : r
+      if (error) r.errorComun = error
+      return r
     },
   }
 }

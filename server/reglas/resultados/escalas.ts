@@ -14,9 +14,10 @@ export function reunirEscalas({ afirmaciones, min, max }: DiapositivaDe<'escala'
       if (r.tipo !== 'escala') return
       for (const c of cuentas) {
         const valor = r.valores[c.id]
-        const sitio = Number(valor) - min
+        if (valor === undefined) continue
+        const sitio = valor - min
         const veces = c.distribucion[sitio]
-        if (valor === undefined || veces === undefined) continue
+        if (veces === undefined) continue
         c.distribucion[sitio] = veces + 1
         c.suma += valor
         c.veces++

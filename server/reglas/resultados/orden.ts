@@ -1,5 +1,6 @@
 import type { DiapositivaDe } from '#shared/diapositivas'
 import type { Acumulador } from './acumulador'
+import { sumarA } from './cifras'
 
 /** Cada respuesta da más puntos a lo que pone más arriba. */
 export function reunirOrden(d: DiapositivaDe<'ordenar' | 'ranking'>): Acumulador {
@@ -8,10 +9,7 @@ export function reunirOrden(d: DiapositivaDe<'ordenar' | 'ranking'>): Acumulador
   return {
     sumar({ respuesta: r }) {
       if (r.tipo !== 'ordenar' && r.tipo !== 'ranking') return
-      r.orden.forEach((id, sitio) => {
-        const puntos = puntuacion.get(id)
-        if (puntos !== undefined) puntuacion.set(id, puntos + ids.length - 1 - sitio)
-      })
+      for (const [sitio, id] of r.orden.entries()) sumarA(puntuacion, id, ids.length - 1 - sitio)
     },
     leer: revelar => ({
       tipo: 'orden',

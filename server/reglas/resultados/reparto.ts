@@ -1,6 +1,6 @@
 import type { DiapositivaDe } from '#shared/diapositivas'
 import type { Acumulador } from './acumulador'
-import { media } from './cifras'
+import { media, sumarA } from './cifras'
 
 export function reunirReparto({ opciones }: DiapositivaDe<'reparte100'>): Acumulador {
   const totales = new Map(opciones.map(o => [o.id, 0]))
@@ -9,10 +9,7 @@ export function reunirReparto({ opciones }: DiapositivaDe<'reparte100'>): Acumul
     sumar({ respuesta: r }) {
       if (r.tipo !== 'reparte100') return
       personas++
-      for (const [id, puntos] of Object.entries(r.reparto)) {
-        const total = totales.get(id)
-        if (total !== undefined) totales.set(id, total + puntos)
-      }
+      for (const [id, puntos] of Object.entries(r.reparto)) sumarA(totales, id, puntos)
     },
     leer: () => ({
       tipo: 'reparto',

@@ -29,17 +29,11 @@ export function reunirTextos(d: DiapositivaDe<'escribe' | 'abierta'>): Acumulado
       agrupado,
     }
     const [peor, segundo] = agrupado.filter(g => !g.correcta)
-    const error =
-      peor &&
-      puntos > 0 &&
-      errorComunDe(
-        normalizarTexto(peor.texto),
-        peor.texto,
-        peor.veces,
-        textos.length,
-        segundo?.veces === peor.veces,
-      )
-    return error ? { ...r, errorComun: error } : r
+    if (!peor || puntos <= 0) return r
+    const { texto, veces } = peor
+    const error = errorComunDe(normalizarTexto(texto), texto, veces, textos.length, segundo?.veces === veces)
+    if (error) r.errorComun = error
+    return r
   }
 
   return {

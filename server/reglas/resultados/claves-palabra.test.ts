@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest'
+import { claveNube } from './claves-palabra'
+
+test.each([
+  ['Luces', 'luz'],
+  ['papeles', 'papel'],
+  ['casas', 'casa'],
+  ['lunes', 'lunes'],
+  ['Autobuses', 'autobuse'],
+  ['¡Niños felices!', 'niño feliz'],
+  ["L'Àrbre-vert", "l'arbre-vert"],
+  ['a\u0301rboles', 'arbol'],
+  ['¡สวัสดี!', 'สวัสดี'],
+  ['•••', ''],
+])('«%s» cuenta como «%s»', (palabra, clave) => {
+  expect(claveNube(palabra)).toBe(clave)
+})
