@@ -15,6 +15,9 @@ import { falloFoto, Galeria } from './galeria'
 import type { Pieza } from './piezas'
 import { Reunion } from './reunion'
 
+/** Lo que el cierre de una sala puede parar a las demás para escribir fotos. */
+const MAX_CIERRE_MS = 30
+
 interface Foto extends Pieza {
   readonly vista: FotoResultado
   /** Lo que ha dado a su autor. */
@@ -148,7 +151,7 @@ export class CazaFotos extends Reunion<DiapositivaFoto> implements Actividad {
     this.guardarPocoAPoco()
   }
 
-  /** Las fotos pesan: todas seguidas pararían a las demás salas. Al cerrar se escriben las que falten. */
+  /** Las fotos pesan: todas seguidas pararían a las demás salas. */
   private guardarPocoAPoco() {
     const [id] = this.sinGuardar
     if (id === undefined) return
@@ -205,7 +208,12 @@ export class CazaFotos extends Reunion<DiapositivaFoto> implements Actividad {
       this.guardar(autorId, { ...viva, respuesta: respuestaDe(fotos) }, valorDe(fotos))
   }
 
+  /** Las que no quepan en un momento se escriben con la sala ya cerrada. */
   persistir() {
-    for (const id of this.sinGuardar) this.guardarDe(id)
+    const hasta = performance.now() + MAX_CIERRE_MS
+    for (const id of this.sinGuardar) {
+      if (performance.now() > hasta) return this.guardarPocoAPoco()
+      this.guardarDe(id)
+    }
   }
 }
