@@ -15,6 +15,9 @@ test.each([
   ['Ａna', 'ana'],
 ])('%s y %s son el mismo', (a, b) => expect(claveApodo(a)).toBe(claveApodo(b)))
 
+/** Un animal y un color que caben en un apodo. */
+const COMBINACIONES = 2358
+
 test('siempre queda un apodo libre', () => {
   const claves = new Set<string>()
   const apodos = Array.from({ length: 2500 }, () => {
@@ -23,6 +26,6 @@ test('siempre queda un apodo libre', () => {
     return apodo
   })
   expect(claves.size).toBe(2500)
-  expect(apodos.slice(0, 2358).filter(a => /\d/.test(a))).toEqual([])
-  expect(apodos.slice(2358).every(a => /^.{1,16} \d+$/.test(a))).toBe(true)
+  expect(apodos.slice(0, COMBINACIONES).filter(a => /\d/.test(a))).toEqual([])
+  expect(apodos.slice(COMBINACIONES).every(a => /^.{1,16} \d+$/.test(a))).toBe(true)
 })

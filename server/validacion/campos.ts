@@ -4,6 +4,11 @@ import { cortar, textoLimpio } from '#shared/textos'
 
 const MAX_ID = 40
 
+/** No llegó, o llegó como null. */
+export const falta = (x: unknown): x is undefined | null => x === undefined || x === null
+/** Falta o se dejó en blanco. */
+export const vacio = (x: unknown): x is undefined | null | '' => falta(x) || x === ''
+
 export const esFinito = (x: unknown): x is number => typeof x === 'number' && Number.isFinite(x)
 
 export const estaEntre = (x: unknown, min: number, max: number): x is number =>
@@ -20,7 +25,10 @@ export const enteroEntre = (x: unknown, min: number, max: number, siNo: number):
 
 export const unoDe = <T>(lista: readonly T[], x: unknown): T | undefined => lista.find(v => v === x)
 
-export const booleano = (x: unknown, siNo: boolean): boolean => (typeof x === 'boolean' ? x : siNo)
+export const booleano = <T>(x: unknown, siNo: T): boolean | T => (typeof x === 'boolean' ? x : siNo)
+
+/** Lo que no es una lista cuenta como una vacía. */
+export const comoLista = (x: unknown): unknown[] => (Array.isArray(x) ? x : [])
 
 /** Tal como se escribió, con sus blancos. */
 export const textoHasta = (x: unknown, maximo: number, siNo = ''): string =>

@@ -13,8 +13,10 @@ import { esRegistro, type Registro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import {
   acotar,
+  comoLista,
   enteroEntre,
   esFinito,
+  falta,
   idDado,
   idPropio,
   lineaHasta,
@@ -41,14 +43,13 @@ export function normalizarBusqueda(x: Registro, base: DiapositivaBase, donde: st
     throw new ErrorValidacion(`La búsqueda (${donde}) admite entre 1 y ${MAX_PISTAS} pistas.`)
   const ids = new Set<string>()
   const pistas = x.pistas.map((p, i) => leerPista(p, i + 1, donde, ids))
-  const trampas = Array.isArray(x.trampas) ? x.trampas.map(idDado) : []
   return {
     ...base,
     tipo: 'busqueda',
     pistas,
     enOrden: x.enOrden === true,
     brujula: x.brujula === true,
-    trampas: [...new Set(trampas)].filter(id => ids.has(id)),
+    trampas: [...new Set(comoLista(x.trampas).map(idDado))].filter(id => ids.has(id)),
   }
 }
 
@@ -69,7 +70,7 @@ function leerPista(x: unknown, k: number, donde: string, ids: Set<string>): Pist
 }
 
 function leerPregunta(x: unknown, cual: string): PreguntaDePista | null {
-  if (x === undefined || x === null) return null
+  if (falta(x)) return null
   if (!esRegistro(x)) throw new ErrorValidacion(`La ${cual} no es válida.`)
   if (!Array.isArray(x.opciones) || x.opciones.length > MAX_OPCIONES_PISTA)
     throw new ErrorValidacion(`La ${cual} admite como mucho ${MAX_OPCIONES_PISTA} opciones.`)
@@ -83,7 +84,7 @@ function leerPregunta(x: unknown, cual: string): PreguntaDePista | null {
 }
 
 function leerUbicacion(x: unknown, pista: string): UbicacionPista | null {
-  if (x === undefined || x === null) return null
+  if (falta(x)) return null
   if (!esRegistro(x) || !esFinito(x.lat) || !esFinito(x.lng))
     throw new ErrorValidacion(`La ubicación de la ${pista} no es válida.`)
   return {

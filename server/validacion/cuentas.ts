@@ -3,6 +3,7 @@ import { correoValido, normalizarCorreo } from '#shared/correo'
 import { MAX_CONTRASENA, MIN_CONTRASENA, USOS, type Uso } from '#shared/cuentas'
 import { textoLimpio } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
+import { unoDe } from './campos'
 
 const MAX_NOMBRE = 80
 
@@ -28,7 +29,7 @@ export function leerContrasena(x: unknown): string {
 }
 
 export function leerUso(x: unknown): Uso {
-  const uso = USOS.find(u => u === x)
+  const uso = unoDe(USOS, x)
   if (!uso) throw new ErrorValidacion('Elige para qué vas a usar Velmot.')
   return uso
 }

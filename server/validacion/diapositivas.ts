@@ -13,12 +13,14 @@ import {
   TIPOS,
   type TipoDiapositiva,
 } from '#shared/diapositivas'
-import { cortar, esRegistro, type Registro } from '#shared/textos'
+import { comoRegistro, cortar, esRegistro, type Registro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import {
   acotar,
+  comoLista,
   enteroEntre,
   esFinito,
+  falta,
   idDado,
   numeroEntre,
   sinAusentes,
@@ -44,7 +46,7 @@ export function normalizarDiapositiva(x: unknown, indice: number): Diapositiva {
     case 'eleccion': {
       const lista = opciones('opciones', 6)
       const multiple = x.multiple === true
-      const dadas = new Set(Array.isArray(x.correctas) ? x.correctas.map(idDado) : [])
+      const dadas = new Set(comoLista(x.correctas).map(idDado))
       const correctas = [...dadas].filter(id => lista.some(o => o.id === id))
       return {
         ...base,
@@ -60,7 +62,7 @@ export function normalizarDiapositiva(x: unknown, indice: number): Diapositiva {
       return {
         ...base,
         tipo,
-        aceptadas: (Array.isArray(x.aceptadas) ? x.aceptadas : []).flatMap(t => textoConAlgo(t, 100) ?? []),
+        aceptadas: comoLista(x.aceptadas).flatMap(t => textoConAlgo(t, 100) ?? []),
         maxCaracteres: enteroEntre(x.maxCaracteres, 1, 100, 20),
       }
     case 'ordenar':
@@ -189,7 +191,7 @@ function leerTraducciones(x: unknown): DiapositivaBase['traducciones'] {
 
 function leerTextos(x: unknown): TextosTraducidos {
   if (!esRegistro(x)) return {}
-  const opciones = Object.entries(esRegistro(x.opciones) ? x.opciones : {})
+  const opciones = Object.entries(comoRegistro(x.opciones))
     .slice(0, 20)
     .map(([id, texto]) => [idDado(id), textoConAlgo(texto, 200)])
     .filter(([, texto]) => texto)
@@ -228,7 +230,7 @@ function leerPin(x: Registro, donde: string): CamposPin {
 }
 
 function leerZonaCorrecta(z: unknown, donde: string): DiapositivaPin['zonaCorrecta'] {
-  if (z === undefined || z === null) return null
+  if (falta(z)) return null
   if (!esRegistro(z) || !esFinito(z.x) || !esFinito(z.y) || !esFinito(z.radio))
     throw new ErrorValidacion(`La zona correcta de la ${donde} no es válida.`)
   return { x: acotar(z.x, 0, 1), y: acotar(z.y, 0, 1), radio: acotar(z.radio, 0.01, 0.5) }

@@ -11,18 +11,16 @@ import {
   type TextosCampo,
   TIPOS_CAMPO,
 } from '#shared/entrada'
-import { campoPropio, cortar, esRegistro, type Registro, textoLimpio } from '#shared/textos'
+import { campoPropio, comoRegistro, cortar, esRegistro, type Registro, textoLimpio } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import { contieneMalsonante } from '../seguro/malsonantes'
-import { esFinito, lineaHasta, sinAusentes, unoDe } from './campos'
+import { esFinito, falta, lineaHasta, sinAusentes, unoDe } from './campos'
 
 const MAX_ROTULO = 60
 
-const vacio = (x: unknown): x is undefined | null => x === undefined || x === null
-
 /** Los campos del formulario; nada, si no hay ninguno. */
 export function normalizarCamposEntrada(x: unknown): CampoEntrada[] | undefined {
-  if (vacio(x)) return
+  if (falta(x)) return
   if (!Array.isArray(x)) throw new ErrorValidacion('«camposEntrada» debe ser una lista.')
   if (x.length > MAX_CAMPOS_ENTRADA)
     throw new ErrorValidacion(`El formulario de entrada admite como máximo ${MAX_CAMPOS_ENTRADA} campos.`)
@@ -69,7 +67,7 @@ function leerOpcionesLista(x: unknown, lugar: string): string[] {
 }
 
 function leerTraducciones(x: unknown, lugar: string, opciones?: string[]): CampoEntrada['traducciones'] {
-  if (vacio(x)) return
+  if (falta(x)) return
   if (!esRegistro(x)) throw new ErrorValidacion(`${lugar}: «traducciones» debe ser un objeto.`)
   const leidas = Object.entries(x).flatMap(([clave, textos]) => {
     const idioma = unoDe(IDIOMAS, clave)
@@ -77,7 +75,7 @@ function leerTraducciones(x: unknown, lugar: string, opciones?: string[]): Campo
       throw new ErrorValidacion(
         `${lugar}: idioma no disponible «${cortar(clave, 10)}». Usa ${IDIOMAS.join(', ')}.`,
       )
-    const leidos = esRegistro(textos) ? leerTextos(textos, `${lugar} (${idioma})`, opciones) : {}
+    const leidos = leerTextos(comoRegistro(textos), `${lugar} (${idioma})`, opciones)
     return Object.keys(leidos).length ? [[idioma, leidos]] : []
   })
   return leidas.length ? Object.fromEntries(leidas) : undefined
@@ -97,7 +95,7 @@ function leerTextos(x: Registro, lugar: string, opciones?: string[]): TextosCamp
 
 /** El aviso de privacidad del formulario; nada, si está en blanco. */
 export function normalizarAvisoDatos(x: unknown): string | undefined {
-  if (vacio(x)) return
+  if (falta(x)) return
   if (typeof x !== 'string') throw new ErrorValidacion('«avisoDatos» debe ser un texto.')
   const aviso = x.trim()
   if (aviso.length > MAX_AVISO_DATOS)
@@ -107,7 +105,7 @@ export function normalizarAvisoDatos(x: unknown): string | undefined {
 
 /** Los datos de quien entra, por id de campo; lo que dejó vacío no está. */
 export function validarDatosEntrada(campos: CampoEntrada[] | undefined, datos: unknown): DatosEntrada {
-  const dados = esRegistro(datos) ? datos : {}
+  const dados = comoRegistro(datos)
   const leidos = (campos ?? []).flatMap(campo => {
     const dado = campoPropio(dados, campo.id)
     const valor = textoLimpio(esFinito(dado) ? String(dado) : dado)
@@ -140,7 +138,7 @@ function leerValor(campo: CampoEntrada, valor: string, fallar: (motivo: string) 
       if (!/^[A-Z]{2}$/.test(valor)) fallar('elige un país de la lista.')
       return valor
     case 'genero':
-      return OPCIONES_GENERO.find(g => g === valor) ?? fallar('elige una de las opciones.')
+      return unoDe(OPCIONES_GENERO, valor) ?? fallar('elige una de las opciones.')
     case 'lista': {
       const { opciones = [], traducciones = {} } = campo
       // Quien la vio traducida también contesta la opción de siempre: la que ocupa el mismo sitio.

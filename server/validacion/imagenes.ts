@@ -2,22 +2,24 @@
 import { MAX_BYTES_FOTO } from '#shared/caza'
 import { MAX_CARACTERES_DIBUJO } from '#shared/respuestas'
 import { ErrorValidacion } from '../errores'
+import { vacio } from './campos'
 
 export const MAX_BYTES_IMAGEN = 409_600
 export const MAX_BYTES_LOGO = 204_800
 
 export type EstadoImagen = 'ok' | 'grande' | 'no_valida'
 
+const FORMATOS_FOTO = ['png', 'jpeg', 'webp']
+export const FORMATOS_LOGO = [...FORMATOS_FOTO, 'svg+xml']
+
 const RUTA_DEL_SITIO = /^\/(?!\/)[^\s"'<>\\]{0,500}$/
 export const esRutaDelSitio = (x: string): boolean => RUTA_DEL_SITIO.test(x)
 const CABECERA = /^data:image\/(png|jpeg|webp|svg\+xml);base64,/
+const EMPIEZA_COMO_FOTO = /^data:image\/(png|jpeg|webp);base64,/
 const BASE64 = new Set(Buffer.from('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/'))
 /** Por código de letra: al guardar se miran megas, y una expresión regular tarda cuatro veces más. */
 const ES_BASE64 = Array.from({ length: 128 }, (_, codigo) => BASE64.has(codigo))
-const EMPIEZA_COMO_FOTO = /^data:image\/(png|jpeg|webp);base64,/
 const PELIGRO_SVG = /<script|javascript:|[\s"'/]on[a-z]+\s*=/i
-
-export const FORMATOS_LOGO = ['png', 'jpeg', 'webp', 'svg+xml'] as const
 
 interface Incrustada {
   formato: string
@@ -35,14 +37,22 @@ export function leerIncrustada(x: string, formatos: readonly string[]): Incrusta
   return { formato, base64, bytes: Math.floor((base64.length * 3) / 4) - relleno }
 }
 
-/** La imagen de una diapositiva o de una opción: una ruta de este sitio o un PNG, JPEG o WebP. */
-export function comprobarImagen(x: unknown): EstadoImagen {
+function comprobarIncrustada(x: string, formatos: readonly string[], maxBytes: number): EstadoImagen {
+  const imagen = leerIncrustada(x, formatos)
+  if (!imagen) return 'no_valida'
+  return imagen.bytes <= maxBytes ? 'ok' : 'grande'
+}
+
+/** Una imagen de un documento puede ser también una ruta de este sitio. */
+function comprobarDeDocumento(x: unknown, formatos: readonly string[], maxBytes: number): EstadoImagen {
   if (typeof x !== 'string') return 'no_valida'
   if (x.startsWith('/')) return esRutaDelSitio(x) ? 'ok' : 'no_valida'
-  const imagen = leerIncrustada(x, ['png', 'jpeg', 'webp'])
-  if (!imagen) return 'no_valida'
-  return imagen.bytes <= MAX_BYTES_IMAGEN ? 'ok' : 'grande'
+  return comprobarIncrustada(x, formatos, maxBytes)
 }
+
+/** La imagen de una diapositiva o de una opción. */
+export const comprobarImagen = (x: unknown): EstadoImagen =>
+  comprobarDeDocumento(x, FORMATOS_FOTO, MAX_BYTES_IMAGEN)
 
 /** La imagen de `lugar`, si hay. */
 export function leerImagen(
@@ -50,7 +60,7 @@ export function leerImagen(
   lugar: string,
   noValida = `La imagen de ${lugar} no es válida (usa JPG, PNG o WebP).`,
 ): string | undefined {
-  if (x === undefined || x === null || x === '') return
+  if (vacio(x)) return
   const estado = comprobarImagen(x)
   if (estado === 'ok') return x as string
   throw new ErrorValidacion(
@@ -60,22 +70,16 @@ export function leerImagen(
 
 /** Un logo puede ser también un SVG, si no lleva nada que se ejecute. */
 export function comprobarLogo(x: unknown): EstadoImagen | 'peligroso' {
-  if (typeof x !== 'string') return 'no_valida'
-  if (x.startsWith('/')) return esRutaDelSitio(x) ? 'ok' : 'no_valida'
-  const logo = leerIncrustada(x, FORMATOS_LOGO)
-  if (!logo) return 'no_valida'
-  if (logo.bytes > MAX_BYTES_LOGO) return 'grande'
-  const svg = logo.formato === 'svg+xml' ? Buffer.from(logo.base64, 'base64').toString() : ''
-  return PELIGRO_SVG.test(svg) ? 'peligroso' : 'ok'
+  const estado = comprobarDeDocumento(x, FORMATOS_LOGO, MAX_BYTES_LOGO)
+  const svg = estado === 'ok' ? leerIncrustada(x as string, ['svg+xml']) : null
+  return svg && PELIGRO_SVG.test(Buffer.from(svg.base64, 'base64').toString()) ? 'peligroso' : estado
 }
 
 /** La foto que un móvil manda a una caza. */
 export function comprobarFoto(x: unknown): EstadoImagen {
   if (typeof x !== 'string') return 'no_valida'
   if (x.length > (MAX_BYTES_FOTO * 4) / 3 + 64) return EMPIEZA_COMO_FOTO.test(x) ? 'grande' : 'no_valida'
-  const foto = leerIncrustada(x, ['png', 'jpeg', 'webp'])
-  if (!foto) return 'no_valida'
-  return foto.bytes <= MAX_BYTES_FOTO ? 'ok' : 'grande'
+  return comprobarIncrustada(x, FORMATOS_FOTO, MAX_BYTES_FOTO)
 }
 
 /** De un dibujo se mide el texto entero, no sus bytes. */

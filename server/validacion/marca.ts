@@ -1,7 +1,7 @@
 import { ESTILOS_BARRAS, FUENTES, type MarcaPresentacion } from '#shared/temas'
 import { esRegistro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
-import { sinAusentes, unoDe } from './campos'
+import { falta, sinAusentes, unoDe, vacio } from './campos'
 import { comprobarLogo } from './imagenes'
 
 const COLOR = /^#[0-9a-f]{6}$/i
@@ -12,12 +12,11 @@ const MENSAJE_LOGO = {
   no_valida: 'El logo debe ser una imagen PNG, JPEG, WebP o SVG.',
 }
 
-const vacio = (x: unknown): x is undefined | null | '' => x === undefined || x === null || x === ''
 const esColor = (x: unknown): x is string => typeof x === 'string' && COLOR.test(x)
 
 /** El aspecto de una presentación o de un tema propio; nada, si no cambia nada. */
 export function normalizarMarca(x: unknown): MarcaPresentacion | undefined {
-  if (x === undefined || x === null) return
+  if (falta(x)) return
   if (!esRegistro(x)) throw new ErrorValidacion('«marca» debe ser un objeto.')
   // En este orden: el primer fallo es el que se cuenta.
   const marca: MarcaPresentacion = sinAusentes({

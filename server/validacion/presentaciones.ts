@@ -8,7 +8,7 @@ import {
   MAX_DIAPOSITIVAS,
   type Presentacion,
 } from '#shared/presentaciones'
-import { cortar, esRegistro, type Registro } from '#shared/textos'
+import { comoRegistro, cortar, esRegistro, type Registro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import { booleano, enteroEntre, sinAusentes, textoHasta, unoDe } from './campos'
 import { ponerCodigos } from './codigos'
@@ -25,7 +25,7 @@ export function normalizarPresentacion(x: unknown, previa?: Presentacion): Prese
     x.diapositivas === undefined ? (previa?.diapositivas ?? []) : x.diapositivas,
   )
   ponerCodigos(diapositivas, previa?.diapositivas)
-  const ajustes = leerAjustes(esRegistro(x.ajustes) ? x.ajustes : {}, previa?.ajustes)
+  const ajustes = leerAjustes(comoRegistro(x.ajustes), previa?.ajustes)
   return sinAusentes({
     id: previa?.id ?? nanoid(12),
     titulo: textoHasta(x.titulo, 200, previa?.titulo).trim() || 'Presentación sin título',
@@ -58,15 +58,18 @@ function leerDiapositivas(x: unknown) {
 
 function leerAjustes(x: Registro, previos?: AjustesPresentacion): AjustesPresentacion {
   const base = { ...AJUSTES_POR_DEFECTO, ...previos }
+  const leer = <K extends keyof AjustesPresentacion>(
+    campo: K,
+    normalizar: (x: unknown) => AjustesPresentacion[K],
+  ) => (x[campo] === undefined ? base[campo] : normalizar(x[campo]))
   // En este orden: el primer fallo es el que se cuenta.
   const idiomas =
     x.idiomas === undefined && !base.idiomas?.length ? undefined : normalizarIdiomas(x.idiomas, base.idiomas)
-  const marca = x.marca === undefined ? base.marca : normalizarMarca(x.marca)
-  const camposEntrada =
-    x.camposEntrada === undefined ? base.camposEntrada : normalizarCamposEntrada(x.camposEntrada)
-  const avisoDatos = x.avisoDatos === undefined ? base.avisoDatos : normalizarAvisoDatos(x.avisoDatos)
-  const celebracion = x.celebracion === undefined ? base.celebracion : leerCelebracion(x.celebracion)
-  const equipos = esRegistro(x.equipos) ? x.equipos : {}
+  const marca = leer('marca', normalizarMarca)
+  const camposEntrada = leer('camposEntrada', normalizarCamposEntrada)
+  const avisoDatos = leer('avisoDatos', normalizarAvisoDatos)
+  const celebracion = leer('celebracion', leerCelebracion)
+  const equipos = comoRegistro(x.equipos)
   return sinAusentes({
     marcadorEntrePreguntas: booleano(x.marcadorEntrePreguntas, base.marcadorEntrePreguntas),
     sonido: booleano(x.sonido, base.sonido),
@@ -77,8 +80,8 @@ function leerAjustes(x: Registro, previos?: AjustesPresentacion): AjustesPresent
     reacciones: booleano(x.reacciones, base.reacciones),
     preguntasAbiertas: booleano(x.preguntasAbiertas, base.preguntasAbiertas),
     puntuacion: unoDe(['acierto', 'rapidez'] as const, x.puntuacion) ?? base.puntuacion,
-    confianza: typeof x.confianza === 'boolean' ? x.confianza : base.confianza,
-    modoSeguro: typeof x.modoSeguro === 'boolean' ? x.modoSeguro : base.modoSeguro,
+    confianza: booleano(x.confianza, base.confianza),
+    modoSeguro: booleano(x.modoSeguro, base.modoSeguro),
     ambiente: unoDe(['fiesta', 'pro'] as const, x.ambiente) ?? base.ambiente,
     celebracion,
     idiomas,

@@ -1,5 +1,5 @@
 /** Lo que un móvil contesta, comprobado contra su diapositiva y puesto en su única forma. */
-import type { Diapositiva, Opcion, Punto } from '#shared/diapositivas'
+import type { Diapositiva, DiapositivaDe, Opcion, Punto } from '#shared/diapositivas'
 import {
   COLORES_NOTA,
   MAX_CARACTERES_NOTA,
@@ -8,7 +8,7 @@ import {
   type Respuesta,
 } from '#shared/respuestas'
 import { campoPropio, esRegistro, textoLimpio } from '#shared/textos'
-import { estaEntre } from './campos'
+import { comoLista, estaEntre, falta, unoDe } from './campos'
 import { validarRespuestaCaza } from './caza'
 import { esDibujo } from './imagenes'
 
@@ -53,15 +53,8 @@ export function validarRespuesta(d: Diapositiva, r: unknown): Respuesta | null {
         : null
     }
     case 'cuadrante': {
-      const { posiciones } = r
-      if (!esRegistro(posiciones)) return null
-      const puestas = d.elementos
-        .map(e => [e.id, campoPropio(posiciones, e.id)] as const)
-        .filter(([, p]) => p !== undefined && p !== null)
-        .map(([id, p]) => [id, leerPunto(p, d.min, d.max)] as const)
-      return puestas.length && puestas.every(([, p]) => p)
-        ? { tipo: d.tipo, posiciones: Object.fromEntries(puestas) as Record<string, Punto> }
-        : null
+      const posiciones = leerPosiciones(r.posiciones, d)
+      return posiciones && { tipo: d.tipo, posiciones }
     }
     case 'dibujo':
       return esDibujo(r.imagen) ? { tipo: d.tipo, imagen: r.imagen } : null
@@ -97,7 +90,7 @@ function conOrden(tipo: 'ordenar' | 'ranking', x: unknown, opciones: Opcion[]): 
 /** Ninguna si sobran o si alguna no cabe; los huecos en blanco no cuentan. */
 function leerPalabras(x: unknown, maximo: number): string[] {
   const palabras: string[] = []
-  for (const dada of Array.isArray(x) ? x : []) {
+  for (const dada of comoLista(x)) {
     const palabra = textoLimpio(dada)
     if (!palabra) continue
     if (palabra.length > MAX_CARACTERES_PALABRA || palabras.length === maximo) return []
@@ -113,6 +106,23 @@ function leerNumeros(x: unknown, opciones: Opcion[], siFalta?: number): [string,
   return numeros.every(([, n]) => Number.isInteger(n)) ? numeros : null
 }
 
+/** Puede faltar alguno de los elementos, pero no todos. */
+function leerPosiciones(
+  x: unknown,
+  { elementos, min, max }: DiapositivaDe<'cuadrante'>,
+): Record<string, Punto> | null {
+  if (!esRegistro(x)) return null
+  const puestos: [string, Punto][] = []
+  for (const { id } of elementos) {
+    const dado = campoPropio(x, id)
+    if (falta(dado)) continue
+    const punto = leerPunto(dado, min, max)
+    if (!punto) return null
+    puestos.push([id, punto])
+  }
+  return puestos.length ? Object.fromEntries(puestos) : null
+}
+
 function leerPunto(p: unknown, min: number, max: number): Punto | null {
   return esRegistro(p) && estaEntre(p.x, min, max) && estaEntre(p.y, min, max) ? { x: p.x, y: p.y } : null
 }
@@ -122,7 +132,7 @@ function leerNota(n: unknown): NotaPizarra | null {
   const punto = leerPunto(n, 0, 1)
   const texto = textoLimpio(n.texto)
   if (!punto || !texto || texto.length > MAX_CARACTERES_NOTA) return null
-  return { texto, ...punto, color: COLORES_NOTA.find(c => c === n.color) ?? 'limon' }
+  return { texto, ...punto, color: unoDe(COLORES_NOTA, n.color) ?? 'limon' }
 }
 
 /** Entre 1 y `maximo` piezas, todas buenas. */

@@ -1,6 +1,7 @@
 import { MAX_NOMBRE_TEMA, type TemaPropio } from '#shared/temas'
 import { comoRegistro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
+import { falta } from './campos'
 import { normalizarMarca } from './marca'
 
 /** Un tema nuevo lleva nombre y aspecto; con `parcial`, lo que falta en `x` no cambia. */
@@ -23,6 +24,6 @@ function leerNombre(x: unknown): string {
 }
 
 function leerMarca(x: unknown): TemaPropio['marca'] {
-  if (x === undefined || x === null) throw new ErrorValidacion('Falta el aspecto del tema («marca»).')
+  if (falta(x)) throw new ErrorValidacion('Falta el aspecto del tema («marca»).')
   return normalizarMarca(x) ?? {}
 }
