@@ -59,7 +59,7 @@ export function Cabecera() {
 
   return (
     <header className="sticky top-0 z-20 border-tinta/15 border-b bg-crema">
-      <div className={`${CONTENEDOR} flex min-h-16 items-center gap-3 md:min-h-18`}>
+      <div className={`${CONTENEDOR} flex min-h-16 flex-wrap items-center gap-x-3 md:min-h-18`}>
         <EnlaceWeb href="/" className="mr-auto rounded-boton py-2 md:mr-4">
           <span className="sr-only">{cabecera.inicio}</span>
           <span aria-hidden="true">
@@ -91,7 +91,7 @@ export function Cabecera() {
           <nav aria-label={cabecera.navMovil} className="-mx-3 flex flex-col text-lg">
             {enlaces('min-h-12')}
           </nav>
-          <div className="flex gap-3 *:flex-1 sm:hidden">
+          <div className="flex flex-wrap gap-3 *:flex-1 sm:hidden">
             <Acciones />
           </div>
           <SelectorIdiomaWeb etiqueta={idioma} className="self-start" />
