@@ -18,7 +18,7 @@ export function EtiquetaModo({ vista }: { vista: VistaParticipante }) {
   const modo = MODOS.find(m => m.id === vista.juego?.modo)
   if (!modo || vista.charla) return null
   return (
-    <span className={`basis-18 ${CORTABLE}`}>
+    <span className="max-w-full truncate">
       <IconoModo modo={modo.id} />
       <span className="sr-only">{t.modos.modo}</span>
       {nombreModo(t, modo.id, modo.nombre)}

@@ -21,7 +21,7 @@ export function SelectorConfianza({ resumen, enviando, elegir, cambiar }: Props)
   const titulo = useRef<HTMLHeadingElement>(null)
   useEffect(() => titulo.current?.focus(), [])
   return (
-    <section className="my-auto flex flex-col gap-4 text-center">
+    <section className="my-auto flex flex-col gap-3 text-center">
       <p className="wrap-anywhere text-lg text-tinta-suave">
         {resumen ? (
           <>
@@ -31,7 +31,7 @@ export function SelectorConfianza({ resumen, enviando, elegir, cambiar }: Props)
           t.lista
         )}
       </p>
-      <h2 ref={titulo} tabIndex={-1} className="titular text-[2rem] outline-none">
+      <h2 ref={titulo} tabIndex={-1} className="titular text-2xl outline-none">
         <Target className="mr-[0.3em] inline size-[1em] align-[-0.125em]" aria-hidden="true" />
         {t.titulo}
       </h2>
@@ -42,7 +42,7 @@ export function SelectorConfianza({ resumen, enviando, elegir, cambiar }: Props)
           type="button"
           disabled={enviando}
           onClick={() => elegir(nivel)}
-          className={`burbuja min-h-18 rounded-tarjeta! px-4 py-2 active:translate-0.75 active:shadow-none disabled:opacity-60 ${color}`}
+          className={`burbuja min-h-16 rounded-tarjeta! px-4 py-2 active:translate-0.75 active:shadow-none disabled:opacity-60 ${color}`}
         >
           <span className="block font-display font-semibold text-xl">{t.niveles[i]}</span>
           <span className="text-sm">{t.efectos[i]}</span>

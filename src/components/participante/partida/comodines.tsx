@@ -66,7 +66,7 @@ export function BarraComodines({ vista, usar }: Props) {
                 espera ? t.modos.confirmarComodin(nombre) : t.modos.usarComodin(nombre, descripcion)
               }
               onClick={() => tocar(id)}
-              className={`pastilla min-h-11 justify-center px-1.5 text-sm leading-tight ${espera ? 'bg-limon' : ''}`}
+              className={`pastilla min-h-11 justify-center px-1.5 text-left text-sm leading-tight ${espera ? 'bg-limon' : ''}`}
             >
               <IconoComodin comodin={id} />
               {espera ? t.modos.confirmar : nombre}
