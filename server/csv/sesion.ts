@@ -1,9 +1,10 @@
 /** Los resultados de una sesión guardada en una hoja de cálculo, una fila por participante. */
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
-import { INSIGNIAS, MODOS } from '#shared/modos'
+import { INSIGNIAS } from '#shared/modos'
 import type { BaseDatos } from '../db/base-datos'
 import type { RespuestaGuardada } from '../db/participantes'
 import { leerEntorno } from '../entorno'
+import { infoModo } from '../modos/registro'
 import { pausas } from '../pausas'
 import { aCsv } from './csv'
 import { respuestaATexto } from './respuesta'
@@ -16,7 +17,7 @@ export async function csvSesion(db: BaseDatos, sesionId: string): Promise<string
   const diapositivas = presentacion.diapositivas.filter(admiteRespuestas)
   const campos = presentacion.ajustes.camposEntrada ?? []
   const nombreEquipo = new Map(equipos.map(e => [e.id, e.nombre]))
-  const modo = MODOS.find(m => m.id === juego)?.nombre ?? 'Clásico'
+  const modo = infoModo(juego)?.nombre ?? 'Clásico'
   const conJuego = juego !== 'clasico' || comodines || grupo !== null
 
   const filas: (number | string)[][] = [

@@ -1,7 +1,6 @@
 /** Preguntas en CSV, una por fila: enunciado, opciones y, en la última celda, cuál es la correcta. */
 import { normalizarTexto } from '#shared/textos'
-import type { PreguntaLeida } from './pregunta'
-import { separarAceptadas } from './texto'
+import { type PreguntaLeida, separarAceptadas } from './pregunta'
 
 const CABECERAS = ['pregunta', 'preguntas', 'question', 'titulo', 'enunciado']
 const ENTRE_COLUMNAS = /\sy\s|[\s,;+/|&]/i
@@ -31,20 +30,14 @@ function leerFila({ linea, celdas }: Fila, avisos: string[]): PreguntaLeida {
   if (!resto.some(Boolean)) return { linea, titulo, opciones: [], aceptadas: separarAceptadas(correcta) }
 
   const avisar = (aviso: string) => avisos.push(`Línea ${linea}: ${aviso}`)
-  let columnas = indicesCorrectas(correcta)
-  if (!columnas) {
-    const buscada = normalizarTexto(correcta)
-    const columna = resto.findIndex(texto => normalizarTexto(texto) === buscada)
-    columnas = columna < 0 ? [] : [columna + 1]
-    if (columna < 0)
-      avisar(
-        `no entendemos la correcta «${correcta}» (usa el número o la letra de la opción); se ha creado como sondeo.`,
-      )
-  }
-  for (const columna of columnas)
+  const correctas = indicesCorrectas(correcta) ?? columnaDe(correcta, resto)
+  if (!correctas)
+    avisar(
+      `no entendemos la correcta «${correcta}» (usa el número o la letra de la opción); se ha creado como sondeo.`,
+    )
+  for (const columna of correctas ?? [])
     if (!resto[columna - 1]) avisar(`la correcta ${columna} no corresponde a ninguna opción; se ignora.`)
-  const marcadas = new Set(columnas)
-  const opciones = resto.map((texto, i) => ({ texto, correcta: marcadas.has(i + 1) }))
+  const opciones = resto.map((texto, i) => ({ texto, correcta: correctas?.includes(i + 1) ?? false }))
   return { linea, titulo, opciones, aceptadas: [] }
 }
 
@@ -53,6 +46,13 @@ export function indicesCorrectas(celda: string): number[] | null {
   const piezas = celda.split(ENTRE_COLUMNAS).filter(Boolean)
   if (!piezas.every(p => /^[1-9a-f]$/i.test(p))) return null
   return [...new Set(piezas.map(p => (/\d/.test(p) ? Number(p) : p.toLowerCase().charCodeAt(0) - 96)))]
+}
+
+/** La columna en que está escrita la opción entera; null si en ninguna. */
+function columnaDe(correcta: string, textos: string[]): number[] | null {
+  const buscada = normalizarTexto(correcta)
+  const i = textos.findIndex(texto => normalizarTexto(texto) === buscada)
+  return i < 0 ? null : [i + 1]
 }
 
 /** El que más sale en la primera línea escrita, sin contar lo que va entre comillas. */

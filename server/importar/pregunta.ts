@@ -20,6 +20,13 @@ export interface PreguntaLeida {
   aceptadas: string[]
 }
 
+/** Lo que se da por bueno, con «|» entre una forma de escribirlo y otra. */
+export const separarAceptadas = (texto: string): string[] =>
+  texto
+    .split('|')
+    .map(a => a.trim())
+    .filter(Boolean)
+
 /** Sin normalizar aún; null si no hay pregunta. Lo que cambia o se pierde queda en `avisos`. */
 export function construir(p: PreguntaLeida, avisos: string[]): Registro | null {
   const avisar = (aviso: string) => avisos.push(`Línea ${p.linea}: ${aviso}`)

@@ -1,5 +1,5 @@
 /** Preguntas pegadas como texto: un bloque de líneas por pregunta, con la primera como enunciado. */
-import type { OpcionLeida, PreguntaLeida } from './pregunta'
+import { type OpcionLeida, type PreguntaLeida, separarAceptadas } from './pregunta'
 
 const NUMERO = /^\s*\d{1,3}\s*[).:-]\s+/
 /** Señala una respuesta correcta. */
@@ -22,12 +22,6 @@ export function* leerTexto(texto: string): Iterable<PreguntaLeida> {
   }
   if (actual) yield actual
 }
-
-export const separarAceptadas = (texto: string): string[] =>
-  texto
-    .split('|')
-    .map(a => a.trim())
-    .filter(Boolean)
 
 /** La marca va delante o detrás de la viñeta, o al final de la línea. */
 function leerOpcion(linea: string): OpcionLeida {
