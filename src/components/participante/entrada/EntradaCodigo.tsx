@@ -28,7 +28,9 @@ export function EntradaCodigo({ pinInicial = '', errorInicial = '', destino = RU
   const campo = useRef<HTMLInputElement>(null)
   // Al volver atrás, el navegador puede devolver la página tal como se dejó: esperando.
   useEffect(() => {
-    const volver = () => setEnviando(false)
+    const volver = (e: PageTransitionEvent) => {
+      if (e.persisted) setEnviando(false)
+    }
     window.addEventListener('pageshow', volver)
     return () => window.removeEventListener('pageshow', volver)
   }, [])
