@@ -16,9 +16,10 @@ beforeAll(async () => {
 })
 afterAll(() => red.cerrar())
 
-/** La vista sin la hora y con las imágenes dentro. */
+/** La vista sin la hora, que es la de ahora, y con las imágenes dentro. */
 async function comparable(pantalla: Pantalla<never>): Promise<object> {
-  const { ahora: _, ...vista } = pantalla.vista as object as { ahora: number }
+  const { ahora, ...vista } = pantalla.vista as object as { ahora: number }
+  expect(Math.abs(ahora - Date.now())).toBeLessThan(60_000)
   let texto = JSON.stringify(vista)
   for (const direccion of new Set(texto.match(/\/imagenes\/[0-9a-f]{64}/g))) {
     const r = await fetch(red.direccion + direccion)

@@ -73,10 +73,16 @@ test('quién puede pedir qué', async () => {
   })
 })
 
-test('una reacción llega a quien presenta y a nadie más', async () => {
-  const { pin, presenta, entrar } = await red.presentar([contenido('c')])
+test('una respuesta la ven su autora y quien presenta; una reacción, solo quien presenta', async () => {
+  const { pin, presenta, orden, entrar } = await red.presentar([sondeo('s')])
   const [ana, leo] = [await entrar('Ana'), await entrar('Leo')]
-  await vi.waitFor(() => expect(ana.vista.personas).toHaveProperty([leo.id as string]))
+  await orden('empezar')
+  await vi.waitFor(() => expect([ana.vista.fase, leo.vista.fase]).toEqual(['pregunta', 'pregunta']))
+  leo.llegadas.length = 0
+  await ana.pide('responder', { diapositivaId: 's', respuesta: { tipo: 'sondeo', opciones: ['a'] } })
+  await vi.waitFor(() => expect([presenta.vista.respondidas, !ana.vista.miRespuesta]).toEqual([1, false]))
+  expect(leo.eventos).toEqual([])
+
   for (const pantalla of [ana, leo, presenta]) pantalla.llegadas.length = 0
   expect(await ana.pedir('participante:reaccionar', { pin, reaccion: 'risa' })).toEqual({ ok: true })
   await vi.waitFor(() =>
@@ -96,21 +102,32 @@ test('las prisas de un móvil se frenan; las de quien presenta, no', async () =>
   expect((await prisas(presenta, 'presentador:bloquear')).every(a => a.ok)).toBe(true)
 })
 
-test('desde una misma dirección no entran más de 300 por minuto', async () => {
+test.each([
+  ['participante:unirse', 300, 'pin_no_existe'],
+  ['presentador:crear', 30, 'no_encontrada'],
+])('desde una misma dirección se admite «%s» %i veces seguidas', async (evento, veces, error) => {
   configLimites.exentarBucleLocal = false
-  const moviles = Array.from({ length: 10 }, () => red.pantalla())
+  const pantallas = Array.from({ length: 10 }, () => red.pantalla())
   const intentos = await Promise.all(
-    moviles.flatMap(m => Array.from({ length: 31 }, () => m.pedir('participante:unirse', { pin: '0' }))),
+    pantallas.flatMap(p => Array.from({ length: veces / 10 + 1 }, () => p.pedir(evento, { pin: '0' }))),
   )
   configLimites.exentarBucleLocal = true
-  expect(intentos.filter(a => !a.ok && a.error === 'pin_no_existe')).toHaveLength(300)
+  expect(intentos.filter(a => !a.ok && a.error === error)).toHaveLength(veces)
   expect(intentos.filter(a => !a.ok && a.error === 'demasiado_rapido')).toHaveLength(10)
+})
+
+test('quien se desconecta de la sala se queda sin conexión: por la misma no vuelve a empezar', async () => {
+  const { entrar } = await red.presentar([contenido('c')])
+  const { socket } = await entrar('Ana')
+  const motivo = new Promise(resolver => socket.on('disconnect', resolver))
+  socket.io.engine.write('1')
+  expect(await motivo).toBe('transport close')
 })
 
 test('una conexión lenta recibe la vista más nueva, no todas las que se perdió', async () => {
   // Lo que cabe en la red ya no se puede recoger: hace falta mucho más.
   const imagen = `data:image/png;base64,${'A'.repeat(250_000)}`
-  const { pin, acuse, presenta, entrar } = await red.presentar([
+  const { pin, acuse, presenta, entrar, s } = await red.presentar([
     sondeo('a', { imagen }),
     sondeo('b', { imagen }),
   ])
@@ -124,11 +141,16 @@ test('una conexión lenta recibe la vista más nueva, no todas las que se perdi�
   const { ws } = lenta.socket.io.engine.transport as unknown as { ws: import('ws').WebSocket }
   ws.pause()
   for (let i = 0; i < 50; i++) await orden('ir', { indice: i % 2 })
+  // Lo suyo no se junta con lo demás: si no, quien respondió no sabría que le han borrado la respuesta.
+  void lenta.pide('responder', { diapositivaId: 'b', respuesta: { tipo: 'sondeo', opciones: ['a'] } })
+  await vi.waitFor(() => expect(s.respuestasDe('b').size).toBe(1))
+  await orden('borrarResultados')
   await orden('terminar')
   const vistas = lenta.vistas.length
   ws.resume()
   await vi.waitFor(() => expect(lenta.eventos.at(-1)).toBe('participante:fuera'), 5000)
-  expect(lenta.vista.fase).toBe('cerrada')
+  expect(lenta.vistas.some(v => v.miRespuesta)).toBe(true)
+  expect(lenta.vista).toMatchObject({ fase: 'cerrada', miRespuesta: null })
   expect(lenta.vistas.length - vistas).toBeLessThan(40)
 })
 
