@@ -1,5 +1,5 @@
 import type { CambiosCarpeta, Carpeta } from '#shared/carpetas'
-import type { Conexion, Dueno } from './conexion'
+import { ahora, type Conexion, type Dueno } from './conexion'
 
 /** Las presentaciones que una cuenta puede ordenar en carpetas: las suyas, las que le comparten y la demo. */
 const SQL_ARCHIVABLE = `(SELECT p.id FROM presentaciones p WHERE p.plantilla = 0 AND (@dueno IS NULL
@@ -45,12 +45,8 @@ export function carpetas(base: Conexion) {
     carpeta,
     contarCarpetas: (dueno: Dueno) => contar.get(dueno) as number,
 
-    crearCarpeta(
-      c: Pick<Carpeta, 'id' | 'nombre' | 'color'>,
-      dueno: Dueno,
-      en = new Date().toISOString(),
-    ): Carpeta {
-      insertar.run({ ...c, dueno, en })
+    crearCarpeta(c: Pick<Carpeta, 'id' | 'nombre' | 'color'>, dueno: Dueno): Carpeta {
+      insertar.run({ ...c, dueno, en: ahora() })
       return carpeta(c.id, dueno) as Carpeta
     },
 
@@ -60,9 +56,9 @@ export function carpetas(base: Conexion) {
         const ids = todas(dueno).map(c => c.id)
         const sitio = ids.indexOf(id)
         if (sitio < 0) return null
-        const ahora = new Date().toISOString()
-        if (nombre !== undefined) nombrar.run(nombre, ahora, id)
-        if (color !== undefined) pintar.run(color, ahora, id)
+        const en = ahora()
+        if (nombre !== undefined) nombrar.run(nombre, en, id)
+        if (color !== undefined) pintar.run(color, en, id)
         ids.splice(sitio, 1)
         ids.splice(orden ?? sitio, 0, id)
         ids.forEach((id, i) => {

@@ -1,6 +1,6 @@
 /** Con quién comparte cada presentación su dueño. */
 import type { RolCompartido } from '#shared/presentaciones'
-import type { Conexion } from './conexion'
+import { ahora, type Conexion } from './conexion'
 
 export interface Compartido {
   presentacionId: string
@@ -33,7 +33,7 @@ export function compartidos({ db }: Conexion) {
     compartidos: (presentacionId: string) => listar.all(presentacionId),
 
     compartir(presentacionId: string, usuarioId: string, rol: RolCompartido) {
-      compartir.run(presentacionId, usuarioId, rol, new Date().toISOString())
+      compartir.run(presentacionId, usuarioId, rol, ahora())
     },
 
     dejarDeCompartir: (presentacionId: string, usuarioId: string) =>

@@ -1,6 +1,6 @@
 /** Las cuentas, sus accesos abiertos y sus claves de recuperación. Aquí todo llega ya cifrado. */
 import type { IdPlan, Uso, UsuarioPublico } from '#shared/cuentas'
-import type { Conexion } from './conexion'
+import { ahora, type Conexion } from './conexion'
 import { SQL_SISTEMA } from './presentaciones'
 
 /** La cuenta como está guardada: su `plan` es el contratado. */
@@ -47,8 +47,6 @@ export function filaUsuario(fila: FilaUsuario | null | undefined): Usuario | nul
     referidoPor: fila.referido_por || null,
   }
 }
-
-const ahora = () => new Date().toISOString()
 
 export function cuentas(base: Conexion) {
   const { db } = base
@@ -104,6 +102,7 @@ export function cuentas(base: Conexion) {
     crearUsuario(u: UsuarioNuevo) {
       base.tx(() => {
         const primera = contar.get() === 0
+        const rol = u.rol === 'vendedor' ? 'vendedor' : 'cliente'
         insertar.run({
           id: u.id,
           nombre: u.nombre,
@@ -114,7 +113,7 @@ export function cuentas(base: Conexion) {
           clave: u.clave,
           creadoEn: u.creadoEn,
           bienvenidaHecha: Number(u.bienvenidaHecha),
-          rol: primera ? 'admin' : u.rol === 'vendedor' ? 'vendedor' : 'cliente',
+          rol: primera ? 'admin' : rol,
           referidoPor: u.referidoPor ?? null,
         })
         if (!primera) return

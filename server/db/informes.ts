@@ -3,7 +3,7 @@ import type { Presentacion } from '#shared/presentaciones'
 import type { Respuesta } from '#shared/respuestas'
 import { deJson } from '../json'
 import type { Conexion } from './conexion'
-import type { ParticipanteGuardado, RespuestaGuardada } from './participantes'
+import { leerCorrecta, type ParticipanteGuardado, type RespuestaGuardada } from './participantes'
 
 /** Solo las fotos y los dibujos pasan de aquí. */
 const PESADA = 10_000
@@ -69,7 +69,7 @@ export function informes({ db }: Conexion) {
           respuesta: (respuesta.length < PESADA
             ? JSON.parse(respuesta.toString())
             : deJson(respuesta)) as Respuesta,
-          correcta: correcta === null ? null : correcta === 1,
+          correcta: leerCorrecta(correcta),
         })),
   }
 }

@@ -2,7 +2,8 @@
 import type { ClasificacionLiga, PuestoLiga, ResumenLiga } from '#shared/historial'
 import type { IdInsignia } from '#shared/modos'
 import { normalizarTexto } from '#shared/textos'
-import type { Conexion } from './conexion'
+import { puestos } from '../reglas/puestos'
+import { ahora, type Conexion } from './conexion'
 import { SQL_SESION_DE } from './sesiones'
 
 /** Lo que una persona aporta a la liga en una sesión. */
@@ -56,7 +57,7 @@ export function ligas(base: Conexion) {
 
   return {
     /** Repetirlo rescribe lo que la sesión aportó, fuera cual fuera su grupo. */
-    guardarLiga(sesionId: string, grupo: string, filas: FilaLiga[], en = new Date().toISOString()) {
+    guardarLiga(sesionId: string, grupo: string, filas: FilaLiga[], en = ahora()) {
       base.tx(() => {
         olvidar.run(sesionId)
         for (const f of filas)
@@ -93,7 +94,7 @@ export function ligas(base: Conexion) {
 
 /** Las victorias ordenan a quienes empatan a puntos, pero no les separan el puesto. */
 function clasificar(filas: FilaGuardada[]): PuestoLiga[] {
-  const personas = new Map<string, PuestoLiga>()
+  const personas = new Map<string, Omit<PuestoLiga, 'posicion'>>()
   for (const f of filas) {
     const previo = personas.get(f.clave)
     personas.set(f.clave, {
@@ -103,15 +104,10 @@ function clasificar(filas: FilaGuardada[]): PuestoLiga[] {
       sesiones: (previo?.sesiones ?? 0) + 1,
       victorias: (previo?.victorias ?? 0) + f.ganador,
       insignias: [...new Set<IdInsignia>([...(previo?.insignias ?? []), ...JSON.parse(f.insignias)])],
-      posicion: 0,
     })
   }
-  const orden = [...personas.values()].sort(
-    (a, b) => b.puntos - a.puntos || b.victorias - a.victorias || compare(a.apodo, b.apodo),
+  const porVictorias = [...personas.values()].sort(
+    (a, b) => b.victorias - a.victorias || compare(a.apodo, b.apodo),
   )
-  orden.forEach((p, i) => {
-    const anterior = orden[i - 1]
-    p.posicion = anterior?.puntos === p.puntos ? anterior.posicion : i + 1
-  })
-  return orden
+  return puestos(porVictorias, p => -p.puntos).map(([p, posicion]) => ({ ...p, posicion }))
 }

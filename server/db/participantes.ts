@@ -4,7 +4,7 @@ import type { IdInsignia } from '#shared/modos'
 import type { Respuesta } from '#shared/respuestas'
 import type { PreguntaPublico } from '#shared/sesion'
 import { aJson } from '../json'
-import type { Conexion } from './conexion'
+import { ahora, type Conexion } from './conexion'
 
 export interface ParticipanteGuardado {
   id: string
@@ -27,6 +27,9 @@ export interface RespuestaGuardada {
   tiempoMs: number
 }
 
+export const leerCorrecta = (guardada: number | null): boolean | null =>
+  guardada === null ? null : guardada === 1
+
 interface FilaParticipante {
   expulsado: number
   insignias: string
@@ -36,7 +39,6 @@ interface FilaRespuesta {
   respuesta: string
   correcta: number | null
 }
-const ahora = () => new Date().toISOString()
 
 export function participantes({ db }: Conexion) {
   const guardar = db.prepare(
@@ -131,7 +133,7 @@ export function participantes({ db }: Conexion) {
       listarRespuestas.all(sesionId).map(fila => ({
         ...fila,
         respuesta: JSON.parse(fila.respuesta),
-        correcta: fila.correcta === null ? null : fila.correcta === 1,
+        correcta: leerCorrecta(fila.correcta),
       })),
 
     /** Texto, autor y hora quedan como se escribieron: solo cambian los votos y el estado. */
