@@ -10,8 +10,8 @@ const LARGA = 1000
 /** Lo que en JSON se escribe tal cual, a un byte por letra. */
 const LISA = /^[ !#-[\]-~]*$/
 
-/** Una foto entera como valor: ni una clave ni parte de otro texto, donde la comilla lleva una barra delante. */
-const FOTO = /(?<!\\)"(data:[ !#-[\]-~]*)"(?![ \t\r\n]*:)/g
+/** Una foto larga y entera como valor: ni una clave ni parte de otro texto, donde la comilla lleva una barra delante. */
+const FOTO = /(?<!\\)"(?=[^"]{1000})(data:[ !#-[\]-~]*)"(?![ \t\r\n]*:)/g
 
 export function aJson(x: unknown): Buffer {
   const marca = randomUUID()

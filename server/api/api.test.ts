@@ -58,6 +58,8 @@ describe('el cuerpo se lee antes de mirar quién pide', () => {
     ['/carpetas', GRANDE, {}, 413, 'demasiado_grande'],
     ['/presentaciones', GRANDE, {}, 401, 'no_autenticado'],
     ['/presentaciones', `[${'1,'.repeat(4_200_000)}1]`, {}, 413, 'demasiado_grande'],
+    ['/presentaciones', '['.repeat(200_001), {}, 413, 'demasiado_grande'],
+    ['/carpetas', `[${'{},'.repeat(200_000)}1]`, {}, 413, 'demasiado_grande'],
     ['/carpetas', '{', {}, 400, 'json_invalido'],
     ['/presentaciones', '{', {}, 400, 'json_invalido'],
     ['/carpetas', '"texto"', {}, 400, 'json_invalido'],

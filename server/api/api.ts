@@ -1,5 +1,5 @@
 /** Todo lo que cuelga de /api, en el orden en que una petición lo recorre. */
-import express, { Router } from 'express'
+import { Router } from 'express'
 import type { Autenticacion } from '../cuentas/autenticacion'
 import type { BaseDatos } from '../db/base-datos'
 import type { InfoRed } from '../red'
@@ -10,7 +10,7 @@ import { rutasCierre } from './cierre'
 import { rutasCompartir } from './compartir'
 import { rutasCopias } from './copias'
 import { crearRutasCuenta } from './cuenta'
-import { leerDocumento } from './documentos'
+import { leerCuerpo } from './documentos'
 import { ErrorHttp, responderFallo } from './fallos'
 import { frenos } from './frenos'
 import { protegerCsrf, protegerHost } from './guardias'
@@ -37,8 +37,8 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
     siguiente()
   })
   // Las que llevan imágenes dentro. Lo que lee el primero ya no lo lee el segundo.
-  api.use(['/presentaciones', '/temas', '/importar'], leerDocumento('8mb'))
-  api.use(express.json({ limit: '1mb' }))
+  api.use(['/presentaciones', '/temas', '/importar'], leerCuerpo('8mb'))
+  api.use(leerCuerpo('1mb'))
   api.use(frenos())
 
   if (auth) api.use(puerta(auth), crearRutasCuenta(auth, gestor))
