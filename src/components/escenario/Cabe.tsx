@@ -14,9 +14,14 @@ function ajustar(caja: HTMLElement, alFinal = false) {
     escalar(ESCALAS[i] as number)
     return dentro.offsetHeight <= caja.clientHeight + 1
   }
-  // Casi siempre cabe a la primera; si no, se parte por la mitad: medir es lo que cuesta.
+  // Medir es lo que cuesta. Casi siempre vale lo de antes: la que había cabe y la mayor que ella, no; si no, se parte por la mitad.
+  const antes = Math.max(0, ESCALAS.indexOf(Number(caja.style.getPropertyValue('--cabe'))))
   let menor = ESCALAS.length
-  for (let mayor = 0, i = 0; mayor < menor; i = (mayor + menor) >> 1) {
+  for (
+    let mayor = 0, i = Math.max(0, antes - 1);
+    mayor < menor;
+    i = mayor === antes ? antes : (mayor + menor) >> 1
+  ) {
     if (cabeCon(i)) menor = i
     else mayor = i + 1
   }
@@ -39,8 +44,10 @@ interface Props {
 /** Encoge lo de dentro, todo a la vez, hasta que cabe en su sitio. */
 export function Cabe({ className, children, alFinal }: Props) {
   const ref = useRef<HTMLDivElement>(null)
+  const vigia = useRef<MutationObserver>(null)
   useLayoutEffect(() => {
     if (ref.current) ajustar(ref.current, alFinal)
+    vigia.current?.takeRecords() // esos cambios ya están contados
   })
   useEffect(() => {
     const caja = ref.current as HTMLDivElement
@@ -50,6 +57,7 @@ export function Cabe({ className, children, alFinal }: Props) {
     // Lo que entra más tarde, como los campos del editor, no pasa por aquí.
     const contenido = new MutationObserver(otraVez)
     contenido.observe(caja, { childList: true, subtree: true })
+    vigia.current = contenido
     document.fonts.ready.then(otraVez)
     return () => {
       tamano.disconnect()

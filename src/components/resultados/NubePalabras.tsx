@@ -7,13 +7,22 @@ import './textos.css'
 
 let lienzo: CanvasRenderingContext2D | null | undefined
 
-/** Con el mismo espacio entre letras, más estrecho, con que se pintan. */
+/**
+ * Con el mismo espacio entre letras, más estrecho, con que se pintan. Cambiar de letra en el lienzo es lento: cada
+ * texto se mide una vez, y su ancho crece con ella.
+ */
 function medirCon(familia: string): Medir {
-  return (texto, px) => {
+  const anchos = new Map<string, number>()
+  function anchoA100(texto: string) {
     lienzo ??= document.createElement('canvas').getContext('2d')
-    if (!lienzo) return 0.62 * px * texto.length
-    lienzo.font = `700 ${px}px ${familia}`
-    return lienzo.measureText(texto).width - 0.025 * px * texto.length
+    if (!lienzo) return 62 * texto.length
+    lienzo.font = `700 100px ${familia}`
+    return lienzo.measureText(texto).width - 2.5 * texto.length
+  }
+  return (texto, px) => {
+    const ancho = anchos.get(texto) ?? anchoA100(texto)
+    anchos.set(texto, ancho)
+    return (ancho * px) / 100
   }
 }
 
@@ -73,10 +82,12 @@ export function NubePalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResu
   // Las palabras llegan en una lista nueva con cada vista: solo cuenta lo que dicen.
   const clave = JSON.stringify(orden.map(p => [p.texto, p.veces]))
   const { ancho = 0, alto = 0, familia = '', letras = 0 } = hueco ?? {}
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `clave` es `orden`, y `letras`, la letra ya cargada
+  // biome-ignore lint/correctness/useExhaustiveDependencies: con la letra ya cargada se mide de nuevo
+  const medir = useMemo(() => medirCon(familia), [familia, letras])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `clave` es `orden`
   const { posiciones, ocultas } = useMemo(
-    () => colocarPalabras(ancho ? orden : [], ancho ? (1000 * alto) / ancho : 1, medirCon(familia)),
-    [clave, ancho && alto / ancho, familia, letras],
+    () => colocarPalabras(ancho ? orden : [], ancho ? (1000 * alto) / ancho : 1, medir),
+    [clave, ancho && alto / ancho, medir],
   )
 
   return (

@@ -2,6 +2,7 @@
  * Dónde va cada palabra de la nube: de la más repetida a la menos, en espiral desde el centro, en un tablero
  * de 1000 unidades de ancho y centrado en (0, 0). Si no caben todas, se prueba con letra menor.
  */
+import type { Punto } from '#shared/diapositivas'
 import type { Palabra } from '#shared/resultados'
 
 const ANCHO = 1000
@@ -38,30 +39,34 @@ export function hashPalabra(texto: string) {
   return h
 }
 
-/** El primer sitio libre de la espiral para una palabra de ese tamaño, o null. */
-function buscarSitio(ancho: number, alto: number, altura: number, estirada: number, ocupadas: Caja[]) {
+/** Los puntos donde se prueba cada palabra, del centro hasta donde ya no cabe ninguna. */
+function trazarEspiral(altura: number): Punto[] {
+  const estirada = Math.max(1.4, ANCHO / Math.max(1, altura))
+  const puntos: Punto[] = []
+  for (let a = 0; puntos.length < MAX_INTENTOS; ) {
+    const radio = 2.2 * a
+    if (radio * estirada > 710 && radio * 0.9 > 0.71 * altura) break
+    puntos.push({ x: Math.cos(a) * radio * estirada, y: Math.sin(a) * radio * 0.9 })
+    a += Math.min(0.12, 8 / Math.max(1, radio * estirada))
+  }
+  return puntos
+}
+
+/** El primer sitio libre para una palabra de ese tamaño. */
+function buscarSitio(espiral: Punto[], ancho: number, alto: number, altura: number, ocupadas: Caja[]) {
+  const [topeX, topeY] = [(ANCHO - ancho) / 2, (altura - alto) / 2]
   // Quien estorbaba en el punto anterior suele estorbar también en este.
   let estorbo: Caja | undefined
-  for (let i = 0, a = 0; i < MAX_INTENTOS; i++) {
-    const radio = 2.2 * a
-    const x = Math.cos(a) * radio * estirada
-    const y = Math.sin(a) * radio * 0.9
+  for (const { x, y } of espiral) {
+    if (Math.abs(x) > topeX || Math.abs(y) > topeY) continue
     const caja = {
       izquierda: x - ancho / 2,
       derecha: x + ancho / 2,
       arriba: y - alto / 2,
       abajo: y + alto / 2,
     }
-    const dentro =
-      caja.izquierda >= -ANCHO / 2 &&
-      caja.derecha <= ANCHO / 2 &&
-      caja.arriba >= -altura / 2 &&
-      caja.abajo <= altura / 2
-    if (dentro) {
-      if (!estorbo || !seTocan(caja, estorbo)) estorbo = ocupadas.find(o => seTocan(caja, o))
-      if (!estorbo) return { x, y, caja }
-    } else if (radio * estirada > 710 && radio * 0.9 > 0.71 * altura) return null
-    a += Math.min(0.12, 8 / Math.max(1, radio * estirada))
+    if (!estorbo || !seTocan(caja, estorbo)) estorbo = ocupadas.find(o => seTocan(caja, o))
+    if (!estorbo) return { x, y, caja }
   }
   return null
 }
@@ -70,29 +75,34 @@ function buscarSitio(ancho: number, alto: number, altura: number, estirada: numb
 export function colocarPalabras(palabras: Palabra[], altura: number, medir: Medir) {
   const max = palabras[0]?.veces ?? 0
   const min = palabras.at(-1)?.veces ?? 0
-  const estirada = Math.max(1.4, ANCHO / Math.max(1, altura))
+  const espiral = trazarEspiral(altura)
   let posiciones = new Map<string, PalabraColocada>()
 
   for (const escala of ESCALAS_NUBE) {
     const ultima = escala === 0
-    const ocupadas: Caja[] = []
-    posiciones = new Map()
-    for (const { texto, veces } of palabras) {
+    const medidas = palabras.map(({ texto, veces }) => {
       const tope = 980 / (1.12 * Math.max(0.01, medir(texto, 100) / 100))
       const deseado = LETRA_MINIMA + 106 * pesoPalabra(veces, min, max) ** 0.85 * escala
       const px = Math.max(Math.min(deseado, tope), Math.min(LETRA_MINIMA, tope))
       const margen = 8 + 0.06 * px
-      const sitio = buscarSitio(
-        medir(texto, px) + 2 * margen,
-        1.22 * px + 2 * margen,
-        altura,
-        estirada,
-        ocupadas,
-      )
+      return { texto, px, ancho: medir(texto, px) + 2 * margen, alto: 1.22 * px + 2 * margen }
+    })
+    // Si juntas ocupan más que el tablero, ni se intenta.
+    const area = medidas.reduce((suma, m) => suma + m.ancho * m.alto, 0)
+    if (!ultima && area > ANCHO * altura) continue
+
+    const ocupadas: Caja[] = []
+    posiciones = new Map()
+    let sinSitio = { ancho: Infinity, alto: Infinity }
+    for (const { texto, px, ancho, alto } of medidas) {
+      // Donde no cupo otra menor, esta tampoco.
+      if (ancho >= sinSitio.ancho && alto >= sinSitio.alto) continue
+      const sitio = buscarSitio(espiral, ancho, alto, altura, ocupadas)
       if (sitio) {
         ocupadas.push(sitio.caja)
         posiciones.set(texto, { x: sitio.x, y: sitio.y, px })
-      } else if (!ultima) break
+      } else if (ultima) sinSitio = { ancho, alto }
+      else break
     }
     if (posiciones.size === palabras.length) break
   }
