@@ -6,12 +6,12 @@ import { createServer as createServerHttps } from 'node:https'
 import type { AddressInfo } from 'node:net'
 import { join } from 'node:path'
 import next from 'next'
+import { explicarFallo } from './arranque-fallido'
 import { avisos, type Entorno, ErrorAjuste, leerEntorno } from './entorno'
-import { servirEstaticos } from './estaticos'
-import { explicar } from './explicar'
 import { crearServidorTiempoReal } from './nucleo'
 import { COLA_CONEXIONES, infoRed, protocolo } from './red'
-import { crearWeb } from './web'
+import { servirEstaticos } from './web/estaticos'
+import { crearWeb } from './web/web'
 
 async function main() {
   const ajustes = leerEntorno()
@@ -79,7 +79,7 @@ for (const senal of ['SIGINT', 'SIGTERM'] as const) process.on(senal, () => proc
 
 // Next atrapa los fallos sueltos: sin este `catch`, un arranque fallido acabaría con código 0.
 main().catch(e => {
-  const frase = explicar(e)
+  const frase = explicarFallo(e)
   console.error(frase ? `\n  ✖ ${frase}\n` : e)
   process.exit(1)
 })

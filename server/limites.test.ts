@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { exentaDeLimites, ipHandshake, Limitador } from './limites'
+import { exentaDeLimites, Limitador } from './limites'
 import { ipLocal } from './red'
 
 afterEach(() => vi.unstubAllEnvs())
@@ -32,13 +32,4 @@ test.each([
   expect(exentaDeLimites(ip)).toBe(exenta)
   vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.example')
   expect(exentaDeLimites(ip)).toBe(false)
-})
-
-test('detrás del proxy cuenta la última dirección que él añadió', () => {
-  const headers = { 'x-forwarded-for': '1.1.1.1, 2.2.2.2 , ' }
-  const saludo = { address: '::ffff:10.0.0.1', headers }
-  expect(ipHandshake(saludo)).toBe('10.0.0.1')
-  vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.example')
-  expect(ipHandshake(saludo)).toBe('2.2.2.2')
-  expect(ipHandshake({ ...saludo, headers: {} })).toBe('10.0.0.1')
 })

@@ -1,6 +1,5 @@
 /** Frenos para quien pide demasiado: ventanas que se deslizan, en memoria, casi siempre por dirección. */
-import type { IncomingHttpHeaders } from 'node:http'
-import { ipLimpia, ipsDeEsteEquipo, urlPublica } from './red'
+import { esBucle, urlPublica } from './red'
 
 const LLAMADAS_POR_LIMPIEZA = 1000
 
@@ -62,30 +61,6 @@ export function nuevoLimitador(max: number, ventanaMs: number): Limitador {
 
 export const configLimites = { exentarBucleLocal: true }
 
-export function esBucle(ip: string | undefined): boolean {
-  const limpia = ipLimpia(ip)
-  return limpia === '::1' || limpia.startsWith('127.')
-}
-
-export function esEsteEquipo(ip: string | undefined): boolean {
-  const limpia = ipLimpia(ip)
-  return limpia !== '' && (esBucle(limpia) || ipsDeEsteEquipo().includes(limpia))
-}
-
 /** En una red local, la ventana de quien presenta llega por el bucle: no se frena. */
 export const exentaDeLimites = (ip: string | undefined): boolean =>
   configLimites.exentarBucleLocal && esBucle(ip) && urlPublica() === null
-
-export const ipDe = (req: { ip?: string; socket: { remoteAddress?: string } }): string =>
-  ipLimpia(req.ip ?? req.socket.remoteAddress)
-
-/** La dirección de una conexión en tiempo real; detrás del proxy, la última que él añadió. */
-export function ipHandshake({ address, headers }: { address: string; headers: IncomingHttpHeaders }): string {
-  const reenviadas = urlPublica() === null ? '' : String(headers['x-forwarded-for'] ?? '')
-  const ultima = reenviadas
-    .split(',')
-    .map(ip => ip.trim())
-    .filter(Boolean)
-    .at(-1)
-  return ipLimpia(ultima ?? address)
-}

@@ -1,6 +1,6 @@
 import type { NetworkInterfaceInfo } from 'node:os'
 import { afterEach, expect, test, vi } from 'vitest'
-import { infoRed, ipLocal, nombresDeEsteEquipo } from './red'
+import { infoRed, ipHandshake, ipLocal, nombresDeEsteEquipo } from './red'
 
 afterEach(() => vi.unstubAllEnvs())
 
@@ -49,4 +49,13 @@ test.each([
   const red = infoRed(8000)
   expect([red.publica, red.correo]).toEqual([base !== null, base !== null])
   if (base) expect(red.base).toBe(base)
+})
+
+test('detrás del proxy cuenta la última dirección que él añadió', () => {
+  const headers = { 'x-forwarded-for': '1.1.1.1, 2.2.2.2 , ' }
+  const saludo = { address: '::ffff:10.0.0.1', headers }
+  expect(ipHandshake(saludo)).toBe('10.0.0.1')
+  vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.example')
+  expect(ipHandshake(saludo)).toBe('2.2.2.2')
+  expect(ipHandshake({ ...saludo, headers: {} })).toBe('10.0.0.1')
 })

@@ -1,4 +1,5 @@
-/** Por qué direcciones se llega a este servidor. Todo se mira de nuevo en cada llamada: la red cambia. */
+/** Por qué direcciones se llega a este servidor, y desde cuál le pide cada visita. La red cambia: nada se guarda. */
+import type { IncomingHttpHeaders } from 'node:http'
 import { hostname, networkInterfaces } from 'node:os'
 import { type Entorno, leerEntorno } from './entorno'
 
@@ -74,4 +75,29 @@ export function nombresDeEsteEquipo(): Set<string> {
     ...(equipo ? [equipo, equipo.endsWith('.local') ? equipo : `${equipo}.local`] : []),
     ...(ip ? [ip] : []),
   ])
+}
+
+export function esBucle(ip: string | undefined): boolean {
+  const limpia = ipLimpia(ip)
+  return limpia === '::1' || limpia.startsWith('127.')
+}
+
+export function esEsteEquipo(ip: string | undefined): boolean {
+  const limpia = ipLimpia(ip)
+  return limpia !== '' && (esBucle(limpia) || ipsDeEsteEquipo().includes(limpia))
+}
+
+/** Desde dónde llega una petición. */
+export const ipDe = (req: { ip?: string; socket: { remoteAddress?: string } }): string =>
+  ipLimpia(req.ip ?? req.socket.remoteAddress)
+
+/** Desde dónde llega una conexión en tiempo real; detrás del proxy, la última que él añadió. */
+export function ipHandshake({ address, headers }: { address: string; headers: IncomingHttpHeaders }): string {
+  const reenviadas = urlPublica() === null ? '' : String(headers['x-forwarded-for'] ?? '')
+  const ultima = reenviadas
+    .split(',')
+    .map(ip => ip.trim())
+    .filter(Boolean)
+    .at(-1)
+  return ipLimpia(ultima ?? address)
 }

@@ -1,10 +1,8 @@
 /** Las rutas que mandan correos, con un servicio de correo de verdad y sin él. */
-import { once } from 'node:events'
-import type { AddressInfo } from 'node:net'
 import express from 'express'
-import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { abrirBuzon } from '../cuentas/buzon-de-prueba'
-import { peticionesA } from './peticiones-de-prueba'
+import { peticionesA, servir } from './peticiones-de-prueba'
 import { abrirServidor, CONTRASENA } from './servidor-de-prueba'
 
 afterEach(() => {
@@ -41,10 +39,7 @@ test('en una red local, el enlace es para quien está delante del ordenador', as
       seguir()
     })
     .use('/api', api)
-    .listen(0, '127.0.0.1')
-  onTestFinished(() => void puerta.close())
-  await once(puerta, 'listening')
-  const pedirDesde = peticionesA(`http://127.0.0.1:${(puerta.address() as AddressInfo).port}`)
+  const pedirDesde = peticionesA(await servir(puerta))
   const desde = async (cabeceras = {}) =>
     (await pedirDesde('POST', '/api/cuenta/recuperar', { correo: ana.correo }, cabeceras)).cuerpo
   expect(await desde()).toEqual({ ok: true })

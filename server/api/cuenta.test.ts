@@ -1,14 +1,11 @@
-import { once } from 'node:events'
-import { createServer } from 'node:http'
-import type { AddressInfo } from 'node:net'
 import express from 'express'
-import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest'
+import { afterEach, describe, expect, test, vi } from 'vitest'
 import { PLANES } from '#shared/cuentas'
 import { cifrarClave } from '../cuentas/claves'
 import { presentacion, sesion } from '../db/datos-de-prueba'
 import { crearRutasCuenta, type GanchosCuenta } from './cuenta'
 import { responderFallo } from './fallos'
-import type { Contestacion } from './peticiones-de-prueba'
+import { type Contestacion, navegadorEn, servir } from './peticiones-de-prueba'
 import { puerta } from './puerta'
 import { abrirServidor, CONTRASENA } from './servidor-de-prueba'
 
@@ -306,25 +303,13 @@ describe('con el programa de vendedores', () => {
       crearRutasCuenta(auth, gestor, ganchos),
       responderFallo,
     )
-    const http = createServer(api)
-    await once(http.listen(0, '127.0.0.1'), 'listening')
-    onTestFinished(() => void http.close())
-    const url = `http://127.0.0.1:${(http.address() as AddressInfo).port}`
-    async function enviar(ruta: string, datos: object, cookie = '') {
-      const r = await fetch(url + ruta, {
-        method: 'POST',
-        headers: { 'content-type': 'application/json', cookie },
-        body: JSON.stringify(datos),
-      })
-      return { estado: r.status, cuerpo: await r.json(), cookie: r.headers.get('set-cookie') ?? '' }
-    }
-    return { db, enviar }
+    return { db, pedir: navegadorEn(await servir(api)).pedir }
   }
 
   test('un código que se agota mientras tanto no deja la cuenta a medias', async () => {
     const canjes: unknown[] = []
     const rechazo = { ok: false, error: 'promo_caducada', mensaje: 'Ese código ha caducado.' } as const
-    const { db, enviar } = await abrirConGanchos({
+    const { db, pedir } = await abrirConGanchos({
       comprobarPromo: codigo => (codigo === 'VIEJO' ? rechazo : { ok: true }),
       canjearPromo(id, codigo) {
         canjes.push([db.usuarioPorId(id)?.correo, codigo])
@@ -332,7 +317,7 @@ describe('con el programa de vendedores', () => {
       },
       atribuir: ref => (ref === 'de-luz' ? 'luz' : null),
     })
-    const alta = (promo: unknown) => enviar('/cuenta/registro', { ...ALTA, promo, ref: 'de-luz' })
+    const alta = (promo: unknown) => pedir('POST', '/cuenta/registro', { ...ALTA, promo, ref: 'de-luz' })
     expect(await alta(' VIEJO ')).toMatchObject({ estado: 400, cuerpo: { error: 'promo_caducada' } })
     expect(await alta('AGOTADO')).toMatchObject({ estado: 409, cuerpo: { error: 'promo_agotada' } })
     expect(db.contarUsuarios()).toBe(0)
@@ -346,7 +331,7 @@ describe('con el programa de vendedores', () => {
 
   test('un cambio de plan gasta el código, se guarda y se cobra, en ese orden', async () => {
     const pasos: unknown[] = []
-    const { enviar } = await abrirConGanchos({
+    const { pedir } = await abrirConGanchos({
       canjearPromo(_id, codigo) {
         pasos.push(codigo)
         return codigo === 'MALO'
@@ -356,9 +341,9 @@ describe('con el programa de vendedores', () => {
       alEntrar: (_id, ip, registro) => void pasos.push([ip, registro]),
       alCambiarPlan: (antes, plan, facturacion) => void pasos.push([antes.plan, plan, facturacion]),
     })
-    const { cookie } = await enviar('/cuenta/registro', ALTA)
+    await pedir('POST', '/cuenta/registro', ALTA)
     const cambiar = async (plan: string, promo: string) =>
-      (await enviar('/cuenta/plan', { plan, promo }, cookie)).cuerpo
+      (await pedir('POST', '/cuenta/plan', { plan, promo })).cuerpo
     expect((await cambiar('gratis', 'CODIGO')).mensaje).toBe(
       'Los códigos promocionales solo se aplican a los planes de pago.',
     )

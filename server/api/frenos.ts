@@ -1,6 +1,7 @@
 /** Cuántas veces por dirección se puede pedir cada cosa. Una petición cuenta en todas las filas que le tocan. */
 import { type RequestHandler, type Response, Router } from 'express'
-import { exentaDeLimites, ipDe, nuevoLimitador } from '../limites'
+import { exentaDeLimites, nuevoLimitador } from '../limites'
+import { ipDe } from '../red'
 import { ErrorHttp } from './fallos'
 
 type Metodo = 'get' | 'post' | 'put' | 'patch' | 'delete' | 'all'

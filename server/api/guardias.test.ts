@@ -1,7 +1,7 @@
 import { hostname } from 'node:os'
 import { afterEach, expect, test, vi } from 'vitest'
 import { ipsDeEsteEquipo } from '../red'
-import { esPaginaProtegida, hostPermitido, origenPermitido } from './guardias'
+import { hostPermitido, origenPermitido } from './guardias'
 
 afterEach(() => vi.unstubAllEnvs())
 const publico = (url = 'https://velmot.test') => vi.stubEnv('VUPA_URL_PUBLICA', url)
@@ -58,27 +58,4 @@ test.each([
   expect(origenPermitido(origen, { host: 'velmot.test' })).toBe(vale)
   publico()
   expect(origenPermitido(origen, { host: '10.0.0.3:8000' })).toBe(vale)
-})
-
-test.each([
-  ['/app', true],
-  ['/app/cuenta', true],
-  ['/en/app/', true],
-  ['/es/historial/x', true],
-  ['/editar/x', true],
-  ['/pistas/x/y', true],
-  ['/plantillas/', true],
-  ['/presentar/x', true],
-  ['/presentar/demo-vupa/', false],
-  ['/en/ensayo/demo-vupa', false],
-  ['/presentar/demo-vupa/x', true],
-  ['/plantillas/x', false],
-  ['/editar/', false],
-  ['/aplicacion', false],
-  ['/enapp', false],
-  ['/en', false],
-  ['/', false],
-  ['/j/123456', false],
-])('la página %s pide cuenta: %s', (ruta, pide) => {
-  expect(esPaginaProtegida(ruta)).toBe(pide)
 })

@@ -1,62 +1,11 @@
-/** Quién puede hablar con el servidor: cabeceras de seguridad, nombre con que se le llama y origen. */
+/** Con qué nombre y desde qué páginas se puede hablar con el servidor. */
 import type { IncomingHttpHeaders } from 'node:http'
 import type { RequestHandler } from 'express'
-import { RUTAS_CUENTA } from '#shared/cuentas'
-import { ID_DEMO } from '#shared/presentaciones'
-import type { Autenticacion } from '../cuentas/autenticacion'
 import { leerEntorno } from '../entorno'
 import { nombresDeEsteEquipo, urlPublica } from '../red'
 import { ErrorHttp } from './fallos'
 
 const METODOS_SEGUROS = new Set(['GET', 'HEAD', 'OPTIONS'])
-const CSP_BASE = "frame-ancestors 'self'; object-src 'none'; base-uri 'self'; form-action 'self'"
-const PERMISOS =
-  'camera=(self), geolocation=(self), accelerometer=(self), gyroscope=(self), magnetometer=(self), fullscreen=(self), clipboard-write=(self), screen-wake-lock=(self), microphone=(), payment=(), usb=(), serial=(), bluetooth=(), hid=(), midi=(), display-capture=(), browsing-topics=()'
-
-export const CABECERAS_SEGURIDAD = {
-  'Content-Security-Policy': CSP_BASE,
-  'X-Content-Type-Options': 'nosniff',
-  'X-Frame-Options': 'SAMEORIGIN',
-  'Referrer-Policy': 'strict-origin-when-cross-origin',
-  'Permissions-Policy': PERMISOS,
-  'Cross-Origin-Opener-Policy': 'same-origin',
-}
-
-/** De una imagen que subió alguien: un SVG abierto en su propia pestaña no ejecuta ni pide nada. */
-export const CABECERAS_IMAGEN = {
-  'X-Content-Type-Options': 'nosniff',
-  'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:",
-}
-
-export const cabecerasSeguridad = (): RequestHandler => (req, res, siguiente) => {
-  res.set(CABECERAS_SEGURIDAD)
-  if (urlPublica()?.startsWith('https://') && req.secure)
-    res.set('Strict-Transport-Security', 'max-age=15552000')
-  siguiente()
-}
-
-/** Las páginas de quien presenta, sin el prefijo de idioma. */
-const RE_PAGINAS_PRESENTADOR =
-  /^\/(?:(?:app|historial|ligas)(?:\/.*)?|(?:editar|presentar|ensayo|pistas)\/.+|(?:plantillas|mascota)\/?)$/s
-const RE_PAGINAS_LIBRES = new RegExp(`^/(?:presentar|ensayo)/${ID_DEMO}/?$`)
-const RE_PREFIJO_IDIOMA = /^\/(?:en|pt|fr|de|ja|zh|es)(?=\/|$)/
-
-export function esPaginaProtegida(ruta: string): boolean {
-  const pagina = ruta.replace(RE_PREFIJO_IDIOMA, '') || '/'
-  return RE_PAGINAS_PRESENTADOR.test(pagina) && !RE_PAGINAS_LIBRES.test(pagina)
-}
-
-/** Quien no ha entrado en su cuenta va a la página de entrar, que le devuelve a donde iba. */
-export const protegerPaginas =
-  (auth: Autenticacion): RequestHandler =>
-  (req, res, siguiente) => {
-    if (!esPaginaProtegida(req.path) || auth.usuarioDe(req)) return siguiente()
-    res.redirect(`${RUTAS_CUENTA.entrar}?volver=${encodeURIComponent(sinRsc(req.originalUrl))}`)
-  }
-
-/** El parámetro con que el navegador pide una página por dentro: no es parte de su dirección. */
-const sinRsc = (url: string): string =>
-  url.replace(/([?&])_rsc=[^&]*(&|$)/, (_, antes, despues) => despues && antes)
 
 /** El nombre (y puerto, si no es el de siempre) de una dirección completa. */
 export const hostDe = (url: string): string | null => (URL.canParse(url) ? new URL(url).host || null : null)

@@ -1,14 +1,33 @@
 /** Para las pruebas: peticiones HTTP con las cabeceras que haga falta, también las que `fetch` no deja poner. */
 import { once } from 'node:events'
-import { type IncomingHttpHeaders, type IncomingMessage, request } from 'node:http'
+import {
+  createServer,
+  type IncomingHttpHeaders,
+  type IncomingMessage,
+  type RequestListener,
+  request,
+} from 'node:http'
 import { type RequestOptions, request as requestHttps } from 'node:https'
+import type { AddressInfo } from 'node:net'
 import { json, text } from 'node:stream/consumers'
+import { onTestFinished } from 'vitest'
 
 export interface Contestacion {
   estado: number
   // biome-ignore lint/suspicious/noExplicitAny: cada ruta contesta lo suyo, y la prueba lo compara
   cuerpo: any
   cabeceras: IncomingHttpHeaders
+}
+
+/** Hasta que acabe la prueba, `atender` contesta en la dirección devuelta. */
+export async function servir(atender: RequestListener): Promise<string> {
+  const servidor = createServer(atender)
+  await once(servidor.listen(0, '127.0.0.1'), 'listening')
+  onTestFinished(() => {
+    servidor.closeAllConnections()
+    servidor.close()
+  })
+  return `http://127.0.0.1:${(servidor.address() as AddressInfo).port}`
 }
 
 /** Al servidor de esa dirección. Un cuerpo de texto se manda tal cual; lo demás, como JSON. */

@@ -4,10 +4,10 @@ import { esDeLaCasa } from '#shared/presentaciones'
 import type { BaseDatos } from '../db/base-datos'
 import { esRutaDelSitio, FORMATOS_LOGO, leerIncrustada } from '../validacion/imagenes'
 import { normalizarPresentacion } from '../validacion/presentaciones'
+import { CABECERAS_IMAGEN } from '../web/cabeceras'
 import type { Acceso } from './acceso'
 import { enviarDocumento, enviarPartes } from './documentos'
 import { ErrorHttp } from './fallos'
-import { CABECERAS_IMAGEN } from './guardias'
 import { noAutenticado, usuarioDe } from './puerta'
 
 export function rutasPresentaciones(db: BaseDatos, { conCuentas, presentacionConAcceso, cabeOtra }: Acceso) {

@@ -72,14 +72,3 @@ test('un título no se sale del nombre del archivo', async () => {
   const csv = await ana.pedir('GET', '/api/historial/s/csv')
   expect(csv.cabeceras['content-disposition']).toBe(`attachment; filename="velmot-${archivo}-2025-05-01.csv"`)
 })
-
-test('las páginas de quien presenta llevan a entrar, y de vuelta', async () => {
-  const { pedir, persona } = await abrirServidor()
-  const ana = await persona('ana')
-  const destino = async (ruta: string) => (await pedir('GET', ruta)).cabeceras.location
-  expect(await destino('/en/app')).toBe('/entrar?volver=%2Fen%2Fapp')
-  expect(await destino('/app?x=1&_rsc=abc')).toBe('/entrar?volver=%2Fapp%3Fx%3D1')
-  expect(await destino('/app?_rsc=abc&x=1')).toBe('/entrar?volver=%2Fapp%3Fx%3D1')
-  expect((await pedir('GET', '/presentar/demo-vupa/')).estado).toBe(200)
-  expect((await ana.pedir('GET', '/app')).cuerpo).toBe('página /app')
-})

@@ -1,14 +1,11 @@
 /** Lo que contesta el servidor HTTP, en orden: archivos, móviles, salud, API, imágenes de las salas y páginas. */
-import type { IncomingMessage, ServerResponse } from 'node:http'
 import express, { type ErrorRequestHandler, type RequestHandler } from 'express'
-import { cabecerasSeguridad } from './api/guardias'
-import { rutasImagenes } from './api/imagenes'
-import { leerEntorno } from './entorno'
-import type { Nucleo } from './nucleo'
-import { paginaDeSala } from './pagina-sala'
-import { urlPublica } from './red'
-
-export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
+import { leerEntorno } from '../entorno'
+import type { Nucleo } from '../nucleo'
+import { urlPublica } from '../red'
+import { cabecerasSeguridad } from './cabeceras'
+import { rutasImagenes } from './imagenes'
+import { type Pintor, paginaDeSala } from './pagina-sala'
 
 /** `estaticos` sirve los archivos que no cambian; `pintar`, cualquier otra página. */
 export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, estaticos?: RequestHandler) {

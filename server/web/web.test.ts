@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { abrirServidor } from './api/servidor-de-prueba'
+import { abrirServidor } from '../api/servidor-de-prueba'
 
 test('lo que falla al pintar una página se apunta, y la persona ve una frase', async () => {
   const consola = vi.spyOn(console, 'error').mockImplementation(() => {})

@@ -2,12 +2,14 @@
  * La página por la que entran los móviles es la misma para toda la sala: se pinta una vez y se guarda, comprimida,
  * mientras la sala exista. Pintarla para cada uno costaría más que todo lo que luego hablan con el servidor.
  */
-import type { ServerResponse } from 'node:http'
+import type { IncomingMessage, ServerResponse } from 'node:http'
 import { gzipSync } from 'node:zlib'
 import { type Request, type RequestHandler, type Response, Router } from 'express'
-import type { GestorSesiones } from './sesiones/gestor'
-import type { Sesion } from './sesiones/sesion'
-import type { Pintor } from './web'
+import type { GestorSesiones } from '../sesiones/gestor'
+import type { Sesion } from '../sesiones/sesion'
+
+/** Quien contesta con la página de una dirección. */
+export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
 
 interface Pagina {
   html: Buffer

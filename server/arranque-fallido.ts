@@ -13,7 +13,7 @@ const MOTIVOS_DATOS: Record<string, string> = {
 }
 
 /** Null: es un fallo del programa, y hace falta verlo entero. */
-export function explicar(e: unknown): string | null {
+export function explicarFallo(e: unknown): string | null {
   if (e instanceof ErrorAjuste) return e.message
   const { code = '', syscall, message } = e as NodeJS.ErrnoException
   const { puerto, rutaDatos } = leerEntorno()

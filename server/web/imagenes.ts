@@ -3,7 +3,7 @@ import { Router } from 'express'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { imagenesDe } from '../sesiones/pantallas/imagenes'
 import { turnos } from '../sesiones/turnos'
-import { CABECERAS_IMAGEN } from './guardias'
+import { CABECERAS_IMAGEN } from './cabeceras'
 
 const CABECERAS = { ...CABECERAS_IMAGEN, 'Cache-Control': 'public, max-age=31536000, immutable' }
 

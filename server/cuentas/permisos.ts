@@ -1,10 +1,10 @@
 /** Qué puede hacer cada cuenta con cada presentación, y con los límites de qué plan se presenta. */
 import { esDeLaCasa, type Presentacion, type RolCompartido } from '#shared/presentaciones'
-import type { Autenticacion } from './cuentas/autenticacion'
-import type { BaseDatos } from './db/base-datos'
-import type { Usuario } from './db/cuentas'
-import { ErrorVupa } from './errores'
-import type { AlCrear } from './sesiones/eventos'
+import type { BaseDatos } from '../db/base-datos'
+import type { Usuario } from '../db/cuentas'
+import { ErrorVupa } from '../errores'
+import type { AlCrear } from '../sesiones/eventos'
+import type { Autenticacion } from './autenticacion'
 
 /** «sistema»: una de la casa, que se lee, se copia y se presenta. */
 export type Nivel = 'dueno' | RolCompartido | 'sistema'
