@@ -10,7 +10,6 @@ interface Sabida {
   aviso: number
 }
 export interface SabidaMovil extends Sabida {
-  persona: string
   comun: Version<VistaComun>
   propia: VistaPropia
 }

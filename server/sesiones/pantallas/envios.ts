@@ -107,20 +107,19 @@ export class Envios {
   ): Version<VistaComun> | undefined {
     const { s } = sala
     const sabe = c.moviles.get(s)
-    const esSuya = sabe?.persona === p.id
-    if (esSuya && sabe.aviso === sala.aviso) return
-    const comun = esSuya && sinEsperar ? sala.comunSinEsperar(sabe.comun) : sala.comun()
+    if (sabe?.aviso === sala.aviso) return
+    const comun = sabe && sinEsperar ? sala.comunSinEsperar(sabe.comun) : sala.comun()
     const aviso = sala.avisoDado
     const ahora = Date.now()
     if (!c.porCambios) {
       const propia = sala.propia(p)
-      c.moviles.set(s, { aviso, persona: p.id, comun, propia })
+      c.moviles.set(s, { aviso, comun, propia })
       c.emitir('participante:vista', unirVista(comun.entera, propia, ahora))
       return
     }
     const propia = sala.propiaLigera(p)
-    if (!esSuya) {
-      c.moviles.set(s, { aviso, persona: p.id, comun, propia })
+    if (!sabe) {
+      c.moviles.set(s, { aviso, comun, propia })
       const mensaje: Omit<VistaEntera, 'comun'> = { pin: s.pin, n: comun.n, ahora, propia }
       c.emitirCon('participante:entera', mensaje, 'comun', comun.ligera)
       return
