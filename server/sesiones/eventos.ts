@@ -4,12 +4,11 @@ import type { CuentaSala } from '#shared/cuentas'
 import type { Acuse } from '#shared/sesion'
 import { esRegistro, type Registro } from '#shared/textos'
 import { ErrorVupa } from '../errores'
-import { exentaDeLimites, nuevoLimitador } from '../limites'
-import { ipHandshake } from '../red'
 import { grupoNotas, moverNota, validarFoto, votar } from './aportaciones'
 import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
 import { anterior, empezar, ir, revelar, siguiente, terminar } from './flujo'
+import { crearFrenos } from './frenos'
 import type { GestorSesiones } from './gestor'
 import { fusionarPalabras, moderarTexto } from './moderacion'
 import { accionModo } from './modo'
@@ -87,29 +86,11 @@ export function registrarSockets(
   emisor: EmisorSalas,
   alCrear: AlCrear = () => ({}),
 ) {
-  const ventanas = {
-    'participante:unirse': nuevoLimitador(300, 60_000),
-    'presentador:crear': nuevoLimitador(30, 10 * 60_000),
-  }
-
+  const frenar = crearFrenos()
   io.on('connection', socket => {
+    frenar(socket)
     /** Las salas a las que ha pedido algo. */
     const pines = new Set<string>()
-    const fichas = new Fichas()
-    const ip = ipHandshake(socket.handshake)
-
-    socket.use(([evento, ...resto], seguir) => {
-      // También se puede mandar un número por nombre, y nadie lo atiende.
-      if (typeof evento !== 'string') return
-      const ventana = Object.hasOwn(ventanas, evento) ? ventanas[evento as keyof typeof ventanas] : undefined
-      const cabe =
-        (evento.startsWith('presentador:') || fichas.gastar()) &&
-        (!ventana || exentaDeLimites(ip) || ventana.permitir(ip))
-      if (cabe) return seguir()
-      // Un error dado a `seguir` no llegaría al móvil.
-      const acusar = resto.at(-1)
-      if (typeof acusar === 'function') acusar(DEMASIADO_RAPIDO)
-    })
 
     const atender = (evento: string, hacer: (datos: Registro) => unknown) =>
       socket.on(evento, (...args: unknown[]) => {
@@ -167,6 +148,7 @@ export function registrarSockets(
       atender(evento, datos => {
         const s = gestor.obtener(datos.pin)
         exigirPresentador(s, socket, datos)
+        // El aviso sale detrás del acuse; pedido ya, también si la orden falla.
         s.notificar()
         return hacer(s, datos)
       })
@@ -205,12 +187,6 @@ export function registrarSockets(
   })
 }
 
-const DEMASIADO_RAPIDO: Acuse = {
-  ok: false,
-  error: 'demasiado_rapido',
-  mensaje: 'Vas demasiado rápido. Espera un momento y vuelve a intentarlo.',
-}
-
 function intentar(hacer: () => unknown): Acuse {
   try {
     const resultado = hacer()
@@ -236,19 +212,4 @@ function exigirParticipante(s: Sesion, socket: Socket): string {
   const p = s.porSocket.get(socket.id)
   if (!p) throw new ErrorVupa('no_autorizado', 'No estás en esta sesión.')
   return p.id
-}
-
-/** Lo que un móvil puede pedir seguido: 40 peticiones, y 20 más cada segundo. */
-class Fichas {
-  private quedan = 40
-  private ultimo = Date.now()
-
-  gastar(): boolean {
-    const ahora = Date.now()
-    this.quedan = Math.min(40, this.quedan + ((ahora - this.ultimo) / 1000) * 20)
-    this.ultimo = ahora
-    if (this.quedan < 1) return false
-    this.quedan--
-    return true
-  }
 }

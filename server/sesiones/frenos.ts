@@ -1,0 +1,51 @@
+/** Frena a quien pide demasiado en tiempo real, antes de mirar qué pide. */
+import type { Socket } from 'socket.io'
+import type { Acuse } from '#shared/sesion'
+import { exentaDeLimites, nuevoLimitador } from '../limites'
+import { ipHandshake } from '../red'
+
+const DEMASIADO_RAPIDO: Acuse = {
+  ok: false,
+  error: 'demasiado_rapido',
+  mensaje: 'Vas demasiado rápido. Espera un momento y vuelve a intentarlo.',
+}
+
+/** Con lo que devuelve se vigila cada conexión nueva. */
+export function crearFrenos() {
+  /** Por dirección, entre todas sus conexiones. */
+  const ventanas = new Map([
+    ['participante:unirse', nuevoLimitador(300, 60_000)],
+    ['presentador:crear', nuevoLimitador(30, 10 * 60_000)],
+  ])
+  return (socket: Socket) => {
+    const fichas = new Fichas()
+    const ip = ipHandshake(socket.handshake)
+    socket.use(([evento, ...resto], seguir) => {
+      // También se puede mandar un número por nombre, y nadie lo atiende.
+      if (typeof evento !== 'string') return
+      const ventana = ventanas.get(evento)
+      const cabe =
+        (evento.startsWith('presentador:') || fichas.gastar()) &&
+        (!ventana || exentaDeLimites(ip) || ventana.permitir(ip))
+      if (cabe) return seguir()
+      // Un error dado a `seguir` no llegaría al móvil.
+      const acusar = resto.at(-1)
+      if (typeof acusar === 'function') acusar(DEMASIADO_RAPIDO)
+    })
+  }
+}
+
+/** Lo que un móvil puede pedir seguido: 40 peticiones, y 20 más cada segundo. */
+class Fichas {
+  private quedan = 40
+  private ultimo = Date.now()
+
+  gastar(): boolean {
+    const ahora = Date.now()
+    this.quedan = Math.min(40, this.quedan + ((ahora - this.ultimo) / 1000) * 20)
+    this.ultimo = ahora
+    if (this.quedan < 1) return false
+    this.quedan--
+    return true
+  }
+}
