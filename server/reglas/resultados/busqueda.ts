@@ -3,6 +3,10 @@ import type { FilaBusqueda } from '#shared/resultados'
 import type { Acumulador } from './acumulador'
 import { sumarA } from './cifras'
 
+/** De más a menos puntos; a igualdad, de más a menos pistas. */
+export const ordenarFilas = (filas: readonly FilaBusqueda[]): FilaBusqueda[] =>
+  filas.toSorted((a, b) => b.puntos - a.puntos || b.encontradas - a.encontradas)
+
 /** Una búsqueda ya guardada: cada cual con lo suyo, sin equipos ni horas. */
 export function reunirBusqueda({ pistas }: DiapositivaDe<'busqueda'>): Acumulador {
   const marcador: FilaBusqueda[] = []
@@ -17,7 +21,7 @@ export function reunirBusqueda({ pistas }: DiapositivaDe<'busqueda'>): Acumulado
     leer: () => ({
       tipo: 'busqueda',
       pistas: pistas.map(({ id, nombre }) => ({ id, nombre, encontradas: veces.get(id) ?? 0 })),
-      marcador: marcador.toSorted((a, b) => b.puntos - a.puntos || b.encontradas - a.encontradas),
+      marcador: ordenarFilas(marcador),
       ultimos: [],
     }),
   }

@@ -8,6 +8,9 @@ import type { Capas } from '#shared/vistas'
 import { ErrorVupa } from '../../errores'
 import type { ParticipanteVivo } from '../participante'
 
+/** Para quién son unos resultados: quien presenta, los móviles o el informe que se guarda. */
+export type Destinatario = 'presentador' | 'sala' | 'informe'
+
 /** Los resultados que ve toda la sala y, aparte, lo que cambia para una persona. */
 export interface ParteDeUno {
   capas?: Capas
@@ -23,7 +26,7 @@ export interface Actividad {
   /** Una aportación ya admitida por la sala; `cambioGeneral`: cambia lo que ven todos. */
   responder(p: ParticipanteVivo, respuesta: unknown, tiempoMs: number): { cambioGeneral: boolean }
   /** El mismo objeto mientras nada cambie. */
-  resultados(para: 'presentador' | 'sala' | 'informe'): Resultados
+  resultados(para: Destinatario): Resultados
   /** Lo suyo sobre `resultados('sala')`. */
   parteDe(p: ParticipanteVivo): ParteDeUno
 

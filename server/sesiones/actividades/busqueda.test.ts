@@ -6,6 +6,7 @@ import { anterior, empezar, siguiente, terminar } from '../flujo'
 import { expulsar } from '../personas'
 import { contenido, rechazo, sala } from '../sala-de-prueba'
 import type { Sesion } from '../sesion'
+import type { Destinatario } from './actividad'
 
 const pista = (id: string, cambios: Partial<Pista> = {}): Pista => ({
   id,
@@ -41,7 +42,7 @@ const imagen = 'data:image/png;base64,iVBORw0KGgo='
 const escanea = (id: string, opcion?: string) => ({ tipo: 'busqueda', codigo: ` CODIGO-${id} `, opcion })
 const contesta = (pistaId: string, opcion: string) => ({ tipo: 'busqueda', pistaId, opcion })
 const retrata = (pistaId: string, opcion?: string) => ({ tipo: 'busqueda', pistaId, imagen, opcion })
-const resultados = (s: Sesion, para: 'presentador' | 'sala' | 'informe' = 'sala') =>
+const resultados = (s: Sesion, para: Destinatario = 'sala') =>
   s.actividades.get('b')?.resultados(para) as ResultadosDe<'busqueda'>
 
 test('por equipos: la pista es de todos; los puntos, de quien la caza', () => {

@@ -7,12 +7,13 @@ import type { DiapositivaBusqueda, Pista } from '#shared/diapositivas'
 import type { RespuestaBusqueda } from '#shared/respuestas'
 import type { FilaBusqueda, FotoPista, PreguntaPendiente, Resultados } from '#shared/resultados'
 import { ErrorVupa } from '../../errores'
+import { ordenarFilas } from '../../reglas/resultados/busqueda'
 import { validarRespuesta } from '../../validacion/respuestas'
 import type { ParticipanteVivo } from '../participante'
-import type { Actividad, ParteDeUno } from './actividad'
+import type { Actividad, Destinatario, ParteDeUno } from './actividad'
+import { ActividadBase } from './actividad-base'
 import { falloFoto, Galeria } from './galeria'
 import type { Pieza } from './piezas'
-import { Reunion } from './reunion'
 
 const MAX_ULTIMOS = 8
 
@@ -30,7 +31,7 @@ function rechazar(codigo: string, mensaje: string): never {
   throw new ErrorVupa(codigo, mensaje)
 }
 
-export class Busqueda extends Reunion<DiapositivaBusqueda> implements Actividad {
+export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Actividad {
   readonly pieza = 'foto'
   readonly esCaza = true
   readonly cierraConSiguiente = true
@@ -153,6 +154,10 @@ export class Busqueda extends Reunion<DiapositivaBusqueda> implements Actividad 
       { tipo: 'busqueda', pistaId: pista.id, encontradas: [...encontradas, pista.id], puntos: valor },
       { tiempoMs, valor, puntos },
     )
+    this.apuntarHallazgo(p, pista, ganados)
+  }
+
+  private apuntarHallazgo(p: ParticipanteVivo, pista: Pista, ganados: number) {
     const quien = coleccionista(p)
     const suyas = Object.entries(this.encontradas.get(quien) ?? {})
     this.encontradas.set(quien, Object.fromEntries([...suyas, [pista.id, { mia: true, texto: pista.texto }]]))
@@ -184,20 +189,16 @@ export class Busqueda extends Reunion<DiapositivaBusqueda> implements Actividad 
   private marcador(): FilaBusqueda[] {
     const { equipos, participantes } = this.s
     const quienes = equipos.length ? equipos.map(e => e.id) : [...participantes.keys()]
-    return quienes
-      .map(quien => this.filaDe(quien))
-      .sort((a, b) => b.puntos - a.puntos || b.encontradas - a.encontradas)
+    return ordenarFilas(quienes.map(quien => this.filaDe(quien)))
   }
 
-  resultados(para: 'presentador' | 'sala' | 'informe'): Resultados {
+  resultados(para: Destinatario): Resultados {
     const { size } = this.s.participantes
     // Quien entra también sale en el marcador.
     if (size !== this.cuantos) this.olvidar()
     this.cuantos = size
     return this.leer(para, () => {
-      const fotos = this.fotos
-        .ordenadas()
-        .filter(f => (para === 'presentador' ? f.estado !== 'rechazada' : this.fotos.seVe(f)))
+      const fotos = this.fotos.visiblesPara(para)
       return {
         tipo: 'busqueda',
         pistas: this.d.pistas.map(({ id, nombre }) => ({ id, nombre, encontradas: this.veces.get(id) ?? 0 })),

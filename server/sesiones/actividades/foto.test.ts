@@ -5,6 +5,7 @@ import { anterior, empezar, siguiente, terminar } from '../flujo'
 import { expulsar } from '../personas'
 import { contenido, rechazo, sala } from '../sala-de-prueba'
 import type { Sesion } from '../sesion'
+import type { Destinatario } from './actividad'
 
 const caza = (cambios: Partial<DiapositivaFoto> = {}): DiapositivaFoto => ({
   id: 'f',
@@ -19,7 +20,7 @@ const caza = (cambios: Partial<DiapositivaFoto> = {}): DiapositivaFoto => ({
 })
 const imagen = (nombre: string) => `data:image/png;base64,${Buffer.from(nombre).toString('base64')}`
 const sube = (nombre: string) => ({ tipo: 'foto', imagen: imagen(nombre) })
-const fotos = (s: Sesion, para: 'presentador' | 'sala' = 'presentador') => {
+const fotos = (s: Sesion, para: Destinatario = 'presentador') => {
   const r = s.actividades.get('f')?.resultados(para)
   return r?.tipo === 'fotos' ? r.fotos : []
 }

@@ -10,10 +10,10 @@ import { escribir, guardarParticipante } from '../escritura'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
 import { temporizar } from '../temporizador'
-import { type Actividad, noExiste, type ParteDeUno } from './actividad'
+import { type Actividad, type Destinatario, noExiste, type ParteDeUno } from './actividad'
+import { ActividadBase } from './actividad-base'
 import { falloFoto, Galeria } from './galeria'
 import type { Pieza } from './piezas'
-import { Reunion } from './reunion'
 
 /** Lo que el cierre de una sala puede parar a las demás para escribir fotos. */
 const MAX_CIERRE_MS = 30
@@ -37,7 +37,7 @@ const respuestaDe = (fotos: Foto[]): Respuesta => ({
   })),
 })
 
-export class CazaFotos extends Reunion<DiapositivaFoto> implements Actividad {
+export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Actividad {
   readonly pieza = 'foto'
   readonly esCaza = true
   readonly cierraConSiguiente = true
@@ -88,12 +88,10 @@ export class CazaFotos extends Reunion<DiapositivaFoto> implements Actividad {
     return this.enResultados && this.d.ganar === 'votos' && !this.premiada ? 'votando' : 'cerrada'
   }
 
-  resultados(para: 'presentador' | 'sala' | 'informe'): Resultados {
+  resultados(para: Destinatario): Resultados {
     const etapa = this.etapa()
     return this.leer(`${para} ${etapa}`, () => {
-      const fotos = this.fotos
-        .ordenadas()
-        .filter(f => (para === 'presentador' ? f.estado !== 'rechazada' : this.fotos.seVe(f)))
+      const fotos = this.fotos.visiblesPara(para)
       // Los informes cuentan las fotos; enseñarlas ocuparía otra vez lo que ya está en las respuestas.
       return {
         tipo: 'fotos',
@@ -169,9 +167,7 @@ export class CazaFotos extends Reunion<DiapositivaFoto> implements Actividad {
     const autor = foto && this.s.participantes.get(foto.autorId)
     const estado = aprobar ? 'aprobada' : 'rechazada'
     if (!autor || foto.vista.estado === estado) return
-    const seEstrena = aprobar && this.d.ganar === 'validacion' && foto.puntos === 0
-    const debido = aprobar ? (seEstrena ? PUNTOS_FOTO_VALIDADA : 0) : -foto.puntos
-    const puntos = Math.max(0, autor.puntos + debido)
+    const puntos = Math.max(0, autor.puntos + this.debidoAlJuzgar(foto, aprobar))
     const juzgada: Foto = {
       ...foto,
       puntos: foto.puntos + puntos - autor.puntos,
@@ -182,6 +178,12 @@ export class CazaFotos extends Reunion<DiapositivaFoto> implements Actividad {
     if (!aprobar) this.fotos.quitarVotos(id)
     this.fotos.poner(juzgada)
     this.olvidar()
+  }
+
+  /** Lo que la foto da a su autor, o le quita. Lo que ya dio no se paga otra vez. */
+  private debidoAlJuzgar({ puntos }: Foto, aprobar: boolean): number {
+    if (!aprobar) return -puntos
+    return this.d.ganar === 'validacion' && puntos === 0 ? PUNTOS_FOTO_VALIDADA : 0
   }
 
   alExpulsar(participanteId: string) {

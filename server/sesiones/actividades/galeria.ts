@@ -4,6 +4,7 @@ import type { EstadoFoto } from '#shared/respuestas'
 import { esRegistro } from '#shared/textos'
 import type { Capa } from '#shared/vistas'
 import { comprobarFoto } from '../../validacion/imagenes'
+import type { Destinatario } from './actividad'
 import { type Pieza, Piezas } from './piezas'
 
 export interface FotoPuesta extends Pieza {
@@ -34,6 +35,11 @@ export class Galeria<F extends FotoPuesta> extends Piezas<F> {
     return this.todas()
       .map(f => f.vista)
       .sort((a, b) => (b.votos ?? 0) - (a.votos ?? 0))
+  }
+
+  /** Quien presenta ve también las que esperan a que las juzgue. */
+  visiblesPara(para: Destinatario): F['vista'][] {
+    return this.ordenadas().filter(f => (para === 'presentador' ? f.estado !== 'rechazada' : this.seVe(f)))
   }
 
   /** Lo suyo sobre las que ve la sala. */

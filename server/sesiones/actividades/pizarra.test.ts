@@ -9,6 +9,7 @@ import { expulsar } from '../personas'
 import { siguienteParticipante } from '../ritmo'
 import { contenido, rechazo, sala } from '../sala-de-prueba'
 import type { Sesion } from '../sesion'
+import type { Destinatario } from './actividad'
 
 const pizarra = (cambios: Partial<DiapositivaPizarra> = {}): DiapositivaPizarra => ({
   id: 'p',
@@ -26,7 +27,7 @@ const pone = (...textos: string[]) => ({
   tipo: 'pizarra',
   notas: textos.map(texto => ({ texto, x: 0.1, y: 0.5, color: 'menta' })),
 })
-const notas = (s: Sesion, para: 'presentador' | 'sala' | 'informe' = 'sala') =>
+const notas = (s: Sesion, para: Destinatario = 'sala') =>
   s.actividades.get('p')?.resultados(para) as ResultadosDe<'notas'>
 const idDe = (s: Sesion, texto: string) => notas(s).notas.find(n => n.texto === texto)?.id
 

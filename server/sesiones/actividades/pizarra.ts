@@ -9,13 +9,13 @@ import { ErrorVupa } from '../../errores'
 import type { EstadoTexto } from '../../modos/modulo'
 import { ordenarNotas } from '../../reglas/resultados/notas'
 import { censurar } from '../../seguro/malsonantes'
-import { acotar, esFinito, lineaHasta } from '../../validacion/campos'
+import { acotar, esFinito, lineaHasta, numeroEntre, vacio } from '../../validacion/campos'
 import { validarRespuesta } from '../../validacion/respuestas'
 import type { ParticipanteVivo } from '../participante'
 import { cerrarRitmo } from '../ritmo'
-import { type Actividad, noExiste, type ParteDeUno } from './actividad'
+import { type Actividad, type Destinatario, noExiste, type ParteDeUno } from './actividad'
+import { ActividadBase } from './actividad-base'
 import { type Pieza, Piezas } from './piezas'
-import { Reunion } from './reunion'
 
 const MAX_GRUPOS = 30
 const MAX_NOMBRE_GRUPO = 40
@@ -33,7 +33,7 @@ const respuestaDe = (notas: Nota[]): Respuesta => ({
   notas: notas.map(({ vista: { texto, x, y, color, id, votos } }) => ({ texto, x, y, color, id, votos })),
 })
 
-export class Pizarra extends Reunion<DiapositivaPizarra> implements Actividad {
+export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Actividad {
   readonly pieza = 'nota'
   readonly esCaza = false
   private readonly notas = new Piezas<Nota>()
@@ -82,7 +82,7 @@ export class Pizarra extends Reunion<DiapositivaPizarra> implements Actividad {
     return this.enResultados && this.d.votosPorPersona > 0 ? 'votando' : 'cerrada'
   }
 
-  resultados(para: 'presentador' | 'sala' | 'informe'): Resultados {
+  resultados(para: Destinatario): Resultados {
     const etapa = this.etapa()
     return this.leer(`${para} ${etapa}`, () => {
       const todas = this.notas.todas()
@@ -116,18 +116,17 @@ export class Pizarra extends Reunion<DiapositivaPizarra> implements Actividad {
   }
 
   votar(p: ParticipanteVivo, id: string) {
-    const exigir = (condicion: boolean, mensaje: string) => {
-      if (!condicion) throw new ErrorVupa('no_disponible', mensaje)
-    }
     const nota = this.notas.ver(id)
     if (!nota || !visible(nota)) throw noExiste('nota')
-    const { votosPorPersona } = this.d
-    exigir(this.etapa() === 'votando', 'Ahora mismo no se vota en la pizarra.')
-    exigir(nota.autorId !== p.id, 'Tus propias notas no se votan: ¡apoya las de los demás!')
-    exigir(
-      this.notas.votadasPor(p.id).has(id) || this.votosRestantes(p) > 0,
-      `Ya has usado tus ${votosPorPersona} votos. Quita uno para votar otra nota.`,
-    )
+    if (this.etapa() !== 'votando')
+      throw new ErrorVupa('no_disponible', 'Ahora mismo no se vota en la pizarra.')
+    if (nota.autorId === p.id)
+      throw new ErrorVupa('no_disponible', 'Tus propias notas no se votan: ¡apoya las de los demás!')
+    if (!this.notas.votadasPor(p.id).has(id) && !this.votosRestantes(p))
+      throw new ErrorVupa(
+        'no_disponible',
+        `Ya has usado tus ${this.d.votosPorPersona} votos. Quita uno para votar otra nota.`,
+      )
     this.notas.votar(p.id, id)
     this.actualizar(nota.autorId)
     return { votosRestantes: this.votosRestantes(p) }
@@ -138,30 +137,27 @@ export class Pizarra extends Reunion<DiapositivaPizarra> implements Actividad {
     if (!nota || !sigue(nota)) throw noExiste('nota')
     if (!esFinito(x) || !esFinito(y)) throw new ErrorVupa('respuesta_invalida', 'Posición no válida.')
     const punto = { x: acotar(x, 0, 1), y: acotar(y, 0, 1) }
-    const grupo =
-      grupoId === undefined ? nota.vista.grupoId : grupoId === null ? null : this.grupo(grupoId).id
-    const zonaId = zonaDe(this.d.zonas, punto.x, punto.y)
-    this.notas.poner({ ...nota, vista: { ...nota.vista, ...punto, zonaId, grupoId: grupo } })
+    const vista = { ...nota.vista, ...punto, zonaId: zonaDe(this.d.zonas, punto.x, punto.y) }
+    // Sin decir el grupo, sigue en el suyo; con null, sale de él.
+    if (grupoId !== undefined) vista.grupoId = grupoId === null ? null : this.grupo(grupoId).id
+    this.notas.poner({ ...nota, vista })
     this.actualizar(nota.autorId)
   }
 
   agrupar({ grupoId, nombre, x, y }: Registro) {
-    const dado = censurar(lineaHasta(nombre, MAX_NOMBRE_GRUPO))
-    const sitio = { ...(esFinito(x) && { x: acotar(x, 0, 1) }), ...(esFinito(y) && { y: acotar(y, 0, 1) }) }
-    const previo =
-      grupoId === undefined || grupoId === null || grupoId === '' ? undefined : this.grupo(grupoId)
+    const previo = vacio(grupoId) ? undefined : this.grupo(grupoId)
     if (previo && nombre === null) return this.deshacer(previo)
+    const dado = censurar(lineaHasta(nombre, MAX_NOMBRE_GRUPO))
     if (!dado && (!previo || nombre !== undefined))
       throw new ErrorVupa('respuesta_invalida', 'Ponle un nombre al grupo.')
     if (!previo && this.grupos.length >= MAX_GRUPOS)
       throw new ErrorVupa('no_disponible', 'Esta pizarra ya tiene muchos grupos.')
+    const antes = previo ?? { id: nanoid(8), nombre: '', x: 0.5, y: 0.5 }
     const grupo = {
-      id: nanoid(8),
-      x: 0.5,
-      y: 0.5,
-      ...previo,
-      ...sitio,
-      nombre: dado || (previo?.nombre ?? ''),
+      id: antes.id,
+      nombre: dado || antes.nombre,
+      x: numeroEntre(x, 0, 1, antes.x),
+      y: numeroEntre(y, 0, 1, antes.y),
     }
     this.grupos = previo ? this.grupos.map(g => (g === previo ? grupo : g)) : [...this.grupos, grupo]
     this.olvidar()

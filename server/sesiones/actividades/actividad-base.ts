@@ -15,7 +15,7 @@ interface Asiento {
   puntos?: number
 }
 
-export abstract class Reunion<D extends Diapositiva> {
+export abstract class ActividadBase<D extends Diapositiva> {
   protected readonly s: Sesion
   protected readonly d: D
   private readonly leidos = new Map<string, Resultados>()
