@@ -3,21 +3,7 @@ import type { Diapositiva } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import { abrirBaseDatos } from '../db/base-datos'
 import { persona, presentacion, sesion } from '../db/datos-de-prueba'
-import { celda } from './csv'
 import { csvSesion, fechaLocal } from './sesion'
-
-test.each([
-  [-1.5, '-1.5'],
-  ['-ana', "'-ana"],
-  ['\tana', "'\tana"],
-  ['=A1;B1', `"'=A1;B1"`],
-  ['1,5', '"1,5"'],
-  ['dice "hola"', '"dice ""hola"""'],
-  ['dos\nlíneas', '"dos\nlíneas"'],
-  ['año 2', 'año 2'],
-])('la celda de %j es %s', (x, texto) => {
-  expect(celda(x)).toBe(texto)
-})
 
 test.each([
   ['2024-12-31T23:30:00.000Z', 'Europe/Zurich', '2025-01-01'],

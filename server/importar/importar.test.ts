@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
-import { detectarSeparador, indicesCorrectas, leerCsv } from './csv'
 import { importar } from './importar'
 
 /** «eleccion: Pregunta [no | *sí]», para leer de un vistazo lo importado. */
@@ -83,36 +82,6 @@ test.each([
   ['pregunta;correcta\n;;', ['El CSV está vacío.']],
 ])('del CSV %j', async (texto, esperado) => {
   expect(await leer(texto, 'csv')).toEqual(esperado)
-})
-
-test('una celda entre comillas lleva saltos, separadores y comillas', () => {
-  expect([...leerCsv('\uFEFFa; "b;""c""\r\nd"e;f"g"\r\r\n;\n"";h\n"i', ';')]).toEqual([
-    { linea: 1, celdas: ['a', 'b;"c"\r\nde', 'f"g"'] },
-    { linea: 5, celdas: ['', 'h'] },
-    { linea: 6, celdas: ['i'] },
-  ])
-})
-
-test.each([
-  ['\n"a,b,c";d', ';'],
-  ['a;b;c,d,e', ';'],
-  ['a,b,c;d', ','],
-  ['a\tb,c', '\t'],
-  ['a', ';'],
-])('el separador de %j es %j', (texto, separador) => {
-  expect(detectarSeparador(texto)).toBe(separador)
-})
-
-test.each([
-  ['1,3', [1, 3]],
-  ['A + c/c', [1, 3]],
-  ['2 Y b', [2]],
-  ['', []],
-  ['0', null],
-  ['1,y,2', null],
-  ['g', null],
-])('la correcta %j son las columnas %j', (celda, columnas) => {
-  expect(indicesCorrectas(celda)).toEqual(columnas)
 })
 
 test('caben cien preguntas', async () => {

@@ -1,6 +1,6 @@
 import fc from 'fast-check'
 import { expect, test } from 'vitest'
-import type { Diapositiva } from '#shared/diapositivas'
+import { type Diapositiva, listaDe } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import { diapositivaCasiBuena } from './casi-bueno'
 import { normalizarDiapositiva } from './diapositivas'
@@ -99,9 +99,7 @@ test.each<[Record<string, unknown>, object, object | null]>([
 
 /** Casi siempre una respuesta buena a `d`. */
 function respuestaCasiBuena(d: Diapositiva): fc.Arbitrary<unknown> {
-  const opciones =
-    'opciones' in d ? d.opciones : 'elementos' in d ? d.elementos : 'afirmaciones' in d ? d.afirmaciones : []
-  const ids = opciones.map(o => o.id)
+  const ids = (listaDe(d) ?? []).map(o => o.id)
   const punto = fc.record({ x: fc.constantFrom(0, 1), y: fc.constantFrom(0, 1) })
   const porId = (valor: fc.Arbitrary<unknown>) =>
     fc.tuple(...ids.map(() => valor)).map(v => Object.fromEntries(ids.map((id, i) => [id, v[i]])))

@@ -30,9 +30,10 @@ const contenido = (db: Database) =>
 function llenar(db: Database) {
   db.pragma('foreign_keys = OFF')
   for (const tabla of tablas(db)) {
-    const valores = columnas(db, tabla).map(({ name, type }) =>
-      tabla === 'solicitudes_cobro' && name === 'estado' ? 'pagada' : type === 'TEXT' ? 'x' : 1,
-    )
+    const valores = columnas(db, tabla).map(({ name, type }) => {
+      if (tabla === 'solicitudes_cobro' && name === 'estado') return 'pagada'
+      return type === 'TEXT' ? 'x' : 1
+    })
     db.prepare(`INSERT INTO ${tabla} VALUES (${valores.map(() => '?').join()})`).run(valores)
   }
   return contenido(db)
