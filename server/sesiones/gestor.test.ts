@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { type CuentaSala, planDe } from '#shared/cuentas'
+import { planDe } from '#shared/cuentas'
 import type { Diapositiva } from '#shared/diapositivas'
 import { AJUSTES_POR_DEFECTO, type Presentacion } from '#shared/presentaciones'
 import { TEMAS_GALERIA } from '#shared/temas'
 import { abrirBaseDatos } from '../db/base-datos'
 import { empezar, terminar } from './flujo'
-import { GestorSesiones } from './gestor'
+import { type CuentaSala, GestorSesiones } from './gestor'
 import { unirse } from './personas'
 import { quiz } from './sala-de-prueba'
 

@@ -1,6 +1,6 @@
 /** Todas las salas del servidor, por su PIN. */
 import { nanoid } from 'nanoid'
-import type { CuentaSala, LimitesPlan } from '#shared/cuentas'
+import type { LimitesPlan } from '#shared/cuentas'
 import { MODOS, MODOS_PRO } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
 import { problemaParaPresentar } from '#shared/presentar'
@@ -20,6 +20,12 @@ const RETENER_CERRADA_MS = 15 * 60_000
 const MAX_GRUPO = 40
 /** A partir de aquí un plazo es un momento, no unos minutos. */
 const ES_MOMENTO = 1e12
+
+/** Con qué cuenta se abre una sala; sin cuentas, vacío. */
+export interface CuentaSala {
+  propietario?: string | null
+  limites?: LimitesPlan
+}
 
 export class GestorSesiones {
   private readonly sesiones = new Map<string, Sesion>()

@@ -151,9 +151,3 @@ export const RUTAS_CUENTA = {
   planes: '/precios',
   resultadosPublicos: (token: string) => `/r/${token}`,
 }
-
-/** Con qué cuenta se abre una sala; sin cuentas, vacío. */
-export interface CuentaSala {
-  propietario?: string | null
-  limites?: LimitesPlan
-}
