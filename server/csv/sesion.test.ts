@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import { abrirBaseDatos } from '../db/base-datos'
-import { persona, presentacion, sesion } from '../db/datos-de-prueba'
+import { contestada, persona, presentacion, sesion } from '../db/datos-de-prueba'
 import { csvSesion, fechaLocal } from './sesion'
 
 test.each([
@@ -25,14 +25,11 @@ function guardada(cambios: Parameters<typeof sesion>[1] = {}) {
   const db = abrirBaseDatos(':memory:')
   db.crearSesion(sesion('s', { presentacion: presentacion('p', { diapositivas }), ...cambios }))
   const responder = (participanteId: string, diapositivaId: string, respuesta: Respuesta, puntos = 0) =>
-    db.guardarRespuesta('s', 1, {
-      participanteId,
-      diapositivaId,
-      respuesta,
-      correcta: puntos > 0,
-      puntos,
-      tiempoMs: 0,
-    })
+    db.guardarRespuesta(
+      's',
+      1,
+      contestada(participanteId, diapositivaId, respuesta, { correcta: puntos > 0, puntos }),
+    )
   return { db, responder, lineas: async () => (await csvSesion(db, 's'))?.split('\r\n') }
 }
 

@@ -1,7 +1,8 @@
 /** Para las pruebas: registros completos de los que solo se cambia lo que importa. */
 import { AJUSTES_POR_DEFECTO, type Presentacion } from '#shared/presentaciones'
+import type { Respuesta } from '#shared/respuestas'
 import type { UsuarioNuevo } from './cuentas'
-import type { ParticipanteGuardado } from './participantes'
+import type { ParticipanteGuardado, RespuestaGuardada } from './participantes'
 import type { SesionNueva } from './sesiones'
 
 const FECHA = '2026-01-01T00:00:00.000Z'
@@ -39,6 +40,21 @@ export const persona = (id: string, cambios: Partial<ParticipanteGuardado & { to
   aciertos: 0,
   expulsado: false,
   insignias: [],
+  ...cambios,
+})
+
+export const contestada = (
+  participanteId: string,
+  diapositivaId: string,
+  respuesta: Respuesta,
+  cambios: Partial<RespuestaGuardada> = {},
+): RespuestaGuardada => ({
+  participanteId,
+  diapositivaId,
+  respuesta,
+  correcta: null,
+  puntos: 0,
+  tiempoMs: 0,
   ...cambios,
 })
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Respuesta } from '#shared/respuestas'
 import { abrirBaseDatos } from './base-datos'
-import { persona, sesion } from './datos-de-prueba'
+import { contestada, persona, sesion } from './datos-de-prueba'
 
 test('los informes no leen las fotos, solo lo que pasó con ellas', () => {
   const db = abrirBaseDatos(':memory:')
@@ -22,14 +22,7 @@ test('los informes no leen las fotos, solo lo que pasó con ellas', () => {
     { tipo: 'nube', palabras: ['sol'] },
   ]
   for (const [i, respuesta] of dadas.entries())
-    db.guardarRespuesta('s', i, {
-      participanteId: 'ana',
-      diapositivaId: `d${i}`,
-      respuesta,
-      correcta: null,
-      puntos: 0,
-      tiempoMs: 0,
-    })
+    db.guardarRespuesta('s', i, contestada('ana', `d${i}`, respuesta))
 
   const leidas = (conDibujos?: boolean) => db.respuestasDe('s', 'ana', conDibujos).map(r => r.respuesta)
   expect(leidas()).toMatchObject([

@@ -1,0 +1,101 @@
+import { expect, test } from 'vitest'
+import type { Diapositiva } from '#shared/diapositivas'
+import { informePersonalDesdeDb, textoCorrecta } from './personal'
+import { guardada, leer, nube, puntuada, vf } from './sesion-de-prueba'
+
+test('cada cual ve lo suyo, y su puesto si se jugaba por puntos', () => {
+  const { db, responder } = guardada([leer, vf, nube])
+  responder('1', vf, { tipo: 'verdadero_falso', valor: false }, false)
+  responder('1', nube, { tipo: 'nube', palabras: ['mar', 'sol'] })
+  responder('3', vf, { tipo: 'verdadero_falso', valor: true }, true, 900)
+
+  expect(informePersonalDesdeDb(db, 's', '1')).toEqual({
+    titulo: 'Clase p',
+    apodo: 'Ana',
+    avatar: '🦊',
+    puntos: 100,
+    aciertos: 0,
+    posicion: 1,
+    total: 3,
+    preguntasConPuntos: 1,
+    insignias: ['rayo'],
+    preguntas: [
+      {
+        indice: 1,
+        titulo: '¿Sí?',
+        tipo: 'verdadero_falso',
+        conPuntos: true,
+        tuRespuesta: 'Falso',
+        correcta: 'Verdadero',
+        acertada: false,
+        puntos: 0,
+      },
+      {
+        indice: 2,
+        titulo: 'Di algo',
+        tipo: 'nube',
+        conPuntos: false,
+        tuRespuesta: 'mar, sol',
+        correcta: null,
+        acertada: null,
+        puntos: 0,
+      },
+    ],
+  })
+  expect(informePersonalDesdeDb(db, 's', '4')).toMatchObject({
+    posicion: 3,
+    preguntas: [{ tuRespuesta: null, acertada: false }, {}],
+  })
+  expect(informePersonalDesdeDb(db, 's', '4', new Map([['4', 2]]))?.posicion).toBe(2)
+  expect(informePersonalDesdeDb(db, 's', '2')).toBeNull()
+  expect(informePersonalDesdeDb(guardada([nube]).db, 's', '1')?.posicion).toBeNull()
+})
+
+const opciones = [
+  { id: 'a', texto: 'Uno' },
+  { id: 'b', texto: 'Dos' },
+]
+test.each<[Diapositiva, string | null]>([
+  [
+    { id: 'e', tipo: 'eleccion', titulo: '', ...puntuada, opciones, correctas: ['b', 'a'], multiple: true },
+    'Uno, Dos',
+  ],
+  [{ id: 'e', tipo: 'eleccion', titulo: '', ...puntuada, opciones, correctas: [], multiple: false }, null],
+  [
+    { id: 'e', tipo: 'escribe', titulo: '', ...puntuada, aceptadas: ['sol', 'el sol'], maxCaracteres: 20 },
+    'sol / el sol',
+  ],
+  [{ id: 'o', tipo: 'ordenar', titulo: '', ...puntuada, elementos: opciones }, 'Uno > Dos'],
+  [
+    {
+      id: 'd',
+      tipo: 'deslizador',
+      titulo: '',
+      ...puntuada,
+      min: 0,
+      max: 9,
+      paso: 1,
+      correcto: 4.5,
+      tolerancia: 0.5,
+      unidad: 'km',
+    },
+    '4.5 km (± 0.5)',
+  ],
+  [
+    {
+      id: 'd',
+      tipo: 'deslizador',
+      titulo: '',
+      ...puntuada,
+      min: 0,
+      max: 9,
+      paso: 1,
+      correcto: 0,
+      tolerancia: 0,
+    },
+    '0',
+  ],
+  [nube, null],
+])('la respuesta buena de %j', (d, texto) => {
+  expect(textoCorrecta(d)).toBe(texto)
+})

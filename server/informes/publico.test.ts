@@ -1,0 +1,124 @@
+import { expect, test } from 'vitest'
+import type { Diapositiva } from '#shared/diapositivas'
+import type { Respuesta } from '#shared/respuestas'
+import type { ResultadoFinal } from '../db/sesiones'
+import { informePublico } from './publico'
+import { informeSesion } from './sesion'
+import { guardada, libre, nube, puntuada } from './sesion-de-prueba'
+
+test('el informe público no dice quién es nadie', async () => {
+  const nota = {
+    id: 'n',
+    texto: 'Ana es genial',
+    color: 'limon' as const,
+    x: 0,
+    y: 0,
+    votos: 1,
+    grupoId: null,
+    zonaId: 'z1',
+  }
+  const finales: ResultadoFinal['resultados'][] = [
+    {
+      tipo: 'notas',
+      notas: [
+        { ...nota, autor: 'Eva', mia: true },
+        { ...nota, autor: null },
+        { ...nota, autor: 'Otra' },
+      ],
+      grupos: [],
+      etapa: 'cerrada',
+    },
+    {
+      tipo: 'busqueda',
+      pistas: [{ id: 'p', nombre: 'Ana', encontradas: 1 }],
+      marcador: [{ id: '4', nombre: 'Noa', avatar: '🦊', puntos: 5, encontradas: 1 }],
+      ultimos: [{ quien: 'Ana', pista: 'p', en: 1 }],
+    },
+    {
+      tipo: 'fotos',
+      fotos: [{ id: 'f', imagen: 'data:', apodo: 'Ana', votos: 1, estado: 'aprobada' }],
+      etapa: 'cerrada',
+    },
+  ]
+  const { db } = guardada(
+    finales.map((_, i) => ({ ...nube, id: `${i}` })),
+    {
+      camposEntrada: [{ id: 'edad', etiqueta: 'Edad', tipo: 'numero', obligatorio: true }],
+    },
+  )
+  db.guardarResultadosFinales(
+    's',
+    finales.map((resultados, i) => ({
+      diapositivaId: `${i}`,
+      indice: i,
+      respuestas: 1,
+      acierto: null,
+      resultados,
+    })),
+  )
+  db.guardarValoracion('s', '1', 5, 'Soy Ana')
+
+  const informe = await informeSesion(db, 's')
+  const publico = informe && informePublico(informe)
+  expect(publico?.marcador.map(f => Object.values(f).join())).toEqual([
+    'Participante 1,🦊,100,0,1',
+    'Participante 2,🦊,100,0,1',
+    'Participante 3,🦊,80,0,3',
+  ])
+  expect(publico?.diapositivas.map(d => d.resultados)).toEqual([
+    { ...finales[0], notas: ['Participante 2', null, 'Participante 4'].map(autor => ({ ...nota, autor })) },
+    {
+      ...finales[1],
+      marcador: [{ id: '4', nombre: 'Participante 3', avatar: '🦊', puntos: 5, encontradas: 1 }],
+      ultimos: [{ quien: 'Participante 1', pista: 'p', en: 1 }],
+    },
+    {
+      ...finales[2],
+      fotos: [{ id: 'f', imagen: '', apodo: 'Participante 1', votos: 1, estado: 'aprobada' }],
+    },
+  ])
+  for (const clave of ['opiniones', 'camposEntrada', 'valoracion']) expect(publico).not.toHaveProperty(clave)
+})
+
+test('en modo seguro, lo que nadie aprobó no se publica', async () => {
+  const escritas: [Diapositiva, Respuesta][] = [
+    [nube, { tipo: 'nube', palabras: ['secreto'] }],
+    [
+      { ...libre, id: 'abierta', tipo: 'abierta', titulo: '', maxCaracteres: 99 },
+      { tipo: 'abierta', texto: 'secreto' },
+    ],
+    [
+      { ...puntuada, id: 'escribe', tipo: 'escribe', titulo: '', aceptadas: ['sol'], maxCaracteres: 20 },
+      { tipo: 'escribe', texto: 'secreto' },
+    ],
+    [
+      {
+        ...libre,
+        id: 'p',
+        tipo: 'pizarra',
+        titulo: '',
+        plantilla: 'libre',
+        zonas: [],
+        maxNotas: 1,
+        votosPorPersona: 0,
+      },
+      { tipo: 'pizarra', notas: [{ texto: 'secreto', color: 'limon', x: 0, y: 0 }] },
+    ],
+  ]
+  const cerrada = { ...nube, id: 'cerrada' }
+  const { db, responder } = guardada([...escritas.map(([d]) => d), cerrada], { modoSeguro: true })
+  for (const [d, respuesta] of escritas) responder('1', d, respuesta)
+  const palabras = { tipo: 'palabras' as const, palabras: [{ texto: 'aprobada', veces: 1 }] }
+  db.guardarResultadosFinales('s', [
+    { diapositivaId: 'cerrada', indice: 4, respuestas: 1, acierto: null, resultados: palabras },
+  ])
+
+  const informe = await informeSesion(db, 's')
+  const publico = informe && informePublico(informe)
+  const conSecreto = (diapositivas: object[] = []) =>
+    diapositivas.map(d => JSON.stringify(d).includes('secreto'))
+  expect(conSecreto(informe?.diapositivas)).toEqual([true, true, true, true, false])
+  expect(conSecreto(publico?.diapositivas)).toEqual([false, false, false, false, false])
+  expect(publico?.diapositivas.map(d => d.respuestas)).toEqual([1, 1, 1, 1, 1])
+  expect(publico?.diapositivas[4]?.resultados).toEqual(palabras)
+})

@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest'
+import { informeSesion } from './sesion'
+import { dibujo, guardada, leer, nube, vf } from './sesion-de-prueba'
+
+test('una sala que no llegó a cerrarse se cuenta con lo respondido', async () => {
+  const { db, responder } = guardada([leer, vf, { ...vf, id: 'vf2' }, nube, dibujo])
+  responder('1', vf, { tipo: 'verdadero_falso', valor: true })
+  responder('2', vf, { tipo: 'verdadero_falso', valor: true }, true)
+  responder('3', vf, { tipo: 'verdadero_falso', valor: true }, false)
+  responder('4', dibujo, { tipo: 'dibujo', imagen: `data:${'x'.repeat(20_000)}` })
+
+  const informe = await informeSesion(db, 's')
+  expect(informe).toMatchObject({
+    sesionId: 's',
+    participantes: 3,
+    aciertoMedio: 25,
+    participacionMedia: 25,
+    marcador: [
+      { apodo: 'Ana', posicion: 1 },
+      { apodo: 'Eva', posicion: 1 },
+      { apodo: 'Noa', posicion: 3 },
+    ],
+  })
+  expect(informe?.diapositivas.map(d => [d.indice, d.respuestas, d.acierto])).toEqual([
+    [1, 2, 50],
+    [2, 0, 0],
+    [3, 0, null],
+    [4, 1, null],
+  ])
+  expect(informe?.diapositivas[3]?.resultados).toMatchObject({
+    dibujos: [{ imagen: `data:${'x'.repeat(20_000)}` }],
+  })
+  for (const clave of ['opiniones', 'camposEntrada', 'valoracion']) expect(informe).not.toHaveProperty(clave)
+  expect(await informeSesion(db, 'otra')).toBeNull()
+})
+
+test('una sala cerrada enseña los resultados que guardó', async () => {
+  const camposEntrada = [{ id: 'edad', etiqueta: 'Edad', tipo: 'numero' as const, obligatorio: true }]
+  const { db, responder } = guardada([vf, nube], { camposEntrada })
+  responder('1', vf, { tipo: 'verdadero_falso', valor: true }, true, 900)
+  db.guardarResultadosFinales('s', [
+    {
+      diapositivaId: 'vf',
+      indice: 0,
+      respuestas: 3,
+      acierto: 66.7,
+      resultados: { tipo: 'conteo', conteo: { verdadero: 2 } },
+    },
+    {
+      diapositivaId: 'nube',
+      indice: 1,
+      respuestas: 0,
+      acierto: null,
+      resultados: { tipo: 'ninguno', noJugada: true },
+    },
+  ])
+  db.guardarValoracion('s', '1', 5, 'Genial')
+
+  expect(await informeSesion(db, 's')).toMatchObject({
+    valoracion: { media: 5, total: 1 },
+    opiniones: [{ estrellas: 5, comentario: 'Genial' }],
+    camposEntrada,
+    diapositivas: [
+      { respuestas: 3, acierto: 66.7, resultados: { conteo: { verdadero: 2 } } },
+      { respuestas: 0, acierto: null, noJugada: true },
+    ],
+    marcador: [{ datos: { edad: '9' } }, { datos: { edad: '' } }, { datos: { edad: '' } }],
+    aciertoMedio: 66.7,
+    participacionMedia: 100,
+  })
+})
