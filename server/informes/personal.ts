@@ -1,5 +1,5 @@
 /** Lo que cada participante se lleva: sus respuestas, las buenas y su puesto. */
-import { admiteRespuestas, type Diapositiva, type Opcion, tienePuntos } from '#shared/diapositivas'
+import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import type { InformePersonal, PreguntaInforme } from '#shared/informes'
 import { respuestaATexto } from '../csv/respuesta'
 import type { BaseDatos } from '../db/base-datos'
@@ -57,21 +57,22 @@ export const acertada = (
   { correcta, respuesta }: Pick<RespuestaGuardada, 'correcta' | 'respuesta'>,
 ): boolean => (correcta ?? esCorrecta(d, respuesta)) === true
 
-/** Null si no hay una respuesta buena. */
+/** Escrita como la de cualquiera; null si no hay una respuesta buena. */
 export function textoCorrecta(d: Diapositiva): string | null {
-  const textos = (opciones: Opcion[]) => opciones.map(o => o.texto)
   switch (d.tipo) {
-    case 'eleccion':
-      return textos(d.opciones.filter(o => d.correctas.includes(o.id))).join(', ') || null
+    case 'eleccion': {
+      const opciones = d.opciones.map(o => o.id).filter(id => d.correctas.includes(id))
+      return respuestaATexto(d, { tipo: d.tipo, opciones }) || null
+    }
     case 'verdadero_falso':
-      return d.correcta ? 'Verdadero' : 'Falso'
+      return respuestaATexto(d, { tipo: d.tipo, valor: d.correcta })
     case 'escribe':
       return d.aceptadas.join(' / ') || null
     case 'ordenar':
-      return textos(d.elementos).join(' > ')
+      return respuestaATexto(d, { tipo: d.tipo, orden: d.elementos.map(e => e.id) })
     case 'deslizador': {
       if (d.correcto === null) return null
-      const valor = d.unidad ? `${d.correcto} ${d.unidad}` : `${d.correcto}`
+      const valor = respuestaATexto(d, { tipo: d.tipo, valor: d.correcto })
       return d.tolerancia > 0 ? `${valor} (± ${d.tolerancia})` : valor
     }
     case 'pin':

@@ -49,18 +49,21 @@ function sinTextos({ resultados }: Pick<DiapositivaInforme, 'resultados'>): Resu
 const DE_UNA_PERSONA = new Set(['datos', 'mia', 'votadaPorMi'])
 const NOMBRAN = new Set(['apodo', 'autor', 'quien'])
 
+/** Sin nada que diga de quién es cada cosa, a cualquier profundidad. */
 function limpiar(x: unknown, alias: Alias): unknown {
   if (Array.isArray(x)) return x.map(v => limpiar(v, alias))
   if (!esRegistro(x)) return x
+  // Una fila con avatar es de una persona o de un equipo, y el equipo conserva su nombre.
   const conAvatar = Object.hasOwn(x, 'avatar')
-  return Object.fromEntries(
-    Object.entries(x).flatMap(([clave, v]) => {
-      if (DE_UNA_PERSONA.has(clave)) return []
-      const nombra =
-        typeof v === 'string' && (NOMBRAN.has(clave) || (clave === 'nombre' && conAvatar && alias.tiene(v)))
-      if (nombra) return [[clave, alias.de(v)]]
-      if (clave === 'imagen' && Object.hasOwn(x, 'estado')) return [[clave, '']]
-      return [[clave, limpiar(v, alias)]]
-    }),
-  )
+  const esFoto = Object.hasOwn(x, 'estado')
+  const campos: [string, unknown][] = []
+  for (const [clave, v] of Object.entries(x)) {
+    if (DE_UNA_PERSONA.has(clave)) continue
+    const nombra =
+      typeof v === 'string' && (NOMBRAN.has(clave) || (clave === 'nombre' && conAvatar && alias.tiene(v)))
+    if (nombra) campos.push([clave, alias.de(v)])
+    else if (clave === 'imagen' && esFoto) campos.push([clave, ''])
+    else campos.push([clave, limpiar(v, alias)])
+  }
+  return Object.fromEntries(campos)
 }

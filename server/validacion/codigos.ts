@@ -19,8 +19,8 @@ const pistasDe = (diapositivas: readonly Diapositiva[]) =>
   )
 type PistaSituada = ReturnType<typeof pistasDe>[number]
 
-const MISMO_SITIO = (p: PistaSituada) => JSON.stringify([p.diapositiva, p.pista.id])
-const MISMA_PISTA = (p: PistaSituada) => p.pista.id
+const porSitio = (p: PistaSituada) => JSON.stringify([p.diapositiva, p.pista.id])
+const porPista = (p: PistaSituada) => p.pista.id
 
 /**
  * Pone en cada pista el código que ya tenía en `antes` y sortea los demás. Primero cobran las que siguen en su
@@ -30,7 +30,7 @@ export function ponerCodigos(diapositivas: Diapositiva[], antes: readonly Diapos
   const usados = new Set<string>()
   const pendientes = new Set(pistasDe(diapositivas))
   const guardadas = pistasDe(antes).filter(p => esCodigoPista(p.pista.codigo))
-  for (const clave of [MISMO_SITIO, MISMA_PISTA]) {
+  for (const clave of [porSitio, porPista]) {
     const codigos = new Map<string, string[]>()
     for (const p of guardadas) codigos.set(clave(p), [...(codigos.get(clave(p)) ?? []), p.pista.codigo])
     for (const p of pendientes) {
