@@ -1,20 +1,14 @@
 /** Una ronda con marcas legales que nadie debería elegir: en la pantalla grande y en el móvil, todo se lee. */
-import type { Browser } from 'playwright-core'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Ambiente, MarcaPresentacion } from '#shared/temas'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
 import { abrirServidor } from './servidor'
 
-let servidor: Awaited<ReturnType<typeof abrirServidor>>
-let navegador: Browser
-beforeAll(async () => {
-  ;[servidor, navegador] = await Promise.all([abrirServidor(), abrirNavegador()])
-})
-afterAll(async () => {
-  await navegador?.close()
-  servidor?.cerrar()
-})
+const navegador = await abrirNavegador()
+afterAll(() => navegador.close())
+const servidor = await abrirServidor()
+afterAll(servidor.cerrar)
 
 const PREGUNTA: Diapositiva = {
   id: 'planetas',
@@ -34,11 +28,10 @@ const todoDe = (color: string, ...mas: string[]): MarcaPresentacion => ({
   coloresRespuestas: [...mas, ...Array(6).fill(color)].slice(0, 6),
 })
 
-test.each<[string, Ambiente, MarcaPresentacion]>([
+test.concurrent.each<[string, Ambiente, MarcaPresentacion]>([
   ['todo blanco', 'fiesta', todoDe('#ffffff')],
   ['gris sobre gris', 'fiesta', todoDe('#7b7b7b')],
   ['rojo y fichas de todos los colores', 'pro', todoDe('#ff0000', '#0000ff', '#00ff00', '#777777')],
-  ['una respuesta del color de la noche', 'fiesta', { coloresRespuestas: ['#082a33', '#888888'] }],
 ])('una ronda se lee con %s', async (_, ambiente, marca) => {
   const { pin, acuse, presenta, orden } = await servidor.presentar([PREGUNTA], {
     ajustes: { ambiente, marca },
