@@ -40,7 +40,7 @@ export interface ResultadoFinal {
   acierto: number | null
   resultados: Resultados
 }
-export interface FiltroHistorial {
+interface FiltroHistorial {
   sesionId?: string
   /** Con `sesionId` no cuenta. */
   presentacionId?: string

@@ -1,7 +1,7 @@
 /** Qué insignias gana cada cual. */
 import type { IdInsignia } from '#shared/modos'
 
-export interface DatosRonda {
+interface DatosRonda {
   correcta: boolean
   tiempoMs: number | null
   /** La racha tras esta pregunta. */

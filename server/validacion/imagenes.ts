@@ -4,10 +4,10 @@ import { MAX_CARACTERES_DIBUJO } from '#shared/respuestas'
 import { ErrorValidacion } from '../errores'
 import { vacio } from './campos'
 
-export const MAX_BYTES_IMAGEN = 409_600
-export const MAX_BYTES_LOGO = 204_800
+const MAX_BYTES_IMAGEN = 409_600
+const MAX_BYTES_LOGO = 204_800
 
-export type EstadoImagen = 'ok' | 'grande' | 'no_valida'
+type EstadoImagen = 'ok' | 'grande' | 'no_valida'
 
 const FORMATOS_FOTO = ['png', 'jpeg', 'webp']
 export const FORMATOS_LOGO = [...FORMATOS_FOTO, 'svg+xml']

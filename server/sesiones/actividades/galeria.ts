@@ -7,7 +7,7 @@ import { comprobarFoto } from '../../validacion/imagenes'
 import type { Destinatario } from './actividad'
 import { type Pieza, Piezas } from './piezas'
 
-export interface FotoPuesta extends Pieza {
+interface FotoPuesta extends Pieza {
   readonly vista: Pieza['vista'] & { readonly estado: EstadoFoto }
 }
 
