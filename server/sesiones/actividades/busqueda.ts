@@ -5,17 +5,15 @@
 import { nanoid } from 'nanoid'
 import type { DiapositivaBusqueda, Pista } from '#shared/diapositivas'
 import type { RespuestaBusqueda } from '#shared/respuestas'
-import type { FilaBusqueda, FotoPista, PreguntaPendiente, Resultados } from '#shared/resultados'
+import type { FotoPista, PreguntaPendiente, Resultados } from '#shared/resultados'
 import { ErrorVupa } from '../../errores'
-import { ordenarFilas } from '../../reglas/resultados/busqueda'
 import { validarRespuesta } from '../../validacion/respuestas'
 import type { ParticipanteVivo } from '../participante'
 import type { Actividad, Destinatario, ParteDeUno } from './actividad'
 import { ActividadBase } from './actividad-base'
 import { falloFoto, Galeria } from './galeria'
+import { coleccionista, Hallazgos } from './hallazgos'
 import type { Pieza } from './piezas'
-
-const MAX_ULTIMOS = 8
 
 interface FotoDePista extends Pieza {
   readonly vista: FotoPista
@@ -24,8 +22,6 @@ interface Caza {
   pista: Pista
   conFoto: boolean
 }
-/** Lo que un coleccionista ve ya de sus pistas, por id. */
-type Encontradas = Record<string, { mia: true; texto: string }>
 
 function rechazar(codigo: string, mensaje: string): never {
   throw new ErrorVupa(codigo, mensaje)
@@ -36,12 +32,7 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
   readonly esCaza = true
   readonly cierraConSiguiente = true
   private readonly fotos = new Galeria<FotoDePista>(f => f.estado === 'aprobada')
-  /** Por coleccionista. */
-  private readonly encontradas = new Map<string, Encontradas>()
-  private readonly filas = new Map<string, FilaBusqueda>()
-  /** Cuántos coleccionistas tienen cada pista. */
-  private readonly veces = new Map<string, number>()
-  private ultimos: { autorId: string; pista: string; en: number }[] = []
+  private readonly hallazgos = new Hallazgos(this.s)
   /** Las personas del último marcador. */
   private cuantos = 0
   /** La pista cuya pregunta tiene delante cada persona. */
@@ -90,7 +81,7 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
   private exigirCazable(p: ParticipanteVivo, { pista, conFoto }: Caza) {
     const { s } = this
     const quien = coleccionista(p)
-    if (this.tienePista(quien, pista))
+    if (this.hallazgos.tiene(quien, pista))
       rechazar(
         'ya_respondida',
         s.equipos.length ? 'Tu equipo ya había encontrado esta pista.' : 'Ya habías encontrado esta pista.',
@@ -111,12 +102,10 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
     )
   }
   private esTrampa = (pista: Pista): boolean => this.d.trampas.includes(pista.id)
-  private tienePista = (quien: string, pista: Pista): boolean =>
-    Object.hasOwn(this.encontradas.get(quien) ?? {}, pista.id)
   /** Solo en una búsqueda con orden; las trampas se cazan en cualquier momento. */
   private siguienteDe(quien: string): Pista | undefined {
     if (!this.d.enOrden) return
-    return this.d.pistas.find(pista => !this.esTrampa(pista) && !this.tienePista(quien, pista))
+    return this.d.pistas.find(pista => !this.esTrampa(pista) && !this.hallazgos.tiene(quien, pista))
   }
 
   private resumenDe(p: ParticipanteVivo): RespuestaBusqueda {
@@ -154,42 +143,8 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
       { tipo: 'busqueda', pistaId: pista.id, encontradas: [...encontradas, pista.id], puntos: valor },
       { tiempoMs, valor, puntos },
     )
-    this.apuntarHallazgo(p, pista, ganados)
-  }
-
-  private apuntarHallazgo(p: ParticipanteVivo, pista: Pista, ganados: number) {
-    const quien = coleccionista(p)
-    const suyas = Object.entries(this.encontradas.get(quien) ?? {})
-    this.encontradas.set(quien, Object.fromEntries([...suyas, [pista.id, { mia: true, texto: pista.texto }]]))
-    const fila = this.filaDe(quien)
-    this.filas.set(quien, { ...fila, puntos: fila.puntos + ganados, encontradas: suyas.length + 1 })
-    this.veces.set(pista.id, (this.veces.get(pista.id) ?? 0) + 1)
-    this.ultimos = [{ autorId: p.id, pista: pista.nombre, en: Date.now() }, ...this.ultimos].slice(
-      0,
-      MAX_ULTIMOS,
-    )
+    this.hallazgos.apuntar(p, pista, ganados)
     this.olvidar()
-  }
-
-  private filaDe(quien: string): FilaBusqueda {
-    const previa = this.filas.get(quien)
-    if (previa) return previa
-    const equipo = this.s.equipos.find(e => e.id === quien)
-    const persona = this.s.participantes.get(quien)
-    const fila = {
-      id: quien,
-      nombre: equipo?.nombre ?? persona?.apodo ?? '—',
-      avatar: equipo?.color ?? persona?.avatar ?? '',
-      puntos: 0,
-      encontradas: 0,
-    }
-    this.filas.set(quien, fila)
-    return fila
-  }
-  private marcador(): FilaBusqueda[] {
-    const { equipos, participantes } = this.s
-    const quienes = equipos.length ? equipos.map(e => e.id) : [...participantes.keys()]
-    return ordenarFilas(quienes.map(quien => this.filaDe(quien)))
   }
 
   resultados(para: Destinatario): Resultados {
@@ -201,13 +156,13 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
       const fotos = this.fotos.visiblesPara(para)
       return {
         tipo: 'busqueda',
-        pistas: this.d.pistas.map(({ id, nombre }) => ({ id, nombre, encontradas: this.veces.get(id) ?? 0 })),
-        marcador: this.marcador(),
-        ultimos: this.ultimos.map(({ autorId, pista, en }) => ({
-          quien: this.s.participantes.get(autorId)?.apodo ?? '—',
-          pista,
-          en,
+        pistas: this.d.pistas.map(({ id, nombre }) => ({
+          id,
+          nombre,
+          encontradas: this.hallazgos.cuantosTienen(id),
         })),
+        marcador: this.hallazgos.marcador(),
+        ultimos: this.hallazgos.ultimos(),
         ...(para !== 'informe' && fotos.length && { fotos }),
       }
     })
@@ -219,7 +174,7 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
     const deSala = this.resultados('sala')
     const hayFotos = deSala.tipo === 'busqueda' && deSala.fotos !== undefined
     return {
-      capas: { pistas: { marcas: this.encontradas.get(quien) ?? {} }, ...(hayFotos && { fotos }) },
+      capas: { pistas: { marcas: this.hallazgos.de(quien) }, ...(hayFotos && { fotos }) },
       enResultados: {
         pregunta: this.preguntaDe(p),
         ...(this.d.enOrden && { siguiente: this.siguienteDe(quien)?.id ?? null }),
@@ -230,7 +185,7 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
   }
   private preguntaDe(p: ParticipanteVivo): PreguntaPendiente | null {
     const pista = this.preguntas.get(p.id)?.pista
-    if (!pista?.pregunta || this.tienePista(coleccionista(p), pista)) return null
+    if (!pista?.pregunta || this.hallazgos.tiene(coleccionista(p), pista)) return null
     const { enunciado, opciones } = pista.pregunta
     return {
       pistaId: pista.id,
@@ -250,7 +205,8 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
     const autor = this.s.participantes.get(foto.autorId)
     const pista = this.d.pistas.find(x => x.id === foto.vista.pistaId)
     // Su equipo puede haberla encontrado mientras tanto.
-    if (aprobar && autor && pista && !this.tienePista(coleccionista(autor), pista)) this.cobrar(autor, pista)
+    if (aprobar && autor && pista && !this.hallazgos.tiene(coleccionista(autor), pista))
+      this.cobrar(autor, pista)
     this.fotos.poner({ ...foto, vista: { ...foto.vista, estado: aprobar ? 'aprobada' : 'rechazada' } })
     this.olvidar()
   }
@@ -265,6 +221,3 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
     this.olvidar()
   }
 }
-
-/** El equipo de la persona o, si no tiene, ella misma. */
-const coleccionista = (p: ParticipanteVivo): string => p.equipoId ?? p.id
