@@ -70,17 +70,9 @@ export const esDeLaCasa = (p: Pick<Presentacion, 'plantilla' | 'plantillaPropia'
   Boolean(p.demo || (p.plantilla && !p.plantillaPropia))
 
 /** Una fila de la biblioteca. */
-export interface ResumenPresentacion {
-  id: string
-  titulo: string
-  tipo: TipoPresentacion
-  emoji: string
+export interface ResumenPresentacion extends Omit<Presentacion, 'diapositivas' | 'ajustes' | 'creadaEn'> {
   numDiapositivas: number
   ambiente: Ambiente
-  actualizadaEn: string
-  plantilla?: true
-  plantillaPropia?: true
-  demo?: true
   conLogo?: true
   compartidaConmigo?: RolCompartido
 }
