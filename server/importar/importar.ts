@@ -12,12 +12,16 @@ export async function importar(texto: string, formato: unknown): Promise<Resulta
   const esCsv = formato === 'csv'
   const avisos: string[] = []
   const leidas: Registro[] = []
-  let [preguntas, validas] = [0, 0]
+  let preguntas = 0
+  let validas = 0
   const pausa = pausas()
   for (const pregunta of esCsv ? leerPreguntasCsv(texto, avisos) : leerTexto(texto)) {
     const d = construir(pregunta, avisos)
     preguntas++
-    if (d && ++validas <= MAX_DIAPOSITIVAS) leidas.push(d)
+    if (d) {
+      validas++
+      if (validas <= MAX_DIAPOSITIVAS) leidas.push(d)
+    }
     await pausa()
   }
   if (!preguntas)

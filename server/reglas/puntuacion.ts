@@ -73,23 +73,19 @@ export function puntuar(
   rachaPrevia: number,
   { modo, confianza, tiempoTotalSeg }: OpcionesPuntuacion = {},
 ): ResultadoPersonal {
-  const acierto = esCorrecta(d, r)
-  const correcta = r !== null && acierto === true
-  if (!correcta || !tienePuntos(d)) {
-    // Sin respuesta buena no hay fallo que penalizar.
-    const penaliza = r !== null && acierto === false && tienePuntos(d)
-    return {
-      correcta,
-      puntosGanados: penaliza && confianza ? (1 - confianza) * PENALIZACION_CONFIANZA : 0,
-      racha: correcta ? rachaPrevia : 0,
-      bonusRacha: 0,
-    }
+  // Sin responder, o sin una respuesta buena, no hay acierto ni fallo.
+  const acierto = r && esCorrecta(d, r)
+  if (!acierto) {
+    const penaliza = acierto === false && tienePuntos(d) && confianza
+    const puntosGanados = penaliza ? (1 - confianza) * PENALIZACION_CONFIANZA : 0
+    return { correcta: false, puntosGanados, racha: 0, bonusRacha: 0 }
   }
+  if (!tienePuntos(d)) return { correcta: true, puntosGanados: 0, racha: rachaPrevia, bonusRacha: 0 }
   const racha = rachaPrevia + 1
   const bonus = bonusRacha(racha)
   const base =
     modo === 'acierto' ? d.puntos : puntosPorRapidez(d.puntos, tiempoUsadoMs, tiempoTotalSeg ?? d.tiempo)
-  return { correcta, puntosGanados: base * (confianza ?? 1) + bonus, racha, bonusRacha: bonus }
+  return { correcta: true, puntosGanados: base * (confianza ?? 1) + bonus, racha, bonusRacha: bonus }
 }
 
 /** El nuevo total, que no baja de 0, y el resultado con lo que de verdad ha cambiado. */

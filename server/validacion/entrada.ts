@@ -106,15 +106,16 @@ export function normalizarAvisoDatos(x: unknown): string | undefined {
 /** Los datos de quien entra, por id de campo; lo que dejó vacío no está. */
 export function validarDatosEntrada(campos: CampoEntrada[] | undefined, datos: unknown): DatosEntrada {
   const dados = comoRegistro(datos)
-  const leidos = (campos ?? []).flatMap(campo => {
-    const dado = campoPropio(dados, campo.id)
-    const valor = textoLimpio(esFinito(dado) ? String(dado) : dado)
+  const leidos: [id: string, valor: string][] = []
+  for (const campo of campos ?? []) {
     const fallar = (motivo: string) => {
       throw new ErrorValidacion(`«${campo.etiqueta}»: ${motivo}`)
     }
-    if (valor) return [[campo.id, leerValor(campo, valor, fallar)]]
-    return campo.obligatorio ? fallar('este campo es obligatorio.') : []
-  })
+    const dado = campoPropio(dados, campo.id)
+    const valor = textoLimpio(esFinito(dado) ? String(dado) : dado)
+    if (valor) leidos.push([campo.id, leerValor(campo, valor, fallar)])
+    else if (campo.obligatorio) fallar('este campo es obligatorio.')
+  }
   return Object.fromEntries(leidos)
 }
 
