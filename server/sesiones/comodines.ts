@@ -4,7 +4,7 @@ import type { EstadoComodines } from '#shared/vistas'
 import { ErrorVupa } from '../errores'
 import { esComodin, opcionesAQuitar, TODOS_COMODINES } from '../reglas/comodines'
 import type { ParticipanteVivo, UsoComodin } from './participante'
-import { congelar, finPropio, reprogramarCierre } from './pregunta'
+import { congelar, finPropio } from './pregunta'
 import { exigirEnJuego } from './responder'
 import type { Sesion } from './sesion'
 
@@ -44,7 +44,6 @@ export function usarComodin(s: Sesion, participanteId: string, comodin: unknown)
   if (comodin !== 'congelar') return
   s.conTiempoPropio.add(p)
   congelar(s, p, d)
-  reprogramarCierre(s)
 }
 
 export function estadoComodines(

@@ -11,7 +11,7 @@ import { validarDatosEntrada } from '../validacion/entrada'
 import { recontar } from './agregar'
 import { escribir, guardarParticipante } from './escritura'
 import type { ParticipanteVivo } from './participante'
-import { comprobarTodosRespondieron, reprogramarCierre, revisarPregunta } from './pregunta'
+import { revisarPregunta } from './pregunta'
 import { abrirRitmo } from './ritmo'
 import type { Sesion } from './sesion'
 
@@ -43,9 +43,8 @@ function conectar(s: Sesion, p: ParticipanteVivo, socketId: string) {
   p.sockets.add(socketId)
   if (otra && otra !== p) {
     otra.sockets.delete(socketId)
-    comprobarTodosRespondieron(s)
+    revisarPregunta(s)
   }
-  reprogramarCierre(s)
 }
 
 export function desconectarSocket(s: Sesion, socketId: string) {

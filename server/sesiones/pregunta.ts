@@ -63,6 +63,7 @@ function programarCierre(s: Sesion) {
   if (cierraEn === null || !d) return
   const cerrar = () => {
     if (s.fase !== 'pregunta') return false
+    // Desde que se puso el reloj, alguien ha ganado tiempo o ha vuelto.
     if ((finCierre(s) ?? 0) > Date.now()) {
       programarCierre(s)
       return false
@@ -70,11 +71,6 @@ function programarCierre(s: Sesion) {
     cerrarPregunta(s)
   }
   s.pararReloj = temporizar(s, cierraEn - Date.now(), cerrar, () => s.respuestasDe(d.id).size)
-}
-
-/** Alguien tiene ahora más o menos tiempo, o ya no se le espera. */
-export function reprogramarCierre(s: Sesion) {
-  if (s.modo === 'en_vivo' && s.fase === 'pregunta' && finCierre(s) !== s.cierraEn) programarCierre(s)
 }
 
 const buscar = (personas: Iterable<ParticipanteVivo>, vale: (p: ParticipanteVivo) => boolean) => {
@@ -105,7 +101,7 @@ export function comprobarTodosRespondieron(s: Sesion) {
 /** Tras responder, irse o ser expulsado alguien: puede que ya no haya a quién esperar, o no tanto. */
 export function revisarPregunta(s: Sesion) {
   comprobarTodosRespondieron(s)
-  reprogramarCierre(s)
+  if (s.modo === 'en_vivo' && s.fase === 'pregunta' && finCierre(s) !== s.cierraEn) programarCierre(s)
 }
 
 export function cerrarPregunta(s: Sesion) {
