@@ -19,7 +19,8 @@ export function BotonBarra({ icono: Icono, etiqueta, tecla, puesto, cuantos, tex
     <button
       type="button"
       {...atributos}
-      aria-label={cuantos === undefined ? etiqueta : `${etiqueta}: ${cuantos}`}
+      // Lo escrito ya es su nombre.
+      aria-label={texto ? undefined : cuantos === undefined ? etiqueta : `${etiqueta}: ${cuantos}`}
       aria-pressed={puesto}
       aria-keyshortcuts={tecla}
       title={tecla ? `${etiqueta} (${tecla})` : etiqueta}
