@@ -1,5 +1,4 @@
 /** El servidor construido, arrancado como lo arranca cualquiera. */
-import type { ChildProcess } from 'node:child_process'
 import { once } from 'node:events'
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { type AddressInfo, createServer } from 'node:net'
@@ -7,23 +6,15 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { text } from 'node:stream/consumers'
 import Sqlite from 'better-sqlite3'
-import { afterAll, afterEach, describe, expect, test } from 'vitest'
+import { afterAll, describe, expect, onTestFinished, test } from 'vitest'
 import { crearCertificado } from './certificado'
-import { arrancar, escuchar, rutaNueva } from './servidor'
-
-const VUPA_DB = rutaNueva()
-let proceso: ChildProcess
-afterEach(() => void proceso.kill('SIGKILL'))
-
-function listo(entorno: Record<string, string> = {}) {
-  proceso = arrancar({ VUPA_DB, ...entorno })
-  return escuchar(proceso)
-}
+import { arrancar, lanzar } from './servidor'
 
 test('dice dónde está, sirve páginas y API, y acaba en cuanto se le pide', async () => {
-  const { dicho, base } = await listo()
+  const { dicho, base, rutaDb, proceso, cerrar } = await arrancar()
+  onTestFinished(cerrar)
   expect(dicho).toContain('🎈 Velmot listo\n')
-  expect(dicho).toContain(VUPA_DB)
+  expect(dicho).toContain(rutaDb)
   expect(await (await fetch(`${base}/api/salud`)).json()).toEqual({ ok: true })
   const pagina = await fetch(`${base}/unirse`)
   const html = await pagina.text()
@@ -42,7 +33,11 @@ test('dice dónde está, sirve páginas y API, y acaba en cuanto se le pide', as
 })
 
 test('en una instalación de prueba los buscadores no guardan nada', async () => {
-  const { base } = await listo({ VUPA_ENTORNO: 'prueba', VUPA_URL_PUBLICA: 'https://velmot.test' })
+  const { base, cerrar } = await arrancar({
+    VUPA_ENTORNO: 'prueba',
+    VUPA_URL_PUBLICA: 'https://velmot.test',
+  })
+  onTestFinished(cerrar)
   const robots = await fetch(`${base}/robots.txt`)
   expect(await robots.text()).toBe('User-agent: *\nDisallow: /\n')
   for (const ruta of ['/unirse', '/api/red', '/robots.txt'])
@@ -98,7 +93,7 @@ describe('con un ajuste malo no arranca, y lo explica en una frase', async () =>
     ],
     [{ VUPA_ZONA_HORARIA: 'Luna' }, 'VUPA_ZONA_HORARIA no es una zona horaria: «Luna».'],
   ])('%j', async ([entorno, frase], { onTestFinished }) => {
-    const fallido = arrancar({ VUPA_DB: ':memory:', ...entorno })
+    const fallido = lanzar({ VUPA_DB: ':memory:', ...entorno })
     onTestFinished(() => void fallido.kill('SIGKILL'))
     const [dicho, [codigo]] = await Promise.all([
       text(fallido.stderr as NodeJS.ReadableStream),

@@ -1,5 +1,5 @@
 /** Miles de peticiones al azar, casi buenas, en salas de todos los modos a la vez: ninguna falla por dentro. */
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { afterAll, expect, test, vi } from 'vitest'
 import { crearAzar } from '#shared/azar'
 import { MODOS } from '#shared/modos'
 import type { VistaPresentador } from '#shared/vistas'
@@ -7,11 +7,8 @@ import { DIAPOSITIVAS, RONDAS } from './rondas'
 import { abrirServidor } from './servidor'
 import { comprobarMovil, comprobarPantalla } from './vista-debida'
 
-let servidor: Awaited<ReturnType<typeof abrirServidor>>
-beforeAll(async () => {
-  servidor = await abrirServidor()
-})
-afterAll(() => servidor?.cerrar())
+const servidor = await abrirServidor()
+afterAll(servidor.cerrar)
 
 const conPrefijo = (quien: string, nombres: string) => nombres.split(' ').map(nombre => `${quien}:${nombre}`)
 const EVENTOS = [

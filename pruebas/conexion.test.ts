@@ -1,18 +1,14 @@
 /** La conexión de nuestras páginas contra un servidor de verdad, que se va y vuelve. */
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { afterAll, expect, test, vi } from 'vitest'
 import { emitir, socketCompartido } from '@/components/comun/socket'
 import { contenido } from '../server/sesiones/sala-de-prueba'
 import { abrirServidor } from '../server/sesiones/servidor-de-prueba'
 
-let red: Awaited<ReturnType<typeof abrirServidor>>
-beforeAll(async () => {
-  red = await abrirServidor()
-  vi.stubGlobal('location', new URL(red.direccion))
-})
+const red = await abrirServidor()
+vi.stubGlobal('location', new URL(red.direccion))
 afterAll(async () => {
   socketCompartido().disconnect()
   await red.cerrar()
-  vi.unstubAllGlobals()
 })
 
 test('lo pedido sin conexión sale al volver, detrás de quien vuelve a entrar en la sala', async () => {

@@ -1,6 +1,6 @@
 /** Crear una cuenta, entrar y volver a entrar sin la contraseña, como lo hace una persona en su navegador. */
-import type { Browser, BrowserContextOptions, Locator, Page } from 'playwright-core'
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
+import type { BrowserContextOptions, Locator, Page } from 'playwright-core'
+import { afterAll, afterEach, expect, test } from 'vitest'
 import { textos } from '@/components/publico/textos/es'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
 import { abrirServidor } from './servidor'
@@ -9,24 +9,20 @@ const { cuentas, comun } = textos
 const { campos, validacion, errores } = cuentas
 const CLAVE = 'un gato azul 7'
 
-let servidor: Awaited<ReturnType<typeof abrirServidor>>
-let abierto: Browser
+const navegador = await abrirNavegador()
+afterAll(() => navegador.close())
+const servidor = await abrirServidor()
+afterAll(servidor.cerrar)
+
 let pagina: Page
-beforeAll(async () => {
-  ;[servidor, abierto] = await Promise.all([abrirServidor(), abrirNavegador()])
-})
 afterEach(() => pagina?.context().close())
-afterAll(async () => {
-  await abierto?.close()
-  servidor?.cerrar()
-})
 
 const MOVIL = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true }
 const ESCRITORIO = { viewport: { width: 1440, height: 900 } }
 
 /** Cada visita estrena navegador: sin cookies ni nada guardado. */
 async function visitar(ruta: string, como: BrowserContextOptions = ESCRITORIO) {
-  const contexto = await abierto.newContext({ baseURL: servidor.base, reducedMotion: 'reduce', ...como })
+  const contexto = await navegador.newContext({ baseURL: servidor.base, reducedMotion: 'reduce', ...como })
   pagina = await contexto.newPage()
   await pagina.goto(ruta)
 }

@@ -1,20 +1,17 @@
 /** Por dónde se llega a un servidor: desde internet, detrás de un proxy, o en una red local con certificado. */
-import type { ChildProcess } from 'node:child_process'
 import { mkdtempSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { io } from 'socket.io-client'
-import { afterEach, expect, onTestFinished, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { navegadorEn } from '../server/api/peticiones-de-prueba'
 import { Pantalla } from '../server/sesiones/pantallas-de-prueba'
 import { crearCertificado } from './certificado'
 import { abrirProxy } from './proxy'
-import { arrancar, escuchar, rutaNueva } from './servidor'
+import { arrancar } from './servidor'
 
 const certificado = crearCertificado()
 const ca = certificado.cert
-let proceso: ChildProcess
-afterEach(() => void proceso?.kill('SIGKILL'))
 
 const ANA = { nombre: 'Ana', correo: 'ana@correo.es', contrasena: 'una clave larga', aceptaTerminos: true }
 
@@ -23,12 +20,11 @@ async function publicar(opciones: Parameters<typeof abrirProxy>[0]) {
   const proxy = await abrirProxy(opciones)
   onTestFinished(proxy.cerrar)
   const { direccion } = proxy
-  proceso = arrancar({
-    VUPA_DB: rutaNueva(),
+  const { dicho, base, cerrar } = await arrancar({
     VUPA_URL_PUBLICA: `${direccion}/`,
     VUPA_ADMIN_CORREO: ANA.correo,
   })
-  const { dicho, base } = await escuchar(proceso)
+  onTestFinished(cerrar)
   proxy.destino = Number(new URL(base).port)
   return { proxy, direccion, dicho, base }
 }
@@ -101,8 +97,8 @@ test('con certificado propio, en una red local todo va cifrado', async () => {
   const [VUPA_CERT, VUPA_KEY] = [join(carpeta, 'cert.pem'), join(carpeta, 'clave.pem')]
   writeFileSync(VUPA_CERT, certificado.cert)
   writeFileSync(VUPA_KEY, certificado.key)
-  proceso = arrancar({ VUPA_DB: rutaNueva(), VUPA_CERT, VUPA_KEY })
-  const { dicho, base } = await escuchar(proceso)
+  const { dicho, base, cerrar } = await arrancar({ VUPA_CERT, VUPA_KEY })
+  onTestFinished(cerrar)
   expect(base).toMatch(/^https:/)
   expect(dicho).toContain('HTTPS activo (VUPA_CERT / VUPA_KEY)')
   const ana = navegadorEn(base, { ca })

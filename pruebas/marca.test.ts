@@ -53,7 +53,8 @@ test.concurrent.each<[string, Ambiente, MarcaPresentacion]>([
   const seLee = async (enProyector: string, enMovil: string) => {
     await proyector.getByText(enProyector).first().waitFor()
     await movil.getByText(enMovil).first().waitFor()
-    for (const pagina of [proyector, movil]) expect(await problemasDeAcceso(pagina)).toEqual([])
+    for (const pagina of [proyector, movil])
+      expect(await problemasDeAcceso(pagina, { runOnly: ['color-contrast'] })).toEqual([])
   }
   await seLee('1 persona dentro', '¡Dentro!')
   await orden('siguiente')

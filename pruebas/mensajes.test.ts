@@ -1,13 +1,10 @@
 /** Lo que un móvil puede llegar a mandar, sea lo que sea, no tira el servidor ni estropea la sala de nadie. */
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { afterAll, expect, test, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { abrirServidor } from './servidor'
 
-let servidor: Awaited<ReturnType<typeof abrirServidor>>
-beforeAll(async () => {
-  servidor = await abrirServidor()
-})
-afterAll(() => servidor?.cerrar())
+const servidor = await abrirServidor()
+afterAll(servidor.cerrar)
 
 /** Una conexión sin la biblioteca de Socket.IO, que escribe lo que quiere. */
 async function conexionCruda() {

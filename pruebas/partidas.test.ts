@@ -2,7 +2,7 @@
  * Partidas enteras contra el servidor en marcha, con clientes corrientes de Socket.IO: todas las clases de
  * diapositiva en todos los modos de juego, y lo que ve cada pantalla en cada momento.
  */
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { afterAll, expect, test, vi } from 'vitest'
 import type { EstadoModo } from '#shared/juego'
 import type { IdModo } from '#shared/modos'
 import type { VistaPresentador } from '#shared/vistas'
@@ -10,11 +10,8 @@ import { DIAPOSITIVAS, RONDAS } from './rondas'
 import { abrirServidor } from './servidor'
 import { comprobarMovil, comprobarPantalla } from './vista-debida'
 
-let servidor: Awaited<ReturnType<typeof abrirServidor>>
-beforeAll(async () => {
-  servidor = await abrirServidor()
-})
-afterAll(() => servidor?.cerrar())
+const servidor = await abrirServidor()
+afterAll(servidor.cerrar)
 
 type Sala = Awaited<ReturnType<typeof servidor.presentar>>
 type Movil = Awaited<ReturnType<Sala['entrar']>>

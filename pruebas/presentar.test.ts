@@ -1,25 +1,19 @@
 /** Quien presenta, en un navegador de verdad: abre la sala, la lleva con el teclado, la recupera y la releva. */
-import type { Browser } from 'playwright-core'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import type { Fase } from '#shared/sesion'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
 import { abrirServidor } from './servidor'
 
 const DEMO = '/presentar/demo-vupa'
 
-let servidor: Awaited<ReturnType<typeof abrirServidor>>
-let abierto: Browser
-beforeAll(async () => {
-  ;[servidor, abierto] = await Promise.all([abrirServidor(), abrirNavegador()])
-})
-afterAll(async () => {
-  await abierto?.close()
-  servidor?.cerrar()
-})
+const navegador = await abrirNavegador()
+afterAll(() => navegador.close())
+const servidor = await abrirServidor()
+afterAll(servidor.cerrar)
 
 /** Cada una es otro ordenador, con la sala del concurso de prueba recién abierta. */
 async function abrirSala() {
-  const contexto = await abierto.newContext({ reducedMotion: 'reduce' })
+  const contexto = await navegador.newContext({ reducedMotion: 'reduce' })
   const pagina = await contexto.newPage()
   await pagina.goto(servidor.base + DEMO)
   await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
@@ -93,7 +87,7 @@ test('el mando del móvil lleva la sala; con otro código no manda', async () =>
   await expect.poll(() => presenta.vista).toBeDefined()
   const { pathname, search } = new URL((presenta.vista as unknown as { urlMando: string }).urlMando)
 
-  const movil = await abierto.newPage({ viewport: { width: 390, height: 844 } })
+  const movil = await navegador.newPage({ viewport: { width: 390, height: 844 } })
   await movil.goto(servidor.base + pathname + search)
   await movil.getByRole('button', { name: 'Empezar' }).click()
   await movil.getByText('1 de 7 · Respondiendo').waitFor()

@@ -1,34 +1,19 @@
 /** Todo lo que una persona hace con Velmot, de crear su cuenta a borrarla, sin una sola de nuestras páginas. */
-import type { ChildProcess } from 'node:child_process'
-import { rmSync } from 'node:fs'
-import { join } from 'node:path'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import { navegadorEn } from '../server/api/peticiones-de-prueba'
 import { publico } from '../server/sesiones/pantallas-de-prueba'
-import { arrancar, escuchar, rutaNueva } from './servidor'
+import { arrancar } from './servidor'
 
-type Navegador = ReturnType<typeof navegadorEn>
-
-const VUPA_DB = rutaNueva()
-let proceso: ChildProcess
-let base: string
+const { base, cerrar } = await arrancar()
+afterAll(cerrar)
 /** Luz administra, la historia es de Ada y hay quien mira sin cuenta. */
-let luz: Navegador
-let ada: Navegador
-let nadie: Navegador
-beforeAll(async () => {
-  proceso = arrancar({ VUPA_DB })
-  base = (await escuchar(proceso)).base
-  ;[luz, ada, nadie] = [navegadorEn(base), navegadorEn(base), navegadorEn(base)]
-})
-afterAll(() => {
-  proceso?.kill('SIGKILL')
-  rmSync(join(VUPA_DB, '..', '..'), { recursive: true, force: true })
-})
+const luz = navegadorEn(base)
+const ada = navegadorEn(base)
+const nadie = navegadorEn(base)
 
 const contrasena = 'una clave larga'
-const registrar = (quien: Navegador, nombre: string) =>
+const registrar = (quien: typeof luz, nombre: string) =>
   quien.pedir('POST', '/api/cuenta/registro', {
     nombre,
     correo: `${nombre}@Correo.es`,

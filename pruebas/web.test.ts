@@ -1,12 +1,9 @@
 /** Lo que buscadores, vistas previas y visitas despistadas encuentran en la web. */
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import { abrirServidor } from './servidor'
 
-let servidor: Awaited<ReturnType<typeof abrirServidor>>
-beforeAll(async () => {
-  servidor = await abrirServidor()
-})
-afterAll(() => servidor?.cerrar())
+const servidor = await abrirServidor()
+afterAll(servidor.cerrar)
 const pedir = (ruta: string) => fetch(servidor.base + ruta, { redirect: 'manual' })
 
 test('mientras no hay portada, la web empieza en la demostración', async () => {
