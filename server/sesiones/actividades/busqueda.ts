@@ -171,8 +171,7 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
   parteDe(p: ParticipanteVivo): ParteDeUno {
     const quien = coleccionista(p)
     const fotos = this.fotos.capaDe(p.id)
-    const deSala = this.resultados('sala')
-    const hayFotos = deSala.tipo === 'busqueda' && deSala.fotos !== undefined
+    const { hayFotos } = this.fotos
     return {
       capas: { pistas: { marcas: this.hallazgos.de(quien) }, ...(hayFotos && { fotos }) },
       enResultados: {

@@ -13,8 +13,8 @@ interface FotoPuesta extends Pieza {
 
 export class Galeria<F extends FotoPuesta> extends Piezas<F> {
   readonly seVe: (foto: F['vista']) => boolean
-  /** Cuántas de las que ve la sala van delante de cada una de las demás. */
-  private delante: Map<string, number> | undefined
+  /** Cuántas de las que ve la sala van delante de cada una de las demás, y cuántas son. */
+  private orden: { delante: Map<string, number>; visibles: number } | undefined
 
   constructor(seVe: (foto: F['vista']) => boolean) {
     super()
@@ -23,11 +23,11 @@ export class Galeria<F extends FotoPuesta> extends Piezas<F> {
 
   override poner(foto: F) {
     super.poner(foto)
-    this.delante = undefined
+    this.orden = undefined
   }
   override quitarPersona(participanteId: string) {
     super.quitarPersona(participanteId)
-    this.delante = undefined
+    this.orden = undefined
   }
 
   /** Las más votadas, delante. */
@@ -44,23 +44,29 @@ export class Galeria<F extends FotoPuesta> extends Piezas<F> {
 
   /** Lo suyo sobre las que ve la sala. */
   capaDe(participanteId: string): Required<Pick<Capa, 'marcas' | 'suyas'>> {
-    this.delante ??= this.contar()
     const suyas: NonNullable<Capa['suyas']> = []
-    for (const { vista } of this.de(participanteId)) {
-      const sitio = this.delante.get(vista.id)
-      const mia = { ...vista, mia: true }
-      if (sitio !== undefined) suyas.push([sitio + suyas.length, mia])
-    }
+    for (const { vista } of this.de(participanteId))
+      if (!this.seVe(vista)) {
+        const sitio = this.contar().delante.get(vista.id) ?? 0
+        suyas.push([sitio + suyas.length, { ...vista, mia: true }])
+      }
     return { marcas: this.marcasDe(participanteId), suyas }
   }
 
+  /** Si la sala ve alguna. */
+  get hayFotos(): boolean {
+    return this.contar().visibles > 0
+  }
+
   private contar() {
+    if (this.orden) return this.orden
     const delante = new Map<string, number>()
     let visibles = 0
     for (const foto of this.ordenadas())
       if (this.seVe(foto)) visibles++
       else delante.set(foto.id, visibles)
-    return delante
+    this.orden = { delante, visibles }
+    return this.orden
   }
 }
 
