@@ -47,8 +47,8 @@ export class Galeria<F extends FotoPuesta> extends Piezas<F> {
     const suyas: NonNullable<Capa['suyas']> = []
     for (const { vista } of this.de(participanteId))
       if (!this.seVe(vista)) {
-        const sitio = this.contar().delante.get(vista.id) ?? 0
-        suyas.push([sitio + suyas.length, { ...vista, mia: true }])
+        const mia = { ...vista, mia: true }
+        suyas.push([(this.contar().delante.get(vista.id) ?? 0) + suyas.length, mia])
       }
     return { marcas: this.marcasDe(participanteId), suyas }
   }
