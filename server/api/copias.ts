@@ -62,13 +62,10 @@ function leerArchivo(cuerpo: unknown): unknown {
   return p
 }
 
-function sinMarcasSistema({
-  plantilla: _,
-  plantillaPropia: __,
-  demo: ___,
-  ...p
-}: Presentacion): Presentacion {
-  return p
+function sinMarcasSistema(p: Presentacion): Presentacion {
+  const limpia = { ...p }
+  for (const marca of ['plantilla', 'plantillaPropia', 'demo'] as const) delete limpia[marca]
+  return limpia
 }
 
 function copiar(p: Presentacion, titulo: string): Presentacion {

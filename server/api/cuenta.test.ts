@@ -153,13 +153,16 @@ describe('entrar', () => {
   test('un correo sin cuenta contesta como una contraseña mala, y también se frena', async () => {
     const { pedir } = await abrirServidor()
     const nadie = () => pedir('POST', '/api/cuenta/entrar', { correo: 'nadie@correo.es', contrasena: 'x' })
-    const tardan = async (hacer: () => Promise<unknown>) => {
+    let [cifrar, entrar] = [0, 0]
+    // Por turnos: si el ordenador va cargado, van lentos los dos.
+    for (let i = 0; i < 5; i++) {
       const desde = performance.now()
-      for (let i = 0; i < 5; i++) await hacer()
-      return performance.now() - desde
+      await cifrarClave(CONTRASENA)
+      const enMedio = performance.now()
+      expect((await nadie()).cuerpo.error).toBe('credenciales')
+      cifrar += enMedio - desde
+      entrar += performance.now() - enMedio
     }
-    const cifrar = await tardan(() => cifrarClave(CONTRASENA))
-    const entrar = await tardan(async () => expect((await nadie()).cuerpo.error).toBe('credenciales'))
     // Lo que tarda tampoco dice si la cuenta existe.
     expect(entrar).toBeGreaterThan(cifrar / 2)
     expect((await nadie()).estado).toBe(429)
@@ -258,23 +261,12 @@ test.each([
   expect(auth?.limitesDe(null).participantes).toBe(50)
 })
 
-test('quien se va se lleva sus datos y no deja nada', async () => {
+test('quien borra su cuenta no deja nada', async () => {
   const { persona, db, gestor } = await abrirServidor()
   const admin = await persona('admin')
   const ana = await persona('ana')
   db.guardarPresentacion(presentacion('p'), ana.id)
   db.crearSesion(sesion('s', { propietario: ana.id }))
-  const datos = await ana.pedir('GET', '/api/cuenta/exportar')
-  expect(datos.cabeceras['content-disposition']).toMatch(
-    /^attachment; filename="velmot-mis-datos-\d{4}-\d\d-\d\d\.json"$/,
-  )
-  expect(datos.cuerpo).toMatchObject({
-    cuenta: { correo: ana.correo },
-    presentaciones: [{ id: 'p' }],
-    sesiones: [{ sesionId: 's' }],
-  })
-  expect(JSON.stringify(datos.cuerpo)).not.toContain('scrypt')
-
   const enDirecto = gestor.crear({ presentacionId: 'demo-vupa' }, { propietario: ana.id })
   const borrar = (quien: typeof ana, contrasena: string) =>
     quien.pedir('DELETE', '/api/cuenta', { contrasena })

@@ -3,7 +3,7 @@ import { Router } from 'express'
 import { nanoid } from 'nanoid'
 import { normalizarCorreo } from '#shared/correo'
 import { type Facturacion, type IdPlan, MAX_CONTRASENA, PLANES } from '#shared/cuentas'
-import { comoRegistro } from '#shared/textos'
+import { comoRegistro, type Registro } from '#shared/textos'
 import { type Autenticacion, DURACION_RECORDAR_MS, DURACION_SIN_RECORDAR_MS } from '../cuentas/autenticacion'
 import { cifrarClave, comprobarClave, hashFalso } from '../cuentas/claves'
 import type { CambiosUsuario, Usuario } from '../db/cuentas'
@@ -45,6 +45,17 @@ export function crearRutasCuenta(auth: Autenticacion, gestor: GestorSesiones, ga
       throw new ErrorHttp(409, 'correo_en_uso', 'Ya hay una cuenta con ese correo. ¿Quieres entrar?')
   }
 
+  /** Donde la administración tiene nombre, su cuenta es la primera. */
+  function exigirRegistroAbierto(correo: string) {
+    const { adminCorreo } = leerEntorno()
+    if (adminCorreo && adminCorreo !== correo && db.contarUsuarios() === 0)
+      throw new ErrorHttp(
+        403,
+        'registro_cerrado',
+        'El registro todavía no está abierto. Vuelve a intentarlo más tarde.',
+      )
+  }
+
   /** Comprobarla lleva su tiempo: si entretanto ha cambiado, la vieja ya no vale. */
   const esSuClave = async (u: Usuario, contrasena: unknown) =>
     (await comprobarClave(escrita(contrasena), u.clave)) && db.usuarioPorId(u.id)?.clave === u.clave
@@ -55,20 +66,10 @@ export function crearRutasCuenta(auth: Autenticacion, gestor: GestorSesiones, ga
 
   rutas.post('/cuenta/registro', async (req, res) => {
     const datos = comoRegistro(req.body)
-    const nombre = leerNombre(datos.nombre)
-    const correo = leerCorreo(datos.correo)
-    const contrasena = leerContrasena(datos.contrasena)
-    const uso = datos.uso === undefined ? 'otro' : leerUso(datos.uso)
-    if (datos.aceptaTerminos !== true)
-      throw new ErrorValidacion('Para crear la cuenta tienes que aceptar las condiciones y la privacidad.')
+    const { contrasena, ...persona } = leerAlta(datos)
+    const { correo } = persona
     exigirLibre(correo)
-    const { adminCorreo } = leerEntorno()
-    if (adminCorreo && adminCorreo !== correo && db.contarUsuarios() === 0)
-      throw new ErrorHttp(
-        403,
-        'registro_cerrado',
-        'El registro todavía no está abierto. Vuelve a intentarlo más tarde.',
-      )
+    exigirRegistroAbierto(correo)
     const promo = leerPromo(datos.promo)
     if (promo) exigirPromo(ganchos.comprobarPromo?.(promo, { correo }))
 
@@ -79,9 +80,7 @@ export function crearRutasCuenta(auth: Autenticacion, gestor: GestorSesiones, ga
     db.tx(() => {
       db.crearUsuario({
         id,
-        nombre,
-        correo,
-        uso,
+        ...persona,
         plan: 'gratis',
         facturacion: 'mensual',
         creadoEn: new Date().toISOString(),
@@ -210,6 +209,18 @@ export function crearRutasCuenta(auth: Autenticacion, gestor: GestorSesiones, ga
 
   rutas.use(rutasInvitar(), rutasRecuperar(auth))
   return rutas
+}
+
+function leerAlta({ nombre, correo, contrasena, uso = 'otro', aceptaTerminos }: Registro) {
+  const alta = {
+    nombre: leerNombre(nombre),
+    correo: leerCorreo(correo),
+    contrasena: leerContrasena(contrasena),
+    uso: leerUso(uso),
+  }
+  if (aceptaTerminos !== true)
+    throw new ErrorValidacion('Para crear la cuenta tienes que aceptar las condiciones y la privacidad.')
+  return alta
 }
 
 /** Una contraseña para comparar. Ninguna guardada es más larga. */

@@ -14,7 +14,9 @@ test('una cuenta se lleva lo suyo, y nada de lo que otros le comparten', async (
   db.crearSesion(sesion('s', { presentacionId: 'uno', propietario: leo.id }))
 
   const { cuerpo, cabeceras } = await ana.pedir('GET', '/api/cuenta/exportar')
-  expect(cabeceras['content-disposition']).toMatch(/"velmot-mis-datos-\d{4}-\d\d-\d\d\.json"$/)
+  expect(cabeceras['content-disposition']).toMatch(
+    /^attachment; filename="velmot-mis-datos-\d{4}-\d\d-\d\d\.json"$/,
+  )
   expect(Object.keys(cuerpo)).toEqual([
     'formato',
     'version',

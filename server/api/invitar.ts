@@ -19,7 +19,7 @@ export function rutasInvitar() {
   const deHoy = new Map<string, number>()
   let hoy = ''
 
-  function contar(usuarioId: string, cuantas: number) {
+  function gastarInvitaciones(usuarioId: string, cuantas: number) {
     const dia = new Date().toISOString().slice(0, 10)
     if (dia !== hoy) deHoy.clear()
     hoy = dia
@@ -43,7 +43,7 @@ export function rutasInvitar() {
     const correos = [...new Set(lista.map(c => (typeof c === 'string' ? normalizarCorreo(c) : '')))]
     if (!correos.length || correos.length > MAX_INVITACIONES || !correos.every(correoValido))
       throw new ErrorValidacion(`Escribe entre 1 y ${MAX_INVITACIONES} correos válidos.`)
-    contar(id, correos.length)
+    gastarInvitaciones(id, correos.length)
 
     const idioma = datos.idioma === 'es' ? 'es' : 'en'
     const enlace = `${ajustes.urlPublica}${idioma === 'es' ? '' : '/en'}${RUTAS_CUENTA.registro}`

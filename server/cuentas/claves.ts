@@ -1,16 +1,14 @@
 /** Contraseñas: de cada una solo se guarda un texto del que no se puede volver, con su sal y su coste dentro. */
 import { randomBytes, type ScryptOptions, scrypt, timingSafeEqual } from 'node:crypto'
+import { promisify } from 'node:util'
 
 const COSTE = { N: 16384, r: 8, p: 1 }
 const MAX_MEMORIA = 64 * 1024 * 1024
 const LARGO = 64
 
+const enOtroHilo = promisify<string, Buffer, number, ScryptOptions, Buffer>(scrypt)
 const derivar = (clave: string, sal: Buffer, largo: number, coste: ScryptOptions) =>
-  new Promise<Buffer>((bien, mal) =>
-    scrypt(clave, sal, largo, { ...coste, maxmem: MAX_MEMORIA }, (fallo, derivada) =>
-      fallo ? mal(fallo) : bien(derivada),
-    ),
-  )
+  enOtroHilo(clave, sal, largo, { ...coste, maxmem: MAX_MEMORIA })
 
 export async function cifrarClave(clave: string): Promise<string> {
   const sal = randomBytes(16)

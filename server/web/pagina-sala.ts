@@ -28,6 +28,7 @@ export function paginaDeSala(gestor: Pick<GestorSesiones, 'buscar'>, pintar: Pin
     await enMarcha.get(s)
     const pagina = guardadas.get(s)
     if (pagina) return enviar(req, res, pagina)
+    // Se comprime una vez, al guardarla.
     delete req.headers['accept-encoding']
     const pintada = copiar(res).then(html => {
       if (html) guardadas.set(s, { html, comprimida: gzipSync(html) })
