@@ -1,24 +1,19 @@
 /** Lo que un móvil puede llegar a mandar, sea lo que sea, no tira el servidor ni estropea la sala de nadie. */
-import { afterAll, expect, test, vi } from 'vitest'
+import { once } from 'node:events'
+import { afterAll, expect, test } from 'vitest'
 import { WebSocket } from 'ws'
 import { abrirServidor } from './servidor'
 
 const servidor = await abrirServidor()
 afterAll(servidor.cerrar)
 
-/** Una conexión sin la biblioteca de Socket.IO, que escribe lo que quiere. */
+/** Una conexión sin la biblioteca de Socket.IO, ya presentada, que escribe lo que quiere. */
 async function conexionCruda() {
   const ws = new WebSocket(`${servidor.base.replace('http', 'ws')}/socket.io/?EIO=4&transport=websocket`)
-  const recibido: string[] = []
-  ws.on('message', m => {
-    const texto = String(m)
-    recibido.push(texto)
-    if (texto === '2') ws.send('3')
-  })
-  const llega = (trozo: string) =>
-    vi.waitFor(() => expect(recibido.some(m => m.includes(trozo))).toBe(true), { interval: 2, timeout: 5000 })
-  await llega('"sid"')
-  return { ws, recibido, llega }
+  await once(ws, 'message')
+  ws.send('40')
+  expect(String(await once(ws, 'message'))).toContain('40{"sid"')
+  return ws
 }
 
 const hondo = (abre: string, cierra: string, n = 100_000) => abre.repeat(n) + cierra.repeat(n)
@@ -46,11 +41,9 @@ test.each([
   ],
   ['demasiado largo', `421["participante:unirse",{"apodo":"${'a'.repeat(1_200_000)}"}]`],
   ['lo que no es un mensaje', '9', '{}', '4{"a":1}', '42["a"', '5', '1'],
-])('%s', async (_, ...mensajes) => {
+])('aguanta: %s', async (_, ...mensajes) => {
   const quejas = servidor.quejas()
-  const { ws, llega } = await conexionCruda()
-  ws.send('40')
-  await llega('40{"sid"')
+  const ws = await conexionCruda()
   for (const m of mensajes) ws.send(m)
   // Lo siguiente que pida cualquiera se atiende.
   const otra = servidor.pantalla()
