@@ -51,6 +51,7 @@ function comprobar(s: Sesion) {
   const gente = [...s.participantes.values()]
   expect(s.porToken.size).toBe(gente.length)
   expect([...s.claves]).toHaveLength(gente.length)
+  expect([...s.conTiempoPropio].every(p => gente.includes(p))).toBe(true)
   expect([...s.porSocket.keys()].sort()).toEqual(gente.flatMap(p => [...p.sockets]).sort())
   expect(gente.every(p => p.puntos >= 0 && Number.isInteger(p.puntos))).toBe(true)
   // Nadie se queda delante de un reloj parado.

@@ -26,6 +26,7 @@ test.each([
   ['12345678901234567890', 'bien'],
   ['123456789012345678901', 'Tu apodo debe tener entre 1 y 20 caracteres.'],
   ['\u200B \u00AD', 'Tu apodo debe tener entre 1 y 20 caracteres.'],
+  ['\u200D', 'Tu apodo debe tener entre 1 y 20 caracteres.'],
   [42, 'Tu apodo debe tener entre 1 y 20 caracteres.'],
   ['mierda', 'Ese apodo no vale aquí. ¡Prueba con otro!'],
   ['mi\u0435rda', 'Ese apodo no vale aquí. ¡Prueba con otro!'],
@@ -132,8 +133,9 @@ test('solo avisa a la sala quien pierde su última conexión', () => {
   const { s, avisos, entrar } = sala([quiz('1')])
   const ana = entrar('Ana')
   volver(s, ana.token, 'tableta')
-  desconectarSocket(s, 'Ana')
-  expect(avisos).toEqual([])
+  conectarPresentador(s, 'pantalla', s.tokenPresentador)
+  for (const id of ['Ana', 'pantalla']) desconectarSocket(s, id)
+  expect([avisos, s.socketsPresentador.size]).toEqual([[], 0])
   desconectarSocket(s, 'tableta')
   expect(avisos).toEqual([undefined])
   expect(s.publicoParticipante(ana).conectado).toBe(false)
@@ -153,6 +155,7 @@ test('expulsar a quien faltaba por responder cierra la pregunta; su respuesta cu
   expect(s.fase).toBe('resultados')
   expect(fuera).toEqual([[['Ana'], 'expulsado']])
   expect(s.participantePorToken(ana.token)).toBeUndefined()
+  expect(mensaje(() => expulsar(s, ana.id))).toBe('Ese participante no está en la sala.')
   expect(s.respuestasDe('s').size).toBe(1)
   expect(db.participantes(s.id).map(p => p.expulsado)).toEqual([true, false])
   entrar('Ana')

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { anterior, empezar, siguiente, terminar } from './flujo'
+import { expulsar } from './personas'
 import { siguienteParticipante } from './ritmo'
 import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
 
@@ -35,7 +36,10 @@ test('cada cual va por su lado, con su reloj, y quien llega tarde empieza por el
   vi.advanceTimersByTime(15_100)
   expect(luz).toMatchObject({ puntos: 0, ritmo: { indice: 0, fase: 'resultados', terminaEn: null } })
   expect(avisos).toEqual([undefined])
-  expect(entrar('Paz').ritmo?.indice).toBe(0)
+  const paz = entrar('Paz')
+  expect(paz.ritmo?.indice).toBe(0)
+  expulsar(s, paz.id)
+  expect(s.relojes.size).toBe(0)
   expect(() => anterior(s)).toThrow('En modo a tu ritmo cada cual avanza a su aire.')
   siguiente(s)
   expect(s.fase).toBe('podio')
