@@ -54,30 +54,33 @@ export class Conexion {
     this.enviando = true
     this.socket.emit(evento, datos)
   }
-  /** Como `emitir`, con un último campo que pesa y va igual a muchas pantallas: se codifica una vez. */
-  emitirCon(evento: string, datos: object, campo: string, pesado: object) {
+  enviar({ texto, marco }: Preparado) {
     this.enviando = true
-    const { texto, bytes } = codificar(pesado)
-    const inicio = `2["${evento}",${JSON.stringify(datos).slice(0, -1)},"${campo}":`
-    const cabeza = Buffer.from(`4${inicio}`)
-    // Donde este trozo ya hecho no sirva (sin WebSocket), se manda el texto.
-    const opciones: { compress?: boolean; wsPreEncodedFrame: Buffer[] } = {
-      wsPreEncodedFrame: [enmarcar(cabeza, cabeza.length + bytes.length), bytes],
-    }
-    this.socket.conn.write(inicio + texto, opciones)
-  }
-  /** Le ha llegado una vista mandada a muchas a la vez. */
-  marcarEnvio() {
-    this.enviando = true
+    // Donde el marco ya hecho no sirva (sin WebSocket), se manda el texto.
+    const opciones: { compress?: boolean; wsPreEncodedFrame: Buffer[] } = { wsPreEncodedFrame: marco }
+    this.socket.conn.write(texto, opciones)
   }
 }
 
-/** Solo lo último: quienes entran a la vez piden lo mismo, y guardar más cuesta memoria. */
-let codificado: { de: object; texto: string; bytes: Buffer } | undefined
+interface Preparado {
+  texto: string
+  marco: Buffer[]
+}
+/** Un mensaje con un último campo que pesa y va igual a muchas pantallas: ese se codifica una vez. */
+export function preparar(evento: string, datos: object, campo: string, pesado: object): Preparado {
+  const { texto, bytes } = codificar(pesado)
+  const inicio = `2["${evento}",${JSON.stringify(datos).slice(0, -1)},"${campo}":`
+  const cabeza = Buffer.from(`4${inicio}`)
+  return { texto: inicio + texto, marco: [enmarcar(cabeza, cabeza.length + bytes.length), bytes] }
+}
+
+const codificados = new WeakMap<object, { texto: string; bytes: Buffer }>()
 function codificar(x: object) {
-  if (codificado?.de === x) return codificado
+  const hecho = codificados.get(x)
+  if (hecho) return hecho
   const texto = `${JSON.stringify(x)}}]`
-  codificado = { de: x, texto, bytes: Buffer.from(texto) }
+  const codificado = { texto, bytes: Buffer.from(texto) }
+  codificados.set(x, codificado)
   return codificado
 }
 

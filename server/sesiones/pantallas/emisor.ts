@@ -141,7 +141,13 @@ export class EmisorSalas implements Emisor {
       this.presentar(sala)
       this.acoger(sala)
       this.pasar(sala)
-      this.seguir(sala)
+      if (!sala.vuelta) return this.seguir(sala)
+      // Antes del paso siguiente se lee y se atiende lo que haya llegado.
+      sala.pedida = true
+      setImmediate(() => {
+        sala.pedida = false
+        this.seguir(sala)
+      })
     })
   }
 

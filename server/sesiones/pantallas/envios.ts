@@ -14,7 +14,7 @@ import {
 } from '#shared/vistas'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
-import { Conexion } from './conexion'
+import { Conexion, preparar } from './conexion'
 import type { Version, VistasSala } from './vistas-sala'
 
 export class Envios {
@@ -66,7 +66,7 @@ export class Envios {
   /** La vista de cada persona en cada una de sus conexiones; la parte común sale una vez para todas. */
   aMoviles(sala: VistasSala, personas: ParticipanteVivo[], sinEsperar = false) {
     const { s } = sala
-    const atrasadas = new Map<Version<VistaComun>, string[]>()
+    const atrasadas = new Map<Version<VistaComun>, Conexion[]>()
     const porDespedir: string[] = []
     for (const p of personas)
       for (const id of p.sockets) {
@@ -77,23 +77,20 @@ export class Envios {
           continue
         }
         const antes = this.verMovil(sala, p, c, sinEsperar)
-        const ids = antes && (atrasadas.get(antes) ?? [])
-        if (ids) atrasadas.set(antes, ids)
-        ids?.push(id)
+        const juntas = antes && atrasadas.get(antes)
+        if (juntas) juntas.push(c)
+        else if (antes) atrasadas.set(antes, [c])
         if (s.cerrada && !c.despedidas.has(s)) {
           c.despedidas.add(s)
           porDespedir.push(id)
         }
       }
-    for (const [antes, ids] of atrasadas) {
-      const mensaje: CambioComun = {
-        pin: s.pin,
-        de: antes.n,
-        n: sala.comun().n,
-        ahora: Date.now(),
-        cambio: sala.comunes.cambioDesde(antes),
-      }
-      this.difundir(ids, 'participante:comun', mensaje)
+    for (const [antes, conexiones] of atrasadas) {
+      const { n } = sala.comun()
+      const mensaje: Omit<CambioComun, 'cambio'> = { pin: s.pin, de: antes.n, n, ahora: Date.now() }
+      const cambio = sala.comunes.cambioDesde(antes) ?? { c: {} }
+      const preparado = preparar('participante:comun', mensaje, 'cambio', cambio)
+      for (const c of conexiones) c.enviar(preparado)
     }
     this.difundir(porDespedir, 'participante:fuera', { motivo: 'sesion_cerrada' })
   }
@@ -121,7 +118,7 @@ export class Envios {
     if (!sabe) {
       c.moviles.set(s, { aviso, comun, propia })
       const mensaje: Omit<VistaEntera, 'comun'> = { pin: s.pin, n: comun.n, ahora, propia }
-      c.emitirCon('participante:entera', mensaje, 'comun', comun.ligera)
+      c.enviar(preparar('participante:entera', mensaje, 'comun', comun.ligera))
       return
     }
     const antes = sabe.comun
@@ -134,9 +131,7 @@ export class Envios {
       const mensaje: CambioPropia = { pin: s.pin, ahora, cambio, sigue }
       c.emitir('participante:propia', mensaje)
     }
-    if (!sigue) return
-    c.marcarEnvio()
-    return antes
+    if (sigue) return antes
   }
 
   /** Ha salido lo anterior: toca lo más nuevo de cada sala que esperaba. */
