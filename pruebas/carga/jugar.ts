@@ -6,8 +6,6 @@ import { contarGasto, imprimirMedidas, type Medida, percentil } from './medidas'
 import { montarSala } from './montaje'
 import { FASES, RONDAS, type Ronda } from './rondas'
 
-/** Así responden unas trescientas personas por segundo. */
-const duranteMs = (personas: number) => Math.min(3, personas / 300) * 1000
 const conImagenes = ({ tipo }: Diapositiva) => tipo === 'foto' || tipo === 'dibujo'
 
 export async function medirRondas(personas: number, cuales = RONDAS): Promise<Medida[]> {
@@ -38,7 +36,10 @@ export async function medirRondas(personas: number, cuales = RONDAS): Promise<Me
 }
 
 async function jugar(personas: number, juego: IdModo = 'clasico', rondas: Ronda[]) {
-  const sala = await montarSala(personas, { juego, diapositivas: rondas.map(r => r.d) })
+  const sala = await montarSala(personas, Math.ceil(personas / 100), {
+    juego,
+    diapositivas: rondas.map(r => r.d),
+  })
   const { servidor, pin, todos, orden, enFase } = sala
   try {
     const credenciales = await servidor.pedir('sentar', { pin, personas })
@@ -59,8 +60,7 @@ async function jugar(personas: number, juego: IdModo = 'clasico', rondas: Ronda[
         if (fase === 'preparacion' && !piden[fase]) continue
         await enFase(fase, indice)
         if (!piden[fase]) continue
-        const pedidas = todos(p => p.pedir('jugar', { ronda, fase, duranteMs: duranteMs(personas) }))
-        acuses.push(...(await pedidas).flat())
+        acuses.push(...(await todos(p => p.pedir('jugar', { ronda, fase, personas }))).flat())
       }
       // Los premios de lo votado.
       await orden('siguiente')

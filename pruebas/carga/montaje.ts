@@ -9,16 +9,18 @@ import type { OrdenesServidor } from './servidor'
 
 const PROCESOS = Math.max(2, Math.min(6, availableParallelism() - 2))
 
-export async function montarSala(personas: number, datos: { diapositivas: Diapositiva[] } & Registro) {
+/** Compone su vista un móvil de cada `porAtento`: en una máquina no caben los procesadores de miles. */
+export async function montarSala(
+  personas: number,
+  porAtento: number,
+  datos: { diapositivas: Diapositiva[] } & Registro,
+) {
   const servidor = lanzar<OrdenesServidor>('./servidor.ts')
   const procesos = Array.from({ length: PROCESOS }, () => lanzar<OrdenesMoviles>('./moviles.ts'))
   const direccion = await servidor.pedir('abrir')
   const sala = await servidor.pedir('crear', datos)
   const { pin } = sala
   const presenta = io(direccion, { transports: ['websocket'], auth: { cambios: 1 } })
-
-  /** De miles de móviles, solo algunos componen su vista: todos no caben en una máquina. */
-  const porAtento = Math.ceil(personas / 1000) ** 2
 
   /** A cada proceso se le dice qué gente lleva. */
   const todos = <T>(hacer: (p: Proceso<OrdenesMoviles>, gente: Gente) => Promise<T>) =>

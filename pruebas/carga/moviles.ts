@@ -172,12 +172,12 @@ const ordenes = atender({
       return ms
     }),
   /** Lo que toca en esa fase de una de las rondas; devuelve lo que tardó cada acuse. */
-  async jugar({ ronda, fase, duranteMs }: { ronda: number; fase: FaseJugada; duranteMs: number }) {
-    const { d, piden } = RONDAS[ronda] as Ronda
+  async jugar({ ronda, fase, personas }: { ronda: number; fase: FaseJugada; personas: number }) {
+    const { d, piden, segundos = 3 } = RONDAS[ronda] as Ronda
     const esperas: number[] = []
     const deSala = atentos[0]?.vista
     const imagenes = JSON.stringify(deSala).match(/\/imagenes\/\w+/g) ?? []
-    await cadaUno(duranteMs, async m => {
+    await cadaUno(Math.min(1, personas / 1000) * segundos * 1000, async m => {
       const vista = m.vista ?? deSala
       const pedir = async () => {
         const peticion = vista && piden[fase]?.(m.n, vista)

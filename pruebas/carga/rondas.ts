@@ -11,6 +11,8 @@ type Peticion = [evento: string, datos: object]
 export interface Ronda {
   d: Diapositiva
   juego?: IdModo
+  /** En cuánto tiempo responden mil personas; si falta, en tres segundos. */
+  segundos?: number
   /** Lo que pide el móvil número `n` en cada fase. */
   piden: Partial<Record<FaseJugada, (n: number, vista: VistaParticipante) => Peticion | undefined>>
 }
@@ -97,6 +99,8 @@ export const RONDAS: Ronda[] = [
     },
   },
   {
+    // Más deprisa no cabrían por ninguna Wi‑Fi.
+    segundos: 15,
     d: { ...al('caza de fotos'), tipo: 'foto', reto: 'Algo azul', ganar: 'votos', maxFotos: 1 },
     piden: {
       pregunta: responde('foto', () => ({ imagen: imagen(100) })),

@@ -31,7 +31,9 @@ export async function medirSala(personas: number): Promise<Medida[]> {
   const medir = (que: string, valor: number, limite: number, unidad: Medida['unidad']) =>
     medidas.push({ que, personas, valor, limite, unidad })
 
-  const sala = await montarSala(personas, { diapositivas: [pregunta('p1'), pregunta('p2')] })
+  const sala = await montarSala(personas, Math.ceil(personas / 1000) ** 2, {
+    diapositivas: [pregunta('p1'), pregunta('p2')],
+  })
   const { servidor, direccion, pin, todos, orden, enFase } = sala
   try {
     // La primera página del proceso cuesta más que las demás: la abre quien presenta, para probar.
