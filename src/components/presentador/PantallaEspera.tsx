@@ -5,8 +5,8 @@ import './presentador.css'
 export const PantallaEspera = ({ texto }: { texto: string | null }) => (
   <main className="proyeccion tema-noche grid place-content-center place-items-center gap-6 p-8 text-center">
     <Mascota expresion="pensando" tamano={140} />
-    <p role="status" className="font-display text-2xl">
-      {texto ?? 'Preparando la pantalla…'}
-    </p>
+    <div role="status">
+      <h1 className="text-balance font-display text-2xl">{texto ?? 'Preparando la pantalla…'}</h1>
+    </div>
   </main>
 )
