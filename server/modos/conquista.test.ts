@@ -7,7 +7,9 @@ import { crearPartida, type Jugadas } from './partida-de-prueba'
 /** Una letra por equipo, una fila tras otra. */
 function mapa(modo: ModuloJuego) {
   const { casillas } = modo.estadoPublico() as EstadoDe<'conquista'>
-  const letras = casillas.map(id => ({ mangos: 'A', mentas: 'B', uvas: 'C' })[id ?? ''] ?? '.').join('')
+  const letras = casillas
+    .map(id => ({ mangos: 'A', mentas: 'B', uvas: 'C', cielos: 'D' })[id ?? ''] ?? '.')
+    .join('')
   return letras.match(/.{6}/g)
 }
 const bien: Jugadas[string] = [true, 1]
@@ -27,6 +29,26 @@ test('cada equipo crece desde su esquina y, con el mapa lleno, roba al rival', (
   )
   modo.alTerminar()
   expect(modo.estadoPublico()).toMatchObject({ ganador: null })
+})
+
+test('cada equipo sale de su esquina, y elige antes el que mejor acierta', () => {
+  const { modo, jugar } = crearPartida(conquista, 'a b c d a2 b2 c2 d2', undefined, 4)
+  jugar({ a: bien, b: bien, c: bien, d: bien })
+  expect(mapa(modo)).toEqual(['AA..CC', '......', 'D....B', 'D....B'])
+  jugar({ a: bien, d: bien, d2: bien })
+  const { ultimos } = modo.estadoPublico() as EstadoDe<'conquista'>
+  expect(ultimos.map(c => c.equipoId)).toEqual([...Array(4).fill('cielos'), 'mangos', 'mangos'])
+  expect(ultimos[0]).toEqual({ casilla: 6, equipoId: 'cielos', robada: false })
+})
+
+test('si se acaban las preguntas gana quien más casillas tiene, no más puntos', () => {
+  const { modo, jugar, jugadores, podio, podioEquipos } = crearPartida(conquista, 'a b')
+  jugar({ b: bien })
+  Object.assign(jugadores.get('a') ?? {}, { puntos: 9000 })
+  expect(modo.estadoPublico()).toMatchObject({ ganador: null })
+  modo.alTerminar()
+  expect(modo.estadoPublico()).toMatchObject({ ganador: 'mentas' })
+  expect([podio(), podioEquipos()]).toEqual(['b a', 'mentas mangos'])
 })
 
 test('cada casilla se roba al que más tiene en ese momento', () => {

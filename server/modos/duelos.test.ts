@@ -7,11 +7,12 @@ import { crearPartida } from './partida-de-prueba'
 const cuadro = (modo: ModuloJuego) =>
   (modo.estadoPublico() as EstadoDe<'duelos'>).cuadro.map(d => `${d.id} ${d.a}-${d.b} ${d.ganador}`)
 
-test('cinco personas juegan tres rondas; quien se va pierde y quien llega tarde mira', () => {
+test('cinco personas juegan tres rondas; quien se va pierde y quien llega tarde va detrás, por puntos', () => {
   const { modo, jugar, podio, entrar, jugadores } = crearPartida(duelos, 'p3 p1 p5 p2 p4')
   modo.iniciar()
   expect(cuadro(modo)).toEqual(['r1-1 p2-p3 null', 'r1-2 p5-p1 null', 'r1-3 p4-null p4'])
   entrar('p6', 50_000)
+  entrar('p7', 60_000)
   jugadores.delete('p5')
   jugar({ p2: [true, 9], p3: [true, 3] })
   expect(cuadro(modo).slice(0, 2)).toEqual(['r1-1 p2-p3 p3', 'r1-2 p5-p1 p1'])
@@ -24,7 +25,7 @@ test('cinco personas juegan tres rondas; quien se va pierde y quien llega tarde 
   jugar({ p4: [false, 5], p1: [false, 6] })
   expect(modo.estadoPublico()).toMatchObject({ campeon: 'p4' })
   expect(modo.terminado()).toBe(true)
-  expect(podio()).toBe('p4 p1 p3 p2 p6')
+  expect(podio()).toBe('p4 p1 p3 p2 p7 p6')
 })
 
 test('si se acaban las preguntas, gana quien más puntos tiene de los que seguían', () => {

@@ -3,7 +3,7 @@ import type { Diapositiva, DiapositivaDe } from '#shared/diapositivas'
 import type { Equipo } from '#shared/puntuacion'
 import type { Respuesta } from '#shared/respuestas'
 import type { Fase } from '#shared/sesion'
-import { crearEquipos } from '../reglas/marcador'
+import { calcularMarcadorEquipos, crearEquipos } from '../reglas/marcador'
 import { aplicarPuntos, esCorrecta, puntuar } from '../reglas/puntuacion'
 import type { ContextoModo, FabricaModo, Jugador, RespuestaViva, ResultadoRonda } from './modulo'
 
@@ -105,6 +105,11 @@ export function crearPartida(
       .sort(modo.compararPodio ?? ((a, b) => b.puntos - a.puntos))
       .map(j => j.id)
       .join(' ')
+  const podioEquipos = () =>
+    calcularMarcadorEquipos(equipos, [...jugadores.values()])
+      .sort(modo.compararPodioEquipos ?? (() => 0))
+      .map(f => f.equipo.id)
+      .join(' ')
 
-  return { modo, sala, jugadores, entrar, abrir, preguntar, responder, cerrar, jugar, podio }
+  return { modo, sala, jugadores, entrar, abrir, preguntar, responder, cerrar, jugar, podio, podioEquipos }
 }

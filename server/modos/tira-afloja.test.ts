@@ -18,6 +18,18 @@ test('la cuerda va hacia quien más acierta y antes, hasta un extremo', () => {
   expect(podio()).toBe('b d a c e')
 })
 
+test('acertar tira más que ser rápido, y el ganador va delante aunque tenga menos puntos', () => {
+  const { modo, jugar, jugadores, podio, podioEquipos } = crearPartida(tiraAfloja, 'a b')
+  jugar({ a: [true, 0] })
+  expect(modo.estadoPublico()).toMatchObject({ ultimoTiron: -50 })
+  jugar({ a: [true, 10], b: [true, 0] })
+  expect(modo.estadoPublico()).toMatchObject({ ultimoTiron: 5, cuerda: -45 })
+  modo.alTerminar()
+  expect(modo.estadoPublico()).toMatchObject({ ganador: 'mangos' })
+  Object.assign(jugadores.get('b') ?? {}, { puntos: 9000 })
+  expect([podio(), podioEquipos()]).toEqual(['a b', 'mangos mentas'])
+})
+
 test('con la cuerda en el centro no gana nadie', () => {
   const { modo } = crearPartida(tiraAfloja, 'a b')
   modo.alTerminar()
