@@ -30,9 +30,11 @@ test('una marca vacía no cambia nada', () => {
 
 test('un fondo blanco trae paneles, acento y fichas que se leen sobre él', () => {
   const marca = { colorFondo: '#FFFFFF' }
+  expect(paletaDerivada(marca).alta).toBe('#fffffe')
   expect(variablesMarca(marca)).toMatchObject({
     '--color-noche': '#ffffff',
-    '--color-noche-alta': '#fffffe',
+    '--color-crema': '#0A2530',
+    '--color-noche-alta': '#f0f2f3',
     '--color-chicle-claro': '#0b4f5c',
     '--ficha-0': '#d4f55a',
     '--ficha-0-texto': '#0A2530',

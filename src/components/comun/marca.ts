@@ -19,6 +19,9 @@ const PRINCIPAL_POR_DEFECTO = COLORES_BASE.primario.toLowerCase()
 const FONDO_POR_DEFECTO = COLORES_BASE.noche.toLowerCase()
 const TEXTO_POR_DEFECTO = COLORES_BASE.crema.toLowerCase()
 
+/** Sobre fondo claro, cuánto va un panel hacia el color del texto. */
+const TINTE_PANEL = 0.06
+
 type Marca = MarcaPresentacion | null | undefined
 export type VariablesMarca = Record<`--${string}`, string>
 
@@ -35,7 +38,7 @@ export function paletaDerivada(marca: MarcaPresentacion) {
     claro: tonoLegible(principal, fondo, claro ? 0 : 9),
     fondo,
     /** Paneles y tarjetas. */
-    alta: claro ? mezclarColores(fondo, texto, 0.06) : mezclarColores(fondo, TEXTO_POR_DEFECTO, 0.09),
+    alta: claro ? mezclarColores(fondo, texto, TINTE_PANEL) : mezclarColores(fondo, TEXTO_POR_DEFECTO, 0.09),
     texto,
   }
 }
@@ -86,7 +89,8 @@ function rescates(marca: MarcaPresentacion): VariablesMarca {
   const variables: VariablesMarca = {}
   const texto = textoLegible(fondo, pedido)
   if (texto !== pedido) variables['--color-crema'] = texto
-  const panel = seLee(texto, alta) ? alta : fondo
+  const tinte = esColorClaro(fondo) ? mezclarColores(fondo, texto, TINTE_PANEL) : alta
+  const panel = seLee(texto, tinte) ? tinte : fondo
   if (panel !== alta) variables['--color-noche-alta'] = panel
   const fondos = [fondo, panel]
   if (!fondos.every(f => seLee(mezclarColores(f, texto, 0.8), f))) variables['--suave'] = texto
