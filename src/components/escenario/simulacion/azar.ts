@@ -24,6 +24,3 @@ export function elegirPonderado(azar: Azar, pesos: number[]) {
   })
   return i < 0 ? pesos.length - 1 : i
 }
-
-export const limitar = (x: number, min: number, max: number) => Math.min(max, Math.max(min, x))
-export const redondear = (x: number, decimales: number) => Math.round(x * 10 ** decimales) / 10 ** decimales

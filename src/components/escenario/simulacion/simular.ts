@@ -6,16 +6,8 @@ import { COLORES_NOTA } from '#shared/respuestas'
 import type { GrupoTextos, NotaResultado, Resultados, ResultadosDe, TextoResultado } from '#shared/resultados'
 import type { PreguntaPublico } from '#shared/sesion'
 import { cortar } from '#shared/textos'
-import {
-  type Azar,
-  azarConSemilla,
-  elegir,
-  elegirPonderado,
-  limitar,
-  pesosAzar,
-  redondear,
-  ruidoNormal,
-} from './azar'
+import { acotar, redondear } from '@/components/resultados/tema'
+import { type Azar, azarConSemilla, elegir, elegirPonderado, pesosAzar, ruidoNormal } from './azar'
 import {
   dibujoSimulado,
   FALLOS_SIMULADOS,
@@ -208,7 +200,7 @@ function simularNumeros(azar: Azar, d: DiapositivaDe<'deslizador'>, n: number): 
   const centro = correcto ?? d.min + rango * (0.3 + 0.4 * azar())
   const paso = d.paso > 0 ? d.paso : 1
   const valores = lista(n, () => {
-    const valor = limitar(centro + ruidoNormal(azar) * rango * 0.15, d.min, d.max)
+    const valor = acotar(centro + ruidoNormal(azar) * rango * 0.15, d.min, d.max)
     return redondear(d.min + paso * Math.round((valor - d.min) / paso), 3)
   })
   return {
@@ -234,7 +226,7 @@ function simularOrden(azar: Azar, entradas: Opcion[], fuerzas: number[], n: numb
 function simularEscalas(azar: Azar, d: DiapositivaDe<'escala'>, n: number): ResultadosDe<'escalas'> {
   const notas = porId(d.afirmaciones, () => {
     const centro = 1 + azar() * (d.max - 1)
-    return lista(n, () => Math.round(limitar(centro + ruidoNormal(azar) * d.max * 0.18, 1, d.max)))
+    return lista(n, () => Math.round(acotar(centro + ruidoNormal(azar) * d.max * 0.18, 1, d.max)))
   })
   return {
     tipo: 'escalas',
@@ -267,7 +259,7 @@ function simularCuadrante(azar: Azar, d: DiapositivaDe<'cuadrante'>, n: number):
   const puntos = porId(d.elementos, (): Punto[] => {
     const centro = () => d.min + rango * (0.15 + 0.7 * azar())
     const [cx, cy] = [centro(), centro()]
-    const cerca = (c: number) => redondear(limitar(c + ruidoNormal(azar) * rango * 0.12, d.min, d.max), 1)
+    const cerca = (c: number) => redondear(acotar(c + ruidoNormal(azar) * rango * 0.12, d.min, d.max), 1)
     return lista(n, () => ({ x: cerca(cx), y: cerca(cy) }))
   })
   const medias = porId(d.elementos, o => ({
@@ -280,7 +272,7 @@ function simularCuadrante(azar: Azar, d: DiapositivaDe<'cuadrante'>, n: number):
 function simularPines(azar: Azar, d: DiapositivaDe<'pin'>, n: number): ResultadosDe<'pines'> {
   const zona = tienePuntos(d) ? d.zonaCorrecta : null
   const diana = zona ?? { x: 0.25 + 0.5 * azar(), y: 0.25 + 0.5 * azar() }
-  const cerca = (c: number) => limitar(c + 0.07 * ruidoNormal(azar), 0, 1)
+  const cerca = (c: number) => acotar(c + 0.07 * ruidoNormal(azar), 0, 1)
   const pines = lista(n * d.maxPines, () =>
     azar() < 0.3 ? { x: azar(), y: azar() } : { x: cerca(diana.x), y: cerca(diana.y) },
   )

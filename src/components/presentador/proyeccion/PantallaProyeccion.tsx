@@ -43,7 +43,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   const celebracion = celebracionDe(presentacion)
   const celebra = fase === 'podio' || fase === 'cerrada' || (fase === 'resultados' && d?.celebrar)
   const clave = `${fase} ${d?.id}`
-  const muro = useMuro(vista)
+  const muro = useMuro(vista, !reducir)
   const [panel, setPanel] = useState<PanelBarra | null>(null)
   useClaseAmbientePro(ambiente)
   useSonidos(vista)

@@ -9,19 +9,21 @@ export interface AjusteMuro {
 const SIN_TOCAR: AjusteMuro = { velocidad: null, pausado: false }
 
 /** Velocidad y pausa del muro que se ve ahora, si hay alguno; se olvidan al irse. */
-export function useMuro({ diapositiva: d, fase, resultadosOcultos }: VistaPresentador) {
-  const [ajuste, setAjuste] = useState<{ id?: string; muro: AjusteMuro }>({ muro: SIN_TOCAR })
+export function useMuro({ diapositiva: d, fase, resultadosOcultos }: VistaPresentador, animar: boolean) {
   const seVe =
+    animar &&
     d?.tipo === 'abierta' &&
     d.muro?.modo === 'desplazamiento' &&
     (fase === 'pregunta' || fase === 'resultados') &&
     !resultadosOcultos
+  const id = seVe ? d.id : null
+  const [ajuste, setAjuste] = useState({ id, ...SIN_TOCAR })
+  if (ajuste.id !== id) setAjuste({ id, ...SIN_TOCAR })
   if (!seVe) return null
-  const muro = ajuste.id === d.id ? ajuste.muro : SIN_TOCAR
   return {
-    ...muro,
+    ...ajuste,
     deOrigen: d.muro?.velocidad ?? 3,
-    cambiar: (cambios: Partial<AjusteMuro>) => setAjuste({ id: d.id, muro: { ...muro, ...cambios } }),
+    cambiar: (cambios: Partial<AjusteMuro>) => setAjuste({ ...ajuste, ...cambios }),
   }
 }
 export type MuroEnPantalla = NonNullable<ReturnType<typeof useMuro>>

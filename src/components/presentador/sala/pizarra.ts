@@ -1,15 +1,15 @@
 /** Lo que quien presenta hace con las notas de una pizarra, paso a paso. */
 import type { NotaResultado } from '#shared/resultados'
 import type { VistaPresentador } from '#shared/vistas'
-import { limitar, redondear } from '@/components/escenario/simulacion/azar'
 import type { AccionesPizarra } from '@/components/resultados/pizarra/usePizarra'
+import { acotar, redondear } from '@/components/resultados/tema'
 import type { Enviar } from './EnlaceSala'
 
 /** Una nota que se agrupa queda debajo de la otra o, si no cabe, encima; y asoma hacia donde se soltó. */
 function sitioJunto(a: NotaResultado, x: number) {
   const debajo = a.y + 0.13
   return {
-    x: redondear(limitar(a.x + (x < a.x ? -0.02 : 0.02), 0.07, 0.93), 3),
+    x: redondear(acotar(a.x + (x < a.x ? -0.02 : 0.02), 0.07, 0.93), 3),
     y: redondear(debajo <= 0.92 ? debajo : Math.max(0.08, a.y - 0.13), 3),
   }
 }

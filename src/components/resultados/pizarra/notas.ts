@@ -2,6 +2,7 @@
 import type { DiapositivaPizarra, Punto } from '#shared/diapositivas'
 import type { NotaResultado } from '#shared/resultados'
 import { COLORES_BASE, COLORES_FICHA } from '@/components/ui/paleta'
+import { acotar, redondear } from '../tema'
 
 /** Una nota se coloca por su centro; ancho y alto, en partes de la pizarra. */
 const MEDIO_ANCHO = 0.07
@@ -20,21 +21,19 @@ export const nombreZona = (d: Pick<DiapositivaPizarra, 'zonas'> | null, zonaId: 
 
 export const masVotadasAntes = (notas: NotaResultado[]) => notas.toSorted((a, b) => b.votos - a.votos)
 
-const entre = (x: number, min: number, max: number) => Math.min(max, Math.max(min, x))
-
 /** Hasta donde se puede llevar una nota sin que se salga. */
 export const dentroDelTablero = ({ x, y }: Punto): Punto => ({
-  x: entre(x, MEDIO_ANCHO, 1 - MEDIO_ANCHO),
-  y: entre(y, MEDIO_ALTO, 1 - MEDIO_ALTO),
+  x: acotar(x, MEDIO_ANCHO, 1 - MEDIO_ANCHO),
+  y: acotar(y, MEDIO_ALTO, 1 - MEDIO_ALTO),
 })
 /** Donde se pinta: algo más adentro, que la nota va girada. */
 export const sitioVisible = ({ x, y }: Punto): Punto => ({
-  x: entre(x, 0.085, 0.915),
-  y: entre(y, 0.1, 0.9),
+  x: acotar(x, 0.085, 0.915),
+  y: acotar(y, 0.1, 0.9),
 })
 export const enMilesimas = ({ x, y }: Punto): Punto => ({
-  x: Math.round(x * 1000) / 1000,
-  y: Math.round(y * 1000) / 1000,
+  x: redondear(x, 3),
+  y: redondear(y, 3),
 })
 
 /** Si soltar una nota en `a` es ponerla encima de la que está en `b`. */
@@ -62,5 +61,5 @@ export function anguloNota(id: string) {
 /** La letra mayor con que el texto cabe en cuatro líneas sin partir palabras, en partes del ancho de la pizarra. */
 export function letraNota(texto: string) {
   const palabraLarga = Math.max(1, ...texto.split(/\s+/).map(p => p.length))
-  return entre(Math.min(22 / palabraLarga, 68 / texto.length), 1.5, 2.5)
+  return acotar(Math.min(22 / palabraLarga, 68 / texto.length), 1.5, 2.5)
 }
