@@ -21,7 +21,7 @@ import { protegerPaginas } from './web/paginas-protegidas'
 /** Sitio para una foto de 600 KB en base64 y poco más. */
 const MAX_MENSAJE = 1_000_000
 
-export interface OpcionesNucleo {
+interface OpcionesNucleo {
   httpServer: ServidorHttp
   puerto: number | (() => number)
   rutaDb: string

@@ -14,7 +14,7 @@ export interface InfoRed {
 }
 
 export const urlPublica = (): string | null => leerEntorno().urlPublica
-export const usaHttps = (): boolean => leerEntorno().https !== null
+const usaHttps = (): boolean => leerEntorno().https !== null
 export const protocolo = (): 'http' | 'https' => (usaHttps() ? 'https' : 'http')
 
 /** Las conexiones que esperan a que el hilo las acepte: mil móviles abren varias cada uno, y a la vez. */

@@ -21,7 +21,7 @@ import { puerta } from './puerta'
 import { rutasSesiones } from './sesiones'
 import { rutasTemas } from './temas'
 
-export interface PartesApi {
+interface PartesApi {
   db: BaseDatos
   gestor: GestorSesiones
   red: () => InfoRed

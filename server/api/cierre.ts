@@ -12,7 +12,13 @@ import { marcador } from '../sesiones/clasificacion'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { ErrorHttp } from './fallos'
 
-interface Quien {
+/** Con qué vuelve un móvil: el PIN de la sala y su clave. */
+interface Credencial {
+  pin: string
+  token: string
+}
+
+interface Participacion {
   sesionId: string
   participanteId: string
   terminada: boolean
@@ -22,12 +28,17 @@ interface Quien {
 export function rutasCierre(db: BaseDatos, gestor: GestorSesiones) {
   const rutas = Router()
 
-  /** Manda la sala mientras viva; después, lo guardado. */
-  function participanteCierre({ pin, token }: { pin: string; token: string }): Quien {
+  /** Quien trae esa credencial, mientras su sala viva. */
+  function buscarEnSala({ pin, token }: Credencial) {
     const s = gestor.buscar(pin)
-    const p = s?.participantePorToken(token)
-    if (s && p)
-      return { sesionId: s.id, participanteId: p.id, terminada: s.cerrada, ensayo: s.opciones.ensayo }
+    const participanteId = s?.participantePorToken(token)?.id
+    return s && participanteId ? { s, sesionId: s.id, participanteId } : undefined
+  }
+
+  /** Manda la sala mientras viva; después, lo guardado. */
+  function participanteCierre({ pin, token }: Credencial): Participacion {
+    const vivo = buscarEnSala({ pin, token })
+    if (vivo) return { ...vivo, terminada: vivo.s.cerrada, ensayo: vivo.s.opciones.ensayo }
     const guardado = db.participantePorToken(pin, token)
     if (!guardado) throw new ErrorHttp(404, 'no_encontrada', 'No te encontramos en esta sesión.')
     const [sesion] = db.historial({ sesionId: guardado.sesionId })
@@ -36,13 +47,12 @@ export function rutasCierre(db: BaseDatos, gestor: GestorSesiones) {
 
   rutas.get('/informe/:pin/:token', async (req, res) => {
     const { pin, token } = req.params
-    const s = gestor.buscar(pin)
-    const p = s?.participantePorToken(token)
-    if (s && p && s.fase !== 'podio' && !s.cerrada)
+    const vivo = buscarEnSala(req.params)
+    if (vivo && vivo.s.fase !== 'podio' && !vivo.s.cerrada)
       throw new ErrorHttp(403, 'no_disponible', 'El informe estará listo cuando termine la partida.')
-    const quien = s && p ? { sesionId: s.id, participanteId: p.id } : db.participantePorToken(pin, token)
+    const quien = vivo ?? db.participantePorToken(pin, token)
     // En la sala, el orden del podio es el de su modo de juego.
-    const puestos = s && p && new Map(marcador(s).map(f => [f.participanteId, f.posicion]))
+    const puestos = vivo && new Map(marcador(vivo.s).map(f => [f.participanteId, f.posicion]))
     const informe = quien && (await informePersonalDesdeDb(db, quien.sesionId, quien.participanteId, puestos))
     if (!informe) throw new ErrorHttp(404, 'no_encontrada', 'No encontramos tu informe.')
     res.json(informe)

@@ -8,9 +8,9 @@ import { ErrorHttp } from './fallos'
 const METODOS_SEGUROS = new Set(['GET', 'HEAD', 'OPTIONS'])
 
 /** El nombre (y puerto, si no es el de siempre) de una dirección completa. */
-export const hostDe = (url: string): string | null => (URL.canParse(url) ? new URL(url).host || null : null)
+const hostDe = (url: string): string | null => (URL.canParse(url) ? new URL(url).host || null : null)
 
-export function partirHost(host: string): { nombre: string; puerto: number | null } | null {
+function partirHost(host: string): { nombre: string; puerto: number | null } | null {
   const [, nombre, puerto] =
     /^([a-z0-9.-]+|\[[0-9a-f:.]+\])(?::(\d{1,5}))?$/.exec(host.trim().toLowerCase()) ?? []
   return nombre ? { nombre, puerto: puerto ? Number(puerto) : null } : null

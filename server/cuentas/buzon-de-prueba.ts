@@ -4,7 +4,7 @@ import { json } from 'node:stream/consumers'
 import { onTestFinished, vi } from 'vitest'
 import { servir } from '../api/peticiones-de-prueba'
 
-export interface CartaRecibida {
+interface CartaRecibida {
   from: string
   to: string[]
   subject: string

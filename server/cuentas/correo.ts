@@ -119,7 +119,7 @@ const ENTIDADES: Record<string, string> = {
   '"': '&quot;',
   "'": '&#39;',
 }
-export const escapar = (s: string): string => s.replace(/[&<>"']/g, c => ENTIDADES[c] ?? c)
+const escapar = (s: string): string => s.replace(/[&<>"']/g, c => ENTIDADES[c] ?? c)
 
 // Los programas de correo no leen hojas de estilo: cada pieza lleva el suyo.
 const parrafo = (texto: string) => `<p style="margin:0 0 16px">${escapar(texto)}</p>`
