@@ -7,8 +7,8 @@ import { presentacion } from './db/datos-de-prueba'
 import { unirse } from './sesiones/personas'
 import { quiz } from './sesiones/sala-de-prueba'
 
-function pantalla(puerto: number, extraHeaders: Record<string, string> = {}) {
-  const socket = conectar(`http://127.0.0.1:${puerto}`, {
+function pantalla(direccion: string, extraHeaders: Record<string, string> = {}) {
+  const socket = conectar(direccion, {
     forceNew: true,
     reconnection: false,
     transports: ['websocket'],
@@ -30,12 +30,12 @@ test.each([
   [{ origin: 'null' }, false],
   [{ host: 'ajeno.test' }, false],
 ])('una conexión con %j entra: %s', async (cabeceras, entra) => {
-  const { puerto } = await abrirServidor()
-  expect(await pantalla(puerto, cabeceras as Record<string, string>).conectada).toBe(entra)
+  const { direccion } = await abrirServidor()
+  expect(await pantalla(direccion, cabeceras as Record<string, string>).conectada).toBe(entra)
 })
 
 test('cada cual presenta lo que puede, con los límites de quien lo tiene', async () => {
-  const { db, puerto, gestor, persona } = await abrirServidor()
+  const { db, direccion, gestor, persona } = await abrirServidor()
   const ana = await persona('ana', 'equipo')
   const leo = await persona('leo')
   for (const id of ['suya', 'ajena']) {
@@ -43,8 +43,8 @@ test('cada cual presenta lo que puede, con los límites de quien lo tiene', asyn
     db.guardarPresentacion({ ...p, ajustes: { ...p.ajustes, marca: { colorFondo: '#123456' } } }, ana.id)
   }
   db.compartir('suya', leo.id, 'ver')
-  const deLeo = pantalla(puerto, { cookie: leo.cookie })
-  const nadie = pantalla(puerto)
+  const deLeo = pantalla(direccion, { cookie: leo.cookie })
+  const nadie = pantalla(direccion)
   async function abierta(acuse: Promise<Acuse<{ pin: string }>>) {
     const a = await acuse
     if (!a.ok) return a.error
@@ -62,10 +62,10 @@ test('cada cual presenta lo que puede, con los límites de quien lo tiene', asyn
 })
 
 test('quien sale de su cuenta deja de poder presentar, aunque su pantalla siga conectada', async () => {
-  const { db, puerto, persona } = await abrirServidor()
+  const { db, direccion, persona } = await abrirServidor()
   const ana = await persona('ana')
   db.guardarPresentacion(presentacion('suya', { diapositivas: [quiz('uno')] }), ana.id)
-  const suya = pantalla(puerto, { cookie: ana.cookie })
+  const suya = pantalla(direccion, { cookie: ana.cookie })
   expect(await suya.presentar('suya')).toMatchObject({ ok: true })
   await ana.pedir('POST', '/api/cuenta/salir')
   expect(await suya.presentar('suya')).toMatchObject({ ok: false, error: 'no_autorizado' })

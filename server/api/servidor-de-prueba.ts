@@ -1,16 +1,11 @@
-/** Para las pruebas: el servidor entero, por HTTP, en un puerto libre y con la base de datos en memoria. */
-import { once } from 'node:events'
-import { createServer } from 'node:http'
-import type { AddressInfo } from 'node:net'
+/** Para las pruebas: el servidor entero, con gente que ya ha entrado en su cuenta. */
 import { onTestFinished } from 'vitest'
 import type { IdPlan } from '#shared/cuentas'
 import { DURACION_RECORDAR_MS } from '../cuentas/autenticacion'
 import { cifrarClave } from '../cuentas/claves'
 import { hashToken, tokenAleatorio } from '../cuentas/tokens'
 import { cuenta } from '../db/datos-de-prueba'
-import { crearServidorTiempoReal } from '../nucleo'
-import type { Pintor } from '../web/pagina-sala'
-import { crearWeb } from '../web/web'
+import { abrirNucleo, type OpcionesPrueba } from '../nucleo-de-prueba'
 import { peticionesA } from './peticiones-de-prueba'
 
 export const CONTRASENA = 'una contraseña larga'
@@ -21,22 +16,10 @@ function clave(): Promise<string> {
   return cifrada
 }
 
-interface Opciones {
-  sinAuth?: boolean
-  pintar?: Pintor
-}
-
-const decirRuta: Pintor = (req, res) => res.end(`página ${req.url}`)
-
-export async function abrirServidor({ sinAuth, pintar = decirRuta }: Opciones = {}) {
-  const http = createServer((req, res) => web(req, res))
-  const puerto = () => (http.address() as AddressInfo).port
-  const nucleo = crearServidorTiempoReal({ httpServer: http, puerto, rutaDb: ':memory:', sinAuth })
-  const web = crearWeb(nucleo, pintar)
-  await once(http.listen(0, '127.0.0.1'), 'listening')
-  onTestFinished(() => nucleo.cerrar())
-
-  const pedir = peticionesA(`http://localhost:${puerto()}`)
+export async function abrirServidor(opciones: OpcionesPrueba = {}) {
+  const nucleo = await abrirNucleo(opciones)
+  onTestFinished(nucleo.cerrar)
+  const pedir = peticionesA(nucleo.direccion)
 
   /** Alguien con cuenta, que ya ha entrado; la primera administra. Su id es su nombre. */
   async function persona(id: string, plan: IdPlan = 'gratis') {
@@ -48,5 +31,5 @@ export async function abrirServidor({ sinAuth, pintar = decirRuta }: Opciones = 
     const suyo = (metodo: string, ruta: string, con?: unknown) => pedir(metodo, ruta, con, { cookie })
     return { id, correo: datos.correo, cookie, pedir: suyo }
   }
-  return { ...nucleo, puerto: puerto(), pedir, persona }
+  return { ...nucleo, pedir, persona }
 }

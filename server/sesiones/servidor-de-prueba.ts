@@ -1,43 +1,17 @@
-/** Para las pruebas: el tiempo real de verdad, en un puerto libre y con la base de datos en memoria. */
-import { once } from 'node:events'
-import { createServer } from 'node:http'
-import type { AddressInfo } from 'node:net'
-import express from 'express'
-import { Server } from 'socket.io'
+/** Para las pruebas: el servidor entero, con salas que se ven por dentro. */
 import type { Diapositiva } from '#shared/diapositivas'
-import { AJUSTES_POR_DEFECTO, type AjustesPresentacion } from '#shared/presentaciones'
-import { abrirBaseDatos } from '../db/base-datos'
-import { rutasImagenes } from '../web/imagenes'
-import { registrarSockets } from './eventos'
-import { GestorSesiones } from './gestor'
-import { crearEmisor } from './pantallas/emisor'
+import type { AjustesPresentacion } from '#shared/presentaciones'
+import { presentacion } from '../db/datos-de-prueba'
+import { abrirNucleo } from '../nucleo-de-prueba'
 import { publico } from './pantallas-de-prueba'
 
 export async function abrirServidor() {
-  const db = abrirBaseDatos(':memory:')
-  const app = express()
-  const http = createServer(app).listen(0, '127.0.0.1')
-  await once(http, 'listening')
-  const direccion = `http://127.0.0.1:${(http.address() as AddressInfo).port}`
-  const io = new Server(http, { perMessageDeflate: false, maxHttpBufferSize: 1_000_000 })
-  const emisor = crearEmisor(io)
-  const gestor = new GestorSesiones(db, emisor, () => direccion)
-  registrarSockets(io, gestor, emisor)
-  app.use(rutasImagenes(gestor))
+  const { direccion, db, io, gestor, cerrar } = await abrirNucleo({ sinAuth: true })
 
-  const guardar = (diapositivas: Diapositiva[], ajustes: Partial<AjustesPresentacion> = {}) => {
-    const ahora = new Date().toISOString()
-    db.guardarPresentacion({
-      id: 'prueba',
-      titulo: 'Prueba',
-      tipo: 'reto',
-      emoji: '🎲',
-      diapositivas,
-      ajustes: { ...structuredClone(AJUSTES_POR_DEFECTO), ...ajustes },
-      creadaEn: ahora,
-      actualizadaEn: ahora,
-    })
-    return 'prueba'
+  function guardar(diapositivas: Diapositiva[], ajustes: Partial<AjustesPresentacion> = {}) {
+    const p = presentacion('prueba', { diapositivas })
+    db.guardarPresentacion({ ...p, ajustes: { ...p.ajustes, ...ajustes } })
+    return p.id
   }
   const { pantalla, presentar: abrirSala } = publico(direccion, guardar)
   /** Una sala nueva con quien la presenta. */
@@ -45,10 +19,5 @@ export async function abrirServidor() {
     const sala = await abrirSala(...datos)
     return { ...sala, s: gestor.obtener(sala.pin) }
   }
-  async function cerrar() {
-    gestor.destruir()
-    await io.close()
-    db.cerrar()
-  }
-  return { direccion, db, io, gestor, emisor, pantalla, presentar, cerrar }
+  return { direccion, db, io, gestor, pantalla, presentar, cerrar }
 }
