@@ -1,5 +1,5 @@
 /** Por dónde se llega a un servidor: desde internet, detrás de un proxy, o en una red local con certificado. */
-import { mkdtempSync, writeFileSync } from 'node:fs'
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { io } from 'socket.io-client'
@@ -94,6 +94,7 @@ test('cada visita gasta lo suyo, diga lo que diga de dónde viene', async () => 
 
 test('con certificado propio, en una red local todo va cifrado', async () => {
   const carpeta = mkdtempSync(join(tmpdir(), 'velmot-'))
+  onTestFinished(() => rmSync(carpeta, { recursive: true }))
   const [VUPA_CERT, VUPA_KEY] = [join(carpeta, 'cert.pem'), join(carpeta, 'clave.pem')]
   writeFileSync(VUPA_CERT, certificado.cert)
   writeFileSync(VUPA_KEY, certificado.key)
