@@ -143,6 +143,17 @@ test('si el disco falla, la sala sigue, y lo que debe se guarda en cuanto se pue
   expect(s.relojes.size).toBe(0)
 })
 
+test('quien cierra la sala con «siguiente» también sabe si no se ha guardado', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { s, db } = sala([sondeo('s')])
+  empezar(s)
+  vi.spyOn(db, 'terminarSesion').mockImplementation(() => {
+    throw new Error('disco lleno')
+  })
+  expect(() => siguiente(s)).toThrow('aún no está guardado')
+  expect(s.fase).toBe('cerrada')
+})
+
 test('revelar enseña una encuesta que «siguiente» se salta, y `ir` solo va a donde hay algo', () => {
   const { s } = sala([sondeo('a'), sondeo('b')])
   expect(() => anterior(s)).toThrow('Aún no ha empezado.')

@@ -23,7 +23,7 @@ function jugar(...personas: [apodo: string, datos?: object][]) {
 
 test('tres segundos para prepararse, veinte para responder, y resultados', () => {
   const { s, avisos } = jugar(['Ana'])
-  expect(s.fase).toBe('preparacion')
+  expect([s.fase, s.abiertaEn, s.terminaEn]).toEqual(['preparacion', Date.now(), Date.now() + 3000])
   pasar(3)
   expect(s.fase).toBe('pregunta')
   expect(s.terminaEn).toBe(Date.now() + 20_000)

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { anterior, empezar, siguiente, terminar } from './flujo'
 import { expulsar } from './personas'
-import { siguienteParticipante } from './ritmo'
+import { abrirRitmo, cerrarRitmo, siguienteParticipante } from './ritmo'
 import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
 
 beforeEach(() => {
@@ -28,16 +28,27 @@ test('cada cual va por su lado, con su reloj, y quien llega tarde empieza por el
   expect(ana).toMatchObject({ aciertos: 1, puntos: 1000, ritmo: { indice: 0, fase: 'resultados' } })
   expect(db.respuestas(s.id)).toMatchObject([{ puntos: 1000, correcta: true }])
   siguienteParticipante(s, ana.id)
+  expect(ana.ritmo).toMatchObject({ indice: 1, fase: 'pregunta', terminaEn: null })
   siguienteParticipante(s, ana.id)
   responde(ana, { tipo: 'sondeo', opciones: ['a'] })
   for (let i = 0; i < 3; i++) siguienteParticipante(s, ana.id)
   expect(ana.ritmo).toMatchObject({ indice: 3, fase: 'marcador' })
+  expect([...s.personales.keys()]).toEqual(['1'])
+  expect(s.personales.get('1')?.get(ana.id)).toMatchObject({ correcta: true, puntosGanados: 1000 })
+
+  // Lo ya respondido solo enseña sus resultados.
+  abrirRitmo(s, ana, 0)
+  cerrarRitmo(s, ana)
+  expect(ana).toMatchObject({ puntos: 1000, ritmo: { fase: 'resultados', terminaEn: null } })
 
   vi.advanceTimersByTime(15_100)
   expect(luz).toMatchObject({ puntos: 0, ritmo: { indice: 0, fase: 'resultados', terminaEn: null } })
   expect(avisos).toEqual([undefined])
   const paz = entrar('Paz')
   expect(paz.ritmo?.indice).toBe(0)
+  // Pasar sin responder cuenta como fallo.
+  siguienteParticipante(s, paz.id)
+  expect(s.personales.get('1')?.get(paz.id)?.correcta).toBe(false)
   expulsar(s, paz.id)
   expect(s.relojes.size).toBe(0)
   expect(() => anterior(s)).toThrow('En modo a tu ritmo cada cual avanza a su aire.')
@@ -45,6 +56,7 @@ test('cada cual va por su lado, con su reloj, y quien llega tarde empieza por el
   expect(s.fase).toBe('podio')
   siguiente(s)
   expect(s.fase).toBe('cerrada')
+  expect(db.resultadosFinales(s.id).map(r => r.resultados.tipo)).toEqual(['conteo', 'conteo'])
 })
 
 test('si el disco falla, nadie se queda parado, y sus puntos se guardan después', () => {

@@ -19,12 +19,10 @@ export function programarPlazo(s: Sesion) {
 
 export function empezarRitmo(s: Sesion) {
   s.fase = 'pregunta'
-  s.indice = -1
   for (const p of s.participantes.values()) abrirRitmo(s, p, 0)
 }
 
 export function abrirRitmo(s: Sesion, p: ParticipanteVivo, indice: number) {
-  p.ritmo?.pararReloj?.()
   const d = s.diapositivas[indice]
   const ritmo: EstadoRitmo = {
     indice: d ? indice : s.diapositivas.length,

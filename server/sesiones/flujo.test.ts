@@ -1,0 +1,108 @@
+import { expect, test } from 'vitest'
+import { grupoNotas, moverNota, validarFoto, votar } from './aportaciones'
+import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
+import { usarComodin } from './comodines'
+import { anterior, empezar, ir, revelar, siguiente, terminar } from './flujo'
+import { fusionarPalabras, moderarTexto } from './moderacion'
+import { accionModo } from './modo'
+import { bloquear, conectarMando, conectarPresentador, desconectarSocket, expulsar, volver } from './personas'
+import { moderarPregunta, preguntar, votarPregunta } from './preguntas-publico'
+import { reaccionar } from './reacciones'
+import { responder } from './responder'
+import { siguienteParticipante } from './ritmo'
+import { contenido, quiz, rechazo, sala, sondeo } from './sala-de-prueba'
+import type { Sesion } from './sesion'
+
+test('el modo de juego se entera de cada paso, por orden', () => {
+  const { s, entrar, responde } = sala([quiz('1'), sondeo('s')])
+  const ana = entrar('Ana')
+  const llamadas: string[] = []
+  const anotar =
+    <T>(gancho: string, respuesta?: T) =>
+    () => {
+      llamadas.push(gancho)
+      return respuesta
+    }
+  const AVISOS =
+    'iniciar alAbrirDiapositiva alAbrirPregunta alResponder alRevelar alCerrarPregunta alVolverDiapositiva alTerminar destruir'
+  Object.assign(s.modulo, Object.fromEntries(AVISOS.split(' ').map(gancho => [gancho, anotar(gancho)])))
+  const tras = (accion: (s: Sesion) => unknown) => {
+    llamadas.length = 0
+    accion(s)
+    return llamadas.join(' ')
+  }
+
+  expect(tras(empezar)).toBe('iniciar alAbrirDiapositiva')
+  expect(tras(siguiente)).toBe('alAbrirPregunta')
+  expect(tras(() => responde(ana, true))).toBe('alResponder alRevelar alCerrarPregunta')
+  s.modulo.alSiguiente = anotar('alSiguiente', true) as () => boolean
+  expect([tras(siguiente), s.fase]).toEqual(['alSiguiente', 'resultados'])
+  s.modulo.alSiguiente = undefined
+  expect(tras(() => ir(s, 1))).toBe('alAbrirDiapositiva alAbrirPregunta')
+  expect(tras(anterior)).toBe('alVolverDiapositiva')
+  expect([s.fase, s.abiertaEn, s.terminaEn]).toEqual(['resultados', null, null])
+  s.modulo.terminado = () => true
+  expect([tras(siguiente), s.fase]).toEqual(['alTerminar', 'podio'])
+  expect(tras(siguiente)).toBe('destruir')
+})
+
+type Peticion = (s: Sesion, participanteId: string) => unknown
+const DE_QUIEN_PRESENTA: Record<string, Peticion> = {
+  empezar,
+  siguiente,
+  anterior,
+  revelar,
+  terminar,
+  ir: s => ir(s, 0),
+  bloquear: s => bloquear(s, true),
+  ocultarResultados: s => ocultarResultados(s, true),
+  cerrarRespuestas: s => cerrarRespuestas(s, true),
+  borrarResultados: s => borrarResultados(s),
+  moderarTexto: s => moderarTexto(s, 'x', true),
+  fusionarPalabras: s => fusionarPalabras(s, 'x', 'a', 'b'),
+  moverNota: s => moverNota(s, {}),
+  grupoNotas: s => grupoNotas(s, {}),
+  validarFoto: s => validarFoto(s, 'x', true),
+}
+const DE_UN_MOVIL: Record<string, Peticion> = {
+  responder: (s, id) => responder(s, id, '1', {}),
+  reaccionar: (s, id) => reaccionar(s, id, 'risa'),
+  preguntar: (s, id) => preguntar(s, id, '¿Hay examen?', false),
+  votarPregunta: (s, id) => votarPregunta(s, id, 'x'),
+  usarComodin: (s, id) => usarComodin(s, id, 'doble'),
+  accionModo: (s, id) => accionModo(s, 'pulsar', id, {}),
+  votar: (s, id) => votar(s, id, 'nota', 'x'),
+  siguienteParticipante,
+}
+
+test('con la sesión cerrada solo se mira, se expulsa y se ordenan las preguntas', () => {
+  const { s, entrar } = sala([quiz('1')], { ajustes: { preguntasAbiertas: true } })
+  const ana = entrar('Ana')
+  preguntar(s, ana.id, '¿Hay examen?', false)
+  terminar(s)
+  const todas: Record<string, Peticion> = {
+    ...DE_QUIEN_PRESENTA,
+    ...DE_UN_MOVIL,
+    volver: () => volver(s, ana.token, 'x'),
+  }
+  for (const [nombre, accion] of Object.entries(todas))
+    expect([nombre, rechazo(() => accion(s, ana.id))]).toEqual([
+      nombre,
+      'sesion_cerrada: Esta sesión ya ha terminado.',
+    ])
+  conectarPresentador(s, 'pantalla', s.tokenPresentador)
+  conectarMando(s, 'mando', s.tokenMando)
+  moderarPregunta(s, s.preguntas[0]?.id, 'respondida')
+  desconectarSocket(s, 'Ana')
+  expulsar(s, ana.id)
+  expect(s.participantes.size).toBe(0)
+})
+
+test('quien no está en la sala no puede pedir nada', () => {
+  const { s } = sala([contenido('c')])
+  for (const [nombre, accion] of Object.entries(DE_UN_MOVIL))
+    expect([nombre, rechazo(() => accion(s, 'nadie'))]).toEqual([
+      nombre,
+      'no_autorizado: No estás en esta sesión.',
+    ])
+})
