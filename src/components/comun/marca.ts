@@ -90,7 +90,10 @@ function rescates(marca: MarcaPresentacion): VariablesMarca {
   const texto = textoLegible(fondo, pedido)
   if (texto !== pedido) variables['--color-crema'] = texto
   const tinte = esColorClaro(fondo) ? mezclarColores(fondo, texto, TINTE_PANEL) : alta
-  const panel = seLee(texto, tinte) ? tinte : fondo
+  // Si hacia el texto se lee peor, el panel se aparta de él
+  const panel = seLee(texto, tinte)
+    ? tinte
+    : mezclarColores(fondo, esColorClaro(texto) ? '#000000' : '#ffffff', 0.15)
   if (panel !== alta) variables['--color-noche-alta'] = panel
   const fondos = [fondo, panel]
   if (!fondos.every(f => seLee(mezclarColores(f, texto, 0.8), f))) variables['--suave'] = texto
