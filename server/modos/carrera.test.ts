@@ -12,8 +12,9 @@ test('la carrera acaba cuando llegan tres, y el podio sigue el orden de llegada'
   expect(modo.estadoPublico()).toMatchObject({ avance: { b: 1 }, llegados: ['b', 'a', 'c'] })
   expect(modo.terminado()).toBe(true)
   expect([...(modo.insignias?.() ?? [])]).toEqual([['b', 'primero_meta']])
-  for (const id of 'de') Object.assign(jugadores.get(id) ?? {}, { puntos: 9000 })
-  expect(podio()).toBe('b a c d e')
+  Object.assign(jugadores.get('d') ?? {}, { puntos: 8000 })
+  Object.assign(jugadores.get('e') ?? {}, { puntos: 9000 })
+  expect(podio()).toBe('b a c e d')
 })
 
 test('sin preguntas con puntos la meta es 1, y a solas basta con llegar', () => {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import { masCercano } from './mas-cercano'
-import { crearPartida } from './partida-de-prueba'
+import { crearPartida, pregunta } from './partida-de-prueba'
 
 const numero = (puntos: number, correcto: number): Diapositiva => ({
   id: `${puntos}`,
@@ -36,4 +36,13 @@ test('los puntos van por cercanía, y lo que dista igual vale igual', () => {
       { participanteId: 'b', valor: 0.4, distancia: 0.1, puntos: 2000 },
     ],
   })
+})
+
+test('la racha se suma aparte, y las demás preguntas puntúan como siempre', () => {
+  const d = numero(1000, 50)
+  const { modo, abrir, responder } = crearPartida(masCercano, 'a', [d])
+  responder(abrir(), 'a', { tipo: 'deslizador', valor: 50 }, 1)
+  const res = { correcta: true, puntosGanados: 600, racha: 3, bonusRacha: 200 }
+  expect(modo.ajustarPuntos?.('a', res, d)).toEqual({ ...res, puntosGanados: 1200 })
+  expect(modo.ajustarPuntos?.('a', res, pregunta('1'))).toBe(res)
 })
