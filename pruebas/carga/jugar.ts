@@ -62,12 +62,12 @@ async function jugar(personas: number, juego: IdModo = 'clasico', rondas: Ronda[
         if (!piden[fase]) continue
         acuses.push(...(await todos(p => p.pedir('jugar', { ronda, fase, personas }))).flat())
       }
+      if (!conImagenes(d)) await todos(p => p.pedir('comparar'))
       // Los premios de lo votado.
       await orden('siguiente')
       const gasto = await servidor.pedir('gasto')
       contarGasto(`${personas} personas, ${d.titulo}`, gasto, acuses)
       jugadas.push({ d, acuses, ...gasto })
-      if (!conImagenes(d)) await todos(p => p.pedir('comparar'))
     }
     await orden('terminar')
     contarGasto(`${personas} personas, cerrar la sala`, await servidor.pedir('gasto'))

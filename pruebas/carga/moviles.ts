@@ -4,11 +4,9 @@ import { once } from 'node:events'
 import { Agent, get, type IncomingMessage } from 'node:http'
 import { getPriority, setPriority } from 'node:os'
 import { setTimeout as esperar } from 'node:timers/promises'
-import { io, type Socket } from 'socket.io-client'
 import { WebSocket } from 'ws'
-import type { Acuse } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
-import { recibirVistas } from '@/components/comun/receptor'
+import { type Movil, MovilAtento, MovilMudo } from './movil'
 import { atender } from './procesos'
 import { type FaseJugada, RONDAS, type Ronda } from './rondas'
 
@@ -26,43 +24,12 @@ interface Credencial {
   tokenParticipante: string
 }
 type Dentro = Movil & Credencial & { pin: string; n: number }
-
-class Movil {
-  readonly socket: Socket
-  vista: VistaParticipante | undefined
-  bytes = 0
-  mensajes = 0
-
-  /** «mudo»: recibe lo mismo, pero no lo compone: miles de receptores no caben en una máquina. */
-  constructor(direccion: string, tipo: 'nuestro' | 'mudo' | 'cualquiera') {
-    // Se conecta cuando tiene algo que pedir.
-    const auth = tipo === 'cualquiera' ? {} : { cambios: 1 }
-    this.socket = io(direccion, { forceNew: true, autoConnect: false, transports: ['websocket'], auth })
-    if (tipo === 'nuestro') recibirVistas(this.socket)
-    this.socket.on('participante:vista', (vista: VistaParticipante) => {
-      this.vista = vista
-    })
-    this.socket.io.on('open', () =>
-      this.socket.io.engine.on('data', (datos: string) => {
-        this.bytes += Buffer.byteLength(datos)
-        this.mensajes++
-      }),
-    )
-  }
-  /** Lo que tarda el acuse, con la petición ya en camino. */
-  async pedir<T extends object>(evento: string, datos: object): Promise<[ms: number, datos: T]> {
-    if (!this.socket.active) this.socket.connect()
-    const desde = performance.now()
-    const acuse: Acuse<T> = await this.socket.timeout(60_000).emitWithAck(evento, datos)
-    if (!acuse.ok) throw new Error(`${evento}: ${acuse.mensaje}`)
-    return [performance.now() - desde, acuse]
-  }
-}
+type Atento = Dentro & MovilAtento
 
 let direccion = ''
 const moviles: Dentro[] = []
 /** Los que componen su vista. */
-const atentos: Dentro[] = []
+const atentos: Atento[] = []
 
 /** Lo que la página pide al abrirse, si el servidor la sirve. */
 let piezas: string[] | undefined
@@ -110,11 +77,10 @@ async function llegar(gente: Gente, pasar: (movil: Movil, n: number) => Promise<
     await esperar(Math.random() * 1000)
     while (siguiente < desde + cuantos) {
       const n = siguiente++
-      const atento = n % porAtento === 0
-      const movil = new Movil(direccion, atento ? 'nuestro' : 'mudo')
+      const movil = n % porAtento === 0 ? new MovilAtento(direccion, true) : new MovilMudo(direccion)
       const dentro = Object.assign(movil, await pasar(movil, n), { pin, n })
       moviles.push(dentro)
-      if (atento) atentos.push(dentro)
+      if (dentro instanceof MovilAtento) atentos.push(dentro)
     }
   }
   await Promise.all(Array.from({ length: A_LA_VEZ }, fila))
@@ -137,7 +103,7 @@ async function hasta(cumple: (v: VistaParticipante) => boolean) {
   }
 }
 
-const sinHora = (m: Movil) => JSON.stringify({ ...m.vista, ahora: 0 }, ordenado)
+const sinHora = (m: MovilAtento) => JSON.stringify({ ...m.vista, ahora: 0 }, ordenado)
 const ordenado = (_: string, x: unknown) =>
   typeof x === 'object' && x !== null && !Array.isArray(x)
     ? Object.fromEntries(Object.entries(x).sort(([a], [b]) => (a < b ? -1 : 1)))
@@ -178,7 +144,7 @@ const ordenes = atender({
     const deSala = atentos[0]?.vista
     const imagenes = JSON.stringify(deSala).match(/\/imagenes\/\w+/g) ?? []
     await cadaUno(Math.min(1, personas / 1000) * segundos * 1000, async m => {
-      const vista = m.vista ?? deSala
+      const vista = m instanceof MovilAtento ? m.vista : deSala
       const pedir = async () => {
         const peticion = vista && piden[fase]?.(m.n, vista)
         if (!peticion) return
@@ -206,13 +172,12 @@ const ordenes = atender({
     })
     const deLaSala = ({ resultados: r }: VistaParticipante) => (r?.tipo === 'fotos' ? r.fotos : [])
     await hasta(v => deLaSala(v).length === fotos)
-    await cadaUno(0, m => bajar(m.vista ? deLaSala(m.vista).map(f => f.imagen) : []))
+    await Promise.all(atentos.map(m => bajar(m.vista ? deLaSala(m.vista).map(f => f.imagen) : [])))
   },
   /** La Wi‑Fi falla: cada uno se cae y vuelve en algún momento de ese tiempo. */
   volver: (duranteMs: number) =>
     cadaUno(duranteMs / 2, async m => {
-      m.socket.disconnect()
-      m.vista = undefined
+      m.desconectar()
       await esperar((Math.random() * duranteMs) / 2)
       await m.pedir('participante:volver', { pin: m.pin, tokenParticipante: m.tokenParticipante })
     }),
@@ -240,7 +205,7 @@ const ordenes = atender({
   /** Una persona de cada tantas, con otra conexión cualquiera, ve lo mismo. */
   async comparar() {
     for (const movil of atentos.filter((_, i) => i % CON_DOS === 0)) {
-      const doble = new Movil(direccion, 'cualquiera')
+      const doble = new MovilAtento(direccion, false)
       const { pin, tokenParticipante } = movil
       await doble.pedir('participante:volver', { pin, tokenParticipante })
       const limite = Date.now() + 5000
@@ -248,7 +213,7 @@ const ordenes = atender({
         if (Date.now() > limite) throw new Error(`Vistas distintas:\n${sinHora(movil)}\n${sinHora(doble)}`)
         await esperar(20)
       }
-      doble.socket.disconnect()
+      doble.desconectar()
     }
   },
 })
