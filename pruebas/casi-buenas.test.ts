@@ -1,14 +1,17 @@
 /** Miles de peticiones al azar, casi buenas, en salas de todos los modos a la vez: ninguna falla por dentro. */
-import { afterAll, expect, test, vi } from 'vitest'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { crearAzar } from '#shared/azar'
 import { MODOS } from '#shared/modos'
 import type { VistaPresentador } from '#shared/vistas'
 import { DIAPOSITIVAS, RONDAS } from './rondas'
-import { abrirServidor } from './servidor'
+import { abrirServidor, type Servidor } from './servidor'
 import { comprobarMovil, comprobarPantalla } from './vista-debida'
 
-const servidor = await abrirServidor()
-afterAll(servidor.cerrar)
+let servidor: Servidor
+beforeAll(async () => {
+  servidor = await abrirServidor()
+})
+afterAll(() => servidor?.cerrar())
 
 const conPrefijo = (quien: string, nombres: string) => nombres.split(' ').map(nombre => `${quien}:${nombre}`)
 const EVENTOS = [

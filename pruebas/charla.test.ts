@@ -1,12 +1,15 @@
 /** Lo que no es un concurso: una charla con público al que se modera, y un ensayo antes de ella. */
-import { afterAll, expect, test, vi } from 'vitest'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { VistaPresentador } from '#shared/vistas'
 import { DIAPOSITIVAS } from './rondas'
-import { abrirServidor } from './servidor'
+import { abrirServidor, type Servidor } from './servidor'
 import { comprobarMovil, comprobarPantalla } from './vista-debida'
 
-const servidor = await abrirServidor()
-afterAll(servidor.cerrar)
+let servidor: Servidor
+beforeAll(async () => {
+  servidor = await abrirServidor()
+})
+afterAll(() => servidor?.cerrar())
 
 const BIEN = { ok: true }
 const esperar = (comprobar: () => void) => vi.waitFor(comprobar, { interval: 2, timeout: 20_000 })

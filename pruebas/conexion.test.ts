@@ -1,14 +1,17 @@
 /** La conexión de nuestras páginas contra un servidor de verdad, que se va y vuelve. */
-import { afterAll, expect, test, vi } from 'vitest'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { emitir, socketCompartido } from '@/components/comun/socket'
 import { contenido } from '../server/sesiones/sala-de-prueba'
 import { abrirServidor } from '../server/sesiones/servidor-de-prueba'
 
-const red = await abrirServidor()
-vi.stubGlobal('location', new URL(red.direccion))
+let red: Awaited<ReturnType<typeof abrirServidor>>
+beforeAll(async () => {
+  red = await abrirServidor()
+  vi.stubGlobal('location', new URL(red.direccion))
+})
 afterAll(async () => {
   socketCompartido().disconnect()
-  await red.cerrar()
+  await red?.cerrar()
 })
 
 test('lo pedido sin conexión sale al volver, detrás de quien vuelve a entrar en la sala', async () => {

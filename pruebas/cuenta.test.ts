@@ -1,18 +1,24 @@
 /** Crear una cuenta, entrar y volver a entrar sin la contraseña, como lo hace una persona en su navegador. */
-import type { BrowserContextOptions, Locator, Page } from 'playwright-core'
-import { afterAll, afterEach, expect, test } from 'vitest'
+import type { Browser, BrowserContextOptions, Locator, Page } from 'playwright-core'
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
 import { textos } from '@/components/publico/textos/es'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
-import { abrirServidor } from './servidor'
+import { abrirServidor, type Servidor } from './servidor'
 
 const { cuentas, comun } = textos
 const { campos, validacion, errores } = cuentas
 const CLAVE = 'un gato azul 7'
 
-const navegador = await abrirNavegador()
-afterAll(() => navegador.close())
-const servidor = await abrirServidor()
-afterAll(servidor.cerrar)
+let navegador: Browser
+let servidor: Servidor
+beforeAll(async () => {
+  navegador = await abrirNavegador()
+  servidor = await abrirServidor()
+})
+afterAll(async () => {
+  await navegador?.close()
+  servidor?.cerrar()
+})
 
 let pagina: Page
 afterEach(() => pagina?.context().close())

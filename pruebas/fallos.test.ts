@@ -1,13 +1,16 @@
 /** Lo que se rompe alrededor de una sala: móviles que se caen, un disco que no guarda, el proceso que muere. */
 import { once } from 'node:events'
 import Sqlite from 'better-sqlite3'
-import { afterAll, expect, test, vi } from 'vitest'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { abrirBaseDatos } from '../server/db/base-datos'
 import { DIAPOSITIVAS } from './rondas'
-import { abrirServidor } from './servidor'
+import { abrirServidor, type Servidor } from './servidor'
 
-const servidor = await abrirServidor()
-afterAll(servidor.cerrar)
+let servidor: Servidor
+beforeAll(async () => {
+  servidor = await abrirServidor()
+})
+afterAll(() => servidor?.cerrar())
 
 const BIEN = { ok: true }
 const esperar = (comprobar: () => void) => vi.waitFor(comprobar, { interval: 2, timeout: 10_000 })

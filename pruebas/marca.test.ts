@@ -1,14 +1,21 @@
 /** Una ronda con marcas legales que nadie debería elegir: en la pantalla grande y en el móvil, todo se lee. */
-import { afterAll, expect, test } from 'vitest'
+import type { Browser } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Ambiente, MarcaPresentacion } from '#shared/temas'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
-import { abrirServidor } from './servidor'
+import { abrirServidor, type Servidor } from './servidor'
 
-const navegador = await abrirNavegador()
-afterAll(() => navegador.close())
-const servidor = await abrirServidor()
-afterAll(servidor.cerrar)
+let navegador: Browser
+let servidor: Servidor
+beforeAll(async () => {
+  navegador = await abrirNavegador()
+  servidor = await abrirServidor()
+})
+afterAll(async () => {
+  await navegador?.close()
+  servidor?.cerrar()
+})
 
 const PREGUNTA: Diapositiva = {
   id: 'planetas',

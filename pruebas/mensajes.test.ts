@@ -1,11 +1,14 @@
 /** Lo que un móvil puede llegar a mandar, sea lo que sea, no tira el servidor ni estropea la sala de nadie. */
 import { once } from 'node:events'
-import { afterAll, expect, test } from 'vitest'
+import { afterAll, beforeAll, expect, test } from 'vitest'
 import { WebSocket } from 'ws'
-import { abrirServidor } from './servidor'
+import { abrirServidor, type Servidor } from './servidor'
 
-const servidor = await abrirServidor()
-afterAll(servidor.cerrar)
+let servidor: Servidor
+beforeAll(async () => {
+  servidor = await abrirServidor()
+})
+afterAll(() => servidor?.cerrar())
 
 /** Una conexión sin la biblioteca de Socket.IO, ya presentada, que escribe lo que quiere. */
 async function conexionCruda() {

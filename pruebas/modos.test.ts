@@ -2,15 +2,18 @@
  * Todas las clases de diapositiva en todos los modos de juego, contra el servidor en marcha y con clientes corrientes
  * de Socket.IO: qué se contesta, qué ve cada pantalla en cada momento y cómo acaba.
  */
-import { afterAll, expect, test, vi } from 'vitest'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { EstadoModo } from '#shared/juego'
 import type { IdModo } from '#shared/modos'
 import { DIAPOSITIVAS, RONDAS } from './rondas'
-import { abrirServidor } from './servidor'
+import { abrirServidor, type Servidor } from './servidor'
 import { comprobarMovil, comprobarPantalla } from './vista-debida'
 
-const servidor = await abrirServidor()
-afterAll(servidor.cerrar)
+let servidor: Servidor
+beforeAll(async () => {
+  servidor = await abrirServidor()
+})
+afterAll(() => servidor?.cerrar())
 
 type Sala = Awaited<ReturnType<typeof servidor.presentar>>
 const BIEN = { ok: true }

@@ -1,15 +1,22 @@
 /** Quien presenta, en un navegador de verdad: abre la sala, la lleva con el teclado, la recupera y la releva. */
-import { afterAll, expect, test } from 'vitest'
+import type { Browser } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { Fase } from '#shared/sesion'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
-import { abrirServidor } from './servidor'
+import { abrirServidor, type Servidor } from './servidor'
 
 const DEMO = '/presentar/demo-vupa'
 
-const navegador = await abrirNavegador()
-afterAll(() => navegador.close())
-const servidor = await abrirServidor()
-afterAll(servidor.cerrar)
+let navegador: Browser
+let servidor: Servidor
+beforeAll(async () => {
+  navegador = await abrirNavegador()
+  servidor = await abrirServidor()
+})
+afterAll(async () => {
+  await navegador?.close()
+  servidor?.cerrar()
+})
 
 /** Cada una es otro ordenador, con la sala del concurso de prueba recién abierta. */
 async function abrirSala() {

@@ -1,19 +1,24 @@
 /** Todo lo que una persona hace con Velmot, de crear su cuenta a borrarla, sin una sola de nuestras páginas. */
-import { afterAll, expect, test } from 'vitest'
+import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import { navegadorEn } from '../server/api/peticiones-de-prueba'
 import { publico } from '../server/sesiones/pantallas-de-prueba'
 import { arrancar } from './servidor'
 
-const { base, cerrar } = await arrancar()
-afterAll(cerrar)
+type Navegador = ReturnType<typeof navegadorEn>
+let servidor: Awaited<ReturnType<typeof arrancar>>
 /** Luz administra, la historia es de Ada y hay quien mira sin cuenta. */
-const luz = navegadorEn(base)
-const ada = navegadorEn(base)
-const nadie = navegadorEn(base)
+let luz: Navegador
+let ada: Navegador
+let nadie: Navegador
+beforeAll(async () => {
+  servidor = await arrancar()
+  ;[luz, ada, nadie] = [navegadorEn(servidor.base), navegadorEn(servidor.base), navegadorEn(servidor.base)]
+})
+afterAll(() => servidor?.cerrar())
 
 const contrasena = 'una clave larga'
-const registrar = (quien: typeof luz, nombre: string) =>
+const registrar = (quien: Navegador, nombre: string) =>
   quien.pedir('POST', '/api/cuenta/registro', {
     nombre,
     correo: `${nombre}@Correo.es`,
@@ -109,7 +114,9 @@ test('la presenta dos veces, y la gente juega y la valora', async () => {
   if (grande?.tipo !== 'eleccion') throw new Error('La primera ya no es de elegir.')
   const opciones = (buenas: boolean) =>
     grande.opciones.map(o => o.id).filter(id => grande.correctas.includes(id) === buenas)
-  const { presentar, pantalla } = publico(base, () => clase.split('/').at(-1), { cookie: ada.cookie() })
+  const { presentar, pantalla } = publico(servidor.base, () => clase.split('/').at(-1), {
+    cookie: ada.cookie(),
+  })
   const ajena = await pantalla().pedir('presentador:crear', { presentacionId: 'nada' })
   expect(ajena).toEqual({ ok: false, error: 'no_encontrada', mensaje: 'No encontramos esa presentación.' })
 

@@ -56,6 +56,8 @@ export async function arrancar(entorno: Record<string, string> = {}) {
   }
 }
 
+export type Servidor = Awaited<ReturnType<typeof abrirServidor>>
+
 /** En marcha, con alguien que presenta y que ya ha entrado en su cuenta. */
 export async function abrirServidor() {
   const servidor = await arrancar({ VUPA_PLAN_LOCAL: 'empresa' })

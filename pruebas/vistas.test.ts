@@ -1,6 +1,6 @@
 /** Nuestras páginas reciben cambios y cualquier otro cliente, vistas enteras: tienen que ver lo mismo. */
 import { io } from 'socket.io-client'
-import { afterAll, expect, test, vi } from 'vitest'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { VistaPresentador } from '#shared/vistas'
 import { recibirVistas } from '@/components/comun/receptor'
 import { Pantalla } from '../server/sesiones/pantallas-de-prueba'
@@ -10,8 +10,11 @@ import { DIAPOSITIVAS, RONDAS } from './rondas'
 
 const PROPIA = [{ cambios: 1 }, recibirVistas] as const
 const ESPERA = { interval: 5 }
-const red = await abrirServidor()
-afterAll(red.cerrar)
+let red: Awaited<ReturnType<typeof abrirServidor>>
+beforeAll(async () => {
+  red = await abrirServidor()
+})
+afterAll(() => red?.cerrar())
 
 /** La vista sin la hora, que es la de ahora, y con las imágenes dentro. */
 async function comparable(pantalla: Pantalla<never>): Promise<object> {

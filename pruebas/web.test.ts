@@ -1,9 +1,12 @@
 /** Lo que buscadores, vistas previas y visitas despistadas encuentran en la web. */
-import { afterAll, expect, test } from 'vitest'
-import { abrirServidor } from './servidor'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { abrirServidor, type Servidor } from './servidor'
 
-const servidor = await abrirServidor()
-afterAll(servidor.cerrar)
+let servidor: Servidor
+beforeAll(async () => {
+  servidor = await abrirServidor()
+})
+afterAll(() => servidor?.cerrar())
 const pedir = (ruta: string) => fetch(servidor.base + ruta, { redirect: 'manual' })
 
 test('mientras no hay portada, la web empieza en la demostración', async () => {
