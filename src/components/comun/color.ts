@@ -91,4 +91,4 @@ export function coloresParecidos(colores: string[]): [number, number][] {
 
 /** Si alguna ficha o barra no se distinguiría de lo que tiene detrás. */
 export const seConfunden = (fichas: string[], detras: string[]) =>
-  fichas.some(f => detras.some(d => coloresParecidos([f, d]).length > 0))
+  coloresParecidos([...detras, ...fichas]).some(([i, j]) => i < detras.length && j >= detras.length)

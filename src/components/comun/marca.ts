@@ -90,10 +90,9 @@ function rescates(marca: MarcaPresentacion): VariablesMarca {
   const texto = textoLegible(fondo, pedido)
   if (texto !== pedido) variables['--color-crema'] = texto
   const tinte = esColorClaro(fondo) ? mezclarColores(fondo, texto, TINTE_PANEL) : alta
-  // Si hacia el texto se lee peor, el panel se aparta de él
-  const panel = seLee(texto, tinte)
-    ? tinte
-    : mezclarColores(fondo, esColorClaro(texto) ? '#000000' : '#ffffff', 0.15)
+  // Si con ese tinte no se lee, el panel se aparta del texto, hacia el negro o hacia el blanco
+  const apartados = ['#000000', '#ffffff'].map(extremo => mezclarColores(fondo, extremo, 0.15))
+  const panel = [tinte, ...apartados].find(p => seLee(texto, p)) ?? fondo
   if (panel !== alta) variables['--color-noche-alta'] = panel
   const fondos = [fondo, panel]
   if (!fondos.every(f => seLee(mezclarColores(f, texto, 0.8), f))) variables['--suave'] = texto
