@@ -26,15 +26,25 @@ export function quedaEnPalabras(segundos: number) {
   return minutos % 60 ? `${horas} h ${minutos % 60} min` : `${horas} h`
 }
 
+/** Aparte, para que el reloj no repinte a todas las personas. */
+function Plazo({ vista: { plazo, ahora }, recibidoEn }: Pick<Props, 'vista' | 'recibidoEn'>) {
+  useAhora()
+  const quedan = segundosRestantes(plazo, ahora, recibidoEn)
+  if (quedan === null) return null
+  return (
+    <p role="timer">
+      <b>{quedaEnPalabras(quedan)}</b> para responder
+    </p>
+  )
+}
+
 /** Cada persona va por donde va: por qué diapositiva, y quién ha acabado ya. */
 export function PantallaRitmo({ vista, recibidoEn, enviar }: Props) {
-  useAhora()
   const [terminando, setTerminando] = useState(false)
-  const { presentacion, participantes, progreso = [], plazo, ahora } = vista
+  const { presentacion, participantes, progreso = [] } = vista
   const total = presentacion.diapositivas.length
   const porId = new Map(progreso.map(p => [p.participanteId, p]))
   const acabados = progreso.filter(p => p.terminado).length
-  const quedan = segundosRestantes(plazo, ahora, recibidoEn)
   return (
     <Lienzo vista={vista} pie>
       <div className="escenario-columna ritmo">
@@ -48,11 +58,7 @@ export function PantallaRitmo({ vista, recibidoEn, enviar }: Props) {
           <p>
             <b>{acabados}</b> de {participantes.length} {acabados === 1 ? 'ha terminado' : 'han terminado'}
           </p>
-          {quedan !== null && (
-            <p role="timer">
-              <b>{quedaEnPalabras(quedan)}</b> para responder
-            </p>
-          )}
+          <Plazo vista={vista} recibidoEn={recibidoEn} />
         </div>
         <Cabe className="ritmo-gente">
           <ul aria-label="Por dónde va cada persona">
