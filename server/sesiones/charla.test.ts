@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
+import type { Diapositiva } from '#shared/diapositivas'
 import { agregar } from './agregar'
 import { borrarResultados, cerrarRespuestas, controlable, ocultarResultados } from './charla'
-import { empezar, revelar, siguiente, terminar } from './flujo'
+import { empezar, ir, revelar, siguiente, terminar } from './flujo'
 import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
 
 test('ocultar, cerrar y volver a preguntar', () => {
@@ -30,15 +31,28 @@ test('ocultar, cerrar y volver a preguntar', () => {
   expect(s.respuestasDe('s').size).toBe(1)
 })
 
+const pizarra: Diapositiva = {
+  id: 'p',
+  tipo: 'pizarra',
+  titulo: '',
+  tiempo: null,
+  puntos: 0,
+  plantilla: 'libre',
+  zonas: [],
+  maxNotas: 3,
+  votosPorPersona: 0,
+}
 test('solo en diapositivas de opinión, en directo y abiertas', () => {
-  const { s } = sala([contenido('c'), quiz('1')])
+  const { s } = sala([contenido('c'), quiz('1'), pizarra])
   const ABRE = 'Abre una diapositiva con respuestas para usar esto.'
   expect(() => ocultarResultados(s, true)).toThrow(ABRE)
   empezar(s)
   expect(() => ocultarResultados(s, true)).toThrow('Esta diapositiva no recibe respuestas.')
   siguiente(s)
   expect(() => ocultarResultados(s, true)).toThrow('En las preguntas con puntos')
-  expect(s.diapositivas.map(d => controlable(s, d))).toEqual([false, false])
+  ir(s, 2)
+  expect(() => ocultarResultados(s, true)).toThrow('La pizarra tiene sus propias etapas')
+  expect(s.diapositivas.map(d => controlable(s, d))).toEqual([false, false, false])
   terminar(s)
   expect(() => ocultarResultados(s, true)).toThrow('Esta sesión ya ha terminado.')
   const { s: otra } = sala([sondeo('s')], { modo: 'a_tu_ritmo' })

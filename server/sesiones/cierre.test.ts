@@ -40,8 +40,8 @@ test('de la sala al podio y al cierre, con todo guardado', () => {
   responde(ana, true)
   responde(luz, true)
   pasarHasta(s, 'podio')
-  expect([s.indice, s.diapositiva]).toEqual([3, null])
-  expect(ana.insignias).toEqual(['rayo', 'pleno'])
+  expect([s.indice, s.diapositiva, s.abiertaEn]).toEqual([3, null, null])
+  expect(db.participantes(s.id)[0]?.insignias).toEqual(['rayo', 'pleno'])
   // Volver del podio y acabar otra vez no da nada de nuevo.
   anterior(s)
   expect([s.indice, s.fase]).toEqual([3, 'resultados'])
@@ -139,7 +139,7 @@ test('si el disco falla, la sala sigue, y lo que debe se guarda en cuanto se pue
   expect(s.debidas.size).toBe(0)
   expect(avisos.length).toBe(avisados)
   expect(db.respuestas(s.id)[0]?.puntos).toBe(ana.puntos)
-  expect(db.resultadosFinales(s.id)).toHaveLength(2)
+  expect(db.resultadosFinales(s.id)).toMatchObject([{ acierto: 100 }, { respuestas: 0, acierto: 0 }])
   expect(s.relojes.size).toBe(0)
 })
 

@@ -42,7 +42,9 @@ test('el modo de juego se entera de cada paso, por orden', () => {
   expect(tras(anterior)).toBe('alVolverDiapositiva')
   expect([s.fase, s.abiertaEn, s.terminaEn]).toEqual(['resultados', null, null])
   s.modulo.terminado = () => true
+  s.modulo.insignias = () => [[ana.id, 'superviviente']]
   expect([tras(siguiente), s.fase]).toEqual(['alTerminar', 'podio'])
+  expect(ana.insignias).toContain('superviviente')
   expect(tras(siguiente)).toBe('destruir')
 })
 
@@ -79,7 +81,9 @@ test('con la sesión cerrada solo se mira, se expulsa y se ordenan las preguntas
   const { s, entrar } = sala([quiz('1')], { ajustes: { preguntasAbiertas: true } })
   const ana = entrar('Ana')
   preguntar(s, ana.id, '¿Hay examen?', false)
+  ir(s, 0)
   terminar(s)
+  expect([s.abiertaEn, s.terminaEn, s.relojes.size]).toEqual([null, null, 0])
   const todas: Record<string, Peticion> = {
     ...DE_QUIEN_PRESENTA,
     ...DE_UN_MOVIL,

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
 import { agregar } from './agregar'
+import { borrarResultados } from './charla'
 import { empezar, siguiente, terminar } from './flujo'
 import { conPendientes, fusionarPalabras, moderarTexto, pendientesDe } from './moderacion'
 import { expulsar } from './personas'
@@ -76,4 +77,6 @@ test('juntar palabras de una nube', () => {
   // Al darle la vuelta solo queda la última fusión.
   juntar('un vehículo', 'coche')
   expect(palabras(agregar(s, nube, true))).toEqual(['coche 2'])
+  borrarResultados(s)
+  expect(s.fusiones.size).toBe(0)
 })

@@ -92,8 +92,9 @@ test('un plazo ya pasado acaba al momento; sin puntos no hay podio', () => {
 })
 
 test('terminar lleva al podio a quien jugaba por puntos', () => {
-  const { s } = sala([quiz('1')], aTuRitmo)
+  const { s, entrar } = sala([quiz('1')], aTuRitmo)
+  entrar('Ana')
   empezar(s)
   terminar(s)
-  expect(s.fase).toBe('podio')
+  expect([s.fase, s.relojes.size, s.personales.size]).toEqual(['podio', 0, 0])
 })
