@@ -12,7 +12,7 @@ const maximoApuesta = (puntos: number): number =>
 /** Antes de cada pregunta, cada cual apuesta parte de sus puntos a que acertará. */
 export const apuesta: FabricaModo = contexto => {
   let activa = false
-  let abierta = false
+  const abierta = () => activa && contexto.fase() === 'preparacion'
   /** Hasta revelar, nadie sabe lo que apuestan los demás. */
   let publicadas = false
   const apuestas = new Map<string, number>()
@@ -23,23 +23,18 @@ export const apuesta: FabricaModo = contexto => {
     segundosPreparacion: d => (contexto.cuenta(d) ? SEGUNDOS_APUESTA : SEGUNDOS_PREPARACION),
     alAbrirDiapositiva(_, d) {
       activa = contexto.cuenta(d)
-      abierta = activa
       publicadas = false
       apuestas.clear()
     },
     acciones: {
       apostar(id, { cantidad }) {
-        if (!abierta || contexto.fase() !== 'preparacion')
-          throw new ErrorVupa('no_disponible', 'Ahora no se puede apostar.')
+        if (!abierta()) throw new ErrorVupa('no_disponible', 'Ahora no se puede apostar.')
         const maximo = maximoApuesta(contexto.persona(id)?.puntos ?? 0)
         if (typeof cantidad !== 'number' || !Number.isInteger(cantidad) || cantidad < 0 || cantidad > maximo)
           throw new ErrorVupa('respuesta_invalida', `Puedes apostar de 0 a ${maximo} puntos.`)
         apuestas.set(id, cantidad)
         return { cantidad, maximo }
       },
-    },
-    alAbrirPregunta() {
-      abierta = false
     },
     ajustarPuntos(id, res) {
       const cantidad = activa ? apuestas.get(id) : 0
@@ -49,7 +44,6 @@ export const apuesta: FabricaModo = contexto => {
       return { ...res, puntosGanados: res.puntosGanados - Math.min(cantidad, quedaria) }
     },
     alRevelar({ resultados }) {
-      abierta = false
       if (!activa) return
       publicadas = true
       saldoUltima = {}
@@ -58,12 +52,9 @@ export const apuesta: FabricaModo = contexto => {
         if (cantidad && r) saldoUltima[id] = r.correcta ? cantidad : r.puntosGanados
       }
     },
-    alTerminar() {
-      abierta = false
-    },
     estadoPublico: () => ({
       modo: 'apuesta',
-      abierta,
+      abierta: abierta(),
       maxPorcentaje: MAX_PORCENTAJE,
       minimo: MINIMO_APUESTA,
       apuestas: publicadas ? Object.fromEntries(apuestas) : {},
