@@ -5,7 +5,7 @@ import { type MarcaPresentacion, TEMAS_GALERIA } from '#shared/temas'
 import { FiltroAmbiente, InsigniaAmbiente, SelectorAmbiente } from '@/components/comun/controles-ambiente'
 import { ProveedorCuenta, useCuenta } from '@/components/comun/cuenta'
 import { ChipsIdiomas } from '@/components/comun/idiomas'
-import { clasesMarca, variablesMarca } from '@/components/comun/marca'
+import { clasesMarca, variablesLegibles } from '@/components/comun/marca'
 import { useAhora } from '@/components/comun/reloj'
 import * as sonidos from '@/components/comun/sonidos'
 import { Boton } from '@/components/ui/Boton'
@@ -94,7 +94,7 @@ const HOSTILES: MarcaPresentacion[] = [
 const Pantalla = ({ marca }: { marca: MarcaPresentacion }) => (
   <section
     className={`tema-noche bg-noche p-6 font-display ${clasesMarca(marca)}`}
-    style={variablesMarca(marca)}
+    style={variablesLegibles(marca)}
   >
     <h2 className="titulo-proyectado text-3xl">¿Qué planeta gira tumbado?</h2>
     <p className="text-foco text-xl">velmot.local/unirse</p>

@@ -10,12 +10,13 @@ import {
   conAjustes,
   marcaEfectivaDe,
   paletaDerivada,
+  variablesLegibles,
   variablesMarca,
 } from './marca'
 
 test('una marca vacía no cambia nada', () => {
   for (const marca of [undefined, {}, { logo: '/logo.png' }, { fuente: 'vupa' }] as const)
-    expect([variablesMarca(marca), clasesMarca(marca)]).toEqual([{}, ''])
+    expect([variablesMarca(marca), variablesLegibles(marca), clasesMarca(marca)]).toEqual([{}, {}, ''])
   expect(paletaDerivada({})).toEqual({
     principal: '#0b4f5c',
     claro: '#799ea5',
@@ -33,14 +34,17 @@ test('un fondo blanco trae paneles, acento y fichas que se leen sobre él', () =
   expect(paletaDerivada(marca).alta).toBe('#fffffe')
   expect(variablesMarca(marca)).toMatchObject({
     '--color-noche': '#ffffff',
-    '--color-crema': '#0A2530',
-    '--color-noche-alta': '#f0f2f3',
+    '--color-noche-alta': '#fffffe',
     '--color-chicle-claro': '#0b4f5c',
     '--ficha-0': '#d4f55a',
     '--ficha-0-texto': '#0A2530',
     '--ficha-0-claro': '#6a7b2d',
   })
   expect(variablesMarca(marca)).not.toHaveProperty('--color-chicle')
+  expect(variablesLegibles(marca)).toMatchObject({
+    '--color-crema': '#0A2530',
+    '--color-noche-alta': '#f0f2f3',
+  })
   expect(clasesMarca(marca)).toBe('marca-clara')
   const { avisos } = avisosContraste(marca)
   expect(avisos).toMatchObject([{ que: 'El texto claro sobre el fondo', campo: 'colorFondo' }])
@@ -79,7 +83,7 @@ test('se avisa de los colores que la sala confundiría', () => {
 
 /** Lo que se pinta junto en la pantalla grande, con los valores de la hoja donde la marca calla. */
 function parejas(marca: MarcaPresentacion): [string, string][] {
-  const v = variablesMarca(marca)
+  const v = variablesLegibles(marca)
   const claro = clasesMarca(marca).includes('marca-clara')
   const texto = v['--color-crema'] ?? '#fbfaf5'
   const fondo = v['--color-noche'] ?? '#082a33'
@@ -127,7 +131,7 @@ test('cualquier marca se lee, aunque pida lo contrario', () => {
 })
 
 test('solo lleva contorno lo que se confundiría con el fondo o con la pista de su barra', () => {
-  const contorno = (marca: MarcaPresentacion) => variablesMarca(marca)['--contorno']
+  const contorno = (marca: MarcaPresentacion) => variablesLegibles(marca)['--contorno']
   const conUna = (color: string) => [...COLORES_RESPUESTAS_BASE.slice(1), color]
   expect(contorno({ coloresRespuestas: conUna('#082a33') })).toBe('#fbfaf5')
   expect(contorno({ coloresRespuestas: conUna('#20414a') })).toBe('#fbfaf5')

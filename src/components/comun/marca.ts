@@ -51,7 +51,7 @@ function coloresPropios(marca: MarcaPresentacion): string[] | null {
   return colores.every((c, i) => c === COLORES_RESPUESTAS_BASE[i]) ? null : colores
 }
 
-/** Para el `style` del elemento que lleva `tema-noche`; lo que la marca no dice queda como en la hoja. */
+/** Lo que la marca pide; lo que calla queda como en la hoja. */
 export function variablesMarca(marca: Marca): VariablesMarca {
   if (!marca) return {}
   const variables: VariablesMarca = {}
@@ -80,8 +80,12 @@ export function variablesMarca(marca: Marca): VariablesMarca {
     variables[`--ficha-${i}-texto`] = textoLegible(ficha)
     variables[`--ficha-${i}-claro`] = tonoLegible(ficha, fondo)
   })
-  return { ...variables, ...rescates(marca) }
+  return variables
 }
+
+/** Para el `style` del elemento que lleva `tema-noche`: lo que la marca pide, y con lo que se lee aunque pida mal. */
+export const variablesLegibles = (marca: Marca): VariablesMarca =>
+  marca ? { ...variablesMarca(marca), ...rescates(marca) } : {}
 
 /** Una marca puede pedir colores que no se leen juntos: aquí se cambia lo justo para que la sala lea igualmente. */
 function rescates(marca: MarcaPresentacion): VariablesMarca {

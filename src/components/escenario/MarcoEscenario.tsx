@@ -1,7 +1,7 @@
 import type { CSSProperties, ReactNode } from 'react'
 import type { MarcaPresentacion } from '#shared/temas'
 import { LogoMarca } from '@/components/comun/LogoMarca'
-import { clasesMarca, variablesMarca } from '@/components/comun/marca'
+import { clasesMarca, variablesLegibles } from '@/components/comun/marca'
 import './escenario.css'
 
 interface Props {
@@ -33,7 +33,7 @@ export function MarcoEscenario({
     <section
       aria-label={etiqueta}
       className={`escenario tema-noche ${clasesMarca(marca)} ${ajuste === 'ancho' ? 'w-full' : ''} ${className}`}
-      style={{ ...variablesMarca(marca), ...estilo }}
+      style={{ ...variablesLegibles(marca), ...estilo }}
     >
       <div className={`escenario-lienzo ${claseLienzo}`}>
         {logo && <LogoMarca marca={marca} className="escenario-logo" />}

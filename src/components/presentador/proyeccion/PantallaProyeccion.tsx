@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe, ContextoAmbiente, celebracionDe, useClaseAmbientePro } from '@/components/comun/ambiente'
-import { clasesMarca, marcaEfectivaDe, variablesMarca } from '@/components/comun/marca'
+import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
 import { sonarAviso, sonarPodio, sonarResultados } from '@/components/comun/sonidos'
 import { ContextoAnimacion } from '@/components/resultados/animacion'
 import { Celebracion } from '@/components/ui/Celebracion'
@@ -54,7 +54,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
       <ContextoAnimacion value={{ animar: !reducir, velocidadMuro: muro?.velocidad, pausado: muro?.pausado }}>
         <main
           className={`proyeccion tema-noche ${clasesMarca(marca)} ${reducir ? 'sin-animaciones' : ''}`}
-          style={variablesMarca(marca)}
+          style={variablesLegibles(marca)}
         >
           <Fase key={clave} vista={vista} recibidoEn={recibidoEn} enviar={enviar} atajos={!panel} />
           {celebra && preferencias.confeti && (
