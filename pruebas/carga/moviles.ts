@@ -42,10 +42,16 @@ async function verPagina(pin: string) {
 async function bajar(...tandas: string[][]) {
   const agent = new Agent({ keepAlive: true, maxSockets: 6 })
   const headers = { 'accept-encoding': 'gzip' }
-  const leer = async (ruta: string) => {
-    const [r] = (await once(get(direccion + ruta, { agent, headers }), 'response')) as [IncomingMessage]
-    r.resume()
-    await once(r, 'end')
+  const leer = async (ruta: string): Promise<void> => {
+    try {
+      const [r] = (await once(get(direccion + ruta, { agent, headers }), 'response')) as [IncomingMessage]
+      r.resume()
+      await once(r, 'end')
+    } catch (e) {
+      // Con más de mil a la vez, alguna conexión no llega a abrirse: se pide otra vez.
+      if ((e as NodeJS.ErrnoException).code !== 'ECONNRESET') throw e
+      await leer(ruta)
+    }
   }
   for (const rutas of tandas) await Promise.all(rutas.map(leer))
   agent.destroy()
@@ -143,7 +149,8 @@ const ordenes = atender({
     const esperas: number[] = []
     const deSala = atentos[0]?.vista
     const imagenes = JSON.stringify(deSala).match(/\/imagenes\/\w+/g) ?? []
-    await cadaUno(Math.min(1, personas / 1000) * segundos * 1000, async m => {
+    const duranteMs = Math.min(1, personas / 1000) * (fase === 'pregunta' ? segundos : 3) * 1000
+    await cadaUno(duranteMs, async m => {
       const vista = m instanceof MovilAtento ? m.vista : deSala
       const pedir = async () => {
         const peticion = vista && piden[fase]?.(m.n, vista)
