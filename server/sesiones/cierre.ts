@@ -102,6 +102,7 @@ function soltarImagenes(s: Sesion) {
 /** Sale del registro: desde aquí ni avisa ni escribe. */
 export function destruir(s: Sesion) {
   s.destruida = true
+  s.db = null
   s.modulo.destruir?.()
   pararRelojes(s)
 }

@@ -78,12 +78,13 @@ const DE_UN_MOVIL: Record<string, Peticion> = {
 }
 
 test('con la sesión cerrada solo se mira, se expulsa y se ordenan las preguntas', () => {
-  const { s, entrar } = sala([quiz('1')], { ajustes: { preguntasAbiertas: true } })
+  const { s, entrar, ve } = sala([quiz('1')], { ajustes: { preguntasAbiertas: true } })
   const ana = entrar('Ana')
   preguntar(s, ana.id, '¿Hay examen?', false)
   ir(s, 0)
   terminar(s)
   expect([s.abiertaEn, s.terminaEn, s.relojes.size]).toEqual([null, null, 0])
+  expect(ve(ana)).toMatchObject({ fase: 'cerrada', preguntasActivas: false, reaccionesActivas: false })
   const todas: Record<string, Peticion> = {
     ...DE_QUIEN_PRESENTA,
     ...DE_UN_MOVIL,

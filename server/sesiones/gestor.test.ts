@@ -96,10 +96,11 @@ test('lo que se pide al abrir, leído como se espera', () => {
 
   const plazos = [30, 2e12, 0, -5, '30'].map(plazo => crear({ modo: 'a_tu_ritmo', plazo }).plazo)
   expect(plazos).toEqual([Date.now() + 30 * 60_000, 2e12, null, null, null])
+  expect(crear({ juego: 'pulsador' }).opciones.juego).toBe('pulsador')
   expect(crear({ ensayo: true, grupo: 'Liga' })).toMatchObject({ db: null, opciones: { grupo: null } })
   const salas = gestor.todas()
   gestor.destruir()
-  expect([gestor.todas().length, ...salas.map(sala => sala.relojes.size)]).toEqual(Array(8).fill(0))
+  expect([gestor.todas().length, ...salas.map(sala => sala.relojes.size)]).toEqual(Array(9).fill(0))
 })
 
 test('lo que el plan no incluye falta en la sala, no en la presentación', () => {
@@ -125,7 +126,7 @@ test('una sala cerrada guarda su PIN un cuarto de hora', () => {
   expect(gestor.buscar(s.pin)).toBe(s)
   vi.advanceTimersByTime(60_000)
   expect(gestor.buscar(s.pin)).toBeUndefined()
-  expect(s.destruida).toBe(true)
+  expect([s.destruida, s.db]).toEqual([true, null])
 })
 
 test('las salas de una cuenta se cierran antes de borrarla y ya no escriben', () => {

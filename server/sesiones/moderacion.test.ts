@@ -69,6 +69,8 @@ test('juntar palabras de una nube', () => {
   for (const nada of [null, ' ', '¡!'])
     expect(juntar('coche', nada)).toBe('respuesta_invalida: Indica las dos palabras que quieres juntar.')
 
+  juntar('coche', 'Coches')
+  expect(s.fusiones.size).toBe(0)
   juntar('auto', 'Coches')
   juntar('carro', 'auto')
   expect(palabras(agregar(s, nube, true))).toEqual(['coche 2'])
@@ -77,6 +79,8 @@ test('juntar palabras de una nube', () => {
   // Al darle la vuelta solo queda la última fusión.
   juntar('un vehículo', 'coche')
   expect(palabras(agregar(s, nube, true))).toEqual(['coche 2'])
+  juntar('coche', 'carro')
+  expect(palabras(agregar(s, nube, true))).toEqual(['auto 2'])
   borrarResultados(s)
   expect(s.fusiones.size).toBe(0)
 })

@@ -51,6 +51,8 @@ test('se votan, se destaca una y se ordenan; sin guardar, nada cambia', () => {
     throw new Error('disco lleno')
   })
   expect(() => votarPregunta(s, luz.id, tres)).toThrow('disco lleno')
+  expect(() => preguntar(s, luz.id, 'Cuatro', false)).toThrow('disco lleno')
+  expect(s.preguntas).toHaveLength(3)
   expect(s.preguntas[2]).toMatchObject({ votos: 1, votantes: new Set([luz.id]) })
   fallo.mockRestore()
   votarPregunta(s, luz.id, tres)

@@ -140,7 +140,7 @@ export class Sesion {
   readonly presentacion: Presentacion
   readonly modo: ModoSesion
   readonly plazo: number | null
-  /** Null en un ensayo, y cuando se borra la cuenta de quien presentó. */
+  /** Null en un ensayo, cuando se borra la cuenta de quien presentó y al salir del registro. */
   db: BaseDatos | null
   readonly comodinesActivos: boolean
   readonly equipos: Equipo[]
