@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react'
 import type { Celebracion as Estilo } from '#shared/presentaciones'
 import { quiereMenosMovimiento, useMovimientoReducido } from './movimiento'
-import { ESTILOS, type EstiloCelebracion, mover, nacer, Pincel } from './particulas'
+import { ESTILOS, type EstiloCelebracion, mover, nacer } from './particulas'
+import { Pincel } from './pincel'
 
 export const NOMBRES_CELEBRACION: Record<Estilo, string> = {
   confeti: 'Confeti',
@@ -77,6 +78,7 @@ export function Celebracion({ estilo, reducir, fijo = true, className = '' }: Pr
   useEffect(() => {
     const lienzo = ref.current
     if (quieta || !lienzo || !Object.hasOwn(ESTILOS, estilo)) return
+    // Recién llegada del servidor, la página aún no ha contado con lo que pide el sistema.
     if (quiereMenosMovimiento() || lienzo.closest('.sin-animaciones')) return
     return celebrar(lienzo, estilo)
   }, [estilo, quieta])

@@ -1,7 +1,8 @@
-/** Los ocho estilos de celebración: cómo nace cada pieza, cómo se mueve y cómo se dibuja. */
+/** Los ocho estilos de celebración: cómo nace cada pieza, cómo se mueve y qué se dibuja de ella. */
 import type { Celebracion } from '#shared/presentaciones'
 import { NOMBRE } from './nombre'
 import { COLORES_BASE, COLORES_FICHA } from './paleta'
+import type { Pincel } from './pincel'
 
 export type EstiloCelebracion = Exclude<Celebracion, 'ninguna'>
 
@@ -32,7 +33,9 @@ interface Estilo {
   /** En un lienzo de 1400 píxeles de ancho. */
   cuantas: number
   nacer: (e: Espacio, i: number) => Partial<Particula>
-  mover: (p: Particula, f: number, ms: number, alto: number, ancho: number) => void
+  mover: (p: Particula, f: number, ms: number, ancho: number, alto: number) => void
+  /** Ya cuenta con el alto del lienzo al moverse; lo demás cae más deprisa en los altos. */
+  aSuRitmo?: true
   /** Cómo se aplasta al girar en el aire: [ancho, alto]. */
   aplastar?: (ms: number, fase: number) => [number, number]
   dibujar: (pincel: Pincel, p: Particula) => void
@@ -42,8 +45,7 @@ const entre = (min: number, max: number) => min + Math.random() * (max - min)
 const alguno = (...colores: (keyof typeof COLORES_FICHA)[]) =>
   COLORES_FICHA[colores[Math.floor(Math.random() * colores.length)] as keyof typeof COLORES_FICHA].fondo
 
-/* ---------- Dibujo, en una caja de 24 alrededor del origen ---------- */
-
+/* Los contornos, en una caja de 24 alrededor del origen */
 const CIRCULO = 'M11 0A11 11 0 1 1-11 0A11 11 0 1 1 11 0z'
 const PENTAGONO = 'M0-4.6L4.4-1.4 2.7 3.7-2.7 3.7-4.4-1.4z'
 const COSTURAS_FUTBOL = 'M0-4.6V-11M4.4-1.4L10.4-3.4M2.7 3.7L6.4 8.9M-2.7 3.7L-6.4 8.9M-4.4-1.4L-10.4-3.4'
@@ -58,66 +60,6 @@ const GLOBO = 'M0 8.5C-5 5.5-8.5 2-8.5-2.5A8.5 8.5 0 0 1 8.5-2.5C8.5 2 5 5.5 0 8
 const ESTRELLA = 'M0-11L3.2-3.6 10.5-3.4 4.8 1.6 6.5 8.9 0 4.9-6.5 8.9-4.8 1.6-10.5-3.4-3.2-3.6z'
 const PAPELES = ['M-2.5-6H2.5V6H-2.5z', 'M0-5L4 0 0 5-4 0z', 'M4 0A4 4 0 1 1-4 0A4 4 0 1 1 4 0z']
 
-/** El pincel de una celebración: prepara cada forma una sola vez. */
-export class Pincel {
-  private formas = new Map<string, Path2D>()
-  private ctx: CanvasRenderingContext2D
-  private borde: number
-  private trazo = 1
-
-  constructor(ctx: CanvasRenderingContext2D, borde: number) {
-    this.ctx = ctx
-    this.borde = borde
-  }
-
-  /** Lo que no cambia de una pieza a otra; hay que repetirlo cada vez que el lienzo cambia de tamaño. */
-  preparar() {
-    Object.assign(this.ctx, {
-      lineJoin: 'round',
-      lineCap: 'round',
-      font: 'bold 9px system-ui, sans-serif',
-      textAlign: 'center',
-      textBaseline: 'middle',
-    })
-  }
-
-  /** Lleva el origen a la pieza; el contorno mide lo mismo sea cual sea su tamaño. */
-  colocar({ x, y, giro, t }: Particula, [sx, sy]: [number, number]) {
-    const [e, c, s] = [t / 24, Math.cos(giro), Math.sin(giro)]
-    this.ctx.setTransform(c * sx * e, s * sx * e, -s * sy * e, c * sy * e, x, y)
-    this.trazo = this.borde / e
-  }
-
-  private forma(d: string) {
-    let forma = this.formas.get(d)
-    if (!forma) {
-      forma = new Path2D(d)
-      this.formas.set(d, forma)
-    }
-    return forma
-  }
-  rellenar(d: string, color: string) {
-    this.ctx.fillStyle = color
-    this.ctx.fill(this.forma(d))
-  }
-  trazar(d: string, color: string = COLORES_BASE.tinta, grosor = 1) {
-    this.ctx.strokeStyle = color
-    this.ctx.lineWidth = this.trazo * grosor
-    this.ctx.stroke(this.forma(d))
-  }
-  /** Rellena y perfila en tinta. */
-  pegatina(d: string, color: string) {
-    this.rellenar(d, color)
-    this.trazar(d)
-  }
-  letra(letra: string) {
-    this.ctx.fillStyle = COLORES_BASE.tinta
-    this.ctx.fillText(letra, 0, 0.5)
-  }
-}
-
-/* ---------- Estilos ---------- */
-
 /** Una pelota cae, bota con `bote` de su fuerza y rueda. */
 const pelota = (cuantas: number, tamano: number, bote: number, dibujar: Estilo['dibujar']): Estilo => ({
   cuantas,
@@ -129,7 +71,8 @@ const pelota = (cuantas: number, tamano: number, bote: number, dibujar: Estilo['
     t: tamano * pieza * entre(0.9, 1.1),
     nace: entre(0, 1300),
   }),
-  mover(p, f, _ms, alto, ancho) {
+  aSuRitmo: true,
+  mover(p, f, _ms, ancho, alto) {
     const r = p.t / 2
     p.vy += (0.55 * f * alto) / 900
     p.x += p.vx * f
@@ -279,21 +222,22 @@ export const ESTILOS: Record<EstiloCelebracion, Estilo> = {
     dibujar: (pincel, p) => pincel.pegatina(ESTRELLA, p.color),
   },
 }
-const PELOTAS: EstiloCelebracion[] = ['futbol', 'tenis', 'baloncesto']
+
+const QUIETA = { x: 0, y: 0, vx: 0, vy: 0, giro: 0, vg: 0, t: 0, variante: 0, nace: 0 }
 
 export function nacer(estilo: EstiloCelebracion, ancho: number, alto: number): Particula[] {
   const { cuantas, nacer } = ESTILOS[estilo]
   const espacio = { ancho, alto, pieza: Math.max(14, ancho / 48) }
   const n = Math.round(cuantas * Math.min(1.4, Math.max(0.5, ancho / 1400)))
   return Array.from({ length: n }, (_, i) => ({
-    ...{ x: 0, y: 0, vx: 0, vy: 0, giro: 0, vg: 0, t: 0, variante: 0, nace: 0 },
+    ...QUIETA,
     color: alguno('mango', 'menta', 'chicle', 'uva', 'limon'),
     fase: entre(0, 2 * Math.PI),
     ...nacer(espacio, i),
   }))
 }
 
-/** `k` es 1 a 60 fotogramas por segundo. En lienzos altos todo menos las pelotas cae más deprisa. */
+/** `k` es 1 a 60 fotogramas por segundo. */
 export function mover(
   estilo: EstiloCelebracion,
   p: Particula,
@@ -302,6 +246,6 @@ export function mover(
   ancho: number,
   alto: number,
 ) {
-  const f = PELOTAS.includes(estilo) ? k : k * Math.max(0.6, alto / 900)
-  ESTILOS[estilo].mover(p, f, ms, alto, ancho)
+  const { aSuRitmo, mover } = ESTILOS[estilo]
+  mover(p, aSuRitmo ? k : k * Math.max(0.6, alto / 900), ms, ancho, alto)
 }
