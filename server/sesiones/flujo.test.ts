@@ -34,7 +34,9 @@ test('el modo de juego se entera de cada paso, por orden', () => {
 
   expect(tras(empezar)).toBe('iniciar alAbrirDiapositiva')
   expect(tras(siguiente)).toBe('alAbrirPregunta')
+  s.modulo.insignias = () => [[ana.id, 'primero_meta']]
   expect(tras(() => responde(ana, true))).toBe('alResponder alRevelar alCerrarPregunta')
+  expect(ana.insignias).toContain('primero_meta')
   s.modulo.alSiguiente = anotar('alSiguiente', true) as () => boolean
   expect([tras(siguiente), s.fase]).toEqual(['alSiguiente', 'resultados'])
   s.modulo.alSiguiente = undefined

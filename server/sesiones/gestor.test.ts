@@ -7,7 +7,7 @@ import { abrirBaseDatos } from '../db/base-datos'
 import { empezar, terminar } from './flujo'
 import { type CuentaSala, GestorSesiones } from './gestor'
 import { unirse } from './personas'
-import { quiz } from './sala-de-prueba'
+import { quiz, rechazo } from './sala-de-prueba'
 
 const emisor = { notificar: vi.fn(), reaccion: vi.fn(), fuera: vi.fn() }
 const gratis: CuentaSala = { propietario: 'ana', limites: planDe('gratis').limites }
@@ -52,31 +52,41 @@ const sinMargen: Diapositiva = {
 const enPro = { ajustes: { ...AJUSTES_POR_DEFECTO, ambiente: 'pro' } } as const
 
 test.each<[object, Partial<Presentacion>, CuentaSala | undefined, string]>([
-  [{ presentacionId: 7 }, {}, undefined, 'No encontramos esa presentación.'],
-  [{}, { diapositivas: [] }, undefined, 'La presentación no tiene diapositivas.'],
+  [{ presentacionId: 7 }, {}, undefined, 'no_encontrada: No encontramos esa presentación.'],
+  [{}, { diapositivas: [] }, undefined, 'no_encontrada: La presentación no tiene diapositivas.'],
   [
     {},
     { diapositivas: [quiz('1'), sinMargen] },
     undefined,
-    'Antes de presentar, arregla esto. Diapositiva 2: ',
+    'datos_invalidos: Antes de presentar, arregla esto. Diapositiva 2: ',
   ],
-  [{ juego: 'constructor', modo: 'a_tu_ritmo' }, {}, undefined, 'Ese modo de juego aún no está disponible.'],
-  [{ juego: 'carrera', modo: 'a_tu_ritmo' }, {}, undefined, 'Este modo de juego solo funciona en directo.'],
+  [
+    { juego: 'constructor', modo: 'a_tu_ritmo' },
+    {},
+    undefined,
+    'no_disponible: Ese modo de juego aún no está disponible.',
+  ],
+  [
+    { juego: 'carrera', modo: 'a_tu_ritmo' },
+    {},
+    undefined,
+    'no_disponible: Este modo de juego solo funciona en directo.',
+  ],
   [
     { juego: 'pulsador' },
     enPro,
     gratis,
-    'Ese modo de juego es para ambiente Fiesta. En Pro puedes usar Clásico, Carrera o Tira y afloja.',
+    'no_disponible: Ese modo de juego es para ambiente Fiesta. En Pro puedes usar Clásico, Carrera o Tira y afloja.',
   ],
   [
     { juego: 'pulsador' },
     {},
     gratis,
-    'Ese modo de juego no entra en tu plan. Puedes usar Clásico, Carrera o Tira y afloja.',
+    'no_disponible: Ese modo de juego no entra en tu plan. Puedes usar Clásico, Carrera o Tira y afloja.',
   ],
 ])('no se abre una sala con %o', (datos, presentacion, cuenta, mensaje) => {
   const { db, gestor, crear } = abrir(presentacion)
-  expect(() => crear(datos, cuenta)).toThrow(mensaje)
+  expect(rechazo(() => crear(datos, cuenta))).toContain(mensaje)
   expect([gestor.todas(), db.historial()]).toEqual([[], []])
 })
 

@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest'
-import { ErrorVupa } from '../errores'
 import { empezar, ir, revelar, siguiente, terminar } from './flujo'
 import {
   bloquear,
@@ -10,49 +9,41 @@ import {
   unirse,
   volver,
 } from './personas'
-import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
-
-const mensaje = (accion: () => unknown): string => {
-  try {
-    accion()
-  } catch (e) {
-    if (e instanceof ErrorVupa) return e.message
-    throw e
-  }
-  return 'bien'
-}
+import { contenido, quiz, rechazo, sala, sondeo } from './sala-de-prueba'
 
 test.each([
   ['12345678901234567890', 'bien'],
-  ['123456789012345678901', 'Tu apodo debe tener entre 1 y 20 caracteres.'],
-  ['\u200B \u00AD', 'Tu apodo debe tener entre 1 y 20 caracteres.'],
-  ['\u200D', 'Tu apodo debe tener entre 1 y 20 caracteres.'],
-  [42, 'Tu apodo debe tener entre 1 y 20 caracteres.'],
-  ['mierda', 'Ese apodo no vale aquí. ¡Prueba con otro!'],
-  ['mi\u0435rda', 'Ese apodo no vale aquí. ¡Prueba con otro!'],
-  ['ÁNA', 'Ese apodo ya está pillado. ¡Prueba otro!'],
-  ['\u0410n\u200Ba', 'Ese apodo ya está pillado. ¡Prueba otro!'],
+  ['123456789012345678901', 'apodo_invalido: Tu apodo debe tener entre 1 y 20 caracteres.'],
+  ['\u200B \u00AD', 'apodo_invalido: Tu apodo debe tener entre 1 y 20 caracteres.'],
+  ['\u200D', 'apodo_invalido: Tu apodo debe tener entre 1 y 20 caracteres.'],
+  [42, 'apodo_invalido: Tu apodo debe tener entre 1 y 20 caracteres.'],
+  ['mierda', 'apodo_invalido: Ese apodo no vale aquí. ¡Prueba con otro!'],
+  ['mi\u0435rda', 'apodo_invalido: Ese apodo no vale aquí. ¡Prueba con otro!'],
+  ['ÁNA', 'apodo_ocupado: Ese apodo ya está pillado. ¡Prueba otro!'],
+  ['\u0410n\u200Ba', 'apodo_ocupado: Ese apodo ya está pillado. ¡Prueba otro!'],
 ])('un apodo como «%s»', (apodo, esperado) => {
   const { s, entrar } = sala([quiz('1')])
   entrar('Ana')
-  expect(mensaje(() => unirse(s, { apodo }, 'x'))).toBe(esperado)
+  expect(rechazo(() => unirse(s, { apodo }, 'x'))).toBe(esperado)
   expect(s.participantes.size).toBe(esperado === 'bien' ? 2 : 1)
 })
 
 test('quién no cabe, y en qué orden se le dice', () => {
   const { s, entrar } = sala([quiz('1')], { maxParticipantes: 1 })
   const ana = entrar('Ana')
-  expect(mensaje(() => entrar('Luz'))).toBe('La sala está completa para este plan.')
+  expect(rechazo(() => entrar('Luz'))).toBe('sala_bloqueada: La sala está completa para este plan.')
   bloquear(s, true)
-  expect(mensaje(() => entrar('Luz'))).toBe('La sala está cerrada a nuevos participantes.')
+  expect(rechazo(() => entrar('Luz'))).toBe('sala_bloqueada: La sala está cerrada a nuevos participantes.')
   expect(volver(s, ana.token, 'otro')).toBe(ana)
   bloquear(s, false)
   s.fase = 'podio'
-  expect(mensaje(() => entrar('Luz'))).toBe('La partida ya ha terminado.')
+  expect(rechazo(() => entrar('Luz'))).toBe('sesion_cerrada: La partida ya ha terminado.')
   terminar(s)
-  expect(mensaje(() => entrar('Luz'))).toBe('Esta sesión ya ha terminado.')
-  expect(mensaje(() => volver(s, ana.token, 'x'))).toBe('Esta sesión ya ha terminado.')
-  expect(mensaje(() => volver(s, 'otro', 'x'))).toBe('No te encontramos en esta sesión. Vuelve a entrar.')
+  expect(rechazo(() => entrar('Luz'))).toBe('sesion_cerrada: Esta sesión ya ha terminado.')
+  expect(rechazo(() => volver(s, ana.token, 'x'))).toBe('sesion_cerrada: Esta sesión ya ha terminado.')
+  expect(rechazo(() => volver(s, 'otro', 'x'))).toBe(
+    'no_encontrada: No te encontramos en esta sesión. Vuelve a entrar.',
+  )
 })
 
 test('lo que el móvil trae, y lo que la sala pone si falta', () => {
@@ -122,10 +113,12 @@ test('la pantalla y el mando entran con su credencial, también tras cerrar', ()
   conectarPresentador(s, 'p', s.tokenPresentador)
   conectarMando(s, 'm', s.tokenMando)
   expect([...s.socketsPresentador]).toEqual(['p', 'm'])
-  expect(mensaje(() => conectarPresentador(s, 'x', s.tokenMando))).toBe(
-    'No tienes permiso para presentar esta sesión.',
+  expect(rechazo(() => conectarPresentador(s, 'x', s.tokenMando))).toBe(
+    'no_autorizado: No tienes permiso para presentar esta sesión.',
   )
-  expect(mensaje(() => conectarMando(s, 'x', undefined))).toBe('Este mando no es válido para esta sesión.')
+  expect(rechazo(() => conectarMando(s, 'x', undefined))).toBe(
+    'no_autorizado: Este mando no es válido para esta sesión.',
+  )
   expect(s.urlMando).toBe(`http://sala.local:8000/mando/123456?t=${s.tokenMando}`)
 })
 
@@ -155,7 +148,7 @@ test('expulsar a quien faltaba por responder cierra la pregunta; su respuesta cu
   expect(s.fase).toBe('resultados')
   expect(fuera).toEqual([[['Ana'], 'expulsado']])
   expect(s.participantePorToken(ana.token)).toBeUndefined()
-  expect(mensaje(() => expulsar(s, ana.id))).toBe('Ese participante no está en la sala.')
+  expect(rechazo(() => expulsar(s, ana.id))).toBe('no_encontrada: Ese participante no está en la sala.')
   expect(s.respuestasDe('s').size).toBe(1)
   expect(db.participantes(s.id).map(p => p.expulsado)).toEqual([true, false])
   entrar('Ana')

@@ -1,20 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
-import { ErrorVupa } from '../errores'
 import { marcador } from './clasificacion'
 import { anterior, empezar, revelar, siguiente } from './flujo'
-import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
+import { contenido, quiz, rechazo, sala, sondeo } from './sala-de-prueba'
 import type { Sesion } from './sesion'
 
-const mensaje = (accion: () => unknown): string => {
-  try {
-    accion()
-  } catch (e) {
-    if (e instanceof ErrorVupa) return e.message
-    throw e
-  }
-  return 'bien'
-}
 const escribe: Diapositiva = {
   id: 'e',
   titulo: '',
@@ -35,26 +25,44 @@ test('por qué se rechaza una respuesta', () => {
   const { s, entrar, responde } = sala([contenido('c'), quiz('1'), sondeo('s')])
   const ana = entrar('Ana')
   entrar('Luz')
-  expect(mensaje(() => responde(ana, true))).toBe('Esa pregunta ya no está abierta.')
+  expect(rechazo(() => responde(ana, true))).toBe('fuera_de_tiempo: Esa pregunta ya no está abierta.')
   empezar(s)
-  expect(mensaje(() => responde(ana, true))).toBe('Esta diapositiva no admite respuestas.')
-  siguiente(s)
-  expect(mensaje(() => responde(ana, true))).toBe('¡Se acabó el tiempo!')
-  siguiente(s)
-  expect(mensaje(() => responde(ana, { tipo: 'verdadero_falso', valor: 'sí' }))).toBe(
-    'No hemos entendido tu respuesta.',
+  expect(rechazo(() => responde(ana, true))).toBe(
+    'respuesta_invalida: Esta diapositiva no admite respuestas.',
   )
-  expect(mensaje(() => responde(ana, true))).toBe('bien')
-  expect(mensaje(() => responde(ana, false))).toBe('Ya habías respondido a esta.')
+  siguiente(s)
+  expect(rechazo(() => responde(ana, true))).toBe('fuera_de_tiempo: ¡Se acabó el tiempo!')
+  siguiente(s)
+  expect(rechazo(() => responde(ana, { tipo: 'verdadero_falso', valor: 'sí' }))).toBe(
+    'respuesta_invalida: No hemos entendido tu respuesta.',
+  )
+  expect(rechazo(() => responde(ana, true))).toBe('bien')
+  expect(rechazo(() => responde(ana, false))).toBe('ya_respondida: Ya habías respondido a esta.')
   revelar(s)
-  expect(mensaje(() => responde(ana, false))).toBe('¡Se acabó el tiempo!')
+  expect(rechazo(() => responde(ana, false))).toBe('fuera_de_tiempo: ¡Se acabó el tiempo!')
+})
+
+test('el modo de juego puede dejar a alguien fuera, no aceptarle la respuesta o no contar la pregunta', () => {
+  const { s, entrar, responde } = sala([quiz('1')], { juego: 'mas_cercano' })
+  const ana = entrar('Ana')
+  const alRevelar = vi.spyOn(s.modulo, 'alRevelar')
+  empezar(s)
+  siguiente(s)
+  s.modulo.rechazarRespuesta = () => 'Espera tu turno.'
+  expect(rechazo(() => responde(ana, true))).toBe('no_disponible: Espera tu turno.')
+  s.modulo.puedeResponder = () => false
+  expect(rechazo(() => responde(ana, true))).toBe(
+    'eliminado: Estás fuera de esta partida: ¡sigue mirando y anima!',
+  )
+  revelar(s)
+  expect(alRevelar).not.toHaveBeenCalled()
 })
 
 test.each([
   [{}, 10_400, 'bien'],
-  [{}, 10_600, '¡Se acabó el tiempo!'],
+  [{}, 10_600, 'fuera_de_tiempo: ¡Se acabó el tiempo!'],
   [{ tiempoExtra: true }, 15_400, 'bien'],
-  [{ tiempoExtra: true }, 15_600, '¡Se acabó el tiempo!'],
+  [{ tiempoExtra: true }, 15_600, 'fuera_de_tiempo: ¡Se acabó el tiempo!'],
 ])('con %o, a los %i ms de una pregunta de diez segundos: %s', (datos, ms, esperado) => {
   const { s, entrar, responde } = sala([quiz('1', { tiempo: 10 })])
   const ana = entrar('Ana', datos)
@@ -62,7 +70,7 @@ test.each([
   empezar(s)
   siguiente(s)
   const reloj = vi.spyOn(Date, 'now').mockReturnValue((s.abiertaEn ?? 0) + ms)
-  expect(mensaje(() => responde(ana, true))).toBe(esperado)
+  expect(rechazo(() => responde(ana, true))).toBe(esperado)
   reloj.mockRestore()
 })
 
