@@ -70,25 +70,28 @@ export function colorConContraste(color: string, sobre: string, objetivo = CONTR
   return NEGRO
 }
 
-function aLab(color: string) {
+type Lab = readonly [l: number, a: number, b: number]
+
+/** El color en CIELAB, donde la distancia entre dos es lo distintos que se ven. */
+function aLab(color: string): Lab {
   const [r, g, b] = aLuz(color, 0.04045)
   const f = (t: number) => (t > 0.008856 ? Math.cbrt(t) : 7.787 * t + 16 / 116)
   const x = f((0.4124 * r + 0.3576 * g + 0.1805 * b) / 0.95047)
   const y = f(0.2126 * r + 0.7152 * g + 0.0722 * b)
   const z = f((0.0193 * r + 0.1192 * g + 0.9505 * b) / 1.08883)
-  return [116 * y - 16, 500 * (x - y), 200 * (y - z)] as const
+  return [116 * y - 16, 500 * (x - y), 200 * (y - z)]
 }
+const seParecen = ([l, a, b]: Lab, [l2, a2, b2]: Lab) => Math.hypot(l - l2, a - a2, b - b2) < 20
 
 /** Las parejas que la sala confundiría, por sus sitios en la lista. */
 export function coloresParecidos(colores: string[]): [number, number][] {
-  const lab = colores.map(aLab)
-  return lab.flatMap(([l, a, b], i) =>
-    lab.flatMap(([l2, a2, b2], j): [number, number][] =>
-      j > i && Math.hypot(l - l2, a - a2, b - b2) < 20 ? [[i, j]] : [],
-    ),
-  )
+  const vistos = colores.map(aLab)
+  const parejas: [number, number][] = []
+  for (const [i, uno] of vistos.entries())
+    for (const [j, otro] of vistos.entries()) if (i < j && seParecen(uno, otro)) parejas.push([i, j])
+  return parejas
 }
 
 /** Si alguna ficha o barra no se distinguiría de lo que tiene detrás. */
 export const seConfunden = (fichas: string[], detras: string[]) =>
-  coloresParecidos([...detras, ...fichas]).some(([i, j]) => i < detras.length && j >= detras.length)
+  fichas.some(ficha => detras.some(fondo => seParecen(aLab(ficha), aLab(fondo))))

@@ -72,13 +72,3 @@ export function usePuedeUsar() {
   const { plan } = useCuenta()
   return useCallback((que: Permiso) => permite(plan, que), [plan])
 }
-
-/** Las letras de un avatar. */
-export function iniciales(nombre: string) {
-  const palabras = nombre
-    .trim()
-    .split(/\s+/)
-    .map(p => [...p])
-  const letras = palabras.length > 1 ? [palabras[0]?.[0], palabras.at(-1)?.[0]] : palabras[0]?.slice(0, 2)
-  return letras?.join('').toUpperCase() || '?'
-}

@@ -1,12 +1,8 @@
+import { sinTildes } from '#shared/textos'
+
 /** Un nombre de archivo seguro a partir de un título. */
 export function nombreArchivo(titulo: string, extension = 'json') {
-  const nombre = titulo
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .replace(/\W+/g, '-')
-    .replace(/^-|-$/g, '')
-    .toLowerCase()
-    .slice(0, 60)
+  const nombre = sinTildes(titulo).replace(/\W+/g, '-').replace(/^-|-$/g, '').toLowerCase().slice(0, 60)
   return `${nombre || 'vupa'}.${extension}`
 }
 

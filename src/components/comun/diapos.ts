@@ -11,8 +11,6 @@ import { AJUSTES_POR_DEFECTO, type Presentacion, type TipoPresentacion } from '#
 import type { Ambiente } from '#shared/temas'
 import { conAmbiente } from './ambiente'
 
-export { tienePuntos } from '#shared/diapositivas'
-
 interface InfoTipo {
   nombre: string
   ayuda: string

@@ -83,15 +83,21 @@ export function variablesMarca(marca: Marca): VariablesMarca {
   return variables
 }
 
-/** Para el `style` del elemento que lleva `tema-noche`: lo que la marca pide, y con lo que se lee aunque pida mal. */
-export const variablesLegibles = (marca: Marca): VariablesMarca =>
-  marca ? { ...variablesMarca(marca), ...rescates(marca) } : {}
+/**
+ * Para el `style` del elemento que lleva `tema-noche`. Una marca puede pedir colores que no se leen juntos: aquí se
+ * cambia lo justo para que la sala lea igualmente.
+ */
+export function variablesLegibles(marca: Marca): VariablesMarca {
+  if (!marca) return {}
+  const { fondo, texto: pedido } = paletaDerivada(marca)
+  const texto = textoLegible(fondo, pedido)
+  return { ...variablesMarca(marca), ...rescatarTextos(marca, texto), ...rescatarFichas(marca, texto) }
+}
 
-/** Una marca puede pedir colores que no se leen juntos: aquí se cambia lo justo para que la sala lea igualmente. */
-function rescates(marca: MarcaPresentacion): VariablesMarca {
+/** El texto, sus paneles y sus acentos, con el `texto` que sí se lee sobre el fondo. */
+function rescatarTextos(marca: MarcaPresentacion, texto: string): VariablesMarca {
   const { claro, fondo, alta, texto: pedido } = paletaDerivada(marca)
   const variables: VariablesMarca = {}
-  const texto = textoLegible(fondo, pedido)
   if (texto !== pedido) variables['--color-crema'] = texto
   const tinte = esColorClaro(fondo) ? mezclarColores(fondo, texto, TINTE_PANEL) : alta
   // Si con ese tinte no se lee, el panel se aparta del texto, hacia el negro o hacia el blanco
@@ -103,7 +109,13 @@ function rescates(marca: MarcaPresentacion): VariablesMarca {
   const foco = esColorClaro(fondo) ? claro : COLORES_FICHA.limon.fondo
   if (!fondos.every(f => seLee(foco, f))) variables['--foco'] = texto
   if (!seLee(claro, fondo)) variables['--color-chicle-claro'] = texto
+  return variables
+}
 
+/** Las fichas y barras: su tono suelto sobre el fondo, lo que queda de ellas apagadas y su contorno. */
+function rescatarFichas(marca: MarcaPresentacion, texto: string): VariablesMarca {
+  const { fondo } = paletaDerivada(marca)
+  const variables: VariablesMarca = {}
   const fichas = coloresPropios(marca) ?? COLORES_RESPUESTAS_BASE
   fichas.forEach((ficha, i) => {
     if (seLee(ficha, fondo)) return

@@ -26,8 +26,6 @@ const seValidan = (d: Diapositiva | null | undefined) => d?.tipo === 'foto' && d
 const pendientes = <T extends { estado: string }>(fotos: T[]) =>
   fotos.map((foto, i) => ({ ...foto, n: i + 1 })).filter(f => f.estado === 'pendiente')
 
-const conApodo = (apodo: string | null | undefined) => (apodo ? { apodo } : {})
-
 export function colaModeracion(
   resultados: Resultados | null,
   preguntas: PreguntaPublico[] = [],
@@ -43,34 +41,23 @@ export function colaModeracion(
       texto: `Foto n.º ${n}`,
       imagen,
       foto: true as const,
-      ...conApodo(apodo),
+      apodo,
     })),
     ...preguntas
       .filter(p => p.pendiente)
-      .map(p => ({ id: p.id, texto: `Pregunta: ${p.texto}`, ...conApodo(p.apodo) })),
+      .map(p => ({ id: p.id, texto: `Pregunta: ${p.texto}`, apodo: p.apodo ?? undefined })),
   ]
 }
+
+const porValidar = ({ id, imagen, apodo, avatar, n }: FotoPorValidar) => ({ id, imagen, apodo, avatar, n })
 
 export function fotosPorValidar(
   resultados: Resultados | null,
   diapositiva?: Diapositiva | null,
 ): FotoPorValidar[] {
   if (resultados?.tipo === 'fotos' && seValidan(diapositiva))
-    return pendientes(resultados.fotos).map(({ id, imagen, apodo, avatar, n }) => ({
-      id,
-      imagen,
-      apodo,
-      avatar,
-      n,
-    }))
+    return pendientes(resultados.fotos).map(porValidar)
   if (resultados?.tipo === 'busqueda')
-    return pendientes(resultados.fotos ?? []).map(({ id, imagen, apodo, avatar, pista, n }) => ({
-      id,
-      imagen,
-      apodo,
-      avatar,
-      pie: pista,
-      n,
-    }))
+    return pendientes(resultados.fotos ?? []).map(f => ({ ...porValidar(f), pie: f.pista }))
   return []
 }

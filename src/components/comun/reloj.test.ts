@@ -1,5 +1,7 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { segundosRestantes } from './reloj'
+
+afterEach(() => void vi.useRealTimers())
 
 test.each([
   ['9,2 s', 9200, 10],
@@ -11,7 +13,6 @@ test.each([
   expect(segundosRestantes(servidor + falta, servidor, Date.now())).toBe(segundos)
   vi.advanceTimersByTime(5000)
   expect(segundosRestantes(servidor + falta, servidor, Date.now() - 5000)).toBe(Math.max(0, segundos - 5))
-  vi.useRealTimers()
 })
 
 test('sin plazo no hay cuenta atrás', () => {

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test } from 'vitest'
-import { inicial } from '@/components/comun/inicial'
 import { abrirNavegador } from './navegadorDePrueba'
 import { esPin, textoError } from './persona'
 
@@ -8,12 +7,6 @@ beforeEach(() => void abrirNavegador())
 test('un código son seis cifras y nada más', () => {
   expect(['123456', '12345', '1234567', ' 123456', '12345a', '123456\n'].filter(esPin)).toEqual(['123456'])
 })
-
-test.each([
-  ['  ana', 'A'],
-  ['👩‍🚀 Luz', '👩‍🚀'],
-  ['   ', '·'],
-])('la inicial de «%s» es %s', (nombre, esperada) => expect(inicial(nombre)).toBe(esperada))
 
 test.each([
   [{ error: 'ya_respondida', mensaje: 'x' }, 'Ya habías respondido a esta.'],
