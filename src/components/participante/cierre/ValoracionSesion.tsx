@@ -87,7 +87,7 @@ export function ValoracionSesion({ pin, token }: { pin: string; token: string })
           id={`${id}-texto`}
           aria-describedby={`${id}-quedan`}
           rows={3}
-          className="campo text-base!"
+          className="campo text-base"
           style={{ resize: 'none' }}
           value={comentario}
           onChange={e => setComentario(cortar(e.target.value, MAX_COMENTARIO_VALORACION))}

@@ -92,7 +92,7 @@ function ControlDato({ campo, comunes, valor, onCambio }: Omit<Props, 'error'> &
   const { opciones } = textosDelCampo(campo, usarPreferencias().idioma)
   const control = {
     ...comunes,
-    className: 'campo text-base!',
+    className: 'campo text-base',
     value: valor,
     onChange: (e: { target: { value: string } }) => onCambio(e.target.value),
   }

@@ -68,7 +68,7 @@ export function EntradaCodigo({ pinInicial = '', errorInicial = '', destino = RU
             ref={campo}
             id="codigo-vupa"
             name="codigo"
-            className="campo mt-5 min-h-20! px-2! text-center font-bold! text-[2.5rem]! tabular-nums tracking-[0.12em]"
+            className="campo mt-5 min-h-20 px-2 text-center font-bold text-[2.5rem] tabular-nums tracking-[0.12em]"
             inputMode="numeric"
             pattern="[0-9]*"
             autoComplete="off"

@@ -46,7 +46,7 @@ export function SelectorPais({ comunes, valor, onCambio }: Props) {
           aria-label={t.datos.buscarPais}
           placeholder={t.datos.buscarPaisPlaceholder}
           autoComplete="off"
-          className="campo pl-11! text-base!"
+          className="campo pl-11 text-base"
           value={busqueda}
           onChange={e => setBusqueda(e.target.value)}
           onKeyDown={alPulsar}
@@ -57,7 +57,7 @@ export function SelectorPais({ comunes, valor, onCambio }: Props) {
         {...comunes}
         ref={selector}
         autoComplete="country"
-        className="campo text-base!"
+        className="campo text-base"
         value={valor}
         onChange={e => onCambio(e.target.value)}
       >

@@ -59,7 +59,7 @@ export function Cabecera({ vista, enSilencio, alCambiarSonido, children }: Props
         <p className="flex flex-wrap items-center gap-x-1.5 text-sm text-tinta-suave">
           <EtiquetaModo vista={vista} />
           {yo.puntos > 0 && (
-            <span className="etiqueta px-2! py-0!">
+            <span className="etiqueta px-2 py-0">
               {t.n(yo.puntos)}
               <span aria-hidden="true">{t.partida.pts}</span>
               <span className="sr-only">{t.partida.puntos}</span>

@@ -32,8 +32,8 @@ export function FilaResultado({ opcion, indice, veces, total, correcta, elegida 
           forma={forma}
           letra={letra}
           resultado
-          className="size-5!"
-          claseLetra="m-0! min-w-0! border-0! text-lg! leading-none!"
+          className="size-5"
+          claseLetra="m-0 min-w-0 border-0 text-lg leading-none"
         />
       </span>
       <span className="flex min-w-0 items-center gap-2">

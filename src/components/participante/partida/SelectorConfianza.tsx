@@ -42,7 +42,7 @@ export function SelectorConfianza({ resumen, enviando, elegir, cambiar }: Props)
           type="button"
           disabled={enviando}
           onClick={() => elegir(nivel)}
-          className={`burbuja min-h-16 rounded-tarjeta! px-4 py-2 active:translate-0.75 active:shadow-none disabled:opacity-60 ${color}`}
+          className={`burbuja min-h-16 rounded-tarjeta px-4 py-2 active:translate-0.75 active:shadow-none disabled:opacity-60 ${color}`}
         >
           <span className="block font-display font-semibold text-xl">{t.niveles[i]}</span>
           <span className="text-sm">{t.efectos[i]}</span>

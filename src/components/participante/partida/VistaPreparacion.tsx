@@ -11,7 +11,7 @@ export function VistaPreparacion(props: PropsModo) {
   const { Preparacion } = ranurasDe(vista)
   const segundos = usarSegundosRestantes(vista.terminaEn, vista.ahora, recibidoEn) ?? 0
   const numero = (
-    <p className="etiqueta px-4! py-1.5! text-base!">
+    <p className="etiqueta px-4 py-1.5 text-base">
       {t.preparacion.preguntaNdeM(vista.indice + 1, vista.total)}
     </p>
   )
@@ -42,7 +42,7 @@ export function VistaPreparacion(props: PropsModo) {
       <h1 className="titular text-[2.5rem]">{t.preparacion.preparate}</h1>
       <div
         aria-hidden="true"
-        className={`burbuja grid size-48 place-items-center rounded-full! bg-limon! ${segundos ? '' : 'animate-latir'}`}
+        className={`burbuja grid size-48 place-items-center rounded-full bg-limon ${segundos ? '' : 'animate-latir'}`}
       >
         {segundos > 0 && (
           <span key={segundos} className="cifra animate-entrar text-[7.5rem]">

@@ -95,7 +95,7 @@ function ResultadoPropio({ vista }: { vista: VistaParticipante }) {
   return (
     <div
       className={`burbuja relative flex max-h-104 grow animate-entrar flex-col items-center px-4 pb-6 text-center ${
-        pro ? 'border-exito! border-l-8! pt-6' : 'mt-8 bg-menta-claro! pt-12'
+        pro ? 'border-exito border-l-8 pt-6' : 'mt-8 bg-menta-claro pt-12'
       }`}
     >
       <MascotaPartida expresion="celebrando" pro={pro} tamano={112} className="absolute -top-14" />

@@ -35,7 +35,7 @@ export function FichaImagen({ indice, texto, imagen, seleccionada, apagada, disa
             data-ficha={indice % 6}
             className="grid size-full place-items-center bg-ficha text-ficha-texto"
           >
-            <FormaFicha forma={forma} className="size-16! opacity-25" />
+            <FormaFicha forma={forma} className="size-16 opacity-25" />
           </span>
         )}
       </span>
@@ -43,8 +43,8 @@ export function FichaImagen({ indice, texto, imagen, seleccionada, apagada, disa
         data-ficha={indice % 6}
         className={`flex grow flex-wrap items-center gap-x-2 gap-y-1 px-2.5 py-2 font-display font-semibold text-base leading-tight ${apagada ? 'bg-ficha/35 text-tinta' : 'bg-ficha text-ficha-texto'}`}
       >
-        <FormaFicha forma={forma} className="size-5!" />
-        <span className="letra-ficha m-0! min-w-0! border-0! text-base!" aria-hidden="true">
+        <FormaFicha forma={forma} className="size-5" />
+        <span className="letra-ficha m-0 min-w-0 border-0 text-base" aria-hidden="true">
           {letra}
         </span>
         <span className="wrap-break-word max-w-full">{texto}</span>

@@ -67,7 +67,7 @@ export function RespuestaReparto({ d, enviar, enviando, cierre }: EntradaRespues
                   value={String(valor)}
                   onFocus={e => e.target.select()}
                   onChange={e => poner(Number(e.target.value))}
-                  className="campo min-h-12! w-20! px-2! text-center tabular-nums [appearance:textfield]"
+                  className="campo min-h-12 w-20 px-2 text-center tabular-nums [appearance:textfield]"
                 />
                 <button
                   type="button"
