@@ -14,7 +14,7 @@ import { contenido, quiz, rechazo, sala, sondeo } from './sala-de-prueba'
 import type { Sesion } from './sesion'
 
 test('el modo de juego se entera de cada paso, por orden', () => {
-  const { s, entrar, responde } = sala([quiz('1'), sondeo('s')])
+  const { s, db, entrar, responde } = sala([quiz('1'), sondeo('s')])
   const ana = entrar('Ana')
   const llamadas: string[] = []
   const anotar =
@@ -48,6 +48,8 @@ test('el modo de juego se entera de cada paso, por orden', () => {
   expect([tras(siguiente), s.fase]).toEqual(['alTerminar', 'podio'])
   expect(ana.insignias).toContain('superviviente')
   expect(tras(siguiente)).toBe('destruir')
+  // Abierta sin que nadie responda también es haberse jugado.
+  expect(db.resultadosFinales(s.id).map(r => r.resultados.tipo)).toEqual(['conteo', 'conteo'])
 })
 
 type Peticion = (s: Sesion, participanteId: string) => unknown

@@ -17,8 +17,6 @@ export function abrirPregunta(s: Sesion) {
   s.terminaEn = d.tiempo && admiteRespuestas(d) ? s.abiertaEn + d.tiempo * 1000 : null
   // Quien la congeló antes de dejarla a medias conserva su pausa.
   for (const p of s.conTiempoPropio) congelar(s, p, d)
-  s.esperada = undefined
-  s.porMirar = []
   s.modulo.alAbrirPregunta?.(s.indice, d)
   programarCierre(s)
   comprobarTodosRespondieron(s)
