@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** Lo que falta, con la precisión que importa a cada distancia. */
-export function quedaEnPalabras(segundos: number) {
+function quedaEnPalabras(segundos: number) {
   const minutos = Math.ceil(segundos / 60)
   if (minutos <= 1) return `${segundos} s`
   if (minutos < 60) return `${minutos} min`

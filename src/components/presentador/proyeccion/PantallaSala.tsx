@@ -62,7 +62,8 @@ export function PantallaSala({ vista, enviar }: Props) {
           <div>
             <ul aria-label="Personas dentro">
               {dentro.slice(desde).map(p => (
-                <li key={p.id}>
+                // Entre tantos nadie lo ve entrar, y moverlos a todos frena la pantalla.
+                <li key={p.id} className={dentro.length <= TANDA ? 'animate-entrar' : ''}>
                   <Cara persona={p} />
                   {p.apodo}
                 </li>
