@@ -260,13 +260,26 @@ export type Diapositiva =
 /** La diapositiva de un tipo dado: `DiapositivaDe<'nube'>`. */
 export type DiapositivaDe<T extends TipoDiapositiva> = Extract<Diapositiva, { tipo: T }>
 
-/** Lo que se elige, ordena, coloca o valora; nada en los tipos que no tienen lista. */
-export const listaDe = (d: {
+interface ConLista {
   tipo: string
   opciones?: Opcion[]
   elementos?: Opcion[]
   afirmaciones?: Opcion[]
-}): Opcion[] | undefined => d.opciones ?? d.elementos ?? d.afirmaciones
+}
+/** Lo que se elige, ordena, coloca o valora; nada en los tipos que no tienen lista. */
+export const listaDe = (d: ConLista): Opcion[] | undefined => d.opciones ?? d.elementos ?? d.afirmaciones
+
+/** Lo mismo, y también las dos de «Verdadero o falso», con las palabras de quien las lee. */
+export const opcionesDe = (d: ConLista, palabras = { verdadero: 'Verdadero', falso: 'Falso' }): Opcion[] =>
+  d.tipo === 'verdadero_falso'
+    ? [
+        { id: 'v', texto: palabras.verdadero },
+        { id: 'f', texto: palabras.falso },
+      ]
+    : (listaDe(d) ?? [])
+/** «Verdadero» va primero, pero lleva la segunda ficha: en todas las pantallas igual. */
+export const indiceFicha = (d: Pick<ConLista, 'tipo'>, id: string, posicion: number) =>
+  d.tipo === 'verdadero_falso' ? Number(id === 'v') : posicion
 
 export const puedePuntuar = (tipo: string): boolean => (TIPOS_CON_PUNTOS as readonly string[]).includes(tipo)
 export const tienePuntos = (d: Pick<Diapositiva, 'tipo' | 'puntos'>): boolean =>

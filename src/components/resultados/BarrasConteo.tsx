@@ -1,18 +1,10 @@
 import type { CSSProperties } from 'react'
-import type { Diapositiva, Opcion } from '#shared/diapositivas'
+import { type Diapositiva, indiceFicha, type Opcion, opcionesDe } from '#shared/diapositivas'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { fichaDe } from '@/components/ui/paleta'
 import { ContadorAnimado } from './animacion'
 import { Correcta } from './Correcta'
-import {
-  contar,
-  ESTILOS_RESULTADO,
-  indiceFicha,
-  opcionesDe,
-  porcentaje,
-  suma,
-  type TemaResultado,
-} from './tema'
+import { contar, ESTILOS_RESULTADO, porcentaje, suma, type TemaResultado } from './tema'
 import './resultados.css'
 
 interface Props {

@@ -1,5 +1,5 @@
 /** «Antes y ahora»: lo que la sala respondió a una pregunta y lo que responde al repetirla. */
-import type { Diapositiva } from '#shared/diapositivas'
+import { type Diapositiva, indiceFicha, opcionesDe } from '#shared/diapositivas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { VistaPresentador } from '#shared/vistas'
 import { FormaFicha } from '@/components/ui/FormaFicha'
@@ -7,16 +7,7 @@ import { fichaDe } from '@/components/ui/paleta'
 import { CambioPuntos } from './CambioPuntos'
 import { Correcta } from './Correcta'
 import { ResultadosDiapositiva } from './ResultadosDiapositiva'
-import {
-  contar,
-  ESTILOS_RESULTADO,
-  formatearNumero,
-  indiceFicha,
-  opcionesDe,
-  porcentaje,
-  suma,
-  type TemaResultado,
-} from './tema'
+import { contar, ESTILOS_RESULTADO, formatearNumero, porcentaje, suma, type TemaResultado } from './tema'
 import './resultados.css'
 
 export type Comparacion = NonNullable<VistaPresentador['comparacion']>

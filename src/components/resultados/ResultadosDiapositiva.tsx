@@ -1,4 +1,4 @@
-import type { Diapositiva } from '#shared/diapositivas'
+import { type Diapositiva, opcionesDe } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
 import { AvisoVacio } from './AvisoVacio'
 import { BarrasConteo } from './BarrasConteo'
@@ -15,7 +15,7 @@ import { NotasPorZona } from './pizarra/NotasPorZona'
 import { PizarraResultados } from './pizarra/PizarraResultados'
 import { RepartoResultados } from './RepartoResultados'
 import { TextosResultados } from './TextosResultados'
-import { contar, ESTILOS_RESULTADO, formatearNumero, opcionesDe, type TemaResultado } from './tema'
+import { contar, ESTILOS_RESULTADO, formatearNumero, type TemaResultado } from './tema'
 import './resultados.css'
 
 interface Props {

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
+import { indiceFicha } from '#shared/diapositivas'
 import {
   colorFichaNube,
   colorOpcion,
   estiloTarjetaTexto,
   formatearNumero,
-  indiceFicha,
   porcentaje,
   tintaLegible,
 } from './tema'

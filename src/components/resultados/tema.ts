@@ -1,5 +1,4 @@
-/** Los dos aspectos de un resultado y lo que comparten todas sus vistas: colores, cifras y opciones. */
-import { type Diapositiva, listaDe, type Opcion } from '#shared/diapositivas'
+/** Los dos aspectos de un resultado y lo que comparten todas sus vistas: colores y cifras. */
 import { relacionContraste } from '@/components/comun/color'
 import { COLORES_BASE, COLORES_FICHA, fichaDe } from '@/components/ui/paleta'
 
@@ -44,17 +43,6 @@ export function colorOpcion(indice: number) {
 
 export const colorFichaNube = (indice: number, tema: TemaResultado) =>
   tema === 'noche' ? colorOpcion(indice).claro : colorBase(indice).oscuro
-
-/** «Verdadero» va primero, pero lleva la ficha B, como en el móvil. */
-export const indiceFicha = (d: Pick<Diapositiva, 'tipo'>, id: string, posicion: number) =>
-  d.tipo === 'verdadero_falso' ? Number(id === 'v') : posicion
-
-const LADOS: Opcion[] = [
-  { id: 'v', texto: 'Verdadero' },
-  { id: 'f', texto: 'Falso' },
-]
-export const opcionesDe = (d: Diapositiva): Opcion[] =>
-  d.tipo === 'verdadero_falso' ? LADOS : (listaDe(d) ?? [])
 
 /** Tinta o papel, lo que mejor se lea sobre ese color. */
 export function tintaLegible(fondo: string) {

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react'
-import type { Opcion } from '#shared/diapositivas'
+import { indiceFicha, type Opcion, opcionesDe } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { DiapositivaPublica } from '#shared/vistas'
 import { estiloBarra } from '../marca/ProveedorMarca'
 import { usarTextos } from '../usarTextos'
 import { FilaResultado } from './FilaResultado'
-import { opcionesDe } from './opciones'
 import { ResultadoPines } from './ResultadoPines'
 
 const MAX_PALABRAS = 15
@@ -22,7 +21,7 @@ interface Props {
 /** Los resultados de la sala, en pequeño. */
 export function ResultadoDiapositiva({ d, resultados: r, miRespuesta, pro }: Props) {
   const t = usarTextos()
-  const opciones = opcionesDe(d, t)
+  const opciones = opcionesDe(d, t.generico)
   switch (r.tipo) {
     case 'conteo':
       return <Conteo d={d} r={r} opciones={opciones} miRespuesta={miRespuesta} />
@@ -143,8 +142,7 @@ function Conteo({ d, r, opciones, miRespuesta }: PropsConteo) {
           <FilaResultado
             key={opcion.id}
             opcion={opcion}
-            // «Verdadero» lleva la segunda ficha, aunque vaya delante.
-            indice={d.tipo === 'verdadero_falso' ? 1 - i : i}
+            indice={indiceFicha(d, opcion.id, i)}
             veces={r.conteo[opcion.id] ?? 0}
             total={total}
             correcta={r.correctas?.includes(opcion.id)}

@@ -1,6 +1,6 @@
 import { CloudUpload, Eye, Lock } from 'lucide-react'
 import { type ReactNode, useContext, useMemo, useState } from 'react'
-import { tienePuntos } from '#shared/diapositivas'
+import { indiceFicha, opcionesDe, tienePuntos } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
@@ -14,7 +14,6 @@ import { FichaImagen } from '../respuestas/FichaImagen'
 import { FichaNumerada } from '../respuestas/FichaNumerada'
 import { RelojMovil } from '../respuestas/RelojMovil'
 import { RespuestaPorTipo } from '../respuestas/RespuestaPorTipo'
-import { LADOS } from '../respuestas/RespuestaVerdaderoFalso'
 import { VistaContenido } from '../respuestas/VistaContenido'
 import { usarTextos } from '../usarTextos'
 import { BarraComodines } from './comodines'
@@ -255,27 +254,26 @@ function Formulario({ d, vista, porConfirmar, enviando, error, ...acciones }: Pr
 function OpcionesLeidas({ d }: { d: DiapositivaPublica }) {
   const t = usarTextos()
   if (d.tipo !== 'eleccion' && d.tipo !== 'verdadero_falso') return null
-  const conImagen = d.tipo === 'eleccion' && d.opciones.some(o => o.imagen)
+  const opciones = opcionesDe(d, t.generico)
+  const conImagen = opciones.some(o => o.imagen)
   return (
     <ul
       aria-label={t.pregunta.soloLectura}
       className={conImagen ? 'grid grid-cols-2 gap-4' : 'flex flex-col gap-4'}
     >
-      {d.tipo === 'eleccion'
-        ? d.opciones.map(({ id, texto, imagen }, i) => (
-            <li key={id} className="grid">
-              {conImagen ? (
-                <FichaImagen indice={i} texto={texto} imagen={imagen} />
-              ) : (
-                <FichaNumerada indice={i} texto={texto} />
-              )}
-            </li>
-          ))
-        : LADOS.map(({ clave, indice }) => (
-            <li key={clave}>
-              <FichaNumerada sinLetra indice={indice} texto={t.generico[clave]} />
-            </li>
-          ))}
+      {opciones.map(({ id, texto, imagen }, i) => (
+        <li key={id} className="grid">
+          {conImagen ? (
+            <FichaImagen indice={i} texto={texto} imagen={imagen} />
+          ) : (
+            <FichaNumerada
+              indice={indiceFicha(d, id, i)}
+              texto={texto}
+              sinLetra={d.tipo === 'verdadero_falso'}
+            />
+          )}
+        </li>
+      ))}
     </ul>
   )
 }

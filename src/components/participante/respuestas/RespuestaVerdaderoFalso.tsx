@@ -6,7 +6,7 @@ import { FichaNumerada } from './FichaNumerada'
 import { usarEnvioAutomatico } from './usarEnvioAutomatico'
 
 /** «Verdadero» va delante, pero lleva la segunda ficha: en todas las pantallas igual. */
-export const LADOS = [
+const LADOS = [
   { valor: true, clave: 'verdadero', indice: 1 },
   { valor: false, clave: 'falso', indice: 0 },
 ] as const
