@@ -89,6 +89,7 @@ test('por equipos: la pista es de todos; los puntos, de quien la caza', () => {
     puntos: 0,
     respuesta: { pistaId: 't', encontradas: ['b', 't'], puntos: 0 },
   })
+  expect(guardada(luz)).toMatchObject({ puntos: 300, respuesta: { encontradas: ['b'], puntos: 300 } })
   expulsar(s, ana.id)
   expect(resultados(s).ultimos[0]?.quien).toBe('—')
 
@@ -123,6 +124,9 @@ test('en orden, con preguntas y trampas', () => {
   expect(hace(escanea('b'))).toBe('ya_respondida: Ya habías encontrado esta pista.')
   expect(hace({ ...escanea('c', 'nada'), pistaId: 'a' })).toBe('bien')
   expect(ve(ana).resultados).toMatchObject({ siguiente: null, pregunta: null })
+  expect(resultados(s).marcador).toMatchObject([{ nombre: 'Ana' }])
+  entrar('Luz')
+  expect(resultados(s).marcador).toMatchObject([{ nombre: 'Ana' }, { nombre: 'Luz', puntos: 0 }])
   siguiente(s)
   siguiente(s)
   siguiente(s)
@@ -176,7 +180,9 @@ test('con foto, la pista espera a quien presenta', () => {
   // Sin la respuesta, la foto no se guarda: hay que mandarla otra vez con ella.
   responde(ana, retrata('b'))
   expect(hace(contesta('b', 'bien'))).toContain('Escanea el QR')
+  expect(ve(ana).resultados).toMatchObject({ pregunta: { pistaId: 'b' } })
   responde(ana, retrata('b', 'bien'))
+  expect(ve(ana).resultados).toMatchObject({ pregunta: null })
   responde(ana, escanea('b', 'bien'))
   expect(ana.puntos).toBe(100)
   const [otraDeA, deB] = resultados(s, 'presentador').fotos ?? []
