@@ -42,7 +42,7 @@ export const ContextoAmbiente = createContext<ValorAmbiente>({
 export const useAmbiente = () => useContext(ContextoAmbiente)
 
 /** Viste de «pro» la página entera mientras se ve la pantalla que lo pide. */
-export function useClaseAmbientePro(ambiente: Ambiente) {
+export function useClaseAmbientePro(ambiente: Ambiente | undefined) {
   useEffect(() => {
     if (ambiente !== 'pro') return
     const { classList } = document.documentElement

@@ -45,27 +45,20 @@ const SIN_SALA: IdiomasSala = { pin: null, idiomas: IDIOMAS }
 let actuales: PreferenciasParticipante | undefined
 let sala = SIN_SALA
 
-const lista = () => {
-  const oyentes = new Set<() => void>()
-  return {
-    suscribir(oyente: () => void) {
-      oyentes.add(oyente)
-      return () => void oyentes.delete(oyente)
-    },
-    avisar() {
-      for (const oyente of [...oyentes]) oyente()
-    },
-  }
+const oyentes = new Set<() => void>()
+/** Avisa cuando cambian las preferencias o los idiomas de la sala. */
+export function suscribirPreferencias(oyente: () => void) {
+  oyentes.add(oyente)
+  return () => void oyentes.delete(oyente)
 }
-const alCambiar = lista()
-const alCambiarSala = lista()
-export const suscribirPreferencias = alCambiar.suscribir
-export const suscribirIdiomas = alCambiarSala.suscribir
+const avisar = () => {
+  for (const oyente of oyentes) oyente()
+}
 
 const esIdioma = (x: unknown): x is Idioma => IDIOMAS.includes(x as Idioma)
 
 /** El idioma que el navegador prefiere de los posibles; si no habla ninguno, el primero. */
-export function elegirIdiomaNavegador(posibles: readonly Idioma[] = IDIOMAS): Idioma {
+function elegirIdiomaNavegador(posibles: readonly Idioma[] = IDIOMAS): Idioma {
   const preferidos = navigator.languages?.length ? navigator.languages : [navigator.language ?? '']
   const codigos = preferidos.map(x => x.toLowerCase().slice(0, 2))
   return codigos.find((x): x is Idioma => esIdioma(x) && posibles.includes(x)) ?? posibles[0] ?? 'es'
@@ -89,7 +82,7 @@ export function preferenciasActuales(): PreferenciasParticipante {
 function cambiar(nuevas: PreferenciasParticipante) {
   actuales = nuevas
   aplicarClasesPreferencias(nuevas)
-  alCambiar.avisar()
+  avisar()
 }
 
 export function guardarPreferencia<K extends keyof PreferenciasParticipante>(
@@ -116,17 +109,17 @@ export function quitarClasesPreferencias() {
 export const idiomasDisponibles = () => sala.idiomas
 
 /** Al entrar en una sala: el idioma que se eligió en ella; si no, el del navegador; si no, el primero. */
-export function entrarEnSala(pin: string | null, idiomas: readonly string[] = []) {
+export function entrarEnSala(pin: string, idiomas: readonly string[] = []) {
   const validos = [...new Set(idiomas.filter(esIdioma))]
   sala = { pin, idiomas: validos.length ? validos : IDIOMAS }
-  alCambiarSala.avisar()
   const vale = (x: string | null): x is Idioma => esIdioma(x) && sala.idiomas.includes(x)
+  const elegido = leer(claveIdioma(pin))
   const previas = preferenciasActuales()
-  const elegido = pin ? leer(claveIdioma(pin)) : previas.idioma
   const idioma = vale(elegido) ? elegido : elegirIdiomaNavegador(sala.idiomas)
-  if (idioma !== previas.idioma) cambiar({ ...previas, idioma })
+  if (idioma === previas.idioma) avisar()
+  else cambiar({ ...previas, idioma })
 }
 export function salirDeSala() {
   sala = SIN_SALA
-  alCambiarSala.avisar()
+  avisar()
 }

@@ -2,7 +2,6 @@
 
 import { useEffect, useSyncExternalStore } from 'react'
 import { IDIOMAS, type Idioma } from '#shared/diapositivas'
-import type { Ambiente } from '#shared/temas'
 import {
   aplicarClasesPreferencias,
   entrarEnSala,
@@ -11,9 +10,10 @@ import {
   preferenciasActuales,
   quitarClasesPreferencias,
   salirDeSala,
-  suscribirIdiomas,
   suscribirPreferencias,
 } from './almacenPreferencias'
+
+export { useClaseAmbientePro as usarAmbiente } from '@/components/comun/ambiente'
 
 /** En el servidor, y en la primera pasada del navegador, las de siempre. */
 export const usarPreferencias = () =>
@@ -21,7 +21,7 @@ export const usarPreferencias = () =>
 
 /** Los que la sala admite; fuera de una sala, todos. */
 export const usarIdiomasDisponibles = (): readonly Idioma[] =>
-  useSyncExternalStore(suscribirIdiomas, idiomasDisponibles, () => IDIOMAS)
+  useSyncExternalStore(suscribirPreferencias, idiomasDisponibles, () => IDIOMAS)
 
 /** Mientras está montado, la página lleva las preferencias puestas. */
 export function AplicarPreferencias() {
@@ -30,14 +30,6 @@ export function AplicarPreferencias() {
     return quitarClasesPreferencias
   }, [])
   return null
-}
-
-export function usarAmbiente(ambiente: Ambiente | undefined) {
-  useEffect(() => {
-    if (ambiente !== 'pro') return
-    document.documentElement.classList.add('ambiente-pro')
-    return () => document.documentElement.classList.remove('ambiente-pro')
-  }, [ambiente])
 }
 
 export function usarIdiomasSala(pin: string, idiomas?: readonly Idioma[]) {
