@@ -1,7 +1,7 @@
 'use client'
 
 import { ConexionPartida } from './conexion/ConexionPartida'
-import { esPin } from './persona'
+import { esPin } from './entrada/pin'
 import { CodigoNoExiste } from './piezas/CodigoNoExiste'
 import { PantallaCarga } from './piezas/PantallaCarga'
 import { usarMontado } from './piezas/usarMontado'

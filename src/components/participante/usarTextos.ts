@@ -1,4 +1,5 @@
 import type { IdComodin, IdInsignia, IdModo } from '#shared/modos'
+import type { AcuseFallido } from '#shared/sesion'
 import { preferenciasActuales } from './almacenPreferencias'
 import type { TextosParticipante } from './textos/es'
 import { textosParticipante } from './textos/textosParticipante'
@@ -10,6 +11,14 @@ export type { TextosParticipante }
 export const usarTextos = (): TextosParticipante => textosParticipante[usarPreferencias().idioma]
 /** Lo mismo, para el código que no dibuja. */
 export const textosActuales = (): TextosParticipante => textosParticipante[preferenciasActuales().idioma]
+
+/** Por qué no se ha podido, en el idioma de quien participa. */
+export function textoError({ error, mensaje }: AcuseFallido): string {
+  const { errores, errorGenerico } = textosActuales()
+  if (Object.hasOwn(errores, error)) return errores[error as keyof typeof errores]
+  // El mensaje de «sin_conexion» lo escribe el propio móvil, y solo en español.
+  return error === 'sin_conexion' || !mensaje ? errorGenerico : mensaje
+}
 
 // En español los catálogos ya tienen sus nombres; en los demás idiomas mandan los textos.
 export const nombreModo = (textos: TextosParticipante, id: IdModo, nombreCatalogo: string) =>

@@ -7,10 +7,8 @@ import { llamarApi } from '@/components/comun/api'
 import { Boton } from '@/components/ui/Boton'
 import { Logo } from '@/components/ui/Logo'
 import { BotonAjustes } from '../ajustes/BotonAjustes'
-import { esPin } from '../persona'
 import { usarTextos } from '../usarTextos'
-
-const soloCifras = (texto: string) => texto.replace(/\D/g, '').slice(0, 6)
+import { esPin, soloCifras } from './pin'
 
 interface Props {
   pinInicial?: string

@@ -2,8 +2,7 @@ import { useState } from 'react'
 import type { VistaParticipante } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
 import type { AccionesParticipante } from '../conexion/partida'
-import { textoError } from '../persona'
-import { usarTextos } from '../usarTextos'
+import { textoError, usarTextos } from '../usarTextos'
 
 interface Props {
   vista: VistaParticipante

@@ -4,9 +4,8 @@ import { cortar } from '#shared/textos'
 import type { VistaParticipante } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
 import type { AccionesParticipante } from '../conexion/partida'
-import { textoError } from '../persona'
 import { DialogoPantalla } from '../piezas/DialogoPantalla'
-import { usarTextos } from '../usarTextos'
+import { textoError, usarTextos } from '../usarTextos'
 
 const MAX_PREGUNTA = 200
 

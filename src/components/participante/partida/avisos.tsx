@@ -6,8 +6,7 @@ import { Boton } from '@/components/ui/Boton'
 import { usarTextosBusqueda } from '../busqueda/textosBusqueda'
 import type { EnvioRespuesta } from '../conexion/partida'
 import type { PistaPendiente } from '../conexion/usarPistaPendiente'
-import { textoError } from '../persona'
-import { usarTextos } from '../usarTextos'
+import { textoError, usarTextos } from '../usarTextos'
 
 const Franja = ({ role, className, children }: { role: string; className: string; children: ReactNode }) => (
   <div

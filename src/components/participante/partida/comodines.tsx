@@ -4,8 +4,7 @@ import { COMODINES, type IdComodin } from '#shared/modos'
 import type { Acuse } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
 import { IconoComodin } from '@/components/ui/iconos-juego'
-import { textoError } from '../persona'
-import { nombreComodin, usarTextos } from '../usarTextos'
+import { nombreComodin, textoError, usarTextos } from '../usarTextos'
 
 const CONFIRMACION_MS = 4000
 

@@ -1,12 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { abrirNavegador } from './navegadorDePrueba'
-import { esPin, textoError } from './persona'
+import { textoError } from './usarTextos'
 
 beforeEach(() => void abrirNavegador())
-
-test('un código son seis cifras y nada más', () => {
-  expect(['123456', '12345', '1234567', ' 123456', '12345a', '123456\n'].filter(esPin)).toEqual(['123456'])
-})
 
 test.each([
   [{ error: 'ya_respondida', mensaje: 'x' }, 'Ya habías respondido a esta.'],
@@ -15,4 +11,4 @@ test.each([
   [{ error: 'error_interno', mensaje: '' }, 'Algo falló. Inténtalo otra vez.'],
   [{ error: 'sin_conexion', mensaje: 'x' }, 'Algo falló. Inténtalo otra vez.'],
   [{ error: 'toString', mensaje: '' }, 'Algo falló. Inténtalo otra vez.'],
-])('de %j se cuenta «%s»', (acuse, texto) => expect(textoError(acuse)).toBe(texto))
+])('de %j se cuenta «%s»', (acuse, texto) => expect(textoError({ ok: false, ...acuse })).toBe(texto))
