@@ -4,19 +4,15 @@ import { FormaFicha } from '@/components/ui/FormaFicha'
 import { ENLACE, TITULO } from './estilosWeb'
 import { IconoWeb } from './IconoWeb'
 import { useTextos } from './idioma'
-import { Cabecera } from './marco/Cabecera'
 import { EnlaceWeb } from './marco/EnlaceWeb'
-import { Fondo } from './marco/Fondo'
-import { Pie } from './marco/Pie'
+import { MarcoPublico } from './marco/MarcoPublico'
 
 /** Trae su propio marco: contesta en cualquier dirección, también fuera de la web pública. */
 export function PaginaNoEncontrada() {
   const { errores, comun } = useTextos()
   const t = errores.noEncontrada
   return (
-    <div className="relative isolate flex min-h-dvh grow flex-col overflow-x-clip">
-      <Fondo />
-      <Cabecera />
+    <MarcoPublico>
       <main
         id="contenido"
         className="m-auto flex w-full max-w-xl flex-col items-center gap-4 px-5 py-12 text-center"
@@ -47,7 +43,6 @@ export function PaginaNoEncontrada() {
           </a>
         </p>
       </main>
-      <Pie />
-    </div>
+    </MarcoPublico>
   )
 }

@@ -8,15 +8,13 @@ const TABLAS: Record<IdiomaTraducido, () => Promise<{ textos: TextosWeb }>> = {
   es: () => import('./textos/es'),
 }
 
-const traducido = async (): Promise<IdiomaTraducido> => {
+export async function idiomaServidor(): Promise<IdiomaTraducido> {
   const pedido = (await headers()).get(CABECERA_IDIOMA)
   return IDIOMAS_TRADUCIDOS.find(i => i === pedido) ?? 'es'
 }
 
-export const idiomaServidor = (): Promise<IdiomaWeb> => traducido()
-
 export async function textosServidor(): Promise<{ idioma: IdiomaWeb; t: TextosWeb }> {
-  const idioma = await traducido()
+  const idioma = await idiomaServidor()
   const { textos } = await TABLAS[idioma]()
   return { idioma, t: textos }
 }

@@ -1,4 +1,6 @@
 /** Quién trajo a esta visita: el vendedor del primer enlace, mientras dure. */
+import { useSyncExternalStore } from 'react'
+import { normalizarCodigo } from '#shared/promos'
 import { CLAVE_REFERIDO, REGLAS_REFERIDOS, type ReferidoGuardado } from '#shared/referidos'
 import { comoRegistro } from '#shared/textos'
 import { escribir, leer } from '../comun/almacen'
@@ -20,3 +22,14 @@ export function leerRefGuardado(): ReferidoGuardado | null {
   }
   return { codigo, nombre: typeof nombre === 'string' ? nombre : '', fecha }
 }
+
+/** El guardado o, si no hay, el de la propia dirección. Como texto, para que React vea si cambia. */
+function leerReferido(): string {
+  const codigo = normalizarCodigo(new URLSearchParams(location.search).get('ref'))
+  return JSON.stringify(leerRefGuardado() ?? (codigo && { codigo, nombre: '', fecha: '' }))
+}
+const sinAvisos = () => () => {}
+
+/** Solo lo sabe el navegador: en el servidor no hay ninguno. */
+export const useReferido = (): ReferidoGuardado | null =>
+  JSON.parse(useSyncExternalStore(sinAvisos, leerReferido, () => 'null'))

@@ -10,7 +10,7 @@ import { CampoTexto } from './Campos'
 import type { PromoValida } from './usePromo'
 
 interface Props {
-  error?: string | undefined
+  error?: string
   valida: PromoValida | null
   comprobando: boolean
   campo: Ref<HTMLInputElement>
@@ -90,19 +90,12 @@ function Descuento({ valida }: { valida: PromoValida | null }) {
   const idioma = useIdiomaWeb()
   if (!valida) return <p role="status" className="sr-only" />
   const { codigo, tipo, descuento, meses } = valida
-  const unaVez = meses === 1
-  const texto =
-    tipo === 'importe'
-      ? unaVez
-        ? t.validoImporteUnPago
-        : t.validoImporte
-      : unaVez
-        ? t.validoUnMes
-        : t.valido
+  const [unMes, variosMeses] =
+    tipo === 'importe' ? [t.validoImporteUnPago, t.validoImporte] : [t.validoUnMes, t.valido]
   return (
     <p role="status" className="flex gap-2 font-semibold text-exito">
       <IconoWeb nombre="check" className="mt-0.5 size-5" />
-      {rellenar(texto, {
+      {rellenar(meses === 1 ? unMes : variosMeses, {
         codigo,
         meses,
         descuento: new Intl.NumberFormat(idioma).format(descuento),

@@ -1,28 +1,40 @@
 'use client'
 /** Las piezas de los formularios de las cuentas: cada campo se oye con su ayuda, sus requisitos y su error. */
-import { type ComponentProps, type ReactNode, type Ref, useId, useState } from 'react'
-import { FormaFicha } from '@/components/ui/FormaFicha'
-import { rellenar } from '../configIdiomas'
-import { ENLACE, TITULO } from '../estilosWeb'
+import { type ComponentProps, type ReactNode, useState } from 'react'
 import { IconoWeb } from '../IconoWeb'
 import { useTextos } from '../idioma'
 import type { Requisito } from './requisitos'
 
-/** El mensaje de cada campo, por su `id`, en el orden en que se leen. */
-export type Errores = Record<string, string | undefined>
-
-const ETIQUETA = 'font-display font-semibold text-lg leading-tight'
 const CAMPO = `min-h-14 w-full rounded-boton border-2 border-tinta bg-papel px-4 text-lg outline-limon
   focus:outline-4 focus:outline-offset-0 aria-invalid:border-error`
 
 /** Los identificadores que describen un campo; ninguno, si no hay. */
 const describir = (...ids: (string | false | undefined)[]) => ids.filter(Boolean).join(' ') || undefined
 
-interface PropsCampo extends ComponentProps<'input'> {
+interface PropsRotulado {
   id: string
   etiqueta: string
-  error?: string | undefined
+  /** Al otro lado de la etiqueta. */
+  extra?: ReactNode
+  error?: string
+  children: ReactNode
 }
+
+/** Un campo con su etiqueta encima y su error debajo. */
+const Rotulado = ({ id, etiqueta, extra, error, children }: PropsRotulado) => (
+  <div className="flex flex-col gap-2">
+    <div className="flex flex-wrap items-baseline justify-between gap-x-4">
+      <label htmlFor={id} className="font-display font-semibold text-lg leading-tight">
+        {etiqueta}
+      </label>
+      {extra}
+    </div>
+    {children}
+    {error && <ErrorCampo id={`${id}-error`}>{error}</ErrorCampo>}
+  </div>
+)
+
+type PropsCampo = ComponentProps<'input'> & Omit<PropsRotulado, 'extra' | 'children'>
 
 export function CampoTexto({
   id,
@@ -33,10 +45,7 @@ export function CampoTexto({
   ...atributos
 }: PropsCampo & { ayuda?: string }) {
   return (
-    <div className="flex flex-col gap-2">
-      <label htmlFor={id} className={ETIQUETA}>
-        {etiqueta}
-      </label>
+    <Rotulado id={id} etiqueta={etiqueta} error={error}>
       {ayuda && (
         <p id={`${id}-ayuda`} className="text-tinta-suave">
           {ayuda}
@@ -49,8 +58,7 @@ export function CampoTexto({
         aria-invalid={error ? true : undefined}
         className={`${CAMPO} ${className}`}
       />
-      {error && <ErrorCampo id={`${id}-error`}>{error}</ErrorCampo>}
-    </div>
+    </Rotulado>
   )
 }
 
@@ -70,23 +78,13 @@ export const CampoCorreo = ({ error, autoComplete }: Pick<PropsCampo, 'error' | 
   />
 )
 
-interface PropsContrasena extends PropsCampo {
-  requisitos?: Requisito[]
-  /** Al otro lado de la etiqueta. */
-  extra?: ReactNode
-}
+type PropsContrasena = PropsCampo & Pick<PropsRotulado, 'extra'> & { requisitos?: Requisito[] }
 
 export function CampoContrasena({ id, etiqueta, error, requisitos, extra, ...atributos }: PropsContrasena) {
   const { contrasena: t } = useTextos().cuentas
   const [visible, setVisible] = useState(false)
   return (
-    <div className="flex flex-col gap-2">
-      <div className="flex flex-wrap items-baseline justify-between gap-x-4">
-        <label htmlFor={id} className={ETIQUETA}>
-          {etiqueta}
-        </label>
-        {extra}
-      </div>
+    <Rotulado id={id} etiqueta={etiqueta} extra={extra} error={error}>
       <div className="relative">
         <input
           autoCapitalize="none"
@@ -113,8 +111,7 @@ export function CampoContrasena({ id, etiqueta, error, requisitos, extra, ...atr
         </button>
       </div>
       {requisitos && <ListaRequisitos id={`${id}-req`} requisitos={requisitos} />}
-      {error && <ErrorCampo id={`${id}-error`}>{error}</ErrorCampo>}
-    </div>
+    </Rotulado>
   )
 }
 
@@ -148,7 +145,7 @@ function ListaRequisitos({ id, requisitos }: { id: string; requisitos: Requisito
 
 interface PropsCasilla extends ComponentProps<'input'> {
   id: string
-  error?: string | undefined
+  error?: string
 }
 
 /** Lo de dentro es su etiqueta, y puede llevar enlaces. */
@@ -183,74 +180,3 @@ export const ErrorCampo = ({ id, children }: { id: string; children: string }) =
     {children}
   </p>
 )
-
-interface PropsMarco {
-  titulo: string
-  subtitulo?: ReactNode
-  children: ReactNode
-  /** Debajo de la tarjeta. */
-  pie?: ReactNode
-}
-
-export function MarcoFormulario({ titulo, subtitulo, children, pie }: PropsMarco) {
-  return (
-    <main className="mx-auto flex w-full max-w-lg grow flex-col justify-center gap-6 px-5 py-8 sm:py-14">
-      <div className="relative flex flex-col gap-6 sm:rounded-burbuja sm:border-2 sm:border-tinta sm:bg-papel sm:p-9 sm:shadow-pegatina">
-        <FormaFicha
-          forma="flor"
-          className="absolute -top-11 -right-20 -z-10 hidden size-48 rotate-12 text-limon sm:block"
-        />
-        <header className="flex flex-col gap-2">
-          <h1 className={`${TITULO} text-[2rem] sm:text-[2.5rem]`}>{titulo}</h1>
-          {subtitulo && <p className="text-tinta-suave">{subtitulo}</p>}
-        </header>
-        {children}
-      </div>
-      {pie && <p className="text-center">{pie}</p>}
-    </main>
-  )
-}
-
-interface PropsResumen {
-  errores: Errores
-  /** Cómo se llama cada campo, por su `id`. */
-  etiquetas: Record<string, string>
-  general?: string
-  ref?: Ref<HTMLDivElement>
-}
-
-/** Todo lo que hay que arreglar, con un enlace a cada campo. El foco llega aquí tras un intento fallido. */
-export function ResumenErrores({ errores, etiquetas, general, ref }: PropsResumen) {
-  const { resumen: t } = useTextos().cuentas
-  const titulo = useId()
-  const fallos = Object.entries(errores).filter(([, mensaje]) => mensaje)
-  if (!fallos.length && !general) return null
-  return (
-    <div
-      ref={ref}
-      role="alert"
-      aria-labelledby={titulo}
-      tabIndex={-1}
-      className="flex flex-col gap-2 rounded-tarjeta border-2 border-error bg-papel p-4 outline-offset-0 outline-error/25 focus:outline-4"
-    >
-      <h2 id={titulo} className="font-display font-semibold text-error text-lg leading-tight">
-        {fallos.length === 0 && t.general}
-        {fallos.length === 1 && t.unCampo}
-        {fallos.length > 1 && rellenar(t.variosCampos, { n: fallos.length })}
-      </h2>
-      {general && <p>{general}</p>}
-      {fallos.length > 0 && (
-        <ul className="flex list-disc flex-col gap-1 pl-5">
-          {fallos.map(([id, mensaje]) => (
-            <li key={id}>
-              <a href={`#${id}`} className={ENLACE}>
-                {etiquetas[id] ?? id}
-              </a>
-              : {mensaje}
-            </li>
-          ))}
-        </ul>
-      )}
-    </div>
-  )
-}

@@ -1,23 +1,20 @@
 'use client'
-import type { FormEvent } from 'react'
-import { Boton } from '@/components/ui/Boton'
 import { pedirApi } from '../api'
 import { ENLACE } from '../estilosWeb'
 import { useTextos } from '../idioma'
 import { EnlaceWeb } from '../marco/EnlaceWeb'
-import { CampoContrasena, CampoCorreo, CasillaVerificacion, MarcoFormulario, ResumenErrores } from './Campos'
+import { CampoContrasena, CampoCorreo, CasillaVerificacion } from './Campos'
 import { conDestino, type Destino, destinoTrasEntrar } from './destino'
+import { Desvio, Formulario, MarcoFormulario } from './Formulario'
 import { falloCorreo } from './requisitos'
-import { escritoEn, FORMULARIO, useFormulario } from './useFormulario'
+import { type Escrito, useFormulario } from './useFormulario'
 
 export function FormEntrar(destino: Destino) {
   const { cuentas } = useTextos()
   const { entrar: t, campos, validacion } = cuentas
-  const { errores, enviando, resumen, ...formulario } = useFormulario()
+  const { errores, estado, ...formulario } = useFormulario()
 
-  async function alEnviar(e: FormEvent<HTMLFormElement>) {
-    e.preventDefault()
-    const { email = '', password = '', recordar } = escritoEn(e.currentTarget)
+  async function alEnviar({ email = '', password = '', recordar }: Escrito) {
     const correo = email.trim()
     const valido = formulario.empezar({
       correo: falloCorreo(correo, validacion.correoVacio, validacion.correoIncompleto),
@@ -38,16 +35,12 @@ export function FormEntrar(destino: Destino) {
       titulo={t.titulo}
       subtitulo={t.subtitulo}
       pie={
-        <>
-          {t.sinCuenta}{' '}
-          <EnlaceWeb href={conDestino('/registro', destino)} className={ENLACE}>
-            {t.crearGratis}
-          </EnlaceWeb>
-        </>
+        <Desvio pregunta={t.sinCuenta} href={conDestino('/registro', destino)}>
+          {t.crearGratis}
+        </Desvio>
       }
     >
-      <form {...FORMULARIO} onSubmit={alEnviar}>
-        <ResumenErrores {...resumen} etiquetas={campos} />
+      <Formulario estado={estado} etiquetas={campos} textos={t} alEnviar={alEnviar}>
         <CampoCorreo error={errores.correo} autoComplete="username" />
         <CampoContrasena
           id="contrasena"
@@ -65,10 +58,7 @@ export function FormEntrar(destino: Destino) {
         <CasillaVerificacion id="recordar" name="recordar" defaultChecked>
           {t.recordar}
         </CasillaVerificacion>
-        <Boton tamano="lg" cargando={enviando} className="w-full">
-          {enviando ? t.enviando : t.enviar}
-        </Boton>
-      </form>
+      </Formulario>
     </MarcoFormulario>
   )
 }

@@ -1,5 +1,5 @@
 'use client'
-import { type FormEvent, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Boton, claseBoton } from '@/components/ui/Boton'
 import { pedirApi } from '../api'
 import { ENLACE } from '../estilosWeb'
@@ -7,26 +7,26 @@ import { IconoWeb } from '../IconoWeb'
 import { useRuta, useTextos } from '../idioma'
 import { EnlaceWeb } from '../marco/EnlaceWeb'
 import { interpolarNodos } from '../TextoRico'
-import { CampoCorreo, MarcoFormulario, ResumenErrores } from './Campos'
+import { CampoCorreo } from './Campos'
+import { Desvio, Formulario, MarcoFormulario } from './Formulario'
 import { falloCorreo } from './requisitos'
 import { TituloHecho } from './TituloHecho'
-import { escritoEn, FORMULARIO, useFormulario } from './useFormulario'
+import { type Escrito, useFormulario } from './useFormulario'
 
 interface Hecho {
   correo: string
   /** Solo para quien está delante del ordenador de Velmot. */
-  enlace?: string | undefined
+  enlace?: string
 }
 
 export function FormRecuperar() {
   const { cuentas } = useTextos()
   const { recuperar: t, campos, validacion } = cuentas
-  const { errores, enviando, resumen, ...formulario } = useFormulario()
+  const { errores, estado, ...formulario } = useFormulario()
   const [hecho, setHecho] = useState<Hecho | null>(null)
 
-  async function alEnviar(e: FormEvent<HTMLFormElement>) {
-    e.preventDefault()
-    const correo = (escritoEn(e.currentTarget).email ?? '').trim()
+  async function alEnviar({ email = '' }: Escrito) {
+    const correo = email.trim()
     const valido = formulario.empezar({
       correo: falloCorreo(correo, validacion.correoCuentaVacio, validacion.correoIncompletoCorto),
     })
@@ -47,21 +47,14 @@ export function FormRecuperar() {
       titulo={t.titulo}
       subtitulo={t.subtitulo}
       pie={
-        <>
-          {t.acordado}{' '}
-          <EnlaceWeb href="/entrar" className={ENLACE}>
-            {t.entra}
-          </EnlaceWeb>
-        </>
+        <Desvio pregunta={t.acordado} href="/entrar">
+          {t.entra}
+        </Desvio>
       }
     >
-      <form {...FORMULARIO} onSubmit={alEnviar}>
-        <ResumenErrores {...resumen} etiquetas={campos} />
+      <Formulario estado={estado} etiquetas={campos} textos={t} alEnviar={alEnviar}>
         <CampoCorreo error={errores.correo} autoComplete="email" />
-        <Boton tamano="lg" cargando={enviando} className="w-full">
-          {enviando ? t.enviando : t.enviar}
-        </Boton>
-      </form>
+      </Formulario>
     </MarcoFormulario>
   )
 }

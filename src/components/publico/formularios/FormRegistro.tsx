@@ -1,95 +1,63 @@
 'use client'
-import { type FormEvent, type ReactNode, useRef, useSyncExternalStore } from 'react'
-import { MIN_CONTRASENA, PLANES } from '#shared/cuentas'
-import { normalizarCodigo } from '#shared/promos'
-import type { ReferidoGuardado } from '#shared/referidos'
-import { Boton } from '@/components/ui/Boton'
+import { type ReactNode, useRef } from 'react'
+import { MIN_CONTRASENA } from '#shared/cuentas'
 import { ErrorApi, pedirApi } from '../api'
 import { rellenar } from '../configIdiomas'
 import { ENLACE } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
 import { useRuta, useTextos } from '../idioma'
-import { EnlaceWeb } from '../marco/EnlaceWeb'
-import { leerRefGuardado } from '../referido'
+import { useReferido } from '../referido'
 import { interpolarNodos } from '../TextoRico'
 import { BloquePromo } from './BloquePromo'
-import {
-  CampoContrasena,
-  CampoCorreo,
-  CampoTexto,
-  CasillaVerificacion,
-  MarcoFormulario,
-  ResumenErrores,
-} from './Campos'
-import { conDestino, type Destino } from './destino'
+import { CampoContrasena, CampoCorreo, CampoTexto, CasillaVerificacion } from './Campos'
+import { conDestino, type Destino, planElegido } from './destino'
 import { EleccionUso } from './EleccionUso'
+import { Desvio, Formulario, MarcoFormulario } from './Formulario'
 import { falloCorreo, requisitosContrasena } from './requisitos'
-import { escritoEn, FORMULARIO, useEscrito, useFormulario } from './useFormulario'
+import { type Escrito, useEscrito, useFormulario } from './useFormulario'
 import { usePromo } from './usePromo'
 
-/** Los planes que se eligen solos: el gratis ya se tiene, y el de empresa se pide. */
-const planElegido = (id: string | undefined) =>
-  PLANES.find(p => p.id === id && p.id !== 'gratis' && p.id !== 'empresa')
-
-/** Quién trajo a esta visita, como texto, para compararlo. Solo lo sabe el navegador. */
-function leerReferido(): string {
-  const codigo = normalizarCodigo(new URLSearchParams(location.search).get('ref'))
-  return JSON.stringify(leerRefGuardado() ?? (codigo ? { codigo, nombre: '', fecha: '' } : null))
-}
-const sinAvisos = () => () => {}
-const useReferido = (): ReferidoGuardado | null =>
-  JSON.parse(useSyncExternalStore(sinAvisos, leerReferido, () => 'null'))
-
-export function FormRegistro({ volver, plan: idPlan }: Destino) {
+export function FormRegistro({ volver, plan: pedido }: Destino) {
   const { cuentas } = useTextos()
   const { registro: t, campos, validacion, contrasena, errores: fallosApi } = cuentas
   const ruta = useRuta()
   const referido = useReferido()
-  const plan = planElegido(idPlan)
-  const destino = { volver, plan: plan?.id }
+  const plan = planElegido(pedido)
+  const destino = { volver, plan }
 
-  const { errores, setErrores, enviando, resumen, ...formulario } = useFormulario()
+  const { errores, setErrores, estado, ...formulario } = useFormulario()
   const [escrito, alEscribir] = useEscrito()
   const promo = usePromo(error => formulario.explicar(error, t.fallo))
   const campoPromo = useRef<HTMLInputElement>(null)
 
-  const leer = (de: Record<string, string>) => {
-    const { name = '', email = '', 'new-password': clave = '', promo } = de
-    const [minimo, mezcla, distinta] = requisitosContrasena(clave, contrasena, [
-      name,
-      email.split('@')[0] ?? '',
-    ])
-    return {
-      nombre: name.trim(),
-      correo: email.trim(),
-      clave,
-      promo: promo?.trim(),
-      minimo,
-      mezcla,
-      distinta,
-    }
-  }
+  const leer = ({ name = '', email = '', 'new-password': clave = '', promo = '' }: Escrito) => ({
+    nombre: name.trim(),
+    correo: email.trim(),
+    clave,
+    codigo: promo.trim(),
+    requisitos: requisitosContrasena(clave, contrasena, [name, email.split('@')[0] ?? '']),
+  })
 
   async function alAplicar() {
-    const { promo: codigo, correo } = leer(escrito)
+    const { codigo, correo } = leer(escrito)
     const { error } = codigo ? await promo.comprobar(codigo, correo) : { error: t.promo.vacio }
     setErrores(antes => ({ ...antes, promo: error }))
     if (error) campoPromo.current?.focus()
   }
 
-  async function alEnviar(e: FormEvent<HTMLFormElement>) {
-    e.preventDefault()
-    const datos = escritoEn(e.currentTarget)
-    const { nombre, correo, clave, promo: codigo, minimo, distinta } = leer(datos)
+  async function alEnviar(datos: Escrito) {
+    const { nombre, correo, clave, codigo, requisitos } = leer(datos)
+    const [minimo, , distinta] = requisitos
+    const conDatos = distinta.ok ? '' : validacion.contrasenaConDatos
     const valido = formulario.empezar({
       nombre: nombre ? '' : validacion.nombreVacio,
       correo: falloCorreo(correo, validacion.correoVacio, validacion.correoIncompleto),
-      contrasena: minimo.ok ? (distinta.ok ? '' : validacion.contrasenaConDatos) : validacion.contrasenaCorta,
+      contrasena: minimo.ok ? conDatos : validacion.contrasenaCorta,
       'uso-educacion': datos.uso ? '' : validacion.usoVacio,
       terminos: datos.terminos ? '' : validacion.terminos,
     })
     if (!valido) return
-    const comprobado = codigo ? await promo.comprobar(codigo, correo) : {}
+    const comprobado = await promo.comprobar(codigo, correo)
     if (comprobado.error) return formulario.rechazar({ promo: comprobado.error })
     try {
       await pedirApi('/cuenta/registro', 'POST', {
@@ -115,22 +83,16 @@ export function FormRegistro({ volver, plan: idPlan }: Destino) {
     formulario.rechazar({ promo: promo.textoRechazo(codigo) })
   }
 
-  const { minimo, mezcla, distinta } = leer(escrito)
   return (
     <MarcoFormulario
       titulo={t.titulo}
       subtitulo={
-        plan
-          ? interpolarNodos(t.planElegido, { plan: <strong>{cuentas.planes[plan.id]}</strong> })
-          : t.subtitulo
+        plan ? interpolarNodos(t.planElegido, { plan: <strong>{cuentas.planes[plan]}</strong> }) : t.subtitulo
       }
       pie={
-        <>
-          {t.conCuenta}{' '}
-          <EnlaceWeb href={conDestino('/entrar', destino)} className={ENLACE}>
-            {t.entrar}
-          </EnlaceWeb>
-        </>
+        <Desvio pregunta={t.conCuenta} href={conDestino('/entrar', destino)}>
+          {t.entrar}
+        </Desvio>
       }
     >
       {referido?.nombre && (
@@ -139,11 +101,13 @@ export function FormRegistro({ volver, plan: idPlan }: Destino) {
           {rellenar(t.recomendado, { nombre: referido.nombre })}
         </p>
       )}
-      <form {...FORMULARIO} {...alEscribir} onSubmit={alEnviar}>
-        <ResumenErrores
-          {...resumen}
-          etiquetas={{ ...campos, 'uso-educacion': campos.uso, promo: t.promo.etiqueta }}
-        />
+      <Formulario
+        {...alEscribir}
+        estado={estado}
+        etiquetas={{ ...campos, 'uso-educacion': campos.uso, promo: t.promo.etiqueta }}
+        textos={t}
+        alEnviar={alEnviar}
+      >
         <CampoTexto
           id="nombre"
           etiqueta={campos.nombre}
@@ -157,7 +121,7 @@ export function FormRegistro({ volver, plan: idPlan }: Destino) {
           id="contrasena"
           etiqueta={campos.contrasena}
           error={errores.contrasena}
-          requisitos={[minimo, mezcla, distinta]}
+          requisitos={leer(escrito).requisitos}
           name="new-password"
           autoComplete="new-password"
           minLength={MIN_CONTRASENA}
@@ -182,11 +146,8 @@ export function FormRegistro({ volver, plan: idPlan }: Destino) {
             privacidad: <EnlaceAparte href="/legal/privacidad">{t.privacidad}</EnlaceAparte>,
           })}
         </CasillaVerificacion>
-        <Boton tamano="lg" cargando={enviando} className="w-full">
-          {enviando ? t.enviando : t.enviar}
-        </Boton>
-        <p className="text-balance text-center text-sm text-tinta-suave">{t.nota}</p>
-      </form>
+      </Formulario>
+      <p className="text-balance text-center text-sm text-tinta-suave">{t.nota}</p>
     </MarcoFormulario>
   )
 }

@@ -1,34 +1,28 @@
 'use client'
-import { type FormEvent, useState } from 'react'
+import { useState } from 'react'
 import { MIN_CONTRASENA } from '#shared/cuentas'
-import { Boton, claseBoton } from '@/components/ui/Boton'
+import { claseBoton } from '@/components/ui/Boton'
 import { ErrorApi, pedirApi } from '../api'
-import { ENLACE } from '../estilosWeb'
 import { useRuta, useTextos } from '../idioma'
-import { EnlaceWeb } from '../marco/EnlaceWeb'
-import { CampoContrasena, MarcoFormulario, ResumenErrores } from './Campos'
+import { CampoContrasena } from './Campos'
+import { Desvio, Formulario, MarcoFormulario } from './Formulario'
 import { requisitosContrasena } from './requisitos'
 import { TituloHecho } from './TituloHecho'
-import { escritoEn, FORMULARIO, useEscrito, useFormulario } from './useFormulario'
+import { type Escrito, useEscrito, useFormulario } from './useFormulario'
 
 export function FormRestablecer({ token }: { token: string }) {
   const { cuentas } = useTextos()
   const { restablecer: t, campos, validacion, contrasena } = cuentas
   const ruta = useRuta()
-  const { errores, enviando, resumen, ...formulario } = useFormulario()
+  const { errores, estado, ...formulario } = useFormulario()
   const [escrito, alEscribir] = useEscrito()
   const [hecho, setHecho] = useState(false)
-  const leer = (de: Record<string, string>) => ({
-    nueva: de['new-password'] ?? '',
-    repetir: de['confirm-password'] ?? '',
-  })
 
-  async function alEnviar(e: FormEvent<HTMLFormElement>) {
-    e.preventDefault()
-    const { nueva, repetir } = leer(escritoEn(e.currentTarget))
+  async function alEnviar({ 'new-password': nueva = '', 'confirm-password': repetir = '' }: Escrito) {
+    const distintas = repetir === nueva ? '' : validacion.noCoinciden
     const valido = formulario.empezar({
       nueva: nueva.length < MIN_CONTRASENA ? validacion.contrasenaCorta : '',
-      repetir: repetir ? (repetir === nueva ? '' : validacion.noCoinciden) : validacion.repetirVacio,
+      repetir: repetir ? distintas : validacion.repetirVacio,
     })
     if (!valido) return
     try {
@@ -51,7 +45,7 @@ export function FormRestablecer({ token }: { token: string }) {
       </MarcoFormulario>
     )
 
-  const { nueva, repetir } = leer(escrito)
+  const { 'new-password': nueva = '', 'confirm-password': repetir } = escrito
   const [minimo, mezcla] = requisitosContrasena(nueva, contrasena)
   const coinciden = { texto: contrasena.coinciden, ok: nueva !== '' && nueva === repetir }
   return (
@@ -59,16 +53,12 @@ export function FormRestablecer({ token }: { token: string }) {
       titulo={t.titulo}
       subtitulo={t.subtitulo}
       pie={
-        <>
-          {t.noFunciona}{' '}
-          <EnlaceWeb href="/recuperar" className={ENLACE}>
-            {t.pideOtro}
-          </EnlaceWeb>
-        </>
+        <Desvio pregunta={t.noFunciona} href="/recuperar">
+          {t.pideOtro}
+        </Desvio>
       }
     >
-      <form {...FORMULARIO} {...alEscribir} onSubmit={alEnviar}>
-        <ResumenErrores {...resumen} etiquetas={campos} />
+      <Formulario {...alEscribir} estado={estado} etiquetas={campos} textos={t} alEnviar={alEnviar}>
         {/* Los gestores de contraseñas buscan de quién es. */}
         <input type="text" name="username" autoComplete="username" defaultValue="" readOnly hidden />
         <CampoContrasena
@@ -89,10 +79,7 @@ export function FormRestablecer({ token }: { token: string }) {
           autoComplete="new-password"
           required
         />
-        <Boton tamano="lg" cargando={enviando} className="w-full">
-          {enviando ? t.enviando : t.enviar}
-        </Boton>
-      </form>
+      </Formulario>
     </MarcoFormulario>
   )
 }

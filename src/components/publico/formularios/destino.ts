@@ -16,13 +16,17 @@ export function volverSeguro(volver: unknown, porDefecto = '/app'): string {
 
 /** Lo que una página de las cuentas recuerda de la anterior. */
 export interface Destino {
-  volver?: string | undefined
-  plan?: string | undefined
+  volver?: string
+  plan?: string
 }
+
+/** Los que se eligen solos: el gratis ya se tiene, y el de empresa se pide. */
+const PLANES_DIRECTOS = ['pro', 'equipo'] as const
+export const planElegido = (plan?: string) => PLANES_DIRECTOS.find(p => p === plan)
 
 export function destinoTrasEntrar({ volver, plan }: Destino): string {
   if (volver !== undefined) return volverSeguro(volver)
-  return plan === 'pro' || plan === 'equipo' ? '/app/cuenta/plan' : '/app'
+  return planElegido(plan) ? '/app/cuenta/plan' : '/app'
 }
 
 export function conDestino(ruta: string, { volver, plan }: Destino): string {

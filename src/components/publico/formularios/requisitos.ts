@@ -5,8 +5,10 @@ import type { TextosWeb } from '../textos/es'
 export const esCorreo = (texto: string): boolean => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(texto.trim())
 
 /** Qué le pasa a un correo ya sin blancos alrededor; nada, si vale. */
-export const falloCorreo = (correo: string, vacio: string, incompleto: string): string =>
-  correo ? (esCorreo(correo) ? '' : incompleto) : vacio
+export function falloCorreo(correo: string, vacio: string, incompleto: string): string {
+  if (!correo) return vacio
+  return esCorreo(correo) ? '' : incompleto
+}
 
 export interface Requisito {
   texto: string

@@ -4,19 +4,21 @@ import { type FormEvent, useCallback, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { mensajeErrorApi } from '../api'
 import { useIdiomaWeb, useTextos } from '../idioma'
-import type { Errores } from './Campos'
+
+/** El mensaje de cada campo, por su `id`, en el orden en que se leen. */
+export type Errores = Record<string, string | undefined>
 
 /** Lo que hay en la página, por el nombre de cada campo: también lo que el navegador rellenó antes que React. */
+export type Escrito = Record<string, string>
 export const escritoEn = (formulario: HTMLFormElement) =>
-  Object.fromEntries(new FormData(formulario)) as Record<string, string>
-
-/** Si se envía antes de que React llegue, que la contraseña no acabe en la dirección. */
-export const FORMULARIO = { method: 'post', noValidate: true, className: 'flex flex-col gap-6' } as const
+  Object.fromEntries(new FormData(formulario)) as Escrito
 
 /** Lo escrito, al día, para lo que cambia con cada tecla. Se pone en el formulario. */
 export function useEscrito() {
-  const [escrito, setEscrito] = useState<Record<string, string>>({})
-  const ref = useCallback((f: HTMLFormElement | null) => void (f && setEscrito(escritoEn(f))), [])
+  const [escrito, setEscrito] = useState<Escrito>({})
+  const ref = useCallback((formulario: HTMLFormElement | null) => {
+    if (formulario) setEscrito(escritoEn(formulario))
+  }, [])
   const onInput = (e: FormEvent<HTMLFormElement>) => setEscrito(escritoEn(e.currentTarget))
   return [escrito, { ref, onInput }] as const
 }
@@ -57,10 +59,10 @@ export function useFormulario() {
   return {
     errores,
     setErrores,
-    enviando,
     empezar,
     rechazar,
     explicar,
-    resumen: { errores, general, ref: resumen },
+    /** Para `Formulario`. */
+    estado: { enviando, errores, general, ref: resumen },
   }
 }

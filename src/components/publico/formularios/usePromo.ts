@@ -29,10 +29,7 @@ export function usePromo(explicar: (error: unknown) => string) {
   }
 
   async function comprobar(escrito: string, correo: string): Promise<Comprobacion> {
-    if (!escrito) {
-      setValida(null)
-      return {}
-    }
+    if (!escrito) return {}
     if (valida && normalizarCodigo(escrito) === valida.codigo) return { codigo: valida.codigo }
     setComprobando(true)
     try {

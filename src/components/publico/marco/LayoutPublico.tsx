@@ -1,34 +1,29 @@
-/** El marco de las páginas públicas: cabecera, página y pie, con su idioma y su sesión. */
 import { cookies } from 'next/headers'
 import type { ReactNode } from 'react'
 import { COOKIE_SESION } from '#shared/cuentas'
 import { textosParaCliente, textosServidor } from '../i18nServidor'
 import { ProveedorIdioma } from '../idioma'
 import { ProveedorSesion } from '../sesion'
-import { Cabecera } from './Cabecera'
-import { Fondo } from './Fondo'
-import { Pie } from './Pie'
+import { MarcoPublico } from './MarcoPublico'
 
+/** Lo que rodea a cada página pública: su marco, su idioma y su sesión. */
 export async function LayoutPublico({ children }: { children: ReactNode }) {
   const { idioma, t } = await textosServidor()
   const conCookie = (await cookies()).has(COOKIE_SESION)
   return (
     <ProveedorIdioma idioma={idioma} t={textosParaCliente(t)}>
       <ProveedorSesion conCookie={conCookie}>
-        <div className="relative isolate flex min-h-dvh grow flex-col overflow-x-clip">
-          <Fondo />
-          <a
-            href="#contenido"
-            className="sr-only focus:not-sr-only focus:fixed focus:top-3 focus:left-3 focus:z-30 focus:rounded-boton focus:bg-primario focus:px-5 focus:py-3 focus:font-semibold focus:text-papel"
-          >
-            {t.comun.saltar}
-          </a>
-          <Cabecera />
+        <a
+          href="#contenido"
+          className="sr-only focus:not-sr-only focus:fixed focus:top-3 focus:left-3 focus:z-30 focus:rounded-boton focus:bg-primario focus:px-5 focus:py-3 focus:font-semibold focus:text-papel"
+        >
+          {t.comun.saltar}
+        </a>
+        <MarcoPublico>
           <div id="contenido" tabIndex={-1} className="flex grow flex-col outline-none">
             {children}
           </div>
-          <Pie />
-        </div>
+        </MarcoPublico>
       </ProveedorSesion>
     </ProveedorIdioma>
   )
