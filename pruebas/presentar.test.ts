@@ -59,7 +59,7 @@ test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquie
     const revela = fase === 'pregunta' && indice === 0
     // Por deprisa que se llegue a una pregunta, los mandos se quitan de encima.
     if (fase === 'pregunta' && indice === 1)
-      await pagina.locator('.barra[data-asomada="false"]').waitFor({ state: 'attached' })
+      await pagina.locator('.barra[data-asomada="false"]').waitFor({ state: 'attached', timeout: 10_000 })
     await pagina.keyboard.press(revela ? 'r' : (AVANZAR[paso % AVANZAR.length] as string))
     await expect.poll(() => `${ana.vista.fase} ${ana.vista.indice}`).not.toBe(`${fase} ${indice}`)
   }
