@@ -9,7 +9,6 @@ import {
   leerConfianza,
   leerSilencio,
   leerTokenInforme,
-  pinesGuardados,
 } from './almacenParticipante'
 import { abrirNavegador } from './navegadorDePrueba'
 
@@ -56,12 +55,6 @@ test('la credencial del informe sobrevive a la de jugar', () => {
   expect(leerTokenInforme(PIN)).toBe('clave')
 })
 
-test('solo las credenciales cuentan como salas guardadas', () => {
-  for (const resto of [PIN, 'preferencias', `idioma:${PIN}`, '1234567'])
-    almacen.setItem(`vupa:participante:${resto}`, 'x')
-  expect(pinesGuardados()).toEqual([PIN])
-})
-
 test('el silencio solo entiende 1 y 0', () => {
   const leido = [null, '1', '0', 'true'].map(valor => {
     if (valor) almacen.setItem('vupa:silencio', valor)
@@ -75,10 +68,9 @@ test('sin almacén nada falla y todo falta', () => {
   guardarTokenParticipante(PIN, 'clave')
   guardarBorradorEntrada(PIN, { datos: {}, paso: 2 })
   guardarConfianza(PIN, 'd1', 2)
-  expect([
-    leerTokenInforme(PIN),
-    leerBorradorEntrada(PIN),
-    leerConfianza(PIN, 'd1'),
-    pinesGuardados(),
-  ]).toEqual([null, null, null, []])
+  expect([leerTokenInforme(PIN), leerBorradorEntrada(PIN), leerConfianza(PIN, 'd1')]).toEqual([
+    null,
+    null,
+    null,
+  ])
 })

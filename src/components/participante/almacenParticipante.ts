@@ -7,7 +7,7 @@ import { escribir, leer } from '@/components/comun/almacen'
 
 export type NivelConfianza = 1 | 2 | 3
 /** Lo escrito en el formulario de entrada, por si la página se recarga. */
-export interface BorradorEntrada {
+interface BorradorEntrada {
   apodo?: string
   avatar?: string
   equipoId?: string | null
@@ -43,15 +43,6 @@ export const borrarTokenParticipante = (pin: string) => escribir(claves.particip
 export const leerTokenInforme = (pin: string) => leer(claves.informe(pin)) ?? leerTokenParticipante(pin)
 export const guardarTokenInforme = (pin: string, token?: string | null) =>
   escribir(claves.informe(pin), token)
-
-/** Las salas en las que este móvil tiene sitio. */
-export function pinesGuardados(): string[] {
-  try {
-    return Object.keys(localStorage).flatMap(k => /^vupa:participante:(\d{6})$/.exec(k)?.[1] ?? [])
-  } catch {
-    return []
-  }
-}
 
 export const guardarBorradorEntrada = (pin: string, borrador: BorradorEntrada) =>
   escribir(claves.entrada(pin), JSON.stringify(borrador))

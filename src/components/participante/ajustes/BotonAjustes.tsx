@@ -6,7 +6,7 @@ import { usarPreferencias } from '../usarPreferencias'
 import { usarTextos } from '../usarTextos'
 import { OpcionesAccesibilidad } from './OpcionesAccesibilidad'
 
-export function DialogoAjustes({ enPartida, alCerrar }: { enPartida?: boolean; alCerrar: () => void }) {
+function DialogoAjustes({ enPartida, alCerrar }: { enPartida?: boolean; alCerrar: () => void }) {
   const t = usarTextos()
   return (
     <DialogoPantalla

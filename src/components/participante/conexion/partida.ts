@@ -40,7 +40,7 @@ interface RespuestaEnCola {
   confianza?: NivelConfianza
 }
 /** La respuesta quedó en el móvil: saldrá cuando vuelva la conexión. */
-export type AcuseEnCola = AcuseFallido & { enCola: true }
+type AcuseEnCola = AcuseFallido & { enCola: true }
 
 export interface EstadoEnlace {
   token: string | null
@@ -55,9 +55,8 @@ export interface EstadoEnlace {
 }
 export type AccionesParticipante = Partida['acciones']
 
-export const estaConectado = () => socketCompartido().connected && navigator.onLine !== false
-export const esSinConexion = (acuse: Acuse) =>
-  !acuse.ok && 'sinConexion' in acuse && acuse.sinConexion === true
+const estaConectado = () => socketCompartido().connected && navigator.onLine !== false
+const esSinConexion = (acuse: Acuse) => !acuse.ok && 'sinConexion' in acuse && acuse.sinConexion === true
 /** No dicen nada de la credencial ni de la respuesta: solo que ahora no ha podido ser. */
 const esPasajero = (acuse: AcuseFallido) => esSinConexion(acuse) || acuse.error === 'demasiado_rapido'
 
@@ -293,7 +292,7 @@ export class Partida {
 }
 
 /** Avisa cada vez que la conexión puede haber cambiado. */
-export function suscribirConexion(aviso: () => void) {
+function suscribirConexion(aviso: () => void) {
   const socket = socketCompartido()
   socket.on('connect', aviso)
   socket.on('disconnect', aviso)

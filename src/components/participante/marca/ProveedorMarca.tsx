@@ -2,7 +2,7 @@ import { type CSSProperties, createContext, type ReactNode, useContext, useMemo 
 import type { Fuente, MarcaPresentacion } from '#shared/temas'
 import { esHex, seConfunden } from '@/components/comun/color'
 import { usarTextos } from '../usarTextos'
-import { aclararColor, BLANCO, type FichaMarca, marcaParticipante, SIN_MARCA, textoFicha } from './colores'
+import { aclararColor, BLANCO, type FichaMarca, marcaParticipante, textoFicha } from './marcaParticipante'
 
 const PILAS_FUENTE: Partial<Record<Fuente, string>> = {
   moderna: 'system-ui, -apple-system, "Segoe UI", Roboto, sans-serif',
@@ -16,7 +16,7 @@ const PILAS_FUENTE: Partial<Record<Fuente, string>> = {
 const conPrincipalClaro = (texto: string) =>
   `[data-marca] :is(.bg-chicle, .bg-chicle .text-papel, .text-chicle) { color: ${texto} }`
 
-const Contexto = createContext(SIN_MARCA)
+const Contexto = createContext(marcaParticipante())
 export const usarMarca = () => useContext(Contexto)
 
 /** Las fichas leen estas variables por su `data-ficha`, también apagadas. */

@@ -13,7 +13,7 @@ import { nombreModo, usarTextos } from '../usarTextos'
 /** Un nombre largo cede sitio a lo que lleva al lado antes que mandarlo a otra línea. */
 const CORTABLE = 'min-w-0 max-w-max grow truncate'
 
-export function EtiquetaModo({ vista }: { vista: VistaParticipante }) {
+function EtiquetaModo({ vista }: { vista: VistaParticipante }) {
   const t = usarTextos()
   const modo = MODOS.find(m => m.id === vista.juego?.modo)
   if (!modo || vista.charla) return null

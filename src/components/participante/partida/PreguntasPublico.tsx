@@ -10,7 +10,7 @@ import { textoError, usarTextos } from '../usarTextos'
 const MAX_PREGUNTA = 200
 
 /** La que está en pantalla, las más votadas y, a igualdad, la más nueva. */
-export const ordenarPreguntas = (preguntas: PreguntaPublico[]) =>
+const ordenarPreguntas = (preguntas: PreguntaPublico[]) =>
   preguntas
     .filter(p => p.estado !== 'oculta')
     .sort(
@@ -25,7 +25,7 @@ interface PropsTarjeta {
   votar?: (id: string) => Promise<unknown>
 }
 
-export function TarjetaPreguntaPublico({ p, votar }: PropsTarjeta) {
+function TarjetaPreguntaPublico({ p, votar }: PropsTarjeta) {
   const t = usarTextos()
   const [votando, setVotando] = useState(false)
   const respondida = p.estado === 'respondida'

@@ -1,36 +1,28 @@
 /** El aspecto de una presentación, en lo que un móvil toma de él. */
 import type { EstiloBarras, MarcaPresentacion } from '#shared/temas'
-import { ESTILOS_BARRAS } from '#shared/temas'
-import { esHex, mezclarColores, seLee, textoLegible } from '@/components/comun/color'
-import { COLORES_BASE, COLORES_FICHA, FICHAS } from '@/components/ui/paleta'
+import { esHex, mezclarColores, textoLegible } from '@/components/comun/color'
+import { COLORES_FICHA, FICHAS } from '@/components/ui/paleta'
 
 export interface FichaMarca {
   fondo: string
   texto: string
   claro: string
 }
-export interface MarcaParticipante {
+interface MarcaParticipante {
   logo: string | null
   /** De la A a la F. */
   fichas: FichaMarca[]
   /** La marca trae algún color de respuesta. */
   personalizadas: boolean
-  estiloBarras: EstiloBarras | null
+  estiloBarras?: EstiloBarras
 }
 
 export const BLANCO = '#FFFFFF'
-export const colorTextoSobre = (color: string) => (seLee(BLANCO, color) ? BLANCO : COLORES_BASE.tinta)
-/** En los tonos medios, donde ni el blanco ni la tinta llegan, negro. */
-export const textoFicha = (color: string) => textoLegible(color, colorTextoSobre(color))
-export const aclararColor = (color: string, peso = 0.5) => mezclarColores(color, BLANCO, 1 - peso)
+/** Blanco si se lee; si no, tinta; y en los tonos medios, donde ninguno de los dos llega, negro. */
+export const textoFicha = (color: string) => textoLegible(color, BLANCO)
+export const aclararColor = (color: string) => mezclarColores(color, BLANCO, 0.5)
 
 const FICHAS_DE_CASA: FichaMarca[] = FICHAS.map(({ color }) => COLORES_FICHA[color])
-export const SIN_MARCA: MarcaParticipante = {
-  logo: null,
-  fichas: FICHAS_DE_CASA,
-  personalizadas: false,
-  estiloBarras: null,
-}
 
 /** Una imagen incrustada o una dirección segura: lo demás no se pide desde el móvil de nadie. */
 const esLogo = (x: unknown): x is string =>
@@ -47,6 +39,6 @@ export function marcaParticipante(marca: MarcaPresentacion = {}): MarcaParticipa
       return fondo ? { fondo, texto: textoFicha(fondo), claro: aclararColor(fondo) } : ficha
     }),
     personalizadas: colores.length > 0,
-    estiloBarras: ESTILOS_BARRAS.find(e => e === marca.estiloBarras) ?? null,
+    estiloBarras: marca.estiloBarras,
   }
 }

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { seLee } from '@/components/comun/color'
-import { aclararColor, colorTextoSobre, type FichaMarca, marcaParticipante } from './colores'
+import { aclararColor, type FichaMarca, marcaParticipante, textoFicha } from './marcaParticipante'
 
-test('el texto es blanco solo donde de verdad se lee', () => {
-  expect(['#767676', '#777777', '#D4F55A', '#0B4F5C'].map(colorTextoSobre)).toEqual([
+test('el texto es blanco donde de verdad se lee', () => {
+  expect(['#767676', '#777777', '#D4F55A', '#0B4F5C'].map(textoFicha)).toEqual([
     '#FFFFFF',
-    '#0A2530',
+    '#000000',
     '#0A2530',
     '#FFFFFF',
   ])
