@@ -1,12 +1,13 @@
+import { ChartNoAxesColumn } from 'lucide-react'
 import { type ReactNode, useEffect, useState } from 'react'
 import type { VistaParticipante } from '#shared/vistas'
 import { pedir } from '@/components/comun/api'
 import { leerTokenInforme } from '../almacenParticipante'
 import { Avatar } from '../piezas/Avatar'
 import { MascotaPartida } from '../piezas/MascotaPartida'
+import { MiPuesto } from '../piezas/MiPuesto'
 import { usarDesdeArriba } from '../piezas/usarDesdeArriba'
 import { usarTextos } from '../usarTextos'
-import { EnlaceDiscreto } from './enlaces'
 import { rutaCierre, ValoracionSesion } from './ValoracionSesion'
 
 /** Lo que aún se puede hacer con una sesión acabada. */
@@ -45,7 +46,6 @@ export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) 
     }
   }, [pin, token, esEnsayo])
   usarDesdeArriba()
-  const posicion = vista?.yo.posicion
   return (
     <main
       aria-live="polite"
@@ -54,20 +54,19 @@ export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) 
       <MascotaPartida expresion="celebrando" pro={pro} tamano={112} className="-mb-3" />
       <h1 className="titular text-[2rem]">{t.cierre.gracias}</h1>
       {esEnsayo && <p className="pastilla bg-lavanda text-sm">{t.cierre.ensayo}</p>}
-      {vista && posicion ? (
-        <div className="burbuja flex w-full items-center gap-3 whitespace-nowrap px-4 py-4 text-left">
+      {vista?.yo.posicion && (
+        <MiPuesto titulo={t.cierre.tuResultado} yo={vista.yo} className="burbuja [&_.cifra]:text-primario">
           <Avatar persona={vista.yo} pro={pro} className="size-16 text-4xl" />
-          <div className="grow">
-            <p>{t.cierre.tuResultado}</p>
-            <p className="mt-1 flex flex-wrap items-baseline justify-between gap-x-3">
-              <span className="cifra text-[2.5rem] text-primario">{t.ordinal(posicion)}</span>
-              <span className="titular text-lg">{t.puntosN(vista.yo.puntos)}</span>
-            </p>
-          </div>
-        </div>
-      ) : null}
+        </MiPuesto>
+      )}
       {estado?.enlaceResultados && (
-        <EnlaceDiscreto href={estado.enlaceResultados}>{t.cierre.verResultados}</EnlaceDiscreto>
+        <a
+          href={estado.enlaceResultados}
+          className="titular flex min-h-11 items-center gap-2 text-lg text-primario underline underline-offset-4"
+        >
+          <ChartNoAxesColumn className="size-5" aria-hidden="true" />
+          {t.cierre.verResultados}
+        </a>
       )}
       {estado?.puedeValorar && token && <ValoracionSesion pin={pin} token={token} />}
       {estado?.yaValorada && (

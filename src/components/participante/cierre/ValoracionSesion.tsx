@@ -1,5 +1,5 @@
 import { CircleCheck, Star } from 'lucide-react'
-import { type FormEvent, useId, useRef, useState } from 'react'
+import { type FormEvent, useId, useState } from 'react'
 import { MAX_COMENTARIO_VALORACION } from '#shared/api'
 import { cortar } from '#shared/textos'
 import { pedir } from '@/components/comun/api'
@@ -17,13 +17,11 @@ export function ValoracionSesion({ pin, token }: { pin: string; token: string })
   const [enviando, setEnviando] = useState(false)
   const [error, setError] = useState('')
   const [resultado, setResultado] = useState<'enviada' | 'repetida' | null>(null)
-  const enVuelo = useRef(false)
 
   const enviar = async (e: FormEvent) => {
     e.preventDefault()
-    if (enVuelo.current) return
+    if (enviando) return
     if (!estrellas) return setError(t.elige)
-    enVuelo.current = true
     setEnviando(true)
     setError('')
     const texto = comentario.trim()
@@ -34,7 +32,6 @@ export function ValoracionSesion({ pin, token }: { pin: string; token: string })
     if (r?.ok) setResultado('enviada')
     else if (r?.status === 409) setResultado('repetida')
     else setError(t.errorEnvio)
-    enVuelo.current = false
     setEnviando(false)
   }
 

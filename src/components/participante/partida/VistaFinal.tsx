@@ -3,6 +3,7 @@ import type { VistaParticipante } from '#shared/vistas'
 import { RanuraModo } from '../modos/ranuras'
 import { Avatar } from '../piezas/Avatar'
 import { MascotaPartida } from '../piezas/MascotaPartida'
+import { MiPuesto } from '../piezas/MiPuesto'
 import { usarTextos } from '../usarTextos'
 import { ListaInsignias } from './insignias'
 
@@ -17,40 +18,28 @@ export function VistaFinalParticipante({ vista }: { vista: VistaParticipante }) 
   const { yo, podio, fase } = vista
   const pro = vista.ambiente === 'pro'
   const enPodio = yo.posicion !== null && yo.posicion <= 3
-  const titulo = pro
-    ? enPodio
-      ? t.final.enPodioPro
-      : t.final.finPro
-    : enPodio
-      ? t.final.enPodio
-      : t.final.fin
-  const gracias = pro
-    ? t.final.graciasPro
-    : fase === 'cerrada'
-      ? t.final.graciasCerrada
-      : t.final.graciasPodio
+  const frases = pro
+    ? { podio: t.final.enPodioPro, fin: t.final.finPro, gracias: t.final.graciasPro }
+    : {
+        podio: t.final.enPodio,
+        fin: t.final.fin,
+        gracias: fase === 'cerrada' ? t.final.graciasCerrada : t.final.graciasPodio,
+      }
   return (
     <section aria-live="polite" className="m-auto flex w-full flex-col items-center gap-5 text-center">
       <MascotaPartida expresion="celebrando" pro={pro} tamano={112} className="-mb-4" />
-      <h1 className="titular text-[2rem]">{titulo}</h1>
-      {podio?.length ? <Podio podio={podio} pro={pro} /> : null}
-      <div className="cristal-claro flex w-full items-center gap-3 whitespace-nowrap rounded-tarjeta px-4 py-4 text-left">
+      <h1 className="titular text-[2rem]">{enPodio ? frases.podio : frases.fin}</h1>
+      {podio && podio.length > 0 && <Podio podio={podio} pro={pro} />}
+      <MiPuesto titulo={t.final.tuPuesto} yo={yo} className="cristal-claro rounded-tarjeta">
         {!pro && (
           <span className="emoji text-[2.75rem]" aria-hidden="true">
             {yo.avatar}
           </span>
         )}
-        <div className="grow">
-          <p>{t.final.tuPuesto}</p>
-          <p className="mt-1 flex flex-wrap items-baseline justify-between gap-x-3">
-            <span className="cifra text-[2.5rem]">{yo.posicion ? t.ordinal(yo.posicion) : '—'}</span>
-            <span className="titular text-lg">{t.puntosN(yo.puntos)}</span>
-          </p>
-        </div>
-      </div>
+      </MiPuesto>
       <RanuraModo vista={vista} nombre="Final" />
       <ListaInsignias insignias={yo.insignias} />
-      <p className="text-tinta-suave">{gracias}</p>
+      <p className="text-tinta-suave">{frases.gracias}</p>
     </section>
   )
 }

@@ -1,6 +1,6 @@
 import { SearchX } from 'lucide-react'
-import { EnlaceUnirse } from '../cierre/enlaces'
 import { usarTextos } from '../usarTextos'
+import { EnlaceUnirse } from './EnlaceUnirse'
 import { PantallaAviso } from './PantallaAviso'
 
 export function CodigoNoExiste({ enlace }: { enlace: string }) {
