@@ -4,11 +4,11 @@ import { guardarPreferencia, IDIOMA_HTML } from '../almacenPreferencias'
 import { usarIdiomasDisponibles, usarPreferencias } from '../usarPreferencias'
 import { usarTextos } from '../usarTextos'
 
-export function SelectorIdioma({ etiqueta }: { etiqueta?: string }) {
+export function SelectorIdioma() {
   const t = usarTextos()
   const { idioma } = usarPreferencias()
   return (
-    <div role="radiogroup" aria-label={etiqueta ?? t.ajustes.idioma} className="grid grid-cols-2 gap-2">
+    <div role="radiogroup" aria-label={t.ajustes.idioma} className="grid grid-cols-2 gap-2">
       {ordenarIdiomas(usarIdiomasDisponibles()).map(codigo => {
         const elegido = codigo === idioma
         return (

@@ -1,5 +1,5 @@
 import { type FormEvent, useEffect, useRef, useState } from 'react'
-import { AVATARES, type InfoSesion, MAX_APODO } from '#shared/sesion'
+import { type AcuseFallido, AVATARES, type InfoSesion, MAX_APODO } from '#shared/sesion'
 import { cortar, textoLimpio } from '#shared/textos'
 import { Boton } from '@/components/ui/Boton'
 import { Logo } from '@/components/ui/Logo'
@@ -10,7 +10,9 @@ import type { AccionesParticipante } from '../conexion/partida'
 import { LogoSala, usarMarca } from '../marca/ProveedorMarca'
 import { usarIdiomasDisponibles } from '../usarPreferencias'
 import { textoError, usarTextos } from '../usarTextos'
-import { AvisoDatos, enfocarCampo, ListaCampos } from './CampoDato'
+import { AvisoDatos } from './AvisoDatos'
+import { CampoApodo, NombreDivertido } from './CampoApodo'
+import { enfocarCampo, ListaCampos } from './CampoDato'
 import { campoRechazado, datosLimpios, errorRechazado, validarCampo } from './campos'
 import { SelectorAvatar, SelectorEquipo } from './eleccion'
 
@@ -59,6 +61,22 @@ export function FormularioEntrada({ info, unirse }: Props) {
     setPaso(nuevo)
   }
 
+  /** Cada rechazo se cuenta junto a lo que hay que cambiar. */
+  const contarRechazo = (acuse: AcuseFallido) => {
+    const campo = acuse.error === 'datos_invalidos' && campoRechazado(campos, acuse.mensaje)
+    if (campo) {
+      setErrores({ [campo.id]: errorRechazado(campo, datos[campo.id] ?? '', acuse.mensaje, t) })
+      setError(t.datos.revisa(1))
+      if (dosPasos) setPaso(2)
+      enfocar.current = () => enfocarCampo(campo.id)
+    } else if (acuse.error === 'datos_invalidos') setError(acuse.mensaje || t.errorGenerico)
+    else if (!modoSeguro && (acuse.error === 'apodo_invalido' || acuse.error === 'apodo_ocupado')) {
+      const vacio = acuse.error === 'apodo_invalido' && !textoLimpio(apodo)
+      setErrorApodo(vacio ? t.entrada.apodoVacio : textoError(acuse))
+      irAPaso(1)
+    } else setError(textoError(acuse))
+  }
+
   const alEnviar = async (e: FormEvent) => {
     e.preventDefault()
     if (enviando) return
@@ -89,19 +107,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
     )
     if (acuse.ok) return // La página cambia sola.
     setEnviando(false)
-
-    const campo = acuse.error === 'datos_invalidos' && campoRechazado(campos, acuse.mensaje)
-    if (campo) {
-      setErrores({ [campo.id]: errorRechazado(campo, datos[campo.id] ?? '', acuse.mensaje, t) })
-      setError(t.datos.revisa(1))
-      if (dosPasos) setPaso(2)
-      enfocar.current = () => enfocarCampo(campo.id)
-    } else if (acuse.error === 'datos_invalidos') setError(acuse.mensaje || t.errorGenerico)
-    else if (!modoSeguro && (acuse.error === 'apodo_invalido' || acuse.error === 'apodo_ocupado')) {
-      const vacio = !nombre && acuse.error === 'apodo_invalido'
-      setErrorApodo(vacio ? t.entrada.apodoVacio : textoError(acuse))
-      irAPaso(1)
-    } else setError(textoError(acuse))
+    contarRechazo(acuse)
   }
 
   const listaDatos = campos.length > 0 && (
@@ -119,7 +125,6 @@ export function FormularioEntrada({ info, unirse }: Props) {
       <AvisoDatos texto={info.avisoDatos} />
     </>
   )
-  const enDatos = dosPasos && paso === 2
   return (
     <form onSubmit={alEnviar} noValidate className="mx-auto flex w-full max-w-md grow flex-col">
       <main className="flex grow flex-col gap-7 p-5 pb-10">
@@ -134,7 +139,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
           </p>
         )}
         {dosPasos && <PasosEntrada paso={paso} />}
-        {enDatos ? (
+        {paso === 2 ? (
           <>
             <div>
               <h2 ref={tituloDatos} tabIndex={-1} className="titular text-2xl outline-none">
@@ -149,54 +154,24 @@ export function FormularioEntrada({ info, unirse }: Props) {
             {variosIdiomas && (
               <section>
                 <h2 className="titular mb-2.5 text-lg">{t.ajustes.idioma}</h2>
-                <SelectorIdioma etiqueta={t.ajustes.idioma} />
+                <SelectorIdioma />
               </section>
             )}
             {modoSeguro ? (
-              <div role="status" className="cristal-claro flex items-center gap-4 rounded-tarjeta p-4">
-                <span className="emoji text-[2.75rem]" aria-hidden="true">
-                  {avatar}
-                </span>
-                <p>
-                  <b className="titular block text-lg">{t.entrada.nombreDivertido}</b>
-                  <span className="text-sm text-tinta-suave">{t.entrada.nombreDivertidoAyuda}</span>
-                </p>
-              </div>
+              <NombreDivertido avatar={avatar} />
             ) : (
-              <div>
-                <label htmlFor="apodo" className="titular mb-2.5 block text-lg">
-                  {t.entrada.tuApodo}
-                </label>
-                <div className="flex items-center gap-3">
-                  <span className="emoji text-[2.5rem]" aria-hidden="true">
-                    {avatar}
-                  </span>
-                  <input
-                    ref={campoApodo}
-                    id="apodo"
-                    className="campo min-w-0 flex-1"
-                    maxLength={MAX_APODO}
-                    autoComplete="nickname"
-                    autoCapitalize="words"
-                    enterKeyHint={dosPasos ? 'next' : 'go'}
-                    placeholder={t.entrada.apodoPlaceholder}
-                    aria-invalid={errorApodo !== ''}
-                    aria-describedby="apodo-aviso apodo-ayuda"
-                    value={apodo}
-                    onChange={e => {
-                      setApodo(cortar(e.target.value, MAX_APODO))
-                      setError('')
-                      setErrorApodo('')
-                    }}
-                  />
-                </div>
-                <p id="apodo-aviso" role="alert" className="mt-2 font-semibold text-error empty:hidden">
-                  {errorApodo}
-                </p>
-                <p id="apodo-ayuda" className="mt-2 text-sm text-tinta-suave">
-                  {t.entrada.apodoAyuda(apodo.length, MAX_APODO)}
-                </p>
-              </div>
+              <CampoApodo
+                ref={campoApodo}
+                avatar={avatar}
+                valor={apodo}
+                error={errorApodo}
+                enterKeyHint={dosPasos ? 'next' : 'go'}
+                onCambio={nuevo => {
+                  setApodo(nuevo)
+                  setError('')
+                  setErrorApodo('')
+                }}
+              />
             )}
             <SelectorAvatar valor={avatar} onCambio={setAvatar} />
             {equipos.length > 0 && (
@@ -218,7 +193,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
           {error}
         </p>
         <div className="flex gap-3">
-          {enDatos && (
+          {paso === 2 && (
             <Boton
               type="button"
               variante="secundario"

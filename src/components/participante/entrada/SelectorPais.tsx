@@ -1,7 +1,7 @@
 import { Search } from 'lucide-react'
 import { type KeyboardEvent, useMemo, useRef, useState } from 'react'
 import { usarTextos } from '../usarTextos'
-import type { ControlCampo } from './CampoDato'
+import type { ControlCampo } from './campos'
 import { filtrarPaises, type Pais, paisesEn, paisSugerido } from './paises'
 
 interface Props {

@@ -8,6 +8,14 @@ import { PAISES, plegarTexto } from './paises'
 const MAX_EMAIL = 254
 export const LARGO_MAXIMO = { texto: MAX_TEXTO_ENTRADA, numero: 20, email: MAX_EMAIL }
 
+/** Lo que lleva el control de todo campo, sea del tipo que sea. */
+export interface ControlCampo {
+  id: string
+  'aria-describedby': string
+  'aria-invalid': boolean
+  required: boolean
+}
+
 /** Lo que se lee del campo; lo que se envía es siempre la opción original. */
 export function textosDelCampo(campo: CampoEntrada, idioma: Idioma) {
   const suyos = campo.traducciones?.[idioma]

@@ -1,0 +1,18 @@
+import { ShieldCheck } from 'lucide-react'
+import { usarTextos } from '../usarTextos'
+
+/** Quién verá lo que se pide. */
+export function AvisoDatos({ texto }: { texto?: string }) {
+  const t = usarTextos().datos
+  return (
+    <aside aria-labelledby="aviso-datos" className="flex gap-3 rounded-tarjeta bg-tinta/5 p-4 text-sm">
+      <ShieldCheck className="size-5 shrink-0" aria-hidden="true" />
+      <div>
+        <h3 id="aviso-datos" className="font-semibold">
+          {t.avisoTitulo}
+        </h3>
+        <p className="whitespace-pre-line text-tinta-suave">{texto?.trim() || t.avisoEstandar}</p>
+      </div>
+    </aside>
+  )
+}
