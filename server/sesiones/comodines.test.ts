@@ -25,7 +25,9 @@ const eleccion: Diapositiva = {
 test('cada comodín hace lo suyo una vez, y rechazado no se gasta', () => {
   const { s, entrar, responde } = sala([quiz('1'), eleccion, quiz('2')], { comodines: true })
   const [ana, luz] = [entrar('Ana'), entrar('Luz')]
-  const pide = (comodin: unknown) => () => usarComodin(s, ana.id, comodin)
+  const pide = (comodin: unknown, quien = ana) => {
+    return () => usarComodin(s, quien.id, comodin)
+  }
   empezar(s)
   expect(pide('doble')).toThrow('Los comodines se usan con una pregunta abierta.')
   siguiente(s)
@@ -45,6 +47,7 @@ test('cada comodín hace lo suyo una vez, y rechazado no se gasta', () => {
   expect(pide('doble')).toThrow('Solo un comodín por pregunta.')
   vi.advanceTimersByTime(14_000)
   expect(() => responde(luz, true)).toThrow('¡Se acabó el tiempo!')
+  expect(pide('doble', luz)).toThrow('Se acabó el tiempo de esta pregunta.')
   const congelada = estadoComodines(s, ana, s.diapositiva)
   responde(ana, true)
   expect(s.fase).toBe('resultados')
@@ -54,6 +57,7 @@ test('cada comodín hace lo suyo una vez, y rechazado no se gasta', () => {
   siguiente(s)
   siguiente(s)
   expect(pide('congelar')).toThrow('Ese comodín ya lo gastaste.')
+  expect(pide('congelar', luz)).toThrow('Esta pregunta no tiene cuenta atrás: no hace falta congelar.')
   pide('mitad')()
   expect(estadoComodines(s, ana, s.diapositiva).opcionesQuitadas).toHaveLength(1)
   responde(ana, { tipo: 'eleccion', opciones: ['a'] })
@@ -67,6 +71,8 @@ test('cada comodín hace lo suyo una vez, y rechazado no se gasta', () => {
   responde(ana, true)
   responde(luz, true)
   expect(s.personales.get('2')?.get(ana.id)).toMatchObject({ puntosGanados: 2200, bonusRacha: 200 })
+  s.modulo.puedeResponder = () => false
+  expect(pide('doble', luz)).toThrow('Estás fuera de esta partida: ¡sigue mirando y anima!')
 })
 
 test('sin comodines en la partida no hay ninguno, tampoco a tu ritmo', () => {

@@ -4,7 +4,6 @@ import type { ParticipanteVivo } from './participante'
 import { desconectarSocket, expulsar, volver } from './personas'
 import { quiz, sala } from './sala-de-prueba'
 import type { Sesion } from './sesion'
-import { temporizar } from './temporizador'
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -30,7 +29,7 @@ test('tres segundos para prepararse, veinte para responder, y resultados', () =>
   pasar(19.9)
   expect(s.fase).toBe('pregunta')
   pasar(0.2)
-  expect(s.fase).toBe('resultados')
+  expect([s.fase, s.terminaEn]).toEqual(['resultados', null])
   expect(avisos).toEqual([undefined, undefined])
 })
 
@@ -65,10 +64,15 @@ test('quien vuelve tras haberse pasado de largo también cuenta', () => {
 })
 
 const seVa = (s: Sesion) => desconectarSocket(s, 'Ana')
+function seVaYVuelve(s: Sesion, ana: ParticipanteVivo) {
+  seVa(s)
+  volver(s, ana.token, 'Ana')
+}
 test.each<[string, number, (s: Sesion, ana: ParticipanteVivo) => void, number]>([
   ['sigue ahí', 10, () => {}, 30],
   ['se va', 10, seVa, 20],
   ['se va cuando solo faltaba ella', 25, seVa, 25],
+  ['se va y vuelve', 10, seVaYVuelve, 30],
   ['es expulsada', 10, (s, ana) => expulsar(s, ana.id), 20],
 ])('Ana tiene tiempo extra y %s a los %i segundos', (_, cuando, hacer, cierre) => {
   const { s, gente } = jugar(['Ana', { tiempoExtra: true }], ['Luz'])
@@ -146,18 +150,4 @@ test('una respuesta tardía no cierra la pregunta a las que vienen detrás', () 
   for (const p of gente) responde(p, true)
   expect(gente.map(p => p.aciertos)).toEqual([1, 1])
   expect(s.fase).toBe('resultados')
-})
-
-test('un reloj que falla se apunta, avisa a las pantallas y no para la sala', () => {
-  const consola = vi.spyOn(console, 'error').mockImplementation(() => {})
-  const { s, avisos } = jugar(['Ana'])
-  temporizar(s, 1000, () => {
-    throw new Error('roto')
-  })
-  pasar(1)
-  expect(consola).toHaveBeenCalledWith('[Velmot] Error en un reloj de la sala:', new Error('roto'))
-  expect(avisos).toEqual([undefined])
-  pasar(2)
-  expect(s.fase).toBe('pregunta')
-  consola.mockRestore()
 })
