@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { IdModo } from '#shared/modos'
-import { empezar, siguiente } from './flujo'
-import { accionModo } from './modo'
+import { empezar, siguiente, terminar } from './flujo'
+import { accionModo, contextoModo } from './modo'
 import { quiz, rechazo, sala } from './sala-de-prueba'
 
 beforeEach(() => {
@@ -63,4 +63,20 @@ test('cada modo tiene sus acciones, y a tu ritmo no hay ninguna', () => {
   expect(rechazo(() => accionModo(s, 'pulsar', 'nadie', {}))).toBe('no_autorizado: No estás en esta sesión.')
   const lenta = sala([quiz('1')], { juego: 'pulsador', modo: 'a_tu_ritmo' })
   expect(rechazo(() => accionModo(lenta.s, 'pulsar', lenta.entrar('Ana').id, {}))).toBe(NO)
+})
+
+test('el modo suma puntos, que no bajan de cero y quedan guardados, y avisa mientras la sala siga', () => {
+  const { s, db, avisos, entrar } = sala([quiz('1')])
+  const ana = entrar('Ana')
+  const contexto = contextoModo(s)
+  const guardados = () => db.participantes(s.id)[0]?.puntos
+  contexto.sumarPuntos(ana.id, 10.6)
+  expect([ana.puntos, guardados()]).toEqual([11, 11])
+  contexto.sumarPuntos('nadie', 5)
+  contexto.sumarPuntos(ana.id, -50)
+  expect([ana.puntos, guardados()]).toEqual([0, 0])
+  contexto.actualizar()
+  terminar(s)
+  contexto.actualizar()
+  expect(avisos).toEqual([undefined])
 })
