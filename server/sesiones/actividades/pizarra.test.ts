@@ -62,8 +62,8 @@ test('se escribe, se vota y queda guardada con lo que se movió', () => {
   })
   expect(Object.keys(notas(s).notas[0] ?? {})).not.toContain('mia')
 
-  moverNota(s, { notaId: otra, x: 7, y: 0.5 })
-  expect(notas(s).notas[2]).toMatchObject({ x: 1, zonaId: 'z3' })
+  moverNota(s, { notaId: otra, x: 7, y: -1 })
+  expect(notas(s).notas[2]).toMatchObject({ x: 1, y: 0, zonaId: 'z3' })
   siguiente(s)
   siguiente(s)
   expect(s.fase).toBe('cerrada')
@@ -112,6 +112,13 @@ test('cada cual pone sus notas, y ninguna de más', () => {
   expect(notas(s)).toMatchObject({ etapa: 'escribiendo', notas: [{}, {}, {}] })
 })
 
+test('si no se vota, «Siguiente» pasa de largo por los resultados', () => {
+  const { s } = sala([pizarra({ votosPorPersona: 0 }), contenido('c')])
+  empezar(s)
+  siguiente(s)
+  expect(s.indice).toBe(1)
+})
+
 test('en modo seguro la nota espera; si se descarta, deja su sitio y el disco', () => {
   const { s, entrar, responde, ve, guardada } = sala([pizarra({ maxNotas: 2 })], {
     ajustes: { modoSeguro: true },
@@ -151,7 +158,8 @@ test('quien presenta junta notas en grupos', () => {
   const SIN_NOMBRE = 'respuesta_invalida: Ponle un nombre al grupo.'
 
   expect([agrupa({}), agrupa({ grupoId: '', nombre: ' ' })]).toEqual([SIN_NOMBRE, SIN_NOMBRE])
-  const { grupoId } = grupoNotas(s, { nombre: '  Una  mierda ', x: 2 })
+  const { grupoId } = grupoNotas(s, { nombre: '  Una  mierda ', x: -2, y: 7 })
+  expect(notas(s).grupos).toEqual([{ id: grupoId, nombre: 'Una •••', x: 0, y: 1 }])
   expect(agrupa({ grupoId: 'x', nombre: 'y' })).toBe('no_encontrada: Ese grupo no existe.')
   expect(agrupa({ grupoId, nombre: '' })).toBe(SIN_NOMBRE)
   moverNota(s, { notaId, x: 0.5, y: 0.5, grupoId })
@@ -163,7 +171,7 @@ test('quien presenta junta notas en grupos', () => {
   grupoNotas(s, { grupoId, y: 0.1 })
   expect(notas(s)).toMatchObject({
     notas: [{ x: 0.6, grupoId }],
-    grupos: [{ id: grupoId, nombre: 'Una •••', x: 1, y: 0.1 }],
+    grupos: [{ id: grupoId, nombre: 'Una •••', x: 0, y: 0.1 }],
   })
   const antes = notas(s)
   expect(notas(s)).toBe(antes)
