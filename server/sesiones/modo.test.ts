@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { IdModo } from '#shared/modos'
-import { empezar, siguiente, terminar } from './flujo'
+import { empezar, ir, siguiente, terminar } from './flujo'
 import { accionModo, contextoModo } from './modo'
 import { quiz, rechazo, sala } from './sala-de-prueba'
 
@@ -75,8 +75,13 @@ test('el modo suma puntos, que no bajan de cero y quedan guardados, y avisa mien
   contexto.sumarPuntos('nadie', 5)
   contexto.sumarPuntos(ana.id, -50)
   expect([ana.puntos, guardados()]).toEqual([0, 0])
+  ir(s, 0)
+  siguiente(s)
   contexto.actualizar()
+  expect(s.fase).toBe('pregunta')
+  contexto.actualizar(true)
+  expect(s.fase).toBe('resultados')
   terminar(s)
   contexto.actualizar()
-  expect(avisos).toEqual([undefined])
+  expect(avisos).toEqual([undefined, undefined])
 })
