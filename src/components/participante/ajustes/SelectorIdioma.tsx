@@ -15,9 +15,7 @@ export function SelectorIdioma() {
           <label
             key={codigo}
             lang={IDIOMA_HTML[codigo]}
-            className={`flex min-h-12 cursor-pointer items-center justify-center gap-2 rounded-boton border-2 px-3 font-semibold has-focus-visible:outline-3 has-focus-visible:outline-offset-3 ${
-              elegido ? 'border-tinta bg-limon' : 'border-linea bg-papel'
-            }`}
+            className="opcion flex min-h-12 items-center justify-center gap-2 px-3"
           >
             <input
               type="radio"

@@ -85,7 +85,6 @@ export function ValoracionSesion({ pin, token }: { pin: string; token: string })
           aria-describedby={`${id}-quedan`}
           rows={3}
           className="campo text-base"
-          style={{ resize: 'none' }}
           value={comentario}
           onChange={e => setComentario(cortar(e.target.value, MAX_COMENTARIO_VALORACION))}
         />

@@ -56,10 +56,7 @@ export function ControlDato({ campo, comunes, valor, onCambio }: Props) {
       return (
         <div className="grid gap-2 min-[380px]:grid-cols-2">
           {OPCIONES_GENERO.map((opcion, i) => (
-            <label
-              key={opcion}
-              className={`flex min-h-12 cursor-pointer items-center gap-2.5 rounded-boton border-2 px-3 font-semibold ${valor === opcion ? 'border-tinta bg-limon' : 'border-linea bg-papel'}`}
-            >
+            <label key={opcion} className="opcion flex min-h-12 items-center gap-2.5 px-3">
               <input
                 type="radio"
                 name={comunes.id}

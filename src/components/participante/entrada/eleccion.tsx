@@ -4,8 +4,6 @@ import type { Equipo } from '#shared/puntuacion'
 import { AVATARES } from '#shared/sesion'
 import { usarTextos } from '../usarTextos'
 
-const FOCO = 'cursor-pointer has-focus-visible:outline-3 has-focus-visible:outline-offset-3'
-
 export function SelectorAvatar({ valor, onCambio }: { valor: string; onCambio: (avatar: string) => void }) {
   const t = usarTextos().entrada
   return (
@@ -15,11 +13,7 @@ export function SelectorAvatar({ valor, onCambio }: { valor: string; onCambio: (
         {AVATARES.map(avatar => (
           <label
             key={avatar}
-            className={`grid aspect-square place-items-center rounded-boton border-2 emoji text-[1.75rem] ${FOCO} ${
-              avatar === valor
-                ? 'border-tinta bg-limon shadow-pegatina-sm'
-                : 'border-transparent bg-papel ring-1 ring-tinta/12'
-            }`}
+            className="opcion emoji grid aspect-square place-items-center border-transparent text-[1.75rem] ring-1 ring-tinta/12 has-checked:border-tinta has-checked:shadow-pegatina-sm has-checked:ring-0"
           >
             <input
               type="radio"
@@ -49,9 +43,7 @@ export function SelectorEquipo({ equipos, valor, onCambio }: PropsEquipo) {
   const opcion = (id: string | null, nombre: string, clase: string) => (
     <label
       key={id ?? ''}
-      className={`flex min-h-13 items-center gap-2 rounded-boton border-2 px-4 font-display font-semibold text-lg leading-tight ${FOCO} ${clase} ${
-        id === valor ? 'border-tinta shadow-pegatina-sm' : 'border-tinta/12'
-      }`}
+      className={`opcion flex min-h-13 items-center gap-2 border-tinta/12 px-4 font-display text-lg leading-tight has-checked:border-tinta has-checked:shadow-pegatina-sm ${clase}`}
     >
       <input
         type="radio"

@@ -121,7 +121,6 @@ export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props
           id={id}
           rows={3}
           className="campo"
-          style={{ resize: 'none' }}
           placeholder={t.preguntas.placeholder}
           value={texto}
           onChange={e => setTexto(cortar(e.target.value, MAX_PREGUNTA))}

@@ -21,32 +21,27 @@ export function RespuestaEscala({ d, enviar, enviando, cierre }: EntradaRespuest
           <fieldset key={id}>
             <legend className="titular mb-2.5 text-xl">{texto}</legend>
             <div className="grid grid-cols-5 gap-2">
-              {puntos.map(valor => {
-                const elegido = valores[id] === valor
-                return (
-                  <label
-                    key={valor}
-                    className={`grid min-h-13 cursor-pointer place-items-center rounded-boton border-2 font-display font-semibold text-xl transition-transform duration-150 has-focus-visible:outline-3 has-focus-visible:outline-offset-3 ${
-                      elegido ? 'scale-105 border-tinta bg-uva text-papel' : 'border-linea bg-papel'
-                    }`}
-                  >
-                    <input
-                      type="radio"
-                      className="sr-only"
-                      name={`${grupo}-${id}`}
-                      checked={elegido}
-                      onChange={() => setValores({ ...valores, [id]: valor })}
-                    />
-                    <span>
-                      {valor}
-                      <span className="sr-only">
-                        {valor === min && ` (${etiquetaMin})`}
-                        {valor === max && ` (${etiquetaMax})`}
-                      </span>
+              {puntos.map(valor => (
+                <label
+                  key={valor}
+                  className="opcion grid min-h-13 place-items-center font-display text-xl transition-transform duration-150 has-checked:scale-105 has-checked:bg-uva has-checked:text-papel"
+                >
+                  <input
+                    type="radio"
+                    className="sr-only"
+                    name={`${grupo}-${id}`}
+                    checked={valores[id] === valor}
+                    onChange={() => setValores({ ...valores, [id]: valor })}
+                  />
+                  <span>
+                    {valor}
+                    <span className="sr-only">
+                      {valor === min && ` (${etiquetaMin})`}
+                      {valor === max && ` (${etiquetaMax})`}
                     </span>
-                  </label>
-                )
-              })}
+                  </span>
+                </label>
+              ))}
             </div>
             <p className="mt-2 flex justify-between gap-4 text-sm text-tinta-suave" aria-hidden="true">
               <span>

@@ -47,7 +47,7 @@ export function RespuestaTexto({ d, enviar, enviando, cierre }: EntradaRespuesta
             autoFocus
           />
         ) : (
-          <textarea {...campo} rows={5} placeholder={t.respuestas.escribeAqui} style={{ resize: 'none' }} />
+          <textarea {...campo} rows={5} placeholder={t.respuestas.escribeAqui} />
         )}
         <p className="self-end text-sm text-tinta-suave tabular-nums">
           {texto.length}/{limite}
