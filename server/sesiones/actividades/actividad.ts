@@ -30,10 +30,10 @@ export interface Actividad {
   /** Lo suyo sobre `resultados('sala')`. */
   parteDe(p: ParticipanteVivo): ParteDeUno
 
-  /** «Siguiente» cierra la pregunta en vez de pasar de diapositiva. */
-  readonly cierraConSiguiente: boolean
   /** Cerrada una vez, no se vuelve a abrir, y cuenta para el podio y el marcador. */
   readonly esCaza: boolean
+  /** «Siguiente» cierra la pregunta en vez de pasar de diapositiva. Una caza lo hace siempre. */
+  readonly cierraConSiguiente?: boolean
   alCerrarPregunta?(): void
   /** «Siguiente» en la fase de resultados, antes de moverse. */
   alSiguiente?(): void

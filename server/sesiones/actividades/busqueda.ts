@@ -30,7 +30,6 @@ function rechazar(codigo: string, mensaje: string): never {
 export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Actividad {
   readonly pieza = 'foto'
   readonly esCaza = true
-  readonly cierraConSiguiente = true
   private readonly fotos = new Galeria<FotoDePista>(f => f.estado === 'aprobada')
   private readonly hallazgos = new Hallazgos(this.s)
   /** Las personas del último marcador. */

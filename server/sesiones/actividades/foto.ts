@@ -40,7 +40,6 @@ const respuestaDe = (fotos: Foto[]): Respuesta => ({
 export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Actividad {
   readonly pieza = 'foto'
   readonly esCaza = true
-  readonly cierraConSiguiente = true
   private readonly fotos: Galeria<Foto>
   private premiada = false
   /** De quién son las fotos con votos o premios que la base de datos aún no tiene. */
