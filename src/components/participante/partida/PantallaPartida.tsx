@@ -6,6 +6,7 @@ import { Boton } from '@/components/ui/Boton'
 import { guardarSilencio, leerSilencio } from '../almacenParticipante'
 import type { AccionesParticipante, EnvioRespuesta } from '../conexion/partida'
 import type { PistaPendiente } from '../conexion/usarPistaPendiente'
+import type { PropsModo } from '../modos/juego'
 import { medirAlto } from '../piezas/medirAlto'
 import { usarDesdeArriba } from '../piezas/usarDesdeArriba'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
@@ -85,7 +86,6 @@ export function PantallaPartida({
     fase !== 'cerrada' &&
     !(fase === 'pregunta' && diapositiva?.tipo === 'preguntas')
   const visibles = vista.preguntas.filter(p => p.estado !== 'oculta').length
-  const comun = { vista, recibidoEn, acciones }
   return (
     <ContextoBotonEnviar value={botonEnviar}>
       <Cabecera
@@ -107,19 +107,13 @@ export function PantallaPartida({
         <EstadoEnvio envio={envio} />
       </div>
       <main key={pantalla} className="mx-auto flex w-full max-w-xl grow flex-col gap-5 p-5">
-        {fase === 'sala' ? (
-          <VistaSala vista={vista} />
-        ) : fase === 'preparacion' ? (
-          <VistaPreparacion {...comun} />
-        ) : fase === 'pregunta' ? (
-          <VistaPregunta {...comun} envio={envio} conectado={conectado} />
-        ) : fase === 'resultados' ? (
-          <VistaResultados {...comun} />
-        ) : fase === 'marcador' ? (
-          <VistaMarcador vista={vista} />
-        ) : (
-          <VistaFinalParticipante vista={vista} />
-        )}
+        <VistaFase
+          vista={vista}
+          recibidoEn={recibidoEn}
+          acciones={acciones}
+          envio={envio}
+          conectado={conectado}
+        />
       </main>
       <footer
         ref={medirPie}
@@ -151,4 +145,24 @@ export function PantallaPartida({
       )}
     </ContextoBotonEnviar>
   )
+}
+
+type PropsFase = PropsModo & { envio: EnvioRespuesta | null; conectado: boolean }
+function VistaFase({ envio, conectado, ...comun }: PropsFase) {
+  const { vista } = comun
+  switch (vista.fase) {
+    case 'sala':
+      return <VistaSala vista={vista} />
+    case 'preparacion':
+      return <VistaPreparacion {...comun} />
+    case 'pregunta':
+      return <VistaPregunta {...comun} envio={envio} conectado={conectado} />
+    case 'resultados':
+      return <VistaResultados {...comun} />
+    case 'marcador':
+      return <VistaMarcador vista={vista} />
+    case 'podio':
+    case 'cerrada':
+      return <VistaFinalParticipante vista={vista} />
+  }
 }

@@ -4,33 +4,37 @@ import { tienePuntos } from '#shared/diapositivas'
 import { PENALIZACION_CONFIANZA } from '#shared/puntuacion'
 import type { VistaParticipante } from '#shared/vistas'
 import { leerConfianza } from '../almacenParticipante'
-import type { PropsModo } from '../modos/juego'
+import { juegoDe, type PropsModo } from '../modos/juego'
 import { ranurasDe } from '../modos/ranuras'
 import { Cifra } from '../piezas/Cifra'
 import { MascotaPartida } from '../piezas/MascotaPartida'
+import { PanelEspera } from '../piezas/PanelEspera'
 import { usarTextos } from '../usarTextos'
 import { ResultadoDiapositiva } from './ResultadoDiapositiva'
 
 export function VistaResultados(props: PropsModo) {
   const t = usarTextos()
   const { vista } = props
-  const { diapositiva: d, resultados, juego } = vista
+  const { diapositiva: d, resultados } = vista
   if (vista.resultadosOcultos)
     return (
-      <section aria-live="polite" className="m-auto flex max-w-sm flex-col items-center gap-4 text-center">
-        {vista.ambiente === 'pro' ? (
-          <EyeOff className="size-16 text-primario" strokeWidth={1.5} aria-hidden="true" />
-        ) : (
-          <MascotaPartida expresion="pensando" tamano={112} />
-        )}
-        <h1 className="titular text-[2rem]">{t.charla.ocultos}</h1>
-        <p className="text-balance text-lg text-tinta-suave">{t.charla.ocultosTexto}</p>
+      <PanelEspera
+        icono={
+          vista.ambiente === 'pro' ? (
+            <EyeOff className="size-16 text-primario" strokeWidth={1.5} />
+          ) : (
+            <MascotaPartida expresion="pensando" tamano={112} />
+          )
+        }
+        titulo={t.charla.ocultos}
+        texto={t.charla.ocultosTexto}
+      >
         {d && <p className="text-balance font-semibold">{d.titulo}</p>}
-      </section>
+      </PanelEspera>
     )
   const { Resultados } = ranurasDe(vista)
   // La votación y el podio de dibujos llenan la pantalla ellos solos.
-  const soloModo = juego?.modo === 'dibuja_vota' && resultados?.tipo === 'dibujos'
+  const soloModo = juegoDe(vista, 'dibuja_vota') && resultados?.tipo === 'dibujos'
   const seDibuja = d && resultados && resultados.tipo !== 'ninguno' && resultados.tipo !== 'cuadrante'
   return (
     <section aria-live="polite" className="flex grow flex-col justify-center gap-5">

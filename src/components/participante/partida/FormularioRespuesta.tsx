@@ -1,0 +1,51 @@
+import { useContext, useMemo } from 'react'
+import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
+import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
+import { RespuestaPorTipo } from '../respuestas/RespuestaPorTipo'
+import { usarTextos } from '../usarTextos'
+import { resumenRespuesta } from './resumenRespuesta'
+import { SelectorConfianza } from './SelectorConfianza'
+import type { RespuestaPropia } from './usarRespuesta'
+
+interface Props {
+  d: DiapositivaPublica
+  vista: VistaParticipante
+  cierre: number | null
+  respuesta: RespuestaPropia
+}
+
+/** La entrada sigue montada mientras se elige la confianza: al volver, la respuesta está como se dejó. */
+export function FormularioRespuesta({ d, vista, cierre, respuesta }: Props) {
+  const t = usarTextos()
+  const { porConfirmar, enviando, error } = respuesta
+  const { nodo } = useContext(ContextoBotonEnviar)
+  const oculta = porConfirmar !== null
+  const botonEnviar = useMemo(() => ({ nodo, oculta }), [nodo, oculta])
+  const conMitad = vista.comodines?.usadoAhora === 'mitad'
+  return (
+    <>
+      <div className={oculta ? 'hidden' : 'flex grow flex-col gap-5'}>
+        <ContextoBotonEnviar value={botonEnviar}>
+          <RespuestaPorTipo
+            d={d}
+            enviar={respuesta.responder}
+            enviando={enviando}
+            quitadas={conMitad ? vista.comodines.opcionesQuitadas : undefined}
+            cierre={cierre}
+          />
+        </ContextoBotonEnviar>
+      </div>
+      {porConfirmar && (
+        <SelectorConfianza
+          resumen={resumenRespuesta(d, porConfirmar, t)}
+          enviando={enviando}
+          elegir={nivel => respuesta.enviar(porConfirmar, nivel)}
+          cambiar={respuesta.cambiar}
+        />
+      )}
+      <p role="alert" className="text-center font-semibold text-error empty:hidden">
+        {error}
+      </p>
+    </>
+  )
+}

@@ -1,0 +1,55 @@
+import { useState } from 'react'
+import { tienePuntos } from '#shared/diapositivas'
+import type { Respuesta } from '#shared/respuestas'
+import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
+import type { NivelConfianza } from '../almacenParticipante'
+import type { AccionesParticipante } from '../conexion/partida'
+import { textoError } from '../usarTextos'
+
+export type RespuestaPropia = ReturnType<typeof usarRespuesta>
+
+/** Lo que pasa con una respuesta desde que se da: a veces se confirma, se envía, y puede volver rechazada. */
+export function usarRespuesta(
+  d: DiapositivaPublica,
+  vista: VistaParticipante,
+  alServidor: AccionesParticipante['responder'],
+) {
+  const [porConfirmar, setPorConfirmar] = useState<Respuesta | null>(null)
+  const [enviando, setEnviando] = useState(false)
+  const [enviada, setEnviada] = useState(false)
+  const [error, setError] = useState('')
+  // Si quien presenta borra las respuestas, se puede responder otra vez.
+  const respondida = vista.miRespuesta !== null
+  const [estabaRespondida, setEstabaRespondida] = useState(respondida)
+  if (respondida !== estabaRespondida) {
+    setEstabaRespondida(respondida)
+    if (!respondida) setEnviada(false)
+  }
+
+  const enviar = async (respuesta: Respuesta, nivel?: NivelConfianza) => {
+    if (enviando) return
+    setEnviando(true)
+    setError('')
+    const acuse = await alServidor(d.id, respuesta, nivel, { cola: true })
+    setEnviando(false)
+    if (acuse.ok || acuse.error === 'ya_respondida') {
+      setEnviada(true)
+      setPorConfirmar(null)
+    } else if (!('enCola' in acuse)) setError(textoError(acuse))
+  }
+  const responder = (respuesta: Respuesta) => {
+    if (!vista.confianza || !tienePuntos(d)) return void enviar(respuesta)
+    setError('')
+    setPorConfirmar(respuesta)
+  }
+  return {
+    /** Espera a que se diga con cuánta confianza. */
+    porConfirmar,
+    enviando,
+    hecha: respondida || enviada,
+    error,
+    responder,
+    enviar,
+    cambiar: () => setPorConfirmar(null),
+  }
+}
