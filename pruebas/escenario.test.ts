@@ -100,9 +100,13 @@ const campos = {
 const FASES = ['previa', 'pregunta', 'resultados'] as const
 
 test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta', async fase => {
-  for (const width of [1280, 300]) {
+  for (const [width, n] of [
+    [1280, 12],
+    [1280, 1],
+    [300, 12],
+  ] as const) {
     await pagina.setViewportSize({ width, height: 720 })
-    await mostrar(...TIPOS.map(tipo => ({ tipo, fase, campos, n: 12 })))
+    await mostrar(...TIPOS.map(tipo => ({ tipo, fase, campos, n })))
     await pagina.evaluate(() => document.fonts.ready)
     const rebosan = await pagina
       .locator('.escenario-lienzo')
@@ -111,7 +115,7 @@ test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta'
           [...l.querySelectorAll('.cabe')].some(c => c.scrollHeight > 1.02 * c.clientHeight) ? i : [],
         ),
       )
-    expect(rebosan.map(i => `${TIPOS[i]} a ${width}`)).toEqual([])
+    expect(rebosan.map(i => `${TIPOS[i]} a ${width} con ${n}`)).toEqual([])
   }
 })
 
