@@ -7,26 +7,21 @@ import { EscenaMascota } from '../piezas/MascotaPartida'
 import { type TextosParticipante, usarTextos } from '../usarTextos'
 import { ComodinActivo } from './comodines'
 
-/** Qué se dice al enviar: depende de qué viene después. */
-function fraseEnviada(d: DiapositivaPublica, vista: VistaParticipante, t: TextosParticipante) {
-  const pro = vista.ambiente === 'pro'
-  const moderada = vista.modoSeguro && (d.tipo === 'abierta' || d.tipo === 'nube')
-  const titulo = moderada
-    ? t.pregunta.enviadoTexto
-    : d.tipo === 'dibujo'
-      ? t.pregunta.dibujoEnviado
-      : pro
-        ? t.pregunta.respuestaEnviadaPro
-        : t.pregunta.respuestaEnviada
-  const texto = () => {
-    if (moderada) return t.pregunta.pendiente
-    if (vista.modo === 'a_tu_ritmo') return t.pregunta.ritmo
-    if (tienePuntos(d)) return pro ? t.pregunta.conPuntosPro : t.pregunta.conPuntos
-    if (d.tipo === 'dibujo') return t.pregunta.dibujo
-    return vista.resultadosOcultos ? t.charla.ocultosTexto : t.pregunta.charla
-  }
-  return { titulo, texto: texto() }
+function tituloEnviada(d: DiapositivaPublica, vista: VistaParticipante, { pregunta }: TextosParticipante) {
+  if (esperaAprobacion(d, vista)) return pregunta.enviadoTexto
+  if (d.tipo === 'dibujo') return pregunta.dibujoEnviado
+  return vista.ambiente === 'pro' ? pregunta.respuestaEnviadaPro : pregunta.respuestaEnviada
 }
+/** Qué viene después. */
+function textoEnviada(d: DiapositivaPublica, vista: VistaParticipante, t: TextosParticipante) {
+  if (esperaAprobacion(d, vista)) return t.pregunta.pendiente
+  if (vista.modo === 'a_tu_ritmo') return t.pregunta.ritmo
+  if (tienePuntos(d)) return vista.ambiente === 'pro' ? t.pregunta.conPuntosPro : t.pregunta.conPuntos
+  if (d.tipo === 'dibujo') return t.pregunta.dibujo
+  return vista.resultadosOcultos ? t.charla.ocultosTexto : t.pregunta.charla
+}
+const esperaAprobacion = (d: DiapositivaPublica, vista: VistaParticipante) =>
+  vista.modoSeguro && (d.tipo === 'abierta' || d.tipo === 'nube')
 
 interface Props {
   d: DiapositivaPublica
@@ -36,7 +31,6 @@ interface Props {
 
 export function PanelEnviada({ d, vista, reloj }: Props) {
   const t = usarTextos()
-  const { titulo, texto } = fraseEnviada(d, vista, t)
   const nivel = vista.confianza ? leerConfianza(vista.pin, d.id) : null
   return (
     <section
@@ -52,8 +46,10 @@ export function PanelEnviada({ d, vista, reloj }: Props) {
         insignia={<Check className="size-[1em]" strokeWidth={3} />}
       />
       <div className="mt-1">
-        <h1 className="titular text-[2rem]">{titulo}</h1>
-        <p className="mx-auto mt-2 max-w-68 text-balance text-lg text-tinta-suave">{texto}</p>
+        <h1 className="titular text-[2rem]">{tituloEnviada(d, vista, t)}</h1>
+        <p className="mx-auto mt-2 max-w-68 text-balance text-lg text-tinta-suave">
+          {textoEnviada(d, vista, t)}
+        </p>
       </div>
       {vista.resultadosOcultos && (
         <p className="flex items-center gap-2 rounded-boton border border-linea px-4 py-2 font-semibold">

@@ -1,11 +1,10 @@
-import type { ReactNode } from 'react'
-import { indiceFicha, type Opcion, opcionesDe } from '#shared/diapositivas'
+import { type Opcion, opcionesDe } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { DiapositivaPublica } from '#shared/vistas'
 import { estiloBarra } from '../marca/ProveedorMarca'
 import { usarTextos } from '../usarTextos'
-import { FilaResultado } from './FilaResultado'
+import { ResultadoConteo } from './ResultadoConteo'
 import { ResultadoPines } from './ResultadoPines'
 
 const MAX_PALABRAS = 15
@@ -15,7 +14,7 @@ interface Props {
   d: DiapositivaPublica
   resultados: Resultados
   miRespuesta: Respuesta | null
-  pro?: boolean
+  pro: boolean
 }
 
 /** Los resultados de la sala, en pequeño. */
@@ -24,82 +23,35 @@ export function ResultadoDiapositiva({ d, resultados: r, miRespuesta, pro }: Pro
   const opciones = opcionesDe(d, t.generico)
   switch (r.tipo) {
     case 'conteo':
-      return <Conteo d={d} r={r} opciones={opciones} miRespuesta={miRespuesta} />
+      return <ResultadoConteo d={d} r={r} opciones={opciones} miRespuesta={miRespuesta} />
     case 'palabras':
       return <Palabras r={r} />
     case 'textos':
       return <Textos r={r} />
-    case 'numerico': {
-      const unidad = d.tipo === 'deslizador' && d.unidad ? ` ${d.unidad}` : ''
-      const correcto = r.correcto !== undefined
-      return (
-        <dl className="grid grid-cols-2 gap-3">
-          <Cifra nombre={t.resultados.mediaSala} valor={r.media === null ? '—' : t.n(r.media, 1) + unidad} />
-          {correcto ? (
-            <Cifra
-              nombre={t.resultados.respuestaCorrecta}
-              valor={t.n(r.correcto as number, 1) + unidad}
-              destacada
-            />
-          ) : (
-            <Cifra nombre={t.resultados.respuestas} valor={t.n(r.valores.length)} />
-          )}
-        </dl>
-      )
-    }
-    case 'orden': {
-      const puntos = (o: Opcion) => r.puntuacion[o.id] ?? 0
-      const textoDe = (id: string) => opciones.find(o => o.id === id)?.texto ?? id
-      const orden =
-        r.correcto?.map(textoDe) ?? [...opciones].sort((a, b) => puntos(b) - puntos(a)).map(o => o.texto)
-      return (
-        <>
-          <p className="mb-2 text-sm text-tinta-suave">
-            {r.correcto ? t.resultados.ordenCorrecto : t.resultados.asiOrdena}
-          </p>
-          <ol className="flex flex-col gap-2">
-            {orden.map((texto, i) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: el puesto es la clave
-              <li key={i} className="flex items-center gap-3 font-semibold">
-                <span className="cifra grid size-8 shrink-0 place-items-center rounded-full bg-tinta text-base text-crema">
-                  {i + 1}
-                </span>
-                <span className="min-w-0 wrap-anywhere">{texto}</span>
-              </li>
-            ))}
-          </ol>
-        </>
-      )
-    }
+    case 'numerico':
+      return <Numerico r={r} unidad={d.tipo === 'deslizador' && d.unidad ? ` ${d.unidad}` : ''} />
+    case 'orden':
+      return <Orden r={r} opciones={opciones} />
     case 'escalas': {
       const max = d.tipo === 'escala' ? d.max : 5
-      return (
-        <ul className="flex flex-col gap-3">
-          {opciones.map(({ id, texto }, i) => {
-            const media = r.medias[id]
-            const valor = media === undefined || media === null ? '—' : `${t.n(media, 1)} / ${max}`
-            return <FilaBarra key={id} indice={i} texto={texto} valor={valor} parte={(media ?? 0) / max} />
-          })}
-        </ul>
-      )
+      const fila = ({ id, texto }: Opcion, indice: number) => {
+        const media = r.medias[id] ?? null
+        return {
+          indice,
+          texto,
+          valor: media === null ? '—' : `${t.n(media, 1)} / ${max}`,
+          parte: (media ?? 0) / max,
+        }
+      }
+      return <Barras filas={opciones.map(fila)} />
     }
     case 'reparto': {
       const total = (d.tipo === 'reparte100' && d.total) || 100
-      const media = (id: string) => r.medias[id] ?? 0
-      const filas = opciones.map((o, indice) => ({ ...o, indice })).sort((a, b) => media(b.id) - media(a.id))
-      return (
-        <ul className="flex flex-col gap-3">
-          {filas.map(({ id, texto, indice }) => (
-            <FilaBarra
-              key={id}
-              indice={indice}
-              texto={texto}
-              valor={t.resultados.media(t.n(media(id), 1))}
-              parte={media(id) / total}
-            />
-          ))}
-        </ul>
-      )
+      const fila = ({ id, texto }: Opcion, indice: number) => {
+        const media = r.medias[id] ?? 0
+        return { indice, texto, valor: t.resultados.media(t.n(media, 1)), parte: media / total }
+      }
+      return <Barras filas={opciones.map(fila).sort((a, b) => b.parte - a.parte)} />
     }
     case 'dibujos':
       return <Dibujos r={r} miRespuesta={miRespuesta} />
@@ -111,51 +63,6 @@ export function ResultadoDiapositiva({ d, resultados: r, miRespuesta, pro }: Pro
 }
 
 const Nadie = () => <p className="text-tinta-suave">{usarTextos().resultados.nadie}</p>
-
-/** El pie de un recuento en el que cada persona podía marcar varias. */
-const NOTA_VARIAS: Record<string, string> = {
-  es: '% de quienes respondieron (cada persona podía marcar varias)',
-  en: '% of people who answered (each could pick several)',
-  fr: '% des personnes qui ont répondu (chacune pouvait en cocher plusieurs)',
-  pt: '% de quem respondeu (cada pessoa podia marcar várias)',
-  zh: '占作答人数的百分比（每人可多选）',
-}
-
-interface PropsConteo {
-  d: DiapositivaPublica
-  r: ResultadosDe<'conteo'>
-  opciones: Opcion[]
-  miRespuesta: Respuesta | null
-}
-function Conteo({ d, r, opciones, miRespuesta }: PropsConteo) {
-  const t = usarTextos()
-  const total = r.personas ?? Object.values(r.conteo).reduce((suma, x) => suma + x, 0)
-  const elegida = (id: string) =>
-    miRespuesta?.tipo === 'verdadero_falso'
-      ? id === (miRespuesta.valor ? 'v' : 'f')
-      : (miRespuesta?.tipo === 'eleccion' || miRespuesta?.tipo === 'sondeo') &&
-        miRespuesta.opciones.includes(id)
-  return (
-    <>
-      <ul className="flex flex-col gap-2">
-        {opciones.map((opcion, i) => (
-          <FilaResultado
-            key={opcion.id}
-            opcion={opcion}
-            indice={indiceFicha(d, opcion.id, i)}
-            veces={r.conteo[opcion.id] ?? 0}
-            total={total}
-            correcta={r.correctas?.includes(opcion.id)}
-            elegida={elegida(opcion.id)}
-          />
-        ))}
-      </ul>
-      {r.personas !== undefined && (
-        <p className="mt-3 text-sm text-tinta-suave">{NOTA_VARIAS[t.locale.slice(0, 2)]}</p>
-      )}
-    </>
-  )
-}
 
 function Palabras({ r }: { r: ResultadosDe<'palabras'> }) {
   const t = usarTextos()
@@ -205,32 +112,79 @@ function Textos({ r }: { r: ResultadosDe<'textos'> }) {
   )
 }
 
-const Cifra = ({ nombre, valor, destacada }: { nombre: string; valor: string; destacada?: boolean }) => (
-  <div className={`rounded-boton p-3 text-center ${destacada ? 'bg-menta-claro' : 'bg-tinta/5'}`}>
+function Numerico({ r, unidad }: { r: ResultadosDe<'numerico'>; unidad: string }) {
+  const t = usarTextos()
+  return (
+    <dl className="grid grid-cols-2 gap-3">
+      <Dato nombre={t.resultados.mediaSala} valor={r.media === null ? '—' : t.n(r.media, 1) + unidad} />
+      {r.correcto === undefined ? (
+        <Dato nombre={t.resultados.respuestas} valor={t.n(r.valores.length)} />
+      ) : (
+        <Dato nombre={t.resultados.respuestaCorrecta} valor={t.n(r.correcto, 1) + unidad} destacado />
+      )}
+    </dl>
+  )
+}
+
+const Dato = ({ nombre, valor, destacado }: { nombre: string; valor: string; destacado?: boolean }) => (
+  <div className={`rounded-boton p-3 text-center ${destacado ? 'bg-menta-claro' : 'bg-tinta/5'}`}>
     <dt className="text-sm">{nombre}</dt>
     <dd className="cifra mt-1 text-[2rem] wrap-anywhere">{valor}</dd>
   </div>
 )
 
-interface PropsBarra {
+/** El orden correcto o, si no lo hay, el que sale de lo que ha puesto cada cual. */
+function Orden({ r, opciones }: { r: ResultadosDe<'orden'>; opciones: Opcion[] }) {
+  const t = usarTextos()
+  const puntos = (o: Opcion) => r.puntuacion[o.id] ?? 0
+  const orden = r.correcto
+    ? r.correcto.map(id => opciones.find(o => o.id === id)?.texto ?? id)
+    : [...opciones].sort((a, b) => puntos(b) - puntos(a)).map(o => o.texto)
+  return (
+    <>
+      <p className="mb-2 text-sm text-tinta-suave">
+        {r.correcto ? t.resultados.ordenCorrecto : t.resultados.asiOrdena}
+      </p>
+      <ol className="flex flex-col gap-2">
+        {orden.map((texto, i) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: el puesto es la clave
+          <li key={i} className="flex items-center gap-3 font-semibold">
+            <span className="cifra grid size-8 shrink-0 place-items-center rounded-full bg-tinta text-base text-crema">
+              {i + 1}
+            </span>
+            <span className="min-w-0 wrap-anywhere">{texto}</span>
+          </li>
+        ))}
+      </ol>
+    </>
+  )
+}
+
+interface Fila {
+  /** De su ficha: el color. */
   indice: number
-  texto: ReactNode
+  texto: string
   valor: string
+  /** De 0 a 1, lo que llena su barra. */
   parte: number
 }
-function FilaBarra({ indice, texto, valor, parte }: PropsBarra) {
-  const estilo = estiloBarra()(indice)
+function Barras({ filas }: { filas: Fila[] }) {
+  const estilo = estiloBarra()
   return (
-    <li data-ficha={indice % 6}>
-      <p className="mb-1 flex items-baseline justify-between gap-3 font-semibold">
-        <span className="min-w-0 wrap-anywhere">{texto}</span>
-        <span className="shrink-0 text-sm text-tinta-suave">{valor}</span>
-      </p>
-      <div
-        className="h-2.5 rounded-full bg-ficha"
-        style={{ ...estilo, width: `${Math.min(1, parte) * 100}%` }}
-      />
-    </li>
+    <ul className="flex flex-col gap-3">
+      {filas.map(({ indice, texto, valor, parte }) => (
+        <li key={indice} data-ficha={indice % 6}>
+          <p className="mb-1 flex items-baseline justify-between gap-3 font-semibold">
+            <span className="min-w-0 wrap-anywhere">{texto}</span>
+            <span className="shrink-0 text-sm text-tinta-suave">{valor}</span>
+          </p>
+          <div
+            className="h-2.5 rounded-full bg-ficha"
+            style={{ ...estilo(indice), width: `${Math.min(1, parte) * 100}%` }}
+          />
+        </li>
+      ))}
+    </ul>
   )
 }
 

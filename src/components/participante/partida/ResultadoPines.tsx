@@ -9,7 +9,7 @@ interface Props {
   d: DiapositivaMovil<'pin'>
   r: ResultadosDe<'pines'>
   miRespuesta: Respuesta | null
-  pro?: boolean
+  pro: boolean
 }
 
 export function ResultadoPines({ d, r, miRespuesta, pro }: Props) {

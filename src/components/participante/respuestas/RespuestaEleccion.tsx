@@ -20,13 +20,14 @@ export function RespuestaEleccion({ d, enviar, enviando, quitadas = [], cierre }
   const elegidas = tocadas.filter(id => !quitadas.includes(id))
   const listo = elegidas.length > 0
   const conImagen = d.opciones.some(o => o.imagen)
+  const enviarUna = listo ? t.generico.enviar : t.datos.elige
   const enviarElegidas = () => enviar({ tipo: d.tipo, opciones: elegidas })
   usarEnvioAutomatico(cierre, listo && !enviando, enviarElegidas)
 
-  const tocar = (id: string) =>
-    setTocadas(
-      !d.multiple ? [id] : elegidas.includes(id) ? elegidas.filter(x => x !== id) : [...elegidas, id],
-    )
+  const tocar = (id: string) => {
+    if (!d.multiple) return setTocadas([id])
+    setTocadas(elegidas.includes(id) ? elegidas.filter(x => x !== id) : [...elegidas, id])
+  }
   const ficha = ({ id, texto, imagen }: Opcion, indice: number) => {
     const quitada = quitadas.includes(id)
     const seleccionada = elegidas.includes(id)
@@ -75,7 +76,7 @@ export function RespuestaEleccion({ d, enviar, enviando, quitadas = [], cierre }
       <BotonEnviar
         listo={listo}
         enviando={enviando}
-        texto={d.multiple ? t.respuestas.enviarN(elegidas.length) : listo ? t.generico.enviar : t.datos.elige}
+        texto={d.multiple ? t.respuestas.enviarN(elegidas.length) : enviarUna}
         onEnviar={enviarElegidas}
       />
     </>

@@ -1,0 +1,116 @@
+import { type Idioma, indiceFicha, type Opcion } from '#shared/diapositivas'
+import type { Respuesta } from '#shared/respuestas'
+import type { ResultadosDe } from '#shared/resultados'
+import type { DiapositivaPublica } from '#shared/vistas'
+import { FormaFicha } from '@/components/ui/FormaFicha'
+import { fichaDe } from '@/components/ui/paleta'
+import { estiloBarra } from '../marca/ProveedorMarca'
+import { usarPreferencias } from '../usarPreferencias'
+import { usarTextos } from '../usarTextos'
+
+/** El pie de un recuento en el que cada persona podía marcar varias. */
+const NOTA_VARIAS: Record<Idioma, string> = {
+  es: '% de quienes respondieron (cada persona podía marcar varias)',
+  en: '% of people who answered (each could pick several)',
+  fr: '% des personnes qui ont répondu (chacune pouvait en cocher plusieurs)',
+  pt: '% de quem respondeu (cada pessoa podia marcar várias)',
+  zh: '占作答人数的百分比（每人可多选）',
+}
+
+function elegidasEn(respuesta: Respuesta | null): string[] {
+  switch (respuesta?.tipo) {
+    case 'verdadero_falso':
+      return [respuesta.valor ? 'v' : 'f']
+    case 'eleccion':
+    case 'sondeo':
+      return respuesta.opciones
+    default:
+      return []
+  }
+}
+
+interface Props {
+  d: DiapositivaPublica
+  r: ResultadosDe<'conteo'>
+  opciones: Opcion[]
+  miRespuesta: Respuesta | null
+}
+/** Cuántas personas han elegido cada opción. */
+export function ResultadoConteo({ d, r, opciones, miRespuesta }: Props) {
+  const { idioma } = usarPreferencias()
+  const total = r.personas ?? Object.values(r.conteo).reduce((suma, x) => suma + x, 0)
+  const elegidas = elegidasEn(miRespuesta)
+  return (
+    <>
+      <ul className="flex flex-col gap-2">
+        {opciones.map((opcion, i) => (
+          <FilaResultado
+            key={opcion.id}
+            opcion={opcion}
+            indice={indiceFicha(d, opcion.id, i)}
+            veces={r.conteo[opcion.id] ?? 0}
+            total={total}
+            correcta={r.correctas?.includes(opcion.id)}
+            elegida={elegidas.includes(opcion.id)}
+          />
+        ))}
+      </ul>
+      {r.personas !== undefined && <p className="mt-3 text-sm text-tinta-suave">{NOTA_VARIAS[idioma]}</p>}
+    </>
+  )
+}
+
+interface PropsFila {
+  opcion: Opcion
+  /** De su ficha: color, forma y letra. */
+  indice: number
+  veces: number
+  total: number
+  /** Sin definir mientras no se sepa cuál lo es. */
+  correcta?: boolean
+  elegida: boolean
+}
+
+function FilaResultado({ opcion, indice, veces, total, correcta, elegida }: PropsFila) {
+  const t = usarTextos()
+  const barra = estiloBarra()(indice)
+  const { forma, letra } = fichaDe(indice)
+  const porcentaje = total ? Math.round((veces / total) * 100) : 0
+  // Se apaga la barra; las palabras se siguen leyendo.
+  const apagada = correcta === false
+  return (
+    <li
+      data-ficha={indice % 6}
+      className={`grid grid-cols-[2.75rem_1fr_auto] items-center gap-x-2.5 gap-y-1 py-0.5 font-semibold text-sm ${apagada ? 'text-tinta-suave' : ''}`}
+    >
+      <span className="flex items-center gap-1">
+        <FormaFicha
+          forma={forma}
+          letra={letra}
+          resultado
+          className="size-5"
+          claseLetra="m-0 min-w-0 border-0 text-lg leading-none"
+        />
+      </span>
+      <span className="flex min-w-0 items-center gap-2">
+        {opcion.imagen && (
+          <img src={opcion.imagen} alt="" className="size-9 shrink-0 rounded-md object-cover" />
+        )}
+        <span className="min-w-0 wrap-anywhere">{opcion.texto}</span>
+      </span>
+      <span className="tabular-nums">
+        {veces} ({porcentaje} %)
+      </span>
+      <div
+        className={`col-start-2 col-end-4 h-2.5 rounded-full bg-ficha ${veces ? 'min-w-2.5' : ''} ${apagada ? 'opacity-60' : ''}`}
+        style={{ ...barra, width: `${porcentaje}%` }}
+      />
+      {(correcta || elegida) && (
+        <p className="col-start-2 col-end-4 flex flex-wrap gap-1.5">
+          {correcta && <span className="etiqueta bg-exito text-papel">{t.resultados.correcta}</span>}
+          {elegida && <span className="etiqueta">{t.resultados.tuRespuesta}</span>}
+        </p>
+      )}
+    </li>
+  )
+}
