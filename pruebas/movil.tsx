@@ -28,7 +28,14 @@ function Movil({ vista, conectado }: { vista: VistaParticipante; conectado: bool
   return (
     <div className="flex min-h-dvh flex-col wrap-break-word font-medium">
       <AplicarPreferencias />
-      <PantallaPartida vista={vista} recibidoEn={Date.now()} conectado={conectado} acciones={acciones} />
+      <PantallaPartida
+        vista={vista}
+        recibidoEn={Date.now()}
+        conectado={conectado}
+        acciones={acciones}
+        envio={null}
+        pista={null}
+      />
     </div>
   )
 }

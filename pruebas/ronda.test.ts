@@ -6,12 +6,14 @@ import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { abrirBaseDatos } from '../server/db/base-datos'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
-import { abrirServidor } from './servidor'
+import { abrirServidor, type Servidor } from './servidor'
 
-let servidor: Awaited<ReturnType<typeof abrirServidor>>
+let servidor: Servidor
 let navegador: Browser
 beforeAll(async () => {
-  ;[servidor, navegador] = await Promise.all([abrirServidor(), abrirNavegador()])
+  // El navegador, antes: si falta, no queda un servidor en marcha.
+  navegador = await abrirNavegador()
+  servidor = await abrirServidor()
 })
 afterAll(async () => {
   await navegador?.close()

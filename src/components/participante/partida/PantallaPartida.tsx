@@ -34,8 +34,8 @@ interface Props {
   recibidoEn: number
   conectado: boolean
   acciones: AccionesParticipante
-  envio?: EnvioRespuesta | null
-  pista?: PistaPendiente | null
+  envio: EnvioRespuesta | null
+  pista: PistaPendiente | null
 }
 
 /** El acierto o el fallo propio suena una vez por diapositiva, por muchas vistas que lleguen. */
@@ -54,14 +54,7 @@ function usarSonidoPropio(vista: VistaParticipante, enSilencio: boolean) {
 }
 
 /** Todo lo que rodea a la pantalla de cada fase, de principio a fin de la sesión. */
-export function PantallaPartida({
-  vista: recibida,
-  recibidoEn,
-  conectado,
-  acciones,
-  envio = null,
-  pista = null,
-}: Props) {
+export function PantallaPartida({ vista: recibida, recibidoEn, conectado, acciones, envio, pista }: Props) {
   const t = usarTextos()
   const { idioma } = usarPreferencias()
   const vista = useMemo(
