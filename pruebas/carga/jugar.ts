@@ -31,7 +31,7 @@ export async function medirRondas(personas: number, cuales = RONDAS): Promise<Me
     ...jugadas.map(({ d, acuses }) => medir(`${d.titulo}: acuse`, percentil(acuses, 0.95), 50, 'ms')),
     medir('en esas rondas, el hilo no se para más de', Math.max(...jugadas.map(j => j.pausaMs)), 100, 'ms'),
     medir('memoria, sin imágenes', memoria(false), 500, 'MB'),
-    medir('memoria, con un dibujo o una foto de cada persona', memoria(true), Number.POSITIVE_INFINITY, 'MB'),
+    medir('memoria, con hasta mil dibujos o fotos', memoria(true), Number.POSITIVE_INFINITY, 'MB'),
   ]
 }
 

@@ -38,9 +38,9 @@ async function verPagina(pin: string) {
   return [...new Set(html.match(/\/_next\/static\/[\w./~-]+\.(js|css)/g))]
 }
 
-/** Como un navegador: pocas conexiones y todo comprimido. Lo de una tanda se pide cuando ha llegado la anterior. */
-async function bajar(...tandas: string[][]) {
-  const agent = new Agent({ keepAlive: true, maxSockets: 6 })
+/** Como un navegador: por pocas conexiones. Lo de una tanda se pide cuando ha llegado la anterior. */
+async function bajar(conexiones: number, ...tandas: string[][]) {
+  const agent = new Agent({ keepAlive: true, maxSockets: conexiones })
   const headers = { 'accept-encoding': 'gzip' }
   const leer = async (ruta: string): Promise<void> => {
     try {
@@ -60,7 +60,7 @@ async function bajar(...tandas: string[][]) {
 /** Por primera vez: sin nada guardado. */
 async function cargarPagina(pin: string) {
   piezas ??= await verPagina(pin)
-  await bajar(piezas.length ? [`/j/${pin}`] : [], [...piezas, `/api/sesiones/${pin}`])
+  await bajar(6, piezas.length ? [`/j/${pin}`] : [], [...piezas, `/api/sesiones/${pin}`])
 }
 
 export interface Gente {
@@ -160,7 +160,7 @@ const ordenes = atender({
         esperas.push(ms)
       }
       const primera = Math.floor(Math.random() * imagenes.length)
-      await bajar(imagenes.slice(primera, primera + A_LA_VISTA))
+      await bajar(1, imagenes.slice(primera, primera + A_LA_VISTA))
       // Lo propio no se vota: se elige otra vez.
       await pedir().catch(pedir)
     })
@@ -179,7 +179,7 @@ const ordenes = atender({
     })
     const deLaSala = ({ resultados: r }: VistaParticipante) => (r?.tipo === 'fotos' ? r.fotos : [])
     await hasta(v => deLaSala(v).length === fotos)
-    await Promise.all(atentos.map(m => bajar(m.vista ? deLaSala(m.vista).map(f => f.imagen) : [])))
+    await Promise.all(atentos.map(m => bajar(6, m.vista ? deLaSala(m.vista).map(f => f.imagen) : [])))
   },
   /** La Wi‑Fi falla: cada uno se cae y vuelve en algún momento de ese tiempo. */
   volver: (duranteMs: number) =>

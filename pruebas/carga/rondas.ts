@@ -43,6 +43,11 @@ const quiz = (juego: IdModo): Ronda => ({
   },
   piden: eligen,
 })
+/** Las imágenes de más de mil personas no caben en la memoria de nadie: las demás miran y votan. */
+const losPrimeros =
+  (pide: (n: number) => Peticion) =>
+  (n: number): Peticion | undefined =>
+    n < 1000 ? pide(n) : undefined
 /** Vota una de las piezas que la sala tiene delante. */
 const vota =
   (evento: string, campo: string, deLaVista: (v: VistaParticipante) => readonly { id: string }[]) =>
@@ -103,7 +108,7 @@ export const RONDAS: Ronda[] = [
     segundos: 15,
     d: { ...al('caza de fotos'), tipo: 'foto', reto: 'Algo azul', ganar: 'votos', maxFotos: 1 },
     piden: {
-      pregunta: responde('foto', () => ({ imagen: imagen(100) })),
+      pregunta: losPrimeros(responde('foto', () => ({ imagen: imagen(100) }))),
       resultados: vota('participante:votarFoto', 'fotoId', ({ resultados: r }) =>
         r?.tipo === 'fotos' ? r.fotos : [],
       ),
@@ -113,7 +118,7 @@ export const RONDAS: Ronda[] = [
     juego: 'dibuja_vota',
     d: { ...al('modo dibuja_vota'), tipo: 'dibujo', consigna: 'Un gato' },
     piden: {
-      pregunta: responde('dibujo', () => ({ imagen: imagen(30) })),
+      pregunta: losPrimeros(responde('dibujo', () => ({ imagen: imagen(30) }))),
       resultados: vota('participante:votarDibujo', 'dibujoId', ({ juego }) =>
         juego.modo === 'dibuja_vota' ? juego.dibujos : [],
       ),
