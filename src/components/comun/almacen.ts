@@ -1,4 +1,5 @@
 /** Lo que este navegador recuerda. Si no deja guardar, todo sigue igual, sin recordar. */
+import { esRegistro, type Registro } from '#shared/textos'
 
 export type Almacen = 'localStorage' | 'sessionStorage'
 
@@ -7,6 +8,16 @@ export function leer(clave: string, almacen: Almacen = 'localStorage'): string |
     return globalThis[almacen].getItem(clave)
   } catch {
     return null // Bloqueado por el navegador: como si no hubiera nada.
+  }
+}
+
+/** El objeto guardado como JSON; con un texto roto o de otra forma, null. */
+export function leerRegistro(clave: string): Registro | null {
+  try {
+    const valor: unknown = JSON.parse(leer(clave) ?? 'null')
+    return esRegistro(valor) ? valor : null
+  } catch {
+    return null
   }
 }
 

@@ -3,7 +3,7 @@
  * Si el navegador no deja guardar, todo se comporta como en un móvil nuevo.
  */
 import { esRegistro } from '#shared/textos'
-import { escribir, leer } from '@/components/comun/almacen'
+import { escribir, leer, leerRegistro } from '@/components/comun/almacen'
 
 export type NivelConfianza = 1 | 2 | 3
 /** Lo escrito en el formulario de entrada, por si la página se recarga. */
@@ -22,16 +22,6 @@ const claves = {
   confianza: (pin: string) => `vupa:confianza:${pin}`,
   entrada: (pin: string) => `vupa:entrada:${pin}`,
   silencio: 'vupa:silencio',
-}
-
-/** El objeto guardado como JSON; con un texto roto o de otra forma, null. */
-export function leerRegistro(clave: string) {
-  try {
-    const valor: unknown = JSON.parse(leer(clave) ?? 'null')
-    return esRegistro(valor) ? valor : null
-  } catch {
-    return null
-  }
 }
 
 export const leerTokenParticipante = (pin: string) => leer(claves.participante(pin))

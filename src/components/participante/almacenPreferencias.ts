@@ -3,8 +3,7 @@
  * El idioma se elige por sala; entrar en una nunca escribe lo guardado.
  */
 import { IDIOMAS, type Idioma } from '#shared/diapositivas'
-import { escribir, leer } from '@/components/comun/almacen'
-import { leerRegistro } from './almacenParticipante'
+import { escribir, leer, leerRegistro } from '@/components/comun/almacen'
 
 export interface PreferenciasParticipante {
   idioma: Idioma

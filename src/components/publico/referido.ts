@@ -2,19 +2,12 @@
 import { useSyncExternalStore } from 'react'
 import { normalizarCodigo } from '#shared/promos'
 import { CLAVE_REFERIDO, REGLAS_REFERIDOS, type ReferidoGuardado } from '#shared/referidos'
-import { comoRegistro } from '#shared/textos'
-import { escribir, leer } from '../comun/almacen'
+import { escribir, leerRegistro } from '../comun/almacen'
 
 const DURACION_MS = REGLAS_REFERIDOS.diasAtribucion * 24 * 60 * 60_000
 
 export function leerRefGuardado(): ReferidoGuardado | null {
-  let leido: unknown
-  try {
-    leido = JSON.parse(leer(CLAVE_REFERIDO) ?? 'null')
-  } catch {
-    return null // Lo escribió otro: no es de nadie.
-  }
-  const { codigo, nombre, fecha } = comoRegistro(leido)
+  const { codigo, nombre, fecha } = leerRegistro(CLAVE_REFERIDO) ?? {}
   if (typeof codigo !== 'string' || !codigo || typeof fecha !== 'string' || !fecha) return null
   if (Date.now() - Date.parse(fecha) > DURACION_MS) {
     escribir(CLAVE_REFERIDO, null)
