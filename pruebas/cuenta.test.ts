@@ -1,6 +1,6 @@
 /** Crear una cuenta, entrar y volver a entrar sin la contraseña, como lo hace una persona en su navegador. */
 import type { Browser, BrowserContextOptions, Locator, Page } from 'playwright-core'
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
+import { afterAll, beforeAll, expect, type TestContext, test } from 'vitest'
 import { textos } from '@/components/publico/textos/es'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
 import { abrirServidor, type Servidor } from './servidor'
@@ -20,86 +20,32 @@ afterAll(async () => {
   servidor?.cerrar()
 })
 
-let pagina: Page
-afterEach(() => pagina?.context().close())
-
 const MOVIL = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true }
 const ESCRITORIO = { viewport: { width: 1440, height: 900 } }
 
-/** Cada visita estrena navegador: sin cookies ni nada guardado. */
-async function visitar(ruta: string, como: BrowserContextOptions = ESCRITORIO) {
+/** Cada visita estrena navegador, sin cookies ni nada guardado, y lo cierra al acabar su prueba. */
+async function visitar(prueba: TestContext, ruta: string, como: BrowserContextOptions = ESCRITORIO) {
   const contexto = await navegador.newContext({ baseURL: servidor.base, reducedMotion: 'reduce', ...como })
-  pagina = await contexto.newPage()
+  prueba.onTestFinished(() => contexto.close())
+  const pagina = await contexto.newPage()
   await pagina.goto(ruta)
-}
 
-const formulario = () => pagina.getByRole('main')
-const campo = (nombre: string) => formulario().getByLabel(nombre, { exact: true })
-const boton = (nombre: string) => formulario().getByRole('button', { name: nombre, exact: true })
-const enlace = (nombre: string) => formulario().getByRole('link', { name: nombre, exact: true })
-
-/** Con el ratón o el dedo. */
-const raton = {
-  pulsar: (l: Locator) => l.click(),
-  marcar: (l: Locator) => l.click(),
-  escribir: async (l: Locator, texto: string) => {
-    await l.click()
-    await pagina.keyboard.type(texto)
-  },
-}
-/** Solo con el teclado: a todo se llega con el tabulador. */
-async function llegar(l: Locator) {
-  await l.waitFor()
-  for (let i = 0; i < 60; i++) {
-    if (await l.evaluate(e => e === document.activeElement)) return
-    await pagina.keyboard.press('Tab')
+  const formulario = pagina.getByRole('main')
+  return {
+    contexto,
+    pagina,
+    formulario,
+    campo: (nombre: string) => formulario.getByLabel(nombre, { exact: true }),
+    boton: (nombre: string) => formulario.getByRole('button', { name: nombre, exact: true }),
+    enlace: (nombre: string) => formulario.getByRole('link', { name: nombre, exact: true }),
+    /** Lo que se lee arriba tras un intento fallido. */
+    resumen: () => formulario.getByRole('alert').innerText(),
+    oir: () => oir(pagina),
   }
-  throw new Error(`Con el tabulador no se llega a ${l}`)
 }
-const teclado: typeof raton = {
-  pulsar: l => llegar(l).then(() => pagina.keyboard.press('Enter')),
-  marcar: l => llegar(l).then(() => pagina.keyboard.press('Space')),
-  escribir: (l, texto) => llegar(l).then(() => pagina.keyboard.type(texto)),
-}
-
-test.each([
-  ['el dedo', 'un móvil', raton, MOVIL],
-  ['el teclado', 'un móvil', teclado, MOVIL],
-  ['el ratón', 'un ordenador', raton, ESCRITORIO],
-  ['el teclado', 'un ordenador', teclado, ESCRITORIO],
-])('con %s en %s se crea la cuenta, se cambia la clave olvidada y se entra', async (con, en, manos, como) => {
-  const correo = `${con}.${en}@correo.es`.replaceAll(' ', '-')
-  await visitar('/registro?plan=pro', como)
-  await manos.escribir(campo(campos.nombre), 'Ana')
-  await manos.escribir(campo(campos.correo), correo)
-  await manos.escribir(campo(campos.contrasena), 'la primera clave')
-  await manos.marcar(campo(cuentas.usos.educacion.nombre))
-  await manos.marcar(formulario().getByRole('checkbox'))
-  await manos.pulsar(boton(cuentas.registro.enviar))
-  await pagina.waitForURL('/bienvenida?plan=pro')
-
-  await pagina.context().clearCookies()
-  await pagina.goto('/historial?orden=a')
-  await manos.pulsar(enlace(cuentas.entrar.olvidada))
-  await pagina.waitForURL('/recuperar')
-  await manos.escribir(campo(campos.correo), correo)
-  await manos.pulsar(boton(cuentas.recuperar.enviar))
-  await manos.pulsar(enlace(cuentas.recuperar.crearNueva))
-  await manos.escribir(campo(campos.nueva), CLAVE)
-  await manos.escribir(campo(campos.repetir), CLAVE)
-  await manos.pulsar(boton(cuentas.restablecer.enviar))
-  await manos.pulsar(enlace(cuentas.restablecer.entrar))
-  await pagina.waitForURL('/entrar')
-  await manos.escribir(campo(campos.correo), correo)
-  await manos.escribir(campo(campos.contrasena), CLAVE)
-  await manos.pulsar(boton(cuentas.entrar.enviar))
-  await pagina.waitForURL('/app')
-  // El panel no existe todavía, pero la cabecera ya sabe quién ha entrado.
-  await pagina.getByText(comun.acciones.irPanel).first().waitFor({ state: 'attached' })
-})
 
 /** Lo que oye quien no ve la página: dónde está el foco y qué se dice de lo que está mal. */
-async function oir() {
+async function oir(pagina: Page) {
   const cdp = await pagina.context().newCDPSession(pagina)
   const { nodes } = await cdp.send('Accessibility.getFullAXTree')
   const es = (n: (typeof nodes)[number], que: string) =>
@@ -112,8 +58,75 @@ async function oir() {
   }
 }
 
-test('cada error se ve y se oye junto a su campo, y el resumen lleva hasta él', async () => {
-  await visitar('/registro')
+/** Con el ratón o el dedo. */
+const raton = {
+  pulsar: (l: Locator) => l.click(),
+  marcar: (l: Locator) => l.click(),
+  escribir: async (l: Locator, texto: string) => {
+    await l.click()
+    await l.page().keyboard.type(texto)
+  },
+}
+/** Solo con el teclado: a todo se llega con el tabulador. */
+async function llegar(l: Locator) {
+  await l.waitFor()
+  for (let i = 0; i < 60; i++) {
+    if (await l.evaluate(e => e === document.activeElement)) return
+    await l.page().keyboard.press('Tab')
+  }
+  throw new Error(`Con el tabulador no se llega a ${l}`)
+}
+const teclado: typeof raton = {
+  pulsar: l => llegar(l).then(() => l.page().keyboard.press('Enter')),
+  marcar: l => llegar(l).then(() => l.page().keyboard.press('Space')),
+  escribir: (l, texto) => llegar(l).then(() => l.page().keyboard.type(texto)),
+}
+
+test.concurrent.for<[con: string, en: string, manos: typeof raton, como: BrowserContextOptions]>([
+  ['el dedo', 'un móvil', raton, MOVIL],
+  ['el teclado', 'un móvil', teclado, MOVIL],
+  ['el ratón', 'un ordenador', raton, ESCRITORIO],
+  ['el teclado', 'un ordenador', teclado, ESCRITORIO],
+])(
+  'con %s en %s se crea la cuenta, se cambia la clave y se entra',
+  async ([con, en, manos, como], prueba) => {
+    const correo = `${con}.${en}@correo.es`.replaceAll(' ', '-')
+    const { contexto, pagina, formulario, campo, boton, enlace } = await visitar(
+      prueba,
+      '/registro?plan=pro',
+      como,
+    )
+    await manos.escribir(campo(campos.nombre), 'Ana')
+    await manos.escribir(campo(campos.correo), correo)
+    await manos.escribir(campo(campos.contrasena), 'la primera clave')
+    await manos.marcar(campo(cuentas.usos.educacion.nombre))
+    await manos.marcar(formulario.getByRole('checkbox'))
+    await manos.pulsar(boton(cuentas.registro.enviar))
+    await pagina.waitForURL('/bienvenida?plan=pro')
+
+    await contexto.clearCookies()
+    await pagina.goto('/historial?orden=a')
+    await manos.pulsar(enlace(cuentas.entrar.olvidada))
+    await pagina.waitForURL('/recuperar')
+    await manos.escribir(campo(campos.correo), correo)
+    await manos.pulsar(boton(cuentas.recuperar.enviar))
+    await manos.pulsar(enlace(cuentas.recuperar.crearNueva))
+    await manos.escribir(campo(campos.nueva), CLAVE)
+    await manos.escribir(campo(campos.repetir), CLAVE)
+    await manos.pulsar(boton(cuentas.restablecer.enviar))
+    await manos.pulsar(enlace(cuentas.restablecer.entrar))
+    await pagina.waitForURL('/entrar')
+    await manos.escribir(campo(campos.correo), correo)
+    await manos.escribir(campo(campos.contrasena), CLAVE)
+    await manos.pulsar(boton(cuentas.entrar.enviar))
+    await pagina.waitForURL('/app')
+    // El panel no existe todavía, pero la cabecera ya sabe quién ha entrado.
+    await pagina.getByText(comun.acciones.irPanel).first().waitFor({ state: 'attached' })
+  },
+)
+
+test.concurrent('cada error se ve y se oye junto a su campo, y el resumen lleva hasta él', async prueba => {
+  const { campo, boton, enlace, oir } = await visitar(prueba, '/registro')
   await campo(campos.correo).fill('ana@correo')
   await boton(cuentas.registro.enviar).click()
   const { foco, avisos } = await oir()
@@ -131,23 +144,23 @@ test('cada error se ve y se oye junto a su campo, y el resumen lleva hasta él',
   expect((await oir()).foco).toBe(`radio: ${cuentas.usos.educacion.nombre}`)
 })
 
-test('el correo que ya tiene cuenta se señala en su campo', async () => {
-  await visitar('/registro')
+test.concurrent('el correo que ya tiene cuenta se señala en su campo', async prueba => {
+  const { formulario, campo, boton, oir } = await visitar(prueba, '/registro')
   await campo(campos.nombre).fill('Luz')
   await campo(campos.correo).fill('luz@correo.es')
   await campo(campos.contrasena).fill('otra clave larga')
   await campo(cuentas.usos.otro.nombre).check()
-  await formulario().getByRole('checkbox').check()
+  await formulario.getByRole('checkbox').check()
   await boton(cuentas.registro.enviar).click()
-  await formulario().getByRole('alert').waitFor()
+  await formulario.getByRole('alert').waitFor()
   const { foco, avisos } = await oir()
   expect(foco).toBe(`alert: ${cuentas.resumen.unCampo}`)
   expect(avisos).toContain(`${campos.correo} → ${errores.correo_en_uso}`)
 })
 
-test('el código promocional se comprueba una vez y va con la cuenta, y con él quien la trajo', async () => {
+test.concurrent('el código promocional se comprueba una vez y va con la cuenta, y con él quien la trajo', async prueba => {
   const { promo } = cuentas.registro
-  await visitar('/robots.txt')
+  const { pagina, formulario, campo, boton, oir } = await visitar(prueba, '/robots.txt')
   await pagina.evaluate(() => {
     const fecha = new Date().toISOString()
     localStorage.setItem('vupa_ref', JSON.stringify({ codigo: 'SOL7', nombre: 'Sol', fecha }))
@@ -166,14 +179,14 @@ test('el código promocional se comprueba una vez y va con la cuenta, y con él 
   await campo(campos.correo).fill('eva@correo.es')
   await campo(campos.contrasena).fill('una clave larga')
   await campo(cuentas.usos.otro.nombre).check()
-  await formulario().getByRole('checkbox').check()
+  await formulario.getByRole('checkbox').check()
 
   await boton(promo.abrir).click()
   await boton(promo.quitar).click()
   await pagina.keyboard.press('Enter')
   await pagina.keyboard.type('viejo')
   await pagina.keyboard.press('Enter')
-  await formulario().getByText(promo.errores.promo_caducada, { exact: true }).waitFor()
+  await formulario.getByText(promo.errores.promo_caducada, { exact: true }).waitFor()
   await expect.poll(async () => (await oir()).foco).toBe(`textbox: ${promo.etiqueta}`)
   await campo(promo.etiqueta).fill('hóla')
   await pagina.keyboard.press('Enter')
@@ -186,25 +199,22 @@ test('el código promocional se comprueba una vez y va con la cuenta, y con él 
   expect(comprobados).toEqual(['viejo', 'hóla'])
 })
 
-test('la cabecera pregunta por la cuenta una sola vez, y solo a quien trae su cookie', async () => {
-  await visitar('/robots.txt')
+test.concurrent('la cabecera pregunta por la cuenta una sola vez, y solo a quien trae su cookie', async prueba => {
+  const { contexto, pagina } = await visitar(prueba, '/robots.txt')
   let preguntas = 0
   pagina.on('request', r => {
     if (r.url().endsWith('/api/cuenta')) preguntas++
   })
   await pagina.goto('/entrar', { waitUntil: 'networkidle' })
   expect(preguntas).toBe(0)
-  await pagina.context().addCookies([{ name: 'vupa_sesion', value: 'vieja', url: servidor.base }])
+  await contexto.addCookies([{ name: 'vupa_sesion', value: 'vieja', url: servidor.base }])
   await pagina.reload()
   await pagina.getByRole('banner').getByRole('link', { name: comun.acciones.entrar }).waitFor()
   expect(preguntas).toBe(1)
 })
 
-/** Lo que se lee en el resumen de un intento fallido. */
-const resumen = () => formulario().getByRole('alert').innerText()
-
-test('lo que rechaza el servidor se explica, y lo escrito sigue ahí', async () => {
-  await visitar('/entrar')
+test.concurrent('lo que rechaza el servidor se explica, y lo escrito sigue ahí', async prueba => {
+  const { contexto, campo, boton, resumen, oir } = await visitar(prueba, '/entrar')
   await campo(campos.correo).fill(' nadie@correo.es ')
   await campo(campos.contrasena).fill('no es esta')
   for (let i = 0; i < 6; i++) {
@@ -212,30 +222,32 @@ test('lo que rechaza el servidor se explica, y lo escrito sigue ahí', async () 
     const mensaje = i < 5 ? errores.credenciales : errores.demasiados_intentos
     await expect.poll(resumen).toBe(`${cuentas.resumen.general}\n\n${mensaje}`)
   }
-  await pagina.context().setOffline(true)
+  await contexto.setOffline(true)
   await boton(cuentas.entrar.enviar).click()
   await expect.poll(resumen).toContain(errores.red)
   expect(await campo(campos.contrasena).inputValue()).toBe('no es esta')
   expect((await oir()).foco).toBe(`alert: ${cuentas.resumen.general}`)
 })
 
-test.each(['gastado', '%E0%A4%A'])('un enlace que no vale, «%s», lo dice', async token => {
-  await visitar(`/restablecer/${token}`)
+test.concurrent.for(['gastado', '%E0%A4%A'])('el enlace «%s» no vale, y lo dice', async (token, prueba) => {
+  const { campo, boton, resumen } = await visitar(prueba, `/restablecer/${token}`)
   await campo(campos.nueva).fill(CLAVE)
   await campo(campos.repetir).fill(CLAVE)
   await boton(cuentas.restablecer.enviar).click()
   await expect.poll(resumen).toContain(cuentas.restablecer.caducado)
 })
 
-test('lo que se escribe antes de que llegue el guion no se pierde ni acaba en la dirección', async () => {
-  await visitar('/entrar', { ...ESCRITORIO, javaScriptEnabled: false })
+test.concurrent('sin guiones, la contraseña no acaba en la dirección', async prueba => {
+  const sinGuiones = { ...ESCRITORIO, javaScriptEnabled: false }
+  const { pagina, campo, boton } = await visitar(prueba, '/entrar', sinGuiones)
   await campo(campos.contrasena).fill(CLAVE)
+  const enviado = pagina.waitForRequest('**/entrar*')
   await boton(cuentas.entrar.enviar).click()
-  await pagina.waitForLoadState()
-  expect(pagina.url()).toBe(`${servidor.base}/entrar`)
-  await pagina.context().close()
+  expect((await enviado).url()).toBe(`${servidor.base}/entrar`)
+})
 
-  await visitar('/robots.txt')
+test.concurrent('lo que se escribe antes de que llegue el guion no se pierde', async prueba => {
+  const { pagina, campo, boton } = await visitar(prueba, '/robots.txt')
   let soltar = () => {}
   const llegue = new Promise<void>(r => {
     soltar = r
@@ -250,24 +262,24 @@ test('lo que se escribe antes de que llegue el guion no se pierde ni acaba en la
   await pagina.waitForURL('/app')
 })
 
-test.each([
+test.concurrent.for<[ruta: string, como: BrowserContextOptions]>([
   ['/entrar', MOVIL],
   ['/registro?plan=equipo', MOVIL],
   ['/registro', ESCRITORIO],
   ['/recuperar', ESCRITORIO],
   ['/restablecer/x', MOVIL],
   ['/no-existe', MOVIL],
-])('%s se puede usar con cualquier ayuda, también cuando algo está mal', async (ruta, como) => {
-  await visitar(ruta, como)
-  const enviar = formulario().locator('button:not([type])')
+])('%s se puede usar con cualquier ayuda, también cuando algo está mal', async ([ruta, como], prueba) => {
+  const { pagina, formulario } = await visitar(prueba, ruta, como)
+  const enviar = formulario.locator('button:not([type])')
   if (await enviar.count()) await enviar.click()
   const menu = pagina.getByRole('button', { name: comun.cabecera.menu })
   if (await menu.isVisible()) await menu.click()
   expect(await problemasDeAcceso(pagina)).toEqual([])
 })
 
-test('el menú del móvil se cierra con Escape y devuelve el foco', async () => {
-  await visitar('/entrar', MOVIL)
+test.concurrent('el menú del móvil se cierra con Escape y devuelve el foco', async prueba => {
+  const { pagina, oir } = await visitar(prueba, '/entrar', MOVIL)
   const menu = pagina.getByRole('button', { name: comun.cabecera.menu })
   const enlaces = pagina.getByRole('navigation', { name: comun.cabecera.navMovil })
   await menu.click()
@@ -277,8 +289,8 @@ test('el menú del móvil se cierra con Escape y devuelve el foco', async () => 
   expect((await oir()).foco).toBe(`button: ${comun.cabecera.menu}`)
 })
 
-test('la página de entrar trae menos de 170 KB de guiones', async () => {
-  await visitar('/robots.txt')
+test.concurrent('la página de entrar trae menos de 170 KB de guiones', async prueba => {
+  const { pagina } = await visitar(prueba, '/robots.txt')
   const pesos: Promise<number>[] = []
   pagina.on('requestfinished', p => {
     if (p.resourceType() === 'script') pesos.push(p.sizes().then(s => s.responseBodySize))
