@@ -40,7 +40,7 @@ export function InterruptorAjuste({ etiqueta, ayuda, activo, alCambiar, deshabil
         className={`flex h-8 w-14 shrink-0 items-center rounded-full border-2 border-tinta px-0.5 transition-colors duration-150 peer-focus-visible:outline-3 peer-focus-visible:outline-offset-3 peer-disabled:opacity-50 ${activo ? 'bg-menta' : 'bg-papel'}`}
       >
         <span
-          className={`grid size-6 place-items-center rounded-full transition-transform duration-150 ${activo ? 'translate-x-6 bg-papel' : 'bg-tinta'}`}
+          className={`redondo size-6 transition-transform duration-150 ${activo ? 'translate-x-6 bg-papel' : 'bg-tinta'}`}
         >
           {activo && <Check className="size-4" strokeWidth={3} />}
         </span>

@@ -31,11 +31,9 @@ export function BotonSiguiente({ vista, siguiente }: Props) {
         {vista.indice >= vista.total - 1 ? t.siguiente.terminar : t.siguiente.siguiente}
         <span aria-hidden="true">→</span>
       </Boton>
-      {error && (
-        <p role="alert" className="mt-2 text-center font-semibold text-error">
-          {error}
-        </p>
-      )}
+      <p role="alert" className="mt-2 text-center font-semibold text-error empty:hidden">
+        {error}
+      </p>
     </div>
   )
 }

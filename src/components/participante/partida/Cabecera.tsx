@@ -80,7 +80,7 @@ export function Cabecera({ vista, enSilencio, alCambiarSonido, children }: Props
         aria-pressed={enSilencio}
         aria-label={enSilencio ? t.partida.activarSonido : t.partida.silenciar}
         onClick={alCambiarSonido}
-        className="grid size-11 shrink-0 place-items-center rounded-full hover:bg-tinta/10 [.letra-grande_&]:size-[44px]"
+        className="redondo size-11 hover:bg-tinta/10 [.letra-grande_&]:size-[44px]"
       >
         <Altavoz className="size-5.5" aria-hidden="true" />
       </button>

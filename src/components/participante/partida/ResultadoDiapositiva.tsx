@@ -100,7 +100,7 @@ function Textos({ r }: { r: ResultadosDe<'textos'> }) {
               <span
                 role="img"
                 aria-label={t.resultados.correcta}
-                className="grid size-6 shrink-0 place-items-center rounded-full bg-exito text-papel text-sm"
+                className="redondo size-6 bg-exito text-papel text-sm"
               >
                 ✓
               </span>
@@ -149,9 +149,7 @@ function Orden({ r, opciones }: { r: ResultadosDe<'orden'>; opciones: Opcion[] }
         {orden.map((texto, i) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: el puesto es la clave
           <li key={i} className="flex items-center gap-3 font-semibold">
-            <span className="cifra grid size-8 shrink-0 place-items-center rounded-full bg-tinta text-base text-crema">
-              {i + 1}
-            </span>
+            <span className="redondo cifra size-8 bg-tinta text-base text-crema">{i + 1}</span>
             <span className="min-w-0 wrap-anywhere">{texto}</span>
           </li>
         ))}

@@ -24,10 +24,7 @@ export function VistaPreparacion(props: PropsModo) {
         <div className="flex items-center justify-between gap-3">
           {numero}
           {segundos > 0 && (
-            <span
-              aria-hidden="true"
-              className="cifra grid size-12 place-items-center rounded-full bg-limon text-2xl"
-            >
+            <span aria-hidden="true" className="redondo cifra size-12 bg-limon text-2xl">
               {segundos}
             </span>
           )}

@@ -33,7 +33,7 @@ export function DialogoPantalla({ id, titulo, alCerrar, children }: Props) {
           type="button"
           aria-label={t.generico.cerrar}
           onClick={() => ref.current?.close()}
-          className="grid size-12 shrink-0 place-items-center rounded-full hover:bg-tinta/10"
+          className="redondo size-12 hover:bg-tinta/10"
         >
           <X aria-hidden="true" />
         </button>

@@ -47,10 +47,7 @@ interface PropsEscena extends Omit<Props, 'className'> {
 export function EscenaMascota({ silueta, color, insignia, ...mascota }: PropsEscena) {
   if (mascota.pro)
     return (
-      <span
-        className="grid size-20 place-items-center rounded-full bg-primario text-4xl text-papel"
-        aria-hidden="true"
-      >
+      <span className="redondo size-20 bg-primario text-4xl text-papel" aria-hidden="true">
         {insignia}
       </span>
     )
@@ -63,7 +60,7 @@ export function EscenaMascota({ silueta, color, insignia, ...mascota }: PropsEsc
       <div className="absolute">
         <MascotaPartida {...mascota} />
         <span
-          className={`emoji absolute right-0 bottom-0 grid place-items-center rounded-full border-[2.5px] border-tinta bg-papel ${claseInsignia}`}
+          className={`redondo emoji absolute right-0 bottom-0 border-[2.5px] border-tinta bg-papel ${claseInsignia}`}
         >
           {insignia}
         </span>

@@ -11,7 +11,7 @@ interface Props {
 export const MarcaPin = ({ n, p, activo }: Props) => (
   <span
     aria-hidden="true"
-    className={`pointer-events-none absolute grid size-8 -translate-1/2 place-items-center rounded-full border-2 border-white bg-chicle font-bold font-display text-base text-papel ring-2 ring-tinta ${activo ? 'scale-125' : ''}`}
+    className={`redondo pointer-events-none absolute size-8 -translate-1/2 border-2 border-white bg-chicle font-bold font-display text-base text-papel ring-2 ring-tinta ${activo ? 'scale-125' : ''}`}
     style={{ left: `${p.x * 100}%`, top: `${p.y * 100}%` }}
   >
     {n}

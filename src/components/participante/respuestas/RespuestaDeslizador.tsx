@@ -19,7 +19,7 @@ export function ajustarAPaso(valor: number, min: number, max: number, paso: numb
 }
 
 const BOTON =
-  'grid size-14 shrink-0 place-items-center rounded-full border-2 border-tinta bg-papel shadow-pop-sm active:translate-y-0.5 active:shadow-none'
+  'redondo size-14 border-2 border-tinta bg-papel shadow-pop-sm active:translate-y-0.5 active:shadow-none'
 
 export function RespuestaDeslizador({ d, enviar, enviando, cierre }: EntradaRespuesta<'deslizador'>) {
   const t = usarTextos()

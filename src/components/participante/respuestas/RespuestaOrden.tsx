@@ -19,8 +19,7 @@ const seguir = (flecha: HTMLButtonElement) =>
     if (flecha.disabled) fila?.querySelector<HTMLButtonElement>('button:enabled')?.focus()
   })
 
-const FLECHA =
-  'grid size-11 shrink-0 place-items-center rounded-full border border-linea bg-papel disabled:opacity-30'
+const FLECHA = 'redondo size-11 border border-linea bg-papel disabled:opacity-30'
 
 export function RespuestaOrden({ d, enviar, enviando, cierre }: EntradaRespuesta<'ordenar' | 'ranking'>) {
   const t = usarTextos()

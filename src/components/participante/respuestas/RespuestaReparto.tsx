@@ -7,8 +7,7 @@ import type { EntradaRespuesta } from './entrada'
 import { usarEnvioAutomatico } from './usarEnvioAutomatico'
 
 const PASO = 5
-const BOTON =
-  'grid size-12 shrink-0 place-items-center rounded-full border-2 border-tinta bg-papel disabled:border-linea disabled:text-tinta/30'
+const BOTON = 'redondo size-12 border-2 border-tinta bg-papel disabled:border-linea disabled:text-tinta/30'
 
 /** El reparto con ese valor, sin que la suma pase nunca del total. */
 export function repartir(reparto: Record<string, number>, id: string, valor: number, total: number) {
