@@ -1,31 +1,26 @@
 /** Crear una cuenta, entrar y volver a entrar sin la contraseña, como lo hace una persona en su navegador. */
-import type { Browser, BrowserContextOptions, Locator, Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, type TestContext, test } from 'vitest'
+import type { BrowserContextOptions, Locator, Page } from 'playwright-core'
+import { expect, type TestContext, test } from 'vitest'
 import { textos } from '@/components/publico/textos/es'
-import { abrirNavegador, problemasDeAcceso } from './navegador'
-import { abrirServidor, type Servidor } from './servidor'
+import { problemasDeAcceso } from './navegador'
+import { usarSitio } from './sitio'
 
 const { cuentas, comun } = textos
 const { campos, validacion, errores } = cuentas
 const CLAVE = 'un gato azul 7'
 
-let navegador: Browser
-let servidor: Servidor
-beforeAll(async () => {
-  navegador = await abrirNavegador()
-  servidor = await abrirServidor()
-})
-afterAll(async () => {
-  await navegador?.close()
-  servidor?.cerrar()
-})
+const sitio = usarSitio()
 
 const MOVIL = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true }
 const ESCRITORIO = { viewport: { width: 1440, height: 900 } }
 
 /** Cada visita estrena navegador, sin cookies ni nada guardado, y lo cierra al acabar su prueba. */
 async function visitar(prueba: TestContext, ruta: string, como: BrowserContextOptions = ESCRITORIO) {
-  const contexto = await navegador.newContext({ baseURL: servidor.base, reducedMotion: 'reduce', ...como })
+  const contexto = await sitio.navegador.newContext({
+    baseURL: sitio.servidor.base,
+    reducedMotion: 'reduce',
+    ...como,
+  })
   prueba.onTestFinished(() => contexto.close())
   const pagina = await contexto.newPage()
   await pagina.goto(ruta)
@@ -207,7 +202,7 @@ test.concurrent('la cabecera pregunta por la cuenta una sola vez, y solo a quien
   })
   await pagina.goto('/entrar', { waitUntil: 'networkidle' })
   expect(preguntas).toBe(0)
-  await contexto.addCookies([{ name: 'vupa_sesion', value: 'vieja', url: servidor.base }])
+  await contexto.addCookies([{ name: 'vupa_sesion', value: 'vieja', url: sitio.servidor.base }])
   await pagina.reload()
   await pagina.getByRole('banner').getByRole('link', { name: comun.acciones.entrar }).waitFor()
   expect(preguntas).toBe(1)
@@ -243,7 +238,7 @@ test.concurrent('sin guiones, la contraseña no acaba en la dirección', async p
   await campo(campos.contrasena).fill(CLAVE)
   const enviado = pagina.waitForRequest('**/entrar*')
   await boton(cuentas.entrar.enviar).click()
-  expect((await enviado).url()).toBe(`${servidor.base}/entrar`)
+  expect((await enviado).url()).toBe(`${sitio.servidor.base}/entrar`)
 })
 
 test.concurrent('lo que se escribe antes de que llegue el guion no se pierde', async prueba => {

@@ -1,21 +1,11 @@
 /** Una ronda con marcas legales que nadie debería elegir: en la pantalla grande y en el móvil, todo se lee. */
-import type { Browser } from 'playwright-core'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Ambiente, MarcaPresentacion } from '#shared/temas'
-import { abrirNavegador, problemasDeAcceso } from './navegador'
-import { abrirServidor, type Servidor } from './servidor'
+import { problemasDeAcceso } from './navegador'
+import { usarSitio } from './sitio'
 
-let navegador: Browser
-let servidor: Servidor
-beforeAll(async () => {
-  navegador = await abrirNavegador()
-  servidor = await abrirServidor()
-})
-afterAll(async () => {
-  await navegador?.close()
-  servidor?.cerrar()
-})
+const sitio = usarSitio()
 
 const PREGUNTA: Diapositiva = {
   id: 'planetas',
@@ -40,20 +30,20 @@ test.concurrent.each<[string, Ambiente, MarcaPresentacion]>([
   ['gris sobre gris', 'fiesta', todoDe('#7b7b7b')],
   ['rojo y fichas de todos los colores', 'pro', todoDe('#ff0000', '#0000ff', '#00ff00', '#777777')],
 ])('una ronda se lee con %s', async (_, ambiente, marca) => {
-  const { pin, acuse, presenta, orden } = await servidor.presentar([PREGUNTA], {
+  const { pin, acuse, presenta, orden } = await sitio.servidor.presentar([PREGUNTA], {
     ajustes: { ambiente, marca },
   })
-  const contexto = await navegador.newContext({ reducedMotion: 'reduce', locale: 'es-ES' })
+  const contexto = await sitio.navegador.newContext({ reducedMotion: 'reduce', locale: 'es-ES' })
   await contexto.addInitScript(([clave, token]) => localStorage.setItem(clave, token), [
     `vupa:presentador:${pin}`,
     String(acuse.tokenPresentador),
   ] as const)
-  const [name = '', value = ''] = servidor.cookie.split('=')
-  await contexto.addCookies([{ name, value, url: servidor.base }])
+  const [name = '', value = ''] = sitio.servidor.cookie.split('=')
+  await contexto.addCookies([{ name, value, url: sitio.servidor.base }])
   const [proyector, movil] = [await contexto.newPage(), await contexto.newPage()]
   await movil.setViewportSize({ width: 390, height: 844 })
-  await proyector.goto(`${servidor.base}/presentar/${presenta.vista.presentacion.id}?pin=${pin}`)
-  await movil.goto(`${servidor.base}/j/${pin}`)
+  await proyector.goto(`${sitio.servidor.base}/presentar/${presenta.vista.presentacion.id}?pin=${pin}`)
+  await movil.goto(`${sitio.servidor.base}/j/${pin}`)
   await movil.getByLabel('Tu apodo').fill('Ana')
   await movil.getByRole('button', { name: /Entrar/ }).click()
 

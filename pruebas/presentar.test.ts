@@ -1,28 +1,18 @@
 /** Quien presenta, en un navegador de verdad: abre la sala, la lleva con el teclado, la recupera y la releva. */
-import type { Browser } from 'playwright-core'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { Fase } from '#shared/sesion'
-import { abrirNavegador, problemasDeAcceso } from './navegador'
-import { abrirServidor, type Servidor } from './servidor'
+import { problemasDeAcceso } from './navegador'
+import { usarSitio } from './sitio'
 
 const DEMO = '/presentar/demo-vupa'
 
-let navegador: Browser
-let servidor: Servidor
-beforeAll(async () => {
-  navegador = await abrirNavegador()
-  servidor = await abrirServidor()
-})
-afterAll(async () => {
-  await navegador?.close()
-  servidor?.cerrar()
-})
+const sitio = usarSitio()
 
 /** Cada una es otro ordenador, con la sala del concurso de prueba recién abierta. */
 async function abrirSala() {
-  const contexto = await navegador.newContext({ reducedMotion: 'reduce' })
+  const contexto = await sitio.navegador.newContext({ reducedMotion: 'reduce' })
   const pagina = await contexto.newPage()
-  await pagina.goto(servidor.base + DEMO)
+  await pagina.goto(sitio.servidor.base + DEMO)
   await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
   await pagina.waitForURL(/pin=\d{6}/)
   return { contexto, pagina, pin: new URL(pagina.url()).searchParams.get('pin') as string }
@@ -41,7 +31,7 @@ const AVANZAR = ['ArrowRight', 'PageDown', ' ']
 
 test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquiera', async () => {
   const { contexto, pagina, pin } = await abrirSala()
-  const ana = servidor.pantalla()
+  const ana = sitio.servidor.pantalla()
   expect(await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })).toMatchObject({ ok: true })
   await expect.poll(() => ana.vista?.fase).toBe('sala')
   const revisadas = new Set<Fase>()
@@ -74,15 +64,15 @@ test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquie
 
 test('al recargar se vuelve a la sala; al lanzar de nuevo, la anterior se cierra', async () => {
   const { contexto, pagina, pin } = await abrirSala()
-  const ana = servidor.pantalla()
+  const ana = sitio.servidor.pantalla()
   await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })
   const enSala = () => pagina.getByText('1 persona dentro').waitFor()
   await pagina.reload()
   await enSala()
-  await pagina.goto(servidor.base + DEMO)
+  await pagina.goto(sitio.servidor.base + DEMO)
   await enSala()
 
-  await pagina.goto(`${servidor.base}${DEMO}?nuevo=1`)
+  await pagina.goto(`${sitio.servidor.base}${DEMO}?nuevo=1`)
   await pagina.getByRole('button', { name: 'Abrir la sala' }).waitFor()
   expect(new URL(pagina.url()).search).toBe('')
   await expect.poll(() => ana.eventos).toContain('participante:fuera')
@@ -92,18 +82,18 @@ test('al recargar se vuelve a la sala; al lanzar de nuevo, la anterior se cierra
 test('el mando del móvil lleva la sala; con otro código no manda', async () => {
   const { contexto, pagina, pin } = await abrirSala()
   const token = await pagina.evaluate(p => localStorage.getItem(`vupa:presentador:${p}`), pin)
-  const presenta = servidor.pantalla()
+  const presenta = sitio.servidor.pantalla()
   await presenta.pedir('presentador:unirse', { pin, tokenPresentador: token })
   await expect.poll(() => presenta.vista).toBeDefined()
   const { pathname, search } = new URL((presenta.vista as unknown as { urlMando: string }).urlMando)
 
-  const movil = await navegador.newPage({ viewport: { width: 390, height: 844 } })
-  await movil.goto(servidor.base + pathname + search)
+  const movil = await sitio.navegador.newPage({ viewport: { width: 390, height: 844 } })
+  await movil.goto(sitio.servidor.base + pathname + search)
   await movil.getByRole('button', { name: 'Empezar' }).click()
   await movil.getByText('1 de 7 · Respondiendo').waitFor()
   await pagina.getByText('Pregunta 1 de 7').waitFor()
 
-  await movil.goto(`${servidor.base}${pathname}?t=otro`)
+  await movil.goto(`${sitio.servidor.base}${pathname}?t=otro`)
   await movil.getByText(/Este mando ya no vale/).waitFor()
   await movil.close()
   await contexto.close()

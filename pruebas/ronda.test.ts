@@ -2,27 +2,17 @@
  * La demo de principio a fin, como la viven quien la abre y quienes sacan el móvil: solo con lo que ven escrito, con
  * un móvil que se queda sin red y un proyector que se recarga.
  */
-import type { Browser, Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
 import { abrirBaseDatos } from '../server/db/base-datos'
-import { abrirNavegador, problemasDeAcceso } from './navegador'
-import { abrirServidor, type Servidor } from './servidor'
+import { problemasDeAcceso } from './navegador'
+import { usarSitio } from './sitio'
 
-let servidor: Servidor
-let navegador: Browser
-beforeAll(async () => {
-  // El navegador, antes: si falta, no queda un servidor en marcha.
-  navegador = await abrirNavegador()
-  servidor = await abrirServidor()
-})
-afterAll(async () => {
-  await navegador?.close()
-  servidor?.cerrar()
-})
+const sitio = usarSitio()
 
 /** Cada cual con su aparato, y el español como idioma. */
 async function abrir(width: number, height: number, direccion: string) {
-  const contexto = await navegador.newContext({ viewport: { width, height }, locale: 'es-ES' })
+  const contexto = await sitio.navegador.newContext({ viewport: { width, height }, locale: 'es-ES' })
   const pagina = await contexto.newPage()
   await pagina.goto(direccion)
   return pagina
@@ -88,7 +78,7 @@ const SIN_RED = 1
 const RECARGA = 2
 
 test('la demo, de la sala al podio', async () => {
-  const proyector = await abrir(1280, 720, `${servidor.base}/presentar/demo-vupa`)
+  const proyector = await abrir(1280, 720, `${sitio.servidor.base}/presentar/demo-vupa`)
   await pulsar(proyector, 'Abrir la sala')
   const como = await proyector.getByText('Escanea el QR o entra en').textContent()
   const direccion = /entra en (\S+)/.exec(como ?? '')?.[1]
@@ -141,7 +131,7 @@ test('la demo, de la sala al podio', async () => {
   await ana.getByRole('button', { name: 'Enviar mi opinión' }).waitFor()
   await paraCualquiera(ana)
 
-  const db = abrirBaseDatos(servidor.rutaDb)
+  const db = abrirBaseDatos(sitio.servidor.rutaDb)
   const [sesion] = db.historial({ presentacionId: 'demo-vupa' })
   expect(sesion).toMatchObject({ participantes: 2, terminadaEn: expect.any(String) })
   const { sesionId = '' } = sesion ?? {}
