@@ -102,7 +102,7 @@ test('lo que se pide al abrir, leído como se espera', () => {
   })
   expect(gestor.obtener(s.pin)).toBe(s)
   expect(() => gestor.obtener(Number(s.pin))).toThrow('No hay ninguna sesión con ese código.')
-  expect(gestor.info(s.pin)).toMatchObject({ titulo: 'Repaso', fase: 'sala', idiomas: ['es'] })
+  expect(s.info()).toMatchObject({ titulo: 'Repaso', fase: 'sala', idiomas: ['es'] })
 
   const plazos = [30, 2e12, 0, -5, '30'].map(plazo => crear({ modo: 'a_tu_ritmo', plazo }).plazo)
   expect(plazos).toEqual([Date.now() + 30 * 60_000, 2e12, null, null, null])
