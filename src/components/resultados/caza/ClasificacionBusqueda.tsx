@@ -25,7 +25,7 @@ export function ClasificacionBusqueda({ marcador, tema, max = 8 }: Props) {
         return (
           <li
             key={f.id}
-            className={`flex items-center gap-3 rounded-boton px-3 py-1 font-semibold leading-tight ${primera ? 'bg-limon text-tinta' : `${estilo.tarjeta} ${estilo.texto}`}`}
+            className={`flex items-center gap-2 rounded-boton px-2.5 py-1 font-semibold leading-tight ${primera ? 'bg-limon text-tinta' : `${estilo.tarjeta} ${estilo.texto}`}`}
           >
             <span className="w-5 flex-none text-center">{i + 1}</span>
             <Avatar avatar={f.avatar} />
@@ -34,7 +34,7 @@ export function ClasificacionBusqueda({ marcador, tema, max = 8 }: Props) {
               <Search className="size-[1em]" aria-hidden="true" /> {f.encontradas}
               <span className="sr-only"> pistas</span>
             </span>
-            <span className="min-w-12 flex-none text-right">{formatearNumero(f.puntos)}</span>
+            <span className="min-w-8 flex-none text-right">{formatearNumero(f.puntos)}</span>
           </li>
         )
       })}
