@@ -2,6 +2,7 @@
 import { Check, Shuffle } from 'lucide-react'
 import type { Equipo } from '#shared/puntuacion'
 import { AVATARES } from '#shared/sesion'
+import { CLASES_FONDO } from '@/components/ui/paleta'
 import { usarTextos } from '../usarTextos'
 
 export function SelectorAvatar({ valor, onCambio }: { valor: string; onCambio: (avatar: string) => void }) {
@@ -66,9 +67,7 @@ export function SelectorEquipo({ equipos, valor, onCambio }: PropsEquipo) {
       <p className="mt-1 mb-2.5 text-sm text-tinta-suave">{t.equipoAutoAyuda}</p>
       <div className="grid grid-cols-2 gap-2">
         {opcion(null, t.equipoAuto, 'col-span-2 bg-papel')}
-        {equipos.map(({ id, nombre, color }) =>
-          opcion(id, nombre, color === 'limon' ? 'bg-limon' : `bg-${color}-claro`),
-        )}
+        {equipos.map(({ id, nombre, color }) => opcion(id, nombre, CLASES_FONDO[color]))}
       </div>
     </fieldset>
   )

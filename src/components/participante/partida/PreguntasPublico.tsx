@@ -6,6 +6,7 @@ import { Boton } from '@/components/ui/Boton'
 import type { AccionesParticipante } from '../conexion/partida'
 import { DialogoPantalla } from '../piezas/DialogoPantalla'
 import { textoError, usarTextos } from '../usarTextos'
+import { TarjetaPreguntaPublico } from './TarjetaPreguntaPublico'
 
 const MAX_PREGUNTA = 200
 
@@ -19,68 +20,6 @@ const ordenarPreguntas = (preguntas: PreguntaPublico[]) =>
         b.votos - a.votos ||
         b.creadaEn - a.creadaEn,
     )
-
-interface PropsTarjeta {
-  p: PreguntaPublico
-  votar?: (id: string) => Promise<unknown>
-}
-
-function TarjetaPreguntaPublico({ p, votar }: PropsTarjeta) {
-  const t = usarTextos()
-  const [votando, setVotando] = useState(false)
-  const respondida = p.estado === 'respondida'
-  const estado = {
-    visible: '',
-    oculta: '',
-    destacada: t.preguntas.enPantalla,
-    respondida: t.preguntas.respondida,
-  }
-  const nombre = p.mia ? t.preguntas.propia : p.votadaPorMi ? t.preguntas.yaVotada : t.preguntas.votar
-  const alVotar = async () => {
-    setVotando(true)
-    await votar?.(p.id)
-    setVotando(false)
-  }
-  return (
-    <li
-      className={`flex items-start gap-3 rounded-tarjeta p-4 ${
-        p.estado === 'destacada' ? 'border-2 border-uva bg-papel' : 'cristal-claro'
-      } ${respondida ? 'border-transparent bg-tinta/5' : ''}`}
-    >
-      <div className="min-w-0 flex-1">
-        {estado[p.estado] && (
-          <span
-            className={`etiqueta mb-1.5 inline-block ${respondida ? 'bg-tinta-suave' : 'bg-uva text-papel'}`}
-          >
-            {estado[p.estado]}
-          </span>
-        )}
-        <p className="font-semibold leading-snug wrap-anywhere">{p.texto}</p>
-        <p className="mt-1 text-sm text-tinta-suave">{p.apodo ?? t.preguntas.anonima}</p>
-      </div>
-      {votar ? (
-        <button
-          type="button"
-          disabled={p.votadaPorMi || p.mia || respondida || votando}
-          aria-pressed={p.votadaPorMi ?? false}
-          aria-label={`${nombre}. ${t.votosN(p.votos)}`}
-          title={p.mia && t.preguntas.propia}
-          onClick={alVotar}
-          className={`grid size-13 shrink-0 place-content-center justify-items-center rounded-boton border-2 font-display font-semibold leading-tight ${
-            p.votadaPorMi ? 'border-tinta bg-limon' : 'border-linea bg-papel enabled:hover:border-tinta'
-          }`}
-        >
-          <span className="text-sm" aria-hidden="true">
-            ▲
-          </span>
-          <span className="tabular-nums">{p.votos}</span>
-        </button>
-      ) : (
-        <span className="shrink-0 font-semibold">{p.votos} ▲</span>
-      )}
-    </li>
-  )
-}
 
 interface Props {
   vista: VistaParticipante
