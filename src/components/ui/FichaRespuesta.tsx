@@ -1,12 +1,9 @@
 import type { ButtonHTMLAttributes, ReactNode } from 'react'
 import { FormaFicha } from './FormaFicha'
-import { fichaDe } from './paleta'
+import { CLASES_FONDO, fichaDe } from './paleta'
 
 /** Fondo y texto de la ficha, para lo que se le parece sin serlo. */
-export function claseColorFicha(indice: number) {
-  const { color } = fichaDe(indice)
-  return `${color === 'limon' ? 'bg-limon' : `bg-${color}-claro`} text-tinta`
-}
+export const claseColorFicha = (indice: number) => `${CLASES_FONDO[fichaDe(indice).color]} text-tinta`
 
 interface Props extends Omit<ButtonHTMLAttributes<HTMLButtonElement>, 'type' | 'children'> {
   indice: number

@@ -36,6 +36,17 @@ export const COLORES_FICHA = {
   limon: ficha('#FFF06B', COLORES_BASE.limonTexto),
 }
 export type IdColorFicha = keyof typeof COLORES_FICHA
+
+/** Enteras, porque Tailwind solo hace las clases que encuentra escritas. */
+export const CLASES_FONDO: Record<IdColorFicha, string> = {
+  chicle: 'bg-chicle-claro',
+  mango: 'bg-mango-claro',
+  menta: 'bg-menta-claro',
+  uva: 'bg-uva-claro',
+  cielo: 'bg-cielo-claro',
+  limon: 'bg-limon',
+}
+
 export type IdForma = 'luna' | 'rayo' | 'gota' | 'flor' | 'estrella' | 'nube'
 
 export interface Ficha {
