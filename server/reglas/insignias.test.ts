@@ -5,13 +5,14 @@ import { anadirInsignia, insigniasDeRonda, tienePleno } from './insignias'
 test('las insignias de una pregunta, por orden de llegada y el rayo al final', () => {
   const datos = new Map([
     ['ana', { correcta: true, tiempoMs: 900, racha: 5, cambio: 3 }],
-    ['leo', { correcta: true, tiempoMs: 900, racha: 1, cambio: 2 }],
+    ['leo', { correcta: true, tiempoMs: 900, racha: 3, cambio: 2 }],
     ['eva', { correcta: false, tiempoMs: 10, racha: 0, cambio: -4 }],
   ])
   expect(insigniasDeRonda(datos)).toEqual([
     ['ana', 'racha_3'],
     ['ana', 'racha_5'],
     ['ana', 'remontada'],
+    ['leo', 'racha_3'],
     ['ana', 'rayo'],
   ])
 })

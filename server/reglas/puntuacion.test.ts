@@ -43,6 +43,7 @@ test.each<[Diapositiva, Respuesta | null, boolean | null]>([
   [varias, marca('a', 'b', 'c'), false],
   [varias, null, false],
   [vf, { tipo: 'verdadero_falso', valor: false }, true],
+  [vf, { tipo: 'verdadero_falso', valor: true }, false],
   [vf, marca('f'), false],
   [escribe, texto('  ESPAÑA '), true],
   [escribe, texto('Espan\u0303a'), true],
@@ -70,18 +71,18 @@ test('la rapidez y la racha cuentan hasta su tope', () => {
 const acierto = marca('a', 'c')
 const fallo = marca('b')
 test.each([
-  ['tras 5 s y con racha', varias, acierto, 5000, 2, {}, [1075, 3, 200]],
-  ['con toda la confianza', varias, acierto, 5000, 2, { confianza: 3 }, [2825, 3, 200]],
-  ['sin contar la rapidez', varias, acierto, 5000, 0, { modo: 'acierto' }, [1000, 1, 0]],
-  ['con tiempo extra', varias, acierto, 15_000, 0, { tiempoTotalSeg: 30 }, [750, 1, 0]],
-  ['un fallo confiado', varias, fallo, 0, 4, { confianza: 3 }, [-200, 0, 0]],
-  ['un fallo sin confianza', varias, fallo, 0, 4, { confianza: 1 }, [0, 0, 0]],
-  ['sin respuesta no se penaliza', varias, null, 0, 4, { confianza: 3 }, [0, 0, 0]],
-  ['sin respuesta buena tampoco', { ...numero, correcto: null }, valor(1), 0, 4, { confianza: 3 }, [0, 0, 0]],
-  ['acertar sin puntos guarda la racha', { ...varias, puntos: 0 }, acierto, 0, 4, {}, [0, 4, 0]],
+  ['tras 5 s y con racha', varias, acierto, 5000, 2, {}, [true, 1075, 3, 200]],
+  ['con toda la confianza', varias, acierto, 5000, 2, { confianza: 3 }, [true, 2825, 3, 200]],
+  ['sin contar la rapidez', varias, acierto, 5000, 0, { modo: 'acierto' }, [true, 1000, 1, 0]],
+  ['con tiempo extra', varias, acierto, 15_000, 0, { tiempoTotalSeg: 30 }, [true, 750, 1, 0]],
+  ['un fallo confiado', varias, fallo, 0, 4, { confianza: 3 }, [false, -200, 0, 0]],
+  ['un fallo sin confianza', varias, fallo, 0, 4, { confianza: 1 }, [false, 0, 0, 0]],
+  ['sin respuesta no se penaliza', varias, null, 0, 4, { confianza: 3 }, [false, 0, 0, 0]],
+  ['sin solución tampoco', { ...numero, correcto: null }, valor(1), 0, 4, { confianza: 3 }, [false, 0, 0, 0]],
+  ['acertar sin puntos guarda la racha', { ...varias, puntos: 0 }, acierto, 0, 4, {}, [true, 0, 4, 0]],
 ] as const)('%s', (_, d, r, ms, racha, opciones, esperado) => {
   const res = puntuar(d, r, ms, racha, opciones)
-  expect([res.puntosGanados, res.racha, res.bonusRacha]).toEqual(esperado)
+  expect([res.correcta, res.puntosGanados, res.racha, res.bonusRacha]).toEqual(esperado)
 })
 
 test('nadie baja de 0, y el resultado dice lo que de verdad se ha perdido', () => {
