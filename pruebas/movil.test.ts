@@ -2,6 +2,7 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
+import type { Respuesta } from '#shared/respuestas'
 import type { Ambiente } from '#shared/temas'
 import type { VistaParticipante } from '#shared/vistas'
 import { revelar, siguiente } from '../server/sesiones/flujo'
@@ -139,4 +140,26 @@ test('con el teclado se ordena sin perder de vista lo que se mueve', async () =>
     'ordenar',
     { tipo: 'ordenar', orden: [...resto, primero] },
   ])
+})
+
+test('con confianza, nada sale hasta elegirla, y se vuelve a responder si se borran las respuestas', async () => {
+  const pagina = await abrir()
+  const vista = { ...pregunta('eleccion'), confianza: true }
+  const boton = (name: string | RegExp) => pagina.getByRole('button', { name })
+  const enviadas = () => pagina.evaluate(() => (window as unknown as Ventana).enviadas)
+  await mostrar(pagina, vista)
+  await boton(/^Opción B/).click()
+  await boton(/^Enviar/).click()
+  await boton('Cambiar respuesta').click()
+  expect(await boton(/^Opción B/).getAttribute('aria-pressed')).toBe('true')
+  await boton(/^Enviar/).click()
+  expect(await enviadas()).toEqual([])
+
+  await boton(/^Creo que sí/).click()
+  await pagina.getByRole('heading', { name: '¡Respuesta enviada!' }).waitFor()
+  const miRespuesta: Respuesta = { tipo: 'eleccion', opciones: ['b'] }
+  expect(await enviadas()).toEqual([['responder', 'eleccion', miRespuesta, 2, { cola: true }]])
+  await mostrar(pagina, { ...vista, miRespuesta })
+  await mostrar(pagina, vista)
+  await boton(/^Opción B/).waitFor()
 })
