@@ -23,7 +23,7 @@ const TEXTO_POR_DEFECTO = COLORES_BASE.crema.toLowerCase()
 const TINTE_PANEL = 0.06
 
 type Marca = MarcaPresentacion | null | undefined
-export type VariablesMarca = Record<`--${string}`, string>
+type VariablesMarca = Record<`--${string}`, string>
 
 const color = (x: string | undefined, siFalta: string) => (esHex(x) ? x.toLowerCase() : siFalta)
 

@@ -31,7 +31,7 @@ export function socketCompartido(): Socket {
 }
 
 /** Nadie contestó a tiempo: puede que la petición no haya llegado. */
-export type SinConexion = AcuseFallido & { sinConexion: true }
+type SinConexion = AcuseFallido & { sinConexion: true }
 
 /** Pide algo al servidor. Nunca falla: si no hay acuse a tiempo, lo dice el resultado. */
 export function emitir<T extends object = object>(

@@ -100,7 +100,7 @@ const ICONOS = {
   escudo: ShieldCheck,
   globo: Globe,
 }
-export type NombreIcono = keyof typeof ICONOS
+type NombreIcono = keyof typeof ICONOS
 
 /** Un adorno: lo que significa lo dice el texto de al lado. */
 export function IconoWeb({ nombre, className = 'size-6' }: { nombre: NombreIcono; className?: string }) {

@@ -17,7 +17,7 @@ export const IDIOMAS_WEB = {
 } as const satisfies Record<string, InfoIdioma>
 export type IdiomaWeb = keyof typeof IDIOMAS_WEB
 
-export const IDIOMA_WEB_POR_DEFECTO: IdiomaWeb = 'es'
+export const IDIOMA_WEB_POR_DEFECTO = 'es' satisfies IdiomaWeb
 export const ORDEN_SELECTOR_IDIOMAS: readonly IdiomaWeb[] = ['en', 'fr', 'es', 'de', 'pt', 'zh', 'ja']
 export const COOKIE_IDIOMA = 'orvane_idioma'
 /** Con ella le llega a una página el idioma de su dirección. La pone `proxy.ts`. */
@@ -45,7 +45,7 @@ export const RUTAS_LOCALIZABLES = {
 
 /** La dirección de una página en un idioma; las que no tienen idioma quedan como están. */
 export function rutaLocalizada(idioma: IdiomaWeb, ruta: string): string {
-  if (idioma === 'es' || !ruta.startsWith('/') || ruta.startsWith('//')) return ruta
+  if (idioma === IDIOMA_WEB_POR_DEFECTO || !ruta.startsWith('/') || ruta.startsWith('//')) return ruta
   const corte = ruta.search(/[?#]/)
   const camino = corte < 0 ? ruta : ruta.slice(0, corte)
   const pagina = camino.length > 1 && camino.endsWith('/') ? camino.slice(0, -1) : camino
@@ -57,7 +57,7 @@ export function rutaLocalizada(idioma: IdiomaWeb, ruta: string): string {
 /** El idioma del prefijo, null si no lleva, y la ruta sin él. */
 export function separarIdioma(ruta: string): { idioma: IdiomaWeb | null; resto: string } {
   const codigo = /^\/([a-z]{2})(?=\/|$)/.exec(ruta)?.[1]
-  if (!codigo || codigo === 'es' || !Object.hasOwn(IDIOMAS_WEB, codigo))
+  if (!codigo || codigo === IDIOMA_WEB_POR_DEFECTO || !Object.hasOwn(IDIOMAS_WEB, codigo))
     return { idioma: null, resto: ruta || '/' }
   return { idioma: codigo as IdiomaWeb, resto: ruta.slice(3) || '/' }
 }

@@ -35,7 +35,7 @@ export const COLORES_FICHA = {
   cielo: ficha('#9CC9FF', '#1F5596'),
   limon: ficha('#FFF06B', COLORES_BASE.limonTexto),
 }
-export type IdColorFicha = keyof typeof COLORES_FICHA
+type IdColorFicha = keyof typeof COLORES_FICHA
 
 /** Enteras, porque Tailwind solo hace las clases que encuentra escritas. */
 export const CLASES_FONDO: Record<IdColorFicha, string> = {

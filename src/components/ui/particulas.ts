@@ -7,7 +7,7 @@ import type { Pincel } from './pincel'
 export type EstiloCelebracion = Exclude<Celebracion, 'ninguna'>
 
 /** Distancias en píxeles del lienzo; velocidades, por fotograma de los de 60 por segundo. */
-export interface Particula {
+interface Particula {
   x: number
   y: number
   vx: number
