@@ -1,8 +1,9 @@
-/** La partida en el móvil, con lo que la sala le enseña de verdad: cabe, se lee y se juega también con teclado. */
+/** El móvil, con lo que la sala le enseña de verdad: cabe, se lee y se usa también con teclado. */
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
+import type { InfoSesion } from '#shared/sesion'
 import type { Ambiente } from '#shared/temas'
 import type { VistaParticipante } from '#shared/vistas'
 import { revelar, siguiente } from '../server/sesiones/flujo'
@@ -20,6 +21,7 @@ afterAll(() => abierto?.close())
 
 interface Ventana {
   mostrar: (vista: VistaParticipante, conectado?: boolean) => void
+  entrar: (info: InfoSesion) => void
   preferir: (...claves: string[]) => void
   enviadas: unknown[][]
 }
@@ -162,4 +164,42 @@ test('con confianza, nada sale hasta elegirla, y se vuelve a responder si se bor
   await mostrar(pagina, { ...vista, miRespuesta })
   await mostrar(pagina, vista)
   await boton(/^Opción B/).waitFor()
+})
+
+test('al entrar, el foco va cada vez a lo que falta', async () => {
+  const pagina = await abrir()
+  const campo = { etiqueta: 'Empresa', tipo: 'texto', obligatorio: true } as const
+  const info: InfoSesion = {
+    pin: '123456',
+    titulo: 'Prueba',
+    fase: 'sala',
+    bloqueada: false,
+    equipos: [],
+    modoSeguro: false,
+    ambiente: 'fiesta',
+    idiomas: ['es'],
+    camposEntrada: [
+      { ...campo, id: 'empresa' },
+      { ...campo, id: 'pais', etiqueta: 'País', tipo: 'pais', obligatorio: false },
+      { ...campo, id: 'edad', etiqueta: 'Edad', tipo: 'numero' },
+    ],
+  }
+  await pagina.evaluate(i => (window as unknown as Ventana).entrar(i), info)
+  const pulsar = (name: string) => pagina.getByRole('button', { name }).click()
+  const foco = () => pagina.evaluate(() => document.activeElement?.id || document.activeElement?.textContent)
+  for (const _ of [1, 2]) {
+    await pulsar('Siguiente')
+    expect(await foco()).toBe('apodo')
+  }
+  await pagina.getByLabel('Tu apodo').fill('Ana')
+  await pulsar('Siguiente')
+  expect(await foco()).toBe('Unos datos más')
+  await pagina.getByLabel('Empresa').fill('Velas Ruiz')
+  await pulsar('¡Entrar!')
+  expect(await foco()).toBe('campo-edad')
+  expect(await problemasDeAcceso(pagina)).toEqual([])
+  await pagina.getByLabel('Edad').fill('33')
+  await pulsar('¡Entrar!')
+  const [enviada] = await pagina.evaluate(() => (window as unknown as Ventana).enviadas)
+  expect(enviada).toEqual(['unirse', 'Ana', expect.any(String), null, { empresa: 'Velas Ruiz', edad: '33' }])
 })

@@ -1,12 +1,14 @@
-/** La página con la que se prueba la partida en el móvil; `movil.test.ts` la abre en el navegador. */
+/** La página con la que se prueban la entrada y la partida en el móvil; `movil.test.ts` la abre en el navegador. */
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
+import type { InfoSesion } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
 import {
   guardarPreferencia,
   type PreferenciasParticipante,
 } from '@/components/participante/almacenPreferencias'
 import type { AccionesParticipante } from '@/components/participante/conexion/partida'
+import { FormularioEntrada } from '@/components/participante/entrada/FormularioEntrada'
 import { PantallaPartida } from '@/components/participante/partida/PantallaPartida'
 import { AplicarPreferencias, usarAmbiente } from '@/components/participante/usarPreferencias'
 import '@/components/participante/movil.css'
@@ -42,7 +44,9 @@ function Movil({ vista, conectado }: { vista: VistaParticipante; conectado: bool
 
 const mostrar = (vista: VistaParticipante, conectado = true) =>
   flushSync(() => raiz.render(<Movil vista={vista} conectado={conectado} />))
+const entrar = (info: InfoSesion) =>
+  flushSync(() => raiz.render(<FormularioEntrada info={info} unirse={acciones.unirse} />))
 const preferir = (...claves: (keyof PreferenciasParticipante)[]) => {
   for (const clave of claves) guardarPreferencia(clave, true)
 }
-Object.assign(window, { mostrar, preferir, enviadas })
+Object.assign(window, { mostrar, entrar, preferir, enviadas })

@@ -25,14 +25,13 @@ const claves = {
 }
 
 export const leerTokenParticipante = (pin: string) => leer(claves.participante(pin))
-export const guardarTokenParticipante = (pin: string, token?: string | null) =>
+export const guardarTokenParticipante = (pin: string, token: string) =>
   escribir(claves.participante(pin), token)
 export const borrarTokenParticipante = (pin: string) => escribir(claves.participante(pin))
 
 /** La credencial del informe sobrevive a la de jugar: con ella se vuelve cuando todo ha acabado. */
 export const leerTokenInforme = (pin: string) => leer(claves.informe(pin)) ?? leerTokenParticipante(pin)
-export const guardarTokenInforme = (pin: string, token?: string | null) =>
-  escribir(claves.informe(pin), token)
+export const guardarTokenInforme = (pin: string, token: string) => escribir(claves.informe(pin), token)
 
 export const guardarBorradorEntrada = (pin: string, borrador: BorradorEntrada) =>
   escribir(claves.entrada(pin), JSON.stringify(borrador))
@@ -55,6 +54,7 @@ export function leerBorradorEntrada(pin: string): BorradorEntrada | null {
 
 export function guardarConfianza(pin: string, diapositivaId: string, nivel: NivelConfianza) {
   const clave = claves.confianza(pin)
+  // Lo que haya y no se entienda se deja como está.
   const mapa = leer(clave) === null ? {} : leerRegistro(clave)
   if (mapa) escribir(clave, JSON.stringify({ ...mapa, [diapositivaId]: nivel }))
 }
@@ -68,5 +68,5 @@ export const guardarSilencio = (silencio: boolean) => escribir(claves.silencio, 
 /** Null: nadie lo ha elegido aún. */
 export function leerSilencio(): boolean | null {
   const valor = leer(claves.silencio)
-  return valor === '1' ? true : valor === '0' ? false : null
+  return valor === '1' || valor === '0' ? valor === '1' : null
 }

@@ -20,6 +20,13 @@ import { SelectorAvatar, SelectorEquipo } from './eleccion'
 const MAX_CAMPOS_JUNTOS = 2
 const avatarAlAzar = () => AVATARES[Math.floor(Math.random() * AVATARES.length)] as string
 
+/** Para mover el foco cuando la pantalla ya es la nueva. */
+function usarTrasDibujar() {
+  const [accion, setAccion] = useState<(() => void) | null>(null)
+  useEffect(() => accion?.(), [accion])
+  return (nueva: () => void) => setAccion(() => nueva)
+}
+
 interface Props {
   info: InfoSesion
   unirse: AccionesParticipante['unirse']
@@ -47,17 +54,12 @@ export function FormularioEntrada({ info, unirse }: Props) {
     guardarBorradorEntrada(pin, { apodo, avatar, equipoId, datos, paso })
   }, [pin, apodo, avatar, equipoId, datos, paso])
 
-  // El foco se mueve cuando la pantalla ya es la nueva.
   const campoApodo = useRef<HTMLInputElement>(null)
   const tituloDatos = useRef<HTMLHeadingElement>(null)
-  const enfocar = useRef<(() => void) | null>(null)
-  useEffect(() => {
-    enfocar.current?.()
-    enfocar.current = null
-  })
+  const trasDibujar = usarTrasDibujar()
   const enfocarApodo = () => campoApodo.current?.focus()
   const irAPaso = (nuevo: 1 | 2) => {
-    enfocar.current = nuevo === 2 ? () => tituloDatos.current?.focus() : enfocarApodo
+    trasDibujar(nuevo === 2 ? () => tituloDatos.current?.focus() : enfocarApodo)
     setPaso(nuevo)
   }
 
@@ -68,7 +70,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
       setErrores({ [campo.id]: errorRechazado(campo, datos[campo.id] ?? '', acuse.mensaje, t) })
       setError(t.datos.revisa(1))
       if (dosPasos) setPaso(2)
-      enfocar.current = () => enfocarCampo(campo.id)
+      trasDibujar(() => enfocarCampo(campo.id))
     } else if (acuse.error === 'datos_invalidos') setError(acuse.mensaje || t.errorGenerico)
     else if (!modoSeguro && (acuse.error === 'apodo_invalido' || acuse.error === 'apodo_ocupado')) {
       const vacio = acuse.error === 'apodo_invalido' && !textoLimpio(apodo)
@@ -85,7 +87,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
     setErrorApodo('')
     if (dosPasos && paso === 1) {
       if (modoSeguro || nombre) return irAPaso(2)
-      enfocar.current = enfocarApodo
+      trasDibujar(enfocarApodo)
       return setErrorApodo(t.entrada.apodoVacio)
     }
     const fallos = campos.flatMap(c => {
@@ -95,7 +97,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
     setErrores(Object.fromEntries(fallos))
     const [primero] = fallos
     if (primero) {
-      enfocar.current = () => enfocarCampo(primero[0])
+      trasDibujar(() => enfocarCampo(primero[0]))
       return setError(t.datos.revisa(fallos.length))
     }
     setEnviando(true)
