@@ -5,42 +5,62 @@ import type { IdModo } from '#shared/modos'
 import { contarGasto, imprimirMedidas, type Medida, percentil } from './medidas'
 import { montarSala } from './montaje'
 import { FASES, RONDAS, type Ronda } from './rondas'
+import type { Gasto } from './sonda'
 
-const conImagenes = ({ tipo }: Diapositiva) => tipo === 'foto' || tipo === 'dibujo'
+interface Jugada extends Gasto {
+  d: Diapositiva
+  /** Lo que tardó cada acuse. */
+  acuses: number[]
+}
+const conImagenes = ({ d: { tipo } }: { d: Diapositiva }) => tipo === 'foto' || tipo === 'dibujo'
 
 export async function medirRondas(personas: number, cuales = RONDAS): Promise<Medida[]> {
-  const jugadas: Awaited<ReturnType<typeof jugar>> = []
-  for (const juego of new Set(cuales.map(r => r.juego)))
-    jugadas.push(
-      ...(await jugar(
-        personas,
-        juego,
-        cuales.filter(r => r.juego === juego),
-      )),
-    )
-  const memoria = (imagenes: boolean) =>
-    Math.max(0, ...jugadas.filter(j => conImagenes(j.d) === imagenes).map(j => j.memoriaMB))
-  const medir = (que: string, valor: number, limite: number, unidad: Medida['unidad']): Medida => ({
-    que,
-    personas,
-    valor,
-    limite,
-    unidad,
-  })
-  return [
-    ...jugadas.map(({ d, acuses }) => medir(`${d.titulo}: acuse`, percentil(acuses, 0.95), 50, 'ms')),
-    medir('en esas rondas, el hilo no se para más de', Math.max(...jugadas.map(j => j.pausaMs)), 100, 'ms'),
-    medir('memoria, sin imágenes', memoria(false), 500, 'MB'),
-    medir('memoria, con hasta mil dibujos o fotos', memoria(true), Number.POSITIVE_INFINITY, 'MB'),
+  const jugadas: Jugada[] = []
+  for (const juego of new Set(cuales.map(r => r.juego))) {
+    const rondas = cuales.filter(r => r.juego === juego)
+    jugadas.push(...(await jugar(personas, juego, rondas)))
+  }
+  const peor = (de: 'pausaMs' | 'memoriaMB', lista = jugadas) => Math.max(0, ...lista.map(j => j[de]))
+  const sinImagenes = jugadas.filter(j => !conImagenes(j))
+  const medidas: Omit<Medida, 'personas'>[] = [
+    ...jugadas.map(({ d, acuses }) => ({
+      que: `${d.titulo}: acuse`,
+      valor: percentil(acuses, 0.95),
+      limite: 50,
+      unidad: 'ms' as const,
+    })),
+    { que: 'en esas rondas, el hilo no se para más de', valor: peor('pausaMs'), limite: 100, unidad: 'ms' },
+    { que: 'memoria, sin imágenes', valor: peor('memoriaMB', sinImagenes), limite: 500, unidad: 'MB' },
+    {
+      que: 'memoria, con hasta mil dibujos o fotos',
+      valor: peor('memoriaMB', jugadas.filter(conImagenes)),
+      limite: Number.POSITIVE_INFINITY,
+      unidad: 'MB',
+    },
   ]
+  return medidas.map(m => ({ ...m, personas }))
 }
 
-async function jugar(personas: number, juego: IdModo = 'clasico', rondas: Ronda[]) {
-  const sala = await montarSala(personas, Math.ceil(personas / 100), {
-    juego,
-    diapositivas: rondas.map(r => r.d),
-  })
+async function jugar(personas: number, juego: IdModo = 'clasico', rondas: Ronda[]): Promise<Jugada[]> {
+  const diapositivas = rondas.map(r => r.d)
+  const sala = await montarSala(personas, Math.ceil(personas / 100), { juego, diapositivas })
   const { servidor, pin, todos, orden, enFase } = sala
+
+  /** Todas las fases de una ronda, y lo que tardó cada acuse. */
+  async function pasar({ d, piden }: Ronda, indice: number): Promise<number[]> {
+    const ronda = RONDAS.findIndex(r => r.d.id === d.id)
+    const acuses: number[] = []
+    await orden('ir', { indice })
+    for (const fase of FASES) {
+      if (fase === 'preparacion' && !piden[fase]) continue
+      if (fase === 'pregunta' && tienePuntos(d)) await orden('siguiente')
+      if (fase === 'resultados') await orden('revelar')
+      await enFase(fase, indice)
+      if (piden[fase]) acuses.push(...(await todos(p => p.pedir('jugar', { ronda, fase, personas }))).flat())
+    }
+    return acuses
+  }
+
   try {
     const credenciales = await servidor.pedir('sentar', { pin, personas })
     await todos((p, gente) => {
@@ -48,26 +68,16 @@ async function jugar(personas: number, juego: IdModo = 'clasico', rondas: Ronda[
       return p.pedir('conectar', { ...gente, credenciales: suyas })
     })
     await orden('empezar')
-    const jugadas = []
-    for (const [indice, { d, piden }] of rondas.entries()) {
-      const ronda = RONDAS.findIndex(r => r.d.id === d.id)
+    const jugadas: Jugada[] = []
+    for (const [indice, ronda] of rondas.entries()) {
       await servidor.pedir('gasto')
-      await orden('ir', { indice })
-      const acuses: number[] = []
-      for (const fase of FASES) {
-        if (fase === 'pregunta' && tienePuntos(d)) await orden('siguiente')
-        if (fase === 'resultados') await orden('revelar')
-        if (fase === 'preparacion' && !piden[fase]) continue
-        await enFase(fase, indice)
-        if (!piden[fase]) continue
-        acuses.push(...(await todos(p => p.pedir('jugar', { ronda, fase, personas }))).flat())
-      }
-      if (!conImagenes(d)) await todos(p => p.pedir('comparar'))
+      const acuses = await pasar(ronda, indice)
+      if (!conImagenes(ronda)) await todos(p => p.pedir('comparar'))
       // Los premios de lo votado.
       await orden('siguiente')
       const gasto = await servidor.pedir('gasto')
-      contarGasto(`${personas} personas, ${d.titulo}`, gasto, acuses)
-      jugadas.push({ d, acuses, ...gasto })
+      contarGasto(`${personas} personas, ${ronda.d.titulo}`, gasto, acuses)
+      jugadas.push({ d: ronda.d, acuses, ...gasto })
     }
     await orden('terminar')
     contarGasto(`${personas} personas, cerrar la sala`, await servidor.pedir('gasto'))

@@ -17,8 +17,8 @@ export interface Ronda {
   piden: Partial<Record<FaseJugada, (n: number, vista: VistaParticipante) => Peticion | undefined>>
 }
 
-const al = (titulo: string) => ({ id: titulo, titulo, tiempo: null, puntos: 0 })
-const conPuntos = (titulo: string) => ({ ...al(titulo), tiempo: 60, puntos: 1000 })
+const sinPuntos = (titulo: string) => ({ id: titulo, titulo, tiempo: null, puntos: 0 })
+const conPuntos = (titulo: string) => ({ ...sinPuntos(titulo), tiempo: 60, puntos: 1000 })
 const lista = (cuantas: number) =>
   Array.from({ length: cuantas }, (_, i) => ({ id: `${i}`, texto: `Opción ${i}` }))
 
@@ -55,11 +55,11 @@ const vota =
 
 export const RONDAS: Ronda[] = [
   {
-    d: { ...al('respuestas abiertas'), tipo: 'abierta', maxCaracteres: 200 },
+    d: { ...sinPuntos('respuestas abiertas'), tipo: 'abierta', maxCaracteres: 200 },
     piden: { pregunta: responde('abierta', () => ({ texto: palabras(20).join(' ') })) },
   },
   {
-    d: { ...al('nube de palabras'), tipo: 'nube', maxPalabras: 3 },
+    d: { ...sinPuntos('nube de palabras'), tipo: 'nube', maxPalabras: 3 },
     piden: { pregunta: responde('nube', () => ({ palabras: palabras(3) })) },
   },
   {
@@ -72,7 +72,7 @@ export const RONDAS: Ronda[] = [
   },
   {
     d: {
-      ...al('búsqueda de pistas'),
+      ...sinPuntos('búsqueda de pistas'),
       tipo: 'busqueda',
       pistas: pistas(10),
       enOrden: false,
@@ -82,18 +82,25 @@ export const RONDAS: Ronda[] = [
     piden: { pregunta: responde('busqueda', n => ({ codigo: `codigo-${n % 10}` })) },
   },
   {
-    d: { ...al('preguntas del público'), tipo: 'preguntas', votos: true },
+    d: { ...sinPuntos('preguntas del público'), tipo: 'preguntas', votos: true },
     piden: {
       pregunta: n => (n % 10 ? undefined : ['participante:preguntar', { texto: palabras(10).join(' ') }]),
       resultados: vota('participante:votarPregunta', 'preguntaId', v => v.preguntas),
     },
   },
   {
-    d: { ...al('reacciones'), tipo: 'contenido', cuerpo: '', diseno: 'texto' },
+    d: { ...sinPuntos('reacciones'), tipo: 'contenido', cuerpo: '', diseno: 'texto' },
     piden: { pregunta: () => ['participante:reaccionar', { reaccion: 'fuego' }] },
   },
   {
-    d: { ...al('pizarra'), tipo: 'pizarra', plantilla: 'libre', zonas: [], maxNotas: 3, votosPorPersona: 3 },
+    d: {
+      ...sinPuntos('pizarra'),
+      tipo: 'pizarra',
+      plantilla: 'libre',
+      zonas: [],
+      maxNotas: 3,
+      votosPorPersona: 3,
+    },
     piden: {
       pregunta: responde('pizarra', () => ({
         notas: palabras(3).map(texto => ({ texto, x: Math.random(), y: Math.random() })),
@@ -106,7 +113,7 @@ export const RONDAS: Ronda[] = [
   {
     // Más deprisa no cabrían por ninguna Wi‑Fi.
     segundos: 15,
-    d: { ...al('caza de fotos'), tipo: 'foto', reto: 'Algo azul', ganar: 'votos', maxFotos: 1 },
+    d: { ...sinPuntos('caza de fotos'), tipo: 'foto', reto: 'Algo azul', ganar: 'votos', maxFotos: 1 },
     piden: {
       pregunta: losPrimeros(responde('foto', () => ({ imagen: imagen(100) }))),
       resultados: vota('participante:votarFoto', 'fotoId', ({ resultados: r }) =>
@@ -116,7 +123,7 @@ export const RONDAS: Ronda[] = [
   },
   {
     juego: 'dibuja_vota',
-    d: { ...al('modo dibuja_vota'), tipo: 'dibujo', consigna: 'Un gato' },
+    d: { ...sinPuntos('modo dibuja_vota'), tipo: 'dibujo', consigna: 'Un gato' },
     piden: {
       pregunta: losPrimeros(responde('dibujo', () => ({ imagen: imagen(30) }))),
       resultados: vota('participante:votarDibujo', 'dibujoId', ({ juego }) =>
