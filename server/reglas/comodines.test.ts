@@ -3,6 +3,7 @@ import type { Diapositiva } from '#shared/diapositivas'
 import { aplicarDoble, esComodin, opcionesAQuitar } from './comodines'
 
 test.each([
+  [3, 1, 1],
   [4, 1, 1],
   [6, 1, 2],
   [3, 2, null],

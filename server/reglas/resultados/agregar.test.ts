@@ -167,6 +167,7 @@ test('lo escrito se agrupa; al revelar, lo bueno se marca y se escribe como en l
     agrupado: [{ texto: 'Arbústo' }, { texto: 'Árbol', correcta: true }, { texto: 'mata', correcta: false }],
     errorComun: { clave: 'arbusto', texto: 'Arbústo', porcentaje: 50, deCada10: 5 },
   })
+  expect(agregar({ ...d, puntos: 0 }, escritas)).not.toHaveProperty('errorComun')
 })
 
 test('lo anónimo no lleva ni nombre ni id de nadie', () => {
