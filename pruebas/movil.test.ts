@@ -99,6 +99,7 @@ test.each<[nombre: string, Ambiente, ayudas: string[]]>([
       const sobra = await pagina.evaluate(() => document.documentElement.scrollWidth - innerWidth)
       const fallos = await problemasDeAcceso(pagina)
       if (sobra) fallos.push(`se sale ${sobra} píxeles`)
+      if (await pagina.locator('.cristal-claro:empty').count()) fallos.push('hay una tarjeta vacía')
       problemas.push(...fallos.map(fallo => `${vista.fase} ${vista.diapositiva?.id}: ${fallo}`))
     }
     expect(problemas).toEqual([])
