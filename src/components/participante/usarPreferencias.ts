@@ -13,6 +13,7 @@ import {
   suscribirPreferencias,
 } from './almacenPreferencias'
 
+/** El mismo de la pantalla grande y del mando. */
 export { useClaseAmbientePro as usarAmbiente } from '@/components/comun/ambiente'
 
 /** En el servidor, y en la primera pasada del navegador, las de siempre. */

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { admiteRespuestas } from '#shared/diapositivas'
 import type { VistaParticipante } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
 import type { AccionesParticipante } from '../conexion/partida'
@@ -14,8 +15,8 @@ export function BotonSiguiente({ vista, siguiente }: Props) {
   const t = usarTextos()
   const [ocupado, setOcupado] = useState(false)
   const [error, setError] = useState('')
-  const tipo = vista.diapositiva?.tipo
-  const hecha = vista.miRespuesta || tipo === 'contenido' || tipo === 'preguntas'
+  const d = vista.diapositiva
+  const hecha = vista.miRespuesta || (d && !admiteRespuestas(d))
   const puede = vista.fase === 'pregunta' ? hecha : vista.fase === 'resultados' || vista.fase === 'marcador'
   if (!puede) return null
   const pasar = async () => {

@@ -1,12 +1,11 @@
 import { Hand } from 'lucide-react'
 import { useEffect, useMemo, useRef, useState } from 'react'
+import { admiteRespuestas } from '#shared/diapositivas'
 import type { VistaParticipante } from '#shared/vistas'
 import { silenciarSonidos, sonarAcierto, sonarFallo } from '@/components/comun/sonidos'
 import { Boton } from '@/components/ui/Boton'
 import { guardarSilencio, leerSilencio } from '../almacenParticipante'
-import type { AccionesParticipante, EnvioRespuesta } from '../conexion/partida'
 import type { PistaPendiente } from '../conexion/usarPistaPendiente'
-import type { PropsModo } from '../modos/juego'
 import { medirAlto } from '../piezas/medirAlto'
 import { usarDesdeArriba } from '../piezas/usarDesdeArriba'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
@@ -21,7 +20,7 @@ import { AvisoInsignia } from './insignias'
 import { DialogoPreguntas } from './PreguntasPublico'
 import { VistaFinalParticipante } from './VistaFinalParticipante'
 import { VistaMarcador } from './VistaMarcador'
-import { VistaPregunta } from './VistaPregunta'
+import { type PropsPregunta, VistaPregunta } from './VistaPregunta'
 import { VistaPreparacion } from './VistaPreparacion'
 import { VistaResultados } from './VistaResultados'
 import { VistaSala } from './VistaSala'
@@ -29,12 +28,7 @@ import { VistaSala } from './VistaSala'
 const VIBRACION_MS = 80
 const medirPie = medirAlto('--pie')
 
-interface Props {
-  vista: VistaParticipante
-  recibidoEn: number
-  conectado: boolean
-  acciones: AccionesParticipante
-  envio: EnvioRespuesta | null
+interface Props extends PropsPregunta {
   pista: PistaPendiente | null
 }
 
@@ -72,8 +66,12 @@ export function PantallaPartida({ vista: recibida, recibidoEn, conectado, accion
   const pantalla = `${fase}:${vista.indice}`
   usarDesdeArriba(pantalla)
 
-  const respondible = diapositiva && diapositiva.tipo !== 'contenido' && diapositiva.tipo !== 'preguntas'
-  const respondiendo = fase === 'pregunta' && !vista.miRespuesta && !vista.eliminado && respondible
+  const respondiendo =
+    fase === 'pregunta' &&
+    !vista.miRespuesta &&
+    !vista.eliminado &&
+    diapositiva !== null &&
+    admiteRespuestas(diapositiva)
   const puedePreguntar =
     vista.preguntasActivas &&
     fase !== 'cerrada' &&
@@ -140,16 +138,16 @@ export function PantallaPartida({ vista: recibida, recibidoEn, conectado, accion
   )
 }
 
-type PropsFase = PropsModo & { envio: EnvioRespuesta | null; conectado: boolean }
-function VistaFase({ envio, conectado, ...comun }: PropsFase) {
-  const { vista } = comun
+function VistaFase(props: PropsPregunta) {
+  const { vista, recibidoEn, acciones } = props
+  const comun = { vista, recibidoEn, acciones }
   switch (vista.fase) {
     case 'sala':
       return <VistaSala vista={vista} />
     case 'preparacion':
       return <VistaPreparacion {...comun} />
     case 'pregunta':
-      return <VistaPregunta {...comun} envio={envio} conectado={conectado} />
+      return <VistaPregunta {...props} />
     case 'resultados':
       return <VistaResultados {...comun} />
     case 'marcador':

@@ -1,9 +1,10 @@
 import { CloudUpload, Eye, Lock } from 'lucide-react'
 import { useMemo } from 'react'
 import { indiceFicha, opcionesDe, tienePuntos } from '#shared/diapositivas'
-import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
+import type { DiapositivaPublica } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
-import type { AccionesParticipante, EnvioRespuesta } from '../conexion/partida'
+import type { EnvioRespuesta } from '../conexion/partida'
+import type { PropsModo } from '../modos/juego'
 import { ranurasDe } from '../modos/ranuras'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { PanelEspera } from '../piezas/PanelEspera'
@@ -20,22 +21,26 @@ import { PreguntasPublico } from './PreguntasPublico'
 import { plazoPropio } from './plazoPropio'
 import { usarRespuesta } from './usarRespuesta'
 
-interface Props {
-  vista: VistaParticipante
-  recibidoEn: number
-  acciones: AccionesParticipante
+export interface PropsPregunta extends PropsModo {
   envio: EnvioRespuesta | null
   conectado: boolean
 }
 
-export function VistaPregunta(props: Props) {
+export function VistaPregunta(props: PropsPregunta) {
   const { diapositiva } = props.vista
   if (!diapositiva) return null
   if (diapositiva.tipo === 'contenido') return <VistaContenido d={diapositiva} />
   return <Pregunta d={diapositiva} {...props} />
 }
 
-function Pregunta({ d, vista, recibidoEn, acciones, envio, conectado }: Props & { d: DiapositivaPublica }) {
+function Pregunta({
+  d,
+  vista,
+  recibidoEn,
+  acciones,
+  envio,
+  conectado,
+}: PropsPregunta & { d: DiapositivaPublica }) {
   const t = usarTextos()
   const respuesta = usarRespuesta(d, vista, acciones.responder)
   const conPuntos = tienePuntos(d)
