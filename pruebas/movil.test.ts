@@ -9,6 +9,7 @@ import type { VistaParticipante } from '#shared/vistas'
 import { revelar, siguiente } from '../server/sesiones/flujo'
 import { sala } from '../server/sesiones/sala-de-prueba'
 import { montar } from './montaje'
+import type { Movil } from './movil'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
 import { RONDAS } from './rondas'
 
@@ -19,12 +20,8 @@ beforeAll(async () => {
 })
 afterAll(() => abierto?.close())
 
-interface Ventana {
-  mostrar: (vista: VistaParticipante, conectado?: boolean) => void
-  entrar: (info: InfoSesion) => void
-  preferir: (...claves: string[]) => void
-  enviadas: unknown[][]
-}
+/** Lo que la página de prueba deja hacer desde aquí. */
+declare const movil: Movil
 async function abrir() {
   const pagina = await abierto.newPage({
     viewport: { width: 360, height: 740 },
@@ -37,7 +34,7 @@ async function abrir() {
   return pagina
 }
 const mostrar = (pagina: Page, vista: VistaParticipante, conectado = true) =>
-  pagina.evaluate(([v, c]) => (window as unknown as Ventana).mostrar(v, c), [vista, conectado] as const)
+  pagina.evaluate(([v, c]) => movil.mostrar(v, c), [vista, conectado] as const)
 
 const LARGO = 'Rechtsschutzversicherungsgesellschaften y otras palabras que no caben 🚢 aquí'
 const largas = (lista: Opcion[]) => lista.map(o => ({ ...o, texto: LARGO }))
@@ -84,7 +81,7 @@ function partida(ambiente: Ambiente): VistaParticipante[] {
   return [...vistas.values()]
 }
 
-test.each<[nombre: string, Ambiente, ayudas: string[]]>([
+test.each<[nombre: string, Ambiente, ayudas: Parameters<Movil['preferir']>]>([
   ['en una fiesta', 'fiesta', []],
   ['en pro', 'pro', []],
   ['con todas las ayudas de lectura', 'fiesta', ['letraGrande', 'altoContraste', 'patrones']],
@@ -92,7 +89,7 @@ test.each<[nombre: string, Ambiente, ayudas: string[]]>([
   'de la sala al cierre todo cabe y se lee %s',
   async (_, ambiente, ayudas) => {
     const pagina = await abrir()
-    await pagina.evaluate(a => (window as unknown as Ventana).preferir(...a), ayudas)
+    await pagina.evaluate(a => movil.preferir(...a), ayudas)
     const problemas: string[] = []
     for (const vista of partida(ambiente)) {
       await mostrar(pagina, vista)
@@ -136,7 +133,7 @@ test('con el teclado se ordena sin perder de vista lo que se mueve', async () =>
   await expect.poll(() => pagina.evaluate(() => document.activeElement?.ariaLabel)).toMatch(/^Subir/)
   await pagina.getByText(/: posición 3 de 3$/).waitFor()
   await pagina.getByRole('button', { name: 'Enviar este orden' }).press('Enter')
-  const [enviada] = await pagina.evaluate(() => (window as unknown as Ventana).enviadas)
+  const [enviada] = await pagina.evaluate(() => movil.enviadas)
   const [primero, ...resto] = (vista.diapositiva as DiapositivaDe<'ordenar'>).elementos.map(e => e.id)
   expect(enviada?.slice(0, 3)).toEqual([
     'responder',
@@ -149,7 +146,7 @@ test('con confianza, nada sale hasta elegirla, y se vuelve a responder si se bor
   const pagina = await abrir()
   const vista = { ...pregunta('eleccion'), confianza: true }
   const boton = (name: string | RegExp) => pagina.getByRole('button', { name })
-  const enviadas = () => pagina.evaluate(() => (window as unknown as Ventana).enviadas)
+  const enviadas = () => pagina.evaluate(() => movil.enviadas)
   await mostrar(pagina, vista)
   await boton(/^Opción B/).click()
   await boton(/^Enviar/).click()
@@ -185,7 +182,7 @@ test('al entrar, el foco va cada vez a lo que falta', async () => {
       { ...campo, id: 'edad', etiqueta: 'Edad', tipo: 'numero' },
     ],
   }
-  await pagina.evaluate(i => (window as unknown as Ventana).entrar(i), info)
+  await pagina.evaluate(i => movil.entrar(i), info)
   const pulsar = (name: string) => pagina.getByRole('button', { name }).click()
   const foco = () => pagina.evaluate(() => document.activeElement?.id || document.activeElement?.textContent)
   for (const _ of [1, 2]) {
@@ -201,6 +198,6 @@ test('al entrar, el foco va cada vez a lo que falta', async () => {
   expect(await problemasDeAcceso(pagina)).toEqual([])
   await pagina.getByLabel('Edad').fill('33')
   await pulsar('¡Entrar!')
-  const [enviada] = await pagina.evaluate(() => (window as unknown as Ventana).enviadas)
+  const [enviada] = await pagina.evaluate(() => movil.enviadas)
   expect(enviada).toEqual(['unirse', 'Ana', expect.any(String), null, { empresa: 'Velas Ruiz', edad: '33' }])
 })

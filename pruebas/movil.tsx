@@ -49,4 +49,6 @@ const entrar = (info: InfoSesion) =>
 const preferir = (...claves: (keyof PreferenciasParticipante)[]) => {
   for (const clave of claves) guardarPreferencia(clave, true)
 }
-Object.assign(window, { mostrar, entrar, preferir, enviadas })
+const movil = { mostrar, entrar, preferir, enviadas }
+export type Movil = typeof movil
+Object.assign(window, { movil })

@@ -13,6 +13,9 @@ beforeAll(async () => {
 })
 afterAll(() => abierto?.close())
 
+/** Los de la página, para tocarlos desde aquí. */
+declare const sonidos: typeof import('@/components/comun/sonidos')
+
 /** Sin servidor: la página se sirve aquí, y /api/cuenta contesta lo que cada prueba quiera. */
 const SITIO = 'http://velmot.prueba'
 async function abrir(ruta = '/piezas', estadoCuenta = 404) {
@@ -138,7 +141,6 @@ test('quien no ha entrado y debe, va a entrar y sabe volver', async () => {
 test('en silencio no se crea ni el audio; después, uno para toda la página', async () => {
   await abrir()
   const audios = await pagina.evaluate(() => {
-    const { sonidos } = window as unknown as { sonidos: typeof import('@/components/comun/sonidos') }
     let creados = 0
     window.AudioContext = class extends AudioContext {
       constructor() {
