@@ -1,4 +1,5 @@
 import { EyeOff } from 'lucide-react'
+import { contar } from '@/components/resultados/cifras'
 import './paneles.css'
 
 interface Props {
@@ -13,7 +14,7 @@ export const AvisoResultadosOcultos = ({ respondidas, participantes }: Props) =>
     <p className="text-proyector-titulo-m titulo-proyectado">Resultados ocultos</p>
     <p aria-live="polite">
       <b className="text-foco">{respondidas}</b> {respondidas === 1 ? 'respuesta' : 'respuestas'}
-      {participantes > 0 && ` de ${participantes} ${participantes === 1 ? 'persona' : 'personas'}`}
+      {participantes > 0 && ` de ${contar(participantes, 'persona')}`}
     </p>
     <p className="text-suave">Saldrán cuando quien presenta los muestre.</p>
   </div>

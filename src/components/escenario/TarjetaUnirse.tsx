@@ -1,3 +1,4 @@
+import { contar } from '@/components/resultados/cifras'
 import { CodigoQR } from './CodigoQR'
 import './paneles.css'
 
@@ -44,7 +45,7 @@ export function TarjetaUnirse({ titulo, subtitulo, unirse }: Props) {
         </p>
         {unirse && (
           <p className="text-suave" aria-live="polite">
-            {unirse.participantes} {unirse.participantes === 1 ? 'persona dentro' : 'personas dentro'}
+            {contar(unirse.participantes, 'persona dentro', 'personas dentro')}
           </p>
         )}
       </div>

@@ -1,10 +1,11 @@
-import type { CSSProperties } from 'react'
 import { type Diapositiva, indiceFicha, type Opcion, opcionesDe } from '#shared/diapositivas'
-import { FormaFicha } from '@/components/ui/FormaFicha'
 import { fichaDe } from '@/components/ui/paleta'
 import { ContadorAnimado } from './animacion'
+import { Barra } from './Barra'
 import { Correcta } from './Correcta'
-import { contar, ESTILOS_RESULTADO, porcentaje, suma, type TemaResultado } from './tema'
+import { contar, porcentaje, suma } from './cifras'
+import { FichaResultado } from './FichaResultado'
+import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 
 interface Props {
@@ -24,6 +25,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
   const total = suma(Object.values(conteo))
   const opciones = opcionesDe(d)
   const masVotos = Math.max(1, ...opciones.map(o => conteo[o.id] ?? 0))
+  const OpcionContada = enColumnas ? ColumnaContada : FilaContada
   const conNota = 'multiple' in d && d.multiple && personas !== undefined
   return (
     <>
@@ -37,12 +39,10 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
             <OpcionContada
               key={opcion.id}
               opcion={opcion}
-              posicion={i}
               indice={indiceFicha(d, opcion.id, i) % 6}
               conLetra={d.tipo !== 'verdadero_falso'}
-              enColumnas={enColumnas}
               votos={votos}
-              largo={`${(votos / masVotos) * 100}%`}
+              largo={votos / masVotos}
               parte={porcentaje(votos, personas ?? total)}
               correcta={correctas?.length ? correctas.includes(opcion.id) : undefined}
               tema={tema}
@@ -61,99 +61,92 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
 
 interface PropsOpcion {
   opcion: Opcion
-  posicion: number
   /** El de su ficha, de 0 a 5. */
   indice: number
   conLetra: boolean
-  enColumnas: boolean
   votos: number
-  /** El de su barra: la más votada llena la suya. */
-  largo: string
-  /** En tanto por ciento. */
+  /** El de su barra, de 0 a 1: la más votada llena la suya. */
+  largo: number
+  /** De los votos o de las personas, en tanto por ciento. */
   parte: number
   /** Sin ella, aún no se sabe. */
   correcta?: boolean
   tema: TemaResultado
 }
 
-function OpcionContada({ opcion, indice, conLetra, enColumnas, correcta, tema, ...p }: PropsOpcion) {
-  const { suave, pista } = ESTILOS_RESULTADO[tema]
-  const { forma, letra, nombre } = fichaDe(indice)
-  const texto = opcion.texto || nombre
-  const clase = correcta === undefined ? undefined : correcta ? 'opcion-acertada' : 'opcion-fallada'
-
-  const ficha = (
-    <span className="ficha-resultado" data-ficha={indice}>
-      <FormaFicha forma={forma} letra={conLetra ? letra : undefined} resultado />
-    </span>
-  )
-  const imagen = opcion.imagen && (
-    <ImagenOpcionResultado src={opcion.imagen} texto={texto} grande={enColumnas} />
-  )
-  const cifra = (
-    <span className="cifra-resultado">
-      <b>
-        <ContadorAnimado valor={p.votos} />
-      </b>{' '}
-      <span className={suave}>
-        · <ContadorAnimado valor={p.parte} />%
-      </span>
-    </span>
-  )
-  const barra = (
-    <span
-      className={`vupa-barra ${enColumnas ? 'vupa-columna' : ''}`}
-      data-ficha={indice}
-      data-vacia={p.votos === 0 || undefined}
-      style={{ [enColumnas ? 'height' : 'width']: p.largo, '--i': p.posicion } as CSSProperties}
-    />
-  )
-  const voz = conLetra && <span className="sr-only">Opción {letra}: </span>
-
-  if (enColumnas)
-    return (
-      <li className={clase}>
-        {cifra}
-        <span className={`pista-columna ${pista}`}>{barra}</span>
-        {imagen}
-        {ficha}
-        <span className="etiqueta-columna">
-          <span className="line-clamp-2">
-            {voz}
-            {texto}
-          </span>
-          {correcta && <Correcta breve />}
-        </span>
-      </li>
-    )
+function ColumnaContada({ opcion, indice, conLetra, votos, largo, parte, correcta, tema }: PropsOpcion) {
+  const texto = opcion.texto || fichaDe(indice).nombre
   return (
-    <li className={clase}>
-      {ficha}
-      {imagen}
-      <span className="min-w-0 flex-1">
-        <span className="linea-barra">
-          <span className="truncate">
-            {voz}
-            {conLetra && (
-              <span className="prefijo-letra" aria-hidden="true">
-                {letra}{' '}
-              </span>
-            )}
-            {texto}
-          </span>
-          {correcta && <Correcta />}
-          {cifra}
+    <li className={claseAcierto(correcta)}>
+      <Cifra votos={votos} parte={parte} tema={tema} />
+      <span className={`pista-columna ${ESTILOS_RESULTADO[tema].pista}`}>
+        <span
+          className="vupa-barra vupa-columna"
+          data-ficha={indice}
+          data-vacia={votos === 0 || undefined}
+          style={{ height: `${largo * 100}%` }}
+        />
+      </span>
+      {opcion.imagen && (
+        <img
+          src={opcion.imagen}
+          alt={texto}
+          className="aspect-4/3 w-full max-w-40 rounded-boton object-cover"
+        />
+      )}
+      <FichaResultado indice={indice} conLetra={conLetra} />
+      <span className="etiqueta-columna">
+        <span className="line-clamp-2">
+          {conLetra && <span className="sr-only">Opción {fichaDe(indice).letra}: </span>}
+          {texto}
         </span>
-        <span className={`pista-barra ${pista}`}>{barra}</span>
+        {correcta && <Correcta breve />}
       </span>
     </li>
   )
 }
 
-const ImagenOpcionResultado = ({ src, texto, grande }: { src: string; texto: string; grande: boolean }) => (
-  <img
-    src={src}
-    alt={texto}
-    className={`rounded-boton object-cover ${grande ? 'aspect-4/3 w-full max-w-40' : 'imagen-fila'}`}
-  />
+function FilaContada({ opcion, indice, conLetra, votos, largo, parte, correcta, tema }: PropsOpcion) {
+  const { letra, nombre } = fichaDe(indice)
+  const texto = opcion.texto || nombre
+  return (
+    <li className={claseAcierto(correcta)}>
+      <FichaResultado indice={indice} conLetra={conLetra} />
+      {opcion.imagen && (
+        <img src={opcion.imagen} alt={texto} className="imagen-fila rounded-boton object-cover" />
+      )}
+      <span className="min-w-0 flex-1">
+        <span className="linea-barra">
+          <span className="truncate">
+            {conLetra && (
+              <>
+                <span className="sr-only">Opción {letra}: </span>
+                <span className="prefijo-letra" aria-hidden="true">
+                  {letra}{' '}
+                </span>
+              </>
+            )}
+            {texto}
+          </span>
+          {correcta && <Correcta />}
+          <Cifra votos={votos} parte={parte} tema={tema} />
+        </span>
+        <Barra parte={largo} color={indice} tema={tema} />
+      </span>
+    </li>
+  )
+}
+
+const claseAcierto = (correcta: boolean | undefined) =>
+  correcta === undefined ? undefined : correcta ? 'opcion-acertada' : 'opcion-fallada'
+
+const Cifra = ({ votos, parte, tema }: Pick<PropsOpcion, 'votos' | 'parte' | 'tema'>) => (
+  <span className="cifra-resultado">
+    <b>
+      <ContadorAnimado valor={votos} />
+    </b>{' '}
+    <span className={ESTILOS_RESULTADO[tema].suave}>
+      · <ContadorAnimado valor={parte} />%
+    </span>
+  </span>
 )

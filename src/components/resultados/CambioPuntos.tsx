@@ -1,4 +1,5 @@
-import { ESTILOS_RESULTADO, formatearNumero, type TemaResultado } from './tema'
+import { formatearNumero } from './cifras'
+import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 
 interface Props {
   valor: number

@@ -2,12 +2,14 @@
 import { type Diapositiva, indiceFicha, opcionesDe } from '#shared/diapositivas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { VistaPresentador } from '#shared/vistas'
-import { FormaFicha } from '@/components/ui/FormaFicha'
 import { fichaDe } from '@/components/ui/paleta'
+import { Barra } from './Barra'
 import { CambioPuntos } from './CambioPuntos'
 import { Correcta } from './Correcta'
+import { contar, formatearNumero, porcentaje, suma } from './cifras'
+import { FichaResultado } from './FichaResultado'
 import { ResultadosDiapositiva } from './ResultadosDiapositiva'
-import { contar, ESTILOS_RESULTADO, formatearNumero, porcentaje, suma, type TemaResultado } from './tema'
+import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 
 export type Comparacion = NonNullable<VistaPresentador['comparacion']>
@@ -98,15 +100,12 @@ function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo
       <ol aria-label="Antes y ahora por opción" className="conteo-barras">
         {opcionesDe(diapositiva).map(({ id, texto }, i) => {
           const indice = indiceFicha(diapositiva, id, i) % 6
-          const { forma, letra, nombre } = fichaDe(indice)
+          const { letra, nombre } = fichaDe(indice)
           const pctAntes = porcentaje(antes.conteo[id] ?? 0, totalAntes)
           const pctAhora = porcentaje(despues.conteo[id] ?? 0, totalAhora)
-          const barra = { ficha: indice, tema }
           return (
             <li key={id}>
-              <span className="ficha-resultado" data-ficha={indice}>
-                <FormaFicha forma={forma} letra={conLetra ? letra : undefined} resultado />
-              </span>
+              <FichaResultado indice={indice} conLetra={conLetra} />
               <div className="min-w-0 flex-1">
                 <p className="linea-barra">
                   <span className="truncate">
@@ -121,8 +120,14 @@ function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo
                     <CambioPuntos valor={pctAhora - pctAntes} tema={tema} />
                   </span>
                 </p>
-                <BarraAntesAhora etiqueta="Antes" pct={pctAntes} tenue {...barra} />
-                <BarraAntesAhora etiqueta="Ahora" pct={pctAhora} {...barra} />
+                <div className={`barra-antes-ahora tenue ${estilo.suave}`}>
+                  Antes
+                  <Barra parte={pctAntes / 100} color={indice} tema={tema} />
+                </div>
+                <div className="barra-antes-ahora">
+                  Ahora
+                  <Barra parte={pctAhora / 100} color={indice} tema={tema} />
+                </div>
               </div>
             </li>
           )
@@ -177,32 +182,5 @@ function LeyendaAntesAhora({ tema, antes, ahora }: { tema: TemaResultado; antes:
         </span>
       </span>
     </p>
-  )
-}
-
-interface PropsBarra {
-  etiqueta: string
-  /** De 0 a 100. */
-  pct: number
-  tenue?: boolean
-  tema: TemaResultado
-  /** De 0 a 5. */
-  ficha: number
-}
-
-function BarraAntesAhora({ etiqueta, pct, tenue, tema, ficha }: PropsBarra) {
-  const { suave, pista } = ESTILOS_RESULTADO[tema]
-  return (
-    <div className="barra-antes-ahora">
-      <span className={tenue ? suave : ''}>{etiqueta}</span>
-      <span className={`pista-barra ${pista}`}>
-        <span
-          className={`vupa-barra ${tenue ? 'opacity-45' : ''}`}
-          data-ficha={ficha}
-          data-vacia={pct === 0 || undefined}
-          style={{ width: `${pct}%` }}
-        />
-      </span>
-    </div>
   )
 }

@@ -1,7 +1,8 @@
 import type { DiapositivaCuadrante, Punto } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
 import { fichaDe } from '@/components/ui/paleta'
-import { colorOpcion, ESTILOS_RESULTADO, formatearNumero, type TemaResultado } from './tema'
+import { formatearNumero } from './cifras'
+import { colorOpcion, ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './graficos.css'
 

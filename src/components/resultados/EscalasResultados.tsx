@@ -1,6 +1,7 @@
 import type { DiapositivaEscala } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
-import { colorOpcion, contar, ESTILOS_RESULTADO, formatearNumero, suma, type TemaResultado } from './tema'
+import { contar, formatearNumero, suma } from './cifras'
+import { colorOpcion, ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './graficos.css'
 

@@ -1,7 +1,9 @@
 import type { DibujoResultado } from '#shared/resultados'
 import { AvisoVacio } from './AvisoVacio'
+import { Barra } from './Barra'
+import { contar, porcentaje, suma } from './cifras'
 import { medidasGaleria } from './galeria'
-import { contar, ESTILOS_RESULTADO, porcentaje, suma, type TemaResultado } from './tema'
+import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './graficos.css'
 
@@ -16,8 +18,7 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
     <ol
       aria-label={`${contar(dibujos.length, 'dibujo')}, ${contar(total, 'voto')}`}
       className="galeria"
-      data-cuantos={dibujos.length > 6 ? 'muchos' : dibujos.length > 2 ? 'varios' : undefined}
-      style={medidasGaleria(dibujos.length, 1, 0.42)}
+      {...medidasGaleria(dibujos.length, 1, 0.42)}
     >
       {dibujos.map(({ id, imagen, apodo, votos }, i) => (
         <li key={id} className={`overflow-clip rounded-boton ${estilo.tarjeta} ${estilo.texto}`}>
@@ -38,13 +39,12 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
               <span className={estilo.suave}> · {porcentaje(votos, total)}%</span>
             </span>
           </p>
-          <span className={`pista-barra galeria-barra ${estilo.pista}`} aria-hidden="true">
-            <span
-              className="vupa-barra"
-              data-vacia={votos === 0 || undefined}
-              style={{ width: `${(votos / masVotos) * 100}%`, backgroundColor: 'var(--color-chicle-claro)' }}
-            />
-          </span>
+          <Barra
+            parte={votos / masVotos}
+            color="var(--color-chicle-claro)"
+            tema={tema}
+            className="galeria-barra"
+          />
         </li>
       ))}
     </ol>

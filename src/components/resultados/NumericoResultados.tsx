@@ -1,5 +1,6 @@
 import { AvisoVacio } from './AvisoVacio'
-import { contar, ESTILOS_RESULTADO, formatearNumero, type TemaResultado } from './tema'
+import { contar, formatearNumero } from './cifras'
+import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './graficos.css'
 

@@ -1,5 +1,7 @@
 import type { Opcion } from '#shared/diapositivas'
-import { colorOpcion, ESTILOS_RESULTADO, formatearNumero, type TemaResultado } from './tema'
+import { Barra } from './Barra'
+import { formatearNumero } from './cifras'
+import { colorOpcion, ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './graficos.css'
 
@@ -37,13 +39,7 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
                 {formatearNumero(puntos)} pts
               </span>
             </span>
-            <span className={`pista-barra fina ${estilo.pista}`}>
-              <span
-                className="vupa-barra"
-                data-vacia={puntos === 0 || undefined}
-                style={{ width: `${(puntos / masPuntos) * 100}%`, backgroundColor: color.fondo }}
-              />
-            </span>
+            <Barra parte={puntos / masPuntos} color={color.fondo} tema={tema} className="fina" />
           </span>
         </li>
       ))}

@@ -1,9 +1,10 @@
 import type { Palabra } from '#shared/resultados'
 import { AvisoVacio } from './AvisoVacio'
 import { useAnimacion } from './animacion'
+import { contar } from './cifras'
 import { hashPalabra, pesoPalabra } from './colocar-palabras'
 import { NubePalabras } from './NubePalabras'
-import { colorFichaNube, contar, ESTILOS_RESULTADO, type TemaResultado } from './tema'
+import { colorFichaNube, ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './textos.css'
 

@@ -1,14 +1,8 @@
 import type { CSSProperties } from 'react'
 import type { Punto, ZonaCorrecta } from '#shared/diapositivas'
 import { pinDentro } from '#shared/geometria'
-import {
-  colorOpcion,
-  contar,
-  ESTILOS_RESULTADO,
-  formatearNumero,
-  porcentaje,
-  type TemaResultado,
-} from './tema'
+import { contar, formatearNumero, porcentaje } from './cifras'
+import { colorOpcion, ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './graficos.css'
 

@@ -1,6 +1,7 @@
 import type { Opcion } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
-import { colorOpcion, ESTILOS_RESULTADO, formatearNumero, porcentaje, suma, type TemaResultado } from './tema'
+import { formatearNumero, porcentaje, suma } from './cifras'
+import { colorOpcion, ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './graficos.css'
 

@@ -5,6 +5,7 @@ import { BarrasConteo } from './BarrasConteo'
 import { CuadranteResultados } from './CuadranteResultados'
 import { GaleriaCaza } from './caza/GaleriaCaza'
 import { PanelBusqueda } from './caza/PanelBusqueda'
+import { contar, formatearNumero } from './cifras'
 import { EscalasResultados } from './EscalasResultados'
 import { GaleriaDibujos } from './GaleriaDibujos'
 import { NumericoResultados } from './NumericoResultados'
@@ -15,7 +16,7 @@ import { NotasPorZona } from './pizarra/NotasPorZona'
 import { PizarraResultados } from './pizarra/PizarraResultados'
 import { RepartoResultados } from './RepartoResultados'
 import { TextosResultados } from './TextosResultados'
-import { contar, ESTILOS_RESULTADO, formatearNumero, type TemaResultado } from './tema'
+import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 
 interface Props {
@@ -53,12 +54,20 @@ export function ResultadosDiapositiva({ diapositiva: d, resultados: r, tema = 'n
         />
       )
     case 'numerico': {
-      const { valores, media, correcto, tolerancia } = r
       const rango =
         d.tipo === 'deslizador'
           ? { min: d.min, max: d.max, unidad: d.unidad }
-          : { min: Math.min(0, ...valores), max: Math.max(10, ...valores) }
-      return <NumericoResultados {...{ valores, media, correcto, tolerancia }} {...rango} tema={tema} />
+          : { min: Math.min(0, ...r.valores), max: Math.max(10, ...r.valores) }
+      return (
+        <NumericoResultados
+          valores={r.valores}
+          media={r.media}
+          correcto={r.correcto}
+          tolerancia={r.tolerancia}
+          {...rango}
+          tema={tema}
+        />
+      )
     }
     case 'orden':
       return (

@@ -2,9 +2,11 @@ import type { Muro } from '#shared/diapositivas'
 import type { GrupoTextos, TextoResultado } from '#shared/resultados'
 import { AvisoVacio } from './AvisoVacio'
 import { useAnimacion } from './animacion'
+import { Barra } from './Barra'
 import { Correcta } from './Correcta'
+import { contar } from './cifras'
 import { MAX_TEXTOS_MURO, MuroTextos } from './MuroTextos'
-import { contar, ESTILOS_RESULTADO, estiloTarjetaTexto, type TemaResultado } from './tema'
+import { ESTILOS_RESULTADO, estiloTarjetaTexto, type TemaResultado } from './tema'
 import './resultados.css'
 import './textos.css'
 
@@ -76,15 +78,12 @@ function RespuestasAgrupadas({ agrupado, tema }: { agrupado: GrupoTextos[]; tema
           ) : (
             <span className={`chip-resultado ${estilo.borde} ${estilo.suave}`}>✗ No vale</span>
           )}
-          <span className={`pista-barra grupo-barra ${estilo.pista}`} aria-hidden="true">
-            <span
-              className="vupa-barra"
-              style={{
-                width: `${(veces / masVeces) * 100}%`,
-                backgroundColor: correcta ? 'var(--color-exito)' : 'var(--color-tinta-suave)',
-              }}
-            />
-          </span>
+          <Barra
+            parte={veces / masVeces}
+            color={correcta ? 'var(--color-exito)' : 'var(--color-tinta-suave)'}
+            tema={tema}
+            className="grupo-barra"
+          />
           <b className="min-w-6 flex-none text-right font-semibold text-lg">{veces}</b>
         </li>
       ))}

@@ -4,6 +4,7 @@
  */
 import type { Punto } from '#shared/diapositivas'
 import type { Palabra } from '#shared/resultados'
+import { hashTexto } from './hash'
 
 const ANCHO = 1000
 const LETRA_MINIMA = 26
@@ -33,11 +34,7 @@ export const pesoPalabra = (veces: number, min: number, max: number) =>
   max === min ? 1 : (veces - min) / (max - min)
 
 /** Fija el color, la inclinación y el vaivén de una palabra de una vista a la siguiente. */
-export function hashPalabra(texto: string) {
-  let h = 0
-  for (let i = 0; i < texto.length; i++) h = (Math.imul(31, h) + texto.charCodeAt(i)) >>> 0
-  return h
-}
+export const hashPalabra = (texto: string) => hashTexto(texto)
 
 /** Los puntos donde se prueba cada palabra, del centro hasta donde ya no cabe ninguna. */
 function trazarEspiral(altura: number): Punto[] {

@@ -1,13 +1,6 @@
 import { expect, test } from 'vitest'
 import { indiceFicha } from '#shared/diapositivas'
-import {
-  colorFichaNube,
-  colorOpcion,
-  estiloTarjetaTexto,
-  formatearNumero,
-  porcentaje,
-  tintaLegible,
-} from './tema'
+import { colorFichaNube, colorOpcion, estiloTarjetaTexto, tintaLegible } from './tema'
 
 test('la séptima opción repite los colores de la primera', () => {
   expect(colorOpcion(6)).toEqual(colorOpcion(0))
@@ -24,21 +17,6 @@ test('«Verdadero» va primero con la segunda ficha', () => {
   expect(['v', 'f'].map((id, i) => indiceFicha({ tipo: 'verdadero_falso' }, id, i))).toEqual([1, 0])
   expect(indiceFicha({ tipo: 'sondeo' }, 'v', 3)).toBe(3)
 })
-
-test.each([
-  [1, 8, 13],
-  [2, 3, 67],
-  [5, 0, 0],
-  [0, 7, 0],
-])('%i de %i es el %i %%', (parte, total, resultado) => expect(porcentaje(parte, total)).toBe(resultado))
-
-test.each([
-  [2.5, '2,5'],
-  [3.04, '3'],
-  [0.25, '0,3'],
-  [-0.04, '0'],
-  [12345, '12.345'],
-])('%d se escribe «%s»', (n, texto) => expect(formatearNumero(n)).toBe(texto))
 
 test.each([
   ['#808080', '#0A2530'],

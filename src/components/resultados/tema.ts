@@ -1,4 +1,4 @@
-/** Los dos aspectos de un resultado y lo que comparten todas sus vistas: colores y cifras. */
+/** Los dos aspectos de un resultado y los colores de sus opciones. */
 import { relacionContraste } from '@/components/comun/color'
 import { COLORES_BASE, COLORES_FICHA, fichaDe } from '@/components/ui/paleta'
 
@@ -60,17 +60,3 @@ export function estiloTarjetaTexto(indice: number) {
   const backgroundColor = COLORES_TARJETA_TEXTO[indice % COLORES_TARJETA_TEXTO.length] as string
   return { backgroundColor, color: tintaLegible(backgroundColor) }
 }
-
-export const porcentaje = (parte: number, total: number) =>
-  total > 0 ? Math.round((parte / total) * 100) : 0
-
-export const formatearNumero = (n: number, decimales = 1) =>
-  n.toLocaleString('es-ES', { maximumFractionDigits: decimales, signDisplay: 'negative' })
-
-export const suma = (numeros: number[]) => numeros.reduce((a, b) => a + b, 0)
-export const acotar = (x: number, min: number, max: number) => Math.min(max, Math.max(min, x))
-export const redondear = (x: number, decimales: number) => Math.round(x * 10 ** decimales) / 10 ** decimales
-
-/** «1 voto», «2 votos». */
-export const contar = (n: number, singular: string, plural = `${singular}s`) =>
-  `${n} ${n === 1 ? singular : plural}`

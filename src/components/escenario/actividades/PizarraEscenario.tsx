@@ -2,10 +2,10 @@ import { Pencil, ShieldCheck, StickyNote, Trophy, Vote } from 'lucide-react'
 import { useState } from 'react'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
+import { contar, suma } from '@/components/resultados/cifras'
 import { NotasMasVotadas } from '@/components/resultados/pizarra/NotasMasVotadas'
 import { PizarraResultados } from '@/components/resultados/pizarra/PizarraResultados'
 import type { AccionesPizarra } from '@/components/resultados/pizarra/usePizarra'
-import { suma } from '@/components/resultados/tema'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
 import type { FaseEscenario } from '../TituloEscenario'
 import './actividades.css'
@@ -49,7 +49,7 @@ export function PizarraEscenario({ d, resultados, acciones, fase }: Props) {
         {etapa === 'votando' && (
           <p>
             <IconoEnLinea icono={Vote} />
-            Vota desde el móvil · {votosPorPersona} {votosPorPersona === 1 ? 'voto' : 'votos'} por persona ·{' '}
+            Vota desde el móvil · {contar(votosPorPersona, 'voto')} por persona ·{' '}
             <strong>{suma(notas.map(n => n.votos))}</strong> emitidos
           </p>
         )}

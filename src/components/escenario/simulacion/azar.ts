@@ -1,5 +1,6 @@
 /** Los sorteos con que se inventa un público. */
 import { crearAzar } from '#shared/azar'
+import { suma } from '@/components/resultados/cifras'
 
 export type Azar = () => number
 
@@ -17,7 +18,7 @@ export const pesosAzar = (azar: Azar, cuantos: number) =>
 
 /** El índice de un peso: cuanto mayor, más a menudo. */
 export function elegirPonderado(azar: Azar, pesos: number[]) {
-  let r = azar() * pesos.reduce((a, b) => a + b, 0)
+  let r = azar() * suma(pesos)
   const i = pesos.findIndex(peso => {
     r -= peso
     return r <= 0

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { type Diapositiva, type DiapositivaDe, TIPOS } from '#shared/diapositivas'
 import { zonasPorDefecto } from '#shared/pizarra'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
+import { suma } from '@/components/resultados/cifras'
 import { etiquetaSimuladas, simularPreguntas, simularResultados } from './simular'
 
 const estable = (d: Diapositiva, n: number) =>
@@ -22,14 +23,12 @@ const simular = <T extends Diapositiva['tipo']>(tipo: T, campos: Partial<Diaposi
 
 test('cada voto cuenta una vez', () => {
   const r = simular('sondeo', {}, 100)
-  expect(r?.tipo === 'conteo' && Object.values(r.conteo).reduce((a, b) => a + b)).toBe(100)
+  expect(r?.tipo === 'conteo' && suma(Object.values(r.conteo))).toBe(100)
 })
 
 test('el reparto gasta todos los puntos de cada persona', () => {
   const r = simular('reparte100', { total: 50 }, 20)
-  expect(r?.tipo === 'reparto' && Object.values(r.totales).reduce((a, b) => a + b)).toBeGreaterThanOrEqual(
-    1000,
-  )
+  expect(r?.tipo === 'reparto' && suma(Object.values(r.totales))).toBeGreaterThanOrEqual(1000)
 })
 
 test('sin respuestas aceptadas nadie acierta, y en una anónima nadie firma', () => {

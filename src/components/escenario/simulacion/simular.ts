@@ -6,7 +6,7 @@ import { COLORES_NOTA } from '#shared/respuestas'
 import type { GrupoTextos, NotaResultado, Resultados, ResultadosDe, TextoResultado } from '#shared/resultados'
 import type { PreguntaPublico } from '#shared/sesion'
 import { cortar } from '#shared/textos'
-import { acotar, redondear } from '@/components/resultados/tema'
+import { acotar, redondear, suma } from '@/components/resultados/cifras'
 import { type Azar, azarConSemilla, elegir, elegirPonderado, pesosAzar, ruidoNormal } from './azar'
 import {
   dibujoSimulado,
@@ -141,7 +141,7 @@ export function simularPreguntas(d: Diapositiva, { n, semilla }: OpcionesSimulac
 const lista = <T>(n: number, hacer: (i: number) => T) =>
   Array.from({ length: Math.max(0, n) }, (_, i) => hacer(i))
 const cuantos = (n: number, pasa: () => boolean) => lista(n, pasa).filter(Boolean).length
-const media = (numeros: number[]) => numeros.reduce((a, b) => a + b, 0) / numeros.length
+const media = (numeros: number[]) => suma(numeros) / numeros.length
 const porId = <T>(entradas: Opcion[], valor: (o: Opcion, i: number) => T) =>
   Object.fromEntries(entradas.map((o, i) => [o.id, valor(o, i)]))
 
@@ -242,11 +242,11 @@ function simularReparto(azar: Azar, d: DiapositivaDe<'reparte100'>, n: number): 
   const totales: Record<string, number> = porId(d.opciones, () => 0)
   for (let i = 0; i < n; i++) {
     const pesos = base.map(b => b * (0.3 + azar()))
-    const suma = pesos.reduce((a, b) => a + b, 0)
+    const total = suma(pesos)
     let quedan = d.total
     for (const [k, { id }] of d.opciones.entries()) {
       const ultima = k === d.opciones.length - 1
-      const parte = ultima ? quedan : Math.round(((pesos[k] ?? 0) / suma) * d.total)
+      const parte = ultima ? quedan : Math.round(((pesos[k] ?? 0) / total) * d.total)
       totales[id] = (totales[id] ?? 0) + Math.max(0, parte)
       quedan -= parte
     }

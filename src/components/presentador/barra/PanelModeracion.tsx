@@ -2,6 +2,7 @@ import { Check, Eye, EyeOff, type LucideIcon, MessageCircleReply, Star, X } from
 import type { EstadoPregunta } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { colaModeracion, type ElementoModeracion } from '@/components/comun/moderacion'
+import { contar } from '@/components/resultados/cifras'
 import { Dialogo } from '@/components/ui/Dialogo'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useDecision } from '../sala/useDecision'
@@ -73,7 +74,7 @@ export function ListaPreguntas({ vista, enviar }: Props) {
             <p>
               {p.texto}
               <small>
-                {p.votos} {p.votos === 1 ? 'voto' : 'votos'} · {p.apodo ?? 'Anónimo'}
+                {contar(p.votos, 'voto')} · {p.apodo ?? 'Anónimo'}
               </small>
             </p>
             {ESTADOS.map(([estado, icono, etiqueta]) => (

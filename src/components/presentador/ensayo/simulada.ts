@@ -1,20 +1,18 @@
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { simularPreguntas, simularResultados } from '@/components/escenario/simulacion/simular'
+import { hashTexto } from '@/components/resultados/hash'
 
 const RESPUESTAS = 12
 /** Estas se ensayan jugándolas de verdad. */
 const SIN_SIMULAR: TipoDiapositiva[] = ['pizarra', 'busqueda', 'foto']
 
-/** Cada diapositiva, siempre con el mismo público inventado. */
-const semillaDe = (id: string) =>
-  [...id].reduce((h, letra) => (Math.imul(31, h) + letra.charCodeAt(0)) >>> 0, 0)
-
 /** La vista como si doce personas hubieran respondido a lo que hay en pantalla. */
 export function conPublicoInventado(vista: VistaPresentador): VistaPresentador {
   const { diapositiva: d, resultados, preguntas } = vista
   if (!d || SIN_SIMULAR.includes(d.tipo)) return vista
-  const opciones = { n: RESPUESTAS, semilla: semillaDe(d.id) }
+  // Cada diapositiva, siempre con el mismo público.
+  const opciones = { n: RESPUESTAS, semilla: hashTexto(d.id) }
   return {
     ...vista,
     resultados: simularResultados(d, opciones) ?? resultados,

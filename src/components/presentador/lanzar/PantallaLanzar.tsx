@@ -3,6 +3,7 @@ import type { IdModo } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
 import type { ModoSesion } from '#shared/sesion'
 import { ambienteDe, modosDeAmbiente } from '@/components/comun/ambiente'
+import { contar } from '@/components/resultados/cifras'
 import { Logo } from '@/components/ui/Logo'
 import { Interruptor } from '../barra/Interruptor'
 import type { DatosLanzar } from '../sala/useSesionPresentador'
@@ -52,9 +53,7 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
             {emoji}
           </p>
           <h1 className="titulo-proyectado">{titulo}</h1>
-          <p className="text-suave">
-            {diapositivas.length} {diapositivas.length === 1 ? 'diapositiva' : 'diapositivas'}
-          </p>
+          <p className="text-suave">{contar(diapositivas.length, 'diapositiva')}</p>
           <button type="submit" className="boton-foco" disabled={ocupado} aria-busy={ocupado}>
             {ocupado ? 'Abriendo…' : 'Abrir la sala'}
           </button>

@@ -6,6 +6,7 @@ import type { VistaPresentador } from '#shared/vistas'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { formatoMinutos } from '@/components/escenario/actividades/RelojBusqueda'
 import { ClasificacionBusqueda } from '@/components/resultados/caza/ClasificacionBusqueda'
+import { contar } from '@/components/resultados/cifras'
 import { BotonBarra } from '../barra/BotonBarra'
 import { ConfirmarTerminar } from '../barra/ConfirmarTerminar'
 import { Interruptor } from '../barra/Interruptor'
@@ -55,7 +56,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
         <p role="status">
           {d && admiteRespuestas(d) && fase === 'pregunta'
             ? `${respondidas} de ${Math.max(dentro, respondidas)}`
-            : `${dentro} ${dentro === 1 ? 'persona' : 'personas'}`}
+            : contar(dentro, 'persona')}
           {quedan !== null && (
             <b className="mando-reloj"> · {quedan > 99 ? formatoMinutos(quedan) : `${quedan} s`}</b>
           )}

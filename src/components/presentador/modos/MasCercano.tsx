@@ -1,4 +1,4 @@
-import { formatearNumero } from '@/components/resultados/tema'
+import { formatearNumero } from '@/components/resultados/cifras'
 import { Cara } from '../proyeccion/personas'
 import { type PropsModo, personas } from './piezas'
 

@@ -1,5 +1,5 @@
 import type { VistaPresentador } from '#shared/vistas'
-import { contar } from '@/components/resultados/tema'
+import { contar } from '@/components/resultados/cifras'
 import { personas } from './piezas'
 
 /** Cómo va la partida, en una línea, antes de cada pregunta. */

@@ -1,13 +1,13 @@
 import type { VistaPresentador } from '#shared/vistas'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { rutaLanzarNueva } from '@/components/comun/lanzar'
-import { formatearNumero } from '@/components/resultados/tema'
+import { formatearNumero } from '@/components/resultados/cifras'
 import { Lienzo } from './Lienzo'
 import './cierre.css'
 
-const contar = (n: number, uno: string, varios: string) => (
+const Cifra = ({ n, de }: { n: number; de: string }) => (
   <p>
-    <b>{formatearNumero(n)}</b> {n === 1 ? uno : varios}
+    <b>{formatearNumero(n)}</b> {n === 1 ? de : `${de}s`}
   </p>
 )
 
@@ -21,8 +21,8 @@ export function PantallaCierre({ vista }: { vista: VistaPresentador }) {
         <p className="cierre-titulo">{presentacion.titulo}</p>
         <h1 className="titulo-proyectado">{ambiente === 'pro' ? 'Gracias' : '¡Gracias por venir!'}</h1>
         <div className="cierre-cifras">
-          {contar(participantes.length, 'persona', 'personas')}
-          {contar(respuestasTotales, 'respuesta', 'respuestas')}
+          <Cifra n={participantes.length} de="persona" />
+          <Cifra n={respuestasTotales} de="respuesta" />
         </div>
         {!ensayo && (
           <a className="boton-foco" href={rutaLanzarNueva(presentacion.id)}>

@@ -1,7 +1,7 @@
 import { ArrowDown, ArrowUp } from 'lucide-react'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
-import { formatearNumero } from '@/components/resultados/tema'
+import { formatearNumero } from '@/components/resultados/cifras'
 import { seVeEnMarcador, VistaModoEscenario } from '../modos/VistaModoEscenario'
 import { FilasEquipos } from './equipos'
 import { Lienzo } from './Lienzo'

@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
-import { formatearNumero } from '@/components/resultados/tema'
+import { formatearNumero } from '@/components/resultados/cifras'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { COLORES_FICHA } from '@/components/ui/paleta'

@@ -2,6 +2,7 @@ import { type CSSProperties, useEffect, useState } from 'react'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { sonarTic } from '@/components/comun/sonidos'
 import { formatoMinutos } from '@/components/escenario/actividades/RelojBusqueda'
+import { contar } from '@/components/resultados/cifras'
 
 interface Props {
   terminaEn: number
@@ -30,7 +31,7 @@ export function Temporizador({ terminaEn, abiertaEn, ahora, recibidoEn, silencio
   return (
     <div
       role="timer"
-      aria-label={`Quedan ${quedan} ${quedan === 1 ? 'segundo' : 'segundos'}`}
+      aria-label={`Quedan ${contar(quedan, 'segundo')}`}
       className="temporizador"
       data-acaba={acaba || undefined}
       data-largo={largo || undefined}

@@ -1,5 +1,5 @@
 import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
-import { formatearNumero } from '@/components/resultados/tema'
+import { formatearNumero } from '@/components/resultados/cifras'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { COLORES_FICHA, FICHAS, type Ficha } from '@/components/ui/paleta'
 import './marcador.css'

@@ -1,8 +1,8 @@
 /** Lo que quien presenta hace con las notas de una pizarra, paso a paso. */
 import type { NotaResultado } from '#shared/resultados'
 import type { VistaPresentador } from '#shared/vistas'
+import { acotar, redondear } from '@/components/resultados/cifras'
 import type { AccionesPizarra } from '@/components/resultados/pizarra/usePizarra'
-import { acotar, redondear } from '@/components/resultados/tema'
 import type { Enviar } from './EnlaceSala'
 
 /** Una nota que se agrupa queda debajo de la otra o, si no cabe, encima; y asoma hacia donde se soltó. */

@@ -1,4 +1,5 @@
 import { useAnimacion } from '../animacion'
+import { hashTexto } from '../hash'
 import '../resultados.css'
 import './caza.css'
 
@@ -16,11 +17,7 @@ interface Props {
 }
 
 /** Cada foto, torcida siempre igual: de -4 a 4 grados. */
-function anguloFoto(id: string) {
-  let h = 5381
-  for (let i = 0; i < id.length; i++) h = (Math.imul(33, h) + id.charCodeAt(i)) >>> 0
-  return ((h % 81) - 40) / 10
-}
+const anguloFoto = (id: string) => ((hashTexto(id, 5381, 33) % 81) - 40) / 10
 
 /** Una foto impresa, con su marco blanco y el nombre escrito a mano. */
 export function FotoPolaroid({

@@ -1,5 +1,5 @@
 import type { FotoPista } from '#shared/resultados'
-import { contar } from '../tema'
+import { contar } from '../cifras'
 import { FotoPolaroid } from './FotoPolaroid'
 
 /** Las fotos con que se han conseguido pistas; con `max`, las últimas. */

@@ -1,8 +1,9 @@
 import type { DiapositivaFoto } from '#shared/diapositivas'
 import type { EtapaFoto, FotoResultado } from '#shared/resultados'
 import { AvisoVacio } from '../AvisoVacio'
+import { contar } from '../cifras'
 import { medidasGaleria } from '../galeria'
-import { contar, type TemaResultado } from '../tema'
+import type { TemaResultado } from '../tema'
 import { FotoPolaroid } from './FotoPolaroid'
 import { masVotadas, numerosFotos, textoFoto } from './fotos'
 import '../resultados.css'
@@ -32,8 +33,7 @@ export function RejillaFotos({ fotos, tema, ganar, etapa, ocultarPendientes, max
     <ul
       aria-label={contar(visibles.length, 'foto')}
       className="galeria fotos"
-      data-cuantos={visibles.length > 6 ? 'muchos' : visibles.length > 2 ? 'varios' : undefined}
-      style={medidasGaleria(visibles.length, 1.4, conVotos ? 0.7 : 0.26)}
+      {...medidasGaleria(visibles.length, 1.4, conVotos ? 0.7 : 0.26)}
     >
       {visibles.map(f => (
         <li key={f.id}>

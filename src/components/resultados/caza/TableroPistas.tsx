@@ -1,7 +1,8 @@
 import { CircleQuestionMark, Search, TriangleAlert } from 'lucide-react'
 import type { CSSProperties } from 'react'
 import type { PistaResultado } from '#shared/resultados'
-import { contar, ESTILOS_RESULTADO, type TemaResultado } from '../tema'
+import { contar } from '../cifras'
+import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import '../resultados.css'
 import './caza.css'
 
@@ -15,11 +16,16 @@ interface Props {
 
 export const encontradas = (pistas: PistaResultado[]) => pistas.filter(p => p.encontradas > 0).length
 
+/** En una pantalla estrecha y en una ancha. */
+function columnasPara(pistas: number) {
+  if (pistas <= 6) return [2, 3]
+  return pistas <= 12 ? [3, 4] : [4, 6]
+}
+
 /** Cada pista se enciende cuando alguien la encuentra. */
 export function TableroPistas({ pistas, trampas = [], tema, compacto }: Props) {
   const estilo = ESTILOS_RESULTADO[tema]
-  /** En una pantalla estrecha y en una ancha. */
-  const [pocas, columnas] = compacto || pistas.length <= 6 ? [2, 3] : pistas.length <= 12 ? [3, 4] : [4, 6]
+  const [pocas, columnas] = compacto ? [2, 3] : columnasPara(pistas.length)
   return (
     <ol
       aria-label={`Tablero de pistas: ${encontradas(pistas)} de ${pistas.length} encontradas`}
@@ -31,13 +37,10 @@ export function TableroPistas({ pistas, trampas = [], tema, compacto }: Props) {
         const trampa = trampas.includes(p.id)
         const secreta = trampa && !hallada
         const Icono = trampa ? TriangleAlert : Search
-        const clase = !hallada
-          ? `${estilo.tarjeta} ${estilo.suave}`
-          : trampa
-            ? 'pista-trampa'
-            : 'pista-hallada'
+        const apagada = `${estilo.tarjeta} ${estilo.suave}`
+        const encendida = trampa ? 'pista-trampa' : 'pista-hallada'
         return (
-          <li key={p.id} className={clase}>
+          <li key={p.id} className={hallada ? encendida : apagada}>
             <span className="sr-only">
               Pista {i + 1}: {secreta ? 'secreta' : p.nombre}
               {hallada && trampa && ' (trampa)'}, encontrada {contar(p.encontradas, 'vez', 'veces')}

@@ -1,5 +1,5 @@
 import type { FotoResultado } from '#shared/resultados'
-import { contar } from '../tema'
+import { contar } from '../cifras'
 
 /** El número de cada foto es su sitio en la lista, antes de ordenar o quitar ninguna. */
 export const numerosFotos = (fotos: FotoResultado[]) => new Map(fotos.map((f, i) => [f.id, i + 1]))

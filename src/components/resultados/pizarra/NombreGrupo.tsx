@@ -1,7 +1,7 @@
 import { X } from 'lucide-react'
 import { useState } from 'react'
 import type { GrupoNotas } from '#shared/resultados'
-import { contar } from '../tema'
+import { contar } from '../cifras'
 import type { AccionesPizarra } from './usePizarra'
 
 interface Props {

@@ -1,7 +1,9 @@
 import type { DiapositivaPizarra } from '#shared/diapositivas'
 import type { NotaResultado } from '#shared/resultados'
 import { AvisoVacio } from '../AvisoVacio'
-import { contar, ESTILOS_RESULTADO, type TemaResultado } from '../tema'
+import { Barra } from '../Barra'
+import { contar } from '../cifras'
+import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { colorNota, masVotadasAntes, nombreZona } from './notas'
 import '../resultados.css'
 import '../graficos.css'
@@ -34,16 +36,12 @@ export function NotasMasVotadas({ diapositiva, notas, tema, max = 10 }: Props) {
               </span>
               <span className="cifra-resultado">{contar(n.votos, 'voto')}</span>
             </span>
-            <span className={`pista-barra muy-fina ${estilo.pista}`}>
-              <span
-                className="vupa-barra"
-                data-vacia={n.votos === 0 || undefined}
-                style={{
-                  width: `${(n.votos / masVotos) * 100}%`,
-                  backgroundColor: 'var(--color-chicle-claro)',
-                }}
-              />
-            </span>
+            <Barra
+              parte={n.votos / masVotos}
+              color="var(--color-chicle-claro)"
+              tema={tema}
+              className="muy-fina"
+            />
           </span>
         </li>
       ))}

@@ -1,6 +1,7 @@
 import type { DiapositivaPizarra } from '#shared/diapositivas'
 import type { GrupoNotas, NotaResultado } from '#shared/resultados'
-import { contar, ESTILOS_RESULTADO, type TemaResultado } from '../tema'
+import { contar } from '../cifras'
+import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { colorNota, masVotadasAntes } from './notas'
 
 interface Props {

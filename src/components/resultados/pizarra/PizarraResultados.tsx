@@ -2,18 +2,11 @@ import { StickyNote } from 'lucide-react'
 import type { CSSProperties } from 'react'
 import type { DiapositivaPizarra, Punto } from '#shared/diapositivas'
 import type { NotaResultado, ResultadosDe } from '#shared/resultados'
-import { contar, ESTILOS_RESULTADO, type TemaResultado } from '../tema'
+import { contar } from '../cifras'
+import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { NombreGrupo } from './NombreGrupo'
 import { NotasPorZona } from './NotasPorZona'
-import {
-  anguloNota,
-  colorNota,
-  letraNota,
-  marcoGrupo,
-  masVotadasAntes,
-  nombreZona,
-  sitioVisible,
-} from './notas'
+import { anguloNota, colorNota, letraNota, marcoGrupo, nombreZona, sitioVisible } from './notas'
 import { type AccionesPizarra, usePizarra } from './usePizarra'
 import '../resultados.css'
 import '../graficos.css'
@@ -122,13 +115,7 @@ export function PizarraResultados({
       {/* En las páginas claras esta misma lista va debajo, a la vista */}
       {tema === 'noche' && (
         <div className="sr-only">
-          <NotasPorZona
-            diapositiva={d}
-            notas={masVotadasAntes(notas)}
-            grupos={grupos}
-            conVotos={conVotos}
-            tema={tema}
-          />
+          <NotasPorZona diapositiva={d} notas={notas} grupos={grupos} conVotos={conVotos} tema={tema} />
         </div>
       )}
     </div>

@@ -2,7 +2,8 @@
 import type { DiapositivaPizarra, Punto } from '#shared/diapositivas'
 import type { NotaResultado } from '#shared/resultados'
 import { COLORES_BASE, COLORES_FICHA } from '@/components/ui/paleta'
-import { acotar, redondear } from '../tema'
+import { acotar, redondear } from '../cifras'
+import { hashTexto } from '../hash'
 
 /** Una nota se coloca por su centro; ancho y alto, en partes de la pizarra. */
 const MEDIO_ANCHO = 0.07
@@ -52,11 +53,7 @@ export function marcoGrupo(notas: Punto[]) {
 }
 
 /** Cada nota, un poco torcida y siempre igual: de -3 a 3 grados. */
-export function anguloNota(id: string) {
-  let h = 0
-  for (let i = 0; i < id.length; i++) h = (Math.imul(31, h) + id.charCodeAt(i)) | 0
-  return (Math.abs(h) % 7) - 3
-}
+export const anguloNota = (id: string) => (Math.abs(hashTexto(id) | 0) % 7) - 3
 
 /** La letra mayor con que el texto cabe en cuatro líneas sin partir palabras, en partes del ancho de la pizarra. */
 export function letraNota(texto: string) {

@@ -1,0 +1,23 @@
+import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
+import './resultados.css'
+
+interface Props {
+  /** Cuánto llena, de 0 a 1. */
+  parte: number
+  /** El índice de la ficha que le da color, de 0 a 5, o un color. */
+  color: number | string
+  tema: TemaResultado
+  className?: string
+}
+
+/** Una barra horizontal en su pista. */
+export const Barra = ({ parte, color, tema, className = '' }: Props) => (
+  <span className={`pista-barra ${className} ${ESTILOS_RESULTADO[tema].pista}`} aria-hidden="true">
+    <span
+      className="vupa-barra"
+      data-ficha={typeof color === 'number' ? color : undefined}
+      data-vacia={parte === 0 || undefined}
+      style={{ width: `${parte * 100}%`, backgroundColor: typeof color === 'string' ? color : undefined }}
+    />
+  </span>
+)

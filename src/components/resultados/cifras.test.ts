@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest'
+import { formatearNumero, porcentaje } from './cifras'
+
+test.each([
+  [1, 8, 13],
+  [2, 3, 67],
+  [5, 0, 0],
+  [0, 7, 0],
+])('%i de %i es el %i %%', (parte, total, resultado) => expect(porcentaje(parte, total)).toBe(resultado))
+
+test.each([
+  [2.5, '2,5'],
+  [3.04, '3'],
+  [0.25, '0,3'],
+  [-0.04, '0'],
+  [12345, '12.345'],
+])('%d se escribe «%s»', (n, texto) => expect(formatearNumero(n)).toBe(texto))

@@ -1,0 +1,14 @@
+/** Cuentas y cómo se escriben. */
+export const porcentaje = (parte: number, total: number) =>
+  total > 0 ? Math.round((parte / total) * 100) : 0
+
+export const formatearNumero = (n: number, decimales = 1) =>
+  n.toLocaleString('es-ES', { maximumFractionDigits: decimales, signDisplay: 'negative' })
+
+export const suma = (numeros: number[]) => numeros.reduce((a, b) => a + b, 0)
+export const acotar = (x: number, min: number, max: number) => Math.min(max, Math.max(min, x))
+export const redondear = (x: number, decimales: number) => Math.round(x * 10 ** decimales) / 10 ** decimales
+
+/** «1 voto», «2 votos». */
+export const contar = (n: number, singular: string, plural = `${singular}s`) =>
+  `${n} ${n === 1 ? singular : plural}`
