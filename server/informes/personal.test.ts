@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import type { Diapositiva } from '#shared/diapositivas'
+import { normalizarDiapositiva } from '../validacion/diapositivas'
 import { informePersonalDesdeDb, textoCorrecta } from './personal'
-import { guardada, leer, nube, puntuada, vf } from './sesion-de-prueba'
+import { guardada, leer, nube, vf } from './sesion-de-prueba'
 
 test('cada cual ve lo suyo, y su puesto si se jugaba por puntos', () => {
   const { db, responder } = guardada([leer, vf, nube])
@@ -42,6 +42,9 @@ test('cada cual ve lo suyo, y su puesto si se jugaba por puntos', () => {
       },
     ],
   })
+  expect(informePersonalDesdeDb(db, 's', '3')).toMatchObject({
+    preguntas: [{ acertada: true, puntos: 900 }, { tuRespuesta: null }],
+  })
   expect(informePersonalDesdeDb(db, 's', '4')).toMatchObject({
     posicion: 3,
     preguntas: [{ tuRespuesta: null, acertada: false }, {}],
@@ -55,47 +58,18 @@ const opciones = [
   { id: 'a', texto: 'Uno' },
   { id: 'b', texto: 'Dos' },
 ]
-test.each<[Diapositiva, string | null]>([
-  [
-    { id: 'e', tipo: 'eleccion', titulo: '', ...puntuada, opciones, correctas: ['b', 'a'], multiple: true },
-    'Uno, Dos',
-  ],
-  [{ id: 'e', tipo: 'eleccion', titulo: '', ...puntuada, opciones, correctas: [], multiple: false }, null],
-  [
-    { id: 'e', tipo: 'escribe', titulo: '', ...puntuada, aceptadas: ['sol', 'el sol'], maxCaracteres: 20 },
-    'sol / el sol',
-  ],
-  [{ id: 'o', tipo: 'ordenar', titulo: '', ...puntuada, elementos: opciones }, 'Uno > Dos'],
-  [
-    {
-      id: 'd',
-      tipo: 'deslizador',
-      titulo: '',
-      ...puntuada,
-      min: 0,
-      max: 9,
-      paso: 1,
-      correcto: 4.5,
-      tolerancia: 0.5,
-      unidad: 'km',
-    },
-    '4.5 km (± 0.5)',
-  ],
-  [
-    {
-      id: 'd',
-      tipo: 'deslizador',
-      titulo: '',
-      ...puntuada,
-      min: 0,
-      max: 9,
-      paso: 1,
-      correcto: 0,
-      tolerancia: 0,
-    },
-    '0',
-  ],
-  [nube, null],
-])('la respuesta buena de %j', (d, texto) => {
-  expect(textoCorrecta(d)).toBe(texto)
+test.each([
+  ['eleccion', { opciones, correctas: ['b', 'a'], multiple: true }, 'Uno, Dos'],
+  ['eleccion', { opciones }, null],
+  ['verdadero_falso', { correcta: false }, 'Falso'],
+  ['escribe', { aceptadas: ['sol', 'el sol'] }, 'sol / el sol'],
+  ['ordenar', { elementos: opciones }, 'Uno > Dos'],
+  ['deslizador', { correcto: 4.5, tolerancia: 0.5, unidad: 'km' }, '4.5 km (± 0.5)'],
+  ['deslizador', { correcto: 0 }, '0'],
+  ['deslizador', {}, null],
+  ['pin', { zonaCorrecta: { x: 0, y: 0, radio: 0.1 } }, 'Dentro de la zona marcada'],
+  ['pin', {}, null],
+  ['nube', {}, null],
+])('la respuesta buena de %s: %j', (tipo, campos, texto) => {
+  expect(textoCorrecta(normalizarDiapositiva({ tipo, ...campos }, 0))).toBe(texto)
 })

@@ -7,14 +7,15 @@ test('una sala que no llegó a cerrarse se cuenta con lo respondido', async () =
   responder('1', vf, { tipo: 'verdadero_falso', valor: true })
   responder('2', vf, { tipo: 'verdadero_falso', valor: true }, true)
   responder('3', vf, { tipo: 'verdadero_falso', valor: true }, false)
+  responder('4', vf, { tipo: 'verdadero_falso', valor: true })
   responder('4', dibujo, { tipo: 'dibujo', imagen: `data:${'x'.repeat(20_000)}` })
 
   const informe = await informeSesion(db, 's')
   expect(informe).toMatchObject({
     sesionId: 's',
     participantes: 3,
-    aciertoMedio: 25,
-    participacionMedia: 25,
+    aciertoMedio: 33.4,
+    participacionMedia: 33.3,
     marcador: [
       { apodo: 'Ana', posicion: 1 },
       { apodo: 'Eva', posicion: 1 },
@@ -22,14 +23,16 @@ test('una sala que no llegó a cerrarse se cuenta con lo respondido', async () =
     ],
   })
   expect(informe?.diapositivas.map(d => [d.indice, d.respuestas, d.acierto])).toEqual([
-    [1, 2, 50],
+    [1, 3, 66.7],
     [2, 0, 0],
     [3, 0, null],
     [4, 1, null],
   ])
+  expect(informe?.diapositivas[0]?.resultados).toMatchObject({ conteo: { v: 3 }, correctas: ['v'] })
   expect(informe?.diapositivas[3]?.resultados).toMatchObject({
     dibujos: [{ imagen: `data:${'x'.repeat(20_000)}` }],
   })
+  expect(informe?.marcador[0]).not.toHaveProperty('datos')
   for (const clave of ['opiniones', 'camposEntrada', 'valoracion']) expect(informe).not.toHaveProperty(clave)
   expect(await informeSesion(db, 'otra')).toBeNull()
 })

@@ -18,7 +18,7 @@ const eleccion: DiapositivaDe<'eleccion'> = {
   ...base,
   tipo: 'eleccion',
   puntos: 1000,
-  opciones: lista('a', '1', '__proto__'),
+  opciones: lista('a', '1', 'b', '__proto__'),
   correctas: ['a'],
   multiple: false,
 }
@@ -29,6 +29,11 @@ test.each([
     '3 de 10 eligen la misma mala',
     'aaaaaaa111',
     { clave: '1', texto: 'Texto 1', porcentaje: 30, deCada10: 3 },
+  ],
+  [
+    'de dos malas cuenta la más elegida',
+    'aa1bbb',
+    { clave: 'b', texto: 'Texto b', porcentaje: 50, deCada10: 5 },
   ],
   ['2 de 7 no llegan al 30 %', 'aaaaa11', undefined],
   ['una sola persona no es un error común', 'a1', undefined],
@@ -44,7 +49,7 @@ test('dos opciones malas empatadas no son error común, y un id raro cuenta como
   const r = agregar({ ...eleccion, multiple: true }, [...raros, ...votos('11')])
   expect(r).not.toHaveProperty('errorComun')
   expect(r).toMatchObject({ personas: 4 })
-  expect(JSON.stringify(r)).toContain('{"1":2,"a":0,"__proto__":2}')
+  expect(JSON.stringify(r)).toContain('{"1":2,"a":0,"b":0,"__proto__":2}')
 })
 
 const punto = (x: number, y: number) => ({ x, y })
