@@ -14,7 +14,7 @@ test.each([
   expect([d.titulo, d.tiempo, d.puntos, d.grafico]).toEqual(['', tiempo, puntos, grafico])
 })
 
-test('una presentación nueva no comparte sus ajustes con otra', () => {
+test('una presentación nueva trae su primera diapositiva y no comparte sus ajustes con otra', () => {
   const [una, otra] = [nuevaPresentacion('reto', 'pro'), nuevaPresentacion('reto', 'pro')]
   expect([una.titulo, una.emoji, una.ajustes.ambiente, una.ajustes.sonido]).toEqual([
     'Mi cuestionario',
@@ -22,6 +22,7 @@ test('una presentación nueva no comparte sus ajustes con otra', () => {
     'pro',
     false,
   ])
+  expect([una, nuevaPresentacion('charla')].map(p => p.diapositivas[0]?.tipo)).toEqual(['eleccion', 'sondeo'])
   una.ajustes.equipos.numero = 5
   expect(otra.ajustes.equipos.numero).toBe(2)
 })

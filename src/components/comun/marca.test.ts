@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { AJUSTES_POR_DEFECTO } from '#shared/presentaciones'
 import { type MarcaPresentacion, TEMA_PRO, TEMAS_GALERIA } from '#shared/temas'
 import { COLORES_RESPUESTAS_BASE } from './catalogos-marca'
-import { coloresParecidos, mezclarColores, relacionContraste, seLee } from './color'
+import { mezclarColores, relacionContraste, seLee } from './color'
 import {
   avisosContraste,
   clasesMarca,
@@ -74,11 +74,6 @@ test('las clases salen en orden y la letra cambia títulos y fichas', () => {
   const { '--font-display': display, '--font-titulo': titulo } = variablesMarca({ fuente: 'moderna' })
   expect(display).toBe('system-ui, -apple-system, "Segoe UI", Roboto, sans-serif')
   expect(titulo).toBe(display)
-})
-
-test('se avisa de los colores que la sala confundiría', () => {
-  expect(coloresParecidos(COLORES_RESPUESTAS_BASE)).toEqual([])
-  expect(coloresParecidos(['#ff0000', '#0000ff', '#fe0101'])).toEqual([[0, 2]])
 })
 
 /** Lo que se pinta junto en la pantalla grande, con los valores de la hoja donde la marca calla. */

@@ -34,6 +34,7 @@ test.each([
     'generico 404',
   ],
   [401, '{"error":"credenciales","mensaje":"No."}', errores.credenciales, 'credenciales {estado}'],
+  [409, '{"error":"correo_en_uso","mensaje":"Ya."}', errores.correo_en_uso, 'correo_en_uso {estado}'],
   [
     400,
     '{"error":"datos_invalidos","mensaje":"Ese correo no vale."}',

@@ -22,6 +22,17 @@ test.each([
   expect(p.vy).toBeCloseTo(-10.55 * bote)
 })
 
+test('en un lienzo el doble de alto, el confeti cae el doble de deprisa', () => {
+  const [p] = nacer('confeti', 1400, 900)
+  if (!p) throw new Error('Sin papeles')
+  const caida = (alto: number) => {
+    const papel = { ...p, y: 0 }
+    mover('confeti', papel, 1, 0, 1400, alto)
+    return papel.y
+  }
+  expect(caida(1800)).toBeCloseTo(2 * caida(900))
+})
+
 test('las pelotas no se salen del lienzo', () => {
   const pelotas = nacer('futbol', 1400, 900)
   for (let i = 0; i < 216; i++)
