@@ -87,6 +87,28 @@ test('una nota se arrastra; si la sala no lo acepta, vuelve a su sitio', async (
   expect((await llamadas())[0]?.slice(0, 2)).toEqual(['mover', 'sim-2'])
 })
 
+test('quien presenta juzga las fotos con la A y la X, y al escribir no', async () => {
+  const foto = { id: 'f1', imagen: 'data:,', votos: 0, estado: 'pendiente' as const }
+  await mostrar(
+    {
+      tipo: 'foto',
+      fase: 'pregunta',
+      campos: { ganar: 'validacion' },
+      resultados: { tipo: 'fotos', etapa: 'subiendo', fotos: [foto] },
+    },
+    { tipo: 'sondeo', fase: 'previa', edita: true },
+  )
+  await pagina.getByRole('textbox', { name: 'Opción A' }).focus()
+  await pagina.keyboard.press('a')
+  await pagina.getByRole('button', { name: 'Rechazar la foto n.º 1' }).focus()
+  await pagina.keyboard.press('a')
+  await pagina.keyboard.press('X')
+  expect(await llamadas()).toEqual([
+    ['validar', 'f1', true],
+    ['validar', 'f1', false],
+  ])
+})
+
 const LARGO = 'Una opción muy larga que ocupa exactamente setenta y cinco letras, ni más.'
 const largas = (n: number) => Array.from({ length: n }, (_, i) => ({ id: `o${i}`, texto: LARGO }))
 const campos = {

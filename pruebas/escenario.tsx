@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
+import type { Resultados } from '#shared/resultados'
 import { TEMAS_GALERIA } from '#shared/temas'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { Escenario } from '@/components/escenario/Escenario'
@@ -15,6 +16,8 @@ export interface Escena {
   fase: 'previa' | 'pregunta' | 'resultados'
   /** Cuántas personas han respondido. */
   n?: number
+  /** En lugar de los inventados. */
+  resultados?: Resultados
   tema?: number
   edita?: boolean
 }
@@ -28,13 +31,13 @@ const apuntar =
     return contestar()
   }
 
-function Lienzo({ tipo, campos, fase, n = 0, edita }: Escena) {
+function Lienzo({ tipo, campos, fase, n = 0, resultados, edita }: Escena) {
   const [d, setD] = useState(() => ({ ...nuevaDiapositiva(tipo), ...campos }) as Diapositiva)
   Object.assign(window, { diapositiva: d })
   return (
     <Escenario
       diapositiva={d}
-      resultados={simularResultados(d, { n, semilla: 1 })}
+      resultados={resultados ?? simularResultados(d, { n, semilla: 1 })}
       preguntas={simularPreguntas(d, { n, semilla: 1 })}
       fase={fase}
       edicion={edita ? { onCambio: setD } : undefined}

@@ -14,21 +14,23 @@ function ajustar(caja: HTMLElement, alFinal = false) {
     escalar(ESCALAS[i] as number)
     return dentro.offsetHeight <= caja.clientHeight + 1
   }
-  // Medir es lo que cuesta. Casi siempre vale lo de antes: la que había cabe y la mayor que ella, no; si no, se parte por la mitad.
-  const antes = Math.max(0, ESCALAS.indexOf(Number(caja.style.getPropertyValue('--cabe'))))
-  let menor = ESCALAS.length
-  for (
-    let mayor = 0, i = Math.max(0, antes - 1);
-    mayor < menor;
-    i = mayor === antes ? antes : (mayor + menor) >> 1
-  ) {
-    if (cabeCon(i)) menor = i
-    else mayor = i + 1
+  // La primera que cabe está entre `desde` y `hasta`; si no cabe ninguna, acaban las dos al final.
+  let desde = 0
+  let hasta = ESCALAS.length
+  const probar = (i: number) => {
+    if (cabeCon(i)) hasta = i
+    else desde = i + 1
   }
-  const cabe = menor < ESCALAS.length
+  // Medir es lo que cuesta, y casi siempre vale la de antes: ella cabe y la mayor que ella, no.
+  const antes = Math.max(0, ESCALAS.indexOf(Number(caja.style.getPropertyValue('--cabe'))))
+  if (antes > 0) probar(antes - 1)
+  if (antes < hasta) probar(antes)
+  while (desde < hasta) probar((desde + hasta) >> 1)
+
+  const cabe = hasta < ESCALAS.length
   const yaRebosaba = caja.hasAttribute('data-rebosa')
   caja.toggleAttribute('data-rebosa', !cabe)
-  escalar(ESCALAS[menor] ?? ESCALA_RECORRIDA)
+  escalar(ESCALAS[hasta] ?? ESCALA_RECORRIDA)
   if (cabe) return caja.removeAttribute('tabindex')
   caja.tabIndex = 0
   if (alFinal && !(yaRebosaba && subida)) caja.scrollTop = caja.scrollHeight

@@ -13,17 +13,17 @@ import { PizarraEscenario } from './actividades/PizarraEscenario'
 import type { PlazoBusqueda } from './actividades/RelojBusqueda'
 import type { AccionesFoto } from './actividades/ValidacionFotos'
 import { Cabe } from './Cabe'
+import { ColumnaEscenario } from './ColumnaEscenario'
 import { ContenidoEscenario } from './ContenidoEscenario'
 import type { EdicionEscenario } from './edicion/edicion'
 import { OpcionesEscenario } from './OpcionesEscenario'
 import { PreguntasEscenario } from './PreguntasEscenario'
 import { type DatosUnirse, TarjetaUnirse } from './TarjetaUnirse'
-import { claseTitulo, type FaseEscenario, TituloEscenario } from './TituloEscenario'
+import type { FaseEscenario } from './TituloEscenario'
 
 interface Props {
   diapositiva: Diapositiva
   resultados: Resultados | null
-  /** «previa», en el editor; «pregunta», mientras se responde. */
   fase: FaseEscenario
   preguntas?: PreguntaPublico[]
   comparacion?: Comparacion | null
@@ -108,16 +108,13 @@ export function Escenario({
     return <ResultadosDiapositiva diapositiva={d} resultados={resultados} />
   }
   return (
-    <div className="escenario-columna" data-fase={fase}>
-      <header className="escenario-cabecera">
-        <TituloEscenario d={d} clase={claseTitulo(d.titulo, fase)} edicion={edicion} />
-      </header>
+    <ColumnaEscenario d={d} fase={fase} edicion={edicion}>
       {conImagen && <img src={d.imagen} alt="" className="escenario-imagen" />}
       <Cabe className="escenario-area" alFinal={d.tipo === 'abierta'}>
         {error && <AvisoErrorComun error={error} />}
         {area()}
       </Cabe>
-    </div>
+    </ColumnaEscenario>
   )
 }
 

@@ -1,5 +1,6 @@
 import { contar } from '@/components/resultados/cifras'
 import { CodigoQR } from './CodigoQR'
+import { CodigoSala, direccionSala } from './codigo'
 import './paneles.css'
 
 export interface DatosUnirse {
@@ -16,11 +17,8 @@ interface Props {
   unirse?: DatosUnirse
 }
 
-const anfitrion = (url: string) => (URL.canParse(url) ? new URL(url).host : url)
-
 /** Invita a entrar en la sala: el QR, la dirección y el PIN. */
 export function TarjetaUnirse({ titulo, subtitulo, unirse }: Props) {
-  const pin = unirse?.pin ?? '000000'
   return (
     <div className="tarjeta-unirse">
       <CodigoQR
@@ -33,15 +31,13 @@ export function TarjetaUnirse({ titulo, subtitulo, unirse }: Props) {
         <p>
           Escanea el QR o entra en{' '}
           <b className="text-foco">
-            {unirse ? `${anfitrion(unirse.url)}/unirse` : 'la dirección de la sala'}
+            {unirse ? `${direccionSala(unirse.url)}/unirse` : 'la dirección de la sala'}
           </b>{' '}
           y escribe:
         </p>
         <p className="tarjeta-pin">
-          <span aria-hidden="true">
-            {pin.slice(0, 3)} {pin.slice(3)}
-          </span>
-          <span className="sr-only">Código Velmot {[...pin].join(' ')}</span>
+          <span className="sr-only">Código Velmot </span>
+          <CodigoSala pin={unirse?.pin ?? '000000'} />
         </p>
         {unirse && (
           <p className="text-suave" aria-live="polite">

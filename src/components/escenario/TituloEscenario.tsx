@@ -32,7 +32,7 @@ export function TituloEscenario({ d, clase, edicion }: Props) {
 }
 
 /** Cuanto más largo el título, menor la letra. */
-export function claseTitulo(titulo: string, fase: FaseEscenario = 'previa') {
+export function claseTitulo(titulo: string, fase: FaseEscenario | 'preparacion' = 'previa') {
   const largo = titulo.trim().length
   if (fase === 'resultados') return largo <= 60 ? 'text-proyector-titulo-s' : 'text-proyector-titulo-xs'
   if (largo <= 28) return 'text-proyector-titulo'

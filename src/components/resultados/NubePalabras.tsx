@@ -26,28 +26,32 @@ function medirCon(familia: string): Medir {
   }
 }
 
-/** El hueco de la nube y la letra con que se pinta; `null` hasta que se ve. */
+interface Hueco {
+  ancho: number
+  alto: number
+  medir: Medir
+}
+
+/** El hueco de la nube y cómo se mide en él un texto; `null` hasta que se ve. */
 function useHueco() {
   const ref = useRef<HTMLDivElement>(null)
-  const [hueco, setHueco] = useState<{ ancho: number; alto: number; familia: string; letras: number } | null>(
-    null,
-  )
+  const [hueco, setHueco] = useState<Hueco | null>(null)
   useLayoutEffect(() => {
     const caja = ref.current as HTMLDivElement
-    let letras = 0
-    const medir = () => {
+    let medir: Medir
+    const mirar = () => {
       const { clientWidth: ancho, clientHeight: alto } = caja
-      const { fontFamily: familia } = getComputedStyle(caja)
-      setHueco(ancho < 10 || !alto ? null : { ancho, alto, familia, letras })
+      setHueco(ancho < 10 || !alto ? null : { ancho, alto, medir })
     }
-    const vigia = new ResizeObserver(medir)
+    const empezar = () => {
+      medir = medirCon(getComputedStyle(caja).fontFamily)
+      mirar()
+    }
+    const vigia = new ResizeObserver(mirar)
     vigia.observe(caja)
-    medir()
+    empezar()
     // Sin la letra de verdad, los anchos son otros.
-    document.fonts.ready.then(() => {
-      letras = 1
-      if (ref.current) medir()
-    })
+    document.fonts.ready.then(() => ref.current && empezar())
     return () => vigia.disconnect()
   }, [])
   return [ref, hueco] as const
@@ -72,22 +76,22 @@ function useVaiven(elementos: Map<string, HTMLElement>, escala: number) {
   }, [elementos, escala])
 }
 
+const SIN_COLOCAR: ReturnType<typeof colocarPalabras> = { posiciones: new Map(), ocultas: 0 }
+
 /** La nube que se mueve. `orden`: las palabras, de más a menos repetidas. */
 export function NubePalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResultado }) {
   const [caja, hueco] = useHueco()
+  const { ancho = 0, alto = 0, medir } = hueco ?? {}
+  const escala = ancho / 1000
   const [elementos] = useState(() => new Map<string, HTMLElement>())
-  const escala = (hueco?.ancho ?? 0) / 1000
   useVaiven(elementos, escala)
 
   // Las palabras llegan en una lista nueva con cada vista: solo cuenta lo que dicen.
   const clave = JSON.stringify(orden.map(p => [p.texto, p.veces]))
-  const { ancho = 0, alto = 0, familia = '', letras = 0 } = hueco ?? {}
-  // biome-ignore lint/correctness/useExhaustiveDependencies: con la letra ya cargada se mide de nuevo
-  const medir = useMemo(() => medirCon(familia), [familia, letras])
   // biome-ignore lint/correctness/useExhaustiveDependencies: `clave` es `orden`
   const { posiciones, ocultas } = useMemo(
-    () => colocarPalabras(ancho ? orden : [], ancho ? (1000 * alto) / ancho : 1, medir),
-    [clave, ancho && alto / ancho, medir],
+    () => (medir ? colocarPalabras(orden, (1000 * alto) / ancho, medir) : SIN_COLOCAR),
+    [clave, alto / ancho, medir],
   )
 
   return (
@@ -121,7 +125,7 @@ export function NubePalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResu
           )
         })}
       </div>
-      {ancho > 0 && ocultas > 0 && (
+      {ocultas > 0 && (
         <p className="text-center text-sm" aria-hidden="true">
           Se ven las {orden.length - ocultas} más repetidas; no caben todas.
         </p>

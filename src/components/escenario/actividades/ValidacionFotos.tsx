@@ -1,8 +1,9 @@
 import { Inbox } from 'lucide-react'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import type { FotoPorValidar } from '@/components/comun/moderacion'
 import { BotonesValidarFoto } from '@/components/resultados/caza/BotonesValidarFoto'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
+import { useTeclas } from '../useTeclas'
 import './actividades.css'
 
 /** Lo que quien presenta puede hacer con las fotos que esperan. */
@@ -18,32 +19,12 @@ interface Props extends AccionesFoto {
   fotos: FotoPorValidar[]
 }
 
-const SE_ESCRIBE =
-  'input:not([type="checkbox"]), textarea, select, [contenteditable]:not([contenteditable="false"]), dialog[open]'
-
-function useAtajos(activos: boolean, decidir: (aprobar: boolean) => boolean) {
-  const pulsar = useEffectEvent((e: KeyboardEvent) => {
-    const tecla = e.key.toLowerCase()
-    const ocupada = e.target instanceof Element && e.target.closest(SE_ESCRIBE)
-    if (ocupada || e.ctrlKey || e.metaKey || e.altKey || (tecla !== 'a' && tecla !== 'x')) return
-    if (decidir(tecla === 'a')) e.preventDefault()
-  })
-  useEffect(() => {
-    if (!activos) return
-    const alPulsar = (e: KeyboardEvent) => pulsar(e)
-    addEventListener('keydown', alPulsar)
-    return () => removeEventListener('keydown', alPulsar)
-  }, [activos])
-}
-
 /** Las fotos que esperan a que quien presenta las dé por buenas. */
 export function ValidacionFotos({ fotos, validar, atajos = true, modoSeguro = false }: Props) {
   const [claras, aclarar] = useState(false)
   const [primera] = fotos
-  useAtajos(atajos, aprobar => {
-    if (primera) validar(primera.id, aprobar)
-    return !!primera
-  })
+  const decidir = (aprobar: boolean) => (atajos && primera ? () => validar(primera.id, aprobar) : undefined)
+  useTeclas({ a: decidir(true), x: decidir(false) })
   const borrosas = modoSeguro && !claras
   return (
     <aside aria-label="Fotos por validar" className="validacion-fotos">

@@ -16,6 +16,7 @@ import {
 } from 'lucide-react'
 import type { Fase } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
+import { useTeclas } from '@/components/escenario/useTeclas'
 import { personasDentro } from '../proyeccion/personas'
 import type { CambiarPreferencia, Preferencias } from '../proyeccion/preferencias'
 import type { MuroEnPantalla } from '../proyeccion/useMuro'
@@ -31,7 +32,6 @@ import { PanelModeracion, porModerar } from './PanelModeracion'
 import { UnirPalabras } from './UnirPalabras'
 import { useAsomada } from './useAsomada'
 import { usePantallaCompleta } from './usePantallaCompleta'
-import { useTeclas } from './useTeclas'
 import './barra.css'
 
 interface Props {

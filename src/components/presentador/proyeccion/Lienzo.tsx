@@ -4,8 +4,8 @@ import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { LogoMarca } from '@/components/comun/LogoMarca'
 import { marcaEfectivaDe } from '@/components/comun/marca'
+import { CodigoSala, direccionSala } from '@/components/escenario/codigo'
 import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
-import { CodigoSala, direccionSala } from './codigo'
 
 interface Props {
   vista: VistaPresentador
@@ -39,12 +39,14 @@ export function Lienzo({ vista, children, pie }: Props) {
           <span>
             {pro ? (
               <>
-                <i className="acento-pro" aria-hidden="true" /> {direccionSala(vista)} ·{' '}
+                <i className="acento-pro" aria-hidden="true" /> {direccionSala(vista.urlUnirse)} ·{' '}
               </>
             ) : (
               'Código '
             )}
-            <CodigoSala pin={vista.pin} />
+            <b>
+              <CodigoSala pin={vista.pin} />
+            </b>
           </span>
         </footer>
       )}

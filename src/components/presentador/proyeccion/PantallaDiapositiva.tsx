@@ -1,8 +1,8 @@
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { Cabe } from '@/components/escenario/Cabe'
+import { ColumnaEscenario } from '@/components/escenario/ColumnaEscenario'
 import { Escenario } from '@/components/escenario/Escenario'
-import { claseTitulo, TituloEscenario } from '@/components/escenario/TituloEscenario'
 import { VistaModoEscenario } from '../modos/VistaModoEscenario'
 import type { Enviar } from '../sala/EnlaceSala'
 import { accionesPizarra } from '../sala/pizarra'
@@ -79,12 +79,9 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
 
 /** En «Dibuja y vota» los resultados de un dibujo son la votación. */
 const DibujosVotados = ({ d, vista }: { d: Diapositiva; vista: VistaPresentador }) => (
-  <div className="escenario-columna" data-fase="resultados">
-    <header className="escenario-cabecera">
-      <TituloEscenario d={d} clase={claseTitulo(d.titulo, 'resultados')} />
-    </header>
+  <ColumnaEscenario d={d} fase="resultados">
     <Cabe className="escenario-area">
       <VistaModoEscenario juego={vista.juego} vista={vista} />
     </Cabe>
-  </div>
+  </ColumnaEscenario>
 )

@@ -1,6 +1,6 @@
 import type { VistaPresentador } from '#shared/vistas'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
-import { claseTitulo, TituloEscenario } from '@/components/escenario/TituloEscenario'
+import { ColumnaEscenario } from '@/components/escenario/ColumnaEscenario'
 import { fraseModo } from '../modos/frases'
 import { Lienzo } from './Lienzo'
 import './pregunta.css'
@@ -19,17 +19,14 @@ export function PantallaPreparacion({ vista, recibidoEn }: Props) {
   if (!d) return null
   return (
     <Lienzo vista={vista} pie>
-      <div className="escenario-columna" data-fase="preparacion">
-        <header className="escenario-cabecera">
-          <TituloEscenario d={d} clase={claseTitulo(d.titulo)} />
-        </header>
+      <ColumnaEscenario d={d} fase="preparacion">
         <div className="preparacion">
           <p key={quedan} className="contador-tic pegatina-foco" role="timer">
             {quedan || '¡Ya!'}
           </p>
           {frase && <p>{frase}</p>}
         </div>
-      </div>
+      </ColumnaEscenario>
     </Lienzo>
   )
 }

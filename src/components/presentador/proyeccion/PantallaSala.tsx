@@ -3,8 +3,8 @@ import { ChipsIdiomas, idiomasDe } from '@/components/comun/idiomas'
 import { LogoMarca } from '@/components/comun/LogoMarca'
 import { marcaEfectivaDe } from '@/components/comun/marca'
 import { CodigoQR } from '@/components/escenario/CodigoQR'
+import { CodigoSala, direccionSala } from '@/components/escenario/codigo'
 import type { Enviar } from '../sala/EnlaceSala'
-import { CodigoSala, direccionSala } from './codigo'
 import { FormaEquipo, fondoEquipo } from './equipos'
 import { Lienzo } from './Lienzo'
 import { Cara, personasDentro } from './personas'
@@ -36,7 +36,7 @@ export function PantallaSala({ vista, enviar }: Props) {
         <CodigoQR url={urlUnirse} etiqueta={`Código QR para unirse: ${urlUnirse}`} />
         <div className="sala-como">
           <p>
-            Escanea el QR o entra en <strong>{direccionSala(vista)}/unirse</strong> y escribe:
+            Escanea el QR o entra en <strong>{direccionSala(urlUnirse)}/unirse</strong> y escribe:
           </p>
           <p className="sala-pin pegatina-foco">
             <CodigoSala pin={pin} />

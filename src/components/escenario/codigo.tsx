@@ -1,15 +1,13 @@
-import type { VistaPresentador } from '#shared/vistas'
-
 /** Dónde vive la sala, sin protocolo ni camino: lo que alguien teclea de pie en la última fila. */
-export const direccionSala = ({ urlUnirse }: Pick<VistaPresentador, 'urlUnirse'>) =>
-  URL.parse(urlUnirse)?.host ?? urlUnirse
+export const direccionSala = (urlUnirse: string) =>
+  URL.canParse(urlUnirse) ? new URL(urlUnirse).host : urlUnirse
 
 /** Las seis cifras, de tres en tres; en voz alta, una a una. */
 export const CodigoSala = ({ pin }: { pin: string }) => (
-  <b>
+  <>
     <span aria-hidden="true">
       {pin.slice(0, 3)} {pin.slice(3)}
     </span>
     <span className="sr-only">{[...pin].join(' ')}</span>
-  </b>
+  </>
 )

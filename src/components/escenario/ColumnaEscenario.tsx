@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react'
+import type { Diapositiva } from '#shared/diapositivas'
+import type { EdicionEscenario } from './edicion/edicion'
+import { claseTitulo, type FaseEscenario, TituloEscenario } from './TituloEscenario'
+
+interface Props {
+  d: Diapositiva
+  fase: FaseEscenario | 'preparacion'
+  edicion?: EdicionEscenario
+  children: ReactNode
+}
+
+/** El título de una diapositiva y, debajo, lo que toque en cada fase. */
+export const ColumnaEscenario = ({ d, fase, edicion, children }: Props) => (
+  <div className="escenario-columna" data-fase={fase}>
+    <header className="escenario-cabecera">
+      <TituloEscenario d={d} clase={claseTitulo(d.titulo, fase)} edicion={edicion} />
+    </header>
+    {children}
+  </div>
+)
