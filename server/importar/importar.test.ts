@@ -7,9 +7,9 @@ function resumen(d: Diapositiva): string {
   const cola = () => {
     if (d.tipo === 'verdadero_falso') return ` [${d.correcta}]`
     if (d.tipo === 'escribe') return ` [${d.aceptadas.join(' | ')}] ${d.maxCaracteres}`
-    if (d.tipo === 'sondeo') return ` [${d.opciones.map(o => o.texto).join(' | ')}]`
-    if (d.tipo !== 'eleccion') return ''
-    const opciones = d.opciones.map(o => (d.correctas.includes(o.id) ? `*${o.texto}` : o.texto))
+    if (d.tipo !== 'eleccion' && d.tipo !== 'sondeo') return ''
+    const correctas = d.tipo === 'eleccion' ? d.correctas : []
+    const opciones = d.opciones.map(o => (correctas.includes(o.id) ? `*${o.texto}` : o.texto))
     return ` [${opciones.join(' | ')}]${d.multiple ? ' varias' : ''}`
   }
   return `${d.tipo}: ${d.titulo}${cola()}`
@@ -41,6 +41,7 @@ test.each([
       'Línea 1: mezcla opciones y respuestas «=»; se usan las respuestas «=» (pregunta para escribir).',
     ],
   ],
+  ['Seis\n1\n2\n3\n4\n5\n6', ['sondeo: Seis [1 | 2 | 3 | 4 | 5 | 6]']],
   [
     '\nSiete\n1\n2\n3\n4\n5\n6\n*7',
     [
