@@ -7,6 +7,7 @@ import { useRespuestasDePrueba } from './ensayo/mensajes'
 import { PantallaLanzar } from './lanzar/PantallaLanzar'
 import { PantallaEspera } from './PantallaEspera'
 import { PantallaProyeccion } from './proyeccion/PantallaProyeccion'
+import { SIN_CONEXION } from './sala/EnlaceSala'
 import { type DatosLanzar, useSesionPresentador } from './sala/useSesionPresentador'
 
 /** La pantalla en directo de una presentación: elegir cómo se lanza y, con la sala abierta, proyectarla. */
@@ -29,7 +30,7 @@ export function PaginaPresentar({ id }: { id: string }) {
     return (
       <>
         <PantallaProyeccion vista={vista} recibidoEn={recibidoEn} enviar={enviar} prueba={prueba} />
-        <AvisoSala texto={error ?? (conectado ? null : 'Sin conexión. Volviendo a la sala…')} />
+        <AvisoSala error={error} conectado={conectado} />
       </>
     )
   if (estado === 'eligiendo' && presentacion)
@@ -41,7 +42,7 @@ export function PaginaPresentar({ id }: { id: string }) {
         error={problema ?? error}
       />
     )
-  return <PantallaEspera texto={fallo ?? (estado === 'error' ? 'No hay conexión con Velmot.' : null)} />
+  return <PantallaEspera texto={fallo ?? (estado === 'error' ? SIN_CONEXION : null)} />
 }
 
 /** Solo hace falta para elegir cómo se lanza: la sala trae su propia copia. */

@@ -1,4 +1,5 @@
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
+import { formatoMinutos } from '@/components/resultados/cifras'
 import type { FaseEscenario } from '../TituloEscenario'
 
 /** El plazo de una búsqueda, tal como llega en la vista. */
@@ -16,27 +17,28 @@ interface Props {
   fase: FaseEscenario
 }
 
-/** 65 segundos son «1:05». */
-export const formatoMinutos = (segundos: number) =>
-  `${Math.floor(segundos / 60)}:${String(segundos % 60).padStart(2, '0')}`
-
+/** Lo que queda de una búsqueda; en el editor, lo que durará. */
 export function RelojBusqueda({ reloj, tiempo, fase }: Props) {
   useAhora()
   const quedan = reloj ? segundosRestantes(reloj.terminaEn, reloj.ahora, reloj.recibidoEn) : null
+  if (fase === 'resultados' || quedan === 0)
+    return (
+      <Cifras voz="Tiempo terminado" estado="acabado">
+        ¡Tiempo!
+      </Cifras>
+    )
   const visible = fase === 'previa' ? (tiempo ?? 0) : quedan
-  const acabado = fase === 'resultados' || quedan === 0
-  const urgente = !acabado && quedan !== null && quedan <= 60
-  const texto = visible === null ? '∞' : formatoMinutos(visible)
+  if (visible === null) return <Cifras voz="Sin límite de tiempo">∞</Cifras>
+  const texto = formatoMinutos(visible)
   return (
-    <p
-      role="timer"
-      aria-label={
-        acabado ? 'Tiempo terminado' : visible === null ? 'Sin límite de tiempo' : `Quedan ${texto}`
-      }
-      className="reloj-busqueda"
-      data-estado={acabado ? 'acabado' : urgente ? 'urgente' : undefined}
-    >
-      {acabado ? '¡Tiempo!' : texto}
-    </p>
+    <Cifras voz={`Quedan ${texto}`} estado={quedan !== null && quedan <= 60 ? 'urgente' : undefined}>
+      {texto}
+    </Cifras>
   )
 }
+
+const Cifras = ({ voz, estado, children }: { voz: string; estado?: string; children: string }) => (
+  <p role="timer" aria-label={voz} className="reloj-busqueda" data-estado={estado}>
+    {children}
+  </p>
+)

@@ -1,9 +1,9 @@
 import { Smartphone } from 'lucide-react'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { ETIQUETAS_VELOCIDAD } from '@/components/resultados/animacion'
+import { Interruptor } from '../Interruptor'
 import type { CambiarPreferencia, Preferencias } from '../proyeccion/preferencias'
 import type { MuroEnPantalla } from '../proyeccion/useMuro'
-import { Interruptor } from './Interruptor'
 
 interface Props {
   id: string

@@ -15,12 +15,13 @@ interface Props extends ButtonHTMLAttributes<HTMLButtonElement> {
 }
 
 export function BotonBarra({ icono: Icono, etiqueta, tecla, puesto, cuantos, texto, ...atributos }: Props) {
+  const nombre = cuantos === undefined ? etiqueta : `${etiqueta}: ${cuantos}`
   return (
     <button
       type="button"
       {...atributos}
       // Lo escrito ya es su nombre.
-      aria-label={texto ? undefined : cuantos === undefined ? etiqueta : `${etiqueta}: ${cuantos}`}
+      aria-label={texto ? undefined : nombre}
       aria-pressed={puesto}
       aria-keyshortcuts={tecla}
       title={tecla ? `${etiqueta} (${tecla})` : etiqueta}

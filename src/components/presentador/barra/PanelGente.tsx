@@ -4,9 +4,10 @@ import type { ParticipantePublico } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { Confirmar } from '@/components/ui/Confirmar'
 import { Dialogo } from '@/components/ui/Dialogo'
+import { Interruptor } from '../Interruptor'
 import { Cara } from '../proyeccion/personas'
 import type { Enviar } from '../sala/EnlaceSala'
-import { Interruptor } from './Interruptor'
+import { BotonBarra } from './BotonBarra'
 
 interface Props {
   vista: VistaPresentador
@@ -79,15 +80,7 @@ function ListaGente({ vista: { participantes, equipos }, onSacar }: PropsLista) 
                   .join(' · ')}
               </small>
             </span>
-            <button
-              type="button"
-              className="boton-barra"
-              aria-label={`Sacar a ${p.apodo}`}
-              title="Sacar de la sala"
-              onClick={() => onSacar(p)}
-            >
-              <UserX strokeWidth={1.75} aria-hidden="true" />
-            </button>
+            <BotonBarra icono={UserX} etiqueta={`Sacar a ${p.apodo}`} onClick={() => onSacar(p)} />
           </li>
         ))}
     </ul>

@@ -6,6 +6,7 @@ import { contar } from '@/components/resultados/cifras'
 import { Dialogo } from '@/components/ui/Dialogo'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useDecision } from '../sala/useDecision'
+import { BotonBarra } from './BotonBarra'
 
 interface Props {
   vista: VistaPresentador
@@ -27,15 +28,11 @@ export const PanelModeracion = ({ vista, enviar, abierto, onCerrar }: PropsPanel
   </Dialogo>
 )
 
-export function ColaModeracion({ vista, enviar }: Props) {
+function ColaModeracion({ vista, enviar }: Props) {
   const cola = porModerar(vista)
-  const porDecidir = useDecision(vista)
-
-  function decidir({ id, foto }: ElementoModeracion, aprobar: boolean) {
-    if (!porDecidir(id)) return
-    if (foto) enviar('presentador:validarFoto', { fotoId: id, aprobar })
-    else enviar('presentador:moderarTexto', { textoId: id, aprobar })
-  }
+  const { validarFoto, moderarTexto } = useDecision(vista, enviar)
+  const decidir = ({ id, foto }: ElementoModeracion, aprobar: boolean) =>
+    foto ? validarFoto(id, aprobar) : moderarTexto(id, aprobar)
 
   if (!cola.length) return <p className="text-suave">Nada espera tu visto bueno.</p>
   return (
@@ -47,8 +44,8 @@ export function ColaModeracion({ vista, enviar }: Props) {
             {e.texto}
             {e.apodo && <small>{e.apodo}</small>}
           </p>
-          <BotonLista icono={Check} etiqueta={`Aprobar: ${e.texto}`} onClick={() => decidir(e, true)} />
-          <BotonLista icono={X} etiqueta={`Descartar: ${e.texto}`} onClick={() => decidir(e, false)} />
+          <BotonBarra icono={Check} etiqueta={`Aprobar: ${e.texto}`} onClick={() => decidir(e, true)} />
+          <BotonBarra icono={X} etiqueta={`Descartar: ${e.texto}`} onClick={() => decidir(e, false)} />
         </li>
       ))}
     </ul>
@@ -62,7 +59,7 @@ const ESTADOS: [estado: EstadoPregunta, icono: LucideIcon, etiqueta: string][] =
   ['oculta', EyeOff, 'Ocultar'],
 ]
 
-export function ListaPreguntas({ vista, enviar }: Props) {
+function ListaPreguntas({ vista, enviar }: Props) {
   const preguntas = vista.preguntas.filter(p => !p.pendiente)
   if (!preguntas.length) return null
   return (
@@ -78,7 +75,7 @@ export function ListaPreguntas({ vista, enviar }: Props) {
               </small>
             </p>
             {ESTADOS.map(([estado, icono, etiqueta]) => (
-              <BotonLista
+              <BotonBarra
                 key={estado}
                 icono={icono}
                 etiqueta={etiqueta}
@@ -92,22 +89,3 @@ export function ListaPreguntas({ vista, enviar }: Props) {
     </>
   )
 }
-
-interface PropsBoton {
-  icono: LucideIcon
-  etiqueta: string
-  puesto?: boolean
-  onClick: () => void
-}
-const BotonLista = ({ icono: Icono, etiqueta, puesto, onClick }: PropsBoton) => (
-  <button
-    type="button"
-    className="boton-barra"
-    aria-label={etiqueta}
-    aria-pressed={puesto}
-    title={etiqueta}
-    onClick={onClick}
-  >
-    <Icono strokeWidth={1.75} aria-hidden="true" />
-  </button>
-)

@@ -1,5 +1,6 @@
 import type { IdModo, InfoModo } from '#shared/modos'
 import { IconoModo } from '@/components/ui/iconos-juego'
+import { Eleccion } from './Eleccion'
 
 interface Props {
   modos: InfoModo[]
@@ -12,11 +13,10 @@ export function EleccionModo({ modos, valor, onCambio }: Props) {
     <fieldset className="lanzar-modos">
       <legend>Modo de juego</legend>
       {modos.map(m => (
-        <label key={m.id} className="eleccion">
-          <input type="radio" name="juego" checked={valor === m.id} onChange={() => onCambio(m.id)} />
+        <Eleccion key={m.id} grupo="juego" elegida={valor === m.id} onElegir={() => onCambio(m.id)}>
           <IconoModo modo={m.id} className="size-6" />
           <b>{m.nombre}</b>
-        </label>
+        </Eleccion>
       ))}
       <p aria-live="polite">{modos.find(m => m.id === valor)?.descripcion}</p>
     </fieldset>

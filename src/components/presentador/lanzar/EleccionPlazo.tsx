@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { Eleccion } from './Eleccion'
 
 const HORA = 60
 const DIA = 24 * HORA
@@ -32,34 +33,21 @@ export function EleccionPlazo({ valor, onCambio }: Props) {
     <fieldset className="lanzar-plazo">
       <legend>Plazo para responder:</legend>
       {PLAZOS.map(([nombre, minutos]) => (
-        <label key={minutos} className="eleccion">
-          <input
-            type="radio"
-            name="plazo"
-            checked={!conFecha && valor === minutos}
-            onChange={() => elegir(minutos)}
-          />
+        <Eleccion
+          key={minutos}
+          grupo="plazo"
+          elegida={!conFecha && valor === minutos}
+          onElegir={() => elegir(minutos)}
+        >
           <b>{nombre}</b>
-        </label>
+        </Eleccion>
       ))}
-      <label className="eleccion">
-        <input
-          type="radio"
-          name="plazo"
-          checked={conFecha}
-          onChange={() => elegir(Date.now() + DIA * 60_000, true)}
-        />
+      <Eleccion grupo="plazo" elegida={conFecha} onElegir={() => elegir(Date.now() + DIA * 60_000, true)}>
         <b>Hasta una fecha</b>
-      </label>
-      <label className="eleccion">
-        <input
-          type="radio"
-          name="plazo"
-          checked={!conFecha && valor === undefined}
-          onChange={() => elegir(undefined)}
-        />
+      </Eleccion>
+      <Eleccion grupo="plazo" elegida={!conFecha && valor === undefined} onElegir={() => elegir(undefined)}>
         <b>Sin plazo</b>
-      </label>
+      </Eleccion>
       {conFecha && valor !== undefined && (
         <input
           type="datetime-local"

@@ -5,8 +5,9 @@ import type { ModoSesion } from '#shared/sesion'
 import { ambienteDe, modosDeAmbiente } from '@/components/comun/ambiente'
 import { contar } from '@/components/resultados/cifras'
 import { Logo } from '@/components/ui/Logo'
-import { Interruptor } from '../barra/Interruptor'
+import { Interruptor } from '../Interruptor'
 import type { DatosLanzar } from '../sala/useSesionPresentador'
+import { Eleccion } from './Eleccion'
 import { EleccionModo } from './EleccionModo'
 import { EleccionPlazo, PLAZO_POR_DEFECTO } from './EleccionPlazo'
 import '../presentador.css'
@@ -67,11 +68,10 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
           <fieldset className="lanzar-formas">
             <legend className="sr-only">Cómo se juega</legend>
             {FORMAS.map(f => (
-              <label key={f.modo} className="eleccion">
-                <input type="radio" name="modo" checked={modo === f.modo} onChange={() => setModo(f.modo)} />
+              <Eleccion key={f.modo} grupo="modo" elegida={modo === f.modo} onElegir={() => setModo(f.modo)}>
                 <b>{f.nombre}</b>
                 <span>{f.texto}</span>
-              </label>
+              </Eleccion>
             ))}
           </fieldset>
           {!enVivo && <EleccionPlazo valor={plazo} onCambio={setPlazo} />}

@@ -11,7 +11,7 @@ interface Props {
 
 /** Las fotos que se juzgan una a una, de la primera a la última en llegar. */
 export function FotosMando({ vista, enviar }: Props) {
-  const porDecidir = useDecision(vista)
+  const { validarFoto } = useDecision(vista, enviar)
   const fotos = fotosPorValidar(vista.resultados, vista.diapositiva)
   if (!fotos.length) return null
   return (
@@ -23,13 +23,7 @@ export function FotosMando({ vista, enviar }: Props) {
             {f.apodo}
             {f.pie && <small>{f.pie}</small>}
           </p>
-          <BotonesValidarFoto
-            foto={{ id: f.id, estado: 'pendiente' }}
-            n={f.n}
-            onValidar={(fotoId, aprobar) => {
-              if (porDecidir(fotoId)) enviar('presentador:validarFoto', { fotoId, aprobar })
-            }}
-          />
+          <BotonesValidarFoto foto={{ id: f.id, estado: 'pendiente' }} n={f.n} onValidar={validarFoto} />
         </li>
       ))}
     </ul>

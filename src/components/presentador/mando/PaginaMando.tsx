@@ -3,7 +3,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react'
 import { ambienteDe, useClaseAmbientePro } from '@/components/comun/ambiente'
 import { AvisoSala } from '../AvisoSala'
 import { PantallaEspera } from '../PantallaEspera'
-import { EnlaceSala } from '../sala/EnlaceSala'
+import { EnlaceSala, SIN_CONEXION } from '../sala/EnlaceSala'
 import { Mando } from './Mando'
 
 /** La sala, vista con la credencial del mando que trae la dirección. */
@@ -27,11 +27,11 @@ export function PaginaMando({ pin }: { pin: string }) {
     return (
       <PantallaEspera texto="Este mando ya no vale. Abre otro código desde la pantalla grande, en «Mando en el móvil»." />
     )
-  if (!vista) return <PantallaEspera texto={estado === 'error' ? 'No hay conexión con Velmot.' : null} />
+  if (!vista) return <PantallaEspera texto={estado === 'error' ? SIN_CONEXION : null} />
   return (
     <>
       <Mando vista={vista} recibidoEn={recibidoEn} enviar={enviar} />
-      <AvisoSala texto={error ?? (conectado ? null : 'Sin conexión. Volviendo a la sala…')} />
+      <AvisoSala error={error} conectado={conectado} />
     </>
   )
 }

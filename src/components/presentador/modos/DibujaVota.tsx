@@ -1,5 +1,5 @@
 import { GaleriaDibujos } from '@/components/resultados/GaleriaDibujos'
-import { type PropsModo, personas } from './piezas'
+import { type PropsModo, persona } from './piezas'
 
 const MEJORES = 3
 
@@ -14,7 +14,7 @@ export function DibujaVota({ juego: { etapa, dibujos }, vista }: PropsModo<'dibu
         id,
         imagen,
         votos,
-        apodo: personas(vista, autor ? [autor] : [])[0]?.apodo,
+        apodo: persona(vista, autor)?.apodo,
       }))}
     />
   )

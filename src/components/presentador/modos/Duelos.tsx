@@ -1,12 +1,14 @@
 import type { ParticipantePublico } from '#shared/sesion'
 import { Cara } from '../proyeccion/personas'
-import { type PropsModo, personas } from './piezas'
+import { nombreRonda } from './frases'
+import { type PropsModo, persona } from './piezas'
 
 const DUELOS = 8
 
 /** Los cruces de esta ronda, o quien los ha ganado todos. */
-export function Duelos({ juego: { cuadro, ronda, rondas, campeon }, vista }: PropsModo<'duelos'>) {
-  const [gana] = personas(vista, campeon ? [campeon] : [])
+export function Duelos({ juego, vista }: PropsModo<'duelos'>) {
+  const { cuadro, ronda, campeon } = juego
+  const gana = persona(vista, campeon)
   if (gana)
     return (
       <div className="campeon">
@@ -16,19 +18,18 @@ export function Duelos({ juego: { cuadro, ronda, rondas, campeon }, vista }: Pro
       </div>
     )
   const deAhora = cuadro.filter(d => d.ronda === ronda)
-  const rival = (id: string | null) => personas(vista, id ? [id] : [])[0]
   return (
     <div className="duelos">
       <p className="text-suave">
-        {ronda === rondas ? 'La final' : `Ronda ${ronda} de ${rondas}`}
+        {nombreRonda(juego)}
         {deAhora.length > DUELOS && ` · ${deAhora.length} duelos`}
       </p>
       <ul data-pocos={deAhora.length <= 2 || undefined}>
         {deAhora.slice(0, DUELOS).map(d => (
           <li key={d.id}>
-            <Rival persona={rival(d.a)} />
+            <Rival persona={persona(vista, d.a)} />
             <span>{d.b ? 'contra' : 'pasa sin jugar'}</span>
-            {d.b && <Rival persona={rival(d.b)} />}
+            {d.b && <Rival persona={persona(vista, d.b)} />}
           </li>
         ))}
       </ul>

@@ -1,6 +1,6 @@
 import { formatearNumero } from '@/components/resultados/cifras'
 import { Cara } from '../proyeccion/personas'
-import { type PropsModo, personas } from './piezas'
+import { type PropsModo, persona } from './piezas'
 
 const FILAS = 5
 
@@ -14,16 +14,19 @@ export function MasCercano({ juego: { ultimaRonda, correcto }, vista }: PropsMod
         </p>
       )}
       <ol>
-        {ultimaRonda.slice(0, FILAS).map(f =>
-          personas(vista, [f.participanteId]).map(p => (
-            <li key={p.id}>
-              <Cara persona={p} />
-              <span className="min-w-0 flex-1 truncate">{p.apodo}</span>
-              <b>{formatearNumero(f.valor, 3)}</b>
-              <small>{f.distancia ? `a ${formatearNumero(f.distancia, 3)}` : '¡exacto!'}</small>
-            </li>
-          )),
-        )}
+        {ultimaRonda.slice(0, FILAS).map(({ participanteId, valor, distancia }) => {
+          const quien = persona(vista, participanteId)
+          return (
+            quien && (
+              <li key={participanteId}>
+                <Cara persona={quien} />
+                <span className="min-w-0 flex-1 truncate">{quien.apodo}</span>
+                <b>{formatearNumero(valor, 3)}</b>
+                <small>{distancia ? `a ${formatearNumero(distancia, 3)}` : '¡exacto!'}</small>
+              </li>
+            )
+          )
+        })}
       </ol>
     </div>
   )

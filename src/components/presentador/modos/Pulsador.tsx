@@ -1,25 +1,24 @@
 import { useEffect } from 'react'
 import { sonarAviso } from '@/components/comun/sonidos'
 import { Cara } from '../proyeccion/personas'
-import { type PropsModo, personas } from './piezas'
+import { type PropsModo, persona } from './piezas'
 
 /** Quién tiene el turno. Su reloj es, mientras dura, el de la pregunta. */
 export function Pulsador({ juego: { turno, acertante }, vista }: PropsModo<'pulsador'>) {
   useEffect(() => {
     if (turno) sonarAviso()
   }, [turno])
-  const [persona] = personas(vista, [turno ?? acertante ?? ''])
+  const quien = persona(vista, turno ?? acertante)
+  const sinNadie = vista.fase === 'pregunta' ? 'Quien pulse primero, responde' : 'Nadie ha acertado'
   return (
-    <p className="pulsador" data-turno={persona !== undefined || undefined} aria-live="polite">
-      {persona ? (
+    <p className="pulsador" data-turno={quien !== undefined || undefined} aria-live="polite">
+      {quien ? (
         <>
-          <Cara persona={persona} />
-          <b>{persona.apodo}</b> {turno ? 'responde' : 'ha acertado'}
+          <Cara persona={quien} />
+          <b>{quien.apodo}</b> {turno ? 'responde' : 'ha acertado'}
         </>
-      ) : vista.fase === 'pregunta' ? (
-        'Quien pulse primero, responde'
       ) : (
-        'Nadie ha acertado'
+        sinNadie
       )}
     </p>
   )

@@ -7,11 +7,8 @@ const NOMBRES = 12
 /** Cuántos siguen en pie y quién acaba de caer. */
 export function Supervivencia({ juego, vista }: PropsModo<'supervivencia'>) {
   const { vivos, eliminados, rescateEnIndice, ganadores } = juego
-  const ahora = eliminados.filter(e => e.indice === vista.indice).map(e => e.participanteId)
-  const caidos = personas(vista, ahora)
-  const [titulo, gente] = ganadores
-    ? ['Sobreviven', personas(vista, ganadores)]
-    : [caidos.length ? 'Han caído' : null, caidos]
+  const caidos = eliminados.filter(e => e.indice === vista.indice).map(e => e.participanteId)
+  const gente = personas(vista, ganadores ?? caidos)
   return (
     <div className="supervivencia">
       <p className="cifra-modo">
@@ -25,7 +22,7 @@ export function Supervivencia({ juego, vista }: PropsModo<'supervivencia'>) {
         </p>
       )}
       {rescateEnIndice === vista.indice && <p>Han fallado todos: ¡se salvan todos!</p>}
-      {titulo && <p className="text-suave">{titulo}</p>}
+      {gente.length > 0 && <p className="text-suave">{ganadores ? 'Sobreviven' : 'Han caído'}</p>}
       <ul className="nombres-modo">
         {gente.slice(0, NOMBRES).map(p => (
           <li key={p.id}>

@@ -1,12 +1,18 @@
 import type { CSSProperties } from 'react'
+import type { ParticipantePublico } from '#shared/sesion'
 import { Cara } from '../proyeccion/personas'
 import { mayores, type PropsModo, personas } from './piezas'
 
 const TORRES = 8
 
+function fraseDerrumbe(caidas: ParticipantePublico[]) {
+  if (!caidas.length) return null
+  if (caidas.length > 3) return `Se han caído ${caidas.length} torres`
+  return `Se ha caído la torre de ${caidas.map(p => p.apodo).join(', ')}`
+}
+
 /** Las torres más altas y las que acaban de caer. */
 export function Torre({ juego: { alturas, derrumbes }, vista }: PropsModo<'torre'>) {
-  const caidas = personas(vista, derrumbes)
   const altas = personas(vista, mayores(alturas, TORRES))
   const mayor = Math.max(1, ...altas.map(p => alturas[p.id] ?? 0))
   return (
@@ -24,12 +30,7 @@ export function Torre({ juego: { alturas, derrumbes }, vista }: PropsModo<'torre
           )
         })}
       </ol>
-      <p className="text-suave">
-        {caidas.length > 0 &&
-          (caidas.length <= 3
-            ? `Se ha caído la torre de ${caidas.map(p => p.apodo).join(', ')}`
-            : `Se han caído ${caidas.length} torres`)}
-      </p>
+      <p className="text-suave">{fraseDerrumbe(personas(vista, derrumbes))}</p>
     </div>
   )
 }

@@ -1,6 +1,10 @@
+import type { EstadoDe } from '#shared/juego'
 import type { VistaPresentador } from '#shared/vistas'
 import { contar } from '@/components/resultados/cifras'
-import { personas } from './piezas'
+import { persona, personas } from './piezas'
+
+export const nombreRonda = ({ ronda, rondas }: EstadoDe<'duelos'>) =>
+  ronda === rondas ? 'La final' : `Ronda ${ronda} de ${rondas}`
 
 /** Cómo va la partida, en una línea, antes de cada pregunta. */
 export function fraseModo({ juego }: VistaPresentador): string | null {
@@ -12,11 +16,7 @@ export function fraseModo({ juego }: VistaPresentador): string | null {
     case 'supervivencia':
       return `${juego.vivos.length} en pie`
     case 'duelos':
-      return juego.campeon || !juego.ronda
-        ? null
-        : juego.ronda === juego.rondas
-          ? 'La final'
-          : `Ronda ${juego.ronda} de ${juego.rondas}`
+      return juego.campeon || !juego.ronda ? null : nombreRonda(juego)
     case 'pulsador':
       return 'Quien pulse primero, responde'
     case 'apuesta':
@@ -42,7 +42,7 @@ export function desenlaceModo(vista: VistaPresentador): string | null {
       return vivos.length === 1 ? `${vivos[0]?.apodo} sobrevive a todas` : `Sobreviven ${vivos.length}`
     }
     case 'duelos': {
-      const [campeon] = personas(vista, juego.campeon ? [juego.campeon] : [])
+      const campeon = persona(vista, juego.campeon)
       return campeon ? `${campeon.apodo} gana todos sus duelos` : null
     }
     default:

@@ -13,6 +13,8 @@ export function personas({ participantes }: VistaPresentador, ids: string[]): Pa
   return ids.flatMap(id => porId.get(id) ?? [])
 }
 
+export const persona = (vista: VistaPresentador, id: string | null) => personas(vista, id ? [id] : [])[0]
+
 /** Los `n` ids con más, de más a menos. */
 export const mayores = (medidas: Record<string, number>, n: number) =>
   Object.keys(medidas)

@@ -20,6 +20,7 @@ export function Lienzo({ vista, children, pie }: Props) {
   const marca = marcaEfectivaDe(p)
   const pro = ambienteDe(p) === 'pro'
   const total = p.diapositivas.length
+  const unidad = p.diapositivas.every(admiteRespuestas) ? 'Pregunta' : 'Diapositiva'
   return (
     <MarcoEscenario marca={marca} ajuste="contener" logo={false} estilo={{ background: 'transparent' }}>
       {pro && pie && indice >= 0 && (
@@ -32,9 +33,7 @@ export function Lienzo({ vista, children, pie }: Props) {
         <footer className="escenario-pie pie-sala">
           <span>
             <LogoMarca marca={marca} className="logo-pie" />
-            {indice < 0
-              ? 'Cada cual a su ritmo'
-              : `${p.diapositivas.every(admiteRespuestas) ? 'Pregunta' : 'Diapositiva'} ${indice + 1} de ${total}`}
+            {indice < 0 ? 'Cada cual a su ritmo' : `${unidad} ${indice + 1} de ${total}`}
           </span>
           <span>
             {pro ? (

@@ -23,7 +23,7 @@ interface Props {
 /** Una diapositiva en juego: mientras se responde y con sus resultados. */
 export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props) {
   const { diapositiva: d, fase, respondidas, juego } = vista
-  const porDecidir = useDecision(vista)
+  const { validarFoto } = useDecision(vista, enviar)
   if (!d) return null
   // Mientras alguien tiene el turno, el reloj que cuenta es el suyo.
   const turnoHasta = juego.modo === 'pulsador' ? juego.turnoTerminaEn : null
@@ -46,9 +46,7 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
           oculto={vista.resultadosOcultos ? { respondidas, participantes: dentro } : undefined}
           accionesPizarra={accionesPizarra(vista, enviar)}
           accionesFoto={{
-            validar: (fotoId, aprobar) => {
-              if (porDecidir(fotoId)) enviar('presentador:validarFoto', { fotoId, aprobar })
-            },
+            validar: validarFoto,
             atajos,
             modoSeguro: vista.presentacion.ajustes.modoSeguro,
           }}

@@ -14,26 +14,16 @@ const FILAS_AL_LADO = 5
 /** La clasificación entre preguntas. Con equipos, o en un modo con su propia vista, las personas van al lado. */
 export function PantallaMarcador({ vista }: { vista: VistaPresentador }) {
   const { marcador, marcadorEquipos, juego } = vista
-  const conModo = seVeEnMarcador(juego)
-  const conEquipos = marcadorEquipos.length > 0
+  const modo = seVeEnMarcador(juego) && <VistaModoEscenario juego={juego} vista={vista} />
+  const equipos = marcadorEquipos.length > 0 && <FilasEquipos filas={marcadorEquipos} />
   return (
     <Lienzo vista={vista} pie>
       <div className="escenario-columna marcador">
         <h1 className="titulo-proyectado text-proyector-titulo-m">Marcador</h1>
-        {conModo || conEquipos ? (
+        {modo || equipos ? (
           <div className="marcador-partido">
-            {conModo ? (
-              <VistaModoEscenario juego={juego} vista={vista} />
-            ) : (
-              <FilasEquipos filas={marcadorEquipos} />
-            )}
-            <aside>
-              {conModo && conEquipos ? (
-                <FilasEquipos filas={marcadorEquipos} />
-              ) : (
-                <Mejores filas={marcador.slice(0, FILAS_AL_LADO)} />
-              )}
-            </aside>
+            {modo || equipos}
+            <aside>{(modo && equipos) || <Mejores filas={marcador.slice(0, FILAS_AL_LADO)} />}</aside>
           </div>
         ) : (
           <FilasMarcador filas={marcador.slice(0, FILAS)} />

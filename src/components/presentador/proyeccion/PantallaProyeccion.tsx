@@ -1,8 +1,7 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe, ContextoAmbiente, celebracionDe, useClaseAmbientePro } from '@/components/comun/ambiente'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
-import { sonarAviso, sonarPodio, sonarResultados } from '@/components/comun/sonidos'
 import { ContextoAnimacion } from '@/components/resultados/animacion'
 import { Celebracion } from '@/components/ui/Celebracion'
 import { useMovimientoReducido } from '@/components/ui/movimiento'
@@ -16,11 +15,11 @@ import { PantallaPodio } from './PantallaPodio'
 import { PantallaPreparacion } from './PantallaPreparacion'
 import { PantallaRitmo } from './PantallaRitmo'
 import { PantallaSala } from './PantallaSala'
-import { personasDentro } from './personas'
 import { usePreferencias } from './preferencias'
 import { Reacciones } from './Reacciones'
 import { useMuro } from './useMuro'
 import { usePantallaDespierta } from './usePantallaDespierta'
+import { useSonidos } from './useSonidos'
 import '../presentador.css'
 import './lienzo.css'
 
@@ -94,26 +93,4 @@ function Fase({ vista, recibidoEn, enviar, atajos }: Omit<Props, 'prueba'> & { a
     case 'cerrada':
       return <PantallaCierre vista={vista} />
   }
-}
-
-/** Entre timbre y timbre cuando entran muchos a la vez. */
-const ENTRE_AVISOS_MS = 400
-
-/** Lo que se oye al entrar alguien y al cambiar de fase. */
-function useSonidos(vista: VistaPresentador) {
-  const { fase } = vista
-  const cuantos = personasDentro(vista).length
-  const antes = useRef({ fase, cuantos, aviso: 0 })
-  useEffect(() => {
-    let { aviso } = antes.current
-    if (fase === 'sala' && cuantos > antes.current.cuantos && Date.now() - aviso > ENTRE_AVISOS_MS) {
-      aviso = Date.now()
-      sonarAviso()
-    }
-    if (fase !== antes.current.fase) {
-      if (fase === 'resultados') sonarResultados()
-      if (fase === 'podio') sonarPodio()
-    }
-    antes.current = { fase, cuantos, aviso }
-  }, [fase, cuantos])
 }

@@ -1,8 +1,7 @@
 import { type CSSProperties, useEffect, useState } from 'react'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { sonarTic } from '@/components/comun/sonidos'
-import { formatoMinutos } from '@/components/escenario/actividades/RelojBusqueda'
-import { contar } from '@/components/resultados/cifras'
+import { contar, formatoMinutos } from '@/components/resultados/cifras'
 
 interface Props {
   terminaEn: number

@@ -4,7 +4,7 @@ import type { VistaPresentador } from '#shared/vistas'
 import { porCuadro } from '@/components/comun/porCuadro'
 import { emitir, socketCompartido } from '@/components/comun/socket'
 
-const SIN_CONEXION = 'No hay conexión con Velmot.'
+export const SIN_CONEXION = 'No hay conexión con Velmot.'
 const AVISO_MS = 4000
 const REINTENTO_MS = 2000
 /** Un corte más breve que esto no se cuenta a nadie. */

@@ -1,12 +1,21 @@
 import { useRef } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
+import type { Enviar } from './EnlaceSala'
 
-/** Deja decidir una sola vez sobre cada cosa: otra pulsación no cuenta hasta que llegue una vista nueva. */
-export function useDecision(vista: VistaPresentador) {
+/** Aprobar o no lo que llega, una sola vez cada cosa: otra pulsación no cuenta hasta que llegue una vista nueva. */
+export function useDecision(vista: VistaPresentador, enviar: Enviar) {
   const tomadas = useRef({ vista, ids: new Set<string>() })
-  return (id: string) => {
+  const porDecidir = (id: string) => {
     if (tomadas.current.vista !== vista) tomadas.current = { vista, ids: new Set() }
     const { ids } = tomadas.current
     return !ids.has(id) && !!ids.add(id)
+  }
+  return {
+    validarFoto(fotoId: string, aprobar: boolean) {
+      if (porDecidir(fotoId)) enviar('presentador:validarFoto', { fotoId, aprobar })
+    },
+    moderarTexto(textoId: string, aprobar: boolean) {
+      if (porDecidir(textoId)) enviar('presentador:moderarTexto', { textoId, aprobar })
+    },
   }
 }

@@ -1,3 +1,5 @@
+import './presentador.css'
+
 interface Props {
   etiqueta: string
   ayuda?: string
