@@ -113,6 +113,28 @@ test.each([
   expect(normalizar(tipo, x)).toMatchObject(esperado)
 })
 
+const fuente = {
+  id: 'a',
+  nombre: 'La fuente',
+  texto: 'Agua fresca',
+  puntos: 0,
+  pregunta: { enunciado: '¿Fría?', opciones: [{ id: 'si', texto: 'Sí' }], correcta: 'si' },
+  ubicacion: { lat: 40, lng: -3, radio: 30 },
+  caza: 'ambos',
+  retoFoto: 'Un chorro',
+}
+test.each([
+  ['busqueda', { pistas: [fuente], enOrden: true, brujula: true, trampas: ['a'], tiempo: 1200 }],
+  ['foto', { reto: 'Algo azul', ganar: 'validacion', maxFotos: 2 }],
+  [
+    'pizarra',
+    { zonas: [{ id: 'z', nombre: 'Ideas', x: 0.25, y: 0.5, ancho: 0.5, alto: 0.25 }], ejeX: 'Más' },
+  ],
+  ['pin', { imagenFondo: '/mapa.png', proporcion: 1.5, zonaCorrecta: { x: 0.5, y: 0.5, radio: 0.1 } }],
+])('lo que está bien se queda igual: %s', (tipo, x) => {
+  expect(normalizar(tipo, x)).toMatchObject(x)
+})
+
 test('dos opciones no comparten id: la primera se lo queda', () => {
   const d = normalizar('ranking', { opciones: [...abc, { id: '', texto: 'x'.repeat(300) }] })
   const opciones = d.tipo === 'ranking' ? d.opciones : []

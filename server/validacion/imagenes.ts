@@ -32,7 +32,7 @@ export function leerIncrustada(x: string, formatos: readonly string[]): Incrusta
   let fin = cabecera.length
   while (fin < x.length && ES_BASE64[x.charCodeAt(fin)]) fin++
   const relleno = x.length - fin
-  if (fin === cabecera.length || relleno > 2 || !'=='.startsWith(x.slice(fin))) return null
+  if (fin === cabecera.length || !'=='.startsWith(x.slice(fin))) return null
   const base64 = x.slice(cabecera.length)
   return { formato, base64, bytes: Math.floor((base64.length * 3) / 4) - relleno }
 }
