@@ -53,19 +53,8 @@ const TIPOS_RESULTADOS_EN_VIVO: readonly TipoDiapositiva[] = [
 const TIPOS_CON_IMAGEN_PROPIA: readonly TipoDiapositiva[] = ['pin', 'pizarra', 'busqueda', 'foto']
 
 /** Una diapositiva en la pantalla grande. No guarda nada: todo sale de lo que recibe. */
-export function Escenario({
-  diapositiva: d,
-  resultados,
-  fase,
-  preguntas = [],
-  comparacion,
-  oculto,
-  accionesPizarra,
-  accionesFoto,
-  unirse,
-  reloj,
-  edicion,
-}: Props) {
+export function Escenario(props: Props) {
+  const { diapositiva: d, resultados, fase, oculto, unirse, edicion } = props
   if (d.tipo === 'contenido')
     return d.diseno === 'unirse' ? (
       <TarjetaUnirse titulo={d.titulo} subtitulo={d.subtitulo} unirse={unirse} />
@@ -73,50 +62,52 @@ export function Escenario({
       <ContenidoEscenario d={d} edicion={edicion} />
     )
 
-  const conResultados =
-    fase === 'resultados' ||
-    (fase === 'pregunta' && !tienePuntos(d) && TIPOS_RESULTADOS_EN_VIVO.includes(d.tipo))
-  const conImagen = d.imagen && !conResultados && !TIPOS_CON_IMAGEN_PROPIA.includes(d.tipo)
+  const conImagen = d.imagen && !conResultados(d, fase) && !TIPOS_CON_IMAGEN_PROPIA.includes(d.tipo)
   const error = fase === 'resultados' && !oculto && errorComunResultados(resultados)
-
-  const area = () => {
-    if (oculto) return <AvisoResultadosOcultos {...oculto} />
-    switch (d.tipo) {
-      case 'pizarra':
-        return <PizarraEscenario d={d} resultados={resultados} acciones={accionesPizarra} fase={fase} />
-      case 'busqueda':
-        return (
-          <BusquedaEscenario
-            d={d}
-            resultados={resultados}
-            fase={fase}
-            reloj={reloj}
-            accionesFoto={accionesFoto}
-          />
-        )
-      case 'foto':
-        return <CazaFotosEscenario d={d} resultados={resultados} fase={fase} accionesFoto={accionesFoto} />
-      case 'preguntas':
-        return <PreguntasEscenario preguntas={preguntas} />
-    }
-    if (!conResultados)
-      return (
-        <OpcionesEscenario d={d} resultados={resultados} edicion={fase === 'previa' ? edicion : undefined} />
-      )
-    if (fase === 'resultados' && comparacion)
-      return <ComparacionAntesAhora diapositiva={d} comparacion={comparacion} />
-    return <ResultadosDiapositiva diapositiva={d} resultados={resultados} />
-  }
   return (
     <ColumnaEscenario d={d} fase={fase} edicion={edicion}>
       {conImagen && <img src={d.imagen} alt="" className="escenario-imagen" />}
       <Cabe className="escenario-area" alFinal={d.tipo === 'abierta'}>
         {error && <AvisoErrorComun error={error} />}
-        {area()}
+        <Cuerpo {...props} />
       </Cabe>
     </ColumnaEscenario>
   )
 }
 
+const conResultados = (d: Diapositiva, fase: FaseEscenario) =>
+  fase === 'resultados' ||
+  (fase === 'pregunta' && !tienePuntos(d) && TIPOS_RESULTADOS_EN_VIVO.includes(d.tipo))
+
 const errorComunResultados = (r: Resultados | null): ErrorComun | undefined =>
   r?.tipo === 'conteo' || r?.tipo === 'textos' ? r.errorComun : undefined
+
+/** Lo que va bajo el título: una actividad, las respuestas por elegir o lo que ha salido. */
+function Cuerpo({ diapositiva: d, resultados, fase, oculto, ...p }: Props) {
+  if (oculto) return <AvisoResultadosOcultos {...oculto} />
+  switch (d.tipo) {
+    case 'pizarra':
+      return <PizarraEscenario d={d} resultados={resultados} acciones={p.accionesPizarra} fase={fase} />
+    case 'busqueda':
+      return (
+        <BusquedaEscenario
+          d={d}
+          resultados={resultados}
+          fase={fase}
+          reloj={p.reloj}
+          accionesFoto={p.accionesFoto}
+        />
+      )
+    case 'foto':
+      return <CazaFotosEscenario d={d} resultados={resultados} fase={fase} accionesFoto={p.accionesFoto} />
+    case 'preguntas':
+      return <PreguntasEscenario preguntas={p.preguntas ?? []} />
+  }
+  if (!conResultados(d, fase))
+    return (
+      <OpcionesEscenario d={d} resultados={resultados} edicion={fase === 'previa' ? p.edicion : undefined} />
+    )
+  if (fase === 'resultados' && p.comparacion)
+    return <ComparacionAntesAhora diapositiva={d} comparacion={p.comparacion} />
+  return <ResultadosDiapositiva diapositiva={d} resultados={resultados} />
+}

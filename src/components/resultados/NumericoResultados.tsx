@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** Cuántos valores caen en cada tramo; el máximo cuenta en el último. */
-export function repartirEnTramos(valores: number[], min: number, max: number) {
+function repartirEnTramos(valores: number[], min: number, max: number) {
   const rango = Math.max(1e-9, max - min)
   const tramos = Array<number>(Math.min(12, Math.max(4, Math.round(rango)))).fill(0)
   for (const v of valores) {

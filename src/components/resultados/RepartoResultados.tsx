@@ -15,9 +15,8 @@ export function RepartoResultados({ opciones, totales, medias, tema }: Props) {
   const estilo = ESTILOS_RESULTADO[tema]
   const total = suma(opciones.map(o => totales[o.id] ?? 0))
   const filas = opciones
-    .map((o, i) => ({ ...o, color: colorOpcion(i), puntos: totales[o.id] ?? 0 }))
-    .toSorted((a, b) => b.puntos - a.puntos)
-    .map(f => ({ ...f, parte: porcentaje(f.puntos, total) }))
+    .map((o, i) => ({ ...o, color: colorOpcion(i), parte: porcentaje(totales[o.id] ?? 0, total) }))
+    .toSorted((a, b) => (totales[b.id] ?? 0) - (totales[a.id] ?? 0))
   return (
     <div className={`reparto ${estilo.texto}`}>
       <div className={`reparto-tira ${estilo.pista}`} aria-hidden="true">

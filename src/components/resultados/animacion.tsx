@@ -1,7 +1,7 @@
 /** Quién se mueve: solo lo que alguien mira en directo. En un informe todo sale ya en su sitio. */
 import { createContext, useContext, useEffect, useRef, useState } from 'react'
 
-export interface Animacion {
+interface Animacion {
   animar: boolean
   /** De 1 a 5; sustituye por un rato a la velocidad guardada en la diapositiva. */
   velocidadMuro?: number | null

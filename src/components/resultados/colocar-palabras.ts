@@ -11,7 +11,7 @@ const LETRA_MINIMA = 26
 const ESCALAS_NUBE = [1, 0.82, 0.66, 0.52, 0.4, 0.3, 0.21, 0.13, 0.06, 0]
 const MAX_INTENTOS = 20_000
 
-export interface PalabraColocada {
+interface PalabraColocada {
   x: number
   y: number
   /** Tamaño de la letra. */

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { indiceFicha } from '#shared/diapositivas'
 import { colorFichaNube, colorOpcion, estiloTarjetaTexto, tintaLegible } from './tema'
 
 test('la séptima opción repite los colores de la primera', () => {
@@ -11,11 +10,6 @@ test('la séptima opción repite los colores de la primera', () => {
 test('los colores de una marca cambian la nube en la pantalla grande, no en un informe', () => {
   expect(colorFichaNube(2, 'noche')).toBe('var(--ficha-2-claro, #C58CFF)')
   expect(colorFichaNube(2, 'crema')).toBe('#6B3CC4')
-})
-
-test('«Verdadero» va primero con la segunda ficha', () => {
-  expect(['v', 'f'].map((id, i) => indiceFicha({ tipo: 'verdadero_falso' }, id, i))).toEqual([1, 0])
-  expect(indiceFicha({ tipo: 'sondeo' }, 'v', 3)).toBe(3)
 })
 
 test.each([

@@ -32,9 +32,8 @@ export function OpcionesEditables({
 }: Props) {
   const { caja, texto, quitar, anadir } = useListaEditable(opciones, onCambio)
   const marcar = (id: string) => {
-    const yaEsta = correctas?.includes(id)
-    if (!multiple) onCorrectas?.(yaEsta ? [] : [id])
-    else onCorrectas?.(yaEsta ? (correctas ?? []).filter(c => c !== id) : [...(correctas ?? []), id])
+    const otras = multiple && correctas ? correctas.filter(c => c !== id) : []
+    onCorrectas?.(correctas?.includes(id) ? otras : [...otras, id])
   }
   const grupo = { role: correctas && !multiple ? 'radiogroup' : 'group', 'aria-label': 'Opciones' }
   return (

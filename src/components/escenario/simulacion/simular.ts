@@ -21,7 +21,7 @@ import {
 const MAX_IMAGENES = 24
 const MAX_NOTAS = 40
 
-export interface OpcionesSimulacion {
+interface OpcionesSimulacion {
   /** Cuántas personas responden. */
   n: number
   semilla: number
@@ -90,15 +90,7 @@ export function simularResultados(d: Diapositiva, { n, semilla }: OpcionesSimula
     case 'cuadrante':
       return simularCuadrante(azar, d, n)
     case 'dibujo':
-      return {
-        tipo: 'dibujos',
-        dibujos: lista(Math.min(n, MAX_IMAGENES), i => ({
-          id: persona(i).id,
-          imagen: dibujoSimulado(azar),
-          ...(!d.anonima && { apodo: persona(i).nombre }),
-          votos: Math.floor(6 * azar()),
-        })),
-      }
+      return { tipo: 'dibujos', dibujos: simularImagenes(azar, d, n, 6) }
     case 'pin':
       return simularPines(azar, d, n)
     case 'pizarra':
@@ -109,11 +101,9 @@ export function simularResultados(d: Diapositiva, { n, semilla }: OpcionesSimula
       return {
         tipo: 'fotos',
         etapa: 'votando',
-        fotos: lista(Math.min(n, MAX_IMAGENES), i => ({
-          id: persona(i).id,
-          imagen: dibujoSimulado(azar),
-          ...(!d.anonima && { apodo: persona(i).nombre, avatar: persona(i).avatar }),
-          votos: Math.floor(8 * azar()),
+        fotos: simularImagenes(azar, d, n, 8).map((foto, i) => ({
+          ...foto,
+          ...(!d.anonima && { avatar: persona(i).avatar }),
           estado: 'aprobada',
         })),
       }
@@ -158,6 +148,15 @@ function simularConteo(azar: Azar, { opciones, multiple }: DiapositivaDe<'elecci
   }
   return conteo
 }
+
+/** Cada imagen, con menos de `tope` votos. */
+const simularImagenes = (azar: Azar, d: Diapositiva, n: number, tope: number) =>
+  lista(Math.min(n, MAX_IMAGENES), i => ({
+    id: persona(i).id,
+    imagen: dibujoSimulado(azar),
+    ...(!d.anonima && { apodo: persona(i).nombre }),
+    votos: Math.floor(tope * azar()),
+  }))
 
 function simularTextos(
   d: DiapositivaDe<'escribe' | 'abierta'>,

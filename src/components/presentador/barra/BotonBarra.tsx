@@ -1,5 +1,6 @@
 import type { LucideIcon } from 'lucide-react'
 import type { ButtonHTMLAttributes } from 'react'
+import './barra.css'
 
 interface Props extends ButtonHTMLAttributes<HTMLButtonElement> {
   icono: LucideIcon

@@ -13,7 +13,6 @@ import { Interruptor } from '../Interruptor'
 import { personasDentro } from '../proyeccion/personas'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
-import '../barra/barra.css'
 import { FotosMando } from './FotosMando'
 import './mando.css'
 

@@ -64,7 +64,7 @@ export function PantallaRitmo({ vista, recibidoEn, enviar }: Props) {
           <ul aria-label="Por dónde va cada persona">
             {participantes.map(p => {
               const { indice = 0, terminado = false } = porId.get(p.id) ?? {}
-              const por = terminado ? total : Math.min(indice + 1, total)
+              const hechas = terminado ? total : Math.min(indice, total - 1)
               return (
                 <li key={p.id} data-terminado={terminado || undefined}>
                   <Cara persona={p} />
@@ -73,10 +73,10 @@ export function PantallaRitmo({ vista, recibidoEn, enviar }: Props) {
                     <Check role="img" aria-label="Ha terminado" strokeWidth={3} />
                   ) : (
                     <span>
-                      {por} de {total}
+                      {hechas + 1} de {total}
                     </span>
                   )}
-                  <i style={{ width: `${((terminado ? total : por - 1) / total) * 100}%` }} />
+                  <i style={{ width: `${(hechas / total) * 100}%` }} />
                 </li>
               )
             })}

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
 
-export interface AjusteMuro {
+interface AjusteMuro {
   /** De 1 a 5; null, la que trae la diapositiva. */
   velocidad: number | null
   pausado: boolean
