@@ -24,12 +24,11 @@ import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
 import { AjustesBarra } from './AjustesBarra'
 import { BotonBarra } from './BotonBarra'
-import { ConfirmarTerminar } from './ConfirmarTerminar'
 import { ControlesRespuestas } from './ControlesRespuestas'
-import { DialogoMando } from './DialogoMando'
-import { PanelGente } from './PanelGente'
-import { PanelModeracion, porModerar } from './PanelModeracion'
-import { UnirPalabras } from './UnirPalabras'
+import { PanelesBarra } from './PanelesBarra'
+import { porModerar } from './PanelModeracion'
+import type { PanelBarra } from './panel'
+import { palabrasPorUnir } from './UnirPalabras'
 import { useAsomada } from './useAsomada'
 import { usePantallaCompleta } from './usePantallaCompleta'
 import './barra.css'
@@ -45,7 +44,6 @@ interface Props {
 }
 /** Aquí la sala espera a quien presenta; en las demás fases, a los móviles. */
 const LE_TOCA: Fase[] = ['resultados', 'marcador', 'podio']
-export type PanelBarra = 'gente' | 'moderacion' | 'palabras' | 'mando' | 'terminar'
 
 /** Los mandos de quien presenta, abajo, y las teclas que hacen lo mismo. */
 export function BarraPresentador({
@@ -57,20 +55,17 @@ export function BarraPresentador({
   panel,
   onPanel,
 }: Props) {
-  const { fase, diapositiva: d, resultados, presentacion } = vista
+  const { fase, diapositiva: d, presentacion } = vista
   const [completa, alternarCompleta] = usePantallaCompleta()
   const asomada = useAsomada(LE_TOCA.includes(fase))
-  const cerrar = () => onPanel(null)
 
-  const abierta = fase !== 'cerrada'
   const { siguiente, anterior, revelar, rotulo } = useMandos(vista, enviar)
   const alternarSonido = () => onPreferencias('silencio', !preferencias.silencio)
-  const terminar = abierta ? () => onPanel('terminar') : undefined
+  const terminar = fase === 'cerrada' ? undefined : () => onPanel('terminar')
   const pausar = muro ? () => muro.cambiar({ pausado: !muro.pausado }) : undefined
   const pendientes = porModerar(vista).length
   const { modoSeguro, preguntasAbiertas } = presentacion.ajustes
   const seModera = pendientes > 0 || modoSeguro || preguntasAbiertas || d?.tipo === 'preguntas'
-  const palabras = resultados?.tipo === 'palabras' && resultados.palabras.length > 1 && resultados.palabras
 
   useTeclas({
     ArrowRight: siguiente,
@@ -102,7 +97,7 @@ export function BarraPresentador({
         )}
         {vista.controlRespuestas && <ControlesRespuestas vista={vista} enviar={enviar} />}
         <div>
-          {palabras && (
+          {palabrasPorUnir(vista) && (
             <BotonBarra icono={Merge} etiqueta="Unir palabras" onClick={() => onPanel('palabras')} />
           )}
           {muro && (
@@ -153,19 +148,7 @@ export function BarraPresentador({
         muro={muro}
         onMando={() => onPanel('mando')}
       />
-      <PanelGente vista={vista} enviar={enviar} abierto={panel === 'gente'} onCerrar={cerrar} />
-      <PanelModeracion vista={vista} enviar={enviar} abierto={panel === 'moderacion'} onCerrar={cerrar} />
-      {palabras && d && (
-        <UnirPalabras
-          diapositivaId={d.id}
-          palabras={palabras}
-          enviar={enviar}
-          abierto={panel === 'palabras'}
-          onCerrar={cerrar}
-        />
-      )}
-      <DialogoMando url={vista.urlMando} abierto={panel === 'mando'} onCerrar={cerrar} />
-      <ConfirmarTerminar enviar={enviar} abierto={panel === 'terminar'} onCerrar={cerrar} />
+      <PanelesBarra vista={vista} enviar={enviar} panel={panel} onCerrar={() => onPanel(null)} />
     </>
   )
 }

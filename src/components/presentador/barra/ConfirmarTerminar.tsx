@@ -1,13 +1,7 @@
 import { Confirmar } from '@/components/ui/Confirmar'
-import type { Enviar } from '../sala/EnlaceSala'
+import type { PropsPanel } from './panel'
 
-interface Props {
-  enviar: Enviar
-  abierto: boolean
-  onCerrar: () => void
-}
-
-export const ConfirmarTerminar = ({ enviar, abierto, onCerrar }: Props) => (
+export const ConfirmarTerminar = ({ enviar, abierto, onCerrar }: Omit<PropsPanel, 'vista'>) => (
   <Confirmar
     abierto={abierto}
     titulo="¿Terminar la sesión?"

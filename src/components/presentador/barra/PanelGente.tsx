@@ -6,18 +6,11 @@ import { Confirmar } from '@/components/ui/Confirmar'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { Interruptor } from '../Interruptor'
 import { Cara } from '../proyeccion/personas'
-import type { Enviar } from '../sala/EnlaceSala'
 import { BotonBarra } from './BotonBarra'
-
-interface Props {
-  vista: VistaPresentador
-  enviar: Enviar
-  abierto: boolean
-  onCerrar: () => void
-}
+import type { PropsPanel } from './panel'
 
 /** Quién está en la sala, la puerta y cómo sacar a alguien. */
-export function PanelGente({ vista, enviar, abierto, onCerrar }: Props) {
+export function PanelGente({ vista, enviar, abierto, onCerrar }: PropsPanel) {
   const [aQuien, setAQuien] = useState<ParticipantePublico | null>(null)
   return (
     <>

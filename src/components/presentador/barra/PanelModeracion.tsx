@@ -4,18 +4,11 @@ import type { VistaPresentador } from '#shared/vistas'
 import { colaModeracion, type ElementoModeracion } from '@/components/comun/moderacion'
 import { contar } from '@/components/resultados/cifras'
 import { Dialogo } from '@/components/ui/Dialogo'
-import type { Enviar } from '../sala/EnlaceSala'
 import { useDecision } from '../sala/useDecision'
 import { BotonBarra } from './BotonBarra'
+import type { PropsPanel } from './panel'
 
-interface Props {
-  vista: VistaPresentador
-  enviar: Enviar
-}
-interface PropsPanel extends Props {
-  abierto: boolean
-  onCerrar: () => void
-}
+type Props = Pick<PropsPanel, 'vista' | 'enviar'>
 
 export const porModerar = ({ resultados, preguntas, diapositiva }: VistaPresentador) =>
   colaModeracion(resultados, preguntas, diapositiva)

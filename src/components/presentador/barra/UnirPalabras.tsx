@@ -1,25 +1,31 @@
 import { type FormEvent, useState } from 'react'
 import type { Palabra } from '#shared/resultados'
+import type { VistaPresentador } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
 import type { Enviar } from '../sala/EnlaceSala'
+import type { PropsPanel } from './panel'
+
+/** Las de la nube que se ve, si hay dos que unir. */
+export const palabrasPorUnir = ({ resultados }: VistaPresentador) =>
+  resultados?.tipo === 'palabras' && resultados.palabras.length > 1 ? resultados.palabras : null
+
+/** Dos palabras de la nube que dicen lo mismo cuentan como una. */
+export function UnirPalabras({ vista, enviar, abierto, onCerrar }: PropsPanel) {
+  const palabras = palabrasPorUnir(vista)
+  if (!palabras) return null
+  return (
+    <Dialogo abierto={abierto} titulo="Unir palabras" onCerrar={onCerrar} oscuro>
+      <Formulario diapositivaId={vista.diapositiva?.id} palabras={palabras} enviar={enviar} />
+    </Dialogo>
+  )
+}
 
 interface PropsFormulario {
-  diapositivaId: string
+  diapositivaId: string | undefined
   palabras: Palabra[]
   enviar: Enviar
 }
-interface Props extends PropsFormulario {
-  abierto: boolean
-  onCerrar: () => void
-}
-
-/** Dos palabras de la nube que dicen lo mismo cuentan como una. */
-export const UnirPalabras = ({ abierto, onCerrar, ...formulario }: Props) => (
-  <Dialogo abierto={abierto} titulo="Unir palabras" onCerrar={onCerrar} oscuro>
-    <Formulario {...formulario} />
-  </Dialogo>
-)
 
 function Formulario({ diapositivaId, palabras, enviar }: PropsFormulario) {
   const [de, setDe] = useState('')

@@ -1,19 +1,17 @@
 import { StickyNote } from 'lucide-react'
 import type { CSSProperties } from 'react'
-import type { DiapositivaPizarra, Punto } from '#shared/diapositivas'
-import type { NotaResultado, ResultadosDe } from '#shared/resultados'
+import type { DiapositivaPizarra } from '#shared/diapositivas'
+import type { ResultadosDe } from '#shared/resultados'
 import { contar } from '../cifras'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { NombreGrupo } from './NombreGrupo'
+import { Nota } from './Nota'
 import { NotasPorZona } from './NotasPorZona'
-import { anguloNota, colorNota, letraNota, marcoGrupo, nombreZona, sitioVisible } from './notas'
+import { marcoGrupo, nombreZona, porciento, sitioVisible } from './notas'
 import { type AccionesPizarra, usePizarra } from './usePizarra'
 import '../resultados.css'
 import '../graficos.css'
 import './pizarra.css'
-
-const MAX_PUNTOS = 8
-const porciento = (x: number) => `${x * 100}%`
 
 interface Props extends Pick<ResultadosDe<'notas'>, 'notas' | 'grupos' | 'etapa'> {
   diapositiva: DiapositivaPizarra
@@ -119,61 +117,5 @@ export function PizarraResultados({
         </div>
       )}
     </div>
-  )
-}
-
-/** Un punto por voto; a partir de ocho, cuántos más. */
-const puntosDeVoto = (votos: number) =>
-  '●'.repeat(Math.min(votos, MAX_PUNTOS)) + (votos > MAX_PUNTOS ? ` +${votos - MAX_PUNTOS}` : '')
-
-interface PropsNota {
-  nota: NotaResultado
-  zona: string
-  sitio: Punto
-  conVotos: boolean
-  /** Nadie tiene más votos. */
-  ganadora: boolean
-  arrastrada: boolean
-  /** Con ellos se puede mover. */
-  gestos: ReturnType<ReturnType<typeof usePizarra>['deNota']>
-}
-
-function Nota({ nota, zona, sitio, conVotos, ganadora, arrastrada, gestos }: PropsNota) {
-  const { id, texto, votos, color, grupoId } = nota
-  const voz = `${texto}. ${zona}${conVotos ? `, ${contar(votos, 'voto')}` : ''}`
-  const atributos = {
-    className: 'nota-pizarra',
-    'data-agrupada': grupoId !== null || undefined,
-    'data-arrastrada': arrastrada || undefined,
-    style: {
-      ...colorNota(color),
-      left: porciento(sitio.x),
-      top: porciento(sitio.y),
-      rotate: `${arrastrada ? 0 : anguloNota(id)}deg`,
-      fontSize: `${letraNota(texto)}cqw`,
-    },
-  }
-  const contenido = (
-    <>
-      <span className="line-clamp-4">{texto}</span>
-      {conVotos && votos > 0 && <span className="nota-votos" data-votos={puntosDeVoto(votos)} />}
-      {ganadora && <span className="nota-ganadora" data-votos={votos} />}
-    </>
-  )
-  if (!gestos)
-    return (
-      <div role="note" aria-label={voz} {...atributos}>
-        {contenido}
-      </div>
-    )
-  return (
-    <button
-      type="button"
-      aria-label={`${voz}. Arrastra o usa las flechas para moverla; suéltala sobre otra para agruparlas.`}
-      {...atributos}
-      {...gestos}
-    >
-      {contenido}
-    </button>
   )
 }

@@ -22,6 +22,8 @@ export const nombreZona = (d: Pick<DiapositivaPizarra, 'zonas'> | null, zonaId: 
 
 export const masVotadasAntes = (notas: NotaResultado[]) => notas.toSorted((a, b) => b.votos - a.votos)
 
+export const porciento = (parte: number) => `${parte * 100}%`
+
 /** Hasta donde se puede llevar una nota sin que se salga. */
 export const dentroDelTablero = ({ x, y }: Punto): Punto => ({
   x: acotar(x, MEDIO_ANCHO, 1 - MEDIO_ANCHO),

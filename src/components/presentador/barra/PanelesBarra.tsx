@@ -1,0 +1,29 @@
+import type { VistaPresentador } from '#shared/vistas'
+import type { Enviar } from '../sala/EnlaceSala'
+import { ConfirmarTerminar } from './ConfirmarTerminar'
+import { DialogoMando } from './DialogoMando'
+import { PanelGente } from './PanelGente'
+import { PanelModeracion } from './PanelModeracion'
+import type { PanelBarra } from './panel'
+import { UnirPalabras } from './UnirPalabras'
+
+interface Props {
+  vista: VistaPresentador
+  enviar: Enviar
+  panel: PanelBarra | null
+  onCerrar: () => void
+}
+
+/** Lo que los botones de la barra abren por encima de la pantalla; de uno en uno. */
+export function PanelesBarra({ vista, enviar, panel, onCerrar }: Props) {
+  const de = (cual: PanelBarra) => ({ vista, enviar, abierto: panel === cual, onCerrar })
+  return (
+    <>
+      <PanelGente {...de('gente')} />
+      <PanelModeracion {...de('moderacion')} />
+      <UnirPalabras {...de('palabras')} />
+      <DialogoMando {...de('mando')} />
+      <ConfirmarTerminar {...de('terminar')} />
+    </>
+  )
+}

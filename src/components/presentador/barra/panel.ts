@@ -1,0 +1,12 @@
+import type { VistaPresentador } from '#shared/vistas'
+import type { Enviar } from '../sala/EnlaceSala'
+
+export type PanelBarra = 'gente' | 'moderacion' | 'palabras' | 'mando' | 'terminar'
+
+/** Lo que recibe cualquier panel de la barra. */
+export interface PropsPanel {
+  vista: VistaPresentador
+  enviar: Enviar
+  abierto: boolean
+  onCerrar: () => void
+}

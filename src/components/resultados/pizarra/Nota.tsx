@@ -1,0 +1,65 @@
+import type { Punto } from '#shared/diapositivas'
+import type { NotaResultado } from '#shared/resultados'
+import { contar } from '../cifras'
+import { anguloNota, colorNota, letraNota, porciento } from './notas'
+import type { usePizarra } from './usePizarra'
+import './pizarra.css'
+
+const MAX_PUNTOS = 8
+
+/** Un punto por voto; a partir de ocho, cuántos más. */
+const puntosDeVoto = (votos: number) =>
+  '●'.repeat(Math.min(votos, MAX_PUNTOS)) + (votos > MAX_PUNTOS ? ` +${votos - MAX_PUNTOS}` : '')
+
+interface Props {
+  nota: NotaResultado
+  zona: string
+  sitio: Punto
+  conVotos: boolean
+  /** Nadie tiene más votos. */
+  ganadora: boolean
+  arrastrada: boolean
+  /** Con ellos se puede mover. */
+  gestos: ReturnType<ReturnType<typeof usePizarra>['deNota']>
+}
+
+/** Una nota de la pizarra: un botón, si se puede mover. */
+export function Nota({ nota, zona, sitio, conVotos, ganadora, arrastrada, gestos }: Props) {
+  const { id, texto, votos, color, grupoId } = nota
+  const voz = `${texto}. ${zona}${conVotos ? `, ${contar(votos, 'voto')}` : ''}`
+  const atributos = {
+    className: 'nota-pizarra',
+    'data-agrupada': grupoId !== null || undefined,
+    'data-arrastrada': arrastrada || undefined,
+    style: {
+      ...colorNota(color),
+      left: porciento(sitio.x),
+      top: porciento(sitio.y),
+      rotate: `${arrastrada ? 0 : anguloNota(id)}deg`,
+      fontSize: `${letraNota(texto)}cqw`,
+    },
+  }
+  const contenido = (
+    <>
+      <span className="line-clamp-4">{texto}</span>
+      {conVotos && votos > 0 && <span className="nota-votos" data-votos={puntosDeVoto(votos)} />}
+      {ganadora && <span className="nota-ganadora" data-votos={votos} />}
+    </>
+  )
+  if (!gestos)
+    return (
+      <div role="note" aria-label={voz} {...atributos}>
+        {contenido}
+      </div>
+    )
+  return (
+    <button
+      type="button"
+      aria-label={`${voz}. Arrastra o usa las flechas para moverla; suéltala sobre otra para agruparlas.`}
+      {...atributos}
+      {...gestos}
+    >
+      {contenido}
+    </button>
+  )
+}
