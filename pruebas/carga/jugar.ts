@@ -34,7 +34,6 @@ export async function medirRondas(personas: number, cuales = RONDAS): Promise<Me
     {
       que: 'memoria, con hasta mil dibujos o fotos',
       valor: peor('memoriaMB', jugadas.filter(conImagenes)),
-      limite: Number.POSITIVE_INFINITY,
       unidad: 'MB',
     },
   ]

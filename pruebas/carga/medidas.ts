@@ -6,8 +6,8 @@ export interface Medida {
   /** Las de la sala, si es de una sala sola. */
   personas?: number
   valor: number
-  /** Hasta aquí está bien. */
-  limite: number
+  /** Hasta aquí está bien; sin él, solo se cuenta. */
+  limite?: number
   unidad: 'ms' | 'MB' | 'KB' | 's' | 'veces'
 }
 
@@ -16,7 +16,7 @@ export const percentil = (lista: number[], parte: number) =>
   lista.toSorted((a, b) => a - b)[Math.ceil(lista.length * parte) - 1] ?? 0
 
 /** Más de mil personas tienen que poder jugar; los objetivos son para mil. */
-const cumple = ({ personas = 0, valor, limite }: Medida) => personas > 1000 || valor <= limite
+const cumple = ({ personas = 0, valor, limite = Infinity }: Medida) => personas > 1000 || valor <= limite
 
 const cifra = (n: number, unidad: string) =>
   `${n.toLocaleString('en', { maximumFractionDigits: n < 10 ? 1 : 0, useGrouping: false })} ${unidad}`
@@ -31,7 +31,7 @@ function filas(medidas: Medida[]): string[][] {
     ...[...cosas.values()].map(({ que, limite, unidad }) => {
       const suyas = salas.map(n => medidas.find(m => m.que === que && m.personas === n))
       const celda = (m: Medida | undefined) => m && `${cumple(m) ? '' : '✗ '}${cifra(m.valor, unidad)}`
-      return [que, Number.isFinite(limite) ? cifra(limite, unidad) : '', ...suyas.map(m => celda(m) ?? '')]
+      return [que, limite === undefined ? '' : cifra(limite, unidad), ...suyas.map(m => celda(m) ?? '')]
     }),
   ]
 }

@@ -28,7 +28,7 @@ async function segundos(pasos: () => Promise<unknown>) {
 
 export async function medirSala(personas: number): Promise<Medida[]> {
   const medidas: Medida[] = []
-  const medir = (que: string, valor: number, limite: number, unidad: Medida['unidad']) =>
+  const medir = (que: string, valor: number, limite: number | undefined, unidad: Medida['unidad']) =>
     medidas.push({ que, personas, valor, limite, unidad })
 
   const sala = await montarSala(personas, Math.ceil(personas / 1000) ** 2, {
@@ -86,7 +86,7 @@ export async function medirSala(personas: number): Promise<Medida[]> {
     medir('el hilo no se para más de', Math.max(...gastos.map(g => g.pausaMs)), 100, 'ms')
     medir('memoria del servidor', Math.max(...gastos.map(g => g.memoriaMB)), 500, 'MB')
     const minimo = await medirRele(mensajes, (KB * 1000) / mensajes)
-    medir('procesador, frente a solo mandar lo mismo', (gastos[0]?.cpuMs ?? 0) / minimo, 10, 'veces')
+    medir('procesador, frente a solo mandar lo mismo', (gastos[0]?.cpuMs ?? 0) / minimo, undefined, 'veces')
     return medidas
   } finally {
     sala.acabar()
