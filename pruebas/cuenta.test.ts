@@ -53,13 +53,16 @@ async function oir(pagina: Page) {
   }
 }
 
+/** De una vez, como el teclado de un móvil: letra a letra, la prueba duraría una cuarta parte más. */
+const teclear = (l: Locator, texto: string) => l.page().keyboard.insertText(texto)
+
 /** Con el ratón o el dedo. */
 const raton = {
   pulsar: (l: Locator) => l.click(),
   marcar: (l: Locator) => l.click(),
   escribir: async (l: Locator, texto: string) => {
     await l.click()
-    await l.page().keyboard.type(texto)
+    await teclear(l, texto)
   },
 }
 /** Solo con el teclado: a todo se llega con el tabulador. */
@@ -74,7 +77,7 @@ async function llegar(l: Locator) {
 const teclado: typeof raton = {
   pulsar: l => llegar(l).then(() => l.page().keyboard.press('Enter')),
   marcar: l => llegar(l).then(() => l.page().keyboard.press('Space')),
-  escribir: (l, texto) => llegar(l).then(() => l.page().keyboard.type(texto)),
+  escribir: (l, texto) => llegar(l).then(() => teclear(l, texto)),
 }
 
 test.concurrent.for<[con: string, en: string, manos: typeof raton, como: BrowserContextOptions]>([
