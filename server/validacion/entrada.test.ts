@@ -50,6 +50,7 @@ test('un campo se guarda con los blancos justos y sin lo que está vacío', () =
       traducciones: { en: { opciones: ['Red', 'Blue'] } },
     },
   ])
+  expect(normalizarCamposEntrada([campo({ obligatorio: true })])).toMatchObject([{ obligatorio: true }])
   expect(normalizarCamposEntrada([])).toBeUndefined()
 })
 
@@ -81,12 +82,13 @@ test.each([
   ['fecha', '0050-12-31', '0050-12-31', ''],
   ['fecha', '1900-02-29', '', PIDE],
   ['fecha', '0000-01-01', '', PIDE],
+  ['fecha', '2024-04-31', '', PIDE],
   ['fecha', '2024-13-01', '', PIDE],
   ['pais', 'ES', 'ES', ''],
   ['pais', 'es', '', 'elige un país de la lista.'],
   ['genero', 'no_binario', 'no_binario', ''],
   ['genero', 'constructor', '', ELIGE],
-  ['lista', 'Azul', 'Azul', ''],
+  ['lista', 'Rojo', 'Rojo', ''],
   ['lista', 'Blue', 'Azul', ''],
   ['lista', 'Green', '', ELIGE],
 ] as const)('%s: %j', (tipo, dado, guardado, motivo) => {

@@ -150,11 +150,9 @@ function leerValor(campo: CampoEntrada, valor: string, fallar: (motivo: string) 
   }
 }
 
-/** A mano: `Date` toma el año 50 por 1950 y pasa el 30 de febrero a marzo. */
+/** `Date` pasa el 30 de febrero a marzo: solo vale la fecha que vuelve a escribirse igual. */
 function esFecha(texto: string): boolean {
-  const [, ano, mes, dia] = (/^(\d{4})-(\d\d)-(\d\d)$/.exec(texto) ?? []).map(Number)
-  if (!ano || !mes || !dia) return false
-  const bisiesto = (ano % 4 === 0 && ano % 100 !== 0) || ano % 400 === 0
-  const dias = [31, bisiesto ? 29 : 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31]
-  return dia <= (dias[mes - 1] ?? 0)
+  if (!/^\d{4}-\d\d-\d\d$/.test(texto) || texto.startsWith('0000')) return false
+  const fecha = new Date(texto)
+  return !Number.isNaN(fecha.getTime()) && fecha.toISOString().startsWith(texto)
 }
