@@ -76,7 +76,7 @@ function OpcionesFijas({ d, resultados }: Omit<Props, 'edicion'>) {
     case 'dibujo':
       return (
         <>
-          <p className="consigna-dibujo" data-vacia={!d.consigna || undefined}>
+          <p className="consigna" data-vacia={!d.consigna || undefined}>
             {d.consigna || '¿Qué hay que dibujar?'}
           </p>
           <IndicacionEscenario icono={<Pencil />}>

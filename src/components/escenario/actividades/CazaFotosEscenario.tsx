@@ -29,7 +29,7 @@ export function CazaFotosEscenario({ d, resultados, fase, accionesFoto }: Props)
   const enGrande = fase === 'previa' || (etapa === 'subiendo' && !fotos.length)
   return (
     <>
-      <p className="reto-foto" data-grande={enGrande || undefined} data-vacio={!d.reto || undefined}>
+      <p className="consigna" data-pequena={!enGrande || undefined} data-vacia={!d.reto || undefined}>
         <Camera aria-hidden="true" />
         {d.reto || '¿Qué hay que fotografiar?'}
       </p>

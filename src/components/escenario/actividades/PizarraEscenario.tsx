@@ -1,7 +1,7 @@
 import { Pencil, ShieldCheck, StickyNote, Trophy, Vote } from 'lucide-react'
 import { useState } from 'react'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
-import type { Resultados } from '#shared/resultados'
+import type { NotaResultado, Resultados } from '#shared/resultados'
 import { contar, suma } from '@/components/resultados/cifras'
 import { NotasMasVotadas } from '@/components/resultados/pizarra/NotasMasVotadas'
 import { PizarraResultados } from '@/components/resultados/pizarra/PizarraResultados'
@@ -22,37 +22,25 @@ export function PizarraEscenario({ d, resultados, acciones, fase }: Props) {
   const [ordenada, ordenar] = useState(false)
   const r = resultados?.tipo === 'notas' ? resultados : null
   const notas = r?.notas ?? []
+  const pendientes = r?.pendientes?.length ?? 0
   const etapa = r?.etapa ?? (fase === 'resultados' ? 'cerrada' : 'escribiendo')
   const seOrdena = etapa !== 'escribiendo' && d.votosPorPersona > 0
   const porVotos = ordenada && seOrdena
   const enJuego = fase !== 'previa'
-  const { maxNotas, votosPorPersona } = d
   return (
     <>
       <div className="actividad-datos">
         <p aria-live="polite">
           <b>{notas.length}</b> {notas.length === 1 ? 'nota' : 'notas'}
-          {r?.pendientes?.length ? (
+          {pendientes > 0 && (
             <>
               {' '}
-              · {r.pendientes.length} por aprobar <IconoEnLinea icono={ShieldCheck} />
+              · {pendientes} por aprobar <IconoEnLinea icono={ShieldCheck} />
             </>
-          ) : null}
+          )}
         </p>
-        {enJuego && etapa === 'escribiendo' && (
-          <p>
-            <IconoEnLinea icono={Pencil} />
-            {maxNotas === 1 ? 'Escribe tu nota' : `Escribe hasta ${maxNotas} notas`} desde el móvil y colócala
-            donde quieras
-          </p>
-        )}
-        {etapa === 'votando' && (
-          <p>
-            <IconoEnLinea icono={Vote} />
-            Vota desde el móvil · {contar(votosPorPersona, 'voto')} por persona ·{' '}
-            <strong>{suma(notas.map(n => n.votos))}</strong> emitidos
-          </p>
-        )}
+        {enJuego && etapa === 'escribiendo' && <Escribir maxNotas={d.maxNotas} />}
+        {etapa === 'votando' && <Votar porPersona={d.votosPorPersona} notas={notas} />}
         {seOrdena && notas.length > 0 && (
           <button
             type="button"
@@ -87,3 +75,19 @@ export function PizarraEscenario({ d, resultados, acciones, fase }: Props) {
     </>
   )
 }
+
+const Escribir = ({ maxNotas }: { maxNotas: number }) => (
+  <p>
+    <IconoEnLinea icono={Pencil} />
+    {maxNotas === 1 ? 'Escribe tu nota' : `Escribe hasta ${maxNotas} notas`} desde el móvil y colócala donde
+    quieras
+  </p>
+)
+
+const Votar = ({ porPersona, notas }: { porPersona: number; notas: NotaResultado[] }) => (
+  <p>
+    <IconoEnLinea icono={Vote} />
+    Vota desde el móvil · {contar(porPersona, 'voto')} por persona ·{' '}
+    <strong>{suma(notas.map(n => n.votos))}</strong> emitidos
+  </p>
+)

@@ -29,14 +29,17 @@ interface OpcionesSimulacion {
 
 export const admiteSimulacion = (d: Pick<Diapositiva, 'tipo'>) => d.tipo !== 'contenido'
 
+const VOTO = ['voto simulado', 'votos simulados'] as const
+const NOMBRES: Partial<Record<Diapositiva['tipo'], readonly [una: string, varias: string]>> = {
+  eleccion: VOTO,
+  sondeo: VOTO,
+  verdadero_falso: VOTO,
+  preguntas: ['pregunta simulada', 'preguntas simuladas'],
+}
+
 /** Lo que va detrás de una cantidad: «3 votos simulados». */
 export function etiquetaSimuladas({ tipo }: Pick<Diapositiva, 'tipo'>, cantidad: number) {
-  const esVoto = tipo === 'sondeo' || tipo === 'eleccion' || tipo === 'verdadero_falso'
-  const [una, varias] = esVoto
-    ? ['voto simulado', 'votos simulados']
-    : tipo === 'preguntas'
-      ? ['pregunta simulada', 'preguntas simuladas']
-      : ['respuesta simulada', 'respuestas simuladas']
+  const [una, varias] = NOMBRES[tipo] ?? ['respuesta simulada', 'respuestas simuladas']
   return cantidad === 1 ? una : varias
 }
 

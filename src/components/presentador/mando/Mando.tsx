@@ -1,30 +1,16 @@
 import { ArrowLeft, ChartColumn, MessageSquareWarning, Power } from 'lucide-react'
 import { useState } from 'react'
-import { admiteRespuestas } from '#shared/diapositivas'
-import type { Fase } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
-import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { ClasificacionBusqueda } from '@/components/resultados/caza/ClasificacionBusqueda'
-import { contar, formatoMinutos } from '@/components/resultados/cifras'
 import { BotonBarra } from '../barra/BotonBarra'
 import { ConfirmarTerminar } from '../barra/ConfirmarTerminar'
 import { PanelModeracion, porModerar } from '../barra/PanelModeracion'
 import { Interruptor } from '../Interruptor'
-import { personasDentro } from '../proyeccion/personas'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
+import { CabeceraMando } from './CabeceraMando'
 import { FotosMando } from './FotosMando'
 import './mando.css'
-
-const FASES: Record<Fase, string> = {
-  sala: 'La sala se llena',
-  preparacion: 'Preparados',
-  pregunta: 'Respondiendo',
-  resultados: 'Resultados',
-  marcador: 'Marcador',
-  podio: 'Podio',
-  cerrada: 'Sesión terminada',
-}
 
 interface Props {
   vista: VistaPresentador
@@ -33,33 +19,16 @@ interface Props {
 }
 
 export function Mando({ vista, recibidoEn, enviar }: Props) {
-  useAhora()
   const [panel, setPanel] = useState<'moderacion' | 'terminar' | null>(null)
-  const { fase, indice, presentacion, diapositiva: d, respondidas, resultados, ahora } = vista
+  const { fase, indice, presentacion, diapositiva: d, resultados } = vista
   const { siguiente, anterior, revelar, rotulo } = useMandos(vista, enviar)
-  const dentro = personasDentro(vista).length
-  const total = presentacion.diapositivas.length
   const despues = presentacion.diapositivas[indice + 1]
-  const quedan = fase === 'pregunta' ? segundosRestantes(vista.terminaEn, ahora, recibidoEn) : null
   const pendientes = porModerar(vista).length
   const hayPreguntas = vista.preguntas.length > 0
   const diapositivaId = d?.id
   return (
     <main className="mando tema-noche">
-      <header>
-        <p>
-          {d ? `${indice + 1} de ${total} · ` : ''}
-          {FASES[fase]}
-        </p>
-        <p role="status">
-          {d && admiteRespuestas(d) && fase === 'pregunta'
-            ? `${respondidas} de ${Math.max(dentro, respondidas)}`
-            : contar(dentro, 'persona')}
-          {quedan !== null && (
-            <b className="mando-reloj"> · {quedan > 99 ? formatoMinutos(quedan) : `${quedan} s`}</b>
-          )}
-        </p>
-      </header>
+      <CabeceraMando vista={vista} recibidoEn={recibidoEn} />
       <section>
         <h1>{d?.titulo || presentacion.titulo}</h1>
         {d?.notas && <p className="mando-notas">{d.notas}</p>}
