@@ -150,7 +150,7 @@ function leerValor(campo: CampoEntrada, valor: string, fallar: (motivo: string) 
   }
 }
 
-/** `Date` pasa el 30 de febrero a marzo: solo vale la fecha que vuelve a escribirse igual. */
+/** `Date` pasa el 30 de febrero a marzo: solo vale la fecha que vuelve a escribirse igual. No hay año 0. */
 function esFecha(texto: string): boolean {
   if (!/^\d{4}-\d\d-\d\d$/.test(texto) || texto.startsWith('0000')) return false
   const fecha = new Date(texto)
