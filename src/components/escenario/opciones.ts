@@ -1,4 +1,4 @@
-/** Lo que comparten las respuestas que se proyectan y las que se escriben en el editor. */
+/** Cómo se presentan las respuestas de una diapositiva, se proyecten o se escriban en el editor. */
 import type { DiapositivaDe, Opcion } from '#shared/diapositivas'
 
 /** Con textos cortos, fichas mayores. */

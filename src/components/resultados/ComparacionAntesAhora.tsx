@@ -26,7 +26,18 @@ export function ComparacionAntesAhora({ diapositiva, comparacion, tema = 'noche'
     return <CompararConteos diapositiva={diapositiva} antes={antes} despues={despues} tema={tema} />
   if (antes.tipo === 'escalas' && despues.tipo === 'escalas')
     return <CompararEscalas diapositiva={diapositiva} antes={antes} despues={despues} tema={tema} />
+  return <LadoALado diapositiva={diapositiva} antes={antes} despues={despues} tema={tema} />
+}
 
+interface PropsPar<T extends Resultados['tipo']> {
+  diapositiva: Diapositiva
+  antes: ResultadosDe<T>
+  despues: ResultadosDe<T>
+  tema: TemaResultado
+}
+
+/** Lo que no se puede comparar cifra a cifra se ve dos veces. */
+function LadoALado({ diapositiva, antes, despues, tema }: PropsPar<Resultados['tipo']>) {
   const estilo = ESTILOS_RESULTADO[tema]
   const medias =
     antes.tipo === 'numerico' && despues.tipo === 'numerico' && antes.media !== null && despues.media !== null
@@ -63,13 +74,6 @@ export function aciertoConteo(r: Resultados): number | null {
   if (r.tipo !== 'conteo' || !r.correctas?.length) return null
   const total = suma(Object.values(r.conteo))
   return total ? (100 * suma(r.correctas.map(id => r.conteo[id] ?? 0))) / total : 0
-}
-
-interface PropsPar<T extends Resultados['tipo']> {
-  diapositiva: Diapositiva
-  antes: ResultadosDe<T>
-  despues: ResultadosDe<T>
-  tema: TemaResultado
 }
 
 function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo'>) {

@@ -12,6 +12,8 @@ interface Props extends Pick<ResultadosDe<'cuadrante'>, 'medias' | 'puntos'> {
 }
 
 const CAPAS = 4
+/** Donde empiezan y acaban los ejes en el dibujo: algo dentro del marco, para que los discos de las puntas quepan. */
+const [INICIO, FIN] = [68, 532]
 
 /** Los votos de un elemento, en cuatro trazos y no en mil círculos: los de capas distintas se oscurecen al juntarse. */
 const enCapas = (puntos: Punto[]) =>
@@ -23,10 +25,10 @@ const enCapas = (puntos: Punto[]) =>
 export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props) {
   const { elementos, ejeX, ejeY, min, max } = diapositiva
   const estilo = ESTILOS_RESULTADO[tema]
-  const tramo = (v: number) => ((v - min) / Math.max(1e-9, max - min)) * 464
+  const tramo = (v: number) => ((v - min) / Math.max(1e-9, max - min)) * (FIN - INICIO)
   // Con muchos, cada media sigue a su texto: en una línea propia no cabrían.
   const muchos = elementos.length > 4
-  const en = (p: Punto) => ({ x: 68 + tramo(p.x), y: 532 - tramo(p.y) })
+  const en = (p: Punto) => ({ x: INICIO + tramo(p.x), y: FIN - tramo(p.y) })
   return (
     <div className={`cuadrante font-display ${estilo.texto}`}>
       <svg

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useLayoutEffect, useRef } from 'react'
+import { type ComponentProps, useCallback, useEffect, useLayoutEffect, useRef } from 'react'
 import './edicion.css'
 
 interface Props {
@@ -36,7 +36,7 @@ export function CampoEscenario({
   return <input type="text" {...comunes} onChange={e => onCambio(e.target.value)} />
 }
 
-interface PropsArea extends React.ComponentProps<'textarea'> {
+interface PropsArea extends ComponentProps<'textarea'> {
   onTexto: (texto: string) => void
 }
 

@@ -38,11 +38,8 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
 
   function abrir(e: FormEvent) {
     e.preventDefault()
-    onCrear({
-      modo,
-      ...(enVivo ? seJuega && { juego, comodines } : { plazo }),
-      ...(grupo.trim() && { grupo: grupo.trim() }),
-    })
+    const reglas = seJuega ? { juego, comodines } : {}
+    onCrear({ modo, ...(enVivo ? reglas : { plazo }), grupo: grupo.trim() || undefined })
   }
 
   return (

@@ -20,9 +20,10 @@ export function Temporizador({ terminaEn, abiertaEn, ahora, recibidoEn, silencio
   useAhora()
   const quedan = segundosRestantes(terminaEn, ahora, recibidoEn) ?? 0
   const acaba = quedan > 0 && quedan <= ULTIMOS
+  const tic = acaba && !silencio ? quedan : 0
   useEffect(() => {
-    if (acaba && !silencio && quedan) sonarTic()
-  }, [acaba, silencio, quedan])
+    if (tic) sonarTic()
+  }, [tic])
 
   const largo = quedan > 99
   const [alEmpezar] = useState(quedan)
