@@ -67,7 +67,20 @@ test('lo que se respondió sin nombre no sale junto a uno', async () => {
   expect((await lineas())?.slice(1)).toEqual(['ana;;0;0;(anónima)', 'leo;;0;0;', ''])
 })
 
-test('con liga, modo o comodines se cuentan las insignias; con formulario, sus datos', async () => {
+test.each([
+  [{ juego: 'torre' }, 'Torre'],
+  [{ comodines: true }, 'Clásico'],
+])('con %j se cuentan el modo y las insignias', async (cambios, modo) => {
+  const { db, lineas } = guardada({ presentacion: presentacion('p'), ...cambios })
+  db.guardarParticipante('s', persona('ana', { insignias: ['rayo'] }))
+  expect(await lineas()).toEqual([
+    '\uFEFFApodo;Equipo;Puntos;Aciertos;Modo;Insignias',
+    `ana;;0;0;${modo};Rayo`,
+    '',
+  ])
+})
+
+test('en una liga también; con formulario, los datos de cada cual', async () => {
   const { db, lineas } = guardada({
     grupo: '3.º B',
     equipos: [{ id: 'uvas', nombre: 'Violetas', color: 'uva' }],
