@@ -19,41 +19,49 @@ export function bloquesDe(cuerpo: string): Bloque[] {
   return bloques
 }
 
-const TAMANO_TITULO = { titulo: 'text-[7cqw]', grande: 'text-[6cqw]' }
+/** Los diseños con un título más grande que el de siempre. */
+const TAMANO_TITULO: Partial<Record<DiapositivaContenido['diseno'], string>> = {
+  titulo: 'text-[7cqw]',
+  grande: 'text-[6cqw]',
+}
 
 /** Una diapositiva para leer: título, imagen y texto. */
-export function ContenidoEscenario({ d, edicion }: { d: DiapositivaContenido; edicion?: EdicionEscenario }) {
-  const clase =
-    d.diseno === 'titulo' || d.diseno === 'grande' ? TAMANO_TITULO[d.diseno] : claseTitulo(d.titulo)
-  return (
-    <Cabe className="contenido-escenario">
-      <div data-diseno={d.diseno}>
-        <header>
-          <TituloEscenario d={d} clase={clase} edicion={edicion} />
-        </header>
-        {d.imagen && <img src={d.imagen} alt="" />}
-        {d.cuerpo.trim() && (
-          <div className="contenido-cuerpo">
-            {bloquesDe(d.cuerpo).map((b, i) =>
-              'lista' in b ? (
-                // biome-ignore lint/suspicious/noArrayIndexKey: un bloque es su sitio en el texto
-                <ul key={i}>
-                  {b.lista.map((texto, n) => (
-                    // biome-ignore lint/suspicious/noArrayIndexKey: lo mismo cada punto
-                    <li key={n}>
-                      <span className="punto-acento" aria-hidden="true" />
-                      {texto}
-                    </li>
-                  ))}
-                </ul>
-              ) : (
-                // biome-ignore lint/suspicious/noArrayIndexKey: un bloque es su sitio en el texto
-                <p key={i}>{b.parrafo}</p>
-              ),
-            )}
-          </div>
-        )}
-      </div>
-    </Cabe>
+export const ContenidoEscenario = ({
+  d,
+  edicion,
+}: {
+  d: DiapositivaContenido
+  edicion?: EdicionEscenario
+}) => (
+  <Cabe className="contenido-escenario">
+    <div data-diseno={d.diseno}>
+      <header>
+        <TituloEscenario d={d} clase={TAMANO_TITULO[d.diseno] ?? claseTitulo(d.titulo)} edicion={edicion} />
+      </header>
+      {d.imagen && <img src={d.imagen} alt="" />}
+      {d.cuerpo.trim() && (
+        <div className="contenido-cuerpo">
+          {bloquesDe(d.cuerpo).map((bloque, i) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: un bloque es su sitio en el texto
+            <BloqueTexto key={i} bloque={bloque} />
+          ))}
+        </div>
+      )}
+    </div>
+  </Cabe>
+)
+
+const BloqueTexto = ({ bloque }: { bloque: Bloque }) =>
+  'parrafo' in bloque ? (
+    <p>{bloque.parrafo}</p>
+  ) : (
+    <ul>
+      {bloque.lista.map((texto, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: un punto es su sitio en la lista
+        <li key={i}>
+          <span className="punto-acento" aria-hidden="true" />
+          {texto}
+        </li>
+      ))}
+    </ul>
   )
-}

@@ -54,6 +54,9 @@ export function marcoGrupo(notas: Punto[]) {
   }
 }
 
+export const estaDentro = ({ x, y }: Punto, { x1, x2, y1, y2 }: ReturnType<typeof marcoGrupo>) =>
+  x >= x1 && x <= x2 && y >= y1 && y <= y2
+
 /** Cada nota, un poco torcida y siempre igual: de -3 a 3 grados. */
 export const anguloNota = (id: string) => (Math.abs(hashTexto(id) | 0) % 7) - 3
 

@@ -1,7 +1,7 @@
 import { type KeyboardEvent, type PointerEvent, useEffect, useRef, useState } from 'react'
 import type { Punto } from '#shared/diapositivas'
 import type { NotaResultado } from '#shared/resultados'
-import { dentroDelTablero, enMilesimas, estaEncima, marcoGrupo } from './notas'
+import { dentroDelTablero, enMilesimas, estaDentro, estaEncima, marcoGrupo } from './notas'
 
 /** Lo que quien presenta puede hacer con la pizarra; la sala decide y manda la vista nueva. */
 export interface AccionesPizarra {
@@ -52,9 +52,12 @@ export function usePizarra(notas: NotaResultado[], acciones?: AccionesPizarra) {
     setPuestas(antes => ({ ...antes, [nota.id]: sitio }))
     const aceptada = await acciones?.mover(nota.id, sitio.x, sitio.y, grupoId)
     if (aceptada) return
-    setPuestas(({ [nota.id]: suya, ...otras }) =>
-      suya && suya !== sitio ? { ...otras, [nota.id]: suya } : otras,
-    )
+    setPuestas(antes => {
+      // Si mientras tanto se ha movido otra vez, manda lo último.
+      if (antes[nota.id] !== sitio) return antes
+      const { [nota.id]: _, ...otras } = antes
+      return otras
+    })
   }
 
   async function soltar(id: string, sitio: Punto) {
@@ -65,13 +68,7 @@ export function usePizarra(notas: NotaResultado[], acciones?: AccionesPizarra) {
     if (debajo) return acciones.agrupar(id, debajo.id, sitio.x, sitio.y)
 
     const grupo = nota.grupoId === null ? [] : otras.filter(n => n.grupoId === nota.grupoId)
-    const marco = marcoGrupo(grupo.map(sitioDe))
-    const sigue =
-      grupo.length > 0 &&
-      sitio.x >= marco.x1 &&
-      sitio.x <= marco.x2 &&
-      sitio.y >= marco.y1 &&
-      sitio.y <= marco.y2
+    const sigue = grupo.length > 0 && estaDentro(sitio, marcoGrupo(grupo.map(sitioDe)))
     return mover(nota, sitio, sigue ? nota.grupoId : null)
   }
 
