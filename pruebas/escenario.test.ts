@@ -119,6 +119,9 @@ const campos = {
   afirmaciones: largas(6),
 }
 
+const IMAGEN = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 3"/>'
+const conImagenes = { ...campos, opciones: campos.opciones.map(o => ({ ...o, imagen: IMAGEN })) }
+
 const FASES = ['previa', 'pregunta', 'resultados'] as const
 
 test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta', async fase => {
@@ -128,7 +131,9 @@ test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta'
     [300, 12],
   ] as const) {
     await pagina.setViewportSize({ width, height: 720 })
-    await mostrar(...TIPOS.map(tipo => ({ tipo, fase, campos, n })))
+    const escenas: Escena[] = TIPOS.map(tipo => ({ tipo, fase, campos, n }))
+    escenas.push({ tipo: 'sondeo', fase, campos: conImagenes, n })
+    await mostrar(...escenas)
     await pagina.evaluate(() => document.fonts.ready)
     const rebosan = await pagina
       .locator('.escenario-lienzo')
@@ -137,7 +142,7 @@ test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta'
           [...l.querySelectorAll('.cabe')].some(c => c.scrollHeight > 1.02 * c.clientHeight) ? i : [],
         ),
       )
-    expect(rebosan.map(i => `${TIPOS[i]} a ${width} con ${n}`)).toEqual([])
+    expect(rebosan.map(i => `${i}: ${escenas[i]?.tipo} a ${width} con ${n}`)).toEqual([])
   }
 })
 

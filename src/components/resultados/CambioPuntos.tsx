@@ -1,4 +1,4 @@
-import { formatearNumero } from './cifras'
+import { formatearNumero, redondear } from './cifras'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 
 interface Props {
@@ -9,7 +9,7 @@ interface Props {
 
 /** Cuánto ha subido o bajado algo; por defecto, en puntos porcentuales. */
 export function CambioPuntos({ valor, unidad = 'pp', tema }: Props) {
-  const v = Math.round(valor * 10) / 10
+  const v = redondear(valor, 1)
   const [flecha, signo] = v > 0 ? ['▲', '+'] : v < 0 ? ['▼', '−'] : ['=', '±']
   const { borde, texto } = ESTILOS_RESULTADO[tema]
   return (

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import type { Muro } from '#shared/diapositivas'
 import type { TextoResultado } from '#shared/resultados'
 import { useAnimacion, VELOCIDADES_MURO } from './animacion'
+import { acotar } from './cifras'
 import { estiloTarjetaTexto } from './tema'
 import './resultados.css'
 import './textos.css'
@@ -25,8 +26,8 @@ export function MuroTextos({ textos, config, alto }: Props) {
   const { velocidadMuro, pausado } = useAnimacion()
   const [encima, setEncima] = useState(false)
   const visibles = textos.slice(-MAX_TEXTOS_MURO).map((t, i): TextoNumerado => ({ ...t, i }))
-  const columnas = visibles.length > 6 ? 4 : Math.max(1, Math.min(3, visibles.length))
-  const nivel = Math.min(5, Math.max(1, velocidadMuro ?? config.velocidad ?? 3))
+  const columnas = visibles.length > 6 ? 4 : acotar(visibles.length, 1, 3)
+  const nivel = acotar(velocidadMuro ?? config.velocidad ?? 3, 1, 5)
   return (
     <div
       className="muro-textos"

@@ -1,5 +1,5 @@
 import { AvisoVacio } from './AvisoVacio'
-import { contar, formatearNumero } from './cifras'
+import { acotar, contar, formatearNumero } from './cifras'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './graficos.css'
@@ -18,10 +18,10 @@ interface Props {
 /** Cuántos valores caen en cada tramo; el máximo cuenta en el último. */
 function repartirEnTramos(valores: number[], min: number, max: number) {
   const rango = Math.max(1e-9, max - min)
-  const tramos = Array<number>(Math.min(12, Math.max(4, Math.round(rango)))).fill(0)
+  const tramos = Array<number>(acotar(Math.round(rango), 4, 12)).fill(0)
   for (const v of valores) {
     const i = Math.floor(((v - min) / rango) * tramos.length)
-    const tramo = Math.min(tramos.length - 1, Math.max(0, i))
+    const tramo = acotar(i, 0, tramos.length - 1)
     tramos[tramo] = (tramos[tramo] ?? 0) + 1
   }
   return tramos

@@ -4,6 +4,7 @@
  */
 import type { Punto } from '#shared/diapositivas'
 import type { Palabra } from '#shared/resultados'
+import { suma } from './cifras'
 import { hashTexto } from './hash'
 
 const ANCHO = 1000
@@ -85,7 +86,7 @@ export function colocarPalabras(palabras: Palabra[], altura: number, medir: Medi
       return { texto, px, ancho: medir(texto, px) + 2 * margen, alto: 1.22 * px + 2 * margen }
     })
     // Si juntas ocupan más que el tablero, ni se intenta.
-    const area = medidas.reduce((suma, m) => suma + m.ancho * m.alto, 0)
+    const area = suma(medidas.map(m => m.ancho * m.alto))
     if (!ultima && area > ANCHO * altura) continue
 
     const ocupadas: Caja[] = []
