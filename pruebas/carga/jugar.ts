@@ -11,6 +11,8 @@ interface Jugada extends Gasto {
   d: Diapositiva
   /** Lo que tardó cada acuse. */
   acuses: number[]
+  /** Lo que se para el hilo al cerrar su sala. */
+  cierreMs: number
 }
 const conImagenes = ({ d: { tipo } }: { d: Diapositiva }) => tipo === 'foto' || tipo === 'dibujo'
 
@@ -20,7 +22,8 @@ export async function medirRondas(personas: number, cuales = RONDAS): Promise<Me
     const rondas = cuales.filter(r => r.juego === juego)
     jugadas.push(...(await jugar(personas, juego, rondas)))
   }
-  const peor = (de: 'pausaMs' | 'memoriaMB', lista = jugadas) => Math.max(0, ...lista.map(j => j[de]))
+  const peor = (de: 'pausaMs' | 'cierreMs' | 'memoriaMB', lista = jugadas) =>
+    Math.max(0, ...lista.map(j => j[de]))
   const sinImagenes = jugadas.filter(j => !conImagenes(j))
   const medidas: Omit<Medida, 'personas'>[] = [
     ...jugadas.map(({ d, acuses }) => ({
@@ -30,6 +33,7 @@ export async function medirRondas(personas: number, cuales = RONDAS): Promise<Me
       unidad: 'ms' as const,
     })),
     { que: 'en esas rondas, el hilo no se para más de', valor: peor('pausaMs'), limite: 100, unidad: 'ms' },
+    { que: 'al cerrar la sala con todo ello, se para', valor: peor('cierreMs'), unidad: 'ms' },
     { que: 'memoria, sin imágenes', valor: peor('memoriaMB', sinImagenes), limite: 500, unidad: 'MB' },
     {
       que: 'memoria, con hasta mil dibujos o fotos',
@@ -67,7 +71,7 @@ async function jugar(personas: number, juego: IdModo = 'clasico', rondas: Ronda[
       return p.pedir('conectar', { ...gente, credenciales: suyas })
     })
     await orden('empezar')
-    const jugadas: Jugada[] = []
+    const jugadas: Omit<Jugada, 'cierreMs'>[] = []
     for (const [indice, ronda] of rondas.entries()) {
       await servidor.pedir('gasto')
       const acuses = await pasar(ronda, indice)
@@ -79,8 +83,9 @@ async function jugar(personas: number, juego: IdModo = 'clasico', rondas: Ronda[
       jugadas.push({ d: ronda.d, acuses, ...gasto })
     }
     await orden('terminar')
-    contarGasto(`${personas} personas, cerrar la sala`, await servidor.pedir('gasto'))
-    return jugadas
+    const cierre = await servidor.pedir('gasto')
+    contarGasto(`${personas} personas, cerrar la sala`, cierre)
+    return jugadas.map(j => ({ ...j, cierreMs: cierre.pausaMs }))
   } finally {
     sala.acabar()
   }
