@@ -58,6 +58,19 @@ test('una pregunta se escribe sobre la propia diapositiva', async () => {
   expect(await pagina.getByRole('button', { name: /^Quitar/ }).count()).toBe(0)
 })
 
+test.each([
+  ['ordenar', 'Elemento 1', 'elementos'],
+  ['ranking', 'Opción 1', 'opciones'],
+  ['escala', 'Afirmación 1', 'afirmaciones'],
+  ['cuadrante', 'Elemento 1', 'elementos'],
+] as const)('en «%s», «%s» se guarda en sus %s', async (tipo, fila, campo) => {
+  await mostrar({ tipo, fase: 'previa', edita: true })
+  await pagina.getByRole('textbox', { name: fila }).fill('Esto')
+  expect(await diapositiva()).toMatchObject({
+    [campo]: expect.arrayContaining([{ id: expect.any(String), texto: 'Esto' }]),
+  })
+})
+
 test('una nota se arrastra; si la sala no lo acepta, vuelve a su sitio', async () => {
   await mostrar({ tipo: 'pizarra', fase: 'resultados', n: 4 })
   const nota = (i: number) => pagina.locator('.nota-pizarra').nth(i)

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { Diapositiva } from '#shared/diapositivas'
+import { type Diapositiva, opcionesDe } from '#shared/diapositivas'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { IndicacionEscenario } from '../IndicacionEscenario'
 import { indicacionDe } from '../opciones'
@@ -14,6 +14,15 @@ interface Props {
   /** Lo de siempre, para los tipos que se escriben en el panel del editor. */
   siNoSeEdita: ReactNode
 }
+
+/** De cada tipo que se escribe en filas, dónde las guarda y cómo se llama cada una. */
+const LISTAS = {
+  ordenar: ['elementos', 'Elemento'],
+  ranking: ['opciones', 'Opción'],
+  escala: ['afirmaciones', 'Afirmación'],
+  cuadrante: ['elementos', 'Elemento'],
+} as const
+const PISTA_ORDENAR = 'Escríbelos en el orden correcto: el público los verá barajados'
 
 /** Las respuestas de una diapositiva, por escribir y por marcar. */
 export default function EdicionOpcionesEscenario({ d, edicion, siNoSeEdita }: Props) {
@@ -38,13 +47,6 @@ export default function EdicionOpcionesEscenario({ d, edicion, siNoSeEdita }: Pr
         />
       )
     case 'sondeo':
-      return (
-        <OpcionesEditables
-          {...limites(d.tipo)}
-          opciones={d.opciones}
-          onCambio={opciones => onCambio({ ...d, opciones })}
-        />
-      )
     case 'reparte100':
       return (
         <>
@@ -53,7 +55,7 @@ export default function EdicionOpcionesEscenario({ d, edicion, siNoSeEdita }: Pr
             opciones={d.opciones}
             onCambio={opciones => onCambio({ ...d, opciones })}
           />
-          <IndicacionEscenario>{indicacionDe(d)}</IndicacionEscenario>
+          {d.tipo === 'reparte100' && <IndicacionEscenario>{indicacionDe(d)}</IndicacionEscenario>}
         </>
       )
     case 'verdadero_falso':
@@ -82,46 +84,21 @@ export default function EdicionOpcionesEscenario({ d, edicion, siNoSeEdita }: Pr
         </div>
       )
     case 'ordenar':
-      return (
-        <ListaEditable
-          {...limites(d.tipo)}
-          opciones={d.elementos}
-          nombre="Elemento"
-          numerar
-          pista="Escríbelos en el orden correcto: el público los verá barajados"
-          onCambio={elementos => onCambio({ ...d, elementos })}
-        />
-      )
     case 'ranking':
-      return (
-        <ListaEditable
-          {...limites(d.tipo)}
-          opciones={d.opciones}
-          nombre="Opción"
-          pista={indicacionDe(d)}
-          onCambio={opciones => onCambio({ ...d, opciones })}
-        />
-      )
     case 'escala':
+    case 'cuadrante': {
+      const [campo, nombre] = LISTAS[d.tipo]
       return (
         <ListaEditable
           {...limites(d.tipo)}
-          opciones={d.afirmaciones}
-          nombre="Afirmación"
-          pista={indicacionDe(d)}
-          onCambio={afirmaciones => onCambio({ ...d, afirmaciones })}
+          opciones={opcionesDe(d)}
+          nombre={nombre}
+          numerar={d.tipo === 'ordenar'}
+          pista={d.tipo === 'ordenar' ? PISTA_ORDENAR : indicacionDe(d)}
+          onCambio={lista => onCambio({ ...d, [campo]: lista })}
         />
       )
-    case 'cuadrante':
-      return (
-        <ListaEditable
-          {...limites(d.tipo)}
-          opciones={d.elementos}
-          nombre="Elemento"
-          pista={indicacionDe(d)}
-          onCambio={elementos => onCambio({ ...d, elementos })}
-        />
-      )
+    }
     default:
       return siNoSeEdita
   }
