@@ -13,6 +13,9 @@ export async function problemasDeAcceso(pagina: Page, opciones: RunOptions = {})
   if (!(await pagina.evaluate(() => 'axe' in window)))
     await pagina.addScriptTag({ path: resolve('axe-core') })
   return pagina.evaluate(async o => {
+    // A medio cambiar, un color no es ni el de antes ni el que va a ser
+    const cambios = document.getAnimations().filter(a => a instanceof CSSTransition)
+    await Promise.allSettled(cambios.map(c => c.finished))
     const { axe } = window as unknown as { axe: typeof import('axe-core') }
     const { violations } = await axe.run({ resultTypes: ['violations'], ...o })
     return violations.flatMap(v => v.nodes.map(n => `${v.id}: ${n.html.slice(0, 150)} ${n.failureSummary}`))
