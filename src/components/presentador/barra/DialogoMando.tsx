@@ -6,8 +6,8 @@ import type { PropsPanel } from './panel'
 export const DialogoMando = ({ vista, abierto, onCerrar }: Omit<PropsPanel, 'enviar'>) => (
   <Dialogo abierto={abierto} titulo="Usa tu móvil de mando" onCerrar={onCerrar}>
     <p className="text-lg text-tinta-suave">
-      Escanéalo con tu móvil para pasar las diapositivas de pie y leer tus notas. Es solo para ti: quien lo
-      escanee, manda.
+      Escanéalo con tu móvil para pasar las diapositivas de pie y leer tus notas. Es solo para ti: manda quien
+      lo escanee.
     </p>
     <CodigoQR url={vista.urlMando} etiqueta="Código QR del mando" className="qr-mando" />
   </Dialogo>

@@ -22,7 +22,7 @@ export function PanelGente({ vista, enviar, abierto, onCerrar }: PropsPanel) {
       >
         <Interruptor
           etiqueta="Puerta cerrada"
-          ayuda="Nadie más puede entrar. Quien ya estaba, vuelve."
+          ayuda="Nadie más puede entrar. Quien ya estaba puede volver."
           puesto={vista.bloqueada}
           onCambio={bloqueada => enviar('presentador:bloquear', { bloqueada })}
         />

@@ -9,7 +9,7 @@ export function Pulsador({ juego: { turno, acertante }, vista }: PropsModo<'puls
     if (turno) sonarAviso()
   }, [turno])
   const quien = persona(vista, turno ?? acertante)
-  const sinNadie = vista.fase === 'pregunta' ? 'Quien pulse primero, responde' : 'Nadie ha acertado'
+  const sinNadie = vista.fase === 'pregunta' ? 'Responde quien pulse primero' : 'Nadie ha acertado'
   return (
     <p className="pulsador" data-turno={quien !== undefined || undefined} aria-live="polite">
       {quien ? (

@@ -18,7 +18,7 @@ export function fraseModo({ juego }: VistaPresentador): string | null {
     case 'duelos':
       return juego.campeon || !juego.ronda ? null : nombreRonda(juego)
     case 'pulsador':
-      return 'Quien pulse primero, responde'
+      return 'Responde quien pulse primero'
     case 'apuesta':
       return juego.abierta ? '¿La sabrás? Apuesta desde el móvil' : null
     case 'torre':
