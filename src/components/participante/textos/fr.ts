@@ -255,7 +255,7 @@ export const fr: TextosParticipante = {
     enPodioPro: 'Tu finis sur le Podium',
     finPro: 'Résultat final',
     graciasPro: 'Merci de ta participation.',
-    enPodio: 'Te voilà sur le Podium !',
+    enPodio: 'Tu es sur le Podium !',
     fin: 'Fin du Défi !',
     puesto: (puesto, nombre, puntos) => `Place ${puesto} : ${nombre}, ${puntos} point${s(puntos)}`,
     tuPuesto: 'Ta place finale',
