@@ -57,7 +57,10 @@ function crearServidorHttp({ https }: Entorno, atender: RequestListener) {
 }
 
 function saludo({ puerto, rutaDatos, urlPublica, https }: Entorno): string {
-  const datos = `  · Los datos están en: ${rutaDatos}`
+  const datos =
+    rutaDatos === ':memory:'
+      ? '  · Nada se guarda: los datos están solo en la memoria.'
+      : `  · Los datos están en: ${rutaDatos}`
   if (urlPublica) return `\n  🎈 Velmot listo en ${urlPublica} (puerto interno ${puerto})\n${datos}\n`
   return [
     '',
