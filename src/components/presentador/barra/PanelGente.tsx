@@ -2,6 +2,7 @@ import { UserX } from 'lucide-react'
 import { useState } from 'react'
 import type { ParticipantePublico } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
+import { formatearNumero } from '@/components/resultados/cifras'
 import { Confirmar } from '@/components/ui/Confirmar'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { Interruptor } from '../Interruptor'
@@ -65,7 +66,7 @@ function ListaGente({ vista: { participantes, equipos }, onSacar }: PropsLista) 
               <small>
                 {[
                   equipos.find(e => e.id === p.equipoId)?.nombre,
-                  p.puntos > 0 && `${p.puntos} puntos`,
+                  p.puntos > 0 && `${formatearNumero(p.puntos)} ${p.puntos === 1 ? 'punto' : 'puntos'}`,
                   !p.conectado && 'sin conexión',
                   ...Object.values(p.datos ?? {}),
                 ]

@@ -4,11 +4,13 @@ import { Cara } from '../proyeccion/personas'
 import { mayores, type PropsModo, personas } from './piezas'
 
 const TORRES = 8
+const LISTA = new Intl.ListFormat('es')
 
 function fraseDerrumbe(caidas: ParticipantePublico[]) {
   if (!caidas.length) return null
   if (caidas.length > 3) return `Se han caído ${caidas.length} torres`
-  return `Se ha caído la torre de ${caidas.map(p => p.apodo).join(', ')}`
+  const quienes = LISTA.format(caidas.map(p => p.apodo))
+  return caidas.length === 1 ? `Se ha caído la torre de ${quienes}` : `Se han caído las torres de ${quienes}`
 }
 
 /** Las torres más altas y las que acaban de caer. */

@@ -1,6 +1,6 @@
 import type { EstadoDe } from '#shared/juego'
 import type { VistaPresentador } from '#shared/vistas'
-import { contar } from '@/components/resultados/cifras'
+import { contar, formatearNumero } from '@/components/resultados/cifras'
 import { persona, personas } from './piezas'
 
 export const nombreRonda = ({ ronda, rondas }: EstadoDe<'duelos'>) =>
@@ -12,7 +12,7 @@ export function fraseModo({ juego }: VistaPresentador): string | null {
     case 'carrera':
       return juego.llegados.length
         ? `${contar(juego.llegados.length, 'persona')} en la meta`
-        : `La meta está en ${juego.meta} puntos`
+        : `La meta está en ${formatearNumero(juego.meta)} puntos`
     case 'supervivencia':
       return `${juego.vivos.length} en pie`
     case 'duelos':
