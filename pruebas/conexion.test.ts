@@ -47,3 +47,19 @@ test('sin contestación a tiempo lo dice, y lo que no salió ya no sale', async 
   expect(await emitir('presentador:anterior', { pin: '0' })).toMatchObject({ error: 'pin_no_existe' })
   expect(salida.mock.calls.map(([evento]) => evento)).not.toContain('presentador:siguiente')
 })
+
+test('una conexión muerta que nadie ha cerrado se da por perdida en segundos', async () => {
+  const socket = socketCompartido().disconnect()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  try {
+    const dentro = new Promise<void>(resolver => socket.once('connect', resolver))
+    socket.connect()
+    await dentro
+    const { ws } = socket.io.engine.transport as unknown as { ws: WebSocket }
+    ws.onmessage = null
+    await vi.advanceTimersByTimeAsync(12_000)
+    expect(socket.connected).toBe(false)
+  } finally {
+    vi.useRealTimers()
+  }
+})

@@ -20,6 +20,8 @@ import { protegerPaginas } from './web/paginas-protegidas'
 
 /** Sitio para una foto de 600 KB en base64 y poco más. */
 const MAX_MENSAJE = 1_000_000
+/** Nuestras páginas dan por muerta la conexión que calla. La de quien sube una foto despacio tarda en contestar. */
+const LATIDO = { pingInterval: 5000, pingTimeout: 20_000 }
 
 interface OpcionesNucleo {
   httpServer: ServidorHttp
@@ -39,6 +41,7 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
   const red = () => infoRed(typeof puerto === 'function' ? puerto() : puerto)
 
   const io = new Server(httpServer, {
+    ...LATIDO,
     maxHttpBufferSize: MAX_MENSAJE,
     perMessageDeflate: false,
     serveClient: false,

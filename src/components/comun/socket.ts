@@ -1,9 +1,11 @@
 /** La conexión en tiempo real de la página: una sola, que vuelve siempre, y las peticiones que van por ella. */
-import { io, type Socket } from 'socket.io-client'
+import { io, type Manager, type Socket } from 'socket.io-client'
 import type { Acuse, AcuseFallido } from '#shared/sesion'
 import { recibirVistas } from './receptor'
 
 const ESPERA_MS = 10_000
+/** El servidor se hace oír cada 5 s. Quien calla tanto ya no está, aunque nadie haya cerrado la conexión. */
+const SILENCIO_MS = 12_000
 
 let compartido: Socket | undefined
 /** Peticiones hechas sin conexión. */
@@ -20,6 +22,7 @@ export function socketCompartido(): Socket {
     reconnectionDelayMax: 3000,
   })
   recibirVistas(compartido)
+  vigilarSilencio(compartido.io)
   compartido.on('connect', () => {
     // Detrás de los oyentes de «connect», que vuelven a entrar en la sala: antes se rechazarían.
     queueMicrotask(() => {
@@ -28,6 +31,17 @@ export function socketCompartido(): Socket {
     })
   })
   return compartido
+}
+
+function vigilarSilencio(red: Manager) {
+  let reloj: ReturnType<typeof setTimeout> | undefined
+  const esperar = () => {
+    clearTimeout(reloj)
+    reloj = setTimeout(() => red.engine.close(), SILENCIO_MS)
+  }
+  red.on('open', esperar)
+  red.on('ping', esperar)
+  red.on('close', () => clearTimeout(reloj))
 }
 
 /** Nadie contestó a tiempo: puede que la petición no haya llegado. */

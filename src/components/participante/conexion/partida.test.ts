@@ -91,8 +91,8 @@ describe('volver a la sala', () => {
     { acuse: rechazo('demasiado_rapido'), guardada: 'clave', token: 'clave', fuera: null },
     { acuse: rechazo('sesion_cerrada'), guardada: null, token: 'clave', fuera: 'sesion_cerrada' },
     { acuse: rechazo('no_encontrada'), guardada: null, token: null, fuera: null },
-    { acuse: rechazo('pin_no_existe'), guardada: null, token: null, fuera: null },
-  ])('con $acuse', async ({ acuse, guardada, token, fuera }) => {
+    { acuse: rechazo('pin_no_existe'), guardada: null, token: null, fuera: null, haySala: false },
+  ])('con $acuse', async ({ acuse, guardada, token, fuera, haySala = true }) => {
     almacen.setItem(CREDENCIAL, 'clave')
     red.contestar = () => acuse
     abrir()
@@ -103,6 +103,7 @@ describe('volver a la sala', () => {
     ])
     expect(almacen.getItem(CREDENCIAL)).toBe(guardada)
     expect(partida.leer()).toMatchObject({ token, fuera })
+    expect(partida.leer().errorInfo === null).toBe(haySala)
   })
 
   test('tras cada corte, con la credencial de la memoria si el navegador no guarda nada', async () => {

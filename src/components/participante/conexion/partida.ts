@@ -164,9 +164,10 @@ export class Partida {
       this.#relojVuelta = setTimeout(() => socketCompartido().connected && this.#volver(), REINTENTO_MS)
     else {
       borrarTokenParticipante(this.pin)
-      this.#poner(
-        acuse.error === 'sesion_cerrada' ? { fuera: 'sesion_cerrada' } : { token: null, vista: null },
-      )
+      if (acuse.error === 'sesion_cerrada') return this.#poner({ fuera: 'sesion_cerrada' })
+      // Si ya no hay sala, tampoco vale el formulario para entrar en ella.
+      const errorInfo = acuse.error === 'pin_no_existe' ? textosActuales().entrada.noExiste : null
+      this.#poner({ token: null, vista: null, errorInfo })
     }
   }
 
