@@ -154,6 +154,39 @@ test('una conexión lenta recibe la vista más nueva, no todas las que se perdi�
   expect(lenta.vistas.length - vistas).toBeLessThan(40)
 })
 
+test('quien pide vistas sin recogerlas no llena la memoria', async () => {
+  const imagen = `data:image/png;base64,${'A'.repeat(900_000)}`
+  const { orden, entrar } = await red.presentar([sondeo('a', { imagen })])
+  const sorda = await entrar('Ana')
+  await orden('empezar')
+  await vi.waitFor(() => expect(sorda.vista.fase).toBe('pregunta'))
+  const { ws } = sorda.socket.io.engine.transport as unknown as { ws: import('ws').WebSocket }
+  ws.pause()
+  for (let i = 0; i < 35; i++) {
+    void sorda.pide('entera')
+    await new Promise(r => setTimeout(r, 5))
+  }
+  const { conn } = red.io.sockets.sockets.get(sorda.socket.id as string) as unknown as {
+    conn: { writeBuffer: { data: string }[] }
+  }
+  const esperan = conn.writeBuffer.filter(mensaje => mensaje.data.includes(imagen))
+  ws.resume()
+  expect(esperan.length).toBeGreaterThan(0)
+  expect(esperan.length).toBeLessThan(5)
+})
+
+test('quien pide sin parar y no recoge ninguna contestación se queda sin conexión', async () => {
+  const direccion = `${red.direccion}/socket.io/?EIO=4&transport=polling`
+  const { sid } = JSON.parse((await (await fetch(direccion)).text()).slice(1))
+  const mandar = async (body: string) =>
+    (await fetch(`${direccion}&sid=${sid}`, { method: 'POST', body })).status
+  const muchas = Array.from({ length: 900 }, (_, i) => `42${i}["presentador:ir"]`).join('\x1e')
+  expect(await mandar('40')).toBe(200)
+  expect(await mandar(muchas)).toBe(200)
+  await mandar(muchas)
+  expect(await mandar('3')).toBe(400)
+})
+
 test('quien vuelve a entrar con otro nombre ya no es la persona de antes', async () => {
   const { pin, entrar, s } = await red.presentar([contenido('c')])
   const movil = await entrar('Ana')

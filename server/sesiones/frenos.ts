@@ -10,6 +10,9 @@ const DEMASIADO_RAPIDO: Acuse = {
   mensaje: 'Vas demasiado rápido. Espera un momento y vuelve a intentarlo.',
 }
 
+/** Peticiones seguidas sin recoger ninguna contestación: todas esperan en la memoria. */
+const MAX_SIN_RECOGER = 1000
+
 /** Con lo que devuelve se vigila cada conexión nueva. */
 export function crearFrenos() {
   /** Por dirección, entre todas sus conexiones. */
@@ -20,7 +23,13 @@ export function crearFrenos() {
   return (socket: Socket) => {
     const fichas = new Fichas()
     const ip = ipHandshake(socket.handshake)
+    const { conn } = socket
+    let sinRecoger = 0
+    conn.on('drain', () => {
+      sinRecoger = 0
+    })
     socket.use(([evento, ...resto], seguir) => {
+      if (++sinRecoger > MAX_SIN_RECOGER) return conn.close(true)
       // También se puede mandar un número por nombre, y nadie lo atiende.
       if (typeof evento !== 'string') return
       const ventana = ventanas.get(evento)

@@ -18,6 +18,9 @@ export interface SabidaPantalla extends Sabida {
   vista: Version<VistaPantalla>
 }
 
+/** Dos vistas, cada una en dos partes. */
+const MAX_SALIENDO = 4
+
 export class Conexion {
   readonly socket: Socket
   /** Nuestras páginas guardan la última vista: les basta con lo que cambia. */
@@ -28,15 +31,16 @@ export class Conexion {
   readonly despedidas = new WeakSet<Sesion>()
   /** Salas con una vista pendiente de que salga la anterior. */
   readonly debidas = new Set<VistasSala>()
-  private enviando = false
+  /** Mensajes con vistas que aún no han salido. */
+  private saliendo = 0
 
   constructor(socket: Socket, alSalir: (conexion: Conexion) => void) {
     this.socket = socket
     this.porCambios = socket.handshake.auth.cambios === 1
     const { conn } = socket
     const mirar = () => {
-      if (!this.enviando || !conn.transport.writable) return
-      this.enviando = false
+      if (!this.saliendo || !conn.transport.writable) return
+      this.saliendo = 0
       if (this.debidas.size) alSalir(this)
     }
     // Solo el transporte sabe cuándo sale: el «drain» de la conexión llega con la vista aún dentro.
@@ -48,14 +52,18 @@ export class Conexion {
   }
 
   get ocupada(): boolean {
-    return this.enviando
+    return this.saliendo > 0
+  }
+  /** Ni lo más suyo pasa ya delante: quien pide vistas sin recogerlas llenaría la memoria. */
+  get atascada(): boolean {
+    return this.saliendo >= MAX_SALIENDO
   }
   emitir(evento: string, datos: object) {
-    this.enviando = true
+    this.saliendo++
     this.socket.emit(evento, datos)
   }
   enviar({ texto, marco }: Preparado) {
-    this.enviando = true
+    this.saliendo++
     // Donde el marco ya hecho no sirva (sin WebSocket), se manda el texto.
     const opciones: { compress?: boolean; wsPreEncodedFrame: Buffer[] } = { wsPreEncodedFrame: marco }
     this.socket.conn.write(texto, opciones)

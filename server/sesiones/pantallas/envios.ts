@@ -72,7 +72,7 @@ export class Envios {
       for (const id of p.sockets) {
         const c = this.conexiones.get(id)
         if (!c) continue
-        if (c.ocupada && !sinEsperar) {
+        if (sinEsperar ? c.atascada : c.ocupada) {
           c.debidas.add(sala)
           continue
         }
