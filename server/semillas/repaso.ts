@@ -21,7 +21,8 @@ export const repaso: Semilla = {
       id: 'c2',
       tipo: 'verdadero_falso',
       titulo: 'La capital de Suiza es Ginebra.',
-      notas: 'Falso: es Berna. Zúrich y Ginebra tienen más habitantes, y por eso confunden.',
+      notas:
+        'Falso: es Berna, donde se reúne el Gobierno. Zúrich y Ginebra tienen más habitantes, y por eso confunden.',
       tiempo: 15,
       puntos: 1000,
       correcta: false,

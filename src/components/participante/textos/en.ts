@@ -476,7 +476,7 @@ export const en: TextosParticipante = {
       remontada: 'Comeback',
       pleno: 'Full marks',
       superviviente: 'Survivor',
-      primero_meta: 'First past the post',
+      primero_meta: 'First to finish',
     },
     insigniaNueva: 'New badge!',
     tocaCerrar: '. Tap to close.',

@@ -4,7 +4,7 @@ import type { PropsPanel } from './panel'
 
 /** El código lleva la credencial del mando: solo se ve aquí, cuando quien presenta lo pide. */
 export const DialogoMando = ({ vista, abierto, onCerrar }: Omit<PropsPanel, 'enviar'>) => (
-  <Dialogo abierto={abierto} titulo="Usa tu móvil de mando" onCerrar={onCerrar}>
+  <Dialogo abierto={abierto} titulo="Usa tu móvil como mando" onCerrar={onCerrar}>
     <p className="text-lg text-tinta-suave">
       Escanéalo con tu móvil para pasar las diapositivas de pie y leer tus notas. Es solo para ti: manda quien
       lo escanee.
