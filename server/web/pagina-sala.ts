@@ -46,23 +46,29 @@ function enviar(req: Request, res: Response, { html, comprimida }: Pagina) {
   res.end(conGzip ? comprimida : html)
 }
 
-/** Lo que se contesta, cuando ya ha salido; null si no salió entero y bien. */
+/** Lo que se contesta, en cuanto está entero; null si no sale bien. Quien lo pidió puede no recogerlo nunca. */
 function copiar(res: ServerResponse): Promise<Buffer | null> {
   const trozos: Buffer[] = []
-  for (const paso of ['write', 'end'] as const) {
-    const original = res[paso] as (...args: unknown[]) => unknown
+  const { write, end } = res as unknown as Record<'write' | 'end', (...args: unknown[]) => unknown>
+  const apuntar = (trozo: unknown) => {
+    if (typeof trozo === 'string') trozos.push(Buffer.from(trozo))
+    else if (trozo instanceof Uint8Array) trozos.push(Buffer.from(trozo))
+  }
+  return new Promise(resolver => {
     Object.assign(res, {
-      [paso](...args: unknown[]) {
-        const [trozo] = args
-        if (typeof trozo === 'string') trozos.push(Buffer.from(trozo))
-        else if (trozo instanceof Uint8Array) trozos.push(Buffer.from(trozo))
-        return original.apply(res, args)
+      write(...args: unknown[]) {
+        apuntar(args[0])
+        write.apply(res, args)
+        // Sin esperas: toda la sala depende de que se acabe de pintar.
+        return true
+      },
+      end(...args: unknown[]) {
+        apuntar(args[0])
+        end.apply(res, args)
+        resolver(res.statusCode === 200 ? Buffer.concat(trozos) : null)
+        return res
       },
     })
-  }
-  return new Promise(resolver =>
-    res.once('close', () =>
-      resolver(res.writableFinished && res.statusCode === 200 ? Buffer.concat(trozos) : null),
-    ),
-  )
+    res.once('close', () => resolver(null))
+  })
 }
