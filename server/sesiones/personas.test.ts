@@ -60,6 +60,16 @@ test('lo que el móvil trae, y lo que la sala pone si falta', () => {
   expect(db.participantes(s.id).map(p => p.apodo)).toEqual(['Ana', 'Luz'])
 })
 
+test.each([
+  [false, 'Hola', true],
+  [false, 'mierda', false],
+  [true, 'Hola', false],
+  [true, '🐙', true],
+])('en modo seguro %s, un avatar como «%s» vale: %s', (modoSeguro, avatar, vale) => {
+  const { entrar } = sala([quiz('1')], { ajustes: { modoSeguro } })
+  expect(entrar('Ana', { avatar }).avatar === avatar).toBe(vale)
+})
+
 test('en modo seguro los apodos los pone la sala, sin repetir', () => {
   const { s, entrar } = sala([quiz('1')], { ajustes: { modoSeguro: true } })
   for (let i = 0; i < 100; i++) entrar(`Persona ${i}`)

@@ -73,7 +73,7 @@ export function unirse(s: Sesion, datos: Registro, socketId: string): Participan
     token: nanoid(32),
     apodo,
     clave: claveApodo(apodo),
-    avatar: elegirAvatar(datos.avatar),
+    avatar: elegirAvatar(s, datos.avatar),
     equipoId: elegirEquipo(s, datos.equipoId),
     puntos: 0,
     racha: 0,
@@ -116,22 +116,25 @@ function exigirSitio(s: Sesion) {
     )
 }
 
+const ofende = (texto: string): boolean => contieneMalsonante(texto) || contieneMalsonante(claveApodo(texto))
+
 function elegirApodo(s: Sesion, dado: unknown): string {
   const apodo = typeof dado === 'string' && dado.length <= MAX_APODO_EN_BRUTO ? limpiarApodo(dado) : ''
   const fueraDeMedida = new ErrorVupa('apodo_invalido', 'Tu apodo debe tener entre 1 y 20 caracteres.')
   if (!apodo || apodo.length > MAX_APODO) throw fueraDeMedida
   const clave = claveApodo(apodo)
-  if (contieneMalsonante(apodo) || contieneMalsonante(clave))
-    throw new ErrorVupa('apodo_invalido', 'Ese apodo no vale aquí. ¡Prueba con otro!')
+  if (ofende(apodo)) throw new ErrorVupa('apodo_invalido', 'Ese apodo no vale aquí. ¡Prueba con otro!')
   if (!clave) throw fueraDeMedida
   if (s.claves.has(clave)) throw new ErrorVupa('apodo_ocupado', 'Ese apodo ya está pillado. ¡Prueba otro!')
   return apodo
 }
 
-const elegirAvatar = (dado: unknown): string =>
-  typeof dado === 'string' && dado.trim() && dado.length <= MAX_AVATAR
-    ? dado
-    : (AVATARES[Math.floor(Math.random() * AVATARES.length)] as string)
+/** Nuestras páginas mandan un emoji, pero con otras se puede escribir, y sale en la pantalla grande. */
+function elegirAvatar(s: Sesion, dado: unknown): string {
+  const cabe = typeof dado === 'string' && dado.trim() && dado.length <= MAX_AVATAR
+  if (cabe && (s.modoSeguro ? AVATARES.includes(dado) : !ofende(dado))) return dado
+  return AVATARES[Math.floor(Math.random() * AVATARES.length)] as string
+}
 
 function elegirEquipo(s: Sesion, dado: unknown): string | null {
   if (!s.equipos.length) return null
