@@ -1,14 +1,16 @@
+/** `npm run build`: las páginas y el servidor. */
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
-import { node, SERVIDOR } from './ordenes.mjs'
+import { HUELLA, huella, instalar, node, PAGINAS, SERVIDOR } from './ordenes.mjs'
 
-/** Construye las páginas y el servidor. El servidor va al final: su fecha dice que todo está hecho. */
-rmSync(SERVIDOR, { force: true })
+instalar()
+const deEsto = huella()
+rmSync(HUELLA, { force: true })
 node(join('node_modules', 'next', 'dist', 'bin', 'next'), ['build'])
 
 // Lo que baja cada móvil se comprime aquí, una vez, y no en cada visita. Con gzip: sin HTTPS no piden otra cosa.
-const estaticos = join(process.env.VUPA_DIST ?? '.next', 'static')
+const estaticos = join(PAGINAS, 'static')
 for (const f of readdirSync(estaticos, { recursive: true }))
   if (/\.(js|css|svg)$/.test(f)) {
     const ruta = join(estaticos, f)
@@ -27,3 +29,4 @@ await build({
   banner: { js: "process.env.NODE_ENV ??= 'production'" },
   logLevel: 'warning',
 })
+writeFileSync(HUELLA, deEsto)

@@ -1,18 +1,24 @@
 /** Arrancar programas del proyecto sin pasar por una consola: vale igual en Windows, macOS y Linux. */
 import { spawnSync } from 'node:child_process'
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { createHash } from 'node:crypto'
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs'
+import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
-export const RAIZ = join(dirname(fileURLToPath(import.meta.url)), '..')
-process.chdir(RAIZ)
+process.chdir(join(dirname(fileURLToPath(import.meta.url)), '..'))
+
+/** Acaba aquí con una frase para quien lo ha arrancado. */
+export function rendirse(frase) {
+  console.error(`\n  ✖ ${frase}\n`)
+  process.exit(1)
+}
+
+const leerJson = ruta => JSON.parse(readFileSync(ruta, 'utf8'))
 
 /** Ejecuta un programa de Node y acaba aquí si falla. */
-export function node(guion, argumentos = [], entorno = {}) {
-  const { status, signal } = spawnSync(process.execPath, [guion, ...argumentos], {
-    stdio: 'inherit',
-    env: { ...process.env, ...entorno },
-  })
+export function node(guion, argumentos = []) {
+  const { status, signal } = spawnSync(process.execPath, [guion, ...argumentos], { stdio: 'inherit' })
   if (status !== 0) process.exit(status ?? (signal ? 130 : 1))
 }
 
@@ -21,29 +27,60 @@ function npm(argumentos) {
   const junto = join(dirname(process.execPath), '..', 'lib', 'node_modules', 'npm', 'bin', 'npm-cli.js')
   const enWindows = join(dirname(process.execPath), 'node_modules', 'npm', 'bin', 'npm-cli.js')
   const guion = [process.env.npm_execpath, junto, enWindows].find(r => r && existsSync(r))
-  if (!guion) throw new Error('No encuentro npm: ejecuta «npm install» y vuelve a empezar.')
+  if (!guion) rendirse('No encuentro npm: ejecuta «npm install» y vuelve a empezar.')
   node(guion, argumentos)
 }
 
-const fecha = ruta => (existsSync(ruta) ? statSync(ruta).mtimeMs : 0)
-
-/** Instala las dependencias si faltan o si la lista ha cambiado desde la última vez. */
+/** Instala las dependencias si falta alguna, o si son de otro Node o de otro sistema. */
 export function instalar() {
-  const hecho = join('node_modules', '.velmot')
-  const lista = readFileSync('package-lock.json', 'utf8')
-  if (existsSync(hecho) && readFileSync(hecho, 'utf8') === lista) return
+  const [este, minimo] = [process.versions.node, leerJson('package.json').engines.node.slice(2)]
+  if (este.localeCompare(minimo, 'en', { numeric: true }) < 0)
+    rendirse(`Velmot necesita Node.js ${minimo} o posterior, y este es el ${este}.`)
+  if (instalado()) return
   console.log('Instalando lo que falta: la primera vez tarda unos minutos.')
-  npm(['ci', '--no-fund', '--no-audit'])
-  writeFileSync(hecho, lista)
+  npm(['ci', '--include=dev', '--no-fund', '--no-audit'])
 }
 
-const FUENTES = ['src', 'server', 'guiones', 'next.config.mjs', 'postcss.config.mjs', 'package-lock.json']
+function instalado() {
+  // Npm escribe esta lista al acabar: a medias, no está.
+  const hecho = join('node_modules', '.package-lock.json')
+  if (!existsSync(hecho)) return false
+  const [pedidos, puestos] = ['package-lock.json', hecho].map(ruta => leerJson(ruta).packages)
+  for (const [ruta, { version, optional }] of Object.entries(pedidos))
+    if (ruta && !optional && puestos[ruta]?.version !== version) return false
+  try {
+    const Sqlite = createRequire(import.meta.url)('better-sqlite3')
+    new Sqlite(':memory:').close()
+    return true
+  } catch {
+    return false
+  }
+}
+
 export const SERVIDOR = join('dist', 'servidor.mjs')
+export const PAGINAS = process.env.VUPA_DIST ?? '.next'
+/** De qué está hecho lo construido. Es lo último que se escribe: a medias, no está. */
+export const HUELLA = join(PAGINAS, 'huella.txt')
+const FUENTES = [
+  'src',
+  'server',
+  'guiones/construir.mjs',
+  'next.config.mjs',
+  'postcss.config.mjs',
+  'package-lock.json',
+]
 
-function masReciente(ruta) {
-  if (!existsSync(ruta) || !statSync(ruta).isDirectory()) return fecha(ruta)
-  return Math.max(0, ...readdirSync(ruta).map(f => masReciente(join(ruta, f))))
+/** Todo lo que entra en lo construido. Las fechas no valen: las cambian una copia, un zip o un reloj sin pila. */
+export function huella() {
+  const cifra = createHash('sha256')
+  for (const [ajuste, valor] of Object.entries(process.env).sort())
+    if (/^(NEXT_PUBLIC_|VUPA_WEB_URL$)/.test(ajuste)) cifra.update(`${ajuste}=${valor}\n`)
+  for (const ruta of FUENTES.flatMap(archivos)) cifra.update(`${ruta}\n`).update(readFileSync(ruta))
+  return cifra.digest('hex')
 }
 
-/** Si lo construido es anterior a lo escrito. */
-export const porConstruir = () => fecha(SERVIDOR) < Math.max(...FUENTES.map(masReciente))
+const archivos = ruta =>
+  statSync(ruta).isDirectory() ? readdirSync(ruta).flatMap(f => archivos(join(ruta, f))) : [ruta]
+
+export const porConstruir = () =>
+  !(existsSync(SERVIDOR) && existsSync(HUELLA)) || readFileSync(HUELLA, 'utf8') !== huella()

@@ -2,7 +2,7 @@
 import { spawnSync } from 'node:child_process'
 import { join } from 'node:path'
 import { navegador } from './navegador.mjs'
-import { instalar, node, porConstruir } from './ordenes.mjs'
+import { instalar, node, porConstruir, rendirse } from './ordenes.mjs'
 
 instalar()
 const de = (paquete, ...ruta) => join('node_modules', paquete, ...ruta)
@@ -10,13 +10,15 @@ node(de('next', 'dist', 'bin', 'next'), ['typegen'])
 node(de('typescript', 'bin', 'tsc'), ['--noEmit'])
 node(de('@biomejs/biome', 'bin', 'biome'), ['check', '--error-on-warnings'])
 node(de('vitest', 'vitest.mjs'), ['run', '--project', 'unidad'])
+if (!navegador()) instalarNavegador()
+if (!navegador())
+  rendirse('Para las demás pruebas, instala Chromium o Chrome, o di dónde está con VUPA_NAVEGADOR.')
 if (porConstruir()) node('guiones/construir.mjs')
-instalarNavegador()
 node(de('vitest', 'vitest.mjs'), ['run', '--project', 'sistema'])
 
-/** El navegador y una letra con emojis salen del propio sistema; donde no se puede, lo dice la prueba. */
+/** El navegador y una letra con emojis salen del propio sistema. */
 function instalarNavegador() {
-  if (navegador() || process.platform !== 'linux' || process.getuid() !== 0) return
+  if (process.platform !== 'linux' || process.getuid() !== 0) return
   const apt = (...a) => spawnSync('apt-get', a, { stdio: 'ignore' })
   apt('update')
   apt('install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-color-emoji')

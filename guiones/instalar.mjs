@@ -1,0 +1,4 @@
+/** Lo que va delante de `npm run dev`. */
+import { instalar } from './ordenes.mjs'
+
+instalar()

@@ -1,0 +1,64 @@
+/** Cuándo `npm start` vuelve a instalar o a construir, en un proyecto de mentira con los guiones de verdad. */
+import { execFileSync } from 'node:child_process'
+import { cpSync, mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { dirname, join } from 'node:path'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+
+let carpeta: string
+beforeEach(() => {
+  carpeta = mkdtempSync(join(tmpdir(), 'velmot-'))
+  for (const parte of ['guiones', 'package.json', 'next.config.mjs', 'postcss.config.mjs'])
+    cpSync(parte, join(carpeta, parte), { recursive: true })
+  escribir('package-lock.json', lista('1.0.0'))
+  escribir('src/pagina.ts', 'hola')
+  escribir('server/arranque.ts', 'hola')
+})
+afterEach(() => rmSync(carpeta, { recursive: true }))
+
+function escribir(ruta: string, texto: string) {
+  mkdirSync(dirname(join(carpeta, ruta)), { recursive: true })
+  writeFileSync(join(carpeta, ruta), texto)
+}
+
+const lista = (version: string) =>
+  JSON.stringify({
+    packages: { '': {}, 'node_modules/uno': { version }, 'node_modules/mac': { optional: true } },
+  })
+
+function ejecutar(orden: string, entorno = {}) {
+  const guion = `import * as o from './guiones/ordenes.mjs'\n${orden}`
+  return execFileSync(process.execPath, ['--input-type=module', '-e', guion], {
+    cwd: carpeta,
+    env: { ...process.env, ...entorno },
+    encoding: 'utf8',
+  })
+}
+
+test('se instala lo que falta, lo que ha cambiado y lo que era de otro Node', () => {
+  escribir('npm.mjs', 'console.log("npm", process.argv[2])')
+  const instala = () =>
+    ejecutar('o.instalar()', { npm_execpath: join(carpeta, 'npm.mjs') }).includes('npm ci')
+  const sqlite = (al: string) => escribir('node_modules/better-sqlite3/index.js', `module.exports = ${al}`)
+  sqlite('class { close() {} }')
+  expect(instala()).toBe(true)
+  escribir('node_modules/.package-lock.json', lista('1.0.0'))
+  expect(instala()).toBe(false)
+  escribir('package-lock.json', lista('1.1.0'))
+  expect(instala()).toBe(true)
+  escribir('package-lock.json', lista('1.0.0'))
+  sqlite('class { constructor() { throw new Error("NODE_MODULE_VERSION") } }')
+  expect(instala()).toBe(true)
+})
+
+test('se construye lo que no está hecho de estos archivos y ajustes, digan lo que digan las fechas', () => {
+  const porConstruir = (entorno = {}) => ejecutar('console.log(o.porConstruir())', entorno).trim() === 'true'
+  expect(porConstruir()).toBe(true)
+  escribir('dist/servidor.mjs', '')
+  escribir('.next/huella.txt', ejecutar('process.stdout.write(o.huella())'))
+  expect(porConstruir()).toBe(false)
+  expect(porConstruir({ VUPA_WEB_URL: 'https://otra.example' })).toBe(true)
+  escribir('src/pagina.ts', 'adiós')
+  utimesSync(join(carpeta, 'src/pagina.ts'), 0, 0)
+  expect(porConstruir()).toBe(true)
+})
