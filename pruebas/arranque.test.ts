@@ -1,9 +1,9 @@
 /** El servidor construido, arrancado como lo arranca cualquiera. */
 import { once } from 'node:events'
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { copyFileSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { type AddressInfo, createServer } from 'node:net'
 import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { dirname, join } from 'node:path'
 import { text } from 'node:stream/consumers'
 import Sqlite from 'better-sqlite3'
 import { afterAll, describe, expect, onTestFinished, test } from 'vitest'
@@ -30,6 +30,10 @@ test('dice dónde está, sirve páginas y API, y acaba en cuanto se le pide', as
   expect(await Promise.all(estados)).toEqual([200, 302, 200, 401])
   proceso.kill('SIGTERM')
   expect(await once(proceso, 'exit')).toEqual([0, null])
+  // Parado, todo está en un solo archivo.
+  const copia = join(dirname(rutaDb), 'copia.db')
+  copyFileSync(rutaDb, copia)
+  expect(new Sqlite(copia).prepare('SELECT 1 FROM presentaciones').get()).toBeDefined()
 })
 
 test('en una instalación de prueba los buscadores no guardan nada', async () => {

@@ -36,6 +36,7 @@ async function main() {
   // Con PORT=0 el puerto se sabe al escuchar.
   const abierto = () => (servidor.address() as AddressInfo).port
   const nucleo = crearServidorTiempoReal({ httpServer: servidor, puerto: abierto, rutaDb: rutaDatos })
+  process.on('exit', () => nucleo.db.cerrar())
   const estaticos = produccion ? servirEstaticos(join(carpeta, paginas, 'static')) : undefined
   const web = crearWeb(nucleo, renderizador.getRequestHandler(), estaticos)
 
