@@ -13,7 +13,7 @@ import { infoRed } from './red'
 import { sembrar } from './semillas/sembrar'
 import { registrarSockets } from './sesiones/eventos'
 import { GestorSesiones } from './sesiones/gestor'
-import { leerPocoAPoco, limitarMensajes } from './sesiones/lectura'
+import { leerPocoAPoco, limitarMensajes, rechazarEnredos } from './sesiones/lectura'
 import { crearEmisor } from './sesiones/pantallas/emisor'
 import { CABECERAS_SEGURIDAD } from './web/cabeceras'
 import { protegerPaginas } from './web/paginas-protegidas'
@@ -52,6 +52,7 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
       ),
   })
   httpServer.on('upgrade', (_req, conexion) => leerPocoAPoco(conexion))
+  io.engine.on('connection', rechazarEnredos)
   io.engine.use((req: IncomingMessage, res: ServerResponse, seguir: () => void) => {
     for (const [nombre, valor] of Object.entries(CABECERAS_SEGURIDAD)) res.setHeader(nombre, valor)
     if (req.method === 'POST') limitarMensajes(req)

@@ -1,21 +1,12 @@
 /** Las presentaciones viajan enteras, con megas de fotos, por el mismo bucle que atiende las salas. */
 import { pipeline } from 'node:stream'
 import express, { type RequestHandler, type Response } from 'express'
-import { aJson, deJson } from '../json'
+import { aJson, deJson, tieneMasPiezas } from '../json'
 import { pausas } from '../pausas'
 import { demasiadoGrande, ErrorHttp } from './fallos'
 
 /** La mayor presentación que se puede guardar tiene la mitad de listas, registros y campos. */
 const MAX_PIEZAS = 200_000
-
-/** Montar millones de listas vacías detendría a las salas un segundo, y puede mandarlas cualquiera. */
-function tieneDemasiadasPiezas(cuerpo: Buffer): boolean {
-  let piezas = 0
-  for (const abre of '[{:')
-    for (let i = cuerpo.indexOf(abre); i >= 0; i = cuerpo.indexOf(abre, i + 1))
-      if (++piezas > MAX_PIEZAS) return true
-  return false
-}
 
 function interpretar(cuerpo: Buffer): object {
   const x = cuerpo.length ? deJson(cuerpo) : {}
@@ -30,7 +21,7 @@ export const leerCuerpo = (limit: string): RequestHandler[] => [
     if (!Buffer.isBuffer(req.body)) return siguiente()
     if (/charset=(?!"?utf-8)/i.test(req.get('content-type') ?? ''))
       throw new ErrorHttp(415, 'peticion_invalida', 'La petición no es válida.')
-    if (tieneDemasiadasPiezas(req.body)) throw demasiadoGrande()
+    if (tieneMasPiezas(req.body, MAX_PIEZAS)) throw demasiadoGrande()
     try {
       req.body = interpretar(req.body)
     } catch {

@@ -187,6 +187,15 @@ test('quien pide sin parar y no recoge ninguna contestación se queda sin conexi
   expect(await mandar('3')).toBe(400)
 })
 
+test('un mensaje hecho para que montarlo cueste corta la conexión', async () => {
+  const movil = red.pantalla()
+  const listas = (cuantas: number) => Array.from({ length: cuantas }, () => [])
+  expect(await movil.pedir('participante:siguiente', { listas: listas(9000) })).toMatchObject({ ok: false })
+  const motivo = new Promise(resolver => movil.socket.on('disconnect', resolver))
+  void movil.pedir('participante:siguiente', { listas: listas(10_000) })
+  expect(await motivo).toBe('transport close')
+})
+
 test('quien vuelve a entrar con otro nombre ya no es la persona de antes', async () => {
   const { pin, entrar, s } = await red.presentar([contenido('c')])
   const movil = await entrar('Ana')
