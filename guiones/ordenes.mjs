@@ -2,7 +2,6 @@
 import { spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs'
-import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -48,13 +47,9 @@ function instalado() {
   const [pedidos, puestos] = ['package-lock.json', hecho].map(ruta => leerJson(ruta).packages)
   for (const [ruta, { version, optional }] of Object.entries(pedidos))
     if (ruta && !optional && puestos[ruta]?.version !== version) return false
-  try {
-    const Sqlite = createRequire(import.meta.url)('better-sqlite3')
-    new Sqlite(':memory:').close()
-    return true
-  } catch {
-    return false
-  }
+  // En otro proceso: en este, lo que no se abre una vez ya no se abre después de instalarlo.
+  const abrir = "new (require('better-sqlite3'))(':memory:')"
+  return spawnSync(process.execPath, ['-e', abrir], { stdio: 'ignore' }).status === 0
 }
 
 export const SERVIDOR = join('dist', 'servidor.mjs')

@@ -40,7 +40,7 @@ test('se instala lo que falta, lo que ha cambiado y lo que era de otro Node', ()
   const instala = () =>
     ejecutar('o.instalar()', { npm_execpath: join(carpeta, 'npm.mjs') }).includes('npm ci')
   const sqlite = (al: string) => escribir('node_modules/better-sqlite3/index.js', `module.exports = ${al}`)
-  sqlite('class { close() {} }')
+  sqlite('class {}')
   expect(instala()).toBe(true)
   escribir('node_modules/.package-lock.json', lista('1.0.0'))
   expect(instala()).toBe(false)
