@@ -79,6 +79,23 @@ test('al recargar se vuelve a la sala; al lanzar de nuevo, la anterior se cierra
   await contexto.close()
 })
 
+test('un doble clic es un solo paso', async () => {
+  const { contexto, pagina, pin } = await abrirSala()
+  const ana = sitio.servidor.pantalla()
+  await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })
+  for (const [boton, donde] of [
+    ['Empezar', 'pregunta 0'],
+    ['Siguiente', 'preparacion 1'],
+    ['Siguiente', 'pregunta 1'],
+  ]) {
+    await pagina.getByRole('button', { name: boton }).dblclick({ delay: 50 })
+    await pagina.waitForTimeout(200)
+    expect(`${ana.vista.fase} ${ana.vista.indice}`).toBe(donde)
+  }
+  expect(await pagina.getByText('La sesión ya ha empezado.').count()).toBe(0)
+  await contexto.close()
+})
+
 test('el mando del móvil lleva la sala; con otro código no manda', async () => {
   const { contexto, pagina, pin } = await abrirSala()
   const token = await pagina.evaluate(p => localStorage.getItem(`vupa:presentador:${p}`), pin)

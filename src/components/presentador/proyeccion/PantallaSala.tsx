@@ -5,6 +5,7 @@ import { marcaEfectivaDe } from '@/components/comun/marca'
 import { CodigoQR } from '@/components/escenario/CodigoQR'
 import { CodigoSala, direccionSala } from '@/components/escenario/codigo'
 import type { Enviar } from '../sala/EnlaceSala'
+import { useMandos } from '../sala/useMandos'
 import { FormaEquipo, fondoEquipo } from './equipos'
 import { Lienzo } from './Lienzo'
 import { Cara, personasDentro } from './personas'
@@ -21,6 +22,7 @@ interface Props {
 /** La sala de espera: cómo se entra y quién ha entrado ya. */
 export function PantallaSala({ vista, enviar }: Props) {
   const { presentacion, urlUnirse, pin, equipos } = vista
+  const { siguiente } = useMandos(vista, enviar)
   const dentro = personasDentro(vista)
   const desde = Math.max(0, Math.floor(dentro.length / TANDA - 0.5) * TANDA)
   return (
@@ -29,7 +31,7 @@ export function PantallaSala({ vista, enviar }: Props) {
         <header>
           <LogoMarca marca={marcaEfectivaDe(presentacion)} className="logo-sala" />
           <h1 className="titulo-proyectado">{presentacion.titulo}</h1>
-          <button type="button" className="boton-foco" onClick={() => enviar('presentador:empezar')}>
+          <button type="button" className="boton-foco" onClick={siguiente}>
             Empezar
           </button>
         </header>
