@@ -48,6 +48,17 @@ test('sin contestación a tiempo lo dice, y lo que no salió ya no sale', async 
   expect(salida.mock.calls.map(([evento]) => evento)).not.toContain('presentador:siguiente')
 })
 
+test('lo repetible que un corte deja sin contestar sale de nuevo al volver, y cuenta una vez', async () => {
+  const { pin, s } = await red.presentar([contenido('c')])
+  const socket = socketCompartido()
+  const datos = { pin, apodo: 'Leo', intento: 'uno-que-nadie-acierta' }
+  const entrada = emitir('participante:unirse', datos, 5000, true)
+  socket.io.engine.close()
+  expect(await entrada).toMatchObject({ ok: true })
+  expect([...s.participantes.values()].map(p => p.apodo)).toEqual(['Leo'])
+  expect(socket.listeners('disconnect')).toEqual([])
+})
+
 test('una conexión muerta que nadie ha cerrado se da por perdida en segundos', async () => {
   const socket = socketCompartido().disconnect()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })

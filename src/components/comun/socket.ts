@@ -47,29 +47,35 @@ function vigilarSilencio(red: Manager) {
 /** Nadie contestó a tiempo: puede que la petición no haya llegado. */
 type SinConexion = AcuseFallido & { sinConexion: true }
 
-/** Pide algo al servidor. Nunca falla: si no hay acuse a tiempo, lo dice el resultado. */
+/**
+ * Pide algo al servidor. Nunca falla: si no hay acuse a tiempo, lo dice el resultado. Lo que vale una vez aunque
+ * llegue dos es `repetible`: si se corta la conexión antes del acuse, sale de nuevo al volver.
+ */
 export function emitir<T extends object = object>(
   evento: string,
   datos: object = {},
   esperaMs = ESPERA_MS,
+  repetible = false,
 ): Promise<Acuse<T> | SinConexion> {
   const socket = socketCompartido()
   return new Promise(resolver => {
-    const enviar = () =>
-      socket.emit(evento, datos, (acuse: Acuse<T>) => {
-        clearTimeout(reloj)
-        resolver(acuse)
-      })
-    const reloj = setTimeout(() => {
+    const acabar = (acuse: Acuse<T> | SinConexion) => {
+      clearTimeout(reloj)
+      socket.off('disconnect', dejarParaLuego)
       enEspera.delete(enviar)
-      resolver({
-        ok: false,
-        sinConexion: true,
-        error: 'sin_conexion',
-        mensaje: 'No hay conexión con Velmot. Inténtalo de nuevo.',
-      })
-    }, esperaMs)
+      resolver(acuse)
+    }
+    const enviar = () => socket.emit(evento, datos, acabar)
+    const dejarParaLuego = () => enEspera.add(enviar)
+    const sinConexion: SinConexion = {
+      ok: false,
+      sinConexion: true,
+      error: 'sin_conexion',
+      mensaje: 'No hay conexión con Velmot. Inténtalo de nuevo.',
+    }
+    const reloj = setTimeout(acabar, esperaMs, sinConexion)
+    if (repetible) socket.on('disconnect', dejarParaLuego)
     if (socket.connected) enviar()
-    else enEspera.add(enviar)
+    else dejarParaLuego()
   })
 }

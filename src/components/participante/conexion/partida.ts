@@ -216,7 +216,7 @@ export class Partida {
     if (!pendiente || this.#reenviando || !estaConectado()) return
     this.#reenviando = true
     this.#ponerEnvio({ diapositivaId: pendiente.diapositivaId, estado: 'enviando' })
-    const acuse = await emitir('participante:responder', { pin: this.pin, ...pendiente }, ESPERA_RESPUESTA_MS)
+    const acuse = await this.#pedir('responder', pendiente, ESPERA_RESPUESTA_MS, true)
     if (!acuse.ok && acuse.error === 'demasiado_rapido')
       await new Promise(sigue => setTimeout(sigue, PAUSA_MS))
     this.#reenviando = false
@@ -229,8 +229,12 @@ export class Partida {
     }
   }
 
-  #pedir = <T extends object = object>(evento: string, datos: object = {}, espera?: number) =>
-    emitir<T>(`participante:${evento}`, { pin: this.pin, ...datos }, espera)
+  #pedir = <T extends object = object>(
+    evento: string,
+    datos: object = {},
+    espera?: number,
+    repetible?: boolean,
+  ) => emitir<T>(`participante:${evento}`, { pin: this.pin, ...datos }, espera, repetible)
 
   #unirse = async (
     apodo: string,
@@ -238,14 +242,15 @@ export class Partida {
     equipoId: string | null,
     datos?: Record<string, string>,
   ): Promise<Acuse> => {
-    const acuse = await this.#pedir<{ participanteId: string; tokenParticipante: string }>('unirse', {
+    const entrada = {
       apodo,
       avatar,
       equipoId,
       intento: this.#intento,
       ...(preferenciasActuales().tiempoExtra && { tiempoExtra: true }),
       ...(datos && Object.keys(datos).length > 0 && { datos }),
-    })
+    }
+    const acuse = await this.#pedir<{ tokenParticipante: string }>('unirse', entrada, undefined, true)
     if (acuse.ok) {
       this.#intento = nanoid()
       borrarBorradorEntrada(this.pin)
@@ -266,7 +271,7 @@ export class Partida {
     const envio: RespuestaEnCola = { diapositivaId, respuesta, ...(confianza && { confianza }) }
     if (!cola) return this.#pedir('responder', envio)
     if (estaConectado()) {
-      const acuse = await this.#pedir('responder', envio, ESPERA_RESPUESTA_MS)
+      const acuse = await this.#pedir('responder', envio, ESPERA_RESPUESTA_MS, true)
       if (!esSinConexion(acuse)) return acuse
     }
     this.#pendiente = envio
