@@ -16,9 +16,9 @@ export const leerFallo = (r: Response): Promise<Partial<CuerpoError>> =>
 
 export const mensajeFallo = (r: Response, { mensaje }: Partial<CuerpoError>) => mensaje || `Error ${r.status}`
 
-/** Para páginas sin cuenta: la respuesta o un error con el mensaje del servidor. */
+/** Para páginas sin cuenta: la respuesta o un error con el mensaje del servidor y, por causa, su estado HTTP. */
 export async function llamarApi<T>(ruta: string, opciones?: RequestInit): Promise<T> {
   const r = await pedir(ruta, opciones)
-  if (!r.ok) throw new Error(mensajeFallo(r, await leerFallo(r)))
+  if (!r.ok) throw new Error(mensajeFallo(r, await leerFallo(r)), { cause: r.status })
   return r.json()
 }

@@ -25,6 +25,7 @@ const { red } = vi.hoisted(() => {
     oyentes,
     pedidas: [] as [evento: string, datos: Record<string, unknown>, espera?: number][],
     contestar: (_evento: string): unknown => ({ ok: true }),
+    preguntar: (): unknown => ({}),
     llega: (evento: string, x?: unknown) => {
       for (const f of [...(oyentes.get(evento) ?? [])]) f(x)
     },
@@ -46,7 +47,7 @@ vi.mock('@/components/comun/socket', () => ({
     return red.contestar(evento)
   },
 }))
-vi.mock('@/components/comun/api', () => ({ llamarApi: async () => ({ pin: PIN, fase: 'sala' }) }))
+vi.mock('@/components/comun/api', () => ({ llamarApi: async () => red.preguntar() }))
 
 const rechazo = (error: string): Acuse => ({ ok: false, error, mensaje: error })
 const SIN_CONEXION = { ...rechazo('sin_conexion'), sinConexion: true }
@@ -75,6 +76,7 @@ beforeEach(() => {
   red.socket.connected = false
   red.pedidas = []
   red.contestar = () => ({ ok: true })
+  red.preguntar = () => ({ pin: PIN, fase: 'sala' })
 })
 afterEach(() => {
   cerrar()
@@ -133,6 +135,22 @@ describe('volver a la sala', () => {
     await pasar(20_000)
     expect(red.pedidas).toHaveLength(2)
   })
+})
+
+test.each([
+  { cause: undefined, que: 'sin red', vuelve: true },
+  { cause: 429, que: 'con demasiadas peticiones', vuelve: true },
+  { cause: 404, que: 'sin sala', vuelve: false },
+])('$que, el código no vale; si luego resulta que sí, se entra', async ({ cause, vuelve }) => {
+  red.preguntar = () => {
+    throw new Error('No', { cause })
+  }
+  abrir()
+  await pasar()
+  expect(partida.leer().errorInfo).toBeTruthy()
+  red.preguntar = () => ({ pin: PIN })
+  await pasar(5000)
+  expect(partida.leer()).toMatchObject(vuelve ? { info: { pin: PIN }, errorInfo: null } : { info: null })
 })
 
 test('entrar guarda las dos credenciales, olvida el borrador y repite el mismo intento hasta lograrlo', async () => {

@@ -24,6 +24,7 @@ import { textosActuales } from '../usarTextos'
 /** Cuánto se espera el acuse de una respuesta antes de guardarla para luego. */
 const ESPERA_RESPUESTA_MS = 6000
 const REINTENTO_MS = 5000
+const NO_EXISTE = 404
 const AVISO_ENVIADA_MS = 4000
 /** Lo que se calla el móvil cuando el servidor le dice que va demasiado rápido. */
 const PAUSA_MS = 1000
@@ -68,6 +69,7 @@ export class Partida {
   #pendiente: RespuestaEnCola | null = null
   #reenviando = false
   #ultimaConexion = 0
+  #relojInfo?: ReturnType<typeof setTimeout>
   #relojVuelta?: ReturnType<typeof setTimeout>
   #relojReenvio?: ReturnType<typeof setInterval>
   #relojAviso?: ReturnType<typeof setTimeout>
@@ -119,6 +121,7 @@ export class Partida {
       window.removeEventListener('online', alVolverLaRed)
       window.removeEventListener('offline', alPerderLaRed)
       olvidarConexion()
+      clearTimeout(this.#relojInfo)
       clearTimeout(this.#relojVuelta)
       clearInterval(this.#relojReenvio)
       clearTimeout(this.#relojAviso)
@@ -132,12 +135,15 @@ export class Partida {
     this.#revisarCola()
   }
 
-  async #cargarInfo() {
+  #cargarInfo = async () => {
     try {
-      this.#poner({ info: await llamarApi<InfoSesion>(`/sesiones/${this.pin}`) })
-    } catch {
+      this.#poner({ info: await llamarApi<InfoSesion>(`/sesiones/${this.pin}`), errorInfo: null })
+    } catch (e) {
       // Sin sala, con demasiadas peticiones o sin red, aquí se dice lo mismo: revisa el código.
       this.#poner({ errorInfo: textosActuales().entrada.noExiste })
+      // Si no ha contestado que no existe, puede que el código esté bien.
+      if (this.#abierta && (e as Error).cause !== NO_EXISTE)
+        this.#relojInfo = setTimeout(this.#cargarInfo, REINTENTO_MS)
     }
   }
 
