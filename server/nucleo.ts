@@ -12,6 +12,7 @@ import { volcarAparte } from './db/volcado'
 import { infoRed } from './red'
 import { sembrar } from './semillas/sembrar'
 import { registrarSockets } from './sesiones/eventos'
+import { contarConexiones } from './sesiones/frenos'
 import { GestorSesiones } from './sesiones/gestor'
 import { leerPocoAPoco, limitarMensajes, rechazarEnredos } from './sesiones/lectura'
 import { crearEmisor } from './sesiones/pantallas/emisor'
@@ -40,16 +41,18 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
   const auth = sinAuth ? undefined : new Autenticacion(db, planLocal)
   const red = () => infoRed(typeof puerto === 'function' ? puerto() : puerto)
 
+  const cabeOtra = contarConexiones()
   const io = new Server(httpServer, {
     ...LATIDO,
     maxHttpBufferSize: MAX_MENSAJE,
     perMessageDeflate: false,
     serveClient: false,
-    allowRequest: ({ headers, socket }, admitir) =>
-      admitir(
-        null,
-        hostPermitido(headers.host, socket.localPort, headers) && origenPermitido(headers.origin, headers),
-      ),
+    allowRequest: (req, admitir) => {
+      const { headers, socket } = req
+      const esDeAqui =
+        hostPermitido(headers.host, socket.localPort, headers) && origenPermitido(headers.origin, headers)
+      admitir(null, esDeAqui && cabeOtra(req))
+    },
   })
   httpServer.on('upgrade', (_req, conexion) => leerPocoAPoco(conexion))
   io.engine.on('connection', rechazarEnredos)

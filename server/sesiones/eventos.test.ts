@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import { configLimites } from '../limites'
+import { configLimites, limitadores } from '../limites'
 import { contenido, quiz, sondeo } from './sala-de-prueba'
 import { abrirServidor } from './servidor-de-prueba'
 
@@ -114,6 +114,16 @@ test.each([
   configLimites.exentarBucleLocal = true
   expect(intentos.filter(a => !a.ok && a.error === error)).toHaveLength(veces)
   expect(intentos.filter(a => !a.ok && a.error === 'demasiado_rapido')).toHaveLength(10)
+})
+
+test('desde una misma dirección se abren 3000 conexiones por minuto', async () => {
+  const abrir = async () => (await fetch(`${red.direccion}/socket.io/?EIO=4&transport=polling`)).status
+  configLimites.exentarBucleLocal = false
+  const conexiones = limitadores.find(l => l.max === 3000)
+  for (let i = 1; i < 3000; i++) conexiones?.permitir('127.0.0.1')
+  const estados = [await abrir(), await abrir()]
+  configLimites.exentarBucleLocal = true
+  expect(estados).toEqual([200, 403])
 })
 
 test('quien se desconecta de la sala se queda sin conexión: por la misma no vuelve a empezar', async () => {

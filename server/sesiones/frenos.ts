@@ -1,4 +1,5 @@
 /** Frena a quien pide demasiado en tiempo real, antes de mirar qué pide. */
+import type { IncomingMessage } from 'node:http'
 import type { Socket } from 'socket.io'
 import type { Acuse } from '#shared/sesion'
 import { exentaDeLimites, nuevoLimitador } from '../limites'
@@ -12,6 +13,15 @@ const DEMASIADO_RAPIDO: Acuse = {
 
 /** Peticiones seguidas sin recoger ninguna contestación: todas esperan en la memoria. */
 const MAX_SIN_RECOGER = 1000
+
+/** Una conexión que no dice nada ocupa memoria más de un minuto, y abrirlas no cuesta. Devuelve si cabe otra. */
+export function contarConexiones() {
+  const abiertas = nuevoLimitador(3000, 60_000)
+  return ({ headers, socket }: IncomingMessage): boolean => {
+    const ip = ipHandshake({ address: socket.remoteAddress ?? '', headers })
+    return exentaDeLimites(ip) || abiertas.permitir(ip)
+  }
+}
 
 /** Con lo que devuelve se vigila cada conexión nueva. */
 export function crearFrenos() {
