@@ -10,7 +10,13 @@ const MAX_BYTES = 64_000_000
 const HILO = `
   const { sqlite, ruta, cadaMs } = require('node:worker_threads').workerData
   const db = require(sqlite)(ruta, { fileMustExist: true })
-  setInterval(() => db.pragma('wal_checkpoint(PASSIVE)'), cadaMs)
+  setInterval(() => {
+    try {
+      db.pragma('wal_checkpoint(PASSIVE)')
+    } catch {
+      // Con el disco lleno, la próxima vez será.
+    }
+  }, cadaMs)
 `
 
 export function volcarAparte({ db }: Conexion) {
