@@ -120,6 +120,7 @@ test('desde una misma dirección se abren 3000 conexiones por minuto', async () 
   const abrir = async () => (await fetch(`${red.direccion}/socket.io/?EIO=4&transport=polling`)).status
   configLimites.exentarBucleLocal = false
   const conexiones = limitadores.find(l => l.max === 3000)
+  conexiones?.vaciar()
   for (let i = 1; i < 3000; i++) conexiones?.permitir('127.0.0.1')
   const estados = [await abrir(), await abrir()]
   configLimites.exentarBucleLocal = true
