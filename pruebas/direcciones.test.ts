@@ -107,6 +107,9 @@ test('con certificado propio, en una red local todo va cifrado', async () => {
   expect([estado, cabeceras['set-cookie']]).toEqual([201, [expect.stringMatching(/; Secure$/)]])
   expect(cabeceras).not.toHaveProperty('strict-transport-security')
   expect((await ana.pedir('GET', '/api/red')).cuerpo.base).toMatch(/^https:/)
+  // En la pantalla grande la dirección sale sin «https://», y así la teclean.
+  const sinCifrar = await fetch(`${base.replace('https', 'http')}/unirse?a=1`, { redirect: 'manual' })
+  expect([sinCifrar.status, sinCifrar.headers.get('location')]).toEqual([307, `${base}/unirse?a=1`])
   const sala = new Pantalla(io(base, { ca })).pedir('presentador:crear', { presentacionId: 'demo-vupa' })
   expect(await sala).toMatchObject({ ok: true })
 })

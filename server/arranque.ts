@@ -2,7 +2,6 @@
 import { once } from 'node:events'
 import { existsSync, readFileSync } from 'node:fs'
 import { createServer, type RequestListener } from 'node:http'
-import { createServer as createServerHttps } from 'node:https'
 import type { AddressInfo } from 'node:net'
 import { join } from 'node:path'
 import next from 'next'
@@ -10,6 +9,7 @@ import { explicarFallo } from './arranque-fallido'
 import { avisos, type Entorno, ErrorAjuste, leerEntorno } from './entorno'
 import { crearServidorTiempoReal } from './nucleo'
 import { COLA_CONEXIONES, infoRed, protocolo } from './red'
+import { crearServidorCifrado } from './web/cifrado'
 import { servirEstaticos } from './web/estaticos'
 import { crearWeb } from './web/web'
 
@@ -49,7 +49,7 @@ function crearServidorHttp({ https }: Entorno, atender: RequestListener) {
   if (!https) return createServer(atender)
   try {
     const [cert, key] = [readFileSync(https.certificado), readFileSync(https.clave)]
-    return createServerHttps({ cert, key }, atender)
+    return crearServidorCifrado({ cert, key }, atender)
   } catch (e) {
     throw new ErrorAjuste(
       `No se pudo leer el certificado HTTPS (VUPA_CERT / VUPA_KEY): ${(e as Error).message}`,
