@@ -14,9 +14,9 @@ export class Limitador {
     this.ventanaMs = ventanaMs
   }
 
-  /** Los usos que aún cuentan, del más viejo al más nuevo. */
+  /** Los usos que aún cuentan, del más viejo al más nuevo; si han atrasado la hora, los que quedan delante no. */
   private recientes(clave: string, ahora: number): number[] {
-    const usos = (this.usos.get(clave) ?? []).filter(t => ahora - t < this.ventanaMs)
+    const usos = (this.usos.get(clave) ?? []).filter(t => Math.abs(ahora - t) < this.ventanaMs)
     if (usos.length) this.usos.set(clave, usos)
     else this.usos.delete(clave)
     return usos

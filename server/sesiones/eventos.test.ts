@@ -102,6 +102,14 @@ test('las prisas de un móvil se frenan; las de quien presenta, no', async () =>
   expect((await prisas(presenta, 'presentador:bloquear')).every(a => a.ok)).toBe(true)
 })
 
+test('si el ordenador atrasa su hora, los móviles siguen pudiendo pedir', async () => {
+  const { entrar } = await red.presentar([contenido('c')])
+  const ana = await entrar('Ana')
+  const reloj = vi.spyOn(Date, 'now').mockReturnValue(Date.now() - 3_600_000)
+  expect(await ana.pide('reaccionar', { reaccion: 'risa' })).toEqual({ ok: true })
+  reloj.mockRestore()
+})
+
 test.each([
   ['participante:unirse', 300, 'pin_no_existe'],
   ['presentador:crear', 30, 'no_encontrada'],

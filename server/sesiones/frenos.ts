@@ -57,10 +57,11 @@ export function crearFrenos() {
 /** Lo que un móvil puede pedir seguido: 40 peticiones, y 20 más cada segundo. */
 class Fichas {
   private quedan = 40
-  private ultimo = Date.now()
+  private ultimo = performance.now()
 
   gastar(): boolean {
-    const ahora = Date.now()
+    // No la hora: si el ordenador la atrasa, callaría a toda la sala.
+    const ahora = performance.now()
     this.quedan = Math.min(40, this.quedan + ((ahora - this.ultimo) / 1000) * 20)
     this.ultimo = ahora
     if (this.quedan < 1) return false

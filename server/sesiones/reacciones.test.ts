@@ -6,7 +6,7 @@ test('una reacción por segundo, y solo a quien presenta', () => {
   const { s, avisos, reacciones, entrar } = sala([contenido('c')])
   const ana = entrar('Ana')
   s.socketsPresentador.add('pantalla')
-  const reloj = vi.spyOn(Date, 'now').mockReturnValue(1e12)
+  const reloj = vi.spyOn(performance, 'now').mockReturnValue(1e12)
   reaccionar(s, ana.id, 'fuego')
   reloj.mockReturnValue(1e12 + 999)
   expect(() => reaccionar(s, ana.id, 'toString')).toThrow('Reacción desconocida.')

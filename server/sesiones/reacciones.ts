@@ -12,7 +12,7 @@ export function reaccionar(s: Sesion, participanteId: string, reaccion: unknown)
     throw new ErrorVupa('no_autorizado', 'Las reacciones están desactivadas.')
   if (typeof reaccion !== 'string' || !Object.hasOwn(REACCIONES, reaccion))
     throw new ErrorVupa('respuesta_invalida', 'Reacción desconocida.')
-  const ahora = Date.now()
+  const ahora = performance.now()
   if (ahora - p.ultimaReaccion < ENTRE_REACCIONES_MS)
     throw new ErrorVupa('fuera_de_tiempo', '¡Más despacio! Una reacción por segundo.')
   p.ultimaReaccion = ahora
