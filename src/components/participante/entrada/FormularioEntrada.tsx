@@ -190,7 +190,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
           </>
         )}
       </main>
-      <div className="sticky bottom-0 z-10 bg-linear-to-t from-75% from-crema to-transparent px-5 pt-8 pb-[max(1.5rem,env(safe-area-inset-bottom))]">
+      <div className="pie-a-mano z-10 bg-linear-to-t from-75% from-crema to-transparent px-5 pt-8 pb-[max(1.5rem,env(safe-area-inset-bottom))]">
         <p id="apodo-error" role="alert" className="mb-3 text-center font-semibold text-error empty:hidden">
           {error}
         </p>

@@ -108,7 +108,7 @@ export function PantallaPartida({ vista: recibida, recibidoEn, conectado, accion
       </main>
       <footer
         ref={medirPie}
-        className="sticky bottom-0 z-10 hidden bg-linear-to-t from-80% from-crema to-transparent pt-4 pb-[max(1.25rem,env(safe-area-inset-bottom))] has-[>div>:not(:empty)]:block"
+        className="pie-a-mano z-10 hidden bg-linear-to-t from-80% from-crema to-transparent pt-4 pb-[max(1.25rem,env(safe-area-inset-bottom))] has-[>div>:not(:empty)]:block"
       >
         <div className="mx-auto flex w-full max-w-xl flex-col gap-2.5 px-5">
           <div ref={setNodo} className="empty:hidden" />

@@ -37,7 +37,7 @@ export function BotonEnviar({ listo, enviando, texto, onEnviar, form }: Props) {
   )
   if (nodo) return createPortal(boton, nodo)
   return (
-    <div className="sticky bottom-0 -mx-1 bg-linear-to-t from-70% from-crema to-transparent px-1 pt-6 pb-[max(0.5rem,env(safe-area-inset-bottom))]">
+    <div className="pie-a-mano -mx-1 bg-linear-to-t from-70% from-crema to-transparent px-1 pt-6 pb-[max(0.5rem,env(safe-area-inset-bottom))]">
       {boton}
     </div>
   )
