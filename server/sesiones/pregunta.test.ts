@@ -143,6 +143,14 @@ test('también se esperan las que ya se han leído y aguardan su turno, medio se
   expect(s.fase).toBe('resultados')
 })
 
+test('atrasar la hora del ordenador no alarga la pregunta', () => {
+  const { s } = jugar(['Ana'])
+  siguiente(s)
+  vi.setSystemTime(Date.now() - 3_600_000)
+  pasar(20.6)
+  expect(s.fase).toBe('resultados')
+})
+
 test('una respuesta tardía no cierra la pregunta a las que vienen detrás', () => {
   const { s, responde, gente } = jugar(['Ana'], ['Luz'])
   siguiente(s)

@@ -62,7 +62,7 @@ function programarCierre(s: Sesion) {
   const cerrar = () => {
     if (s.fase !== 'pregunta') return false
     // Desde que se puso el reloj, alguien ha ganado tiempo o ha vuelto.
-    if ((finCierre(s) ?? 0) > Date.now()) {
+    if ((finCierre(s) ?? 0) > cierraEn) {
       programarCierre(s)
       return false
     }

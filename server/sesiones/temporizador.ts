@@ -24,7 +24,8 @@ export function temporizar(
   accion: () => unknown,
   llegadas?: () => number,
 ): () => void {
-  const hasta = Date.now() + ms
+  // No la hora, que alguien puede corregir entretanto.
+  const hasta = performance.now() + ms
   let reloj: NodeJS.Timeout | undefined
   let lectura: NodeJS.Immediate | undefined
 
@@ -40,18 +41,18 @@ export function temporizar(
   const leer = (contar: () => number, limite: number) => {
     const antes = contar()
     lectura = setImmediate(() => {
-      if ((s.porAtender > 0 || contar() !== antes) && Date.now() < limite) leer(contar, limite)
+      if ((s.porAtender > 0 || contar() !== antes) && performance.now() < limite) leer(contar, limite)
       else actuar()
     })
   }
   const esperar = () => {
     reloj = setTimeout(
       () => {
-        if (Date.now() < hasta) esperar()
-        else if (llegadas) leer(llegadas, Date.now() + GRACIA_MS)
+        if (performance.now() < hasta) esperar()
+        else if (llegadas) leer(llegadas, performance.now() + GRACIA_MS)
         else actuar()
       },
-      Math.min(TRAMO_MAXIMO, Math.max(0, hasta - Date.now())),
+      Math.min(TRAMO_MAXIMO, Math.max(0, hasta - performance.now())),
     )
     reloj.unref()
   }
