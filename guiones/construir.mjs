@@ -7,6 +7,7 @@ import { HUELLA, huella, instalar, node, PAGINAS, SERVIDOR } from './ordenes.mjs
 instalar()
 const deEsto = huella()
 rmSync(HUELLA, { force: true })
+process.env.NODE_ENV = 'production'
 node(join('node_modules', 'next', 'dist', 'bin', 'next'), ['build'])
 
 // Lo que baja cada móvil se comprime aquí, una vez, y no en cada visita. Con gzip: sin HTTPS no piden otra cosa.
@@ -26,7 +27,7 @@ await build({
   format: 'esm',
   packages: 'external',
   outfile: SERVIDOR,
-  banner: { js: "process.env.NODE_ENV ??= 'production'" },
+  banner: { js: "process.env.NODE_ENV = 'production'" },
   logLevel: 'warning',
 })
 writeFileSync(HUELLA, deEsto)

@@ -12,7 +12,7 @@ const MAX_ARRANQUE_MS = 30_000
 
 export const lanzar = (entorno: Record<string, string>): ChildProcess =>
   spawn(process.execPath, [join('dist', 'servidor.mjs')], {
-    env: { ...process.env, NODE_ENV: 'production', PORT: '0', ...entorno },
+    env: { ...process.env, PORT: '0', ...entorno },
     stdio: ['ignore', 'pipe', 'pipe'],
   })
 
