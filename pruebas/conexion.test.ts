@@ -48,12 +48,15 @@ test('sin contestación a tiempo lo dice, y lo que no salió ya no sale', async 
   expect(salida.mock.calls.map(([evento]) => evento)).not.toContain('presentador:siguiente')
 })
 
-test('lo repetible que un corte deja sin contestar sale de nuevo al volver, y cuenta una vez', async () => {
+test('tras un corte, lo repetible sin contestar sale de nuevo y cuenta una vez; lo demás se da por perdido', async () => {
   const { pin, s } = await red.presentar([contenido('c')])
   const socket = socketCompartido()
   const datos = { pin, apodo: 'Leo', intento: 'uno-que-nadie-acierta' }
-  const entrada = emitir('participante:unirse', datos, 5000, true)
+  const UN_DIA = 86_400_000
+  const entrada = emitir('participante:unirse', datos, UN_DIA, true)
+  const orden = emitir('presentador:siguiente', { pin }, UN_DIA)
   socket.io.engine.close()
+  expect(await orden).toMatchObject({ sinConexion: true })
   expect(await entrada).toMatchObject({ ok: true })
   expect([...s.participantes.values()].map(p => p.apodo)).toEqual(['Leo'])
   expect(socket.listeners('disconnect')).toEqual([])

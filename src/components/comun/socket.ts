@@ -8,7 +8,7 @@ const ESPERA_MS = 10_000
 const SILENCIO_MS = 12_000
 
 let compartido: Socket | undefined
-/** Peticiones hechas sin conexión. */
+/** Lo que toca hacer al volver la conexión con cada petición sin contestar. */
 const enEspera = new Set<() => void>()
 
 export function socketCompartido(): Socket {
@@ -26,7 +26,7 @@ export function socketCompartido(): Socket {
   compartido.on('connect', () => {
     // Detrás de los oyentes de «connect», que vuelven a entrar en la sala: antes se rechazarían.
     queueMicrotask(() => {
-      for (const enviar of enEspera) enviar()
+      for (const seguir of enEspera) seguir()
       enEspera.clear()
     })
   })
@@ -48,8 +48,8 @@ function vigilarSilencio(red: Manager) {
 type SinConexion = AcuseFallido & { sinConexion: true }
 
 /**
- * Pide algo al servidor. Nunca falla: si no hay acuse a tiempo, lo dice el resultado. Lo que vale una vez aunque
- * llegue dos es `repetible`: si se corta la conexión antes del acuse, sale de nuevo al volver.
+ * Pide algo al servidor. Nunca falla: si no hay acuse a tiempo, o se corta la conexión y vuelve, lo dice el
+ * resultado. Lo que vale una vez aunque llegue dos es `repetible`: tras un corte sale de nuevo.
  */
 export function emitir<T extends object = object>(
   evento: string,
@@ -61,21 +61,24 @@ export function emitir<T extends object = object>(
   return new Promise(resolver => {
     const acabar = (acuse: Acuse<T> | SinConexion) => {
       clearTimeout(reloj)
-      socket.off('disconnect', dejarParaLuego)
+      socket.off('disconnect', alCortarse)
       enEspera.delete(enviar)
+      enEspera.delete(rendirse)
       resolver(acuse)
     }
     const enviar = () => socket.emit(evento, datos, acabar)
-    const dejarParaLuego = () => enEspera.add(enviar)
-    const sinConexion: SinConexion = {
-      ok: false,
-      sinConexion: true,
-      error: 'sin_conexion',
-      mensaje: 'No hay conexión con Velmot. Inténtalo de nuevo.',
-    }
-    const reloj = setTimeout(acabar, esperaMs, sinConexion)
-    if (repetible) socket.on('disconnect', dejarParaLuego)
+    const rendirse = () =>
+      acabar({
+        ok: false,
+        sinConexion: true,
+        error: 'sin_conexion',
+        mensaje: 'No hay conexión con Velmot. Inténtalo de nuevo.',
+      })
+    // Al volver y no antes: con la vista nueva se ve si la orden llegó a contar, y no se repite a ciegas.
+    const alCortarse = () => enEspera.add(repetible ? enviar : rendirse)
+    const reloj = setTimeout(rendirse, esperaMs)
+    socket.on('disconnect', alCortarse)
     if (socket.connected) enviar()
-    else dejarParaLuego()
+    else enEspera.add(enviar)
   })
 }
