@@ -6,6 +6,7 @@ test.each([
   ['  Ana   Luz ', 'Ana Luz'],
   ['A\u200Bn\u00ADa', 'Ana'],
   ['👩\u200D🚀', '👩\u200D🚀'],
+  [`Z${'\u0316'.repeat(19)}`, `Z${'\u0316'.repeat(4)}`],
 ])('%j queda como %j', (apodo, limpio) => expect(limpiarApodo(apodo)).toBe(limpio))
 
 test.each([

@@ -1,6 +1,6 @@
 /** Los apodos: cómo se limpian, cuándo dos son el mismo y los que la sala pone en modo seguro. */
 import { MAX_APODO } from '#shared/sesion'
-import { cortar, textoLimpio } from '#shared/textos'
+import { aligerar, cortar, textoLimpio } from '#shared/textos'
 
 const ANIMALES = `
   Nutria Panda Koala Delfín Pingüino Zorro Búho Tortuga Ballena Jirafa Cebra Erizo Ardilla Castor
@@ -52,10 +52,12 @@ const LATINA = new Map(
 
 export const limpiarApodo = (apodo: string): string =>
   textoLimpio(
-    apodo
-      .normalize('NFC')
-      .replace(INVISIBLES, '')
-      .replace(/\p{Cc}/gu, ''),
+    aligerar(
+      apodo
+        .normalize('NFC')
+        .replace(INVISIBLES, '')
+        .replace(/\p{Cc}/gu, ''),
+    ),
   )
 
 /** Dos apodos con la misma clave son el mismo a la vista. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { aligerar } from '#shared/textos'
 import { censurar, contieneMalsonante } from './malsonantes'
 
 test.each([
@@ -31,6 +32,10 @@ test.each([
   expect(contieneMalsonante(texto)).toBe(false)
 })
 
+test('una letra no lleva una torre de tildes', () => {
+  expect(censurar(`ho${'\u0300'.repeat(200)}la`)).toBe(`ho${'\u0300'.repeat(4)}la`)
+})
+
 test('un texto enorme no para la sala', () => {
   const textos = [
     'a '.repeat(100_000),
@@ -39,6 +44,6 @@ test('un texto enorme no para la sala', () => {
     `n${'\u0300\u0316'.repeat(100_000)}`,
   ]
   const antes = performance.now()
-  for (const t of textos) expect(censurar(t)).toHaveLength(t.length)
+  for (const t of textos) expect(censurar(t)).toHaveLength(aligerar(t).length)
   expect(performance.now() - antes).toBeLessThan(3000)
 })

@@ -2,7 +2,7 @@
  * El filtro de palabras malsonantes, en español y en inglés. Resiste los disfraces de siempre: letras repetidas,
  * cifras por letras, tildes y palabras deletreadas.
  */
-import { normalizarTexto } from '#shared/textos'
+import { aligerar, normalizarTexto } from '#shared/textos'
 import { EXACTAS, RAICES } from './palabras'
 
 const CENSURA = '•••'
@@ -50,8 +50,8 @@ function deletreaMalsonante(tramo: string): boolean {
 export const contieneMalsonante = (texto: string): boolean =>
   (texto.match(PALABRA) ?? []).some(esMalsonante) || (texto.match(DELETREO) ?? []).some(deletreaMalsonante)
 
-/** El mismo texto, con «•••» en el sitio de cada palabra malsonante. */
+/** El texto como se enseña a la sala: con «•••» en el sitio de cada palabra malsonante y sin torres de tildes. */
 export const censurar = (texto: string): string =>
-  texto
+  aligerar(texto)
     .replace(DELETREO, tramo => (deletreaMalsonante(tramo) ? CENSURA : tramo))
     .replace(PALABRA, palabra => (esMalsonante(palabra) ? CENSURA : palabra))

@@ -10,8 +10,11 @@ export function cortar(texto: string, n: number): string {
   return texto.length > n && /[\uD800-\uDBFF]$/.test(corte) ? corte.slice(0, -1) : corte
 }
 
-/** Miles de tildes sobre una letra harían que `normalize` tardara minutos: bastan las primeras. */
-const aligerar = (texto: string): string => texto.replace(/(\p{M}{4})\p{M}+/gu, '$1')
+/**
+ * Ninguna letra lleva más de cuatro tildes. Con cien se sale de su renglón y tapa los demás, y con miles `normalize`
+ * tarda minutos.
+ */
+export const aligerar = (texto: string): string => texto.replace(/(\p{M}{4})\p{M}+/gu, '$1')
 
 export const sinTildes = (texto: string): string =>
   aligerar(texto)
