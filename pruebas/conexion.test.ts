@@ -66,9 +66,9 @@ test('una conexión muerta que nadie ha cerrado se da por perdida en segundos', 
   const socket = socketCompartido().disconnect()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   try {
-    const dentro = new Promise<void>(resolver => socket.once('connect', resolver))
+    const latido = new Promise<void>(resolver => socket.io.once('ping', resolver))
     socket.connect()
-    await dentro
+    await latido
     const { ws } = socket.io.engine.transport as unknown as { ws: WebSocket }
     ws.onmessage = null
     await vi.advanceTimersByTimeAsync(12_000)

@@ -21,8 +21,11 @@ import { protegerPaginas } from './web/paginas-protegidas'
 
 /** Sitio para una foto de 600 KB en base64 y poco más. */
 const MAX_MENSAJE = 1_000_000
-/** Nuestras páginas dan por muerta la conexión que calla. La de quien sube una foto despacio tarda en contestar. */
-const LATIDO = { pingInterval: 5000, pingTimeout: 20_000 }
+/**
+ * A menudo, para que nuestras páginas noten pronto una conexión muerta. Con paciencia, porque la contestación va
+ * detrás de lo que el móvil esté mandando, y una foto con mala Wi‑Fi tarda.
+ */
+const LATIDO = { pingInterval: 5000, pingTimeout: 40_000 }
 
 interface OpcionesNucleo {
   httpServer: ServidorHttp

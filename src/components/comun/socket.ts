@@ -35,12 +35,11 @@ export function socketCompartido(): Socket {
 
 function vigilarSilencio(red: Manager) {
   let reloj: ReturnType<typeof setTimeout> | undefined
-  const esperar = () => {
+  // Antes del primer latido no: viene detrás de la vista entera, que con la Wi‑Fi llena puede tardar.
+  red.on('ping', () => {
     clearTimeout(reloj)
     reloj = setTimeout(() => red.engine.close(), SILENCIO_MS)
-  }
-  red.on('open', esperar)
-  red.on('ping', esperar)
+  })
   red.on('close', () => clearTimeout(reloj))
 }
 
