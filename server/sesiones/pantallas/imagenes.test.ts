@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { VistaEntera } from '#shared/vistas'
 import { sondeo } from '../sala-de-prueba'
 import { abrirServidor } from '../servidor-de-prueba'
+import { imagenesDe } from './imagenes'
 
 let red: Awaited<ReturnType<typeof abrirServidor>>
 beforeAll(async () => {
@@ -28,6 +29,8 @@ test('nuestras páginas reciben la dirección de una imagen, que vale mientras e
     'x-content-type-options': 'nosniff',
     'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:",
   })
+  const leer = () => imagenesDe(s).leer(imagen.replace('/imagenes/', ''))?.contenido
+  expect(leer(), 'quienes la bajan a la vez comparten la misma copia').toBe(leer())
   red.gestor.destruir()
   expect(s.destruida).toBe(true)
   expect((await fetch(red.direccion + imagen)).status).toBe(404)

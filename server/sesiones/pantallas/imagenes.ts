@@ -25,6 +25,8 @@ type ConImagenes = (typeof CON_IMAGENES)[number]
 export class Imagenes {
   private readonly direcciones = new Map<string, string>()
   private readonly datos = new Map<string, string>()
+  /** Las que alguien está bajando: mil móviles a la vez comparten la misma. */
+  private readonly leidas = new Map<string, WeakRef<Buffer>>()
   /** Lo ya aligerado sigue siendo el mismo objeto: al compararlo no se mira por dentro. */
   private readonly ligeros = new WeakMap<object, object>()
 
@@ -84,10 +86,13 @@ export class Imagenes {
     const coma = texto?.indexOf(',') ?? -1
     if (!texto || coma < 0) return null
     const [tipo = '', ...ajustes] = texto.slice('data:'.length, coma).split(';')
+    const leida = this.leidas.get(huella)?.deref()
+    if (leida) return { tipo, contenido: leida }
     const cuerpo = texto.slice(coma + 1)
     const contenido = ajustes.includes('base64')
       ? Buffer.from(cuerpo, 'base64')
       : Buffer.from(descifrar(cuerpo))
+    this.leidas.set(huella, new WeakRef(contenido))
     return { tipo, contenido }
   }
 }
