@@ -36,7 +36,7 @@ export function instalar() {
   if (este.localeCompare(minimo, 'en', { numeric: true }) < 0)
     rendirse(`Velmot necesita Node.js ${minimo} o posterior, y este es el ${este}.`)
   if (instalado()) return
-  console.log('Instalando lo que falta: la primera vez tarda unos minutos.')
+  console.log('Instalando lo que falta: hace falta internet, y la primera vez tarda unos minutos.')
   npm(['ci', '--include=dev', '--no-fund', '--no-audit'])
 }
 
