@@ -97,7 +97,7 @@ export function PantallaPartida({ vista: recibida, recibidoEn, conectado, accion
         <AvisoPista vista={vista} pista={pista} />
         <EstadoEnvio envio={envio} />
       </div>
-      <main key={pantalla} className="mx-auto flex w-full max-w-xl grow flex-col gap-5 p-5">
+      <main key={pantalla} className="mx-auto flex w-full max-w-xl grow flex-col gap-5 p-5 baja:gap-3">
         <VistaFase
           vista={vista}
           recibidoEn={recibidoEn}

@@ -42,7 +42,11 @@ export function RespuestaEleccion({ d, enviar, enviando, quitadas = [], cierre }
     }
     return (
       <div key={id} className="relative grid">
-        {conImagen ? <FichaImagen {...comun} imagen={imagen} /> : <FichaNumerada {...comun} />}
+        {conImagen ? (
+          <FichaImagen {...comun} imagen={imagen} />
+        ) : (
+          <FichaNumerada {...comun} className="baja:min-h-13 baja:py-2" />
+        )}
         {quitada && (
           <>
             <span
@@ -65,7 +69,7 @@ export function RespuestaEleccion({ d, enviar, enviando, quitadas = [], cierre }
         className={
           conImagen
             ? 'grid grid-cols-2 gap-4 px-1'
-            : `grid grow auto-rows-[minmax(4rem,1fr)] px-2 py-1 ${d.opciones.length > 4 ? 'gap-3' : 'gap-4'}`
+            : `grid grow auto-rows-fr px-2 py-1 ${d.opciones.length > 4 ? 'gap-3' : 'gap-4 baja:gap-3'}`
         }
       >
         {d.opciones.map(ficha)}
