@@ -79,7 +79,7 @@ export function unirse(s: Sesion, datos: Registro, socketId: string): Participan
     racha: 0,
     aciertos: 0,
     sockets: new Set(),
-    ultimaReaccion: 0,
+    ultimaReaccion: Number.NEGATIVE_INFINITY,
     barajados: new Map(),
     ritmo: null,
     insignias: [],
