@@ -5,7 +5,7 @@ import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { InfoSesion } from '#shared/sesion'
 import type { Ambiente } from '#shared/temas'
-import type { VistaParticipante } from '#shared/vistas'
+import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { revelar, siguiente } from '../server/sesiones/flujo'
 import { sala } from '../server/sesiones/sala-de-prueba'
 import { montar } from './montaje'
@@ -120,6 +120,24 @@ test('ni un corte ni una insignia mueven las respuestas bajo el dedo', async () 
   await pagina.getByText(/^Reconectando/).waitFor()
   await pagina.getByRole('button', { name: /Insignia nueva/ }).waitFor()
   expect(await sitio()).toEqual(antes)
+})
+
+test.each([
+  ['un móvil pequeño', 360, 640, 'D'],
+  ['un móvil tumbado', 740, 360, 'A'],
+])('en %s, el botón de enviar no tapa las respuestas', async (_, width, height, ultima) => {
+  const pagina = await abrir()
+  await pagina.setViewportSize({ width, height })
+  const vista = pregunta('eleccion')
+  const opciones = ['Sí', 'No', 'A veces', 'Nunca'].map(texto => ({ id: texto, texto }))
+  const corta = { titulo: '¿Qué dirías tú?', subtitulo: '', multiple: false, opciones }
+  await mostrar(pagina, { ...vista, diapositiva: { ...vista.diapositiva, ...corta } as DiapositivaPublica })
+  const sitio = async (name: RegExp) => {
+    const caja = await pagina.getByRole('button', { name }).boundingBox()
+    return { arriba: caja?.y ?? Number.NaN, abajo: (caja?.y ?? Number.NaN) + (caja?.height ?? 0) }
+  }
+  const { abajo } = await sitio(new RegExp(`^Opción ${ultima}`))
+  expect(abajo).toBeLessThan(Math.min(height, (await sitio(/^Elige una opción/)).arriba))
 })
 
 test('con el teclado se ordena sin perder de vista lo que se mueve', async () => {
