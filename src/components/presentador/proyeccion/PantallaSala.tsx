@@ -22,7 +22,7 @@ interface Props {
 /** La sala de espera: cómo se entra y quién ha entrado ya. */
 export function PantallaSala({ vista, enviar }: Props) {
   const { presentacion, urlUnirse, pin, equipos } = vista
-  const { siguiente } = useMandos(vista, enviar)
+  const { empezar } = useMandos(vista, enviar)
   const dentro = personasDentro(vista)
   const desde = Math.max(0, Math.floor(dentro.length / TANDA - 0.5) * TANDA)
   return (
@@ -31,7 +31,7 @@ export function PantallaSala({ vista, enviar }: Props) {
         <header>
           <LogoMarca marca={marcaEfectivaDe(presentacion)} className="logo-sala" />
           <h1 className="titulo-proyectado">{presentacion.titulo}</h1>
-          <button type="button" className="boton-foco" onClick={siguiente}>
+          <button type="button" className="boton-foco" onClick={empezar}>
             Empezar
           </button>
         </header>

@@ -17,6 +17,7 @@ export function useMandos({ fase, modo, indice }: VistaPresentador, enviar: Envi
   const enCurso = fase !== 'sala' && fase !== 'cerrada' && (enVivo || fase === 'podio')
   const porRevelar = enVivo && (fase === 'preparacion' || fase === 'pregunta')
   return {
+    empezar: paso('presentador:empezar'),
     siguiente: enCurso || fase === 'sala' ? paso('presentador:siguiente') : undefined,
     anterior:
       enCurso && enVivo && (indice > 0 || fase === 'podio') ? paso('presentador:anterior') : undefined,
