@@ -44,7 +44,7 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
   const auth = sinAuth ? undefined : new Autenticacion(db, planLocal)
   const red = () => infoRed(typeof puerto === 'function' ? puerto() : puerto)
 
-  const cabeOtra = contarConexiones()
+  const cabeConexion = contarConexiones()
   const io = new Server(httpServer, {
     ...LATIDO,
     maxHttpBufferSize: MAX_MENSAJE,
@@ -54,7 +54,7 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
       const { headers, socket } = req
       const esDeAqui =
         hostPermitido(headers.host, socket.localPort, headers) && origenPermitido(headers.origin, headers)
-      admitir(null, esDeAqui && cabeOtra(req))
+      admitir(null, esDeAqui && cabeConexion(req))
     },
   })
   httpServer.on('upgrade', (_req, conexion) => leerPocoAPoco(conexion))

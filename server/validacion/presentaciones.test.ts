@@ -1,7 +1,7 @@
 import fc from 'fast-check'
 import { expect, test } from 'vitest'
 import { AJUSTES_POR_DEFECTO, type Presentacion } from '#shared/presentaciones'
-import { presentacionCasiBuena } from './casi-bueno'
+import { presentacionCasiBuena } from './casi-bueno-de-prueba'
 import { normalizarIdiomas, normalizarPresentacion } from './presentaciones'
 
 const nube = (mas = {}) => ({ tipo: 'nube', titulo: 'Una palabra', ...mas })

@@ -2,7 +2,7 @@ import fc from 'fast-check'
 import { expect, test } from 'vitest'
 import { type Diapositiva, listaDe } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
-import { diapositivaCasiBuena } from './casi-bueno'
+import { diapositivaCasiBuena } from './casi-bueno-de-prueba'
 import { normalizarDiapositiva } from './diapositivas'
 import { validarRespuesta } from './respuestas'
 
