@@ -18,6 +18,9 @@ for (const f of readdirSync(estaticos, { recursive: true }))
     writeFileSync(`${ruta}.gz`, gzipSync(readFileSync(ruta), { level: 9 }))
   }
 
+const { construirMovil } = await import('./movil.mjs')
+await construirMovil()
+
 const { build } = await import('esbuild')
 await build({
   entryPoints: ['server/arranque.ts'],

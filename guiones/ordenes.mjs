@@ -60,6 +60,7 @@ const FUENTES = [
   'src',
   'server',
   'guiones/construir.mjs',
+  'guiones/movil.mjs',
   'next.config.mjs',
   'postcss.config.mjs',
   'package-lock.json',

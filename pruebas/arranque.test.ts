@@ -20,7 +20,7 @@ test('dice dónde está, sirve páginas y API, y acaba en cuanto se le pide', as
   const html = await pagina.text()
   expect(pagina.headers.get('x-content-type-options')).toBe('nosniff')
   expect(pagina.headers.get('x-powered-by')).toBeNull()
-  const archivo = await fetch(base + /\/_next\/static\/[^"]+\.js/.exec(html)?.[0])
+  const archivo = await fetch(base + /\/movil\/[^"]+\.js/.exec(html)?.[0])
   expect(archivo.headers.get('content-encoding')).toBe('gzip')
   expect(archivo.headers.get('cache-control')).toContain('immutable')
   // Quien no ha entrado en su cuenta ve la demo y nada más.

@@ -3,13 +3,13 @@ import type { BrowserContextOptions, Locator, Page } from 'playwright-core'
 import { expect, type TestContext, test } from 'vitest'
 import { textos } from '@/components/publico/textos/es'
 import { problemasDeAcceso } from './navegador'
-import { usarSitio } from './sitio'
+import { montarSitio } from './sitio'
 
 const { cuentas, comun } = textos
 const { campos, validacion, errores } = cuentas
 const CLAVE = 'un gato azul 7'
 
-const sitio = usarSitio()
+const sitio = montarSitio()
 
 const MOVIL = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true }
 const ESCRITORIO = { viewport: { width: 1440, height: 900 } }

@@ -3,9 +3,9 @@ import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Ambiente, MarcaPresentacion } from '#shared/temas'
 import { problemasDeAcceso } from './navegador'
-import { usarSitio } from './sitio'
+import { montarSitio } from './sitio'
 
-const sitio = usarSitio()
+const sitio = montarSitio()
 
 const PREGUNTA: Diapositiva = {
   id: 'planetas',

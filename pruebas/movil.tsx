@@ -3,6 +3,7 @@ import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import type { InfoSesion } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
+import { useClaseAmbientePro } from '@/components/comun/ambiente'
 import {
   guardarPreferencia,
   type PreferenciasParticipante,
@@ -10,7 +11,7 @@ import {
 import type { AccionesParticipante } from '@/components/participante/conexion/partida'
 import { FormularioEntrada } from '@/components/participante/entrada/FormularioEntrada'
 import { PantallaPartida } from '@/components/participante/partida/PantallaPartida'
-import { AplicarPreferencias, usarAmbiente } from '@/components/participante/usarPreferencias'
+import { AplicarPreferencias } from '@/components/participante/usePreferenciasMovil'
 import '@/components/participante/movil.css'
 
 const raiz = createRoot(document.body.appendChild(document.createElement('div')))
@@ -26,7 +27,7 @@ const acciones = new Proxy({} as AccionesParticipante, {
 })
 
 function Movil({ vista, conectado }: { vista: VistaParticipante; conectado: boolean }) {
-  usarAmbiente(vista.ambiente)
+  useClaseAmbientePro(vista.ambiente)
   return (
     <div className="flex min-h-dvh flex-col wrap-break-word font-medium">
       <AplicarPreferencias />

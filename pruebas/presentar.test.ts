@@ -2,11 +2,11 @@
 import { expect, test } from 'vitest'
 import type { Fase } from '#shared/sesion'
 import { problemasDeAcceso } from './navegador'
-import { usarSitio } from './sitio'
+import { montarSitio } from './sitio'
 
 const DEMO = '/presentar/demo-vupa'
 
-const sitio = usarSitio()
+const sitio = montarSitio()
 
 /** Cada una es otro ordenador, con la sala del concurso de prueba recién abierta. */
 async function abrirSala() {

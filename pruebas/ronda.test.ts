@@ -6,9 +6,9 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { abrirBaseDatos } from '../server/db/base-datos'
 import { problemasDeAcceso } from './navegador'
-import { usarSitio } from './sitio'
+import { montarSitio } from './sitio'
 
-const sitio = usarSitio()
+const sitio = montarSitio()
 
 /** Cada cual con su aparato, y el español como idioma. */
 async function abrir(width: number, height: number, direccion: string) {

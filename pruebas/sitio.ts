@@ -5,7 +5,7 @@ import { abrirNavegador } from './navegador'
 import { abrirServidor, type Servidor } from './servidor'
 
 /** Se llama al principio del archivo; las dos cosas están a partir de la primera prueba. */
-export function usarSitio() {
+export function montarSitio() {
   const sitio = {} as { navegador: Browser; servidor: Servidor }
   beforeAll(async () => {
     // El navegador, antes: si falta, no queda un servidor en marcha.

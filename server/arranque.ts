@@ -4,13 +4,14 @@ import { existsSync, readFileSync } from 'node:fs'
 import { createServer, type RequestListener } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { join } from 'node:path'
+import { pathToFileURL } from 'node:url'
 import next from 'next'
 import { explicarFallo } from './arranque-fallido'
 import { avisos, type Entorno, ErrorAjuste, leerEntorno } from './entorno'
 import { crearServidorTiempoReal } from './nucleo'
 import { COLA_CONEXIONES, infoRed, protocolo } from './red'
 import { crearServidorCifrado } from './web/cifrado'
-import { servirEstaticos } from './web/estaticos'
+import { type Archivos, leerArchivos } from './web/estaticos'
 import { crearWeb } from './web/web'
 
 async function main() {
@@ -37,12 +38,27 @@ async function main() {
   const abierto = () => (servidor.address() as AddressInfo).port
   const nucleo = crearServidorTiempoReal({ httpServer: servidor, puerto: abierto, rutaDb: rutaDatos })
   process.on('exit', () => nucleo.db.cerrar())
-  const estaticos = produccion ? servirEstaticos(join(carpeta, paginas, 'static')) : undefined
-  const web = crearWeb(nucleo, renderizador.getRequestHandler(), estaticos)
+  const web = crearWeb(
+    nucleo,
+    renderizador.getRequestHandler(),
+    await archivos(ajustes, () => nucleo.io.emit('recargar')),
+  )
 
   servidor.listen({ port: puerto, host: '0.0.0.0', backlog: COLA_CONEXIONES })
   await once(servidor, 'listening')
   console.log(saludo({ ...ajustes, puerto: abierto() }))
+}
+
+/** Lo construido; al desarrollar, la página de los móviles se rehace sola y lo demás lo pone Next. */
+async function archivos({ carpeta, paginas, produccion }: Entorno, alCambiar: () => void): Promise<Archivos> {
+  if (!produccion) {
+    const guion = pathToFileURL(join(carpeta, 'guiones', 'movil.mjs')).href
+    return (await import(guion)).vigilarMovil(alCambiar)
+  }
+  return new Map([
+    ...leerArchivos('/_next/static', join(carpeta, paginas, 'static')),
+    ...leerArchivos('/movil', join(carpeta, 'dist', 'movil')),
+  ])
 }
 
 function crearServidorHttp({ https }: Entorno, atender: RequestListener) {

@@ -14,7 +14,7 @@ export function proxy(req: NextRequest) {
   return NextResponse.rewrite(pagina, { request: { headers } })
 }
 
-/** Ni la API, ni los archivos, ni los móviles, que reciben su página ya hecha. */
+/** Ni la API ni los archivos. */
 export const config = {
-  matcher: ['/((?!api/|socket\\.io/|_next/|j/|unirse$|.*\\.[a-zA-Z0-9]+$).*)'],
+  matcher: ['/((?!api/|socket\\.io/|_next/|.*\\.[a-zA-Z0-9]+$).*)'],
 }

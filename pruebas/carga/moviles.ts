@@ -35,7 +35,7 @@ const atentos: Atento[] = []
 let piezas: string[] | undefined
 async function verPagina(pin: string) {
   const html = await (await fetch(`${direccion}/j/${pin}`)).text()
-  return [...new Set(html.match(/\/_next\/static\/[\w./~-]+\.(js|css)/g))]
+  return [...new Set(html.match(/\/movil\/[\w./-]+\.(js|css)/g))]
 }
 
 /** Como un navegador: por pocas conexiones. Lo de una tanda se pide cuando ha llegado la anterior. */

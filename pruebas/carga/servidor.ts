@@ -13,7 +13,7 @@ import type { Registro } from '#shared/textos'
 import { crearServidorTiempoReal } from '../../server/nucleo'
 import { COLA_CONEXIONES } from '../../server/red'
 import { unirse } from '../../server/sesiones/personas'
-import { servirEstaticos } from '../../server/web/estaticos'
+import { leerArchivos } from '../../server/web/estaticos'
 import { crearWeb } from '../../server/web/web'
 import { llenarBiblioteca } from './biblioteca'
 import { atender } from './procesos'
@@ -45,7 +45,11 @@ const ordenes = atender({
         hostname: '127.0.0.1',
       })
       await renderizador.prepare()
-      web = crearWeb(nucleo, renderizador.getRequestHandler(), servirEstaticos(join('.next', 'static')))
+      const archivos = [
+        ...leerArchivos('/_next/static', join('.next', 'static')),
+        ...leerArchivos('/movil', join('dist', 'movil')),
+      ]
+      web = crearWeb(nucleo, renderizador.getRequestHandler(), new Map(archivos))
     }
     return `http://127.0.0.1:${puerto()}`
   },

@@ -5,7 +5,7 @@ import { gzipSync } from 'node:zlib'
 import express from 'express'
 import { expect, onTestFinished, test } from 'vitest'
 import { peticionesA, servir } from '../api/peticiones-de-prueba'
-import { servirEstaticos } from './estaticos'
+import { leerArchivos, servirEstaticos } from './estaticos'
 
 test('los archivos construidos salen comprimidos a quien lo entiende, y no se sale de su carpeta', async () => {
   const carpeta = mkdtempSync(join(tmpdir(), 'estaticos-'))
@@ -15,7 +15,7 @@ test('los archivos construidos salen comprimidos a quien lo entiende, y no se sa
   writeFileSync(join(estaticos, 'chunks', 'a.js'), 'let a')
   writeFileSync(join(estaticos, 'chunks', 'a.js.gz'), gzipSync('let a'))
   writeFileSync(join(carpeta, 'clave.js'), 'secreto')
-  const direccion = await servir(express().use('/static', servirEstaticos(estaticos)))
+  const direccion = await servir(express().use(servirEstaticos(new Map(leerArchivos('/static', estaticos)))))
 
   for (const [acepta, llega] of [
     ['gzip', 'gzip'],

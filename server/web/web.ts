@@ -1,14 +1,18 @@
 /** Lo que contesta el servidor HTTP, en orden: archivos, móviles, salud, API, imágenes de las salas y páginas. */
-import express, { type ErrorRequestHandler, type RequestHandler } from 'express'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import express, { type ErrorRequestHandler } from 'express'
 import { leerEntorno } from '../entorno'
 import type { Nucleo } from '../nucleo'
 import { urlPublica } from '../red'
 import { cabecerasSeguridad } from './cabeceras'
+import { type Archivos, servirEstaticos } from './estaticos'
 import { rutasImagenes } from './imagenes'
-import { type Pintor, paginaDeSala } from './pagina-sala'
 
-/** `estaticos` sirve los archivos que no cambian; `pintar`, cualquier otra página. */
-export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, estaticos?: RequestHandler) {
+/** Quien contesta con la página de una dirección. */
+export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
+
+/** `archivos` es lo que ya está hecho, con la página de los móviles; `pintar` contesta con cualquier otra. */
+export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archivos: Archivos = new Map()) {
   const { prueba } = leerEntorno()
   const web = express().disable('x-powered-by').disable('etag')
   // En internet hay delante un solo proxy: la dirección del visitante es la última que él anotó.
@@ -23,8 +27,8 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, estat
       res.type('text/plain').send('User-agent: *\nDisallow: /\n')
     })
   }
-  // Lo primero, lo que más se pide: mil móviles que entran son dieciséis mil peticiones.
-  if (estaticos) web.use('/_next/static', estaticos).use(paginaDeSala(gestor, pintar))
+  // Lo primero, lo que más se pide.
+  web.use(servirEstaticos(archivos))
   web.get('/api/salud', (_req, res) => {
     res.json({ ok: true })
   })

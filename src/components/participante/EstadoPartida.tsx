@@ -4,15 +4,15 @@ import type { InfoSesion, MotivoFuera } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
 import { PantallaCierre } from './cierre/PantallaCierre'
 import type { AccionesParticipante } from './conexion/partida'
-import type { PartidaParticipante } from './conexion/usarPartidaParticipante'
-import type { PistaPendiente } from './conexion/usarPistaPendiente'
+import type { PartidaParticipante } from './conexion/usePartidaParticipante'
+import type { PistaPendiente } from './conexion/usePistaPendiente'
 import { FormularioEntrada } from './entrada/FormularioEntrada'
 import { PantallaPartida } from './partida/PantallaPartida'
 import { CodigoNoExiste } from './piezas/CodigoNoExiste'
 import { EnlaceUnirse } from './piezas/EnlaceUnirse'
 import { PantallaAviso } from './piezas/PantallaAviso'
 import { PantallaCarga } from './piezas/PantallaCarga'
-import { usarTextos } from './usarTextos'
+import { useTextosMovil } from './useTextosMovil'
 
 interface Props {
   pin: string
@@ -22,7 +22,7 @@ interface Props {
 
 /** Qué toca ver antes, durante y después de la partida. Manda el primer caso que se cumple. */
 export function EstadoPartida({ pin, s, pista }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const { info, vista } = s
   if (s.fuera) return <PantallaFuera motivo={s.fuera} pin={pin} vista={vista} />
   if (s.token && vista)
@@ -79,7 +79,7 @@ interface PropsFuera {
   vista: VistaParticipante | null
 }
 function PantallaFuera({ motivo, pin, vista }: PropsFuera) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const otra = <EnlaceUnirse texto={t.juego.unirmeOtra} />
   if (motivo !== 'expulsado')
     return (

@@ -4,6 +4,7 @@
  */
 import { IDIOMAS, type Idioma } from '#shared/diapositivas'
 import { escribir, leer, leerRegistro } from '@/components/comun/almacen'
+import { cargarTextos } from './textos/textosParticipante'
 
 export interface PreferenciasParticipante {
   idioma: Idioma
@@ -64,7 +65,6 @@ function elegirIdiomaNavegador(posibles: readonly Idioma[] = IDIOMAS): Idioma {
 }
 
 export function preferenciasActuales(): PreferenciasParticipante {
-  if (typeof window === 'undefined') return PREFERENCIAS_POR_DEFECTO
   if (!actuales) {
     const guardadas = leerRegistro(CLAVE) ?? {}
     actuales = {
@@ -82,7 +82,12 @@ function cambiar(nuevas: PreferenciasParticipante) {
   actuales = nuevas
   aplicarClasesPreferencias(nuevas)
   avisar()
+  traerTextos()
 }
+
+/** Con mala Wi‑Fi, el idioma elegido llega cuando puede. */
+const traerTextos = () =>
+  cargarTextos(preferenciasActuales().idioma).then(avisar, () => void setTimeout(traerTextos, 3000))
 
 export function guardarPreferencia<K extends keyof PreferenciasParticipante>(
   clave: K,

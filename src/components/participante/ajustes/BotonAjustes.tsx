@@ -2,12 +2,12 @@ import { Languages } from 'lucide-react'
 import { useState } from 'react'
 import { Boton } from '@/components/ui/Boton'
 import { DialogoPantalla } from '../piezas/DialogoPantalla'
-import { usarPreferencias } from '../usarPreferencias'
-import { usarTextos } from '../usarTextos'
+import { usePreferenciasMovil } from '../usePreferenciasMovil'
+import { useTextosMovil } from '../useTextosMovil'
 import { OpcionesAccesibilidad } from './OpcionesAccesibilidad'
 
 function DialogoAjustes({ enPartida, alCerrar }: { enPartida?: boolean; alCerrar: () => void }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   return (
     <DialogoPantalla
       id="titulo-ajustes"
@@ -28,8 +28,8 @@ function DialogoAjustes({ enPartida, alCerrar }: { enPartida?: boolean; alCerrar
 }
 
 export function BotonAjustes({ enPartida, className = '' }: { enPartida?: boolean; className?: string }) {
-  const t = usarTextos()
-  const { idioma } = usarPreferencias()
+  const t = useTextosMovil()
+  const { idioma } = usePreferenciasMovil()
   const [abierto, setAbierto] = useState(false)
   return (
     <>

@@ -1,6 +1,6 @@
 import { guardarPreferencia } from '../almacenPreferencias'
-import { usarIdiomasDisponibles, usarPreferencias } from '../usarPreferencias'
-import { usarTextos } from '../usarTextos'
+import { useIdiomasDisponibles, usePreferenciasMovil } from '../usePreferenciasMovil'
+import { useTextosMovil } from '../useTextosMovil'
 import { InterruptorAjuste } from './InterruptorAjuste'
 import { SelectorIdioma } from './SelectorIdioma'
 
@@ -13,9 +13,9 @@ interface Props {
 }
 
 export function OpcionesAccesibilidad({ enPartida, sinIdioma }: Props) {
-  const t = usarTextos().ajustes
-  const preferencias = usarPreferencias()
-  const variosIdiomas = usarIdiomasDisponibles().length > 1
+  const t = useTextosMovil().ajustes
+  const preferencias = usePreferenciasMovil()
+  const variosIdiomas = useIdiomasDisponibles().length > 1
   return (
     <div className="flex flex-col gap-4">
       {variosIdiomas && !sinIdioma && (

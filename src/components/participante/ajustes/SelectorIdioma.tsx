@@ -1,15 +1,15 @@
 import { Check } from 'lucide-react'
 import { IDIOMAS_PARTICIPANTE, ordenarIdiomas } from '#shared/idiomas'
 import { guardarPreferencia, IDIOMA_HTML } from '../almacenPreferencias'
-import { usarIdiomasDisponibles, usarPreferencias } from '../usarPreferencias'
-import { usarTextos } from '../usarTextos'
+import { useIdiomasDisponibles, usePreferenciasMovil } from '../usePreferenciasMovil'
+import { useTextosMovil } from '../useTextosMovil'
 
 export function SelectorIdioma() {
-  const t = usarTextos()
-  const { idioma } = usarPreferencias()
+  const t = useTextosMovil()
+  const { idioma } = usePreferenciasMovil()
   return (
     <div role="radiogroup" aria-label={t.ajustes.idioma} className="grid grid-cols-2 gap-2">
-      {ordenarIdiomas(usarIdiomasDisponibles()).map(codigo => {
+      {ordenarIdiomas(useIdiomasDisponibles()).map(codigo => {
         const elegido = codigo === idioma
         return (
           <label

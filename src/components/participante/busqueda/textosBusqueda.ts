@@ -1,6 +1,6 @@
 /** Lo que se dice de las pistas, aparte de los textos de la partida. */
 import type { Idioma } from '#shared/diapositivas'
-import { usarPreferencias } from '../usarPreferencias'
+import { usePreferenciasMovil } from '../usePreferenciasMovil'
 
 interface TextosBusqueda {
   busqueda: { codigoNoValido: string; noEnJuego: string; vale: string }
@@ -46,4 +46,4 @@ const zh: TextosBusqueda = {
 }
 
 export const textosBusqueda: Readonly<Record<Idioma, TextosBusqueda>> = { es, en, fr, pt, zh }
-export const usarTextosBusqueda = () => textosBusqueda[usarPreferencias().idioma]
+export const useTextosBusqueda = () => textosBusqueda[usePreferenciasMovil().idioma]

@@ -6,8 +6,8 @@ import { leerTokenInforme } from '../almacenParticipante'
 import { Avatar } from '../piezas/Avatar'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { MiPuesto } from '../piezas/MiPuesto'
-import { usarDesdeArriba } from '../piezas/usarDesdeArriba'
-import { usarTextos } from '../usarTextos'
+import { useDesdeArriba } from '../piezas/useDesdeArriba'
+import { useTextosMovil } from '../useTextosMovil'
 import { rutaCierre, ValoracionSesion } from './ValoracionSesion'
 
 /** Lo que aún se puede hacer con una sesión acabada. */
@@ -26,7 +26,7 @@ interface Props {
 
 /** La despedida. Sin credencial guardada solo da las gracias. */
 export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const pro = vista?.ambiente === 'pro'
   const esEnsayo = ensayo || vista?.ensayo === true
   const token = leerTokenInforme(pin)
@@ -45,7 +45,7 @@ export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) 
       vigente = false
     }
   }, [pin, token, esEnsayo])
-  usarDesdeArriba()
+  useDesdeArriba()
   return (
     <main
       aria-live="polite"

@@ -4,13 +4,13 @@ import { MAX_COMENTARIO_VALORACION } from '#shared/api'
 import { cortar } from '#shared/textos'
 import { pedir } from '@/components/comun/api'
 import { Boton } from '@/components/ui/Boton'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 
 export const rutaCierre = (pin: string, token: string) =>
   `/cierre/${encodeURIComponent(pin)}/${encodeURIComponent(token)}`
 
 export function ValoracionSesion({ pin, token }: { pin: string; token: string }) {
-  const t = usarTextos().cierre
+  const t = useTextosMovil().cierre
   const id = useId()
   const [estrellas, setEstrellas] = useState(0)
   const [comentario, setComentario] = useState('')

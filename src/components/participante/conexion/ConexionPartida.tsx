@@ -1,15 +1,16 @@
+import { useClaseAmbientePro } from '@/components/comun/ambiente'
 import { EstadoPartida } from '../EstadoPartida'
 import { ProveedorMarca } from '../marca/ProveedorMarca'
-import { usarAmbiente, usarIdiomasSala } from '../usarPreferencias'
-import { usarPartidaParticipante } from './usarPartidaParticipante'
-import { usarPistaPendiente } from './usarPistaPendiente'
+import { useIdiomasSala } from '../usePreferenciasMovil'
+import { usePartidaParticipante } from './usePartidaParticipante'
+import { usePistaPendiente } from './usePistaPendiente'
 
 export function ConexionPartida({ pin }: { pin: string }) {
-  const partida = usarPartidaParticipante(pin)
-  const pista = usarPistaPendiente()
+  const partida = usePartidaParticipante(pin)
+  const pista = usePistaPendiente()
   const sala = partida.vista ?? partida.info
-  usarAmbiente(sala?.ambiente)
-  usarIdiomasSala(pin, sala?.idiomas)
+  useClaseAmbientePro(sala?.ambiente)
+  useIdiomasSala(pin, sala?.idiomas)
   return (
     <ProveedorMarca marca={partida.vista?.marca ?? partida.info?.marca}>
       <EstadoPartida pin={pin} s={partida} pista={pista} />

@@ -19,7 +19,7 @@ import {
   type NivelConfianza,
 } from '../almacenParticipante'
 import { preferenciasActuales } from '../almacenPreferencias'
-import { textosActuales } from '../usarTextos'
+import { textosActuales } from '../useTextosMovil'
 
 /** Cuánto se espera el acuse de una respuesta antes de guardarla para luego. */
 const ESPERA_RESPUESTA_MS = 6000

@@ -1,9 +1,9 @@
 import { ShieldCheck } from 'lucide-react'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 
 /** Quién verá lo que se pide. */
 export function AvisoDatos({ texto }: { texto?: string }) {
-  const t = usarTextos().datos
+  const t = useTextosMovil().datos
   return (
     <aside aria-labelledby="aviso-datos" className="flex gap-3 rounded-tarjeta bg-tinta/5 p-4 text-sm">
       <ShieldCheck className="size-5 shrink-0" aria-hidden="true" />

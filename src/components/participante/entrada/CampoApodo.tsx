@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
 import { MAX_APODO } from '#shared/sesion'
 import { cortar } from '#shared/textos'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 
 interface Props {
   ref: Ref<HTMLInputElement>
@@ -13,7 +13,7 @@ interface Props {
 }
 
 export function CampoApodo({ ref, avatar, valor, error, enterKeyHint, onCambio }: Props) {
-  const t = usarTextos().entrada
+  const t = useTextosMovil().entrada
   return (
     <div>
       <label htmlFor="apodo" className="titular mb-2.5 block text-lg">
@@ -50,7 +50,7 @@ export function CampoApodo({ ref, avatar, valor, error, enterKeyHint, onCambio }
 
 /** En modo seguro el apodo lo pone la sala. */
 export function NombreDivertido({ avatar }: { avatar: string }) {
-  const t = usarTextos().entrada
+  const t = useTextosMovil().entrada
   return (
     <div role="status" className="cristal-claro flex items-center gap-4 rounded-tarjeta p-4">
       <span className="emoji text-[2.75rem]" aria-hidden="true">

@@ -1,7 +1,7 @@
 import { CircleAlert } from 'lucide-react'
 import type { CampoEntrada } from '#shared/entrada'
-import { usarPreferencias } from '../usarPreferencias'
-import { usarTextos } from '../usarTextos'
+import { usePreferenciasMovil } from '../usePreferenciasMovil'
+import { useTextosMovil } from '../useTextosMovil'
 import { ControlDato } from './ControlDato'
 import { textosDelCampo } from './campos'
 
@@ -22,8 +22,8 @@ interface Props {
 }
 
 export function CampoDato({ campo, valor, error, onCambio }: Props) {
-  const t = usarTextos().datos
-  const { etiqueta, ayuda } = textosDelCampo(campo, usarPreferencias().idioma)
+  const t = useTextosMovil().datos
+  const { etiqueta, ayuda } = textosDelCampo(campo, usePreferenciasMovil().idioma)
   const id = idDe(campo.id)
   const comunes = {
     id,

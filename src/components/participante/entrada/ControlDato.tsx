@@ -1,6 +1,6 @@
 import { type CampoEntrada, OPCIONES_GENERO } from '#shared/entrada'
-import { usarPreferencias } from '../usarPreferencias'
-import { usarTextos } from '../usarTextos'
+import { usePreferenciasMovil } from '../usePreferenciasMovil'
+import { useTextosMovil } from '../useTextosMovil'
 import { autocompletarDe, type ControlCampo, LARGO_MAXIMO, textosDelCampo } from './campos'
 import { SelectorPais } from './SelectorPais'
 
@@ -13,8 +13,8 @@ interface Props {
 
 /** Donde se escribe o se elige un dato, según su tipo. */
 export function ControlDato({ campo, comunes, valor, onCambio }: Props) {
-  const t = usarTextos().datos
-  const { opciones } = textosDelCampo(campo, usarPreferencias().idioma)
+  const t = useTextosMovil().datos
+  const { opciones } = textosDelCampo(campo, usePreferenciasMovil().idioma)
   const control = {
     ...comunes,
     className: 'campo text-base',

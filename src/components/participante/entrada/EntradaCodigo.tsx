@@ -1,5 +1,3 @@
-'use client'
-
 import { type FormEvent, useEffect, useRef, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import type { InfoSesion } from '#shared/sesion'
@@ -7,7 +5,7 @@ import { llamarApi } from '@/components/comun/api'
 import { Boton } from '@/components/ui/Boton'
 import { Logo } from '@/components/ui/Logo'
 import { BotonAjustes } from '../ajustes/BotonAjustes'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { esPin, soloCifras } from './pin'
 
 interface Props {
@@ -19,7 +17,7 @@ interface Props {
 
 /** Donde se escribe el código que se ve en la pantalla grande. */
 export function EntradaCodigo({ pinInicial = '', errorInicial = '', destino = RUTAS_APP.unirse }: Props) {
-  const t = usarTextos().entrada
+  const t = useTextosMovil().entrada
   const [codigo, setCodigo] = useState(() => soloCifras(pinInicial))
   const [error, setError] = useState(errorInicial)
   const [enviando, setEnviando] = useState(false)

@@ -7,9 +7,9 @@ import { OpcionesAccesibilidad } from '../ajustes/OpcionesAccesibilidad'
 import { SelectorIdioma } from '../ajustes/SelectorIdioma'
 import { guardarBorradorEntrada, leerBorradorEntrada } from '../almacenParticipante'
 import type { AccionesParticipante } from '../conexion/partida'
-import { LogoSala, usarMarca } from '../marca/ProveedorMarca'
-import { usarIdiomasDisponibles } from '../usarPreferencias'
-import { textoError, usarTextos } from '../usarTextos'
+import { LogoSala, useMarca } from '../marca/ProveedorMarca'
+import { useIdiomasDisponibles } from '../usePreferenciasMovil'
+import { textoError, useTextosMovil } from '../useTextosMovil'
 import { AvisoDatos } from './AvisoDatos'
 import { CampoApodo, NombreDivertido } from './CampoApodo'
 import { enfocarCampo, ListaCampos } from './CampoDato'
@@ -21,7 +21,7 @@ const MAX_CAMPOS_JUNTOS = 2
 const avatarAlAzar = () => AVATARES[Math.floor(Math.random() * AVATARES.length)] as string
 
 /** Para mover el foco cuando la pantalla ya es la nueva. */
-function usarTrasDibujar() {
+function useTrasDibujar() {
   const [accion, setAccion] = useState<(() => void) | null>(null)
   useEffect(() => accion?.(), [accion])
   return (nueva: () => void) => setAccion(() => nueva)
@@ -34,9 +34,9 @@ interface Props {
 
 /** Quién eres en esta sala. Lo escrito sobrevive a una recarga hasta que se entra. */
 export function FormularioEntrada({ info, unirse }: Props) {
-  const t = usarTextos()
-  const variosIdiomas = usarIdiomasDisponibles().length > 1
-  const { logo } = usarMarca()
+  const t = useTextosMovil()
+  const variosIdiomas = useIdiomasDisponibles().length > 1
+  const { logo } = useMarca()
   const { pin, equipos, modoSeguro, bloqueada, camposEntrada: campos = [] } = info
   const dosPasos = campos.length > MAX_CAMPOS_JUNTOS
 
@@ -56,7 +56,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
 
   const campoApodo = useRef<HTMLInputElement>(null)
   const tituloDatos = useRef<HTMLHeadingElement>(null)
-  const trasDibujar = usarTrasDibujar()
+  const trasDibujar = useTrasDibujar()
   const enfocarApodo = () => campoApodo.current?.focus()
   const irAPaso = (nuevo: 1 | 2) => {
     trasDibujar(nuevo === 2 ? () => tituloDatos.current?.focus() : enfocarApodo)
@@ -224,7 +224,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
 }
 
 function PasosEntrada({ paso }: { paso: 1 | 2 }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   return (
     <div>
       <p className="mb-1.5 font-semibold text-sm">{t.datos.pasoN(paso, 2)}</p>

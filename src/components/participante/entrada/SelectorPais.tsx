@@ -1,6 +1,6 @@
 import { Search } from 'lucide-react'
 import { type KeyboardEvent, useMemo, useRef, useState } from 'react'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import type { ControlCampo } from './campos'
 import { filtrarPaises, type Pais, paisesEn, paisSugerido } from './paises'
 
@@ -18,7 +18,7 @@ const Opciones = ({ paises }: { paises: Pais[] }) =>
   ))
 
 export function SelectorPais({ comunes, valor, onCambio }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const [busqueda, setBusqueda] = useState('')
   const [sugerido] = useState(() => paisSugerido(navigator.languages ?? [navigator.language]))
   const selector = useRef<HTMLSelectElement>(null)

@@ -2,7 +2,7 @@
 import type { Idioma } from '#shared/diapositivas'
 import { type CampoEntrada, MAX_TEXTO_ENTRADA, OPCIONES_GENERO } from '#shared/entrada'
 import { textoLimpio } from '#shared/textos'
-import type { TextosParticipante } from '../usarTextos'
+import type { TextosParticipante } from '../useTextosMovil'
 import { PAISES, plegarTexto } from './paises'
 
 const MAX_EMAIL = 254

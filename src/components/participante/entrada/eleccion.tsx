@@ -3,10 +3,10 @@ import { Check, Shuffle } from 'lucide-react'
 import type { Equipo } from '#shared/puntuacion'
 import { AVATARES } from '#shared/sesion'
 import { CLASES_FONDO } from '@/components/ui/paleta'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 
 export function SelectorAvatar({ valor, onCambio }: { valor: string; onCambio: (avatar: string) => void }) {
-  const t = usarTextos().entrada
+  const t = useTextosMovil().entrada
   return (
     <fieldset>
       <legend className="titular mb-2.5 text-lg">{t.eligeAvatar}</legend>
@@ -40,7 +40,7 @@ interface PropsEquipo {
 }
 
 export function SelectorEquipo({ equipos, valor, onCambio }: PropsEquipo) {
-  const t = usarTextos().entrada
+  const t = useTextosMovil().entrada
   const opcion = (id: string | null, nombre: string, clase: string) => (
     <label
       key={id ?? ''}

@@ -1,7 +1,7 @@
 import { type CSSProperties, createContext, type ReactNode, useContext, useMemo } from 'react'
 import type { Fuente, MarcaPresentacion } from '#shared/temas'
 import { esHex, seConfunden } from '@/components/comun/color'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { aclararColor, BLANCO, type FichaMarca, marcaParticipante, textoFicha } from './marcaParticipante'
 
 const PILAS_FUENTE: Partial<Record<Fuente, string>> = {
@@ -17,7 +17,7 @@ const conPrincipalClaro = (texto: string) =>
   `[data-marca] :is(.bg-chicle, .bg-chicle .text-papel, .text-chicle) { color: ${texto} }`
 
 const Contexto = createContext(marcaParticipante())
-export const usarMarca = () => useContext(Contexto)
+export const useMarca = () => useContext(Contexto)
 
 /** Las fichas leen estas variables por su `data-ficha`, también apagadas. */
 const variablesFichas = (fichas: FichaMarca[]) =>
@@ -54,8 +54,8 @@ export function ProveedorMarca({ marca, children }: { marca?: MarcaPresentacion;
 }
 
 /** Cómo se pinta la barra de un resultado; sin marca, como diga quien la dibuja. */
-export function estiloBarra(): (indice: number) => CSSProperties | undefined {
-  const { fichas, personalizadas, estiloBarras } = usarMarca()
+export function useEstiloBarra(): (indice: number) => CSSProperties | undefined {
+  const { fichas, personalizadas, estiloBarras } = useMarca()
   return indice => {
     const { fondo, claro } = fichas[indice % 6] as FichaMarca
     switch (estiloBarras) {
@@ -74,7 +74,7 @@ export function estiloBarra(): (indice: number) => CSSProperties | undefined {
 }
 
 export function LogoSala({ className = '' }: { className?: string }) {
-  const { logo } = usarMarca()
-  const t = usarTextos()
+  const { logo } = useMarca()
+  const t = useTextosMovil()
   return logo ? <img src={logo} alt={t.generico.logo} className={`object-contain ${className}`} /> : null
 }

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react'
 import { type IdReaccion, REACCIONES } from '#shared/sesion'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 
 /** Un poco más que el segundo que la sala exige entre reacciones. */
 const PAUSA_MS = 1200
 const IDS = Object.keys(REACCIONES) as IdReaccion[]
 
 export function BarraReacciones({ reaccionar }: { reaccionar: (id: IdReaccion) => void }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const [ultima, setUltima] = useState<{ id: IdReaccion; vez: number } | null>(null)
   const [bloqueada, setBloqueada] = useState(false)
   const reloj = useRef<ReturnType<typeof setTimeout>>(undefined)

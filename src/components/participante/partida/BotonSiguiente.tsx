@@ -3,7 +3,7 @@ import { admiteRespuestas } from '#shared/diapositivas'
 import type { VistaParticipante } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
 import type { AccionesParticipante } from '../conexion/partida'
-import { textoError, usarTextos } from '../usarTextos'
+import { textoError, useTextosMovil } from '../useTextosMovil'
 
 interface Props {
   vista: VistaParticipante
@@ -12,7 +12,7 @@ interface Props {
 
 /** A tu ritmo, cada cual pasa de diapositiva cuando ya no le queda nada que hacer en la suya. */
 export function BotonSiguiente({ vista, siguiente }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const [ocupado, setOcupado] = useState(false)
   const [error, setError] = useState('')
   const d = vista.diapositiva

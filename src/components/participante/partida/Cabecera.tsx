@@ -8,13 +8,13 @@ import { LogoSala } from '../marca/ProveedorMarca'
 import { ranurasDe } from '../modos/ranuras'
 import { Avatar } from '../piezas/Avatar'
 import { medirAlto } from '../piezas/medirAlto'
-import { nombreModo, usarTextos } from '../usarTextos'
+import { nombreModo, useTextosMovil } from '../useTextosMovil'
 
 /** Un nombre largo cede sitio a lo que lleva al lado antes que mandarlo a otra línea. */
 const CORTABLE = 'min-w-0 max-w-max grow truncate'
 
 function EtiquetaModo({ vista }: { vista: VistaParticipante }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const modo = MODOS.find(m => m.id === vista.juego?.modo)
   if (!modo || vista.charla) return null
   return (
@@ -38,7 +38,7 @@ interface Props {
 
 /** Quién soy, cuánto llevo y por dónde vamos. */
 export function Cabecera({ vista, enSilencio, alCambiarSonido, children }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const { yo, equipo, indice, total, fase } = vista
   const enCurso = indice >= 0 && fase !== 'podio' && fase !== 'cerrada'
   const borde = ranurasDe(vista).claseCabecera?.(vista) ?? 'border-tinta/12 border-b'

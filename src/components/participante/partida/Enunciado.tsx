@@ -3,7 +3,7 @@ import { tienePuntos } from '#shared/diapositivas'
 import { PUNTOS_DOBLES } from '#shared/puntuacion'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { RanuraModo } from '../modos/ranuras'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { ComodinActivo } from './comodines'
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
   espectador: boolean
 }
 export function Enunciado({ d, vista, reloj, espectador }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   return (
     <div className="flex flex-col gap-3">
       {/* El reloj flota: una pregunta larga sigue por debajo de él. */}

@@ -2,10 +2,10 @@ import { useContext, useMemo } from 'react'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
 import { RespuestaPorTipo } from '../respuestas/RespuestaPorTipo'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { resumenRespuesta } from './resumenRespuesta'
 import { SelectorConfianza } from './SelectorConfianza'
-import type { RespuestaPropia } from './usarRespuesta'
+import type { RespuestaPropia } from './useRespuesta'
 
 interface Props {
   d: DiapositivaPublica
@@ -16,7 +16,7 @@ interface Props {
 
 /** La entrada sigue montada mientras se elige la confianza: al volver, la respuesta está como se dejó. */
 export function FormularioRespuesta({ d, vista, cierre, respuesta }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const { porConfirmar, enviando, error } = respuesta
   const { nodo } = useContext(ContextoBotonEnviar)
   const oculta = porConfirmar !== null

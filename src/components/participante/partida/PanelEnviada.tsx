@@ -4,7 +4,7 @@ import { tienePuntos } from '#shared/diapositivas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { leerConfianza } from '../almacenParticipante'
 import { EscenaMascota } from '../piezas/MascotaPartida'
-import { type TextosParticipante, usarTextos } from '../usarTextos'
+import { type TextosParticipante, useTextosMovil } from '../useTextosMovil'
 import { ComodinActivo } from './comodines'
 
 function tituloEnviada(d: DiapositivaPublica, vista: VistaParticipante, { pregunta }: TextosParticipante) {
@@ -30,7 +30,7 @@ interface Props {
 }
 
 export function PanelEnviada({ d, vista, reloj }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const nivel = vista.confianza ? leerConfianza(vista.pin, d.id) : null
   return (
     <section

@@ -5,13 +5,13 @@ import type { VistaParticipante } from '#shared/vistas'
 import { silenciarSonidos, sonarAcierto, sonarFallo } from '@/components/comun/sonidos'
 import { Boton } from '@/components/ui/Boton'
 import { guardarSilencio, leerSilencio } from '../almacenParticipante'
-import type { PistaPendiente } from '../conexion/usarPistaPendiente'
+import type { PistaPendiente } from '../conexion/usePistaPendiente'
 import { medirAlto } from '../piezas/medirAlto'
-import { usarDesdeArriba } from '../piezas/usarDesdeArriba'
+import { useDesdeArriba } from '../piezas/useDesdeArriba'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
 import { traducirDiapositiva } from '../traducirDiapositiva'
-import { usarPreferencias } from '../usarPreferencias'
-import { usarTextos } from '../usarTextos'
+import { usePreferenciasMovil } from '../usePreferenciasMovil'
+import { useTextosMovil } from '../useTextosMovil'
 import { AvisoConexion, AvisoNombre, AvisoPista, EstadoEnvio } from './avisos'
 import { BarraReacciones } from './BarraReacciones'
 import { BotonSiguiente } from './BotonSiguiente'
@@ -33,7 +33,7 @@ interface Props extends PropsPregunta {
 }
 
 /** El acierto o el fallo propio suena una vez por diapositiva, por muchas vistas que lleguen. */
-function usarSonidoPropio(vista: VistaParticipante, enSilencio: boolean) {
+function useSonidoPropio(vista: VistaParticipante, enSilencio: boolean) {
   const ultimo = useRef('')
   const { fase, indice, diapositiva, miResultado } = vista
   const clave = fase === 'resultados' && miResultado && diapositiva ? `${indice}:${diapositiva.id}` : ''
@@ -49,8 +49,8 @@ function usarSonidoPropio(vista: VistaParticipante, enSilencio: boolean) {
 
 /** Todo lo que rodea a la pantalla de cada fase, de principio a fin de la sesión. */
 export function PantallaPartida({ vista: recibida, recibidoEn, conectado, acciones, envio, pista }: Props) {
-  const t = usarTextos()
-  const { idioma } = usarPreferencias()
+  const t = useTextosMovil()
+  const { idioma } = usePreferenciasMovil()
   const vista = useMemo(
     () => ({ ...recibida, diapositiva: traducirDiapositiva(recibida.diapositiva, idioma) }),
     [recibida, idioma],
@@ -62,9 +62,9 @@ export function PantallaPartida({ vista: recibida, recibidoEn, conectado, accion
   const [nodo, setNodo] = useState<HTMLElement | null>(null)
   const botonEnviar = useMemo(() => ({ nodo, oculta: false }), [nodo])
   useEffect(() => silenciarSonidos(enSilencio), [enSilencio])
-  usarSonidoPropio(vista, enSilencio)
+  useSonidoPropio(vista, enSilencio)
   const pantalla = `${fase}:${vista.indice}`
-  usarDesdeArriba(pantalla)
+  useDesdeArriba(pantalla)
 
   const respondiendo =
     fase === 'pregunta' &&

@@ -5,7 +5,7 @@ import type { VistaParticipante } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
 import type { AccionesParticipante } from '../conexion/partida'
 import { DialogoPantalla } from '../piezas/DialogoPantalla'
-import { textoError, usarTextos } from '../usarTextos'
+import { textoError, useTextosMovil } from '../useTextosMovil'
 import { TarjetaPreguntaPublico } from './TarjetaPreguntaPublico'
 
 const MAX_PREGUNTA = 200
@@ -29,7 +29,7 @@ interface Props {
 
 /** Preguntar a quien presenta y votar lo que preguntan los demás. */
 export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const id = useId()
   const [texto, setTexto] = useState('')
   const [anonima, setAnonima] = useState(false)
@@ -111,7 +111,7 @@ export function DialogoPreguntas({
   alCerrar,
   ...props
 }: Omit<Props, 'votosActivos'> & { alCerrar: () => void }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   return (
     <DialogoPantalla id="titulo-preguntas" titulo={t.preguntas.titulo} alCerrar={alCerrar}>
       <PreguntasPublico {...props} />

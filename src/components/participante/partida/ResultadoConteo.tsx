@@ -4,9 +4,9 @@ import type { ResultadosDe } from '#shared/resultados'
 import type { DiapositivaPublica } from '#shared/vistas'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { fichaDe } from '@/components/ui/paleta'
-import { estiloBarra } from '../marca/ProveedorMarca'
-import { usarPreferencias } from '../usarPreferencias'
-import { usarTextos } from '../usarTextos'
+import { useEstiloBarra } from '../marca/ProveedorMarca'
+import { usePreferenciasMovil } from '../usePreferenciasMovil'
+import { useTextosMovil } from '../useTextosMovil'
 
 /** El pie de un recuento en el que cada persona podía marcar varias. */
 const NOTA_VARIAS: Record<Idioma, string> = {
@@ -37,7 +37,7 @@ interface Props {
 }
 /** Cuántas personas han elegido cada opción. */
 export function ResultadoConteo({ d, r, opciones, miRespuesta }: Props) {
-  const { idioma } = usarPreferencias()
+  const { idioma } = usePreferenciasMovil()
   const total = r.personas ?? Object.values(r.conteo).reduce((suma, x) => suma + x, 0)
   const elegidas = elegidasEn(miRespuesta)
   return (
@@ -72,8 +72,8 @@ interface PropsFila {
 }
 
 function FilaResultado({ opcion, indice, veces, total, correcta, elegida }: PropsFila) {
-  const t = usarTextos()
-  const barra = estiloBarra()(indice)
+  const t = useTextosMovil()
+  const barra = useEstiloBarra()(indice)
   const { forma, letra } = fichaDe(indice)
   const porcentaje = total ? Math.round((veces / total) * 100) : 0
   // Se apaga la barra; las palabras se siguen leyendo.

@@ -2,8 +2,8 @@ import { type Opcion, opcionesDe } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { DiapositivaPublica } from '#shared/vistas'
-import { estiloBarra } from '../marca/ProveedorMarca'
-import { usarTextos } from '../usarTextos'
+import { useEstiloBarra } from '../marca/ProveedorMarca'
+import { useTextosMovil } from '../useTextosMovil'
 import { ResultadoConteo } from './ResultadoConteo'
 import { ResultadoPines } from './ResultadoPines'
 
@@ -19,7 +19,7 @@ interface Props {
 
 /** Los resultados de la sala, en pequeño. */
 export function ResultadoDiapositiva({ d, resultados: r, miRespuesta, pro }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const opciones = opcionesDe(d, t.generico)
   switch (r.tipo) {
     case 'conteo':
@@ -62,10 +62,10 @@ export function ResultadoDiapositiva({ d, resultados: r, miRespuesta, pro }: Pro
   }
 }
 
-const Nadie = () => <p className="text-tinta-suave">{usarTextos().resultados.nadie}</p>
+const Nadie = () => <p className="text-tinta-suave">{useTextosMovil().resultados.nadie}</p>
 
 function Palabras({ r }: { r: ResultadosDe<'palabras'> }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const palabras = [...r.palabras].sort((a, b) => b.veces - a.veces).slice(0, MAX_PALABRAS)
   const maximo = palabras[0]?.veces
   if (!maximo) return <Nadie />
@@ -86,7 +86,7 @@ function Palabras({ r }: { r: ResultadosDe<'palabras'> }) {
 }
 
 function Textos({ r }: { r: ResultadosDe<'textos'> }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   if (!r.agrupado.length) return <Nadie />
   return (
     <ul className="flex flex-col gap-2">
@@ -113,7 +113,7 @@ function Textos({ r }: { r: ResultadosDe<'textos'> }) {
 }
 
 function Numerico({ r, unidad }: { r: ResultadosDe<'numerico'>; unidad: string }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   return (
     <dl className="grid grid-cols-2 gap-3">
       <Dato nombre={t.resultados.mediaSala} valor={r.media === null ? '—' : t.n(r.media, 1) + unidad} />
@@ -135,7 +135,7 @@ const Dato = ({ nombre, valor, destacado }: { nombre: string; valor: string; des
 
 /** El orden correcto o, si no lo hay, el que sale de lo que ha puesto cada cual. */
 function Orden({ r, opciones }: { r: ResultadosDe<'orden'>; opciones: Opcion[] }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const puntos = (o: Opcion) => r.puntuacion[o.id] ?? 0
   const orden = r.correcto
     ? r.correcto.map(id => opciones.find(o => o.id === id)?.texto ?? id)
@@ -167,7 +167,7 @@ interface Fila {
   parte: number
 }
 function Barras({ filas }: { filas: Fila[] }) {
-  const estilo = estiloBarra()
+  const estilo = useEstiloBarra()
   return (
     <ul className="flex flex-col gap-3">
       {filas.map(({ indice, texto, valor, parte }) => (
@@ -187,7 +187,7 @@ function Barras({ filas }: { filas: Fila[] }) {
 }
 
 function Dibujos({ r, miRespuesta }: { r: ResultadosDe<'dibujos'>; miRespuesta: Respuesta | null }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const mio = miRespuesta?.tipo === 'dibujo' ? miRespuesta.imagen : null
   if (!r.dibujos.length) return <Nadie />
   return (

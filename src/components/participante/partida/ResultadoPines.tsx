@@ -3,7 +3,7 @@ import type { Respuesta } from '#shared/respuestas'
 import type { ResultadosDe } from '#shared/resultados'
 import type { DiapositivaMovil } from '../respuestas/entrada'
 import { MarcaPin } from '../respuestas/MarcaPin'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 
 interface Props {
   d: DiapositivaMovil<'pin'>
@@ -13,7 +13,7 @@ interface Props {
 }
 
 export function ResultadoPines({ d, r, miRespuesta, pro }: Props) {
-  const t = usarTextos().pin
+  const t = useTextosMovil().pin
   const proporcion = d.proporcion > 0 ? d.proporcion : 4 / 3
   const mios = miRespuesta?.tipo === 'pin' ? miRespuesta.pines : []
   const zona = r.zonaCorrecta

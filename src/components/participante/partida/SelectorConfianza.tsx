@@ -1,7 +1,7 @@
 import { Target } from 'lucide-react'
 import { useEffect, useRef } from 'react'
 import type { NivelConfianza } from '../almacenParticipante'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 
 const NIVELES: { nivel: NivelConfianza; color: string }[] = [
   { nivel: 1, color: 'bg-papel' },
@@ -17,7 +17,7 @@ interface Props {
 }
 
 export function SelectorConfianza({ resumen, enviando, elegir, cambiar }: Props) {
-  const t = usarTextos().confianza
+  const t = useTextosMovil().confianza
   const titulo = useRef<HTMLHeadingElement>(null)
   useEffect(() => titulo.current?.focus(), [])
   return (

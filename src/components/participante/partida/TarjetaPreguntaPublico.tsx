@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { EstadoPregunta, PreguntaPublico } from '#shared/sesion'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 
 interface Aspecto {
   texto: 'enPantalla' | 'respondida'
@@ -27,7 +27,7 @@ interface Props {
 }
 
 export function TarjetaPreguntaPublico({ p, votar }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const [votando, setVotando] = useState(false)
   const respondida = p.estado === 'respondida'
   const aspecto = ASPECTOS[p.estado]

@@ -4,7 +4,7 @@ import { RanuraModo } from '../modos/ranuras'
 import { Avatar } from '../piezas/Avatar'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { MiPuesto } from '../piezas/MiPuesto'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { ListaInsignias } from './insignias'
 
 const BLOQUES: Record<number, string> = {
@@ -14,7 +14,7 @@ const BLOQUES: Record<number, string> = {
 }
 
 export function VistaFinalParticipante({ vista }: { vista: VistaParticipante }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const { yo, podio, fase } = vista
   const pro = vista.ambiente === 'pro'
   const enPodio = yo.posicion !== null && yo.posicion <= 3
@@ -46,7 +46,7 @@ export function VistaFinalParticipante({ vista }: { vista: VistaParticipante }) 
 
 /** El primero, en el centro; quien empata comparte bloque, no sitio. */
 function Podio({ podio, pro }: { podio: EntradaMarcador[]; pro: boolean }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const columnas = [podio[1], podio[0], podio[2]].filter(x => x !== undefined)
   return (
     <>

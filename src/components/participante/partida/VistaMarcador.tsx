@@ -2,10 +2,10 @@ import { Flame } from 'lucide-react'
 import type { VistaParticipante } from '#shared/vistas'
 import { RanuraModo } from '../modos/ranuras'
 import { Cifra } from '../piezas/Cifra'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 
 export function VistaMarcador({ vista }: { vista: VistaParticipante }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const { yo, equipo, miResultado } = vista
   const ganados = miResultado?.correcta ? miResultado.puntosGanados : 0
   return (

@@ -12,14 +12,14 @@ import { FichaImagen } from '../respuestas/FichaImagen'
 import { FichaNumerada } from '../respuestas/FichaNumerada'
 import { RelojMovil } from '../respuestas/RelojMovil'
 import { VistaContenido } from '../respuestas/VistaContenido'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { BarraComodines } from './comodines'
 import { Enunciado } from './Enunciado'
 import { FormularioRespuesta } from './FormularioRespuesta'
 import { PanelEnviada } from './PanelEnviada'
 import { PreguntasPublico } from './PreguntasPublico'
 import { plazoPropio } from './plazoPropio'
-import { usarRespuesta } from './usarRespuesta'
+import { useRespuesta } from './useRespuesta'
 
 export interface PropsPregunta extends PropsModo {
   envio: EnvioRespuesta | null
@@ -41,8 +41,8 @@ function Pregunta({
   envio,
   conectado,
 }: PropsPregunta & { d: DiapositivaPublica }) {
-  const t = usarTextos()
-  const respuesta = usarRespuesta(d, vista, acciones.responder)
+  const t = useTextosMovil()
+  const respuesta = useRespuesta(d, vista, acciones.responder)
   const conPuntos = tienePuntos(d)
   const { plazo, congelado, extra } = plazoPropio(vista)
   // Con la primera vista de cada plazo: las siguientes lo moverían unos milisegundos, y el envío automático con él.
@@ -147,7 +147,7 @@ function Pregunta({
 
 /** Lo que mira quien ya no puede responder. */
 function OpcionesLeidas({ d }: { d: DiapositivaPublica }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   if (d.tipo !== 'eleccion' && d.tipo !== 'verdadero_falso') return null
   const opciones = opcionesDe(d, t.generico)
   const conImagen = opciones.some(o => o.imagen)

@@ -1,15 +1,15 @@
 import { PUNTOS_DOBLES } from '#shared/puntuacion'
 import type { PropsModo } from '../modos/juego'
 import { ranurasDe } from '../modos/ranuras'
-import { usarSegundosRestantes } from '../respuestas/RelojMovil'
-import { usarTextos } from '../usarTextos'
+import { useSegundosRestantes } from '../respuestas/RelojMovil'
+import { useTextosMovil } from '../useTextosMovil'
 
 /** Los segundos antes de una pregunta. Algunos modos los aprovechan con su propia pantalla. */
 export function VistaPreparacion(props: PropsModo) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const { vista, recibidoEn } = props
   const { Preparacion } = ranurasDe(vista)
-  const segundos = usarSegundosRestantes(vista.terminaEn, vista.ahora, recibidoEn) ?? 0
+  const segundos = useSegundosRestantes(vista.terminaEn, vista.ahora, recibidoEn) ?? 0
   const numero = (
     <p className="etiqueta px-4 py-1.5 text-base">
       {t.preparacion.preguntaNdeM(vista.indice + 1, vista.total)}

@@ -10,14 +10,14 @@ import { ranurasDe } from '../modos/ranuras'
 import { Cifra } from '../piezas/Cifra'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { PanelEspera } from '../piezas/PanelEspera'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { ResultadoDiapositiva } from './ResultadoDiapositiva'
 
 /** Los resultados que no caben en un móvil. */
 const SOLO_EN_GRANDE: Resultados['tipo'][] = ['ninguno', 'cuadrante', 'notas', 'busqueda', 'fotos']
 
 export function VistaResultados(props: PropsModo) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const { vista } = props
   const { diapositiva: d, resultados } = vista
   if (vista.resultadosOcultos)
@@ -66,7 +66,7 @@ export function VistaResultados(props: PropsModo) {
 
 /** Cómo me ha ido; sin puntos en juego, una invitación a mirar lo que dice la sala. */
 function ResultadoPropio({ vista }: { vista: VistaParticipante }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const { diapositiva: d, miResultado } = vista
   const pro = vista.ambiente === 'pro'
   const conPuntos = d !== null && tienePuntos(d)
@@ -136,7 +136,7 @@ const Fallo = ({ icono, children }: { icono: ReactNode; children: ReactNode }) =
 
 /** Solo cuenta quien arriesgó: con el primer nivel no cambia nada. */
 function PastillaConfianza({ vista }: { vista: VistaParticipante }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const { diapositiva: d, miResultado } = vista
   const nivel = vista.confianza && d && miResultado ? leerConfianza(vista.pin, d.id) : null
   if (!nivel || nivel === 1) return null

@@ -1,11 +1,11 @@
 import { Check } from 'lucide-react'
 import type { VistaParticipante } from '#shared/vistas'
 import { EscenaMascota } from '../piezas/MascotaPartida'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 
 /** Dentro, y todavía sin empezar. */
 export function VistaSala({ vista }: { vista: VistaParticipante }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const { yo, equipo } = vista
   const pro = vista.ambiente === 'pro'
   return (

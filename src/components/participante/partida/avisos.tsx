@@ -3,10 +3,10 @@ import { CircleAlert, CircleCheck, ScanQrCode, WifiOff } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { VistaParticipante } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
-import { usarTextosBusqueda } from '../busqueda/textosBusqueda'
+import { useTextosBusqueda } from '../busqueda/textosBusqueda'
 import type { EnvioRespuesta } from '../conexion/partida'
-import type { PistaPendiente } from '../conexion/usarPistaPendiente'
-import { textoError, usarTextos } from '../usarTextos'
+import type { PistaPendiente } from '../conexion/usePistaPendiente'
+import { textoError, useTextosMovil } from '../useTextosMovil'
 
 const Franja = ({ role, className, children }: { role: string; className: string; children: ReactNode }) => (
   <div
@@ -19,7 +19,7 @@ const Franja = ({ role, className, children }: { role: string; className: string
 
 /** En modo seguro el apodo lo pone la sala: quien entra con la partida empezada se entera aquí. */
 export function AvisoNombre({ vista, alCerrar }: { vista: VistaParticipante; alCerrar: () => void }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const pro = vista.ambiente === 'pro'
   return (
     <Franja role="status" className="justify-between bg-limon">
@@ -36,7 +36,7 @@ export function AvisoNombre({ vista, alCerrar }: { vista: VistaParticipante; alC
 
 /** Una pista escaneada cuando no toca. Con la búsqueda en marcha se ocupa de ella su pantalla. */
 export function AvisoPista({ vista, pista }: { vista: VistaParticipante; pista: PistaPendiente | null }) {
-  const t = usarTextosBusqueda().busqueda
+  const t = useTextosBusqueda().busqueda
   if (!pista?.info || (vista.fase === 'pregunta' && vista.diapositiva?.tipo === 'busqueda')) return null
   return (
     <Franja role="status" className="cristal-claro">
@@ -50,7 +50,7 @@ export function AvisoPista({ vista, pista }: { vista: VistaParticipante; pista: 
 }
 
 export function AvisoConexion() {
-  const t = usarTextos()
+  const t = useTextosMovil()
   return (
     <Franja role="status" className="bg-tinta text-crema text-sm leading-tight">
       <WifiOff className="size-5 shrink-0" aria-hidden="true" />
@@ -60,7 +60,7 @@ export function AvisoConexion() {
 }
 
 export function EstadoEnvio({ envio }: { envio: EnvioRespuesta | null }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   if (envio?.estado === 'enviada')
     return (
       <Franja role="status" className="cristal-claro">

@@ -4,7 +4,7 @@ import { COMODINES, type IdComodin } from '#shared/modos'
 import type { Acuse } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
 import { IconoComodin } from '@/components/ui/iconos-juego'
-import { nombreComodin, textoError, usarTextos } from '../usarTextos'
+import { nombreComodin, textoError, useTextosMovil } from '../useTextosMovil'
 
 const CONFIRMACION_MS = 4000
 
@@ -15,7 +15,7 @@ interface Props {
 
 /** El primer toque solo pregunta; el segundo lo gasta. */
 export function BarraComodines({ vista, usar }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const [porConfirmar, setPorConfirmar] = useState<IdComodin | null>(null)
   const [ocupado, setOcupado] = useState(false)
   const [error, setError] = useState('')
@@ -82,7 +82,7 @@ export function BarraComodines({ vista, usar }: Props) {
 }
 
 export function ComodinActivo({ vista }: { vista: VistaParticipante }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const id = vista.comodines?.usadoAhora
   if (!id) return null
   if (id === 'doble')

@@ -2,12 +2,12 @@
 import { useEffect, useState } from 'react'
 import { type IdInsignia, INSIGNIAS } from '#shared/modos'
 import { IconoInsignia } from '@/components/ui/iconos-juego'
-import { nombreInsignia, usarTextos } from '../usarTextos'
+import { nombreInsignia, useTextosMovil } from '../useTextosMovil'
 
 const AVISO_MS = 4000
 
 export function AvisoInsignia({ insignias }: { insignias: IdInsignia[] }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const clave = insignias.join(',')
   // Las que ya se tenían al abrir la página no se anuncian.
   const [vistas, setVistas] = useState(clave)
@@ -50,7 +50,7 @@ export function AvisoInsignia({ insignias }: { insignias: IdInsignia[] }) {
 }
 
 export function ListaInsignias({ insignias }: { insignias: IdInsignia[] }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   if (!insignias.length) return null
   return (
     <section>

@@ -1,7 +1,7 @@
 import type { Opcion } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { DiapositivaPublica } from '#shared/vistas'
-import type { TextosParticipante } from '../usarTextos'
+import type { TextosParticipante } from '../useTextosMovil'
 
 /** Una respuesta en una línea, para confirmarla; hay tipos que no se dejan resumir. */
 export function resumenRespuesta(d: DiapositivaPublica, respuesta: Respuesta, t: TextosParticipante) {

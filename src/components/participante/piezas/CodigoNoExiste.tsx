@@ -1,10 +1,10 @@
 import { SearchX } from 'lucide-react'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { EnlaceUnirse } from './EnlaceUnirse'
 import { PantallaAviso } from './PantallaAviso'
 
 export function CodigoNoExiste({ enlace }: { enlace: string }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   return (
     <PantallaAviso icono={<SearchX className="size-20" strokeWidth={1.5} />} titulo={t.juego.codigoNoExiste}>
       <p className="text-lg text-tinta-suave">{t.juego.revisaCifras}</p>

@@ -1,6 +1,6 @@
 import { X } from 'lucide-react'
 import { type ReactNode, useEffect, useRef } from 'react'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 
 interface Props {
   /** Del título, que es el nombre del diálogo. */
@@ -13,7 +13,7 @@ interface Props {
 
 /** Un diálogo que en el móvil llena la pantalla. Existe solo mientras está abierto. */
 export function DialogoPantalla({ id, titulo, alCerrar, children }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const ref = useRef<HTMLDialogElement>(null)
   useEffect(() => {
     if (!ref.current?.open) ref.current?.showModal()

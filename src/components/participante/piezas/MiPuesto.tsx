@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { VistaParticipante } from '#shared/vistas'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 
 interface Props {
   titulo: string
@@ -12,7 +12,7 @@ interface Props {
 
 /** En qué puesto he quedado y con cuántos puntos. */
 export function MiPuesto({ titulo, yo, className, children }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   return (
     <div className={`flex w-full items-center gap-3 whitespace-nowrap px-4 py-4 text-left ${className}`}>
       {children}

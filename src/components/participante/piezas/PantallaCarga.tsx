@@ -1,9 +1,9 @@
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 
 const PUNTOS = ['bg-mango', 'bg-menta', 'bg-uva', 'bg-cielo']
 
 export function PantallaCarga({ texto }: { texto?: string }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   return (
     // Con un respiro: lo que llega enseguida no la deja ni asomar.
     <main className="m-auto animate-entrar p-5 [animation-delay:300ms]">

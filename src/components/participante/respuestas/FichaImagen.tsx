@@ -1,6 +1,6 @@
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { fichaDe } from '@/components/ui/paleta'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { MarcaPatron } from './FichaNumerada'
 
 interface Props {
@@ -15,7 +15,7 @@ interface Props {
 
 /** Una opción con imagen: arriba la foto, debajo su ficha. */
 export function FichaImagen({ indice, texto, imagen, seleccionada, apagada, disabled, onClick }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const { forma, letra } = fichaDe(indice)
   const marco = {
     'aria-label': `${t.generico.opcion} ${letra}: ${texto}`,

@@ -1,12 +1,12 @@
 import type { ComponentProps } from 'react'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { fichaDe } from '@/components/ui/paleta'
-import { usarPreferencias } from '../usarPreferencias'
-import { usarTextos } from '../usarTextos'
+import { usePreferenciasMovil } from '../usePreferenciasMovil'
+import { useTextosMovil } from '../useTextosMovil'
 
 /** La letra y el número de la opción, para quien no distingue colores ni formas. */
 export function MarcaPatron({ indice }: { indice: number }) {
-  if (!usarPreferencias().patrones) return null
+  if (!usePreferenciasMovil().patrones) return null
   return (
     <span
       aria-hidden="true"
@@ -18,7 +18,7 @@ export function MarcaPatron({ indice }: { indice: number }) {
 }
 
 export function FichaNumerada({ etiqueta, ...ficha }: ComponentProps<typeof FichaRespuesta>) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   return (
     <div className="relative grid">
       <FichaRespuesta etiqueta={etiqueta ?? t.generico.opcion} {...ficha} />

@@ -1,10 +1,10 @@
 import { Clock3, Snowflake } from 'lucide-react'
 import { useEffect, useState } from 'react'
 import { segundosRestantes } from '@/components/comun/reloj'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 
 /** Cada cuenta atrás del móvil lleva su reloj, y solo mientras tiene plazo. */
-export function usarSegundosRestantes(terminaEn: number | null, ahora: number, recibidoEn: number) {
+export function useSegundosRestantes(terminaEn: number | null, ahora: number, recibidoEn: number) {
   const [, redibujar] = useState(-1)
   useEffect(() => {
     if (terminaEn === null) return
@@ -23,8 +23,8 @@ interface Props {
 }
 
 export function RelojMovil({ terminaEn, ahora, recibidoEn, congelado, extra }: Props) {
-  const t = usarTextos()
-  const segundos = usarSegundosRestantes(terminaEn, ahora, recibidoEn)
+  const t = useTextosMovil()
+  const segundos = useSegundosRestantes(terminaEn, ahora, recibidoEn)
   if (segundos === null) return null
   const color = congelado ? 'bg-cielo text-papel' : segundos <= 5 ? 'bg-limon' : ''
   const late = segundos >= 1 && segundos <= 5 ? 'animate-latir' : ''

@@ -1,10 +1,10 @@
 import { Minus, Plus } from 'lucide-react'
 import { type CSSProperties, useState } from 'react'
 import { Cifra } from '../piezas/Cifra'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
-import { usarEnvioAutomatico } from './usarEnvioAutomatico'
+import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** Cuántos decimales tiene escrito: 0.25 → 2, 1e-7 → 7. */
 function decimalesDe(paso: number) {
@@ -22,13 +22,13 @@ const BOTON =
   'redondo size-14 border-2 border-tinta bg-papel shadow-pop-sm active:translate-y-0.5 active:shadow-none'
 
 export function RespuestaDeslizador({ d, enviar, enviando, cierre }: EntradaRespuesta<'deslizador'>) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const { min, max, unidad } = d
   const paso = d.paso > 0 ? d.paso : 1
   const [valor, setValor] = useState(() => ajustarAPaso((min + max) / 2, min, max, paso))
   const [tocado, setTocado] = useState(false)
   const enviarValor = () => enviar({ tipo: 'deslizador', valor })
-  usarEnvioAutomatico(cierre, tocado && !enviando, enviarValor)
+  useEnvioAutomatico(cierre, tocado && !enviando, enviarValor)
 
   const escrito = (x: number) => t.n(x, 4) + (unidad ? ` ${unidad}` : '')
   const poner = (x: number) => {

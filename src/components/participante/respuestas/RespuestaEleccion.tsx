@@ -1,11 +1,11 @@
 import { useId, useState } from 'react'
 import type { Opcion } from '#shared/diapositivas'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
 import { FichaImagen } from './FichaImagen'
 import { FichaNumerada } from './FichaNumerada'
-import { usarEnvioAutomatico } from './usarEnvioAutomatico'
+import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 interface Props extends EntradaRespuesta<'eleccion' | 'sondeo'> {
   /** Las que se ha llevado el comodín: siguen en su sitio, tachadas. */
@@ -13,7 +13,7 @@ interface Props extends EntradaRespuesta<'eleccion' | 'sondeo'> {
 }
 
 export function RespuestaEleccion({ d, enviar, enviando, quitadas = [], cierre }: Props) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const ayuda = useId()
   const [tocadas, setTocadas] = useState<string[]>([])
   // El comodín puede llevarse la que ya estaba elegida.
@@ -22,7 +22,7 @@ export function RespuestaEleccion({ d, enviar, enviando, quitadas = [], cierre }
   const conImagen = d.opciones.some(o => o.imagen)
   const enviarUna = listo ? t.generico.enviar : t.datos.elige
   const enviarElegidas = () => enviar({ tipo: d.tipo, opciones: elegidas })
-  usarEnvioAutomatico(cierre, listo && !enviando, enviarElegidas)
+  useEnvioAutomatico(cierre, listo && !enviando, enviarElegidas)
 
   const tocar = (id: string) => {
     if (!d.multiple) return setTocadas([id])

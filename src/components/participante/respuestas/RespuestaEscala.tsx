@@ -1,11 +1,11 @@
 import { useId, useState } from 'react'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
-import { usarEnvioAutomatico } from './usarEnvioAutomatico'
+import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 export function RespuestaEscala({ d, enviar, enviando, cierre }: EntradaRespuesta<'escala'>) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const grupo = useId()
   const [valores, setValores] = useState<Record<string, number>>({})
   const { min, max, etiquetaMin, etiquetaMax, afirmaciones } = d
@@ -13,7 +13,7 @@ export function RespuestaEscala({ d, enviar, enviando, cierre }: EntradaRespuest
   const valoradas = Object.keys(valores).length
   const faltan = afirmaciones.length - valoradas
   const enviarValores = () => enviar({ tipo: 'escala', valores })
-  usarEnvioAutomatico(cierre, valoradas > 0 && !enviando, enviarValores)
+  useEnvioAutomatico(cierre, valoradas > 0 && !enviando, enviarValores)
   return (
     <>
       <div className="flex flex-col gap-7">

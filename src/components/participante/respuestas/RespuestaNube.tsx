@@ -1,13 +1,13 @@
 import { type FormEvent, useId, useState } from 'react'
 import { MAX_CARACTERES_PALABRA } from '#shared/respuestas'
 import { cortar } from '#shared/textos'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
-import { usarEnvioAutomatico } from './usarEnvioAutomatico'
+import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 export function RespuestaNube({ d, enviar, enviando, cierre }: EntradaRespuesta<'nube'>) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const id = useId()
   const cuantas = Math.min(3, Math.max(1, d.maxPalabras || 1))
   const [campos, setCampos] = useState<string[]>(() => Array(cuantas).fill(''))
@@ -16,7 +16,7 @@ export function RespuestaNube({ d, enviar, enviando, cierre }: EntradaRespuesta<
   const enviarPalabras = () => {
     if (listo && !enviando) enviar({ tipo: 'nube', palabras })
   }
-  usarEnvioAutomatico(cierre, listo && !enviando, enviarPalabras)
+  useEnvioAutomatico(cierre, listo && !enviando, enviarPalabras)
   const alEnviar = (e: FormEvent) => {
     e.preventDefault()
     enviarPalabras()

@@ -1,9 +1,9 @@
 import { ArrowDown, ArrowUp } from 'lucide-react'
 import { type PointerEvent, useRef, useState } from 'react'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
-import { usarEnvioAutomatico } from './usarEnvioAutomatico'
+import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** La lista con el elemento de `desde` puesto en `hasta`. */
 const mover = <T,>(lista: T[], desde: number, hasta: number): T[] => {
@@ -22,7 +22,7 @@ const seguir = (flecha: HTMLButtonElement) =>
 const FLECHA = 'redondo size-11 border border-linea bg-papel disabled:opacity-30'
 
 export function RespuestaOrden({ d, enviar, enviando, cierre }: EntradaRespuesta<'ordenar' | 'ranking'>) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const elementos = d.tipo === 'ordenar' ? d.elementos : d.opciones
   const [orden, setOrden] = useState(elementos)
   const [arrastrado, setArrastrado] = useState<string | null>(null)
@@ -30,7 +30,7 @@ export function RespuestaOrden({ d, enviar, enviando, cierre }: EntradaRespuesta
   const [movido, setMovido] = useState(false)
   const lista = useRef<HTMLOListElement>(null)
   const enviarOrden = () => enviar({ tipo: d.tipo, orden: orden.map(x => x.id) })
-  usarEnvioAutomatico(cierre, movido && !enviando, enviarOrden)
+  useEnvioAutomatico(cierre, movido && !enviando, enviarOrden)
 
   const anunciar = (texto: string, sitio: number) =>
     setAnuncio(t.respuestas.posicionAnuncio(texto, sitio + 1, orden.length))

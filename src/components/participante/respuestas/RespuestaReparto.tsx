@@ -1,10 +1,10 @@
 import { Minus, Plus } from 'lucide-react'
 import { useId, useState } from 'react'
-import { estiloBarra } from '../marca/ProveedorMarca'
-import { usarTextos } from '../usarTextos'
+import { useEstiloBarra } from '../marca/ProveedorMarca'
+import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
-import { usarEnvioAutomatico } from './usarEnvioAutomatico'
+import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 const PASO = 5
 const BOTON = 'redondo size-12 border-2 border-tinta bg-papel disabled:border-linea disabled:text-tinta/30'
@@ -16,16 +16,16 @@ export function repartir(reparto: Record<string, number>, id: string, valor: num
 }
 
 export function RespuestaReparto({ d, enviar, enviando, cierre }: EntradaRespuesta<'reparte100'>) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const campo = useId()
-  const barra = estiloBarra()
+  const barra = useEstiloBarra()
   const [reparto, setReparto] = useState<Record<string, number>>(() =>
     Object.fromEntries(d.opciones.map(o => [o.id, 0])),
   )
   const total = d.total > 0 ? d.total : 100
   const restan = total - Object.values(reparto).reduce((suma, x) => suma + x, 0)
   const enviarReparto = () => enviar({ tipo: 'reparte100', reparto })
-  usarEnvioAutomatico(cierre, restan === 0 && !enviando, enviarReparto)
+  useEnvioAutomatico(cierre, restan === 0 && !enviando, enviarReparto)
   return (
     <>
       <p

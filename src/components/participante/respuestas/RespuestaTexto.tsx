@@ -1,14 +1,14 @@
 import { type FormEvent, useId, useState } from 'react'
 import { cortar } from '#shared/textos'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
-import { usarEnvioAutomatico } from './usarEnvioAutomatico'
+import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 const LIMITE = { escribe: 20, abierta: 200 }
 
 export function RespuestaTexto({ d, enviar, enviando, cierre }: EntradaRespuesta<'escribe' | 'abierta'>) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const id = useId()
   const [texto, setTexto] = useState('')
   const limite = d.maxCaracteres || LIMITE[d.tipo]
@@ -16,7 +16,7 @@ export function RespuestaTexto({ d, enviar, enviando, cierre }: EntradaRespuesta
   const enviarTexto = () => {
     if (limpio && !enviando) enviar({ tipo: d.tipo, texto: limpio })
   }
-  usarEnvioAutomatico(cierre, limpio !== '' && !enviando, enviarTexto)
+  useEnvioAutomatico(cierre, limpio !== '' && !enviando, enviarTexto)
 
   const campo = {
     id: `${id}-campo`,

@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
 import { FichaNumerada } from './FichaNumerada'
-import { usarEnvioAutomatico } from './usarEnvioAutomatico'
+import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** «Verdadero» va delante, pero lleva la segunda ficha: en todas las pantallas igual. */
 const LADOS = [
@@ -16,13 +16,13 @@ export function RespuestaVerdaderoFalso({
   enviando,
   cierre,
 }: Omit<EntradaRespuesta<'verdadero_falso'>, 'd'>) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   const [elegido, setElegido] = useState<boolean | null>(null)
   const listo = elegido !== null
   const enviarElegido = () => {
     if (listo) enviar({ tipo: 'verdadero_falso', valor: elegido })
   }
-  usarEnvioAutomatico(cierre, listo && !enviando, enviarElegido)
+  useEnvioAutomatico(cierre, listo && !enviando, enviarElegido)
   return (
     <>
       {/* biome-ignore lint/a11y/useSemanticElements: son botones, no campos de un formulario */}

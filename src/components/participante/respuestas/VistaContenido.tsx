@@ -1,5 +1,5 @@
 import { CircleCheck } from 'lucide-react'
-import { usarTextos } from '../usarTextos'
+import { useTextosMovil } from '../useTextosMovil'
 import type { DiapositivaMovil } from './entrada'
 
 /** Los párrafos del cuerpo, y las líneas que empiezan por «- » reunidas en listas. */
@@ -17,7 +17,7 @@ export function bloquesDe(cuerpo: string): (string | string[])[] {
 
 /** Una diapositiva que se lee y no se responde. */
 export function VistaContenido({ d }: { d: DiapositivaMovil<'contenido'> }) {
-  const t = usarTextos()
+  const t = useTextosMovil()
   if (d.diseno === 'unirse')
     return (
       <section className="cristal-claro m-auto flex w-full flex-col items-center gap-4 rounded-burbuja px-5 py-10 text-center">

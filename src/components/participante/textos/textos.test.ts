@@ -1,9 +1,12 @@
 import { describe, expect, test } from 'vitest'
 import { COMODINES, INSIGNIAS, MODOS } from '#shared/modos'
-import { textosParticipante } from './textosParticipante'
+import { en } from './en'
+import { es } from './es'
+import { fr } from './fr'
+import { pt } from './pt'
+import { zh } from './zh'
 
-const { es, ...traducidos } = textosParticipante
-const { en, fr, pt, zh } = traducidos
+const traducidos = { en, fr, pt, zh }
 
 type Entrada = [ruta: string, valor: unknown]
 const entradas = (x: object, ruta = ''): Entrada[] =>
@@ -22,7 +25,7 @@ const argumentos = (x: unknown) => MARCAS.filter(m => escrito(x).includes(String
 /** Si se pega a lo de antes o a lo de después: entonces trae su blanco o su punto. */
 const pegado = (x: unknown) => [/^[\s.。]/.test(escrito(x)), /\s$/.test(escrito(x))]
 
-describe.each(Object.entries(textosParticipante))('%s', (_, textos) => {
+describe.each(Object.entries({ es, ...traducidos }))('%s', (_, textos) => {
   test('tiene las mismas entradas que el español, con los mismos argumentos', () => {
     const suyas = new Map(deFrases(textos))
     const espanolas = deFrases(es)

@@ -1,11 +1,7 @@
 import type { Metadata } from 'next'
-import { IDIOMAS_WEB } from '@/components/publico/configIdiomas'
 import { textosParaCliente, textosServidor } from '@/components/publico/i18nServidor'
 import { ProveedorIdioma } from '@/components/publico/idioma'
 import { PaginaNoEncontrada } from '@/components/publico/PaginaNoEncontrada'
-import { Marco } from './marco'
-
-export { viewport } from './marco'
 
 export async function generateMetadata(): Promise<Metadata> {
   const { t } = await textosServidor()
@@ -15,10 +11,8 @@ export async function generateMetadata(): Promise<Metadata> {
 export default async function NoEncontrada() {
   const { idioma, t } = await textosServidor()
   return (
-    <Marco idioma={IDIOMAS_WEB[idioma].locale}>
-      <ProveedorIdioma idioma={idioma} t={textosParaCliente(t)}>
-        <PaginaNoEncontrada />
-      </ProveedorIdioma>
-    </Marco>
+    <ProveedorIdioma idioma={idioma} t={textosParaCliente(t)}>
+      <PaginaNoEncontrada />
+    </ProveedorIdioma>
   )
 }

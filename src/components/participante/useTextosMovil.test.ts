@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { abrirNavegador } from './navegadorDePrueba'
-import { textoError } from './usarTextos'
+import { textoError } from './useTextosMovil'
 
 beforeEach(() => void abrirNavegador())
 

@@ -12,7 +12,7 @@ export interface PistaPendiente {
 
 const leerCodigo = () => new URLSearchParams(location.search).get('pista')?.trim() || null
 
-export function usarPistaPendiente(): PistaPendiente | null {
+export function usePistaPendiente(): PistaPendiente | null {
   const [codigo, setCodigo] = useState(leerCodigo)
   const [info, setInfo] = useState<PistaPendiente['info']>(null)
   useEffect(() => {

@@ -4,12 +4,12 @@ import type { Respuesta } from '#shared/respuestas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import type { NivelConfianza } from '../almacenParticipante'
 import type { AccionesParticipante } from '../conexion/partida'
-import { textoError } from '../usarTextos'
+import { textoError } from '../useTextosMovil'
 
-export type RespuestaPropia = ReturnType<typeof usarRespuesta>
+export type RespuestaPropia = ReturnType<typeof useRespuesta>
 
 /** Lo que pasa con una respuesta desde que se da: a veces se confirma, se envía, y puede volver rechazada. */
-export function usarRespuesta(
+export function useRespuesta(
   d: DiapositivaPublica,
   vista: VistaParticipante,
   alServidor: AccionesParticipante['responder'],

@@ -6,7 +6,7 @@ export interface PartidaParticipante extends EstadoEnlace {
 }
 
 /** La partida de este móvil mientras la página está abierta; otro PIN es otra página. */
-export function usarPartidaParticipante(pin: string): PartidaParticipante {
+export function usePartidaParticipante(pin: string): PartidaParticipante {
   const [partida] = useState(() => new Partida(pin))
   useEffect(() => partida.abrir(), [partida])
   const estado = useSyncExternalStore(partida.suscribir, partida.leer)

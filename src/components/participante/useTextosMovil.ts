@@ -1,16 +1,17 @@
+import { useSyncExternalStore } from 'react'
 import type { IdComodin, IdInsignia, IdModo } from '#shared/modos'
 import type { AcuseFallido } from '#shared/sesion'
-import { preferenciasActuales } from './almacenPreferencias'
+import { preferenciasActuales, suscribirPreferencias } from './almacenPreferencias'
 import type { TextosParticipante } from './textos/es'
-import { textosParticipante } from './textos/textosParticipante'
-import { usarPreferencias } from './usarPreferencias'
+import { textosDe } from './textos/textosParticipante'
 
 export type { TextosParticipante }
 
 /** Lo que el móvil dice en el idioma de quien participa; la pantalla se redibuja si cambia. */
-export const usarTextos = (): TextosParticipante => textosParticipante[usarPreferencias().idioma]
+export const useTextosMovil = (): TextosParticipante =>
+  useSyncExternalStore(suscribirPreferencias, textosActuales)
 /** Lo mismo, para el código que no dibuja. */
-export const textosActuales = (): TextosParticipante => textosParticipante[preferenciasActuales().idioma]
+export const textosActuales = (): TextosParticipante => textosDe(preferenciasActuales().idioma)
 
 /** Por qué no se ha podido, en el idioma de quien participa. */
 export function textoError({ error, mensaje }: AcuseFallido): string {

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react'
 const MARGEN_MS = 600
 
 /** Poco antes del cierre, lo que haya en pantalla se envía solo. */
-export function usarEnvioAutomatico(cierre: number | null, listo: boolean, enviar: () => void) {
+export function useEnvioAutomatico(cierre: number | null, listo: boolean, enviar: () => void) {
   const ultimo = useRef(enviar)
   useEffect(() => {
     ultimo.current = enviar

@@ -1,5 +1,0 @@
-import { EntradaCodigo } from '@/components/participante/entrada/EntradaCodigo'
-
-export default function PaginaUnirse() {
-  return <EntradaCodigo />
-}
