@@ -257,8 +257,9 @@ export type Diapositiva =
   | DiapositivaBusqueda
   | DiapositivaFoto
 
+type PorTipo = { [D in Diapositiva as D['tipo']]: D }
 /** La diapositiva de un tipo dado: `DiapositivaDe<'nube'>`. */
-export type DiapositivaDe<T extends TipoDiapositiva> = Extract<Diapositiva, { tipo: T }>
+export type DiapositivaDe<T extends TipoDiapositiva> = PorTipo[T]
 
 interface ConLista {
   tipo: string

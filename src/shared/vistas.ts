@@ -4,7 +4,7 @@
  */
 import type { Cambio } from './cambios'
 import type { BusquedaPublica } from './caza'
-import type { Diapositiva, DiapositivaBusqueda, Idioma } from './diapositivas'
+import type { Diapositiva, DiapositivaBusqueda, Idioma, TipoDiapositiva } from './diapositivas'
 import type { CampoEntrada, DatosEntrada } from './entrada'
 import type { EstadoModo } from './juego'
 import type { IdComodin } from './modos'
@@ -58,6 +58,8 @@ type Secretos = 'notas' | 'correctas' | 'correcta' | 'aceptadas' | 'zonaCorrecta
 type Publica<D> = D extends DiapositivaBusqueda ? BusquedaPublica : Omit<D, Secretos>
 /** Una diapositiva sin nada que delate la respuesta. */
 export type DiapositivaPublica = Publica<Diapositiva>
+type PorTipo = { [D in DiapositivaPublica as D['tipo']]: D }
+export type DiapositivaPublicaDe<T extends TipoDiapositiva> = PorTipo[T]
 
 export interface EstadoComodines {
   activos: boolean

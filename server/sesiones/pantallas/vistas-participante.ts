@@ -2,7 +2,7 @@
  * Lo que ven los móviles: una parte igual para toda la sala, hecha una vez por aviso, y la de cada cual, que es
  * pequeña. Nada de aquí recorre la sala por cada móvil.
  */
-import { type Diapositiva, tienePuntos } from '#shared/diapositivas'
+import { type Diapositiva, type DiapositivaDe, tienePuntos } from '#shared/diapositivas'
 import type { EstadoModo } from '#shared/juego'
 import type { Fase } from '#shared/sesion'
 import type { Capa, Capas, DiapositivaPublica, VistaComun, VistaPropia } from '#shared/vistas'
@@ -154,7 +154,7 @@ export class VistasParticipante {
 }
 
 /** Cada persona ve los elementos en un orden suyo, siempre el mismo. */
-function ordenDe(p: ParticipanteVivo, d: Extract<Diapositiva, { tipo: 'ordenar' }>): string[] {
+function ordenDe(p: ParticipanteVivo, d: DiapositivaDe<'ordenar'>): string[] {
   const orden = p.barajados.get(d.id) ?? barajarIds(d)
   p.barajados.set(d.id, orden)
   return orden

@@ -1,4 +1,4 @@
-import { type Idioma, indiceFicha, type Opcion } from '#shared/diapositivas'
+import { type Idioma, indiceFicha, type Opcion, opcionesDe } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { ResultadosDe } from '#shared/resultados'
 import type { DiapositivaPublica } from '#shared/vistas'
@@ -32,18 +32,18 @@ function elegidasEn(respuesta: Respuesta | null): string[] {
 interface Props {
   d: DiapositivaPublica
   r: ResultadosDe<'conteo'>
-  opciones: Opcion[]
   miRespuesta: Respuesta | null
 }
 /** Cuántas personas han elegido cada opción. */
-export function ResultadoConteo({ d, r, opciones, miRespuesta }: Props) {
+export function ResultadoConteo({ d, r, miRespuesta }: Props) {
+  const t = useTextosMovil()
   const { idioma } = usePreferenciasMovil()
   const total = r.personas ?? Object.values(r.conteo).reduce((suma, x) => suma + x, 0)
   const elegidas = elegidasEn(miRespuesta)
   return (
     <>
       <ul className="flex flex-col gap-2">
-        {opciones.map((opcion, i) => (
+        {opcionesDe(d, t.generico).map((opcion, i) => (
           <FilaResultado
             key={opcion.id}
             opcion={opcion}

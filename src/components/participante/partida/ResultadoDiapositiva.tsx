@@ -1,4 +1,5 @@
-import { type Opcion, opcionesDe } from '#shared/diapositivas'
+import type { ComponentType } from 'react'
+import { opcionesDe } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { DiapositivaPublica } from '#shared/vistas'
@@ -10,61 +11,42 @@ import { ResultadoPines } from './ResultadoPines'
 const MAX_PALABRAS = 15
 const MAX_TEXTOS = 6
 
-interface Props {
+interface Props<T extends Resultados['tipo'] = Resultados['tipo']> {
   d: DiapositivaPublica
-  resultados: Resultados
+  r: ResultadosDe<T>
   miRespuesta: Respuesta | null
   pro: boolean
 }
 
+/** Null: solo caben en la pantalla grande. */
+const VISTAS: { [T in Resultados['tipo']]: ComponentType<Props<T>> | null } = {
+  conteo: ResultadoConteo,
+  textos: Textos,
+  palabras: Palabras,
+  numerico: Numerico,
+  orden: Orden,
+  escalas: Escalas,
+  reparto: Reparto,
+  cuadrante: null,
+  dibujos: Dibujos,
+  pines: ({ d, ...p }) => (d.tipo === 'pin' ? <ResultadoPines d={d} {...p} /> : null),
+  notas: null,
+  busqueda: null,
+  fotos: null,
+  ninguno: null,
+}
+
+export const cabeEnMovil = (r: Resultados) => VISTAS[r.tipo] !== null
+
 /** Los resultados de la sala, en pequeño. */
-export function ResultadoDiapositiva({ d, resultados: r, miRespuesta, pro }: Props) {
-  const t = useTextosMovil()
-  const opciones = opcionesDe(d, t.generico)
-  switch (r.tipo) {
-    case 'conteo':
-      return <ResultadoConteo d={d} r={r} opciones={opciones} miRespuesta={miRespuesta} />
-    case 'palabras':
-      return <Palabras r={r} />
-    case 'textos':
-      return <Textos r={r} />
-    case 'numerico':
-      return <Numerico r={r} unidad={d.tipo === 'deslizador' && d.unidad ? ` ${d.unidad}` : ''} />
-    case 'orden':
-      return <Orden r={r} opciones={opciones} />
-    case 'escalas': {
-      const max = d.tipo === 'escala' ? d.max : 5
-      const fila = ({ id, texto }: Opcion, indice: number) => {
-        const media = r.medias[id] ?? null
-        return {
-          indice,
-          texto,
-          valor: media === null ? '—' : `${t.n(media, 1)} / ${max}`,
-          parte: (media ?? 0) / max,
-        }
-      }
-      return <Barras filas={opciones.map(fila)} />
-    }
-    case 'reparto': {
-      const total = (d.tipo === 'reparte100' && d.total) || 100
-      const fila = ({ id, texto }: Opcion, indice: number) => {
-        const media = r.medias[id] ?? 0
-        return { indice, texto, valor: t.resultados.media(t.n(media, 1)), parte: media / total }
-      }
-      return <Barras filas={opciones.map(fila).sort((a, b) => b.parte - a.parte)} />
-    }
-    case 'dibujos':
-      return <Dibujos r={r} miRespuesta={miRespuesta} />
-    case 'pines':
-      return d.tipo === 'pin' ? <ResultadoPines d={d} r={r} miRespuesta={miRespuesta} pro={pro} /> : null
-    default:
-      return null
-  }
+export function ResultadoDiapositiva(props: Props) {
+  const Vista = VISTAS[props.r.tipo] as ComponentType<Props> | null
+  return Vista && <Vista {...props} />
 }
 
 const Nadie = () => <p className="text-tinta-suave">{useTextosMovil().resultados.nadie}</p>
 
-function Palabras({ r }: { r: ResultadosDe<'palabras'> }) {
+function Palabras({ r }: Props<'palabras'>) {
   const t = useTextosMovil()
   const palabras = [...r.palabras].sort((a, b) => b.veces - a.veces).slice(0, MAX_PALABRAS)
   const maximo = palabras[0]?.veces
@@ -85,7 +67,7 @@ function Palabras({ r }: { r: ResultadosDe<'palabras'> }) {
   )
 }
 
-function Textos({ r }: { r: ResultadosDe<'textos'> }) {
+function Textos({ r }: Props<'textos'>) {
   const t = useTextosMovil()
   if (!r.agrupado.length) return <Nadie />
   return (
@@ -112,8 +94,9 @@ function Textos({ r }: { r: ResultadosDe<'textos'> }) {
   )
 }
 
-function Numerico({ r, unidad }: { r: ResultadosDe<'numerico'>; unidad: string }) {
+function Numerico({ d, r }: Props<'numerico'>) {
   const t = useTextosMovil()
+  const unidad = d.tipo === 'deslizador' && d.unidad ? ` ${d.unidad}` : ''
   return (
     <dl className="grid grid-cols-2 gap-3">
       <Dato nombre={t.resultados.mediaSala} valor={r.media === null ? '—' : t.n(r.media, 1) + unidad} />
@@ -134,9 +117,10 @@ const Dato = ({ nombre, valor, destacado }: { nombre: string; valor: string; des
 )
 
 /** El orden correcto o, si no lo hay, el que sale de lo que ha puesto cada cual. */
-function Orden({ r, opciones }: { r: ResultadosDe<'orden'>; opciones: Opcion[] }) {
+function Orden({ d, r }: Props<'orden'>) {
   const t = useTextosMovil()
-  const puntos = (o: Opcion) => r.puntuacion[o.id] ?? 0
+  const opciones = opcionesDe(d)
+  const puntos = ({ id }: { id: string }) => r.puntuacion[id] ?? 0
   const orden = r.correcto
     ? r.correcto.map(id => opciones.find(o => o.id === id)?.texto ?? id)
     : [...opciones].sort((a, b) => puntos(b) - puntos(a)).map(o => o.texto)
@@ -156,6 +140,31 @@ function Orden({ r, opciones }: { r: ResultadosDe<'orden'>; opciones: Opcion[] }
       </ol>
     </>
   )
+}
+
+function Escalas({ d, r }: Props<'escalas'>) {
+  const t = useTextosMovil()
+  const max = d.tipo === 'escala' ? d.max : 5
+  const filas = opcionesDe(d).map(({ id, texto }, indice) => {
+    const media = r.medias[id] ?? null
+    return {
+      indice,
+      texto,
+      valor: media === null ? '—' : `${t.n(media, 1)} / ${max}`,
+      parte: (media ?? 0) / max,
+    }
+  })
+  return <Barras filas={filas} />
+}
+
+function Reparto({ d, r }: Props<'reparto'>) {
+  const t = useTextosMovil()
+  const total = (d.tipo === 'reparte100' && d.total) || 100
+  const filas = opcionesDe(d).map(({ id, texto }, indice) => {
+    const media = r.medias[id] ?? 0
+    return { indice, texto, valor: t.resultados.media(t.n(media, 1)), parte: media / total }
+  })
+  return <Barras filas={filas.sort((a, b) => b.parte - a.parte)} />
 }
 
 interface Fila {
@@ -186,7 +195,7 @@ function Barras({ filas }: { filas: Fila[] }) {
   )
 }
 
-function Dibujos({ r, miRespuesta }: { r: ResultadosDe<'dibujos'>; miRespuesta: Respuesta | null }) {
+function Dibujos({ r, miRespuesta }: Props<'dibujos'>) {
   const t = useTextosMovil()
   const mio = miRespuesta?.tipo === 'dibujo' ? miRespuesta.imagen : null
   if (!r.dibujos.length) return <Nadie />

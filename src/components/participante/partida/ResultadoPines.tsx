@@ -1,12 +1,12 @@
 import { pinDentro } from '#shared/geometria'
 import type { Respuesta } from '#shared/respuestas'
 import type { ResultadosDe } from '#shared/resultados'
-import type { DiapositivaMovil } from '../respuestas/entrada'
+import type { DiapositivaPublicaDe } from '#shared/vistas'
 import { MarcaPin } from '../respuestas/MarcaPin'
 import { useTextosMovil } from '../useTextosMovil'
 
 interface Props {
-  d: DiapositivaMovil<'pin'>
+  d: DiapositivaPublicaDe<'pin'>
   r: ResultadosDe<'pines'>
   miRespuesta: Respuesta | null
   pro: boolean

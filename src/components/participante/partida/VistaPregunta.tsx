@@ -11,13 +11,12 @@ import { PanelEspera } from '../piezas/PanelEspera'
 import { FichaImagen } from '../respuestas/FichaImagen'
 import { FichaNumerada } from '../respuestas/FichaNumerada'
 import { RelojMovil } from '../respuestas/RelojMovil'
-import { VistaContenido } from '../respuestas/VistaContenido'
+import { panelDe } from '../respuestas/RespuestaPorTipo'
 import { useTextosMovil } from '../useTextosMovil'
 import { BarraComodines } from './comodines'
 import { Enunciado } from './Enunciado'
 import { FormularioRespuesta } from './FormularioRespuesta'
 import { PanelEnviada } from './PanelEnviada'
-import { PreguntasPublico } from './PreguntasPublico'
 import { plazoPropio } from './plazoPropio'
 import { useRespuesta } from './useRespuesta'
 
@@ -28,9 +27,7 @@ export interface PropsPregunta extends PropsModo {
 
 export function VistaPregunta(props: PropsPregunta) {
   const { diapositiva } = props.vista
-  if (!diapositiva) return null
-  if (diapositiva.tipo === 'contenido') return <VistaContenido d={diapositiva} />
-  return <Pregunta d={diapositiva} {...props} />
+  return diapositiva && <Pregunta d={diapositiva} {...props} />
 }
 
 function Pregunta({
@@ -63,14 +60,9 @@ function Pregunta({
   )
 
   const espectador = vista.eliminado && conPuntos
-  const cabecera = <Enunciado d={d} vista={vista} reloj={reloj} espectador={espectador} />
-  if (d.tipo === 'preguntas')
-    return (
-      <>
-        {cabecera}
-        <PreguntasPublico vista={vista} acciones={acciones} votosActivos={d.votos !== false} />
-      </>
-    )
+  const enunciado = <Enunciado d={d} vista={vista} reloj={reloj} espectador={espectador} />
+  const Panel = panelDe(d.tipo)
+  if (Panel) return <Panel d={d} vista={vista} acciones={acciones} enunciado={enunciado} reloj={reloj} />
   if (espectador)
     return (
       <>
@@ -81,7 +73,7 @@ function Pregunta({
           <Eye className="shrink-0" aria-hidden="true" />
           {t.pregunta.espectador}
         </p>
-        {cabecera}
+        {enunciado}
         <OpcionesLeidas d={d} />
       </>
     )
@@ -93,7 +85,7 @@ function Pregunta({
   if (Responder)
     return (
       <>
-        {cabecera}
+        {enunciado}
         <Responder
           vista={vista}
           acciones={acciones}
@@ -138,7 +130,7 @@ function Pregunta({
     )
   return (
     <>
-      {cabecera}
+      {enunciado}
       {conPuntos && <BarraComodines vista={vista} usar={acciones.comodin} />}
       {formulario}
     </>

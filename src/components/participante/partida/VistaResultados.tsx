@@ -2,7 +2,6 @@ import { AlarmClock, EyeOff, Flame, Target } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { tienePuntos } from '#shared/diapositivas'
 import { PENALIZACION_CONFIANZA } from '#shared/puntuacion'
-import type { Resultados } from '#shared/resultados'
 import type { VistaParticipante } from '#shared/vistas'
 import { leerConfianza } from '../almacenParticipante'
 import { juegoDe, type PropsModo } from '../modos/juego'
@@ -11,10 +10,7 @@ import { Cifra } from '../piezas/Cifra'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { PanelEspera } from '../piezas/PanelEspera'
 import { useTextosMovil } from '../useTextosMovil'
-import { ResultadoDiapositiva } from './ResultadoDiapositiva'
-
-/** Los resultados que no caben en un móvil. */
-const SOLO_EN_GRANDE: Resultados['tipo'][] = ['ninguno', 'cuadrante', 'notas', 'busqueda', 'fotos']
+import { cabeEnMovil, ResultadoDiapositiva } from './ResultadoDiapositiva'
 
 export function VistaResultados(props: PropsModo) {
   const t = useTextosMovil()
@@ -39,7 +35,7 @@ export function VistaResultados(props: PropsModo) {
   const { Resultados } = ranurasDe(vista)
   // La votación y el podio de dibujos llenan la pantalla ellos solos.
   const soloModo = juegoDe(vista, 'dibuja_vota') && resultados?.tipo === 'dibujos'
-  const seDibuja = d && resultados && !SOLO_EN_GRANDE.includes(resultados.tipo)
+  const seDibuja = d && resultados && cabeEnMovil(resultados)
   return (
     <section aria-live="polite" className="flex grow flex-col justify-center gap-5">
       <ResultadoPropio vista={vista} />
@@ -52,7 +48,7 @@ export function VistaResultados(props: PropsModo) {
             )}
             <ResultadoDiapositiva
               d={d}
-              resultados={resultados}
+              r={resultados}
               miRespuesta={vista.miRespuesta}
               pro={vista.ambiente === 'pro'}
             />

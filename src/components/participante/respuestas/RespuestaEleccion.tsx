@@ -7,12 +7,13 @@ import { FichaImagen } from './FichaImagen'
 import { FichaNumerada } from './FichaNumerada'
 import { useEnvioAutomatico } from './useEnvioAutomatico'
 
-interface Props extends EntradaRespuesta<'eleccion' | 'sondeo'> {
-  /** Las que se ha llevado el comodín: siguen en su sitio, tachadas. */
-  quitadas?: string[]
-}
-
-export function RespuestaEleccion({ d, enviar, enviando, quitadas = [], cierre }: Props) {
+export function RespuestaEleccion({
+  d,
+  enviar,
+  enviando,
+  quitadas = [],
+  cierre,
+}: EntradaRespuesta<'eleccion' | 'sondeo'>) {
   const t = useTextosMovil()
   const ayuda = useId()
   const [tocadas, setTocadas] = useState<string[]>([])

@@ -1,4 +1,7 @@
-import type { EntradaRespuesta } from './entrada'
+import type { ComponentType } from 'react'
+import type { TipoDiapositiva } from '#shared/diapositivas'
+import { PreguntasPublico } from '../partida/PreguntasPublico'
+import type { EntradaRespuesta, PanelPregunta } from './entrada'
 import { RespuestaDeslizador } from './RespuestaDeslizador'
 import { RespuestaEleccion } from './RespuestaEleccion'
 import { RespuestaEscala } from './RespuestaEscala'
@@ -7,36 +10,49 @@ import { RespuestaOrden } from './RespuestaOrden'
 import { RespuestaReparto } from './RespuestaReparto'
 import { RespuestaTexto } from './RespuestaTexto'
 import { RespuestaVerdaderoFalso } from './RespuestaVerdaderoFalso'
+import { VistaContenido } from './VistaContenido'
 
-interface Props extends EntradaRespuesta {
-  /** Las opciones que se ha llevado el comodín «mitad». */
-  quitadas?: string[]
+/** Una entrada da una sola respuesta, que la pantalla de la pregunta envía; un panel se basta solo. */
+type EnElMovil<T extends TipoDiapositiva> =
+  | { Entrada: ComponentType<EntradaRespuesta<T>>; Panel?: never }
+  | { Panel: ComponentType<PanelPregunta<T>>; Entrada?: never }
+
+/** Null: por ahora, solo se ve en la pantalla grande. */
+const EN_EL_MOVIL: { [T in TipoDiapositiva]: EnElMovil<T> | null } = {
+  eleccion: { Entrada: RespuestaEleccion },
+  verdadero_falso: { Entrada: RespuestaVerdaderoFalso },
+  escribe: { Entrada: RespuestaTexto },
+  ordenar: { Entrada: RespuestaOrden },
+  deslizador: { Entrada: RespuestaDeslizador },
+  sondeo: { Entrada: RespuestaEleccion },
+  nube: { Entrada: RespuestaNube },
+  abierta: { Entrada: RespuestaTexto },
+  escala: { Entrada: RespuestaEscala },
+  ranking: { Entrada: RespuestaOrden },
+  reparte100: { Entrada: RespuestaReparto },
+  cuadrante: null,
+  preguntas: {
+    Panel: ({ d, vista, acciones, enunciado }) => (
+      <>
+        {enunciado}
+        <PreguntasPublico vista={vista} acciones={acciones} votosActivos={d.votos !== false} />
+      </>
+    ),
+  },
+  contenido: { Panel: VistaContenido },
+  dibujo: null,
+  pin: null,
+  pizarra: null,
+  busqueda: null,
+  foto: null,
 }
 
-/** La entrada de cada tipo de diapositiva; las que no se responden así no dibujan nada. */
-export function RespuestaPorTipo({ d, quitadas, ...entrada }: Props) {
-  switch (d.tipo) {
-    case 'eleccion':
-      return <RespuestaEleccion d={d} quitadas={quitadas} {...entrada} />
-    case 'sondeo':
-      return <RespuestaEleccion d={d} {...entrada} />
-    case 'verdadero_falso':
-      return <RespuestaVerdaderoFalso {...entrada} />
-    case 'escribe':
-    case 'abierta':
-      return <RespuestaTexto d={d} {...entrada} />
-    case 'nube':
-      return <RespuestaNube d={d} {...entrada} />
-    case 'deslizador':
-      return <RespuestaDeslizador d={d} {...entrada} />
-    case 'ordenar':
-    case 'ranking':
-      return <RespuestaOrden d={d} {...entrada} />
-    case 'escala':
-      return <RespuestaEscala d={d} {...entrada} />
-    case 'reparte100':
-      return <RespuestaReparto d={d} {...entrada} />
-    default:
-      return null
-  }
+/** El panel de los tipos que llenan la pantalla ellos solos. */
+export const panelDe = (tipo: TipoDiapositiva) =>
+  EN_EL_MOVIL[tipo]?.Panel as ComponentType<PanelPregunta> | undefined
+
+/** La entrada de los demás. */
+export function RespuestaPorTipo(props: EntradaRespuesta) {
+  const Entrada = EN_EL_MOVIL[props.d.tipo]?.Entrada as ComponentType<EntradaRespuesta> | undefined
+  return Entrada ? <Entrada {...props} /> : null
 }

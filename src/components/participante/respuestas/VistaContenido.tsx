@@ -1,6 +1,6 @@
 import { CircleCheck } from 'lucide-react'
+import type { DiapositivaPublicaDe } from '#shared/vistas'
 import { useTextosMovil } from '../useTextosMovil'
-import type { DiapositivaMovil } from './entrada'
 
 /** Los párrafos del cuerpo, y las líneas que empiezan por «- » reunidas en listas. */
 export function bloquesDe(cuerpo: string): (string | string[])[] {
@@ -16,7 +16,7 @@ export function bloquesDe(cuerpo: string): (string | string[])[] {
 }
 
 /** Una diapositiva que se lee y no se responde. */
-export function VistaContenido({ d }: { d: DiapositivaMovil<'contenido'> }) {
+export function VistaContenido({ d }: { d: DiapositivaPublicaDe<'contenido'> }) {
   const t = useTextosMovil()
   if (d.diseno === 'unirse')
     return (
