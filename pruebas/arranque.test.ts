@@ -24,7 +24,7 @@ test('dice dónde está, sirve páginas y API, y acaba en cuanto se le pide', as
   expect(archivo.headers.get('content-encoding')).toBe('gzip')
   expect(archivo.headers.get('cache-control')).toContain('immutable')
   // Quien no ha entrado en su cuenta ve la demo y nada más.
-  const estados = ['/presentar/demo-vupa', '/app', '/api/demo', '/api/presentaciones'].map(
+  const estados = ['/presentar/demo-vupa', '/presentar/otra', '/api/demo', '/api/presentaciones'].map(
     async ruta => (await fetch(base + ruta, { redirect: 'manual' })).status,
   )
   expect(await Promise.all(estados)).toEqual([200, 302, 200, 401])

@@ -8,6 +8,8 @@ import { montarSitio } from './sitio'
 const { cuentas, comun } = textos
 const { campos, validacion, errores } = cuentas
 const CLAVE = 'un gato azul 7'
+/** Sin bienvenida ni panel se entra a la portada, que mientras tanto es la demostración. */
+const DENTRO = '/presentar/demo-vupa'
 
 const sitio = montarSitio()
 
@@ -100,10 +102,10 @@ test.concurrent.for<[con: string, en: string, manos: typeof raton, como: Browser
     await manos.marcar(campo(cuentas.usos.educacion.nombre))
     await manos.marcar(formulario.getByRole('checkbox'))
     await manos.pulsar(boton(cuentas.registro.enviar))
-    await pagina.waitForURL('/bienvenida?plan=pro')
+    await pagina.waitForURL(DENTRO)
 
     await contexto.clearCookies()
-    await pagina.goto('/historial?orden=a')
+    await pagina.goto('/ensayo/x')
     await manos.pulsar(enlace(cuentas.entrar.olvidada))
     await pagina.waitForURL('/recuperar')
     await manos.escribir(campo(campos.correo), correo)
@@ -117,9 +119,8 @@ test.concurrent.for<[con: string, en: string, manos: typeof raton, como: Browser
     await manos.escribir(campo(campos.correo), correo)
     await manos.escribir(campo(campos.contrasena), CLAVE)
     await manos.pulsar(boton(cuentas.entrar.enviar))
-    await pagina.waitForURL('/app')
-    // El panel no existe todavía, pero la cabecera ya sabe quién ha entrado.
-    await pagina.getByText(comun.acciones.irPanel).first().waitFor({ state: 'attached' })
+    await pagina.waitForURL(DENTRO)
+    expect((await pagina.request.get('/api/cuenta')).status()).toBe(200)
   },
 )
 
@@ -193,7 +194,7 @@ test.concurrent('el código promocional se comprueba una vez y va con la cuenta,
   const alta = pagina.waitForRequest('**/api/cuenta/registro')
   await boton(cuentas.registro.enviar).click()
   expect((await alta).postDataJSON()).toMatchObject({ ref: 'SOL7', promo: 'HOLA', uso: 'otro' })
-  await pagina.waitForURL('/bienvenida')
+  await pagina.waitForURL(DENTRO)
   expect(comprobados).toEqual(['viejo', 'hóla'])
 })
 
@@ -257,7 +258,7 @@ test.concurrent('lo que se escribe antes de que llegue el guion no se pierde', a
   soltar()
   await pagina.waitForLoadState()
   await boton(cuentas.entrar.enviar).click()
-  await pagina.waitForURL('/app')
+  await pagina.waitForURL(DENTRO)
 })
 
 test.concurrent.for<[ruta: string, como: BrowserContextOptions]>([
@@ -281,7 +282,7 @@ test.concurrent('el menú del móvil se cierra con Escape y devuelve el foco', a
   const menu = pagina.getByRole('button', { name: comun.cabecera.menu })
   const enlaces = pagina.getByRole('navigation', { name: comun.cabecera.navMovil })
   await menu.click()
-  await enlaces.getByRole('link', { name: comun.cabecera.precios }).focus()
+  await enlaces.getByRole('link', { name: comun.cabecera.funciones }).focus()
   await pagina.keyboard.press('Escape')
   expect(await enlaces.isVisible()).toBe(false)
   expect((await oir()).foco).toBe(`button: ${comun.cabecera.menu}`)

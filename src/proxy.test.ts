@@ -3,11 +3,11 @@ import { expect, test } from 'vitest'
 import { proxy } from './proxy'
 
 test.each([
-  ['/en/precios?plan=pro', '/precios?plan=pro', 'en'],
+  ['/en/registro?plan=pro', '/registro?plan=pro', 'en'],
   ['/ja', '/', 'ja'],
   ['/de/no-existe', null, 'de'],
-  ['/precios', null, null],
-  ['/es/precios', null, null],
+  ['/registro', null, null],
+  ['/es/registro', null, null],
 ])('%s es %s en %s, diga lo que diga el navegador', (ruta, pagina, idioma) => {
   const req = new NextRequest(`http://velmot.prueba${ruta}`, { headers: { 'x-velmot-idioma': 'fr' } })
   const { headers } = proxy(req)

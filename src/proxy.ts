@@ -1,6 +1,7 @@
 /** El idioma de una dirección: «/en/precios» es la página «/precios» en inglés. */
 import { type NextRequest, NextResponse } from 'next/server'
-import { CABECERA_IDIOMA, rutaLocalizada, separarIdioma } from '@/components/publico/configIdiomas'
+import { tieneIdiomas } from '#shared/paginas'
+import { CABECERA_IDIOMA, separarIdioma } from '@/components/publico/configIdiomas'
 
 export function proxy(req: NextRequest) {
   const { idioma, resto } = separarIdioma(req.nextUrl.pathname)
@@ -8,7 +9,7 @@ export function proxy(req: NextRequest) {
   // La que traiga el navegador no vale: el idioma solo lo dice la dirección.
   headers.delete(CABECERA_IDIOMA)
   if (idioma) headers.set(CABECERA_IDIOMA, idioma)
-  if (!idioma || rutaLocalizada(idioma, resto) === resto) return NextResponse.next({ request: { headers } })
+  if (!idioma || !tieneIdiomas(resto)) return NextResponse.next({ request: { headers } })
   const pagina = req.nextUrl.clone()
   pagina.pathname = resto
   return NextResponse.rewrite(pagina, { request: { headers } })

@@ -1,4 +1,5 @@
 'use client'
+import { hayPagina } from '#shared/paginas'
 import { claseBoton } from '@/components/ui/Boton'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { ENLACE, TITULO } from './estilosWeb'
@@ -31,10 +32,12 @@ export function PaginaNoEncontrada() {
             {t.inicio}
             <IconoWeb nombre="flecha" className="size-5" />
           </EnlaceWeb>
-          <EnlaceWeb href="/ayuda" className={claseBoton('secundario', 'md')}>
-            <IconoWeb nombre="libro" className="size-5" />
-            {t.ayuda}
-          </EnlaceWeb>
+          {hayPagina('/ayuda') && (
+            <EnlaceWeb href="/ayuda" className={claseBoton('secundario', 'md')}>
+              <IconoWeb nombre="libro" className="size-5" />
+              {t.ayuda}
+            </EnlaceWeb>
+          )}
         </div>
         <p className="mt-4 w-full border-tinta/15 border-t pt-6">
           {comun.unirse.etiqueta}{' '}

@@ -1,4 +1,5 @@
 /** Los idiomas de la web y sus direcciones: el español va sin prefijo; los demás, con su código delante. */
+import { type CODIGOS_IDIOMA_WEB, tieneIdiomas } from '#shared/paginas'
 
 export interface InfoIdioma {
   nombre: string
@@ -14,8 +15,8 @@ export const IDIOMAS_WEB = {
   de: { nombre: 'Deutsch', locale: 'de-DE', og: 'de_DE' },
   ja: { nombre: '日本語', locale: 'ja-JP', og: 'ja_JP' },
   zh: { nombre: '简体中文', locale: 'zh-CN', og: 'zh_CN' },
-} as const satisfies Record<string, InfoIdioma>
-export type IdiomaWeb = keyof typeof IDIOMAS_WEB
+} as const satisfies Record<IdiomaWeb, InfoIdioma>
+export type IdiomaWeb = (typeof CODIGOS_IDIOMA_WEB)[number]
 
 export const IDIOMA_WEB_POR_DEFECTO = 'es' satisfies IdiomaWeb
 export const ORDEN_SELECTOR_IDIOMAS: readonly IdiomaWeb[] = ['en', 'fr', 'es', 'de', 'pt', 'zh', 'ja']
@@ -27,31 +28,10 @@ export const CABECERA_IDIOMA = 'x-velmot-idioma'
 export const IDIOMAS_TRADUCIDOS = ['es'] as const satisfies readonly IdiomaWeb[]
 export type IdiomaTraducido = (typeof IDIOMAS_TRADUCIDOS)[number]
 
-/** Las páginas que existen en cada idioma; de `prefijos`, todo lo que cuelga de ellos. */
-export const RUTAS_LOCALIZABLES = {
-  exactas: [
-    '/',
-    '/precios',
-    '/ayuda',
-    '/descarga',
-    '/entrar',
-    '/registro',
-    '/recuperar',
-    '/bienvenida',
-    '/legal',
-  ],
-  prefijos: ['/restablecer/', '/r/', '/legal/'],
-} as const
-
 /** La dirección de una página en un idioma; las que no tienen idioma quedan como están. */
 export function rutaLocalizada(idioma: IdiomaWeb, ruta: string): string {
-  if (idioma === IDIOMA_WEB_POR_DEFECTO || !ruta.startsWith('/') || ruta.startsWith('//')) return ruta
-  const corte = ruta.search(/[?#]/)
-  const camino = corte < 0 ? ruta : ruta.slice(0, corte)
-  const pagina = camino.length > 1 && camino.endsWith('/') ? camino.slice(0, -1) : camino
-  const { exactas, prefijos } = RUTAS_LOCALIZABLES
-  if (!exactas.some(r => r === pagina) && !prefijos.some(p => pagina.startsWith(p))) return ruta
-  return `/${idioma}${camino === '/' ? '' : camino}${ruta.slice(camino.length)}`
+  if (idioma === IDIOMA_WEB_POR_DEFECTO || !tieneIdiomas(ruta)) return ruta
+  return `/${idioma}${ruta.replace(/^\/(?=$|[?#])/, '')}`
 }
 
 /** El idioma del prefijo, null si no lleva, y la ruta sin él. */

@@ -1,6 +1,7 @@
 'use client'
 import { type ReactNode, useRef } from 'react'
 import { MIN_CONTRASENA } from '#shared/cuentas'
+import { hayPagina } from '#shared/paginas'
 import { ErrorApi, pedirApi } from '../api'
 import { rellenar } from '../configIdiomas'
 import { ENLACE } from '../estilosWeb'
@@ -10,7 +11,7 @@ import { useReferido } from '../referido'
 import { interpolarNodos } from '../TextoRico'
 import { BloquePromo } from './BloquePromo'
 import { CampoContrasena, CampoCorreo, CampoTexto, CasillaVerificacion } from './Campos'
-import { conDestino, type Destino, planElegido } from './destino'
+import { conDestino, type Destino, destinoTrasRegistro, planElegido } from './destino'
 import { EleccionUso } from './EleccionUso'
 import { Desvio, Formulario, MarcoFormulario } from './Formulario'
 import { falloCorreo, requisitosContrasena } from './requisitos'
@@ -69,7 +70,7 @@ export function FormRegistro({ volver, plan: pedido }: Destino) {
         ...(referido && { ref: referido.codigo }),
         ...(comprobado.codigo && { promo: comprobado.codigo }),
       })
-      location.replace(conDestino(ruta('/bienvenida'), destino))
+      location.replace(ruta(destinoTrasRegistro(destino)))
     } catch (error) {
       alFallar(error)
     }
@@ -155,10 +156,12 @@ export function FormRegistro({ volver, plan: pedido }: Destino) {
 /** En otra pestaña, para no perder lo escrito. */
 function EnlaceAparte({ href, children }: { href: string; children: ReactNode }) {
   const ruta = useRuta()
+  const { nuevaPestana } = useTextos().cuentas
+  if (!hayPagina(href)) return children
   return (
     <a href={ruta(href)} target="_blank" rel="noopener" className={ENLACE}>
       {children}
-      <span className="sr-only">{useTextos().cuentas.nuevaPestana}</span>
+      <span className="sr-only">{nuevaPestana}</span>
     </a>
   )
 }

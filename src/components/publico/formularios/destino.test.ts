@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { conDestino, destinoTrasEntrar, volverSeguro } from './destino'
 
 test.each(['/app/biblioteca?carpeta=a%20b#x', '/', '/a//b', `/${'a'.repeat(1999)}`])(
@@ -22,17 +22,26 @@ test.each([
   ...['/.//otra.web/x', '/%2e//otra.web', '/a/..//otra.web', '///otra.web'],
   ...[undefined, 7],
 ])('a %s no se vuelve', volver => {
-  expect(volverSeguro(volver)).toBe('/app')
+  expect(volverSeguro(volver, '/casa')).toBe('/casa')
 })
 
 test.each([
-  [{}, '/app'],
-  [{ plan: 'pro' }, '/app/cuenta/plan'],
-  [{ plan: 'empresa' }, '/app'],
-  [{ plan: 'pro', volver: '/historial' }, '/historial'],
-  [{ plan: 'pro', volver: '//otra.web' }, '/app'],
-])('tras entrar con %j se va a %s', (destino, ruta) => {
-  expect(destinoTrasEntrar(destino)).toBe(ruta)
+  [[], ['/', '/', '/']],
+  [['/app'], ['/app', '/app', '/app']],
+  [
+    ['/app', '/app/cuenta/plan', '/bienvenida'],
+    ['/app', '/app/cuenta/plan', '/bienvenida?plan=pro'],
+  ],
+])('con las páginas %j, tras entrar y tras el registro se va a %j', async (paginas: string[], rutas) => {
+  vi.resetModules()
+  vi.doMock('#shared/paginas', () => ({ hayPagina: (ruta: string) => paginas.includes(ruta) }))
+  const { destinoTrasEntrar, destinoTrasRegistro } = await import('./destino')
+  const plan = 'pro'
+  expect([destinoTrasEntrar({}), destinoTrasEntrar({ plan }), destinoTrasRegistro({ plan })]).toEqual(rutas)
+})
+
+test('a donde se iba va antes que el plan elegido', () => {
+  expect(destinoTrasEntrar({ plan: 'pro', volver: '/historial' })).toBe('/historial')
 })
 
 test('lo que trae la dirección pasa a la página siguiente', () => {

@@ -1,6 +1,8 @@
 'use client'
 import { usePathname } from 'next/navigation'
 import { useEffect, useRef, useState } from 'react'
+import { RUTAS_CUENTA } from '#shared/cuentas'
+import { hayPagina } from '#shared/paginas'
 import { claseBoton } from '@/components/ui/Boton'
 import { Logo } from '@/components/ui/Logo'
 import { separarIdioma } from '../configIdiomas'
@@ -44,7 +46,7 @@ export function Cabecera() {
   const esActual = (ruta: string) =>
     !ruta.startsWith('/#') && (resto === ruta || resto.startsWith(`${ruta}/`))
   const enlaces = (clase: string) =>
-    ENLACES.map(({ ruta, clave }) => (
+    ENLACES.filter(({ ruta }) => hayPagina(ruta)).map(({ ruta, clave }) => (
       <EnlaceWeb
         key={ruta}
         href={ruta}
@@ -108,9 +110,11 @@ function Acciones({ hueco }: { hueco?: boolean }) {
   if (usuario === undefined) return hueco ? <span className="h-12 w-40" aria-hidden="true" /> : null
   if (usuario)
     return (
-      <a href="/app" className={claseBoton('primario', 'sm')}>
-        {acciones.irPanel}
-      </a>
+      hayPagina(RUTAS_CUENTA.panel) && (
+        <a href={RUTAS_CUENTA.panel} className={claseBoton('primario', 'sm')}>
+          {acciones.irPanel}
+        </a>
+      )
     )
   return (
     <>

@@ -1,4 +1,5 @@
 'use client'
+import { hayPagina } from '#shared/paginas'
 import { Logo } from '@/components/ui/Logo'
 import { IDIOMAS_WEB, rellenar } from '../configIdiomas'
 import { CORREO_CONTACTO } from '../contacto'
@@ -33,6 +34,7 @@ const COLUMNAS = [
     },
   },
 ] as const
+const hay = (destino: string) => destino === MAILTO || hayPagina(destino)
 
 export function Pie() {
   const { comun } = useTextos()
@@ -49,18 +51,20 @@ export function Pie() {
           <p className="max-w-sm text-tinta-suave">{pie.descripcion}</p>
           <SelectorIdiomaWeb etiqueta={comun.idioma} />
         </div>
-        {COLUMNAS.map(({ titulo, enlaces }) => (
+        {COLUMNAS.filter(({ enlaces }) => Object.keys(enlaces).some(hay)).map(({ titulo, enlaces }) => (
           <nav key={titulo} aria-label={pie[titulo]}>
             <h2 className="mb-1 font-display font-semibold text-lg">{pie[titulo]}</h2>
             <ul>
               {Object.entries(enlaces).map(([destino, clave]) => {
                 const Enlace = destino === MAILTO ? 'a' : EnlaceWeb
                 return (
-                  <li key={destino}>
-                    <Enlace href={destino} className="inline-block py-2 hover:underline">
-                      {pie[clave as keyof typeof pie]}
-                    </Enlace>
-                  </li>
+                  hay(destino) && (
+                    <li key={destino}>
+                      <Enlace href={destino} className="inline-block py-2 hover:underline">
+                        {pie[clave as keyof typeof pie]}
+                      </Enlace>
+                    </li>
+                  )
                 )
               })}
             </ul>

@@ -1,0 +1,53 @@
+/**
+ * Las páginas que hay. De aquí leen la guardia de las cuentas, los idiomas y los enlaces: la que se añade es una
+ * línea más, y ningún enlace lleva a la que aún no está.
+ */
+import { ID_DEMO } from './presentaciones'
+
+interface Pagina {
+  /** Pide haber entrado en una cuenta, también para lo que cuelga de ella. */
+  cuenta?: true
+  /** Existe en cada idioma de la web, con su código delante. */
+  idiomas?: true
+}
+
+export const PAGINAS: Record<string, Pagina> = {
+  '/': { idiomas: true },
+  '/entrar': { idiomas: true },
+  '/registro': { idiomas: true },
+  '/recuperar': { idiomas: true },
+  '/restablecer/:token': { idiomas: true },
+  '/presentar/:id': { cuenta: true },
+  '/ensayo/:id': { cuenta: true },
+  '/pistas/:id/:diapositivaId': { cuenta: true },
+  '/mando/:pin': {},
+  '/j/:pin': {},
+  '/unirse': {},
+}
+/** Las abre cualquiera. */
+const DE_LA_DEMO = [`/presentar/${ID_DEMO}`, `/ensayo/${ID_DEMO}`]
+
+/** El español va sin código en la dirección. */
+export const CODIGOS_IDIOMA_WEB = ['es', 'en', 'pt', 'fr', 'de', 'ja', 'zh'] as const
+const PREFIJO_IDIOMA = new RegExp(`^/(?:${CODIGOS_IDIOMA_WEB.join('|')})(?=/|$)`)
+
+/** Las rutas de las páginas que cumplen, con `detras` al final. */
+function patron(cumple: (pagina: Pagina) => unknown, detras = ''): RegExp {
+  const rutas = Object.entries(PAGINAS).flatMap(([ruta, pagina]) => (cumple(pagina) ? [ruta] : []))
+  return new RegExp(`^(?:${rutas.join('|').replace(/:\w+/g, '[^/]+')})${detras}$`)
+}
+const TODAS = patron(() => true)
+const CON_IDIOMAS = patron(p => p.idiomas)
+const CON_CUENTA = patron(p => p.cuenta, '(?:/.*)?')
+
+/** La ruta de un enlace: sin consulta, sin ancla y sin barra al final. */
+const rutaDe = (enlace: string) => enlace.replace(/[?#].*/s, '').replace(/([^/])\/$/, '$1')
+
+export const hayPagina = (enlace: string): boolean => TODAS.test(rutaDe(enlace))
+export const tieneIdiomas = (enlace: string): boolean => CON_IDIOMAS.test(rutaDe(enlace))
+
+/** Si hay que haber entrado para ver lo que hay en esa dirección, en cualquier idioma. */
+export function esPaginaProtegida(direccion: string): boolean {
+  const ruta = rutaDe(direccion.replace(PREFIJO_IDIOMA, ''))
+  return CON_CUENTA.test(ruta) && !DE_LA_DEMO.includes(ruta)
+}
