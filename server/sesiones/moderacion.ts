@@ -78,8 +78,9 @@ export function fusionarPalabras(s: Sesion, diapositivaId: unknown, de: unknown,
   s.exigirAbierta()
   const d = s.diapositivas.find(x => x.id === diapositivaId)
   if (d?.tipo !== 'nube') throw new ErrorVupa('no_encontrada', 'Esa nube de palabras no existe.')
-  const destinoEscrito = textoLimpio(en)
-  const [origen, destino] = [claveNube(textoLimpio(de)), claveNube(destinoEscrito)]
+  const leer = (x: unknown) => cortar(textoLimpio(x), MAX_CARACTERES_PALABRA)
+  const destinoEscrito = leer(en)
+  const [origen, destino] = [claveNube(leer(de)), claveNube(destinoEscrito)]
   if (!origen || !destino)
     throw new ErrorVupa('respuesta_invalida', 'Indica las dos palabras que quieres juntar.')
   if (origen === destino) return

@@ -12,6 +12,7 @@ test.each([
   ['a\u0301rboles', 'arbol'],
   ['¡สวัสดี!', 'สวัสดี'],
   ['•••', ''],
+  ['a\u0301\u0323'.padEnd(100_000, '\u0301\u0323'), 'a'],
 ])('«%s» cuenta como «%s»', (palabra, clave) => {
   expect(claveNube(palabra)).toBe(clave)
 })

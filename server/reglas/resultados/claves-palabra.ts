@@ -1,9 +1,11 @@
 /** Cuándo dos palabras de una nube son la misma: sin mayúsculas, tildes, signos ni plural. */
-import { normalizarTexto, textoLimpio } from '#shared/textos'
+import { aligerar, normalizarTexto, textoLimpio } from '#shared/textos'
 
 /** Una letra conserva sus marcas: hay alfabetos que escriben con ellas las vocales. */
 const sinSignos = (palabra: string): string =>
-  palabra.normalize('NFC').replace(/(\p{L}\p{M}*)|[^\p{N}\s'-]/gu, (_, letra) => letra ?? ' ')
+  aligerar(palabra)
+    .normalize('NFC')
+    .replace(/(\p{L}\p{M}*)|[^\p{N}\s'-]/gu, (_, letra) => letra ?? ' ')
 
 /** Como se enseña. */
 export const formaVisible = (palabra: string): string => textoLimpio(sinSignos(palabra)).toLowerCase()
