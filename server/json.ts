@@ -55,10 +55,13 @@ function reponer(x: unknown, cambiar: (texto: string) => unknown): unknown {
   return x
 }
 
-/** Listas, registros y campos. Montar millones vacíos detendría a las salas un segundo, y puede mandarlos cualquiera. */
-export function tieneMasPiezas(json: string | Buffer, maximo: number): boolean {
+/**
+ * Listas, registros y lo que separan las comas. Montar cien mil puede detener a las salas medio segundo, y los manda
+ * cualquiera.
+ */
+export function tieneMasPiezas(json: string, maximo: number): boolean {
   let piezas = 0
-  for (const abre of '[{:')
+  for (const abre of '[{,')
     for (let i = json.indexOf(abre); i >= 0; i = json.indexOf(abre, i + 1)) if (++piezas > maximo) return true
   return false
 }

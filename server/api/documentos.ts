@@ -5,8 +5,8 @@ import { aJson, deJson, tieneMasPiezas } from '../json'
 import { pausas } from '../pausas'
 import { demasiadoGrande, ErrorHttp } from './fallos'
 
-/** La mayor presentación que se puede guardar tiene la mitad de listas, registros y campos. */
-const MAX_PIEZAS = 200_000
+/** Cien diapositivas con ocho opciones cada una, en seis idiomas, no llegan a la mitad. */
+const MAX_PIEZAS = 50_000
 
 function interpretar(cuerpo: Buffer): object {
   const x = cuerpo.length ? deJson(cuerpo) : {}
@@ -21,7 +21,7 @@ export const leerCuerpo = (limit: string): RequestHandler[] => [
     if (!Buffer.isBuffer(req.body)) return siguiente()
     if (/charset=(?!"?utf-8)/i.test(req.get('content-type') ?? ''))
       throw new ErrorHttp(415, 'peticion_invalida', 'La petición no es válida.')
-    if (tieneMasPiezas(req.body, MAX_PIEZAS)) throw demasiadoGrande()
+    if (tieneMasPiezas(req.body.toString('latin1'), MAX_PIEZAS)) throw demasiadoGrande()
     try {
       req.body = interpretar(req.body)
     } catch {

@@ -209,9 +209,9 @@ test('quien pide sin parar y no recoge ninguna contestación se queda sin conexi
 test('un mensaje hecho para que montarlo cueste corta la conexión', async () => {
   const movil = red.pantalla()
   const listas = (cuantas: number) => Array.from({ length: cuantas }, () => [])
-  expect(await movil.pedir('participante:siguiente', { listas: listas(9000) })).toMatchObject({ ok: false })
+  expect(await movil.pedir('participante:siguiente', { listas: listas(900) })).toMatchObject({ ok: false })
   const motivo = new Promise(resolver => movil.socket.on('disconnect', resolver))
-  void movil.pedir('participante:siguiente', { listas: listas(10_000) })
+  void movil.pedir('participante:siguiente', { listas: listas(1000) })
   expect(await motivo).toBe('transport close')
 })
 

@@ -10,7 +10,7 @@ const TROZO_GRANDE = 16_384
 const MAX_MENSAJES = 1000
 const ENTRE_MENSAJES = 0x1e
 /** Lo más enredado que manda una pantalla no llega a cien. */
-const MAX_PIEZAS = 10_000
+const MAX_PIEZAS = 2000
 
 /** De cada WebSocket se atiende un trozo por vuelta, y solo si va recogiendo lo que se le contesta. */
 export function leerPocoAPoco(conexion: Duplex) {
