@@ -1,12 +1,14 @@
 /** El servidor construido, arrancado como lo arranca cualquiera. */
 import { once } from 'node:events'
-import { copyFileSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { copyFileSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { type AddressInfo, createServer } from 'node:net'
 import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { text } from 'node:stream/consumers'
+import { setTimeout as esperar } from 'node:timers/promises'
 import Sqlite from 'better-sqlite3'
 import { afterAll, describe, expect, onTestFinished, test } from 'vitest'
+import { peticionesA } from '../server/api/peticiones-de-prueba'
 import { crearCertificado } from './certificado'
 import { arrancar, lanzar } from './servidor'
 
@@ -34,6 +36,29 @@ test('dice dónde está, sirve páginas y API, y acaba en cuanto se le pide', as
   const copia = join(dirname(rutaDb), 'copia.db')
   copyFileSync(rutaDb, copia)
   expect(new Sqlite(copia).prepare('SELECT 1 FROM presentaciones').get()).toBeDefined()
+})
+
+test.runIf(process.platform === 'linux')('si nadie recoge lo que dice, sigue, y en calma', async () => {
+  const { base, rutaDb, proceso, cerrar } = await arrancar()
+  onTestFinished(cerrar)
+  const procesador = () => {
+    const [usuario = 0, sistema = 0] = readFileSync(`/proc/${proceso.pid}/stat`, 'utf8')
+      .split(' ')
+      .slice(13, 15)
+      .map(Number)
+    return usuario + sistema
+  }
+  proceso.stderr?.destroy()
+  new Sqlite(rutaDb)
+    .exec("CREATE TRIGGER averia BEFORE INSERT ON usuarios BEGIN SELECT RAISE(ABORT, 'disco lleno'); END")
+    .close()
+  const luz = { nombre: 'Luz', correo: 'luz@correo.es', contrasena: 'una clave larga', aceptaTerminos: true }
+  const registro = await peticionesA(base)('POST', '/api/cuenta/registro', luz)
+  expect(registro.estado).toBe(500)
+  const antes = procesador()
+  await esperar(1000)
+  // En centésimas de segundo.
+  expect(procesador() - antes).toBeLessThan(50)
 })
 
 test('en una instalación de prueba los buscadores no guardan nada', async () => {

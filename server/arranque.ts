@@ -95,6 +95,10 @@ function saludo({ puerto, rutaDatos, urlPublica, https }: Entorno): string {
   ].join('\n')
 }
 
+// Con el disco lleno, o cuando acaba el programa que lee lo que decimos, hablar falla: sin quien lo oiga, ese fallo se
+// apuntaría, y eso fallaría otra vez.
+for (const salida of [process.stdout, process.stderr]) salida.on('error', () => {})
+
 for (const senal of ['SIGINT', 'SIGTERM'] as const) process.on(senal, () => process.exit(0))
 
 // Next atrapa los fallos sueltos: sin este `catch`, un arranque fallido acabaría con código 0.
