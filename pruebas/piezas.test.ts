@@ -68,6 +68,55 @@ test('una pregunta empieza en «Cancelar»: un Intro de más no borra nada', asy
   expect(await pagina.locator('#pedidos').textContent()).toBe('1')
 })
 
+test('el menú «⋯» se recorre con las flechas y devuelve el foco a su botón', async () => {
+  await abrir()
+  const nombreConFoco = () =>
+    pagina.evaluate(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent)
+  const pulsar = async (...teclas: string[]) => {
+    for (const tecla of teclas) await pagina.keyboard.press(tecla)
+    return nombreConFoco()
+  }
+  const MAS = 'Más acciones para Ríos'
+  await boton(MAS).focus()
+  expect(await pulsar('ArrowDown')).toBe('Duplicar')
+  expect(await pulsar('ArrowDown', 'ArrowDown')).toBe('Duplicar')
+  expect(await pulsar('ArrowUp')).toBe('Borrar')
+  expect(await pulsar('Home')).toBe('Duplicar')
+  expect(await pulsar('End')).toBe('Borrar')
+  expect(await pulsar('Escape')).toBe(MAS)
+  expect(await pulsar('Enter', 'Enter')).toBe(MAS)
+  expect(await pagina.locator('#hecho').textContent()).toBe('duplicada')
+
+  // El diálogo se queda con el foco y, al cerrarse, no lo pierde
+  expect(await pulsar('Enter', 'End', 'Enter')).toBe('Cancelar')
+  await pulsar('Enter')
+  await expect.poll(nombreConFoco).toBe(MAS)
+
+  await pulsar('Enter', 'Tab')
+  expect(await pagina.getByRole('menu').count()).toBe(0)
+  expect(await pagina.evaluate(() => document.activeElement?.tagName)).toBe('INPUT')
+  await boton(MAS).click()
+  await pagina.locator('#hecho').dispatchEvent('mousedown')
+  expect(await pagina.getByRole('menu').count()).toBe(0)
+})
+
+test('una preferencia cambia a la vez donde se enseña, y se recuerda', async () => {
+  await abrir()
+  const marcadas = () =>
+    pagina.getByLabel(/Recordar/).evaluateAll(todas => todas.map(c => (c as HTMLInputElement).checked))
+  await pagina.getByLabel('Recordar 1').check()
+  expect(await marcadas()).toEqual([true, true])
+  expect(await pagina.evaluate(() => localStorage.getItem('prueba:si'))).toBe('1')
+  // Sin poder guardar, lo elegido vale hasta recargar
+  await pagina.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new Error('bloqueado')
+    }
+  })
+  await pagina.getByLabel('Recordar 2').uncheck()
+  expect(await marcadas()).toEqual([false, false])
+})
+
 test('un botón sin tipo envía su formulario, y mientras espera no se repite', async () => {
   await abrir()
   await boton('Enviar').click()

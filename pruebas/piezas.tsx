@@ -1,4 +1,6 @@
 /** La página con la que se prueban las piezas comunes; `piezas.test.ts` la abre en el navegador. */
+
+import { Copy, Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import { createRoot } from 'react-dom/client'
 import { type MarcaPresentacion, TEMAS_GALERIA } from '#shared/temas'
@@ -6,8 +8,11 @@ import { FiltroAmbiente, InsigniaAmbiente, SelectorAmbiente } from '@/components
 import { ProveedorCuenta, useCuenta } from '@/components/comun/cuenta'
 import { ChipsIdiomas } from '@/components/comun/idiomas'
 import { clasesMarca, variablesLegibles } from '@/components/comun/marca'
+import { usePreferenciaBooleana } from '@/components/comun/preferencia'
 import { useAhora } from '@/components/comun/reloj'
 import * as sonidos from '@/components/comun/sonidos'
+import { CabeceraSeccion, EstadoVacio } from '@/components/presentador/CabeceraSeccion'
+import { MenuAcciones } from '@/components/presentador/MenuAcciones'
 import { Boton } from '@/components/ui/Boton'
 import { Celebracion } from '@/components/ui/Celebracion'
 import { Confirmar } from '@/components/ui/Confirmar'
@@ -45,6 +50,41 @@ function Dialogos() {
         onCancelar={() => abrir('')}
       />
     </>
+  )
+}
+
+/** Una cosa del panel con su menú; cada acción dice lo que ha hecho. */
+function Tranquilas() {
+  const [hecho, hacer] = useState('')
+  const [recordado, recordar] = usePreferenciaBooleana('prueba:si', false)
+  return (
+    <div className="calma flex flex-col gap-4">
+      <CabeceraSeccion titulo="Mis presentaciones" subtitulo="Tus Retos y Charlas." dentro />
+      <div className="flex justify-end">
+        <MenuAcciones
+          titulo="Ríos"
+          acciones={[
+            { texto: 'Duplicar', icono: Copy, hacer: () => hacer('duplicada') },
+            { texto: 'Borrar', icono: Trash2, peligro: true, dialogo: true, hacer: () => hacer('borrar') },
+          ]}
+        />
+      </div>
+      <output id="hecho">{hecho}</output>
+      <Confirmar
+        abierto={hecho === 'borrar'}
+        titulo="¿Borrar «Ríos»?"
+        confirmar="Borrar"
+        onConfirmar={nada}
+        onCancelar={() => hacer('')}
+      />
+      {[1, 2].map(i => (
+        <label key={i}>
+          <input type="checkbox" checked={recordado} onChange={e => recordar(e.target.checked)} /> Recordar{' '}
+          {i}
+        </label>
+      ))}
+      <EstadoVacio titulo="Aún no hay nada" texto="Crea algo." />
+    </div>
   )
 }
 
@@ -121,6 +161,7 @@ function Piezas() {
         <EstadoCuenta />
       </ProveedorCuenta>
       <Dialogos />
+      <Tranquilas />
       <Controles />
       <Fichas />
       <Boton onClick={() => ver('reloj')}>Relojes</Boton>

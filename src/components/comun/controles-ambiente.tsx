@@ -3,6 +3,7 @@ import { Briefcase, Check, type LucideIcon, PartyPopper } from 'lucide-react'
 import { useId } from 'react'
 import type { Ambiente } from '#shared/temas'
 import { IconoEnLinea } from '../ui/iconos-juego'
+import { type Segmento, Segmentos } from '../ui/Segmentos'
 
 export const AMBIENTES: Record<Ambiente, { nombre: string; icono: LucideIcon; texto: string }> = {
   fiesta: {
@@ -66,7 +67,7 @@ export function InsigniaAmbiente({ ambiente }: { ambiente: Ambiente }) {
   const { nombre, icono } = AMBIENTES[ambiente]
   return (
     <span
-      className={`inline-flex items-center rounded-full px-2.5 py-0.5 font-semibold text-sm ${ambiente === 'pro' ? 'bg-tinta text-papel' : 'bg-chicle-claro text-tinta'}`}
+      className={`inline-flex items-center rounded-full px-2 py-0.5 font-semibold text-sm ${ambiente === 'pro' ? 'bg-tinta text-papel' : 'bg-chicle-claro/40 text-tinta'}`}
     >
       <IconoEnLinea icono={icono} />
       {nombre}
@@ -75,34 +76,14 @@ export function InsigniaAmbiente({ ambiente }: { ambiente: Ambiente }) {
 }
 
 export type ValorFiltroAmbiente = 'todas' | Ambiente
+const FILTROS: Segmento<ValorFiltroAmbiente>[] = [
+  { valor: 'todas', texto: 'Todas' },
+  ...CLAVES.map(valor => ({ valor, texto: AMBIENTES[valor].nombre, icono: AMBIENTES[valor].icono })),
+]
 interface PropsFiltro {
   valor: ValorFiltroAmbiente
   onCambio: (valor: ValorFiltroAmbiente) => void
 }
-export function FiltroAmbiente({ valor, onCambio }: PropsFiltro) {
-  const grupo = useId()
-  return (
-    <div
-      role="radiogroup"
-      aria-label="Filtrar por ambiente"
-      className="inline-flex rounded-full border border-tinta/15 bg-papel p-1 text-tinta"
-    >
-      {(['todas', ...CLAVES] as const).map(clave => (
-        <label
-          key={clave}
-          className="flex min-h-11 cursor-pointer items-center rounded-full px-4 font-semibold text-sm hover:bg-lavanda has-checked:bg-tinta has-checked:text-papel has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
-        >
-          <input
-            type="radio"
-            name={grupo}
-            checked={valor === clave}
-            onChange={() => onCambio(clave)}
-            className="sr-only"
-          />
-          {clave !== 'todas' && <IconoEnLinea icono={AMBIENTES[clave].icono} />}
-          {clave === 'todas' ? 'Todas' : AMBIENTES[clave].nombre}
-        </label>
-      ))}
-    </div>
-  )
-}
+export const FiltroAmbiente = ({ valor, onCambio }: PropsFiltro) => (
+  <Segmentos etiqueta="Filtrar por ambiente" segmentos={FILTROS} valor={valor} onCambio={onCambio} />
+)

@@ -7,7 +7,7 @@ const VARIANTES = {
   peligro: 'bg-error text-papel shadow-pop hover:brightness-110',
 }
 const TAMANOS = {
-  sm: 'min-h-11 px-4 text-base/tight',
+  sm: 'min-h-11 px-4 text-base/tight calma:px-5',
   md: 'min-h-12 px-6 text-lg/tight',
   lg: 'min-h-16 px-8 text-2xl/tight',
 }
@@ -18,9 +18,11 @@ interface Props extends ButtonHTMLAttributes<HTMLButtonElement> {
   cargando?: boolean
 }
 
+/** Con relieve donde se juega; en el lado tranquilo (`calma`), una píldora plana. */
 const COMUN = `inline-flex items-center justify-center gap-2 rounded-boton text-center font-display font-semibold
   transition-[translate,box-shadow,filter] duration-150 active:translate-y-1 active:shadow-none
-  disabled:pointer-events-none disabled:opacity-50`
+  disabled:pointer-events-none disabled:opacity-50
+  calma:rounded-full calma:shadow-none calma:active:translate-y-0 calma:disabled:opacity-60`
 
 /** Para los enlaces que se ven como un botón. */
 export const claseBoton = (variante: keyof typeof VARIANTES, tamano: keyof typeof TAMANOS) =>

@@ -1,6 +1,6 @@
 import { type ReactNode, useId } from 'react'
 import { Boton } from './Boton'
-import { CLASE_MODAL, useModal } from './modal'
+import { HOJA, useModal } from './modal'
 
 interface Props {
   abierto: boolean
@@ -30,21 +30,21 @@ export function Confirmar({
       {...useModal(abierto, onCancelar)}
       aria-labelledby={id}
       aria-describedby={texto ? `${id}-texto` : undefined}
-      className={`${CLASE_MODAL} w-[min(92vw,28rem)] border border-tinta/10 bg-papel text-tinta`}
+      className={`${HOJA} w-[min(92vw,28rem)]`}
     >
-      <h2 id={id} className="font-bold font-display text-2xl wrap-anywhere">
+      <h2 id={id} className="font-display font-semibold text-2xl wrap-anywhere">
         {titulo}
       </h2>
       {texto && (
-        <p id={`${id}-texto`} className="mt-2 text-lg text-tinta-suave">
+        <p id={`${id}-texto`} className="mt-2 text-tinta-suave">
           {texto}
         </p>
       )}
       <div className="mt-6 flex flex-wrap justify-end gap-3">
-        <Boton type="button" variante="secundario" autoFocus onClick={onCancelar}>
+        <Boton type="button" variante="secundario" tamano="sm" autoFocus onClick={onCancelar}>
           {cancelar}
         </Boton>
-        <Boton type="button" variante={peligro ? 'peligro' : 'primario'} onClick={onConfirmar}>
+        <Boton type="button" variante={peligro ? 'peligro' : 'primario'} tamano="sm" onClick={onConfirmar}>
           {confirmar}
         </Boton>
       </div>

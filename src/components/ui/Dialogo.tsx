@@ -1,6 +1,6 @@
 import { X } from 'lucide-react'
 import { type ReactNode, useId } from 'react'
-import { CLASE_MODAL, useModal } from './modal'
+import { HOJA, HOJA_OSCURA, useModal } from './modal'
 
 interface Props {
   abierto: boolean
@@ -14,18 +14,17 @@ interface Props {
 
 export function Dialogo({ abierto, titulo, onCerrar, children, ancho = '28rem', oscuro }: Props) {
   const id = useId()
-  const estilo = oscuro ? 'tema-noche bg-noche-alta text-crema' : 'border border-tinta/10 bg-papel text-tinta'
   return (
     <dialog
       {...useModal(abierto, onCerrar)}
       aria-labelledby={id}
-      className={`${CLASE_MODAL} max-h-[92dvh] overflow-y-auto ${estilo}`}
+      className={`${oscuro ? HOJA_OSCURA : HOJA} max-h-[92dvh] overflow-y-auto`}
       style={{ width: `min(94vw, ${ancho})` }}
     >
       {abierto && (
         <>
           <header className="mb-4 flex items-start justify-between gap-4">
-            <h2 id={id} className="min-w-0 pt-1.5 font-bold font-display text-2xl wrap-anywhere">
+            <h2 id={id} className="min-w-0 pt-1.5 font-display font-semibold text-2xl wrap-anywhere">
               {titulo}
             </h2>
             <button

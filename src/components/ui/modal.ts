@@ -1,8 +1,9 @@
 import { type KeyboardEvent, type SyntheticEvent, useEffect, useRef } from 'react'
 
-/** Lo que se ve igual en todos: la hoja, su canto y la página en sombra detrás. */
-export const CLASE_MODAL =
-  'm-auto rounded-tarjeta p-6 shadow-pop backdrop:bg-tinta/45 backdrop:backdrop-blur-xs'
+const MODAL = 'm-auto px-5 pt-5 pb-6 sm:px-7 backdrop:bg-noche/60'
+/** Una hoja sobre la página en sombra. */
+export const HOJA = `calma ${MODAL} rounded-burbuja border-2 border-tinta bg-crema text-tinta shadow-pegatina`
+export const HOJA_OSCURA = `tema-noche ${MODAL} rounded-tarjeta bg-noche-alta text-crema shadow-pop`
 
 /** El `<dialog>` del navegador, gobernado desde fuera: Escape solo pregunta, y cierra quien cambia `abierto`. */
 export function useModal(abierto: boolean, onCerrar: () => void) {

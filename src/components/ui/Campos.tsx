@@ -1,0 +1,52 @@
+/** Lo que se escribe o se elige en el lado tranquilo: blanco, con la etiqueta dentro y, con el foco, un anillo limón. */
+import { ChevronDown } from 'lucide-react'
+import { type ComponentProps, type ReactNode, useId } from 'react'
+
+/** Para cualquier control que se rellena, con etiqueta o sin ella. */
+export const CLASE_CAMPO = `min-h-11 w-full rounded-boton border border-borde bg-papel px-3.5 font-medium text-base text-tinta
+  outline-limon placeholder:font-normal placeholder:text-tinta-suave aria-invalid:border-error
+  focus:border-tinta focus:inset-ring focus:inset-ring-tinta focus:outline-4 focus:outline-offset-0`
+
+interface PropsCampo {
+  etiqueta: ReactNode
+  ayuda?: ReactNode
+  /** Recibe los atributos que lo unen a su etiqueta y a su ayuda. */
+  control: (atributos: { id: string; 'aria-describedby'?: string }) => ReactNode
+}
+export function CampoConEtiqueta({ etiqueta, ayuda, control }: PropsCampo) {
+  const id = useId()
+  const idAyuda = ayuda ? `${id}-ayuda` : undefined
+  return (
+    <div>
+      <div className="relative [&_:is(input,select,textarea)]:min-h-14 [&_:is(input,select,textarea)]:pt-6 [&_:is(input,select,textarea)]:pb-1.5">
+        <label
+          htmlFor={id}
+          className="absolute top-2 left-3.75 z-1 font-semibold text-sm/4.5 text-tinta-suave"
+        >
+          {etiqueta}
+        </label>
+        {control({ id, 'aria-describedby': idAyuda })}
+      </div>
+      {ayuda && (
+        <p id={idAyuda} className="mt-1 text-sm text-tinta-suave">
+          {ayuda}
+        </p>
+      )}
+    </div>
+  )
+}
+
+/** El desplegable del navegador con la flecha de la casa; `caja` es la clase de lo que lo rodea. */
+export const SelectorNativo = ({
+  caja = 'inline-block',
+  className = '',
+  ...atributos
+}: ComponentProps<'select'> & { caja?: string }) => (
+  <span className={`relative ${caja}`}>
+    <select {...atributos} className={`${CLASE_CAMPO} appearance-none pr-10 ${className}`} />
+    <ChevronDown
+      className="pointer-events-none absolute top-1/2 right-3 size-4.5 -translate-y-1/2"
+      aria-hidden="true"
+    />
+  </span>
+)

@@ -1,0 +1,48 @@
+import type { LucideIcon } from 'lucide-react'
+import { type ReactNode, useId } from 'react'
+import { IconoEnLinea } from './iconos-juego'
+
+export interface Segmento<T extends string> {
+  valor: T
+  texto: ReactNode
+  icono?: LucideIcon
+  /** Lo que se lee al pasar por encima. */
+  ayuda?: string
+}
+interface Props<T extends string> {
+  /** Cómo se llama el grupo para quien no lo ve. */
+  etiqueta: string
+  segmentos: Segmento<T>[]
+  valor: T
+  onCambio: (valor: T) => void
+}
+
+/** Elegir una de pocas cosas, todas a la vista; la elegida va en tinta. */
+export function Segmentos<T extends string>({ etiqueta, segmentos, valor, onCambio }: Props<T>) {
+  const grupo = useId()
+  return (
+    <div
+      role="radiogroup"
+      aria-label={etiqueta}
+      className="inline-flex w-fit shrink-0 rounded-full border border-linea bg-papel text-tinta"
+    >
+      {segmentos.map(s => (
+        <label
+          key={s.valor}
+          title={s.ayuda}
+          className="relative flex min-h-10.5 cursor-pointer items-center rounded-full px-3.5 font-semibold text-sm hover:bg-lavanda has-checked:bg-tinta has-checked:text-papel has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
+        >
+          <input
+            type="radio"
+            name={grupo}
+            checked={valor === s.valor}
+            onChange={() => onCambio(s.valor)}
+            className="sr-only"
+          />
+          {s.icono && <IconoEnLinea icono={s.icono} className="icono-boton max-sm:hidden" />}
+          {s.texto}
+        </label>
+      ))}
+    </div>
+  )
+}
