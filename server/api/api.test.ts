@@ -21,8 +21,6 @@ describe('sin haber entrado', () => {
     ['GET', '/sesiones/000000', 404],
     ['GET', '/cuenta', 401],
     ['GET', '/cuenta/nada', 404],
-    ['POST', '/retos', 401],
-    ['POST', '/promos/validar', 404],
   ])('%s %s contesta %i', async (metodo, ruta, estado) => {
     const { pedir } = await abrirServidor()
     expect(await pedir(metodo, `/api${ruta}`)).toMatchObject({
@@ -124,7 +122,7 @@ test('en una red local no hay proxy: lo que se diga de su parte no cuenta', asyn
 
 test('en una red local, la pantalla de quien presenta no se frena', async () => {
   const { pedir } = await abrirServidor()
-  for (let i = 0; i < 31; i++) expect((await pedir('POST', '/api/retos/x/unirse', {})).estado).toBe(404)
+  for (let i = 0; i < 21; i++) expect((await pedir('POST', '/api/cuenta/restablecer', {})).estado).toBe(400)
 })
 
 describe('en modo público', () => {
@@ -134,15 +132,15 @@ describe('en modo público', () => {
   test('cada dirección tiene sus límites, y una respuesta que lo dice', async () => {
     vi.stubEnv('VUPA_URL_PUBLICA', `https://${host}`)
     const { pedir } = await abrirServidor()
-    const unirse = (ip: string) => pedir('POST', '/api/retos/x/unirse', {}, desde(ip))
-    for (let i = 0; i < 30; i++) expect((await unirse('1.1.1.1')).estado).toBe(404)
-    const { cuerpo, cabeceras } = await unirse('1.1.1.1')
+    const restablecer = (ip: string) => pedir('POST', '/api/cuenta/restablecer', {}, desde(ip))
+    for (let i = 0; i < 20; i++) expect((await restablecer('1.1.1.1')).estado).toBe(400)
+    const { cuerpo, cabeceras } = await restablecer('1.1.1.1')
     expect(cuerpo).toEqual({
       error: 'demasiados_intentos',
       mensaje: 'Demasiadas peticiones seguidas. Espera un poco y vuelve a intentarlo.',
     })
-    expect(cabeceras['retry-after']).toMatch(/^(600|59\d)$/)
-    expect((await unirse('2.2.2.2')).estado).toBe(404)
+    expect(cabeceras['retry-after']).toMatch(/^(900|89\d)$/)
+    expect((await restablecer('2.2.2.2')).estado).toBe(400)
   })
 
   test('el proxy dice que es HTTPS, y el navegador no vuelve a otra cosa', async () => {

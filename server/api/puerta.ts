@@ -5,19 +5,10 @@ import type { Usuario } from '../db/cuentas'
 import { ErrorHttp } from './fallos'
 
 /** Sin método, vale cualquiera. Se comparan como están escritos, también en mayúsculas y minúsculas. */
-const API_LIBRE: [metodo: string | null, ...rutas: string[]][] = [
+export const API_LIBRE: [metodo: string | null, ...rutas: string[]][] = [
   ['GET', '/red', '/demo', '/planes'],
-  ['POST', '/referidos/visita', '/promos/validar'],
   ['GET', '/sesiones/:pin', '/pista/:codigo', '/informe/:pin/:token'],
-  [null, '/cierre/:pin/:token', '/publico', '/publico/*'],
-  ['GET', '/retos/:token'],
-  [
-    'POST',
-    '/retos/:token/unirse',
-    '/retos/:token/abrir',
-    '/retos/:token/responder',
-    '/retos/:token/revancha',
-  ],
+  [null, '/cierre/:pin/:token', '/publico/*'],
   // Sin cuenta solo enseñan lo de la casa.
   ['GET', '/presentaciones', '/presentaciones/:id'],
   // Cada ruta de la cuenta mira por sí misma si hace falta haber entrado.
