@@ -33,6 +33,14 @@ test('lo pedido sin conexión sale al volver, detrás de quien vuelve a entrar e
   })
 })
 
+test('si los dos relojes de un aparato se separan, pide otra vez la vista entera', async () => {
+  const socket = socketCompartido()
+  const vista = new Promise(resolver => socket.once('participante:entera', resolver))
+  const reloj = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 5000)
+  expect(await vista).toMatchObject({ comun: { fase: 'sala' } })
+  reloj.mockRestore()
+})
+
 test('sin contestación a tiempo lo dice, y lo que no salió ya no sale', async () => {
   const socket = socketCompartido()
   socket.disconnect()

@@ -1,6 +1,7 @@
 /** El móvil, con lo que la sala le enseña de verdad: cabe, se lee y se usa también con teclado. */
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { ahora } from '#shared/ahora'
 import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { InfoSesion } from '#shared/sesion'
@@ -62,7 +63,7 @@ function partida(ambiente: Ambiente): VistaParticipante[] {
   entrar('Leo')
   const vistas = new Map<string, VistaParticipante>()
   const mirar = () => {
-    const vista = { ...ve(ana), ahora: Date.now() }
+    const vista = { ...ve(ana), ahora: ahora() }
     const enviada = vista.fase === 'pregunta' && vista.miRespuesta
     const propia = !enviada && (vista.fase === 'pregunta' || vista.fase === 'resultados')
     vistas.set(`${vista.fase} ${enviada ? 'enviada' : propia ? vista.diapositiva?.id : ''}`, vista)

@@ -1,6 +1,7 @@
 /** La página con la que se prueban la entrada y la partida en el móvil; `movil.test.ts` la abre en el navegador. */
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
+import { ahora } from '#shared/ahora'
 import type { InfoSesion } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
 import { useClaseAmbientePro } from '@/components/comun/ambiente'
@@ -33,7 +34,7 @@ function Movil({ vista, conectado }: { vista: VistaParticipante; conectado: bool
       <AplicarPreferencias />
       <PantallaPartida
         vista={vista}
-        recibidoEn={Date.now()}
+        recibidoEn={ahora()}
         conectado={conectado}
         acciones={acciones}
         envio={null}

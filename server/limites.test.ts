@@ -14,11 +14,6 @@ test('la ventana se desliza y un rechazo no alarga la espera', () => {
   expect([limite.agotado('ana', 1399), limite.agotado('ana', 1400)]).toEqual([true, false])
 })
 
-test('atrasar la hora no deja a nadie fuera hasta que vuelva a ser la de antes', () => {
-  const limite = new Limitador(1, 1000)
-  expect([9000, 9500, 5000].map(t => limite.permitir('ana', t))).toEqual([true, false, true])
-})
-
 test('de quien ya no viene no queda nada en memoria', () => {
   const limite = new Limitador(1, 10)
   for (let i = 0; i < 999; i++) limite.permitir(`${i}`, 0)

@@ -1,4 +1,5 @@
 /** Frenos para quien pide demasiado: ventanas que se deslizan, en memoria, casi siempre por dirección. */
+import { ahora } from '#shared/ahora'
 import { esBucle, urlPublica } from './red'
 
 const LLAMADAS_POR_LIMPIEZA = 1000
@@ -14,36 +15,36 @@ export class Limitador {
     this.ventanaMs = ventanaMs
   }
 
-  /** Los usos que aún cuentan, del más viejo al más nuevo; si han atrasado la hora, los que quedan delante no. */
-  private recientes(clave: string, ahora: number): number[] {
-    const usos = (this.usos.get(clave) ?? []).filter(t => Math.abs(ahora - t) < this.ventanaMs)
+  /** Los usos que aún cuentan, del más viejo al más nuevo. */
+  private recientes(clave: string, en: number): number[] {
+    const usos = (this.usos.get(clave) ?? []).filter(t => en - t < this.ventanaMs)
     if (usos.length) this.usos.set(clave, usos)
     else this.usos.delete(clave)
     return usos
   }
 
   /** Cuenta un uso si cabe; un rechazo no alarga la espera. */
-  permitir(clave: string, ahora = Date.now()): boolean {
-    if (++this.llamadas % LLAMADAS_POR_LIMPIEZA === 0) this.purgar(ahora)
-    const usos = this.recientes(clave, ahora)
+  permitir(clave: string, en = ahora()): boolean {
+    if (++this.llamadas % LLAMADAS_POR_LIMPIEZA === 0) this.purgar(en)
+    const usos = this.recientes(clave, en)
     if (usos.length >= this.max) return false
     this.usos.set(clave, usos)
-    usos.push(ahora)
+    usos.push(en)
     return true
   }
 
-  agotado(clave: string, ahora = Date.now()): boolean {
-    return this.recientes(clave, ahora).length >= this.max
+  agotado(clave: string, en = ahora()): boolean {
+    return this.recientes(clave, en).length >= this.max
   }
 
   /** Segundos hasta que vuelva a haber sitio. */
-  esperaS(clave: string, ahora = Date.now()): number {
-    const [primero] = this.recientes(clave, ahora)
-    return primero === undefined ? 0 : Math.ceil((primero + this.ventanaMs - ahora) / 1000)
+  esperaS(clave: string, en = ahora()): number {
+    const [primero] = this.recientes(clave, en)
+    return primero === undefined ? 0 : Math.ceil((primero + this.ventanaMs - en) / 1000)
   }
 
-  purgar(ahora = Date.now()) {
-    for (const clave of [...this.usos.keys()]) this.recientes(clave, ahora)
+  purgar(en = ahora()) {
+    for (const clave of [...this.usos.keys()]) this.recientes(clave, en)
   }
 
   vaciar() {

@@ -11,7 +11,7 @@ afterEach(() => {
 })
 
 const HORA = 60 * 60_000
-const saltar = (ms: number) => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + ms })
+const saltar = (ms: number) => vi.useFakeTimers({ toFake: ['Date', 'performance'], now: Date.now() + ms })
 const NUEVA = 'otra contraseña larga'
 
 type Servidor = Awaited<ReturnType<typeof abrirServidor>>

@@ -15,7 +15,7 @@ afterEach(() => {
 })
 
 const HORA = 60 * 60_000
-const saltar = (ms: number) => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + ms })
+const saltar = (ms: number) => vi.useFakeTimers({ toFake: ['Date', 'performance'], now: Date.now() + ms })
 const cookieDe = ({ cabeceras }: Contestacion) => String(cabeceras['set-cookie'])
 const ALTA = {
   nombre: ' Ana \n Pérez ',

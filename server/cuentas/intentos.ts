@@ -1,4 +1,5 @@
 /** Contraseñas falladas. Quien prueba muchas espera; desde otra dirección, la cuenta sigue abierta a su dueño. */
+import { ahora } from '#shared/ahora'
 import { hashToken } from './tokens'
 
 const VENTANA_INTENTOS_MS = 15 * 60_000
@@ -20,7 +21,7 @@ export class Intentos {
 
   /** Del más viejo al más nuevo. */
   private recientes(clave: string): Fallo[] {
-    const desde = Date.now() - VENTANA_INTENTOS_MS
+    const desde = ahora() - VENTANA_INTENTOS_MS
     const fallos = (this.fallos.get(clave) ?? []).filter(f => f.en > desde)
     if (fallos.length) this.fallos.set(clave, fallos)
     else this.fallos.delete(clave)
@@ -37,13 +38,13 @@ export class Intentos {
         MAX_INTENTOS,
       ),
     )
-    return fin && Math.max(1, Math.ceil((fin - Date.now()) / 1000))
+    return fin && Math.max(1, Math.ceil((fin - ahora()) / 1000))
   }
 
   anotarFallo(correo: string, ip: string) {
     if (this.fallos.size > this.limpiarDesde) this.limpiar()
     const clave = hashToken(correo)
-    this.fallos.set(clave, [...this.recientes(clave), { en: Date.now(), ip }])
+    this.fallos.set(clave, [...this.recientes(clave), { en: ahora(), ip }])
   }
 
   /** Sin dirección, se olvida todo lo de ese correo. */

@@ -1,3 +1,4 @@
+import { ahora } from '#shared/ahora'
 import type { EstadoDe } from '#shared/juego'
 import { ErrorVupa } from '../errores'
 import { type FabricaModo, modoBase } from './modulo'
@@ -24,7 +25,7 @@ export const pulsador: FabricaModo = contexto => {
 
   function impedimento(id: string): string | null {
     const fin = contexto.finPropio(id)
-    if (!activa || contexto.fase() !== 'pregunta' || (fin !== null && fin <= Date.now()))
+    if (!activa || contexto.fase() !== 'pregunta' || (fin !== null && fin <= ahora()))
       return 'Ahora no se puede pulsar.'
     if (bloqueados.has(id)) return YA_FALLADA
     if (turno === id) return '¡Ya tienes el turno! Responde.'
@@ -35,12 +36,12 @@ export const pulsador: FabricaModo = contexto => {
   function pulsar(id: string) {
     const mensaje = impedimento(id)
     if (mensaje) throw new ErrorVupa('no_disponible', mensaje)
-    const ahora = Date.now()
-    const fin = Math.min(ahora + SEGUNDOS_TURNO * 1000, contexto.finPropio(id) ?? Number.POSITIVE_INFINITY)
+    const desde = ahora()
+    const fin = Math.min(desde + SEGUNDOS_TURNO * 1000, contexto.finPropio(id) ?? Number.POSITIVE_INFINITY)
     turno = id
     turnoTerminaEn = fin
     etapa = 'turno'
-    pararReloj = contexto.temporizar(fin - ahora, () => {
+    pararReloj = contexto.temporizar(fin - desde, () => {
       if (turno !== id || turnoTerminaEn !== fin) return
       bloqueados.add(id)
       acabarTurno('armado')

@@ -1,4 +1,5 @@
 /** Las tres ayudas de un solo uso que cada persona puede gastar en una pregunta. */
+import { ahora } from '#shared/ahora'
 import { type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import type { EstadoComodines } from '#shared/vistas'
 import { ErrorVupa } from '../errores'
@@ -23,7 +24,7 @@ export function usarComodin(s: Sesion, participanteId: string, comodin: unknown)
     throw new ErrorVupa('no_disponible', 'Los comodines se usan con una pregunta abierta.')
   exigir(!s.respuestasDe(d.id).has(p.id), 'Ya has respondido: guarda el comodín para otra.')
   const fin = finPropio(s, p)
-  exigir(fin === null || Date.now() <= fin, 'Se acabó el tiempo de esta pregunta.')
+  exigir(fin === null || ahora() <= fin, 'Se acabó el tiempo de esta pregunta.')
   exigir(!p.usos.has(d.id), 'Solo un comodín por pregunta.')
   exigir(p.comodines.has(comodin), 'Ese comodín ya lo gastaste.')
 

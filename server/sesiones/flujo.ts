@@ -1,4 +1,5 @@
 /** Las órdenes de quien presenta: de la sala al podio, diapositiva a diapositiva. */
+import { ahora } from '#shared/ahora'
 import { tienePuntos } from '#shared/diapositivas'
 import { SEGUNDOS_PREPARACION } from '#shared/puntuacion'
 import { ErrorVupa } from '../errores'
@@ -34,7 +35,7 @@ function abrirDiapositiva(s: Sesion, indice: number) {
   if (!tienePuntos(d)) return abrirPregunta(s)
   const ms = (s.modulo.segundosPreparacion?.(d) ?? SEGUNDOS_PREPARACION) * 1000
   s.fase = 'preparacion'
-  s.abiertaEn = Date.now()
+  s.abiertaEn = ahora()
   s.terminaEn = s.abiertaEn + ms
   s.pararReloj = temporizar(s, ms, () => {
     if (s.fase !== 'preparacion') return false

@@ -143,19 +143,24 @@ test('también se esperan las que ya se han leído y aguardan su turno, medio se
   expect(s.fase).toBe('resultados')
 })
 
-test('atrasar la hora del ordenador no alarga la pregunta', () => {
-  const { s } = jugar(['Ana'])
+test.each([30, 12, -3600])('si corrigen la hora %i segundos, la pregunta vale y dura lo mismo', salto => {
+  const { s, responde, gente } = jugar(['Ana'], ['Luz'])
   siguiente(s)
-  vi.setSystemTime(Date.now() - 3_600_000)
-  pasar(20.6)
+  pasar(5)
+  vi.setSystemTime(Date.now() + salto * 1000)
+  responde(gente[0] as ParticipanteVivo, true)
+  pasar(15.1)
   expect(s.fase).toBe('resultados')
+  expect(gente.map(p => p.puntos)).toEqual([875, 0])
 })
 
 test('una respuesta tardía no cierra la pregunta a las que vienen detrás', () => {
   const { s, responde, gente } = jugar(['Ana'], ['Luz'])
   siguiente(s)
-  vi.setSystemTime(Date.now() + 20_100)
+  const tarde = performance.now() + 20_100
+  const reloj = vi.spyOn(performance, 'now').mockReturnValue(tarde)
   for (const p of gente) responde(p, true)
+  reloj.mockRestore()
   expect(gente.map(p => p.aciertos)).toEqual([1, 1])
   expect(s.fase).toBe('resultados')
 })

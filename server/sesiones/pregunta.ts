@@ -1,4 +1,5 @@
 /** Una pregunta en directo: se abre, espera a la sala y se cierra. */
+import { ahora } from '#shared/ahora'
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import { SEGUNDOS_CONGELAR } from '../reglas/comodines'
 import { escribir } from './escritura'
@@ -13,7 +14,7 @@ export function abrirPregunta(s: Sesion) {
   s.pararReloj()
   s.fase = 'pregunta'
   s.abiertasAlgunaVez.add(d.id)
-  s.abiertaEn = Date.now()
+  s.abiertaEn = ahora()
   s.terminaEn = d.tiempo && admiteRespuestas(d) ? s.abiertaEn + d.tiempo * 1000 : null
   // Quien la congeló antes de dejarla a medias conserva su pausa.
   for (const p of s.conTiempoPropio) congelar(s, p, d)
@@ -68,7 +69,7 @@ function programarCierre(s: Sesion) {
     }
     cerrarPregunta(s)
   }
-  s.pararReloj = temporizar(s, cierraEn - Date.now(), cerrar, () => s.respuestasDe(d.id).size)
+  s.pararReloj = temporizar(s, cierraEn - ahora(), cerrar, () => s.respuestasDe(d.id).size)
 }
 
 const buscar = (personas: Iterable<ParticipanteVivo>, vale: (p: ParticipanteVivo) => boolean) => {
@@ -83,7 +84,7 @@ export function comprobarTodosRespondieron(s: Sesion) {
     if (!falta(s, d, p)) return false
     const fin = finPropio(s, p)
     // Con el tiempo acabado, su respuesta aún puede estar en camino.
-    return fin === null || Date.now() < fin + GRACIA_MS
+    return fin === null || ahora() < fin + GRACIA_MS
   }
   // Se sigue por donde se iba: mirar a todos en cada respuesta sería cuadrático.
   if (s.esperada && esperar(s.esperada)) return
@@ -106,7 +107,7 @@ export function cerrarPregunta(s: Sesion) {
   const { diapositiva: d, indice } = s
   if (!d) return
   s.pararReloj()
-  if (s.fase === 'preparacion') s.abiertaEn = Date.now()
+  if (s.fase === 'preparacion') s.abiertaEn = ahora()
   const puntua = tienePuntos(d)
   if (puntua && !s.personales.has(d.id)) puntuarDiapositiva(s, d)
   s.actividades.get(d.id)?.alCerrarPregunta?.()

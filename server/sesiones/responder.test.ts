@@ -69,7 +69,8 @@ test.each([
   entrar('Luz')
   empezar(s)
   siguiente(s)
-  const reloj = vi.spyOn(Date, 'now').mockReturnValue((s.abiertaEn ?? 0) + ms)
+  const llega = (s.abiertaEn ?? 0) + ms - performance.timeOrigin
+  const reloj = vi.spyOn(performance, 'now').mockReturnValue(llega)
   expect(rechazo(() => responde(ana, true))).toBe(esperado)
   reloj.mockRestore()
 })

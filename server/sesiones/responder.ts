@@ -1,4 +1,5 @@
 /** La respuesta de una persona, desde que llega de su móvil hasta que queda guardada. */
+import { ahora } from '#shared/ahora'
 import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
 import { ErrorVupa } from '../errores'
 import type { RespuestaViva } from '../modos/modulo'
@@ -32,7 +33,7 @@ export function responder(
   const enVivo = s.modo === 'en_vivo'
   const { indice, fase, abiertaEn, terminaEn } = situacion(s, p)
   const d = s.diapositivas[indice]
-  const ahora = Date.now()
+  const llega = ahora()
   if (!d || d.id !== diapositivaId) throw new ErrorVupa('fuera_de_tiempo', 'Esa pregunta ya no está abierta.')
   if (!admiteRespuestas(d))
     throw new ErrorVupa('respuesta_invalida', 'Esta diapositiva no admite respuestas.')
@@ -42,9 +43,9 @@ export function responder(
       'Quien presenta ha cerrado las respuestas de esta diapositiva.',
     )
   exigirEnJuego(s, p.id)
-  if (fase !== 'pregunta' || (terminaEn !== null && ahora > terminaEn + GRACIA_MS))
+  if (fase !== 'pregunta' || (terminaEn !== null && llega > terminaEn + GRACIA_MS))
     throw new ErrorVupa('fuera_de_tiempo', '¡Se acabó el tiempo!')
-  const tiempoMs = Math.max(0, ahora - (abiertaEn ?? ahora))
+  const tiempoMs = llega - (abiertaEn ?? llega)
 
   const actividad = s.actividades.get(d.id)
   if (actividad) return actividad.responder(p, dada, tiempoMs)

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ahora } from '#shared/ahora'
 import { anterior, empezar, siguiente, terminar } from './flujo'
 import { expulsar } from './personas'
 import { abrirRitmo, cerrarRitmo, siguienteParticipante } from './ritmo'
@@ -81,6 +82,17 @@ test('el plazo llega aunque falte un mes, esté o no empezada', () => {
   vi.advanceTimersByTime(30 * DIA - 1000)
   expect(s.fase).toBe('sala')
   vi.advanceTimersByTime(1000)
+  expect(s.fase).toBe('podio')
+})
+
+test('el plazo es una fecha: si corrigen la hora, llega cuando dice el calendario', () => {
+  const { s, entrar, ve } = sala([quiz('1')], { ...aTuRitmo, plazo: Date.now() + DIA })
+  const ana = entrar('Ana')
+  vi.setSystemTime(Date.now() + DIA / 2)
+  expect((ve(ana).plazo ?? 0) - ahora()).toBeCloseTo(DIA / 2, -3)
+  vi.advanceTimersByTime(DIA / 2 - 1000)
+  expect(s.fase).toBe('sala')
+  vi.advanceTimersByTime(60_000)
   expect(s.fase).toBe('podio')
 })
 

@@ -1,4 +1,5 @@
 /** A tu ritmo: cada persona recorre las diapositivas con su propio reloj. */
+import { ahora } from '#shared/ahora'
 import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
 import { ErrorVupa } from '../errores'
 import { finalizar } from './cierre'
@@ -8,14 +9,22 @@ import { FACTOR_TIEMPO_EXTRA, puntuarPersona } from './puntuar'
 import type { Sesion } from './sesion'
 import { temporizar } from './temporizador'
 
-/** El plazo común; puede llegar con la sala aún sin empezar. */
+const MIRAR_CALENDARIO_MS = 60_000
+
+/** El plazo común es una fecha: lo dice el calendario. Puede llegar con la sala aún sin empezar. */
 export function programarPlazo(s: Sesion) {
-  if (s.plazo === null) return
-  temporizar(s, s.plazo - Date.now(), () => {
-    if (s.cerrada || s.fase === 'podio') return false
-    finalizar(s)
+  const { plazo } = s
+  if (plazo === null) return
+  temporizar(s, Math.min(plazo - Date.now(), MIRAR_CALENDARIO_MS), () => {
+    if (Date.now() >= plazo) return finalizar(s)
+    programarPlazo(s)
+    return false
   })
 }
+
+/** El plazo en la hora de las vistas; en segundos enteros, para que no cambie de una a otra. */
+export const plazoEnVista = ({ plazo }: Sesion): number | null =>
+  plazo && Math.round((plazo - Date.now() + ahora()) / 1000) * 1000
 
 export function empezarRitmo(s: Sesion) {
   s.fase = 'pregunta'
@@ -34,7 +43,7 @@ export function abrirRitmo(s: Sesion, p: ParticipanteVivo, indice: number) {
   p.ritmo = ritmo
   if (!d) return
   s.abiertasAlgunaVez.add(d.id)
-  ritmo.abiertaEn = Date.now()
+  ritmo.abiertaEn = ahora()
   if (s.respuestasDe(d.id).has(p.id) || s.personales.get(d.id)?.has(p.id)) {
     ritmo.fase = 'resultados'
     return

@@ -1,8 +1,6 @@
 /** Los relojes de una sala: mueren con ella, y un fallo en uno no llega a las demás. */
 import type { Sesion } from './sesion'
 
-/** Node dispara al instante una espera de más de 2^31 ms: las largas van por tramos. */
-const TRAMO_MAXIMO = 2_000_000_000
 /** Cuánto se acepta aún una respuesta tras acabar el tiempo. */
 export const GRACIA_MS = 500
 
@@ -24,7 +22,6 @@ export function temporizar(
   accion: () => unknown,
   llegadas?: () => number,
 ): () => void {
-  // No la hora, que alguien puede corregir entretanto.
   const hasta = performance.now() + ms
   let reloj: NodeJS.Timeout | undefined
   let lectura: NodeJS.Immediate | undefined
@@ -52,7 +49,7 @@ export function temporizar(
         else if (llegadas) leer(llegadas, performance.now() + GRACIA_MS)
         else actuar()
       },
-      Math.min(TRAMO_MAXIMO, Math.max(0, hasta - performance.now())),
+      Math.max(0, hasta - performance.now()),
     )
     reloj.unref()
   }

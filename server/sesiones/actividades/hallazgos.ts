@@ -1,4 +1,5 @@
 /** Qué pistas de una búsqueda ha encontrado cada cual, y el marcador que sale de ahí. */
+import { ahora } from '#shared/ahora'
 import type { Pista } from '#shared/diapositivas'
 import type { FilaBusqueda, ResultadosDe } from '#shared/resultados'
 import { ordenarFilas } from '../../reglas/resultados/busqueda'
@@ -43,7 +44,7 @@ export class Hallazgos {
     const fila = this.filaDe(quien)
     this.filas.set(quien, { ...fila, puntos: fila.puntos + ganados, encontradas: suyas.length + 1 })
     this.veces.set(pista.id, this.cuantosTienen(pista.id) + 1)
-    const hallazgo = { autorId: p.id, pista: pista.nombre, en: Date.now() }
+    const hallazgo = { autorId: p.id, pista: pista.nombre, en: ahora() }
     this.recientes = [hallazgo, ...this.recientes].slice(0, MAX_ULTIMOS)
   }
 

@@ -3,6 +3,7 @@
  * la vista anterior le toca después, y solo la más nueva.
  */
 import type { Server } from 'socket.io'
+import { ahora } from '#shared/ahora'
 import { cambios } from '#shared/cambios'
 import {
   type CambioComun,
@@ -49,17 +50,16 @@ export class Envios {
     const sabe = c.pantallas.get(s)
     if (sabe?.aviso === aviso) return
     const vista = sala.pantalla()
-    const ahora = Date.now()
     if (!sabe || !c.porCambios) {
       c.pantallas.set(s, { aviso, n: 0, vista })
-      c.emitir('presentador:vista', { ...(c.porCambios ? vista.ligera : vista.entera), ahora })
+      c.emitir('presentador:vista', { ...(c.porCambios ? vista.ligera : vista.entera), ahora: ahora() })
       return
     }
     const cambio = sala.pantallas.cambioDesde(sabe.vista)
     sabe.aviso = aviso
     sabe.vista = vista
     if (!cambio) return
-    const mensaje: CambioPresentador = { pin: s.pin, n: ++sabe.n, ahora, cambio }
+    const mensaje: CambioPresentador = { pin: s.pin, n: ++sabe.n, ahora: ahora(), cambio }
     c.emitir('presentador:cambios', mensaje)
   }
 
@@ -87,7 +87,7 @@ export class Envios {
       }
     for (const [antes, conexiones] of atrasadas) {
       const { n } = sala.comun()
-      const mensaje: Omit<CambioComun, 'cambio'> = { pin: s.pin, de: antes.n, n, ahora: Date.now() }
+      const mensaje: Omit<CambioComun, 'cambio'> = { pin: s.pin, de: antes.n, n, ahora: ahora() }
       const cambio = sala.comunes.cambioDesde(antes) ?? { c: {} }
       const preparado = preparar('participante:comun', mensaje, 'cambio', cambio)
       for (const c of conexiones) c.enviar(preparado)
@@ -107,17 +107,16 @@ export class Envios {
     if (sabe?.aviso === sala.aviso) return
     const comun = sabe && sinEsperar ? sala.comunSinEsperar(sabe.comun) : sala.comun()
     const aviso = sala.avisoDado
-    const ahora = Date.now()
     if (!c.porCambios) {
       const propia = sala.propia(p)
       c.moviles.set(s, { aviso, comun, propia })
-      c.emitir('participante:vista', unirVista(comun.entera, propia, ahora))
+      c.emitir('participante:vista', unirVista(comun.entera, propia, ahora()))
       return
     }
     const propia = sala.propiaLigera(p)
     if (!sabe) {
       c.moviles.set(s, { aviso, comun, propia })
-      const mensaje: Omit<VistaEntera, 'comun'> = { pin: s.pin, n: comun.n, ahora, propia }
+      const mensaje: Omit<VistaEntera, 'comun'> = { pin: s.pin, n: comun.n, ahora: ahora(), propia }
       c.enviar(preparar('participante:entera', mensaje, 'comun', comun.ligera))
       return
     }
@@ -128,7 +127,7 @@ export class Envios {
     sabe.comun = comun
     sabe.propia = propia
     if (cambio) {
-      const mensaje: CambioPropia = { pin: s.pin, ahora, cambio, sigue }
+      const mensaje: CambioPropia = { pin: s.pin, ahora: ahora(), cambio, sigue }
       c.emitir('participante:propia', mensaje)
     }
     if (sigue) return antes

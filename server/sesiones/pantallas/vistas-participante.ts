@@ -13,6 +13,7 @@ import { estadoComodines } from '../comodines'
 import type { ParticipanteVivo } from '../participante'
 import { finPropio } from '../pregunta'
 import { preguntaPublica, preguntasActivas, preguntasOrdenadas } from '../preguntas-publico'
+import { plazoEnVista } from '../ritmo'
 import type { PreguntaViva, Sesion } from '../sesion'
 import type { Censo } from './censo'
 import { barajarIds, diapositivaPublica } from './diapositiva-publica'
@@ -44,7 +45,7 @@ export class VistasParticipante {
       pin: s.pin,
       titulo,
       modo: s.modo,
-      plazo: s.plazo,
+      plazo: plazoEnVista(s),
       fase: s.fase,
       indice: s.indice,
       total: s.diapositivas.length,

@@ -6,6 +6,7 @@ import { agregar } from '../agregar'
 import { controlable } from '../charla'
 import { conPendientes } from '../moderacion'
 import { preguntaPublica, preguntasOrdenadas } from '../preguntas-publico'
+import { plazoEnVista } from '../ritmo'
 import type { Sesion } from '../sesion'
 import type { Censo } from './censo'
 
@@ -21,7 +22,7 @@ export function vistaPresentador(s: Sesion, censo: Censo, juego: EstadoModo): Vi
     pin: s.pin,
     urlUnirse: s.opciones.urlUnirse,
     modo: s.modo,
-    plazo: s.plazo,
+    plazo: plazoEnVista(s),
     presentacion: s.presentacion,
     fase: s.fase,
     indice: s.indice,

@@ -16,6 +16,7 @@ import {
   type VistaPropia,
 } from '#shared/vistas'
 
+/** Devuelve cómo pedir enteras todas las vistas que hay. */
 export function recibirVistas(socket: Socket) {
   const moviles = new Map<string, { n: number; comun: VistaComun; propia: VistaPropia }>()
   const pantallas = new Map<string, { n: number; vista: VistaPresentador }>()
@@ -77,4 +78,8 @@ export function recibirVistas(socket: Socket) {
     pantallas.clear()
     pedidas.clear()
   })
+  return () => {
+    for (const pin of moviles.keys()) pedirEntera('participante:entera', pin)
+    for (const pin of pantallas.keys()) pedirEntera('presentador:entera', pin)
+  }
 }

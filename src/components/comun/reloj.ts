@@ -1,16 +1,17 @@
 import { useSyncExternalStore } from 'react'
+import { ahora } from '#shared/ahora'
 
 /** Un solo reloj por página: todas las cuentas atrás cambian de segundo a la vez. */
 const lectores = new Set<() => void>()
-let ahora = 0
+let tic = 0
 let intervalo: ReturnType<typeof setInterval> | undefined
 
 function suscribir(lector: () => void) {
   lectores.add(lector)
   if (!intervalo) {
-    ahora = Date.now()
+    tic = ahora()
     intervalo = setInterval(() => {
-      ahora = Date.now()
+      tic = ahora()
       for (const avisar of lectores) avisar()
     }, 250)
   }
@@ -26,7 +27,7 @@ function suscribir(lector: () => void) {
 export const useAhora = () =>
   useSyncExternalStore(
     suscribir,
-    () => ahora,
+    () => tic,
     () => 0,
   )
 
@@ -40,6 +41,6 @@ export function segundosRestantes(
   recibidoEn: number,
 ) {
   if (terminaEn === null || terminaEn === undefined) return null
-  const restan = terminaEn - (Date.now() + ahoraServidor - recibidoEn)
+  const restan = terminaEn - (ahora() + ahoraServidor - recibidoEn)
   return Math.max(0, Math.ceil(restan / 1000))
 }

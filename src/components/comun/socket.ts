@@ -1,5 +1,6 @@
 /** La conexión en tiempo real de la página: una sola, que vuelve siempre, y las peticiones que van por ella. */
 import { io, type Manager, type Socket } from 'socket.io-client'
+import { ahora } from '#shared/ahora'
 import type { Acuse, AcuseFallido } from '#shared/sesion'
 import { recibirVistas } from './receptor'
 
@@ -21,7 +22,7 @@ export function socketCompartido(): Socket {
     reconnectionDelay: 500,
     reconnectionDelayMax: 3000,
   })
-  recibirVistas(compartido)
+  vigilarRelojes(recibirVistas(compartido))
   vigilarSilencio(compartido.io)
   compartido.on('connect', () => {
     // Detrás de los oyentes de «connect», que vuelven a entrar en la sala: antes se rechazarían.
@@ -41,6 +42,20 @@ function vigilarSilencio(red: Manager) {
     reloj = setTimeout(() => red.engine.close(), SILENCIO_MS)
   })
   red.on('close', () => clearTimeout(reloj))
+}
+
+/**
+ * Un aparato tiene dos relojes: el de `ahora` puede pararse mientras duerme, y el del calendario, corregirse. Si se
+ * separan, no se sabe cuál ha sido, y solo una vista nueva dice qué hora es en la sala.
+ */
+function vigilarRelojes(alSepararse: () => void) {
+  const desfase = () => Date.now() - ahora()
+  let sabido = desfase()
+  setInterval(() => {
+    if (Math.abs(desfase() - sabido) <= 1000) return
+    sabido = desfase()
+    alSepararse()
+  }, 1000)
 }
 
 /** Nadie contestó a tiempo: puede que la petición no haya llegado. */

@@ -3,6 +3,7 @@
  * y tiene como mucho una respuesta esperando conexión.
  */
 import { nanoid } from 'nanoid'
+import { ahora } from '#shared/ahora'
 import type { IdComodin } from '#shared/modos'
 import type { Respuesta } from '#shared/respuestas'
 import type { Acuse, AcuseFallido, IdReaccion, InfoSesion, MotivoFuera } from '#shared/sesion'
@@ -153,7 +154,7 @@ export class Partida {
   }
 
   #alConectar = () => {
-    this.#ultimaConexion = Date.now()
+    this.#ultimaConexion = ahora()
     this.#volver()
   }
 
@@ -178,7 +179,7 @@ export class Partida {
   }
 
   #alVer = (vista: VistaParticipante) => {
-    if (vista.pin === this.pin) this.#poner({ vista, recibidoEn: Date.now() })
+    if (vista.pin === this.pin) this.#poner({ vista, recibidoEn: ahora() })
   }
 
   #alSalir = ({ motivo }: { motivo: MotivoFuera }) => {

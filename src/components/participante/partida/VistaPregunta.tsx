@@ -1,5 +1,5 @@
 import { CloudUpload, Eye, Lock } from 'lucide-react'
-import { useMemo } from 'react'
+import { useState } from 'react'
 import { indiceFicha, opcionesDe, tienePuntos } from '#shared/diapositivas'
 import type { DiapositivaPublica } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
@@ -42,12 +42,12 @@ function Pregunta({
   const respuesta = useRespuesta(d, vista, acciones.responder)
   const conPuntos = tienePuntos(d)
   const { plazo, congelado, extra } = plazoPropio(vista)
-  // Con la primera vista de cada plazo: las siguientes lo moverían unos milisegundos, y el envío automático con él.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: solo cambia con el plazo
-  const cierre = useMemo(
-    () => (plazo === null || congelado ? null : recibidoEn + plazo - vista.ahora),
-    [plazo, congelado],
-  )
+  // Vale el de la primera vista: en las siguientes baila unos milisegundos, y con él lo haría el envío automático.
+  // Solo cambia si el reloj de este móvil se ha parado mientras dormía.
+  const llegada = recibidoEn - vista.ahora
+  const [desfase, setDesfase] = useState(llegada)
+  if (llegada < desfase - 1000) setDesfase(llegada)
+  const cierre = plazo === null || congelado ? null : plazo + desfase
   const suEnvio = envio?.diapositivaId === d.id ? envio.estado : null
   const reloj = (
     <RelojMovil

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { ahora } from '#shared/ahora'
 
 const MARGEN_MS = 600
 
@@ -10,7 +11,7 @@ export function useEnvioAutomatico(cierre: number | null, listo: boolean, enviar
   })
   useEffect(() => {
     if (cierre === null || !listo) return
-    const espera = cierre - Date.now() - MARGEN_MS
+    const espera = cierre - ahora() - MARGEN_MS
     if (espera < 0) return
     const reloj = setTimeout(() => ultimo.current(), espera)
     return () => clearTimeout(reloj)

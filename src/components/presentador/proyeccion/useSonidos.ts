@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { ahora } from '#shared/ahora'
 import type { VistaPresentador } from '#shared/vistas'
 import { sonarAviso, sonarPodio, sonarResultados } from '@/components/comun/sonidos'
 import { personasDentro } from './personas'
@@ -13,8 +14,8 @@ export function useSonidos(vista: VistaPresentador) {
   const antes = useRef({ fase, cuantos, aviso: 0 })
   useEffect(() => {
     let { aviso } = antes.current
-    if (fase === 'sala' && cuantos > antes.current.cuantos && Date.now() - aviso > ENTRE_AVISOS_MS) {
-      aviso = Date.now()
+    if (fase === 'sala' && cuantos > antes.current.cuantos && ahora() - aviso > ENTRE_AVISOS_MS) {
+      aviso = ahora()
       sonarAviso()
     }
     if (fase !== antes.current.fase) {

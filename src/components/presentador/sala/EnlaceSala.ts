@@ -1,4 +1,5 @@
 /** El enlace de una pantalla de quien presenta con su sala: vuelve solo tras cada corte y guarda la última vista. */
+import { ahora } from '#shared/ahora'
 import type { Acuse, AcuseFallido } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { porCuadro } from '@/components/comun/porCuadro'
@@ -91,7 +92,7 @@ export class EnlaceSala {
     this.salir()
   }
 
-  #alVer = (vista: VistaPresentador, recibidoEn = Date.now()) => {
+  #alVer = (vista: VistaPresentador, recibidoEn = ahora()) => {
     this.#ultima = { vista, recibidoEn }
     if (vista.pin === this.#sala?.pin) this.#ensenar(vista, recibidoEn)
   }
