@@ -33,6 +33,10 @@ export class Limitador {
     return true
   }
 
+  devolver(clave: string) {
+    this.usos.get(clave)?.pop()
+  }
+
   agotado(clave: string, en = ahora()): boolean {
     return this.recientes(clave, en).length >= this.max
   }

@@ -1,4 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
+import { presentacion } from '../db/datos-de-prueba'
+import { quiz } from '../sesiones/sala-de-prueba'
 import { abrirServidor } from './servidor-de-prueba'
 
 afterEach(() => vi.unstubAllEnvs())
@@ -141,6 +143,22 @@ describe('en modo público', () => {
     })
     expect(cabeceras['retry-after']).toMatch(/^(900|89\d)$/)
     expect((await restablecer('2.2.2.2')).estado).toBe(400)
+  })
+
+  test('una sala entera pregunta por su código a la vez; quien prueba otros, espera', async () => {
+    vi.stubEnv('VUPA_URL_PUBLICA', `https://${host}`)
+    const { pedir, db, gestor } = await abrirServidor()
+    db.guardarPresentacion(presentacion('p', { diapositivas: [quiz('uno')] }))
+    const { pin } = gestor.crear({ presentacionId: 'p' })
+    /** Cuántas de setecientas preguntas a la vez contestan eso. */
+    async function contar(codigo: string, estado: number) {
+      const preguntas = Array.from({ length: 700 }, () =>
+        pedir('GET', `/api/sesiones/${codigo}`, undefined, desde('1.1.1.1')),
+      )
+      return (await Promise.all(preguntas)).filter(r => r.estado === estado).length
+    }
+    expect(await contar(pin, 200)).toBe(700)
+    expect(await contar('000000', 404)).toBe(600)
   })
 
   test('el proxy dice que es HTTPS, y el navegador no vuelve a otra cosa', async () => {

@@ -17,6 +17,10 @@ const FRENOS: [metodo: Metodo, ruta: string, max: number, minutos: number, mensa
   ['post', '/cuenta/invitar', 20, 60],
   ['post', '/cuenta/contrasena', 20, 15],
   ['delete', '/cuenta', 20, 15],
+]
+
+/** Lo pide una sala entera, y toda desde la misma dirección: solo gasta quien prueba un código que no existe. */
+const FRENOS_DE_CODIGOS: [metodo: Metodo, ruta: string, max: number, minutos: number][] = [
   ['get', '/sesiones/:pin', 600, 10],
   ['get', '/pista/:codigo', 600, 10],
   ['all', '/informe/:pin/:token', 300, 10],
@@ -27,16 +31,25 @@ const FRENOS: [metodo: Metodo, ruta: string, max: number, minutos: number, mensa
 export function frenos() {
   const rutas = Router()
   for (const [metodo, ruta, max, minutos, mensaje] of FRENOS)
-    rutas[metodo](ruta, limitar(max, minutos * 60_000, mensaje))
+    rutas[metodo](ruta, limitar(max, minutos, { mensaje }))
+  for (const [metodo, ruta, max, minutos] of FRENOS_DE_CODIGOS)
+    rutas[metodo](ruta, limitar(max, minutos, { soloFallos: true }))
   return rutas
 }
 
 /** Deja pasar `max` peticiones por dirección en cada ventana. */
-function limitar(max: number, ventanaMs: number, mensaje?: string): RequestHandler {
-  const limitador = nuevoLimitador(max, ventanaMs)
+function limitar(
+  max: number,
+  minutos: number,
+  { mensaje, soloFallos }: { mensaje?: string; soloFallos?: boolean },
+): RequestHandler {
+  const limitador = nuevoLimitador(max, minutos * 60_000)
   return (req, res, siguiente) => {
     const ip = ipDe(req)
-    if (!exentaDeLimites(ip) && !limitador.permitir(ip)) frenar(res, limitador.esperaS(ip), mensaje)
+    if (exentaDeLimites(ip)) return siguiente()
+    if (!limitador.permitir(ip)) frenar(res, limitador.esperaS(ip), mensaje)
+    // Contado ya, y devuelto al acertar: si no, muchos códigos probados a la vez pasarían todos.
+    if (soloFallos) res.on('finish', () => res.statusCode !== 404 && limitador.devolver(ip))
     siguiente()
   }
 }

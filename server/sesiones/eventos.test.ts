@@ -110,6 +110,20 @@ test('si el ordenador atrasa su hora, los móviles siguen pudiendo pedir', async
   reloj.mockRestore()
 })
 
+test('una sala entera entra desde la misma dirección', async () => {
+  const { pin, s } = await red.presentar([contenido('c')])
+  configLimites.exentarBucleLocal = false
+  const entran = Array.from({ length: 11 }, (_, i) => {
+    const movil = red.pantalla()
+    return Array.from({ length: 30 }, (_, j) =>
+      movil.pedir('participante:unirse', { pin, apodo: `Zorro ${i} ${j}` }),
+    )
+  })
+  await Promise.all(entran.flat())
+  configLimites.exentarBucleLocal = true
+  expect(s.participantes.size).toBe(330)
+})
+
 test.each([
   ['participante:unirse', 300, 'pin_no_existe'],
   ['presentador:crear', 30, 'no_encontrada'],
@@ -124,12 +138,12 @@ test.each([
   expect(intentos.filter(a => !a.ok && a.error === 'demasiado_rapido')).toHaveLength(10)
 })
 
-test('desde una misma dirección se abren 3000 conexiones por minuto', async () => {
+test('desde una misma dirección se abren 6000 conexiones por minuto', async () => {
   const abrir = async () => (await fetch(`${red.direccion}/socket.io/?EIO=4&transport=polling`)).status
   configLimites.exentarBucleLocal = false
-  const conexiones = limitadores.find(l => l.max === 3000)
+  const conexiones = limitadores.find(l => l.max === 6000)
   conexiones?.vaciar()
-  for (let i = 1; i < 3000; i++) conexiones?.permitir('127.0.0.1')
+  for (let i = 1; i < 6000; i++) conexiones?.permitir('127.0.0.1')
   const estados = [await abrir(), await abrir()]
   configLimites.exentarBucleLocal = true
   expect(estados).toEqual([200, 403])

@@ -85,9 +85,9 @@ export function registrarSockets(
   emisor: EmisorSalas,
   alCrear: AlCrear = () => ({}),
 ) {
-  const frenar = crearFrenos()
+  const frenos = crearFrenos()
   io.on('connection', socket => {
-    frenar(socket)
+    frenos.vigilar(socket)
     /** Las salas a las que ha pedido algo. */
     const pines = new Set<string>()
 
@@ -131,12 +131,14 @@ export function registrarSockets(
       conectarMando(s, socket.id, tokenMando)
       mirar(s)
     })
-    atender('participante:unirse', ({ pin, ...datos }) => {
-      const s = gestor.obtener(pin)
-      const { id, token } = unirse(s, datos, socket.id)
-      mirar(s)
-      return { participanteId: id, tokenParticipante: token }
-    })
+    atender('participante:unirse', ({ pin, ...datos }) =>
+      frenos.entrar(socket, () => {
+        const s = gestor.obtener(pin)
+        const { id, token } = unirse(s, datos, socket.id)
+        mirar(s)
+        return { participanteId: id, tokenParticipante: token }
+      }),
+    )
     atender('participante:volver', ({ pin, tokenParticipante }) => {
       const s = gestor.obtener(pin)
       volver(s, tokenParticipante, socket.id)

@@ -2,55 +2,72 @@
 import type { IncomingMessage } from 'node:http'
 import type { Socket } from 'socket.io'
 import type { Acuse } from '#shared/sesion'
+import { ErrorVupa } from '../errores'
 import { exentaDeLimites, nuevoLimitador } from '../limites'
 import { ipHandshake } from '../red'
 
-const DEMASIADO_RAPIDO: Acuse = {
-  ok: false,
-  error: 'demasiado_rapido',
-  mensaje: 'Vas demasiado rápido. Espera un momento y vuelve a intentarlo.',
-}
+const MENSAJE = 'Vas demasiado rápido. Espera un momento y vuelve a intentarlo.'
+const DEMASIADO_RAPIDO: Acuse = { ok: false, error: 'demasiado_rapido', mensaje: MENSAJE }
 
 /** Peticiones seguidas sin recoger ninguna contestación: todas esperan en la memoria. */
 const MAX_SIN_RECOGER = 1000
 
-/** Una conexión que no dice nada ocupa memoria más de un minuto, y abrirlas no cuesta. Devuelve si cabe otra. */
+/**
+ * Una conexión que no dice nada ocupa memoria más de un minuto, y abrirlas no cuesta. Caben las de una sala de miles
+ * que vuelve a la vez. Devuelve si cabe otra.
+ */
 export function contarConexiones() {
-  const abiertas = nuevoLimitador(3000, 60_000)
+  const abiertas = nuevoLimitador(6000, 60_000)
   return ({ headers, socket }: IncomingMessage): boolean => {
     const ip = ipHandshake({ address: socket.remoteAddress ?? '', headers })
     return exentaDeLimites(ip) || abiertas.permitir(ip)
   }
 }
 
-/** Con lo que devuelve se vigila cada conexión nueva. */
+/** Los de cada dirección, entre todas sus conexiones. */
 export function crearFrenos() {
-  /** Por dirección, entre todas sus conexiones. */
-  const ventanas = new Map([
-    ['participante:unirse', nuevoLimitador(300, 60_000)],
-    ['presentador:crear', nuevoLimitador(30, 10 * 60_000)],
-  ])
-  return (socket: Socket) => {
-    const fichas = new Fichas()
-    const ip = ipHandshake(socket.handshake)
-    const { conn } = socket
-    let sinRecoger = 0
-    conn.on('drain', () => {
-      sinRecoger = 0
-    })
-    socket.use(([evento, ...resto], seguir) => {
-      if (++sinRecoger > MAX_SIN_RECOGER) return conn.close(true)
-      // También se puede mandar un número por nombre, y nadie lo atiende.
-      if (typeof evento !== 'string') return
-      const ventana = ventanas.get(evento)
-      const cabe =
-        (evento.startsWith('presentador:') || fichas.gastar()) &&
-        (!ventana || exentaDeLimites(ip) || ventana.permitir(ip))
-      if (cabe) return seguir()
-      // Un error dado a `seguir` no llegaría al móvil.
-      const acusar = resto.at(-1)
-      if (typeof acusar === 'function') acusar(DEMASIADO_RAPIDO)
-    })
+  const creadas = nuevoLimitador(30, 10 * 60_000)
+  /** Una sala entera entra desde la misma; quien prueba códigos o apodos, no tanto. */
+  const [entradas, rechazos] = [nuevoLimitador(5000, 60_000), nuevoLimitador(300, 60_000)]
+
+  return {
+    /** Vigila una conexión nueva. */
+    vigilar(socket: Socket) {
+      const fichas = new Fichas()
+      const ip = ipHandshake(socket.handshake)
+      const { conn } = socket
+      let sinRecoger = 0
+      conn.on('drain', () => {
+        sinRecoger = 0
+      })
+      socket.use(([evento, ...resto], seguir) => {
+        if (++sinRecoger > MAX_SIN_RECOGER) return conn.close(true)
+        // También se puede mandar un número por nombre, y nadie lo atiende.
+        if (typeof evento !== 'string') return
+        const cabe =
+          (evento.startsWith('presentador:') || fichas.gastar()) &&
+          (evento !== 'presentador:crear' || exentaDeLimites(ip) || creadas.permitir(ip))
+        if (cabe) return seguir()
+        // Un error dado a `seguir` no llegaría al móvil.
+        const acusar = resto.at(-1)
+        if (typeof acusar === 'function') acusar(DEMASIADO_RAPIDO)
+      })
+    },
+
+    /** Deja entrar a alguien en una sala, si `unirse` no lanza. */
+    entrar<T>(socket: Socket, unirse: () => T): T {
+      const ip = ipHandshake(socket.handshake)
+      if (exentaDeLimites(ip)) return unirse()
+      if (entradas.agotado(ip) || rechazos.agotado(ip)) throw new ErrorVupa('demasiado_rapido', MENSAJE)
+      try {
+        const dentro = unirse()
+        entradas.permitir(ip)
+        return dentro
+      } catch (e) {
+        rechazos.permitir(ip)
+        throw e
+      }
+    },
   }
 }
 
