@@ -24,7 +24,7 @@ export function crearAcceso(db: BaseDatos, auth?: Autenticacion) {
     if (!auth || !usuario) return
     const plan = planDe(auth.planEfectivo(usuario))
     if (!cumple(plan.limites))
-      throw new ErrorHttp(402, 'limite_plan', mensaje(plan), planSugerido(cumple, plan.id))
+      throw new ErrorHttp(402, 'limite_plan', mensaje(plan), { plan: planSugerido(cumple, plan.id) })
   }
 
   return {

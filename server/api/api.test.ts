@@ -43,6 +43,7 @@ test('con cuenta, lo que no existe es 404 y las mayúsculas dan igual', async ()
   expect((await ana.pedir('GET', '/api/nada')).cuerpo).toEqual({
     error: 'no_encontrada',
     mensaje: 'Esa ruta de la API no existe.',
+    campo: 'ruta',
   })
 })
 

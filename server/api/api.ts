@@ -58,7 +58,7 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
   api.use(rutasCarpetas(db, acceso))
 
   api.use(() => {
-    throw new ErrorHttp(404, 'no_encontrada', 'Esa ruta de la API no existe.')
+    throw new ErrorHttp(404, 'no_encontrada', 'Esa ruta de la API no existe.', { campo: 'ruta' })
   })
   api.use(responderFallo)
   return api

@@ -193,7 +193,7 @@ function intentar(hacer: () => unknown): Acuse {
     const resultado = hacer()
     return { ok: true, ...(esRegistro(resultado) && resultado) }
   } catch (e) {
-    if (e instanceof ErrorVupa) return { ok: false, error: e.codigo, mensaje: e.message }
+    if (e instanceof ErrorVupa) return { ok: false, error: e.codigo, mensaje: e.message, ...e.detalles }
     console.error('[Velmot] Error en socket:', e)
     return {
       ok: false,

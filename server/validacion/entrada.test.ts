@@ -103,7 +103,11 @@ test.each([
   const validar = () => validarDatosEntrada([c], { c: dado })
   if (motivo)
     expect(validar).toThrow(
-      expect.objectContaining({ codigo: 'datos_invalidos', message: `«Dato»: ${motivo}` }),
+      expect.objectContaining({
+        codigo: 'datos_invalidos',
+        message: `«Dato»: ${motivo}`,
+        detalles: { campo: 'c', datos: { motivo: expect.stringMatching(new RegExp(`^${motivo[0]}`, 'i')) } },
+      }),
     )
   else expect(validar()).toEqual({ c: guardado })
 })

@@ -109,7 +109,8 @@ export function validarDatosEntrada(campos: CampoEntrada[] | undefined, datos: u
   const leidos: [id: string, valor: string][] = []
   for (const campo of campos ?? []) {
     const fallar = (motivo: string) => {
-      throw new ErrorValidacion(`«${campo.etiqueta}»: ${motivo}`)
+      const datos = { motivo: motivo.charAt(0).toUpperCase() + motivo.slice(1) }
+      throw new ErrorValidacion(`«${campo.etiqueta}»: ${motivo}`, { campo: campo.id, datos })
     }
     const dado = campoPropio(dados, campo.id)
     const valor = textoLimpio(esFinito(dado) ? String(dado) : dado)

@@ -1,4 +1,6 @@
-/** Límites de la API y caminos de las páginas de presentar y participar. */
+/** Límites de la API, caminos de las páginas de presentar y participar, y cómo se cuenta un rechazo. */
+import type { Registro } from './textos'
+
 export const MAX_COMENTARIO_VALORACION = 200
 export const MAX_INVITACIONES = 10
 export const RUTAS_APP = {
@@ -7,9 +9,16 @@ export const RUTAS_APP = {
   editar: (id: string) => `/editar/${id}`,
 }
 
-/** El cuerpo de todo fallo de la API; `plan`, el que haría falta, solo con estado 402. */
-export interface CuerpoError {
+/** Lo que una página necesita saber de un rechazo, para no buscarlo en su frase. */
+export interface DetallesFallo {
+  /** Qué parte de lo pedido no vale. */
+  campo?: string
+  datos?: Registro
+  /** El plan con que sí se podría. */
+  plan?: string
+}
+/** El cuerpo de todo fallo de la API. */
+export interface CuerpoError extends DetallesFallo {
   error: string
   mensaje: string
-  plan?: string
 }

@@ -1,4 +1,5 @@
 /** La sala en directo: personas, fases y lo que cada petición y cada aviso llevan. */
+import type { DetallesFallo } from './api'
 import type { Idioma } from './diapositivas'
 import type { CampoEntrada } from './entrada'
 import type { IdInsignia } from './modos'
@@ -66,7 +67,7 @@ export interface InfoSesion {
 
 /** La contestación de toda petición en tiempo real. */
 export type Acuse<T extends object = object> = ({ ok: true } & T) | AcuseFallido
-export interface AcuseFallido {
+export interface AcuseFallido extends DetallesFallo {
   ok: false
   error: string
   mensaje: string

@@ -23,7 +23,7 @@ test.each([
   [0, '', errores.red, 'red {estado}'],
   [
     404,
-    '{"error":"no_encontrada","mensaje":"Esa ruta de la API no existe."}',
+    '{"error":"no_encontrada","mensaje":"Esa ruta de la API no existe.","campo":"ruta"}',
     errores.cuentasInactivas,
     'cuentasInactivas {estado}',
   ],

@@ -42,12 +42,11 @@ export async function pedirApi<T = Registro>(ruta: string, metodo = 'GET', cuerp
 }
 
 /** El servidor sin cuentas no conoce sus rutas. */
-const sinCuentas = (estado: number, codigo: string, { mensaje }: Registro) =>
-  estado === 404 && codigo === 'no_encontrada' && String(mensaje).includes('ruta de la API')
+const sinCuentas = (codigo: string, { campo }: Registro) => codigo === 'no_encontrada' && campo === 'ruta'
 
 /** En español habla el servidor, salvo en lo que la web explica mejor. */
 function enEspanol(estado: number, codigo: string, extra: Registro): string {
-  if (sinCuentas(estado, codigo, extra)) return fallosApi.cuentasInactivas
+  if (sinCuentas(codigo, extra)) return fallosApi.cuentasInactivas
   if (codigo === 'credenciales' || codigo === 'demasiados_intentos' || codigo === 'correo_en_uso')
     return fallosApi[codigo]
   return typeof extra.mensaje === 'string' && extra.mensaje
@@ -68,7 +67,7 @@ export function mensajeErrorApi(
   if (!(error instanceof ErrorApi)) return porDefecto
   if (idioma === 'es') return error.message
   const { estado, codigo, extra } = error
-  if (sinCuentas(estado, codigo, extra)) return textos.cuentasInactivas
+  if (sinCuentas(codigo, extra)) return textos.cuentasInactivas
   const propio = PROPIOS.includes(codigo) ? undefined : campoPropio(textos, codigo)
   return typeof propio === 'string' ? propio : rellenar(textos.generico, { estado })
 }

@@ -13,7 +13,7 @@ import { textoError, useTextosMovil } from '../useTextosMovil'
 import { AvisoDatos } from './AvisoDatos'
 import { CampoApodo, NombreDivertido } from './CampoApodo'
 import { enfocarCampo, ListaCampos } from './CampoDato'
-import { campoRechazado, datosLimpios, errorRechazado, validarCampo } from './campos'
+import { datosLimpios, errorRechazado, validarCampo } from './campos'
 import { SelectorAvatar, SelectorEquipo } from './eleccion'
 
 /** Con más campos que estos, los datos van en un segundo paso. */
@@ -65,9 +65,9 @@ export function FormularioEntrada({ info, unirse }: Props) {
 
   /** Cada rechazo se cuenta junto a lo que hay que cambiar. */
   const contarRechazo = (acuse: AcuseFallido) => {
-    const campo = acuse.error === 'datos_invalidos' && campoRechazado(campos, acuse.mensaje)
+    const campo = campos.find(c => c.id === acuse.campo)
     if (campo) {
-      setErrores({ [campo.id]: errorRechazado(campo, datos[campo.id] ?? '', acuse.mensaje, t) })
+      setErrores({ [campo.id]: errorRechazado(campo, datos[campo.id] ?? '', acuse, t) })
       setError(t.datos.revisa(1))
       if (dosPasos) setPaso(2)
       trasDibujar(() => enfocarCampo(campo.id))

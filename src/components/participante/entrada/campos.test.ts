@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { CampoEntrada } from '#shared/entrada'
 import { en } from '../textos/en'
 import { es } from '../textos/es'
-import { autocompletarDe, campoRechazado, errorRechazado, textosDelCampo, validarCampo } from './campos'
+import { autocompletarDe, errorRechazado, textosDelCampo, validarCampo } from './campos'
 import { filtrarPaises, PAISES, paisesEn, paisSugerido } from './paises'
 
 const campo = (tipo: CampoEntrada['tipo'], resto: Partial<CampoEntrada> = {}): CampoEntrada => ({
@@ -53,12 +53,12 @@ test('una lista se lee traducida y se envía como se escribió', () => {
   })
 })
 
-test('el rechazo del servidor se cuenta en su campo, y en español solo a quien lo lee', () => {
-  const c = campo('texto', { etiqueta: 'Empresa' })
-  const mensaje = '«Empresa»: ese texto no vale aquí.'
-  expect(campoRechazado([campo('pais', { id: 'x' }), c], mensaje)).toBe(c)
-  expect(errorRechazado(c, 'algo', mensaje, es)).toBe('Ese texto no vale aquí.')
-  expect(errorRechazado(c, 'algo', mensaje, en)).toBe(en.datos.errores.textoNoVale)
+test('el motivo del servidor se cuenta en español solo a quien lo lee', () => {
+  const c = campo('texto')
+  const rechazo = { campo: c.id, datos: { motivo: 'Ese texto no vale aquí.' } }
+  expect(errorRechazado(c, 'algo', rechazo, es)).toBe('Ese texto no vale aquí.')
+  expect(errorRechazado(c, 'algo', rechazo, en)).toBe(en.datos.errores.textoNoVale)
+  expect(errorRechazado(c, 'algo', {}, es)).toBe(es.errorGenerico)
 })
 
 test('los países se buscan sin tildes o por código, y el aparato propone el suyo', () => {

@@ -1,4 +1,5 @@
 /** Los datos que la sala pide al entrar: cómo se llaman en cada idioma y qué se acepta en cada uno. */
+import type { DetallesFallo } from '#shared/api'
 import type { Idioma } from '#shared/diapositivas'
 import { type CampoEntrada, MAX_TEXTO_ENTRADA, OPCIONES_GENERO } from '#shared/entrada'
 import { textoLimpio } from '#shared/textos'
@@ -84,18 +85,14 @@ export const datosLimpios = (campos: CampoEntrada[], datos: Record<string, strin
     campos.map(({ id }) => [id, textoLimpio(datos[id])] as const).filter(([, valor]) => valor),
   )
 
-/** De qué campo habla el servidor cuando rechaza un dato. */
-export const campoRechazado = (campos: CampoEntrada[], mensaje: string) =>
-  campos.find(c => mensaje.includes(`«${c.etiqueta}»`)) ?? campos.find(c => mensaje.includes(c.id))
-
-/** Lo que se enseña en ese campo: el motivo del servidor solo está en español. */
-export function errorRechazado(campo: CampoEntrada, valor: string, mensaje: string, t: TextosParticipante) {
-  if (t.locale.startsWith('es')) {
-    const motivo = mensaje.slice(mensaje.indexOf('»:') + 2).trim()
-    return mensaje.includes('»:') && motivo
-      ? motivo.charAt(0).toLocaleUpperCase('es') + motivo.slice(1)
-      : t.errorGenerico
-  }
+/** Lo que se enseña en el campo que el servidor ha rechazado: su motivo solo está en español. */
+export function errorRechazado(
+  campo: CampoEntrada,
+  valor: string,
+  { datos }: DetallesFallo,
+  t: TextosParticipante,
+) {
+  if (t.locale.startsWith('es')) return typeof datos?.motivo === 'string' ? datos.motivo : t.errorGenerico
   const local = validarCampo(campo, valor, t)
   return local ?? (campo.tipo === 'texto' ? t.datos.errores.textoNoVale : t.errorGenerico)
 }
