@@ -7,6 +7,7 @@ import { esCorrecta } from '../reglas/puntuacion'
 import { agregar } from './agregar'
 import { marcador } from './clasificacion'
 import { escribir } from './escritura'
+import { pasarA } from './fase'
 import { darInsignias, guardarPersonas } from './puntuar'
 import type { Sesion } from './sesion'
 import { pararRelojes } from './temporizador'
@@ -16,9 +17,7 @@ export function finalizar(s: Sesion) {
   pararRelojes(s)
   s.modulo.alTerminar()
   darInsigniasFinales(s)
-  s.abiertaEn = null
-  s.terminaEn = null
-  if (s.hayPuntos) s.fase = 'podio'
+  if (s.hayPuntos) pasarA(s, 'podio')
   escribir(s, 'personas', () => guardarPersonas(s))
   if (!s.hayPuntos) cerrar(s)
 }
@@ -34,9 +33,7 @@ export function cerrar(s: Sesion) {
   s.modulo.destruir?.()
   pararRelojes(s)
   // Primero la fase: de ella dependen el orden del podio y la etapa de las pizarras.
-  s.fase = 'cerrada'
-  s.abiertaEn = null
-  s.terminaEn = null
+  pasarA(s, 'cerrada')
   if (escribir(s, CIERRE, db => guardarCierre(s, db))) soltarImagenes(s)
   s.opciones.alCerrar(s)
 }

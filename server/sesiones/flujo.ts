@@ -4,6 +4,7 @@ import { tienePuntos } from '#shared/diapositivas'
 import { SEGUNDOS_PREPARACION } from '#shared/puntuacion'
 import { ErrorVupa } from '../errores'
 import { cerrar, exigirCierreGuardado, finalizar } from './cierre'
+import { pasarA } from './fase'
 import { abrirPregunta, cerrarPregunta } from './pregunta'
 import { empezarRitmo } from './ritmo'
 import type { Sesion } from './sesion'
@@ -21,25 +22,21 @@ export function empezar(s: Sesion) {
 function abrirDiapositiva(s: Sesion, indice: number) {
   const d = s.diapositivas[indice]
   if (!d) return
-  s.pararReloj()
   s.indice = indice
   // Lo que ya se jugó solo enseña sus resultados.
   if (s.personales.has(d.id) || s.cazadas.has(d.id) || s.modulo.diapositivaJugada?.(d)) {
-    s.fase = 'resultados'
-    s.abiertaEn = null
-    s.terminaEn = null
+    pasarA(s, 'resultados')
     s.modulo.alVolverDiapositiva?.(indice, d)
     return
   }
   s.modulo.alAbrirDiapositiva?.(indice, d)
   if (!tienePuntos(d)) return abrirPregunta(s)
   const ms = (s.modulo.segundosPreparacion?.(d) ?? SEGUNDOS_PREPARACION) * 1000
-  s.fase = 'preparacion'
-  s.abiertaEn = ahora()
-  s.terminaEn = s.abiertaEn + ms
-  s.pararReloj = temporizar(s, ms, () => {
-    if (s.fase !== 'preparacion') return false
-    abrirPregunta(s)
+  const abiertaEn = ahora()
+  pasarA(s, 'preparacion', {
+    abiertaEn,
+    terminaEn: abiertaEn + ms,
+    pararReloj: temporizar(s, ms, () => abrirPregunta(s)),
   })
 }
 
@@ -68,8 +65,7 @@ function seguir(s: Sesion) {
       actividad?.alSiguiente?.()
       if (s.modulo.terminado()) return finalizar(s)
       if (!esRonda || !s.presentacion.ajustes.marcadorEntrePreguntas) return avanzar(s)
-      s.fase = 'marcador'
-      return
+      return pasarA(s, 'marcador', { abiertaEn: s.abiertaEn })
     default:
       avanzar(s)
   }

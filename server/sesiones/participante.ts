@@ -1,6 +1,7 @@
 /** Lo que la sala guarda de cada persona. */
 import type { DatosEntrada } from '#shared/entrada'
 import type { IdComodin, IdInsignia } from '#shared/modos'
+import type { PorFases } from './fase'
 
 export interface UsoComodin {
   comodin: IdComodin
@@ -9,13 +10,9 @@ export interface UsoComodin {
   terminaEnPropio: number | null
 }
 /** Dónde va una persona en una sesión a tu ritmo. */
-export interface EstadoRitmo {
+export interface EstadoRitmo extends PorFases<'pregunta' | 'resultados' | 'marcador'> {
   /** El número de diapositivas cuando ya ha acabado. */
   indice: number
-  fase: 'pregunta' | 'resultados' | 'marcador'
-  abiertaEn: number | null
-  terminaEn: number | null
-  pararReloj: (() => void) | null
 }
 export interface ParticipanteVivo {
   readonly id: string

@@ -152,7 +152,7 @@ export function volver(s: Sesion, token: unknown, socketId: string): Participant
 export function expulsar(s: Sesion, participanteId: string) {
   const p = s.participantes.get(participanteId)
   if (!p) throw new ErrorVupa('no_encontrada', 'Ese participante no está en la sala.')
-  p.ritmo?.pararReloj?.()
+  p.ritmo?.pararReloj()
   s.participantes.delete(p.id)
   s.porToken.delete(p.token)
   s.claves.delete(p.clave)

@@ -3,6 +3,7 @@ import { ahora } from '#shared/ahora'
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import { SEGUNDOS_CONGELAR } from '../reglas/comodines'
 import { escribir } from './escritura'
+import { pasarA } from './fase'
 import type { ParticipanteVivo } from './participante'
 import { FACTOR_TIEMPO_EXTRA, guardarPuntuacion, puntuarDiapositiva } from './puntuar'
 import type { Sesion } from './sesion'
@@ -11,11 +12,12 @@ import { GRACIA_MS, temporizar } from './temporizador'
 export function abrirPregunta(s: Sesion) {
   const d = s.diapositivas[s.indice]
   if (!d) return
-  s.pararReloj()
-  s.fase = 'pregunta'
+  const abiertaEn = ahora()
+  pasarA(s, 'pregunta', {
+    abiertaEn,
+    terminaEn: d.tiempo && admiteRespuestas(d) ? abiertaEn + d.tiempo * 1000 : null,
+  })
   s.abiertasAlgunaVez.add(d.id)
-  s.abiertaEn = ahora()
-  s.terminaEn = d.tiempo && admiteRespuestas(d) ? s.abiertaEn + d.tiempo * 1000 : null
   // Quien la congeló antes de dejarla a medias conserva su pausa.
   for (const p of s.conTiempoPropio) congelar(s, p, d)
   s.modulo.alAbrirPregunta?.(s.indice, d)
@@ -61,7 +63,6 @@ function programarCierre(s: Sesion) {
   const { cierraEn, diapositiva: d } = s
   if (cierraEn === null || !d) return
   const cerrar = () => {
-    if (s.fase !== 'pregunta') return false
     // Desde que se puso el reloj, alguien ha ganado tiempo o ha vuelto.
     if ((finCierre(s) ?? 0) > cierraEn) {
       programarCierre(s)
@@ -106,14 +107,11 @@ export function revisarPregunta(s: Sesion) {
 export function cerrarPregunta(s: Sesion) {
   const { diapositiva: d, indice } = s
   if (!d) return
-  s.pararReloj()
-  if (s.fase === 'preparacion') s.abiertaEn = ahora()
   const puntua = tienePuntos(d)
   if (puntua && !s.personales.has(d.id)) puntuarDiapositiva(s, d)
   s.actividades.get(d.id)?.alCerrarPregunta?.()
   if (s.esCaza(d)) s.cazadas.add(d.id)
-  s.fase = 'resultados'
-  s.terminaEn = null
+  pasarA(s, 'resultados', { abiertaEn: s.fase === 'preparacion' ? ahora() : s.abiertaEn })
   s.modulo.alCerrarPregunta?.(indice, d)
   if (puntua) escribir(s, `puntos de ${d.id}`, () => guardarPuntuacion(s, indice))
 }

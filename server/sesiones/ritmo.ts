@@ -4,7 +4,8 @@ import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
 import { ErrorVupa } from '../errores'
 import { finalizar } from './cierre'
 import { escribir, guardarParticipante, guardarRespuesta } from './escritura'
-import type { EstadoRitmo, ParticipanteVivo } from './participante'
+import { pasarA } from './fase'
+import type { ParticipanteVivo } from './participante'
 import { FACTOR_TIEMPO_EXTRA, puntuarPersona } from './puntuar'
 import type { Sesion } from './sesion'
 import { temporizar } from './temporizador'
@@ -27,35 +28,28 @@ export const plazoEnVista = ({ plazo }: Sesion): number | null =>
   plazo && Math.round((plazo - Date.now() + ahora()) / 1000) * 1000
 
 export function empezarRitmo(s: Sesion) {
-  s.fase = 'pregunta'
+  pasarA(s, 'pregunta')
   for (const p of s.participantes.values()) abrirRitmo(s, p, 0)
 }
 
 export function abrirRitmo(s: Sesion, p: ParticipanteVivo, indice: number) {
   const d = s.diapositivas[indice]
-  const ritmo: EstadoRitmo = {
-    indice: d ? indice : s.diapositivas.length,
-    fase: d ? 'pregunta' : 'marcador',
-    abiertaEn: null,
-    terminaEn: null,
-    pararReloj: null,
-  }
+  const ritmo = p.ritmo ?? { indice, fase: 'pregunta', abiertaEn: null, terminaEn: null, pararReloj() {} }
   p.ritmo = ritmo
-  if (!d) return
+  ritmo.indice = d ? indice : s.diapositivas.length
+  if (!d) return pasarA(ritmo, 'marcador')
   s.abiertasAlgunaVez.add(d.id)
-  ritmo.abiertaEn = ahora()
-  if (s.respuestasDe(d.id).has(p.id) || s.personales.get(d.id)?.has(p.id)) {
-    ritmo.fase = 'resultados'
-    return
-  }
-  if (!d.tiempo || !admiteRespuestas(d)) return
+  const abiertaEn = ahora()
+  if (s.respuestasDe(d.id).has(p.id) || s.personales.get(d.id)?.has(p.id))
+    return pasarA(ritmo, 'resultados', { abiertaEn })
+  if (!d.tiempo || !admiteRespuestas(d)) return pasarA(ritmo, 'pregunta', { abiertaEn })
   const ms = Math.round(d.tiempo * 1000 * (p.tiempoExtra ? FACTOR_TIEMPO_EXTRA : 1))
-  ritmo.terminaEn = ritmo.abiertaEn + ms
-  const acabar = () => {
-    if (p.ritmo !== ritmo || ritmo.fase !== 'pregunta') return false
-    cerrarRitmo(s, p)
-  }
-  ritmo.pararReloj = temporizar(s, ms, acabar, () => s.respuestasDe(d.id).size)
+  const acabar = () => cerrarRitmo(s, p)
+  pasarA(ritmo, 'pregunta', {
+    abiertaEn,
+    terminaEn: abiertaEn + ms,
+    pararReloj: temporizar(s, ms, acabar, () => s.respuestasDe(d.id).size),
+  })
 }
 
 /** Acaba la diapositiva de una persona, y la puntúa una sola vez. */
@@ -63,9 +57,7 @@ export function cerrarRitmo(s: Sesion, p: ParticipanteVivo) {
   const { ritmo } = p
   const d = ritmo && s.diapositivas[ritmo.indice]
   if (!d) return
-  ritmo.pararReloj?.()
-  ritmo.fase = 'resultados'
-  ritmo.terminaEn = null
+  pasarA(ritmo, 'resultados', { abiertaEn: ritmo.abiertaEn })
   if (!tienePuntos(d)) return
   const resultados = s.personales.get(d.id) ?? new Map()
   s.personales.set(d.id, resultados)

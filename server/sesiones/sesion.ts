@@ -24,6 +24,7 @@ import { ErrorVupa } from '../errores'
 import type { ModuloJuego, RespuestaViva } from '../modos/modulo'
 import type { Acumulador } from '../reglas/resultados/acumulador'
 import type { Actividad } from './actividades/actividad'
+import type { PorFases } from './fase'
 import type { ParticipanteVivo } from './participante'
 
 /** No se cambia: cada voto y cada decisión ponen otra en su sitio, salvo `votantes`, que es la misma. */
@@ -80,7 +81,7 @@ export interface OpcionesSesion {
   maxParticipantes?: number
 }
 
-export class Sesion {
+export class Sesion implements PorFases {
   readonly tokenPresentador = nanoid(32)
   readonly tokenMando = nanoid(24)
   fase: Fase = 'sala'
@@ -121,7 +122,6 @@ export class Sesion {
   porAtender = 0
   /** Con qué parar cada reloj en marcha. */
   readonly relojes = new Set<() => void>()
-  /** El de la fase: la cuenta atrás o el cierre de la pregunta. */
   pararReloj = () => {}
   /** Cuándo se cerrará la pregunta, si tiene cuenta atrás. */
   cierraEn: number | null = null
