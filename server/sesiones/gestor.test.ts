@@ -6,7 +6,7 @@ import { TEMAS_GALERIA } from '#shared/temas'
 import { abrirBaseDatos } from '../db/base-datos'
 import { empezar, terminar } from './flujo'
 import { type CuentaSala, GestorSesiones } from './gestor'
-import { unirse } from './personas'
+import { desconectarSocket, unirse } from './personas'
 import { quiz, rechazo } from './sala-de-prueba'
 
 const emisor = { notificar: vi.fn(), reaccion: vi.fn(), fuera: vi.fn() }
@@ -126,6 +126,20 @@ test('lo que el plan no incluye falta en la sala, no en la presentación', () =>
   expect(db.obtenerPresentacion('p')?.ajustes).toEqual(ajustes)
   for (let i = 0; i < 50; i++) unirse(s, { apodo: `p${i}` }, `p${i}`)
   expect(() => unirse(s, { apodo: 'Ana' }, 'x')).toThrow('La sala está completa para este plan.')
+})
+
+test('una sala en directo sin nadie se cierra a los tres días, con sus resultados; a tu ritmo, espera', () => {
+  const { gestor, crear, db } = abrir()
+  const [sola, acompanada, aTuRitmo] = [crear(), crear(), crear({ modo: 'a_tu_ritmo' })]
+  const DIA = 24 * 3_600_000
+  for (const s of gestor.todas()) unirse(s, { apodo: 'Ana' }, 'Ana')
+  vi.advanceTimersByTime(DIA)
+  for (const s of [sola, aTuRitmo]) desconectarSocket(s, 'Ana')
+  vi.advanceTimersByTime(3 * DIA - 1)
+  expect(sola.fase).toBe('sala')
+  vi.advanceTimersByTime(2)
+  expect([sola, acompanada, aTuRitmo].map(s => s.fase)).toEqual(['cerrada', 'sala', 'sala'])
+  expect(db.resultadosFinales(sola.id)).toHaveLength(1)
 })
 
 test('una sala cerrada guarda su PIN un cuarto de hora', () => {

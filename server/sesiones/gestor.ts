@@ -1,5 +1,6 @@
 /** Todas las salas del servidor, por su PIN. */
 import { nanoid } from 'nanoid'
+import { ahora } from '#shared/ahora'
 import type { LimitesPlan } from '#shared/cuentas'
 import type { Registro } from '#shared/textos'
 import type { BaseDatos } from '../db/base-datos'
@@ -12,6 +13,9 @@ import { temporizar } from './temporizador'
 
 /** Cuánto sigue en memoria una sala cerrada, con su PIN ocupado. */
 const RETENER_CERRADA_MS = 15 * 60_000
+/** Cuánto espera una sala en directo a que vuelva alguien. */
+const ESPERA_VACIA_MS = 3 * 24 * 3_600_000
+const REPASO_MS = 3_600_000
 
 /** Con qué cuenta se abre una sala; sin cuentas, vacío. */
 export interface CuentaSala {
@@ -24,6 +28,7 @@ export class GestorSesiones {
   private readonly db: BaseDatos
   private readonly emisor: Emisor
   private readonly urlBase: () => string
+  private readonly repaso = setInterval(() => this.cerrarOlvidadas(), REPASO_MS).unref()
 
   constructor(db: BaseDatos, emisor: Emisor, urlBase: () => string) {
     this.db = db
@@ -75,8 +80,17 @@ export class GestorSesiones {
 
   /** Al apagar, antes que las conexiones. */
   destruir() {
+    clearInterval(this.repaso)
     for (const s of this.sesiones.values()) destruir(s)
     this.sesiones.clear()
+  }
+
+  /** Al acabar, la gente cierra la pestaña y ya está. A tu ritmo no: allí se vuelve cuando se quiere. */
+  private cerrarOlvidadas() {
+    const limite = ahora() - ESPERA_VACIA_MS
+    for (const s of this.sesiones.values())
+      if (s.modo === 'en_vivo' && !s.cerrada && s.vacia && s.ultimaVez <= limite)
+        temporizar(s, 0, () => cerrar(s))
   }
 
   private retener(s: Sesion) {

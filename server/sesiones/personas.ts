@@ -1,5 +1,6 @@
 /** Quién entra en la sala, con qué credencial vuelve y cómo sale. */
 import { nanoid } from 'nanoid'
+import { ahora } from '#shared/ahora'
 import { AVATARES, MAX_APODO } from '#shared/sesion'
 import type { Registro } from '#shared/textos'
 import { ErrorVupa } from '../errores'
@@ -48,6 +49,7 @@ function conectar(s: Sesion, p: ParticipanteVivo, socketId: string) {
 }
 
 export function desconectarSocket(s: Sesion, socketId: string) {
+  s.ultimaVez = ahora()
   s.socketsPresentador.delete(socketId)
   const p = s.porSocket.get(socketId)
   if (!p) return

@@ -3,6 +3,7 @@
  * módulos de esta carpeta, cada uno con su tema; todas corren en el único hilo del servidor, de principio a fin.
  */
 import { nanoid } from 'nanoid'
+import { ahora } from '#shared/ahora'
 import { type Diapositiva, type Idioma, tienePuntos } from '#shared/diapositivas'
 import type { CampoEntrada } from '#shared/entrada'
 import type { IdModo } from '#shared/modos'
@@ -90,6 +91,8 @@ export class Sesion implements PorFases {
   terminaEn: number | null = null
   bloqueada = false
   readonly socketsPresentador = new Set<string>()
+  /** Cuándo se desconectó alguien por última vez. */
+  ultimaVez = ahora()
 
   /** En orden de llegada: de él dependen equipos, empates e insignias. */
   readonly participantes = new Map<string, ParticipanteVivo>()
@@ -181,6 +184,9 @@ export class Sesion implements PorFases {
   }
   get cerrada(): boolean {
     return this.fase === 'cerrada'
+  }
+  get vacia(): boolean {
+    return !this.socketsPresentador.size && !this.porSocket.size
   }
   get modoSeguro(): boolean {
     return this.presentacion.ajustes.modoSeguro === true
