@@ -1,6 +1,6 @@
 /**
  * JSON para documentos llenos de fotos. V8 recorre sus megas letra a letra; aquí las fotos se apartan y se copian
- * de golpe, que es unas diez veces más rápido. El texto es el mismo que da JSON.stringify.
+ * de golpe, que es de tres a cinco veces más rápido. El texto es el mismo que da JSON.stringify.
  */
 import { randomUUID } from 'node:crypto'
 import { esRegistro } from '#shared/textos'

@@ -1,7 +1,7 @@
 /** Qué puede hacer quien pide con cada presentación y con cada sesión, y cuánto le da su plan. */
 import type { Request, Response } from 'express'
 import { type LimitesPlan, type Plan, planDe, planSugerido } from '#shared/cuentas'
-import type { Presentacion } from '#shared/presentaciones'
+import type { Presentacion, ResumenPresentacion } from '#shared/presentaciones'
 import type { Autenticacion } from '../cuentas/autenticacion'
 import { type Nivel, nivelDe } from '../cuentas/permisos'
 import type { BaseDatos } from '../db/base-datos'
@@ -11,8 +11,17 @@ import { exigirCuenta, noAutenticado, usuarioDe } from './puerta'
 
 /** Sin `auth`, el servidor no tiene cuentas ni planes, y todo es de quien lo pide. */
 export function crearAcceso(db: BaseDatos, auth?: Autenticacion) {
-  const acceso = (res: Response, p: Presentacion): Nivel | null =>
-    auth ? nivelDe(db, p, usuarioDe(res)) : 'dueno'
+  /** De la presentación de la ruta, lo que dice su ficha. La que no existe y la ajena contestan lo mismo. */
+  function resumenConAcceso(
+    req: Request<{ id: string }>,
+    res: Response,
+  ): { p: ResumenPresentacion; nivel: Nivel } {
+    const p = db.resumenPresentacion(req.params.id)
+    const nivel = p && (auth ? nivelDe(db, p, usuarioDe(res)) : 'dueno')
+    if (p && nivel) return { p, nivel }
+    if (auth && !usuarioDe(res)) throw noAutenticado()
+    throw presentacionNoEncontrada()
+  }
 
   /** Si el plan de quien pide no cumple, lanza con el primero que sí. */
   function exigirPlan(
@@ -31,13 +40,14 @@ export function crearAcceso(db: BaseDatos, auth?: Autenticacion) {
     conCuentas: auth !== undefined,
     exigirPlan,
 
-    /** La presentación de la ruta. La que no existe y la ajena contestan lo mismo. */
+    resumenConAcceso,
+
+    /** La misma, entera. */
     presentacionConAcceso(req: Request<{ id: string }>, res: Response): { p: Presentacion; nivel: Nivel } {
+      const { nivel } = resumenConAcceso(req, res)
       const p = db.obtenerPresentacion(req.params.id)
-      const nivel = p && acceso(res, p)
-      if (p && nivel) return { p, nivel }
-      if (auth && !usuarioDe(res)) throw noAutenticado()
-      throw presentacionNoEncontrada()
+      if (!p) throw presentacionNoEncontrada()
+      return { p, nivel }
     },
 
     /** Si en el plan de quien pide no cabe otra presentación, lanza. */

@@ -9,16 +9,16 @@ import type { Acceso } from './acceso'
 import { ErrorHttp } from './fallos'
 import { usuarioDe } from './puerta'
 
-export function rutasCompartir(db: BaseDatos, { presentacionConAcceso, exigirPlan }: Acceso) {
+export function rutasCompartir(db: BaseDatos, { resumenConAcceso, exigirPlan }: Acceso) {
   const rutas = Router()
 
   rutas.get('/presentaciones/:id/compartido', (req, res) => {
-    const { p, nivel } = presentacionConAcceso(req, res)
+    const { p, nivel } = resumenConAcceso(req, res)
     res.json(nivel === 'sistema' ? [] : db.compartidos(p.id))
   })
 
   rutas.post('/presentaciones/:id/compartido', (req, res) => {
-    const { p, nivel } = presentacionConAcceso(req, res)
+    const { p, nivel } = resumenConAcceso(req, res)
     const dueno = usuarioDe(res)
     if (!dueno || nivel !== 'dueno')
       throw new ErrorHttp(403, 'sin_permiso', 'Solo quien creó la presentación puede compartirla.')
@@ -48,7 +48,7 @@ export function rutasCompartir(db: BaseDatos, { presentacionConAcceso, exigirPla
   })
 
   rutas.delete('/presentaciones/:id/compartido/:usuarioId', (req, res) => {
-    const { p, nivel } = presentacionConAcceso(req, res)
+    const { p, nivel } = resumenConAcceso(req, res)
     const { usuarioId } = req.params
     if (nivel !== 'dueno' && usuarioId !== usuarioDe(res)?.id)
       throw new ErrorHttp(403, 'sin_permiso', 'Solo quien creó la presentación puede dejar de compartirla.')

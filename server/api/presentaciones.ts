@@ -5,12 +5,13 @@ import type { BaseDatos } from '../db/base-datos'
 import { esRutaDelSitio, FORMATOS_LOGO, leerIncrustada } from '../validacion/imagenes'
 import { normalizarPresentacion } from '../validacion/presentaciones'
 import { CABECERAS_IMAGEN } from '../web/cabeceras'
-import type { Acceso } from './acceso'
-import { enviarDocumento, enviarPartes } from './documentos'
+import { type Acceso, presentacionNoEncontrada } from './acceso'
+import { enviarPartes } from './documentos'
 import { ErrorHttp } from './fallos'
 import { noAutenticado, usuarioDe } from './puerta'
 
-export function rutasPresentaciones(db: BaseDatos, { conCuentas, presentacionConAcceso, cabeOtra }: Acceso) {
+export function rutasPresentaciones(db: BaseDatos, acceso: Acceso) {
+  const { conCuentas, presentacionConAcceso, resumenConAcceso, cabeOtra } = acceso
   const rutas = Router()
 
   rutas.get('/presentaciones', (req, res) => {
@@ -28,7 +29,9 @@ export function rutasPresentaciones(db: BaseDatos, { conCuentas, presentacionCon
   })
 
   rutas.get('/presentaciones/:id', (req, res) => {
-    enviarDocumento(res, presentacionConAcceso(req, res).p)
+    const documento = db.documentoPresentacion(resumenConAcceso(req, res).p.id)
+    if (!documento) throw presentacionNoEncontrada()
+    enviarPartes(res, [documento])
   })
 
   rutas.get('/presentaciones/:id/logo', (req, res) => {
@@ -58,7 +61,7 @@ export function rutasPresentaciones(db: BaseDatos, { conCuentas, presentacionCon
   })
 
   rutas.delete('/presentaciones/:id', (req, res) => {
-    const { p, nivel } = presentacionConAcceso(req, res)
+    const { p, nivel } = resumenConAcceso(req, res)
     if (esDeLaCasa(p) || nivel === 'sistema')
       throw new ErrorHttp(403, 'solo_lectura', 'Las plantillas y la demo no se pueden borrar.')
     if (nivel !== 'dueno')

@@ -1,5 +1,5 @@
 /** Qué puede hacer cada cuenta con cada presentación, y con los límites de qué plan se presenta. */
-import { esDeLaCasa, type Presentacion, type RolCompartido } from '#shared/presentaciones'
+import { esDeLaCasa, type ResumenPresentacion, type RolCompartido } from '#shared/presentaciones'
 import type { BaseDatos } from '../db/base-datos'
 import type { Usuario } from '../db/cuentas'
 import { ErrorVupa } from '../errores'
@@ -9,7 +9,7 @@ import type { Autenticacion } from './autenticacion'
 /** «sistema»: una de la casa, que se lee, se copia y se presenta. */
 export type Nivel = 'dueno' | RolCompartido | 'sistema'
 
-export function nivelDe(db: BaseDatos, p: Presentacion, usuario: Usuario | null): Nivel | null {
+export function nivelDe(db: BaseDatos, p: ResumenPresentacion, usuario: Usuario | null): Nivel | null {
   const dueno = db.propietarioDe(p.id)
   if (!dueno && esDeLaCasa(p)) return 'sistema'
   if (!usuario) return null
@@ -24,7 +24,7 @@ export function permisoDeCrear(db: BaseDatos, auth?: Autenticacion): AlCrear {
   return (cookie, presentacionId) => {
     // En cada petición: la conexión sigue abierta cuando se entra en una cuenta o se sale de ella.
     const usuario = auth.usuarioDeCookie(cookie)
-    const p = typeof presentacionId === 'string' ? db.obtenerPresentacion(presentacionId) : null
+    const p = typeof presentacionId === 'string' ? db.resumenPresentacion(presentacionId) : null
     if (!p) throw noEncontrada()
     const nivel = nivelDe(db, p, usuario)
     if (!usuario && !(nivel === 'sistema' && p.demo))

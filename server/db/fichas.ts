@@ -60,6 +60,21 @@ export function fichero({ db }: Conexion) {
     return nueva
   }
 
+  const version = db.prepare<[], number>('PRAGMA data_version').pluck()
+  const fechas = db
+    .prepare<[], [id: string, fecha: string]>('SELECT id, actualizada_en FROM presentaciones')
+    .raw()
+  let vista = version.get()
+
+  /** Olvida las que ha cambiado otro servidor con el mismo archivo. Lo que escribe este no cambia la versión. */
+  function revisar() {
+    const actual = version.get()
+    if (actual === vista) return
+    vista = actual
+    const deAhora = new Map(fechas.all())
+    for (const [id, { resumen }] of fichas) if (deAhora.get(id) !== resumen.actualizadaEn) fichas.delete(id)
+  }
+
   // Una por vuelta: ni el arranque ni la primera lista esperan a que se lean todas.
   const porLeer = db.prepare<[], string>('SELECT id FROM presentaciones').pluck().all()
   function adelantar() {
@@ -71,7 +86,11 @@ export function fichero({ db }: Conexion) {
   setImmediate(adelantar).unref()
 
   return {
-    ficha,
+    /** Para buscarlas en este momento, por el id de su presentación. */
+    fichas() {
+      revisar()
+      return ficha
+    },
     /** Al cambiar una presentación. Se relee al pedirla: si el cambio se deshizo, vale lo que quedó escrito. */
     olvidar: (id: string) => fichas.delete(id),
   }

@@ -1,3 +1,6 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { beforeEach, expect, test } from 'vitest'
 import type { DiapositivaBusqueda } from '#shared/diapositivas'
 import { abrirBaseDatos, type BaseDatos } from './base-datos'
@@ -79,6 +82,20 @@ test('el resumen dice lo justo y sigue a cada cambio', () => {
   ])
   expect([db.borrarPresentacion('p'), db.borrarPresentacion('p')]).toEqual([true, false])
   expect(db.listarPresentaciones(false)).toEqual([])
+})
+
+test('también se ve lo que cambia otro servidor con el mismo archivo', () => {
+  const carpeta = mkdtempSync(join(tmpdir(), 'velmot-'))
+  const abrir = () => abrirBaseDatos(join(carpeta, 'vupa.db'))
+  const [este, otro] = [abrir(), abrir()]
+  const titulos = () => este.listarPresentaciones(false).map(p => p.titulo)
+  for (const id of ['p', 'q']) este.guardarPresentacion(presentacion(id))
+  expect(titulos()).toEqual(['Clase p', 'Clase q'])
+  otro.guardarPresentacion(presentacion('p', { ...en(2), titulo: 'Otra' }))
+  otro.borrarPresentacion('q')
+  expect([titulos(), este.resumenPresentacion('q')]).toEqual([['Otra'], null])
+  for (const base of [este, otro]) base.cerrar()
+  rmSync(carpeta, { recursive: true })
 })
 
 test('el documento queda escrito como JSON sin adornos', () => {

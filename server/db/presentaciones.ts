@@ -16,7 +16,7 @@ export const SQL_SISTEMA = `(propietario IS NULL AND (demo = 1
 
 export function presentaciones(base: Conexion) {
   const { db } = base
-  const { ficha, olvidar } = fichero(base)
+  const { fichas, olvidar } = fichero(base)
   // Las columnas que siguen al documento: sin él, cada una obliga a SQLite a recorrerlo entero.
   base.indice('presentaciones_lista', 'presentaciones(propietario, plantilla, demo, actualizada_en, id)')
   const listar = db.prepare<
@@ -66,16 +66,24 @@ export function presentaciones(base: Conexion) {
 
   return {
     /** `quien`: ausente en el servidor sin cuentas (todas), null si nadie ha entrado (las de la casa). */
-    listarPresentaciones: (soloPlantillas: boolean, quien?: string | null): ResumenPresentacion[] =>
-      listar
+    listarPresentaciones(soloPlantillas: boolean, quien?: string | null): ResumenPresentacion[] {
+      const ficha = fichas()
+      return listar
         .all({ plantilla: Number(soloPlantillas), todas: Number(quien === undefined), quien: quien ?? null })
         .flatMap(({ id, suya, rol }) => {
           const resumen = ficha(id)?.resumen
           if (!resumen || !(suya || esDeLaCasa(resumen))) return []
           return { ...resumen, ...(rol && { compartidaConmigo: rol }) }
-        }),
+        })
+    },
+
+    /** Sin leer sus megas. */
+    resumenPresentacion: (id: string): ResumenPresentacion | null => fichas()(id)?.resumen ?? null,
 
     obtenerPresentacion,
+
+    /** Como está escrita, para quien solo la pasa. */
+    documentoPresentacion: (id: string) => leer.get(id),
 
     /** Los documentos como están escritos, del más antiguo al más nuevo. Juntos pueden no caber en memoria. */
     *presentacionesDe(usuarioId: string): Generator<Buffer> {
@@ -117,6 +125,7 @@ export function presentaciones(base: Conexion) {
 
     buscarPista(codigo: string): PistaEncontrada | null {
       if (!esCodigoPista(codigo)) return null
+      const ficha = fichas()
       for (const id of todas.all()) {
         const pista = ficha(id)?.pistas.get(codigo)
         if (pista) return pista
