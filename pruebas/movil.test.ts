@@ -1,6 +1,5 @@
 /** El móvil, con lo que la sala le enseña de verdad: cabe, se lee y se usa también con teclado. */
-import type { Browser, Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { ahora } from '#shared/ahora'
 import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
@@ -9,33 +8,14 @@ import type { Ambiente } from '#shared/temas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { revelar, siguiente } from '../server/sesiones/flujo'
 import { sala } from '../server/sesiones/sala-de-prueba'
-import { montar } from './montaje'
 import type { Movil } from './movil'
-import { abrirNavegador, problemasDeAcceso } from './navegador'
+import { enviadas, montarMoviles, mostrar } from './moviles'
+import { problemasDeAcceso } from './navegador'
 import { RONDAS } from './rondas'
-
-let abierto: Browser
-let montada: Awaited<ReturnType<typeof montar>>
-beforeAll(async () => {
-  ;[montada, abierto] = await Promise.all([montar('pruebas/movil.tsx'), abrirNavegador()])
-})
-afterAll(() => abierto?.close())
 
 /** Lo que la página de prueba deja hacer desde aquí. */
 declare const movil: Movil
-async function abrir() {
-  const pagina = await abierto.newPage({
-    viewport: { width: 360, height: 740 },
-    reducedMotion: 'reduce',
-    locale: 'es-ES',
-  })
-  await pagina.setContent('<!doctype html><html lang="es"><title>Partida</title><body>')
-  await pagina.addStyleTag({ content: montada.estilos })
-  await pagina.addScriptTag({ content: montada.guion })
-  return pagina
-}
-const mostrar = (pagina: Page, vista: VistaParticipante, conectado = true) =>
-  pagina.evaluate(([v, c]) => movil.mostrar(v, c), [vista, conectado] as const)
+const abrir = montarMoviles()
 
 const LARGO = 'Rechtsschutzversicherungsgesellschaften y otras palabras que no caben 🚢 aquí'
 const largas = (lista: Opcion[]) => lista.map(o => ({ ...o, texto: LARGO }))
@@ -152,7 +132,7 @@ test('con el teclado se ordena sin perder de vista lo que se mueve', async () =>
   await expect.poll(() => pagina.evaluate(() => document.activeElement?.ariaLabel)).toMatch(/^Subir/)
   await pagina.getByText(/: posición 3 de 3$/).waitFor()
   await pagina.getByRole('button', { name: 'Enviar este orden' }).press('Enter')
-  const [enviada] = await pagina.evaluate(() => movil.enviadas)
+  const [enviada] = await enviadas(pagina)
   const [primero, ...resto] = (vista.diapositiva as DiapositivaDe<'ordenar'>).elementos.map(e => e.id)
   expect(enviada?.slice(0, 3)).toEqual([
     'responder',
@@ -165,19 +145,18 @@ test('con confianza, nada sale hasta elegirla, y se vuelve a responder si se bor
   const pagina = await abrir()
   const vista = { ...pregunta('eleccion'), confianza: true }
   const boton = (name: string | RegExp) => pagina.getByRole('button', { name })
-  const enviadas = () => pagina.evaluate(() => movil.enviadas)
   await mostrar(pagina, vista)
   await boton(/^Opción B/).click()
   await boton(/^Enviar/).click()
   await boton('Cambiar respuesta').click()
   expect(await boton(/^Opción B/).getAttribute('aria-pressed')).toBe('true')
   await boton(/^Enviar/).click()
-  expect(await enviadas()).toEqual([])
+  expect(await enviadas(pagina)).toEqual([])
 
   await boton(/^Creo que sí/).click()
   await pagina.getByRole('heading', { name: '¡Respuesta enviada!' }).waitFor()
   const miRespuesta: Respuesta = { tipo: 'eleccion', opciones: ['b'] }
-  expect(await enviadas()).toEqual([['responder', 'eleccion', miRespuesta, 2, { cola: true }]])
+  expect(await enviadas(pagina)).toEqual([['responder', 'eleccion', miRespuesta, 2, { cola: true }]])
   await mostrar(pagina, { ...vista, miRespuesta })
   await mostrar(pagina, vista)
   await boton(/^Opción B/).waitFor()
@@ -217,6 +196,6 @@ test('al entrar, el foco va cada vez a lo que falta', async () => {
   expect(await problemasDeAcceso(pagina)).toEqual([])
   await pagina.getByLabel('Edad').fill('33')
   await pulsar('¡Entrar!')
-  const [enviada] = await pagina.evaluate(() => movil.enviadas)
+  const [enviada] = await enviadas(pagina)
   expect(enviada).toEqual(['unirse', 'Ana', expect.any(String), null, { empresa: 'Velas Ruiz', edad: '33' }])
 })

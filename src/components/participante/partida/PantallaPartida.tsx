@@ -97,7 +97,11 @@ export function PantallaPartida({ vista: recibida, recibidoEn, conectado, accion
         <AvisoPista vista={vista} pista={pista} />
         <EstadoEnvio envio={envio} />
       </div>
-      <main key={pantalla} className="mx-auto flex w-full max-w-xl grow flex-col gap-5 p-5 baja:gap-3">
+      {/* Lo que asoma bajo un dedo, junto al borde, no ensancha la página */}
+      <main
+        key={pantalla}
+        className="mx-auto flex w-full max-w-xl grow flex-col gap-5 overflow-x-clip p-5 baja:gap-3"
+      >
         <VistaFase
           vista={vista}
           recibidoEn={recibidoEn}
@@ -108,7 +112,7 @@ export function PantallaPartida({ vista: recibida, recibidoEn, conectado, accion
       </main>
       <footer
         ref={medirPie}
-        className="pie-a-mano z-10 hidden bg-linear-to-t from-80% from-crema to-transparent pt-4 pb-[max(1.25rem,env(safe-area-inset-bottom))] has-[>div>:not(:empty)]:block"
+        className="pie-a-mano z-10 hidden bg-linear-to-t from-80% from-crema to-transparent pt-4 pb-[max(1.25rem,env(safe-area-inset-bottom))] baja:pt-3 baja:pb-[max(0.75rem,env(safe-area-inset-bottom))] has-[>div>:not(:empty)]:block"
       >
         <div className="mx-auto flex w-full max-w-xl flex-col gap-2.5 px-5">
           <div ref={setNodo} className="empty:hidden" />

@@ -25,7 +25,7 @@ export function BotonEnviar({ listo, enviando, texto, onEnviar, form }: Props) {
     <Boton
       tamano="lg"
       // Mientras no hay respuesta, el botón dice qué falta: se tiene que leer.
-      className={`w-full disabled:opacity-100 ${listo ? '' : 'bg-tinta/10 text-tinta-suave shadow-none'}`}
+      className={`w-full disabled:opacity-100 baja:min-h-13 ${listo ? '' : 'bg-tinta/10 text-tinta-suave shadow-none'}`}
       type={form ? 'submit' : 'button'}
       form={form}
       disabled={!listo}

@@ -2,7 +2,8 @@ import type { Punto } from '#shared/diapositivas'
 
 interface Props {
   n: number
-  p: Punto
+  /** Sin él, no está en la imagen, sino en una lista. */
+  p?: Punto
   /** Bajo el dedo. */
   activo?: boolean
 }
@@ -11,8 +12,8 @@ interface Props {
 export const MarcaPin = ({ n, p, activo }: Props) => (
   <span
     aria-hidden="true"
-    className={`redondo pointer-events-none absolute size-8 -translate-1/2 border-2 border-white bg-chicle font-bold font-display text-base text-papel ring-2 ring-tinta ${activo ? 'scale-125' : ''}`}
-    style={{ left: `${p.x * 100}%`, top: `${p.y * 100}%` }}
+    className={`redondo pointer-events-none size-8 border-2 border-white bg-chicle font-bold font-display text-base text-papel ring-2 ring-tinta ${p ? 'absolute -translate-1/2' : ''} ${activo ? 'pin-cogido' : ''}`}
+    style={p && { left: `${p.x * 100}%`, top: `${p.y * 100}%` }}
   >
     {n}
   </span>

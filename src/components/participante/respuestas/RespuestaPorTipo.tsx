@@ -2,11 +2,13 @@ import type { ComponentType } from 'react'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import { PreguntasPublico } from '../partida/PreguntasPublico'
 import type { EntradaRespuesta, PanelPregunta } from './entrada'
+import { RespuestaCuadrante } from './RespuestaCuadrante'
 import { RespuestaDeslizador } from './RespuestaDeslizador'
 import { RespuestaEleccion } from './RespuestaEleccion'
 import { RespuestaEscala } from './RespuestaEscala'
 import { RespuestaNube } from './RespuestaNube'
 import { RespuestaOrden } from './RespuestaOrden'
+import { RespuestaPin } from './RespuestaPin'
 import { RespuestaReparto } from './RespuestaReparto'
 import { RespuestaTexto } from './RespuestaTexto'
 import { RespuestaVerdaderoFalso } from './RespuestaVerdaderoFalso'
@@ -30,7 +32,7 @@ const EN_EL_MOVIL: { [T in TipoDiapositiva]: EnElMovil<T> | null } = {
   escala: { Entrada: RespuestaEscala },
   ranking: { Entrada: RespuestaOrden },
   reparte100: { Entrada: RespuestaReparto },
-  cuadrante: null,
+  cuadrante: { Entrada: RespuestaCuadrante },
   preguntas: {
     Panel: ({ d, vista, acciones, enunciado }) => (
       <>
@@ -41,7 +43,7 @@ const EN_EL_MOVIL: { [T in TipoDiapositiva]: EnElMovil<T> | null } = {
   },
   contenido: { Panel: VistaContenido },
   dibujo: null,
-  pin: null,
+  pin: { Entrada: RespuestaPin },
   pizarra: null,
   busqueda: null,
   foto: null,

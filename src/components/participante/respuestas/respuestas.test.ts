@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { escalaDe } from './RespuestaCuadrante'
 import { ajustarAPaso } from './RespuestaDeslizador'
+import { pinBajoDedo } from './RespuestaPin'
 import { repartir } from './RespuestaReparto'
 import { bloquesDe } from './VistaContenido'
 
@@ -20,6 +22,23 @@ test('repartir nunca pasa del total', () => {
   reparto = repartir(reparto, 'b', 50, 100)
   expect(reparto).toEqual({ a: 80, b: 20 })
   expect([Number.NaN, -5, 4.6].map(x => repartir(reparto, 'a', x, 100).a)).toEqual([0, 0, 5])
+})
+
+test.each([
+  [0, 10, 0.3746, 3.7],
+  [0, 0.25, 1, 0.25],
+  [5, 5, 0.5, 10],
+])('en un plano de %d a %d, la parte %d vale %d', (min, max, parte, valor) =>
+  expect(escalaDe({ min, max }).valor(parte)).toBe(valor),
+)
+
+test('el dedo toca el pin más cercano, y de dos iguales el de encima', () => {
+  const [a, b] = [
+    { x: 0.4, y: 0.5 },
+    { x: 0.6, y: 0.5 },
+  ]
+  const bajo = (x: number, ancho = 100) => pinBajoDedo([a, b, b], { x, y: 0.5 }, ancho, 100)
+  expect([bajo(0.41), bajo(0.6), bajo(0.5, 1000)]).toEqual([0, 2, -1])
 })
 
 test('las líneas con guion se reúnen en una lista', () => {
