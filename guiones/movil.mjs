@@ -1,97 +1,115 @@
-/** La página de los móviles: un HTML, un guion con los idiomas aparte y una hoja de estilos, sin Next. */
+/** Las páginas de los móviles, sin Next: cada una con su guion, y lo que comparten en uno solo. */
+import { createHash } from 'node:crypto'
+import { watch } from 'node:fs'
 import { mkdir, readFile, rm, writeFile } from 'node:fs/promises'
-import { createRequire } from 'node:module'
-import { basename, dirname, join } from 'node:path'
+import { basename, resolve } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import tailwindcss from '@tailwindcss/postcss'
-import { build, context } from 'esbuild'
+import { tsImport } from 'tsx/esm/api'
+import { build } from 'vite'
 
-const { resolve } = createRequire(import.meta.url)
-// El que trae Tailwind.
-const postcss = createRequire(resolve('@tailwindcss/postcss'))('postcss')
+/** Lo que comparten varios guiones, en pocos archivos: lo que no llega a tanto va con lo que más se le parece. */
+const COMUN = { name: 'comun', minShareCount: 2, entriesAware: true, entriesAwareMergeThreshold: 60_000 }
+const POR_PARTES = {
+  codeSplitting: { groups: [COMUN] },
+  chunkFileNames: ({ name }) => `${name.split('~')[0]}-[hash].js`,
+}
+const DE_UNA_PIEZA = { codeSplitting: false, format: 'iife' }
 
-const tailwind = {
-  name: 'tailwind',
-  setup({ onLoad }) {
-    onLoad({ filter: /estilos\.css$/ }, async ({ path }) => {
-      const { css, messages } = await postcss([tailwindcss()]).process(await readFile(path), { from: path })
-      const watchFiles = [path, ...messages.flatMap(m => (m.type === 'dependency' ? [m.file] : []))]
-      return { contents: css, loader: 'css', resolveDir: dirname(path), watchFiles }
-    })
-  },
+/** Lo construido a partir de unos guiones: otros guiones, una hoja de estilos y su letra. */
+export async function empaquetar(input, { produccion = true, deUnaPieza = false } = {}) {
+  const { output } = await build({
+    configFile: false,
+    logLevel: 'error',
+    base: '/movil/',
+    publicDir: false,
+    resolve: { alias: { '@': resolve('src') } },
+    define: { 'process.env.NODE_ENV': JSON.stringify(produccion ? 'production' : 'development') },
+    oxc: { jsx: { runtime: 'automatic', development: !produccion } },
+    css: { postcss: { plugins: [tailwindcss()] } },
+    build: {
+      write: false,
+      target: ['chrome111', 'firefox111', 'safari16.4'],
+      minify: produccion,
+      sourcemap: produccion ? false : 'inline',
+      assetsDir: '',
+      assetsInlineLimit: deUnaPieza ? Infinity : 0,
+      cssCodeSplit: false,
+      modulePreload: false,
+      rolldownOptions: { input, output: deUnaPieza ? DE_UNA_PIEZA : POR_PARTES },
+    },
+  })
+  return output
 }
 
-const opciones = produccion => ({
-  entryPoints: ['src/movil/pagina.tsx', 'src/movil/estilos.css'],
-  outdir: 'dist/movil',
-  entryNames: '[name]-[hash]',
-  chunkNames: '[name]-[hash]',
-  assetNames: '[name]-[hash]',
-  publicPath: '/movil',
-  bundle: true,
-  splitting: true,
-  format: 'esm',
-  target: ['chrome111', 'firefox111', 'safari16.4'],
-  jsx: 'automatic',
-  jsxDev: !produccion,
-  minify: produccion,
-  sourcemap: produccion ? false : 'inline',
-  metafile: true,
-  write: false,
-  loader: { '.woff2': 'file' },
-  define: { 'process.env.NODE_ENV': JSON.stringify(produccion ? 'production' : 'development') },
-  plugins: [tailwind],
-  logLevel: 'warning',
-})
+/** Los archivos por su dirección, con un HTML por página e idioma. */
+async function hacerPaginas(produccion) {
+  const deTs = ruta => tsImport(`../src/shared/${ruta}.ts`, import.meta.url)
+  const [{ PAGINAS_MOVIL }, { IDIOMAS }, plantilla, favicon, icono] = await Promise.all([
+    deTs('paginas-movil'),
+    deTs('diapositivas'),
+    readFile('src/movil/pagina.html', 'utf8'),
+    readFile('src/app/favicon.ico'),
+    readFile('src/app/icon.svg', 'utf8'),
+  ])
+  const guiones = Object.keys(PAGINAS_MOVIL).map(pagina => `src/movil/${pagina}.tsx`)
+  const construido = await empaquetar(guiones, { produccion })
+  const hecho = fuente => construido.find(a => a.facadeModuleId === resolve(fuente))
+  const hoja = construido.find(a => a.fileName.endsWith('.css'))
+  const archivos = new Map(
+    construido.flatMap(a => (a === hoja ? [] : [[`/movil/${a.fileName}`, Buffer.from(a.code ?? a.source)]])),
+  )
+  const rutaFavicon = `/movil/favicon-${createHash('sha256').update(favicon).digest('hex').slice(0, 8)}.ico`
+  archivos.set(rutaFavicon, favicon)
 
-/** Los archivos por su nombre, y la página que los pide. */
-async function juntar({ outputFiles, metafile }) {
-  const url = ruta => `/movil/${basename(ruta)}`
-  const de = entrada => Object.entries(metafile.outputs).find(([, s]) => s.entryPoint === entrada) ?? []
-  const [guion, { imports }] = de('src/movil/pagina.tsx')
-  const cabeza = [
-    `<link rel="stylesheet" href="${url(de('src/movil/estilos.css')[0])}">`,
-    `<script type="module" src="${url(guion)}"></script>`,
-    // Lo que comparte con los idiomas va aparte: que venga a la vez.
-    ...imports.flatMap(i =>
-      i.kind === 'import-statement' ? `<link rel="modulepreload" href="${url(i.path)}">` : [],
-    ),
-  ]
-  const icono = `data:image/svg+xml,${encodeURIComponent(await readFile('src/app/icon.svg', 'utf8'))}`
-  const html = (await readFile('src/movil/pagina.html', 'utf8'))
-    .replace('/icon.svg', icono)
-    .replace('</head>', `${cabeza.join('')}</head>`)
-  const archivos = outputFiles.map(f => [basename(f.path), Buffer.from(f.contents)])
-  return new Map([...archivos, ['pagina.html', Buffer.from(html)]])
+  for (const guion of guiones)
+    for (const idioma of IDIOMAS) {
+      const { fileName, imports } = hecho(guion)
+      const textos = hecho(`src/components/participante/textos/${idioma}.ts`)
+      const cabeza = [
+        `<link rel="icon" href="${rutaFavicon}" sizes="48x48">`,
+        `<link rel="icon" href="data:image/svg+xml,${encodeURIComponent(icono)}" sizes="any" type="image/svg+xml">`,
+        `<script type="module" src="/movil/${fileName}"></script>`,
+        // Que venga todo a la vez.
+        ...[...imports, textos.fileName].map(f => `<link rel="modulepreload" href="/movil/${f}">`),
+        `<style>${hoja.source}</style>`,
+      ]
+      const html = plantilla
+        .replace('lang="es"', `lang="${idioma}"`)
+        .replace('<!-- construido -->', () => cabeza.join('\n    '))
+      archivos.set(`/movil/${basename(guion, '.tsx')}.${idioma}.html`, Buffer.from(html))
+    }
+  return archivos
 }
-
-const CARPETA = join('dist', 'movil')
 
 export async function construirMovil() {
-  const archivos = await juntar(await build(opciones(true)))
-  await rm(CARPETA, { recursive: true, force: true })
-  await mkdir(CARPETA, { recursive: true })
-  for (const [nombre, contenido] of archivos) {
-    await writeFile(join(CARPETA, nombre), contenido)
-    if (/\.(js|css|html)$/.test(nombre))
-      await writeFile(join(CARPETA, `${nombre}.gz`), gzipSync(contenido, { level: 9 }))
+  const archivos = await hacerPaginas(true)
+  await rm('dist/movil', { recursive: true, force: true })
+  await mkdir('dist/movil', { recursive: true })
+  for (const [direccion, contenido] of archivos) {
+    await writeFile(`dist${direccion}`, contenido)
+    if (/\.(js|html)$/.test(direccion))
+      await writeFile(`dist${direccion}.gz`, gzipSync(contenido, { level: 9 }))
   }
 }
 
 /** Al desarrollar: los archivos, siempre al día. Avisa de cada cambio. */
 export async function vigilarMovil(alCambiar) {
-  const archivos = new Map()
-  const alAcabar = async r => {
-    if (r.errors.length) return
-    const nuevos = await juntar(r)
-    archivos.clear()
-    for (const [nombre, contenido] of nuevos) archivos.set(`/movil/${nombre}`, contenido)
-    alCambiar()
+  const archivos = await hacerPaginas(false)
+  const rehacer = async () => {
+    try {
+      const nuevos = await hacerPaginas(false)
+      archivos.clear()
+      for (const archivo of nuevos) archivos.set(...archivo)
+      alCambiar()
+    } catch (e) {
+      console.error(e)
+    }
   }
-  const apuntar = { name: 'apuntar', setup: ({ onEnd }) => onEnd(alAcabar) }
-  const o = opciones(false)
-  const obra = await context({ ...o, plugins: [...o.plugins, apuntar] })
-  await obra.rebuild()
-  await obra.watch()
+  let reloj
+  watch('src', { recursive: true }, () => {
+    clearTimeout(reloj)
+    reloj = setTimeout(rehacer, 100)
+  })
   return archivos
 }

@@ -9,6 +9,7 @@ import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { Escenario } from '@/components/escenario/Escenario'
 import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
 import { simularPreguntas, simularResultados } from '@/components/escenario/simulacion/simular'
+import './estilos.css'
 
 export interface Escena {
   tipo: TipoDiapositiva

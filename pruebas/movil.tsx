@@ -12,8 +12,9 @@ import {
 import type { AccionesParticipante } from '@/components/participante/conexion/partida'
 import { FormularioEntrada } from '@/components/participante/entrada/FormularioEntrada'
 import { PantallaPartida } from '@/components/participante/partida/PantallaPartida'
+import { cargarTextos } from '@/components/participante/textos/textosParticipante'
 import { AplicarPreferencias } from '@/components/participante/usePreferenciasMovil'
-import '@/components/participante/movil.css'
+import '@/movil/estilos.css'
 
 const raiz = createRoot(document.body.appendChild(document.createElement('div')))
 const enviadas: unknown[][] = []
@@ -53,4 +54,4 @@ const preferir = (...claves: (keyof PreferenciasParticipante)[]) => {
 }
 const movil = { mostrar, entrar, preferir, enviadas }
 export type Movil = typeof movil
-Object.assign(window, { movil })
+cargarTextos('es').then(() => Object.assign(window, { movil }))

@@ -1,17 +1,14 @@
 /** El navegador de las pruebas y lo que en él estorbaría a quien no ve la pantalla como los demás. */
-import { createRequire } from 'node:module'
-import type { RunOptions } from 'axe-core'
+import axe, { type RunOptions } from 'axe-core'
 import { chromium, type Page } from 'playwright-core'
 import { navegador } from '../guiones/navegador.mjs'
-
-const { resolve } = createRequire(import.meta.url)
 
 export const abrirNavegador = () => chromium.launch({ executablePath: navegador() ?? '' })
 
 /** Lo que en la página, tal como está ahora, estorba a alguien. */
 export async function problemasDeAcceso(pagina: Page, opciones: RunOptions = {}) {
-  if (!(await pagina.evaluate(() => 'axe' in window)))
-    await pagina.addScriptTag({ path: resolve('axe-core') })
+  // Así, y no con una etiqueta: en los móviles no vale ningún guion escrito en la página.
+  if (!(await pagina.evaluate(() => 'axe' in window))) await pagina.evaluate(axe.source)
   return pagina.evaluate(async o => {
     // A medio cambiar, un color no es ni el de antes ni el que va a ser
     const cambios = document.getAnimations().filter(a => a instanceof CSSTransition)

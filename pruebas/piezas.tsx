@@ -21,6 +21,7 @@ import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { IconoTipo } from '@/components/ui/IconoTipo'
 import { Logo } from '@/components/ui/Logo'
 import { Mascota } from '@/components/ui/Mascota'
+import './estilos.css'
 
 const nada = () => {}
 const EstadoCuenta = () => <output id="cuenta">{useCuenta().estado}</output>

@@ -1,4 +1,5 @@
 /** Lo que cada respuesta prohíbe a los navegadores. */
+import { createHash } from 'node:crypto'
 import type { RequestHandler } from 'express'
 import { urlPublica } from '../red'
 
@@ -19,6 +20,21 @@ export const CABECERAS_SEGURIDAD = {
 export const CABECERAS_IMAGEN = {
   'X-Content-Type-Options': 'nosniff',
   'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:",
+}
+
+const deMoviles = new WeakMap<Buffer, Record<string, string>>()
+/** De una página de los móviles: solo carga lo de este servidor, y de lo escrito en ella vale su hoja de estilos. */
+export function cabecerasMovil(html: Buffer): Record<string, string> {
+  const hechas = deMoviles.get(html)
+  if (hechas) return hechas
+  const [, hoja = ''] = /<style>(.*?)<\/style>/s.exec(`${html}`) ?? []
+  const huella = createHash('sha256').update(hoja).digest('base64')
+  const nuevas = {
+    'Cache-Control': 'no-cache',
+    'Content-Security-Policy': `default-src 'self'; style-src 'sha256-${huella}'; img-src 'self' data: blob:; ${CSP_BASE}`,
+  }
+  deMoviles.set(html, nuevas)
+  return nuevas
 }
 
 export const cabecerasSeguridad = (): RequestHandler => (req, res, siguiente) => {

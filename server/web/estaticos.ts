@@ -1,16 +1,13 @@
-/** Lo que ya está construido, en memoria: mil móviles que entran a la vez piden seis archivos cada uno. */
+/** Lo que ya está construido, en memoria: mil móviles que entran a la vez piden varios archivos cada uno. */
 import { readdirSync, readFileSync } from 'node:fs'
 import { extname, join, relative, sep } from 'node:path'
-import type { RequestHandler } from 'express'
+import type { Request, RequestHandler, Response } from 'express'
+import { IDIOMAS } from '#shared/diapositivas'
+import { PAGINAS_MOVIL } from '#shared/paginas-movil'
+import { cabecerasMovil } from './cabeceras'
 
 /** Cada archivo por su dirección; el comprimido acaba en «.gz». */
 export type Archivos = ReadonlyMap<string, Buffer>
-
-/** La página de los móviles: la misma para todas las salas. */
-const MOVIL = '/movil/pagina.html'
-const RE_MOVIL = /^\/(j\/[^/]+|unirse)\/?$/
-/** El nombre de los demás cambia con su contenido: quien los tiene no vuelve a pedirlos. */
-const PARA_SIEMPRE = 'public, max-age=31536000, immutable'
 
 /** Los de una carpeta, que cuelgan de `raiz`. */
 export function leerArchivos(raiz: string, carpeta: string): [string, Buffer][] {
@@ -20,20 +17,31 @@ export function leerArchivos(raiz: string, carpeta: string): [string, Buffer][] 
   })
 }
 
+const MOVILES = Object.entries(PAGINAS_MOVIL).map(([pagina, ruta]) => ({
+  pagina,
+  forma: new RegExp(`^${ruta.replace(/:\w+/g, '[^/]+')}/?$`),
+}))
+
 export function servirEstaticos(archivos: Archivos): RequestHandler {
   return (req, res, siguiente) => {
-    const ruta = RE_MOVIL.test(req.path) ? MOVIL : req.path
+    if (req.method !== 'GET' && req.method !== 'HEAD') return siguiente()
+    const movil = MOVILES.find(m => m.forma.test(req.path))
+    // La misma para todas las salas, en el idioma de quien la pide: así sus textos vienen a la vez que ella.
+    const idioma = movil && (req.acceptsLanguages([...IDIOMAS]) || 'es')
+    const ruta = movil ? `/movil/${movil.pagina}.${idioma}.html` : req.path
     const archivo = archivos.get(ruta)
-    if (!archivo || (req.method !== 'GET' && req.method !== 'HEAD')) return siguiente()
-    const comprimido = req.headers['accept-encoding']?.includes('gzip') && archivos.get(`${ruta}.gz`)
-    const contenido = comprimido || archivo
-    res.type(extname(ruta))
-    res.writeHead(200, {
-      'Cache-Control': ruta === MOVIL ? 'no-cache' : PARA_SIEMPRE,
-      'Content-Length': contenido.length,
-      Vary: 'Accept-Encoding',
-      ...(comprimido && { 'Content-Encoding': 'gzip' }),
-    })
-    res.end(req.method === 'GET' ? contenido : undefined)
+    if (!archivo) return siguiente()
+    if (movil) res.set(cabecerasMovil(archivo)).vary('Accept-Language')
+    // El nombre de los demás cambia con su contenido: quien los tiene no vuelve a pedirlos.
+    else res.set('Cache-Control', 'public, max-age=31536000, immutable')
+    enviar(req, res, extname(ruta), archivo, archivos.get(`${ruta}.gz`))
   }
+}
+
+function enviar(req: Request, res: Response, tipo: string, archivo: Buffer, comprimido?: Buffer) {
+  const cabe = comprimido && req.headers['accept-encoding']?.includes('gzip')
+  const contenido = cabe ? comprimido : archivo
+  if (cabe) res.set('Content-Encoding', 'gzip')
+  res.type(tipo).set('Content-Length', `${contenido.length}`).vary('Accept-Encoding')
+  res.end(req.method === 'GET' ? contenido : undefined)
 }

@@ -82,12 +82,8 @@ function cambiar(nuevas: PreferenciasParticipante) {
   actuales = nuevas
   aplicarClasesPreferencias(nuevas)
   avisar()
-  traerTextos()
+  cargarTextos(nuevas.idioma).then(avisar)
 }
-
-/** Con mala Wi‑Fi, el idioma elegido llega cuando puede. */
-const traerTextos = () =>
-  cargarTextos(preferenciasActuales().idioma).then(avisar, () => void setTimeout(traerTextos, 3000))
 
 export function guardarPreferencia<K extends keyof PreferenciasParticipante>(
   clave: K,

@@ -1,7 +1,9 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeAll, beforeEach, expect, test } from 'vitest'
 import { abrirNavegador } from './navegadorDePrueba'
+import { cargarTextos } from './textos/textosParticipante'
 import { textoError } from './useTextosMovil'
 
+beforeAll(() => cargarTextos('es'))
 beforeEach(() => void abrirNavegador())
 
 test.each([

@@ -1,7 +1,8 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { Acuse } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
 import { abrirNavegador } from '../navegadorDePrueba'
+import { cargarTextos } from '../textos/textosParticipante'
 import { Partida } from './partida'
 
 const PIN = '123456'
@@ -70,6 +71,7 @@ const abrir = () => {
 }
 const pasar = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
 
+beforeAll(() => cargarTextos('es'))
 beforeEach(() => {
   vi.useFakeTimers()
   almacen = abrirNavegador().almacen

@@ -12,10 +12,6 @@ const PILAS_FUENTE: Partial<Record<Fuente, string>> = {
   inter: '"Inter Variable", system-ui, -apple-system, "Segoe UI", sans-serif',
 }
 
-/** Con un color principal claro, lo que va sobre él o con él se escribe en oscuro. */
-const conPrincipalClaro = (texto: string) =>
-  `[data-marca] :is(.bg-chicle, .bg-chicle .text-papel, .text-chicle) { color: ${texto} }`
-
 const Contexto = createContext(marcaParticipante())
 export const useMarca = () => useContext(Contexto)
 
@@ -40,13 +36,17 @@ export function ProveedorMarca({ marca, children }: { marca?: MarcaPresentacion;
     ...(valor.personalizadas && variablesFichas(valor.fichas)),
     ...(seConfunden(fondos, [BLANCO]) && { '--contorno': 'var(--color-tinta)' }),
     ...(principal && { '--color-chicle': principal, '--color-chicle-claro': aclararColor(principal) }),
+    '--sobre-chicle': sobrePrincipal,
     ...(fuente && { '--font-display': fuente }),
   } as CSSProperties
   const fichas = marca?.fichas === 'letra' || marca?.fichas === 'texto' ? `fichas-${marca.fichas}` : ''
   return (
     <Contexto value={valor}>
-      <div data-marca="" className={`flex grow flex-col ${fichas}`} style={estilo}>
-        {sobrePrincipal !== BLANCO && <style>{conPrincipalClaro(sobrePrincipal)}</style>}
+      <div
+        data-marca={sobrePrincipal === BLANCO ? '' : 'clara'}
+        className={`flex grow flex-col ${fichas}`}
+        style={estilo}
+      >
         {children}
       </div>
     </Contexto>

@@ -1,12 +1,14 @@
+import { useState } from 'react'
 import { useTextosMovil } from '../useTextosMovil'
 
 const PUNTOS = ['bg-mango', 'bg-menta', 'bg-uva', 'bg-cielo']
 
 export function PantallaCarga({ texto }: { texto?: string }) {
   const t = useTextosMovil()
+  // Con un respiro desde que se abrió la página: lo que llega enseguida no la deja ni asomar.
+  const [animationDelay] = useState(() => `${300 - performance.now()}ms`)
   return (
-    // Con un respiro: lo que llega enseguida no la deja ni asomar.
-    <main className="m-auto animate-entrar p-5 [animation-delay:300ms]">
+    <main className="m-auto animate-entrar p-5" style={{ animationDelay }}>
       <div role="status" className="flex flex-col items-center gap-5 text-center">
         <span className="flex gap-2.5" aria-hidden="true">
           {PUNTOS.map((color, i) => (

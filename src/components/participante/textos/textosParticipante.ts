@@ -1,22 +1,23 @@
 import type { Idioma } from '#shared/diapositivas'
-import { es, type TextosParticipante } from './es'
+import { traer } from '@/components/comun/traer'
+import type { TextosParticipante } from './es'
 
-/** El español va en la página; otro idioma llega cuando hace falta. */
-const TEXTOS: Partial<Record<Idioma, () => Promise<TextosParticipante>>> = {
+/** Cada móvil baja los de su idioma, y los de otro si alguien lo elige. */
+const TEXTOS: Record<Idioma, () => Promise<TextosParticipante>> = {
+  es: async () => (await import('./es')).es,
   en: async () => (await import('./en')).en,
   fr: async () => (await import('./fr')).fr,
   pt: async () => (await import('./pt')).pt,
   zh: async () => (await import('./zh')).zh,
 }
-const cargados = new Map<Idioma, TextosParticipante>([['es', es]])
-let ultimos = es
+const cargados = new Map<Idioma, TextosParticipante>()
+let ultimos: TextosParticipante
 
 export async function cargarTextos(idioma: Idioma) {
-  const traer = TEXTOS[idioma]
-  if (traer && !cargados.has(idioma)) cargados.set(idioma, await traer())
+  if (!cargados.has(idioma)) cargados.set(idioma, await traer(TEXTOS[idioma]))
 }
 
-/** Mientras llegan los de un idioma nuevo, valen los de antes. */
+/** Mientras llegan los de un idioma nuevo valen los de antes; la página no empieza sin los primeros. */
 export function textosDe(idioma: Idioma): TextosParticipante {
   ultimos = cargados.get(idioma) ?? ultimos
   return ultimos

@@ -1,0 +1,23 @@
+/** Lo que comparten las páginas de los móviles: cada una dice qué enseña, y la abre en cuanto están sus textos. */
+import type { ReactNode } from 'react'
+import { createRoot } from 'react-dom/client'
+import { socketCompartido } from '@/components/comun/socket'
+import { preferenciasActuales } from '@/components/participante/almacenPreferencias'
+import { cargarTextos } from '@/components/participante/textos/textosParticipante'
+import { AplicarPreferencias } from '@/components/participante/usePreferenciasMovil'
+import './estilos.css'
+
+/** `dibujar` recibe la parte de la dirección que cambia: «/j/123456», «123456». */
+export async function abrir(dibujar: (dato: string) => ReactNode) {
+  await cargarTextos(preferenciasActuales().idioma)
+  const [, , dato = ''] = location.pathname.split('/')
+  createRoot(document.getElementById('movil') as HTMLElement).render(
+    <>
+      <AplicarPreferencias />
+      {dibujar(dato)}
+    </>,
+  )
+}
+
+// Al desarrollar, la página se recarga con cada cambio y vuelve sola a su sala.
+if (process.env.NODE_ENV === 'development') socketCompartido().on('recargar', () => location.reload())

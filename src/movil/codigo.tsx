@@ -1,0 +1,4 @@
+import { EntradaCodigo } from '@/components/participante/entrada/EntradaCodigo'
+import { abrir } from './abrir'
+
+abrir(() => <EntradaCodigo />)
