@@ -1,8 +1,7 @@
 /** Las páginas de los móviles, sin Next: cada una con su guion, y lo que comparten en uno solo. */
-import { createHash } from 'node:crypto'
 import { watch } from 'node:fs'
 import { mkdir, readFile, rm, writeFile } from 'node:fs/promises'
-import { basename, resolve } from 'node:path'
+import { basename, dirname, join, resolve } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import tailwindcss from '@tailwindcss/postcss'
 import { tsImport } from 'tsx/esm/api'
@@ -50,7 +49,7 @@ async function hacerPaginas(produccion) {
     deTs('diapositivas'),
     readFile('src/movil/pagina.html', 'utf8'),
     readFile('src/app/favicon.ico'),
-    readFile('src/app/icon.svg', 'utf8'),
+    readFile('src/app/icon.svg'),
   ])
   const guiones = Object.keys(PAGINAS_MOVIL).map(pagina => `src/movil/${pagina}.tsx`)
   const construido = await empaquetar(guiones, { produccion })
@@ -59,16 +58,14 @@ async function hacerPaginas(produccion) {
   const archivos = new Map(
     construido.flatMap(a => (a === hoja ? [] : [[`/movil/${a.fileName}`, Buffer.from(a.code ?? a.source)]])),
   )
-  const rutaFavicon = `/movil/favicon-${createHash('sha256').update(favicon).digest('hex').slice(0, 8)}.ico`
-  archivos.set(rutaFavicon, favicon)
+  archivos.set('/favicon.ico', favicon).set('/icon.svg', icono)
 
   for (const guion of guiones)
     for (const idioma of IDIOMAS) {
       const { fileName, imports } = hecho(guion)
       const textos = hecho(`src/components/participante/textos/${idioma}.ts`)
       const cabeza = [
-        `<link rel="icon" href="${rutaFavicon}" sizes="48x48">`,
-        `<link rel="icon" href="data:image/svg+xml,${encodeURIComponent(icono)}" sizes="any" type="image/svg+xml">`,
+        `<link rel="icon" href="data:image/svg+xml,${encodeURIComponent(icono)}">`,
         `<script type="module" src="/movil/${fileName}"></script>`,
         // Que venga todo a la vez.
         ...[...imports, textos.fileName].map(f => `<link rel="modulepreload" href="/movil/${f}">`),
@@ -82,14 +79,16 @@ async function hacerPaginas(produccion) {
   return archivos
 }
 
+/** Lo que se sirve tal cual, cada cosa en su dirección. */
+const PUBLICO = join('dist', 'publico')
+
 export async function construirMovil() {
-  const archivos = await hacerPaginas(true)
-  await rm('dist/movil', { recursive: true, force: true })
-  await mkdir('dist/movil', { recursive: true })
-  for (const [direccion, contenido] of archivos) {
-    await writeFile(`dist${direccion}`, contenido)
-    if (/\.(js|html)$/.test(direccion))
-      await writeFile(`dist${direccion}.gz`, gzipSync(contenido, { level: 9 }))
+  await rm(PUBLICO, { recursive: true, force: true })
+  for (const [direccion, contenido] of await hacerPaginas(true)) {
+    const ruta = join(PUBLICO, direccion)
+    await mkdir(dirname(ruta), { recursive: true })
+    await writeFile(ruta, contenido)
+    if (/\.(js|html|svg)$/.test(ruta)) await writeFile(`${ruta}.gz`, gzipSync(contenido, { level: 9 }))
   }
 }
 

@@ -57,7 +57,7 @@ async function archivos({ carpeta, paginas, produccion }: Entorno, alCambiar: ()
   }
   return new Map([
     ...leerArchivos('/_next/static', join(carpeta, paginas, 'static')),
-    ...leerArchivos('/movil', join(carpeta, 'dist', 'movil')),
+    ...leerArchivos('', join(carpeta, 'dist', 'publico')),
   ])
 }
 

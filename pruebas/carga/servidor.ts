@@ -47,7 +47,7 @@ const ordenes = atender({
       await renderizador.prepare()
       const archivos = [
         ...leerArchivos('/_next/static', join('.next', 'static')),
-        ...leerArchivos('/movil', join('dist', 'movil')),
+        ...leerArchivos('', join('dist', 'publico')),
       ]
       web = crearWeb(nucleo, renderizador.getRequestHandler(), new Map(archivos))
     }

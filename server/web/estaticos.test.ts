@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -30,4 +31,24 @@ test('los archivos construidos salen comprimidos a quien lo entiende, y no se sa
   const pedir = peticionesA(direccion)
   for (const ruta of ['chunks', 'no.js', '../clave.js', '%2e%2e/clave.js'])
     expect((await pedir('GET', `/static/${ruta}`)).estado, ruta).toBe(404)
+})
+
+test('los móviles reciben su página en su idioma, y en ella solo vale la hoja que trae', async () => {
+  const hoja = '@media (width<9px){a{b:c}}'
+  const paginas = ['codigo.es', 'sala.es', 'sala.fr'].map(
+    nombre => [`/movil/${nombre}.html`, Buffer.from(`${nombre}<style>${hoja}</style>`)] as const,
+  )
+  const pedir = peticionesA(await servir(express().use(servirEstaticos(new Map(paginas)))))
+  const pagina = async (ruta: string, idioma = 'es-ES', metodo = 'GET') => {
+    const { estado, cuerpo, cabeceras } = await pedir(metodo, ruta, undefined, { 'accept-language': idioma })
+    return estado === 200 ? [`${cuerpo}`.split('<')[0], cabeceras['content-security-policy']] : estado
+  }
+  const permiso = expect.stringContaining(
+    `default-src 'self'; style-src 'sha256-${createHash('sha256').update(hoja).digest('base64')}';`,
+  )
+  expect(await pagina('/j/123456')).toEqual(['sala.es', permiso])
+  expect(await pagina('/j/%ff/', 'de-CH,fr;q=0.8,en;q=0.2')).toEqual(['sala.fr', permiso])
+  expect(await pagina('/unirse', 'de')).toEqual(['codigo.es', permiso])
+  for (const ruta of ['/j', '/j/1/2', '/unirse/1']) expect(await pagina(ruta), ruta).toBe(404)
+  expect(await pagina('/unirse', 'es', 'POST')).toBe(404)
 })

@@ -17,6 +17,9 @@ export function leerArchivos(raiz: string, carpeta: string): [string, Buffer][] 
   })
 }
 
+const ICONOS = ['/favicon.ico', '/icon.svg']
+/** El nombre de los demás cambia con su contenido: quien los tiene no vuelve a pedirlos. */
+const PARA_SIEMPRE = 'public, max-age=31536000, immutable'
 const MOVILES = Object.entries(PAGINAS_MOVIL).map(([pagina, ruta]) => ({
   pagina,
   forma: new RegExp(`^${ruta.replace(/:\w+/g, '[^/]+')}/?$`),
@@ -32,8 +35,7 @@ export function servirEstaticos(archivos: Archivos): RequestHandler {
     const archivo = archivos.get(ruta)
     if (!archivo) return siguiente()
     if (movil) res.set(cabecerasMovil(archivo)).vary('Accept-Language')
-    // El nombre de los demás cambia con su contenido: quien los tiene no vuelve a pedirlos.
-    else res.set('Cache-Control', 'public, max-age=31536000, immutable')
+    else res.set('Cache-Control', ICONOS.includes(ruta) ? 'public, max-age=86400' : PARA_SIEMPRE)
     enviar(req, res, extname(ruta), archivo, archivos.get(`${ruta}.gz`))
   }
 }
