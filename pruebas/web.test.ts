@@ -18,7 +18,7 @@ test.each([
   ['/sitemap.xml', 'application/xml', '/entrar</loc>'],
   ['/robots.txt', 'text/plain', 'Disallow: /*/restablecer/\n'],
   ['/icon.svg', 'image/svg+xml', '<svg'],
-  ['/favicon.ico', 'image/x-icon', 'PNG'],
+  ['/favicon.ico', 'image/vnd.microsoft.icon', 'PNG'],
   ['/opengraph-image', 'image/png', 'PNG'],
 ])('%s es %s', async (ruta, tipo, dentro) => {
   const r = await pedir(ruta)
