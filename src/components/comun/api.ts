@@ -1,6 +1,7 @@
 import type { CuerpoError } from '#shared/api'
+import type { UsuarioPublico } from '#shared/cuentas'
 
-/** Una petición a /api. Lo que llegue con estado de error lo cuenta quien llama. */
+/** Toda petición a /api pasa por aquí. Lo que llegue con estado de error lo cuenta quien llama. */
 export function pedir(ruta: string, opciones: RequestInit = {}) {
   const headers = new Headers(opciones.headers)
   if (!headers.has('Content-Type')) headers.set('Content-Type', 'application/json')
@@ -21,4 +22,12 @@ export async function llamarApi<T>(ruta: string, opciones?: RequestInit): Promis
   const r = await pedir(ruta, opciones)
   if (!r.ok) throw new Error(mensajeFallo(r, await leerFallo(r)), { cause: r.status })
   return r.json()
+}
+
+/** La cuenta de quien ha entrado: null si nadie; undefined si el servidor no las usa o ahora no puede decirlo. */
+export async function pedirCuenta(): Promise<UsuarioPublico | null | undefined> {
+  const r = await pedir('/cuenta').catch(() => undefined)
+  const cuerpo = await r?.json().catch(() => undefined) // También el de un «no»: sin leerlo, la petición sigue abierta.
+  if (r?.status === 401) return null
+  return r?.ok && cuerpo ? cuerpo : undefined
 }

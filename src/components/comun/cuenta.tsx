@@ -3,6 +3,7 @@
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
 import { type LimitesPlan, type Plan, planDe, type UsuarioPublico } from '#shared/cuentas'
 import { type IdModo, MODOS_PRO } from '#shared/modos'
+import { pedirCuenta } from './api'
 import { rutaEntrar } from './api-presentador'
 
 interface Cuenta {
@@ -30,17 +31,12 @@ export function ProveedorCuenta({ exigir, children }: { exigir?: boolean; childr
   const [cuenta, setCuenta] = useState<Cuenta>({ estado: 'cargando', usuario: null })
 
   const recargar = useCallback(async () => {
-    // Sin red no hay respuesta, y eso no es estar fuera.
-    const r = await fetch('/api/cuenta', { cache: 'no-store' }).catch(() => null)
-    const cuerpo: UsuarioPublico | null = await r?.json().catch(() => null)
-    if (r?.status === 401) {
-      setCuenta({ estado: 'fuera', usuario: null })
+    const usuario = await pedirCuenta()
+    if (usuario) setCuenta({ estado: 'dentro', usuario })
+    else if (usuario === null) {
+      setCuenta({ estado: 'fuera', usuario })
       if (exigir) location.replace(rutaEntrar())
-      return
-    }
-    setCuenta(antes =>
-      r?.ok && cuerpo ? { estado: 'dentro', usuario: cuerpo } : { ...antes, estado: 'sin_cuentas' },
-    )
+    } else setCuenta(antes => ({ ...antes, estado: 'sin_cuentas' }))
   }, [exigir])
   useEffect(() => {
     recargar()

@@ -61,6 +61,10 @@ function vigilarRelojes(alSepararse: () => void) {
 /** Nadie contestó a tiempo: puede que la petición no haya llegado. */
 type SinConexion = AcuseFallido & { sinConexion: true }
 
+/** No dice nada de lo pedido ni de la credencial: solo que ahora no ha podido ser. */
+export const esPasajero = ({ error }: AcuseFallido): boolean =>
+  ['sin_conexion', 'error_interno', 'demasiado_rapido'].includes(error)
+
 /**
  * Pide algo al servidor. Nunca falla: si no hay acuse a tiempo, o se corta la conexión y vuelve, lo dice el
  * resultado. Lo que vale una vez aunque llegue dos es `repetible`: tras un corte sale de nuevo.

@@ -1,6 +1,6 @@
 /** Las peticiones de la web pública: cada fallo llega ya con una frase para quien la visita. */
 import { campoPropio, comoRegistro, type Registro } from '#shared/textos'
-import { leerFallo } from '../comun/api'
+import { leerFallo, pedir } from '../comun/api'
 import { type IdiomaWeb, rellenar } from './configIdiomas'
 import type { TextosWeb } from './textos/es'
 import { fallosApi } from './textos/es/fallosApi'
@@ -23,16 +23,7 @@ export class ErrorApi extends Error {
 }
 
 export async function pedirApi<T = Registro>(ruta: string, metodo = 'GET', cuerpo?: unknown): Promise<T> {
-  const conCuerpo = cuerpo !== undefined && {
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify(cuerpo),
-  }
-  const r = await fetch(`/api${ruta}`, {
-    method: metodo,
-    credentials: 'same-origin',
-    cache: 'no-store',
-    ...conCuerpo,
-  }).catch(() => {
+  const r = await pedir(ruta, { method: metodo, body: JSON.stringify(cuerpo) }).catch(() => {
     throw new ErrorApi(0, 'red', fallosApi.red)
   })
   if (r.ok) return r.json().catch(() => ({}))

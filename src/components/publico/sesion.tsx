@@ -2,6 +2,7 @@
 /** Si quien visita la web tiene su cuenta abierta. */
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
 import type { UsuarioPublico } from '#shared/cuentas'
+import { pedirCuenta } from '../comun/api'
 
 /** Si la página se pidió con la cookie de la cuenta, que el navegador no deja leer. */
 const ConCookie = createContext<boolean | undefined>(undefined)
@@ -10,19 +11,13 @@ export const ProveedorSesion = ({ conCookie, children }: { conCookie: boolean; c
   <ConCookie value={conCookie}>{children}</ConCookie>
 )
 
-let enCurso: Promise<UsuarioPublico | null> | null = null
+let enCurso: ReturnType<typeof pedirCuenta> | null = null
 
 /** Una sola petición para todos los que preguntan a la vez. */
-function pedirCuenta() {
-  enCurso ??= fetch('/api/cuenta', { credentials: 'same-origin', cache: 'no-store' })
-    .then(async r => {
-      const cuerpo = await r.json() // También el de un «no»: sin leerlo, la petición sigue abierta.
-      return r.ok ? cuerpo : null
-    })
-    .catch(() => null)
-    .finally(() => {
-      enCurso = null
-    })
+function preguntar() {
+  enCurso ??= pedirCuenta().finally(() => {
+    enCurso = null
+  })
   return enCurso
 }
 
@@ -33,7 +28,7 @@ export function useSesion(): UsuarioPublico | null | undefined {
   useEffect(() => {
     if (conCookie === false) return
     let visible = true
-    pedirCuenta().then(u => visible && setUsuario(u))
+    preguntar().then(u => visible && setUsuario(u ?? null))
     return () => {
       visible = false
     }

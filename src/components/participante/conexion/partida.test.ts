@@ -41,7 +41,8 @@ const { red } = vi.hoisted(() => {
   }
   return { red }
 })
-vi.mock('@/components/comun/socket', () => ({
+vi.mock('@/components/comun/socket', async original => ({
+  ...(await original<typeof import('@/components/comun/socket')>()),
   socketCompartido: () => red.socket,
   emitir: async (evento: string, datos: Record<string, unknown>, espera?: number) => {
     red.pedidas.push([evento, datos, espera])
@@ -241,18 +242,21 @@ describe('una respuesta sin conexión', () => {
     expect(partida.leer().envio?.estado).toBe(envio)
   })
 
-  test('insiste hasta que alguien contesta, y con calma si el servidor se lo pide', async () => {
-    await responderSinRed()
-    red.contestar = () => rechazo('demasiado_rapido')
-    red.llega('participante:vista', vista())
-    await pasar(2500)
-    expect(respuestasEnviadas()).toHaveLength(3)
-    red.contestar = () => ({ ok: true })
-    await pasar(1000)
-    expect(partida.leer().envio?.estado).toBe('enviada')
-    await pasar(4000)
-    expect(partida.leer().envio).toBeNull()
-  })
+  test.each(['demasiado_rapido', 'error_interno'])(
+    'con «%s» insiste, con calma, hasta que se acepta',
+    async error => {
+      await responderSinRed()
+      red.contestar = () => rechazo(error)
+      red.llega('participante:vista', vista())
+      await pasar(2500)
+      expect(respuestasEnviadas()).toHaveLength(3)
+      red.contestar = () => ({ ok: true })
+      await pasar(1000)
+      expect(partida.leer().envio?.estado).toBe('enviada')
+      await pasar(4000)
+      expect(partida.leer().envio).toBeNull()
+    },
+  )
 
   test('la más nueva ocupa el sitio de la anterior, y el acuse de aquella ya no cuenta', async () => {
     await responderSinRed()

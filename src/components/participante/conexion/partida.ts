@@ -9,7 +9,7 @@ import type { Respuesta } from '#shared/respuestas'
 import type { Acuse, AcuseFallido, IdReaccion, InfoSesion, MotivoFuera } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
 import { llamarApi } from '@/components/comun/api'
-import { emitir, socketCompartido } from '@/components/comun/socket'
+import { emitir, esPasajero, socketCompartido } from '@/components/comun/socket'
 import {
   borrarBorradorEntrada,
   borrarTokenParticipante,
@@ -27,7 +27,7 @@ const ESPERA_RESPUESTA_MS = 6000
 const REINTENTO_MS = 5000
 const NO_EXISTE = 404
 const AVISO_ENVIADA_MS = 4000
-/** Lo que se calla el móvil cuando el servidor le dice que va demasiado rápido. */
+/** Lo que se calla el móvil cuando el servidor le dice que ahora no puede ser. */
 const PAUSA_MS = 1000
 
 export interface EnvioRespuesta {
@@ -59,8 +59,6 @@ export type AccionesParticipante = Partida['acciones']
 
 const estaConectado = () => socketCompartido().connected && navigator.onLine !== false
 const esSinConexion = (acuse: Acuse) => !acuse.ok && 'sinConexion' in acuse && acuse.sinConexion === true
-/** No dicen nada de la credencial ni de la respuesta: solo que ahora no ha podido ser. */
-const esPasajero = (acuse: AcuseFallido) => esSinConexion(acuse) || acuse.error === 'demasiado_rapido'
 
 export class Partida {
   readonly pin: string
@@ -167,7 +165,7 @@ export class Partida {
     const acuse = await emitir('participante:volver', { pin: this.pin, tokenParticipante: token })
     if (!this.#abierta) return
     if (acuse.ok) guardarTokenInforme(this.pin, token)
-    else if (esPasajero(acuse) || acuse.error === 'error_interno')
+    else if (esPasajero(acuse))
       this.#relojVuelta = setTimeout(() => socketCompartido().connected && this.#volver(), REINTENTO_MS)
     else {
       borrarTokenParticipante(this.pin)
@@ -224,8 +222,7 @@ export class Partida {
     this.#reenviando = true
     this.#ponerEnvio({ diapositivaId: pendiente.diapositivaId, estado: 'enviando' })
     const acuse = await this.#pedir('responder', pendiente, ESPERA_RESPUESTA_MS, true)
-    if (!acuse.ok && acuse.error === 'demasiado_rapido')
-      await new Promise(sigue => setTimeout(sigue, PAUSA_MS))
+    if (!acuse.ok && esPasajero(acuse)) await new Promise(sigue => setTimeout(sigue, PAUSA_MS))
     this.#reenviando = false
     if (this.#pendiente !== pendiente) return
     if (acuse.ok || acuse.error === 'ya_respondida') this.#soltarPendiente('enviada')

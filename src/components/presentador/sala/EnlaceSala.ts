@@ -1,9 +1,9 @@
 /** El enlace de una pantalla de quien presenta con su sala: vuelve solo tras cada corte y guarda la última vista. */
 import { ahora } from '#shared/ahora'
-import type { Acuse, AcuseFallido } from '#shared/sesion'
+import type { Acuse } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { porCuadro } from '@/components/comun/porCuadro'
-import { emitir, socketCompartido } from '@/components/comun/socket'
+import { emitir, esPasajero, socketCompartido } from '@/components/comun/socket'
 
 export const SIN_CONEXION = 'No hay conexión con Velmot.'
 const AVISO_MS = 4000
@@ -26,10 +26,6 @@ export type Enviar = <T extends object = object>(
   datos?: object,
 ) => Promise<Acuse<T>>
 export type Credencial = { tokenPresentador: string } | { tokenMando: string }
-
-/** Solo dicen que ahora no ha podido ser. */
-const esPasajero = ({ error }: AcuseFallido) =>
-  ['sin_conexion', 'error_interno', 'demasiado_rapido'].includes(error)
 
 const INICIAL: EstadoSala = { estado: 'cargando', vista: null, recibidoEn: 0, conectado: true, error: null }
 
