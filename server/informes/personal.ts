@@ -1,5 +1,5 @@
 /** Lo que cada participante se lleva: sus respuestas, las buenas y su puesto. */
-import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
+import { admiteRespuestas, type Diapositiva, esDeReto, tienePuntos } from '#shared/diapositivas'
 import type { InformePersonal, PreguntaInforme } from '#shared/informes'
 import { respuestaATexto } from '../csv/respuesta'
 import type { BaseDatos } from '../db/base-datos'
@@ -59,6 +59,7 @@ export const acertada = (
 
 /** Escrita como la de cualquiera; null si no hay una respuesta buena. */
 export function textoCorrecta(d: Diapositiva): string | null {
+  if (!esDeReto(d)) return null
   switch (d.tipo) {
     case 'eleccion': {
       const opciones = d.opciones.map(o => o.id).filter(id => d.correctas.includes(id))
@@ -77,7 +78,5 @@ export function textoCorrecta(d: Diapositiva): string | null {
     }
     case 'pin':
       return d.zonaCorrecta && 'Dentro de la zona marcada'
-    default:
-      return null
   }
 }

@@ -1,6 +1,6 @@
 /** El informe que se puede publicar: sin nombres, y sin textos que nadie llegara a aprobar. */
-import type { DiapositivaInforme, InformePublico, InformeSesion } from '#shared/informes'
-import type { Resultados } from '#shared/resultados'
+import type { InformePublico, InformeSesion } from '#shared/informes'
+import type { Resultados, ResultadosDe } from '#shared/resultados'
 import { esRegistro } from '#shared/textos'
 
 export function informePublico(informe: InformeSesion): InformePublico {
@@ -11,7 +11,10 @@ export function informePublico(informe: InformeSesion): InformePublico {
     ...resto,
     diapositivas: diapositivas.map(({ sinRevisar, ...d }) => ({
       ...d,
-      resultados: limpiar(sinRevisar ? sinTextos(d) : d.resultados, alias) as Resultados,
+      resultados: limpiar(
+        sinRevisar ? sinTextos(d.resultados.tipo, d.resultados) : d.resultados,
+        alias,
+      ) as Resultados,
     })),
     marcador: marcador.map(({ datos: _, apodo, ...fila }) => ({ apodo: alias.de(apodo), ...fila })),
   }
@@ -33,18 +36,26 @@ class Alias {
   }
 }
 
-function sinTextos({ resultados }: Pick<DiapositivaInforme, 'resultados'>): Resultados {
-  switch (resultados.tipo) {
-    case 'textos':
-      return { tipo: 'textos', textos: [], agrupado: [] }
-    case 'palabras':
-      return { tipo: 'palabras', palabras: [] }
-    case 'notas':
-      return { ...resultados, notas: [] }
-    default:
-      return resultados
-  }
+/** Los mismos, sin nada de lo que escribió la gente; null, los que no llevan textos. */
+const SIN_TEXTOS: { [T in Resultados['tipo']]: ((r: ResultadosDe<T>) => ResultadosDe<T>) | null } = {
+  conteo: null,
+  textos: () => ({ tipo: 'textos', textos: [], agrupado: [] }),
+  palabras: () => ({ tipo: 'palabras', palabras: [] }),
+  numerico: null,
+  orden: null,
+  escalas: null,
+  reparto: null,
+  cuadrante: null,
+  dibujos: null,
+  pines: null,
+  notas: r => ({ ...r, notas: [] }),
+  busqueda: null,
+  fotos: null,
+  ninguno: null,
 }
+export const llevanTextos = ({ tipo }: Resultados) => SIN_TEXTOS[tipo] !== null
+const sinTextos = <T extends Resultados['tipo']>(tipo: T, r: ResultadosDe<T>): Resultados =>
+  SIN_TEXTOS[tipo]?.(r) ?? r
 
 const DE_UNA_PERSONA = new Set(['datos', 'mia', 'votadaPorMi'])
 const NOMBRAN = new Set(['apodo', 'autor', 'quien'])

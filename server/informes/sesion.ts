@@ -1,11 +1,5 @@
 /** El informe de quien presentó: qué respondió la sala en cada diapositiva y cómo quedó cada cual. */
-import {
-  admiteRespuestas,
-  type Diapositiva,
-  listaDe,
-  type TipoDiapositiva,
-  tienePuntos,
-} from '#shared/diapositivas'
+import { admiteRespuestas, type Diapositiva, listaDe, tienePuntos } from '#shared/diapositivas'
 import type { DiapositivaInforme, FilaInforme, InformeSesion } from '#shared/informes'
 import type { Presentacion } from '#shared/presentaciones'
 import type { BaseDatos } from '../db/base-datos'
@@ -16,9 +10,7 @@ import { puestos } from '../reglas/puestos'
 import { crearAcumulador } from '../reglas/resultados/agregar'
 import { porcentaje, r1 } from '../reglas/resultados/cifras'
 import { acertada } from './personal'
-
-/** Los textos que en modo seguro esperan a quien presenta. */
-const TIPOS_MODERADOS: TipoDiapositiva[] = ['abierta', 'escribe', 'nube', 'pizarra']
+import { llevanTextos } from './publico'
 
 /** Null si la sesión no está guardada. */
 export async function informeSesion(db: BaseDatos, sesionId: string): Promise<InformeSesion | null> {
@@ -75,7 +67,7 @@ async function leerDiapositivas(
     const recuento = finales.get(d.id) ?? recuentos.get(d.id)
     if (!recuento) return []
     const opciones = listaDe(d)
-    const sinRevisar = recuentos.has(d.id) && ajustes.modoSeguro && TIPOS_MODERADOS.includes(d.tipo)
+    const sinRevisar = recuentos.has(d.id) && ajustes.modoSeguro && llevanTextos(recuento.resultados)
     return {
       indice,
       titulo: d.titulo,

@@ -1,5 +1,5 @@
 /** Si una respuesta acierta y cuántos puntos gana. */
-import { type Diapositiva, tienePuntos } from '#shared/diapositivas'
+import { type Diapositiva, esDeReto, tienePuntos } from '#shared/diapositivas'
 import { pinDentro } from '#shared/geometria'
 import {
   BONUS_RACHA,
@@ -21,6 +21,7 @@ export interface OpcionesPuntuacion {
 
 /** Null: la diapositiva no tiene respuesta buena. */
 export function esCorrecta(d: Diapositiva, r: Respuesta | null): boolean | null {
+  if (!esDeReto(d)) return null
   switch (d.tipo) {
     case 'eleccion': {
       if (r?.tipo !== 'eleccion') return false
@@ -47,8 +48,6 @@ export function esCorrecta(d: Diapositiva, r: Respuesta | null): boolean | null 
       if (!zona) return null
       return r?.tipo === 'pin' && r.pines.some(p => pinDentro(p, zona, proporcion))
     }
-    default:
-      return null
   }
 }
 

@@ -1,37 +1,56 @@
 /** Las diapositivas de una presentación y lo que todos saben de ellas. */
+import type { Resultados } from './resultados'
 
-export const TIPOS = [
-  'eleccion',
-  'verdadero_falso',
-  'escribe',
-  'ordenar',
-  'deslizador',
-  'sondeo',
-  'nube',
-  'abierta',
-  'escala',
-  'ranking',
-  'reparte100',
-  'cuadrante',
-  'preguntas',
-  'contenido',
-  'dibujo',
-  'pin',
-  'pizarra',
-  'busqueda',
-  'foto',
-] as const
-export type TipoDiapositiva = (typeof TIPOS)[number]
+/** Lo que vale para un tipo. Se dice aquí y en ningún otro sitio; quien los trata a todos tiene una tabla completa. */
+interface DatosTipo {
+  /** Las de «reto» pueden dar puntos. */
+  familia: 'reto' | 'charla' | 'juegos' | 'contenido'
+  /** Lo que aporta cada persona: nada, una respuesta, o varias en una actividad con etapas propias. */
+  aporta: 'nada' | 'una' | 'varias'
+  /** Si no da puntos, la pantalla grande enseña sus resultados según llegan. */
+  enVivo: boolean
+  /** El campo con lo que se elige, ordena, coloca o valora. */
+  lista: 'opciones' | 'elementos' | 'afirmaciones' | null
+  /** Cómo se leen sus respuestas juntas, en la sala y en los informes. */
+  resultados: Resultados['tipo']
+}
 
-/** Solo estas pueden dar puntos. */
-export const TIPOS_CON_PUNTOS = [
-  'pin',
-  'eleccion',
-  'verdadero_falso',
-  'escribe',
-  'ordenar',
-  'deslizador',
-] as const satisfies TipoDiapositiva[]
+/** En el orden en que se ofrecen. */
+export const DATOS_TIPO = {
+  eleccion: { familia: 'reto', aporta: 'una', enVivo: false, lista: 'opciones', resultados: 'conteo' },
+  verdadero_falso: { familia: 'reto', aporta: 'una', enVivo: false, lista: null, resultados: 'conteo' },
+  escribe: { familia: 'reto', aporta: 'una', enVivo: false, lista: null, resultados: 'textos' },
+  ordenar: { familia: 'reto', aporta: 'una', enVivo: false, lista: 'elementos', resultados: 'orden' },
+  deslizador: { familia: 'reto', aporta: 'una', enVivo: true, lista: null, resultados: 'numerico' },
+  pin: { familia: 'reto', aporta: 'una', enVivo: false, lista: null, resultados: 'pines' },
+  sondeo: { familia: 'charla', aporta: 'una', enVivo: true, lista: 'opciones', resultados: 'conteo' },
+  nube: { familia: 'charla', aporta: 'una', enVivo: true, lista: null, resultados: 'palabras' },
+  abierta: { familia: 'charla', aporta: 'una', enVivo: true, lista: null, resultados: 'textos' },
+  escala: { familia: 'charla', aporta: 'una', enVivo: true, lista: 'afirmaciones', resultados: 'escalas' },
+  ranking: { familia: 'charla', aporta: 'una', enVivo: true, lista: 'opciones', resultados: 'orden' },
+  reparte100: { familia: 'charla', aporta: 'una', enVivo: true, lista: 'opciones', resultados: 'reparto' },
+  cuadrante: {
+    familia: 'charla',
+    aporta: 'una',
+    enVivo: true,
+    lista: 'elementos',
+    resultados: 'cuadrante',
+  },
+  preguntas: { familia: 'charla', aporta: 'nada', enVivo: false, lista: null, resultados: 'ninguno' },
+  pizarra: { familia: 'charla', aporta: 'varias', enVivo: false, lista: null, resultados: 'notas' },
+  dibujo: { familia: 'juegos', aporta: 'una', enVivo: false, lista: null, resultados: 'dibujos' },
+  foto: { familia: 'juegos', aporta: 'varias', enVivo: false, lista: null, resultados: 'fotos' },
+  busqueda: { familia: 'juegos', aporta: 'varias', enVivo: false, lista: null, resultados: 'busqueda' },
+  contenido: { familia: 'contenido', aporta: 'nada', enVivo: false, lista: null, resultados: 'ninguno' },
+} as const satisfies Record<Diapositiva['tipo'], DatosTipo>
+
+export type TipoDiapositiva = keyof typeof DATOS_TIPO
+export const TIPOS = Object.keys(DATOS_TIPO) as TipoDiapositiva[]
+
+/** Los tipos de los que vale eso: `TiposCon<{ aporta: 'varias' }>`. */
+export type TiposCon<Datos extends Partial<DatosTipo>> = {
+  [T in TipoDiapositiva]: (typeof DATOS_TIPO)[T] extends Datos ? T : never
+}[TipoDiapositiva]
 
 export const DISENOS = ['texto', 'titulo', 'grande', 'unirse'] as const
 export const PLANTILLAS_PIZARRA = ['libre', '2x2', 'retro', 'dafo', 'empezar_dejar_seguir'] as const
@@ -257,9 +276,17 @@ export type Diapositiva =
   | DiapositivaBusqueda
   | DiapositivaFoto
 
-type PorTipo = { [D in Diapositiva as D['tipo']]: D }
+type Diapositivas = { [D in Diapositiva as D['tipo']]: D }
 /** La diapositiva de un tipo dado: `DiapositivaDe<'nube'>`. */
-export type DiapositivaDe<T extends TipoDiapositiva> = PorTipo[T]
+export type DiapositivaDe<T extends TipoDiapositiva> = Diapositivas[T]
+
+/** Lo que cada tipo hace a su manera; null, dicho adrede, donde no tiene nada que hacer. */
+export type PorTipo<R> = { [T in TipoDiapositiva]: ((d: DiapositivaDe<T>) => R) | null }
+function llamar<T extends TipoDiapositiva, R>(tabla: PorTipo<R>, tipo: T, d: DiapositivaDe<T>): R | null {
+  const suya = tabla[tipo]
+  return suya ? suya(d) : null
+}
+export const segunTipo = <R>(tabla: PorTipo<R>, d: Diapositiva): R | null => llamar(tabla, d.tipo, d)
 
 interface ConLista {
   tipo: string
@@ -282,8 +309,15 @@ export const opcionesDe = (d: ConLista, palabras = { verdadero: 'Verdadero', fal
 export const indiceFicha = (d: Pick<ConLista, 'tipo'>, id: string, posicion: number) =>
   d.tipo === 'verdadero_falso' ? Number(id === 'v') : posicion
 
-export const puedePuntuar = (tipo: string): boolean => (TIPOS_CON_PUNTOS as readonly string[]).includes(tipo)
+export const puedePuntuar = (tipo: TipoDiapositiva): boolean => DATOS_TIPO[tipo].familia === 'reto'
+export const TIPOS_CON_PUNTOS: readonly TipoDiapositiva[] = TIPOS.filter(puedePuntuar)
+/** De un tipo que puede tener una respuesta buena. */
+export const esDeReto = (d: Diapositiva): d is DiapositivaDe<TiposCon<{ familia: 'reto' }>> =>
+  puedePuntuar(d.tipo)
 export const tienePuntos = (d: Pick<Diapositiva, 'tipo' | 'puntos'>): boolean =>
   puedePuntuar(d.tipo) && d.puntos > 0
 export const admiteRespuestas = (d: Pick<Diapositiva, 'tipo'>): boolean =>
-  d.tipo !== 'contenido' && d.tipo !== 'preguntas'
+  DATOS_TIPO[d.tipo].aporta !== 'nada'
+/** Una pizarra o una caza: cada persona aporta varias veces. */
+export const esActividad = (d: Diapositiva): d is DiapositivaDe<TiposCon<{ aporta: 'varias' }>> =>
+  DATOS_TIPO[d.tipo].aporta === 'varias'

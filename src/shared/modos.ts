@@ -1,15 +1,5 @@
 /** Los modos de juego, los comodines y las insignias. */
-import type { TipoDiapositiva } from './diapositivas'
-
-/** Los seis de `TIPOS_CON_PUNTOS`, en el orden en que los modos los nombran. */
-export const CON_PUNTOS = [
-  'eleccion',
-  'verdadero_falso',
-  'escribe',
-  'ordenar',
-  'deslizador',
-  'pin',
-] as const satisfies TipoDiapositiva[]
+import { TIPOS_CON_PUNTOS, type TipoDiapositiva } from './diapositivas'
 
 export type IdModo =
   | 'clasico'
@@ -40,7 +30,7 @@ const modo = (
   nombre: string,
   emoji: string,
   descripcion: string,
-  tipos: InfoModo['tipos'] = CON_PUNTOS,
+  tipos: InfoModo['tipos'] = TIPOS_CON_PUNTOS,
   requiereEquipos = false,
 ): InfoModo => ({ id, nombre, emoji, descripcion, requiereEquipos, tipos, disponible: true })
 
@@ -53,7 +43,7 @@ export const MODOS: InfoModo[] = [
     'Tira y afloja',
     '🪢',
     'Dos equipos y una cuerda: cada acierto tira hacia tu lado.',
-    CON_PUNTOS,
+    TIPOS_CON_PUNTOS,
     true,
   ),
   modo('duelos', 'Duelos', '\u2694\uFE0F', 'Eliminatorias 1 contra 1: gana quien acierta antes.'),
@@ -62,7 +52,7 @@ export const MODOS: InfoModo[] = [
     'Conquista',
     '\u{1F5FA}\uFE0F',
     'Cada acierto conquista una casilla del mapa o roba una al rival.',
-    CON_PUNTOS,
+    TIPOS_CON_PUNTOS,
     true,
   ),
   modo('pulsador', 'Pulsador', '🔴', 'El primero en pulsar responde. Si falla, rebota a los demás.'),

@@ -1,36 +1,45 @@
 /** Lo que hay que arreglar en una presentación antes de ponerla delante de nadie. */
-import type { Diapositiva } from './diapositivas'
+import { type DiapositivaDe, type PorTipo, segunTipo } from './diapositivas'
 import type { Presentacion } from './presentaciones'
 
-function problema(d: Diapositiva): string | null {
-  switch (d.tipo) {
-    case 'foto':
-      return d.reto.trim() ? null : 'escribe el reto de la caza de fotos.'
-    case 'busqueda': {
-      if (!d.pistas.length) return 'añade al menos una pista.'
-      const mala = d.pistas.findIndex(
-        ({ pregunta: p }) => p && (p.opciones.length < 2 || !p.opciones.some(o => o.id === p.correcta)),
-      )
-      return mala < 0
-        ? null
-        : `la pregunta de la pista ${mala + 1} necesita 2 opciones y la correcta marcada.`
-    }
-    case 'pin':
-      return d.puntos > 0 && !d.zonaCorrecta
-        ? 'marca en la imagen la zona correcta (o quita los puntos).'
-        : null
-    case 'deslizador':
-    case 'cuadrante':
-      return d.max > d.min ? null : 'el máximo debe ser mayor que el mínimo.'
-    default:
-      return null
-  }
+const rango = ({ min, max }: DiapositivaDe<'deslizador' | 'cuadrante'>) =>
+  max > min ? null : 'el máximo debe ser mayor que el mínimo.'
+
+function preguntasDePistas({ pistas }: DiapositivaDe<'busqueda'>) {
+  if (!pistas.length) return 'añade al menos una pista.'
+  const mala = pistas.findIndex(
+    ({ pregunta: p }) => p && (p.opciones.length < 2 || !p.opciones.some(o => o.id === p.correcta)),
+  )
+  return mala < 0 ? null : `la pregunta de la pista ${mala + 1} necesita 2 opciones y la correcta marcada.`
+}
+
+const PROBLEMAS: PorTipo<string | null> = {
+  eleccion: null,
+  verdadero_falso: null,
+  escribe: null,
+  ordenar: null,
+  deslizador: rango,
+  pin: d =>
+    d.puntos > 0 && !d.zonaCorrecta ? 'marca en la imagen la zona correcta (o quita los puntos).' : null,
+  sondeo: null,
+  nube: null,
+  abierta: null,
+  escala: null,
+  ranking: null,
+  reparte100: null,
+  cuadrante: rango,
+  preguntas: null,
+  pizarra: null,
+  dibujo: null,
+  foto: d => (d.reto.trim() ? null : 'escribe el reto de la caza de fotos.'),
+  busqueda: preguntasDePistas,
+  contenido: null,
 }
 
 /** La frase del primer problema, o null si se puede presentar. */
 export function problemaParaPresentar({ diapositivas }: Pick<Presentacion, 'diapositivas'>): string | null {
   for (const [i, d] of diapositivas.entries()) {
-    const frase = problema(d)
+    const frase = segunTipo(PROBLEMAS, d)
     if (frase) return `Diapositiva ${i + 1}: ${frase}`
   }
   return null

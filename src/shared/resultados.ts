@@ -137,4 +137,5 @@ export type Resultados =
   /** `noJugada`: la diapositiva nunca se abrió. */
   | { tipo: 'ninguno'; noJugada?: true }
 
-export type ResultadosDe<T extends Resultados['tipo']> = Extract<Resultados, { tipo: T }>
+type PorTipo = { [R in Resultados as R['tipo']]: R }
+export type ResultadosDe<T extends Resultados['tipo']> = PorTipo[T]

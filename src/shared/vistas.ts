@@ -58,8 +58,8 @@ type Secretos = 'notas' | 'correctas' | 'correcta' | 'aceptadas' | 'zonaCorrecta
 type Publica<D> = D extends DiapositivaBusqueda ? BusquedaPublica : Omit<D, Secretos>
 /** Una diapositiva sin nada que delate la respuesta. */
 export type DiapositivaPublica = Publica<Diapositiva>
-type PorTipo = { [D in DiapositivaPublica as D['tipo']]: D }
-export type DiapositivaPublicaDe<T extends TipoDiapositiva> = PorTipo[T]
+type Publicas = { [D in DiapositivaPublica as D['tipo']]: D }
+export type DiapositivaPublicaDe<T extends TipoDiapositiva> = Publicas[T]
 
 export interface EstadoComodines {
   activos: boolean

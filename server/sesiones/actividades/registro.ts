@@ -1,12 +1,12 @@
 /** Qué diapositivas son una actividad y quién la lleva. */
-import type { Diapositiva } from '#shared/diapositivas'
+import { type DiapositivaDe, esActividad, type TiposCon } from '#shared/diapositivas'
 import type { Sesion } from '../sesion'
 import type { Actividad } from './actividad'
 import { Busqueda } from './busqueda'
 import { CazaFotos } from './foto'
 import { Pizarra } from './pizarra'
 
-function crearActividad(s: Sesion, d: Diapositiva): Actividad | undefined {
+function crearActividad(s: Sesion, d: DiapositivaDe<TiposCon<{ aporta: 'varias' }>>): Actividad {
   switch (d.tipo) {
     case 'pizarra':
       return new Pizarra(s, d)
@@ -18,11 +18,5 @@ function crearActividad(s: Sesion, d: Diapositiva): Actividad | undefined {
 }
 
 /** Una por diapositiva y para toda la sesión: al volver a ella sigue como estaba. */
-export function crearActividades(s: Sesion): Map<string, Actividad> {
-  const actividades = new Map<string, Actividad>()
-  for (const d of s.diapositivas) {
-    const actividad = crearActividad(s, d)
-    if (actividad) actividades.set(d.id, actividad)
-  }
-  return actividades
-}
+export const crearActividades = (s: Sesion): Map<string, Actividad> =>
+  new Map(s.diapositivas.filter(esActividad).map(d => [d.id, crearActividad(s, d)]))

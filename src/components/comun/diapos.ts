@@ -11,37 +11,27 @@ import { AJUSTES_POR_DEFECTO, type Presentacion, type TipoPresentacion } from '#
 import type { Ambiente } from '#shared/temas'
 import { conAmbiente } from './ambiente'
 
-interface InfoTipo {
-  nombre: string
-  ayuda: string
-  grupo: 'Reto' | 'Charla'
-}
-const info = (nombre: string, ayuda: string, grupo: InfoTipo['grupo'] = 'Charla'): InfoTipo => ({
-  nombre,
-  ayuda,
-  grupo,
-})
-
-export const TIPOS_DIAPOSITIVA: Record<TipoDiapositiva, InfoTipo> = {
-  eleccion: info('Elige', 'Varias opciones y alguna buena', 'Reto'),
-  verdadero_falso: info('Verdadero o falso', 'Una frase y dos respuestas', 'Reto'),
-  escribe: info('Escribe', 'Una respuesta corta, escrita', 'Reto'),
-  ordenar: info('Ordena', 'Cada cosa en su sitio', 'Reto'),
-  deslizador: info('Deslizador', 'Un número entre dos', 'Reto'),
-  sondeo: info('Sondeo', 'Qué prefiere la sala'),
-  nube: info('Nube de palabras', 'Palabras que crecen al repetirse'),
-  abierta: info('Respuesta abierta', 'Un muro de ideas'),
-  escala: info('Escalas', 'Una nota para cada afirmación'),
-  ranking: info('Ranking', 'Las opciones, de más a menos'),
-  reparte100: info('Reparte 100', 'Puntos que repartir entre las opciones'),
-  cuadrante: info('Cuadrante', 'Cada elemento, entre dos ejes'),
-  preguntas: info('Preguntas del público', 'La sala pregunta y vota'),
-  contenido: info('Contenido', 'Texto e imagen para contar algo'),
-  dibujo: info('Dibujo', 'Dibujos hechos en el móvil'),
-  pin: info('Pin en imagen', 'Señalar un punto de una imagen', 'Reto'),
-  pizarra: info('Pizarra de notas', 'Notas que se colocan y se votan'),
-  busqueda: info('Búsqueda de pistas', 'Códigos QR escondidos por el lugar'),
-  foto: info('Caza de fotos', 'Un reto y las mejores fotos'),
+/** Cómo llama el editor a cada tipo, y en qué consiste. */
+export const TIPOS_DIAPOSITIVA: Record<TipoDiapositiva, { nombre: string; ayuda: string }> = {
+  eleccion: { nombre: 'Elige', ayuda: 'Varias opciones y alguna buena' },
+  verdadero_falso: { nombre: 'Verdadero o falso', ayuda: 'Una frase y dos respuestas' },
+  escribe: { nombre: 'Escribe', ayuda: 'Una respuesta corta, escrita' },
+  ordenar: { nombre: 'Ordena', ayuda: 'Cada cosa en su sitio' },
+  deslizador: { nombre: 'Deslizador', ayuda: 'Un número entre dos' },
+  pin: { nombre: 'Pin en imagen', ayuda: 'Señalar un punto de una imagen' },
+  sondeo: { nombre: 'Sondeo', ayuda: 'Qué prefiere la sala' },
+  nube: { nombre: 'Nube de palabras', ayuda: 'Palabras que crecen al repetirse' },
+  abierta: { nombre: 'Respuesta abierta', ayuda: 'Un muro de ideas' },
+  escala: { nombre: 'Escalas', ayuda: 'Una nota para cada afirmación' },
+  ranking: { nombre: 'Ranking', ayuda: 'Las opciones, de más a menos' },
+  reparte100: { nombre: 'Reparte 100', ayuda: 'Puntos que repartir entre las opciones' },
+  cuadrante: { nombre: 'Cuadrante', ayuda: 'Cada elemento, entre dos ejes' },
+  preguntas: { nombre: 'Preguntas del público', ayuda: 'La sala pregunta y vota' },
+  pizarra: { nombre: 'Pizarra de notas', ayuda: 'Notas que se colocan y se votan' },
+  dibujo: { nombre: 'Dibujo', ayuda: 'Dibujos hechos en el móvil' },
+  foto: { nombre: 'Caza de fotos', ayuda: 'Un reto y las mejores fotos' },
+  busqueda: { nombre: 'Búsqueda de pistas', ayuda: 'Códigos QR escondidos por el lugar' },
+  contenido: { nombre: 'Contenido', ayuda: 'Texto e imagen para contar algo' },
 }
 
 const LETRAS = '0123456789abcdefghijklmnopqrstuvwxyz'

@@ -1,5 +1,12 @@
-import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
-import { tienePuntos } from '#shared/diapositivas'
+import type { ComponentType } from 'react'
+import {
+  DATOS_TIPO,
+  type Diapositiva,
+  type DiapositivaDe,
+  esActividad,
+  type TipoDiapositiva,
+  tienePuntos,
+} from '#shared/diapositivas'
 import type { ErrorComun, Resultados } from '#shared/resultados'
 import type { PreguntaPublico } from '#shared/sesion'
 import { AvisoErrorComun } from '@/components/resultados/AvisoErrorComun'
@@ -16,7 +23,7 @@ import { Cabe } from './Cabe'
 import { ColumnaEscenario } from './ColumnaEscenario'
 import { ContenidoEscenario } from './ContenidoEscenario'
 import type { EdicionEscenario } from './edicion/edicion'
-import { OpcionesEscenario } from './OpcionesEscenario'
+import { OpcionesEscenario, type TipoConVista } from './OpcionesEscenario'
 import { PreguntasEscenario } from './PreguntasEscenario'
 import { type DatosUnirse, TarjetaUnirse } from './TarjetaUnirse'
 import type { FaseEscenario } from './TituloEscenario'
@@ -38,19 +45,17 @@ interface Props {
   edicion?: EdicionEscenario
 }
 
-/** Estas enseñan sus resultados según llegan, si no dan puntos. */
-const TIPOS_RESULTADOS_EN_VIVO: readonly TipoDiapositiva[] = [
-  'sondeo',
-  'nube',
-  'abierta',
-  'escala',
-  'ranking',
-  'reparte100',
-  'cuadrante',
-  'deslizador',
-]
-/** Estas dibujan su propia imagen. */
-const TIPOS_CON_IMAGEN_PROPIA: readonly TipoDiapositiva[] = ['pin', 'pizarra', 'busqueda', 'foto']
+type PropsVista<T extends TipoDiapositiva = TipoDiapositiva> = Omit<Props, 'diapositiva'> & {
+  d: DiapositivaDe<T>
+}
+
+/** Las que se ven igual de principio a fin. */
+const VISTAS: { [T in Exclude<TipoConVista, 'contenido'>]: ComponentType<PropsVista<T>> } = {
+  preguntas: ({ preguntas = [] }) => <PreguntasEscenario preguntas={preguntas} />,
+  pizarra: ({ accionesPizarra, ...p }) => <PizarraEscenario {...p} acciones={accionesPizarra} />,
+  foto: CazaFotosEscenario,
+  busqueda: BusquedaEscenario,
+}
 
 /** Una diapositiva en la pantalla grande. No guarda nada: todo sale de lo que recibe. */
 export function Escenario(props: Props) {
@@ -62,7 +67,7 @@ export function Escenario(props: Props) {
       <ContenidoEscenario d={d} edicion={edicion} />
     )
 
-  const conImagen = d.imagen && !conResultados(d, fase) && !TIPOS_CON_IMAGEN_PROPIA.includes(d.tipo)
+  const conImagen = d.imagen && !conResultados(d, fase) && !dibujaSuImagen(d)
   const error = fase === 'resultados' && !oculto && errorComunResultados(resultados)
   return (
     <ColumnaEscenario d={d} fase={fase} edicion={edicion}>
@@ -75,39 +80,25 @@ export function Escenario(props: Props) {
   )
 }
 
+const dibujaSuImagen = (d: Diapositiva) => d.tipo === 'pin' || esActividad(d)
+
 const conResultados = (d: Diapositiva, fase: FaseEscenario) =>
-  fase === 'resultados' ||
-  (fase === 'pregunta' && !tienePuntos(d) && TIPOS_RESULTADOS_EN_VIVO.includes(d.tipo))
+  fase === 'resultados' || (fase === 'pregunta' && !tienePuntos(d) && DATOS_TIPO[d.tipo].enVivo)
 
 const errorComunResultados = (r: Resultados | null): ErrorComun | undefined =>
   r?.tipo === 'conteo' || r?.tipo === 'textos' ? r.errorComun : undefined
 
 /** Lo que va bajo el título: una actividad, las respuestas por elegir o lo que ha salido. */
-function Cuerpo({ diapositiva: d, resultados, fase, oculto, ...p }: Props) {
+function Cuerpo({ diapositiva: d, oculto, ...p }: Props) {
+  const { resultados, fase, edicion, comparacion } = p
   if (oculto) return <AvisoResultadosOcultos {...oculto} />
-  switch (d.tipo) {
-    case 'pizarra':
-      return <PizarraEscenario d={d} resultados={resultados} acciones={p.accionesPizarra} fase={fase} />
-    case 'busqueda':
-      return (
-        <BusquedaEscenario
-          d={d}
-          resultados={resultados}
-          fase={fase}
-          reloj={p.reloj}
-          accionesFoto={p.accionesFoto}
-        />
-      )
-    case 'foto':
-      return <CazaFotosEscenario d={d} resultados={resultados} fase={fase} accionesFoto={p.accionesFoto} />
-    case 'preguntas':
-      return <PreguntasEscenario preguntas={p.preguntas ?? []} />
-  }
+  const Vista = (VISTAS as Partial<Record<TipoDiapositiva, ComponentType<PropsVista>>>)[d.tipo]
+  if (Vista) return <Vista d={d} {...p} />
   if (!conResultados(d, fase))
     return (
-      <OpcionesEscenario d={d} resultados={resultados} edicion={fase === 'previa' ? p.edicion : undefined} />
+      <OpcionesEscenario d={d} resultados={resultados} edicion={fase === 'previa' ? edicion : undefined} />
     )
-  if (fase === 'resultados' && p.comparacion)
-    return <ComparacionAntesAhora diapositiva={d} comparacion={p.comparacion} />
+  if (fase === 'resultados' && comparacion)
+    return <ComparacionAntesAhora diapositiva={d} comparacion={comparacion} />
   return <ResultadosDiapositiva diapositiva={d} resultados={resultados} />
 }

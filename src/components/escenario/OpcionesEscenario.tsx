@@ -1,6 +1,6 @@
 import { ImageIcon, MapPin, Pencil } from 'lucide-react'
-import { lazy, type ReactNode, Suspense } from 'react'
-import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
+import { type ComponentType, lazy, type ReactNode, Suspense } from 'react'
+import type { DiapositivaDe, Opcion, TipoDiapositiva } from '#shared/diapositivas'
 import { tienePuntos } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
@@ -15,87 +15,97 @@ import { barajar, claseOpciones, indicacionDe } from './opciones'
 
 const EdicionOpciones = lazy(() => import('./edicion/EdicionOpcionesEscenario'))
 
-interface Props {
-  d: Diapositiva
+export interface PropsOpciones<T extends TipoDiapositiva = TipoDiapositiva> {
+  d: DiapositivaDe<T>
   resultados: Resultados | null
-  edicion?: EdicionEscenario
 }
 
+/** Null: su vista es la misma de principio a fin. */
+const OPCIONES = {
+  eleccion: Eleccion,
+  verdadero_falso: () => (
+    <div className="opciones opciones-dos">
+      <FichaRespuesta indice={1} texto="Verdadero" grande sinLetra />
+      <FichaRespuesta indice={0} texto="Falso" grande sinLetra />
+    </div>
+  ),
+  escribe: ({ d }) => (
+    <IndicacionEscenario grande icono={<Pencil />}>
+      Escribe tu respuesta en el móvil · hasta {d.maxCaracteres} letras
+    </IndicacionEscenario>
+  ),
+  ordenar: ({ d }) => <Filas entradas={barajar(d.elementos)} indicacion="Ponlos en orden desde tu móvil" />,
+  deslizador: Deslizador,
+  pin: Pin,
+  sondeo: Eleccion,
+  nube: DesdeElMovil,
+  abierta: DesdeElMovil,
+  escala: ({ d }) => <Filas entradas={d.afirmaciones} indicacion={indicacionDe(d)} />,
+  ranking: ({ d }) => <Filas entradas={d.opciones} indicacion={indicacionDe(d)} />,
+  reparte100: ({ d }) => (
+    <>
+      <Fichas opciones={d.opciones} />
+      <IndicacionEscenario>{indicacionDe(d)}</IndicacionEscenario>
+    </>
+  ),
+  cuadrante: ({ d }) => <Filas entradas={d.elementos} indicacion={indicacionDe(d)} />,
+  preguntas: null,
+  pizarra: null,
+  dibujo: Dibujo,
+  foto: null,
+  busqueda: null,
+  contenido: null,
+} satisfies { [T in TipoDiapositiva]: ComponentType<PropsOpciones<T>> | null }
+
+/** Los que no enseñan opciones. */
+export type TipoConVista = {
+  [T in TipoDiapositiva]: (typeof OPCIONES)[T] extends null ? T : never
+}[TipoDiapositiva]
+
 /** Lo que la sala tiene delante mientras responde con el móvil. */
-export function OpcionesEscenario({ d, resultados, edicion }: Props) {
-  const opciones = <OpcionesFijas d={d} resultados={resultados} />
+export function OpcionesEscenario({ edicion, ...props }: PropsOpciones & { edicion?: EdicionEscenario }) {
+  const Opciones = OPCIONES[props.d.tipo] as ComponentType<PropsOpciones> | null
+  const opciones = Opciones && <Opciones {...props} />
   if (!edicion) return opciones
   return (
     <Suspense fallback={opciones}>
-      <EdicionOpciones d={d} edicion={edicion} siNoSeEdita={opciones} />
+      <EdicionOpciones d={props.d} edicion={edicion} siNoSeEdita={opciones} />
     </Suspense>
   )
 }
 
-function OpcionesFijas({ d, resultados }: Omit<Props, 'edicion'>) {
-  switch (d.tipo) {
-    case 'eleccion':
-    case 'sondeo':
-      return d.opciones.some(o => o.imagen) ? (
-        <OpcionesConImagen opciones={d.opciones} />
-      ) : (
-        <Fichas opciones={d.opciones} />
-      )
-    case 'reparte100':
-      return (
-        <>
-          <Fichas opciones={d.opciones} />
-          <IndicacionEscenario>{indicacionDe(d)}</IndicacionEscenario>
-        </>
-      )
-    case 'verdadero_falso':
-      return (
-        <div className="opciones opciones-dos">
-          <FichaRespuesta indice={1} texto="Verdadero" grande sinLetra />
-          <FichaRespuesta indice={0} texto="Falso" grande sinLetra />
-        </div>
-      )
-    case 'ordenar':
-      return <Filas entradas={barajar(d.elementos)} indicacion="Ponlos en orden desde tu móvil" />
-    case 'ranking':
-      return <Filas entradas={d.opciones} indicacion={indicacionDe(d)} />
-    case 'escala':
-      return <Filas entradas={d.afirmaciones} indicacion={indicacionDe(d)} />
-    case 'cuadrante':
-      return <Filas entradas={d.elementos} indicacion={indicacionDe(d)} />
-    case 'escribe':
-      return (
-        <IndicacionEscenario grande icono={<Pencil />}>
-          Escribe tu respuesta en el móvil · hasta {d.maxCaracteres} letras
-        </IndicacionEscenario>
-      )
-    case 'deslizador':
-      return <Deslizador d={d} />
-    case 'pin':
-      return <Pin d={d} resultados={resultados} />
-    case 'dibujo':
-      return (
-        <>
-          <p className="consigna" data-vacia={!d.consigna || undefined}>
-            {d.consigna || '¿Qué hay que dibujar?'}
-          </p>
-          <IndicacionEscenario icono={<Pencil />}>
-            Dibuja en tu móvil
-            {resultados?.tipo === 'dibujos' &&
-              ` · ${contar(resultados.dibujos.length, 'dibujo recibido', 'dibujos recibidos')}`}
-          </IndicacionEscenario>
-        </>
-      )
-    default:
-      return (
-        <>
-          <IndicacionEscenario grande={!resultados} icono={<IconoVivo tipo={d.tipo} />}>
-            {TIPOS_DIAPOSITIVA[d.tipo].ayuda} · responde desde el móvil
-          </IndicacionEscenario>
-          {resultados && <ResultadosDiapositiva diapositiva={d} resultados={resultados} />}
-        </>
-      )
-  }
+function Eleccion({ d }: PropsOpciones<'eleccion' | 'sondeo'>) {
+  return d.opciones.some(o => o.imagen) ? (
+    <OpcionesConImagen opciones={d.opciones} />
+  ) : (
+    <Fichas opciones={d.opciones} />
+  )
+}
+
+function DesdeElMovil({ d, resultados }: PropsOpciones) {
+  return (
+    <>
+      <IndicacionEscenario grande={!resultados} icono={<IconoVivo tipo={d.tipo} />}>
+        {TIPOS_DIAPOSITIVA[d.tipo].ayuda} · responde desde el móvil
+      </IndicacionEscenario>
+      {resultados && <ResultadosDiapositiva diapositiva={d} resultados={resultados} />}
+    </>
+  )
+}
+
+function Dibujo({ d, resultados }: PropsOpciones<'dibujo'>) {
+  return (
+    <>
+      <p className="consigna" data-vacia={!d.consigna || undefined}>
+        {d.consigna || '¿Qué hay que dibujar?'}
+      </p>
+      <IndicacionEscenario icono={<Pencil />}>
+        Dibuja en tu móvil
+        {resultados?.tipo === 'dibujos' &&
+          ` · ${contar(resultados.dibujos.length, 'dibujo recibido', 'dibujos recibidos')}`}
+      </IndicacionEscenario>
+    </>
+  )
 }
 
 const Fichas = ({ opciones }: { opciones: Opcion[] }) => (
@@ -134,7 +144,7 @@ const Filas = ({ entradas, indicacion }: { entradas: Opcion[]; indicacion: React
   </>
 )
 
-function Deslizador({ d }: { d: DiapositivaDe<'deslizador'> }) {
+function Deslizador({ d }: PropsOpciones<'deslizador'>) {
   const conUnidad = (v: number) => `${v}${d.unidad ? ` ${d.unidad}` : ''}`
   return (
     <>
@@ -148,7 +158,7 @@ function Deslizador({ d }: { d: DiapositivaDe<'deslizador'> }) {
   )
 }
 
-function Pin({ d, resultados }: { d: DiapositivaDe<'pin'>; resultados: Resultados | null }) {
+function Pin({ d, resultados }: PropsOpciones<'pin'>) {
   if (!d.imagenFondo)
     return (
       <IndicacionEscenario grande icono={<MapPin />}>

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react'
 import { type Diapositiva, opcionesDe } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
 import { AvisoVacio } from './AvisoVacio'
@@ -28,7 +29,12 @@ interface Props {
 }
 
 /** Los resultados de una diapositiva, con la vista de su clase. */
-export function ResultadosDiapositiva({ diapositiva: d, resultados: r, tema = 'noche', personas }: Props) {
+export function ResultadosDiapositiva({
+  diapositiva: d,
+  resultados: r,
+  tema = 'noche',
+  personas,
+}: Props): ReactElement | null {
   if (!r) return <AvisoVacio tema={tema} texto="Los resultados aparecerán aquí." />
   switch (r.tipo) {
     case 'conteo':

@@ -1,36 +1,23 @@
-import type { TipoDiapositiva } from '#shared/diapositivas'
+import { DATOS_TIPO, TIPOS, type TipoDiapositiva } from '#shared/diapositivas'
 import { ICONOS_TIPO } from './dibujos-tipo'
 
+const FAMILIAS = {
+  reto: { titulo: 'Reto · con puntos', fondo: 'bg-mango-claro' },
+  charla: { titulo: 'Charla · sin puntos', fondo: 'bg-menta-claro' },
+  juegos: { titulo: 'Juegos de sala', fondo: 'bg-uva-claro' },
+  contenido: { titulo: 'Contenido', fondo: 'bg-cielo-claro' },
+} as const
+type Familia = keyof typeof FAMILIAS
+
 /** Las familias, en el orden del menú de añadir; `fondo` es la clase de su color. */
-export const GRUPOS_TIPOS = [
-  {
-    id: 'reto',
-    titulo: 'Reto · con puntos',
-    fondo: 'bg-mango-claro',
-    tipos: ['eleccion', 'verdadero_falso', 'escribe', 'ordenar', 'deslizador', 'pin'],
-  },
-  {
-    id: 'charla',
-    titulo: 'Charla · sin puntos',
-    fondo: 'bg-menta-claro',
-    tipos: [
-      'sondeo',
-      'nube',
-      'abierta',
-      'escala',
-      'ranking',
-      'reparte100',
-      'cuadrante',
-      'preguntas',
-      'pizarra',
-    ],
-  },
-  { id: 'juegos', titulo: 'Juegos de sala', fondo: 'bg-uva-claro', tipos: ['dibujo', 'foto', 'busqueda'] },
-  { id: 'contenido', titulo: 'Contenido', fondo: 'bg-cielo-claro', tipos: ['contenido'] },
-] as const satisfies { id: string; titulo: string; fondo: string; tipos: TipoDiapositiva[] }[]
+export const GRUPOS_TIPOS = (Object.keys(FAMILIAS) as Familia[]).map(id => ({
+  id,
+  ...FAMILIAS[id],
+  tipos: TIPOS.filter(t => DATOS_TIPO[t].familia === id),
+}))
 
 export const fondoTipo = (tipo: string) =>
-  GRUPOS_TIPOS.find(g => (g.tipos as readonly string[]).includes(tipo))?.fondo ?? 'bg-cielo-claro'
+  GRUPOS_TIPOS.find(g => (g.tipos as string[]).includes(tipo))?.fondo ?? FAMILIAS.contenido.fondo
 
 interface PropsVivo {
   tipo: TipoDiapositiva

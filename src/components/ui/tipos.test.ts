@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest'
-import { TIPOS } from '#shared/diapositivas'
 import { AJUSTES_POR_DEFECTO, type Presentacion, type ResumenPresentacion } from '#shared/presentaciones'
 import { logoPresentacion, tipoPortada } from './IconoPresentacion'
-import { fondoTipo, GRUPOS_TIPOS } from './IconoTipo'
+import { fondoTipo } from './IconoTipo'
 
-test('cada tipo de diapositiva está en una familia y solo en una', () => {
-  expect(GRUPOS_TIPOS.flatMap(g => [...g.tipos]).sort()).toEqual([...TIPOS].sort())
+test('cada tipo lleva el color de su familia', () => {
   expect([fondoTipo('foto'), fondoTipo('otro')]).toEqual(['bg-uva-claro', 'bg-cielo-claro'])
 })
 

@@ -1,5 +1,11 @@
-import type { ReactNode } from 'react'
-import { type Diapositiva, opcionesDe } from '#shared/diapositivas'
+import type { ComponentProps, ComponentType, ReactNode } from 'react'
+import {
+  DATOS_TIPO,
+  type Diapositiva,
+  type DiapositivaDe,
+  opcionesDe,
+  type TipoDiapositiva,
+} from '#shared/diapositivas'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { IndicacionEscenario } from '../IndicacionEscenario'
 import { indicacionDe } from '../opciones'
@@ -8,98 +14,123 @@ import { type EdicionEscenario, LIMITES_EDICION } from './edicion'
 import { ListaEditable } from './ListaEditable'
 import { OpcionesEditables } from './OpcionesEditables'
 
+interface PropsEdicion<T extends TipoDiapositiva = TipoDiapositiva> extends EdicionEscenario {
+  d: DiapositivaDe<T>
+}
+
+/** Null: se escriben en el panel del editor. */
+const EDICION: { [T in TipoDiapositiva]: ComponentType<PropsEdicion<T>> | null } = {
+  eleccion: ({ d, onCambio, soloLectura }) => (
+    <OpcionesEditables
+      {...limites(d.tipo)}
+      soloLectura={soloLectura}
+      opciones={d.opciones}
+      onCambio={opciones => {
+        const correctas = d.correctas.filter(id => opciones.some(o => o.id === id))
+        onCambio({ ...d, opciones, correctas })
+      }}
+      correctas={d.correctas}
+      multiple={d.multiple}
+      onCorrectas={correctas => onCambio({ ...d, correctas })}
+    />
+  ),
+  verdadero_falso: VerdaderoFalso,
+  escribe: null,
+  ordenar: p => (
+    <Filas
+      {...p}
+      nombre="Elemento"
+      numerar
+      pista="Escríbelos en el orden correcto: el público los verá barajados"
+    />
+  ),
+  deslizador: null,
+  pin: null,
+  sondeo: Fichas,
+  nube: null,
+  abierta: null,
+  escala: p => <Filas {...p} nombre="Afirmación" pista={indicacionDe(p.d)} />,
+  ranking: p => <Filas {...p} nombre="Opción" pista={indicacionDe(p.d)} />,
+  reparte100: p => (
+    <>
+      <Fichas {...p} />
+      <IndicacionEscenario>{indicacionDe(p.d)}</IndicacionEscenario>
+    </>
+  ),
+  cuadrante: p => <Filas {...p} nombre="Elemento" pista={indicacionDe(p.d)} />,
+  preguntas: null,
+  pizarra: null,
+  dibujo: null,
+  foto: null,
+  busqueda: null,
+  contenido: null,
+}
+
 interface Props {
   d: Diapositiva
   edicion: EdicionEscenario
-  /** Lo de siempre, para los tipos que se escriben en el panel del editor. */
   siNoSeEdita: ReactNode
 }
 
-/** De cada tipo que se escribe en filas, dónde las guarda y cómo se llama cada una. */
-const LISTAS = {
-  ordenar: ['elementos', 'Elemento'],
-  ranking: ['opciones', 'Opción'],
-  escala: ['afirmaciones', 'Afirmación'],
-  cuadrante: ['elementos', 'Elemento'],
-} as const
-const PISTA_ORDENAR = 'Escríbelos en el orden correcto: el público los verá barajados'
-
 /** Las respuestas de una diapositiva, por escribir y por marcar. */
 export default function EdicionOpcionesEscenario({ d, edicion, siNoSeEdita }: Props) {
-  const { onCambio, soloLectura } = edicion
-  const limites = (tipo: keyof typeof LIMITES_EDICION) => {
-    const [min, max] = LIMITES_EDICION[tipo]
-    return { min, max, soloLectura }
-  }
-  switch (d.tipo) {
-    case 'eleccion':
-      return (
-        <OpcionesEditables
-          {...limites(d.tipo)}
-          opciones={d.opciones}
-          onCambio={opciones => {
-            const correctas = d.correctas.filter(id => opciones.some(o => o.id === id))
-            onCambio({ ...d, opciones, correctas })
-          }}
-          correctas={d.correctas}
-          multiple={d.multiple}
-          onCorrectas={correctas => onCambio({ ...d, correctas })}
-        />
-      )
-    case 'sondeo':
-    case 'reparte100':
-      return (
-        <>
-          <OpcionesEditables
-            {...limites(d.tipo)}
-            opciones={d.opciones}
-            onCambio={opciones => onCambio({ ...d, opciones })}
-          />
-          {d.tipo === 'reparte100' && <IndicacionEscenario>{indicacionDe(d)}</IndicacionEscenario>}
-        </>
-      )
-    case 'verdadero_falso':
-      return (
-        <div role="radiogroup" aria-label="Respuesta correcta" className="opciones opciones-dos">
-          {[true, false].map(valor => {
-            const nombre = valor ? 'Verdadero' : 'Falso'
-            return (
-              <FichaRespuesta
-                key={nombre}
-                indice={valor ? 1 : 0}
-                texto={nombre}
-                grande
-                sinLetra
-                accesorio={
-                  <BotonCorrecta
-                    activa={d.correcta === valor}
-                    nombre={nombre}
-                    onClick={() => onCambio({ ...d, correcta: valor })}
-                    soloLectura={soloLectura}
-                  />
-                }
+  const Edicion = EDICION[d.tipo] as ComponentType<PropsEdicion> | null
+  return Edicion ? <Edicion d={d} {...edicion} /> : siNoSeEdita
+}
+
+function limites(tipo: keyof typeof LIMITES_EDICION) {
+  const [min, max] = LIMITES_EDICION[tipo]
+  return { min, max }
+}
+
+function Fichas({ d, onCambio, soloLectura }: PropsEdicion<'sondeo' | 'reparte100'>) {
+  return (
+    <OpcionesEditables
+      {...limites(d.tipo)}
+      soloLectura={soloLectura}
+      opciones={d.opciones}
+      onCambio={opciones => onCambio({ ...d, opciones })}
+    />
+  )
+}
+
+type ConFilas = 'ordenar' | 'ranking' | 'escala' | 'cuadrante'
+type PropsFilas = PropsEdicion<ConFilas> &
+  Pick<ComponentProps<typeof ListaEditable>, 'nombre' | 'numerar' | 'pista'>
+function Filas({ d, onCambio, ...p }: PropsFilas) {
+  return (
+    <ListaEditable
+      {...limites(d.tipo)}
+      {...p}
+      opciones={opcionesDe(d)}
+      onCambio={lista => onCambio({ ...d, [DATOS_TIPO[d.tipo].lista]: lista })}
+    />
+  )
+}
+
+function VerdaderoFalso({ d, onCambio, soloLectura }: PropsEdicion<'verdadero_falso'>) {
+  return (
+    <div role="radiogroup" aria-label="Respuesta correcta" className="opciones opciones-dos">
+      {[true, false].map(valor => {
+        const nombre = valor ? 'Verdadero' : 'Falso'
+        return (
+          <FichaRespuesta
+            key={nombre}
+            indice={valor ? 1 : 0}
+            texto={nombre}
+            grande
+            sinLetra
+            accesorio={
+              <BotonCorrecta
+                activa={d.correcta === valor}
+                nombre={nombre}
+                onClick={() => onCambio({ ...d, correcta: valor })}
+                soloLectura={soloLectura}
               />
-            )
-          })}
-        </div>
-      )
-    case 'ordenar':
-    case 'ranking':
-    case 'escala':
-    case 'cuadrante': {
-      const [campo, nombre] = LISTAS[d.tipo]
-      return (
-        <ListaEditable
-          {...limites(d.tipo)}
-          opciones={opcionesDe(d)}
-          nombre={nombre}
-          numerar={d.tipo === 'ordenar'}
-          pista={d.tipo === 'ordenar' ? PISTA_ORDENAR : indicacionDe(d)}
-          onCambio={lista => onCambio({ ...d, [campo]: lista })}
-        />
-      )
-    }
-    default:
-      return siNoSeEdita
-  }
+            }
+          />
+        )
+      })}
+    </div>
+  )
 }

@@ -1,6 +1,6 @@
 /** Resultados de mentira, pero creíbles, para ver una diapositiva antes de que haya público. */
 import type { Diapositiva, DiapositivaDe, Opcion, Punto } from '#shared/diapositivas'
-import { tienePuntos } from '#shared/diapositivas'
+import { DATOS_TIPO, tienePuntos } from '#shared/diapositivas'
 import { pinDentro } from '#shared/geometria'
 import { COLORES_NOTA } from '#shared/respuestas'
 import type { GrupoTextos, NotaResultado, Resultados, ResultadosDe, TextoResultado } from '#shared/resultados'
@@ -29,18 +29,11 @@ interface OpcionesSimulacion {
 
 export const admiteSimulacion = (d: Pick<Diapositiva, 'tipo'>) => d.tipo !== 'contenido'
 
-const VOTO = ['voto simulado', 'votos simulados'] as const
-const NOMBRES: Partial<Record<Diapositiva['tipo'], readonly [una: string, varias: string]>> = {
-  eleccion: VOTO,
-  sondeo: VOTO,
-  verdadero_falso: VOTO,
-  preguntas: ['pregunta simulada', 'preguntas simuladas'],
-}
-
 /** Lo que va detrás de una cantidad: «3 votos simulados». */
 export function etiquetaSimuladas({ tipo }: Pick<Diapositiva, 'tipo'>, cantidad: number) {
-  const [una, varias] = NOMBRES[tipo] ?? ['respuesta simulada', 'respuestas simuladas']
-  return cantidad === 1 ? una : varias
+  if (tipo === 'preguntas') return cantidad === 1 ? 'pregunta simulada' : 'preguntas simuladas'
+  if (DATOS_TIPO[tipo].resultados === 'conteo') return cantidad === 1 ? 'voto simulado' : 'votos simulados'
+  return cantidad === 1 ? 'respuesta simulada' : 'respuestas simuladas'
 }
 
 /** Con la misma diapositiva, cantidad y semilla, siempre lo mismo. */

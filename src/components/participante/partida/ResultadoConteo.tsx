@@ -18,15 +18,8 @@ const NOTA_VARIAS: Record<Idioma, string> = {
 }
 
 function elegidasEn(respuesta: Respuesta | null): string[] {
-  switch (respuesta?.tipo) {
-    case 'verdadero_falso':
-      return [respuesta.valor ? 'v' : 'f']
-    case 'eleccion':
-    case 'sondeo':
-      return respuesta.opciones
-    default:
-      return []
-  }
+  if (respuesta?.tipo === 'verdadero_falso') return [respuesta.valor ? 'v' : 'f']
+  return respuesta && 'opciones' in respuesta ? respuesta.opciones : []
 }
 
 interface Props {

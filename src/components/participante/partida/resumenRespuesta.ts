@@ -4,7 +4,11 @@ import type { DiapositivaPublica } from '#shared/vistas'
 import type { TextosParticipante } from '../useTextosMovil'
 
 /** Una respuesta en una línea, para confirmarla; hay tipos que no se dejan resumir. */
-export function resumenRespuesta(d: DiapositivaPublica, respuesta: Respuesta, t: TextosParticipante) {
+export function resumenRespuesta(
+  d: DiapositivaPublica,
+  respuesta: Respuesta,
+  t: TextosParticipante,
+): string | null {
   const textos = (ids: string[], lista: Opcion[]) => ids.map(id => lista.find(o => o.id === id)?.texto ?? id)
   const opciones = 'opciones' in d ? d.opciones : []
   switch (respuesta.tipo) {
@@ -23,7 +27,16 @@ export function resumenRespuesta(d: DiapositivaPublica, respuesta: Respuesta, t:
       return textos(respuesta.orden, d.tipo === 'ordenar' ? d.elementos : []).join(' → ')
     case 'pin':
       return t.pin.cuenta(respuesta.pines.length, d.tipo === 'pin' ? d.maxPines : respuesta.pines.length)
-    default:
+    case 'nube':
+    case 'abierta':
+    case 'escala':
+    case 'ranking':
+    case 'reparte100':
+    case 'cuadrante':
+    case 'dibujo':
+    case 'pizarra':
+    case 'foto':
+    case 'busqueda':
       return null
   }
 }

@@ -1,16 +1,14 @@
-import type { TipoDiapositiva } from '#shared/diapositivas'
+import { esActividad } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { simularPreguntas, simularResultados } from '@/components/escenario/simulacion/simular'
 import { hashTexto } from '@/components/resultados/hash'
 
 const RESPUESTAS = 12
-/** Estas se ensayan jugándolas de verdad. */
-const SIN_SIMULAR: TipoDiapositiva[] = ['pizarra', 'busqueda', 'foto']
-
 /** La vista como si doce personas hubieran respondido a lo que hay en pantalla. */
 export function conPublicoInventado(vista: VistaPresentador): VistaPresentador {
   const { diapositiva: d, resultados, preguntas } = vista
-  if (!d || SIN_SIMULAR.includes(d.tipo)) return vista
+  // Las actividades se ensayan jugándolas de verdad.
+  if (!d || esActividad(d)) return vista
   // Cada diapositiva, siempre con el mismo público.
   const opciones = { n: RESPUESTAS, semilla: hashTexto(d.id) }
   return {
