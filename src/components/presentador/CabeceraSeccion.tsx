@@ -31,7 +31,7 @@ export const CabeceraSeccion = ({
   antes,
   dentro,
 }: PropsCabecera) => (
-  <header className={`no-imprimir ${dentro ? '' : `${CONTENEDOR_PAGINA} pt-6 lg:pt-8`}`}>
+  <header className={`no-imprimir ${dentro ? '' : `${CONTENEDOR_PAGINA} pt-6`}`}>
     {antes}
     <div className="flex flex-wrap items-center justify-between gap-x-2 gap-y-3 sm:items-end sm:gap-x-8">
       <div className="max-w-2xl flex-[1_1_18rem] max-sm:contents">

@@ -1,5 +1,6 @@
 import { Ellipsis, type LucideIcon } from 'lucide-react'
-import { type KeyboardEvent, useId, useLayoutEffect, useRef, useState } from 'react'
+import { type KeyboardEvent, useId, useLayoutEffect, useRef } from 'react'
+import { useDesplegable } from '@/components/ui/useDesplegable'
 import { ICONO_BOTON } from './CabeceraSeccion'
 
 export interface Accion {
@@ -20,29 +21,22 @@ interface Props {
 
 /** El botón «⋯» junto a una cosa, con lo que se hace menos a menudo con ella. */
 export function MenuAcciones({ titulo, acciones }: Props) {
-  const [abierto, setAbierto] = useState(false)
-  const caja = useRef<HTMLDivElement>(null)
-  const boton = useRef<HTMLButtonElement>(null)
+  const { abierto, setAbierto, caja, boton } = useDesplegable()
   const menu = useRef<HTMLDivElement>(null)
   const id = useId()
 
   useLayoutEffect(() => {
     if (!abierto) return
     const colocar = () => ponerJunto(menu.current, boton.current)
-    const alPulsar = (e: MouseEvent) => {
-      if (!caja.current?.contains(e.target as Node)) setAbierto(false)
-    }
     colocar()
     entradas(menu.current)[0]?.focus({ preventScroll: true })
-    document.addEventListener('mousedown', alPulsar)
     document.addEventListener('scroll', colocar, true)
     addEventListener('resize', colocar)
     return () => {
-      document.removeEventListener('mousedown', alPulsar)
       document.removeEventListener('scroll', colocar, true)
       removeEventListener('resize', colocar)
     }
-  }, [abierto])
+  }, [abierto, boton])
 
   function elegir({ dialogo, hacer }: Accion) {
     setAbierto(false)

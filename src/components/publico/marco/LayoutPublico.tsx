@@ -1,6 +1,7 @@
 import { cookies } from 'next/headers'
 import type { ReactNode } from 'react'
 import { COOKIE_SESION } from '#shared/cuentas'
+import { SaltarContenido } from '@/components/ui/SaltarContenido'
 import { textosParaCliente, textosServidor } from '../i18nServidor'
 import { ProveedorIdioma } from '../idioma'
 import { ProveedorSesion } from '../sesion'
@@ -13,12 +14,7 @@ export async function LayoutPublico({ children }: { children: ReactNode }) {
   return (
     <ProveedorIdioma idioma={idioma} t={textosParaCliente(t)}>
       <ProveedorSesion conCookie={conCookie}>
-        <a
-          href="#contenido"
-          className="sr-only focus:not-sr-only focus:fixed focus:top-3 focus:left-3 focus:z-30 focus:rounded-boton focus:bg-primario focus:px-5 focus:py-3 focus:font-semibold focus:text-papel"
-        >
-          {t.comun.saltar}
-        </a>
+        <SaltarContenido>{t.comun.saltar}</SaltarContenido>
         <MarcoPublico>
           <div id="contenido" tabIndex={-1} className="flex grow flex-col outline-none">
             {children}

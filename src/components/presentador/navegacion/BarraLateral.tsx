@@ -1,0 +1,111 @@
+import { CircleQuestionMark, Heart, Laptop, type LucideIcon } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { RUTAS_CUENTA } from '#shared/cuentas'
+import { hayPagina } from '#shared/paginas'
+import { Logo } from '@/components/ui/Logo'
+import { useMarco } from './contexto'
+import { Enlace } from './Enlace'
+import { IconoNav, type NombreIconoNav } from './IconoNav'
+import { CLASE_NUEVA, MenuNueva, RotuloNueva } from './MenuNueva'
+
+interface Entrada {
+  ruta: string
+  texto: string
+  icono: NombreIconoNav
+}
+/** «Inicio» es solo su página; las demás, también lo que cuelga de ellas. */
+const ENTRADAS_NAV: Entrada[] = [
+  { ruta: RUTAS_CUENTA.panel, texto: 'Inicio', icono: 'inicio' },
+  { ruta: '/app/presentaciones', texto: 'Mis presentaciones', icono: 'presentaciones' },
+  { ruta: '/plantillas', texto: 'Plantillas', icono: 'plantillas' },
+  { ruta: '/historial', texto: 'Historial', icono: 'historial' },
+  { ruta: '/ligas', texto: 'Ligas', icono: 'ligas' },
+]
+const esActual = (ruta: string, camino: string) =>
+  ruta === RUTAS_CUENTA.panel ? camino === ruta : camino.startsWith(ruta)
+
+const FILA_PIE = `flex min-h-10 w-full items-center gap-3 rounded-xl px-3 font-medium text-sm text-tinta-suave hover:bg-tinta/5
+  hover:text-tinta`
+const IconoPie = ({ icono: Icono }: { icono: LucideIcon }) => (
+  <Icono className="size-4.5 shrink-0" strokeWidth={2} aria-hidden="true" />
+)
+
+export const EnlaceInicio = ({ onClick }: { onClick?: () => void }) => (
+  <Enlace
+    href={RUTAS_CUENTA.panel}
+    aria-label="Velmot · Inicio"
+    onClick={onClick}
+    className="inline-flex min-h-11 items-center self-start"
+  >
+    <Logo tamano="sm" />
+  </Enlace>
+)
+
+interface Props {
+  camino: string
+  /** En el cajón no cabe un menú: «Nueva» abre el diálogo. */
+  enCajon?: boolean
+  /** Antes de ir a cualquier sitio. */
+  onNavegar?: () => void
+}
+export function BarraLateral({ camino, enCajon, onNavegar }: Props) {
+  const { abrirNueva, abrirAyuda } = useMarco()
+  const tras = (hacer: () => void) => () => {
+    onNavegar?.()
+    hacer()
+  }
+  const alPie = (ruta: string, icono: LucideIcon, texto: ReactNode) =>
+    hayPagina(ruta) && (
+      <li>
+        <Enlace href={ruta} onClick={onNavegar} className={FILA_PIE}>
+          <IconoPie icono={icono} />
+          {texto}
+        </Enlace>
+      </li>
+    )
+
+  return (
+    <div className="flex min-h-full flex-col px-5 pt-3.5 pb-5">
+      <EnlaceInicio onClick={onNavegar} />
+      <div className="mt-5 mb-6">
+        {enCajon ? (
+          <button type="button" aria-haspopup="dialog" onClick={tras(abrirNueva)} className={CLASE_NUEVA}>
+            <RotuloNueva />
+          </button>
+        ) : (
+          <MenuNueva />
+        )}
+      </div>
+      <nav aria-label="Panel" className="mb-auto">
+        <ul className="grid gap-0.5">
+          {ENTRADAS_NAV.filter(e => hayPagina(e.ruta)).map(({ ruta, texto, icono }) => (
+            <li key={ruta}>
+              <Enlace
+                href={ruta}
+                onClick={onNavegar}
+                aria-current={esActual(ruta, camino) ? 'page' : undefined}
+                className="group flex min-h-11 items-center gap-3 rounded-xl px-3 font-medium hover:bg-tinta/5 aria-[current=page]:bg-limon aria-[current=page]:font-semibold"
+              >
+                <IconoNav
+                  nombre={icono}
+                  clase="size-5 text-tinta-suave group-aria-[current=page]:text-tinta"
+                />
+                {texto}
+              </Enlace>
+            </li>
+          ))}
+        </ul>
+      </nav>
+      <ul className="mt-6">
+        {alPie('/descarga', Laptop, 'Descargar la app')}
+        <li>
+          <button type="button" aria-haspopup="dialog" onClick={tras(abrirAyuda)} className={FILA_PIE}>
+            <IconoPie icono={CircleQuestionMark} />
+            Ayuda
+          </button>
+        </li>
+        {alPie('/mascota', Heart, 'La marca Velmot')}
+      </ul>
+    </div>
+  )
+}

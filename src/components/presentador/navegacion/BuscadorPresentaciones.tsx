@@ -1,0 +1,154 @@
+import { usePathname, useRouter } from 'next/navigation'
+import { type FormEvent, type KeyboardEvent, useId, useRef, useState } from 'react'
+import { RUTAS_APP } from '#shared/api'
+import type { ResumenPresentacion } from '#shared/presentaciones'
+import { apiPresentador } from '@/components/comun/api-presentador'
+import { contar } from '@/components/resultados/cifras'
+import { CLASE_CAMPO } from '@/components/ui/Campos'
+import { IconoPresentacion, logoPresentacion, tipoPortada } from '@/components/ui/IconoPresentacion'
+import { useDesplegable } from '@/components/ui/useDesplegable'
+import { coincideTitulo, rutaBusqueda } from './busqueda'
+import { Enlace } from './Enlace'
+import { IconoNav } from './IconoNav'
+
+const MAX_PRESENTACIONES = 6
+const MAX_PLANTILLAS = 4
+const ROTULO = 'Buscar presentaciones y plantillas'
+
+const leerLista = (ruta: string) => apiPresentador<ResumenPresentacion[]>(ruta, { sinRedirigir: true })
+
+interface Datos {
+  presentaciones: ResumenPresentacion[]
+  plantillas: ResumenPresentacion[]
+}
+/** Se piden una vez, cuando alguien va a buscar; lo que no llega cuenta como vacío. */
+function useDatosBusqueda() {
+  const [datos, setDatos] = useState<Datos | null>(null)
+  const pedidos = useRef(false)
+  async function cargar() {
+    if (pedidos.current) return
+    pedidos.current = true
+    const plantillas = leerLista('/presentaciones?plantillas=1').catch(() => [])
+    try {
+      const todas = await leerLista('/presentaciones')
+      setDatos({ presentaciones: todas.filter(p => !p.plantilla), plantillas: await plantillas })
+    } catch {
+      setDatos({ presentaciones: [], plantillas: [] })
+    }
+  }
+  return { datos, cargar }
+}
+
+export function BuscadorPresentaciones({ className = '' }: { className?: string }) {
+  const { abierto, setAbierto, caja, boton: campo } = useDesplegable<HTMLInputElement>(usePathname())
+  const router = useRouter()
+  const [texto, setTexto] = useState('')
+  const { datos, cargar } = useDatosBusqueda()
+  const id = useId()
+  const consulta = texto.trim()
+  const seVe = abierto && consulta !== ''
+
+  function buscar(e: FormEvent) {
+    e.preventDefault()
+    setAbierto(false)
+    router.push(rutaBusqueda(consulta))
+  }
+
+  function alTeclear(e: KeyboardEvent) {
+    const paso = { ArrowDown: 1, ArrowUp: -1 }[e.key]
+    if (!paso || !seVe) return
+    e.preventDefault()
+    const enlaces = [...(caja.current?.querySelectorAll('a') ?? [])]
+    const i = enlaces.indexOf(document.activeElement as HTMLAnchorElement) + paso
+    const destino = i < 0 ? campo.current : enlaces[Math.min(i, enlaces.length - 1)]
+    destino?.focus()
+  }
+
+  return (
+    <search ref={caja} onKeyDown={alTeclear} className={`relative ${className}`}>
+      <form onSubmit={buscar}>
+        <IconoNav nombre="buscar" clase="pointer-events-none absolute top-3 left-4 size-5 text-tinta-suave" />
+        <input
+          ref={campo}
+          type="search"
+          autoComplete="off"
+          aria-label={ROTULO}
+          aria-controls={seVe ? id : undefined}
+          placeholder={ROTULO}
+          value={texto}
+          onChange={e => {
+            setTexto(e.target.value)
+            setAbierto(true)
+          }}
+          onFocus={() => {
+            setAbierto(true)
+            cargar()
+          }}
+          className={`${CLASE_CAMPO} rounded-full! pl-12! [&::-webkit-search-cancel-button]:hidden`}
+        />
+      </form>
+      {seVe && (
+        <div
+          id={id}
+          className="absolute inset-x-0 top-full z-30 mt-2 max-h-[70dvh] overflow-y-auto rounded-boton border-2 border-tinta bg-papel p-1.5 shadow-pegatina"
+        >
+          <Resultados datos={datos} consulta={consulta} onElegir={() => setAbierto(false)} />
+        </div>
+      )}
+    </search>
+  )
+}
+
+interface PropsResultados {
+  datos: Datos | null
+  consulta: string
+  onElegir: () => void
+}
+function Resultados({ datos, consulta, onElegir }: PropsResultados) {
+  const buscar = (lista: ResumenPresentacion[] = [], max: number) =>
+    lista.filter(p => coincideTitulo(p.titulo, consulta)).slice(0, max)
+  const encontradas = [
+    ...buscar(datos?.presentaciones, MAX_PRESENTACIONES),
+    ...buscar(datos?.plantillas, MAX_PLANTILLAS),
+  ]
+  const fila =
+    'flex min-h-11 items-center gap-3 rounded-lg px-2.5 py-1.5 outline-offset-[-2px] hover:bg-tinta/5 focus:bg-limon focus:outline-2 focus:outline-tinta'
+  return (
+    <>
+      <p role="status" className="px-2.5 py-1.5 text-sm text-tinta-suave wrap-anywhere">
+        {!datos
+          ? 'Buscando…'
+          : encontradas.length
+            ? contar(encontradas.length, 'resultado')
+            : `Nada con «${consulta}»`}
+      </p>
+      <ul>
+        {encontradas.map(p => (
+          <li key={p.id}>
+            <Enlace href={RUTAS_APP.editar(p.id)} onClick={onElegir} className={fila}>
+              <IconoPresentacion tipo={tipoPortada(p)} logo={logoPresentacion(p)} tamano="sm" />
+              <span className="min-w-0">
+                <span className="block truncate font-medium">{p.titulo}</span>
+                <span className="block text-sm/5 text-tinta-suave">
+                  {p.plantilla && 'Plantilla · '}
+                  {p.tipo === 'reto' ? 'Reto' : 'Charla'} · {contar(p.numDiapositivas, 'diapositiva')}
+                </span>
+              </span>
+            </Enlace>
+          </li>
+        ))}
+      </ul>
+      <div className="mt-1.5 border-linea border-t pt-1.5">
+        <Enlace
+          href={rutaBusqueda(consulta)}
+          onClick={onElegir}
+          className={`${fila} font-display font-semibold text-primario`}
+        >
+          <span>
+            Ver en Mis presentaciones <span aria-hidden="true">→</span>
+          </span>
+        </Enlace>
+      </div>
+    </>
+  )
+}

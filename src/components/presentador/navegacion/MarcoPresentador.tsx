@@ -1,0 +1,56 @@
+import { type ReactNode, useMemo, useState } from 'react'
+import { SaltarContenido } from '@/components/ui/SaltarContenido'
+import { AyudaComoFunciona } from './AyudaComoFunciona'
+import { BarraLateral } from './BarraLateral'
+import { BarraSuperior } from './BarraSuperior'
+import { CajonMenu } from './CajonMenu'
+import { type AccionesMarco, ContextoMarco } from './contexto'
+import { DialogoNueva } from './DialogoNueva'
+
+type Panel = 'nueva' | 'ayuda' | 'menu'
+
+/** El marco de las páginas tranquilas: navegación, barra y los diálogos que cualquiera de ellas puede pedir. */
+export function MarcoPresentador({ camino, children }: { camino: string; children: ReactNode }) {
+  const [panel, setPanel] = useState<Panel | null>(null)
+  const [vistoEn, setVistoEn] = useState(camino)
+  if (vistoEn !== camino) {
+    setVistoEn(camino)
+    setPanel(null)
+  }
+  const acciones = useMemo<AccionesMarco>(
+    () => ({
+      abrirNueva: () => setPanel('nueva'),
+      abrirAyuda: () => setPanel('ayuda'),
+      abrirMenu: () => setPanel('menu'),
+      abrirRapido() {},
+    }),
+    [],
+  )
+  const cerrar = () => setPanel(null)
+
+  return (
+    <ContextoMarco value={acciones}>
+      <div className="calma flex min-h-dvh grow flex-col">
+        <SaltarContenido />
+        {camino.startsWith('/editar/') ? (
+          children // el editor llena la ventana y trae su propio «contenido»
+        ) : (
+          <div className="flex grow">
+            <aside className="no-imprimir sticky top-0 h-dvh w-62.5 shrink-0 overflow-y-auto max-lg:hidden">
+              <BarraLateral camino={camino} />
+            </aside>
+            <div className="flex min-w-0 grow flex-col">
+              <BarraSuperior />
+              <div id="contenido" tabIndex={-1} className="flex grow flex-col outline-none">
+                {children}
+              </div>
+            </div>
+          </div>
+        )}
+        <CajonMenu abierto={panel === 'menu'} camino={camino} onCerrar={cerrar} />
+        <DialogoNueva abierto={panel === 'nueva'} onCerrar={cerrar} />
+        <AyudaComoFunciona abierto={panel === 'ayuda'} onCerrar={cerrar} />
+      </div>
+    </ContextoMarco>
+  )
+}

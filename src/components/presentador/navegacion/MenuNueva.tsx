@@ -1,0 +1,67 @@
+import { Plus } from 'lucide-react'
+import { type FocusEvent, useEffect, useId, useRef } from 'react'
+import type { Ambiente } from '#shared/temas'
+import { useDesplegable } from '@/components/ui/useDesplegable'
+import { ICONO_BOTON } from '../CabeceraSeccion'
+import { OpcionesNueva } from './OpcionesNueva'
+
+/** El botón que crea: el único lima del panel. */
+export const CLASE_NUEVA = `flex min-h-12 w-full items-center justify-center gap-2 rounded-full border-2 border-tinta bg-mango-claro
+  font-display font-semibold text-lg shadow-pegatina-sm transition-[translate,box-shadow] duration-150 hover:brightness-105
+  active:translate-0.5 active:shadow-none`
+export const RotuloNueva = () => (
+  <>
+    <Plus className={`size-5 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" />
+    Nueva
+  </>
+)
+
+export function MenuNueva({ onRapido }: { onRapido?: (ambiente: Ambiente) => void }) {
+  const { abierto, setAbierto, caja, boton } = useDesplegable()
+  const panel = useRef<HTMLFieldSetElement>(null)
+  const id = useId()
+  useEffect(() => {
+    if (abierto) panel.current?.querySelector<HTMLElement>('input, button:enabled, a')?.focus()
+  }, [abierto])
+
+  /** Si el foco sale de la ventana, el menú espera. */
+  const alSalir = ({ relatedTarget }: FocusEvent) => {
+    if (relatedTarget && !caja.current?.contains(relatedTarget as Node)) setAbierto(false)
+  }
+  const cerrar = () => setAbierto(false)
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: solo mira si el foco se va
+    <div ref={caja} onBlur={alSalir}>
+      <button
+        ref={boton}
+        type="button"
+        aria-expanded={abierto}
+        aria-controls={abierto ? id : undefined}
+        onClick={() => setAbierto(!abierto)}
+        className={CLASE_NUEVA}
+      >
+        <RotuloNueva />
+      </button>
+      {abierto && (
+        // Fijo, para que no lo recorte la barra en la que está
+        <fieldset
+          ref={panel}
+          id={id}
+          aria-label="Crear nueva presentación"
+          className="fixed z-30 mt-2 w-[min(33rem,100vw-2rem)] rounded-tarjeta border-2 border-tinta bg-crema p-5 shadow-pegatina"
+        >
+          <OpcionesNueva
+            onCerrar={cerrar}
+            onRapido={
+              onRapido &&
+              (ambiente => {
+                cerrar()
+                onRapido(ambiente)
+              })
+            }
+          />
+        </fieldset>
+      )}
+    </div>
+  )
+}
