@@ -1,0 +1,203 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Presentacion } from '#shared/presentaciones'
+import { ErrorApiPresentador } from '@/components/comun/api-presentador'
+import { nuevaPresentacion } from '@/components/comun/diapos'
+import { Autoguardado } from './Autoguardado'
+import { entera } from './cambios'
+
+/** Cada PUT que sale, y lo que se le contesta. */
+const { red } = vi.hoisted(() => ({
+  red: { enviadas: [] as [cuerpo: object, desde?: string][], contestar: async (): Promise<unknown> => ({}) },
+}))
+vi.mock('@/components/comun/api-presentador', async original => ({
+  ...(await original<typeof import('@/components/comun/api-presentador')>()),
+  apiPresentador: (_ruta: string, { body, headers }: { body?: string; headers?: Record<string, string> }) => {
+    if (body) red.enviadas.push([JSON.parse(body), headers?.['If-Match']])
+    return red.contestar()
+  },
+}))
+
+let p: Presentacion
+let guardado: Autoguardado
+let cerrar: () => void
+const escribir = (titulo: string) => {
+  p = { ...p, titulo }
+  guardado.poner(p)
+}
+const pasar = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+const rechazar = (estado: number, codigo: string | null = 'x', mensaje = 'No.') => {
+  red.contestar = async () => {
+    throw new ErrorApiPresentador(estado, codigo, mensaje)
+  }
+}
+const sinRed = () => {
+  red.contestar = async () => {
+    throw new TypeError('Failed to fetch')
+  }
+}
+const aceptar = (version: string) => {
+  red.contestar = async () => ({ actualizadaEn: version })
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.stubGlobal('window', new EventTarget())
+  vi.stubGlobal('document', Object.assign(new EventTarget(), { visibilityState: 'visible' }))
+  red.enviadas = []
+  aceptar('v1')
+  p = { ...nuevaPresentacion('reto', 'fiesta'), id: 'p', creadaEn: 'v0', actualizadaEn: 'v0' } as Presentacion
+  guardado = new Autoguardado(p, cambio => {
+    p = cambio(p)
+    guardado.poner(p)
+  })
+  cerrar = guardado.abrir()
+})
+afterEach(async () => {
+  aceptar('fin')
+  cerrar()
+  await pasar(0)
+  expect(vi.getTimerCount()).toBe(0)
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+test('guarda cuando se deja de escribir, de una en una, y otra vez si algo cambió mientras', async () => {
+  escribir('S')
+  await pasar(699)
+  escribir('So')
+  expect(guardado.leer().estado).toBe('pendiente')
+  await pasar(699)
+  expect(red.enviadas).toEqual([])
+  let contestar = (_: unknown) => {}
+  red.contestar = () =>
+    new Promise(resolver => {
+      contestar = resolver
+    })
+  await pasar(1)
+  expect(guardado.leer().estado).toBe('guardando')
+  escribir('Sol')
+  await pasar(5000)
+  expect(red.enviadas).toEqual([[{ titulo: 'So' }, 'v0']])
+  aceptar('v2')
+  contestar({ actualizadaEn: 'v1' })
+  await pasar(0)
+  expect(guardado.leer().estado).toBe('pendiente')
+  await pasar(700)
+  expect(red.enviadas.slice(1)).toEqual([[{ titulo: 'Sol' }, 'v1']])
+  expect(guardado.leer()).toMatchObject({ estado: 'guardado', mensaje: '' })
+})
+
+test('lo que se quedó sin respuesta se repite tal cual; lo nuevo va después', async () => {
+  sinRed()
+  escribir('Sol')
+  await pasar(700)
+  expect(guardado.leer()).toMatchObject({
+    estado: 'error',
+    mensaje: expect.stringContaining('No hay conexión'),
+  })
+  escribir('Soles')
+  await pasar(700)
+  aceptar('v1')
+  await pasar(3000)
+  await pasar(700)
+  expect(red.enviadas).toEqual([
+    [{ titulo: 'Sol' }, 'v0'],
+    [{ titulo: 'Sol' }, 'v0'],
+    [{ titulo: 'Sol' }, 'v0'],
+    [{ titulo: 'Soles' }, 'v1'],
+  ])
+  expect(guardado.leer().estado).toBe('guardado')
+})
+
+test.each([
+  [401, 'Entra en otra pestaña'],
+  [402, 'No.'],
+  [404, 'Descarga una copia'],
+  [413, 'Quita alguna imagen'],
+])('con un %i dice qué hacer, y prueba otra vez al volver a la página', async (estado, que) => {
+  rechazar(estado)
+  escribir('Sol')
+  await pasar(60_000)
+  expect(red.enviadas).toHaveLength(1)
+  expect(guardado.leer()).toMatchObject({ estado: 'error', mensaje: expect.stringContaining(que) })
+  expect(await guardado.guardarYa()).toBe(false)
+  aceptar('v1')
+  window.dispatchEvent(new Event('focus'))
+  await pasar(0)
+  expect(guardado.leer()).toMatchObject({ estado: 'guardado', mensaje: '' })
+})
+
+test.each([
+  [500, 'error_interno'],
+  [502, null],
+  [429, 'demasiados_intentos'],
+])('un %i se arregla esperando', async (estado, codigo) => {
+  rechazar(estado, codigo)
+  escribir('Sol')
+  await pasar(700)
+  expect(guardado.leer().estado).toBe('error')
+  aceptar('v1')
+  await pasar(3000)
+  expect(guardado.leer().estado).toBe('guardado')
+})
+
+test('si el servidor no conoce lo que se da por guardado, va todo', async () => {
+  red.contestar = async () => {
+    aceptar('v1')
+    throw new ErrorApiPresentador(400, 'datos_invalidos', 'No.')
+  }
+  escribir('Sol')
+  await pasar(700)
+  expect(red.enviadas[1]).toEqual([entera(p), 'v0'])
+  expect(guardado.leer().estado).toBe('guardado')
+})
+
+test('con otra versión guardada espera a que se elija: la de aquí va entera', async () => {
+  rechazar(409, 'version_antigua')
+  escribir('Mía')
+  await pasar(700)
+  expect(guardado.leer()).toMatchObject({ estado: 'error', conflicto: true })
+  escribir('Más mía')
+  await pasar(60_000)
+  expect(red.enviadas).toHaveLength(1)
+  aceptar('v5')
+  await guardado.quedarmeConEsta()
+  expect(red.enviadas[1]).toEqual([entera(p), undefined])
+  expect(guardado.leer()).toMatchObject({ estado: 'guardado', mensaje: '', conflicto: false })
+})
+
+test('o se toma la otra, y se sigue desde ella', async () => {
+  rechazar(409, 'version_antigua')
+  escribir('Mía')
+  await pasar(700)
+  red.contestar = async () => ({ ...p, titulo: 'La otra', actualizadaEn: 'v7' })
+  await guardado.tomarLaOtra()
+  expect([p.titulo, guardado.leer().estado]).toEqual(['La otra', 'guardado'])
+  aceptar('v8')
+  escribir('La otra y mía')
+  expect(await guardado.guardarYa()).toBe(true)
+  expect(red.enviadas.at(-1)).toEqual([{ titulo: 'La otra y mía' }, 'v7'])
+})
+
+test('quien ya no puede editar lo sabe, y no se insiste', async () => {
+  rechazar(403, 'sin_permiso', 'Solo puedes ver esta presentación.')
+  escribir('Sol')
+  await pasar(60_000)
+  expect(red.enviadas).toHaveLength(1)
+  expect(guardado.leer()).toMatchObject({ soloLectura: true, mensaje: 'Solo puedes ver esta presentación.' })
+})
+
+test('al irse pregunta solo si falta algo, y lo último sale aunque algo vaya de camino', async () => {
+  const irse = () => {
+    const aviso = new Event('beforeunload', { cancelable: true })
+    window.dispatchEvent(aviso)
+    return aviso.defaultPrevented
+  }
+  expect(irse()).toBe(false)
+  escribir('So')
+  red.contestar = () => new Promise(() => {})
+  expect(irse()).toBe(true)
+  escribir('Sol')
+  window.dispatchEvent(new Event('pagehide'))
+  expect(red.enviadas.map(([cuerpo]) => cuerpo)).toEqual([{ titulo: 'So' }, { titulo: 'Sol' }])
+})

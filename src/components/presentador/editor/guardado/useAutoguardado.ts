@@ -1,0 +1,37 @@
+'use client'
+import { useEffect, useState, useSyncExternalStore } from 'react'
+import type { Presentacion } from '#shared/presentaciones'
+import { Autoguardado } from './Autoguardado'
+
+/**
+ * Guarda la presentación mientras se edita. Empieza con ella recién leída; para editar otra, otra `key`.
+ * `cambiar`, el de su `useState`, pone en ella los códigos que da el servidor o la versión que se elija.
+ */
+export function useAutoguardado(
+  presentacion: Presentacion,
+  soloLectura: boolean,
+  cambiar: (cambio: (p: Presentacion) => Presentacion) => void,
+) {
+  const [guardado] = useState(() => new Autoguardado(presentacion, cambiar))
+  const estado = useSyncExternalStore(guardado.suscribir, guardado.leer, guardado.leer)
+  const seMira = soloLectura || estado.soloLectura
+
+  useEffect(() => {
+    if (!soloLectura) return guardado.abrir()
+  }, [guardado, soloLectura])
+  useEffect(() => {
+    if (!soloLectura) guardado.poner(presentacion)
+  }, [guardado, soloLectura, presentacion])
+
+  return {
+    ...estado,
+    soloLectura: seMira,
+    guardarYa: async () => {
+      // Antes llega aquí lo que ha cambiado el mismo clic.
+      await new Promise(sigue => setTimeout(sigue))
+      return seMira || guardado.guardarYa()
+    },
+    tomarLaOtra: guardado.tomarLaOtra,
+    quedarmeConEsta: guardado.quedarmeConEsta,
+  }
+}
