@@ -1,9 +1,7 @@
 import { readdirSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { esPaginaProtegida, PAGINAS } from '#shared/paginas'
-
-/** Las sirve el servidor, y no tienen archivo aquí. */
-const DEL_MOVIL = ['/j/:pin', '/unirse']
+import { PAGINAS_MOVIL } from '#shared/paginas-movil'
 
 test('cada página tiene su línea en la tabla, y cada línea su página', () => {
   const archivos = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' })
@@ -11,7 +9,7 @@ test('cada página tiene su línea en la tabla, y cada línea su página', () =>
     .filter(archivo => archivo.endsWith('page.tsx'))
     .map(archivo => `/${archivo.replaceAll('\\', '/')}`)
     .map(ruta => ruta.replace(/\/\([^)]+\)|\/page\.tsx$/g, '').replace(/\[(\w+)\]/g, ':$1') || '/')
-  expect([...rutas, ...DEL_MOVIL].sort()).toEqual(Object.keys(PAGINAS).sort())
+  expect([...rutas, ...Object.values(PAGINAS_MOVIL)].sort()).toEqual(Object.keys(PAGINAS).sort())
 })
 
 test.each([

@@ -2,6 +2,7 @@
  * Las páginas que hay. De aquí leen la guardia de las cuentas, los idiomas y los enlaces: la que se añade es una
  * línea más, y ningún enlace lleva a la que aún no está.
  */
+import { PAGINAS_MOVIL } from './paginas-movil'
 import { ID_DEMO } from './presentaciones'
 
 interface Pagina {
@@ -21,8 +22,7 @@ export const PAGINAS: Record<string, Pagina> = {
   '/ensayo/:id': { cuenta: true },
   '/pistas/:id/:diapositivaId': { cuenta: true },
   '/mando/:pin': {},
-  '/j/:pin': {},
-  '/unirse': {},
+  ...Object.fromEntries(Object.values(PAGINAS_MOVIL).map(ruta => [ruta, {}])),
 }
 /** Las abre cualquiera. */
 const DE_LA_DEMO = [`/presentar/${ID_DEMO}`, `/ensayo/${ID_DEMO}`]
