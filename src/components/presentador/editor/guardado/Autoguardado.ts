@@ -101,18 +101,16 @@ export class Autoguardado {
       this.#guardar()
       e.preventDefault()
     }
+    const mientras = new AbortController()
+    const { signal } = mientras
+    window.addEventListener('online', alDespertar, { signal })
+    window.addEventListener('focus', alDespertar, { signal })
+    document.addEventListener('visibilitychange', alCambiarDePestana, { signal })
+    window.addEventListener('beforeunload', alPedirIrse, { signal })
+    window.addEventListener('pagehide', this.#alIrse, { signal })
     this.#abierta = true
-    window.addEventListener('online', alDespertar)
-    window.addEventListener('focus', alDespertar)
-    document.addEventListener('visibilitychange', alCambiarDePestana)
-    window.addEventListener('beforeunload', alPedirIrse)
-    window.addEventListener('pagehide', this.#alIrse)
     return () => {
-      window.removeEventListener('online', alDespertar)
-      window.removeEventListener('focus', alDespertar)
-      document.removeEventListener('visibilitychange', alCambiarDePestana)
-      window.removeEventListener('beforeunload', alPedirIrse)
-      window.removeEventListener('pagehide', this.#alIrse)
+      mientras.abort()
       this.#abierta = false
       clearTimeout(this.#reloj)
       this.guardarYa()
