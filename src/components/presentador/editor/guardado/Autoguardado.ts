@@ -97,7 +97,7 @@ export class Autoguardado {
       else if (this.#estado.estado === 'pendiente') this.#guardar()
     }
     const alPedirIrse = (e: BeforeUnloadEvent) => {
-      if (this.#estado.estado === 'guardado' || this.#estado.soloLectura) return
+      if (this.#estado.estado === 'guardado') return
       this.#guardar()
       e.preventDefault()
     }
