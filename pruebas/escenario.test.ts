@@ -2,7 +2,7 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { type DiapositivaDe, TIPOS } from '#shared/diapositivas'
-import { TEMAS_GALERIA } from '#shared/temas'
+import { ID_TEMA_PRO, TEMAS_GALERIA } from '#shared/temas'
 import type { Escena } from './escenario'
 import { montar } from './montaje'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
@@ -132,20 +132,20 @@ const campos = {
   afirmaciones: largas(6),
 }
 
-const IMAGEN = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 3"/>'
+const IMAGEN = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="400" height="300"/>'
 const conImagenes = { ...campos, opciones: campos.opciones.map(o => ({ ...o, imagen: IMAGEN })) }
 
 const FASES = ['previa', 'pregunta', 'resultados'] as const
 
 test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta', async fase => {
-  for (const [width, n] of [
-    [1280, 12],
-    [1280, 1],
-    [300, 12],
+  for (const [width, n, imagen] of [
+    [1280, 12, undefined],
+    [1280, 1, IMAGEN],
+    [300, 12, undefined],
   ] as const) {
     await pagina.setViewportSize({ width, height: 720 })
-    const escenas: Escena[] = TIPOS.map(tipo => ({ tipo, fase, campos, n }))
-    escenas.push({ tipo: 'sondeo', fase, campos: conImagenes, n })
+    const escenas: Escena[] = TIPOS.map(tipo => ({ tipo, fase, campos: { ...campos, imagen }, n }))
+    escenas.push({ tipo: 'eleccion', fase, campos: { ...conImagenes, imagen }, n })
     await mostrar(...escenas)
     await pagina.evaluate(() => document.fonts.ready)
     const rebosan = await pagina
@@ -158,6 +158,48 @@ test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta'
     expect(rebosan.map(i => `${i}: ${escenas[i]?.tipo} a ${width} con ${n}`)).toEqual([])
   }
 })
+
+const TITULOS = { corto: '¿Cuál?', largo: campos.titulo }
+
+test.each(['fiesta', 'pro'] as const)(
+  'en «%s» cada respuesta se ve entera, con imagen y sin ella',
+  async ambiente => {
+    const tema = ambiente === 'pro' ? TEMAS_GALERIA.findIndex(t => t.id === ID_TEMA_PRO) : 0
+    const escenas = [2, 3, 4, 5, 6].flatMap(n =>
+      [undefined, IMAGEN].flatMap(imagen =>
+        Object.values(TITULOS).map(titulo => {
+          const opciones = largas(n).map(o => (titulo === TITULOS.corto ? { ...o, texto: 'Urano' } : o))
+          return {
+            tipo: 'eleccion',
+            fase: 'pregunta',
+            campos: { titulo, imagen, opciones },
+            tema,
+            ambiente,
+          } as const
+        }),
+      ),
+    )
+    for (const [width, height] of [
+      [1280, 720],
+      [1920, 1080],
+    ] as const) {
+      await pagina.setViewportSize({ width, height })
+      await mostrar(...escenas)
+      await pagina.evaluate(() => document.fonts.ready)
+      const enteras = await pagina.locator('.escenario-lienzo').evaluateAll(lienzos =>
+        lienzos.map(l => {
+          const sitio = l.querySelector('.escenario-area')?.getBoundingClientRect() ?? new DOMRect()
+          return [...l.querySelectorAll('.ficha-respuesta')].filter(f => {
+            const { top, bottom, left, right } = f.getBoundingClientRect()
+            const dentro = top >= sitio.top - 1 && bottom <= sitio.bottom + 1
+            return dentro && left < right && f.scrollHeight <= f.clientHeight + 1
+          }).length
+        }),
+      )
+      expect(enteras).toEqual(escenas.map(e => e.campos.opciones.length))
+    }
+  },
+)
 
 test.each(TEMAS_GALERIA.map((t, i) => [t.nombre, i] as const))('todo se lee en «%s»', async (_, tema) => {
   await mostrar(

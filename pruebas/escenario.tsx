@@ -4,7 +4,8 @@ import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
-import { TEMAS_GALERIA } from '#shared/temas'
+import { type Ambiente, TEMAS_GALERIA } from '#shared/temas'
+import { useClaseAmbientePro } from '@/components/comun/ambiente'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { Escenario } from '@/components/escenario/Escenario'
 import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
@@ -20,6 +21,7 @@ export interface Escena {
   /** En lugar de los inventados. */
   resultados?: Resultados
   tema?: number
+  ambiente?: Ambiente
   edita?: boolean
 }
 
@@ -32,7 +34,8 @@ const apuntar =
     return contestar()
   }
 
-function Lienzo({ tipo, campos, fase, n = 0, resultados, edita }: Escena) {
+function Lienzo({ tipo, campos, fase, n = 0, resultados, ambiente, edita }: Escena) {
+  useClaseAmbientePro(ambiente)
   const [d, setD] = useState(() => ({ ...nuevaDiapositiva(tipo), ...campos }) as Diapositiva)
   Object.assign(window, { diapositiva: d })
   return (

@@ -71,11 +71,13 @@ export function Escenario(props: Props) {
   const error = fase === 'resultados' && !oculto && errorComunResultados(resultados)
   return (
     <ColumnaEscenario d={d} fase={fase} edicion={edicion}>
-      {conImagen && <img src={d.imagen} alt="" className="escenario-imagen" />}
-      <Cabe className="escenario-area" alFinal={d.tipo === 'abierta'}>
-        {error && <AvisoErrorComun error={error} />}
-        <Cuerpo {...props} />
-      </Cabe>
+      <div className="escenario-cuerpo">
+        {conImagen && <img src={d.imagen} alt="" className="escenario-imagen" />}
+        <Cabe className="escenario-area" alFinal={d.tipo === 'abierta'}>
+          {error && <AvisoErrorComun error={error} />}
+          <Cuerpo {...props} />
+        </Cabe>
+      </div>
     </ColumnaEscenario>
   )
 }

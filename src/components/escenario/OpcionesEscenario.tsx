@@ -1,5 +1,5 @@
 import { ImageIcon, MapPin, Pencil } from 'lucide-react'
-import { type ComponentType, lazy, type ReactNode, Suspense } from 'react'
+import { type ComponentType, type CSSProperties, lazy, type ReactNode, Suspense } from 'react'
 import type { DiapositivaDe, Opcion, TipoDiapositiva } from '#shared/diapositivas'
 import { tienePuntos } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
@@ -76,7 +76,7 @@ export function OpcionesEscenario({ edicion, ...props }: PropsOpciones & { edici
 
 function Eleccion({ d }: PropsOpciones<'eleccion' | 'sondeo'>) {
   return d.opciones.some(o => o.imagen) ? (
-    <OpcionesConImagen opciones={d.opciones} />
+    <OpcionesConImagen opciones={d.opciones} enFila={d.imagen ? 3 : 4} />
   ) : (
     <Fichas opciones={d.opciones} />
   )
@@ -116,22 +116,29 @@ const Fichas = ({ opciones }: { opciones: Opcion[] }) => (
   </div>
 )
 
-const OpcionesConImagen = ({ opciones }: { opciones: Opcion[] }) => (
-  <div className="opciones-imagen" data-cuantas={opciones.length}>
-    {opciones.map((o, i) => (
-      <div key={o.id}>
-        {o.imagen ? (
-          <img src={o.imagen} alt={o.texto || `Opción ${i + 1}`} />
-        ) : (
-          <span className="sin-imagen">
-            <ImageIcon aria-hidden="true" />
-          </span>
-        )}
-        <FichaRespuesta indice={i} texto={o.texto || ' '} />
-      </div>
-    ))}
-  </div>
-)
+/** En una fila las que caben; si son más, en dos. */
+function OpcionesConImagen({ opciones, enFila }: { opciones: Opcion[]; enFila: number }) {
+  const filas = opciones.length > enFila ? 2 : 1
+  return (
+    <div
+      className={`opciones-imagen ${filas > 1 ? 'dos-filas' : ''}`}
+      style={{ '--columnas': Math.ceil(opciones.length / filas) } as CSSProperties}
+    >
+      {opciones.map((o, i) => (
+        <div key={o.id}>
+          {o.imagen ? (
+            <img src={o.imagen} alt={o.texto || `Opción ${i + 1}`} />
+          ) : (
+            <span className="sin-imagen">
+              <ImageIcon aria-hidden="true" />
+            </span>
+          )}
+          <FichaRespuesta indice={i} texto={o.texto || ' '} />
+        </div>
+      ))}
+    </div>
+  )
+}
 
 const Filas = ({ entradas, indicacion }: { entradas: Opcion[]; indicacion: ReactNode }) => (
   <>
