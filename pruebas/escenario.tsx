@@ -1,4 +1,5 @@
 /** La página con la que se prueba la diapositiva de la pantalla grande; `escenario.test.ts` la abre en el navegador. */
+import './estilos.css' // la primera, como en las páginas: dice qué capa manda sobre cuál
 import { useState } from 'react'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
@@ -10,7 +11,6 @@ import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { Escenario } from '@/components/escenario/Escenario'
 import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
 import { simularPreguntas, simularResultados } from '@/components/escenario/simulacion/simular'
-import './estilos.css'
 
 export interface Escena {
   tipo: TipoDiapositiva

@@ -1,5 +1,5 @@
 /** La página con la que se prueban las piezas comunes; `piezas.test.ts` la abre en el navegador. */
-
+import './estilos.css' // la primera, como en las páginas: dice qué capa manda sobre cuál
 import { Copy, Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import { createRoot } from 'react-dom/client'
@@ -21,7 +21,6 @@ import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { IconoTipo } from '@/components/ui/IconoTipo'
 import { Logo } from '@/components/ui/Logo'
 import { Mascota } from '@/components/ui/Mascota'
-import './estilos.css'
 
 const nada = () => {}
 const EstadoCuenta = () => <output id="cuenta">{useCuenta().estado}</output>
