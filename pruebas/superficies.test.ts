@@ -13,7 +13,7 @@ async function ante<T extends TipoDiapositiva>(tipo: T, cambios: Partial<Diaposi
   const pagina = await abrir()
   const d = DIAPOSITIVAS.find(({ tipo: suyo }) => suyo === tipo)
   await mostrar(pagina, preguntada({ ...d, ...cambios } as DiapositivaDe<T>))
-  const { x, y, width, height } = (await pagina.locator('.superficie').boundingBox()) as DOMRect
+  const { x, y, width, height } = (await pagina.locator('.superficie, .lienzo').boundingBox()) as DOMRect
   const ir = (parteX: number, parteY: number) => pagina.mouse.move(x + parteX * width, y + parteY * height)
   const tocar = async (parteX: number, parteY: number) => {
     await ir(parteX, parteY)
@@ -58,4 +58,44 @@ test('un pin se pone tocando, se mueve arrastrándolo y se quita tocándolo', as
       { x: 1, y: 0.5 },
     ],
   })
+})
+
+test('ni girar el móvil, ni una llamada, ni «Borrar todo» se llevan un trazo', async () => {
+  const { pagina, ir } = await ante('dibujo')
+  const lienzo = pagina.locator('.lienzo')
+  /** El centro de lo que se ve. */
+  const color = () =>
+    lienzo.evaluate((hoja: HTMLCanvasElement) =>
+      hoja
+        .getContext('2d')
+        ?.getImageData(hoja.width / 2, hoja.height / 2, 1, 1)
+        .data.join(),
+    )
+  const [BLANCO, TINTA] = ['255,255,255,255', '10,37,48,255']
+  expect(await color()).toBe(BLANCO)
+  await ir(0.2, 0.5)
+  await pagina.mouse.down()
+  await ir(0.8, 0.5)
+  await pagina.setViewportSize({ width: 740, height: 360 })
+  await expect.poll(color).toBe(TINTA)
+  // El sistema se queda con el dedo.
+  await lienzo.evaluate(hoja => hoja.releasePointerCapture(1))
+  await pagina.mouse.move(0, 0)
+  await pagina.getByRole('img', { name: 'Un gato. 1 trazo.' }).waitFor()
+  await boton(pagina, 'Borrar todo').click()
+  expect(await color()).toBe(BLANCO)
+  await boton(pagina, 'Deshacer').click()
+  expect(await color()).toBe(TINTA)
+
+  await boton(pagina, 'Enviar dibujo').click()
+  const { imagen } = (await respuesta(pagina)) as { imagen: string }
+  const enviada = await pagina.evaluate(async src => {
+    const foto = new Image()
+    foto.src = src
+    await foto.decode()
+    const hoja = new OffscreenCanvas(foto.width, foto.height).getContext('2d')
+    hoja?.drawImage(foto, 0, 0)
+    return [foto.width, foto.height, hoja?.getImageData(240, 180, 1, 1).data.join()]
+  }, imagen)
+  expect(enviada).toEqual([480, 360, TINTA])
 })

@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react'
+import { type ComponentProps, createContext, type ReactNode, useContext } from 'react'
 import { createPortal } from 'react-dom'
 import { Boton } from '@/components/ui/Boton'
 
@@ -8,8 +8,35 @@ export const ContextoBotonEnviar = createContext<{ nodo: HTMLElement | null; ocu
   oculta: false,
 })
 
-interface Props {
+/** Lo que se pulsa al acabar, siempre a mano. */
+export function PieRespuesta({ children }: { children: ReactNode }) {
+  const { nodo, oculta } = useContext(ContextoBotonEnviar)
+  if (oculta) return null
+  if (nodo) return createPortal(children, nodo)
+  return (
+    <div className="pie-a-mano -mx-1 bg-linear-to-t from-70% from-crema to-transparent px-1 pt-6 pb-[max(0.5rem,env(safe-area-inset-bottom))]">
+      {children}
+    </div>
+  )
+}
+
+interface PropsRespuesta extends ComponentProps<typeof Boton> {
   /** Hay una respuesta que enviar. */
+  listo: boolean
+}
+/** El botón grande que da la respuesta. */
+export const BotonRespuesta = ({ listo, ...atributos }: PropsRespuesta) => (
+  <Boton
+    type="button"
+    tamano="lg"
+    // Mientras no hay respuesta, el botón dice qué falta: se tiene que leer.
+    className={`w-full disabled:opacity-100 baja:min-h-13 ${listo ? '' : 'bg-tinta/10 text-tinta-suave shadow-none'}`}
+    disabled={!listo}
+    {...atributos}
+  />
+)
+
+interface Props {
   listo: boolean
   enviando: boolean
   texto: string
@@ -18,27 +45,16 @@ interface Props {
   form?: string
 }
 
-export function BotonEnviar({ listo, enviando, texto, onEnviar, form }: Props) {
-  const { nodo, oculta } = useContext(ContextoBotonEnviar)
-  if (oculta) return null
-  const boton = (
-    <Boton
-      tamano="lg"
-      // Mientras no hay respuesta, el botón dice qué falta: se tiene que leer.
-      className={`w-full disabled:opacity-100 baja:min-h-13 ${listo ? '' : 'bg-tinta/10 text-tinta-suave shadow-none'}`}
+export const BotonEnviar = ({ listo, enviando, texto, onEnviar, form }: Props) => (
+  <PieRespuesta>
+    <BotonRespuesta
+      listo={listo}
+      cargando={enviando}
       type={form ? 'submit' : 'button'}
       form={form}
-      disabled={!listo}
-      cargando={enviando}
       onClick={onEnviar}
     >
       {texto}
-    </Boton>
-  )
-  if (nodo) return createPortal(boton, nodo)
-  return (
-    <div className="pie-a-mano -mx-1 bg-linear-to-t from-70% from-crema to-transparent px-1 pt-6 pb-[max(0.5rem,env(safe-area-inset-bottom))]">
-      {boton}
-    </div>
-  )
-}
+    </BotonRespuesta>
+  </PieRespuesta>
+)

@@ -89,7 +89,7 @@ export function RespuestaPin({ d, enviar, enviando, cierre }: EntradaRespuesta<'
         onPointerDown={alTocar}
         onPointerMove={alMover}
         onPointerUp={alSoltar}
-        onPointerCancel={soltar}
+        onLostPointerCapture={soltar}
       >
         {d.imagenFondo && <img src={d.imagenFondo} alt="" draggable={false} />}
         {pines.map((p, i) => (

@@ -4,6 +4,7 @@ import { PreguntasPublico } from '../partida/PreguntasPublico'
 import type { EntradaRespuesta, PanelPregunta } from './entrada'
 import { RespuestaCuadrante } from './RespuestaCuadrante'
 import { RespuestaDeslizador } from './RespuestaDeslizador'
+import { RespuestaDibujo } from './RespuestaDibujo'
 import { RespuestaEleccion } from './RespuestaEleccion'
 import { RespuestaEscala } from './RespuestaEscala'
 import { RespuestaNube } from './RespuestaNube'
@@ -42,7 +43,7 @@ const EN_EL_MOVIL: { [T in TipoDiapositiva]: EnElMovil<T> | null } = {
     ),
   },
   contenido: { Panel: VistaContenido },
-  dibujo: null,
+  dibujo: { Entrada: RespuestaDibujo },
   pin: { Entrada: RespuestaPin },
   pizarra: null,
   busqueda: null,

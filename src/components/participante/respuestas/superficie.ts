@@ -31,8 +31,8 @@ export function useSeguirDedo(alPunto: (p: Punto) => void, alSoltar?: () => void
       dedo.current = null
       alSoltar?.()
     },
-    onPointerCancel: (e: PointerEvent) => {
-      if (e.pointerId === dedo.current) dedo.current = null
+    onLostPointerCapture: () => {
+      dedo.current = null
     },
   }
 }
