@@ -8,6 +8,7 @@ import type {
   PreguntaDePista,
   UbicacionPista,
 } from '#shared/diapositivas'
+import { MAX_LETRAS, MAX_OPCIONES_PISTA, RANGOS } from '#shared/limites'
 import type { RespuestaBusqueda, RespuestaDe } from '#shared/respuestas'
 import { esRegistro, type Registro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
@@ -27,14 +28,13 @@ import {
 import { comprobarFoto } from './imagenes'
 
 const MAX_CODIGO_ESCRITO = 40
-const MAX_OPCIONES_PISTA = 6
 
 export const normalizarFoto = (x: Registro, base: DiapositivaBase): DiapositivaFoto => ({
   ...base,
   tipo: 'foto',
-  reto: lineaHasta(x.reto, 200),
+  reto: lineaHasta(x.reto, MAX_LETRAS.reto),
   ganar: x.ganar === 'validacion' ? 'validacion' : 'votos',
-  maxFotos: enteroEntre(x.maxFotos, 1, 3, 1),
+  maxFotos: enteroEntre(x.maxFotos, ...RANGOS.fotos, 1),
 })
 
 /** Las pistas salen sin código: los pone `ponerCodigos`, que ve la presentación entera. */
@@ -58,14 +58,14 @@ function leerPista(x: unknown, k: number, donde: string, ids: Set<string>): Pist
   if (!esRegistro(x)) throw new ErrorValidacion(`La ${pista} no es válida.`)
   return sinAusentes({
     id: idPropio(x.id, ids),
-    nombre: textoHasta(x.nombre, 60).trim() || `Pista ${k}`,
-    texto: textoHasta(x.texto, 500),
-    puntos: enteroEntre(x.puntos, 0, 5000, 100),
+    nombre: textoHasta(x.nombre, MAX_LETRAS.nombrePista).trim() || `Pista ${k}`,
+    texto: textoHasta(x.texto, MAX_LETRAS.textoPista),
+    puntos: enteroEntre(x.puntos, ...RANGOS.puntosPista, 100),
     codigo: '',
     pregunta: leerPregunta(x.pregunta, `pregunta de la ${pista}`),
     ubicacion: leerUbicacion(x.ubicacion, pista),
     caza: unoDe(['foto', 'ambos'] as const, x.caza),
-    retoFoto: lineaHasta(x.retoFoto, 200) || undefined,
+    retoFoto: lineaHasta(x.retoFoto, MAX_LETRAS.reto) || undefined,
   })
 }
 
@@ -77,10 +77,14 @@ function leerPregunta(x: unknown, cual: string): PreguntaDePista | null {
   const ids = new Set<string>()
   const opciones = x.opciones.map((o, j) => {
     if (!esRegistro(o)) throw new ErrorValidacion(`La opción ${j + 1} de la ${cual} no es válida.`)
-    return { id: idPropio(o.id, ids), texto: textoHasta(o.texto, 200) }
+    return { id: idPropio(o.id, ids), texto: textoHasta(o.texto, MAX_LETRAS.opcion) }
   })
   const correcta = idDado(x.correcta)
-  return { enunciado: textoHasta(x.enunciado, 200), opciones, correcta: ids.has(correcta) ? correcta : '' }
+  return {
+    enunciado: textoHasta(x.enunciado, MAX_LETRAS.enunciadoPista),
+    opciones,
+    correcta: ids.has(correcta) ? correcta : '',
+  }
 }
 
 function leerUbicacion(x: unknown, pista: string): UbicacionPista | null {
@@ -90,7 +94,7 @@ function leerUbicacion(x: unknown, pista: string): UbicacionPista | null {
   return {
     lat: acotar(x.lat, -90, 90),
     lng: acotar(x.lng, -180, 180),
-    radio: enteroEntre(x.radio, 5, 500, 25),
+    radio: enteroEntre(x.radio, ...RANGOS.radioPista, 25),
   }
 }
 

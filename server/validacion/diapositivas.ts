@@ -13,6 +13,7 @@ import {
   TIPOS,
   type TipoDiapositiva,
 } from '#shared/diapositivas'
+import { MAX_LETRAS, RANGOS, rangoTiempo } from '#shared/limites'
 import { comoRegistro, cortar, esRegistro, type Registro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import {
@@ -62,8 +63,8 @@ export function normalizarDiapositiva(x: unknown, indice: number): Diapositiva {
       return {
         ...base,
         tipo,
-        aceptadas: comoLista(x.aceptadas).flatMap(t => textoConAlgo(t, 100) ?? []),
-        maxCaracteres: enteroEntre(x.maxCaracteres, 1, 100, 20),
+        aceptadas: comoLista(x.aceptadas).flatMap(t => textoConAlgo(t, MAX_LETRAS.aceptada) ?? []),
+        maxCaracteres: enteroEntre(x.maxCaracteres, ...RANGOS.letrasEscribe, 20),
       }
     case 'ordenar':
       return { ...base, tipo, elementos: opciones('elementos', 6) }
@@ -79,18 +80,18 @@ export function normalizarDiapositiva(x: unknown, indice: number): Diapositiva {
         paso,
         correcto: correcto !== null && max > min ? acotar(correcto, min, max) : correcto,
         tolerancia: numeroEntre(x.tolerancia, 0, Infinity, 0),
-        unidad: typeof x.unidad === 'string' ? cortar(x.unidad, 20) : undefined,
+        unidad: typeof x.unidad === 'string' ? cortar(x.unidad, MAX_LETRAS.unidad) : undefined,
       })
     }
     case 'sondeo':
       return { ...base, tipo, opciones: opciones('opciones', 6), multiple: x.multiple === true }
     case 'nube':
-      return { ...base, tipo, maxPalabras: enteroEntre(x.maxPalabras, 1, 3, 1) }
+      return { ...base, tipo, maxPalabras: enteroEntre(x.maxPalabras, ...RANGOS.palabras, 1) }
     case 'abierta':
       return sinAusentes({
         ...base,
         tipo,
-        maxCaracteres: enteroEntre(x.maxCaracteres, 1, 500, 200),
+        maxCaracteres: enteroEntre(x.maxCaracteres, ...RANGOS.letrasAbierta, 200),
         muro: leerMuro(x.muro),
       })
     case 'escala':
@@ -100,8 +101,8 @@ export function normalizarDiapositiva(x: unknown, indice: number): Diapositiva {
         afirmaciones: opciones('afirmaciones', 8),
         min: 1,
         max: x.max === 10 ? 10 : 5,
-        etiquetaMin: textoHasta(x.etiquetaMin, 40, 'Nada'),
-        etiquetaMax: textoHasta(x.etiquetaMax, 40, 'Mucho'),
+        etiquetaMin: textoHasta(x.etiquetaMin, MAX_LETRAS.eje, 'Nada'),
+        etiquetaMax: textoHasta(x.etiquetaMax, MAX_LETRAS.eje, 'Mucho'),
       }
     case 'ranking':
       return { ...base, tipo, opciones: opciones('opciones', 8) }
@@ -115,7 +116,8 @@ export function normalizarDiapositiva(x: unknown, indice: number): Diapositiva {
     case 'cuadrante': {
       const elementos = opciones('elementos', 8)
       const [min, max] = leerRango(x, 10)
-      const [ejeX, ejeY] = [textoHasta(x.ejeX, 40, 'Esfuerzo'), textoHasta(x.ejeY, 40, 'Impacto')]
+      const ejeX = textoHasta(x.ejeX, MAX_LETRAS.eje, 'Esfuerzo')
+      const ejeY = textoHasta(x.ejeY, MAX_LETRAS.eje, 'Impacto')
       return { ...base, tipo, elementos, ejeX, ejeY, min, max }
     }
     case 'preguntas':
@@ -124,11 +126,11 @@ export function normalizarDiapositiva(x: unknown, indice: number): Diapositiva {
       return {
         ...base,
         tipo,
-        cuerpo: textoHasta(x.cuerpo, 4000),
+        cuerpo: textoHasta(x.cuerpo, MAX_LETRAS.cuerpo),
         diseno: unoDe(DISENOS, x.diseno) ?? 'texto',
       }
     case 'dibujo':
-      return { ...base, tipo, consigna: textoHasta(x.consigna, 200) }
+      return { ...base, tipo, consigna: textoHasta(x.consigna, MAX_LETRAS.consigna) }
     case 'pin':
       return { ...base, tipo, ...leerPin(x, donde) }
     case 'pizarra': {
@@ -138,10 +140,10 @@ export function normalizarDiapositiva(x: unknown, indice: number): Diapositiva {
         tipo,
         plantilla,
         zonas: leerZonas(x.zonas, plantilla, donde),
-        ejeX: textoConAlgo(x.ejeX, 40),
-        ejeY: textoConAlgo(x.ejeY, 40),
-        maxNotas: enteroEntre(x.maxNotas, 1, 5, 3),
-        votosPorPersona: enteroEntre(x.votosPorPersona, 0, 5, 3),
+        ejeX: textoConAlgo(x.ejeX, MAX_LETRAS.eje),
+        ejeY: textoConAlgo(x.ejeY, MAX_LETRAS.eje),
+        maxNotas: enteroEntre(x.maxNotas, ...RANGOS.notas, 3),
+        votosPorPersona: enteroEntre(x.votosPorPersona, ...RANGOS.votosNotas, 3),
       })
     }
     case 'busqueda':
@@ -154,23 +156,21 @@ export function normalizarDiapositiva(x: unknown, indice: number): Diapositiva {
 const leerComun = (x: Registro, tipo: TipoDiapositiva, donde: string): DiapositivaBase =>
   sinAusentes({
     id: idDado(x.id) || nanoid(10),
-    titulo: textoHasta(x.titulo, 300),
-    subtitulo: typeof x.subtitulo === 'string' ? cortar(x.subtitulo, 500) : undefined,
+    titulo: textoHasta(x.titulo, MAX_LETRAS.titulo),
+    subtitulo: typeof x.subtitulo === 'string' ? cortar(x.subtitulo, MAX_LETRAS.subtitulo) : undefined,
     imagen: leerImagen(x.imagen, `la ${donde}`),
     tiempo: leerTiempo(x.tiempo, tipo),
     puntos: leerPuntos(x, tipo),
     anonima: x.anonima === true || undefined,
     grafico: unoDe(['columnas', 'barras'] as const, x.grafico),
-    notas: textoConAlgo(x.notas, 2000),
+    notas: textoConAlgo(x.notas, MAX_LETRAS.notas),
     vinculadaA: idDado(x.vinculadaA) || undefined,
     traducciones: leerTraducciones(x.traducciones),
     celebrar: x.celebrar === true || undefined,
   })
 
-/** Una caza puede durar dos horas; una pregunta, diez minutos. */
 function leerTiempo(x: unknown, tipo: TipoDiapositiva): number | null {
-  const esCaza = tipo === 'busqueda' || tipo === 'foto'
-  if (esFinito(x)) return enteroEntre(x, 5, esCaza ? 7200 : 600, 5)
+  if (esFinito(x)) return enteroEntre(x, ...rangoTiempo(tipo), 5)
   return x !== null && puedePuntuar(tipo) ? 20 : null
 }
 
@@ -193,12 +193,12 @@ function leerTextos(x: unknown): TextosTraducidos {
   if (!esRegistro(x)) return {}
   const opciones = Object.entries(comoRegistro(x.opciones))
     .slice(0, 20)
-    .map(([id, texto]) => [idDado(id), textoConAlgo(texto, 200)])
+    .map(([id, texto]) => [idDado(id), textoConAlgo(texto, MAX_LETRAS.opcion)])
     .filter(([, texto]) => texto)
   return sinAusentes({
-    titulo: textoConAlgo(x.titulo, 300),
-    subtitulo: textoConAlgo(x.subtitulo, 500),
-    cuerpo: textoConAlgo(x.cuerpo, 4000),
+    titulo: textoConAlgo(x.titulo, MAX_LETRAS.titulo),
+    subtitulo: textoConAlgo(x.subtitulo, MAX_LETRAS.subtitulo),
+    cuerpo: textoConAlgo(x.cuerpo, MAX_LETRAS.cuerpo),
     opciones: opciones.length ? Object.fromEntries(opciones) : undefined,
   })
 }
@@ -224,7 +224,7 @@ function leerPin(x: Registro, donde: string): CamposPin {
   return {
     imagenFondo: leerImagen(x.imagenFondo, `la ${donde}`, sinFondo) ?? '',
     proporcion: numeroEntre(x.proporcion, 0.2, 5, 4 / 3),
-    maxPines: enteroEntre(x.maxPines, 1, 3, 1),
+    maxPines: enteroEntre(x.maxPines, ...RANGOS.pines, 1),
     zonaCorrecta: leerZonaCorrecta(x.zonaCorrecta, donde),
   }
 }
@@ -233,5 +233,5 @@ function leerZonaCorrecta(z: unknown, donde: string): DiapositivaPin['zonaCorrec
   if (falta(z)) return null
   if (!esRegistro(z) || !esFinito(z.x) || !esFinito(z.y) || !esFinito(z.radio))
     throw new ErrorValidacion(`La zona correcta de la ${donde} no es válida.`)
-  return { x: acotar(z.x, 0, 1), y: acotar(z.y, 0, 1), radio: acotar(z.radio, 0.01, 0.5) }
+  return { x: acotar(z.x, 0, 1), y: acotar(z.y, 0, 1), radio: acotar(z.radio, ...RANGOS.radioPin) }
 }

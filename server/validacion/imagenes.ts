@@ -1,11 +1,9 @@
 /** Las imágenes que llegan escritas dentro de un documento o de una respuesta. */
 import { MAX_BYTES_FOTO } from '#shared/caza'
+import { MAX_BYTES_IMAGEN, MAX_BYTES_LOGO } from '#shared/limites'
 import { MAX_CARACTERES_DIBUJO } from '#shared/respuestas'
 import { ErrorValidacion } from '../errores'
 import { vacio } from './campos'
-
-const MAX_BYTES_IMAGEN = 409_600
-const MAX_BYTES_LOGO = 204_800
 
 type EstadoImagen = 'ok' | 'grande' | 'no_valida'
 

@@ -1,4 +1,5 @@
 import type { Opcion } from '#shared/diapositivas'
+import { MAX_LETRAS } from '#shared/limites'
 import { esRegistro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import { idPropio, sinAusentes, textoHasta } from './campos'
@@ -13,7 +14,7 @@ export function leerOpciones(x: unknown, nombre: string, maximo: number): Opcion
     if (!esRegistro(o)) throw new ErrorValidacion(`Elemento ${i + 1} de «${nombre}» no válido.`)
     return sinAusentes({
       id: idPropio(o.id, ids),
-      texto: textoHasta(o.texto, 200),
+      texto: textoHasta(o.texto, MAX_LETRAS.opcion),
       imagen: leerImagen(o.imagen, `la opción ${i + 1} de «${nombre}»`),
     })
   })

@@ -1,4 +1,5 @@
 import type { PlantillaPizarra, ZonaPizarra } from '#shared/diapositivas'
+import { MAX_LETRAS } from '#shared/limites'
 import { zonasPorDefecto } from '#shared/pizarra'
 import { esRegistro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
@@ -22,6 +23,6 @@ export function leerZonas(x: unknown, plantilla: PlantillaPizarra, donde: string
     const [x, y] = [acotar(z.x, 0, 1), acotar(z.y, 0, 1)]
     const [ancho, alto] = [acotar(z.ancho, 0, 1 - x), acotar(z.alto, 0, 1 - y)]
     if (!ancho || !alto) throw new ErrorValidacion(`${cual} no tiene tamaño.`)
-    return { id: idPropio(z.id, ids), nombre: textoHasta(z.nombre, 40), x, y, ancho, alto }
+    return { id: idPropio(z.id, ids), nombre: textoHasta(z.nombre, MAX_LETRAS.eje), x, y, ancho, alto }
   })
 }

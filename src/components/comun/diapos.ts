@@ -3,6 +3,7 @@ import {
   type Diapositiva,
   type DiapositivaDe,
   type Opcion,
+  type Pista,
   puedePuntuar,
   type TipoDiapositiva,
 } from '#shared/diapositivas'
@@ -42,6 +43,16 @@ export const nuevoId = (prefijo: string) =>
 
 const vacias = (n: number): Opcion[] => Array.from({ length: n }, () => ({ id: nuevoId('o'), texto: '' }))
 
+export const nuevaPista = (n: number): Pista => ({
+  id: nuevoId('p'),
+  nombre: `Pista ${n}`,
+  texto: '',
+  puntos: 100,
+  codigo: '', // lo pone el servidor al guardar
+  pregunta: null,
+  ubicacion: null,
+})
+
 /** Lo propio de cada tipo recién creado. */
 const CAMPOS: {
   [T in TipoDiapositiva]: () => Omit<DiapositivaDe<T>, 'id' | 'tipo' | 'titulo' | 'tiempo' | 'puntos'>
@@ -69,17 +80,7 @@ const CAMPOS: {
     votosPorPersona: 3,
   }),
   busqueda: () => ({
-    pistas: [
-      {
-        id: nuevoId('p'),
-        nombre: 'Pista 1',
-        texto: '',
-        puntos: 100,
-        codigo: '', // lo pone el servidor al guardar
-        pregunta: null,
-        ubicacion: null,
-      },
-    ],
+    pistas: [nuevaPista(1)],
     enOrden: false,
     brujula: false,
     trampas: [],

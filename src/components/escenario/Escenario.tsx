@@ -3,7 +3,6 @@ import {
   DATOS_TIPO,
   type Diapositiva,
   type DiapositivaDe,
-  esActividad,
   type TipoDiapositiva,
   tienePuntos,
 } from '#shared/diapositivas'
@@ -24,6 +23,7 @@ import { ColumnaEscenario } from './ColumnaEscenario'
 import { ContenidoEscenario } from './ContenidoEscenario'
 import type { EdicionEscenario } from './edicion/edicion'
 import { OpcionesEscenario, type TipoConVista } from './OpcionesEscenario'
+import { dibujaSuImagen } from './opciones'
 import { PreguntasEscenario } from './PreguntasEscenario'
 import { type DatosUnirse, TarjetaUnirse } from './TarjetaUnirse'
 import type { FaseEscenario } from './TituloEscenario'
@@ -81,8 +81,6 @@ export function Escenario(props: Props) {
     </ColumnaEscenario>
   )
 }
-
-const dibujaSuImagen = (d: Diapositiva) => d.tipo === 'pin' || esActividad(d)
 
 const conResultados = (d: Diapositiva, fase: FaseEscenario) =>
   fase === 'resultados' || (fase === 'pregunta' && !tienePuntos(d) && DATOS_TIPO[d.tipo].enVivo)

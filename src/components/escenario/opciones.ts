@@ -1,5 +1,8 @@
 /** Cómo se presentan las respuestas de una diapositiva, se proyecten o se escriban en el editor. */
-import type { DiapositivaDe, Opcion } from '#shared/diapositivas'
+import { type Diapositiva, type DiapositivaDe, esActividad, type Opcion } from '#shared/diapositivas'
+
+/** La que lleva aparte no cabe en el lienzo. */
+export const dibujaSuImagen = (d: Diapositiva) => d.tipo === 'pin' || esActividad(d)
 
 /** Con textos cortos, fichas mayores. */
 export function claseOpciones(opciones: Opcion[]) {

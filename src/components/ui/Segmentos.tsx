@@ -15,22 +15,24 @@ interface Props<T extends string> {
   segmentos: Segmento<T>[]
   valor: T
   onCambio: (valor: T) => void
+  /** Entre otros campos se ve como ellos. */
+  comoCampo?: boolean
 }
 
 /** Elegir una de pocas cosas, todas a la vista; la elegida va en tinta. */
-export function Segmentos<T extends string>({ etiqueta, segmentos, valor, onCambio }: Props<T>) {
+export function Segmentos<T extends string>({ etiqueta, segmentos, valor, onCambio, comoCampo }: Props<T>) {
   const grupo = useId()
   return (
     <div
       role="radiogroup"
       aria-label={etiqueta}
-      className="inline-flex w-fit shrink-0 rounded-full border border-linea bg-papel text-tinta"
+      className={`inline-flex w-fit shrink-0 border bg-papel text-tinta ${comoCampo ? 'rounded-boton border-borde' : 'rounded-full border-linea'}`}
     >
       {segmentos.map(s => (
         <label
           key={s.valor}
           title={s.ayuda}
-          className="relative flex min-h-10.5 cursor-pointer items-center rounded-full px-3.5 font-semibold text-sm hover:bg-lavanda has-checked:bg-tinta has-checked:text-papel has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
+          className="relative flex min-h-10.5 cursor-pointer items-center rounded-[inherit] px-3.5 font-semibold text-sm hover:bg-lavanda has-checked:bg-tinta has-checked:text-papel has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
         >
           <input
             type="radio"

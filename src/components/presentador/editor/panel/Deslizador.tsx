@@ -1,0 +1,48 @@
+import { MAX_LETRAS } from '#shared/limites'
+import type { PropsCampos } from './campos'
+import { FilaNumero, FilaTexto } from './piezas'
+
+export const CamposDeslizador = ({ d, cambiar }: PropsCampos<'deslizador'>) => (
+  <>
+    <FilaNumero
+      etiqueta="Correcto"
+      ayuda={d.correcto === null ? 'Vacío, solo se opina' : undefined}
+      decimales
+      valor={d.correcto}
+      rango={d.max > d.min ? [d.min, d.max] : undefined}
+      onCambio={correcto => cambiar({ correcto })}
+      onVacio={() => cambiar({ correcto: null })}
+    />
+    {d.correcto !== null && (
+      <FilaNumero
+        etiqueta="También vale a ±"
+        decimales
+        valor={d.tolerancia}
+        rango={[0, Infinity]}
+        onCambio={tolerancia => cambiar({ tolerancia })}
+      />
+    )}
+    <FilaNumero etiqueta="Desde" decimales valor={d.min} onCambio={min => cambiar({ min })} />
+    <FilaNumero
+      etiqueta="Hasta"
+      ayuda={d.max > d.min ? undefined : 'Tiene que ser mayor.'}
+      decimales
+      valor={d.max}
+      onCambio={max => cambiar({ max })}
+    />
+    <FilaNumero
+      etiqueta="Pasos de"
+      decimales
+      valor={d.paso}
+      rango={[0.001, Infinity]}
+      onCambio={paso => cambiar({ paso })}
+    />
+    <FilaTexto
+      etiqueta="Unidad"
+      valor={d.unidad ?? ''}
+      maxLength={MAX_LETRAS.unidad}
+      placeholder="km, años…"
+      onCambio={unidad => cambiar({ unidad: unidad || undefined })}
+    />
+  </>
+)

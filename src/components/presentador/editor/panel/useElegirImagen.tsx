@@ -1,0 +1,62 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { MAX_BYTES_IMAGEN } from '#shared/limites'
+import { reducirImagen } from '@/components/comun/imagen'
+
+const motivo = (e: unknown) =>
+  e instanceof Error && e.message === 'demasiado'
+    ? 'Ni encogida cabe. Prueba con otra imagen.'
+    : 'No se puede leer esa imagen. Prueba con un JPG, PNG o WebP.'
+
+/** Elegir una imagen del aparato, ya encogida; `para` dice a cuál de varias va. */
+export function useElegirImagen(alElegir: (imagen: string, para: string) => void) {
+  const entrada = useRef<HTMLInputElement>(null)
+  const destino = useRef('')
+  const [leyendo, setLeyendo] = useState<string | null>(null)
+  const [error, setError] = useState('')
+  // Encogerla tarda: para entonces la diapositiva puede ser otra.
+  const ultimo = useRef(alElegir)
+  useEffect(() => {
+    ultimo.current = alElegir
+  })
+
+  async function leer(archivo: File, para: string) {
+    setLeyendo(para)
+    try {
+      ultimo.current(await reducirImagen(archivo, MAX_BYTES_IMAGEN), para)
+    } catch (e) {
+      setError(motivo(e))
+    }
+    setLeyendo(null)
+  }
+  const oculta = (
+    <input
+      ref={entrada}
+      type="file"
+      accept="image/*"
+      hidden
+      onChange={e => {
+        const archivo = e.target.files?.[0]
+        // Vacía, la misma imagen se puede volver a elegir.
+        e.target.value = ''
+        if (archivo) leer(archivo, destino.current)
+      }}
+    />
+  )
+  return {
+    leyendo,
+    elegir(para = '') {
+      destino.current = para
+      setError('')
+      entrada.current?.click()
+    },
+    /** Va junto al botón: lo que falló, si falló. */
+    resto: (
+      <>
+        {oculta}
+        <p role="alert" className="pb-2 font-medium text-error text-sm empty:hidden">
+          {error}
+        </p>
+      </>
+    ) as ReactNode,
+  }
+}
