@@ -60,8 +60,8 @@ const PETICIONES: Record<
 > = {
   'participante:responder': [
     'suyo',
-    (s, id, { diapositivaId, respuesta, confianza }) => {
-      if (responder(s, id, diapositivaId, respuesta, confianza).cambioGeneral) s.notificar()
+    (s, id, { diapositivaId, respuesta, confianza, intento }) => {
+      if (responder(s, id, diapositivaId, respuesta, confianza, intento).cambioGeneral) s.notificar()
     },
   ],
   'participante:reaccionar': ['nadie', (s, id, { reaccion }) => reaccionar(s, id, reaccion)],

@@ -8,6 +8,7 @@ import { TODOS_COMODINES } from '../reglas/comodines'
 import { asignarEquipo } from '../reglas/marcador'
 import { claveApodo, generarApodo, limpiarApodo } from '../seguro/apodos'
 import { contieneMalsonante } from '../seguro/malsonantes'
+import { leerIntento } from '../validacion/campos'
 import { validarDatosEntrada } from '../validacion/entrada'
 import { recontar } from './agregar'
 import { escribir, guardarParticipante } from './escritura'
@@ -90,6 +91,7 @@ export function unirse(s: Sesion, datos: Registro, socketId: string): Participan
     tiempoExtra: datos.tiempoExtra === true,
     datos: validarDatosEntrada(s.camposEntrada, datos.datos),
     intento,
+    aportaciones: new Set(),
   }
   // Antes que en la sala: si no se puede guardar, no queda nadie a medias.
   guardarParticipante(s, p)
@@ -102,10 +104,6 @@ export function unirse(s: Sesion, datos: Registro, socketId: string): Participan
   if (s.modo === 'a_tu_ritmo' && s.fase === 'pregunta') abrirRitmo(s, p, 0)
   return p
 }
-
-/** Lo sortea el móvil y lo repite si no le llegó la contestación. Uno corto lo podría acertar cualquiera. */
-const leerIntento = (x: unknown): string | null =>
-  typeof x === 'string' && x.length >= 16 && x.length <= 64 ? x : null
 
 function exigirSitio(s: Sesion) {
   if (s.bloqueada) throw new ErrorVupa('sala_bloqueada', 'La sala está cerrada a nuevos participantes.')

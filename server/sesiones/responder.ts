@@ -4,6 +4,7 @@ import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
 import { ErrorVupa } from '../errores'
 import type { RespuestaViva } from '../modos/modulo'
 import { esCorrecta } from '../reglas/puntuacion'
+import { leerIntento } from '../validacion/campos'
 import { validarRespuesta } from '../validacion/respuestas'
 import { guardarRespuesta } from './escritura'
 import { filtrarTextos, marcarPendientes } from './moderacion'
@@ -27,9 +28,13 @@ export function responder(
   diapositivaId: unknown,
   dada: unknown,
   confianza?: unknown,
+  /** Con qué marca llega una aportación: la que ya cuenta, y sale otra vez porque se perdió el acuse, no suma. */
+  intentoDado?: unknown,
 ): { cambioGeneral: boolean } {
   s.exigirAbierta()
   const p = s.exigirParticipante(participanteId)
+  const intento = leerIntento(intentoDado)
+  if (intento && p.aportaciones.has(intento)) return { cambioGeneral: false }
   const enVivo = s.modo === 'en_vivo'
   const { indice, fase, abiertaEn, terminaEn } = situacion(s, p)
   const d = s.diapositivas[indice]
@@ -48,7 +53,11 @@ export function responder(
   const tiempoMs = llega - (abiertaEn ?? llega)
 
   const actividad = s.actividades.get(d.id)
-  if (actividad) return actividad.responder(p, dada, tiempoMs)
+  if (actividad) {
+    const hecho = actividad.responder(p, dada, tiempoMs)
+    if (intento) p.aportaciones.add(intento)
+    return hecho
+  }
 
   if (s.respuestasDe(d.id).has(p.id)) throw new ErrorVupa('ya_respondida', 'Ya habías respondido a esta.')
   const motivo = enVivo && s.modulo.rechazarRespuesta?.(p.id, d)

@@ -94,10 +94,10 @@ export function sala(diapositivas: Diapositiva[], { ajustes, ...opciones }: Opci
   const entrar = (apodo: string, datos: Registro = {}): ParticipanteVivo =>
     unirse(s, { apodo, ...datos }, apodo)
   /** A la diapositiva en que está; `true` y `false` son respuestas de `quiz`. */
-  function responde(p: ParticipanteVivo, respuesta: unknown, confianza?: unknown) {
+  function responde(p: ParticipanteVivo, respuesta: unknown, confianza?: unknown, intento?: unknown) {
     const d = diapositivas[p.ritmo?.indice ?? s.indice]
     const dada = typeof respuesta === 'boolean' ? { tipo: 'verdadero_falso', valor: respuesta } : respuesta
-    return responder(s, p.id, d?.id, dada, confianza)
+    return responder(s, p.id, d?.id, dada, confianza, intento)
   }
   /** Lo que esa persona tiene en su móvil. */
   function ve(p: ParticipanteVivo) {

@@ -45,6 +45,10 @@ export const lineaHasta = (x: unknown, maximo: number): string => cortar(textoLi
 /** Vacío si no se dio ninguno. */
 export const idDado = (x: unknown): string => textoHasta(x, MAX_ID)
 
+/** Marca una petición: el móvil la sortea, y la repite si no le llegó el acuse. Una corta la acertaría cualquiera. */
+export const leerIntento = (x: unknown): string | null =>
+  typeof x === 'string' && x.length >= 16 && x.length <= 64 ? x : null
+
 /** El id dado o, si falta o ya es de otro de su lista, uno nuevo. */
 export function idPropio(x: unknown, usados: Set<string>): string {
   const dado = idDado(x)

@@ -31,6 +31,18 @@ const notas = (s: Sesion, para: Destinatario = 'sala') =>
   s.actividades.get('p')?.resultados(para) as ResultadosDe<'notas'>
 const idDe = (s: Sesion, texto: string) => notas(s).notas.find(n => n.texto === texto)?.id
 
+test('una nota que sale otra vez porque se perdió el acuse cuenta una sola vez', () => {
+  const { s, entrar, responde } = sala([pizarra()])
+  const ana = entrar('Ana')
+  empezar(s)
+  for (const intento of ['A'.repeat(21), 'A'.repeat(21), 'B'.repeat(21)])
+    responde(ana, pone('Una'), undefined, intento)
+  expect(notas(s).notas).toHaveLength(2)
+  revelar(s)
+  expect(rechazo(() => responde(ana, pone('Una'), undefined, 'A'.repeat(21)))).toBe('bien')
+  expect(notas(s).notas).toHaveLength(2)
+})
+
 test('se escribe, se vota y queda guardada con lo que se movió', () => {
   const { s, db, entrar, responde, ve, guardada } = sala([pizarra(), contenido('c')])
   const [ana, luz] = [entrar('Ana'), entrar('Luz')]

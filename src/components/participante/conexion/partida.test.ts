@@ -296,6 +296,23 @@ test('con red, el rechazo vuelve a quien responde; sin acuse, la respuesta se gu
   expect(respuestasEnviadas().map(([, , espera]) => espera)).toEqual([6000, 6000])
 })
 
+test('una nota que se pega otra vez sin haber tenido acuse lleva la misma marca', async () => {
+  abrir()
+  red.conectar()
+  const pegar = async (texto: string, acuse: unknown) => {
+    red.contestar = () => acuse
+    const nota = { texto, x: 0.5, y: 0.5, color: 'limon' } as const
+    await partida.acciones.responder('d1', { tipo: 'pizarra', notas: [nota] })
+  }
+  await pegar('Sol', SIN_CONEXION)
+  await pegar('Sol', { ok: true })
+  await pegar('Sol', SIN_CONEXION)
+  await pegar('Luna', { ok: true })
+  const marcas = respuestasEnviadas().map(([, { intento }]) => intento)
+  expect(marcas[1]).toBe(marcas[0])
+  expect(new Set(marcas).size).toBe(3)
+})
+
 test('el móvil nota al momento que se queda sin red y que la recupera', async () => {
   abrir()
   red.conectar()

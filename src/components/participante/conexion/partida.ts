@@ -74,6 +74,7 @@ export class Partida {
   #relojAviso?: ReturnType<typeof setTimeout>
   /** Si el acuse de entrar se pierde y se repite, la sala reconoce a la misma persona. */
   #intento = nanoid()
+  #sinAcuse: { contenido: string; intento: string } | null = null
 
   constructor(pin: string) {
     this.pin = pin
@@ -273,7 +274,7 @@ export class Partida {
   ): Promise<Acuse | AcuseEnCola> => {
     if (confianza) guardarConfianza(this.pin, diapositivaId, confianza)
     const envio: RespuestaEnCola = { diapositivaId, respuesta, ...(confianza && { confianza }) }
-    if (!cola) return this.#pedir('responder', envio)
+    if (!cola) return this.#aportar(envio)
     if (estaConectado()) {
       const acuse = await this.#pedir('responder', envio, ESPERA_RESPUESTA_MS, true)
       if (!esSinConexion(acuse)) return acuse
@@ -281,6 +282,18 @@ export class Partida {
     this.#pendiente = envio
     this.#ponerEnvio({ diapositivaId, estado: 'cola' })
     return { ok: false, error: 'error_interno', mensaje: textosActuales().envio.enCola, enCola: true }
+  }
+
+  /**
+   * Una nota, una foto o una pista. Si se pierde el acuse, la misma otra vez va con la misma marca, y la sala la cuenta
+   * una vez; repetirla es cosa de la persona.
+   */
+  #aportar = async (envio: RespuestaEnCola): Promise<Acuse> => {
+    const contenido = JSON.stringify(envio)
+    if (this.#sinAcuse?.contenido !== contenido) this.#sinAcuse = { contenido, intento: nanoid() }
+    const acuse = await this.#pedir('responder', { ...envio, intento: this.#sinAcuse.intento })
+    if (!esSinConexion(acuse)) this.#sinAcuse = null
+    return acuse
   }
 
   /** Siempre las mismas funciones: quien las vigile no se despierta con cada vista. */
