@@ -1,5 +1,5 @@
 /** Lo que hay que arreglar en una presentación antes de ponerla delante de nadie. */
-import { type DiapositivaDe, type PorTipo, segunTipo } from './diapositivas'
+import { type Diapositiva, type DiapositivaDe, type PorTipo, segunTipo } from './diapositivas'
 import type { Presentacion } from './presentaciones'
 
 const rango = ({ min, max }: DiapositivaDe<'deslizador' | 'cuadrante'>) =>
@@ -36,10 +36,13 @@ const PROBLEMAS: PorTipo<string | null> = {
   contenido: null,
 }
 
+/** Lo que impide presentarla, o null. */
+export const problemaDe = (d: Diapositiva): string | null => segunTipo(PROBLEMAS, d)
+
 /** La frase del primer problema, o null si se puede presentar. */
 export function problemaParaPresentar({ diapositivas }: Pick<Presentacion, 'diapositivas'>): string | null {
   for (const [i, d] of diapositivas.entries()) {
-    const frase = segunTipo(PROBLEMAS, d)
+    const frase = problemaDe(d)
     if (frase) return `Diapositiva ${i + 1}: ${frase}`
   }
   return null

@@ -1,0 +1,152 @@
+import { useCallback, useId, useState } from 'react'
+import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
+import type { Presentacion } from '#shared/presentaciones'
+import { ambienteDe } from '@/components/comun/ambiente'
+import { nuevaDiapositiva } from '@/components/comun/diapos'
+import { marcaEfectivaDe } from '@/components/comun/marca'
+import { AvisoProblema } from './AvisoProblema'
+import { BarraEditor } from './BarraEditor'
+import { NotasDiapositiva, PasoDiapositiva } from './DebajoDelLienzo'
+import { useAutoguardado } from './guardado/useAutoguardado'
+import { escribirTitulo, Lienzo } from './Lienzo'
+import { ListaDiapositivas } from './ListaDiapositivas'
+import { type CambioLista, insertar, tieneContenido } from './lista'
+import { MenuAnadir } from './MenuAnadir'
+import { MenuDiapositiva } from './MenuDiapositiva'
+import { MenuPresentar } from './MenuPresentar'
+import { PanelDiapositiva } from './panel/PanelDiapositiva'
+import { useEdicion } from './useEdicion'
+import './editor.css'
+
+const HOJAS = ['Diapositiva', 'Aspecto', 'Ajustes'] as const
+type Hoja = (typeof HOJAS)[number]
+
+interface Props {
+  presentacion: Presentacion
+  soloLectura: boolean
+}
+export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
+  const { presentacion, actual, acciones } = useEdicion(inicial)
+  const guardado = useAutoguardado(presentacion, cerrada, acciones.poner)
+  const soloLectura = cerrada || guardado.soloLectura
+  const [hoja, setHoja] = useState<Hoja>('Diapositiva')
+  const { id, tipo, titulo, diapositivas, ajustes } = presentacion
+  const marca = marcaEfectivaDe(presentacion)
+
+  const conContenido = useCallback((d: Diapositiva) => tieneContenido(d, { tipo, ajustes }), [tipo, ajustes])
+  const cambiarLista = (que: (lista: Diapositiva[]) => CambioLista) => acciones.lista(que)
+  function anadir(tipoNueva: TipoDiapositiva) {
+    const d = nuevaDiapositiva(tipoNueva, tipo, ambienteDe(presentacion))
+    acciones.lista(lista => insertar(lista, d, actual?.id ?? null))
+    setHoja('Diapositiva')
+    escribirTitulo(d.id)
+  }
+  const menu = actual && !soloLectura && (
+    <MenuDiapositiva
+      d={actual}
+      indice={diapositivas.indexOf(actual)}
+      total={diapositivas.length}
+      onLista={cambiarLista}
+      tieneContenido={conContenido}
+    />
+  )
+
+  return (
+    <>
+      <BarraEditor
+        titulo={titulo}
+        onTitulo={() => setHoja('Ajustes')}
+        guardado={soloLectura ? undefined : guardado.estado}
+      >
+        <MenuPresentar id={id} guardarYa={guardado.guardarYa} onPlantilla={() => {}} />
+      </BarraEditor>
+      <div className="editor">
+        <main id="contenido" tabIndex={-1} className="lienzo outline-none">
+          <AvisoProblema presentacion={presentacion} onElegir={acciones.elegir} />
+          {actual && (
+            <Lienzo
+              diapositiva={actual}
+              marca={marca}
+              soloLectura={soloLectura}
+              onCambio={acciones.diapositiva}
+            />
+          )}
+        </main>
+        <aside aria-label="Diapositivas" className="guion">
+          {!soloLectura && (
+            <MenuAnadir siguiente={siguienteTipo(actual, tipo)} onTipo={anadir} onRapido={() => {}} />
+          )}
+          <ListaDiapositivas
+            diapositivas={diapositivas}
+            actual={actual}
+            soloLectura={soloLectura}
+            onElegir={acciones.elegir}
+            onLista={cambiarLista}
+            tieneContenido={conContenido}
+          />
+        </aside>
+        {actual && (
+          <section aria-label="Bajo la diapositiva" className="debajo flex flex-col gap-3.5">
+            <PasoDiapositiva
+              diapositivas={diapositivas}
+              actual={actual}
+              onElegir={acciones.elegir}
+              onVistaPrevia={() => {}}
+              menu={menu}
+            />
+            <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
+          </section>
+        )}
+        <Panel hoja={hoja} onHoja={setHoja}>
+          {hoja === 'Diapositiva' && actual && (
+            <PanelDiapositiva
+              key={actual.id}
+              diapositiva={actual}
+              anteriores={diapositivas.slice(0, diapositivas.indexOf(actual))}
+              idiomas={ajustes.idiomas ?? ['es']}
+              soloLectura={soloLectura}
+              onCambio={acciones.diapositiva}
+            />
+          )}
+        </Panel>
+      </div>
+    </>
+  )
+}
+
+/** Casi siempre, otra como la elegida; tras una de contenido, la pregunta más corriente. */
+function siguienteTipo(actual: Diapositiva | undefined, tipo: Presentacion['tipo']): TipoDiapositiva {
+  if (actual && actual.tipo !== 'contenido') return actual.tipo
+  return tipo === 'reto' ? 'eleccion' : 'sondeo'
+}
+
+interface PropsPanel {
+  hoja: Hoja
+  onHoja: (hoja: Hoja) => void
+  children: React.ReactNode
+}
+function Panel({ hoja, onHoja, children }: PropsPanel) {
+  const id = useId()
+  return (
+    <aside aria-label="Panel" className="panel">
+      <div role="tablist" aria-label="Panel" className="hojas">
+        {HOJAS.map(h => (
+          <button
+            key={h}
+            type="button"
+            role="tab"
+            id={`${id}-${h}`}
+            aria-selected={h === hoja}
+            aria-controls={id}
+            onClick={() => onHoja(h)}
+          >
+            {h}
+          </button>
+        ))}
+      </div>
+      <div role="tabpanel" id={id} aria-labelledby={`${id}-${hoja}`}>
+        {children}
+      </div>
+    </aside>
+  )
+}

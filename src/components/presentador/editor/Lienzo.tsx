@@ -1,0 +1,46 @@
+import type { KeyboardEvent } from 'react'
+import type { Diapositiva } from '#shared/diapositivas'
+import type { MarcaPresentacion } from '#shared/temas'
+import { Escenario } from '@/components/escenario/Escenario'
+import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
+
+interface Props {
+  diapositiva: Diapositiva
+  marca: MarcaPresentacion
+  soloLectura: boolean
+  onCambio: (d: Diapositiva) => void
+}
+
+/** Intro lleva de un texto al siguiente; del último, a la próxima pregunta. */
+function alTeclear(e: KeyboardEvent<HTMLElement>) {
+  if (e.key !== 'Enter' || e.nativeEvent.isComposing || !(e.target as Element).matches('.campo-escenario')) return
+  e.preventDefault()
+  const campos = [...e.currentTarget.querySelectorAll<HTMLElement>('.campo-escenario:not(.escenario-subtitulo)')]
+  const siguiente = campos[campos.indexOf(e.target as HTMLElement) + 1]
+  ;(siguiente ?? document.getElementById('nueva-pregunta'))?.focus()
+}
+
+/** La diapositiva tal como la verá la sala, por escribir. */
+export const Lienzo = ({ diapositiva, marca, soloLectura, onCambio }: Props) => (
+  // biome-ignore lint/a11y/noStaticElementInteractions: solo ahorra teclas a los campos de dentro
+  <div onKeyDown={alTeclear}>
+    <MarcoEscenario marca={marca} className="overflow-hidden rounded-2xl">
+      <Escenario
+        key={diapositiva.id}
+        diapositiva={diapositiva}
+        fase="previa"
+        resultados={null}
+        edicion={{ onCambio, soloLectura }}
+      />
+    </MarcoEscenario>
+  </div>
+)
+
+/** El título recién añadido tarda en estar: con su texto elegido, lo que se teclee lo sustituye. */
+export function escribirTitulo(id: string, cuadros = 20) {
+  const campo = document.getElementById(`escenario-titulo-${id}`) as HTMLTextAreaElement | null
+  if (campo) {
+    campo.focus()
+    campo.select()
+  } else if (cuadros) requestAnimationFrame(() => escribirTitulo(id, cuadros - 1))
+}

@@ -1,0 +1,70 @@
+import { ChevronDown, LayoutTemplate, Play, RotateCcw, Smartphone } from 'lucide-react'
+import { useRouter } from 'next/navigation'
+import { RUTAS_APP } from '#shared/api'
+import { rutaEnsayo, rutaLanzarNueva, TEXTO_ENSAYO, TEXTO_LANZAR } from '@/components/comun/lanzar'
+import { claseBoton } from '@/components/ui/Boton'
+import { ICONO_BOTON } from '../CabeceraSeccion'
+import { MenuAcciones } from '../MenuAcciones'
+
+interface Props {
+  id: string
+  /** Dice si todo lo escrito está a salvo. */
+  guardarYa: () => Promise<boolean>
+  onPlantilla: () => void
+}
+
+/** Adonde se va con la presentación guardada: sin guardarla, no se va a ningún sitio. */
+export function MenuPresentar({ id, guardarYa, onPlantilla }: Props) {
+  const router = useRouter()
+  const ir = async (ruta: string) => {
+    if (await guardarYa()) router.push(ruta)
+  }
+  const ensayar = () => ir(rutaEnsayo(id))
+  return (
+    <>
+      <button
+        type="button"
+        onClick={ensayar}
+        title={TEXTO_ENSAYO}
+        className="min-h-11 rounded-full px-4 font-display font-semibold hover:bg-tinta/5 max-md:hidden"
+      >
+        Ensayar con el móvil
+      </button>
+      <div className="ml-1 flex">
+        <button
+          type="button"
+          onClick={() => ir(RUTAS_APP.presentar(id))}
+          title="Abre la pantalla grande. Si ya tienes una sala abierta, vuelve a ella."
+          className={`${claseBoton('primario', 'sm')} rounded-r-none! pr-4!`}
+        >
+          <Play className={`size-3.5 fill-current ${ICONO_BOTON}`} aria-hidden="true" />
+          Presentar
+        </button>
+        <MenuAcciones
+          titulo="presentar"
+          boton={{
+            nombre: 'Otras formas de presentar',
+            clase: `${claseBoton('primario', 'sm')} rounded-l-none! border-papel/25 border-l px-3!`,
+            contenido: <ChevronDown className="size-4.5" aria-hidden="true" />,
+          }}
+          acciones={[
+            {
+              texto: 'Lanzar de nuevo',
+              icono: RotateCcw,
+              ayuda: TEXTO_LANZAR,
+              hacer: () => ir(rutaLanzarNueva(id)),
+            },
+            { texto: 'Modo ensayo', icono: Smartphone, ayuda: TEXTO_ENSAYO, hacer: ensayar },
+            {
+              texto: 'Guardar como plantilla',
+              icono: LayoutTemplate,
+              ayuda: 'Una copia en «Mis plantillas».',
+              dialogo: true,
+              hacer: onPlantilla,
+            },
+          ]}
+        />
+      </div>
+    </>
+  )
+}
