@@ -18,6 +18,7 @@ export const PAGINAS: Record<string, Pagina> = {
   '/registro': { idiomas: true },
   '/recuperar': { idiomas: true },
   '/restablecer/:token': { idiomas: true },
+  '/editar/:id': { cuenta: true },
   '/presentar/:id': { cuenta: true },
   '/ensayo/:id': { cuenta: true },
   '/pistas/:id/:diapositivaId': { cuenta: true },

@@ -1,5 +1,5 @@
 import { Ellipsis, type LucideIcon } from 'lucide-react'
-import { type KeyboardEvent, useId, useLayoutEffect, useRef } from 'react'
+import { type KeyboardEvent, type ReactNode, useId, useLayoutEffect, useRef } from 'react'
 import { useDesplegable } from '@/components/ui/useDesplegable'
 import { ICONO_BOTON } from './CabeceraSeccion'
 
@@ -17,10 +17,12 @@ interface Props {
   /** De qué son las acciones, para quien no lo ve. */
   titulo: string
   acciones: Accion[]
+  /** En lugar de «⋯». */
+  boton?: { nombre: string; clase: string; contenido: ReactNode }
 }
 
 /** El botón «⋯» junto a una cosa, con lo que se hace menos a menudo con ella. */
-export function MenuAcciones({ titulo, acciones }: Props) {
+export function MenuAcciones({ titulo, acciones, boton: otro }: Props) {
   const { abierto, setAbierto, caja, boton } = useDesplegable()
   const menu = useRef<HTMLDivElement>(null)
   const id = useId()
@@ -60,7 +62,7 @@ export function MenuAcciones({ titulo, acciones }: Props) {
       <button
         ref={boton}
         type="button"
-        aria-label={`Más acciones para ${titulo}`}
+        aria-label={otro?.nombre ?? `Más acciones para ${titulo}`}
         aria-haspopup="menu"
         aria-expanded={abierto}
         aria-controls={abierto ? id : undefined}
@@ -70,9 +72,12 @@ export function MenuAcciones({ titulo, acciones }: Props) {
           e.preventDefault()
           setAbierto(true)
         }}
-        className="relative grid size-10 place-items-center rounded-full after:absolute after:-inset-0.5 hover:bg-tinta/10 aria-expanded:bg-tinta aria-expanded:text-papel"
+        className={
+          otro?.clase ??
+          'relative grid size-10 place-items-center rounded-full after:absolute after:-inset-0.5 hover:bg-tinta/10 aria-expanded:bg-tinta aria-expanded:text-papel'
+        }
       >
-        <Ellipsis className="size-5" aria-hidden="true" />
+        {otro?.contenido ?? <Ellipsis className="size-5" aria-hidden="true" />}
       </button>
       {abierto && (
         <div

@@ -1,9 +1,10 @@
-import { useCallback, useId, useState } from 'react'
+import { type ReactNode, useCallback, useId, useState } from 'react'
 import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
 import type { Presentacion } from '#shared/presentaciones'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { marcaEfectivaDe } from '@/components/comun/marca'
+import { AvisoGuardado } from './AvisoGuardado'
 import { AvisoProblema } from './AvisoProblema'
 import { BarraEditor } from './BarraEditor'
 import { NotasDiapositiva, PasoDiapositiva } from './DebajoDelLienzo'
@@ -28,7 +29,7 @@ interface Props {
 export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const { presentacion, actual, acciones } = useEdicion(inicial)
   const guardado = useAutoguardado(presentacion, cerrada, acciones.poner)
-  const soloLectura = cerrada || guardado.soloLectura
+  const { soloLectura } = guardado
   const [hoja, setHoja] = useState<Hoja>('Diapositiva')
   const { id, tipo, titulo, diapositivas, ajustes } = presentacion
   const marca = marcaEfectivaDe(presentacion)
@@ -60,6 +61,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
       >
         <MenuPresentar id={id} guardarYa={guardado.guardarYa} onPlantilla={() => {}} />
       </BarraEditor>
+      <AvisoGuardado {...guardado} />
       <div className="editor">
         <main id="contenido" tabIndex={-1} className="lienzo outline-none">
           <AvisoProblema presentacion={presentacion} onElegir={acciones.elegir} />
@@ -123,7 +125,7 @@ function siguienteTipo(actual: Diapositiva | undefined, tipo: Presentacion['tipo
 interface PropsPanel {
   hoja: Hoja
   onHoja: (hoja: Hoja) => void
-  children: React.ReactNode
+  children: ReactNode
 }
 function Panel({ hoja, onHoja, children }: PropsPanel) {
   const id = useId()

@@ -53,7 +53,7 @@ export function anadirVarias(lista: Diapositiva[], nuevas: Diapositiva[]): Cambi
 }
 
 /** Si al borrarla se perdería algo escrito o elegido. */
-export function tieneContenido(d: Diapositiva, { tipo, ajustes }: Presentacion): boolean {
+export function tieneContenido(d: Diapositiva, { tipo, ajustes }: Pick<Presentacion, "tipo" | "ajustes">): boolean {
   const sinIds = (x: Diapositiva) =>
     JSON.stringify(x, (clave, valor) => (clave === 'id' || clave === 'codigo' ? undefined : valor))
   return sinIds(d) !== sinIds(nuevaDiapositiva(d.tipo, tipo, ambienteDe({ ajustes })))
