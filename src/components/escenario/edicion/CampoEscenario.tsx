@@ -1,4 +1,11 @@
-import { type ComponentProps, useCallback, useEffect, useLayoutEffect, useRef } from 'react'
+import {
+  type ComponentProps,
+  type KeyboardEvent,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+} from 'react'
 import './edicion.css'
 
 interface Props {
@@ -13,6 +20,7 @@ interface Props {
   className?: string
   id?: string
   soloLectura?: boolean
+  onKeyDown?: (e: KeyboardEvent) => void
 }
 
 /** Un campo con la letra y el color de lo que se proyectará. */

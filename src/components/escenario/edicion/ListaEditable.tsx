@@ -29,7 +29,7 @@ export function ListaEditable({
   onCambio,
   soloLectura,
 }: Props) {
-  const { caja, texto, quitar, anadir } = useListaEditable(opciones, onCambio)
+  const { caja, alTeclear, texto, quitar, anadir } = useListaEditable(opciones, min, onCambio)
   return (
     <>
       <div ref={caja} className="flex flex-1 flex-col">
@@ -42,6 +42,7 @@ export function ListaEditable({
                 onCambio={t => texto(o.id, t)}
                 etiqueta={`${nombre} ${i + 1}`}
                 placeholder={`${nombre} ${i + 1}`}
+                onKeyDown={alTeclear}
                 maxLength={75}
                 soloLectura={soloLectura}
               />

@@ -30,7 +30,7 @@ export function OpcionesEditables({
   onCorrectas,
   soloLectura,
 }: Props) {
-  const { caja, texto, quitar, anadir } = useListaEditable(opciones, onCambio)
+  const { caja, alTeclear, texto, quitar, anadir } = useListaEditable(opciones, min, onCambio)
   const marcar = (id: string) => {
     const otras = multiple && correctas ? correctas.filter(c => c !== id) : []
     onCorrectas?.(correctas?.includes(id) ? otras : [...otras, id])
@@ -52,6 +52,7 @@ export function OpcionesEditables({
                   onCambio={t => texto(o.id, t)}
                   etiqueta={nombre}
                   placeholder={nombre}
+                  onKeyDown={alTeclear}
                   maxLength={75}
                   soloLectura={soloLectura}
                 />

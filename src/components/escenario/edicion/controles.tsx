@@ -39,6 +39,7 @@ export const BotonQuitar = ({
   oculto ? null : (
     <button
       type="button"
+      tabIndex={-1} // con el teclado, Retroceso en el campo vacío
       aria-label={`Quitar ${nombre}`}
       title={`Quitar ${nombre}`}
       onClick={onClick}

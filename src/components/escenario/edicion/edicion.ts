@@ -1,5 +1,5 @@
 /** Escribir sobre la propia diapositiva, tal como se proyectará: lo que comparten sus campos. */
-import { useRef } from 'react'
+import { type KeyboardEvent, useRef } from 'react'
 import type { Diapositiva, Opcion } from '#shared/diapositivas'
 import { nuevoId } from '@/components/comun/diapos'
 
@@ -20,19 +20,27 @@ export const LIMITES_EDICION = {
   cuadrante: [1, 6],
 } as const
 
-/** Cambiar, quitar y añadir entradas de una lista; la nueva queda lista para escribir en ella. */
-export function useListaEditable(lista: Opcion[], onCambio: (lista: Opcion[]) => void) {
+/**
+ * Cambiar, quitar y añadir entradas de una lista; la nueva queda lista para escribir en ella. Con el teclado, una
+ * vacía se quita con Retroceso: los botones de quitar no están en el camino de quien escribe una tras otra.
+ */
+export function useListaEditable(lista: Opcion[], min: number, onCambio: (lista: Opcion[]) => void) {
   const caja = useRef<HTMLDivElement>(null)
+  const campos = () => [...(caja.current?.querySelectorAll<HTMLInputElement>('.campo-escenario') ?? [])]
   return {
     caja,
+    alTeclear(e: KeyboardEvent) {
+      const i = campos().indexOf(e.target as HTMLInputElement)
+      if (e.key !== 'Backspace' || e.repeat || !lista[i] || lista[i].texto || lista.length <= min) return
+      e.preventDefault()
+      campos()[i ? i - 1 : 1]?.focus()
+      onCambio(lista.toSpliced(i, 1))
+    },
     texto: (id: string, texto: string) => onCambio(lista.map(o => (o.id === id ? { ...o, texto } : o))),
     quitar: (id: string) => onCambio(lista.filter(o => o.id !== id)),
     anadir: () => {
       onCambio([...lista, { id: nuevoId('o'), texto: '' }])
-      requestAnimationFrame(() => {
-        const campos = caja.current?.querySelectorAll<HTMLInputElement>('.campo-escenario')
-        campos?.[campos.length - 1]?.focus()
-      })
+      requestAnimationFrame(() => campos().at(-1)?.focus())
     },
   }
 }

@@ -28,9 +28,19 @@ export function PasoDiapositiva({ diapositivas, actual, onElegir, onVistaPrevia,
         )}
       </p>
       <div className="flex items-center gap-3 font-semibold text-sm tabular-nums">
-        <Redondo icono={ChevronLeft} nombre="Diapositiva anterior" a={diapositivas[i - 1]} onElegir={onElegir} />
+        <Redondo
+          icono={ChevronLeft}
+          nombre="Diapositiva anterior"
+          a={diapositivas[i - 1]}
+          onElegir={onElegir}
+        />
         {i + 1} de {diapositivas.length}
-        <Redondo icono={ChevronRight} nombre="Diapositiva siguiente" a={diapositivas[i + 1]} onElegir={onElegir} />
+        <Redondo
+          icono={ChevronRight}
+          nombre="Diapositiva siguiente"
+          a={diapositivas[i + 1]}
+          onElegir={onElegir}
+        />
       </div>
       <div className="flex items-center gap-1 max-sm:ml-auto sm:justify-self-end">
         <button

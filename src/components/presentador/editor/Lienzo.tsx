@@ -13,9 +13,12 @@ interface Props {
 
 /** Intro lleva de un texto al siguiente; del último, a la próxima pregunta. */
 function alTeclear(e: KeyboardEvent<HTMLElement>) {
-  if (e.key !== 'Enter' || e.nativeEvent.isComposing || !(e.target as Element).matches('.campo-escenario')) return
+  if (e.key !== 'Enter' || e.nativeEvent.isComposing || !(e.target as Element).matches('.campo-escenario'))
+    return
   e.preventDefault()
-  const campos = [...e.currentTarget.querySelectorAll<HTMLElement>('.campo-escenario:not(.escenario-subtitulo)')]
+  const campos = [
+    ...e.currentTarget.querySelectorAll<HTMLElement>('.campo-escenario:not(.escenario-subtitulo)'),
+  ]
   const siguiente = campos[campos.indexOf(e.target as HTMLElement) + 1]
   ;(siguiente ?? document.getElementById('nueva-pregunta'))?.focus()
 }

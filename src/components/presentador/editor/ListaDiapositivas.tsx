@@ -22,7 +22,14 @@ interface Arrastre {
 }
 
 /** Las diapositivas, en orden. Las flechas van de una a otra; el tabulador solo para en la elegida. */
-export function ListaDiapositivas({ diapositivas, actual, soloLectura, onElegir, onLista, tieneContenido }: Props) {
+export function ListaDiapositivas({
+  diapositivas,
+  actual,
+  soloLectura,
+  onElegir,
+  onLista,
+  tieneContenido,
+}: Props) {
   const [arrastre, setArrastre] = useState<Arrastre | null>(null)
   const lista = useRef<HTMLOListElement>(null)
   const idActual = actual?.id

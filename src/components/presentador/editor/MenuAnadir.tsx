@@ -14,7 +14,8 @@ interface Props {
   onRapido: () => void
 }
 
-const MITAD = 'flex min-h-12 items-center justify-center hover:brightness-105 bg-mango-claro focus-visible:z-1'
+const MITAD =
+  'flex min-h-12 items-center justify-center hover:brightness-105 bg-mango-claro focus-visible:z-1'
 
 /** «Nueva pregunta» repite el tipo de la elegida, que es lo más frecuente; la flecha abre todos los tipos. */
 export function MenuAnadir({ siguiente, onTipo, onRapido }: Props) {
@@ -39,6 +40,7 @@ export function MenuAnadir({ siguiente, onTipo, onRapido }: Props) {
       <div className="flex rounded-full border-2 border-tinta font-display font-semibold text-lg shadow-pegatina-sm max-xl:lg:flex-col max-xl:lg:rounded-2xl">
         <button
           type="button"
+          id="nueva-pregunta"
           onClick={() => onTipo(siguiente)}
           title={`Nueva pregunta · ${TIPOS_DIAPOSITIVA[siguiente].nombre}`}
           className={`${MITAD} grow gap-2 rounded-l-full pl-3 pr-2 max-xl:lg:rounded-none max-xl:lg:rounded-t-xl max-xl:lg:px-0`}

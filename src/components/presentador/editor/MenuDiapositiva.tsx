@@ -35,7 +35,10 @@ export function MenuDiapositiva({ d, indice, total, onLista, tieneContenido }: P
   ]
   return (
     <>
-      <MenuAcciones titulo={d.titulo || `la diapositiva ${indice + 1}`} acciones={acciones.filter(a => a !== false)} />
+      <MenuAcciones
+        titulo={d.titulo || `la diapositiva ${indice + 1}`}
+        acciones={acciones.filter(a => a !== false)}
+      />
       <Confirmar
         abierto={pregunta}
         titulo="¿Borrar esta diapositiva?"

@@ -1,10 +1,18 @@
 /** Lo que le falta a una diapositiva para funcionar en la sala. Se dice donde se arregla, y nunca impide guardarla. */
-import { type Diapositiva, listaDe, type Opcion, type PorTipo, segunTipo, tienePuntos } from '#shared/diapositivas'
+import {
+  type Diapositiva,
+  listaDe,
+  type Opcion,
+  type PorTipo,
+  segunTipo,
+  tienePuntos,
+} from '#shared/diapositivas'
 import { problemaDe } from '#shared/presentar'
 
 const escritas = (lista: Opcion[] = []) => lista.filter(o => o.texto.trim() || o.imagen).length
 
-const pocas = (d: Diapositiva, minimo: number, frase: string) => (escritas(listaDe(d)) < minimo ? frase : null)
+const pocas = (d: Diapositiva, minimo: number, frase: string) =>
+  escritas(listaDe(d)) < minimo ? frase : null
 
 const FALTAS: PorTipo<string | null> = {
   eleccion: d =>
@@ -13,8 +21,7 @@ const FALTAS: PorTipo<string | null> = {
   verdadero_falso: null,
   escribe: d => (tienePuntos(d) && !d.aceptadas.length ? 'Escribe en el panel qué respuestas valen.' : null),
   ordenar: d => pocas(d, 3, 'Escribe al menos tres elementos.'),
-  deslizador: d =>
-    tienePuntos(d) && d.correcto === null ? 'Escribe en el panel el número correcto.' : null,
+  deslizador: d => (tienePuntos(d) && d.correcto === null ? 'Escribe en el panel el número correcto.' : null),
   pin: d => (d.imagenFondo ? null : 'Añade en el panel la imagen que se va a señalar.'),
   sondeo: d => pocas(d, 2, 'Escribe al menos dos opciones.'),
   nube: null,

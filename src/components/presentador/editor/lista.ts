@@ -34,7 +34,10 @@ export function duplicar(lista: Diapositiva[], id: string): CambioLista {
   if (!original || !copia) return { lista, elegida: id }
   // Suelta, se perdería con qué se compara: la copia se compara con lo mismo.
   const { vinculadaA } = original
-  return { lista: lista.toSpliced(i + 1, 0, { ...copia, ...(vinculadaA && { vinculadaA }) }), elegida: copia.id }
+  return {
+    lista: lista.toSpliced(i + 1, 0, { ...copia, ...(vinculadaA && { vinculadaA }) }),
+    elegida: copia.id,
+  }
 }
 
 /** Detrás de la elegida; sin ninguna, al final. */
@@ -53,7 +56,10 @@ export function anadirVarias(lista: Diapositiva[], nuevas: Diapositiva[]): Cambi
 }
 
 /** Si al borrarla se perdería algo escrito o elegido. */
-export function tieneContenido(d: Diapositiva, { tipo, ajustes }: Pick<Presentacion, "tipo" | "ajustes">): boolean {
+export function tieneContenido(
+  d: Diapositiva,
+  { tipo, ajustes }: Pick<Presentacion, 'tipo' | 'ajustes'>,
+): boolean {
   const sinIds = (x: Diapositiva) =>
     JSON.stringify(x, (clave, valor) => (clave === 'id' || clave === 'codigo' ? undefined : valor))
   return sinIds(d) !== sinIds(nuevaDiapositiva(d.tipo, tipo, ambienteDe({ ajustes })))
