@@ -102,7 +102,6 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
         <Panel hoja={hoja} onHoja={setHoja}>
           {hoja === 'Diapositiva' && actual && (
             <PanelDiapositiva
-              key={actual.id}
               diapositiva={actual}
               anteriores={diapositivas.slice(0, diapositivas.indexOf(actual))}
               idiomas={ajustes.idiomas ?? ['es']}
@@ -146,7 +145,7 @@ function Panel({ hoja, onHoja, children }: PropsPanel) {
           </button>
         ))}
       </div>
-      <div role="tabpanel" id={id} aria-labelledby={`${id}-${hoja}`}>
+      <div role="tabpanel" id={id} aria-labelledby={`${id}-${hoja}`} className="py-5">
         {children}
       </div>
     </aside>
