@@ -132,3 +132,25 @@ test('de solo lectura no deja tocar nada', async () => {
   await editar('busqueda', {}, true)
   expect(await pagina.locator('main > fieldset :enabled').count()).toBe(0)
 })
+
+test('las pistas se añaden, se ordenan y se quitan sin soltar el teclado', async () => {
+  await editar('busqueda')
+  const nombres = async () => (await diapositiva<DiapositivaDe<'busqueda'>>()).pistas.map(p => p.nombre)
+  const pulsar = async (name: string) => {
+    await pagina.getByRole('button', { name, exact: true }).focus()
+    await pagina.keyboard.press('Enter')
+  }
+  const conFoco = () => pagina.evaluate(() => document.activeElement?.textContent)
+  await pulsar('Añadir pista')
+  await expect.poll(() => pagina.evaluate(() => document.activeElement?.tagName)).toBe('INPUT')
+  await pagina.keyboard.press('Control+a')
+  await pagina.keyboard.type('El olivo')
+  await pulsar('Subir')
+  expect(await nombres()).toEqual(['El olivo', 'Pista 1'])
+  await expect.poll(conFoco).toContain('El olivo')
+  await pulsar('Quitar')
+  await pagina.keyboard.press('Tab')
+  await pagina.keyboard.press('Enter')
+  expect(await nombres()).toEqual(['Pista 1'])
+  await expect.poll(conFoco).toContain('Pista 1')
+})

@@ -21,23 +21,26 @@ export const LIMITES_EDICION = {
 } as const
 
 /**
- * Cambiar, quitar y añadir entradas de una lista; la nueva queda lista para escribir en ella. Con el teclado, una
- * vacía se quita con Retroceso: los botones de quitar no están en el camino de quien escribe una tras otra.
+ * Cambiar, quitar y añadir entradas de una lista; se sigue escribiendo en la nueva, o en la de al lado. Con el teclado,
+ * una vacía se quita con Retroceso: los botones de quitar no están en el camino de quien escribe una tras otra.
  */
 export function useListaEditable(lista: Opcion[], min: number, onCambio: (lista: Opcion[]) => void) {
   const caja = useRef<HTMLDivElement>(null)
-  const campos = () => [...(caja.current?.querySelectorAll<HTMLInputElement>('.campo-escenario') ?? [])]
+  const campos = () => [...(caja.current?.querySelectorAll<HTMLInputElement>('input[type="text"]') ?? [])]
+  const quitar = (i: number) => {
+    campos()[i ? i - 1 : 1]?.focus()
+    onCambio(lista.toSpliced(i, 1))
+  }
   return {
     caja,
     alTeclear(e: KeyboardEvent) {
       const i = campos().indexOf(e.target as HTMLInputElement)
       if (e.key !== 'Backspace' || e.repeat || !lista[i] || lista[i].texto || lista.length <= min) return
       e.preventDefault()
-      campos()[i ? i - 1 : 1]?.focus()
-      onCambio(lista.toSpliced(i, 1))
+      quitar(i)
     },
     texto: (id: string, texto: string) => onCambio(lista.map(o => (o.id === id ? { ...o, texto } : o))),
-    quitar: (id: string) => onCambio(lista.filter(o => o.id !== id)),
+    quitar: (id: string) => quitar(lista.findIndex(o => o.id === id)),
     anadir: () => {
       onCambio([...lista, { id: nuevoId('o'), texto: '' }])
       requestAnimationFrame(() => campos().at(-1)?.focus())

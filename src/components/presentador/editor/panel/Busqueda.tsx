@@ -1,5 +1,5 @@
 import { Plus, Printer } from 'lucide-react'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { MAX_PISTAS } from '#shared/caza'
 import type { Pista } from '#shared/diapositivas'
 import { nuevaPista } from '@/components/comun/diapos'
@@ -11,6 +11,14 @@ import { BOTON_PANEL } from './piezas'
 export function CamposBusqueda({ d, cambiar, imprimirPistas }: PropsCampos<'busqueda'>) {
   const { pistas, trampas } = d
   const [abierta, abrir] = useState(pistas.length === 1 ? pistas[0]?.id : undefined)
+  const lista = useRef<HTMLOListElement>(null)
+  const anadir = useRef<HTMLButtonElement>(null)
+  /** Lo que se mueve conserva el foco, y lo que se va lo deja al lado. */
+  const enfocar = (i: number, control: string, antes?: HTMLElement) =>
+    requestAnimationFrame(() => {
+      const suyo = lista.current?.children[i]?.querySelector<HTMLElement>(control)
+      ;(antes?.isConnected ? antes : (suyo ?? anadir.current))?.focus()
+    })
   const conUna = (id: string, hacer: (lista: Pista[], i: number) => Pista[]) =>
     cambiar(({ pistas }) => {
       const i = pistas.findIndex(p => p.id === id)
@@ -19,7 +27,7 @@ export function CamposBusqueda({ d, cambiar, imprimirPistas }: PropsCampos<'busq
   return (
     <>
       <h3 className="mt-2 font-display font-semibold text-base">Pistas</h3>
-      <ol className="mt-1 border-linea border-b">
+      <ol ref={lista} className="mt-1 border-linea border-b">
         {pistas.map((p, i) => (
           <li key={p.id} className="border-linea border-t">
             <CamposPista
@@ -35,19 +43,24 @@ export function CamposBusqueda({ d, cambiar, imprimirPistas }: PropsCampos<'busq
               onTrampa={si =>
                 cambiar({ trampas: si ? [...trampas, p.id] : trampas.filter(id => id !== p.id) })
               }
-              onMover={a => conUna(p.id, (lista, j) => lista.toSpliced(j, 1).toSpliced(j + a, 0, p))}
-              onQuitar={() =>
+              onMover={(a, boton) => {
+                conUna(p.id, (lista, j) => lista.toSpliced(j, 1).toSpliced(j + a, 0, p))
+                enfocar(i + a, 'button', boton)
+              }}
+              onQuitar={() => {
                 cambiar({
                   pistas: pistas.filter(x => x.id !== p.id),
                   trampas: trampas.filter(id => id !== p.id),
                 })
-              }
+                enfocar(Math.min(i, pistas.length - 2), 'button')
+              }}
             />
           </li>
         ))}
       </ol>
       <div className="flex flex-wrap gap-2 py-3">
         <button
+          ref={anadir}
           type="button"
           disabled={pistas.length >= MAX_PISTAS}
           className={`${BOTON_PANEL} disabled:opacity-60`}
@@ -55,6 +68,7 @@ export function CamposBusqueda({ d, cambiar, imprimirPistas }: PropsCampos<'busq
             const nueva = nuevaPista(pistas.length + 1)
             cambiar({ pistas: [...pistas, nueva] })
             abrir(nueva.id)
+            enfocar(pistas.length, 'input')
           }}
         >
           <Plus className="icono-boton size-4.5" aria-hidden="true" />

@@ -1,5 +1,6 @@
 /** La imagen de una diapositiva y las de sus opciones. */
 import { ImagePlus, X } from 'lucide-react'
+import type { MouseEvent } from 'react'
 import type { Opcion } from '#shared/diapositivas'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { fichaDe } from '@/components/ui/paleta'
@@ -42,12 +43,19 @@ export function CampoImagen({ etiqueta = 'Imagen', imagen, onCambio }: PropsImag
   )
 }
 
+/** Al irse, deja el foco en el botón que tiene al lado. */
+const cederFoco = (e: MouseEvent, a: 'nextElementSibling' | 'previousElementSibling') =>
+  (e.currentTarget[a] as HTMLElement | null)?.focus()
+
 const QuitarImagen = ({ nombre, onClick }: { nombre: string; onClick: () => void }) => (
   <button
     type="button"
     aria-label={`Quitar ${nombre}`}
     title={`Quitar ${nombre}`}
-    onClick={onClick}
+    onClick={e => {
+      cederFoco(e, 'nextElementSibling')
+      onClick()
+    }}
     className="grid size-11 place-items-center rounded-full hover:bg-tinta/10"
   >
     <X className="size-4.5" aria-hidden="true" />
@@ -90,7 +98,10 @@ export function ImagenesOpciones({ opciones, onImagen }: PropsOpciones) {
                   type="button"
                   aria-label={`Quitar ${nombre}`}
                   title="Quitar la imagen"
-                  onClick={() => onImagen(id, undefined)}
+                  onClick={e => {
+                    cederFoco(e, 'previousElementSibling')
+                    onImagen(id, undefined)
+                  }}
                   className="absolute -top-2 -right-2 grid size-6 place-items-center rounded-full border border-tinta bg-papel"
                 >
                   <X className="size-3.5" strokeWidth={2.5} aria-hidden="true" />

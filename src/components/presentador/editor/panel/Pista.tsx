@@ -2,6 +2,7 @@ import { ChevronDown } from 'lucide-react'
 import { useId, useState } from 'react'
 import type { Pista } from '#shared/diapositivas'
 import { MAX_LETRAS, RANGOS } from '#shared/limites'
+import { Confirmar } from '@/components/ui/Confirmar'
 import { Interruptor } from '../../Interruptor'
 import { LugarPista } from './LugarPista'
 import { nuevaPregunta, PreguntaPista } from './PreguntaPista'
@@ -16,7 +17,7 @@ interface Props {
   cambiar: (cambios: Partial<Pista>) => void
   trampa: boolean
   onTrampa: (si: boolean) => void
-  onMover: (a: 1 | -1) => void
+  onMover: (a: 1 | -1, boton: HTMLElement) => void
   onQuitar: () => void
 }
 
@@ -26,6 +27,7 @@ export function CamposPista({ p, n, ultima, abierta, onAbrir, cambiar, ...resto 
   const id = useId()
   // Lo que se quita con un interruptor vuelve con él.
   const [pregunta, setPregunta] = useState(p.pregunta)
+  const [quitando, setQuitando] = useState(false)
   return (
     <>
       <button
@@ -102,18 +104,31 @@ export function CamposPista({ p, n, ultima, abierta, onAbrir, cambiar, ...resto 
           <LugarPista ubicacion={p.ubicacion} onCambio={ubicacion => cambiar({ ubicacion })} />
           <div className="flex flex-wrap gap-2 pt-2">
             {n > 1 && (
-              <button type="button" className={BOTON_PANEL} onClick={() => onMover(-1)}>
+              <button type="button" className={BOTON_PANEL} onClick={e => onMover(-1, e.currentTarget)}>
                 Subir
               </button>
             )}
             {!ultima && (
-              <button type="button" className={BOTON_PANEL} onClick={() => onMover(1)}>
+              <button type="button" className={BOTON_PANEL} onClick={e => onMover(1, e.currentTarget)}>
                 Bajar
               </button>
             )}
-            <button type="button" className={`${BOTON_PANEL} ml-auto text-error`} onClick={onQuitar}>
+            <button
+              type="button"
+              className={`${BOTON_PANEL} ml-auto text-error`}
+              onClick={() => setQuitando(true)}
+            >
               Quitar
             </button>
+            <Confirmar
+              abierto={quitando}
+              titulo={`¿Quitar «${p.nombre || `Pista ${n}`}»?`}
+              texto="Su código QR dejará de valer, también en las hojas ya impresas."
+              confirmar="Quitar"
+              peligro
+              onConfirmar={onQuitar}
+              onCancelar={() => setQuitando(false)}
+            />
           </div>
         </div>
       )}
