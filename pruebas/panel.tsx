@@ -8,7 +8,6 @@ import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { comprimirImagen, reducirImagen } from '@/components/comun/imagen'
 import { Escenario } from '@/components/escenario/Escenario'
 import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
-import { NotasDiapositiva } from '@/components/presentador/editor/panel/Notas'
 import { PanelDiapositiva } from '@/components/presentador/editor/panel/PanelDiapositiva'
 
 const anterior = { ...nuevaDiapositiva('sondeo'), titulo: 'La de antes' }
@@ -22,17 +21,14 @@ function Editor({ inicial, soloLectura }: { inicial: Diapositiva; soloLectura?: 
       style={{ gridTemplateColumns: '1fr 16.5rem' }}
     >
       <h1 className="sr-only">Editor</h1>
-      <div className="flex flex-col gap-4">
-        <MarcoEscenario className="overflow-hidden rounded-2xl">
-          <Escenario
-            diapositiva={d}
-            resultados={null}
-            fase="previa"
-            edicion={{ onCambio: cambiar, soloLectura }}
-          />
-        </MarcoEscenario>
-        <NotasDiapositiva diapositiva={d} onCambio={cambiar} soloLectura={soloLectura} />
-      </div>
+      <MarcoEscenario className="self-start overflow-hidden rounded-2xl">
+        <Escenario
+          diapositiva={d}
+          resultados={null}
+          fase="previa"
+          edicion={{ onCambio: cambiar, soloLectura }}
+        />
+      </MarcoEscenario>
       <PanelDiapositiva
         diapositiva={d}
         anteriores={[anterior]}

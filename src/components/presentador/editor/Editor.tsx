@@ -1,3 +1,4 @@
+import { useRouter } from 'next/navigation'
 import { type ReactNode, useCallback, useId, useState } from 'react'
 import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
 import type { Presentacion } from '#shared/presentaciones'
@@ -28,6 +29,7 @@ interface Props {
 }
 export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const { presentacion, actual, acciones } = useEdicion(inicial)
+  const router = useRouter()
   const guardado = useAutoguardado(presentacion, cerrada, acciones.poner)
   const { soloLectura } = guardado
   const [hoja, setHoja] = useState<Hoja>('Diapositiva')
@@ -107,6 +109,9 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
               idiomas={ajustes.idiomas ?? ['es']}
               soloLectura={soloLectura}
               onCambio={acciones.diapositiva}
+              imprimirPistas={async () => {
+                if (await guardado.guardarYa()) router.push(`/pistas/${id}/${actual.id}`)
+              }}
             />
           )}
         </Panel>
