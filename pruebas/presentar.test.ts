@@ -83,10 +83,11 @@ test('un doble clic es un solo paso', async () => {
   const { contexto, pagina, pin } = await abrirSala()
   const ana = sitio.servidor.pantalla()
   await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })
+  await pagina.getByText('1 persona dentro').waitFor()
   for (const [boton, donde] of [
     ['Empezar', 'pregunta 0'],
-    ['Siguiente', 'preparacion 1'],
-    ['Siguiente', 'pregunta 1'],
+    ['Pregunta 2', 'preparacion 1'],
+    ['Abrir respuestas', 'pregunta 1'],
   ]) {
     await pagina.getByRole('button', { name: boton }).dblclick({ delay: 50 })
     await pagina.waitForTimeout(200)
@@ -107,6 +108,10 @@ test('el mando del móvil lleva la sala; con otro código no manda', async () =>
   const movil = await sitio.navegador.newPage({ viewport: { width: 390, height: 844 } })
   await movil.goto(sitio.servidor.base + pathname + search)
   await movil.getByRole('button', { name: 'Empezar' }).click()
+  await movil
+    .getByRole('dialog', { name: '¿Empezar sin nadie?' })
+    .getByText('Empezar', { exact: true })
+    .click()
   await movil.getByText('1 de 7 · Respondiendo').waitFor()
   await pagina.getByText('Pregunta 1 de 7').waitFor()
 

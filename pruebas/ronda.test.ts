@@ -117,16 +117,17 @@ test('la demo, de la sala al podio', async () => {
       await proyector.mouse.move(640, 360)
       await pulsar(proyector, 'Ver resultados')
     }
-    await proyector.getByRole('button', { name: 'Ver resultados' }).waitFor({ state: 'detached' })
-    await pulsar(proyector, 'Siguiente')
-    if (i === SIN_PUNTOS) continue
-    await proyector.getByRole('heading', { name: 'Marcador' }).waitFor()
-    await pulsar(proyector, 'Siguiente')
+    if (i !== SIN_PUNTOS) {
+      await pulsar(proyector, 'Marcador')
+      await proyector.getByRole('heading', { name: 'Marcador' }).waitFor()
+    }
+    await pulsar(proyector, PREGUNTAS[i + 1] ? `Pregunta ${i + 2}` : 'Podio')
   }
 
   await proyector.getByRole('heading', { name: 'Podio' }).waitFor()
   await Promise.all([ana, leo].map(movil => leer(movil, '¡Estás en el Podio!')))
   await pulsar(proyector, 'Cerrar la sala')
+  await proyector.getByRole('dialog').getByRole('button', { name: 'Terminar' }).click()
   await leer(proyector, '¡Gracias por venir!')
   await ana.getByRole('button', { name: 'Enviar mi opinión' }).waitFor()
   await paraCualquiera(ana)

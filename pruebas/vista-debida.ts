@@ -5,7 +5,7 @@ import type { VistaParticipante, VistaPresentador } from '#shared/vistas'
 const DE_MOVIL =
   'sesionId pin titulo modo plazo fase indice total diapositiva abiertaEn terminaEn ahora yo equipo miRespuesta miResultado resultados podio reaccionesActivas preguntasActivas preguntas juego comodines eliminado personas terminaEnExtra modoSeguro confianza ambiente idiomas'
 const DE_PANTALLA =
-  'sesionId pin urlUnirse modo plazo presentacion fase indice diapositiva abiertaEn terminaEn ahora participantes equipos respondidas resultados marcador marcadorEquipos preguntas bloqueada juego grupo comodinesActivos comparacion urlMando'
+  'sesionId pin urlUnirse modo plazo presentacion fase indice diapositiva abiertaEn terminaEn ahora participantes equipos respondidas resultados marcador marcadorEquipos preguntas bloqueada juego grupo comodinesActivos comparacion urlMando siguiente'
 const SECRETOS = [
   'correctas',
   'correcta',

@@ -35,7 +35,8 @@ test('se dibuja, se vota sin nombres, se premia una vez y al volver se ve el pod
   const anonimos = expect.arrayContaining([{ id: deA, imagen: 'A', autor: null, votos: 2 }])
   expect(modo.estadoPublico()).toMatchObject({ etapa: 'votando', dibujos: anonimos, votosEmitidos: 2 })
 
-  expect([modo.alSiguiente?.(), modo.alSiguiente?.()]).toEqual([true, false])
+  modo.pasoPropio?.()?.dar()
+  expect(modo.pasoPropio?.()).toBeNull()
   expect(jugadores.get('a')?.puntos).toBe(1200)
 
   abrir()
@@ -48,11 +49,11 @@ test('se dibuja, se vota sin nombres, se premia una vez y al volver se ve el pod
     dibujos: expect.arrayContaining([{ id: deA, imagen: 'A', autor: 'a', votos: 2 }]),
     votosEmitidos: 0,
   })
-  expect(modo.alSiguiente?.()).toBe(false)
+  expect(modo.pasoPropio?.()).toBeNull()
 })
 
 test('una pregunta corriente no abre votación', () => {
   const { modo, jugar } = crearPartida(dibujaVota, 'a')
   jugar({ a: [true, 1] })
-  expect(modo.alSiguiente?.()).toBe(false)
+  expect(modo.pasoPropio?.()).toBeNull()
 })

@@ -31,6 +31,12 @@ export const dibujaVota: FabricaModo = contexto => {
   /** Las rondas premiadas, por diapositiva. */
   const historial = new Map<string, Dibujo[]>()
 
+  function premiar() {
+    for (const [autor, puntos] of puntosDibujos(dibujos)) contexto.sumarPuntos(autor, puntos)
+    etapa = 'podio_dibujo'
+    historial.set(actual, dibujos)
+  }
+
   return {
     ...modoBase('dibuja_vota'),
     juegaDiapositiva: d => d.tipo === 'dibujo',
@@ -68,13 +74,7 @@ export const dibujaVota: FabricaModo = contexto => {
         dibujo.votos++
       },
     },
-    alSiguiente() {
-      if (etapa !== 'votando') return false
-      for (const [autor, puntos] of puntosDibujos(dibujos)) contexto.sumarPuntos(autor, puntos)
-      etapa = 'podio_dibujo'
-      historial.set(actual, dibujos)
-      return true
-    },
+    pasoPropio: () => (etapa === 'votando' ? { boton: { nombre: 'Cerrar votación' }, dar: premiar } : null),
     estadoPublico: () => ({
       modo: 'dibuja_vota',
       etapa,

@@ -6,6 +6,7 @@ import type { EntradaMarcador, Equipo, FilaMarcadorEquipos, ResultadoPersonal } 
 import type { Respuesta } from '#shared/respuestas'
 import type { Fase } from '#shared/sesion'
 import type { Registro } from '#shared/textos'
+import type { BotonSiguiente } from '#shared/vistas'
 
 export interface RespuestaViva {
   respuesta: Respuesta
@@ -62,6 +63,12 @@ export interface RondaJugada {
 export const ACCIONES_MODO = ['pulsar', 'apostar', 'votarDibujo'] as const
 export type AccionModo = (typeof ACCIONES_MODO)[number]
 
+/** Un paso de quien presenta: lo que hace y lo que dice su botón. */
+export interface Paso {
+  boton: BotonSiguiente
+  dar(): void
+}
+
 export interface ModuloJuego {
   id: IdModo
   iniciar(): void
@@ -86,8 +93,8 @@ export interface ModuloJuego {
   alResponder?(id: string, d: Diapositiva, respuesta: Respuesta, correcta: boolean): void
   ajustarPuntos?(id: string, res: ResultadoPersonal, d: Diapositiva): ResultadoPersonal
   alCerrarPregunta?(indice: number, d: Diapositiva): void
-  /** True: la sala se queda en la diapositiva. */
-  alSiguiente?(): boolean
+  /** Lo que «siguiente» hace antes de dejar los resultados, si el modo tiene algo pendiente. */
+  pasoPropio?(): Paso | null
   acciones?: Partial<Record<AccionModo, (id: string, datos: Registro) => object | undefined>>
   destruir?(): void
 }

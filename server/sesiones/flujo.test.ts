@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { grupoNotas, moverNota, validarFoto, votar } from './aportaciones'
 import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
-import { anterior, empezar, ir, revelar, siguiente, terminar } from './flujo'
+import { anterior, empezar, ir, pasoSiguiente, revelar, siguiente, terminar } from './flujo'
 import { fusionarPalabras, moderarTexto } from './moderacion'
 import { accionModo } from './modo'
 import { bloquear, conectarMando, conectarPresentador, desconectarSocket, expulsar, volver } from './personas'
@@ -37,9 +37,9 @@ test('el modo de juego se entera de cada paso, por orden', () => {
   s.modulo.insignias = () => [[ana.id, 'primero_meta']]
   expect(tras(() => responde(ana, true))).toBe('alResponder alRevelar alCerrarPregunta')
   expect(ana.insignias).toContain('primero_meta')
-  s.modulo.alSiguiente = anotar('alSiguiente', true) as () => boolean
-  expect([tras(siguiente), s.fase]).toEqual(['alSiguiente', 'resultados'])
-  s.modulo.alSiguiente = undefined
+  s.modulo.pasoPropio = () => ({ boton: { nombre: 'Suyo' }, dar: anotar('suyo') })
+  expect([tras(siguiente), s.fase]).toEqual(['suyo', 'resultados'])
+  s.modulo.pasoPropio = undefined
   expect(tras(() => ir(s, 1))).toBe('alAbrirDiapositiva alAbrirPregunta')
   expect(tras(anterior)).toBe('alVolverDiapositiva')
   expect([s.fase, s.abiertaEn, s.terminaEn]).toEqual(['resultados', null, null])
@@ -50,6 +50,44 @@ test('el modo de juego se entera de cada paso, por orden', () => {
   expect(tras(siguiente)).toBe('destruir')
   // Abierta sin que nadie responda también es haberse jugado.
   expect(db.resultadosFinales(s.id).map(r => r.resultados.tipo)).toEqual(['conteo', 'conteo'])
+})
+
+test.each<[string, Parameters<typeof sala>, string[]]>([
+  [
+    'con puntos',
+    [[sondeo('s'), quiz('1')]],
+    [
+      'Empezar: pregunta 0',
+      'Pregunta 2: preparacion 1',
+      'Abrir respuestas: pregunta 1',
+      'Cerrar respuestas: resultados 1',
+      'Marcador: marcador 1',
+      'Podio: podio 1',
+      'Cerrar la sala (terminar): cerrada 1',
+    ],
+  ],
+  [
+    'sin puntos',
+    [[contenido('c'), sondeo('s')]],
+    ['Empezar: pregunta 0', 'Diapositiva 2: pregunta 1', 'Cerrar la sala (terminar): cerrada 1'],
+  ],
+  [
+    'a tu ritmo',
+    [[quiz('1')], { modo: 'a_tu_ritmo' }],
+    ['Empezar: pregunta -1', 'Terminar (terminar): podio -1', 'Cerrar la sala (terminar): cerrada -1'],
+  ],
+])('el botón dice lo que va a pasar, y pregunta antes de acabar, %s', (_, partida, pasos) => {
+  const { s, entrar } = sala(...partida)
+  if (s.modo === 'en_vivo')
+    expect(pasoSiguiente(s)?.boton).toEqual({ nombre: 'Empezar', pregunta: 'empezar' })
+  entrar('Ana')
+  const dados = pasos.map(() => {
+    const { nombre, pregunta } = pasoSiguiente(s)?.boton ?? {}
+    siguiente(s)
+    return `${nombre}${pregunta ? ` (${pregunta})` : ''}: ${s.fase} ${s.indice}`
+  })
+  expect(dados).toEqual(pasos)
+  expect(pasoSiguiente(s)).toBeNull()
 })
 
 type Peticion = (s: Sesion, participanteId: string) => unknown

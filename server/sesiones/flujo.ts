@@ -1,8 +1,10 @@
 /** Las órdenes de quien presenta: de la sala al podio, diapositiva a diapositiva. */
 import { ahora } from '#shared/ahora'
-import { tienePuntos } from '#shared/diapositivas'
+import { nombreDiapositiva, tienePuntos } from '#shared/diapositivas'
 import { SEGUNDOS_PREPARACION } from '#shared/puntuacion'
+import type { BotonSiguiente } from '#shared/vistas'
 import { ErrorVupa } from '../errores'
+import type { Paso } from '../modos/modulo'
 import { cerrar, exigirCierreGuardado, finalizar } from './cierre'
 import { pasarA } from './fase'
 import { abrirPregunta, cerrarPregunta } from './pregunta'
@@ -42,38 +44,61 @@ function abrirDiapositiva(s: Sesion, indice: number) {
 
 export function siguiente(s: Sesion) {
   s.exigirAbierta()
-  if (s.fase === 'sala') empezar(s)
-  else if (s.fase === 'podio') cerrar(s)
-  else if (s.modo === 'a_tu_ritmo') finalizar(s)
-  else seguir(s)
+  pasoSiguiente(s)?.dar()
   exigirCierreGuardado(s)
 }
 
-/** El paso siguiente dentro de una partida en directo. */
-function seguir(s: Sesion) {
+const paso = (nombre: string, dar: () => void, mas: Omit<BotonSiguiente, 'nombre'> = {}): Paso => ({
+  boton: { nombre, ...mas },
+  dar,
+})
+
+/** El paso que toca en cada momento: de aquí sale lo que hace «siguiente» y lo que dice su botón. */
+export function pasoSiguiente(s: Sesion): Paso | null {
+  const enVivo = s.modo === 'en_vivo'
+  if (s.cerrada) return null
+  if (s.fase === 'podio') return paso('Cerrar la sala', () => cerrar(s), { pregunta: 'terminar' })
+  if (s.fase === 'sala') {
+    const sinNadie = enVivo && !s.opciones.ensayo && !s.porSocket.size
+    return paso('Empezar', () => empezar(s), sinNadie ? { pregunta: 'empezar' } : {})
+  }
+  if (!enVivo) return paso('Terminar', () => finalizar(s), { pregunta: 'terminar' })
+  return pasoEnVivo(s)
+}
+
+function pasoEnVivo(s: Sesion): Paso | null {
   const d = s.diapositiva
-  if (!d) return
+  if (!d) return null
   const actividad = s.actividades.get(d.id)
   const esRonda = s.jugable(d) || s.esCaza(d)
-  switch (s.fase) {
-    case 'preparacion':
-      return abrirPregunta(s)
-    case 'pregunta':
-      return esRonda || actividad?.cierraConSiguiente ? cerrarPregunta(s) : avanzar(s)
-    case 'resultados':
-      if (s.modulo.alSiguiente?.()) return
+  if (s.fase === 'preparacion') return paso('Abrir respuestas', () => abrirPregunta(s))
+  if (s.fase === 'pregunta' && (esRonda || actividad?.cierraConSiguiente))
+    return paso('Cerrar respuestas', () => cerrarPregunta(s), { revela: true })
+  if (s.fase !== 'resultados') return pasoAdelante(s)
+
+  const delModo = s.modulo.pasoPropio?.()
+  if (delModo) return delModo
+  const conMarcador = esRonda && s.presentacion.ajustes.marcadorEntrePreguntas && !s.modulo.terminado()
+  const { boton, dar } = conMarcador
+    ? paso('Marcador', () => pasarA(s, 'marcador', { abiertaEn: s.abiertaEn }))
+    : pasoAdelante(s)
+  return {
+    boton,
+    dar() {
       actividad?.alSiguiente?.()
-      if (s.modulo.terminado()) return finalizar(s)
-      if (!esRonda || !s.presentacion.ajustes.marcadorEntrePreguntas) return avanzar(s)
-      return pasarA(s, 'marcador', { abiertaEn: s.abiertaEn })
-    default:
-      avanzar(s)
+      dar()
+    },
   }
 }
 
-function avanzar(s: Sesion) {
-  if (s.modulo.terminado() || s.indice + 1 >= s.diapositivas.length) finalizar(s)
-  else abrirDiapositiva(s, s.indice + 1)
+/** A la diapositiva siguiente; tras la última, o si el juego ha acabado, al final de la partida. */
+function pasoAdelante(s: Sesion): Paso {
+  const indice = s.indice + 1
+  if (indice < s.diapositivas.length && !s.modulo.terminado())
+    return paso(nombreDiapositiva(s.diapositivas, indice), () => abrirDiapositiva(s, indice))
+  return s.hayPuntos
+    ? paso('Podio', () => finalizar(s))
+    : paso('Cerrar la sala', () => finalizar(s), { pregunta: 'terminar' })
 }
 
 function exigirEnVivo(s: Sesion) {

@@ -318,6 +318,9 @@ export const tienePuntos = (d: Pick<Diapositiva, 'tipo' | 'puntos'>): boolean =>
   puedePuntuar(d.tipo) && d.puntos > 0
 export const admiteRespuestas = (d: Pick<Diapositiva, 'tipo'>): boolean =>
   DATOS_TIPO[d.tipo].aporta !== 'nada'
+/** «Pregunta 3», o «Diapositiva 3» si alguna no se responde. */
+export const nombreDiapositiva = (diapositivas: Diapositiva[], indice: number): string =>
+  `${diapositivas.every(admiteRespuestas) ? 'Pregunta' : 'Diapositiva'} ${indice + 1}`
 /** Una pizarra o una caza: cada persona aporta varias veces. */
 export const esActividad = (d: Diapositiva): d is DiapositivaDe<TiposCon<{ aporta: 'varias' }>> =>
   DATOS_TIPO[d.tipo].aporta === 'varias'

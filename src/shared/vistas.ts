@@ -15,6 +15,16 @@ import type { Resultados } from './resultados'
 import type { Fase, ModoSesion, ParticipantePublico, PreguntaPublico } from './sesion'
 import type { Ambiente, MarcaPresentacion } from './temas'
 
+/** El botón del paso siguiente. */
+export interface BotonSiguiente {
+  /** Lo que va a pasar. */
+  nombre: string
+  /** Hace lo mismo que «Ver resultados». */
+  revela?: true
+  /** Lo que hay que preguntar antes: acabar la sesión, o empezarla sin nadie. */
+  pregunta?: 'terminar' | 'empezar'
+}
+
 export interface VistaPresentador {
   sesionId: string
   pin: string
@@ -43,6 +53,8 @@ export interface VistaPresentador {
   comodinesActivos: boolean
   comparacion: { diapositivaAntes: string; antes: Resultados; despues: Resultados } | null
   urlMando: string
+  /** Null al cerrar. */
+  siguiente: BotonSiguiente | null
   ensayo?: true
   /** Solo al cerrar. */
   respuestasTotales?: number

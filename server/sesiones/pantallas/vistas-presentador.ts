@@ -4,6 +4,7 @@ import type { Resultados } from '#shared/resultados'
 import type { VistaPresentador } from '#shared/vistas'
 import { agregar } from '../agregar'
 import { controlable } from '../charla'
+import { pasoSiguiente } from '../flujo'
 import { conPendientes } from '../moderacion'
 import { preguntaPublica, preguntasOrdenadas } from '../preguntas-publico'
 import { plazoEnVista } from '../ritmo'
@@ -42,6 +43,7 @@ export function vistaPresentador(s: Sesion, censo: Censo, juego: EstadoModo): Vi
     comodinesActivos: s.comodinesActivos,
     comparacion: comparar(s, resultados),
     urlMando: s.urlMando,
+    siguiente: pasoSiguiente(s)?.boton ?? null,
     ...(s.opciones.ensayo && { ensayo: true }),
     ...(s.cerrada && { respuestasTotales: totales() }),
     ...(d &&

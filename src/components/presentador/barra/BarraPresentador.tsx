@@ -1,6 +1,5 @@
 import {
   ArrowLeft,
-  ArrowRight,
   ChartColumn,
   Maximize,
   Merge,
@@ -20,6 +19,7 @@ import { useTeclas } from '@/components/escenario/useTeclas'
 import { personasDentro } from '../proyeccion/personas'
 import type { CambiarPreferencia, Preferencias } from '../proyeccion/preferencias'
 import type { MuroEnPantalla } from '../proyeccion/useMuro'
+import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
 import { AjustesBarra } from './AjustesBarra'
@@ -59,7 +59,7 @@ export function BarraPresentador({
   const [completa, alternarCompleta] = usePantallaCompleta()
   const asomada = useAsomada(LE_TOCA.includes(fase))
 
-  const { siguiente, anterior, revelar, rotulo } = useMandos(vista, enviar)
+  const { siguiente, anterior, revelar } = useMandos(vista, enviar, onPanel)
   const alternarSonido = () => onPreferencias('silencio', !preferencias.silencio)
   const terminar = fase === 'cerrada' ? undefined : () => onPanel('terminar')
   const pausar = muro ? () => muro.cambiar({ pausado: !muro.pausado }) : undefined
@@ -68,9 +68,9 @@ export function BarraPresentador({
   const seModera = pendientes > 0 || modoSeguro || preguntasAbiertas || d?.tipo === 'preguntas'
 
   useTeclas({
-    ArrowRight: siguiente,
-    PageDown: siguiente,
-    ' ': siguiente,
+    ArrowRight: siguiente?.dar,
+    PageDown: siguiente?.dar,
+    ' ': siguiente?.dar,
     ArrowLeft: anterior,
     PageUp: anterior,
     r: revelar,
@@ -86,13 +86,10 @@ export function BarraPresentador({
         {siguiente && fase !== 'sala' && (
           <div>
             {anterior && <BotonBarra icono={ArrowLeft} etiqueta="Anterior" tecla="←" onClick={anterior} />}
-            {revelar && (
+            {revelar && !siguiente.revela && (
               <BotonBarra icono={ChartColumn} etiqueta="Ver resultados" tecla="R" onClick={revelar} />
             )}
-            <button type="button" className="boton-foco" title={`${rotulo} (→)`} onClick={siguiente}>
-              {rotulo}
-              <ArrowRight strokeWidth={2.25} aria-hidden="true" />
-            </button>
+            <BotonPaso siguiente={siguiente} tecla="→" />
           </div>
         )}
         {vista.controlRespuestas && <ControlesRespuestas vista={vista} enviar={enviar} />}

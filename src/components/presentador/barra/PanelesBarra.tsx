@@ -1,5 +1,6 @@
 import type { VistaPresentador } from '#shared/vistas'
 import type { Enviar } from '../sala/EnlaceSala'
+import { ConfirmarEmpezar } from './ConfirmarEmpezar'
 import { ConfirmarTerminar } from './ConfirmarTerminar'
 import { DialogoMando } from './DialogoMando'
 import { PanelGente } from './PanelGente'
@@ -23,6 +24,7 @@ export function PanelesBarra({ vista, enviar, panel, onCerrar }: Props) {
       <PanelModeracion {...de('moderacion')} />
       <UnirPalabras {...de('palabras')} />
       <DialogoMando {...de('mando')} />
+      <ConfirmarEmpezar {...de('empezar')} />
       <ConfirmarTerminar {...de('terminar')} />
     </>
   )

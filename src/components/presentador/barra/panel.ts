@@ -1,7 +1,7 @@
 import type { VistaPresentador } from '#shared/vistas'
 import type { Enviar } from '../sala/EnlaceSala'
 
-export type PanelBarra = 'gente' | 'moderacion' | 'palabras' | 'mando' | 'terminar'
+export type PanelBarra = 'gente' | 'moderacion' | 'palabras' | 'mando' | 'empezar' | 'terminar'
 
 /** Lo que recibe cualquier panel de la barra. */
 export interface PropsPanel {

@@ -3,9 +3,12 @@ import { useState } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
 import { ClasificacionBusqueda } from '@/components/resultados/caza/ClasificacionBusqueda'
 import { BotonBarra } from '../barra/BotonBarra'
+import { ConfirmarEmpezar } from '../barra/ConfirmarEmpezar'
 import { ConfirmarTerminar } from '../barra/ConfirmarTerminar'
 import { PanelModeracion, porModerar } from '../barra/PanelModeracion'
+import type { PanelBarra } from '../barra/panel'
 import { Interruptor } from '../Interruptor'
+import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
 import { CabeceraMando } from './CabeceraMando'
@@ -19,9 +22,9 @@ interface Props {
 }
 
 export function Mando({ vista, recibidoEn, enviar }: Props) {
-  const [panel, setPanel] = useState<'moderacion' | 'terminar' | null>(null)
+  const [panel, setPanel] = useState<PanelBarra | null>(null)
   const { fase, indice, presentacion, diapositiva: d, resultados } = vista
-  const { siguiente, anterior, revelar, rotulo } = useMandos(vista, enviar)
+  const { siguiente, anterior, revelar } = useMandos(vista, enviar, setPanel)
   const despues = presentacion.diapositivas[indice + 1]
   const pendientes = porModerar(vista).length
   const hayPreguntas = vista.preguntas.length > 0
@@ -61,7 +64,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
           {anterior && (
             <BotonBarra icono={ArrowLeft} etiqueta="Anterior" texto="Anterior" onClick={anterior} />
           )}
-          {revelar && (
+          {revelar && !siguiente?.revela && (
             <BotonBarra icono={ChartColumn} etiqueta="Ver resultados" texto="Resultados" onClick={revelar} />
           )}
           {(pendientes > 0 || hayPreguntas) && (
@@ -73,7 +76,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
               onClick={() => setPanel('moderacion')}
             />
           )}
-          {fase !== 'cerrada' && (
+          {fase !== 'cerrada' && siguiente?.pregunta !== 'terminar' && (
             <BotonBarra
               icono={Power}
               etiqueta="Terminar"
@@ -82,11 +85,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
             />
           )}
         </div>
-        {siguiente && (
-          <button type="button" className="boton-foco" onClick={siguiente}>
-            {rotulo}
-          </button>
-        )}
+        <BotonPaso siguiente={siguiente} />
       </footer>
       <PanelModeracion
         vista={vista}
@@ -94,6 +93,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
         abierto={panel === 'moderacion'}
         onCerrar={() => setPanel(null)}
       />
+      <ConfirmarEmpezar enviar={enviar} abierto={panel === 'empezar'} onCerrar={() => setPanel(null)} />
       <ConfirmarTerminar enviar={enviar} abierto={panel === 'terminar'} onCerrar={() => setPanel(null)} />
     </main>
   )

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { admiteRespuestas } from '#shared/diapositivas'
+import { nombreDiapositiva } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { LogoMarca } from '@/components/comun/LogoMarca'
@@ -20,7 +20,6 @@ export function Lienzo({ vista, children, pie }: Props) {
   const marca = marcaEfectivaDe(p)
   const pro = ambienteDe(p) === 'pro'
   const total = p.diapositivas.length
-  const unidad = p.diapositivas.every(admiteRespuestas) ? 'Pregunta' : 'Diapositiva'
   return (
     <MarcoEscenario marca={marca} ajuste="contener" logo={false} estilo={{ background: 'transparent' }}>
       {pro && pie && indice >= 0 && (
@@ -33,7 +32,7 @@ export function Lienzo({ vista, children, pie }: Props) {
         <footer className="escenario-pie pie-sala">
           <span>
             <LogoMarca marca={marca} className="logo-pie" />
-            {indice < 0 ? 'Cada cual a su ritmo' : `${unidad} ${indice + 1} de ${total}`}
+            {indice < 0 ? 'Cada cual a su ritmo' : `${nombreDiapositiva(p.diapositivas, indice)} de ${total}`}
           </span>
           <span>
             {pro ? (

@@ -32,6 +32,11 @@ interface Props {
   prueba?: boolean
 }
 
+interface PropsFase extends Omit<Props, 'prueba'> {
+  atajos: boolean
+  onPanel: (panel: PanelBarra) => void
+}
+
 /** La pantalla grande: la fase en que está la sala, con el aspecto de su presentación. */
 export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba }: Props) {
   const vista = recibida.ensayo && prueba ? conPublicoInventado(recibida) : recibida
@@ -56,7 +61,14 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
           className={`proyeccion tema-noche ${clasesMarca(marca)} ${reducir ? 'sin-animaciones' : ''}`}
           style={variablesLegibles(marca)}
         >
-          <Fase key={clave} vista={vista} recibidoEn={recibidoEn} enviar={enviar} atajos={!panel} />
+          <Fase
+            key={clave}
+            vista={vista}
+            recibidoEn={recibidoEn}
+            enviar={enviar}
+            atajos={!panel}
+            onPanel={setPanel}
+          />
           {celebra && preferencias.confeti && (
             <Celebracion key={`fiesta ${clave}`} estilo={celebracion} reducir={reducir} />
           )}
@@ -76,10 +88,10 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   )
 }
 
-function Fase({ vista, recibidoEn, enviar, atajos }: Omit<Props, 'prueba'> & { atajos: boolean }): ReactNode {
+function Fase({ vista, recibidoEn, enviar, atajos, onPanel }: PropsFase): ReactNode {
   switch (vista.fase) {
     case 'sala':
-      return <PantallaSala vista={vista} enviar={enviar} />
+      return <PantallaSala vista={vista} enviar={enviar} onPanel={onPanel} />
     case 'preparacion':
       return <PantallaPreparacion vista={vista} recibidoEn={recibidoEn} />
     case 'pregunta':

@@ -50,7 +50,7 @@ export function PantallaRitmo({ vista, recibidoEn, enviar }: Props) {
       <div className="escenario-columna ritmo">
         <header>
           <h1 className="titulo-proyectado text-proyector-titulo-s">{presentacion.titulo}</h1>
-          <button type="button" className="boton-foco" onClick={() => setTerminando(true)}>
+          <button type="button" className="boton-foco callado" onClick={() => setTerminando(true)}>
             Terminar
           </button>
         </header>

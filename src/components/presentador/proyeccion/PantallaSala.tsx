@@ -4,6 +4,8 @@ import { LogoMarca } from '@/components/comun/LogoMarca'
 import { marcaEfectivaDe } from '@/components/comun/marca'
 import { CodigoQR } from '@/components/escenario/CodigoQR'
 import { CodigoSala, direccionSala } from '@/components/escenario/codigo'
+import type { PanelBarra } from '../barra/panel'
+import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
 import { FormaEquipo, fondoEquipo } from './equipos'
@@ -17,12 +19,13 @@ const TANDA = 60
 interface Props {
   vista: VistaPresentador
   enviar: Enviar
+  onPanel: (panel: PanelBarra) => void
 }
 
 /** La sala de espera: cómo se entra y quién ha entrado ya. */
-export function PantallaSala({ vista, enviar }: Props) {
+export function PantallaSala({ vista, enviar, onPanel }: Props) {
   const { presentacion, urlUnirse, pin, equipos } = vista
-  const { empezar } = useMandos(vista, enviar)
+  const { siguiente } = useMandos(vista, enviar, onPanel)
   const dentro = personasDentro(vista)
   const desde = Math.max(0, Math.floor(dentro.length / TANDA - 0.5) * TANDA)
   return (
@@ -31,9 +34,7 @@ export function PantallaSala({ vista, enviar }: Props) {
         <header>
           <LogoMarca marca={marcaEfectivaDe(presentacion)} className="logo-sala" />
           <h1 className="titulo-proyectado">{presentacion.titulo}</h1>
-          <button type="button" className="boton-foco" onClick={empezar}>
-            Empezar
-          </button>
+          <BotonPaso siguiente={siguiente} />
         </header>
         <CodigoQR url={urlUnirse} etiqueta={`Código QR para unirse: ${urlUnirse}`} />
         <div className="sala-como">

@@ -1,9 +1,13 @@
 import { type MouseEvent, useRef } from 'react'
-import type { VistaPresentador } from '#shared/vistas'
+import type { BotonSiguiente, VistaPresentador } from '#shared/vistas'
 import type { Enviar } from './EnlaceSala'
 
 /** Pasar de una cosa a otra, igual en la barra y en el mando. Lo que ahora no se puede, no está. */
-export function useMandos({ fase, modo, indice }: VistaPresentador, enviar: Enviar) {
+export function useMandos(
+  { fase, modo, indice, siguiente }: VistaPresentador,
+  enviar: Enviar,
+  preguntar: (que: NonNullable<BotonSiguiente['pregunta']>) => void,
+) {
   const enCamino = useRef(false)
   /** Un paso cada vez: ni pulsar de más con la red lenta ni un doble clic se saltan nada. */
   const paso = (evento: Parameters<Enviar>[0]) => async (clic?: MouseEvent) => {
@@ -13,15 +17,18 @@ export function useMandos({ fase, modo, indice }: VistaPresentador, enviar: Envi
     await enviar(evento)
     enCamino.current = false
   }
+  const { pregunta } = siguiente ?? {}
   const enVivo = modo === 'en_vivo'
-  const enCurso = fase !== 'sala' && fase !== 'cerrada' && (enVivo || fase === 'podio')
-  const porRevelar = enVivo && (fase === 'preparacion' || fase === 'pregunta')
+  const hayAnterior = enVivo && (fase === 'podio' || (indice > 0 && fase !== 'cerrada'))
   return {
-    empezar: paso('presentador:empezar'),
-    siguiente: enCurso || fase === 'sala' ? paso('presentador:siguiente') : undefined,
-    anterior:
-      enCurso && enVivo && (indice > 0 || fase === 'podio') ? paso('presentador:anterior') : undefined,
-    revelar: porRevelar ? paso('presentador:revelar') : undefined,
-    rotulo: fase === 'sala' ? 'Empezar' : fase === 'podio' ? 'Cerrar la sala' : 'Siguiente',
+    siguiente: siguiente && {
+      ...siguiente,
+      // Pedida dos veces, la sala no se empieza y además se pasa.
+      dar: pregunta
+        ? () => preguntar(pregunta)
+        : paso(fase === 'sala' ? 'presentador:empezar' : 'presentador:siguiente'),
+    },
+    anterior: hayAnterior ? paso('presentador:anterior') : undefined,
+    revelar: enVivo && fase === 'pregunta' ? paso('presentador:revelar') : undefined,
   }
 }
