@@ -1,4 +1,4 @@
-import { ahora, type Conexion } from './conexion'
+import { type Conexion, fecha } from './conexion'
 
 /** Borrar una cuenta con todo lo suyo. De quien vendió queda la fila sin nombre, porque hay pagos que la citan. */
 export function baja(base: Conexion) {
@@ -40,7 +40,7 @@ export function baja(base: Conexion) {
       base.tx(() => {
         for (const paso of contenidos) paso.run({ id })
         if (!esVendedor.get(id)) borrar.run(id)
-        else for (const paso of anonimizar) paso.run({ id, ahora: ahora() })
+        else for (const paso of anonimizar) paso.run({ id, ahora: fecha() })
       })
     },
   }

@@ -1,5 +1,5 @@
 import type { CambiosCarpeta, Carpeta } from '#shared/carpetas'
-import { ahora, type Conexion, type Dueno } from './conexion'
+import { type Conexion, type Dueno, fecha } from './conexion'
 
 /** Las presentaciones que una cuenta puede ordenar en carpetas: las suyas, las que le comparten y la demo. */
 const SQL_ARCHIVABLE = `(SELECT p.id FROM presentaciones p WHERE p.plantilla = 0 AND (@dueno IS NULL
@@ -46,7 +46,7 @@ export function carpetas(base: Conexion) {
     contarCarpetas: (dueno: Dueno) => contar.get(dueno) as number,
 
     crearCarpeta(c: Pick<Carpeta, 'id' | 'nombre' | 'color'>, dueno: Dueno): Carpeta {
-      insertar.run({ ...c, dueno, en: ahora() })
+      insertar.run({ ...c, dueno, en: fecha() })
       return carpeta(c.id, dueno) as Carpeta
     },
 
@@ -56,7 +56,7 @@ export function carpetas(base: Conexion) {
         const ids = todas(dueno).map(c => c.id)
         const sitio = ids.indexOf(id)
         if (sitio < 0) return null
-        const en = ahora()
+        const en = fecha()
         if (nombre !== undefined) nombrar.run(nombre, en, id)
         if (color !== undefined) pintar.run(color, en, id)
         ids.splice(sitio, 1)

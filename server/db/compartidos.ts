@@ -1,6 +1,6 @@
 /** Con quién comparte cada presentación su dueño. */
 import type { RolCompartido } from '#shared/presentaciones'
-import { ahora, type Conexion } from './conexion'
+import { type Conexion, fecha } from './conexion'
 
 export interface Compartido {
   presentacionId: string
@@ -33,7 +33,7 @@ export function compartidos({ db }: Conexion) {
     compartidos: (presentacionId: string) => listar.all(presentacionId),
 
     compartir(presentacionId: string, usuarioId: string, rol: RolCompartido) {
-      compartir.run(presentacionId, usuarioId, rol, ahora())
+      compartir.run(presentacionId, usuarioId, rol, fecha())
     },
 
     dejarDeCompartir: (presentacionId: string, usuarioId: string) =>

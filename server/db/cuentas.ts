@@ -1,6 +1,6 @@
 /** Las cuentas, sus accesos abiertos y sus claves de recuperación. Aquí todo llega ya cifrado. */
 import type { IdPlan, Uso, UsuarioPublico } from '#shared/cuentas'
-import { ahora, type Conexion } from './conexion'
+import { type Conexion, fecha } from './conexion'
 import { SQL_SISTEMA } from './presentaciones'
 
 /** La cuenta como está guardada: su `plan` es el contratado. */
@@ -143,14 +143,14 @@ export function cuentas(base: Conexion) {
     },
 
     crearAcceso(tokenHash: string, usuarioId: string, caducaEn: string) {
-      abrirAcceso.run(tokenHash, usuarioId, ahora(), caducaEn)
+      abrirAcceso.run(tokenHash, usuarioId, fecha(), caducaEn)
     },
 
     /** Un acceso caducado se lleva consigo a todos los caducados. */
     usuarioPorAcceso(tokenHash: string) {
       const acceso = verAcceso.get(tokenHash)
       if (!acceso) return null
-      const en = ahora()
+      const en = fecha()
       if (acceso.caduca_en > en) return usuarioPorId(acceso.usuario_id)
       barrerAccesos.run(en)
       return null
@@ -177,7 +177,7 @@ export function cuentas(base: Conexion) {
     /** Sirve una vez, haya caducado o no. */
     gastarRecuperacion(tokenHash: string) {
       const gastada = gastar.get(tokenHash)
-      return gastada && gastada.caduca_en > ahora() ? gastada.usuario_id : null
+      return gastada && gastada.caduca_en > fecha() ? gastada.usuario_id : null
     },
   }
 }

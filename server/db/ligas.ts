@@ -3,7 +3,7 @@ import type { ClasificacionLiga, PuestoLiga, ResumenLiga } from '#shared/histori
 import type { IdInsignia } from '#shared/modos'
 import { normalizarTexto } from '#shared/textos'
 import { puestos } from '../reglas/puestos'
-import { ahora, type Conexion } from './conexion'
+import { type Conexion, fecha } from './conexion'
 import { SQL_SESION_DE } from './sesiones'
 
 /** Lo que una persona aporta a la liga en una sesión. */
@@ -57,7 +57,7 @@ export function ligas(base: Conexion) {
 
   return {
     /** Repetirlo rescribe lo que la sesión aportó, fuera cual fuera su grupo. */
-    guardarLiga(sesionId: string, grupo: string, filas: FilaLiga[], en = ahora()) {
+    guardarLiga(sesionId: string, grupo: string, filas: FilaLiga[], en = fecha()) {
       base.tx(() => {
         olvidar.run(sesionId)
         for (const f of filas)

@@ -1,6 +1,6 @@
 /** Lo que una sesión deja fuera de la sala: las estrellas del público y el enlace público a sus resultados. */
 import type { Opinion } from '#shared/historial'
-import { ahora, type Conexion } from './conexion'
+import { type Conexion, fecha } from './conexion'
 
 export function opiniones(base: Conexion) {
   const { db } = base
@@ -31,7 +31,7 @@ export function opiniones(base: Conexion) {
       participanteId: string,
       estrellas: number,
       comentario: string | null,
-      en = ahora(),
+      en = fecha(),
     ) => valorar.run(sesionId, participanteId, estrellas, comentario, en).changes > 0,
 
     yaValoro: (sesionId: string, participanteId: string) =>

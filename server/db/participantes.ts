@@ -4,7 +4,7 @@ import type { IdInsignia } from '#shared/modos'
 import type { Respuesta } from '#shared/respuestas'
 import type { PreguntaPublico } from '#shared/sesion'
 import { aJson } from '../json'
-import { ahora, type Conexion } from './conexion'
+import { type Conexion, fecha } from './conexion'
 
 export interface ParticipanteGuardado {
   id: string
@@ -92,7 +92,7 @@ export function participantes({ db }: Conexion) {
         puntos: p.puntos,
         aciertos: p.aciertos,
         expulsado: Number(p.expulsado),
-        ahora: ahora(),
+        ahora: fecha(),
         insignias: JSON.stringify(p.insignias),
         token: p.token || null,
         datos: p.datos && Object.keys(p.datos).length > 0 ? JSON.stringify(p.datos) : null,
@@ -121,7 +121,7 @@ export function participantes({ db }: Conexion) {
         correcta: r.correcta === null ? null : Number(r.correcta),
         puntos: r.puntos,
         tiempoMs: Math.round(r.tiempoMs),
-        ahora: ahora(),
+        ahora: fecha(),
       })
     },
 

@@ -6,7 +6,7 @@ import type { Equipo } from '#shared/puntuacion'
 import type { Resultados } from '#shared/resultados'
 import type { ModoSesion } from '#shared/sesion'
 import { aJson, deJson } from '../json'
-import { ahora, type Conexion } from './conexion'
+import { type Conexion, fecha } from './conexion'
 
 export interface SesionGuardada {
   id: string
@@ -128,7 +128,7 @@ export function sesiones(base: Conexion) {
     },
 
     /** El primer final vale; del estado del juego, el último que llega. */
-    terminarSesion(id: string, en = ahora(), estadoJuego?: EstadoModo) {
+    terminarSesion(id: string, en = fecha(), estadoJuego?: EstadoModo) {
       terminar.run({ id, en, estado: estadoJuego ? aJson(estadoJuego) : null })
     },
 
