@@ -19,5 +19,8 @@ export async function abrir(dibujar: (dato: string) => ReactNode) {
   )
 }
 
-// Al desarrollar, la página se recarga con cada cambio y vuelve sola a su sala.
-if (process.env.NODE_ENV === 'development') socketCompartido().on('recargar', () => location.reload())
+// Al desarrollar, la página se recarga con cada cambio, y vuelve sola a su sala.
+if (process.env.NODE_ENV === 'development') {
+  const recargar = () => location.reload()
+  socketCompartido().on('recargar', recargar).io.on('reconnect', recargar)
+}
