@@ -4,24 +4,25 @@ import { llamarApi } from './api'
 const ENTRE_INTENTOS_MS = 1000
 
 /**
- * Insiste hasta que llega. Si hay servidor y el archivo no está, es que el servidor se ha puesto al día: la página se
- * recarga, que ella sola vuelve a su sala.
+ * Insiste mientras no haya red. Si la hay y el archivo no está, el servidor se ha puesto al día: la página se recarga,
+ * que ella sola vuelve a su sala. Falla si tampoco así llega.
  */
 export async function traer<T>(importar: () => Promise<T>): Promise<T> {
-  for (let fallos = 1; ; fallos++)
+  for (let intento = 1; ; intento++)
     try {
       return await importar()
-    } catch {
-      const hayServidor = fallos > 1 && (await llamarApi('/salud').catch(() => null))
-      if (hayServidor) recargarUnaVez()
+    } catch (e) {
       await new Promise(sigue => setTimeout(sigue, ENTRE_INTENTOS_MS))
+      const hayServidor = intento > 1 && (await llamarApi('/salud').catch(() => false))
+      if (hayServidor && !recargarUnaVez()) throw e
     }
 }
 
 /** Una por cada versión de la página. Se apunta en el historial, que queda aunque el almacén esté bloqueado. */
-function recargarUnaVez() {
+function recargarUnaVez(): boolean {
   const version = document.scripts[0]?.src ?? ''
-  if (history.state?.[version]) return
+  if (history.state?.[version]) return false
   history.replaceState({ ...history.state, [version]: true }, '')
   location.reload()
+  return true
 }

@@ -7,12 +7,15 @@ import type { AccionesParticipante } from './conexion/partida'
 import type { PartidaParticipante } from './conexion/usePartidaParticipante'
 import type { PistaPendiente } from './conexion/usePistaPendiente'
 import { FormularioEntrada } from './entrada/FormularioEntrada'
-import { PantallaPartida } from './partida/PantallaPartida'
+import { aparte } from './piezas/aparte'
 import { CodigoNoExiste } from './piezas/CodigoNoExiste'
 import { EnlaceUnirse } from './piezas/EnlaceUnirse'
 import { PantallaAviso } from './piezas/PantallaAviso'
 import { PantallaCarga } from './piezas/PantallaCarga'
 import { useTextosMovil } from './useTextosMovil'
+
+/** Viene mientras se escribe el apodo, y así se puede empezar antes. */
+const PantallaPartida = aparte(async () => (await import('./partida/PantallaPartida')).PantallaPartida)
 
 interface Props {
   pin: string
@@ -24,6 +27,11 @@ interface Props {
 export function EstadoPartida({ pin, s, pista }: Props) {
   const t = useTextosMovil()
   const { info, vista } = s
+  const yaJuega = Boolean(s.token)
+  useEffect(() => {
+    const reloj = setTimeout(PantallaPartida.pedir, yaJuega ? 0 : 2000)
+    return () => clearTimeout(reloj)
+  }, [yaJuega])
   if (s.fuera) return <PantallaFuera motivo={s.fuera} pin={pin} vista={vista} />
   if (s.token && vista)
     return (

@@ -82,7 +82,7 @@ function cambiar(nuevas: PreferenciasParticipante) {
   actuales = nuevas
   aplicarClasesPreferencias(nuevas)
   avisar()
-  cargarTextos(nuevas.idioma).then(avisar)
+  cargarTextos(nuevas.idioma).then(avisar, () => {})
 }
 
 export function guardarPreferencia<K extends keyof PreferenciasParticipante>(

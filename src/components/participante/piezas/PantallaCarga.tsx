@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { useTextosMovil } from '../useTextosMovil'
-
-const PUNTOS = ['bg-mango', 'bg-menta', 'bg-uva', 'bg-cielo']
+import { Puntos } from './Puntos'
 
 export function PantallaCarga({ texto }: { texto?: string }) {
   const t = useTextosMovil()
@@ -10,15 +9,7 @@ export function PantallaCarga({ texto }: { texto?: string }) {
   return (
     <main className="m-auto animate-entrar p-5" style={{ animationDelay }}>
       <div role="status" className="flex flex-col items-center gap-5 text-center">
-        <span className="flex gap-2.5" aria-hidden="true">
-          {PUNTOS.map((color, i) => (
-            <i
-              key={color}
-              className={`size-4 animate-latir rounded-full ${color}`}
-              style={{ animationDelay: `${i * 150}ms` }}
-            />
-          ))}
-        </span>
+        <Puntos />
         <p className="font-display font-semibold text-tinta-suave text-xl">{texto ?? t.generico.cargando}</p>
       </div>
     </main>

@@ -14,7 +14,9 @@ const cargados = new Map<Idioma, TextosParticipante>()
 let ultimos: TextosParticipante
 
 export async function cargarTextos(idioma: Idioma) {
-  if (!cargados.has(idioma)) cargados.set(idioma, await traer(TEXTOS[idioma]))
+  const textos = cargados.get(idioma) ?? (await traer(TEXTOS[idioma]))
+  cargados.set(idioma, textos)
+  ultimos ??= textos
 }
 
 /** Mientras llegan los de un idioma nuevo valen los de antes; la página no empieza sin los primeros. */

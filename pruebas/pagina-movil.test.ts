@@ -1,0 +1,62 @@
+/** Cómo llega la página a los móviles: ligera, en su idioma, y entera aunque el servidor se ponga al día. */
+import type { Page } from 'playwright-core'
+import { expect, onTestFinished, test } from 'vitest'
+import { verDescarga } from './descarga'
+import { DIAPOSITIVAS } from './rondas'
+import { montarSitio } from './sitio'
+
+const sitio = montarSitio()
+
+/** La página del código, y los idiomas cuyos textos ha pedido. */
+async function abrir() {
+  const contexto = await sitio.navegador.newContext({ locale: 'es-ES' })
+  onTestFinished(() => contexto.close())
+  const pagina = await contexto.newPage()
+  const pedidos: string[] = []
+  pagina.on('request', r => pedidos.push(...(/\/movil\/(\w\w)-/.exec(r.url())?.slice(1) ?? [])))
+  await pagina.goto(`${sitio.servidor.base}/unirse`)
+  return { pagina, pedidos }
+}
+async function elegir(pagina: Page, idioma: string) {
+  await pagina.getByRole('button', { name: 'Idioma y accesibilidad' }).click()
+  await pagina.getByText(idioma).click()
+}
+const titulo = (pagina: Page, texto: string) => pagina.getByLabel(texto, { exact: true }).waitFor()
+
+test('hasta poder dar el apodo bajan ocho archivos, y de la letra solo la que se ve', async () => {
+  const { pin } = await sitio.servidor.presentar(DIAPOSITIVAS.slice(0, 1))
+  const { rutas, KB, sinLetra } = await verDescarga(sitio.navegador, `${sitio.servidor.base}/j/${pin}`)
+  const letra = rutas.flatMap(ruta => /(\w+)-\S+woff2$/.exec(ruta)?.[1] ?? [])
+  expect(letra.sort()).toEqual(['fredoka', 'inter', 'logo'])
+  expect(rutas.length).toBeLessThanOrEqual(8)
+  expect(sinLetra).toBeLessThanOrEqual(160)
+  expect(KB).toBeLessThanOrEqual(250)
+})
+
+test('cada móvil baja su idioma; el que se elige llega después, y hasta entonces siguen los textos de antes', async () => {
+  const { pagina, pedidos } = await abrir()
+  let soltar = () => {}
+  await pagina.route('**/movil/en-*', async r => {
+    await new Promise<void>(resolver => {
+      soltar = resolver
+    })
+    await r.continue()
+  })
+  await elegir(pagina, 'English')
+  await expect.poll(() => pedidos).toEqual(['es', 'en'])
+  await titulo(pagina, 'Escribe el Código Velmot')
+  soltar()
+  await titulo(pagina, 'Type the Velmot code')
+})
+
+test('un archivo que ya no está recarga la página una vez, y sin él se sigue', async () => {
+  const { pagina, pedidos } = await abrir()
+  await pagina.route('**/movil/fr-*', r => r.fulfill({ status: 404 }))
+  let cargas = 0
+  pagina.on('load', () => cargas++)
+  await elegir(pagina, 'Français')
+  await expect.poll(() => cargas, { timeout: 20_000 }).toBe(1)
+  await titulo(pagina, 'Escribe el Código Velmot')
+  expect(pedidos.filter(idioma => idioma === 'fr').length).toBeGreaterThan(2)
+  expect(cargas).toBe(1)
+})
