@@ -9,7 +9,10 @@ export async function verDescarga(navegador: Browser, direccion: string) {
   await pagina.goto(direccion)
   await pagina.locator('input:enabled').first().waitFor()
   // La letra se pide al dibujar lo que la usa.
-  await pagina.waitForLoadState('networkidle')
+  await pagina.evaluate(async () => {
+    await new Promise(requestAnimationFrame)
+    await document.fonts.ready
+  })
   const medida = { rutas: [] as string[], KB: 0, sinLetra: 0 }
   for (const r of llegadas) {
     const { responseHeadersSize, responseBodySize } = await r.request().sizes()
