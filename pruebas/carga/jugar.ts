@@ -2,7 +2,7 @@
 import { pathToFileURL } from 'node:url'
 import { type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import type { IdModo } from '#shared/modos'
-import { contarGasto, imprimirMedidas, type Medida, percentil } from './medidas'
+import { contarGasto, imprimirMedidas, type Medida, objetivo, percentil } from './medidas'
 import { montarSala } from './montaje'
 import { FASES, RONDAS, type Ronda } from './rondas'
 import type { Gasto } from './sonda'
@@ -29,12 +29,22 @@ export async function medirRondas(personas: number, cuales = RONDAS): Promise<Me
     ...jugadas.map(({ d, acuses }) => ({
       que: `${d.titulo}: acuse`,
       valor: percentil(acuses, 0.95),
-      limite: 50,
+      limite: objetivo(personas, 50),
       unidad: 'ms' as const,
     })),
-    { que: 'en esas rondas, el hilo no se para más de', valor: peor('pausaMs'), limite: 100, unidad: 'ms' },
+    {
+      que: 'en esas rondas, el hilo no se para más de',
+      valor: peor('pausaMs'),
+      limite: objetivo(personas, 100),
+      unidad: 'ms',
+    },
     { que: 'al cerrar la sala con todo ello, se para', valor: peor('cierreMs'), unidad: 'ms' },
-    { que: 'memoria, sin imágenes', valor: peor('memoriaMB', sinImagenes), limite: 500, unidad: 'MB' },
+    {
+      que: 'memoria, sin imágenes',
+      valor: peor('memoriaMB', sinImagenes),
+      limite: objetivo(personas, 500),
+      unidad: 'MB',
+    },
     {
       que: 'memoria, con hasta mil dibujos o fotos',
       valor: peor('memoriaMB', jugadas.filter(conImagenes)),

@@ -8,15 +8,17 @@ export interface Medida {
   valor: number
   /** Hasta aquí está bien; sin él, solo se cuenta. */
   limite?: number
-  unidad: 'ms' | 'MB' | 'KB' | 's' | 'veces'
+  unidad: 'ms' | 'MB' | 'KB' | 's' | 'veces' | 'archivos'
 }
 
 /** El valor por debajo del cual queda esa parte de la lista. */
 export const percentil = (lista: number[], parte: number) =>
   lista.toSorted((a, b) => a - b)[Math.ceil(lista.length * parte) - 1] ?? 0
 
-/** Más de mil personas tienen que poder jugar; los objetivos son para mil. */
-const cumple = ({ personas = 0, valor, limite = Infinity }: Medida) => personas > 1000 || valor <= limite
+/** El objetivo para salas de hasta mil personas, y para las de más, si hay. */
+export const objetivo = (personas: number, hastaMil: number, mas?: number) =>
+  personas > 1000 ? mas : hastaMil
+const cumple = ({ valor, limite = Infinity }: Medida) => valor <= limite
 
 const cifra = (n: number, unidad: string) =>
   `${n.toLocaleString('en', { maximumFractionDigits: n < 10 ? 1 : 0, useGrouping: false })} ${unidad}`
@@ -25,13 +27,13 @@ const cifra = (n: number, unidad: string) =>
 function filas(medidas: Medida[]): string[][] {
   const salas = [...new Set(medidas.map(m => m.personas))]
   const cabecera = ['', 'objetivo', ...salas.map(n => (n ? `${n} personas` : 'medido'))]
-  const cosas = new Map(medidas.map(m => [m.que, m]))
   return [
     cabecera,
-    ...[...cosas.values()].map(({ que, limite, unidad }) => {
+    ...[...new Set(medidas.map(m => m.que))].map(que => {
       const suyas = salas.map(n => medidas.find(m => m.que === que && m.personas === n))
-      const celda = (m: Medida | undefined) => m && `${cumple(m) ? '' : '✗ '}${cifra(m.valor, unidad)}`
-      return [que, limite === undefined ? '' : cifra(limite, unidad), ...suyas.map(m => celda(m) ?? '')]
+      const limites = suyas.flatMap(m => (m?.limite === undefined ? [] : cifra(m.limite, m.unidad)))
+      const celda = (m: Medida | undefined) => m && `${cumple(m) ? '' : '✗ '}${cifra(m.valor, m.unidad)}`
+      return [que, [...new Set(limites)].join(' · '), ...suyas.map(m => celda(m) ?? '')]
     }),
   ]
 }

@@ -31,13 +31,6 @@ const moviles: Dentro[] = []
 /** Los que componen su vista. */
 const atentos: Atento[] = []
 
-/** Lo que la página pide al abrirse, si el servidor la sirve. */
-let piezas: string[] | undefined
-async function verPagina(pin: string) {
-  const html = await (await fetch(`${direccion}/j/${pin}`)).text()
-  return [...new Set(html.match(/\/movil\/[\w./-]+\.(js|css)/g))]
-}
-
 /** Como un navegador: por pocas conexiones. Lo de una tanda se pide cuando ha llegado la anterior. */
 async function bajar(conexiones: number, ...tandas: string[][]) {
   const agent = new Agent({ keepAlive: true, maxSockets: conexiones })
@@ -55,12 +48,6 @@ async function bajar(conexiones: number, ...tandas: string[][]) {
   }
   for (const rutas of tandas) await Promise.all(rutas.map(leer))
   agent.destroy()
-}
-
-/** Por primera vez: sin nada guardado. */
-async function cargarPagina(pin: string) {
-  piezas ??= await verPagina(pin)
-  await bajar(6, piezas.length ? [`/j/${pin}`] : [], [...piezas, `/api/sesiones/${pin}`])
 }
 
 export interface Gente {
@@ -117,10 +104,10 @@ const ordenado = (_: string, x: unknown) =>
 
 export type OrdenesMoviles = typeof ordenes
 const ordenes = atender({
-  /** Abren la página y dan su apodo. */
-  entrar: (gente: Gente) =>
+  /** Abren la página por primera vez, con todo lo que ella pide, y dan su apodo. */
+  entrar: ({ rutas: [pagina, ...piezas] = [], ...gente }: Gente & { rutas?: string[] }) =>
     llegar(gente, async (movil, n) => {
-      await cargarPagina(gente.pin)
+      if (pagina) await bajar(6, [pagina], piezas)
       const datos = { pin: gente.pin, apodo: `Persona ${n}` }
       const [, credencial] = await movil.pedir<Credencial>('participante:unirse', datos)
       return credencial

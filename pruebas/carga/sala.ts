@@ -1,6 +1,8 @@
 /** Una sala llena: cuánto tarda en entrar y en responder la gente, y cuánto le cuesta al servidor. */
 import { pathToFileURL } from 'node:url'
 import type { Diapositiva } from '#shared/diapositivas'
+import { verDescarga } from '../descarga'
+import { abrirNavegador } from '../navegador'
 import { contarGasto, imprimirMedidas, type Medida, percentil } from './medidas'
 import { montarSala } from './montaje'
 import { lanzar } from './procesos'
@@ -26,18 +28,32 @@ async function segundos(pasos: () => Promise<unknown>) {
   return (performance.now() - desde) / 1000
 }
 
+/** La abre quien presenta, para probar: la primera página del proceso cuesta más que las demás. */
+async function abrirPagina(direccion: string) {
+  const navegador = await abrirNavegador()
+  try {
+    return await verDescarga(navegador, direccion)
+  } finally {
+    await navegador.close()
+  }
+}
+
 export async function medirSala(personas: number): Promise<Medida[]> {
   const medidas: Medida[] = []
-  const medir = (que: string, valor: number, limite: number | undefined, unidad: Medida['unidad']) =>
-    medidas.push({ que, personas, valor, limite, unidad })
+  /** Los límites: para hasta mil personas y para más. */
+  const medir = (que: string, valor: number, unidad: Medida['unidad'], ...limites: [number?, number?]) =>
+    medidas.push({ que, personas, valor, limite: limites[personas > 1000 ? 1 : 0], unidad })
 
   const sala = await montarSala(personas, Math.ceil(personas / 1000) ** 2, {
     diapositivas: [pregunta('p1'), pregunta('p2')],
   })
   const { servidor, direccion, pin, todos, orden, enFase } = sala
   try {
-    // La primera página del proceso cuesta más que las demás: la abre quien presenta, para probar.
-    await (await fetch(`${direccion}/j/${pin}`)).text()
+    const pagina = await abrirPagina(`${direccion}/j/${pin}`)
+    const rutas = [...pagina.rutas, ...pagina.despues]
+    medir('un móvil baja hasta poder dar su apodo', pagina.KB, 'KB', 250, 250)
+    medir('lo mismo, sin la letra', pagina.sinLetra, 'KB', 160, 160)
+    medir('lo mismo, en archivos', pagina.rutas.length, 'archivos', 8, 8)
     await servidor.pedir('gasto')
     const gastos: Gasto[] = []
     const gastar = async (que: string) => {
@@ -47,15 +63,15 @@ export async function medirSala(personas: number): Promise<Medida[]> {
     }
 
     const entrar = await segundos(async () => {
-      await todos((p, gente) => p.pedir('entrar', gente))
+      await todos((p, gente) => p.pedir('entrar', { ...gente, rutas }))
       await todos(p => p.pedir('completos', personas))
     })
     await gastar('entrar')
     const recibido = await todos(p => p.pedir('recibido'))
     const mensajes = Math.ceil(sumar(recibido.map(r => r.mensajes)) / personas)
     const KB = sumar(recibido.map(r => r.KB)) / personas
-    medir('entran todas', entrar, 30, 's')
-    medir('le llega a cada móvil al entrar', KB, 150, 'KB')
+    medir('entran todas', entrar, 's', 15, 45)
+    medir('le llega a cada móvil al entrar', KB, 'KB', 15, 15)
     await todos(p => p.pedir('comparar'))
 
     await orden('empezar')
@@ -66,10 +82,10 @@ export async function medirSala(personas: number): Promise<Medida[]> {
       acuses = (await todos(p => p.pedir('responder', { diapositivaId: 'p1', duranteMs: 3000 }))).flat()
       await enFase('resultados', 0)
     })
-    medir('responden todas', responder, 5, 's')
-    medir('acuse de una respuesta, la mitad', percentil(acuses, 0.5), 50, 'ms')
-    medir('acuse de una respuesta, 95 de cada 100', percentil(acuses, 0.95), 50, 'ms')
-    medir('acuse de una respuesta, 99 de cada 100', percentil(acuses, 0.99), 100, 'ms')
+    medir('responden todas', responder, 's', 5)
+    medir('acuse de una respuesta, la mitad', percentil(acuses, 0.5), 'ms', 50)
+    medir('acuse de una respuesta, 95 de cada 100', percentil(acuses, 0.95), 'ms', 50)
+    medir('acuse de una respuesta, 99 de cada 100', percentil(acuses, 0.99), 'ms', 100)
     await gastar('responder')
     await todos(p => p.pedir('comparar'))
 
@@ -83,10 +99,10 @@ export async function medirSala(personas: number): Promise<Medida[]> {
     await enFase('resultados', 1)
     await gastar('responder a la vez')
 
-    medir('el hilo no se para más de', Math.max(...gastos.map(g => g.pausaMs)), 100, 'ms')
-    medir('memoria del servidor', Math.max(...gastos.map(g => g.memoriaMB)), 500, 'MB')
+    medir('el hilo no se para más de', Math.max(...gastos.map(g => g.pausaMs)), 'ms', 100, 200)
+    medir('memoria del servidor', Math.max(...gastos.map(g => g.memoriaMB)), 'MB', 500)
     const minimo = await medirRele(mensajes, (KB * 1000) / mensajes)
-    medir('procesador, frente a solo mandar lo mismo', (gastos[0]?.cpuMs ?? 0) / minimo, undefined, 'veces')
+    medir('procesador, frente a solo mandar lo mismo', (gastos[0]?.cpuMs ?? 0) / minimo, 'veces')
     return medidas
   } finally {
     sala.acabar()

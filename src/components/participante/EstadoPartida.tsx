@@ -27,11 +27,12 @@ interface Props {
 export function EstadoPartida({ pin, s, pista }: Props) {
   const t = useTextosMovil()
   const { info, vista } = s
-  const yaJuega = Boolean(s.token)
+  const espera = s.token ? 0 : info ? 2000 : null
   useEffect(() => {
-    const reloj = setTimeout(PantallaPartida.pedir, yaJuega ? 0 : 2000)
+    if (espera === null) return
+    const reloj = setTimeout(PantallaPartida.pedir, espera)
     return () => clearTimeout(reloj)
-  }, [yaJuega])
+  }, [espera])
   if (s.fuera) return <PantallaFuera motivo={s.fuera} pin={pin} vista={vista} />
   if (s.token && vista)
     return (
