@@ -1,14 +1,20 @@
-import { setImmediate } from 'node:timers/promises'
-
-/** Lo que un trabajo largo puede retener seguido a las salas. */
+/** Los trabajos largos ceden el hilo a las salas: trabaja uno por vuelta, y muchos a la vez no pesan más que uno. */
 const SEGUIDO_MS = 10
 
-/** `const pausa = pausas()`, y `await pausa()` en cada vuelta: solo espera cuando toca dejar pasar a los demás. */
-export function pausas(): () => Promise<void> | undefined {
-  let desde = performance.now()
-  async function dejarPasar() {
-    await setImmediate()
-    desde = performance.now()
-  }
-  return () => (performance.now() - desde < SEGUIDO_MS ? undefined : dejarPasar())
+const esperan: (() => void)[] = []
+/** Desde cuándo trabaja el de ahora. */
+let desde = Number.NEGATIVE_INFINITY
+
+function darPaso() {
+  desde = performance.now()
+  esperan.shift()?.()
+  if (esperan.length) setImmediate(darPaso)
+}
+
+/** `await pausa()` en cada paso de un trabajo: solo espera cuando toca dejar pasar a los demás. */
+export function pausa(): Promise<void> | undefined {
+  if (performance.now() - desde < SEGUIDO_MS) return
+  return new Promise(seguir => {
+    if (esperan.push(seguir) === 1) setImmediate(darPaso)
+  })
 }

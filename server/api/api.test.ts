@@ -1,3 +1,5 @@
+import { once } from 'node:events'
+import { connect } from 'node:net'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { presentacion } from '../db/datos-de-prueba'
 import { quiz } from '../sesiones/sala-de-prueba'
@@ -111,6 +113,36 @@ test('un fallo que nadie esperaba se apunta y no cuenta nada', async () => {
   })
   expect(consola).toHaveBeenCalledWith('[Velmot] Error en la API:', fallo)
   consola.mockRestore()
+})
+
+test('entre muchas peticiones a la vez pasan las salas', async () => {
+  const { direccion, db } = await abrirServidor({ sinAuth: true })
+  let seguidas = 0
+  let mas = 0
+  db.listarPresentaciones = () => {
+    mas = Math.max(mas, ++seguidas)
+    const fin = performance.now() + 10
+    while (performance.now() < fin);
+    return []
+  }
+  const vueltas = setInterval(() => {
+    seguidas = 0
+  })
+  const { host, port } = new URL(direccion)
+  const conexiones = Array.from({ length: 50 }, () => connect(Number(port), '127.0.0.1'))
+  const pedir = (ruta: string) =>
+    Promise.all(
+      conexiones.map(c => {
+        c.write(`GET /api/${ruta} HTTP/1.1\r\nHost: ${host}\r\n\r\n`)
+        return once(c, 'data')
+      }),
+    )
+  // Las conexiones nuevas entran de una en una: a la vez solo piden las que ya están abiertas.
+  await pedir('salud')
+  await pedir('presentaciones')
+  clearInterval(vueltas)
+  for (const c of conexiones) c.destroy()
+  expect(mas).toBeLessThan(4)
 })
 
 test('en una red local no hay proxy: lo que se diga de su parte no cuenta', async () => {

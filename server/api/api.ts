@@ -9,10 +9,10 @@ import { rutasCarpetas } from './carpetas'
 import { rutasCierre } from './cierre'
 import { rutasCompartir } from './compartir'
 import { rutasCopias } from './copias'
-import { crearRutasCuenta } from './cuenta'
-import { leerCuerpo } from './documentos'
+import { rutasCuenta } from './cuenta'
+import { entenderCuerpo, recibirCuerpo } from './documentos'
 import { ErrorHttp, responderFallo } from './fallos'
-import { frenos } from './frenos'
+import { ponerFrenos } from './frenos'
 import { protegerCsrf, protegerHost } from './guardias'
 import { rutasHistorial } from './historial'
 import { rutasImportar } from './importar'
@@ -20,6 +20,7 @@ import { rutasPresentaciones } from './presentaciones'
 import { puerta } from './puerta'
 import { rutasSesiones } from './sesiones'
 import { rutasTemas } from './temas'
+import { esperarTurno } from './turno'
 
 interface PartesApi {
   db: BaseDatos
@@ -37,25 +38,31 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
     siguiente()
   })
   // Las que llevan imágenes dentro. Lo que lee el primero ya no lo lee el segundo.
-  api.use(['/presentaciones', '/temas', '/importar'], leerCuerpo('8mb'))
-  api.use(leerCuerpo('1mb'))
-  api.use(frenos())
-
-  if (auth) api.use(puerta(auth), crearRutasCuenta(auth, gestor))
-
+  api.use(['/presentaciones', '/temas', '/importar'], recibirCuerpo('8mb'))
+  api.use(recibirCuerpo('1mb'))
+  // Entenderlo y usarlo son dos turnos: entre uno y otro pasan las salas.
+  api.use(esperarTurno, entenderCuerpo, esperarTurno)
+  // Todas en un solo router: Express sale de cada uno en otra vuelta, y el turno ya habría pasado.
+  const rutas = Router()
+  api.use(rutas)
+  ponerFrenos(rutas)
+  if (auth) {
+    rutas.use(puerta(auth))
+    rutasCuenta(rutas, auth, gestor)
+  }
   const acceso = crearAcceso(db, auth)
-  api.get('/red', (_req, res) => {
+  rutas.get('/red', (_req, res) => {
     res.json(red())
   })
-  api.use(rutasPresentaciones(db, acceso))
-  api.use(rutasCopias(db, acceso))
-  api.use(rutasImportar())
-  api.use(rutasCompartir(db, acceso))
-  api.use(rutasSesiones(db, gestor))
-  api.use(rutasHistorial(db, acceso, red))
-  api.use(rutasCierre(db, gestor))
-  api.use(rutasTemas(db, acceso))
-  api.use(rutasCarpetas(db, acceso))
+  rutasPresentaciones(rutas, db, acceso)
+  rutasCopias(rutas, db, acceso)
+  rutasImportar(rutas)
+  rutasCompartir(rutas, db, acceso)
+  rutasSesiones(rutas, db, gestor)
+  rutasHistorial(rutas, db, acceso, red)
+  rutasCierre(rutas, db, gestor)
+  rutasTemas(rutas, db, acceso)
+  rutasCarpetas(rutas, db, acceso)
 
   api.use(() => {
     throw new ErrorHttp(404, 'no_encontrada', 'Esa ruta de la API no existe.', { campo: 'ruta' })

@@ -1,5 +1,5 @@
 /** Las carpetas con que cada cuenta ordena su biblioteca. */
-import { Router } from 'express'
+import type { Router } from 'express'
 import { nanoid } from 'nanoid'
 import { MAX_CARPETAS } from '#shared/carpetas'
 import { comoRegistro } from '#shared/textos'
@@ -9,9 +9,7 @@ import { normalizarCarpeta } from '../validacion/carpetas'
 import { type Acceso, presentacionNoEncontrada } from './acceso'
 import { ErrorHttp } from './fallos'
 
-export function rutasCarpetas(db: BaseDatos, { duenoTemas: duenoDe }: Acceso) {
-  const rutas = Router()
-
+export function rutasCarpetas(rutas: Router, db: BaseDatos, { duenoTemas: duenoDe }: Acceso) {
   rutas.get('/carpetas', (_req, res) => {
     const dueno = duenoDe(res)
     res.json({ carpetas: db.carpetas(dueno), ubicacion: db.ubicacionCarpetas(dueno) })
@@ -50,8 +48,6 @@ export function rutasCarpetas(db: BaseDatos, { duenoTemas: duenoDe }: Acceso) {
     db.archivarPresentacion(id, dueno, carpetaId || null)
     res.json({ ok: true, carpetaId: carpetaId || null })
   })
-
-  return rutas
 }
 
 const noEncontrada = () => new ErrorHttp(404, 'no_encontrada', 'No encontramos esa carpeta.')

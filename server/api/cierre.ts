@@ -1,5 +1,5 @@
 /** Lo que un móvil puede hacer cuando la sesión acaba: valorarla y ver sus resultados. */
-import { Router } from 'express'
+import type { Router } from 'express'
 import { MAX_COMENTARIO_VALORACION } from '#shared/api'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import type { EstadoCierre } from '#shared/historial'
@@ -25,9 +25,7 @@ interface Participacion {
   ensayo: boolean
 }
 
-export function rutasCierre(db: BaseDatos, gestor: GestorSesiones) {
-  const rutas = Router()
-
+export function rutasCierre(rutas: Router, db: BaseDatos, gestor: GestorSesiones) {
   /** Quien trae esa credencial, mientras su sala viva. */
   function buscarEnSala({ pin, token }: Credencial) {
     const s = gestor.buscar(pin)
@@ -79,8 +77,6 @@ export function rutasCierre(db: BaseDatos, gestor: GestorSesiones) {
       throw new ErrorHttp(409, 'ya_valorada', 'Ya nos habías dado tu opinión. ¡Gracias!')
     res.status(201).json({ ok: true })
   })
-
-  return rutas
 }
 
 function leerValoracion(cuerpo: unknown): { estrellas: number; comentario: string | null } {

@@ -1,5 +1,5 @@
 /** Compartir una presentación con otras cuentas de este servidor, para verla o para editarla. */
-import { Router } from 'express'
+import type { Router } from 'express'
 import { normalizarCorreo } from '#shared/correo'
 import type { RolCompartido } from '#shared/presentaciones'
 import { comoRegistro } from '#shared/textos'
@@ -9,9 +9,7 @@ import type { Acceso } from './acceso'
 import { ErrorHttp } from './fallos'
 import { usuarioDe } from './puerta'
 
-export function rutasCompartir(db: BaseDatos, { resumenConAcceso, exigirPlan }: Acceso) {
-  const rutas = Router()
-
+export function rutasCompartir(rutas: Router, db: BaseDatos, { resumenConAcceso, exigirPlan }: Acceso) {
   rutas.get('/presentaciones/:id/compartido', (req, res) => {
     const { p, nivel } = resumenConAcceso(req, res)
     res.json(nivel === 'sistema' ? [] : db.compartidos(p.id))
@@ -56,8 +54,6 @@ export function rutasCompartir(db: BaseDatos, { resumenConAcceso, exigirPlan }: 
       throw new ErrorHttp(404, 'no_encontrada', 'Esa persona no tenía esta presentación compartida.')
     res.json({ ok: true })
   })
-
-  return rutas
 }
 
 function leerInvitacion(cuerpo: unknown): { rol: RolCompartido; correo: string } {

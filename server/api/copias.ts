@@ -1,5 +1,5 @@
 /** Copias de una presentación: a un archivo, desde un archivo, duplicada o guardada como plantilla. */
-import { Router } from 'express'
+import type { Router } from 'express'
 import { nanoid } from 'nanoid'
 import type { Presentacion } from '#shared/presentaciones'
 import { comoRegistro, cortar, esRegistro } from '#shared/textos'
@@ -14,9 +14,7 @@ import { usuarioDe } from './puerta'
 
 const MAX_TITULO = 200
 
-export function rutasCopias(db: BaseDatos, { presentacionConAcceso, cabeOtra }: Acceso) {
-  const rutas = Router()
-
+export function rutasCopias(rutas: Router, db: BaseDatos, { presentacionConAcceso, cabeOtra }: Acceso) {
   rutas.post('/presentaciones/importar', (req, res) => {
     cabeOtra(res)
     const p = normalizarPresentacion(leerArchivo(req.body))
@@ -49,8 +47,6 @@ export function rutasCopias(db: BaseDatos, { presentacionConAcceso, cabeOtra }: 
     }
     enviarPartes(res.status(201), [db.guardarPresentacion(plantilla, usuarioDe(res)?.id)])
   })
-
-  return rutas
 }
 
 /** Lo que guarda `exportar`, también dentro de otro registro. */

@@ -3,7 +3,7 @@ import { afterEach, describe, expect, test, vi } from 'vitest'
 import { PLANES } from '#shared/cuentas'
 import { cifrarClave } from '../cuentas/claves'
 import { presentacion, sesion } from '../db/datos-de-prueba'
-import { crearRutasCuenta, type GanchosCuenta } from './cuenta'
+import { type GanchosCuenta, rutasCuenta } from './cuenta'
 import { responderFallo } from './fallos'
 import { type Contestacion, navegadorEn, servir } from './peticiones-de-prueba'
 import { puerta } from './puerta'
@@ -289,12 +289,9 @@ describe('con el programa de vendedores', () => {
   async function abrirConGanchos(ganchos: GanchosCuenta) {
     const { auth, db, gestor } = await abrirServidor()
     if (!auth) throw new Error('Este servidor tiene cuentas.')
-    const api = express().use(
-      express.json(),
-      puerta(auth),
-      crearRutasCuenta(auth, gestor, ganchos),
-      responderFallo,
-    )
+    const rutas = express.Router()
+    rutasCuenta(rutas, auth, gestor, ganchos)
+    const api = express().use(express.json(), puerta(auth), rutas, responderFallo)
     return { db, pedir: navegadorEn(await servir(api)).pedir }
   }
 

@@ -1,5 +1,5 @@
 /** Lo que una persona hace con su cuenta. Quien no ha entrado llega hasta aquí: cada ruta lo mira por sí misma. */
-import { Router } from 'express'
+import type { Router } from 'express'
 import { nanoid } from 'nanoid'
 import { normalizarCorreo } from '#shared/correo'
 import { type Facturacion, type IdPlan, MAX_CONTRASENA, PLANES } from '#shared/cuentas'
@@ -34,10 +34,13 @@ export interface GanchosCuenta {
   alCambiarPlan?(antes: Usuario, plan: IdPlan, facturacion: Facturacion): void
 }
 
-export function crearRutasCuenta(auth: Autenticacion, gestor: GestorSesiones, ganchos: GanchosCuenta = {}) {
+export function rutasCuenta(
+  rutas: Router,
+  auth: Autenticacion,
+  gestor: GestorSesiones,
+  ganchos: GanchosCuenta = {},
+) {
   const { db, intentos } = auth
-  const rutas = Router()
-
   const publico = (id: string) => auth.publico(db.usuarioPorId(id) as Usuario)
 
   function exigirLibre(correo: string) {
@@ -207,8 +210,8 @@ export function crearRutasCuenta(auth: Autenticacion, gestor: GestorSesiones, ga
     res.json(publico(u.id))
   })
 
-  rutas.use(rutasInvitar(), rutasRecuperar(auth))
-  return rutas
+  rutasInvitar(rutas)
+  rutasRecuperar(rutas, auth)
 }
 
 function leerAlta({ nombre, correo, contrasena, uso = 'otro', aceptaTerminos }: Registro) {

@@ -2,11 +2,28 @@
 import { pipeline } from 'node:stream'
 import express, { type RequestHandler, type Response } from 'express'
 import { aJson, deJson, tieneMasPiezas } from '../json'
-import { pausas } from '../pausas'
+import { pausa } from '../pausas'
 import { demasiadoGrande, ErrorHttp } from './fallos'
 
 /** Cien diapositivas con ocho opciones cada una, en seis idiomas, no llegan a la mitad. */
 const MAX_PIEZAS = 50_000
+
+export const recibirCuerpo = (limit: string): RequestHandler =>
+  express.raw({ type: 'application/json', limit })
+
+/** Entiende lo recibido como `express.json()`, más deprisa y sin que un cuerpo hecho para ello detenga a las salas. */
+export const entenderCuerpo: RequestHandler = (req, _res, siguiente) => {
+  if (!Buffer.isBuffer(req.body)) return siguiente()
+  if (/charset=(?!"?utf-8)/i.test(req.get('content-type') ?? ''))
+    throw new ErrorHttp(415, 'peticion_invalida', 'La petición no es válida.')
+  if (tieneMasPiezas(req.body.toString('latin1'), MAX_PIEZAS)) throw demasiadoGrande()
+  try {
+    req.body = interpretar(req.body)
+  } catch {
+    throw new ErrorHttp(400, 'json_invalido', 'El cuerpo no es JSON válido.')
+  }
+  siguiente()
+}
 
 function interpretar(cuerpo: Buffer): object {
   const x = cuerpo.length ? deJson(cuerpo) : {}
@@ -14,32 +31,13 @@ function interpretar(cuerpo: Buffer): object {
   return x
 }
 
-/** Hace lo que `express.json()`, más deprisa y sin que un cuerpo hecho para ello detenga a las salas. */
-export const leerCuerpo = (limit: string): RequestHandler[] => [
-  express.raw({ type: 'application/json', limit }),
-  (req, _res, siguiente) => {
-    if (!Buffer.isBuffer(req.body)) return siguiente()
-    if (/charset=(?!"?utf-8)/i.test(req.get('content-type') ?? ''))
-      throw new ErrorHttp(415, 'peticion_invalida', 'La petición no es válida.')
-    if (tieneMasPiezas(req.body.toString('latin1'), MAX_PIEZAS)) throw demasiadoGrande()
-    try {
-      req.body = interpretar(req.body)
-    } catch {
-      throw new ErrorHttp(400, 'json_invalido', 'El cuerpo no es JSON válido.')
-    }
-    // Leerlo y guardarlo son dos turnos: entre uno y otro pasan las salas.
-    setImmediate(siguiente)
-  },
-]
-
 const TROZO = 256 * 1024
 
 async function* trocear(partes: Iterable<Buffer>) {
-  const pausa = pausas()
   for (const parte of partes)
     for (let i = 0; i < parte.length; i += TROZO) {
-      yield parte.subarray(i, i + TROZO)
       await pausa()
+      yield parte.subarray(i, i + TROZO)
     }
 }
 

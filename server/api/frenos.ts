@@ -1,5 +1,5 @@
 /** Cuántas veces por dirección se puede pedir cada cosa. Una petición cuenta en todas las filas que le tocan. */
-import { type RequestHandler, type Response, Router } from 'express'
+import type { RequestHandler, Response, Router } from 'express'
 import { exentaDeLimites, nuevoLimitador } from '../limites'
 import { ipDe } from '../red'
 import { ErrorHttp } from './fallos'
@@ -28,13 +28,11 @@ const FRENOS_DE_CODIGOS: [metodo: Metodo, ruta: string, max: number, minutos: nu
   ['get', '/publico/resultados/:token', 300, 10],
 ]
 
-export function frenos() {
-  const rutas = Router()
+export function ponerFrenos(rutas: Router) {
   for (const [metodo, ruta, max, minutos, mensaje] of FRENOS)
     rutas[metodo](ruta, limitar(max, minutos, { mensaje }))
   for (const [metodo, ruta, max, minutos] of FRENOS_DE_CODIGOS)
     rutas[metodo](ruta, limitar(max, minutos, { soloFallos: true }))
-  return rutas
 }
 
 /** Deja pasar `max` peticiones por dirección en cada ventana. */

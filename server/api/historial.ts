@@ -1,5 +1,5 @@
 /** Las sesiones pasadas de quien presenta: informes, descargas, ligas y el enlace público a los resultados. */
-import { type Response, Router } from 'express'
+import type { Response, Router } from 'express'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import type { EnlaceResultados } from '#shared/historial'
 import { csvSesion, fechaLocal } from '../csv/sesion'
@@ -13,9 +13,12 @@ import { descargar, nombreArchivo } from './descargas'
 import { enviarDocumento } from './documentos'
 import { ErrorHttp } from './fallos'
 
-export function rutasHistorial(db: BaseDatos, { sesionMia, duenoTemas }: Acceso, red: () => InfoRed) {
-  const rutas = Router()
-
+export function rutasHistorial(
+  rutas: Router,
+  db: BaseDatos,
+  { sesionMia, duenoTemas }: Acceso,
+  red: () => InfoRed,
+) {
   /** Ausente en el servidor sin cuentas, donde las sesiones son de todos. */
   const usuarioId = (res: Response) => duenoTemas(res) ?? undefined
 
@@ -83,6 +86,4 @@ export function rutasHistorial(db: BaseDatos, { sesionMia, duenoTemas }: Acceso,
     if (!informe) throw new ErrorHttp(404, 'no_encontrada', 'Este enlace no existe o se ha retirado.')
     enviarDocumento(res, informePublico(informe))
   })
-
-  return rutas
 }

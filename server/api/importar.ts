@@ -1,4 +1,4 @@
-import { Router } from 'express'
+import type { Router } from 'express'
 import { comoRegistro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import { importar } from '../importar/importar'
@@ -7,8 +7,7 @@ import { ErrorHttp } from './fallos'
 const MAX_TEXTO = 500_000
 
 /** De un texto pegado a diapositivas, para mirarlas antes de crear nada. */
-export function rutasImportar() {
-  const rutas = Router()
+export function rutasImportar(rutas: Router) {
   rutas.post('/importar', async (req, res) => {
     const { texto, formato } = comoRegistro(req.body)
     if (typeof texto !== 'string' || !texto.trim())
@@ -16,5 +15,4 @@ export function rutasImportar() {
     if (texto.length > MAX_TEXTO) throw new ErrorHttp(413, 'demasiado_grande', 'El texto es demasiado largo.')
     res.json(await importar(texto, formato))
   })
-  return rutas
 }

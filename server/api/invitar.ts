@@ -1,4 +1,4 @@
-import { Router } from 'express'
+import type { Router } from 'express'
 import { MAX_INVITACIONES } from '#shared/api'
 import { correoValido, normalizarCorreo } from '#shared/correo'
 import { RUTAS_CUENTA } from '#shared/cuentas'
@@ -13,8 +13,7 @@ import { exigirCuenta } from './puerta'
 const MAX_INVITACIONES_DIA = 50
 
 /** Invitar por correo a crear una cuenta. */
-export function rutasInvitar() {
-  const rutas = Router()
+export function rutasInvitar(rutas: Router) {
   /** Cuántas lleva hoy cada cuenta; el día es el de UTC. */
   const deHoy = new Map<string, number>()
   let hoy = ''
@@ -53,6 +52,4 @@ export function rutasInvitar() {
     )
     res.json({ enviados: enviados.filter(Boolean).length })
   })
-
-  return rutas
 }

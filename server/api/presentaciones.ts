@@ -1,5 +1,5 @@
 /** La biblioteca: ver, crear, guardar y borrar presentaciones. */
-import { Router } from 'express'
+import type { Router } from 'express'
 import { esDeLaCasa } from '#shared/presentaciones'
 import type { BaseDatos } from '../db/base-datos'
 import { esRutaDelSitio, FORMATOS_LOGO, leerIncrustada } from '../validacion/imagenes'
@@ -10,10 +10,8 @@ import { enviarPartes } from './documentos'
 import { ErrorHttp } from './fallos'
 import { noAutenticado, usuarioDe } from './puerta'
 
-export function rutasPresentaciones(db: BaseDatos, acceso: Acceso) {
+export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso) {
   const { conCuentas, presentacionConAcceso, resumenConAcceso, cabeOtra } = acceso
-  const rutas = Router()
-
   rutas.get('/presentaciones', (req, res) => {
     const { plantillas } = req.query
     const soloPlantillas = plantillas === '1' || plantillas === 'true'
@@ -69,6 +67,4 @@ export function rutasPresentaciones(db: BaseDatos, acceso: Acceso) {
     db.borrarPresentacion(p.id)
     res.json({ ok: true })
   })
-
-  return rutas
 }

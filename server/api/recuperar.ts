@@ -1,5 +1,5 @@
 /** Volver a entrar sin la contraseña. Nada de lo que se contesta dice si un correo tiene cuenta. */
-import { Router } from 'express'
+import type { Router } from 'express'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import { comoRegistro } from '#shared/textos'
 import type { Autenticacion } from '../cuentas/autenticacion'
@@ -17,8 +17,7 @@ const DURACION_RECUPERAR_MS = 30 * 60_000
 const MAX_RECUPERAR_HORA = 3
 const MAX_TOKEN = 200
 
-export function rutasRecuperar({ db, intentos }: Autenticacion) {
-  const rutas = Router()
+export function rutasRecuperar(rutas: Router, { db, intentos }: Autenticacion) {
   const correosPorCuenta = nuevoLimitador(MAX_RECUPERAR_HORA, 60 * 60_000)
 
   /** La página donde se elige otra contraseña. */
@@ -64,6 +63,4 @@ export function rutasRecuperar({ db, intentos }: Autenticacion) {
     intentos.limpiarFallos(u.correo)
     res.json({ ok: true })
   })
-
-  return rutas
 }

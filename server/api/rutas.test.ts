@@ -1,7 +1,7 @@
 /** Lo que la puerta y los frenos dicen de una ruta vale mientras la ruta esté. */
-import type { Router } from 'express'
+import { Router } from 'express'
 import { expect, test } from 'vitest'
-import { frenos } from './frenos'
+import { ponerFrenos } from './frenos'
 import { API_LIBRE } from './puerta'
 import { abrirServidor } from './servidor-de-prueba'
 
@@ -14,7 +14,9 @@ const rutasDe = ({ stack }: Router): string[] =>
 
 test('cada línea de la puerta y de los frenos es de una ruta que hay', async () => {
   const { api } = await abrirServidor()
-  const frenadas = rutasDe(frenos())
+  const frenos = Router()
+  ponerFrenos(frenos)
+  const frenadas = rutasDe(frenos)
   // También los frenos son rutas montadas: la de verdad es otra más.
   const montadas = rutasDe(api)
   for (const ruta of frenadas) montadas.splice(montadas.indexOf(ruta), 1)

@@ -1,14 +1,12 @@
 /** Lo que se pregunta con un PIN, con el código de una pista o para probar la demo. */
-import { Router } from 'express'
+import type { Router } from 'express'
 import type { BaseDatos } from '../db/base-datos'
 import { sembrar } from '../semillas/sembrar'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { imagenesDe } from '../sesiones/pantallas/imagenes'
 import { ErrorHttp } from './fallos'
 
-export function rutasSesiones(db: BaseDatos, gestor: GestorSesiones) {
-  const rutas = Router()
-
+export function rutasSesiones(rutas: Router, db: BaseDatos, gestor: GestorSesiones) {
   rutas.get('/sesiones/:pin', (req, res) => {
     const s = gestor.buscar(req.params.pin)
     if (!s) throw new ErrorHttp(404, 'pin_no_existe', 'No hay ninguna sesión con ese código.')
@@ -33,6 +31,4 @@ export function rutasSesiones(db: BaseDatos, gestor: GestorSesiones) {
     if (!presentacionId) throw new ErrorHttp(500, 'error_interno', 'No se pudo cargar la demo.')
     res.json({ presentacionId })
   })
-
-  return rutas
 }

@@ -1,5 +1,5 @@
 /** Los temas que cada cuenta guarda para sus presentaciones. */
-import { type Response, Router } from 'express'
+import type { Response, Router } from 'express'
 import { nanoid } from 'nanoid'
 import { MAX_TEMAS_PROPIOS, type TemaPropio } from '#shared/temas'
 import type { BaseDatos } from '../db/base-datos'
@@ -8,9 +8,7 @@ import { normalizarTema } from '../validacion/temas'
 import type { Acceso } from './acceso'
 import { ErrorHttp } from './fallos'
 
-export function rutasTemas(db: BaseDatos, { duenoTemas, exigirPlan }: Acceso) {
-  const rutas = Router()
-
+export function rutasTemas(rutas: Router, db: BaseDatos, { duenoTemas, exigirPlan }: Acceso) {
   /** Ver y borrar los que se tienen se puede con cualquier plan. */
   const puedeTemasPropios = (res: Response) =>
     exigirPlan(
@@ -57,8 +55,6 @@ export function rutasTemas(db: BaseDatos, { duenoTemas, exigirPlan }: Acceso) {
     if (!db.borrarTema(req.params.id, duenoTemas(res))) throw noEncontrado()
     res.json({ ok: true })
   })
-
-  return rutas
 }
 
 const noEncontrado = () => new ErrorHttp(404, 'no_encontrado', 'No encontramos ese tema.')

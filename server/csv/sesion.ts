@@ -5,7 +5,7 @@ import type { BaseDatos } from '../db/base-datos'
 import type { RespuestaGuardada } from '../db/participantes'
 import { leerEntorno } from '../entorno'
 import { infoModo } from '../modos/registro'
-import { pausas } from '../pausas'
+import { pausa } from '../pausas'
 import { aCsv } from './csv'
 import { respuestaATexto } from './respuesta'
 
@@ -35,7 +35,6 @@ export async function csvSesion(db: BaseDatos, sesionId: string): Promise<string
     .participantes(sesionId)
     .filter(p => !p.expulsado)
     .sort((a, b) => b.puntos - a.puntos)
-  const pausa = pausas()
   for (const p of personas) {
     const respuestas = new Map(db.respuestasDe(sesionId, p.id).map(r => [r.diapositivaId, r]))
     filas.push([

@@ -8,6 +8,8 @@ interface Ficha {
   resumen: ResumenPresentacion
   /** Por código. */
   pistas: Map<string, PistaEncontrada>
+  /** El documento, mientras siga en memoria. */
+  documento?: WeakRef<Buffer>
 }
 
 function pistasDe(presentacionId: string, diapositivas: Diapositiva[]) {
@@ -91,7 +93,11 @@ export function fichero({ db }: Conexion) {
       revisar()
       return ficha
     },
-    /** Al cambiar una presentación. Se relee al pedirla: si el cambio se deshizo, vale lo que quedó escrito. */
+    /** Al guardar una presentación. Dentro de una transacción se relee al pedirla: puede deshacerse. */
+    anotar(p: Presentacion, documento: Buffer) {
+      if (db.inTransaction) fichas.delete(p.id)
+      else fichas.set(p.id, { ...fichaDe(p), documento: new WeakRef(documento) })
+    },
     olvidar: (id: string) => fichas.delete(id),
   }
 }

@@ -146,7 +146,7 @@ test('de un código repetido vale la presentación más reciente, y las plantill
 
 test('un documento ilegible no estropea la lista de los demás', () => {
   db.guardarPresentacion(presentacion('sana'))
-  db.guardarPresentacion(presentacion('rota'))
-  db.db.exec(`UPDATE presentaciones SET datos = '{' WHERE id = 'rota'`)
+  db.db.exec(`INSERT INTO presentaciones (id, titulo, tipo, emoji, datos, creada_en, actualizada_en)
+    VALUES ('rota', '', 'reto', '', '{', '', '')`)
   expect(db.listarPresentaciones(false).map(p => p.id)).toEqual(['sana'])
 })

@@ -16,7 +16,7 @@ export const SQL_SISTEMA = `(propietario IS NULL AND (demo = 1
 
 export function presentaciones(base: Conexion) {
   const { db } = base
-  const { fichas, olvidar } = fichero(base)
+  const { fichas, anotar, olvidar } = fichero(base)
   // Las columnas que siguen al documento: sin él, cada una obliga a SQLite a recorrerlo entero.
   base.indice('presentaciones_lista', 'presentaciones(propietario, plantilla, demo, actualizada_en, id)')
   const listar = db.prepare<
@@ -59,9 +59,21 @@ export function presentaciones(base: Conexion) {
     .prepare<[string], string | null>('SELECT propietario FROM presentaciones WHERE id = ?')
     .pluck()
 
+  const existe = db.prepare('SELECT 1 FROM presentaciones WHERE id = ?')
+  /** También se borran con la cuenta de su dueño. */
+  const fichaDe = (id: string) => (existe.get(id) ? fichas()(id) : null)
+
+  /** Como está escrito, para quien solo lo pasa. Quienes lo piden a la vez comparten sus megas. */
+  function documentoPresentacion(id: string): Buffer | undefined {
+    const suya = fichaDe(id)
+    const documento = suya?.documento?.deref() ?? leer.get(id)
+    if (suya && documento) suya.documento = new WeakRef(documento)
+    return documento
+  }
+
   function obtenerPresentacion(id: string): Presentacion | null {
-    const datos = leer.get(id)
-    return datos ? (deJson(datos) as Presentacion) : null
+    const documento = documentoPresentacion(id)
+    return documento ? (deJson(documento) as Presentacion) : null
   }
 
   return {
@@ -78,12 +90,11 @@ export function presentaciones(base: Conexion) {
     },
 
     /** Sin leer sus megas. */
-    resumenPresentacion: (id: string): ResumenPresentacion | null => fichas()(id)?.resumen ?? null,
+    resumenPresentacion: (id: string): ResumenPresentacion | null => fichaDe(id)?.resumen ?? null,
 
     obtenerPresentacion,
 
-    /** Como está escrita, para quien solo la pasa. */
-    documentoPresentacion: (id: string) => leer.get(id),
+    documentoPresentacion,
 
     /** Los documentos como están escritos, del más antiguo al más nuevo. Juntos pueden no caber en memoria. */
     *presentacionesDe(usuarioId: string): Generator<Buffer> {
@@ -102,7 +113,6 @@ export function presentaciones(base: Conexion) {
     /** El propietario solo cuenta la primera vez. Devuelve el documento como queda escrito. */
     guardarPresentacion(p: Presentacion, propietario: string | null = null): Buffer {
       const datos = aJson(p)
-      olvidar(p.id)
       guardar.run({
         id: p.id,
         titulo: p.titulo,
@@ -115,6 +125,7 @@ export function presentaciones(base: Conexion) {
         actualizadaEn: p.actualizadaEn,
         propietario,
       })
+      anotar(p, datos)
       return datos
     },
 

@@ -1,7 +1,7 @@
 /** Las preguntas que alguien ya tenía escritas, en diapositivas listas para presentar. */
 import { MAX_DIAPOSITIVAS, type ResultadoImportacion } from '#shared/presentaciones'
 import type { Registro } from '#shared/textos'
-import { pausas } from '../pausas'
+import { pausa } from '../pausas'
 import { normalizarDiapositiva } from '../validacion/diapositivas'
 import { leerPreguntasCsv } from './csv'
 import { construir } from './pregunta'
@@ -14,7 +14,6 @@ export async function importar(texto: string, formato: unknown): Promise<Resulta
   const leidas: Registro[] = []
   let preguntas = 0
   let validas = 0
-  const pausa = pausas()
   for (const pregunta of esCsv ? leerPreguntasCsv(texto, avisos) : leerTexto(texto)) {
     const d = construir(pregunta, avisos)
     preguntas++

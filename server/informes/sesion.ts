@@ -5,7 +5,7 @@ import type { Presentacion } from '#shared/presentaciones'
 import type { BaseDatos } from '../db/base-datos'
 import type { ParticipanteGuardado } from '../db/participantes'
 import type { ResultadoFinal } from '../db/sesiones'
-import { pausas } from '../pausas'
+import { pausa } from '../pausas'
 import { puestos } from '../reglas/puestos'
 import { crearAcumulador } from '../reglas/resultados/agregar'
 import { porcentaje, r1 } from '../reglas/resultados/cifras'
@@ -93,7 +93,6 @@ async function recontar(
   const cuentas = new Map(
     diapositivas.map(d => [d.id, { d, acumulador: crearAcumulador(d), respuestas: 0, buenas: 0 }]),
   )
-  const pausa = pausas()
   for (const { id, apodo } of cuentas.size ? personas : []) {
     for (const r of db.respuestasDe(sesionId, id, true)) {
       const cuenta = cuentas.get(r.diapositivaId)

@@ -1,3 +1,4 @@
+import { setTimeout as esperar } from 'node:timers/promises'
 import { expect, test, vi } from 'vitest'
 import { abrirServidor } from '../api/servidor-de-prueba'
 
@@ -25,4 +26,26 @@ test('las cabeceras van en todo, también en lo que no llega a las páginas', as
       })
   expect((await pedir('GET', '/imagenes/%ff')).estado).toBe(400)
   expect(await pedir('HEAD', '/api/presentaciones/demo-vupa')).toMatchObject({ estado: 200, cuerpo: '' })
+})
+
+test('las páginas se pintan de dos en dos, y la que tarda mucho deja su sitio', async () => {
+  let aLaVez = 0
+  let mas = 0
+  const { pedir } = await abrirServidor({
+    sinAuth: true,
+    async pintar({ url }, res) {
+      mas = Math.max(mas, ++aLaVez)
+      await esperar(url === '/lenta' ? 1500 : 5)
+      aLaVez--
+      res.end()
+    },
+  })
+  await Promise.all(Array.from({ length: 20 }, () => pedir('GET', '/precios')))
+  expect(mas).toBe(2)
+  const lentas = [1, 2].map(() => pedir('GET', '/lenta'))
+  await esperar(50)
+  const desde = performance.now()
+  await pedir('GET', '/precios')
+  expect(performance.now() - desde).toBeLessThan(1300)
+  await Promise.all(lentas)
 })

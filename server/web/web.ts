@@ -1,15 +1,13 @@
 /** Lo que contesta el servidor HTTP, en orden: archivos, móviles, salud, API, imágenes de las salas y páginas. */
-import type { IncomingMessage, ServerResponse } from 'node:http'
 import express, { type ErrorRequestHandler } from 'express'
 import { leerEntorno } from '../entorno'
 import type { Nucleo } from '../nucleo'
 import { urlPublica } from '../red'
 import { cabecerasSeguridad } from './cabeceras'
+import { cortarParadas, deUnaEnUna } from './conexiones'
 import { type Archivos, servirEstaticos } from './estaticos'
 import { rutasImagenes } from './imagenes'
-
-/** Quien contesta con la página de una dirección. */
-export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
+import { type Pintor, pintarPorTurnos } from './pintar'
 
 /** `archivos` es lo que ya está hecho, con la página de los móviles; `pintar` contesta con cualquier otra. */
 export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archivos: Archivos = new Map()) {
@@ -17,7 +15,7 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archi
   const web = express().disable('x-powered-by').disable('etag')
   // En internet hay delante un solo proxy: la dirección del visitante es la última que él anotó.
   web.set('trust proxy', (_ip: string, salto: number) => salto === 0 && urlPublica() !== null)
-  web.use(cabecerasSeguridad())
+  web.use(deUnaEnUna(), cortarParadas(), cabecerasSeguridad())
   if (prueba) {
     web.use((_req, res, siguiente) => {
       res.set('X-Robots-Tag', 'noindex, nofollow')
@@ -35,10 +33,11 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archi
   web.use('/api', api)
   web.use(rutasImagenes(gestor))
   web.use(paginas)
-  web.use((req, res) => {
+  web.use((req, _res, siguiente) => {
     if (!seDescifra(req.path)) req.url = req.url.replaceAll('%', '%25')
-    return pintar(req, res)
+    siguiente()
   })
+  web.use(pintarPorTurnos(pintar))
   web.use(ultimoRecurso)
   return web
 }
