@@ -18,13 +18,13 @@ import '@/movil/estilos.css'
 
 const raiz = createRoot(document.body.appendChild(document.createElement('div')))
 const enviadas: unknown[][] = []
-/** Todo lo que se pide sale bien. */
+/** Todo lo que se pide sale bien, y con cada voto se acaban. */
 const acciones = new Proxy({} as AccionesParticipante, {
   get:
     (_, nombre) =>
     async (...datos: unknown[]) => {
       enviadas.push([nombre, ...datos])
-      return { ok: true }
+      return { ok: true, votosRestantes: 0 }
     },
 })
 

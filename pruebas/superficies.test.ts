@@ -1,7 +1,12 @@
 /** Las preguntas que se responden tocando un sitio: lo que hace cada gesto y lo que sale hacia la sala. */
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import type { DiapositivaDe, TipoDiapositiva } from '#shared/diapositivas'
+import type { Diapositiva, DiapositivaDe, TipoDiapositiva } from '#shared/diapositivas'
+import { zonasPorDefecto } from '#shared/pizarra'
+import type { RespuestaDe } from '#shared/respuestas'
+import { votar } from '../server/sesiones/aportaciones'
+import { revelar, siguiente } from '../server/sesiones/flujo'
+import { sala } from '../server/sesiones/sala-de-prueba'
 import { enviadas, montarMoviles, mostrar, preguntada } from './moviles'
 import { DIAPOSITIVAS } from './rondas'
 
@@ -98,4 +103,55 @@ test('ni girar el móvil, ni una llamada, ni «Borrar todo» se llevan un trazo'
     return [foto.width, foto.height, hoja?.getImageData(240, 180, 1, 1).data.join()]
   }, imagen)
   expect(enviada).toEqual([480, 360, TINTA])
+})
+
+test('una nota se escribe, se coloca en el mapa o en una zona, y se pega', async () => {
+  const { pagina } = await ante('pizarra', { zonas: zonasPorDefecto('retro'), maxNotas: 3 })
+  const escribir = async (texto: string) => {
+    await boton(pagina, 'Nota').click()
+    await pagina.getByRole('textbox', { name: 'Escribe tu nota' }).fill(texto)
+  }
+  await escribir(`${'a'.repeat(59)}🚢`)
+  await pagina.locator('.tablero').click({ position: { x: 0, y: 100 } })
+  await pagina.getByText('Irá en: Ha ido bien').waitFor()
+  await boton(pagina, 'Pegar nota').click()
+  await pagina.getByText('Te quedan 2 notas · Has pegado 1 de 3').waitFor()
+  await escribir('Menos correos')
+  expect(await boton(pagina, 'Pegar nota').isDisabled()).toBe(true)
+  await pagina.getByRole('radio', { name: 'Ideas' }).press('Space')
+  await boton(pagina, 'Pegar nota').click()
+  await pagina.getByText('#2 · Ideas').waitFor()
+
+  const cerca = (n: number) => expect.closeTo(n, 5)
+  const notas = (await enviadas(pagina)).map(([, , r]) => (r as RespuestaDe<'pizarra'>).notas)
+  expect(notas).toEqual([
+    [{ texto: 'a'.repeat(59), x: 0.03, y: expect.any(Number), color: 'limon' }],
+    [{ texto: 'Menos correos', x: cerca(5 / 6 - 0.22 / 3), y: cerca(0.3), color: 'chicle' }],
+  ])
+})
+
+test('sin votos que dar, solo se puede quitar el que se dio', async () => {
+  const pagina = await abrir()
+  const { s, entrar, responde, ve } = sala([DIAPOSITIVAS.find(d => d.tipo === 'pizarra') as Diapositiva])
+  const [ana, leo] = [entrar('Ana'), entrar('Leo')]
+  siguiente(s)
+  for (const [quien, texto] of [
+    [ana, 'Mía'],
+    [leo, 'Sol'],
+    [leo, 'Luna'],
+  ] as const)
+    responde(quien, { tipo: 'pizarra', notas: [{ texto, x: 0.5, y: 0.5 }] })
+  revelar(s)
+  const votable = () => boton(pagina, /^Votar la nota/)
+  await mostrar(pagina, ve(ana))
+  await pagina.getByText('Te quedan 2 votos').waitFor()
+  expect(await votable().count()).toBe(2)
+  await votable().first().click()
+  await pagina.getByText('Te quedan 0 votos').waitFor()
+  expect(await votable().last().isDisabled()).toBe(true)
+
+  votar(s, ana.id, 'nota', (await enviadas(pagina))[0]?.[1])
+  await mostrar(pagina, ve(ana))
+  await pagina.getByText('Te queda 1 voto').waitFor()
+  await boton(pagina, 'Quitar tu voto a «Sol»').waitFor()
 })

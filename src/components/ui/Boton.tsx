@@ -1,4 +1,4 @@
-import type { ButtonHTMLAttributes } from 'react'
+import type { ComponentProps } from 'react'
 
 const VARIANTES = {
   primario: 'accion hover:brightness-110',
@@ -12,7 +12,7 @@ const TAMANOS = {
   lg: 'min-h-16 px-8 text-2xl/tight',
 }
 
-interface Props extends ButtonHTMLAttributes<HTMLButtonElement> {
+interface Props extends ComponentProps<'button'> {
   variante?: keyof typeof VARIANTES
   tamano?: keyof typeof TAMANOS
   cargando?: boolean

@@ -37,6 +37,15 @@ export const COLORES_FICHA = {
 }
 type IdColorFicha = keyof typeof COLORES_FICHA
 
+/** Una nota de la pizarra no es una respuesta: los colores de la marca no la cambian. */
+export const colorNota = (color: string) => ({
+  backgroundColor: (Object.hasOwn(COLORES_FICHA, color)
+    ? COLORES_FICHA[color as IdColorFicha]
+    : COLORES_FICHA.limon
+  ).claro,
+  color: COLORES_BASE.tinta,
+})
+
 /** Enteras, porque Tailwind solo hace las clases que encuentra escritas. */
 export const CLASES_FONDO: Record<IdColorFicha, string> = {
   chicle: 'bg-chicle-claro',

@@ -9,6 +9,7 @@ import { ranurasDe } from '../modos/ranuras'
 import { Cifra } from '../piezas/Cifra'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { PanelEspera } from '../piezas/PanelEspera'
+import { ResultadosPizarra } from '../pizarra/ResultadosPizarra'
 import { useTextosMovil } from '../useTextosMovil'
 import { cabeEnMovil, ResultadoDiapositiva } from './ResultadoDiapositiva'
 
@@ -16,6 +17,18 @@ export function VistaResultados(props: PropsModo) {
   const t = useTextosMovil()
   const { vista } = props
   const { diapositiva: d, resultados } = vista
+  if (resultados?.tipo === 'notas')
+    return (
+      <>
+        <h1 className="titular text-2xl">{d?.titulo || t.resultados.titulo}</h1>
+        <ResultadosPizarra
+          d={d?.tipo === 'pizarra' ? d : null}
+          resultados={resultados}
+          vista={vista}
+          acciones={props.acciones}
+        />
+      </>
+    )
   if (vista.resultadosOcultos)
     return (
       <PanelEspera

@@ -25,12 +25,12 @@ interface PropsRespuesta extends ComponentProps<typeof Boton> {
   listo: boolean
 }
 /** El botón grande que da la respuesta. */
-export const BotonRespuesta = ({ listo, ...atributos }: PropsRespuesta) => (
+export const BotonRespuesta = ({ listo, className = '', ...atributos }: PropsRespuesta) => (
   <Boton
     type="button"
     tamano="lg"
     // Mientras no hay respuesta, el botón dice qué falta: se tiene que leer.
-    className={`w-full disabled:opacity-100 baja:min-h-13 ${listo ? '' : 'bg-tinta/10 text-tinta-suave shadow-none'}`}
+    className={`w-full disabled:opacity-100 baja:min-h-13 ${listo ? '' : 'bg-tinta/10 text-tinta-suave shadow-none'} ${className}`}
     disabled={!listo}
     {...atributos}
   />

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import { PreguntasPublico } from '../partida/PreguntasPublico'
+import { RespuestaPizarra } from '../pizarra/RespuestaPizarra'
 import type { EntradaRespuesta, PanelPregunta } from './entrada'
 import { RespuestaCuadrante } from './RespuestaCuadrante'
 import { RespuestaDeslizador } from './RespuestaDeslizador'
@@ -45,7 +46,7 @@ const EN_EL_MOVIL: { [T in TipoDiapositiva]: EnElMovil<T> | null } = {
   contenido: { Panel: VistaContenido },
   dibujo: { Entrada: RespuestaDibujo },
   pin: { Entrada: RespuestaPin },
-  pizarra: null,
+  pizarra: { Panel: RespuestaPizarra },
   busqueda: null,
   foto: null,
 }

@@ -1,9 +1,8 @@
 import { Search } from 'lucide-react'
 import type { FilaBusqueda } from '#shared/resultados'
-import { COLORES_FICHA } from '@/components/ui/paleta'
+import { COLORES_FICHA, colorNota } from '@/components/ui/paleta'
 import { AvisoVacio } from '../AvisoVacio'
 import { formatearNumero } from '../cifras'
-import { colorNota } from '../pizarra/notas'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 
 interface Props {

@@ -1,7 +1,8 @@
 import type { Punto } from '#shared/diapositivas'
 import type { NotaResultado } from '#shared/resultados'
+import { colorNota } from '@/components/ui/paleta'
 import { contar } from '../cifras'
-import { anguloNota, colorNota, letraNota, porciento } from './notas'
+import { anguloNota, letraNota, porciento } from './notas'
 import type { usePizarra } from './usePizarra'
 import './pizarra.css'
 

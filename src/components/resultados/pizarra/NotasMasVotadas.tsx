@@ -1,10 +1,11 @@
 import type { DiapositivaPizarra } from '#shared/diapositivas'
 import type { NotaResultado } from '#shared/resultados'
+import { colorNota } from '@/components/ui/paleta'
 import { AvisoVacio } from '../AvisoVacio'
 import { Barra } from '../Barra'
 import { contar } from '../cifras'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
-import { colorNota, masVotadasAntes, nombreZona } from './notas'
+import { masVotadasAntes, nombreZona } from './notas'
 import '../resultados.css'
 import '../graficos.css'
 

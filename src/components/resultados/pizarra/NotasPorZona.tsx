@@ -1,8 +1,9 @@
 import type { DiapositivaPizarra } from '#shared/diapositivas'
 import type { GrupoNotas, NotaResultado } from '#shared/resultados'
+import { colorNota } from '@/components/ui/paleta'
 import { contar } from '../cifras'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
-import { colorNota, masVotadasAntes } from './notas'
+import { masVotadasAntes } from './notas'
 
 interface Props {
   /** Sin ella, todas las notas van juntas. */

@@ -1,21 +1,12 @@
-/** Lo que las vistas de una pizarra saben de sus notas: color, sitio y marco de su grupo. */
+/** Lo que las vistas de una pizarra saben de sus notas: sitio, letra y marco de su grupo. */
 import type { DiapositivaPizarra, Punto } from '#shared/diapositivas'
 import type { NotaResultado } from '#shared/resultados'
-import { COLORES_BASE, COLORES_FICHA } from '@/components/ui/paleta'
 import { acotar, redondear } from '../cifras'
 import { hashTexto } from '../hash'
 
 /** Una nota se coloca por su centro; ancho y alto, en partes de la pizarra. */
 const MEDIO_ANCHO = 0.07
 const MEDIO_ALTO = 0.085
-
-export const colorNota = (color: string) => ({
-  backgroundColor: (Object.hasOwn(COLORES_FICHA, color)
-    ? COLORES_FICHA[color as keyof typeof COLORES_FICHA]
-    : COLORES_FICHA.limon
-  ).claro,
-  color: COLORES_BASE.tinta,
-})
 
 export const nombreZona = (d: Pick<DiapositivaPizarra, 'zonas'> | null, zonaId: string | null) =>
   d?.zonas.find(z => z.id === zonaId)?.nombre ?? 'Sin zona'

@@ -1,0 +1,133 @@
+import { Plus, Shield } from 'lucide-react'
+import { useRef, useState } from 'react'
+import { COLORES_NOTA, type ColorNota, MAX_CARACTERES_NOTA, type NotaPizarra } from '#shared/respuestas'
+import { cortar } from '#shared/textos'
+import { BotonRespuesta, PieRespuesta } from '../respuestas/BotonEnviar'
+import type { PanelPregunta } from '../respuestas/entrada'
+import { textoError, useTextosMovil } from '../useTextosMovil'
+import { type Borrador, EditorNota } from './EditorNota'
+import { MarcoNota } from './MarcoNota'
+import { NotaAdhesiva, TableroPizarra } from './TableroPizarra'
+import { notasPropias, zonaEnPunto } from './tablero'
+
+/** Las notas se pegan de una en una, y cada cual sale en cuanto se pega. */
+export function RespuestaPizarra({ d, vista, acciones, enunciado }: PanelPregunta<'pizarra'>) {
+  const t = useTextosMovil().pizarra
+  const [recientes, setRecientes] = useState<NotaPizarra[]>([])
+  const [borrador, setBorrador] = useState<Borrador | null>(null)
+  const [enviando, setEnviando] = useState(false)
+  const [error, setError] = useState('')
+  const [exito, setExito] = useState('')
+  const botonNueva = useRef<HTMLButtonElement>(null)
+  const pro = vista.ambiente === 'pro'
+  const maximo = Math.max(1, d.maxNotas)
+  const propias = notasPropias(vista, recientes)
+  const quedan = Math.max(0, maximo - propias.length)
+  const zonas = d.zonas.map(z => z.nombre).filter(Boolean)
+
+  const abrir = () => {
+    setError('')
+    setExito('')
+    setBorrador({
+      texto: '',
+      color: COLORES_NOTA[propias.length % COLORES_NOTA.length] as ColorNota,
+      sitio: null,
+    })
+  }
+  const cerrar = () => {
+    setBorrador(null)
+    setError('')
+    requestAnimationFrame(() => botonNueva.current?.focus({ preventScroll: true }))
+  }
+  const pegar = async ({ texto, color, sitio }: Borrador) => {
+    if (!texto.trim()) return setError(t.escribeAlgo)
+    if (!sitio) return setError(t.eligeSitio)
+    setEnviando(true)
+    setError('')
+    const nota = { texto: cortar(texto.trim(), MAX_CARACTERES_NOTA), ...sitio, color }
+    const acuse = await acciones.responder(d.id, { tipo: 'pizarra', notas: [nota] })
+    setEnviando(false)
+    if (!acuse.ok) return setError(textoError(acuse))
+    // Si se perdió el acuse y se ha pegado otra vez, la sala ya la enseñaba.
+    const yaEstaba = propias.some(({ x, y }) => x === nota.x && y === nota.y)
+    setRecientes(yaEstaba ? propias : [...propias, nota])
+    setExito(pro ? t.pegadaPro : t.pegada)
+    cerrar()
+  }
+
+  return (
+    <>
+      {enunciado}
+      <div className="-mt-3 flex flex-col gap-4 baja:gap-3">
+        {vista.modoSeguro && (
+          <p className="flex items-center gap-2 text-sm">
+            <Shield className="size-5 shrink-0" aria-hidden="true" />
+            {t.seguro}
+          </p>
+        )}
+        {/* Se escribe encima del mapa, que el teclado taparía; quien escucha la página lo encuentra antes. */}
+        <div className={borrador ? 'order-2' : ''}>
+          <TableroPizarra
+            d={d}
+            etiqueta={[t.mapa(d.zonas.length), ...(zonas.length ? [zonas.join(', ')] : [])].join(': ')}
+            alPunto={borrador ? sitio => setBorrador({ ...borrador, sitio }) : undefined}
+          >
+            {propias.map((nota, i) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: su número es su sitio
+              <NotaAdhesiva key={i} p={nota} color={nota.color} etiqueta={i + 1} />
+            ))}
+            {borrador?.sitio && (
+              <NotaAdhesiva p={borrador.sitio} color={borrador.color} etiqueta="✎" borrador />
+            )}
+          </TableroPizarra>
+        </div>
+        <p aria-live="polite" className="-order-1 text-sm text-tinta-suave">
+          {quedan ? `${t.quedan(quedan)} · ${t.pegadasDe(propias.length, maximo)}` : t.todas}
+        </p>
+        <p role="status" className="text-center font-semibold text-exito empty:hidden">
+          {exito}
+        </p>
+        {borrador ? (
+          <EditorNota
+            d={d}
+            borrador={borrador}
+            cambiar={setBorrador}
+            pegadas={propias.length}
+            error={error}
+            enviando={enviando}
+            cancelar={cerrar}
+            pegar={() => pegar(borrador)}
+          />
+        ) : (
+          quedan > 0 && (
+            <PieRespuesta>
+              <BotonRespuesta listo ref={botonNueva} onClick={abrir}>
+                <Plus className="icono-boton size-7" strokeWidth={3} aria-hidden="true" />
+                {t.nuevaNota}
+              </BotonRespuesta>
+            </PieRespuesta>
+          )
+        )}
+        {propias.length > 0 && (
+          <section className="order-4 flex flex-col gap-3">
+            <h2 className="titular text-lg">{t.tusNotas}</h2>
+            <ul className="grid grid-cols-2 items-stretch gap-3">
+              {propias.map((nota, i) => {
+                const zona = zonaEnPunto(d.zonas, nota)?.nombre
+                return (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: su número es su sitio
+                  <MarcoNota key={i} nota={nota} pro={pro} indice={i}>
+                    <span className="text-sm">
+                      #{i + 1}
+                      {zona && ` · ${zona}`}
+                    </span>
+                  </MarcoNota>
+                )
+              })}
+            </ul>
+          </section>
+        )}
+      </div>
+    </>
+  )
+}

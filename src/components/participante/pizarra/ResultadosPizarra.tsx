@@ -1,0 +1,118 @@
+import { Vote } from 'lucide-react'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import type { NotaResultado, ResultadosDe } from '#shared/resultados'
+import type { DiapositivaPublicaDe, VistaParticipante } from '#shared/vistas'
+import type { AccionesParticipante } from '../conexion/partida'
+import { textoError, useTextosMovil } from '../useTextosMovil'
+import { NotaDeLaSala } from './NotaDeLaSala'
+import { NotaAdhesiva, TableroPizarra } from './TableroPizarra'
+
+interface Props {
+  /** Null si las notas son de otra diapositiva. */
+  d: DiapositivaPublicaDe<'pizarra'> | null
+  resultados: ResultadosDe<'notas'>
+  vista: VistaParticipante
+  acciones: AccionesParticipante
+}
+
+/** Zona por zona, las notas que tienen alguna; al final, las que no caen en ninguna. */
+function porZonas(d: Props['d'], notas: NotaResultado[], sinZona: string) {
+  const zonas = d?.zonas ?? []
+  const sueltas = notas.filter(n => !zonas.some(z => z.id === n.zonaId))
+  return [
+    ...zonas.map(z => ({ ...z, notas: notas.filter(n => n.zonaId === z.id) })),
+    { id: '', nombre: zonas.length > 1 ? sinZona : '', notas: sueltas },
+  ].filter(z => z.notas.length)
+}
+
+export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
+  const t = useTextosMovil().pizarra
+  const [enCurso, setEnCurso] = useState<string | null>(null)
+  const [error, setError] = useState('')
+  const { votosNotasRestantes: deLaVista } = vista
+  /** Lo que dijo el último voto vale hasta que la vista diga otra cosa. */
+  const [ultimo, setUltimo] = useState<{ quedan: number; con: number | undefined } | null>(null)
+  const quedan = ultimo && ultimo.con === deLaVista ? ultimo.quedan : (deLaVista ?? d?.votosPorPersona ?? 0)
+  const votando = resultados.etapa === 'votando'
+
+  const votar = async (id: string) => {
+    if (enCurso) return
+    setEnCurso(id)
+    setError('')
+    const acuse = await acciones.votarNota(id)
+    setEnCurso(null)
+    if (acuse.ok) setUltimo({ quedan: acuse.votosRestantes, con: deLaVista })
+    else setError(textoError(acuse))
+  }
+  // La misma siempre: cada vista trae los votos de otros, y solo se redibujan las notas que cambian.
+  const ultimoVotar = useRef(votar)
+  useEffect(() => {
+    ultimoVotar.current = votar
+  })
+  const alVotar = useCallback((id: string) => ultimoVotar.current(id), [])
+
+  const { notas } = resultados
+  const secciones = porZonas(d, votando ? notas : notas.toSorted((a, b) => b.votos - a.votos), t.sinZona)
+  const conNombres = secciones.length > 1 || (d?.zonas.length ?? 0) > 1
+  let puesto = 0
+  return (
+    <section aria-label={t.notasSala} className="flex flex-col gap-5">
+      {votando ? (
+        <>
+          <div className="flex items-start gap-3">
+            <Vote className="size-8 shrink-0 text-primario" aria-hidden="true" />
+            <div>
+              <h2 className="titular text-xl">{t.votando}</h2>
+              <p className="mt-1 text-sm text-tinta-suave">{t.votandoAyuda}</p>
+            </div>
+          </div>
+          <div className="sticky top-[calc(var(--cabecera)+0.5rem)] z-10 flex flex-col items-center gap-2">
+            <p aria-live="polite" className="pastilla bg-limon text-lg">
+              {t.votosRestantes(quedan)}
+            </p>
+            <p
+              role="alert"
+              className="rounded-boton bg-papel px-3 py-1 text-center font-semibold text-error empty:hidden"
+            >
+              {error}
+            </p>
+          </div>
+          {quedan === 0 && <p className="text-center text-sm">{t.sinVotos}</p>}
+        </>
+      ) : (
+        <p className="text-lg text-tinta-suave">{resultados.etapa === 'cerrada' ? t.cerrada : t.resultado}</p>
+      )}
+      {d && (
+        <TableroPizarra d={d} etiqueta={t.mapaNotas(notas.length)}>
+          {notas.map(n => (
+            <NotaAdhesiva
+              key={n.id}
+              p={n}
+              color={n.color}
+              etiqueta={n.mia ? '★' : n.votadaPorMi ? '✓' : ''}
+            />
+          ))}
+        </TableroPizarra>
+      )}
+      {!notas.length && <p className="text-center text-tinta-suave">{t.vacia}</p>}
+      {secciones.map(({ id, nombre, notas: suyas }) => (
+        <div key={id} className="flex flex-col gap-3">
+          {conNombres && nombre && <h2 className="titular text-lg">{nombre}</h2>}
+          <ul className="grid grid-cols-2 items-stretch gap-3">
+            {suyas.map(nota => (
+              <NotaDeLaSala
+                key={nota.id}
+                nota={nota}
+                pro={vista.ambiente === 'pro'}
+                indice={puesto++}
+                votar={votando ? alVotar : undefined}
+                sinVotos={quedan === 0}
+                ocupada={enCurso !== null}
+              />
+            ))}
+          </ul>
+        </div>
+      ))}
+    </section>
+  )
+}

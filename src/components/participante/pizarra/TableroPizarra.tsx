@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react'
+import type { Punto } from '#shared/diapositivas'
+import type { ColorNota } from '#shared/respuestas'
+import type { DiapositivaPublicaDe } from '#shared/vistas'
+import { colorNota } from '@/components/ui/paleta'
+import { useSeguirDedo } from '../respuestas/superficie'
+import { acotarEnTablero } from './tablero'
+
+interface Props {
+  d: DiapositivaPublicaDe<'pizarra'>
+  etiqueta: string
+  /** Con ella, el tablero se toca. */
+  alPunto?: (p: Punto) => void
+  /** Las notas. */
+  children: ReactNode
+}
+
+const porciento = (parte: number) => `${parte * 100}%`
+
+export function TableroPizarra({ d, etiqueta, alPunto, children }: Props) {
+  const dedo = useSeguirDedo(({ x, y }) => alPunto?.({ x: acotarEnTablero(x), y: acotarEnTablero(y) }))
+  return (
+    <div className="text-sm font-semibold">
+      {d.ejeY && <p className="mb-1">↑ {d.ejeY}</p>}
+      <div
+        role="img"
+        aria-label={etiqueta}
+        className="superficie tablero"
+        data-quieta={!alPunto || undefined}
+        {...(alPunto && dedo)}
+      >
+        <div className="tablero-zonas">
+          {d.zonas.map(({ id, nombre, x, y, ancho, alto }) => (
+            <span
+              key={id}
+              className="truncate"
+              style={{
+                left: porciento(x),
+                top: porciento(y),
+                width: porciento(ancho),
+                height: porciento(alto),
+              }}
+            >
+              {nombre}
+            </span>
+          ))}
+        </div>
+        {children}
+      </div>
+      {d.ejeX && <p className="mt-1 text-right">{d.ejeX} →</p>}
+    </div>
+  )
+}
+
+interface PropsNota {
+  p: Punto
+  color: ColorNota
+  etiqueta?: string | number
+  /** La que se está escribiendo. */
+  borrador?: boolean
+}
+/** Una nota en su sitio del tablero, en pequeño. */
+export const NotaAdhesiva = ({ p, color, etiqueta, borrador }: PropsNota) => (
+  <i
+    className="nota-adhesiva"
+    data-borrador={borrador}
+    style={{ ...colorNota(color), left: porciento(p.x), top: porciento(p.y) }}
+  >
+    {etiqueta}
+  </i>
+)
