@@ -1,5 +1,6 @@
 /** Cuándo `npm start` vuelve a instalar o a construir, en un proyecto de mentira con los guiones de verdad. */
-import { execFileSync } from 'node:child_process'
+import { execFileSync, spawn } from 'node:child_process'
+import { once } from 'node:events'
 import { cpSync, mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
@@ -35,11 +36,12 @@ function ejecutar(orden: string, entorno = {}) {
   })
 }
 
+const sqlite = (al: string) => escribir('node_modules/better-sqlite3/index.js', `module.exports = ${al}`)
+
 test('se instala lo que falta, lo que ha cambiado y lo que era de otro Node', () => {
   escribir('npm.mjs', 'console.log("npm", process.argv[2])')
   const instala = () =>
     ejecutar('o.instalar()', { npm_execpath: join(carpeta, 'npm.mjs') }).includes('npm ci')
-  const sqlite = (al: string) => escribir('node_modules/better-sqlite3/index.js', `module.exports = ${al}`)
   sqlite('class {}')
   expect(instala()).toBe(true)
   escribir('node_modules/.package-lock.json', lista('1.0.0'))
@@ -61,4 +63,20 @@ test('se construye lo que no está hecho de estos archivos y ajustes, digan lo q
   escribir('src/pagina.ts', 'adiós')
   utimesSync(join(carpeta, 'src/pagina.ts'), 0, 0)
   expect(porConstruir()).toBe(true)
+})
+
+test.skipIf(process.platform === 'win32')('cuando acaba npm, acaba el servidor', async () => {
+  sqlite('class {}')
+  escribir('node_modules/.package-lock.json', lista('1.0.0'))
+  escribir('.next/huella.txt', ejecutar('process.stdout.write(o.huella())'))
+  escribir('dist/servidor.mjs', 'console.log("listo"); setInterval(() => {}, 1000)')
+  const consola = spawn('sh', ['-c', `'${process.execPath}' guiones/empezar.mjs; true`], {
+    cwd: carpeta,
+    env: { ...process.env, npm_lifecycle_event: 'start' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  })
+  await once(consola.stdout, 'data')
+  consola.kill()
+  // La salida se cierra cuando no queda nadie que pueda escribir en ella.
+  await once(consola.stdout, 'close')
 })
