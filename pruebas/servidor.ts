@@ -59,8 +59,8 @@ export async function arrancar(entorno: Record<string, string> = {}) {
 export type Servidor = Awaited<ReturnType<typeof abrirServidor>>
 
 /** En marcha, con alguien que presenta y que ya ha entrado en su cuenta. */
-export async function abrirServidor() {
-  const servidor = await arrancar({ VUPA_PLAN_LOCAL: 'empresa' })
+export async function abrirServidor(entorno: Record<string, string> = {}) {
+  const servidor = await arrancar({ VUPA_PLAN_LOCAL: 'empresa', ...entorno })
   const luz = navegadorEn(servidor.base)
   async function crear(ruta: string, datos: object): Promise<{ id: string }> {
     const { estado, cuerpo } = await luz.pedir('POST', ruta, datos)

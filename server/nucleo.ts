@@ -16,6 +16,7 @@ import { contarConexiones } from './sesiones/frenos'
 import { GestorSesiones } from './sesiones/gestor'
 import { leerPocoAPoco, limitarMensajes, rechazarEnredos } from './sesiones/lectura'
 import { crearEmisor } from './sesiones/pantallas/emisor'
+import { cortarSorda } from './sesiones/recogida'
 import { CABECERAS_SEGURIDAD } from './web/cabeceras'
 import { protegerPaginas } from './web/paginas-protegidas'
 
@@ -57,6 +58,7 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
       admitir(null, esDeAqui && cabeConexion(req))
     },
   })
+  httpServer.on('connection', cortarSorda)
   httpServer.on('upgrade', (_req, conexion) => leerPocoAPoco(conexion))
   io.engine.on('connection', rechazarEnredos)
   io.engine.use((req: IncomingMessage, res: ServerResponse, seguir: () => void) => {

@@ -200,12 +200,12 @@ test('quien pide vistas sin recogerlas no llena la memoria', async () => {
     await new Promise(r => setTimeout(r, 5))
   }
   const { conn } = red.io.sockets.sockets.get(sorda.socket.id as string) as unknown as {
-    conn: { writeBuffer: { data: string }[] }
+    conn: { transport: { socket: import('ws').WebSocket } }
   }
-  const esperan = conn.writeBuffer.filter(mensaje => mensaje.data.includes(imagen))
+  const esperan = conn.transport.socket.bufferedAmount
   ws.resume()
-  expect(esperan.length).toBeGreaterThan(0)
-  expect(esperan.length).toBeLessThan(5)
+  expect(esperan).toBeGreaterThan(0)
+  expect(esperan).toBeLessThan(2 * imagen.length)
 })
 
 test('quien pide sin parar y no recoge ninguna contestación se queda sin conexión', async () => {

@@ -3,7 +3,7 @@ import type { Socket } from 'socket.io'
 import type { VistaComun, VistaPropia } from '#shared/vistas'
 import type { Sesion } from '../sesion'
 import type { VistaPantalla } from './vistas-presentador'
-import type { Version, VistasSala } from './vistas-sala'
+import type { Version } from './vistas-sala'
 
 interface Sabida {
   /** El aviso de la sala con que se hizo. */
@@ -15,11 +15,12 @@ export interface SabidaMovil extends Sabida {
 }
 export interface SabidaPantalla extends Sabida {
   n: number
-  vista: Version<VistaPantalla>
+  version: Version<VistaPantalla>
 }
 
 /** Dos vistas, cada una en dos partes. */
 const MAX_SALIENDO = 4
+const MAX_EMPEZANDO_MS = 2000
 
 export class Conexion {
   readonly socket: Socket
@@ -27,21 +28,27 @@ export class Conexion {
   readonly porCambios: boolean
   readonly moviles = new WeakMap<Sesion, SabidaMovil>()
   readonly pantallas = new WeakMap<Sesion, SabidaPantalla>()
+  /** Con qué aviso se hizo cada vista entera, si es un cliente que no guarda nada. */
+  readonly enteras = new WeakMap<Sesion, Map<string, number>>()
   /** Los móviles que ya saben que la sala ha terminado. */
   readonly despedidas = new WeakSet<Sesion>()
   /** Salas con una vista pendiente de que salga la anterior. */
-  readonly debidas = new Set<VistasSala>()
+  readonly debidas = new Set<Sesion>()
+  /** Lo que pesan las vistas enteras que aún no han salido. */
+  readonly cargas: [Sesion, bytes: number][] = []
+  /** Ha empezado sin WebSocket y puede estar a punto de tenerlo: casi todos los clientes lo hacen así. */
+  empezando = false
   /** Mensajes con vistas que aún no han salido. */
   private saliendo = 0
 
-  constructor(socket: Socket, alSalir: (conexion: Conexion) => void) {
+  constructor(socket: Socket, alSalir: () => void) {
     this.socket = socket
     this.porCambios = socket.handshake.auth.cambios === 1
     const { conn } = socket
     const mirar = () => {
       if (!this.saliendo || !conn.transport.writable) return
       this.saliendo = 0
-      if (this.debidas.size) alSalir(this)
+      alSalir()
     }
     // Solo el transporte sabe cuándo sale: el «drain» de la conexión llega con la vista aún dentro.
     conn.transport.on('ready', mirar)
@@ -49,22 +56,48 @@ export class Conexion {
       transporte.on('ready', mirar)
       setImmediate(mirar)
     })
+    if (this.porCambios || this.porTrozos) return
+    this.empezando = true
+    const empezada = () => {
+      clearTimeout(reloj)
+      this.empezando = false
+      alSalir()
+    }
+    const reloj = setTimeout(empezada, MAX_EMPEZANDO_MS).unref()
+    conn.once('upgrade', empezada)
   }
 
-  get ocupada(): boolean {
-    return this.saliendo > 0
-  }
-  /** Ni lo más suyo pasa ya delante: quien pide vistas sin recogerlas llenaría la memoria. */
-  get atascada(): boolean {
-    return this.saliendo >= MAX_SALIENDO
+  /** Aún no le toca otra. Lo más suyo pasa delante, pero no sin fin: quien no recoge nada llenaría la memoria. */
+  ocupada(sinEsperar: boolean): boolean {
+    return this.saliendo >= (sinEsperar ? MAX_SALIENDO : 1)
   }
   emitir(evento: string, datos: object) {
     this.saliendo++
     this.socket.emit(evento, datos)
   }
+  get porTrozos(): boolean {
+    return this.socket.conn.transport.name === 'websocket'
+  }
+  /** Un mensaje en trozos ya codificados, sin copiarlos: así mil pantallas comparten los mismos. */
+  escribir(trozos: Buffer[]) {
+    this.saliendo++
+    const { conn } = this.socket
+    if (trozos.length === 1 || !this.porTrozos) {
+      conn.write(Buffer.concat(trozos).toString(), { compress: false })
+      return
+    }
+    const ultimo = trozos.length
+    // El texto solo haría falta sin WebSocket.
+    for (const [i, trozo] of [MENSAJE, ...trozos].entries())
+      this.pasar(' ', [cabecera(trozo.length, i === 0, i === ultimo), trozo])
+  }
   enviar({ texto, marco }: Preparado) {
     this.saliendo++
     // Donde el marco ya hecho no sirva (sin WebSocket), se manda el texto.
+    this.pasar(texto, marco)
+  }
+
+  private pasar(texto: string, marco: Buffer[]) {
     const opciones: { compress?: boolean; wsPreEncodedFrame: Buffer[] } = { wsPreEncodedFrame: marco }
     this.socket.conn.write(texto, opciones)
   }
@@ -79,7 +112,8 @@ export function preparar(evento: string, datos: object, campo: string, pesado: o
   const { texto, bytes } = codificar(pesado)
   const inicio = `2["${evento}",${JSON.stringify(datos).slice(0, -1)},"${campo}":`
   const cabeza = Buffer.from(`4${inicio}`)
-  return { texto: inicio + texto, marco: [enmarcar(cabeza, cabeza.length + bytes.length), bytes] }
+  const largo = cabeza.length + bytes.length
+  return { texto: inicio + texto, marco: [Buffer.concat([cabecera(largo, true, true), cabeza]), bytes] }
 }
 
 const codificados = new WeakMap<object, { texto: string; bytes: Buffer }>()
@@ -92,17 +126,20 @@ function codificar(x: object) {
   return codificado
 }
 
+/** En Engine.IO, lo que va delante de cada mensaje. */
+const MENSAJE = Buffer.from('4')
+
 /**
- * Un mensaje de texto de WebSocket que mide `largo` y empieza así. El largo va en su forma más corta:
- * con otra, los navegadores cortan la conexión.
+ * La de un trozo de un texto de WebSocket. El largo va en su forma más corta: con otra, los navegadores cortan la
+ * conexión.
  */
-function enmarcar(cabeza: Buffer, largo: number): Buffer {
-  if (largo < 126) return Buffer.concat([Buffer.from([0x81, largo]), cabeza])
-  const corto = largo < 65_536
-  const marco = Buffer.alloc(corto ? 4 : 10)
-  marco[0] = 0x81
-  marco[1] = corto ? 126 : 127
-  if (corto) marco.writeUInt16BE(largo, 2)
-  else marco.writeBigUInt64BE(BigInt(largo), 2)
-  return Buffer.concat([marco, cabeza])
+function cabecera(largo: number, esPrimero: boolean, esUltimo: boolean): Buffer {
+  const corta = largo < 126
+  const media = largo < 65_536
+  const bytes = Buffer.alloc(corta ? 2 : media ? 4 : 10)
+  bytes[0] = (esPrimero ? 1 : 0) | (esUltimo ? 0x80 : 0)
+  bytes[1] = corta ? largo : media ? 126 : 127
+  if (!corta && media) bytes.writeUInt16BE(largo, 2)
+  if (!media) bytes.writeBigUInt64BE(BigInt(largo), 2)
+  return bytes
 }

@@ -8,44 +8,46 @@ import type { ParticipanteVivo } from '../participante'
 import type { Emisor, Sesion } from '../sesion'
 import { turnos } from '../turnos'
 import { Envios } from './envios'
+import { PASO_MS, Reparto } from './reparto'
 import { VistasSala } from './vistas-sala'
 
-/** En cada paso del reparto; entre dos pasos puede ir otra sala. */
-const PERSONAS_POR_PASO = 50
-/**
- * Una sala que no cabe en un paso descansa tras cada reparto tres veces lo que le costó: lo que pase mientras
- * tanto se junta en el siguiente. A una pequeña cada aviso le llega al momento.
- */
-const descanso = ({ participantes }: Sesion, coste: number) =>
-  participantes.size > PERSONAS_POR_PASO ? coste * 3 : 0
+/** A una sala así cada aviso le llega al momento; una mayor descansa tras cada reparto. */
+const SALA_PEQUENA = 50
 
-class Sala extends VistasSala {
-  /** Personas que no esperan: acaban de responder o de pedir algo suyo. */
-  readonly primero = new Set<string>()
+class Sala {
+  readonly s: Sesion
+  readonly vistas: VistasSala
+  /** Quienes acaban de responder o de pedir algo suyo. */
+  readonly primero = new Reparto('urgente')
+  readonly pantallas = new Reparto('general', () => this.s.socketsPresentador)
   /** Quienes acaban de entrar: su vista pesa, y los que entran casi a la vez comparten la misma. */
-  readonly entrantes = new Set<string>()
-  entrantesDesde = 0
-  /** Quienes presentan y los móviles esperan su vista, y desde cuándo les toca. */
-  pantallasPendientes = false
-  pantallasDesde = 0
-  movilesPendientes = false
-  movilesDesde = 0
-  /** Por dónde va el reparto a los móviles y lo que lleva costado. */
-  vuelta: Iterator<ParticipanteVivo> | null = null
-  coste = 0
+  readonly entrantes = new Reparto('general', ids => {
+    this.vistas.renovar()
+    return ids
+  })
+  readonly moviles = new Reparto('general', () => {
+    this.vistas.renovar()
+    return conexiones(this.s.participantes.values())
+  })
+  /** Aquellas a las que ya se les puede mandar lo que esperaban. */
+  readonly atrasadas = new Reparto('atrasadas')
+  readonly repartos = [this.primero, this.pantallas, this.entrantes, this.moviles, this.atrasadas]
   /** El próximo paso ya está pedido. */
   pedida = false
   despertador: NodeJS.Timeout | undefined
 
-  /** Cuándo le toca a lo que está pendiente. */
-  get desde(): number {
-    if (this.vuelta) return 0
-    return Math.min(
-      this.entrantes.size ? this.entrantesDesde : Number.POSITIVE_INFINITY,
-      this.pantallasPendientes ? this.pantallasDesde : Number.POSITIVE_INFINITY,
-      this.movilesPendientes ? this.movilesDesde : Number.POSITIVE_INFINITY,
-    )
+  constructor(s: Sesion) {
+    this.s = s
+    this.vistas = new VistasSala(s)
   }
+
+  get toca(): number {
+    return Math.min(...this.repartos.map(r => r.toca))
+  }
+}
+
+function* conexiones(personas: Iterable<ParticipanteVivo>) {
+  for (const p of personas) yield* p.sockets
 }
 
 export class EmisorSalas implements Emisor {
@@ -54,16 +56,20 @@ export class EmisorSalas implements Emisor {
   private juntas: Set<Sala> | null = null
 
   constructor(io: Server) {
-    this.envios = new Envios(io)
+    this.envios = new Envios(io, (s, id) => {
+      const sala = this.salaDe(s)
+      sala.atrasadas.pedir(id)
+      this.seguir(sala)
+    })
   }
 
   notificar(s: Sesion, soloPara?: string) {
     const sala = this.salaDe(s)
-    sala.avisar(soloPara)
-    sala.pantallasPendientes = true
-    if (soloPara === undefined) sala.movilesPendientes = true
-    else sala.primero.add(soloPara)
-    if (!sala.vuelta && sala.movilesDesde <= performance.now()) sala.renovar()
+    sala.vistas.avisar(soloPara)
+    sala.pantallas.pedir()
+    if (soloPara === undefined) sala.moviles.pedir()
+    else sala.primero.pedir(...(s.participantes.get(soloPara)?.sockets ?? []))
+    if (sala.moviles.libre) sala.vistas.renovar()
     this.salir(sala)
   }
 
@@ -79,9 +85,7 @@ export class EmisorSalas implements Emisor {
   entera(s: Sesion, socketId: string) {
     const sala = this.salaDe(s)
     this.envios.olvidar(s, socketId)
-    const p = s.porSocket.get(socketId)
-    if (p) sala.entrantes.add(p.id)
-    if (s.socketsPresentador.has(socketId)) sala.pantallasPendientes = true
+    sala.entrantes.pedir(socketId)
     this.salir(sala)
   }
 
@@ -116,18 +120,12 @@ export class EmisorSalas implements Emisor {
       this.juntas.add(sala)
       return
     }
-    this.adelantar(sala, sala.primero)
+    this.avanzar(sala, [sala.primero])
     this.seguir(sala)
   }
 
-  private adelantar(sala: Sala, ids: Set<string>) {
-    const personas = [...ids].flatMap(id => sala.s.participantes.get(id) ?? [])
-    ids.clear()
-    this.envios.aMoviles(sala, personas, true)
-  }
-
   private seguir(sala: Sala) {
-    const falta = sala.desde - performance.now()
+    const falta = sala.toca - performance.now()
     if (sala.pedida || falta === Number.POSITIVE_INFINITY) return
     clearTimeout(sala.despertador)
     if (falta > 0) {
@@ -136,67 +134,26 @@ export class EmisorSalas implements Emisor {
     }
     sala.pedida = true
     turnos.pedir(sala.s.pin, () => {
-      sala.pedida = false
       if (sala.s.destruida) return
-      this.presentar(sala)
-      this.acoger(sala)
-      this.pasar(sala)
-      if (!sala.vuelta) return this.seguir(sala)
-      // Antes del paso siguiente se lee y se atiende lo que haya llegado.
-      sala.pedida = true
-      setImmediate(() => {
+      this.avanzar(sala, sala.repartos)
+      const otroPaso = () => {
         sala.pedida = false
         this.seguir(sala)
-      })
+      }
+      // Antes del paso siguiente se lee y se atiende lo que haya llegado.
+      if (sala.toca <= performance.now()) setImmediate(otroPaso)
+      else otroPaso()
     })
   }
 
-  private acoger(sala: Sala) {
-    const empieza = performance.now()
-    if (!sala.entrantes.size || sala.entrantesDesde > empieza) return
-    sala.renovar()
-    this.adelantar(sala, sala.entrantes)
-    const ahora = performance.now()
-    sala.entrantesDesde = ahora + descanso(sala.s, ahora - empieza)
+  /** Un paso de los repartos a los que les toca. */
+  private avanzar(sala: Sala, repartos: Reparto[]) {
+    const hasta = performance.now() + PASO_MS
+    const grande = sala.s.porSocket.size > SALA_PEQUENA
+    for (const reparto of repartos)
+      if (reparto.toca <= performance.now())
+        reparto.avanzar(ids => this.envios.repartir(sala.vistas, ids, reparto.clase, hasta), grande)
   }
-
-  /** Un paso del reparto a los móviles. */
-  private pasar(sala: Sala) {
-    const empieza = performance.now()
-    if (!sala.vuelta) {
-      if (!sala.movilesPendientes || sala.movilesDesde > empieza) return
-      sala.movilesPendientes = false
-      sala.vuelta = sala.s.participantes.values()
-      sala.renovar()
-    }
-    const grupo = siguientes(sala.vuelta, PERSONAS_POR_PASO)
-    this.envios.aMoviles(sala, grupo)
-    const ahora = performance.now()
-    sala.coste += ahora - empieza
-    if (grupo.length === PERSONAS_POR_PASO) return
-    sala.vuelta = null
-    sala.movilesDesde = ahora + descanso(sala.s, sala.coste)
-    sala.coste = 0
-  }
-
-  private presentar(sala: Sala) {
-    const empieza = performance.now()
-    if (!sala.pantallasPendientes || sala.pantallasDesde > empieza) return
-    sala.pantallasPendientes = false
-    this.envios.aPantallas(sala)
-    const ahora = performance.now()
-    sala.pantallasDesde = ahora + descanso(sala.s, ahora - empieza)
-  }
-}
-
-function siguientes<T>(lista: Iterator<T>, cuantas: number): T[] {
-  const trozo: T[] = []
-  while (trozo.length < cuantas) {
-    const paso = lista.next()
-    if (paso.done) break
-    trozo.push(paso.value)
-  }
-  return trozo
 }
 
 export const crearEmisor = (io: Server) => new EmisorSalas(io)

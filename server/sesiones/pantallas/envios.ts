@@ -5,119 +5,132 @@
 import type { Server } from 'socket.io'
 import { ahora } from '#shared/ahora'
 import { cambios } from '#shared/cambios'
-import {
-  type CambioComun,
-  type CambioPresentador,
-  type CambioPropia,
-  unirVista,
-  type VistaComun,
-  type VistaEntera,
-} from '#shared/vistas'
+import type { CambioComun, CambioPresentador, CambioPropia, VistaComun, VistaEntera } from '#shared/vistas'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
+import { Ajenas } from './ajenas'
 import { Conexion, preparar } from './conexion'
+import type { Clase } from './reparto'
 import type { Version, VistasSala } from './vistas-sala'
+
+const PANTALLAS_POR_PASO = 50
 
 export class Envios {
   private readonly io: Server
   private readonly conexiones = new Map<string, Conexion>()
+  private readonly ajenas: Ajenas
+  /** Esa pantalla esperaba, y ya puede recibir lo más nuevo. */
+  private readonly retomar: (s: Sesion, id: string) => void
 
-  constructor(io: Server) {
+  constructor(io: Server, retomar: (s: Sesion, id: string) => void) {
     this.io = io
+    this.retomar = retomar
+    this.ajenas = new Ajenas(retomar)
     io.on('connection', socket => {
-      this.conexiones.set(socket.id, new Conexion(socket, c => this.saldar(c)))
-      socket.on('disconnect', () => this.conexiones.delete(socket.id))
+      const c = new Conexion(socket, () => this.alSalir(c))
+      this.conexiones.set(socket.id, c)
+      socket.on('disconnect', () => {
+        this.conexiones.delete(socket.id)
+        this.ajenas.soltar(c)
+      })
     })
+  }
+
+  /** Le toca lo más nuevo de cada sala que esperaba. */
+  private alSalir(c: Conexion) {
+    this.ajenas.soltar(c)
+    const salas = [...c.debidas]
+    c.debidas.clear()
+    for (const s of salas) this.retomar(s, c.socket.id)
   }
 
   /** Lo próximo que esa conexión reciba de la sala será la vista entera. */
   olvidar(s: Sesion, socketId: string) {
     const c = this.conexiones.get(socketId)
-    c?.moviles.delete(s)
-    c?.pantallas.delete(s)
+    for (const sabe of c ? [c.moviles, c.pantallas, c.enteras] : []) sabe.delete(s)
   }
 
-  aPantallas(sala: VistasSala) {
-    for (const id of sala.s.socketsPresentador) {
+  /**
+   * Pone al día las pantallas que quepan en un paso y dice si ya no quedan más. La parte común de los móviles sale
+   * una vez para todos.
+   */
+  repartir(sala: VistasSala, ids: Iterator<string>, clase: Clase, hasta: number): boolean {
+    const { s } = sala
+    const atrasados = new Map<Version<VistaComun>, Conexion[]>()
+    const porDespedir: string[] = []
+    let acabado = false
+    for (let i = 0; i < PANTALLAS_POR_PASO && performance.now() < hasta; i++) {
+      const { done, value: id } = ids.next()
+      acabado = done === true
+      if (acabado) break
       const c = this.conexiones.get(id)
-      if (c?.ocupada) c.debidas.add(sala)
-      else if (c) this.verPantalla(sala, c)
+      if (!c || !this.leToca(s, c, clase)) continue
+      if (c.porCambios) {
+        const antes = this.verCambios(sala, c, clase === 'urgente')
+        const juntos = antes && atrasados.get(antes)
+        if (juntos) juntos.push(c)
+        else if (antes) atrasados.set(antes, [c])
+      } else if (!this.ajenas.ver(sala, c, hasta)) continue
+      if (s.cerrada && s.porSocket.has(id) && !c.despedidas.has(s)) {
+        c.despedidas.add(s)
+        porDespedir.push(id)
+      }
     }
+    for (const [antes, conexiones] of atrasados) this.igualar(sala, antes, conexiones)
+    this.difundir(porDespedir, 'participante:fuera', { motivo: 'sesion_cerrada' })
+    return acabado
+  }
+
+  /** Si aún no, queda apuntado para cuando le toque. */
+  private leToca(s: Sesion, c: Conexion, clase: Clase): boolean {
+    if (!c.porCambios && clase === 'general') {
+      // Las vistas enteras pesan: van detrás de todas las nuestras.
+      this.retomar(s, c.socket.id)
+      return false
+    }
+    if (!c.ocupada(clase === 'urgente')) return c.porCambios || this.ajenas.cabe(s, c.socket.id)
+    c.debidas.add(s)
+    return false
+  }
+
+  /** Devuelve la versión de la parte común que tenía su móvil, si le falta la nueva. */
+  private verCambios(sala: VistasSala, c: Conexion, sinEsperar: boolean): Version<VistaComun> | undefined {
+    const { s } = sala
+    const { id } = c.socket
+    if (s.socketsPresentador.has(id)) this.verPantalla(sala, c)
+    const p = s.porSocket.get(id)
+    return p && this.verMovil(sala, p, c, sinEsperar)
   }
 
   private verPantalla(sala: VistasSala, c: Conexion) {
     const { s, aviso } = sala
     const sabe = c.pantallas.get(s)
     if (sabe?.aviso === aviso) return
-    const vista = sala.pantalla()
-    if (!sabe || !c.porCambios) {
-      c.pantallas.set(s, { aviso, n: 0, vista })
-      c.emitir('presentador:vista', { ...(c.porCambios ? vista.ligera : vista.entera), ahora: ahora() })
+    const version = sala.pantalla()
+    if (!sabe) {
+      c.pantallas.set(s, { aviso, n: 0, version })
+      c.emitir('presentador:vista', { ...version.vista, ahora: ahora() })
       return
     }
-    const cambio = sala.pantallas.cambioDesde(sabe.vista)
+    const cambio = sala.pantallas.cambioDesde(sabe.version)
     sabe.aviso = aviso
-    sabe.vista = vista
+    sabe.version = version
     if (!cambio) return
     const mensaje: CambioPresentador = { pin: s.pin, n: ++sabe.n, ahora: ahora(), cambio }
     c.emitir('presentador:cambios', mensaje)
   }
 
-  /** La vista de cada persona en cada una de sus conexiones; la parte común sale una vez para todas. */
-  aMoviles(sala: VistasSala, personas: ParticipanteVivo[], sinEsperar = false) {
-    const { s } = sala
-    const atrasadas = new Map<Version<VistaComun>, Conexion[]>()
-    const porDespedir: string[] = []
-    for (const p of personas)
-      for (const id of p.sockets) {
-        const c = this.conexiones.get(id)
-        if (!c) continue
-        if (sinEsperar ? c.atascada : c.ocupada) {
-          c.debidas.add(sala)
-          continue
-        }
-        const antes = this.verMovil(sala, p, c, sinEsperar)
-        const juntas = antes && atrasadas.get(antes)
-        if (juntas) juntas.push(c)
-        else if (antes) atrasadas.set(antes, [c])
-        if (s.cerrada && !c.despedidas.has(s)) {
-          c.despedidas.add(s)
-          porDespedir.push(id)
-        }
-      }
-    for (const [antes, conexiones] of atrasadas) {
-      const { n } = sala.comun()
-      const mensaje: Omit<CambioComun, 'cambio'> = { pin: s.pin, de: antes.n, n, ahora: ahora() }
-      const cambio = sala.comunes.cambioDesde(antes) ?? { c: {} }
-      const preparado = preparar('participante:comun', mensaje, 'cambio', cambio)
-      for (const c of conexiones) c.enviar(preparado)
-    }
-    this.difundir(porDespedir, 'participante:fuera', { motivo: 'sesion_cerrada' })
-  }
-
-  /** Devuelve la versión de la parte común que tenía, si le falta la nueva. */
-  private verMovil(
-    sala: VistasSala,
-    p: ParticipanteVivo,
-    c: Conexion,
-    sinEsperar: boolean,
-  ): Version<VistaComun> | undefined {
+  private verMovil(sala: VistasSala, p: ParticipanteVivo, c: Conexion, sinEsperar: boolean) {
     const { s } = sala
     const sabe = c.moviles.get(s)
     if (sabe?.aviso === sala.aviso) return
     const comun = sabe && sinEsperar ? sala.comunSinEsperar(sabe.comun) : sala.comun()
     const aviso = sala.avisoDado
-    if (!c.porCambios) {
-      const propia = sala.propia(p)
-      c.moviles.set(s, { aviso, comun, propia })
-      c.emitir('participante:vista', unirVista(comun.entera, propia, ahora()))
-      return
-    }
-    const propia = sala.propiaLigera(p)
+    const propia = sala.propia(p)
     if (!sabe) {
       c.moviles.set(s, { aviso, comun, propia })
       const mensaje: Omit<VistaEntera, 'comun'> = { pin: s.pin, n: comun.n, ahora: ahora(), propia }
-      c.enviar(preparar('participante:entera', mensaje, 'comun', comun.ligera))
+      c.enviar(preparar('participante:entera', mensaje, 'comun', comun.vista))
       return
     }
     const antes = sabe.comun
@@ -133,17 +146,12 @@ export class Envios {
     if (sigue) return antes
   }
 
-  /** Ha salido lo anterior: toca lo más nuevo de cada sala que esperaba. */
-  private saldar(c: Conexion) {
-    const salas = [...c.debidas]
-    c.debidas.clear()
-    for (const sala of salas) {
-      const { s } = sala
-      if (s.destruida) continue
-      if (s.socketsPresentador.has(c.socket.id)) this.verPantalla(sala, c)
-      const p = s.porSocket.get(c.socket.id)
-      if (p) this.aMoviles(sala, [p])
-    }
+  private igualar(sala: VistasSala, antes: Version<VistaComun>, conexiones: Conexion[]) {
+    const { n } = sala.comun()
+    const mensaje: Omit<CambioComun, 'cambio'> = { pin: sala.s.pin, de: antes.n, n, ahora: ahora() }
+    const cambio = sala.comunes.cambioDesde(antes) ?? { c: {} }
+    const preparado = preparar('participante:comun', mensaje, 'cambio', cambio)
+    for (const c of conexiones) c.enviar(preparado)
   }
 
   difundir(ids: string[], evento: string, datos: object) {

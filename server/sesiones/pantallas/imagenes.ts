@@ -1,8 +1,8 @@
 /**
  * Las imágenes viajan dentro de las vistas como texto, y repetidas. Nuestras páginas reciben en su lugar una
- * dirección que el navegador pide una vez; la sirve `api/imagenes.ts` desde aquí, mientras la sala exista.
+ * dirección que el navegador pide una vez; la sirve `web/imagenes.ts` desde aquí, mientras la sala exista.
  */
-import { createHash } from 'node:crypto'
+import { createHash, randomUUID } from 'node:crypto'
 import { unescape as descifrar } from 'node:querystring'
 import type { Sesion } from '../sesion'
 
@@ -22,11 +22,15 @@ const CON_IMAGENES = [
 ] as const
 type ConImagenes = (typeof CON_IMAGENES)[number]
 
+const esGrande = (texto: string) => texto.length > DESDE_CARACTERES && /^data:image\//i.test(texto)
+
 export class Imagenes {
   private readonly direcciones = new Map<string, string>()
   private readonly datos = new Map<string, string>()
   /** Las que alguien está bajando: mil móviles a la vez comparten la misma. */
   private readonly leidas = new Map<string, WeakRef<Buffer>>()
+  /** Como van en un mensaje. */
+  private readonly escritas = new Map<string, Buffer>()
   /** Lo ya aligerado sigue siendo el mismo objeto: al compararlo no se mira por dentro. */
   private readonly ligeros = new WeakMap<object, object>()
 
@@ -68,7 +72,7 @@ export class Imagenes {
   }
 
   private direccion(texto: string): string {
-    if (texto.length <= DESDE_CARACTERES || !/^data:image\//i.test(texto)) return texto
+    if (!esGrande(texto)) return texto
     const conocida = this.direcciones.get(texto)
     if (conocida) return conocida
     const huella = createHash('sha256').update(texto).digest('hex')
@@ -76,6 +80,30 @@ export class Imagenes {
     this.datos.set(huella, texto)
     this.direcciones.set(texto, direccion)
     return direccion
+  }
+
+  /**
+   * El mensaje con la vista entera, en trozos: cada imagen es uno, el mismo para todas las pantallas. Escribirlas
+   * cuesta: si no da tiempo a todas, no devuelve nada, y se sigue donde se quedó cuando se pida otra vez.
+   */
+  escribir(evento: string, vista: object, hasta: number): Buffer[] | undefined {
+    const imagenes: string[] = []
+    const marca = randomUUID()
+    const textos = JSON.stringify([evento, vista], (_, x) => {
+      if (typeof x !== 'string' || !esGrande(x)) return x
+      imagenes.push(x)
+      return marca
+    }).split(`"${marca}"`)
+    const faltan = imagenes.filter(imagen => !this.escritas.has(imagen))
+    for (const [i, imagen] of faltan.entries()) {
+      if (i && performance.now() > hasta) return
+      this.escritas.set(imagen, Buffer.from(JSON.stringify(imagen)))
+    }
+    return textos.flatMap((texto, i) => {
+      const trozo = Buffer.from(i ? texto : `2${texto}`)
+      const imagen = this.escritas.get(imagenes[i] ?? '')
+      return imagen ? [trozo, imagen] : trozo
+    })
   }
 
   tiene(huella: string): boolean {

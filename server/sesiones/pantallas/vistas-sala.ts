@@ -2,7 +2,7 @@
 import { isDeepStrictEqual } from 'node:util'
 import { aplicar, type Cambio, cambios } from '#shared/cambios'
 import type { EstadoModo } from '#shared/juego'
-import type { VistaComun, VistaPropia } from '#shared/vistas'
+import { unirVista, type VistaComun, type VistaParticipante, type VistaPropia } from '#shared/vistas'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
 import { Censo } from './censo'
@@ -10,33 +10,36 @@ import { type Imagenes, imagenesDe, olvidarImagenes } from './imagenes'
 import { VistasParticipante } from './vistas-participante'
 import { type VistaPantalla, vistaPresentador } from './vistas-presentador'
 
-/** Una versión de una vista: con las imágenes dentro, y con sus direcciones. */
+/** Una versión de una vista, con direcciones donde había imágenes. */
 export interface Version<T> {
   n: number
-  entera: T
-  ligera: T
+  vista: T
 }
 
 /** La última versión, y el cambio hasta ella desde cada una que alguna pantalla tiene aún. */
 class Historia<T> {
   ultima: Version<T> | undefined
+  /** Lo mismo que la última, con las imágenes dentro. Solo hay una: las de las versiones viejas llenarían la memoria. */
+  entera!: T
   private aviso = -1
-  private readonly desde = new Map<Version<T>, Cambio | undefined>()
+  private desde = new WeakMap<Version<T>, { cambio: Cambio | undefined }>()
 
   alDia(aviso: number, hacer: () => T, aligerar: (entera: T) => T): Version<T> {
     const { ultima } = this
     if (ultima && this.aviso === aviso) return ultima
     this.aviso = aviso
-    const entera = hacer()
-    if (ultima && isDeepStrictEqual(ultima.entera, entera)) return ultima
-    this.desde.clear()
-    this.ultima = { n: (ultima?.n ?? 0) + 1, entera, ligera: aligerar(entera) }
+    this.entera = hacer()
+    const vista = aligerar(this.entera)
+    if (ultima && isDeepStrictEqual(ultima.vista, vista)) return ultima
+    this.desde = new WeakMap()
+    this.ultima = { n: (ultima?.n ?? 0) + 1, vista }
     return this.ultima
   }
 
   cambioDesde(vieja: Version<T>): Cambio | undefined {
-    if (!this.desde.has(vieja)) this.desde.set(vieja, cambios(vieja.ligera, this.ultima?.ligera))
-    return this.desde.get(vieja)
+    const hecho = this.desde.get(vieja) ?? { cambio: cambios(vieja.vista, this.ultima?.vista) }
+    this.desde.set(vieja, hecho)
+    return hecho.cambio
   }
 }
 
@@ -101,18 +104,15 @@ export class VistasSala {
   private esDeAhora(v: Version<VistaComun> | undefined): boolean {
     const { fase, indice, abiertaEn, terminaEn } = this.s
     return (
-      v?.entera.fase === fase &&
-      v.entera.indice === indice &&
-      v.entera.abiertaEn === abiertaEn &&
-      v.entera.terminaEn === terminaEn
+      v?.vista.fase === fase &&
+      v.vista.indice === indice &&
+      v.vista.abiertaEn === abiertaEn &&
+      v.vista.terminaEn === terminaEn
     )
   }
 
   /** Se pide siempre detrás de `comun()`: salen del mismo momento. */
   propia(p: ParticipanteVivo): VistaPropia {
-    return this.moviles.propia(p)
-  }
-  propiaLigera(p: ParticipanteVivo): VistaPropia {
     return this.imagenes.aligerarVista(this.moviles.propia(p))
   }
 
@@ -123,6 +123,20 @@ export class VistasSala {
       () => vistaPresentador(this.s, this.censo, this.juego),
       v => ({ ...this.imagenes.aligerarVista(v), presentacion: this.presentacion }),
     )
+  }
+
+  /** Las vistas de los clientes que no son nuestros: todo, con las imágenes dentro. */
+  movilEntero(p: ParticipanteVivo): VistaParticipante {
+    this.comun()
+    return unirVista(this.comunes.entera, this.moviles.propia(p), 0)
+  }
+  pantallaEntera(): VistaPantalla {
+    this.pantalla()
+    return this.pantallas.entera
+  }
+  /** El mensaje que lleva una de ellas, si da tiempo a escribirlo. */
+  escribir(evento: string, vista: object, hasta: number): Buffer[] | undefined {
+    return this.imagenes.escribir(evento, vista, hasta)
   }
 
   private leer(hasta: number) {
