@@ -8,8 +8,7 @@ import { montarSitio } from './sitio'
 const { cuentas, comun } = textos
 const { campos, validacion, errores } = cuentas
 const CLAVE = 'un gato azul 7'
-/** Sin bienvenida ni panel se entra a la portada, que mientras tanto es la demostración. */
-const DENTRO = '/presentar/demo-vupa'
+const DENTRO = '/app'
 
 const sitio = montarSitio()
 

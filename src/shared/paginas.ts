@@ -18,6 +18,8 @@ export const PAGINAS: Record<string, Pagina> = {
   '/registro': { idiomas: true },
   '/recuperar': { idiomas: true },
   '/restablecer/:token': { idiomas: true },
+  '/app': { cuenta: true },
+  '/app/presentaciones': { cuenta: true },
   '/editar/:id': { cuenta: true },
   '/presentar/:id': { cuenta: true },
   '/ensayo/:id': { cuenta: true },

@@ -34,7 +34,7 @@ export const CabeceraSeccion = ({
   <header className={`no-imprimir ${dentro ? '' : `${CONTENEDOR_PAGINA} pt-6`}`}>
     {antes}
     <div className="flex flex-wrap items-center justify-between gap-x-2 gap-y-3 sm:items-end sm:gap-x-8">
-      <div className="max-w-2xl flex-[1_1_18rem] max-sm:contents">
+      <div className="max-w-2xl flex-[1_1_16rem] max-sm:contents">
         <h1 className="min-w-0 flex-1 font-display font-semibold text-2xl/[1.15] tracking-tight wrap-anywhere sm:text-[2rem]/[1.15]">
           {titulo}
         </h1>

@@ -21,7 +21,10 @@ interface Props {
   boton?: { nombre: string; clase: string; contenido: ReactNode }
 }
 
-/** El botón «⋯» junto a una cosa, con lo que se hace menos a menudo con ella. */
+/**
+ * El botón «⋯» junto a una cosa, con lo que se hace menos a menudo con ella. El menú va por encima de todo: no lo
+ * recorta la lista en la que está.
+ */
 export function MenuAcciones({ titulo, acciones, boton: otro }: Props) {
   const { abierto, setAbierto, caja, boton } = useDesplegable()
   const menu = useRef<HTMLDivElement>(null)
@@ -30,6 +33,7 @@ export function MenuAcciones({ titulo, acciones, boton: otro }: Props) {
   useLayoutEffect(() => {
     if (!abierto) return
     const colocar = () => ponerJunto(menu.current, boton.current)
+    menu.current?.showPopover()
     colocar()
     entradas(menu.current)[0]?.focus({ preventScroll: true })
     document.addEventListener('scroll', colocar, true)
@@ -83,10 +87,11 @@ export function MenuAcciones({ titulo, acciones, boton: otro }: Props) {
         <div
           ref={menu}
           id={id}
+          popover="manual"
           role="menu"
           aria-label={`Acciones de ${titulo}`}
           onKeyDown={alTeclear}
-          className="fixed z-40 max-h-[calc(100dvh-1rem)] w-max min-w-56 max-w-[calc(100vw-1rem)] overflow-y-auto rounded-boton border-2 border-tinta bg-papel p-1.5 text-tinta shadow-pegatina"
+          className="inset-auto max-h-[calc(100dvh-1rem)] w-max min-w-56 max-w-[calc(100vw-1rem)] overflow-y-auto rounded-boton border-2 border-tinta bg-papel p-1.5 text-tinta shadow-pegatina"
         >
           {acciones.map(a => (
             <button
@@ -124,7 +129,7 @@ function moverFoco(tecla: string, lista: HTMLElement[]): boolean {
   return true
 }
 
-/** Bajo el botón, o encima si no cabe, y sin que lo recorte la lista en la que está. */
+/** Bajo el botón, o encima si no cabe. */
 function ponerJunto(menu: HTMLElement | null, boton: HTMLElement | null) {
   if (!menu || !boton) return
   const { top, bottom, right } = boton.getBoundingClientRect()

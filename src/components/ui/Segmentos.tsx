@@ -39,7 +39,7 @@ export function Segmentos<T extends string>({ etiqueta, segmentos, valor, onCamb
             name={grupo}
             checked={valor === s.valor}
             onChange={() => onCambio(s.valor)}
-            className="sr-only"
+            className="absolute inset-0 cursor-pointer rounded-full opacity-0"
           />
           {s.icono && <IconoEnLinea icono={s.icono} className="icono-boton max-sm:hidden" />}
           {s.texto}

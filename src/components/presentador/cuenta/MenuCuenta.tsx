@@ -82,12 +82,12 @@ export function MenuCuenta() {
       <button
         ref={boton}
         type="button"
-        aria-label={`Tu cuenta: ${usuario.nombre}, plan ${plan.nombre}`}
         aria-expanded={abierto}
         aria-controls={abierto ? id : undefined}
         onClick={() => setAbierto(!abierto)}
-        className={`${REDONDO} bg-primario font-display font-semibold text-base text-papel hover:brightness-110`}
+        className={`${REDONDO} relative bg-primario font-display font-semibold text-base text-papel hover:brightness-110`}
       >
+        <span className="sr-only">{`Tu cuenta: ${usuario.nombre}, plan ${plan.nombre}`}</span>
         <span aria-hidden="true">{iniciales(usuario.nombre)}</span>
       </button>
       {abierto && (

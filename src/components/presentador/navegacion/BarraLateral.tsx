@@ -33,11 +33,13 @@ const IconoPie = ({ icono: Icono }: { icono: LucideIcon }) => (
 export const EnlaceInicio = ({ onClick }: { onClick?: () => void }) => (
   <Enlace
     href={RUTAS_CUENTA.panel}
-    aria-label="Velmot · Inicio"
     onClick={onClick}
     className="inline-flex min-h-11 items-center self-start"
   >
-    <Logo tamano="sm" />
+    <span className="sr-only">Velmot · Inicio</span>
+    <span aria-hidden="true">
+      <Logo tamano="sm" />
+    </span>
   </Enlace>
 )
 

@@ -1,10 +1,10 @@
 /** De cuántas maneras se empieza una presentación: lo que enseñan el menú «Nueva» y su diálogo. */
-import { Clock, LayoutTemplate, type LucideIcon, MessageCircle, Trophy, Upload, Zap } from 'lucide-react'
-import { type ChangeEvent, useRef } from 'react'
+import { Clock, LayoutTemplate, type LucideIcon, MessageCircle, Trophy, Zap } from 'lucide-react'
 import type { Ambiente } from '#shared/temas'
 import { AMBIENTES } from '@/components/comun/controles-ambiente'
 import { Segmentos } from '@/components/ui/Segmentos'
 import { ICONO_BOTON } from '../CabeceraSeccion'
+import { BotonImportar } from './BotonImportar'
 import { borradorPresentacion, useAmbienteNueva, useCrearPresentacion } from './crear'
 import { Enlace } from './Enlace'
 
@@ -75,13 +75,9 @@ interface Props {
 export function OpcionesNueva({ onCerrar, onRapido }: Props) {
   const [ambiente] = useAmbienteNueva()
   const { creando, error, crear, importar } = useCrearPresentacion()
-  const selector = useRef<HTMLInputElement>(null)
 
-  async function alElegirArchivo({ currentTarget }: ChangeEvent<HTMLInputElement>) {
-    const archivo = currentTarget.files?.[0]
-    // Vacío, para que el mismo archivo se pueda elegir otra vez.
-    currentTarget.value = ''
-    if (archivo && (await importar(archivo))) onCerrar()
+  async function importarYCerrar(archivo: File) {
+    if (await importar(archivo)) onCerrar()
   }
 
   return (
@@ -120,16 +116,12 @@ export function OpcionesNueva({ onCerrar, onRapido }: Props) {
           <LayoutTemplate className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />
           Desde plantilla
         </Enlace>
-        <button
-          type="button"
+        <BotonImportar
+          importando={creando === 'importar'}
           disabled={creando !== null}
-          aria-busy={creando === 'importar' || undefined}
-          onClick={() => selector.current?.click()}
           className={OTRA_FORMA}
-        >
-          <Upload className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />
-          {creando === 'importar' ? 'Importando…' : 'Importar'}
-        </button>
+          onArchivo={importarYCerrar}
+        />
         {onRapido && (
           <button
             type="button"
@@ -144,14 +136,6 @@ export function OpcionesNueva({ onCerrar, onRapido }: Props) {
             </span>
           </button>
         )}
-        <input
-          ref={selector}
-          type="file"
-          accept="application/json,.json"
-          tabIndex={-1}
-          hidden
-          onChange={alElegirArchivo}
-        />
       </div>
       {error && (
         <p role="alert" className="font-medium text-error wrap-anywhere">

@@ -1,0 +1,210 @@
+/** El panel de quien presenta, con una cuenta gratis: su marco, el inicio y la biblioteca. */
+import type { Browser, BrowserContext, Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest'
+import { abrirNavegador, problemasDeAcceso } from './navegador'
+import { arrancar } from './servidor'
+
+let servidor: Awaited<ReturnType<typeof arrancar>>
+let navegador: Browser
+beforeAll(async () => {
+  navegador = await abrirNavegador()
+  servidor = await arrancar()
+})
+afterAll(async () => {
+  await navegador?.close()
+  servidor?.cerrar()
+})
+
+const ESCRITORIO = { width: 1440, height: 900 }
+const MOVIL = { width: 390, height: 844 }
+
+/** Habla con la API con la cuenta de ese navegador. */
+const apiDe = (contexto: BrowserContext) => async (metodo: string, ruta: string, data?: object) => {
+  const headers = { Origin: servidor.base }
+  const r = await contexto.request.fetch(`/api${ruta}`, { method: metodo, data, headers })
+  if (!r.ok()) throw new Error(await r.text())
+  return r.json()
+}
+
+/** Una cuenta recién creada, con esas presentaciones, en esa página. */
+async function entrar(quien: string, ruta: string, titulos: string[] = [], viewport = ESCRITORIO) {
+  const contexto = await navegador.newContext({
+    baseURL: servidor.base,
+    reducedMotion: 'reduce',
+    viewport,
+  })
+  onTestFinished(() => contexto.close())
+  const api = apiDe(contexto)
+  const correo = `${quien}@correo.es`
+  await api('POST', '/cuenta/registro', {
+    nombre: `${quien} Gil`,
+    correo,
+    contrasena: 'una clave larga',
+    aceptaTerminos: true,
+  })
+  const ids: string[] = []
+  for (const titulo of titulos)
+    ids.push((await api('POST', '/presentaciones', { titulo, diapositivas: [] })).id)
+  const pagina = await contexto.newPage()
+  await pagina.goto(ruta)
+  return { contexto, api, pagina, ids, correo }
+}
+
+const fila = (pagina: Page, titulo: string) => pagina.locator('.filas > li').filter({ hasText: titulo })
+const elegir = async (pagina: Page, cosa: string, accion: string) => {
+  await pagina.getByRole('button', { name: `Más acciones para ${cosa}`, exact: true }).click()
+  await pagina.getByRole('menuitem', { name: accion }).click()
+}
+
+test('del inicio a la primera presentación hay un clic, y un doble clic no crea dos', async () => {
+  const { pagina, api } = await entrar('Ana', '/app')
+  await pagina.getByRole('heading', { name: 'Hola, Ana' }).waitFor()
+  await pagina.getByRole('radio', { name: 'Pro' }).check()
+  await pagina.getByRole('button', { name: 'Crear un Reto que empieza con Elige' }).dblclick()
+  await pagina.waitForURL(/\/editar\/[\w-]{12}$/)
+  const creadas = await api('GET', '/presentaciones')
+  expect(creadas).toMatchObject([
+    { demo: true },
+    { titulo: 'Mi cuestionario', tipo: 'reto', ambiente: 'pro' },
+  ])
+  expect(pagina.url()).toContain(creadas[1].id)
+})
+
+test('el límite del plan lo cuenta un diálogo, y nada más', async () => {
+  const { pagina } = await entrar('Leo', '/app', ['1', '2', '3', '4', '5'])
+  await pagina.getByRole('button', { name: 'Nueva', exact: true }).click()
+  await pagina.getByRole('button', { name: 'Charla Sondeos' }).click()
+  const dialogo = pagina.getByRole('dialog', { name: 'Has llegado al límite de tu plan Gratis' })
+  expect(await dialogo.innerText()).toMatch(
+    /hasta 5 presentaciones[\s\S]*Con el plan Pro puedes seguir sin límites/,
+  )
+  await dialogo.getByRole('button', { name: 'Ahora no' }).click()
+  expect(await pagina.locator('main').getByRole('alert').count()).toBe(0)
+  expect(pagina.url()).toBe(`${servidor.base}/app`)
+})
+
+test('las presentaciones se guardan en carpetas con el menú o arrastrándolas', async () => {
+  const { pagina } = await entrar('Eva', '/app/presentaciones', ['Ríos', 'Mares'])
+  await elegir(pagina, 'Ríos', 'Mover a carpeta…')
+  await pagina.getByRole('textbox', { name: 'Nombre' }).fill('  Agua ')
+  await pagina.keyboard.press('Enter')
+  await pagina.getByText('«Ríos» está ahora en «Agua».').waitFor()
+  const carpeta = pagina.getByRole('link', { name: 'Agua' })
+  expect(await carpeta.innerText()).toContain('1 presentación')
+
+  await fila(pagina, 'Mares').dragTo(carpeta)
+  await pagina.getByText('Movida a «Agua».').waitFor()
+  expect(await carpeta.innerText()).toContain('2 presentaciones')
+  expect(await pagina.locator('.filas > li').count()).toBe(1)
+
+  await carpeta.click()
+  await pagina.getByRole('heading', { name: 'Agua' }).waitFor()
+  expect(await pagina.locator('.filas > li').count()).toBe(2)
+  await pagina.getByRole('navigation', { name: 'Estás en' }).getByRole('link').click()
+
+  await elegir(pagina, 'la carpeta Agua', 'Borrar carpeta')
+  await pagina.getByRole('dialog').getByRole('button', { name: 'Borrar carpeta' }).click()
+  await fila(pagina, 'Ríos').waitFor()
+  expect(await pagina.locator('.filas > li').count()).toBe(3)
+})
+
+test('duplicar, borrar e importar dejan la lista al día, y lo que falla se cuenta', async () => {
+  const { pagina } = await entrar('Noa', '/app/presentaciones', ['Ríos'])
+  await elegir(pagina, 'Ríos', 'Duplicar')
+  await pagina.getByText('Duplicada «Ríos».').waitFor()
+  await elegir(pagina, 'Ríos (copia)', 'Borrar')
+  await pagina.getByRole('dialog').getByRole('button', { name: 'Borrar' }).click()
+  await fila(pagina, 'Ríos (copia)').waitFor({ state: 'detached' })
+
+  const subir = (name: string, texto: string) =>
+    pagina
+      .locator('main input[type=file]')
+      .setInputFiles({ name, mimeType: 'application/json', buffer: Buffer.from(texto) })
+  await subir('notas.txt', 'hola')
+  await expect
+    .poll(() => pagina.locator('main').getByRole('alert').innerText())
+    .toContain('«notas.txt» no es un archivo JSON')
+  await subir('lagos.json', '{"presentacion":{"titulo":"Lagos","diapositivas":[]}}')
+  await pagina.getByText('Importada «Lagos». Ya está en tus presentaciones.').waitFor()
+  await fila(pagina, 'Lagos').waitFor()
+})
+
+test('la búsqueda encuentra también lo compartido, esté donde esté', async () => {
+  const { pagina, correo } = await entrar('Mar', '/app/presentaciones', ['Ríos de España'])
+  const { api, ids } = await entrar('Pau', '/app', ['Ríos de Europa'])
+  await api('POST', `/presentaciones/${ids[0]}/compartido`, { correo, rol: 'ver' })
+  await pagina.reload()
+  await pagina.getByRole('button', { name: 'Compartidas conmigo (1)' }).click()
+  const campo = pagina.getByRole('searchbox')
+  await campo.fill(' RIOS de e')
+  await pagina.getByText('2 resultados').waitFor()
+  await campo.press('Enter')
+  await pagina.waitForURL('**/app/presentaciones?buscar=RIOS%20de%20e')
+  await fila(pagina, 'Ríos de España').waitFor()
+  expect(await fila(pagina, 'Ríos de Europa').innerText()).toContain('Compartida · solo ver')
+
+  await pagina.getByRole('button', { name: 'Quitar búsqueda' }).click()
+  await elegir(pagina, 'Ríos de Europa', 'Quitarme')
+  await pagina.getByText('Ya no tienes acceso a «Ríos de Europa».').waitFor()
+})
+
+test('con el teclado se llega a todo, y lo que se abre devuelve el foco', async () => {
+  const { pagina } = await entrar('Gal', '/app', [], MOVIL)
+  const conFoco = () =>
+    pagina.evaluate(() => document.activeElement?.textContent || document.activeElement?.ariaLabel)
+  await pagina.getByRole('heading', { name: 'Hola, Gal' }).waitFor()
+  await pagina.keyboard.press('Tab')
+  expect(await conFoco()).toBe('Saltar al contenido')
+  await pagina.keyboard.press('Enter')
+  expect(await pagina.evaluate(() => document.activeElement?.id)).toBe('contenido')
+
+  await pagina.getByRole('button', { name: 'Abrir menú' }).press('Enter')
+  await pagina
+    .getByRole('dialog', { name: 'Menú' })
+    .getByRole('link', { name: 'Mis presentaciones' })
+    .press('Enter')
+  await pagina.waitForURL('**/app/presentaciones')
+  expect(await pagina.getByRole('dialog').count()).toBe(0)
+
+  await pagina.setViewportSize(ESCRITORIO)
+  await pagina.getByRole('button', { name: 'Nueva', exact: true }).press('Enter')
+  expect(
+    await pagina
+      .getByRole('radio', { name: 'Fiesta' })
+      .first()
+      .evaluate(e => e === document.activeElement),
+  ).toBe(true)
+  await pagina.keyboard.press('Escape')
+  expect(await conFoco()).toBe('Nueva')
+  await pagina.getByRole('button', { name: /^Tu cuenta: Gal Gil, plan Gratis/ }).press('Enter')
+  await pagina.getByRole('button', { name: 'Cerrar sesión' }).press('Enter')
+  await pagina.waitForURL(`${servidor.base}/presentar/demo-vupa`)
+  await pagina.goto('/app/presentaciones?buscar=a')
+  expect(pagina.url()).toBe(`${servidor.base}/entrar?volver=%2Fapp%2Fpresentaciones%3Fbuscar%3Da`)
+})
+
+test.each([
+  ['un móvil', MOVIL],
+  ['un ordenador', ESCRITORIO],
+])('en %s, nada estorba a nadie ni se sale de la pantalla', async (_, viewport) => {
+  const quien = `Sol${viewport.width}`
+  const { pagina, api, ids } = await entrar(
+    quien,
+    '/app',
+    ['Un título muy largo que no cabe '.repeat(5), 'W'.repeat(80)],
+    viewport,
+  )
+  const { id } = await api('POST', '/carpetas', { nombre: 'M'.repeat(60), color: 'uva' })
+  await api('PATCH', `/presentaciones/${ids[0]}/carpeta`, { carpetaId: id })
+  for (const ruta of [
+    '/app',
+    '/app/presentaciones',
+    `/app/presentaciones?carpeta=${id}`,
+    '/app/presentaciones?buscar=w',
+  ]) {
+    await pagina.goto(ruta)
+    await pagina.locator('.filas > li').first().waitFor()
+    expect([ruta, await problemasDeAcceso(pagina)]).toEqual([ruta, []])
+    expect(await pagina.evaluate(() => document.documentElement.scrollWidth)).toBe(viewport.width)
+  }
+})

@@ -1,0 +1,82 @@
+/** Lo que «Mis presentaciones» y el inicio enseñan alrededor de la lista. */
+import { Play, Plus } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { RUTAS_CUENTA } from '#shared/cuentas'
+import { AvisoError, BOTON_PRINCIPAL, BOTON_SECUNDARIO, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
+import { Resultado } from '../cuenta/piezas'
+import { useMarco } from '../navegacion/contexto'
+import { Enlace } from '../navegacion/Enlace'
+
+interface PropsUso {
+  usadas: number
+  limite: number
+  /** Su nombre. */
+  plan: string
+}
+/** Llegar al límite avisa y no juzga: limón con su contorno. */
+export function UsoPresentaciones({ usadas, limite, plan }: PropsUso) {
+  const lleno = usadas >= limite
+  return (
+    <Enlace
+      href={`${RUTAS_CUENTA.cuenta}/plan`}
+      title="Ver tu plan"
+      className="inline-flex min-h-11 items-center gap-2.5 pr-2 text-sm text-tinta-suave hover:underline"
+    >
+      <span
+        className={`h-2 w-12 overflow-hidden rounded-full ${lleno ? 'border border-tinta' : 'bg-tinta/12'}`}
+        aria-hidden="true"
+      >
+        <span
+          className={`block h-full ${lleno ? 'bg-limon' : 'bg-primario'}`}
+          style={{ width: `${Math.min(100, (usadas / limite) * 100)}%` }}
+        />
+      </span>
+      <span>
+        <b className="font-semibold text-tinta">{usadas}</b> de {limite} presentaciones · plan {plan}
+      </span>
+    </Enlace>
+  )
+}
+
+interface PropsDemo {
+  onDemo: () => void
+  cargandoDemo: boolean
+}
+export const BotonDemo = ({ onDemo, cargandoDemo }: PropsDemo) => (
+  <button
+    type="button"
+    disabled={cargandoDemo}
+    aria-busy={cargandoDemo || undefined}
+    onClick={onDemo}
+    className={BOTON_SECUNDARIO}
+  >
+    <Play className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
+    {cargandoDemo ? 'Abriendo…' : 'Probar demo'}
+  </button>
+)
+
+export function VacioPresentaciones(demo: PropsDemo) {
+  const { abrirNueva } = useMarco()
+  return (
+    <EstadoVacio
+      titulo="Aún no tienes presentaciones"
+      texto="Crea un Reto o una Charla en un minuto, o prueba la demo para ver cómo lo vive tu público."
+      acciones={
+        <>
+          <button type="button" aria-haspopup="dialog" onClick={abrirNueva} className={BOTON_PRINCIPAL}>
+            <Plus className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" />
+            Nueva presentación
+          </button>
+          <BotonDemo {...demo} />
+        </>
+      }
+    />
+  )
+}
+
+export const Avisos = ({ error, aviso }: { error?: ReactNode; aviso?: ReactNode }) => (
+  <>
+    {error && <AvisoError>{error}</AvisoError>}
+    <Resultado ok={aviso} />
+  </>
+)
