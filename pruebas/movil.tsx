@@ -2,6 +2,7 @@
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { ahora } from '#shared/ahora'
+import { TIPOS } from '#shared/diapositivas'
 import type { InfoSesion } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
 import { useClaseAmbientePro } from '@/components/comun/ambiente'
@@ -12,6 +13,7 @@ import {
 import type { AccionesParticipante } from '@/components/participante/conexion/partida'
 import { FormularioEntrada } from '@/components/participante/entrada/FormularioEntrada'
 import { PantallaPartida } from '@/components/participante/partida/PantallaPartida'
+import { pedirEntradas } from '@/components/participante/respuestas/RespuestaPorTipo'
 import { cargarTextos } from '@/components/participante/textos/textosParticipante'
 import { AplicarPreferencias } from '@/components/participante/usePreferenciasMovil'
 import '@/movil/estilos.css'
@@ -54,4 +56,4 @@ const preferir = (...claves: (keyof PreferenciasParticipante)[]) => {
 }
 const movil = { mostrar, entrar, preferir, enviadas }
 export type Movil = typeof movil
-cargarTextos('es').then(() => Object.assign(window, { movil }))
+Promise.all([cargarTextos('es'), pedirEntradas(TIPOS)]).then(() => Object.assign(window, { movil }))

@@ -6,12 +6,14 @@ import type { VistaParticipante } from '#shared/vistas'
 import { leerConfianza } from '../almacenParticipante'
 import { juegoDe, type PropsModo } from '../modos/juego'
 import { ranurasDe } from '../modos/ranuras'
+import { aparte } from '../piezas/aparte'
 import { Cifra } from '../piezas/Cifra'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { PanelEspera } from '../piezas/PanelEspera'
-import { ResultadosPizarra } from '../pizarra/ResultadosPizarra'
 import { useTextosMovil } from '../useTextosMovil'
 import { cabeEnMovil, ResultadoDiapositiva } from './ResultadoDiapositiva'
+
+const ResultadosPizarra = aparte(async () => (await import('../pizarra/ResultadosPizarra')).ResultadosPizarra)
 
 export function VistaResultados(props: PropsModo) {
   const t = useTextosMovil()

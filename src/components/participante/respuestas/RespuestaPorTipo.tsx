@@ -1,16 +1,13 @@
 import type { ComponentType } from 'react'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import { PreguntasPublico } from '../partida/PreguntasPublico'
-import { RespuestaPizarra } from '../pizarra/RespuestaPizarra'
+import { aparte } from '../piezas/aparte'
 import type { EntradaRespuesta, PanelPregunta } from './entrada'
-import { RespuestaCuadrante } from './RespuestaCuadrante'
 import { RespuestaDeslizador } from './RespuestaDeslizador'
-import { RespuestaDibujo } from './RespuestaDibujo'
 import { RespuestaEleccion } from './RespuestaEleccion'
 import { RespuestaEscala } from './RespuestaEscala'
 import { RespuestaNube } from './RespuestaNube'
 import { RespuestaOrden } from './RespuestaOrden'
-import { RespuestaPin } from './RespuestaPin'
 import { RespuestaReparto } from './RespuestaReparto'
 import { RespuestaTexto } from './RespuestaTexto'
 import { RespuestaVerdaderoFalso } from './RespuestaVerdaderoFalso'
@@ -20,6 +17,15 @@ import { VistaContenido } from './VistaContenido'
 type EnElMovil<T extends TipoDiapositiva> =
   | { Entrada: ComponentType<EntradaRespuesta<T>>; Panel?: never }
   | { Panel: ComponentType<PanelPregunta<T>>; Entrada?: never }
+
+const RespuestaPizarra = aparte(async () => {
+  // Después toca votar: que ya esté.
+  const [{ RespuestaPizarra }] = await Promise.all([
+    import('../pizarra/RespuestaPizarra'),
+    import('../pizarra/ResultadosPizarra'),
+  ])
+  return RespuestaPizarra
+})
 
 /** Null: por ahora, solo se ve en la pantalla grande. */
 const EN_EL_MOVIL: { [T in TipoDiapositiva]: EnElMovil<T> | null } = {
@@ -34,7 +40,7 @@ const EN_EL_MOVIL: { [T in TipoDiapositiva]: EnElMovil<T> | null } = {
   escala: { Entrada: RespuestaEscala },
   ranking: { Entrada: RespuestaOrden },
   reparte100: { Entrada: RespuestaReparto },
-  cuadrante: { Entrada: RespuestaCuadrante },
+  cuadrante: { Entrada: aparte(async () => (await import('./RespuestaCuadrante')).RespuestaCuadrante) },
   preguntas: {
     Panel: ({ d, vista, acciones, enunciado }) => (
       <>
@@ -44,11 +50,20 @@ const EN_EL_MOVIL: { [T in TipoDiapositiva]: EnElMovil<T> | null } = {
     ),
   },
   contenido: { Panel: VistaContenido },
-  dibujo: { Entrada: RespuestaDibujo },
-  pin: { Entrada: RespuestaPin },
+  dibujo: { Entrada: aparte(async () => (await import('./RespuestaDibujo')).RespuestaDibujo) },
+  pin: { Entrada: aparte(async () => (await import('./RespuestaPin')).RespuestaPin) },
   pizarra: { Panel: RespuestaPizarra },
   busqueda: null,
   foto: null,
+}
+
+/** Lo que esos tipos necesitan y no viene con la partida: mejor tenerlo antes de que corra el tiempo. */
+export async function pedirEntradas(tipos: readonly TipoDiapositiva[]) {
+  for (const tipo of tipos) {
+    const { Entrada, Panel } = EN_EL_MOVIL[tipo] ?? {}
+    const parte: object | undefined = Entrada ?? Panel
+    if (parte && 'pedir' in parte) await (parte as { pedir: () => Promise<void> }).pedir()
+  }
 }
 
 /** El panel de los tipos que llenan la pantalla ellos solos. */
