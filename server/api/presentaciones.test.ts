@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { describe, expect, test } from 'vitest'
 import { presentacion } from '../db/datos-de-prueba'
 import { abrirServidor } from './servidor-de-prueba'
 
@@ -51,6 +51,113 @@ test('una presentación se crea, se guarda a trozos, se lista y se borra', async
 
   expect((await pedir('DELETE', ruta)).cuerpo).toEqual({ ok: true })
   expect(await pedir('GET', ruta)).toMatchObject({ estado: 404, cuerpo: { error: 'no_encontrada' } })
+})
+
+describe('guardar solo lo que cambia', () => {
+  const OTRA = PNG.replace('png', 'webp')
+  async function abrir() {
+    const { pedir, db } = await abrirServidor({ sinAuth: true })
+    const opciones = [{ id: 'a', texto: 'Sí', imagen: PNG }, { id: 'b' }]
+    const { cuerpo: p } = await pedir('POST', '/api/presentaciones', {
+      diapositivas: [sondeo('uno', { imagen: PNG, opciones }), busqueda, sondeo('dos')],
+      ajustes: { avisoDatos: 'Aviso' },
+    })
+    const ruta = `/api/presentaciones/${p.id}`
+    const guardar = (cuerpo: unknown, version: string) => pedir('PUT', ruta, cuerpo, { 'if-match': version })
+    return { p, pedir, db, ruta, guardar, leer: async () => (await pedir('GET', ruta)).cuerpo }
+  }
+
+  test('lo que ya está guardado va y vuelve por su nombre', async () => {
+    const { p, guardar, leer } = await abrir()
+    const [uno, caza, dos] = p.diapositivas
+    const conElementos = { ...uno, tipo: 'ordenar', titulo: 'Nuevo', imagen: true, opciones: undefined }
+    const cuerpo = {
+      titulo: 'Otro',
+      diapositivas: [
+        'dos',
+        {
+          ...conElementos,
+          elementos: [
+            { ...uno.opciones[0], imagen: true },
+            { id: 'b', imagen: OTRA },
+          ],
+        },
+        { ...caza, pistas: [...caza.pistas, { id: 'p2', nombre: 'Sótano' }] },
+      ],
+      ajustes: { sonido: false, avisoDatos: null },
+    }
+    const { estado, cuerpo: ligera } = await guardar(cuerpo, p.actualizadaEn)
+    const ahora = await leer()
+    expect(estado).toBe(200)
+    expect(ahora).toMatchObject({
+      titulo: 'Otro',
+      diapositivas: [
+        dos,
+        { id: 'uno', titulo: 'Nuevo', imagen: PNG, elementos: [{ imagen: PNG }, { imagen: OTRA }] },
+        { pistas: [caza.pistas[0], { codigo: expect.stringMatching(/^\w{12}$/) }] },
+      ],
+      ajustes: { sonido: false, reacciones: p.ajustes.reacciones },
+    })
+    const { diapositivas, ajustes: _, ...resto } = ahora
+    expect(ligera).toEqual({
+      ...resto,
+      diapositivas: [
+        'dos',
+        {
+          ...diapositivas[1],
+          imagen: true,
+          elementos: diapositivas[1].elementos.map((o: object) => ({ ...o, imagen: true })),
+        },
+        diapositivas[2],
+      ],
+      ajustes: { sonido: false },
+    })
+    expect((await guardar({ emoji: '🦊' }, ligera.actualizadaEn)).cuerpo).toEqual({
+      ...resto,
+      emoji: '🦊',
+      actualizadaEn: expect.any(String),
+    })
+  })
+
+  test('sobre otra versión no se guarda nada, salvo que ya esté así', async () => {
+    const { p, guardar, leer, pedir, ruta } = await abrir()
+    const cambio = { diapositivas: ['uno', { ...busqueda, titulo: 'Caza nueva' }] }
+    const { cuerpo: mia } = await guardar(cambio, p.actualizadaEn)
+    // La respuesta no llegó, y se manda igual.
+    expect(await guardar(cambio, p.actualizadaEn)).toMatchObject({ estado: 200, cuerpo: mia })
+    const guardada = await leer()
+    for (const otro of [{ titulo: 'Otro' }, { diapositivas: ['dos'] }, { diapositivas: 7 }])
+      expect(await guardar(otro, p.actualizadaEn)).toMatchObject({
+        estado: 409,
+        cuerpo: { error: 'version_antigua' },
+      })
+    expect(await leer()).toEqual(guardada)
+    expect((await pedir('PUT', ruta, { titulo: 'Otro' })).cuerpo).toMatchObject({
+      titulo: 'Otro',
+      ajustes: {},
+    })
+  })
+
+  test.each([
+    [{ diapositivas: ['tres'] }],
+    [{ diapositivas: [null] }],
+    [{ diapositivas: [sondeo('dos', { imagen: true })] }],
+    [{ diapositivas: [sondeo('nueva', { imagen: true })] }],
+    [{ diapositivas: [sondeo('uno', { opciones: [{ id: 'b', imagen: true }] })] }],
+  ])('lo que nombra algo que no está no se guarda (%#)', async cuerpo => {
+    const { p, guardar, leer } = await abrir()
+    expect(await guardar({ ...cuerpo, titulo: 'Otro' }, p.actualizadaEn)).toMatchObject({
+      estado: 400,
+      cuerpo: { error: 'datos_invalidos', campo: 'diapositivas' },
+    })
+    expect(await leer()).toEqual(p)
+  })
+
+  test('sin decir de qué versión se parte, todo va entero', async () => {
+    const { pedir, ruta } = await abrir()
+    for (const d of ['uno', sondeo('uno', { imagen: true })])
+      expect((await pedir('PUT', ruta, { diapositivas: [d] })).estado).toBe(400)
+  })
 })
 
 test('un archivo exportado vuelve a entrar como otra presentación', async () => {

@@ -1,8 +1,11 @@
 /** La biblioteca: ver, crear, guardar y borrar presentaciones. */
+import { isDeepStrictEqual } from 'node:util'
 import type { Router } from 'express'
-import { esDeLaCasa } from '#shared/presentaciones'
+import { esDeLaCasa, type Presentacion } from '#shared/presentaciones'
 import type { BaseDatos } from '../db/base-datos'
+import { ErrorValidacion } from '../errores'
 import { esRutaDelSitio, FORMATOS_LOGO, leerIncrustada } from '../validacion/imagenes'
+import { aligerar, completar } from '../validacion/ligera'
 import { normalizarPresentacion } from '../validacion/presentaciones'
 import { CABECERAS_IMAGEN } from '../web/cabeceras'
 import { type Acceso, presentacionNoEncontrada } from './acceso'
@@ -55,8 +58,24 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
         'sin_permiso',
         'Solo puedes ver esta presentación. Pide permiso para editarla.',
       )
-    enviarPartes(res, [db.guardarPresentacion(normalizarPresentacion(req.body ?? {}, p))])
+    const [cuerpo, version] = [req.body ?? {}, req.get('if-match')]
+    if (version === undefined)
+      return enviarPartes(res, [db.guardarPresentacion(normalizarPresentacion(cuerpo, p))])
+    res.json(aligerar(guardarSobre(p, version, cuerpo), cuerpo))
   })
+
+  /** Guarda los cambios de quien parte de esa versión. */
+  function guardarSobre(guardada: Presentacion, version: string, cuerpo: unknown): Presentacion {
+    const cambiar = () => normalizarPresentacion(completar(cuerpo, guardada), guardada)
+    if (version === guardada.actualizadaEn) {
+      const nueva = cambiar()
+      db.guardarPresentacion(nueva)
+      return nueva
+    }
+    // Quien se quedó sin la respuesta manda otra vez lo mismo.
+    if (dejaIgual(guardada, cambiar)) return guardada
+    throw new ErrorHttp(409, 'version_antigua', 'Hay guardada otra versión de esta presentación.')
+  }
 
   rutas.delete('/presentaciones/:id', (req, res) => {
     const { p, nivel } = resumenConAcceso(req, res)
@@ -67,4 +86,14 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
     db.borrarPresentacion(p.id)
     res.json({ ok: true })
   })
+}
+
+function dejaIgual(guardada: Presentacion, cambiar: () => Presentacion): boolean {
+  try {
+    return isDeepStrictEqual({ ...cambiar(), actualizadaEn: guardada.actualizadaEn }, guardada)
+  } catch (e) {
+    // Nombra algo que en esta versión no está.
+    if (e instanceof ErrorValidacion) return false
+    throw e
+  }
 }

@@ -44,11 +44,13 @@ export function ponerCodigos(diapositivas: Diapositiva[], antes: readonly Diapos
   for (const { pista } of pendientes) pista.codigo = generarCodigo(usados)
 }
 
+/** Con pistas propias: ponerles códigos no toca los de la otra. */
+export const copiarDiapositiva = (d: Diapositiva): Diapositiva =>
+  d.tipo === 'busqueda' ? { ...d, pistas: d.pistas.map(pista => ({ ...pista })) } : { ...d }
+
 /** Una copia con todos los códigos nuevos: los impresos siguen siendo del original. */
 export function regenerarCodigos(p: Presentacion): Presentacion {
-  const diapositivas = p.diapositivas.map(d =>
-    d.tipo === 'busqueda' ? { ...d, pistas: d.pistas.map(pista => ({ ...pista })) } : d,
-  )
+  const diapositivas = p.diapositivas.map(copiarDiapositiva)
   ponerCodigos(diapositivas)
   return { ...p, diapositivas }
 }

@@ -7,6 +7,7 @@ const svg = (texto: string) => `data:image/svg+xml;base64,${Buffer.from(texto).t
 
 test.each([
   ['/logo.png', 'ok'],
+  ['/imagenes/0123456789abcdef', 'no_valida'],
   ['//otro.sitio/logo.png', 'no_valida'],
   ['/con espacio.png', 'no_valida'],
   [`/${'a'.repeat(501)}`, 'no_valida'],

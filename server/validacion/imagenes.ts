@@ -10,7 +10,8 @@ type EstadoImagen = 'ok' | 'grande' | 'no_valida'
 const FORMATOS_FOTO = ['png', 'jpeg', 'webp']
 export const FORMATOS_LOGO = [...FORMATOS_FOTO, 'svg+xml']
 
-const RUTA_DEL_SITIO = /^\/(?!\/)[^\s"'<>\\]{0,500}$/
+/** Las de una sala abierta («/imagenes/…») se van con ella. */
+const RUTA_DEL_SITIO = /^\/(?!\/|imagenes\/)[^\s"'<>\\]{0,500}$/
 export const esRutaDelSitio = (x: string): boolean => RUTA_DEL_SITIO.test(x)
 const CABECERA = /^data:image\/(png|jpeg|webp|svg\+xml);base64,/
 const EMPIEZA_COMO_FOTO = /^data:image\/(png|jpeg|webp);base64,/

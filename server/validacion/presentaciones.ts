@@ -1,6 +1,6 @@
 /** Toda presentación pasa por aquí antes de guardarse, venga del editor o de un archivo. */
 import { nanoid } from 'nanoid'
-import { IDIOMAS, type Idioma } from '#shared/diapositivas'
+import { type Diapositiva, IDIOMAS, type Idioma } from '#shared/diapositivas'
 import {
   AJUSTES_POR_DEFECTO,
   type AjustesPresentacion,
@@ -11,7 +11,7 @@ import {
 import { comoRegistro, cortar, esRegistro, type Registro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import { booleano, enteroEntre, sinAusentes, textoHasta, unoDe } from './campos'
-import { ponerCodigos } from './codigos'
+import { copiarDiapositiva, ponerCodigos } from './codigos'
 import { normalizarDiapositiva } from './diapositivas'
 import { normalizarAvisoDatos, normalizarCamposEntrada } from './entrada'
 import { normalizarMarca } from './marca'
@@ -20,11 +20,10 @@ import { normalizarMarca } from './marca'
 export function normalizarPresentacion(x: unknown, previa?: Presentacion): Presentacion {
   if (!esRegistro(x)) throw new ErrorValidacion('El cuerpo debe ser un objeto con la presentación.')
   const ahora = new Date().toISOString()
+  const guardadas = previa?.diapositivas ?? []
   const tipo = unoDe(['charla', 'reto'] as const, x.tipo) ?? previa?.tipo ?? 'reto'
-  const diapositivas = leerDiapositivas(
-    x.diapositivas === undefined ? (previa?.diapositivas ?? []) : x.diapositivas,
-  )
-  ponerCodigos(diapositivas, previa?.diapositivas)
+  const diapositivas = leerDiapositivas(x.diapositivas === undefined ? guardadas : x.diapositivas, guardadas)
+  ponerCodigos(diapositivas, guardadas)
   const ajustes = leerAjustes(comoRegistro(x.ajustes), previa?.ajustes)
   return sinAusentes({
     id: previa?.id ?? nanoid(12),
@@ -34,18 +33,20 @@ export function normalizarPresentacion(x: unknown, previa?: Presentacion): Prese
     diapositivas,
     ajustes,
     creadaEn: previa?.creadaEn ?? ahora,
-    actualizadaEn: ahora,
+    actualizadaEn: ahora === previa?.actualizadaEn ? new Date(Date.parse(ahora) + 1).toISOString() : ahora,
     plantilla: previa?.plantilla || undefined,
     plantillaPropia: previa?.plantillaPropia || undefined,
     demo: previa?.demo || undefined,
   })
 }
 
-function leerDiapositivas(x: unknown) {
+/** Las guardadas ya pasaron por aquí: mirar otra vez sus megas detendría a las salas. */
+function leerDiapositivas(x: unknown, guardadas: readonly Diapositiva[]): Diapositiva[] {
   if (!Array.isArray(x)) throw new ErrorValidacion('«diapositivas» debe ser una lista.')
   if (x.length > MAX_DIAPOSITIVAS)
     throw new ErrorValidacion(`Una presentación admite como máximo ${MAX_DIAPOSITIVAS} diapositivas.`)
-  const diapositivas = x.map(normalizarDiapositiva)
+  const sinMirar = new Set<unknown>(guardadas)
+  const diapositivas = x.map((d, i) => (sinMirar.has(d) ? copiarDiapositiva(d) : normalizarDiapositiva(d, i)))
   const ids = new Set<string>()
   for (const d of diapositivas) {
     if (ids.has(d.id)) d.id = nanoid(10)
