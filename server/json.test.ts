@@ -1,6 +1,6 @@
 import fc from 'fast-check'
 import { expect, test } from 'vitest'
-import { aJson, deJson } from './json'
+import { aJson, deJson, pesoJson } from './json'
 
 const foto = (n: number) => `data:image/png;base64,${'iVBORw0K'.repeat(n)}`
 const texto = fc.oneof(
@@ -28,6 +28,11 @@ test('escribe lo mismo que JSON.stringify y lo lee igual que JSON.parse', () => 
       expect(deJson(Buffer.from(json))).toEqual(JSON.parse(json))
     }),
   )
+})
+
+test('lo que va a ocupar se sabe sin escribirlo', () => {
+  const documento = { título: 'Año', fotos: [foto(200), { otra: foto(9999) }] }
+  expect(pesoJson(documento)).toBe(aJson(documento).length)
 })
 
 test('una sola foto puede pesar decenas de megas', () => {

@@ -32,6 +32,17 @@ export function aJson(x: unknown): Buffer {
   return texto
 }
 
+/** Lo que ocupará en JSON, sin escribirlo. De los textos largos no cuenta sus barras: las fotos no llevan. */
+export function pesoJson(x: unknown): number {
+  let largos = 0
+  const resto = JSON.stringify(x, (_, v) => {
+    if (typeof v !== 'string' || v.length < LARGA) return v
+    largos += Buffer.byteLength(v)
+    return ''
+  })
+  return Buffer.byteLength(resto) + largos
+}
+
 export function deJson(texto: Buffer): unknown {
   const marca = randomUUID()
   const fotos: string[] = []

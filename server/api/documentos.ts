@@ -8,7 +8,10 @@ import { demasiadoGrande, ErrorHttp } from './fallos'
 /** Cien diapositivas con ocho opciones cada una, en seis idiomas, no llegan a la mitad. */
 const MAX_PIEZAS = 50_000
 
-export const recibirCuerpo = (limit: string): RequestHandler =>
+/** Lo más que pesa una presentación: cabe en una petición, así que se puede exportar y volver a traer. */
+export const MAX_DOCUMENTO = 8 * 2 ** 20
+
+export const recibirCuerpo = (limit: number): RequestHandler =>
   express.raw({ type: 'application/json', limit })
 
 /** Entiende lo recibido como `express.json()`, más deprisa y sin que un cuerpo hecho para ello detenga a las salas. */

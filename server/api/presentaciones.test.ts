@@ -153,6 +153,21 @@ describe('guardar solo lo que cambia', () => {
     expect(await leer()).toEqual(p)
   })
 
+  test('de foto en foto tampoco se pasa de lo que cabe en una petición', async () => {
+    const { pedir, ruta, guardar } = await abrir()
+    const imagen = `data:image/png;base64,${'A'.repeat(500_000)}`
+    const ids = Array.from({ length: 16 }, (_, i) => `f${i}`)
+    await pedir('PUT', ruta, { diapositivas: ids.map(id => sondeo(id, { imagen })) })
+    const { actualizadaEn } = (await pedir('GET', ruta)).cuerpo
+    expect(await guardar({ diapositivas: [...ids, sondeo('f16', { imagen })] }, actualizadaEn)).toMatchObject(
+      {
+        estado: 413,
+        cuerpo: { error: 'demasiado_grande' },
+      },
+    )
+    expect(await guardar({ diapositivas: ids.toReversed() }, actualizadaEn)).toMatchObject({ estado: 200 })
+  })
+
   test('sin decir de qué versión se parte, todo va entero', async () => {
     const { pedir, ruta } = await abrir()
     for (const d of ['uno', sondeo('uno', { imagen: true })])

@@ -4,13 +4,14 @@ import type { Router } from 'express'
 import { esDeLaCasa, type Presentacion } from '#shared/presentaciones'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorValidacion } from '../errores'
+import { pesoJson } from '../json'
 import { esRutaDelSitio, FORMATOS_LOGO, leerIncrustada } from '../validacion/imagenes'
 import { aligerar, completar } from '../validacion/ligera'
 import { normalizarPresentacion } from '../validacion/presentaciones'
 import { CABECERAS_IMAGEN } from '../web/cabeceras'
 import { type Acceso, presentacionNoEncontrada } from './acceso'
-import { enviarPartes } from './documentos'
-import { ErrorHttp } from './fallos'
+import { enviarPartes, MAX_DOCUMENTO } from './documentos'
+import { demasiadoGrande, ErrorHttp } from './fallos'
 import { noAutenticado, usuarioDe } from './puerta'
 
 export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso) {
@@ -69,6 +70,8 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
     const cambiar = () => normalizarPresentacion(completar(cuerpo, guardada), guardada)
     if (version === guardada.actualizadaEn) {
       const nueva = cambiar()
+      // Poco a poco también se pasa.
+      if (pesoJson(nueva) > MAX_DOCUMENTO) throw demasiadoGrande()
       db.guardarPresentacion(nueva)
       return nueva
     }
