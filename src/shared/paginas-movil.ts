@@ -5,4 +5,5 @@
 export const PAGINAS_MOVIL = {
   codigo: '/unirse',
   sala: '/j/:pin',
+  informe: '/j/:pin/informe',
 } as const

@@ -8,6 +8,7 @@ import { MascotaPartida } from '../piezas/MascotaPartida'
 import { MiPuesto } from '../piezas/MiPuesto'
 import { useDesdeArriba } from '../piezas/useDesdeArriba'
 import { useTextosMovil } from '../useTextosMovil'
+import { EnlaceFinal, EnlaceInforme } from './EnlaceInforme'
 import { rutaCierre, ValoracionSesion } from './ValoracionSesion'
 
 /** Lo que aún se puede hacer con una sesión acabada. */
@@ -59,15 +60,14 @@ export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) 
           <Avatar persona={vista.yo} pro={pro} className="size-16 text-4xl" />
         </MiPuesto>
       )}
-      {estado?.enlaceResultados && (
-        <a
-          href={estado.enlaceResultados}
-          className="titular flex min-h-11 items-center gap-2 text-lg text-primario underline underline-offset-4"
-        >
-          <ChartNoAxesColumn className="size-5" aria-hidden="true" />
-          {t.cierre.verResultados}
-        </a>
-      )}
+      <div className="flex flex-wrap justify-center gap-x-6 empty:hidden">
+        {token && !esEnsayo && <EnlaceInforme pin={pin} />}
+        {estado?.enlaceResultados && (
+          <EnlaceFinal icono={ChartNoAxesColumn} href={estado.enlaceResultados}>
+            {t.cierre.verResultados}
+          </EnlaceFinal>
+        )}
+      </div>
       {estado?.puedeValorar && token && <ValoracionSesion pin={pin} token={token} />}
       {estado?.yaValorada && (
         <p role="status" className="font-semibold">

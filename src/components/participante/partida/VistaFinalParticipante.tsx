@@ -1,5 +1,6 @@
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaParticipante } from '#shared/vistas'
+import { EnlaceInforme } from '../cierre/EnlaceInforme'
 import { RanuraModo } from '../modos/ranuras'
 import { Avatar } from '../piezas/Avatar'
 import { MascotaPartida } from '../piezas/MascotaPartida'
@@ -39,6 +40,7 @@ export function VistaFinalParticipante({ vista }: { vista: VistaParticipante }) 
       </MiPuesto>
       <RanuraModo vista={vista} nombre="Final" />
       <ListaInsignias insignias={yo.insignias} />
+      {!vista.ensayo && <EnlaceInforme pin={vista.pin} />}
       <p className="text-tinta-suave">{frases.gracias}</p>
     </section>
   )

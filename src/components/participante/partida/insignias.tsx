@@ -55,14 +55,27 @@ export function ListaInsignias({ insignias }: { insignias: IdInsignia[] }) {
   return (
     <section>
       <h2 className="titular mb-2 text-base">{t.modos.tusInsignias}</h2>
-      <ul className="flex flex-wrap justify-center gap-2">
-        {insignias.map(id => (
-          <li key={id} className="pastilla">
-            <IconoInsignia insignia={id} />
-            {nombreInsignia(t, id, INSIGNIAS[id]?.nombre ?? id)}
-          </li>
-        ))}
-      </ul>
+      <ChipsInsignias insignias={insignias} className="justify-center" />
     </section>
+  )
+}
+
+export function ChipsInsignias({
+  insignias,
+  className = '',
+}: {
+  insignias: IdInsignia[]
+  className?: string
+}) {
+  const t = useTextosMovil()
+  return (
+    <ul className={`flex flex-wrap gap-2 ${className}`}>
+      {insignias.map(id => (
+        <li key={id} className="pastilla">
+          <IconoInsignia insignia={id} />
+          {nombreInsignia(t, id, INSIGNIAS[id]?.nombre ?? id)}
+        </li>
+      ))}
+    </ul>
   )
 }

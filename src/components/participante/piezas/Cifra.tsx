@@ -5,12 +5,14 @@ interface Props {
   texto: string
   /** En rem, si cabe. */
   maximo: number
+  /** Qué parte del ancho tiene para ella. */
+  parte?: number
   className?: string
 }
 
 /** La cifra gigante de una pantalla: tan grande como deje verla entera en una línea. */
-export function Cifra({ texto, maximo, className = '' }: Props) {
-  const ancho = [...texto].reduce((suma, signo) => suma + anchoDe(signo), 0)
+export function Cifra({ texto, maximo, parte = 1, className = '' }: Props) {
+  const ancho = [...texto].reduce((suma, signo) => suma + anchoDe(signo), 0) / parte
   return (
     <span
       className={`cifra block whitespace-nowrap ${className}`}

@@ -1,0 +1,4 @@
+import { Informe } from '@/components/participante/informe/Informe'
+import { abrir } from './abrir'
+
+abrir(pin => <Informe pin={pin} />)
