@@ -20,7 +20,7 @@ export function BarraReacciones({ reaccionar }: { reaccionar: (id: IdReaccion) =
     reloj.current = setTimeout(() => setBloqueada(false), PAUSA_MS)
   }
   return (
-    <div className="reacciones relative">
+    <div className="relative">
       {ultima && bloqueada && (
         <span
           key={ultima.vez}
