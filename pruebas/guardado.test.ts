@@ -1,88 +1,145 @@
 /** Lo que se escribe en el editor no se pierde, pase lo que pase alrededor. */
 import { once } from 'node:events'
 import type { BrowserContext } from 'playwright-core'
-import { beforeAll, expect, onTestFinished, test } from 'vitest'
-import { montar } from './montaje'
+import { expect, onTestFinished, test } from 'vitest'
+import type { Diapositiva } from '#shared/diapositivas'
 import { abrirServidor, arrancar } from './servidor'
 import { montarSitio } from './sitio'
 
 const sitio = montarSitio()
-let html: string
-beforeAll(async () => {
-  const { guion } = await montar('pruebas/guardado.tsx')
-  html = `<!doctype html><html lang="es"><body><script>${guion.replaceAll('</script', '<\\/script')}</script>`
-})
+const LENTO = { timeout: 20_000 }
+const PUT = '**/api/presentaciones/*'
 
 const entrar = ({ request }: BrowserContext) =>
   request.post('/api/cuenta/entrar', { data: { correo: 'luz@correo.es', contrasena: 'una clave larga' } })
 
-/** Otra pestaña con la misma presentación. */
+/** El editor en una pestaña más. */
 async function abrir(contexto: BrowserContext, id: string) {
   const pagina = await contexto.newPage()
-  await pagina.goto(`/editor?id=${id}`)
-  const titulo = pagina.getByLabel('Título')
-  await titulo.waitFor()
-  return { pagina, titulo, estado: () => pagina.locator('output').innerText() }
+  await pagina.goto(`/editar/${id}`)
+  const boton = (name: string) => pagina.getByRole('button', { name, exact: true })
+  return {
+    pagina,
+    boton,
+    pregunta: pagina.getByRole('textbox', { name: 'Pregunta' }),
+    aviso: (hasText: string) => pagina.getByRole('alert').filter({ hasText }).waitFor(LENTO),
+    guardado: () => pagina.getByText('Guardado', { exact: true }).waitFor(LENTO),
+  }
 }
 
+const nube = (id: string, campos: object = {}) =>
+  ({ id, tipo: 'nube', titulo: id, tiempo: null, puntos: 0, maxPalabras: 1, ...campos }) as Diapositiva
+
 /** Una presentación nueva, abierta por quien ha entrado en su cuenta. */
-async function editar({ base } = sitio.servidor) {
-  const contexto = await sitio.navegador.newContext({ baseURL: base })
+async function editar(diapositivas = [nube('Una')], { base } = sitio.servidor) {
+  const contexto = await sitio.navegador.newContext({ baseURL: base, viewport: { width: 1280, height: 800 } })
   onTestFinished(() => contexto.close())
-  await contexto.route('**/editor?*', r => r.fulfill({ contentType: 'text/html; charset=utf-8', body: html }))
   await entrar(contexto)
-  const { id } = await (await contexto.request.post('/api/presentaciones', { data: { titulo: '' } })).json()
-  const guardada = async () => (await contexto.request.get(`/api/presentaciones/${id}`)).json()
-  return { contexto, id, guardada, ...(await abrir(contexto, id)) }
+  const { id } = await (await contexto.request.post('/api/presentaciones', { data: { diapositivas } })).json()
+  const guardadas = async () => {
+    const { diapositivas } = await (await contexto.request.get(`/api/presentaciones/${id}`)).json()
+    return diapositivas.map((d: Diapositiva) => d.titulo)
+  }
+  return { contexto, id, guardadas, ...(await abrir(contexto, id)) }
 }
-const esperar = (que: () => Promise<string>) => expect.poll(que, { timeout: 20_000 })
 
 test('el servidor se para y vuelve', async () => {
   const servidor = await abrirServidor()
   onTestFinished(servidor.cerrar)
-  const { titulo, estado, guardada } = await editar(servidor)
+  const { pregunta, aviso, guardado, guardadas } = await editar(undefined, servidor)
+  await pregunta.waitFor()
   servidor.proceso.kill()
   await once(servidor.proceso, 'exit')
-  await titulo.fill('Los planetas')
-  await esperar(estado).toMatch(/^error: No hay conexión con Velmot/)
-  await titulo.fill('Los planetas y el Sol')
+  await pregunta.fill('¿Qué planeta?')
+  await aviso('No hay conexión con Velmot')
+  await pregunta.fill('¿Qué planeta visitarías?')
   const { port } = new URL(servidor.base)
   onTestFinished((await arrancar({ PORT: port, VUPA_DB: servidor.rutaDb })).cerrar)
-  await esperar(estado).toBe('guardado:')
-  expect((await guardada()).titulo).toBe('Los planetas y el Sol')
+  await guardado()
+  expect(await guardadas()).toEqual(['¿Qué planeta visitarías?'])
+})
+
+test('la respuesta se pierde: se repite, y no se toma por otra versión', async () => {
+  const { contexto, pregunta, aviso, guardado, guardadas } = await editar()
+  await pregunta.waitFor()
+  await contexto.route(PUT, async ruta => {
+    await ruta.fetch()
+    await ruta.abort()
+  })
+  await pregunta.fill('¿Qué planeta?')
+  await aviso('No hay conexión con Velmot')
+  expect(await guardadas()).toEqual(['¿Qué planeta?'])
+  await pregunta.fill('¿Qué planeta visitarías?')
+  await contexto.unroute(PUT)
+  await guardado()
+  expect(await guardadas()).toEqual(['¿Qué planeta visitarías?'])
 })
 
 test('la sesión se cierra en otra pestaña', async () => {
-  const { contexto, pagina, titulo, estado, guardada } = await editar()
+  const { contexto, pagina, pregunta, boton, aviso, guardado, guardadas } = await editar()
+  await pregunta.waitFor()
   await contexto.request.post('/api/cuenta/salir')
-  await titulo.fill('Los planetas')
-  await esperar(estado).toMatch(/^error: Tu sesión se ha cerrado/)
-  expect(new URL(pagina.url()).pathname).toBe('/editor')
+  await pregunta.fill('¿Qué planeta?')
+  await aviso('Entra en otra pestaña')
+  expect(pagina.url()).toContain('/editar/')
   await entrar(contexto)
-  await pagina.evaluate(() => dispatchEvent(new Event('focus')))
-  await esperar(estado).toBe('guardado:')
-  expect((await guardada()).titulo).toBe('Los planetas')
+  await boton('Guardar ahora').click()
+  await guardado()
+  expect(await guardadas()).toEqual(['¿Qué planeta?'])
 })
 
-test('las fotos no caben, y luego sí', async () => {
-  const { pagina, titulo, estado, guardada } = await editar()
-  await pagina.getByLabel('Fotos').fill('20')
-  await titulo.fill('Los planetas')
-  await esperar(estado).toMatch(/^error: .+ Quita alguna imagen/)
-  await pagina.getByLabel('Fotos').fill('2')
-  await esperar(estado).toBe('guardado:')
-  expect(await guardada()).toMatchObject({
-    titulo: 'Los planetas',
-    diapositivas: [{ id: 'f0' }, { id: 'f1' }],
-  })
+test('las fotos no caben; sin la última, sí', async () => {
+  const imagen = `data:image/png;base64,${'A'.repeat(500_000)}`
+  const fotos = Array.from({ length: 16 }, (_, i) => nube(`Foto ${i}`, { imagen }))
+  const { pagina, pregunta, boton, aviso, guardado, guardadas } = await editar(fotos)
+  const elegir = async (accion: string) => {
+    await boton('Más acciones para Foto 0').first().click()
+    await pagina.getByRole('menuitem', { name: accion }).click()
+  }
+  await elegir('Duplicar')
+  await aviso('Quita alguna imagen')
+  await elegir('Borrar')
+  await pagina.getByRole('dialog').getByRole('button', { name: 'Borrar' }).click()
+  await guardado()
+
+  // Con tantas, una palabra pesa poco, de ida y de vuelta.
+  const respuesta = pagina.waitForResponse(PUT)
+  await pregunta.fill('Esta')
+  const { requestBodySize, responseBodySize } = await (await respuesta).request().sizes()
+  expect(Math.max(requestBodySize, responseBodySize)).toBeLessThan(2000)
+  await guardado()
+  const titulos = await guardadas()
+  expect([titulos.length, titulos.includes('Esta')]).toEqual([16, true])
 })
 
 test('la pestaña se cierra a media palabra', async () => {
-  const { pagina, titulo, guardada } = await editar()
+  const { pagina, pregunta, guardadas } = await editar()
   pagina.on('dialog', d => d.accept())
-  await titulo.fill('Los plan')
+  await pregunta.fill('¿Qué plan')
   await pagina.close({ runBeforeUnload: true })
-  await esperar(async () => (await guardada()).titulo).toBe('Los plan')
+  await expect.poll(guardadas, LENTO).toEqual(['¿Qué plan'])
+})
+
+test('dos pestañas escriben a la vez: ninguna pisa a la otra sin que se elija', async () => {
+  const { contexto, id, pregunta, boton, aviso, guardado, guardadas } = await editar()
+  const otra = await abrir(contexto, id)
+  await otra.pregunta.waitFor()
+  await pregunta.fill('De una')
+  await expect.poll(guardadas, LENTO).toEqual(['De una'])
+  await otra.pregunta.fill('De otra')
+  await otra.aviso('se ha guardado otra versión')
+  expect(await guardadas()).toEqual(['De una'])
+  await otra.boton('Quedarme con la mía').click()
+  await otra.guardado()
+  expect(await guardadas()).toEqual(['De otra'])
+
+  await pregunta.fill('De una, más')
+  await aviso('se ha guardado otra versión')
+  await boton('Usar la otra versión').click()
+  await expect.poll(() => pregunta.inputValue()).toBe('De otra')
+  await pregunta.fill('De las dos')
+  await expect.poll(guardadas, LENTO).toEqual(['De las dos'])
+  await guardado()
 })
 
 test('con la misma abierta dos veces se elige una versión, y ninguna se pierde sin decirlo', async () => {
