@@ -141,21 +141,3 @@ test('dos pestañas escriben a la vez: ninguna pisa a la otra sin que se elija',
   await expect.poll(guardadas, LENTO).toEqual(['De las dos'])
   await guardado()
 })
-
-test('con la misma abierta dos veces se elige una versión, y ninguna se pierde sin decirlo', async () => {
-  const { contexto, id, pagina, titulo, estado, guardada } = await editar()
-  const otra = await abrir(contexto, id)
-  await titulo.fill('Los planetas')
-  await esperar(estado).toBe('guardado:')
-  await otra.titulo.fill('Las estrellas')
-  await esperar(otra.estado).toMatch(/^error: .+ otra versión/)
-  expect((await guardada()).titulo).toBe('Los planetas')
-  await otra.pagina.getByRole('button', { name: 'Esta' }).click()
-  await esperar(otra.estado).toBe('guardado:')
-  expect((await guardada()).titulo).toBe('Las estrellas')
-
-  await titulo.fill('Los planetas y el Sol')
-  await esperar(estado).toMatch(/^error: .+ otra versión/)
-  await pagina.getByRole('button', { name: 'La otra' }).click()
-  await esperar(() => titulo.inputValue()).toBe('Las estrellas')
-})

@@ -8,7 +8,8 @@ interface Props extends EstadoGuardado {
 }
 
 /** Lo que no se ha podido guardar, y qué hacer. Mientras tanto se puede seguir escribiendo. */
-export function AvisoGuardado({ mensaje, conflicto, guardarYa, tomarLaOtra, quedarmeConEsta }: Props) {
+export function AvisoGuardado(props: Props) {
+  const { mensaje, conflicto, soloLectura, guardarYa, tomarLaOtra, quedarmeConEsta } = props
   if (!mensaje) return null
   return (
     <div
@@ -26,9 +27,11 @@ export function AvisoGuardado({ mensaje, conflicto, guardarYa, tomarLaOtra, qued
           </Boton>
         </>
       ) : (
-        <Boton type="button" variante="secundario" tamano="sm" onClick={guardarYa}>
-          Guardar ahora
-        </Boton>
+        !soloLectura && (
+          <Boton type="button" variante="secundario" tamano="sm" onClick={guardarYa}>
+            Guardar ahora
+          </Boton>
+        )
       )}
     </div>
   )
