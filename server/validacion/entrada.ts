@@ -5,9 +5,12 @@ import {
   type CampoEntrada,
   type DatosEntrada,
   MAX_AVISO_DATOS,
+  MAX_AYUDA_ENTRADA,
   MAX_CAMPOS_ENTRADA,
+  MAX_ROTULO_ENTRADA,
   MAX_TEXTO_ENTRADA,
   OPCIONES_GENERO,
+  OPCIONES_LISTA,
   type TextosCampo,
   TIPOS_CAMPO,
 } from '#shared/entrada'
@@ -16,7 +19,7 @@ import { ErrorValidacion } from '../errores'
 import { contieneMalsonante } from '../seguro/malsonantes'
 import { esFinito, falta, lineaHasta, sinAusentes, unoDe } from './campos'
 
-const MAX_ROTULO = 60
+const [MIN_OPCIONES, MAX_OPCIONES] = OPCIONES_LISTA
 
 /** Los campos del formulario; nada, si no hay ninguno. */
 export function normalizarCamposEntrada(x: unknown): CampoEntrada[] | undefined {
@@ -53,16 +56,18 @@ function leerCampo(x: unknown, lugar: string, ids: Set<string>): CampoEntrada {
 /** Con los blancos justos y entre 1 y 60 caracteres. */
 function leerRotulo(x: unknown, cual: string): string {
   const texto = textoLimpio(x)
-  if (!texto || texto.length > MAX_ROTULO)
-    throw new ErrorValidacion(`${cual} debe tener entre 1 y ${MAX_ROTULO} caracteres.`)
+  if (!texto || texto.length > MAX_ROTULO_ENTRADA)
+    throw new ErrorValidacion(`${cual} debe tener entre 1 y ${MAX_ROTULO_ENTRADA} caracteres.`)
   return texto
 }
 const leerEtiqueta = (x: unknown, lugar: string) => leerRotulo(x, `${lugar}: la etiqueta`)
-const leerAyuda = (x: unknown) => lineaHasta(x, 200) || undefined
+const leerAyuda = (x: unknown) => lineaHasta(x, MAX_AYUDA_ENTRADA) || undefined
 
 function leerOpcionesLista(x: unknown, lugar: string): string[] {
-  if (!Array.isArray(x) || x.length < 2 || x.length > 30)
-    throw new ErrorValidacion(`${lugar}: una lista necesita entre 2 y 30 opciones.`)
+  if (!Array.isArray(x) || x.length < MIN_OPCIONES || x.length > MAX_OPCIONES)
+    throw new ErrorValidacion(
+      `${lugar}: una lista necesita entre ${MIN_OPCIONES} y ${MAX_OPCIONES} opciones.`,
+    )
   return x.map((o, j) => leerRotulo(o, `${lugar}: la opción ${j + 1}`))
 }
 

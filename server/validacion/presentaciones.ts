@@ -1,12 +1,14 @@
 /** Toda presentación pasa por aquí antes de guardarse, venga del editor o de un archivo. */
 import { nanoid } from 'nanoid'
 import { type Diapositiva, IDIOMAS, type Idioma } from '#shared/diapositivas'
+import { MAX_LETRAS } from '#shared/limites'
 import {
   AJUSTES_POR_DEFECTO,
   type AjustesPresentacion,
   CELEBRACIONES,
   MAX_DIAPOSITIVAS,
   type Presentacion,
+  SIN_TITULO,
 } from '#shared/presentaciones'
 import { comoRegistro, cortar, esRegistro, type Registro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
@@ -27,7 +29,7 @@ export function normalizarPresentacion(x: unknown, previa?: Presentacion): Prese
   const ajustes = leerAjustes(comoRegistro(x.ajustes), previa?.ajustes)
   return sinAusentes({
     id: previa?.id ?? nanoid(12),
-    titulo: textoHasta(x.titulo, 200, previa?.titulo).trim() || 'Presentación sin título',
+    titulo: textoHasta(x.titulo, MAX_LETRAS.presentacion, previa?.titulo).trim() || SIN_TITULO,
     tipo,
     emoji: textoHasta(x.emoji, 16, previa?.emoji ?? (tipo === 'reto' ? '🏆' : '💬')) || '🎈',
     diapositivas,

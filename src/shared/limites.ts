@@ -1,8 +1,10 @@
-/** Hasta dónde llega cada campo de una diapositiva: el editor lo ofrece y el servidor lo exige. */
+/** Hasta dónde llega cada campo de una presentación: el editor lo ofrece y el servidor lo exige. */
 import type { TipoDiapositiva } from './diapositivas'
 
 /** Letras. */
 export const MAX_LETRAS = {
+  /** El título de toda la presentación. */
+  presentacion: 200,
   titulo: 300,
   subtitulo: 500,
   notas: 2000,

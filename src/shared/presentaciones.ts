@@ -4,6 +4,8 @@ import type { CampoEntrada } from './entrada'
 import type { Ambiente, MarcaPresentacion } from './temas'
 
 export const MAX_DIAPOSITIVAS = 100
+/** Como se llama mientras nadie le pone nombre. */
+export const SIN_TITULO = 'Presentación sin título'
 /** La que se abre sin entrar en una cuenta. */
 export const ID_DEMO = 'demo-vupa'
 export const CELEBRACIONES = [

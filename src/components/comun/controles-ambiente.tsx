@@ -30,13 +30,13 @@ export function SelectorAmbiente({ valor, onCambio, titulo = 'Ambiente' }: Props
   return (
     <fieldset>
       <legend className="mb-2 font-display font-semibold text-lg">{titulo}</legend>
-      <div className="grid gap-3 sm:grid-cols-2">
+      <div className="grid grid-cols-[repeat(auto-fit,minmax(min(100%,16rem),1fr))] gap-3">
         {CLAVES.map(clave => {
           const { nombre, icono: Icono, texto } = AMBIENTES[clave]
           return (
             <label
               key={clave}
-              className="relative flex cursor-pointer gap-3 rounded-tarjeta border-2 border-tinta/15 bg-papel p-4 text-tinta hover:bg-lavanda has-checked:border-tinta has-checked:shadow-pegatina-sm has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
+              className="relative flex cursor-pointer gap-3 rounded-tarjeta border-2 border-tinta/15 bg-papel p-3 text-tinta hover:bg-lavanda has-checked:border-tinta has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
             >
               <input
                 type="radio"

@@ -1,5 +1,6 @@
 import { Check, CircleAlert, LoaderCircle } from 'lucide-react'
 import type { ReactNode } from 'react'
+import { SIN_TITULO } from '#shared/presentaciones'
 import { Logo } from '@/components/ui/Logo'
 import { Enlace } from '../navegacion/Enlace'
 import type { EstadoGuardado } from './guardado/Autoguardado'
@@ -33,7 +34,7 @@ export function BarraEditor({ titulo, onTitulo, guardado, children }: Props) {
           title="Cambiar el título"
           className="block min-h-11 max-w-full truncate rounded-lg px-1 font-display font-semibold text-xl hover:bg-tinta/5"
         >
-          {titulo}
+          {titulo.trim() || SIN_TITULO}
         </button>
       </h1>
       {/* El texto cambia con cada pausa al escribir: quien usa un lector lo consulta, no lo oye cada vez */}

@@ -1,5 +1,6 @@
 import { useRouter } from 'next/navigation'
-import { type ReactNode, useCallback, useId, useState } from 'react'
+import { type ReactNode, useCallback, useId, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
 import type { Presentacion } from '#shared/presentaciones'
 import { ambienteDe } from '@/components/comun/ambiente'
@@ -7,6 +8,7 @@ import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { marcaEfectivaDe } from '@/components/comun/marca'
 import { AvisoGuardado } from './AvisoGuardado'
 import { AvisoProblema } from './AvisoProblema'
+import { PanelAjustes } from './ajustes/PanelAjustes'
 import { BarraEditor } from './BarraEditor'
 import { NotasDiapositiva, PasoDiapositiva } from './DebajoDelLienzo'
 import { useAutoguardado } from './guardado/useAutoguardado'
@@ -33,6 +35,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const guardado = useAutoguardado(presentacion, cerrada, acciones.poner)
   const { soloLectura } = guardado
   const [hoja, setHoja] = useState<Hoja>('Diapositiva')
+  const campoTitulo = useRef<HTMLInputElement>(null)
   const { id, tipo, titulo, diapositivas, ajustes } = presentacion
   const marca = marcaEfectivaDe(presentacion)
 
@@ -58,7 +61,11 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
     <>
       <BarraEditor
         titulo={titulo}
-        onTitulo={() => setHoja('Ajustes')}
+        onTitulo={() => {
+          flushSync(() => setHoja('Ajustes'))
+          campoTitulo.current?.focus()
+          campoTitulo.current?.select()
+        }}
         guardado={soloLectura ? undefined : guardado.estado}
       >
         <MenuPresentar id={id} guardarYa={guardado.guardarYa} onPlantilla={() => {}} />
@@ -112,6 +119,15 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
               imprimirPistas={async () => {
                 if (await guardado.guardarYa()) router.push(`/pistas/${id}/${actual.id}`)
               }}
+            />
+          )}
+          {hoja === 'Ajustes' && (
+            <PanelAjustes
+              presentacion={presentacion}
+              soloLectura={soloLectura}
+              onTitulo={acciones.titulo}
+              onAjustes={acciones.ajustes}
+              campoTitulo={campoTitulo}
             />
           )}
         </Panel>

@@ -13,9 +13,10 @@ import { IconoTipo } from '@/components/ui/IconoTipo'
 import { Interruptor } from '../../Interruptor'
 import type { PropsCampos } from './campos'
 import { CampoImagen, ImagenesOpciones } from './Imagenes'
-import { FilaCuantos, FilaLista, FilaSegmentos } from './piezas'
+import { FilaCuantos, FilaLista, FilaSegmentos, Grupo } from './piezas'
 import { FilaTiempo } from './Tiempo'
 import { Traducciones } from './Traducciones'
+import { textosDe } from './textos'
 import { CAMPOS_TIPO } from './tipos'
 
 interface Props {
@@ -69,15 +70,16 @@ function Panel({ diapositiva: d, anteriores, idiomas, soloLectura, onCambio, imp
       {Campos && <Campos d={d} cambiar={cambiar} imprimirPistas={imprimirPistas} />}
       <Comunes d={d} anteriores={anteriores} cambiar={cambiar} />
       <Grupo>
-        <Traducciones d={d} idiomas={idiomas} onCambio={traducciones => cambiar({ traducciones })} />
+        <Traducciones
+          textos={textosDe(d)}
+          idiomas={idiomas}
+          traducciones={d.traducciones}
+          onCambio={traducciones => cambiar({ traducciones })}
+        />
       </Grupo>
     </fieldset>
   )
 }
-
-const Grupo = ({ children }: { children: React.ReactNode }) => (
-  <div className="mt-2.5 border-linea border-t pt-2.5 empty:hidden">{children}</div>
-)
 
 function Comunes({ d, anteriores, cambiar }: PropsCampos & Pick<Props, 'anteriores'>) {
   const { resultados } = DATOS_TIPO[d.tipo]

@@ -3,6 +3,11 @@ import { type ReactNode, useState } from 'react'
 import { CampoConEtiqueta, CLASE_CAMPO, SelectorNativo } from '@/components/ui/Campos'
 import { type Segmento, Segmentos } from '@/components/ui/Segmentos'
 
+/** Filas que van juntas. */
+export const Grupo = ({ children }: { children: ReactNode }) => (
+  <div className="mt-2.5 border-linea border-t pt-2.5 empty:hidden">{children}</div>
+)
+
 interface PropsFila {
   etiqueta: ReactNode
   ayuda?: string
