@@ -36,7 +36,7 @@ export function MarcoPresentador({ camino, children }: { camino: string; childre
           children // el editor llena la ventana y trae su propio «contenido»
         ) : (
           <div className="flex grow">
-            <aside className="no-imprimir sticky top-0 h-dvh w-62.5 shrink-0 overflow-y-auto max-lg:hidden">
+            <aside className="no-imprimir sticky top-0 z-20 h-dvh w-62.5 shrink-0 overflow-y-auto max-lg:hidden">
               <BarraLateral camino={camino} />
             </aside>
             <div className="flex min-w-0 grow flex-col">
