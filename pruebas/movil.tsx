@@ -9,6 +9,7 @@ import { useClaseAmbientePro } from '@/components/comun/ambiente'
 import {
   guardarPreferencia,
   type PreferenciasParticipante,
+  preferenciasActuales,
 } from '@/components/participante/almacenPreferencias'
 import type { AccionesParticipante } from '@/components/participante/conexion/partida'
 import { FormularioEntrada } from '@/components/participante/entrada/FormularioEntrada'
@@ -56,4 +57,6 @@ const preferir = (...claves: (keyof PreferenciasParticipante)[]) => {
 }
 const movil = { mostrar, entrar, preferir, enviadas }
 export type Movil = typeof movil
-Promise.all([cargarTextos('es'), pedirEntradas(TIPOS)]).then(() => Object.assign(window, { movil }))
+Promise.all([cargarTextos(preferenciasActuales().idioma), pedirEntradas(TIPOS)]).then(() =>
+  Object.assign(window, { movil }),
+)

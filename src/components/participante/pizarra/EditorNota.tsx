@@ -110,7 +110,7 @@ export function EditorNota({ d, borrador, cambiar, pegadas, error, enviando, can
           <Boton
             type="button"
             variante="fantasma"
-            className="px-3! text-primario"
+            className="whitespace-nowrap px-3! text-primario"
             disabled={enviando}
             onClick={cancelar}
           >

@@ -83,16 +83,19 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
         <p className="text-lg text-tinta-suave">{resultados.etapa === 'cerrada' ? t.cerrada : t.resultado}</p>
       )}
       {d && (
-        <TableroPizarra d={d} etiqueta={t.mapaNotas(notas.length)}>
-          {notas.map(n => (
-            <NotaAdhesiva
-              key={n.id}
-              p={n}
-              color={n.color}
-              etiqueta={n.mia ? '★' : n.votadaPorMi ? '✓' : ''}
-            />
-          ))}
-        </TableroPizarra>
+        // En un móvil bajo, votar va antes que mirar el mapa.
+        <div className={votando ? 'baja:order-1' : ''}>
+          <TableroPizarra d={d} etiqueta={t.mapaNotas(notas.length)}>
+            {notas.map(n => (
+              <NotaAdhesiva
+                key={n.id}
+                p={n}
+                color={n.color}
+                etiqueta={n.mia ? '★' : n.votadaPorMi ? '✓' : ''}
+              />
+            ))}
+          </TableroPizarra>
+        </div>
       )}
       {!notas.length && <p className="text-center text-tinta-suave">{t.vacia}</p>}
       {secciones.map(({ id, nombre, notas: suyas }) => (

@@ -56,11 +56,12 @@ export function ColocarConFlechas({ cursor, mover: llevar, poner }: Props) {
       <Boton
         type="button"
         variante="secundario"
+        tamano="sm"
         className="self-start px-4"
         disabled={!poner}
         onClick={poner}
       >
-        <MapPin className="icono-boton size-5" aria-hidden="true" />
+        <MapPin className="icono-boton size-5 shrink-0" aria-hidden="true" />
         {t.ponerAqui}
       </Boton>
     </div>

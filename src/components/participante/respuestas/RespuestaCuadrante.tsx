@@ -9,6 +9,7 @@ import { useSeguirDedo } from './superficie'
 import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 const PASOS = 20
+const MAX_EN_FICHA = 45
 
 /** Los ejes del plano: entre una parte de su largo, de 0 a 1, y el valor que se responde, en décimas. */
 export function escalaDe({ min, max: dado }: Pick<DiapositivaCuadrante, 'min' | 'max'>) {
@@ -106,8 +107,8 @@ interface PropsElegir {
 function ElegirElemento({ elementos, posiciones, elegido, elegir }: PropsElegir) {
   const t = useTextosMovil()
   const grupo = useId()
-  // Con muchos no cabría el plano: una fila de letras, y debajo el texto de la que toca.
-  const enFila = elementos.length > 4
+  // Con muchos o muy largos no cabría el plano: una fila de letras, y debajo el texto de la que toca.
+  const enFila = elementos.length > 4 || elementos.some(e => e.texto.length > MAX_EN_FICHA)
   return (
     <div className="flex flex-col gap-3">
       <div
