@@ -38,6 +38,6 @@ export interface ParticipanteVivo {
   datos: DatosEntrada
   /** Con qué petición entró, si el móvil la marcó: repetida, no crea a otra persona. */
   intento: string | null
-  /** Las notas, fotos y pistas que ya cuentan, por la petición con que llegaron. */
-  aportaciones: Set<string>
+  /** Con qué petición llegó su última nota, foto o pista: repetida, no cuenta otra vez. */
+  ultimaAportacion: string | null
 }

@@ -91,7 +91,7 @@ export function unirse(s: Sesion, datos: Registro, socketId: string): Participan
     tiempoExtra: datos.tiempoExtra === true,
     datos: validarDatosEntrada(s.camposEntrada, datos.datos),
     intento,
-    aportaciones: new Set(),
+    ultimaAportacion: null,
   }
   // Antes que en la sala: si no se puede guardar, no queda nadie a medias.
   guardarParticipante(s, p)

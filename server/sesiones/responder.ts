@@ -28,13 +28,13 @@ export function responder(
   diapositivaId: unknown,
   dada: unknown,
   confianza?: unknown,
-  /** Con qué marca llega una aportación: la que ya cuenta, y sale otra vez porque se perdió el acuse, no suma. */
+  /** De una nota, foto o pista: si se perdió el acuse, sale otra vez con la misma marca. */
   intentoDado?: unknown,
 ): { cambioGeneral: boolean } {
   s.exigirAbierta()
   const p = s.exigirParticipante(participanteId)
   const intento = leerIntento(intentoDado)
-  if (intento && p.aportaciones.has(intento)) return { cambioGeneral: false }
+  if (intento && p.ultimaAportacion === intento) return { cambioGeneral: false }
   const enVivo = s.modo === 'en_vivo'
   const { indice, fase, abiertaEn, terminaEn } = situacion(s, p)
   const d = s.diapositivas[indice]
@@ -55,7 +55,7 @@ export function responder(
   const actividad = s.actividades.get(d.id)
   if (actividad) {
     const hecho = actividad.responder(p, dada, tiempoMs)
-    if (intento) p.aportaciones.add(intento)
+    p.ultimaAportacion = intento
     return hecho
   }
 

@@ -39,7 +39,7 @@ test('una nota que sale otra vez porque se perdió el acuse cuenta una sola vez'
     responde(ana, pone('Una'), undefined, intento)
   expect(notas(s).notas).toHaveLength(2)
   revelar(s)
-  expect(rechazo(() => responde(ana, pone('Una'), undefined, 'A'.repeat(21)))).toBe('bien')
+  expect(rechazo(() => responde(ana, pone('Una'), undefined, 'B'.repeat(21)))).toBe('bien')
   expect(notas(s).notas).toHaveLength(2)
 })
 
