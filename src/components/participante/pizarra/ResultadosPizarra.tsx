@@ -27,7 +27,7 @@ function porZonas(d: Props['d'], notas: NotaResultado[], sinZona: string) {
 
 export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
   const t = useTextosMovil().pizarra
-  const [enCurso, setEnCurso] = useState<string | null>(null)
+  const [enCurso, setEnCurso] = useState(false)
   const [error, setError] = useState('')
   const { votosNotasRestantes: deLaVista } = vista
   /** Lo que dijo el último voto vale hasta que la vista diga otra cosa. */
@@ -37,10 +37,10 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
 
   const votar = async (id: string) => {
     if (enCurso) return
-    setEnCurso(id)
+    setEnCurso(true)
     setError('')
     const acuse = await acciones.votarNota(id)
-    setEnCurso(null)
+    setEnCurso(false)
     if (acuse.ok) setUltimo({ quedan: acuse.votosRestantes, con: deLaVista })
     else setError(textoError(acuse))
   }
@@ -110,7 +110,7 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
                 indice={puesto++}
                 votar={votando ? alVotar : undefined}
                 sinVotos={quedan === 0}
-                ocupada={enCurso !== null}
+                ocupada={enCurso}
               />
             ))}
           </ul>
