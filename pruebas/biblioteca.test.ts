@@ -129,6 +129,21 @@ test('duplicar, borrar e importar dejan la lista al día, y lo que falla se cuen
   await fila(pagina, 'Lagos').waitFor()
 })
 
+test('una presentación se guarda como plantilla sin que ella cambie', async () => {
+  const { pagina, api } = await entrar('Iria', '/app/presentaciones', ['Ríos'])
+  await elegir(pagina, 'Ríos', 'Guardar como plantilla')
+  await pagina.keyboard.press('Control+a')
+  await pagina.keyboard.type('  Repaso de ríos ')
+  await pagina.keyboard.press('Enter')
+  await pagina.getByText('Guardada en Mis plantillas').waitFor()
+  const propias = (await api('GET', '/presentaciones?plantillas=1')).filter(
+    (p: object) => 'plantillaPropia' in p,
+  )
+  expect(propias).toMatchObject([{ titulo: 'Repaso de ríos' }])
+  await pagina.getByRole('button', { name: 'Seguir aquí' }).click()
+  await fila(pagina, 'Ríos').waitFor()
+})
+
 test('la búsqueda encuentra también lo compartido, esté donde esté', async () => {
   const { pagina, correo } = await entrar('Mar', '/app/presentaciones', ['Ríos de España'])
   const { api, ids } = await entrar('Pau', '/app', ['Ríos de Europa'])

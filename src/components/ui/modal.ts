@@ -10,7 +10,11 @@ export function useModal(abierto: boolean, onCerrar: () => void) {
   const ref = useRef<HTMLDialogElement>(null)
   useEffect(() => {
     const dialogo = ref.current
-    if (abierto && !dialogo?.open) dialogo?.showModal()
+    if (abierto && !dialogo?.open) {
+      dialogo?.showModal()
+      // Quien lo abre viene a escribir. El `autoFocus` de React llega antes que el diálogo, y se pierde.
+      dialogo?.querySelector<HTMLElement>('input:not([type]), textarea')?.focus()
+    }
     if (!abierto && dialogo?.open) dialogo.close()
   }, [abierto])
 

@@ -1,5 +1,5 @@
 'use client'
-import { Copy, DoorOpen, Eye, FolderInput, Pencil, Play, Rocket, Trash2 } from 'lucide-react'
+import { Copy, DoorOpen, Eye, FolderInput, LayoutTemplate, Pencil, Play, Rocket, Trash2 } from 'lucide-react'
 import { useRouter } from 'next/navigation'
 import { memo, useCallback, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
@@ -15,6 +15,7 @@ import { Confirmar } from '@/components/ui/Confirmar'
 import { IconoPresentacion, logoPresentacion, tipoPortada } from '@/components/ui/IconoPresentacion'
 import { type Accion, MenuAcciones } from '../MenuAcciones'
 import { Enlace } from '../navegacion/Enlace'
+import { GuardarPlantilla } from '../plantillas/GuardarPlantilla'
 import { TIPO_ARRASTRE } from './carpetas'
 import type { SesionesPorPresentacion } from './datos'
 import { fechaCorta, fechaRelativa } from './fechas'
@@ -50,6 +51,7 @@ export const ListaPresentaciones = memo(function ListaPresentaciones({
   const { usuario } = useCuenta()
   const [tarea, setTarea] = useState<{ que: Tarea; id: string } | null>(null)
   const [porBorrar, setPorBorrar] = useState<ResumenPresentacion | null>(null)
+  const [porGuardar, setPorGuardar] = useState<ResumenPresentacion | null>(null)
 
   const hacer = useCallback(
     async (que: Tarea, id: string, method: string, ruta: string, aviso?: string) => {
@@ -104,6 +106,12 @@ export const ListaPresentaciones = memo(function ListaPresentaciones({
           icono: Copy,
           hacer: () => hacer('duplicar', id, 'POST', '/duplicar', `Duplicada «${titulo}».`),
         },
+        {
+          texto: 'Guardar como plantilla',
+          icono: LayoutTemplate,
+          dialogo: true,
+          hacer: () => setPorGuardar(p),
+        },
         ...(mover ? [mover] : []),
         compartidaConmigo
           ? { texto: 'Quitarme', icono: DoorOpen, hacer: salir }
@@ -137,6 +145,7 @@ export const ListaPresentaciones = memo(function ListaPresentaciones({
         onConfirmar={borrar}
         onCancelar={() => setPorBorrar(null)}
       />
+      <GuardarPlantilla presentacion={porGuardar} onCerrar={() => setPorGuardar(null)} />
     </>
   )
 })

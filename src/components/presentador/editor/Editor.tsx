@@ -6,6 +6,7 @@ import type { Presentacion } from '#shared/presentaciones'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { marcaEfectivaDe } from '@/components/comun/marca'
+import { GuardarPlantilla } from '../plantillas/GuardarPlantilla'
 import { AvisoGuardado } from './AvisoGuardado'
 import { AvisoProblema } from './AvisoProblema'
 import { PanelAjustes } from './ajustes/PanelAjustes'
@@ -35,6 +36,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const guardado = useAutoguardado(presentacion, cerrada, acciones.poner)
   const { soloLectura } = guardado
   const [hoja, setHoja] = useState<Hoja>('Diapositiva')
+  const [conPlantilla, setConPlantilla] = useState(false)
   const campoTitulo = useRef<HTMLInputElement>(null)
   const { id, tipo, titulo, diapositivas, ajustes } = presentacion
   const marca = marcaEfectivaDe(presentacion)
@@ -68,7 +70,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
         }}
         guardado={soloLectura ? undefined : guardado.estado}
       >
-        <MenuPresentar id={id} guardarYa={guardado.guardarYa} onPlantilla={() => {}} />
+        <MenuPresentar id={id} guardarYa={guardado.guardarYa} onPlantilla={() => setConPlantilla(true)} />
       </BarraEditor>
       <AvisoGuardado {...guardado} />
       <div className="editor">
@@ -132,6 +134,11 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
           )}
         </Panel>
       </div>
+      <GuardarPlantilla
+        presentacion={conPlantilla ? presentacion : null}
+        antes={guardado.guardarYa}
+        onCerrar={() => setConPlantilla(false)}
+      />
     </>
   )
 }

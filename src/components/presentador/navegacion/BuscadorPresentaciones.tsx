@@ -13,6 +13,8 @@ import { IconoNav } from './IconoNav'
 
 const MAX_PRESENTACIONES = 6
 const MAX_PLANTILLAS = 4
+/** Lo que mide el título más largo. */
+const MAX_CONSULTA = 200
 const ROTULO = 'Buscar presentaciones y plantillas'
 
 const leerLista = (ruta: string) => apiPresentador<ResumenPresentacion[]>(ruta, { sinRedirigir: true })
@@ -72,6 +74,7 @@ export function BuscadorPresentaciones({ className = '' }: { className?: string 
           ref={campo}
           type="search"
           autoComplete="off"
+          maxLength={MAX_CONSULTA}
           aria-label={ROTULO}
           aria-controls={seVe ? id : undefined}
           placeholder={ROTULO}
