@@ -1,7 +1,8 @@
 /** Nuestras páginas reciben cambios y cualquier otro cliente, vistas enteras: tienen que ver lo mismo. */
 import { io } from 'socket.io-client'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import type { VistaPresentador } from '#shared/vistas'
+import { personasALaVista } from '#shared/personas'
+import type { VistaParticipante, VistaPresentador } from '#shared/vistas'
 import { recibirVistas } from '@/components/comun/receptor'
 import { Pantalla } from '../server/sesiones/pantallas-de-prueba'
 import { sondeo } from '../server/sesiones/sala-de-prueba'
@@ -16,9 +17,10 @@ beforeAll(async () => {
 })
 afterAll(() => red?.cerrar())
 
-/** La vista sin la hora, que es la de ahora, y con las imágenes dentro. */
+/** La vista sin la hora, que es la de ahora, con las imágenes dentro y, en un móvil, con las personas que enseña. */
 async function comparable(pantalla: Pantalla<never>): Promise<object> {
-  const { ahora, ...vista } = pantalla.vista as object as { ahora: number }
+  const { ahora, tipos: _, ...vista } = pantalla.vista as VistaParticipante
+  if (vista.personas) vista.personas = personasALaVista(vista.juego, vista.personas, vista.yo.id)
   expect(Math.abs(ahora - Date.now())).toBeLessThan(60_000)
   let texto = JSON.stringify(vista)
   for (const direccion of new Set(texto.match(/\/imagenes\/[0-9a-f]{64}/g))) {
@@ -67,6 +69,7 @@ test.each([
   { juego: 'clasico' },
   { juego: 'carrera', ajustes: { modoSeguro: true } },
   { juego: 'dibuja_vota' },
+  { juego: 'duelos' },
   { juego: 'apuesta', ajustes: { equipos: { activo: true, numero: 2 }, confianza: true } },
 ])(
   'una partida entera: %j',
@@ -174,6 +177,7 @@ test('si falta un cambio se pide la vista entera, y tras un corte se empieza de 
   await ana.pedir('participante:volver', { pin, tokenParticipante: ana.token })
   await vi.waitFor(() => expect([ana.vista.indice, ana.vista.yo.conectado]).toEqual([s.indice, true]), ESPERA)
   expect(ana.eventos.slice(-2)).toEqual(['participante:volver', 'participante:entera'])
+  expect(ana.vista.tipos).toEqual(['sondeo'])
   await vi.waitFor(() => expect(presenta.vista.participantes[0]?.conectado).toBe(true))
 })
 

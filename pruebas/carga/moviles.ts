@@ -5,6 +5,7 @@ import { Agent, get, type IncomingMessage } from 'node:http'
 import { getPriority, setPriority } from 'node:os'
 import { setTimeout as esperar } from 'node:timers/promises'
 import { WebSocket } from 'ws'
+import { personasALaVista } from '#shared/personas'
 import type { VistaParticipante } from '#shared/vistas'
 import { type Movil, MovilAtento, MovilMudo } from './movil'
 import { atender } from './procesos'
@@ -96,7 +97,11 @@ async function hasta(cumple: (v: VistaParticipante) => boolean) {
   }
 }
 
-const sinHora = (m: MovilAtento) => JSON.stringify({ ...m.vista, ahora: 0 }, ordenado)
+/** Sin la hora y con las personas que enseña un móvil: nuestras páginas no reciben más. */
+function comparable({ vista: v }: MovilAtento) {
+  const personas = v && personasALaVista(v.juego, v.personas, v.yo.id)
+  return JSON.stringify({ ...v, personas, tipos: undefined, ahora: 0 }, ordenado)
+}
 const ordenado = (_: string, x: unknown) =>
   typeof x === 'object' && x !== null && !Array.isArray(x)
     ? Object.fromEntries(Object.entries(x).sort(([a], [b]) => (a < b ? -1 : 1)))
@@ -119,8 +124,8 @@ const ordenes = atender({
       await movil.pedir('participante:volver', { pin: gente.pin, tokenParticipante })
       return { tokenParticipante }
     }),
-  /** Todos han visto entrar a todos. */
-  completos: (personas: number) => hasta(v => Object.keys(v.personas).length === personas),
+  /** Todos ven la sala. */
+  dentro: () => hasta(() => true),
   enFase: ({ fase, indice }: { fase: string; indice: number }) =>
     hasta(v => v.fase === fase && v.indice === indice),
   /** Devuelve lo que tardó cada acuse. */
@@ -203,8 +208,9 @@ const ordenes = atender({
       const { pin, tokenParticipante } = movil
       await doble.pedir('participante:volver', { pin, tokenParticipante })
       const limite = Date.now() + 5000
-      while (sinHora(movil) !== sinHora(doble)) {
-        if (Date.now() > limite) throw new Error(`Vistas distintas:\n${sinHora(movil)}\n${sinHora(doble)}`)
+      while (comparable(movil) !== comparable(doble)) {
+        if (Date.now() > limite)
+          throw new Error(`Vistas distintas:\n${comparable(movil)}\n${comparable(doble)}`)
         await esperar(20)
       }
       doble.desconectar()

@@ -64,7 +64,7 @@ export async function medirSala(personas: number): Promise<Medida[]> {
 
     const entrar = await segundos(async () => {
       await todos((p, gente) => p.pedir('entrar', { ...gente, rutas }))
-      await todos(p => p.pedir('completos', personas))
+      await todos(p => p.pedir('dentro'))
     })
     await gastar('entrar')
     const recibido = await todos(p => p.pedir('recibido'))

@@ -125,6 +125,8 @@ export interface VistaParticipante {
   resultadosOcultos?: true
   respuestasCerradas?: true
   votosNotasRestantes?: number
+  /** En nuestras páginas: las clases de diapositiva que quedaban al entrar, para ir cargando lo que pidan. */
+  tipos?: TipoDiapositiva[]
 }
 
 type Propios =
@@ -137,7 +139,7 @@ type Propios =
   | 'terminaEnExtra'
   | 'miDibujoId'
   | 'votosNotasRestantes'
-export type VistaComun = Omit<VistaParticipante, Propios | 'ahora'>
+export type VistaComun = Omit<VistaParticipante, Propios | 'ahora' | 'tipos'>
 
 interface ConId {
   id: string
@@ -160,9 +162,7 @@ export interface Capas {
   pistas?: Capa
 }
 /** Cada campo sustituye al de `comun`; las capas se ponen sobre sus listas. */
-export interface VistaPropia
-  extends Pick<VistaParticipante, Propios>,
-    Partial<Omit<VistaParticipante, Propios | 'ahora'>> {
+export interface VistaPropia extends Pick<VistaParticipante, Propios>, Partial<VistaComun> {
   capas?: Capas
   /** Campos propios dentro de `resultados`. */
   enResultados?: object
@@ -206,6 +206,7 @@ export interface VistaEntera {
   /** Versión de `comun`. */
   n: number
   ahora: number
+  tipos: TipoDiapositiva[]
   comun: VistaComun
   propia: VistaPropia
 }

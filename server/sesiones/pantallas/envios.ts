@@ -129,7 +129,8 @@ export class Envios {
     const propia = sala.propia(p)
     if (!sabe) {
       c.moviles.set(s, { aviso, comun, propia })
-      const mensaje: Omit<VistaEntera, 'comun'> = { pin: s.pin, n: comun.n, ahora: ahora(), propia }
+      const { tipos } = sala
+      const mensaje: Omit<VistaEntera, 'comun'> = { pin: s.pin, n: comun.n, ahora: ahora(), tipos, propia }
       c.enviar(preparar('participante:entera', mensaje, 'comun', comun.vista))
       return
     }

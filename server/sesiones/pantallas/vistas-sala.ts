@@ -1,7 +1,9 @@
 /** Las vistas de una sala, hechas como mucho una vez por aviso, y lo que cambia de una versión a otra. */
 import { isDeepStrictEqual } from 'node:util'
 import { aplicar, type Cambio, cambios } from '#shared/cambios'
+import type { TipoDiapositiva } from '#shared/diapositivas'
 import type { EstadoModo } from '#shared/juego'
+import { personasALaVista } from '#shared/personas'
 import { unirVista, type VistaComun, type VistaParticipante, type VistaPropia } from '#shared/vistas'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
@@ -10,7 +12,7 @@ import { type Imagenes, imagenesDe, olvidarImagenes } from './imagenes'
 import { VistasParticipante } from './vistas-participante'
 import { type VistaPantalla, vistaPresentador } from './vistas-presentador'
 
-/** Una versión de una vista, con direcciones donde había imágenes. */
+/** Una versión de una vista como la reciben nuestras páginas: sin las imágenes ni las personas que no enseñan. */
 export interface Version<T> {
   n: number
   vista: T
@@ -19,7 +21,7 @@ export interface Version<T> {
 /** La última versión, y el cambio hasta ella desde cada una que alguna pantalla tiene aún. */
 class Historia<T> {
   ultima: Version<T> | undefined
-  /** Lo mismo que la última, con las imágenes dentro. Solo hay una: las de las versiones viejas llenarían la memoria. */
+  /** La última con todo dentro. Solo hay una: las fotos de las versiones viejas llenarían la memoria. */
   entera!: T
   private aviso = -1
   private desde = new WeakMap<Version<T>, { cambio: Cambio | undefined }>()
@@ -87,7 +89,7 @@ export class VistasSala {
     return this.comunes.alDia(
       this.repartidos,
       () => this.moviles.comun(this.juego),
-      v => this.imagenes.aligerarVista(v),
+      v => ({ ...this.imagenes.aligerarVista(v), personas: personasALaVista(v.juego, v.personas) }),
     )
   }
 
@@ -113,7 +115,16 @@ export class VistasSala {
 
   /** Se pide siempre detrás de `comun()`: salen del mismo momento. */
   propia(p: ParticipanteVivo): VistaPropia {
-    return this.imagenes.aligerarVista(this.moviles.propia(p))
+    const { juego } = this
+    const propia = this.imagenes.aligerarVista(this.moviles.propia(p))
+    if (juego.modo !== 'duelos') return propia
+    return { ...propia, personas: personasALaVista(juego, this.censo.personas, p.id) }
+  }
+
+  /** Las clases de diapositiva que quedan, con la de ahora. */
+  get tipos(): TipoDiapositiva[] {
+    const { diapositivas, indice } = this.s
+    return [...new Set(diapositivas.slice(Math.max(0, indice)).map(d => d.tipo))]
   }
 
   pantalla(): Version<VistaPantalla> {

@@ -18,7 +18,7 @@ import {
 
 /** Devuelve cómo pedir enteras todas las vistas que hay. */
 export function recibirVistas(socket: Socket) {
-  const moviles = new Map<string, { n: number; comun: VistaComun; propia: VistaPropia }>()
+  const moviles = new Map<string, Omit<VistaEntera, 'pin' | 'ahora'>>()
   const pantallas = new Map<string, { n: number; vista: VistaPresentador }>()
   /** Lo que ya se ha pedido entero. */
   const pedidas = new Set<string>()
@@ -28,7 +28,7 @@ export function recibirVistas(socket: Socket) {
   }
   const entregarMovil = (pin: string, ahora: number) => {
     const m = moviles.get(pin)
-    if (m) entregar('participante:vista', unirVista(m.comun, m.propia, ahora))
+    if (m) entregar('participante:vista', { ...unirVista(m.comun, m.propia, ahora), tipos: m.tipos })
   }
   function pedirEntera(evento: 'participante:entera' | 'presentador:entera', pin: string) {
     const clave = `${evento} ${pin}`
@@ -39,8 +39,8 @@ export function recibirVistas(socket: Socket) {
   }
 
   const mensajes: Record<string, (datos: never) => void> = {
-    'participante:entera'({ pin, n, ahora, comun, propia }: VistaEntera) {
-      moviles.set(pin, { n, comun, propia })
+    'participante:entera'({ pin, ahora, ...m }: VistaEntera) {
+      moviles.set(pin, m)
       entregarMovil(pin, ahora)
     },
     'participante:propia'({ pin, ahora, cambio, sigue }: CambioPropia) {
