@@ -3,8 +3,7 @@ import { once } from 'node:events'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { crearServidorTiempoReal } from './nucleo'
-import type { Pintor } from './web/pintar'
-import { crearWeb } from './web/web'
+import { crearWeb, type Pintor } from './web/web'
 
 export interface OpcionesPrueba {
   sinAuth?: boolean

@@ -10,7 +10,7 @@ import { rutasCierre } from './cierre'
 import { rutasCompartir } from './compartir'
 import { rutasCopias } from './copias'
 import { rutasCuenta } from './cuenta'
-import { entenderCuerpo, MAX_DOCUMENTO, recibirCuerpo } from './documentos'
+import { entenderCuerpo, frenarMegas, MAX_DOCUMENTO, recibirCuerpo, UN_MEGA } from './documentos'
 import { ErrorHttp, responderFallo } from './fallos'
 import { ponerFrenos } from './frenos'
 import { protegerCsrf, protegerHost } from './guardias'
@@ -38,8 +38,8 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
     siguiente()
   })
   // Las que llevan imágenes dentro. Lo que lee el primero ya no lo lee el segundo.
-  api.use(['/presentaciones', '/temas', '/importar'], recibirCuerpo(MAX_DOCUMENTO))
-  api.use(recibirCuerpo(2 ** 20))
+  api.use(['/presentaciones', '/temas', '/importar'], frenarMegas(auth), recibirCuerpo(MAX_DOCUMENTO))
+  api.use(recibirCuerpo(UN_MEGA))
   // Entenderlo y usarlo son dos turnos: entre uno y otro pasan las salas.
   api.use(esperarTurno, entenderCuerpo, esperarTurno)
   // Todas en un solo router: Express sale de cada uno en otra vuelta, y el turno ya habría pasado.

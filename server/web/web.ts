@@ -1,13 +1,21 @@
 /** Lo que contesta el servidor HTTP, en orden: archivos, móviles, salud, API, imágenes de las salas y páginas. */
+import type { IncomingMessage, ServerResponse } from 'node:http'
 import express, { type ErrorRequestHandler } from 'express'
 import { leerEntorno } from '../entorno'
 import type { Nucleo } from '../nucleo'
 import { urlPublica } from '../red'
+import { pocasALaVez } from '../sitios'
 import { cabecerasSeguridad } from './cabeceras'
 import { cortarParadas, deUnaEnUna } from './conexiones'
 import { type Archivos, servirEstaticos } from './estaticos'
 import { rutasImagenes } from './imagenes'
-import { type Pintor, pintarPorTurnos } from './pintar'
+
+/** Quien contesta con la página de una dirección. */
+export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
+
+/** Pintar una ocupa el hilo un buen rato: entre una y otra pasan las salas. */
+const PAGINAS_A_LA_VEZ = 2
+const MAX_PAGINA_MS = 1000
 
 /** `archivos` es lo que ya está hecho, con la página de los móviles; `pintar` contesta con cualquier otra. */
 export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archivos: Archivos = new Map()) {
@@ -37,7 +45,7 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archi
     if (!seDescifra(req.path)) req.url = req.url.replaceAll('%', '%25')
     siguiente()
   })
-  web.use(pintarPorTurnos(pintar))
+  web.use(pocasALaVez(PAGINAS_A_LA_VEZ, MAX_PAGINA_MS), (req, res) => pintar(req, res))
   web.use(ultimoRecurso)
   return web
 }

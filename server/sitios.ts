@@ -1,0 +1,31 @@
+import { once } from 'node:events'
+import { setTimeout as esperar } from 'node:timers/promises'
+import type { RequestHandler } from 'express'
+import { Cola } from './cola'
+import { ipDe } from './red'
+
+/**
+ * Deja seguir a pocas peticiones a la vez; las demás esperan. El sitio queda libre cuando acaba la respuesta, y como
+ * mucho tras `maxMs`: la que tarda más ya no ocupa el hilo, sino que espera algo.
+ */
+export function pocasALaVez(cuantas: number, maxMs: number): RequestHandler {
+  const cola = new Cola()
+  let libres = cuantas
+  const seguir = () => {
+    while (libres > 0 && cola.seguir());
+  }
+
+  return (req, res, siguiente) => {
+    cola.poner(ipDe(req), async () => {
+      if (res.destroyed) return
+      libres--
+      const acabada = once(res, 'close')
+      siguiente()
+      await Promise.race([acabada, esperar(maxMs, undefined, { ref: false })])
+      libres++
+      // En otra vuelta: si no, una empieza donde acaba otra, y las salas esperan a todas.
+      setImmediate(seguir)
+    })
+    seguir()
+  }
+}
