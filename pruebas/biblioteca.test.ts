@@ -70,6 +70,32 @@ test('del inicio a la primera presentación hay un clic, y un doble clic no crea
   expect(pagina.url()).toContain(creadas[1].id)
 })
 
+test('una lista pegada o un CSV de Windows son una presentación, y desde el editor se suman a la abierta', async () => {
+  const { pagina } = await entrar('Teo', '/app')
+  const vista = () => pagina.getByRole('button', { name: 'Ver vista previa →' }).click()
+  const pregunta = (titulo: string) => pagina.getByRole('dialog').getByText(titulo, { exact: true })
+  await pagina.getByRole('button', { name: 'Nueva', exact: true }).click()
+  await pagina.getByRole('button', { name: /^Crear rápido/ }).click()
+  await pagina.getByRole('tab', { name: 'Subir CSV' }).click()
+  const csv = Buffer.from('¿Qué río pasa por León?;Ebro;Bernesga;2', 'latin1')
+  const archivo = pagina.getByLabel('Archivo CSV')
+  await archivo.setInputFiles({ name: 'ríos.XLSX', mimeType: 'text/csv', buffer: csv })
+  await pagina.getByText('Ese archivo es una hoja de cálculo.').waitFor()
+  await archivo.setInputFiles({ name: 'ríos.csv', mimeType: 'text/csv', buffer: csv })
+  await vista()
+  await pregunta('¿Qué río pasa por León?').waitFor()
+  await pagina.getByRole('button', { name: 'Añadir 1 diapositiva a una presentación nueva' }).click()
+  await pagina.waitForURL('**/editar/*')
+
+  await pagina.getByRole('button', { name: 'Elegir el tipo de diapositiva' }).click()
+  await pagina.getByRole('button', { name: /^Crear rápido/ }).click()
+  await pagina.getByRole('button', { name: 'Pegar el ejemplo' }).click()
+  await vista()
+  await pregunta('Se acepta: África').waitFor()
+  await pagina.getByRole('button', { name: 'Añadir 4 diapositivas' }).click()
+  await pagina.getByText('2 de 5').waitFor()
+})
+
 test('el límite del plan lo cuenta un diálogo, y nada más', async () => {
   const { pagina } = await entrar('Leo', '/app', ['1', '2', '3', '4', '5'])
   await pagina.getByRole('button', { name: 'Nueva', exact: true }).click()

@@ -7,6 +7,7 @@ import { ambienteDe } from '@/components/comun/ambiente'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { marcaEfectivaDe } from '@/components/comun/marca'
 import { GuardarPlantilla } from '../plantillas/GuardarPlantilla'
+import { CrearRapido } from '../rapido/CrearRapido'
 import { AvisoGuardado } from './AvisoGuardado'
 import { AvisoProblema } from './AvisoProblema'
 import { PanelAjustes } from './ajustes/PanelAjustes'
@@ -15,7 +16,7 @@ import { NotasDiapositiva, PasoDiapositiva } from './DebajoDelLienzo'
 import { useAutoguardado } from './guardado/useAutoguardado'
 import { escribirTitulo, Lienzo } from './Lienzo'
 import { ListaDiapositivas } from './ListaDiapositivas'
-import { type CambioLista, insertar, tieneContenido } from './lista'
+import { anadirVarias, type CambioLista, insertar, tieneContenido } from './lista'
 import { MenuAnadir } from './MenuAnadir'
 import { MenuDiapositiva } from './MenuDiapositiva'
 import { MenuPresentar } from './MenuPresentar'
@@ -37,6 +38,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const { soloLectura } = guardado
   const [hoja, setHoja] = useState<Hoja>('Diapositiva')
   const [conPlantilla, setConPlantilla] = useState(false)
+  const [rapido, setRapido] = useState(false)
   const campoTitulo = useRef<HTMLInputElement>(null)
   const { id, tipo, titulo, diapositivas, ajustes } = presentacion
   const marca = marcaEfectivaDe(presentacion)
@@ -87,7 +89,11 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
         </main>
         <aside aria-label="Diapositivas" className="guion">
           {!soloLectura && (
-            <MenuAnadir siguiente={siguienteTipo(actual, tipo)} onTipo={anadir} onRapido={() => {}} />
+            <MenuAnadir
+              siguiente={siguienteTipo(actual, tipo)}
+              onTipo={anadir}
+              onRapido={() => setRapido(true)}
+            />
           )}
           <ListaDiapositivas
             diapositivas={diapositivas}
@@ -134,6 +140,15 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
           )}
         </Panel>
       </div>
+      <CrearRapido
+        abierto={rapido}
+        onCerrar={() => setRapido(false)}
+        onAnadir={nuevas => {
+          acciones.lista(lista => anadirVarias(lista, nuevas))
+          setHoja('Diapositiva')
+          setRapido(false)
+        }}
+      />
       <GuardarPlantilla
         presentacion={conPlantilla ? presentacion : null}
         antes={guardado.guardarYa}

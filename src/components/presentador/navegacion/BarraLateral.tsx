@@ -51,7 +51,7 @@ interface Props {
   onNavegar?: () => void
 }
 export function BarraLateral({ camino, enCajon, onNavegar }: Props) {
-  const { abrirNueva, abrirAyuda } = useMarco()
+  const { abrirNueva, abrirAyuda, abrirRapido } = useMarco()
   const tras = (hacer: () => void) => () => {
     onNavegar?.()
     hacer()
@@ -75,7 +75,7 @@ export function BarraLateral({ camino, enCajon, onNavegar }: Props) {
             <RotuloNueva />
           </button>
         ) : (
-          <MenuNueva />
+          <MenuNueva onRapido={abrirRapido} />
         )}
       </div>
       <nav aria-label="Panel" className="mb-auto">

@@ -1,4 +1,5 @@
 import { Dialogo } from '@/components/ui/Dialogo'
+import { useMarco } from './contexto'
 import { OpcionesNueva } from './OpcionesNueva'
 
 interface Props {
@@ -7,6 +8,6 @@ interface Props {
 }
 export const DialogoNueva = ({ abierto, onCerrar }: Props) => (
   <Dialogo abierto={abierto} titulo="Nueva presentación" onCerrar={onCerrar} ancho="40rem">
-    <OpcionesNueva onCerrar={onCerrar} />
+    <OpcionesNueva onCerrar={onCerrar} onRapido={useMarco().abrirRapido} />
   </Dialogo>
 )

@@ -1,5 +1,7 @@
 import { type ReactNode, useMemo, useState } from 'react'
+import type { Ambiente } from '#shared/temas'
 import { SaltarContenido } from '@/components/ui/SaltarContenido'
+import { CrearRapido } from '../rapido/CrearRapido'
 import { AyudaComoFunciona } from './AyudaComoFunciona'
 import { BarraLateral } from './BarraLateral'
 import { BarraSuperior } from './BarraSuperior'
@@ -12,6 +14,8 @@ type Panel = 'nueva' | 'ayuda' | 'menu'
 /** El marco de las páginas tranquilas: navegación, barra y los diálogos que cualquiera de ellas puede pedir. */
 export function MarcoPresentador({ camino, children }: { camino: string; children: ReactNode }) {
   const [panel, setPanel] = useState<Panel | null>(null)
+  /** El ambiente para el que se crea pegando preguntas. */
+  const [rapido, setRapido] = useState<Ambiente | null>(null)
   const [vistoEn, setVistoEn] = useState(camino)
   if (vistoEn !== camino) {
     setVistoEn(camino)
@@ -22,7 +26,10 @@ export function MarcoPresentador({ camino, children }: { camino: string; childre
       abrirNueva: () => setPanel('nueva'),
       abrirAyuda: () => setPanel('ayuda'),
       abrirMenu: () => setPanel('menu'),
-      abrirRapido() {},
+      abrirRapido(ambiente) {
+        setPanel(null)
+        setRapido(ambiente)
+      },
     }),
     [],
   )
@@ -49,6 +56,11 @@ export function MarcoPresentador({ camino, children }: { camino: string; childre
         )}
         <CajonMenu abierto={panel === 'menu'} camino={camino} onCerrar={cerrar} />
         <DialogoNueva abierto={panel === 'nueva'} onCerrar={cerrar} />
+        <CrearRapido
+          abierto={rapido !== null}
+          ambiente={rapido ?? 'fiesta'}
+          onCerrar={() => setRapido(null)}
+        />
         <AyudaComoFunciona abierto={panel === 'ayuda'} onCerrar={cerrar} />
       </div>
     </ContextoMarco>

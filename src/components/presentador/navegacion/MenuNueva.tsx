@@ -16,7 +16,7 @@ export const RotuloNueva = () => (
   </>
 )
 
-export function MenuNueva({ onRapido }: { onRapido?: (ambiente: Ambiente) => void }) {
+export function MenuNueva({ onRapido }: { onRapido: (ambiente: Ambiente) => void }) {
   const { abierto, setAbierto, caja, boton } = useDesplegable()
   const panel = useRef<HTMLFieldSetElement>(null)
   const id = useId()
@@ -52,13 +52,10 @@ export function MenuNueva({ onRapido }: { onRapido?: (ambiente: Ambiente) => voi
         >
           <OpcionesNueva
             onCerrar={cerrar}
-            onRapido={
-              onRapido &&
-              (ambiente => {
-                cerrar()
-                onRapido(ambiente)
-              })
-            }
+            onRapido={ambiente => {
+              cerrar()
+              onRapido(ambiente)
+            }}
           />
         </fieldset>
       )}

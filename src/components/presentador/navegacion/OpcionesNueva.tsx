@@ -69,8 +69,8 @@ const OTRA_FORMA = `inline-flex min-h-11 items-center gap-2 rounded-full px-3 fo
 
 interface Props {
   onCerrar: () => void
-  /** Sin ella no se ofrece crear pegando preguntas. */
-  onRapido?: (ambiente: Ambiente) => void
+  /** Crear pegando preguntas. */
+  onRapido: (ambiente: Ambiente) => void
 }
 export function OpcionesNueva({ onCerrar, onRapido }: Props) {
   const [ambiente] = useAmbienteNueva()
@@ -122,20 +122,18 @@ export function OpcionesNueva({ onCerrar, onRapido }: Props) {
           className={OTRA_FORMA}
           onArchivo={importarYCerrar}
         />
-        {onRapido && (
-          <button
-            type="button"
-            aria-haspopup="dialog"
-            onClick={() => onRapido(ambiente)}
-            className={OTRA_FORMA}
-          >
-            <Zap className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />
-            <span>
-              Crear rápido{' '}
-              <span className="font-normal font-sans text-sm text-tinta-suave">(pega tus preguntas)</span>
-            </span>
-          </button>
-        )}
+        <button
+          type="button"
+          aria-haspopup="dialog"
+          onClick={() => onRapido(ambiente)}
+          className={OTRA_FORMA}
+        >
+          <Zap className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />
+          <span>
+            Crear rápido{' '}
+            <span className="font-normal font-sans text-sm text-tinta-suave">(pega tus preguntas)</span>
+          </span>
+        </button>
       </div>
       {error && (
         <p role="alert" className="font-medium text-error wrap-anywhere">

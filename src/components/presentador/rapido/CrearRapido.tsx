@@ -1,0 +1,135 @@
+import { Zap } from 'lucide-react'
+import { useRouter } from 'next/navigation'
+import { startTransition, useState } from 'react'
+import { RUTAS_APP } from '#shared/api'
+import { type Diapositiva, tienePuntos } from '#shared/diapositivas'
+import type { Presentacion, ResultadoImportacion } from '#shared/presentaciones'
+import type { Ambiente } from '#shared/temas'
+import { apiPresentador } from '@/components/comun/api-presentador'
+import { duplicarDiapositivas, nuevaPresentacion } from '@/components/comun/diapos'
+import { Dialogo } from '@/components/ui/Dialogo'
+import { FormularioRapido, type Modo } from './FormularioRapido'
+import { decodificar, esHojaDeCalculo } from './leer'
+import { VistaPrevia } from './VistaPrevia'
+
+interface Props {
+  abierto: boolean
+  onCerrar: () => void
+  /** Con ella, las diapositivas también se pueden añadir a la presentación abierta. */
+  onAnadir?: (diapositivas: Diapositiva[]) => void
+  /** El de una presentación nueva. */
+  ambiente?: Ambiente
+}
+
+/** De una lista de preguntas a diapositivas. Lo escrito sigue aquí al cerrar y volver a abrir. */
+export function CrearRapido({ abierto, onCerrar, onAnadir, ambiente = 'fiesta' }: Props) {
+  const router = useRouter()
+  const [modo, setModo] = useState<Modo>('texto')
+  const [pegado, setPegado] = useState('')
+  const [archivo, setArchivo] = useState<{ nombre: string; texto: string } | null>(null)
+  const [previa, setPrevia] = useState<ResultadoImportacion | null>(null)
+  const [error, setError] = useState<string | null>(null)
+  const [ocupado, setOcupado] = useState<'previa' | 'nueva' | null>(null)
+  const texto = modo === 'texto' ? pegado : (archivo?.texto ?? '')
+
+  function cerrar() {
+    setPrevia(null)
+    setError(null)
+    onCerrar()
+  }
+
+  async function elegirArchivo(elegido: File | undefined) {
+    setPrevia(null)
+    setError(null)
+    if (!elegido) return setArchivo(null)
+    if (esHojaDeCalculo(elegido.name)) {
+      setArchivo(null)
+      return setError(
+        'Ese archivo es una hoja de cálculo. En Excel: Archivo → Guardar como → «CSV (delimitado por comas o punto y coma)» y súbelo aquí.',
+      )
+    }
+    try {
+      setArchivo({ nombre: elegido.name, texto: decodificar(await elegido.arrayBuffer()) })
+    } catch {
+      setError('No pudimos leer el archivo. Prueba otra vez o pega el texto.')
+    }
+  }
+
+  async function ver() {
+    setOcupado('previa')
+    setError(null)
+    try {
+      const { diapositivas, avisos = [] } = await apiPresentador<ResultadoImportacion>('/importar', {
+        method: 'POST',
+        body: JSON.stringify({ texto, formato: modo }),
+      })
+      setPrevia({ diapositivas: duplicarDiapositivas(diapositivas), avisos })
+      if (!diapositivas.length) setError('No encontramos ninguna pregunta. Revisa el formato con el ejemplo.')
+    } catch (e) {
+      setError(`No pudimos leerlo: ${(e as Error).message}`)
+    }
+    setOcupado(null)
+  }
+
+  async function crear(diapositivas: Diapositiva[]) {
+    setOcupado('nueva')
+    setError(null)
+    const tipo = diapositivas.some(tienePuntos) ? 'reto' : 'charla'
+    const titulo = tipo === 'reto' ? 'Reto rápido' : 'Charla rápida'
+    const body = JSON.stringify({ ...nuevaPresentacion(tipo, ambiente), titulo, diapositivas })
+    try {
+      const { id } = await apiPresentador<Presentacion>('/presentaciones', { method: 'POST', body })
+      startTransition(() => {
+        router.push(RUTAS_APP.editar(id))
+        setOcupado(null)
+        cerrar()
+      })
+    } catch (e) {
+      setError(`No pudimos crear la presentación: ${(e as Error).message}`)
+      setOcupado(null)
+    }
+  }
+
+  return (
+    <Dialogo
+      abierto={abierto}
+      titulo={
+        <span className="flex items-center gap-2.5">
+          <Zap className="size-6 shrink-0" strokeWidth={2} aria-hidden="true" />
+          Crear rápido
+        </span>
+      }
+      onCerrar={cerrar}
+      ancho="52rem"
+    >
+      {previa ? (
+        <VistaPrevia
+          {...previa}
+          error={error}
+          creando={ocupado === 'nueva'}
+          onVolver={() => setPrevia(null)}
+          onCrear={() => crear(previa.diapositivas)}
+          // Cada vez con ids nuevos: la misma vista previa se puede añadir dos veces.
+          onAnadir={onAnadir && (() => onAnadir(duplicarDiapositivas(previa.diapositivas)))}
+        />
+      ) : (
+        <FormularioRapido
+          modo={modo}
+          onModo={m => {
+            setModo(m)
+            setError(null)
+          }}
+          pegado={pegado}
+          onPegado={setPegado}
+          archivo={archivo}
+          onArchivo={elegirArchivo}
+          error={error}
+          listo={texto.trim() !== ''}
+          leyendo={ocupado === 'previa'}
+          onVer={ver}
+          onCancelar={cerrar}
+        />
+      )}
+    </Dialogo>
+  )
+}

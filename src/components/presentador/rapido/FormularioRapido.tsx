@@ -1,0 +1,213 @@
+import { Check, ClipboardPaste, FileSpreadsheet } from 'lucide-react'
+import { type KeyboardEvent, type ReactNode, useId, useRef } from 'react'
+import { Boton } from '@/components/ui/Boton'
+import { CLASE_CAMPO } from '@/components/ui/Campos'
+import { ICONO_BOTON } from '../CabeceraSeccion'
+import { EJEMPLO_CSV, EJEMPLO_TEXTO } from './ejemplos'
+import '../panel.css'
+
+const MODOS = [
+  { id: 'texto', nombre: 'Pegar texto', icono: ClipboardPaste },
+  { id: 'csv', nombre: 'Subir CSV', icono: FileSpreadsheet },
+] as const
+export type Modo = (typeof MODOS)[number]['id']
+
+interface Props {
+  modo: Modo
+  onModo: (modo: Modo) => void
+  pegado: string
+  onPegado: (texto: string) => void
+  archivo: { nombre: string; texto: string } | null
+  onArchivo: (archivo: File | undefined) => void
+  error: string | null
+  /** Hay algo que leer. */
+  listo: boolean
+  leyendo: boolean
+  onVer: () => void
+  onCancelar: () => void
+}
+
+export function FormularioRapido({
+  modo,
+  onModo,
+  pegado,
+  onPegado,
+  archivo,
+  onArchivo,
+  error,
+  listo,
+  leyendo,
+  onVer,
+  onCancelar,
+}: Props) {
+  const panel = useId()
+  return (
+    <div className="flex flex-col gap-4">
+      <Pestanas modo={modo} onModo={onModo} panel={panel} />
+      <div
+        id={panel}
+        role="tabpanel"
+        aria-label={MODOS.find(m => m.id === modo)?.nombre}
+        className="grid gap-x-8 gap-y-4 md:grid-cols-[minmax(0,1fr)_15.5rem]"
+      >
+        {modo === 'texto' ? (
+          <PegarTexto valor={pegado} onCambio={onPegado} />
+        ) : (
+          <SubirCsv archivo={archivo} onArchivo={onArchivo} />
+        )}
+      </div>
+      {error && (
+        <p role="alert" className="font-medium text-error wrap-anywhere">
+          {error}
+        </p>
+      )}
+      <div className="flex flex-wrap justify-end gap-2.5">
+        <Boton type="button" variante="secundario" tamano="sm" onClick={onCancelar}>
+          Cancelar
+        </Boton>
+        <Boton type="button" tamano="sm" disabled={!listo} cargando={leyendo} onClick={onVer}>
+          Ver vista previa →
+        </Boton>
+      </div>
+    </div>
+  )
+}
+
+/** Con las flechas se pasa de una a otra. */
+function Pestanas({ modo, onModo, panel }: Pick<Props, 'modo' | 'onModo'> & { panel: string }) {
+  const lista = useRef<HTMLDivElement>(null)
+  function alTeclear(e: KeyboardEvent) {
+    if (e.key !== 'ArrowRight' && e.key !== 'ArrowLeft') return
+    const otra = modo === 'texto' ? 'csv' : 'texto'
+    onModo(otra)
+    lista.current?.querySelector<HTMLElement>(`[data-modo="${otra}"]`)?.focus()
+  }
+  return (
+    <div
+      ref={lista}
+      role="tablist"
+      aria-label="Cómo quieres crear"
+      onKeyDown={alTeclear}
+      className="pestanas -mt-3"
+    >
+      {MODOS.map(({ id, nombre, icono: Icono }) => (
+        <button
+          key={id}
+          type="button"
+          role="tab"
+          data-modo={id}
+          aria-selected={modo === id}
+          aria-controls={panel}
+          tabIndex={modo === id ? 0 : -1}
+          onClick={() => onModo(id)}
+          className="gap-2"
+        >
+          <Icono className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />
+          {nombre}
+        </button>
+      ))}
+    </div>
+  )
+}
+
+function PegarTexto({ valor, onCambio }: { valor: string; onCambio: (texto: string) => void }) {
+  const id = useId()
+  return (
+    <>
+      <div>
+        <div className="flex items-center justify-between gap-4">
+          <label htmlFor={id} className="font-semibold">
+            Tus preguntas
+          </label>
+          <button
+            type="button"
+            onClick={() => onCambio(EJEMPLO_TEXTO)}
+            className="min-h-11 font-display font-semibold text-primario hover:underline"
+          >
+            Pegar el ejemplo
+          </button>
+        </div>
+        <textarea
+          id={id}
+          rows={14}
+          value={valor}
+          onChange={e => onCambio(e.target.value)}
+          placeholder={EJEMPLO_TEXTO}
+          spellCheck={false}
+          className={`${CLASE_CAMPO} max-h-[50dvh] resize-none py-3 font-mono! font-normal!`}
+        />
+      </div>
+      <aside aria-label="Formato">
+        <h3 className="flex min-h-11 items-center font-display font-semibold">Cómo escribirlo</h3>
+        <ul className="*:border-linea *:border-t *:py-2.5">
+          <li>
+            Deja una <Clave>línea en blanco</Clave> entre preguntas.
+          </li>
+          <li>
+            La <Clave>1.ª línea</Clave> es la pregunta; debajo, una opción por línea.
+          </li>
+          <li>
+            Marca la correcta con <Codigo>*</Codigo> delante o <Codigo>(x)</Codigo>.
+          </li>
+          <li>
+            Sin correcta marcada → <Clave>sondeo</Clave>.
+          </li>
+          <li>
+            <Codigo>= respuesta</Codigo> → <Clave>escribe</Clave> la respuesta.
+          </li>
+          <li>
+            Sin opciones → <Clave>respuesta abierta</Clave>.
+          </li>
+        </ul>
+      </aside>
+    </>
+  )
+}
+
+function SubirCsv({ archivo, onArchivo }: Pick<Props, 'archivo' | 'onArchivo'>) {
+  const id = useId()
+  const filas = archivo?.texto.split(/\r?\n/).filter(linea => linea.trim()).length
+  return (
+    <div className="flex flex-col gap-4 md:col-span-2">
+      <div>
+        <label htmlFor={id} className="flex min-h-11 items-center font-semibold">
+          Archivo CSV
+        </label>
+        <input
+          id={id}
+          type="file"
+          accept=".csv,text/csv,.txt,text/plain"
+          onChange={e => onArchivo(e.target.files?.[0])}
+          className={`${CLASE_CAMPO} py-2.5 file:mr-3 file:rounded-full file:bg-primario file:px-4 file:py-1.5 file:font-display file:font-semibold file:text-papel`}
+        />
+        {archivo && (
+          <p role="status" className="mt-2 flex items-center gap-2 wrap-anywhere">
+            <Check className="size-5 shrink-0 text-exito" strokeWidth={2.5} aria-hidden="true" />
+            {archivo.nombre} · {filas} filas leídas en tu navegador
+          </p>
+        )}
+      </div>
+      <section className="flex flex-col gap-3 border-linea border-t pt-4">
+        <h3 className="font-display font-semibold">Una pregunta por fila</h3>
+        <p>
+          <Codigo>pregunta;opción 1;opción 2;…;correcta</Codigo> — la correcta es su número (1, 2…) o su letra
+          (A, B…). Si la dejas vacía, será un sondeo.
+        </p>
+        <pre className="overflow-x-auto rounded-boton border border-linea bg-papel px-4 py-3 font-mono text-sm">
+          {EJEMPLO_CSV}
+        </pre>
+        <p>
+          <Clave>¿Lo tienes en Excel?</Clave> Archivo → Guardar como → «CSV». También vale Google Sheets:
+          Archivo → Descargar → CSV.
+        </p>
+      </section>
+    </div>
+  )
+}
+
+const Clave = ({ children }: { children: ReactNode }) => <b className="font-semibold">{children}</b>
+const Codigo = ({ children }: { children: ReactNode }) => (
+  <code className="rounded-md border border-linea bg-papel px-1.5 py-0.5 font-mono font-semibold text-sm">
+    {children}
+  </code>
+)
