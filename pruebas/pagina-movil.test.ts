@@ -60,3 +60,21 @@ test('un archivo que ya no está recarga la página una vez, y sin él se sigue'
   expect(pedidos.filter(idioma => idioma === 'fr').length).toBeGreaterThan(2)
   expect(cargas).toBe(1)
 })
+
+test('en la sala llega, aparte, lo que hará falta para responder, y solo eso', async () => {
+  const diapositivas = DIAPOSITIVAS.filter(d => d.tipo === 'sondeo' || d.tipo === 'dibujo')
+  const { pin } = await sitio.servidor.presentar(diapositivas)
+  const { pagina } = await abrir()
+  const entradas: string[] = []
+  pagina.on('requestfinished', r =>
+    entradas.push(...(/\/movil\/(Respuesta\w+)-/.exec(r.url())?.slice(1) ?? [])),
+  )
+  // Sin esperar a la hora que le toque.
+  await pagina.addInitScript(() => {
+    Math.random = () => 0
+  })
+  await pagina.goto(`${sitio.servidor.base}/j/${pin}`)
+  await pagina.getByLabel('Tu apodo').fill('Ana')
+  await pagina.getByRole('button', { name: '¡Entrar!' }).click()
+  await expect.poll(() => entradas).toEqual(['RespuestaDibujo'])
+})

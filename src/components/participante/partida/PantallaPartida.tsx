@@ -18,6 +18,7 @@ import { BotonSiguiente } from './BotonSiguiente'
 import { Cabecera } from './Cabecera'
 import { AvisoInsignia } from './insignias'
 import { DialogoPreguntas } from './PreguntasPublico'
+import { usePedirEntradas } from './usePedirEntradas'
 import { VistaFinalParticipante } from './VistaFinalParticipante'
 import { VistaMarcador } from './VistaMarcador'
 import { type PropsPregunta, VistaPregunta } from './VistaPregunta'
@@ -63,6 +64,7 @@ export function PantallaPartida({ vista: recibida, recibidoEn, conectado, accion
   const botonEnviar = useMemo(() => ({ nodo, oculta: false }), [nodo])
   useEffect(() => silenciarSonidos(enSilencio), [enSilencio])
   useSonidoPropio(vista, enSilencio)
+  usePedirEntradas(vista)
   const pantalla = `${fase}:${vista.indice}`
   useDesdeArriba(pantalla)
 
