@@ -1,14 +1,6 @@
 /** Con quién comparte cada presentación su dueño. */
-import type { RolCompartido } from '#shared/presentaciones'
+import type { Compartido, RolCompartido } from '#shared/presentaciones'
 import { type Conexion, fecha } from './conexion'
-
-export interface Compartido {
-  presentacionId: string
-  usuarioId: string
-  nombre: string
-  correo: string
-  rol: RolCompartido
-}
 
 export function compartidos({ db }: Conexion) {
   const rol = db

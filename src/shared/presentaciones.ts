@@ -80,6 +80,15 @@ export interface ResumenPresentacion extends Omit<Presentacion, 'diapositivas' |
 }
 export type RolCompartido = 'ver' | 'editar'
 
+/** Alguien con quien su dueño comparte una presentación. */
+export interface Compartido {
+  presentacionId: string
+  usuarioId: string
+  nombre: string
+  correo: string
+  rol: RolCompartido
+}
+
 /** Lo que la página de una pista sabe de ella: nunca su texto ni su pregunta. */
 export interface PistaEncontrada {
   presentacionId: string

@@ -1,17 +1,20 @@
 import { useRouter } from 'next/navigation'
-import { type ReactNode, useCallback, useId, useRef, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
 import type { Presentacion } from '#shared/presentaciones'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { marcaEfectivaDe } from '@/components/comun/marca'
+import { Pestanas } from '../Pestanas'
 import { GuardarPlantilla } from '../plantillas/GuardarPlantilla'
 import { CrearRapido } from '../rapido/CrearRapido'
 import { AvisoGuardado } from './AvisoGuardado'
 import { AvisoProblema } from './AvisoProblema'
+import { AvisoSoloLectura } from './AvisoSoloLectura'
 import { PanelAjustes } from './ajustes/PanelAjustes'
 import { BarraEditor } from './BarraEditor'
+import { DialogoCompartir } from './compartir/DialogoCompartir'
 import { NotasDiapositiva, PasoDiapositiva } from './DebajoDelLienzo'
 import { useAutoguardado } from './guardado/useAutoguardado'
 import { escribirTitulo, Lienzo } from './Lienzo'
@@ -21,11 +24,13 @@ import { MenuAnadir } from './MenuAnadir'
 import { MenuDiapositiva } from './MenuDiapositiva'
 import { MenuPresentar } from './MenuPresentar'
 import { PanelDiapositiva } from './panel/PanelDiapositiva'
+import { VistaPrevia } from './previa/VistaPrevia'
 import { useEdicion } from './useEdicion'
 import './editor.css'
 
-const HOJAS = ['Diapositiva', 'Aspecto', 'Ajustes'] as const
-type Hoja = (typeof HOJAS)[number]
+const HOJAS = { diapositiva: 'Diapositiva', aspecto: 'Aspecto', ajustes: 'Ajustes' }
+type Hoja = keyof typeof HOJAS
+type DialogoEditor = 'previa' | 'compartir' | 'plantilla' | 'rapido'
 
 interface Props {
   presentacion: Presentacion
@@ -36,9 +41,9 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const router = useRouter()
   const guardado = useAutoguardado(presentacion, cerrada, acciones.poner)
   const { soloLectura } = guardado
-  const [hoja, setHoja] = useState<Hoja>('Diapositiva')
-  const [conPlantilla, setConPlantilla] = useState(false)
-  const [rapido, setRapido] = useState(false)
+  const [hoja, setHoja] = useState<Hoja>('diapositiva')
+  const [dialogo, setDialogo] = useState<DialogoEditor | null>(null)
+  const cerrar = () => setDialogo(null)
   const campoTitulo = useRef<HTMLInputElement>(null)
   const { id, tipo, titulo, diapositivas, ajustes } = presentacion
   const marca = marcaEfectivaDe(presentacion)
@@ -48,7 +53,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   function anadir(tipoNueva: TipoDiapositiva) {
     const d = nuevaDiapositiva(tipoNueva, tipo, ambienteDe(presentacion))
     acciones.lista(lista => insertar(lista, d, actual?.id ?? null))
-    setHoja('Diapositiva')
+    setHoja('diapositiva')
     escribirTitulo(d.id)
   }
   const menu = actual && !soloLectura && (
@@ -66,14 +71,20 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
       <BarraEditor
         titulo={titulo}
         onTitulo={() => {
-          flushSync(() => setHoja('Ajustes'))
+          flushSync(() => setHoja('ajustes'))
           campoTitulo.current?.focus()
           campoTitulo.current?.select()
         }}
         guardado={soloLectura ? undefined : guardado.estado}
       >
-        <MenuPresentar id={id} guardarYa={guardado.guardarYa} onPlantilla={() => setConPlantilla(true)} />
+        <MenuPresentar
+          id={id}
+          guardarYa={guardado.guardarYa}
+          onCompartir={() => setDialogo('compartir')}
+          onPlantilla={() => setDialogo('plantilla')}
+        />
       </BarraEditor>
+      {soloLectura && <AvisoSoloLectura presentacion={presentacion} />}
       <AvisoGuardado {...guardado} />
       <div className="editor">
         <main id="contenido" tabIndex={-1} className="lienzo outline-none">
@@ -92,7 +103,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
             <MenuAnadir
               siguiente={siguienteTipo(actual, tipo)}
               onTipo={anadir}
-              onRapido={() => setRapido(true)}
+              onRapido={() => setDialogo('rapido')}
             />
           )}
           <ListaDiapositivas
@@ -110,49 +121,67 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
               diapositivas={diapositivas}
               actual={actual}
               onElegir={acciones.elegir}
-              onVistaPrevia={() => {}}
+              onVistaPrevia={() => setDialogo('previa')}
               menu={menu}
             />
             <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
           </section>
         )}
-        <Panel hoja={hoja} onHoja={setHoja}>
-          {hoja === 'Diapositiva' && actual && (
-            <PanelDiapositiva
-              diapositiva={actual}
-              anteriores={diapositivas.slice(0, diapositivas.indexOf(actual))}
-              idiomas={ajustes.idiomas ?? ['es']}
-              soloLectura={soloLectura}
-              onCambio={acciones.diapositiva}
-              imprimirPistas={async () => {
-                if (await guardado.guardarYa()) router.push(`/pistas/${id}/${actual.id}`)
-              }}
-            />
-          )}
-          {hoja === 'Ajustes' && (
-            <PanelAjustes
-              presentacion={presentacion}
-              soloLectura={soloLectura}
-              onTitulo={acciones.titulo}
-              onAjustes={acciones.ajustes}
-              campoTitulo={campoTitulo}
-            />
-          )}
-        </Panel>
+        <aside aria-label="Panel" className="panel">
+          <Pestanas nombre="Panel" pestanas={HOJAS} elegida={hoja} onElegir={setHoja}>
+            {hoja === 'diapositiva' && actual && (
+              <PanelDiapositiva
+                diapositiva={actual}
+                anteriores={diapositivas.slice(0, diapositivas.indexOf(actual))}
+                idiomas={ajustes.idiomas ?? ['es']}
+                soloLectura={soloLectura}
+                onCambio={acciones.diapositiva}
+                imprimirPistas={async () => {
+                  if (await guardado.guardarYa()) router.push(`/pistas/${id}/${actual.id}`)
+                }}
+              />
+            )}
+            {hoja === 'ajustes' && (
+              <PanelAjustes
+                presentacion={presentacion}
+                soloLectura={soloLectura}
+                onTitulo={acciones.titulo}
+                onAjustes={acciones.ajustes}
+                campoTitulo={campoTitulo}
+              />
+            )}
+          </Pestanas>
+        </aside>
       </div>
       <CrearRapido
-        abierto={rapido}
-        onCerrar={() => setRapido(false)}
+        abierto={dialogo === 'rapido'}
+        onCerrar={cerrar}
         onAnadir={nuevas => {
           acciones.lista(lista => anadirVarias(lista, nuevas))
-          setHoja('Diapositiva')
-          setRapido(false)
+          setHoja('diapositiva')
+          cerrar()
         }}
       />
+      {actual && (
+        <VistaPrevia
+          key={actual.id}
+          diapositiva={actual}
+          marca={marca}
+          ambiente={ambienteDe(presentacion)}
+          abierta={dialogo === 'previa'}
+          onCerrar={cerrar}
+        />
+      )}
+      <DialogoCompartir
+        presentacion={presentacion}
+        abierto={dialogo === 'compartir'}
+        onCerrar={cerrar}
+        onPlantilla={() => setDialogo('plantilla')}
+      />
       <GuardarPlantilla
-        presentacion={conPlantilla ? presentacion : null}
+        presentacion={dialogo === 'plantilla' ? presentacion : null}
         antes={guardado.guardarYa}
-        onCerrar={() => setConPlantilla(false)}
+        onCerrar={cerrar}
       />
     </>
   )
@@ -162,35 +191,4 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
 function siguienteTipo(actual: Diapositiva | undefined, tipo: Presentacion['tipo']): TipoDiapositiva {
   if (actual && actual.tipo !== 'contenido') return actual.tipo
   return tipo === 'reto' ? 'eleccion' : 'sondeo'
-}
-
-interface PropsPanel {
-  hoja: Hoja
-  onHoja: (hoja: Hoja) => void
-  children: ReactNode
-}
-function Panel({ hoja, onHoja, children }: PropsPanel) {
-  const id = useId()
-  return (
-    <aside aria-label="Panel" className="panel">
-      <div role="tablist" aria-label="Panel" className="hojas">
-        {HOJAS.map(h => (
-          <button
-            key={h}
-            type="button"
-            role="tab"
-            id={`${id}-${h}`}
-            aria-selected={h === hoja}
-            aria-controls={id}
-            onClick={() => onHoja(h)}
-          >
-            {h}
-          </button>
-        ))}
-      </div>
-      <div role="tabpanel" id={id} aria-labelledby={`${id}-${hoja}`} className="py-5">
-        {children}
-      </div>
-    </aside>
-  )
 }

@@ -1,4 +1,4 @@
-import { ChevronDown, LayoutTemplate, Play, RotateCcw, Smartphone } from 'lucide-react'
+import { ChevronDown, LayoutTemplate, Play, RotateCcw, Share2, Smartphone } from 'lucide-react'
 import { useRouter } from 'next/navigation'
 import { RUTAS_APP } from '#shared/api'
 import { rutaEnsayo, rutaLanzarNueva, TEXTO_ENSAYO, TEXTO_LANZAR } from '@/components/comun/lanzar'
@@ -10,11 +10,14 @@ interface Props {
   id: string
   /** Dice si todo lo escrito está a salvo. */
   guardarYa: () => Promise<boolean>
+  onCompartir: () => void
   onPlantilla: () => void
 }
 
+const LIGERO = 'min-h-11 rounded-full px-4 font-display font-semibold hover:bg-tinta/5'
+
 /** Adonde se va con la presentación guardada: sin guardarla, no se va a ningún sitio. */
-export function MenuPresentar({ id, guardarYa, onPlantilla }: Props) {
+export function MenuPresentar({ id, guardarYa, onCompartir, onPlantilla }: Props) {
   const router = useRouter()
   const ir = async (ruta: string) => {
     if (await guardarYa()) router.push(ruta)
@@ -24,10 +27,14 @@ export function MenuPresentar({ id, guardarYa, onPlantilla }: Props) {
     <>
       <button
         type="button"
-        onClick={ensayar}
-        title={TEXTO_ENSAYO}
-        className="min-h-11 rounded-full px-4 font-display font-semibold hover:bg-tinta/5 max-md:hidden"
+        aria-haspopup="dialog"
+        onClick={onCompartir}
+        className={`${LIGERO} max-sm:grid max-sm:size-11 max-sm:place-items-center max-sm:p-0`}
       >
+        <Share2 className="size-5 sm:hidden" aria-hidden="true" />
+        <span className="max-sm:sr-only">Compartir</span>
+      </button>
+      <button type="button" onClick={ensayar} title={TEXTO_ENSAYO} className={`${LIGERO} max-md:hidden`}>
         Ensayar con el móvil
       </button>
       <div className="ml-1 flex">

@@ -1,16 +1,19 @@
-import { Check, ClipboardPaste, FileSpreadsheet } from 'lucide-react'
-import { type KeyboardEvent, type ReactNode, useId, useRef } from 'react'
+import { Check, ClipboardPaste, FileSpreadsheet, type LucideIcon } from 'lucide-react'
+import { type ReactNode, useId } from 'react'
 import { Boton } from '@/components/ui/Boton'
 import { CLASE_CAMPO } from '@/components/ui/Campos'
 import { ICONO_BOTON } from '../CabeceraSeccion'
+import { Pestanas } from '../Pestanas'
 import { EJEMPLO_CSV, EJEMPLO_TEXTO } from './ejemplos'
-import '../panel.css'
 
-const MODOS = [
-  { id: 'texto', nombre: 'Pegar texto', icono: ClipboardPaste },
-  { id: 'csv', nombre: 'Subir CSV', icono: FileSpreadsheet },
-] as const
-export type Modo = (typeof MODOS)[number]['id']
+const rotulo = (Icono: LucideIcon, nombre: string) => (
+  <>
+    <Icono className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />
+    {nombre}
+  </>
+)
+const MODOS = { texto: rotulo(ClipboardPaste, 'Pegar texto'), csv: rotulo(FileSpreadsheet, 'Subir CSV') }
+export type Modo = keyof typeof MODOS
 
 interface Props {
   modo: Modo
@@ -40,22 +43,22 @@ export function FormularioRapido({
   onVer,
   onCancelar,
 }: Props) {
-  const panel = useId()
   return (
     <div className="flex flex-col gap-4">
-      <Pestanas modo={modo} onModo={onModo} panel={panel} />
-      <div
-        id={panel}
-        role="tabpanel"
-        aria-label={MODOS.find(m => m.id === modo)?.nombre}
-        className="grid gap-x-8 gap-y-4 md:grid-cols-[minmax(0,1fr)_15.5rem]"
+      <Pestanas
+        nombre="Cómo quieres crear"
+        pestanas={MODOS}
+        elegida={modo}
+        onElegir={onModo}
+        className="-mt-3 [&>button]:gap-2"
+        claseHoja="grid gap-x-8 gap-y-4 md:grid-cols-[minmax(0,1fr)_15.5rem]"
       >
         {modo === 'texto' ? (
           <PegarTexto valor={pegado} onCambio={onPegado} />
         ) : (
           <SubirCsv archivo={archivo} onArchivo={onArchivo} />
         )}
-      </div>
+      </Pestanas>
       {error && (
         <p role="alert" className="font-medium text-error wrap-anywhere">
           {error}
@@ -69,43 +72,6 @@ export function FormularioRapido({
           Ver vista previa →
         </Boton>
       </div>
-    </div>
-  )
-}
-
-/** Con las flechas se pasa de una a otra. */
-function Pestanas({ modo, onModo, panel }: Pick<Props, 'modo' | 'onModo'> & { panel: string }) {
-  const lista = useRef<HTMLDivElement>(null)
-  function alTeclear(e: KeyboardEvent) {
-    if (e.key !== 'ArrowRight' && e.key !== 'ArrowLeft') return
-    const otra = modo === 'texto' ? 'csv' : 'texto'
-    onModo(otra)
-    lista.current?.querySelector<HTMLElement>(`[data-modo="${otra}"]`)?.focus()
-  }
-  return (
-    <div
-      ref={lista}
-      role="tablist"
-      aria-label="Cómo quieres crear"
-      onKeyDown={alTeclear}
-      className="pestanas -mt-3"
-    >
-      {MODOS.map(({ id, nombre, icono: Icono }) => (
-        <button
-          key={id}
-          type="button"
-          role="tab"
-          data-modo={id}
-          aria-selected={modo === id}
-          aria-controls={panel}
-          tabIndex={modo === id ? 0 : -1}
-          onClick={() => onModo(id)}
-          className="gap-2"
-        >
-          <Icono className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />
-          {nombre}
-        </button>
-      ))}
     </div>
   )
 }

@@ -1,0 +1,125 @@
+import { X } from 'lucide-react'
+import { type FormEvent, useEffect, useState } from 'react'
+import type { Compartido, RolCompartido } from '#shared/presentaciones'
+import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
+import { Boton } from '@/components/ui/Boton'
+import { CampoConEtiqueta, CLASE_CAMPO, SelectorNativo } from '@/components/ui/Campos'
+
+const ROLES: Record<RolCompartido, string> = { ver: 'Puede ver', editar: 'Puede editar' }
+
+/** Con quién se comparte: cuentas de este mismo Velmot, por su correo. */
+export function Personas({ presentacionId }: { presentacionId: string }) {
+  const ruta = `/presentaciones/${encodeURIComponent(presentacionId)}/compartido`
+  const [personas, setPersonas] = useState<Compartido[] | null>(null)
+  const [correo, setCorreo] = useState('')
+  const [rol, setRol] = useState<RolCompartido>('ver')
+  const [ocupado, setOcupado] = useState(false)
+  const [error, setError] = useState<string | null>(null)
+
+  useEffect(() => {
+    apiPresentador<Compartido[]>(ruta).then(setPersonas, e => setError(e.message))
+  }, [ruta])
+
+  async function intentar(pedir: () => Promise<unknown>) {
+    setOcupado(true)
+    setError(null)
+    try {
+      await pedir()
+      setPersonas(await apiPresentador<Compartido[]>(ruta))
+    } catch (e) {
+      if (!esLimitePlan(e)) setError((e as Error).message)
+    }
+    setOcupado(false)
+  }
+  const poner = (datos: { correo: string; rol: RolCompartido }) =>
+    intentar(() => apiPresentador(ruta, { method: 'POST', body: JSON.stringify(datos) }))
+  const quitar = (usuarioId: string) =>
+    intentar(() => apiPresentador(`${ruta}/${encodeURIComponent(usuarioId)}`, { method: 'DELETE' }))
+
+  async function invitar(e: FormEvent) {
+    e.preventDefault()
+    await poner({ correo, rol })
+    setCorreo('')
+  }
+
+  return (
+    <>
+      <form onSubmit={invitar} className="flex flex-wrap items-start gap-2.5">
+        <div className="min-w-52 flex-1">
+          <CampoConEtiqueta
+            etiqueta="Correo de la persona"
+            control={atributos => (
+              <input
+                {...atributos}
+                type="email"
+                value={correo}
+                onChange={e => setCorreo(e.target.value)}
+                maxLength={254}
+                autoComplete="off"
+                required
+                className={CLASE_CAMPO}
+              />
+            )}
+          />
+        </div>
+        <SelectorRol valor={rol} onCambio={setRol} className="min-h-14!" />
+        <Boton tamano="sm" cargando={ocupado} disabled={!correo.trim()} className="min-h-14!">
+          Compartir
+        </Boton>
+      </form>
+      {error && (
+        <p role="alert" className="font-medium text-error wrap-anywhere">
+          {error}
+        </p>
+      )}
+      {personas?.length === 0 && <p className="text-tinta-suave">Por ahora solo la ves tú.</p>}
+      <ul className="divide-y divide-linea">
+        {personas?.map(p => (
+          <li key={p.usuarioId} className="flex items-center gap-3 py-2.5">
+            <span className="min-w-0 flex-1 leading-tight">
+              <b className="block truncate font-semibold">{p.nombre}</b>
+              <span className="block truncate text-sm text-tinta-suave">{p.correo}</span>
+            </span>
+            <SelectorRol
+              nombre={p.nombre}
+              valor={p.rol}
+              onCambio={nuevo => poner({ correo: p.correo, rol: nuevo })}
+            />
+            <button
+              type="button"
+              aria-label={`Dejar de compartir con ${p.nombre}`}
+              title="Dejar de compartir"
+              disabled={ocupado}
+              onClick={() => quitar(p.usuarioId)}
+              className="grid size-11 shrink-0 place-items-center rounded-full hover:bg-tinta/10"
+            >
+              <X className="size-5" aria-hidden="true" />
+            </button>
+          </li>
+        ))}
+      </ul>
+    </>
+  )
+}
+
+interface PropsRol {
+  /** De quién. */
+  nombre?: string
+  valor: RolCompartido
+  onCambio: (rol: RolCompartido) => void
+  className?: string
+}
+const SelectorRol = ({ nombre, valor, onCambio, className }: PropsRol) => (
+  <SelectorNativo
+    aria-label={nombre ? `Permiso de ${nombre}` : 'Permiso'}
+    value={valor}
+    onChange={e => onCambio(e.target.value as RolCompartido)}
+    className={className}
+  >
+    {Object.entries(ROLES).map(([id, texto]) => (
+      <option key={id} value={id}>
+        {texto}
+      </option>
+    ))}
+  </SelectorNativo>
+)
