@@ -87,7 +87,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
       {soloLectura && <AvisoSoloLectura presentacion={presentacion} />}
       <AvisoGuardado {...guardado} />
       <div className="editor">
-        <main id="contenido" tabIndex={-1} className="lienzo outline-none">
+        <main id="contenido" tabIndex={-1} className="editor-lienzo outline-none">
           <AvisoProblema presentacion={presentacion} onElegir={acciones.elegir} />
           {actual && (
             <Lienzo
@@ -98,7 +98,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
             />
           )}
         </main>
-        <aside aria-label="Diapositivas" className="guion">
+        <aside aria-label="Diapositivas" className="editor-guion">
           {!soloLectura && (
             <MenuAnadir
               siguiente={siguienteTipo(actual, tipo)}
@@ -116,7 +116,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
           />
         </aside>
         {actual && (
-          <section aria-label="Bajo la diapositiva" className="debajo flex flex-col gap-3.5">
+          <section aria-label="Bajo la diapositiva" className="editor-debajo flex flex-col gap-3.5">
             <PasoDiapositiva
               diapositivas={diapositivas}
               actual={actual}
@@ -127,7 +127,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
             <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
           </section>
         )}
-        <aside aria-label="Panel" className="panel">
+        <aside aria-label="Panel" className="editor-panel">
           <Pestanas nombre="Panel" pestanas={HOJAS} elegida={hoja} onElegir={setHoja}>
             {hoja === 'diapositiva' && actual && (
               <PanelDiapositiva

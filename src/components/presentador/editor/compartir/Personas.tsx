@@ -45,7 +45,7 @@ export function Personas({ presentacionId }: { presentacionId: string }) {
   return (
     <>
       <form onSubmit={invitar} className="flex flex-wrap items-start gap-2.5">
-        <div className="min-w-52 flex-1">
+        <div className="min-w-44 flex-1">
           <CampoConEtiqueta
             etiqueta="Correo de la persona"
             control={atributos => (
