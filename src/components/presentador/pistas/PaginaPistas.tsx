@@ -25,6 +25,9 @@ async function leerTarjetas(id: string, diapositivaId: string): Promise<Tarjetas
   return { busqueda, base }
 }
 
+/** De cuatro en cuatro, para quien lo copia en el móvil: los huecos no cuentan. */
+const enGrupos = (codigo: string) => codigo.replace(/.{4}(?=.)/g, '$& ')
+
 /** Las tarjetas de una búsqueda, para imprimir, recortar y esconder. */
 export function PaginaPistas({ id, diapositivaId }: { id: string; diapositivaId: string }) {
   const [tarjetas, setTarjetas] = useState<Tarjetas | null>(null)
@@ -59,6 +62,7 @@ export function PaginaPistas({ id, diapositivaId }: { id: string; diapositivaId:
             <p className="pistas-numero">Pista {p.n}</p>
             <h2>{p.nombre}</h2>
             <CodigoQR url={`${base}/pista/${p.codigo}`} etiqueta={`Código QR de la pista ${p.n}`} />
+            <p className="pistas-codigo">{enGrupos(p.codigo)}</p>
             <p>¡La has encontrado! Escanéala con el móvil.</p>
             <Logo tamano="xs" />
           </li>
