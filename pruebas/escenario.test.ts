@@ -1,6 +1,7 @@
 /** La diapositiva de la pantalla grande, en un navegador: se escribe encima, se mueve, cabe y se lee. */
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { ahora } from '#shared/ahora'
 import { type DiapositivaDe, TIPOS } from '#shared/diapositivas'
 import { ID_TEMA_PRO, TEMAS_GALERIA } from '#shared/temas'
 import type { Escena } from './escenario'
@@ -120,6 +121,19 @@ test('quien presenta juzga las fotos con la A y la X, y al escribir no', async (
     ['validar', 'f1', true],
     ['validar', 'f1', false],
   ])
+})
+
+test('de muchos hallazgos a la vez se anuncian los tres más nuevos', async () => {
+  const t = ahora()
+  const ultimos = [5, 4, 3, 2, 1].map(n => ({ quien: 'Ana', pista: `Pista ${n}`, en: t + n }))
+  await mostrar({
+    tipo: 'busqueda',
+    fase: 'pregunta',
+    resultados: { tipo: 'busqueda', pistas: [], marcador: [], ultimos },
+    reloj: { terminaEn: null, ahora: t, recibidoEn: t },
+  })
+  await pagina.locator('.vupa-aviso').first().waitFor()
+  expect(await pagina.locator('.vupa-aviso b').allTextContents()).toEqual(['Pista 5', 'Pista 4', 'Pista 3'])
 })
 
 const LARGO = 'Una opción muy larga que ocupa exactamente setenta y cinco letras, ni más.'

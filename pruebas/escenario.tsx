@@ -8,6 +8,7 @@ import type { Resultados } from '#shared/resultados'
 import { type Ambiente, TEMAS_GALERIA } from '#shared/temas'
 import { useClaseAmbientePro } from '@/components/comun/ambiente'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
+import type { PlazoBusqueda } from '@/components/escenario/actividades/RelojBusqueda'
 import { Escenario } from '@/components/escenario/Escenario'
 import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
 import { simularPreguntas, simularResultados } from '@/components/escenario/simulacion/simular'
@@ -20,6 +21,7 @@ export interface Escena {
   n?: number
   /** En lugar de los inventados. */
   resultados?: Resultados
+  reloj?: PlazoBusqueda
   tema?: number
   ambiente?: Ambiente
   edita?: boolean
@@ -34,7 +36,7 @@ const apuntar =
     return contestar()
   }
 
-function Lienzo({ tipo, campos, fase, n = 0, resultados, ambiente, edita }: Escena) {
+function Lienzo({ tipo, campos, fase, n = 0, resultados, reloj, ambiente, edita }: Escena) {
   useClaseAmbientePro(ambiente)
   const [d, setD] = useState(() => ({ ...nuevaDiapositiva(tipo), ...campos }) as Diapositiva)
   Object.assign(window, { diapositiva: d })
@@ -44,6 +46,7 @@ function Lienzo({ tipo, campos, fase, n = 0, resultados, ambiente, edita }: Esce
       resultados={resultados ?? simularResultados(d, { n, semilla: 1 })}
       preguntas={simularPreguntas(d, { n, semilla: 1 })}
       fase={fase}
+      reloj={reloj}
       edicion={edita ? { onCambio: setD } : undefined}
       accionesPizarra={{
         mover: apuntar('mover', async () => false),

@@ -16,7 +16,8 @@ export function AvisosHallazgos({ ultimos, marcador, reloj }: Props) {
   const { animar } = useAnimacion()
   if (!tic) return null
   const ahora = tic + reloj.ahora - reloj.recibidoEn
-  const recientes = ultimos.filter(u => u.en >= ahora - 4000 && u.en <= ahora + 2000).slice(-MAX_AVISOS)
+  // Vienen del más nuevo al más viejo.
+  const recientes = ultimos.filter(u => u.en >= ahora - 4000 && u.en <= ahora + 2000).slice(0, MAX_AVISOS)
   return createPortal(
     <div className={`avisos-hallazgos ${animar ? '' : 'sin-animaciones'}`} aria-live="polite">
       {recientes.map(({ quien, pista, en }) => (
