@@ -29,6 +29,12 @@ export const guardarTokenParticipante = (pin: string, token: string) =>
   escribir(claves.participante(pin), token)
 export const borrarTokenParticipante = (pin: string) => escribir(claves.participante(pin))
 
+/** Como si nunca hubiera entrado en esa sala. */
+export function olvidarParticipante(pin: string) {
+  borrarTokenParticipante(pin)
+  escribir(claves.informe(pin))
+}
+
 /** La credencial del informe sobrevive a la de jugar: con ella se vuelve cuando todo ha acabado. */
 export const leerTokenInforme = (pin: string) => leer(claves.informe(pin)) ?? leerTokenParticipante(pin)
 export const guardarTokenInforme = (pin: string, token: string) => escribir(claves.informe(pin), token)

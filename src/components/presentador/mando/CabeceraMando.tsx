@@ -1,9 +1,9 @@
 import { admiteRespuestas } from '#shared/diapositivas'
 import type { Fase } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
-import { segundosRestantes, useAhora } from '@/components/comun/reloj'
-import { contar, formatoMinutos } from '@/components/resultados/cifras'
+import { contar } from '@/components/resultados/cifras'
 import { personasDentro } from '../proyeccion/personas'
+import { Temporizador } from '../proyeccion/Temporizador'
 import './mando.css'
 
 const FASES: Record<Fase, string> = {
@@ -21,26 +21,28 @@ interface Props {
   recibidoEn: number
 }
 
-/** Por dónde va la sala. Aparte, para que el reloj no repinte todo el mando. */
+/** De un vistazo: cuántos faltan y cuánto queda. */
 export function CabeceraMando({ vista, recibidoEn }: Props) {
-  useAhora()
-  const { fase, indice, presentacion, diapositiva: d, respondidas, terminaEn, ahora } = vista
+  const { fase, diapositiva: d, respondidas, abiertaEn, terminaEn, ahora } = vista
   const dentro = personasDentro(vista).length
-  const quedan = fase === 'pregunta' ? segundosRestantes(terminaEn, ahora, recibidoEn) : null
+  const respondiendo = fase === 'pregunta' && d && admiteRespuestas(d)
   return (
     <header>
-      <p>
-        {d ? `${indice + 1} de ${presentacion.diapositivas.length} · ` : ''}
-        {FASES[fase]}
-      </p>
       <p role="status">
-        {d && admiteRespuestas(d) && fase === 'pregunta'
-          ? `${respondidas} de ${Math.max(dentro, respondidas)}`
-          : contar(dentro, 'persona')}
-        {quedan !== null && (
-          <b className="mando-reloj"> · {quedan > 99 ? formatoMinutos(quedan) : `${quedan} s`}</b>
-        )}
+        <b className="mando-estado">
+          {respondiendo ? `${respondidas} de ${Math.max(dentro, respondidas)}` : FASES[fase]}
+        </b>
+        {respondiendo ? 'han respondido' : contar(dentro, 'persona')}
       </p>
+      {respondiendo && terminaEn !== null && (
+        <Temporizador
+          terminaEn={terminaEn}
+          abiertaEn={abiertaEn}
+          ahora={ahora}
+          recibidoEn={recibidoEn}
+          silencio // ya suena en la pantalla grande
+        />
+      )}
     </header>
   )
 }

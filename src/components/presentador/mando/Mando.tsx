@@ -1,7 +1,9 @@
 import { ArrowLeft, ChartColumn, MessageSquareWarning, Power } from 'lucide-react'
 import { useState } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
+import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
 import { ClasificacionBusqueda } from '@/components/resultados/caza/ClasificacionBusqueda'
+import { NotasPorZona } from '@/components/resultados/pizarra/NotasPorZona'
 import { BotonBarra } from '../barra/BotonBarra'
 import { ConfirmarEmpezar } from '../barra/ConfirmarEmpezar'
 import { ConfirmarTerminar } from '../barra/ConfirmarTerminar'
@@ -14,6 +16,9 @@ import { useMandos } from '../sala/useMandos'
 import { CabeceraMando } from './CabeceraMando'
 import { FotosMando } from './FotosMando'
 import './mando.css'
+
+/** Letras que caben en grande. */
+const NOTAS_CORTAS = 120
 
 interface Props {
   vista: VistaPresentador
@@ -29,15 +34,36 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
   const pendientes = porModerar(vista).length
   const hayPreguntas = vista.preguntas.length > 0
   const diapositivaId = d?.id
+  const marca = marcaEfectivaDe(presentacion)
   return (
-    <main className="mando tema-noche">
+    <main className={`mando tema-noche ${clasesMarca(marca)}`} style={variablesLegibles(marca)}>
       <CabeceraMando vista={vista} recibidoEn={recibidoEn} />
       <section>
-        <h1>{d?.titulo || presentacion.titulo}</h1>
-        {d?.notas && <p className="mando-notas">{d.notas}</p>}
+        <h1>
+          {d && (
+            <small className="mando-lugar">
+              {indice + 1} de {presentacion.diapositivas.length}
+            </small>
+          )}
+          {d?.titulo || presentacion.titulo}
+        </h1>
+        {d?.notas && (
+          <p className="mando-notas" data-cortas={d.notas.length <= NOTAS_CORTAS || undefined}>
+            {d.notas}
+          </p>
+        )}
         <FotosMando vista={vista} enviar={enviar} />
         {resultados?.tipo === 'busqueda' && (
           <ClasificacionBusqueda marcador={resultados.marcador} tema="noche" max={5} />
+        )}
+        {resultados?.tipo === 'notas' && d?.tipo === 'pizarra' && (
+          <NotasPorZona
+            diapositiva={d}
+            notas={resultados.notas}
+            grupos={resultados.grupos}
+            tema="noche"
+            compacta
+          />
         )}
         {despues && fase !== 'podio' && fase !== 'cerrada' && vista.modo === 'en_vivo' && (
           <p className="mando-despues">

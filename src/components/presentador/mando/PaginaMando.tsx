@@ -21,11 +21,13 @@ function useSesionMando(pin: string) {
 
 /** El móvil de quien presenta: pasa las diapositivas de pie y lee sus notas. */
 export function PaginaMando({ pin }: { pin: string }) {
-  const { estado, vista, recibidoEn, conectado, error, enviar } = useSesionMando(pin)
+  const { estado, vista, recibidoEn, conectado, error, rechazo, enviar } = useSesionMando(pin)
   useClaseAmbientePro(ambienteDe(vista?.presentacion))
   if (estado === 'eligiendo')
     return (
-      <PantallaEspera texto="Este mando ya no vale. Abre otro código desde la pantalla grande, en «Mando en el móvil»." />
+      <PantallaEspera
+        texto={`${rechazo ?? 'Este mando ya no vale.'} Abre otro código desde la pantalla grande, en «Mando en el móvil».`}
+      />
     )
   if (!vista) return <PantallaEspera texto={estado === 'error' ? SIN_CONEXION : null} />
   return (

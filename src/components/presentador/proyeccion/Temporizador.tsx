@@ -2,6 +2,7 @@ import { type CSSProperties, useEffect, useState } from 'react'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { sonarTic } from '@/components/comun/sonidos'
 import { contar, formatoMinutos } from '@/components/resultados/cifras'
+import './temporizador.css'
 
 interface Props {
   terminaEn: number

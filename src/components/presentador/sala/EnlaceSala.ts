@@ -20,6 +20,8 @@ export interface EstadoSala {
   conectado: boolean
   /** Por qué no se ha podido hacer lo último. */
   error: string | null
+  /** Por qué no deja entrar la sala. */
+  rechazo: string | null
 }
 export type Enviar = <T extends object = object>(
   evento: `presentador:${string}`,
@@ -27,7 +29,14 @@ export type Enviar = <T extends object = object>(
 ) => Promise<Acuse<T>>
 export type Credencial = { tokenPresentador: string } | { tokenMando: string }
 
-const INICIAL: EstadoSala = { estado: 'cargando', vista: null, recibidoEn: 0, conectado: true, error: null }
+const INICIAL: EstadoSala = {
+  estado: 'cargando',
+  vista: null,
+  recibidoEn: 0,
+  conectado: true,
+  error: null,
+  rechazo: null,
+}
 
 export class EnlaceSala {
   #estado = INICIAL
@@ -109,6 +118,7 @@ export class EnlaceSala {
     if (acuse.ok || sala !== this.#sala) return
     if (!esPasajero(acuse)) {
       if (this.#estado.vista) this.avisar(acuse.mensaje)
+      this.poner({ rechazo: acuse.mensaje })
       return this.alPerderla(sala.pin)
     }
     if (!this.#estado.vista) this.poner({ estado: 'error' })

@@ -13,11 +13,13 @@ const claveCredencial = (pin: string) => `vupa:presentador:${pin}`
 
 export const salaRecordada = (id: string) => buscar(claveSala(id))
 export const credencialDe = (pin: string) => buscar(claveCredencial(pin))
-export const guardarCredencial = (pin: string, token: string) => recordar(claveCredencial(pin), token)
+/** La de un ensayo es solo de esta pestaña. */
+export const guardarCredencialEnsayo = (pin: string, token: string) =>
+  escribir(claveCredencial(pin), token, 'sessionStorage')
 
 export function recordarSala(id: string, pin: string, token: string) {
   recordar(claveSala(id), pin)
-  guardarCredencial(pin, token)
+  recordar(claveCredencial(pin), token)
 }
 /** La presentación puede tener ya otra sala abierta: esa se queda. */
 export function olvidarSala(id: string, pin: string) {
