@@ -224,6 +224,19 @@ test('con el teclado se llega a todo, y lo que se abre devuelve el foco', async 
   expect(pagina.url()).toBe(`${servidor.base}/entrar?volver=%2Fapp%2Fpresentaciones%3Fbuscar%3Da`)
 })
 
+test('los botones pierden su icono si así se prefiere; en papel no hay marco', async () => {
+  const { pagina } = await entrar('Paz', '/app/presentaciones')
+  const iconos = pagina.locator('.icono-boton:visible')
+  await fila(pagina, 'Datos Curiosos').waitFor()
+  expect(await iconos.count()).toBeGreaterThan(3)
+  await pagina.evaluate(() => localStorage.setItem('orvane:iconos-botones', '0'))
+  await pagina.reload()
+  await fila(pagina, 'Datos Curiosos').waitFor()
+  await expect.poll(() => iconos.count()).toBe(0)
+  await pagina.emulateMedia({ media: 'print' })
+  expect(await pagina.locator('header:visible, aside:visible').count()).toBe(0)
+})
+
 test.each([
   ['un móvil', MOVIL],
   ['un ordenador', ESCRITORIO],

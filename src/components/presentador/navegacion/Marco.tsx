@@ -30,8 +30,9 @@ export function Marco({ children }: { children: ReactNode }) {
 function AplicarIconosBotones() {
   const [conIconos] = usePreferenciaBooleana(PREF_ICONOS_BOTONES, true)
   useEffect(() => {
-    document.documentElement.toggleAttribute('data-iconos-botones', !conIconos)
-    if (!conIconos) document.documentElement.dataset.iconosBotones = 'no'
+    const { dataset } = document.documentElement
+    if (conIconos) delete dataset.iconosBotones
+    else dataset.iconosBotones = 'no'
   }, [conIconos])
   return null
 }
