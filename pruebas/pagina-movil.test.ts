@@ -61,13 +61,13 @@ test('un archivo que ya no está recarga la página una vez, y sin él se sigue'
   expect(cargas).toBe(1)
 })
 
-test('en la sala llega, aparte, lo que hará falta para responder, y solo eso', async () => {
+test('en la sala llega, aparte, lo que hará falta para jugar y para responder, y solo eso', async () => {
   const diapositivas = DIAPOSITIVAS.filter(d => d.tipo === 'sondeo' || d.tipo === 'dibujo')
-  const { pin } = await sitio.servidor.presentar(diapositivas)
+  const { pin } = await sitio.servidor.presentar(diapositivas, { juego: 'pulsador' })
   const { pagina } = await abrir()
-  const entradas: string[] = []
+  const partes: string[] = []
   pagina.on('requestfinished', r =>
-    entradas.push(...(/\/movil\/(Respuesta\w+)-/.exec(r.url())?.slice(1) ?? [])),
+    partes.push(...(/\/movil\/(Respuesta\w+|Pulsador)-/.exec(r.url())?.slice(1) ?? [])),
   )
   // Sin esperar a la hora que le toque.
   await pagina.addInitScript(() => {
@@ -76,5 +76,5 @@ test('en la sala llega, aparte, lo que hará falta para responder, y solo eso', 
   await pagina.goto(`${sitio.servidor.base}/j/${pin}`)
   await pagina.getByLabel('Tu apodo').fill('Ana')
   await pagina.getByRole('button', { name: '¡Entrar!' }).click()
-  await expect.poll(() => entradas).toEqual(['RespuestaDibujo'])
+  await expect.poll(() => partes).toEqual(['Pulsador', 'RespuestaDibujo'])
 })

@@ -1,11 +1,15 @@
 /**
  * Lo que cada modo de juego añade a las pantallas del móvil, que no saben de modos: solo preguntan aquí.
- * Las vistas de los modos no importan este módulo, sino `juego`.
+ * Sus vistas vienen en archivos aparte, cada móvil con las del suyo; no importan este módulo, sino `juego`.
  */
 import type { ComponentType, ReactNode } from 'react'
 import type { IdModo } from '#shared/modos'
+import type { Equipo } from '#shared/puntuacion'
 import type { VistaParticipante } from '#shared/vistas'
-import type { PropsModo } from './juego'
+import { IconoModo } from '@/components/ui/iconos-juego'
+import { aparte, pedirPartes } from '../piezas/aparte'
+import { useTextosMovil } from '../useTextosMovil'
+import { juegoDe, type PropsModo } from './juego'
 
 type SoloVista = ComponentType<{ vista: VistaParticipante }>
 export interface RanurasModo {
@@ -15,20 +19,41 @@ export interface RanurasModo {
   Pregunta?: SoloVista
   /** En lugar de toda la zona de respuesta: decide cuándo enseñar el formulario o el aviso de enviada. */
   Responder?: ComponentType<PropsModo & { formulario: ReactNode; enviada: ReactNode }>
-  /** Bajo el resultado propio. */
+  /** Bajo el resultado propio, en la misma pieza. */
   Resultados?: ComponentType<PropsModo>
+  /** Bajo el puesto propio, en la misma pieza. */
   Marcador?: SoloVista
   Final?: SoloVista
   /** El borde de la cabecera. */
-  claseCabecera?: (vista: VistaParticipante) => string | undefined
+  claseCabecera?: (vista: VistaParticipante) => string | null
+  /** Cuándo se le acaba el turno a esta persona, si lo tiene: mientras, no se ve otro reloj. */
+  finTurno?: (vista: VistaParticipante) => number | null
 }
 
-export const RANURAS_MODO: Partial<Record<IdModo, RanurasModo>> = {}
+const ResponderPulsador = aparte(async () => (await import('./Pulsador')).ResponderPulsador)
+const ResultadosPulsador = aparte(async () => (await import('./Pulsador')).ResultadosPulsador)
+
+export const RANURAS_MODO: Partial<Record<IdModo, RanurasModo>> = {
+  supervivencia: { Pregunta: EtiquetaSupervivencia },
+  tira_afloja: { claseCabecera: bordeEquipo },
+  conquista: { claseCabecera: bordeEquipo },
+  pulsador: {
+    Responder: ResponderPulsador,
+    Resultados: ResultadosPulsador,
+    finTurno(vista) {
+      const juego = juegoDe(vista, 'pulsador')
+      return juego?.turno === vista.yo.id ? juego.turnoTerminaEn : null
+    },
+  },
+}
 
 export function ranurasDe(vista: VistaParticipante): RanurasModo {
   const modo = vista.juego?.modo
   return (modo && Object.hasOwn(RANURAS_MODO, modo) && RANURAS_MODO[modo]) || {}
 }
+
+/** Las vistas del modo a que se va a jugar: mejor tenerlas antes de que corra el tiempo. */
+export const pedirModo = (modo: IdModo) => pedirPartes(Object.values(RANURAS_MODO[modo] ?? {}))
 
 export function RanuraModo({
   vista,
@@ -39,4 +64,31 @@ export function RanuraModo({
 }) {
   const Vista = ranurasDe(vista)[nombre]
   return Vista ? <Vista vista={vista} /> : null
+}
+
+function EtiquetaSupervivencia({ vista }: { vista: VistaParticipante }) {
+  const t = useTextosMovil()
+  const juego = juegoDe(vista, 'supervivencia')
+  if (!juego) return null
+  return (
+    <p className="pastilla text-sm">
+      <IconoModo modo="supervivencia" className="size-[1.25em]" />
+      {t.modos.enPie(juego.vivos.length)}
+    </p>
+  )
+}
+
+/** Enteras, porque Tailwind solo hace las clases que encuentra escritas. */
+const BORDES: Record<Equipo['color'], string> = {
+  mango: 'border-mango',
+  menta: 'border-menta',
+  uva: 'border-uva',
+  cielo: 'border-cielo',
+  chicle: 'border-chicle',
+  limon: 'border-limon',
+}
+
+function bordeEquipo({ equipo }: VistaParticipante) {
+  const borde = equipo && BORDES[equipo.color]
+  return borde && `border-b-4 ${borde}`
 }

@@ -18,7 +18,7 @@ import { BotonSiguiente } from './BotonSiguiente'
 import { Cabecera } from './Cabecera'
 import { AvisoInsignia } from './insignias'
 import { DialogoPreguntas } from './PreguntasPublico'
-import { usePedirEntradas } from './usePedirEntradas'
+import { usePedirPartes } from './usePedirPartes'
 import { VistaFinalParticipante } from './VistaFinalParticipante'
 import { VistaMarcador } from './VistaMarcador'
 import { type PropsPregunta, VistaPregunta } from './VistaPregunta'
@@ -64,7 +64,7 @@ export function PantallaPartida({ vista: recibida, recibidoEn, conectado, accion
   const botonEnviar = useMemo(() => ({ nodo, oculta: false }), [nodo])
   useEffect(() => silenciarSonidos(enSilencio), [enSilencio])
   useSonidoPropio(vista, enSilencio)
-  usePedirEntradas(vista)
+  usePedirPartes(vista)
   const pantalla = `${fase}:${vista.indice}`
   useDesdeArriba(pantalla)
 
@@ -117,10 +117,13 @@ export function PantallaPartida({ vista: recibida, recibidoEn, conectado, accion
         className="pie-a-mano z-10 hidden bg-linear-to-t from-80% from-crema to-transparent pt-4 pb-[max(1.25rem,env(safe-area-inset-bottom))] baja:pt-3 baja:pb-[max(0.75rem,env(safe-area-inset-bottom))] has-[>div>:not(:empty)]:block"
       >
         <div className="mx-auto flex w-full max-w-xl flex-col gap-2.5 px-5">
-          <div ref={setNodo} className="empty:hidden" />
+          <div ref={setNodo} className="peer empty:hidden" />
           {vista.modo === 'a_tu_ritmo' && <BotonSiguiente vista={vista} siguiente={acciones.siguiente} />}
           {vista.reaccionesActivas && fase !== 'cerrada' && !respondiendo && (
-            <BarraReacciones reaccionar={acciones.reaccionar} />
+            // Con algo que enviar, nada más estorba bajo el pulgar
+            <div className="peer-[:not(:empty)]:hidden">
+              <BarraReacciones reaccionar={acciones.reaccionar} />
+            </div>
           )}
           {puedePreguntar && (
             <Boton

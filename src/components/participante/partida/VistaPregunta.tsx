@@ -47,9 +47,12 @@ function Pregunta({
   const llegada = recibidoEn - vista.ahora
   const [desfase, setDesfase] = useState(llegada)
   if (llegada < desfase - 1000) setDesfase(llegada)
-  const cierre = plazo === null || congelado ? null : plazo + desfase
+  const { Responder, finTurno } = ranurasDe(vista)
+  const turno = finTurno?.(vista) ?? null
+  const fin = turno ?? (congelado ? null : plazo)
+  const cierre = fin === null ? null : fin + desfase
   const suEnvio = envio?.diapositivaId === d.id ? envio.estado : null
-  const reloj = (
+  const reloj = turno === null && (
     <RelojMovil
       terminaEn={plazo}
       ahora={vista.ahora}
@@ -80,8 +83,7 @@ function Pregunta({
 
   const formulario = <FormularioRespuesta d={d} vista={vista} cierre={cierre} respuesta={respuesta} />
   const hecha = respuesta.hecha || suEnvio === 'enviada'
-  const panelEnviada = hecha ? <PanelEnviada d={d} vista={vista} reloj={reloj} /> : null
-  const { Responder } = ranurasDe(vista)
+  const panelEnviada = hecha ? <PanelEnviada d={d} vista={vista} reloj={!Responder && reloj} /> : null
   if (Responder)
     return (
       <>

@@ -24,7 +24,10 @@ export function VistaPreparacion(props: PropsModo) {
         <div className="flex items-center justify-between gap-3">
           {numero}
           {segundos > 0 && (
-            <span aria-hidden="true" className="redondo cifra size-12 bg-limon text-2xl">
+            <span
+              aria-hidden="true"
+              className="redondo cifra size-12 border-[2.5px] border-tinta bg-papel text-2xl"
+            >
               {segundos}
             </span>
           )}

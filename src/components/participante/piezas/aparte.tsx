@@ -21,3 +21,9 @@ export function aparte<P extends object>(importar: () => Promise<ComponentType<P
   }
   return Object.assign(Aparte, { pedir })
 }
+
+/** Trae ya las que vengan aparte. */
+export async function pedirPartes(partes: unknown[]) {
+  for (const parte of partes)
+    if (typeof parte === 'function' && 'pedir' in parte) await (parte.pedir as () => Promise<void>)()
+}

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import { PreguntasPublico } from '../partida/PreguntasPublico'
-import { aparte } from '../piezas/aparte'
+import { aparte, pedirPartes } from '../piezas/aparte'
 import type { EntradaRespuesta, PanelPregunta } from './entrada'
 import { RespuestaDeslizador } from './RespuestaDeslizador'
 import { RespuestaEleccion } from './RespuestaEleccion'
@@ -58,13 +58,8 @@ const EN_EL_MOVIL: { [T in TipoDiapositiva]: EnElMovil<T> | null } = {
 }
 
 /** Lo que esos tipos necesitan y no viene con la partida: mejor tenerlo antes de que corra el tiempo. */
-export async function pedirEntradas(tipos: readonly TipoDiapositiva[]) {
-  for (const tipo of tipos) {
-    const { Entrada, Panel } = EN_EL_MOVIL[tipo] ?? {}
-    const parte: object | undefined = Entrada ?? Panel
-    if (parte && 'pedir' in parte) await (parte as { pedir: () => Promise<void> }).pedir()
-  }
-}
+export const pedirEntradas = (tipos: readonly TipoDiapositiva[]) =>
+  pedirPartes(tipos.flatMap(tipo => Object.values(EN_EL_MOVIL[tipo] ?? {})))
 
 /** El panel de los tipos que llenan la pantalla ellos solos. */
 export const panelDe = (tipo: TipoDiapositiva) =>

@@ -1,0 +1,103 @@
+import { Hourglass, Undo2 } from 'lucide-react'
+import { type PointerEvent, type ReactNode, useState } from 'react'
+import { tienePuntos } from '#shared/diapositivas'
+import { IconoModo } from '@/components/ui/iconos-juego'
+import { RelojMovil } from '../respuestas/RelojMovil'
+import { textoError, useTextosMovil } from '../useTextosMovil'
+import { juegoDe, type PropsModo } from './juego'
+import { buscarPersona, TarjetaEstadoModo } from './piezas'
+
+const VIBRACION_MS = 40
+
+interface PropsResponder extends PropsModo {
+  formulario: ReactNode
+  enviada: ReactNode
+}
+
+/** Solo responde quien tiene el turno; los demás, a por el pulsador. */
+export function ResponderPulsador({ vista, acciones, recibidoEn, formulario, enviada }: PropsResponder) {
+  const t = useTextosMovil().modos
+  const { yo, diapositiva: d, ahora } = vista
+  const juego = juegoDe(vista, 'pulsador')
+  if (!juego || !d || !tienePuntos(d)) return enviada ?? formulario
+  if (juego.bloqueados.includes(yo.id))
+    return <TarjetaEstadoModo icono={Undo2} color="bg-lavanda" titulo={t.rebotado} texto={t.puedenDemas} />
+  if (juego.etapa !== 'turno') return <BotonPulsador pulsar={acciones.pulsar} />
+  if (juego.turno === yo.id)
+    return (
+      enviada ?? (
+        <>
+          <div role="status" className="turno-modo bg-chicle text-papel">
+            {t.tuTurno}
+            <span className="text-tinta">
+              <RelojMovil terminaEn={juego.turnoTerminaEn} ahora={ahora} recibidoEn={recibidoEn} />
+            </span>
+          </div>
+          {formulario}
+        </>
+      )
+    )
+  const { apodo, avatar } = buscarPersona(vista, juego.turno, '')
+  return (
+    <TarjetaEstadoModo
+      {...(apodo ? { avatar } : { icono: Hourglass })}
+      color="bg-limon"
+      titulo={apodo ? t.responde(apodo) : t.alguienAntes}
+      texto={t.siFalla}
+    />
+  )
+}
+
+function BotonPulsador({ pulsar }: { pulsar: PropsModo['acciones']['pulsar'] }) {
+  const t = useTextosMovil().modos
+  const [pulsando, setPulsando] = useState(false)
+  const [error, setError] = useState('')
+  const pedirTurno = async () => {
+    if (pulsando) return
+    setPulsando(true)
+    setError('')
+    navigator.vibrate?.(VIBRACION_MS)
+    const acuse = await pulsar()
+    setPulsando(false)
+    // Con el turno dado, la vista que llega trae las respuestas.
+    if (!acuse.ok) setError(acuse.error === 'no_disponible' ? t.pulsadoAntes : textoError(acuse))
+  }
+  return (
+    <div className="centro-modo">
+      <button
+        type="button"
+        aria-describedby="ayuda-pulsador"
+        disabled={pulsando}
+        // Cuenta al bajar el dedo, no al levantarlo; un clic sin puntero es del teclado.
+        onPointerDown={(e: PointerEvent) => e.button === 0 && pedirTurno()}
+        onClick={e => e.detail === 0 && pedirTurno()}
+        className="disco-modo pulsador bg-chicle text-papel"
+      >
+        <IconoModo modo="pulsador" className="" />
+        {t.pulso}
+      </button>
+      <div className="max-w-80">
+        <p id="ayuda-pulsador" className="text-balance text-tinta-suave">
+          {t.primeroPulsar}
+        </p>
+        <p role="alert" className="mt-2 font-semibold text-error empty:hidden">
+          {error}
+        </p>
+      </div>
+    </div>
+  )
+}
+
+export function ResultadosPulsador({ vista }: PropsModo) {
+  const t = useTextosMovil().modos
+  const juego = juegoDe(vista, 'pulsador')
+  const acertante = juego?.acertante ?? null
+  if (!juego || acertante === vista.yo.id) return null
+  const rebotado = juego.bloqueados.includes(vista.yo.id)
+  if (!rebotado && !acertante) return null
+  return (
+    <p className="text-balance text-tinta-suave">
+      {rebotado ? t.reboto : t.seLaLlevo(buscarPersona(vista, acertante).apodo)}
+    </p>
+  )
+}

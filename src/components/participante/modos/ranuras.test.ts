@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import type { VistaParticipante } from '#shared/vistas'
+import { ranurasDe } from './ranuras'
+
+const vista = (modo: string | null, color?: string) =>
+  ({ juego: modo && { modo }, equipo: color ? { color } : null }) as VistaParticipante
+
+test.each([null, 'clasico', 'constructor', 'el modo de un servidor más nuevo'])('%s no añade nada', modo => {
+  expect(ranurasDe(vista(modo))).toEqual({})
+})
+
+test.each([
+  ['tira_afloja', 'uva', 'border-b-4 border-uva'],
+  ['conquista', 'limon', 'border-b-4 border-limon'],
+  ['conquista', undefined, null],
+])('en %s la cabecera lleva el color del equipo (%s)', (modo, color, clase) => {
+  const v = vista(modo, color)
+  expect(ranurasDe(v).claseCabecera?.(v)).toBe(clase)
+})

@@ -1,0 +1,128 @@
+import { AlarmClock, Flame, Target } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { tienePuntos } from '#shared/diapositivas'
+import { PENALIZACION_CONFIANZA } from '#shared/puntuacion'
+import type { VistaParticipante } from '#shared/vistas'
+import { leerConfianza } from '../almacenParticipante'
+import { Cifra } from '../piezas/Cifra'
+import { MascotaPartida } from '../piezas/MascotaPartida'
+import { useTextosMovil } from '../useTextosMovil'
+
+interface Props {
+  vista: VistaParticipante
+  /** Es la parte de arriba de una pieza que sigue con el modo de juego. */
+  sobreJuego?: boolean
+}
+
+/** Cómo me ha ido; sin puntos en juego, una invitación a mirar lo que dice la sala. */
+export function ResultadoPropio({ vista, sobreJuego }: Props) {
+  const t = useTextosMovil()
+  const { diapositiva: d, miResultado } = vista
+  const pro = vista.ambiente === 'pro'
+  const conPuntos = d !== null && tienePuntos(d)
+  const animo = (frases: string[]) => frases[Math.max(0, vista.indice) % frases.length] ?? ''
+  const noSumas = pro ? t.resultados.noSumasPro : t.resultados.noSumas
+  const Fallo = sobreJuego ? FalloSobreJuego : FalloSolo
+
+  if (conPuntos && !vista.miRespuesta && !miResultado?.correcta)
+    return (
+      <Fallo
+        icono={
+          <AlarmClock
+            className={`shrink-0 text-tinta-suave ${sobreJuego ? 'size-12' : 'size-16'}`}
+            strokeWidth={1.5}
+            aria-hidden="true"
+          />
+        }
+        titulo={t.resultados.noRespondiste}
+        texto={noSumas}
+      />
+    )
+  if (!miResultado)
+    return (
+      <div className={sobreJuego ? '' : 'text-center'}>
+        <h1 className="titular text-2xl">{d?.titulo || t.resultados.titulo}</h1>
+        <p className="mt-2 text-lg text-tinta-suave">
+          {d?.tipo === 'dibujo' ? t.resultados.miraDibujos : t.resultados.opinaSala}
+        </p>
+      </div>
+    )
+  const confianza = <PastillaConfianza vista={vista} />
+  if (!miResultado.correcta)
+    return (
+      <Fallo
+        icono={<MascotaPartida expresion="sorpresa" pro={pro} tamano={sobreJuego ? 80 : 104} />}
+        titulo={animo(pro ? t.resultados.animosFalloPro : t.resultados.animosFallo)}
+        texto={noSumas}
+      >
+        {confianza}
+      </Fallo>
+    )
+  return (
+    <div
+      className={`relative flex flex-col items-center text-center ${pro ? 'border-exito border-l-8 pt-6' : 'con-mascota bg-menta-claro'} ${
+        sobreJuego ? '' : 'burbuja max-h-104 grow animate-entrar px-4 pb-6'
+      }`}
+    >
+      <MascotaPartida expresion="celebrando" pro={pro} tamano={112} className="absolute -top-14" />
+      <h1 className={`titular mt-auto ${sobreJuego ? 'text-2xl' : 'text-[2rem]'}`}>
+        {animo(pro ? t.resultados.animosAciertoPro : t.resultados.animosAcierto)}
+      </h1>
+      <p className="mb-auto py-1">
+        <Cifra texto={`+${t.n(miResultado.puntosGanados)}`} maximo={6.5} />
+      </p>
+      <div className="mt-2 flex flex-wrap justify-center gap-2">
+        {confianza}
+        {miResultado.racha >= 2 && (
+          <p className="pastilla bg-limon">
+            {!pro && <Flame className="size-[1em]" aria-hidden="true" />}
+            {t.resultados.rachaDe(miResultado.racha)}
+            {miResultado.bonusRacha > 0 && t.resultados.extra(miResultado.bonusRacha)}
+          </p>
+        )}
+      </div>
+    </div>
+  )
+}
+
+interface PropsFallo {
+  icono: ReactNode
+  titulo: string
+  texto: string
+  children?: ReactNode
+}
+const FalloSolo = ({ icono, titulo, texto, children }: PropsFallo) => (
+  <div className="cristal-claro flex animate-entrar flex-col items-center gap-3 rounded-burbuja px-4 py-6 text-center">
+    {icono}
+    <h1 className="titular text-[2rem]">{titulo}</h1>
+    <p className="text-balance text-tinta-suave">{texto}</p>
+    {children}
+  </div>
+)
+/** Dos líneas y nada más: lo que se mira es cómo ha quedado el juego. */
+const FalloSobreJuego = ({ icono, titulo, texto, children }: PropsFallo) => (
+  <div className="flex items-center gap-4">
+    {icono}
+    <div className="flex flex-col items-start gap-1">
+      <h1 className="titular text-2xl">{titulo}</h1>
+      <p className="text-sm text-tinta-suave">{texto}</p>
+      {children}
+    </div>
+  </div>
+)
+
+/** Solo cuenta quien arriesgó: con el primer nivel no cambia nada. */
+function PastillaConfianza({ vista }: { vista: VistaParticipante }) {
+  const t = useTextosMovil()
+  const { diapositiva: d, miResultado } = vista
+  const nivel = vista.confianza && d && miResultado ? leerConfianza(vista.pin, d.id) : null
+  if (!nivel || nivel === 1) return null
+  return (
+    <p className="pastilla">
+      <Target className="size-[1em]" aria-hidden="true" />
+      {miResultado?.correcta
+        ? t.confianza.porConfianza(nivel)
+        : t.confianza.porArriesgar((nivel - 1) * PENALIZACION_CONFIANZA)}
+    </p>
+  )
+}
