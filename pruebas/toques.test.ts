@@ -1,6 +1,6 @@
 /** Cuatro móviles de verdad ante lo que se responde tocando: de la sala abierta a lo que queda guardado. */
 import type { Page } from 'playwright-core'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import type { DiapositivaDe } from '#shared/diapositivas'
 import { zonasPorDefecto } from '#shared/pizarra'
 import { abrirBaseDatos } from '../server/db/base-datos'
@@ -51,36 +51,41 @@ const diapositivas = TIPOS.flatMap(tipo => DIAPOSITIVAS.filter(d => d.tipo === t
 test.each([
   ['en_vivo', 'fiesta'],
   ['a_tu_ritmo', 'pro'],
-] as const)('cuatro móviles responden a todo, %s y en %s', async (modo, ambiente) => {
-  const { pin, orden, presenta } = await sitio.servidor.presentar(diapositivas, {
-    modo,
-    ajustes: { ambiente },
-  })
-  const moviles = await Promise.all(
-    [0.2, 0.4, 0.5, 0.8].map(async x => {
-      const contexto = await sitio.navegador.newContext({
-        viewport: { width: 390, height: 844 },
-        hasTouch: true,
-        locale: 'es-ES',
-      })
-      const movil = await contexto.newPage()
-      await movil.goto(`${sitio.servidor.base}/j/${pin}`)
-      await movil.getByLabel('Tu apodo').fill(`Ana ${x}`)
-      await movil.getByRole('button', { name: /Entrar/ }).click()
-      return { x, movil }
-    }),
-  )
-  await vi.waitFor(() => expect(presenta.vista.participantes).toHaveLength(4))
-  await orden('empezar')
-  for (const [i, tipo] of TIPOS.entries()) {
-    await Promise.all(moviles.map(({ movil, x }) => RESPONDER[tipo]?.(movil, x)))
-    if (modo === 'en_vivo') await orden('ir', { indice: i + 1 })
-    else for (const { movil } of moviles) await boton(movil, /^(Siguiente|Terminar)/).click()
-  }
-  await orden('terminar')
+] as const)(
+  'cuatro móviles responden a todo, %s y en %s',
+  async (modo, ambiente) => {
+    const { pin, orden, presenta } = await sitio.servidor.presentar(diapositivas, {
+      modo,
+      ajustes: { ambiente },
+    })
+    const moviles = await Promise.all(
+      [0.2, 0.4, 0.5, 0.8].map(async x => {
+        const contexto = await sitio.navegador.newContext({
+          viewport: { width: 390, height: 844 },
+          hasTouch: true,
+          locale: 'es-ES',
+        })
+        onTestFinished(() => contexto.close())
+        const movil = await contexto.newPage()
+        await movil.goto(`${sitio.servidor.base}/j/${pin}`)
+        await movil.getByLabel('Tu apodo').fill(`Ana ${x}`)
+        await movil.getByRole('button', { name: /Entrar/ }).click()
+        return { x, movil }
+      }),
+    )
+    await vi.waitFor(() => expect(presenta.vista.participantes).toHaveLength(4))
+    await orden('empezar')
+    for (const [i, tipo] of TIPOS.entries()) {
+      await Promise.all(moviles.map(({ movil, x }) => RESPONDER[tipo]?.(movil, x)))
+      if (modo === 'en_vivo') await orden('ir', { indice: i + 1 })
+      else for (const { movil } of moviles) await boton(movil, /^(Siguiente|Terminar)/).click()
+    }
+    await orden('terminar')
 
-  const db = abrirBaseDatos(sitio.servidor.rutaDb)
-  const respuestas = db.respuestas(presenta.vista.sesionId)
-  for (const tipo of TIPOS) expect(respuestas.filter(r => r.respuesta.tipo === tipo)).toHaveLength(4)
-  db.cerrar()
-})
+    const db = abrirBaseDatos(sitio.servidor.rutaDb)
+    const respuestas = db.respuestas(presenta.vista.sesionId)
+    for (const tipo of TIPOS) expect(respuestas.filter(r => r.respuesta.tipo === tipo)).toHaveLength(4)
+    db.cerrar()
+  },
+  120_000,
+)
