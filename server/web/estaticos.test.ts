@@ -6,7 +6,7 @@ import { gzipSync } from 'node:zlib'
 import express from 'express'
 import { expect, onTestFinished, test } from 'vitest'
 import { peticionesA, servir } from '../api/peticiones-de-prueba'
-import { leerArchivos, servirEstaticos } from './estaticos'
+import { leerArchivos, servirArchivos, servirMoviles } from './estaticos'
 
 test('los archivos construidos salen comprimidos a quien lo entiende, y no se sale de su carpeta', async () => {
   const carpeta = mkdtempSync(join(tmpdir(), 'estaticos-'))
@@ -16,7 +16,7 @@ test('los archivos construidos salen comprimidos a quien lo entiende, y no se sa
   writeFileSync(join(estaticos, 'chunks', 'a.js'), 'let a')
   writeFileSync(join(estaticos, 'chunks', 'a.js.gz'), gzipSync('let a'))
   writeFileSync(join(carpeta, 'clave.js'), 'secreto')
-  const direccion = await servir(express().use(servirEstaticos(new Map(leerArchivos('/static', estaticos)))))
+  const direccion = await servir(express().use(servirArchivos(new Map(leerArchivos('/static', estaticos)))))
 
   for (const [acepta, llega] of [
     ['gzip', 'gzip'],
@@ -38,7 +38,7 @@ test('los móviles reciben su página en su idioma, y en ella solo vale la hoja 
   const paginas = ['codigo.es', 'sala.es', 'sala.fr'].map(
     nombre => [`/movil/${nombre}.html`, Buffer.from(`${nombre}<style>${hoja}</style>`)] as const,
   )
-  const pedir = peticionesA(await servir(express().use(servirEstaticos(new Map(paginas)))))
+  const pedir = peticionesA(await servir(express().use(servirMoviles(new Map(paginas)))))
   const pagina = async (ruta: string, idioma = 'es-ES', metodo = 'GET') => {
     const { estado, cuerpo, cabeceras } = await pedir(metodo, ruta, undefined, { 'accept-language': idioma })
     return estado === 200 ? [`${cuerpo}`.split('<')[0], cabeceras['content-security-policy']] : estado

@@ -1,10 +1,11 @@
 /** Lo que ya está construido, en memoria: mil móviles que entran a la vez piden varios archivos cada uno. */
 import { readdirSync, readFileSync } from 'node:fs'
 import { extname, join, relative, sep } from 'node:path'
-import type { Request, RequestHandler, Response } from 'express'
+import type { RequestHandler } from 'express'
 import { IDIOMAS } from '#shared/diapositivas'
 import { PAGINAS_MOVIL } from '#shared/paginas-movil'
-import { cabecerasMovil } from './cabeceras'
+import { CABECERAS_SEGURIDAD, cabecerasMovil } from './cabeceras'
+import type { Atender } from './conexiones'
 
 /** Cada archivo por su dirección; el comprimido acaba en «.gz». */
 export type Archivos = ReadonlyMap<string, Buffer>
@@ -17,33 +18,69 @@ export function leerArchivos(raiz: string, carpeta: string): [string, Buffer][] 
   })
 }
 
-const ICONOS = ['/favicon.ico', '/icon.svg']
 /** El nombre de los demás cambia con su contenido: quien los tiene no vuelve a pedirlos. */
+const DE_UN_DIA = ['/favicon.ico', '/icon.svg']
 const PARA_SIEMPRE = 'public, max-age=31536000, immutable'
+const CLASES: Record<string, string> = {
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.ico': 'image/x-icon',
+  '.woff2': 'font/woff2',
+}
+
+/** Una respuesta que no hay que pensar: la mayoría de lo que se pide son archivos, y mil a la vez se notan. */
+function preparar(ruta: string, contenido: Buffer, comprimido: boolean) {
+  const cabeceras = {
+    ...CABECERAS_SEGURIDAD,
+    'Content-Type': CLASES[extname(ruta)] ?? 'application/octet-stream',
+    'Content-Length': contenido.length,
+    'Cache-Control': DE_UN_DIA.includes(ruta) ? 'public, max-age=86400' : PARA_SIEMPRE,
+    Vary: 'Accept-Encoding',
+    ...(comprimido && { 'Content-Encoding': 'gzip' }),
+  }
+  return { contenido, cabeceras }
+}
+
+export function servirArchivos(archivos: Archivos): Atender {
+  const listos = new Map<string, ReturnType<typeof preparar>>()
+  return (req, res, siguiente) => {
+    const [ruta = ''] = (req.url ?? '').split('?', 1)
+    const archivo = archivos.get(ruta)
+    if (!archivo || ruta.endsWith('.html') || (req.method !== 'GET' && req.method !== 'HEAD'))
+      return siguiente()
+    const comprimido = req.headers['accept-encoding']?.includes('gzip') && archivos.get(`${ruta}.gz`)
+    const clave = comprimido ? `${ruta}.gz` : ruta
+    let listo = listos.get(clave)
+    // Al desarrollar, el archivo puede ser otro con el mismo nombre.
+    if (listo?.contenido !== (comprimido || archivo)) {
+      listo = preparar(ruta, comprimido || archivo, Boolean(comprimido))
+      listos.set(clave, listo)
+    }
+    res.writeHead(200, listo.cabeceras)
+    res.end(req.method === 'GET' ? listo.contenido : undefined)
+  }
+}
+
 const MOVILES = Object.entries(PAGINAS_MOVIL).map(([pagina, ruta]) => ({
   pagina,
   forma: new RegExp(`^${ruta.replace(/:\w+/g, '[^/]+')}/?$`),
 }))
 
-export function servirEstaticos(archivos: Archivos): RequestHandler {
+/** La página de los móviles es la misma para todas las salas, en el idioma de quien la pide: sus textos vienen con ella. */
+export function servirMoviles(archivos: Archivos): RequestHandler {
   return (req, res, siguiente) => {
-    if (req.method !== 'GET' && req.method !== 'HEAD') return siguiente()
     const movil = MOVILES.find(m => m.forma.test(req.path))
-    // La misma para todas las salas, en el idioma de quien la pide: así sus textos vienen a la vez que ella.
-    const idioma = movil && (req.acceptsLanguages([...IDIOMAS]) || 'es')
-    const ruta = movil ? `/movil/${movil.pagina}.${idioma}.html` : req.path
+    if (!movil || (req.method !== 'GET' && req.method !== 'HEAD')) return siguiente()
+    const ruta = `/movil/${movil.pagina}.${req.acceptsLanguages([...IDIOMAS]) || 'es'}.html`
     const archivo = archivos.get(ruta)
     if (!archivo) return siguiente()
-    if (movil) res.set(cabecerasMovil(archivo)).vary('Accept-Language')
-    else res.set('Cache-Control', ICONOS.includes(ruta) ? 'public, max-age=86400' : PARA_SIEMPRE)
-    enviar(req, res, extname(ruta), archivo, archivos.get(`${ruta}.gz`))
+    const comprimido = req.headers['accept-encoding']?.includes('gzip') && archivos.get(`${ruta}.gz`)
+    if (comprimido) res.set('Content-Encoding', 'gzip')
+    res.set(cabecerasMovil(archivo)).vary('Accept-Language').vary('Accept-Encoding').type('html')
+    res.set('Content-Length', `${(comprimido || archivo).length}`)
+    res.end(req.method === 'GET' ? comprimido || archivo : undefined)
   }
-}
-
-function enviar(req: Request, res: Response, tipo: string, archivo: Buffer, comprimido?: Buffer) {
-  const cabe = comprimido && req.headers['accept-encoding']?.includes('gzip')
-  const contenido = cabe ? comprimido : archivo
-  if (cabe) res.set('Content-Encoding', 'gzip')
-  res.type(tipo).set('Content-Length', `${contenido.length}`).vary('Accept-Encoding')
-  res.end(req.method === 'GET' ? contenido : undefined)
 }

@@ -1,13 +1,13 @@
 /** Lo que contesta el servidor HTTP, en orden: archivos, móviles, salud, API, imágenes de las salas y páginas. */
-import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { IncomingMessage, RequestListener, ServerResponse } from 'node:http'
 import express, { type ErrorRequestHandler } from 'express'
 import { leerEntorno } from '../entorno'
 import type { Nucleo } from '../nucleo'
 import { urlPublica } from '../red'
 import { pocasALaVez } from '../sitios'
 import { cabecerasSeguridad } from './cabeceras'
-import { cortarParadas, deUnaEnUna } from './conexiones'
-import { type Archivos, servirEstaticos } from './estaticos'
+import { type Atender, cortarParadas, deUnaEnUna } from './conexiones'
+import { type Archivos, servirArchivos, servirMoviles } from './estaticos'
 import { rutasImagenes } from './imagenes'
 
 /** Quien contesta con la página de una dirección. */
@@ -23,7 +23,7 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archi
   const web = express().disable('x-powered-by').disable('etag')
   // En internet hay delante un solo proxy: la dirección del visitante es la última que él anotó.
   web.set('trust proxy', (_ip: string, salto: number) => salto === 0 && urlPublica() !== null)
-  web.use(deUnaEnUna(), cortarParadas(), cabecerasSeguridad())
+  web.use(cabecerasSeguridad())
   if (prueba) {
     web.use((_req, res, siguiente) => {
       res.set('X-Robots-Tag', 'noindex, nofollow')
@@ -33,8 +33,7 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archi
       res.type('text/plain').send('User-agent: *\nDisallow: /\n')
     })
   }
-  // Lo primero, lo que más se pide.
-  web.use(servirEstaticos(archivos))
+  web.use(servirMoviles(archivos))
   web.get('/api/salud', (_req, res) => {
     res.json({ ok: true })
   })
@@ -47,8 +46,14 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archi
   })
   web.use(pocasALaVez(PAGINAS_A_LA_VEZ, MAX_PAGINA_MS), (req, res) => pintar(req, res))
   web.use(ultimoRecurso)
-  return web
+  return enOrden(deUnaEnUna(), cortarParadas(), servirArchivos(archivos), (req, res) => web(req, res))
 }
+
+const enOrden = (...pasos: Atender[]) =>
+  pasos.reduceRight<RequestListener>(
+    (despues, paso) => (req, res) => paso(req, res, () => despues(req, res)),
+    () => {},
+  )
 
 /** Un «%» suelto es un enlace mal copiado, no un fallo: la página dirá que no lleva a nada. */
 function seDescifra(ruta: string): boolean {
