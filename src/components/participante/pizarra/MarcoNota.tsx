@@ -12,7 +12,7 @@ interface Props {
 
 export const MarcoNota = ({ nota, pro, indice, children }: Props) => (
   <li
-    className={`marco-nota flex flex-col justify-between gap-2 rounded-lg border-2 border-tinta p-3 ${pro ? '' : indice % 2 ? 'rotate-1' : '-rotate-1'}`}
+    className={`marco-nota flex flex-col justify-between gap-2 rounded-lg p-3 ${pro ? '' : indice % 2 ? 'rotate-1' : '-rotate-1'}`}
     style={colorNota(nota.color)}
   >
     <p className="font-display font-semibold text-lg/tight wrap-anywhere">{nota.texto}</p>

@@ -139,7 +139,7 @@ function ElegirElemento({ elementos, posiciones, elegido, elegir }: PropsElegir)
                   role="img"
                   aria-label={t.respuestas.colocado}
                   strokeWidth={4}
-                  className="absolute -top-2 -right-2 size-4.5 rounded-full bg-tinta p-0.5 text-crema"
+                  className="absolute -top-1.5 -right-1.5 size-4.5 rounded-full bg-tinta p-0.5 text-crema"
                 />
               )}
             </span>
