@@ -20,6 +20,8 @@ export const PAGINAS: Record<string, Pagina> = {
   '/restablecer/:token': { idiomas: true },
   '/app': { cuenta: true },
   '/app/presentaciones': { cuenta: true },
+  '/ligas': { cuenta: true },
+  '/ligas/:grupo': { cuenta: true },
   '/editar/:id': { cuenta: true },
   '/presentar/:id': { cuenta: true },
   '/ensayo/:id': { cuenta: true },

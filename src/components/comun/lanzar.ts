@@ -1,4 +1,4 @@
-/** Ensayar y lanzar de nuevo: las mismas palabras y los mismos caminos en todas las pantallas que los ofrecen. */
+/** Ensayar, lanzar de nuevo y ver cómo fue: las mismas palabras y los mismos caminos en todas las pantallas. */
 
 export const TEXTO_ENSAYO =
   'Pruébala de punta a punta: tu pantalla y el móvil del público lado a lado. Nada se guarda: ni Historial, ni Ligas, ni informes.'
@@ -7,3 +7,5 @@ export const TEXTO_LANZAR =
 
 export const rutaEnsayo = (id: string) => `/ensayo/${encodeURIComponent(id)}`
 export const rutaLanzarNueva = (id: string) => `/presentar/${encodeURIComponent(id)}?nuevo=1`
+export const rutaInforme = (sesionId: string) => `/historial/${encodeURIComponent(sesionId)}`
+export const rutaLiga = (grupo: string) => `/ligas/${encodeURIComponent(grupo)}`

@@ -1,0 +1,144 @@
+'use client'
+import { ChevronLeft } from 'lucide-react'
+import type { CSSProperties } from 'react'
+import type { ClasificacionLiga, PuestoLiga as Fila } from '#shared/historial'
+import { useCarga } from '@/components/comun/useCarga'
+import { contar, formatearNumero } from '@/components/resultados/cifras'
+import { MedallaPuesto } from '@/components/ui/iconos-juego'
+import { useMedio } from '@/components/ui/medio'
+import { AvisoError, CabeceraSeccion, CONTENEDOR_PAGINA } from '../CabeceraSeccion'
+import { FilaInsignias } from '../FilaInsignias'
+import { Enlace } from '../navegacion/Enlace'
+import '../panel.css'
+import './ligas.css'
+
+/** Cómo va un grupo, sumadas todas sus sesiones. */
+export function LigaGrupo({ grupo }: { grupo: string }) {
+  const { datos, error } = useCarga<ClasificacionLiga>(`/ligas/${encodeURIComponent(grupo)}`)
+  return (
+    <main className={`${CONTENEDOR_PAGINA} flex flex-col gap-5 pt-3 pb-16`}>
+      <CabeceraSeccion
+        dentro
+        antes={
+          <Enlace
+            href="/ligas"
+            className="-ml-1 inline-flex min-h-11 items-center gap-1 font-semibold text-primario hover:underline"
+          >
+            <ChevronLeft className="size-5" aria-hidden="true" />
+            Todas las ligas
+          </Enlace>
+        }
+        titulo={`Liga «${grupo}»`}
+        subtitulo={
+          datos && `${contar(datos.sesiones, 'sesión jugada', 'sesiones jugadas')} · clasificación acumulada`
+        }
+        accion={null}
+      />
+      {error ? (
+        <AvisoError>
+          No pudimos cargar la liga «{grupo}» ({error}). Vuelve a la lista de ligas y prueba otra vez.
+        </AvisoError>
+      ) : datos ? (
+        <Clasificacion {...datos} grupo={grupo} />
+      ) : (
+        <p role="status" className="text-tinta-suave">
+          Cargando…
+        </p>
+      )}
+    </main>
+  )
+}
+
+function Clasificacion({ grupo, clasificacion }: ClasificacionLiga) {
+  const enTabla = useMedio('(width >= 48rem)')
+  const filas = clasificacion.toSorted((a, b) => a.posicion - b.posicion)
+  const mas = Math.max(1, ...filas.map(f => f.puntos))
+  const nombre = `Clasificación de la liga ${grupo}`
+  if (!enTabla)
+    return (
+      <ol aria-label={nombre} className="grid grid-cols-1 gap-2">
+        {filas.map(f => (
+          <Tarjeta key={f.apodo} {...f} />
+        ))}
+      </ol>
+    )
+  return (
+    <div className="hoja">
+      <table className="tabla liga">
+        <caption className="sr-only">{nombre}</caption>
+        <thead>
+          <tr>
+            <th scope="col">Puesto</th>
+            <th scope="col">Persona</th>
+            <th scope="col" className="text-right" colSpan={2}>
+              Puntos
+            </th>
+            <th scope="col" className="text-right">
+              Sesiones
+            </th>
+            <th scope="col" className="text-right">
+              Victorias
+            </th>
+            <th scope="col">Insignias</th>
+          </tr>
+        </thead>
+        <tbody>
+          {filas.map(f => (
+            <tr key={f.apodo} data-primera={f.posicion === 1 || undefined}>
+              <td>
+                <PuestoLiga posicion={f.posicion} />
+              </td>
+              <th scope="row">
+                <span className="flex items-center gap-2.5">
+                  <span className="liga-avatar" aria-hidden="true">
+                    {f.avatar}
+                  </span>
+                  <span className="wrap-anywhere">{f.apodo}</span>
+                </span>
+              </th>
+              <td className="liga-barra" style={{ '--parte': f.puntos / mas } as CSSProperties} />
+              <td className="liga-puntos">{formatearNumero(f.puntos)}</td>
+              <td className="text-right text-tinta-suave">{f.sesiones}</td>
+              <td className="text-right text-tinta-suave">{f.victorias}</td>
+              <td>
+                {f.insignias.length ? (
+                  <FilaInsignias insignias={f.insignias} tamano="sm" />
+                ) : (
+                  <span className="text-tinta-suave">—</span>
+                )}
+              </td>
+            </tr>
+          ))}
+        </tbody>
+      </table>
+    </div>
+  )
+}
+
+/** Solo los tres primeros llevan medalla; los números quedan alineados. */
+const PuestoLiga = ({ posicion }: { posicion: number }) => (
+  <span className="liga-puesto">
+    <MedallaPuesto puesto={posicion} className="size-7" />
+    <span>{posicion}.º</span>
+  </span>
+)
+
+const Tarjeta = ({ posicion, avatar, apodo, sesiones, victorias, insignias, puntos }: Fila) => (
+  <li className="liga-tarjeta" data-primera={posicion === 1 || undefined}>
+    <PuestoLiga posicion={posicion} />
+    <span className="liga-avatar" aria-hidden="true">
+      {avatar}
+    </span>
+    <div className="min-w-0 flex-1">
+      <p className="truncate font-semibold">{apodo}</p>
+      <p className="text-sm text-tinta-suave">
+        {contar(sesiones, 'sesión', 'sesiones')} · {contar(victorias, 'victoria')}
+      </p>
+      <FilaInsignias insignias={insignias} tamano="sm" />
+    </div>
+    <p className="text-right">
+      <span className="liga-puntos">{formatearNumero(puntos)}</span>
+      <span className="block text-sm text-tinta-suave">puntos</span>
+    </p>
+  </li>
+)
