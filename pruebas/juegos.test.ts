@@ -26,8 +26,11 @@ const leen = (moviles: Moviles, lee: Lee) =>
     ),
   )
 
+const todos = (texto: RegExp): Lee => Object.fromEntries(APODOS.map(apodo => [apodo, texto]))
+
 interface Juego {
   diapositiva?: Diapositiva
+  pregunta?: Lee
   /** Si no, Ana y Leo aciertan, Eva falla y Teo no responde. */
   juegan?(moviles: Moviles): Promise<unknown>
   resultados?: Lee
@@ -35,6 +38,11 @@ interface Juego {
 }
 const JUEGOS: Partial<Record<IdModo, Juego>> = {
   clasico: { resultados: { Ana: /^\+\d+$/, Teo: 'No has respondido' } },
+  duelos: {
+    pregunta: todos(/^Tu duelo: tú contra (Ana|Leo|Eva|Teo)\./),
+    resultados: todos(/^Tu duelo sigue abierto|^Fuera del cuadro/),
+    final: todos(/^¡Campeón del cuadro!|(Ana|Leo) gana el cuadro/),
+  },
   pulsador: {
     async juegan(moviles) {
       const { Ana, Leo, Eva } = moviles
@@ -60,44 +68,48 @@ test.each(
       ? [[juego, 'fiesta', partida] as const, [juego, 'pro', partida] as const]
       : [[juego, 'fiesta', partida] as const],
   ),
-)('%s en %s, de la sala al podio', async (juego, ambiente, { diapositiva, juegan, resultados, final }) => {
-  const d = diapositiva ?? quiz('uno', { titulo: '¿Sí?', tiempo: 600 })
-  const { pin, presenta, orden } = await sitio.servidor.presentar([d], { juego, ajustes: { ambiente } })
-  const entrar = async (apodo: string) => {
-    const contexto = await sitio.navegador.newContext({
-      viewport: { width: 360, height: 640 },
-      hasTouch: true,
-      locale: 'es-ES',
-      reducedMotion: 'reduce',
-    })
-    const movil = await contexto.newPage()
-    await movil.goto(`${sitio.servidor.base}/j/${pin}`)
-    await movil.getByLabel('Tu apodo').fill(apodo)
-    await pulsar(movil, /Entrar/)
-    await movil.getByText('¡Dentro!').waitFor()
-    return [apodo, movil]
-  }
-  const moviles: Moviles = Object.fromEntries(await Promise.all(APODOS.map(entrar)))
-  const enFase = (fase: string) => vi.waitFor(() => expect(presenta.vista.fase).toBe(fase), 10_000)
+)(
+  '%s en %s, de la sala al podio',
+  async (juego, ambiente, { diapositiva, pregunta, juegan, resultados, final }) => {
+    const d = diapositiva ?? quiz('uno', { titulo: '¿Sí?', tiempo: 600 })
+    const { pin, presenta, orden } = await sitio.servidor.presentar([d], { juego, ajustes: { ambiente } })
+    const entrar = async (apodo: string) => {
+      const contexto = await sitio.navegador.newContext({
+        viewport: { width: 360, height: 640 },
+        hasTouch: true,
+        locale: 'es-ES',
+        reducedMotion: 'reduce',
+      })
+      const movil = await contexto.newPage()
+      await movil.goto(`${sitio.servidor.base}/j/${pin}`)
+      await movil.getByLabel('Tu apodo').fill(apodo)
+      await pulsar(movil, /Entrar/)
+      await movil.getByText('¡Dentro!').waitFor()
+      return [apodo, movil]
+    }
+    const moviles: Moviles = Object.fromEntries(await Promise.all(APODOS.map(entrar)))
+    const enFase = (fase: string) => vi.waitFor(() => expect(presenta.vista.fase).toBe(fase), 10_000)
 
-  await orden('empezar')
-  await orden('siguiente')
-  await enFase('pregunta')
-  if (juegan) await juegan(moviles)
-  else
-    await Promise.all([
-      responder(moviles.Ana, 'Verdadero'),
-      responder(moviles.Leo, 'Verdadero'),
-      responder(moviles.Eva, 'Falso'),
-    ])
-  await orden('revelar')
-  await enFase('resultados')
-  await leen(moviles, resultados ?? {})
-  expect(await problemasDeAcceso(moviles.Leo)).toEqual([])
-  for (let { fase } = presenta.vista; fase !== 'podio'; { fase } = presenta.vista) {
+    await orden('empezar')
     await orden('siguiente')
-    await vi.waitFor(() => expect(presenta.vista.fase).not.toBe(fase))
-  }
-  await leen(moviles, { Ana: 'Tu puesto final', ...final })
-  for (const movil of Object.values(moviles)) await movil.context().close()
-})
+    await enFase('pregunta')
+    await leen(moviles, pregunta ?? {})
+    if (juegan) await juegan(moviles)
+    else
+      await Promise.all([
+        responder(moviles.Ana, 'Verdadero'),
+        responder(moviles.Leo, 'Verdadero'),
+        responder(moviles.Eva, 'Falso'),
+      ])
+    await orden('revelar')
+    await enFase('resultados')
+    await leen(moviles, resultados ?? {})
+    expect(await problemasDeAcceso(moviles.Leo)).toEqual([])
+    for (let { fase } = presenta.vista; fase !== 'podio'; { fase } = presenta.vista) {
+      await orden('siguiente')
+      await vi.waitFor(() => expect(presenta.vista.fase).not.toBe(fase))
+    }
+    await leen(moviles, { Ana: 'Tu puesto final', ...final })
+    for (const movil of Object.values(moviles)) await movil.context().close()
+  },
+)

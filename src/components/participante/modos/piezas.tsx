@@ -22,7 +22,7 @@ interface Props {
   avatar?: string
   color: string
   titulo: string
-  texto: string
+  texto?: string
 }
 
 /** Mientras no toca hacer nada: cómo está la partida. Es plana, que no se pulsa. */
@@ -33,7 +33,7 @@ export const TarjetaEstadoModo = ({ icono: Icono, avatar, color, titulo, texto }
     </div>
     <div className="max-w-72">
       <h2 className="titular text-[2rem] baja:text-2xl">{titulo}</h2>
-      <p className="mt-1.5 text-balance text-tinta-suave">{texto}</p>
+      <p className="mt-1.5 text-balance text-tinta-suave empty:hidden">{texto}</p>
     </div>
   </div>
 )

@@ -30,12 +30,22 @@ export interface RanurasModo {
   finTurno?: (vista: VistaParticipante) => number | null
 }
 
+const MiDuelo = aparte(async () => (await import('./Duelos')).MiDuelo)
+const MiDueloEnPregunta = aparte(async () => (await import('./Duelos')).MiDueloEnPregunta)
+const CuadroDuelos = aparte(async () => (await import('./Duelos')).CuadroDuelos)
 const ResponderPulsador = aparte(async () => (await import('./Pulsador')).ResponderPulsador)
 const ResultadosPulsador = aparte(async () => (await import('./Pulsador')).ResultadosPulsador)
 
 export const RANURAS_MODO: Partial<Record<IdModo, RanurasModo>> = {
   supervivencia: { Pregunta: EtiquetaSupervivencia },
   tira_afloja: { claseCabecera: bordeEquipo },
+  duelos: {
+    Preparacion: MiDuelo,
+    Pregunta: MiDueloEnPregunta,
+    Resultados: CuadroDuelos,
+    Marcador: CuadroDuelos,
+    Final: CuadroDuelos,
+  },
   conquista: { claseCabecera: bordeEquipo },
   pulsador: {
     Responder: ResponderPulsador,

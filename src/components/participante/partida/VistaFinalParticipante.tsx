@@ -1,7 +1,7 @@
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaParticipante } from '#shared/vistas'
 import { EnlaceInforme } from '../cierre/EnlaceInforme'
-import { RanuraModo } from '../modos/ranuras'
+import { RanuraModo, ranurasDe } from '../modos/ranuras'
 import { Avatar } from '../piezas/Avatar'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { MiPuesto } from '../piezas/MiPuesto'
@@ -31,14 +31,18 @@ export function VistaFinalParticipante({ vista }: { vista: VistaParticipante }) 
       <MascotaPartida expresion="celebrando" pro={pro} tamano={112} className="-mb-4" />
       <h1 className="titular text-[2rem]">{enPodio ? frases.podio : frases.fin}</h1>
       {podio && podio.length > 0 && <Podio podio={podio} pro={pro} />}
-      <MiPuesto titulo={t.final.tuPuesto} yo={yo} className="cristal-claro rounded-tarjeta">
-        {!pro && (
-          <span className="emoji text-[2.75rem]" aria-hidden="true">
-            {yo.avatar}
-          </span>
-        )}
-      </MiPuesto>
-      <RanuraModo vista={vista} nombre="Final" />
+      <div
+        className={`pieza-juego w-full ${ranurasDe(vista).Final ? 'burbuja' : 'cristal-claro rounded-tarjeta'}`}
+      >
+        <MiPuesto titulo={t.final.tuPuesto} yo={yo} className="">
+          {!pro && (
+            <span className="emoji text-[2.75rem]" aria-hidden="true">
+              {yo.avatar}
+            </span>
+          )}
+        </MiPuesto>
+        <RanuraModo vista={vista} nombre="Final" />
+      </div>
       <ListaInsignias insignias={yo.insignias} />
       {!vista.ensayo && <EnlaceInforme pin={vista.pin} />}
       <p className="text-tinta-suave">{frases.gracias}</p>

@@ -11,18 +11,20 @@ export function VistaMarcador({ vista }: { vista: VistaParticipante }) {
   return (
     <section aria-live="polite" className="m-auto flex w-full flex-col items-center gap-4 text-center">
       <h1 className="titular text-lg text-tinta-suave">{t.marcador.titulo}</h1>
-      <div className="burbuja mb-2 w-full animate-entrar px-4 pt-6 pb-7">
-        {vista.ambiente !== 'pro' && (
-          <p className="emoji text-[4.5rem]" aria-hidden="true">
-            {yo.avatar}
+      <div className="burbuja pieza-juego mb-2 w-full animate-entrar">
+        <div className="px-4 pt-6 pb-7 not-only:py-3">
+          {vista.ambiente !== 'pro' && (
+            <p className="emoji text-[4.5rem] in-not-only:text-5xl" aria-hidden="true">
+              {yo.avatar}
+            </p>
+          )}
+          <p className="mt-1 mb-2">
+            <Cifra texto={yo.posicion ? t.ordinal(yo.posicion) : '—'} maximo={8.5} />
           </p>
-        )}
-        <p className="mt-1 mb-2">
-          <Cifra texto={yo.posicion ? t.ordinal(yo.posicion) : '—'} maximo={8.5} />
-        </p>
-        <p className="titular text-2xl">{t.puntosN(yo.puntos)}</p>
+          <p className="titular text-2xl">{t.puntosN(yo.puntos)}</p>
+        </div>
+        <RanuraModo vista={vista} nombre="Marcador" />
       </div>
-      <RanuraModo vista={vista} nombre="Marcador" />
       {ganados > 0 && (
         <p>
           {t.marcador.ultima} <b>+{t.n(ganados)}</b>

@@ -10,10 +10,11 @@ export function VistaPreparacion(props: PropsModo) {
   const { vista, recibidoEn } = props
   const { Preparacion } = ranurasDe(vista)
   const segundos = useSegundosRestantes(vista.terminaEn, vista.ahora, recibidoEn) ?? 0
+  const Numero = Preparacion ? 'h1' : 'p'
   const numero = (
-    <p className="etiqueta px-4 py-1.5 text-base">
+    <Numero className="etiqueta px-4 py-1.5 text-base">
       {t.preparacion.preguntaNdeM(vista.indice + 1, vista.total)}
-    </p>
+    </Numero>
   )
   const dobles = vista.diapositiva?.puntos === PUNTOS_DOBLES && (
     <p className="pastilla bg-limon text-xl">{t.preparacion.dobles}</p>
