@@ -108,3 +108,79 @@ test('un formulario de entrada a medio escribir se guarda, y sus traducciones si
   await panel.getByRole('button', { name: /Color/ }).click()
   expect(await problemasDeAcceso(pagina)).toEqual([])
 })
+
+test('unos colores que no se leen traen su arreglo, y un logo de cualquier tamaño cabe', async () => {
+  const { pagina, panel, guardar } = await editar(
+    { diapositivas: [{ tipo: 'sondeo', opciones: [] }] },
+    'Aspecto',
+  )
+  const color = (name: string) => panel.getByLabel(name, { exact: true })
+  for (const [nombre, valor] of [
+    ['Fondo', '#ffffff'],
+    ['Texto', '#ffffff'],
+    ['Principal', '#ffff00'],
+  ] as const)
+    await color(nombre).fill(valor)
+  // La sala lo leería igualmente.
+  const titulo = pagina.locator('.titulo-proyectado textarea')
+  await expect.poll(() => titulo.evaluate(t => getComputedStyle(t).color)).toBe('rgb(10, 37, 48)')
+  for (let quedan = 2; quedan; quedan--)
+    await panel.getByRole('button', { name: 'Arreglarlo' }).first().press('Enter')
+  expect(await panel.getByRole('button', { name: 'Arreglarlo' }).count()).toBe(0)
+  expect(await pagina.evaluate(() => (document.activeElement as HTMLInputElement).type)).toBe('color')
+
+  const trazos = '<svg xmlns="http://www.w3.org/2000/svg" width="24" height="6"><path d="M0 0h24v6z"/></svg>'
+  const [selector] = await Promise.all([
+    pagina.waitForEvent('filechooser'),
+    panel.getByRole('button', { name: 'Añadir un logo' }).click(),
+  ])
+  await selector.setFiles({ name: 'logo.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(trazos) })
+  const logo = pagina.locator('.escenario-logo')
+  expect(await logo.evaluate((l: HTMLImageElement) => l.decode().then(() => l.naturalWidth))).toBe(1280)
+  await panel.getByRole('radio', { name: 'Rayas' }).press('Space')
+  const antes = await valores(panel)
+  const { ajustes } = await guardar()
+  expect(await valores(panel)).toEqual(antes)
+  expect(ajustes.marca).toEqual({
+    logo: expect.stringMatching(/^data:image\/webp/),
+    colorFondo: '#ffffff',
+    colorTexto: '#757575',
+    colorPrincipal: '#7a7a00',
+    estiloBarras: 'rayas',
+  })
+})
+
+test('un tema se guarda con su nombre, se cambia, se elige con las flechas y se borra', async () => {
+  const { pagina, guardar } = await editar({ ajustes: { ambiente: 'pro' } }, 'Aspecto')
+  const tema = (name: string) => pagina.getByRole('radio', { name, exact: true })
+  const elegir = async (accion: string) => {
+    await pagina.getByRole('button', { name: /^Más acciones para / }).click()
+    await pagina.getByRole('menuitem', { name: accion }).click()
+  }
+  await expect.poll(() => tema('Pro Ejecutivo').isChecked()).toBe(true)
+  await tema('Pro Ejecutivo').press('ArrowRight')
+  expect(await tema('Sobrio Pro').isChecked()).toBe(true)
+  await pagina.getByLabel('Fondo', { exact: true }).fill('#101820')
+  await pagina.getByRole('button', { name: 'Guardar este tema' }).press('Enter')
+  await pagina.keyboard.type('Feria')
+  await pagina.keyboard.press('Enter')
+  await tema('Feria').waitFor()
+  expect(await tema('Feria').isChecked()).toBe(true)
+  await elegir('Cambiar el nombre')
+  await pagina.keyboard.press('Control+a')
+  await pagina.keyboard.type('Feria de ciencias')
+  await pagina.keyboard.press('Enter')
+  await pagina.locator('dialog[open]').waitFor({ state: 'detached' })
+  await tema('Velmot Noche').check({ force: true })
+  await guardar()
+  await expect.poll(() => tema('Velmot Noche').isChecked()).toBe(true)
+  await tema('Feria de ciencias').check({ force: true })
+  expect((await guardar()).ajustes.marca).toMatchObject({ colorFondo: '#101820', fuente: 'moderna' })
+  expect(await problemasDeAcceso(pagina)).toEqual([])
+  await elegir('Borrar')
+  await pagina.getByRole('button', { name: 'Borrar' }).click()
+  await tema('Feria de ciencias').waitFor({ state: 'detached' })
+  await expect
+    .poll(() => pagina.evaluate(() => document.activeElement?.textContent))
+    .toBe('Guardar este tema')
+})

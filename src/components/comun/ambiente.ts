@@ -41,6 +41,9 @@ export const ContextoAmbiente = createContext<ValorAmbiente>({
 })
 export const useAmbiente = () => useContext(ContextoAmbiente)
 
+/** Viste de «pro» solo lo de dentro. */
+export const claseAmbiente = (ambiente: Ambiente) => (ambiente === 'pro' ? 'ambiente-pro' : undefined)
+
 /** Viste de «pro» la página entera mientras se ve la pantalla que lo pide. */
 export function useClaseAmbientePro(ambiente: Ambiente | undefined) {
   useEffect(() => {

@@ -8,7 +8,13 @@ const MAX_CARACTERES_FOTO = 600_000
 /** «imagen»: no se deja leer. «demasiado»: ni encogida cabe. */
 const fallo = (motivo: 'imagen' | 'demasiado') => new Error(motivo)
 
-async function leer(archivo: Blob): Promise<HTMLImageElement> {
+interface Leida {
+  imagen: HTMLImageElement
+  /** Un dibujo con trazos se ve igual de bien a cualquier tamaño. */
+  deTrazos: boolean
+}
+
+async function leer(archivo: Blob): Promise<Leida> {
   const imagen = new Image()
   imagen.src = URL.createObjectURL(archivo)
   try {
@@ -18,16 +24,16 @@ async function leer(archivo: Blob): Promise<HTMLImageElement> {
   } finally {
     URL.revokeObjectURL(imagen.src)
   }
-  return imagen
+  return { imagen, deTrazos: archivo.type === 'image/svg+xml' }
 }
 
-/** Nunca más grande de lo que es. Con `fondo`, lo transparente sale de ese color. */
-function dibujar(imagen: HTMLImageElement, lado: number, fondo?: string) {
+/** Una foto, nunca más grande de lo que es. Con `fondo`, lo transparente sale de ese color. */
+function dibujar({ imagen, deTrazos }: Leida, lado: number, fondo?: string) {
   const lienzo = document.createElement('canvas')
   const pincel = lienzo.getContext('2d')
   const { naturalWidth: ancho, naturalHeight: alto } = imagen
   if (!pincel || !ancho || !alto) throw fallo('imagen')
-  const escala = Math.min(1, lado / Math.max(ancho, alto))
+  const escala = Math.min(deTrazos ? Infinity : 1, lado / Math.max(ancho, alto))
   lienzo.width = Math.max(1, Math.round(ancho * escala))
   lienzo.height = Math.max(1, Math.round(alto * escala))
   if (fondo) {
@@ -53,7 +59,7 @@ const enDatos = (archivo: Blob) =>
   })
 
 /** Antes baja la calidad que el tamaño. */
-async function encoger(imagen: HTMLImageElement, tipo: string, maxBytes: number, fondo?: string) {
+async function encoger(imagen: Leida, tipo: string, maxBytes: number, fondo?: string) {
   for (const lado of LADOS) {
     const { lienzo } = dibujar(imagen, lado, fondo)
     for (const calidad of CALIDADES) {
@@ -79,7 +85,7 @@ export async function reducirImagen(archivo: Blob, maxBytes: number): Promise<st
 }
 
 /** WebP; el navegador que no sabe escribirlo contesta con un PNG, que solo hace falta si hay algo transparente. */
-async function formatoPara(imagen: HTMLImageElement): Promise<string> {
+async function formatoPara(imagen: Leida): Promise<string> {
   const { lienzo, pincel } = dibujar(imagen, 64)
   const { type } = await codificar(lienzo, 'image/webp')
   if (type === 'image/webp') return type

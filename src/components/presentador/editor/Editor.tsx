@@ -13,6 +13,8 @@ import { AvisoGuardado } from './AvisoGuardado'
 import { AvisoProblema } from './AvisoProblema'
 import { AvisoSoloLectura } from './AvisoSoloLectura'
 import { PanelAjustes } from './ajustes/PanelAjustes'
+import { GaleriaTemas } from './aspecto/GaleriaTemas'
+import { PanelMarca } from './aspecto/PanelMarca'
 import { BarraEditor } from './BarraEditor'
 import { DialogoCompartir } from './compartir/DialogoCompartir'
 import { NotasDiapositiva, PasoDiapositiva } from './DebajoDelLienzo'
@@ -47,11 +49,12 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const campoTitulo = useRef<HTMLInputElement>(null)
   const { id, tipo, titulo, diapositivas, ajustes } = presentacion
   const marca = marcaEfectivaDe(presentacion)
+  const ambiente = ambienteDe(presentacion)
 
   const conContenido = useCallback((d: Diapositiva) => tieneContenido(d, { tipo, ajustes }), [tipo, ajustes])
   const cambiarLista = (que: (lista: Diapositiva[]) => CambioLista) => acciones.lista(que)
   function anadir(tipoNueva: TipoDiapositiva) {
-    const d = nuevaDiapositiva(tipoNueva, tipo, ambienteDe(presentacion))
+    const d = nuevaDiapositiva(tipoNueva, tipo, ambiente)
     acciones.lista(lista => insertar(lista, d, actual?.id ?? null))
     setHoja('diapositiva')
     escribirTitulo(d.id)
@@ -93,6 +96,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
             <Lienzo
               diapositiva={actual}
               marca={marca}
+              ambiente={ambiente}
               soloLectura={soloLectura}
               onCambio={acciones.diapositiva}
             />
@@ -115,8 +119,8 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
             tieneContenido={conContenido}
           />
         </aside>
-        {actual && (
-          <section aria-label="Bajo la diapositiva" className="editor-debajo flex flex-col gap-3.5">
+        <section aria-label="Bajo la diapositiva" className="editor-debajo flex flex-col gap-3.5">
+          {actual && (
             <PasoDiapositiva
               diapositivas={diapositivas}
               actual={actual}
@@ -124,9 +128,20 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
               onVistaPrevia={() => setDialogo('previa')}
               menu={menu}
             />
-            <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
-          </section>
-        )}
+          )}
+          {hoja === 'aspecto' ? (
+            <GaleriaTemas
+              ajustes={ajustes}
+              diapositiva={actual}
+              soloLectura={soloLectura}
+              onAjustes={acciones.ajustes}
+            />
+          ) : (
+            actual && (
+              <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
+            )
+          )}
+        </section>
         <aside aria-label="Panel" className="editor-panel">
           <Pestanas nombre="Panel" pestanas={HOJAS} elegida={hoja} onElegir={setHoja}>
             {hoja === 'diapositiva' && actual && (
@@ -140,6 +155,9 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
                   if (await guardado.guardarYa()) router.push(`/pistas/${id}/${actual.id}`)
                 }}
               />
+            )}
+            {hoja === 'aspecto' && (
+              <PanelMarca ajustes={ajustes} soloLectura={soloLectura} onAjustes={acciones.ajustes} />
             )}
             {hoja === 'ajustes' && (
               <PanelAjustes
@@ -167,7 +185,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
           key={actual.id}
           diapositiva={actual}
           marca={marca}
-          ambiente={ambienteDe(presentacion)}
+          ambiente={ambiente}
           abierta={dialogo === 'previa'}
           onCerrar={cerrar}
         />

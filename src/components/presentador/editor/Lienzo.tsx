@@ -1,12 +1,14 @@
 import type { KeyboardEvent } from 'react'
 import type { Diapositiva } from '#shared/diapositivas'
-import type { MarcaPresentacion } from '#shared/temas'
+import type { Ambiente, MarcaPresentacion } from '#shared/temas'
+import { claseAmbiente } from '@/components/comun/ambiente'
 import { Escenario } from '@/components/escenario/Escenario'
 import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
 
 interface Props {
   diapositiva: Diapositiva
   marca: MarcaPresentacion
+  ambiente: Ambiente
   soloLectura: boolean
   onCambio: (d: Diapositiva) => void
 }
@@ -24,10 +26,13 @@ function alTeclear(e: KeyboardEvent<HTMLElement>) {
 }
 
 /** La diapositiva tal como la verá la sala, por escribir. */
-export const Lienzo = ({ diapositiva, marca, soloLectura, onCambio }: Props) => (
+export const Lienzo = ({ diapositiva, marca, ambiente, soloLectura, onCambio }: Props) => (
   // biome-ignore lint/a11y/noStaticElementInteractions: solo ahorra teclas a los campos de dentro
-  <div onKeyDown={alTeclear}>
-    <MarcoEscenario marca={marca} className="overflow-hidden rounded-2xl">
+  <div onKeyDown={alTeclear} className={claseAmbiente(ambiente)}>
+    <MarcoEscenario
+      marca={marca}
+      className="overflow-hidden rounded-2xl shadow-[0_0_0_1px_var(--color-linea)]"
+    >
       <Escenario
         key={diapositiva.id}
         diapositiva={diapositiva}

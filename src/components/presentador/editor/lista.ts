@@ -60,6 +60,8 @@ export function tieneContenido(
   d: Diapositiva,
   { tipo, ajustes }: Pick<Presentacion, 'tipo' | 'ajustes'>,
 ): boolean {
+  // Se mira con cada tecla: casi siempre basta esto, sin leer las fotos.
+  if (d.titulo || d.imagen) return true
   const sinIds = (x: Diapositiva) =>
     JSON.stringify(x, (clave, valor) => (clave === 'id' || clave === 'codigo' ? undefined : valor))
   return sinIds(d) !== sinIds(nuevaDiapositiva(d.tipo, tipo, ambienteDe({ ajustes })))

@@ -8,7 +8,10 @@ const motivo = (e: unknown) =>
     : 'No se puede leer esa imagen. Prueba con un JPG, PNG o WebP.'
 
 /** Elegir una imagen del aparato, ya encogida; `para` dice a cuál de varias va. */
-export function useElegirImagen(alElegir: (imagen: string, para: string) => void) {
+export function useElegirImagen(
+  alElegir: (imagen: string, para: string) => void,
+  maxBytes = MAX_BYTES_IMAGEN,
+) {
   const entrada = useRef<HTMLInputElement>(null)
   const destino = useRef('')
   const [leyendo, setLeyendo] = useState<string | null>(null)
@@ -22,7 +25,7 @@ export function useElegirImagen(alElegir: (imagen: string, para: string) => void
   async function leer(archivo: File, para: string) {
     setLeyendo(para)
     try {
-      ultimo.current(await reducirImagen(archivo, MAX_BYTES_IMAGEN), para)
+      ultimo.current(await reducirImagen(archivo, maxBytes), para)
     } catch (e) {
       setError(motivo(e))
     }
