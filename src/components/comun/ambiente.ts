@@ -41,8 +41,8 @@ export const ContextoAmbiente = createContext<ValorAmbiente>({
 })
 export const useAmbiente = () => useContext(ContextoAmbiente)
 
-/** Viste de «pro» solo lo de dentro. */
-export const claseAmbiente = (ambiente: Ambiente) => (ambiente === 'pro' ? 'ambiente-pro' : undefined)
+/** Para el marco de una diapositiva en una página que no es «pro». */
+export const claseAmbiente = (ambiente: Ambiente) => (ambiente === 'pro' ? 'ambiente-pro' : '')
 
 /** Viste de «pro» la página entera mientras se ve la pantalla que lo pide. */
 export function useClaseAmbientePro(ambiente: Ambiente | undefined) {

@@ -28,10 +28,10 @@ function alTeclear(e: KeyboardEvent<HTMLElement>) {
 /** La diapositiva tal como la verá la sala, por escribir. */
 export const Lienzo = ({ diapositiva, marca, ambiente, soloLectura, onCambio }: Props) => (
   // biome-ignore lint/a11y/noStaticElementInteractions: solo ahorra teclas a los campos de dentro
-  <div onKeyDown={alTeclear} className={claseAmbiente(ambiente)}>
+  <div onKeyDown={alTeclear}>
     <MarcoEscenario
       marca={marca}
-      className="overflow-hidden rounded-2xl shadow-[0_0_0_1px_var(--color-linea)]"
+      className={`${claseAmbiente(ambiente)} overflow-hidden rounded-2xl shadow-[0_0_0_1px_var(--color-linea)]`}
     >
       <Escenario
         key={diapositiva.id}

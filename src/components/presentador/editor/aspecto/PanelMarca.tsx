@@ -161,13 +161,11 @@ const VOTOS = { a: 18, b: 7 }
 function EnLaPantalla({ ajustes }: { ajustes: AjustesPresentacion }) {
   const marca = marcaEfectivaDe(ajustes)
   return (
-    <div className={claseAmbiente(ambienteDe({ ajustes }))}>
-      <div
-        className={`tema-noche ${clasesMarca(marca)} mt-2 rounded-boton border border-linea bg-noche p-3 [--rem:0.75rem]`}
-        style={variablesLegibles(marca)}
-      >
-        <BarrasConteo diapositiva={EJEMPLO} conteo={VOTOS} tema="noche" />
-      </div>
+    <div
+      className={`tema-noche ${claseAmbiente(ambienteDe({ ajustes }))} ${clasesMarca(marca)} mt-2 rounded-boton border border-linea bg-noche p-3 [--rem:0.75rem]`}
+      style={variablesLegibles(marca)}
+    >
+      <BarrasConteo diapositiva={EJEMPLO} conteo={VOTOS} tema="noche" />
     </div>
   )
 }

@@ -3,6 +3,7 @@ import dynamic from 'next/dynamic'
 import { useState } from 'react'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Ambiente, MarcaPresentacion } from '#shared/temas'
+import { claseAmbiente } from '@/components/comun/ambiente'
 import { Escenario } from '@/components/escenario/Escenario'
 import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
 import {
@@ -50,7 +51,7 @@ function Contenido({ diapositiva: d, marca, ambiente }: Omit<Props, 'abierta' | 
   return (
     <div className="grid items-start gap-6 lg:grid-cols-[minmax(0,1fr)_23rem]">
       <section aria-label="Pantalla grande" className="flex flex-col gap-4">
-        <MarcoEscenario marca={marca} className="overflow-hidden rounded-2xl">
+        <MarcoEscenario marca={marca} className={`${claseAmbiente(ambiente)} overflow-hidden rounded-2xl`}>
           <Escenario
             diapositiva={d}
             fase={n ? 'resultados' : 'previa'}
