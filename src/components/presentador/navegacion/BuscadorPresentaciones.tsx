@@ -1,5 +1,5 @@
 import { usePathname, useRouter } from 'next/navigation'
-import { type FormEvent, type KeyboardEvent, useId, useRef, useState } from 'react'
+import { type FormEvent, type KeyboardEvent, memo, useDeferredValue, useId, useRef, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import { apiPresentador } from '@/components/comun/api-presentador'
@@ -48,6 +48,8 @@ export function BuscadorPresentaciones({ className = '' }: { className?: string 
   const { datos, cargar } = useDatosBusqueda()
   const id = useId()
   const consulta = texto.trim()
+  // La letra se ve al pulsarla; los resultados, un momento después.
+  const buscada = useDeferredValue(consulta)
   const seVe = abierto && consulta !== ''
 
   function buscar(e: FormEvent) {
@@ -95,7 +97,7 @@ export function BuscadorPresentaciones({ className = '' }: { className?: string 
           id={id}
           className="absolute inset-x-0 top-full z-30 mt-2 max-h-[70dvh] overflow-y-auto rounded-boton border-2 border-tinta bg-papel p-1.5 shadow-pegatina"
         >
-          <Resultados datos={datos} consulta={consulta} onElegir={() => setAbierto(false)} />
+          <Resultados datos={datos} consulta={buscada} setAbierto={setAbierto} />
         </div>
       )}
     </search>
@@ -105,9 +107,10 @@ export function BuscadorPresentaciones({ className = '' }: { className?: string 
 interface PropsResultados {
   datos: Datos | null
   consulta: string
-  onElegir: () => void
+  setAbierto: (abierto: boolean) => void
 }
-function Resultados({ datos, consulta, onElegir }: PropsResultados) {
+const Resultados = memo(function Resultados({ datos, consulta, setAbierto }: PropsResultados) {
+  const onElegir = () => setAbierto(false)
   const buscar = (lista: ResumenPresentacion[] = [], max: number) =>
     lista.filter(p => coincideTitulo(p.titulo, consulta)).slice(0, max)
   const encontradas = [
@@ -154,4 +157,4 @@ function Resultados({ datos, consulta, onElegir }: PropsResultados) {
       </div>
     </>
   )
-}
+})
