@@ -1,40 +1,52 @@
-import { Flag } from 'lucide-react'
 import type { CSSProperties } from 'react'
 import { Cara } from '../proyeccion/personas'
+import { fraseModo } from './frases'
 import { mayores, type PropsModo, personas } from './piezas'
+import { Tablero, useAntes } from './Tablero'
+import './carrera.css'
 
-const CALLES = 8
+const CALLES = 5
 
-/** Una calle por persona; quien llega, en el orden en que llegó. */
-export function Carrera({ juego: { avance, llegados }, vista }: PropsModo<'carrera'>) {
-  const corredores = [...new Set([...llegados, ...mayores(avance, CALLES)])].slice(0, CALLES)
+/** Una pista: delante, cada cual en su calle y con su nombre; el resto de la sala, en pelotón. */
+export function Carrera({ juego: { modo, avance, llegados }, vista }: PropsModo<'carrera'>) {
+  const antes = useAntes(modo)?.avance
+  const gente = personas(vista, [...new Set([...llegados, ...mayores(avance)])])
+  const peloton = gente.slice(CALLES)
+  const recorrido = (id: string) => avance[id] ?? 0
+  const donde = (id: string) => ({ '--avance': recorrido(id), '--antes': antes?.[id] ?? recorrido(id) })
   return (
-    <ol className="carrera" aria-label="Carrera hasta la meta">
-      {personas(vista, corredores).map(p => {
-        const recorrido = avance[p.id] ?? 0
-        const lugar = llegados.indexOf(p.id) + 1
-        return (
-          <li
-            key={p.id}
-            style={{ '--avance': recorrido } as CSSProperties}
-            data-llegado={lugar > 0 || undefined}
-            data-delante={recorrido > 0.5 || undefined}
-          >
-            <span className="carrera-corredor">
-              <Cara persona={p} />
-              <span>{p.apodo}</span>
-            </span>
-            {lugar > 0 ? (
-              <b>{lugar}.º</b>
-            ) : (
-              <>
-                <Flag aria-hidden="true" />
-                <span className="sr-only">{Math.round(recorrido * 100)} % del camino</span>
-              </>
-            )}
-          </li>
-        )
-      })}
-    </ol>
+    <Tablero modo={modo} frase={fraseModo(vista)}>
+      <div className="pista">
+        <ol className="puestos" aria-label="Carrera hasta la meta">
+          {gente.slice(0, CALLES).map(p => {
+            const lugar = llegados.indexOf(p.id) + 1
+            return (
+              <li
+                key={p.id}
+                style={donde(p.id) as CSSProperties}
+                data-salida={recorrido(p.id) < 0.45 || undefined}
+              >
+                <span className="corredor">
+                  <span className="bandera">{p.apodo}</span>
+                  <Cara persona={p} />
+                </span>
+                {lugar > 0 ? (
+                  <b className="lugar">{lugar}.º</b>
+                ) : (
+                  <span className="sr-only">{Math.round(recorrido(p.id) * 100)} % del camino</span>
+                )}
+              </li>
+            )
+          })}
+          {peloton.length > 0 && (
+            <li className="peloton" aria-label={`${peloton.length} más`}>
+              {peloton.map((p, i) => (
+                <Cara key={p.id} persona={p} estilo={{ ...donde(p.id), '--y': 0.2 + ((i * 0.16) % 0.42) }} />
+              ))}
+            </li>
+          )}
+        </ol>
+      </div>
+    </Tablero>
   )
 }

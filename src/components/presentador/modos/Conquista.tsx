@@ -1,41 +1,62 @@
+import type { CSSProperties } from 'react'
 import { FormaEquipo, fondoEquipo } from '../proyeccion/equipos'
+import { ISLA, TIERRAS } from './mapa'
 import type { PropsModo } from './piezas'
+import { Tablero } from './Tablero'
+import './conquista.css'
 
-/** El mapa, con cada casilla del color y la forma de quien la tiene. */
-export function Conquista({ juego, vista: { equipos } }: PropsModo<'conquista'>) {
-  const { casillas, ancho, ultimos } = juego
-  const nuevas = new Set(ultimos.map(u => u.casilla))
-  const cuantas = (id: string) => casillas.filter(c => c === id).length
+/** Una isla, con cada tierra del color y la forma de quien la tiene. Lo recién ganado sobresale. */
+export function Conquista({
+  juego: { modo, casillas, ultimos },
+  vista: { equipos },
+}: PropsModo<'conquista'>) {
+  const nuevas = new Map(ultimos.map(u => [u.casilla, u]))
+  const cuentas = equipos.map(equipo => ({ equipo, n: casillas.filter(c => c === equipo.id).length }))
+  const enPalabras = cuentas.map(
+    ({ equipo, n }) => `${equipo.nombre}, ${n} ${n === 1 ? 'casilla' : 'casillas'}`,
+  )
+  // Las que sobresalen, encima de sus vecinas.
+  const orden = TIERRAS.map((_, i) => i).sort((a, b) => Number(nuevas.has(a)) - Number(nuevas.has(b)))
+  const marcas = (
+    <ul className="cuentas">
+      {cuentas.map(({ equipo, n }) => (
+        <li key={equipo.id} style={{ background: fondoEquipo(equipo) }}>
+          <FormaEquipo equipo={equipo} /> {equipo.nombre} <b>{n}</b>
+        </li>
+      ))}
+    </ul>
+  )
   return (
-    <div className="conquista">
-      <div
-        role="img"
-        className="conquista-mapa"
-        aria-label={`Mapa: ${equipos.map(e => `${e.nombre}, ${cuantas(e.id)} casillas`).join('; ')}`}
-        style={{ gridTemplateColumns: `repeat(${ancho}, 1fr)` }}
-      >
-        {casillas.map((dueno, i) => {
-          const equipo = equipos.find(e => e.id === dueno)
+    <Tablero modo={modo} frase={marcas}>
+      <svg className="mapa" viewBox="0 0 920 410" role="img" aria-label={`Mapa: ${enPalabras.join('; ')}`}>
+        <path className="mar" d={ISLA} />
+        <path className="mar" d={ISLA} />
+        <path className="costa" d={ISLA} transform="translate(0 12)" />
+        {orden.map(i => {
+          const [contorno, x, y] = TIERRAS[i] as (typeof TIERRAS)[number]
+          const equipo = equipos.find(e => e.id === casillas[i])
+          const nueva = nuevas.get(i)
+          const lado = nueva ? 80 : 50
           return (
-            <span
-              // biome-ignore lint/suspicious/noArrayIndexKey: una casilla es su sitio en el mapa
+            <g
               key={i}
-              className="conquista-casilla"
-              data-nueva={nuevas.has(i) || undefined}
-              style={equipo && { background: fondoEquipo(equipo) }}
+              className="tierra"
+              data-nueva={nueva && (nueva.robada ? 'robada' : 'libre')}
+              style={equipo && ({ '--ficha': fondoEquipo(equipo) } as CSSProperties)}
             >
-              {equipo && <FormaEquipo equipo={equipo} />}
-            </span>
+              {nueva && <path className="canto" d={contorno} />}
+              <g>
+                <path d={contorno} />
+                {equipo && (
+                  <svg x={x - lado / 2} y={y - lado / 2} width={lado} height={lado} aria-hidden="true">
+                    <FormaEquipo equipo={equipo} />
+                  </svg>
+                )}
+              </g>
+            </g>
           )
         })}
-      </div>
-      <ul>
-        {equipos.map(e => (
-          <li key={e.id} style={{ background: fondoEquipo(e) }}>
-            <FormaEquipo equipo={e} /> {e.nombre} <b>{cuantas(e.id)}</b>
-          </li>
-        ))}
-      </ul>
-    </div>
+      </svg>
+    </Tablero>
   )
 }

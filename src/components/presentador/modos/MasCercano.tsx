@@ -1,33 +1,55 @@
+import type { CSSProperties } from 'react'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { Cara } from '../proyeccion/personas'
 import { type PropsModo, persona } from './piezas'
+import { Tablero } from './Tablero'
+import './mas-cercano.css'
 
-const FILAS = 5
+/** De qué tamaño es cada aro y en qué punto de él cae su puesto, del más cercano al más lejano. */
+const AROS = [52, 44, 36, 28, 20]
+const SITIOS = [
+  [16.4, 0],
+  [18.8, -9.4],
+  [24.2, 9.4],
+  [25.9, -17],
+  [31.7, 17],
+] as const
 
-/** Quién se ha acercado más al número bueno. */
-export function MasCercano({ juego: { ultimaRonda, correcto }, vista }: PropsModo<'mas_cercano'>) {
+/** Media diana: en el centro, el número; en cada aro, un puesto. Nadie se sale, por lejos que esté. */
+export function MasCercano({ juego: { modo, ultimaRonda, correcto }, vista }: PropsModo<'mas_cercano'>) {
+  const numero = correcto === null ? '' : formatearNumero(correcto, 3)
   return (
-    <div className="filas-modo">
-      {correcto !== null && (
-        <p className="cifra-modo">
-          <b>{formatearNumero(correcto, 3)}</b> era el número
-        </p>
-      )}
-      <ol>
-        {ultimaRonda.slice(0, FILAS).map(({ participanteId, valor, distancia }) => {
+    <Tablero modo={modo}>
+      <div className="diana">
+        {AROS.map(radio => (
+          <i key={radio} style={{ '--r': `${radio}cqw` } as CSSProperties} />
+        ))}
+        {correcto !== null && (
+          <p style={{ '--cifra': `${Math.min(9, 37 / numero.length)}cqw` } as CSSProperties}>
+            <b>{numero}</b> era el número
+          </p>
+        )}
+      </div>
+      <ol className="cercanos puestos">
+        {ultimaRonda.slice(0, SITIOS.length).map(({ participanteId, valor, distancia }, i) => {
           const quien = persona(vista, participanteId)
+          const [x, y] = SITIOS[i] ?? SITIOS[0]
           return (
             quien && (
-              <li key={participanteId}>
+              <li key={participanteId} style={{ '--x': `${x}cqw`, '--y': `${y}cqw` } as CSSProperties}>
                 <Cara persona={quien} />
-                <span className="min-w-0 flex-1 truncate">{quien.apodo}</span>
-                <b>{formatearNumero(valor, 3)}</b>
-                <small>{distancia ? `a ${formatearNumero(distancia, 3)}` : '¡exacto!'}</small>
+                <span className="bandera">
+                  <span>{quien.apodo}</span>
+                </span>
+                <p>
+                  {formatearNumero(valor, 3)}{' '}
+                  <small>{distancia ? `a ${formatearNumero(distancia, 3)}` : '¡exacto!'}</small>
+                </p>
               </li>
             )
           )
         })}
       </ol>
-    </div>
+    </Tablero>
   )
 }

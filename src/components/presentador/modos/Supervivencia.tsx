@@ -1,39 +1,90 @@
+import type { CSSProperties } from 'react'
 import { Cara } from '../proyeccion/personas'
-import { type PropsModo, personas } from './piezas'
+import { Agua } from './Agua'
+import { caraDeGrupo, type PropsModo, personas } from './piezas'
+import { Tablero, useAntes } from './Tablero'
+import './supervivencia.css'
 
-/** Dos filas, y debajo sitio para quienes acaban de caer. */
-const CARAS = 18
+const CON_NOMBRE = 4
 const CAIDOS = 5
-const GANADORES = 12
 
-/** Cuántos siguen en pie y quién acaba de caer. */
+/** Una balsa, tan ancha como parte de la sala sigue en ella. */
+function medidas(vivos: number, total: number) {
+  const ancho = 38 + 54 * (total ? vivos / total : 1)
+  if (vivos <= CON_NOMBRE) return { ancho, cara: vivos > 2 ? 10 : 11 }
+  return { ancho, cara: Math.min(10, caraDeGrupo(vivos, ancho - 5, 16.5)) }
+}
+
+/** Quienes siguen en pie van en la balsa; quienes acaban de caer, al agua con su salvavidas. */
 export function Supervivencia({ juego, vista }: PropsModo<'supervivencia'>) {
-  const { vivos, eliminados, rescateEnIndice, ganadores } = juego
-  const caidos = eliminados.filter(e => e.indice === vista.indice).map(e => e.participanteId)
-  const gente = personas(vista, ganadores ?? caidos)
-  const caben = ganadores ? GANADORES : CAIDOS
+  const { modo, vivos, eliminados, rescateEnIndice } = juego
+  const antes = useAntes(modo)
+  const total = vivos.length + eliminados.length
+  const ahora = medidas(vivos.length, total)
+  const entonces = antes ? medidas(antes.vivos.length, total) : ahora
+  const dentro = personas(vista, vivos)
+  const caidos = personas(
+    vista,
+    eliminados.filter(e => e.indice === vista.indice).map(e => e.participanteId),
+  )
   return (
-    <div className="supervivencia">
-      <p className="cifra-modo">
-        <b>{vivos.length}</b> en pie
-      </p>
-      {!ganadores && (
-        <p className="supervivencia-caras">
-          {personas(vista, vivos.slice(0, CARAS)).map(p => (
-            <Cara key={p.id} persona={p} />
-          ))}
+    <Tablero modo={modo} frase={rescateEnIndice === vista.indice && 'Han fallado todos: ¡se salvan todos!'}>
+      <div
+        className="balsa"
+        style={
+          {
+            '--ancho': `${ahora.ancho}cqw`,
+            '--de-ancho': `${entonces.ancho}cqw`,
+            '--cara': `${ahora.cara}cqw`,
+            '--de-cara': entonces.cara / ahora.cara,
+          } as CSSProperties
+        }
+      >
+        {dentro.length > CON_NOMBRE ? (
+          <div className="grupo vivos">
+            {dentro.map(p => (
+              <Cara key={p.id} persona={p} />
+            ))}
+          </div>
+        ) : (
+          <ul className="vivos con-nombre">
+            {dentro.map(p => (
+              <li key={p.id}>
+                <span className="apodo">{p.apodo}</span>
+                <Cara persona={p} />
+              </li>
+            ))}
+          </ul>
+        )}
+        <p>
+          <b>{vivos.length}</b> en pie
         </p>
+      </div>
+      <Agua />
+      {caidos.length > 0 && (
+        <ul className="caidos" aria-label="Han caído">
+          {caidos.slice(0, CAIDOS).map(p => (
+            <li key={p.id}>
+              <span className="flota">
+                <Salvavidas d="M4 20a46 15 0 0 1 92 0" />
+                <Cara persona={p} />
+                <Salvavidas d="M4 20a46 15 0 0 0 92 0" />
+              </span>
+              <span className="block truncate">{p.apodo}</span>
+            </li>
+          ))}
+          {caidos.length > CAIDOS && <li className="y-mas">y {caidos.length - CAIDOS} más</li>}
+        </ul>
       )}
-      {rescateEnIndice === vista.indice && <p>Han fallado todos: ¡se salvan todos!</p>}
-      {gente.length > 0 && <p className="text-suave">{ganadores ? 'Sobreviven' : 'Han caído'}</p>}
-      <ul className="nombres-modo">
-        {gente.slice(0, caben).map(p => (
-          <li key={p.id}>
-            <Cara persona={p} /> {p.apodo}
-          </li>
-        ))}
-        {gente.length > caben && <li>y {gente.length - caben} más</li>}
-      </ul>
-    </div>
+    </Tablero>
   )
 }
+
+/** La mitad de detrás o la de delante: la persona va en medio. */
+const Salvavidas = ({ d }: { d: string }) => (
+  <svg viewBox="0 0 100 40" aria-hidden="true">
+    <path d={d} />
+    <path d={d} />
+    <path d={d} />
+  </svg>
+)

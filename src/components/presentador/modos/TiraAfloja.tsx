@@ -1,34 +1,81 @@
 import type { CSSProperties } from 'react'
 import { FormaEquipo, fondoEquipo } from '../proyeccion/equipos'
-import type { PropsModo } from './piezas'
+import { Cara } from '../proyeccion/personas'
+import { Agua } from './Agua'
+import { caraDeGrupo, type PropsModo, personas } from './piezas'
+import { Tablero, useAntes } from './Tablero'
+import './tira-afloja.css'
 
-/** La cuerda: el nudo está más cerca de quien va ganando. */
+/** Quienes tiran delante; el resto empuja detrás. */
+const DELANTE = 3
+
+/** Dos orillas y una cuerda: gana la orilla que el lazo alcanza. */
 export function TiraAfloja({ juego, vista }: PropsModo<'tira_afloja'>) {
-  const { equipos: ids, cuerda, ultimoTiron, ganador } = juego
+  const { modo, equipos: ids, cuerda, ultimoTiron } = juego
+  const antes = useAntes(modo)?.cuerda ?? cuerda
   const equipos = ids.flatMap(id => vista.equipos.find(e => e.id === id) ?? [])
   const haciaQuien = (fuerza: number) => equipos[fuerza > 0 ? 1 : 0]?.nombre
+  const gente = personas(
+    vista,
+    vista.marcador.map(f => f.participanteId),
+  )
+  const frase = (
+    <p>
+      {cuerda === 0
+        ? 'La cuerda está en el centro'
+        : `El equipo ${haciaQuien(cuerda)} va ganando: ${Math.abs(cuerda)} de 100`}
+      {ultimoTiron !== 0 && (
+        <small className="block">
+          Último tirón: {Math.abs(ultimoTiron)} hacia {haciaQuien(ultimoTiron)}
+        </small>
+      )}
+    </p>
+  )
   return (
-    <div className="tira-afloja" style={{ '--cuerda': (cuerda + 100) / 200 } as CSSProperties}>
-      <div className="tira-equipos">
+    <Tablero modo={modo} frase={frase}>
+      <div
+        className="tira-afloja"
+        style={{ '--cuerda': cuerda / 100, '--antes': antes / 100 } as CSSProperties}
+      >
+        <Agua />
+        <span className="centro" />
         {equipos.map(e => (
-          <p key={e.id} style={{ background: fondoEquipo(e) }} data-gana={e.id === ganador || undefined}>
+          <p key={e.id} className="orilla" style={{ '--ficha': fondoEquipo(e) } as CSSProperties}>
             <FormaEquipo equipo={e} /> {e.nombre}
           </p>
         ))}
+        <div className="tiran" aria-hidden="true">
+          {equipos.map(e => {
+            const suyos = gente.filter(p => p.equipoId === e.id)
+            const detras = suyos.slice(DELANTE)
+            const resto = Math.min(7, caraDeGrupo(detras.length, 31, 14))
+            const cara = Math.min(17, 32 / Math.min(suyos.length, DELANTE))
+            return (
+              <div
+                key={e.id}
+                className="lado"
+                style={{ '--cara': `${cara}cqw`, '--resto': `${resto}cqw` } as CSSProperties}
+              >
+                <p>
+                  {suyos.slice(0, DELANTE).map(p => (
+                    <Cara key={p.id} persona={p} />
+                  ))}
+                </p>
+                <p className="grupo">
+                  {detras.map(p => (
+                    <Cara key={p.id} persona={p} />
+                  ))}
+                </p>
+              </div>
+            )
+          })}
+          <span className="cuerda" />
+        </div>
+        <svg className="lazo" viewBox="0 0 100 100" aria-hidden="true">
+          <path d="M50 33C38 14 12 12 8 22s-1 26 6 30 26-6 36-19z M50 33C62 14 88 12 92 22s1 26-6 30-26-6-36-19z M44 38 30 78l12-5 8 12 2-45z M56 38 70 78l-12-5-8 12-2-45z" />
+          <circle cx="50" cy="34" r="9" />
+        </svg>
       </div>
-      <div className="tira-cuerda" aria-hidden="true">
-        <span />
-      </div>
-      <p>
-        {cuerda === 0
-          ? 'La cuerda está en el centro'
-          : `${haciaQuien(cuerda)} van ganando: ${Math.abs(cuerda)} de 100`}
-      </p>
-      {ultimoTiron !== 0 && (
-        <p className="text-suave">
-          Último tirón: {Math.abs(ultimoTiron)} hacia {haciaQuien(ultimoTiron)}
-        </p>
-      )}
-    </div>
+    </Tablero>
   )
 }

@@ -1,10 +1,24 @@
+import { tienePuntos } from '#shared/diapositivas'
 import type { EstadoDe } from '#shared/juego'
 import type { VistaPresentador } from '#shared/vistas'
 import { contar, formatearNumero } from '@/components/resultados/cifras'
-import { persona, personas } from './piezas'
+import { DUELOS_A_LA_VISTA, persona, personas } from './piezas'
 
-export const nombreRonda = ({ ronda, rondas }: EstadoDe<'duelos'>) =>
+const nombreRonda = ({ ronda, rondas }: EstadoDe<'duelos'>) =>
   ronda === rondas ? 'La final' : `Ronda ${ronda} de ${rondas}`
+
+/** En el marcador la ronda que se anuncia es la siguiente: si ya no hay pregunta para ella, la decide la suma de puntos. */
+export function fraseDuelos({ presentacion, indice }: VistaPresentador, juego: EstadoDe<'duelos'>) {
+  if (juego.campeon || !juego.ronda) return null
+  if (!presentacion.diapositivas.slice(indice + 1).some(tienePuntos))
+    return 'No quedan preguntas: gana quien tenga más puntos'
+  const duelos = juego.cuadro.filter(d => d.ronda === juego.ronda).length
+  return duelos > DUELOS_A_LA_VISTA ? `${nombreRonda(juego)} · ${duelos} duelos` : nombreRonda(juego)
+}
+
+/** Se acabaron las preguntas con duelos por jugar. */
+const ganaPorPuntos = ({ cuadro, ronda }: EstadoDe<'duelos'>) =>
+  cuadro.some(d => d.ronda === ronda && d.ganador === null)
 
 /** Cómo va la partida, en una línea, antes de cada pregunta. */
 export function fraseModo({ juego }: VistaPresentador): string | null {
@@ -22,7 +36,7 @@ export function fraseModo({ juego }: VistaPresentador): string | null {
     case 'apuesta':
       return juego.abierta ? '¿La sabrás? Apuesta desde el móvil' : null
     case 'torre':
-      return 'Cada acierto, un bloque'
+      return 'Cada acierto, un bloque; si es rápido, dos'
     default:
       return null
   }
@@ -35,7 +49,7 @@ export function desenlaceModo(vista: VistaPresentador): string | null {
     case 'tira_afloja':
     case 'conquista': {
       const equipo = equipos.find(e => e.id === juego.ganador)
-      return equipo ? `Ganan ${equipo.nombre}` : 'Empate entre equipos'
+      return equipo ? `Gana el equipo ${equipo.nombre}` : 'Empate entre equipos'
     }
     case 'supervivencia': {
       const vivos = personas(vista, juego.ganadores ?? [])
@@ -43,7 +57,10 @@ export function desenlaceModo(vista: VistaPresentador): string | null {
     }
     case 'duelos': {
       const campeon = persona(vista, juego.campeon)
-      return campeon ? `${campeon.apodo} gana todos sus duelos` : null
+      if (!campeon) return null
+      return ganaPorPuntos(juego)
+        ? `No hubo preguntas para la final: gana ${campeon.apodo}, con más puntos`
+        : `${campeon.apodo} gana todos sus duelos`
     }
     default:
       return null

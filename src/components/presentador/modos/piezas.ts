@@ -7,6 +7,9 @@ export interface PropsModo<M extends EstadoModo['modo']> {
   vista: VistaPresentador
 }
 
+/** Hasta aquí caben los nombres de quienes se enfrentan; más allá, solo las caras. */
+export const DUELOS_A_LA_VISTA = 12
+
 /** Las personas de esos ids, en su orden; quien ya no está, no sale. */
 export function personas({ participantes }: VistaPresentador, ids: string[]): ParticipantePublico[] {
   const porId = new Map(participantes.map(p => [p.id, p]))
@@ -15,8 +18,16 @@ export function personas({ participantes }: VistaPresentador, ids: string[]): Pa
 
 export const persona = (vista: VistaPresentador, id: string | null) => personas(vista, id ? [id] : [])[0]
 
-/** Los `n` ids con más, de más a menos. */
-export const mayores = (medidas: Record<string, number>, n: number) =>
+/** Los `n` ids con más, o todos, de más a menos. */
+export const mayores = (medidas: Record<string, number>, n?: number) =>
   Object.keys(medidas)
     .sort((a, b) => (medidas[b] ?? 0) - (medidas[a] ?? 0))
     .slice(0, n)
+
+/** Lo que puede medir cada cara, en partes del ancho del lienzo, para que un grupo de `n` quepa en su sitio. */
+export function caraDeGrupo(n: number, ancho: number, alto: number): number {
+  let mayor = 0
+  for (let filas = 1; filas <= n; filas++)
+    mayor = Math.max(mayor, Math.min(ancho / (Math.ceil(n / filas) + 0.3), alto / (0.85 * filas + 0.3)))
+  return mayor
+}

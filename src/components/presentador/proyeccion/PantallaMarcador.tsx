@@ -11,19 +11,21 @@ import './marcador.css'
 const FILAS = 8
 const FILAS_AL_LADO = 5
 
-/** La clasificación entre preguntas. Con equipos, o en un modo con su propia vista, las personas van al lado. */
+/** La clasificación entre preguntas. Con equipos, las personas van al lado. */
 export function PantallaMarcador({ vista }: { vista: VistaPresentador }) {
   const { marcador, marcadorEquipos, juego } = vista
-  const modo = seVeEnMarcador(juego) && <VistaModoEscenario juego={juego} vista={vista} />
+  if (seVeEnMarcador(juego)) return <MarcadorDeModo vista={vista} />
   const equipos = marcadorEquipos.length > 0 && <FilasEquipos filas={marcadorEquipos} />
   return (
     <Lienzo vista={vista} pie>
       <div className="escenario-columna marcador">
         <h1 className="titulo-proyectado text-proyector-titulo-m">Marcador</h1>
-        {modo || equipos ? (
+        {equipos ? (
           <div className="marcador-partido">
-            {modo || equipos}
-            <aside>{(modo && equipos) || <Mejores filas={marcador.slice(0, FILAS_AL_LADO)} />}</aside>
+            {equipos}
+            <aside>
+              <Mejores filas={marcador.slice(0, FILAS_AL_LADO)} />
+            </aside>
           </div>
         ) : (
           <FilasMarcador filas={marcador.slice(0, FILAS)} />
@@ -32,6 +34,17 @@ export function PantallaMarcador({ vista }: { vista: VistaPresentador }) {
     </Lienzo>
   )
 }
+
+/** Quien juega a otra cosa ve su tablero; los puntos, quien lo escucha. */
+const MarcadorDeModo = ({ vista }: { vista: VistaPresentador }) => (
+  <Lienzo vista={vista} pie>
+    <VistaModoEscenario juego={vista.juego} vista={vista} />
+    <aside className="sr-only">
+      <Mejores filas={vista.marcador.slice(0, FILAS)} />
+      {vista.marcadorEquipos.length > 0 && <FilasEquipos filas={vista.marcadorEquipos} />}
+    </aside>
+  </Lienzo>
+)
 
 /** Cada fila mide lo que sus puntos frente a los de quien va delante. */
 function FilasMarcador({ filas }: { filas: EntradaMarcador[] }) {

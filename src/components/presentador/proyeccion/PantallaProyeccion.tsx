@@ -8,6 +8,7 @@ import { useMovimientoReducido } from '@/components/ui/movimiento'
 import { BarraPresentador } from '../barra/BarraPresentador'
 import type { PanelBarra } from '../barra/panel'
 import { conPublicoInventado } from '../ensayo/simulada'
+import { ContextoAntes, useJuegoDeAntes } from '../modos/Tablero'
 import type { Enviar } from '../sala/EnlaceSala'
 import { PantallaCierre } from './PantallaCierre'
 import { PantallaDiapositiva } from './PantallaDiapositiva'
@@ -48,6 +49,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   const celebracion = celebracionDe(presentacion)
   const celebra = fase === 'podio' || fase === 'cerrada' || (fase === 'resultados' && d?.celebrar)
   const clave = `${fase} ${d?.id}`
+  const antes = useJuegoDeAntes(vista)
   const muro = useMuro(vista, !reducir)
   const [panel, setPanel] = useState<PanelBarra | null>(null)
   useClaseAmbientePro(ambiente)
@@ -61,14 +63,16 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
           className={`proyeccion tema-noche ${clasesMarca(marca)} ${reducir ? 'sin-animaciones' : ''}`}
           style={variablesLegibles(marca)}
         >
-          <Fase
-            key={clave}
-            vista={vista}
-            recibidoEn={recibidoEn}
-            enviar={enviar}
-            atajos={!panel}
-            onPanel={setPanel}
-          />
+          <ContextoAntes value={antes}>
+            <Fase
+              key={clave}
+              vista={vista}
+              recibidoEn={recibidoEn}
+              enviar={enviar}
+              atajos={!panel}
+              onPanel={setPanel}
+            />
+          </ContextoAntes>
           {celebra && preferencias.confeti && (
             <Celebracion key={`fiesta ${clave}`} estilo={celebracion} reducir={reducir} />
           )}

@@ -1,0 +1,75 @@
+/** Los tableros de los juegos en la pantalla grande: con cualquier sala caben, se leen y parten de donde estaban. */
+import type { Browser, Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { type IdModo, MODOS, MODOS_PRO } from '#shared/modos'
+import { montar } from './montaje'
+import { abrirNavegador, problemasDeAcceso } from './navegador'
+import type { Escena } from './tableros'
+
+let abierto: Browser
+let pagina: Page
+beforeAll(async () => {
+  const [{ estilos, guion }, navegadorAbierto] = await Promise.all([
+    montar('pruebas/tableros.tsx'),
+    abrirNavegador(),
+  ])
+  abierto = navegadorAbierto
+  pagina = await abierto.newPage({ viewport: { width: 1280, height: 720 }, reducedMotion: 'reduce' })
+  // Con dirección propia: la página guarda preferencias. Lo demás no contesta.
+  await pagina.route('**/*', ruta =>
+    ruta.request().url() === 'http://sala.test/'
+      ? ruta.fulfill({ contentType: 'text/html', body: '<!doctype html><html lang="es"><title>Sala</title>' })
+      : ruta.abort(),
+  )
+  await pagina.goto('http://sala.test/')
+  await pagina.addStyleTag({ content: estilos })
+  await pagina.addScriptTag({ content: guion })
+})
+afterAll(() => abierto?.close())
+
+const mostrar = (escena: Escena) =>
+  pagina.evaluate(e => (window as unknown as { mostrar: (e: Escena) => void }).mostrar(e), escena)
+
+/** Los textos del juego que no caben enteros en la pantalla. */
+const fuera = () =>
+  pagina.evaluate(() =>
+    [...document.querySelectorAll('.tablero :is(h1, p, b, small, .apodo, .bandera):not([aria-hidden] *)')]
+      .filter(e => e.checkVisibility({ opacityProperty: true }) && e.textContent)
+      .map(e => ({ texto: e.textContent, caja: e.getBoundingClientRect() }))
+      .filter(({ caja: c }) => c.left < 0 || c.top < 0 || c.right > innerWidth || c.bottom > innerHeight)
+      .map(({ texto }) => texto),
+  )
+
+const CON_TABLERO: IdModo[] = [
+  'carrera',
+  'supervivencia',
+  'tira_afloja',
+  'duelos',
+  'conquista',
+  'mas_cercano',
+  'apuesta',
+  'torre',
+]
+test.each(CON_TABLERO)('%s cabe y se lee con 2, 12 y 300 personas', async modo => {
+  for (const n of [2, 12, 300])
+    for (const ambiente of MODOS_PRO.includes(modo) ? (['fiesta', 'pro'] as const) : (['fiesta'] as const)) {
+      await mostrar({ modo, n, ambiente })
+      const nombre = MODOS.find(m => m.id === modo)?.nombre ?? ''
+      await pagina.getByRole('heading', { name: `Marcador: ${nombre}` }).waitFor()
+      expect(await fuera()).toEqual([])
+      expect(await problemasDeAcceso(pagina, { runOnly: ['wcag2a', 'wcag2aa'] })).toEqual([])
+    }
+})
+
+test('lo que se mueve parte de cómo estaba el juego en la pregunta, y solo donde se vio', async () => {
+  const movimientos = () =>
+    pagina.evaluate(() => document.querySelector('.tablero')?.getAnimations({ subtree: true }).length)
+  await pagina.emulateMedia({ reducedMotion: 'no-preference' })
+  await mostrar({ modo: 'carrera', n: 12 })
+  expect(await movimientos()).toBe(0)
+  await mostrar({ modo: 'carrera', n: 12, fase: 'pregunta' })
+  await mostrar({ modo: 'carrera', n: 12 })
+  expect(await movimientos()).toBeGreaterThan(0)
+  await pagina.emulateMedia({ reducedMotion: 'reduce' })
+  expect(await movimientos()).toBe(0)
+})

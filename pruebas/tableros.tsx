@@ -1,0 +1,193 @@
+/** La pantalla grande entera con una partida inventada de cada modo; `tableros.test.ts` la abre en el navegador. */
+import './estilos.css' // la primera, como en las páginas: dice qué capa manda sobre cuál
+import { flushSync } from 'react-dom'
+import { createRoot } from 'react-dom/client'
+import type { Duelo, EstadoDe, EstadoModo } from '#shared/juego'
+import { EQUIPOS_VUPA } from '#shared/puntuacion'
+import { AVATARES, type Fase } from '#shared/sesion'
+import { type Ambiente, TEMAS_GALERIA } from '#shared/temas'
+import type { VistaPresentador } from '#shared/vistas'
+import { nuevaDiapositiva, nuevaPresentacion } from '@/components/comun/diapos'
+import { PantallaProyeccion } from '@/components/presentador/proyeccion/PantallaProyeccion'
+
+export interface Escena {
+  modo: EstadoModo['modo']
+  /** Cuántas personas; la primera es quien mejor va. */
+  n: number
+  fase?: Fase
+  equipos?: number
+  ambiente?: Ambiente
+  tema?: number
+  /** Lo que cambia de la partida inventada. */
+  juego?: object
+  vista?: Partial<VistaPresentador>
+}
+
+const APODOS = [
+  'Ajedrecista Nocturna',
+  'Marta',
+  'WWWWWWWWWWWWWWWWWWWW',
+  'Lince Veloz',
+  'Noa y Leo',
+  'Valeria',
+]
+const CARAS = ['🦉', '🐙', '🦊', '🦖', '🐳', '🦄', ...AVATARES]
+
+/** De los primeros a los últimos, y de los que ya han respondido a los que aún no: `paso` es 0 antes de la pregunta y 1 después. */
+const PARTIDAS: {
+  [M in EstadoModo['modo']]: (ids: string[], equipos: string[], paso: number) => EstadoDe<M>
+} = {
+  clasico: () => ({ modo: 'clasico' }),
+  carrera: (ids, _, paso) => ({
+    modo: 'carrera',
+    meta: 4800,
+    avance: Object.fromEntries(
+      ids.map((id, i) => [id, (0.6 + 0.23 * paso) * (1 - i / ids.length) ** (ids.length > 20 ? 0.4 : 1.2)]),
+    ),
+    llegados: [],
+  }),
+  supervivencia: (ids, _, paso) => {
+    const caen = paso ? Math.floor(ids.length * 0.3) : 0
+    return {
+      modo: 'supervivencia',
+      vivos: ids.slice(0, ids.length - caen),
+      eliminados: ids.slice(ids.length - caen).map(participanteId => ({ participanteId, indice: 0 })),
+      rescateEnIndice: null,
+      ganadores: null,
+    }
+  },
+  tira_afloja: (_, [a = '', b = ''], paso) => ({
+    modo: 'tira_afloja',
+    equipos: [a, b],
+    cuerda: paso ? 42 : 26,
+    ultimoTiron: 16 * paso,
+    ganador: null,
+  }),
+  duelos: (ids, _, paso) => {
+    const emparejar = (quienes: string[], ronda: number): Duelo[] =>
+      quienes.flatMap((a, i) => {
+        const b = quienes[i + 1] ?? null
+        const duelo = { id: `r${ronda}-${i / 2 + 1}`, ronda, a, b, tiempoA: null, tiempoB: null }
+        return i % 2 ? [] : [{ ...duelo, ganador: ronda <= paso || !b ? a : null }]
+      })
+    const primera = emparejar(ids, 1)
+    const pasan = primera.map(d => d.a)
+    return {
+      modo: 'duelos',
+      cuadro: paso && pasan.length > 1 ? [...primera, ...emparejar(pasan, 2)] : primera,
+      ronda: paso && pasan.length > 1 ? 2 : 1,
+      rondas: Math.ceil(Math.log2(ids.length)),
+      campeon: null,
+    }
+  },
+  conquista: (_, equipos, paso) => ({
+    modo: 'conquista',
+    ancho: 6,
+    alto: 4,
+    casillas: Array.from({ length: 24 }, (_, i) =>
+      i > 17 || (i % 7 === 3 && !paso) ? null : (equipos[(i * 5 + (i >> 2)) % equipos.length] ?? null),
+    ),
+    ultimos: paso
+      ? [3, 10, 17, 8].map((casilla, i) => ({
+          casilla,
+          equipoId: equipos[(casilla * 5 + (casilla >> 2)) % equipos.length] ?? '',
+          robada: i === 3,
+        }))
+      : [],
+    ganador: null,
+  }),
+  pulsador: () => ({
+    modo: 'pulsador',
+    etapa: 'armado',
+    turno: null,
+    bloqueados: [],
+    acertante: null,
+    turnoTerminaEn: null,
+  }),
+  mas_cercano: (ids, _, paso) => ({
+    modo: 'mas_cercano',
+    correcto: paso ? 1969 : null,
+    ultimaRonda: paso
+      ? ids.map((participanteId, i) => ({ participanteId, valor: 1970 + i, distancia: 1 + i, puntos: 0 }))
+      : [],
+  }),
+  apuesta: (ids, _, paso) => ({
+    modo: 'apuesta',
+    abierta: false,
+    maxPorcentaje: 50,
+    minimo: 100,
+    apuestas: {},
+    saldoUltima: paso
+      ? Object.fromEntries(ids.map((id, i) => [id, [2400, 1500, 1100, 650, 300, -200][i] ?? -200]))
+      : {},
+  }),
+  torre: (ids, _, paso) => ({
+    modo: 'torre',
+    alturas: Object.fromEntries(
+      ids.map((id, i) => [id, i < 5 ? 6 + paso - Math.min(i, 3) : i % 3 ? 1 + paso : 3 - 3 * paso]),
+    ),
+    record: {},
+    derrumbes: paso ? ids.filter((_, i) => i >= 5 && i % 3 === 0) : [],
+  }),
+  dibuja_vota: () => ({ modo: 'dibuja_vota', etapa: 'votando', dibujos: [], votosEmitidos: 0 }),
+}
+
+function vistaDe({ modo, n, fase = 'marcador', equipos: cuantos, ambiente, tema, juego, vista }: Escena) {
+  const conEquipos = cuantos ?? (modo === 'tira_afloja' || modo === 'conquista' ? 2 : 0)
+  const equipos = EQUIPOS_VUPA.slice(0, conEquipos)
+  const participantes = Array.from({ length: n }, (_, i) => ({
+    id: `p${i}`,
+    apodo: APODOS[i] ?? `Persona ${i + 1}`,
+    avatar: CARAS[i % CARAS.length] as string,
+    equipoId: equipos[i % conEquipos]?.id ?? null,
+    puntos: (n - i) * 10,
+    racha: 0,
+    conectado: true,
+    insignias: [],
+  }))
+  const ids = participantes.map(p => p.id)
+  const idsEquipos = equipos.map(e => e.id)
+  const presentacion = nuevaPresentacion('reto', ambiente)
+  const marca = TEMAS_GALERIA[tema ?? -1]?.marca
+  const d = { ...nuevaDiapositiva('eleccion'), titulo: '¿Qué planeta gira tumbado alrededor del Sol?' }
+  return {
+    pin: '482913',
+    urlUnirse: 'http://192.168.1.20:3000/unirse',
+    modo: 'en_vivo',
+    presentacion: {
+      ...presentacion,
+      ajustes: { ...presentacion.ajustes, ...(marca && { marca }) },
+      diapositivas: [d, d, d],
+    },
+    fase,
+    indice: 0,
+    diapositiva: d,
+    ahora: 0,
+    abiertaEn: null,
+    terminaEn: null,
+    participantes,
+    equipos,
+    respondidas: 2,
+    resultados: null,
+    marcador: participantes.map((p, i) => ({ ...p, participanteId: p.id, posicion: i + 1, cambio: 0 })),
+    marcadorEquipos: equipos.map((equipo, i) => ({ equipo, puntos: 90 - i, miembros: 1, posicion: i + 1 })),
+    preguntas: [],
+    siguiente: { nombre: 'Pregunta 2' },
+    juego: { ...PARTIDAS[modo](ids, idsEquipos, fase === 'pregunta' ? 0 : 1), ...juego },
+    ...vista,
+  } as unknown as VistaPresentador
+}
+
+const raiz = createRoot(document.body)
+const mostrar = (escena: Escena) =>
+  flushSync(() =>
+    raiz.render(
+      <PantallaProyeccion
+        key={`${escena.modo} ${escena.n}`}
+        vista={vistaDe(escena)}
+        recibidoEn={0}
+        enviar={async () => null as never}
+      />,
+    ),
+  )
+Object.assign(window, { mostrar })
