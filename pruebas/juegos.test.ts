@@ -30,6 +30,7 @@ const todos = (texto: RegExp): Lee => Object.fromEntries(APODOS.map(apodo => [ap
 
 interface Juego {
   diapositiva?: Diapositiva
+  seEsperan?(moviles: Moviles): Promise<unknown>
   pregunta?: Lee
   /** Si no, Ana y Leo aciertan, Eva falla y Teo no responde. */
   juegan?(moviles: Moviles): Promise<unknown>
@@ -42,6 +43,15 @@ const JUEGOS: Partial<Record<IdModo, Juego>> = {
     pregunta: todos(/^Tu duelo: tú contra (Ana|Leo|Eva|Teo)\./),
     resultados: todos(/^Tu duelo sigue abierto|^Fuera del cuadro/),
     final: todos(/^¡Campeón del cuadro!|(Ana|Leo) gana el cuadro/),
+  },
+  apuesta: {
+    async seEsperan({ Ana, Leo, Eva }) {
+      await pulsar(Ana, 'Todo lo posible')
+      await pulsar(Ana, 'Apostar 100')
+      await Promise.all([Leo, Eva].map(movil => pulsar(movil, 'Apostar 25')))
+      await Promise.all([Ana, Leo, Eva].map(movil => movil.getByText(/^¡Apuesta guardada!/).waitFor()))
+    },
+    resultados: { Ana: '+100', Leo: '+25', Eva: /^Esta vez no apostaste nada/, Teo: 'No has respondido' },
   },
   pulsador: {
     async juegan(moviles) {
@@ -68,48 +78,47 @@ test.each(
       ? [[juego, 'fiesta', partida] as const, [juego, 'pro', partida] as const]
       : [[juego, 'fiesta', partida] as const],
   ),
-)(
-  '%s en %s, de la sala al podio',
-  async (juego, ambiente, { diapositiva, pregunta, juegan, resultados, final }) => {
-    const d = diapositiva ?? quiz('uno', { titulo: '¿Sí?', tiempo: 600 })
-    const { pin, presenta, orden } = await sitio.servidor.presentar([d], { juego, ajustes: { ambiente } })
-    const entrar = async (apodo: string) => {
-      const contexto = await sitio.navegador.newContext({
-        viewport: { width: 360, height: 640 },
-        hasTouch: true,
-        locale: 'es-ES',
-        reducedMotion: 'reduce',
-      })
-      const movil = await contexto.newPage()
-      await movil.goto(`${sitio.servidor.base}/j/${pin}`)
-      await movil.getByLabel('Tu apodo').fill(apodo)
-      await pulsar(movil, /Entrar/)
-      await movil.getByText('¡Dentro!').waitFor()
-      return [apodo, movil]
-    }
-    const moviles: Moviles = Object.fromEntries(await Promise.all(APODOS.map(entrar)))
-    const enFase = (fase: string) => vi.waitFor(() => expect(presenta.vista.fase).toBe(fase), 10_000)
+)('%s en %s, de la sala al podio', async (juego, ambiente, partida) => {
+  const { diapositiva, seEsperan, pregunta, juegan, resultados, final } = partida
+  const d = diapositiva ?? quiz('uno', { titulo: '¿Sí?', tiempo: 600 })
+  const { pin, presenta, orden } = await sitio.servidor.presentar([d], { juego, ajustes: { ambiente } })
+  const entrar = async (apodo: string) => {
+    const contexto = await sitio.navegador.newContext({
+      viewport: { width: 360, height: 640 },
+      hasTouch: true,
+      locale: 'es-ES',
+      reducedMotion: 'reduce',
+    })
+    const movil = await contexto.newPage()
+    await movil.goto(`${sitio.servidor.base}/j/${pin}`)
+    await movil.getByLabel('Tu apodo').fill(apodo)
+    await pulsar(movil, /Entrar/)
+    await movil.getByText('¡Dentro!').waitFor()
+    return [apodo, movil]
+  }
+  const moviles: Moviles = Object.fromEntries(await Promise.all(APODOS.map(entrar)))
+  const enFase = (fase: string) => vi.waitFor(() => expect(presenta.vista.fase).toBe(fase), 10_000)
 
-    await orden('empezar')
+  await orden('empezar')
+  await seEsperan?.(moviles)
+  if (presenta.vista.fase === 'preparacion') await orden('siguiente')
+  await enFase('pregunta')
+  await leen(moviles, pregunta ?? {})
+  if (juegan) await juegan(moviles)
+  else
+    await Promise.all([
+      responder(moviles.Ana, 'Verdadero'),
+      responder(moviles.Leo, 'Verdadero'),
+      responder(moviles.Eva, 'Falso'),
+    ])
+  await orden('revelar')
+  await enFase('resultados')
+  await leen(moviles, resultados ?? {})
+  expect(await problemasDeAcceso(moviles.Leo)).toEqual([])
+  for (let { fase } = presenta.vista; fase !== 'podio'; { fase } = presenta.vista) {
     await orden('siguiente')
-    await enFase('pregunta')
-    await leen(moviles, pregunta ?? {})
-    if (juegan) await juegan(moviles)
-    else
-      await Promise.all([
-        responder(moviles.Ana, 'Verdadero'),
-        responder(moviles.Leo, 'Verdadero'),
-        responder(moviles.Eva, 'Falso'),
-      ])
-    await orden('revelar')
-    await enFase('resultados')
-    await leen(moviles, resultados ?? {})
-    expect(await problemasDeAcceso(moviles.Leo)).toEqual([])
-    for (let { fase } = presenta.vista; fase !== 'podio'; { fase } = presenta.vista) {
-      await orden('siguiente')
-      await vi.waitFor(() => expect(presenta.vista.fase).not.toBe(fase))
-    }
-    await leen(moviles, { Ana: 'Tu puesto final', ...final })
-    for (const movil of Object.values(moviles)) await movil.context().close()
-  },
-)
+    await vi.waitFor(() => expect(presenta.vista.fase).not.toBe(fase))
+  }
+  await leen(moviles, { Ana: 'Tu puesto final', ...final })
+  for (const movil of Object.values(moviles)) await movil.context().close()
+})

@@ -35,6 +35,8 @@ const MiDueloEnPregunta = aparte(async () => (await import('./Duelos')).MiDueloE
 const CuadroDuelos = aparte(async () => (await import('./Duelos')).CuadroDuelos)
 const ResponderPulsador = aparte(async () => (await import('./Pulsador')).ResponderPulsador)
 const ResultadosPulsador = aparte(async () => (await import('./Pulsador')).ResultadosPulsador)
+const PreparacionApuesta = aparte(async () => (await import('./Apuesta')).PreparacionApuesta)
+const ResultadoApuesta = aparte(async () => (await import('./Apuesta')).ResultadoApuesta)
 
 export const RANURAS_MODO: Partial<Record<IdModo, RanurasModo>> = {
   supervivencia: { Pregunta: EtiquetaSupervivencia },
@@ -54,6 +56,11 @@ export const RANURAS_MODO: Partial<Record<IdModo, RanurasModo>> = {
       const juego = juegoDe(vista, 'pulsador')
       return juego?.turno === vista.yo.id ? juego.turnoTerminaEn : null
     },
+  },
+  apuesta: {
+    Preparacion: PreparacionApuesta,
+    Resultados: ResultadoApuesta,
+    Marcador: ResultadoApuesta,
   },
 }
 

@@ -18,7 +18,7 @@ function EtiquetaModo({ vista }: { vista: VistaParticipante }) {
   const modo = MODOS.find(m => m.id === vista.juego?.modo)
   if (!modo || vista.charla) return null
   return (
-    <span className="max-w-full truncate">
+    <span className="modo-cabecera">
       <IconoModo modo={modo.id} />
       <span className="sr-only">{t.modos.modo}</span>
       {nombreModo(t, modo.id, modo.nombre)}
@@ -56,10 +56,10 @@ export function Cabecera({ vista, enSilencio, alCambiarSonido, children }: Props
       />
       <div className="ml-2.5 min-w-0 flex-1">
         <p className="titular truncate text-lg leading-tight">{yo.apodo}</p>
-        <p className="flex flex-wrap items-center gap-x-1.5 text-sm text-tinta-suave">
+        <p className="flex items-center gap-x-1.5 whitespace-nowrap text-sm text-tinta-suave [.letra-grande_&]:flex-wrap">
           <EtiquetaModo vista={vista} />
           {yo.puntos > 0 && (
-            <span className="etiqueta px-2 py-0">
+            <span className="etiqueta shrink-0 px-2 py-0">
               {t.n(yo.puntos)}
               <span aria-hidden="true">{t.partida.pts}</span>
               <span className="sr-only">{t.partida.puntos}</span>
@@ -70,7 +70,7 @@ export function Cabecera({ vista, enSilencio, alCambiarSonido, children }: Props
               <span className="truncate">{equipo.nombre}</span>&nbsp;·
             </span>
           )}
-          <span className={enCurso ? '' : `basis-14 ${CORTABLE}`}>
+          <span className={enCurso ? 'shrink-0' : `basis-14 ${CORTABLE}`}>
             {enCurso ? t.partida.deTotal(Math.min(indice + 1, total), total) : vista.titulo}
           </span>
         </p>

@@ -12,7 +12,7 @@ export function VistaMarcador({ vista }: { vista: VistaParticipante }) {
     <section aria-live="polite" className="m-auto flex w-full flex-col items-center gap-4 text-center">
       <h1 className="titular text-lg text-tinta-suave">{t.marcador.titulo}</h1>
       <div className="burbuja pieza-juego mb-2 w-full animate-entrar">
-        <div className="px-4 pt-6 pb-7 not-only:py-3">
+        <div className="px-4 pt-6 pb-7 not-only:py-4">
           {vista.ambiente !== 'pro' && (
             <p className="emoji text-[4.5rem] in-not-only:text-5xl" aria-hidden="true">
               {yo.avatar}

@@ -1,0 +1,134 @@
+import { type CSSProperties, useState } from 'react'
+import type { AcuseFallido } from '#shared/sesion'
+import { Boton } from '@/components/ui/Boton'
+import { IconoModo } from '@/components/ui/iconos-juego'
+import { PieRespuesta } from '../respuestas/BotonEnviar'
+import { type TextosParticipante, textoError, useTextosMovil } from '../useTextosMovil'
+import { juegoDe, type PropsModo } from './juego'
+
+/** En el código «no disponible» los textos hablan de comodines; el motivo lo escribe la sala, y solo en español. */
+const motivo = (acuse: AcuseFallido, t: TextosParticipante) => {
+  if (acuse.error !== 'no_disponible') return textoError(acuse)
+  return t.locale === 'es-ES' ? acuse.mensaje : t.errorGenerico
+}
+
+/** Lo que se apuesta, en una ficha de casino. */
+const FichaCasino = ({ texto, className = '' }: { texto: string; className?: string }) => (
+  <p className={`ficha-casino ${className}`} style={{ '--signos': texto.length } as CSSProperties}>
+    {texto}
+  </p>
+)
+
+export function PreparacionApuesta({ vista, acciones }: PropsModo) {
+  const juego = juegoDe(vista, 'apuesta')
+  if (!juego) return null
+  const maximo = Math.max(juego.minimo, Math.floor((vista.yo.puntos * juego.maxPorcentaje) / 100))
+  return <Apuesta maximo={maximo} apostar={acciones.apostar} />
+}
+
+function Apuesta({ maximo, apostar }: { maximo: number; apostar: PropsModo['acciones']['apostar'] }) {
+  const textos = useTextosMovil()
+  const { n, modos: t } = textos
+  const [cantidad, setCantidad] = useState(Math.round(maximo / 4))
+  const [apostada, setApostada] = useState<number | null>(null)
+  const [enviando, setEnviando] = useState(false)
+  const [error, setError] = useState('')
+  const enviar = async () => {
+    if (enviando) return
+    setEnviando(true)
+    setError('')
+    const acuse = await apostar(cantidad)
+    setEnviando(false)
+    if (acuse.ok) setApostada(cantidad)
+    else setError(motivo(acuse, textos))
+  }
+  const paso = Math.max(1, Math.round(maximo / 100))
+  const rapidas = [
+    ['0', 0],
+    ['25 %', Math.round(maximo / 4)],
+    ['50 %', Math.round(maximo / 2)],
+    [t.todoLoPosible, maximo],
+  ] as const
+  const hecha = apostada === cantidad
+  return (
+    <>
+      <h2 className="titular text-center text-[2rem] baja:text-2xl">
+        <IconoModo modo="apuesta" />
+        {t.cuantoTeJuegas}
+      </h2>
+      {/* La regla deja su sitio a lo que haya que saber después: nada se mueve bajo el dedo */}
+      <div className="grid text-balance text-center *:[grid-area:1/1] baja:text-sm">
+        <p className={`text-tinta-suave ${apostada === null && !error ? '' : 'invisible'}`}>
+          {t.apuestaRegla(n(maximo))}
+        </p>
+        <p role="status" className="font-semibold">
+          {!error && apostada !== null && (hecha ? t.apuestaGuardada : t.ahoraTienes(n(apostada)))}
+        </p>
+        <p role="alert" className="font-semibold text-error">
+          {error}
+        </p>
+      </div>
+      <div className="mesa-casino">
+        <FichaCasino texto={n(cantidad)} />
+      </div>
+      <input
+        type="range"
+        className="vupa-rango"
+        style={{ '--pct': `${(cantidad / maximo) * 100}%` } as CSSProperties}
+        aria-label={t.apuestaSr(n(maximo))}
+        aria-valuetext={t.puntosValor(n(cantidad))}
+        min={0}
+        max={maximo}
+        step={paso}
+        value={cantidad}
+        // El último paso puede quedarse corto: el final del carril es todo.
+        onChange={({ target: { valueAsNumber: x } }) => setCantidad(x + paso > maximo ? maximo : x)}
+      />
+      <div className="flex flex-wrap gap-2 baja:gap-1.5">
+        {rapidas.map(([texto, valor]) => (
+          <button
+            key={texto}
+            type="button"
+            aria-pressed={valor === cantidad}
+            onClick={() => setCantidad(valor)}
+            className="min-h-12 min-w-12 flex-auto rounded-boton border-2 border-borde bg-papel px-2.5 font-display font-semibold text-lg aria-pressed:border-tinta aria-pressed:bg-limon baja:min-h-11 baja:min-w-11 baja:px-2 baja:text-base"
+          >
+            {texto}
+          </button>
+        ))}
+      </div>
+      <PieRespuesta>
+        <Boton
+          type="button"
+          tamano="lg"
+          className="w-full baja:min-h-13"
+          cargando={enviando}
+          onClick={enviar}
+        >
+          {hecha ? t.apostados(n(cantidad)) : t.apostar(n(cantidad))}
+        </Boton>
+      </PieRespuesta>
+    </>
+  )
+}
+
+export function ResultadoApuesta({ vista }: Pick<PropsModo, 'vista'>) {
+  const { n, modos: t } = useTextosMovil()
+  const saldos = juegoDe(vista, 'apuesta')?.saldoUltima ?? {}
+  const saldo = Object.hasOwn(saldos, vista.yo.id) ? saldos[vista.yo.id] : undefined
+  if (saldo === undefined) return null
+  if (!saldo) return <p className="text-balance text-tinta-suave">{t.noApostaste}</p>
+  const gana = saldo > 0
+  return (
+    <div className="flex items-center gap-4 text-left">
+      <FichaCasino texto={`${gana ? '+' : '−'}${n(Math.abs(saldo))}`} className={gana ? '' : 'text-error'} />
+      <div>
+        <h2 className="titular text-xl">
+          <IconoModo modo="apuesta" />
+          {t.tuApuesta}
+        </h2>
+        <p className="mt-1 text-balance">{gana ? t.apuestaGanada : t.apuestaPerdida}</p>
+      </div>
+    </div>
+  )
+}
