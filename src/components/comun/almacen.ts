@@ -30,3 +30,12 @@ export function escribir(clave: string, valor?: string | null, almacen: Almacen 
     // Bloqueado o lleno.
   }
 }
+
+/** Todo lo que este navegador recuerda, por su clave. */
+export function claves(): string[] {
+  try {
+    return Object.keys(localStorage)
+  } catch {
+    return []
+  }
+}

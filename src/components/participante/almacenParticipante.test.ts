@@ -9,6 +9,7 @@ import {
   leerConfianza,
   leerSilencio,
   leerTokenInforme,
+  pinesGuardados,
 } from './almacenParticipante'
 import { abrirNavegador } from './navegadorDePrueba'
 
@@ -55,6 +56,12 @@ test('la credencial del informe sobrevive a la de jugar', () => {
   expect(leerTokenInforme(PIN)).toBe('clave')
 })
 
+test('las salas guardadas son las claves con seis cifras justas', () => {
+  for (const fin of ['482913', 'preferencias', 'idioma:482913', '4829131', '48291', '100200'])
+    almacen.setItem(`vupa:participante:${fin}`, 'x')
+  expect(pinesGuardados().sort()).toEqual(['100200', '482913'])
+})
+
 test('el silencio solo entiende 1 y 0', () => {
   const leido = [null, '1', '0', 'true'].map(valor => {
     if (valor) almacen.setItem('vupa:silencio', valor)
@@ -73,4 +80,5 @@ test('sin almacén nada falla y todo falta', () => {
     null,
     null,
   ])
+  expect(pinesGuardados()).toEqual([])
 })

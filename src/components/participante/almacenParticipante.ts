@@ -3,7 +3,7 @@
  * Si el navegador no deja guardar, todo se comporta como en un móvil nuevo.
  */
 import { esRegistro } from '#shared/textos'
-import { escribir, leer, leerRegistro } from '@/components/comun/almacen'
+import { claves as clavesGuardadas, escribir, leer, leerRegistro } from '@/components/comun/almacen'
 
 export type NivelConfianza = 1 | 2 | 3
 /** Lo escrito en el formulario de entrada, por si la página se recarga. */
@@ -21,6 +21,7 @@ const claves = {
   informe: (pin: string) => `vupa:informe:${pin}`,
   confianza: (pin: string) => `vupa:confianza:${pin}`,
   entrada: (pin: string) => `vupa:entrada:${pin}`,
+  busqueda: (diapositivaId: string) => `vupa:busqueda:${diapositivaId}`,
   silencio: 'vupa:silencio',
 }
 
@@ -34,6 +35,15 @@ export function olvidarParticipante(pin: string) {
   borrarTokenParticipante(pin)
   escribir(claves.informe(pin))
 }
+
+/** Las salas en las que este navegador ha entrado. Las preferencias empiezan igual que su clave. */
+export const pinesGuardados = (): string[] =>
+  clavesGuardadas().flatMap(clave => /^vupa:participante:(\d{6})$/.exec(clave)?.[1] ?? [])
+
+/** En qué sala se ha jugado cada búsqueda: a ella lleva la pista que se escanea. */
+export const guardarPinBusqueda = (diapositivaId: string, pin: string) =>
+  escribir(claves.busqueda(diapositivaId), pin)
+export const leerPinBusqueda = (diapositivaId: string) => leer(claves.busqueda(diapositivaId))
 
 /** La credencial del informe sobrevive a la de jugar: con ella se vuelve cuando todo ha acabado. */
 export const leerTokenInforme = (pin: string) => leer(claves.informe(pin)) ?? leerTokenParticipante(pin)

@@ -6,13 +6,14 @@ import { silenciarSonidos, sonarAcierto, sonarFallo } from '@/components/comun/s
 import { Boton } from '@/components/ui/Boton'
 import { guardarSilencio, leerSilencio } from '../almacenParticipante'
 import type { PistaPendiente } from '../conexion/usePistaPendiente'
+import { aparte } from '../piezas/aparte'
 import { medirAlto } from '../piezas/medirAlto'
 import { useDesdeArriba } from '../piezas/useDesdeArriba'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
 import { traducirDiapositiva } from '../traducirDiapositiva'
 import { usePreferenciasMovil } from '../usePreferenciasMovil'
 import { useTextosMovil } from '../useTextosMovil'
-import { AvisoConexion, AvisoNombre, AvisoPista, EstadoEnvio } from './avisos'
+import { AvisoConexion, AvisoNombre, EstadoEnvio } from './avisos'
 import { BarraReacciones } from './BarraReacciones'
 import { BotonSiguiente } from './BotonSiguiente'
 import { Cabecera } from './Cabecera'
@@ -25,6 +26,8 @@ import { type PropsPregunta, VistaPregunta } from './VistaPregunta'
 import { VistaPreparacion } from './VistaPreparacion'
 import { VistaResultados } from './VistaResultados'
 import { VistaSala } from './VistaSala'
+
+const AvisoPista = aparte(async () => (await import('../busqueda/AvisoPista')).AvisoPista)
 
 const VIBRACION_MS = 80
 const medirPie = medirAlto('--pie')
@@ -74,6 +77,8 @@ export function PantallaPartida({ vista: recibida, recibidoEn, conectado, accion
     !vista.eliminado &&
     diapositiva !== null &&
     admiteRespuestas(diapositiva)
+  /** La pista escaneada la cobra entonces la propia búsqueda. */
+  const buscando = fase === 'pregunta' && diapositiva?.tipo === 'busqueda'
   const puedePreguntar =
     vista.preguntasActivas &&
     fase !== 'cerrada' &&
@@ -96,7 +101,7 @@ export function PantallaPartida({ vista: recibida, recibidoEn, conectado, accion
         {nombrePendiente && fase !== 'sala' && (
           <AvisoNombre vista={vista} alCerrar={() => setNombrePendiente(false)} />
         )}
-        <AvisoPista vista={vista} pista={pista} />
+        {pista?.info && !buscando && <AvisoPista pista={pista} />}
         <EstadoEnvio envio={envio} />
       </div>
       {/* Lo que asoma bajo un dedo, junto al borde, no ensancha la página */}

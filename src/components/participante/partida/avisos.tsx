@@ -1,14 +1,20 @@
 /** Los avisos que salen bajo la cabecera de la partida. */
-import { CircleAlert, CircleCheck, ScanQrCode, WifiOff } from 'lucide-react'
+import { CircleAlert, CircleCheck, WifiOff } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { VistaParticipante } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
-import { useTextosBusqueda } from '../busqueda/textosBusqueda'
 import type { EnvioRespuesta } from '../conexion/partida'
-import type { PistaPendiente } from '../conexion/usePistaPendiente'
 import { textoError, useTextosMovil } from '../useTextosMovil'
 
-const Franja = ({ role, className, children }: { role: string; className: string; children: ReactNode }) => (
+export const Franja = ({
+  role,
+  className,
+  children,
+}: {
+  role: string
+  className: string
+  children: ReactNode
+}) => (
   <div
     role={role}
     className={`flex animate-entrar items-center gap-3 rounded-tarjeta px-4 py-2.5 font-semibold ${className}`}
@@ -29,21 +35,6 @@ export function AvisoNombre({ vista, alCerrar }: { vista: VistaParticipante; alC
       </span>
       <Boton type="button" variante="secundario" tamano="sm" className="shrink-0" onClick={alCerrar}>
         {pro ? t.partida.entendidoPro : t.partida.entendido}
-      </Boton>
-    </Franja>
-  )
-}
-
-/** Una pista escaneada cuando no toca. Con la búsqueda en marcha se ocupa de ella su pantalla. */
-export function AvisoPista({ vista, pista }: { vista: VistaParticipante; pista: PistaPendiente | null }) {
-  const t = useTextosBusqueda().busqueda
-  if (!pista?.info || (vista.fase === 'pregunta' && vista.diapositiva?.tipo === 'busqueda')) return null
-  return (
-    <Franja role="status" className="cristal-claro">
-      <ScanQrCode className="shrink-0" aria-hidden="true" />
-      <span className="flex-1 text-sm">{pista.info === 'no_existe' ? t.codigoNoValido : t.noEnJuego}</span>
-      <Boton type="button" variante="secundario" tamano="sm" className="shrink-0" onClick={pista.quitar}>
-        {t.vale}
       </Boton>
     </Franja>
   )

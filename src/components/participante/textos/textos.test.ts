@@ -1,12 +1,19 @@
 import { describe, expect, test } from 'vitest'
 import { COMODINES, INSIGNIAS, MODOS } from '#shared/modos'
+import { textosBusqueda } from '../busqueda/textosBusqueda'
 import { en } from './en'
 import { es } from './es'
 import { fr } from './fr'
 import { pt } from './pt'
 import { zh } from './zh'
 
-const traducidos = { en, fr, pt, zh }
+const traducidos = {
+  en: { ...en, ...textosBusqueda.en },
+  fr: { ...fr, ...textosBusqueda.fr },
+  pt: { ...pt, ...textosBusqueda.pt },
+  zh: { ...zh, ...textosBusqueda.zh },
+}
+const espanol = { ...es, ...textosBusqueda.es }
 
 type Entrada = [ruta: string, valor: unknown]
 const entradas = (x: object, ruta = ''): Entrada[] =>
@@ -18,17 +25,17 @@ const entradas = (x: object, ruta = ''): Entrada[] =>
 /** Los nombres que en español salen de los catálogos, y el formato de números. */
 const aparte = /^(n|modos\.(nombres|comodines|insignias)\..*)$/
 const deFrases = (x: object) => entradas(x).filter(([ruta]) => !aparte.test(ruta))
-const MARCAS = [41, 42, 43, 44, 45]
+const MARCAS = ['41', '42', '43', '44', '45']
 /** Lo escrito, dando a cada argumento un valor reconocible. */
 const escrito = (x: unknown): string => (typeof x === 'function' ? x(...MARCAS) : String(x))
-const argumentos = (x: unknown) => MARCAS.filter(m => escrito(x).includes(String(m)))
+const argumentos = (x: unknown) => MARCAS.filter(m => escrito(x).includes(m))
 /** Si se pega a lo de antes o a lo de después: entonces trae su blanco o su punto. */
 const pegado = (x: unknown) => [/^[\s.。]/.test(escrito(x)), /\s$/.test(escrito(x))]
 
-describe.each(Object.entries({ es, ...traducidos }))('%s', (_, textos) => {
+describe.each(Object.entries({ es: espanol, ...traducidos }))('%s', (_, textos) => {
   test('tiene las mismas entradas que el español, con los mismos argumentos', () => {
     const suyas = new Map(deFrases(textos))
-    const espanolas = deFrases(es)
+    const espanolas = deFrases(espanol)
     expect([...suyas.keys()]).toEqual(espanolas.map(([ruta]) => ruta))
     for (const [ruta, valor] of espanolas) {
       const suyo = suyas.get(ruta)
@@ -51,7 +58,7 @@ test.each(Object.entries(traducidos))(
 )
 
 test('en francés ningún signo doble se queda solo al partir la línea', () => {
-  for (const [ruta, valor] of entradas({ ...fr, n: '' }))
+  for (const [ruta, valor] of entradas({ ...traducidos.fr, n: '' }))
     expect(escrito(valor), ruta).not.toMatch(/ [:;!?%»]|« /)
 })
 
@@ -78,4 +85,17 @@ test('los números, los ordinales y los plurales siguen a cada idioma', () => {
   expect(de0a2(fr.pizarra.quedan)).toBe('Il te reste 0 note, Il te reste 1 note, Il te reste 2 notes')
   expect(de0a2(pt.puntosN)).toBe('0 pontos, 1 ponto, 2 pontos')
   expect(de0a2(zh.votosN)).toBe('0 票, 1 票, 2 票')
+})
+
+test('los puntos, las distancias y los códigos se escriben igual en todos los idiomas', () => {
+  const { busqueda, brujula, pista } = textosBusqueda.es
+  expect([150, 0, -50].map(busqueda.pts)).toEqual(['+150 pts', '0 pts', '-50 pts'])
+  expect([0.4, 999.6, 1000, 1549].map(brujula.distancia)).toEqual([
+    'A unos 0 m',
+    'A unos 1000 m',
+    'A unos 1.0 km',
+    'A unos 1.5 km',
+  ])
+  expect(pista.partida('482913')).toBe('Partida 482 913')
+  expect(textosBusqueda.zh.busqueda.resultadoTexto(3, 5)).toBe('你找到了 5 条线索中的 3 条。')
 })
