@@ -7,10 +7,19 @@ import tailwindcss from '@tailwindcss/postcss'
 import { tsImport } from 'tsx/esm/api'
 import { build } from 'vite'
 
+/** Pesan, y solo los baja quien busca pistas o hace fotos. */
+const TEXTOS_DE_CAZA = /busqueda.textos/
 /** Lo que comparten varios guiones, en pocos archivos: lo que no llega a tanto va con lo que más se le parece. */
-const COMUN = { name: 'comun', minShareCount: 2, entriesAware: true, entriesAwareMergeThreshold: 60_000 }
+const COMUN = {
+  name: 'comun',
+  minShareCount: 2,
+  entriesAware: true,
+  entriesAwareMergeThreshold: 200_000,
+  test: ruta => !TEXTOS_DE_CAZA.test(ruta),
+  priority: 1,
+}
 const POR_PARTES = {
-  codeSplitting: { groups: [COMUN] },
+  codeSplitting: { groups: [COMUN, { name: 'textos-caza', test: TEXTOS_DE_CAZA }] },
   chunkFileNames: ({ name }) => `${name.split('~')[0]}-[hash].js`,
 }
 const DE_UNA_PIEZA = { codeSplitting: false, format: 'iife' }

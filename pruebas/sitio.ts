@@ -1,6 +1,6 @@
 /** El servidor construido y un navegador de verdad: los comparten todas las pruebas de un archivo. */
-import type { Browser } from 'playwright-core'
-import { afterAll, beforeAll } from 'vitest'
+import type { Browser, Page } from 'playwright-core'
+import { afterAll, beforeAll, onTestFinished } from 'vitest'
 import { abrirNavegador } from './navegador'
 import { abrirServidor, type Servidor } from './servidor'
 
@@ -17,4 +17,23 @@ export function montarSitio() {
     sitio.servidor?.cerrar()
   })
   return sitio
+}
+
+/** Un móvil de verdad, con memoria propia, que entra en la sala. */
+export async function entrarEnSala(
+  { navegador, servidor }: ReturnType<typeof montarSitio>,
+  pin: string,
+  apodo: string,
+): Promise<Page> {
+  const contexto = await navegador.newContext({
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    locale: 'es-ES',
+  })
+  onTestFinished(() => contexto.close())
+  const movil = await contexto.newPage()
+  await movil.goto(`${servidor.base}/j/${pin}`)
+  await movil.getByLabel('Tu apodo').fill(apodo)
+  await movil.getByRole('button', { name: /Entrar/ }).click()
+  return movil
 }

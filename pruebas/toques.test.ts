@@ -1,11 +1,11 @@
 /** Cuatro móviles de verdad ante lo que se responde tocando: de la sala abierta a lo que queda guardado. */
 import type { Page } from 'playwright-core'
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { DiapositivaDe } from '#shared/diapositivas'
 import { zonasPorDefecto } from '#shared/pizarra'
 import { abrirBaseDatos } from '../server/db/base-datos'
 import { DIAPOSITIVAS } from './rondas'
-import { montarSitio } from './sitio'
+import { entrarEnSala, montarSitio } from './sitio'
 
 const sitio = montarSitio()
 
@@ -59,19 +59,7 @@ test.each([
       ajustes: { ambiente },
     })
     const moviles = await Promise.all(
-      [0.2, 0.4, 0.5, 0.8].map(async x => {
-        const contexto = await sitio.navegador.newContext({
-          viewport: { width: 390, height: 844 },
-          hasTouch: true,
-          locale: 'es-ES',
-        })
-        onTestFinished(() => contexto.close())
-        const movil = await contexto.newPage()
-        await movil.goto(`${sitio.servidor.base}/j/${pin}`)
-        await movil.getByLabel('Tu apodo').fill(`Ana ${x}`)
-        await movil.getByRole('button', { name: /Entrar/ }).click()
-        return { x, movil }
-      }),
+      [0.2, 0.4, 0.5, 0.8].map(async x => ({ x, movil: await entrarEnSala(sitio, pin, `Ana ${x}`) })),
     )
     await vi.waitFor(() => expect(presenta.vista.participantes).toHaveLength(4))
     await orden('empezar')

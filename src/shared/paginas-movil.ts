@@ -6,4 +6,5 @@ export const PAGINAS_MOVIL = {
   codigo: '/unirse',
   sala: '/j/:pin',
   informe: '/j/:pin/informe',
+  pista: '/pista/:codigo',
 } as const

@@ -179,7 +179,7 @@ test('con foto, la pista espera a quien presenta', () => {
 
   // Sin la respuesta, la foto no se guarda: hay que mandarla otra vez con ella.
   responde(ana, retrata('b'))
-  expect(hace(contesta('b', 'bien'))).toContain('Escanea el QR')
+  expect(hace(contesta('b', 'bien'))).toBe('no_disponible: Esta pista se caza con una foto.')
   expect(ve(ana).resultados).toMatchObject({ pregunta: { pistaId: 'b' } })
   responde(ana, retrata('b', 'bien'))
   expect(ve(ana).resultados).toMatchObject({ pregunta: null })

@@ -58,12 +58,11 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
   private porCodigo(codigo: string): Caza {
     const pista = this.d.pistas.find(x => x.codigo === codigo)
     if (!pista) return rechazar('no_encontrada', 'Ese código no es de esta búsqueda.')
-    if (pista.caza === 'foto')
-      rechazar(
-        'no_disponible',
-        `Esta pista se caza con una foto${pista.retoFoto ? `: ${pista.retoFoto}` : '.'}`,
-      )
+    if (pista.caza === 'foto') this.pedirFoto(pista)
     return { pista, conFoto: false }
+  }
+  private pedirFoto({ retoFoto }: Pista): never {
+    return rechazar('no_disponible', `Esta pista se caza con una foto${retoFoto ? `: ${retoFoto}` : '.'}`)
   }
   /** Con una foto, o al contestar la pregunta de un código ya escaneado. */
   private porId(p: ParticipanteVivo, { pistaId, imagen }: RespuestaBusqueda): Caza {
@@ -72,8 +71,10 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
     const pendiente = this.preguntas.get(p.id)
     if (imagen !== undefined) {
       if (!pista.caza) rechazar('no_disponible', 'Esta pista se caza escaneando su QR.')
-    } else if (pendiente?.pista !== pista || pendiente.conFoto)
+    } else if (pendiente?.pista !== pista)
       rechazar('respuesta_invalida', 'Escanea el QR de la pista para cazarla.')
+    // La foto venía antes que la pregunta, y el móvil ya no la tiene: se ha recargado la página.
+    else if (pendiente.conFoto) this.pedirFoto(pista)
     return { pista, conFoto: imagen !== undefined }
   }
 

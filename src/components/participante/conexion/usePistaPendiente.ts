@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import type { PistaEncontrada } from '#shared/presentaciones'
-import { llamarApi } from '@/components/comun/api'
+import { buscarPista } from './buscarPista'
 
 /** El código de una pista que venía en la dirección, y qué pista es. */
 export interface PistaPendiente {
@@ -18,11 +18,9 @@ export function usePistaPendiente(): PistaPendiente | null {
   useEffect(() => {
     if (!codigo) return
     let vigente = true
-    llamarApi<PistaEncontrada>(`/pista/${encodeURIComponent(codigo)}`)
-      .catch(() => 'no_existe' as const)
-      .then(encontrada => {
-        if (vigente) setInfo(encontrada)
-      })
+    buscarPista(codigo).then(encontrada => {
+      if (vigente) setInfo(encontrada ?? 'no_existe')
+    })
     return () => {
       vigente = false
     }

@@ -1,4 +1,4 @@
-import { type FormEvent, useEffect, useRef, useState } from 'react'
+import { type FormEvent, type ReactNode, useEffect, useRef, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import type { InfoSesion } from '#shared/sesion'
 import { llamarApi } from '@/components/comun/api'
@@ -13,10 +13,17 @@ interface Props {
   errorInicial?: string
   /** Adónde lleva un código que vale. */
   destino?: (pin: string) => string
+  /** Por qué hace falta el código, en lugar del logo. */
+  children?: ReactNode
 }
 
 /** Donde se escribe el código que se ve en la pantalla grande. */
-export function EntradaCodigo({ pinInicial = '', errorInicial = '', destino = RUTAS_APP.unirse }: Props) {
+export function EntradaCodigo({
+  pinInicial = '',
+  errorInicial = '',
+  destino = RUTAS_APP.unirse,
+  children,
+}: Props) {
   const t = useTextosMovil().entrada
   const [codigo, setCodigo] = useState(() => soloCifras(pinInicial))
   const [error, setError] = useState(errorInicial)
@@ -50,9 +57,11 @@ export function EntradaCodigo({ pinInicial = '', errorInicial = '', destino = RU
     <main className="relative flex grow flex-col items-center px-5 pb-[max(1.25rem,env(safe-area-inset-bottom))]">
       <BotonAjustes className="absolute top-2.5 right-3" />
       <div className="m-auto w-full max-w-sm py-16 text-center">
-        <h1 className="mb-12">
-          <Logo tamano="lg" />
-        </h1>
+        {children ?? (
+          <h1 className="mb-12">
+            <Logo tamano="lg" />
+          </h1>
+        )}
         <form onSubmit={alEnviar} noValidate>
           <label htmlFor="codigo-vupa" className="titular text-2xl">
             {t.titulo}

@@ -16,7 +16,9 @@ export function BotonSiguiente({ vista, siguiente }: Props) {
   const [ocupado, setOcupado] = useState(false)
   const [error, setError] = useState('')
   const d = vista.diapositiva
-  const hecha = vista.miRespuesta || (d && !admiteRespuestas(d))
+  // Una pista puede no aparecer, y una cámara no dejarse usar: de ahí se sale siempre.
+  const esCaza = d?.tipo === 'busqueda' || d?.tipo === 'foto'
+  const hecha = vista.miRespuesta || esCaza || (d && !admiteRespuestas(d))
   const puede = vista.fase === 'pregunta' ? hecha : vista.fase === 'resultados' || vista.fase === 'marcador'
   if (!puede) return null
   const pasar = async () => {

@@ -6,6 +6,26 @@ import { RanuraModo } from '../modos/ranuras'
 import { useTextosMovil } from '../useTextosMovil'
 import { ComodinActivo } from './comodines'
 
+interface PropsTitulo {
+  titulo: string
+  reloj: ReactNode
+  /** Hay otra cosa que mirar. */
+  menor?: boolean
+}
+/** El reloj flota: una pregunta larga sigue por debajo de él. */
+export const TituloPregunta = ({ titulo, reloj, menor }: PropsTitulo) => (
+  <div className="flow-root">
+    <div className="float-right mb-1 ml-4 flex">{reloj}</div>
+    {titulo && (
+      <h1
+        className={`titular ${menor ? 'text-base text-tinta-suave' : titulo.length > 90 ? 'text-pretty text-xl' : 'text-2xl'}`}
+      >
+        {titulo}
+      </h1>
+    )}
+  </div>
+)
+
 interface Props {
   d: DiapositivaPublica
   vista: VistaParticipante
@@ -16,15 +36,7 @@ export function Enunciado({ d, vista, reloj, espectador }: Props) {
   const t = useTextosMovil()
   return (
     <div className="flex flex-col gap-3">
-      {/* El reloj flota: una pregunta larga sigue por debajo de él. */}
-      <div className="flow-root">
-        <div className="float-right mb-1 ml-4 flex">{reloj}</div>
-        {d.titulo && (
-          <h1 className={`titular ${d.titulo.length > 90 ? 'text-pretty text-xl' : 'text-2xl'}`}>
-            {d.titulo}
-          </h1>
-        )}
-      </div>
+      <TituloPregunta titulo={d.titulo} reloj={reloj} />
       <div className="flex flex-wrap items-center gap-2 empty:hidden">
         <RanuraModo vista={vista} nombre="Pregunta" />
         {!espectador && <ComodinActivo vista={vista} />}

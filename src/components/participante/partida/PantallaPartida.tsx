@@ -5,7 +5,6 @@ import type { VistaParticipante } from '#shared/vistas'
 import { silenciarSonidos, sonarAcierto, sonarFallo } from '@/components/comun/sonidos'
 import { Boton } from '@/components/ui/Boton'
 import { guardarSilencio, leerSilencio } from '../almacenParticipante'
-import type { PistaPendiente } from '../conexion/usePistaPendiente'
 import { aparte } from '../piezas/aparte'
 import { medirAlto } from '../piezas/medirAlto'
 import { useDesdeArriba } from '../piezas/useDesdeArriba'
@@ -27,14 +26,10 @@ import { VistaPreparacion } from './VistaPreparacion'
 import { VistaResultados } from './VistaResultados'
 import { VistaSala } from './VistaSala'
 
-const AvisoPista = aparte(async () => (await import('../busqueda/AvisoPista')).AvisoPista)
+const AvisoPista = aparte(async () => (await import('../cazas')).AvisoPista)
 
 const VIBRACION_MS = 80
 const medirPie = medirAlto('--pie')
-
-interface Props extends PropsPregunta {
-  pista: PistaPendiente | null
-}
 
 /** El acierto o el fallo propio suena una vez por diapositiva, por muchas vistas que lleguen. */
 function useSonidoPropio(vista: VistaParticipante, enSilencio: boolean) {
@@ -52,7 +47,14 @@ function useSonidoPropio(vista: VistaParticipante, enSilencio: boolean) {
 }
 
 /** Todo lo que rodea a la pantalla de cada fase, de principio a fin de la sesión. */
-export function PantallaPartida({ vista: recibida, recibidoEn, conectado, acciones, envio, pista }: Props) {
+export function PantallaPartida({
+  vista: recibida,
+  recibidoEn,
+  conectado,
+  acciones,
+  envio,
+  pista,
+}: PropsPregunta) {
   const t = useTextosMovil()
   const { idioma } = usePreferenciasMovil()
   const vista = useMemo(
@@ -114,6 +116,7 @@ export function PantallaPartida({ vista: recibida, recibidoEn, conectado, accion
           recibidoEn={recibidoEn}
           acciones={acciones}
           envio={envio}
+          pista={pista}
           conectado={conectado}
         />
       </main>

@@ -4,6 +4,7 @@ import { indiceFicha, opcionesDe, tienePuntos } from '#shared/diapositivas'
 import type { DiapositivaPublica } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
 import type { EnvioRespuesta } from '../conexion/partida'
+import type { PistaPendiente } from '../conexion/usePistaPendiente'
 import type { PropsModo } from '../modos/juego'
 import { ranurasDe } from '../modos/ranuras'
 import { MascotaPartida } from '../piezas/MascotaPartida'
@@ -22,6 +23,7 @@ import { useRespuesta } from './useRespuesta'
 
 export interface PropsPregunta extends PropsModo {
   envio: EnvioRespuesta | null
+  pista: PistaPendiente | null
   conectado: boolean
 }
 
@@ -36,6 +38,7 @@ function Pregunta({
   recibidoEn,
   acciones,
   envio,
+  pista,
   conectado,
 }: PropsPregunta & { d: DiapositivaPublica }) {
   const t = useTextosMovil()
@@ -65,7 +68,10 @@ function Pregunta({
   const espectador = vista.eliminado && conPuntos
   const enunciado = <Enunciado d={d} vista={vista} reloj={reloj} espectador={espectador} />
   const Panel = panelDe(d.tipo)
-  if (Panel) return <Panel d={d} vista={vista} acciones={acciones} enunciado={enunciado} reloj={reloj} />
+  if (Panel)
+    return (
+      <Panel d={d} vista={vista} acciones={acciones} enunciado={enunciado} reloj={reloj} pendiente={pista} />
+    )
   if (espectador)
     return (
       <>

@@ -5,16 +5,20 @@ import { ranurasDe } from '../modos/ranuras'
 import { aparte } from '../piezas/aparte'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { PanelEspera } from '../piezas/PanelEspera'
+import { VistaFoto } from '../respuestas/RespuestaPorTipo'
 import { useTextosMovil } from '../useTextosMovil'
 import { cabeEnMovil, ResultadoDiapositiva } from './ResultadoDiapositiva'
 import { ResultadoPropio } from './ResultadoPropio'
 
+const ResultadosBusqueda = aparte(async () => (await import('../cazas')).ResultadosBusqueda)
 const ResultadosPizarra = aparte(async () => (await import('../pizarra/ResultadosPizarra')).ResultadosPizarra)
 
 export function VistaResultados(props: PropsModo) {
   const t = useTextosMovil()
   const { vista } = props
   const { diapositiva: d, resultados } = vista
+  if (d?.tipo === 'busqueda') return <ResultadosBusqueda d={d} vista={vista} />
+  if (d?.tipo === 'foto') return <VistaFoto d={d} vista={vista} acciones={props.acciones} />
   if (resultados?.tipo === 'notas')
     return (
       <>

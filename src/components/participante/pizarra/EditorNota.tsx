@@ -106,7 +106,7 @@ export function EditorNota({ d, borrador, cambiar, pegadas, error, enviando, can
         <p role="alert" className="mb-2 text-center font-semibold text-error empty:hidden">
           {error}
         </p>
-        <div className="botones-nota flex gap-3">
+        <div className="botones-a-solas flex gap-3">
           <Boton
             type="button"
             variante="fantasma"

@@ -27,8 +27,11 @@ const RespuestaPizarra = aparte(async () => {
   return RespuestaPizarra
 })
 
-/** Null: por ahora, solo se ve en la pantalla grande. */
-const EN_EL_MOVIL: { [T in TipoDiapositiva]: EnElMovil<T> | null } = {
+const VistaBusqueda = aparte(async () => (await import('../cazas')).VistaBusqueda)
+/** También enseña sus resultados. */
+export const VistaFoto = aparte(async () => (await import('../cazas')).VistaFoto)
+
+const EN_EL_MOVIL: { [T in TipoDiapositiva]: EnElMovil<T> } = {
   eleccion: { Entrada: RespuestaEleccion },
   verdadero_falso: { Entrada: RespuestaVerdaderoFalso },
   escribe: { Entrada: RespuestaTexto },
@@ -53,8 +56,8 @@ const EN_EL_MOVIL: { [T in TipoDiapositiva]: EnElMovil<T> | null } = {
   dibujo: { Entrada: aparte(async () => (await import('./RespuestaDibujo')).RespuestaDibujo) },
   pin: { Entrada: aparte(async () => (await import('./RespuestaPin')).RespuestaPin) },
   pizarra: { Panel: RespuestaPizarra },
-  busqueda: null,
-  foto: null,
+  busqueda: { Panel: VistaBusqueda },
+  foto: { Panel: VistaFoto },
 }
 
 /** Lo que esos tipos necesitan y no viene con la partida: mejor tenerlo antes de que corra el tiempo. */

@@ -3,6 +3,7 @@ import type { TipoDiapositiva } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { DiapositivaPublicaDe, VistaParticipante } from '#shared/vistas'
 import type { AccionesParticipante } from '../conexion/partida'
+import type { PistaPendiente } from '../conexion/usePistaPendiente'
 
 /** Lo que la pantalla de la pregunta da a toda entrada de respuesta. La respuesta a medias vive en la entrada. */
 export interface EntradaRespuesta<T extends TipoDiapositiva = TipoDiapositiva> {
@@ -25,4 +26,6 @@ export interface PanelPregunta<T extends TipoDiapositiva = TipoDiapositiva> {
   enunciado: ReactNode
   /** El reloj solo, para quien dibuja su propio título. */
   reloj: ReactNode
+  /** La que se acaba de escanear, por si es de esta búsqueda. */
+  pendiente: PistaPendiente | null
 }

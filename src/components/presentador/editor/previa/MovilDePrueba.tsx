@@ -2,6 +2,7 @@
 import { useMemo, useState } from 'react'
 import { ahora } from '#shared/ahora'
 import { barajarCon } from '#shared/azar'
+import { busquedaPublica } from '#shared/caza'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Ambiente, MarcaPresentacion } from '#shared/temas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
@@ -32,7 +33,14 @@ export function MovilDePrueba({ diapositiva, marca, ambiente }: Props) {
   return (
     <ProveedorMarca marca={marca}>
       <div className="flex grow flex-col gap-5 p-5">
-        <VistaPregunta vista={vista} recibidoEn={recibidoEn} acciones={ACCIONES} envio={null} conectado />
+        <VistaPregunta
+          vista={vista}
+          recibidoEn={recibidoEn}
+          acciones={ACCIONES}
+          envio={null}
+          pista={null}
+          conectado
+        />
       </div>
     </ProveedorMarca>
   )
@@ -45,7 +53,12 @@ function vistaDePrueba(
   marca: MarcaPresentacion,
   ahora: number,
 ): VistaParticipante {
-  const barajada = d.tipo === 'ordenar' ? { ...d, elementos: barajarCon(d.elementos, Math.random) } : d
+  const publica =
+    d.tipo === 'ordenar'
+      ? { ...d, elementos: barajarCon(d.elementos, Math.random) }
+      : d.tipo === 'busqueda'
+        ? busquedaPublica(d)
+        : d
   return {
     sesionId: '',
     pin: '000000',
@@ -55,7 +68,7 @@ function vistaDePrueba(
     fase: 'pregunta',
     indice: 0,
     total: 1,
-    diapositiva: barajada as DiapositivaPublica,
+    diapositiva: publica as DiapositivaPublica,
     abiertaEn: ahora,
     terminaEn: null,
     ahora,

@@ -1,0 +1,145 @@
+/** Cuatro móviles de verdad buscan pistas y hacen fotos: de la sala abierta a lo que queda guardado. */
+import type { Page } from 'playwright-core'
+import { expect, test, vi } from 'vitest'
+import type { DiapositivaDe, Pista } from '#shared/diapositivas'
+import { abrirBaseDatos } from '../server/db/base-datos'
+import { entrarEnSala, montarSitio } from './sitio'
+
+const sitio = montarSitio()
+const boton = (movil: Page, name: string | RegExp) => movil.getByRole('button', { name }).last()
+
+const base = { titulo: '¿Dónde?', tiempo: null, puntos: 0 }
+const pista = (id: string, cambios: Partial<Pista> = {}): Pista => ({
+  id,
+  nombre: `Pista ${id}`,
+  texto: `Detrás de ${id}`,
+  puntos: 100,
+  codigo: '',
+  pregunta: null,
+  ubicacion: null,
+  ...cambios,
+})
+const pregunta = {
+  enunciado: '¿2 + 2?',
+  opciones: ['3', '4'].map(n => ({ id: n, texto: n })),
+  correcta: '4',
+}
+const BUSQUEDA: DiapositivaDe<'busqueda'> = {
+  ...base,
+  id: 'busqueda',
+  tipo: 'busqueda',
+  pistas: [
+    pista('a'),
+    pista('b', { pregunta }),
+    pista('c', { caza: 'foto', retoFoto: 'Algo azul', pregunta }),
+    pista('t', { puntos: 500 }),
+  ],
+  enOrden: false,
+  brujula: true,
+  trampas: ['t'],
+}
+const FOTO: DiapositivaDe<'foto'> = {
+  ...base,
+  id: 'foto',
+  tipo: 'foto',
+  reto: 'Algo azul',
+  ganar: 'votos',
+  maxFotos: 2,
+}
+
+/** La hace la propia página: un azul que no es el de nadie más. */
+async function fotografiar(movil: Page) {
+  const imagen = await movil.screenshot({ type: 'jpeg' })
+  await movil
+    .locator('input[capture]')
+    .setInputFiles({ name: 'foto.jpg', mimeType: 'image/jpeg', buffer: imagen })
+  await movil.getByAltText('Vista previa de tu foto').waitFor()
+  await boton(movil, 'Enviar foto').click()
+}
+async function escribirCodigo(movil: Page, codigo: string) {
+  const campo = movil.getByLabel('Código de la tarjeta')
+  if (!(await campo.isVisible())) await movil.getByText('¿No puedes escanear?').click()
+  await campo.fill(codigo.toUpperCase().replace(/.{4}/g, '$& - '))
+  await boton(movil, 'Cobrar pista').click()
+}
+
+test.each([
+  ['en_vivo', 'fiesta'],
+  ['a_tu_ritmo', 'pro'],
+] as const)(
+  'cuatro móviles, %s y en %s',
+  async (modo, ambiente) => {
+    const { pin, orden, presenta } = await sitio.servidor.presentar([BUSQUEDA, FOTO], {
+      modo,
+      ajustes: { ambiente },
+    })
+    const moviles = await Promise.all(
+      ['Ana', 'Leo', 'Luz', 'Paz'].map(apodo => entrarEnSala(sitio, pin, apodo)),
+    )
+    const [ana, leo, luz, paz] = moviles as [Page, Page, Page, Page]
+    await vi.waitFor(() => expect(presenta.vista.participantes).toHaveLength(4))
+    await orden('empezar')
+    const [busqueda] = presenta.vista.presentacion.diapositivas as [DiapositivaDe<'busqueda'>]
+    const codigos = Object.fromEntries(busqueda.pistas.map(p => [p.id, p.codigo]))
+    const pasar = async (indice: number) => {
+      if (modo === 'en_vivo') await orden('ir', { indice })
+      else for (const movil of moviles) await boton(movil, /^(Siguiente|Terminar)/).click()
+    }
+
+    // Escanea con la cámara del móvil, que abre la dirección de la tarjeta en otra pestaña.
+    await boton(ana, 'Escanear QR').click()
+    const escaneada = await ana.context().newPage()
+    await escaneada.goto(`${sitio.servidor.base}/pista/${codigos.a}`)
+    await escaneada.getByText('La pista dice:').first().waitFor()
+    await escaneada.getByRole('dialog').getByText('Detrás de a').waitFor()
+    await boton(escaneada, 'Seguir buscando').click()
+    expect(escaneada.url()).toBe(`${sitio.servidor.base}/j/${pin}`)
+    await ana.getByText('Has encontrado 1 de 4').waitFor()
+
+    // Lo copia de la tarjeta, y acierta a la segunda.
+    await escribirCodigo(leo, codigos.b as string)
+    await boton(leo, '3').click()
+    await leo.getByText('¡Casi! Esa no es.').waitFor()
+    await boton(leo, '4').click()
+    await leo.getByRole('heading', { name: '¡Pista encontrada!' }).waitFor()
+    await boton(leo, 'Seguir buscando').click()
+
+    // Quien no tiene puntos no pierde ninguno, pero ha caído en la trampa.
+    await escribirCodigo(luz, codigos.t as string)
+    await luz.getByRole('heading', { name: '¡Uy, era una trampa!' }).waitFor()
+    await boton(luz, 'Seguir buscando').click()
+
+    // La foto sale otra vez con la respuesta, y espera a quien presenta.
+    await boton(paz, 'Cazar con foto').click()
+    await fotografiar(paz)
+    await boton(paz, '4').click()
+    await paz.getByText('Esperando a que la validen').waitFor()
+    const porValidar = () => {
+      const r = presenta.vista.resultados
+      return r?.tipo === 'busqueda' ? r.fotos?.[0]?.id : undefined
+    }
+    if (modo === 'en_vivo') {
+      await vi.waitFor(() => expect(porValidar()).toBeTruthy())
+      await orden('validarFoto', { fotoId: porValidar(), aprobar: true })
+      await paz.getByText('✔ ¡Cazada! +100').waitFor()
+    }
+    await pasar(1)
+
+    await Promise.all(moviles.map(fotografiar))
+    await Promise.all(moviles.map(movil => movil.getByText('Fotos enviadas: 1 de 2').waitFor()))
+    if (modo === 'en_vivo') {
+      await orden('revelar')
+      await boton(ana, /^Votar la foto/).click()
+      await ana.getByText('Tu voto').waitFor()
+      await orden('siguiente')
+    }
+    await orden('terminar')
+
+    const db = abrirBaseDatos(sitio.servidor.rutaDb)
+    const respuestas = db.respuestas(presenta.vista.sesionId)
+    for (const { tipo } of [BUSQUEDA, FOTO])
+      expect(respuestas.filter(r => r.respuesta.tipo === tipo)).toHaveLength(4)
+    db.cerrar()
+  },
+  120_000,
+)

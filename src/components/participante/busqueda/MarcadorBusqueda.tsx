@@ -1,0 +1,63 @@
+import { MapPin } from 'lucide-react'
+import type { FilaBusqueda, ResultadosDe } from '#shared/resultados'
+import type { VistaParticipante } from '#shared/vistas'
+import { inicial } from '@/components/comun/inicial'
+import { IconoEnLinea } from '@/components/ui/iconos-juego'
+import { COLORES_FICHA, colorNota } from '@/components/ui/paleta'
+import { useTextosMovil } from '../useTextosMovil'
+import { esFilaPropia } from './estadoPistas'
+import { useTextosBusqueda } from './textosBusqueda'
+
+interface Props {
+  res: ResultadosDe<'busqueda'>
+  vista: VistaParticipante
+}
+
+/** Las tres primeras filas y, si no está en ellas, la propia. */
+export function MarcadorBusqueda({ res, vista }: Props) {
+  const t = useTextosBusqueda().busqueda
+  const { ordinal, n } = useTextosMovil()
+  const filas = res.marcador
+    .map((fila, i) => ({ ...fila, puesto: i + 1, propia: esFilaPropia(vista, fila.id) }))
+    .filter(f => f.puesto <= 3 || f.propia)
+  if (!filas.length) return null
+  return (
+    <section>
+      <h2 className="titular mb-1 text-xl">{t.marcador}</h2>
+      <ol>
+        {filas.map(f => (
+          <li
+            key={f.id}
+            className={`flex min-h-12 items-center gap-2 rounded-boton px-2 font-semibold ${f.propia ? 'bg-limon-claro' : ''}`}
+          >
+            <span className="min-w-8 shrink-0">{ordinal(f.puesto)}</span>
+            <QuienEs fila={f} pro={vista.ambiente === 'pro'} />
+            <span className="min-w-0 flex-1 truncate">{f.propia ? `${f.nombre} (${t.tu})` : f.nombre}</span>
+            <span className="shrink-0 tabular-nums">
+              <IconoEnLinea icono={MapPin} />
+              {t.encontradasN(f.encontradas)}
+            </span>
+            <span className="min-w-12 shrink-0 text-right tabular-nums">{n(f.puntos)}</span>
+          </li>
+        ))}
+      </ol>
+    </section>
+  )
+}
+
+/** El de un equipo es el nombre de su color. */
+function QuienEs({ fila: { nombre, avatar }, pro }: { fila: FilaBusqueda; pro: boolean }) {
+  if (Object.hasOwn(COLORES_FICHA, avatar))
+    return (
+      <span
+        className="size-6 shrink-0 rounded-full border-2 border-tinta"
+        style={colorNota(avatar)}
+        aria-hidden="true"
+      />
+    )
+  return (
+    <span className="emoji w-8 shrink-0 text-center text-2xl" aria-hidden="true">
+      {pro ? inicial(nombre) : avatar}
+    </span>
+  )
+}

@@ -1,0 +1,121 @@
+import { Camera, Image as Imagen } from 'lucide-react'
+import { type ChangeEvent, useRef, useState } from 'react'
+import { comprimirImagen } from '@/components/comun/imagen'
+import { Boton } from '@/components/ui/Boton'
+import { useTextosBusqueda } from '../busqueda/textosBusqueda'
+import { PieRespuesta } from '../respuestas/BotonEnviar'
+
+interface Props {
+  /** Devuelve por qué no ha podido ser, o null. */
+  enviar: (imagen: string) => Promise<string | null>
+  /** Dentro de una lista: todo pequeño, y donde está. */
+  compacto?: boolean
+  textoEnviar?: string
+}
+
+/** Hacer una foto o elegirla, mirarla y enviarla. Si la cámara no se deja usar, queda la galería. */
+export function CapturaFoto({ enviar, compacto = false, textoEnviar }: Props) {
+  const t = useTextosBusqueda().foto
+  const camara = useRef<HTMLInputElement>(null)
+  const galeria = useRef<HTMLInputElement>(null)
+  const [foto, setFoto] = useState('')
+  const [ocupada, setOcupada] = useState(false)
+  const [error, setError] = useState('')
+
+  const elegir = async ({ target }: ChangeEvent<HTMLInputElement>) => {
+    const archivo = target.files?.[0]
+    target.value = '' // La misma foto se puede elegir otra vez.
+    if (!archivo) return
+    setError('')
+    setOcupada(true)
+    try {
+      setFoto(await comprimirImagen(archivo))
+    } catch (e) {
+      setError((e as Error).message === 'demasiado' ? t.demasiado : t.errorImagen)
+    }
+    setOcupada(false)
+  }
+  const mandar = async () => {
+    if (ocupada) return
+    setError('')
+    setOcupada(true)
+    const fallo = await enviar(foto)
+    setOcupada(false)
+    if (fallo) setError(fallo)
+    else setFoto('')
+  }
+
+  const tamano = compacto ? 'sm' : 'lg'
+  const aviso = (
+    <p role="alert" className="mt-2 text-center font-semibold text-error empty:hidden">
+      {error}
+    </p>
+  )
+  const botones = foto ? (
+    <div className="botones-a-solas flex gap-3">
+      <Boton
+        type="button"
+        variante="secundario"
+        tamano={compacto ? 'sm' : 'md'}
+        disabled={ocupada}
+        onClick={() => setFoto('')}
+      >
+        {t.repetir}
+      </Boton>
+      <Boton type="button" tamano={tamano} className="grow px-3" cargando={ocupada} onClick={mandar}>
+        {textoEnviar ?? t.enviar}
+      </Boton>
+    </div>
+  ) : (
+    <div className={compacto ? 'flex flex-wrap gap-2' : 'flex flex-col gap-1'}>
+      <Boton
+        type="button"
+        tamano={tamano}
+        className={compacto ? '' : 'w-full baja:min-h-13'}
+        cargando={ocupada}
+        onClick={() => camara.current?.click()}
+      >
+        <Camera className="icono-boton size-[1.25em]" aria-hidden="true" />
+        {t.hacerFoto}
+      </Boton>
+      <Boton
+        type="button"
+        variante={compacto ? 'secundario' : 'fantasma'}
+        tamano={compacto ? 'sm' : 'md'}
+        className={compacto ? '' : 'text-primario'}
+        disabled={ocupada}
+        onClick={() => galeria.current?.click()}
+      >
+        <Imagen className="icono-boton size-[1.25em]" aria-hidden="true" />
+        {t.galeria}
+      </Boton>
+    </div>
+  )
+  return (
+    <>
+      <input ref={camara} type="file" accept="image/*" capture="environment" hidden onChange={elegir} />
+      <input ref={galeria} type="file" accept="image/*" hidden onChange={elegir} />
+      <p role="status" className="text-center text-sm text-tinta-suave empty:hidden">
+        {ocupada && !foto && t.preparando}
+      </p>
+      {foto && (
+        <img
+          src={foto}
+          alt={t.vistaPrevia}
+          className={`vista-previa-foto ${compacto ? 'max-h-64' : 'min-h-48'}`}
+        />
+      )}
+      {compacto ? (
+        <div>
+          {botones}
+          {aviso}
+        </div>
+      ) : (
+        <PieRespuesta>
+          {botones}
+          {aviso}
+        </PieRespuesta>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,40 @@
+import type { FotoResultado } from '#shared/resultados'
+import { useTextosBusqueda } from '../busqueda/textosBusqueda'
+import { useTextosMovil } from '../useTextosMovil'
+import { giroFoto, TarjetaFoto } from './TarjetaFoto'
+
+interface Props {
+  fotos: FotoResultado[]
+  /** Ganan las más votadas. */
+  votos: boolean
+}
+
+/** Las fotos de la sala, cuando ya no se suben ni se votan. */
+export function FotosGanadoras({ fotos, votos }: Props) {
+  const t = useTextosBusqueda().foto
+  const { votosN } = useTextosMovil()
+  const visibles = fotos.filter(f => f.estado !== 'rechazada' && (f.estado === 'aprobada' || votos || f.mia))
+  if (!visibles.length) return <p className="my-auto text-balance text-center text-lg">{t.espera}</p>
+  if (votos) visibles.sort((a, b) => b.votos - a.votos)
+  return (
+    <section className="flex flex-col gap-3">
+      <h2 className={votos ? 'titular text-xl' : 'sr-only'}>{t.ganadora}</h2>
+      <ul className="grid grid-cols-2 gap-4">
+        {visibles.map((f, i) => (
+          <li key={f.id}>
+            <TarjetaFoto
+              imagen={f.imagen}
+              alt={f.apodo ? t.fotoDe(f.apodo) : ''}
+              nombre={f.mia ? t.tuFoto : f.apodo}
+              avatar={f.avatar}
+              giro={giroFoto(i)}
+              marcada={f.mia}
+            >
+              {votos && <p className="text-sm text-tinta-suave tabular-nums">{votosN(f.votos)}</p>}
+            </TarjetaFoto>
+          </li>
+        ))}
+      </ul>
+    </section>
+  )
+}

@@ -1,0 +1,86 @@
+import { Check, Vote } from 'lucide-react'
+import { useState } from 'react'
+import type { FotoResultado } from '#shared/resultados'
+import { IconoEnLinea } from '@/components/ui/iconos-juego'
+import { useTextosBusqueda } from '../busqueda/textosBusqueda'
+import type { AccionesParticipante } from '../conexion/partida'
+import { textoError, useTextosMovil } from '../useTextosMovil'
+import { giroFoto, TarjetaFoto } from './TarjetaFoto'
+
+interface Props {
+  fotos: FotoResultado[]
+  acciones: AccionesParticipante
+}
+
+/** Cada persona tiene un voto, que se mueve o se quita tocando. */
+export function VotacionFotos({ fotos, acciones }: Props) {
+  const t = useTextosBusqueda().foto
+  const { votosN } = useTextosMovil()
+  const [votando, setVotando] = useState<string | null>(null)
+  const [error, setError] = useState('')
+
+  const votar = async (id: string) => {
+    if (votando) return
+    setVotando(id)
+    setError('')
+    const acuse = await acciones.votarFoto(id)
+    setVotando(null)
+    if (!acuse.ok) setError(textoError(acuse))
+  }
+  return (
+    <section className="flex flex-col gap-3">
+      <h2 className="titular text-xl">
+        <IconoEnLinea icono={Vote} />
+        {t.votaFavorita}
+      </h2>
+      <p className="text-tinta-suave">{t.tocaParaVotar}</p>
+      <p role="alert" className="font-semibold text-error empty:hidden">
+        {error}
+      </p>
+      <ul className="grid grid-cols-2 gap-4">
+        {fotos
+          .filter(f => f.estado !== 'rechazada')
+          .map(({ id, imagen, apodo, avatar, votos, mia, votadaPorMi }, i) => {
+            const tarjeta = (
+              <TarjetaFoto
+                imagen={imagen}
+                alt={apodo ? t.fotoDe(apodo) : ''}
+                nombre={mia ? t.tuFoto : apodo}
+                avatar={avatar}
+                giro={giroFoto(i)}
+                marcada={votadaPorMi}
+              >
+                <p className="text-sm text-tinta-suave tabular-nums">{votosN(votos)}</p>
+                {votadaPorMi && (
+                  <span className="voto-foto">
+                    <IconoEnLinea icono={Check} />
+                    {t.votada}
+                  </span>
+                )}
+              </TarjetaFoto>
+            )
+            return (
+              <li key={id} className={mia ? 'opacity-80' : ''}>
+                {mia ? (
+                  tarjeta
+                ) : (
+                  <button
+                    type="button"
+                    aria-pressed={votadaPorMi === true}
+                    aria-label={votadaPorMi ? t.quitarVoto(i + 1) : t.votarFoto(i + 1)}
+                    aria-busy={votando === id || undefined}
+                    // Sin apagarse de verdad: quien va con el teclado perdería el sitio.
+                    aria-disabled={votando !== null || undefined}
+                    onClick={() => votar(id)}
+                    className="block w-full text-left transition-transform active:scale-97"
+                  >
+                    {tarjeta}
+                  </button>
+                )}
+              </li>
+            )
+          })}
+      </ul>
+    </section>
+  )
+}
