@@ -29,7 +29,7 @@ interface Props {
 export function Tablero({ modo, frase, children }: Props) {
   const seMueve = useAntes(modo) !== null
   return (
-    <section className="tablero" data-modo={modo} data-mueve={seMueve || undefined}>
+    <section className="tablero con-pegatinas" data-modo={modo} data-mueve={seMueve || undefined}>
       <header>
         <h1 className="titulo-proyectado">
           <span className="sr-only">Marcador: </span>

@@ -10,7 +10,6 @@ import { Pulsador } from './Pulsador'
 import { Supervivencia } from './Supervivencia'
 import { TiraAfloja } from './TiraAfloja'
 import { Torre } from './Torre'
-import './modos.css'
 
 interface Props {
   juego: EstadoModo
