@@ -61,6 +61,34 @@ test.each(CON_TABLERO)('%s cabe y se lee con 2, 12 y 300 personas', async modo =
     }
 })
 
+test('en el podio de un juego de equipos está el equipo que gana, con sus mejores delante', async () => {
+  for (const n of [2, 24, 300]) {
+    await mostrar({ modo: 'conquista', n, equipos: 2, fase: 'podio', juego: { ganador: 'mentas' } })
+    expect(await pagina.locator('.gana-equipo').innerText()).toMatch(/^Gana el equipo\s+Aguas$/)
+    const mejores = pagina.getByRole('list', { name: 'Los mejores de Aguas' })
+    expect(await mejores.locator('.apodo').allInnerTexts()).toEqual(
+      ['Marta', 'Lince Veloz', 'Valeria'].slice(0, n / 2),
+    )
+    expect(await problemasDeAcceso(pagina, { runOnly: ['wcag2a', 'wcag2aa'] })).toEqual([])
+  }
+  await mostrar({ modo: 'conquista', n: 4, fase: 'podio' })
+  await pagina.getByText('Empate entre equipos').waitFor()
+})
+
+test('el pulsador está entre las respuestas, y quien lo tiene, en él', async () => {
+  await mostrar({ modo: 'pulsador', n: 12, fase: 'pregunta' })
+  const pulsador = pagina.locator('.pulsador')
+  const textos = async () => (await pulsador.innerText()).split(/\s*\n\s*/)
+  expect(await textos()).toEqual(['Responde quien pulse primero'])
+  const fichas = await pagina.locator('.opciones > .ficha-respuesta').all()
+  const cajas = await Promise.all([pulsador, ...fichas].map(l => l.boundingBox()))
+  const [boton, ...resto] = cajas.map(c => c ?? { x: 0, width: 0 })
+  for (const { x, width } of resto)
+    expect(x + width <= (boton?.x ?? 0) || x >= (boton?.x ?? 0) + (boton?.width ?? 0)).toBe(true)
+  await mostrar({ modo: 'pulsador', n: 12, fase: 'pregunta', juego: { turno: 'p1', bloqueados: ['p3'] } })
+  expect(await textos()).toEqual(expect.arrayContaining(['Marta', 'responde', 'Lince Veloz']))
+})
+
 test('lo que se mueve parte de cómo estaba el juego en la pregunta, y solo donde se vio', async () => {
   const movimientos = () =>
     pagina.evaluate(() => document.querySelector('.tablero')?.getAnimations({ subtree: true }).length)

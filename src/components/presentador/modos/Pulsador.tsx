@@ -25,11 +25,11 @@ export function Pulsador({ juego: { turno, acertante, bloqueados }, vista }: Pro
   const fallaron = personas(vista, bloqueados)
   return (
     <div
-      className={`con-pegatinas ${entreFichas ? 'pulsador' : 'pulsador-al-pie'}`}
+      className={`con-pegatinas ${entreFichas ? 'pulsador' : ''}`}
       data-turno={quien !== undefined || undefined}
       data-bajo={d?.subtitulo ? true : undefined}
     >
-      <p aria-live="polite">
+      <p className={entreFichas ? 'cupula' : 'turno-al-pie'} aria-live="polite">
         {quien ? (
           <>
             <Cara persona={quien} />

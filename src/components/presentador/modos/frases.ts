@@ -44,13 +44,11 @@ export function fraseModo({ juego }: VistaPresentador): string | null {
 
 /** Quién se lleva la partida, si su modo lo dice de otra manera que con puntos. */
 export function desenlaceModo(vista: VistaPresentador): string | null {
-  const { juego, equipos } = vista
+  const { juego } = vista
   switch (juego.modo) {
     case 'tira_afloja':
-    case 'conquista': {
-      const equipo = equipos.find(e => e.id === juego.ganador)
-      return equipo ? `Gana el equipo ${equipo.nombre}` : 'Empate entre equipos'
-    }
+    case 'conquista':
+      return 'Empate entre equipos' // con uno que gana, el podio es suyo
     case 'supervivencia': {
       const vivos = personas(vista, juego.ganadores ?? [])
       return vivos.length === 1 ? `${vivos[0]?.apodo} sobrevive a todas` : `Sobreviven ${vivos.length}`
@@ -58,9 +56,7 @@ export function desenlaceModo(vista: VistaPresentador): string | null {
     case 'duelos': {
       const campeon = persona(vista, juego.campeon)
       if (!campeon) return null
-      return ganaPorPuntos(juego)
-        ? `No hubo preguntas para la final: gana ${campeon.apodo}, con más puntos`
-        : `${campeon.apodo} gana todos sus duelos`
+      return ganaPorPuntos(juego) ? 'Sin final: gana por puntos' : `${campeon.apodo} gana todos sus duelos`
     }
     default:
       return null

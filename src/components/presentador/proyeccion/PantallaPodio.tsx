@@ -7,19 +7,23 @@ import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { COLORES_FICHA } from '@/components/ui/paleta'
 import { FilaInsignias } from '../FilaInsignias'
 import { desenlaceModo } from '../modos/frases'
+import { ganaUnEquipo } from '../modos/piezas'
 import { FilasEquipos } from './equipos'
 import { Lienzo } from './Lienzo'
+import { equipoGanador, MejorEquipo, PodioEquipo } from './PodioEquipo'
 import { Cara } from './personas'
 import './podio.css'
 
 /** La marca puede haber cambiado este tono, y los puestos tienen siempre los suyos. */
 const COLOR_TERCERO = { '--color-chicle-claro': COLORES_FICHA.chicle.fondo } as CSSProperties
 
-/** Los tres primeros en su escalón. */
+/** Los tres primeros en su escalón; donde gana un equipo, el equipo entero. */
 export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
   const { marcador, marcadorEquipos, participantes } = vista
   const insigniasDe = (f: EntradaMarcador) =>
     participantes.find(p => p.id === f.participanteId)?.insignias ?? []
+  const equipo = equipoGanador(vista)
+  if (equipo) return <PodioEquipo vista={vista} equipo={equipo} />
   return (
     <Lienzo vista={vista}>
       <div className="podio" style={COLOR_TERCERO}>
@@ -27,6 +31,7 @@ export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
         <header>
           <h1 className="titulo-proyectado text-proyector-titulo-m">Podio</h1>
           <p>{desenlaceModo(vista)}</p>
+          {!ganaUnEquipo(vista.juego) && <MejorEquipo filas={marcadorEquipos} />}
         </header>
         {marcadorEquipos.length > 0 && <FilasEquipos filas={marcadorEquipos.slice(0, 3)} />}
         <ol>

@@ -1,0 +1,105 @@
+import { type CSSProperties, useContext } from 'react'
+import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
+import type { VistaPresentador } from '#shared/vistas'
+import { formatearNumero } from '@/components/resultados/cifras'
+import { MedallaPuesto } from '@/components/ui/iconos-juego'
+import { FilaInsignias } from '../FilaInsignias'
+import { caraDeGrupo, ganaUnEquipo } from '../modos/piezas'
+import { ContextoAntes } from '../modos/Tablero'
+import { FormaEquipo, fondoEquipo } from './equipos'
+import { Lienzo } from './Lienzo'
+import { Cara } from './personas'
+import './podio-equipo.css'
+
+const MEJORES = 3
+
+/** En las salas con equipos donde ganan las personas, el que va delante de los demás. */
+export function MejorEquipo({ filas: [primero, segundo] }: { filas: FilaMarcadorEquipos[] }) {
+  if (!primero) return null
+  if (segundo?.posicion === 1) return <p>Empate entre equipos</p>
+  const { equipo } = primero
+  return (
+    <p className="mejor-equipo" style={{ '--ficha': fondoEquipo(equipo) } as CSSProperties}>
+      Gana el equipo
+      <b>
+        <FormaEquipo equipo={equipo} /> {equipo.nombre}
+      </b>
+    </p>
+  )
+}
+
+/** El equipo que se lleva la partida, en los modos en que gana un equipo. */
+export function equipoGanador({ juego, equipos }: VistaPresentador): Equipo | undefined {
+  const gana = ganaUnEquipo(juego) ? juego.ganador : null
+  return equipos.find(e => e.id === gana)
+}
+
+/** La pared entera toma el color de quien gana, y sale el equipo entero: los tres mejores delante. */
+export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo: Equipo }) {
+  const seMueve = useContext(ContextoAntes) !== null
+  const suyos = vista.marcador.filter(f => f.equipoId === equipo.id)
+  const resto = suyos.slice(MEJORES)
+  const mitad = Math.ceil(resto.length / 2)
+  const cara = { '--cara': `${Math.min(7.6, caraDeGrupo(mitad, 20.5, 22))}cqw` } as CSSProperties
+  const insignias = new Map(vista.participantes.map(p => [p.id, p.insignias]))
+  const cuantosLaTienen = (insignia: string) =>
+    vista.participantes.filter(p => (p.insignias as string[]).includes(insignia)).length
+  /** Una basta, la que menos gente tiene. */
+  const masRara = (id: string) =>
+    (insignias.get(id) ?? []).toSorted((a, b) => cuantosLaTienen(a) - cuantosLaTienen(b)).slice(0, 1)
+  return (
+    <Lienzo vista={vista}>
+      <section
+        className="podio-equipo con-pegatinas"
+        style={{ '--ficha': fondoEquipo(equipo) } as CSSProperties}
+        data-mueve={seMueve || undefined}
+      >
+        <div className="pared" aria-hidden="true">
+          <FormaEquipo equipo={equipo} />
+          <span />
+          <FormaEquipo equipo={equipo} />
+        </div>
+        <h1 className="titulo-proyectado">Podio</h1>
+        <p className="gana-equipo">
+          <small>Gana el equipo</small>
+          <span>
+            <FormaEquipo equipo={equipo} />
+            {equipo.nombre}
+          </span>
+        </p>
+        <ol className="otros-equipos" aria-label="Los demás equipos">
+          {vista.marcadorEquipos
+            .filter(f => f.equipo.id !== equipo.id)
+            .map(f => (
+              <li key={f.equipo.id} style={{ background: fondoEquipo(f.equipo) }}>
+                {f.posicion} <FormaEquipo equipo={f.equipo} /> {f.equipo.nombre}
+              </li>
+            ))}
+        </ol>
+        {[resto.slice(0, mitad), resto.slice(mitad)].map((grupo, lado) => (
+          <div key={lado ? 'derecha' : 'izquierda'} className="grupo" style={cara}>
+            {grupo.map(f => (
+              <Cara key={f.participanteId} persona={f} />
+            ))}
+          </div>
+        ))}
+        <span className="tarima" />
+        <ol className="mejores" aria-label={`Los mejores de ${equipo.nombre}`}>
+          {suyos.slice(0, MEJORES).map(f => (
+            <li key={f.participanteId}>
+              <div>
+                <Cara persona={f} />
+                <MedallaPuesto puesto={f.posicion} className="podio-medalla" />
+              </div>
+              <p className="apodo">{f.apodo}</p>
+              <p>
+                {formatearNumero(f.puntos)} {f.puntos === 1 ? 'punto' : 'puntos'}
+                <FilaInsignias insignias={masRara(f.participanteId)} />
+              </p>
+            </li>
+          ))}
+        </ol>
+      </section>
+    </Lienzo>
+  )
+}
