@@ -1,11 +1,4 @@
-import {
-  type ComponentProps,
-  type KeyboardEvent,
-  useCallback,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-} from 'react'
+import type { KeyboardEvent } from 'react'
 import './edicion.css'
 
 interface Props {
@@ -13,64 +6,38 @@ interface Props {
   onCambio: (texto: string) => void
   /** Nombre para quien no lo ve. */
   etiqueta: string
-  placeholder?: string
+  placeholder: string
   maxLength: number
-  /** Crece con lo escrito, pero es un solo párrafo. */
-  multilinea?: boolean
   className?: string
   id?: string
   soloLectura?: boolean
   onKeyDown?: (e: KeyboardEvent) => void
 }
 
-/** Un campo con la letra y el color de lo que se proyectará. */
-export function CampoEscenario({
+/** Un campo con la letra, el color y los renglones de lo que se proyectará; es un solo párrafo. */
+export const CampoEscenario = ({
   valor,
   onCambio,
   etiqueta,
-  multilinea,
   className = '',
   soloLectura,
+  onKeyDown,
   ...atributos
-}: Props) {
-  const comunes = {
-    ...atributos,
-    value: valor,
-    'aria-label': etiqueta,
-    readOnly: soloLectura,
-    className: `campo-escenario ${className}`,
-  }
-  if (multilinea) return <AreaCreciente {...comunes} onTexto={onCambio} />
-  return <input type="text" {...comunes} onChange={e => onCambio(e.target.value)} />
-}
-
-interface PropsArea extends ComponentProps<'textarea'> {
-  onTexto: (texto: string) => void
-}
-
-function AreaCreciente({ onTexto, ...atributos }: PropsArea) {
-  const ref = useRef<HTMLTextAreaElement>(null)
-  const ajustar = useCallback(() => {
-    const area = ref.current
-    if (!area) return
-    area.style.height = 'auto'
-    area.style.height = `${area.scrollHeight + area.offsetHeight - area.clientHeight}px`
-  }, [])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: el texto y la clase cambian lo que ocupa
-  useLayoutEffect(ajustar, [ajustar, atributos.value, atributos.className])
-  useEffect(() => {
-    const vigia = new ResizeObserver(ajustar)
-    if (ref.current) vigia.observe(ref.current)
-    document.fonts.ready.then(ajustar)
-    return () => vigia.disconnect()
-  }, [ajustar])
-  return (
+}: Props) => (
+  // Su texto, repetido sin que se vea, le da el alto.
+  <span className={`sitio-campo ${className}`} data-texto={valor || atributos.placeholder}>
     <textarea
       {...atributos}
-      ref={ref}
       rows={1}
-      onChange={e => onTexto(e.target.value.replace(/\r?\n|\r/g, ' '))}
-      onKeyDown={e => e.key === 'Enter' && e.preventDefault()}
+      value={valor}
+      aria-label={etiqueta}
+      readOnly={soloLectura}
+      className="campo-escenario"
+      onChange={e => onCambio(e.target.value.replace(/\r?\n|\r/g, ' '))}
+      onKeyDown={e => {
+        if (e.key === 'Enter') e.preventDefault()
+        onKeyDown?.(e)
+      }}
     />
-  )
-}
+  </span>
+)

@@ -28,8 +28,6 @@ export default function TituloEditable({ d, clase, edicion: { onCambio, soloLect
           etiqueta={etiqueta}
           placeholder={placeholder}
           maxLength={160}
-          multilinea
-          className={clase}
           soloLectura={soloLectura}
         />
       </h2>

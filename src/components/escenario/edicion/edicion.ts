@@ -26,7 +26,9 @@ export const LIMITES_EDICION = {
  */
 export function useListaEditable(lista: Opcion[], min: number, onCambio: (lista: Opcion[]) => void) {
   const caja = useRef<HTMLDivElement>(null)
-  const campos = () => [...(caja.current?.querySelectorAll<HTMLInputElement>('input[type="text"]') ?? [])]
+  const campos = () => [
+    ...(caja.current?.querySelectorAll<HTMLElement>('input[type="text"], textarea') ?? []),
+  ]
   const quitar = (i: number) => {
     campos()[i ? i - 1 : 1]?.focus()
     onCambio(lista.toSpliced(i, 1))
@@ -34,7 +36,7 @@ export function useListaEditable(lista: Opcion[], min: number, onCambio: (lista:
   return {
     caja,
     alTeclear(e: KeyboardEvent) {
-      const i = campos().indexOf(e.target as HTMLInputElement)
+      const i = campos().indexOf(e.target as HTMLElement)
       if (e.key !== 'Backspace' || e.repeat || !lista[i] || lista[i].texto || lista.length <= min) return
       e.preventDefault()
       quitar(i)

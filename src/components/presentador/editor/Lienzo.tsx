@@ -19,7 +19,7 @@ function alTeclear(e: KeyboardEvent<HTMLElement>) {
     return
   e.preventDefault()
   const campos = [
-    ...e.currentTarget.querySelectorAll<HTMLElement>('.campo-escenario:not(.escenario-subtitulo)'),
+    ...e.currentTarget.querySelectorAll<HTMLElement>('.campo-escenario:not(.escenario-subtitulo > *)'),
   ]
   const siguiente = campos[campos.indexOf(e.target as HTMLElement) + 1]
   ;(siguiente ?? document.getElementById('nueva-pregunta'))?.focus()
@@ -31,7 +31,7 @@ export const Lienzo = ({ diapositiva, marca, ambiente, soloLectura, onCambio }: 
   <div onKeyDown={alTeclear}>
     <MarcoEscenario
       marca={marca}
-      className={`${claseAmbiente(ambiente)} overflow-hidden rounded-2xl shadow-[0_0_0_1px_var(--color-linea)]`}
+      className={`${claseAmbiente(ambiente)} rounded-2xl shadow-[0_0_0_1px_var(--color-linea)]`}
     >
       <Escenario
         key={diapositiva.id}

@@ -63,7 +63,7 @@ export function PreguntaPista({ pregunta, onCambio }: Props) {
               maxLength={MAX_LETRAS.opcion}
               onChange={e => texto(o.id, e.target.value)}
               onKeyDown={alTeclear}
-              className={`${CLASE_CAMPO} min-w-0 text-sm`}
+              className={`${CLASE_CAMPO} min-w-0 pointer-fine:text-sm`}
             />
             {opciones.length > MIN_OPCIONES && (
               <button

@@ -58,7 +58,7 @@ export const FilaLista = ({
   <Fila etiqueta={etiqueta} ayuda={ayuda}>
     <SelectorNativo
       caja="block max-w-40 shrink-0"
-      className="truncate text-sm"
+      className="truncate pointer-fine:text-sm"
       value={valor}
       onChange={e => onCambio(e.target.value)}
     >
@@ -117,7 +117,7 @@ export function CampoNumero({
         const n = leer(value)
         if (n < min || n > max) onCambio(n < min ? min : max)
       }}
-      className={`${CLASE_CAMPO} w-24! shrink-0 text-sm tabular-nums`}
+      className={`${CLASE_CAMPO} w-24! shrink-0 pointer-fine:text-sm tabular-nums`}
     />
   )
 }
@@ -152,7 +152,7 @@ export const CampoTexto = ({ etiqueta, ayuda, valor, onCambio, filas, ...p }: Pr
           ...p,
           value: valor,
           onChange: (e: { target: { value: string } }) => onCambio(e.target.value),
-          className: `${CLASE_CAMPO} text-sm`,
+          className: `${CLASE_CAMPO} pointer-fine:text-sm`,
         }
         return filas ? <textarea {...campo} rows={filas} /> : <input {...campo} />
       }}
@@ -167,7 +167,7 @@ export const FilaTexto = ({ etiqueta, ayuda, valor, onCambio, ...p }: Omit<Props
       {...p}
       value={valor}
       onChange={e => onCambio(e.target.value)}
-      className={`${CLASE_CAMPO} w-36! shrink-0 text-sm`}
+      className={`${CLASE_CAMPO} w-36! shrink-0 pointer-fine:text-sm`}
     />
   </Fila>
 )

@@ -1,16 +1,22 @@
-/** Lo que vale para toda la presentación, cambiado en el editor como lo haría una persona. */
-import type { Locator, Page } from 'playwright-core'
+/** El editor de verdad, usado como lo haría una persona: lo que vale para toda la presentación, y en un móvil. */
+import type { BrowserContextOptions, Locator, Page } from 'playwright-core'
 import { expect, onTestFinished, test } from 'vitest'
+import { TIPOS } from '#shared/diapositivas'
 import type { Presentacion } from '#shared/presentaciones'
+import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { problemasDeAcceso } from './navegador'
 import { montarSitio } from './sitio'
 
 const sitio = montarSitio()
 
 /** El editor abierto por quien ha entrado en su cuenta. */
-async function editar(datos: object, hoja: string) {
+async function editar(datos: object, hoja: string, aparato: BrowserContextOptions = {}) {
   const { navegador, servidor } = sitio
-  const contexto = await navegador.newContext({ baseURL: servidor.base, reducedMotion: 'reduce' })
+  const contexto = await navegador.newContext({
+    baseURL: servidor.base,
+    reducedMotion: 'reduce',
+    ...aparato,
+  })
   onTestFinished(() => contexto.close())
   const entrada = { correo: 'luz@correo.es', contrasena: 'una clave larga' }
   await contexto.request.post('/api/cuenta/entrar', { data: entrada })
@@ -183,4 +189,37 @@ test('un tema se guarda con su nombre, se cambia, se elige con las flechas y se 
   await expect
     .poll(() => pagina.evaluate(() => document.activeElement?.textContent))
     .toBe('Guardar este tema')
+})
+
+test('en un móvil, el campo que se toca se lee entero y nada se mueve', async () => {
+  const diapositivas = TIPOS.map(tipo => ({ ...nuevaDiapositiva(tipo), titulo: 'Una pregunta' }))
+  const { pagina } = await editar({ diapositivas, ajustes: { idiomas: ['es', 'en'] } }, 'Diapositiva', {
+    viewport: { width: 390, height: 844 },
+    isMobile: true,
+    hasTouch: true,
+  })
+  /** Los que hay a la vista y, con el foco, se leen mal o se salen. */
+  const malos = () =>
+    pagina.evaluate(() => {
+      const campos = document.querySelectorAll<HTMLElement>(
+        '.editor :is(textarea, select, input:not([type=radio], [type=checkbox], [type=range], [type=color], [type=file]))',
+      )
+      const alto = () => document.querySelector('.escenario-area')?.getBoundingClientRect().height
+      const antes = alto()
+      return [...campos].flatMap(c => {
+        c.focus()
+        const { left, right } = c.getBoundingClientRect()
+        const letra = Number.parseFloat(getComputedStyle(c).fontSize)
+        const bien = letra >= 16 && left >= 0 && right <= innerWidth && c.scrollWidth <= c.clientWidth
+        return bien && alto() === antes ? [] : [`${letra} px: ${c.outerHTML.slice(0, 150)}`]
+      })
+    })
+  for (const { id } of diapositivas) {
+    await pagina.locator(`[data-fila="${id}"]`).click()
+    await pagina.locator(`#escenario-titulo-${id}`).waitFor()
+    expect(await malos()).toEqual([])
+  }
+  await pagina.getByRole('tab', { name: 'Ajustes' }).click()
+  await pagina.getByRole('button', { name: 'Añadir campo' }).click()
+  expect(await malos()).toEqual([])
 })
