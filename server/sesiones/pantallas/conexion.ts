@@ -9,11 +9,11 @@ interface Sabida {
   /** El aviso de la sala con que se hizo. */
   aviso: number
 }
-export interface SabidaMovil extends Sabida {
+interface SabidaMovil extends Sabida {
   comun: Version<VistaComun>
   propia: VistaPropia
 }
-export interface SabidaPantalla extends Sabida {
+interface SabidaPantalla extends Sabida {
   n: number
   version: Version<VistaPantalla>
 }
@@ -71,8 +71,12 @@ export class Conexion {
   ocupada(sinEsperar: boolean): boolean {
     return this.saliendo >= (sinEsperar ? MAX_SALIENDO : 1)
   }
-  emitir(evento: string, datos: object) {
+  /** Su parte de un mensaje para muchas. */
+  contar() {
     this.saliendo++
+  }
+  emitir(evento: string, datos: object) {
+    this.contar()
     this.socket.emit(evento, datos)
   }
   get porTrozos(): boolean {
@@ -80,66 +84,37 @@ export class Conexion {
   }
   /** Un mensaje en trozos ya codificados, sin copiarlos: así mil pantallas comparten los mismos. */
   escribir(trozos: Buffer[]) {
-    this.saliendo++
+    this.contar()
     const { conn } = this.socket
     if (trozos.length === 1 || !this.porTrozos) {
       conn.write(Buffer.concat(trozos).toString(), { compress: false })
       return
     }
-    const ultimo = trozos.length
-    // El texto solo haría falta sin WebSocket.
-    for (const [i, trozo] of [MENSAJE, ...trozos].entries())
-      this.pasar(' ', [cabecera(trozo.length, i === 0, i === ultimo), trozo])
-  }
-  enviar({ texto, marco }: Preparado) {
-    this.saliendo++
-    // Donde el marco ya hecho no sirva (sin WebSocket), se manda el texto.
-    this.pasar(texto, marco)
-  }
-
-  private pasar(texto: string, marco: Buffer[]) {
-    const opciones: { compress?: boolean; wsPreEncodedFrame: Buffer[] } = { wsPreEncodedFrame: marco }
-    this.socket.conn.write(texto, opciones)
+    for (const [i, trozo] of trozos.entries()) {
+      const opciones: { compress?: boolean; wsPreEncodedFrame: Buffer[] } = {
+        wsPreEncodedFrame: [cabecera(trozo.length, i === 0, i === trozos.length - 1), trozo],
+      }
+      // El texto solo haría falta sin WebSocket.
+      conn.write(' ', opciones)
+    }
   }
 }
 
-interface Preparado {
-  texto: string
-  marco: Buffer[]
-}
-/** Un mensaje con un último campo que pesa y va igual a muchas pantallas: ese se codifica una vez. */
-export function preparar(evento: string, datos: object, campo: string, pesado: object): Preparado {
-  const { texto, bytes } = codificar(pesado)
-  const inicio = `2["${evento}",${JSON.stringify(datos).slice(0, -1)},"${campo}":`
-  const cabeza = Buffer.from(`4${inicio}`)
-  const largo = cabeza.length + bytes.length
-  return { texto: inicio + texto, marco: [Buffer.concat([cabecera(largo, true, true), cabeza]), bytes] }
-}
-
-const codificados = new WeakMap<object, { texto: string; bytes: Buffer }>()
-function codificar(x: object) {
-  const hecho = codificados.get(x)
-  if (hecho) return hecho
-  const texto = `${JSON.stringify(x)}}]`
-  const codificado = { texto, bytes: Buffer.from(texto) }
-  codificados.set(x, codificado)
-  return codificado
-}
-
-/** En Engine.IO, lo que va delante de cada mensaje. */
+/** Lo que en Engine.IO va delante de cada mensaje. */
 const MENSAJE = Buffer.from('4')
 
 /**
- * La de un trozo de un texto de WebSocket. El largo va en su forma más corta: con otra, los navegadores cortan la
- * conexión.
+ * La del marco de WebSocket con un trozo de un mensaje. El largo va en su forma más corta: con otra, los navegadores
+ * cortan la conexión.
  */
-function cabecera(largo: number, esPrimero: boolean, esUltimo: boolean): Buffer {
+function cabecera(bytes: number, esPrimero: boolean, esUltimo: boolean): Buffer {
+  const largo = bytes + (esPrimero ? MENSAJE.length : 0)
   const corta = largo < 126
   const media = largo < 65_536
-  const bytes = Buffer.alloc(corta ? 2 : media ? 4 : 10)
-  bytes[0] = (esPrimero ? 1 : 0) | (esUltimo ? 0x80 : 0)
-  bytes[1] = corta ? largo : media ? 126 : 127
-  if (!corta && media) bytes.writeUInt16BE(largo, 2)
-  if (!media) bytes.writeBigUInt64BE(BigInt(largo), 2)
-  return bytes
+  const marco = Buffer.alloc(corta ? 2 : media ? 4 : 10)
+  marco[0] = (esPrimero ? 1 : 0) | (esUltimo ? 0x80 : 0)
+  marco[1] = corta ? largo : media ? 126 : 127
+  if (!corta && media) marco.writeUInt16BE(largo, 2)
+  if (!media) marco.writeBigUInt64BE(BigInt(largo), 2)
+  return esPrimero ? Buffer.concat([marco, MENSAJE]) : marco
 }

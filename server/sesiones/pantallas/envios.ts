@@ -9,11 +9,13 @@ import type { CambioComun, CambioPresentador, CambioPropia, VistaComun, VistaEnt
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
 import { Ajenas } from './ajenas'
-import { Conexion, preparar } from './conexion'
+import { Conexion } from './conexion'
 import type { Clase } from './reparto'
-import type { Version, VistasSala } from './vistas-sala'
+import { escrita, type Version, type VistasSala } from './vistas-sala'
 
 const PANTALLAS_POR_PASO = 50
+/** De un mensaje cuyo último campo se ha escrito aparte. */
+const FIN = Buffer.from('}]')
 
 export class Envios {
   private readonly io: Server
@@ -131,7 +133,8 @@ export class Envios {
       c.moviles.set(s, { aviso, comun, propia })
       const { tipos } = sala
       const mensaje: Omit<VistaEntera, 'comun'> = { pin: s.pin, n: comun.n, ahora: ahora(), tipos, propia }
-      c.enviar(preparar('participante:entera', mensaje, 'comun', comun.vista))
+      const inicio = JSON.stringify(['participante:entera', mensaje]).slice(0, -2)
+      c.escribir([Buffer.from(`2${inicio},"comun":`), escrita(comun), FIN])
       return
     }
     const antes = sabe.comun
@@ -149,10 +152,14 @@ export class Envios {
 
   private igualar(sala: VistasSala, antes: Version<VistaComun>, conexiones: Conexion[]) {
     const { n } = sala.comun()
-    const mensaje: Omit<CambioComun, 'cambio'> = { pin: sala.s.pin, de: antes.n, n, ahora: ahora() }
     const cambio = sala.comunes.cambioDesde(antes) ?? { c: {} }
-    const preparado = preparar('participante:comun', mensaje, 'cambio', cambio)
-    for (const c of conexiones) c.enviar(preparado)
+    const mensaje: CambioComun = { pin: sala.s.pin, de: antes.n, n, ahora: ahora(), cambio }
+    for (const c of conexiones) c.contar()
+    this.difundir(
+      conexiones.map(c => c.socket.id),
+      'participante:comun',
+      mensaje,
+    )
   }
 
   difundir(ids: string[], evento: string, datos: object) {

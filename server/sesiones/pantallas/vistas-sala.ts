@@ -18,6 +18,14 @@ export interface Version<T> {
   vista: T
 }
 
+const escritas = new WeakMap<Version<unknown>, Buffer>()
+/** Como va en los mensajes: entran muchos con la misma, y puede pesar. */
+export function escrita(version: Version<unknown>): Buffer {
+  const hecha = escritas.get(version) ?? Buffer.from(JSON.stringify(version.vista))
+  escritas.set(version, hecha)
+  return hecha
+}
+
 /** La última versión, y el cambio hasta ella desde cada una que alguna pantalla tiene aún. */
 class Historia<T> {
   ultima: Version<T> | undefined
