@@ -1,54 +1,13 @@
 /** El panel de quien presenta, con una cuenta gratis: su marco, el inicio y la biblioteca. */
-import type { Browser, BrowserContext, Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest'
-import { abrirNavegador, problemasDeAcceso } from './navegador'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { problemasDeAcceso } from './navegador'
+import { ESCRITORIO, entrarEn, MOVIL } from './personas'
 import { arrancar } from './servidor'
+import { montarCon } from './sitio'
 
-let servidor: Awaited<ReturnType<typeof arrancar>>
-let navegador: Browser
-beforeAll(async () => {
-  navegador = await abrirNavegador()
-  servidor = await arrancar()
-})
-afterAll(async () => {
-  await navegador?.close()
-  servidor?.cerrar()
-})
-
-const ESCRITORIO = { width: 1440, height: 900 }
-const MOVIL = { width: 390, height: 844 }
-
-/** Habla con la API con la cuenta de ese navegador. */
-const apiDe = (contexto: BrowserContext) => async (metodo: string, ruta: string, data?: object) => {
-  const headers = { Origin: servidor.base }
-  const r = await contexto.request.fetch(`/api${ruta}`, { method: metodo, data, headers })
-  if (!r.ok()) throw new Error(await r.text())
-  return r.json()
-}
-
-/** Una cuenta recién creada, con esas presentaciones, en esa página. */
-async function entrar(quien: string, ruta: string, titulos: string[] = [], viewport = ESCRITORIO) {
-  const contexto = await navegador.newContext({
-    baseURL: servidor.base,
-    reducedMotion: 'reduce',
-    viewport,
-  })
-  onTestFinished(() => contexto.close())
-  const api = apiDe(contexto)
-  const correo = `${quien}@correo.es`
-  await api('POST', '/cuenta/registro', {
-    nombre: `${quien} Gil`,
-    correo,
-    contrasena: 'una clave larga',
-    aceptaTerminos: true,
-  })
-  const ids: string[] = []
-  for (const titulo of titulos)
-    ids.push((await api('POST', '/presentaciones', { titulo, diapositivas: [] })).id)
-  const pagina = await contexto.newPage()
-  await pagina.goto(ruta)
-  return { contexto, api, pagina, ids, correo }
-}
+const sitio = montarCon(arrancar)
+const entrar = entrarEn(sitio)
 
 const fila = (pagina: Page, titulo: string) => pagina.locator('.filas > li').filter({ hasText: titulo })
 const elegir = async (pagina: Page, cosa: string, accion: string) => {
@@ -106,7 +65,7 @@ test('el límite del plan lo cuenta un diálogo, y nada más', async () => {
   )
   await dialogo.getByRole('button', { name: 'Ahora no' }).click()
   expect(await pagina.locator('main').getByRole('alert').count()).toBe(0)
-  expect(pagina.url()).toBe(`${servidor.base}/app`)
+  expect(pagina.url()).toBe(`${sitio.servidor.base}/app`)
 })
 
 test('las presentaciones se guardan en carpetas con el menú o arrastrándolas', async () => {
@@ -170,6 +129,34 @@ test('una presentación se guarda como plantilla sin que ella cambie', async () 
   await fila(pagina, 'Ríos').waitFor()
 })
 
+test('en la galería, la dirección dice la categoría, y usar una plantilla abre una copia', async () => {
+  const { pagina, api, ids } = await entrar('Lía', '/plantillas?categoria=fiesta', ['Ríos'])
+  const tarjetas = pagina.getByRole('article')
+  const titulos = () => tarjetas.locator('b').allInnerTexts()
+  const deFiesta = ['Cumpleaños: ¿cuánto me conoces?', 'Planear un viaje con amigos', 'Búsqueda del tesoro']
+  await expect.poll(titulos).toEqual(deFiesta)
+  await pagina.getByRole('radio', { name: 'Fiesta' }).first().press('ArrowLeft')
+  await pagina.waitForURL('**/plantillas?categoria=eventos')
+  await expect.poll(() => tarjetas.count()).toBe(4)
+
+  await api('POST', `/presentaciones/${ids[0]}/plantilla`, { titulo: 'La mía' })
+  await pagina.goto('/plantillas?ver=mias&categoria=fiesta')
+  await pagina.getByRole('radio', { name: 'Pro' }).check()
+  await pagina.getByText('No hay plantillas propias con este filtro.').waitFor()
+  await pagina.getByRole('radio', { name: 'Todas' }).check()
+  expect(await problemasDeAcceso(pagina)).toEqual([])
+  await pagina.getByRole('button', { name: 'Borrar la plantilla La mía' }).click()
+  await pagina.getByRole('dialog').getByRole('button', { name: 'Borrar' }).click()
+  await pagina.getByRole('tab', { name: 'Mis plantillas (0)' }).waitFor()
+  await pagina.getByRole('button', { name: 'Ver las plantillas de Velmot' }).click()
+  await expect.poll(titulos).toEqual(deFiesta)
+
+  await pagina.getByRole('button', { name: 'Usar la plantilla Búsqueda del tesoro' }).click()
+  await pagina.waitForURL(/\/editar\/[\w-]{12}$/)
+  const copia = (await api('GET', '/presentaciones')).find((p: { id: string }) => pagina.url().endsWith(p.id))
+  expect(copia).toMatchObject({ titulo: 'Búsqueda del tesoro' })
+})
+
 test('la búsqueda encuentra también lo compartido, esté donde esté', async () => {
   const { pagina, correo } = await entrar('Mar', '/app/presentaciones', ['Ríos de España'])
   const { api, ids } = await entrar('Pau', '/app', ['Ríos de Europa'])
@@ -219,9 +206,9 @@ test('con el teclado se llega a todo, y lo que se abre devuelve el foco', async 
   expect(await conFoco()).toBe('Nueva')
   await pagina.getByRole('button', { name: /^Tu cuenta: Gal Gil, plan Gratis/ }).press('Enter')
   await pagina.getByRole('button', { name: 'Cerrar sesión' }).press('Enter')
-  await pagina.waitForURL(`${servidor.base}/presentar/demo-vupa`)
+  await pagina.waitForURL(`${sitio.servidor.base}/presentar/demo-vupa`)
   await pagina.goto('/app/presentaciones?buscar=a')
-  expect(pagina.url()).toBe(`${servidor.base}/entrar?volver=%2Fapp%2Fpresentaciones%3Fbuscar%3Da`)
+  expect(pagina.url()).toBe(`${sitio.servidor.base}/entrar?volver=%2Fapp%2Fpresentaciones%3Fbuscar%3Da`)
 })
 
 test('los botones pierden su icono si así se prefiere; en papel no hay marco', async () => {
@@ -255,9 +242,10 @@ test.each([
     '/app/presentaciones',
     `/app/presentaciones?carpeta=${id}`,
     '/app/presentaciones?buscar=w',
+    '/plantillas',
   ]) {
     await pagina.goto(ruta)
-    await pagina.locator('.filas > li').first().waitFor()
+    await pagina.locator('.filas > li, article').first().waitFor()
     expect([ruta, await problemasDeAcceso(pagina)]).toEqual([ruta, []])
     expect(await pagina.evaluate(() => document.documentElement.scrollWidth)).toBe(viewport.width)
   }

@@ -2,15 +2,18 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, onTestFinished } from 'vitest'
 import { abrirNavegador } from './navegador'
-import { abrirServidor, type Servidor } from './servidor'
+import { abrirServidor } from './servidor'
 
 /** Se llama al principio del archivo; las dos cosas están a partir de la primera prueba. */
-export function montarSitio() {
-  const sitio = {} as { navegador: Browser; servidor: Servidor }
+export const montarSitio = () => montarCon(abrirServidor)
+
+/** Con un servidor que se abre de otra manera. */
+export function montarCon<S extends { cerrar(): void }>(abrir: () => Promise<S>) {
+  const sitio = {} as { navegador: Browser; servidor: S }
   beforeAll(async () => {
     // El navegador, antes: si falta, no queda un servidor en marcha.
     sitio.navegador = await abrirNavegador()
-    sitio.servidor = await abrirServidor()
+    sitio.servidor = await abrir()
   })
   afterAll(async () => {
     await sitio.navegador?.close()

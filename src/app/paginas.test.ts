@@ -20,6 +20,8 @@ test.each([
   ['/presentar/demo-vupa/', false],
   ['/en/ensayo/demo-vupa', false],
   ['/presentar/demo-vupa/x', true],
+  ['/plantillas/', true],
+  ['/plantillas/mapa.svg', false],
   ['/presentar/', false],
   ['/presentarx/y', false],
   ['/enpresentar/x', false],

@@ -6,8 +6,8 @@ import { PAGINAS_MOVIL } from './paginas-movil'
 import { ID_DEMO } from './presentaciones'
 
 interface Pagina {
-  /** Pide haber entrado en una cuenta, también para lo que cuelga de ella. */
-  cuenta?: true
+  /** Pide haber entrado en una cuenta: ella y lo que cuelga de ella, o solo ella. */
+  cuenta?: true | 'sola'
   /** Existe en cada idioma de la web, con su código delante. */
   idiomas?: true
 }
@@ -20,6 +20,7 @@ export const PAGINAS: Record<string, Pagina> = {
   '/restablecer/:token': { idiomas: true },
   '/app': { cuenta: true },
   '/app/presentaciones': { cuenta: true },
+  '/plantillas': { cuenta: 'sola' }, // de ella cuelgan las imágenes que ven los móviles
   '/ligas': { cuenta: true },
   '/ligas/:grupo': { cuenta: true },
   '/editar/:id': { cuenta: true },
@@ -43,7 +44,8 @@ function patron(cumple: (pagina: Pagina) => unknown, detras = ''): RegExp {
 }
 const TODAS = patron(() => true)
 const CON_IDIOMAS = patron(p => p.idiomas)
-const CON_CUENTA = patron(p => p.cuenta, '(?:/.*)?')
+const CON_CUENTA = patron(p => p.cuenta === true, '(?:/.*)?')
+const CON_CUENTA_SOLA = patron(p => p.cuenta === 'sola')
 
 /** La ruta de un enlace: sin consulta, sin ancla y sin barra al final. */
 const rutaDe = (enlace: string) => enlace.replace(/[?#].*/s, '').replace(/([^/])\/$/, '$1')
@@ -54,5 +56,5 @@ export const tieneIdiomas = (enlace: string): boolean => CON_IDIOMAS.test(rutaDe
 /** Si hay que haber entrado para ver lo que hay en esa dirección, en cualquier idioma. */
 export function esPaginaProtegida(direccion: string): boolean {
   const ruta = rutaDe(direccion.replace(PREFIJO_IDIOMA, ''))
-  return CON_CUENTA.test(ruta) && !DE_LA_DEMO.includes(ruta)
+  return (CON_CUENTA.test(ruta) || CON_CUENTA_SOLA.test(ruta)) && !DE_LA_DEMO.includes(ruta)
 }

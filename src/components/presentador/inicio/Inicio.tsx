@@ -1,12 +1,10 @@
 'use client'
 import { ArrowRight } from 'lucide-react'
-import { useRouter } from 'next/navigation'
-import { type ReactNode, startTransition, useEffect, useId, useState } from 'react'
-import { RUTAS_APP } from '#shared/api'
+import { type ReactNode, useEffect, useId, useState } from 'react'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import { hayPagina } from '#shared/paginas'
-import type { Presentacion, ResumenPresentacion, TipoPresentacion } from '#shared/presentaciones'
-import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
+import type { ResumenPresentacion, TipoPresentacion } from '#shared/presentaciones'
+import { apiPresentador } from '@/components/comun/api-presentador'
 import { useCuenta } from '@/components/comun/cuenta'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { IconoTipo } from '@/components/ui/IconoTipo'
@@ -21,6 +19,7 @@ import { Enlace } from '../navegacion/Enlace'
 import { SelectorAmbienteNueva } from '../navegacion/OpcionesNueva'
 import { type CategoriaPlantilla, ordenarPlantillas, PLANTILLAS_INICIO } from '../plantillas/catalogo'
 import { TarjetaPlantilla } from '../plantillas/TarjetaPlantilla'
+import { useUsarPlantilla } from '../plantillas/usar'
 import '../panel.css'
 
 const PREGUNTAS_RAPIDAS: [TipoDiapositiva, TipoPresentacion][] = [
@@ -238,11 +237,9 @@ const Objetivos = () => (
   </ul>
 )
 
-/** Usar una hace una copia y la abre. */
 function Plantillas({ onError }: { onError: (error: string) => void }) {
-  const router = useRouter()
   const [lista, setLista] = useState<ResumenPresentacion[]>()
-  const [usando, setUsando] = useState<string | null>(null)
+  const { usando, usar } = useUsarPlantilla(onError)
   useEffect(() => {
     apiPresentador<ResumenPresentacion[]>('/presentaciones?plantillas=1').then(
       todas => {
@@ -252,21 +249,6 @@ function Plantillas({ onError }: { onError: (error: string) => void }) {
       () => setLista([]),
     )
   }, [])
-
-  async function usar(id: string) {
-    setUsando(id)
-    try {
-      const ruta = `/presentaciones/${encodeURIComponent(id)}/duplicar`
-      const copia = await apiPresentador<Presentacion>(ruta, { method: 'POST' })
-      startTransition(() => {
-        router.push(RUTAS_APP.editar(copia.id))
-        setUsando(null)
-      })
-    } catch (e) {
-      setUsando(null)
-      if (!esLimitePlan(e)) onError((e as Error).message)
-    }
-  }
 
   if (!lista)
     return (

@@ -25,7 +25,7 @@ export function TarjetaPlantilla({ p, onUsar, usando = false, acciones }: Props)
         disabled={usando}
         aria-busy={usando || undefined}
         onClick={onUsar}
-        className="group flex grow flex-col rounded-[inherit] text-left"
+        className="group flex grow flex-col rounded-[inherit] text-left outline-offset-[-3px]"
       >
         <span className="sr-only">Usar la plantilla {p.titulo}</span>
         <span
@@ -40,9 +40,9 @@ export function TarjetaPlantilla({ p, onUsar, usando = false, acciones }: Props)
         </span>
         <span
           aria-hidden="true"
-          className="flex w-full grow flex-col px-4 pt-3 pb-3 text-sm/5 text-tinta-suave"
+          className={`flex w-full grow flex-col px-4 pt-3 text-sm/5 text-tinta-suave ${acciones ? '' : 'pb-3'}`}
         >
-          <b className="font-semibold text-base/5 text-tinta wrap-anywhere">
+          <b className="font-semibold text-balance text-base/5 text-tinta wrap-anywhere">
             {usando ? 'Preparando tu copia…' : p.titulo}
           </b>
           {descripcion && <span className="mt-0.5 line-clamp-2">{descripcion}</span>}
@@ -54,7 +54,7 @@ export function TarjetaPlantilla({ p, onUsar, usando = false, acciones }: Props)
       <footer
         className={
           acciones
-            ? 'flex items-center justify-between px-4 pb-3'
+            ? 'flex items-center justify-between pr-2 pb-0.5 pl-4'
             : 'pointer-events-none absolute right-4 bottom-2.5' // en la línea de los datos
         }
       >

@@ -12,6 +12,8 @@ export const CATEGORIAS_PLANTILLA = [
   { id: 'fiesta', nombre: 'Fiesta' },
 ] as const
 export type CategoriaPlantilla = (typeof CATEGORIAS_PLANTILLA)[number]['id']
+export const esCategoriaPlantilla = (texto: string): texto is CategoriaPlantilla =>
+  CATEGORIAS_PLANTILLA.some(c => c.id === texto)
 
 const FONDOS_PLANTILLA = [
   'mango-claro',

@@ -1,0 +1,40 @@
+import { useEffect, useId, useRef } from 'react'
+import { CATEGORIAS_PLANTILLA, type CategoriaPlantilla } from './catalogo'
+
+const TODAS = { id: 'todas', nombre: 'Todas' } as const
+
+/** La categoría es un sitio: está en la dirección, y elegir otra no deja rastro en el historial del navegador. */
+export function FiltroCategoria({ elegida }: { elegida: CategoriaPlantilla | 'todas' }) {
+  const grupo = useId()
+  const marcada = useRef<HTMLLabelElement>(null)
+  // En un móvil es una tira, y la que trae un enlace puede quedar fuera.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: cada vez que es otra
+  useEffect(() => {
+    const cuadro = requestAnimationFrame(() => {
+      marcada.current?.scrollIntoView({ block: 'nearest', inline: 'center' })
+    })
+    return () => cancelAnimationFrame(cuadro)
+  }, [elegida])
+  return (
+    <div role="radiogroup" aria-label="Categoría" className="tira gap-0! sm:flex sm:flex-wrap">
+      {[TODAS, ...CATEGORIAS_PLANTILLA].map(({ id, nombre }) => (
+        <label
+          key={id}
+          ref={id === elegida ? marcada : undefined}
+          className="relative flex min-h-11 cursor-pointer items-center whitespace-nowrap rounded-full px-3 sm:max-xl:px-2 font-semibold text-sm text-tinta-suave hover:text-tinta has-checked:bg-limon has-checked:text-tinta has-focus-visible:outline-3 has-focus-visible:outline-offset-[-3px]"
+        >
+          <input
+            type="radio"
+            name={grupo}
+            checked={id === elegida}
+            onChange={() =>
+              history.replaceState(null, '', id === 'todas' ? '/plantillas' : `/plantillas?categoria=${id}`)
+            }
+            className="absolute inset-0 cursor-pointer rounded-full opacity-0"
+          />
+          {nombre}
+        </label>
+      ))}
+    </div>
+  )
+}
