@@ -20,6 +20,9 @@ export const PAGINAS: Record<string, Pagina> = {
   '/restablecer/:token': { idiomas: true },
   '/app': { cuenta: true },
   '/app/presentaciones': { cuenta: true },
+  '/app/cuenta': { cuenta: true },
+  '/app/cuenta/seguridad': { cuenta: true },
+  '/app/cuenta/datos': { cuenta: true },
   '/plantillas': { cuenta: 'sola' }, // de ella cuelgan las imágenes que ven los móviles
   '/ligas': { cuenta: true },
   '/ligas/:grupo': { cuenta: true },

@@ -1,11 +1,14 @@
-/** Cuándo se tocó una presentación por última vez. Los formatos se hacen una vez: una lista los usa cientos. */
+/** Las fechas del panel. Los formatos se hacen una vez: una lista los usa cientos. */
 const DIA_MS = 86_400_000
 const CORTA = { day: 'numeric', month: 'short' } as const
 const SIN_ANIO = new Intl.DateTimeFormat('es-ES', CORTA)
 const CON_ANIO = new Intl.DateTimeFormat('es-ES', { ...CORTA, year: 'numeric' })
 
+const LARGA = new Intl.DateTimeFormat('es-ES', { day: 'numeric', month: 'long', year: 'numeric' })
+
 const medianoche = (d: Date) => new Date(d.getFullYear(), d.getMonth(), d.getDate()).getTime()
 
+/** Cuándo se tocó una presentación por última vez. */
 export function fechaRelativa(iso: string): string {
   const fecha = new Date(iso)
   if (Number.isNaN(fecha.getTime())) return iso
@@ -18,7 +21,16 @@ export function fechaRelativa(iso: string): string {
   return `Editada el ${formato.format(fecha)}`
 }
 
-export function fechaCorta(iso: string): string {
+/** Lo que no es una fecha se queda como está. */
+const escribir = (formato: Intl.DateTimeFormat) => (iso: string) => {
   const fecha = new Date(iso)
-  return Number.isNaN(fecha.getTime()) ? iso : CON_ANIO.format(fecha)
+  return Number.isNaN(fecha.getTime()) ? iso : formato.format(fecha)
+}
+export const fechaCorta = escribir(CON_ANIO)
+export const fechaLarga = escribir(LARGA)
+
+/** El día que es aquí, para el nombre de un archivo. */
+export function fechaLocal(d: Date): string {
+  const dos = (n: number) => String(n).padStart(2, '0')
+  return `${d.getFullYear()}-${dos(d.getMonth() + 1)}-${dos(d.getDate())}`
 }

@@ -1,7 +1,8 @@
 /** Las piezas que comparten las páginas de la cuenta. */
 import { Check } from 'lucide-react'
-import type { ReactNode } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import type { IdPlan } from '#shared/cuentas'
+import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
 
 export const InsigniaPlan = ({ plan, nombre }: { plan: IdPlan; nombre: string }) => (
   <span
@@ -17,19 +18,27 @@ interface PropsSeccion {
   children: ReactNode
   /** Del título. */
   id?: string
+  /** Lo que hay dentro no tiene vuelta atrás. */
+  peligro?: boolean
 }
 export const Seccion = ({
   titulo,
   texto,
   children,
   id = `s-${titulo.replace(/\W+/g, '-').toLowerCase()}`,
+  peligro,
 }: PropsSeccion) => (
-  <section aria-labelledby={id} className="rounded-tarjeta border border-linea bg-papel p-5 sm:p-6">
-    <h2 id={id} className="font-display font-semibold text-xl">
-      {titulo}
-    </h2>
-    {texto && <p className="mt-1 max-w-2xl text-tinta-suave">{texto}</p>}
-    <div className="mt-4">{children}</div>
+  <section
+    aria-labelledby={id}
+    className={`grid items-start gap-x-10 gap-y-4 rounded-tarjeta border bg-papel p-5 sm:p-6 lg:grid-cols-[2fr_3fr] ${peligro ? 'border-error' : 'border-linea'}`}
+  >
+    <div>
+      <h2 id={id} className={`font-display font-semibold text-xl ${peligro ? 'text-error' : ''}`}>
+        {titulo}
+      </h2>
+      {texto && <p className="mt-1 text-pretty text-tinta-suave">{texto}</p>}
+    </div>
+    <div>{children}</div>
   </section>
 )
 
@@ -48,3 +57,29 @@ export function Resultado({ ok, error }: { ok?: ReactNode; error?: ReactNode }) 
     </p>
   )
 }
+
+/** La columna de campos de un formulario. */
+export const FORMULARIO = 'grid max-w-md gap-4'
+
+interface PropsClave extends Pick<ComponentProps<'input'>, 'autoComplete' | 'minLength' | 'required'> {
+  etiqueta: string
+  ayuda?: string
+  valor: string
+  onCambio: (valor: string) => void
+}
+export const CampoClave = ({ etiqueta, ayuda, valor, onCambio, ...atributos }: PropsClave) => (
+  <CampoConEtiqueta
+    etiqueta={etiqueta}
+    ayuda={ayuda}
+    control={unidos => (
+      <input
+        {...atributos}
+        {...unidos}
+        type="password"
+        value={valor}
+        onChange={e => onCambio(e.target.value)}
+        className={CLASE_CAMPO}
+      />
+    )}
+  />
+)

@@ -1,0 +1,1 @@
+export { MarcoCuenta as default } from '@/components/presentador/cuenta/MarcoCuenta'

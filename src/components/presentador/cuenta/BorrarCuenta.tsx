@@ -1,0 +1,78 @@
+import { type FormEvent, useState } from 'react'
+import { apiPresentador } from '@/components/comun/api-presentador'
+import { Boton } from '@/components/ui/Boton'
+import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
+import { Dialogo } from '@/components/ui/Dialogo'
+import { CampoClave, Resultado } from './piezas'
+import { useEnvio } from './useEnvio'
+
+interface Props {
+  abierto: boolean
+  correo: string
+  onCerrar: () => void
+}
+
+/** Lo escrito se va con el diálogo: abierto de nuevo, está vacío. */
+export const BorrarCuenta = ({ abierto, ...resto }: Props) => (
+  <Dialogo abierto={abierto} titulo="¿Borrar tu cuenta para siempre?" onCerrar={resto.onCerrar} ancho="30rem">
+    <Contenido {...resto} />
+  </Dialogo>
+)
+
+function Contenido({ correo, onCerrar }: Omit<Props, 'abierto'>) {
+  const [palabra, setPalabra] = useState('')
+  const [contrasena, setContrasena] = useState('')
+  const { enviando, final, enviar } = useEnvio()
+  const seguro = palabra.trim() === 'BORRAR' && contrasena !== ''
+
+  function borrar(e: FormEvent) {
+    e.preventDefault()
+    if (!seguro) return
+    enviar(async () => {
+      await apiPresentador('/cuenta', {
+        method: 'DELETE',
+        body: JSON.stringify({ contrasena }),
+        sinRedirigir: true,
+      })
+      location.replace('/?cuenta=borrada')
+      return new Promise<undefined>(() => {}) // hasta que la página se va
+    })
+  }
+
+  return (
+    <form onSubmit={borrar} className="flex flex-col gap-4">
+      <p className="wrap-anywhere">
+        Se borrará <b className="font-semibold">{correo}</b> con todas sus presentaciones. No se puede
+        deshacer.
+      </p>
+      <CampoConEtiqueta
+        etiqueta="Escribe BORRAR para confirmar"
+        control={atributos => (
+          <input
+            {...atributos}
+            value={palabra}
+            onChange={e => setPalabra(e.target.value)}
+            autoComplete="off"
+            spellCheck={false}
+            className={`${CLASE_CAMPO} font-mono uppercase`}
+          />
+        )}
+      />
+      <CampoClave
+        etiqueta="Tu contraseña"
+        valor={contrasena}
+        onCambio={setContrasena}
+        autoComplete="current-password"
+      />
+      <Resultado {...final} />
+      <div className="flex flex-wrap justify-end gap-2.5">
+        <Boton type="button" variante="fantasma" tamano="sm" onClick={onCerrar}>
+          Cancelar
+        </Boton>
+        <Boton variante="peligro" tamano="sm" disabled={!seguro} cargando={enviando}>
+          Borrar mi cuenta
+        </Boton>
+      </div>
+    </form>
+  )
+}

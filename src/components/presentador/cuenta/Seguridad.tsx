@@ -1,0 +1,75 @@
+'use client'
+import { useState } from 'react'
+import { MIN_CONTRASENA } from '#shared/cuentas'
+import { apiPresentador } from '@/components/comun/api-presentador'
+import { Boton } from '@/components/ui/Boton'
+import { CampoClave, FORMULARIO, Resultado, Seccion } from './piezas'
+import { useEnvio } from './useEnvio'
+
+const VACIAS = { actual: '', nueva: '', repetida: '' }
+
+export function Seguridad() {
+  const [claves, setClaves] = useState(VACIAS)
+  const { enviando, final, enviar } = useEnvio()
+  const escribir = (cual: keyof typeof VACIAS) => (valor: string) =>
+    setClaves(antes => ({ ...antes, [cual]: valor }))
+
+  const cambiar = () =>
+    enviar(async () => {
+      const { actual, nueva, repetida } = claves
+      if (nueva.length < MIN_CONTRASENA)
+        throw new Error(`La contraseña nueva necesita al menos ${MIN_CONTRASENA} caracteres.`)
+      if (nueva !== repetida) throw new Error('Las dos contraseñas nuevas no coinciden.')
+      if (nueva === actual) throw new Error('La contraseña nueva tiene que ser distinta de la actual.')
+      await apiPresentador('/cuenta/contrasena', {
+        method: 'POST',
+        body: JSON.stringify({ actual, nueva }),
+        sinRedirigir: true,
+      })
+      setClaves(VACIAS)
+      return 'Contraseña cambiada. La próxima vez entra con la nueva.'
+    })
+
+  return (
+    <Seccion
+      titulo="Cambiar contraseña"
+      texto={`Usa al menos ${MIN_CONTRASENA} caracteres. Una frase corta que recuerdes es más segura que una palabra rara.`}
+    >
+      <form
+        onSubmit={e => {
+          e.preventDefault()
+          cambiar()
+        }}
+        className={FORMULARIO}
+      >
+        <CampoClave
+          etiqueta="Contraseña actual"
+          valor={claves.actual}
+          onCambio={escribir('actual')}
+          autoComplete="current-password"
+          required
+        />
+        <CampoClave
+          etiqueta="Contraseña nueva"
+          ayuda={`Mínimo ${MIN_CONTRASENA} caracteres.`}
+          valor={claves.nueva}
+          onCambio={escribir('nueva')}
+          autoComplete="new-password"
+          minLength={MIN_CONTRASENA}
+          required
+        />
+        <CampoClave
+          etiqueta="Repite la contraseña nueva"
+          valor={claves.repetida}
+          onCambio={escribir('repetida')}
+          autoComplete="new-password"
+          required
+        />
+        <Boton tamano="sm" cargando={enviando} className="justify-self-start">
+          Cambiar contraseña
+        </Boton>
+        <Resultado {...final} />
+      </form>
+    </Seccion>
+  )
+}
