@@ -169,6 +169,8 @@ test('lee los resultados, los compara y los publica', async () => {
     historial.map((s: { sesionId: string }) => ada.pedir('GET', `/api/historial/${s.sesionId}`)),
   )
   expect(informes.map(i => i.cuerpo.aciertoMedio)).toEqual([50, 25])
+  const aciertos = (await ada.pedir('GET', '/api/historial/aciertos')).cuerpo
+  expect(historial.map((s: { sesionId: string }) => aciertos[s.sesionId])).toEqual([50, 25])
   expect((await ada.pedir('GET', '/api/ligas/3.%C2%BA%20b')).cuerpo).toMatchObject({
     sesiones: 2,
     clasificacion: [{ apodo: 'Noa', victorias: 2 }, { apodo: 'Leo' }],

@@ -1,17 +1,21 @@
 /** Las sesiones pasadas de quien presenta: informes, descargas, ligas y el enlace público a los resultados. */
 import type { Response, Router } from 'express'
 import { RUTAS_CUENTA } from '#shared/cuentas'
-import type { EnlaceResultados } from '#shared/historial'
+import type { AciertosMedios, EnlaceResultados } from '#shared/historial'
 import { csvSesion, fechaLocal } from '../csv/sesion'
 import { tokenAleatorio } from '../cuentas/tokens'
 import type { BaseDatos } from '../db/base-datos'
 import { informePublico } from '../informes/publico'
-import { informeSesion } from '../informes/sesion'
+import { aciertoMedio, informeSesion } from '../informes/sesion'
+import { pausa } from '../pausas'
 import type { InfoRed } from '../red'
 import { type Acceso, sesionNoEncontrada } from './acceso'
 import { descargar, nombreArchivo } from './descargas'
 import { enviarDocumento } from './documentos'
 import { ErrorHttp } from './fallos'
+
+/** De cuántas sesiones se dice el acierto en la lista. */
+const CON_ACIERTO = 40
 
 export function rutasHistorial(
   rutas: Router,
@@ -24,6 +28,15 @@ export function rutasHistorial(
 
   rutas.get('/historial', (_req, res) => {
     res.json(db.historial({ usuarioId: usuarioId(res) }))
+  })
+
+  rutas.get('/historial/aciertos', async (_req, res) => {
+    const aciertos: AciertosMedios = {}
+    for (const { sesionId } of db.historial({ usuarioId: usuarioId(res) }).slice(0, CON_ACIERTO)) {
+      aciertos[sesionId] = await aciertoMedio(db, sesionId)
+      await pausa()
+    }
+    res.json(aciertos)
   })
 
   // Sin mirar la presentación: quien la presentó ve sus sesiones aunque ya no exista.

@@ -106,6 +106,9 @@ export function sesiones(base: Conexion) {
     `SELECT diapositiva_id AS diapositivaId, indice, respuestas, acierto, resultados
      FROM resultados_finales WHERE sesion_id = ? ORDER BY indice`,
   )
+  const verAciertos = db
+    .prepare<[string], number | null>('SELECT acierto FROM resultados_finales WHERE sesion_id = ?')
+    .pluck()
 
   return {
     crearSesion(s: SesionNueva) {
@@ -170,5 +173,7 @@ export function sesiones(base: Conexion) {
 
     resultadosFinales: (sesionId: string): ResultadoFinal[] =>
       verFinales.all(sesionId).map(fila => ({ ...fila, resultados: JSON.parse(fila.resultados) })),
+
+    aciertosFinales: (sesionId: string) => verAciertos.all(sesionId),
   }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { informeSesion } from './sesion'
+import { aciertoMedio, informeSesion } from './sesion'
 import { dibujo, guardada, leer, nube, vf } from './sesion-de-prueba'
 
 test('una sala que no llegó a cerrarse se cuenta con lo respondido', async () => {
@@ -22,6 +22,7 @@ test('una sala que no llegó a cerrarse se cuenta con lo respondido', async () =
       { apodo: 'Noa', posicion: 3 },
     ],
   })
+  expect(await aciertoMedio(db, 's')).toBe(33.4)
   expect(informe?.diapositivas.map(d => [d.indice, d.respuestas, d.acierto])).toEqual([
     [1, 3, 66.7],
     [2, 0, 0],

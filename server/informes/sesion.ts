@@ -22,7 +22,6 @@ export async function informeSesion(db: BaseDatos, sesionId: string): Promise<In
   const personas = db.participantes(sesionId).filter(p => !p.expulsado)
   const diapositivas = await leerDiapositivas(db, sesionId, presentacion, personas)
   const jugadas = diapositivas.filter(d => !d.noJugada)
-  const aciertos = jugadas.flatMap(d => d.acierto ?? [])
   const participaciones = jugadas.map(d => Math.min(1, d.respuestas / personas.length))
   return {
     ...entrada,
@@ -41,12 +40,28 @@ export async function informeSesion(db: BaseDatos, sesionId: string): Promise<In
         }),
       }),
     ),
-    aciertoMedio: aciertos.length ? r1(suma(aciertos) / aciertos.length) : null,
+    aciertoMedio: mediaAciertos(jugadas.map(d => d.acierto)),
     participacionMedia: personas.length ? porcentaje(suma(participaciones), jugadas.length) : 0,
   }
 }
 
 const suma = (numeros: number[]): number => numeros.reduce((a, b) => a + b, 0)
+
+/** Null si ninguna da puntos. */
+function mediaAciertos(todos: (number | null)[]): number | null {
+  const aciertos = todos.filter(a => a !== null)
+  return aciertos.length ? r1(suma(aciertos) / aciertos.length) : null
+}
+
+/** Lo mismo que dice su informe, sin hacerlo: los dibujos y las fotos ni se leen. */
+export async function aciertoMedio(db: BaseDatos, sesionId: string): Promise<number | null> {
+  const finales = db.aciertosFinales(sesionId)
+  if (finales.length) return mediaAciertos(finales)
+  const puntuadas = db.presentacionDeSesion(sesionId)?.diapositivas.filter(tienePuntos) ?? []
+  const personas = puntuadas.length ? db.participantes(sesionId).filter(p => !p.expulsado) : []
+  const recuentos = await recontar(db, sesionId, puntuadas, personas)
+  return mediaAciertos([...recuentos.values()].map(r => r.acierto))
+}
 
 type Recuento = Pick<DiapositivaInforme, 'respuestas' | 'acierto' | 'resultados' | 'noJugada'>
 
@@ -93,8 +108,9 @@ async function recontar(
   const cuentas = new Map(
     diapositivas.map(d => [d.id, { d, acumulador: crearAcumulador(d), respuestas: 0, buenas: 0 }]),
   )
+  const conDibujos = diapositivas.some(d => d.tipo === 'dibujo')
   for (const { id, apodo } of cuentas.size ? personas : []) {
-    for (const r of db.respuestasDe(sesionId, id, true)) {
+    for (const r of db.respuestasDe(sesionId, id, conDibujos)) {
       const cuenta = cuentas.get(r.diapositivaId)
       if (!cuenta) continue
       cuenta.acumulador.sumar({ id, apodo, respuesta: r.respuesta })

@@ -14,6 +14,8 @@ export interface HistorialEntrada {
   grupo: string | null
   valoracion?: { media: number; total: number }
 }
+/** El acierto medio de cada sesión, por su id; null si no daba puntos. */
+export type AciertosMedios = Record<string, number | null>
 export interface Opinion {
   estrellas: number
   comentario: string | null

@@ -24,6 +24,8 @@ export const PAGINAS: Record<string, Pagina> = {
   '/app/cuenta/seguridad': { cuenta: true },
   '/app/cuenta/datos': { cuenta: true },
   '/plantillas': { cuenta: 'sola' }, // de ella cuelgan las imágenes que ven los móviles
+  '/historial': { cuenta: true },
+  '/historial/:sesionId': { cuenta: true },
   '/ligas': { cuenta: true },
   '/ligas/:grupo': { cuenta: true },
   '/editar/:id': { cuenta: true },

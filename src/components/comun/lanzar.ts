@@ -7,5 +7,6 @@ export const TEXTO_LANZAR =
 
 export const rutaEnsayo = (id: string) => `/ensayo/${encodeURIComponent(id)}`
 export const rutaLanzarNueva = (id: string) => `/presentar/${encodeURIComponent(id)}?nuevo=1`
+/** Su camino en la API es el mismo, detrás de «/api». */
 export const rutaInforme = (sesionId: string) => `/historial/${encodeURIComponent(sesionId)}`
 export const rutaLiga = (grupo: string) => `/ligas/${encodeURIComponent(grupo)}`

@@ -1,0 +1,141 @@
+'use client'
+import { Info, Play } from 'lucide-react'
+import { type ReactNode, useMemo, useState } from 'react'
+import type { AciertosMedios, HistorialEntrada } from '#shared/historial'
+import type { ResumenPresentacion } from '#shared/presentaciones'
+import { TEXTO_LANZAR } from '@/components/comun/lanzar'
+import { useCarga } from '@/components/comun/useCarga'
+import { contar, formatearNumero, suma } from '@/components/resultados/cifras'
+import { useProbarDemo } from '../biblioteca/datos'
+import {
+  AvisoError,
+  BOTON_PRINCIPAL,
+  BOTON_SECUNDARIO,
+  CabeceraSeccion,
+  CONTENEDOR_PAGINA,
+  EstadoVacio,
+  ICONO_BOTON,
+} from '../CabeceraSeccion'
+import { agruparPorPresentacion } from './agrupar'
+import { GrupoHistorial } from './GrupoHistorial'
+
+/** Cuántas presentaciones se ven al llegar, y cuántas más cada vez. */
+const [AL_LLEGAR, CADA_VEZ] = [8, 16]
+
+/** Todas las sesiones pasadas, presentación por presentación. */
+export function Historial() {
+  const { datos: sesiones, error } = useCarga<HistorialEntrada[]>('/historial')
+  const { datos: presentaciones } = useCarga<ResumenPresentacion[]>('/presentaciones')
+  const { datos: aciertos } = useCarga<AciertosMedios>('/historial/aciertos')
+  const [errorDemo, setErrorDemo] = useState<string | null>(null)
+  const aviso = error ? `No pudimos cargar el historial (${error}). Recarga la página.` : errorDemo
+  return (
+    <main className={`${CONTENEDOR_PAGINA} flex flex-col gap-5 pt-6 pb-16`}>
+      <CabeceraSeccion
+        dentro
+        titulo="Historial"
+        subtitulo="Tus sesiones pasadas: abre su informe o descarga los resultados por persona y pregunta."
+      />
+      {aviso ? (
+        <AvisoError>{aviso}</AvisoError>
+      ) : !sesiones ? (
+        <p role="status" className="text-tinta-suave">
+          Cargando…
+        </p>
+      ) : sesiones.length ? (
+        <Sesiones sesiones={sesiones} presentaciones={presentaciones} aciertos={aciertos} />
+      ) : (
+        <SinSesiones onError={setErrorDemo} />
+      )}
+    </main>
+  )
+}
+
+function SinSesiones({ onError }: { onError: (error: string) => void }) {
+  const { probar, cargando } = useProbarDemo(onError)
+  return (
+    <EstadoVacio
+      expresion="pensando"
+      titulo="Aún no has presentado nada"
+      texto="Cuando termines una sesión, la encontrarás aquí con su informe y sus resultados. ¿Pruebas con la demo?"
+      acciones={
+        <button
+          type="button"
+          disabled={cargando}
+          aria-busy={cargando || undefined}
+          onClick={probar}
+          className={BOTON_PRINCIPAL}
+        >
+          <Play className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
+          {cargando ? 'Abriendo…' : 'Probar demo'}
+        </button>
+      }
+    />
+  )
+}
+
+interface PropsSesiones {
+  sesiones: HistorialEntrada[]
+  /** Mientras no se sepan, ninguna cuenta como borrada. */
+  presentaciones?: ResumenPresentacion[]
+  aciertos?: AciertosMedios
+}
+function Sesiones({ sesiones, presentaciones, aciertos }: PropsSesiones) {
+  const [vistos, setVistos] = useState(AL_LLEGAR)
+  const grupos = useMemo(() => agruparPorPresentacion(sesiones), [sesiones])
+  const porId = useMemo(() => presentaciones && new Map(presentaciones.map(p => [p.id, p])), [presentaciones])
+  const repetidos = useMemo(() => {
+    const titulos = grupos.map(g => g.titulo)
+    return new Set(titulos.filter((t, i) => titulos.indexOf(t) !== i))
+  }, [grupos])
+  const borradas = porId ? grupos.filter(g => !porId.has(g.presentacionId)).length : 0
+  return (
+    <>
+      <dl className="flex flex-wrap gap-x-8 gap-y-2 sm:gap-x-12">
+        <Cifra nombre="Sesiones" valor={sesiones.length} />
+        <Cifra nombre="Presentaciones" valor={grupos.length - borradas}>
+          {borradas > 0 && `+ ${contar(borradas, 'borrada')}`}
+        </Cifra>
+        <Cifra nombre="Participantes" valor={suma(sesiones.map(s => s.participantes))} />
+      </dl>
+      <p className="flex gap-2 text-sm text-tinta-suave">
+        <Info className="mt-0.5 size-4 shrink-0" aria-hidden="true" />
+        {TEXTO_LANZAR}
+      </p>
+      {grupos.slice(0, vistos).map(g => (
+        <GrupoHistorial
+          key={g.presentacionId}
+          grupo={g}
+          aciertos={aciertos}
+          presentacion={porId?.get(g.presentacionId)}
+          borrada={porId !== undefined && !porId.has(g.presentacionId)}
+          repetido={repetidos.has(g.titulo)}
+        />
+      ))}
+      {grupos.length > vistos && (
+        <button
+          type="button"
+          onClick={() => setVistos(vistos + CADA_VEZ)}
+          className={`${BOTON_SECUNDARIO} self-center`}
+        >
+          Ver más presentaciones ({grupos.length - vistos})
+        </button>
+      )}
+    </>
+  )
+}
+
+interface PropsCifra {
+  nombre: string
+  valor: number
+  children?: ReactNode
+}
+const Cifra = ({ nombre, valor, children }: PropsCifra) => (
+  <div>
+    <dt className="text-sm text-tinta-suave">{nombre}</dt>
+    <dd>
+      <span className="font-display font-semibold text-[2rem]/none">{formatearNumero(valor)}</span>
+      {children && <span className="block text-sm text-tinta-suave">{children}</span>}
+    </dd>
+  </div>
+)

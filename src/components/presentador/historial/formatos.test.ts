@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest'
+import { duracion, fechaHora, textoPorcentaje } from './formatos'
+
+const INICIO = '2026-03-01T10:00:00.000Z'
+
+test.each([
+  [null, 'Sin terminar'],
+  ['2026-03-01T10:00:29.000Z', '0 min'],
+  ['2026-03-01T10:00:30.000Z', '1 min'],
+  ['2026-03-01T10:59:36.000Z', '1 h 0 min'],
+  ['2026-03-01T12:05:00.000Z', '2 h 5 min'],
+  ['2026-03-01T09:00:00.000Z', '0 min'],
+])('de %s dura «%s»', (fin, texto) => expect(duracion(INICIO, fin)).toBe(texto))
+
+test('una fecha que no lo es se queda como está', () => {
+  expect(fechaHora(INICIO)).toMatch(/^1 mar 2026, \d\d:00$/)
+  expect(fechaHora('ayer')).toBe('ayer')
+})
+
+test('los porcentajes van sin decimales', () => {
+  expect([62.5, 0, null, undefined].map(textoPorcentaje)).toEqual(['63 %', '0 %', '—', '—'])
+})
