@@ -1,7 +1,9 @@
 /** Lo que queda de las sesiones pasadas, como lo lee quien presentó: historial, informes y ligas. */
 import { expect, onTestFinished, test } from 'vitest'
+import type { CampoEntrada } from '#shared/entrada'
 import { abrirBaseDatos, type BaseDatos } from '../server/db/base-datos'
-import { persona, sesion } from '../server/db/datos-de-prueba'
+import { contestada, persona, presentacion, sesion } from '../server/db/datos-de-prueba'
+import type { SesionNueva } from '../server/db/sesiones'
 import { problemasDeAcceso } from './navegador'
 import { montarSitio } from './sitio'
 
@@ -24,15 +26,125 @@ async function abrir(ruta: string, viewport = ESCRITORIO) {
   const { navegador, servidor } = sitio
   const contexto = await navegador.newContext({
     baseURL: servidor.base,
-    extraHTTPHeaders: { cookie: servidor.cookie },
     reducedMotion: 'reduce',
     viewport,
   })
   onTestFinished(() => contexto.close())
+  const [name = '', value = ''] = servidor.cookie.split('=')
+  await contexto.addCookies([{ name, value, url: servidor.base }])
   const pagina = await contexto.newPage()
   await pagina.goto(ruta)
   return pagina
 }
+
+/** Una sesión de Luz con dos preguntas: la de los mares solo la acertó una de las dos personas. */
+function presentar(db: BaseDatos, propietario: string, id: string, cambios: Partial<SesionNueva> = {}) {
+  const vf = { tipo: 'verdadero_falso', tiempo: 20, puntos: 1000, correcta: true } as const
+  const grupo: CampoEntrada = {
+    id: 'g',
+    etiqueta: 'Grupo',
+    tipo: 'lista',
+    obligatorio: false,
+    opciones: ['A', 'B'],
+  }
+  const p = presentacion('mares', {
+    titulo: 'Mares',
+    diapositivas: [
+      { ...vf, id: 'd1', titulo: '¿Hay mares en la Luna?' },
+      { ...vf, id: 'd2', titulo: '¿Y en Marte?' },
+    ],
+  })
+  db.guardarPresentacion(p, propietario)
+  const copia = { ...p, ajustes: { ...p.ajustes, camposEntrada: [grupo] } }
+  const { presentacionId = p.id, ...resto } = cambios
+  db.crearSesion(sesion(id, { presentacionId, titulo: p.titulo, presentacion: copia, propietario, ...resto }))
+  for (const [i, apodo] of ['Noa', 'Leo'].entries()) {
+    const datos = { g: i ? '' : 'B' }
+    db.guardarParticipante(id, persona(`${id}${apodo}`, { apodo, puntos: 900 - i, aciertos: 2 - i, datos }))
+    for (const d of p.diapositivas) {
+      const valor = i === 0 || d.id === 'd1'
+      const respuesta = { tipo: 'verdadero_falso', valor } as const
+      db.guardarRespuesta(id, 0, contestada(`${id}${apodo}`, d.id, respuesta, { correcta: valor }))
+    }
+  }
+  db.guardarValoracion(id, `${id}Noa`, 4, 'Otro, porfa')
+}
+
+test('el historial agrupa los lanzamientos, y lo que ya no está no se puede lanzar', async () => {
+  guardar((db, luz) => {
+    for (let dia = 1; dia < 8; dia++)
+      presentar(db, luz, `ayer${dia}`, { empezadaEn: `2026-02-0${dia}T10:00:00.000Z` })
+    presentar(db, luz, 'huerfana', { presentacionId: 'borrada', terminadaEn: '2026-01-01T00:45:00.000Z' })
+  })
+  const pagina = await abrir('/historial')
+  const mares = pagina.getByRole('main').locator('section').filter({ hasText: '7 lanzamientos' })
+  const filas = mares.getByRole('row')
+  await filas.filter({ hasText: '75 %' }).first().waitFor()
+  expect(await filas.nth(1).innerText()).toMatch(
+    /^N\.º 7\s+7 feb 2026, \d\d:00\s+Sin terminar\s+2\s+75 %\s+4[\s\S]+1 opinión/,
+  )
+  await filas.getByRole('link', { name: /^Ver el informe de Mares, lanzamiento 7 \(7 feb 2026, / }).waitFor()
+  expect(await filas.count()).toBe(6)
+  await mares.getByRole('button', { name: 'Ver los 7 lanzamientos' }).press('Enter')
+  await expect.poll(() => filas.count()).toBe(8)
+  expect(await mares.getByRole('link', { name: 'Lanzar de nuevo Mares' }).getAttribute('href')).toBe(
+    '/presentar/mares?nuevo=1',
+  )
+
+  const borrada = pagina.getByRole('main').locator('section').filter({ hasText: 'presentación borrada' })
+  expect(await borrada.innerText()).toMatch(/1 lanzamiento · desde el 1 ene 2026 · presentación borrada/)
+  expect(await borrada.getByRole('link').count()).toBe(2)
+  expect(await problemasDeAcceso(pagina)).toEqual([])
+  await pagina.setViewportSize(MOVIL)
+  await pagina.getByText('Lanzamiento 7', { exact: true }).waitFor()
+  expect(await problemasDeAcceso(pagina)).toEqual([])
+
+  const descarga = pagina.waitForEvent('download')
+  await borrada
+    .getByRole('link', { name: /^Descargar los resultados en CSV de Mares, lanzamiento 1/ })
+    .click()
+  expect((await descarga).suggestedFilename()).toBe('velmot-mares-2026-01-01.csv')
+})
+
+test('el informe dice qué repasar, se compara con otro y se imprime entero', async () => {
+  guardar((db, luz) => {
+    presentar(db, luz, 'hoy', { empezadaEn: '2026-04-02T10:00:00.000Z', grupo: '3.º B' })
+    presentar(db, luz, 'otra', { empezadaEn: '2026-04-01T10:00:00.000Z' })
+  })
+  const pagina = await abrir('/historial/hoy')
+  await pagina
+    .getByText(/^Informe de la sesión · Reto · .+ · Sin terminar · Clásico · Liga «3\.º B»$/)
+    .waitFor()
+  const floja = pagina.getByRole('row', { name: '¿Y en Marte?' })
+  expect(await floja.innerText()).toMatch(/^2\s+¿Y en Marte\?\s+Verdadero o falso\s+2\s+100 %\s+50 %$/)
+  expect(await floja.locator('[data-peor]').count()).toBe(1)
+  await floja.getByRole('link').press('Enter')
+  await expect
+    .poll(() => pagina.locator('#diapo-1').innerText())
+    .toMatch(/2 respuestas · participación 100 % · acierto 50 %\s+Verdadero/)
+  expect(await pagina.getByRole('row', { name: 'Sin responder' }).innerText()).toMatch(
+    /1\s+50 %\s+50 %\s+899$/,
+  )
+
+  const seccion = pagina.locator('section', { has: pagina.getByLabel('Comparar con:') })
+  await pagina.emulateMedia({ media: 'print' })
+  expect(await seccion.isVisible()).toBe(false)
+  expect(await pagina.getByRole('heading', { level: 1 }).allInnerTexts()).toEqual(['Mares'])
+  await pagina.emulateMedia({ media: 'screen' })
+  await pagina.getByLabel('Comparar con:').selectOption('otra')
+  await pagina.getByRole('row', { name: 'Media de la sesión' }).waitFor()
+  expect(await pagina.getByRole('row', { name: 'Media de la sesión' }).innerText()).toMatch(
+    /75 %\s+75 %\s+= ?±0 pp$/,
+  )
+  expect(await problemasDeAcceso(pagina)).toEqual([])
+  await pagina.setViewportSize(MOVIL)
+  expect(await problemasDeAcceso(pagina)).toEqual([])
+  await pagina.emulateMedia({ media: 'print' })
+  expect(await seccion.isVisible()).toBe(true)
+
+  await pagina.goto('/historial/nada')
+  await pagina.getByText('No encontramos esa sesión. Vuelve al historial y elige otra sesión.').waitFor()
+})
 
 test('cada liga suma sus sesiones, se llame como se llame', async () => {
   const grupos = ['b', 'Ávila', 'avena / 3.º «50 %»']

@@ -1,0 +1,62 @@
+import { memo } from 'react'
+import type { DiapositivaInforme } from '#shared/informes'
+import type { Presentacion } from '#shared/presentaciones'
+import { AvisoErrorComun } from '@/components/resultados/AvisoErrorComun'
+import { contar } from '@/components/resultados/cifras'
+import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
+import { textoPorcentaje } from '../historial/formatos'
+import { diapositivaParaResultados, nombreTipo, participacionDiapositiva } from './diapositiva'
+
+export const EtiquetaNoJugada = () => (
+  <span className="inline-block rounded-full border border-borde px-2.5 py-0.5 font-medium text-sm text-tinta-suave">
+    No se jugó
+  </span>
+)
+
+interface Props {
+  d: DiapositivaInforme
+  participantes: number
+  /** La de hoy, si aún está. */
+  presentacion?: Presentacion
+}
+
+/** Una diapositiva con lo que respondió la sala. */
+export const DetalleDiapositivaInforme = memo(function DetalleDiapositivaInforme(props: Props) {
+  const { d, participantes, presentacion } = props
+  const { resultados: r, respuestas, noJugada } = d
+  const error = 'errorComun' in r && r.errorComun
+  return (
+    <li id={`diapo-${d.indice}`} className="informe-detalle" data-tipo={d.tipo}>
+      <p className="text-sm text-tinta-suave">
+        Diapositiva {d.indice + 1} · {nombreTipo(d.tipo)}
+      </p>
+      <h3>{d.titulo || 'Sin título'}</h3>
+      {noJugada ? (
+        <EtiquetaNoJugada />
+      ) : (
+        <p className="text-sm text-tinta-suave">
+          {contar(respuestas, 'respuesta')} · participación{' '}
+          {textoPorcentaje(participacionDiapositiva(d, participantes))}
+          {d.acierto !== null && ` · acierto ${textoPorcentaje(d.acierto)}`}
+        </p>
+      )}
+      {error && <AvisoErrorComun error={error} tema="crema" compacto />}
+      <div className="informe-resultados">
+        {noJugada ? (
+          <p className="text-tinta-suave">
+            La sesión terminó antes de llegar aquí. No cuenta en las medias de acierto ni de participación.
+          </p>
+        ) : r.tipo === 'ninguno' ? (
+          <p className="text-tinta-suave">Diapositiva sin respuestas.</p>
+        ) : (
+          <ResultadosDiapositiva
+            diapositiva={diapositivaParaResultados(d, presentacion)}
+            resultados={r}
+            tema="crema"
+            personas={respuestas || undefined}
+          />
+        )}
+      </div>
+    </li>
+  )
+})

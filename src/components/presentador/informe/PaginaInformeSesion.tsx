@@ -1,0 +1,195 @@
+'use client'
+import { ChevronLeft, Download, Printer } from 'lucide-react'
+import { useEffect } from 'react'
+import type { InformeSesion } from '#shared/informes'
+import { MODOS } from '#shared/modos'
+import type { Presentacion } from '#shared/presentaciones'
+import { rutaInforme } from '@/components/comun/lanzar'
+import { useCarga } from '@/components/comun/useCarga'
+import {
+  BOTON_PRINCIPAL,
+  BOTON_SECUNDARIO,
+  CabeceraSeccion,
+  CONTENEDOR_PAGINA,
+  EstadoVacio,
+  ICONO_BOTON,
+} from '../CabeceraSeccion'
+import { duracion, fechaHora, textoPorcentaje } from '../historial/formatos'
+import { Enlace } from '../navegacion/Enlace'
+import { Comparacion } from './Comparacion'
+import { DesgloseDatos } from './DesgloseDatos'
+import { DetalleDiapositivaInforme } from './DetalleDiapositiva'
+import { Marcador } from './Marcador'
+import { OpinionesPublico } from './OpinionesPublico'
+import { PorDiapositiva } from './PorDiapositiva'
+import './informe.css'
+import './papel.css'
+
+/** Con tanta gente o tantos datos, el marcador ocupa todo el ancho: en papel y, por los datos, también en pantalla. */
+const MUCHA_GENTE = 25
+
+/** Cómo fue una sesión: se lee en pantalla y se imprime. */
+export function PaginaInformeSesion({ sesionId }: { sesionId: string }) {
+  const { datos, error } = useCarga<InformeSesion>(rutaInforme(sesionId))
+  return (
+    <main className={`${CONTENEDOR_PAGINA} pt-6 pb-16`}>
+      {datos ? (
+        <Informe informe={datos} />
+      ) : error ? (
+        <EstadoVacio
+          expresion="pensando"
+          titulo="No encontramos este informe"
+          texto={`${error.replace(/\.$/, '')}. Vuelve al historial y elige otra sesión.`}
+          acciones={
+            <Enlace href="/historial" className={BOTON_PRINCIPAL}>
+              Ir al historial
+            </Enlace>
+          }
+        />
+      ) : (
+        <p role="status" className="animate-pulse py-16 text-center font-display font-semibold text-2xl">
+          Preparando el informe…
+        </p>
+      )}
+    </main>
+  )
+}
+
+function Informe({ informe }: { informe: InformeSesion }) {
+  const { titulo, participantes, marcador, opiniones, diapositivas } = informe
+  const { datos: presentacion, error } = useCarga<Presentacion>(
+    `/presentaciones/${encodeURIComponent(informe.presentacionId)}`,
+  )
+  const campos = informe.camposEntrada ?? presentacion?.ajustes.camposEntrada ?? []
+  /** Las diapositivas se dibujan cuando se sabe si la presentación sigue ahí: sin ella, sus opciones no tienen nombre. */
+  const completo = Boolean(presentacion || error)
+  // También es el nombre que el navegador propone al guardar el PDF.
+  useEffect(() => {
+    document.title = `${titulo} · ${fechaHora(informe.empezadaEn)}`
+  }, [titulo, informe.empezadaEn])
+  return (
+    <div className="informe">
+      <Cabecera informe={informe} completo={completo} />
+      {diapositivas.length > 0 && <PorDiapositiva {...informe} />}
+      <div
+        className="informe-gente"
+        data-ancha={campos.length > 1 || undefined}
+        data-mucha={marcador.length >= MUCHA_GENTE || undefined}
+      >
+        {marcador.length > 0 && <Marcador marcador={marcador} campos={campos} />}
+        <div className="informe-lado">
+          {opiniones && <OpinionesPublico opiniones={opiniones} valoracion={informe.valoracion} />}
+          {marcador.length > 0 && <DesgloseDatos informe={informe} campos={campos} />}
+          <Comparacion a={informe} />
+        </div>
+      </div>
+      {diapositivas.length > 0 && (
+        <section>
+          <h2>Detalle de cada diapositiva</h2>
+          {completo ? (
+            <ol className="informe-detalles">
+              {diapositivas.map(d => (
+                <DetalleDiapositivaInforme
+                  key={d.indice}
+                  d={d}
+                  participantes={participantes}
+                  presentacion={presentacion}
+                />
+              ))}
+            </ol>
+          ) : (
+            <p role="status" className="text-tinta-suave">
+              Cargando…
+            </p>
+          )}
+        </section>
+      )}
+    </div>
+  )
+}
+
+interface PropsCabecera {
+  informe: InformeSesion
+  /** Ya se puede imprimir. */
+  completo: boolean
+}
+function Cabecera({ informe, completo }: PropsCabecera) {
+  const { sesionId, titulo, tipo, empezadaEn, terminadaEn, juego, grupo, participantes, aciertoMedio } =
+    informe
+  const datos = [
+    tipo === 'reto' ? 'Reto' : 'Charla',
+    fechaHora(empezadaEn),
+    duracion(empezadaEn, terminadaEn),
+    MODOS.find(m => m.id === juego)?.nombre,
+    grupo && `Liga «${grupo}»`,
+  ]
+    .filter(Boolean)
+    .join(' · ')
+  return (
+    <div className="informe-portada">
+      <div className="px-5 pt-3 pb-5 sm:px-8 sm:pb-6">
+        <CabeceraSeccion
+          dentro
+          antes={
+            <Enlace
+              href="/historial"
+              className="-ml-1 inline-flex min-h-11 items-center gap-1 font-semibold text-primario hover:underline"
+            >
+              <ChevronLeft className="size-5" aria-hidden="true" />
+              Historial
+            </Enlace>
+          }
+          titulo={titulo}
+          subtitulo={`Informe de la sesión · ${datos}`}
+          accion={
+            <>
+              <a href={`/api${rutaInforme(sesionId)}/csv`} download className={BOTON_SECUNDARIO}>
+                <Download className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
+                Descargar CSV
+              </a>
+              <button
+                type="button"
+                disabled={!completo}
+                onClick={() => window.print()}
+                className={BOTON_PRINCIPAL}
+              >
+                <Printer className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
+                Guardar como PDF
+              </button>
+            </>
+          }
+        />
+        <div className="informe-titulo">
+          <p>Informe de la sesión</p>
+          <h1>{titulo}</h1>
+          <p>{datos}</p>
+        </div>
+      </div>
+      <dl className="informe-cifras tema-noche">
+        <CifraInforme valor={participantes} texto={participantes === 1 ? 'participante' : 'participantes'} />
+        <CifraInforme
+          valor={textoPorcentaje(aciertoMedio)}
+          texto="acierto medio"
+          ayuda={aciertoMedio === null ? 'sin preguntas con puntos' : undefined}
+        />
+        <CifraInforme valor={textoPorcentaje(informe.participacionMedia)} texto="participación media" />
+        <CifraInforme valor={informe.diapositivas.length} texto="diapositivas" />
+      </dl>
+    </div>
+  )
+}
+
+interface PropsCifra {
+  valor: number | string
+  texto: string
+  ayuda?: string
+}
+const CifraInforme = ({ valor, texto, ayuda }: PropsCifra) => (
+  <div>
+    <dt>
+      {texto}
+      {ayuda && <small>({ayuda})</small>}
+    </dt>
+    <dd>{valor}</dd>
+  </div>
+)

@@ -1,0 +1,92 @@
+import {
+  type ComponentProps,
+  type CSSProperties,
+  type ReactNode,
+  useEffect,
+  useId,
+  useRef,
+  useState,
+} from 'react'
+import { SelectorNativo } from '@/components/ui/Campos'
+import '../panel.css'
+import './informe.css'
+
+interface Props {
+  titulo: string
+  /** Las primeras columnas, que se leen. */
+  textos: string[]
+  /** Las últimas, que se comparan: van a la derecha. */
+  cifras: string[]
+  /** Las filas. */
+  children: ReactNode
+  /** Cuántas son: en papel se reparten la hoja. */
+  filas?: number
+  className?: string
+}
+
+/** Si no cabe se desliza, y entonces también se llega a ella con el teclado. */
+export function TablaInforme({ titulo, textos, cifras, children, filas, className = '' }: Props) {
+  const hoja = useRef<HTMLDivElement>(null)
+  const [desborda, setDesborda] = useState(false)
+  useEffect(() => {
+    const caja = hoja.current as HTMLDivElement
+    const vigia = new ResizeObserver(() =>
+      setDesborda(caja.scrollWidth > caja.clientWidth || caja.scrollHeight > caja.clientHeight),
+    )
+    vigia.observe(caja)
+    return () => vigia.disconnect()
+  }, [])
+  return (
+    <div
+      ref={hoja}
+      {...(desborda && { role: 'region', tabIndex: 0, 'aria-label': titulo })}
+      className={`hoja ${className}`}
+      style={{ '--filas': filas } as CSSProperties}
+    >
+      <table className="tabla">
+        <thead>
+          <tr>
+            {textos.map(t => (
+              <th key={t} scope="col">
+                {t}
+              </th>
+            ))}
+            {cifras.map(t => (
+              <th key={t} scope="col" className="text-right">
+                {t}
+              </th>
+            ))}
+          </tr>
+        </thead>
+        <tbody>{children}</tbody>
+      </table>
+    </div>
+  )
+}
+
+/** `valor`, de 0 a 100. */
+export const Barra = ({ valor }: { valor: number }) => (
+  <i
+    className="informe-barra"
+    style={{ '--valor': `${Math.min(100, Math.max(0, valor))}%` } as CSSProperties}
+    aria-hidden="true"
+  />
+)
+/** La barra, donde cabe, y siempre la cifra. */
+export const BarraPorcentaje = ({ valor }: { valor: number }) => (
+  <span className="informe-parte">
+    <Barra valor={valor} />
+    <span>{Math.round(valor)} %</span>
+  </span>
+)
+
+/** Lo que se elige en la página no se imprime. */
+export function Selector({ nombre, ...atributos }: ComponentProps<'select'> & { nombre: string }) {
+  const id = useId()
+  return (
+    <p className="informe-selector no-imprimir">
+      <label htmlFor={id}>{nombre}</label>
+      <SelectorNativo {...atributos} id={id} caja="block min-w-0 flex-1" />
+    </p>
+  )
+}
