@@ -19,7 +19,8 @@ export function pocasALaVez(cuantas: number, maxMs: number): RequestHandler {
     cola.poner(ipDe(req), async () => {
       if (res.destroyed) return
       libres--
-      const acabada = once(res, 'close')
+      // Una respuesta que falla también acaba.
+      const acabada = once(res, 'close').catch(() => {})
       siguiente()
       await Promise.race([acabada, esperar(maxMs, undefined, { ref: false })])
       libres++

@@ -74,8 +74,8 @@ export function Escenario(props: Props) {
       <div className="escenario-cuerpo">
         {conImagen && <img src={d.imagen} alt="" className="escenario-imagen" />}
         <Cabe className="escenario-area" alFinal={d.tipo === 'abierta'}>
-          {error && <AvisoErrorComun error={error} />}
           <Cuerpo {...props} />
+          {error && <AvisoErrorComun error={error} />}
         </Cabe>
       </div>
     </ColumnaEscenario>

@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 
@@ -17,7 +18,13 @@ export const Barra = ({ parte, color, tema, className = '' }: Props) => (
       className="vupa-barra"
       data-ficha={typeof color === 'number' ? color : undefined}
       data-vacia={parte === 0 || undefined}
-      style={{ width: `${parte * 100}%`, backgroundColor: typeof color === 'string' ? color : undefined }}
+      style={
+        {
+          '--parte': parte,
+          width: `${parte * 100}%`,
+          backgroundColor: typeof color === 'string' ? color : undefined,
+        } as CSSProperties
+      }
     />
   </span>
 )

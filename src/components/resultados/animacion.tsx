@@ -16,11 +16,18 @@ export const ETIQUETAS_VELOCIDAD = ['', 'Muy lenta', 'Lenta', 'Normal', 'Rápida
 
 const DURACION = 700
 
+interface PropsContador {
+  valor: number
+  desde?: number
+  /** Cuánto espera antes de moverse por primera vez. */
+  tarda?: number
+}
 /** Una cifra que sube (o baja) hasta su valor. */
-export function ContadorAnimado({ valor }: { valor: number }) {
+export function ContadorAnimado({ valor, desde: primero = 0, tarda = 0 }: PropsContador) {
   const { animar } = useAnimacion()
-  const alcanzado = useRef(0)
-  const [visible, setVisible] = useState(0)
+  const alcanzado = useRef(primero)
+  const espera = useRef(tarda)
+  const [visible, setVisible] = useState(primero)
 
   useEffect(() => {
     const desde = alcanzado.current
@@ -28,10 +35,11 @@ export function ContadorAnimado({ valor }: { valor: number }) {
     let inicio: number | undefined
     const paso = (t: number) => {
       inicio ??= t
-      const p = Math.min(1, (t - inicio) / DURACION)
+      const p = Math.min(1, Math.max(0, t - inicio - espera.current) / DURACION)
       alcanzado.current = Math.round(desde + (valor - desde) * (1 - (1 - p) ** 3))
       setVisible(alcanzado.current)
       if (p < 1) cuadro = requestAnimationFrame(paso)
+      else espera.current = 0
     }
     let cuadro = requestAnimationFrame(paso)
     return () => cancelAnimationFrame(cuadro)

@@ -13,6 +13,7 @@ import {
   Volume2,
   VolumeX,
 } from 'lucide-react'
+import type { MouseEvent } from 'react'
 import type { Fase } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { useTeclas } from '@/components/escenario/useTeclas'
@@ -41,6 +42,8 @@ interface Props {
   muro: MuroEnPantalla | null
   panel: PanelBarra | null
   onPanel: (panel: PanelBarra | null) => void
+  /** Si lo que se ve aún se mueve, el paso siguiente solo lo acaba. */
+  gastar: () => boolean
 }
 /** Aquí la sala espera a quien presenta; en las demás fases, a los móviles. */
 const LE_TOCA: Fase[] = ['resultados', 'marcador', 'podio']
@@ -54,12 +57,14 @@ export function BarraPresentador({
   muro,
   panel,
   onPanel,
+  gastar,
 }: Props) {
   const { fase, diapositiva: d, presentacion } = vista
   const [completa, alternarCompleta] = usePantallaCompleta()
   const asomada = useAsomada(LE_TOCA.includes(fase))
 
-  const { siguiente, anterior, revelar } = useMandos(vista, enviar, onPanel)
+  const { siguiente: paso, anterior, revelar } = useMandos(vista, enviar, onPanel)
+  const siguiente = paso && { ...paso, dar: (clic?: MouseEvent) => gastar() || paso.dar(clic) }
   const alternarSonido = () => onPreferencias('silencio', !preferencias.silencio)
   const terminar = fase === 'cerrada' ? undefined : () => onPanel('terminar')
   const pausar = muro ? () => muro.cambiar({ pausado: !muro.pausado }) : undefined

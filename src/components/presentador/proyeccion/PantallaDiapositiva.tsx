@@ -10,6 +10,7 @@ import { useDecision } from '../sala/useDecision'
 import { Lienzo } from './Lienzo'
 import { personasDentro } from './personas'
 import { Temporizador } from './Temporizador'
+import { usePlegado } from './usePlegado'
 import './pregunta.css'
 
 interface Props {
@@ -24,6 +25,7 @@ interface Props {
 export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props) {
   const { diapositiva: d, fase, respondidas, juego } = vista
   const { validarFoto } = useDecision(vista, enviar)
+  usePlegado(fase === 'pregunta')
   if (!d) return null
   // Mientras alguien tiene el turno, el reloj que cuenta es el suyo.
   const turnoHasta = juego.modo === 'pulsador' ? juego.turnoTerminaEn : null

@@ -1,21 +1,35 @@
 import { ArrowDown, ArrowUp } from 'lucide-react'
+import { useState } from 'react'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
+import { ambienteDe } from '@/components/comun/ambiente'
+import { ContadorAnimado } from '@/components/resultados/animacion'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { seVeEnMarcador, VistaModoEscenario } from '../modos/VistaModoEscenario'
 import { FilasEquipos } from './equipos'
 import { Lienzo } from './Lienzo'
 import { Cara } from './personas'
+import { useAdelantos } from './useAdelantos'
 import './marcador.css'
 
 const FILAS = 8
+const FILAS_EN_VILO = 6
 const FILAS_AL_LADO = 5
 
+interface Props {
+  vista: VistaPresentador
+  /** El de la pregunta anterior: las filas van de aquellos puestos a estos. */
+  antes?: EntradaMarcador[]
+}
+
 /** La clasificación entre preguntas. Con equipos, las personas van al lado. */
-export function PantallaMarcador({ vista }: { vista: VistaPresentador }) {
+export function PantallaMarcador({ vista, antes }: Props) {
   const { marcador, marcadorEquipos, juego } = vista
   if (seVeEnMarcador(juego)) return <MarcadorDeModo vista={vista} />
   const equipos = marcadorEquipos.length > 0 && <FilasEquipos filas={marcadorEquipos} />
+  // Tras este marcador viene el podio: quién sube a él no se dice todavía.
+  const enVilo = vista.siguiente?.nombre === 'Podio' && ambienteDe(vista.presentacion) === 'fiesta'
+  const filas = enVilo ? marcador.filter(f => f.posicion > 3) : marcador
   return (
     <Lienzo vista={vista} pie>
       <div className="escenario-columna marcador">
@@ -28,7 +42,13 @@ export function PantallaMarcador({ vista }: { vista: VistaPresentador }) {
             </aside>
           </div>
         ) : (
-          <FilasMarcador filas={marcador.slice(0, FILAS)} />
+          <>
+            {enVilo && <EnVilo />}
+            <FilasMarcador
+              filas={filas.slice(0, enVilo ? FILAS_EN_VILO : FILAS)}
+              antes={enVilo ? undefined : antes}
+            />
+          </>
         )}
       </div>
     </Lienzo>
@@ -46,14 +66,26 @@ const MarcadorDeModo = ({ vista }: { vista: VistaPresentador }) => (
   </Lienzo>
 )
 
+const EnVilo = () => (
+  <p className="marcador-en-vilo pegatina-foco">
+    ¿Quién gana?
+    <span aria-hidden="true">
+      <b>1</b>
+      <b>2</b>
+      <b>3</b>
+    </span>
+  </p>
+)
+
 /** Cada fila mide lo que sus puntos frente a los de quien va delante. */
-function FilasMarcador({ filas }: { filas: EntradaMarcador[] }) {
+function FilasMarcador({ filas, antes }: { filas: EntradaMarcador[]; antes?: EntradaMarcador[] }) {
+  const lista = useAdelantos(filas, antes)
   const [primera, segunda] = filas
   const mejor = primera?.puntos ?? 0
   // Con un empate en cabeza nadie destaca.
-  const lider = mejor > 0 && segunda?.posicion !== 1 ? primera : undefined
+  const lider = mejor > 0 && primera?.posicion === 1 && segunda?.posicion !== 1 ? primera : undefined
   return (
-    <ol className="marcador-filas">
+    <ol ref={lista} className="marcador-filas">
       {filas.map(f => (
         <li
           key={f.participanteId}
@@ -64,11 +96,20 @@ function FilasMarcador({ filas }: { filas: EntradaMarcador[] }) {
           <Cara persona={f} />
           <span className="marcador-apodo">{f.apodo}</span>
           <Cambio puestos={f.cambio} />
-          <b>{formatearNumero(f.puntos)}</b>
+          <b>
+            <Puntos entrada={f} antes={antes?.find(a => a.participanteId === f.participanteId)} />
+          </b>
         </li>
       ))}
     </ol>
   )
+}
+
+/** Suben con su barra, desde los que tenía. */
+function Puntos({ entrada, antes }: { entrada: EntradaMarcador; antes?: EntradaMarcador }) {
+  const [desde] = useState(antes?.puntos)
+  if (desde === undefined) return formatearNumero(entrada.puntos)
+  return <ContadorAnimado valor={entrada.puntos} desde={desde} tarda={700} />
 }
 
 const Mejores = ({ filas }: { filas: EntradaMarcador[] }) => (

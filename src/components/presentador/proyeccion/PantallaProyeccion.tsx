@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react'
+import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe, ContextoAmbiente, celebracionDe, useClaseAmbientePro } from '@/components/comun/ambiente'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
@@ -19,11 +20,14 @@ import { PantallaRitmo } from './PantallaRitmo'
 import { PantallaSala } from './PantallaSala'
 import { usePreferencias } from './preferencias'
 import { Reacciones } from './Reacciones'
+import { Tras } from './Tras'
+import { useMomento } from './useMomento'
 import { useMuro } from './useMuro'
 import { usePantallaDespierta } from './usePantallaDespierta'
 import { useSonidos } from './useSonidos'
 import '../presentador.css'
 import './lienzo.css'
+import './momentos.css'
 
 interface Props {
   vista: VistaPresentador
@@ -33,7 +37,12 @@ interface Props {
   prueba?: boolean
 }
 
+/** Cuándo empieza la celebración: con lo que se celebra. */
+const FIESTA_MS = { resultado: 1600, marcador: 0, podio: 4600 }
+
 interface PropsFase extends Omit<Props, 'prueba'> {
+  /** El de la pregunta anterior, mientras las filas van de unos puestos a otros. */
+  marcadorAntes?: EntradaMarcador[]
   atajos: boolean
   onPanel: (panel: PanelBarra) => void
 }
@@ -53,7 +62,8 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   const muro = useMuro(vista, !reducir)
   const [panel, setPanel] = useState<PanelBarra | null>(null)
   useClaseAmbientePro(ambiente)
-  useSonidos(vista)
+  const momento = useMomento(vista, reducir)
+  useSonidos(vista, momento.que)
   usePantallaDespierta()
 
   return (
@@ -61,6 +71,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
       <ContextoAnimacion value={{ animar: !reducir, velocidadMuro: muro?.velocidad, pausado: muro?.pausado }}>
         <main
           className={`proyeccion tema-noche ${clasesMarca(marca)} ${reducir ? 'sin-animaciones' : ''}`}
+          data-momento={momento.que ?? undefined}
           style={variablesLegibles(marca)}
         >
           <ContextoAntes value={antes}>
@@ -71,10 +82,13 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
               enviar={enviar}
               atajos={!panel}
               onPanel={setPanel}
+              marcadorAntes={momento.que === 'marcador' ? momento.marcadorAntes : undefined}
             />
           </ContextoAntes>
           {celebra && preferencias.confeti && (
-            <Celebracion key={`fiesta ${clave}`} estilo={celebracion} reducir={reducir} />
+            <Tras key={`fiesta ${clave}`} ms={momento.que ? FIESTA_MS[momento.que] : 0}>
+              <Celebracion estilo={celebracion} reducir={reducir} />
+            </Tras>
           )}
           <Reacciones />
           <BarraPresentador
@@ -85,6 +99,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
             muro={muro}
             panel={panel}
             onPanel={setPanel}
+            gastar={momento.gastar}
           />
         </main>
       </ContextoAnimacion>
@@ -92,7 +107,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   )
 }
 
-function Fase({ vista, recibidoEn, enviar, atajos, onPanel }: PropsFase): ReactNode {
+function Fase({ vista, recibidoEn, enviar, atajos, onPanel, marcadorAntes }: PropsFase): ReactNode {
   switch (vista.fase) {
     case 'sala':
       return <PantallaSala vista={vista} enviar={enviar} onPanel={onPanel} />
@@ -104,7 +119,7 @@ function Fase({ vista, recibidoEn, enviar, atajos, onPanel }: PropsFase): ReactN
         return <PantallaRitmo vista={vista} recibidoEn={recibidoEn} enviar={enviar} />
       return <PantallaDiapositiva vista={vista} recibidoEn={recibidoEn} enviar={enviar} atajos={atajos} />
     case 'marcador':
-      return <PantallaMarcador vista={vista} />
+      return <PantallaMarcador vista={vista} antes={marcadorAntes} />
     case 'podio':
       return <PantallaPodio vista={vista} />
     case 'cerrada':

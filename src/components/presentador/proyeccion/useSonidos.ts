@@ -3,12 +3,22 @@ import { ahora } from '#shared/ahora'
 import type { VistaPresentador } from '#shared/vistas'
 import { sonarAviso, sonarPodio, sonarResultados } from '@/components/comun/sonidos'
 import { personasDentro } from './personas'
+import type { QueMomento } from './useMomento'
 
 /** Entre timbre y timbre cuando entran muchos a la vez. */
 const ENTRE_AVISOS_MS = 400
 
+/** Cada nota cae con lo que anuncia. */
+const NOTAS: Partial<Record<QueMomento, [tras: number, sonar: () => void][]>> = {
+  resultado: [[1500, sonarResultados]],
+  podio: [
+    [0, sonarPodio],
+    [3950, sonarPodio],
+  ],
+}
+
 /** Lo que se oye al entrar alguien y al cambiar de fase. */
-export function useSonidos(vista: VistaPresentador) {
+export function useSonidos(vista: VistaPresentador, momento: QueMomento | null) {
   const { fase } = vista
   const cuantos = personasDentro(vista).length
   const antes = useRef({ fase, cuantos, aviso: 0 })
@@ -18,10 +28,14 @@ export function useSonidos(vista: VistaPresentador) {
       aviso = ahora()
       sonarAviso()
     }
-    if (fase !== antes.current.fase) {
+    if (fase !== antes.current.fase && !momento) {
       if (fase === 'resultados') sonarResultados()
       if (fase === 'podio') sonarPodio()
     }
     antes.current = { fase, cuantos, aviso }
-  }, [fase, cuantos])
+  }, [fase, cuantos, momento])
+  useEffect(() => {
+    const relojes = (momento && NOTAS[momento])?.map(([tras, sonar]) => setTimeout(sonar, tras)) ?? []
+    return () => relojes.forEach(clearTimeout)
+  }, [momento])
 }
