@@ -37,6 +37,7 @@ function Movil({ vista, conectado }: { vista: VistaParticipante; conectado: bool
     <div className="flex min-h-dvh flex-col wrap-break-word font-medium">
       <AplicarPreferencias />
       <PantallaPartida
+        key={`${vista.fase} ${vista.indice}`} // nueva en cada una: como quien recarga, no espera a la pantalla grande
         vista={vista}
         recibidoEn={ahora()}
         conectado={conectado}

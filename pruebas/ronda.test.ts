@@ -57,6 +57,9 @@ const ordenar =
     await pulsar(movil, 'Enviar este orden')
   }
 
+/** Mientras se mueve, el paso siguiente solo acaba lo que se está viendo. */
+const quieta = (proyector: Page) => proyector.locator('.proyeccion:not([data-momento])').waitFor()
+
 type Responder = (movil: Page) => Promise<void>
 /** Lo que responden quien siempre acierta y quien no. */
 const PREGUNTAS: [titulo: string, ana: Responder, leo: Responder][] = [
@@ -118,14 +121,17 @@ test('la demo, de la sala al podio', async () => {
       await pulsar(proyector, 'Ver resultados')
     }
     if (i !== SIN_PUNTOS) {
+      await quieta(proyector)
       await pulsar(proyector, 'Marcador')
       await proyector.getByRole('heading', { name: 'Marcador' }).waitFor()
     }
+    await quieta(proyector)
     await pulsar(proyector, PREGUNTAS[i + 1] ? `Pregunta ${i + 2}` : 'Podio')
   }
 
   await proyector.getByRole('heading', { name: 'Podio' }).waitFor()
   await Promise.all([ana, leo].map(movil => leer(movil, '¡Estás en el Podio!')))
+  await quieta(proyector)
   await pulsar(proyector, 'Cerrar la sala')
   await proyector.getByRole('dialog').getByRole('button', { name: 'Terminar' }).click()
   await leer(proyector, '¡Gracias por venir!')
@@ -142,4 +148,4 @@ test('la demo, de la sala al podio', async () => {
   ])
   expect(db.respuestas(sesionId)).toHaveLength(2 * PREGUNTAS.length)
   db.cerrar()
-})
+}, 180_000)

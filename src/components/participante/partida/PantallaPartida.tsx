@@ -18,6 +18,7 @@ import { BotonSiguiente } from './BotonSiguiente'
 import { Cabecera } from './Cabecera'
 import { AvisoInsignia } from './insignias'
 import { DialogoPreguntas } from './PreguntasPublico'
+import { useAlCompas } from './useAlCompas'
 import { usePedirPartes } from './usePedirPartes'
 import { VistaFinalParticipante } from './VistaFinalParticipante'
 import { VistaMarcador } from './VistaMarcador'
@@ -57,9 +58,10 @@ export function PantallaPartida({
 }: PropsPregunta) {
   const t = useTextosMovil()
   const { idioma } = usePreferenciasMovil()
+  const { vista: deAhora, esperando } = useAlCompas(recibida)
   const vista = useMemo(
-    () => ({ ...recibida, diapositiva: traducirDiapositiva(recibida.diapositiva, idioma) }),
-    [recibida, idioma],
+    () => ({ ...deAhora, diapositiva: traducirDiapositiva(deAhora.diapositiva, idioma) }),
+    [deAhora, idioma],
   )
   const { fase, diapositiva } = vista
   const [enSilencio, setEnSilencio] = useState(() => leerSilencio() ?? vista.ambiente === 'pro')
@@ -70,10 +72,11 @@ export function PantallaPartida({
   useEffect(() => silenciarSonidos(enSilencio), [enSilencio])
   useSonidoPropio(vista, enSilencio)
   usePedirPartes(vista)
-  const pantalla = `${fase}:${vista.indice}`
+  const pantalla = `${fase}:${vista.indice}${esperando ? ':espera' : ''}`
   useDesdeArriba(pantalla)
 
   const respondiendo =
+    !esperando &&
     fase === 'pregunta' &&
     !vista.miRespuesta &&
     !vista.eliminado &&
@@ -111,14 +114,20 @@ export function PantallaPartida({
         key={pantalla}
         className="mx-auto flex w-full max-w-xl grow flex-col gap-5 overflow-x-clip p-5 baja:gap-3"
       >
-        <VistaFase
-          vista={vista}
-          recibidoEn={recibidoEn}
-          acciones={acciones}
-          envio={envio}
-          pista={pista}
-          conectado={conectado}
-        />
+        {esperando ? (
+          <p role="status" className="titular m-auto text-balance text-center text-3xl">
+            {t.resultados.miraPantalla}
+          </p>
+        ) : (
+          <VistaFase
+            vista={vista}
+            recibidoEn={recibidoEn}
+            acciones={acciones}
+            envio={envio}
+            pista={pista}
+            conectado={conectado}
+          />
+        )}
       </main>
       <footer
         ref={medirPie}

@@ -19,6 +19,7 @@ import type { VistaPresentador } from '#shared/vistas'
 import { useTeclas } from '@/components/escenario/useTeclas'
 import { personasDentro } from '../proyeccion/personas'
 import type { CambiarPreferencia, Preferencias } from '../proyeccion/preferencias'
+import type { useMomento } from '../proyeccion/useMomento'
 import type { MuroEnPantalla } from '../proyeccion/useMuro'
 import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
@@ -42,8 +43,8 @@ interface Props {
   muro: MuroEnPantalla | null
   panel: PanelBarra | null
   onPanel: (panel: PanelBarra | null) => void
-  /** Si lo que se ve aún se mueve, el paso siguiente solo lo acaba. */
-  gastar: () => boolean
+  /** Mientras se mueve lo que se ve, la barra no lo tapa y el paso siguiente solo lo acaba. */
+  momento: Pick<ReturnType<typeof useMomento>, 'que' | 'gastar'>
 }
 /** Aquí la sala espera a quien presenta; en las demás fases, a los móviles. */
 const LE_TOCA: Fase[] = ['resultados', 'marcador', 'podio']
@@ -57,14 +58,14 @@ export function BarraPresentador({
   muro,
   panel,
   onPanel,
-  gastar,
+  momento,
 }: Props) {
   const { fase, diapositiva: d, presentacion } = vista
   const [completa, alternarCompleta] = usePantallaCompleta()
-  const asomada = useAsomada(LE_TOCA.includes(fase))
+  const asomada = useAsomada(LE_TOCA.includes(fase) && !momento.que)
 
   const { siguiente: paso, anterior, revelar } = useMandos(vista, enviar, onPanel)
-  const siguiente = paso && { ...paso, dar: (clic?: MouseEvent) => gastar() || paso.dar(clic) }
+  const siguiente = paso && { ...paso, dar: (clic?: MouseEvent) => momento.gastar() || paso.dar(clic) }
   const alternarSonido = () => onPreferencias('silencio', !preferencias.silencio)
   const terminar = fase === 'cerrada' ? undefined : () => onPanel('terminar')
   const pausar = muro ? () => muro.cambiar({ pausado: !muro.pausado }) : undefined

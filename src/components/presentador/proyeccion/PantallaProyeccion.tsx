@@ -99,7 +99,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
             muro={muro}
             panel={panel}
             onPanel={setPanel}
-            gastar={momento.gastar}
+            momento={momento}
           />
         </main>
       </ContextoAnimacion>
