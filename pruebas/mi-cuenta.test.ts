@@ -95,3 +95,30 @@ test('los datos se descargan, y la cuenta se borra solo a propósito', async () 
   await pagina.waitForURL(url => !url.pathname.startsWith('/app'))
   expect((await pagina.request.get('/api/cuenta')).status()).toBe(401)
 })
+
+test('el plan se cambia sin cobrar nada, y lo que se usa se mide con el nuevo', async () => {
+  await entrar('Primera', '/app/cuenta') // quien administra ve otros botones
+  const { pagina, api } = await entrar('Eli', '/app/cuenta/plan', ['Ríos', 'Mares', 'Lagos', 'Islas'])
+  const uso = pagina.getByRole('region', { name: 'Tu plan' })
+  await uso.getByText('Has llegado al límite.').waitFor() // con la demo son cinco
+  expect(await uso.innerText()).toMatch(/Gratis para siempre.*5 de 5.*Aún no has presentado.*No incluido/s)
+  await revisar(pagina)
+
+  await boton(pagina, 'Anual · −20 %').click()
+  await boton(pagina, 'Cambiar a Pro').click()
+  const dialogo = pagina.getByRole('dialog', { name: 'Cambiar a Pro' })
+  expect(await dialogo.innerText()).toMatch(
+    /12 meses\s+115,20\sUS\$.*al año\s+115,20\sUS\$.*hoy\s+0,00\sUS\$/s,
+  )
+  await dialogo.getByRole('button', { name: 'Mensual' }).click()
+  expect(await dialogo.innerText()).toMatch(/Total al mes\s+12,00\sUS\$/)
+  await revisar(pagina)
+  await pagina.keyboard.press('Escape')
+  await boton(pagina, 'Cambiar a Pro').click()
+  await boton(pagina, 'Confirmar (simulado)').click()
+  await pagina.getByText('¡Hecho! Ya tienes el plan Pro.').waitFor()
+  expect(await uso.innerText()).toMatch(/9,60\sUS\$\s+al mes · facturación anual.*5 · sin límite.*0 de 2/s)
+  expect(await api('GET', '/cuenta')).toMatchObject({ plan: 'pro', facturacion: 'anual' })
+  await pagina.setViewportSize(MOVIL)
+  await revisar(pagina)
+})

@@ -22,6 +22,7 @@ export const PAGINAS: Record<string, Pagina> = {
   '/app/presentaciones': { cuenta: true },
   '/app/cuenta': { cuenta: true },
   '/app/cuenta/seguridad': { cuenta: true },
+  '/app/cuenta/plan': { cuenta: true },
   '/app/cuenta/datos': { cuenta: true },
   '/plantillas': { cuenta: 'sola' }, // de ella cuelgan las imágenes que ven los móviles
   '/historial': { cuenta: true },
