@@ -1,6 +1,7 @@
 /** El panel de quien presenta, con una cuenta gratis: su marco, el inicio y la biblioteca. */
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { problemasDeAcceso } from './navegador'
 import { ESCRITORIO, entrarEn, MOVIL } from './personas'
 import { arrancar } from './servidor'
@@ -222,6 +223,17 @@ test('los botones pierden su icono si así se prefiere; en papel no hay marco', 
   await expect.poll(() => iconos.count()).toBe(0)
   await pagina.emulateMedia({ media: 'print' })
   expect(await pagina.locator('header:visible, aside:visible').count()).toBe(0)
+})
+
+test('la guía de la marca enseña cada tipo de diapositiva una vez', async () => {
+  const { pagina } = await entrar('Iris', '/mascota', [], MOVIL)
+  const guia = pagina.getByRole('main')
+  await guia.getByRole('heading', { name: 'La marca Velmot' }).waitFor()
+  const nombres = Object.values(TIPOS_DIAPOSITIVA).map(t => t.nombre)
+  const tipos = guia.getByRole('region', { name: 'Iconos de los tipos' }).getByRole('listitem')
+  expect((await tipos.allInnerTexts()).sort()).toEqual(nombres.sort())
+  expect(await problemasDeAcceso(pagina)).toEqual([])
+  expect(await pagina.evaluate(() => document.documentElement.scrollWidth)).toBe(MOVIL.width)
 })
 
 test.each([

@@ -33,6 +33,7 @@ export const PAGINAS: Record<string, Pagina> = {
   '/presentar/:id': { cuenta: true },
   '/ensayo/:id': { cuenta: true },
   '/pistas/:id/:diapositivaId': { cuenta: true },
+  '/mascota': { cuenta: 'sola' },
   '/mando/:pin': {},
   ...Object.fromEntries(Object.values(PAGINAS_MOVIL).map(ruta => [ruta, {}])),
 }
