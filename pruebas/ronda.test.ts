@@ -67,7 +67,7 @@ const PREGUNTAS: [titulo: string, ana: Responder, leo: Responder][] = [
   ['¿Qué planeta gira', elegir('Urano'), elegir('Venus')],
   ['Los pulpos tienen', elegir('Verdadero'), elegir('Falso')],
   ['¿Cuál es el animal', escribir('La jirafa'), escribir('El elefante')],
-  ['¿En qué año pisó', deslizar('1969'), deslizar('1985')],
+  ['¿En qué año pisó', deslizar('1969'), deslizar('1950')],
   [
     'Ordena estos inventos',
     ordenar('La imprenta', 'El telescopio', 'La bombilla', 'El teléfono móvil'),

@@ -65,7 +65,7 @@ export const evento: Semilla = {
       tiempo: 20,
       puntos: 2000,
       min: 1980,
-      max: 2005,
+      max: 2010,
       paso: 1,
       correcto: 1992,
       tolerancia: 1,

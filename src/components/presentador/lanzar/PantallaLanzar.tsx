@@ -1,8 +1,10 @@
 import { type FormEvent, useState } from 'react'
+import { RUTAS_APP } from '#shared/api'
 import type { IdModo } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
 import type { ModoSesion } from '#shared/sesion'
 import { ambienteDe, modosDeAmbiente } from '@/components/comun/ambiente'
+import { rutaEnsayo, TEXTO_ENSAYO } from '@/components/comun/lanzar'
 import { contar } from '@/components/resultados/cifras'
 import { Logo } from '@/components/ui/Logo'
 import { Interruptor } from '../Interruptor'
@@ -58,8 +60,17 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
           {error && (
             <p role="alert" className="lanzar-error">
               {error}
+              {!presentacion.demo && (
+                <>
+                  {' '}
+                  <a href={RUTAS_APP.editar(presentacion.id)}>Abrir el editor</a>
+                </>
+              )}
             </p>
           )}
+          <a href={rutaEnsayo(presentacion.id)} title={TEXTO_ENSAYO} className="lanzar-ensayo">
+            Probarla antes a solas
+          </a>
         </header>
         <div className="lanzar-opciones">
           <fieldset className="lanzar-formas">

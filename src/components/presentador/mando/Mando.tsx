@@ -10,6 +10,7 @@ import { ConfirmarTerminar } from '../barra/ConfirmarTerminar'
 import { PanelModeracion, porModerar } from '../barra/PanelModeracion'
 import type { PanelBarra } from '../barra/panel'
 import { Interruptor } from '../Interruptor'
+import { GANADOR_MS, useMomento } from '../proyeccion/useMomento'
 import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
@@ -35,6 +36,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
   const hayPreguntas = vista.preguntas.length > 0
   const diapositivaId = d?.id
   const marca = marcaEfectivaDe(presentacion)
+  const descansa = useMomento(vista, false, GANADOR_MS).que !== null
   return (
     <main className={`mando tema-noche ${clasesMarca(marca)}`} style={variablesLegibles(marca)}>
       <CabeceraMando vista={vista} recibidoEn={recibidoEn} />
@@ -111,7 +113,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
             />
           )}
         </div>
-        <BotonPaso siguiente={siguiente} />
+        <BotonPaso siguiente={siguiente} descansa={descansa} />
       </footer>
       <PanelModeracion
         vista={vista}

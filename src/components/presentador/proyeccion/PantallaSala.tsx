@@ -1,5 +1,5 @@
 import type { VistaPresentador } from '#shared/vistas'
-import { ChipsIdiomas, idiomasDe } from '@/components/comun/idiomas'
+import { ChipsIdiomas } from '@/components/comun/idiomas'
 import { LogoMarca } from '@/components/comun/LogoMarca'
 import { marcaEfectivaDe } from '@/components/comun/marca'
 import { CodigoQR } from '@/components/escenario/CodigoQR'
@@ -49,7 +49,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
           <p aria-live="polite">
             <b>{dentro.length}</b> {dentro.length === 1 ? 'persona dentro' : 'personas dentro'}
           </p>
-          <ChipsIdiomas idiomas={idiomasDe(presentacion)} />
+          <ChipsIdiomas idiomas={presentacion.ajustes.idiomas ?? ['es']} />
         </div>
         <div className="sala-gente">
           {equipos.length > 0 && (

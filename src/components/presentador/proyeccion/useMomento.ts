@@ -9,7 +9,7 @@ import { ambienteDe } from '@/components/comun/ambiente'
 export type QueMomento = 'resultado' | 'marcador' | 'podio'
 const DURACION_MS: Record<QueMomento, number> = { resultado: 3100, marcador: 3600, podio: 8200 }
 /** En el podio, hasta que se sabe quién gana no hay paso siguiente. */
-const GANADOR_MS = 5550
+export const GANADOR_MS = 5550
 
 interface Momento {
   que: QueMomento
@@ -28,7 +28,7 @@ function momentoDe(antes: VistaPresentador, { fase, modo, diapositiva, presentac
 }
 
 /** Con `quieto` no hay ninguno. Quien llega tarde, o vuelve de un corte, tampoco lo ve: no vio cambiar la fase. */
-export function useMomento(vista: VistaPresentador, quieto = false) {
+export function useMomento(vista: VistaPresentador, quieto = false, podioMs = DURACION_MS.podio) {
   const [previa, setPrevia] = useState(vista)
   const [momento, setMomento] = useState<Momento | null>(null)
   const [marcadorAntes, setMarcadorAntes] = useState<EntradaMarcador[]>([])
@@ -43,9 +43,9 @@ export function useMomento(vista: VistaPresentador, quieto = false) {
   const cortar = useCallback(() => setMomento(null), [])
   useEffect(() => {
     if (!momento) return
-    const reloj = setTimeout(cortar, DURACION_MS[momento.que])
+    const reloj = setTimeout(cortar, momento.que === 'podio' ? podioMs : DURACION_MS[momento.que])
     return () => clearTimeout(reloj)
-  }, [momento, cortar])
+  }, [momento, cortar, podioMs])
 
   const actual = useRef(momento)
   useEffect(() => {

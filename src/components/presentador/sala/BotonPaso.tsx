@@ -4,14 +4,17 @@ interface Props {
   siguiente: ReturnType<typeof useMandos>['siguiente']
   /** La tecla que hace lo mismo. */
   tecla?: string
+  /** Mientras la pantalla grande acaba de enseñar algo. */
+  descansa?: boolean
 }
 
 /** El paso siguiente, con lo que va a pasar. Si antes hay que preguntar, no llama la atención. */
-export const BotonPaso = ({ siguiente, tecla }: Props) =>
+export const BotonPaso = ({ siguiente, tecla, descansa }: Props) =>
   siguiente && (
     <button
       type="button"
       className={`boton-foco ${siguiente.pregunta ? 'callado' : ''}`}
+      disabled={descansa}
       title={tecla && `${siguiente.nombre} (${tecla})`}
       onClick={siguiente.dar}
     >
