@@ -1,6 +1,6 @@
 /** Cuatro móviles de verdad buscan pistas y hacen fotos: de la sala abierta a lo que queda guardado. */
 import type { Page } from 'playwright-core'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import type { DiapositivaDe, Pista } from '#shared/diapositivas'
 import { abrirBaseDatos } from '../server/db/base-datos'
 import { entrarEnSala, montarSitio } from './sitio'
@@ -143,3 +143,50 @@ test.each([
   },
   120_000,
 )
+
+test('la tarjeta escaneada desde fuera espera a la búsqueda; con dos partidas abiertas se elige', async () => {
+  const { pin, orden, presenta } = await sitio.servidor.presentar([BUSQUEDA])
+  const otra = await sitio.servidor.presentar([BUSQUEDA])
+  const contexto = await sitio.navegador.newContext({ locale: 'es-ES' })
+  onTestFinished(() => contexto.close())
+  const movil = await contexto.newPage()
+  const escanear = (codigo?: string) => movil.goto(`${sitio.servidor.base}/pista/${codigo}`)
+  const entrar = async () => {
+    await movil.getByLabel('Tu apodo').fill('Ana')
+    await boton(movil, '¡Entrar!').click()
+    await movil.getByText('¡Dentro!').waitFor()
+  }
+  const [a, b] = (presenta.vista.presentacion.diapositivas as [typeof BUSQUEDA])[0].pistas
+  await escanear('222222222222')
+  await movil.getByText('Este QR no es de ninguna pista.').waitFor()
+  await escanear(a?.codigo)
+  await movil.getByLabel('Escribe el Código Velmot').fill(pin)
+  await boton(movil, 'Unirme').click()
+  await entrar()
+  await movil.getByText('Esta pista solo se puede cobrar mientras').waitFor()
+  await orden('empezar')
+  await movil.getByRole('dialog').getByText('Detrás de a').waitFor()
+
+  await movil.goto(`${sitio.servidor.base}/j/${otra.pin}`)
+  await entrar()
+  await movil.evaluate(id => localStorage.removeItem(`vupa:busqueda:${id}`), BUSQUEDA.id)
+  await escanear(b?.codigo)
+  await boton(movil, `Partida ${pin.slice(0, 3)} ${pin.slice(3)}`).click()
+  await movil.getByText(pregunta.enunciado).waitFor()
+}, 120_000)
+
+test('la brújula dice si se está cerca, y sin permiso, que se busque con las pistas', async () => {
+  const ubicacion = { lat: 40, lng: -3, radio: 25 }
+  const conSitio = { ...BUSQUEDA, pistas: [pista('a', { ubicacion })] }
+  const { pin, orden } = await sitio.servidor.presentar([conSitio])
+  const [ana, leo] = [await entrarEnSala(sitio, pin, 'Ana'), await entrarEnSala(sitio, pin, 'Leo')]
+  await ana.context().grantPermissions(['geolocation'])
+  await ana.context().setGeolocation({ latitude: 40.01, longitude: -3 })
+  await orden('empezar')
+  for (const movil of [ana, leo]) await boton(movil, 'Activar brújula').click()
+  await ana.getByText('A unos 1.1 km').waitFor()
+  await ana.getByRole('img', { name: 'La pista está hacia 180° a tu derecha' }).waitFor()
+  await ana.context().setGeolocation({ latitude: 40.0002, longitude: -3 })
+  await ana.getByText('¡Quemando!').waitFor()
+  await leo.getByText('Sin permiso de ubicación no podemos guiarte.').waitFor()
+}, 120_000)

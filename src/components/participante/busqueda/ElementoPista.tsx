@@ -38,12 +38,12 @@ export function ElementoPista(props: Props) {
   const avisos = { aprobada: t.fotoCazada(p.puntos), rechazada: t.fotoNoVale, pendiente: t.fotoEsperando }
   return (
     <li
-      className="pista"
+      className="elemento-pista"
       data-estado={encontrada ? 'encontrada' : bloqueada ? 'bloqueada' : leToca ? 'siguiente' : undefined}
       data-guia={guiando || undefined}
       aria-current={leToca ? 'step' : undefined}
     >
-      <span className="redondo pista-numero">
+      <span className="redondo">
         {encontrada ? (
           <Check className="size-5" aria-hidden="true" />
         ) : bloqueada ? (

@@ -1,9 +1,9 @@
 import { MapPin } from 'lucide-react'
 import type { FilaBusqueda, ResultadosDe } from '#shared/resultados'
 import type { VistaParticipante } from '#shared/vistas'
-import { inicial } from '@/components/comun/inicial'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
 import { COLORES_FICHA, colorNota } from '@/components/ui/paleta'
+import { Avatar } from '../piezas/Avatar'
 import { useTextosMovil } from '../useTextosMovil'
 import { esFilaPropia } from './estadoPistas'
 import { useTextosBusqueda } from './textosBusqueda'
@@ -32,7 +32,10 @@ export function MarcadorBusqueda({ res, vista }: Props) {
           >
             <span className="min-w-8 shrink-0">{ordinal(f.puesto)}</span>
             <QuienEs fila={f} pro={vista.ambiente === 'pro'} />
-            <span className="min-w-0 flex-1 truncate">{f.propia ? `${f.nombre} (${t.tu})` : f.nombre}</span>
+            <span className="flex min-w-0 flex-1">
+              <span className="truncate">{f.nombre}</span>
+              {f.propia && <span className="shrink-0">&nbsp;({t.tu})</span>}
+            </span>
             <span className="shrink-0 tabular-nums">
               <IconoEnLinea icono={MapPin} />
               {t.encontradasN(f.encontradas)}
@@ -55,9 +58,10 @@ function QuienEs({ fila: { nombre, avatar }, pro }: { fila: FilaBusqueda; pro: b
         aria-hidden="true"
       />
     )
+  if (pro) return <Avatar persona={{ apodo: nombre, avatar }} pro className="size-8 text-xl" />
   return (
     <span className="emoji w-8 shrink-0 text-center text-2xl" aria-hidden="true">
-      {pro ? inicial(nombre) : avatar}
+      {avatar}
     </span>
   )
 }

@@ -55,7 +55,7 @@ export function PreguntaPista({ pregunta, responder }: Props) {
             key={id}
             type="button"
             variante="fantasma"
-            className="min-h-16! border-[2.5px] border-tinta bg-papel text-xl/tight! shadow-pop wrap-anywhere baja:min-h-13!"
+            className="opcion-vale min-h-16! bg-papel text-xl/tight! shadow-pop wrap-anywhere baja:min-h-13!"
             disabled={enviada !== null}
             cargando={enviada === id}
             onClick={() => elegir(id)}
