@@ -39,7 +39,11 @@ export function Carrera({ juego: { modo, avance, llegados }, vista }: PropsModo<
             )
           })}
           {peloton.length > 0 && (
-            <li className="peloton" aria-label={`${peloton.length} más`}>
+            <li
+              className="peloton"
+              aria-label={`${peloton.length} más`}
+              style={donde(peloton[peloton.length >> 1]?.id ?? '') as CSSProperties}
+            >
               {peloton.map((p, i) => (
                 <Cara key={p.id} persona={p} estilo={{ ...donde(p.id), '--y': 0.2 + ((i * 0.16) % 0.42) }} />
               ))}

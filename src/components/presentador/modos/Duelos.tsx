@@ -29,9 +29,11 @@ export function Duelos({ juego, vista }: PropsModo<'duelos'>) {
   const gana = persona(vista, campeon)
   const deRonda = (r: number) => cuadro.filter(d => d.ronda === r)
   const anteriores = antes && antes.ronda < ronda ? deRonda(antes.ronda) : []
+  // Entre muchos nadie ve quién pierde, y pintarlos dos veces frena la pantalla.
+  const seVen = anteriores.length > 0 && anteriores.length <= 2 * DUELOS_A_LA_VISTA
   return (
     <Tablero modo={modo} frase={fraseDuelos(vista, juego)}>
-      {anteriores.length > 0 && <Carteles duelos={anteriores} vista={vista} pasados />}
+      {seVen && <Carteles duelos={anteriores} vista={vista} pasados />}
       {gana ? (
         <div className="campeon">
           <Cara persona={gana} />

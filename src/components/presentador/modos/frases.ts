@@ -16,6 +16,16 @@ export function fraseDuelos({ presentacion, indice }: VistaPresentador, juego: E
   return duelos > DUELOS_A_LA_VISTA ? `${nombreRonda(juego)} · ${duelos} duelos` : nombreRonda(juego)
 }
 
+/** Antes de empezar: cada pregunta deja la mitad de los duelos, y para llegar a la final tiene que haber bastantes. */
+export function avisoSala({ juego, participantes, presentacion }: VistaPresentador): string | null {
+  if (juego.modo !== 'duelos' || participantes.length < 2) return null
+  const n = participantes.length
+  const rondas = Math.ceil(Math.log2(n))
+  const hay = presentacion.diapositivas.filter(tienePuntos).length
+  const frase = `Para llegar a la final entre ${n} ${rondas === 1 ? 'hace' : 'hacen'} falta ${contar(rondas, 'pregunta')}`
+  return hay < rondas ? `${frase}: hay ${hay}` : frase
+}
+
 /** Se acabaron las preguntas con duelos por jugar. */
 const ganaPorPuntos = ({ cuadro, ronda }: EstadoDe<'duelos'>) =>
   cuadro.some(d => d.ronda === ronda && d.ganador === null)

@@ -5,6 +5,7 @@ import { marcaEfectivaDe } from '@/components/comun/marca'
 import { CodigoQR } from '@/components/escenario/CodigoQR'
 import { CodigoSala, direccionSala } from '@/components/escenario/codigo'
 import type { PanelBarra } from '../barra/panel'
+import { avisoSala } from '../modos/frases'
 import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
@@ -27,6 +28,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
   const { presentacion, urlUnirse, pin, equipos } = vista
   const { siguiente } = useMandos(vista, enviar, onPanel)
   const dentro = personasDentro(vista)
+  const aviso = avisoSala(vista)
   const desde = Math.max(0, Math.floor(dentro.length / TANDA - 0.5) * TANDA)
   return (
     <Lienzo vista={vista}>
@@ -52,6 +54,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
           <ChipsIdiomas idiomas={presentacion.ajustes.idiomas ?? ['es']} />
         </div>
         <div className="sala-gente">
+          {aviso && <p className="sala-aviso">{aviso}</p>}
           {equipos.length > 0 && (
             <ul className="sala-equipos" aria-label="Equipos">
               {equipos.map(e => (
