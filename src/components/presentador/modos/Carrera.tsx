@@ -42,7 +42,12 @@ export function Carrera({ juego: { modo, avance, llegados }, vista }: PropsModo<
             <li
               className="peloton"
               aria-label={`${peloton.length} más`}
-              style={donde(peloton[peloton.length >> 1]?.id ?? '') as CSSProperties}
+              style={
+                {
+                  '--de-peloton': peloton.length < 40 ? '3cqw' : '2.1cqw',
+                  ...donde(peloton[peloton.length >> 1]?.id ?? ''),
+                } as CSSProperties
+              }
             >
               {peloton.map((p, i) => (
                 <Cara key={p.id} persona={p} estilo={{ ...donde(p.id), '--y': 0.2 + ((i * 0.16) % 0.42) }} />

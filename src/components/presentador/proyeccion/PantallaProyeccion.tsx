@@ -9,7 +9,7 @@ import { useMovimientoReducido } from '@/components/ui/movimiento'
 import { BarraPresentador } from '../barra/BarraPresentador'
 import type { PanelBarra } from '../barra/panel'
 import { conPublicoInventado } from '../ensayo/simulada'
-import { ContextoAntes, useJuegoDeAntes } from '../modos/Tablero'
+import { ContextoAntes } from '../modos/Tablero'
 import type { Enviar } from '../sala/EnlaceSala'
 import { PantallaCierre } from './PantallaCierre'
 import { PantallaDiapositiva } from './PantallaDiapositiva'
@@ -58,11 +58,11 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   const celebracion = celebracionDe(presentacion)
   const celebra = fase === 'podio' || fase === 'cerrada' || (fase === 'resultados' && d?.celebrar)
   const clave = `${fase} ${d?.id}`
-  const antes = useJuegoDeAntes(vista)
   const muro = useMuro(vista, !reducir)
   const [panel, setPanel] = useState<PanelBarra | null>(null)
   useClaseAmbientePro(ambiente)
   const momento = useMomento(vista, reducir)
+  const antes = momento.que === 'marcador' ? momento.antes : null
   useSonidos(vista, momento.que)
   usePantallaDespierta()
 
@@ -74,7 +74,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
           data-momento={momento.que ?? undefined}
           style={variablesLegibles(marca)}
         >
-          <ContextoAntes value={antes}>
+          <ContextoAntes value={antes?.juego ?? null}>
             <Fase
               key={clave}
               vista={vista}
@@ -82,7 +82,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
               enviar={enviar}
               atajos={!panel}
               onPanel={setPanel}
-              marcadorAntes={momento.que === 'marcador' ? momento.marcadorAntes : undefined}
+              marcadorAntes={antes?.marcador}
             />
           </ContextoAntes>
           {celebra && preferencias.confeti && (

@@ -1,11 +1,10 @@
-import { type CSSProperties, useContext } from 'react'
+import type { CSSProperties } from 'react'
 import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { FilaInsignias } from '../FilaInsignias'
 import { caraDeGrupo, ganaUnEquipo } from '../modos/piezas'
-import { ContextoAntes } from '../modos/Tablero'
 import { FormaEquipo, fondoEquipo } from './equipos'
 import { Lienzo } from './Lienzo'
 import { Cara } from './personas'
@@ -36,7 +35,6 @@ export function equipoGanador({ juego, equipos }: VistaPresentador): Equipo | un
 
 /** La pared entera toma el color de quien gana, y sale el equipo entero: los tres mejores delante. */
 export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo: Equipo }) {
-  const seMueve = useContext(ContextoAntes) !== null
   const suyos = vista.marcador.filter(f => f.equipoId === equipo.id)
   const resto = suyos.slice(MEJORES)
   const mitad = Math.ceil(resto.length / 2)
@@ -52,7 +50,6 @@ export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo
       <section
         className="podio-equipo con-pegatinas"
         style={{ '--ficha': fondoEquipo(equipo) } as CSSProperties}
-        data-mueve={seMueve || undefined}
       >
         <div className="pared" aria-hidden="true">
           <FormaEquipo equipo={equipo} />

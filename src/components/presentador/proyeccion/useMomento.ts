@@ -2,7 +2,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { ahora } from '#shared/ahora'
 import { tienePuntos } from '#shared/diapositivas'
-import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe } from '@/components/comun/ambiente'
 
@@ -31,12 +30,12 @@ function momentoDe(antes: VistaPresentador, { fase, modo, diapositiva, presentac
 export function useMomento(vista: VistaPresentador, quieto = false, podioMs = DURACION_MS.podio) {
   const [previa, setPrevia] = useState(vista)
   const [momento, setMomento] = useState<Momento | null>(null)
-  const [marcadorAntes, setMarcadorAntes] = useState<EntradaMarcador[]>([])
+  const [antes, setAntes] = useState<VistaPresentador | null>(null)
   if (vista.fase !== previa.fase || vista.indice !== previa.indice) {
     const que = quieto ? null : momentoDe(previa, vista)
     setMomento(que && { que, desde: ahora() })
-    // Al puntuar, el marcador ya es otro: el de antes es el que había con la pregunta abierta.
-    if (previa.fase === 'pregunta') setMarcadorAntes(previa.marcador)
+    // Al puntuar, marcador y juego ya son otros: los de antes son los que había con la pregunta abierta.
+    if (previa.fase === 'pregunta') setAntes(previa)
     setPrevia(vista)
   } else if (vista.fase === 'pregunta' && vista !== previa) setPrevia(vista)
 
@@ -53,7 +52,7 @@ export function useMomento(vista: VistaPresentador, quieto = false, podioMs = DU
   }, [momento])
   return {
     que: momento?.que ?? null,
-    marcadorAntes,
+    antes,
     /** Quien pide el paso siguiente acaba antes el momento. Dice si lo ha gastado en eso. */
     gastar: useCallback(() => {
       const m = actual.current
