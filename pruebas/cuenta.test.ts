@@ -101,7 +101,7 @@ test.concurrent.for<[con: string, en: string, manos: typeof raton, como: Browser
     await manos.marcar(campo(cuentas.usos.educacion.nombre))
     await manos.marcar(formulario.getByRole('checkbox'))
     await manos.pulsar(boton(cuentas.registro.enviar))
-    await pagina.waitForURL(DENTRO)
+    await pagina.waitForURL('/app/cuenta/plan')
 
     await contexto.clearCookies()
     await pagina.goto('/ensayo/x')

@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import './presentador.css'
 
 interface Props {
@@ -5,22 +6,32 @@ interface Props {
   ayuda?: string
   puesto: boolean
   onCambio: (puesto: boolean) => void
+  /** Se lee también «Sí» o «No». */
+  conPalabra?: boolean
 }
 
-export function Interruptor({ etiqueta, ayuda, puesto, onCambio }: Props) {
+export function Interruptor({ etiqueta, ayuda, puesto, onCambio, conPalabra }: Props) {
+  const id = useId()
   return (
     <label className="interruptor">
       <span>
-        {etiqueta}
-        {ayuda && <small>{ayuda}</small>}
+        <span id={id}>{etiqueta}</span>
+        {ayuda && <small id={`${id}-ayuda`}>{ayuda}</small>}
       </span>
       <input
         type="checkbox"
         role="switch"
+        aria-labelledby={id}
+        aria-describedby={ayuda && `${id}-ayuda`}
         aria-checked={puesto}
         checked={puesto}
         onChange={e => onCambio(e.target.checked)}
       />
+      {conPalabra && (
+        <span aria-hidden="true" className="-ml-3 w-5">
+          {puesto ? 'Sí' : 'No'}
+        </span>
+      )}
     </label>
   )
 }

@@ -112,6 +112,7 @@ function Preferencias() {
         <Interruptor
           etiqueta="Mostrar iconos en los botones"
           ayuda="Los botones con texto llevan un icono que ayuda a reconocerlos («+ Nueva presentación», «Probar demo»…). Apágalo si prefieres solo texto. Los botones que solo son un icono no cambian."
+          conPalabra
           puesto={conIconos}
           onCambio={setConIconos}
         />
