@@ -1,4 +1,4 @@
-import { type DragEvent, type KeyboardEvent, memo, useEffect, useRef, useState } from 'react'
+import { type DragEvent, type KeyboardEvent, memo, type ReactNode, useEffect, useRef, useState } from 'react'
 import type { Diapositiva } from '#shared/diapositivas'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { IconoTipo } from '@/components/ui/IconoTipo'
@@ -53,10 +53,14 @@ export function ListaDiapositivas({
     lista.current?.querySelector<HTMLElement>(`[data-fila="${d.id}"]`)?.focus()
   }
 
-  function alPasar(e: DragEvent<HTMLElement>, i: number) {
-    if (!arrastre) return
+  /** La fila que hay bajo el puntero: un solo oyente vale para cien. */
+  const filaDe = ({ target }: DragEvent) => (target as Element).closest<HTMLElement>('li')
+  function alPasar(e: DragEvent) {
+    const fila = filaDe(e)
+    if (!arrastre || !fila) return
     e.preventDefault()
-    const { top, height } = e.currentTarget.getBoundingClientRect()
+    const i = [...(lista.current?.children ?? [])].indexOf(fila)
+    const { top, height } = fila.getBoundingClientRect()
     const hueco = e.clientY < top + height / 2 ? i : i + 1
     if (hueco !== arrastre.hueco) setArrastre({ ...arrastre, hueco })
   }
@@ -69,24 +73,33 @@ export function ListaDiapositivas({
   }
 
   return (
-    <ol ref={lista} aria-label="Diapositivas" onKeyDown={alTeclear} className="lista-diapositivas">
+    <ol
+      ref={lista}
+      aria-label="Diapositivas"
+      onKeyDown={alTeclear}
+      onDragStart={e => {
+        const id = filaDe(e)?.querySelector<HTMLElement>('[data-fila]')?.dataset.fila
+        e.dataTransfer.effectAllowed = 'move'
+        if (id) setArrastre({ id, hueco: null })
+      }}
+      onDragOver={alPasar}
+      onDrop={alSoltar}
+      onDragEnd={() => setArrastre(null)}
+      className="lista-diapositivas"
+    >
       {diapositivas.map((d, i) => {
         const elegida = d.id === idActual
         return (
-          <li
+          <Fila
             key={d.id}
-            data-caeria={arrastre?.hueco === i || undefined}
-            data-arrastrada={arrastre?.id === d.id || undefined}
-            draggable={!soloLectura}
-            onDragStart={e => {
-              e.dataTransfer.effectAllowed = 'move'
-              setArrastre({ id: d.id, hueco: null })
-            }}
-            onDragOver={e => alPasar(e, i)}
-            onDrop={alSoltar}
-            onDragEnd={() => setArrastre(null)}
+            d={d}
+            i={i}
+            elegida={elegida}
+            seMueve={!soloLectura}
+            caeria={arrastre?.hueco === i}
+            arrastrada={arrastre?.id === d.id}
+            onElegir={onElegir}
           >
-            <Fila d={d} i={i} elegida={elegida} onElegir={onElegir} />
             {elegida && !soloLectura && (
               <MenuDiapositiva
                 d={d}
@@ -96,7 +109,7 @@ export function ListaDiapositivas({
                 tieneContenido={tieneContenido}
               />
             )}
-          </li>
+          </Fila>
         )
       })}
       {arrastre?.hueco === diapositivas.length && <li data-caeria aria-hidden="true" />}
@@ -108,32 +121,49 @@ interface PropsFila {
   d: Diapositiva
   i: number
   elegida: boolean
+  seMueve: boolean
+  caeria: boolean
+  arrastrada: boolean
   onElegir: (id: string) => void
+  /** El menú, en la elegida. */
+  children: ReactNode
 }
 /** Con cien filas, escribir en una diapositiva no vuelve a pintar las demás. */
-const Fila = memo(function Fila({ d, i, elegida, onElegir }: PropsFila) {
+const Fila = memo(function Fila({
+  d,
+  i,
+  elegida,
+  seMueve,
+  caeria,
+  arrastrada,
+  onElegir,
+  children,
+}: PropsFila) {
   const falta = faltaDe(d)
   return (
-    <button
-      type="button"
-      data-fila={d.id}
-      aria-current={elegida || undefined}
-      tabIndex={elegida ? undefined : -1}
-      title={falta ?? undefined}
-      onClick={() => onElegir(d.id)}
-    >
-      <span className="numero">{i + 1}</span>
-      <span className="relative">
-        <IconoTipo tipo={d.tipo} tamano="sm" />
-        {falta && (
-          <i className="le-falta">
-            <span className="sr-only">Le falta algo.</span>
-          </i>
-        )}
-      </span>
-      <span className={`texto ${d.titulo ? '' : 'text-tinta-suave'}`}>
-        {d.titulo || TIPOS_DIAPOSITIVA[d.tipo].nombre}
-      </span>
-    </button>
+    <li data-caeria={caeria || undefined} data-arrastrada={arrastrada || undefined} draggable={seMueve}>
+      <button
+        type="button"
+        data-fila={d.id}
+        aria-current={elegida || undefined}
+        tabIndex={elegida ? undefined : -1}
+        title={falta ?? undefined}
+        onClick={() => onElegir(d.id)}
+      >
+        <span className="numero">{i + 1}</span>
+        <span className="relative">
+          <IconoTipo tipo={d.tipo} tamano="sm" />
+          {falta && (
+            <i className="le-falta">
+              <span className="sr-only">Le falta algo.</span>
+            </i>
+          )}
+        </span>
+        <span className={`texto ${d.titulo ? '' : 'text-tinta-suave'}`}>
+          {d.titulo || TIPOS_DIAPOSITIVA[d.tipo].nombre}
+        </span>
+      </button>
+      {children}
+    </li>
   )
 })
