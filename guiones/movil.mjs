@@ -9,7 +9,10 @@ import { build } from 'vite'
 
 /** Pesan, y solo los baja quien busca pistas o hace fotos. */
 const TEXTOS_DE_CAZA = /busqueda.textos/
-/** Lo que comparten varios guiones, en pocos archivos: lo que no llega a tanto va con lo que más se le parece. */
+/**
+ * Lo que comparten varios guiones, en pocos archivos: lo que no llega a tanto va con lo que más se le parece. En dos
+ * trozos que se necesitan el uno al otro, la página no arranca: mejor uno grande.
+ */
 const COMUN = {
   name: 'comun',
   minShareCount: 2,

@@ -5,6 +5,7 @@ import type { Diapositiva } from '#shared/diapositivas'
 import { type IdModo, MODOS_PRO } from '#shared/modos'
 import { quiz } from '../server/sesiones/sala-de-prueba'
 import { problemasDeAcceso } from './navegador'
+import { DIAPOSITIVAS } from './rondas'
 import { montarSitio } from './sitio'
 
 const sitio = montarSitio()
@@ -35,6 +36,9 @@ interface Juego {
   /** Si no, Ana y Leo aciertan, Eva falla y Teo no responde. */
   juegan?(moviles: Moviles): Promise<unknown>
   resultados?: Lee
+  votan?(moviles: Moviles): Promise<unknown>
+  /** Con el primer «siguiente» de quien presenta. */
+  despues?: Lee
   final?: Lee
 }
 const JUEGOS: Partial<Record<IdModo, Juego>> = {
@@ -52,6 +56,42 @@ const JUEGOS: Partial<Record<IdModo, Juego>> = {
       await Promise.all([Ana, Leo, Eva].map(movil => movil.getByText(/^¡Apuesta guardada!/).waitFor()))
     },
     resultados: { Ana: '+100', Leo: '+25', Eva: /^Esta vez no apostaste nada/, Teo: 'No has respondido' },
+  },
+  mas_cercano: {
+    diapositiva: DIAPOSITIVAS.find(d => d.tipo === 'deslizador'),
+    juegan: ({ Ana, Leo, Eva }) =>
+      Promise.all(
+        [Ana, Leo, Eva].map(async (movil, i) => {
+          await movil.getByRole('slider').fill(`${4 + 2 * i}`)
+          await pulsar(movil, /^Enviar/)
+        }),
+      ),
+    resultados: {
+      Ana: '¡Diana! Lo has clavado',
+      Leo: '+700 puntos',
+      Eva: 'Has quedado 3.º de 3',
+      Teo: /^La respuesta era/,
+    },
+  },
+  dibuja_vota: {
+    diapositiva: DIAPOSITIVAS.find(d => d.tipo === 'dibujo'),
+    juegan: ({ Ana, Leo, Eva }) =>
+      Promise.all([Ana, Leo, Eva].map(movil => pulsar(movil, 'Enviar en blanco'))),
+    resultados: todos(/^Vota tu dibujo favorito/),
+    async votan({ Ana, Teo }) {
+      // Ana no puede votar el suyo, ni dos veces aunque recargue la página.
+      expect(await Ana.getByRole('button', { name: /^Elegir dibujo/ }).count()).toBe(2)
+      for (const movil of [Ana, Teo, Ana]) {
+        await movil
+          .getByRole('button', { name: /^Elegir dibujo/ })
+          .first()
+          .click()
+        await pulsar(movil, 'Votar este')
+        await movil.getByText('¡Voto enviado!').waitFor()
+        await movil.reload()
+      }
+    },
+    despues: { Ana: /^Tu dibujo/, Teo: 'Estos son los favoritos de la sala.' },
   },
   pulsador: {
     async juegan(moviles) {
@@ -72,6 +112,30 @@ const JUEGOS: Partial<Record<IdModo, Juego>> = {
   },
 }
 
+/** Los mismos cuatro en todas las partidas. */
+let enMano: Moviles | undefined
+async function entrar(pin: string) {
+  const nuevo = async () => {
+    const contexto = await sitio.navegador.newContext({
+      viewport: { width: 360, height: 640 },
+      hasTouch: true,
+      locale: 'es-ES',
+      reducedMotion: 'reduce',
+    })
+    return contexto.newPage()
+  }
+  enMano ??= { Ana: await nuevo(), Leo: await nuevo(), Eva: await nuevo(), Teo: await nuevo() }
+  await Promise.all(
+    Object.entries(enMano).map(async ([apodo, movil]) => {
+      await movil.goto(`${sitio.servidor.base}/j/${pin}`)
+      await movil.getByLabel('Tu apodo').fill(apodo)
+      await pulsar(movil, /Entrar/)
+      await movil.getByText('¡Dentro!').waitFor()
+    }),
+  )
+  return enMano
+}
+
 test.each(
   Object.entries(JUEGOS).flatMap(([juego, partida]) =>
     MODOS_PRO.includes(juego as IdModo)
@@ -79,25 +143,19 @@ test.each(
       : [[juego, 'fiesta', partida] as const],
   ),
 )('%s en %s, de la sala al podio', async (juego, ambiente, partida) => {
-  const { diapositiva, seEsperan, pregunta, juegan, resultados, final } = partida
+  const { diapositiva, seEsperan, pregunta, juegan, resultados, votan, despues, final } = partida
   const d = diapositiva ?? quiz('uno', { titulo: '¿Sí?', tiempo: 600 })
   const { pin, presenta, orden } = await sitio.servidor.presentar([d], { juego, ajustes: { ambiente } })
-  const entrar = async (apodo: string) => {
-    const contexto = await sitio.navegador.newContext({
-      viewport: { width: 360, height: 640 },
-      hasTouch: true,
-      locale: 'es-ES',
-      reducedMotion: 'reduce',
-    })
-    const movil = await contexto.newPage()
-    await movil.goto(`${sitio.servidor.base}/j/${pin}`)
-    await movil.getByLabel('Tu apodo').fill(apodo)
-    await pulsar(movil, /Entrar/)
-    await movil.getByText('¡Dentro!').waitFor()
-    return [apodo, movil]
-  }
-  const moviles: Moviles = Object.fromEntries(await Promise.all(APODOS.map(entrar)))
+  const moviles = await entrar(pin)
   const enFase = (fase: string) => vi.waitFor(() => expect(presenta.vista.fase).toBe(fase), 10_000)
+  const pasar = async () => {
+    await orden('siguiente')
+    // La vista que llega detrás del acuse ya trae el paso.
+    const desde = presenta.eventos.lastIndexOf('presentador:siguiente')
+    await vi.waitFor(() =>
+      expect(presenta.eventos.indexOf('presentador:vista', desde)).toBeGreaterThan(desde),
+    )
+  }
 
   await orden('empezar')
   await seEsperan?.(moviles)
@@ -115,10 +173,9 @@ test.each(
   await enFase('resultados')
   await leen(moviles, resultados ?? {})
   expect(await problemasDeAcceso(moviles.Leo)).toEqual([])
-  for (let { fase } = presenta.vista; fase !== 'podio'; { fase } = presenta.vista) {
-    await orden('siguiente')
-    await vi.waitFor(() => expect(presenta.vista.fase).not.toBe(fase))
-  }
+  await votan?.(moviles)
+  await pasar()
+  await leen(moviles, despues ?? {})
+  while (presenta.vista.fase !== 'podio') await pasar()
   await leen(moviles, { Ana: 'Tu puesto final', ...final })
-  for (const movil of Object.values(moviles)) await movil.context().close()
 })

@@ -35,8 +35,10 @@ const MiDueloEnPregunta = aparte(async () => (await import('./Duelos')).MiDueloE
 const CuadroDuelos = aparte(async () => (await import('./Duelos')).CuadroDuelos)
 const ResponderPulsador = aparte(async () => (await import('./Pulsador')).ResponderPulsador)
 const ResultadosPulsador = aparte(async () => (await import('./Pulsador')).ResultadosPulsador)
+const ResultadosMasCercano = aparte(async () => (await import('./MasCercano')).ResultadosMasCercano)
 const PreparacionApuesta = aparte(async () => (await import('./Apuesta')).PreparacionApuesta)
 const ResultadoApuesta = aparte(async () => (await import('./Apuesta')).ResultadoApuesta)
+const ResultadosDibujaVota = aparte(async () => (await import('./DibujaVota')).ResultadosDibujaVota)
 
 export const RANURAS_MODO: Partial<Record<IdModo, RanurasModo>> = {
   supervivencia: { Pregunta: EtiquetaSupervivencia },
@@ -57,11 +59,13 @@ export const RANURAS_MODO: Partial<Record<IdModo, RanurasModo>> = {
       return juego?.turno === vista.yo.id ? juego.turnoTerminaEn : null
     },
   },
+  mas_cercano: { Resultados: ResultadosMasCercano },
   apuesta: {
     Preparacion: PreparacionApuesta,
     Resultados: ResultadoApuesta,
     Marcador: ResultadoApuesta,
   },
+  dibuja_vota: { Resultados: ResultadosDibujaVota },
 }
 
 export function ranurasDe(vista: VistaParticipante): RanurasModo {

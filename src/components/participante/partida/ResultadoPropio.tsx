@@ -53,7 +53,14 @@ export function ResultadoPropio({ vista, sobreJuego }: Props) {
       <Fallo
         icono={<MascotaPartida expresion="sorpresa" pro={pro} tamano={sobreJuego ? 80 : 104} />}
         titulo={animo(pro ? t.resultados.animosFalloPro : t.resultados.animosFallo)}
-        texto={noSumas}
+        texto={
+          // En algún modo también puntúa quien se queda cerca
+          miResultado.puntosGanados > 0 ? (
+            <b className="titular text-tinta text-xl">+{t.puntosN(miResultado.puntosGanados)}</b>
+          ) : (
+            noSumas
+          )
+        }
       >
         {confianza}
       </Fallo>
@@ -88,7 +95,7 @@ export function ResultadoPropio({ vista, sobreJuego }: Props) {
 interface PropsFallo {
   icono: ReactNode
   titulo: string
-  texto: string
+  texto: ReactNode
   children?: ReactNode
 }
 const FalloSolo = ({ icono, titulo, texto, children }: PropsFallo) => (

@@ -7,7 +7,7 @@ import { useTextosMovil } from '../useTextosMovil'
 export function VistaMarcador({ vista }: { vista: VistaParticipante }) {
   const t = useTextosMovil()
   const { yo, equipo, miResultado } = vista
-  const ganados = miResultado?.correcta ? miResultado.puntosGanados : 0
+  const ganados = miResultado?.puntosGanados ?? 0
   return (
     <section aria-live="polite" className="m-auto flex w-full flex-col items-center gap-4 text-center">
       <h1 className="titular text-lg text-tinta-suave">{t.marcador.titulo}</h1>

@@ -1,0 +1,136 @@
+import { Trophy, Vote } from 'lucide-react'
+import { useState } from 'react'
+import type { DibujoVotado } from '#shared/juego'
+import { IconoEnLinea, IconoModo } from '@/components/ui/iconos-juego'
+import { BotonEnviar } from '../respuestas/BotonEnviar'
+import { textoError, useTextosMovil } from '../useTextosMovil'
+import { juegoDe, type PropsModo } from './juego'
+import { buscarPersona, TarjetaEstadoModo } from './piezas'
+
+const EN_EL_PODIO = 6
+
+export function ResultadosDibujaVota({ vista, acciones }: PropsModo) {
+  const t = useTextosMovil().modos
+  const juego = juegoDe(vista, 'dibuja_vota')
+  if (!juego || juego.etapa === 'dibujando') return null
+  const { dibujos, etapa } = juego
+  if (!dibujos.length) return <p className="text-center text-lg">{t.nadieDibujo}</p>
+  // De quién es cada uno no se sabe hasta el podio.
+  const mio = dibujos.find(d => d.id === vista.miDibujoId || d.autor === vista.yo.id)?.id
+  if (etapa === 'podio_dibujo') return <PodioDibujos vista={vista} dibujos={dibujos} mio={mio} />
+  return <Votacion dibujos={dibujos} mio={mio} votar={acciones.votarDibujo} />
+}
+
+interface PropsDibujos {
+  dibujos: DibujoVotado[]
+  /** El dibujo propio. */
+  mio: string | undefined
+}
+
+function Votacion({ dibujos, mio, votar }: PropsDibujos & { votar: PropsModo['acciones']['votarDibujo'] }) {
+  const t = useTextosMovil()
+  const [elegido, setElegido] = useState('')
+  const [votado, setVotado] = useState(false)
+  const [enviando, setEnviando] = useState(false)
+  const [error, setError] = useState('')
+  const enviar = async () => {
+    if (enviando) return
+    setEnviando(true)
+    setError('')
+    const acuse = await votar(elegido)
+    setEnviando(false)
+    // Con el dibujo propio apagado, solo se rechaza a quien ya votó antes de recargar la página.
+    if (acuse.ok || acuse.error === 'ya_respondida' || acuse.error === 'no_disponible') setVotado(true)
+    else setError(textoError(acuse))
+  }
+  if (votado)
+    return (
+      <TarjetaEstadoModo
+        icono={Vote}
+        color="bg-menta-claro"
+        titulo={t.modos.votoEnviado}
+        texto={t.modos.miraPodio}
+      />
+    )
+  return (
+    <>
+      <div className="text-center">
+        <h2 className="titular text-xl">
+          <IconoEnLinea icono={Vote} />
+          {t.modos.votaFavorito}
+        </h2>
+        <p className="mt-1 text-balance text-sm">{t.modos.tocaYConfirma}</p>
+      </div>
+      <ul aria-label={t.modos.dibujosVotar} className="grid grid-cols-2 gap-4">
+        {dibujos.map(({ id, imagen }, i) => {
+          const esMio = id === mio
+          return (
+            <li key={id}>
+              <button
+                type="button"
+                disabled={esMio}
+                aria-label={esMio ? t.modos.dibujoNoVotable(i + 1) : t.modos.elegirDibujo(i + 1)}
+                aria-pressed={esMio ? undefined : id === elegido}
+                onClick={() => setElegido(id)}
+                className="dibujo-votable"
+              >
+                <img src={imagen} alt="" loading="lazy" />
+                {esMio && (
+                  <span className="etiqueta" aria-hidden="true">
+                    {t.resultados.tuDibujo}
+                  </span>
+                )}
+              </button>
+            </li>
+          )
+        })}
+      </ul>
+      <p role="alert" className="text-center font-semibold text-error empty:hidden">
+        {error}
+      </p>
+      <BotonEnviar
+        listo={elegido !== ''}
+        enviando={enviando}
+        texto={elegido ? t.modos.votarEste : t.modos.eligeDibujo}
+        onEnviar={enviar}
+      />
+    </>
+  )
+}
+
+function PodioDibujos({ vista, dibujos, mio }: PropsDibujos & Pick<PropsModo, 'vista'>) {
+  const t = useTextosMovil()
+  const orden = dibujos.toSorted((a, b) => b.votos - a.votos)
+  const puesto = orden.findIndex(d => d.id === mio)
+  const suyo = orden[puesto]
+  return (
+    <>
+      {suyo ? (
+        <div className={`burbuja p-4 text-center ${puesto ? '' : 'bg-limon'}`}>
+          <h2 className="titular text-2xl">
+            {puesto ? <IconoModo modo="dibuja_vota" /> : <IconoEnLinea icono={Trophy} />}
+            {puesto ? t.modos.dibujoQueda(t.ordinal(puesto + 1)) : t.modos.dibujoFavorito}
+          </h2>
+          <p className="mt-1">{t.modos.recibido(suyo.votos)}</p>
+        </div>
+      ) : (
+        <p className="text-center">{t.modos.favoritosSala}</p>
+      )}
+      <ol aria-label={t.modos.podioDibujos} className="grid grid-cols-2 gap-4">
+        {orden.slice(0, EN_EL_PODIO).map(({ id, imagen, autor, votos }, i) => {
+          const { apodo } = buscarPersona(vista, autor, autor ?? '')
+          return (
+            <li key={id} className="dibujo-premiado" data-mio={id === mio || undefined}>
+              <img src={imagen} alt={t.modos.dibujoPuesto(t.ordinal(i + 1), apodo)} />
+              <p>
+                <span className="redondo size-6 bg-tinta font-semibold text-crema text-sm">{i + 1}</span>
+                <span className="min-w-0 grow truncate">{id === mio ? t.resultados.tuDibujo : apodo}</span>
+                <span className="shrink-0 font-semibold">{votos} ★</span>
+              </p>
+            </li>
+          )
+        })}
+      </ol>
+    </>
+  )
+}
