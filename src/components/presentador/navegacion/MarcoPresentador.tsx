@@ -1,6 +1,8 @@
 import { type ReactNode, useMemo, useState } from 'react'
+import { RUTAS_CUENTA } from '#shared/cuentas'
 import type { Ambiente } from '#shared/temas'
 import { SaltarContenido } from '@/components/ui/SaltarContenido'
+import { MarcoCuenta } from '../cuenta/MarcoCuenta'
 import { CrearRapido } from '../rapido/CrearRapido'
 import { AyudaComoFunciona } from './AyudaComoFunciona'
 import { BarraLateral } from './BarraLateral'
@@ -49,7 +51,8 @@ export function MarcoPresentador({ camino, children }: { camino: string; childre
             <div className="flex min-w-0 grow flex-col">
               <BarraSuperior />
               <div id="contenido" tabIndex={-1} className="flex grow flex-col outline-none">
-                {children}
+                {/* Aquí, y no en un `layout` suyo: con él, las páginas de la web pesan 12 KB más */}
+                {camino.startsWith(RUTAS_CUENTA.cuenta) ? <MarcoCuenta>{children}</MarcoCuenta> : children}
               </div>
             </div>
           </div>

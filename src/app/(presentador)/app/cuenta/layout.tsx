@@ -1,1 +1,0 @@
-export { MarcoCuenta as default } from '@/components/presentador/cuenta/MarcoCuenta'
