@@ -1,6 +1,7 @@
-import { createContext, type ReactNode, useContext } from 'react'
+import { type CSSProperties, createContext, type ReactNode, useContext } from 'react'
 import type { EstadoDe, EstadoModo } from '#shared/juego'
 import { MODOS } from '#shared/modos'
+import { COLORES_FICHA } from '@/components/ui/paleta'
 import './tablero.css'
 
 /** Cómo estaba el juego al hacer la pregunta, mientras dura el momento del marcador: de ahí parte lo que se mueve. */
@@ -10,6 +11,9 @@ export function useAntes<M extends EstadoModo['modo']>(modo: M): EstadoDe<M> | n
   const antes = useContext(ContextoAntes)
   return antes?.modo === modo ? (antes as EstadoDe<M>) : null
 }
+
+/** La marca puede haber cambiado este tono, y los puestos tienen siempre los suyos. */
+const COLOR_TERCERO = { '--color-chicle-claro': COLORES_FICHA.chicle.fondo } as CSSProperties
 
 interface Props {
   modo: EstadoModo['modo']
@@ -21,7 +25,7 @@ interface Props {
 /** El marco de todos los juegos: a la izquierda su nombre, a la derecha cómo va y el tablero a todo lo ancho. */
 export function Tablero({ modo, frase, children }: Props) {
   return (
-    <section className="tablero con-pegatinas" data-modo={modo}>
+    <section className="tablero con-pegatinas" data-modo={modo} style={COLOR_TERCERO}>
       <header>
         <h1 className="titulo-proyectado">
           <span className="sr-only">Marcador: </span>
