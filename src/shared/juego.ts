@@ -28,6 +28,8 @@ export interface DibujoVotado {
   autor: string | null
   votos: number
 }
+/** Los que un móvil enseña, con su autor. */
+export const DIBUJOS_EN_EL_PODIO = 6
 
 export type EstadoModo =
   | { modo: 'clasico' }

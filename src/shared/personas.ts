@@ -1,9 +1,6 @@
 /** A quiénes nombra un móvil según a qué se juegue: los nuestros no reciben a nadie más, y así entrar mil cuesta poco. */
-import type { Duelo, EstadoModo } from './juego'
+import { DIBUJOS_EN_EL_PODIO, type Duelo, type EstadoModo } from './juego'
 import type { Persona } from './vistas'
-
-/** Los mejores dibujos, que el móvil enseña con su autor. */
-const DIBUJOS_EN_EL_PODIO = 6
 
 /** Los de cada cuadro, que es el mismo objeto mientras no cambie. */
 const rivales = new WeakMap<Duelo[], Map<string, string | null>>()

@@ -1,13 +1,11 @@
 import { Trophy, Vote } from 'lucide-react'
 import { useState } from 'react'
-import type { DibujoVotado } from '#shared/juego'
+import { DIBUJOS_EN_EL_PODIO, type DibujoVotado } from '#shared/juego'
 import { IconoEnLinea, IconoModo } from '@/components/ui/iconos-juego'
 import { BotonEnviar } from '../respuestas/BotonEnviar'
 import { textoError, useTextosMovil } from '../useTextosMovil'
 import { juegoDe, type PropsModo } from './juego'
 import { buscarPersona, TarjetaEstadoModo } from './piezas'
-
-const EN_EL_PODIO = 6
 
 export function ResultadosDibujaVota({ vista, acciones }: PropsModo) {
   const t = useTextosMovil().modos
@@ -117,7 +115,7 @@ function PodioDibujos({ vista, dibujos, mio }: PropsDibujos & Pick<PropsModo, 'v
         <p className="text-center">{t.modos.favoritosSala}</p>
       )}
       <ol aria-label={t.modos.podioDibujos} className="grid grid-cols-2 gap-4">
-        {orden.slice(0, EN_EL_PODIO).map(({ id, imagen, autor, votos }, i) => {
+        {orden.slice(0, DIBUJOS_EN_EL_PODIO).map(({ id, imagen, autor, votos }, i) => {
           const { apodo } = buscarPersona(vista, autor, autor ?? '')
           return (
             <li key={id} className="dibujo-premiado" data-mio={id === mio || undefined}>
