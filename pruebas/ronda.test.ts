@@ -57,8 +57,12 @@ const ordenar =
     await pulsar(movil, 'Enviar este orden')
   }
 
-/** Mientras se mueve, el paso siguiente solo acaba lo que se está viendo. */
-const quieta = (proyector: Page) => proyector.locator('.proyeccion:not([data-momento])').waitFor()
+/** El paso siguiente. Mientras algo se mueve, pulsarlo solo lo acaba: se espera a que esté quieto. */
+async function avanzar(proyector: Page, nombre: string) {
+  await proyector.locator('.boton-foco', { hasText: nombre }).waitFor({ state: 'attached' })
+  await proyector.locator('.proyeccion:not([data-momento])').waitFor()
+  await pulsar(proyector, nombre)
+}
 
 type Responder = (movil: Page) => Promise<void>
 /** Lo que responden quien siempre acierta y quien no. */
@@ -121,18 +125,15 @@ test('la demo, de la sala al podio', async () => {
       await pulsar(proyector, 'Ver resultados')
     }
     if (i !== SIN_PUNTOS) {
-      await quieta(proyector)
-      await pulsar(proyector, 'Marcador')
+      await avanzar(proyector, 'Marcador')
       await proyector.getByRole('heading', { name: 'Marcador' }).waitFor()
     }
-    await quieta(proyector)
-    await pulsar(proyector, PREGUNTAS[i + 1] ? `Pregunta ${i + 2}` : 'Podio')
+    await avanzar(proyector, PREGUNTAS[i + 1] ? `Pregunta ${i + 2}` : 'Podio')
   }
 
   await proyector.getByRole('heading', { name: 'Podio' }).waitFor()
   await Promise.all([ana, leo].map(movil => leer(movil, '¡Estás en el Podio!')))
-  await quieta(proyector)
-  await pulsar(proyector, 'Cerrar la sala')
+  await avanzar(proyector, 'Cerrar la sala')
   await proyector.getByRole('dialog').getByRole('button', { name: 'Terminar' }).click()
   await leer(proyector, '¡Gracias por venir!')
   await ana.getByRole('button', { name: 'Enviar mi opinión' }).waitFor()
