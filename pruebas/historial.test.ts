@@ -37,31 +37,33 @@ async function abrir(ruta: string, viewport = ESCRITORIO) {
   return pagina
 }
 
-/** Una sesión de Luz con dos preguntas: la de los mares solo la acertó una de las dos personas. */
+const vf = { tipo: 'verdadero_falso', tiempo: 20, puntos: 1000, correcta: true } as const
+const mares = presentacion('mares', {
+  titulo: 'Mares',
+  diapositivas: [
+    { ...vf, id: 'd1', titulo: '¿Hay mares en la Luna?' },
+    { ...vf, id: 'd2', titulo: '¿Y en Marte?' },
+  ],
+})
+const grupo: CampoEntrada = {
+  id: 'g',
+  etiqueta: 'Grupo',
+  tipo: 'lista',
+  obligatorio: false,
+  opciones: ['A', 'B'],
+}
+
+/** Una sesión de Luz: Noa acierta las dos preguntas, y Leo solo la primera. */
 function presentar(db: BaseDatos, propietario: string, id: string, cambios: Partial<SesionNueva> = {}) {
-  const vf = { tipo: 'verdadero_falso', tiempo: 20, puntos: 1000, correcta: true } as const
-  const grupo: CampoEntrada = {
-    id: 'g',
-    etiqueta: 'Grupo',
-    tipo: 'lista',
-    obligatorio: false,
-    opciones: ['A', 'B'],
-  }
-  const p = presentacion('mares', {
-    titulo: 'Mares',
-    diapositivas: [
-      { ...vf, id: 'd1', titulo: '¿Hay mares en la Luna?' },
-      { ...vf, id: 'd2', titulo: '¿Y en Marte?' },
-    ],
-  })
-  db.guardarPresentacion(p, propietario)
-  const copia = { ...p, ajustes: { ...p.ajustes, camposEntrada: [grupo] } }
-  const { presentacionId = p.id, ...resto } = cambios
-  db.crearSesion(sesion(id, { presentacionId, titulo: p.titulo, presentacion: copia, propietario, ...resto }))
+  const copia = { ...mares, ajustes: { ...mares.ajustes, camposEntrada: [grupo] } }
+  db.guardarPresentacion(mares, propietario)
+  db.crearSesion(
+    sesion(id, { presentacionId: 'mares', titulo: 'Mares', presentacion: copia, propietario, ...cambios }),
+  )
   for (const [i, apodo] of ['Noa', 'Leo'].entries()) {
     const datos = { g: i ? '' : 'B' }
     db.guardarParticipante(id, persona(`${id}${apodo}`, { apodo, puntos: 900 - i, aciertos: 2 - i, datos }))
-    for (const d of p.diapositivas) {
+    for (const d of mares.diapositivas) {
       const valor = i === 0 || d.id === 'd1'
       const respuesta = { tipo: 'verdadero_falso', valor } as const
       db.guardarRespuesta(id, 0, contestada(`${id}${apodo}`, d.id, respuesta, { correcta: valor }))
@@ -191,4 +193,24 @@ test('cada liga suma sus sesiones, se llame como se llame', async () => {
   await pagina
     .getByText('No pudimos cargar la liga «nadie%» (No hay ninguna liga con ese nombre.).')
     .waitFor()
+})
+
+test('al despedirse de la sala, el informe y la liga están a un clic', async () => {
+  guardar((db, luz) => db.guardarPresentacion(mares, luz))
+  const pagina = await abrir('/presentar/mares')
+  await pagina.getByLabel(/^Liga/).fill('3.º C')
+  await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
+  await pagina.waitForURL(/pin=\d{6}/)
+  const ana = sitio.servidor.pantalla()
+  const pin = new URL(pagina.url()).searchParams.get('pin')
+  expect(await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })).toMatchObject({ ok: true })
+  await pagina.getByText('1 persona dentro').waitFor()
+  await pagina.keyboard.press('t')
+  await pagina.getByRole('button', { name: 'Terminar', exact: true }).last().click()
+  const liga = pagina.getByRole('link', { name: 'Ver la liga «3.º C»' })
+  expect(await liga.getAttribute('href')).toBe('/ligas/3.%C2%BA%20C')
+  expect(await problemasDeAcceso(pagina)).toEqual([])
+  await pagina.getByRole('link', { name: 'Ver el informe' }).click()
+  await pagina.getByRole('heading', { level: 1, name: 'Mares' }).waitFor()
+  await pagina.getByText(/^Informe de la sesión · .+ · Liga «3\.º C»$/).waitFor()
 })

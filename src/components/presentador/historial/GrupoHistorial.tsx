@@ -13,6 +13,7 @@ import type { GrupoPresentacion, Lanzamiento } from './agrupar'
 import { duracion, fechaHora, textoPorcentaje } from './formatos'
 import { TextoValoracion } from './TextoValoracion'
 import '../panel.css'
+import './historial.css'
 
 /** Cuántos lanzamientos se ven sin pedir los demás. */
 const ULTIMOS = 5
@@ -88,29 +89,24 @@ interface Fila {
   acierto: number | null | undefined
 }
 
-/** Con anchos fijos, las columnas casan de una presentación a otra. */
 const Tabla = ({ titulo, filas }: { titulo: string; filas: Fila[] }) => (
-  <table className="tabla table-fixed">
+  <table className="tabla lanzamientos">
     <caption className="sr-only">Lanzamientos de {titulo}</caption>
     <thead>
       <tr>
-        <th scope="col" className="w-32">
-          Lanzamiento
-        </th>
+        <th scope="col">Lanzamiento</th>
         <th scope="col">Fecha</th>
-        <th scope="col" className="w-28">
-          Duración
-        </th>
-        <th scope="col" className="w-30 text-right">
+        <th scope="col">Duración</th>
+        <th scope="col" className="text-right">
           Participantes
         </th>
-        <th scope="col" className="w-22 text-right">
+        <th scope="col" className="text-right">
           Acierto
         </th>
-        <th scope="col" className="w-46 text-right">
+        <th scope="col" className="text-right">
           Valoración
         </th>
-        <th scope="col" className="w-62">
+        <th scope="col">
           <span className="sr-only">Acciones</span>
         </th>
       </tr>
@@ -138,7 +134,10 @@ const Tabla = ({ titulo, filas }: { titulo: string; filas: Fila[] }) => (
 const Lista = ({ filas }: { filas: Fila[] }) => (
   <ul>
     {filas.map(({ l, nombre, acierto }) => (
-      <li key={l.sesionId} className="border-linea border-t px-4 py-3 sm:px-6">
+      <li
+        key={l.sesionId}
+        className="border-linea border-t px-4 py-3 [contain-intrinsic-height:auto_9rem] [content-visibility:auto] sm:px-6"
+      >
         <p className="flex flex-wrap justify-between gap-x-3">
           <b className="font-semibold">Lanzamiento {l.numero}</b>
           <span className="text-tinta-suave">{fechaHora(l.empezadaEn)}</span>

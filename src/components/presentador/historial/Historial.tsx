@@ -1,6 +1,6 @@
 'use client'
 import { Info, Play } from 'lucide-react'
-import { type ReactNode, useMemo, useState } from 'react'
+import { type ReactNode, useDeferredValue, useMemo, useState } from 'react'
 import type { AciertosMedios, HistorialEntrada } from '#shared/historial'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import { TEXTO_LANZAR } from '@/components/comun/lanzar'
@@ -82,6 +82,8 @@ interface PropsSesiones {
 }
 function Sesiones({ sesiones, presentaciones, aciertos }: PropsSesiones) {
   const [vistos, setVistos] = useState(AL_LLEGAR)
+  // El botón contesta a la tecla; lo que pide llega un momento después.
+  const enLista = useDeferredValue(vistos)
   const grupos = useMemo(() => agruparPorPresentacion(sesiones), [sesiones])
   const porId = useMemo(() => presentaciones && new Map(presentaciones.map(p => [p.id, p])), [presentaciones])
   const repetidos = useMemo(() => {
@@ -102,7 +104,7 @@ function Sesiones({ sesiones, presentaciones, aciertos }: PropsSesiones) {
         <Info className="mt-0.5 size-4 shrink-0" aria-hidden="true" />
         {TEXTO_LANZAR}
       </p>
-      {grupos.slice(0, vistos).map(g => (
+      {grupos.slice(0, enLista).map(g => (
         <GrupoHistorial
           key={g.presentacionId}
           grupo={g}

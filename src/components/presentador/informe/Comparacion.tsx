@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { memo, useDeferredValue, useMemo, useState } from 'react'
 import type { HistorialEntrada } from '#shared/historial'
 import type { DiapositivaInforme, InformeSesion } from '#shared/informes'
 import { rutaInforme } from '@/components/comun/lanzar'
@@ -12,24 +12,23 @@ import { Selector, TablaInforme } from './TablaInforme'
 
 /** Esta sesión al lado de otra de la misma presentación. En papel solo está si se ha elegido una. */
 export function Comparacion({ a }: { a: InformeSesion }) {
-  const { datos: sesiones = [] } = useCarga<HistorialEntrada[]>(
+  const { datos: sesiones } = useCarga<HistorialEntrada[]>(
     `/presentaciones/${encodeURIComponent(a.presentacionId)}/sesiones`,
   )
   const [elegida, setElegida] = useState('')
-  const { datos: b, error } = useCarga<InformeSesion>(elegida ? rutaInforme(elegida) : null)
-  const otras = masRecientesAntes(sesiones.filter(s => s.sesionId !== a.sesionId))
+  const otra = useDeferredValue(elegida)
+  const { datos: b, error } = useCarga<InformeSesion>(otra ? rutaInforme(otra) : null)
+  const otras = useMemo(
+    () => masRecientesAntes(sesiones?.filter(s => s.sesionId !== a.sesionId) ?? []),
+    [sesiones, a.sesionId],
+  )
   return (
     <section className={b ? '' : 'no-imprimir'}>
       <h2>Comparar con otra sesión</h2>
       {otras.length ? (
         <Selector nombre="Comparar con:" value={elegida} onChange={e => setElegida(e.target.value)}>
           <option value="">Elige una sesión…</option>
-          {otras.map(s => (
-            <option key={s.sesionId} value={s.sesionId}>
-              {fechaHora(s.empezadaEn)} · {contar(s.participantes, 'participante')}
-              {s.grupo && ` · ${s.grupo}`}
-            </option>
-          ))}
+          <Sesiones sesiones={otras} />
         </Selector>
       ) : (
         <p className="text-tinta-suave">
@@ -42,7 +41,7 @@ export function Comparacion({ a }: { a: InformeSesion }) {
           No pudimos cargar la otra sesión: {error}
         </p>
       )}
-      {elegida && !b && !error && (
+      {otra && !b && !error && (
         <p role="status" className="mt-3 text-tinta-suave">
           Cargando…
         </p>
@@ -51,6 +50,16 @@ export function Comparacion({ a }: { a: InformeSesion }) {
     </section>
   )
 }
+
+/** Pueden ser cientos, y al elegir una no cambian. */
+const Sesiones = memo(function Sesiones({ sesiones }: { sesiones: HistorialEntrada[] }) {
+  return sesiones.map(s => (
+    <option key={s.sesionId} value={s.sesionId}>
+      {fechaHora(s.empezadaEn)} · {contar(s.participantes, 'participante')}
+      {s.grupo && ` · ${s.grupo}`}
+    </option>
+  ))
+})
 
 interface FilaComparacion {
   titulo: string

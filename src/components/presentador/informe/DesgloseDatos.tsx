@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useDeferredValue, useState } from 'react'
 import type { CampoEntrada } from '#shared/entrada'
 import type { InformeSesion } from '#shared/informes'
 import { campoConOpciones, contarRespuestasCampo } from '@/components/comun/campos-entrada'
@@ -9,7 +9,8 @@ import { BarraPorcentaje, Selector, TablaInforme } from './TablaInforme'
 export function DesgloseDatos({ informe, campos }: { informe: InformeSesion; campos: CampoEntrada[] }) {
   const [elegido, setElegido] = useState<string>()
   const posibles = campos.filter(campoConOpciones)
-  const campo = posibles.find(c => c.id === elegido) ?? posibles[0]
+  const visto = useDeferredValue(elegido)
+  const campo = posibles.find(c => c.id === visto) ?? posibles[0]
   if (!campo) return null
   const { marcador, diapositivas } = informe
   const puntuadas = diapositivas.filter(d => d.acierto !== null).length
@@ -31,7 +32,7 @@ export function DesgloseDatos({ informe, campos }: { informe: InformeSesion; cam
       <h2>Por {campo.etiqueta.toLocaleLowerCase('es')}</h2>
       <p className="informe-nota">Datos que dio cada persona al entrar. Solo los ves tú.</p>
       {posibles.length > 1 && (
-        <Selector nombre="Desglosar por" value={campo.id} onChange={e => setElegido(e.target.value)}>
+        <Selector nombre="Desglosar por" value={elegido} onChange={e => setElegido(e.target.value)}>
           {posibles.map(c => (
             <option key={c.id} value={c.id}>
               {c.etiqueta}

@@ -1,6 +1,7 @@
 import type { VistaPresentador } from '#shared/vistas'
 import { useAmbiente } from '@/components/comun/ambiente'
-import { rutaLanzarNueva } from '@/components/comun/lanzar'
+import { useCuenta } from '@/components/comun/cuenta'
+import { rutaInforme, rutaLanzarNueva, rutaLiga } from '@/components/comun/lanzar'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { Lienzo } from './Lienzo'
 import './cierre.css'
@@ -11,10 +12,12 @@ const Cifra = ({ n, de }: { n: number; de: string }) => (
   </p>
 )
 
-/** El adiós: cuánta gente ha estado y cuánto ha dicho. */
+/** El adiós: cuánta gente ha estado y cuánto ha dicho. Quien tiene cuenta sigue en el informe o en la liga. */
 export function PantallaCierre({ vista }: { vista: VistaPresentador }) {
   const { ambiente } = useAmbiente()
-  const { presentacion, participantes, respuestasTotales = 0, ensayo } = vista
+  const { estado } = useCuenta()
+  const { presentacion, participantes, respuestasTotales = 0, ensayo, sesionId, grupo } = vista
+  const conHistorial = estado === 'dentro' || estado === 'sin_cuentas'
   return (
     <Lienzo vista={vista}>
       <div className="escenario-columna cierre">
@@ -25,9 +28,13 @@ export function PantallaCierre({ vista }: { vista: VistaPresentador }) {
           <Cifra n={respuestasTotales} de="respuesta" />
         </div>
         {!ensayo && (
-          <a className="boton-foco" href={rutaLanzarNueva(presentacion.id)}>
-            Lanzar de nuevo
-          </a>
+          <div className="cierre-salidas">
+            {conHistorial && <a href={rutaInforme(sesionId)}>Ver el informe</a>}
+            <a className="boton-foco" href={rutaLanzarNueva(presentacion.id)}>
+              Lanzar de nuevo
+            </a>
+            {conHistorial && grupo && <a href={rutaLiga(grupo)}>Ver la liga «{grupo}»</a>}
+          </div>
         )}
       </div>
     </Lienzo>
