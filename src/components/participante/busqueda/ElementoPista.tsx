@@ -81,11 +81,11 @@ export function ElementoPista(props: Props) {
             {avisos[foto.estado]}
           </p>
         )}
-        <div className="mt-1 flex flex-wrap items-center gap-x-5 gap-y-1 empty:hidden">
+        <div className="mt-2 flex flex-wrap items-center gap-x-5 gap-y-1 empty:hidden">
           {conFoto && foto?.estado !== 'pendiente' && (
             <Boton
               type="button"
-              variante={fotoAbierta ? 'primario' : 'secundario'}
+              variante={fotoAbierta ? 'fantasma' : 'secundario'}
               tamano="sm"
               aria-expanded={fotoAbierta}
               onClick={props.abrirFoto}

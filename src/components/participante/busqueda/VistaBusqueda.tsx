@@ -84,7 +84,10 @@ export function VistaBusqueda({ d, vista, acciones, reloj, pendiente }: Props) {
               enOrden={d.enOrden}
               brujula={d.brujula}
               guiando={e.p.id === objetivo?.id}
-              guiar={() => setGuiada(e.p.id)}
+              guiar={() => {
+                setGuiada(e.p.id)
+                scrollTo(0, 0) // Ahí está la brújula.
+              }}
               fotoAbierta={e.p.id === fotoAbierta}
               abrirFoto={() => setFotoAbierta(e.p.id === fotoAbierta ? null : e.p.id)}
               enviarFoto={imagen => enviarFoto(e, imagen)}
