@@ -149,6 +149,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
                 diapositiva={actual}
                 anteriores={diapositivas.slice(0, diapositivas.indexOf(actual))}
                 idiomas={ajustes.idiomas ?? ['es']}
+                ambiente={ambiente}
                 soloLectura={soloLectura}
                 onCambio={acciones.diapositiva}
                 imprimirPistas={async () => {

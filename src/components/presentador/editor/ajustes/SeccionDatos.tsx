@@ -33,7 +33,7 @@ export function SeccionDatos({ ajustes, idiomas, onAjustes }: Props) {
   const { camposEntrada: campos = [], avisoDatos = '' } = ajustes
   return (
     <section aria-labelledby="datos-al-entrar">
-      <h2 id="datos-al-entrar" className="mt-2 flex items-center gap-2 font-display font-semibold text-base">
+      <h2 id="datos-al-entrar" className="my-2 flex items-center gap-2 font-display font-semibold text-base">
         Datos al entrar
         {!incluido && <InsigniaPro />}
       </h2>

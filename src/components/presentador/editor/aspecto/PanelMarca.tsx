@@ -2,7 +2,7 @@
 import { memo } from 'react'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { AjustesPresentacion } from '#shared/presentaciones'
-import { ESTILOS_BARRAS, FUENTES, type MarcaPresentacion } from '#shared/temas'
+import { ESTILOS_BARRAS, FUENTES, type MarcaPresentacion, TEMAS_GALERIA } from '#shared/temas'
 import { ambienteDe, claseAmbiente } from '@/components/comun/ambiente'
 import {
   COLORES_RESPUESTAS_BASE,
@@ -109,7 +109,9 @@ interface PropsRespuestas {
 }
 function Respuestas({ colores, onCambio }: PropsRespuestas) {
   const vistos = colores.join().toLowerCase()
-  const parejas = coloresParecidos(colores.slice(0, 6))
+  // Los de un tema de la casa ya están mirados.
+  const deTema = TEMAS_GALERIA.some(t => t.marca.coloresRespuestas?.join() === vistos)
+  const parejas = deTema ? [] : coloresParecidos(colores.slice(0, 6))
   const letra = (i: number) => fichaDe(i).letra
   return (
     <>

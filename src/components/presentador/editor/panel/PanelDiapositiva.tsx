@@ -7,6 +7,7 @@ import {
   type Idioma,
   puedePuntuar,
 } from '#shared/diapositivas'
+import type { Ambiente } from '#shared/temas'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { dibujaSuImagen } from '@/components/escenario/opciones'
 import { IconoTipo } from '@/components/ui/IconoTipo'
@@ -25,6 +26,7 @@ interface Props {
   anteriores: Diapositiva[]
   /** Los de la presentación; el primero, en el que está escrita. */
   idiomas: Idioma[]
+  ambiente?: Ambiente
   soloLectura?: boolean
   onCambio: (diapositiva: Diapositiva) => void
   /** Guarda y abre las tarjetas de una búsqueda. */
@@ -34,7 +36,7 @@ interface Props {
 /** Con cada diapositiva empieza de nuevo: lo que está a medio escribir es de la suya. */
 export const PanelDiapositiva = (props: Props) => <Panel key={props.diapositiva.id} {...props} />
 
-function Panel({ diapositiva: d, anteriores, idiomas, soloLectura, onCambio, imprimirPistas }: Props) {
+function Panel({ diapositiva: d, idiomas, soloLectura, onCambio, imprimirPistas, ...resto }: Props) {
   // Una imagen o un lugar llegan más tarde: se suman a lo que se haya escrito mientras tanto.
   const ultima = useRef(d)
   useEffect(() => {
@@ -68,7 +70,7 @@ function Panel({ diapositiva: d, anteriores, idiomas, soloLectura, onCambio, imp
         />
       )}
       {Campos && <Campos d={d} cambiar={cambiar} imprimirPistas={imprimirPistas} />}
-      <Comunes d={d} anteriores={anteriores} cambiar={cambiar} />
+      <Comunes d={d} cambiar={cambiar} {...resto} />
       <Grupo>
         <Traducciones
           textos={textosDe(d)}
@@ -81,7 +83,8 @@ function Panel({ diapositiva: d, anteriores, idiomas, soloLectura, onCambio, imp
   )
 }
 
-function Comunes({ d, anteriores, cambiar }: PropsCampos & Pick<Props, 'anteriores'>) {
+type PropsComunes = PropsCampos & Pick<Props, 'anteriores' | 'ambiente'>
+function Comunes({ d, cambiar, anteriores, ambiente = 'fiesta' }: PropsComunes) {
   const { resultados } = DATOS_TIPO[d.tipo]
   const seResponde = admiteRespuestas(d)
   // Solo se compara lo que se cuenta igual.
@@ -120,11 +123,13 @@ function Comunes({ d, anteriores, cambiar }: PropsCampos & Pick<Props, 'anterior
               onCambio={grafico => cambiar({ grafico })}
             />
           )}
-          <Interruptor
-            etiqueta="Celebrar al revelar"
-            puesto={d.celebrar === true}
-            onCambio={si => cambiar({ celebrar: si || undefined })}
-          />
+          {ambiente === 'fiesta' && (
+            <Interruptor
+              etiqueta="Celebrar al revelar"
+              puesto={d.celebrar === true}
+              onCambio={si => cambiar({ celebrar: si || undefined })}
+            />
+          )}
           <Interruptor
             etiqueta="Respuestas anónimas"
             puesto={d.anonima === true}
