@@ -23,7 +23,7 @@ interface Props {
 export function BarraEditor({ titulo, onTitulo, guardado, children }: Props) {
   const { texto, icono: Icono } = ESTADOS[guardado ?? 'guardado']
   return (
-    <header className="sticky top-0 z-20 flex min-h-18 items-center gap-x-3 bg-crema px-5">
+    <header className="sticky top-0 z-20 flex min-h-18 items-center gap-x-3 bg-crema px-5 max-sm:gap-x-1">
       <Enlace href="/app" aria-label="Velmot · Inicio" className="grid min-h-11 place-items-center">
         <Logo soloSimbolo />
       </Enlace>
@@ -32,7 +32,7 @@ export function BarraEditor({ titulo, onTitulo, guardado, children }: Props) {
           type="button"
           onClick={onTitulo}
           title="Cambiar el título"
-          className="block min-h-11 max-w-full truncate rounded-lg px-1 font-display font-semibold text-xl hover:bg-tinta/5"
+          className="block min-h-11 max-w-full truncate rounded-lg px-1 font-display font-semibold text-xl hover:bg-tinta/5 max-sm:text-base"
         >
           {titulo.trim() || SIN_TITULO}
         </button>

@@ -42,16 +42,16 @@ export function MenuPresentar({ id, guardarYa, onCompartir, onPlantilla }: Props
           type="button"
           onClick={() => ir(RUTAS_APP.presentar(id))}
           title="Abre la pantalla grande. Si ya tienes una sala abierta, vuelve a ella."
-          className={`${claseBoton('primario', 'sm')} rounded-r-none! pr-4!`}
+          className={`${claseBoton('primario', 'sm')} rounded-r-none! pr-4! max-sm:px-3!`}
         >
-          <Play className={`size-3.5 fill-current ${ICONO_BOTON}`} aria-hidden="true" />
+          <Play className={`size-3.5 fill-current max-sm:hidden ${ICONO_BOTON}`} aria-hidden="true" />
           Presentar
         </button>
         <MenuAcciones
           titulo="presentar"
           boton={{
             nombre: 'Otras formas de presentar',
-            clase: `${claseBoton('primario', 'sm')} rounded-l-none! border-papel/25 border-l px-3!`,
+            clase: `${claseBoton('primario', 'sm')} rounded-l-none! border-papel/25 border-l px-3! max-sm:px-2!`,
             contenido: <ChevronDown className="size-4.5" aria-hidden="true" />,
           }}
           acciones={[
