@@ -4,8 +4,18 @@ const ESCALAS = [1, 0.93, 0.87, 0.81, 0.75, 0.7, 0.65, 0.6, 0.55, 0.5]
 /** Si ni con la menor cabe, se recorre, y entonces más vale que se lea. */
 const ESCALA_RECORRIDA = 0.81
 
+/** Lo que medía cada caja al quedar ajustada: si no ha cambiado, no hay nada que probar. */
+const ajustadas = new WeakMap<HTMLElement, string>()
+
 function ajustar(caja: HTMLElement, alFinal = false) {
   const dentro = caja.firstElementChild as HTMLElement
+  const medidas = () => `${dentro.offsetHeight} ${caja.clientHeight} ${caja.clientWidth}`
+  if (ajustadas.get(caja) === medidas()) return
+  probarEscalas(caja, dentro, alFinal)
+  ajustadas.set(caja, medidas())
+}
+
+function probarEscalas(caja: HTMLElement, dentro: HTMLElement, alFinal: boolean) {
   const escalar = (escala: number) => caja.style.setProperty('--cabe', String(escala))
   const subida = caja.scrollTop + caja.clientHeight < caja.scrollHeight - 2
 
