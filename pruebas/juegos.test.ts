@@ -41,8 +41,30 @@ interface Juego {
   despues?: Lee
   final?: Lee
 }
-const JUEGOS: Partial<Record<IdModo, Juego>> = {
+const JUEGOS: Record<IdModo, Juego> = {
   clasico: { resultados: { Ana: /^\+\d+$/, Teo: 'No has respondido' } },
+  carrera: {
+    resultados: {
+      Ana: /^¡Has llegado [12]\.º a la meta!/,
+      Eva: /^Llevas el 0 % del camino · te faltan 400 puntos/,
+      Teo: /^Ya han llegado 2 personas/,
+    },
+    final: { Leo: /^¡Has llegado/ },
+  },
+  supervivencia: {
+    pregunta: todos(/^Quedan 4 en pie/),
+    resultados: { Ana: '¡Sigues en pie!', Eva: 'Te has quedado fuera en la pregunta 1' },
+    final: { Leo: '¡Has sobrevivido hasta el final!', Teo: /^Han aguantado en pie 2 personas/ },
+  },
+  tira_afloja: {
+    resultados: todos(/^¡Tu equipo ha tirado|^Toca recuperar|^La cuerda no se ha movido/),
+    final: todos(/^Vais|^El rival os saca/),
+  },
+  conquista: { resultados: todos(/^Tu equipo: \d casilla/), final: todos(/^Tu equipo: \d casilla/) },
+  torre: {
+    resultados: { Ana: /^Tu torre: 2 bloques/, Teo: 'Tu torre está por empezar' },
+    final: { Leo: '¡Estás en tu mejor altura!' },
+  },
   duelos: {
     pregunta: todos(/^Tu duelo: tú contra (Ana|Leo|Eva|Teo)\./),
     resultados: todos(/^Tu duelo sigue abierto|^Fuera del cuadro/),

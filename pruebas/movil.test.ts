@@ -2,12 +2,14 @@
 import { expect, test } from 'vitest'
 import { ahora } from '#shared/ahora'
 import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
+import { MODOS } from '#shared/modos'
 import type { Respuesta } from '#shared/respuestas'
 import type { InfoSesion } from '#shared/sesion'
 import type { Ambiente } from '#shared/temas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { revelar, siguiente } from '../server/sesiones/flujo'
-import { sala } from '../server/sesiones/sala-de-prueba'
+import type { ParticipanteVivo } from '../server/sesiones/participante'
+import { quiz, sala } from '../server/sesiones/sala-de-prueba'
 import type { Movil } from './movil'
 import { enviadas, montarMoviles, mostrar } from './moviles'
 import { problemasDeAcceso } from './navegador'
@@ -84,6 +86,33 @@ test.each<[nombre: string, Ambiente, ayudas: Parameters<Movil['preferir']>]>([
   },
   120_000,
 )
+
+test('lo que añade cada modo de juego cabe y se lee, con los nombres más largos', async () => {
+  const pagina = await abrir()
+  const problemas: string[] = []
+  for (const { id: juego } of MODOS) {
+    const { s, entrar, responde, ve } = sala([quiz('uno', { titulo: LARGO })], { juego })
+    const [acierta, falla] = ['W', 'M'].map(letra => entrar(letra.repeat(20))) as [
+      ParticipanteVivo,
+      ParticipanteVivo,
+    ]
+    while (s.fase !== 'podio') {
+      siguiente(s)
+      if (s.fase === 'pregunta' && juego !== 'pulsador') {
+        responde(acierta, true)
+        if (s.modulo.puedeResponder(falla.id)) responde(falla, false)
+      }
+      for (const quien of [acierta, falla]) {
+        await mostrar(pagina, { ...ve(quien), ahora: ahora() })
+        const sobra = await pagina.evaluate(() => document.documentElement.scrollWidth - innerWidth)
+        const fallos = await problemasDeAcceso(pagina)
+        if (sobra) fallos.push(`se sale ${sobra} píxeles`)
+        problemas.push(...fallos.map(fallo => `${juego} ${s.fase}: ${fallo}`))
+      }
+    }
+  }
+  expect(problemas).toEqual([])
+}, 120_000)
 
 /** Una pregunta de la partida, aún sin responder. */
 const pregunta = (id: string) =>

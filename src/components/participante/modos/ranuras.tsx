@@ -30,19 +30,38 @@ export interface RanurasModo {
   finTurno?: (vista: VistaParticipante) => number | null
 }
 
+const VistaCarrera = aparte(async () => (await import('./Carrera')).VistaCarrera)
+const VistaSupervivencia = aparte(async () => (await import('./Supervivencia')).VistaSupervivencia)
+const FinalSupervivencia = aparte(async () => (await import('./Supervivencia')).FinalSupervivencia)
+const VistaTiraAfloja = aparte(async () => (await import('./TiraAfloja')).VistaTiraAfloja)
+const FinalTiraAfloja = aparte(async () => (await import('./TiraAfloja')).FinalTiraAfloja)
 const MiDuelo = aparte(async () => (await import('./Duelos')).MiDuelo)
 const MiDueloEnPregunta = aparte(async () => (await import('./Duelos')).MiDueloEnPregunta)
 const CuadroDuelos = aparte(async () => (await import('./Duelos')).CuadroDuelos)
+const VistaConquista = aparte(async () => (await import('./Conquista')).VistaConquista)
 const ResponderPulsador = aparte(async () => (await import('./Pulsador')).ResponderPulsador)
 const ResultadosPulsador = aparte(async () => (await import('./Pulsador')).ResultadosPulsador)
 const ResultadosMasCercano = aparte(async () => (await import('./MasCercano')).ResultadosMasCercano)
 const PreparacionApuesta = aparte(async () => (await import('./Apuesta')).PreparacionApuesta)
 const ResultadoApuesta = aparte(async () => (await import('./Apuesta')).ResultadoApuesta)
+const VistaTorre = aparte(async () => (await import('./Torre')).VistaTorre)
 const ResultadosDibujaVota = aparte(async () => (await import('./DibujaVota')).ResultadosDibujaVota)
 
-export const RANURAS_MODO: Partial<Record<IdModo, RanurasModo>> = {
-  supervivencia: { Pregunta: EtiquetaSupervivencia },
-  tira_afloja: { claseCabecera: bordeEquipo },
+export const RANURAS_MODO: Record<IdModo, RanurasModo> = {
+  clasico: {},
+  carrera: { Resultados: VistaCarrera, Marcador: VistaCarrera, Final: VistaCarrera },
+  supervivencia: {
+    Pregunta: EtiquetaSupervivencia,
+    Resultados: VistaSupervivencia,
+    Marcador: VistaSupervivencia,
+    Final: FinalSupervivencia,
+  },
+  tira_afloja: {
+    Resultados: VistaTiraAfloja,
+    Marcador: VistaTiraAfloja,
+    Final: FinalTiraAfloja,
+    claseCabecera: bordeEquipo,
+  },
   duelos: {
     Preparacion: MiDuelo,
     Pregunta: MiDueloEnPregunta,
@@ -50,7 +69,12 @@ export const RANURAS_MODO: Partial<Record<IdModo, RanurasModo>> = {
     Marcador: CuadroDuelos,
     Final: CuadroDuelos,
   },
-  conquista: { claseCabecera: bordeEquipo },
+  conquista: {
+    Resultados: VistaConquista,
+    Marcador: VistaConquista,
+    Final: VistaConquista,
+    claseCabecera: bordeEquipo,
+  },
   pulsador: {
     Responder: ResponderPulsador,
     Resultados: ResultadosPulsador,
@@ -65,6 +89,7 @@ export const RANURAS_MODO: Partial<Record<IdModo, RanurasModo>> = {
     Resultados: ResultadoApuesta,
     Marcador: ResultadoApuesta,
   },
+  torre: { Resultados: VistaTorre, Marcador: VistaTorre, Final: VistaTorre },
   dibuja_vota: { Resultados: ResultadosDibujaVota },
 }
 

@@ -1,6 +1,6 @@
 import { Flame } from 'lucide-react'
 import type { VistaParticipante } from '#shared/vistas'
-import { RanuraModo } from '../modos/ranuras'
+import { RanuraModo, ranurasDe } from '../modos/ranuras'
 import { Cifra } from '../piezas/Cifra'
 import { useTextosMovil } from '../useTextosMovil'
 
@@ -8,19 +8,24 @@ export function VistaMarcador({ vista }: { vista: VistaParticipante }) {
   const t = useTextosMovil()
   const { yo, equipo, miResultado } = vista
   const ganados = miResultado?.puntosGanados ?? 0
+  const conJuego = ranurasDe(vista).Marcador !== undefined
   return (
     <section aria-live="polite" className="m-auto flex w-full flex-col items-center gap-4 text-center">
       <h1 className="titular text-lg text-tinta-suave">{t.marcador.titulo}</h1>
       <div className="burbuja pieza-juego mb-2 w-full animate-entrar">
-        <div className="px-4 pt-6 pb-7 not-only:py-4">
-          {vista.ambiente !== 'pro' && (
-            <p className="emoji text-[4.5rem] in-not-only:text-5xl" aria-hidden="true">
-              {yo.avatar}
-            </p>
-          )}
-          <p className="mt-1 mb-2">
-            <Cifra texto={yo.posicion ? t.ordinal(yo.posicion) : '—'} maximo={8.5} />
-          </p>
+        <div className={conJuego ? '' : 'pt-6 pb-7'}>
+          <div className={`mb-2 flex items-center justify-center gap-4 ${conJuego ? '' : 'flex-col gap-1'}`}>
+            {vista.ambiente !== 'pro' && (
+              <span className={`emoji ${conJuego ? 'text-6xl' : 'text-[4.5rem]'}`} aria-hidden="true">
+                {yo.avatar}
+              </span>
+            )}
+            <Cifra
+              texto={yo.posicion ? t.ordinal(yo.posicion) : '—'}
+              maximo={conJuego ? 5.5 : 8.5}
+              parte={conJuego ? 0.7 : 1}
+            />
+          </div>
           <p className="titular text-2xl">{t.puntosN(yo.puntos)}</p>
         </div>
         <RanuraModo vista={vista} nombre="Marcador" />
