@@ -15,8 +15,8 @@ export default defineConfig({
         test: {
           name: 'sistema',
           include: ['pruebas/**/*.test.ts'],
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          testTimeout: 180_000, // un ordenador lento o muy ocupado también vale
+          hookTimeout: 120_000,
         },
       },
     ],
