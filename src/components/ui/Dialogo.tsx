@@ -12,12 +12,6 @@ interface Props {
   oscuro?: boolean
 }
 
-/** En cuanto está la cabecera: así, cuando lo que sigue pide el foco, ya se le puede dar. */
-function abrir(cabecera: HTMLElement | null) {
-  const dialogo = cabecera?.closest('dialog')
-  if (dialogo && !dialogo.open) dialogo.showModal()
-}
-
 export function Dialogo({ abierto, titulo, onCerrar, children, ancho = '28rem', oscuro }: Props) {
   const id = useId()
   return (
@@ -29,7 +23,7 @@ export function Dialogo({ abierto, titulo, onCerrar, children, ancho = '28rem', 
     >
       {abierto && (
         <>
-          <header ref={abrir} className="mb-4 flex items-start justify-between gap-4">
+          <header className="mb-4 flex items-start justify-between gap-4">
             <h2 id={id} className="min-w-0 pt-1.5 font-display font-semibold text-2xl wrap-anywhere">
               {titulo}
             </h2>

@@ -59,8 +59,6 @@ function Formulario({ nombre: inicial = '', muestra, onGuardar, onCerrar }: Prop
             {...atributos}
             aria-invalid={error ? true : undefined}
             aria-errormessage={idError}
-            // biome-ignore lint/a11y/noAutofocus: es lo único que se escribe en este diálogo
-            autoFocus
             value={nombre}
             maxLength={MAX_NOMBRE_TEMA}
             placeholder="Feria de ciencias"
