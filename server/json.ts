@@ -13,24 +13,24 @@ const LISA = /^[ !#-[\]-~]*$/
 /** Una foto larga y entera como valor: ni una clave ni parte de otro texto, donde la comilla lleva una barra delante. */
 const FOTO = /(?<!\\)"(?=[^"]{1000})(data:[ !#-[\]-~]*)"(?![ \t\r\n]*:)/g
 
-export function aJson(x: unknown): Buffer {
+/** El texto a trozos, cada uno escrito al pedirlo: quien los envía deja pasar a las salas entre foto y foto. */
+export function* trozosJson(x: unknown): Generator<Buffer> {
   const marca = randomUUID()
   const largas: string[] = []
   const trozos = JSON.stringify(x, (_, v) => {
-    if (typeof v !== 'string' || v.length < LARGA || !LISA.test(v)) return v
+    if (typeof v !== 'string' || v.length < LARGA) return v
     largas.push(v)
     return marca
-  })
-    .split(marca)
-    .map(trozo => Buffer.from(trozo))
-  const texto = Buffer.allocUnsafe([...trozos, ...largas].reduce((n, { length }) => n + length, 0))
-  let sitio = 0
-  trozos.forEach((trozo, i) => {
-    sitio += trozo.copy(texto, sitio)
-    sitio += texto.write(largas[i] ?? '', sitio, 'latin1')
-  })
-  return texto
+  }).split(marca)
+  for (const [i, trozo] of trozos.entries()) {
+    yield Buffer.from(trozo)
+    const larga = largas[i]
+    if (larga)
+      yield LISA.test(larga) ? Buffer.from(larga, 'latin1') : Buffer.from(JSON.stringify(larga).slice(1, -1))
+  }
 }
+
+export const aJson = (x: unknown): Buffer => Buffer.concat([...trozosJson(x)])
 
 /** Lo que ocupará en JSON, sin escribirlo. De los textos largos no cuenta sus barras: las fotos no llevan. */
 export function pesoJson(x: unknown): number {

@@ -2,7 +2,7 @@
 import { pipeline } from 'node:stream'
 import express, { type RequestHandler, type Response } from 'express'
 import type { Autenticacion } from '../cuentas/autenticacion'
-import { aJson, deJson, tieneMasPiezas } from '../json'
+import { deJson, tieneMasPiezas, trozosJson } from '../json'
 import { pausa } from '../pausas'
 import { pocasALaVez } from '../sitios'
 import { demasiadoGrande, ErrorHttp } from './fallos'
@@ -71,4 +71,4 @@ export function enviarPartes(res: Response, partes: Iterable<Buffer>) {
   })
 }
 
-export const enviarDocumento = (res: Response, documento: object) => enviarPartes(res, [aJson(documento)])
+export const enviarDocumento = (res: Response, documento: object) => enviarPartes(res, trozosJson(documento))

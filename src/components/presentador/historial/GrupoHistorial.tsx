@@ -1,5 +1,5 @@
 import { Download, Rocket } from 'lucide-react'
-import { memo, useDeferredValue, useState } from 'react'
+import { memo, useDeferredValue, useMemo, useState } from 'react'
 import type { AciertosMedios } from '#shared/historial'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import { rutaInforme, rutaLanzarNueva, TEXTO_LANZAR } from '@/components/comun/lanzar'
@@ -30,19 +30,22 @@ interface Props {
 
 /** Una presentación y cómo fue cada vez que se lanzó. */
 export const GrupoHistorial = memo(function GrupoHistorial(props: Props) {
-  const { grupo, aciertos = {}, presentacion, borrada, repetido } = props
+  const { grupo, aciertos, presentacion, borrada, repetido } = props
   const { presentacionId, titulo, tipo, lanzamientos } = grupo
   const enTabla = useMedio('(width >= 84rem)')
   const [abierto, setAbierto] = useState(false)
   // El botón contesta a la tecla; cientos de filas llegan un momento después.
   const todos = useDeferredValue(abierto)
   const primero = lanzamientos.at(-1) as Lanzamiento
-  const vistos = todos ? lanzamientos : lanzamientos.slice(0, ULTIMOS)
-  const filas = vistos.map(l => ({
-    l,
-    nombre: `${titulo}, lanzamiento ${l.numero} (${fechaHora(l.empezadaEn)})`,
-    acierto: l.participantes > 0 ? aciertos[l.sesionId] : null,
-  }))
+  const filas = useMemo(
+    () =>
+      lanzamientos.slice(0, todos ? undefined : ULTIMOS).map(l => ({
+        l,
+        nombre: `${titulo}, lanzamiento ${l.numero} (${fechaHora(l.empezadaEn)})`,
+        acierto: l.participantes > 0 ? aciertos?.[l.sesionId] : null,
+      })),
+    [lanzamientos, todos, titulo, aciertos],
+  )
   return (
     <section className="rounded-tarjeta border border-linea bg-papel">
       <header className="flex flex-wrap items-center gap-3.5 px-4 py-4 sm:px-6">
@@ -89,7 +92,7 @@ interface Fila {
   acierto: number | null | undefined
 }
 
-const Tabla = ({ titulo, filas }: { titulo: string; filas: Fila[] }) => (
+const Tabla = memo(({ titulo, filas }: { titulo: string; filas: Fila[] }) => (
   <table className="tabla lanzamientos">
     <caption className="sr-only">Lanzamientos de {titulo}</caption>
     <thead>
@@ -129,9 +132,9 @@ const Tabla = ({ titulo, filas }: { titulo: string; filas: Fila[] }) => (
       ))}
     </tbody>
   </table>
-)
+))
 
-const Lista = ({ filas }: { filas: Fila[] }) => (
+const Lista = memo(({ filas }: { filas: Fila[] }) => (
   <ul>
     {filas.map(({ l, nombre, acierto }) => (
       <li
@@ -166,7 +169,7 @@ const Lista = ({ filas }: { filas: Fila[] }) => (
       </li>
     ))}
   </ul>
-)
+))
 
 /** En la tabla solo se llena la de la fila que se toca. */
 const VER = `${BOTON_SECUNDARIO} whitespace-nowrap in-[td]:border-transparent in-[td]:bg-transparent in-[td]:text-primario

@@ -23,7 +23,7 @@ export function Comparacion({ a }: { a: InformeSesion }) {
     [sesiones, a.sesionId],
   )
   return (
-    <section className={b ? '' : 'no-imprimir'}>
+    <section className={`informe-comparacion ${b ? '' : 'no-imprimir'}`}>
       <h2>Comparar con otra sesión</h2>
       {otras.length ? (
         <Selector nombre="Comparar con:" value={elegida} onChange={e => setElegida(e.target.value)}>

@@ -3,7 +3,7 @@ import type { Opinion } from '#shared/historial'
 import type { InformeSesion } from '#shared/informes'
 import { contar, suma } from '@/components/resultados/cifras'
 import { TextoValoracion } from '../historial/TextoValoracion'
-import { Barra } from './TablaInforme'
+import { Barra, Hoja } from './TablaInforme'
 
 const ESTRELLAS = [5, 4, 3, 2, 1]
 
@@ -16,7 +16,7 @@ export function OpinionesPublico({
   return (
     <section>
       <h2>Lo que opinó el público</h2>
-      <div className="hoja informe-opiniones">
+      <Hoja titulo="Opiniones" className="informe-opiniones">
         <p className="informe-estrellas">
           <TextoValoracion
             valoracion={valoracion ?? { media: suma(opiniones.map(o => o.estrellas)) / total, total }}
@@ -56,7 +56,7 @@ export function OpinionesPublico({
         ) : (
           <p className="py-3 text-tinta-suave">Nadie dejó comentario esta vez.</p>
         )}
-      </div>
+      </Hoja>
     </section>
   )
 }

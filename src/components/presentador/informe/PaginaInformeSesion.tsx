@@ -80,8 +80,8 @@ function Informe({ informe }: { informe: InformeSesion }) {
         <div className="informe-lado">
           {opiniones && <OpinionesPublico opiniones={opiniones} valoracion={informe.valoracion} />}
           {marcador.length > 0 && <DesgloseDatos informe={informe} campos={campos} />}
-          <Comparacion a={informe} />
         </div>
+        <Comparacion a={informe} />
       </div>
       {diapositivas.length > 0 && (
         <section>

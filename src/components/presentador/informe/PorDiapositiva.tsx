@@ -8,6 +8,7 @@ export function PorDiapositiva({ diapositivas, participantes }: InformeSesion) {
   const aciertos = diapositivas.flatMap(d => d.acierto ?? [])
   const conPuntos = aciertos.length > 0
   const peor = Math.min(...aciertos)
+  const hayPeor = aciertos.some(a => a > peor)
   return (
     <section>
       <h2>Por diapositiva</h2>
@@ -45,7 +46,7 @@ export function PorDiapositiva({ diapositivas, participantes }: InformeSesion) {
                   ) : (
                     <td
                       className="informe-acierto text-right"
-                      data-peor={(aciertos.length > 1 && d.acierto === peor) || undefined}
+                      data-peor={(hayPeor && d.acierto === peor) || undefined}
                     >
                       <BarraPorcentaje valor={d.acierto} />
                     </td>

@@ -11,21 +11,15 @@ import { SelectorNativo } from '@/components/ui/Campos'
 import '../panel.css'
 import './informe.css'
 
-interface Props {
+interface PropsHoja {
   titulo: string
-  /** Las primeras columnas, que se leen. */
-  textos: string[]
-  /** Las últimas, que se comparan: van a la derecha. */
-  cifras: string[]
-  /** Las filas. */
   children: ReactNode
-  /** Cuántas son: en papel se reparten la hoja. */
-  filas?: number
   className?: string
+  style?: CSSProperties
 }
 
-/** Si no cabe se desliza, y entonces también se llega a ella con el teclado. */
-export function TablaInforme({ titulo, textos, cifras, children, filas, className = '' }: Props) {
+/** Si lo que lleva no cabe se desliza, y entonces también se llega a ella con el teclado. */
+export function Hoja({ titulo, children, className = '', style }: PropsHoja) {
   const hoja = useRef<HTMLDivElement>(null)
   const [desborda, setDesborda] = useState(false)
   useEffect(() => {
@@ -41,28 +35,44 @@ export function TablaInforme({ titulo, textos, cifras, children, filas, classNam
       ref={hoja}
       {...(desborda && { role: 'region', tabIndex: 0, 'aria-label': titulo })}
       className={`hoja ${className}`}
-      style={{ '--filas': filas } as CSSProperties}
+      style={style}
     >
-      <table className="tabla">
-        <thead>
-          <tr>
-            {textos.map(t => (
-              <th key={t} scope="col">
-                {t}
-              </th>
-            ))}
-            {cifras.map(t => (
-              <th key={t} scope="col" className="text-right">
-                {t}
-              </th>
-            ))}
-          </tr>
-        </thead>
-        <tbody>{children}</tbody>
-      </table>
+      {children}
     </div>
   )
 }
+
+interface PropsTabla extends Omit<PropsHoja, 'style'> {
+  /** Las primeras columnas, que se leen. */
+  textos: string[]
+  /** Las últimas, que se comparan: van a la derecha. */
+  cifras: string[]
+  /** Cuántas son: en papel se reparten la hoja. */
+  filas?: number
+}
+
+/** Dentro van las filas. */
+export const TablaInforme = ({ textos, cifras, filas, children, ...hoja }: PropsTabla) => (
+  <Hoja {...hoja} style={{ '--filas': filas } as CSSProperties}>
+    <table className="tabla">
+      <thead>
+        <tr>
+          {textos.map(t => (
+            <th key={t} scope="col">
+              {t}
+            </th>
+          ))}
+          {cifras.map(t => (
+            <th key={t} scope="col" className="text-right">
+              {t}
+            </th>
+          ))}
+        </tr>
+      </thead>
+      <tbody>{children}</tbody>
+    </table>
+  </Hoja>
+)
 
 /** `valor`, de 0 a 100. */
 export const Barra = ({ valor }: { valor: number }) => (
