@@ -170,6 +170,19 @@ test('con el teclado se ordena sin perder de vista lo que se mueve', async () =>
   ])
 })
 
+test('el pulsador cuenta una vez, con el dedo y con el teclado', async () => {
+  const pagina = await abrir({ hasTouch: true })
+  const { s, entrar, ve } = sala([quiz('uno', { titulo: '¿Sí?' })], { juego: 'pulsador' })
+  const ana = entrar('Ana')
+  while (s.fase !== 'pregunta') siguiente(s)
+  await mostrar(pagina, { ...ve(ana), ahora: ahora() })
+  const pulsador = pagina.getByRole('button', { name: '¡Pulso!' })
+  await pulsador.tap()
+  expect(await enviadas(pagina)).toEqual([['pulsar']])
+  await pulsador.press('Enter')
+  expect(await enviadas(pagina)).toEqual([['pulsar'], ['pulsar']])
+})
+
 test('con confianza, nada sale hasta elegirla, y se vuelve a responder si se borran las respuestas', async () => {
   const pagina = await abrir()
   const vista = { ...pregunta('eleccion'), confianza: true }

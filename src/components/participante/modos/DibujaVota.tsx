@@ -63,7 +63,7 @@ function Votacion({ dibujos, mio, votar }: PropsDibujos & { votar: PropsModo['ac
         {dibujos.map(({ id, imagen }, i) => {
           const esMio = id === mio
           return (
-            <li key={id}>
+            <li key={id} className="relative">
               <button
                 type="button"
                 disabled={esMio}
@@ -73,12 +73,12 @@ function Votacion({ dibujos, mio, votar }: PropsDibujos & { votar: PropsModo['ac
                 className="dibujo-votable"
               >
                 <img src={imagen} alt="" loading="lazy" />
-                {esMio && (
-                  <span className="etiqueta" aria-hidden="true">
-                    {t.resultados.tuDibujo}
-                  </span>
-                )}
               </button>
+              {esMio && (
+                <span className="etiqueta absolute right-2 bottom-2" aria-hidden="true">
+                  {t.resultados.tuDibujo}
+                </span>
+              )}
             </li>
           )
         })}
