@@ -36,7 +36,7 @@ export function Ligas() {
           Cargando…
         </p>
       ) : ligas.length ? (
-        <ul className="grid gap-3 sm:grid-cols-2 xl:grid-cols-3">
+        <ul className="grid grid-cols-1 gap-3 sm:grid-cols-2 xl:grid-cols-3">
           {ligas.map(l => (
             <li key={l.grupo}>
               <Tarjeta {...l} />
