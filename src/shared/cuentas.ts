@@ -1,4 +1,6 @@
 /** Planes, usos y páginas de las cuentas. */
+import { redondearCentimos } from './moneda'
+
 export interface LimitesPlan {
   /** Null: sin límite. */
   presentaciones: number | null
@@ -110,6 +112,18 @@ export const PLANES: Plan[] = [
 /** Un id que no existe cuenta como el plan gratis. */
 export const planDe = (id: string | null | undefined): Plan =>
   PLANES.find(p => p.id === id) ?? (PLANES[0] as Plan)
+
+/** Lo que deja al mes; 0, si no tiene precio. */
+export function precioAlMes(id: string, facturacion: Facturacion): number {
+  const { precioMes = null, precioMesAnual = null } = PLANES.find(p => p.id === id) ?? {}
+  if (!precioMes) return 0
+  return facturacion === 'anual' ? (precioMesAnual ?? precioMes) : precioMes
+}
+/** Lo que se cobra de una vez: un mes o un año entero; null, si no tiene precio. */
+export function importeCobro(id: string, facturacion: Facturacion): number | null {
+  const alMes = precioAlMes(id, facturacion)
+  return redondearCentimos(facturacion === 'anual' ? alMes * 12 : alMes) || null
+}
 
 /** El primer plan por encima de `desde` que cumple; si ninguno, el de las empresas. */
 export function planSugerido(cumple: (limites: LimitesPlan) => boolean, desde: string): IdPlan {

@@ -1,5 +1,5 @@
 /** Los códigos promocionales: sus topes, cuánto descuentan y cómo se cuentan. */
-import { PLANES } from './cuentas'
+import { importeCobro, PLANES } from './cuentas'
 import { formatearDinero, redondearCentimos } from './moneda'
 import { sinTildes } from './textos'
 
@@ -13,6 +13,63 @@ export interface Promocion extends Descuento {
   meses: number
 }
 
+export type EstadoPromo = 'activo' | 'pausado' | 'caducado' | 'agotado'
+export interface Promo extends Promocion {
+  id: string
+  codigo: string
+  vendedorId: string | null
+  /** El porcentaje que gana su vendedor con este código; null, el suyo de siempre. */
+  comision: number | null
+  activo: boolean
+  /** El último día en que se puede usar, AAAA-MM-DD en UTC. */
+  caducaEn: string | null
+  maxUsos: number | null
+  creadoEn: string
+}
+/** Como la ve quien administra. */
+export interface PromoAdmin extends Promo {
+  vendedorNombre: string | null
+  usos: number
+  estado: EstadoPromo
+  /** Lo cobrado con el código, ya descontado. */
+  ventas: number
+  descontado: number
+}
+/** Como la ve el vendedor a quien está ligada. */
+export interface PromoDeVendedor extends Promocion {
+  codigo: string
+  comision: number
+  estado: EstadoPromo
+  usos: number
+  maxUsos: number | null
+  caducaEn: string | null
+}
+/** Alguien que usó un código. */
+export interface UsoPromo {
+  fecha: string
+  nombre: string
+  correo: string
+  /** El nombre de su plan de ahora. */
+  plan: string
+}
+export interface PromoValida extends Promocion {
+  codigo: string
+  /** El nombre de pila de su vendedor. */
+  vendedor: string | null
+  /** Lo que costaría el primer pago del plan por el que se preguntó. */
+  ejemplo?: { bruto: number; descuento: number; total: number }
+}
+export type ValidacionPromo =
+  ({ valido: true } & PromoValida) | { valido: false; error: string; mensaje: string }
+/** El código que usó la propia cuenta. */
+export interface PromoMia extends Promocion {
+  codigo: string
+  /** El primer pago con descuento; null si aún no hubo ninguno. */
+  desde: string | null
+  hasta: string | null
+  vigente: boolean
+}
+
 export const LIMITES_PROMO = {
   descuentoMin: 1,
   descuentoMax: 100,
@@ -24,7 +81,7 @@ export const LIMITES_PROMO = {
 } as const
 /** El mayor pago que existe: descontar más no tiene sentido. */
 export const IMPORTE_MAX_PROMO = Math.max(
-  ...PLANES.flatMap(p => [p.precioMes ?? 0, redondearCentimos((p.precioMesAnual ?? 0) * 12)]),
+  ...PLANES.flatMap(({ id }) => [importeCobro(id, 'mensual') ?? 0, importeCobro(id, 'anual') ?? 0]),
 )
 export const RUTAS_PROMOS = { admin: '/app/vendedores/promociones' } as const
 

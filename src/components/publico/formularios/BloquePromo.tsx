@@ -1,13 +1,13 @@
 'use client'
 import { type KeyboardEvent, type Ref, useState } from 'react'
 import { formatearDinero } from '#shared/moneda'
+import type { PromoValida } from '#shared/promos'
 import { Boton } from '@/components/ui/Boton'
 import { IDIOMAS_WEB, rellenar } from '../configIdiomas'
 import { ENLACE } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
 import { useIdiomaWeb, useTextos } from '../idioma'
 import { CampoTexto } from './Campos'
-import type { PromoValida } from './usePromo'
 
 interface Props {
   error?: string

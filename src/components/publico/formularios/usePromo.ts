@@ -1,15 +1,10 @@
 'use client'
 /** El código promocional de quien crea su cuenta, comprobado antes de mandarlo con ella. */
 import { useState } from 'react'
-import { normalizarCodigo, type Promocion } from '#shared/promos'
+import { normalizarCodigo, type PromoValida, type ValidacionPromo } from '#shared/promos'
 import { campoPropio } from '#shared/textos'
 import { pedirApi } from '../api'
 import { useTextos } from '../idioma'
-
-export interface PromoValida extends Promocion {
-  codigo: string
-}
-type Respuesta = ({ valido: true } & PromoValida) | { valido: false; error: string }
 
 /** Sin código ni error: no había nada escrito. */
 interface Comprobacion {
@@ -33,7 +28,7 @@ export function usePromo(explicar: (error: unknown) => string) {
     if (valida && normalizarCodigo(escrito) === valida.codigo) return { codigo: valida.codigo }
     setComprobando(true)
     try {
-      const r = await pedirApi<Respuesta>('/promos/validar', 'POST', {
+      const r = await pedirApi<ValidacionPromo>('/promos/validar', 'POST', {
         codigo: escrito,
         ...(correo && { correo }),
       })
