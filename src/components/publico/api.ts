@@ -2,10 +2,20 @@
 import { campoPropio, comoRegistro, type Registro } from '#shared/textos'
 import { leerFallo, pedir } from '../comun/api'
 import { type IdiomaWeb, rellenar } from './configIdiomas'
-import type { TextosWeb } from './textos/es'
-import { fallosApi } from './textos/es/fallosApi'
+import type { TextosWeb } from './textos/tipo'
 
 type FallosApi = TextosWeb['cuentas']['errores']
+
+/** Lo que dice este cliente en español: lo mismo que su tabla, que aquí no se carga. */
+const MENSAJES = {
+  red: 'No hay conexión con Velmot. Comprueba que el ordenador de Velmot sigue encendido y vuelve a intentarlo.',
+  cuentasInactivas:
+    'Las cuentas aún no están activas en este Velmot. Actualiza Velmot o prueba la demo mientras tanto.',
+  credenciales: 'El correo o la contraseña no coinciden. Revísalos e inténtalo de nuevo.',
+  demasiados_intentos: 'Demasiados intentos seguidos. Espera 15 minutos o recupera tu contraseña.',
+  correo_en_uso: 'Ya hay una cuenta con ese correo. Entra con ella o recupera tu contraseña.',
+  generico: 'Algo no ha ido bien (error {estado}). Vuelve a intentarlo en un momento.',
+} satisfies Partial<FallosApi>
 
 export class ErrorApi extends Error {
   /** 0 si no hubo respuesta. */
@@ -24,7 +34,7 @@ export class ErrorApi extends Error {
 
 export async function pedirApi<T = Registro>(ruta: string, metodo = 'GET', cuerpo?: unknown): Promise<T> {
   const r = await pedir(ruta, { method: metodo, body: JSON.stringify(cuerpo) }).catch(() => {
-    throw new ErrorApi(0, 'red', fallosApi.red)
+    throw new ErrorApi(0, 'red', MENSAJES.red)
   })
   if (r.ok) return r.json().catch(() => ({}))
   const extra = comoRegistro(await leerFallo(r))
@@ -37,12 +47,12 @@ const sinCuentas = (codigo: string, { campo }: Registro) => codigo === 'no_encon
 
 /** En español habla el servidor, salvo en lo que la web explica mejor. */
 function enEspanol(estado: number, codigo: string, extra: Registro): string {
-  if (sinCuentas(codigo, extra)) return fallosApi.cuentasInactivas
+  if (sinCuentas(codigo, extra)) return MENSAJES.cuentasInactivas
   if (codigo === 'credenciales' || codigo === 'demasiados_intentos' || codigo === 'correo_en_uso')
-    return fallosApi[codigo]
+    return MENSAJES[codigo]
   return typeof extra.mensaje === 'string' && extra.mensaje
     ? extra.mensaje
-    : rellenar(fallosApi.generico, { estado })
+    : rellenar(MENSAJES.generico, { estado })
 }
 
 /** Los que solo entiende este cliente: ningún servidor los manda. */

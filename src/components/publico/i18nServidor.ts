@@ -7,12 +7,8 @@ import {
   type IdiomaTraducido,
   type IdiomaWeb,
 } from './configIdiomas'
-import type { TextosWeb } from './textos/es'
-
-/** Cada tabla se carga la primera vez que alguien pide su idioma. */
-const TABLAS: Record<IdiomaTraducido, () => Promise<{ textos: TextosWeb }>> = {
-  es: () => import('./textos/es'),
-}
+import { TABLAS } from './textos/tablas'
+import type { TextosCliente, TextosWeb } from './textos/tipo'
 
 export async function idiomaServidor(): Promise<IdiomaTraducido> {
   const pedido = (await headers()).get(CABECERA_IDIOMA)
@@ -25,5 +21,5 @@ export async function textosServidor(): Promise<{ idioma: IdiomaWeb; t: TextosWe
   return { idioma, t: textos }
 }
 
-/** Lo que leen los componentes en el navegador. Los textos legales no viajarán: solo los lee el servidor. */
-export const textosParaCliente = (t: TextosWeb): TextosWeb => t
+/** Lo que leen los componentes en el navegador. */
+export const textosParaCliente = ({ legal: _, ...resto }: TextosWeb): TextosCliente => resto

@@ -2,13 +2,13 @@
 /** El idioma de la página y sus textos, para todo lo que hay debajo. */
 import { createContext, type ReactNode, useCallback, useContext, useMemo } from 'react'
 import { IDIOMA_WEB_POR_DEFECTO, type IdiomaWeb, rutaLocalizada } from './configIdiomas'
-import type { TextosWeb } from './textos/es'
+import type { TextosCliente } from './textos/tipo'
 
-const Contexto = createContext<{ idioma: IdiomaWeb; t: TextosWeb } | null>(null)
+const Contexto = createContext<{ idioma: IdiomaWeb; t: TextosCliente } | null>(null)
 
 interface Props {
   idioma: IdiomaWeb
-  t: TextosWeb
+  t: TextosCliente
   children: ReactNode
 }
 export function ProveedorIdioma({ idioma, t, children }: Props) {
@@ -17,7 +17,7 @@ export function ProveedorIdioma({ idioma, t, children }: Props) {
 
 export const useIdiomaWeb = (): IdiomaWeb => useContext(Contexto)?.idioma ?? IDIOMA_WEB_POR_DEFECTO
 
-export function useTextos(): TextosWeb {
+export function useTextos(): TextosCliente {
   const contexto = useContext(Contexto)
   if (!contexto) throw new Error('Falta <ProveedorIdioma> (layout de la web pública).')
   return contexto.t

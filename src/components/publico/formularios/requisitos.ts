@@ -1,6 +1,6 @@
 /** Lo que se mira antes de enviar nada. El servidor vuelve a mirarlo, y con más rigor. */
 import { MIN_CONTRASENA } from '#shared/cuentas'
-import type { TextosWeb } from '../textos/es'
+import type { TextosWeb } from '../textos/tipo'
 
 export const esCorreo = (texto: string): boolean => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(texto.trim())
 

@@ -1,0 +1,7 @@
+/** Cada tabla se carga la primera vez que alguien pide su idioma. */
+import type { IdiomaTraducido } from '../configIdiomas'
+import type { TextosWeb } from './tipo'
+
+export const TABLAS: Record<IdiomaTraducido, () => Promise<{ textos: TextosWeb }>> = {
+  es: () => import('./es'),
+}
