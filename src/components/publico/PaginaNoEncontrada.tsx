@@ -1,17 +1,16 @@
 'use client'
 import { hayPagina } from '#shared/paginas'
-import { claseBoton } from '@/components/ui/Boton'
 import { FormaFicha } from '@/components/ui/FormaFicha'
-import { ENLACE, TITULO } from './estilosWeb'
+import { BOTON, TITULO } from './estilosWeb'
 import { IconoWeb } from './IconoWeb'
 import { useTextos } from './idioma'
 import { EnlaceWeb } from './marco/EnlaceWeb'
 import { MarcoPublico } from './marco/MarcoPublico'
+import { UnirseCodigo } from './UnirseCodigo'
 
 /** Trae su propio marco: contesta en cualquier dirección, también fuera de la web pública. */
 export function PaginaNoEncontrada() {
-  const { errores, comun } = useTextos()
-  const t = errores.noEncontrada
+  const t = useTextos().errores.noEncontrada
   return (
     <MarcoPublico>
       <main
@@ -28,23 +27,20 @@ export function PaginaNoEncontrada() {
         <h1 className={`${TITULO} text-[2rem] sm:text-[2.5rem]`}>{t.titulo}</h1>
         <p>{t.texto}</p>
         <div className="mt-4 flex w-full flex-col justify-center gap-3 sm:flex-row">
-          <EnlaceWeb href="/" className={claseBoton('primario', 'md')}>
+          <EnlaceWeb href="/" className={BOTON.primario}>
             {t.inicio}
             <IconoWeb nombre="flecha" className="size-5" />
           </EnlaceWeb>
           {hayPagina('/ayuda') && (
-            <EnlaceWeb href="/ayuda" className={claseBoton('secundario', 'md')}>
+            <EnlaceWeb href="/ayuda" className={BOTON.secundario}>
               <IconoWeb nombre="libro" className="size-5" />
               {t.ayuda}
             </EnlaceWeb>
           )}
         </div>
-        <p className="mt-4 w-full border-tinta/15 border-t pt-6">
-          {comun.unirse.etiqueta}{' '}
-          <a href="/unirse" className={ENLACE}>
-            {comun.unirse.boton}
-          </a>
-        </p>
+        <div className="mt-4 w-full max-w-sm border-tinta/15 border-t pt-6">
+          <UnirseCodigo />
+        </div>
       </main>
     </MarcoPublico>
   )

@@ -1,6 +1,31 @@
-/** El aspecto que comparten las páginas públicas. Los botones son los de la casa: `claseBoton`. */
+/** El aspecto que comparten las páginas públicas. La web habla con la letra de la marca; los botones, con la de la sala. */
 
-export const CONTENEDOR = 'mx-auto w-full max-w-6xl px-5 sm:px-6'
-export const TITULO = 'font-display font-semibold leading-[1.1] tracking-tight text-balance'
+export const CONTENEDOR = 'mx-auto w-full max-w-[80.5rem] px-5 sm:px-6'
+/** La sección de una página. A la que lleva un enlace no la tapa la cabecera. */
+export const SECCION = 'scroll-mt-16 py-16 md:scroll-mt-18 lg:py-24'
+
+export const TITULO = 'titulo-sobrio'
+export const TITULO_SECCION = `${TITULO} text-4xl/none lg:text-[3.5rem]/none`
+/** Encima del título de una sección. */
+export const ETIQUETA = 'font-semibold text-sm text-tinta-suave uppercase tracking-[0.08em]'
+/** El primer párrafo, debajo de un título. */
+export const ENTRADA = 'text-lg/[1.45] lg:text-xl/[1.45] text-pretty'
 export const ENLACE =
   'font-semibold text-primario underline decoration-primario/40 decoration-2 underline-offset-4 hover:decoration-primario'
+
+const PILDORA = `inline-flex items-center justify-center gap-2 rounded-full text-center font-display font-semibold
+  transition-[translate,box-shadow] duration-150 motion-safe:hover:not-active:-translate-y-px
+  disabled:pointer-events-none disabled:opacity-50`
+const EMPEZAR = `${PILDORA} border-2 border-tinta bg-mango-claro text-tinta active:translate-y-1 active:shadow-none`
+const PAPEL = `${PILDORA} border border-tinta/20 bg-papel text-tinta shadow-pop-sm active:translate-y-0.5 active:shadow-none`
+const NORMAL = 'min-h-12 px-5.5 text-lg/tight'
+const GRANDE = 'min-h-14 px-7 text-lg/tight sm:min-h-16 sm:text-[1.375rem]/tight'
+
+/** Empezar es el mismo botón que en la sala, uno a la vista; los demás, de papel. Los formularios tienen los suyos. */
+export const BOTON = {
+  primario: `${EMPEZAR} ${NORMAL} shadow-pop-sm`,
+  primarioGrande: `${EMPEZAR} ${GRANDE} shadow-pop`,
+  secundario: `${PAPEL} ${NORMAL}`,
+  secundarioGrande: `${PAPEL} ${GRANDE}`,
+  fantasma: `${PILDORA} min-h-11 px-4 text-base/tight hover:bg-tinta/5`,
+}

@@ -2,7 +2,9 @@
 import { useSyncExternalStore } from 'react'
 import { normalizarCodigo } from '#shared/promos'
 import { CLAVE_REFERIDO, REGLAS_REFERIDOS, type ReferidoGuardado } from '#shared/referidos'
+import { comoRegistro } from '#shared/textos'
 import { escribir, leerRegistro } from '../comun/almacen'
+import { pedir } from '../comun/api'
 
 const DURACION_MS = REGLAS_REFERIDOS.diasAtribucion * 24 * 60 * 60_000
 
@@ -14,6 +16,26 @@ export function leerRefGuardado(): ReferidoGuardado | null {
     return null
   }
   return { codigo, nombre: typeof nombre === 'string' ? nombre : '', fecha }
+}
+
+/**
+ * Con «?ref=» en la dirección, cuenta la visita y recuerda de quién es el código. El primero que vale se queda hasta que
+ * caduca. Lo que falle no se cuenta a nadie: la próxima visita lo intentará otra vez.
+ */
+export async function capturarReferido(consulta: string) {
+  const codigo = normalizarCodigo(new URLSearchParams(consulta).get('ref'))
+  if (!codigo || leerRefGuardado()) return
+  const r = await pedir('/referidos/visita', { method: 'POST', body: JSON.stringify({ codigo }) }).catch(
+    () => null,
+  )
+  const { valido, nombre } = comoRegistro(r?.ok && (await r.json().catch(() => null)))
+  if (valido !== true) return
+  const guardado = {
+    codigo,
+    nombre: typeof nombre === 'string' ? nombre : '',
+    fecha: new Date().toISOString(),
+  }
+  escribir(CLAVE_REFERIDO, JSON.stringify(guardado satisfies ReferidoGuardado))
 }
 
 /** El guardado o, si no hay, el de la propia dirección. Como texto, para que React vea si cambia. */

@@ -1,6 +1,7 @@
-import { type FormEvent, type ReactNode, useEffect, useRef, useState } from 'react'
+import { type FormEvent, type ReactNode, useRef, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import type { InfoSesion } from '#shared/sesion'
+import { useAlVolver } from '@/components/comun/alVolver'
 import { llamarApi } from '@/components/comun/api'
 import { Boton } from '@/components/ui/Boton'
 import { Logo } from '@/components/ui/Logo'
@@ -29,14 +30,7 @@ export function EntradaCodigo({
   const [error, setError] = useState(errorInicial)
   const [enviando, setEnviando] = useState(false)
   const campo = useRef<HTMLInputElement>(null)
-  // Al volver atrás, el navegador puede devolver la página tal como se dejó: esperando.
-  useEffect(() => {
-    const volver = (e: PageTransitionEvent) => {
-      if (e.persisted) setEnviando(false)
-    }
-    window.addEventListener('pageshow', volver)
-    return () => window.removeEventListener('pageshow', volver)
-  }, [])
+  useAlVolver(() => setEnviando(false))
   const alEnviar = async (e: FormEvent) => {
     e.preventDefault()
     if (enviando) return

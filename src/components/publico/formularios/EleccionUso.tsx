@@ -1,6 +1,5 @@
 'use client'
 import { USOS } from '#shared/cuentas'
-import { TITULO } from '../estilosWeb'
 import { useTextos } from '../idioma'
 import { ErrorCampo } from './Campos'
 
@@ -9,7 +8,7 @@ export function EleccionUso({ error }: { error?: string }) {
   const { campos, registro, usos } = useTextos().cuentas
   return (
     <fieldset aria-describedby={error ? 'uso-ayuda uso-error' : 'uso-ayuda'} className="flex flex-col">
-      <legend className={`${TITULO} mb-2 text-lg`}>{campos.uso}</legend>
+      <legend className="mb-2 font-display font-semibold text-lg leading-tight">{campos.uso}</legend>
       <p id="uso-ayuda" className="mb-3 text-tinta-suave">
         {registro.usoAyuda}
       </p>

@@ -3,10 +3,9 @@ import { usePathname } from 'next/navigation'
 import { useEffect, useRef, useState } from 'react'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import { hayPagina } from '#shared/paginas'
-import { claseBoton } from '@/components/ui/Boton'
 import { Logo } from '@/components/ui/Logo'
 import { separarIdioma } from '../configIdiomas'
-import { CONTENEDOR } from '../estilosWeb'
+import { BOTON, CONTENEDOR } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
 import { useTextos } from '../idioma'
 import { useSesion } from '../sesion'
@@ -111,17 +110,17 @@ function Acciones({ hueco }: { hueco?: boolean }) {
   if (usuario)
     return (
       hayPagina(RUTAS_CUENTA.panel) && (
-        <a href={RUTAS_CUENTA.panel} className={claseBoton('primario', 'sm')}>
+        <a href={RUTAS_CUENTA.panel} className={BOTON.secundario}>
           {acciones.irPanel}
         </a>
       )
     )
   return (
     <>
-      <EnlaceWeb href="/entrar" className={claseBoton('fantasma', 'sm')}>
+      <EnlaceWeb href="/entrar" className={BOTON.fantasma}>
         {acciones.entrar}
       </EnlaceWeb>
-      <EnlaceWeb href="/registro" className={claseBoton('secundario', 'sm')}>
+      <EnlaceWeb href="/registro" className={BOTON.secundario}>
         <span className="md:max-lg:hidden">{acciones.empiezaGratis}</span>
         <span className="hidden md:max-lg:inline">{acciones.empiezaCorto}</span>
       </EnlaceWeb>

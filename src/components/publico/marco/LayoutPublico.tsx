@@ -5,6 +5,8 @@ import { SaltarContenido } from '@/components/ui/SaltarContenido'
 import { textosParaCliente, textosServidor } from '../i18nServidor'
 import { ProveedorIdioma } from '../idioma'
 import { ProveedorSesion } from '../sesion'
+import { BannerCookies } from './BannerCookies'
+import { CapturaReferido } from './CapturaReferido'
 import { MarcoPublico } from './MarcoPublico'
 
 /** Lo que rodea a cada página pública: su marco, su idioma y su sesión. */
@@ -20,6 +22,8 @@ export async function LayoutPublico({ children }: { children: ReactNode }) {
             {children}
           </div>
         </MarcoPublico>
+        <BannerCookies />
+        <CapturaReferido />
       </ProveedorSesion>
     </ProveedorIdioma>
   )

@@ -1,0 +1,54 @@
+'use client'
+import { useEffect, useState } from 'react'
+import { escribir, leer } from '@/components/comun/almacen'
+import { ENLACE } from '../estilosWeb'
+import { useTextos } from '../idioma'
+import { EnlaceWeb } from './EnlaceWeb'
+
+const CLAVE = 'vupa-aviso-cookies'
+/** Que se vea antes la página que el aviso. */
+const TARDA_MS = 400
+const POLITICA = '/legal/cookies'
+
+/** Cuenta qué cookies hay, hasta que alguien dice que lo ha leído. No pregunta nada. */
+export function BannerCookies() {
+  const t = useTextos().comun.cookies
+  const [visible, setVisible] = useState(false)
+  useEffect(() => {
+    if (leer(CLAVE) === '1') return
+    const reloj = setTimeout(() => setVisible(true), TARDA_MS)
+    return () => clearTimeout(reloj)
+  }, [])
+  if (!visible) return null
+  return (
+    <section
+      aria-label={t.region}
+      className="fixed inset-x-3 bottom-3 z-30 mx-auto flex max-w-3xl animate-entrar items-center justify-between gap-4
+        rounded-tarjeta border border-tinta/20 bg-papel py-2 pr-2 pl-4 shadow-pop-sm sm:pl-6"
+    >
+      <p className="text-sm sm:hidden">
+        <EnlaceWeb href={POLITICA} className={ENLACE}>
+          {t.corto}
+        </EnlaceWeb>
+      </p>
+      <p className="max-sm:hidden">
+        {t.antes}
+        <b>{t.destacado}</b>
+        {t.despues}{' '}
+        <EnlaceWeb href={POLITICA} className={ENLACE}>
+          {t.masInfo}
+        </EnlaceWeb>
+      </p>
+      <button
+        type="button"
+        onClick={() => {
+          escribir(CLAVE, '1')
+          setVisible(false)
+        }}
+        className="min-h-11 shrink-0 rounded-full bg-primario px-5 font-display font-semibold text-papel hover:brightness-110"
+      >
+        {t.entendido}
+      </button>
+    </section>
+  )
+}
