@@ -5,12 +5,13 @@ interface Props {
   grupo: string
   elegida: boolean
   onElegir: () => void
+  className?: string
   children: ReactNode
 }
 
 /** Una opción entre varias, grande y fácil de pulsar. */
-export const Eleccion = ({ grupo, elegida, onElegir, children }: Props) => (
-  <label className="eleccion">
+export const Eleccion = ({ grupo, elegida, onElegir, className = '', children }: Props) => (
+  <label className={`eleccion ${className}`}>
     <input type="radio" name={grupo} checked={elegida} onChange={onElegir} />
     {children}
   </label>

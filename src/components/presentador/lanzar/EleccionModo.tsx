@@ -1,7 +1,9 @@
 import type { IdModo, InfoModo } from '#shared/modos'
+import { AVATARES } from '#shared/sesion'
 import { usePuedeUsar } from '@/components/comun/cuenta'
 import { IconoModo } from '@/components/ui/iconos-juego'
-import { AvisoPro, InsigniaPro } from '../cuenta/Limites'
+import { InsigniaPro } from '../cuenta/Limites'
+import { Cara } from '../proyeccion/personas'
 import { Eleccion } from './Eleccion'
 
 interface Props {
@@ -10,32 +12,45 @@ interface Props {
   onCambio: (modo: IdModo) => void
 }
 
+/** Cada juego con lo que se hace en él; delante y más grande, el que vale siempre. */
 export function EleccionModo({ modos, valor, onCambio }: Props) {
   const puedeUsar = usePuedeUsar()
-  const elegido = modos.find(m => m.id === valor)
   return (
     <fieldset className="lanzar-modos">
-      <legend>Modo de juego</legend>
-      {modos.map(m => (
-        <Eleccion key={m.id} grupo="juego" elegida={valor === m.id} onElegir={() => onCambio(m.id)}>
-          <IconoModo modo={m.id} className="size-6" />
-          <b>{m.nombre}</b>
-          {!puedeUsar({ modo: m.id }) && (
-            // Solo su candado, en la esquina: al lado del nombre no cabe
-            <InsigniaPro
-              oscuro
-              className="absolute -top-2 -right-1 size-6 justify-center bg-noche! p-0! ring-1 ring-crema/35 [&>span]:sr-only"
-            />
-          )}
+      <legend className="sr-only">Modo de juego</legend>
+      {modos.map(({ id, nombre, descripcion }) => (
+        <Eleccion
+          key={id}
+          grupo="juego"
+          elegida={valor === id}
+          onElegir={() => onCambio(id)}
+          className={id === 'clasico' ? 'modo-clasico' : ''}
+        >
+          <b>
+            <IconoModo modo={id} className="" />
+            {nombre}
+          </b>
+          {!puedeUsar({ modo: id }) && <InsigniaPro oscuro className="modo-pro" />}
+          <small>{descripcion}</small>
+          {id === 'clasico' && <PodioPequeno />}
         </Eleccion>
       ))}
-      <p aria-live="polite">{elegido?.descripcion}</p>
-      {elegido && !puedeUsar({ modo: valor }) && (
-        <AvisoPro
-          oscuro
-          texto={`${elegido.nombre} es un modo del plan Pro. Tu plan incluye Clásico, Carrera y Tira y afloja.`}
-        />
-      )}
     </fieldset>
   )
 }
+
+const PODIO = [
+  { puesto: 2, avatar: AVATARES[0] },
+  { puesto: 1, avatar: AVATARES[7] },
+  { puesto: 3, avatar: AVATARES[8] },
+]
+const PodioPequeno = () => (
+  <span className="podio-pequeno con-pegatinas" aria-hidden="true">
+    {PODIO.map(({ puesto, avatar = '' }) => (
+      <span key={puesto} data-puesto={puesto}>
+        <Cara persona={{ apodo: '', avatar }} />
+        <i>{puesto}</i>
+      </span>
+    ))}
+  </span>
+)

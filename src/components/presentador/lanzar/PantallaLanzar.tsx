@@ -1,19 +1,27 @@
 import { type FormEvent, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
-import type { IdModo } from '#shared/modos'
+import { type IdModo, MODOS } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
 import type { ModoSesion } from '#shared/sesion'
 import { ambienteDe, modosDeAmbiente } from '@/components/comun/ambiente'
+import { usePuedeUsar } from '@/components/comun/cuenta'
 import { rutaEnsayo, TEXTO_ENSAYO } from '@/components/comun/lanzar'
 import { contar } from '@/components/resultados/cifras'
 import { Logo } from '@/components/ui/Logo'
+import { AvisoPro } from '../cuenta/Limites'
 import { Interruptor } from '../Interruptor'
+import { Cara } from '../proyeccion/personas'
 import type { DatosLanzar } from '../sala/useSesionPresentador'
-import { Eleccion } from './Eleccion'
+import { EleccionForma } from './EleccionForma'
 import { EleccionModo } from './EleccionModo'
 import { EleccionPlazo, PLAZO_POR_DEFECTO } from './EleccionPlazo'
 import '../presentador.css'
+import '../proyeccion/lienzo.css'
+import '../modos/tablero.css'
 import './lanzar.css'
+
+/** Un título más largo que esto se escribe más pequeño. */
+const TITULO_CORTO = 40
 
 interface Props {
   presentacion: Presentacion
@@ -21,11 +29,6 @@ interface Props {
   ocupado: boolean
   error: string | null
 }
-
-const FORMAS: { modo: ModoSesion; nombre: string; texto: string }[] = [
-  { modo: 'en_vivo', nombre: 'En vivo', texto: 'Todos a la vez, con tu pantalla delante.' },
-  { modo: 'a_tu_ritmo', nombre: 'A tu ritmo', texto: 'Cada cual avanza desde su móvil.' },
-]
 
 /** Cómo se juega esta vez. Todo tiene ya un valor bueno: basta con abrir la sala. */
 export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props) {
@@ -35,8 +38,10 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
   const [juego, setJuego] = useState<IdModo>('clasico')
   const [grupo, setGrupo] = useState('')
   const [comodines, setComodines] = useState(false)
+  const puedeUsar = usePuedeUsar()
   const enVivo = modo === 'en_vivo'
   const seJuega = tipo === 'reto'
+  const deOtroPlan = enVivo && !puedeUsar({ modo: juego }) && MODOS.find(m => m.id === juego)
 
   function abrir(e: FormEvent) {
     e.preventDefault()
@@ -47,41 +52,43 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
   return (
     <main className="proyeccion tema-noche lanzar">
       <form onSubmit={abrir}>
-        <header>
+        <header className="con-pegatinas">
           <Logo tamano="sm" claro />
-          <p className="lanzar-emoji" aria-hidden="true">
-            {emoji}
-          </p>
-          <h1 className="titulo-proyectado">{titulo}</h1>
-          <p className="text-suave">{contar(diapositivas.length, 'diapositiva')}</p>
+          <Cara persona={{ apodo: titulo, avatar: emoji }} />
+          <h1 className="titulo-proyectado" data-largo={titulo.length > TITULO_CORTO || undefined}>
+            {titulo}
+          </h1>
+          <p>{contar(diapositivas.length, 'diapositiva')}</p>
           <button type="submit" className="boton-foco" disabled={ocupado} aria-busy={ocupado}>
             {ocupado ? 'Abriendo…' : 'Abrir la sala'}
           </button>
-          {error && (
-            <p role="alert" className="lanzar-error">
-              {error}
-              {!presentacion.demo && (
-                <>
-                  {' '}
-                  <a href={RUTAS_APP.editar(presentacion.id)}>Abrir el editor</a>
-                </>
-              )}
-            </p>
-          )}
+          <div className="lanzar-luego">
+            {error ? (
+              <p role="alert">
+                {error}
+                {!presentacion.demo && (
+                  <>
+                    {' '}
+                    <a href={RUTAS_APP.editar(presentacion.id)}>Abrir el editor</a>
+                  </>
+                )}
+              </p>
+            ) : deOtroPlan ? (
+              <AvisoPro
+                oscuro
+                texto={`${deOtroPlan.nombre} es un modo del plan Pro. Tu plan incluye Clásico, Carrera y Tira y afloja.`}
+              />
+            ) : (
+              'Saldrá un código: con él entra la gente desde su móvil.'
+            )}
+          </div>
           <a href={rutaEnsayo(presentacion.id)} title={TEXTO_ENSAYO} className="lanzar-ensayo">
-            Probarla antes a solas
+            <b>Probarla a solas</b>
+            Tu pantalla y el móvil del público, lado a lado.
           </a>
         </header>
         <div className="lanzar-opciones">
-          <fieldset className="lanzar-formas">
-            <legend className="sr-only">Cómo se juega</legend>
-            {FORMAS.map(f => (
-              <Eleccion key={f.modo} grupo="modo" elegida={modo === f.modo} onElegir={() => setModo(f.modo)}>
-                <b>{f.nombre}</b>
-                <span>{f.texto}</span>
-              </Eleccion>
-            ))}
-          </fieldset>
+          <EleccionForma valor={modo} onCambio={setModo} />
           {!enVivo && <EleccionPlazo valor={plazo} onCambio={setPlazo} />}
           {enVivo && seJuega && (
             <EleccionModo
@@ -92,18 +99,10 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
           )}
           {seJuega && (
             <div className="lanzar-extras">
-              {enVivo && (
-                <Interruptor
-                  etiqueta="Comodines"
-                  ayuda="Mitad fuera, doble o nada y congelar: uno de cada por persona."
-                  puesto={comodines}
-                  onCambio={setComodines}
-                />
-              )}
-              <label className="campo-noche">
+              <label className="lanzar-liga">
                 <span>
                   Liga
-                  <small>Suma los puntos de las sesiones con su nombre.</small>
+                  <small>Ponle nombre y sumará los puntos de todas las partidas.</small>
                 </span>
                 <input
                   value={grupo}
@@ -112,6 +111,14 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
                   onChange={e => setGrupo(e.target.value)}
                 />
               </label>
+              {enVivo && (
+                <Interruptor
+                  etiqueta="Comodines"
+                  ayuda="Mitad fuera, doble o nada y congelar."
+                  puesto={comodines}
+                  onCambio={setComodines}
+                />
+              )}
             </div>
           )}
         </div>
