@@ -11,14 +11,17 @@ import { exigirCuenta, noAutenticado, usuarioDe } from './puerta'
 
 /** Sin `auth`, el servidor no tiene cuentas ni planes, y todo es de quien lo pide. */
 export function crearAcceso(db: BaseDatos, auth?: Autenticacion) {
-  /** De la presentación de la ruta, lo que dice su ficha. La que no existe y la ajena contestan lo mismo. */
-  function resumenConAcceso(
-    req: Request<{ id: string }>,
-    res: Response,
-  ): { p: ResumenPresentacion; nivel: Nivel } {
-    const p = db.resumenPresentacion(req.params.id)
+  /** Lo que dice la ficha de una presentación; null si no existe o es ajena. */
+  function resumenAccesible(id: string, res: Response): { p: ResumenPresentacion; nivel: Nivel } | null {
+    const p = db.resumenPresentacion(id)
     const nivel = p && (auth ? nivelDe(db, p, usuarioDe(res)) : 'dueno')
-    if (p && nivel) return { p, nivel }
+    return p && nivel ? { p, nivel } : null
+  }
+
+  /** De la presentación de la ruta. La que no existe y la ajena contestan lo mismo. */
+  function resumenConAcceso(req: Request<{ id: string }>, res: Response) {
+    const accesible = resumenAccesible(req.params.id, res)
+    if (accesible) return accesible
     if (auth && !usuarioDe(res)) throw noAutenticado()
     throw presentacionNoEncontrada()
   }
@@ -40,6 +43,7 @@ export function crearAcceso(db: BaseDatos, auth?: Autenticacion) {
     conCuentas: auth !== undefined,
     exigirPlan,
 
+    resumenAccesible,
     resumenConAcceso,
 
     /** La misma, entera. */

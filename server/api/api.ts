@@ -3,6 +3,7 @@ import { Router } from 'express'
 import type { Autenticacion } from '../cuentas/autenticacion'
 import type { BaseDatos } from '../db/base-datos'
 import type { InfoRed } from '../red'
+import { Retos } from '../retos/retos'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { crearAcceso } from './acceso'
 import { rutasCarpetas } from './carpetas'
@@ -18,6 +19,7 @@ import { rutasHistorial } from './historial'
 import { rutasImportar } from './importar'
 import { rutasPresentaciones } from './presentaciones'
 import { puerta } from './puerta'
+import { rutasRetos } from './retos'
 import { rutasSesiones } from './sesiones'
 import { rutasTemas } from './temas'
 import { esperarTurno } from './turno'
@@ -63,6 +65,7 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
   rutasCierre(rutas, db, gestor)
   rutasTemas(rutas, db, acceso)
   rutasCarpetas(rutas, db, acceso)
+  rutasRetos(rutas, db, new Retos(db), acceso)
 
   api.use(() => {
     throw new ErrorHttp(404, 'no_encontrada', 'Esa ruta de la API no existe.', { campo: 'ruta' })

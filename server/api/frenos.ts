@@ -17,6 +17,8 @@ const FRENOS: [metodo: Metodo, ruta: string, max: number, minutos: number, mensa
   ['post', '/cuenta/invitar', 20, 60],
   ['post', '/cuenta/contrasena', 20, 15],
   ['delete', '/cuenta', 20, 15],
+  ['post', '/retos/:token/unirse', 30, 10],
+  ['post', '/retos/:token/:accion', 600, 10],
 ]
 
 /** Lo pide una sala entera, y toda desde la misma dirección: solo gasta quien prueba un código que no existe. */
@@ -26,6 +28,7 @@ const FRENOS_DE_CODIGOS: [metodo: Metodo, ruta: string, max: number, minutos: nu
   ['all', '/informe/:pin/:token', 300, 10],
   ['all', '/cierre/:pin/:token', 300, 10],
   ['get', '/publico/resultados/:token', 300, 10],
+  ['get', '/retos/:token', 1200, 10],
 ]
 
 export function ponerFrenos(rutas: Router) {

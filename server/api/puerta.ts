@@ -9,6 +9,9 @@ export const API_LIBRE: [metodo: string | null, ...rutas: string[]][] = [
   ['GET', '/red', '/demo', '/planes'],
   ['GET', '/sesiones/:pin', '/pista/:codigo', '/informe/:pin/:token'],
   [null, '/cierre/:pin/:token', '/publico/*'],
+  // Un reto se juega sin cuenta; para crearlo hace falta.
+  ['GET', '/retos/:token'],
+  ['POST', ...['unirse', 'abrir', 'responder', 'revancha'].map(accion => `/retos/:token/${accion}`)],
   // Sin cuenta solo enseñan lo de la casa.
   ['GET', '/presentaciones', '/presentaciones/:id'],
   // Cada ruta de la cuenta mira por sí misma si hace falta haber entrado.

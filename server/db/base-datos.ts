@@ -8,6 +8,7 @@ import { ligas } from './ligas'
 import { opiniones } from './opiniones'
 import { participantes } from './participantes'
 import { presentaciones } from './presentaciones'
+import { retos } from './retos'
 import { sesiones } from './sesiones'
 import { temas } from './temas'
 
@@ -26,6 +27,7 @@ export function abrirBaseDatos(ruta: string) {
     ...compartidos(base),
     ...temas(base),
     ...carpetas(base),
+    ...retos(base),
   })
 }
 export interface BaseDatos extends ReturnType<typeof abrirBaseDatos> {}

@@ -1,8 +1,8 @@
 /** Las ligas suman lo que cada apodo hizo en las sesiones de un mismo grupo. */
 import type { ClasificacionLiga, PuestoLiga, ResumenLiga } from '#shared/historial'
 import type { IdInsignia } from '#shared/modos'
+import { puestos } from '#shared/puestos'
 import { normalizarTexto } from '#shared/textos'
-import { puestos } from '../reglas/puestos'
 import { type Conexion, fecha } from './conexion'
 import { SQL_SESION_DE } from './sesiones'
 

@@ -1,6 +1,6 @@
 import type { EstadoDe } from '#shared/juego'
+import { puestos } from '#shared/puestos'
 import { ErrorVupa } from '../errores'
-import { puestos } from '../reglas/puestos'
 import { idDibujo } from '../reglas/resultados/anonimos'
 import { type FabricaModo, modoBase } from './modulo'
 

@@ -1,6 +1,6 @@
 import type { Diapositiva, DiapositivaDe } from '#shared/diapositivas'
 import type { FilaCercano } from '#shared/juego'
-import { puestos } from '../reglas/puestos'
+import { puestos } from '#shared/puestos'
 import { type FabricaModo, modoBase } from './modulo'
 
 const PUNTOS_PUESTO = [1000, 700, 500, 300, 100]

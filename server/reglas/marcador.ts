@@ -1,6 +1,7 @@
 /** El marcador, el de equipos y en qué equipo entra cada cual. */
+
+import { clasificar, puestos } from '#shared/puestos'
 import { type EntradaMarcador, EQUIPOS_VUPA, type Equipo, type FilaMarcadorEquipos } from '#shared/puntuacion'
-import { clasificar, puestos } from './puestos'
 import { sumarA } from './resultados/cifras'
 
 type Persona = Omit<EntradaMarcador, 'participanteId' | 'posicion' | 'cambio'> & { id: string }
