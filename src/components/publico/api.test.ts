@@ -1,10 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { PLANES } from '#shared/cuentas'
 import { mensajeErrorApi, pedirApi } from './api'
 import { textos } from './textos/es'
 
 afterEach(() => vi.unstubAllGlobals())
-const { errores, planes } = textos.cuentas
+const { errores } = textos.cuentas
 /** Las mismas claves que en otro idioma, para ver cuál se elige. */
 const claves = Object.fromEntries(Object.keys(errores).map(k => [k, `${k} {estado}`])) as typeof errores
 
@@ -34,6 +33,12 @@ test.each([
     'generico 404',
   ],
   [401, '{"error":"credenciales","mensaje":"No."}', errores.credenciales, 'credenciales {estado}'],
+  [
+    429,
+    '{"error":"demasiados_intentos","mensaje":"Para."}',
+    errores.demasiados_intentos,
+    'demasiados_intentos {estado}',
+  ],
   [409, '{"error":"correo_en_uso","mensaje":"Ya."}', errores.correo_en_uso, 'correo_en_uso {estado}'],
   [
     400,
@@ -56,8 +61,4 @@ test('lo que falla en la propia página no culpa al servidor', () => {
 test('una respuesta buena sin cuerpo no es un fallo', async () => {
   vi.stubGlobal('fetch', async () => new Response(''))
   expect(await pedirApi('/cuenta/salir', 'POST')).toEqual({})
-})
-
-test('los planes se llaman igual en la web que en el panel', () => {
-  expect(planes).toEqual(Object.fromEntries(PLANES.map(p => [p.id, p.nombre])))
 })

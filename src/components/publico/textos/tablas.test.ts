@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest'
+import { PLANES } from '#shared/cuentas'
+import { TIPOS } from '#shared/diapositivas'
+import { MODOS } from '#shared/modos'
+import type { IdiomaWeb } from '../configIdiomas'
+import { textos as es } from './es'
+import { FIJAS, hojas, huecos, marcas, revisar } from './revisar'
+import { TABLAS } from './tablas'
+
+test.each(Object.entries(TABLAS))('la tabla «%s» está entera y bien escrita', async (idioma, cargar) => {
+  const { textos } = await cargar()
+  expect(revisar(idioma as IdiomaWeb, textos, es)).toEqual([])
+})
+
+/** Cuántas veces sale cada cosa. */
+const recuento = (cosas: string[]) =>
+  Object.fromEntries([...new Set(cosas)].map(cosa => [cosa, cosas.filter(otra => otra === cosa).length]))
+
+test('la tabla española tiene la forma que copian las demás', () => {
+  const rutas = [...hojas(es).keys()]
+  expect(recuento(rutas.map(ruta => ruta.replace(/\..*/, '')))).toEqual({
+    comun: 49,
+    portada: 157,
+    sala: 95,
+    errores: 11,
+    precios: 92,
+    ayuda: 111,
+    descarga: 62,
+    cuentas: 137,
+    bienvenida: 75,
+    resultados: 46,
+    legal: 173,
+  })
+  expect(rutas.filter(ruta => FIJAS.test(ruta))).toHaveLength(62)
+
+  const textos = [...hojas(es).values()].filter(hoja => typeof hoja === 'string')
+  expect(textos.filter(texto => huecos(texto).length > 0)).toHaveLength(63)
+  expect(new Set(textos.flatMap(huecos)).size).toBe(33)
+  const clases = textos.flatMap(marcas).map(marca => marca.replace(/ .*/, ''))
+  expect(recuento(clases)).toEqual({ negrita: 57, enlace: 18, código: 6, tecla: 4 })
+})
+
+test('los planes, los modos y los tipos se llaman igual que en el resto de Velmot', () => {
+  const { planes } = es.precios
+  expect(planes).toEqual(
+    Object.fromEntries(PLANES.map(({ id, nombre, lema, destacados }) => [id, { nombre, lema, destacados }])),
+  )
+  expect(es.ayuda.modos).toEqual(
+    Object.fromEntries(MODOS.map(({ id, nombre, descripcion }) => [id, { nombre, descripcion }])),
+  )
+  expect(Object.keys(es.resultados.tipos).sort()).toEqual([...TIPOS].sort())
+})
+
+test.each<[IdiomaWeb, string, string, string]>([
+  ['es', 'precios.alAno', 'al año', 'precios.alAno: lleva los huecos [] y en español [{precio}]'],
+  ['es', 'comun.saltar', '**Saltar**', 'comun.saltar: aquí las marcas se verían'],
+  ['es', 'legal.aviso.secciones[0].id', 'titel', 'legal.aviso.secciones[0].id: no es «titular»'],
+  ['es', 'precios.irPanel', 'Panel', 'precios.irPanel: no es igual que comun.acciones.irPanel'],
+  ['es', 'sala.apodos[1]', 'Leonor', 'sala.apodos[1]: no cabe: más de 5 letras'],
+  ['es', 'sala.apodos[1]', 'Ana', 'sala.apodos[1]: repite «Ana»'],
+  ['es', 'sala.nube.pro.rondas[1]', 'Foco', 'sala.nube.pro: las palabras no se repiten donde'],
+  ['es', 'ayuda.articulos[1].claves', 'qr', 'ayuda.articulos: «QR» encuentra [escritorio,presentar,'],
+  ['en', 'errores.fallo.texto', 'What’s up', 'errores.fallo.texto: lleva apóstrofo curvo'],
+  ['en', 'errores.fallo.texto', es.errores.fallo.texto, 'errores.fallo.texto: sigue en español'],
+  ['fr', 'errores.fallo.texto', 'Oups !', 'errores.fallo.texto: le falta el espacio duro'],
+  ['pt', 'errores.fallo.texto', 'Se você quiser', 'errores.fallo.texto: trata de você'],
+  ['ja', 'errores.fallo.texto', '失敗.', 'errores.fallo.texto: acaba en un signo de media anchura'],
+  ['zh', 'precios.subtitulo', '打开**Velmot**', 'precios.subtitulo: le falta el espacio entre chino'],
+])('en «%s», %s no puede ser «%s»', (idioma, ruta, texto, fallo) => {
+  const tabla = structuredClone(es)
+  const pasos = ruta.split(/[.[\]]+/).filter(Boolean)
+  const ultimo = pasos.pop() as string
+  // biome-ignore lint/suspicious/noExplicitAny: la ruta puede ser cualquiera
+  pasos.reduce((nodo: any, paso) => nodo[paso], tabla)[ultimo] = texto
+  expect(revisar(idioma, tabla, es).join('\n')).toContain(fallo)
+})
+
+test('si falta un texto o sobra otro, se dice solo eso', () => {
+  const { saltar, ...comun } = es.comun
+  const tabla = { ...es, comun: { ...comun, salto: saltar } } as unknown as typeof es
+  expect(revisar('en', tabla, es)).toEqual(['comun.saltar: falta', 'comun.salto: sobra'])
+})
