@@ -5,6 +5,7 @@ import type { BaseDatos } from '../db/base-datos'
 import type { InfoRed } from '../red'
 import { Retos } from '../retos/retos'
 import type { GestorSesiones } from '../sesiones/gestor'
+import { crearVentas } from '../ventas'
 import { crearAcceso } from './acceso'
 import { rutasCarpetas } from './carpetas'
 import { rutasCierre } from './cierre'
@@ -17,12 +18,15 @@ import { ponerFrenos } from './frenos'
 import { protegerCsrf, protegerHost } from './guardias'
 import { rutasHistorial } from './historial'
 import { rutasImportar } from './importar'
+import { rutasPagos } from './pagos'
 import { rutasPresentaciones } from './presentaciones'
+import { rutasPromos } from './promos'
 import { puerta } from './puerta'
 import { rutasRetos } from './retos'
 import { rutasSesiones } from './sesiones'
 import { rutasTemas } from './temas'
 import { esperarTurno } from './turno'
+import { rutasVendedores } from './vendedores'
 
 interface PartesApi {
   db: BaseDatos
@@ -50,7 +54,11 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
   ponerFrenos(rutas)
   if (auth) {
     rutas.use(puerta(auth))
-    rutasCuenta(rutas, auth, gestor)
+    const ventas = crearVentas(db)
+    rutasCuenta(rutas, auth, gestor, ventas)
+    rutasVendedores(rutas, db, ventas)
+    rutasPromos(rutas, ventas)
+    rutasPagos(rutas, ventas)
   }
   const acceso = crearAcceso(db, auth)
   rutas.get('/red', (_req, res) => {

@@ -1,12 +1,8 @@
-import express from 'express'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { PLANES } from '#shared/cuentas'
 import { cifrarClave } from '../cuentas/claves'
 import { presentacion, sesion } from '../db/datos-de-prueba'
-import { type GanchosCuenta, rutasCuenta } from './cuenta'
-import { responderFallo } from './fallos'
-import { type Contestacion, navegadorEn, servir } from './peticiones-de-prueba'
-import { puerta } from './puerta'
+import type { Contestacion } from './peticiones-de-prueba'
 import { abrirServidor, CONTRASENA } from './servidor-de-prueba'
 
 afterEach(() => {
@@ -283,61 +279,4 @@ test('quien borra su cuenta no deja nada', async () => {
     null,
     null,
   ])
-})
-
-describe('con el programa de vendedores', () => {
-  async function abrirConGanchos(ganchos: GanchosCuenta) {
-    const { auth, db, gestor } = await abrirServidor()
-    if (!auth) throw new Error('Este servidor tiene cuentas.')
-    const rutas = express.Router()
-    rutasCuenta(rutas, auth, gestor, ganchos)
-    const api = express().use(express.json(), puerta(auth), rutas, responderFallo)
-    return { db, pedir: navegadorEn(await servir(api)).pedir }
-  }
-
-  test('un código que se agota mientras tanto no deja la cuenta a medias', async () => {
-    const canjes: unknown[] = []
-    const rechazo = { ok: false, error: 'promo_caducada', mensaje: 'Ese código ha caducado.' } as const
-    const { db, pedir } = await abrirConGanchos({
-      comprobarPromo: codigo => (codigo === 'VIEJO' ? rechazo : { ok: true }),
-      canjearPromo(id, codigo) {
-        canjes.push([db.usuarioPorId(id)?.correo, codigo])
-        return codigo === 'BUENO' ? { ok: true } : rechazo
-      },
-      atribuir: ref => (ref === 'de-luz' ? 'luz' : null),
-    })
-    const alta = (promo: unknown) => pedir('POST', '/cuenta/registro', { ...ALTA, promo, ref: 'de-luz' })
-    expect(await alta(' VIEJO ')).toMatchObject({ estado: 400, cuerpo: { error: 'promo_caducada' } })
-    expect(await alta('AGOTADO')).toMatchObject({ estado: 409, cuerpo: { error: 'promo_agotada' } })
-    expect(db.contarUsuarios()).toBe(0)
-    expect((await alta('BUENO')).estado).toBe(201)
-    expect(canjes).toEqual([
-      ['ana@correo.es', 'AGOTADO'],
-      ['ana@correo.es', 'BUENO'],
-    ])
-    expect(db.usuarioPorCorreo('ana@correo.es')?.referidoPor).toBe('luz')
-  })
-
-  test('un cambio de plan gasta el código, se guarda y se cobra, en ese orden', async () => {
-    const pasos: unknown[] = []
-    const { pedir } = await abrirConGanchos({
-      canjearPromo(_id, codigo) {
-        pasos.push(codigo)
-        return codigo === 'MALO'
-          ? { ok: false, error: 'promo_no_existe', mensaje: 'No existe.' }
-          : { ok: true }
-      },
-      alEntrar: (_id, ip, registro) => void pasos.push([ip, registro]),
-      alCambiarPlan: (antes, plan, facturacion) => void pasos.push([antes.plan, plan, facturacion]),
-    })
-    await pedir('POST', '/cuenta/registro', ALTA)
-    const cambiar = async (plan: string, promo: string) =>
-      (await pedir('POST', '/cuenta/plan', { plan, promo })).cuerpo
-    expect((await cambiar('gratis', 'CODIGO')).mensaje).toBe(
-      'Los códigos promocionales solo se aplican a los planes de pago.',
-    )
-    expect((await cambiar('pro', 'MALO')).error).toBe('promo_no_existe')
-    expect((await cambiar('pro', 'CODIGO')).plan).toBe('pro')
-    expect(pasos).toEqual([['127.0.0.1', true], 'MALO', 'CODIGO', ['gratis', 'pro', 'mensual']])
-  })
 })

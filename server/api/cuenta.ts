@@ -2,16 +2,18 @@
 import type { Router } from 'express'
 import { nanoid } from 'nanoid'
 import { normalizarCorreo } from '#shared/correo'
-import { type Facturacion, type IdPlan, MAX_CONTRASENA, PLANES } from '#shared/cuentas'
+import { MAX_CONTRASENA, PLANES } from '#shared/cuentas'
 import { comoRegistro, type Registro } from '#shared/textos'
 import { type Autenticacion, DURACION_RECORDAR_MS, DURACION_SIN_RECORDAR_MS } from '../cuentas/autenticacion'
 import { cifrarClave, comprobarClave, hashFalso } from '../cuentas/claves'
 import type { CambiosUsuario, Usuario } from '../db/cuentas'
 import { leerEntorno } from '../entorno'
 import { ErrorValidacion, ErrorVupa } from '../errores'
+import type { Comprobacion } from '../promos/promos'
 import { ipDe } from '../red'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { leerContrasena, leerCorreo, leerNombre, leerUso } from '../validacion/cuentas'
+import type { Ventas } from '../ventas'
 import { descargar } from './descargas'
 import { enviarPartes } from './documentos'
 import { exportarCuenta } from './exportar-cuenta'
@@ -21,24 +23,11 @@ import { rutasInvitar } from './invitar'
 import { exigirCuenta } from './puerta'
 import { rutasRecuperar } from './recuperar'
 
-type ResultadoPromo = { ok: true } | { ok: false; error: string; mensaje: string }
-
-/** Lo que el programa de vendedores hace cuando una cuenta se crea, entra o cambia de plan. */
-export interface GanchosCuenta {
-  /** Sin gastar el código. */
-  comprobarPromo?(codigo: string, quien: { correo: string }): ResultadoPromo
-  canjearPromo?(usuarioId: string, codigo: string): ResultadoPromo
-  /** La cuenta del vendedor que trae a esta. */
-  atribuir?(ref: unknown, correo: string): string | null
-  alEntrar?(usuarioId: string, ip: string, registro: boolean): void
-  alCambiarPlan?(antes: Usuario, plan: IdPlan, facturacion: Facturacion): void
-}
-
 export function rutasCuenta(
   rutas: Router,
   auth: Autenticacion,
   gestor: GestorSesiones,
-  ganchos: GanchosCuenta = {},
+  { vendedores, rastro, promos, cobros }: Ventas,
 ) {
   const { db, intentos } = auth
   const publico = (id: string) => auth.publico(db.usuarioPorId(id) as Usuario)
@@ -74,7 +63,7 @@ export function rutasCuenta(
     exigirLibre(correo)
     exigirRegistroAbierto(correo)
     const promo = leerPromo(datos.promo)
-    if (promo) exigirPromo(ganchos.comprobarPromo?.(promo, { correo }))
+    if (promo) exigirPromo(promos.comprobar(promo, { correo }))
 
     const clave = await cifrarClave(contrasena)
     // Mientras se cifraba ha podido llegar otra con el mismo correo.
@@ -89,17 +78,17 @@ export function rutasCuenta(
         creadoEn: new Date().toISOString(),
         bienvenidaHecha: false,
         clave,
-        referidoPor: ganchos.atribuir?.(datos.ref, correo) ?? null,
+        referidoPor: vendedores.atribuir(datos.ref, correo),
       })
       // Lanzar deshace también la cuenta.
-      if (promo && ganchos.canjearPromo?.(id, promo).ok === false)
+      if (promo && !promos.canjear(id, promo).ok)
         throw new ErrorHttp(
           409,
           'promo_agotada',
           'El código ya no está disponible. Quítalo o prueba con otro para crear la cuenta.',
         )
+      rastro.anotarIp(id, ipDe(req), true)
     })
-    ganchos.alEntrar?.(id, ipDe(req), true)
     auth.abrirSesion(req, res, id, datos.recordar === false ? DURACION_SIN_RECORDAR_MS : DURACION_RECORDAR_MS)
     res.status(201).json(publico(id))
   })
@@ -119,7 +108,7 @@ export function rutasCuenta(
       throw new ErrorHttp(401, 'credenciales', 'El correo o la contraseña no son correctos.')
     }
     intentos.limpiarFallos(correo, ip)
-    ganchos.alEntrar?.(u.id, ip, false)
+    rastro.anotarIp(u.id, ip, false)
     auth.abrirSesion(
       req,
       res,
@@ -200,13 +189,14 @@ export function rutasCuenta(
     if (facturacion !== 'mensual' && facturacion !== 'anual')
       throw new ErrorValidacion('La facturación debe ser mensual o anual.')
     const promo = leerPromo(datos.promo)
-    if (promo && ganchos.canjearPromo) {
-      if (!plan.precioMes)
-        throw new ErrorValidacion('Los códigos promocionales solo se aplican a los planes de pago.')
-      exigirPromo(ganchos.canjearPromo(u.id, promo))
-    }
-    db.actualizarUsuario(u.id, { plan: plan.id, facturacion })
-    ganchos.alCambiarPlan?.(u, plan.id, facturacion)
+    if (promo && !plan.precioMes)
+      throw new ErrorValidacion('Los códigos promocionales solo se aplican a los planes de pago.')
+    // Ni un plan sin su pago, ni un código gastado sin su plan.
+    db.tx(() => {
+      if (promo) exigirPromo(promos.canjear(u.id, promo))
+      db.actualizarUsuario(u.id, { plan: plan.id, facturacion })
+      cobros.alCambiarPlan(u, plan.id, facturacion)
+    })
     res.json(publico(u.id))
   })
 
@@ -231,6 +221,6 @@ const escrita = (x: unknown): string => (typeof x === 'string' ? x.slice(0, MAX_
 
 const leerPromo = (x: unknown): string => (typeof x === 'string' ? x.trim().slice(0, 40) : '')
 
-function exigirPromo(resultado: ResultadoPromo | undefined) {
-  if (resultado?.ok === false) throw new ErrorVupa(resultado.error, resultado.mensaje)
+function exigirPromo(resultado: Comprobacion) {
+  if (!resultado.ok) throw new ErrorVupa(resultado.error, resultado.mensaje)
 }

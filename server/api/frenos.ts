@@ -19,6 +19,13 @@ const FRENOS: [metodo: Metodo, ruta: string, max: number, minutos: number, mensa
   ['delete', '/cuenta', 20, 15],
   ['post', '/retos/:token/unirse', 30, 10],
   ['post', '/retos/:token/:accion', 600, 10],
+  ['post', '/promos/validar', 60, 15],
+  ['post', '/referidos/visita', 120, 15],
+  ['put', '/vendedor/datos-cobro', 20, 15],
+  ['post', '/vendedor/solicitudes', 10, 60],
+  ['post', '/admin/pagos/:id/:accion', 120, 15],
+  ['post', '/admin/promos', 120, 15],
+  ['patch', '/admin/promos/:id', 240, 15],
 ]
 
 /** Lo pide una sala entera, y toda desde la misma dirección: solo gasta quien prueba un código que no existe. */

@@ -14,6 +14,8 @@ export const API_LIBRE: [metodo: string | null, ...rutas: string[]][] = [
   ['POST', ...['unirse', 'abrir', 'responder', 'revancha'].map(accion => `/retos/:token/${accion}`)],
   // Sin cuenta solo enseñan lo de la casa.
   ['GET', '/presentaciones', '/presentaciones/:id'],
+  // Antes de crear la cuenta: quién la trae y con qué código.
+  ['POST', '/referidos/visita', '/promos/validar'],
   // Cada ruta de la cuenta mira por sí misma si hace falta haber entrado.
   [null, '/cuenta', '/cuenta/*'],
 ]
@@ -37,6 +39,16 @@ export function exigirCuenta(res: Response): Usuario {
   const usuario = usuarioDe(res)
   if (!usuario) throw noAutenticado()
   return usuario
+}
+
+/** `que` es lo que solo gestiona quien administra. */
+export function exigirAdmin(res: Response, que: string) {
+  if (exigirCuenta(res).rol !== 'admin')
+    throw new ErrorHttp(
+      403,
+      'sin_permiso',
+      `Solo la persona que administra este Velmot puede gestionar ${que}.`,
+    )
 }
 
 export const puerta =

@@ -113,6 +113,9 @@ export const PLANES: Plan[] = [
 export const planDe = (id: string | null | undefined): Plan =>
   PLANES.find(p => p.id === id) ?? (PLANES[0] as Plan)
 
+/** El de uno que ya no existe es su id. */
+export const nombrePlan = (id: string): string => PLANES.find(p => p.id === id)?.nombre ?? id
+
 /** Lo que deja al mes; 0, si no tiene precio. */
 export function precioAlMes(id: string, facturacion: Facturacion): number {
   const { precioMes = null, precioMesAnual = null } = PLANES.find(p => p.id === id) ?? {}

@@ -1,0 +1,120 @@
+/** El programa de vendedores: las visitas de sus enlaces, sus paneles y lo que quien administra hace con ellos. */
+import type { Response, Router } from 'express'
+import { normalizarCorreo } from '#shared/correo'
+import { normalizarCodigo } from '#shared/promos'
+import { REGLAS_REFERIDOS } from '#shared/referidos'
+import { comoRegistro } from '#shared/textos'
+import type { Vendedor } from '#shared/ventas'
+import type { BaseDatos } from '../db/base-datos'
+import { nuevoLimitador } from '../limites'
+import { ipDe } from '../red'
+import { nombreDePila } from '../referidos/nombres'
+import type { Vendedores } from '../referidos/vendedores'
+import { comisionMala, leerActivo, leerCodigo, leerComision } from '../validacion/promos'
+import type { Ventas } from '../ventas'
+import { ErrorHttp } from './fallos'
+import { exigirAdmin, exigirCuenta } from './puerta'
+
+const UN_DIA_MS = 24 * 60 * 60_000
+const administrar = (res: Response) => exigirAdmin(res, 'vendedores')
+export const vendedorDesconocido = () => new ErrorHttp(404, 'no_encontrada', 'Ese vendedor no existe.')
+
+export function exigirVendedor(res: Response, { vendedor }: Vendedores): Vendedor {
+  const suyo = vendedor(exigirCuenta(res).id)
+  if (!suyo)
+    throw new ErrorHttp(
+      403,
+      'sin_permiso',
+      'Tu cuenta no tiene alta de vendedor. Pídesela a quien administra Velmot.',
+    )
+  return suyo
+}
+
+export function rutasVendedores(rutas: Router, db: BaseDatos, { vendedores, cobros, paneles }: Ventas) {
+  /** Una visita por dirección y código al día. */
+  const visitas = nuevoLimitador(1, UN_DIA_MS)
+
+  function existente(id: string): Vendedor {
+    const v = vendedores.vendedor(id)
+    if (!v) throw vendedorDesconocido()
+    return v
+  }
+
+  function leerComisionDe(x: unknown): number {
+    const comision = leerComision(x)
+    if (comision === null) throw comisionMala()
+    return comision
+  }
+
+  /** El código que se le quiere dar a un vendedor, si no es de otro. */
+  function leerCodigoDe(x: unknown, id?: string): string {
+    const codigo = leerCodigo(x)
+    const dueno = vendedores.vendedorPorCodigo(codigo)
+    if (dueno && dueno.usuarioId !== id)
+      throw new ErrorHttp(409, 'codigo_en_uso', 'Ese código ya lo usa otra persona. Elige otro.')
+    return codigo
+  }
+
+  rutas.post('/referidos/visita', (req, res) => {
+    const codigo = normalizarCodigo(comoRegistro(req.body).codigo)
+    const v = codigo && vendedores.visita(codigo, visitas.permitir(`${ipDe(req)}|${codigo}`))
+    res.json(v ? { valido: true, nombre: nombreDePila(v.nombre) } : { valido: false })
+  })
+
+  rutas.get('/cuenta/facturas', (_req, res) => {
+    res.json(cobros.facturas(exigirCuenta(res).id))
+  })
+
+  rutas.get('/vendedor/panel', (_req, res) => {
+    res.json(paneles.panel(exigirVendedor(res, vendedores)))
+  })
+
+  rutas.get('/admin/vendedores', (_req, res) => {
+    administrar(res)
+    res.json(paneles.resumenes())
+  })
+
+  rutas.post('/admin/vendedores', (req, res) => {
+    administrar(res)
+    const { correo, comision = '', codigo = '' } = comoRegistro(req.body)
+    const cuenta = db.usuarioPorCorreo(typeof correo === 'string' ? normalizarCorreo(correo) : '')
+    if (!cuenta)
+      throw new ErrorHttp(
+        404,
+        'usuario_no_existe',
+        'No hay ninguna cuenta con ese correo. La persona tiene que crear su cuenta primero.',
+      )
+    if (db.esVendedor(cuenta.id)) throw new ErrorHttp(409, 'ya_es_vendedor', 'Esa persona ya es vendedora.')
+    const suya = comision === '' ? REGLAS_REFERIDOS.comisionPorDefecto : leerComisionDe(comision)
+    const suyo = codigo === '' ? null : leerCodigoDe(codigo)
+    res.status(201).json(vendedores.darDeAlta(cuenta, suya, suyo))
+  })
+
+  rutas.patch('/admin/vendedores/:id', (req, res) => {
+    administrar(res)
+    const { usuarioId } = existente(req.params.id)
+    const { comision, activo, codigo } = comoRegistro(req.body)
+    const cambios: Partial<Vendedor> = {}
+    if (comision !== undefined) cambios.comision = leerComisionDe(comision)
+    if (activo !== undefined) cambios.activo = leerActivo(activo)
+    if (codigo !== undefined) cambios.codigo = leerCodigoDe(codigo, usuarioId)
+    res.json(vendedores.actualizar(usuarioId, cambios))
+  })
+
+  rutas.get('/admin/vendedores/:id/panel', (req, res) => {
+    administrar(res)
+    res.json(paneles.panel(existente(req.params.id)))
+  })
+
+  rutas.get('/admin/licencias', (req, res) => {
+    administrar(res)
+    const { vendedor } = req.query
+    const uno = typeof vendedor === 'string' && vendedor ? existente(vendedor).usuarioId : null
+    res.json(paneles.licencias(uno))
+  })
+
+  rutas.post('/admin/simular-mes', (_req, res) => {
+    administrar(res)
+    res.json({ cobros: cobros.simularMes() })
+  })
+}

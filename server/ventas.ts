@@ -1,0 +1,21 @@
+/** El programa de vendedores, con sus piezas unidas. Solo lo hay donde hay cuentas. */
+import type { BaseDatos } from './db/base-datos'
+import { crearPagos } from './pagos/pagos'
+import { crearDescuentos } from './promos/descuentos'
+import { crearPromos } from './promos/promos'
+import { crearCobros } from './referidos/cobros'
+import { crearPaneles } from './referidos/paneles'
+import { crearRastro } from './referidos/rastro'
+import { crearVendedores } from './referidos/vendedores'
+
+export function crearVentas(db: BaseDatos) {
+  const vendedores = crearVendedores(db)
+  const rastro = crearRastro(db)
+  const descuentos = crearDescuentos(db)
+  const promos = crearPromos(db, vendedores, descuentos)
+  const cobros = crearCobros(db, vendedores, rastro, descuentos)
+  const pagos = crearPagos(db)
+  const paneles = crearPaneles(db, vendedores, promos, pagos)
+  return { vendedores, rastro, promos, cobros, pagos, paneles }
+}
+export type Ventas = ReturnType<typeof crearVentas>
