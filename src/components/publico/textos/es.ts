@@ -25,7 +25,7 @@ const ayuda = {
         {
           ol: [
             '[Empieza gratis](/registro) y crea tu cuenta. Se guarda solo en este ordenador.',
-            'En tu panel, pulsa **Crear** o elige una **plantilla**.',
+            'En tu panel, pulsa **Nueva** o elige una **plantilla**.',
             'Añade diapositivas: contenido, preguntas de Charla (votación, nube de palabras, escalas…) o preguntas de Reto, con puntos.',
             'Todo se guarda solo. Cuando la tengas lista, pulsa **Presentar**.',
           ],

@@ -130,6 +130,7 @@ export function revisar(idioma: IdiomaWeb, tabla: TextosWeb, referencia: TextosW
   if (forma.length > 0) return forma
   const cjk = idioma === 'ja' || idioma === 'zh'
   const fallos: string[] = []
+  const porEscribir: string[] = []
   const pedir = (cumple: boolean, ruta: string, fallo: string) => {
     if (!cumple) fallos.push(`${ruta}: ${fallo}`)
   }
@@ -142,12 +143,15 @@ export function revisar(idioma: IdiomaWeb, tabla: TextosWeb, referencia: TextosW
       continue
     }
     if (typeof texto !== 'string' || typeof original !== 'string') continue
+    if (texto === '') {
+      porEscribir.push(`${ruta}: está por escribir`)
+      continue
+    }
     const iguales = (que: string, suyos: string[], debidos: string[]) =>
       pedir(`${suyos}` === `${debidos}`, ruta, `lleva ${que} [${suyos}] y en español [${debidos}]`)
     iguales('los huecos', huecos(texto), huecos(original))
     iguales('las marcas', marcas(texto), marcas(original))
     pedir(marcas(texto).length === 0 || CON_MARCAS.test(ruta), ruta, 'aquí las marcas se verían')
-    pedir(texto !== '', ruta, 'está vacío')
     pedir(!texto.includes('...'), ruta, 'lleva tres puntos en vez de «…»')
     pedir(idioma === 'es' || texto !== original || texto.split(/\s+/).length < 4, ruta, 'sigue en español')
     for (const [mal, fallo, leer = visible] of TIPOGRAFIA[idioma]) pedir(!mal.test(leer(texto)), ruta, fallo)
@@ -157,6 +161,9 @@ export function revisar(idioma: IdiomaWeb, tabla: TextosWeb, referencia: TextosW
     }
     pedir(!/\bmeta\.(.+\.)?titulo$/.test(ruta) || /Velmot/.test(texto), ruta, 'no nombra a Velmot')
   }
+
+  // Lo que va de un texto a otro se mira cuando están todos
+  if (porEscribir.length > 0) return [...fallos, ...porEscribir]
 
   for (const [una, otra, ...aparte] of IGUALES)
     pedir(aparte.includes(idioma) || de(una) === de(otra), una, `no es igual que ${otra}, «${de(otra)}»`)
