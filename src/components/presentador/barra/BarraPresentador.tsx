@@ -2,13 +2,11 @@ import {
   ArrowLeft,
   ChartColumn,
   Maximize,
-  Merge,
   MessageSquareWarning,
   Minimize,
-  Pause,
-  Play,
   Power,
   Settings2,
+  Smartphone,
   Users,
   Volume2,
   VolumeX,
@@ -17,7 +15,6 @@ import type { MouseEvent } from 'react'
 import type { Fase } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { useTeclas } from '@/components/escenario/useTeclas'
-import { personasDentro } from '../proyeccion/personas'
 import type { CambiarPreferencia, Preferencias } from '../proyeccion/preferencias'
 import type { useMomento } from '../proyeccion/useMomento'
 import type { MuroEnPantalla } from '../proyeccion/useMuro'
@@ -26,11 +23,9 @@ import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
 import { AjustesBarra } from './AjustesBarra'
 import { BotonBarra } from './BotonBarra'
-import { ControlesRespuestas } from './ControlesRespuestas'
 import { PanelesBarra } from './PanelesBarra'
 import { porModerar } from './PanelModeracion'
 import type { PanelBarra } from './panel'
-import { palabrasPorUnir } from './UnirPalabras'
 import { useAsomada } from './useAsomada'
 import { usePantallaCompleta } from './usePantallaCompleta'
 import './barra.css'
@@ -49,7 +44,10 @@ interface Props {
 /** Aquí la sala espera a quien presenta; en las demás fases, a los móviles. */
 const LE_TOCA: Fase[] = ['resultados', 'marcador', 'podio']
 
-/** Los mandos de quien presenta, abajo, y las teclas que hacen lo mismo. */
+/**
+ * Los mandos de quien presenta, abajo, y las teclas que hacen lo mismo. El paso siguiente está siempre en el centro y
+ * siempre mide lo mismo: la mano lo encuentra sin mirar.
+ */
 export function BarraPresentador({
   vista,
   enviar,
@@ -60,7 +58,7 @@ export function BarraPresentador({
   onPanel,
   momento,
 }: Props) {
-  const { fase, diapositiva: d, presentacion } = vista
+  const { fase, modo, diapositiva: d, presentacion } = vista
   const [completa, alternarCompleta] = usePantallaCompleta()
   const asomada = useAsomada(LE_TOCA.includes(fase) && !momento.que)
 
@@ -68,10 +66,11 @@ export function BarraPresentador({
   const siguiente = paso && { ...paso, dar: (clic?: MouseEvent) => momento.gastar() || paso.dar(clic) }
   const alternarSonido = () => onPreferencias('silencio', !preferencias.silencio)
   const terminar = fase === 'cerrada' ? undefined : () => onPanel('terminar')
-  const pausar = muro ? () => muro.cambiar({ pausado: !muro.pausado }) : undefined
   const pendientes = porModerar(vista).length
   const { modoSeguro, preguntasAbiertas } = presentacion.ajustes
   const seModera = pendientes > 0 || modoSeguro || preguntasAbiertas || d?.tipo === 'preguntas'
+  /** En la sala está arriba, y a tu ritmo solo se puede terminar. */
+  const pasoEnBarra = fase !== 'sala' && (modo === 'en_vivo' || fase === 'podio') && siguiente
 
   useTeclas({
     ArrowRight: siguiente?.dar,
@@ -83,73 +82,74 @@ export function BarraPresentador({
     m: alternarSonido,
     f: alternarCompleta,
     t: terminar,
-    p: pausar,
+    p: muro ? () => muro.cambiar({ pausado: !muro.pausado }) : undefined,
   })
 
   return (
     <>
       <section aria-label="Mandos de la presentación" className="barra" data-asomada={asomada}>
-        {siguiente && fase !== 'sala' && (
-          <div>
-            {anterior && <BotonBarra icono={ArrowLeft} etiqueta="Anterior" tecla="←" onClick={anterior} />}
-            {revelar && !siguiente.revela && (
-              <BotonBarra icono={ChartColumn} etiqueta="Ver resultados" tecla="R" onClick={revelar} />
-            )}
-            <BotonPaso siguiente={siguiente} tecla="→" />
-          </div>
-        )}
-        {vista.controlRespuestas && <ControlesRespuestas vista={vista} enviar={enviar} />}
         <div>
-          {palabrasPorUnir(vista) && (
-            <BotonBarra icono={Merge} etiqueta="Unir palabras" onClick={() => onPanel('palabras')} />
-          )}
-          {muro && (
-            <BotonBarra
-              icono={muro.pausado ? Play : Pause}
-              etiqueta="Pausar el muro"
-              tecla="P"
-              puesto={muro.pausado}
-              onClick={pausar}
-            />
-          )}
           {seModera && (
             <BotonBarra
               icono={MessageSquareWarning}
-              etiqueta="Moderación"
-              cuantos={pendientes}
+              etiqueta="Moderar"
+              texto="Moderar"
+              cuantos={pendientes || undefined}
               onClick={() => onPanel('moderacion')}
             />
           )}
+          <BotonBarra icono={Users} etiqueta="Personas" texto="Personas" onClick={() => onPanel('gente')} />
           <BotonBarra
-            icono={Users}
-            etiqueta="Personas"
-            cuantos={personasDentro(vista).length}
-            onClick={() => onPanel('gente')}
+            icono={Smartphone}
+            etiqueta="Mando en el móvil"
+            texto="Mando"
+            onClick={() => onPanel('mando')}
           />
+          {revelar && !siguiente?.revela && (
+            <BotonBarra
+              icono={ChartColumn}
+              etiqueta="Ver resultados"
+              texto="Resultados"
+              tecla="R"
+              onClick={revelar}
+            />
+          )}
+          {anterior && (
+            <BotonBarra icono={ArrowLeft} etiqueta="Anterior" texto="Anterior" tecla="←" onClick={anterior} />
+          )}
+        </div>
+        {pasoEnBarra && <BotonPaso siguiente={pasoEnBarra} tecla="→" />}
+        <div>
           <BotonBarra
             icono={preferencias.silencio ? VolumeX : Volume2}
             etiqueta="Sonido"
+            texto="Sonido"
             tecla="M"
             puesto={!preferencias.silencio}
             onClick={alternarSonido}
           />
-          <BotonBarra icono={Settings2} etiqueta="Ajustes" popoverTarget="ajustes-barra" />
           <BotonBarra
             icono={completa ? Minimize : Maximize}
             etiqueta="Pantalla completa"
+            texto="Pantalla"
             tecla="F"
             puesto={completa}
             onClick={alternarCompleta}
           />
-          {terminar && <BotonBarra icono={Power} etiqueta="Terminar" tecla="T" onClick={terminar} />}
+          <BotonBarra icono={Settings2} etiqueta="Ajustes" texto="Ajustes" popoverTarget="ajustes-barra" />
+          {terminar && !(pasoEnBarra && pasoEnBarra.pregunta === 'terminar') && (
+            <BotonBarra icono={Power} etiqueta="Terminar" texto="Terminar" tecla="T" onClick={terminar} />
+          )}
         </div>
       </section>
       <AjustesBarra
         id="ajustes-barra"
+        vista={vista}
+        enviar={enviar}
         preferencias={preferencias}
         onPreferencias={onPreferencias}
         muro={muro}
-        onMando={() => onPanel('mando')}
+        onPanel={onPanel}
       />
       <PanelesBarra vista={vista} enviar={enviar} panel={panel} onCerrar={() => onPanel(null)} />
     </>

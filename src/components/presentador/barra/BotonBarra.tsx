@@ -5,31 +5,31 @@ import './barra.css'
 interface Props extends ButtonHTMLAttributes<HTMLButtonElement> {
   icono: LucideIcon
   etiqueta: string
+  /** Lo que se lee debajo, donde hay sitio: la etiqueta o parte de ella. */
+  texto?: string
   /** La tecla que hace lo mismo. */
   tecla?: string
   /** Para los que se quedan puestos. */
   puesto?: boolean
   /** Cuántos hay detrás. */
   cuantos?: number
-  /** Escrito debajo, donde hay sitio. */
-  texto?: string
 }
 
-export function BotonBarra({ icono: Icono, etiqueta, tecla, puesto, cuantos, texto, ...atributos }: Props) {
-  const nombre = cuantos === undefined ? etiqueta : `${etiqueta}: ${cuantos}`
+export function BotonBarra({ icono: Icono, etiqueta, texto, tecla, puesto, cuantos, ...atributos }: Props) {
   return (
     <button
       type="button"
       {...atributos}
-      // Lo escrito ya es su nombre.
-      aria-label={texto ? undefined : nombre}
+      aria-label={cuantos ? `${etiqueta}: ${cuantos}` : etiqueta}
       aria-pressed={puesto}
       aria-keyshortcuts={tecla}
       title={tecla ? `${etiqueta} (${tecla})` : etiqueta}
       className="boton-barra"
     >
-      <Icono strokeWidth={1.75} aria-hidden="true" />
-      {cuantos !== undefined && <b>{cuantos}</b>}
+      <span>
+        <Icono strokeWidth={2} aria-hidden="true" />
+        {cuantos}
+      </span>
       {texto && <small>{texto}</small>}
     </button>
   )

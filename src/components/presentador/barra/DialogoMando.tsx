@@ -4,8 +4,8 @@ import type { PropsPanel } from './panel'
 
 /** El código lleva la credencial del mando: solo se ve aquí, cuando quien presenta lo pide. */
 export const DialogoMando = ({ vista, abierto, onCerrar }: Omit<PropsPanel, 'enviar'>) => (
-  <Dialogo abierto={abierto} titulo="Usa tu móvil como mando" onCerrar={onCerrar}>
-    <p className="text-lg text-tinta-suave">
+  <Dialogo abierto={abierto} titulo="Usa tu móvil como mando" onCerrar={onCerrar} oscuro>
+    <p className="text-lg text-suave">
       Escanéalo con tu móvil para pasar las diapositivas de pie y leer tus notas. Es solo para ti: manda quien
       lo escanee.
     </p>

@@ -3,11 +3,11 @@ import { useState } from 'react'
 import type { ParticipantePublico } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { formatearNumero } from '@/components/resultados/cifras'
-import { Confirmar } from '@/components/ui/Confirmar'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { Interruptor } from '../Interruptor'
 import { Cara } from '../proyeccion/personas'
 import { BotonBarra } from './BotonBarra'
+import { PreguntaMandos } from './PreguntaMandos'
 import type { PropsPanel } from './panel'
 
 /** Quién está en la sala, la puerta y cómo sacar a alguien. */
@@ -29,14 +29,17 @@ export function PanelGente({ vista, enviar, abierto, onCerrar }: PropsPanel) {
         />
         <ListaGente vista={vista} onSacar={setAQuien} />
       </Dialogo>
-      <Confirmar
-        abierto={aQuien !== null}
-        titulo={`¿Sacar a ${aQuien?.apodo}?`}
-        texto="Perderá su sitio y sus puntos en esta sala."
-        confirmar="Sacar"
-        peligro
-        onCancelar={() => setAQuien(null)}
-        onConfirmar={() => {
+      <PreguntaMandos
+        pregunta={
+          aQuien && {
+            titulo: `¿Sacar a ${aQuien.apodo}?`,
+            texto: 'Perderá su sitio y sus puntos en esta sala.',
+            hacer: 'Sacar',
+            seguir: 'Dejar',
+          }
+        }
+        onSeguir={() => setAQuien(null)}
+        onHacer={() => {
           enviar('presentador:expulsar', { participanteId: aQuien?.id })
           setAQuien(null)
         }}

@@ -1,10 +1,9 @@
 import type { VistaPresentador } from '#shared/vistas'
 import type { Enviar } from '../sala/EnlaceSala'
-import { ConfirmarEmpezar } from './ConfirmarEmpezar'
-import { ConfirmarTerminar } from './ConfirmarTerminar'
 import { DialogoMando } from './DialogoMando'
 import { PanelGente } from './PanelGente'
 import { PanelModeracion } from './PanelModeracion'
+import { Preguntas } from './Preguntas'
 import type { PanelBarra } from './panel'
 import { UnirPalabras } from './UnirPalabras'
 
@@ -24,8 +23,7 @@ export function PanelesBarra({ vista, enviar, panel, onCerrar }: Props) {
       <PanelModeracion {...de('moderacion')} />
       <UnirPalabras {...de('palabras')} />
       <DialogoMando {...de('mando')} />
-      <ConfirmarEmpezar {...de('empezar')} />
-      <ConfirmarTerminar {...de('terminar')} />
+      <Preguntas vista={vista} enviar={enviar} panel={panel} onCerrar={onCerrar} />
     </>
   )
 }

@@ -1,15 +1,15 @@
 import { ArrowLeft, ChartColumn, MessageSquareWarning, Power } from 'lucide-react'
 import { useState } from 'react'
+import { nombreDiapositiva } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
 import { ClasificacionBusqueda } from '@/components/resultados/caza/ClasificacionBusqueda'
 import { NotasPorZona } from '@/components/resultados/pizarra/NotasPorZona'
+import { ControlesRespuestas } from '../barra/AjustesBarra'
 import { BotonBarra } from '../barra/BotonBarra'
-import { ConfirmarEmpezar } from '../barra/ConfirmarEmpezar'
-import { ConfirmarTerminar } from '../barra/ConfirmarTerminar'
 import { PanelModeracion, porModerar } from '../barra/PanelModeracion'
+import { Preguntas } from '../barra/Preguntas'
 import type { PanelBarra } from '../barra/panel'
-import { Interruptor } from '../Interruptor'
 import { GANADOR_MS, useMomento } from '../proyeccion/useMomento'
 import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
@@ -34,7 +34,6 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
   const despues = presentacion.diapositivas[indice + 1]
   const pendientes = porModerar(vista).length
   const hayPreguntas = vista.preguntas.length > 0
-  const diapositivaId = d?.id
   const marca = marcaEfectivaDe(presentacion)
   const descansa = useMomento(vista, false, GANADOR_MS).que !== null
   return (
@@ -44,7 +43,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
         <h1>
           {d && (
             <small className="mando-lugar">
-              {indice + 1} de {presentacion.diapositivas.length}
+              {nombreDiapositiva(presentacion.diapositivas, indice)} de {presentacion.diapositivas.length}
             </small>
           )}
           {d?.titulo || presentacion.titulo}
@@ -74,20 +73,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
         )}
       </section>
       <footer>
-        {vista.controlRespuestas && (
-          <>
-            <Interruptor
-              etiqueta="Ocultar resultados"
-              puesto={vista.resultadosOcultos === true}
-              onCambio={ocultar => enviar('presentador:ocultarResultados', { ocultar, diapositivaId })}
-            />
-            <Interruptor
-              etiqueta="Cerrar respuestas"
-              puesto={vista.respuestasCerradas === true}
-              onCambio={cerrar => enviar('presentador:cerrarRespuestas', { cerrar, diapositivaId })}
-            />
-          </>
-        )}
+        {vista.controlRespuestas && <ControlesRespuestas vista={vista} enviar={enviar} />}
         <div>
           {anterior && (
             <BotonBarra icono={ArrowLeft} etiqueta="Anterior" texto="Anterior" onClick={anterior} />
@@ -98,9 +84,9 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
           {(pendientes > 0 || hayPreguntas) && (
             <BotonBarra
               icono={MessageSquareWarning}
-              etiqueta="Moderación"
+              etiqueta="Moderar"
               texto="Moderar"
-              cuantos={pendientes}
+              cuantos={pendientes || undefined}
               onClick={() => setPanel('moderacion')}
             />
           )}
@@ -121,8 +107,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
         abierto={panel === 'moderacion'}
         onCerrar={() => setPanel(null)}
       />
-      <ConfirmarEmpezar enviar={enviar} abierto={panel === 'empezar'} onCerrar={() => setPanel(null)} />
-      <ConfirmarTerminar enviar={enviar} abierto={panel === 'terminar'} onCerrar={() => setPanel(null)} />
+      <Preguntas vista={vista} enviar={enviar} panel={panel} onCerrar={() => setPanel(null)} />
     </main>
   )
 }

@@ -26,7 +26,7 @@ export function PaginaMando({ pin }: { pin: string }) {
   if (estado === 'eligiendo')
     return (
       <PantallaEspera
-        texto={`${rechazo ?? 'Este mando ya no vale.'} Abre otro código desde la pantalla grande, en «Mando en el móvil».`}
+        texto={`${rechazo ?? 'Este mando ya no vale.'} Abre otro código desde la pantalla grande, en «Mando».`}
       />
     )
   if (!vista) return <PantallaEspera texto={estado === 'error' ? SIN_CONEXION : null} />

@@ -116,7 +116,7 @@ function Fase({ vista, recibidoEn, enviar, atajos, onPanel, marcadorAntes }: Pro
     case 'pregunta':
     case 'resultados':
       if (vista.modo === 'a_tu_ritmo')
-        return <PantallaRitmo vista={vista} recibidoEn={recibidoEn} enviar={enviar} />
+        return <PantallaRitmo vista={vista} recibidoEn={recibidoEn} onPanel={onPanel} />
       return <PantallaDiapositiva vista={vista} recibidoEn={recibidoEn} enviar={enviar} atajos={atajos} />
     case 'marcador':
       return <PantallaMarcador vista={vista} antes={marcadorAntes} />

@@ -1,11 +1,9 @@
 import { Check } from 'lucide-react'
-import { useState } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { Cabe } from '@/components/escenario/Cabe'
 import { contar } from '@/components/resultados/cifras'
-import { ConfirmarTerminar } from '../barra/ConfirmarTerminar'
-import type { Enviar } from '../sala/EnlaceSala'
+import type { PanelBarra } from '../barra/panel'
 import { Lienzo } from './Lienzo'
 import { Cara } from './personas'
 import './ritmo.css'
@@ -13,7 +11,7 @@ import './ritmo.css'
 interface Props {
   vista: VistaPresentador
   recibidoEn: number
-  enviar: Enviar
+  onPanel: (panel: PanelBarra) => void
 }
 
 /** Lo que falta, con la precisión que importa a cada distancia. */
@@ -39,8 +37,7 @@ function Plazo({ vista: { plazo, ahora }, recibidoEn }: Pick<Props, 'vista' | 'r
 }
 
 /** Cada persona va por donde va: por qué diapositiva, y quién ha acabado ya. */
-export function PantallaRitmo({ vista, recibidoEn, enviar }: Props) {
-  const [terminando, setTerminando] = useState(false)
+export function PantallaRitmo({ vista, recibidoEn, onPanel }: Props) {
   const { presentacion, participantes, progreso = [] } = vista
   const total = presentacion.diapositivas.length
   const porId = new Map(progreso.map(p => [p.participanteId, p]))
@@ -50,7 +47,7 @@ export function PantallaRitmo({ vista, recibidoEn, enviar }: Props) {
       <div className="escenario-columna ritmo">
         <header>
           <h1 className="titulo-proyectado text-proyector-titulo-s">{presentacion.titulo}</h1>
-          <button type="button" className="boton-foco callado" onClick={() => setTerminando(true)}>
+          <button type="button" className="boton-foco callado" onClick={() => onPanel('terminar')}>
             Terminar
           </button>
         </header>
@@ -83,7 +80,6 @@ export function PantallaRitmo({ vista, recibidoEn, enviar }: Props) {
           </ul>
         </Cabe>
       </div>
-      <ConfirmarTerminar enviar={enviar} abierto={terminando} onCerrar={() => setTerminando(false)} />
     </Lienzo>
   )
 }

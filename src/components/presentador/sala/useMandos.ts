@@ -1,12 +1,14 @@
 import { type MouseEvent, useRef } from 'react'
-import type { BotonSiguiente, VistaPresentador } from '#shared/vistas'
+import { admiteRespuestas, esActividad, tienePuntos } from '#shared/diapositivas'
+import type { VistaPresentador } from '#shared/vistas'
+import type { PreguntaPendiente } from '../barra/panel'
 import type { Enviar } from './EnlaceSala'
 
 /** Pasar de una cosa a otra, igual en la barra y en el mando. Lo que ahora no se puede, no está. */
 export function useMandos(
-  { fase, modo, indice, siguiente }: VistaPresentador,
+  { fase, modo, indice, siguiente, diapositiva: d }: VistaPresentador,
   enviar: Enviar,
-  preguntar: (que: NonNullable<BotonSiguiente['pregunta']>) => void,
+  preguntar: (que: PreguntaPendiente) => void,
 ) {
   const enCamino = useRef(false)
   /** Un paso cada vez: ni pulsar de más con la red lenta ni un doble clic se saltan nada. */
@@ -20,6 +22,7 @@ export function useMandos(
   const { pregunta } = siguiente ?? {}
   const enVivo = modo === 'en_vivo'
   const hayAnterior = enVivo && (fase === 'podio' || (indice > 0 && fase !== 'cerrada'))
+  const aMedias = fase === 'pregunta' && d && (tienePuntos(d) || esActividad(d))
   return {
     siguiente: siguiente && {
       ...siguiente,
@@ -28,7 +31,8 @@ export function useMandos(
         ? () => preguntar(pregunta)
         : paso(fase === 'sala' ? 'presentador:empezar' : 'presentador:siguiente'),
     },
-    anterior: hayAnterior ? paso('presentador:anterior') : undefined,
-    revelar: enVivo && fase === 'pregunta' ? paso('presentador:revelar') : undefined,
+    anterior: !hayAnterior ? undefined : aMedias ? () => preguntar('anterior') : paso('presentador:anterior'),
+    revelar:
+      enVivo && fase === 'pregunta' && d && admiteRespuestas(d) ? paso('presentador:revelar') : undefined,
   }
 }
