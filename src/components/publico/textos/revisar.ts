@@ -153,7 +153,11 @@ export function revisar(idioma: IdiomaWeb, tabla: TextosWeb, referencia: TextosW
     iguales('las marcas', marcas(texto), marcas(original))
     pedir(marcas(texto).length === 0 || CON_MARCAS.test(ruta), ruta, 'aquí las marcas se verían')
     pedir(!texto.includes('...'), ruta, 'lleva tres puntos en vez de «…»')
-    pedir(idioma === 'es' || texto !== original || texto.split(/\s+/).length < 4, ruta, 'sigue en español')
+    pedir(
+      idioma === 'es' || texto !== original || (texto.match(/\p{L}+/gu) ?? []).length < 4,
+      ruta,
+      'sigue en español',
+    )
     for (const [mal, fallo, leer = visible] of TIPOGRAFIA[idioma]) pedir(!mal.test(leer(texto)), ruta, fallo)
     for (const [donde, latino, asiatico] of CABEN) {
       const caben = cjk ? asiatico : latino
