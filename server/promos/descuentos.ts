@@ -42,10 +42,10 @@ export interface DescuentoVigente extends Canje {
 export function crearDescuentos({ db }: BaseDatos) {
   const canje = db.prepare<[string], Canje>(
     `SELECT p.id AS promoId, p.codigo, iif(p.tipo = 'importe', 'importe', 'porcentaje') AS tipo, p.descuento,
-       p.meses, p.vendedor_id AS vendedorId, p.comision, min(c.fecha) AS desde,
-       coalesce(max(c.facturacion = 'anual'), 0) AS anual
+       p.meses, p.vendedor_id AS vendedorId, p.comision, min(c.fecha) FILTER (WHERE c.promo_id = p.id) AS desde,
+       count(*) FILTER (WHERE c.promo_id = p.id AND c.facturacion = 'anual') AS anual
      FROM canjes_promo k JOIN promos p ON p.id = k.promo_id
-     LEFT JOIN cobros c ON c.usuario_id = k.usuario_id AND c.promo_id = p.id AND c.anulado_en IS NULL
+     LEFT JOIN cobros c ON c.usuario_id = k.usuario_id AND c.anulado_en IS NULL
      WHERE k.usuario_id = ? GROUP BY k.usuario_id`,
   )
   const canjeDe = (usuarioId: string) => canje.get(usuarioId)

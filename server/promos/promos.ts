@@ -59,7 +59,7 @@ function primerPago(promo: Promo, plan: unknown, facturacion: Facturacion): Prom
 
 export function crearPromos(base: BaseDatos, { vendedor }: Vendedores, { canjeDe }: Descuentos) {
   const { db } = base
-  base.indice('cobros_promo', 'cobros(promo_id, importe, bruto) WHERE anulado_en IS NULL')
+  base.indice('cobros_codigo', 'cobros(promo_id, anulado_en, importe, bruto)')
   const CAMPOS = `p.id, p.codigo, iif(p.tipo = 'importe', 'importe', 'porcentaje') AS tipo, p.descuento, p.meses,
     p.vendedor_id AS vendedorId, p.comision, p.activo, p.caduca_en AS caducaEn, p.max_usos AS maxUsos,
     p.creado_en AS creadoEn, (SELECT count(*) FROM canjes_promo WHERE promo_id = p.id) AS usos`

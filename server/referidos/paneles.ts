@@ -31,7 +31,6 @@ interface Cliente {
   facturacion: string
   registradoEn: string
   vendedorId: string
-  vendedorNombre: string
   codigo: string | null
   /** Lo último que pagó, si ha vuelto al plan gratis. */
   planUltimo: string | null
@@ -68,12 +67,12 @@ function ultimosMeses(): string[] {
   )
 }
 
-function licencia(c: Cliente, i: number, oculta: boolean): FilaLicencia {
+function licencia(c: Cliente, i: number, nombres?: Map<string, string>): FilaLicencia {
   const pago = c.plan !== 'gratis'
   return {
     id: `l${i + 1}`,
-    cliente: oculta ? nombreCorto(c.nombre) : c.nombre,
-    correo: oculta ? correoOculto(c.correo) : c.correo,
+    cliente: nombres ? c.nombre : nombreCorto(c.nombre),
+    correo: nombres ? c.correo : correoOculto(c.correo),
     plan: nombrePlan(c.planUltimo ?? c.plan),
     facturacion: leerFacturacion(c.facturacionUltima ?? c.facturacion),
     codigo: c.codigo,
@@ -82,12 +81,13 @@ function licencia(c: Cliente, i: number, oculta: boolean): FilaLicencia {
     estado: pago ? 'activa' : c.primerCobro ? 'cancelada' : 'gratis',
     cobrado: redondearCentimos(c.cobrado),
     comision: redondearCentimos(c.comision),
-    ...(!oculta && { vendedorId: c.vendedorId, vendedorNombre: c.vendedorNombre }),
+    ...(nombres && { vendedorId: c.vendedorId, vendedorNombre: nombres.get(c.vendedorId) }),
   }
 }
 
-function informe(clientes: Cliente[], oculto: boolean): InformeLicencias {
-  const filas = clientes.map((c, i) => licencia(c, i, oculto))
+/** Con los nombres de los vendedores, entero: es para quien administra. Sin ellos, a medio nombrar. */
+function informe(clientes: Cliente[], nombres?: Map<string, string>): InformeLicencias {
+  const filas = clientes.map((c, i) => licencia(c, i, nombres))
   return {
     totales: {
       licencias: filas.length,
@@ -126,8 +126,13 @@ const comision = (c: FilaComision): ComisionPanel => ({
 
 export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos: Promos, pagos: Pagos) {
   const { db } = base
-  base.indice('cobros_en_pie', 'cobros(usuario_id, fecha, importe) WHERE anulado_en IS NULL')
-  base.indice('comisiones_cliente', 'comisiones(cliente_id, vendedor_id, importe) WHERE anulada_en IS NULL')
+  // Llevan todo lo que se suma: sin ir a cada fila, tarda la mitad.
+  base.indice('cobros_sumas', 'cobros(usuario_id, anulado_en, fecha, importe)')
+  base.indice('comisiones_sumas', 'comisiones(cliente_id, vendedor_id, anulada_en, importe)')
+  base.indice(
+    'comisiones_estados',
+    'comisiones(vendedor_id, pagada_en, anulada_en, solicitud_id, fecha, importe)',
+  )
   base.indice('visitas_ref_fecha', 'visitas_ref(codigo, fecha)')
   const visitas = db.prepare<[string], number>('SELECT count(*) FROM visitas_ref WHERE codigo = ?').pluck()
   const planes = db.prepare<[string], { plan: string; facturacion: string; cuentas: number }>(
@@ -143,19 +148,19 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
   const ganado = db.prepare<{ id: string; corte: string }, { estado: EstadoComision; importe: number }>(
     `SELECT ${SQL_ESTADO} AS estado, sum(importe) AS importe FROM comisiones WHERE vendedor_id = @id GROUP BY 1`,
   )
-  const clientes = db.prepare<{ id: string | null }, Cliente>(
-    `SELECT u.nombre, u.correo, u.plan, u.facturacion, u.creado_en AS registradoEn, v.usuario_id AS vendedorId,
-       s.nombre AS vendedorNombre, p.codigo, ultimo.plan AS planUltimo, ultimo.facturacion AS facturacionUltima,
+  const CLIENTES = `SELECT u.nombre, u.correo, u.plan, u.facturacion, u.creado_en AS registradoEn, v.usuario_id AS vendedorId,
+       p.codigo, ultimo.plan AS planUltimo, ultimo.facturacion AS facturacionUltima,
        (SELECT min(fecha) FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL) AS primerCobro,
        (SELECT coalesce(sum(importe), 0) FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL) AS cobrado,
        (SELECT coalesce(sum(importe), 0) FROM comisiones
         WHERE cliente_id = u.id AND vendedor_id = v.usuario_id AND anulada_en IS NULL) AS comision
-     FROM vendedores v JOIN usuarios s ON s.id = v.usuario_id JOIN usuarios u ON u.referido_por = v.usuario_id
+     FROM vendedores v JOIN usuarios u ON u.referido_por = v.usuario_id
      LEFT JOIN canjes_promo k ON k.usuario_id = u.id LEFT JOIN promos p ON p.id = k.promo_id
      LEFT JOIN cobros ultimo ON u.plan = 'gratis' AND ultimo.rowid =
-       (SELECT rowid FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL ORDER BY fecha DESC, rowid DESC)
-     WHERE @id IS NULL OR v.usuario_id = @id ORDER BY u.creado_en DESC, u.rowid DESC`,
-  )
+       (SELECT rowid FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL ORDER BY fecha DESC, rowid DESC)`
+  const LOS_NUEVOS_ANTES = 'ORDER BY u.creado_en DESC, u.rowid DESC'
+  const clientes = db.prepare<[], Cliente>(`${CLIENTES} ${LOS_NUEVOS_ANTES}`)
+  const clientesDe = db.prepare<[string], Cliente>(`${CLIENTES} WHERE v.usuario_id = ? ${LOS_NUEVOS_ANTES}`)
   const comisiones = db.prepare<{ id: string; corte: string }, FilaComision>(
     `SELECT comisiones.id, comisiones.fecha, u.nombre AS cliente, c.plan, c.facturacion, c.importe AS venta,
        p.codigo AS promo, comisiones.importe, ${SQL_ESTADO} AS estado, pagada_en AS pagadaEn
@@ -163,15 +168,14 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
      LEFT JOIN promos p ON p.id = c.promo_id
      WHERE comisiones.vendedor_id = @id ORDER BY comisiones.fecha DESC, comisiones.rowid DESC`,
   )
-  const porMes = (suma: string, de: string, donde: string) =>
-    db.prepare<[string, string], { mes: string; suma: number }>(
-      `SELECT substr(fecha, 1, 7) AS mes, ${suma} AS suma FROM ${de} WHERE ${donde} = ? AND fecha >= ? GROUP BY 1`,
+  const visitasDelMes = db
+    .prepare<{ codigo: string; mes: string }, number>(
+      `SELECT count(*) FROM visitas_ref WHERE codigo = @codigo AND fecha >= @mes AND fecha < @mes || '~'`,
     )
-  const visitasPorMes = porMes('count(*)', 'visitas_ref', 'codigo')
-  const ventasPorMes = porMes(
-    'sum(importe)',
-    'usuarios u CROSS JOIN cobros c ON c.usuario_id = u.id AND anulado_en IS NULL',
-    'referido_por',
+    .pluck()
+  const ventasPorMes = db.prepare<[string, string], { mes: string; importe: number }>(
+    `SELECT substr(c.fecha, 1, 7) AS mes, sum(c.importe) AS importe FROM usuarios u CROSS JOIN cobros c
+     WHERE u.referido_por = ? AND c.usuario_id = u.id AND c.anulado_en IS NULL AND c.fecha >= ? GROUP BY 1`,
   )
 
   function totales({ usuarioId: id, codigo }: Vendedor): TotalesVendedor {
@@ -199,16 +203,13 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
 
   function meses({ usuarioId, codigo }: Vendedor, traidos: Cliente[], ganadas: FilaComision[]): MesPanel[] {
     const lista = ultimosMeses()
-    const desde = lista[0] as string
-    const delMes = (filas: { mes: string; suma: number }[], mes: string) =>
-      filas.find(f => f.mes === mes)?.suma ?? 0
-    const [visto, vendido] = [visitasPorMes.all(codigo, desde), ventasPorMes.all(usuarioId, desde)]
+    const vendido = new Map(ventasPorMes.all(usuarioId, lista[0] as string).map(v => [v.mes, v.importe]))
     return lista.map(mes => ({
       mes,
-      visitas: delMes(visto, mes),
+      visitas: visitasDelMes.get({ codigo, mes }) as number,
       registros: traidos.filter(c => c.registradoEn.startsWith(mes)).length,
       altasPago: traidos.filter(c => c.primerCobro?.startsWith(mes)).length,
-      ventas: redondearCentimos(delMes(vendido, mes)),
+      ventas: redondearCentimos(vendido.get(mes) ?? 0),
       comision: sumar(
         ganadas.filter(c => c.estado !== 'anulada' && c.fecha.startsWith(mes)),
         c => c.importe,
@@ -220,7 +221,7 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
     /** Con las personas a medio nombrar: lo ve el vendedor. */
     panel(vendedor: Vendedor): DatosPanelVendedor {
       const id = vendedor.usuarioId
-      const traidos = clientes.all({ id })
+      const traidos = clientesDe.all(id)
       const ganadas = comisiones.all({ id, corte: corteGarantia() })
       return {
         vendedor,
@@ -231,15 +232,18 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
         referidos: traidos.map(referido),
         comisiones: ganadas.map(comision),
         promos: promos.deVendedor(id, vendedor.comision),
-        licencias: informe(traidos, true),
+        licencias: informe(traidos),
         datosCobro: pagos.vista(id),
         solicitudes: pagos.solicitudesDe(id),
       }
     },
 
-    /** Con todos los nombres: lo ve quien administra. Sin vendedor, las de todos. */
+    /** Lo ve quien administra. Sin vendedor, las de todos. */
     licencias: (vendedorId: string | null): InformeLicencias =>
-      informe(clientes.all({ id: vendedorId }), false),
+      informe(
+        vendedorId ? clientesDe.all(vendedorId) : clientes.all(),
+        new Map(vendedores().map(v => [v.usuarioId, v.nombre])),
+      ),
 
     resumenes: (): ResumenVendedor[] =>
       vendedores().map(v => {

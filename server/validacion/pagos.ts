@@ -12,6 +12,7 @@ export interface DatosCobro {
   dato: string
 }
 
+const MAX_TITULAR = 80
 const MAX_DATO = 120
 const LARGO_IBAN: Record<string, number> = {
   ...{ CH: 21, LI: 21, DE: 22, AT: 20, FR: 27, IT: 27, ES: 24, PT: 25, BE: 16, NL: 18, LU: 20, GB: 22 },
@@ -96,8 +97,8 @@ export function normalizarDatoCobro(tipo: TipoDatoCobro, x: unknown): string {
 export function normalizarDatosCobro(x: unknown): DatosCobro {
   if (!esRegistro(x)) throw new ErrorValidacion('Faltan tus datos de cobro.')
   const titular = textoLimpio(x.titular)
-  const letras = [...titular].length
-  if (letras < 2 || letras > 80)
+  const letras = [...titular.slice(0, 2 * MAX_TITULAR + 1)].length
+  if (letras < 2 || letras > MAX_TITULAR)
     throw new ErrorValidacion('Escribe el nombre de quien recibe el dinero (de 2 a 80 letras).')
   const metodo = METODOS_COBRO.find(m => m.id === x.metodo)
   if (!metodo) throw new ErrorValidacion('Elige cómo quieres cobrar.')
