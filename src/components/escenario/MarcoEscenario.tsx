@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react'
+import { type CSSProperties, type ReactNode, useMemo } from 'react'
 import type { MarcaPresentacion } from '#shared/temas'
 import { LogoMarca } from '@/components/comun/LogoMarca'
 import { clasesMarca, variablesLegibles } from '@/components/comun/marca'
@@ -29,11 +29,12 @@ export function MarcoEscenario({
   etiqueta,
   estilo,
 }: Props) {
+  const variables = useMemo(() => variablesLegibles(marca), [marca])
   const marco = (
     <section
       aria-label={etiqueta}
       className={`escenario tema-noche ${clasesMarca(marca)} ${ajuste === 'ancho' ? 'w-full' : ''} ${className}`}
-      style={{ ...variablesLegibles(marca), ...estilo }}
+      style={{ ...variables, ...estilo }}
     >
       <div className={`escenario-lienzo ${claseLienzo}`}>
         {logo && <LogoMarca marca={marca} className="escenario-logo" />}

@@ -1,5 +1,5 @@
 import { useRouter } from 'next/navigation'
-import { useCallback, useRef, useState } from 'react'
+import { useCallback, useMemo, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
 import type { Presentacion } from '#shared/presentaciones'
@@ -27,6 +27,7 @@ import { MenuDiapositiva } from './MenuDiapositiva'
 import { MenuPresentar } from './MenuPresentar'
 import { PanelDiapositiva } from './panel/PanelDiapositiva'
 import { VistaPrevia } from './previa/VistaPrevia'
+import { TrasLaTecla } from './TrasLaTecla'
 import { useEdicion } from './useEdicion'
 import './editor.css'
 
@@ -48,7 +49,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const cerrar = () => setDialogo(null)
   const campoTitulo = useRef<HTMLInputElement>(null)
   const { id, tipo, titulo, diapositivas, ajustes } = presentacion
-  const marca = marcaEfectivaDe(presentacion)
+  const marca = useMemo(() => marcaEfectivaDe(ajustes), [ajustes])
   const ambiente = ambienteDe(presentacion)
 
   const conContenido = useCallback((d: Diapositiva) => tieneContenido(d, { tipo, ajustes }), [tipo, ajustes])
@@ -103,59 +104,65 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
           )}
         </main>
         <aside aria-label="Diapositivas" className="editor-guion">
-          {!soloLectura && (
-            <MenuAnadir
-              siguiente={siguienteTipo(actual, tipo)}
-              onTipo={anadir}
-              onRapido={() => setDialogo('rapido')}
-            />
-          )}
-          <ListaDiapositivas
-            diapositivas={diapositivas}
-            actual={actual}
-            soloLectura={soloLectura}
-            onElegir={acciones.elegir}
-            onLista={cambiarLista}
-            tieneContenido={conContenido}
-          />
-        </aside>
-        <section aria-label="Bajo la diapositiva" className="editor-debajo flex flex-col gap-3.5">
-          {actual && (
-            <PasoDiapositiva
+          <TrasLaTecla>
+            {!soloLectura && (
+              <MenuAnadir
+                siguiente={siguienteTipo(actual, tipo)}
+                onTipo={anadir}
+                onRapido={() => setDialogo('rapido')}
+              />
+            )}
+            <ListaDiapositivas
               diapositivas={diapositivas}
               actual={actual}
-              onElegir={acciones.elegir}
-              onVistaPrevia={() => setDialogo('previa')}
-              menu={menu}
-            />
-          )}
-          {hoja === 'aspecto' ? (
-            <GaleriaTemas
-              ajustes={ajustes}
-              diapositiva={actual}
               soloLectura={soloLectura}
-              onAjustes={acciones.ajustes}
+              onElegir={acciones.elegir}
+              onLista={cambiarLista}
+              tieneContenido={conContenido}
             />
-          ) : (
-            actual && (
-              <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
-            )
-          )}
+          </TrasLaTecla>
+        </aside>
+        <section aria-label="Bajo la diapositiva" className="editor-debajo flex flex-col gap-3.5">
+          <TrasLaTecla>
+            {actual && (
+              <PasoDiapositiva
+                diapositivas={diapositivas}
+                actual={actual}
+                onElegir={acciones.elegir}
+                onVistaPrevia={() => setDialogo('previa')}
+                menu={menu}
+              />
+            )}
+            {hoja === 'aspecto' ? (
+              <GaleriaTemas
+                ajustes={ajustes}
+                diapositiva={actual}
+                soloLectura={soloLectura}
+                onAjustes={acciones.ajustes}
+              />
+            ) : (
+              actual && (
+                <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
+              )
+            )}
+          </TrasLaTecla>
         </section>
         <aside aria-label="Panel" className="editor-panel">
           <Pestanas nombre="Panel" pestanas={HOJAS} elegida={hoja} onElegir={setHoja}>
             {hoja === 'diapositiva' && actual && (
-              <PanelDiapositiva
-                diapositiva={actual}
-                anteriores={diapositivas.slice(0, diapositivas.indexOf(actual))}
-                idiomas={ajustes.idiomas ?? ['es']}
-                ambiente={ambiente}
-                soloLectura={soloLectura}
-                onCambio={acciones.diapositiva}
-                imprimirPistas={async () => {
-                  if (await guardado.guardarYa()) router.push(`/pistas/${id}/${actual.id}`)
-                }}
-              />
+              <TrasLaTecla>
+                <PanelDiapositiva
+                  diapositiva={actual}
+                  anteriores={diapositivas.slice(0, diapositivas.indexOf(actual))}
+                  idiomas={ajustes.idiomas ?? ['es']}
+                  ambiente={ambiente}
+                  soloLectura={soloLectura}
+                  onCambio={acciones.diapositiva}
+                  imprimirPistas={async () => {
+                    if (await guardado.guardarYa()) router.push(`/pistas/${id}/${actual.id}`)
+                  }}
+                />
+              </TrasLaTecla>
             )}
             {hoja === 'aspecto' && (
               <PanelMarca ajustes={ajustes} soloLectura={soloLectura} onAjustes={acciones.ajustes} />
