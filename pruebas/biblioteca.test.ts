@@ -207,7 +207,7 @@ test('con el teclado se llega a todo, y lo que se abre devuelve el foco', async 
   expect(await conFoco()).toBe('Nueva')
   await pagina.getByRole('button', { name: /^Tu cuenta: Gal Gil, plan Gratis/ }).press('Enter')
   await pagina.getByRole('button', { name: 'Cerrar sesión' }).press('Enter')
-  await pagina.waitForURL(`${sitio.servidor.base}/presentar/demo-vupa`)
+  await pagina.waitForURL(`${sitio.servidor.base}/`)
   await pagina.goto('/app/presentaciones?buscar=a')
   expect(pagina.url()).toBe(`${sitio.servidor.base}/entrar?volver=%2Fapp%2Fpresentaciones%3Fbuscar%3Da`)
 })

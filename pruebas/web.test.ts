@@ -9,11 +9,6 @@ beforeAll(async () => {
 afterAll(() => servidor?.cerrar())
 const pedir = (ruta: string) => fetch(servidor.base + ruta, { redirect: 'manual' })
 
-test('mientras no hay portada, la web empieza en la demostración', async () => {
-  const r = await pedir('/')
-  expect([r.status, r.headers.get('location')]).toEqual([307, '/presentar/demo-vupa'])
-})
-
 test.each([
   ['/sitemap.xml', 'application/xml', '/entrar</loc>'],
   ['/robots.txt', 'text/plain', 'Disallow: /*/restablecer/\n'],
@@ -28,6 +23,7 @@ test.each([
 })
 
 test.each([
+  ['/', 200, /<title>Velmot · Presentaciones.*rel="canonical" href="https:[^"]+\/"/s, /noindex/],
   ['/entrar', 200, /rel="canonical" href="https:[^"]+\/entrar"/, /noindex/],
   ['/restablecer/secreto', 200, /content="noindex, nofollow"/, /rel="(canonical|alternate)"|og:url/],
   ['/recuperar', 200, /content="noindex, nofollow"/, /secreto/],

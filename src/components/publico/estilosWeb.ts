@@ -27,5 +27,7 @@ export const BOTON = {
   primarioGrande: `${EMPEZAR} ${GRANDE} shadow-pop`,
   secundario: `${PAPEL} ${NORMAL}`,
   secundarioGrande: `${PAPEL} ${GRANDE}`,
+  /** El secundario, sobre noche. */
+  nocheGrande: `${PILDORA} ${GRANDE} border border-crema/40 text-crema hover:bg-crema/10`,
   fantasma: `${PILDORA} min-h-11 px-4 text-base/tight hover:bg-tinta/5`,
 }

@@ -10,6 +10,10 @@ const TRAZOS: Record<IdForma, string> = {
   nube: 'M7 19a5 5 0 0 1-.6-10A6 6 0 0 1 18 8.5a4.5 4.5 0 0 1-.5 10.5z',
 }
 
+/** La forma como máscara de CSS, para repetirla muchas veces sin dibujar cada una. */
+export const mascaraFicha = (forma: IdForma) =>
+  `url('data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" viewBox="-2 -2 28 28"><path fill-rule="evenodd" d="${TRAZOS[forma]}"/></svg>')`
+
 interface Props {
   forma: IdForma
   /** Tamaño y color del dibujo; sin él, dos `--rem` de lado. */

@@ -1,0 +1,32 @@
+import { IconoWeb } from '../IconoWeb'
+import { type Icono, type PropsPortada, Seccion, TITULO_MENOR, Titular } from './piezas'
+
+const FUNCIONES = [
+  ['preguntas', 'bocadillo'],
+  ['concursos', 'trofeo'],
+  ['nube', 'nube'],
+  ['pistas', 'qr'],
+  ['informes', 'informe'],
+  ['privado', 'candado'],
+] as const satisfies [string, Icono][]
+
+/** La sección entera es una pregunta con sus seis respuestas. */
+export function Funciones({ t }: PropsPortada) {
+  const { funciones } = t.portada
+  return (
+    <Seccion id="funciones" titulo="t-funciones">
+      <Titular id="t-funciones" {...funciones} />
+      <ul className="funciones">
+        {FUNCIONES.map(([clave, icono], i) => (
+          <li key={clave} data-ficha={i}>
+            <IconoWeb nombre={icono} className="size-8 lg:size-14" />
+            <div>
+              <h3 className={`${TITULO_MENOR} lg:text-[2rem]`}>{funciones[clave].titulo}</h3>
+              <p className="mt-1.5 text-pretty">{funciones[clave].texto}</p>
+            </div>
+          </li>
+        ))}
+      </ul>
+    </Seccion>
+  )
+}

@@ -1,0 +1,71 @@
+'use client'
+import { type CSSProperties, useEffect, useState } from 'react'
+import { suma } from '@/components/resultados/cifras'
+import { FormaFicha, mascaraFicha } from '@/components/ui/FormaFicha'
+import { useQuieto } from '@/components/ui/movimiento'
+import { fichaDe } from '@/components/ui/paleta'
+import { IDIOMAS_WEB, rellenar } from '../configIdiomas'
+import { IconoWeb } from '../IconoWeb'
+import { useIdiomaWeb, useTextos } from '../idioma'
+import { AL_EMPEZAR, COMPLETA, siguiente, TIC_MS, votosEn } from './votos'
+
+const EN_LA_SALA = 32
+
+/** Una votación que se llena sola: cada forma dentro de una barra es una persona. */
+export function MiniPresentacion() {
+  const t = useTextos().portada.mini
+  const numero = new Intl.NumberFormat(IDIOMAS_WEB[useIdiomaWeb()].locale)
+  const quieta = useQuieto()
+  const [momento, setMomento] = useState(AL_EMPEZAR)
+  useEffect(() => {
+    if (quieta) return
+    const reloj = setInterval(() => setMomento(siguiente), TIC_MS)
+    return () => clearInterval(reloj)
+  }, [quieta])
+
+  const { votos, mayor } = votosEn(quieta ? COMPLETA : momento)
+  const total = suma(votos)
+  return (
+    <figure className="mini tema-noche">
+      <figcaption className="sr-only">{t.descripcion}</figcaption>
+      <div className="contents" aria-hidden="true">
+        <p className="mini-linea">
+          <b>{t.enDirecto}</b>
+          <span>{t.codigo}</span>
+        </p>
+        <p className="mini-pregunta">{t.pregunta}</p>
+        <ol>
+          {t.opciones.map((opcion, i) => {
+            const { forma, letra } = fichaDe(i)
+            const n = votos[i] ?? 0
+            return (
+              <li key={opcion} data-ficha={i}>
+                <FormaFicha forma={forma} />
+                <span>
+                  {letra} · {opcion}
+                </span>
+                <output>{numero.format(n)}</output>
+                <div
+                  className="votos"
+                  style={{ '--mayor': mayor, '--forma': mascaraFicha(forma) } as CSSProperties}
+                >
+                  <i style={{ width: `${(n / mayor) * 100}%` }} />
+                </div>
+              </li>
+            )
+          })}
+        </ol>
+        <p className="mini-linea">
+          <span>
+            {rellenar(total === 1 ? t.respuestaUna : t.respuestasVarias, { n: numero.format(total) })}
+          </span>
+          <span>{t.red}</span>
+        </p>
+        <p className="mini-sala">
+          <IconoWeb nombre="movil" className="size-[1.2em]" />
+          {rellenar(t.sala, { n: numero.format(EN_LA_SALA) })}
+        </p>
+      </div>
+    </figure>
+  )
+}

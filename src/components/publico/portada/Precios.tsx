@@ -1,0 +1,60 @@
+import type { CSSProperties } from 'react'
+import { PLANES, precioAlMes } from '#shared/cuentas'
+import { formatearDinero } from '#shared/moneda'
+import { hayPagina } from '#shared/paginas'
+import { rellenar } from '../configIdiomas'
+import { BOTON, CONTENEDOR } from '../estilosWeb'
+import { EnlaceWeb } from '../marco/EnlaceWeb'
+import { NOTA, type PropsPortada, TITULO_MENOR, Titular } from './piezas'
+
+const RESUMIDOS = ['gratis', 'pro', 'equipo'] as const
+const POR_FILA = 25
+
+/** Un punto es una persona: lo que cabe en cada plan se ve. */
+export function Precios({ t, numero }: PropsPortada) {
+  const { precios } = t.portada
+  const { locale } = numero.resolvedOptions()
+  return (
+    <section id="precios" aria-labelledby="t-precios" className={`${CONTENEDOR} scroll-mt-22`}>
+      <div className="cristal-claro grid gap-x-14 gap-y-6 rounded-burbuja p-5 pt-7 lg:grid-cols-[21rem_1fr] lg:p-12">
+        <div className="flex flex-col items-start gap-5">
+          <Titular id="t-precios" etiqueta={precios.etiqueta} titulo={precios.titulo} />
+          <p>{precios.texto}</p>
+          {hayPagina('/precios') && (
+            <EnlaceWeb href="/precios" className={BOTON.secundario}>
+              {precios.boton}
+            </EnlaceWeb>
+          )}
+          <p className={`${NOTA} lg:mt-auto`}>{precios.nota}</p>
+        </div>
+        <ul className="grid gap-4 md:grid-cols-3">
+          {RESUMIDOS.map(id => {
+            const plan = PLANES.find(p => p.id === id)
+            const personas = plan?.limites.participantes ?? 0
+            const precio = precioAlMes(id, 'anual')
+            return (
+              <li key={id} className="tarifa" data-recomendado={plan?.recomendado}>
+                <div>
+                  <h3 className={TITULO_MENOR}>{t.precios.planes[id].nombre}</h3>
+                  <p>{precio ? precios.desde : precios.gratis}</p>
+                  <p className="my-3">
+                    <b className="titulo-sobrio text-[2rem]/none">{formatearDinero(precio, locale)}</b>{' '}
+                    <span className="whitespace-nowrap font-semibold text-[0.9375rem]">
+                      {t.precios.porMes}
+                    </span>
+                  </p>
+                </div>
+                <div
+                  className="personas"
+                  style={{ '--filas': Math.ceil(personas / POR_FILA) } as CSSProperties}
+                  aria-hidden="true"
+                />
+                <p>{rellenar(precios.personas, { n: numero.format(personas) })}</p>
+              </li>
+            )
+          })}
+        </ul>
+      </div>
+    </section>
+  )
+}

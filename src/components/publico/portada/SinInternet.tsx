@@ -1,0 +1,59 @@
+import { hayPagina } from '#shared/paginas'
+import { BOTON, ENLACE } from '../estilosWeb'
+import { IconoWeb } from '../IconoWeb'
+import { EnlaceWeb } from '../marco/EnlaceWeb'
+import { type Icono, NOTA, Pieza, type PropsPortada, Seccion, TITULO_MENOR, Titular } from './piezas'
+
+const DENTRO = [
+  ['sala', 'portatil'],
+  ['wifi', 'wifi'],
+  ['datos', 'escudo'],
+] as const satisfies [string, Icono][]
+
+/** La señal sale del portátil, llena la sala y no sale de ella; internet queda fuera, al final de un hilo. */
+export function SinInternet({ t }: PropsPortada) {
+  const { sinInternet } = t.portada
+  return (
+    <Seccion id="sin-internet" titulo="t-sin-internet">
+      <Titular id="t-sin-internet" {...sinInternet} />
+      <ul className="plano">
+        {DENTRO.map(([clave, icono], i) => (
+          <li key={clave}>
+            {i === 0 && <Ondas />}
+            <Pieza icono={icono} color={i + 1} />
+            <h3 className={TITULO_MENOR}>{sinInternet[clave].titulo}</h3>
+            <p>{sinInternet[clave].texto}</p>
+          </li>
+        ))}
+        <li className="fuera">
+          <Pieza icono="globo" color={4} />
+          <h3 className={TITULO_MENOR}>{sinInternet.online.titulo}</h3>
+          <p>{sinInternet.online.texto}</p>
+        </li>
+      </ul>
+      <div className="mt-8 flex flex-wrap items-center gap-x-6 gap-y-4">
+        {hayPagina('/descarga') && (
+          <EnlaceWeb href="/descarga" className={BOTON.secundario}>
+            <IconoWeb nombre="descargar" className="icono-boton size-5" />
+            {t.comun.pie.descarga}
+          </EnlaceWeb>
+        )}
+        {hayPagina('/ayuda') && (
+          <EnlaceWeb href="/ayuda#escritorio" className={ENLACE}>
+            {sinInternet.enlaceAyuda}
+          </EnlaceWeb>
+        )}
+        <p className={`${NOTA} lg:ml-auto`}>{sinInternet.nota}</p>
+      </div>
+    </Seccion>
+  )
+}
+
+const Ondas = () => (
+  <svg className="ondas" aria-hidden="true">
+    {Array.from({ length: 9 }, (_, i) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: no cambian
+      <circle key={i} cx="64" cy="84" r={64 + 90 * i} />
+    ))}
+  </svg>
+)
