@@ -1,6 +1,6 @@
 /** Cuánto del nombre y del correo de una persona ve quien no es ella. */
 const palabras = (nombre: string) => nombre.trim().split(/\s+/)
-const inicial = (texto: string) => [...texto.slice(0, 2)][0] ?? ''
+const inicial = (texto: string) => (texto ? String.fromCodePoint(texto.codePointAt(0) as number) : '')
 
 export const nombreDePila = (nombre: string): string => palabras(nombre)[0] ?? ''
 

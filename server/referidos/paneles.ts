@@ -71,8 +71,8 @@ function licencia(c: Cliente, i: number, nombres?: Map<string, string>): FilaLic
   const pago = c.plan !== 'gratis'
   return {
     id: `l${i + 1}`,
-    cliente: nombres ? c.nombre : nombreCorto(c.nombre),
-    correo: nombres ? c.correo : correoOculto(c.correo),
+    cliente: c.nombre,
+    correo: c.correo,
     plan: nombrePlan(c.planUltimo ?? c.plan),
     facturacion: leerFacturacion(c.facturacionUltima ?? c.facturacion),
     codigo: c.codigo,
@@ -85,7 +85,7 @@ function licencia(c: Cliente, i: number, nombres?: Map<string, string>): FilaLic
   }
 }
 
-/** Con los nombres de los vendedores, entero: es para quien administra. Sin ellos, a medio nombrar. */
+/** Los nombres de los vendedores solo van en el de quien administra. */
 function informe(clientes: Cliente[], nombres?: Map<string, string>): InformeLicencias {
   const filas = clientes.map((c, i) => licencia(c, i, nombres))
   return {
@@ -101,8 +101,8 @@ function informe(clientes: Cliente[], nombres?: Map<string, string>): InformeLic
 
 const referido = (c: Cliente, i: number): ReferidoPanel => ({
   id: `r${i + 1}`,
-  nombre: nombreCorto(c.nombre),
-  correo: correoOculto(c.correo),
+  nombre: c.nombre,
+  correo: c.correo,
   registradoEn: c.registradoEn,
   plan: nombrePlan(c.plan),
   facturacion: leerFacturacion(c.facturacion),
@@ -218,10 +218,12 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
   }
 
   return {
-    /** Con las personas a medio nombrar: lo ve el vendedor. */
+    /** Lo ve el vendedor: de las personas que trajo, nada sale de aquí con su nombre ni su correo enteros. */
     panel(vendedor: Vendedor): DatosPanelVendedor {
       const id = vendedor.usuarioId
-      const traidos = clientesDe.all(id)
+      const traidos = clientesDe
+        .all(id)
+        .map(c => ({ ...c, nombre: nombreCorto(c.nombre), correo: correoOculto(c.correo) }))
       const ganadas = comisiones.all({ id, corte: corteGarantia() })
       return {
         vendedor,
