@@ -3,6 +3,8 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
 const ESCALAS = [1, 0.93, 0.87, 0.81, 0.75, 0.7, 0.65, 0.6, 0.55, 0.5]
 /** Si ni con la menor cabe, se recorre, y entonces más vale que se lea. */
 const ESCALA_RECORRIDA = 0.81
+/** Lo que crece por el final se recorre antes que encogerse de aquí. */
+const ESCALA_FINAL = 0.55
 
 /** Lo que medía cada caja al quedar ajustada: si no ha cambiado, no hay nada que probar. */
 const ajustadas = new WeakMap<HTMLElement, string>()
@@ -24,23 +26,25 @@ function probarEscalas(caja: HTMLElement, dentro: HTMLElement, alFinal: boolean)
     escalar(ESCALAS[i] as number)
     return dentro.offsetHeight <= caja.clientHeight + 1
   }
+  const ninguna = alFinal ? ESCALAS.indexOf(ESCALA_FINAL) + 1 : ESCALAS.length
   // La primera que cabe está entre `desde` y `hasta`; si no cabe ninguna, acaban las dos al final.
   let desde = 0
-  let hasta = ESCALAS.length
+  let hasta = ninguna
   const probar = (i: number) => {
     if (cabeCon(i)) hasta = i
     else desde = i + 1
   }
   // Medir es lo que cuesta, y casi siempre vale la de antes: ella cabe y la mayor que ella, no.
-  const antes = Math.max(0, ESCALAS.indexOf(Number(caja.style.getPropertyValue('--cabe'))))
+  const suya = ESCALAS.indexOf(Number(caja.style.getPropertyValue('--cabe')))
+  const antes = Math.min(Math.max(0, suya), ninguna - 1)
   if (antes > 0) probar(antes - 1)
   if (antes < hasta) probar(antes)
   while (desde < hasta) probar((desde + hasta) >> 1)
 
-  const cabe = hasta < ESCALAS.length
+  const cabe = hasta < ninguna
   const yaRebosaba = caja.hasAttribute('data-rebosa')
   caja.toggleAttribute('data-rebosa', !cabe)
-  escalar(ESCALAS[hasta] ?? ESCALA_RECORRIDA)
+  escalar(cabe ? (ESCALAS[hasta] as number) : ESCALA_RECORRIDA)
   if (cabe) return caja.removeAttribute('tabindex')
   caja.tabIndex = 0
   if (alFinal && !(yaRebosaba && subida)) caja.scrollTop = caja.scrollHeight

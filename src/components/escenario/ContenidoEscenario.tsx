@@ -19,37 +19,49 @@ export function bloquesDe(cuerpo: string): Bloque[] {
   return bloques
 }
 
-/** Los diseños con un título más grande que el de siempre. */
-const TAMANO_TITULO: Partial<Record<DiapositivaContenido['diseno'], string>> = {
-  titulo: 'text-[7cqw]',
-  grande: 'text-[6cqw]',
+/** Un título «grande» es lo único que hay que leer: cuanto más corto, mayor. */
+const MAYORES: [hasta: number, clase: string][] = [
+  [40, 'text-[calc(12cqw*var(--cabe))]'],
+  [80, 'text-[calc(9cqw*var(--cabe))]'],
+  [120, 'text-[calc(7cqw*var(--cabe))]'],
+]
+function tamanoTitulo({ diseno, titulo }: DiapositivaContenido) {
+  const largo = titulo.trim().length
+  if (diseno === 'grande') return MAYORES.find(([hasta]) => largo <= hasta)?.[1] ?? 'text-[5.6cqw]'
+  if (diseno === 'titulo' && largo <= 60) return 'text-[calc(9cqw*var(--cabe))]'
+  return claseTitulo(titulo)
 }
 
-/** Una diapositiva para leer: título, imagen y texto. */
-export const ContenidoEscenario = ({
-  d,
-  edicion,
-}: {
-  d: DiapositivaContenido
-  edicion?: EdicionEscenario
-}) => (
-  <Cabe className="contenido-escenario">
-    <div data-diseno={d.diseno}>
-      <header>
-        <TituloEscenario d={d} clase={TAMANO_TITULO[d.diseno] ?? claseTitulo(d.titulo)} edicion={edicion} />
-      </header>
-      {d.imagen && <img src={d.imagen} alt="" />}
-      {d.cuerpo.trim() && (
-        <div className="contenido-cuerpo">
-          {bloquesDe(d.cuerpo).map((bloque, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: un bloque es su sitio en el texto
-            <BloqueTexto key={i} bloque={bloque} />
-          ))}
+/** Cinco puntos cortos llenan la pantalla. */
+const esBreve = (bloques: Bloque[]) => {
+  const lineas = bloques.flatMap(b => ('lista' in b ? b.lista : [b.parrafo]))
+  return lineas.length <= 5 && lineas.every(l => l.length <= 36)
+}
+
+/** Una diapositiva para leer: título y texto desde el mismo borde, y la imagen, a la derecha. */
+export function ContenidoEscenario({ d, edicion }: { d: DiapositivaContenido; edicion?: EdicionEscenario }) {
+  const bloques = bloquesDe(d.cuerpo)
+  return (
+    <Cabe className="contenido-escenario">
+      <div data-diseno={d.diseno}>
+        <div>
+          <header>
+            <TituloEscenario d={d} clase={tamanoTitulo(d)} edicion={edicion} />
+          </header>
+          {bloques.length > 0 && (
+            <div className="contenido-cuerpo" data-breve={esBreve(bloques) || undefined}>
+              {bloques.map((bloque, i) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: un bloque es su sitio en el texto
+                <BloqueTexto key={i} bloque={bloque} />
+              ))}
+            </div>
+          )}
         </div>
-      )}
-    </div>
-  </Cabe>
-)
+        {d.imagen && <img src={d.imagen} alt="" />}
+      </div>
+    </Cabe>
+  )
+}
 
 const BloqueTexto = ({ bloque }: { bloque: Bloque }) =>
   'parrafo' in bloque ? (

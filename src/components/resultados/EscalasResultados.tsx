@@ -1,74 +1,57 @@
+import type { CSSProperties } from 'react'
 import type { DiapositivaEscala } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
 import { contar, formatearNumero, suma } from './cifras'
-import { colorOpcion, ESTILOS_RESULTADO, type TemaResultado } from './tema'
+import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
-import './graficos.css'
+import './escalas.css'
 
 interface Props extends Pick<ResultadosDe<'escalas'>, 'medias' | 'distribucion'> {
   diapositiva: DiapositivaEscala
   tema: TemaResultado
 }
 
-/** Cada afirmación con su media y cuántas personas dieron cada nota. */
+/** Cada afirmación, con cuántas personas dieron cada nota y su media. La escala está una vez, debajo de todas. */
 export function EscalasResultados({ diapositiva, medias, distribucion, tema }: Props) {
   const { afirmaciones, min, max, etiquetaMin, etiquetaMax } = diapositiva
   const estilo = ESTILOS_RESULTADO[tema]
+  const notas = Array.from({ length: max - min + 1 }, (_, i) => min + i)
   return (
-    <div className={`flex flex-1 flex-col gap-3 font-display ${estilo.texto}`}>
-      <p className={`flex justify-between gap-6 text-sm ${estilo.suave}`}>
+    <div
+      className={`escalas ${estilo.texto}`}
+      data-muchas={afirmaciones.length > 4 || undefined}
+      style={{ '--notas': notas.length } as CSSProperties}
+    >
+      <p className={`escalas-extremos ${estilo.suave}`}>
         <span>
           {min} · {etiquetaMin}
         </span>
-        <span className="text-right">
+        <span>
           {etiquetaMax} · {max}
         </span>
       </p>
-      <ul className="escalas" data-muchas={afirmaciones.length > 4 || undefined}>
+      <ul>
         {afirmaciones.map(({ id, texto }, i) => {
           const votos = distribucion[id] ?? []
           const total = suma(votos)
           // Sin votos la media llega como 0, que no está en la escala.
           const media = total ? medias[id] : undefined
           const masAlto = Math.max(1, ...votos)
-          const { fondo } = colorOpcion(i)
           return (
-            <li key={id} className="flex flex-col">
-              <p className="mb-1 flex items-baseline gap-4 text-lg leading-tight">
-                <span className="min-w-0 flex-1 font-medium wrap-anywhere">{texto}</span>
-                <span className="flex-none">
-                  <b className="font-semibold">{media === undefined ? '—' : formatearNumero(media)}</b>
-                  <span className={`text-sm ${estilo.suave}`}>
-                    {' '}
-                    / {max} · {contar(total, 'voto')}
-                  </span>
-                </span>
+            <li key={id} data-ficha={i % 6}>
+              <p className="escala-texto">{texto}</p>
+              <p className={`escala-media ${estilo.suave}`}>
+                <b>{media === undefined ? '—' : formatearNumero(media)}</b> / {max} · {contar(total, 'voto')}
               </p>
               <span className="escala-columnas" aria-hidden="true">
-                {votos.map((n, valor) => (
-                  <span
-                    // biome-ignore lint/suspicious/noArrayIndexKey: cada columna es un valor de la escala
-                    key={valor}
-                    style={{
-                      height: `${(n / masAlto) * 100}%`,
-                      background: `color-mix(in srgb, ${fondo} 60%, transparent)`,
-                    }}
-                  />
+                {notas.map((nota, n) => (
+                  <span key={nota} style={{ height: `${(100 * (votos[n] ?? 0)) / masAlto}%` }} />
                 ))}
-              </span>
-              {/* Del centro de la primera columna al de la última: la media cae sobre su nota */}
-              <span
-                className={`escala-pista ${estilo.pista}`}
-                style={{ marginInline: `${50 / (max - min + 1)}%` }}
-                aria-hidden="true"
-              >
                 {media !== undefined && (
                   <span
-                    className={tema === 'noche' ? 'border-crema' : 'border-tinta'}
-                    style={{
-                      left: `${max === min ? 50 : ((media - min) / (max - min)) * 100}%`,
-                      background: fondo,
-                    }}
+                    className="escala-marca"
+                    // Del centro de la primera columna al de la última: cae sobre su nota
+                    style={{ left: `${(100 * (media - min + 0.5)) / notas.length}%` }}
                   />
                 )}
               </span>
@@ -79,6 +62,11 @@ export function EscalasResultados({ diapositiva, medias, distribucion, tema }: P
           )
         })}
       </ul>
+      <p className={`escalas-eje ${estilo.suave}`} aria-hidden="true">
+        {notas.map(nota => (
+          <span key={nota}>{nota}</span>
+        ))}
+      </p>
     </div>
   )
 }

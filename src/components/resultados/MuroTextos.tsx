@@ -4,7 +4,7 @@ import type { Muro } from '#shared/diapositivas'
 import type { TextoResultado } from '#shared/resultados'
 import { useAnimacion, VELOCIDADES_MURO } from './animacion'
 import { acotar } from './cifras'
-import { estiloTarjetaTexto } from './tema'
+import { estiloTarjetaTexto, largoTexto } from './tema'
 import './resultados.css'
 import './textos.css'
 
@@ -115,6 +115,7 @@ function ColumnaMuro({ items, baja, pxs, parado, desfase }: PropsColumna) {
               <p
                 key={id}
                 className={`tarjeta-texto ${copia === 0 ? 'animate-entrar' : ''}`}
+                data-largo={largoTexto(texto)}
                 style={estiloTarjetaTexto(i)}
               >
                 {texto}

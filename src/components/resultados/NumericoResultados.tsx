@@ -1,8 +1,10 @@
+import type { CSSProperties } from 'react'
 import { AvisoVacio } from './AvisoVacio'
 import { acotar, contar, formatearNumero } from './cifras'
+import { letraQueCabe } from './letra'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
-import './graficos.css'
+import './numerico.css'
 
 interface Props {
   valores: number[]
@@ -15,19 +17,7 @@ interface Props {
   tema: TemaResultado
 }
 
-/** Cuántos valores caen en cada tramo; el máximo cuenta en el último. */
-function repartirEnTramos(valores: number[], min: number, max: number) {
-  const rango = Math.max(1e-9, max - min)
-  const tramos = Array<number>(acotar(Math.round(rango), 4, 12)).fill(0)
-  for (const v of valores) {
-    const i = Math.floor(((v - min) / rango) * tramos.length)
-    const tramo = acotar(i, 0, tramos.length - 1)
-    tramos[tramo] = (tramos[tramo] ?? 0) + 1
-  }
-  return tramos
-}
-
-/** Las respuestas de un deslizador, repartidas por tramos, con su media y la diana. */
+/** Las respuestas de un deslizador, repartidas por tramos. Sobre su sitio de la recta, la buena o, si no la hay, la media. */
 export function NumericoResultados({
   valores,
   media,
@@ -41,56 +31,87 @@ export function NumericoResultados({
   if (!valores.length)
     return <AvisoVacio tema={tema} texto="Aún no hay respuestas. Mueve el deslizador desde el móvil." />
   const estilo = ESTILOS_RESULTADO[tema]
-  const tramos = repartirEnTramos(valores, min, max)
-  const masAlto = Math.max(1, ...tramos)
-  const en = (v: number) => ((v - min) / Math.max(1e-9, max - min)) * 100
+  const rango = Math.max(1e-9, max - min)
+  const en = (v: number) => acotar((v - min) / rango, 0, 1)
   const conUnidad = (v: number) => `${formatearNumero(v)}${unidad ? ` ${unidad}` : ''}`
-  const enDiana = valores.filter(v => correcto !== undefined && Math.abs(v - correcto) <= tolerancia).length
 
-  const diana = correcto !== undefined && {
-    left: `${en(Math.max(min, correcto - tolerancia))}%`,
-    right: `${100 - en(Math.min(max, correcto + tolerancia))}%`,
-  }
-  return (
-    <>
-      <div className={`histograma ${estilo.texto}`}>
-        <div className="histograma-grafico" aria-hidden="true">
-          {diana && <span className="histograma-diana" style={diana} />}
-          {tramos.map((n, i) => (
-            <span
-              // biome-ignore lint/suspicious/noArrayIndexKey: un tramo es su posición
-              key={i}
-              className="histograma-columna"
-              data-vacia={n === 0 || undefined}
-              style={{ height: `${(n / masAlto) * 100}%` }}
-            />
-          ))}
-          {media !== null && (
-            <span className="histograma-media" style={{ left: `${en(media)}%` }}>
-              <span>Media</span>
-            </span>
-          )}
-        </div>
-        <p className={`flex justify-between text-base ${estilo.suave}`}>
-          <span>{conUnidad(min)}</span>
-          <span>{conUnidad(max)}</span>
-        </p>
-        <p className="histograma-pie">
-          <span>
-            Media: <b>{media === null ? '—' : conUnidad(media)}</b>
-          </span>
-          {correcto !== undefined && (
-            <span>
-              Correcto: <b>{conUnidad(correcto)}</b>
-              {tolerancia > 0 && ` (± ${formatearNumero(tolerancia)})`}
-            </span>
-          )}
-        </p>
-      </div>
-      <p className={`nota-resultado ${estilo.suave}`}>
+  const cuantos = acotar(Math.round(rango), 4, 12)
+  /** El tramo de un valor; el máximo cuenta en el último. */
+  const tramoDe = (v: number) => Math.min(cuantos - 1, Math.floor(en(v) * cuantos))
+  const tramos = Array<number>(cuantos).fill(0)
+  for (const v of valores) tramos[tramoDe(v)] = (tramos[tramoDe(v)] ?? 0) + 1
+  const masAlto = Math.max(1, ...tramos)
+
+  const diana = correcto !== undefined && [correcto - tolerancia, correcto + tolerancia]
+  const enDiana = diana && valores.filter(v => Math.abs(v - (correcto ?? 0)) <= tolerancia).length
+  const manda = correcto ?? media
+  const sitio = en(manda ?? min)
+  const cifra = manda === null ? '—' : conUnidad(manda)
+  // Junto a un extremo, el nombre de la media taparía el de la recta: queda su marca
+  const letras = (v: number) => 0.05 + 0.018 * conUnidad(v).length
+  const cabeNombre = media !== null && en(media) > letras(min) && en(media) < 1 - letras(max)
+  const resumen = (
+    <div className={`numerico-resumen ${estilo.suave}`}>
+      <p>
         {contar(valores.length, 'respuesta')}
-        {correcto !== undefined && ` · ${enDiana} en la diana`}
+        {diana && (
+          <>
+            {' '}
+            · <b className={estilo.texto}>{enDiana} en la diana</b>
+          </>
+        )}
       </p>
-    </>
+      {diana && <p>Media: {media === null ? '—' : conUnidad(media)}</p>}
+    </div>
+  )
+  return (
+    <div className={`numerico ${estilo.texto}`} style={{ '--x': sitio } as CSSProperties}>
+      {/* Lo que queda a cada lado guarda la proporción de la recta: el cartel cae siempre sobre su sitio y nunca se sale */}
+      <div className="numerico-arriba">
+        <div>{sitio >= 0.5 && resumen}</div>
+        <p className="numerico-cartel pegatina-foco">
+          {diana ? 'Correcto:' : 'Media:'}
+          <span>
+            <b style={{ fontSize: letraQueCabe(cifra, 50) }}>{cifra}</b>
+            {diana && tolerancia > 0 && ` (± ${formatearNumero(tolerancia)})`}
+          </span>
+        </p>
+        <div>{sitio < 0.5 && resumen}</div>
+      </div>
+      <div className="numerico-grafico" aria-hidden="true">
+        {diana && (
+          <span
+            className="numerico-diana"
+            style={{ left: `${100 * en(diana[0] ?? min)}%`, right: `${100 - 100 * en(diana[1] ?? max)}%` }}
+          />
+        )}
+        {tramos.map((n, i) => (
+          <span
+            // biome-ignore lint/suspicious/noArrayIndexKey: un tramo es su posición
+            key={i}
+            className="histograma-columna"
+            data-vacia={n === 0 || undefined}
+            data-fuera={
+              (diana && (i < tramoDe(diana[0] ?? min) || i > tramoDe(diana[1] ?? max))) || undefined
+            }
+            style={{ '--parte': n / masAlto } as CSSProperties}
+          />
+        ))}
+        <span className="numerico-asta" />
+      </div>
+      <p className={`numerico-eje ${estilo.suave}`}>
+        <span>{conUnidad(min)}</span>
+        {diana && media !== null && (
+          <span
+            className={`numerico-media ${estilo.texto}`}
+            style={{ left: `${100 * en(media)}%` }}
+            aria-hidden="true"
+          >
+            {cabeNombre && <span>Media</span>}
+          </span>
+        )}
+        <span>{conUnidad(max)}</span>
+      </p>
+    </div>
   )
 }

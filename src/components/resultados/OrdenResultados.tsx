@@ -1,9 +1,9 @@
+import type { CSSProperties } from 'react'
 import type { Opcion } from '#shared/diapositivas'
-import { Barra } from './Barra'
 import { formatearNumero } from './cifras'
-import { colorOpcion, ESTILOS_RESULTADO, type TemaResultado } from './tema'
+import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
-import './graficos.css'
+import './orden.css'
 
 interface Props {
   opciones: Opcion[]
@@ -13,36 +13,50 @@ interface Props {
   tema: TemaResultado
 }
 
-/** El orden de la sala o, cuando ya se sabe, el bueno y dónde puso la sala cada cosa. */
+/**
+ * El orden de la sala o, cuando ya se sabe, el bueno, y una cinta de cada cosa a donde la puso la sala: las que se
+ * cruzan son lo que no sabía.
+ */
 export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props) {
-  const estilo = ESTILOS_RESULTADO[tema]
-  const elementos = opciones.map((o, i) => ({ ...o, color: colorOpcion(i), puntos: puntuacion[o.id] ?? 0 }))
+  const elementos = opciones.map((o, i) => ({ ...o, ficha: i % 6, puntos: puntuacion[o.id] ?? 0 }))
   const delPublico = elementos.toSorted((a, b) => b.puntos - a.puntos)
   const resuelto = !!correcto?.length
   const filas = resuelto ? correcto.flatMap(id => elementos.find(e => e.id === id) ?? []) : delPublico
   const masPuntos = Math.max(1, ...elementos.map(e => e.puntos))
+  const masLargo = Math.max(0, ...elementos.map(e => e.texto.length))
   return (
     <ol
       aria-label={resuelto ? 'Orden correcto' : 'Ranking del público'}
-      className={`conteo-barras ${estilo.texto}`}
+      className={`orden ${ESTILOS_RESULTADO[tema].texto}`}
+      data-largos={masLargo > 36 || undefined}
     >
-      {filas.map(({ id, texto, color, puntos }, i) => (
-        <li key={id}>
-          <span className="disco-resultado grande" style={{ background: color.fondo, color: color.texto }}>
-            {i + 1}
-          </span>
-          <span className="min-w-0 flex-1">
-            <span className="linea-barra">
-              <span className="truncate">{texto}</span>
-              <span className={`cifra-resultado ${estilo.suave}`}>
-                {resuelto && `El público lo puso ${delPublico.findIndex(e => e.id === id) + 1}.º · `}
-                {formatearNumero(puntos)} pts
-              </span>
+      {filas.map((e, i) => {
+        const puesto = delPublico.indexOf(e)
+        const y = 64 + 100 * (puesto - i)
+        return (
+          <li
+            key={e.id}
+            data-ficha={e.ficha}
+            data-acertada={(resuelto && puesto === i) || undefined}
+            style={{ '--salto': puesto - i, '--parte': e.puntos / masPuntos } as CSSProperties}
+          >
+            <span className="orden-ficha">
+              <b>{i + 1}</b>
+              <span>{e.texto}</span>
             </span>
-            <Barra parte={puntos / masPuntos} color={color.fondo} tema={tema} className="fina" />
-          </span>
-        </li>
-      ))}
+            <svg className="orden-cinta" viewBox="0 0 100 100" preserveAspectRatio="none" aria-hidden="true">
+              <path d={`M0 64C55 64 45 ${y} 100 ${y}`} />
+            </svg>
+            <span className="orden-publico">
+              <span>
+                {resuelto && `El público lo puso ${puesto + 1}.º · `}
+                {formatearNumero(e.puntos)} pts
+              </span>
+              <span className="vupa-barra" aria-hidden="true" />
+            </span>
+          </li>
+        )
+      })}
     </ol>
   )
 }

@@ -2,9 +2,9 @@ import type { CSSProperties } from 'react'
 import type { Punto, ZonaCorrecta } from '#shared/diapositivas'
 import { pinDentro } from '#shared/geometria'
 import { contar, formatearNumero, porcentaje } from './cifras'
-import { colorOpcion, ESTILOS_RESULTADO, type TemaResultado } from './tema'
+import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
-import './graficos.css'
+import './imagenes.css'
 
 const MAX_PINES = 1500
 
@@ -38,7 +38,7 @@ function describirPines(pines: Punto[], dentro: number | undefined) {
     .join(' ')
 }
 
-/** Dónde tocó la sala la imagen: las manchas se suman y calientan el sitio. */
+/** Dónde tocó la sala la imagen: dentro del aro estaba lo que se buscaba. */
 export function PinesResultados({
   imagen,
   proporcion,
@@ -51,51 +51,53 @@ export function PinesResultados({
 }: Props) {
   const estilo = ESTILOS_RESULTADO[tema]
   const dentro = zonaCorrecta && (aciertos ?? parteDentro(pines, zonaCorrecta, proporcion))
-  const lado = pines.length > 300 ? 3 : pines.length > 80 ? 4.5 : 6
+  const lado = pines.length > 300 ? 0.3 : pines.length > 80 ? 0.45 : 0.75
   const nombre = titulo && `Imagen de «${titulo}». `
-  const medidas = { '--proporcion': proporcion || 16 / 9, '--mancha': colorOpcion(4).fondo } as CSSProperties
   return (
-    <figure className="pines" style={medidas}>
-      <div
-        role="img"
-        aria-label={`${nombre}${soloImagen ? '' : describirPines(pines, dentro)}`.trim() || 'Imagen'}
-        className="lamina pines-imagen"
-      >
-        <img src={imagen} alt="" draggable={false} />
-        {!soloImagen && zonaCorrecta && (
-          <span
-            className="pines-zona"
-            style={{
-              left: `${zonaCorrecta.x * 100}%`,
-              top: `${zonaCorrecta.y * 100}%`,
-              width: `${zonaCorrecta.radio * 200}%`,
-            }}
-          />
-        )}
-        {!soloImagen &&
-          pines.slice(-MAX_PINES).map((p, i) => (
+    <figure
+      className={`pines ${estilo.texto}`}
+      style={{ '--proporcion': proporcion || 16 / 9, '--pin': lado } as CSSProperties}
+    >
+      <div className="pines-hueco">
+        <div
+          role="img"
+          aria-label={`${nombre}${soloImagen ? '' : describirPines(pines, dentro)}`.trim() || 'Imagen'}
+          className="lamina pines-imagen"
+        >
+          <img src={imagen} alt="" draggable={false} />
+          {!soloImagen && zonaCorrecta && (
             <span
-              // biome-ignore lint/suspicious/noArrayIndexKey: los pines llegan en orden y solo se añaden
-              key={i}
-              className="pines-mancha"
-              style={{ left: `${p.x * 100}%`, top: `${p.y * 100}%`, width: `${lado}%` }}
+              className="pines-zona"
+              style={{
+                left: `${zonaCorrecta.x * 100}%`,
+                top: `${zonaCorrecta.y * 100}%`,
+                width: `${zonaCorrecta.radio * 200}%`,
+              }}
             />
-          ))}
+          )}
+          {!soloImagen &&
+            pines.slice(-MAX_PINES).map((p, i) => (
+              <span
+                // biome-ignore lint/suspicious/noArrayIndexKey: los pines llegan en orden y solo se añaden
+                key={i}
+                className="pines-pin"
+                style={{ left: `${p.x * 100}%`, top: `${p.y * 100}%` }}
+              />
+            ))}
+        </div>
       </div>
       {!soloImagen && (
-        <figcaption
-          className={`flex items-center justify-center gap-3 font-display text-base ${estilo.texto}`}
-        >
+        <figcaption>
           <span>
             <b>{pines.length}</b> {pines.length === 1 ? 'pin' : 'pines'}
           </span>
           {dentro !== undefined && (
-            <span className={estilo.suave}>
-              <span className="chip-resultado border-exito bg-exito text-papel">
-                {formatearNumero(dentro)} % dentro
-              </span>{' '}
-              · {formatearNumero(100 - dentro)} % fuera
-            </span>
+            <>
+              <span className="pines-dentro pegatina-foco">
+                <b>{formatearNumero(dentro)} %</b> dentro
+              </span>
+              <span className={estilo.suave}>· {formatearNumero(100 - dentro)} % fuera</span>
+            </>
           )}
         </figcaption>
       )}

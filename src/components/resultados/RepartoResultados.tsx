@@ -1,44 +1,90 @@
+import type { CSSProperties } from 'react'
 import type { Opcion } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
 import { formatearNumero, porcentaje, suma } from './cifras'
-import { colorOpcion, ESTILOS_RESULTADO, type TemaResultado } from './tema'
+import { letraQueCabe } from './letra'
+import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
-import './graficos.css'
+import './reparto.css'
 
 interface Props extends Pick<ResultadosDe<'reparto'>, 'totales' | 'medias'> {
   opciones: Opcion[]
   tema: TemaResultado
 }
 
-/** Cómo repartió la sala sus puntos: una tira partida en trozos y lo que se llevó cada opción. */
+/** El hueco entre dos tarjetas y el ancho de todas, en partes del lienzo. */
+const HUECO = 1.6
+const ANCHO = 92
+
+/**
+ * Todo lo que la sala repartió, de lado a lado, y cada parte cae en su tarjeta. Los anchos son los puntos exactos: los
+ * tantos por ciento redondeados no suman cien.
+ */
 export function RepartoResultados({ opciones, totales, medias, tema }: Props) {
   const estilo = ESTILOS_RESULTADO[tema]
   const total = suma(opciones.map(o => totales[o.id] ?? 0))
   const filas = opciones
-    .map((o, i) => ({ ...o, color: colorOpcion(i), parte: porcentaje(totales[o.id] ?? 0, total) }))
-    .toSorted((a, b) => (totales[b.id] ?? 0) - (totales[a.id] ?? 0))
+    .map((o, i) => ({ ...o, ficha: i % 6, puntos: totales[o.id] ?? 0 }))
+    .toSorted((a, b) => b.puntos - a.puntos)
+  const palabraLarga = filas
+    .flatMap(f => f.texto.split(/\s+/))
+    .reduce((larga, p) => (p.length > larga.length ? p : larga), '')
+  const columna = (100 - ((filas.length - 1) * 100 * HUECO) / ANCHO) / filas.length
+  const paso = columna + (100 * HUECO) / ANCHO
+  let hasta = 0
+  const caidas = filas.map(({ id, ficha, puntos }, i) => {
+    const [a, b] = [hasta, hasta + (100 * puntos) / Math.max(1, total)]
+    const [c, d] = [i * paso, i * paso + columna]
+    hasta = b
+    return (
+      puntos > 0 && (
+        <path
+          key={id}
+          data-ficha={ficha}
+          d={`M${a} 0C${a} 60 ${c} 40 ${c} 100H${d}C${d} 40 ${b} 60 ${b} 0z`}
+        />
+      )
+    )
+  })
   return (
-    <div className={`reparto ${estilo.texto}`}>
+    <div className={`reparto ${estilo.texto}`} data-muchas={filas.length > 4 || undefined}>
       <div className={`reparto-tira ${estilo.pista}`} aria-hidden="true">
-        {filas.map(({ id, color, parte }) => (
-          <span
-            key={id}
-            className="vupa-barra vupa-barra-reparto"
-            style={{ width: `${parte}%`, backgroundColor: color.fondo, color: color.texto }}
-          >
-            {parte >= 8 && `${parte}%`}
-          </span>
-        ))}
-      </div>
-      <ol className="reparto-leyenda">
-        {filas.map(({ id, texto, color, parte }) => (
-          <li key={id} className="flex items-center gap-3">
-            <span className="size-5 flex-none rounded-full" style={{ background: color.fondo }} />
-            <span className="min-w-0 flex-1 font-medium text-lg leading-tight wrap-anywhere">{texto}</span>
-            <span className="flex-none text-right leading-tight">
-              <b className="block font-semibold text-xl">{formatearNumero(medias[id] ?? 0)}</b>
-              <span className={`text-sm ${estilo.suave}`}>media · {parte}% del total</span>
+        {filas.map(({ id, ficha, puntos }) => {
+          const parte = porcentaje(puntos, total)
+          return (
+            <span
+              key={id}
+              className="vupa-barra vupa-barra-reparto"
+              data-ficha={ficha}
+              style={
+                {
+                  width: `${(100 * puntos) / Math.max(1, total)}%`,
+                  '--letra': letraQueCabe(`${parte}%`, 0.7 * parte, filas.length > 4 ? 4.4 : 12),
+                } as CSSProperties
+              }
+            >
+              {parte >= 8 && `${parte}%`}
             </span>
+          )
+        })}
+      </div>
+      <svg className="reparto-caidas" viewBox="0 0 100 100" preserveAspectRatio="none" aria-hidden="true">
+        {caidas}
+      </svg>
+      <ol
+        className="reparto-leyenda"
+        style={
+          {
+            '--columnas': filas.length,
+            '--letra': letraQueCabe(palabraLarga, ANCHO / filas.length - 4, filas.length > 4 ? 2.1 : 3.4),
+          } as CSSProperties
+        }
+      >
+        {filas.map(({ id, texto, ficha, puntos }) => (
+          <li key={id} data-ficha={ficha} data-vacia={puntos === 0 || undefined}>
+            <span>{texto}</span>
+            <b>{formatearNumero(medias[id] ?? 0)}</b>
+            <small>media · {porcentaje(puntos, total)}% del total</small>
           </li>
         ))}
       </ol>

@@ -60,3 +60,5 @@ export function estiloTarjetaTexto(indice: number) {
   const backgroundColor = COLORES_TARJETA_TEXTO[indice % COLORES_TARJETA_TEXTO.length] as string
   return { backgroundColor, color: tintaLegible(backgroundColor) }
 }
+/** Lo breve se escribe grande. */
+export const largoTexto = ({ length }: string) => (length <= 14 ? 'breve' : length > 50 ? 'larga' : undefined)

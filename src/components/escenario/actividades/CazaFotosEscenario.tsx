@@ -2,6 +2,7 @@ import { Camera, Trophy, Vote } from 'lucide-react'
 import type { DiapositivaFoto } from '#shared/diapositivas'
 import type { EtapaFoto, FotoResultado, Resultados } from '#shared/resultados'
 import { fotosPorValidar } from '@/components/comun/moderacion'
+import { fotosDelPodio } from '@/components/resultados/caza/fotos'
 import { PodioFotos } from '@/components/resultados/caza/PodioFotos'
 import { RejillaFotos } from '@/components/resultados/caza/RejillaFotos'
 import { contar, suma } from '@/components/resultados/cifras'
@@ -26,10 +27,17 @@ export function CazaFotosEscenario({ d, resultados, fase, accionesFoto }: Props)
   const etapa = r?.etapa ?? (fase === 'resultados' ? 'cerrada' : 'subiendo')
   const porValidacion = d.ganar === 'validacion'
   const seguro = !!accionesFoto?.modoSeguro
+  const conPodio = !porValidacion && etapa !== 'subiendo'
+  const podio = conPodio ? fotosDelPodio(fotos) : []
   const enGrande = fase === 'previa' || (etapa === 'subiendo' && !fotos.length)
   return (
     <>
-      <p className="consigna" data-pequena={!enGrande || undefined} data-vacia={!d.reto || undefined}>
+      <p
+        className="consigna"
+        data-pequena={!enGrande || undefined}
+        data-callada={conPodio || undefined}
+        data-vacia={!d.reto || undefined}
+      >
         <Camera aria-hidden="true" />
         {d.reto || '¿Qué hay que fotografiar?'}
       </p>
@@ -40,15 +48,19 @@ export function CazaFotosEscenario({ d, resultados, fase, accionesFoto }: Props)
       </p>
       {fase !== 'previa' && (
         <div className="actividad-cuerpo">
-          {!porValidacion && etapa !== 'subiendo' && <PodioFotos fotos={fotos} tema="noche" />}
-          <RejillaFotos
-            fotos={fotos}
-            tema="noche"
-            ganar={d.ganar}
-            etapa={etapa}
-            ocultarPendientes={porValidacion || seguro}
-            max={porValidacion || etapa === 'subiendo' ? undefined : MAX_FOTOS}
-          />
+          {conPodio && <PodioFotos fotos={fotos} tema="noche" />}
+          {(fotos.length > podio.length || !podio.length) && (
+            <RejillaFotos
+              fotos={fotos}
+              tema="noche"
+              ganar={d.ganar}
+              etapa={etapa}
+              ocultarPendientes={porValidacion || seguro}
+              max={conPodio ? MAX_FOTOS : undefined}
+              menos={podio}
+              ancho={conPodio ? 36 : porValidacion ? 66 : 92}
+            />
+          )}
           {porValidacion && accionesFoto && (
             <ValidacionFotos fotos={fotosPorValidar(resultados, d)} {...accionesFoto} />
           )}

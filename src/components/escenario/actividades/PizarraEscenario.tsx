@@ -63,7 +63,6 @@ export function PizarraEscenario({ d, resultados, acciones, fase }: Props) {
           etapa={etapa}
           tema="noche"
           acciones={enJuego ? acciones : undefined}
-          maxAlto={enJuego ? '52cqh' : '44cqh'}
         />
       )}
       {acciones && enJuego && notas.length > 1 && !porVotos && (

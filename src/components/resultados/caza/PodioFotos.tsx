@@ -3,12 +3,12 @@ import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { AvisoVacio } from '../AvisoVacio'
 import type { TemaResultado } from '../tema'
 import { FotoPolaroid } from './FotoPolaroid'
-import { masVotadas, numerosFotos, textoFoto } from './fotos'
+import { fotosDelPodio, numerosFotos, textoFoto } from './fotos'
 
 /** Las tres fotos más votadas, cada una en su escalón: segunda, primera y tercera. */
 export function PodioFotos({ fotos, tema }: { fotos: FotoResultado[]; tema: TemaResultado }) {
   const numeros = numerosFotos(fotos)
-  const votadas = masVotadas(fotos.filter(f => f.estado === 'aprobada' && f.votos > 0)).slice(0, 3)
+  const votadas = fotosDelPodio(fotos)
   if (!votadas.length) return <AvisoVacio tema={tema} texto="Aún no hay votos." />
   return (
     <ol aria-label="Las 3 fotos más votadas" className="podio-fotos">
@@ -29,6 +29,7 @@ export function PodioFotos({ fotos, tema }: { fotos: FotoResultado[]; tema: Tema
               />
               <span className="escalon">
                 <MedallaPuesto puesto={puesto} />
+                <b aria-hidden="true">{puesto}</b>
                 <span className="sr-only">{puesto}.º puesto</span>
               </span>
             </li>

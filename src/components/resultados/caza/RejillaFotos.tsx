@@ -7,7 +7,7 @@ import type { TemaResultado } from '../tema'
 import { FotoPolaroid } from './FotoPolaroid'
 import { masVotadas, numerosFotos, textoFoto } from './fotos'
 import '../resultados.css'
-import '../graficos.css'
+import '../imagenes.css'
 
 interface Props {
   fotos: FotoResultado[]
@@ -16,24 +16,37 @@ interface Props {
   etapa: EtapaFoto
   ocultarPendientes?: boolean
   max?: number
+  /** Las que ya se ven en otro sitio. */
+  menos?: FotoResultado[]
+  /** Las partes del lienzo que ocupa. */
+  ancho?: number
 }
 
 /** Las fotos de la sala; si se votan, de más a menos. */
-export function RejillaFotos({ fotos, tema, ganar, etapa, ocultarPendientes, max }: Props) {
+export function RejillaFotos({
+  fotos,
+  tema,
+  ganar,
+  etapa,
+  ocultarPendientes,
+  max,
+  menos,
+  ancho = 92,
+}: Props) {
   const conVotos = ganar === 'votos' && etapa !== 'subiendo'
   const numeros = numerosFotos(fotos)
   const validas = fotos.filter(
     f => f.estado !== 'rechazada' && !(ocultarPendientes && f.estado === 'pendiente'),
   )
-  const visibles = (conVotos ? masVotadas(validas) : validas).slice(0, max)
+  const visibles = (conVotos ? masVotadas(validas) : validas).slice(0, max).filter(f => !menos?.includes(f))
+  const masVotos = Math.max(...validas.map(f => f.votos))
   if (!visibles.length)
     return <AvisoVacio tema={tema} texto="Aún no hay fotos. Llegarán desde los móviles." />
-  const masVotos = Math.max(...visibles.map(f => f.votos))
   return (
     <ul
       aria-label={contar(visibles.length, 'foto')}
       className="galeria fotos"
-      {...medidasGaleria(visibles.length, 1.4, conVotos ? 0.7 : 0.26)}
+      {...medidasGaleria(visibles.length, conVotos ? 1.1 : 1.35, 37 / ancho, ancho)}
     >
       {visibles.map(f => (
         <li key={f.id}>

@@ -16,3 +16,7 @@ export const textoFoto = (f: FotoResultado, numero: number | undefined, conVotos
     .join(', ')
 
 export const masVotadas = (fotos: FotoResultado[]) => fotos.toSorted((a, b) => b.votos - a.votos)
+
+/** Las tres que suben al podio. */
+export const fotosDelPodio = (fotos: FotoResultado[]) =>
+  masVotadas(fotos.filter(f => f.estado === 'aprobada' && f.votos > 0)).slice(0, 3)

@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react'
 import type { Punto } from '#shared/diapositivas'
 import type { NotaResultado } from '#shared/resultados'
 import { colorNota } from '@/components/ui/paleta'
@@ -17,6 +18,8 @@ interface Props {
   zona: string
   sitio: Punto
   conVotos: boolean
+  /** Una de tantas que solo se ve dónde está. */
+  menuda: boolean
   /** Nadie tiene más votos. */
   ganadora: boolean
   arrastrada: boolean
@@ -25,22 +28,24 @@ interface Props {
 }
 
 /** Una nota de la pizarra: un botón, si se puede mover. */
-export function Nota({ nota, zona, sitio, conVotos, ganadora, arrastrada, gestos }: Props) {
+export function Nota({ nota, zona, sitio, conVotos, menuda, ganadora, arrastrada, gestos }: Props) {
   const { id, texto, votos, color, grupoId } = nota
   const voz = `${texto}. ${zona}${conVotos ? `, ${contar(votos, 'voto')}` : ''}`
   const atributos = {
     className: 'nota-pizarra',
     'data-agrupada': grupoId !== null || undefined,
+    'data-menuda': menuda || undefined,
+    'data-ganadora': ganadora || undefined,
     'data-arrastrada': arrastrada || undefined,
     style: {
       ...colorNota(color),
       left: porciento(sitio.x),
       top: porciento(sitio.y),
       rotate: `${arrastrada ? 0 : anguloNota(id)}deg`,
-      fontSize: `${letraNota(texto)}cqw`,
-    },
+      '--letra': `${letraNota(texto)}cqw`,
+    } as CSSProperties,
   }
-  const contenido = (
+  const contenido = (!menuda || arrastrada) && (
     <>
       <span className="line-clamp-4">{texto}</span>
       {conVotos && votos > 0 && <span className="nota-votos" data-votos={puntosDeVoto(votos)} />}

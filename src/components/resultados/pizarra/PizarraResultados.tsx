@@ -7,10 +7,9 @@ import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { NombreGrupo } from './NombreGrupo'
 import { Nota } from './Nota'
 import { NotasPorZona } from './NotasPorZona'
-import { marcoGrupo, nombreZona, porciento, sitioVisible } from './notas'
+import { marcoGrupo, nombreZona, notasLegibles, porciento, sitioVisible } from './notas'
 import { type AccionesPizarra, usePizarra } from './usePizarra'
 import '../resultados.css'
-import '../graficos.css'
 import './pizarra.css'
 
 interface Props extends Pick<ResultadosDe<'notas'>, 'notas' | 'grupos' | 'etapa'> {
@@ -18,33 +17,23 @@ interface Props extends Pick<ResultadosDe<'notas'>, 'notas' | 'grupos' | 'etapa'
   tema: TemaResultado
   /** Con ellas, las notas se arrastran y se agrupan. */
   acciones?: AccionesPizarra
-  /** Altura CSS de la que no pasa. */
-  maxAlto?: string
 }
 
 /** La pizarra con sus zonas y las notas donde la sala las puso. */
-export function PizarraResultados({
-  diapositiva: d,
-  notas,
-  grupos,
-  etapa,
-  tema,
-  acciones,
-  maxAlto = '62cqh',
-}: Props) {
+export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, acciones }: Props) {
   const { tablero, sitioDe, arrastrada, delTablero, deNota } = usePizarra(notas, acciones)
   const estilo = ESTILOS_RESULTADO[tema]
   const conVotos = etapa !== 'escribiendo' && d.votosPorPersona > 0
   const masVotos = Math.max(1, ...notas.map(n => n.votos))
   const conNombres = d.zonas.length > 1 || d.plantilla !== 'libre'
-  const medidas = { '--proporcion': 16 / 9, '--alto-lamina': maxAlto } as CSSProperties
+  const legibles = notasLegibles(notas)
   const grupo = {
     role: 'group',
     'aria-label': `Pizarra «${d.titulo}»: ${contar(notas.length, 'nota')} en ${contar(d.zonas.length, 'zona')}`,
   }
   return (
-    <div className={`pizarra ${estilo.texto}`} style={medidas}>
-      <div className="lamina">
+    <div className={`pizarra ${estilo.texto}`}>
+      <div className="pizarra-hoja" data-con-nombres={conNombres || undefined}>
         {d.ejeY && <span className="pizarra-eje-y">{d.ejeY} →</span>}
         <div
           ref={tablero}
@@ -53,19 +42,18 @@ export function PizarraResultados({
           data-editable={acciones && true}
           {...delTablero}
         >
-          {d.zonas.map(z => (
+          {d.zonas.map((z, i) => (
             <div
               key={z.id}
               className="pizarra-zona"
-              style={{
-                left: porciento(z.x),
-                top: porciento(z.y),
-                width: porciento(z.ancho),
-                height: porciento(z.alto),
-                borderColor: estilo.lineaSuave,
-              }}
+              data-ficha={i % 6}
+              data-arriba={z.y < 0.01 || undefined}
+              data-abajo={z.y + z.alto > 0.99 || undefined}
+              data-izquierda={z.x < 0.01 || undefined}
+              data-derecha={z.x + z.ancho > 0.99 || undefined}
+              style={{ '--x': z.x, '--y': z.y, '--ancho': z.ancho, '--alto': z.alto } as CSSProperties}
             >
-              {conNombres && z.nombre}
+              {conNombres && <span>{z.nombre}</span>}
             </div>
           ))}
           {grupos.map(grupo => {
@@ -96,6 +84,7 @@ export function PizarraResultados({
               zona={nombreZona(d, nota.zonaId)}
               sitio={sitioVisible(sitioDe(nota))}
               conVotos={conVotos}
+              menuda={!!legibles && !legibles.has(nota)}
               ganadora={conVotos && nota.votos === masVotos}
               arrastrada={arrastrada === nota.id}
               gestos={deNota(nota)}
@@ -108,8 +97,8 @@ export function PizarraResultados({
             </p>
           )}
         </div>
+        {d.ejeX && <p className="pizarra-eje-x">{d.ejeX} →</p>}
       </div>
-      {d.ejeX && <p className="pizarra-eje-x">{d.ejeX} →</p>}
       {/* En las páginas claras esta misma lista va debajo, a la vista */}
       {tema === 'noche' && (
         <div className="sr-only">

@@ -48,6 +48,12 @@ export function marcoGrupo(notas: Punto[]) {
 export const estaDentro = ({ x, y }: Punto, { x1, x2, y1, y2 }: ReturnType<typeof marcoGrupo>) =>
   x >= x1 && x <= x2 && y >= y1 && y <= y2
 
+/** A partir de estas no se leen todas: se ve dónde se juntan, y se leen las más votadas. */
+const MULTITUD = 60
+const LEGIBLES = 5
+export const notasLegibles = (notas: NotaResultado[]) =>
+  notas.length > MULTITUD ? new Set(masVotadasAntes(notas).slice(0, LEGIBLES)) : null
+
 /** Cada nota, un poco torcida y siempre igual: de -3 a 3 grados. */
 export const anguloNota = (id: string) => (Math.abs(hashTexto(id) | 0) % 7) - 3
 
