@@ -3,18 +3,28 @@ import { type IdReaccion, REACCIONES } from '#shared/sesion'
 import { socketCompartido } from '@/components/comun/socket'
 import './reacciones.css'
 
-const DURA_MS = 3000
+/** Lo que tarda en dejar el móvil y en saltar lo más alto. */
+const DURA_MS = 2300
 /** Mil personas aplaudiendo a la vez no tapan la pregunta. */
 const MAX_A_LA_VEZ = 24
 
 interface Reaccion {
   n: number
   emoji: string
-  /** En qué punto del ancho sube, de 0 a 1. */
-  x: number
 }
 
-/** Los emojis que la sala manda, subiendo un momento por el borde. */
+/** Cada una sale en una parte distinta del ancho: el 0,618 las reparte solo. */
+function salto(n: number): CSSProperties {
+  const alto = 10 + ((n * 7) % 10)
+  return {
+    '--x': (0.62 + n * 0.618) % 1,
+    '--alto': alto,
+    '--dura': `${Math.round(420 * Math.sqrt(alto))}ms`,
+    '--giro': `${((n * 37) % 50) - 25}deg`,
+  } as CSSProperties
+}
+
+/** Los emojis que la sala manda: saltan desde el borde de abajo y nunca llegan al código. */
 export function Reacciones() {
   const [vivas, setVivas] = useState<Reaccion[]>([])
   useEffect(() => {
@@ -22,7 +32,7 @@ export function Reacciones() {
     const relojes = new Set<ReturnType<typeof setTimeout>>()
     let n = 0
     const alLlegar = ({ reaccion }: { reaccion: IdReaccion }) => {
-      const nueva = { n: n++, emoji: REACCIONES[reaccion], x: Math.random() }
+      const nueva = { n: n++, emoji: REACCIONES[reaccion] }
       setVivas(v => [...v.slice(1 - MAX_A_LA_VEZ), nueva])
       const reloj = setTimeout(() => {
         relojes.delete(reloj)
@@ -39,7 +49,7 @@ export function Reacciones() {
   return (
     <div className="reacciones" aria-hidden="true">
       {vivas.map(r => (
-        <span key={r.n} style={{ '--x': r.x } as CSSProperties}>
+        <span key={r.n} style={salto(r.n)}>
           {r.emoji}
         </span>
       ))}

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import type { ParticipantePublico } from '#shared/sesion'
+import { type Asientos, type Medidas, SIN_NADIE, sentar } from './asientos'
+
+const personas = (ids: string) => [...ids].map(id => ({ id, apodo: id }) as ParticipantePublico)
+/** Dos filas de tres; «L» ocupa dos sitios, y «W» pide más de lo que hay. */
+const medidas: Medidas = { ancho: 11, filas: 2, hueco: 1, medir: ({ id }) => ({ L: 7, W: 99 })[id] ?? 3 }
+const leer = ({ ocupados }: Asientos) => ocupados.map(a => `${a.persona.id}:${a.fila},${a.x}`).join(' ')
+
+test('nadie se mueve, y quien llega a una sala llena tapa a quien lleva más tiempo', () => {
+  const llena = sentar(SIN_NADIE, personas('abcdef'), medidas)
+  expect(leer(llena)).toBe('a:0,0 b:0,4 c:0,8 d:1,0 e:1,4 f:1,8')
+  const conDos = sentar(llena, personas('abcdefLg'), medidas)
+  expect(leer(conDos)).toBe('d:1,0 e:1,4 f:1,8 L:0,0 g:0,8')
+  expect(leer(sentar(conDos, personas('abcdefLgW'), medidas))).toBe('L:0,0 g:0,8 W:1,0')
+})
+
+test('quien se va deja su sitio libre; al volver se sienta como quien llega, y los tapados no vuelven', () => {
+  const llena = sentar(SIN_NADIE, personas('abcdefg'), medidas)
+  expect(leer(llena)).toBe('b:0,4 c:0,8 d:1,0 e:1,4 f:1,8 g:0,0')
+  const sinC = sentar(llena, personas('abdefg'), medidas)
+  expect(leer(sinC)).toBe('b:0,4 d:1,0 e:1,4 f:1,8 g:0,0')
+  expect(leer(sentar(sinC, personas('abdefgc'), medidas))).toBe('d:1,0 e:1,4 f:1,8 g:0,0 c:0,4')
+})

@@ -1,0 +1,50 @@
+/** Quién se sienta dónde mientras la sala se llena: nadie se mueve, y cuando no cabe nadie más, cada nombre nuevo tapa a los más antiguos. */
+import type { ParticipantePublico } from '#shared/sesion'
+
+/** Medidas en partes del ancho del lienzo. */
+export interface Medidas {
+  ancho: number
+  filas: number
+  hueco: number
+  /** Lo que ocupa cada persona. */
+  medir: (persona: ParticipantePublico) => number
+}
+export interface Asiento {
+  persona: ParticipantePublico
+  x: number
+  fila: number
+  ancho: number
+}
+export interface Asientos {
+  ocupados: Asiento[]
+  /** Dónde se sienta quien venga. */
+  libre: { x: number; fila: number }
+  /** Quiénes estaban dentro la última vez, con sitio o ya tapados. */
+  dentro: ReadonlySet<string>
+}
+export const SIN_NADIE: Asientos = { ocupados: [], libre: { x: 0, fila: 0 }, dentro: new Set() }
+
+/** A los que se van se les guarda el sitio vacío: moverse sería peor. */
+export function sentar(antes: Asientos, personas: ParticipantePublico[], medidas: Medidas): Asientos {
+  const { ancho: total, filas, hueco, medir } = medidas
+  const porId = new Map(personas.map(p => [p.id, p]))
+  let ocupados = antes.ocupados.flatMap(a => {
+    const persona = porId.get(a.persona.id)
+    return persona ? { ...a, persona } : []
+  })
+  let { x, fila } = antes.libre
+  for (const persona of personas) {
+    if (antes.dentro.has(persona.id)) continue
+    const ancho = Math.min(total, medir(persona))
+    if (x + ancho > total) {
+      x = 0
+      fila = (fila + 1) % filas
+    }
+    const tapa = (a: Asiento) =>
+      a.fila === fila && a.x < x + ancho + hueco / 2 && a.x + a.ancho > x - hueco / 2
+    ocupados = ocupados.filter(a => !tapa(a))
+    ocupados.push({ persona, x, fila, ancho })
+    x += ancho + hueco
+  }
+  return { ocupados, libre: { x, fila }, dentro: new Set(porId.keys()) }
+}

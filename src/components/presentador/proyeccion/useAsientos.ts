@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react'
+import type { ParticipantePublico } from '#shared/sesion'
+import { type Medidas, SIN_NADIE, sentar } from './asientos'
+
+/** Quien acaba de entrar está de pie hasta que entra alguien más, y como mucho esto. */
+const DE_PIE_MS = 1400
+
+/** Lo que mide un texto escrito con esa letra, en partes de su tamaño; null hasta que la letra llega. */
+export function useMedirTexto(grosor: number) {
+  const [letra, setLetra] = useState<string | null>(null)
+  useEffect(() => {
+    const familia = getComputedStyle(document.querySelector('.escenario') ?? document.body).fontFamily
+    const pedida = `${grosor} 100px ${familia}`
+    let vigente = true
+    const medir = () => vigente && setLetra(pedida)
+    document.fonts.load(pedida).then(medir, medir)
+    return () => {
+      vigente = false
+    }
+  }, [grosor])
+  const [pincel] = useState(() => document.createElement('canvas').getContext('2d'))
+  if (!letra || !pincel) return null
+  return (texto: string) => {
+    pincel.font = letra
+    return pincel.measureText(texto).width / 100
+  }
+}
+
+/** Las personas en su sitio y, si se celebra su llegada, quién sigue de pie. `personas` solo cambia cuando alguien entra o sale. */
+export function useAsientos(personas: ParticipantePublico[], medidas: Medidas | null, celebrar: boolean) {
+  const [asientos, setAsientos] = useState(SIN_NADIE)
+  const [vistas, setVistas] = useState<ParticipantePublico[] | null>(null)
+  const [dePie, setDePie] = useState<string | null>(null)
+  if (medidas && personas !== vistas) {
+    const nuevos = sentar(asientos, personas, medidas)
+    const ultima = nuevos.ocupados.at(-1)?.persona.id
+    // Quien ya estaba cuando se abrió esta pantalla no acaba de llegar.
+    if (vistas && celebrar && ultima && !asientos.dentro.has(ultima)) setDePie(ultima)
+    setAsientos(nuevos)
+    setVistas(personas)
+  }
+  useEffect(() => {
+    if (!dePie) return
+    const reloj = setTimeout(() => setDePie(null), DE_PIE_MS)
+    return () => clearTimeout(reloj)
+  }, [dePie])
+  return { ocupados: asientos.ocupados, dePie }
+}
