@@ -5,7 +5,7 @@ import { PaginaNoEncontrada } from '@/components/publico/PaginaNoEncontrada'
 
 export async function generateMetadata(): Promise<Metadata> {
   const { t } = await textosServidor()
-  return { title: t.errores.noEncontrada.meta, robots: 'noindex, nofollow' }
+  return { title: t.errores.noEncontrada.meta, description: null, robots: 'noindex, nofollow' }
 }
 
 export default async function NoEncontrada() {

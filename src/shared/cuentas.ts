@@ -165,6 +165,7 @@ export const RUTAS_CUENTA = {
   restablecer: (token: string) => `/restablecer/${token}`,
   panel: '/app',
   cuenta: '/app/cuenta',
+  plan: '/app/cuenta/plan',
   planes: '/precios',
   resultadosPublicos: (token: string) => `/r/${token}`,
 }

@@ -14,6 +14,12 @@ interface Pagina {
 
 export const PAGINAS: Record<string, Pagina> = {
   '/': { idiomas: true },
+  '/precios': { idiomas: true },
+  '/ayuda': { idiomas: true },
+  '/legal/aviso': { idiomas: true },
+  '/legal/privacidad': { idiomas: true },
+  '/legal/cookies': { idiomas: true },
+  '/legal/terminos': { idiomas: true },
   '/entrar': { idiomas: true },
   '/registro': { idiomas: true },
   '/recuperar': { idiomas: true },

@@ -1,7 +1,6 @@
 'use client'
-import { hayPagina } from '#shared/paginas'
 import { FormaFicha } from '@/components/ui/FormaFicha'
-import { BOTON, TITULO } from './estilosWeb'
+import { BOTON, ETIQUETA, TITULO } from './estilosWeb'
 import { IconoWeb } from './IconoWeb'
 import { useTextos } from './idioma'
 import { EnlaceWeb } from './marco/EnlaceWeb'
@@ -15,7 +14,7 @@ export function PaginaNoEncontrada() {
     <MarcoPublico>
       <main
         id="contenido"
-        className="m-auto flex w-full max-w-xl flex-col items-center gap-4 px-5 py-12 text-center"
+        className="m-auto flex w-full max-w-2xl flex-col items-center gap-4 px-5 py-12 text-center"
       >
         <p
           className="flex items-center gap-2 font-bold font-display text-[8rem] leading-none"
@@ -23,20 +22,18 @@ export function PaginaNoEncontrada() {
         >
           4<FormaFicha forma="flor" className="size-28 text-limon" />4
         </p>
-        <p className="text-tinta-suave">{t.etiqueta}</p>
+        <p className={ETIQUETA}>{t.etiqueta}</p>
         <h1 className={`${TITULO} text-[2rem] sm:text-[2.5rem]`}>{t.titulo}</h1>
         <p>{t.texto}</p>
         <div className="mt-4 flex w-full flex-col justify-center gap-3 sm:flex-row">
-          <EnlaceWeb href="/" className={BOTON.primario}>
+          <EnlaceWeb href="/" className={BOTON.primarioGrande}>
             {t.inicio}
-            <IconoWeb nombre="flecha" className="size-5" />
+            <IconoWeb nombre="flecha" className="icono-boton size-5" />
           </EnlaceWeb>
-          {hayPagina('/ayuda') && (
-            <EnlaceWeb href="/ayuda" className={BOTON.secundario}>
-              <IconoWeb nombre="libro" className="size-5" />
-              {t.ayuda}
-            </EnlaceWeb>
-          )}
+          <EnlaceWeb href="/ayuda" className={BOTON.secundarioGrande}>
+            <IconoWeb nombre="libro" className="icono-boton size-5" />
+            {t.ayuda}
+          </EnlaceWeb>
         </div>
         <div className="mt-4 w-full max-w-sm border-tinta/15 border-t pt-6">
           <UnirseCodigo />

@@ -3,7 +3,10 @@ import { expect, test } from 'vitest'
 import { interpolarNodos, TextoRico } from './TextoRico'
 
 const dibujar = (texto: string, vars?: Record<string, string>) =>
-  renderToStaticMarkup(<TextoRico texto={texto} idioma="en" {...(vars && { vars })} />)
+  renderToStaticMarkup(<TextoRico texto={texto} idioma="en" {...(vars && { vars })} />).replace(
+    / class="[^"]*"/g,
+    '',
+  )
 
 test.each([
   [

@@ -1,7 +1,9 @@
 /** Textos con un poco de marca: **negrita**, [[tecla]], [enlace](destino) y `código`. */
 import Link from 'next/link'
 import { Fragment, type ReactNode } from 'react'
+import { tieneIdiomas } from '#shared/paginas'
 import { type IdiomaWeb, rellenar, rutaLocalizada } from './configIdiomas'
+import { CODIGO, TECLA } from './estilosWeb'
 
 /** En un mismo sitio gana la primera. Dentro de una marca no se busca otra. */
 const MARCAS = /\*\*(.+?)\*\*|\[\[(.+?)\]\]|\[([^\]]+)\]\(([^)\s]+)\)|`([^`]+)`/g
@@ -22,9 +24,9 @@ export function TextoRico({ texto, idioma, vars, claseEnlace, claseNegrita }: Pr
     piezas.push(lleno.slice(fin, marca.index))
     fin = marca.index + entera.length
     if (negrita) piezas.push(<strong className={claseNegrita}>{negrita}</strong>)
-    else if (tecla) piezas.push(<kbd>{tecla}</kbd>)
-    else if (codigo) piezas.push(<code>{codigo}</code>)
-    else if (/^\/(?!\/)/.test(destino))
+    else if (tecla) piezas.push(<kbd className={TECLA}>{tecla}</kbd>)
+    else if (codigo) piezas.push(<code className={CODIGO}>{codigo}</code>)
+    else if (tieneIdiomas(destino))
       piezas.push(
         <Link href={rutaLocalizada(idioma, destino)} prefetch={false} className={claseEnlace}>
           {enlace}

@@ -5,13 +5,21 @@ export const CONTENEDOR = 'mx-auto w-full max-w-[80.5rem] px-5 sm:px-6'
 export const SECCION = 'scroll-mt-16 py-16 md:scroll-mt-18 lg:py-24'
 
 export const TITULO = 'titulo-sobrio'
+export const TITULO_PAGINA = `${TITULO} font-extrabold text-[2.5rem]/none tracking-[-0.045em] md:text-6xl/none xl:text-[5.25rem]/[0.95]`
 export const TITULO_SECCION = `${TITULO} text-4xl/none lg:text-[3.5rem]/none`
+export const TITULO_MENOR = `${TITULO} text-2xl/[1.1]`
 /** Encima del título de una sección. */
 export const ETIQUETA = 'font-semibold text-sm text-tinta-suave uppercase tracking-[0.08em]'
 /** El primer párrafo, debajo de un título. */
 export const ENTRADA = 'text-lg/[1.45] lg:text-xl/[1.45] text-pretty'
+/** Letra pequeña. */
+export const NOTA = 'text-[0.9375rem]/normal text-tinta-suave text-pretty'
 export const ENLACE =
   'font-semibold text-primario underline decoration-primario/40 decoration-2 underline-offset-4 hover:decoration-primario'
+/** El nombre de un archivo, una dirección o una cookie, y una tecla. */
+export const CODIGO = 'rounded-md bg-tinta/7 px-1.5 py-0.5 font-mono text-[0.9em] wrap-anywhere'
+export const TECLA = `inline-grid h-8 min-w-8 place-items-center rounded-lg border-2 border-tinta bg-papel px-2
+  font-sans font-semibold text-base/none shadow-[0_2px_0_var(--color-tinta)]`
 
 const PILDORA = `inline-flex items-center justify-center gap-2 rounded-full text-center font-display font-semibold
   transition-[translate,box-shadow] duration-150 motion-safe:hover:not-active:-translate-y-px

@@ -32,7 +32,7 @@ export const planElegido = (plan?: string) => PLANES_DIRECTOS.find(p => p === pl
 
 export function destinoTrasEntrar({ volver, plan }: Destino): string {
   if (volver !== undefined) return volverSeguro(volver)
-  return planElegido(plan) ? primera('/app/cuenta/plan', PANEL) : PANEL
+  return planElegido(plan) ? primera(RUTAS_CUENTA.plan, PANEL) : PANEL
 }
 
 /** La cuenta nueva pasa antes por la bienvenida, que lleva al mismo sitio. */

@@ -2,6 +2,7 @@
  * Lo que cumple una tabla de textos, hoja a hoja, para que sus páginas no se rompan y su idioma se escriba bien.
  * Solo lo usan las pruebas. Cada fallo empieza por la ruta de su texto.
  */
+import { buscarArticulos } from '../ayuda/buscar'
 import type { IdiomaWeb } from '../configIdiomas'
 import type { TextosWeb } from './tipo'
 
@@ -225,20 +226,7 @@ function fallosDeNube({ nube }: TextosWeb['sala']): string[] {
 
 /** Los ejemplos del buscador encuentran algo, y el QR, sus tres artículos. */
 function fallosDeBusqueda({ ayuda }: TextosWeb): string[] {
-  const limpio = (texto: string) =>
-    texto
-      .normalize('NFD')
-      .replace(/[\u0300-\u036F]/g, '')
-      .toLowerCase()
-  const modos = Object.values(ayuda.modos).map(modo => modo.nombre)
-  const buscar = (consulta: string) =>
-    ayuda.articulos
-      .filter(({ id, titulo, resumen, claves }) =>
-        limpio([titulo, resumen, claves, ...(id === 'modos' ? modos : [])].join(' ')).includes(
-          limpio(consulta),
-        ),
-      )
-      .map(articulo => articulo.id)
+  const buscar = (consulta: string) => buscarArticulos(ayuda, consulta).map(articulo => articulo.id)
   const consultas = (ayuda.buscarPista.split(/[:：]/)[1] ?? '')
     .split(/[,、]/)
     .map(c => c.replace('…', '').trim())

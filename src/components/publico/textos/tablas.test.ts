@@ -45,8 +45,9 @@ test('los planes, los modos y los tipos se llaman igual que en el resto de Velmo
   expect(planes).toEqual(
     Object.fromEntries(PLANES.map(({ id, nombre, lema, destacados }) => [id, { nombre, lema, destacados }])),
   )
-  expect(es.ayuda.modos).toEqual(
-    Object.fromEntries(MODOS.map(({ id, nombre, descripcion }) => [id, { nombre, descripcion }])),
+  // También en el mismo orden: es el de la página de ayuda
+  expect(Object.entries(es.ayuda.modos)).toEqual(
+    MODOS.map(({ id, nombre, descripcion }) => [id, { nombre, descripcion }]),
   )
   expect(Object.keys(es.resultados.tipos).sort()).toEqual([...TIPOS].sort())
 })

@@ -1,0 +1,2 @@
+'use client'
+export { ErrorPublico as default } from '@/components/publico/ErrorPublico'
