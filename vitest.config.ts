@@ -8,7 +8,11 @@ export default defineConfig({
     projects: [
       {
         resolve: { alias },
-        test: { name: 'unidad', include: ['{server,src}/**/*.test.{ts,tsx}'], testTimeout: 20_000 },
+        test: {
+          name: 'unidad',
+          include: ['{escritorio,server,src}/**/*.test.{ts,tsx}'],
+          testTimeout: 20_000,
+        },
       },
       {
         resolve: { alias },

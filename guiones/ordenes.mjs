@@ -13,7 +13,7 @@ export function rendirse(frase) {
   process.exit(1)
 }
 
-const leerJson = ruta => JSON.parse(readFileSync(ruta, 'utf8'))
+export const leerJson = ruta => JSON.parse(readFileSync(ruta, 'utf8'))
 
 /** Ejecuta un programa de Node y acaba aquí si falla. */
 export function node(guion, argumentos = []) {
@@ -22,7 +22,7 @@ export function node(guion, argumentos = []) {
 }
 
 /** Npm dice dónde está cuando es él quien arranca el guion; si no, vive junto a Node. */
-function npm(argumentos) {
+export function npm(argumentos) {
   const junto = join(dirname(process.execPath), '..', 'lib', 'node_modules', 'npm', 'bin', 'npm-cli.js')
   const enWindows = join(dirname(process.execPath), 'node_modules', 'npm', 'bin', 'npm-cli.js')
   const guion = [process.env.npm_execpath, junto, enWindows].find(r => r && existsSync(r))
@@ -35,18 +35,29 @@ export function instalar() {
   const [este, minimo] = [process.versions.node, leerJson('package.json').engines.node.slice(2)]
   if (este.localeCompare(minimo, 'en', { numeric: true }) < 0)
     rendirse(`Velmot necesita Node.js ${minimo} o posterior, y este es el ${este}.`)
-  if (instalado()) return
+  if (instalado('.') && sqliteVale()) return
   console.log('Instalando lo que falta: hace falta internet, y la primera vez tarda unos minutos.')
   npm(['ci', '--include=dev', '--no-fund', '--no-audit'])
 }
 
-function instalado() {
+/** Lo que solo necesita la aplicación de escritorio, sin los programas que habría que bajar de internet. */
+export function instalarEscritorio() {
+  if (!instalado('escritorio'))
+    npm(['ci', '--prefix', 'escritorio', '--omit=dev', '--ignore-scripts', '--no-fund', '--no-audit'])
+}
+
+function instalado(carpeta) {
   // Npm escribe esta lista al acabar: a medias, no está.
-  const hecho = join('node_modules', '.package-lock.json')
+  const hecho = join(carpeta, 'node_modules', '.package-lock.json')
   if (!existsSync(hecho)) return false
-  const [pedidos, puestos] = ['package-lock.json', hecho].map(ruta => leerJson(ruta).packages)
-  for (const [ruta, { version, optional }] of Object.entries(pedidos))
-    if (ruta && !optional && puestos[ruta]?.version !== version) return false
+  const [pedidos, puestos] = [join(carpeta, 'package-lock.json'), hecho].map(ruta => leerJson(ruta).packages)
+  return Object.entries(pedidos).every(
+    ([ruta, { version, optional, dev }]) =>
+      !ruta || optional || (dev && carpeta !== '.') || puestos[ruta]?.version === version,
+  )
+}
+
+function sqliteVale() {
   // En otro proceso: en este, lo que no se abre una vez ya no se abre después de instalarlo.
   const abrir = "new (require('better-sqlite3'))(':memory:')"
   return spawnSync(process.execPath, ['-e', abrir], { stdio: 'ignore' }).status === 0

@@ -2,24 +2,28 @@
 import { spawnSync } from 'node:child_process'
 import { join } from 'node:path'
 import { navegador } from './navegador.mjs'
-import { instalar, node, porConstruir, rendirse } from './ordenes.mjs'
+import { instalar, instalarEscritorio, node, porConstruir, rendirse } from './ordenes.mjs'
 
 instalar()
+instalarEscritorio()
 const de = (paquete, ...ruta) => join('node_modules', paquete, ...ruta)
 node(de('next', 'dist', 'bin', 'next'), ['typegen'])
 node(de('typescript', 'bin', 'tsc'), ['--noEmit'])
+node(de('typescript', 'bin', 'tsc'), ['--noEmit', '--project', 'escritorio'])
 node(de('@biomejs/biome', 'bin', 'biome'), ['check', '--error-on-warnings'])
 node(de('vitest', 'vitest.mjs'), ['run', '--project', 'unidad'])
-if (!navegador()) instalarNavegador()
+const hay = programa => !spawnSync(programa, ['-help'], { stdio: 'ignore' }).error
+if (!navegador() || !hay('Xvfb')) instalarNavegador()
 if (!navegador())
   rendirse('Para las demás pruebas, instala Chromium o Chrome, o di dónde está con VUPA_NAVEGADOR.')
 if (porConstruir()) node('guiones/construir.mjs')
 node(de('vitest', 'vitest.mjs'), ['run', '--project', 'sistema'])
 
-/** El navegador y una letra con emojis salen del propio sistema. */
+/** El navegador, una pantalla que nadie ve y letra con emojis, japonés y chino salen del propio sistema. */
 function instalarNavegador() {
   if (process.platform !== 'linux' || process.getuid() !== 0) return
   const apt = (...a) => spawnSync('apt-get', a, { stdio: 'ignore' })
   apt('update')
-  apt('install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-color-emoji')
+  const letra = ['fonts-noto-color-emoji', 'fonts-noto-cjk']
+  apt('install', '-y', '--no-install-recommends', 'chromium', 'xvfb', ...letra)
 }

@@ -100,6 +100,8 @@ function saludo({ puerto, rutaDatos, urlPublica, https }: Entorno): string {
 for (const salida of [process.stdout, process.stderr]) salida.on('error', () => {})
 
 for (const senal of ['SIGINT', 'SIGTERM'] as const) process.on(senal, () => process.exit(0))
+// La aplicación de escritorio lo arranca con un canal: si se cierra, ella ya no está.
+process.on('disconnect', () => process.exit(0))
 
 // Next atrapa los fallos sueltos: sin este `catch`, un arranque fallido acabaría con código 0.
 main().catch(e => {

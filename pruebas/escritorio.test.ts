@@ -1,0 +1,182 @@
+/** La aplicación de escritorio en ventanas de verdad: en Linux, en una pantalla que nadie ve. */
+import { execFileSync, spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { cpSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { createServer } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Readable } from 'node:stream'
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { abrirAplicacion } from '../escritorio/aplicacion'
+import type { Pagina } from '../escritorio/chromium'
+import { conNavegador } from '../escritorio/navegador'
+import { APLICACION, ESCRITORIO, empaquetar } from '../guiones/empaquetar.mjs'
+import { navegador } from '../guiones/navegador.mjs'
+import { crearCertificado } from './certificado'
+
+const MAX_ESPERA = { timeout: 30_000, interval: 50 }
+let programas: string
+
+beforeAll(async () => {
+  // En el puerto 8000 ya escucha otro.
+  const vecino = createServer().listen(8000)
+  vecino.on('error', () => {})
+  if (process.platform !== 'linux') return () => void vecino.close()
+  const pantalla = spawn('Xvfb', ['-displayfd', '3', '-screen', '0', '1400x900x24'], {
+    stdio: ['ignore', 'ignore', 'ignore', 'pipe'],
+  })
+  const [numero] = await once(pantalla.stdio[3] as Readable, 'data')
+  process.env.DISPLAY = `:${`${numero}`.trim()}`
+  return () => {
+    pantalla.kill()
+    vecino.close()
+  }
+})
+beforeEach(() => {
+  programas = mkdtempSync(join(tmpdir(), 'velmot-'))
+  for (const ajuste of ['XDG_CONFIG_HOME', 'APPDATA', 'HOME']) vi.stubEnv(ajuste, programas)
+  return async () => {
+    vi.unstubAllEnvs()
+    // Al cerrarse, el navegador aún escribe en su perfil.
+    await vi.waitFor(() => rmSync(programas, { recursive: true, force: true }), MAX_ESPERA)
+  }
+})
+
+/** Abierta, con lo que sale de ella hacia el sistema. */
+async function abrir() {
+  const plataforma = conNavegador(navegador() ?? '')
+  const fuera: string[] = []
+  plataforma.abrirDireccion = plataforma.abrirCarpeta = que => void fuera.push(que)
+  let salida = false
+  const { salir } = plataforma
+  plataforma.salir = () => {
+    salida = true
+    salir()
+  }
+  onTestFinished(() => salir())
+  const { paginas } = plataforma.chromium
+  abrirAplicacion(plataforma, process.cwd())
+  await vi.waitFor(() => expect(paginas).toHaveLength(1), MAX_ESPERA)
+  const registro = () => readFileSync(join(plataforma.carpetaDatos, 'velmot.log'), 'utf8')
+  return { plataforma, paginas, fuera, registro, haSalido: () => salida }
+}
+
+const texto = (pagina: Pagina | undefined): Promise<string> | undefined =>
+  pagina?.evaluar('document.body.innerText')
+
+test('abre el espacio de trabajo en el primer puerto libre, y lo de fuera se queda fuera', async () => {
+  const { plataforma, paginas, fuera, registro, haSalido } = await abrir()
+  const [ventana] = paginas
+  await vi.waitFor(async () => expect(await texto(ventana)).toContain('Correo'), MAX_ESPERA)
+  const origen: string = await ventana?.evaluar('location.origin')
+  const [, puerto] = /· Velmot 0\.1\.0 · puerto (\d+)\n/.exec(registro()) ?? []
+  expect(Number(puerto)).toBeGreaterThan(8000)
+  expect(origen).toBe(`http://localhost:${puerto}`)
+
+  const orden = (rotulo: string) =>
+    plataforma.menus
+      .flatMap(m => m.submenu ?? [])
+      .find(e => e.label === rotulo)
+      ?.click?.()
+  orden('Abrir Velmot en el navegador')
+  orden('Abrir la carpeta de datos')
+  expect(fuera.splice(0)).toEqual([`${origen}/app`, plataforma.carpetaDatos])
+  orden('Copiar la dirección para el público')
+  const { base } = await (await fetch(`${origen}/api/red`)).json()
+  await vi.waitFor(async () => expect(await texto(paginas[1])).toContain('Dirección copiada'), MAX_ESPERA)
+  expect(await texto(paginas[1])).toContain(base)
+  await paginas[1]?.mandar('Page.close')
+
+  // Empieza como la nuestra, pero es de otro.
+  const otro = `http://localhost:${puerto}@127.0.0.1:9/`
+  await ventana?.evaluar(`location.href = '${otro}'`)
+  await ventana?.evaluar(`void open('https://otro.example/')`)
+  await vi.waitFor(() => expect(fuera).toHaveLength(2), MAX_ESPERA)
+  expect(fuera).toEqual([expect.stringContaining('127.0.0.1:9'), 'https://otro.example/'])
+  expect(await ventana?.evaluar('location.origin')).toBe(origen)
+  await ventana?.evaluar(`void open('/unirse')`)
+  await vi.waitFor(() => expect(paginas).toHaveLength(2), MAX_ESPERA)
+  await vi.waitFor(async () => expect(await paginas[1]?.evaluar('location.pathname')).toBe('/unirse'))
+
+  // Abierta otra vez, se entera esta y aquella se va.
+  const otra = conNavegador(navegador() ?? '')
+  expect(await otra.serUnica(() => {})).toBe(false)
+
+  for (const pagina of [...paginas]) await pagina.mandar('Page.close').catch(() => {})
+  await vi.waitFor(() => expect(haSalido()).toBe(true), MAX_ESPERA)
+  await vi.waitFor(() => expect(fetch(origen)).rejects.toThrow(), MAX_ESPERA)
+})
+
+test('con certificado propio, la ventana y la espera hablan HTTPS', async () => {
+  const { cert, key } = crearCertificado()
+  for (const [ajuste, contenido] of Object.entries({ VUPA_CERT: cert, VUPA_KEY: key })) {
+    writeFileSync(join(programas, ajuste), contenido)
+    vi.stubEnv(ajuste, join(programas, ajuste))
+  }
+  const { paginas } = await abrir()
+  await vi.waitFor(async () => expect(await texto(paginas[0])).toContain('Correo'), MAX_ESPERA)
+  expect(await paginas[0]?.evaluar('location.protocol')).toBe('https:')
+})
+
+test.each<[fallo: string, preparar: () => void, aviso: string, frase: string]>([
+  [
+    'la base de datos está dañada',
+    () => {
+      mkdirSync(join(programas, 'Velmot'))
+      writeFileSync(join(programas, 'Velmot', 'velmot.db'), 'no es una base de datos')
+    },
+    'El servidor de Velmot se ha cerrado (código 1). Vuelve a abrir la app.',
+    'ese archivo no es una base de datos de Velmot',
+  ],
+  [
+    'el certificado no se puede leer',
+    () => ['VUPA_CERT', 'VUPA_KEY'].forEach(ajuste => void vi.stubEnv(ajuste, join(programas, 'nada'))),
+    'El servidor de Velmot se ha cerrado (código 1). Vuelve a abrir la app.',
+    'No se pudo leer el certificado HTTPS',
+  ],
+  [
+    'los datos de antes no se pueden traer',
+    () => {
+      mkdirSync(join(programas, 'Orvane', 'orvane.db-wal'), { recursive: true })
+      writeFileSync(join(programas, 'Orvane', 'orvane.db'), '')
+    },
+    'No se han podido traer los datos de Orvane',
+    'No se han podido traer los datos de Orvane',
+  ],
+])('si %s, lo dice un aviso y el registro explica por qué', async (_fallo, preparar, aviso, frase) => {
+  preparar()
+  const { paginas, registro, haSalido } = await abrir()
+  await vi.waitFor(async () => expect(await texto(paginas.at(-1))).toContain(aviso), MAX_ESPERA)
+  expect(await texto(paginas.at(-1))).toContain('velmot.log')
+  expect(registro()).toContain(frase)
+  expect(haSalido()).toBe(false)
+  await paginas.at(-1)?.mandar('Page.close')
+  await vi.waitFor(() => expect(haSalido()).toBe(true), MAX_ESPERA)
+})
+
+test.skipIf(process.platform === 'win32')('si el servidor muere a media ronda, se dice', async () => {
+  const { paginas, registro } = await abrir()
+  await vi.waitFor(async () => expect(await texto(paginas[0])).toContain('Correo'), MAX_ESPERA)
+  execFileSync('pkill', ['-KILL', '-P', `${process.pid}`, '-f', 'servidor.mjs'])
+  await vi.waitFor(async () => expect(await texto(paginas.at(-1))).toContain('(código SIGKILL)'), MAX_ESPERA)
+  expect(registro()).toContain('✖ El sistema ha cerrado el servidor (SIGKILL).')
+})
+
+test('la carpeta de los instaladores, copiada a otro sitio, arranca sola', async () => {
+  await empaquetar()
+  const copia = join(programas, 'copia')
+  cpSync(APLICACION, copia, { recursive: true })
+  const aplicacion = spawn(process.execPath, [ESCRITORIO.navegador, navegador() ?? ''], {
+    cwd: copia,
+    stdio: 'inherit',
+  })
+  onTestFinished(() => void aplicacion.kill('SIGKILL'))
+  const registro = join(programas, 'Velmot', 'velmot.log')
+  await vi.waitFor(() => expect(readFileSync(registro, 'utf8')).toContain('🎈 Velmot listo'), MAX_ESPERA)
+  const [, puerto] = /puerto (\d+)/.exec(readFileSync(registro, 'utf8')) ?? []
+  const pagina = async () => (await fetch(`http://localhost:${puerto}/registro`)).status
+  expect(await pagina()).toBe(200)
+  // De golpe, sin despedirse: el servidor se va con ella.
+  aplicacion.kill('SIGKILL')
+  await vi.waitFor(() => expect(pagina()).rejects.toThrow(), MAX_ESPERA)
+})
