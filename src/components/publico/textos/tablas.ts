@@ -4,4 +4,5 @@ import type { TextosWeb } from './tipo'
 
 export const TABLAS: Record<IdiomaTraducido, () => Promise<{ textos: TextosWeb }>> = {
   es: () => import('./es'),
+  en: () => import('./en'),
 }
