@@ -1,5 +1,6 @@
 /** Lo que contesta el servidor HTTP, en orden: archivos, móviles, salud, API, imágenes de las salas y páginas. */
 import type { IncomingMessage, RequestListener, ServerResponse } from 'node:http'
+import { join } from 'node:path'
 import express, { type ErrorRequestHandler } from 'express'
 import { leerEntorno } from '../entorno'
 import type { Nucleo } from '../nucleo'
@@ -19,7 +20,7 @@ const MAX_PAGINA_MS = 1000
 
 /** `archivos` es lo que ya está hecho, con la página de los móviles; `pintar` contesta con cualquier otra. */
 export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archivos: Archivos = new Map()) {
-  const { prueba } = leerEntorno()
+  const { prueba, carpeta } = leerEntorno()
   const web = express().disable('x-powered-by').disable('etag')
   // En internet hay delante un solo proxy: la dirección del visitante es la última que él anotó.
   web.set('trust proxy', (_ip: string, salto: number) => salto === 0 && urlPublica() !== null)
@@ -39,6 +40,8 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archi
   })
   web.use('/api', api)
   web.use(rutasImagenes(gestor))
+  // Los instaladores se copian con el servidor en marcha: no están entre lo ya leído.
+  web.get(/\.(dmg|exe)$/, express.static(join(carpeta, 'public')))
   web.use(paginas)
   web.use((req, _res, siguiente) => {
     if (!seDescifra(req.path)) req.url = req.url.replaceAll('%', '%25')

@@ -1,5 +1,4 @@
 import type { MetadataRoute } from 'next'
-import { hayPagina } from '#shared/paginas'
 import { IDIOMAS_TRADUCIDOS, IDIOMAS_WEB } from '@/components/publico/configIdiomas'
 import { alternativas } from '@/components/publico/metadatos'
 
@@ -18,7 +17,7 @@ const RUTAS_SITEMAP: [ruta: string, prioridad: number, frecuencia: Frecuencia][]
 ]
 
 export default function sitemap(): MetadataRoute.Sitemap {
-  return RUTAS_SITEMAP.filter(([ruta]) => hayPagina(ruta)).flatMap(([ruta, priority, changeFrequency]) => {
+  return RUTAS_SITEMAP.flatMap(([ruta, priority, changeFrequency]) => {
     const languages = alternativas(ruta)
     return IDIOMAS_TRADUCIDOS.map(i => ({
       url: languages[IDIOMAS_WEB[i].locale] as string,

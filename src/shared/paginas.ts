@@ -15,6 +15,7 @@ interface Pagina {
 export const PAGINAS: Record<string, Pagina> = {
   '/': { idiomas: true },
   '/precios': { idiomas: true },
+  '/descarga': { idiomas: true },
   '/ayuda': { idiomas: true },
   '/legal/aviso': { idiomas: true },
   '/legal/privacidad': { idiomas: true },

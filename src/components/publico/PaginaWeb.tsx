@@ -1,6 +1,6 @@
 /** Lo que repiten las páginas de la web: su título y las listas de sus textos. */
 import type { ReactNode } from 'react'
-import { CONTENEDOR, ETIQUETA, TITULO_PAGINA } from './estilosWeb'
+import { CONTENEDOR, ENTRADA, ETIQUETA, TITULO_PAGINA, TITULO_SECCION } from './estilosWeb'
 import { TextoRico } from './TextoRico'
 
 export const PaginaWeb = ({ children }: { children: ReactNode }) => (
@@ -23,6 +23,30 @@ export const TituloPagina = ({ etiqueta, titulo, children }: PropsTitulo) => (
     </div>
     {children}
   </header>
+)
+
+interface PropsRecuadro {
+  /** El `id` de su título, que le da nombre. */
+  id: string
+  titulo: string
+  texto: ReactNode
+  /** Su botón. */
+  children: ReactNode
+}
+/** Al final de una página, adónde ir con una duda. */
+export const Recuadro = ({ id, titulo, texto, children }: PropsRecuadro) => (
+  <section
+    aria-labelledby={id}
+    className="flex flex-wrap items-end justify-between gap-x-10 gap-y-6 rounded-burbuja bg-lavanda px-6 py-9 sm:px-10"
+  >
+    <div>
+      <h2 id={id} className={`${TITULO_SECCION} lg:text-[2.5rem]/none`}>
+        {titulo}
+      </h2>
+      <p className={`${ENTRADA} mt-3`}>{texto}</p>
+    </div>
+    {children}
+  </section>
 )
 
 interface PropsLista extends Omit<Parameters<typeof TextoRico>[0], 'texto'> {

@@ -16,6 +16,10 @@ export const ENTRADA = 'text-lg/[1.45] lg:text-xl/[1.45] text-pretty'
 export const NOTA = 'text-[0.9375rem]/normal text-tinta-suave text-pretty'
 export const ENLACE =
   'font-semibold text-primario underline decoration-primario/40 decoration-2 underline-offset-4 hover:decoration-primario'
+export const TARJETA = 'rounded-tarjeta border border-tinta/20 bg-papel'
+/** La que se recomienda entre varias: una pegatina. */
+export const TARJETA_ELEGIDA = `rounded-tarjeta border-3 border-tinta bg-papel
+  shadow-[8px_8px_0_var(--color-limon),8px_8px_0_3px_var(--color-tinta)]`
 /** El nombre de un archivo, una dirección o una cookie, y una tecla. */
 export const CODIGO = 'rounded-md bg-tinta/7 px-1.5 py-0.5 font-mono text-[0.9em] wrap-anywhere'
 export const TECLA = `inline-grid h-8 min-w-8 place-items-center rounded-lg border-2 border-tinta bg-papel px-2

@@ -2,19 +2,10 @@
 import { useState } from 'react'
 import { rellenar } from '../configIdiomas'
 import { CORREO_CONTACTO } from '../contacto'
-import {
-  BOTON,
-  CONTENEDOR,
-  ENLACE,
-  ENTRADA,
-  ETIQUETA,
-  TITULO_MENOR,
-  TITULO_PAGINA,
-  TITULO_SECCION,
-} from '../estilosWeb'
+import { BOTON, CONTENEDOR, ENLACE, ETIQUETA, TITULO_MENOR, TITULO_PAGINA } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
 import { useIdiomaWeb, useTextos } from '../idioma'
-import { PaginaWeb } from '../PaginaWeb'
+import { PaginaWeb, Recuadro } from '../PaginaWeb'
 import { TextoRico } from '../TextoRico'
 import { Articulo, iconoArticulo } from './Articulo'
 import { buscarArticulos } from './buscar'
@@ -91,21 +82,14 @@ export function Ayuda() {
         {articulos.map(articulo => (
           <Articulo key={articulo.id} articulo={articulo} modos={t.modos} idioma={idioma} />
         ))}
-        <section
-          aria-labelledby="t-contacto"
-          className="mt-16 flex flex-wrap items-end justify-between gap-x-10 gap-y-6 rounded-burbuja bg-lavanda px-6 py-9 sm:px-10"
-        >
-          <div>
-            <h2 id="t-contacto" className={`${TITULO_SECCION} lg:text-[2.5rem]/none`}>
-              {t.contactoTitulo}
-            </h2>
-            <p className={`${ENTRADA} mt-3`}>{t.contactoTexto}</p>
-          </div>
-          <a href={`mailto:${correo}`} className={`${BOTON.secundario} wrap-anywhere`}>
-            <IconoWeb nombre="sobre" className="icono-boton size-5" />
-            {rellenar(t.contactoBoton, { correo })}
-          </a>
-        </section>
+        <div className="mt-16">
+          <Recuadro id="t-contacto" titulo={t.contactoTitulo} texto={t.contactoTexto}>
+            <a href={`mailto:${correo}`} className={`${BOTON.secundario} wrap-anywhere`}>
+              <IconoWeb nombre="sobre" className="icono-boton size-5" />
+              {rellenar(t.contactoBoton, { correo })}
+            </a>
+          </Recuadro>
+        </div>
       </div>
     </PaginaWeb>
   )

@@ -1,7 +1,6 @@
 'use client'
 import { type ReactNode, useRef } from 'react'
 import { MIN_CONTRASENA } from '#shared/cuentas'
-import { hayPagina } from '#shared/paginas'
 import { ErrorApi, pedirApi } from '../api'
 import { rellenar } from '../configIdiomas'
 import { ENLACE } from '../estilosWeb'
@@ -157,7 +156,6 @@ export function FormRegistro({ volver, plan: pedido }: Destino) {
 function EnlaceAparte({ href, children }: { href: string; children: ReactNode }) {
   const ruta = useRuta()
   const { nuevaPestana } = useTextos().cuentas
-  if (!hayPagina(href)) return children
   return (
     <a href={ruta(href)} target="_blank" rel="noopener" className={ENLACE}>
       {children}

@@ -2,7 +2,6 @@
 import { usePathname } from 'next/navigation'
 import { useEffect, useRef, useState } from 'react'
 import { RUTAS_CUENTA } from '#shared/cuentas'
-import { hayPagina } from '#shared/paginas'
 import { Logo } from '@/components/ui/Logo'
 import { separarIdioma } from '../configIdiomas'
 import { BOTON, CONTENEDOR } from '../estilosWeb'
@@ -45,7 +44,7 @@ export function Cabecera() {
   const esActual = (ruta: string) =>
     !ruta.startsWith('/#') && (resto === ruta || resto.startsWith(`${ruta}/`))
   const enlaces = (clase: string) =>
-    ENLACES.filter(({ ruta }) => hayPagina(ruta)).map(({ ruta, clave }) => (
+    ENLACES.map(({ ruta, clave }) => (
       <EnlaceWeb
         key={ruta}
         href={ruta}
@@ -109,11 +108,9 @@ function Acciones({ hueco }: { hueco?: boolean }) {
   if (usuario === undefined) return hueco ? <span className="h-12 w-40" aria-hidden="true" /> : null
   if (usuario)
     return (
-      hayPagina(RUTAS_CUENTA.panel) && (
-        <a href={RUTAS_CUENTA.panel} className={BOTON.secundario}>
-          {acciones.irPanel}
-        </a>
-      )
+      <a href={RUTAS_CUENTA.panel} className={BOTON.secundario}>
+        {acciones.irPanel}
+      </a>
     )
   return (
     <>

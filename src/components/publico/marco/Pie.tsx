@@ -1,5 +1,4 @@
 'use client'
-import { hayPagina } from '#shared/paginas'
 import { Logo } from '@/components/ui/Logo'
 import { IDIOMAS_WEB, rellenar } from '../configIdiomas'
 import { CORREO_CONTACTO } from '../contacto'
@@ -34,7 +33,6 @@ const COLUMNAS = [
     },
   },
 ] as const
-const hay = (destino: string) => destino === MAILTO || hayPagina(destino)
 
 export function Pie() {
   const { comun } = useTextos()
@@ -51,22 +49,17 @@ export function Pie() {
           <p className="max-w-sm text-tinta-suave">{pie.descripcion}</p>
           <SelectorIdiomaWeb etiqueta={comun.idioma} />
         </div>
-        {COLUMNAS.filter(({ enlaces }) => Object.keys(enlaces).some(hay)).map(({ titulo, enlaces }) => (
+        {COLUMNAS.map(({ titulo, enlaces }) => (
           <nav key={titulo} aria-label={pie[titulo]}>
             <h2 className="mb-1 font-display font-semibold text-lg">{pie[titulo]}</h2>
             <ul>
-              {Object.entries(enlaces).map(([destino, clave]) => {
-                const Enlace = destino === MAILTO ? 'a' : EnlaceWeb
-                return (
-                  hay(destino) && (
-                    <li key={destino}>
-                      <Enlace href={destino} className="inline-block py-2 hover:underline">
-                        {pie[clave as keyof typeof pie]}
-                      </Enlace>
-                    </li>
-                  )
-                )
-              })}
+              {Object.entries(enlaces).map(([destino, clave]) => (
+                <li key={destino}>
+                  <EnlaceWeb href={destino} className="inline-block py-2 hover:underline">
+                    {pie[clave as keyof typeof pie]}
+                  </EnlaceWeb>
+                </li>
+              ))}
             </ul>
           </nav>
         ))}

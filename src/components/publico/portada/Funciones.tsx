@@ -1,5 +1,6 @@
+import { TITULO_MENOR } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
-import { type Icono, type PropsPortada, Seccion, TITULO_MENOR, Titular } from './piezas'
+import { type Icono, type PropsPortada, Seccion, Titular } from './piezas'
 
 const FUNCIONES = [
   ['preguntas', 'bocadillo'],

@@ -1,9 +1,9 @@
 import { BotonPrincipal } from '../AccionesSesion'
-import { CONTENEDOR, ENTRADA, TITULO } from '../estilosWeb'
+import { CONTENEDOR, ENTRADA, NOTA, TITULO } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
 import { UnirseCodigo } from '../UnirseCodigo'
 import { MiniPresentacion } from './MiniPresentacion'
-import { BotonDemo, NOTA, type PropsPortada } from './piezas'
+import { BotonDemo, type PropsPortada } from './piezas'
 
 /** Titular, botón y una sala votando: en un móvil, las tres cosas caben en la primera vista. */
 export function Introduccion({ t }: PropsPortada) {

@@ -1,4 +1,5 @@
 import { IDIOMAS_WEB, type IdiomaWeb } from '../configIdiomas'
+import { PaginaWeb } from '../PaginaWeb'
 import type { TextosWeb } from '../textos/tipo'
 import { AsiSeJuega } from './AsiSeJuega'
 import { Final } from './Final'
@@ -18,7 +19,7 @@ import './portada.css'
 export function PaginaPortada({ idioma, t }: { idioma: IdiomaWeb; t: TextosWeb }) {
   const props = { t, numero: new Intl.NumberFormat(IDIOMAS_WEB[idioma].locale) }
   return (
-    <main className="font-medium lg:text-[1.0625rem]">
+    <PaginaWeb>
       <div className="relative isolate overflow-x-clip">
         <PegatinasPortada idioma={idioma} />
         <Introduccion {...props} />
@@ -33,6 +34,6 @@ export function PaginaPortada({ idioma, t }: { idioma: IdiomaWeb; t: TextosWeb }
       <Precios {...props} />
       <Preguntas {...props} />
       <Final {...props} />
-    </main>
+    </PaginaWeb>
   )
 }

@@ -1,8 +1,8 @@
 import type { CSSProperties } from 'react'
 import { rellenar } from '../configIdiomas'
-import { CONTENEDOR } from '../estilosWeb'
+import { CONTENEDOR, TITULO_MENOR } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
-import { type Icono, type PropsPortada, TITULO_MENOR, Titular } from './piezas'
+import { type Icono, type PropsPortada, Titular } from './piezas'
 
 const PASOS = [
   ['crea', 'plantilla'],

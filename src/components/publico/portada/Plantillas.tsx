@@ -1,6 +1,7 @@
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import { IconoTipo } from '@/components/ui/IconoTipo'
-import { NOTA, type PropsPortada, Seccion, TITULO_MENOR, Titular } from './piezas'
+import { NOTA, TITULO_MENOR } from '../estilosWeb'
+import { type PropsPortada, Seccion, Titular } from './piezas'
 
 /** Una por texto de la lista, en su orden; `color`, el de las fichas de las respuestas. */
 const MUESTRAS: { clase: 'reto' | 'charla'; tipos: TipoDiapositiva[]; color: number }[] = [

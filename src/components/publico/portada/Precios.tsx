@@ -1,16 +1,13 @@
-import type { CSSProperties } from 'react'
 import { PLANES, precioAlMes } from '#shared/cuentas'
 import { formatearDinero } from '#shared/moneda'
-import { hayPagina } from '#shared/paginas'
 import { rellenar } from '../configIdiomas'
-import { BOTON, CONTENEDOR } from '../estilosWeb'
+import { BOTON, CONTENEDOR, NOTA, TITULO_MENOR } from '../estilosWeb'
 import { EnlaceWeb } from '../marco/EnlaceWeb'
-import { NOTA, type PropsPortada, TITULO_MENOR, Titular } from './piezas'
+import { Personas } from '../Personas'
+import { type PropsPortada, Titular } from './piezas'
 
 const RESUMIDOS = ['gratis', 'pro', 'equipo'] as const
-const POR_FILA = 25
 
-/** Un punto es una persona: lo que cabe en cada plan se ve. */
 export function Precios({ t, numero }: PropsPortada) {
   const { precios } = t.portada
   const { locale } = numero.resolvedOptions()
@@ -20,11 +17,9 @@ export function Precios({ t, numero }: PropsPortada) {
         <div className="flex flex-col items-start gap-5">
           <Titular id="t-precios" etiqueta={precios.etiqueta} titulo={precios.titulo} />
           <p>{precios.texto}</p>
-          {hayPagina('/precios') && (
-            <EnlaceWeb href="/precios" className={BOTON.secundario}>
-              {precios.boton}
-            </EnlaceWeb>
-          )}
+          <EnlaceWeb href="/precios" className={BOTON.secundario}>
+            {precios.boton}
+          </EnlaceWeb>
           <p className={`${NOTA} lg:mt-auto`}>{precios.nota}</p>
         </div>
         <ul className="grid gap-4 md:grid-cols-3">
@@ -44,11 +39,7 @@ export function Precios({ t, numero }: PropsPortada) {
                     </span>
                   </p>
                 </div>
-                <div
-                  className="personas"
-                  style={{ '--filas': Math.ceil(personas / POR_FILA) } as CSSProperties}
-                  aria-hidden="true"
-                />
+                <Personas cuantas={personas} />
                 <p>{rellenar(precios.personas, { n: numero.format(personas) })}</p>
               </li>
             )

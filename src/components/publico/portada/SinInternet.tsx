@@ -1,8 +1,7 @@
-import { hayPagina } from '#shared/paginas'
-import { BOTON, ENLACE } from '../estilosWeb'
+import { BOTON, ENLACE, NOTA, TITULO_MENOR } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
 import { EnlaceWeb } from '../marco/EnlaceWeb'
-import { type Icono, NOTA, Pieza, type PropsPortada, Seccion, TITULO_MENOR, Titular } from './piezas'
+import { type Icono, Pieza, type PropsPortada, Seccion, Titular } from './piezas'
 
 const DENTRO = [
   ['sala', 'portatil'],
@@ -32,17 +31,13 @@ export function SinInternet({ t }: PropsPortada) {
         </li>
       </ul>
       <div className="mt-8 flex flex-wrap items-center gap-x-6 gap-y-4">
-        {hayPagina('/descarga') && (
-          <EnlaceWeb href="/descarga" className={BOTON.secundario}>
-            <IconoWeb nombre="descargar" className="icono-boton size-5" />
-            {t.comun.pie.descarga}
-          </EnlaceWeb>
-        )}
-        {hayPagina('/ayuda') && (
-          <EnlaceWeb href="/ayuda#escritorio" className={ENLACE}>
-            {sinInternet.enlaceAyuda}
-          </EnlaceWeb>
-        )}
+        <EnlaceWeb href="/descarga" className={BOTON.secundario}>
+          <IconoWeb nombre="descargar" className="icono-boton size-5" />
+          {t.comun.pie.descarga}
+        </EnlaceWeb>
+        <EnlaceWeb href="/ayuda#escritorio" className={ENLACE}>
+          {sinInternet.enlaceAyuda}
+        </EnlaceWeb>
         <p className={`${NOTA} lg:ml-auto`}>{sinInternet.nota}</p>
       </div>
     </Seccion>

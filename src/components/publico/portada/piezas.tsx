@@ -72,6 +72,3 @@ export const BotonDemo = ({
     {texto}
   </EnlaceWeb>
 )
-
-export const TITULO_MENOR = 'titulo-sobrio text-2xl/[1.1]'
-export const NOTA = 'text-[0.9375rem] text-tinta-suave text-pretty'

@@ -1,8 +1,9 @@
-import { type CSSProperties, useId } from 'react'
+import { useId } from 'react'
 import { type LimitesPlan, PLANES, type Plan } from '#shared/cuentas'
 import { IDIOMAS_WEB, type IdiomaWeb, rellenar } from '../configIdiomas'
 import { CONTENEDOR, TITULO_SECCION } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
+import { Personas } from '../Personas'
 import type { TextosWeb } from '../textos/tipo'
 import './precios.css'
 
@@ -92,14 +93,3 @@ export function CeldaComparativa({ v, t }: { v: Celda; t: Textos }) {
     </>
   )
 }
-
-const POR_FILA = 25
-/** Un punto es una persona; sin número, el sitio está por repartir. */
-const Personas = ({ cuantas }: { cuantas: number | null }) => (
-  <span
-    aria-hidden="true"
-    className="personas"
-    data-libre={cuantas === null || undefined}
-    style={{ '--filas': Math.ceil((cuantas ?? 1000) / POR_FILA) } as CSSProperties}
-  />
-)

@@ -2,7 +2,7 @@ import { type Facturacion, type IdPlan, importeCobro, type Plan, RUTAS_CUENTA } 
 import { formatearDinero } from '#shared/moneda'
 import { IDIOMAS_WEB, type IdiomaWeb, rellenar } from '../configIdiomas'
 import { CORREO_CONTACTO } from '../contacto'
-import { BOTON, NOTA, TITULO } from '../estilosWeb'
+import { BOTON, NOTA, TARJETA, TARJETA_ELEGIDA, TITULO } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
 import { EnlaceWeb } from '../marco/EnlaceWeb'
 import type { TextosWeb } from '../textos/tipo'
@@ -48,11 +48,10 @@ export function TarjetaPlan({ plan, facturacion, conSesion, actual, t, idioma }:
   return (
     <article
       aria-labelledby={`plan-${id}`}
-      className={`row-span-6 grid grid-rows-subgrid gap-y-0 rounded-tarjeta bg-papel px-5 md:max-lg:mb-4 ${
+      className={`row-span-6 grid grid-rows-subgrid gap-y-0 px-5 py-6 ${
         recomendado
-          ? `border-3 border-tinta py-6 shadow-[8px_8px_0_var(--color-limon),8px_8px_0_3px_var(--color-tinta)]
-            max-lg:mr-2 max-lg:mb-3 md:max-lg:mb-6 lg:-mx-0.5 lg:-my-5 lg:py-10.5`
-          : 'border border-tinta/20 py-6'
+          ? `${TARJETA_ELEGIDA} max-md:mb-3 max-lg:mr-2 md:max-lg:mb-6 lg:-mx-0.5 lg:-my-5 lg:py-10.5`
+          : `${TARJETA} md:max-lg:mb-4`
       }`}
     >
       <h2
