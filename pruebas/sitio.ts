@@ -7,6 +7,8 @@ import { abrirServidor } from './servidor'
 /** Se llama al principio del archivo; las dos cosas están a partir de la primera prueba. */
 export const montarSitio = () => montarCon(abrirServidor)
 
+type Sitio = ReturnType<typeof montarSitio>
+
 /** Con un servidor que se abre de otra manera. */
 export function montarCon<S extends { cerrar(): void }>(abrir: () => Promise<S>) {
   const sitio = {} as { navegador: Browser; servidor: S }
@@ -22,20 +24,22 @@ export function montarCon<S extends { cerrar(): void }>(abrir: () => Promise<S>)
   return sitio
 }
 
-/** Un móvil de verdad, con memoria propia, que entra en la sala. */
-export async function entrarEnSala(
-  { navegador, servidor }: ReturnType<typeof montarSitio>,
-  pin: string,
-  apodo: string,
-): Promise<Page> {
+/** Un móvil de verdad, con memoria propia. */
+export async function abrirMovil({ navegador, servidor }: Sitio, ruta: string): Promise<Page> {
   const contexto = await navegador.newContext({
+    baseURL: servidor.base,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'es-ES',
   })
   onTestFinished(() => contexto.close())
   const movil = await contexto.newPage()
-  await movil.goto(`${servidor.base}/j/${pin}`)
+  await movil.goto(ruta)
+  return movil
+}
+
+export async function entrarEnSala(sitio: Sitio, pin: string, apodo: string): Promise<Page> {
+  const movil = await abrirMovil(sitio, `/j/${pin}`)
   await movil.getByLabel('Tu apodo').fill(apodo)
   await movil.getByRole('button', { name: /Entrar/ }).click()
   return movil

@@ -7,4 +7,5 @@ export const PAGINAS_MOVIL = {
   sala: '/j/:pin',
   informe: '/j/:pin/informe',
   pista: '/pista/:codigo',
+  reto: '/reto/:token',
 } as const

@@ -1,5 +1,5 @@
 /**
- * Lo que el móvil recuerda de cada sala entre visitas.
+ * Lo que el móvil recuerda de cada sala y de cada reto entre visitas.
  * Si el navegador no deja guardar, todo se comporta como en un móvil nuevo.
  */
 import { esRegistro } from '#shared/textos'
@@ -23,6 +23,8 @@ const claves = {
   entrada: (pin: string) => `vupa:entrada:${pin}`,
   busqueda: (diapositivaId: string) => `vupa:busqueda:${diapositivaId}`,
   silencio: 'vupa:silencio',
+  jugadorReto: (reto: string) => `orvane:reto:${reto}`,
+  nombreReto: (reto: string) => `orvane:reto:nombre:${reto}`,
 }
 
 export const leerTokenParticipante = (pin: string) => leer(claves.participante(pin))
@@ -86,3 +88,12 @@ export function leerSilencio(): boolean | null {
   const valor = leer(claves.silencio)
   return valor === '1' || valor === '0' ? valor === '1' : null
 }
+
+/** Los retos, por su enlace. Con esta credencial se sigue jugando días después. */
+export const leerJugadorReto = (reto: string) => leer(claves.jugadorReto(reto))
+/** Sin `jugador`, la olvida. */
+export const guardarJugadorReto = (reto: string, jugador?: string) =>
+  escribir(claves.jugadorReto(reto), jugador)
+/** Con el que se entró o, en una revancha, con el que se jugaba antes. */
+export const leerNombreReto = (reto: string) => leer(claves.nombreReto(reto)) ?? ''
+export const guardarNombreReto = (reto: string, nombre: string) => escribir(claves.nombreReto(reto), nombre)

@@ -29,7 +29,7 @@ export function RespuestaVerdaderoFalso({
       <div
         role="group"
         aria-label={t.respuestas.eligeVF}
-        className="grid grow auto-rows-[minmax(5rem,1fr)] gap-4 px-2 py-1"
+        className="verdadero-falso grid grow auto-rows-[minmax(5rem,1fr)] gap-4 px-2 py-1"
       >
         {LADOS.map(({ valor, clave, indice }) => (
           <FichaNumerada

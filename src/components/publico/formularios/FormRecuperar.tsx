@@ -1,5 +1,6 @@
 'use client'
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
+import { useCopiar } from '@/components/comun/useCopiar'
 import { Boton, claseBoton } from '@/components/ui/Boton'
 import { pedirApi } from '../api'
 import { ENLACE } from '../estilosWeb'
@@ -86,25 +87,9 @@ function EnlaceListo({ correo, enlace }: Hecho) {
   )
 }
 
-const COPIADO_MS = 2500
-
 function EnlaceLocal({ camino }: { camino: string }) {
   const t = useTextos().cuentas.recuperar
-  const [copiado, setCopiado] = useState(false)
-  const reloj = useRef<number>(undefined)
-  useEffect(() => () => clearTimeout(reloj.current), [])
-
-  async function copiar() {
-    try {
-      await navigator.clipboard.writeText(new URL(camino, location.origin).href)
-    } catch {
-      return // El navegador no deja copiar; el enlace sigue a la vista.
-    }
-    setCopiado(true)
-    clearTimeout(reloj.current)
-    reloj.current = window.setTimeout(() => setCopiado(false), COPIADO_MS)
-  }
-
+  const { copiado, copiar } = useCopiar()
   return (
     <div className="flex flex-col gap-4">
       <p className="break-all rounded-boton bg-tinta/5 px-4 py-3 font-mono text-sm">{camino}</p>
@@ -112,7 +97,12 @@ function EnlaceLocal({ camino }: { camino: string }) {
         {t.crearNueva}
         <IconoWeb nombre="flecha" className="size-5" />
       </a>
-      <Boton type="button" variante="secundario" onClick={copiar} className="w-full">
+      <Boton
+        type="button"
+        variante="secundario"
+        onClick={() => copiar(new URL(camino, location.origin).href)}
+        className="w-full"
+      >
         <IconoWeb nombre="copiar" className="size-5" />
         {copiado ? t.copiado : t.copiar}
       </Boton>
