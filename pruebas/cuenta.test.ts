@@ -1,7 +1,9 @@
 /** Crear una cuenta, entrar y volver a entrar sin la contraseña, como lo hace una persona en su navegador. */
 import type { BrowserContextOptions, Locator, Page } from 'playwright-core'
 import { expect, type TestContext, test } from 'vitest'
+import { CLAVE_REFERIDO } from '#shared/referidos'
 import { textos } from '@/components/publico/textos/es'
+import { peticionesA } from '../server/api/peticiones-de-prueba'
 import { problemasDeAcceso } from './navegador'
 import { montarSitio } from './sitio'
 
@@ -157,22 +159,22 @@ test.concurrent('el correo que ya tiene cuenta se señala en su campo', async pr
 })
 
 test.concurrent('el código promocional se comprueba una vez y va con la cuenta, y con él quien la trajo', async prueba => {
+  const { base, cookie } = sitio.servidor
+  const administrar = (metodo: string, que: string, datos?: object) =>
+    peticionesA(base)(metodo, `/api/admin/${que}`, datos, { cookie })
+  await administrar('POST', 'vendedores', { correo: 'luz@correo.es', codigo: 'SOL7' })
+  await administrar('POST', 'promos', { codigo: 'HOLA', descuento: 12.5, meses: 3 })
+  await administrar('POST', 'promos', { codigo: 'VIEJO', descuento: 50, meses: 1, caducaEn: '2020-12-31' })
+
   const { promo } = cuentas.registro
-  const { pagina, formulario, campo, boton, oir } = await visitar(prueba, '/robots.txt')
-  await pagina.evaluate(() => {
-    const fecha = new Date().toISOString()
-    localStorage.setItem('vupa_ref', JSON.stringify({ codigo: 'SOL7', nombre: 'Sol', fecha }))
-  })
-  // Los vendedores aún no están en el servidor: aquí contesta la prueba.
+  const { pagina, formulario, campo, boton, oir } = await visitar(prueba, '/?ref=sol-7')
   const comprobados: unknown[] = []
-  await pagina.route('**/api/promos/validar', r => {
-    const { codigo } = r.request().postDataJSON()
-    comprobados.push(codigo)
-    const valido = { valido: true, codigo: 'HOLA', tipo: 'porcentaje', descuento: 12.5, meses: 3 }
-    return r.fulfill({ json: codigo === 'hóla' ? valido : { valido: false, error: 'promo_caducada' } })
+  pagina.on('request', r => {
+    if (r.url().endsWith('/api/promos/validar')) comprobados.push(r.postDataJSON().codigo)
   })
+  await pagina.waitForFunction(clave => localStorage.getItem(clave), CLAVE_REFERIDO)
   await pagina.goto('/registro')
-  await pagina.getByText('Te ha recomendado Sol').waitFor()
+  await pagina.getByText('Te ha recomendado Luz').waitFor()
   await campo(campos.nombre).fill('Eva')
   await campo(campos.correo).fill('eva@correo.es')
   await campo(campos.contrasena).fill('una clave larga')
@@ -190,11 +192,11 @@ test.concurrent('el código promocional se comprueba una vez y va con la cuenta,
   await pagina.keyboard.press('Enter')
   await pagina.getByText('Código HOLA aplicado: 12,5 % de descuento durante 3 meses').waitFor()
 
-  const alta = pagina.waitForRequest('**/api/cuenta/registro')
   await boton(cuentas.registro.enviar).click()
-  expect((await alta).postDataJSON()).toMatchObject({ ref: 'SOL7', promo: 'HOLA', uso: 'otro' })
   await pagina.waitForURL(DENTRO)
   expect(comprobados).toEqual(['viejo', 'hóla'])
+  const { filas } = (await administrar('GET', 'licencias')).cuerpo
+  expect(filas).toMatchObject([{ correo: 'eva@correo.es', codigo: 'HOLA', vendedorNombre: 'Luz' }])
 })
 
 test.concurrent('la cabecera pregunta por la cuenta una sola vez, y solo a quien trae su cookie', async prueba => {
