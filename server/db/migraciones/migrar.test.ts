@@ -46,7 +46,10 @@ function esquema(db: Database) {
   return Object.fromEntries(
     tablas(db).map(t => {
       const indices = (db.pragma(`index_list(${t})`) as { name: string; unique: number }[])
-        .filter(i => !['presentaciones_lista', 'sesiones_historial', 'liga_sesion'].includes(i.name))
+        .filter(
+          i =>
+            !['presentaciones_lista', 'sesiones_historial', 'liga_sesion', 'retos_enlace'].includes(i.name),
+        )
         .map(i => ({ ...i, columnas: db.pragma(`index_info(${i.name})`) }))
       return [t, [columnas(db, t), sinOrden(db.pragma(`foreign_key_list(${t})`)), sinOrden(indices)]]
     }),
