@@ -373,7 +373,7 @@ const legal = {
         id: 'responsable',
         titulo: 'Who is responsible for the data',
         bloques: [
-          '**For your account:** the owner of Velmot, whose identification details are still to be completed. Contact: {correo}.',
+          '**For your account:** the owner of Velmot, whose details are still to be completed (name, address and, if there is one, UID). Contact: {correo}.',
           "**For your audience's data:** you, as the person or organization that creates and presents the session. Velmot is only the tool. If you turn on the entry form (to ask for a class or a department, for example), you decide what to ask and why, and you must inform the people who take part.",
         ],
       },
@@ -551,7 +551,7 @@ const legal = {
             lista: [
               '**Owner:** [pending: full name or company name]',
               '**Address:** [pending: postal address in Switzerland]',
-              '**UID:** [pending: Swiss company identification number]',
+              '**UID:** [pending: CHE-…, if there is one]',
               '**Email:** {correo}',
             ],
           },

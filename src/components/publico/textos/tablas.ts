@@ -5,4 +5,6 @@ import type { TextosWeb } from './tipo'
 export const TABLAS: Record<IdiomaTraducido, () => Promise<{ textos: TextosWeb }>> = {
   es: () => import('./es'),
   en: () => import('./en'),
+  de: () => import('./de'),
+  fr: () => import('./fr'),
 }

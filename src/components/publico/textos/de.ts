@@ -1,0 +1,1656 @@
+const ayuda = {
+  meta: {
+    titulo: 'Hilfe · Velmot',
+    descripcion:
+      'Kurze Anleitungen zu Velmot: erste Schritte, Präsentieren, Mitmachen, Spielmodi, Hinweissuche, Pläne und Datenschutz.',
+  },
+  etiqueta: 'Hilfe',
+  titulo: 'Wobei können wir dir helfen?',
+  buscar: 'In der Hilfe suchen',
+  buscarPista: 'Suchen: QR, Teams, löschen…',
+  encontrado: '{n} Artikel gefunden',
+  encontrados: '{n} Artikel gefunden',
+  sinResultados: 'Kein Artikel passt zu „{q}“.',
+  sinResultadosPista: 'Versuch es mit einem anderen Wort oder schreib uns an [{correo}](mailto:{correo}).',
+  indice: 'Hilfeartikel',
+  articulos: [
+    {
+      id: 'empezar',
+      titulo: 'Erste Schritte mit Velmot',
+      resumen: 'Dein Konto, deine erste Vorlage und deine erste Präsentation.',
+      claves: 'konto registrieren erste präsentation vorlage erstellen editor folie challenge talk',
+      contenido: [
+        {
+          ol: [
+            '[Starte kostenlos](/registro): Dein Konto liegt nur auf diesem Computer.',
+            'Klicke in deinem Dashboard auf **Neu** oder wähle eine **Vorlage**.',
+            'Füge Folien hinzu: Inhalte, Fragen für einen Talk (Umfragen, Wortwolken, Skalen…) oder Fragen für eine Challenge, bei der es Punkte gibt.',
+            'Gespeichert wird von selbst, während du schreibst. Wenn alles steht, klicke auf **Präsentieren**.',
+          ],
+        },
+        {
+          p: 'Keine Zeit? [Demo ausprobieren](/presentar/demo-vupa): eine fertige Challenge, die dir in zwei Minuten alles zeigt.',
+        },
+      ],
+    },
+    {
+      id: 'escritorio',
+      titulo: 'Die Desktop-App',
+      resumen: 'Installiere Velmot auf deinem Mac oder Windows-PC und nutze es ohne Internet.',
+      claves:
+        'herunterladen download installieren app anwendung desktop mac windows apple silicon intel dmg exe ohne internet offline',
+      contenido: [
+        {
+          ul: [
+            'Die App bringt **alles mit**: kein Internet, kein Terminal, nichts weiter zu installieren.',
+            'Es gibt drei Versionen: Mac mit Apple Silicon, Mac mit Intel und Windows mit 64 Bit.',
+            'Beim ersten Start fragt dein Computer, ob die App eingehende Verbindungen annehmen darf. Klicke auf **Erlauben**, sonst kommen die Smartphones nicht hinein.',
+          ],
+        },
+        {
+          p: 'Die Installationsdateien und alle Schritte findest du unter [Velmot herunterladen](/descarga).',
+        },
+      ],
+    },
+    {
+      id: 'presentar',
+      titulo: 'Live präsentieren',
+      resumen: 'Öffne den Raum auf der Leinwand und steuere mit der Tastatur oder dem Smartphone.',
+      claves:
+        'beamer projektor leinwand raum qr code tastatur fernbedienung weiter auflösen punktestand siegertreppchen',
+      contenido: [
+        {
+          ol: [
+            'Schließe den Laptop an den Beamer an und klicke auf **Präsentieren**. Der **Raum** öffnet sich mit seinem Code und dem QR-Code.',
+            'Sind alle drin, leg los: [[→]] oder [[Leertaste]] geht weiter, [[←]] zurück, [[R]] löst auf.',
+            'In einer Challenge erscheint zwischen den Fragen der **Punktestand** und am Ende das **Siegertreppchen**.',
+            'Danach liegt der Bericht in deinem Verlauf: als CSV, als PDF und mit einem Link, um die Ergebnisse zu teilen.',
+          ],
+        },
+        {
+          p: 'Tipp: Öffne die Präsentation 10 Minuten früher und tritt mit deinem eigenen Smartphone bei. So merkst du rechtzeitig, ob das Netz mitspielt.',
+        },
+      ],
+    },
+    {
+      id: 'unirse',
+      titulo: 'Mit dem Smartphone beitreten',
+      resumen: 'Mit dem 6-stelligen Code, dem QR-Code oder dem Link. Ganz ohne Konto.',
+      claves:
+        'teilnehmende publikum code pin qr link spitzname komme nicht rein wlan netz smartphone handy laptop',
+      contenido: [
+        {
+          ul: [
+            'Scanne den QR-Code auf der Leinwand oder öffne [Beitreten](/unirse) und gib die 6 Ziffern des Codes ein.',
+            'Such dir einen Spitznamen aus und warte im Raum, bis es losgeht.',
+          ],
+        },
+        {
+          p: '**Die Seite lädt nicht?** Das Smartphone muss im **selben WLAN** sein wie der Computer, der präsentiert. Schalte notfalls die mobilen Daten aus und scanne den QR-Code noch einmal.',
+        },
+      ],
+    },
+    {
+      id: 'modos',
+      titulo: 'Spielmodi',
+      resumen: 'Elf Arten, eine Challenge zu spielen: allein, im Team oder Im eigenen Tempo.',
+      claves: 'modi spiel spielmodus teams eigenes tempo regeln',
+      contenido: [
+        {
+          p: 'Den Modus wählst du, wenn du eine Challenge startest. Im Plan Kostenlos sind Klassisch, Rennen und Tauziehen dabei.',
+        },
+        {
+          modos: true,
+        },
+        {
+          p: '**Im eigenen Tempo:** Alle spielen für sich, bis die Frist endet. Ideal für Hausaufgaben oder für Schulungen, die jeder macht, wann es passt, im selben Netzwerk.',
+        },
+      ],
+    },
+    {
+      id: 'busqueda',
+      titulo: 'Hinweissuche mit QR-Codes',
+      resumen: 'Karten drucken, verstecken, und jedes Team scannt, was es findet.',
+      claves:
+        'hinweissuche schnitzeljagd schatzsuche qr drucken karten verstecken scannen geburtstag ferienlager teambuilding falle',
+      contenido: [
+        {
+          ol: [
+            'Füge in einer Challenge eine Folie **Hinweissuche** hinzu.',
+            'Leg bis zu 30 Hinweise an. Jeder hat einen Namen für seine Karte, einen Text, der beim Finden erscheint (zum Beispiel, wo es weitergeht), seine Punkte und, wenn du magst, eine Frage, mit der man ihn gewinnt. Wer eine **Falle** findet, verliert Punkte.',
+            'Entscheide, ob die Hinweise **der Reihe nach** gefunden werden müssen oder in beliebiger Folge.',
+            'Klicke auf **QR-Bogen drucken**, schneide die Karten aus und versteck sie. Die Codes bleiben gleich, auch wenn du die Folie änderst: Einmal drucken reicht.',
+            'Öffne am großen Tag den Raum. Beginnt die Suche, ziehen alle los und scannen die Karten mit der Kamera des Smartphones.',
+          ],
+        },
+        {
+          p: '**Vor dem Start:** Prüfe, ob das WLAN bis in jedes Versteck reicht (Garten, Flure…). Ohne Netz kann das Smartphone den Hinweis nicht melden.',
+        },
+      ],
+    },
+    {
+      id: 'gps',
+      titulo: 'Kalt-warm-Kompass (GPS)',
+      resumen: 'Im Freien führt ein Pfeil zu jedem Hinweis. Dafür braucht es eine sichere Seite.',
+      claves: 'gps standort kompass kalt warm heiß draußen park https zertifikat berechtigungen iphone',
+      contenido: [
+        {
+          ol: [
+            'Schalte auf der Folie der Suche den **Kalt-warm-Kompass** ein.',
+            'Klicke an jedem Versteck auf **Meinen aktuellen Standort verwenden** oder gib die Koordinaten ein.',
+            'Leg den Radius fest. Wir empfehlen 15–25 m, denn im Freien liegt das GPS eines Smartphones um 5 bis 15 m daneben.',
+            'Im Spiel zeigt jedes Smartphone einen Pfeil und ein Thermometer von kalt bis glühend heiß. Als Fund zählt weiterhin der gescannte QR-Code.',
+          ],
+        },
+        {
+          p: '**Wichtig:** Smartphones verraten ihren Standort nur sicheren Seiten (HTTPS). In der lokalen Version über WLAN (`http://192.168…`) geht der Kompass deshalb nicht, es sei denn, du richtest ein Zertifikat ein, dem alle Smartphones vertrauen. Drinnen reichen die QR-Codes.',
+        },
+        {
+          p: '**Mit Minderjährigen:** Der Standort wird nur im Smartphone verwendet und nie gespeichert. Steck ein sicheres Gelände ab, mit Erwachsenen, fern von Verkehr und Wasser, und sag den Familien Bescheid.',
+        },
+      ],
+    },
+    {
+      id: 'planes',
+      titulo: 'Pläne und Grenzen',
+      resumen: 'Was jeder Plan enthält und wie weit er reicht.',
+      claves:
+        'preis plan kostenlos pro team unternehmen grenze bezahlen abrechnung rechnung steuern dollar usd jährlich monatlich',
+      contenido: [
+        {
+          p: 'Mit Kostenlos hast du 5 Präsentationen und 50 Personen pro Session. Pro, Team und Unternehmen heben die Grenzen an und bringen alle 11 Spielmodi, deine eigene Marke, ausführliche Berichte und gemeinsames Bearbeiten dazu. Die Einzelheiten stehen unter [Preise](/precios).',
+        },
+        {
+          p: '**In dieser lokalen Version wird nichts berechnet.** Ein Planwechsel ist eine Simulation. Die Preise sind vorläufig und in US-Dollar, die Steuern deines Landes kommen beim Bezahlen dazu.',
+        },
+      ],
+    },
+    {
+      id: 'privacidad',
+      titulo: 'Datenschutz und deine Daten',
+      resumen: 'Wo alles liegt, wie du es mitnimmst und wie du es löschst.',
+      claves:
+        'datenschutz daten dsgvo löschen exportieren cookies anonym minderjährige kinder sicherheit lokal cloud',
+      contenido: [
+        {
+          ul: [
+            'Alles liegt auf dem Computer, auf dem Velmot läuft. Nichts geht in eine Cloud.',
+            'Dein Publikum macht ohne Konto mit, unter einem Spitznamen. Im **sicheren Modus** denkt sich Velmot die Spitznamen aus.',
+            'In deinem Konto kannst du deine Daten exportieren oder das ganze Konto löschen.',
+            'Öffentliche Links zu Ergebnissen zeigen keine Namen, und du kannst sie jederzeit zurückziehen.',
+          ],
+        },
+        {
+          p: 'Alles Weitere steht in der [Datenschutzerklärung](/legal/privacidad) und der [Cookie-Richtlinie](/legal/cookies).',
+        },
+      ],
+    },
+  ],
+  modos: {
+    clasico: {
+      nombre: 'Klassisch',
+      descripcion: 'Punkte für richtige und für schnelle Antworten, mit Punktestand und Siegertreppchen.',
+    },
+    carrera: {
+      nombre: 'Rennen',
+      descripcion:
+        'Jede richtige Antwort bringt dich auf der Strecke voran. Wer zuerst im Ziel ist, gewinnt.',
+    },
+    supervivencia: {
+      nombre: 'Überleben',
+      descripcion: 'Eine falsche Antwort, und du schaust nur noch zu. Wer zuletzt übrig ist, gewinnt.',
+    },
+    tira_afloja: {
+      nombre: 'Tauziehen',
+      descripcion: 'Zwei Teams, ein Seil. Jede richtige Antwort zieht es auf eure Seite.',
+    },
+    duelos: {
+      nombre: 'Duelle',
+      descripcion: 'Eins gegen eins, und wer verliert, ist raus. Die erste richtige Antwort gewinnt.',
+    },
+    conquista: {
+      nombre: 'Eroberung',
+      descripcion: 'Jede richtige Antwort erobert ein Feld der Karte oder nimmt es dem Gegner weg.',
+    },
+    pulsador: {
+      nombre: 'Buzzer',
+      descripcion: 'Wer zuerst drückt, antwortet. Liegt er daneben, sind die anderen dran.',
+    },
+    mas_cercano: {
+      nombre: 'Am nächsten dran',
+      descripcion: 'Gefragt ist eine Zahl. Wer am nächsten dran ist, gewinnt.',
+    },
+    apuesta: {
+      nombre: 'Wette',
+      descripcion: 'Vor jeder Frage setzt du einen Teil deiner Punkte.',
+    },
+    torre: {
+      nombre: 'Turm',
+      descripcion: 'Jede richtige Antwort ist ein Stein mehr. Eine falsche, und der Turm stürzt ein.',
+    },
+    dibuja_vota: {
+      nombre: 'Zeichnen und abstimmen',
+      descripcion: 'Gezeichnet wird auf dem Handy, und das Publikum wählt das beste Bild.',
+    },
+  },
+  contactoTitulo: 'Nicht gefunden, was du suchst?',
+  contactoTexto: 'Schreib uns, dir antwortet ein echter Mensch.',
+  contactoBoton: 'An {correo} schreiben',
+}
+
+const legal = {
+  borrador: {
+    titulo: 'Dieser Text ist ein Entwurf, die rechtliche Prüfung steht noch aus.',
+    texto:
+      'Er ist ein Beispiel, angepasst an die lokale Version von Velmot. Er ist nicht endgültig und ersetzt keine professionelle Beratung.',
+  },
+  avisoTraduccion: {
+    texto: 'Diese Übersetzung dient nur zur Orientierung. Rechtlich gültig ist die {enlace}.',
+    enlace: 'spanische Fassung',
+  },
+  actualizado: 'Zuletzt aktualisiert: {fecha}',
+  indice: 'Inhalt',
+  enEstaPagina: 'Auf dieser Seite',
+  otros: 'Weitere rechtliche Texte',
+  nombres: {
+    privacidad: 'Datenschutz',
+    terminos: 'Nutzungsbedingungen',
+    cookies: 'Cookies',
+    aviso: 'Impressum',
+  },
+  terminos: {
+    meta: {
+      titulo: 'Nutzungsbedingungen · Velmot',
+      descripcion:
+        'Die Regeln für Velmot: was du von dem Werkzeug erwarten kannst und was wir von dir erwarten.',
+    },
+    titulo: 'Nutzungsbedingungen',
+    resumen: 'Die Regeln für Velmot: was du von dem Werkzeug erwarten kannst und was wir von dir erwarten.',
+    secciones: [
+      {
+        id: 'objeto',
+        titulo: 'Worum es geht',
+        bloques: [
+          'Velmot ist ein Werkzeug für interaktive Präsentationen und Live-Quiz: Du projizierst, dein Publikum antwortet auf den eigenen Geräten. Diese Bedingungen gelten für die lokale Version, die auf deinem Computer läuft.',
+        ],
+      },
+      {
+        id: 'cuenta',
+        titulo: 'Dein Konto',
+        bloques: [
+          {
+            lista: [
+              'Um ein Konto zu erstellen, musst du mindestens 14 Jahre alt sein und eine gültige E-Mail-Adresse haben.',
+              'Du bist für dein Passwort verantwortlich und für alles, was mit deinem Konto geschieht.',
+              'Dein Publikum braucht kein Konto.',
+            ],
+          },
+        ],
+      },
+      {
+        id: 'uso',
+        titulo: 'Erlaubte Nutzung',
+        bloques: [
+          'Nutze Velmot respektvoll und im Rahmen der Gesetze. Nicht erlaubt ist insbesondere:',
+          {
+            lista: [
+              'Inhalte zu zeigen, die rechtswidrig sind, Hass verbreiten oder Rechte anderer verletzen.',
+              'Das Publikum ohne Rechtsgrundlage nach Daten zu fragen, die du nicht brauchst oder die besonders geschützt sind (Gesundheit, Religion …).',
+              'In fremde Konten, Sessions oder Daten einzudringen oder den Betrieb von Velmot zu stören.',
+            ],
+          },
+          'Die Moderation einer Session liegt bei der präsentierenden Person. Die Filter und Moderationswerkzeuge von Velmot helfen dabei.',
+        ],
+      },
+      {
+        id: 'contenido',
+        titulo: 'Deine Inhalte',
+        bloques: [
+          'Deine Präsentationen, Fragen, Bilder und Ergebnisse gehören dir. Wir verwenden sie nur, damit Velmot funktioniert. An den Bildern und Texten, die du hinzufügst, musst du die Rechte haben.',
+        ],
+      },
+      {
+        id: 'planes',
+        titulo: 'Tarife und Preise',
+        bloques: [
+          'Die Tarife und Preise auf der Seite [Preise](/precios) sind vorläufig, in US-Dollar (USD) und ohne Steuern. Diese hängen vom Land ab und werden beim Bezahlen berechnet. **In dieser lokalen Version wird nichts berechnet: Ein Tarifwechsel ist eine Simulation.** Sollte es einmal echte Kosten geben, kündigen wir zuerst die Bedingungen an, und du musst ihnen ausdrücklich zustimmen.',
+        ],
+      },
+      {
+        id: 'disponibilidad',
+        titulo: 'Verfügbarkeit',
+        bloques: [
+          'Velmot läuft auf dem Computer, auf dem es installiert ist. Die Verfügbarkeit hängt also von diesem Gerät und vom Netzwerk im Raum ab. Wir empfehlen, Sicherungskopien anzulegen und vor jeder wichtigen Session die Verbindung zu testen.',
+        ],
+      },
+      {
+        id: 'propiedad',
+        titulo: 'Geistiges Eigentum',
+        bloques: [
+          'Die Rechte an Marke, Logo, Gestaltung, Klängen und Software von Velmot liegen beim Inhaber. Du darfst sie innerhalb des Werkzeugs nutzen, aber nicht getrennt davon kopieren oder verbreiten.',
+        ],
+      },
+      {
+        id: 'responsabilidad',
+        titulo: 'Haftung',
+        bloques: [
+          'Velmot wird so bereitgestellt, wie es ist, und befindet sich in einer Testphase. Soweit gesetzlich zulässig, haften wir weder für indirekte Schäden noch für Daten, die durch einen Ausfall des Computers verloren gehen, auf dem Velmot läuft.',
+        ],
+      },
+      {
+        id: 'baja',
+        titulo: 'Konto schließen',
+        bloques: [
+          'Du kannst dein Konto jederzeit selbst im Konto löschen. Bei Verstößen gegen diese Bedingungen können wir den Zugang sperren.',
+        ],
+      },
+      {
+        id: 'ley',
+        titulo: 'Anwendbares Recht und Kontakt',
+        bloques: [
+          'Es gilt spanisches Recht. Bei Fragen schreib an {correo}. Verbraucherinnen und Verbrauchern bleiben die Rechte erhalten, die ihnen das Recht ihres Wohnorts gibt.',
+        ],
+      },
+    ],
+  },
+  privacidad: {
+    meta: {
+      titulo: 'Datenschutz · Velmot',
+      descripcion: 'Wie Velmot mit den Daten der Präsentierenden und der Teilnehmenden umgeht.',
+    },
+    titulo: 'Datenschutzerklärung',
+    resumen:
+      'Wie Velmot mit den Daten der Präsentierenden und der Teilnehmenden umgeht. Kurz und klar, denn fast alles bleibt auf deinem Computer.',
+    secciones: [
+      {
+        id: 'resumen',
+        titulo: 'Das Wichtigste in Kürze',
+        bloques: [
+          {
+            lista: [
+              'Velmot läuft **auf deinem Computer und in deinem lokalen Netzwerk**. Die Daten liegen in einer Datei auf diesem Computer, nicht in einer Cloud.',
+              'Das Publikum antwortet **ohne Konto**, nur mit einem selbst gewählten Spitznamen.',
+              'Wir verkaufen keine Daten, zeigen keine Werbung und setzen keine Werkzeuge zur Nachverfolgung ein.',
+              'Dein Konto und deine Präsentationen kannst du jederzeit exportieren oder löschen.',
+            ],
+          },
+        ],
+      },
+      {
+        id: 'responsable',
+        titulo: 'Wer für die Daten verantwortlich ist',
+        bloques: [
+          '**Für dein Konto:** der Inhaber von Velmot, dessen Angaben noch zu ergänzen sind (Name, Adresse und, falls vorhanden, UID). Kontakt: {correo}.',
+          '**Für die Daten deines Publikums:** du, als Person oder Organisation, die die Session erstellt und präsentiert. Velmot ist nur das Werkzeug. Schaltest du das Eingangsformular ein (etwa um nach der Klasse oder Abteilung zu fragen), entscheidest du, was gefragt wird und wozu, und musst die Teilnehmenden darüber informieren.',
+        ],
+      },
+      {
+        id: 'datos',
+        titulo: 'Welche Daten wir verarbeiten',
+        bloques: [
+          {
+            lista: [
+              '**Konto:** Name, E-Mail-Adresse, Passwort (über ein Schlüsselableitungsverfahren gespeichert, nie im Klartext), wofür du Velmot nutzen willst und dein Tarif.',
+              '**Inhalte:** deine Präsentationen, deine Vorlagen und die Bilder, die du hochlädst.',
+              '**Sessions:** Spitzname und Avatar aller Teilnehmenden, ihre Antworten, ihre Punkte und, falls eingeschaltet, die Felder des Eingangsformulars.',
+              '**Standort:** nur bei der Hinweissuche mit Kompass. Das Smartphone zeichnet damit den Pfeil. Der Standort wird weder übertragen noch gespeichert.',
+              '**Technische Daten:** ein Sitzungscookie, damit du angemeldet bleibst. Mehr dazu in der [Cookie-Richtlinie](/legal/cookies).',
+            ],
+          },
+        ],
+      },
+      {
+        id: 'finalidad',
+        titulo: 'Wozu und auf welcher Grundlage',
+        bloques: [
+          {
+            lista: [
+              'Zugang zum Konto und Speichern deiner Präsentationen: Erfüllung des Vertrags, Art. 6 Abs. 1 lit. b DSGVO.',
+              'Ergebnisse, Punktestand, Siegertreppchen und Berichte jeder Session: Erfüllung des Vertrags und, für das Publikum, das berechtigte Interesse derer, die die Session veranstalten, Art. 6 Abs. 1 lit. f DSGVO.',
+              'Schutz der Konten durch eine Grenze für Anmeldeversuche: berechtigtes Interesse an der Sicherheit.',
+              'Vorschläge für Vorlagen, passend zu dem Zweck, den du angegeben hast: Erfüllung des Vertrags. Profile zu Werbezwecken erstellen wir nicht.',
+            ],
+          },
+        ],
+      },
+      {
+        id: 'donde',
+        titulo: 'Wo die Daten liegen und wer sie sieht',
+        bloques: [
+          'In einer lokalen Datenbank auf dem Computer, auf dem Velmot läuft. Die Smartphones des Publikums erreichen ihn über das Netzwerk im Raum. Wir geben keine Daten an Dritte weiter, und keine verlassen die Schweiz oder den Europäischen Wirtschaftsraum.',
+          'Zugriff haben die Personen, die diesen Computer benutzen, und alle, mit denen du auf derselben Installation eine Präsentation teilst. Ein öffentlicher Link zeigt allen, die ihn haben, zusammengefasste Ergebnisse ohne personenbezogene Daten. Du kannst ihn jederzeit zurückziehen.',
+        ],
+      },
+      {
+        id: 'conservacion',
+        titulo: 'Wie lange wir sie aufbewahren',
+        bloques: [
+          'Solange dein Konto besteht. Sessions kannst du jederzeit aus dem Verlauf löschen. Löschst du dein Konto, verschwinden auch seine Präsentationen und Sessions. Für Sicherungskopien des Computers ist zuständig, wer ihn verwaltet.',
+        ],
+      },
+      {
+        id: 'derechos',
+        titulo: 'Deine Rechte',
+        bloques: [
+          'Du hast das Recht auf Auskunft, Berichtigung, Löschung, Widerspruch, Einschränkung der Verarbeitung und Datenübertragbarkeit. So übst du es aus:',
+          {
+            lista: [
+              '**Auskunft und Übertragbarkeit:** „Meine Daten exportieren“ auf deiner Kontoseite lädt eine Datei mit deinem Konto und deinen Präsentationen herunter.',
+              '**Berichtigung:** Deinen Namen und deine Angaben änderst du im Konto.',
+              '**Löschung:** „Mein Konto löschen“ auf deiner Kontoseite entfernt alles aus dieser Installation.',
+              'Für alles andere schreib an {correo}.',
+            ],
+          },
+          'Du kannst dich auch beim Eidgenössischen Datenschutz- und Öffentlichkeitsbeauftragten beschweren (EDÖB, www.edoeb.admin.ch). Wohnst du in der Europäischen Union, steht dir außerdem die Datenschutzbehörde deines Landes offen.',
+        ],
+      },
+      {
+        id: 'menores',
+        titulo: 'Minderjährige',
+        bloques: [
+          'Ein Konto kannst du ab 14 Jahren erstellen. Als Publikum macht man ohne Konto mit, unter einem Spitznamen. Präsentierst du vor Minderjährigen, empfehlen wir: Schalte den sicheren Modus ein, bei dem Velmot die Spitznamen vergibt, frag im Eingangsformular nicht nach personenbezogenen Daten und sag den Familien vor einer Hinweissuche mit Standort Bescheid.',
+        ],
+      },
+      {
+        id: 'seguridad',
+        titulo: 'Sicherheit',
+        bloques: [
+          'Passwörter werden verschlüsselt gespeichert, das Sitzungscookie ist geschützt und für Skripte im Browser nicht lesbar, die Zahl der Anmeldeversuche ist begrenzt, und die Lösungen einer Challenge erreichen die Smartphones nie vorab. Schütze deinerseits den Computer, auf dem Velmot läuft, mit einem Passwort und nutze ein Netzwerk, dem du vertraust.',
+        ],
+      },
+      {
+        id: 'cambios',
+        titulo: 'Änderungen',
+        bloques: ['Wichtige Änderungen kündigen wir in Velmot an, bevor sie gelten.'],
+      },
+    ],
+  },
+  cookies: {
+    meta: {
+      titulo: 'Cookies · Velmot',
+      descripcion: 'Was Velmot in deinem Browser speichert und warum: nur das Nötigste.',
+    },
+    titulo: 'Cookie-Richtlinie',
+    resumen: 'Was Velmot in deinem Browser speichert und warum. Kurz gesagt: nur das Nötigste.',
+    secciones: [
+      {
+        id: 'que',
+        titulo: 'Was wir verwenden',
+        bloques: [
+          'Wir verwenden **nur technische Cookies und technischen Speicher**, ohne die Velmot nicht funktioniert. Es gibt keine Werbe- oder Analyse-Cookies und keine von Dritten.',
+        ],
+      },
+      {
+        id: 'consentimiento',
+        titulo: 'Warum wir nicht um deine Einwilligung bitten',
+        bloques: [
+          'Cookies, die für einen von dir gewünschten Dienst unbedingt erforderlich sind, brauchen nach Art. 22.2 des spanischen LSSI keine Einwilligung. Deshalb siehst du nur einen Hinweis. Sollten wir später andere Cookies einsetzen, fragen wir dich vorher, und Ablehnen wird so einfach sein wie Zustimmen.',
+        ],
+      },
+      {
+        id: 'borrar',
+        titulo: 'So löschst du sie',
+        bloques: [
+          'In den Einstellungen deines Browsers, im Bereich Datenschutz oder Websitedaten. Löschst du `vupa_sesion`, musst du dich neu anmelden.',
+        ],
+      },
+    ],
+    tabla: {
+      etiqueta: 'Cookie-Tabelle',
+      nombre: 'Name',
+      tipo: 'Art',
+      para: 'Zweck',
+      duracion: 'Dauer',
+    },
+    filas: [
+      {
+        nombre: 'vupa_sesion',
+        tipo: 'Technisches Cookie',
+        para: 'Hält dich in deinem Konto angemeldet.',
+        dura: '12 Stunden, oder 30 Tage, wenn du „Angemeldet bleiben“ ankreuzt oder gerade dein Konto erstellt hast',
+      },
+      {
+        nombre: 'orvane_idioma',
+        tipo: 'Technisches Cookie',
+        para: 'Merkt sich die Sprache, die du für die Website gewählt hast.',
+        dura: '1 Jahr',
+      },
+      {
+        nombre: 'vupa-aviso-cookies',
+        tipo: 'Lokaler Speicher',
+        para: 'Merkt sich, dass du den Cookie-Hinweis gelesen hast.',
+        dura: 'Bis du die Browserdaten löschst',
+      },
+      {
+        nombre: 'vupa_ref',
+        tipo: 'Lokaler Speicher',
+        para: 'Nur wenn du über einen Empfehlungslink gekommen bist: merkt sich die Person, die Velmot verkauft und empfohlen hat, damit ihr ein später erstelltes Konto zugerechnet wird.',
+        dura: '60 Tage',
+      },
+      {
+        nombre: 'Einstellungen',
+        tipo: 'Lokaler Speicher',
+        para: 'Große Schrift, hoher Kontrast, weniger Animationen, Sprache und Ton.',
+        dura: 'Bis du die Browserdaten löschst',
+      },
+      {
+        nombre: 'Laufendes Spiel',
+        tipo: 'Lokaler Speicher',
+        para: 'Bringt dich in dein Spiel zurück, wenn die Seite auf dem Handy neu lädt.',
+        dura: 'Bis die Session endet',
+      },
+    ],
+  },
+  aviso: {
+    meta: {
+      titulo: 'Impressum · Velmot',
+      descripcion: 'Die Angaben zum Inhaber und die Bedingungen für die Nutzung der Website von Velmot.',
+    },
+    titulo: 'Impressum',
+    resumen: 'Wer hinter Velmot steht und unter welchen Bedingungen du diese Website nutzen kannst.',
+    secciones: [
+      {
+        id: 'titular',
+        titulo: 'Wer dahintersteht',
+        bloques: [
+          'Inhaber dieser Website und von Velmot:',
+          {
+            lista: [
+              '**Inhaber:** [ausstehend: vollständiger Name oder Firmenname]',
+              '**Adresse:** [ausstehend: Postanschrift in der Schweiz]',
+              '**UID:** [ausstehend: CHE-…, falls vorhanden]',
+              '**E-Mail:** {correo}',
+            ],
+          },
+        ],
+      },
+      {
+        id: 'objeto',
+        titulo: 'Wozu diese Website dient',
+        bloques: [
+          'Diese Website stellt Velmot vor, ein Werkzeug für interaktive Präsentationen und Live-Quiz. Sie informiert über Pläne, Download und Nutzung, und du kannst hier ein Konto erstellen und dich anmelden.',
+          'Für Velmot selbst gelten die [Nutzungsbedingungen](/legal/terminos), für personenbezogene Daten die [Datenschutzerklärung](/legal/privacidad) und für Cookies die [Cookie-Richtlinie](/legal/cookies).',
+        ],
+      },
+      {
+        id: 'uso',
+        titulo: 'Nutzung der Website',
+        bloques: [
+          'Der Besuch ist frei, kostenlos und ohne Registrierung möglich. Du verpflichtest dich, die Website rechtmäßig zu nutzen und weder ihren Betrieb noch die Rechte anderer zu beeinträchtigen.',
+        ],
+      },
+      {
+        id: 'propiedad',
+        titulo: 'Geistiges und gewerbliches Eigentum',
+        bloques: [
+          'Marke, Logo, Gestaltung, Texte, Bilder, Klänge und Software dieser Website gehören dem Inhaber oder werden mit Erlaubnis verwendet. Vervielfältigung, Verbreitung und Bearbeitung brauchen eine ausdrückliche Genehmigung, ausgenommen ist der persönliche und private Gebrauch.',
+        ],
+      },
+      {
+        id: 'responsabilidad',
+        titulo: 'Haftung und Links',
+        bloques: [
+          'Wir achten darauf, dass die Angaben stimmen, doch Fehler und Lücken sind möglich. Der Inhaber haftet weder für Schäden, die aus ihrer Nutzung entstehen, noch für Unterbrechungen, auf die er keinen Einfluss hat.',
+          'Links auf fremde Seiten sind bloße Verweise. Ihre Inhalte kontrollieren wir nicht, und wir sind nicht für sie verantwortlich.',
+        ],
+      },
+      {
+        id: 'ley',
+        titulo: 'Anwendbares Recht und Gerichtsstand',
+        bloques: [
+          'Für dieses Impressum gilt spanisches Recht. Zuständig sind bei Verbraucherinnen und Verbrauchern die Gerichte ihres Wohnsitzes, sonst die am Sitz des Inhabers, sofern das Gesetz nichts anderes vorsieht.',
+        ],
+      },
+    ],
+  },
+}
+
+export const textos = {
+  comun: {
+    meta: {
+      titulo: 'Velmot · Live präsentieren, fragen und spielen',
+      descripcion:
+        'Interaktive Präsentationen und Live-Quiz, bei denen dein Publikum mit dem Handy antwortet.',
+    },
+    saltar: 'Zum Inhalt springen',
+    idioma: 'Sprache',
+    cabecera: {
+      inicio: 'Velmot, zur Startseite',
+      navPrincipal: 'Hauptmenü',
+      navMovil: 'Hauptmenü (mobil)',
+      menu: 'Menü',
+      funciones: 'Funktionen',
+      descarga: 'Download',
+      precios: 'Preise',
+      ayuda: 'Hilfe',
+    },
+    acciones: {
+      entrar: 'Anmelden',
+      empiezaGratis: 'Kostenlos starten',
+      empiezaCorto: 'Starten',
+      irPanel: 'Zu meinem Dashboard',
+      probarDemo: 'Demo ausprobieren',
+      verPrecios: 'Preise ansehen',
+    },
+    pie: {
+      descripcion:
+        'Präsentationen, die man mit dem Handy beantwortet, und Live-Quiz. In deinem eigenen Netzwerk, damit die Daten den Raum nie verlassen.',
+      producto: 'Produkt',
+      ayuda: 'Hilfe',
+      legal: 'Rechtliches',
+      funciones: 'Funktionen',
+      precios: 'Preise',
+      demo: 'Demo ausprobieren',
+      unirse: 'Mit Code beitreten',
+      descarga: 'App herunterladen',
+      centroAyuda: 'Hilfebereich',
+      primerosPasos: 'Erste Schritte',
+      contacto: 'Kontakt',
+      aviso: 'Impressum',
+      privacidad: 'Datenschutz',
+      terminos: 'AGB',
+      cookies: 'Cookies',
+      derechos: '© {anio} Velmot · Lokale Version im Test',
+      dudas: 'Noch Fragen? Schreib uns an',
+    },
+    cookies: {
+      region: 'Cookie-Hinweis',
+      antes: 'Wir verwenden nur ',
+      destacado: 'technische Cookies',
+      despues: ', damit du angemeldet bleibst. Keine Werbung, kein Tracking.',
+      corto: 'Nur technische Cookies. Kein Tracking.',
+      masInfo: 'Mehr über Cookies',
+      entendido: 'Verstanden',
+    },
+    unirse: {
+      etiqueta: 'Hast du einen Code?',
+      placeholder: '123 456',
+      boton: 'Beitreten',
+      ayuda: 'Das sind die 6 Ziffern auf der Leinwand. Ein Konto brauchst du nicht.',
+      errorCifras: 'Der Velmot-Code hat 6 Ziffern. Schau auf die Leinwand oder scann den QR-Code.',
+      errorNoExiste: 'Diesen Code gibt es nicht. Prüf die 6 Ziffern oder frag nach dem QR-Code.',
+    },
+  },
+  portada: {
+    meta: {
+      titulo: 'Velmot · Präsentationen mit Antworten und Live-Quiz',
+      descripcion:
+        'Projizieren, fragen, spielen: Dein Publikum antwortet mit dem Handy, per Code oder QR-Code und ohne Registrierung. Läuft in deinem lokalen Netzwerk, und die Daten bleiben im Raum.',
+    },
+    hero: {
+      insignia: 'Läuft in deinem Netzwerk, ohne Internet',
+      titulo: 'Aus deinem Vortrag wird ein Gespräch mit dem ganzen Raum',
+      texto:
+        'Umfragen, Wortwolken, Fragen und Quiz an einem Ort. Die Leute scannen den QR-Code oder tippen den Code ein und antworten mit dem Handy, ohne sich zu registrieren.',
+      nota: 'Kostenlos und ohne Karte. Dein Publikum braucht kein Konto.',
+    },
+    mini: {
+      descripcion:
+        'Beispiel einer Live-Umfrage: Die Leute antworten mit dem Handy, und auf der Leinwand steigen die Stimmen.',
+      enDirecto: 'Live',
+      codigo: 'Velmot-Code · 482 913',
+      pregunta: 'Was nimmst du von heute mit?',
+      opciones: ['Ideen für morgen', 'Lust auf mehr', 'Antworten auf meine Fragen', 'Eine gute Zeit'],
+      respuestaUna: '{n} Antwort',
+      respuestasVarias: '{n} Antworten',
+      red: 'velmot · dein lokales Netzwerk',
+      sala: '{n} im Raum',
+    },
+    asi: {
+      etiqueta: 'So läuft’s',
+      titulo: 'Von jedem Handy auf die große Leinwand',
+      texto: 'Such dir eine Aktivität aus und schau zu: Die Antworten sind sofort da.',
+    },
+    paraQuien: {
+      etiqueta: 'Für wen',
+      titulo: 'Für alle, die vor Leuten sprechen',
+      ejemplosDe: 'Beispiele für {grupo}',
+      educacion: {
+        titulo: 'Bildung',
+        texto:
+          'Wiederhole den Stoff mit einer Challenge, sieh, was angekommen ist, und hör auch die, die sich nie melden.',
+        ejemplos: ['Prüfungsvorbereitung', 'Debatte im Unterricht', 'Sprechstunde'],
+      },
+      empresas: {
+        titulo: 'Unternehmen und Weiterbildung',
+        texto:
+          'Workshops, Meetings und interne Schulungen, mit anonymen Fragen, Skalen und einem Bericht am Schluss.',
+        ejemplos: ['Interne Schulungen', 'Retrospektiven', 'Stimmung im Team'],
+      },
+      eventos: {
+        titulo: 'Events',
+        texto: 'Der ganze Saal stimmt ab, fragt nach und spielt zum Schluss ein Quiz, das hängen bleibt.',
+        ejemplos: ['Kongresse', 'Vorträge', 'Messen'],
+      },
+      familia: {
+        titulo: 'Familie und Freunde',
+        texto:
+          'Geburtstage, Abendessen und Reisen: Fragen über die Runde, eine Schnitzeljagd und ein Siegertreppchen zum Lachen.',
+        ejemplos: ['Geburtstage', 'Hochzeiten', 'Spieleabend'],
+      },
+    },
+    funciones: {
+      etiqueta: 'Funktionen',
+      titulo: 'Talk und Challenge an einem Ort',
+      texto:
+        'Von der Umfrage zum Quiz in derselben Session: Du wechselst kein Tool, und niemand muss neu beitreten.',
+      preguntas: {
+        titulo: 'Live-Fragen',
+        texto:
+          'Umfragen, Skalen, Rankings, 100 Punkte zum Verteilen und das 2×2-Raster. Das Publikum fragt mit und stimmt für die besten Fragen.',
+      },
+      concursos: {
+        titulo: 'Quiz mit 11 Spielmodi',
+        texto:
+          'Punkte für richtige und schnelle Antworten, Punktestand und Siegertreppchen. Spielt Klassisch, Rennen, Überleben oder Duelle, im Team oder Im eigenen Tempo.',
+      },
+      nube: {
+        titulo: 'Wortwolke und Pinnwand',
+        texto:
+          'Je öfter ein Wort fällt, desto größer wird es. An der Pinnwand landen die Notizen in Bereichen: gut für Ideen und Retros.',
+      },
+      pistas: {
+        titulo: 'Schnitzeljagd',
+        texto:
+          'Karten mit QR-Codes drucken, verstecken, und die Teams scannen los. Draußen sagt ein Kompass kalt oder warm.',
+      },
+      informes: {
+        titulo: 'Berichte am Schluss',
+        texto:
+          'Beteiligung und Treffer zu jeder Frage und der letzte Punktestand. Als CSV, als PDF oder als Link nur zum Lesen.',
+      },
+      privado: {
+        titulo: 'Privat und ohne Internet',
+        texto:
+          'Läuft in deinem lokalen Netzwerk, und das Publikum braucht kein Konto. Die Daten bleiben auf deinem Computer, nicht in einer Cloud.',
+      },
+    },
+    pasos: {
+      etiqueta: 'So funktioniert’s',
+      titulo: 'Startklar in 3 Schritten',
+      paso: 'Schritt {n}: ',
+      crea: {
+        titulo: 'Erstell etwas oder nimm eine Vorlage',
+        texto:
+          'Schreib deine eigenen Fragen oder starte mit einer Vorlage. Misch Inhalte, Fragen und Challenges.',
+      },
+      proyecta: {
+        titulo: 'Zeig den Code und den QR-Code',
+        texto:
+          'Klick auf „Präsentieren“, und die Leute treten mit Handy oder Laptop bei: mit dem 6-stelligen Velmot-Code und ohne Registrierung.',
+      },
+      mira: {
+        titulo: 'Schau zu, wie der Raum antwortet',
+        texto:
+          'Die Ergebnisse kommen live. Am Ende gibt es das Siegertreppchen, den Bericht und einen Link zum Teilen.',
+      },
+    },
+    sinInternet: {
+      etiqueta: 'Ohne Internet',
+      titulo: 'Das WLAN im Hotel streikt?\nVelmot merkt das gar nicht.',
+      texto:
+        'Klassenzimmer ohne Empfang, Hotels mit überlastetem Netz, Firmen, die keine Daten herausgeben: Velmot baut den Raum auf deinem Laptop auf und läuft einfach.',
+      sala: {
+        titulo: 'Dein Laptop ist der Raum',
+        texto:
+          'Mit der Desktop-App lebt ganz Velmot auf deinem Computer: Präsentationen, Antworten, Ergebnisse. Fremde Server gibt es nicht.',
+      },
+      wifi: {
+        titulo: 'Das Publikum kommt über dein Netz',
+        texto:
+          'Das WLAN vor Ort oder der Hotspot deines Handys genügt, auch ohne Internet. Die Leute scannen den QR-Code und antworten, ohne Datenvolumen zu verbrauchen.',
+      },
+      datos: {
+        titulo: 'Was im Raum gesagt wird, bleibt im Raum',
+        texto:
+          'Nichts läuft über eine Cloud: Die Antworten liegen auf deinem Computer. Das beruhigt Firmen, Schulen und alle mit heiklen Themen.',
+      },
+      online: {
+        titulo: 'Und online, wann es dir passt',
+        texto:
+          'Gute Verbindung, oder das Publikum sitzt verstreut? Nutz Velmot im Browser, ohne etwas zu installieren.',
+      },
+      enlaceAyuda: 'So bereitest du den Raum vor',
+      nota: 'Für Mac und Windows. Dein Publikum installiert nichts: Der Browser auf dem Handy reicht.',
+    },
+    plantillas: {
+      etiqueta: 'Vorlagen',
+      titulo: 'Fang nicht bei null an',
+      texto: 'Aussuchen, anpassen, präsentieren. Diese vier sind eine Kostprobe aus der Bibliothek.',
+      reto: 'Challenge',
+      charla: 'Talk',
+      incluye: 'Enthält:',
+      nota: 'Alle Vorlagen findest du unter „Vorlagen“ in deinem Dashboard, sobald du ein Konto hast.',
+      lista: [
+        {
+          titulo: 'Wiederholung im Unterricht',
+          texto: 'Fünf Fragen mit Punkten vor der Prüfung, und nebenbei siehst du, was sitzt.',
+          incluye: 'Multiple Choice, Richtig oder falsch, Reihenfolge.',
+        },
+        {
+          titulo: 'Interne Schulung',
+          texto: 'Eine anonyme Umfrage zum Auflockern, Fragen aus dem Publikum und am Ende eine Bewertung.',
+          incluye: 'Umfrage, Publikumsfragen, Skalen.',
+        },
+        {
+          titulo: 'Team-Retro',
+          texto: 'Was lief gut, was ändern wir, was kommt zuerst? Mit den Ideen aller an der Pinnwand.',
+          incluye: 'Pinnwand, 2×2-Raster, 100 verteilen.',
+        },
+        {
+          titulo: 'Schatzsuche',
+          texto: 'Versteckte QR-Codes, Fotojagd und Zeichnen im Team, für Geburtstage und Ausflüge.',
+          incluye: 'Hinweissuche, Fotojagd, Zeichnen.',
+        },
+      ],
+    },
+    precios: {
+      etiqueta: 'Preise',
+      titulo: 'Kostenlos loslegen',
+      texto:
+        'Dein Publikum zahlt nie und registriert sich nie. Brauchst du mehr Platz, gibt es Pro und Team.',
+      boton: 'Alle Pläne ansehen',
+      gratis: 'Für immer',
+      desde: 'Bei jährlicher Zahlung',
+      personas: 'Bis zu {n} Personen pro Sitzung',
+      nota: 'Die Preise sind vorläufig und in US-Dollar (USD). Steuern hängen von deinem Land ab und werden beim Bezahlen berechnet. In dieser lokalen Version kostet nichts etwas.',
+    },
+    testimonios: {
+      etiqueta: 'Stimmen',
+      titulo: 'Räume, die mitmachen',
+      aviso: 'Beispielstimmen: Sie stammen noch nicht von echten Personen.',
+      ejemplo: '(Beispiel)',
+      comillaAbre: '„',
+      comillaCierra: '“',
+      lista: [
+        {
+          cita: 'Die Leute machen von der ersten Minute an mit. Und weil alles über das Netz im Seminarraum läuft, bin ich nicht mehr auf das WLAN vor Ort angewiesen.',
+          quien: 'Carmen, Teamtrainerin',
+        },
+        {
+          cita: 'Zum Geburtstag meiner Tochter gab es eine Schnitzeljagd. Von den QR-Codes im Garten reden alle heute noch.',
+          quien: 'Andrés, Vater von drei Kindern',
+        },
+        {
+          cita: 'In unserem Quartalsmeeting hatten wir Skalen und anonyme Fragen. Da haben sich Leute gemeldet, die sonst nie etwas sagen.',
+          quien: 'Elena, Personalleiterin',
+        },
+      ],
+    },
+    faq: {
+      etiqueta: 'Häufige Fragen',
+      titulo: 'Was uns oft gefragt wird',
+      antesAyuda: 'Deine Frage ist nicht dabei? Schau in den ',
+      enlaceAyuda: 'Hilfebereich',
+      despuesAyuda: '.',
+      lista: [
+        {
+          pregunta: 'Muss mein Publikum etwas installieren oder ein Konto erstellen?',
+          antes:
+            'Nein. Alle treten im Browser bei, auf dem Handy oder Laptop: mit dem 6-stelligen Velmot-Code, dem Link oder dem QR-Code. Spitzname aussuchen, fertig.',
+          enlace: '',
+          href: '',
+          despues: '',
+        },
+        {
+          pregunta: 'Geht das wirklich ohne Internet?',
+          antes:
+            'Ja. Velmot läuft auf deinem Computer, und dein Publikum ist im selben WLAN: dem vor Ort oder einem Hotspot von deinem Handy. Internet braucht dieses Netz nicht.',
+          enlace: '',
+          href: '',
+          despues: '',
+        },
+        {
+          pregunta: 'Wo werden die Antworten gespeichert?',
+          antes:
+            'In einer Datei auf deinem Computer. Nichts geht an fremde Server, und du kannst die Antworten jederzeit als CSV exportieren oder löschen. Lies die ',
+          enlace: 'Datenschutzerklärung',
+          href: '/legal/privacidad',
+          despues: '.',
+        },
+        {
+          pregunta: 'Wie viele Leute können mitmachen?',
+          antes:
+            'Das hängt von deinem Plan ab. In jede Session passen bis zu {gratis} mit Kostenlos, {pro} mit Pro und {equipo} mit Team. Die Einzelheiten stehen unter ',
+          enlace: 'Preise',
+          href: '/precios',
+          despues: '.',
+        },
+        {
+          pregunta: 'Was ist der Unterschied zwischen Challenge und Talk?',
+          antes:
+            'Eine Challenge ist ein Quiz: Punkte für richtige und schnelle Antworten, Punktestand und Siegertreppchen. Ein Talk ist eine interaktive Präsentation ohne Punkte, mit Umfragen, Wortwolken, Publikumsfragen … Du kannst auch beides mischen.',
+          enlace: '',
+          href: '',
+          despues: '',
+        },
+        {
+          pregunta: 'Kann ich es ohne Konto ausprobieren?',
+          antes: 'Klar. Klick auf ',
+          enlace: 'Demo ausprobieren',
+          href: '/presentar/demo-vupa',
+          despues:
+            ', öffne einen zweiten Tab oder nimm dein Handy und tritt mit dem Code bei, den du siehst.',
+        },
+      ],
+    },
+    final: {
+      titulo: 'Beim nächsten Mal redet der ganze Raum mit',
+      texto:
+        'Erstell dein Konto, kostenlos und ohne Karte, oder probier gleich die Demo aus. Alles bleibt auf deinem Computer.',
+    },
+  },
+  sala: {
+    tipos: 'Aktivitäten',
+    ejemplo:
+      'Beispiel für „{actividad}“ im Stil {ambiente}: Was die Leute auf dem Handy antworten, erscheint auf der Leinwand im Raum.',
+    loQueVe: 'Das sieht der Raum',
+    elMovil: 'Ein Handy im Publikum',
+    ambiente: {
+      etiqueta: 'Stil',
+      fiesta: 'Fiesta',
+      pro: 'Pro',
+      textoFiesta: 'Kräftige Farben, Punkte und Konfetti, für Familie, Freunde und Schulklassen.',
+      textoPro:
+        'Dieselbe Technik, nüchtern und auf die Daten gerichtet, für Meetings, Schulungen und Events.',
+    },
+    codigo: 'Code',
+    respondido: '{n} von {total} haben geantwortet',
+    correcta: 'Richtig',
+    palabras: '{n} verschiedene Wörter · am häufigsten: „{palabra}“ ({veces})',
+    respuestas: '{n} Antworten',
+    jugador: 'Lucia',
+    modo: 'Klassisch',
+    deTotal: '{i} von {n}',
+    pts: '{n} Pkt.',
+    escribeUna: 'Schreib ein einziges Wort',
+    palabra: 'Wort 1',
+    cuentanos: 'Erzähl mal',
+    escribeAqui: 'Schreib, was du denkst',
+    enviar: 'Senden',
+    enviada: 'Antwort ist raus!',
+    enviadaPro: 'Antwort gespeichert',
+    charla: 'Danke! Was der Raum meint, siehst du auf der Leinwand.',
+    conPuntos: 'Das könnte stimmen … Schau auf die Leinwand.',
+    conPuntosPro: 'Das Ergebnis siehst du auf der Leinwand.',
+    acierto: 'Volltreffer!',
+    aciertoPro: 'Richtige Antwort',
+    apodos: ['Anna', 'Leo', 'Jonas', 'Paul', 'Mia'],
+    nube: {
+      titulo: 'Wortwolke',
+      texto: 'Alle schicken ein Wort, und was oft kommt, wird auf der Leinwand größer.',
+      fiesta: {
+        pregunta: 'Der Abend in einem Wort',
+        rondas: ['Lachen', 'Tanzen', 'Lachen', 'Spiele'],
+        base: ['Lachen', 'Lachen', 'Freunde', 'Musik', 'Pizza', 'Tanzen'],
+      },
+      pro: {
+        pregunta: 'Dieses Quartal in einem Wort',
+        rondas: ['Fokus', 'Daten', 'Fokus', 'Tempo'],
+        base: ['Fokus', 'Fokus', 'Kunden', 'Team', 'Wachstum', 'Qualität'],
+      },
+    },
+    reto: {
+      titulo: 'Challenge',
+      texto: 'Eine Frage mit Punkten: Wer schneller richtig liegt, bekommt mehr.',
+      fiesta: {
+        pregunta: 'Wie viele Beine hat eine Spinne?',
+        opciones: ['Sechs', 'Acht', 'Zehn', 'Zwölf'],
+      },
+      pro: {
+        pregunta: 'Welches Passwort ist am sichersten?',
+        opciones: ['Password123', 'lampe-tee-see', 'Januar2026', 'qwertz'],
+      },
+    },
+    votacion: {
+      titulo: 'Umfrage',
+      texto: 'Alle wählen eine Antwort, und die Balken wachsen mit jeder Stimme.',
+      fiesta: {
+        pregunta: 'Welche Superkraft hättest du gern?',
+        opciones: ['Fliegen', 'Unsichtbar sein', 'Die Zeit anhalten'],
+      },
+      pro: {
+        pregunta: 'Was kommt dieses Quartal zuerst?',
+        opciones: ['Neue Kunden', 'Kundenbindung', 'Produktqualität'],
+      },
+    },
+    muro: {
+      titulo: 'Offene Antworten',
+      texto: 'Alle schreiben, was sie denken, und die Notizen füllen die Wand.',
+      fiesta: {
+        pregunta: 'Was darf auf keiner Reise fehlen?',
+        rondas: ['Eine gute Playlist', 'Snacks für unterwegs', 'Zeit zum Verlaufen'],
+        previas: ['Eine Kamera', 'Bequeme Schuhe'],
+      },
+      pro: {
+        pregunta: 'Was bremst uns gerade?',
+        rondas: ['Zu viele Meetings', 'Unklare Prioritäten', 'Späte Entscheidungen'],
+        previas: ['Verstreute Tools', 'Langsame Freigaben'],
+      },
+    },
+  },
+  errores: {
+    noEncontrada: {
+      meta: 'Seite nicht gefunden · Velmot',
+      etiqueta: 'Fehler 404',
+      titulo: 'Diese Seite hat sich unterwegs verlaufen',
+      texto:
+        'Vielleicht ist der Link falsch geschrieben, oder es gibt die Seite nicht mehr. Geh zurück zur Startseite oder schau in die Hilfe.',
+      inicio: 'Zur Startseite',
+      ayuda: 'Zur Hilfe',
+    },
+    fallo: {
+      etiqueta: 'Da ist etwas schiefgegangen',
+      titulo: 'Das hat nicht geklappt',
+      texto:
+        'Die Seite konnte nicht geladen werden. Versuch es noch einmal, und wenn es wieder passiert, geh zurück zur Startseite.',
+      reintentar: 'Noch einmal versuchen',
+      inicio: 'Zur Startseite',
+    },
+  },
+  precios: {
+    meta: {
+      titulo: 'Preise · Velmot',
+      descripcion:
+        'Die Pläne Kostenlos, Pro, Team und Unternehmen von Velmot. Vorläufige Preise in US-Dollar, Steuern je nach Land.',
+    },
+    etiqueta: 'Preise',
+    titulo: 'Starte kostenlos und wechsle, wenn du mehr brauchst',
+    subtitulo: 'Dein Publikum zahlt nichts und braucht kein Konto. Die Preise sind **vorläufig**.',
+    formaPago: 'Zahlungsweise',
+    mensual: 'Monatlich',
+    anual: 'Jährlich',
+    descuentoAnual: '\u221220 %',
+    ahorroAnual: 'Zahl jährlich und spar 20 %.',
+    ahorroMensual: 'Zahl monatlich und kündige, wann du willst.',
+    notaPrecios:
+      'Die Preise sind vorläufig und **in US-Dollar (USD)**. Steuern hängen von deinem Land ab und werden beim Bezahlen berechnet. In dieser lokalen Version wird nichts berechnet.',
+    recomendado: 'Empfohlen',
+    tuPlan: 'Dein Plan',
+    aMedida: 'Individuell',
+    porMes: '/ Monat',
+    presupuesto: 'Ein Angebot, das zu eurer Organisation passt.',
+    paraSiempre: 'Dauerhaft kostenlos. Ohne Karte.',
+    alAno: '{precio} pro Jahr · vorläufig',
+    facturadoMes: 'Monatlich abgerechnet · vorläufig',
+    botonEmpresa: 'Lass uns reden',
+    asuntoEmpresa: 'Velmot Unternehmen',
+    irPanel: 'Zu meinem Dashboard',
+    empiezaGratis: 'Kostenlos starten',
+    cambiarA: 'Zu {plan} wechseln',
+    elegir: '{plan} wählen',
+    planes: {
+      gratis: {
+        nombre: 'Kostenlos',
+        lema: 'Zum Ausprobieren und für kleine Sessions.',
+        destacados: [
+          'Bis zu 50 Personen pro Session',
+          '5 Präsentationen',
+          'Alle Fragetypen',
+          'Klassisch, Rennen und Tauziehen',
+          'Ergebnisse als CSV',
+        ],
+      },
+      pro: {
+        nombre: 'Pro',
+        lema: 'Für Trainer:innen, Lehrkräfte und alle, die oft präsentieren.',
+        destacados: [
+          'Bis zu 300 Personen pro Session',
+          'Unbegrenzt viele Präsentationen',
+          'Alle 11 Spielmodi',
+          'Dein Logo, deine Farben, deine Schrift',
+          'PDF-Berichte und Vergleiche',
+          'Eingangsformular für das Publikum',
+        ],
+      },
+      equipo: {
+        nombre: 'Team',
+        lema: 'Für Teams in Schulung, Personal und Events.',
+        destacados: [
+          'Alles aus Pro',
+          'Bis zu 1.000 Personen pro Session',
+          'Mit 10 Personen teilen und bearbeiten',
+          'Gemeinsame Vorlagen im Team',
+          'Ligen über mehrere Sessions',
+        ],
+      },
+      empresa: {
+        nombre: 'Unternehmen',
+        lema: 'Für Organisationen mit eigenen Anforderungen.',
+        destacados: [
+          'Alles aus Team',
+          'Installation in eurem Netz, ohne Internet',
+          'Beliebig viele Teilnehmende nach Absprache',
+          'Einführung und Schulung',
+          'Rechnung und Vertrag',
+        ],
+      },
+    },
+    comparativa: {
+      titulo: 'Die Pläne im Vergleich',
+      leyenda: 'Grenzen und Funktionen der Pläne im Vergleich',
+      funcion: 'Funktion',
+      incluido: 'Enthalten',
+      noIncluido: 'Nicht enthalten',
+      aMedida: 'Individuell',
+      hasta: 'Bis zu {n}',
+      sinLimite: 'Unbegrenzt',
+      modosTodos: 'Alle 11',
+      modosBasicos: 'Klassisch, Rennen und Tauziehen',
+      filas: {
+        personas: 'Personen pro Session',
+        presentaciones: 'Gespeicherte Präsentationen',
+        tiposPregunta: 'Alle Fragetypen',
+        modos: 'Spielmodi',
+        csv: 'Ergebnisse als CSV',
+        local: 'Läuft lokal, ohne Internet',
+        marca: 'Dein Logo, deine Farben, deine Schrift',
+        informes: 'PDF-Berichte und Vergleiche',
+        formulario: 'Eingangsformular für das Publikum',
+        sinMarca: '„Gemacht mit Velmot“ auf der Leinwand ausblenden',
+        colaboradores: 'Personen, die mit dir bearbeiten',
+        instalacion: 'Installation in eurem Netz und Einführung',
+      },
+    },
+    faqEtiqueta: 'Zahlung',
+    faqTitulo: 'Fragen zur Zahlung',
+    faqMas: 'Noch etwas? Schau unter [Pläne und Grenzen](/ayuda#planes).',
+    faq: [
+      {
+        pregunta: 'Berechnet ihr jetzt schon etwas?',
+        respuesta: [
+          'Nein. Diese lokale Version kostet nichts. Du kannst jeden Plan ausprobieren, denn der Wechsel ist nur simuliert. Wenn es eine Online-Version gibt, sagen wir dir Bescheid, bevor wir etwas berechnen.',
+        ],
+      },
+      {
+        pregunta: 'Sind das die endgültigen Preise?',
+        respuesta: [
+          'Noch nicht: Sie sind vorläufig und können sich bis zum Start ändern. Sie gelten in US-Dollar und ohne Steuern. Die hängen von deinem Land ab und werden beim Bezahlen berechnet.',
+        ],
+      },
+      {
+        pregunta: 'Was passiert, wenn ich an die Grenze meines Plans komme?',
+        respuesta: [
+          'Velmot warnt dich vorher, etwa bei der sechsten Präsentation mit Kostenlos oder bei einem vollen Raum. Eine laufende Session wird nie abgebrochen.',
+        ],
+      },
+      {
+        pregunta: 'Kann ich den Plan wechseln oder zu Kostenlos zurückkehren?',
+        respuesta: [
+          'Ja, jederzeit in deinem Konto. Nichts geht verloren, nichts wird gesperrt. Hast du mehr Präsentationen, als in den neuen Plan passen, kannst du nur keine weiteren erstellen oder kopieren.',
+        ],
+      },
+      {
+        pregunta: 'Gibt es Rabatte für Schulen oder gemeinnützige Vereine?',
+        respuesta: [
+          'Wir arbeiten daran. Schreib uns an [{correo}](mailto:{correo}) und erzähl uns von deiner Einrichtung.',
+        ],
+      },
+      {
+        pregunta: 'Was ist der Plan Unternehmen?',
+        respuesta: [
+          'Er ist für Organisationen, die Velmot im eigenen Netzwerk wollen, mit Einführung, Rechnung und Vertrag. Der Preis hängt von der Größe ab: Schreib uns, und wir rechnen es gemeinsam durch.',
+        ],
+      },
+    ],
+  },
+  ayuda,
+  descarga: {
+    meta: {
+      titulo: 'Velmot für Mac und Windows herunterladen · Velmot',
+      descripcion:
+        'Die Desktop-App von Velmot für Mac (Apple Silicon und Intel) und Windows. Alles ist dabei, und sie läuft ohne Internet in deinem lokalen Netzwerk.',
+    },
+    etiqueta: 'Herunterladen',
+    titulo: 'Velmot auf deinem Computer, ohne Internet',
+    subtitulo:
+      'In der Desktop-App steckt **alles drin**: Website, Server und Datenbank. Doppelklick, fertig. Kein Internet, kein Terminal, nichts weiter zu installieren.',
+    ventajas: [
+      {
+        titulo: 'Ohne Internet',
+        texto:
+          'Läuft in deinem lokalen Netzwerk: Das Publikum tritt mit dem Smartphone über dasselbe WLAN bei.',
+      },
+      {
+        titulo: 'Alles drin',
+        texto: 'Keine Laufzeitumgebung extra installieren, kein Terminal öffnen.',
+      },
+      {
+        titulo: 'Deine Daten bei dir',
+        texto: 'Konten, Präsentationen und Ergebnisse bleiben auf deinem Computer.',
+      },
+    ],
+    descargasTitulo: 'Wähle deine Version',
+    version: 'Version {version}',
+    recomendada: 'Für deinen Computer',
+    detectadoMac:
+      'Du nutzt offenbar einen Mac. Wir empfehlen die Version für Apple Silicon. Ein Mac von vor 2020 kann noch einen Intel-Prozessor haben.',
+    detectadoMacArm: 'Dein Mac hat Apple Silicon.',
+    detectadoMacIntel: 'Dein Mac hat einen Intel-Prozessor.',
+    detectadoWindows: 'Du nutzt Windows.',
+    detectadoOtro:
+      'Die Desktop-App gibt es für Mac und Windows. Auf dem Smartphone musst du nichts installieren: Das Publikum tritt im Browser bei.',
+    descargar: 'Für {sistema} herunterladen',
+    archivo: 'Datei: {archivo}',
+    noDisponible: 'Noch nicht verfügbar',
+    avisoNoPublicado:
+      'Die Installationsdateien sind noch nicht veröffentlicht: Wir bereiten die erste Version vor. Willst du sie früher testen? Schreib uns an [{correo}](mailto:{correo}).',
+    sistemas: {
+      macArm: {
+        nombre: 'Mac mit Apple Silicon',
+        detalle: 'Mit Chip M1, M2, M3, M4…',
+      },
+      macIntel: {
+        nombre: 'Mac mit Intel',
+        detalle: 'Macs mit Intel-Prozessor, meist von vor 2020',
+      },
+      windows: {
+        nombre: 'Windows',
+        detalle: 'Windows 10 oder 11 mit 64 Bit',
+      },
+    },
+    queMac:
+      'Du weißt nicht, welchen Mac du hast? Öffne das Apple-Menü → **Über diesen Mac**. Steht dort „Chip“ und „Apple M…“, ist es Apple Silicon. Steht dort „Prozessor“ und „Intel“, ist es Intel.',
+    instalarTitulo: 'So installierst du es',
+    mac: {
+      titulo: 'Auf dem Mac',
+      pasos: [
+        'Öffne die heruntergeladene `.dmg`-Datei.',
+        'Zieh **Velmot** in den Ordner **Programme**.',
+        'Beim ersten Mal: Öffne den Ordner Programme, mach einen Rechtsklick auf Velmot, wähle **Öffnen** und bestätige mit **Öffnen**.',
+        'Fragt dein Mac, ob Velmot eingehende Verbindungen annehmen darf, klicke auf **Erlauben**.',
+      ],
+      nota: 'Warum der Rechtsklick? Die App ist noch nicht mit einem Apple-Zertifikat signiert, deshalb warnt macOS vor einem nicht verifizierten Entwickler. Das ist nur beim ersten Mal nötig.',
+    },
+    windows: {
+      titulo: 'Unter Windows',
+      pasos: [
+        'Öffne die heruntergeladene `.exe`-Datei.',
+        'Erscheint „Der Computer wurde durch Windows geschützt“, klicke auf **Weitere Informationen** und dann auf **Trotzdem ausführen**.',
+        'Folge dem Installationsprogramm. Am Ende öffnet sich Velmot.',
+        'Fragt die Firewall nach, kreuze private Netzwerke an und klicke auf **Zugriff zulassen**.',
+      ],
+      nota: 'Windows warnt dich, weil die App noch nicht mit einem Codesignatur-Zertifikat signiert ist. Das ist nur beim ersten Mal nötig.',
+    },
+    conexionesTitulo: 'Eingehende Verbindungen erlauben',
+    conexionesTexto:
+      'Die Smartphones des Publikums verbinden sich über das lokale Netzwerk mit deinem Computer. Hast du beim ersten Mal auf „Ablehnen“ geklickt, bleiben sie draußen, bis du das in den Firewall-Einstellungen deines Systems änderst.',
+    usarTitulo: 'Wenn du es öffnest',
+    usarPasos: [
+      'Velmot startet im Hintergrund und öffnet dein Dashboard. Beim ersten Mal sollst du ein Konto erstellen: Damit hast du die **Administration**.',
+      'Erstelle eine Präsentation oder probier die Demo aus und klicke auf **Präsentieren**.',
+      'Das Publikum tritt mit dem QR-Code bei oder mit der Adresse in deinem lokalen Netzwerk (kopiere sie über das Menü **Velmot → Copiar la dirección para el público**, „Adresse für das Publikum kopieren“; die Menüs der App sind vorerst auf Spanisch).',
+    ],
+    requisitosTitulo: 'Was du brauchst',
+    requisitos: [
+      'Einen Mac mit macOS 12 Monterey oder neuer (Apple Silicon oder Intel)',
+      'Einen PC mit Windows 10 oder 11 mit 64 Bit',
+      'Rund 400 MB freien Speicher',
+      'Ein WLAN oder lokales Netzwerk mit dem Publikum, auch ohne Internet',
+    ],
+    datosTitulo: 'Wo deine Daten liegen',
+    datosTexto:
+      'Konten, Präsentationen und Ergebnisse liegen in der Datei `velmot.db` im Datenordner der App. Du öffnest ihn über das Menü **Velmot → Abrir la carpeta de datos** („Datenordner öffnen“).',
+    datosMac: 'Mac',
+    datosWindows: 'Windows',
+    datosNota:
+      'Installiere eine neue Version einfach über die alte: Deine Daten bleiben. Geht etwas schief, liegt das Protokoll `velmot.log` im selben Ordner.',
+    ayudaTitulo: 'Brauchst du Hilfe?',
+    ayudaTexto:
+      'Schau in die Anleitungen unter [Hilfe](/ayuda) oder schreib uns an [{correo}](mailto:{correo}).',
+    ayudaBoton: 'Zur Hilfe',
+  },
+  cuentas: {
+    meta: {
+      entrar: {
+        titulo: 'Anmelden · Velmot',
+        descripcion:
+          'Melde dich bei deinem Velmot-Konto an, um zu erstellen und zu präsentieren. Zum Antworten brauchst du kein Konto.',
+      },
+      registro: {
+        titulo: 'Konto erstellen · Velmot',
+        descripcion:
+          'Erstelle dein kostenloses Velmot-Konto. Ohne Karte, und Präsentationen und Ergebnisse bleiben auf deinem Computer.',
+      },
+      recuperar: {
+        titulo: 'Passwort vergessen · Velmot',
+        descripcion: 'Hol dir einen Link, um ein neues Passwort für dein Velmot-Konto zu erstellen.',
+      },
+      restablecer: {
+        titulo: 'Neues Passwort · Velmot',
+        descripcion: 'Erstelle ein neues Passwort für dein Velmot-Konto.',
+      },
+    },
+    campos: {
+      nombre: 'Dein Name',
+      correo: 'E-Mail-Adresse',
+      contrasena: 'Passwort',
+      uso: 'Wofür willst du es nutzen?',
+      terminos: 'Bedingungen und Datenschutz',
+      nueva: 'Neues Passwort',
+      repetir: 'Passwort wiederholen',
+    },
+    contrasena: {
+      mostrar: 'Anzeigen',
+      ocultar: 'Verbergen',
+      sufijoBoton: ' (Passwort)',
+      requisitos: 'Anforderungen an das Passwort',
+      cumplido: ': erfüllt',
+      pendiente: ': noch offen',
+      minimo: 'Mindestens 10 Zeichen',
+      mezcla: 'Buchstaben mit Zahlen oder Symbolen gemischt (empfohlen)',
+      distinta: 'Enthält weder deinen Namen noch deine E-Mail-Adresse',
+      coinciden: 'Beide Passwörter stimmen überein',
+    },
+    resumen: {
+      unCampo: 'Prüf 1 Feld',
+      variosCampos: 'Prüf {n} Felder',
+      general: 'Es ging nicht weiter',
+    },
+    validacion: {
+      nombreVacio: 'Schreib, wie wir dich nennen sollen.',
+      correoVacio: 'Schreib deine E-Mail-Adresse.',
+      correoCuentaVacio: 'Schreib die E-Mail-Adresse deines Kontos.',
+      correoIncompleto:
+        'Die E-Mail-Adresse scheint unvollständig. Prüf, ob sie ein @ und eine Domain hat, etwa name@beispiel.de.',
+      correoIncompletoCorto:
+        'Die E-Mail-Adresse scheint unvollständig. Prüf, ob sie ein @ und eine Domain hat.',
+      contrasenaVacia: 'Schreib dein Passwort.',
+      contrasenaCorta: 'Das Passwort braucht mindestens 10 Zeichen.',
+      contrasenaConDatos: 'Wähl ein Passwort ohne deinen Namen und deine E-Mail-Adresse.',
+      usoVacio: 'Wähl etwas aus. So können wir passende Vorlagen vorschlagen.',
+      terminos: 'Um dein Konto zu erstellen, musst du die Bedingungen und den Datenschutz akzeptieren.',
+      repetirVacio: 'Schreib das Passwort noch einmal.',
+      noCoinciden: 'Die Passwörter stimmen nicht überein. Schreib sie noch einmal.',
+    },
+    errores: {
+      red: 'Keine Verbindung zu Velmot. Prüf, ob der Computer, auf dem es läuft, noch an ist, und versuch es noch einmal.',
+      cuentasInactivas:
+        'Auf diesem Velmot gibt es noch keine Konten. Aktualisier es oder probier solange die Demo aus.',
+      credenciales: 'E-Mail-Adresse oder Passwort stimmt nicht. Prüf beides und versuch es noch einmal.',
+      demasiados_intentos:
+        'Zu viele Versuche hintereinander. Warte 15 Minuten oder setz dein Passwort zurück.',
+      correo_en_uso:
+        'Mit dieser E-Mail-Adresse gibt es schon ein Konto. Melde dich an oder setz das Passwort zurück.',
+      datos_invalidos: 'Einige Angaben sind nicht gültig. Prüf sie und versuch es noch einmal.',
+      token_invalido: 'Der Link ist ungültig oder abgelaufen. Fordere einen neuen an.',
+      no_autenticado: 'Melde dich an, um weiterzumachen.',
+      sin_permiso: 'Dafür hast du keine Berechtigung.',
+      solo_lectura: 'Das ist nur zum Lesen und lässt sich nicht ändern.',
+      limite_plan: 'Du hast die Grenze deines Tarifs erreicht. Im Konto kannst du ihn wechseln.',
+      generico: 'Da ist etwas schiefgegangen (Fehler {estado}). Versuch es gleich noch einmal.',
+    },
+    planes: {
+      gratis: 'Kostenlos',
+      pro: 'Pro',
+      equipo: 'Team',
+      empresa: 'Unternehmen',
+    },
+    usos: {
+      educacion: {
+        nombre: 'Bildung',
+        descripcion: 'Unterricht, Wiederholung und Nachhilfe',
+      },
+      empresa: {
+        nombre: 'Unternehmen und Schulung',
+        descripcion: 'Workshops, Meetings und interne Schulungen',
+      },
+      eventos: {
+        nombre: 'Events',
+        descripcion: 'Kongresse, Vorträge und Messen',
+      },
+      familia: {
+        nombre: 'Familie und Freunde',
+        descripcion: 'Geburtstage, Abendessen und Reisen',
+      },
+      otro: {
+        nombre: 'Etwas anderes',
+        descripcion: 'Mal sehen',
+      },
+    },
+    nuevaPestana: ' (öffnet in einem neuen Tab)',
+    entrar: {
+      titulo: 'Schön, dass du wieder da bist',
+      subtitulo: 'Melde dich an, um zu erstellen und zu präsentieren. Zum Antworten brauchst du kein Konto.',
+      sinCuenta: 'Noch kein Konto?',
+      crearGratis: 'Kostenlos erstellen',
+      olvidada: 'Passwort vergessen?',
+      recordar: 'Auf diesem Computer angemeldet bleiben',
+      enviar: 'Anmelden',
+      enviando: 'Du wirst angemeldet…',
+      fallo: 'Die Anmeldung hat nicht geklappt. Versuch es noch einmal.',
+    },
+    registro: {
+      titulo: 'Erstelle dein Konto',
+      subtitulo:
+        'Kostenlos und ohne Karte. Präsentationen und Ergebnisse werden auf diesem Computer gespeichert.',
+      planElegido:
+        'Du hast den Tarif {plan} gewählt. Erstelle zuerst dein Konto, dann kannst du ihn aktivieren. In dieser lokalen Version wird nichts berechnet.',
+      conCuenta: 'Hast du schon ein Konto?',
+      entrar: 'Anmelden',
+      recomendado: 'Empfohlen von {nombre}',
+      usoAyuda: 'So können wir dir passende Vorlagen vorschlagen. Du kannst es jederzeit ändern.',
+      acepta: 'Ich habe die {terminos} und die {privacidad} gelesen und akzeptiere sie',
+      terminos: 'Nutzungsbedingungen',
+      privacidad: 'Datenschutzerklärung',
+      enviar: 'Konto erstellen',
+      enviando: 'Dein Konto wird erstellt…',
+      nota: 'Wir schicken keine Werbung. Dein Konto liegt nur auf diesem Computer.',
+      fallo: 'Dein Konto konnte nicht erstellt werden. Versuch es noch einmal.',
+      promo: {
+        abrir: 'Hast du einen Gutscheincode?',
+        etiqueta: 'Gutscheincode',
+        ayuda: 'Damit bekommst du Rabatt, wenn du zu einem bezahlten Tarif wechselst.',
+        aplicar: 'Einlösen',
+        aplicando: 'Wird geprüft …',
+        quitar: 'Code entfernen',
+        valido:
+          'Code {codigo} eingelöst: {descuento} % Rabatt für {meses} Monate, wenn du zu einem bezahlten Tarif wechselst.',
+        validoUnMes:
+          'Code {codigo} eingelöst: {descuento} % Rabatt im ersten Monat, wenn du zu einem bezahlten Tarif wechselst.',
+        validoImporte:
+          'Code {codigo} eingelöst: {importe} weniger bei jeder Zahlung der ersten {meses} Monate, wenn du zu einem bezahlten Tarif wechselst.',
+        validoImporteUnPago:
+          'Code {codigo} eingelöst: {importe} weniger bei der ersten Zahlung, wenn du zu einem bezahlten Tarif wechselst.',
+        vacio: 'Schreib den Code, damit wir ihn prüfen können.',
+        errores: {
+          promo_no_valida: 'Codes haben 3 bis 20 Buchstaben oder Ziffern. Prüf, was du geschrieben hast.',
+          promo_no_existe: 'Diesen Code finden wir nicht. Prüf, ob er richtig geschrieben ist.',
+          promo_pausada: 'Dieser Code ist gerade pausiert. Versuch es später oder frag nach einem anderen.',
+          promo_caducada: 'Dieser Code ist abgelaufen.',
+          promo_agotada: 'Dieser Code wurde schon so oft eingelöst, wie es geht.',
+          promo_propia: 'Deinen eigenen Gutscheincode kannst du nicht einlösen.',
+          promo_ya_usada:
+            'Mit diesem Konto wurde schon ein Gutscheincode eingelöst. Mehr als einer geht nicht.',
+        },
+      },
+    },
+    recuperar: {
+      titulo: 'Passwort zurücksetzen',
+      subtitulo:
+        'Schreib die E-Mail-Adresse deines Kontos, und wir bereiten einen Link für ein neues Passwort vor.',
+      acordado: 'Wieder eingefallen?',
+      entra: 'Anmelden',
+      enviar: 'Link vorbereiten',
+      enviando: 'Wird vorbereitet…',
+      fallo: 'Der Link konnte nicht vorbereitet werden. Versuch es noch einmal.',
+      hechoTitulo: 'Dein Link',
+      hechoSr: 'Link ist bereit',
+      hechoTexto:
+        'Wenn es auf diesem Velmot ein Konto mit {correo} gibt, ist der Link für ein neues Passwort bereit.',
+      hechoLocal:
+        'Velmot läuft {local} und verschickt keine E-Mails, deshalb steht der Link gleich hier. Öffne ihn auf diesem Computer. Er läuft bald ab und gilt nur einmal.',
+      enLocal: 'lokal',
+      crearNueva: 'Neues Passwort erstellen',
+      copiar: 'Link kopieren',
+      copiado: 'Kopiert',
+      copiadoSr: 'Link kopiert',
+      sinEnlace:
+        'Du siehst keinen Link? Prüf, ob die E-Mail-Adresse die deines Kontos ist, und versuch es noch einmal.',
+      volver: 'Zurück zur Anmeldung',
+    },
+    restablecer: {
+      titulo: 'Neues Passwort erstellen',
+      subtitulo: 'Wähl eines, das du sonst nirgends benutzt.',
+      noFunciona: 'Der Link geht nicht?',
+      pideOtro: 'Neuen anfordern',
+      enviar: 'Passwort speichern',
+      enviando: 'Wird gespeichert…',
+      fallo: 'Dein Passwort konnte nicht geändert werden.',
+      caducado:
+        'Dieser Link gilt nicht mehr: Er ist abgelaufen oder wurde schon benutzt. Fordere unter „Passwort vergessen“ einen neuen an.',
+      hechoTitulo: 'Passwort geändert',
+      hechoTexto: 'Fertig. Du kannst dich jetzt mit dem neuen Passwort anmelden.',
+      entrar: 'Anmelden',
+    },
+  },
+  bienvenida: {
+    meta: {
+      titulo: 'Willkommen · Velmot',
+      descripcion: 'In drei Schritten startklar mit Velmot.',
+    },
+    pasos: [
+      {
+        titulo: 'Wofür willst du es nutzen?',
+        consejo: 'Nur drei Schritte, dann bist du in deinem Dashboard.',
+      },
+      {
+        titulo: 'Wähle deinen Start',
+        consejo: 'Eine Vorlage erspart dir die leere Seite.',
+      },
+      {
+        titulo: 'Lade dein Team ein',
+        consejo: 'Fast geschafft. Dieser Schritt ist freiwillig.',
+      },
+    ],
+    preparando: 'Deine Begrüßung wird vorbereitet…',
+    sinSesionTitulo: 'Melde dich zuerst an',
+    sinSesionTexto:
+      'Damit wir Velmot auf dich einstellen können, müssen wir wissen, wer du bist. Melde dich an oder erstelle ein kostenloses Konto.',
+    entrar: 'Anmelden',
+    crearCuenta: 'Konto erstellen',
+    progreso: 'Fortschritt der Begrüßung',
+    hecho: ' (erledigt)',
+    pasoN: 'Schritt {n}: {titulo}',
+    pasoDe: 'Schritt {n} von {total}',
+    tituloUso: '{nombre}, wofür willst du es nutzen?',
+    usoAyuda: 'So können wir dir passende Vorlagen vorschlagen. Du kannst es jederzeit ändern.',
+    usoVacio: 'Wähle etwas aus, um weiterzumachen. Du kannst es später ändern.',
+    plantillasAyuda: 'Wähle eine Vorlage für deine Bibliothek oder beginne mit einer leeren Seite.',
+    cargandoPlantillas: 'Vorlagen werden geladen…',
+    blanco: 'Mit einer leeren Seite beginnen',
+    blancoAyuda: 'Erstelle deine eigene im Dashboard.',
+    reto: 'Challenge',
+    charla: 'Talk',
+    diapositiva: '{n} Folie',
+    diapositivas: '{n} Folien',
+    invitarTexto:
+      'Mit diesem Link erstellen deine Kolleginnen und Kollegen ihr Konto auf diesem Velmot. Danach teilst du Präsentationen mit ihnen, jeweils über den Button „Teilen“. Sie müssen im selben Netzwerk sein.',
+    invitarTextoWeb:
+      'Deine Kolleginnen und Kollegen können ihr Konto von überall erstellen. Danach teilst du Präsentationen mit ihnen, jeweils über die Schaltfläche „Teilen“.',
+    correosEtiqueta: 'Per E-Mail einladen',
+    correosAyuda: 'Schreibe eine Adresse und drücke Enter oder Komma. Bis zu {n} auf einmal.',
+    correosPlaceholder: 'name@beispiel.de',
+    correosLista: 'Adressen, die du gleich einlädst',
+    quitarCorreo: '{correo} entfernen',
+    enviarInvitaciones: 'Einladungen senden',
+    abrirCorreo: 'In meinem Mailprogramm öffnen',
+    enviando: 'Wird gesendet…',
+    enviadaUna: 'Einladung gesendet.',
+    enviadasVarias: '{n} Einladungen gesendet.',
+    correoInvalido: '„{correo}“ sieht nicht nach einer gültigen E-Mail-Adresse aus.',
+    maxCorreos: 'Du kannst bis zu {n} Adressen auf einmal einladen.',
+    correosVacio: 'Schreibe mindestens eine Adresse.',
+    falloInvitar: 'Die Einladungen konnten nicht gesendet werden. Kopiere den Link und teile ihn selbst.',
+    oEnlace: 'Oder teile den Link',
+    compartir: 'Teilen',
+    compartirTexto: 'Erstelle dein Konto bei Velmot, dann bereiten wir Präsentationen zusammen vor.',
+    mailtoAsunto: '{nombre} lädt dich zu Velmot ein',
+    mailtoCuerpo:
+      'Hallo,\n\nerstelle dein Konto bei Velmot, dann bereiten wir Präsentationen zusammen vor. Hier ist der Link:\n\n{enlace}\n',
+    copiar: 'Link kopieren',
+    copiado: 'Link kopiert',
+    compartirPlanes: 'Gemeinsames Bearbeiten ist in den Tarifen Pro und Team enthalten.',
+    verPlanes: 'Tarife ansehen',
+    nuevaPestana: ' (öffnet in einem neuen Tab)',
+    atras: 'Zurück',
+    ahoraNo: 'Jetzt nicht',
+    continuar: 'Weiter',
+    irPanel: 'Zu meinem Dashboard',
+    preparandoPanel: 'Dein Dashboard wird vorbereitet…',
+    falloTerminar: 'Das Abschließen hat nicht geklappt. Versuch es noch einmal.',
+    nombresPlantillas: {
+      'plantilla-rompehielos': 'Eisbrecher fürs Meeting',
+      'plantilla-retro': 'Team-Retro',
+      'plantilla-repaso': 'Wiederholung: Geografie Europas',
+      'plantilla-encuesta': 'Schnelle Teamumfrage',
+      'plantilla-preguntas': 'Talk mit Publikumsfragen',
+      'plantilla-reunion-pro': 'Projektbesprechung',
+      'plantilla-viaje': 'Reise mit Freunden',
+      'plantilla-clase': 'Naturkunde: die Reise des Wassers',
+      'plantilla-formacion': 'Schulung: Cybersicherheit im Alltag',
+      'plantilla-evento': 'Event: das Publikum auf der Bühne',
+      'plantilla-inicio-curso': 'Erster Kurstag',
+      'plantilla-cierre-curso': 'Kursabschluss und Feedback',
+      'plantilla-cumpleanos': 'Geburtstag: Wie gut kennst du mich?',
+      'plantilla-busqueda-tesoro': 'Schatzsuche',
+      'plantilla-caza-fotos': 'Fotojagd in Teams',
+    },
+  },
+  resultados: {
+    meta: {
+      titulo: 'Ergebnisse · Velmot',
+      descripcion: 'Geteilte Ergebnisse einer Velmot-Session, ohne personenbezogene Daten.',
+    },
+    tipos: {
+      eleccion: 'Multiple Choice',
+      verdadero_falso: 'Richtig oder falsch',
+      escribe: 'Antwort eintippen',
+      ordenar: 'Reihenfolge',
+      deslizador: 'Zahl',
+      sondeo: 'Umfrage',
+      nube: 'Wortwolke',
+      abierta: 'Offene Antwort',
+      escala: 'Skalen',
+      ranking: 'Ranking',
+      reparte100: '100 Punkte verteilen',
+      cuadrante: '2×2-Raster',
+      preguntas: 'Publikumsfragen',
+      contenido: 'Inhalt',
+      dibujo: 'Zeichnung',
+      pin: 'Punkt im Bild',
+      pizarra: 'Pinnwand',
+      busqueda: 'Hinweissuche',
+      foto: 'Fotojagd',
+    },
+    puesto: 'Platz {n}',
+    noExiste:
+      'Diesen Link gibt es nicht, oder er wurde zurückgezogen. Frag die Person, die ihn geteilt hat, nach einem neuen.',
+    noExisteOInactivo:
+      'Diesen Link gibt es nicht, er wurde zurückgezogen, oder dieses Velmot teilt noch keine Ergebnisse. Frag die Person, die ihn geteilt hat, nach einem neuen.',
+    fallo: 'Die Ergebnisse konnten nicht geladen werden.',
+    errorTitulo: 'Diese Ergebnisse finden wir nicht',
+    irPortada: 'Zur Startseite',
+    cargando: 'Ergebnisse werden geladen…',
+    etiqueta: 'Geteilte Ergebnisse · nur zum Lesen',
+    reto: 'Challenge',
+    charla: 'Talk',
+    participante: 'Teilnehmende Person',
+    participantes: 'Teilnehmende',
+    participacion: 'Beteiligung',
+    acierto: 'Treffer',
+    diapositivas: 'Folien',
+    sinRespuestas: 'Zu dieser Session gibt es keine Antworten.',
+    diapositivaN: 'Folie {n} · {tipo}',
+    sinTitulo: 'Ohne Titel',
+    respuesta: '{n} Antwort',
+    respuestas: '{n} Antworten',
+    aciertoN: ' · Treffer: {pct}',
+    sinGrafico:
+      'Das Diagramm zu dieser Art Folie steht nur im vollständigen Bericht der präsentierenden Person.',
+    hechoCon: 'Gemacht mit',
+    lema: 'Präsentationen, die man mit dem Handy beantwortet, und Live-Quiz. Die Daten verlassen den Raum nie.',
+    conoce: 'Velmot kennenlernen',
+  },
+  legal,
+}
