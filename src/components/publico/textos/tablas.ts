@@ -7,4 +7,5 @@ export const TABLAS: Record<IdiomaTraducido, () => Promise<{ textos: TextosWeb }
   en: () => import('./en'),
   de: () => import('./de'),
   fr: () => import('./fr'),
+  pt: () => import('./pt'),
 }
