@@ -8,4 +8,5 @@ export const TABLAS: Record<IdiomaTraducido, () => Promise<{ textos: TextosWeb }
   de: () => import('./de'),
   fr: () => import('./fr'),
   pt: () => import('./pt'),
+  ja: () => import('./ja'),
 }
