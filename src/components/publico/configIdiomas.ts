@@ -25,7 +25,15 @@ export const COOKIE_IDIOMA = 'orvane_idioma'
 export const CABECERA_IDIOMA = 'x-velmot-idioma'
 
 /** Los que ya tienen su tabla en `textos/`: solo esos se ofrecen y se anuncian. */
-export const IDIOMAS_TRADUCIDOS = ['es', 'en', 'de', 'fr', 'pt', 'ja'] as const satisfies readonly IdiomaWeb[]
+export const IDIOMAS_TRADUCIDOS = [
+  'es',
+  'en',
+  'de',
+  'fr',
+  'pt',
+  'ja',
+  'zh',
+] as const satisfies readonly IdiomaWeb[]
 export type IdiomaTraducido = (typeof IDIOMAS_TRADUCIDOS)[number]
 
 /** La dirección de una página en un idioma; las que no tienen idioma quedan como están. */

@@ -9,4 +9,5 @@ export const TABLAS: Record<IdiomaTraducido, () => Promise<{ textos: TextosWeb }
   fr: () => import('./fr'),
   pt: () => import('./pt'),
   ja: () => import('./ja'),
+  zh: () => import('./zh'),
 }
