@@ -5,9 +5,10 @@ import { medirRondas } from './jugar'
 import { imprimirMedidas } from './medidas'
 import { medirSala } from './sala'
 import { medirVecinas } from './vecinas'
+import { medirVentas } from './ventas'
 
 const tamanos = process.argv.slice(2).map(Number)
-const pruebas = tamanos.length ? [] : [medirAlmacen, medirApi, medirVecinas]
+const pruebas = tamanos.length ? [] : [medirAlmacen, medirVentas, medirApi, medirVecinas]
 const deSala = [medirSala, medirRondas]
 
 const medidas = []

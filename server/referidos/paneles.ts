@@ -157,7 +157,7 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
      FROM vendedores v JOIN usuarios u ON u.referido_por = v.usuario_id
      LEFT JOIN canjes_promo k ON k.usuario_id = u.id LEFT JOIN promos p ON p.id = k.promo_id
      LEFT JOIN cobros ultimo ON u.plan = 'gratis' AND ultimo.rowid =
-       (SELECT rowid FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL ORDER BY fecha DESC, rowid DESC)`
+       (SELECT rowid FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL ORDER BY fecha DESC)`
   const LOS_NUEVOS_ANTES = 'ORDER BY u.creado_en DESC, u.rowid DESC'
   const clientes = db.prepare<[], Cliente>(`${CLIENTES} ${LOS_NUEVOS_ANTES}`)
   const clientesDe = db.prepare<[string], Cliente>(`${CLIENTES} WHERE v.usuario_id = ? ${LOS_NUEVOS_ANTES}`)
