@@ -10,6 +10,7 @@ import { cabecerasSeguridad } from './cabeceras'
 import { type Atender, cortarParadas, deUnaEnUna } from './conexiones'
 import { type Archivos, servirArchivos, servirMoviles } from './estaticos'
 import { rutasImagenes } from './imagenes'
+import { recordarPaginas } from './paginas-en-memoria'
 
 /** Quien contesta con la página de una dirección. */
 export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
@@ -20,7 +21,7 @@ const MAX_PAGINA_MS = 1000
 
 /** `archivos` es lo que ya está hecho, con la página de los móviles; `pintar` contesta con cualquier otra. */
 export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archivos: Archivos = new Map()) {
-  const { prueba, carpeta } = leerEntorno()
+  const { prueba, produccion, carpeta } = leerEntorno()
   const web = express().disable('x-powered-by').disable('etag')
   // En internet hay delante un solo proxy: la dirección del visitante es la última que él anotó.
   web.set('trust proxy', (_ip: string, salto: number) => salto === 0 && urlPublica() !== null)
@@ -47,6 +48,7 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archi
     if (!seDescifra(req.path)) req.url = req.url.replaceAll('%', '%25')
     siguiente()
   })
+  if (produccion) web.use(recordarPaginas(pintar))
   web.use(pocasALaVez(PAGINAS_A_LA_VEZ, MAX_PAGINA_MS), (req, res) => pintar(req, res))
   web.use(ultimoRecurso)
   return enOrden(deUnaEnUna(), cortarParadas(), servirArchivos(archivos), (req, res) => web(req, res))

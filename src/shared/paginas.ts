@@ -10,17 +10,19 @@ interface Pagina {
   cuenta?: true | 'sola'
   /** Existe en cada idioma de la web, con su código delante. */
   idiomas?: true
+  /** Igual en todas las visitas, salvo por el idioma y por si hay una cuenta abierta: el servidor la pinta una vez. */
+  fija?: true
 }
 
 export const PAGINAS: Record<string, Pagina> = {
-  '/': { idiomas: true },
-  '/precios': { idiomas: true },
+  '/': { idiomas: true, fija: true },
+  '/precios': { idiomas: true, fija: true },
   '/descarga': { idiomas: true },
-  '/ayuda': { idiomas: true },
-  '/legal/aviso': { idiomas: true },
-  '/legal/privacidad': { idiomas: true },
-  '/legal/cookies': { idiomas: true },
-  '/legal/terminos': { idiomas: true },
+  '/ayuda': { idiomas: true, fija: true },
+  '/legal/aviso': { idiomas: true, fija: true },
+  '/legal/privacidad': { idiomas: true, fija: true },
+  '/legal/cookies': { idiomas: true, fija: true },
+  '/legal/terminos': { idiomas: true, fija: true },
   '/entrar': { idiomas: true },
   '/registro': { idiomas: true },
   '/recuperar': { idiomas: true },
@@ -58,6 +60,7 @@ function patron(cumple: (pagina: Pagina) => unknown, detras = ''): RegExp {
 }
 const TODAS = patron(() => true)
 const CON_IDIOMAS = patron(p => p.idiomas)
+const FIJAS = patron(p => p.fija)
 const CON_CUENTA = patron(p => p.cuenta === true, '(?:/.*)?')
 const CON_CUENTA_SOLA = patron(p => p.cuenta === 'sola')
 
@@ -66,6 +69,7 @@ const rutaDe = (enlace: string) => enlace.replace(/[?#].*/s, '').replace(/([^/])
 
 export const hayPagina = (enlace: string): boolean => TODAS.test(rutaDe(enlace))
 export const tieneIdiomas = (enlace: string): boolean => CON_IDIOMAS.test(rutaDe(enlace))
+export const esPaginaFija = (ruta: string): boolean => FIJAS.test(ruta.replace(PREFIJO_IDIOMA, '') || '/')
 
 /** Si hay que haber entrado para ver lo que hay en esa dirección, en cualquier idioma. */
 export function esPaginaProtegida(direccion: string): boolean {

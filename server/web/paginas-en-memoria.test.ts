@@ -1,0 +1,56 @@
+import { setTimeout as esperar } from 'node:timers/promises'
+import express from 'express'
+import { expect, test, vi } from 'vitest'
+import { peticionesA, servir } from '../api/peticiones-de-prueba'
+import { recordarPaginas } from './paginas-en-memoria'
+import type { Pintor } from './web'
+
+async function abrir(pintar: Pintor) {
+  const web = express()
+  web.use(recordarPaginas(pintar), (req, res) => pintar(req, res))
+  return peticionesA(await servir(web))
+}
+
+test('una página fija se pinta una vez por idioma, con cuenta y sin ella', async () => {
+  const pintar = vi.fn<Pintor>(async ({ url, headers }, res) => {
+    await esperar(5)
+    res.setHeader('Content-Type', 'text/html; charset=utf-8')
+    res.write(`${url} `)
+    res.end(headers.cookie ?? 'nadie')
+  })
+  const pedir = await abrir(pintar)
+  const cuerpos = async (ruta: string, cabeceras = {}) =>
+    new Set(
+      (await Promise.all([1, 2, 3].map(() => pedir('GET', ruta, undefined, cabeceras)))).map(r => r.cuerpo),
+    )
+  expect(await cuerpos('/?ref=ANA')).toEqual(new Set(['/ nadie']))
+  expect(await cuerpos('/', { cookie: 'vupa_sesion=una' })).toEqual(new Set(['/ vupa_sesion=una']))
+  expect(await cuerpos('/', { cookie: 'vupa_sesion=otra' })).toEqual(new Set(['/ vupa_sesion=una']))
+  expect(await cuerpos('/en')).toEqual(new Set(['/en nadie']))
+  expect(pintar).toHaveBeenCalledTimes(3)
+
+  const comprimida = await pedir('GET', '/', undefined, { 'accept-encoding': 'gzip' })
+  expect(comprimida.cabeceras).toMatchObject({
+    'content-encoding': 'gzip',
+    'content-type': 'text/html; charset=utf-8',
+    vary: 'Accept-Encoding',
+  })
+  expect(pintar).toHaveBeenCalledTimes(3)
+
+  for (const [ruta, cabeceras] of [['/entrar'], ['/', { rsc: '1' }]] as const)
+    await pedir('GET', ruta, undefined, cabeceras)
+  expect(pintar).toHaveBeenCalledTimes(5)
+})
+
+test('la que falla no se recuerda', async () => {
+  let veces = 0
+  const pedir = await abrir((_, res) => {
+    if (++veces === 1) throw new Error('sin plantilla')
+    res.statusCode = veces < 4 ? 500 : 200
+    res.setHeader('Content-Type', 'text/html')
+    res.end(`${veces}`)
+  })
+  expect((await pedir('GET', '/')).estado).toBe(500)
+  expect((await pedir('GET', '/')).estado).toBe(200)
+  expect((await pedir('GET', '/')).cuerpo).toBe((await pedir('GET', '/')).cuerpo)
+})

@@ -1,0 +1,68 @@
+/** Las páginas que son iguales en todas las visitas: se pintan una vez, y las salas ya no esperan por ellas. */
+import { type IncomingMessage, type OutgoingHttpHeaders, ServerResponse } from 'node:http'
+import { promisify } from 'node:util'
+import { gzip } from 'node:zlib'
+import type { RequestHandler } from 'express'
+import { COOKIE_SESION } from '#shared/cuentas'
+import { esPaginaFija } from '#shared/paginas'
+import { leerCookie } from '../cuentas/autenticacion'
+import type { Pintor } from './web'
+
+const comprimir = promisify(gzip)
+/** El pie dice el año. */
+const DURA_MS = 24 * 60 * 60_000
+
+interface Pagina {
+  cabeceras: OutgoingHttpHeaders
+  html: Buffer
+  comprimido: Buffer
+}
+
+/** De cada una hay tantas como idiomas, con cuenta y sin ella. */
+export function recordarPaginas(pintar: Pintor): RequestHandler {
+  const paginas = new Map<string, { desde: number; pagina: Promise<Pagina | null> }>()
+  return async (req, res, siguiente) => {
+    // Lo que los enlaces de la web piden por dentro no es la página.
+    if (req.method !== 'GET' || req.headers.rsc || !esPaginaFija(req.path)) return siguiente()
+    const comprimida = req.headers['accept-encoding']?.includes('gzip')
+    const clave = `${req.path} ${leerCookie(req.headers.cookie, COOKIE_SESION) !== null}`
+    let guardada = paginas.get(clave)
+    if (!guardada || Date.now() - guardada.desde > DURA_MS) {
+      guardada = { desde: Date.now(), pagina: pintarAparte(pintar, req, req.path) }
+      paginas.set(clave, guardada)
+    }
+    const pagina = await guardada.pagina.catch(() => null)
+    if (!pagina) {
+      paginas.delete(clave)
+      return siguiente()
+    }
+    res.set(pagina.cabeceras).vary('Accept-Encoding')
+    if (comprimida) res.set('Content-Encoding', 'gzip')
+    res.end(comprimida ? pagina.comprimido : pagina.html)
+  }
+}
+
+/** Pinta la página en una respuesta que no va a nadie: quien la pidió puede irse a medias. Null si no sale bien. */
+async function pintarAparte(pintar: Pintor, req: IncomingMessage, url: string): Promise<Pagina | null> {
+  const { 'accept-encoding': _, ...headers } = req.headers
+  const res = new ServerResponse(req)
+  const trozos: Uint8Array[] = []
+  const guardar = (trozo: unknown) => {
+    if (typeof trozo === 'string' || trozo instanceof Uint8Array) trozos.push(Buffer.from(trozo as string))
+    return true
+  }
+  res.write = guardar
+  const acabada = new Promise<void>(listo => {
+    res.end = (trozo?: unknown) => {
+      guardar(trozo)
+      listo()
+      process.nextTick(() => res.emit('finish'))
+      return res
+    }
+  })
+  await Promise.race([acabada, pintar(Object.assign(req, { url, headers }), res)])
+  await acabada
+  if (res.statusCode !== 200 || !`${res.getHeader('content-type')}`.startsWith('text/html')) return null
+  const html = Buffer.concat(trozos)
+  return { cabeceras: { ...res.getHeaders() }, html, comprimido: await comprimir(html, { level: 9 }) }
+}
