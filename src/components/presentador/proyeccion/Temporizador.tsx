@@ -1,4 +1,5 @@
 import { type CSSProperties, useEffect, useState } from 'react'
+import { useAmbiente } from '@/components/comun/ambiente'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { sonarTic } from '@/components/comun/sonidos'
 import { contar, formatoMinutos } from '@/components/resultados/cifras'
@@ -16,11 +17,12 @@ interface Props {
 
 const ULTIMOS = 5
 
-/** Los segundos que quedan, con el último tramo en voz alta. */
+/** Los segundos que quedan, con el último tramo en voz alta: el anillo se abre en una margarita que pierde un pétalo con cada uno. */
 export function Temporizador({ terminaEn, abiertaEn, ahora, recibidoEn, silencio }: Props) {
   useAhora()
+  const { ambiente } = useAmbiente()
   const quedan = segundosRestantes(terminaEn, ahora, recibidoEn) ?? 0
-  const acaba = quedan > 0 && quedan <= ULTIMOS
+  const acaba = quedan <= ULTIMOS
   const tic = acaba && !silencio ? quedan : 0
   useEffect(() => {
     if (tic) sonarTic()
@@ -29,22 +31,38 @@ export function Temporizador({ terminaEn, abiertaEn, ahora, recibidoEn, silencio
   const largo = quedan > 99
   const [alEmpezar] = useState(quedan)
   const total = Math.max(1, abiertaEn ? (terminaEn - abiertaEn) / 1000 : alEmpezar)
+  const enFlor = acaba && !silencio && ambiente === 'fiesta'
   return (
     <div
       role="timer"
       aria-label={`Quedan ${contar(quedan, 'segundo')}`}
       className="temporizador"
-      data-acaba={acaba || undefined}
+      data-acaba={acaba ? (enFlor ? 'flor' : 'anillo') : undefined}
       data-largo={largo || undefined}
-      style={{ '--queda': Math.min(1, quedan / total) } as CSSProperties}
+      style={{ '--queda': Math.min(1, quedan / total), '--crece': ULTIMOS - quedan } as CSSProperties}
     >
       <svg viewBox="0 0 100 100" aria-hidden="true">
         <circle cx="50" cy="50" r="44" />
         <circle cx="50" cy="50" r="44" pathLength="1" />
       </svg>
-      <b key={acaba ? quedan : 'lejos'} className={acaba ? 'contador-tic' : ''} aria-hidden="true">
+      {enFlor && <Petalos quedan={quedan} deSalida={Math.min(ULTIMOS, alEmpezar)} />}
+      <b key={acaba ? quedan : 'lejos'} aria-hidden="true">
         {largo ? formatoMinutos(quedan) : quedan}
       </b>
     </div>
   )
 }
+
+/** Uno por segundo. El que sobra cae por detrás de las fichas. */
+const Petalos = ({ quedan, deSalida }: { quedan: number; deSalida: number }) => (
+  <span className="petalos" aria-hidden="true">
+    {Array.from({ length: deSalida }, (_, k) => (
+      <i
+        // biome-ignore lint/suspicious/noArrayIndexKey: el lugar de cada pétalo es quien es
+        key={k}
+        data-suelto={k >= quedan || undefined}
+        style={{ '--k': k } as CSSProperties}
+      />
+    ))}
+  </span>
+)
