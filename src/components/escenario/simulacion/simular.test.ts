@@ -26,6 +26,19 @@ test('cada voto cuenta una vez', () => {
   expect(r?.tipo === 'conteo' && suma(Object.values(r.conteo))).toBe(100)
 })
 
+test('una sala de doce acierta más que falla, y casi nadie deja una respuesta sola', () => {
+  const d = { ...nuevaDiapositiva('eleccion'), correctas: ['c'] } as DiapositivaDe<'eleccion'>
+  d.opciones = ['a', 'b', 'c', 'd'].map(id => ({ id, texto: id }))
+  for (let semilla = 0; semilla < 50; semilla++) {
+    const r = simularResultados(d, { n: 12, semilla })
+    if (r?.tipo !== 'conteo') throw new Error('no es un conteo')
+    const { c = 0, ...otras } = r.conteo
+    expect(c).toBeGreaterThanOrEqual(5)
+    expect(c).toBeLessThanOrEqual(9)
+    expect(Math.min(...Object.values(otras))).toBeGreaterThan(0)
+  }
+})
+
 test('el reparto gasta todos los puntos de cada persona', () => {
   const r = simular('reparte100', { total: 50 }, 20)
   expect(r?.tipo === 'reparto' && suma(Object.values(r.totales))).toBeGreaterThanOrEqual(1000)

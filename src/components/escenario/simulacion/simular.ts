@@ -7,7 +7,7 @@ import type { GrupoTextos, NotaResultado, Resultados, ResultadosDe, TextoResulta
 import type { PreguntaPublico } from '#shared/sesion'
 import { cortar } from '#shared/textos'
 import { acotar, redondear, suma } from '@/components/resultados/cifras'
-import { type Azar, azarConSemilla, elegir, elegirPonderado, pesosAzar, ruidoNormal } from './azar'
+import { type Azar, azarConSemilla, elegir, elegirPonderado, pesosAzar, repartir, ruidoNormal } from './azar'
 import {
   dibujoSimulado,
   FALLOS_SIMULADOS,
@@ -42,12 +42,12 @@ export function simularResultados(d: Diapositiva, { n, semilla }: OpcionesSimula
   const azar = azarConSemilla(7919 * semilla + 31 * d.id.length)
   switch (d.tipo) {
     case 'eleccion':
-      return { tipo: 'conteo', conteo: simularConteo(azar, d, n), correctas: d.correctas }
+      return { tipo: 'conteo', conteo: simularConteo(azar, d, n, d.correctas), correctas: d.correctas }
     case 'sondeo':
       return { tipo: 'conteo', conteo: simularConteo(azar, d, n) }
     case 'verdadero_falso': {
-      const p = 0.25 + 0.5 * azar()
-      const v = cuantos(n, () => azar() < p)
+      const bien = Math.round(n * (0.55 + 0.3 * azar()))
+      const v = d.correcta ? bien : n - bien
       return { tipo: 'conteo', conteo: { v, f: n - v }, correctas: [d.correcta ? 'v' : 'f'] }
     }
     case 'escribe': {
@@ -126,16 +126,25 @@ export function simularPreguntas(d: Diapositiva, { n, semilla }: OpcionesSimulac
 
 const lista = <T>(n: number, hacer: (i: number) => T) =>
   Array.from({ length: Math.max(0, n) }, (_, i) => hacer(i))
-const cuantos = (n: number, pasa: () => boolean) => lista(n, pasa).filter(Boolean).length
 const media = (numeros: number[]) => suma(numeros) / numeros.length
 const porId = <T>(entradas: Opcion[], valor: (o: Opcion, i: number) => T) =>
   Object.fromEntries(entradas.map((o, i) => [o.id, valor(o, i)]))
 
-function simularConteo(azar: Azar, { opciones, multiple }: DiapositivaDe<'eleccion' | 'sondeo'>, n: number) {
-  const pesos = pesosAzar(azar, opciones.length)
+/** Una sala creíble: aciertan de la mitad a dos tercios, y los demás se reparten entre lo que queda. */
+function simularConteo(
+  azar: Azar,
+  { opciones, multiple }: DiapositivaDe<'eleccion' | 'sondeo'>,
+  n: number,
+  correctas: string[] = [],
+) {
+  const buenas = opciones.filter(o => correctas.includes(o.id)).length
+  const malas = opciones.length - buenas
+  const pesos = opciones.map(({ id }) =>
+    correctas.includes(id) ? ((1 + azar()) * Math.max(1, malas)) / buenas : 0.5 + azar(),
+  )
   const conteo: Record<string, number> = porId(opciones, () => 0)
-  for (let i = 0; i < n; i++) {
-    const elegidas = new Set([elegirPonderado(azar, pesos)])
+  for (const primera of repartir(n, pesos)) {
+    const elegidas = new Set([primera])
     if (multiple && azar() < 0.4) elegidas.add(elegirPonderado(azar, pesos))
     for (const k of elegidas) {
       const id = opciones[k]?.id

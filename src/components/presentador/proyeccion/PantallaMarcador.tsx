@@ -1,5 +1,5 @@
 import { ArrowDown, ArrowUp } from 'lucide-react'
-import { useState } from 'react'
+import { type CSSProperties, useState } from 'react'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe } from '@/components/comun/ambiente'
@@ -29,10 +29,12 @@ export function PantallaMarcador({ vista, antes }: Props) {
   const equipos = marcadorEquipos.length > 0 && <FilasEquipos filas={marcadorEquipos} />
   // Tras este marcador viene el podio: quién sube a él no se dice todavía.
   const enVilo = vista.siguiente?.nombre === 'Podio' && ambienteDe(vista.presentacion) === 'fiesta'
-  const filas = enVilo ? marcador.filter(f => f.posicion > 3) : marcador
+  const filas = enVilo
+    ? marcador.filter(f => f.posicion > 3).slice(0, FILAS_EN_VILO)
+    : marcador.slice(0, FILAS)
   return (
     <Lienzo vista={vista} pie>
-      <div className="escenario-columna marcador">
+      <div className="escenario-columna marcador" style={{ '--filas': filas.length } as CSSProperties}>
         <h1 className="titulo-proyectado text-proyector-titulo-m">Marcador</h1>
         {equipos ? (
           <div className="marcador-partido">
@@ -44,10 +46,7 @@ export function PantallaMarcador({ vista, antes }: Props) {
         ) : (
           <>
             {enVilo && <EnVilo />}
-            <FilasMarcador
-              filas={filas.slice(0, enVilo ? FILAS_EN_VILO : FILAS)}
-              antes={enVilo ? undefined : antes}
-            />
+            <FilasMarcador filas={filas} antes={enVilo ? undefined : antes} />
           </>
         )}
       </div>

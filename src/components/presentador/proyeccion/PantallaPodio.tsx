@@ -1,5 +1,4 @@
 import type { CSSProperties } from 'react'
-import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { FormaFicha } from '@/components/ui/FormaFicha'
@@ -11,7 +10,7 @@ import { ganaUnEquipo } from '../modos/piezas'
 import { FilasEquipos } from './equipos'
 import { Lienzo } from './Lienzo'
 import { equipoGanador, MejorEquipo, PodioEquipo } from './PodioEquipo'
-import { Cara } from './personas'
+import { Cara, masRara } from './personas'
 import './podio.css'
 
 /** La marca puede haber cambiado este tono, y los puestos tienen siempre los suyos. */
@@ -19,9 +18,7 @@ const COLOR_TERCERO = { '--color-chicle-claro': COLORES_FICHA.chicle.fondo } as 
 
 /** Los tres primeros en su escalón; donde gana un equipo, el equipo entero. */
 export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
-  const { marcador, marcadorEquipos, participantes } = vista
-  const insigniasDe = (f: EntradaMarcador) =>
-    participantes.find(p => p.id === f.participanteId)?.insignias ?? []
+  const { marcador, marcadorEquipos } = vista
   const equipo = equipoGanador(vista)
   if (equipo) return <PodioEquipo vista={vista} equipo={equipo} />
   return (
@@ -47,7 +44,7 @@ export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
               </p>
               <div className="podio-escalon">
                 <b>{f.posicion}</b>
-                <FilaInsignias insignias={insigniasDe(f)} conNombre />
+                <FilaInsignias insignias={masRara(vista, f.participanteId)} conNombre />
               </div>
             </li>
           ))}

@@ -1,7 +1,7 @@
 import { Check } from 'lucide-react'
+import type { CSSProperties } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
-import { Cabe } from '@/components/escenario/Cabe'
 import { contar } from '@/components/resultados/cifras'
 import type { PanelBarra } from '../barra/panel'
 import { Lienzo } from './Lienzo'
@@ -36,49 +36,61 @@ function Plazo({ vista: { plazo, ahora }, recibidoEn }: Pick<Props, 'vista' | 'r
   )
 }
 
-/** Cada persona va por donde va: por qué diapositiva, y quién ha acabado ya. */
+/** Hasta cuántas personas caben con su nombre; si son más, se ven todas y se leen las cifras. */
+const CON_NOMBRE = 36
+/** El sitio de la gente es más ancho que alto. */
+const PROPORCION = 1.6
+
+/** Cada persona va por donde va: su ficha se llena de izquierda a derecha y, cuando acaba, se enciende. */
 export function PantallaRitmo({ vista, recibidoEn, onPanel }: Props) {
   const { presentacion, participantes, progreso = [] } = vista
   const total = presentacion.diapositivas.length
   const porId = new Map(progreso.map(p => [p.participanteId, p]))
   const acabados = progreso.filter(p => p.terminado).length
+  const n = participantes.length
+  const columnas = n > CON_NOMBRE ? Math.ceil(Math.sqrt(PROPORCION * n)) : n > 12 ? 3 : 2
   return (
     <Lienzo vista={vista} pie>
       <div className="escenario-columna ritmo">
         <header>
-          <h1 className="titulo-proyectado text-proyector-titulo-s">{presentacion.titulo}</h1>
+          <h1 className="titulo-proyectado">{presentacion.titulo}</h1>
           <button type="button" className="boton-foco callado" onClick={() => onPanel('terminar')}>
             Terminar
           </button>
         </header>
         <div className="ritmo-cifras">
           <p>
-            <b>{acabados}</b> de {participantes.length} {acabados === 1 ? 'ha terminado' : 'han terminado'}
+            <b>{acabados}</b> de {n} {acabados === 1 ? 'ha terminado' : 'han terminado'}
           </p>
           <Plazo vista={vista} recibidoEn={recibidoEn} />
         </div>
-        <Cabe className="ritmo-gente">
-          <ul aria-label="Por dónde va cada persona">
-            {participantes.map(p => {
-              const { indice = 0, terminado = false } = porId.get(p.id) ?? {}
-              const hechas = terminado ? total : Math.min(indice, total - 1)
-              return (
-                <li key={p.id} data-terminado={terminado || undefined}>
-                  <Cara persona={p} />
-                  <span className="min-w-0 flex-1 truncate">{p.apodo}</span>
-                  {terminado ? (
-                    <Check role="img" aria-label="Ha terminado" strokeWidth={3} />
-                  ) : (
-                    <span>
-                      {hechas + 1} de {total}
-                    </span>
-                  )}
-                  <i style={{ width: `${(hechas / total) * 100}%` }} />
-                </li>
-              )
-            })}
-          </ul>
-        </Cabe>
+        <ul
+          aria-label="Por dónde va cada persona"
+          data-multitud={n > CON_NOMBRE || undefined}
+          style={{ '--columnas': columnas, '--filas': Math.ceil(n / columnas) } as CSSProperties}
+        >
+          {participantes.map(p => {
+            const { indice = 0, terminado = false } = porId.get(p.id) ?? {}
+            const hechas = Math.min(indice, total - 1)
+            return (
+              <li
+                key={p.id}
+                data-terminado={terminado || undefined}
+                style={{ '--hecho': `${(hechas / total) * 100}%` } as CSSProperties}
+              >
+                <Cara persona={p} />
+                <span>{p.apodo}</span>
+                {terminado ? (
+                  <Check role="img" aria-label="Ha terminado" strokeWidth={3} />
+                ) : (
+                  <small>
+                    {hechas + 1}/{total}
+                  </small>
+                )}
+              </li>
+            )
+          })}
+        </ul>
       </div>
     </Lienzo>
   )

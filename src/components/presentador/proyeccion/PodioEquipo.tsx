@@ -7,7 +7,7 @@ import { FilaInsignias } from '../FilaInsignias'
 import { caraDeGrupo, ganaUnEquipo } from '../modos/piezas'
 import { FormaEquipo, fondoEquipo } from './equipos'
 import { Lienzo } from './Lienzo'
-import { Cara } from './personas'
+import { Cara, masRara } from './personas'
 import './podio-equipo.css'
 
 const MEJORES = 3
@@ -39,12 +39,6 @@ export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo
   const resto = suyos.slice(MEJORES)
   const mitad = Math.ceil(resto.length / 2)
   const cara = { '--cara': `${Math.min(7.6, caraDeGrupo(mitad, 20.5, 22))}cqw` } as CSSProperties
-  const insignias = new Map(vista.participantes.map(p => [p.id, p.insignias]))
-  const cuantosLaTienen = (insignia: string) =>
-    vista.participantes.filter(p => (p.insignias as string[]).includes(insignia)).length
-  /** Una basta, la que menos gente tiene. */
-  const masRara = (id: string) =>
-    (insignias.get(id) ?? []).toSorted((a, b) => cuantosLaTienen(a) - cuantosLaTienen(b)).slice(0, 1)
   return (
     <Lienzo vista={vista}>
       <section
@@ -91,7 +85,7 @@ export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo
               <p className="apodo">{f.apodo}</p>
               <p>
                 {formatearNumero(f.puntos)} {f.puntos === 1 ? 'punto' : 'puntos'}
-                <FilaInsignias insignias={masRara(f.participanteId)} />
+                <FilaInsignias insignias={masRara(vista, f.participanteId)} />
               </p>
             </li>
           ))}

@@ -1,10 +1,18 @@
 import type { CSSProperties } from 'react'
+import type { IdInsignia } from '#shared/modos'
 import { AVATARES, type ParticipantePublico } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { inicial } from '@/components/comun/inicial'
 
 export const personasDentro = ({ participantes }: VistaPresentador) => participantes.filter(p => p.conectado)
+
+/** En el podio basta una insignia de cada cual: la que menos gente tiene. */
+export function masRara({ participantes }: VistaPresentador, id: string): IdInsignia[] {
+  const cuantosLaTienen = (i: IdInsignia) => participantes.filter(p => p.insignias.includes(i)).length
+  const suyas = participantes.find(p => p.id === id)?.insignias ?? []
+  return suyas.toSorted((a, b) => cuantosLaTienen(a) - cuantosLaTienen(b)).slice(0, 1)
+}
 
 interface PropsCara {
   persona: Pick<ParticipantePublico, 'apodo' | 'avatar'>
