@@ -141,15 +141,15 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
   )
   const ventas = db
     .prepare<[string], number>(
-      `SELECT coalesce(sum(c.importe), 0) FROM usuarios u CROSS JOIN cobros c
-       WHERE u.referido_por = ? AND c.usuario_id = u.id AND c.anulado_en IS NULL`,
+      `SELECT coalesce(sum(c.importe), 0) FROM usuarios u JOIN cobros c ON c.usuario_id = u.id
+       WHERE u.referido_por = ? AND c.anulado_en IS NULL`,
     )
     .pluck()
   const ganado = db.prepare<{ id: string; corte: string }, { estado: EstadoComision; importe: number }>(
     `SELECT ${SQL_ESTADO} AS estado, sum(importe) AS importe FROM comisiones WHERE vendedor_id = @id GROUP BY 1`,
   )
-  const CLIENTES = `SELECT u.nombre, u.correo, u.plan, u.facturacion, u.creado_en AS registradoEn, v.usuario_id AS vendedorId,
-       p.codigo, ultimo.plan AS planUltimo, ultimo.facturacion AS facturacionUltima,
+  const CLIENTES = `SELECT u.nombre, u.correo, u.plan, u.facturacion, u.creado_en AS registradoEn,
+       v.usuario_id AS vendedorId, p.codigo, ultimo.plan AS planUltimo, ultimo.facturacion AS facturacionUltima,
        (SELECT min(fecha) FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL) AS primerCobro,
        (SELECT coalesce(sum(importe), 0) FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL) AS cobrado,
        (SELECT coalesce(sum(importe), 0) FROM comisiones
@@ -174,8 +174,9 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
     )
     .pluck()
   const ventasPorMes = db.prepare<[string, string], { mes: string; importe: number }>(
-    `SELECT substr(c.fecha, 1, 7) AS mes, sum(c.importe) AS importe FROM usuarios u CROSS JOIN cobros c
-     WHERE u.referido_por = ? AND c.usuario_id = u.id AND c.anulado_en IS NULL AND c.fecha >= ? GROUP BY 1`,
+    `SELECT substr(c.fecha, 1, 7) AS mes, sum(c.importe) AS importe FROM usuarios u
+     JOIN cobros c ON c.usuario_id = u.id
+     WHERE u.referido_por = ? AND c.anulado_en IS NULL AND c.fecha >= ? GROUP BY 1`,
   )
 
   function totales({ usuarioId: id, codigo }: Vendedor): TotalesVendedor {
