@@ -114,15 +114,14 @@ test.each([
     await fotografiar(paz)
     await boton(paz, '4').click()
     await paz.getByText('Esperando a que la validen').waitFor()
-    const porValidar = () => {
-      const r = presenta.vista.resultados
-      return r?.tipo === 'busqueda' ? r.fotos?.[0]?.id : undefined
-    }
-    if (modo === 'en_vivo') {
-      await vi.waitFor(() => expect(porValidar()).toBeTruthy())
-      await orden('validarFoto', { fotoId: porValidar(), aprobar: true })
-      await paz.getByText('✔ ¡Cazada! +100').waitFor()
-    }
+    const mando = await sitio.navegador.newPage()
+    const { pathname, search } = new URL(presenta.vista.urlMando)
+    await mando.goto(sitio.servidor.base + pathname + search)
+    // En directo está a la vista; a tu ritmo puede ser de cualquier diapositiva, y va en la cola.
+    if (modo === 'a_tu_ritmo') await boton(mando, 'Moderación').click()
+    await boton(mando, /^(Validar|Aprobar)/).click()
+    await paz.getByText('✔ ¡Cazada! +100').waitFor()
+    await mando.close()
     await pasar(1)
 
     await Promise.all(moviles.map(fotografiar))

@@ -60,6 +60,7 @@ export function comprobarPantalla(v: VistaPresentador) {
     resultadosOcultos: controlable,
     respuestasCerradas: controlable,
     progreso: !enVivo,
+    porAprobar: Boolean(v.porAprobar?.length),
     ensayo: v.ensayo === true,
   })
   expect(v.resultados !== null).toBe(d !== null && v.fase !== 'preparacion')

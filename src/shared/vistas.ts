@@ -64,6 +64,8 @@ export interface VistaPresentador {
   respuestasCerradas?: boolean
   /** Solo a tu ritmo. */
   progreso?: { participanteId: string; indice: number; terminado: boolean }[]
+  /** A tu ritmo, de cada diapositiva en la que algo espera a que quien presenta lo apruebe. */
+  porAprobar?: { diapositivaId: string; resultados: Resultados }[]
 }
 
 type Secretos = 'notas' | 'correctas' | 'correcta' | 'aceptadas' | 'zonaCorrecta' | 'correcto' | 'tolerancia'

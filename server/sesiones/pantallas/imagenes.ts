@@ -16,6 +16,7 @@ const CON_IMAGENES = [
   'juego',
   'marca',
   'comparacion',
+  'porAprobar',
   'miRespuesta',
   'enResultados',
   'capas',

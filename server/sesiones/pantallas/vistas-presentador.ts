@@ -1,4 +1,5 @@
 /** Lo que ven la pantalla grande y el mando: todo, también las soluciones. */
+import type { Diapositiva } from '#shared/diapositivas'
 import type { EstadoModo } from '#shared/juego'
 import type { Resultados } from '#shared/resultados'
 import type { VistaPresentador } from '#shared/vistas'
@@ -17,6 +18,7 @@ export function vistaPresentador(s: Sesion, censo: Censo, juego: EstadoModo): Vi
   const enVivo = s.modo === 'en_vivo'
   const d = enVivo ? s.diapositiva : null
   const resultados = resultadosDe(s)
+  const enEspera = enVivo || s.cerrada ? [] : porAprobar(s)
   const totales = () => [...s.respuestas.values()].reduce((suma, r) => suma + r.size, 0)
   return {
     sesionId: s.id,
@@ -58,16 +60,31 @@ export function vistaPresentador(s: Sesion, censo: Censo, juego: EstadoModo): Vi
         indice: ritmo?.indice ?? 0,
         terminado: ritmo?.fase === 'marcador',
       })),
+      ...(enEspera.length && { porAprobar: enEspera }),
     }),
   }
 }
 
 function resultadosDe(s: Sesion): Resultados | null {
   const d = s.diapositiva
-  if (!d || s.modo !== 'en_vivo' || s.fase === 'preparacion') return null
+  return d && s.modo === 'en_vivo' && s.fase !== 'preparacion' ? resultadosEn(s, d) : null
+}
+function resultadosEn(s: Sesion, d: Diapositiva): Resultados {
   const actividad = s.actividades.get(d.id)
   if (actividad) return actividad.resultados('presentador')
   return conPendientes(s, d, agregar(s, d, s.fase !== 'pregunta'))
+}
+
+/** Sin una diapositiva que sea la de todos, lo que espera puede estar en cualquiera. */
+function porAprobar(s: Sesion): NonNullable<VistaPresentador['porAprobar']> {
+  return s.diapositivas
+    .filter(d => s.actividades.has(d.id) || s.textos.get(d.id)?.size)
+    .map(d => ({ diapositivaId: d.id, resultados: resultadosEn(s, d) }))
+    .filter(({ resultados: r }) =>
+      'fotos' in r
+        ? r.fotos?.some(foto => foto.estado === 'pendiente')
+        : 'pendientes' in r && r.pendientes?.length,
+    )
 }
 
 /** Antes y después, si la diapositiva repite a otra. */

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
+import type { Presentacion } from '#shared/presentaciones'
 import type { FotoResultado, Resultados } from '#shared/resultados'
 import type { PreguntaPublico } from '#shared/sesion'
-import { colaModeracion, fotosPorValidar } from './moderacion'
+import { colaDeVista, colaModeracion, fotosPorValidar } from './moderacion'
 
 const foto = (id: string, estado: FotoResultado['estado']): FotoResultado => ({
   id,
@@ -57,13 +58,43 @@ test('las fotos que se validan una a una no pasan por la cola', () => {
   expect(fotosPorValidar(fotos)).toEqual([])
 })
 
+const busqueda: Resultados = {
+  tipo: 'busqueda',
+  pistas: [],
+  marcador: [],
+  ultimos: [],
+  fotos: [{ ...foto('a', 'pendiente'), apodo: 'Zoe', avatar: '🦊', pistaId: 'x', pista: 'La fuente' }],
+}
 test('cada foto de una búsqueda lleva al pie su pista', () => {
-  const busqueda: Resultados = {
-    tipo: 'busqueda',
-    pistas: [],
-    marcador: [],
-    ultimos: [],
-    fotos: [{ ...foto('a', 'pendiente'), apodo: 'Zoe', avatar: '🦊', pistaId: 'x', pista: 'La fuente' }],
-  }
   expect(fotosPorValidar(busqueda)).toMatchObject([{ id: 'a', pie: 'La fuente', n: 1 }])
+})
+
+test('a tu ritmo, la cola es de todas las diapositivas, también con lo que se valida una a una', () => {
+  const diapositivas = [
+    { id: 'f', tipo: 'foto', ganar: 'validacion' },
+    { id: 'b', tipo: 'busqueda' },
+  ]
+  const cola = colaDeVista({
+    resultados: null,
+    diapositiva: null,
+    preguntas: [pregunta('q', true)],
+    presentacion: { diapositivas } as Presentacion,
+    porAprobar: [
+      { diapositivaId: 'f', resultados: fotos },
+      { diapositivaId: 'b', resultados: busqueda },
+    ],
+  })
+  expect(cola.map(e => e.texto)).toEqual([
+    'Foto n.º 2',
+    'Foto n.º 3',
+    'Foto n.º 1: La fuente',
+    'Pregunta: ¿Habrá recreo?',
+  ])
+  expect(cola[2]).toEqual({
+    id: 'a',
+    texto: 'Foto n.º 1: La fuente',
+    imagen: '/a.jpg',
+    foto: true,
+    apodo: 'Zoe',
+  })
 })

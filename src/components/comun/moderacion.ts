@@ -2,6 +2,7 @@
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Resultados, TextoPendiente } from '#shared/resultados'
 import type { PreguntaPublico } from '#shared/sesion'
+import type { VistaPresentador } from '#shared/vistas'
 
 export interface ElementoModeracion extends TextoPendiente {
   imagen?: string
@@ -60,4 +61,29 @@ export function fotosPorValidar(
   if (resultados?.tipo === 'busqueda')
     return pendientes(resultados.fotos ?? []).map(f => ({ ...porValidar(f), pie: f.pista }))
   return []
+}
+
+/** Todo lo que espera: en directo, en la diapositiva en curso; a tu ritmo, en cualquiera. */
+export function colaDeVista({
+  resultados,
+  preguntas,
+  diapositiva,
+  presentacion,
+  porAprobar = [],
+}: Pick<
+  VistaPresentador,
+  'resultados' | 'preguntas' | 'diapositiva' | 'presentacion' | 'porAprobar'
+>): ElementoModeracion[] {
+  const deOtras = porAprobar.flatMap(({ diapositivaId, resultados }) => {
+    const d = presentacion.diapositivas.find(x => x.id === diapositivaId)
+    const fotos = fotosPorValidar(resultados, d).map(({ id, imagen, apodo, n, pie }) => ({
+      id,
+      texto: pie ? `Foto n.º ${n}: ${pie}` : `Foto n.º ${n}`,
+      imagen,
+      foto: true as const,
+      apodo,
+    }))
+    return [...colaModeracion(resultados, [], d), ...fotos]
+  })
+  return [...deOtras, ...colaModeracion(resultados, preguntas, diapositiva)]
 }

@@ -4,7 +4,7 @@ import { useTextosMovil } from '../useTextosMovil'
 import { InterruptorAjuste } from './InterruptorAjuste'
 import { SelectorIdioma } from './SelectorIdioma'
 
-const AJUSTES = ['letraGrande', 'altoContraste', 'patrones', 'tiempoExtra'] as const
+export const AJUSTES = ['letraGrande', 'altoContraste', 'patrones', 'tiempoExtra'] as const
 
 interface Props {
   /** Dentro de una sala ya no se puede pedir más tiempo: se pidió, o no, al entrar. */

@@ -51,7 +51,7 @@ export function ValoracionSesion({ pin, token }: { pin: string; token: string })
           {[1, 2, 3, 4, 5].map(n => (
             <label
               key={n}
-              className="cursor-pointer rounded-boton p-1.5 has-focus-visible:outline-3 has-focus-visible:outline-tinta"
+              className="max-w-18 flex-1 cursor-pointer rounded-boton p-1 has-focus-visible:outline-3 has-focus-visible:outline-tinta"
             >
               <input
                 type="radio"
@@ -65,8 +65,8 @@ export function ValoracionSesion({ pin, token }: { pin: string; token: string })
                 }}
               />
               <Star
-                className={`size-9 ${n <= estrellas ? 'fill-limon' : 'fill-papel'}`}
-                strokeWidth={1.75}
+                className={`size-full ${n <= estrellas ? 'fill-limon' : 'fill-papel'}`}
+                strokeWidth={1.5}
                 aria-hidden="true"
               />
             </label>

@@ -1,7 +1,17 @@
-import type { Ref } from 'react'
+import type { ReactNode, Ref } from 'react'
 import { MAX_APODO } from '#shared/sesion'
 import { cortar } from '#shared/textos'
 import { useTextosMovil } from '../useTextosMovil'
+
+/** Quién vas a ser: lo único que se mira al entrar. */
+const Pegatina = ({ avatar, children }: { avatar: string; children: ReactNode }) => (
+  <div className="burbuja bg-limon px-4 pt-3 pb-4 text-center">
+    <p className="emoji text-[7.5rem] baja:text-[4.5rem]" aria-hidden="true">
+      {avatar}
+    </p>
+    {children}
+  </div>
+)
 
 interface Props {
   ref: Ref<HTMLInputElement>
@@ -15,36 +25,31 @@ interface Props {
 export function CampoApodo({ ref, avatar, valor, error, enterKeyHint, onCambio }: Props) {
   const t = useTextosMovil().entrada
   return (
-    <div>
-      <label htmlFor="apodo" className="titular mb-2.5 block text-lg">
+    <Pegatina avatar={avatar}>
+      <label htmlFor="apodo" className="titular my-2 block text-xl">
         {t.tuApodo}
       </label>
-      <div className="flex items-center gap-3">
-        <span className="emoji text-[2.5rem]" aria-hidden="true">
-          {avatar}
-        </span>
-        <input
-          ref={ref}
-          id="apodo"
-          className="campo min-w-0 flex-1"
-          maxLength={MAX_APODO}
-          autoComplete="nickname"
-          autoCapitalize="words"
-          enterKeyHint={enterKeyHint}
-          placeholder={t.apodoPlaceholder}
-          aria-invalid={error !== ''}
-          aria-describedby="apodo-aviso apodo-ayuda"
-          value={valor}
-          onChange={e => onCambio(cortar(e.target.value, MAX_APODO))}
-        />
-      </div>
+      <input
+        ref={ref}
+        id="apodo"
+        className="campo text-center"
+        maxLength={MAX_APODO}
+        autoComplete="nickname"
+        autoCapitalize="words"
+        enterKeyHint={enterKeyHint}
+        placeholder={t.apodoPlaceholder}
+        aria-invalid={error !== ''}
+        aria-describedby="apodo-aviso apodo-ayuda"
+        value={valor}
+        onChange={e => onCambio(cortar(e.target.value, MAX_APODO))}
+      />
       <p id="apodo-aviso" role="alert" className="mt-2 font-semibold text-error empty:hidden">
         {error}
       </p>
-      <p id="apodo-ayuda" className="mt-2 text-sm text-tinta-suave">
+      <p id="apodo-ayuda" className="mt-2 text-sm">
         {t.apodoAyuda(valor.length, MAX_APODO)}
       </p>
-    </div>
+    </Pegatina>
   )
 }
 
@@ -52,14 +57,11 @@ export function CampoApodo({ ref, avatar, valor, error, enterKeyHint, onCambio }
 export function NombreDivertido({ avatar }: { avatar: string }) {
   const t = useTextosMovil().entrada
   return (
-    <div role="status" className="cristal-claro flex items-center gap-4 rounded-tarjeta p-4">
-      <span className="emoji text-[2.75rem]" aria-hidden="true">
-        {avatar}
-      </span>
-      <p>
-        <b className="titular block text-lg">{t.nombreDivertido}</b>
-        <span className="text-sm text-tinta-suave">{t.nombreDivertidoAyuda}</span>
+    <Pegatina avatar={avatar}>
+      <p role="status" className="mt-2">
+        <b className="titular block text-xl">{t.nombreDivertido}</b>
+        <span className="mt-1 block text-sm">{t.nombreDivertidoAyuda}</span>
       </p>
-    </div>
+    </Pegatina>
   )
 }

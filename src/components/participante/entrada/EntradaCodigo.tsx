@@ -67,7 +67,7 @@ export function EntradaCodigo({
             ref={campo}
             id="codigo-vupa"
             name="codigo"
-            className="campo mt-5 min-h-20 px-2 text-center font-bold text-[2.5rem] tabular-nums tracking-[0.12em]"
+            className="campo campo-codigo mt-5"
             inputMode="numeric"
             pattern="[0-9]*"
             autoComplete="off"
@@ -84,10 +84,15 @@ export function EntradaCodigo({
               setError('')
             }}
           />
-          <p id="codigo-error" role="alert" className="mt-3 font-semibold text-error empty:hidden">
+          {/* Con su sitio guardado: que nada se mueva al equivocarse */}
+          <p
+            id="codigo-error"
+            role="alert"
+            className="flex min-h-14 items-center justify-center text-balance py-1 font-semibold text-error leading-snug"
+          >
             {error}
           </p>
-          <Boton tamano="lg" className="mt-5 w-full" cargando={enviando}>
+          <Boton tamano="lg" className="w-full" cargando={enviando}>
             {t.unirme}
           </Boton>
         </form>

@@ -3,7 +3,7 @@ import { type AcuseFallido, AVATARES, type InfoSesion, MAX_APODO } from '#shared
 import { cortar, textoLimpio } from '#shared/textos'
 import { Boton } from '@/components/ui/Boton'
 import { Logo } from '@/components/ui/Logo'
-import { OpcionesAccesibilidad } from '../ajustes/OpcionesAccesibilidad'
+import { ComoPrefieresJugar } from '../ajustes/ComoPrefieresJugar'
 import { SelectorIdioma } from '../ajustes/SelectorIdioma'
 import { guardarBorradorEntrada, leerBorradorEntrada } from '../almacenParticipante'
 import type { AccionesParticipante } from '../conexion/partida'
@@ -130,10 +130,12 @@ export function FormularioEntrada({ info, unirse }: Props) {
   return (
     <form onSubmit={alEnviar} noValidate className="mx-auto flex w-full max-w-md grow flex-col">
       <main className="flex grow flex-col gap-7 p-5 pb-10">
-        <header className="text-center">
-          {logo ? <LogoSala className="mx-auto h-16 max-w-60" /> : <Logo />}
-          <p className="mt-5 text-tinta-suave">{t.entrada.vasAEntrar}</p>
-          <h1 className="titular text-2xl">{info.titulo}</h1>
+        <header className="flex items-center gap-3.5">
+          {logo ? <LogoSala className="h-12 max-w-28 shrink-0" /> : <Logo tamano="lg" soloSimbolo />}
+          <div className="min-w-0">
+            <p className="text-sm text-tinta-suave">{t.entrada.vasAEntrar}</p>
+            <h1 className="titular text-pretty text-lg">{info.titulo}</h1>
+          </div>
         </header>
         {bloqueada && (
           <p role="alert" className="rounded-tarjeta bg-limon p-4 font-semibold">
@@ -180,13 +182,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
               <SelectorEquipo equipos={equipos} valor={equipoId} onCambio={setEquipoId} />
             )}
             {!dosPasos && listaDatos}
-            <fieldset>
-              <legend className="titular mb-2.5 text-lg">
-                <span aria-hidden="true">Aa · </span>
-                {t.entrada.comoLoVes}
-              </legend>
-              <OpcionesAccesibilidad sinIdioma />
-            </fieldset>
+            <ComoPrefieresJugar />
           </>
         )}
       </main>

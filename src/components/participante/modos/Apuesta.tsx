@@ -84,14 +84,14 @@ function Apuesta({ maximo, apostar }: { maximo: number; apostar: PropsModo['acci
         // El último paso puede quedarse corto: el final del carril es todo.
         onChange={({ target: { valueAsNumber: x } }) => setCantidad(x + paso > maximo ? maximo : x)}
       />
-      <div className="flex flex-wrap gap-2 baja:gap-1.5">
+      <div className="flex flex-wrap gap-1.5">
         {rapidas.map(([texto, valor]) => (
           <button
             key={texto}
             type="button"
             aria-pressed={valor === cantidad}
             onClick={() => setCantidad(valor)}
-            className="min-h-12 min-w-12 flex-auto rounded-boton border-2 border-borde bg-papel px-2.5 font-display font-semibold text-lg aria-pressed:border-tinta aria-pressed:bg-limon baja:min-h-11 baja:min-w-11 baja:px-2 baja:text-base"
+            className="min-h-12 min-w-11 flex-auto rounded-boton border-2 border-borde bg-papel px-2 font-display font-semibold aria-pressed:border-tinta aria-pressed:bg-limon baja:min-h-11"
           >
             {texto}
           </button>

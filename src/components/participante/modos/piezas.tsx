@@ -31,7 +31,7 @@ export const TarjetaEstadoModo = ({ icono: Icono, avatar, color, titulo, texto }
     <div className={`disco-modo ${color}`} aria-hidden="true">
       {Icono ? <Icono strokeWidth={1.5} /> : <span className="emoji">{avatar}</span>}
     </div>
-    <div className="max-w-72">
+    <div className="max-w-72 tableta:max-w-lg">
       <h2 className="titular text-[2rem] baja:text-2xl">{titulo}</h2>
       <p className="mt-1.5 text-balance text-tinta-suave empty:hidden">{texto}</p>
     </div>

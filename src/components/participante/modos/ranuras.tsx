@@ -26,6 +26,8 @@ export interface RanurasModo {
   Final?: SoloVista
   /** El borde de la cabecera. */
   claseCabecera?: (vista: VistaParticipante) => string | null
+  /** Esta persona no podía responder a la pregunta: no hay resultado suyo que contar. */
+  soloMiraba?: (vista: VistaParticipante) => boolean
   /** Cuándo se le acaba el turno a esta persona, si lo tiene: mientras, no se ve otro reloj. */
   finTurno?: (vista: VistaParticipante) => number | null
 }
@@ -55,6 +57,10 @@ export const RANURAS_MODO: Record<IdModo, RanurasModo> = {
     Resultados: VistaSupervivencia,
     Marcador: VistaSupervivencia,
     Final: FinalSupervivencia,
+    soloMiraba(vista) {
+      const caida = juegoDe(vista, 'supervivencia')?.eliminados.find(e => e.participanteId === vista.yo.id)
+      return caida !== undefined && caida.indice < vista.indice
+    },
   },
   tira_afloja: {
     Resultados: VistaTiraAfloja,

@@ -20,16 +20,7 @@ export function BarraReacciones({ reaccionar }: { reaccionar: (id: IdReaccion) =
     reloj.current = setTimeout(() => setBloqueada(false), PAUSA_MS)
   }
   return (
-    <div className="relative">
-      {ultima && bloqueada && (
-        <span
-          key={ultima.vez}
-          aria-hidden="true"
-          className="reaccion-al-vuelo pointer-events-none absolute inset-x-0 -top-8 text-center emoji text-4xl"
-        >
-          {REACCIONES[ultima.id]}
-        </span>
-      )}
+    <div>
       {/* biome-ignore lint/a11y/useSemanticElements: son botones, no campos de un formulario */}
       <div
         role="group"
@@ -43,9 +34,20 @@ export function BarraReacciones({ reaccionar }: { reaccionar: (id: IdReaccion) =
             aria-label={t.reacciones.nombres[id]}
             aria-disabled={bloqueada}
             onClick={() => tocar(id)}
-            className={`size-12 rounded-full bg-papel emoji text-2xl shadow-pop-sm ring-1 ring-tinta/12 transition-opacity active:translate-y-0.5 active:shadow-none ${bloqueada ? 'opacity-60' : ''}`}
+            className="emoji relative size-12 rounded-full bg-papel text-2xl shadow-pop-sm ring-1 ring-tinta/12 active:translate-y-0.5 active:shadow-none"
           >
-            {REACCIONES[id]}
+            <span className={`block transition-opacity ${bloqueada ? 'opacity-50' : ''}`}>
+              {REACCIONES[id]}
+            </span>
+            {bloqueada && ultima?.id === id && (
+              <span
+                key={ultima.vez}
+                aria-hidden="true"
+                className="reaccion-al-vuelo pointer-events-none absolute inset-0 grid place-items-center text-4xl"
+              >
+                {REACCIONES[id]}
+              </span>
+            )}
           </button>
         ))}
       </div>

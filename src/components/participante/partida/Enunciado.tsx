@@ -12,13 +12,13 @@ interface PropsTitulo {
   /** Hay otra cosa que mirar. */
   menor?: boolean
 }
-/** El reloj flota: una pregunta larga sigue por debajo de él. */
+/** El reloj flota: en un móvil, una pregunta larga sigue por debajo de él. */
 export const TituloPregunta = ({ titulo, reloj, menor }: PropsTitulo) => (
-  <div className="flow-root">
-    <div className="float-right mb-1 ml-4 flex">{reloj}</div>
+  <div className="flow-root tableta:flex tableta:flex-row-reverse tableta:items-start tableta:justify-between tableta:gap-6">
+    <div className="float-right mb-1 ml-4 flex tableta:m-0 tableta:shrink-0">{reloj}</div>
     {titulo && (
       <h1
-        className={`titular ${menor ? 'text-base text-tinta-suave' : titulo.length > 90 ? 'text-pretty text-xl' : 'text-2xl'}`}
+        className={`titular ${menor ? 'text-base text-tinta-suave' : titulo.length > 90 ? 'text-pretty text-xl tableta:text-2xl' : 'text-2xl tableta:text-4xl'}`}
       >
         {titulo}
       </h1>

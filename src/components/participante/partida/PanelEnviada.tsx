@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { tienePuntos } from '#shared/diapositivas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { leerConfianza } from '../almacenParticipante'
-import { EscenaMascota } from '../piezas/MascotaPartida'
+import { Escena, MascotaPartida } from '../piezas/MascotaPartida'
 import { type TextosParticipante, useTextosMovil } from '../useTextosMovil'
 import { ComodinActivo } from './comodines'
 
@@ -37,14 +37,18 @@ export function PanelEnviada({ d, vista, reloj }: Props) {
       aria-live="polite"
       className="m-auto flex animate-entrar flex-col items-center gap-5 text-center"
     >
-      <EscenaMascota
+      <Escena
         silueta="nube"
         color="text-menta-claro"
-        expresion="pensando"
-        tamano={112}
         pro={vista.ambiente === 'pro'}
-        insignia={<Check className="size-[1em]" strokeWidth={3} />}
-      />
+        insignia={
+          <span className="redondo size-10 border-[2.5px] border-tinta bg-papel">
+            <Check className="size-5.5" strokeWidth={3} />
+          </span>
+        }
+      >
+        <MascotaPartida expresion="pensando" tamano={112} />
+      </Escena>
       <div className="mt-1">
         <h1 className="titular text-[2rem]">{tituloEnviada(d, vista, t)}</h1>
         <p className="mx-auto mt-2 max-w-68 text-balance text-lg text-tinta-suave">

@@ -74,7 +74,9 @@ function FilaResultado({ opcion, indice, veces, total, correcta, elegida }: Prop
   return (
     <li
       data-ficha={indice % 6}
-      className={`grid grid-cols-[2.75rem_1fr_auto] items-center gap-x-2.5 gap-y-1 py-0.5 font-semibold text-sm ${apagada ? 'text-tinta-suave' : ''}`}
+      className={`grid grid-cols-[2.75rem_1fr_auto] items-center gap-x-2.5 gap-y-1 py-0.5 font-semibold ${
+        apagada ? 'text-sm text-tinta-suave' : correcta ? 'text-lg leading-snug' : 'text-sm'
+      }`}
     >
       <span className="flex items-center gap-1">
         <FormaFicha

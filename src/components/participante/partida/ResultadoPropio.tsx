@@ -22,17 +22,12 @@ export function ResultadoPropio({ vista, sobreJuego }: Props) {
   const conPuntos = d !== null && tienePuntos(d)
   const animo = (frases: string[]) => frases[Math.max(0, vista.indice) % frases.length] ?? ''
   const noSumas = pro ? t.resultados.noSumasPro : t.resultados.noSumas
-  const Fallo = sobreJuego ? FalloSobreJuego : FalloSolo
 
   if (conPuntos && !vista.miRespuesta && !miResultado?.correcta)
     return (
       <Fallo
         icono={
-          <AlarmClock
-            className={`shrink-0 text-tinta-suave ${sobreJuego ? 'size-12' : 'size-16'}`}
-            strokeWidth={1.5}
-            aria-hidden="true"
-          />
+          <AlarmClock className="size-12 shrink-0 text-tinta-suave" strokeWidth={1.5} aria-hidden="true" />
         }
         titulo={t.resultados.noRespondiste}
         texto={noSumas}
@@ -51,7 +46,7 @@ export function ResultadoPropio({ vista, sobreJuego }: Props) {
   if (!miResultado.correcta)
     return (
       <Fallo
-        icono={<MascotaPartida expresion="sorpresa" pro={pro} tamano={sobreJuego ? 80 : 104} />}
+        icono={<MascotaPartida expresion="sorpresa" pro={pro} tamano={80} />}
         titulo={animo(pro ? t.resultados.animosFalloPro : t.resultados.animosFallo)}
         texto={
           // En algún modo también puntúa quien se queda cerca
@@ -98,17 +93,9 @@ interface PropsFallo {
   texto: ReactNode
   children?: ReactNode
 }
-const FalloSolo = ({ icono, titulo, texto, children }: PropsFallo) => (
-  <div className="cristal-claro flex animate-entrar flex-col items-center gap-3 rounded-burbuja px-4 py-6 text-center">
-    {icono}
-    <h1 className="titular text-[2rem]">{titulo}</h1>
-    <p className="text-balance text-tinta-suave">{texto}</p>
-    {children}
-  </div>
-)
-/** Dos líneas y nada más: lo que se mira es cómo ha quedado el juego. */
-const FalloSobreJuego = ({ icono, titulo, texto, children }: PropsFallo) => (
-  <div className="flex items-center gap-4">
+/** Dos líneas y nada más: lo que se mira viene debajo. */
+const Fallo = ({ icono, titulo, texto, children }: PropsFallo) => (
+  <div className="flex animate-entrar items-center gap-4">
     {icono}
     <div className="flex flex-col items-start gap-1">
       <h1 className="titular text-2xl">{titulo}</h1>

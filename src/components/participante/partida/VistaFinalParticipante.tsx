@@ -8,10 +8,11 @@ import { MiPuesto } from '../piezas/MiPuesto'
 import { useTextosMovil } from '../useTextosMovil'
 import { ListaInsignias } from './insignias'
 
+/** Los colores de la pantalla grande. */
 const BLOQUES: Record<number, string> = {
-  1: 'h-28 bg-limon',
-  2: 'h-20 bg-papel',
-  3: 'h-14 bg-mango text-papel',
+  1: 'h-28 bg-limon baja:h-22',
+  2: 'h-20 bg-cielo-claro baja:h-16',
+  3: 'h-14 bg-chicle-claro baja:h-12',
 }
 
 export function VistaFinalParticipante({ vista }: { vista: VistaParticipante }) {
@@ -27,8 +28,11 @@ export function VistaFinalParticipante({ vista }: { vista: VistaParticipante }) 
         gracias: fase === 'cerrada' ? t.final.graciasCerrada : t.final.graciasPodio,
       }
   return (
-    <section aria-live="polite" className="m-auto flex w-full flex-col items-center gap-5 text-center">
-      <MascotaPartida expresion="celebrando" pro={pro} tamano={112} className="-mb-4" />
+    <section
+      aria-live="polite"
+      className="m-auto flex w-full flex-col items-center gap-5 text-center baja:gap-3"
+    >
+      <MascotaPartida expresion="celebrando" pro={pro} tamano={112} className="-mb-4 baja:hidden" />
       <h1 className="titular text-[2rem]">{enPodio ? frases.podio : frases.fin}</h1>
       {podio && podio.length > 0 && <Podio podio={podio} pro={pro} />}
       <div
@@ -66,7 +70,9 @@ function Podio({ podio, pro }: { podio: EntradaMarcador[]; pro: boolean }) {
             )}
             <p className="titular truncate text-sm leading-relaxed">{p.apodo}</p>
             <div
-              className={`cifra grid place-items-center rounded-t-boton border-[2.5px] border-tinta text-[2rem] ${BLOQUES[p.posicion] ?? 'h-12'}`}
+              className={`cifra grid place-items-center rounded-t-boton border-[2.5px] border-tinta text-[2rem] ${BLOQUES[p.posicion] ?? 'h-12'} ${
+                pro && p.posicion > 1 ? 'bg-noche-alta text-crema' : ''
+              }`}
             >
               {p.posicion}
             </div>

@@ -47,7 +47,7 @@ export function VistaResultados(props: PropsModo) {
         {d && <p className="text-balance font-semibold">{d.titulo}</p>}
       </PanelEspera>
     )
-  const { Resultados } = ranurasDe(vista)
+  const { Resultados, soloMiraba } = ranurasDe(vista)
   // La votación y el podio de dibujos llenan la pantalla ellos solos.
   const soloModo = juegoDe(vista, 'dibuja_vota') && resultados?.tipo === 'dibujos'
   const seDibuja = d && resultados && cabeEnMovil(resultados)
@@ -55,7 +55,7 @@ export function VistaResultados(props: PropsModo) {
     <section aria-live="polite" className="flex grow flex-col justify-center gap-5">
       {Resultados && !soloModo ? (
         <div className="burbuja pieza-juego animate-entrar">
-          <ResultadoPropio vista={vista} sobreJuego />
+          {!soloMiraba?.(vista) && <ResultadoPropio vista={vista} sobreJuego />}
           <Resultados {...props} />
         </div>
       ) : (

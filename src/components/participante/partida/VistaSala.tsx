@@ -1,6 +1,5 @@
-import { Check } from 'lucide-react'
 import type { VistaParticipante } from '#shared/vistas'
-import { EscenaMascota } from '../piezas/MascotaPartida'
+import { Escena, MascotaPartida } from '../piezas/MascotaPartida'
 import { useTextosMovil } from '../useTextosMovil'
 
 /** Dentro, y todavía sin empezar. */
@@ -10,14 +9,14 @@ export function VistaSala({ vista }: { vista: VistaParticipante }) {
   const pro = vista.ambiente === 'pro'
   return (
     <section aria-live="polite" className="m-auto flex flex-col items-center text-center">
-      <EscenaMascota
+      <Escena
         silueta="flor"
         color="text-limon"
-        expresion="feliz"
-        tamano={128}
         pro={pro}
-        insignia={pro ? <Check className="size-[1em]" strokeWidth={3} /> : yo.avatar}
-      />
+        insignia={<MascotaPartida expresion="feliz" tamano={80} className="-mr-6 -mb-5" />}
+      >
+        <span className="emoji block text-[8.5rem]">{yo.avatar}</span>
+      </Escena>
       <h1 className="titular mt-5 text-[2.5rem]">{t.sala.dentro}</h1>
       <p className="titular mt-1 text-2xl">
         {vista.modoSeguro ? (

@@ -7,6 +7,9 @@ import { FichaImagen } from './FichaImagen'
 import { FichaNumerada } from './FichaNumerada'
 import { useEnvioAutomatico } from './useEnvioAutomatico'
 
+/** Las letras que caben en un naipe de tableta. */
+const MAX_CORTA = 14
+
 export function RespuestaEleccion({
   d,
   enviar,
@@ -21,6 +24,7 @@ export function RespuestaEleccion({
   const elegidas = tocadas.filter(id => !quitadas.includes(id))
   const listo = elegidas.length > 0
   const conImagen = d.opciones.some(o => o.imagen)
+  const cortas = d.opciones.length <= 4 && d.opciones.every(o => o.texto.length <= MAX_CORTA)
   const enviarUna = listo ? t.generico.enviar : t.datos.elige
   const enviarElegidas = () => enviar({ tipo: d.tipo, opciones: elegidas })
   useEnvioAutomatico(cierre, listo && !enviando, enviarElegidas)
@@ -69,8 +73,8 @@ export function RespuestaEleccion({
         aria-describedby={ayuda}
         className={
           conImagen
-            ? 'grid grid-cols-2 gap-4 px-1'
-            : `grid grow auto-rows-fr px-2 py-1 ${d.opciones.length > 4 ? 'gap-3' : 'gap-4 baja:gap-3'}`
+            ? 'grid grid-cols-2 gap-4'
+            : `opciones-movil ${d.opciones.length > 4 ? 'gap-3' : 'baja:gap-3'} ${cortas ? 'cortas' : ''}`
         }
       >
         {d.opciones.map(ficha)}

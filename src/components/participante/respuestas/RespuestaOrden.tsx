@@ -3,6 +3,7 @@ import { type PointerEvent, useRef, useState } from 'react'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
+import { useDeslizar } from './useDeslizar'
 import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** La lista con el elemento de `desde` puesto en `hasta`. */
@@ -29,6 +30,7 @@ export function RespuestaOrden({ d, enviar, enviando, cierre }: EntradaRespuesta
   const [anuncio, setAnuncio] = useState('')
   const [movido, setMovido] = useState(false)
   const lista = useRef<HTMLOListElement>(null)
+  useDeslizar(lista, orden)
   const enviarOrden = () => enviar({ tipo: d.tipo, orden: orden.map(x => x.id) })
   useEnvioAutomatico(cierre, movido && !enviando, enviarOrden)
 
@@ -48,13 +50,15 @@ export function RespuestaOrden({ d, enviar, enviando, cierre }: EntradaRespuesta
   const alArrastrar = (e: PointerEvent) => {
     const sitio = orden.findIndex(x => x.id === arrastrado)
     if (sitio < 0) return
+    // Donde van a quedar, no por donde pasan mientras se deslizan
+    const dedo = e.clientY - (lista.current?.getBoundingClientRect().top ?? 0)
     const mitad = (i: number) => {
-      const fila = lista.current?.children[i]?.getBoundingClientRect()
-      return fila && fila.top + fila.height / 2
+      const fila = lista.current?.children[i] as HTMLElement | undefined
+      return fila && fila.offsetTop + fila.offsetHeight / 2
     }
     const [arriba, abajo] = [mitad(sitio - 1), mitad(sitio + 1)]
-    if (arriba !== undefined && e.clientY < arriba) llevar(sitio, sitio - 1)
-    else if (abajo !== undefined && e.clientY > abajo) llevar(sitio, sitio + 1)
+    if (arriba !== undefined && dedo < arriba) llevar(sitio, sitio - 1)
+    else if (abajo !== undefined && dedo > abajo) llevar(sitio, sitio + 1)
   }
   const alSoltar = () => {
     const sitio = orden.findIndex(x => x.id === arrastrado)
@@ -72,7 +76,7 @@ export function RespuestaOrden({ d, enviar, enviando, cierre }: EntradaRespuesta
       <ol
         ref={lista}
         aria-label={t.respuestas.ordenActual}
-        className="flex flex-col gap-3"
+        className="relative flex flex-col gap-3"
         onPointerMove={alArrastrar}
         onPointerUp={alSoltar}
         onPointerCancel={alSoltar}

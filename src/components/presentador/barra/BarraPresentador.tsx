@@ -14,6 +14,7 @@ import {
 import type { MouseEvent } from 'react'
 import type { Fase } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
+import { colaDeVista } from '@/components/comun/moderacion'
 import { useTeclas } from '@/components/escenario/useTeclas'
 import type { CambiarPreferencia, Preferencias } from '../proyeccion/preferencias'
 import type { useMomento } from '../proyeccion/useMomento'
@@ -24,7 +25,6 @@ import { useMandos } from '../sala/useMandos'
 import { AjustesBarra } from './AjustesBarra'
 import { BotonBarra } from './BotonBarra'
 import { PanelesBarra } from './PanelesBarra'
-import { porModerar } from './PanelModeracion'
 import type { PanelBarra } from './panel'
 import { useAsomada } from './useAsomada'
 import { usePantallaCompleta } from './usePantallaCompleta'
@@ -66,7 +66,7 @@ export function BarraPresentador({
   const siguiente = paso && { ...paso, dar: (clic?: MouseEvent) => momento.gastar() || paso.dar(clic) }
   const alternarSonido = () => onPreferencias('silencio', !preferencias.silencio)
   const terminar = fase === 'cerrada' ? undefined : () => onPanel('terminar')
-  const pendientes = porModerar(vista).length
+  const pendientes = colaDeVista(vista).length
   const { modoSeguro, preguntasAbiertas } = presentacion.ajustes
   const seModera = pendientes > 0 || modoSeguro || preguntasAbiertas || d?.tipo === 'preguntas'
   /** En la sala está arriba, y a tu ritmo solo se puede terminar. */

@@ -1,7 +1,6 @@
 import { Check, Eye, EyeOff, type LucideIcon, MessageCircleReply, Star, X } from 'lucide-react'
 import type { EstadoPregunta } from '#shared/sesion'
-import type { VistaPresentador } from '#shared/vistas'
-import { colaModeracion, type ElementoModeracion } from '@/components/comun/moderacion'
+import { colaDeVista, type ElementoModeracion } from '@/components/comun/moderacion'
 import { contar } from '@/components/resultados/cifras'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { useDecision } from '../sala/useDecision'
@@ -9,9 +8,6 @@ import { BotonBarra } from './BotonBarra'
 import type { PropsPanel } from './panel'
 
 type Props = Pick<PropsPanel, 'vista' | 'enviar'>
-
-export const porModerar = ({ resultados, preguntas, diapositiva }: VistaPresentador) =>
-  colaModeracion(resultados, preguntas, diapositiva)
 
 /** Lo que espera el visto bueno de quien presenta y las preguntas de la sala. */
 export const PanelModeracion = ({ vista, enviar, abierto, onCerrar }: PropsPanel) => (
@@ -22,7 +18,7 @@ export const PanelModeracion = ({ vista, enviar, abierto, onCerrar }: PropsPanel
 )
 
 function ColaModeracion({ vista, enviar }: Props) {
-  const cola = porModerar(vista)
+  const cola = colaDeVista(vista)
   const { validarFoto, moderarTexto } = useDecision(vista, enviar)
   const decidir = ({ id, foto }: ElementoModeracion, aprobar: boolean) =>
     foto ? validarFoto(id, aprobar) : moderarTexto(id, aprobar)

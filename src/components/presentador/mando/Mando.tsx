@@ -3,11 +3,12 @@ import { useState } from 'react'
 import { nombreDiapositiva } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
+import { colaDeVista } from '@/components/comun/moderacion'
 import { ClasificacionBusqueda } from '@/components/resultados/caza/ClasificacionBusqueda'
 import { NotasPorZona } from '@/components/resultados/pizarra/NotasPorZona'
 import { ControlesRespuestas } from '../barra/AjustesBarra'
 import { BotonBarra } from '../barra/BotonBarra'
-import { PanelModeracion, porModerar } from '../barra/PanelModeracion'
+import { PanelModeracion } from '../barra/PanelModeracion'
 import { Preguntas } from '../barra/Preguntas'
 import type { PanelBarra } from '../barra/panel'
 import { GANADOR_MS, useMomento } from '../proyeccion/useMomento'
@@ -32,7 +33,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
   const { fase, indice, presentacion, diapositiva: d, resultados } = vista
   const { siguiente, anterior, revelar } = useMandos(vista, enviar, setPanel)
   const despues = presentacion.diapositivas[indice + 1]
-  const pendientes = porModerar(vista).length
+  const pendientes = colaDeVista(vista).length
   const hayPreguntas = vista.preguntas.length > 0
   const marca = marcaEfectivaDe(presentacion)
   const descansa = useMomento(vista, false, GANADOR_MS).que !== null

@@ -1,6 +1,7 @@
 import { Check } from 'lucide-react'
 import type { CSSProperties } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
+import { colaDeVista } from '@/components/comun/moderacion'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { contar } from '@/components/resultados/cifras'
 import type { PanelBarra } from '../barra/panel'
@@ -44,6 +45,7 @@ const PROPORCION = 1.6
 /** Cada persona va por donde va: su ficha se llena de izquierda a derecha y, cuando acaba, se enciende. */
 export function PantallaRitmo({ vista, recibidoEn, onPanel }: Props) {
   const { presentacion, participantes, progreso = [] } = vista
+  const esperan = colaDeVista(vista).length
   const total = presentacion.diapositivas.length
   const porId = new Map(progreso.map(p => [p.participanteId, p]))
   const acabados = progreso.filter(p => p.terminado).length
@@ -63,6 +65,11 @@ export function PantallaRitmo({ vista, recibidoEn, onPanel }: Props) {
             <b>{acabados}</b> de {n} {acabados === 1 ? 'ha terminado' : 'han terminado'}
           </p>
           <Plazo vista={vista} recibidoEn={recibidoEn} />
+          {esperan > 0 && (
+            <button type="button" onClick={() => onPanel('moderacion')}>
+              <b>{esperan}</b> por aprobar
+            </button>
+          )}
         </div>
         <ul
           aria-label="Por dónde va cada persona"
