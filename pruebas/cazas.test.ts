@@ -118,7 +118,7 @@ test.each([
     const { pathname, search } = new URL(presenta.vista.urlMando)
     await mando.goto(sitio.servidor.base + pathname + search)
     // En directo está a la vista; a tu ritmo puede ser de cualquier diapositiva, y va en la cola.
-    if (modo === 'a_tu_ritmo') await boton(mando, 'Moderación').click()
+    if (modo === 'a_tu_ritmo') await boton(mando, 'Moderar').click()
     await boton(mando, /^(Validar|Aprobar)/).click()
     await paz.getByText('✔ ¡Cazada! +100').waitFor()
     await mando.close()

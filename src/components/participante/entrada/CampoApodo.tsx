@@ -46,7 +46,7 @@ export function CampoApodo({ ref, avatar, valor, error, enterKeyHint, onCambio }
       <p id="apodo-aviso" role="alert" className="mt-2 font-semibold text-error empty:hidden">
         {error}
       </p>
-      <p id="apodo-ayuda" className="mt-2 text-sm">
+      <p id="apodo-ayuda" className="mt-2 text-balance text-sm">
         {t.apodoAyuda(valor.length, MAX_APODO)}
       </p>
     </Pegatina>

@@ -129,7 +129,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
   )
   return (
     <form onSubmit={alEnviar} noValidate className="mx-auto flex w-full max-w-md grow flex-col">
-      <main className="flex grow flex-col gap-7 p-5 pb-10">
+      <main className="flex grow flex-col gap-7 p-5 pb-10 baja:gap-4">
         <header className="flex items-center gap-3.5">
           {logo ? <LogoSala className="h-12 max-w-28 shrink-0" /> : <Logo tamano="lg" soloSimbolo />}
           <div className="min-w-0">

@@ -53,7 +53,7 @@ function Votacion({ dibujos, mio, votar }: PropsDibujos & { votar: PropsModo['ac
   return (
     <>
       <div className="text-center">
-        <h2 className="titular text-xl">
+        <h2 className="titular text-[1.75rem]">
           <IconoEnLinea icono={Vote} />
           {t.modos.votaFavorito}
         </h2>

@@ -12,10 +12,12 @@ interface Props {
   vista: VistaParticipante
   /** Es la parte de arriba de una pieza que sigue con el modo de juego. */
   sobreJuego?: boolean
+  /** Lo que hay que hacer o mirar viene debajo. */
+  menor?: boolean
 }
 
 /** Cómo me ha ido; sin puntos en juego, una invitación a mirar lo que dice la sala. */
-export function ResultadoPropio({ vista, sobreJuego }: Props) {
+export function ResultadoPropio({ vista, sobreJuego, menor }: Props) {
   const t = useTextosMovil()
   const { diapositiva: d, miResultado } = vista
   const pro = vista.ambiente === 'pro'
@@ -36,8 +38,8 @@ export function ResultadoPropio({ vista, sobreJuego }: Props) {
   if (!miResultado)
     return (
       <div className={sobreJuego ? '' : 'text-center'}>
-        <h1 className="titular text-2xl">{d?.titulo || t.resultados.titulo}</h1>
-        <p className="mt-2 text-lg text-tinta-suave">
+        <h1 className={`titular ${menor ? 'text-base' : 'text-2xl'}`}>{d?.titulo || t.resultados.titulo}</h1>
+        <p className={`text-tinta-suave ${menor ? 'text-sm' : 'mt-2 text-lg'}`}>
           {d?.tipo === 'dibujo' ? t.resultados.miraDibujos : t.resultados.opinaSala}
         </p>
       </div>

@@ -49,7 +49,7 @@ export function VistaResultados(props: PropsModo) {
     )
   const { Resultados, soloMiraba } = ranurasDe(vista)
   // La votación y el podio de dibujos llenan la pantalla ellos solos.
-  const soloModo = juegoDe(vista, 'dibuja_vota') && resultados?.tipo === 'dibujos'
+  const soloModo = juegoDe(vista, 'dibuja_vota') !== null && resultados?.tipo === 'dibujos'
   const seDibuja = d && resultados && cabeEnMovil(resultados)
   return (
     <section aria-live="polite" className="flex grow flex-col justify-center gap-5">
@@ -60,7 +60,7 @@ export function VistaResultados(props: PropsModo) {
         </div>
       ) : (
         <>
-          <ResultadoPropio vista={vista} />
+          <ResultadoPropio vista={vista} menor={soloModo} />
           {Resultados && <Resultados {...props} />}
         </>
       )}
