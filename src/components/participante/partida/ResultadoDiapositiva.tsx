@@ -76,7 +76,7 @@ function Textos({ r }: Props<'textos'>) {
         .sort((a, b) => b.veces - a.veces)
         .slice(0, MAX_TEXTOS)
         .map(({ texto, veces, correcta }) => (
-          <li key={texto} className="flex items-center gap-2 font-semibold">
+          <li key={texto} className={`flex items-center gap-2 font-semibold ${correcta ? 'text-xl' : ''}`}>
             <span className="min-w-0 wrap-anywhere">{texto}</span>
             {correcta && (
               <span

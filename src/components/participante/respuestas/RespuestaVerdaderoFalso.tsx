@@ -29,7 +29,7 @@ export function RespuestaVerdaderoFalso({
       <div
         role="group"
         aria-label={t.respuestas.eligeVF}
-        className="verdadero-falso opciones-movil cortas auto-rows-[minmax(5rem,1fr)]"
+        className="verdadero-falso opciones-movil auto-rows-[minmax(5rem,1fr)]"
       >
         {LADOS.map(({ valor, clave, indice }) => (
           <FichaNumerada
