@@ -1,14 +1,10 @@
 import { EyeOff } from 'lucide-react'
 import { contar } from '@/components/resultados/cifras'
+import type { Asistencia } from './Asientos'
 import './paneles.css'
 
-interface Props {
-  respondidas: number
-  participantes: number
-}
-
 /** En lugar de los resultados que quien presenta ha tapado. */
-export const AvisoResultadosOcultos = ({ respondidas, participantes }: Props) => (
+export const AvisoResultadosOcultos = ({ respondidas = 0, participantes = 0 }: Partial<Asistencia>) => (
   <div className="resultados-ocultos">
     <EyeOff className="size-16" strokeWidth={1.75} aria-hidden="true" />
     <p className="text-proyector-titulo-m titulo-proyectado">Resultados ocultos</p>

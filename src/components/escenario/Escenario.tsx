@@ -12,6 +12,7 @@ import { AvisoErrorComun } from '@/components/resultados/AvisoErrorComun'
 import { type Comparacion, ComparacionAntesAhora } from '@/components/resultados/ComparacionAntesAhora'
 import type { AccionesPizarra } from '@/components/resultados/pizarra/usePizarra'
 import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
+import type { Asistencia } from './Asientos'
 import { AvisoResultadosOcultos } from './AvisoResultadosOcultos'
 import { BusquedaEscenario } from './actividades/BusquedaEscenario'
 import { CazaFotosEscenario } from './actividades/CazaFotosEscenario'
@@ -34,8 +35,9 @@ interface Props {
   fase: FaseEscenario
   preguntas?: PreguntaPublico[]
   comparacion?: Comparacion | null
-  /** Con ella, quien presenta ha tapado los resultados. */
-  oculto?: { respondidas: number; participantes: number }
+  asistencia?: Asistencia
+  /** Quien presenta ha tapado los resultados. */
+  oculto?: boolean
   /** Con ellas, las notas de una pizarra se arrastran y se agrupan. */
   accionesPizarra?: AccionesPizarra
   accionesFoto?: AccionesFoto
@@ -90,13 +92,18 @@ const errorComunResultados = (r: Resultados | null): ErrorComun | undefined =>
 
 /** Lo que va bajo el título: una actividad, las respuestas por elegir o lo que ha salido. */
 function Cuerpo({ diapositiva: d, oculto, ...p }: Props) {
-  const { resultados, fase, edicion, comparacion } = p
-  if (oculto) return <AvisoResultadosOcultos {...oculto} />
+  const { resultados, fase, edicion, comparacion, asistencia } = p
+  if (oculto) return <AvisoResultadosOcultos {...asistencia} />
   const Vista = (VISTAS as Partial<Record<TipoDiapositiva, ComponentType<PropsVista>>>)[d.tipo]
   if (Vista) return <Vista d={d} {...p} />
   if (!conResultados(d, fase))
     return (
-      <OpcionesEscenario d={d} resultados={resultados} edicion={fase === 'previa' ? edicion : undefined} />
+      <OpcionesEscenario
+        d={d}
+        resultados={resultados}
+        asistencia={fase === 'pregunta' ? asistencia : undefined}
+        edicion={fase === 'previa' ? edicion : undefined}
+      />
     )
   if (fase === 'resultados' && comparacion)
     return <ComparacionAntesAhora diapositiva={d} comparacion={comparacion} />

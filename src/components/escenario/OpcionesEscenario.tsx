@@ -9,6 +9,7 @@ import { PinesResultados } from '@/components/resultados/PinesResultados'
 import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { IconoVivo } from '@/components/ui/IconoTipo'
+import { Asientos, type Asistencia } from './Asientos'
 import type { EdicionEscenario } from './edicion/edicion'
 import { IndicacionEscenario } from './IndicacionEscenario'
 import { barajar, claseOpciones, indicacionDe } from './opciones'
@@ -18,6 +19,8 @@ const EdicionOpciones = lazy(() => import('./edicion/EdicionOpcionesEscenario'))
 export interface PropsOpciones<T extends TipoDiapositiva = TipoDiapositiva> {
   d: DiapositivaDe<T>
   resultados: Resultados | null
+  /** La sala que está respondiendo. */
+  asistencia?: Asistencia
 }
 
 /** Null: su vista es la misma de principio a fin. */
@@ -29,10 +32,13 @@ const OPCIONES = {
       <FichaRespuesta indice={0} texto="Falso" grande sinLetra />
     </div>
   ),
-  escribe: ({ d }) => (
-    <IndicacionEscenario grande icono={<Pencil />}>
-      Escribe tu respuesta en el móvil · hasta {d.maxCaracteres} letras
-    </IndicacionEscenario>
+  escribe: ({ d, asistencia }) => (
+    <>
+      <IndicacionEscenario grande={!asistencia} icono={<Pencil />}>
+        Escribe tu respuesta en el móvil · hasta {d.maxCaracteres} letras
+      </IndicacionEscenario>
+      {asistencia && <Asientos {...asistencia} signo="escribe" hueco={0.33} />}
+    </>
   ),
   ordenar: ({ d }) => <Filas entradas={barajar(d.elementos)} indicacion="Ponlos en orden desde tu móvil" />,
   deslizador: Deslizador,
@@ -93,10 +99,14 @@ function DesdeElMovil({ d, resultados }: PropsOpciones) {
   )
 }
 
-function Dibujo({ d, resultados }: PropsOpciones<'dibujo'>) {
+function Dibujo({ d, resultados, asistencia }: PropsOpciones<'dibujo'>) {
   return (
     <>
-      <p className="consigna" data-vacia={!d.consigna || undefined}>
+      <p
+        className="consigna"
+        data-larga={d.consigna.length > 40 || undefined}
+        data-vacia={!d.consigna || undefined}
+      >
         {d.consigna || '¿Qué hay que dibujar?'}
       </p>
       <IndicacionEscenario icono={<Pencil />}>
@@ -104,6 +114,7 @@ function Dibujo({ d, resultados }: PropsOpciones<'dibujo'>) {
         {resultados?.tipo === 'dibujos' &&
           ` · ${contar(resultados.dibujos.length, 'dibujo recibido', 'dibujos recibidos')}`}
       </IndicacionEscenario>
+      {asistencia && <Asientos {...asistencia} signo="dibujo" hueco={0.2} />}
     </>
   )
 }
@@ -151,7 +162,7 @@ const Filas = ({ entradas, indicacion }: { entradas: Opcion[]; indicacion: React
   </>
 )
 
-function Deslizador({ d }: PropsOpciones<'deslizador'>) {
+function Deslizador({ d, asistencia }: PropsOpciones<'deslizador'>) {
   const conUnidad = (v: number) => `${v}${d.unidad ? ` ${d.unidad}` : ''}`
   return (
     <>
@@ -161,6 +172,7 @@ function Deslizador({ d }: PropsOpciones<'deslizador'>) {
         <span>{conUnidad(d.max)}</span>
       </div>
       <IndicacionEscenario>Mueve el deslizador desde tu móvil</IndicacionEscenario>
+      {asistencia && <Asientos {...asistencia} signo="deslizador" hueco={0.2} />}
     </>
   )
 }

@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { ahora } from '#shared/ahora'
 import type { Palabra } from '#shared/resultados'
 import { colocarPalabras, hashPalabra, type Medir } from './colocar-palabras'
 import { colorFichaNube, type TemaResultado } from './tema'
@@ -76,6 +77,26 @@ function useVaiven(elementos: Map<string, HTMLElement>, escala: number) {
   }, [elementos, escala])
 }
 
+const REPOSO_MS = 2000
+
+/** Las palabras con que se coloca la nube: cambian cada dos segundos como mucho, o no habría quien las leyera. */
+function useReposo(orden: Palabra[]) {
+  const [puestas, poner] = useState(orden)
+  const desde = useRef(0)
+  const recolocar = useEffectEvent(() => {
+    desde.current = ahora()
+    poner(orden)
+  })
+  // Llegan en una lista nueva con cada vista: solo cuenta lo que dicen.
+  const clave = JSON.stringify(orden.map(p => [p.texto, p.veces]))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `clave` es `orden`
+  useEffect(() => {
+    const reloj = setTimeout(recolocar, Math.max(0, desde.current + REPOSO_MS - ahora()))
+    return () => clearTimeout(reloj)
+  }, [clave])
+  return puestas
+}
+
 const SIN_COLOCAR: ReturnType<typeof colocarPalabras> = { posiciones: new Map(), ocultas: 0 }
 
 /** La nube que se mueve. `orden`: las palabras, de más a menos repetidas. */
@@ -86,12 +107,10 @@ export function NubePalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResu
   const [elementos] = useState(() => new Map<string, HTMLElement>())
   useVaiven(elementos, escala)
 
-  // Las palabras llegan en una lista nueva con cada vista: solo cuenta lo que dicen.
-  const clave = JSON.stringify(orden.map(p => [p.texto, p.veces]))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `clave` es `orden`
+  const puestas = useReposo(orden)
   const { posiciones, ocultas } = useMemo(
-    () => (medir ? colocarPalabras(orden, (1000 * alto) / ancho, medir) : SIN_COLOCAR),
-    [clave, alto / ancho, medir],
+    () => (medir ? colocarPalabras(puestas, (1000 * alto) / ancho, medir) : SIN_COLOCAR),
+    [puestas, alto, ancho, medir],
   )
 
   return (

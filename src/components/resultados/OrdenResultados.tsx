@@ -38,7 +38,7 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
             key={e.id}
             data-ficha={e.ficha}
             data-acertada={(resuelto && puesto === i) || undefined}
-            style={{ '--salto': puesto - i, '--parte': e.puntos / masPuntos } as CSSProperties}
+            style={{ '--i': i, '--salto': puesto - i, '--parte': e.puntos / masPuntos } as CSSProperties}
           >
             <span className="orden-ficha">
               <b>{i + 1}</b>

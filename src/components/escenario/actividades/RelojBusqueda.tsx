@@ -28,7 +28,12 @@ export function RelojBusqueda({ reloj, tiempo, fase }: Props) {
       </Cifras>
     )
   const visible = fase === 'previa' ? (tiempo ?? 0) : quedan
-  if (visible === null) return <Cifras voz="Sin límite de tiempo">∞</Cifras>
+  if (visible === null)
+    return (
+      <Cifras voz="Sin límite de tiempo" estado="sin-limite">
+        ∞
+      </Cifras>
+    )
   const texto = formatoMinutos(visible)
   return (
     <Cifras voz={`Quedan ${texto}`} estado={quedan !== null && quedan <= 60 ? 'urgente' : undefined}>

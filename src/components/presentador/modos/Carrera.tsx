@@ -42,6 +42,7 @@ export function Carrera({ juego: { modo, avance, llegados }, vista }: PropsModo<
             <li
               className="peloton"
               aria-label={`${peloton.length} más`}
+              data-multitud={peloton.length >= 40 || undefined}
               style={
                 {
                   '--de-peloton': peloton.length < 40 ? '3cqw' : '2.1cqw',

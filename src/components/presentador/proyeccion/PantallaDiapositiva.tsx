@@ -45,7 +45,8 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
           fase={abierta ? 'pregunta' : 'resultados'}
           preguntas={vista.preguntas}
           comparacion={abierta ? null : vista.comparacion}
-          oculto={vista.resultadosOcultos ? { respondidas, participantes: dentro } : undefined}
+          asistencia={{ respondidas, participantes: dentro }}
+          oculto={vista.resultadosOcultos}
           accionesPizarra={accionesPizarra(vista, enviar)}
           accionesFoto={{
             validar: validarFoto,

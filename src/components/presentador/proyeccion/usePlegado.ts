@@ -25,11 +25,13 @@ export function usePlegado(abierta: boolean) {
       cuadro.style.setProperty('--sy', `${de.height / a.height}`)
     })
     // Medida antes de que empiece a moverse.
-    const buena = muro.querySelector('.opcion-acertada .ficha-resultado')
-    const caja = buena && cuadros[[...muro.querySelectorAll('.ficha-resultado')].indexOf(buena)]
-    if (!caja) return
+    const ficha = muro.querySelector('.opcion-acertada .ficha-resultado')
+    const buena = ficha ?? muro.querySelector('.pegatina-foco')
+    if (!buena) return
+    const caja =
+      cuadros[[...muro.querySelectorAll('.ficha-resultado')].indexOf(buena)] ?? buena.getBoundingClientRect()
     muro.style.setProperty('--luz-x', `${caja.x + caja.width / 2}px`)
     muro.style.setProperty('--luz-y', `${caja.y + caja.height / 2}px`)
-    muro.style.setProperty('--luz', getComputedStyle(buena).getPropertyValue('--ficha'))
+    muro.style.setProperty('--luz', getComputedStyle(buena).getPropertyValue(ficha ? '--ficha' : '--foco'))
   }, [abierta])
 }
