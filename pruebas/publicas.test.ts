@@ -1,0 +1,128 @@
+/** Las páginas de la web, como las usa quien aún no conoce Velmot. */
+import { mkdir, rm, writeFile } from 'node:fs/promises'
+import type { Page } from 'playwright-core'
+import { expect, onTestFinished, test } from 'vitest'
+import { problemasDeAcceso } from './navegador'
+import { ESCRITORIO, entrarEn, MOVIL } from './personas'
+import { arrancar } from './servidor'
+import { montarCon } from './sitio'
+
+const sitio = montarCon(arrancar)
+const entrar = entrarEn(sitio)
+
+async function visitar(ruta: string, viewport = ESCRITORIO) {
+  const contexto = await sitio.navegador.newContext({ baseURL: sitio.servidor.base, viewport })
+  onTestFinished(() => contexto.close())
+  const pagina = await contexto.newPage()
+  await pagina.goto(ruta)
+  return pagina
+}
+
+/** En el selector pequeño se lee «EN» y se oye «English», que es como se llama. */
+const REGLAS = { rules: { 'label-content-name-mismatch': { enabled: false } } }
+
+test.each(['/precios', '/ayuda', '/descarga', '/legal/cookies', '/no-existe'])(
+  '%s cabe en cualquier pantalla y no estorba a nadie',
+  async ruta => {
+    const pagina = await visitar(ruta)
+    for (const viewport of [MOVIL, { width: 820, height: 1180 }, ESCRITORIO]) {
+      await pagina.setViewportSize(viewport)
+      expect(await problemasDeAcceso(pagina, REGLAS)).toEqual([])
+      expect(await pagina.evaluate(() => document.documentElement.scrollWidth)).toBe(viewport.width)
+    }
+  },
+)
+
+/** De cada plan, su nombre, su precio y adónde lleva su botón. */
+const planes = async (pagina: Page) =>
+  Promise.all(
+    (await pagina.locator('article').all()).map(async tarjeta => {
+      const boton = tarjeta.getByRole('link')
+      const partes = [tarjeta.getByRole('heading'), tarjeta.locator('b'), boton]
+      const textos = await Promise.all(
+        partes.map(async parte => (await parte.innerText()).replace(/\s+/g, ' ')),
+      )
+      return [...textos, await boton.getAttribute('href')].join(' · ')
+    }),
+  )
+
+test('los precios cambian con la forma de pago, y los botones, con la cuenta', async () => {
+  const pagina = await visitar('/precios')
+  const EMPRESA = 'Empresa · A medida · Hablemos · mailto:hola@velmot.example?subject=Velmot%20Empresa'
+  expect(await planes(pagina)).toEqual([
+    'Gratis · 0 US$ · Empieza gratis · /registro',
+    'Pro Recomendado · 9,60 US$ · Elegir Pro · /registro?plan=pro',
+    'Equipo · 23,20 US$ · Elegir Equipo · /registro?plan=equipo',
+    EMPRESA,
+  ])
+  await pagina.getByText('115,20 US$ al año · provisional').waitFor()
+  await pagina.getByLabel('Anual').focus()
+  await pagina.keyboard.press('ArrowLeft')
+  await pagina.getByText('Pagas mes a mes y cancelas cuando quieras.').waitFor()
+  expect((await planes(pagina)).slice(1, 3)).toEqual([
+    'Pro Recomendado · 12 US$ · Elegir Pro · /registro?plan=pro',
+    'Equipo · 29 US$ · Elegir Equipo · /registro?plan=equipo',
+  ])
+
+  const dentro = (await entrar('Ada', '/precios')).pagina
+  await dentro.getByText('Tu plan', { exact: true }).waitFor()
+  expect(await planes(dentro)).toEqual([
+    'Gratis Tu plan · 0 US$ · Ir a mi panel · /app',
+    'Pro Recomendado · 9,60 US$ · Cambiar a Pro · /app/cuenta/plan',
+    'Equipo · 23,20 US$ · Cambiar a Equipo · /app/cuenta/plan',
+    EMPRESA,
+  ])
+})
+
+test('la ayuda se queda con lo que se busca; si falla, se puede intentar de nuevo', async () => {
+  const pagina = await visitar('/ayuda#planes')
+  await expect.poll(() => pagina.evaluate(() => scrollY)).toBeGreaterThan(1000)
+  const articulos = pagina.locator('article')
+  const buscador = pagina.getByRole('searchbox', { name: 'Buscar en la ayuda' })
+  await buscador.fill(' carrera ')
+  await pagina.getByText('1 artículo encontrado').waitFor()
+  expect(await articulos.getByRole('heading').allTextContents()).toEqual(['Modos de juego'])
+  await buscador.fill('Zanahoria ')
+  await buscador.press('Enter')
+  await pagina.getByText('No hay artículos con «Zanahoria».').waitFor()
+  expect(await articulos.count()).toBe(0)
+
+  const consola: string[] = []
+  pagina.on('console', mensaje => mensaje.type() === 'error' && consola.push(mensaje.text()))
+  await pagina.evaluate(() => {
+    const { normalize } = String.prototype
+    String.prototype.normalize = () => {
+      throw new Error('se ha roto')
+    }
+    Object.assign(window, { arreglar: () => Object.assign(String.prototype, { normalize }) })
+  })
+  await buscador.fill('qr')
+  await pagina.getByRole('alert').getByText('Vaya, esto no ha salido bien').waitFor()
+  await pagina.getByRole('navigation', { name: 'Principal', exact: true }).waitFor()
+  expect(consola.join()).toContain('se ha roto')
+  await pagina.evaluate('arreglar()')
+  await pagina.getByRole('button', { name: 'Intentar de nuevo' }).click()
+  await expect.poll(() => articulos.count()).toBe(9)
+})
+
+test('el instalador que se copia se ofrece y se baja; los demás aún no están', async () => {
+  const pagina = await visitar('/descarga')
+  expect(await pagina.getByText('Aún no disponible').count()).toBe(3)
+  await pagina.getByText('Los instaladores aún no están publicados').waitFor()
+
+  const archivo = 'public/descargas/Velmot Setup 0.1.0.exe'
+  await mkdir('public/descargas', { recursive: true })
+  await writeFile(archivo, 'instalador', { flag: 'wx' })
+  onTestFinished(() => rm(archivo))
+  await pagina.addInitScript(() => {
+    Object.defineProperty(navigator, 'userAgentData', { value: undefined })
+    Object.defineProperty(navigator, 'userAgent', { value: 'Mozilla/5.0 (Windows NT 10.0; Win64; x64)' })
+  })
+  await pagina.reload()
+  await pagina.getByText('Parece que usas Windows.').waitFor()
+  expect(await pagina.getByText('Aún no disponible').count()).toBe(2)
+  const descarga = pagina.waitForEvent('download')
+  await pagina.getByRole('link', { name: 'Descargar para Windows' }).first().click()
+  expect((await descarga).suggestedFilename()).toBe('Velmot Setup 0.1.0.exe')
+  expect(await (await pagina.request.get((await descarga).url())).text()).toBe('instalador')
+})
