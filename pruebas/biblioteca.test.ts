@@ -262,3 +262,45 @@ test.each([
     expect(await pagina.evaluate(() => document.documentElement.scrollWidth)).toBe(viewport.width)
   }
 })
+
+test('de un Reto sale un enlace para retar, que se copia también sin HTTPS', async () => {
+  const { pagina, api } = await entrar('Sol', '/app/presentaciones', ['Sin preguntas'])
+  const diapositivas = [{ tipo: 'verdadero_falso', titulo: '¿Sí?', puntos: 1000 }]
+  await api('POST', '/presentaciones', { tipo: 'reto', titulo: 'Mares', diapositivas })
+  await api('POST', '/presentaciones', { tipo: 'charla', titulo: 'Charla', diapositivas: [] })
+  // Como en la dirección de una red local: sin portapapeles.
+  await pagina.addInitScript(() => Object.defineProperty(navigator, 'clipboard', { value: undefined }))
+  await pagina.reload()
+  const dialogo = pagina.getByRole('dialog', { name: 'Reta a alguien' })
+  const crear = dialogo.getByRole('button', { name: 'Crear reto' })
+
+  await elegir(pagina, 'Sin preguntas', 'Reta a alguien')
+  await crear.click()
+  await dialogo.getByText('Este Reto no tiene preguntas rápidas con puntos').waitFor()
+  await pagina.keyboard.press('Escape')
+
+  await elegir(pagina, 'Mares', 'Reta a alguien')
+  expect(await dialogo.getByRole('radio', { name: 'Cara a cara' }).isChecked()).toBe(true)
+  await dialogo.getByText('Por parejas').click()
+  await crear.click()
+  await dialogo.getByText('Reto por parejas listo: 1 pregunta (').waitFor()
+  await dialogo.getByRole('img', { name: 'Código QR del reto' }).waitFor()
+  expect(await problemasDeAcceso(pagina)).toEqual([])
+  const enlace = await dialogo.getByLabel('Enlace del reto').inputValue()
+  const { base } = await api('GET', '/red')
+  const suyo = await dialogo.getByRole('link', { name: 'Jugar yo' }).getAttribute('href')
+  expect(enlace).toBe(base + suyo)
+  await dialogo.getByRole('button', { name: 'Copiar enlace' }).click()
+  await dialogo.getByRole('button', { name: 'Enlace copiado' }).waitFor()
+  await pagina.keyboard.press('Escape')
+  const buscador = pagina.getByPlaceholder('Buscar presentaciones')
+  await buscador.press('ControlOrMeta+v')
+  expect(await buscador.inputValue()).toBe(enlace)
+
+  for (const otra of ['Charla', 'La Gran Fiesta de los Datos Curiosos']) {
+    await pagina.getByRole('button', { name: `Más acciones para ${otra}`, exact: true }).click()
+    await pagina.getByRole('menuitem', { name: 'Duplicar' }).waitFor()
+    expect(await pagina.getByRole('menuitem', { name: 'Reta a alguien' }).count()).toBe(0)
+    await pagina.keyboard.press('Escape')
+  }
+})

@@ -8,11 +8,13 @@ interface Props {
   url?: string
   /** Texto alternativo. */
   etiqueta: string
+  /** Lo que se dice mientras se hace. */
+  espera?: string
   className?: string
 }
 
 /** El código QR de una dirección. Siempre tinta sobre papel, que es lo que leen las cámaras. */
-export function CodigoQR({ url, etiqueta, className = '' }: Props) {
+export function CodigoQR({ url, etiqueta, espera, className = '' }: Props) {
   const [svg, setSvg] = useState<string>()
   useEffect(() => {
     if (!url) return
@@ -31,9 +33,12 @@ export function CodigoQR({ url, etiqueta, className = '' }: Props) {
       vigente = false
     }
   }, [url])
+  const hecho = url && svg
+  const nombre =
+    hecho || !espera ? { role: 'img', 'aria-label': etiqueta } : { role: 'status', 'aria-label': espera }
   return (
-    <div role="img" aria-label={etiqueta} className={`codigo-qr ${className}`}>
-      {url && svg ? (
+    <div {...nombre} className={`codigo-qr ${className}`}>
+      {hecho ? (
         <img src={`data:image/svg+xml,${encodeURIComponent(svg)}`} alt="" />
       ) : (
         <QrCode strokeWidth={1.5} />

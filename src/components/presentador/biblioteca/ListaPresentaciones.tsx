@@ -1,5 +1,16 @@
 'use client'
-import { Copy, DoorOpen, Eye, FolderInput, LayoutTemplate, Pencil, Play, Rocket, Trash2 } from 'lucide-react'
+import {
+  Copy,
+  DoorOpen,
+  Eye,
+  FolderInput,
+  LayoutTemplate,
+  Pencil,
+  Play,
+  Rocket,
+  Swords,
+  Trash2,
+} from 'lucide-react'
 import { useRouter } from 'next/navigation'
 import { memo, useCallback, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
@@ -20,6 +31,7 @@ import { TIPO_ARRASTRE } from './carpetas'
 import type { SesionesPorPresentacion } from './datos'
 import { fechaCorta, fechaRelativa } from './fechas'
 import { IconoCarpeta } from './IconoCarpeta'
+import { RetarAlguien } from './RetarAlguien'
 import '../panel.css'
 
 interface Props {
@@ -52,6 +64,7 @@ export const ListaPresentaciones = memo(function ListaPresentaciones({
   const [tarea, setTarea] = useState<{ que: Tarea; id: string } | null>(null)
   const [porBorrar, setPorBorrar] = useState<ResumenPresentacion | null>(null)
   const [porGuardar, setPorGuardar] = useState<ResumenPresentacion | null>(null)
+  const [paraRetar, setParaRetar] = useState<ResumenPresentacion | null>(null)
 
   const hacer = useCallback(
     async (que: Tarea, id: string, method: string, ruta: string, aviso?: string) => {
@@ -76,7 +89,7 @@ export const ListaPresentaciones = memo(function ListaPresentaciones({
 
   const accionesDe = useCallback(
     (p: ResumenPresentacion, duplicando: boolean): Accion[] => {
-      const { id, titulo, demo, compartidaConmigo } = p
+      const { id, titulo, tipo, demo, compartidaConmigo } = p
       const soloVer = demo || compartidaConmigo === 'ver'
       const mover = onMover && {
         texto: 'Mover a carpeta…',
@@ -84,6 +97,14 @@ export const ListaPresentaciones = memo(function ListaPresentaciones({
         dialogo: true,
         hacer: () => onMover(p),
       }
+      const retar = tipo === 'reto' &&
+        !demo && {
+          texto: 'Reta a alguien',
+          icono: Swords,
+          ayuda: 'Un reto rápido 1 contra 1 o 2 contra 2 por enlace',
+          dialogo: true,
+          hacer: () => setParaRetar(p),
+        }
       function salir() {
         if (!usuario) return
         const ruta = `/compartido/${encodeURIComponent(usuario.id)}`
@@ -101,6 +122,7 @@ export const ListaPresentaciones = memo(function ListaPresentaciones({
           ayuda: TEXTO_LANZAR,
           hacer: () => router.push(rutaLanzarNueva(id)),
         },
+        ...(retar ? [retar] : []),
         {
           texto: duplicando ? 'Duplicando…' : 'Duplicar',
           icono: Copy,
@@ -145,6 +167,7 @@ export const ListaPresentaciones = memo(function ListaPresentaciones({
         onConfirmar={borrar}
         onCancelar={() => setPorBorrar(null)}
       />
+      <RetarAlguien presentacion={paraRetar} onCerrar={() => setParaRetar(null)} />
       <GuardarPlantilla presentacion={porGuardar} onCerrar={() => setPorGuardar(null)} />
     </>
   )

@@ -1,0 +1,208 @@
+import { Check, Copy, Play, Share2, User, Users } from 'lucide-react'
+import { type FormEvent, useEffect, useState } from 'react'
+import {
+  DIAS_RETO,
+  FORMATOS_RETO,
+  type FormatoReto,
+  MAX_PREGUNTAS_RETO,
+  type RetoCreado,
+} from '#shared/retos'
+import { apiPresentador } from '@/components/comun/api-presentador'
+import { useCopiar } from '@/components/comun/useCopiar'
+import { CodigoQR } from '@/components/escenario/CodigoQR'
+import { contar } from '@/components/resultados/cifras'
+import { Boton } from '@/components/ui/Boton'
+import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
+import { Dialogo } from '@/components/ui/Dialogo'
+import { BOTON_SECUNDARIO, ICONO_BOTON } from '../CabeceraSeccion'
+
+interface Origen {
+  id: string
+  titulo: string
+}
+interface Props {
+  /** Abierto mientras la haya. */
+  presentacion: Origen | null
+  onCerrar: () => void
+}
+
+/** De una presentación, un duelo por enlace. Cada vez que se abre empieza por el formato. */
+export const RetarAlguien = ({ presentacion, onCerrar }: Props) => (
+  <Dialogo abierto={presentacion !== null} titulo="Reta a alguien" ancho="32rem" onCerrar={onCerrar}>
+    {presentacion && <Contenido key={presentacion.id} presentacion={presentacion} />}
+  </Dialogo>
+)
+
+/** La dirección a la que llegan los móviles, sin barra final; null mientras se averigua. */
+function useBase(): string | null {
+  const [base, setBase] = useState<string | null>(null)
+  useEffect(() => {
+    let vigente = true
+    apiPresentador<{ base: string }>('/red')
+      .catch(() => ({ base: location.origin }))
+      .then(red => vigente && setBase(red.base.replace(/\/$/, '')))
+    return () => {
+      vigente = false
+    }
+  }, [])
+  return base
+}
+
+function Contenido({ presentacion }: { presentacion: Origen }) {
+  const base = useBase()
+  const [reto, setReto] = useState<RetoCreado | null>(null)
+  return reto ? (
+    <RetoListo reto={reto} enlace={base === null ? null : base + reto.ruta} />
+  ) : (
+    <NuevoReto presentacion={presentacion} onCreado={setReto} />
+  )
+}
+
+const ICONOS = { '1v1': User, '2v2': Users }
+
+function NuevoReto({
+  presentacion,
+  onCreado,
+}: {
+  presentacion: Origen
+  onCreado: (reto: RetoCreado) => void
+}) {
+  const [formato, setFormato] = useState<FormatoReto>('1v1')
+  const [creando, setCreando] = useState(false)
+  const [error, setError] = useState('')
+
+  async function crear(e: FormEvent) {
+    e.preventDefault()
+    setCreando(true)
+    setError('')
+    try {
+      const body = JSON.stringify({ presentacionId: presentacion.id, formato })
+      onCreado(await apiPresentador<RetoCreado>('/retos', { method: 'POST', body }))
+    } catch (e) {
+      setError((e as Error).message)
+    } finally {
+      setCreando(false)
+    }
+  }
+  return (
+    <form onSubmit={crear} className="flex flex-col gap-5">
+      <p className="wrap-anywhere">
+        Un reto rápido con las preguntas de «{presentacion.titulo}». Cada persona juega cuando quiere desde su
+        móvil y al final veis quién gana.
+      </p>
+      <fieldset>
+        <legend className="mb-2.5 font-display font-semibold text-lg">¿Cómo queréis jugar?</legend>
+        <div className="grid gap-3">
+          {(Object.keys(FORMATOS_RETO) as FormatoReto[]).map(id => {
+            const { nombre, detalle, plazas } = FORMATOS_RETO[id]
+            const Icono = ICONOS[id]
+            return (
+              <label
+                key={id}
+                className="relative flex cursor-pointer items-start gap-3 rounded-tarjeta border border-borde bg-papel p-4 hover:border-tinta has-checked:border-tinta has-checked:inset-ring has-checked:inset-ring-tinta has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
+              >
+                <input
+                  type="radio"
+                  name="formato-reto"
+                  checked={id === formato}
+                  onChange={() => setFormato(id)}
+                  className="sr-only"
+                />
+                <Icono className="size-6 shrink-0" aria-hidden="true" />
+                <span className="min-w-0 flex-1">
+                  <b className="block font-semibold">{nombre}</b>
+                  <span className="text-sm text-tinta-suave">
+                    {detalle} · {plazas} personas
+                  </span>
+                </span>
+                {id === formato && <Check className="size-5 shrink-0" strokeWidth={2.5} aria-hidden="true" />}
+              </label>
+            )
+          })}
+        </div>
+      </fieldset>
+      <p className="text-sm text-tinta-suave">
+        Entran hasta {MAX_PREGUNTAS_RETO} preguntas de elegir opción o verdadero/falso. El enlace caduca en{' '}
+        {DIAS_RETO} días.
+      </p>
+      <Fallo>{error}</Fallo>
+      <Boton tamano="sm" className="self-end" cargando={creando}>
+        {creando ? 'Creando reto…' : 'Crear reto'}
+      </Boton>
+    </form>
+  )
+}
+
+const Fallo = ({ children }: { children: string }) => (
+  <p role="alert" className="font-medium text-error wrap-anywhere empty:hidden">
+    {children}
+  </p>
+)
+
+/** `enlace`, null mientras no se sabe. */
+function RetoListo({ reto, enlace }: { reto: RetoCreado; enlace: string | null }) {
+  const { titulo, formato, numPreguntas, ruta } = reto
+  const { copiado, copiar } = useCopiar()
+  const IconoCopiar = copiado ? Check : Copy
+  const [error, setError] = useState('')
+
+  async function alCopiar() {
+    const hecho = await copiar(enlace ?? '')
+    setError(hecho ? '' : 'No pudimos copiar el enlace. Selecciónalo y cópialo a mano, o usa el QR.')
+  }
+  function compartir() {
+    const text = `Te reto a «${titulo}» en Velmot. ¿Te atreves?`
+    // Quien se arrepiente no comparte nada.
+    navigator.share({ title: `Reto: ${titulo}`, text, url: enlace ?? '' }).catch(() => {})
+  }
+  return (
+    <div className="flex flex-col gap-4">
+      <p role="status">
+        <b className="font-semibold">Reto {FORMATOS_RETO[formato].nombre.toLowerCase()} listo:</b>{' '}
+        {contar(numPreguntas, 'pregunta')} (solo entran las de elegir opción y verdadero/falso). Pásale el
+        enlace a {formato === '1v1' ? 'tu rival' : 'las otras tres personas'}.
+      </p>
+      <div className="grid place-items-center rounded-tarjeta border-2 border-tinta bg-limon p-4 shadow-pegatina-sm">
+        <CodigoQR
+          url={enlace ?? undefined}
+          etiqueta="Código QR del reto"
+          espera="Generando QR"
+          className="w-48 rounded-boton p-1 shadow-none"
+        />
+      </div>
+      <CampoConEtiqueta
+        etiqueta="Enlace del reto"
+        control={atributos => (
+          <input
+            {...atributos}
+            readOnly
+            value={enlace ?? ''}
+            onFocus={e => e.target.select()}
+            className={CLASE_CAMPO}
+          />
+        )}
+      />
+      <div className="flex flex-wrap justify-end gap-2.5 max-sm:*:grow">
+        <a href={ruta} target="_blank" rel="noreferrer" className={BOTON_SECUNDARIO}>
+          <Play className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+          Jugar yo
+          <span className="sr-only"> (se abre en otra pestaña)</span>
+        </a>
+        {'share' in navigator && (
+          <Boton type="button" variante="secundario" tamano="sm" disabled={!enlace} onClick={compartir}>
+            <Share2 className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+            Compartir
+          </Boton>
+        )}
+        <Boton type="button" tamano="sm" autoFocus disabled={!enlace} onClick={alCopiar}>
+          <IconoCopiar className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+          {copiado ? 'Enlace copiado' : 'Copiar enlace'}
+        </Boton>
+      </div>
+      <Fallo>{error}</Fallo>
+      <p className="text-sm text-tinta-suave">
+        Caduca en {DIAS_RETO} días. No cuenta para tu historial ni para tu plan.
+      </p>
+    </div>
+  )
+}
