@@ -3,6 +3,7 @@ import { CONTENEDOR, ENTRADA, NOTA, TITULO } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
 import { UnirseCodigo } from '../UnirseCodigo'
 import { MiniPresentacion } from './MiniPresentacion'
+import { Luna } from './PegatinasPortada'
 import { BotonDemo, type PropsPortada } from './piezas'
 
 /** Titular, botón y una sala votando: en un móvil, las tres cosas caben en la primera vista. */
@@ -10,9 +11,12 @@ export function Introduccion({ t }: PropsPortada) {
   const { hero } = t.portada
   return (
     <section aria-labelledby="t-hero" className={`${CONTENEDOR} intro`}>
-      <h1 id="t-hero" className={TITULO}>
-        {hero.titulo}
-      </h1>
+      <div className="intro-titular">
+        <h1 id="t-hero" className={TITULO}>
+          {hero.titulo}
+        </h1>
+        <Luna />
+      </div>
       <div className="intro-lado">
         <p className="flex items-center gap-2 font-semibold text-[0.9375rem]">
           <IconoWeb nombre="sinRed" className="size-[1.2em]" />

@@ -21,7 +21,7 @@ export function PaginaPortada({ idioma, t }: { idioma: IdiomaWeb; t: TextosWeb }
   return (
     <PaginaWeb>
       <div className="relative isolate overflow-x-clip">
-        <PegatinasPortada idioma={idioma} />
+        <PegatinasPortada />
         <Introduccion {...props} />
         <Pasos {...props} />
         <SinInternet {...props} />

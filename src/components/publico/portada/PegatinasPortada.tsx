@@ -3,7 +3,6 @@ import type { TipoDiapositiva } from '#shared/diapositivas'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { IconoVivo } from '@/components/ui/IconoTipo'
 import type { IdForma } from '@/components/ui/paleta'
-import type { IdiomaWeb } from '../configIdiomas'
 
 /** Las formas sueltas y la ficha que les da color. */
 const FORMAS = { luna: 0, rayo: 1, gota: 4, estrella: 2 } satisfies Partial<Record<IdForma, number>>
@@ -39,13 +38,8 @@ const MARGENES: Pegatina[] = [
 ]
 
 /** Detrás de todo lo que se lee. */
-export const PegatinasPortada = ({ idioma }: { idioma: IdiomaWeb }) => (
-  <div className="pegatinas" aria-hidden="true">
-    <Suelta
-      dibujo="luna"
-      movimiento="flotar"
-      className={`del-titular ${idioma === 'ja' ? 'solo-ancha' : ''}`}
-    />
+export const PegatinasPortada = () => (
+  <div className="pegatinas">
     {MARGENES.map(([dibujo, movimiento, borde, arriba, lado, giro], i) => (
       <Suelta
         key={arriba}
@@ -60,6 +54,9 @@ export const PegatinasPortada = ({ idioma }: { idioma: IdiomaWeb }) => (
   </div>
 )
 
+/** La del titular: va con él. */
+export const Luna = () => <Suelta dibujo="luna" movimiento="flotar" className="luna" />
+
 interface Props {
   dibujo: Forma | TipoDiapositiva
   movimiento: Movimiento
@@ -69,7 +66,7 @@ interface Props {
 const esForma = (dibujo: string): dibujo is Forma => Object.hasOwn(FORMAS, dibujo)
 
 const Suelta = ({ dibujo, movimiento, className, style }: Props) => (
-  <span className={`pegatina pegatina-${movimiento} ${className}`} style={style}>
+  <span className={`pegatina pegatina-${movimiento} ${className}`} style={style} aria-hidden="true">
     {esForma(dibujo) ? (
       <span data-ficha={FORMAS[dibujo]}>
         <FormaFicha forma={dibujo} />
