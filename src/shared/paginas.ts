@@ -33,6 +33,12 @@ export const PAGINAS: Record<string, Pagina> = {
   '/app/cuenta/seguridad': { cuenta: true },
   '/app/cuenta/plan': { cuenta: true },
   '/app/cuenta/datos': { cuenta: true },
+  '/app/vendedor': { cuenta: true },
+  '/app/vendedores': { cuenta: true },
+  '/app/vendedores/promociones': { cuenta: true },
+  '/app/vendedores/licencias': { cuenta: true },
+  '/app/vendedores/pagos': { cuenta: true },
+  '/app/vendedores/:id': { cuenta: true },
   '/plantillas': { cuenta: 'sola' }, // de ella cuelgan las imágenes que ven los móviles
   '/historial': { cuenta: true },
   '/historial/:sesionId': { cuenta: true },

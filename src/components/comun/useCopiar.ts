@@ -24,13 +24,13 @@ async function alPortapapeles(texto: string): Promise<boolean> {
   return copiado
 }
 
-export function useCopiar() {
+export function useCopiar(copiadoMs = COPIADO_MS) {
   const [copias, setCopias] = useState(0)
   useEffect(() => {
     if (!copias) return
-    const reloj = setTimeout(() => setCopias(0), COPIADO_MS)
+    const reloj = setTimeout(() => setCopias(0), copiadoMs)
     return () => clearTimeout(reloj)
-  }, [copias])
+  }, [copias, copiadoMs])
   return {
     copiado: copias > 0,
     /** False si el navegador no deja. */

@@ -3,19 +3,9 @@ import { useEffect, useState } from 'react'
 import { COLORES_BASE } from '@/components/ui/paleta'
 import './paneles.css'
 
-interface Props {
-  /** Lo que lleva dentro; sin él, solo el dibujo de un código. */
-  url?: string
-  /** Texto alternativo. */
-  etiqueta: string
-  /** Lo que se dice mientras se hace. */
-  espera?: string
-  className?: string
-}
-
-/** El código QR de una dirección. Siempre tinta sobre papel, que es lo que leen las cámaras. */
-export function CodigoQR({ url, etiqueta, espera, className = '' }: Props) {
-  const [svg, setSvg] = useState<string>()
+/** El dibujo de una dirección en SVG, cuando está. Siempre tinta sobre papel, que es lo que leen las cámaras. */
+export function useSvgQR(url?: string): string | undefined {
+  const [hecho, setHecho] = useState<{ url: string; svg: string }>()
   useEffect(() => {
     if (!url) return
     let vigente = true
@@ -26,19 +16,33 @@ export function CodigoQR({ url, etiqueta, espera, className = '' }: Props) {
       )
       // Sin código, quedan la dirección y el PIN.
       .then(
-        codigo => vigente && setSvg(codigo),
+        svg => vigente && setHecho({ url, svg }),
         () => {},
       )
     return () => {
       vigente = false
     }
   }, [url])
-  const hecho = url && svg
+  return hecho && hecho.url === url ? hecho.svg : undefined
+}
+
+interface Props {
+  /** Lo que lleva dentro; sin él, solo el dibujo de un código. */
+  url?: string
+  /** Texto alternativo. */
+  etiqueta: string
+  /** Lo que se dice mientras se hace. */
+  espera?: string
+  className?: string
+}
+
+export function CodigoQR({ url, etiqueta, espera, className = '' }: Props) {
+  const svg = useSvgQR(url)
   const nombre =
-    hecho || !espera ? { role: 'img', 'aria-label': etiqueta } : { role: 'status', 'aria-label': espera }
+    svg || !espera ? { role: 'img', 'aria-label': etiqueta } : { role: 'status', 'aria-label': espera }
   return (
     <div {...nombre} className={`codigo-qr ${className}`}>
-      {hecho ? (
+      {svg ? (
         <img src={`data:image/svg+xml,${encodeURIComponent(svg)}`} alt="" />
       ) : (
         <QrCode strokeWidth={1.5} />

@@ -1,0 +1,232 @@
+/** Crear o cambiar un código promocional, con lo que costarían los planes. */
+import { type ComponentProps, type FormEvent, type ReactNode, useState } from 'react'
+import { importeCobro } from '#shared/cuentas'
+import {
+  aplicarPromo,
+  type Descuento,
+  IMPORTE_MAX_PROMO,
+  LIMITES_PROMO,
+  type PromoAdmin,
+} from '#shared/promos'
+import type { ResumenVendedor } from '#shared/ventas'
+import { Boton } from '@/components/ui/Boton'
+import { CampoConEtiqueta, CLASE_CAMPO, SelectorNativo } from '@/components/ui/Campos'
+import { Dialogo } from '@/components/ui/Dialogo'
+import { Resultado } from '../cuenta/piezas'
+import { useEnvio } from '../cuenta/useEnvio'
+import { pedirVentas } from './api'
+import { dinero, textoDescuento } from './formatos'
+
+const TIPOS = {
+  porcentaje: {
+    nombre: 'Porcentaje',
+    detalle: 'X % menos en cada pago',
+    campo: 'Descuento (%)',
+    inicial: '20',
+    limites: { min: LIMITES_PROMO.descuentoMin, max: LIMITES_PROMO.descuentoMax, step: 1 },
+  },
+  importe: {
+    nombre: 'Importe fijo',
+    detalle: 'X US$ menos en cada pago',
+    campo: 'Descuento por pago (US$)',
+    inicial: '10',
+    limites: { min: LIMITES_PROMO.importeMin, max: IMPORTE_MAX_PROMO, step: 0.5 },
+  },
+} satisfies Record<Descuento['tipo'], object>
+
+interface Props {
+  promo: PromoAdmin | 'nuevo' | null
+  vendedores: ResumenVendedor[]
+  onCerrar: () => void
+  /** Con lo que hay que decir. */
+  onGuardado: (texto: string) => void
+}
+
+/** Lo escrito se va con el diálogo: cada vez que se abre, enseña lo guardado. */
+export const DialogoPromo = ({ promo, ...resto }: Props) => (
+  <Dialogo
+    abierto={promo !== null}
+    titulo={promo && promo !== 'nuevo' ? `Editar ${promo.codigo}` : 'Nuevo código promocional'}
+    onCerrar={resto.onCerrar}
+    ancho="36rem"
+  >
+    {promo && <Formulario promo={promo === 'nuevo' ? null : promo} {...resto} />}
+  </Dialogo>
+)
+
+const texto = (x: string | number | null | undefined) => `${x ?? ''}`
+
+function Formulario({
+  promo,
+  vendedores,
+  onCerrar,
+  onGuardado,
+}: Omit<Props, 'promo'> & { promo: PromoAdmin | null }) {
+  const [datos, setDatos] = useState({
+    codigo: texto(promo?.codigo),
+    tipo: promo?.tipo ?? 'porcentaje',
+    descuento: promo ? texto(promo.descuento) : TIPOS.porcentaje.inicial,
+    meses: promo ? texto(promo.meses) : '3',
+    vendedorId: texto(promo?.vendedorId),
+    comision: texto(promo?.comision),
+    caducaEn: texto(promo?.caducaEn),
+    maxUsos: texto(promo?.maxUsos),
+    activo: promo?.activo ?? true,
+  })
+  const { enviando, final, enviar } = useEnvio()
+  const cambiar = (cambio: Partial<typeof datos>) => setDatos({ ...datos, ...cambio })
+  const { tipo, vendedorId } = datos
+  const vendedor = vendedores.find(v => v.usuarioId === vendedorId)
+
+  function alEnviar(e: FormEvent) {
+    e.preventDefault()
+    enviar(async () => {
+      const p = await pedirVentas<PromoAdmin>(
+        'No se ha podido guardar. Vuelve a intentarlo.',
+        promo ? `/admin/promos/${promo.id}` : '/admin/promos',
+        promo ? 'PATCH' : 'POST',
+        {
+          ...datos,
+          vendedorId: vendedorId || null,
+          comision: vendedorId ? datos.comision : null,
+          caducaEn: datos.caducaEn || null,
+          maxUsos: datos.maxUsos || null,
+        },
+      )
+      onGuardado(
+        promo
+          ? `Guardado ${p.codigo}. Los cambios valen para los usos y cobros nuevos.`
+          : `Código ${p.codigo} creado: ${textoDescuento(p)}.`,
+      )
+      return undefined // lo dice la página
+    })
+  }
+
+  type Campo = Exclude<keyof typeof datos, 'activo' | 'tipo'>
+  const casilla = (campo: Campo, etiqueta: string, atributos: ComponentProps<'input'>, ayuda?: ReactNode) => (
+    <CampoConEtiqueta
+      etiqueta={etiqueta}
+      ayuda={ayuda}
+      control={unido => (
+        <input
+          {...unido}
+          {...atributos}
+          value={datos[campo]}
+          onChange={e => cambiar({ [campo]: e.target.value })}
+          className={`${CLASE_CAMPO} ${atributos.className ?? ''}`}
+        />
+      )}
+    />
+  )
+  const numero = (min: number, max: number | undefined, step: number) => ({ type: 'number', min, max, step })
+
+  return (
+    <form onSubmit={alEnviar} className="grid gap-3 sm:grid-cols-2 sm:*:[.todo]:col-span-2">
+      <div className="todo">
+        {casilla(
+          'codigo',
+          'Código',
+          {
+            required: true,
+            maxLength: 30,
+            autoComplete: 'off',
+            spellCheck: false,
+            placeholder: 'VERANO25',
+            className: 'font-mono uppercase',
+          },
+          'De 3 a 20 letras o números. Da igual mayúsculas o minúsculas.',
+        )}
+      </div>
+      <fieldset className="tipos-promo todo">
+        <legend>Tipo de descuento</legend>
+        {(Object.keys(TIPOS) as Descuento['tipo'][]).map(t => (
+          <label key={t}>
+            <input
+              type="radio"
+              name="tipo"
+              checked={t === tipo}
+              onChange={() => cambiar({ tipo: t, descuento: TIPOS[t].inicial })}
+            />
+            {TIPOS[t].nombre}
+            <small>{TIPOS[t].detalle}</small>
+          </label>
+        ))}
+      </fieldset>
+      {casilla('descuento', TIPOS[tipo].campo, { type: 'number', required: true, ...TIPOS[tipo].limites })}
+      {casilla('meses', 'Meses con descuento', {
+        required: true,
+        ...numero(LIMITES_PROMO.mesesMin, LIMITES_PROMO.mesesMax, 1),
+      })}
+      <EjemploPromo tipo={tipo} descuento={Number(datos.descuento)} meses={Number(datos.meses)} />
+      <CampoConEtiqueta
+        etiqueta="Asignado a (opcional)"
+        ayuda="Sus ventas con el código salen en su panel."
+        control={unido => (
+          <SelectorNativo
+            {...unido}
+            caja="block"
+            value={vendedorId}
+            onChange={e => cambiar({ vendedorId: e.target.value })}
+          >
+            <option value="">Ninguno</option>
+            {vendedores.map(v => (
+              <option key={v.usuarioId} value={v.usuarioId}>
+                {v.nombre} ({v.codigo})
+              </option>
+            ))}
+          </SelectorNativo>
+        )}
+      />
+      {casilla('comision', 'Comisión con este código (%)', {
+        ...numero(0, LIMITES_PROMO.comisionMax, 0.5),
+        disabled: !vendedorId,
+        placeholder: vendedor ? `La suya: ${vendedor.comision}` : 'Elige vendedor',
+      })}
+      {casilla('caducaEn', 'Caduca (opcional)', { type: 'date' }, 'Vale hasta ese día incluido.')}
+      {casilla('maxUsos', 'Máximo de usos (opcional)', numero(1, undefined, 1), 'Vacío: sin límite.')}
+      <p className="todo text-sm text-tinta-suave">
+        ¿Quieres asignarlo a otra persona? Dale primero de alta en «Vendedores» (puede ser con un 0 % de
+        comisión) y aparecerá en esta lista.
+      </p>
+      <label className="todo flex min-h-11 items-center gap-3 text-sm">
+        <input
+          type="checkbox"
+          checked={datos.activo}
+          onChange={e => cambiar({ activo: e.target.checked })}
+          className="size-5 accent-tinta"
+        />
+        Activo (si lo desmarcas, queda en pausa y nadie puede usarlo)
+      </label>
+      <div className="todo">
+        <Resultado {...final} />
+      </div>
+      <div className="todo flex flex-wrap justify-end gap-2.5">
+        <Boton type="button" variante="fantasma" tamano="sm" onClick={onCerrar}>
+          Cancelar
+        </Boton>
+        <Boton tamano="sm" cargando={enviando}>
+          {promo ? 'Guardar cambios' : 'Crear código'}
+        </Boton>
+      </div>
+    </form>
+  )
+}
+
+/** Dos planes antes y después. El descuento se aplica al precio entero, como a un solo pago. */
+function EjemploPromo(p: Descuento & { meses: number }) {
+  if (!(p.descuento > 0 && Number.isInteger(p.meses) && p.meses >= 1)) return null
+  const ejemplo = (nombre: string, importe: number) => (
+    <>
+      {nombre}: {dinero(importe)} → <b>{dinero(aplicarPromo(importe, p))}</b>
+    </>
+  )
+  return (
+    <p role="status" className="todo rounded-boton bg-limon-claro px-3.5 py-2.5 text-sm">
+      <b>{textoDescuento(p)}.</b> {ejemplo('Pro mensual', importeCobro('pro', 'mensual') ?? 0)} ·{' '}
+      {ejemplo('Equipo anual', importeCobro('equipo', 'anual') ?? 0)}
+      {p.tipo === 'importe'
+        ? '. Con facturación anual hay un solo pago: el descuento se aplica una vez.'
+        : '.'}
+    </p>
+  )
+}

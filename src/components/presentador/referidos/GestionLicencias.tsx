@@ -1,0 +1,53 @@
+'use client'
+import { useState } from 'react'
+import type { InformeLicencias, ResumenVendedor } from '#shared/ventas'
+import { CampoConEtiqueta, SelectorNativo } from '@/components/ui/Campos'
+import { useVentas } from './api'
+import { Licencias } from './Licencias'
+import { Cargando, PaginaVentas } from './PaginaVentas'
+
+/** Todas las licencias, o las de un vendedor. */
+export function GestionLicencias() {
+  const [vendedor, setVendedor] = useState('')
+  const vendedores = useVentas<ResumenVendedor[]>('/admin/vendedores', '').datos ?? []
+  const { datos, error, alDia } = useVentas<InformeLicencias>(
+    `/admin/licencias${vendedor && `?vendedor=${encodeURIComponent(vendedor)}`}`,
+    'No se han podido cargar las licencias.',
+  )
+  return (
+    <PaginaVentas
+      titulo="Licencias vendidas"
+      subtitulo="Cada cuenta traída por un vendedor: plan, código usado, lo cobrado y la comisión."
+      actual="licencias"
+      error={error}
+    >
+      <div className="max-w-sm">
+        <CampoConEtiqueta
+          etiqueta="Vendedor"
+          control={unido => (
+            <SelectorNativo
+              {...unido}
+              caja="block"
+              value={vendedor}
+              onChange={e => setVendedor(e.target.value)}
+            >
+              <option value="">Todos los vendedores</option>
+              {vendedores.map(v => (
+                <option key={v.usuarioId} value={v.usuarioId}>
+                  {v.nombre} ({v.codigo})
+                </option>
+              ))}
+            </SelectorNativo>
+          )}
+        />
+      </div>
+      <section aria-label="Licencias" aria-busy={!alDia}>
+        {datos ? <Licencias datos={datos} admin /> : <Cargando />}
+      </section>
+      <p className="text-sm text-tinta-suave">
+        Cobros simulados en este Velmot local. Los vendedores ven sus licencias con el nombre de pila y el
+        correo parcial de cada cliente.
+      </p>
+    </PaginaVentas>
+  )
+}

@@ -1,0 +1,190 @@
+'use client'
+import { Pause, Pencil, Play, Plus, Users } from 'lucide-react'
+import { useState } from 'react'
+import type { PromoAdmin, UsoPromo } from '#shared/promos'
+import type { ResumenVendedor } from '#shared/ventas'
+import { Dialogo } from '@/components/ui/Dialogo'
+import { BOTON_PRINCIPAL, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
+import { Resultado } from '../cuenta/piezas'
+import { useEnvio } from '../cuenta/useEnvio'
+import { pedirVentas, useVentas } from './api'
+import { DialogoPromo } from './DialogoPromo'
+import { EstadoPromoChip } from './EstadoChip'
+import { dinero, fechaDia, fechaLegible, textoDescuento } from './formatos'
+import { Cargando, Nota, PaginaVentas, Tabla } from './PaginaVentas'
+
+/** Los códigos que dan descuento: crearlos, cambiarlos, pausarlos y ver quién los usó. */
+export function GestionPromos() {
+  const {
+    datos: lista,
+    error,
+    recargar,
+  } = useVentas<PromoAdmin[]>('/admin/promos', 'No se ha podido cargar la lista.')
+  const vendedores = useVentas<ResumenVendedor[]>('/admin/vendedores', '')
+  const [abierto, setAbierto] = useState<PromoAdmin | 'nuevo' | null>(null)
+  const [usosDe, setUsosDe] = useState<PromoAdmin | null>(null)
+  const { enviando, final, enviar } = useEnvio()
+
+  const guardado = (texto: string) => {
+    setAbierto(null)
+    vendedores.recargar()
+    enviar(() => recargar().then(() => texto))
+  }
+  const alternar = ({ id, codigo, activo }: PromoAdmin) =>
+    enviar(async () => {
+      await pedirVentas('No se ha podido cambiar. Vuelve a intentarlo.', `/admin/promos/${id}`, 'PATCH', {
+        activo: !activo,
+      })
+      await recargar()
+      return activo
+        ? `${codigo} en pausa: nadie más puede usarlo hasta que lo reanudes.`
+        : `${codigo} vuelve a estar activo.`
+    })
+  const nuevo = (
+    <button
+      type="button"
+      aria-haspopup="dialog"
+      onClick={() => setAbierto('nuevo')}
+      className={BOTON_PRINCIPAL}
+    >
+      <Plus className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" /> Nuevo código
+    </button>
+  )
+
+  return (
+    <PaginaVentas
+      titulo="Códigos promocionales"
+      subtitulo="Descuentos para captar clientes, sueltos o ligados a un vendedor."
+      accion={nuevo}
+      actual="promos"
+      error={error}
+    >
+      <Nota>
+        Cada código da un descuento en los primeros meses de pago: un <b>porcentaje</b> o un{' '}
+        <b>importe fijo</b> (dólares menos en cada pago de esos meses; nunca deja un pago por debajo de 0). Se
+        usa una vez por cuenta, al registrarse o al cambiar de plan. Si lo asignas a un vendedor, la cuenta
+        pasa a ser suya (aunque viniera por el enlace de otro vendedor: el código manda), sus ventas salen en
+        su panel y la comisión se calcula sobre lo que se paga con el descuento. Cobros simulados.
+      </Nota>
+      <Resultado {...final} />
+      {!lista ? (
+        <Cargando />
+      ) : lista.length === 0 ? (
+        <EstadoVacio
+          titulo="Aún no hay códigos promocionales"
+          texto="Crea uno para una campaña (por ejemplo, VERANO25: 25 % durante 3 meses, o BIENVENIDA: 20 US$ menos en el primer pago) o dale a un vendedor su propio código para que lo reparta."
+          acciones={nuevo}
+        />
+      ) : (
+        <section>
+          <h2>
+            Tus códigos <span>({lista.length})</span>
+          </h2>
+          <Tabla
+            nombre="Códigos promocionales"
+            columnas={[
+              'Código',
+              'Descuento',
+              'Asignado a',
+              '→Usos',
+              'Caduca',
+              '→Cobrado',
+              'Estado',
+              'Acciones',
+            ]}
+          >
+            {lista.map(p => (
+              <tr key={p.id}>
+                <th scope="row">
+                  <code className="text-lg">{p.codigo}</code>
+                </th>
+                <td className="text-balance">{textoDescuento(p)}</td>
+                <td>
+                  {p.vendedorNombre ?? <i>Ninguno</i>}
+                  {p.vendedorNombre && p.comision !== null && <small>Comisión {p.comision} %</small>}
+                </td>
+                <td className="cifra">
+                  {p.usos}
+                  {p.maxUsos !== null && <i> de {p.maxUsos}</i>}
+                </td>
+                <td className="whitespace-nowrap">{p.caducaEn ? fechaDia(p.caducaEn) : <i>Sin fecha</i>}</td>
+                <td className="cifra">
+                  <b>{dinero(p.ventas)}</b>
+                  {p.descontado > 0 && <small>−{dinero(p.descontado)} de descuento</small>}
+                </td>
+                <td>
+                  <EstadoPromoChip estado={p.estado} />
+                </td>
+                <td>
+                  <span className="acciones-venta">
+                    <button
+                      type="button"
+                      aria-haspopup="dialog"
+                      onClick={() => setAbierto(p)}
+                      className="text-primario"
+                    >
+                      <Pencil className={`size-4 ${ICONO_BOTON}`} aria-hidden="true" /> Editar
+                      <span className="sr-only"> {p.codigo}</span>
+                    </button>
+                    <button type="button" disabled={enviando} onClick={() => alternar(p)}>
+                      {p.activo ? (
+                        <Pause className={`size-4 ${ICONO_BOTON}`} aria-hidden="true" />
+                      ) : (
+                        <Play className={`size-4 ${ICONO_BOTON}`} aria-hidden="true" />
+                      )}{' '}
+                      {p.activo ? 'Pausar' : 'Reanudar'}
+                      <span className="sr-only"> {p.codigo}</span>
+                    </button>
+                    <button
+                      type="button"
+                      aria-haspopup="dialog"
+                      disabled={p.usos === 0}
+                      onClick={() => setUsosDe(p)}
+                    >
+                      <Users className={`size-4 ${ICONO_BOTON}`} aria-hidden="true" /> Ver usos
+                      <span className="sr-only"> de {p.codigo}</span>
+                    </button>
+                  </span>
+                </td>
+              </tr>
+            ))}
+          </Tabla>
+        </section>
+      )}
+      <DialogoPromo
+        promo={abierto}
+        vendedores={vendedores.datos ?? []}
+        onCerrar={() => setAbierto(null)}
+        onGuardado={guardado}
+      />
+      <Dialogo
+        abierto={usosDe !== null}
+        titulo={`Usos de ${usosDe?.codigo}`}
+        onCerrar={() => setUsosDe(null)}
+        ancho="36rem"
+      >
+        {usosDe && <Usos promo={usosDe} />}
+      </Dialogo>
+    </PaginaVentas>
+  )
+}
+
+function Usos({ promo: { id, codigo } }: { promo: PromoAdmin }) {
+  const { datos, error } = useVentas<UsoPromo[]>(`/admin/promos/${id}/usos`, '')
+  if (!datos && error === undefined) return <Cargando />
+  if (!datos?.length) return <p>Nadie ha usado este código todavía.</p>
+  return (
+    <Tabla nombre={`Cuentas que han usado ${codigo}`} columnas={['Cuenta', 'Fecha', 'Plan ahora']}>
+      {datos.map(u => (
+        <tr key={`${u.correo} ${u.fecha}`}>
+          <th scope="row">
+            {u.nombre}
+            <small>{u.correo}</small>
+          </th>
+          <td>{fechaLegible(u.fecha)}</td>
+          <td>{u.plan}</td>
+        </tr>
+      ))}
+    </Tabla>
+  )
+}

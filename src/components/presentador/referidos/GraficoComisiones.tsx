@@ -1,0 +1,103 @@
+import { ChartColumn, Table2 } from 'lucide-react'
+import { type CSSProperties, useState } from 'react'
+import type { MesPanel } from '#shared/ventas'
+import { Boton } from '@/components/ui/Boton'
+import { ICONO_BOTON } from '../CabeceraSeccion'
+import { dinero } from './formatos'
+import { Tabla } from './PaginaVentas'
+
+const MES = new Intl.DateTimeFormat('es-ES', { month: 'short' })
+/** «AAAA-MM», abreviado y sin punto. */
+export const nombreMes = (mes: string) => MES.format(new Date(`${mes}-01T12:00:00Z`)).replace('.', '')
+const conMayuscula = (x: string) => x.charAt(0).toUpperCase() + x.slice(1)
+const mesYAnio = (mes: string) => `${conMayuscula(nombreMes(mes))} ${mes.slice(0, 4)}`
+
+/** Lo ganado cada mes, dibujado o en una tabla. */
+export function GraficoComisiones({ meses }: { meses: MesPanel[] }) {
+  const [enTabla, setEnTabla] = useState(false)
+  return (
+    <section aria-label="Evolución de los últimos 6 meses" className="grafico-ventas">
+      <header>
+        <h2>Comisión por mes</h2>
+        <Boton
+          type="button"
+          variante="secundario"
+          tamano="sm"
+          aria-pressed={enTabla}
+          onClick={() => setEnTabla(!enTabla)}
+        >
+          {enTabla ? (
+            <ChartColumn className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+          ) : (
+            <Table2 className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+          )}
+          {enTabla ? 'Ver gráfico' : 'Ver como tabla'}
+        </Boton>
+      </header>
+      {enTabla ? (
+        <Tabla
+          nombre="Comisión por mes"
+          columnas={['Mes', '→Visitas', '→Registros', '→Altas de pago', '→Ventas', '→Comisión']}
+        >
+          {meses.map(m => (
+            <tr key={m.mes}>
+              <th scope="row">{mesYAnio(m.mes)}</th>
+              <td className="cifra">{m.visitas}</td>
+              <td className="cifra">{m.registros}</td>
+              <td className="cifra">{m.altasPago}</td>
+              <td className="cifra">{dinero(m.ventas)}</td>
+              <td className="cifra">
+                <b>{dinero(m.comision)}</b>
+              </td>
+            </tr>
+          ))}
+        </Tabla>
+      ) : (
+        <Barras meses={meses} />
+      )}
+    </section>
+  )
+}
+
+function Barras({ meses }: { meses: MesPanel[] }) {
+  const [visto, setVisto] = useState<MesPanel | null>(null)
+  const escala = Math.max(1, ...meses.map(m => m.comision))
+  const alto = (m: MesPanel) => (m.comision > 0 ? Math.max(4, (m.comision / escala) * 100) : 0)
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: salir con el ratón solo quita el globo
+    <div className="meses-venta" onMouseLeave={() => setVisto(null)}>
+      {meses.map((m, i) => (
+        <button
+          key={m.mes}
+          type="button"
+          aria-label={`${nombreMes(m.mes)} ${m.mes.slice(0, 4)}: comisión ${dinero(m.comision)}, ${m.registros} registros, ${m.altasPago} altas de pago`}
+          data-visto={m === visto || undefined}
+          onMouseEnter={() => setVisto(m)}
+          onFocus={() => setVisto(m)}
+          onBlur={() => setVisto(null)}
+        >
+          <span style={{ '--alto': `${alto(m)}%` } as CSSProperties}>
+            {m.comision > 0 && (i === meses.length - 1 || m.comision === escala) && (
+              <strong>{dinero(m.comision)}</strong>
+            )}
+            <i />
+          </span>
+          {conMayuscula(nombreMes(m.mes))}
+        </button>
+      ))}
+      <div role="status" className="globo-mes" hidden={!visto}>
+        {visto && (
+          <>
+            <p>{mesYAnio(visto.mes)}</p>
+            <p>
+              {visto.visitas} visitas · {visto.registros} registros · {visto.altasPago} altas de pago
+            </p>
+            <p>
+              Ventas {dinero(visto.ventas)} · <b>Comisión {dinero(visto.comision)}</b>
+            </p>
+          </>
+        )}
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,41 @@
+/** Lo que piden las páginas de ventas. */
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { apiPresentador, ErrorApiPresentador } from '@/components/comun/api-presentador'
+
+/** Sin respuesta del servidor, lo que se dice es `sinRed`. */
+export async function pedirVentas<T>(
+  sinRed: string,
+  ruta: string,
+  method = 'GET',
+  cuerpo?: object,
+): Promise<T> {
+  try {
+    return await apiPresentador<T>(ruta, { method, body: cuerpo && JSON.stringify(cuerpo) })
+  } catch (e) {
+    throw e instanceof ErrorApiPresentador ? e : new Error(sinRed)
+  }
+}
+
+interface Carga<T> {
+  ruta?: string
+  datos?: T
+  error?: string
+}
+
+/** Mientras llega lo nuevo se ve lo anterior; una respuesta que se adelantó a otra ya no cuenta. */
+export function useVentas<T>(ruta: string, sinRed: string) {
+  const [carga, setCarga] = useState<Carga<T>>({})
+  const ultima = useRef(0)
+  const recargar = useCallback(async () => {
+    const esta = ++ultima.current
+    const nueva = await pedirVentas<T>(sinRed, ruta).then(
+      datos => ({ ruta, datos }),
+      (e: Error) => ({ error: e.message }),
+    )
+    if (esta === ultima.current) setCarga(nueva)
+  }, [ruta, sinRed])
+  useEffect(() => {
+    recargar()
+  }, [recargar])
+  return { ...carga, alDia: carga.ruta === ruta, recargar }
+}
