@@ -214,8 +214,8 @@ export function Seccion({ titulo, texto, extra, children }: PropsSeccion) {
           {titulo}
         </h2>
         {extra}
-        {texto && <p className="w-full max-w-4xl text-tinta-suave">{texto}</p>}
       </div>
+      {texto && <p className="-mt-2 mb-3 max-w-4xl text-tinta-suave">{texto}</p>}
       {children}
     </section>
   )

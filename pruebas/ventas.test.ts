@@ -1,0 +1,108 @@
+/** El programa de vendedores, de la tarjeta con el código al pago, con los dos lados delante. */
+import Sqlite from 'better-sqlite3'
+import { expect, onTestFinished, test } from 'vitest'
+import { navegadorEn } from '../server/api/peticiones-de-prueba'
+import { problemasDeAcceso } from './navegador'
+import { montarSitio } from './sitio'
+
+const sitio = montarSitio()
+
+/** Una página con la sesión de esa persona. */
+async function abrirComo(cookie: string, ruta: string) {
+  const { navegador, servidor } = sitio
+  const contexto = await navegador.newContext({ baseURL: servidor.base, locale: 'es-ES' })
+  onTestFinished(() => contexto.close())
+  const [name = '', value = ''] = cookie.split(';')[0]?.split('=') ?? []
+  await contexto.addCookies([{ name, value, url: servidor.base }])
+  const pagina = await contexto.newPage()
+  await pagina.goto(ruta)
+  return pagina
+}
+
+test('un código trae a un cliente, su comisión se pide, se rechaza y se paga', async () => {
+  const { servidor } = sitio
+  const persona = async (nombre: string, extra: object = {}) => {
+    const suyo = navegadorEn(servidor.base)
+    const correo = `${nombre.toLowerCase()}@correo.es`
+    const datos = { nombre, correo, contrasena: 'una clave larga', aceptaTerminos: true, ...extra }
+    expect((await suyo.pedir('POST', '/api/cuenta/registro', datos)).estado).toBe(201)
+    return suyo
+  }
+  const ana = await persona('Ana')
+
+  // Quien administra la da de alta y le hace un código.
+  const admin = await abrirComo(servidor.cookie, '/app/vendedores')
+  await admin.getByLabel('Correo de su cuenta').fill('ana@correo.es')
+  await admin.getByLabel('Código (opcional)').fill('ana')
+  await admin.getByRole('button', { name: 'Dar de alta' }).click()
+  await admin.getByText('Ana ya es vendedor con el código ANA.').waitFor()
+  await admin.getByRole('link', { name: 'Códigos promocionales' }).click()
+  await admin.getByRole('button', { name: 'Nuevo código' }).first().click()
+  await admin.getByLabel('Código', { exact: true }).fill('feria 50')
+  await admin.getByLabel('Descuento (%)').fill('50')
+  await admin.getByLabel('Asignado a').selectOption({ label: 'Ana (ANA)' })
+  await admin.getByText('Pro mensual: 12 US$ → 6 US$').waitFor()
+  await admin.keyboard.press('Enter')
+  await admin.getByText('Código FERIA50 creado: 50 % durante 3 meses.').waitFor()
+
+  const leo = await persona('Leo', { promo: 'feria50' })
+  // Lo que se devuelve no da comisión.
+  for (const plan of ['pro', 'gratis', 'equipo'])
+    expect((await leo.pedir('POST', '/api/cuenta/plan', { plan, facturacion: 'anual' })).estado).toBe(200)
+
+  const panel = await abrirComo(ana.cookie(), '/app/vendedor')
+  await panel.getByText('Leo').first().waitFor()
+  expect(await panel.getByText('leo@correo.es').count()).toBe(0)
+  expect(await panel.getByRole('button', { name: 'Solicitar cobro' }).isDisabled()).toBe(true)
+  await panel.getByLabel('Titular').fill('Ana Ruiz')
+  await panel.getByLabel('PayPal').check()
+  await panel.getByLabel('Correo de PayPal').fill('ana@pago.es')
+  await panel.getByRole('button', { name: 'Guardar datos de cobro' }).click()
+  await panel.getByText('Datos de cobro guardados.').waitFor()
+
+  // Pasa la garantía, y las comisiones valen para pedir el cobro.
+  const base = new Sqlite(servidor.rutaDb)
+  base.exec("UPDATE comisiones SET fecha = '2020-01-01T00:00:00.000Z', importe = 120")
+  base.close()
+  panel.on('dialog', dialogo => dialogo.accept())
+  const pagos = await abrirComo(servidor.cookie, '/app/vendedores/pagos')
+  for (const [boton, escribir, hecho, alFinal] of [
+    ['Rechazar', 'Motivo', /^Solicitud de Ana rechazada/, 'Motivo: ya está'],
+    ['Marcar como pagada', 'Referencia del pago', /^Anotado: .* pagados a Ana/, 'ya está'],
+  ] as const) {
+    await panel.reload()
+    await panel.getByRole('button', { name: 'Solicitar cobro' }).click()
+    await panel.getByText(/^Cobro solicitado: 120/).waitFor()
+    await pagos.reload()
+    await pagos.getByText('ana@pago.es').waitFor()
+    await pagos.getByRole('button', { name: boton }).click()
+    await pagos.getByLabel(escribir).fill('ya está')
+    await pagos.getByRole('dialog').getByRole('button').last().click()
+    await pagos.getByText(hecho).waitFor()
+    await pagos.getByText('ana@pago.es').waitFor({ state: 'detached' })
+    await panel.reload()
+    await panel.getByText(alFinal).first().waitFor()
+  }
+
+  for (const pagina of [panel, pagos, admin]) expect(await problemasDeAcceso(pagina)).toEqual([])
+})
+
+test('quien no administra no ve más que el porqué', async () => {
+  const eva = navegadorEn(sitio.servidor.base)
+  const datos = {
+    nombre: 'Eva',
+    correo: 'eva@correo.es',
+    contrasena: 'una clave larga',
+    aceptaTerminos: true,
+  }
+  await eva.pedir('POST', '/api/cuenta/registro', datos)
+  for (const [ruta, motivo] of [
+    ['/app/vendedores', 'Solo la persona que administra este Velmot'],
+    ['/app/vendedores/pagos', 'Solo la persona que administra este Velmot'],
+    ['/app/vendedor', 'Tu cuenta no tiene alta de vendedor'],
+  ] as const) {
+    const pagina = await abrirComo(eva.cookie(), ruta)
+    await pagina.getByRole('alert').filter({ hasText: motivo }).waitFor()
+    await pagina.getByRole('link', { name: 'Volver a mis presentaciones' }).waitFor()
+  }
+})
