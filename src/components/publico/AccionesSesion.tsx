@@ -1,4 +1,5 @@
 'use client'
+import { ArrowRight } from 'lucide-react'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import { BOTON } from './estilosWeb'
 import { IconoWeb } from './IconoWeb'
@@ -17,7 +18,7 @@ interface Props {
 export function BotonPrincipal({ grande = true, texto, className = '' }: Props) {
   const { acciones } = useTextos().comun
   const clase = `${grande ? BOTON.primarioGrande : BOTON.primario} ${className}`
-  const flecha = <IconoWeb nombre="flecha" className="icono-boton size-[1.2em]" />
+  const flecha = <IconoWeb icono={ArrowRight} className="icono-boton size-[1.2em]" />
   return useSesion() ? (
     <a href={RUTAS_CUENTA.panel} className={clase}>
       {acciones.irPanel}

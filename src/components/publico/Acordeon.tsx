@@ -1,4 +1,5 @@
 'use client'
+import { Plus } from 'lucide-react'
 import { type ReactNode, useId, useState } from 'react'
 import { IconoWeb } from './IconoWeb'
 
@@ -37,7 +38,7 @@ export function Acordeon({ items, nivel = 3 }: Props) {
                   className={`grid size-9 shrink-0 place-items-center rounded-full border-2 border-tinta
                     transition-[rotate,background-color] duration-200 ${abierta ? 'rotate-45 bg-limon' : ''}`}
                 >
-                  <IconoWeb nombre="mas" className="size-5" />
+                  <IconoWeb icono={Plus} className="size-5" />
                 </span>
               </button>
             </Titulo>

@@ -1,4 +1,5 @@
 'use client'
+import { RotateCcw, X } from 'lucide-react'
 import { useEffect } from 'react'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { BOTON, ETIQUETA, TITULO } from './estilosWeb'
@@ -20,14 +21,14 @@ export function ErrorPublico({ error, retry }: Props) {
       <div role="alert" className="flex flex-col items-center gap-4 text-center">
         <span className="relative grid size-28 place-items-center">
           <FormaFicha forma="flor" className="absolute inset-0 text-limon" />
-          <IconoWeb nombre="equis" className="relative size-12" />
+          <IconoWeb icono={X} className="relative size-12" />
         </span>
         <p className={ETIQUETA}>{t.etiqueta}</p>
         <h1 className={`${TITULO} text-[2rem] sm:text-[2.5rem]`}>{t.titulo}</h1>
         <p>{t.texto}</p>
         <div className="mt-4 flex w-full flex-col justify-center gap-3 sm:flex-row">
           <button type="button" onClick={retry} className={BOTON.primarioGrande}>
-            <IconoWeb nombre="reintentar" className="icono-boton size-5" />
+            <IconoWeb icono={RotateCcw} className="icono-boton size-5" />
             {t.reintentar}
           </button>
           <EnlaceWeb href="/" className={BOTON.secundarioGrande}>

@@ -1,4 +1,5 @@
 'use client'
+import { ArrowRight, BookOpen } from 'lucide-react'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { BOTON, ETIQUETA, TITULO } from './estilosWeb'
 import { IconoWeb } from './IconoWeb'
@@ -28,10 +29,10 @@ export function PaginaNoEncontrada() {
         <div className="mt-4 flex w-full flex-col justify-center gap-3 sm:flex-row">
           <EnlaceWeb href="/" className={BOTON.primarioGrande}>
             {t.inicio}
-            <IconoWeb nombre="flecha" className="icono-boton size-5" />
+            <IconoWeb icono={ArrowRight} className="icono-boton size-5" />
           </EnlaceWeb>
           <EnlaceWeb href="/ayuda" className={BOTON.secundarioGrande}>
-            <IconoWeb nombre="libro" className="icono-boton size-5" />
+            <IconoWeb icono={BookOpen} className="icono-boton size-5" />
             {t.ayuda}
           </EnlaceWeb>
         </div>

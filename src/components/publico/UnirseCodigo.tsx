@@ -1,4 +1,5 @@
 'use client'
+import { ArrowRight } from 'lucide-react'
 import { type FormEvent, useId, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import { useAlVolver } from '../comun/alVolver'
@@ -78,7 +79,7 @@ export function UnirseCodigo({ etiqueta, enfocar = false }: Props) {
             text-papel hover:bg-noche-alta disabled:opacity-60"
         >
           {t.boton}
-          <IconoWeb nombre="flecha" className="icono-boton size-5" />
+          <IconoWeb icono={ArrowRight} className="icono-boton size-5" />
         </button>
       </div>
       {error ? (

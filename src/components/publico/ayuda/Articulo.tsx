@@ -1,4 +1,16 @@
-import type { ComponentProps } from 'react'
+import {
+  BookOpen,
+  ChartColumn,
+  Compass,
+  Lock,
+  type LucideIcon,
+  Monitor,
+  QrCode,
+  Smartphone,
+  Sparkles,
+  Trophy,
+  WifiOff,
+} from 'lucide-react'
 import type { IdiomaWeb } from '../configIdiomas'
 import { CORREO_CONTACTO } from '../contacto'
 import { ENLACE, TITULO } from '../estilosWeb'
@@ -7,18 +19,18 @@ import { Pasos, Puntos } from '../PaginaWeb'
 import { TextoRico } from '../TextoRico'
 import type { ArticuloAyuda, BloqueAyuda, TextosWeb } from '../textos/tipo'
 
-const ICONOS: Record<string, ComponentProps<typeof IconoWeb>['nombre']> = {
-  empezar: 'chispa',
-  escritorio: 'sinRed',
-  presentar: 'pantalla',
-  unirse: 'movil',
-  modos: 'trofeo',
-  busqueda: 'qr',
-  gps: 'brujula',
-  planes: 'grafico',
-  privacidad: 'candado',
+const ICONOS: Record<string, LucideIcon> = {
+  empezar: Sparkles,
+  escritorio: WifiOff,
+  presentar: Monitor,
+  unirse: Smartphone,
+  modos: Trophy,
+  busqueda: QrCode,
+  gps: Compass,
+  planes: ChartColumn,
+  privacidad: Lock,
 }
-export const iconoArticulo = (id: string) => ICONOS[id] ?? 'libro'
+export const iconoArticulo = (id: string) => ICONOS[id] ?? BookOpen
 
 interface Props {
   articulo: ArticuloAyuda
@@ -58,7 +70,7 @@ export function Articulo({ articulo: { id, titulo, resumen, contenido }, modos, 
     >
       <header>
         <h2 id={`${id}-t`} className={`${TITULO} flex gap-3.5 text-[1.75rem]/[1.05] lg:text-4xl/[1.05]`}>
-          <IconoWeb nombre={iconoArticulo(id)} className="size-8 lg:size-9" />
+          <IconoWeb icono={iconoArticulo(id)} className="size-8 lg:size-9" />
           {titulo}
         </h2>
         <p className="mt-3 text-tinta-suave">{resumen}</p>

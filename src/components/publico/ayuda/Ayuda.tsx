@@ -1,4 +1,5 @@
 'use client'
+import { Mail, Search } from 'lucide-react'
 import { useState } from 'react'
 import { rellenar } from '../configIdiomas'
 import { CORREO_CONTACTO } from '../contacto'
@@ -30,7 +31,7 @@ export function Ayuda() {
             className="mt-6 flex h-16 items-center gap-3 rounded-burbuja border-3 border-tinta bg-papel px-4 outline-limon
               focus-within:outline-6 sm:h-22 sm:gap-5 sm:px-7"
           >
-            <IconoWeb nombre="buscar" className="size-6 sm:size-9" />
+            <IconoWeb icono={Search} className="size-6 sm:size-9" />
             <label htmlFor="buscar-ayuda" className="sr-only">
               {t.buscar}
             </label>
@@ -73,7 +74,7 @@ export function Ayuda() {
                 sm:grid-cols-[auto_minmax(0,1fr)] sm:px-6 sm:py-5 motion-safe:hover:not-active:-translate-y-px
                 max-lg:last:odd:col-span-2"
             >
-              <IconoWeb nombre={iconoArticulo(id)} className="size-7 sm:row-span-2 sm:size-8" />
+              <IconoWeb icono={iconoArticulo(id)} className="size-7 sm:row-span-2 sm:size-8" />
               <span className={`${TITULO_MENOR} max-sm:text-lg/tight`}>{titulo}</span>
               <span className="text-base/snug text-tinta-suave max-sm:hidden">{resumen}</span>
             </a>
@@ -85,7 +86,7 @@ export function Ayuda() {
         <div className="mt-16">
           <Recuadro id="t-contacto" titulo={t.contactoTitulo} texto={t.contactoTexto}>
             <a href={`mailto:${correo}`} className={`${BOTON.secundario} wrap-anywhere`}>
-              <IconoWeb nombre="sobre" className="icono-boton size-5" />
+              <IconoWeb icono={Mail} className="icono-boton size-5" />
               {rellenar(t.contactoBoton, { correo })}
             </a>
           </Recuadro>

@@ -1,4 +1,5 @@
 'use client'
+import { BookOpen, Check, Download, Lock, Smartphone, Sparkles, WifiOff } from 'lucide-react'
 import { useEffect, useState } from 'react'
 import { Simbolo } from '@/components/ui/Simbolo'
 import { rellenar } from '../configIdiomas'
@@ -25,7 +26,7 @@ import { detectarSistema, type Sistema } from './detectarSistema'
 import { Instalador } from './Instalador'
 import { type IdInstalador, INSTALADORES, urlDescarga, VERSION_ESCRITORIO } from './instaladores'
 
-const ICONOS_VENTAJAS = ['sinRed', 'chispa', 'candado'] as const
+const ICONOS_VENTAJAS = [WifiOff, Sparkles, Lock]
 const CARPETAS = [
   ['datosMac', '~/Library/Application Support/Velmot/'],
   ['datosWindows', '%APPDATA%\\Velmot\\'],
@@ -69,12 +70,12 @@ export function Descarga({ disponibles }: { disponibles: Record<IdInstalador, bo
           <div className="mt-7 flex flex-wrap items-center gap-x-6 gap-y-3">
             {recomendado && disponibles[recomendado.id] ? (
               <a href={urlDescarga(recomendado.archivo)} download className={BOTON.primarioGrande}>
-                <IconoWeb nombre="descargar" className="icono-boton size-6" />
+                <IconoWeb icono={Download} className="icono-boton size-6" />
                 {rellenar(t.descargar, { sistema: t.sistemas[recomendado.id].nombre })}
               </a>
             ) : (
               <a href="#versiones" className={BOTON.primarioGrande}>
-                <IconoWeb nombre="descargar" className="icono-boton size-6" />
+                <IconoWeb icono={Download} className="icono-boton size-6" />
                 {t.descargasTitulo}
               </a>
             )}
@@ -93,7 +94,7 @@ export function Descarga({ disponibles }: { disponibles: Record<IdInstalador, bo
       >
         {t.ventajas.map(({ titulo, texto }, i) => (
           <li key={titulo} className="flex gap-4">
-            <IconoWeb nombre={ICONOS_VENTAJAS[i] ?? 'check'} className="size-8" />
+            <IconoWeb icono={ICONOS_VENTAJAS[i] ?? Check} className="size-8" />
             <div>
               <h2 className={TITULO_MENOR}>{titulo}</h2>
               <p className="mt-1.5 text-pretty">{texto}</p>
@@ -148,7 +149,7 @@ export function Descarga({ disponibles }: { disponibles: Record<IdInstalador, bo
           ))}
         </div>
         <div className="mt-4 flex gap-4 rounded-tarjeta bg-limon p-5 sm:px-8 sm:py-6">
-          <IconoWeb nombre="movil" className="size-8" />
+          <IconoWeb icono={Smartphone} className="size-8" />
           <div>
             <h3 className={TITULO_MENOR}>{t.conexionesTitulo}</h3>
             <p className="mt-1.5 max-w-4xl text-pretty">{t.conexionesTexto}</p>
@@ -187,7 +188,7 @@ export function Descarga({ disponibles }: { disponibles: Record<IdInstalador, bo
           <ul className="mt-5">
             {t.requisitos.map(texto => (
               <li key={texto} className="flex gap-3 border-tinta/15 border-t py-3">
-                <IconoWeb nombre="check" />
+                <IconoWeb icono={Check} />
                 {texto}
               </li>
             ))}
@@ -219,7 +220,7 @@ export function Descarga({ disponibles }: { disponibles: Record<IdInstalador, bo
       <div className={`${CONTENEDOR} py-16 lg:py-24`}>
         <Recuadro id="t-ayuda" titulo={t.ayudaTitulo} texto={<TextoRico texto={t.ayudaTexto} {...rico} />}>
           <EnlaceWeb href="/ayuda#escritorio" className={BOTON.secundario}>
-            <IconoWeb nombre="libro" className="icono-boton size-5" />
+            <IconoWeb icono={BookOpen} className="icono-boton size-5" />
             {t.ayudaBoton}
           </EnlaceWeb>
         </Recuadro>

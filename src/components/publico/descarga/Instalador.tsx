@@ -1,3 +1,4 @@
+import { Check, Download, Monitor } from 'lucide-react'
 import { rellenar } from '../configIdiomas'
 import { BOTON, NOTA, TARJETA, TARJETA_ELEGIDA, TITULO } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
@@ -19,10 +20,10 @@ export function Instalador({ id, archivo, disponible, recomendado }: Props) {
       className={`flex flex-col items-start px-5 pt-6 pb-5 ${recomendado ? `${TARJETA_ELEGIDA} max-lg:mr-2 max-lg:mb-2` : TARJETA}`}
     >
       <div className="flex w-full flex-wrap items-center justify-between gap-2">
-        <IconoWeb nombre="pantalla" className="size-9" />
+        <IconoWeb icono={Monitor} className="size-9" />
         {recomendado && (
           <span className="flex items-center gap-1.5 rounded-full bg-limon px-2.5 py-1.5 font-semibold text-sm/none">
-            <IconoWeb nombre="check" className="size-4" />
+            <IconoWeb icono={Check} className="size-4" />
             {t.recomendada}
           </span>
         )}
@@ -39,7 +40,7 @@ export function Instalador({ id, archivo, disponible, recomendado }: Props) {
           aria-describedby={`descarga-${id}`}
           className={`${recomendado ? BOTON.primario : BOTON.secundario} mt-auto w-full`}
         >
-          <IconoWeb nombre="descargar" className="icono-boton size-5" />
+          <IconoWeb icono={Download} className="icono-boton size-5" />
           {rellenar(t.descargar, { sistema: nombre })}
         </a>
       ) : (

@@ -1,4 +1,5 @@
 'use client'
+import { Check, TicketPercent } from 'lucide-react'
 import { type KeyboardEvent, type Ref, useState } from 'react'
 import { formatearDinero } from '#shared/moneda'
 import type { PromoValida } from '#shared/promos'
@@ -36,7 +37,7 @@ export function BloquePromo({ error, valida, comprobando, campo, alCambiar, alAp
         onClick={() => setAbierto(true)}
         className={`${ENLACE} flex min-h-11 items-center gap-2 self-start`}
       >
-        <IconoWeb nombre="cupon" className="size-5" />
+        <IconoWeb icono={TicketPercent} className="size-5" />
         {t.abrir}
       </button>
     )
@@ -94,7 +95,7 @@ function Descuento({ valida }: { valida: PromoValida | null }) {
     tipo === 'importe' ? [t.validoImporteUnPago, t.validoImporte] : [t.validoUnMes, t.valido]
   return (
     <p role="status" className="flex gap-2 font-semibold text-exito">
-      <IconoWeb nombre="check" className="mt-0.5 size-5" />
+      <IconoWeb icono={Check} className="mt-0.5 size-5" />
       {rellenar(meses === 1 ? unMes : variosMeses, {
         codigo,
         meses,

@@ -1,5 +1,6 @@
 'use client'
 /** Las piezas de los formularios de las cuentas: cada campo se oye con su ayuda, sus requisitos y su error. */
+import { Check, Eye, EyeOff, X } from 'lucide-react'
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import { IconoWeb } from '../IconoWeb'
 import { useTextos } from '../idioma'
@@ -103,7 +104,7 @@ export function CampoContrasena({ id, etiqueta, error, requisitos, extra, ...atr
           onClick={() => setVisible(!visible)}
           className="absolute inset-y-1.5 right-1.5 flex items-center gap-2 rounded-[0.6rem] px-3 font-semibold text-primario hover:bg-tinta/5"
         >
-          <IconoWeb nombre={visible ? 'ojoNo' : 'ojo'} className="size-5" />
+          <IconoWeb icono={visible ? EyeOff : Eye} className="size-5" />
           <span>
             {visible ? t.ocultar : t.mostrar}
             <span className="sr-only">{t.sufijoBoton}</span>
@@ -130,7 +131,7 @@ function ListaRequisitos({ id, requisitos }: { id: string; requisitos: Requisito
               aria-hidden="true"
               className={`grid size-5 shrink-0 place-items-center rounded-full ${ok ? 'bg-exito text-papel' : 'border-2 border-current/50'}`}
             >
-              {ok && <IconoWeb nombre="check" className="size-3.5" />}
+              {ok && <IconoWeb icono={Check} className="size-3.5" />}
             </span>
             <span>
               {texto}
@@ -163,7 +164,7 @@ export function CasillaVerificacion({ id, error, children, ...atributos }: Props
             className="peer appearance-none rounded-md border-2 border-tinta bg-papel checked:bg-primario aria-invalid:border-error"
           />
           <IconoWeb
-            nombre="check"
+            icono={Check}
             className="pointer-events-none invisible m-auto size-5 text-papel peer-checked:visible"
           />
         </span>
@@ -176,7 +177,7 @@ export function CasillaVerificacion({ id, error, children, ...atributos }: Props
 
 export const ErrorCampo = ({ id, children }: { id: string; children: string }) => (
   <p id={id} className="flex gap-2 font-semibold text-error">
-    <IconoWeb nombre="equis" className="mt-0.5 size-5" />
+    <IconoWeb icono={X} className="mt-0.5 size-5" />
     {children}
   </p>
 )

@@ -1,4 +1,5 @@
 'use client'
+import { ArrowRight, Copy } from 'lucide-react'
 import { useState } from 'react'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { Boton, claseBoton } from '@/components/ui/Boton'
@@ -95,7 +96,7 @@ function EnlaceLocal({ camino }: { camino: string }) {
       <p className="break-all rounded-boton bg-tinta/5 px-4 py-3 font-mono text-sm">{camino}</p>
       <a href={camino} className={`${claseBoton('primario', 'md')} w-full`}>
         {t.crearNueva}
-        <IconoWeb nombre="flecha" className="size-5" />
+        <IconoWeb icono={ArrowRight} className="size-5" />
       </a>
       <Boton
         type="button"
@@ -103,7 +104,7 @@ function EnlaceLocal({ camino }: { camino: string }) {
         onClick={() => copiar(new URL(camino, location.origin).href)}
         className="w-full"
       >
-        <IconoWeb nombre="copiar" className="size-5" />
+        <IconoWeb icono={Copy} className="size-5" />
         {copiado ? t.copiado : t.copiar}
       </Boton>
       <p className="sr-only" aria-live="polite">

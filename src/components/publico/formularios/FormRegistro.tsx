@@ -1,4 +1,5 @@
 'use client'
+import { Users } from 'lucide-react'
 import { type ReactNode, useRef } from 'react'
 import { MIN_CONTRASENA } from '#shared/cuentas'
 import { ErrorApi, pedirApi } from '../api'
@@ -97,7 +98,7 @@ export function FormRegistro({ volver, plan: pedido }: Destino) {
     >
       {referido?.nombre && (
         <p className="flex items-center gap-2 self-start rounded-full bg-menta-claro px-4 py-2 font-semibold">
-          <IconoWeb nombre="equipo" className="size-5" />
+          <IconoWeb icono={Users} className="size-5" />
           {rellenar(t.recomendado, { nombre: referido.nombre })}
         </p>
       )}

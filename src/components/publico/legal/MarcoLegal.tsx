@@ -1,3 +1,4 @@
+import { Info, Languages, type LucideIcon } from 'lucide-react'
 import type { Metadata } from 'next'
 import type { ReactNode } from 'react'
 import { IDIOMA_WEB_POR_DEFECTO, IDIOMAS_WEB, rellenar, rutaLocalizada } from '../configIdiomas'
@@ -50,7 +51,7 @@ export async function MarcoLegal({ pagina, actualizado, anexos = {} }: Props) {
     <PaginaWeb>
       <div className="mx-auto flex w-full max-w-3xl flex-col gap-4 px-5 py-8 sm:px-6 lg:py-12">
         {idioma !== IDIOMA_WEB_POR_DEFECTO && (
-          <Aviso icono="idiomas" className="border-tinta/20">
+          <Aviso icono={Languages} className="border-tinta/20">
             {interpolarNodos(avisoTraduccion.texto, {
               enlace: (
                 <a
@@ -64,7 +65,7 @@ export async function MarcoLegal({ pagina, actualizado, anexos = {} }: Props) {
             })}
           </Aviso>
         )}
-        <Aviso icono="info" className="border-error text-error">
+        <Aviso icono={Info} className="border-error text-error">
           <strong>{borrador.titulo}</strong> {borrador.texto}
         </Aviso>
         <h1 className={`${TITULO_SECCION} mt-6`}>{textos.titulo}</h1>
@@ -122,13 +123,13 @@ export async function MarcoLegal({ pagina, actualizado, anexos = {} }: Props) {
 }
 
 interface PropsAviso {
-  icono: 'idiomas' | 'info'
+  icono: LucideIcon
   className: string
   children: ReactNode
 }
 const Aviso = ({ icono, className, children }: PropsAviso) => (
   <div role="note" className={`flex gap-3 rounded-tarjeta border bg-papel px-4 py-3 ${className}`}>
-    <IconoWeb nombre={icono} />
+    <IconoWeb icono={icono} />
     <p>{children}</p>
   </div>
 )

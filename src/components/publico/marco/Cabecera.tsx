@@ -1,4 +1,5 @@
 'use client'
+import { Menu, X } from 'lucide-react'
 import { usePathname } from 'next/navigation'
 import { useEffect, useRef, useState } from 'react'
 import { RUTAS_CUENTA } from '#shared/cuentas'
@@ -82,7 +83,7 @@ export function Cabecera() {
           onClick={() => setAbiertoEn(abierto ? null : camino)}
           className="-mr-3 flex min-h-11 items-center gap-2 rounded-boton px-3 font-semibold hover:bg-tinta/5 md:hidden"
         >
-          <IconoWeb nombre={abierto ? 'equis' : 'menu'} />
+          <IconoWeb icono={abierto ? X : Menu} />
           {cabecera.menu}
         </button>
       </div>

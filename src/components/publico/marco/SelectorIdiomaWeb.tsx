@@ -1,5 +1,5 @@
 'use client'
-import { ChevronDown } from 'lucide-react'
+import { ChevronDown, Globe } from 'lucide-react'
 import { useId } from 'react'
 import {
   COOKIE_IDIOMA,
@@ -38,7 +38,7 @@ export function SelectorIdiomaWeb({ etiqueta, className = '', compacto = false }
       <label htmlFor={id} className="sr-only">
         {etiqueta}
       </label>
-      {!compacto && <IconoWeb nombre="globo" className="pointer-events-none absolute left-3 size-5" />}
+      {!compacto && <IconoWeb icono={Globe} className="pointer-events-none absolute left-3 size-5" />}
       <select
         id={id}
         value={actual}

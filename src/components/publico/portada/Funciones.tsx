@@ -1,15 +1,24 @@
+import {
+  Cloud,
+  FileChartColumn,
+  Lock,
+  type LucideIcon,
+  MessageSquareText,
+  QrCode,
+  Trophy,
+} from 'lucide-react'
 import { TITULO_MENOR } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
-import { type Icono, type PropsPortada, Seccion, Titular } from './piezas'
+import { type PropsPortada, Seccion, Titular } from './piezas'
 
 const FUNCIONES = [
-  ['preguntas', 'bocadillo'],
-  ['concursos', 'trofeo'],
-  ['nube', 'nube'],
-  ['pistas', 'qr'],
-  ['informes', 'informe'],
-  ['privado', 'candado'],
-] as const satisfies [string, Icono][]
+  ['preguntas', MessageSquareText],
+  ['concursos', Trophy],
+  ['nube', Cloud],
+  ['pistas', QrCode],
+  ['informes', FileChartColumn],
+  ['privado', Lock],
+] as const satisfies [string, LucideIcon][]
 
 /** La sección entera es una pregunta con sus seis respuestas. */
 export function Funciones({ t }: PropsPortada) {
@@ -20,7 +29,7 @@ export function Funciones({ t }: PropsPortada) {
       <ul className="funciones">
         {FUNCIONES.map(([clave, icono], i) => (
           <li key={clave} data-ficha={i}>
-            <IconoWeb nombre={icono} className="size-8 lg:size-14" />
+            <IconoWeb icono={icono} className="size-8 lg:size-14" />
             <div>
               <h3 className={`${TITULO_MENOR} lg:text-[2rem]`}>{funciones[clave].titulo}</h3>
               <p className="mt-1.5 text-pretty">{funciones[clave].texto}</p>

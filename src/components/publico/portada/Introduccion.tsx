@@ -1,3 +1,4 @@
+import { WifiOff } from 'lucide-react'
 import { BotonPrincipal } from '../AccionesSesion'
 import { CONTENEDOR, ENTRADA, NOTA, TITULO } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
@@ -19,7 +20,7 @@ export function Introduccion({ t }: PropsPortada) {
       </div>
       <div className="intro-lado">
         <p className="flex items-center gap-2 font-semibold text-[0.9375rem]">
-          <IconoWeb nombre="sinRed" className="size-[1.2em]" />
+          <IconoWeb icono={WifiOff} className="size-[1.2em]" />
           {hero.insignia}
         </p>
         <p className={ENTRADA}>{hero.texto}</p>

@@ -1,4 +1,5 @@
 'use client'
+import { Smartphone } from 'lucide-react'
 import { type CSSProperties, useEffect, useState } from 'react'
 import { suma } from '@/components/resultados/cifras'
 import { FormaFicha, mascaraFicha } from '@/components/ui/FormaFicha'
@@ -62,7 +63,7 @@ export function MiniPresentacion() {
           <span>{t.red}</span>
         </p>
         <p className="mini-sala">
-          <IconoWeb nombre="movil" className="size-[1.2em]" />
+          <IconoWeb icono={Smartphone} className="size-[1.2em]" />
           {rellenar(t.sala, { n: numero.format(EN_LA_SALA) })}
         </p>
       </div>

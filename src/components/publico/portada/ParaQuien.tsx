@@ -1,12 +1,13 @@
+import { Briefcase, GraduationCap, type LucideIcon, Mic, PartyPopper } from 'lucide-react'
 import { rellenar } from '../configIdiomas'
-import { type Icono, Pieza, type PropsPortada, Seccion, Titular } from './piezas'
+import { Pieza, type PropsPortada, Seccion, Titular } from './piezas'
 
 const GRUPOS = [
-  ['educacion', 'escuela'],
-  ['empresas', 'maletin'],
-  ['eventos', 'escenario'],
-  ['familia', 'fiesta'],
-] as const satisfies [string, Icono][]
+  ['educacion', GraduationCap],
+  ['empresas', Briefcase],
+  ['eventos', Mic],
+  ['familia', PartyPopper],
+] as const satisfies [string, LucideIcon][]
 
 export function ParaQuien({ t }: PropsPortada) {
   const { paraQuien } = t.portada

@@ -1,14 +1,15 @@
+import { ChartColumn, LayoutTemplate, type LucideIcon, QrCode } from 'lucide-react'
 import type { CSSProperties } from 'react'
 import { rellenar } from '../configIdiomas'
 import { CONTENEDOR, TITULO_MENOR } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
-import { type Icono, type PropsPortada, Titular } from './piezas'
+import { type PropsPortada, Titular } from './piezas'
 
 const PASOS = [
-  ['crea', 'plantilla'],
-  ['proyecta', 'qr'],
-  ['mira', 'grafico'],
-] as const satisfies [string, Icono][]
+  ['crea', LayoutTemplate],
+  ['proyecta', QrCode],
+  ['mira', ChartColumn],
+] as const satisfies [string, LucideIcon][]
 
 /** Tres pasos, y cada uno sube un peldaño. */
 export function Pasos({ t, numero }: PropsPortada) {
@@ -35,7 +36,7 @@ export function Pasos({ t, numero }: PropsPortada) {
                 <p className="mt-2 text-pretty">{pasos[clave].texto}</p>
                 <div className="peldano" data-ficha={i} aria-hidden="true">
                   {n}
-                  <IconoWeb nombre={icono} className="size-8 lg:size-10" />
+                  <IconoWeb icono={icono} className="size-8 lg:size-10" />
                 </div>
               </li>
             )

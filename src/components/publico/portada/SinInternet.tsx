@@ -1,13 +1,14 @@
+import { Download, Globe, Laptop, type LucideIcon, ShieldCheck, Wifi } from 'lucide-react'
 import { BOTON, ENLACE, NOTA, TITULO_MENOR } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
 import { EnlaceWeb } from '../marco/EnlaceWeb'
-import { type Icono, Pieza, type PropsPortada, Seccion, Titular } from './piezas'
+import { Pieza, type PropsPortada, Seccion, Titular } from './piezas'
 
 const DENTRO = [
-  ['sala', 'portatil'],
-  ['wifi', 'wifi'],
-  ['datos', 'escudo'],
-] as const satisfies [string, Icono][]
+  ['sala', Laptop],
+  ['wifi', Wifi],
+  ['datos', ShieldCheck],
+] as const satisfies [string, LucideIcon][]
 
 /** La señal sale del portátil, llena la sala y no sale de ella; internet queda fuera, al final de un hilo. */
 export function SinInternet({ t }: PropsPortada) {
@@ -25,14 +26,14 @@ export function SinInternet({ t }: PropsPortada) {
           </li>
         ))}
         <li className="fuera">
-          <Pieza icono="globo" color={4} />
+          <Pieza icono={Globe} color={4} />
           <h3 className={TITULO_MENOR}>{sinInternet.online.titulo}</h3>
           <p>{sinInternet.online.texto}</p>
         </li>
       </ul>
       <div className="mt-8 flex flex-wrap items-center gap-x-6 gap-y-4">
         <EnlaceWeb href="/descarga" className={BOTON.secundario}>
-          <IconoWeb nombre="descargar" className="icono-boton size-5" />
+          <IconoWeb icono={Download} className="icono-boton size-5" />
           {t.comun.pie.descarga}
         </EnlaceWeb>
         <EnlaceWeb href="/ayuda#escritorio" className={ENLACE}>

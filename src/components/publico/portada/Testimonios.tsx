@@ -1,3 +1,4 @@
+import { MessageSquareText } from 'lucide-react'
 import { IconoWeb } from '../IconoWeb'
 import { type PropsPortada, Seccion, Titular } from './piezas'
 
@@ -26,7 +27,7 @@ export function Testimonios({ t }: PropsPortada) {
               style={{ rotate: giro }}
               className="flex flex-col gap-5 rounded border-2 border-tinta bg-ficha p-7"
             >
-              <IconoWeb nombre="bocadillo" className="size-7" />
+              <IconoWeb icono={MessageSquareText} className="size-7" />
               <blockquote className="grow font-display font-medium text-[1.375rem]/tight text-pretty lg:text-2xl/tight">
                 {testimonios.comillaAbre}
                 {cita}

@@ -1,5 +1,6 @@
 /** Lo que repiten las secciones de la portada. */
-import type { ComponentProps, ReactNode } from 'react'
+import { type LucideIcon, Play } from 'lucide-react'
+import type { ReactNode } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import { ID_DEMO } from '#shared/presentaciones'
 import { BOTON, CONTENEDOR, ENTRADA, ETIQUETA, SECCION, TITULO_SECCION } from '../estilosWeb'
@@ -53,12 +54,11 @@ export const Titular = ({ id, etiqueta, titulo, texto }: PropsTitular) => (
 )
 
 /** El icono de algo en su ficha; `color`, el de las fichas de las respuestas. */
-export const Pieza = ({ icono, color }: { icono: Icono; color: number }) => (
+export const Pieza = ({ icono, color }: { icono: LucideIcon; color: number }) => (
   <span className="ficha-viva" data-ficha={color % 6}>
-    <IconoWeb nombre={icono} className="size-7" />
+    <IconoWeb icono={icono} className="size-7" />
   </span>
 )
-export type Icono = ComponentProps<typeof IconoWeb>['nombre']
 
 export const BotonDemo = ({
   texto,
@@ -68,7 +68,7 @@ export const BotonDemo = ({
   className?: string
 }) => (
   <EnlaceWeb href={RUTAS_APP.presentar(ID_DEMO)} className={className}>
-    <IconoWeb nombre="jugar" className="icono-boton size-[1.2em]" />
+    <IconoWeb icono={Play} className="icono-boton size-[1.2em]" />
     {texto}
   </EnlaceWeb>
 )

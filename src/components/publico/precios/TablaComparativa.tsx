@@ -1,3 +1,4 @@
+import { Check } from 'lucide-react'
 import { useId } from 'react'
 import { type LimitesPlan, PLANES, type Plan } from '#shared/cuentas'
 import { IDIOMAS_WEB, type IdiomaWeb, rellenar } from '../configIdiomas'
@@ -88,7 +89,7 @@ export function CeldaComparativa({ v, t }: { v: Celda; t: Textos }) {
   if (typeof v === 'string') return v
   return (
     <>
-      {v ? <IconoWeb nombre="check" /> : <span aria-hidden="true">—</span>}
+      {v ? <IconoWeb icono={Check} /> : <span aria-hidden="true">—</span>}
       <span className="sr-only">{v ? t.incluido : t.noIncluido}</span>
     </>
   )

@@ -1,3 +1,4 @@
+import { ArrowRight, Check, Mail } from 'lucide-react'
 import { type Facturacion, type IdPlan, importeCobro, type Plan, RUTAS_CUENTA } from '#shared/cuentas'
 import { formatearDinero } from '#shared/moneda'
 import { IDIOMAS_WEB, type IdiomaWeb, rellenar } from '../configIdiomas'
@@ -76,14 +77,14 @@ export function TarjetaPlan({ plan, facturacion, conSesion, actual, t, idioma }:
         href={destinoPlan(id, conSesion, t)}
         className={`${recomendado ? BOTON.primario : BOTON.secundario} mt-5 w-full self-end px-3`}
       >
-        {id === 'empresa' && <IconoWeb nombre="sobre" className="icono-boton size-5" />}
+        {id === 'empresa' && <IconoWeb icono={Mail} className="icono-boton size-5" />}
         {textoBotonPlan(id, conSesion, t)}
-        {recomendado && <IconoWeb nombre="flecha" className="icono-boton size-5" />}
+        {recomendado && <IconoWeb icono={ArrowRight} className="icono-boton size-5" />}
       </EnlaceWeb>
       <ul className="mt-6 text-base/snug">
         {destacados.map(texto => (
           <li key={texto} className="flex gap-2 py-1.5">
-            <IconoWeb nombre="check" className="size-5" />
+            <IconoWeb icono={Check} className="size-5" />
             {texto}
           </li>
         ))}

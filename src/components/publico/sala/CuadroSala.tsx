@@ -1,3 +1,4 @@
+import { ArrowDown, ArrowDownLeft } from 'lucide-react'
 import type { Ambiente } from '#shared/temas'
 import { IconoWeb } from '../IconoWeb'
 import type { TextosCliente } from '../textos/tipo'
@@ -28,12 +29,12 @@ export function CuadroSala({ posicion, ambiente, ...resto }: PropsCuadro) {
     <div aria-hidden="true">
       <p className="pista-demo pista-sala">
         {t.loQueVe}
-        <IconoWeb nombre="abajo" className="size-[1.2em]" />
+        <IconoWeb icono={ArrowDown} className="size-[1.2em]" />
       </p>
       <EscenarioDemo {...pantalla} />
       <PantallaMovil {...pantalla} numero={ESCENAS.indexOf(vista.id) + 1} />
       <p className="pista-demo pista-movil">
-        <IconoWeb nombre="abajoIzquierda" className="size-[1.2em]" />
+        <IconoWeb icono={ArrowDownLeft} className="size-[1.2em]" />
         {t.elMovil}
       </p>
       {vista.fase === FASES.envia && !quieta && (

@@ -1,4 +1,5 @@
 'use client'
+import { Briefcase, ChartColumn, Cloud, MessageSquareText, PartyPopper, Trophy } from 'lucide-react'
 import { type ComponentType, type KeyboardEvent, useEffect, useId, useRef, useState } from 'react'
 import type { Ambiente } from '#shared/temas'
 import { useQuieto } from '@/components/ui/movimiento'
@@ -10,7 +11,7 @@ import type { PropsCuadro } from './CuadroSala'
 import { avanzar, ESCENAS, PASO_MS, type Posicion, ultimoPaso } from './guion'
 import './sala.css'
 
-const ICONOS = { nube: 'nube', reto: 'trofeo', votacion: 'grafico', muro: 'bocadillo' } as const
+const ICONOS = { nube: Cloud, reto: Trophy, votacion: ChartColumn, muro: MessageSquareText }
 const CUADRO = 'sala-en-vivo'
 /** Cuánto antes de verse empieza a cargar. */
 const CERCA = '600px'
@@ -52,7 +53,7 @@ export function SalaEnVivo() {
               aria-controls={CUADRO}
               onClick={() => setPosicion({ escena: id, paso: 0 })}
             >
-              <IconoWeb nombre={ICONOS[id]} className="size-6 lg:size-8" />
+              <IconoWeb icono={ICONOS[id]} className="size-6 lg:size-8" />
               <span>
                 <b>{t[id].titulo}</b>
                 <small className="max-lg:hidden">{t[id].texto}</small>
@@ -109,7 +110,7 @@ function useCuadroCerca() {
   return [hueco, cerca, Cuadro] as const
 }
 
-const AMBIENTES = { fiesta: 'fiesta', pro: 'maletin' } as const
+const AMBIENTES = { fiesta: PartyPopper, pro: Briefcase }
 const CLAVES = ['fiesta', 'pro'] as const
 
 interface PropsSelector {
@@ -150,7 +151,7 @@ function SelectorAmbienteDemo({ valor, onCambio, t }: PropsSelector) {
               aria-controls={CUADRO}
               className="absolute inset-0 cursor-pointer rounded-full opacity-0"
             />
-            <IconoWeb nombre={AMBIENTES[clave]} />
+            <IconoWeb icono={AMBIENTES[clave]} />
             {t[clave]}
           </label>
         ))}

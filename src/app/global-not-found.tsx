@@ -1,7 +1,11 @@
+/** Una página aparte: un `not-found` viajaría, con sus textos, dentro de todas las demás. */
 import type { Metadata } from 'next'
 import { textosParaCliente, textosServidor } from '@/components/publico/i18nServidor'
 import { ProveedorIdioma } from '@/components/publico/idioma'
 import { PaginaNoEncontrada } from '@/components/publico/PaginaNoEncontrada'
+import Marco from './layout'
+
+export { viewport } from './layout'
 
 export async function generateMetadata(): Promise<Metadata> {
   const { t } = await textosServidor()
@@ -11,8 +15,10 @@ export async function generateMetadata(): Promise<Metadata> {
 export default async function NoEncontrada() {
   const { idioma, t } = await textosServidor()
   return (
-    <ProveedorIdioma idioma={idioma} t={textosParaCliente(t)}>
-      <PaginaNoEncontrada />
-    </ProveedorIdioma>
+    <Marco>
+      <ProveedorIdioma idioma={idioma} t={textosParaCliente(t)}>
+        <PaginaNoEncontrada />
+      </ProveedorIdioma>
+    </Marco>
   )
 }
