@@ -136,6 +136,18 @@ test('de muchos hallazgos a la vez se anuncian los tres más nuevos', async () =
   expect(await pagina.locator('.vupa-aviso b').allTextContents()).toEqual(['Pista 5', 'Pista 4', 'Pista 3'])
 })
 
+test.each(['escribe', 'dibujo', 'deslizador'] as const)(
+  'en «%s» se ve que llega una respuesta, y no qué dice',
+  async tipo => {
+    const asistencia = { respondidas: 2, participantes: 3 }
+    await mostrar({ tipo, fase: 'pregunta', campos: { puntos: 1000 }, n: 2, asistencia })
+    const asientos = pagina.locator('.asientos > li')
+    expect([await asientos.count(), await pagina.locator('.asiento-ocupado').count()]).toEqual([3, 2])
+    expect((await asientos.allTextContents()).join('')).toBe('')
+    expect(await pagina.locator('.escritas, .hoja-dibujo, .numerico').count()).toBe(0)
+  },
+)
+
 const LARGO = 'Una opción muy larga que ocupa exactamente setenta y cinco letras, ni más.'
 const largas = (n: number) => Array.from({ length: n }, (_, i) => ({ id: `o${i}`, texto: LARGO }))
 const campos = {

@@ -8,6 +8,7 @@ import type { Resultados } from '#shared/resultados'
 import { type Ambiente, TEMAS_GALERIA } from '#shared/temas'
 import { useClaseAmbientePro } from '@/components/comun/ambiente'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
+import type { Asistencia } from '@/components/escenario/Asientos'
 import type { PlazoBusqueda } from '@/components/escenario/actividades/RelojBusqueda'
 import { Escenario } from '@/components/escenario/Escenario'
 import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
@@ -21,6 +22,7 @@ export interface Escena {
   n?: number
   /** En lugar de los inventados. */
   resultados?: Resultados
+  asistencia?: Asistencia
   reloj?: PlazoBusqueda
   tema?: number
   ambiente?: Ambiente
@@ -36,7 +38,7 @@ const apuntar =
     return contestar()
   }
 
-function Lienzo({ tipo, campos, fase, n = 0, resultados, reloj, ambiente, edita }: Escena) {
+function Lienzo({ tipo, campos, fase, n = 0, resultados, asistencia, reloj, ambiente, edita }: Escena) {
   useClaseAmbientePro(ambiente)
   const [d, setD] = useState(() => ({ ...nuevaDiapositiva(tipo), ...campos }) as Diapositiva)
   Object.assign(window, { diapositiva: d })
@@ -46,6 +48,7 @@ function Lienzo({ tipo, campos, fase, n = 0, resultados, reloj, ambiente, edita 
       resultados={resultados ?? simularResultados(d, { n, semilla: 1 })}
       preguntas={simularPreguntas(d, { n, semilla: 1 })}
       fase={fase}
+      asistencia={asistencia}
       reloj={reloj}
       edicion={edita ? { onCambio: setD } : undefined}
       accionesPizarra={{

@@ -2,6 +2,7 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { type IdModo, MODOS, MODOS_PRO } from '#shared/modos'
+import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { montar } from './montaje'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
 import type { Escena } from './tableros'
@@ -100,4 +101,30 @@ test('lo que se mueve parte de cómo estaba el juego en la pregunta, y solo dond
   expect(await movimientos()).toBeGreaterThan(0)
   await pagina.emulateMedia({ reducedMotion: 'reduce' })
   expect(await movimientos()).toBe(0)
+})
+
+test('la nube se coloca cada dos segundos; entre medias sus palabras solo laten', async () => {
+  await pagina.emulateMedia({ reducedMotion: 'no-preference' })
+  await pagina.clock.install()
+  await pagina.clock.pauseAt(Date.now() + 60_000)
+  const diapositiva = { ...nuevaDiapositiva('nube'), titulo: '¿Qué tal?' }
+  const decir = (...palabras: [texto: string, veces: number][]) =>
+    mostrar({
+      modo: 'clasico',
+      n: 2,
+      fase: 'pregunta',
+      vista: {
+        diapositiva,
+        resultados: { tipo: 'palabras', palabras: palabras.map(([texto, veces]) => ({ texto, veces })) },
+      },
+    })
+  const nube = () => pagina.locator('.vupa-nube-palabra').allTextContents()
+  await decir(['sol', 3])
+  await pagina.clock.runFor(100)
+  await expect.poll(nube).toEqual(['sol'])
+  await decir(['sol', 3], ['mar', 1])
+  await pagina.clock.runFor(1800)
+  expect(await nube()).toEqual(['sol'])
+  await pagina.clock.runFor(200)
+  await expect.poll(nube).toEqual(['sol', 'mar'])
 })

@@ -72,7 +72,7 @@ export function NumericoResultados({
         <p className="numerico-cartel pegatina-foco">
           {diana ? 'Correcto:' : 'Media:'}
           <span>
-            <b style={{ fontSize: letraQueCabe(cifra, 50) }}>{cifra}</b>
+            <b style={{ '--letra': letraQueCabe(cifra, 50) } as CSSProperties}>{cifra}</b>
             {diana && tolerancia > 0 && ` (± ${formatearNumero(tolerancia)})`}
           </span>
         </p>
