@@ -8,14 +8,14 @@ export function SelectorIdioma() {
   const t = useTextosMovil()
   const { idioma } = usePreferenciasMovil()
   return (
-    <div role="radiogroup" aria-label={t.ajustes.idioma} className="grid grid-cols-2 gap-2">
+    <div role="radiogroup" aria-label={t.ajustes.idioma} className="flex flex-wrap gap-2">
       {ordenarIdiomas(useIdiomasDisponibles()).map(codigo => {
         const elegido = codigo === idioma
         return (
           <label
             key={codigo}
             lang={IDIOMA_HTML[codigo]}
-            className="opcion flex min-h-12 items-center justify-center gap-2 px-3"
+            className="opcion flex min-h-12 grow items-center justify-center gap-2 px-3"
           >
             <input
               type="radio"

@@ -44,13 +44,17 @@ export function ResultadoDiapositiva(props: Props) {
   return Vista && <Vista {...props} />
 }
 
-const Nadie = () => <p className="text-tinta-suave">{useTextosMovil().resultados.nadie}</p>
+/** Quien ha respondido y no ve nada, es que espera a que lo aprueben. */
+function Nadie({ miRespuesta }: Pick<Props, 'miRespuesta'>) {
+  const t = useTextosMovil()
+  return <p className="text-tinta-suave">{miRespuesta ? t.pregunta.pendiente : t.resultados.nadie}</p>
+}
 
-function Palabras({ r }: Props<'palabras'>) {
+function Palabras({ r, miRespuesta }: Props<'palabras'>) {
   const t = useTextosMovil()
   const palabras = [...r.palabras].sort((a, b) => b.veces - a.veces).slice(0, MAX_PALABRAS)
   const maximo = palabras[0]?.veces
-  if (!maximo) return <Nadie />
+  if (!maximo) return <Nadie miRespuesta={miRespuesta} />
   return (
     <ul aria-label={t.resultados.palabras} className="flex flex-wrap items-center justify-center gap-2">
       {palabras.map(({ texto, veces }, i) => (
@@ -67,9 +71,9 @@ function Palabras({ r }: Props<'palabras'>) {
   )
 }
 
-function Textos({ r }: Props<'textos'>) {
+function Textos({ r, miRespuesta }: Props<'textos'>) {
   const t = useTextosMovil()
-  if (!r.agrupado.length) return <Nadie />
+  if (!r.agrupado.length) return <Nadie miRespuesta={miRespuesta} />
   return (
     <ul className="flex flex-col gap-2">
       {[...r.agrupado]
@@ -198,7 +202,7 @@ function Barras({ filas }: { filas: Fila[] }) {
 function Dibujos({ r, miRespuesta }: Props<'dibujos'>) {
   const t = useTextosMovil()
   const mio = miRespuesta?.tipo === 'dibujo' ? miRespuesta.imagen : null
-  if (!r.dibujos.length) return <Nadie />
+  if (!r.dibujos.length) return <Nadie miRespuesta={miRespuesta} />
   return (
     <ul aria-label={t.resultados.dibujosSala} className="grid grid-cols-2 gap-3">
       {[...r.dibujos]

@@ -68,7 +68,8 @@ export function VistaResultados(props: PropsModo) {
         (seDibuja ? (
           <div className="cristal-claro animate-entrar rounded-tarjeta p-4 [animation-delay:120ms]">
             {d.titulo && (vista.miResultado || tienePuntos(d)) && (
-              <h2 className="titular mb-3 text-lg">{d.titulo}</h2>
+              // Con la partida delante, en un móvil bajo solo cabe lo que era correcto
+              <h2 className={`titular mb-3 text-lg ${Resultados ? 'baja:sr-only' : ''}`}>{d.titulo}</h2>
             )}
             <ResultadoDiapositiva
               d={d}
