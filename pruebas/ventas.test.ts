@@ -1,11 +1,13 @@
 /** El programa de vendedores, de la tarjeta con el código al pago, con los dos lados delante. */
 import Sqlite from 'better-sqlite3'
 import { expect, onTestFinished, test } from 'vitest'
-import { navegadorEn } from '../server/api/peticiones-de-prueba'
+import { navegadorEn, peticionesA } from '../server/api/peticiones-de-prueba'
 import { problemasDeAcceso } from './navegador'
-import { montarSitio } from './sitio'
+import { abrirServidor } from './servidor'
+import { montarCon } from './sitio'
 
-const sitio = montarSitio()
+/** Cada cuenta, con su propio plan. */
+const sitio = montarCon(() => abrirServidor({ VUPA_PLAN_LOCAL: '' }))
 
 /** Una página con la sesión de esa persona. */
 async function abrirComo(cookie: string, ruta: string) {
@@ -50,6 +52,10 @@ test('un código trae a un cliente, su comisión se pide, se rechaza y se paga',
   for (const plan of ['pro', 'gratis', 'equipo'])
     expect((await leo.pedir('POST', '/api/cuenta/plan', { plan, facturacion: 'anual' })).estado).toBe(200)
 
+  const cuenta = await abrirComo(leo.cookie(), '/app/cuenta/plan')
+  await cuenta.getByText(/Código promocional FERIA50: −50 % de descuento hasta el/).waitFor()
+  await cuenta.getByRole('cell', { name: /^Anulada el/ }).waitFor()
+
   const panel = await abrirComo(ana.cookie(), '/app/vendedor')
   await panel.getByText('Leo').first().waitFor()
   expect(await panel.getByText('leo@correo.es').count()).toBe(0)
@@ -85,6 +91,37 @@ test('un código trae a un cliente, su comisión se pide, se rechaza y se paga',
   }
 
   for (const pagina of [panel, pagos, admin]) expect(await problemasDeAcceso(pagina)).toEqual([])
+})
+
+test('al cambiar de plan, el código se comprueba antes, y baja el total', async () => {
+  const { base, cookie } = sitio.servidor
+  const promo = { codigo: 'MITAD', tipo: 'porcentaje', descuento: 50, meses: 2 }
+  expect((await peticionesA(base)('POST', '/api/admin/promos', promo, { cookie })).estado).toBe(201)
+  const sol = navegadorEn(base)
+  const datos = {
+    nombre: 'Sol',
+    correo: 'sol@correo.es',
+    contrasena: 'una clave larga',
+    aceptaTerminos: true,
+  }
+  await sol.pedir('POST', '/api/cuenta/registro', datos)
+  const pagina = await abrirComo(sol.cookie(), '/app/cuenta/plan')
+  await pagina.getByText('No hay facturas: tu plan es gratuito.').waitFor()
+  await pagina.getByRole('button', { name: 'Cambiar a Pro' }).click()
+  const codigo = pagina.getByLabel('Código promocional')
+  const confirmar = pagina.getByRole('button', { name: 'Confirmar (simulado)' })
+  await codigo.fill('nada')
+  await confirmar.click()
+  await pagina.getByText('Pulsa «Aplicar» para comprobar el código').waitFor()
+  await codigo.press('Enter')
+  await pagina.getByText(/no existe|No encontramos/i).waitFor()
+  await codigo.fill('mitad')
+  await pagina.getByRole('button', { name: 'Aplicar' }).click()
+  await pagina.getByText('Código MITAD: 50 % de descuento durante 2 meses.').waitFor()
+  expect(await pagina.getByText('Total al mes').locator('..').innerText()).toContain('6,00')
+  await confirmar.click()
+  await pagina.getByText('¡Hecho! Ya tienes el plan Pro.').waitFor()
+  await pagina.getByText('Simulada · nada cobrado').waitFor()
 })
 
 test('quien no administra no ve más que el porqué', async () => {

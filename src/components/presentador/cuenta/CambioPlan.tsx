@@ -1,24 +1,30 @@
 import { type ReactNode, useState } from 'react'
 import type { IdPlan, Plan, UsuarioPublico } from '#shared/cuentas'
 import { formatearDinero, formatearDineroExacto, redondearCentimos } from '#shared/moneda'
-import { apiPresentador } from '@/components/comun/api-presentador'
+import { aplicarPromo, type Descuento, etiquetaPromo, type PromoMia } from '#shared/promos'
+import { apiPresentador, ErrorApiPresentador } from '@/components/comun/api-presentador'
 import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { Mascota } from '@/components/ui/Mascota'
+import { CampoCodigo, CodigoGastado, useCodigo } from './CodigoPlan'
 import { FormaPago } from './FormaPago'
 import { Resultado } from './piezas'
 import { useEnvio } from './useEnvio'
 
-export const pedirPlan = (plan: IdPlan, anual: boolean) =>
+const facturacionDe = (anual: boolean) => (anual ? 'anual' : 'mensual')
+
+export const pedirPlan = (plan: IdPlan, anual: boolean, promo?: string) =>
   apiPresentador<UsuarioPublico>('/cuenta/plan', {
     method: 'POST',
-    body: JSON.stringify({ plan, facturacion: anual ? 'anual' : 'mensual' }),
+    body: JSON.stringify({ plan, facturacion: facturacionDe(anual), promo }),
   })
 
 interface Props {
   /** Al que se cambia; null, cerrado. */
   plan: Plan | null
   anualInicial: boolean
+  /** El código que gastó la cuenta. */
+  promoCuenta?: PromoMia | null
   onCerrar: () => void
   onHecho: (cuenta: UsuarioPublico) => void
 }
@@ -35,16 +41,26 @@ export const CambioPlan = ({ plan, ...resto }: Props) => (
   </Dialogo>
 )
 
-function Contenido({ plan, anualInicial, onCerrar, onHecho }: Props & { plan: Plan }) {
+function Contenido({ plan, anualInicial, promoCuenta, onCerrar, onHecho }: Props & { plan: Plan }) {
   const [anual, setAnual] = useState(anualInicial)
+  const codigo = useCodigo(plan.id, facturacionDe(anual))
   const { enviando, final, enviar } = useEnvio()
   const dePago = Boolean(plan.precioMes)
+  const puedeUsarlo = dePago && !promoCuenta
 
-  const confirmar = () =>
+  function confirmar() {
+    if (puedeUsarlo && codigo.escrito.trim() && !codigo.valida)
+      return codigo.rechazar('Pulsa «Aplicar» para comprobar el código o bórralo para seguir sin él.')
     enviar(async () => {
-      onHecho(await pedirPlan(plan.id, anual))
+      try {
+        onHecho(await pedirPlan(plan.id, anual, puedeUsarlo ? codigo.valida?.codigo : undefined))
+      } catch (e) {
+        if (!(e instanceof ErrorApiPresentador && e.codigo?.startsWith('promo_'))) throw e
+        codigo.rechazar(e.message)
+      }
       return undefined // lo dice la página
     })
+  }
 
   return (
     <div className="flex flex-col gap-5">
@@ -56,7 +72,14 @@ function Contenido({ plan, anualInicial, onCerrar, onHecho }: Props & { plan: Pl
         </p>
       </div>
       {dePago ? (
-        <Precio plan={plan} anual={anual} onAnual={setAnual} />
+        <Precio
+          plan={plan}
+          anual={anual}
+          onAnual={setAnual}
+          promo={promoCuenta ? promoCuenta.vigente && promoCuenta : codigo.valida}
+        >
+          {promoCuenta ? <CodigoGastado promo={promoCuenta} /> : <CampoCodigo codigo={codigo} />}
+        </Precio>
       ) : (
         <p>
           Pasarás al plan Gratis. Lo que ya tienes no se borra, pero no podrás crear más de{' '}
@@ -80,11 +103,17 @@ interface PropsPrecio {
   plan: Plan
   anual: boolean
   onAnual: (anual: boolean) => void
+  /** Lo que se descuenta. */
+  promo?: (Descuento & { codigo: string }) | false | null
+  /** Entre la forma de pago y las cuentas. */
+  children: ReactNode
 }
-function Precio({ plan: { nombre, precioMes, precioMesAnual }, anual, onAnual }: PropsPrecio) {
+function Precio({ plan, anual, onAnual, promo, children }: PropsPrecio) {
+  const { nombre, precioMes, precioMesAnual } = plan
   const mensual = precioMes ?? 0
   const conDescuento = precioMesAnual ?? mensual
-  const total = formatearDineroExacto(anual ? redondearCentimos(conDescuento * 12) : mensual)
+  const importe = anual ? redondearCentimos(conDescuento * 12) : mensual
+  const total = promo ? aplicarPromo(importe, promo) : importe
   return (
     <>
       <FormaPago
@@ -96,13 +125,21 @@ function Precio({ plan: { nombre, precioMes, precioMesAnual }, anual, onAnual }:
         ]}
         className="rounded-tarjeta! *:rounded-[inherit] *:py-2"
       />
+      {children}
       <dl className="grid gap-1.5">
-        <Linea que={`Plan ${nombre} · ${anual ? '12 meses' : '1 mes'}`}>{total}</Linea>
+        <Linea que={`Plan ${nombre} · ${anual ? '12 meses' : '1 mes'}`}>
+          {formatearDineroExacto(importe)}
+        </Linea>
+        {promo && (
+          <Linea que={`Código ${promo.codigo} (${etiquetaPromo(promo)})`}>
+            −{formatearDineroExacto(importe - total)}
+          </Linea>
+        )}
         <Linea
           que={`Total ${anual ? 'al año' : 'al mes'}`}
           className="mt-1 border-linea border-t pt-2.5 font-display font-semibold text-xl"
         >
-          {total}
+          {formatearDineroExacto(total)}
         </Linea>
         <Linea que="Se cobra hoy">
           <b className="font-semibold text-exito">{formatearDineroExacto(0)}</b>

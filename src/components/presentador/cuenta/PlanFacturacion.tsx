@@ -2,10 +2,15 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { type IdPlan, PLANES, type Plan, planDe, type UsuarioPublico } from '#shared/cuentas'
 import { formatearDinero } from '#shared/moneda'
+import { etiquetaPromo, type PromoMia } from '#shared/promos'
 import { useCuenta } from '@/components/comun/cuenta'
+import { fechaLarga } from '../biblioteca/fechas'
 import { BarraUso } from './BarraUso'
 import { CambioPlan, pedirPlan } from './CambioPlan'
+import { ConCupon } from './CodigoPlan'
+import { Facturas } from './Facturas'
 import { FormaPago } from './FormaPago'
+import { useFacturacion } from './facturacion'
 import { InsigniaPlan, Resultado } from './piezas'
 import { TarjetaPlan } from './TarjetaPlan'
 import { useUsoPlan } from './uso'
@@ -25,6 +30,7 @@ function Contenido({ usuario, plan }: { usuario: UsuarioPublico; plan: Plan }) {
   const [anual, setAnual] = useState(usuario.facturacion === 'anual')
   const [elegido, setElegido] = useState<Plan | null>(null)
   const [hecho, setHecho] = useState<{ texto: string }>()
+  const { facturas, promo, recargar } = useFacturacion()
   const aviso = useRef<HTMLDivElement>(null)
   // El botón que lo pidió ya no está: el foco va a donde se cuenta.
   useEffect(() => {
@@ -33,6 +39,7 @@ function Contenido({ usuario, plan }: { usuario: UsuarioPublico; plan: Plan }) {
 
   function trasCambiar(cuenta: UsuarioPublico) {
     setUsuario(cuenta)
+    recargar()
     setElegido(null)
     setHecho({
       texto:
@@ -49,6 +56,7 @@ function Contenido({ usuario, plan }: { usuario: UsuarioPublico; plan: Plan }) {
         <Resultado ok={hecho?.texto} />
       </div>
       <Bloque id="s-tu-plan" titulo="Tu plan" texto={plan.lema}>
+        {promo && <CodigoCuenta promo={promo} />}
         <TuPlan plan={plan} usuario={usuario} />
       </Bloque>
       <Bloque
@@ -72,13 +80,40 @@ function Contenido({ usuario, plan }: { usuario: UsuarioPublico; plan: Plan }) {
           ))}
         </ul>
       </Bloque>
+      <Bloque
+        id="s-facturas"
+        titulo="Facturas"
+        texto="Facturas simuladas de este Velmot local: una por cada cobro simulado, con número propio que no se reutiliza. No son documentos válidos ni hubo cobro. Importes en dólares (USD), sin impuestos: se calcularán al pagar según tu país."
+      >
+        <Facturas facturas={facturas} plan={plan} />
+      </Bloque>
       <CambioPlan
         plan={elegido}
+        promoCuenta={promo}
         anualInicial={anual}
         onCerrar={() => setElegido(null)}
         onHecho={trasCambiar}
       />
     </>
+  )
+}
+
+/** Cuánto descuenta y hasta cuándo. */
+function CodigoCuenta({ promo }: { promo: PromoMia }) {
+  const { codigo, tipo, meses, desde, hasta, vigente } = promo
+  const fin = hasta && fechaLarga(hasta)
+  return (
+    <div className="mb-3">
+      <ConCupon>
+        Código promocional <b className="font-mono">{codigo}</b>: {etiquetaPromo(promo)}
+        {tipo === 'importe' ? ' en cada pago' : ' de descuento'}{' '}
+        {desde
+          ? vigente
+            ? `hasta el ${fin}.`
+            : `(terminó el ${fin}).`
+          : `durante ${meses === 1 ? 'el primer mes' : `los ${meses} primeros meses`} de pago.`}
+      </ConCupon>
+    </div>
   )
 }
 
