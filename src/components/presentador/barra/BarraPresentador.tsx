@@ -12,7 +12,6 @@ import {
   VolumeX,
 } from 'lucide-react'
 import type { MouseEvent } from 'react'
-import type { Fase } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { colaDeVista } from '@/components/comun/moderacion'
 import { useTeclas } from '@/components/escenario/useTeclas'
@@ -26,7 +25,6 @@ import { AjustesBarra } from './AjustesBarra'
 import { BotonBarra } from './BotonBarra'
 import { PanelesBarra } from './PanelesBarra'
 import type { PanelBarra } from './panel'
-import { useAsomada } from './useAsomada'
 import { usePantallaCompleta } from './usePantallaCompleta'
 import './barra.css'
 
@@ -38,11 +36,10 @@ interface Props {
   muro: MuroEnPantalla | null
   panel: PanelBarra | null
   onPanel: (panel: PanelBarra | null) => void
-  /** Mientras se mueve lo que se ve, la barra no lo tapa y el paso siguiente solo lo acaba. */
-  momento: Pick<ReturnType<typeof useMomento>, 'que' | 'gastar'>
+  asomada: boolean
+  /** Mientras se mueve lo que se ve, el paso siguiente solo lo acaba. */
+  momento: Pick<ReturnType<typeof useMomento>, 'gastar'>
 }
-/** Aquí la sala espera a quien presenta; en las demás fases, a los móviles. */
-const LE_TOCA: Fase[] = ['resultados', 'marcador', 'podio']
 
 /**
  * Los mandos de quien presenta, abajo, y las teclas que hacen lo mismo. El paso siguiente está siempre en el centro y
@@ -56,11 +53,11 @@ export function BarraPresentador({
   muro,
   panel,
   onPanel,
+  asomada,
   momento,
 }: Props) {
   const { fase, modo, diapositiva: d, presentacion } = vista
   const [completa, alternarCompleta] = usePantallaCompleta()
-  const asomada = useAsomada(LE_TOCA.includes(fase) && !momento.que)
 
   const { siguiente: paso, anterior, revelar } = useMandos(vista, enviar, onPanel)
   const siguiente = paso && { ...paso, dar: (clic?: MouseEvent) => momento.gastar() || paso.dar(clic) }

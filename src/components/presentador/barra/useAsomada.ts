@@ -1,12 +1,16 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { Fase } from '#shared/sesion'
 
 const ASOMADA_MS = 3500
+/** Aquí la sala espera a quien presenta; en las demás fases, a los móviles. */
+const LE_TOCA: Fase[] = ['resultados', 'marcador', 'podio']
 
 /**
  * La barra se ve mientras alguien mueve el ratón y se asoma un momento cuando le toca a quien presenta;
  * el resto del tiempo deja la pantalla limpia.
  */
-export function useAsomada(leToca: boolean) {
+export function useAsomada(fase: Fase, seMueve: boolean) {
+  const leToca = LE_TOCA.includes(fase) && !seMueve
   const [asomada, setAsomada] = useState(leToca)
   const reloj = useRef<ReturnType<typeof setTimeout>>(undefined)
   const asomar = useEffectEvent(() => {

@@ -8,6 +8,7 @@ import { Celebracion } from '@/components/ui/Celebracion'
 import { useMovimientoReducido } from '@/components/ui/movimiento'
 import { BarraPresentador } from '../barra/BarraPresentador'
 import type { PanelBarra } from '../barra/panel'
+import { useAsomada } from '../barra/useAsomada'
 import { conPublicoInventado } from '../ensayo/simulada'
 import { ContextoAntes } from '../modos/Tablero'
 import type { Enviar } from '../sala/EnlaceSala'
@@ -62,6 +63,8 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   const [panel, setPanel] = useState<PanelBarra | null>(null)
   useClaseAmbientePro(ambiente)
   const momento = useMomento(vista, reducir)
+  // Mientras algo se mueve, la barra no lo tapa.
+  const asomada = useAsomada(fase, momento.que !== null)
   const antes = momento.que === 'marcador' ? momento.antes : null
   useSonidos(vista, momento.que)
   usePantallaDespierta()
@@ -72,6 +75,8 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
         <main
           className={`proyeccion tema-noche ${clasesMarca(marca)} ${reducir ? 'sin-animaciones' : ''}`}
           data-momento={momento.que ?? undefined}
+          // En las de opinión lleva más botones
+          data-barra={asomada ? (vista.controlRespuestas ? 'ancha' : 'justa') : undefined}
           style={variablesLegibles(marca)}
         >
           <ContextoAntes value={antes?.juego ?? null}>
@@ -99,6 +104,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
             muro={muro}
             panel={panel}
             onPanel={setPanel}
+            asomada={asomada}
             momento={momento}
           />
         </main>
