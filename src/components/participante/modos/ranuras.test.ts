@@ -17,3 +17,12 @@ test.each([
   const v = vista(modo, color)
   expect(ranurasDe(v).claseCabecera?.(v)).toBe(clase)
 })
+
+test.each([
+  [1, false],
+  [2, true],
+])('quien cayó en la segunda pregunta, en la de índice %i solo miraba: %s', (indice, miraba) => {
+  const eliminados = [{ participanteId: 'ana', indice: 1 }]
+  const v = { juego: { modo: 'supervivencia', eliminados }, yo: { id: 'ana' }, indice } as VistaParticipante
+  expect(ranurasDe(v).soloMiraba?.(v)).toBe(miraba)
+})
