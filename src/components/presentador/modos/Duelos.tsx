@@ -67,6 +67,7 @@ function Carteles({ duelos, vista, pasados }: PropsCarteles) {
       style={medidas(duelos.length)}
       data-pasados={pasados}
       aria-hidden={pasados}
+      data-multitud={duelos.length > 30 || undefined}
       data-pocos={(duelos.length > 1 && duelos.length <= 3) || undefined}
     >
       {duelos.map(d => (
