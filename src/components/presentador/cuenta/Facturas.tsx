@@ -1,7 +1,7 @@
 import type { Plan } from '#shared/cuentas'
 import { formatearDineroExacto } from '#shared/moneda'
 import type { Factura } from '#shared/ventas'
-import '../panel.css'
+import { Tabla } from '../Tabla'
 
 const CORTA = new Intl.DateTimeFormat('es-ES')
 const escribir = (fecha: string) => CORTA.format(new Date(fecha))
@@ -19,36 +19,20 @@ export function Facturas({ facturas, plan }: { facturas?: Factura[]; plan: Plan 
       </p>
     )
   return (
-    <div className="hoja">
-      <table className="tabla">
-        <caption className="sr-only">Facturas simuladas</caption>
-        <thead>
-          <tr>
-            <th scope="col">Número</th>
-            <th scope="col">Fecha</th>
-            <th scope="col">Concepto</th>
-            <th scope="col" className="text-right!">
-              Total
-            </th>
-            <th scope="col">Estado</th>
-          </tr>
-        </thead>
-        <tbody>
-          {facturas.map(f => (
-            <tr key={f.numero}>
-              <td className="whitespace-nowrap font-mono text-sm">{f.numero}</td>
-              <td>{escribir(f.fecha)}</td>
-              <td>{f.concepto}</td>
-              <td className="whitespace-nowrap text-right!">
-                {f.anuladaEn ? <s>{formatearDineroExacto(f.total)}</s> : formatearDineroExacto(f.total)}
-              </td>
-              <td className="text-tinta-suave">
-                {f.anuladaEn ? `Anulada el ${escribir(f.anuladaEn)}` : 'Simulada · nada cobrado'}
-              </td>
-            </tr>
-          ))}
-        </tbody>
-      </table>
-    </div>
+    <Tabla nombre="Facturas simuladas" columnas={['Número', 'Fecha', 'Concepto', '→Total', 'Estado']}>
+      {facturas.map(f => (
+        <tr key={f.numero}>
+          <td className="whitespace-nowrap font-mono">{f.numero}</td>
+          <td>{escribir(f.fecha)}</td>
+          <td>{f.concepto}</td>
+          <td className="cifra">
+            {f.anuladaEn ? <s>{formatearDineroExacto(f.total)}</s> : formatearDineroExacto(f.total)}
+          </td>
+          <td className="text-tinta-suave">
+            {f.anuladaEn ? `Anulada el ${escribir(f.anuladaEn)}` : 'Simulada · nada cobrado'}
+          </td>
+        </tr>
+      ))}
+    </Tabla>
   )
 }

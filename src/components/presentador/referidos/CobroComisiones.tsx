@@ -6,11 +6,12 @@ import { Boton } from '@/components/ui/Boton'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Resultado } from '../cuenta/piezas'
 import { useEnvio } from '../cuenta/useEnvio'
+import { Tabla } from '../Tabla'
 import { pedirVentas } from './api'
-import { EstadoSolicitud } from './EstadoChip'
+import { CeldasSolicitud } from './EstadoChip'
 import { FormDatosCobro } from './FormDatosCobro'
 import { dinero, fechaLegible, nombreMetodo } from './formatos'
-import { Nota, Tabla } from './PaginaVentas'
+import { Nota } from './PaginaVentas'
 
 interface Props {
   datos: DatosPanelVendedor
@@ -151,13 +152,7 @@ const TablaSolicitudes = ({ filas }: { filas: SolicitudCobro[] }) => (
           <b>{dinero(s.importe)}</b>
           <small>{contar(s.comisiones, 'comisión', 'comisiones')}</small>
         </td>
-        <td>
-          {nombreMetodo(s.metodo)}
-          <small>
-            <code>{s.datoOculto}</code>
-          </small>
-        </td>
-        <EstadoSolicitud solicitud={s} />
+        <CeldasSolicitud solicitud={s} />
       </tr>
     ))}
   </Tabla>

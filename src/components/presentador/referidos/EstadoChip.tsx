@@ -15,7 +15,7 @@ import {
 } from 'lucide-react'
 import type { EstadoPromo } from '#shared/promos'
 import type { EstadoComision, FilaLicencia, ReferidoPanel, SolicitudCobro } from '#shared/ventas'
-import { fechaDia } from './formatos'
+import { fechaDia, nombreMetodo } from './formatos'
 import './ventas.css'
 
 type Estado = EstadoComision | SolicitudCobro['estado'] | FilaLicencia['estado'] | ReferidoPanel['estado']
@@ -54,20 +54,28 @@ export const EstadoPromoChip = ({ estado }: { estado: EstadoPromo }) => (
   <Chip aspecto={ESTADOS_PROMO[estado]} />
 )
 
-/** En qué quedó, con la fecha y la referencia del pago o por qué no. */
-export const EstadoSolicitud = ({ solicitud: s }: { solicitud: SolicitudCobro }) => (
-  <td>
-    <EstadoChip estado={s.estado} />
-    <small>
-      {s.estado === 'pagada' ? (
-        <>
-          El {s.pagadaEl ? fechaDia(s.pagadaEl) : '—'} · ref. <code>{s.referencia}</code>
-        </>
-      ) : s.estado === 'rechazada' ? (
-        `Motivo: ${s.motivo}`
-      ) : (
-        'Pendiente de pago'
-      )}
-    </small>
-  </td>
+/** Cómo se paga una solicitud y en qué quedó: las dos últimas celdas de su fila. */
+export const CeldasSolicitud = ({ solicitud: s }: { solicitud: SolicitudCobro }) => (
+  <>
+    <td>
+      {nombreMetodo(s.metodo)}
+      <small>
+        <code>{s.datoOculto}</code>
+      </small>
+    </td>
+    <td>
+      <EstadoChip estado={s.estado} />
+      <small>
+        {s.estado === 'pagada' ? (
+          <>
+            El {s.pagadaEl ? fechaDia(s.pagadaEl) : '—'} · ref. <code>{s.referencia}</code>
+          </>
+        ) : s.estado === 'rechazada' ? (
+          `Motivo: ${s.motivo}`
+        ) : (
+          'Pendiente de pago'
+        )}
+      </small>
+    </td>
+  </>
 )

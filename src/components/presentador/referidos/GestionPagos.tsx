@@ -6,11 +6,12 @@ import { contar, suma } from '@/components/resultados/cifras'
 import { Boton } from '@/components/ui/Boton'
 import { BOTON_SECUNDARIO, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
 import { Resultado } from '../cuenta/piezas'
+import { Tabla } from '../Tabla'
 import { useVentas } from './api'
 import { type Decision, DialogoPago } from './DialogoPago'
-import { Chip, EstadoSolicitud } from './EstadoChip'
+import { CeldasSolicitud, Chip } from './EstadoChip'
 import { dinero, fechaLegible, nombreMetodo } from './formatos'
-import { Cargando, Nota, PaginaVentas, Tabla } from './PaginaVentas'
+import { Cargando, Nota, PaginaVentas } from './PaginaVentas'
 import { Metricas, TarjetaMetrica } from './TarjetaMetrica'
 
 /** Las comisiones que hay que pagar, y las que ya se pagaron o se rechazaron. */
@@ -98,13 +99,7 @@ export function GestionPagos() {
                     <td className="cifra">
                       <b>{dinero(s.importe)}</b>
                     </td>
-                    <td>
-                      {nombreMetodo(s.metodo)}
-                      <small>
-                        <code>{s.datoOculto}</code>
-                      </small>
-                    </td>
-                    <EstadoSolicitud solicitud={s} />
+                    <CeldasSolicitud solicitud={s} />
                   </tr>
                 ))}
               </Tabla>

@@ -7,11 +7,12 @@ import { Dialogo } from '@/components/ui/Dialogo'
 import { BOTON_PRINCIPAL, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
 import { Resultado } from '../cuenta/piezas'
 import { useEnvio } from '../cuenta/useEnvio'
+import { Tabla } from '../Tabla'
 import { pedirVentas, useVentas } from './api'
 import { DialogoPromo } from './DialogoPromo'
 import { EstadoPromoChip } from './EstadoChip'
 import { dinero, fechaDia, fechaLegible, textoDescuento } from './formatos'
-import { Cargando, Nota, PaginaVentas, Tabla } from './PaginaVentas'
+import { Cargando, Nota, PaginaVentas } from './PaginaVentas'
 
 /** Los códigos que dan descuento: crearlos, cambiarlos, pausarlos y ver quién los usó. */
 export function GestionPromos() {
@@ -98,7 +99,7 @@ export function GestionPromos() {
                 <th scope="row">
                   <code className="text-lg">{p.codigo}</code>
                 </th>
-                <td className="text-balance">{textoDescuento(p)}</td>
+                <td className="min-w-28 text-balance">{textoDescuento(p)}</td>
                 <td>
                   {p.vendedorNombre ?? <i>Ninguno</i>}
                   {p.vendedorNombre && p.comision !== null && <small>Comisión {p.comision} %</small>}
@@ -110,7 +111,9 @@ export function GestionPromos() {
                 <td className="whitespace-nowrap">{p.caducaEn ? fechaDia(p.caducaEn) : <i>Sin fecha</i>}</td>
                 <td className="cifra">
                   <b>{dinero(p.ventas)}</b>
-                  {p.descontado > 0 && <small>−{dinero(p.descontado)} de descuento</small>}
+                  {p.descontado > 0 && (
+                    <small className="whitespace-normal">−{dinero(p.descontado)} de descuento</small>
+                  )}
                 </td>
                 <td>
                   <EstadoPromoChip estado={p.estado} />

@@ -10,9 +10,10 @@ import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Resultado } from '../cuenta/piezas'
 import { useEnvio } from '../cuenta/useEnvio'
 import { Enlace } from '../navegacion/Enlace'
+import { Tabla } from '../Tabla'
 import { pedirVentas, useVentas } from './api'
 import { dinero } from './formatos'
-import { Cargando, Nota, PaginaVentas, Tabla } from './PaginaVentas'
+import { Cargando, Nota, PaginaVentas } from './PaginaVentas'
 import { Metricas, TarjetaMetrica } from './TarjetaMetrica'
 
 const COMISION = { type: 'number', min: 0, max: 60, step: 0.5 } as const

@@ -3,8 +3,8 @@ import { type CSSProperties, useState } from 'react'
 import type { MesPanel } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
 import { ICONO_BOTON } from '../CabeceraSeccion'
+import { Tabla } from '../Tabla'
 import { dinero } from './formatos'
-import { Tabla } from './PaginaVentas'
 
 const MES = new Intl.DateTimeFormat('es-ES', { month: 'short' })
 /** «AAAA-MM», abreviado y sin punto. */

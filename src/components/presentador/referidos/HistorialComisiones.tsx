@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import type { ComisionPanel } from '#shared/ventas'
 import { contar, suma } from '@/components/resultados/cifras'
+import { Tabla } from '../Tabla'
 import { EstadoChip } from './EstadoChip'
 import { enEstado, Filtro } from './Filtro'
 import { dinero, fechaLegible } from './formatos'
 import { Codigo } from './Licencias'
-import { Tabla } from './PaginaVentas'
 
 const FILTROS_COMISION = {
   todas: 'Todas',

@@ -1,12 +1,14 @@
 /** Las cuentas que trajeron los vendedores, con lo que han pagado. */
+
 import { TicketPercent } from 'lucide-react'
 import { useState } from 'react'
 import type { InformeLicencias } from '#shared/ventas'
 import { contar } from '@/components/resultados/cifras'
+import { Tabla } from '../Tabla'
 import { EstadoChip } from './EstadoChip'
 import { enEstado, Filtro } from './Filtro'
 import { dinero, fechaLegible } from './formatos'
-import { Tabla } from './PaginaVentas'
+
 import { Metricas, TarjetaMetrica } from './TarjetaMetrica'
 
 const FILTROS_LICENCIA = { todas: 'Todas', activa: 'Activas', cancelada: 'Canceladas', gratis: 'Gratis' }

@@ -71,30 +71,3 @@ export const Cargando = ({ children = 'Cargando…' }: { children?: string }) =>
     {children}
   </p>
 )
-
-/** Una tabla en su hoja, con sus columnas; las que empiezan por «→» van a la derecha. */
-export const Tabla = ({
-  nombre,
-  columnas,
-  children,
-}: {
-  nombre: string
-  columnas: string[]
-  children: ReactNode
-}) => (
-  <div className="hoja">
-    <table className="tabla tabla-ventas">
-      <caption className="sr-only">{nombre}</caption>
-      <thead>
-        <tr>
-          {columnas.map(c => (
-            <th key={c} scope="col" className={c.startsWith('→') ? 'cifra' : undefined}>
-              {c.replace('→', '')}
-            </th>
-          ))}
-        </tr>
-      </thead>
-      <tbody>{children}</tbody>
-    </table>
-  </div>
-)

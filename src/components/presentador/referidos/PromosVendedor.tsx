@@ -1,7 +1,7 @@
 import type { PromoDeVendedor } from '#shared/promos'
+import { Tabla } from '../Tabla'
 import { EstadoPromoChip } from './EstadoChip'
 import { fechaDia, textoDescuento } from './formatos'
-import { Tabla } from './PaginaVentas'
 
 export function PromosVendedor({ promos }: { promos: PromoDeVendedor[] }) {
   if (promos.length === 0)
