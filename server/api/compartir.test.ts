@@ -42,6 +42,22 @@ test('cada papel puede lo suyo', async () => {
   )
 })
 
+test('el uso del plan cuenta lo propio, y a quienes colaboran en la que más', async () => {
+  const { db, persona } = await abrirServidor()
+  const [ana, leo, eva] = [await persona('ana', 'pro'), await persona('leo'), await persona('eva')]
+  const uso = async () => (await ana.pedir('GET', '/api/cuenta/plan/uso')).cuerpo
+  const { presentaciones } = await uso() // la demo
+  for (const id of ['p', 'q', 'r']) db.guardarPresentacion(presentacion(id), id === 'r' ? eva.id : ana.id)
+  for (const [id, quien] of [
+    ['p', leo],
+    ['q', leo],
+    ['q', eva],
+    ['r', ana],
+  ] as const)
+    db.compartir(id, quien.id, 'ver')
+  expect(await uso()).toEqual({ presentaciones: presentaciones + 2, participantes: null, colaboradores: 2 })
+})
+
 test.each([
   [{ rol: 'dueno' }, 400, 'El permiso debe ser «ver» o «editar».'],
   [{ correo: ' ' }, 400, 'Escribe el correo de la persona.'],

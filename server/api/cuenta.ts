@@ -2,7 +2,7 @@
 import type { Router } from 'express'
 import { nanoid } from 'nanoid'
 import { normalizarCorreo } from '#shared/correo'
-import { MAX_CONTRASENA, PLANES } from '#shared/cuentas'
+import { MAX_CONTRASENA, PLANES, type UsoPlan } from '#shared/cuentas'
 import { comoRegistro, type Registro } from '#shared/textos'
 import { type Autenticacion, DURACION_RECORDAR_MS, DURACION_SIN_RECORDAR_MS } from '../cuentas/autenticacion'
 import { cifrarClave, comprobarClave, hashFalso } from '../cuentas/claves'
@@ -176,6 +176,18 @@ export function rutasCuenta(
     const u = exigirCuenta(res)
     descargar(res, `velmot-mis-datos-${new Date().toISOString().slice(0, 10)}.json`)
     enviarPartes(res, exportarCuenta(auth, u))
+  })
+
+  rutas.get('/cuenta/plan/uso', (_req, res) => {
+    const { id } = exigirCuenta(res)
+    const propias = db.listarPresentaciones(false, id).filter(p => !p.compartidaConmigo)
+    const [ultima] = db.historial({ usuarioId: id })
+    const uso: UsoPlan = {
+      presentaciones: propias.length,
+      participantes: ultima?.participantes ?? null,
+      colaboradores: db.masColaboradores(id),
+    }
+    res.json(uso)
   })
 
   rutas.post('/cuenta/plan', (req, res) => {

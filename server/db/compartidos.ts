@@ -13,6 +13,12 @@ export function compartidos({ db }: Conexion) {
      FROM compartidos c JOIN usuarios u ON u.id = c.usuario_id
      WHERE c.presentacion_id = ? ORDER BY c.creado_en, u.nombre`,
   )
+  const porPresentacion = db
+    .prepare<[string], number>(
+      `SELECT count(*) FROM compartidos c JOIN presentaciones p ON p.id = c.presentacion_id
+       WHERE p.propietario = ? AND p.plantilla = 0 GROUP BY p.id ORDER BY 1 DESC LIMIT 1`,
+    )
+    .pluck()
   const compartir = db.prepare(
     `INSERT INTO compartidos (presentacion_id, usuario_id, rol, creado_en) VALUES (?, ?, ?, ?)
      ON CONFLICT (presentacion_id, usuario_id) DO UPDATE SET rol = excluded.rol`,
@@ -23,6 +29,9 @@ export function compartidos({ db }: Conexion) {
     rolCompartido: (presentacionId: string, usuarioId: string) => rol.get(presentacionId, usuarioId) ?? null,
 
     compartidos: (presentacionId: string) => listar.all(presentacionId),
+
+    /** Con cuántas personas comparte la que más. */
+    masColaboradores: (usuarioId: string) => porPresentacion.get(usuarioId) ?? 0,
 
     compartir(presentacionId: string, usuarioId: string, rol: RolCompartido) {
       compartir.run(presentacionId, usuarioId, rol, fecha())

@@ -26,6 +26,15 @@ export interface Plan {
   recomendado?: true
 }
 
+/** Lo que una cuenta usa de su plan. */
+export interface UsoPlan {
+  presentaciones: number
+  /** En la última sesión; null, si no ha habido. */
+  participantes: number | null
+  /** En la presentación que más tiene. */
+  colaboradores: number
+}
+
 const DE_PAGO = {
   presentaciones: null,
   modos: 'todos',

@@ -1,26 +1,31 @@
+import type { Diapositiva } from '#shared/diapositivas'
 import type { Presentacion } from '#shared/presentaciones'
 import { problemaDe, problemaParaPresentar } from '#shared/presentar'
 
 interface Props {
   presentacion: Presentacion
+  /** La que se tiene delante. */
+  actual?: Diapositiva
   onElegir: (id: string) => void
 }
 
 /** Lo que no dejará presentarla, con el camino a donde se arregla. Guardar, se guarda igual. */
-export function AvisoProblema({ presentacion, onElegir }: Props) {
+export function AvisoProblema({ presentacion, actual, onElegir }: Props) {
   const problema = problemaParaPresentar(presentacion)
   const culpable = problema && presentacion.diapositivas.find(problemaDe)
   if (!culpable) return null
   return (
-    <p className="mb-3 flex flex-wrap items-center gap-x-3 rounded-xl border-2 border-tinta bg-limon px-4 py-1.5 font-medium text-sm">
+    <p className="mb-3 flex min-h-12 flex-wrap items-center gap-x-3 rounded-xl border-2 border-tinta bg-limon px-4 py-1.5 font-medium text-sm">
       <span className="min-w-0 grow">{problema}</span>
-      <button
-        type="button"
-        onClick={() => onElegir(culpable.id)}
-        className="min-h-9 font-semibold underline underline-offset-3"
-      >
-        Ir a ella
-      </button>
+      {culpable !== actual && (
+        <button
+          type="button"
+          onClick={() => onElegir(culpable.id)}
+          className="min-h-9 font-semibold underline underline-offset-3"
+        >
+          Ir a ella
+        </button>
+      )}
     </p>
   )
 }

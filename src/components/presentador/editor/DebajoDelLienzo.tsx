@@ -18,7 +18,7 @@ export function PasoDiapositiva({ diapositivas, actual, onElegir, onVistaPrevia,
   const i = diapositivas.indexOf(actual)
   const falta = faltaDe(actual)
   return (
-    <div className="flex flex-wrap items-center gap-x-4 gap-y-2 sm:grid sm:grid-cols-[1fr_auto_1fr]">
+    <div className="flex flex-wrap items-center gap-x-1 gap-y-2 sm:grid sm:gap-x-4 sm:grid-cols-[1fr_auto_1fr]">
       <p role="status" className="min-w-0 max-sm:order-last max-sm:w-full">
         {falta && (
           <span className="flex items-center gap-2 font-medium text-sm/5">
@@ -27,7 +27,7 @@ export function PasoDiapositiva({ diapositivas, actual, onElegir, onVistaPrevia,
           </span>
         )}
       </p>
-      <div className="flex items-center gap-3 font-semibold text-sm tabular-nums">
+      <div className="flex items-center gap-2 font-semibold text-sm tabular-nums sm:gap-3">
         <Redondo
           icono={ChevronLeft}
           nombre="Diapositiva anterior"

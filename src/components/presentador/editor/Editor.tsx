@@ -1,5 +1,5 @@
 import { useRouter } from 'next/navigation'
-import { useCallback, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
 import type { Presentacion } from '#shared/presentaciones'
@@ -52,6 +52,13 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const marca = useMemo(() => marcaEfectivaDe(ajustes), [ajustes])
   const ambiente = ambienteDe(presentacion)
 
+  // Recién creada, lo primero es la pregunta. En un móvil el teclado taparía lo demás: allí se toca.
+  useEffect(() => {
+    const [primera, segunda] = inicial.diapositivas
+    if (cerrada || !primera || primera.titulo || segunda || !matchMedia('(pointer: fine)').matches) return
+    escribirTitulo(primera.id)
+  }, [inicial, cerrada])
+
   const conContenido = useCallback((d: Diapositiva) => tieneContenido(d, { tipo, ajustes }), [tipo, ajustes])
   const cambiarLista = (que: (lista: Diapositiva[]) => CambioLista) => acciones.lista(que)
   function anadir(tipoNueva: TipoDiapositiva) {
@@ -92,7 +99,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
       <AvisoGuardado {...guardado} />
       <div className="editor">
         <main id="contenido" tabIndex={-1} className="editor-lienzo outline-none">
-          <AvisoProblema presentacion={presentacion} onElegir={acciones.elegir} />
+          <AvisoProblema presentacion={presentacion} actual={actual} onElegir={acciones.elegir} />
           {actual && (
             <Lienzo
               diapositiva={actual}

@@ -1,5 +1,14 @@
 import { usePathname, useRouter } from 'next/navigation'
-import { type FormEvent, type KeyboardEvent, memo, useDeferredValue, useId, useRef, useState } from 'react'
+import {
+  type FormEvent,
+  type KeyboardEvent,
+  memo,
+  useCallback,
+  useDeferredValue,
+  useId,
+  useRef,
+  useState,
+} from 'react'
 import { RUTAS_APP } from '#shared/api'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import { apiPresentador } from '@/components/comun/api-presentador'
@@ -104,21 +113,22 @@ export function BuscadorPresentaciones({ className = '' }: { className?: string 
   )
 }
 
+const FILA =
+  'flex min-h-11 items-center gap-3 rounded-lg px-2.5 py-1.5 outline-offset-[-2px] hover:bg-tinta/5 focus:bg-limon focus:outline-2 focus:outline-tinta'
+
 interface PropsResultados {
   datos: Datos | null
   consulta: string
   setAbierto: (abierto: boolean) => void
 }
 const Resultados = memo(function Resultados({ datos, consulta, setAbierto }: PropsResultados) {
-  const onElegir = () => setAbierto(false)
+  const onElegir = useCallback(() => setAbierto(false), [setAbierto])
   const buscar = (lista: ResumenPresentacion[] = [], max: number) =>
     lista.filter(p => coincideTitulo(p.titulo, consulta)).slice(0, max)
   const encontradas = [
     ...buscar(datos?.presentaciones, MAX_PRESENTACIONES),
     ...buscar(datos?.plantillas, MAX_PLANTILLAS),
   ]
-  const fila =
-    'flex min-h-11 items-center gap-3 rounded-lg px-2.5 py-1.5 outline-offset-[-2px] hover:bg-tinta/5 focus:bg-limon focus:outline-2 focus:outline-tinta'
   return (
     <>
       <p role="status" className="px-2.5 py-1.5 text-sm text-tinta-suave wrap-anywhere">
@@ -130,25 +140,14 @@ const Resultados = memo(function Resultados({ datos, consulta, setAbierto }: Pro
       </p>
       <ul>
         {encontradas.map(p => (
-          <li key={p.id}>
-            <Enlace href={RUTAS_APP.editar(p.id)} onClick={onElegir} className={fila}>
-              <IconoPresentacion tipo={tipoPortada(p)} logo={logoPresentacion(p)} tamano="sm" />
-              <span className="min-w-0">
-                <span className="block truncate font-medium">{p.titulo}</span>
-                <span className="block text-sm/5 text-tinta-suave">
-                  {p.plantilla && 'Plantilla · '}
-                  {p.tipo === 'reto' ? 'Reto' : 'Charla'} · {contar(p.numDiapositivas, 'diapositiva')}
-                </span>
-              </span>
-            </Enlace>
-          </li>
+          <Resultado key={p.id} p={p} onElegir={onElegir} />
         ))}
       </ul>
       <div className="mt-1.5 border-linea border-t pt-1.5">
         <Enlace
           href={rutaBusqueda(consulta)}
           onClick={onElegir}
-          className={`${fila} font-display font-semibold text-primario`}
+          className={`${FILA} font-display font-semibold text-primario`}
         >
           <span>
             Ver en Mis presentaciones <span aria-hidden="true">→</span>
@@ -156,5 +155,23 @@ const Resultados = memo(function Resultados({ datos, consulta, setAbierto }: Pro
         </Enlace>
       </div>
     </>
+  )
+})
+
+/** De una letra a la siguiente casi todas son las mismas: esas no se vuelven a pintar. */
+const Resultado = memo(function Resultado({ p, onElegir }: { p: ResumenPresentacion; onElegir: () => void }) {
+  return (
+    <li>
+      <Enlace href={RUTAS_APP.editar(p.id)} onClick={onElegir} className={FILA}>
+        <IconoPresentacion tipo={tipoPortada(p)} logo={logoPresentacion(p)} tamano="sm" />
+        <span className="min-w-0">
+          <span className="block truncate font-medium">{p.titulo}</span>
+          <span className="block text-sm/5 text-tinta-suave">
+            {p.plantilla && 'Plantilla · '}
+            {p.tipo === 'reto' ? 'Reto' : 'Charla'} · {contar(p.numDiapositivas, 'diapositiva')}
+          </span>
+        </span>
+      </Enlace>
+    </li>
   )
 })

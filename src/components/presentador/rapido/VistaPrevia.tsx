@@ -81,12 +81,19 @@ export function VistaPrevia({ diapositivas, avisos, error, creando, onVolver, on
             >
               En una presentación nueva
             </Boton>
-            <Boton type="button" tamano="sm" disabled={ninguna} onClick={onAnadir}>
+            <Boton type="button" tamano="sm" disabled={ninguna} autoFocus={!ninguna} onClick={onAnadir}>
               Añadir {cuantas}
             </Boton>
           </>
         ) : (
-          <Boton type="button" tamano="sm" disabled={ninguna} cargando={creando} onClick={onCrear}>
+          <Boton
+            type="button"
+            tamano="sm"
+            disabled={ninguna}
+            autoFocus={!ninguna}
+            cargando={creando}
+            onClick={onCrear}
+          >
             Añadir {cuantas} a una presentación nueva
           </Boton>
         )}
