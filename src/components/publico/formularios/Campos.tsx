@@ -5,9 +5,7 @@ import { type ComponentProps, type ReactNode, useState } from 'react'
 import { IconoWeb } from '../IconoWeb'
 import { useTextos } from '../idioma'
 import type { Requisito } from './requisitos'
-
-const CAMPO = `min-h-14 w-full rounded-boton border-2 border-tinta bg-papel px-4 text-lg outline-limon
-  focus:outline-4 focus:outline-offset-0 aria-invalid:border-error`
+import './formularios.css'
 
 /** Los identificadores que describen un campo; ninguno, si no hay. */
 const describir = (...ids: (string | false | undefined)[]) => ids.filter(Boolean).join(' ') || undefined
@@ -15,27 +13,31 @@ const describir = (...ids: (string | false | undefined)[]) => ids.filter(Boolean
 interface PropsRotulado {
   id: string
   etiqueta: string
-  /** Al otro lado de la etiqueta. */
-  extra?: ReactNode
   error?: string
+  /** El campo. */
   children: ReactNode
+  /** Lo que va debajo de su marco. */
+  debajo?: ReactNode
 }
 
-/** Un campo con su etiqueta encima y su error debajo. */
-const Rotulado = ({ id, etiqueta, extra, error, children }: PropsRotulado) => (
-  <div className="flex flex-col gap-2">
-    <div className="flex flex-wrap items-baseline justify-between gap-x-4">
-      <label htmlFor={id} className="font-display font-semibold text-lg leading-tight">
-        {etiqueta}
-      </label>
-      {extra}
+/** Un campo con su etiqueta y su error, en el mismo marco. */
+const Rotulado = ({ id, etiqueta, error, children, debajo }: PropsRotulado) => (
+  <div>
+    <div className="campo-web">
+      <label htmlFor={id}>{etiqueta}</label>
+      {children}
+      {error && <ErrorCampo id={`${id}-error`}>{error}</ErrorCampo>}
     </div>
-    {children}
-    {error && <ErrorCampo id={`${id}-error`}>{error}</ErrorCampo>}
+    {debajo}
   </div>
 )
 
-type PropsCampo = ComponentProps<'input'> & Omit<PropsRotulado, 'extra' | 'children'>
+/** Los que se rellenan de un tirón. */
+export const CamposJuntos = ({ children }: { children: ReactNode }) => (
+  <div className="campos-juntos">{children}</div>
+)
+
+type PropsCampo = ComponentProps<'input'> & Omit<PropsRotulado, 'debajo' | 'children'>
 
 export function CampoTexto({
   id,
@@ -46,18 +48,24 @@ export function CampoTexto({
   ...atributos
 }: PropsCampo & { ayuda?: string }) {
   return (
-    <Rotulado id={id} etiqueta={etiqueta} error={error}>
-      {ayuda && (
-        <p id={`${id}-ayuda`} className="text-tinta-suave">
-          {ayuda}
-        </p>
-      )}
+    <Rotulado
+      id={id}
+      etiqueta={etiqueta}
+      error={error}
+      debajo={
+        ayuda && (
+          <p id={`${id}-ayuda`} className="mt-1.5 text-sm/5 text-tinta-suave">
+            {ayuda}
+          </p>
+        )
+      }
+    >
       <input
         {...atributos}
         id={id}
         aria-describedby={describir(ayuda && `${id}-ayuda`, error && `${id}-error`)}
         aria-invalid={error ? true : undefined}
-        className={`${CAMPO} ${className}`}
+        className={className}
       />
     </Rotulado>
   )
@@ -79,39 +87,50 @@ export const CampoCorreo = ({ error, autoComplete }: Pick<PropsCampo, 'error' | 
   />
 )
 
-type PropsContrasena = PropsCampo & Pick<PropsRotulado, 'extra'> & { requisitos?: Requisito[] }
+interface PropsContrasena extends PropsCampo {
+  requisitos?: Requisito[]
+  /** Debajo del campo. */
+  extra?: ReactNode
+}
 
 export function CampoContrasena({ id, etiqueta, error, requisitos, extra, ...atributos }: PropsContrasena) {
   const { contrasena: t } = useTextos().cuentas
   const [visible, setVisible] = useState(false)
   return (
-    <Rotulado id={id} etiqueta={etiqueta} extra={extra} error={error}>
-      <div className="relative">
-        <input
-          autoCapitalize="none"
-          spellCheck={false}
-          {...atributos}
-          id={id}
-          type={visible ? 'text' : 'password'}
-          aria-describedby={describir(requisitos && `${id}-req`, error && `${id}-error`)}
-          aria-invalid={error ? true : undefined}
-          className={`${CAMPO} pr-32`}
-        />
-        <button
-          type="button"
-          aria-pressed={visible}
-          aria-controls={id}
-          onClick={() => setVisible(!visible)}
-          className="absolute inset-y-1.5 right-1.5 flex items-center gap-2 rounded-[0.6rem] px-3 font-semibold text-primario hover:bg-tinta/5"
-        >
-          <IconoWeb icono={visible ? EyeOff : Eye} className="size-5" />
-          <span>
-            {visible ? t.ocultar : t.mostrar}
-            <span className="sr-only">{t.sufijoBoton}</span>
-          </span>
-        </button>
-      </div>
-      {requisitos && <ListaRequisitos id={`${id}-req`} requisitos={requisitos} />}
+    <Rotulado
+      id={id}
+      etiqueta={etiqueta}
+      error={error}
+      debajo={
+        <>
+          {requisitos && <ListaRequisitos id={`${id}-req`} requisitos={requisitos} />}
+          {extra}
+        </>
+      }
+    >
+      <input
+        autoCapitalize="none"
+        spellCheck={false}
+        {...atributos}
+        id={id}
+        type={visible ? 'text' : 'password'}
+        aria-describedby={describir(requisitos && `${id}-req`, error && `${id}-error`)}
+        aria-invalid={error ? true : undefined}
+        className="pr-32!"
+      />
+      <button
+        type="button"
+        aria-pressed={visible}
+        aria-controls={id}
+        onClick={() => setVisible(!visible)}
+        className="absolute top-1.5 right-1.5 flex min-h-11 items-center gap-2 rounded-[0.6rem] px-3 font-semibold text-primario hover:bg-tinta/5"
+      >
+        <IconoWeb icono={visible ? EyeOff : Eye} className="size-5" />
+        <span>
+          {visible ? t.ocultar : t.mostrar}
+          <span className="sr-only">{t.sufijoBoton}</span>
+        </span>
+      </button>
     </Rotulado>
   )
 }
@@ -124,14 +143,16 @@ function ListaRequisitos({ id, requisitos }: { id: string; requisitos: Requisito
       <span id={`${id}-nombre`} hidden>
         {t.requisitos}
       </span>
-      <ul id={id} aria-labelledby={`${id}-nombre`} className="flex flex-col gap-1 text-sm">
+      <ul id={id} aria-labelledby={`${id}-nombre`} className="mt-2 text-sm/5.5">
         {requisitos.map(({ texto, ok }) => (
-          <li key={texto} className={`flex items-center gap-2 ${ok ? 'text-exito' : 'text-tinta-suave'}`}>
-            <span
-              aria-hidden="true"
-              className={`grid size-5 shrink-0 place-items-center rounded-full ${ok ? 'bg-exito text-papel' : 'border-2 border-current/50'}`}
-            >
-              {ok && <IconoWeb icono={Check} className="size-3.5" />}
+          <li key={texto} className={`flex gap-2 ${ok ? 'text-exito' : 'text-tinta-suave'}`}>
+            {/* Un punto, y no un círculo vacío: no se puede marcar */}
+            <span aria-hidden="true" className="grid h-5.5 w-4 shrink-0 place-items-center">
+              {ok ? (
+                <IconoWeb icono={Check} className="size-4" />
+              ) : (
+                <span className="size-1.5 rounded-full bg-current/60" />
+              )}
             </span>
             <span>
               {texto}
@@ -152,8 +173,8 @@ interface PropsCasilla extends ComponentProps<'input'> {
 /** Lo de dentro es su etiqueta, y puede llevar enlaces. */
 export function CasillaVerificacion({ id, error, children, ...atributos }: PropsCasilla) {
   return (
-    <div className="flex flex-col gap-2">
-      <div className="flex gap-3 py-2">
+    <div className="text-sm/5.5 min-[56.25rem]:text-base/5.5">
+      <div className="flex min-h-11 items-center gap-3">
         <span className="grid size-6 shrink-0 *:col-start-1 *:row-start-1">
           <input
             {...atributos}
@@ -176,8 +197,8 @@ export function CasillaVerificacion({ id, error, children, ...atributos }: Props
 }
 
 export const ErrorCampo = ({ id, children }: { id: string; children: string }) => (
-  <p id={id} className="flex gap-2 font-semibold text-error">
-    <IconoWeb icono={X} className="mt-0.5 size-5" />
+  <p id={id} className="flex gap-1.5 font-semibold text-error text-sm/5">
+    <IconoWeb icono={X} className="mt-0.5 size-4" />
     {children}
   </p>
 )

@@ -8,15 +8,15 @@ export function EleccionUso({ error }: { error?: string }) {
   const { campos, registro, usos } = useTextos().cuentas
   return (
     <fieldset aria-describedby={error ? 'uso-ayuda uso-error' : 'uso-ayuda'} className="flex flex-col">
-      <legend className="mb-2 font-display font-semibold text-lg leading-tight">{campos.uso}</legend>
-      <p id="uso-ayuda" className="mb-3 text-tinta-suave">
+      <legend className="font-display font-semibold text-lg/tight sm:text-xl/tight">{campos.uso}</legend>
+      <p id="uso-ayuda" className="mt-0.5 mb-2.5 text-sm/5 text-tinta-suave">
         {registro.usoAyuda}
       </p>
-      <div className="grid gap-2 sm:grid-cols-[2fr_3fr]">
+      <div className="flex flex-wrap gap-2">
         {USOS.map(uso => (
           <label
             key={uso}
-            className="flex min-h-12 items-center gap-3 rounded-boton border border-tinta/20 bg-papel px-3 has-checked:border-tinta has-checked:bg-limon has-checked:font-semibold has-checked:shadow-pegatina-sm has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
+            className="relative flex min-h-11 items-center rounded-full border border-borde bg-papel px-3 font-semibold text-sm has-checked:border-tinta has-checked:bg-tinta has-checked:text-papel has-focus-visible:outline-3 has-focus-visible:outline-offset-2 sm:px-4 sm:text-base"
           >
             <input
               type="radio"
@@ -24,14 +24,14 @@ export function EleccionUso({ error }: { error?: string }) {
               name="uso"
               value={uso}
               required
-              className="size-5 shrink-0 accent-tinta outline-none"
+              className="absolute inset-0 size-full cursor-pointer opacity-0"
             />
             {usos[uso].nombre}
           </label>
         ))}
       </div>
       {error && (
-        <div className="mt-2">
+        <div className="mt-1.5">
           <ErrorCampo id="uso-error">{error}</ErrorCampo>
         </div>
       )}

@@ -3,7 +3,7 @@ import { pedirApi } from '../api'
 import { ENLACE } from '../estilosWeb'
 import { useTextos } from '../idioma'
 import { EnlaceWeb } from '../marco/EnlaceWeb'
-import { CampoContrasena, CampoCorreo, CasillaVerificacion } from './Campos'
+import { CampoContrasena, CampoCorreo, CamposJuntos, CasillaVerificacion } from './Campos'
 import { conDestino, type Destino, destinoTrasEntrar } from './destino'
 import { Desvio, Formulario, MarcoFormulario } from './Formulario'
 import { falloCorreo } from './requisitos'
@@ -41,20 +41,25 @@ export function FormEntrar(destino: Destino) {
       }
     >
       <Formulario estado={estado} etiquetas={campos} textos={t} alEnviar={alEnviar}>
-        <CampoCorreo error={errores.correo} autoComplete="username" />
-        <CampoContrasena
-          id="contrasena"
-          etiqueta={campos.contrasena}
-          error={errores.contrasena}
-          name="password"
-          autoComplete="current-password"
-          required
-          extra={
-            <EnlaceWeb href="/recuperar" className={ENLACE}>
-              {t.olvidada}
-            </EnlaceWeb>
-          }
-        />
+        <CamposJuntos>
+          <CampoCorreo error={errores.correo} autoComplete="username" />
+          <CampoContrasena
+            id="contrasena"
+            etiqueta={campos.contrasena}
+            error={errores.contrasena}
+            name="password"
+            autoComplete="current-password"
+            required
+            extra={
+              <EnlaceWeb
+                href="/recuperar"
+                className={`${ENLACE} mt-2 inline-flex min-h-8 items-center text-sm`}
+              >
+                {t.olvidada}
+              </EnlaceWeb>
+            }
+          />
+        </CamposJuntos>
         <CasillaVerificacion id="recordar" name="recordar" defaultChecked>
           {t.recordar}
         </CasillaVerificacion>

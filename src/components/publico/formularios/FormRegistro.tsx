@@ -10,7 +10,7 @@ import { useRuta, useTextos } from '../idioma'
 import { useReferido } from '../referido'
 import { interpolarNodos } from '../TextoRico'
 import { BloquePromo } from './BloquePromo'
-import { CampoContrasena, CampoCorreo, CampoTexto, CasillaVerificacion } from './Campos'
+import { CampoContrasena, CampoCorreo, CamposJuntos, CampoTexto, CasillaVerificacion } from './Campos'
 import { conDestino, type Destino, destinoTrasRegistro, planElegido } from './destino'
 import { EleccionUso } from './EleccionUso'
 import { Desvio, Formulario, MarcoFormulario } from './Formulario'
@@ -86,6 +86,7 @@ export function FormRegistro({ volver, plan: pedido }: Destino) {
 
   return (
     <MarcoFormulario
+      doble
       titulo={t.titulo}
       subtitulo={
         plan ? interpolarNodos(t.planElegido, { plan: <strong>{cuentas.planes[plan]}</strong> }) : t.subtitulo
@@ -96,38 +97,44 @@ export function FormRegistro({ volver, plan: pedido }: Destino) {
         </Desvio>
       }
     >
-      {referido?.nombre && (
-        <p className="flex items-center gap-2 self-start rounded-full bg-menta-claro px-4 py-2 font-semibold">
-          <IconoWeb icono={Users} className="size-5" />
-          {rellenar(t.recomendado, { nombre: referido.nombre })}
-        </p>
-      )}
       <Formulario
         {...alEscribir}
         estado={estado}
         etiquetas={{ ...campos, 'uso-educacion': campos.uso, promo: t.promo.etiqueta }}
         textos={t}
         alEnviar={alEnviar}
+        primero={
+          <div className="flex flex-col gap-4">
+            {referido?.nombre && (
+              <p className="flex items-center gap-2 self-start rounded-full bg-menta-claro px-4 py-2 font-semibold">
+                <IconoWeb icono={Users} className="size-5" />
+                {rellenar(t.recomendado, { nombre: referido.nombre })}
+              </p>
+            )}
+            <CamposJuntos>
+              <CampoTexto
+                id="nombre"
+                etiqueta={campos.nombre}
+                error={errores.nombre}
+                name="name"
+                autoComplete="name"
+                required
+              />
+              <CampoCorreo error={errores.correo} autoComplete="email" />
+              <CampoContrasena
+                id="contrasena"
+                etiqueta={campos.contrasena}
+                error={errores.contrasena}
+                requisitos={leer(escrito).requisitos}
+                name="new-password"
+                autoComplete="new-password"
+                minLength={MIN_CONTRASENA}
+                required
+              />
+            </CamposJuntos>
+          </div>
+        }
       >
-        <CampoTexto
-          id="nombre"
-          etiqueta={campos.nombre}
-          error={errores.nombre}
-          name="name"
-          autoComplete="name"
-          required
-        />
-        <CampoCorreo error={errores.correo} autoComplete="email" />
-        <CampoContrasena
-          id="contrasena"
-          etiqueta={campos.contrasena}
-          error={errores.contrasena}
-          requisitos={leer(escrito).requisitos}
-          name="new-password"
-          autoComplete="new-password"
-          minLength={MIN_CONTRASENA}
-          required
-        />
         <EleccionUso error={errores['uso-educacion']} />
         <BloquePromo
           campo={campoPromo}
@@ -148,7 +155,6 @@ export function FormRegistro({ volver, plan: pedido }: Destino) {
           })}
         </CasillaVerificacion>
       </Formulario>
-      <p className="text-balance text-center text-sm text-tinta-suave">{t.nota}</p>
     </MarcoFormulario>
   )
 }

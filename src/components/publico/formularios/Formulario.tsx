@@ -2,7 +2,6 @@
 /** La tarjeta y el formulario de cada página de las cuentas; los campos son los de `Campos.tsx`. */
 import { type ComponentProps, type ReactNode, type Ref, useId } from 'react'
 import { Boton } from '@/components/ui/Boton'
-import { FormaFicha } from '@/components/ui/FormaFicha'
 import { rellenar } from '../configIdiomas'
 import { ENLACE, TITULO } from '../estilosWeb'
 import { useTextos } from '../idioma'
@@ -15,27 +14,29 @@ interface PropsMarco {
   children: ReactNode
   /** Debajo de la tarjeta. */
   pie?: ReactNode
+  /** En una ventana ancha, dos columnas. */
+  doble?: boolean
 }
 
 /** La tarjeta de una página de las cuentas. */
-export function MarcoFormulario({ titulo, subtitulo, children, pie }: PropsMarco) {
-  return (
-    <main className="mx-auto flex w-full max-w-lg grow flex-col justify-center gap-6 px-5 py-8 sm:py-14">
-      <div className="relative flex flex-col gap-6 sm:rounded-burbuja sm:border-2 sm:border-tinta sm:bg-papel sm:p-9 sm:shadow-pegatina">
-        <FormaFicha
-          forma="flor"
-          className="absolute -top-11 -right-20 -z-10 hidden size-48 rotate-12 text-limon sm:block"
-        />
-        <header className="flex flex-col gap-2">
-          <h1 className={`${TITULO} text-[2rem] sm:text-[2.5rem]`}>{titulo}</h1>
-          {subtitulo && <p className="text-tinta-suave">{subtitulo}</p>}
-        </header>
-        {children}
-      </div>
-      {pie && <p className="text-center">{pie}</p>}
-    </main>
-  )
-}
+export const MarcoFormulario = ({ titulo, subtitulo, children, pie, doble }: PropsMarco) => (
+  <main
+    className={`mx-auto flex w-full grow flex-col justify-center gap-4 px-5 py-4 sm:py-8 ${doble ? 'max-w-lg min-[56.25rem]:max-w-[64.5rem]' : 'max-w-lg'}`}
+  >
+    <div
+      className={`flex flex-col gap-5 sm:rounded-burbuja sm:border-3 sm:border-tinta sm:bg-papel sm:px-9 sm:py-8 sm:shadow-[10px_10px_0_var(--color-limon),10px_10px_0_3px_var(--color-tinta)] ${doble ? 'hoja-doble' : ''}`}
+    >
+      <header className="flex flex-col gap-1 sm:gap-2">
+        <h1 className={`${TITULO} text-[2rem]/none sm:text-5xl/none ${doble ? 'sm:text-[3.5rem]/none' : ''}`}>
+          {titulo}
+        </h1>
+        {subtitulo && <p className="text-sm/5 text-tinta-suave sm:text-base/6">{subtitulo}</p>}
+      </header>
+      {children}
+    </div>
+    {pie && <p className="sm:mt-4 text-center">{pie}</p>}
+  </main>
+)
 
 /** Para el pie: adónde ir si esta no es la página que se buscaba. */
 export const Desvio = ({
@@ -59,12 +60,14 @@ interface Props extends Omit<ComponentProps<'form'>, 'onSubmit'> {
   estado: ReturnType<typeof useFormulario>['estado']
   /** Cómo se llama cada campo, por su `id`. */
   etiquetas: Record<string, string>
-  textos: { enviar: string; enviando: string }
+  textos: { enviar: string; enviando: string; nota?: string }
+  /** Lo que, con dos columnas, va en la primera. */
+  primero?: ReactNode
   alEnviar: (escrito: Escrito) => void
 }
 
 /** Encima de los campos, lo que hay que arreglar; debajo, el botón que los envía. */
-export function Formulario({ estado, etiquetas, textos, alEnviar, children, ...atributos }: Props) {
+export function Formulario({ estado, etiquetas, textos, primero, alEnviar, children, ...atributos }: Props) {
   const { enviando, ...resumen } = estado
   return (
     <form
@@ -76,13 +79,17 @@ export function Formulario({ estado, etiquetas, textos, alEnviar, children, ...a
         e.preventDefault()
         alEnviar(escritoEn(e.currentTarget))
       }}
-      className="flex flex-col gap-6"
+      className="flex flex-col gap-4"
     >
       <ResumenErrores {...resumen} etiquetas={etiquetas} />
-      {children}
-      <Boton tamano="lg" cargando={enviando} className="w-full">
-        {enviando ? textos.enviando : textos.enviar}
-      </Boton>
+      {primero}
+      <div className="flex flex-col gap-2 sm:gap-3">
+        {children}
+        <Boton tamano="lg" cargando={enviando} className="w-full max-sm:min-h-13!">
+          {enviando ? textos.enviando : textos.enviar}
+        </Boton>
+        {textos.nota && <p className="text-balance text-center text-sm/5 text-tinta-suave">{textos.nota}</p>}
+      </div>
     </form>
   )
 }
@@ -107,16 +114,16 @@ export function ResumenErrores({ errores, etiquetas, general, ref }: PropsResume
       role="alert"
       aria-labelledby={titulo}
       tabIndex={-1}
-      className="flex flex-col gap-2 rounded-tarjeta border-2 border-error bg-papel p-4 outline-offset-0 outline-error/25 focus:outline-4"
+      className="flex flex-col gap-1 rounded-boton border-2 border-error bg-papel px-4 py-2.5 text-sm/5 outline-offset-0 outline-error/25 focus:outline-4"
     >
-      <h2 id={titulo} className="font-display font-semibold text-error text-lg leading-tight">
+      <h2 id={titulo} className="font-display font-semibold text-base/5 text-error">
         {fallos.length === 0 && t.general}
         {fallos.length === 1 && t.unCampo}
         {fallos.length > 1 && rellenar(t.variosCampos, { n: fallos.length })}
       </h2>
       {general && <p>{general}</p>}
       {fallos.length > 0 && (
-        <ul className="flex list-disc flex-col gap-1 pl-5">
+        <ul className="list-disc pl-4">
           {fallos.map(([id, mensaje]) => (
             <li key={id}>
               <a href={`#${id}`} className={ENLACE}>
