@@ -149,6 +149,8 @@ export type Rol = 'admin' | 'vendedor' | 'cliente'
 export type Facturacion = 'mensual' | 'anual'
 export const MIN_CONTRASENA = 10
 export const MAX_CONTRASENA = 256
+/** Las que caben en su campo: una más, para decir que es larga en vez de cortarla sin que se vea. */
+export const LETRAS_CONTRASENA = MAX_CONTRASENA + 1
 /** La de quien ha entrado. Solo la lee el servidor. */
 export const COOKIE_SESION = 'vupa_sesion'
 

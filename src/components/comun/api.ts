@@ -1,11 +1,19 @@
 import type { CuerpoError } from '#shared/api'
 import type { UsuarioPublico } from '#shared/cuentas'
 
+export const SIN_RED =
+  'No hay conexión con Velmot. Comprueba que el ordenador de Velmot sigue encendido y vuelve a intentarlo.'
+
 /** Toda petición a /api pasa por aquí. Lo que llegue con estado de error lo cuenta quien llama. */
-export function pedir(ruta: string, opciones: RequestInit = {}) {
+export async function pedir(ruta: string, opciones: RequestInit = {}) {
   const headers = new Headers(opciones.headers)
   if (!headers.has('Content-Type')) headers.set('Content-Type', 'application/json')
-  return fetch(`/api${ruta}`, { ...opciones, headers, cache: 'no-store' })
+  try {
+    return await fetch(`/api${ruta}`, { ...opciones, headers, cache: 'no-store' })
+  } catch (cause) {
+    // El navegador lo diría a su manera, y en inglés.
+    throw opciones.signal?.aborted ? cause : new Error(SIN_RED, { cause })
+  }
 }
 
 /** El cuerpo de un fallo; el que no es JSON cuenta como vacío. */

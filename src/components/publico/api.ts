@@ -1,6 +1,6 @@
 /** Las peticiones de la web pública: cada fallo llega ya con una frase para quien la visita. */
 import { campoPropio, comoRegistro, type Registro } from '#shared/textos'
-import { leerFallo, pedir } from '../comun/api'
+import { leerFallo, pedir, SIN_RED } from '../comun/api'
 import { type IdiomaWeb, rellenar } from './configIdiomas'
 import type { TextosWeb } from './textos/tipo'
 
@@ -8,7 +8,7 @@ type FallosApi = TextosWeb['cuentas']['errores']
 
 /** Lo que dice este cliente en español: lo mismo que su tabla, que aquí no se carga. */
 const MENSAJES = {
-  red: 'No hay conexión con Velmot. Comprueba que el ordenador de Velmot sigue encendido y vuelve a intentarlo.',
+  red: SIN_RED,
   cuentasInactivas:
     'Las cuentas aún no están activas en este Velmot. Actualiza Velmot o prueba la demo mientras tanto.',
   credenciales: 'El correo o la contraseña no coinciden. Revísalos e inténtalo de nuevo.',

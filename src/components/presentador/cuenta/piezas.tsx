@@ -1,7 +1,7 @@
 /** Las piezas que comparten las páginas de la cuenta. */
 import { Check } from 'lucide-react'
 import type { ComponentProps, ReactNode } from 'react'
-import type { IdPlan } from '#shared/cuentas'
+import { type IdPlan, LETRAS_CONTRASENA } from '#shared/cuentas'
 import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
 
 export const InsigniaPlan = ({ plan, nombre }: { plan: IdPlan; nombre: string }) => (
@@ -76,6 +76,7 @@ export const CampoClave = ({ etiqueta, ayuda, valor, onCambio, ...atributos }: P
         {...atributos}
         {...unidos}
         type="password"
+        maxLength={LETRAS_CONTRASENA}
         value={valor}
         onChange={e => onCambio(e.target.value)}
         className={CLASE_CAMPO}

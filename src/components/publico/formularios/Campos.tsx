@@ -2,6 +2,7 @@
 /** Las piezas de los formularios de las cuentas: cada campo se oye con su ayuda, sus requisitos y su error. */
 import { Check, Eye, EyeOff, X } from 'lucide-react'
 import { type ComponentProps, type ReactNode, useState } from 'react'
+import { LETRAS_CONTRASENA } from '#shared/cuentas'
 import { IconoWeb } from '../IconoWeb'
 import { useTextos } from '../idioma'
 import type { Requisito } from './requisitos'
@@ -111,6 +112,7 @@ export function CampoContrasena({ id, etiqueta, error, requisitos, extra, ...atr
       <input
         autoCapitalize="none"
         spellCheck={false}
+        maxLength={LETRAS_CONTRASENA}
         {...atributos}
         id={id}
         type={visible ? 'text' : 'password'}

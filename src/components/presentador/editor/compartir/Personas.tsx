@@ -20,26 +20,26 @@ export function Personas({ presentacionId }: { presentacionId: string }) {
     apiPresentador<Compartido[]>(ruta).then(setPersonas, e => setError(e.message))
   }, [ruta])
 
-  async function intentar(pedir: () => Promise<unknown>) {
+  async function intentar(pedir: () => Promise<unknown>, alLograrlo?: () => void) {
     setOcupado(true)
     setError(null)
     try {
       await pedir()
+      alLograrlo?.()
       setPersonas(await apiPresentador<Compartido[]>(ruta))
     } catch (e) {
       if (!esLimitePlan(e)) setError((e as Error).message)
     }
     setOcupado(false)
   }
-  const poner = (datos: { correo: string; rol: RolCompartido }) =>
-    intentar(() => apiPresentador(ruta, { method: 'POST', body: JSON.stringify(datos) }))
+  const poner = (datos: { correo: string; rol: RolCompartido }, alLograrlo?: () => void) =>
+    intentar(() => apiPresentador(ruta, { method: 'POST', body: JSON.stringify(datos) }), alLograrlo)
   const quitar = (usuarioId: string) =>
     intentar(() => apiPresentador(`${ruta}/${encodeURIComponent(usuarioId)}`, { method: 'DELETE' }))
 
-  async function invitar(e: FormEvent) {
+  function invitar(e: FormEvent) {
     e.preventDefault()
-    await poner({ correo, rol })
-    setCorreo('')
+    poner({ correo, rol }, () => setCorreo(''))
   }
 
   return (
