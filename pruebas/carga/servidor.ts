@@ -17,6 +17,7 @@ import { leerArchivos } from '../../server/web/estaticos'
 import { crearWeb } from '../../server/web/web'
 import { llenarBiblioteca } from './biblioteca'
 import { atender } from './procesos'
+import { llenarRetos } from './retos'
 import { gasto } from './sonda'
 
 const carpeta = mkdtempSync(join(tmpdir(), 'sala-'))
@@ -77,5 +78,6 @@ const ordenes = atender({
     )
   },
   llenar: () => llenarBiblioteca(nucleo.db),
+  retar: () => llenarRetos(nucleo.db),
   gasto,
 })

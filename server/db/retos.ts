@@ -62,6 +62,8 @@ const deFila = (f: FilaJugador): JugadorGuardado => ({
   terminado: Boolean(f.terminado),
 })
 
+/** Las de una pregunta de elegir. */
+const MAX_OPCIONES = 6
 const JUGADOR = 'id, nombre, equipo, respuestas, puntos, racha, abierta_en AS abiertaEn, terminado'
 
 /** Los retos por enlace y quienes los juegan. */
@@ -79,6 +81,18 @@ export function retos(base: Conexion) {
   )
   const preguntas = db
     .prepare<[string], Buffer>('SELECT CAST(preguntas AS BLOB) FROM retos WHERE id = ?')
+    .pluck()
+  const pregunta = db
+    .prepare<[string, string], Buffer | null>('SELECT CAST(preguntas -> ? AS BLOB) FROM retos WHERE id = ?')
+    .pluck()
+  // Las fotos no salen de SQLite, que las salta diez veces más deprisa de lo que aquí se leen.
+  const conFoto = ['$', ...Array.from({ length: MAX_OPCIONES }, (_, i) => `$.opciones[${i}]`)]
+  const sinFotos = db
+    .prepare<[string], string>(
+      `SELECT json_group_array(json_remove(value, '$.notas', '$.traducciones',
+         ${conFoto.map(quien => `'${quien}.imagen'`).join()}))
+       FROM retos, json_each(preguntas) WHERE retos.id = ?`,
+    )
     .pluck()
   const insertar = db.prepare(
     `INSERT INTO retos (id, token, presentacion_id, creado_por, formato, titulo, preguntas, revancha_de, creado,
@@ -118,6 +132,14 @@ export function retos(base: Conexion) {
     preguntasReto(id: string): PreguntaReto[] {
       const guardadas = preguntas.get(id)
       return guardadas ? (deJson(guardadas) as PreguntaReto[]) : []
+    },
+
+    /** Con lo que basta para comprobar una respuesta y puntuarla. */
+    preguntasSinFotos: (id: string): PreguntaReto[] => JSON.parse(sinFotos.get(id) ?? '[]'),
+
+    preguntaReto(id: string, indice: number): PreguntaReto | null {
+      const guardada = pregunta.get(`$[${indice}]`, id)
+      return guardada ? (deJson(guardada) as PreguntaReto) : null
     },
 
     crearReto(reto: Reto, preguntas: PreguntaReto[]) {

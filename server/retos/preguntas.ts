@@ -1,4 +1,4 @@
-/** Las preguntas de un reto: cuáles entran, qué ve de ellas quien juega y qué basta para juzgarlas. */
+/** Las preguntas de un reto: cuáles entran y qué ve de ellas quien juega. */
 import { type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import type { Presentacion } from '#shared/presentaciones'
 import {
@@ -38,11 +38,3 @@ export function preguntaPublica(p: PreguntaReto): PreguntaPublicaReto {
 
 export const solucionDe = (p: PreguntaReto): SolucionReto =>
   p.tipo === 'eleccion' ? { correctas: [...p.correctas] } : { correcta: p.correcta }
-
-/** Sin textos ni fotos: con lo que queda se comprueba una respuesta y se puntúa. */
-export function soloReglas(p: PreguntaReto): PreguntaReto {
-  const comun = { id: p.id, titulo: '', tiempo: p.tiempo, puntos: p.puntos }
-  if (p.tipo === 'verdadero_falso') return { ...comun, tipo: p.tipo, correcta: p.correcta }
-  const opciones = p.opciones.map(({ id }) => ({ id, texto: '' }))
-  return { ...comun, tipo: p.tipo, multiple: p.multiple, correctas: p.correctas, opciones }
-}

@@ -33,13 +33,13 @@ import { puntuar } from '../reglas/puntuacion'
 import { falta, leerIntento } from '../validacion/campos'
 import { validarRespuesta } from '../validacion/respuestas'
 import { normalizarUnirseReto } from '../validacion/retos'
-import { preguntaPublica, preguntasReto, soloReglas, solucionDe } from './preguntas'
+import { preguntaPublica, preguntasReto, solucionDe } from './preguntas'
 
 const DIA_MS = 86_400_000
 const RE_TOKEN = /^[\w-]{8,40}$/
 const MAX_TOKEN_JUGADOR = 100
 /** De cuántos retos se recuerdan las reglas. */
-const MAX_REGLAS = 5000
+const MAX_REGLAS = 2000
 
 export class Retos {
   private readonly db: BaseDatos
@@ -66,7 +66,7 @@ export class Retos {
   private reglasDe(reto: Reto): PreguntaReto[] {
     const sabidas = this.reglas.get(reto.id)
     if (sabidas) return sabidas
-    const reglas = this.db.preguntasReto(reto.id).map(soloReglas)
+    const reglas = this.db.preguntasSinFotos(reto.id)
     this.reglas.set(reto.id, reglas)
     const [masVieja] = this.reglas.keys()
     if (this.reglas.size > MAX_REGLAS && masVieja) this.reglas.delete(masVieja)
@@ -148,7 +148,7 @@ export class Retos {
   private partidaDe(reto: Reto, yo: JugadorGuardado): MiPartidaReto {
     const reglas = this.reglasDe(reto)
     const indice = yo.respuestas.length
-    const pregunta = yo.abiertaEn === null ? undefined : this.db.preguntasReto(reto.id)[indice]
+    const pregunta = yo.abiertaEn === null ? null : this.db.preguntaReto(reto.id, indice)
     return {
       ...jugadorPublico(yo),
       indice,
