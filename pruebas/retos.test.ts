@@ -6,6 +6,7 @@ import type { Diapositiva } from '#shared/diapositivas'
 import type { FormatoReto, RetoCreado } from '#shared/retos'
 import { peticionesA } from '../server/api/peticiones-de-prueba'
 import { quiz } from '../server/sesiones/sala-de-prueba'
+import { problemasDeAcceso } from './navegador'
 import { abrirMovil, montarSitio } from './sitio'
 
 const sitio = montarSitio()
@@ -104,9 +105,38 @@ test('uno contra uno: a uno la red le pierde contestaciones, la otra sigue al d�
   await leo.getByText('No hay conexión').waitFor()
   await boton(leo, 'Revancha').click()
   await leo.waitForURL(url => url.pathname !== reto.ruta)
-  await expect.poll(() => leo.getByLabel('Tu nombre').inputValue()).toBe('Leo')
+  await leo.getByLabel('Tu nombre').waitFor()
+  expect(await leo.getByLabel('Tu nombre').inputValue()).toBe('Leo')
   await boton(otroDia, 'Revancha').click()
   await otroDia.waitForURL(leo.url())
+})
+
+test('una consulta que salió antes de entrar y llega después no devuelve al formulario', async () => {
+  const ana = await abrirMovil(sitio, (await retar()).ruta)
+  await ana.clock.install()
+  await ana.reload()
+  await ana.getByLabel('Tu nombre').fill('Ana')
+  let soltar = () => {}
+  const retenida = new Promise<void>(resolver => {
+    soltar = resolver
+  })
+  const consulta = ana.waitForResponse(r => r.request().method() === 'GET')
+  await ana.route(
+    '**/api/retos/*',
+    async r => {
+      const response = await r.fetch()
+      await retenida
+      await r.fulfill({ response })
+    },
+    { times: 1 },
+  )
+  await ana.clock.fastForward(5000)
+  await boton(ana, 'Entrar al reto').click()
+  await titulo(ana, '¡Hola, Ana!')
+  soltar()
+  await (await consulta).finished()
+  await boton(ana, 'Empezar').click()
+  await titulo(ana, PULPOS.titulo)
 })
 
 test('por parejas: cada equipo suma lo de sus dos personas, y quien llega tarde solo mira', async () => {
@@ -127,6 +157,7 @@ test('por parejas: cada equipo suma lo de sus dos personas, y quien llega tarde 
       await movil.getByText(/¡Correcto!|No era esa|Gana Equipo A/).waitFor()
     }
   for (const movil of [ana, eva]) await titulo(movil, '¡Tu equipo gana!')
+  expect(await problemasDeAcceso(eva)).toEqual([])
   await titulo(leo, 'Gana Equipo A')
   const tarde = await abrirMovil(sitio, reto.ruta)
   await titulo(tarde, 'Este reto ya está completo')
@@ -155,7 +186,7 @@ test('lo elegido sale solo antes de que acabe el tiempo; si el final no llega, s
   await titulo(ana, '¿Capital de España?')
   await ana.clock.fastForward(20_000)
   for (const [n, espera] of [2, 4, 8, 15, 15].entries()) {
-    await expect.poll(() => envios).toBe(n + 1)
+    await expect.poll(() => envios, { timeout: 20_000 }).toBe(n + 1)
     await ana.getByText('No hay conexión').waitFor()
     await ana.clock.fastForward((espera - 1) * 1000)
     expect(envios).toBe(n + 1)

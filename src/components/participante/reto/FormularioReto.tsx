@@ -49,12 +49,16 @@ export function FormularioReto({ estado, ocupado, aviso, nombreInicial, onUnirse
           <span className="redondo size-20 border-[2.5px] border-tinta bg-limon" aria-hidden="true">
             <Swords className="size-11" />
           </span>
-          <h1 className="titular text-[2rem]">{t.teHanRetado(titulo)}</h1>
+          <h1 className={`titular ${titulo.length > 50 ? 'text-xl' : 'text-[2rem]'}`}>
+            {t.teHanRetado(titulo)}
+          </h1>
           <p className="text-balance text-tinta-suave">
             {t.resumen(t.formatos[formato].nombre, t.formatos[formato].detalle, numPreguntas)}
           </p>
           {jugadores.length > 0 && (
-            <p className="font-semibold">{t.yaEstan(jugadores.map(j => j.nombre).join(', '))}</p>
+            <p className="font-semibold wrap-anywhere">
+              {t.yaEstan(jugadores.map(j => j.nombre).join(', '))}
+            </p>
           )}
         </header>
         <div>

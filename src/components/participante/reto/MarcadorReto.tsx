@@ -80,9 +80,9 @@ function FilaJugadorReto({
         </span>
       )}
       <span className="min-w-0 flex-1">
-        <span className="block truncate">
-          {j.nombre}
-          {propia && ` ${t.reto.tuMarca}`}
+        <span className="flex gap-[0.3em]">
+          <span className="truncate">{j.nombre}</span>
+          {propia && <span className="shrink-0"> {t.reto.tuMarca}</span>}
         </span>
         {!j.terminado && (
           <span className="flex items-center gap-1.5 font-medium font-sans text-sm text-tinta-suave">

@@ -19,8 +19,9 @@ const ENTRE_CONSULTAS_MS = 5000
 const ENTRE_INTENTOS_MS = 500
 /** Para repetir que se acabó el tiempo, si no llegó; después, siempre la última. */
 const ESPERAS_MS = [2000, 4000, 8000, 15_000]
+const CADUCADO = 410
 /** El reto no está como este móvil creía. */
-const HA_CAMBIADO = [403, 409, 410]
+const HA_CAMBIADO = [403, 409, CADUCADO]
 
 export interface Contestada {
   pregunta: PreguntaPublicaReto
@@ -77,6 +78,13 @@ export function useReto(token: string) {
     setErrorCarga(null)
   }, [])
 
+  /** Lo que ya se sabe sin que el servidor lo repita. */
+  function retocar(saber: (previo: Recibido) => Partial<Recibido>) {
+    if (!ultimo.current) return
+    ultimo.current = { ...ultimo.current, ...saber(ultimo.current) }
+    setRecibido(ultimo.current)
+  }
+
   const cargar = useCallback(async () => {
     const alSalir = ultimo.current
     const enviado = jugador.current
@@ -120,6 +128,7 @@ export function useReto(token: string) {
     } catch (e) {
       const fallo = e as ErrorApiReto
       setAviso(fallo.message)
+      if (fallo.estado === CADUCADO) retocar(({ estado }) => ({ estado: { ...estado, caducado: true } }))
       if (HA_CAMBIADO.includes(fallo.estado)) await cargar()
       return false
     } finally {
@@ -141,8 +150,7 @@ export function useReto(token: string) {
 
   const seguir = () =>
     hacer(async () => {
-      if (ultimo.current) ultimo.current = { ...ultimo.current, ultima: null }
-      setRecibido(ultimo.current)
+      retocar(() => ({ ultima: null }))
       const { datos, recibidoEn } = await mandar<EstadoReto>('abrir')
       recibir(datos, recibidoEn)
     })
