@@ -11,7 +11,11 @@ const sitio = montarCon(arrancar)
 const entrar = entrarEn(sitio)
 
 async function visitar(ruta: string, viewport = ESCRITORIO) {
-  const contexto = await sitio.navegador.newContext({ baseURL: sitio.servidor.base, viewport })
+  const contexto = await sitio.navegador.newContext({
+    baseURL: sitio.servidor.base,
+    reducedMotion: 'reduce',
+    viewport,
+  })
   onTestFinished(() => contexto.close())
   const pagina = await contexto.newPage()
   await pagina.goto(ruta)

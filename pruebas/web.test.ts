@@ -1,6 +1,7 @@
 /** Lo que buscadores, vistas previas y visitas despistadas encuentran en la web. */
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { IDIOMAS_TRADUCIDOS, IDIOMAS_WEB, type IdiomaWeb } from '@/components/publico/configIdiomas'
+import { CODIGOS_IDIOMA_WEB } from '#shared/paginas'
+import { IDIOMAS_WEB, type IdiomaWeb } from '@/components/publico/configIdiomas'
 import { abrirServidor, type Servidor } from './servidor'
 
 let servidor: Servidor
@@ -49,10 +50,10 @@ function mapa(): string {
     const en = (idioma: IdiomaWeb) =>
       idioma === 'es' ? WEB + ruta : `${WEB}/${idioma}${ruta}`.replace(/\/$/, '')
     const enlaces = [
-      ...IDIOMAS_TRADUCIDOS.map(idioma => [IDIOMAS_WEB[idioma].locale, en(idioma)]),
+      ...CODIGOS_IDIOMA_WEB.map(idioma => [IDIOMAS_WEB[idioma].locale, en(idioma)]),
       ['x-default', en('es')],
     ].map(([lengua, url]) => `<xhtml:link rel="alternate" hreflang="${lengua}" href="${url}" />\n`)
-    return IDIOMAS_TRADUCIDOS.map(
+    return CODIGOS_IDIOMA_WEB.map(
       idioma =>
         `<url>\n<loc>${en(idioma)}</loc>\n${enlaces.join('')}<changefreq>${cada}</changefreq>\n<priority>${prioridad}</priority>\n</url>\n`,
     )
@@ -79,6 +80,12 @@ test.each([
 test.each([
   ['/', 200, /<title>Velmot · Presentaciones.*rel="canonical" href="https:[^"]+\/"/s, /noindex/],
   ['/precios', 200, /rel="canonical" href="https:[^"]+\/precios".*property="og:image"/s, /noindex/],
+  [
+    '/en/precios',
+    200,
+    /rel="canonical" href="[^"]+\/en\/precios".+"x-default" href="https:..[^/]+\/precios".+locale" content="en_US".+alternate" content="es_ES"/s,
+    /noindex/,
+  ],
   ['/entrar', 200, /rel="canonical" href="https:[^"]+\/entrar"/, /noindex/],
   ['/restablecer/secreto', 200, /content="noindex, nofollow"/, /rel="(canonical|alternate)"|og:url/],
   ['/recuperar', 200, /content="noindex, nofollow"/, /secreto/],

@@ -1,5 +1,6 @@
 import type { MetadataRoute } from 'next'
-import { IDIOMAS_TRADUCIDOS, IDIOMAS_WEB } from '@/components/publico/configIdiomas'
+import { CODIGOS_IDIOMA_WEB } from '#shared/paginas'
+import { IDIOMAS_WEB } from '@/components/publico/configIdiomas'
 import { alternativas } from '@/components/publico/metadatos'
 
 type Frecuencia = 'weekly' | 'monthly' | 'yearly'
@@ -19,7 +20,7 @@ const RUTAS_SITEMAP: [ruta: string, prioridad: number, frecuencia: Frecuencia][]
 export default function sitemap(): MetadataRoute.Sitemap {
   return RUTAS_SITEMAP.flatMap(([ruta, priority, changeFrequency]) => {
     const languages = alternativas(ruta)
-    return IDIOMAS_TRADUCIDOS.map(i => ({
+    return CODIGOS_IDIOMA_WEB.map(i => ({
       url: languages[IDIOMAS_WEB[i].locale] as string,
       changeFrequency,
       priority,

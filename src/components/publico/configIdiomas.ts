@@ -24,18 +24,6 @@ export const COOKIE_IDIOMA = 'orvane_idioma'
 /** Con ella le llega a una página el idioma de su dirección. La pone `proxy.ts`. */
 export const CABECERA_IDIOMA = 'x-velmot-idioma'
 
-/** Los que ya tienen su tabla en `textos/`: solo esos se ofrecen y se anuncian. */
-export const IDIOMAS_TRADUCIDOS = [
-  'es',
-  'en',
-  'de',
-  'fr',
-  'pt',
-  'ja',
-  'zh',
-] as const satisfies readonly IdiomaWeb[]
-export type IdiomaTraducido = (typeof IDIOMAS_TRADUCIDOS)[number]
-
 /** La dirección de una página en un idioma; las que no tienen idioma quedan como están. */
 export function rutaLocalizada(idioma: IdiomaWeb, ruta: string): string {
   if (idioma === IDIOMA_WEB_POR_DEFECTO || !tieneIdiomas(ruta)) return ruta

@@ -1,18 +1,13 @@
 /** En qué idioma se pidió la página y sus textos. Solo para lo que se dibuja en el servidor. */
 import { headers } from 'next/headers'
-import {
-  CABECERA_IDIOMA,
-  IDIOMA_WEB_POR_DEFECTO,
-  IDIOMAS_TRADUCIDOS,
-  type IdiomaTraducido,
-  type IdiomaWeb,
-} from './configIdiomas'
+import { CODIGOS_IDIOMA_WEB } from '#shared/paginas'
+import { CABECERA_IDIOMA, IDIOMA_WEB_POR_DEFECTO, type IdiomaWeb } from './configIdiomas'
 import { TABLAS } from './textos/tablas'
 import type { TextosCliente, TextosWeb } from './textos/tipo'
 
-export async function idiomaServidor(): Promise<IdiomaTraducido> {
+export async function idiomaServidor(): Promise<IdiomaWeb> {
   const pedido = (await headers()).get(CABECERA_IDIOMA)
-  return IDIOMAS_TRADUCIDOS.find(i => i === pedido) ?? IDIOMA_WEB_POR_DEFECTO
+  return CODIGOS_IDIOMA_WEB.find(i => i === pedido) ?? IDIOMA_WEB_POR_DEFECTO
 }
 
 export async function textosServidor(): Promise<{ idioma: IdiomaWeb; t: TextosWeb }> {

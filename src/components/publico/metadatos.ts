@@ -1,12 +1,7 @@
 /** Lo que los buscadores y las vistas previas de un enlace saben de cada página. */
 import type { Metadata } from 'next'
-import {
-  IDIOMA_WEB_POR_DEFECTO,
-  IDIOMAS_TRADUCIDOS,
-  IDIOMAS_WEB,
-  type IdiomaWeb,
-  rutaLocalizada,
-} from './configIdiomas'
+import { CODIGOS_IDIOMA_WEB } from '#shared/paginas'
+import { IDIOMA_WEB_POR_DEFECTO, IDIOMAS_WEB, type IdiomaWeb, rutaLocalizada } from './configIdiomas'
 
 function leerUrlWeb() {
   // Entera, y no por su nombre: así Next no la deja fija al construir.
@@ -22,7 +17,7 @@ const direccion = (idioma: IdiomaWeb, ruta: string) => URL_WEB + rutaLocalizada(
 /** La misma página en cada idioma, y en español para quien no tenga el suyo. */
 export const alternativas = (ruta: string): Record<string, string> =>
   Object.fromEntries([
-    ...IDIOMAS_TRADUCIDOS.map(i => [IDIOMAS_WEB[i].locale, direccion(i, ruta)]),
+    ...CODIGOS_IDIOMA_WEB.map(i => [IDIOMAS_WEB[i].locale, direccion(i, ruta)]),
     ['x-default', direccion(IDIOMA_WEB_POR_DEFECTO, ruta)],
   ])
 
@@ -50,7 +45,7 @@ export function metadatosPagina({ idioma, ruta, titulo, descripcion, indexar = t
       url,
       siteName: 'Velmot',
       locale: IDIOMAS_WEB[idioma].og,
-      alternateLocale: IDIOMAS_TRADUCIDOS.filter(i => i !== idioma).map(i => IDIOMAS_WEB[i].og),
+      alternateLocale: CODIGOS_IDIOMA_WEB.filter(i => i !== idioma).map(i => IDIOMAS_WEB[i].og),
       type: 'website',
       images: [{ url: imagen, width: 1200, height: 630, alt: 'Velmot' }],
     },

@@ -3,7 +3,6 @@ import { ChevronDown, Globe } from 'lucide-react'
 import { useId } from 'react'
 import {
   COOKIE_IDIOMA,
-  IDIOMAS_TRADUCIDOS,
   IDIOMAS_WEB,
   type IdiomaWeb,
   ORDEN_SELECTOR_IDIOMAS,
@@ -12,8 +11,6 @@ import {
 } from '../configIdiomas'
 import { IconoWeb } from '../IconoWeb'
 import { useIdiomaWeb } from '../idioma'
-
-const OFRECIDOS = ORDEN_SELECTOR_IDIOMAS.filter(i => IDIOMAS_TRADUCIDOS.some(t => t === i))
 
 /** La página se carga entera: solo así cambian también los textos que dibujó el servidor. */
 function cambiar(idioma: IdiomaWeb) {
@@ -32,7 +29,6 @@ interface Props {
 export function SelectorIdiomaWeb({ etiqueta, className = '', compacto = false }: Props) {
   const id = useId()
   const actual = useIdiomaWeb()
-  if (OFRECIDOS.length < 2) return null
   return (
     <div className={`relative inline-flex items-center ${className}`}>
       <label htmlFor={id} className="sr-only">
@@ -46,7 +42,7 @@ export function SelectorIdiomaWeb({ etiqueta, className = '', compacto = false }
         className={`min-h-11 appearance-none rounded-boton border border-tinta/20 bg-papel pr-9 font-semibold
           ${compacto ? 'pl-3' : 'pl-10'}`}
       >
-        {OFRECIDOS.map(i => (
+        {ORDEN_SELECTOR_IDIOMAS.map(i => (
           <option key={i} value={i} lang={IDIOMAS_WEB[i].locale} aria-label={IDIOMAS_WEB[i].nombre}>
             {compacto ? i.toUpperCase() : IDIOMAS_WEB[i].nombre}
           </option>

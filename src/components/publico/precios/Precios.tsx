@@ -18,8 +18,8 @@ export function Precios() {
   const [facturacion, setFacturacion] = useState<Facturacion>('anual')
   return (
     <>
-      <div className={`${CONTENEDOR} grid gap-x-4 gap-y-8 xl:grid-cols-[13rem_minmax(0,1fr)]`}>
-        <fieldset className="grid max-w-md grid-cols-2 content-start gap-2 xl:col-start-1 xl:row-start-1 xl:grid-cols-1">
+      <div className={`${CONTENEDOR} grid gap-x-4 gap-y-8 lg:gap-y-12 xl:grid-cols-[13rem_minmax(0,1fr)]`}>
+        <fieldset className="grid max-w-md grid-cols-[auto_auto] content-start gap-2 xl:col-start-1 xl:row-start-1 xl:grid-cols-1">
           <legend className="sr-only">{t.formaPago}</legend>
           {FACTURACIONES.map(cada => (
             <label
@@ -38,7 +38,7 @@ export function Precios() {
               />
               {t[cada]}
               {cada === 'anual' && (
-                <span className="rounded-full bg-limon px-2.5 py-1.5 font-sans text-[0.9375rem]/none text-tinta">
+                <span className="whitespace-nowrap rounded-full bg-limon px-2.5 py-1.5 font-sans text-[0.9375rem]/none text-tinta">
                   {t.descuentoAnual}
                 </span>
               )}

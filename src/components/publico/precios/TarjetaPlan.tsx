@@ -75,7 +75,7 @@ export function TarjetaPlan({ plan, facturacion, conSesion, actual, t, idioma }:
       <p className={`${NOTA} mt-2 leading-snug`}>{nota()}</p>
       <EnlaceWeb
         href={destinoPlan(id, conSesion, t)}
-        className={`${recomendado ? BOTON.primario : BOTON.secundario} mt-5 w-full self-end px-3`}
+        className={`${recomendado ? BOTON.primario : BOTON.secundario} mt-5 w-full self-end px-3 lg:max-xl:text-base`}
       >
         {id === 'empresa' && <IconoWeb icono={Mail} className="icono-boton size-5" />}
         {textoBotonPlan(id, conSesion, t)}

@@ -1,8 +1,8 @@
 /** Cada tabla se carga la primera vez que alguien pide su idioma. */
-import type { IdiomaTraducido } from '../configIdiomas'
+import type { IdiomaWeb } from '../configIdiomas'
 import type { TextosWeb } from './tipo'
 
-export const TABLAS: Record<IdiomaTraducido, () => Promise<{ textos: TextosWeb }>> = {
+export const TABLAS: Record<IdiomaWeb, () => Promise<{ textos: TextosWeb }>> = {
   es: () => import('./es'),
   en: () => import('./en'),
   de: () => import('./de'),
