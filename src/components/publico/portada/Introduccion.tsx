@@ -7,7 +7,10 @@ import { MiniPresentacion } from './MiniPresentacion'
 import { Luna } from './PegatinasPortada'
 import { BotonDemo, type PropsPortada } from './piezas'
 
-/** Titular, botón y una sala votando: en un móvil, las tres cosas caben en la primera vista. */
+/**
+ * Titular, botón y una sala votando: en un móvil, las tres cosas caben en la primera vista. Van en este orden para que,
+ * mientras la página llega, nada empuje a lo que ya se ve.
+ */
 export function Introduccion({ t }: PropsPortada) {
   const { hero } = t.portada
   return (
@@ -18,22 +21,20 @@ export function Introduccion({ t }: PropsPortada) {
         </h1>
         <Luna />
       </div>
-      <div className="intro-lado">
-        <p className="flex items-center gap-2 font-semibold text-[0.9375rem]">
-          <IconoWeb icono={WifiOff} className="size-[1.2em]" />
-          {hero.insignia}
-        </p>
-        <p className={ENTRADA}>{hero.texto}</p>
-        <div className="intro-botones">
-          <BotonPrincipal />
-          <BotonDemo texto={t.comun.acciones.probarDemo} />
-        </div>
-        <p className={NOTA}>{hero.nota}</p>
-        <div className="mt-auto border-tinta/15 border-t pt-5">
-          <UnirseCodigo />
-        </div>
+      <div className="intro-botones">
+        <BotonPrincipal />
+        <BotonDemo texto={t.comun.acciones.probarDemo} />
       </div>
       <MiniPresentacion />
+      <p className="intro-insignia">
+        <IconoWeb icono={WifiOff} className="size-[1.2em]" />
+        {hero.insignia}
+      </p>
+      <p className={`${ENTRADA} intro-texto`}>{hero.texto}</p>
+      <p className={NOTA}>{hero.nota}</p>
+      <div className="mt-2 self-end border-tinta/15 border-t pt-5">
+        <UnirseCodigo />
+      </div>
     </section>
   )
 }
