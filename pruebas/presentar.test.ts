@@ -97,6 +97,31 @@ test('un doble clic es un solo paso', async () => {
   await contexto.close()
 })
 
+test('ninguna tecla deja a medias una pregunta ni acaba la sesión por sí sola', async () => {
+  const { contexto, pagina, pin } = await abrirSala()
+  const ana = sitio.servidor.pantalla()
+  await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })
+  await pagina.getByText('1 persona dentro').waitFor()
+  for (const [tecla, donde] of [
+    ['ArrowRight', 'pregunta 0'],
+    ['ArrowRight', 'preparacion 1'],
+    ['ArrowRight', 'pregunta 1'],
+  ] as const) {
+    await pagina.keyboard.press(tecla)
+    await expect.poll(() => `${ana.vista.fase} ${ana.vista.indice}`).toBe(donde)
+    await pagina.locator(PANTALLAS[ana.vista.fase]).waitFor()
+  }
+  for (const tecla of ['ArrowLeft', 'PageUp', 't']) {
+    await pagina.keyboard.press(tecla)
+    await pagina.getByRole('dialog').waitFor()
+    // Una pulsación de más es seguir.
+    await pagina.keyboard.press(' ')
+    await pagina.getByRole('dialog').waitFor({ state: 'hidden' })
+  }
+  expect(`${ana.vista.fase} ${ana.vista.indice}`).toBe('pregunta 1')
+  await contexto.close()
+})
+
 test('el mando del móvil lleva la sala; con otro código no manda', async () => {
   const { contexto, pagina, pin } = await abrirSala()
   const token = await pagina.evaluate(p => localStorage.getItem(`vupa:presentador:${p}`), pin)

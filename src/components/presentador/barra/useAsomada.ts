@@ -12,6 +12,7 @@ const LE_TOCA: Fase[] = ['resultados', 'marcador', 'podio']
 export function useAsomada(fase: Fase, seMueve: boolean) {
   const leToca = LE_TOCA.includes(fase) && !seMueve
   const [asomada, setAsomada] = useState(leToca)
+  const [seMovia, setSeMovia] = useState(seMueve)
   const reloj = useRef<ReturnType<typeof setTimeout>>(undefined)
   const asomar = useEffectEvent(() => {
     clearTimeout(reloj.current)
@@ -21,6 +22,11 @@ export function useAsomada(fase: Fase, seMueve: boolean) {
   useEffect(() => {
     if (leToca) asomar()
   }, [leToca])
+  // Lo que empieza a moverse se ve entero.
+  if (seMueve !== seMovia) {
+    setSeMovia(seMueve)
+    if (seMueve) setAsomada(false)
+  }
   useEffect(() => {
     const alMover = () => asomar()
     addEventListener('pointermove', alMover)
