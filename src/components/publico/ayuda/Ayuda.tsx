@@ -38,6 +38,7 @@ export function Ayuda() {
             <input
               id="buscar-ayuda"
               type="search"
+              maxLength={100}
               value={escrito}
               onChange={e => setEscrito(e.target.value)}
               placeholder={t.buscarPista}

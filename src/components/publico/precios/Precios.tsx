@@ -18,14 +18,16 @@ export function Precios() {
   const [facturacion, setFacturacion] = useState<Facturacion>('anual')
   return (
     <>
-      <div className={`${CONTENEDOR} grid gap-x-4 gap-y-8 lg:gap-y-12 xl:grid-cols-[13rem_minmax(0,1fr)]`}>
+      <div
+        className={`${CONTENEDOR} grid grid-cols-[minmax(0,1fr)] gap-x-4 gap-y-8 lg:gap-y-12 xl:grid-cols-[13rem_minmax(0,1fr)]`}
+      >
         <fieldset className="grid max-w-md grid-cols-[auto_auto] content-start gap-2 xl:col-start-1 xl:row-start-1 xl:grid-cols-1">
           <legend className="sr-only">{t.formaPago}</legend>
           {FACTURACIONES.map(cada => (
             <label
               key={cada}
               className="relative flex min-h-12 cursor-pointer items-center justify-between gap-2 rounded-full border-2 border-tinta/20
-                bg-papel pr-2 pl-4.5 font-display font-semibold text-lg/tight has-checked:border-tinta has-checked:bg-tinta
+                bg-papel pr-2 pl-4 font-display font-semibold text-base/tight has-checked:border-tinta has-checked:bg-tinta sm:text-lg/tight
                 has-checked:text-papel has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
             >
               <input
