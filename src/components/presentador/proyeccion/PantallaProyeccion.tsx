@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useMemo, useState } from 'react'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe, ContextoAmbiente, celebracionDe, useClaseAmbientePro } from '@/components/comun/ambiente'
@@ -50,7 +50,10 @@ interface PropsFase extends Omit<Props, 'prueba'> {
 
 /** La pantalla grande: la fase en que está la sala, con el aspecto de su presentación. */
 export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba }: Props) {
-  const vista = recibida.ensayo && prueba ? conPublicoInventado(recibida) : recibida
+  const vista = useMemo(
+    () => (recibida.ensayo && prueba ? conPublicoInventado(recibida) : recibida),
+    [recibida, prueba],
+  )
   const { presentacion, fase, diapositiva: d } = vista
   const marca = marcaEfectivaDe(presentacion)
   const ambiente = ambienteDe(presentacion)
