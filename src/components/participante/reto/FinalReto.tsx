@@ -1,5 +1,6 @@
 import { Check, Copy, Share2, Swords, Trophy } from 'lucide-react'
 import type { EstadoReto, MiPartidaReto } from '#shared/retos'
+import { direccionMoviles } from '@/components/comun/direccion'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { Boton } from '@/components/ui/Boton'
 import { PieRespuesta } from '../respuestas/BotonEnviar'
@@ -65,21 +66,23 @@ export function FinalReto({ estado, yo, ultima, ocupado, aviso, onRevancha }: Pr
   )
 }
 
+/** El de esta página. «localhost», donde quien presenta juega en su propio ordenador, a los demás no les lleva a nada. */
+const enlaceParaOtros = async () =>
+  /^(localhost|127\.)/.test(location.hostname)
+    ? (await direccionMoviles()) + location.pathname
+    : location.href
+
 /** Con lo que cada móvil tenga para compartir; si no tiene nada, copia el enlace. */
 function BotonInvitar({ titulo }: { titulo: string }) {
   const t = useTextosMovil().reto
   const { copiado, copiar } = useCopiar()
   const comparte = 'share' in navigator
   const Icono = comparte ? Share2 : copiado ? Check : Copy
-  const invitar = () => {
-    if (!comparte) return void copiar(location.href)
-    const invitacion = {
-      title: t.compartirTitulo(titulo),
-      text: t.compartirTexto(titulo),
-      url: location.href,
-    }
+  const invitar = async () => {
+    const url = await enlaceParaOtros()
+    if (!comparte) return void copiar(url)
     // Quien se arrepiente no comparte nada.
-    navigator.share(invitacion).catch(() => {})
+    navigator.share({ title: t.compartirTitulo(titulo), text: t.compartirTexto(titulo), url }).catch(() => {})
   }
   return (
     <Boton type="button" variante="secundario" className="min-h-14 w-full" onClick={invitar}>

@@ -8,6 +8,7 @@ import {
   type RetoCreado,
 } from '#shared/retos'
 import { apiPresentador } from '@/components/comun/api-presentador'
+import { direccionMoviles } from '@/components/comun/direccion'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { CodigoQR } from '@/components/escenario/CodigoQR'
 import { contar } from '@/components/resultados/cifras'
@@ -33,23 +34,10 @@ export const RetarAlguien = ({ presentacion, onCerrar }: Props) => (
   </Dialogo>
 )
 
-/** La dirección a la que llegan los móviles, sin barra final; null mientras se averigua. */
-function useBase(): string | null {
-  const [base, setBase] = useState<string | null>(null)
-  useEffect(() => {
-    let vigente = true
-    apiPresentador<{ base: string }>('/red')
-      .catch(() => ({ base: location.origin }))
-      .then(red => vigente && setBase(red.base.replace(/\/$/, '')))
-    return () => {
-      vigente = false
-    }
-  }, [])
-  return base
-}
-
 function Contenido({ presentacion }: { presentacion: Origen }) {
-  const base = useBase()
+  /** Null mientras se averigua. */
+  const [base, setBase] = useState<string | null>(null)
+  useEffect(() => void direccionMoviles().then(setBase), [])
   const [reto, setReto] = useState<RetoCreado | null>(null)
   return reto ? (
     <RetoListo reto={reto} enlace={base === null ? null : base + reto.ruta} />
