@@ -20,7 +20,7 @@ export function ErrorPublico({ error, retry }: Props) {
     <main className="m-auto w-full max-w-2xl px-5 py-12">
       <div role="alert" className="flex flex-col items-center gap-4 text-center">
         <span className="relative grid size-28 place-items-center">
-          <FormaFicha forma="flor" className="absolute inset-0 text-limon" />
+          <FormaFicha forma="nube" className="absolute inset-0 size-full text-limon" />
           <IconoWeb icono={X} className="relative size-12" />
         </span>
         <p className={ETIQUETA}>{t.etiqueta}</p>

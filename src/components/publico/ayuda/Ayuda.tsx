@@ -45,7 +45,7 @@ export function Ayuda() {
               autoComplete="off"
               enterKeyHint="search"
               className="min-w-0 grow bg-transparent font-display font-semibold text-lg/normal outline-none
-                placeholder:text-tinta-suave sm:text-[2rem]/normal lg:text-[2.5rem]/normal"
+                [&::-webkit-search-cancel-button]:brightness-0 placeholder:text-tinta-suave sm:text-[2rem]/normal lg:text-[2.5rem]/normal"
             />
           </form>
         </search>

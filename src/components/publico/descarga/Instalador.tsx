@@ -38,7 +38,7 @@ export function Instalador({ id, archivo, disponible, recomendado }: Props) {
           href={urlDescarga(archivo)}
           download
           aria-describedby={`descarga-${id}`}
-          className={`${recomendado ? BOTON.primario : BOTON.secundario} mt-auto w-full`}
+          className={`${recomendado ? BOTON.primario : BOTON.secundario} mt-auto w-full text-balance py-2 text-base/tight`}
         >
           <IconoWeb icono={Download} className="icono-boton size-5" />
           {rellenar(t.descargar, { sistema: nombre })}
