@@ -118,9 +118,9 @@ const ayuda = {
           ol: [
             'Füge in einer Challenge eine Folie **Hinweissuche** hinzu.',
             'Leg bis zu 30 Hinweise an. Jeder hat einen Namen für seine Karte, einen Text, der beim Finden erscheint (zum Beispiel, wo es weitergeht), seine Punkte und, wenn du magst, eine Frage, mit der man ihn gewinnt. Wer eine **Falle** findet, verliert Punkte.',
-            'Entscheide, ob die Hinweise **der Reihe nach** gefunden werden müssen oder in beliebiger Folge.',
+            'Entscheide, ob die Hinweise **der Reihe nach** gefunden werden müssen oder in beliebiger Reihenfolge.',
             'Klicke auf **QR-Bogen drucken**, schneide die Karten aus und versteck sie. Die Codes bleiben gleich, auch wenn du die Folie änderst: Einmal drucken reicht.',
-            'Öffne am großen Tag den Raum. Beginnt die Suche, ziehen alle los und scannen die Karten mit der Kamera des Smartphones.',
+            'Öffne am großen Tag den Raum. Wenn die Suche beginnt, ziehen alle los und scannen die Karten mit der Kamera des Smartphones.',
           ],
         },
         {
@@ -138,7 +138,7 @@ const ayuda = {
           ol: [
             'Schalte auf der Folie der Suche den **Kalt-warm-Kompass** ein.',
             'Klicke an jedem Versteck auf **Meinen aktuellen Standort verwenden** oder gib die Koordinaten ein.',
-            'Leg den Radius fest. Wir empfehlen 15–25 m, denn im Freien liegt das GPS eines Smartphones um 5 bis 15 m daneben.',
+            'Leg den Radius fest. Wir empfehlen 15–25 m, denn im Freien ist das GPS eines Smartphones auf 5 bis 15 m genau.',
             'Im Spiel zeigt jedes Smartphone einen Pfeil und ein Thermometer von kalt bis glühend heiß. Als Fund zählt weiterhin der gescannte QR-Code.',
           ],
         },
@@ -214,7 +214,7 @@ const ayuda = {
     },
     pulsador: {
       nombre: 'Buzzer',
-      descripcion: 'Wer zuerst drückt, antwortet. Liegt er daneben, sind die anderen dran.',
+      descripcion: 'Wer zuerst drückt, antwortet. Ist die Antwort falsch, sind die anderen dran.',
     },
     mas_cercano: {
       nombre: 'Am nächsten dran',
@@ -271,7 +271,7 @@ const legal = {
         id: 'objeto',
         titulo: 'Worum es geht',
         bloques: [
-          'Velmot ist ein Werkzeug für interaktive Präsentationen und Live-Quiz: Du projizierst, dein Publikum antwortet auf den eigenen Geräten. Diese Bedingungen gelten für die lokale Version, die auf deinem Computer läuft.',
+          'Velmot ist ein Werkzeug für interaktive Präsentationen und Live-Quiz: Du präsentierst, dein Publikum antwortet auf den eigenen Geräten. Diese Bedingungen gelten für die lokale Version, die auf deinem Computer läuft.',
         ],
       },
       {
@@ -334,7 +334,7 @@ const legal = {
         id: 'responsabilidad',
         titulo: 'Haftung',
         bloques: [
-          'Velmot wird so bereitgestellt, wie es ist, und befindet sich in einer Testphase. Soweit gesetzlich zulässig, haften wir weder für indirekte Schäden noch für Daten, die durch einen Ausfall des Computers verloren gehen, auf dem Velmot läuft.',
+          'Velmot wird ohne Gewähr bereitgestellt und befindet sich in einer Testphase. Soweit gesetzlich zulässig, haften wir weder für indirekte Schäden noch für Daten, die durch einen Ausfall des Computers verloren gehen, auf dem Velmot läuft.',
         ],
       },
       {
@@ -634,7 +634,7 @@ export const textos = {
     },
     pie: {
       descripcion:
-        'Präsentationen, die man mit dem Handy beantwortet, und Live-Quiz. In deinem eigenen Netzwerk, damit die Daten den Raum nie verlassen.',
+        'Interaktive Präsentationen, bei denen das Publikum mit dem Handy antwortet, und Live-Quiz. In deinem eigenen Netzwerk, damit die Daten den Raum nie verlassen.',
       producto: 'Produkt',
       ayuda: 'Hilfe',
       legal: 'Rechtliches',
@@ -673,9 +673,9 @@ export const textos = {
   },
   portada: {
     meta: {
-      titulo: 'Velmot · Präsentationen mit Antworten und Live-Quiz',
+      titulo: 'Velmot · Interaktive Präsentationen und Live-Quiz',
       descripcion:
-        'Projizieren, fragen, spielen: Dein Publikum antwortet mit dem Handy, per Code oder QR-Code und ohne Registrierung. Läuft in deinem lokalen Netzwerk, und die Daten bleiben im Raum.',
+        'Präsentieren, fragen, spielen: Dein Publikum antwortet mit dem Handy, per Code oder QR-Code und ohne Registrierung. Läuft in deinem lokalen Netzwerk, und die Daten bleiben im Raum.',
     },
     hero: {
       insignia: 'Läuft in deinem Netzwerk, ohne Internet',
@@ -703,7 +703,7 @@ export const textos = {
     },
     paraQuien: {
       etiqueta: 'Für wen',
-      titulo: 'Für alle, die vor Leuten sprechen',
+      titulo: 'Für alle, die vor Publikum sprechen',
       ejemplosDe: 'Beispiele für {grupo}',
       educacion: {
         titulo: 'Bildung',
@@ -726,7 +726,7 @@ export const textos = {
         titulo: 'Familie und Freunde',
         texto:
           'Geburtstage, Abendessen und Reisen: Fragen über die Runde, eine Schnitzeljagd und ein Siegertreppchen zum Lachen.',
-        ejemplos: ['Geburtstage', 'Hochzeiten', 'Spieleabend'],
+        ejemplos: ['Geburtstage', 'Hochzeiten', 'Spieleabende'],
       },
     },
     funciones: {
@@ -770,7 +770,7 @@ export const textos = {
       titulo: 'Startklar in 3 Schritten',
       paso: 'Schritt {n}: ',
       crea: {
-        titulo: 'Erstell etwas oder nimm eine Vorlage',
+        titulo: 'Erstelle etwas Eigenes oder nimm eine Vorlage',
         texto:
           'Schreib deine eigenen Fragen oder starte mit einer Vorlage. Misch Inhalte, Fragen und Challenges.',
       },
@@ -789,7 +789,7 @@ export const textos = {
       etiqueta: 'Ohne Internet',
       titulo: 'Das WLAN im Hotel streikt?\nVelmot merkt das gar nicht.',
       texto:
-        'Klassenzimmer ohne Empfang, Hotels mit überlastetem Netz, Firmen, die keine Daten herausgeben: Velmot baut den Raum auf deinem Laptop auf und läuft einfach.',
+        'Klassenzimmer ohne Empfang, Hotels mit überlastetem Netz, Firmen, die keine Daten herausgeben: Velmot richtet den Raum auf deinem Laptop ein und läuft einfach.',
       sala: {
         titulo: 'Dein Laptop ist der Raum',
         texto:
@@ -806,7 +806,7 @@ export const textos = {
           'Nichts läuft über eine Cloud: Die Antworten liegen auf deinem Computer. Das beruhigt Firmen, Schulen und alle mit heiklen Themen.',
       },
       online: {
-        titulo: 'Und online, wann es dir passt',
+        titulo: 'Und online, wenn es dir passt',
         texto:
           'Gute Verbindung, oder das Publikum sitzt verstreut? Nutz Velmot im Browser, ohne etwas zu installieren.',
       },
@@ -824,7 +824,7 @@ export const textos = {
       lista: [
         {
           titulo: 'Wiederholung im Unterricht',
-          texto: 'Fünf Fragen mit Punkten vor der Prüfung, und nebenbei siehst du, was sitzt.',
+          texto: 'Fünf Fragen mit Punkten vor der Prüfung, und nebenbei siehst du, was schon sitzt.',
           incluye: 'Multiple Choice, Richtig oder falsch, Reihenfolge.',
         },
         {
@@ -853,7 +853,7 @@ export const textos = {
       gratis: 'Für immer',
       desde: 'Bei jährlicher Zahlung',
       personas: 'Bis zu {n} Personen pro Sitzung',
-      nota: 'Die Preise sind vorläufig und in US-Dollar (USD). Steuern hängen von deinem Land ab und werden beim Bezahlen berechnet. In dieser lokalen Version kostet nichts etwas.',
+      nota: 'Die Preise sind vorläufig und in US-Dollar (USD). Steuern hängen von deinem Land ab und werden beim Bezahlen berechnet. In dieser lokalen Version ist alles kostenlos.',
     },
     testimonios: {
       etiqueta: 'Stimmen',
@@ -925,7 +925,7 @@ export const textos = {
           despues: '',
         },
         {
-          pregunta: 'Kann ich es ohne Konto ausprobieren?',
+          pregunta: 'Kann ich Velmot ohne Konto ausprobieren?',
           antes: 'Klar. Klick auf ',
           enlace: 'Demo ausprobieren',
           href: '/presentar/demo-vupa',
@@ -963,7 +963,7 @@ export const textos = {
     modo: 'Klassisch',
     deTotal: '{i} von {n}',
     pts: '{n} Pkt.',
-    escribeUna: 'Schreib ein einziges Wort',
+    escribeUna: 'Gib ein einziges Wort ein',
     palabra: 'Wort 1',
     cuentanos: 'Erzähl mal',
     escribeAqui: 'Schreib, was du denkst',
@@ -1061,8 +1061,8 @@ export const textos = {
     mensual: 'Monatlich',
     anual: 'Jährlich',
     descuentoAnual: '\u221220 %',
-    ahorroAnual: 'Zahl jährlich und spar 20 %.',
-    ahorroMensual: 'Zahl monatlich und kündige, wann du willst.',
+    ahorroAnual: 'Jährlich zahlen und 20 % sparen.',
+    ahorroMensual: 'Monatlich zahlen und jederzeit kündigen.',
     notaPrecios:
       'Die Preise sind vorläufig und **in US-Dollar (USD)**. Steuern hängen von deinem Land ab und werden beim Bezahlen berechnet. In dieser lokalen Version wird nichts berechnet.',
     recomendado: 'Empfohlen',
@@ -1157,7 +1157,7 @@ export const textos = {
     faqMas: 'Noch etwas? Schau unter [Pläne und Grenzen](/ayuda#planes).',
     faq: [
       {
-        pregunta: 'Berechnet ihr jetzt schon etwas?',
+        pregunta: 'Kostet Velmot jetzt schon etwas?',
         respuesta: [
           'Nein. Diese lokale Version kostet nichts. Du kannst jeden Plan ausprobieren, denn der Wechsel ist nur simuliert. Wenn es eine Online-Version gibt, sagen wir dir Bescheid, bevor wir etwas berechnen.',
         ],
@@ -1189,7 +1189,7 @@ export const textos = {
       {
         pregunta: 'Was ist der Plan Unternehmen?',
         respuesta: [
-          'Er ist für Organisationen, die Velmot im eigenen Netzwerk wollen, mit Einführung, Rechnung und Vertrag. Der Preis hängt von der Größe ab: Schreib uns, und wir rechnen es gemeinsam durch.',
+          'Er ist für Organisationen, die Velmot im eigenen Netzwerk betreiben wollen, mit Einführung, Rechnung und Vertrag. Der Preis hängt von der Größe ab: Schreib uns, und wir rechnen es gemeinsam durch.',
         ],
       },
     ],
@@ -1251,7 +1251,7 @@ export const textos = {
     },
     queMac:
       'Du weißt nicht, welchen Mac du hast? Öffne das Apple-Menü → **Über diesen Mac**. Steht dort „Chip“ und „Apple M…“, ist es Apple Silicon. Steht dort „Prozessor“ und „Intel“, ist es Intel.',
-    instalarTitulo: 'So installierst du es',
+    instalarTitulo: 'So installierst du Velmot',
     mac: {
       titulo: 'Auf dem Mac',
       pasos: [
@@ -1275,9 +1275,9 @@ export const textos = {
     conexionesTitulo: 'Eingehende Verbindungen erlauben',
     conexionesTexto:
       'Die Smartphones des Publikums verbinden sich über das lokale Netzwerk mit deinem Computer. Hast du beim ersten Mal auf „Ablehnen“ geklickt, bleiben sie draußen, bis du das in den Firewall-Einstellungen deines Systems änderst.',
-    usarTitulo: 'Wenn du es öffnest',
+    usarTitulo: 'Der erste Start',
     usarPasos: [
-      'Velmot startet im Hintergrund und öffnet dein Dashboard. Beim ersten Mal sollst du ein Konto erstellen: Damit hast du die **Administration**.',
+      'Velmot startet im Hintergrund und öffnet dein Dashboard. Beim ersten Mal legst du ein Konto an: Es ist zugleich das **Administratorkonto**.',
       'Erstelle eine Präsentation oder probier die Demo aus und klicke auf **Präsentieren**.',
       'Das Publikum tritt mit dem QR-Code bei oder mit der Adresse in deinem lokalen Netzwerk (kopiere sie über das Menü **Velmot → Copiar la dirección para el público**, „Adresse für das Publikum kopieren“; die Menüs der App sind vorerst auf Spanisch).',
     ],
@@ -1343,40 +1343,41 @@ export const textos = {
       coinciden: 'Beide Passwörter stimmen überein',
     },
     resumen: {
-      unCampo: 'Prüf 1 Feld',
-      variosCampos: 'Prüf {n} Felder',
-      general: 'Es ging nicht weiter',
+      unCampo: 'Prüfe 1 Feld',
+      variosCampos: 'Prüfe {n} Felder',
+      general: 'Das hat nicht geklappt',
     },
     validacion: {
-      nombreVacio: 'Schreib, wie wir dich nennen sollen.',
-      correoVacio: 'Schreib deine E-Mail-Adresse.',
-      correoCuentaVacio: 'Schreib die E-Mail-Adresse deines Kontos.',
+      nombreVacio: 'Gib ein, wie wir dich nennen sollen.',
+      correoVacio: 'Gib deine E-Mail-Adresse ein.',
+      correoCuentaVacio: 'Gib die E-Mail-Adresse deines Kontos ein.',
       correoIncompleto:
-        'Die E-Mail-Adresse scheint unvollständig. Prüf, ob sie ein @ und eine Domain hat, etwa name@beispiel.de.',
+        'Die E-Mail-Adresse scheint unvollständig zu sein. Prüfe, ob sie ein @ und eine Domain hat, etwa name@beispiel.de.',
       correoIncompletoCorto:
-        'Die E-Mail-Adresse scheint unvollständig. Prüf, ob sie ein @ und eine Domain hat.',
-      contrasenaVacia: 'Schreib dein Passwort.',
+        'Die E-Mail-Adresse scheint unvollständig zu sein. Prüfe, ob sie ein @ und eine Domain hat.',
+      contrasenaVacia: 'Gib dein Passwort ein.',
       contrasenaCorta: 'Das Passwort braucht mindestens 10 Zeichen.',
-      contrasenaConDatos: 'Wähl ein Passwort ohne deinen Namen und deine E-Mail-Adresse.',
-      usoVacio: 'Wähl etwas aus. So können wir passende Vorlagen vorschlagen.',
-      terminos: 'Um dein Konto zu erstellen, musst du die Bedingungen und den Datenschutz akzeptieren.',
-      repetirVacio: 'Schreib das Passwort noch einmal.',
-      noCoinciden: 'Die Passwörter stimmen nicht überein. Schreib sie noch einmal.',
+      contrasenaConDatos: 'Wähle ein Passwort ohne deinen Namen und deine E-Mail-Adresse.',
+      usoVacio: 'Wähle etwas aus. So können wir passende Vorlagen vorschlagen.',
+      terminos:
+        'Um dein Konto zu erstellen, musst du die Nutzungsbedingungen und die Datenschutzerklärung akzeptieren.',
+      repetirVacio: 'Gib das Passwort noch einmal ein.',
+      noCoinciden: 'Die Passwörter stimmen nicht überein. Gib sie noch einmal ein.',
     },
     errores: {
       red: 'Keine Verbindung zu Velmot. Prüf, ob der Computer, auf dem es läuft, noch an ist, und versuch es noch einmal.',
       cuentasInactivas:
-        'Auf diesem Velmot gibt es noch keine Konten. Aktualisier es oder probier solange die Demo aus.',
-      credenciales: 'E-Mail-Adresse oder Passwort stimmt nicht. Prüf beides und versuch es noch einmal.',
+        'In dieser Velmot-Installation gibt es noch keine Konten. Aktualisiere sie oder probier solange die Demo aus.',
+      credenciales: 'E-Mail-Adresse oder Passwort ist falsch. Prüfe beides und versuch es noch einmal.',
       demasiados_intentos:
         'Zu viele Versuche hintereinander. Warte 15 Minuten oder setz dein Passwort zurück.',
       correo_en_uso:
         'Mit dieser E-Mail-Adresse gibt es schon ein Konto. Melde dich an oder setz das Passwort zurück.',
-      datos_invalidos: 'Einige Angaben sind nicht gültig. Prüf sie und versuch es noch einmal.',
+      datos_invalidos: 'Einige Angaben sind ungültig. Prüfe sie und versuch es noch einmal.',
       token_invalido: 'Der Link ist ungültig oder abgelaufen. Fordere einen neuen an.',
       no_autenticado: 'Melde dich an, um weiterzumachen.',
       sin_permiso: 'Dafür hast du keine Berechtigung.',
-      solo_lectura: 'Das ist nur zum Lesen und lässt sich nicht ändern.',
+      solo_lectura: 'Das ist schreibgeschützt und lässt sich nicht ändern.',
       limite_plan: 'Du hast die Grenze deines Tarifs erreicht. Im Konto kannst du ihn wechseln.',
       generico: 'Da ist etwas schiefgegangen (Fehler {estado}). Versuch es gleich noch einmal.',
     },
@@ -1405,7 +1406,7 @@ export const textos = {
       },
       otro: {
         nombre: 'Etwas anderes',
-        descripcion: 'Mal sehen',
+        descripcion: 'Wir werden sehen',
       },
     },
     nuevaPestana: ' (öffnet in einem neuen Tab)',
@@ -1417,7 +1418,7 @@ export const textos = {
       olvidada: 'Passwort vergessen?',
       recordar: 'Auf diesem Computer angemeldet bleiben',
       enviar: 'Anmelden',
-      enviando: 'Du wirst angemeldet…',
+      enviando: 'Anmeldung läuft…',
       fallo: 'Die Anmeldung hat nicht geklappt. Versuch es noch einmal.',
     },
     registro: {
@@ -1442,7 +1443,7 @@ export const textos = {
         etiqueta: 'Gutscheincode',
         ayuda: 'Damit bekommst du Rabatt, wenn du zu einem bezahlten Tarif wechselst.',
         aplicar: 'Einlösen',
-        aplicando: 'Wird geprüft …',
+        aplicando: 'Wird geprüft…',
         quitar: 'Code entfernen',
         valido:
           'Code {codigo} eingelöst: {descuento} % Rabatt für {meses} Monate, wenn du zu einem bezahlten Tarif wechselst.',
@@ -1452,13 +1453,13 @@ export const textos = {
           'Code {codigo} eingelöst: {importe} weniger bei jeder Zahlung der ersten {meses} Monate, wenn du zu einem bezahlten Tarif wechselst.',
         validoImporteUnPago:
           'Code {codigo} eingelöst: {importe} weniger bei der ersten Zahlung, wenn du zu einem bezahlten Tarif wechselst.',
-        vacio: 'Schreib den Code, damit wir ihn prüfen können.',
+        vacio: 'Gib den Code ein, damit wir ihn prüfen können.',
         errores: {
-          promo_no_valida: 'Codes haben 3 bis 20 Buchstaben oder Ziffern. Prüf, was du geschrieben hast.',
-          promo_no_existe: 'Diesen Code finden wir nicht. Prüf, ob er richtig geschrieben ist.',
+          promo_no_valida: 'Codes haben 3 bis 20 Buchstaben oder Ziffern. Prüfe deine Eingabe.',
+          promo_no_existe: 'Diesen Code finden wir nicht. Prüfe, ob er richtig geschrieben ist.',
           promo_pausada: 'Dieser Code ist gerade pausiert. Versuch es später oder frag nach einem anderen.',
           promo_caducada: 'Dieser Code ist abgelaufen.',
-          promo_agotada: 'Dieser Code wurde schon so oft eingelöst, wie es geht.',
+          promo_agotada: 'Dieser Code wurde schon so oft eingelöst, wie es erlaubt ist.',
           promo_propia: 'Deinen eigenen Gutscheincode kannst du nicht einlösen.',
           promo_ya_usada:
             'Mit diesem Konto wurde schon ein Gutscheincode eingelöst. Mehr als einer geht nicht.',
@@ -1468,16 +1469,16 @@ export const textos = {
     recuperar: {
       titulo: 'Passwort zurücksetzen',
       subtitulo:
-        'Schreib die E-Mail-Adresse deines Kontos, und wir bereiten einen Link für ein neues Passwort vor.',
+        'Gib die E-Mail-Adresse deines Kontos ein, und wir erstellen einen Link für ein neues Passwort.',
       acordado: 'Wieder eingefallen?',
       entra: 'Anmelden',
-      enviar: 'Link vorbereiten',
-      enviando: 'Wird vorbereitet…',
-      fallo: 'Der Link konnte nicht vorbereitet werden. Versuch es noch einmal.',
+      enviar: 'Link erstellen',
+      enviando: 'Link wird erstellt…',
+      fallo: 'Der Link konnte nicht erstellt werden. Versuch es noch einmal.',
       hechoTitulo: 'Dein Link',
-      hechoSr: 'Link ist bereit',
+      hechoSr: 'Dein Link ist bereit',
       hechoTexto:
-        'Wenn es auf diesem Velmot ein Konto mit {correo} gibt, ist der Link für ein neues Passwort bereit.',
+        'Wenn es in dieser Velmot-Installation ein Konto mit {correo} gibt, ist der Link für ein neues Passwort bereit.',
       hechoLocal:
         'Velmot läuft {local} und verschickt keine E-Mails, deshalb steht der Link gleich hier. Öffne ihn auf diesem Computer. Er läuft bald ab und gilt nur einmal.',
       enLocal: 'lokal',
@@ -1486,13 +1487,13 @@ export const textos = {
       copiado: 'Kopiert',
       copiadoSr: 'Link kopiert',
       sinEnlace:
-        'Du siehst keinen Link? Prüf, ob die E-Mail-Adresse die deines Kontos ist, und versuch es noch einmal.',
+        'Du siehst keinen Link? Prüfe, ob es die E-Mail-Adresse deines Kontos ist, und versuch es noch einmal.',
       volver: 'Zurück zur Anmeldung',
     },
     restablecer: {
       titulo: 'Neues Passwort erstellen',
-      subtitulo: 'Wähl eines, das du sonst nirgends benutzt.',
-      noFunciona: 'Der Link geht nicht?',
+      subtitulo: 'Wähle eines, das du sonst nirgends benutzt.',
+      noFunciona: 'Der Link funktioniert nicht?',
       pideOtro: 'Neuen anfordern',
       enviar: 'Passwort speichern',
       enviando: 'Wird gespeichert…',
@@ -1515,7 +1516,7 @@ export const textos = {
         consejo: 'Nur drei Schritte, dann bist du in deinem Dashboard.',
       },
       {
-        titulo: 'Wähle deinen Start',
+        titulo: 'Wähle deine erste Vorlage',
         consejo: 'Eine Vorlage erspart dir die leere Seite.',
       },
       {
@@ -1523,13 +1524,13 @@ export const textos = {
         consejo: 'Fast geschafft. Dieser Schritt ist freiwillig.',
       },
     ],
-    preparando: 'Deine Begrüßung wird vorbereitet…',
+    preparando: 'Alles wird für dich vorbereitet…',
     sinSesionTitulo: 'Melde dich zuerst an',
     sinSesionTexto:
       'Damit wir Velmot auf dich einstellen können, müssen wir wissen, wer du bist. Melde dich an oder erstelle ein kostenloses Konto.',
     entrar: 'Anmelden',
     crearCuenta: 'Konto erstellen',
-    progreso: 'Fortschritt der Begrüßung',
+    progreso: 'Dein Fortschritt',
     hecho: ' (erledigt)',
     pasoN: 'Schritt {n}: {titulo}',
     pasoDe: 'Schritt {n} von {total}',
@@ -1545,11 +1546,11 @@ export const textos = {
     diapositiva: '{n} Folie',
     diapositivas: '{n} Folien',
     invitarTexto:
-      'Mit diesem Link erstellen deine Kolleginnen und Kollegen ihr Konto auf diesem Velmot. Danach teilst du Präsentationen mit ihnen, jeweils über den Button „Teilen“. Sie müssen im selben Netzwerk sein.',
+      'Mit diesem Link erstellen deine Kolleginnen und Kollegen ihr Konto in dieser Velmot-Installation. Danach teilst du Präsentationen mit ihnen, jeweils über den Button „Teilen“. Sie müssen im selben Netzwerk sein.',
     invitarTextoWeb:
-      'Deine Kolleginnen und Kollegen können ihr Konto von überall erstellen. Danach teilst du Präsentationen mit ihnen, jeweils über die Schaltfläche „Teilen“.',
+      'Deine Kolleginnen und Kollegen können ihr Konto von überall aus erstellen. Danach teilst du Präsentationen mit ihnen, jeweils über den Button „Teilen“.',
     correosEtiqueta: 'Per E-Mail einladen',
-    correosAyuda: 'Schreibe eine Adresse und drücke Enter oder Komma. Bis zu {n} auf einmal.',
+    correosAyuda: 'Gib eine Adresse ein und drücke Enter oder Komma. Bis zu {n} auf einmal.',
     correosPlaceholder: 'name@beispiel.de',
     correosLista: 'Adressen, die du gleich einlädst',
     quitarCorreo: '{correo} entfernen',
@@ -1560,7 +1561,7 @@ export const textos = {
     enviadasVarias: '{n} Einladungen gesendet.',
     correoInvalido: '„{correo}“ sieht nicht nach einer gültigen E-Mail-Adresse aus.',
     maxCorreos: 'Du kannst bis zu {n} Adressen auf einmal einladen.',
-    correosVacio: 'Schreibe mindestens eine Adresse.',
+    correosVacio: 'Gib mindestens eine Adresse ein.',
     falloInvitar: 'Die Einladungen konnten nicht gesendet werden. Kopiere den Link und teile ihn selbst.',
     oEnlace: 'Oder teile den Link',
     compartir: 'Teilen',
@@ -1627,12 +1628,12 @@ export const textos = {
     noExiste:
       'Diesen Link gibt es nicht, oder er wurde zurückgezogen. Frag die Person, die ihn geteilt hat, nach einem neuen.',
     noExisteOInactivo:
-      'Diesen Link gibt es nicht, er wurde zurückgezogen, oder dieses Velmot teilt noch keine Ergebnisse. Frag die Person, die ihn geteilt hat, nach einem neuen.',
+      'Diesen Link gibt es nicht, er wurde zurückgezogen, oder diese Velmot-Installation teilt noch keine Ergebnisse. Frag die Person, die ihn geteilt hat, nach einem neuen.',
     fallo: 'Die Ergebnisse konnten nicht geladen werden.',
     errorTitulo: 'Diese Ergebnisse finden wir nicht',
     irPortada: 'Zur Startseite',
     cargando: 'Ergebnisse werden geladen…',
-    etiqueta: 'Geteilte Ergebnisse · nur zum Lesen',
+    etiqueta: 'Geteilte Ergebnisse · schreibgeschützt',
     reto: 'Challenge',
     charla: 'Talk',
     participante: 'Teilnehmende Person',
@@ -1647,9 +1648,9 @@ export const textos = {
     respuestas: '{n} Antworten',
     aciertoN: ' · Treffer: {pct}',
     sinGrafico:
-      'Das Diagramm zu dieser Art Folie steht nur im vollständigen Bericht der präsentierenden Person.',
+      'Das Diagramm zu diesem Folientyp steht nur im vollständigen Bericht der präsentierenden Person.',
     hechoCon: 'Gemacht mit',
-    lema: 'Präsentationen, die man mit dem Handy beantwortet, und Live-Quiz. Die Daten verlassen den Raum nie.',
+    lema: 'Interaktive Präsentationen, bei denen das Publikum mit dem Handy antwortet, und Live-Quiz. Die Daten verlassen den Raum nie.',
     conoce: 'Velmot kennenlernen',
   },
   legal,

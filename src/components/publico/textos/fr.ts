@@ -137,12 +137,12 @@ const ayuda = {
           ol: [
             'Sur la diapositive de la chasse, active la **Boussole chaud/froid**.',
             'À chaque cachette, clique sur **Utiliser ma position actuelle** ou tape les coordonnées.',
-            'Règle le rayon. Nous conseillons 15–25 m, car dehors le GPS d’un téléphone se trompe de 5 à 15 m.',
+            'Règle le rayon. Nous conseillons 15–25 m, car dehors le GPS d’un téléphone n’est précis qu’à 5 à 15 m près.',
             'Pendant la partie, chaque téléphone affiche une flèche et un thermomètre, de froid à brûlant. C’est toujours le QR code qui prouve la trouvaille.',
           ],
         },
         {
-          p: '**Important\u00a0:** les téléphones ne donnent leur position qu’aux pages sécurisées (HTTPS). Dans la version locale par wifi (`http://192.168…`), la boussole ne marche donc pas, sauf si tu installes un certificat reconnu par tous les téléphones. À l’intérieur, les QR codes suffisent.',
+          p: '**Important\u00a0:** les téléphones ne donnent leur position qu’aux pages sécurisées (HTTPS). Dans la version locale par wifi (`http://192.168…`), la boussole ne fonctionne donc pas, sauf si tu installes un certificat reconnu par tous les téléphones. À l’intérieur, les QR codes suffisent.',
         },
         {
           p: '**Avec des mineurs\u00a0:** la position sert uniquement dans le téléphone et n’est jamais enregistrée. Délimite une zone sûre, avec des adultes, loin des voitures et de l’eau, et préviens les familles.',
@@ -230,7 +230,7 @@ const ayuda = {
       descripcion: 'On dessine sur son téléphone, et le public vote pour le meilleur dessin.',
     },
   },
-  contactoTitulo: 'Tu ne trouves pas\u202f?',
+  contactoTitulo: 'Tu n’as pas trouvé ta réponse\u202f?',
   contactoTexto: 'Écris-nous\u00a0: c’est une vraie personne qui te répondra.',
   contactoBoton: 'Écrire à {correo}',
 }
@@ -618,7 +618,7 @@ export const textos = {
       navPrincipal: 'Principal',
       navMovil: 'Principal (mobile)',
       menu: 'Menu',
-      funciones: 'Fonctions',
+      funciones: 'Fonctionnalités',
       descarga: 'Télécharger',
       precios: 'Tarifs',
       ayuda: 'Aide',
@@ -633,11 +633,11 @@ export const textos = {
     },
     pie: {
       descripcion:
-        'Des présentations auxquelles on répond avec son téléphone et des quiz en direct. Sur ton propre réseau, pour que les données ne quittent jamais la salle.',
+        'Des présentations interactives où le public répond depuis son téléphone, et des quiz en direct. Sur ton propre réseau, pour que les données ne quittent jamais la salle.',
       producto: 'Produit',
       ayuda: 'Aide',
-      legal: 'Légal',
-      funciones: 'Fonctions',
+      legal: 'Informations légales',
+      funciones: 'Fonctionnalités',
       precios: 'Tarifs',
       demo: 'Essayer la démo',
       unirse: 'Rejoindre avec un code',
@@ -672,12 +672,12 @@ export const textos = {
   },
   portada: {
     meta: {
-      titulo: 'Velmot · Des présentations qui font répondre et des quiz en direct',
+      titulo: 'Velmot · Présentations interactives et quiz en direct',
       descripcion:
-        'Projette, questionne, joue\u00a0: ton public répond depuis son téléphone avec un code ou un QR code, sans inscription. Tout marche sur ton réseau local et les données ne quittent pas la salle.',
+        'Présente, questionne, joue\u00a0: ton public répond depuis son téléphone avec un code ou un QR code, sans inscription. Tout fonctionne sur ton réseau local et les données ne quittent pas la salle.',
     },
     hero: {
-      insignia: 'Marche sur ton réseau, sans internet',
+      insignia: 'Fonctionne sur ton réseau, sans internet',
       titulo: 'Fais de ta présentation une conversation avec toute la salle',
       texto:
         'Sondages, nuages de mots, questions et quiz dans un seul outil. On scanne le QR code ou on tape le code, et on répond depuis son téléphone, sans inscription.',
@@ -696,7 +696,7 @@ export const textos = {
       sala: '{n} dans la Salle',
     },
     asi: {
-      etiqueta: 'À toi de voir',
+      etiqueta: 'En action',
       titulo: 'Du téléphone de chacun au grand écran',
       texto: 'Choisis une activité et regarde\u00a0: les réponses arrivent aussitôt.',
     },
@@ -718,8 +718,7 @@ export const textos = {
       },
       eventos: {
         titulo: 'Événements',
-        texto:
-          'Toute la salle vote, pose ses questions à l’oratrice ou à l’orateur et finit sur un quiz dont on reparlera.',
+        texto: 'Toute la salle vote, pose ses questions et finit sur un quiz dont on reparlera.',
         ejemplos: ['Congrès', 'Conférences', 'Salons'],
       },
       familia: {
@@ -730,7 +729,7 @@ export const textos = {
       },
     },
     funciones: {
-      etiqueta: 'Fonctions',
+      etiqueta: 'Fonctionnalités',
       titulo: 'Échange et Défi, au même endroit',
       texto:
         'Passe d’un sondage à un quiz dans la même session\u00a0: tu ne changes pas d’outil, et personne n’a besoin d’entrer deux fois.',
@@ -762,7 +761,7 @@ export const textos = {
       privado: {
         titulo: 'Privé et sans internet',
         texto:
-          'Tout marche sur ton réseau local, et le public n’a pas besoin de compte. Les données restent sur ton ordinateur, pas dans un cloud.',
+          'Tout fonctionne sur ton réseau local, et le public n’a pas besoin de compte. Les données restent sur ton ordinateur, pas dans un cloud.',
       },
     },
     pasos: {
@@ -770,8 +769,8 @@ export const textos = {
       titulo: 'C’est parti en 3 étapes',
       paso: 'Étape {n}\u00a0: ',
       crea: {
-        titulo: 'Crée ou choisis un modèle',
-        texto: 'Écris tes questions ou pars d’un modèle. Mélange contenus, questions et défis.',
+        titulo: 'Crée ta présentation ou choisis un modèle',
+        texto: 'Écris tes questions ou pars d’un modèle. Mélange les contenus, les questions et les défis.',
       },
       proyecta: {
         titulo: 'Projette le code et le QR code',
@@ -788,11 +787,11 @@ export const textos = {
       etiqueta: 'Sans internet',
       titulo: 'Le wifi de l’hôtel tombe\u202f?\nVelmot ne s’en rend même pas compte.',
       texto:
-        'Salles de classe sans réseau, hôtels saturés, entreprises qui ne laissent rien sortir\u00a0: Velmot installe la salle sur ton portable et tout marche pareil.',
+        'Salles de classe sans réseau, hôtels saturés, entreprises qui ne laissent rien sortir\u00a0: Velmot installe la salle sur ton ordinateur et tout fonctionne quand même.',
       sala: {
-        titulo: 'Ton portable est la salle',
+        titulo: 'La salle, c’est ton ordinateur',
         texto:
-          'Avec l’application de bureau, tout Velmot vit sur ton ordinateur\u00a0: présentations, réponses et résultats. Aucun serveur de quelqu’un d’autre.',
+          'Avec l’application de bureau, tout Velmot est sur ton ordinateur\u00a0: présentations, réponses et résultats. Aucun serveur extérieur.',
       },
       wifi: {
         titulo: 'Le public entre par ton réseau',
@@ -855,7 +854,7 @@ export const textos = {
       gratis: 'Pour toujours',
       desde: 'En payant à l’année',
       personas: 'Jusqu’à {n} personnes par session',
-      nota: 'Prix provisoires en dollars américains (USD). Les taxes dépendent de ton pays et se calculent au moment de payer. Cette version locale ne facture rien.',
+      nota: 'Prix provisoires en dollars américains (USD). Les taxes dépendent de ton pays et sont calculées au moment du paiement. Cette version locale ne facture rien.',
     },
     testimonios: {
       etiqueta: 'On en parle',
@@ -870,7 +869,7 @@ export const textos = {
           quien: 'Carmen, formatrice d’équipes',
         },
         {
-          cita: 'On a fait une chasse aux indices pour l’anniversaire de ma fille. On me parle encore des QR codes du jardin.',
+          cita: 'On a fait une chasse aux indices pour l’anniversaire de ma fille. On me parle encore des QR codes cachés dans le jardin.',
           quien: 'Andrés, père de trois enfants',
         },
         {
@@ -936,7 +935,7 @@ export const textos = {
       ],
     },
     final: {
-      titulo: 'À la prochaine séance, donne la parole à toute la salle',
+      titulo: 'À ta prochaine présentation, donne la parole à toute la salle',
       texto:
         'Crée ton compte, gratuit et sans carte, ou essaie la démo tout de suite. Tout reste sur ton ordinateur.',
     },
@@ -957,7 +956,7 @@ export const textos = {
     },
     codigo: 'Code',
     respondido: '{n} sur {total} ont répondu',
-    correcta: 'Correcte',
+    correcta: 'Bonne réponse',
     palabras: '{n} mots différents · le plus cité\u00a0: «\u00a0{palabra}\u00a0» ({veces})',
     respuestas: '{n} réponses',
     jugador: 'Lucie',
@@ -1057,20 +1056,20 @@ export const textos = {
     etiqueta: 'Tarifs',
     titulo: 'Commence gratuitement, évolue quand il le faut',
     subtitulo: 'Le public n’a rien à payer ni compte à créer. Les prix sont **provisoires**.',
-    formaPago: 'Mode de paiement',
+    formaPago: 'Fréquence de paiement',
     mensual: 'Mensuel',
     anual: 'Annuel',
     descuentoAnual: '\u221220 %',
     ahorroAnual: 'Paie à l’année et économise 20 %.',
     ahorroMensual: 'Paie au mois et arrête quand tu veux.',
     notaPrecios:
-      'Les prix sont provisoires et **en dollars américains (USD)**. Les taxes dépendent de ton pays et se calculent au moment de payer. Cette version locale ne facture rien.',
+      'Les prix sont provisoires et **en dollars américains (USD)**. Les taxes dépendent de ton pays et sont calculées au moment du paiement. Cette version locale ne facture rien.',
     recomendado: 'Recommandé',
     tuPlan: 'Ta formule',
     aMedida: 'Sur mesure',
     porMes: '/ mois',
     presupuesto: 'Un devis adapté à ton organisation.',
-    paraSiempre: 'Gratuit, sans date de fin. Sans carte bancaire.',
+    paraSiempre: 'Gratuit pour toujours. Sans carte bancaire.',
     alAno: '{precio} par an · provisoire',
     facturadoMes: 'Facturé chaque mois · provisoire',
     botonEmpresa: 'Parlons-en',
@@ -1128,10 +1127,10 @@ export const textos = {
     },
     comparativa: {
       titulo: 'Compare les formules',
-      leyenda: 'Comparaison des limites et des fonctions par formule',
-      funcion: 'Fonction',
-      incluido: 'Compris',
-      noIncluido: 'Non compris',
+      leyenda: 'Comparaison des limites et des fonctionnalités par formule',
+      funcion: 'Fonctionnalité',
+      incluido: 'Inclus',
+      noIncluido: 'Non inclus',
       aMedida: 'Sur mesure',
       hasta: 'Jusqu’à {n}',
       sinLimite: 'Illimité',
@@ -1157,7 +1156,7 @@ export const textos = {
     faqMas: 'Autre chose\u202f? Va voir [formules et limites](/ayuda#planes).',
     faq: [
       {
-        pregunta: 'Est-ce que vous facturez quelque chose maintenant\u202f?',
+        pregunta: 'Velmot est-il déjà payant\u202f?',
         respuesta: [
           'Non. Cette version locale ne facture rien\u00a0: tu peux essayer toutes les formules, car le changement est simulé. Quand il y aura une version en ligne, nous te préviendrons avant tout paiement.',
         ],
@@ -1165,7 +1164,7 @@ export const textos = {
       {
         pregunta: 'Les prix sont-ils définitifs\u202f?',
         respuesta: [
-          'Pas encore\u00a0: ils sont provisoires et peuvent changer avant le lancement. Ils sont en dollars américains, hors taxes. Celles-ci dépendent de ton pays et se calculent au moment de payer.',
+          'Pas encore\u00a0: ils sont provisoires et peuvent changer avant le lancement. Ils sont en dollars américains, hors taxes. Les taxes dépendent de ton pays et sont calculées au moment du paiement.',
         ],
       },
       {
@@ -1275,9 +1274,9 @@ export const textos = {
     conexionesTitulo: 'Autorise les connexions entrantes',
     conexionesTexto:
       'Les téléphones du public se connectent à ton ordinateur par le réseau local. Si tu as cliqué sur «\u00a0Refuser\u00a0» la première fois, ils ne pourront pas entrer tant que tu ne l’auras pas changé dans les réglages du pare-feu de ton système.',
-    usarTitulo: 'Quand tu l’ouvres',
+    usarTitulo: 'Premier lancement',
     usarPasos: [
-      'Velmot démarre en arrière-plan et ouvre ton tableau de bord. La première fois, il te demande de créer un compte, qui devient celui d’**administration**.',
+      'Velmot démarre en arrière-plan et ouvre ton tableau de bord. La première fois, tu crées un compte\u00a0: c’est aussi le compte **administrateur**.',
       'Crée une présentation ou essaie la démo, puis clique sur **Présenter**.',
       'Le public entre avec le QR code ou avec ton adresse sur le réseau local (copie-la depuis le menu **Velmot → Copiar la dirección para el público**, «\u00a0Copier l’adresse pour le public\u00a0»\u202f; les menus de l’application sont en espagnol pour l’instant).',
     ],
@@ -1304,7 +1303,7 @@ export const textos = {
       entrar: {
         titulo: 'Connexion · Velmot',
         descripcion:
-          'Connecte-toi à ton compte Velmot pour créer et présenter. Pour répondre à une présentation, pas besoin de compte.',
+          'Connecte-toi à ton compte Velmot pour créer et présenter. Pour participer à une présentation, pas besoin de compte.',
       },
       registro: {
         titulo: 'Créer un compte · Velmot',
@@ -1313,7 +1312,7 @@ export const textos = {
       },
       recuperar: {
         titulo: 'Mot de passe oublié · Velmot',
-        descripcion: 'Prépare un lien pour créer un nouveau mot de passe Velmot.',
+        descripcion: 'Obtiens un lien pour créer un nouveau mot de passe Velmot.',
       },
       restablecer: {
         titulo: 'Nouveau mot de passe · Velmot',
@@ -1347,24 +1346,25 @@ export const textos = {
       general: 'Impossible de continuer',
     },
     validacion: {
-      nombreVacio: 'Écris comment tu veux qu’on t’appelle.',
-      correoVacio: 'Écris ton adresse e-mail.',
-      correoCuentaVacio: 'Écris l’adresse e-mail de ton compte.',
+      nombreVacio: 'Indique comment tu veux qu’on t’appelle.',
+      correoVacio: 'Saisis ton adresse e-mail.',
+      correoCuentaVacio: 'Saisis l’adresse e-mail de ton compte.',
       correoIncompleto:
         'L’adresse semble incomplète. Vérifie qu’elle a un @ et un domaine, comme nom@exemple.fr.',
       correoIncompletoCorto: 'L’adresse semble incomplète. Vérifie qu’elle a un @ et un domaine.',
-      contrasenaVacia: 'Écris ton mot de passe.',
+      contrasenaVacia: 'Saisis ton mot de passe.',
       contrasenaCorta: 'Il faut au moins 10 caractères.',
       contrasenaConDatos: 'Choisis un mot de passe sans ton prénom ni ton adresse e-mail.',
       usoVacio: 'Choisis une option\u00a0: elle nous aide à te proposer des modèles.',
-      terminos: 'Pour créer ton compte, il faut accepter les conditions et la confidentialité.',
-      repetirVacio: 'Écris encore une fois le mot de passe.',
-      noCoinciden: 'Les mots de passe sont différents. Écris-les de nouveau.',
+      terminos:
+        'Pour créer ton compte, il faut accepter les conditions d’utilisation et la politique de confidentialité.',
+      repetirVacio: 'Saisis encore une fois le mot de passe.',
+      noCoinciden: 'Les mots de passe sont différents. Saisis-les de nouveau.',
     },
     errores: {
       red: 'Pas de connexion avec Velmot. Vérifie que l’ordinateur qui le fait tourner est toujours allumé et réessaie.',
       cuentasInactivas:
-        'Les comptes ne sont pas encore actifs sur ce Velmot. Mets-le à jour, ou essaie la démo en attendant.',
+        'Les comptes ne sont pas encore actifs sur cette installation de Velmot. Mets-la à jour, ou essaie la démo en attendant.',
       credenciales: 'L’e-mail ou le mot de passe ne correspond pas. Vérifie les deux et réessaie.',
       demasiados_intentos: 'Trop d’essais d’affilée. Attends 15 minutes ou change ton mot de passe.',
       correo_en_uso: 'Il y a déjà un compte avec cet e-mail. Connecte-toi ou change son mot de passe.',
@@ -1372,7 +1372,7 @@ export const textos = {
       token_invalido: 'Le lien n’est pas valide ou a expiré. Demandes-en un nouveau.',
       no_autenticado: 'Connecte-toi pour continuer.',
       sin_permiso: 'Tu n’as pas l’autorisation de faire ça.',
-      solo_lectura: 'C’est en lecture seule, impossible de le modifier.',
+      solo_lectura: 'C’est en lecture seule\u00a0: impossible de le modifier.',
       limite_plan: 'Tu as atteint la limite de ton offre. Tu peux en changer dans ton compte.',
       generico: 'Un problème est survenu (erreur {estado}). Réessaie dans un instant.',
     },
@@ -1406,9 +1406,9 @@ export const textos = {
     },
     nuevaPestana: ' (s’ouvre dans un nouvel onglet)',
     entrar: {
-      titulo: 'Content de te revoir',
+      titulo: 'Ravi de te revoir',
       subtitulo:
-        'Connecte-toi pour créer et présenter. Pour répondre à une présentation, pas besoin de compte.',
+        'Connecte-toi pour créer et présenter. Pour participer à une présentation, pas besoin de compte.',
       sinCuenta: 'Pas encore de compte\u202f?',
       crearGratis: 'Crées-en un gratuitement',
       olvidada: 'Mot de passe oublié\u202f?',
@@ -1449,32 +1449,32 @@ export const textos = {
           'Code {codigo} appliqué\u00a0: {importe} de moins à chaque paiement des {meses} premiers mois en passant à une offre payante.',
         validoImporteUnPago:
           'Code {codigo} appliqué\u00a0: {importe} de moins au premier paiement en passant à une offre payante.',
-        vacio: 'Écris le code pour qu’on le vérifie.',
+        vacio: 'Saisis le code pour qu’on le vérifie.',
         errores: {
-          promo_no_valida: 'Les codes ont de 3 à 20 lettres ou chiffres. Vérifie ce que tu as écrit.',
+          promo_no_valida: 'Les codes ont de 3 à 20 lettres ou chiffres. Vérifie ta saisie.',
           promo_no_existe: 'Nous ne trouvons pas ce code. Vérifie qu’il est bien écrit.',
-          promo_pausada: 'Ce code est en pause pour le moment. Essaie plus tard ou demandes-en un autre.',
+          promo_pausada: 'Ce code est suspendu pour le moment. Essaie plus tard ou demandes-en un autre.',
           promo_caducada: 'Ce code a expiré.',
-          promo_agotada: 'Ce code a déjà été utilisé autant de fois que possible.',
+          promo_agotada: 'Ce code a atteint son nombre maximal d’utilisations.',
           promo_propia: 'Tu ne peux pas utiliser ton propre code promo.',
-          promo_ya_usada: 'Ce compte a déjà utilisé un code promo. C’est un seul par compte.',
+          promo_ya_usada: 'Ce compte a déjà utilisé un code promo. Un seul par compte.',
         },
       },
     },
     recuperar: {
       titulo: 'Récupère ton mot de passe',
-      subtitulo: 'Écris l’e-mail de ton compte et nous préparons un lien pour créer un nouveau mot de passe.',
-      acordado: 'Il t’est revenu\u202f?',
+      subtitulo: 'Saisis l’e-mail de ton compte et nous créons un lien pour choisir un nouveau mot de passe.',
+      acordado: 'Tu t’en souviens\u202f?',
       entra: 'Connecte-toi',
-      enviar: 'Préparer le lien',
-      enviando: 'Préparation…',
-      fallo: 'Impossible de préparer le lien. Réessaie.',
+      enviar: 'Créer le lien',
+      enviando: 'Création du lien…',
+      fallo: 'Impossible de créer le lien. Réessaie.',
       hechoTitulo: 'Voici ton lien',
       hechoSr: 'Lien prêt',
       hechoTexto:
-        'S’il existe un compte avec {correo} sur ce Velmot, le lien pour créer un nouveau mot de passe est prêt.',
+        'S’il existe un compte avec {correo} sur cette installation de Velmot, le lien pour créer un nouveau mot de passe est prêt.',
       hechoLocal:
-        'Comme Velmot fonctionne {local}, il n’envoie pas d’e-mails et le lien est ici même. Ouvre-le sur cet ordinateur. Il expire bientôt et ne sert qu’une fois.',
+        'Velmot fonctionne {local} et n’envoie pas d’e-mails\u00a0: le lien est donc ici. Ouvre-le sur cet ordinateur. Il expire bientôt et ne sert qu’une fois.',
       enLocal: 'en local',
       crearNueva: 'Créer un nouveau mot de passe',
       copiar: 'Copier le lien',
@@ -1487,7 +1487,7 @@ export const textos = {
     restablecer: {
       titulo: 'Crée un nouveau mot de passe',
       subtitulo: 'Choisis-en un que tu n’utilises nulle part ailleurs.',
-      noFunciona: 'Le lien ne marche pas\u202f?',
+      noFunciona: 'Le lien ne fonctionne pas\u202f?',
       pideOtro: 'Demandes-en un autre',
       enviar: 'Enregistrer le mot de passe',
       enviando: 'Enregistrement…',
@@ -1518,13 +1518,13 @@ export const textos = {
         consejo: 'C’est presque fini. Cette étape est facultative.',
       },
     ],
-    preparando: 'Préparation de ton accueil…',
+    preparando: 'On prépare tout pour toi…',
     sinSesionTitulo: 'D’abord, connecte-toi',
     sinSesionTexto:
       'Pour adapter Velmot à tes besoins, il nous faut savoir qui tu es. Connecte-toi ou crée un compte gratuit.',
     entrar: 'Se connecter',
     crearCuenta: 'Créer un compte',
-    progreso: 'Progression de l’accueil',
+    progreso: 'Ta progression',
     hecho: ' (fait)',
     pasoN: 'Étape {n}\u00a0: {titulo}',
     pasoDe: 'Étape {n} sur {total}',
@@ -1540,11 +1540,11 @@ export const textos = {
     diapositiva: '{n} diapositive',
     diapositivas: '{n} diapositives',
     invitarTexto:
-      'Avec ce lien, tes collègues créent leur compte sur ce Velmot. Ensuite, partage tes présentations avec eux grâce au bouton «\u00a0Partager\u00a0» de chacune. Ils doivent être sur le même réseau que toi.',
+      'Avec ce lien, tes collègues créent leur compte sur cette installation de Velmot. Ensuite, partage tes présentations avec eux grâce au bouton «\u00a0Partager\u00a0» de chacune. Ils doivent être sur le même réseau que toi.',
     invitarTextoWeb:
       'Tes collègues peuvent créer leur compte de n’importe où. Ensuite, partage tes présentations avec eux grâce au bouton «\u00a0Partager\u00a0» de chacune.',
     correosEtiqueta: 'Inviter par e-mail',
-    correosAyuda: 'Écris une adresse et appuie sur Entrée ou sur la virgule. Jusqu’à {n} à la fois.',
+    correosAyuda: 'Saisis une adresse et appuie sur Entrée ou sur la virgule. Jusqu’à {n} à la fois.',
     correosPlaceholder: 'nom@exemple.com',
     correosLista: 'Adresses que tu vas inviter',
     quitarCorreo: 'Retirer {correo}',
@@ -1555,7 +1555,7 @@ export const textos = {
     enviadasVarias: '{n} invitations envoyées.',
     correoInvalido: '«\u00a0{correo}\u00a0» ne ressemble pas à une adresse valide.',
     maxCorreos: 'Tu peux inviter jusqu’à {n} adresses à la fois.',
-    correosVacio: 'Écris au moins une adresse.',
+    correosVacio: 'Saisis au moins une adresse.',
     falloInvitar: 'Impossible d’envoyer les invitations. Copie le lien et partage-le toi-même.',
     oEnlace: 'Ou partage le lien',
     compartir: 'Partager',
@@ -1621,7 +1621,7 @@ export const textos = {
     puesto: 'Place {n}',
     noExiste: 'Ce lien n’existe pas ou a été retiré. Demandes-en un autre à la personne qui l’a partagé.',
     noExisteOInactivo:
-      'Ce lien n’existe pas, a été retiré, ou ce Velmot ne partage pas encore de résultats. Demandes-en un autre à la personne qui l’a partagé.',
+      'Ce lien n’existe pas, a été retiré, ou cette installation de Velmot ne partage pas encore de résultats. Demandes-en un autre à la personne qui l’a partagé.',
     fallo: 'Impossible de charger les résultats.',
     errorTitulo: 'Résultats introuvables',
     irPortada: 'Aller à l’accueil',
@@ -1643,7 +1643,7 @@ export const textos = {
     sinGrafico:
       'Le graphique de ce type de diapositive se trouve seulement dans le rapport complet de la personne qui présente.',
     hechoCon: 'Fait avec',
-    lema: 'Des présentations auxquelles on répond avec son téléphone et des quiz en direct. Les données ne quittent jamais la salle.',
+    lema: 'Des présentations interactives où le public répond depuis son téléphone, et des quiz en direct. Les données ne quittent jamais la salle.',
     conoce: 'Découvrir Velmot',
   },
   legal,
