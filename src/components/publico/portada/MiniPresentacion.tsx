@@ -5,6 +5,7 @@ import { suma } from '@/components/resultados/cifras'
 import { FormaFicha, mascaraFicha } from '@/components/ui/FormaFicha'
 import { useQuieto } from '@/components/ui/movimiento'
 import { fichaDe } from '@/components/ui/paleta'
+import { useCerca } from '../cerca'
 import { IDIOMAS_WEB, rellenar } from '../configIdiomas'
 import { IconoWeb } from '../IconoWeb'
 import { useIdiomaWeb, useTextos } from '../idioma'
@@ -18,16 +19,17 @@ export function MiniPresentacion() {
   const numero = new Intl.NumberFormat(IDIOMAS_WEB[useIdiomaWeb()].locale)
   const quieta = useQuieto()
   const [momento, setMomento] = useState(AL_EMPEZAR)
+  const [tarjeta, seVe] = useCerca<HTMLElement>()
   useEffect(() => {
-    if (quieta) return
+    if (quieta || !seVe) return
     const reloj = setInterval(() => setMomento(siguiente), TIC_MS)
     return () => clearInterval(reloj)
-  }, [quieta])
+  }, [quieta, seVe])
 
   const { votos, mayor } = votosEn(quieta ? COMPLETA : momento)
   const total = suma(votos)
   return (
-    <figure className="mini tema-noche">
+    <figure ref={tarjeta} className="mini tema-noche">
       <figcaption className="sr-only">{t.descripcion}</figcaption>
       <div className="contents" aria-hidden="true">
         <p className="mini-linea">
@@ -48,9 +50,17 @@ export function MiniPresentacion() {
                 <output>{numero.format(n)}</output>
                 <div
                   className="votos"
-                  style={{ '--mayor': mayor, '--forma': mascaraFicha(forma) } as CSSProperties}
+                  style={
+                    {
+                      '--mayor': mayor,
+                      '--forma': mascaraFicha(forma),
+                      '--falta': `${100 - (100 * n) / mayor}%`,
+                    } as CSSProperties
+                  }
                 >
-                  <i style={{ width: `${(n / mayor) * 100}%` }} />
+                  <i>
+                    <i />
+                  </i>
                 </div>
               </li>
             )

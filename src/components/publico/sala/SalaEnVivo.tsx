@@ -1,8 +1,9 @@
 'use client'
 import { Briefcase, ChartColumn, Cloud, MessageSquareText, PartyPopper, Trophy } from 'lucide-react'
-import { type ComponentType, type KeyboardEvent, useEffect, useId, useRef, useState } from 'react'
+import { type ComponentType, type KeyboardEvent, useEffect, useId, useState } from 'react'
 import type { Ambiente } from '#shared/temas'
 import { useQuieto } from '@/components/ui/movimiento'
+import { useCerca } from '../cerca'
 import { IDIOMAS_WEB, rellenar } from '../configIdiomas'
 import { IconoWeb } from '../IconoWeb'
 import { useIdiomaWeb, useTextos } from '../idioma'
@@ -24,7 +25,8 @@ export function SalaEnVivo() {
   const [ambiente, setAmbiente] = useState<Ambiente>('fiesta')
   const [posicion, setPosicion] = useState<Posicion>({ escena: 'nube', paso: 0 })
   const [pausada, setPausada] = useState(false)
-  const [hueco, cerca, Cuadro] = useCuadroCerca()
+  const [hueco, cerca] = useCerca<HTMLDivElement>(CERCA)
+  const Cuadro = useCuadro(cerca)
 
   const { escena } = posicion
   const anda = cerca && Cuadro !== null && !pausada && !quieta
@@ -87,18 +89,9 @@ export function SalaEnVivo() {
   )
 }
 
-/** El hueco del dibujo y con qué se llena: solo se carga, y solo se mueve, cuando está cerca de verse. */
-function useCuadroCerca() {
-  const hueco = useRef<HTMLDivElement>(null)
-  const [cerca, setCerca] = useState(false)
+/** El dibujo, que pesa lo suyo: se baja cuando falta poco para verlo. */
+function useCuadro(cerca: boolean) {
   const [Cuadro, setCuadro] = useState<ComponentType<PropsCuadro> | null>(null)
-  useEffect(() => {
-    const vigia = new IntersectionObserver(([e]) => setCerca(e?.isIntersecting ?? false), {
-      rootMargin: CERCA,
-    })
-    if (hueco.current) vigia.observe(hueco.current)
-    return () => vigia.disconnect()
-  }, [])
   useEffect(() => {
     if (!cerca || Cuadro) return
     // Sin red, la sala se queda a oscuras; al volver a pasar por aquí se intenta otra vez.
@@ -107,7 +100,7 @@ function useCuadroCerca() {
       () => {},
     )
   }, [cerca, Cuadro])
-  return [hueco, cerca, Cuadro] as const
+  return Cuadro
 }
 
 const AMBIENTES = { fiesta: PartyPopper, pro: Briefcase }
