@@ -42,7 +42,7 @@ const ayuda = {
       contenido: [
         {
           ul: [
-            'The app comes with **everything inside**: no internet, no terminal, nothing else to install.',
+            'The app comes with **everything included**: no internet, no terminal, nothing else to install.',
             'There are three versions: Mac with Apple Silicon, Mac with Intel, and 64-bit Windows.',
             'The first time, your computer asks whether the app may accept incoming connections. Click **Allow**, or phones will not be able to join.',
           ],
@@ -63,7 +63,7 @@ const ayuda = {
             'Connect your laptop to the projector and click **Present**. The **Room** opens with its code and its QR code.',
             'Once everyone is in, start. [[→]] or [[Space]] moves on, [[←]] goes back and [[R]] reveals the answer.',
             'In a Challenge, the **Scoreboard** comes up between questions and the **Podium** at the end.',
-            'Afterwards, the report waits in your history: as CSV, as PDF, and with a link to share the results.',
+            "Afterward, you'll find the report in your history: as CSV, as PDF and with a link to share the results.",
           ],
         },
         {
@@ -101,7 +101,7 @@ const ayuda = {
           modos: true,
         },
         {
-          p: '**Self-paced:** everyone moves on by themselves until the deadline. Made for homework, or for training that each person does in their own time on the same network.',
+          p: '**Self-paced:** everyone goes at their own speed until the deadline. Made for homework, or for training that people on the same network do when it suits them.',
         },
       ],
     },
@@ -114,8 +114,8 @@ const ayuda = {
         {
           ol: [
             'In a Challenge, add a **Clue hunt** slide.',
-            'Add up to 30 clues. Each has a name for its card, a text that unlocks when it is found (a good place to hint at the next one), its points and, if you like, a question to earn it. A clue marked as a **trap** takes points away.',
-            'Choose whether they have to be found **in order** or any way round.',
+            'Add up to 30 clues. Each has a name for its card, a message that unlocks when the clue is found (a good place to hint at the next one), its points and, if you like, a question to answer before earning them. A clue marked as a **trap** takes points away.',
+            'Choose whether they have to be found **in order** or in any order.',
             'Click **Print QR sheet**, cut out the cards and hide them. The codes survive your edits, so you only print once.',
             'On the day, open the Room. When the hunt begins, everyone sets off and scans the cards with the phone camera.',
           ],
@@ -157,7 +157,7 @@ const ayuda = {
           p: 'The Free plan covers 5 presentations and 50 people per session. Pro, Team and Business raise the limits and add all 11 game modes, your own branding, advanced reports and shared editing. The details are under [Pricing](/precios).',
         },
         {
-          p: '**This local version charges nothing.** Changing plans is a simulation. Prices are provisional and in US dollars, and taxes by country are worked out at payment.',
+          p: '**This local version charges nothing.** Changing plans is a simulation. Prices are provisional and in US dollars, and taxes by country are calculated at checkout.',
         },
       ],
     },
@@ -184,7 +184,7 @@ const ayuda = {
   modos: {
     clasico: {
       nombre: 'Classic',
-      descripcion: 'Points for being right and for being fast, with a scoreboard and a podium.',
+      descripcion: 'Points for being right and for being fast, with a Scoreboard and a Podium.',
     },
     carrera: {
       nombre: 'Race',
@@ -239,7 +239,7 @@ const legal = {
       'It is an example adapted to the local version of Velmot. It is not final and does not replace professional advice.',
   },
   avisoTraduccion: {
-    texto: 'This translation is for guidance only. The legally valid version is the {enlace}.',
+    texto: 'This translation is for reference only. The legally binding version is the {enlace}.',
     enlace: 'Spanish version',
   },
   actualizado: 'Last updated: {fecha}',
@@ -255,16 +255,17 @@ const legal = {
   terminos: {
     meta: {
       titulo: 'Terms of use · Velmot',
-      descripcion: 'The rules for using Velmot: what you can expect of the tool, and what we expect of you.',
+      descripcion:
+        'The rules for using Velmot: what you can expect from the tool, and what we expect of you.',
     },
     titulo: 'Terms of use',
-    resumen: 'The rules for using Velmot: what you can expect of the tool, and what we expect of you.',
+    resumen: 'The rules for using Velmot: what you can expect from the tool, and what we expect of you.',
     secciones: [
       {
         id: 'objeto',
         titulo: 'What these terms cover',
         bloques: [
-          'Velmot is a tool for interactive presentations and live quizzes: you project, and your audience answers from their own devices. These terms cover the local version, which runs on your computer.',
+          'Velmot is a tool for interactive presentations and live quizzes: you present, and your audience answers from their own devices. These terms cover the local version, which runs on your computer.',
         ],
       },
       {
@@ -287,8 +288,8 @@ const legal = {
           'Use Velmot with respect and within the law. In particular, you may not:',
           {
             lista: [
-              'Show content that is illegal, hateful or infringes the rights of others.',
-              'Ask your audience, without a legal basis, for data you do not need or for specially protected data (health, religion…).',
+              'Show content that is illegal or hateful, or that infringes the rights of others.',
+              'Ask your audience, without a legal basis, for data you do not need or for sensitive data (health, religion…).',
               'Try to get into the accounts, sessions or data of others, or disrupt the way Velmot works.',
             ],
           },
@@ -306,7 +307,7 @@ const legal = {
         id: 'planes',
         titulo: 'Plans and prices',
         bloques: [
-          'The plans and prices on the [Pricing](/precios) page are provisional, in US dollars (USD) and exclude taxes, which depend on the country and are calculated at payment. **This local version charges nothing: changing plans is a simulation.** Should there ever be real charges, we will announce the conditions first, and nothing will be charged unless you expressly accept them.',
+          'The plans and prices on the [Pricing](/precios) page are provisional, in US dollars (USD) and exclude taxes, which depend on the country and are calculated at checkout. **This local version charges nothing: changing plans is a simulation.** Should there ever be real charges, we will announce the terms first, and nothing will be charged unless you expressly accept them.',
         ],
       },
       {
@@ -327,14 +328,14 @@ const legal = {
         id: 'responsabilidad',
         titulo: 'Liability',
         bloques: [
-          'Velmot is provided as is and is still being tested. To the extent permitted by law, we are not liable for indirect damage or for data lost through a failure of the computer it runs on.',
+          'Velmot is provided as is and is still being tested. To the extent permitted by law, we are not liable for indirect damages or for data lost through a failure of the computer it runs on.',
         ],
       },
       {
         id: 'baja',
         titulo: 'Closing your account',
         bloques: [
-          'You can delete your account at any time from the account itself. We may suspend access for anyone who breaches these terms.',
+          'You can delete your account at any time from your account page. We may suspend access for anyone who breaches these terms.',
         ],
       },
       {
@@ -441,20 +442,20 @@ const legal = {
         id: 'menores',
         titulo: 'Minors',
         bloques: [
-          'You must be at least 14 to create an account. Anyone can take part as audience, without an account and under a nickname. When you present to minors, we recommend turning on safe mode, in which Velmot makes up the nicknames, asking for no personal data in the entry form, and telling the families before a clue hunt that uses location.',
+          'You must be at least 14 to create an account. Anyone can take part as a member of the audience, without an account and under a nickname. When you present to minors, we recommend turning on safe mode, in which Velmot makes up the nicknames, asking for no personal data in the entry form and telling the families before a clue hunt that uses location.',
         ],
       },
       {
         id: 'seguridad',
         titulo: 'Security',
         bloques: [
-          'Passwords are stored encrypted, the session cookie is protected and out of reach of scripts in the browser, login attempts are limited, and the solutions of a Challenge never reach the phones ahead of time. For your part, protect the computer that runs Velmot with a password and use a network you trust.',
+          'Passwords are stored encrypted, the session cookie is protected and out of reach of scripts in the browser, login attempts are limited and the answers to a Challenge never reach the phones ahead of time. For your part, protect the computer that runs Velmot with a password and use a network you trust.',
         ],
       },
       {
         id: 'cambios',
         titulo: 'Changes to this policy',
-        bloques: ['If anything important changes, we will tell you inside Velmot before it applies.'],
+        bloques: ['If anything important changes, we will tell you inside Velmot before it takes effect.'],
       },
     ],
   },
@@ -477,7 +478,7 @@ const legal = {
         id: 'consentimiento',
         titulo: "Why don't we ask for your consent?",
         bloques: [
-          'Cookies that are strictly necessary for a service you have asked for are exempt from consent under Art. 22.2 of the Spanish LSSI. That is why you only see an informative notice. If we ever add other cookies, we will ask you first, and refusing will be as easy as accepting.',
+          'Cookies that are strictly necessary for a service you have asked for are exempt from consent under Art. 22.2 of the Spanish LSSI. That is why you only see a notice. If we ever add other cookies, we will ask you first, and refusing will be as easy as accepting.',
         ],
       },
       {
@@ -500,7 +501,7 @@ const legal = {
         nombre: 'vupa_sesion',
         tipo: 'Technical cookie',
         para: 'Keeps you logged in to your account.',
-        dura: '12 hours, or 30 days if you tick “Keep me logged in” or have just created your account',
+        dura: '12 hours, or 30 days if you check “Keep me logged in” or have just created your account',
       },
       {
         nombre: 'orvane_idioma',
@@ -540,7 +541,7 @@ const legal = {
       descripcion: "The owner's details and the conditions for using the Velmot website.",
     },
     titulo: 'Legal notice',
-    resumen: 'Who is behind Velmot, and under which conditions you can use this website.',
+    resumen: 'Who is behind Velmot, and the terms for using this website.',
     secciones: [
       {
         id: 'titular',
@@ -569,29 +570,29 @@ const legal = {
         id: 'uso',
         titulo: 'Using the website',
         bloques: [
-          'Anyone can visit this website, free and without signing up. In return, you agree to use it lawfully, without harming the way it works or the rights of others.',
+          'Anyone can visit this website, for free and without signing up. In return, you agree to use it lawfully, without disrupting the way it works or infringing the rights of others.',
         ],
       },
       {
         id: 'propiedad',
-        titulo: 'Intellectual and industrial property',
+        titulo: 'Intellectual property',
         bloques: [
-          'The brand, logo, design, texts, images, sounds and software of this website belong to its owner or are used with permission. Reproducing, distributing or transforming them requires express authorization, except for personal and private use.',
+          'The brand, logo, design, texts, images, sounds and software of this website belong to its owner or are used with permission. Reproducing, distributing or adapting them requires express authorization, except for personal and private use.',
         ],
       },
       {
         id: 'responsabilidad',
         titulo: 'Liability and links',
         bloques: [
-          'We take care that the information here is correct, but it may contain errors or omissions. The owner is not liable for damage arising from its use, nor for interruptions beyond their control.',
-          "Links to other people's pages are given for reference only. We do not control their content and are not responsible for it.",
+          'We do our best to keep the information here accurate, but it may contain errors or omissions. The owner is not liable for damages arising from its use, nor for interruptions beyond their control.',
+          'Links to third-party websites are given for reference only. We do not control their content and are not responsible for it.',
         ],
       },
       {
         id: 'ley',
         titulo: 'Governing law and jurisdiction',
         bloques: [
-          "This legal notice is governed by Spanish law. Disputes go to the courts of the consumer's home or, if no consumer is involved, to those of the owner's domicile, unless the law provides otherwise.",
+          "This legal notice is governed by Spanish law. Disputes go to the courts of the consumer's place of residence or, if no consumer is involved, to those of the owner's domicile, unless the law provides otherwise.",
         ],
       },
     ],
@@ -626,7 +627,7 @@ export const textos = {
     },
     pie: {
       descripcion:
-        'Presentations people answer from their phones, and live quizzes. On your own network, so the data never leaves the room.',
+        'Interactive presentations people join from their phones, and live quizzes. On your own network, so the data never leaves the room.',
       producto: 'Product',
       ayuda: 'Help',
       legal: 'Legal',
@@ -665,9 +666,9 @@ export const textos = {
   },
   portada: {
     meta: {
-      titulo: 'Velmot · Presentations people answer, and live quizzes',
+      titulo: 'Velmot · Interactive presentations and live quizzes',
       descripcion:
-        'Project, ask, play: your audience answers from their phones with a code or a QR code, no sign-up. It runs on your local network and the data never leaves the room.',
+        'Present, ask, play: your audience answers from their phones with a code or a QR code, no sign-up. It runs on your local network and the data never leaves the room.',
     },
     hero: {
       insignia: 'Runs on your network, no internet needed',
@@ -761,7 +762,7 @@ export const textos = {
       titulo: 'Up and running in 3 steps',
       paso: 'Step {n}: ',
       crea: {
-        titulo: 'Create one or pick a template',
+        titulo: 'Start from scratch or pick a template',
         texto: 'Write your own questions or start from a template. Mix content, questions and challenges.',
       },
       proyecta: {
@@ -778,7 +779,7 @@ export const textos = {
       etiqueta: 'No internet',
       titulo: "Hotel wifi down?\nVelmot won't even notice.",
       texto:
-        'Classrooms with no signal, hotels with a jammed network, companies that let no data out: Velmot sets up the room on your laptop and just works.',
+        "Classrooms with no signal, hotels with an overloaded network, companies that don't let data out: Velmot sets up the room on your laptop and just works.",
       sala: {
         titulo: 'Your laptop is the room',
         texto:
@@ -841,7 +842,7 @@ export const textos = {
       gratis: 'Forever',
       desde: 'Billed yearly',
       personas: 'Up to {n} people per session',
-      nota: 'Prices are provisional and in US dollars (USD). Taxes depend on your country and are worked out at payment. This local version charges nothing.',
+      nota: 'Prices are provisional and in US dollars (USD). Taxes depend on your country and are calculated at checkout. This local version charges nothing.',
     },
     testimonios: {
       etiqueta: 'What people say',
@@ -868,7 +869,7 @@ export const textos = {
     faq: {
       etiqueta: 'FAQ',
       titulo: 'What people usually ask',
-      antesAyuda: "Your question isn't here? Have a look in the ",
+      antesAyuda: "Your question isn't here? Take a look at the ",
       enlaceAyuda: 'help center',
       despuesAyuda: '.',
       lista: [
@@ -990,7 +991,7 @@ export const textos = {
     },
     votacion: {
       titulo: 'Poll',
-      texto: 'Everyone picks an option, and the bars grow while the votes come in.',
+      texto: 'Everyone picks an option, and the bars grow as the votes come in.',
       fiesta: {
         pregunta: 'Which superpower would you pick?',
         opciones: ['Flying', 'Being invisible', 'Stopping time'],
@@ -1021,7 +1022,7 @@ export const textos = {
       etiqueta: 'Error 404',
       titulo: 'This page got lost on the way',
       texto:
-        'The link may have a typo, or the page is gone. Go back to the home page or have a look in the help center.',
+        'The link may have a typo, or the page is gone. Go back to the home page or check the help center.',
       inicio: 'Back to home',
       ayuda: 'Go to help',
     },
@@ -1049,7 +1050,7 @@ export const textos = {
     ahorroAnual: 'Pay yearly and save 20%.',
     ahorroMensual: 'Pay month by month and cancel whenever you like.',
     notaPrecios:
-      'Prices are provisional and **in US dollars (USD)**. Taxes depend on your country and are worked out at payment. This local version charges nothing.',
+      'Prices are provisional and **in US dollars (USD)**. Taxes depend on your country and are calculated at checkout. This local version charges nothing.',
     recomendado: 'Recommended',
     tuPlan: 'Your plan',
     aMedida: 'Custom',
@@ -1104,8 +1105,8 @@ export const textos = {
         lema: 'For organizations with needs of their own.',
         destacados: [
           'Everything in Team',
-          'Runs on your network, without internet',
-          'As many people as you agree with us',
+          'Installation on your own network, without internet',
+          'Custom number of people per session',
           'Onboarding and training',
           'Invoice and contract',
         ],
@@ -1139,18 +1140,18 @@ export const textos = {
     },
     faqEtiqueta: 'Payments',
     faqTitulo: 'Questions about payments',
-    faqMas: 'Something else? Have a look at [plans and limits](/ayuda#planes).',
+    faqMas: 'Something else? Take a look at [plans and limits](/ayuda#planes).',
     faq: [
       {
-        pregunta: 'Are you charging me now?',
+        pregunta: 'Do you charge anything yet?',
         respuesta: [
-          'No. This local version charges nothing: you can try every plan, because changing is only a simulation. Once there is an online version, we will tell you before charging anything.',
+          'No. This local version charges nothing: you can try every plan, because switching plans is only simulated. Once there is an online version, we will tell you before charging anything.',
         ],
       },
       {
         pregunta: 'Are these the final prices?',
         respuesta: [
-          'Not yet: they are provisional and may change before launch. They are in US dollars, before tax. Taxes depend on your country and are worked out at payment.',
+          'Not yet: they are provisional and may change before launch. They are in US dollars, before tax. Taxes depend on your country and are calculated at checkout.',
         ],
       },
       {
@@ -1166,7 +1167,7 @@ export const textos = {
         ],
       },
       {
-        pregunta: 'Do you have discounts for schools or non-profits?',
+        pregunta: 'Do you have discounts for schools or nonprofits?',
         respuesta: [
           'We are working on them. Write to us at [{correo}](mailto:{correo}) and tell us about yours.',
         ],
@@ -1184,19 +1185,19 @@ export const textos = {
     meta: {
       titulo: 'Download Velmot for Mac and Windows · Velmot',
       descripcion:
-        "Velmot's desktop app for Mac (Apple Silicon and Intel) and Windows. Everything inside, and it works on your local network, without internet.",
+        "Velmot's desktop app for Mac (Apple Silicon and Intel) and Windows. Everything included, and it works on your local network, without internet.",
     },
     etiqueta: 'Download',
     titulo: 'Velmot on your computer, without internet',
     subtitulo:
-      "The desktop app comes with **everything inside**: the website, the server and the database. Double-click and you're set. No internet, no terminal, nothing else to install.",
+      "The desktop app comes with **everything included**: the website, the server and the database. Double-click and you're set. No internet, no terminal, nothing else to install.",
     ventajas: [
       {
         titulo: 'No internet',
         texto: 'It runs on your local network: people join from their phones over the same Wi-Fi.',
       },
       {
-        titulo: 'Everything inside',
+        titulo: 'Everything included',
         texto: 'No separate runtime to install, no terminal to open.',
       },
       {
@@ -1252,7 +1253,7 @@ export const textos = {
         'Open the `.exe` file you downloaded.',
         'If you see “Windows protected your PC”, click **More info** and then **Run anyway**.',
         'Follow the installer. Velmot opens when it is done.',
-        'When the firewall asks, tick private networks and click **Allow access**.',
+        'When the firewall asks, check private networks and click **Allow access**.',
       ],
       nota: "Windows shows that warning because the app isn't signed with a code-signing certificate yet. You only see it once.",
     },
@@ -1280,7 +1281,7 @@ export const textos = {
     datosNota:
       "Install a new version over the old one and your data stays. If anything fails, you'll find the log, `velmot.log`, in the same folder.",
     ayudaTitulo: 'Need a hand?',
-    ayudaTexto: 'Have a look at the guides in [Help](/ayuda), or write to us at [{correo}](mailto:{correo}).',
+    ayudaTexto: 'Take a look at the guides in [Help](/ayuda), or write to us at [{correo}](mailto:{correo}).',
     ayudaBoton: 'Go to help',
   },
   cuentas: {
@@ -1288,7 +1289,7 @@ export const textos = {
       entrar: {
         titulo: 'Log in · Velmot',
         descripcion:
-          "Log in to your Velmot account to create and present. You don't need an account to answer a presentation.",
+          "Log in to your Velmot account to create and present. You don't need an account to take part in a presentation.",
       },
       registro: {
         titulo: 'Sign up · Velmot',
@@ -1349,7 +1350,7 @@ export const textos = {
       red: "We can't reach Velmot. Check that the computer running it is still on, then try again.",
       cuentasInactivas:
         "Accounts aren't active on this Velmot yet. Update it, or try the demo in the meantime.",
-      credenciales: "The email or the password doesn't match. Check both and try again.",
+      credenciales: 'The email or the password is incorrect. Check both and try again.',
       demasiados_intentos: 'Too many attempts in a row. Wait 15 minutes or reset your password.',
       correo_en_uso: 'There is already an account with that email. Log in with it or reset your password.',
       datos_invalidos: "Something here isn't valid. Check it and try again.",
@@ -1391,7 +1392,7 @@ export const textos = {
     nuevaPestana: ' (opens in a new tab)',
     entrar: {
       titulo: 'Welcome back',
-      subtitulo: "Log in to create and present. You don't need an account to answer a presentation.",
+      subtitulo: "Log in to create and present. You don't need an account to take part in a presentation.",
       sinCuenta: 'No account yet?',
       crearGratis: 'Sign up for free',
       olvidada: 'Forgot it?',
@@ -1435,7 +1436,7 @@ export const textos = {
           promo_no_existe: "We can't find that code. Check that it's spelled right.",
           promo_pausada: 'That code is paused right now. Try it later or ask for another one.',
           promo_caducada: 'That code has expired.',
-          promo_agotada: 'That code has been used as many times as it allows.',
+          promo_agotada: 'That code has reached its usage limit.',
           promo_propia: "You can't use your own promo code.",
           promo_ya_usada: "This account has already used a promo code. It's one per account.",
         },
@@ -1449,7 +1450,7 @@ export const textos = {
       enviar: 'Get the link',
       enviando: 'Getting it ready…',
       fallo: "We couldn't get the link ready. Try again.",
-      hechoTitulo: 'Check your link',
+      hechoTitulo: 'Your reset link',
       hechoSr: 'Link ready',
       hechoTexto:
         'If there is an account with {correo} on this Velmot, the link to create a new password is ready.',
@@ -1461,7 +1462,7 @@ export const textos = {
       copiado: 'Copied',
       copiadoSr: 'Link copied',
       sinEnlace: "Don't see a link? Check that the email is your account's and try again.",
-      volver: 'Back to log in',
+      volver: 'Back to login',
     },
     restablecer: {
       titulo: 'Create a new password',
@@ -1497,7 +1498,7 @@ export const textos = {
         consejo: 'Almost there. This step is optional.',
       },
     ],
-    preparando: 'Getting your welcome ready…',
+    preparando: 'Getting things ready…',
     sinSesionTitulo: 'First, log in',
     sinSesionTexto: 'To make Velmot yours, we need to know who you are. Log in or create a free account.',
     entrar: 'Log in',
@@ -1518,16 +1519,16 @@ export const textos = {
     diapositiva: '{n} slide',
     diapositivas: '{n} slides',
     invitarTexto:
-      'Your colleagues can create their account on this Velmot with this link. After that, share presentations with them using the “Share” button of each one. They need to be on the same network as you.',
+      'Your colleagues can create their account on this Velmot with this link. After that, share presentations with them using the “Share” button on each one. They need to be on the same network as you.',
     invitarTextoWeb:
-      'Your colleagues can create their account from anywhere. After that, share presentations with them using the “Share” button of each one.',
+      'Your colleagues can create their account from anywhere. After that, share presentations with them using the “Share” button on each one.',
     correosEtiqueta: 'Invite by email',
     correosAyuda: 'Type an address and press Enter or a comma. Up to {n} at a time.',
     correosPlaceholder: 'name@example.com',
     correosLista: 'Addresses you are about to invite',
     quitarCorreo: 'Remove {correo}',
     enviarInvitaciones: 'Send invitations',
-    abrirCorreo: 'Open in my email',
+    abrirCorreo: 'Open in my email app',
     enviando: 'Sending…',
     enviadaUna: 'Invitation sent.',
     enviadasVarias: '{n} invitations sent.',
@@ -1540,10 +1541,10 @@ export const textos = {
     compartirTexto: "Create your account on Velmot and let's build presentations together.",
     mailtoAsunto: '{nombre} invited you to Velmot',
     mailtoCuerpo:
-      'Hi!\n\nCreate your account on Velmot so we can build presentations together. This is the link:\n\n{enlace}\n',
+      "Hi!\n\nCreate your account on Velmot so we can build presentations together. Here's the link:\n\n{enlace}\n\n",
     copiar: 'Copy link',
     copiado: 'Link copied',
-    compartirPlanes: 'Sharing for editing comes with the Pro and Team plans.',
+    compartirPlanes: 'Shared editing is included in the Pro and Team plans.',
     verPlanes: 'See plans',
     nuevaPestana: ' (opens in a new tab)',
     atras: 'Back',
@@ -1596,7 +1597,7 @@ export const textos = {
       busqueda: 'Clue hunt',
       foto: 'Photo hunt',
     },
-    puesto: 'Place {n}',
+    puesto: 'Rank {n}',
     noExiste: "This link doesn't exist or has been withdrawn. Ask whoever shared it for a new one.",
     noExisteOInactivo:
       "This link doesn't exist, has been withdrawn, or this Velmot doesn't share results yet. Ask whoever shared it for a new one.",
@@ -1620,7 +1621,7 @@ export const textos = {
     aciertoN: ' · {pct} right',
     sinGrafico: "The chart for this kind of slide is only in the presenter's full report.",
     hechoCon: 'Made with',
-    lema: 'Presentations people answer from their phones, and live quizzes. The data never leaves the room.',
+    lema: 'Interactive presentations people join from their phones, and live quizzes. The data never leaves the room.',
     conoce: 'Get to know Velmot',
   },
   legal,

@@ -24,12 +24,12 @@ const ayuda = {
           ol: [
             '[Começa grátis](/registro): a tua conta fica só neste computador.',
             'No teu painel, carrega em **Nova** ou escolhe um **modelo**.',
-            'Junta diapositivos: conteúdo, perguntas de Conversa (votações, nuvens de palavras, escalas…) ou perguntas de Desafio, que dão pontos.',
+            'Adiciona diapositivos: conteúdo, perguntas de Conversa (votações, nuvens de palavras, escalas…) ou perguntas de Desafio, que dão pontos.',
             'Tudo fica guardado enquanto escreves. Quando estiver pronto, carrega em **Apresentar**.',
           ],
         },
         {
-          p: 'Com pressa? [Experimentar a demo](/presentar/demo-vupa): um Desafio já feito que te mostra tudo em dois minutos.',
+          p: 'Com pressa? [Experimenta a demo](/presentar/demo-vupa): um Desafio já feito que te mostra tudo em dois minutos.',
         },
       ],
     },
@@ -42,7 +42,7 @@ const ayuda = {
       contenido: [
         {
           ul: [
-            'A app traz **tudo incluído**: sem internet, sem terminal e sem mais nada para instalar.',
+            'A app vem com **tudo incluído**: sem internet, sem terminal e sem mais nada para instalar.',
             'Há três versões: Mac com Apple Silicon, Mac com Intel e Windows de 64 bits.',
             'Da primeira vez, o computador pergunta se a app pode aceitar ligações de entrada. Carrega em **Permitir**, senão os telemóveis não conseguem entrar.',
           ],
@@ -74,13 +74,13 @@ const ayuda = {
     {
       id: 'unirse',
       titulo: 'Entrar com o telemóvel',
-      resumen: 'Com o código de 6 algarismos, o QR ou a ligação. Sem conta.',
+      resumen: 'Com o código de 6 dígitos, o QR ou a ligação. Sem conta.',
       claves:
         'participante público código pin qr ligação alcunha não consigo entrar wifi rede telemóvel portátil',
       contenido: [
         {
           ul: [
-            'Lê o QR que está no ecrã, ou abre [Entrar](/unirse) e escreve os 6 algarismos do código.',
+            'Lê o QR que está no ecrã, ou abre [Entrar](/unirse) e escreve os 6 dígitos do código.',
             'Escolhe uma alcunha e espera na Sala até começar.',
           ],
         },
@@ -115,15 +115,15 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'Num Desafio, junta um diapositivo **Caça às pistas**.',
-            'Cria até 30 pistas. Cada uma tem um nome para o cartão, um texto que se revela ao encontrá-la (pode dizer onde está a seguinte), os seus pontos e, se quiseres, uma pergunta para a ganhar. Uma pista marcada como **armadilha** tira pontos.',
-            'Decide se têm de ser encontradas **por ordem** ou de qualquer maneira.',
+            'Num Desafio, adiciona um diapositivo **Caça às pistas**.',
+            'Cria até 30 pistas. Cada uma tem um nome para o cartão, um texto que aparece quando é encontrada (pode dizer onde está a seguinte), os seus pontos e, se quiseres, uma pergunta a que é preciso responder para os ganhar. Uma pista marcada como **armadilha** tira pontos.',
+            'Decide se têm de ser encontradas **por ordem** ou por qualquer ordem.',
             'Carrega em **Imprimir folha de QR**, recorta os cartões e esconde-os. Os códigos não mudam quando editas o diapositivo: basta imprimir uma vez.',
             'No dia, abre a Sala. Quando a caça começa, toda a gente sai à procura e lê os cartões com a câmara do telemóvel.',
           ],
         },
         {
-          p: '**Antes de começar:** confirma que a wi-fi chega a todos os esconderijos (jardim, corredores…). Sem rede, o telemóvel não consegue registar a pista.',
+          p: '**Antes de começar:** confirma que o wi-fi chega a todos os esconderijos (jardim, corredores…). Sem rede, o telemóvel não consegue registar a pista.',
         },
       ],
     },
@@ -142,7 +142,7 @@ const ayuda = {
           ],
         },
         {
-          p: '**Importante:** os telemóveis só dão a localização a páginas seguras (HTTPS). Na versão local por wi-fi (`http://192.168…`) a bússola não funciona, a não ser que instales um certificado em que todos os telemóveis confiem. Dentro de casa, chegam os QR.',
+          p: '**Importante:** os telemóveis só dão a localização a páginas seguras (HTTPS). Na versão local por wi-fi (`http://192.168…`) a bússola não funciona, a não ser que instales um certificado em que todos os telemóveis confiem. Dentro de casa, bastam os QR.',
         },
         {
           p: '**Com menores:** a localização só é usada dentro do telemóvel e nunca é guardada. Marca uma zona segura, com adultos, longe do trânsito e da água, e avisa as famílias.',
@@ -157,10 +157,10 @@ const ayuda = {
         'preço plano grátis pro equipa empresa limite pagar faturação fatura impostos dólares usd anual mensal',
       contenido: [
         {
-          p: 'O plano Grátis dá-te 5 apresentações e 50 pessoas por sessão. Pro, Equipa e Empresa sobem os limites e juntam os 11 modos de jogo, a tua marca, relatórios avançados e edição partilhada. Os detalhes estão em [Preços](/precios).',
+          p: 'O plano Grátis dá-te 5 apresentações e 50 pessoas por sessão. Os planos Pro, Equipa e Empresa aumentam os limites e acrescentam os 11 modos de jogo, a tua marca, relatórios avançados e edição partilhada. Os detalhes estão em [Preços](/precios).',
         },
         {
-          p: '**Esta versão local não cobra nada.** Mudar de plano é uma simulação. Os preços são provisórios e em dólares americanos, e os impostos de cada país calculam-se ao pagar.',
+          p: '**Esta versão local não cobra nada.** Mudar de plano é uma simulação. Os preços são provisórios e em dólares americanos, e os impostos de cada país são calculados no momento do pagamento.',
         },
       ],
     },
@@ -187,7 +187,7 @@ const ayuda = {
   modos: {
     clasico: {
       nombre: 'Clássico',
-      descripcion: 'Pontos por acertar e por ser rápido, com placar e pódio.',
+      descripcion: 'Pontos por acertar e por ser rápido, com Placar e Pódio.',
     },
     carrera: {
       nombre: 'Corrida',
@@ -267,7 +267,7 @@ const legal = {
         id: 'objeto',
         titulo: 'De que tratam estes termos',
         bloques: [
-          'O Velmot é uma ferramenta de apresentações interativas e concursos em direto: tu projetas e o público responde nos seus próprios dispositivos. Estes termos aplicam-se à versão local, que corre no teu computador.',
+          'O Velmot é uma ferramenta de apresentações interativas e concursos em direto: tu apresentas e o público responde nos seus próprios dispositivos. Estes termos aplicam-se à versão local, que corre no teu computador.',
         ],
       },
       {
@@ -302,14 +302,14 @@ const legal = {
         id: 'contenido',
         titulo: 'Os teus conteúdos',
         bloques: [
-          'As tuas apresentações, perguntas, imagens e resultados são teus. Só os usamos para o Velmot funcionar. Tens de ter os direitos sobre as imagens e os textos que juntares.',
+          'As tuas apresentações, perguntas, imagens e resultados são teus. Só os usamos para o Velmot funcionar. Tens de ter os direitos sobre as imagens e os textos que adicionares.',
         ],
       },
       {
         id: 'planes',
         titulo: 'Planos e preços',
         bloques: [
-          'Os planos e os preços da página [Preços](/precios) são provisórios, em dólares americanos (USD) e sem impostos, que dependem do país e se calculam ao pagar. **Esta versão local não cobra nada: mudar de plano é uma simulação.** Se um dia houver cobranças a sério, anunciamos primeiro as condições e terás de as aceitar expressamente.',
+          'Os planos e os preços da página [Preços](/precios) são provisórios, em dólares americanos (USD) e sem impostos, que dependem do país e são calculados no momento do pagamento. **Esta versão local não cobra nada: mudar de plano é uma simulação.** Se um dia houver cobranças reais, anunciamos primeiro as condições e terás de as aceitar expressamente.',
         ],
       },
       {
@@ -421,7 +421,7 @@ const legal = {
         id: 'conservacion',
         titulo: 'Quanto tempo os guardamos',
         bloques: [
-          'Enquanto a tua conta existir. Podes apagar sessões do histórico quando quiseres, e ao apagares a conta apagam-se as suas apresentações e sessões. As cópias de segurança do computador são com quem o administra.',
+          'Enquanto a tua conta existir. Podes apagar sessões do histórico quando quiseres, e ao apagares a conta apagam-se as suas apresentações e sessões. As cópias de segurança do computador são da responsabilidade de quem o administra.',
         ],
       },
       {
@@ -444,7 +444,7 @@ const legal = {
         id: 'menores',
         titulo: 'Menores',
         bloques: [
-          'É preciso ter pelo menos 14 anos para criar uma conta. No público participa-se sem conta, com uma alcunha. Se apresentares a menores, recomendamos que ligues o modo seguro, em que o Velmot inventa as alcunhas, que não peças dados pessoais no formulário de entrada e que avises as famílias antes de uma caça às pistas com localização.',
+          'É preciso ter pelo menos 14 anos para criar uma conta. Qualquer pessoa pode participar no público, sem conta e com uma alcunha. Se apresentares a menores, recomendamos que ligues o modo seguro, em que o Velmot inventa as alcunhas, que não peças dados pessoais no formulário de entrada e que avises as famílias antes de uma caça às pistas com localização.',
         ],
       },
       {
@@ -457,7 +457,9 @@ const legal = {
       {
         id: 'cambios',
         titulo: 'Alterações',
-        bloques: ['Se houver alterações importantes, avisamos-te dentro do Velmot antes de se aplicarem.'],
+        bloques: [
+          'Se houver alterações importantes, avisamos-te dentro do Velmot antes de entrarem em vigor.',
+        ],
       },
     ],
   },
@@ -480,7 +482,7 @@ const legal = {
         id: 'consentimiento',
         titulo: 'Porque não te pedimos consentimento?',
         bloques: [
-          'Os cookies estritamente necessários para um serviço que pediste estão isentos de consentimento, segundo o art. 22.2 da LSSI espanhola. Por isso só vês um aviso. Se um dia juntarmos outros cookies, pedimos-te primeiro o consentimento, e recusar será tão fácil como aceitar.',
+          'Os cookies estritamente necessários para um serviço que pediste estão isentos de consentimento, segundo o art. 22.2 da LSSI espanhola. Por isso só vês um aviso. Se um dia acrescentarmos outros cookies, pedimos-te primeiro o consentimento, e recusar será tão fácil como aceitar.',
         ],
       },
       {
@@ -503,7 +505,7 @@ const legal = {
         nombre: 'vupa_sesion',
         tipo: 'Cookie técnico',
         para: 'Mantém a tua sessão iniciada.',
-        dura: '12 horas, ou 30 dias se marcares «Manter a sessão iniciada» ou acabares de criar a conta',
+        dura: '12 horas, ou 30 dias se marcares «Manter a sessão iniciada» ou se tiveres acabado de criar a conta',
       },
       {
         nombre: 'orvane_idioma',
@@ -564,7 +566,7 @@ const legal = {
         id: 'objeto',
         titulo: 'Para que serve este site',
         bloques: [
-          'Este site apresenta o Velmot, uma ferramenta de apresentações interativas e concursos em direto. Informa sobre os planos, a transferência e a utilização, e permite criar uma conta e entrar.',
+          'Este site apresenta o Velmot, uma ferramenta de apresentações interativas e concursos em direto. Informa sobre os planos, a transferência da app e a sua utilização, e permite criar uma conta e entrar.',
           'O Velmot rege-se pelos [termos de utilização](/legal/terminos), os dados pessoais pela [política de privacidade](/legal/privacidad) e os cookies pela [política de cookies](/legal/cookies).',
         ],
       },
@@ -579,15 +581,15 @@ const legal = {
         id: 'propiedad',
         titulo: 'Propriedade intelectual e industrial',
         bloques: [
-          'A marca, o logótipo, o design, os textos, as imagens, os sons e o software deste site são do titular ou usam-se com autorização. Reproduzir, distribuir ou transformar exige autorização expressa, exceto para uso pessoal e privado.',
+          'A marca, o logótipo, o design, os textos, as imagens, os sons e o software deste site são do titular ou são usados com autorização. Reproduzir, distribuir ou transformar exige autorização expressa, exceto para uso pessoal e privado.',
         ],
       },
       {
         id: 'responsabilidad',
         titulo: 'Responsabilidade e ligações',
         bloques: [
-          'Cuidamos de que a informação esteja certa, mas pode haver erros ou omissões. O titular não responde por danos resultantes do seu uso nem por interrupções que não dependam dele.',
-          'As ligações para páginas de outras pessoas são meras referências. Não controlamos o seu conteúdo nem respondemos por ele.',
+          'Procuramos que a informação esteja correta, mas pode haver erros ou omissões. O titular não responde por danos resultantes do seu uso nem por interrupções que não dependam dele.',
+          'As ligações para sites de terceiros são meras referências. Não controlamos o seu conteúdo nem respondemos por ele.',
         ],
       },
       {
@@ -608,13 +610,13 @@ export const textos = {
       descripcion: 'Apresentações interativas e concursos em direto a que o público responde no telemóvel.',
     },
     saltar: 'Saltar para o conteúdo',
-    idioma: 'Língua',
+    idioma: 'Idioma',
     cabecera: {
       inicio: 'Velmot, ir para o início',
       navPrincipal: 'Principal',
       navMovil: 'Principal (telemóvel)',
       menu: 'Menu',
-      funciones: 'Funções',
+      funciones: 'Funcionalidades',
       descarga: 'Transferir',
       precios: 'Preços',
       ayuda: 'Ajuda',
@@ -629,11 +631,11 @@ export const textos = {
     },
     pie: {
       descripcion:
-        'Apresentações a que se responde no telemóvel e concursos em direto. Na tua própria rede, para os dados não saírem da sala.',
+        'Apresentações interativas e concursos em direto, com respostas pelo telemóvel. Na tua própria rede, para os dados não saírem da sala.',
       producto: 'Produto',
       ayuda: 'Ajuda',
       legal: 'Legal',
-      funciones: 'Funções',
+      funciones: 'Funcionalidades',
       precios: 'Preços',
       demo: 'Experimentar a demo',
       unirse: 'Entrar com um código',
@@ -655,32 +657,33 @@ export const textos = {
       despues: ' para manter a tua sessão iniciada. Sem publicidade nem rastreio.',
       corto: 'Só cookies técnicos. Sem rastreio.',
       masInfo: 'Mais sobre cookies',
-      entendido: 'Percebido',
+      entendido: 'Entendido',
     },
     unirse: {
       etiqueta: 'Tens um código?',
       placeholder: '123 456',
       boton: 'Entrar',
-      ayuda: 'São os 6 algarismos que vês no ecrã. Não precisas de conta.',
+      ayuda: 'São os 6 dígitos que vês no ecrã. Não precisas de conta.',
       errorCifras: 'O Código Velmot tem 6 algarismos. Confirma no ecrã ou lê o QR.',
-      errorNoExiste: 'Esse código não existe. Confirma os 6 algarismos ou pede o QR.',
+      errorNoExiste: 'Esse código não existe. Confirma os 6 dígitos ou pede o QR.',
     },
   },
   portada: {
     meta: {
       titulo: 'Velmot · Apresentações que pedem resposta e concursos em direto',
       descripcion:
-        'Projeta, pergunta e joga: o público responde no telemóvel com um código ou um QR, sem se registar. Funciona na tua rede local e os dados não saem da sala.',
+        'Apresenta, pergunta e joga: o público responde no telemóvel com um código ou um QR, sem se registar. Funciona na tua rede local e os dados não saem da sala.',
     },
     hero: {
       insignia: 'Funciona na tua rede, sem internet',
-      titulo: 'A tua apresentação, em conversa com a sala inteira',
+      titulo: 'Transforma a tua apresentação numa conversa com a sala inteira',
       texto:
         'Votações, nuvens de palavras, perguntas e concursos na mesma ferramenta. As pessoas leem o QR ou escrevem o código e respondem no telemóvel, sem se registarem.',
       nota: 'Grátis e sem cartão. O teu público não precisa de conta.',
     },
     mini: {
-      descripcion: 'Exemplo de uma votação em direto: respondem no telemóvel e os votos sobem no ecrã.',
+      descripcion:
+        'Exemplo de uma votação em direto: o público responde no telemóvel e os votos sobem no ecrã.',
       enDirecto: 'Em direto',
       codigo: 'Código Velmot · 482 913',
       pregunta: 'O que levas da sessão de hoje?',
@@ -697,7 +700,7 @@ export const textos = {
     },
     paraQuien: {
       etiqueta: 'Para quem',
-      titulo: 'Para quem fala diante de gente',
+      titulo: 'Para quem fala em público',
       ejemplosDe: 'Exemplos para {grupo}',
       educacion: {
         titulo: 'Educação',
@@ -708,7 +711,7 @@ export const textos = {
         titulo: 'Empresas e formação',
         texto:
           'Workshops, reuniões e formação interna, com perguntas anónimas, escalas e um relatório no fim.',
-        ejemplos: ['Formação interna', 'Retrospetivas', 'Clima de trabalho'],
+        ejemplos: ['Formação interna', 'Retrospetivas', 'Clima organizacional'],
       },
       eventos: {
         titulo: 'Eventos',
@@ -724,7 +727,7 @@ export const textos = {
       },
     },
     funciones: {
-      etiqueta: 'Funções',
+      etiqueta: 'Funcionalidades',
       titulo: 'Conversa e Desafio, no mesmo sítio',
       texto:
         'Passa de uma votação para um concurso na mesma sessão, sem trocares de ferramenta e sem ninguém ter de entrar outra vez.',
@@ -764,13 +767,13 @@ export const textos = {
       titulo: 'Pronto em 3 passos',
       paso: 'Passo {n}: ',
       crea: {
-        titulo: 'Cria ou escolhe um modelo',
-        texto: 'Escreve as tuas perguntas ou parte de um modelo. Mistura conteúdo, perguntas e desafios.',
+        titulo: 'Começa do zero ou escolhe um modelo',
+        texto: 'Escreve as tuas perguntas ou começa com um modelo. Mistura conteúdo, perguntas e desafios.',
       },
       proyecta: {
         titulo: 'Projeta o código e o QR',
         texto:
-          'Carrega em «Apresentar» e as pessoas entram com o telemóvel ou o portátil e o Código Velmot de 6 algarismos. Sem registo.',
+          'Carrega em «Apresentar» e as pessoas entram no telemóvel ou no portátil: leem o QR ou escrevem o Código Velmot de 6 dígitos. Sem registo.',
       },
       mira: {
         titulo: 'Vê a sala a responder',
@@ -780,7 +783,7 @@ export const textos = {
     },
     sinInternet: {
       etiqueta: 'Sem internet',
-      titulo: 'A wifi do hotel foi abaixo?\nO Velmot nem dá por isso.',
+      titulo: 'O wifi do hotel foi abaixo?\nO Velmot nem dá por isso.',
       texto:
         'Salas de aula sem rede, hotéis com a rede entupida, empresas que não deixam sair dados: o Velmot monta a sala no teu portátil e funciona na mesma.',
       sala: {
@@ -791,7 +794,7 @@ export const textos = {
       wifi: {
         titulo: 'O público entra pela tua rede',
         texto:
-          'Basta a wifi do local ou o ponto de acesso do teu telemóvel, mesmo sem internet. Leem o QR e respondem sem gastar dados.',
+          'Basta o wifi do local ou o ponto de acesso do teu telemóvel, mesmo sem internet. As pessoas leem o QR e respondem sem gastar dados.',
       },
       datos: {
         titulo: 'O que se diz na sala fica na sala',
@@ -816,7 +819,7 @@ export const textos = {
       lista: [
         {
           titulo: 'Revisão na aula',
-          texto: 'Cinco perguntas com pontos antes do exame e, de caminho, vês o que ficou.',
+          texto: 'Cinco perguntas com pontos antes do exame, que também te mostram o que ficou.',
           incluye: 'escolha múltipla, verdadeiro ou falso, ordenar.',
         },
         {
@@ -842,9 +845,9 @@ export const textos = {
       texto: 'O teu público nunca paga nem se regista. Se precisares de mais espaço, há o Pro e o Equipa.',
       boton: 'Ver todos os planos',
       gratis: 'Para sempre',
-      desde: 'Pagando ao ano',
+      desde: 'Com pagamento anual',
       personas: 'Até {n} pessoas por sessão',
-      nota: 'Preços provisórios em dólares americanos (USD). Os impostos dependem do teu país e calculam-se ao pagar. Esta versão local não cobra nada.',
+      nota: 'Preços provisórios em dólares americanos (USD). Os impostos dependem do teu país e são calculados no momento do pagamento. Esta versão local não cobra nada.',
     },
     testimonios: {
       etiqueta: 'O que se diz',
@@ -855,7 +858,7 @@ export const textos = {
       comillaCierra: '»',
       lista: [
         {
-          cita: 'As pessoas participam desde o primeiro minuto. E como corre na rede da sala, já não dependo da wi-fi do local.',
+          cita: 'As pessoas participam desde o primeiro minuto. E como corre na rede da sala, já não dependo da internet do local.',
           quien: 'Carmen, formadora de equipas',
         },
         {
@@ -864,7 +867,7 @@ export const textos = {
         },
         {
           cita: 'Na reunião trimestral usámos escalas e perguntas anónimas. Falou gente que nunca diz nada.',
-          quien: 'Elena, responsável de pessoas',
+          quien: 'Elena, responsável de recursos humanos',
         },
       ],
     },
@@ -878,7 +881,7 @@ export const textos = {
         {
           pregunta: 'O público tem de instalar alguma coisa ou criar conta?',
           antes:
-            'Não. Entram no navegador do telemóvel ou do portátil, com o Código Velmot de 6 algarismos, a ligação ou o QR. Escolhem uma alcunha e já está.',
+            'Não. Entram no navegador do telemóvel ou do portátil, com o Código Velmot de 6 dígitos, a ligação ou o QR. Escolhem uma alcunha e já está.',
           enlace: '',
           href: '',
           despues: '',
@@ -886,7 +889,7 @@ export const textos = {
         {
           pregunta: 'Funciona mesmo sem internet?',
           antes:
-            'Funciona. O Velmot corre no teu computador e o público liga-se à mesma wi-fi: a do local ou a que partilhas do teu telemóvel. Essa rede não precisa de ter internet.',
+            'Funciona. O Velmot corre no teu computador e o público liga-se ao mesmo wi-fi: o do local ou o que partilhas a partir do telemóvel. Essa rede não precisa de ter internet.',
           enlace: '',
           href: '',
           despues: '',
@@ -1043,16 +1046,16 @@ export const textos = {
         'Os planos Grátis, Pro, Equipa e Empresa do Velmot. Preços provisórios em dólares americanos; impostos conforme o país.',
     },
     etiqueta: 'Preços',
-    titulo: 'Começa grátis, sobe quando precisares',
+    titulo: 'Começa grátis, muda de plano quando precisares',
     subtitulo: 'O público não paga nada nem cria conta. Os preços são **provisórios**.',
-    formaPago: 'Forma de pagamento',
+    formaPago: 'Periodicidade do pagamento',
     mensual: 'Mensal',
     anual: 'Anual',
     descuentoAnual: '\u221220%',
-    ahorroAnual: 'Paga ao ano e poupa 20%.',
-    ahorroMensual: 'Paga ao mês e cancela quando quiseres.',
+    ahorroAnual: 'Paga anualmente e poupa 20%.',
+    ahorroMensual: 'Paga mês a mês e cancela quando quiseres.',
     notaPrecios:
-      'Os preços são provisórios e **em dólares americanos (USD)**. Os impostos dependem do teu país e calculam-se ao pagar. Esta versão local não cobra nada.',
+      'Os preços são provisórios e **em dólares americanos (USD)**. Os impostos dependem do teu país e são calculados no momento do pagamento. Esta versão local não cobra nada.',
     recomendado: 'Recomendado',
     tuPlan: 'O teu plano',
     aMedida: 'À medida',
@@ -1108,7 +1111,7 @@ export const textos = {
         destacados: [
           'Tudo o que tem o Equipa',
           'Instalação na tua rede, sem internet',
-          'Sem limite de pessoas, a combinar',
+          'Número de pessoas a combinar',
           'Acompanhamento e formação',
           'Fatura e contrato',
         ],
@@ -1116,8 +1119,8 @@ export const textos = {
     },
     comparativa: {
       titulo: 'Compara os planos',
-      leyenda: 'Comparação dos limites e funções de cada plano',
-      funcion: 'Função',
+      leyenda: 'Comparação dos limites e funcionalidades de cada plano',
+      funcion: 'Funcionalidade',
       incluido: 'Incluído',
       noIncluido: 'Não incluído',
       aMedida: 'À medida',
@@ -1153,7 +1156,7 @@ export const textos = {
       {
         pregunta: 'Estes preços são definitivos?',
         respuesta: [
-          'Ainda não: são provisórios e podem mudar antes do lançamento. Estão em dólares americanos, sem impostos, que dependem do teu país e se calculam ao pagar.',
+          'Ainda não: são provisórios e podem mudar antes do lançamento. Estão em dólares americanos, sem impostos. Os impostos dependem do teu país e são calculados no momento do pagamento.',
         ],
       },
       {
@@ -1187,7 +1190,7 @@ export const textos = {
     meta: {
       titulo: 'Transferir o Velmot para Mac e Windows · Velmot',
       descripcion:
-        'A app do Velmot para computadores Mac (Apple Silicon e Intel) e Windows. Traz tudo incluído e funciona sem internet, na tua rede local.',
+        'A app do Velmot para computadores Mac (Apple Silicon e Intel) e Windows. Vem com tudo incluído e funciona sem internet, na tua rede local.',
     },
     etiqueta: 'Transferir',
     titulo: 'O Velmot no teu computador, sem internet',
@@ -1196,7 +1199,7 @@ export const textos = {
     ventajas: [
       {
         titulo: 'Sem internet',
-        texto: 'Funciona na tua rede local: o público entra com o telemóvel pela mesma wi-fi.',
+        texto: 'Funciona na tua rede local: o público entra com o telemóvel pelo mesmo wi-fi.',
       },
       {
         titulo: 'Tudo incluído',
@@ -1254,7 +1257,7 @@ export const textos = {
       pasos: [
         'Abre o ficheiro `.exe` que transferiste.',
         'Se vires «O Windows protegeu o seu PC», carrega em **Mais informações** e depois em **Executar mesmo assim**.',
-        'Segue a instalação. No fim, o Velmot abre-se.',
+        'Segue os passos da instalação. No fim, o Velmot abre sozinho.',
         'Quando a firewall perguntar, marca as redes privadas e carrega em **Permitir acesso**.',
       ],
       nota: 'O Windows mostra esse aviso porque a app ainda não está assinada com um certificado de assinatura de código. Só é preciso da primeira vez.',
@@ -1262,9 +1265,9 @@ export const textos = {
     conexionesTitulo: 'Permite as ligações de entrada',
     conexionesTexto:
       'Os telemóveis do público ligam-se ao teu computador pela rede local. Se da primeira vez carregaste em «Recusar», não conseguem entrar até mudares isso nas definições da firewall do teu sistema.',
-    usarTitulo: 'Quando a abrires',
+    usarTitulo: 'Quando abrires a app',
     usarPasos: [
-      'O Velmot arranca em segundo plano e abre o teu painel. Da primeira vez, pede-te para criares uma conta, que fica como **administradora**.',
+      'O Velmot arranca em segundo plano e abre o teu painel. Da primeira vez, pede-te para criares uma conta, que fica como conta de **administrador**.',
       'Cria uma apresentação ou experimenta a demo e carrega em **Apresentar**.',
       'O público entra com o QR ou com o endereço da tua rede local (copia-o no menu **Velmot → Copiar la dirección para el público**, «Copiar o endereço para o público»; por agora, os menus da app estão em espanhol).',
     ],
@@ -1273,7 +1276,7 @@ export const textos = {
       'Um Mac com macOS 12 Monterey ou posterior (Apple Silicon ou Intel)',
       'Um PC com Windows 10 ou 11 de 64 bits',
       'Cerca de 400 MB livres',
-      'Uma wi-fi ou rede local partilhada com o público, mesmo sem internet',
+      'Uma rede wi-fi ou local partilhada com o público, mesmo sem internet',
     ],
     datosTitulo: 'Onde estão os teus dados',
     datosTexto:
@@ -1291,7 +1294,7 @@ export const textos = {
       entrar: {
         titulo: 'Entrar · Velmot',
         descripcion:
-          'Entra na tua conta Velmot para criar e apresentar. Para responder a uma apresentação não precisas de conta.',
+          'Entra na tua conta Velmot para criar e apresentar. Para participar numa apresentação não precisas de conta.',
       },
       registro: {
         titulo: 'Criar conta · Velmot',
@@ -1300,7 +1303,7 @@ export const textos = {
       },
       recuperar: {
         titulo: 'Recuperar palavra-passe · Velmot',
-        descripcion: 'Prepara uma ligação para criar uma nova palavra-passe da tua conta Velmot.',
+        descripcion: 'Obtém uma ligação para criar uma nova palavra-passe da tua conta Velmot.',
       },
       restablecer: {
         titulo: 'Nova palavra-passe · Velmot',
@@ -1329,8 +1332,8 @@ export const textos = {
       coinciden: 'As duas palavras-passe coincidem',
     },
     resumen: {
-      unCampo: 'Confirma 1 campo',
-      variosCampos: 'Confirma {n} campos',
+      unCampo: 'Revê 1 campo',
+      variosCampos: 'Revê {n} campos',
       general: 'Não conseguimos continuar',
     },
     validacion: {
@@ -1352,7 +1355,7 @@ export const textos = {
       red: 'Não há ligação ao Velmot. Confirma que o computador onde corre continua ligado e tenta outra vez.',
       cuentasInactivas:
         'As contas ainda não estão ativas neste Velmot. Atualiza-o ou experimenta entretanto a demo.',
-      credenciales: 'O e-mail ou a palavra-passe não coincide. Confirma ambos e tenta outra vez.',
+      credenciales: 'O e-mail ou a palavra-passe não está certo. Confirma ambos e tenta outra vez.',
       demasiados_intentos: 'Demasiadas tentativas seguidas. Espera 15 minutos ou recupera a palavra-passe.',
       correo_en_uso: 'Já existe uma conta com esse e-mail. Entra com ela ou recupera a palavra-passe.',
       datos_invalidos: 'Há dados que não são válidos. Confirma-os e tenta outra vez.',
@@ -1394,7 +1397,7 @@ export const textos = {
     nuevaPestana: ' (abre num novo separador)',
     entrar: {
       titulo: 'Que bom ver-te de novo',
-      subtitulo: 'Entra para criar e apresentar. Para responder a uma apresentação não precisas de conta.',
+      subtitulo: 'Entra para criar e apresentar. Para participar numa apresentação não precisas de conta.',
       sinCuenta: 'Ainda não tens conta?',
       crearGratis: 'Cria uma grátis',
       olvidada: 'Esqueceste-te dela?',
@@ -1440,7 +1443,7 @@ export const textos = {
           promo_no_existe: 'Não encontramos esse código. Confirma que está bem escrito.',
           promo_pausada: 'Esse código está em pausa. Tenta mais tarde ou pede outro.',
           promo_caducada: 'Esse código expirou.',
-          promo_agotada: 'Esse código já foi usado todas as vezes que podia.',
+          promo_agotada: 'Esse código já atingiu o limite de utilizações.',
           promo_propia: 'Não podes usar o teu próprio código promocional.',
           promo_ya_usada: 'Esta conta já usou um código promocional. É só um por conta.',
         },
@@ -1452,11 +1455,11 @@ export const textos = {
         'Escreve o e-mail da tua conta e preparamos uma ligação para criares uma nova palavra-passe.',
       acordado: 'Já te lembraste?',
       entra: 'Entrar',
-      enviar: 'Preparar a ligação',
+      enviar: 'Obter a ligação',
       enviando: 'A preparar…',
-      fallo: 'Não conseguimos preparar a ligação. Tenta outra vez.',
-      hechoTitulo: 'Vê a tua ligação',
-      hechoSr: 'Ligação preparada',
+      fallo: 'Não conseguimos criar a ligação para a nova palavra-passe. Tenta outra vez.',
+      hechoTitulo: 'A tua ligação de recuperação',
+      hechoSr: 'Ligação pronta',
       hechoTexto:
         'Se existe uma conta com {correo} neste Velmot, a ligação para criar uma nova palavra-passe está pronta.',
       hechoLocal:
@@ -1467,7 +1470,7 @@ export const textos = {
       copiado: 'Copiado',
       copiadoSr: 'Ligação copiada',
       sinEnlace: 'Não vês nenhuma ligação? Confirma que o e-mail é o da tua conta e tenta outra vez.',
-      volver: 'Voltar a entrar',
+      volver: 'Voltar ao início de sessão',
     },
     restablecer: {
       titulo: 'Cria uma nova palavra-passe',
@@ -1479,7 +1482,7 @@ export const textos = {
       fallo: 'Não conseguimos mudar a tua palavra-passe.',
       caducado:
         'Esta ligação já não serve: expirou ou já foi usada. Pede outra na página «Recuperar palavra-passe».',
-      hechoTitulo: 'Palavra-passe mudada',
+      hechoTitulo: 'Palavra-passe alterada',
       hechoTexto: 'Pronto. Já podes entrar com a nova palavra-passe.',
       entrar: 'Entrar',
     },
@@ -1520,7 +1523,7 @@ export const textos = {
       'Escolhe um modelo para copiar para a tua biblioteca, ou começa com uma página em branco.',
     cargandoPlantillas: 'A carregar modelos…',
     blanco: 'Começar do zero',
-    blancoAyuda: 'Cria a tua a partir do painel.',
+    blancoAyuda: 'Cria a tua apresentação a partir do painel.',
     reto: 'Desafio',
     charla: 'Conversa',
     diapositiva: '{n} diapositivo',
@@ -1528,14 +1531,14 @@ export const textos = {
     invitarTexto:
       'Com esta ligação, os teus colegas criam a conta neste Velmot. Depois, partilha apresentações com eles no botão «Partilhar» de cada uma. Têm de estar na mesma rede que tu.',
     invitarTextoWeb:
-      'Os teus colegas podem criar a conta em qualquer lado. Depois, partilha apresentações com eles no botão «Partilhar» de cada uma.',
+      'Os teus colegas podem criar a conta a partir de qualquer lugar. Depois, partilha apresentações com eles no botão «Partilhar» de cada uma.',
     correosEtiqueta: 'Convidar por email',
     correosAyuda: 'Escreve um endereço e carrega em Enter ou na vírgula. Até {n} de cada vez.',
     correosPlaceholder: 'nome@exemplo.com',
     correosLista: 'Endereços que vais convidar',
     quitarCorreo: 'Retirar {correo}',
     enviarInvitaciones: 'Enviar convites',
-    abrirCorreo: 'Abrir no meu email',
+    abrirCorreo: 'Abrir na minha app de email',
     enviando: 'A enviar…',
     enviadaUna: 'Convite enviado.',
     enviadasVarias: '{n} convites enviados.',
@@ -1551,7 +1554,7 @@ export const textos = {
       'Olá!\n\nCria a tua conta no Velmot para prepararmos apresentações em conjunto. Esta é a ligação:\n\n{enlace}\n',
     copiar: 'Copiar ligação',
     copiado: 'Ligação copiada',
-    compartirPlanes: 'Partilhar para editar está incluído nos planos Pro e Equipa.',
+    compartirPlanes: 'A edição partilhada está incluída nos planos Pro e Equipa.',
     verPlanes: 'Ver planos',
     nuevaPestana: ' (abre num novo separador)',
     atras: 'Voltar',
@@ -1575,7 +1578,7 @@ export const textos = {
       'plantilla-cierre-curso': 'Fim do curso e avaliação',
       'plantilla-cumpleanos': 'Aniversário: conheces-me bem?',
       'plantilla-busqueda-tesoro': 'Caça ao tesouro',
-      'plantilla-caza-fotos': 'Caça às fotos em equipas',
+      'plantilla-caza-fotos': 'Caça às fotos em equipa',
     },
   },
   resultados: {
@@ -1604,7 +1607,7 @@ export const textos = {
       busqueda: 'Caça às pistas',
       foto: 'Caça às fotos',
     },
-    puesto: 'Lugar {n}',
+    puesto: '{n}.º lugar',
     noExiste: 'Esta ligação não existe ou foi retirada. Pede uma nova a quem a partilhou.',
     noExisteOInactivo:
       'Esta ligação não existe, foi retirada ou este Velmot ainda não partilha resultados. Pede uma nova a quem a partilhou.',
@@ -1628,7 +1631,7 @@ export const textos = {
     aciertoN: ' · acerto: {pct}',
     sinGrafico: 'O gráfico deste tipo de diapositivo só está no relatório completo de quem apresenta.',
     hechoCon: 'Feito com',
-    lema: 'Apresentações a que se responde no telemóvel e concursos em direto. Os dados nunca saem da sala.',
+    lema: 'Apresentações interativas e concursos em direto, com respostas pelo telemóvel. Os dados nunca saem da sala.',
     conoce: 'Conhecer o Velmot',
   },
   legal,
