@@ -307,7 +307,7 @@ const legal = {
         id: 'planes',
         titulo: 'Plans and prices',
         bloques: [
-          'The plans and prices on the [Pricing](/precios) page are provisional, in US dollars (USD) and exclude taxes, which depend on the country and are calculated at checkout. **This local version charges nothing: changing plans is a simulation.** Should there ever be real charges, we will announce the terms first, and nothing will be charged unless you expressly accept them.',
+          'The plans and prices on the [Pricing](/precios) page are provisional and in US dollars (USD). They exclude taxes, which depend on the country and are calculated at checkout. **This local version charges nothing: changing plans is a simulation.** Should there ever be real charges, we will announce the terms first, and nothing will be charged unless you expressly accept them.',
         ],
       },
       {
@@ -442,7 +442,7 @@ const legal = {
         id: 'menores',
         titulo: 'Minors',
         bloques: [
-          'You must be at least 14 to create an account. Anyone can take part as a member of the audience, without an account and under a nickname. When you present to minors, we recommend turning on safe mode, in which Velmot makes up the nicknames, asking for no personal data in the entry form and telling the families before a clue hunt that uses location.',
+          'You must be at least 14 to create an account. Anyone can take part as a member of the audience, without an account and under a nickname. When you present to minors, we recommend that you turn on safe mode (Velmot then makes up the nicknames), ask for no personal data in the entry form and tell the families before a clue hunt that uses location.',
         ],
       },
       {
@@ -682,7 +682,7 @@ export const textos = {
       enDirecto: 'Live',
       codigo: 'Velmot code · 482 913',
       pregunta: 'What are you taking home from today?',
-      opciones: ['Ideas for tomorrow', 'Energy to keep going', 'Answers to my doubts', 'A good time'],
+      opciones: ['Ideas for tomorrow', 'Energy to keep going', 'Answers to my questions', 'A good time'],
       respuestaUna: '{n} answer',
       respuestasVarias: '{n} answers',
       red: 'velmot · your local network',
@@ -853,7 +853,7 @@ export const textos = {
       comillaCierra: '”',
       lista: [
         {
-          cita: "People join in from the first minute. And because it runs on the classroom network, I no longer depend on the venue's Wi-Fi.",
+          cita: "People join in from the first minute. And because it runs on the classroom network, I no longer depend on the venue's internet.",
           quien: 'Carmen, team trainer',
         },
         {
@@ -1169,7 +1169,7 @@ export const textos = {
       {
         pregunta: 'Do you have discounts for schools or nonprofits?',
         respuesta: [
-          'We are working on them. Write to us at [{correo}](mailto:{correo}) and tell us about yours.',
+          'We are working on them. Write to us at [{correo}](mailto:{correo}) and tell us about your school or nonprofit.',
         ],
       },
       {
@@ -1386,7 +1386,7 @@ export const textos = {
       },
       otro: {
         nombre: 'Something else',
-        descripcion: "I'll see as I go",
+        descripcion: "I'll figure it out as I go",
       },
     },
     nuevaPestana: ' (opens in a new tab)',

@@ -138,7 +138,7 @@ const ayuda = {
             'No diapositivo da caça, liga a **Bússola frio/quente**.',
             'Em cada esconderijo, carrega em **Usar a minha localização atual** ou escreve as coordenadas.',
             'Define o raio. Recomendamos 15–25 m, porque na rua o GPS de um telemóvel falha por 5 a 15 m.',
-            'Durante o jogo, cada telemóvel mostra uma seta e um termómetro, de «frio» a «a queimar». O que prova o achado continua a ser o QR.',
+            'Durante o jogo, cada telemóvel mostra uma seta e um termómetro, de «frio» a «a queimar». Para a pista contar, continua a ser preciso ler o QR.',
           ],
         },
         {
@@ -881,7 +881,7 @@ export const textos = {
         {
           pregunta: 'O público tem de instalar alguma coisa ou criar conta?',
           antes:
-            'Não. Entram no navegador do telemóvel ou do portátil, com o Código Velmot de 6 dígitos, a ligação ou o QR. Escolhem uma alcunha e já está.',
+            'Não. As pessoas entram pelo navegador do telemóvel ou do portátil, com o Código Velmot de 6 dígitos, a ligação ou o QR. Escolhem uma alcunha e já está.',
           enlace: '',
           href: '',
           despues: '',
@@ -1260,7 +1260,7 @@ export const textos = {
         'Segue os passos da instalação. No fim, o Velmot abre sozinho.',
         'Quando a firewall perguntar, marca as redes privadas e carrega em **Permitir acesso**.',
       ],
-      nota: 'O Windows mostra esse aviso porque a app ainda não está assinada com um certificado de assinatura de código. Só é preciso da primeira vez.',
+      nota: 'O Windows mostra esse aviso porque a app ainda não está assinada com um certificado de assinatura de código. Só o vês da primeira vez.',
     },
     conexionesTitulo: 'Permite as ligações de entrada',
     conexionesTexto:
@@ -1355,7 +1355,7 @@ export const textos = {
       red: 'Não há ligação ao Velmot. Confirma que o computador onde corre continua ligado e tenta outra vez.',
       cuentasInactivas:
         'As contas ainda não estão ativas neste Velmot. Atualiza-o ou experimenta entretanto a demo.',
-      credenciales: 'O e-mail ou a palavra-passe não está certo. Confirma ambos e tenta outra vez.',
+      credenciales: 'O e-mail ou a palavra-passe não estão certos. Confirma ambos e tenta outra vez.',
       demasiados_intentos: 'Demasiadas tentativas seguidas. Espera 15 minutos ou recupera a palavra-passe.',
       correo_en_uso: 'Já existe uma conta com esse e-mail. Entra com ela ou recupera a palavra-passe.',
       datos_invalidos: 'Há dados que não são válidos. Confirma-os e tenta outra vez.',
@@ -1439,7 +1439,7 @@ export const textos = {
           'Código {codigo} aplicado: menos {importe} no primeiro pagamento ao passares para um plano pago.',
         vacio: 'Escreve o código para o verificarmos.',
         errores: {
-          promo_no_valida: 'Os códigos têm de 3 a 20 letras ou números. Confirma o que escreveste.',
+          promo_no_valida: 'Os códigos têm entre 3 e 20 letras ou números. Confirma o que escreveste.',
           promo_no_existe: 'Não encontramos esse código. Confirma que está bem escrito.',
           promo_pausada: 'Esse código está em pausa. Tenta mais tarde ou pede outro.',
           promo_caducada: 'Esse código expirou.',

@@ -10,7 +10,7 @@ const ayuda = {
   encontrado: '找到 {n} 篇文章',
   encontrados: '找到 {n} 篇文章',
   sinResultados: '没有与“{q}”相符的文章。',
-  sinResultadosPista: '换个词试试，或写信到 [{correo}](mailto:{correo}) 告诉我们。',
+  sinResultadosPista: '换个词试试，或发邮件到 [{correo}](mailto:{correo}) 告诉我们。',
   indice: '帮助文章',
   articulos: [
     {
@@ -152,7 +152,7 @@ const ayuda = {
       claves: '价格 方案 免费版 专业版 团队版 企业版 上限 付款 收费 发票 税费 美元 USD 按年 按月',
       contenido: [
         {
-          p: '免费版可以保存 5 份演示，每场最多 50 人。专业版、团队版和企业版会提高上限，并增加全部 11 种游戏模式、自己的品牌、高级报告和共同编辑。详情见 [价格](/precios)。',
+          p: '免费版可以保存 5 份演示，每场最多 50 人。专业版、团队版和企业版会提高上限，并开放全部 11 种游戏模式、自己的品牌、高级报告和共同编辑。详情见 [价格](/precios)。',
         },
         {
           p: '**本地版本不收任何费用。** 更换方案只是模拟。价格为暂定价，以美元计，各国税费在付款时计算。',
@@ -227,7 +227,7 @@ const ayuda = {
   },
   contactoTitulo: '没找到想要的？',
   contactoTexto: '写信给我们，会有真人回复你。',
-  contactoBoton: '写信到 {correo}',
+  contactoBoton: '发邮件至 {correo}',
 }
 
 const legal = {
@@ -252,10 +252,10 @@ const legal = {
   terminos: {
     meta: {
       titulo: '使用条款 · Velmot',
-      descripcion: '使用 Velmot 的规则：你可以对这个工具有什么期待，我们又对你有什么期待。',
+      descripcion: '使用 Velmot 的规则：这个工具能为你做什么，使用时又需要你遵守什么。',
     },
     titulo: '使用条款',
-    resumen: '使用 Velmot 的规则：你可以对这个工具有什么期待，我们又对你有什么期待。',
+    resumen: '使用 Velmot 的规则：这个工具能为你做什么，使用时又需要你遵守什么。',
     secciones: [
       {
         id: 'objeto',
@@ -303,7 +303,7 @@ const legal = {
         id: 'planes',
         titulo: '方案与价格',
         bloques: [
-          '[价格](/precios) 页面上的方案和价格均为暂定，以美元（USD）计，不含税。税费因国家而异，在付款时计算。**本地版本不收任何费用，更换方案只是模拟。** 将来如果真的收费，我们会先公布条件，并且只在你明确接受之后才收取。',
+          '[价格](/precios) 页面上的方案和价格均为暂定，以美元（USD）计，不含税。税费因国家和地区而异，在付款时计算。**本地版本不收任何费用，更换方案只是模拟。** 将来如果真的收费，我们会先公布条件，并且只在你明确接受之后才收取。',
         ],
       },
       {
@@ -317,7 +317,7 @@ const legal = {
         id: 'propiedad',
         titulo: '知识产权',
         bloques: [
-          'Velmot 的品牌、标志、设计、声音和软件的权利归所有者所有。你可以在工具内使用，但不得单独复制或传播。',
+          'Velmot 的品牌、标志、设计、声音和软件的权利归运营方所有。你可以在工具内使用，但不得单独复制或传播。',
         ],
       },
       {
@@ -335,7 +335,9 @@ const legal = {
       {
         id: 'ley',
         titulo: '适用法律与联系方式',
-        bloques: ['本条款适用西班牙法律。如有疑问，请写信到 {correo}。消费者仍享有其居住地法律赋予的权利。'],
+        bloques: [
+          '本条款适用西班牙法律。如有疑问，请发邮件至 {correo}。消费者仍享有其居住地法律赋予的权利。',
+        ],
       },
     ],
   },
@@ -365,7 +367,7 @@ const legal = {
         id: 'responsable',
         titulo: '谁对数据负责',
         bloques: [
-          '**你的账户：** Velmot 的所有者，其身份信息（姓名、地址以及瑞士企业识别号 UID，如有）有待补充。联系方式：{correo}。',
+          '**你的账户：** Velmot 的运营方，其身份信息（姓名、地址以及瑞士企业识别号 UID，如有）有待补充。联系方式：{correo}。',
           '**观众的数据：** 你，即创建并主持会话的个人或组织。Velmot 只是工具。如果你启用了入场表单（例如询问班级或部门），问什么、为什么问由你决定，你也必须告知参与者。',
         ],
       },
@@ -403,7 +405,7 @@ const legal = {
         titulo: '存放位置与访问者',
         bloques: [
           '存放在运行 Velmot 的电脑上的本地数据库中。观众的手机通过会场网络连接这台电脑。我们不向第三方传输数据，数据也不会离开瑞士或欧洲经济区。',
-          '能看到数据的，是使用这台电脑的人，以及你在同一安装中与之共享演示的人。公开的结果链接向持有链接的人显示不含个人数据的汇总结果，你随时可以撤回。',
+          '能看到数据的，是使用这台电脑的人，以及你在同一个 Velmot 里共享了演示的对象。任何人拿到公开的结果链接，都能看到不含个人数据的汇总结果；你随时可以撤回链接。',
         ],
       },
       {
@@ -422,8 +424,8 @@ const legal = {
             lista: [
               '**访问与可携带：** 在账户页面点击“导出我的数据”，即可下载包含账户和演示的文件。',
               '**更正：** 姓名和资料可以在账户中修改。',
-              '**删除：** 在账户页面点击“删除我的账户”，即可从本安装中清除一切。',
-              '其他请求，请写信到 {correo}。',
+              '**删除：** 在账户页面点击“删除我的账户”，即可从这个 Velmot 中清除你的全部数据。',
+              '其他请求，请发邮件至 {correo}。',
             ],
           },
           '你也可以向瑞士联邦数据保护和信息专员（FDPIC，www.edoeb.admin.ch）投诉。如果你住在欧盟，还可以联系本国的数据保护机构。',
@@ -469,7 +471,7 @@ const legal = {
         id: 'consentimiento',
         titulo: '为什么不征求你的同意？',
         bloques: [
-          '根据西班牙《信息社会服务法》（LSSI）第 22.2 条，对你所要求的服务绝对必要的 Cookie 无需征得同意，所以你只会看到一则提示。将来如果加入其他 Cookie，我们会事先征求你的同意，拒绝也会和接受一样简单。',
+          '根据西班牙《信息社会服务法》（LSSI）第 22 条第 2 款，对你所要求的服务绝对必要的 Cookie 无需征得同意，所以你只会看到一则提示。将来如果加入其他 Cookie，我们会事先征求你的同意，拒绝也会和接受一样简单。',
         ],
       },
       {
@@ -488,13 +490,13 @@ const legal = {
     filas: [
       {
         nombre: 'vupa_sesion',
-        tipo: '技术性 Cookie',
+        tipo: '必要 Cookie',
         para: '让你的账户保持登录。',
         dura: '12 小时；勾选“保持登录”或刚注册账户时为 30 天',
       },
       {
         nombre: 'orvane_idioma',
-        tipo: '技术性 Cookie',
+        tipo: '必要 Cookie',
         para: '记住你为网站选择的语言。',
         dura: '1 年',
       },
@@ -527,19 +529,19 @@ const legal = {
   aviso: {
     meta: {
       titulo: '法律声明 · Velmot',
-      descripcion: '所有者的信息，以及使用 Velmot 网站的条件。',
+      descripcion: '运营方的信息，以及使用 Velmot 网站的条件。',
     },
     titulo: '法律声明',
     resumen: '谁在运营 Velmot，你可以在什么条件下使用本网站。',
     secciones: [
       {
         id: 'titular',
-        titulo: '所有者',
+        titulo: '运营方',
         bloques: [
-          '本网站和 Velmot 的所有者是：',
+          '本网站和 Velmot 的运营方是：',
           {
             lista: [
-              '**所有者：** [待补充：全名或公司名称]',
+              '**运营方：** [待补充：全名或公司名称]',
               '**地址：** [待补充：瑞士邮寄地址]',
               '**瑞士企业识别号（UID）：** [待补充：CHE-…，如有]',
               '**邮箱：** {correo}',
@@ -558,30 +560,28 @@ const legal = {
       {
         id: 'uso',
         titulo: '网站的使用',
-        bloques: [
-          '任何人都可以免费访问，无需注册。相应地，你承诺依法使用本网站，不损害其运行，也不损害他人的权利。',
-        ],
+        bloques: ['任何人都可以免费访问，无需注册。请依法使用本网站，不要损害其运行或他人的权利。'],
       },
       {
         id: 'propiedad',
-        titulo: '知识产权与工业产权',
+        titulo: '知识产权',
         bloques: [
-          '本网站的品牌、标志、设计、文字、图片、声音和软件归所有者所有，或经许可使用。除个人和私人使用外，复制、传播或改编须获得明确授权。',
+          '本网站的品牌、标志、设计、文字、图片、声音和软件归运营方所有，或经许可使用。除个人使用外，复制、传播或改编须获得明确授权。',
         ],
       },
       {
         id: 'responsabilidad',
         titulo: '责任与链接',
         bloques: [
-          '我们尽力保证信息准确，但仍可能有错误或遗漏。对于因使用这些信息而造成的损失，以及所有者无法控制的中断，所有者不承担责任。',
-          '指向他人网页的链接仅供参考。我们不控制其内容，也不对其负责。',
+          '我们尽力保证信息准确，但仍可能有错误或遗漏。对于因使用这些信息而造成的损失，以及运营方无法控制的中断，运营方不承担责任。',
+          '指向第三方网站的链接仅供参考。我们不控制其内容，也不对其负责。',
         ],
       },
       {
         id: 'ley',
         titulo: '适用法律与管辖',
         bloques: [
-          '本法律声明适用西班牙法律。除法律另有规定外，涉及消费者时由其住所地法院管辖，其他情况由所有者住所地法院管辖。',
+          '本法律声明适用西班牙法律。除法律另有规定外，涉及消费者时由其住所地法院管辖，其他情况由运营方住所地法院管辖。',
         ],
       },
     ],
@@ -637,9 +637,9 @@ export const textos = {
     cookies: {
       region: 'Cookie 提示',
       antes: '我们只使用',
-      destacado: '技术性 Cookie',
+      destacado: '必要的 Cookie',
       despues: '，让你保持登录。没有广告，没有跟踪。',
-      corto: '只有技术性 Cookie，没有跟踪。',
+      corto: '只有必要的 Cookie，没有跟踪。',
       masInfo: '了解 Cookie',
       entendido: '知道了',
     },
@@ -654,7 +654,7 @@ export const textos = {
   },
   portada: {
     meta: {
-      titulo: 'Velmot · 大家都来作答的演示和现场竞答',
+      titulo: 'Velmot · 人人都能作答的演示和现场竞答',
       descripcion:
         '投影、提问、开玩：观众用代码或二维码加入，无需注册，直接在手机上作答。在本地网络运行，数据不出会场。',
     },
@@ -697,7 +697,7 @@ export const textos = {
       eventos: {
         titulo: '活动',
         texto: '全场投票，向演讲嘉宾提问，最后来一场让人记住的竞答。',
-        ejemplos: ['大会', '发布会', '展会'],
+        ejemplos: ['大会', '演讲', '展会'],
       },
       familia: {
         titulo: '家人朋友',
@@ -715,7 +715,7 @@ export const textos = {
       },
       concursos: {
         titulo: '竞答与 11 种模式',
-        texto: '答对、答得快都能得分，有计分板和领奖台。经典、竞速、生存、对决，可以组队，也可以自定进度。',
+        texto: '答对、答得快都能得分，有计分板和领奖台。经典、赛跑、生存、对决，可以组队，也可以自定进度。',
       },
       nube: {
         titulo: '词云与白板',
@@ -723,7 +723,7 @@ export const textos = {
       },
       pistas: {
         titulo: '寻宝游戏',
-        texto: '打印二维码卡片，藏起来，让各队去扫。在户外，指南针会提示是冷还是热。',
+        texto: '打印二维码卡片，藏起来，让各队去扫。在户外，指南针会用“冷”和“热”提示离线索有多远。',
       },
       informes: {
         titulo: '结束就有报告',
@@ -755,7 +755,7 @@ export const textos = {
       etiqueta: '无需互联网',
       titulo: '酒店的 Wi-Fi 断了？\nVelmot 照常运行。',
       texto:
-        '没有信号的教室、网络拥堵的酒店、数据不能外传的公司：Velmot 就在你的笔记本电脑上搭起会场，一切照旧。',
+        '没有信号的教室、网络拥堵的酒店、数据不能外传的公司：Velmot 只靠你的笔记本电脑就能运行，一切照常。',
       sala: {
         titulo: '你的笔记本就是会场',
         texto: '有了桌面应用，整个 Velmot 都在你的电脑上：演示、回答和结果，不经过别人的服务器。',
@@ -769,10 +769,10 @@ export const textos = {
         texto: '什么都不经过云端，回答保存在你的电脑上。公司、学校和敏感话题都可以放心。',
       },
       online: {
-        titulo: '想在线用，也随你',
+        titulo: '想在线使用，也没问题',
         texto: '网络好，或者观众分散各地时，直接在浏览器里使用 Velmot，什么都不用装。',
       },
-      enlaceAyuda: '如何布置会场',
+      enlaceAyuda: '如何做好现场准备',
       nota: '支持 Mac 和 Windows。观众什么都不用装，手机浏览器就够了。',
     },
     plantillas: {
@@ -801,8 +801,8 @@ export const textos = {
         },
         {
           titulo: '寻宝游戏',
-          texto: '藏好的二维码、照片寻宝和组队画画，适合生日和郊游。',
-          incluye: '线索寻宝、照片寻宝、绘画',
+          texto: '藏好的二维码、拍照寻宝和组队画画，适合生日和郊游。',
+          incluye: '寻找线索、拍照寻宝、绘画',
         },
       ],
     },
@@ -814,12 +814,12 @@ export const textos = {
       gratis: '永久免费',
       desde: '按年付费',
       personas: '每场最多 {n} 人',
-      nota: '价格为暂定价，以美元（USD）计。税费因国家而异，在付款时计算。本地版本不收任何费用。',
+      nota: '价格为暂定价，以美元（USD）计。税费因国家和地区而异，在付款时计算。本地版本不收任何费用。',
     },
     testimonios: {
       etiqueta: '用户怎么说',
       titulo: '全场参与',
-      aviso: '示例评价：目前还不是来自真实用户。',
+      aviso: '以下为示例，并非真实用户的评价。',
       ejemplo: '（示例）',
       comillaAbre: '“',
       comillaCierra: '”',
@@ -841,7 +841,7 @@ export const textos = {
     faq: {
       etiqueta: '常见问题',
       titulo: '大家常问的问题',
-      antesAyuda: '没有你的问题？请看',
+      antesAyuda: '没找到你想问的？请看',
       enlaceAyuda: '帮助中心',
       despuesAyuda: '。',
       lista: [
@@ -856,7 +856,7 @@ export const textos = {
         {
           pregunta: '真的不需要互联网吗？',
           antes:
-            '真的。Velmot 在你的电脑上运行，观众连同一个 Wi-Fi：场地的，或者你手机的热点。这个网络不需要能上网。',
+            '真的。Velmot 在你的电脑上运行，观众连接同一个 Wi-Fi：场地的，或者你手机的热点。这个网络不必接入互联网。',
           enlace: '',
           href: '',
           despues: '',
@@ -894,21 +894,21 @@ export const textos = {
       ],
     },
     final: {
-      titulo: '下一次分享，让全场都说话',
+      titulo: '下一次分享，让全场都参与进来',
       texto: '免费注册账号，无需银行卡，或者现在就试用演示。一切都留在你的电脑上。',
     },
   },
   sala: {
     tipos: '活动类型',
     ejemplo: '“{actividad}”活动示例，{ambiente} 风格：大家在手机上的回答会出现在会场的屏幕上。',
-    loQueVe: '会场看到的',
+    loQueVe: '会场大屏幕',
     elMovil: '观众的手机',
     ambiente: {
       etiqueta: '风格',
       fiesta: 'Fiesta',
       pro: 'Pro',
       textoFiesta: '鲜艳的色彩、积分和彩带，适合家人、朋友和课堂。',
-      textoPro: '同样的引擎，简洁沉稳，以数据为主，适合会议、培训和活动。',
+      textoPro: '功能一样，外观简洁沉稳，以数据为主，适合会议、培训和活动。',
     },
     codigo: '代码',
     respondido: '{n} 人已作答，共 {total} 人',
@@ -960,7 +960,7 @@ export const textos = {
     },
     votacion: {
       titulo: '投票',
-      texto: '每人选一项，票数一来，柱子就往上长。',
+      texto: '每人选一项，每来一票，柱形就长高一点。',
       fiesta: {
         pregunta: '你想要哪种超能力？',
         opciones: ['飞行', '隐身', '让时间停下'],
@@ -975,11 +975,11 @@ export const textos = {
       texto: '每人写下想法，便签慢慢贴满整面墙。',
       fiesta: {
         pregunta: '旅行少不了什么？',
-        rondas: ['好听的歌单', '路上的零食', '迷路的时间'],
+        rondas: ['好听的歌单', '路上的零食', '随便逛逛的时间'],
         previas: ['相机', '舒服的鞋'],
       },
       pro: {
-        pregunta: '现在什么拖慢了我们？',
+        pregunta: '现在是什么拖慢了我们？',
         rondas: ['会议太多', '重点不清', '决定太晚'],
         previas: ['工具分散', '审批太慢'],
       },
@@ -996,7 +996,7 @@ export const textos = {
     },
     fallo: {
       etiqueta: '出了点问题',
-      titulo: '没有成功',
+      titulo: '页面没能打开',
       texto: '无法加载页面。请再试一次，如果一直这样，请返回首页。',
       reintentar: '再试一次',
       inicio: '返回首页',
@@ -1005,23 +1005,24 @@ export const textos = {
   precios: {
     meta: {
       titulo: '价格 · Velmot',
-      descripcion: 'Velmot 的免费版、专业版、团队版和企业版。价格为暂定价，以美元计，税费因国家而异。',
+      descripcion: 'Velmot 的免费版、专业版、团队版和企业版。价格为暂定价，以美元计，税费因国家和地区而异。',
     },
     etiqueta: '价格',
     titulo: '免费开始，需要时再升级',
     subtitulo: '观众不用付费，也不用注册。价格为**暂定价**。',
-    formaPago: '付款方式',
+    formaPago: '付款周期',
     mensual: '按月',
     anual: '按年',
     descuentoAnual: '\u221220%',
     ahorroAnual: '按年付费可节省 20%。',
     ahorroMensual: '按月付费，随时可以取消。',
-    notaPrecios: '价格为暂定价，**以美元（USD）计**。税费因国家而异，在付款时计算。本地版本不收任何费用。',
+    notaPrecios:
+      '价格为暂定价，**以美元（USD）计**。税费因国家和地区而异，在付款时计算。本地版本不收任何费用。',
     recomendado: '推荐',
     tuPlan: '你的方案',
     aMedida: '定制',
     porMes: '/ 月',
-    presupuesto: '根据你的组织报价。',
+    presupuesto: '根据你们的需求报价。',
     paraSiempre: '永久免费。无需银行卡。',
     alAno: '每年 {precio} · 暂定价',
     facturadoMes: '按月收费 · 暂定价',
@@ -1039,13 +1040,13 @@ export const textos = {
       },
       pro: {
         nombre: '专业版',
-        lema: '适合培训师、教师和常演示的人。',
+        lema: '适合培训师、教师和经常做演示的人。',
         destacados: [
           '每场最多 300 人',
           '演示数量不限',
           '全部 11 种游戏模式',
           '自己的标志、颜色和字体',
-          'PDF 报告和对比',
+          'PDF 报告和场次对比',
           '观众入场表单',
         ],
       },
@@ -1055,7 +1056,7 @@ export const textos = {
         destacados: [
           '包含专业版全部功能',
           '每场最多 1,000 人',
-          '与 10 人共享和共同编辑',
+          '最多 10 人共享和共同编辑',
           '团队共享模板',
           '跨多场的联赛',
         ],
@@ -1065,8 +1066,8 @@ export const textos = {
         lema: '适合有特别需求的组织。',
         destacados: [
           '包含团队版全部功能',
-          '装在你的网络里，无需互联网',
-          '人数不限，按约定',
+          '部署在自己的内网，无需互联网',
+          '人数不限（需协商）',
           '上手指导和培训',
           '发票和合同',
         ],
@@ -1091,11 +1092,11 @@ export const textos = {
         csv: '结果导出 CSV',
         local: '本地运行，无需互联网',
         marca: '自己的标志、颜色和字体',
-        informes: 'PDF 报告和对比',
+        informes: 'PDF 报告和场次对比',
         formulario: '观众入场表单',
         sinMarca: '去掉观众屏幕上的“由 Velmot 制作”',
-        colaboradores: '可以和你一起编辑的人',
-        instalacion: '装在你的网络里，并提供上手指导',
+        colaboradores: '共同编辑人数',
+        instalacion: '内网部署和上手指导',
       },
     },
     faqEtiqueta: '付款',
@@ -1111,7 +1112,7 @@ export const textos = {
       {
         pregunta: '这些价格是最终价格吗？',
         respuesta: [
-          '还不是。价格为暂定价，正式推出前可能会变。以美元计，不含税；税费因国家而异，在付款时计算。',
+          '还不是。价格为暂定价，正式推出前可能会变。以美元计，不含税；税费因国家和地区而异，在付款时计算。',
         ],
       },
       {
@@ -1128,7 +1129,7 @@ export const textos = {
       },
       {
         pregunta: '学校或非营利组织有优惠吗？',
-        respuesta: ['正在准备中。写信到 [{correo}](mailto:{correo})，跟我们说说你们的情况。'],
+        respuesta: ['正在准备中。发邮件到 [{correo}](mailto:{correo})，跟我们说说你们的情况。'],
       },
       {
         pregunta: '企业版是什么？',
@@ -1175,7 +1176,7 @@ export const textos = {
     archivo: '文件：{archivo}',
     noDisponible: '暂未提供',
     avisoNoPublicado:
-      '安装程序还没有发布，我们正在准备第一个版本。想提前试用？写信到 [{correo}](mailto:{correo})。',
+      '安装程序还没有发布，我们正在准备第一个版本。想提前试用？发邮件到 [{correo}](mailto:{correo})。',
     sistemas: {
       macArm: {
         nombre: 'Apple 芯片 Mac',
@@ -1220,7 +1221,7 @@ export const textos = {
     usarPasos: [
       'Velmot 在后台启动，并打开你的控制台。第一次会请你创建账户，它就是**管理员**账户。',
       '创建一份演示或试用示例，然后点击**演示**。',
-      '观众用二维码或你在本地网络中的地址加入（在菜单 **Velmot → Copiar la dirección para el público**，“复制给观众的地址”里复制；应用的菜单目前是西班牙语）。',
+      '观众用二维码或你在本地网络中的地址加入（在菜单 **Velmot → Copiar la dirección para el público**，“复制观众加入地址”里复制；应用的菜单目前是西班牙语）。',
     ],
     requisitosTitulo: '你需要',
     requisitos: [
@@ -1236,14 +1237,14 @@ export const textos = {
     datosWindows: 'Windows',
     datosNota: '用新版本覆盖旧版本，数据不会丢。如果出了问题，日志 `velmot.log` 在同一个文件夹里。',
     ayudaTitulo: '需要帮助？',
-    ayudaTexto: '看看 [帮助](/ayuda) 里的指南，或写信到 [{correo}](mailto:{correo})。',
+    ayudaTexto: '看看 [帮助](/ayuda) 里的指南，或发邮件到 [{correo}](mailto:{correo})。',
     ayudaBoton: '查看帮助',
   },
   cuentas: {
     meta: {
       entrar: {
         titulo: '登录 · Velmot',
-        descripcion: '登录 Velmot 账户，即可创建和演示。只是作答的话，不需要账户。',
+        descripcion: '登录 Velmot 账户，即可创建演示并开始现场活动。只是作答的话，不需要账户。',
       },
       registro: {
         titulo: '注册 · Velmot',
@@ -1251,7 +1252,7 @@ export const textos = {
       },
       recuperar: {
         titulo: '找回密码 · Velmot',
-        descripcion: '准备一个链接，为你的 Velmot 账户设置新密码。',
+        descripcion: '获取重置链接，为你的 Velmot 账户设置新密码。',
       },
       restablecer: {
         titulo: '新密码 · Velmot',
@@ -1343,7 +1344,7 @@ export const textos = {
     nuevaPestana: '（在新标签页中打开）',
     entrar: {
       titulo: '欢迎回来',
-      subtitulo: '登录后即可创建和演示。只是作答的话，不需要账户。',
+      subtitulo: '登录后即可创建演示并开始现场活动。只是作答的话，不需要账户。',
       sinCuenta: '还没有账户？',
       crearGratis: '免费注册',
       olvidada: '忘记密码？',
@@ -1374,10 +1375,10 @@ export const textos = {
         aplicar: '使用',
         aplicando: '正在检查…',
         quitar: '移除优惠码',
-        valido: '优惠码 {codigo} 已使用：升级到付费套餐后，{meses} 个月内减 {descuento}%。',
-        validoUnMes: '优惠码 {codigo} 已使用：升级到付费套餐后，第一个月减 {descuento}%。',
-        validoImporte: '优惠码 {codigo} 已使用：升级到付费套餐后，前 {meses} 个月每次付款减 {importe}。',
-        validoImporteUnPago: '优惠码 {codigo} 已使用：升级到付费套餐后，第一次付款减 {importe}。',
+        valido: '优惠码 {codigo} 已生效：升级到付费套餐后，前 {meses} 个月优惠 {descuento}%。',
+        validoUnMes: '优惠码 {codigo} 已生效：升级到付费套餐后，第一个月优惠 {descuento}%。',
+        validoImporte: '优惠码 {codigo} 已生效：升级到付费套餐后，前 {meses} 个月每次付款减 {importe}。',
+        validoImporteUnPago: '优惠码 {codigo} 已生效：升级到付费套餐后，第一次付款减 {importe}。',
         vacio: '请输入优惠码，我们来检查。',
         errores: {
           promo_no_valida: '优惠码由 3 到 20 个字母或数字组成。请检查输入。',
@@ -1392,12 +1393,12 @@ export const textos = {
     },
     recuperar: {
       titulo: '找回密码',
-      subtitulo: '输入账户的邮箱，我们会准备一个设置新密码的链接。',
+      subtitulo: '输入账户的邮箱，即可获取重置密码的链接。',
       acordado: '想起来了？',
       entra: '登录',
-      enviar: '准备链接',
+      enviar: '获取重置链接',
       enviando: '正在准备…',
-      fallo: '无法准备链接。请再试一次。',
+      fallo: '无法获取重置链接。请再试一次。',
       hechoTitulo: '查看你的链接',
       hechoSr: '链接已准备好',
       hechoTexto: '如果这个 Velmot 上有 {correo} 的账户，设置新密码的链接就准备好了。',
@@ -1446,7 +1447,7 @@ export const textos = {
     ],
     preparando: '正在为你准备…',
     sinSesionTitulo: '请先登录',
-    sinSesionTexto: '要让 Velmot 适合你，我们得知道你是谁。请登录，或免费注册账户。',
+    sinSesionTexto: '请登录，或免费注册账户，我们会按你的用途准备好 Velmot。',
     entrar: '登录',
     crearCuenta: '注册',
     progreso: '欢迎向导进度',
@@ -1456,7 +1457,7 @@ export const textos = {
     tituloUso: '{nombre}，你打算用来做什么？',
     usoAyuda: '这样我们能推荐合适的模板。随时可以修改。',
     usoVacio: '请选一项再继续，以后可以修改。',
-    plantillasAyuda: '选一个模板复制到你的库里，或从空白页开始。',
+    plantillasAyuda: '选一个模板复制到你的演示库，或从空白页开始。',
     cargandoPlantillas: '正在加载模板…',
     blanco: '从空白页开始',
     blancoAyuda: '在控制台里创建你自己的演示。',
@@ -1507,7 +1508,7 @@ export const textos = {
       'plantilla-viaje': '和朋友去旅行',
       'plantilla-clase': '科学课：水的旅程',
       'plantilla-formacion': '培训：日常网络安全',
-      'plantilla-evento': '活动：观众登台',
+      'plantilla-evento': '活动：观众是主角',
       'plantilla-inicio-curso': '课程第一天',
       'plantilla-cierre-curso': '课程总结与评价',
       'plantilla-cumpleanos': '生日：你有多了解我？',
@@ -1562,7 +1563,7 @@ export const textos = {
     respuesta: '{n} 条回答',
     respuestas: '{n} 条回答',
     aciertoN: ' · 正确率 {pct}',
-    sinGrafico: '这类幻灯片的图表只在主持人的完整报告中。',
+    sinGrafico: '这类幻灯片的图表只能在主持人的完整报告中查看。',
     hechoCon: '制作工具',
     lema: '用手机作答的演示和现场竞答，数据不出会场。',
     conoce: '了解 Velmot',
