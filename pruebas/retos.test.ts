@@ -177,10 +177,11 @@ test('lo elegido sale solo antes de que acabe el tiempo; si el final no llega, s
   await titulo(ana, '¡Correcto!')
 
   let envios = 0
-  let dejar = false
-  await ana.route('**/responder', r => {
+  await ana.route('**/responder', async r => {
     envios++
-    return dejar ? r.continue() : r.abort()
+    // El sexto llega, pero se pierde la contestación.
+    if (envios === 6) await r.fetch()
+    return envios > 6 ? r.continue() : r.abort()
   })
   await boton(ana, 'Pregunta 2 de 3').click()
   await titulo(ana, '¿Capital de España?')
@@ -192,19 +193,21 @@ test('lo elegido sale solo antes de que acabe el tiempo; si el final no llega, s
     expect(envios).toBe(n + 1)
     await ana.clock.fastForward(1000)
   }
-  dejar = true
+  await expect.poll(() => envios, { timeout: 20_000 }).toBe(6)
+  await ana.getByText('No hay conexión').waitFor()
   await ana.clock.fastForward(15_000)
   await titulo(ana, 'Se acabó el tiempo')
 
   await boton(ana, 'Pregunta 3 de 3').click()
   await titulo(ana, PULPOS.titulo)
+  await ana.clock.fastForward(10_000)
+  expect(envios).toBe(7)
   envejecer(reto, 8)
-  envios = 0
-  await ana.clock.fastForward(20_000)
+  await ana.clock.fastForward(10_000)
   await ana.getByText('Este reto ha caducado. Pide una revancha').waitFor()
   await ana.clock.fastForward(60_000)
   await ana.reload()
   await ana.getByText('Este reto ha caducado. Pide una revancha').waitFor()
   expect(await boton(ana, 'Verdadero').isDisabled()).toBe(true)
-  expect(envios).toBe(1)
+  expect(envios).toBe(8)
 })

@@ -169,7 +169,8 @@ export function useReto(token: string) {
       )
       recibir(datos.estado, recibidoEn)
     })
-    if (ha) return
+    // Si al final sí había llegado, no hay nada que repetir: la que se abra ahora es otra.
+    if (ha || ultimo.current?.estado.yo?.abierta?.indice !== abierta.indice) return
     if (respuesta) setFallos(n => n + 1)
     else setSinLlegar(n => n + 1)
   }
