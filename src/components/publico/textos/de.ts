@@ -93,7 +93,7 @@ const ayuda = {
     {
       id: 'modos',
       titulo: 'Spielmodi',
-      resumen: 'Elf Arten, eine Challenge zu spielen: allein, im Team oder Im eigenen Tempo.',
+      resumen: 'Elf Arten, eine Challenge zu spielen: allein, im Team oder „Im eigenen Tempo“.',
       claves: 'modi spiel spielmodus teams eigenes tempo regeln',
       contenido: [
         {
@@ -103,7 +103,7 @@ const ayuda = {
           modos: true,
         },
         {
-          p: '**Im eigenen Tempo:** Alle spielen für sich, bis die Frist endet. Ideal für Hausaufgaben oder für Schulungen, die jeder macht, wann es passt, im selben Netzwerk.',
+          p: '**Im eigenen Tempo:** Alle spielen für sich, bis die Frist endet. Ideal für Hausaufgaben oder für Schulungen, die alle im selben Netzwerk machen, wann es ihnen passt.',
         },
       ],
     },
@@ -742,7 +742,7 @@ export const textos = {
       concursos: {
         titulo: 'Quiz mit 11 Spielmodi',
         texto:
-          'Punkte für richtige und schnelle Antworten, Punktestand und Siegertreppchen. Spielt Klassisch, Rennen, Überleben oder Duelle, im Team oder Im eigenen Tempo.',
+          'Punkte für richtige und schnelle Antworten, Punktestand und Siegertreppchen. Spielt Klassisch, Rennen, Überleben oder Duelle, im Team oder „Im eigenen Tempo“.',
       },
       nube: {
         titulo: 'Wortwolke und Pinnwand',
@@ -793,7 +793,7 @@ export const textos = {
       sala: {
         titulo: 'Dein Laptop ist der Raum',
         texto:
-          'Mit der Desktop-App lebt ganz Velmot auf deinem Computer: Präsentationen, Antworten, Ergebnisse. Fremde Server gibt es nicht.',
+          'Mit der Desktop-App läuft Velmot komplett auf deinem Computer: Präsentationen, Antworten, Ergebnisse. Fremde Server sind nicht beteiligt.',
       },
       wifi: {
         titulo: 'Das Publikum kommt über dein Netz',
@@ -864,7 +864,7 @@ export const textos = {
       comillaCierra: '“',
       lista: [
         {
-          cita: 'Die Leute machen von der ersten Minute an mit. Und weil alles über das Netz im Seminarraum läuft, bin ich nicht mehr auf das WLAN vor Ort angewiesen.',
+          cita: 'Die Leute machen von der ersten Minute an mit. Und weil alles über mein eigenes Netz läuft, ist mir das WLAN vor Ort egal.',
           quien: 'Carmen, Teamtrainerin',
         },
         {
@@ -887,7 +887,7 @@ export const textos = {
         {
           pregunta: 'Muss mein Publikum etwas installieren oder ein Konto erstellen?',
           antes:
-            'Nein. Alle treten im Browser bei, auf dem Handy oder Laptop: mit dem 6-stelligen Velmot-Code, dem Link oder dem QR-Code. Spitzname aussuchen, fertig.',
+            'Nein. Alle treten im Browser bei, auf dem Handy oder Laptop: mit dem 6-stelligen Velmot-Code, dem Link oder dem QR-Code. Spitznamen aussuchen, fertig.',
           enlace: '',
           href: '',
           despues: '',
@@ -1148,7 +1148,7 @@ export const textos = {
         informes: 'PDF-Berichte und Vergleiche',
         formulario: 'Eingangsformular für das Publikum',
         sinMarca: '„Gemacht mit Velmot“ auf der Leinwand ausblenden',
-        colaboradores: 'Personen, die mit dir bearbeiten',
+        colaboradores: 'Personen, die Präsentationen mit dir bearbeiten',
         instalacion: 'Installation in eurem Netz und Einführung',
       },
     },
@@ -1270,7 +1270,7 @@ export const textos = {
         'Folge dem Installationsprogramm. Am Ende öffnet sich Velmot.',
         'Fragt die Firewall nach, kreuze private Netzwerke an und klicke auf **Zugriff zulassen**.',
       ],
-      nota: 'Windows warnt dich, weil die App noch nicht mit einem Codesignatur-Zertifikat signiert ist. Das ist nur beim ersten Mal nötig.',
+      nota: 'Windows warnt dich, weil die App noch nicht mit einem Codesignatur-Zertifikat signiert ist. Bestätigen musst du das nur beim ersten Mal.',
     },
     conexionesTitulo: 'Eingehende Verbindungen erlauben',
     conexionesTexto:
@@ -1305,7 +1305,7 @@ export const textos = {
       entrar: {
         titulo: 'Anmelden · Velmot',
         descripcion:
-          'Melde dich bei deinem Velmot-Konto an, um zu erstellen und zu präsentieren. Zum Antworten brauchst du kein Konto.',
+          'Melde dich bei deinem Velmot-Konto an, um Präsentationen zu erstellen und zu zeigen. Zum Antworten brauchst du kein Konto.',
       },
       registro: {
         titulo: 'Konto erstellen · Velmot',
@@ -1412,7 +1412,8 @@ export const textos = {
     nuevaPestana: ' (öffnet in einem neuen Tab)',
     entrar: {
       titulo: 'Schön, dass du wieder da bist',
-      subtitulo: 'Melde dich an, um zu erstellen und zu präsentieren. Zum Antworten brauchst du kein Konto.',
+      subtitulo:
+        'Melde dich an, um Präsentationen zu erstellen und zu zeigen. Zum Antworten brauchst du kein Konto.',
       sinCuenta: 'Noch kein Konto?',
       crearGratis: 'Kostenlos erstellen',
       olvidada: 'Passwort vergessen?',

@@ -853,7 +853,7 @@ export const textos = {
       comillaCierra: '”',
       lista: [
         {
-          cita: "People join in from the first minute. And because it runs on the classroom network, I no longer depend on the venue's internet.",
+          cita: "People join in from the first minute. And because it runs on my own network, I no longer depend on the venue's Wi-Fi.",
           quien: 'Carmen, team trainer',
         },
         {

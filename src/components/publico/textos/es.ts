@@ -842,7 +842,7 @@ export const textos = {
       comillaCierra: '»',
       lista: [
         {
-          cita: 'La gente participa desde el primer minuto. Y como va por la red del aula, ya no dependo de la wifi del sitio.',
+          cita: 'La gente participa desde el primer minuto. Y como va por mi propia red, ya no dependo de la wifi del sitio.',
           quien: 'Carmen, formadora de equipos',
         },
         {

@@ -92,7 +92,7 @@ const ayuda = {
     {
       id: 'modos',
       titulo: 'Modes de jeu',
-      resumen: 'Onze façons de jouer un Défi\u00a0: en solo, en équipe ou À ton rythme.',
+      resumen: 'Onze façons de jouer un Défi\u00a0: en solo, en équipe ou «\u00a0À ton rythme\u00a0».',
       claves: 'modes jeu équipes à ton rythme',
       contenido: [
         {
@@ -138,14 +138,14 @@ const ayuda = {
             'Sur la diapositive de la chasse, active la **Boussole chaud/froid**.',
             'À chaque cachette, clique sur **Utiliser ma position actuelle** ou tape les coordonnées.',
             'Règle le rayon. Nous conseillons 15–25 m, car dehors le GPS d’un téléphone n’est précis qu’à 5 à 15 m près.',
-            'Pendant la partie, chaque téléphone affiche une flèche et un thermomètre, de froid à brûlant. C’est toujours le QR code qui prouve la trouvaille.',
+            'Pendant la partie, chaque téléphone affiche une flèche et un thermomètre, de froid à brûlant. Mais il faut toujours scanner le QR code pour valider l’indice.',
           ],
         },
         {
           p: '**Important\u00a0:** les téléphones ne donnent leur position qu’aux pages sécurisées (HTTPS). Dans la version locale par wifi (`http://192.168…`), la boussole ne fonctionne donc pas, sauf si tu installes un certificat reconnu par tous les téléphones. À l’intérieur, les QR codes suffisent.',
         },
         {
-          p: '**Avec des mineurs\u00a0:** la position sert uniquement dans le téléphone et n’est jamais enregistrée. Délimite une zone sûre, avec des adultes, loin des voitures et de l’eau, et préviens les familles.',
+          p: '**Avec des mineurs\u00a0:** la position n’est utilisée que sur le téléphone et n’est jamais enregistrée. Délimite une zone sûre, avec des adultes, loin des voitures et de l’eau, et préviens les familles.',
         },
       ],
     },
@@ -741,7 +741,7 @@ export const textos = {
       concursos: {
         titulo: 'Quiz et 11 modes de jeu',
         texto:
-          'Des points pour la justesse et la rapidité, un Classement et un Podium. En Classique, Course, Survie ou Duels, en équipe ou À ton rythme.',
+          'Des points pour la justesse et la rapidité, un Classement et un Podium. En Classique, Course, Survie ou Duels, en équipe ou «\u00a0À ton rythme\u00a0».',
       },
       nube: {
         titulo: 'Nuage de mots et tableau',
@@ -787,7 +787,7 @@ export const textos = {
       etiqueta: 'Sans internet',
       titulo: 'Le wifi de l’hôtel tombe\u202f?\nVelmot ne s’en rend même pas compte.',
       texto:
-        'Salles de classe sans réseau, hôtels saturés, entreprises qui ne laissent rien sortir\u00a0: Velmot installe la salle sur ton ordinateur et tout fonctionne quand même.',
+        'Salles de classe sans réseau, hôtels au wifi saturé, entreprises qui ne laissent rien sortir\u00a0: Velmot installe la salle sur ton ordinateur et tout fonctionne quand même.',
       sala: {
         titulo: 'La salle, c’est ton ordinateur',
         texto:
@@ -865,7 +865,7 @@ export const textos = {
       comillaCierra: '\u00A0»',
       lista: [
         {
-          cita: 'Les gens participent dès la première minute. Et comme tout passe par le réseau de la salle, je ne dépends plus du wifi du lieu.',
+          cita: 'Les gens participent dès la première minute. Et comme tout passe par mon propre réseau, je ne dépends plus du wifi du lieu.',
           quien: 'Carmen, formatrice d’équipes',
         },
         {
@@ -1055,7 +1055,7 @@ export const textos = {
     },
     etiqueta: 'Tarifs',
     titulo: 'Commence gratuitement, évolue quand il le faut',
-    subtitulo: 'Le public n’a rien à payer ni compte à créer. Les prix sont **provisoires**.',
+    subtitulo: 'Le public n’a rien à payer et aucun compte à créer. Les prix sont **provisoires**.',
     formaPago: 'Fréquence de paiement',
     mensual: 'Mensuel',
     anual: 'Annuel',
@@ -1153,7 +1153,7 @@ export const textos = {
     },
     faqEtiqueta: 'Paiements',
     faqTitulo: 'Questions sur les paiements',
-    faqMas: 'Autre chose\u202f? Va voir [formules et limites](/ayuda#planes).',
+    faqMas: 'Autre chose\u202f? Va voir la rubrique [Formules et limites](/ayuda#planes).',
     faq: [
       {
         pregunta: 'Velmot est-il déjà payant\u202f?',
@@ -1266,10 +1266,10 @@ export const textos = {
       pasos: [
         'Ouvre le fichier `.exe` téléchargé.',
         'Si tu vois «\u00a0Windows a protégé votre ordinateur\u00a0», clique sur **Informations complémentaires**, puis sur **Exécuter quand même**.',
-        'Suis l’installation. Velmot s’ouvre à la fin.',
-        'Quand le pare-feu demande, coche les réseaux privés et clique sur **Autoriser l’accès**.',
+        'Suis les étapes de l’installation. Velmot s’ouvre à la fin.',
+        'Quand le pare-feu te demande une autorisation, coche les réseaux privés et clique sur **Autoriser l’accès**.',
       ],
-      nota: 'Windows affiche cet avertissement parce que l’application n’est pas encore signée avec un certificat de signature de code. Ce n’est nécessaire que la première fois.',
+      nota: 'Windows affiche cet avertissement parce que l’application n’est pas encore signée avec un certificat de signature de code. Tu n’auras à confirmer que la première fois.',
     },
     conexionesTitulo: 'Autorise les connexions entrantes',
     conexionesTexto:
@@ -1565,7 +1565,7 @@ export const textos = {
       'Bonjour\u202f!\n\nCrée ton compte sur Velmot pour préparer des présentations avec moi. Voici le lien\u00a0:\n\n{enlace}\n',
     copiar: 'Copier le lien',
     copiado: 'Lien copié',
-    compartirPlanes: 'Partager pour modifier à plusieurs est compris dans les offres Pro et Équipe.',
+    compartirPlanes: 'La modification à plusieurs est comprise dans les offres Pro et Équipe.',
     verPlanes: 'Voir les offres',
     nuevaPestana: ' (s’ouvre dans un nouvel onglet)',
     atras: 'Retour',
@@ -1618,7 +1618,7 @@ export const textos = {
       busqueda: 'Chasse aux indices',
       foto: 'Chasse aux photos',
     },
-    puesto: 'Place {n}',
+    puesto: 'Rang {n}',
     noExiste: 'Ce lien n’existe pas ou a été retiré. Demandes-en un autre à la personne qui l’a partagé.',
     noExisteOInactivo:
       'Ce lien n’existe pas, a été retiré, ou cette installation de Velmot ne partage pas encore de résultats. Demandes-en un autre à la personne qui l’a partagé.',

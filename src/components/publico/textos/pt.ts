@@ -858,7 +858,7 @@ export const textos = {
       comillaCierra: '»',
       lista: [
         {
-          cita: 'As pessoas participam desde o primeiro minuto. E como corre na rede da sala, já não dependo da internet do local.',
+          cita: 'As pessoas participam desde o primeiro minuto. E como corre na minha própria rede, já não dependo do wi-fi do local.',
           quien: 'Carmen, formadora de equipas',
         },
         {

@@ -825,7 +825,7 @@ export const textos = {
       comillaCierra: '”',
       lista: [
         {
-          cita: '从第一分钟起大家就参与进来了。而且它用的是教室的网络，我再也不用指望场地的 Wi-Fi。',
+          cita: '从第一分钟起大家就参与进来了。而且它用的是我自己的网络，再也不用指望场地的 Wi-Fi。',
           quien: '卡门，团队培训师',
         },
         {
