@@ -3,7 +3,8 @@ import { once } from 'node:events'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { crearServidorTiempoReal } from './nucleo'
-import { crearWeb, type Pintor } from './web/web'
+import type { Pintor } from './web/paginas-en-memoria'
+import { crearWeb } from './web/web'
 
 export interface OpcionesPrueba {
   sinAuth?: boolean

@@ -2,8 +2,8 @@ import { setTimeout as esperar } from 'node:timers/promises'
 import express from 'express'
 import { expect, test, vi } from 'vitest'
 import { peticionesA, servir } from '../api/peticiones-de-prueba'
+import type { Pintor } from './paginas-en-memoria'
 import { recordarPaginas } from './paginas-en-memoria'
-import type { Pintor } from './web'
 
 async function abrir(pintar: Pintor) {
   const web = express()

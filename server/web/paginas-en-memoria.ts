@@ -6,7 +6,9 @@ import type { RequestHandler } from 'express'
 import { COOKIE_SESION } from '#shared/cuentas'
 import { esPaginaFija } from '#shared/paginas'
 import { leerCookie } from '../cuentas/autenticacion'
-import type { Pintor } from './web'
+
+/** Quien contesta con la página de una dirección. */
+export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
 
 const comprimir = promisify(gzip)
 /** El pie dice el año. */

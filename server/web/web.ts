@@ -1,5 +1,5 @@
 /** Lo que contesta el servidor HTTP, en orden: archivos, móviles, salud, API, imágenes de las salas y páginas. */
-import type { IncomingMessage, RequestListener, ServerResponse } from 'node:http'
+import type { RequestListener } from 'node:http'
 import { join } from 'node:path'
 import express, { type ErrorRequestHandler } from 'express'
 import { leerEntorno } from '../entorno'
@@ -10,10 +10,7 @@ import { cabecerasSeguridad } from './cabeceras'
 import { type Atender, cortarParadas, deUnaEnUna } from './conexiones'
 import { type Archivos, servirArchivos, servirMoviles } from './estaticos'
 import { rutasImagenes } from './imagenes'
-import { recordarPaginas } from './paginas-en-memoria'
-
-/** Quien contesta con la página de una dirección. */
-export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
+import { type Pintor, recordarPaginas } from './paginas-en-memoria'
 
 /** Pintar una ocupa el hilo un buen rato: entre una y otra pasan las salas. */
 const PAGINAS_A_LA_VEZ = 2
