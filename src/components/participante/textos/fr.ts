@@ -128,7 +128,7 @@ export const fr: TextosParticipante = {
     pideCodigoNuevo: 'Demande un nouveau code pour la prochaine.',
     expulsado: 'Tu n’es plus dans la salle',
     expulsadoTexto:
-      'La personne qui présente a fermé ta place. Si c’est une erreur, demande-lui de te laisser revenir.',
+      'La personne qui présente t’a fait sortir. Si c’est une erreur, demande-lui de te laisser revenir.',
     finFiesta: 'La fête est finie !',
     finFiestaTexto: 'La session est terminée. Merci d’avoir joué.',
     unirmeOtra: 'En rejoindre une autre',
@@ -176,7 +176,7 @@ export const fr: TextosParticipante = {
   sala: {
     dentro: 'Te voilà !',
     juegasCon: equipo => `Tu joues avec ${equipo}`,
-    ritmo: 'Au départ, tu avances à ton rythme. Prépare-toi.',
+    ritmo: 'Une fois la partie lancée, tu avances à ton rythme. Prépare-toi.',
     vivo: 'Regarde le grand écran : ça commence bientôt.',
   },
   preparacion: {
@@ -473,7 +473,7 @@ export const fr: TextosParticipante = {
       doble: { nombre: 'Quitte ou double', descripcion: 'Cette question vaut le double si tu as juste.' },
       congelar: {
         nombre: 'Geler',
-        descripcion: 'Ton compte à rebours s’arrête 10 secondes de plus (rien que pour toi).',
+        descripcion: 'Ton compte à rebours s’arrête pendant 10 secondes (rien que pour toi).',
       },
     },
     insignias: {
@@ -570,7 +570,7 @@ export const fr: TextosParticipante = {
     tuNumero: 'Ton nombre',
     correcto: 'Correct',
     distancia: 'Écart',
-    quienMas: distancia => `Le plus proche était à ${distancia}.`,
+    quienMas: distancia => `L’écart le plus faible était de ${distancia}.`,
     espectador: 'Te voilà côté public',
     miraComoAcaba: 'Regarde la fin sur le grand écran.',
     clavada: 'En plein dans le mille !',
@@ -601,7 +601,7 @@ export const fr: TextosParticipante = {
     tu_: '(toi)',
     rival: 'Adversaire',
     tirado: k => `Ton équipe a tiré +${k} !`,
-    recuperar: k => `Il faut se rattraper : l’adversaire a tiré ${k}.`,
+    recuperar: k => `Il faut se rattraper : l’adversaire a tiré la corde de ${k}.`,
     noMovido: 'La corde n’a pas bougé. Tout reste à faire !',
     ganandoPor: k => `Vous menez de ${k}.`,
     osSaca: k => `L’adversaire mène de ${k}.`,
@@ -664,7 +664,7 @@ export const fr: TextosParticipante = {
       nombre_ocupado: 'Ce nom est déjà dans ce défi. Essaies-en un autre !',
       terminado: 'Tu as déjà joué toutes les questions.',
       ya_respondida: 'Cette question a déjà sa réponse ou n’est pas ouverte.',
-      respuesta_invalida: 'Cette réponse ne va pas pour cette question.',
+      respuesta_invalida: 'Cette réponse ne convient pas à cette question.',
       no_encontrado: 'Ce défi est introuvable. Vérifie le lien.',
       sin_plaza: 'Entre dans le défi avec ton nom pour jouer.',
       sin_terminar: 'Termine tes questions avant de demander la revanche.',

@@ -524,7 +524,7 @@ const legal = {
       {
         nombre: 'vupa_ref',
         tipo: 'Lokaler Speicher',
-        para: 'Nur wenn du über einen Empfehlungslink gekommen bist: merkt sich die Person, die Velmot verkauft und empfohlen hat, damit ihr ein später erstelltes Konto zugerechnet wird.',
+        para: 'Nur wenn du über den Empfehlungslink einer Person gekommen bist, die Velmot verkauft: merkt sich diese Person, damit ihr ein später erstelltes Konto zugerechnet wird.',
         dura: '60 Tage',
       },
       {
@@ -686,7 +686,7 @@ export const textos = {
     },
     mini: {
       descripcion:
-        'Beispiel einer Live-Umfrage: Die Leute antworten mit dem Handy, und auf der Leinwand steigen die Stimmen.',
+        'Beispiel einer Live-Umfrage: Die Leute antworten mit dem Handy, und auf der Leinwand steigt die Zahl der Stimmen.',
       enDirecto: 'Live',
       codigo: 'Velmot-Code · 482 913',
       pregunta: 'Was nimmst du von heute mit?',
@@ -796,7 +796,7 @@ export const textos = {
           'Mit der Desktop-App läuft Velmot komplett auf deinem Computer: Präsentationen, Antworten, Ergebnisse. Fremde Server sind nicht beteiligt.',
       },
       wifi: {
-        titulo: 'Das Publikum kommt über dein Netz',
+        titulo: 'Das Publikum kommt über dein Netz rein',
         texto:
           'Das WLAN vor Ort oder der Hotspot deines Handys genügt, auch ohne Internet. Die Leute scannen den QR-Code und antworten, ohne Datenvolumen zu verbrauchen.',
       },
@@ -952,7 +952,7 @@ export const textos = {
       pro: 'Pro',
       textoFiesta: 'Kräftige Farben, Punkte und Konfetti, für Familie, Freunde und Schulklassen.',
       textoPro:
-        'Dieselbe Technik, nüchtern und auf die Daten gerichtet, für Meetings, Schulungen und Events.',
+        'Dieselbe Technik, nüchtern und auf die Daten konzentriert, für Meetings, Schulungen und Events.',
     },
     codigo: 'Code',
     respondido: '{n} von {total} haben geantwortet',
@@ -1286,7 +1286,7 @@ export const textos = {
       'Einen Mac mit macOS 12 Monterey oder neuer (Apple Silicon oder Intel)',
       'Einen PC mit Windows 10 oder 11 mit 64 Bit',
       'Rund 400 MB freien Speicher',
-      'Ein WLAN oder lokales Netzwerk mit dem Publikum, auch ohne Internet',
+      'Ein gemeinsames WLAN oder lokales Netzwerk für dich und dein Publikum, auch ohne Internet',
     ],
     datosTitulo: 'Wo deine Daten liegen',
     datosTexto:
@@ -1406,7 +1406,7 @@ export const textos = {
       },
       otro: {
         nombre: 'Etwas anderes',
-        descripcion: 'Wir werden sehen',
+        descripcion: 'Mal sehen',
       },
     },
     nuevaPestana: ' (öffnet in einem neuen Tab)',
