@@ -103,7 +103,7 @@ test.concurrent.for<[con: string, en: string, manos: typeof raton, como: Browser
     await manos.marcar(campo(cuentas.usos.educacion.nombre))
     await manos.marcar(formulario.getByRole('checkbox'))
     await manos.pulsar(boton(cuentas.registro.enviar))
-    await pagina.waitForURL('/app/cuenta/plan')
+    await pagina.waitForURL('/bienvenida?plan=pro')
 
     await contexto.clearCookies()
     await pagina.goto('/ensayo/x')
@@ -193,7 +193,7 @@ test.concurrent('el código promocional se comprueba una vez y va con la cuenta,
   await pagina.getByText('Código HOLA aplicado: 12,5 % de descuento durante 3 meses').waitFor()
 
   await boton(cuentas.registro.enviar).click()
-  await pagina.waitForURL(DENTRO)
+  await pagina.waitForURL('/bienvenida')
   expect(comprobados).toEqual(['viejo', 'hóla'])
   const { filas } = (await administrar('GET', 'licencias')).cuerpo
   expect(filas).toMatchObject([{ correo: 'eva@correo.es', codigo: 'HOLA', vendedorNombre: 'Luz' }])

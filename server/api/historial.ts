@@ -5,13 +5,13 @@ import type { AciertosMedios, EnlaceResultados } from '#shared/historial'
 import { csvSesion, fechaLocal } from '../csv/sesion'
 import { tokenAleatorio } from '../cuentas/tokens'
 import type { BaseDatos } from '../db/base-datos'
-import { informePublico } from '../informes/publico'
+import { informesPublicados } from '../informes/publicados'
 import { aciertoMedio, informeSesion } from '../informes/sesion'
 import { pausa } from '../pausas'
 import type { InfoRed } from '../red'
 import { type Acceso, sesionNoEncontrada } from './acceso'
 import { descargar, nombreArchivo } from './descargas'
-import { enviarDocumento } from './documentos'
+import { enviarDocumento, enviarPartes } from './documentos'
 import { ErrorHttp } from './fallos'
 
 /** De cuántas sesiones se dice el acierto en la lista. */
@@ -72,19 +72,25 @@ export function rutasHistorial(
     res.json(liga)
   })
 
-  function publicar(sesionId: string) {
-    const enlace = { token: tokenAleatorio(), creadoEn: new Date().toISOString() }
-    db.crearEnlaceResultados(sesionId, enlace.token, enlace.creadoEn)
-    return enlace
+  function enlaceDe(sesionId: string): EnlaceResultados | null {
+    const guardado = db.enlaceResultados(sesionId)
+    if (!guardado) return null
+    const { token, creadoEn } = guardado
+    return { sesionId, token, url: red().base + RUTAS_CUENTA.resultadosPublicos(token), creadoEn }
   }
+
+  // Null: no se han publicado.
+  rutas.get('/historial/:sesionId/enlace', (req, res) => {
+    sesionMia(res, req.params.sesionId)
+    res.json(enlaceDe(req.params.sesionId))
+  })
 
   rutas.post('/historial/:sesionId/enlace', (req, res) => {
     const { sesionId } = req.params
     sesionMia(res, sesionId)
-    const { token, creadoEn } = db.enlaceResultados(sesionId) ?? publicar(sesionId)
-    const url = red().base + RUTAS_CUENTA.resultadosPublicos(token)
-    const enlace: EnlaceResultados = { sesionId, token, url, creadoEn }
-    res.status(201).json(enlace)
+    if (!db.enlaceResultados(sesionId))
+      db.crearEnlaceResultados(sesionId, tokenAleatorio(), new Date().toISOString())
+    res.status(201).json(enlaceDe(sesionId))
   })
 
   rutas.delete('/historial/:sesionId/enlace', (req, res) => {
@@ -93,10 +99,11 @@ export function rutasHistorial(
     res.json({ ok: true })
   })
 
+  const informePublicado = informesPublicados(db)
   rutas.get('/publico/resultados/:token', async (req, res) => {
     const sesionId = db.sesionPorEnlace(req.params.token)
-    const informe = sesionId && (await informeSesion(db, sesionId))
+    const informe = sesionId && (await informePublicado(sesionId))
     if (!informe) throw new ErrorHttp(404, 'no_encontrada', 'Este enlace no existe o se ha retirado.')
-    enviarDocumento(res, informePublico(informe))
+    enviarPartes(res, informe)
   })
 }

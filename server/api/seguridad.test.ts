@@ -17,6 +17,7 @@ const RUTAS: [metodo: string, ruta: string, cuerpo?: object][] = [
   ['PATCH', '/presentaciones/suya/carpeta', { carpetaId: null }],
   ['GET', '/historial/sesion'],
   ['GET', '/historial/sesion/csv'],
+  ['GET', '/historial/sesion/enlace'],
   ['POST', '/historial/sesion/enlace'],
   ['DELETE', '/historial/sesion/enlace'],
   ['PATCH', '/temas/tema', { nombre: 'Mío' }],

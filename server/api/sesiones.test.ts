@@ -160,10 +160,12 @@ test('una sesión se lee, se descarga, se publica y se retira', async () => {
   expect(csv.cuerpo).toContain('Ana')
 
   const enlace = `/api/historial/${s.id}/enlace`
+  expect((await pedir('GET', enlace)).cuerpo).toBe(null)
   const { estado, cuerpo: publicado } = await pedir('POST', enlace)
   const { token } = publicado
   expect([estado, publicado.url]).toEqual([201, `${red().base}/r/${token}`])
   expect(await pedir('POST', enlace)).toMatchObject({ estado: 201, cuerpo: publicado })
+  expect((await pedir('GET', enlace)).cuerpo).toEqual(publicado)
   expect((await pedir('GET', cierre)).cuerpo.enlaceResultados).toBe(`/r/${token}`)
   const publico = await pedir('GET', `/api/publico/resultados/${token}`)
   expect(publico.cuerpo.marcador[0].apodo).toBe('Participante 1')

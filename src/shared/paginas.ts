@@ -27,6 +27,8 @@ export const PAGINAS: Record<string, Pagina> = {
   '/registro': { idiomas: true },
   '/recuperar': { idiomas: true },
   '/restablecer/:token': { idiomas: true },
+  '/bienvenida': { idiomas: true },
+  '/r/:token': { idiomas: true },
   '/app': { cuenta: true },
   '/app/presentaciones': { cuenta: true },
   '/app/cuenta': { cuenta: true },

@@ -39,6 +39,8 @@ export const BOTON = {
   primarioGrande: `${EMPEZAR} ${GRANDE} shadow-pop`,
   secundario: `${PAPEL} ${NORMAL}`,
   secundarioGrande: `${PAPEL} ${GRANDE}`,
+  /** El que lleva al paso siguiente, con el color de los formularios. */
+  seguir: `${PILDORA} min-h-14 bg-primario px-8 text-papel text-xl/tight shadow-pop active:translate-y-1 active:shadow-none`,
   /** El secundario, sobre noche. */
   nocheGrande: `${PILDORA} ${GRANDE} border border-crema/40 text-crema hover:bg-crema/10`,
   fantasma: `${PILDORA} min-h-11 px-4 text-base/tight hover:bg-tinta/5`,

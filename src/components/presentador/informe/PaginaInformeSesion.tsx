@@ -17,6 +17,7 @@ import {
 import { duracion, fechaHora, textoPorcentaje } from '../historial/formatos'
 import { Enlace } from '../navegacion/Enlace'
 import { Comparacion } from './Comparacion'
+import { CompartirResultados } from './CompartirResultados'
 import { DesgloseDatos } from './DesgloseDatos'
 import { DetalleDiapositivaInforme } from './DetalleDiapositiva'
 import { Marcador } from './Marcador'
@@ -165,6 +166,7 @@ function Cabecera({ informe, completo }: PropsCabecera) {
           <p>{datos}</p>
         </div>
       </div>
+      <CompartirResultados sesionId={sesionId} />
       <dl className="informe-cifras tema-noche">
         <CifraInforme valor={participantes} texto={participantes === 1 ? 'participante' : 'participantes'} />
         <CifraInforme

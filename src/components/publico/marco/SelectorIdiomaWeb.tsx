@@ -23,7 +23,7 @@ function cambiar(idioma: IdiomaWeb) {
 interface Props {
   etiqueta: string
   className?: string
-  /** Solo el código: «EN». */
+  /** Cerrado solo cabe el código, «EN»; abierto se lee también el nombre. */
   compacto?: boolean
 }
 export function SelectorIdiomaWeb({ etiqueta, className = '', compacto = false }: Props) {
@@ -40,11 +40,12 @@ export function SelectorIdiomaWeb({ etiqueta, className = '', compacto = false }
         value={actual}
         onChange={e => cambiar(e.target.value as IdiomaWeb)}
         className={`min-h-11 appearance-none rounded-boton border border-tinta/20 bg-papel pr-9 font-semibold
-          ${compacto ? 'pl-3' : 'pl-10'}`}
+          ${compacto ? 'w-19.5 pl-3' : 'pl-10'}`}
       >
         {ORDEN_SELECTOR_IDIOMAS.map(i => (
-          <option key={i} value={i} lang={IDIOMAS_WEB[i].locale} aria-label={IDIOMAS_WEB[i].nombre}>
-            {compacto ? i.toUpperCase() : IDIOMAS_WEB[i].nombre}
+          <option key={i} value={i} lang={IDIOMAS_WEB[i].locale}>
+            {compacto && `${i.toUpperCase()}\u2003`}
+            {IDIOMAS_WEB[i].nombre}
           </option>
         ))}
       </select>

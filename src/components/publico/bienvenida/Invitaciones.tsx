@@ -1,0 +1,211 @@
+import { Check, Copy, Mail, Share2, X } from 'lucide-react'
+import { useEffect, useRef, useState } from 'react'
+import { MAX_INVITACIONES } from '#shared/api'
+import { RUTAS_CUENTA } from '#shared/cuentas'
+import { useCopiar } from '@/components/comun/useCopiar'
+import { mensajeErrorApi, pedirApi } from '../api'
+import { rellenar } from '../configIdiomas'
+import { BOTON, CODIGO, ENLACE, NOTA } from '../estilosWeb'
+import { CampoTexto } from '../formularios/Campos'
+import { IconoWeb } from '../IconoWeb'
+import { useIdiomaWeb, useRuta, useTextos } from '../idioma'
+import { partirCorreos, unirCorreos } from './correos'
+
+/** Cómo llegan a este Velmot los demás. */
+interface Red {
+  base: string
+  publica: boolean
+  correo: boolean
+}
+
+/** El enlace para crear una cuenta aquí: por correo o a mano. */
+export function Invitaciones({ nombre }: { nombre: string }) {
+  const { bienvenida: t } = useTextos()
+  const ruta = useRuta()
+  const [red, setRed] = useState<Red>()
+  useEffect(() => {
+    let vigente = true
+    pedirApi<Red>('/red').then(
+      recibida => vigente && setRed(recibida),
+      // Sin saberlo, vale la dirección de esta página.
+      () => {},
+    )
+    return () => {
+      vigente = false
+    }
+  }, [])
+  const enlace = (red?.base ?? location.origin) + ruta(RUTAS_CUENTA.registro)
+  return (
+    <div className="flex flex-col gap-7">
+      <p className="text-pretty">{red?.publica ? t.invitarTextoWeb : t.invitarTexto}</p>
+      <PorCorreo nombre={nombre} enlace={enlace} enviaCorreo={red?.correo === true} />
+      <PorEnlace enlace={enlace} />
+      <p className={NOTA}>
+        {t.compartirPlanes}{' '}
+        <a href={ruta(RUTAS_CUENTA.planes)} target="_blank" rel="noopener" className={ENLACE}>
+          {t.verPlanes}
+          <span className="sr-only">{t.nuevaPestana}</span>
+        </a>
+      </p>
+    </div>
+  )
+}
+
+interface PropsCorreo {
+  nombre: string
+  enlace: string
+  /** Si no, se abre el programa de correo de quien invita. */
+  enviaCorreo: boolean
+}
+function PorCorreo({ nombre, enlace, enviaCorreo }: PropsCorreo) {
+  const { bienvenida: t, cuentas } = useTextos()
+  const idioma = useIdiomaWeb()
+  const campo = useRef<HTMLInputElement>(null)
+  const [lista, setLista] = useState<string[]>([])
+  const [texto, setTexto] = useState('')
+  const [error, setError] = useState('')
+  const [enviando, setEnviando] = useState(false)
+  const [enviadas, setEnviadas] = useState<number>()
+
+  /** Todo lo escrito o nada. */
+  function anadir(escrito: string): string[] | null {
+    if (!escrito.trim()) return lista
+    const union = unirCorreos(lista, escrito)
+    if ('correos' in union) {
+      setLista(union.correos)
+      setTexto('')
+      setError('')
+      setEnviadas(undefined)
+      return union.correos
+    }
+    setError(
+      'invalido' in union
+        ? rellenar(t.correoInvalido, { correo: union.invalido })
+        : rellenar(t.maxCorreos, { n: MAX_INVITACIONES }),
+    )
+    return null
+  }
+
+  function alEscribir(nuevo: string) {
+    if (/[,;\s]$/.test(nuevo) && partirCorreos(nuevo).length) return anadir(nuevo)
+    setTexto(nuevo)
+    setError('')
+  }
+
+  async function enviar() {
+    const correos = anadir(texto)
+    if (!correos) return
+    if (!correos.length) return setError(t.correosVacio)
+    if (!enviaCorreo) {
+      const asunto = encodeURIComponent(rellenar(t.mailtoAsunto, { nombre }))
+      const cuerpo = encodeURIComponent(rellenar(t.mailtoCuerpo, { enlace }))
+      return location.assign(`mailto:${correos.join(',')}?subject=${asunto}&body=${cuerpo}`)
+    }
+    setEnviando(true)
+    setError('')
+    try {
+      const { enviados } = await pedirApi<{ enviados: number }>('/cuenta/invitar', 'POST', {
+        correos,
+        idioma,
+      })
+      setEnviadas(enviados)
+      setLista([])
+      setTexto('')
+    } catch (e) {
+      setError(mensajeErrorApi(e, idioma, cuentas.errores, t.falloInvitar))
+    } finally {
+      setEnviando(false)
+    }
+  }
+
+  return (
+    <div>
+      {lista.length > 0 && (
+        <ul aria-label={t.correosLista} className="mb-3 flex flex-wrap gap-2">
+          {lista.map(correo => (
+            <li
+              key={correo}
+              className="flex min-w-0 items-center rounded-full border border-tinta/20 bg-papel pl-4 font-semibold"
+            >
+              <span className="truncate">{correo}</span>
+              <button
+                type="button"
+                aria-label={rellenar(t.quitarCorreo, { correo })}
+                onClick={() => {
+                  setLista(lista.filter(c => c !== correo))
+                  campo.current?.focus()
+                }}
+                className="grid size-11 shrink-0 place-items-center rounded-full hover:bg-tinta/5"
+              >
+                <IconoWeb icono={X} className="size-4.5" />
+              </button>
+            </li>
+          ))}
+        </ul>
+      )}
+      <div className="flex flex-wrap items-start gap-3">
+        <div className="flex-[1_1_16rem]">
+          <CampoTexto
+            ref={campo}
+            id="correos"
+            etiqueta={t.correosEtiqueta}
+            ayuda={rellenar(t.correosAyuda, { n: MAX_INVITACIONES })}
+            error={error}
+            type="email"
+            multiple
+            autoComplete="off"
+            placeholder={t.correosPlaceholder}
+            value={texto}
+            onChange={e => alEscribir(e.target.value)}
+            onKeyDown={e => {
+              if (e.key !== 'Enter') return
+              e.preventDefault()
+              anadir(texto)
+            }}
+            onBlur={() => anadir(texto)}
+          />
+        </div>
+        <button type="button" disabled={enviando} onClick={enviar} className={`${BOTON.secundario} min-h-14`}>
+          <IconoWeb icono={Mail} className="icono-boton size-5" />
+          {enviando ? t.enviando : enviaCorreo ? t.enviarInvitaciones : t.abrirCorreo}
+        </button>
+      </div>
+      <p role="alert" className="sr-only">
+        {error}
+      </p>
+      <p role="status" className="mt-2 font-semibold text-exito empty:hidden">
+        {enviadas === 1 && t.enviadaUna}
+        {enviadas !== undefined && enviadas !== 1 && rellenar(t.enviadasVarias, { n: enviadas })}
+      </p>
+    </div>
+  )
+}
+
+function PorEnlace({ enlace }: { enlace: string }) {
+  const { bienvenida: t } = useTextos()
+  const { copiado, copiar } = useCopiar()
+  // Quien se arrepiente no comparte nada.
+  const compartir = () =>
+    navigator.share({ title: 'Velmot', text: t.compartirTexto, url: enlace }).catch(() => {})
+  return (
+    <div>
+      <p className="font-display font-semibold text-lg">{t.oEnlace}</p>
+      <div className="mt-2 flex flex-wrap items-center gap-3">
+        <code className={`${CODIGO} mr-auto py-2`}>{enlace}</code>
+        <button type="button" onClick={() => copiar(enlace)} className={BOTON.secundario}>
+          <IconoWeb icono={copiado ? Check : Copy} className="icono-boton size-5" />
+          {copiado ? t.copiado : t.copiar}
+        </button>
+        {'share' in navigator && (
+          <button type="button" onClick={compartir} className={BOTON.secundario}>
+            <IconoWeb icono={Share2} className="icono-boton size-5" />
+            {t.compartir}
+          </button>
+        )}
+        <span role="status" className="sr-only">
+          {copiado && t.copiado}
+        </span>
+      </div>
+    </div>
+  )
+}

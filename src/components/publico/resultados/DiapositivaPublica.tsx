@@ -1,0 +1,58 @@
+import { memo } from 'react'
+import type { TipoDiapositiva } from '#shared/diapositivas'
+import type { InformePublico } from '#shared/informes'
+import type { Resultados } from '#shared/resultados'
+import { diapositivaDeducida } from '@/components/resultados/deducida'
+import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
+import { IconoTipo } from '@/components/ui/IconoTipo'
+import { rellenar } from '../configIdiomas'
+import { useTextos } from '../idioma'
+import { resultadosAnonimos } from './anonimos'
+
+/** Su gráfico necesita la diapositiva misma: sus ejes, su escala o su imagen. Las fotos de la gente no se publican. */
+const seDibuja = (r: Resultados) =>
+  r.tipo === 'fotos'
+    ? r.fotos.some(f => f.imagen)
+    : r.tipo !== 'escalas' && r.tipo !== 'cuadrante' && r.tipo !== 'pines'
+
+interface Props {
+  diapositiva: InformePublico['diapositivas'][number]
+  porcentaje: (valor: number) => string
+}
+/** Una pregunta con lo que respondió la sala. */
+export const DiapositivaPublica = memo(function DiapositivaPublica({ diapositiva, porcentaje }: Props) {
+  const { resultados: t } = useTextos()
+  const { indice, titulo, tipo, respuestas, acierto, opciones } = diapositiva
+  const resultados = resultadosAnonimos(diapositiva.resultados, n => rellenar(t.puesto, { n }))
+  const nombre = nombreTipo(t.tipos, tipo)
+  const id = `d-${indice}`
+  return (
+    <article aria-labelledby={id} data-resultado={resultados.tipo}>
+      <p className="flex items-center gap-2.5">
+        {nombre && <IconoTipo tipo={tipo} tamano="sm" />}
+        {rellenar(t.diapositivaN, { n: indice + 1, tipo: nombre ?? tipo })}
+      </p>
+      <h2 id={id}>{titulo || t.sinTitulo}</h2>
+      <p>
+        {rellenar(respuestas === 1 ? t.respuesta : t.respuestas, { n: respuestas })}
+        {acierto !== null && rellenar(t.aciertoN, { pct: porcentaje(acierto) })}
+      </p>
+      <div className="grafico-publico">
+        {seDibuja(resultados) ? (
+          <ResultadosDiapositiva
+            diapositiva={diapositivaDeducida({ id: `r-${indice}`, titulo, tipo, resultados, opciones })}
+            resultados={resultados}
+            tema="crema"
+            personas={respuestas || undefined}
+          />
+        ) : (
+          <p>{t.sinGrafico}</p>
+        )}
+      </div>
+    </article>
+  )
+})
+
+/** Ninguno, si la sesión es de una versión con otros tipos. */
+const nombreTipo = (nombres: Record<TipoDiapositiva, string>, tipo: string): string | undefined =>
+  Object.hasOwn(nombres, tipo) ? nombres[tipo as TipoDiapositiva] : undefined

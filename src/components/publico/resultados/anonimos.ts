@@ -1,0 +1,33 @@
+/** El último filtro antes de dibujar: el servidor ya quitó los nombres; aquí se quita lo que quede de las personas. */
+import type { Resultados } from '#shared/resultados'
+
+/** `puesto` nombra a quien ocupa ese lugar, desde 1. */
+export function resultadosAnonimos(r: Resultados, puesto: (n: number) => string): Resultados {
+  switch (r.tipo) {
+    case 'textos': {
+      const { pendientes: _, ...resto } = r
+      return { ...resto, textos: r.textos.map(({ id, texto, correcta }) => ({ id, texto, correcta })) }
+    }
+    case 'palabras':
+    case 'notas': {
+      const { pendientes: _, ...resto } = r
+      return resto
+    }
+    case 'dibujos':
+      return { ...r, dibujos: r.dibujos.map(({ id, imagen, votos }) => ({ id, imagen, votos })) }
+    case 'fotos': {
+      const aprobadas = r.fotos.filter(f => f.estado === 'aprobada')
+      return {
+        ...r,
+        fotos: aprobadas.map(({ id, imagen, votos, estado }) => ({ id, imagen, votos, estado })),
+      }
+    }
+    case 'busqueda': {
+      const { fotos: _, ...resto } = r
+      const marcador = r.marcador.map((fila, i) => ({ ...fila, nombre: puesto(i + 1), avatar: '' }))
+      return { ...resto, marcador, ultimos: [] }
+    }
+    default:
+      return r
+  }
+}
