@@ -104,7 +104,7 @@ export const pt: TextosParticipante = {
       opcion: 'Escolhe uma das opções.',
       pais: 'Escolhe um país da lista.',
       largo: max => `${max} caracteres, no máximo.`,
-      textoNoVale: 'Esse texto não dá aqui. Experimenta outro.',
+      textoNoVale: 'Esse texto não serve aqui. Experimenta outro.',
     },
     revisa: k =>
       k === 1 ? 'Revê o campo assinalado para entrar.' : `Revê os ${k} campos assinalados para entrar.`,
@@ -168,7 +168,7 @@ export const pt: TextosParticipante = {
   },
   sala: {
     dentro: 'Já cá estás!',
-    juegasCon: equipo => `Jogas com ${equipo}`,
+    juegasCon: equipo => `A tua equipa: ${equipo}`,
     ritmo: 'Quando começar, vais ao teu ritmo. Prepara-te.',
     vivo: 'Olha para o ecrã grande: começamos já a seguir.',
   },
@@ -321,7 +321,7 @@ export const pt: TextosParticipante = {
   },
   dibujo: {
     pinturas: {
-      tinta: 'Tinta',
+      tinta: 'Preto',
       chicle: 'Rosa',
       mango: 'Lima',
       menta: 'Turquesa',
@@ -461,12 +461,13 @@ export const pt: TextosParticipante = {
     comodines: {
       mitad: {
         nombre: '50/50',
-        descripcion: 'Tira metade das opções erradas. Só nas perguntas de escolha com 3 opções ou mais.',
+        descripcion:
+          'Tira metade das opções erradas. Só nas perguntas de escolha múltipla com 3 opções ou mais.',
       },
       doble: { nombre: 'Dobro ou nada', descripcion: 'Esta pergunta vale a dobrar se acertares.' },
       congelar: {
         nombre: 'Congelar',
-        descripcion: 'A tua contagem fica parada mais 10 segundos (só para ti).',
+        descripcion: 'A tua contagem fica parada durante 10 segundos (só para ti).',
       },
     },
     insignias: {
@@ -519,7 +520,7 @@ export const pt: TextosParticipante = {
     leyendaTuEquipo: '★ A tua equipa',
     leyendaOtro: '· Outra equipa',
     leyendaLibre: 'Vazia: livre',
-    robadas: k => `Roubaram ${k === 1 ? 'uma casa' : `${k} casas`} à outra equipa!`,
+    robadas: k => `A tua equipa roubou ${k === 1 ? 'uma casa' : `${k} casas`} à outra!`,
     nadieDibujo: 'Desta vez ninguém enviou desenhos. Fica para a próxima!',
     dibujoFavorito: 'O teu desenho é o favorito!',
     dibujoQueda: puesto => `O teu desenho fica em ${puesto}`,
@@ -572,7 +573,7 @@ export const pt: TextosParticipante = {
     nadieAcerto: 'Ninguém acertou',
     miraRespuesta: 'Vê a resposta no ecrã grande.',
     rebotado: 'Falhaste: espera pela próxima',
-    puedenDemas: 'Agora podem carregar os outros.',
+    puedenDemas: 'Agora os outros podem carregar.',
     tuTurno: 'É a tua vez! Responde',
     alguienAntes: 'Alguém carregou primeiro…',
     responde: nombre => `${nombre} está a responder…`,
@@ -588,7 +589,7 @@ export const pt: TextosParticipante = {
     sigueMirando: 'Continua a ver: ainda podes apoiar e ver quem aguenta.',
     siguesEnPie: 'Continuas de pé!',
     sobreviviste: 'Sobreviveste até ao fim!',
-    compartes: k => `Partilhas a vitória com mais ${k}.`,
+    compartes: k => `Partilhas a vitória com mais ${k} ${k === 1 ? 'pessoa' : 'pessoas'}.`,
     aguantaron: k =>
       `${k === 1 ? '1 pessoa aguentou' : `${k} pessoas aguentaram`} até ao fim. Fica para a próxima!`,
     tu_: '(tu)',
@@ -596,7 +597,7 @@ export const pt: TextosParticipante = {
     tirado: k => `A tua equipa puxou +${k}!`,
     recuperar: k => `Toca a recuperar: a outra equipa puxou ${k}.`,
     noMovido: 'A corda não se mexeu. Está tudo em aberto!',
-    ganandoPor: k => `Estão a ganhar por ${k}.`,
+    ganandoPor: k => `A tua equipa está a ganhar por ${k}.`,
     osSaca: k => `A outra equipa leva ${k} de avanço.`,
     empatados: 'Estão empatados.',
     tiraGana: 'A tua equipa ganha o jogo da corda!',
@@ -636,11 +637,11 @@ export const pt: TextosParticipante = {
     repasa: 'Revê o que falhaste',
     repasaVacio: 'Não falhaste nenhuma! Nada para rever.',
     guardarPdf: 'Guardar como PDF',
-    otraSala: 'Entrar noutra',
+    otraSala: 'Entrar noutra sessão',
     pie: 'Feito com Velmot',
   },
   envio: {
-    enCola: 'Sem ligação: segue quando voltar',
+    enCola: 'Sem ligação: é enviada quando a rede voltar',
     enColaTexto:
       'A tua resposta está guardada neste telemóvel e segue sozinha assim que a ligação voltar, se a pergunta ainda estiver aberta.',
     reenviando: 'A enviar a tua resposta…',
@@ -652,7 +653,7 @@ export const pt: TextosParticipante = {
     errores: {
       sin_conexion: 'Não há ligação. Verifica o Wi‑Fi e tenta outra vez.',
       caducado: 'Este desafio expirou. Pede a desforra ou um desafio novo.',
-      completo: 'Este desafio já está completo.',
+      completo: 'Este desafio já não tem lugares livres.',
       equipo_completo: 'Essa equipa já está completa. Escolhe a outra.',
       nombre_ocupado: 'Esse nome já está neste desafio. Experimenta outro!',
       terminado: 'Já jogaste todas as perguntas.',
@@ -669,8 +670,8 @@ export const pt: TextosParticipante = {
     cargando: 'A carregar o desafio…',
     caducado: 'Este desafio expirou',
     caducadoTexto: 'Os desafios duram 7 dias. Pede a quem te desafiou que crie outro.',
-    completo: 'Este desafio já está completo',
-    completoTexto: 'Os lugares já estão todos ocupados. Está assim:',
+    completo: 'Este desafio já não tem lugares livres',
+    completoTexto: 'Os lugares já estão todos ocupados. O desafio está assim:',
     formatos: {
       '1v1': { nombre: 'Frente a frente', detalle: '1 contra 1' },
       '2v2': { nombre: 'A pares', detalle: '2 contra 2' },
