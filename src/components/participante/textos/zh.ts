@@ -439,7 +439,7 @@ export const zh: TextosParticipante = {
     resultado: '白板最后是这样',
   },
   modos: {
-    modo: '模式：',
+    modo: '模式： ',
     nombres: {
       clasico: '经典',
       carrera: '赛跑',
