@@ -1,4 +1,5 @@
-import type { PlantillaPizarra, ZonaPizarra } from '#shared/diapositivas'
+import type { PlantillaPizarra } from '#shared/diapositivas'
+import type { ZonaPizarra } from '#shared/geometria'
 import { MAX_LETRAS } from '#shared/limites'
 import { zonasPorDefecto } from '#shared/pizarra'
 import { esRegistro } from '#shared/textos'

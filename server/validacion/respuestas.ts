@@ -1,5 +1,6 @@
 /** Lo que un móvil contesta, comprobado contra su diapositiva y puesto en su única forma. */
-import type { Diapositiva, DiapositivaDe, Opcion, Punto } from '#shared/diapositivas'
+import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 import {
   COLORES_NOTA,
   MAX_CARACTERES_NOTA,

@@ -1,4 +1,5 @@
 /** Las diapositivas de una presentación y lo que todos saben de ellas. */
+import type { ZonaCorrecta, ZonaPizarra } from './geometria'
 import type { Resultados } from './resultados'
 
 /** Lo que vale para un tipo. Se dice aquí y en ningún otro sitio; quien los trata a todos tiene una tabla completa. */
@@ -180,14 +181,6 @@ export interface DiapositivaDibujo extends DiapositivaBase {
   tipo: 'dibujo'
   consigna: string
 }
-export interface Punto {
-  x: number
-  y: number
-}
-/** Círculo en el cuadrado unidad de la imagen; el radio, en anchos de imagen. */
-export interface ZonaCorrecta extends Punto {
-  radio: number
-}
 export interface DiapositivaPin extends DiapositivaBase {
   tipo: 'pin'
   imagenFondo: string
@@ -195,12 +188,6 @@ export interface DiapositivaPin extends DiapositivaBase {
   proporcion: number
   maxPines: number
   zonaCorrecta: ZonaCorrecta | null
-}
-export interface ZonaPizarra extends Punto {
-  id: string
-  nombre: string
-  ancho: number
-  alto: number
 }
 export interface DiapositivaPizarra extends DiapositivaBase {
   tipo: 'pizarra'
@@ -211,13 +198,9 @@ export interface DiapositivaPizarra extends DiapositivaBase {
   maxNotas: number
   votosPorPersona: number
 }
-export interface OpcionPista {
-  id: string
-  texto: string
-}
 export interface PreguntaDePista {
   enunciado: string
-  opciones: OpcionPista[]
+  opciones: { id: string; texto: string }[]
   /** Id de la opción buena; vacío mientras no se marca. */
   correcta: string
 }

@@ -1,5 +1,19 @@
-/** Dónde cae un punto: dentro de la zona de un pin o en qué zona de una pizarra. */
-import type { Punto, ZonaCorrecta, ZonaPizarra } from './diapositivas'
+/** Los puntos y las zonas de una imagen o de una pizarra, y en cuál cae cada punto. */
+
+export interface Punto {
+  x: number
+  y: number
+}
+/** Círculo en el cuadrado unidad de la imagen; el radio, en anchos de imagen. */
+export interface ZonaCorrecta extends Punto {
+  radio: number
+}
+export interface ZonaPizarra extends Punto {
+  id: string
+  nombre: string
+  ancho: number
+  alto: number
+}
 
 /** El radio va en anchos de imagen: solo la altura se corrige, y la zona se ve redonda. */
 export function pinDentro(pin: Punto, zona: ZonaCorrecta, proporcion: number): boolean {

@@ -1,5 +1,6 @@
 /** Las zonas con que empieza cada plantilla de pizarra. */
-import type { PlantillaPizarra, ZonaPizarra } from './diapositivas'
+import type { PlantillaPizarra } from './diapositivas'
+import type { ZonaPizarra } from './geometria'
 
 const NOMBRES: Record<PlantillaPizarra, string[]> = {
   libre: [''],

@@ -1,5 +1,5 @@
 /** La respuesta de un participante, ya comprobada y en su única forma. */
-import type { Punto } from './diapositivas'
+import type { Punto } from './geometria'
 
 export const COLORES_NOTA = ['limon', 'chicle', 'menta', 'cielo', 'mango', 'uva'] as const
 export type ColorNota = (typeof COLORES_NOTA)[number]

@@ -1,5 +1,5 @@
 /** Los resultados reunidos de una diapositiva: los pintan la pantalla grande, los móviles y los informes. */
-import type { OpcionPista, Punto, ZonaCorrecta } from './diapositivas'
+import type { Punto, ZonaCorrecta } from './geometria'
 import type { ColorNota, EstadoFoto } from './respuestas'
 
 /** El fallo más repetido de una pregunta. */
@@ -80,7 +80,7 @@ export interface PreguntaPendiente {
   pistaId: string
   nombre: string
   enunciado: string
-  opciones: OpcionPista[]
+  opciones: { id: string; texto: string }[]
 }
 export interface FotoResultado {
   id: string

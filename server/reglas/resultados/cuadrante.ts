@@ -1,4 +1,5 @@
-import type { DiapositivaDe, Punto } from '#shared/diapositivas'
+import type { DiapositivaDe } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 import type { Acumulador } from './acumulador'
 import { media } from './cifras'
 

@@ -1,4 +1,5 @@
-import type { DiapositivaCuadrante, Punto } from '#shared/diapositivas'
+import type { DiapositivaCuadrante } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 import type { ResultadosDe } from '#shared/resultados'
 import { fichaDe } from '@/components/ui/paleta'
 import { formatearNumero } from './cifras'

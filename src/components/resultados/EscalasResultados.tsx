@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react'
 import type { DiapositivaEscala } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
 import { contar, formatearNumero, suma } from './cifras'
@@ -17,11 +16,7 @@ export function EscalasResultados({ diapositiva, medias, distribucion, tema }: P
   const estilo = ESTILOS_RESULTADO[tema]
   const notas = Array.from({ length: max - min + 1 }, (_, i) => min + i)
   return (
-    <div
-      className={`escalas ${estilo.texto}`}
-      data-muchas={afirmaciones.length > 4 || undefined}
-      style={{ '--notas': notas.length } as CSSProperties}
-    >
+    <div className={`escalas ${estilo.texto}`} data-muchas={afirmaciones.length > 4 || undefined}>
       <p className={`escalas-extremos ${estilo.suave}`}>
         <span>
           {min} · {etiquetaMin}

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import type { Punto, ZonaCorrecta } from '#shared/diapositivas'
+import type { Punto, ZonaCorrecta } from '#shared/geometria'
 import { pinDentro } from '#shared/geometria'
 import { contar, formatearNumero, porcentaje } from './cifras'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'

@@ -2,7 +2,7 @@
  * Dónde va cada palabra de la nube: de la más repetida a la menos, en espiral desde el centro, en un tablero
  * de 1000 unidades de ancho y centrado en (0, 0). Si no caben todas, se prueba con letra menor.
  */
-import type { Punto } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 import type { Palabra } from '#shared/resultados'
 import { suma } from './cifras'
 import { hashTexto } from './hash'

@@ -1,6 +1,7 @@
 /** Resultados de mentira, pero creíbles, para ver una diapositiva antes de que haya público. */
-import type { Diapositiva, DiapositivaDe, Opcion, Punto } from '#shared/diapositivas'
+import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
 import { DATOS_TIPO, tienePuntos } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 import { pinDentro } from '#shared/geometria'
 import { COLORES_NOTA } from '#shared/respuestas'
 import type { GrupoTextos, NotaResultado, Resultados, ResultadosDe, TextoResultado } from '#shared/resultados'

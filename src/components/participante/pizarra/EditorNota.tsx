@@ -1,6 +1,6 @@
 import { Check, Pointer, StickyNote } from 'lucide-react'
 import { useId } from 'react'
-import type { Punto } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 import { COLORES_NOTA, type ColorNota, MAX_CARACTERES_NOTA } from '#shared/respuestas'
 import { cortar } from '#shared/textos'
 import type { DiapositivaPublicaDe } from '#shared/vistas'

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { Punto } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 import type { ColorNota } from '#shared/respuestas'
 import type { DiapositivaPublicaDe } from '#shared/vistas'
 import { colorNota } from '@/components/ui/paleta'

@@ -1,5 +1,5 @@
 /** Los sitios de una pizarra en el móvil, y qué notas son de quien la mira. */
-import type { Punto, ZonaPizarra } from '#shared/diapositivas'
+import type { Punto, ZonaPizarra } from '#shared/geometria'
 import { zonaDe } from '#shared/geometria'
 import type { NotaPizarra } from '#shared/respuestas'
 import type { VistaParticipante } from '#shared/vistas'

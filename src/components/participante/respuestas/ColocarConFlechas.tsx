@@ -1,5 +1,5 @@
 import { MapPin } from 'lucide-react'
-import type { Punto } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 import { Boton } from '@/components/ui/Boton'
 import { useTextosMovil } from '../useTextosMovil'
 import { acotarUnidad } from './superficie'

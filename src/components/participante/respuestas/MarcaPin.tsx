@@ -1,4 +1,4 @@
-import type { Punto } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 
 interface Props {
   n: number

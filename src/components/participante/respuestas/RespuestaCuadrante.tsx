@@ -1,6 +1,7 @@
 import { Check } from 'lucide-react'
 import { type CSSProperties, useId, useState } from 'react'
-import type { DiapositivaCuadrante, Opcion, Punto } from '#shared/diapositivas'
+import type { DiapositivaCuadrante, Opcion } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 import { fichaDe } from '@/components/ui/paleta'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'

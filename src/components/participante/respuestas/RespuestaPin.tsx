@@ -1,6 +1,6 @@
 import { Keyboard, X } from 'lucide-react'
 import { type PointerEvent, useRef, useState } from 'react'
-import type { Punto } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import { ColocarConFlechas } from './ColocarConFlechas'

@@ -1,6 +1,6 @@
 /** Lo que comparten el plano, la imagen, el lienzo y la pizarra: se responde tocando un sitio. */
 import { type PointerEvent, useRef } from 'react'
-import type { Punto } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 
 export const acotarUnidad = (v: number) => Math.min(1, Math.max(0, v))
 

@@ -47,4 +47,3 @@ export function useEdicion(inicial: Presentacion) {
   const actual = diapositivas.find(d => d.id === elegida) ?? diapositivas[0]
   return { presentacion, actual, acciones }
 }
-export type AccionesEdicion = ReturnType<typeof useEdicion>['acciones']

@@ -14,10 +14,6 @@ export interface PropsCuadro {
   t: TextosCliente['sala']
   locale: string
 }
-export interface PropsPantalla extends Omit<PropsCuadro, 'posicion' | 'ambiente'> {
-  vista: ReturnType<typeof verSala>
-  pro: boolean
-}
 
 /** La pantalla de la sala, el móvil de quien responde y su respuesta, volando de uno a otra. */
 export function CuadroSala({ posicion, ambiente, ...resto }: PropsCuadro) {

@@ -13,8 +13,7 @@ import { Celebracion } from '@/components/ui/Celebracion'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { rellenar } from '../configIdiomas'
 import { BarrasResultado } from './BarrasResultado'
-import type { PropsPantalla } from './CuadroSala'
-import { CORRECTA, contarPalabras, type Escritas, PIN_DEMO, SEGUNDOS_RETO } from './guion'
+import { CORRECTA, contarPalabras, type Escritas, PIN_DEMO, type PropsPantalla, SEGUNDOS_RETO } from './guion'
 
 /** La dirección que se lee en la esquina. */
 const WEB = 'velmot.example'

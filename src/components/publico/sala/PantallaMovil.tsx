@@ -2,8 +2,16 @@ import { Check, Clock, Languages, Trophy, Volume2, VolumeX } from 'lucide-react'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { Simbolo } from '@/components/ui/Simbolo'
 import { rellenar } from '../configIdiomas'
-import type { PropsPantalla } from './CuadroSala'
-import { CORRECTA, ESCENAS, type Escritas, FASES, PUNTOS_RETO, SEGUNDOS_RETO, tecleado } from './guion'
+import {
+  CORRECTA,
+  ESCENAS,
+  type Escritas,
+  FASES,
+  type PropsPantalla,
+  PUNTOS_RETO,
+  SEGUNDOS_RETO,
+  tecleado,
+} from './guion'
 
 interface Props extends PropsPantalla {
   /** De la escena, desde 1. */

@@ -77,7 +77,15 @@ export function verSala({ escena: id, paso }: Posicion, ambiente: Ambiente, t: T
     revelada: id === 'reto' && fase === FASES.final,
   }
 }
-export type VistaSala = ReturnType<typeof verSala>
+type VistaSala = ReturnType<typeof verSala>
+/** Con lo que se dibujan la pantalla y el móvil. */
+export interface PropsPantalla {
+  vista: VistaSala
+  pro: boolean
+  quieta: boolean
+  t: TextosCliente['sala']
+  locale: string
+}
 type Respuestas = VistaSala['respuestas']
 export type Votadas = Extract<Respuestas, { cuenta: number[] }>
 export type Escritas = Extract<Respuestas, { textos: string[] }>

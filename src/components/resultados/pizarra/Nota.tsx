@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import type { Punto } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 import type { NotaResultado } from '#shared/resultados'
 import { colorNota } from '@/components/ui/paleta'
 import { contar } from '../cifras'

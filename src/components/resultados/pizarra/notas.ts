@@ -1,5 +1,6 @@
 /** Lo que las vistas de una pizarra saben de sus notas: sitio, letra y marco de su grupo. */
-import type { DiapositivaPizarra, Punto } from '#shared/diapositivas'
+import type { DiapositivaPizarra } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 import type { NotaResultado } from '#shared/resultados'
 import { acotar, redondear } from '../cifras'
 import { hashTexto } from '../hash'

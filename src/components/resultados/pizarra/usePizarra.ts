@@ -1,5 +1,5 @@
 import { type KeyboardEvent, type PointerEvent, useEffect, useRef, useState } from 'react'
-import type { Punto } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
 import type { NotaResultado } from '#shared/resultados'
 import { dentroDelTablero, enMilesimas, estaDentro, estaEncima, marcoGrupo } from './notas'
 

@@ -1,6 +1,6 @@
 import type { KeyboardEvent } from 'react'
-import type { Punto, ZonaCorrecta } from '#shared/diapositivas'
 import { tienePuntos } from '#shared/diapositivas'
+import type { Punto, ZonaCorrecta } from '#shared/geometria'
 import { RANGOS } from '#shared/limites'
 import { acotarUnidad, useSeguirDedo } from '@/components/participante/respuestas/superficie'
 import type { PropsCampos } from './campos'
