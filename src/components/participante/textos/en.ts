@@ -30,7 +30,7 @@ export const en: TextosParticipante = {
     sesion_cerrada: 'This session has ended. Ask for a new code.',
     fuera_de_tiempo: 'Time’s up! Wait for the next one.',
     ya_respondida: 'You’ve already answered this one.',
-    respuesta_invalida: 'Something’s not right in your answer. Check it and send it again.',
+    respuesta_invalida: 'Your answer can’t be sent as it is. Check it and try again.',
     no_disponible: 'That lifeline isn’t available here. Save it for another question.',
     eliminado: 'You’re a spectator: you can’t answer any more, but you can see how it ends.',
     no_encontrada: 'We can’t find that. It may be gone.',
@@ -306,7 +306,7 @@ export const en: TextosParticipante = {
     posicionAnuncio: (elemento, puesto, total) => `${elemento}: position ${puesto} of ${total}`,
     instrOrdenar: 'Put the items in the right order.',
     instrRanking: 'Rank them, with your favourite on top.',
-    arrastra: 'Drag from',
+    arrastra: 'Drag',
     oFlechas: 'or use the arrows.',
     ordenActual: 'Current order',
     posicion: k => `Position ${k}: `,
@@ -509,7 +509,7 @@ export const en: TextosParticipante = {
     tuCarrera: 'Your race',
     llegaste: puesto => `You crossed the line ${puesto}!`,
     avance: (porcentaje, faltan) =>
-      `You’re ${porcentaje}% of the way${faltan ? ` · ${faltan} points to go` : ''}.`,
+      `You’re ${porcentaje}% of the way there${faltan ? ` · ${faltan} points to go` : ''}.`,
     llegados: k =>
       `${k === 1 ? '1 person has' : `${k} people have`} already finished. You can still make it!`,
     conquistaGana: 'Your team conquers the map!',
@@ -517,7 +517,7 @@ export const en: TextosParticipante = {
     tuEquipoCasillas: k => `Your team: ${k} ${k === 1 ? 'square' : 'squares'}`,
     elMapa: 'The map',
     mapaAria: (ancho, alto, propias, libres, otras) =>
-      `Map of ${ancho} by ${alto}. Your team’s squares: ${propias}; free: ${libres}; other teams’: ${otras}.`,
+      `${ancho} by ${alto} map. Your team’s squares: ${propias}; free: ${libres}; other teams’: ${otras}.`,
     leyendaTuEquipo: '★ Your team',
     leyendaOtro: '· Another team',
     leyendaLibre: 'Empty: free',
@@ -609,7 +609,7 @@ export const en: TextosParticipante = {
     bloques: k => (k === 1 ? 'block' : 'blocks'),
     recordSigue: 'Your record still counts. Start stacking again!',
     mejorAltura: 'That’s your tallest tower yet!',
-    cadaAcierto: 'Every right answer adds a block; a wrong one knocks it down.',
+    cadaAcierto: 'Every right answer adds a block; a wrong one knocks the whole tower down.',
   },
   informe: {
     titulo: 'Your summary',
@@ -656,7 +656,7 @@ export const en: TextosParticipante = {
       completo: 'This challenge is already full.',
       equipo_completo: 'That team is already full. Choose the other one.',
       nombre_ocupado: 'That name is already in this challenge. Try another one!',
-      terminado: 'You’ve already played all the questions.',
+      terminado: 'You’ve already done all the questions.',
       ya_respondida: 'That question is already answered or isn’t open.',
       respuesta_invalida: 'That answer doesn’t work for this question.',
       no_encontrado: 'We can’t find this challenge. Check the link.',

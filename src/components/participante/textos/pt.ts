@@ -28,7 +28,7 @@ export const pt: TextosParticipante = {
     sesion_cerrada: 'Esta sessão já terminou. Pede um código novo.',
     fuera_de_tiempo: 'Acabou o tempo! Espera pela próxima.',
     ya_respondida: 'Já tinhas respondido a esta.',
-    respuesta_invalida: 'Há algo na tua resposta que não bate certo. Confirma-a e envia-a outra vez.',
+    respuesta_invalida: 'A tua resposta não pode ser enviada assim. Revê-a e tenta outra vez.',
     no_disponible: 'Esse joker não dá para usar aqui. Guarda-o para outra pergunta.',
     eliminado: 'Estás a assistir: já não podes responder, mas podes ver como acaba.',
     no_encontrada: 'Não encontramos isso. Talvez já não exista.',
@@ -305,7 +305,7 @@ export const pt: TextosParticipante = {
     posicionAnuncio: (elemento, puesto, total) => `${elemento}: posição ${puesto} de ${total}`,
     instrOrdenar: 'Põe os elementos na ordem certa.',
     instrRanking: 'Ordena por preferência: em cima, o que mais te agrada.',
-    arrastra: 'Arrasta por',
+    arrastra: 'Arrasta',
     oFlechas: 'ou usa as setas.',
     ordenActual: 'Ordem atual',
     posicion: k => `Posição ${k}: `,
@@ -467,7 +467,7 @@ export const pt: TextosParticipante = {
       doble: { nombre: 'Dobro ou nada', descripcion: 'Esta pergunta vale a dobrar se acertares.' },
       congelar: {
         nombre: 'Congelar',
-        descripcion: 'A tua contagem fica parada durante 10 segundos (só para ti).',
+        descripcion: 'O teu tempo fica parado durante 10 segundos (só para ti).',
       },
     },
     insignias: {
@@ -510,7 +510,8 @@ export const pt: TextosParticipante = {
     llegaste: puesto => `Chegaste à meta em ${puesto}!`,
     avance: (porcentaje, faltan) =>
       `Já fizeste ${porcentaje}% do caminho${faltan ? ` · faltam-te ${faltan} pontos` : ''}.`,
-    llegados: k => `${k === 1 ? 'Já chegou 1 pessoa' : `Já chegaram ${k} pessoas`}. Ainda há lugar!`,
+    llegados: k =>
+      `${k === 1 ? 'Já chegou 1 pessoa' : `Já chegaram ${k} pessoas`} à meta. Ainda vais a tempo!`,
     conquistaGana: 'A tua equipa conquista o mapa!',
     conquistaRival: 'Desta vez o mapa é da outra equipa. Que grande luta!',
     tuEquipoCasillas: k => `A tua equipa: ${k} ${k === 1 ? 'casa' : 'casas'}`,
@@ -558,7 +559,7 @@ export const pt: TextosParticipante = {
     respuestaEra: 'A resposta era',
     enLaSiguiente: '. Na próxima é que é!',
     diana: 'Na mouche! Acertaste em cheio',
-    masCerca: 'Ninguém chegou mais perto!',
+    masCerca: 'Foste quem chegou mais perto!',
     quedaste: (puesto, total) => `Ficaste em ${puesto} de ${total}`,
     tuNumero: 'O teu número',
     correcto: 'Certo',
@@ -609,7 +610,7 @@ export const pt: TextosParticipante = {
     bloques: k => (k === 1 ? 'bloco' : 'blocos'),
     recordSigue: 'O teu recorde continua a contar. Toca a empilhar!',
     mejorAltura: 'A tua torre nunca esteve tão alta!',
-    cadaAcierto: 'Cada resposta certa soma um bloco; uma errada deita-a abaixo.',
+    cadaAcierto: 'Cada resposta certa soma um bloco; uma errada deita a torre abaixo.',
   },
   informe: {
     titulo: 'O teu resumo',
@@ -656,7 +657,7 @@ export const pt: TextosParticipante = {
       completo: 'Este desafio já não tem lugares livres.',
       equipo_completo: 'Essa equipa já está completa. Escolhe a outra.',
       nombre_ocupado: 'Esse nome já está neste desafio. Experimenta outro!',
-      terminado: 'Já jogaste todas as perguntas.',
+      terminado: 'Já acabaste todas as perguntas.',
       ya_respondida: 'Essa pergunta já foi respondida ou não está aberta.',
       respuesta_invalida: 'Essa resposta não dá para esta pergunta.',
       no_encontrado: 'Não encontramos este desafio. Confirma o link.',
@@ -703,7 +704,7 @@ export const pt: TextosParticipante = {
     sigue: nombre => `Continua onde ficaste, ${nombre}`,
     intro: k =>
       `${k} ${k === 1 ? 'pergunta' : 'perguntas'} contra o relógio. Quando abrires uma, o tempo corre mesmo que feches a página.`,
-    llevas: (k, total) => `Já fizeste ${k} de ${total} perguntas.`,
+    llevas: (k, total) => `Já respondeste a ${k} de ${total} perguntas.`,
     juegasEn: equipo => `Jogas na ${equipo}`,
     tusPuntos: 'Os teus pontos',
     empezar: 'Começar',
