@@ -702,7 +702,7 @@ export const en: TextosParticipante = {
     hola: nombre => `Hello, ${nombre}!`,
     sigue: nombre => `Pick up where you left off, ${nombre}`,
     intro: k =>
-      `${k} ${k === 1 ? 'question' : 'questions'} against the clock. Once you open one, time runs on even if you close the page.`,
+      `${k} ${k === 1 ? 'question' : 'questions'} against the clock. Once you open one, the clock keeps running even if you close the page.`,
     llevas: (k, total) => `You’ve done ${k} of ${total} questions.`,
     juegasEn: equipo => `You’re on ${equipo}`,
     tusPuntos: 'Your points',
