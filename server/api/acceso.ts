@@ -6,7 +6,7 @@ import type { Autenticacion } from '../cuentas/autenticacion'
 import { type Nivel, nivelDe } from '../cuentas/permisos'
 import type { BaseDatos } from '../db/base-datos'
 import type { Dueno } from '../db/conexion'
-import { ErrorHttp } from './fallos'
+import { ErrorHttp } from '../errores'
 import { exigirCuenta, noAutenticado, usuarioDe } from './puerta'
 
 /** Sin `auth`, el servidor no tiene cuentas ni planes, y todo es de quien lo pide. */

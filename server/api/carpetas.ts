@@ -4,10 +4,9 @@ import { nanoid } from 'nanoid'
 import { MAX_CARPETAS } from '#shared/carpetas'
 import { comoRegistro } from '#shared/textos'
 import type { BaseDatos } from '../db/base-datos'
-import { ErrorValidacion, ErrorVupa } from '../errores'
+import { ErrorHttp, ErrorValidacion, ErrorVupa } from '../errores'
 import { normalizarCarpeta } from '../validacion/carpetas'
 import { type Acceso, presentacionNoEncontrada } from './acceso'
-import { ErrorHttp } from './fallos'
 
 export function rutasCarpetas(rutas: Router, db: BaseDatos, { duenoTemas: duenoDe }: Acceso) {
   rutas.get('/carpetas', (_req, res) => {

@@ -5,12 +5,11 @@ import { RUTAS_CUENTA } from '#shared/cuentas'
 import type { EstadoCierre } from '#shared/historial'
 import { comoRegistro, textoLimpio } from '#shared/textos'
 import type { BaseDatos } from '../db/base-datos'
-import { ErrorValidacion } from '../errores'
+import { ErrorHttp, ErrorValidacion } from '../errores'
 import { informePersonalDesdeDb } from '../informes/personal'
 import { censurar } from '../seguro/malsonantes'
 import { marcador } from '../sesiones/clasificacion'
 import type { GestorSesiones } from '../sesiones/gestor'
-import { ErrorHttp } from './fallos'
 
 /** Con qué vuelve un móvil: el PIN de la sala y su clave. */
 interface Credencial {

@@ -4,9 +4,8 @@ import { normalizarCorreo } from '#shared/correo'
 import type { RolCompartido } from '#shared/presentaciones'
 import { comoRegistro } from '#shared/textos'
 import type { BaseDatos } from '../db/base-datos'
-import { ErrorValidacion } from '../errores'
+import { ErrorHttp, ErrorValidacion } from '../errores'
 import type { Acceso } from './acceso'
-import { ErrorHttp } from './fallos'
 import { usuarioDe } from './puerta'
 
 export function rutasCompartir(rutas: Router, db: BaseDatos, { resumenConAcceso, exigirPlan }: Acceso) {

@@ -3,12 +3,13 @@ import type { Router } from 'express'
 import { nanoid } from 'nanoid'
 import { normalizarCorreo } from '#shared/correo'
 import { MAX_CONTRASENA, PLANES, type UsoPlan } from '#shared/cuentas'
+import { diaUtc } from '#shared/dias'
 import { comoRegistro, type Registro } from '#shared/textos'
 import { type Autenticacion, DURACION_RECORDAR_MS, DURACION_SIN_RECORDAR_MS } from '../cuentas/autenticacion'
 import { cifrarClave, comprobarClave, hashFalso } from '../cuentas/claves'
 import type { CambiosUsuario, Usuario } from '../db/cuentas'
 import { leerEntorno } from '../entorno'
-import { ErrorValidacion, ErrorVupa } from '../errores'
+import { ErrorHttp, ErrorValidacion, ErrorVupa } from '../errores'
 import type { Comprobacion } from '../promos/promos'
 import { ipDe } from '../red'
 import type { GestorSesiones } from '../sesiones/gestor'
@@ -17,7 +18,6 @@ import type { Ventas } from '../ventas'
 import { descargar } from './descargas'
 import { enviarPartes } from './documentos'
 import { exportarCuenta } from './exportar-cuenta'
-import { ErrorHttp } from './fallos'
 import { frenar, MENSAJE_ENTRAR } from './frenos'
 import { rutasInvitar } from './invitar'
 import { exigirCuenta } from './puerta'
@@ -174,7 +174,7 @@ export function rutasCuenta(
 
   rutas.get('/cuenta/exportar', (_req, res) => {
     const u = exigirCuenta(res)
-    descargar(res, `velmot-mis-datos-${new Date().toISOString().slice(0, 10)}.json`)
+    descargar(res, `velmot-mis-datos-${diaUtc()}.json`)
     enviarPartes(res, exportarCuenta(auth, u))
   })
 

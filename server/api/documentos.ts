@@ -2,10 +2,11 @@
 import { pipeline } from 'node:stream'
 import express, { type RequestHandler, type Response } from 'express'
 import type { Autenticacion } from '../cuentas/autenticacion'
+import { ErrorHttp } from '../errores'
 import { deJson, tieneMasPiezas, trozosJson } from '../json'
 import { pausa } from '../pausas'
 import { pocasALaVez } from '../sitios'
-import { demasiadoGrande, ErrorHttp } from './fallos'
+import { demasiadoGrande } from './fallos'
 import { noAutenticado } from './puerta'
 
 /** Cien diapositivas con ocho opciones cada una, en seis idiomas, no llegan a la mitad. */

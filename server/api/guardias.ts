@@ -2,8 +2,8 @@
 import type { IncomingHttpHeaders } from 'node:http'
 import type { RequestHandler } from 'express'
 import { leerEntorno } from '../entorno'
+import { ErrorHttp } from '../errores'
 import { nombresDeEsteEquipo, urlPublica } from '../red'
-import { ErrorHttp } from './fallos'
 
 const METODOS_SEGUROS = new Set(['GET', 'HEAD', 'OPTIONS'])
 

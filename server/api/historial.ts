@@ -5,6 +5,7 @@ import type { AciertosMedios, EnlaceResultados } from '#shared/historial'
 import { csvSesion, fechaLocal } from '../csv/sesion'
 import { tokenAleatorio } from '../cuentas/tokens'
 import type { BaseDatos } from '../db/base-datos'
+import { ErrorHttp } from '../errores'
 import { informesPublicados } from '../informes/publicados'
 import { aciertoMedio, informeSesion } from '../informes/sesion'
 import { pausa } from '../pausas'
@@ -12,7 +13,6 @@ import type { InfoRed } from '../red'
 import { type Acceso, sesionNoEncontrada } from './acceso'
 import { descargar, nombreArchivo } from './descargas'
 import { enviarDocumento, enviarPartes } from './documentos'
-import { ErrorHttp } from './fallos'
 
 /** De cuántas sesiones se dice el acierto en la lista. */
 const CON_ACIERTO = 40

@@ -1,8 +1,7 @@
 import type { Router } from 'express'
 import { comoRegistro } from '#shared/textos'
-import { ErrorValidacion } from '../errores'
+import { ErrorHttp, ErrorValidacion } from '../errores'
 import { importar } from '../importar/importar'
-import { ErrorHttp } from './fallos'
 
 const MAX_TEXTO = 500_000
 

@@ -2,12 +2,12 @@ import type { Router } from 'express'
 import { MAX_INVITACIONES } from '#shared/api'
 import { correoValido, normalizarCorreo } from '#shared/correo'
 import { RUTAS_CUENTA } from '#shared/cuentas'
+import { diaUtc } from '#shared/dias'
 import { comoRegistro } from '#shared/textos'
 import { correoInvitacion, enviarConResend } from '../cuentas/correo'
 import { leerEntorno } from '../entorno'
-import { ErrorValidacion } from '../errores'
+import { ErrorHttp, ErrorValidacion } from '../errores'
 import { hayCorreo } from '../red'
-import { ErrorHttp } from './fallos'
 import { exigirCuenta } from './puerta'
 
 const MAX_INVITACIONES_DIA = 50
@@ -19,7 +19,7 @@ export function rutasInvitar(rutas: Router) {
   let hoy = ''
 
   function gastarInvitaciones(usuarioId: string, cuantas: number) {
-    const dia = new Date().toISOString().slice(0, 10)
+    const dia = diaUtc()
     if (dia !== hoy) deHoy.clear()
     hoy = dia
     const total = (deHoy.get(usuarioId) ?? 0) + cuantas

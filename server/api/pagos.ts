@@ -1,5 +1,6 @@
 /** Dónde cobra cada vendedor, sus solicitudes de cobro y lo que quien administra decide de ellas. */
 import type { Response, Router } from 'express'
+import { DIA_MS, diaUtc } from '#shared/dias'
 import { normalizarDatosCobro, normalizarPagoSolicitud, normalizarRechazo } from '../validacion/pagos'
 import type { Ventas } from '../ventas'
 import { descargar } from './descargas'
@@ -7,8 +8,6 @@ import { exigirAdmin } from './puerta'
 import { exigirVendedor } from './vendedores'
 
 const administrar = (res: Response) => exigirAdmin(res, 'los pagos a vendedores')
-const diaUtc = (enMs: number) => new Date(enMs).toISOString().slice(0, 10)
-const UN_DIA_MS = 24 * 60 * 60_000
 
 export function rutasPagos(rutas: Router, { pagos, vendedores }: Ventas) {
   const suId = (res: Response) => exigirVendedor(res, vendedores).usuarioId
@@ -32,14 +31,14 @@ export function rutasPagos(rutas: Router, { pagos, vendedores }: Ventas) {
 
   rutas.get('/admin/pagos.csv', (_req, res) => {
     administrar(res)
-    descargar(res, `velmot-pagos-pendientes-${diaUtc(Date.now())}.csv`)
+    descargar(res, `velmot-pagos-pendientes-${diaUtc()}.csv`)
     res.type('text/csv; charset=utf-8').send(pagos.csvPendientes())
   })
 
   rutas.post('/admin/pagos/:id/pagar', (req, res) => {
     administrar(res)
     // Al este de UTC ya puede ser mañana.
-    const { fecha, referencia } = normalizarPagoSolicitud(req.body, diaUtc(Date.now() + UN_DIA_MS))
+    const { fecha, referencia } = normalizarPagoSolicitud(req.body, diaUtc(Date.now() + DIA_MS))
     res.json(pagos.marcarPagada(req.params.id, fecha, referencia))
   })
 

@@ -2,7 +2,7 @@
 import type { RequestHandler, Response } from 'express'
 import type { Autenticacion } from '../cuentas/autenticacion'
 import type { Usuario } from '../db/cuentas'
-import { ErrorHttp } from './fallos'
+import { ErrorHttp } from '../errores'
 
 /** Sin método, vale cualquiera. Se comparan como están escritos, también en mayúsculas y minúsculas. */
 export const API_LIBRE: [metodo: string | null, ...rutas: string[]][] = [

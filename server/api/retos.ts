@@ -2,12 +2,12 @@
 import type { Request, Response, Router } from 'express'
 import { CABECERA_JUGADOR_RETO, type EstadoReto, MAX_RETOS_DIA } from '#shared/retos'
 import type { BaseDatos } from '../db/base-datos'
+import { ErrorHttp } from '../errores'
 import { preguntasReto } from '../retos/preguntas'
 import type { Retos } from '../retos/retos'
 import { normalizarNuevoReto } from '../validacion/retos'
 import { type Acceso, presentacionNoEncontrada } from './acceso'
 import { enviarDocumento } from './documentos'
-import { ErrorHttp } from './fallos'
 import { usuarioDe } from './puerta'
 
 type PeticionReto = Request<{ token: string }>

@@ -1,10 +1,10 @@
 /** Lo que se pregunta con un PIN, con el código de una pista o para probar la demo. */
 import type { Router } from 'express'
 import type { BaseDatos } from '../db/base-datos'
+import { ErrorHttp } from '../errores'
 import { sembrar } from '../semillas/sembrar'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { imagenesDe } from '../sesiones/pantallas/imagenes'
-import { ErrorHttp } from './fallos'
 
 export function rutasSesiones(rutas: Router, db: BaseDatos, gestor: GestorSesiones) {
   rutas.get('/sesiones/:pin', (req, res) => {

@@ -3,10 +3,9 @@ import type { Response, Router } from 'express'
 import { nanoid } from 'nanoid'
 import { MAX_TEMAS_PROPIOS, type TemaPropio } from '#shared/temas'
 import type { BaseDatos } from '../db/base-datos'
-import { ErrorVupa } from '../errores'
+import { ErrorHttp, ErrorVupa } from '../errores'
 import { normalizarTema } from '../validacion/temas'
 import type { Acceso } from './acceso'
-import { ErrorHttp } from './fallos'
 
 export function rutasTemas(rutas: Router, db: BaseDatos, { duenoTemas, exigirPlan }: Acceso) {
   /** Ver y borrar los que se tienen se puede con cualquier plan. */

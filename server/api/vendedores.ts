@@ -1,21 +1,21 @@
 /** El programa de vendedores: las visitas de sus enlaces, sus paneles y lo que quien administra hace con ellos. */
 import type { Response, Router } from 'express'
 import { normalizarCorreo } from '#shared/correo'
+import { DIA_MS } from '#shared/dias'
 import { normalizarCodigo } from '#shared/promos'
 import { REGLAS_REFERIDOS } from '#shared/referidos'
 import { comoRegistro } from '#shared/textos'
 import type { Vendedor } from '#shared/ventas'
 import type { BaseDatos } from '../db/base-datos'
+import { ErrorHttp } from '../errores'
 import { nuevoLimitador } from '../limites'
 import { ipDe } from '../red'
 import { nombreDePila } from '../referidos/nombres'
 import type { Vendedores } from '../referidos/vendedores'
 import { comisionMala, leerActivo, leerCodigo, leerComision } from '../validacion/promos'
 import type { Ventas } from '../ventas'
-import { ErrorHttp } from './fallos'
 import { exigirAdmin, exigirCuenta } from './puerta'
 
-const UN_DIA_MS = 24 * 60 * 60_000
 const administrar = (res: Response) => exigirAdmin(res, 'vendedores')
 export const vendedorDesconocido = () => new ErrorHttp(404, 'no_encontrada', 'Ese vendedor no existe.')
 
@@ -32,7 +32,7 @@ export function exigirVendedor(res: Response, { vendedor }: Vendedores): Vendedo
 
 export function rutasVendedores(rutas: Router, db: BaseDatos, { vendedores, cobros, paneles }: Ventas) {
   /** Una visita por dirección y código al día. */
-  const visitas = nuevoLimitador(1, UN_DIA_MS)
+  const visitas = nuevoLimitador(1, DIA_MS)
 
   function existente(id: string): Vendedor {
     const v = vendedores.vendedor(id)

@@ -1,13 +1,14 @@
 /** Quién pide: la cuenta que ha entrado en cada navegador, y el plan que la rige. */
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { COOKIE_SESION, type IdPlan, type LimitesPlan, planDe, type UsuarioPublico } from '#shared/cuentas'
+import { DIA_MS } from '#shared/dias'
 import type { BaseDatos } from '../db/base-datos'
 import type { Usuario } from '../db/cuentas'
 import { leerEntorno } from '../entorno'
 import { Intentos } from './intentos'
 import { hashToken, tokenAleatorio } from './tokens'
 
-export const DURACION_RECORDAR_MS = 30 * 24 * 60 * 60_000
+export const DURACION_RECORDAR_MS = 30 * DIA_MS
 export const DURACION_SIN_RECORDAR_MS = 12 * 60 * 60_000
 
 export class Autenticacion {

@@ -1,10 +1,11 @@
 /** Cuánto se descuenta de un pago a quien usó un código promocional, y hasta cuándo. */
 import type { Facturacion } from '#shared/cuentas'
+import { DIA_MS } from '#shared/dias'
 import { redondearCentimos } from '#shared/moneda'
 import { aplicarPromo, type Descuento, type Promocion } from '#shared/promos'
 import type { BaseDatos } from '../db/base-datos'
 
-const MES_MEDIO_MS = (365.25 / 12) * 24 * 60 * 60_000
+const MES_MEDIO_MS = (365.25 / 12) * DIA_MS
 
 /** El mismo día y hora de UTC; el 31 de enero más un mes es el 3 de marzo. */
 export function sumarMeses(en: string, meses: number): string {

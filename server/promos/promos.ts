@@ -2,6 +2,7 @@
 import { nanoid } from 'nanoid'
 import { normalizarCorreo } from '#shared/correo'
 import { type Facturacion, importeCobro, nombrePlan } from '#shared/cuentas'
+import { diaUtc } from '#shared/dias'
 import { redondearCentimos } from '#shared/moneda'
 import {
   type EstadoPromo,
@@ -46,7 +47,7 @@ const diaLargo = new Intl.DateTimeFormat('es-ES', { dateStyle: 'long', timeZone:
 
 function estadoPromo({ activo, caducaEn, maxUsos }: Promo, usos: number): EstadoPromo {
   if (!activo) return 'pausado'
-  if (caducaEn && fecha().slice(0, 10) > caducaEn) return 'caducado'
+  if (caducaEn && diaUtc() > caducaEn) return 'caducado'
   return maxUsos !== null && usos >= maxUsos ? 'agotado' : 'activo'
 }
 

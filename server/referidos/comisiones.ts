@@ -1,7 +1,8 @@
 /** Por qué estados pasa una comisión. */
+import { DIA_MS } from '#shared/dias'
 import { REGLAS_REFERIDOS } from '#shared/referidos'
 
-export const GARANTIA_MS = REGLAS_REFERIDOS.diasGarantia * 24 * 60 * 60_000
+export const GARANTIA_MS = REGLAS_REFERIDOS.diasGarantia * DIA_MS
 
 /** Lo de este momento o antes ya ha pasado la garantía. */
 export const corteGarantia = (): string => new Date(Date.now() - GARANTIA_MS).toISOString()

@@ -1,7 +1,6 @@
 /** Los vendedores, sus enlaces y qué cuentas trajo cada uno. */
 import { normalizarCorreo } from '#shared/correo'
-import { normalizarCodigo } from '#shared/promos'
-import { sinTildes } from '#shared/textos'
+import { letrasDeCodigo, normalizarCodigo } from '#shared/promos'
 import type { Vendedor } from '#shared/ventas'
 import type { BaseDatos } from '../db/base-datos'
 import { fecha } from '../db/conexion'
@@ -36,9 +35,7 @@ export function crearVendedores(base: BaseDatos) {
 
   /** El nombre de pila; si otra persona ya lo tiene, con un número detrás. */
   function codigoLibre(nombre: string): string {
-    const letras = sinTildes(nombreDePila(nombre))
-      .toUpperCase()
-      .replace(/[^A-Z0-9]/g, '')
+    const letras = letrasDeCodigo(nombreDePila(nombre))
     const raiz = letras ? letras.slice(0, 12).padEnd(3, 'X') : 'VENDE'
     let codigo = raiz
     for (let n = 2; porCodigo.get(codigo); n++) codigo = `${raiz}${n}`

@@ -1,5 +1,4 @@
 /** Lo que hace cada comodín; si se puede usar lo decide la sala. */
-
 import { barajarCon } from '#shared/azar'
 import type { Diapositiva } from '#shared/diapositivas'
 import { COMODINES, type IdComodin } from '#shared/modos'

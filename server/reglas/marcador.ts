@@ -1,5 +1,4 @@
 /** El marcador, el de equipos y en qué equipo entra cada cual. */
-
 import { clasificar, puestos } from '#shared/puestos'
 import { type EntradaMarcador, EQUIPOS_VUPA, type Equipo, type FilaMarcadorEquipos } from '#shared/puntuacion'
 import { sumarA } from './resultados/cifras'

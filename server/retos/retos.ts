@@ -5,11 +5,14 @@
  */
 import { createHash } from 'node:crypto'
 import { nanoid } from 'nanoid'
+import { DIA_MS } from '#shared/dias'
 import type { Presentacion } from '#shared/presentaciones'
 import type { Respuesta } from '#shared/respuestas'
 import {
   DIAS_RETO,
+  EQUIPOS_RETO,
   type EstadoReto,
+  estaLlena,
   FORMATOS_RETO,
   type FormatoReto,
   type JugadorReto,
@@ -24,18 +27,17 @@ import {
   rutaReto,
 } from '#shared/retos'
 import { comoRegistro } from '#shared/textos'
-import { ErrorHttp } from '../api/fallos'
 import { hashToken, tokenAleatorio } from '../cuentas/tokens'
 import type { BaseDatos } from '../db/base-datos'
 import type { Dueno } from '../db/conexion'
 import type { JugadorGuardado, RespuestaGuardadaReto, Reto } from '../db/retos'
+import { ErrorHttp } from '../errores'
 import { puntuar } from '../reglas/puntuacion'
 import { falta, leerIntento } from '../validacion/campos'
 import { validarRespuesta } from '../validacion/respuestas'
 import { normalizarUnirseReto } from '../validacion/retos'
 import { preguntaPublica, preguntasReto, solucionDe } from './preguntas'
 
-const DIA_MS = 86_400_000
 const RE_TOKEN = /^[\w-]{8,40}$/
 const MAX_TOKEN_JUGADOR = 100
 /** De cuántos retos se recuerdan las reglas. */
@@ -275,12 +277,10 @@ const enMinusculas = (nombre: string): string => nombre.toLocaleLowerCase('es')
 const idDeIntento = (reto: Reto, intento: string): string =>
   createHash('sha256').update(`${reto.id} ${intento}`).digest('base64url').slice(0, 10)
 
-const estaLlena = ({ ocupadas, max }: PlazaReto): boolean => ocupadas >= max
-
 function plazasDe(formato: FormatoReto, jugadores: JugadorGuardado[]): PlazaReto[] {
   if (formato === '1v1')
     return [{ equipo: null, ocupadas: jugadores.length, max: FORMATOS_RETO[formato].plazas }]
-  return (['a', 'b'] as const).map(equipo => ({
+  return EQUIPOS_RETO.map(equipo => ({
     equipo,
     ocupadas: jugadores.filter(j => j.equipo === equipo).length,
     max: PLAZAS_EQUIPO_RETO,

@@ -1,10 +1,10 @@
 /** Lo que escribe quien reta y quien acepta el reto. */
 import {
+  EQUIPOS_RETO,
   type EquipoReto,
   FORMATOS_RETO,
   type FormatoReto,
   MAX_NOMBRE_RETO,
-  NOMBRES_EQUIPO_RETO,
 } from '#shared/retos'
 import { esRegistro, textoLimpio } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
@@ -14,7 +14,6 @@ import { unoDe } from './campos'
 
 const MAX_ID_PRESENTACION = 64
 const FORMATOS = Object.keys(FORMATOS_RETO) as FormatoReto[]
-const EQUIPOS = Object.keys(NOMBRES_EQUIPO_RETO) as EquipoReto[]
 
 export function normalizarNuevoReto(x: unknown): { presentacionId: string; formato: FormatoReto } {
   if (!esRegistro(x)) throw new ErrorValidacion('Faltan los datos del reto.')
@@ -33,7 +32,7 @@ export function normalizarUnirseReto(
 ): { nombre: string; equipo: EquipoReto | null } {
   const nombre = leerNombre(esRegistro(x) ? x.nombre : '')
   if (formato === '1v1') return { nombre, equipo: null }
-  const equipo = unoDe(EQUIPOS, esRegistro(x) && x.equipo)
+  const equipo = unoDe(EQUIPOS_RETO, esRegistro(x) && x.equipo)
   if (!equipo) throw new ErrorValidacion('Elige «Equipo A» o «Equipo B».')
   return { nombre, equipo }
 }

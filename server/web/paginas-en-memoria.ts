@@ -4,6 +4,7 @@ import { promisify } from 'node:util'
 import { gzip } from 'node:zlib'
 import type { RequestHandler } from 'express'
 import { COOKIE_SESION } from '#shared/cuentas'
+import { DIA_MS } from '#shared/dias'
 import { esPaginaFija } from '#shared/paginas'
 import { leerCookie } from '../cuentas/autenticacion'
 
@@ -11,8 +12,6 @@ import { leerCookie } from '../cuentas/autenticacion'
 export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
 
 const comprimir = promisify(gzip)
-/** El pie dice el año. */
-const DURA_MS = 24 * 60 * 60_000
 
 interface Pagina {
   cabeceras: OutgoingHttpHeaders
@@ -29,7 +28,8 @@ export function recordarPaginas(pintar: Pintor): RequestHandler {
     const comprimida = req.headers['accept-encoding']?.includes('gzip')
     const clave = `${req.path} ${leerCookie(req.headers.cookie, COOKIE_SESION) !== null}`
     let guardada = paginas.get(clave)
-    if (!guardada || Date.now() - guardada.desde > DURA_MS) {
+    // El pie dice el año.
+    if (!guardada || Date.now() - guardada.desde > DIA_MS) {
       guardada = { desde: Date.now(), pagina: pintarAparte(pintar, req, req.path) }
       paginas.set(clave, guardada)
     }

@@ -85,12 +85,16 @@ export const IMPORTE_MAX_PROMO = Math.max(
 )
 export const RUTAS_PROMOS = { admin: '/app/vendedores/promociones' } as const
 
+/** Lo que de un texto puede ir en un código. */
+export const letrasDeCodigo = (texto: string): string =>
+  sinTildes(texto)
+    .toUpperCase()
+    .replace(/[^A-Z0-9]/g, '')
+
 /** El código de una promoción o de un vendedor, se escriba como se escriba; null si no puede serlo. */
 export function normalizarCodigo(x: unknown): string | null {
   if (typeof x !== 'string') return null
-  const codigo = sinTildes(x)
-    .toUpperCase()
-    .replace(/[^A-Z0-9]/g, '')
+  const codigo = letrasDeCodigo(x)
   return codigo.length >= 3 && codigo.length <= 20 ? codigo : null
 }
 

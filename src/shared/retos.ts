@@ -19,6 +19,7 @@ export const rutaReto = (token: string): string => `/reto/${token}`
 export const CABECERA_JUGADOR_RETO = 'x-jugador'
 
 export type EquipoReto = keyof typeof NOMBRES_EQUIPO_RETO
+export const EQUIPOS_RETO = Object.keys(NOMBRES_EQUIPO_RETO) as EquipoReto[]
 type TipoReto = (typeof TIPOS_RETO)[number]
 
 /** Una diapositiva como la guarda el reto, con su solución. No sale del servidor. */
@@ -65,6 +66,7 @@ export interface PlazaReto {
   ocupadas: number
   max: number
 }
+export const estaLlena = ({ ocupadas, max }: PlazaReto): boolean => ocupadas >= max
 
 export interface EstadoReto {
   token: string

@@ -1,5 +1,4 @@
 /** Lo que la sala puede saber de cada diapositiva: se copia campo a campo, así nada nuevo se escapa. */
-
 import { barajarCon } from '#shared/azar'
 import { busquedaPublica } from '#shared/caza'
 import type { Diapositiva, DiapositivaBase, DiapositivaDe, TipoDiapositiva } from '#shared/diapositivas'

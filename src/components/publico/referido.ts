@@ -1,12 +1,13 @@
 /** Quién trajo a esta visita: el vendedor del primer enlace, mientras dure. */
 import { useSyncExternalStore } from 'react'
+import { DIA_MS } from '#shared/dias'
 import { normalizarCodigo } from '#shared/promos'
 import { CLAVE_REFERIDO, REGLAS_REFERIDOS, type ReferidoGuardado } from '#shared/referidos'
 import { comoRegistro } from '#shared/textos'
 import { escribir, leerRegistro } from '../comun/almacen'
 import { pedir } from '../comun/api'
 
-const DURACION_MS = REGLAS_REFERIDOS.diasAtribucion * 24 * 60 * 60_000
+const DURACION_MS = REGLAS_REFERIDOS.diasAtribucion * DIA_MS
 
 export function leerRefGuardado(): ReferidoGuardado | null {
   const { codigo, nombre, fecha } = leerRegistro(CLAVE_REFERIDO) ?? {}

@@ -1,6 +1,7 @@
 import { Check, Copy, Share2, Swords, Trophy } from 'lucide-react'
-import type { EstadoReto, MiPartidaReto } from '#shared/retos'
-import { direccionMoviles } from '@/components/comun/direccion'
+import { type EstadoReto, estaLlena, type MiPartidaReto } from '#shared/retos'
+import { compartir, sabeCompartir } from '@/components/comun/compartir'
+import { origenParaOtros } from '@/components/comun/direccion'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { Boton } from '@/components/ui/Boton'
 import { PieRespuesta } from '../respuestas/BotonEnviar'
@@ -25,7 +26,7 @@ export function FinalReto({ estado, yo, ultima, ocupado, aviso, onRevancha }: Pr
   const t = textos.reto
   const { completo, caducado, revancha, plazas, numPreguntas } = estado
   const aciertos = yo.resultados.filter(r => r.correcta).length
-  const cabeOtra = plazas.some(p => p.ocupadas < p.max)
+  const cabeOtra = !plazas.every(estaLlena)
   return (
     <main aria-live="polite" className="mx-auto flex w-full max-w-md grow flex-col p-5 text-center">
       <div className="my-auto flex flex-col items-center gap-2">
@@ -66,23 +67,16 @@ export function FinalReto({ estado, yo, ultima, ocupado, aviso, onRevancha }: Pr
   )
 }
 
-/** El de esta página. «localhost», donde quien presenta juega en su propio ordenador, a los demás no les lleva a nada. */
-const enlaceParaOtros = async () =>
-  /^(localhost|127\.)/.test(location.hostname)
-    ? (await direccionMoviles()) + location.pathname
-    : location.href
-
 /** Con lo que cada móvil tenga para compartir; si no tiene nada, copia el enlace. */
 function BotonInvitar({ titulo }: { titulo: string }) {
   const t = useTextosMovil().reto
   const { copiado, copiar } = useCopiar()
-  const comparte = 'share' in navigator
+  const comparte = sabeCompartir()
   const Icono = comparte ? Share2 : copiado ? Check : Copy
   const invitar = async () => {
-    const url = await enlaceParaOtros()
-    if (!comparte) return void copiar(url)
-    // Quien se arrepiente no comparte nada.
-    navigator.share({ title: t.compartirTitulo(titulo), text: t.compartirTexto(titulo), url }).catch(() => {})
+    const url = (await origenParaOtros()) + location.pathname
+    if (comparte) compartir({ title: t.compartirTitulo(titulo), text: t.compartirTexto(titulo), url })
+    else copiar(url)
   }
   return (
     <Boton type="button" variante="secundario" className="min-h-14 w-full" onClick={invitar}>

@@ -1,11 +1,11 @@
 import { Check, Swords } from 'lucide-react'
 import { type FormEvent, useEffect, useRef, useState } from 'react'
-import { type EquipoReto, type EstadoReto, MAX_NOMBRE_RETO } from '#shared/retos'
+import { EQUIPOS_RETO, type EquipoReto, type EstadoReto, MAX_NOMBRE_RETO } from '#shared/retos'
 import { cortar, textoLimpio } from '#shared/textos'
 import { Boton } from '@/components/ui/Boton'
 import { PieRespuesta } from '../respuestas/BotonEnviar'
 import { useTextosMovil } from '../useTextosMovil'
-import { EQUIPOS_RETO, FONDO_EQUIPO_RETO } from './equipos'
+import { FONDO_EQUIPO_RETO } from './equipos'
 
 interface Props {
   estado: EstadoReto

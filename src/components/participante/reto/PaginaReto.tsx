@@ -1,5 +1,6 @@
 import { CircleAlert, Hourglass, Swords } from 'lucide-react'
 import type { ReactNode } from 'react'
+import { estaLlena } from '#shared/retos'
 import { Boton } from '@/components/ui/Boton'
 import { Logo } from '@/components/ui/Logo'
 import { BotonAjustes } from '../ajustes/BotonAjustes'
@@ -85,7 +86,7 @@ function Pantalla({ token, reto }: { token: string; reto: ReturnType<typeof useR
         texto={t.caducadoTexto}
       />
     )
-  if (estado.plazas.every(p => p.ocupadas >= p.max))
+  if (estado.plazas.every(estaLlena))
     return (
       <Aviso
         icono={<Swords className={ICONO} strokeWidth={1.5} />}

@@ -1,5 +1,4 @@
 import type { EquipoReto } from '#shared/retos'
 
-export const EQUIPOS_RETO = ['a', 'b'] as const satisfies EquipoReto[]
 /** El de cada equipo, allí donde se vea. */
 export const FONDO_EQUIPO_RETO: Record<EquipoReto, string> = { a: 'bg-mango-claro', b: 'bg-menta-claro' }

@@ -1,7 +1,6 @@
 import { puestos } from '#shared/puestos'
-import type { EstadoReto, JugadorReto } from '#shared/retos'
+import { EQUIPOS_RETO, type EstadoReto, type JugadorReto } from '#shared/retos'
 import type { TextosParticipante } from '../useTextosMovil'
-import { EQUIPOS_RETO } from './equipos'
 
 export const equiposDe = (jugadores: JugadorReto[]) =>
   EQUIPOS_RETO.map(id => {

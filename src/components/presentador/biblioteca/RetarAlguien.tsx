@@ -8,6 +8,7 @@ import {
   type RetoCreado,
 } from '#shared/retos'
 import { apiPresentador } from '@/components/comun/api-presentador'
+import { compartir, sabeCompartir } from '@/components/comun/compartir'
 import { direccionMoviles } from '@/components/comun/direccion'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { CodigoQR } from '@/components/escenario/CodigoQR'
@@ -138,10 +139,9 @@ function RetoListo({ reto, enlace }: { reto: RetoCreado; enlace: string | null }
     const hecho = await copiar(enlace ?? '')
     setError(hecho ? '' : 'No pudimos copiar el enlace. Selecciónalo y cópialo a mano, o usa el QR.')
   }
-  function compartir() {
+  function alCompartir() {
     const text = `Te reto a «${titulo}» en Velmot. ¿Te atreves?`
-    // Quien se arrepiente no comparte nada.
-    navigator.share({ title: `Reto: ${titulo}`, text, url: enlace ?? '' }).catch(() => {})
+    compartir({ title: `Reto: ${titulo}`, text, url: enlace ?? '' })
   }
   return (
     <div className="flex flex-col gap-4">
@@ -176,8 +176,8 @@ function RetoListo({ reto, enlace }: { reto: RetoCreado; enlace: string | null }
           Jugar yo
           <span className="sr-only"> (se abre en otra pestaña)</span>
         </a>
-        {'share' in navigator && (
-          <Boton type="button" variante="secundario" tamano="sm" disabled={!enlace} onClick={compartir}>
+        {sabeCompartir() && (
+          <Boton type="button" variante="secundario" tamano="sm" disabled={!enlace} onClick={alCompartir}>
             <Share2 className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
             Compartir
           </Boton>

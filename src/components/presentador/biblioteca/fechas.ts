@@ -1,9 +1,9 @@
 /** Las fechas del panel. Los formatos se hacen una vez: una lista los usa cientos. */
-const DIA_MS = 86_400_000
+import { DIA_MS } from '#shared/dias'
+
 const CORTA = { day: 'numeric', month: 'short' } as const
 const SIN_ANIO = new Intl.DateTimeFormat('es-ES', CORTA)
 const CON_ANIO = new Intl.DateTimeFormat('es-ES', { ...CORTA, year: 'numeric' })
-
 const LARGA = new Intl.DateTimeFormat('es-ES', { day: 'numeric', month: 'long', year: 'numeric' })
 
 const medianoche = (d: Date) => new Date(d.getFullYear(), d.getMonth(), d.getDate()).getTime()

@@ -1,30 +1,16 @@
 import { Check, Copy, Download } from 'lucide-react'
 import { useEffect, useState } from 'react'
-import { llamarApi } from '@/components/comun/api'
+import { REGLAS_REFERIDOS } from '#shared/referidos'
+import { origenParaOtros } from '@/components/comun/direccion'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { useSvgQR } from '@/components/escenario/CodigoQR'
 import { Boton } from '@/components/ui/Boton'
 import { BOTON_SECUNDARIO, ICONO_BOTON } from '../CabeceraSeccion'
 
-const SOLO_AQUI = /^(localhost|127\.\d+\.\d+\.\d+|\[::1\])$/
-
-/** Por dónde se llega a este Velmot. Desde su propio ordenador, «localhost» no lo abre nadie más. */
-function useOrigen() {
-  const [origen, setOrigen] = useState<string>()
-  useEffect(() => {
-    const { origin, hostname } = location
-    if (!SOLO_AQUI.test(hostname)) return setOrigen(origin)
-    llamarApi<{ base: string }>('/red').then(
-      ({ base }) => setOrigen(base),
-      () => setOrigen(origin),
-    )
-  }, [])
-  return origen
-}
-
 /** El enlace es una entrada: lo único que se coge de esta página para dárselo a alguien. */
 export function EnlaceReferido({ enlace, codigo }: { enlace: string; codigo: string }) {
-  const origen = useOrigen()
+  const [origen, setOrigen] = useState<string>()
+  useEffect(() => void origenParaOtros().then(setOrigen), [])
   const entero = origen && origen + enlace
   const svg = useSvgQR(entero)
   const { copiado, copiar } = useCopiar(2000)
@@ -33,8 +19,8 @@ export function EnlaceReferido({ enlace, codigo }: { enlace: string; codigo: str
       <div>
         <h2 id="tu-enlace">Tu enlace para recomendar Velmot</h2>
         <p>
-          Compártelo o enseña el QR. Quien entre por él y cree su cuenta en los 60 días siguientes cuenta como
-          cliente tuyo.
+          Compártelo o enseña el QR. Quien entre por él y cree su cuenta en los{' '}
+          {REGLAS_REFERIDOS.diasAtribucion} días siguientes cuenta como cliente tuyo.
         </p>
         <p className="entrada-codigo">
           Tu código: <code>{codigo}</code>

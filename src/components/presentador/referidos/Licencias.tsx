@@ -1,5 +1,4 @@
 /** Las cuentas que trajeron los vendedores, con lo que han pagado. */
-
 import { TicketPercent } from 'lucide-react'
 import { useState } from 'react'
 import type { InformeLicencias } from '#shared/ventas'
@@ -8,7 +7,6 @@ import { Tabla } from '../Tabla'
 import { EstadoChip } from './EstadoChip'
 import { enEstado, Filtro } from './Filtro'
 import { dinero, fechaLegible } from './formatos'
-
 import { Metricas, TarjetaMetrica } from './TarjetaMetrica'
 
 const FILTROS_LICENCIA = { todas: 'Todas', activa: 'Activas', cancelada: 'Canceladas', gratis: 'Gratis' }

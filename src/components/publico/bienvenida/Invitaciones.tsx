@@ -2,6 +2,7 @@ import { Check, Copy, Mail, Share2, X } from 'lucide-react'
 import { useEffect, useRef, useState } from 'react'
 import { MAX_INVITACIONES } from '#shared/api'
 import { RUTAS_CUENTA } from '#shared/cuentas'
+import { compartir, sabeCompartir } from '@/components/comun/compartir'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { mensajeErrorApi, pedirApi } from '../api'
 import { rellenar } from '../configIdiomas'
@@ -184,9 +185,6 @@ function PorCorreo({ nombre, enlace, enviaCorreo }: PropsCorreo) {
 function PorEnlace({ enlace }: { enlace: string }) {
   const { bienvenida: t } = useTextos()
   const { copiado, copiar } = useCopiar()
-  // Quien se arrepiente no comparte nada.
-  const compartir = () =>
-    navigator.share({ title: 'Velmot', text: t.compartirTexto, url: enlace }).catch(() => {})
   return (
     <div>
       <p className="font-display font-semibold text-lg">{t.oEnlace}</p>
@@ -196,8 +194,12 @@ function PorEnlace({ enlace }: { enlace: string }) {
           <IconoWeb icono={copiado ? Check : Copy} className="icono-boton size-5" />
           {copiado ? t.copiado : t.copiar}
         </button>
-        {'share' in navigator && (
-          <button type="button" onClick={compartir} className={BOTON.secundario}>
+        {sabeCompartir() && (
+          <button
+            type="button"
+            onClick={() => compartir({ title: 'Velmot', text: t.compartirTexto, url: enlace })}
+            className={BOTON.secundario}
+          >
             <IconoWeb icono={Share2} className="icono-boton size-5" />
             {t.compartir}
           </button>
