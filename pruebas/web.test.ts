@@ -90,6 +90,12 @@ test.each([
   ['/restablecer/secreto', 200, /content="noindex, nofollow"/, /rel="(canonical|alternate)"|og:url/],
   ['/recuperar', 200, /content="noindex, nofollow"/, /secreto/],
   ['/no-existe', 404, /<title>Página no encontrada · Velmot/, /rel="canonical"|name="description"/],
+  [
+    '/r/secreto',
+    200,
+    /<title>Resultados · Velmot.*name="robots" content="noindex, nofollow"/s,
+    /canonical|hrefLang|og:url/,
+  ],
 ])('%s contesta %i y dice a los buscadores lo justo', async (ruta, estado, si, no) => {
   const r = await pedir(ruta)
   const cabeza = (await r.text()).split('</head>', 1)[0]
