@@ -17,7 +17,7 @@ export type CambiosUsuario = Partial<
 >
 
 /** Una fila de `usuarios`, tal como la da la base de datos. */
-export interface FilaUsuario {
+interface FilaUsuario {
   id: string
   nombre: string
   correo: string

@@ -34,7 +34,7 @@ export interface PreguntaViva extends Omit<PreguntaPublico, 'votadaPorMi' | 'mia
   votantes: Set<string>
 }
 
-export interface TextoEnEspera {
+interface TextoEnEspera {
   participanteId: string
   /** Cuál de los textos de su respuesta. */
   posicion: number

@@ -21,7 +21,7 @@ const LARGO_IBAN: Record<string, number> = {
 }
 
 /** La forma guardada de un IBAN; null si le falta o le sobra algo, o no cuadran sus dígitos de control. */
-export function leerIban(texto: string): string | null {
+function leerIban(texto: string): string | null {
   const iban = texto.replace(/[\s.-]/g, '').toUpperCase()
   if (!/^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(iban)) return null
   const largo = LARGO_IBAN[iban.slice(0, 2)]

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { type Posicion, rumboDe } from './brujula'
 
-export type EstadoBrujula = 'apagada' | 'activa' | 'sin_permiso' | 'sin_gps' | 'sin_https'
+type EstadoBrujula = 'apagada' | 'activa' | 'sin_permiso' | 'sin_gps' | 'sin_https'
 
 /** En el iPhone hay que pedir permiso para saber hacia dónde mira. */
 const pedirOrientacion = () =>

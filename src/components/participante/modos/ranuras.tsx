@@ -12,7 +12,7 @@ import { useTextosMovil } from '../useTextosMovil'
 import { juegoDe, type PropsModo } from './juego'
 
 type SoloVista = ComponentType<{ vista: VistaParticipante }>
-export interface RanurasModo {
+interface RanurasModo {
   /** En lugar de la gran cuenta atrás. */
   Preparacion?: ComponentType<PropsModo>
   /** Junto al título de la pregunta. */
@@ -49,7 +49,7 @@ const ResultadoApuesta = aparte(async () => (await import('./Apuesta')).Resultad
 const VistaTorre = aparte(async () => (await import('./Torre')).VistaTorre)
 const ResultadosDibujaVota = aparte(async () => (await import('./DibujaVota')).ResultadosDibujaVota)
 
-export const RANURAS_MODO: Record<IdModo, RanurasModo> = {
+const RANURAS_MODO: Record<IdModo, RanurasModo> = {
   clasico: {},
   carrera: { Resultados: VistaCarrera, Marcador: VistaCarrera, Final: VistaCarrera },
   supervivencia: {

@@ -1,8 +1,10 @@
 import { HandCoins, Pencil, ShieldCheck } from 'lucide-react'
 import { useId, useState } from 'react'
+import { formatearDinero } from '#shared/moneda'
 import type { DatosPanelVendedor, SolicitudCobro, VistaDatosCobro } from '#shared/ventas'
 import { contar } from '@/components/resultados/cifras'
 import { Boton } from '@/components/ui/Boton'
+import { fechaCorta } from '../biblioteca/fechas'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Resultado } from '../cuenta/piezas'
 import { useEnvio } from '../cuenta/useEnvio'
@@ -10,7 +12,7 @@ import { Tabla } from '../Tabla'
 import { pedirVentas } from './api'
 import { CeldasSolicitud } from './EstadoChip'
 import { FormDatosCobro } from './FormDatosCobro'
-import { dinero, fechaLegible, nombreMetodo } from './formatos'
+import { nombreMetodo } from './formatos'
 import { Nota } from './PaginaVentas'
 
 interface Props {
@@ -26,8 +28,8 @@ export function CobroComisiones({ datos, editable, recargar }: Props) {
   const [editando, setEditando] = useState(false)
   const { enviando, final, enviar } = useEnvio()
   const id = useId()
-  const minimo = dinero(reglas.minimoSolicitud)
-  const saldo = dinero(totales.comisionLista)
+  const minimo = formatearDinero(reglas.minimoSolicitud)
+  const saldo = formatearDinero(totales.comisionLista)
   const impedimento = solicitudes.some(s => s.estado === 'solicitada')
     ? 'Ya tienes un cobro solicitado. Cuando se resuelva podrás pedir el siguiente.'
     : !datosCobro
@@ -44,7 +46,7 @@ export function CobroComisiones({ datos, editable, recargar }: Props) {
         'POST',
       )
       await recargar()
-      return `Cobro solicitado: ${dinero(importe)}. Te avisaremos aquí cuando esté pagado.`
+      return `Cobro solicitado: ${formatearDinero(importe)}. Te avisaremos aquí cuando esté pagado.`
     })
 
   return (
@@ -147,9 +149,9 @@ const TablaSolicitudes = ({ filas }: { filas: SolicitudCobro[] }) => (
   <Tabla nombre="Solicitudes de cobro" columnas={['Solicitada', 'Importe', 'Método', 'Estado']}>
     {filas.map(s => (
       <tr key={s.id}>
-        <td>{fechaLegible(s.creadaEn)}</td>
+        <td>{fechaCorta(s.creadaEn)}</td>
         <td>
-          <b>{dinero(s.importe)}</b>
+          <b>{formatearDinero(s.importe)}</b>
           <small>{contar(s.comisiones, 'comisión', 'comisiones')}</small>
         </td>
         <CeldasSolicitud solicitud={s} />

@@ -1,5 +1,6 @@
 /** Anotar un pago que ya se hizo, o rechazar la solicitud. */
 import { type FormEvent, useState } from 'react'
+import { formatearDinero } from '#shared/moneda'
 import type { SolicitudAdmin } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
 import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
@@ -8,7 +9,7 @@ import { fechaLocal } from '../biblioteca/fechas'
 import { Resultado } from '../cuenta/piezas'
 import { useEnvio } from '../cuenta/useEnvio'
 import { pedirVentas } from './api'
-import { dinero, nombreMetodo } from './formatos'
+import { nombreMetodo } from './formatos'
 
 export interface Decision {
   que: 'pagar' | 'rechazar'
@@ -51,7 +52,7 @@ function Formulario({ decision: { que, solicitud }, onCerrar, onHecho }: Props &
       )
       onHecho(
         que === 'pagar'
-          ? `Anotado: ${dinero(importe)} pagados a ${vendedorNombre}. Ya lo ve en su panel.`
+          ? `Anotado: ${formatearDinero(importe)} pagados a ${vendedorNombre}. Ya lo ve en su panel.`
           : `Solicitud de ${vendedorNombre} rechazada. Sus comisiones vuelven a estar listas para cobrar.`,
       )
       return undefined // lo dice la página
@@ -61,7 +62,7 @@ function Formulario({ decision: { que, solicitud }, onCerrar, onHecho }: Props &
   return (
     <form onSubmit={alEnviar} className="grid gap-4">
       <p>
-        {vendedorNombre} · <b>{dinero(importe)}</b> por {nombreMetodo(metodo)}
+        {vendedorNombre} · <b>{formatearDinero(importe)}</b> por {nombreMetodo(metodo)}
       </p>
       {que === 'pagar' ? (
         <>

@@ -1,21 +1,23 @@
 /** Crear o cambiar un código promocional, con lo que costarían los planes. */
 import { type ComponentProps, type FormEvent, type ReactNode, useState } from 'react'
 import { importeCobro } from '#shared/cuentas'
+import { formatearDinero } from '#shared/moneda'
 import {
   aplicarPromo,
   type Descuento,
+  descripcionPromo,
   IMPORTE_MAX_PROMO,
   LIMITES_PROMO,
   type PromoAdmin,
 } from '#shared/promos'
 import type { ResumenVendedor } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
-import { CampoConEtiqueta, CLASE_CAMPO, SelectorNativo } from '@/components/ui/Campos'
+import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { Resultado } from '../cuenta/piezas'
 import { useEnvio } from '../cuenta/useEnvio'
 import { pedirVentas } from './api'
-import { dinero, textoDescuento } from './formatos'
+import { SelectorVendedor } from './SelectorVendedor'
 
 const TIPOS = {
   porcentaje: {
@@ -96,7 +98,7 @@ function Formulario({
       onGuardado(
         promo
           ? `Guardado ${p.codigo}. Los cambios valen para los usos y cobros nuevos.`
-          : `Código ${p.codigo} creado: ${textoDescuento(p)}.`,
+          : `Código ${p.codigo} creado: ${descripcionPromo(p)}.`,
       )
       return undefined // lo dice la página
     })
@@ -158,24 +160,13 @@ function Formulario({
         ...numero(LIMITES_PROMO.mesesMin, LIMITES_PROMO.mesesMax, 1),
       })}
       <EjemploPromo tipo={tipo} descuento={Number(datos.descuento)} meses={Number(datos.meses)} />
-      <CampoConEtiqueta
+      <SelectorVendedor
         etiqueta="Asignado a (opcional)"
         ayuda="Sus ventas con el código salen en su panel."
-        control={unido => (
-          <SelectorNativo
-            {...unido}
-            caja="block"
-            value={vendedorId}
-            onChange={e => cambiar({ vendedorId: e.target.value })}
-          >
-            <option value="">Ninguno</option>
-            {vendedores.map(v => (
-              <option key={v.usuarioId} value={v.usuarioId}>
-                {v.nombre} ({v.codigo})
-              </option>
-            ))}
-          </SelectorNativo>
-        )}
+        ninguno="Ninguno"
+        vendedores={vendedores}
+        valor={vendedorId}
+        onElegir={id => cambiar({ vendedorId: id })}
       />
       {casilla('comision', 'Comisión con este código (%)', {
         ...numero(0, LIMITES_PROMO.comisionMax, 0.5),
@@ -217,12 +208,12 @@ function EjemploPromo(p: Descuento & { meses: number }) {
   if (!(p.descuento > 0 && Number.isInteger(p.meses) && p.meses >= 1)) return null
   const ejemplo = (nombre: string, importe: number) => (
     <>
-      {nombre}: {dinero(importe)} → <b>{dinero(aplicarPromo(importe, p))}</b>
+      {nombre}: {formatearDinero(importe)} → <b>{formatearDinero(aplicarPromo(importe, p))}</b>
     </>
   )
   return (
     <p role="status" className="todo rounded-boton bg-limon-claro px-3.5 py-2.5 text-sm">
-      <b>{textoDescuento(p)}.</b> {ejemplo('Pro mensual', importeCobro('pro', 'mensual') ?? 0)} ·{' '}
+      <b>{descripcionPromo(p)}.</b> {ejemplo('Pro mensual', importeCobro('pro', 'mensual') ?? 0)} ·{' '}
       {ejemplo('Equipo anual', importeCobro('equipo', 'anual') ?? 0)}
       {p.tipo === 'importe'
         ? '. Con facturación anual hay un solo pago: el descuento se aplica una vez.'

@@ -1,10 +1,10 @@
 'use client'
 import { useState } from 'react'
 import type { InformeLicencias, ResumenVendedor } from '#shared/ventas'
-import { CampoConEtiqueta, SelectorNativo } from '@/components/ui/Campos'
 import { useVentas } from './api'
 import { Licencias } from './Licencias'
 import { Cargando, PaginaVentas } from './PaginaVentas'
+import { SelectorVendedor } from './SelectorVendedor'
 
 /** Todas las licencias, o las de un vendedor. */
 export function GestionLicencias() {
@@ -22,23 +22,12 @@ export function GestionLicencias() {
       error={error}
     >
       <div className="max-w-sm">
-        <CampoConEtiqueta
+        <SelectorVendedor
           etiqueta="Vendedor"
-          control={unido => (
-            <SelectorNativo
-              {...unido}
-              caja="block"
-              value={vendedor}
-              onChange={e => setVendedor(e.target.value)}
-            >
-              <option value="">Todos los vendedores</option>
-              {vendedores.map(v => (
-                <option key={v.usuarioId} value={v.usuarioId}>
-                  {v.nombre} ({v.codigo})
-                </option>
-              ))}
-            </SelectorNativo>
-          )}
+          ninguno="Todos los vendedores"
+          vendedores={vendedores}
+          valor={vendedor}
+          onElegir={setVendedor}
         />
       </div>
       <section aria-label="Licencias" aria-busy={!alDia}>

@@ -1,16 +1,18 @@
 'use client'
 import { Check, Download, TriangleAlert, UserX, X } from 'lucide-react'
 import { useState } from 'react'
+import { formatearDinero } from '#shared/moneda'
 import type { AvisoPago, SolicitudAdmin, SolicitudCobro } from '#shared/ventas'
 import { contar, suma } from '@/components/resultados/cifras'
 import { Boton } from '@/components/ui/Boton'
+import { fechaCorta } from '../biblioteca/fechas'
 import { BOTON_SECUNDARIO, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
 import { Resultado } from '../cuenta/piezas'
 import { Tabla } from '../Tabla'
 import { useVentas } from './api'
 import { type Decision, DialogoPago } from './DialogoPago'
 import { CeldasSolicitud, Chip } from './EstadoChip'
-import { dinero, fechaLegible, nombreMetodo } from './formatos'
+import { nombreMetodo } from './formatos'
 import { Cargando, Nota, PaginaVentas } from './PaginaVentas'
 import { Metricas, TarjetaMetrica } from './TarjetaMetrica'
 
@@ -24,7 +26,7 @@ export function GestionPagos() {
   const [decision, setDecision] = useState<Decision | null>(null)
   const [hecho, setHecho] = useState<string>()
   const en = (estado: SolicitudCobro['estado']) => (lista ?? []).filter(s => s.estado === estado)
-  const total = (solicitudes: SolicitudAdmin[]) => dinero(suma(solicitudes.map(s => s.importe)))
+  const total = (solicitudes: SolicitudAdmin[]) => formatearDinero(suma(solicitudes.map(s => s.importe)))
   const abiertas = en('solicitada')
   const resueltas = (lista ?? []).filter(s => s.estado !== 'solicitada')
 
@@ -95,9 +97,9 @@ export function GestionPagos() {
                       {s.vendedorNombre}
                       <Avisos solicitud={s} />
                     </th>
-                    <td>{fechaLegible(s.creadaEn)}</td>
+                    <td>{fechaCorta(s.creadaEn)}</td>
                     <td className="cifra">
-                      <b>{dinero(s.importe)}</b>
+                      <b>{formatearDinero(s.importe)}</b>
                     </td>
                     <CeldasSolicitud solicitud={s} />
                   </tr>
@@ -133,13 +135,13 @@ function Recibo({ solicitud: s, onDecidir }: PropsRecibo) {
     <li>
       <Avisos solicitud={s} />
       <div>
-        <p className="recibo-importe">{dinero(s.importe)}</p>
+        <p className="recibo-importe">{formatearDinero(s.importe)}</p>
         <p>
           <b>{s.vendedorNombre}</b>
           {s.vendedorCorreo && <span className="text-tinta-suave"> · {s.vendedorCorreo}</span>}
         </p>
         <p className="text-sm text-tinta-suave">
-          Solicitada el {fechaLegible(s.creadaEn)} · {contar(s.comisiones, 'comisión', 'comisiones')}
+          Solicitada el {fechaCorta(s.creadaEn)} · {contar(s.comisiones, 'comisión', 'comisiones')}
         </p>
       </div>
       <dl>

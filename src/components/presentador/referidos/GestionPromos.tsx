@@ -1,9 +1,11 @@
 'use client'
 import { Pause, Pencil, Play, Plus, Users } from 'lucide-react'
 import { useState } from 'react'
-import type { PromoAdmin, UsoPromo } from '#shared/promos'
+import { formatearDinero } from '#shared/moneda'
+import { descripcionPromo, type PromoAdmin, type UsoPromo } from '#shared/promos'
 import type { ResumenVendedor } from '#shared/ventas'
 import { Dialogo } from '@/components/ui/Dialogo'
+import { fechaCorta } from '../biblioteca/fechas'
 import { BOTON_PRINCIPAL, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
 import { Resultado } from '../cuenta/piezas'
 import { useEnvio } from '../cuenta/useEnvio'
@@ -11,7 +13,7 @@ import { Tabla } from '../Tabla'
 import { pedirVentas, useVentas } from './api'
 import { DialogoPromo } from './DialogoPromo'
 import { EstadoPromoChip } from './EstadoChip'
-import { dinero, fechaDia, fechaLegible, textoDescuento } from './formatos'
+import { fechaDia } from './formatos'
 import { Cargando, Nota, PaginaVentas } from './PaginaVentas'
 
 /** Los códigos que dan descuento: crearlos, cambiarlos, pausarlos y ver quién los usó. */
@@ -99,7 +101,7 @@ export function GestionPromos() {
                 <th scope="row">
                   <code className="text-lg">{p.codigo}</code>
                 </th>
-                <td className="min-w-28 text-balance">{textoDescuento(p)}</td>
+                <td className="min-w-28 text-balance">{descripcionPromo(p)}</td>
                 <td>
                   {p.vendedorNombre ?? <i>Ninguno</i>}
                   {p.vendedorNombre && p.comision !== null && <small>Comisión {p.comision} %</small>}
@@ -110,9 +112,9 @@ export function GestionPromos() {
                 </td>
                 <td className="whitespace-nowrap">{p.caducaEn ? fechaDia(p.caducaEn) : <i>Sin fecha</i>}</td>
                 <td className="cifra">
-                  <b>{dinero(p.ventas)}</b>
+                  <b>{formatearDinero(p.ventas)}</b>
                   {p.descontado > 0 && (
-                    <small className="whitespace-normal">−{dinero(p.descontado)} de descuento</small>
+                    <small className="whitespace-normal">−{formatearDinero(p.descontado)} de descuento</small>
                   )}
                 </td>
                 <td>
@@ -184,7 +186,7 @@ function Usos({ promo: { id, codigo } }: { promo: PromoAdmin }) {
             {u.nombre}
             <small>{u.correo}</small>
           </th>
-          <td>{fechaLegible(u.fecha)}</td>
+          <td>{fechaCorta(u.fecha)}</td>
           <td>{u.plan}</td>
         </tr>
       ))}

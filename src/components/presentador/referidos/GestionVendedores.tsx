@@ -1,6 +1,8 @@
 'use client'
 import { FlaskConical } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
+import { formatearDinero } from '#shared/moneda'
+import { LIMITES_PROMO } from '#shared/promos'
 import { REGLAS_REFERIDOS, RUTAS_REFERIDOS } from '#shared/referidos'
 import type { ResumenVendedor, Vendedor } from '#shared/ventas'
 import { suma } from '@/components/resultados/cifras'
@@ -12,11 +14,10 @@ import { useEnvio } from '../cuenta/useEnvio'
 import { Enlace } from '../navegacion/Enlace'
 import { Tabla } from '../Tabla'
 import { pedirVentas, useVentas } from './api'
-import { dinero } from './formatos'
 import { Cargando, Nota, PaginaVentas } from './PaginaVentas'
 import { Metricas, TarjetaMetrica } from './TarjetaMetrica'
 
-const COMISION = { type: 'number', min: 0, max: 60, step: 0.5 } as const
+const COMISION = { type: 'number', min: 0, max: LIMITES_PROMO.comisionMax, step: 0.5 } as const
 type Hacer = <T>(
   decir: (hecho: T) => string,
   ...peticion: [ruta: string, metodo: string, cuerpo?: object]
@@ -37,7 +38,7 @@ export function GestionVendedores() {
       return texto
     })
   const total = (cual: 'ventas' | 'comisionLista' | 'comisionPendiente' | 'comisionPagada') =>
-    dinero(suma((lista ?? []).map(v => v[cual])))
+    formatearDinero(suma((lista ?? []).map(v => v[cual])))
 
   return (
     <PaginaVentas
@@ -155,10 +156,10 @@ function Fila({ v, ocupado, hacer }: { v: ResumenVendedor; ocupado: boolean; hac
       <td className="cifra">{v.visitas}</td>
       <td className="cifra">{v.registros}</td>
       <td className="cifra">{v.clientesPago}</td>
-      <td className="cifra">{dinero(v.ventas)}</td>
+      <td className="cifra">{formatearDinero(v.ventas)}</td>
       <td className="cifra">
-        <b>{dinero(v.comisionLista)}</b>
-        {v.comisionPendiente > 0 && <small>+ {dinero(v.comisionPendiente)} en garantía</small>}
+        <b>{formatearDinero(v.comisionLista)}</b>
+        {v.comisionPendiente > 0 && <small>+ {formatearDinero(v.comisionPendiente)} en garantía</small>}
       </td>
       <td>
         <span className="acciones-venta">

@@ -1,10 +1,10 @@
 import { ChartColumn, Table2 } from 'lucide-react'
 import { type CSSProperties, useState } from 'react'
+import { formatearDinero } from '#shared/moneda'
 import type { MesPanel } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Tabla } from '../Tabla'
-import { dinero } from './formatos'
 
 const MES = new Intl.DateTimeFormat('es-ES', { month: 'short' })
 /** «AAAA-MM», abreviado y sin punto. */
@@ -45,9 +45,9 @@ export function GraficoComisiones({ meses }: { meses: MesPanel[] }) {
               <td className="cifra">{m.visitas}</td>
               <td className="cifra">{m.registros}</td>
               <td className="cifra">{m.altasPago}</td>
-              <td className="cifra">{dinero(m.ventas)}</td>
+              <td className="cifra">{formatearDinero(m.ventas)}</td>
               <td className="cifra">
-                <b>{dinero(m.comision)}</b>
+                <b>{formatearDinero(m.comision)}</b>
               </td>
             </tr>
           ))}
@@ -70,7 +70,7 @@ function Barras({ meses }: { meses: MesPanel[] }) {
         <button
           key={m.mes}
           type="button"
-          aria-label={`${nombreMes(m.mes)} ${m.mes.slice(0, 4)}: comisión ${dinero(m.comision)}, ${m.registros} registros, ${m.altasPago} altas de pago`}
+          aria-label={`${nombreMes(m.mes)} ${m.mes.slice(0, 4)}: comisión ${formatearDinero(m.comision)}, ${m.registros} registros, ${m.altasPago} altas de pago`}
           data-visto={m === visto || undefined}
           onMouseEnter={() => setVisto(m)}
           onFocus={() => setVisto(m)}
@@ -78,7 +78,7 @@ function Barras({ meses }: { meses: MesPanel[] }) {
         >
           <span style={{ '--alto': `${alto(m)}%` } as CSSProperties}>
             {m.comision > 0 && (i === meses.length - 1 || m.comision === escala) && (
-              <strong>{dinero(m.comision)}</strong>
+              <strong>{formatearDinero(m.comision)}</strong>
             )}
             <i />
           </span>
@@ -93,7 +93,7 @@ function Barras({ meses }: { meses: MesPanel[] }) {
               {visto.visitas} visitas · {visto.registros} registros · {visto.altasPago} altas de pago
             </p>
             <p>
-              Ventas {dinero(visto.ventas)} · <b>Comisión {dinero(visto.comision)}</b>
+              Ventas {formatearDinero(visto.ventas)} · <b>Comisión {formatearDinero(visto.comision)}</b>
             </p>
           </>
         )}

@@ -1,10 +1,11 @@
 import { useState } from 'react'
+import { formatearDinero } from '#shared/moneda'
 import type { ComisionPanel } from '#shared/ventas'
 import { contar, suma } from '@/components/resultados/cifras'
+import { fechaCorta } from '../biblioteca/fechas'
 import { Tabla } from '../Tabla'
 import { EstadoChip } from './EstadoChip'
 import { enEstado, Filtro } from './Filtro'
-import { dinero, fechaLegible } from './formatos'
 import { Codigo } from './Licencias'
 
 const FILTROS_COMISION = {
@@ -37,7 +38,7 @@ export function HistorialComisiones({ comisiones }: { comisiones: ComisionPanel[
         />
         <p role="status">
           {contar(vistas.length, 'comisión', 'comisiones')} ·{' '}
-          <b>{dinero(suma(vistas.map(c => c.importe)))}</b>
+          <b>{formatearDinero(suma(vistas.map(c => c.importe)))}</b>
         </p>
       </div>
       {vistas.length === 0 ? (
@@ -49,7 +50,7 @@ export function HistorialComisiones({ comisiones }: { comisiones: ComisionPanel[
         >
           {vistas.map(c => (
             <tr key={c.id}>
-              <td className="whitespace-nowrap">{fechaLegible(c.fecha)}</td>
+              <td className="whitespace-nowrap">{fechaCorta(c.fecha)}</td>
               <td>{c.cliente}</td>
               <td>
                 {c.concepto}
@@ -59,14 +60,14 @@ export function HistorialComisiones({ comisiones }: { comisiones: ComisionPanel[
                   </small>
                 )}
               </td>
-              <td className="cifra">{dinero(c.venta)}</td>
+              <td className="cifra">{formatearDinero(c.venta)}</td>
               <td className="cifra">
-                <b>{dinero(c.importe)}</b>
+                <b>{formatearDinero(c.importe)}</b>
               </td>
               <td>
                 <EstadoChip estado={c.estado} />
-                {c.estado === 'pendiente' && <small>Cobrable desde el {fechaLegible(c.disponibleEn)}</small>}
-                {c.estado === 'pagada' && c.pagadaEn && <small>El {fechaLegible(c.pagadaEn)}</small>}
+                {c.estado === 'pendiente' && <small>Cobrable desde el {fechaCorta(c.disponibleEn)}</small>}
+                {c.estado === 'pagada' && c.pagadaEn && <small>El {fechaCorta(c.pagadaEn)}</small>}
               </td>
             </tr>
           ))}

@@ -1,12 +1,13 @@
 /** Las cuentas que trajeron los vendedores, con lo que han pagado. */
 import { TicketPercent } from 'lucide-react'
 import { useState } from 'react'
+import { formatearDinero } from '#shared/moneda'
 import type { InformeLicencias } from '#shared/ventas'
 import { contar } from '@/components/resultados/cifras'
+import { fechaCorta } from '../biblioteca/fechas'
 import { Tabla } from '../Tabla'
 import { EstadoChip } from './EstadoChip'
 import { enEstado, Filtro } from './Filtro'
-import { dinero, fechaLegible } from './formatos'
 import { Metricas, TarjetaMetrica } from './TarjetaMetrica'
 
 const FILTROS_LICENCIA = { todas: 'Todas', activa: 'Activas', cancelada: 'Canceladas', gratis: 'Gratis' }
@@ -30,12 +31,12 @@ export function Licencias({ datos: { totales, filas }, admin = false }: Props) {
         />
         <TarjetaMetrica
           titulo="Ingresos generados"
-          valor={dinero(totales.ingresos)}
+          valor={formatearDinero(totales.ingresos)}
           detalle="Cobros con el descuento aplicado"
         />
         <TarjetaMetrica
           titulo={admin ? 'Comisiones' : 'Tus comisiones'}
-          valor={dinero(totales.comisiones)}
+          valor={formatearDinero(totales.comisiones)}
           detalle="Todas: en garantía, listas y pagadas"
         />
       </Metricas>
@@ -83,13 +84,13 @@ export function Licencias({ datos: { totales, filas }, admin = false }: Props) {
                     )}
                   </td>
                   <td>{f.codigo ? <Codigo>{f.codigo}</Codigo> : <i>Enlace</i>}</td>
-                  <td>{f.primerCobro ? fechaLegible(f.primerCobro) : <i>Aún no</i>}</td>
+                  <td>{f.primerCobro ? fechaCorta(f.primerCobro) : <i>Aún no</i>}</td>
                   <td>
                     <EstadoChip estado={f.estado} />
                   </td>
-                  <td className="cifra">{dinero(f.cobrado)}</td>
+                  <td className="cifra">{formatearDinero(f.cobrado)}</td>
                   <td className="cifra">
-                    <b>{dinero(f.comision)}</b>
+                    <b>{formatearDinero(f.comision)}</b>
                   </td>
                 </tr>
               ))}

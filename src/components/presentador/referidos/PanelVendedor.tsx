@@ -1,6 +1,7 @@
 'use client'
 import { ChevronLeft } from 'lucide-react'
 import { type ReactNode, useId } from 'react'
+import { formatearDinero } from '#shared/moneda'
 import { RUTAS_REFERIDOS } from '#shared/referidos'
 import type { DatosPanelVendedor } from '#shared/ventas'
 import { formatearNumero } from '@/components/resultados/cifras'
@@ -9,7 +10,6 @@ import { Enlace } from '../navegacion/Enlace'
 import { useVentas } from './api'
 import { CobroComisiones } from './CobroComisiones'
 import { EnlaceReferido } from './EnlaceReferido'
-import { dinero } from './formatos'
 import { GraficoComisiones, nombreMes } from './GraficoComisiones'
 import { HistorialComisiones } from './HistorialComisiones'
 import { Licencias } from './Licencias'
@@ -108,34 +108,34 @@ function Contenido({ datos, editable, recargar, titulo, antes }: PropsContenido)
         titulo="Lo que has ganado"
         extra={
           <p>
-            Total: <b>{dinero(t.comisionLista + t.comisionPendiente + t.comisionPagada)}</b>
+            Total: <b>{formatearDinero(t.comisionLista + t.comisionPendiente + t.comisionPagada)}</b>
           </p>
         }
       >
         <Metricas cuantas={4}>
           <TarjetaMetrica
             titulo="Este mes"
-            valor={dinero(mes?.comision ?? 0)}
+            valor={formatearDinero(mes?.comision ?? 0)}
             detalle={mes && `Comisiones de ${nombreMes(mes.mes)} ${mes.mes.slice(0, 4)}`}
           />
           <TarjetaMetrica
             titulo="En garantía"
-            valor={dinero(t.comisionPendiente)}
+            valor={formatearDinero(t.comisionPendiente)}
             detalle={`Esperan ${reglas.diasGarantia} días`}
           />
           <TarjetaMetrica
             destacada
             titulo="Lista para cobrar"
-            valor={dinero(t.comisionLista)}
+            valor={formatearDinero(t.comisionLista)}
             detalle={
               t.comisionSolicitada
-                ? `+ ${dinero(t.comisionSolicitada)} en un cobro solicitado`
+                ? `+ ${formatearDinero(t.comisionSolicitada)} en un cobro solicitado`
                 : 'Ya pasó la garantía'
             }
           />
           <TarjetaMetrica
             titulo="Ya cobrado"
-            valor={dinero(t.comisionPagada)}
+            valor={formatearDinero(t.comisionPagada)}
             detalle="Marcado como pagado"
           />
         </Metricas>
@@ -160,8 +160,8 @@ function Contenido({ datos, editable, recargar, titulo, antes }: PropsContenido)
           />
           <TarjetaMetrica
             titulo="Ingreso mensual que traes"
-            valor={dinero(t.ingresoMensual)}
-            detalle={`Cobros totales ${dinero(t.ventas)}`}
+            valor={formatearDinero(t.ingresoMensual)}
+            detalle={`Cobros totales ${formatearDinero(t.ventas)}`}
           />
         </Metricas>
       </Seccion>
@@ -205,7 +205,7 @@ interface PropsSeccion {
   extra?: ReactNode
   children: ReactNode
 }
-export function Seccion({ titulo, texto, extra, children }: PropsSeccion) {
+function Seccion({ titulo, texto, extra, children }: PropsSeccion) {
   const id = useId()
   return (
     <section aria-labelledby={id}>
@@ -252,8 +252,8 @@ const Reglas = (r: DatosPanelVendedor['reglas'] & { comision: number }) => (
       devolución.
     </li>
     <li>
-      Cuando tengas al menos {dinero(r.minimoSolicitud)} listos para cobrar, pide el cobro: entran todas tus
-      comisiones listas. Se te paga fuera de Velmot con los datos de cobro que guardes.
+      Cuando tengas al menos {formatearDinero(r.minimoSolicitud)} listos para cobrar, pide el cobro: entran
+      todas tus comisiones listas. Se te paga fuera de Velmot con los datos de cobro que guardes.
     </li>
     <li>Por privacidad, solo ves el nombre de pila y el correo parcial de tus clientes.</li>
   </ul>

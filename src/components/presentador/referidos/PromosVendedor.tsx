@@ -1,7 +1,7 @@
-import type { PromoDeVendedor } from '#shared/promos'
+import { descripcionPromo, type PromoDeVendedor } from '#shared/promos'
 import { Tabla } from '../Tabla'
 import { EstadoPromoChip } from './EstadoChip'
-import { fechaDia, textoDescuento } from './formatos'
+import { fechaDia } from './formatos'
 
 export function PromosVendedor({ promos }: { promos: PromoDeVendedor[] }) {
   if (promos.length === 0)
@@ -21,7 +21,7 @@ export function PromosVendedor({ promos }: { promos: PromoDeVendedor[] }) {
           <th scope="row">
             <code>{p.codigo}</code>
           </th>
-          <td>{textoDescuento(p)}</td>
+          <td>{descripcionPromo(p)}</td>
           <td>{p.comision} %</td>
           <td>
             {p.usos}

@@ -11,8 +11,8 @@ import { useReferido } from '../referido'
 import { interpolarNodos } from '../TextoRico'
 import { BloquePromo } from './BloquePromo'
 import { CampoContrasena, CampoCorreo, CamposJuntos, CampoTexto, CasillaVerificacion } from './Campos'
+import { CampoUso } from './CampoUso'
 import { conDestino, type Destino, destinoTrasRegistro, planElegido } from './destino'
-import { EleccionUso } from './EleccionUso'
 import { Desvio, Formulario, MarcoFormulario } from './Formulario'
 import { falloCorreo, requisitosContrasena } from './requisitos'
 import { type Escrito, useEscrito, useFormulario } from './useFormulario'
@@ -135,7 +135,7 @@ export function FormRegistro({ volver, plan: pedido }: Destino) {
           </div>
         }
       >
-        <EleccionUso error={errores['uso-educacion']} />
+        <CampoUso error={errores['uso-educacion']} />
         <BloquePromo
           campo={campoPromo}
           error={errores.promo}

@@ -84,7 +84,7 @@ interface PropsNumero {
  * Mientras se escribe, lo escrito manda: «1» puede ser el principio de «15». Lo que se sale de sus límites se
  * corrige al salir del campo.
  */
-export function CampoNumero({
+function CampoNumero({
   valor,
   onCambio,
   onVacio,

@@ -4,7 +4,7 @@ import { useTextos } from '../idioma'
 import { ErrorCampo } from './Campos'
 
 /** Para qué será la cuenta. Su error se apunta en la primera opción, adonde lleva el resumen. */
-export function EleccionUso({ error }: { error?: string }) {
+export function CampoUso({ error }: { error?: string }) {
   const { campos, registro, usos } = useTextos().cuentas
   return (
     <fieldset aria-describedby={error ? 'uso-ayuda uso-error' : 'uso-ayuda'} className="flex flex-col">
