@@ -68,7 +68,8 @@ export async function MarcoLegal({ pagina, actualizado, anexos = {} }: Props) {
         <Aviso icono={Info} className="border-error text-error">
           <strong>{borrador.titulo}</strong> {borrador.texto}
         </Aviso>
-        <h1 className={`${TITULO_SECCION} mt-6`}>{textos.titulo}</h1>
+        {/* Es una sola palabra en alemán: cabe entera también en un móvil */}
+        <h1 className={`${TITULO_SECCION} mt-6 max-sm:text-[min(2.25rem,8.2vw)]/none`}>{textos.titulo}</h1>
         <p className={ENTRADA}>{textos.resumen}</p>
         <p className="text-[0.9375rem] text-tinta-suave">
           {rellenar(marco.actualizado, { fecha: fechaLarga(actualizado, locale) })}

@@ -13,7 +13,7 @@ export function Precios({ t, numero }: PropsPortada) {
   const { locale } = numero.resolvedOptions()
   return (
     <section id="precios" aria-labelledby="t-precios" className={`${CONTENEDOR} scroll-mt-22`}>
-      <div className="cristal-claro grid gap-x-14 gap-y-6 rounded-burbuja p-5 pt-7 lg:grid-cols-[21rem_1fr] lg:p-12">
+      <div className="cristal-claro grid grid-cols-1 gap-x-14 gap-y-6 rounded-burbuja p-5 pt-7 lg:grid-cols-[21rem_1fr] lg:p-12">
         <div className="flex flex-col items-start gap-5">
           <Titular id="t-precios" etiqueta={precios.etiqueta} titulo={precios.titulo} />
           <p>{precios.texto}</p>
@@ -22,7 +22,7 @@ export function Precios({ t, numero }: PropsPortada) {
           </EnlaceWeb>
           <p className={`${NOTA} lg:mt-auto`}>{precios.nota}</p>
         </div>
-        <ul className="grid gap-4 md:grid-cols-3">
+        <ul className="grid grid-cols-1 gap-4 md:grid-cols-3">
           {RESUMIDOS.map(id => {
             const plan = PLANES.find(p => p.id === id)
             const personas = plan?.limites.participantes ?? 0

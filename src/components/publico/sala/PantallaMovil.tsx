@@ -58,9 +58,12 @@ function Cabecera({ vista, pro, t, locale, numero, acierta }: Props & { acierta:
         )}
         {rellenar(t.deTotal, { i: numero, n: ESCENAS.length })}
       </span>
-      <span className="idioma">
-        <Languages /> {locale.slice(0, 2).toUpperCase()}
-      </span>
+      {/* Detrás del nombre del modo no cabe en todos los idiomas */}
+      {vista.id !== 'reto' && (
+        <span className="idioma">
+          <Languages /> {locale.slice(0, 2).toUpperCase()}
+        </span>
+      )}
     </div>
   )
 }

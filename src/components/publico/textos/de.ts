@@ -693,7 +693,7 @@ export const textos = {
       opciones: ['Ideen für morgen', 'Lust auf mehr', 'Antworten auf meine Fragen', 'Eine gute Zeit'],
       respuestaUna: '{n} Antwort',
       respuestasVarias: '{n} Antworten',
-      red: 'velmot · dein lokales Netzwerk',
+      red: 'velmot · dein lokales Netz',
       sala: '{n} im Raum',
     },
     asi: {
@@ -1323,7 +1323,7 @@ export const textos = {
     },
     campos: {
       nombre: 'Dein Name',
-      correo: 'E-Mail-Adresse',
+      correo: 'E-\u2060Mail-Adresse',
       contrasena: 'Passwort',
       uso: 'Wofür willst du es nutzen?',
       terminos: 'Bedingungen und Datenschutz',
@@ -1339,7 +1339,7 @@ export const textos = {
       pendiente: ': noch offen',
       minimo: 'Mindestens 10 Zeichen',
       mezcla: 'Buchstaben mit Zahlen oder Symbolen gemischt (empfohlen)',
-      distinta: 'Enthält weder deinen Namen noch deine E-Mail-Adresse',
+      distinta: 'Enthält weder deinen Namen noch deine E-\u2060Mail-Adresse',
       coinciden: 'Beide Passwörter stimmen überein',
     },
     resumen: {
@@ -1349,15 +1349,15 @@ export const textos = {
     },
     validacion: {
       nombreVacio: 'Gib ein, wie wir dich nennen sollen.',
-      correoVacio: 'Gib deine E-Mail-Adresse ein.',
-      correoCuentaVacio: 'Gib die E-Mail-Adresse deines Kontos ein.',
+      correoVacio: 'Gib deine E-\u2060Mail-Adresse ein.',
+      correoCuentaVacio: 'Gib die E-\u2060Mail-Adresse deines Kontos ein.',
       correoIncompleto:
-        'Die E-Mail-Adresse scheint unvollständig zu sein. Prüfe, ob sie ein @ und eine Domain hat, etwa name@beispiel.de.',
+        'Die E-\u2060Mail-Adresse scheint unvollständig zu sein. Prüfe, ob sie ein @ und eine Domain hat, etwa name@beispiel.de.',
       correoIncompletoCorto:
-        'Die E-Mail-Adresse scheint unvollständig zu sein. Prüfe, ob sie ein @ und eine Domain hat.',
+        'Die E-\u2060Mail-Adresse scheint unvollständig zu sein. Prüfe, ob sie ein @ und eine Domain hat.',
       contrasenaVacia: 'Gib dein Passwort ein.',
       contrasenaCorta: 'Das Passwort braucht mindestens 10 Zeichen.',
-      contrasenaConDatos: 'Wähle ein Passwort ohne deinen Namen und deine E-Mail-Adresse.',
+      contrasenaConDatos: 'Wähle ein Passwort ohne deinen Namen und deine E-\u2060Mail-Adresse.',
       usoVacio: 'Wähle etwas aus. So können wir passende Vorlagen vorschlagen.',
       terminos:
         'Um dein Konto zu erstellen, musst du die Nutzungsbedingungen und die Datenschutzerklärung akzeptieren.',
@@ -1368,11 +1368,11 @@ export const textos = {
       red: 'Keine Verbindung zu Velmot. Prüf, ob der Computer, auf dem es läuft, noch an ist, und versuch es noch einmal.',
       cuentasInactivas:
         'In dieser Velmot-Installation gibt es noch keine Konten. Aktualisiere sie oder probier solange die Demo aus.',
-      credenciales: 'E-Mail-Adresse oder Passwort ist falsch. Prüfe beides und versuch es noch einmal.',
+      credenciales: 'E-\u2060Mail-Adresse oder Passwort ist falsch. Prüfe beides und versuch es noch einmal.',
       demasiados_intentos:
         'Zu viele Versuche hintereinander. Warte 15 Minuten oder setz dein Passwort zurück.',
       correo_en_uso:
-        'Mit dieser E-Mail-Adresse gibt es schon ein Konto. Melde dich an oder setz das Passwort zurück.',
+        'Mit dieser E-\u2060Mail-Adresse gibt es schon ein Konto. Melde dich an oder setz das Passwort zurück.',
       datos_invalidos: 'Einige Angaben sind ungültig. Prüfe sie und versuch es noch einmal.',
       token_invalido: 'Der Link ist ungültig oder abgelaufen. Fordere einen neuen an.',
       no_autenticado: 'Melde dich an, um weiterzumachen.',
@@ -1470,7 +1470,7 @@ export const textos = {
     recuperar: {
       titulo: 'Passwort zurücksetzen',
       subtitulo:
-        'Gib die E-Mail-Adresse deines Kontos ein, und wir erstellen einen Link für ein neues Passwort.',
+        'Gib die E-\u2060Mail-Adresse deines Kontos ein, und wir erstellen einen Link für ein neues Passwort.',
       acordado: 'Wieder eingefallen?',
       entra: 'Anmelden',
       enviar: 'Link erstellen',
@@ -1481,14 +1481,14 @@ export const textos = {
       hechoTexto:
         'Wenn es in dieser Velmot-Installation ein Konto mit {correo} gibt, ist der Link für ein neues Passwort bereit.',
       hechoLocal:
-        'Velmot läuft {local} und verschickt keine E-Mails, deshalb steht der Link gleich hier. Öffne ihn auf diesem Computer. Er läuft bald ab und gilt nur einmal.',
+        'Velmot läuft {local} und verschickt keine E-\u2060Mails, deshalb steht der Link gleich hier. Öffne ihn auf diesem Computer. Er läuft bald ab und gilt nur einmal.',
       enLocal: 'lokal',
       crearNueva: 'Neues Passwort erstellen',
       copiar: 'Link kopieren',
       copiado: 'Kopiert',
       copiadoSr: 'Link kopiert',
       sinEnlace:
-        'Du siehst keinen Link? Prüfe, ob es die E-Mail-Adresse deines Kontos ist, und versuch es noch einmal.',
+        'Du siehst keinen Link? Prüfe, ob es die E-\u2060Mail-Adresse deines Kontos ist, und versuch es noch einmal.',
       volver: 'Zurück zur Anmeldung',
     },
     restablecer: {

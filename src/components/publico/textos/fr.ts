@@ -688,7 +688,7 @@ export const textos = {
         'Exemple de sondage en direct\u00a0: on répond sur les téléphones et les votes montent à l’écran.',
       enDirecto: 'En direct',
       codigo: 'Code Velmot · 482 913',
-      pregunta: 'Que retiens-tu de la séance\u202f?',
+      pregunta: 'Que retiens-\u2060tu de la séance\u202f?',
       opciones: ['Des idées pour demain', 'L’envie de continuer', 'Des réponses claires', 'Un bon moment'],
       respuestaUna: '{n} réponse',
       respuestasVarias: '{n} réponses',
@@ -1321,7 +1321,7 @@ export const textos = {
     },
     campos: {
       nombre: 'Ton prénom',
-      correo: 'Adresse e-mail',
+      correo: 'Adresse e-\u2060mail',
       contrasena: 'Mot de passe',
       uso: 'Tu vas l’utiliser pour quoi\u202f?',
       terminos: 'Conditions et confidentialité',
@@ -1337,7 +1337,7 @@ export const textos = {
       pendiente: '\u00a0: à faire',
       minimo: 'Au moins 10 caractères',
       mezcla: 'Mélange des lettres avec des chiffres ou des symboles (conseillé)',
-      distinta: 'Ne contient ni ton prénom ni ton adresse e-mail',
+      distinta: 'Ne contient ni ton prénom ni ton adresse e-\u2060mail',
       coinciden: 'Les deux mots de passe sont identiques',
     },
     resumen: {
@@ -1347,14 +1347,14 @@ export const textos = {
     },
     validacion: {
       nombreVacio: 'Indique comment tu veux qu’on t’appelle.',
-      correoVacio: 'Saisis ton adresse e-mail.',
-      correoCuentaVacio: 'Saisis l’adresse e-mail de ton compte.',
+      correoVacio: 'Saisis ton adresse e-\u2060mail.',
+      correoCuentaVacio: 'Saisis l’adresse e-\u2060mail de ton compte.',
       correoIncompleto:
         'L’adresse semble incomplète. Vérifie qu’elle a un @ et un domaine, comme nom@exemple.fr.',
       correoIncompletoCorto: 'L’adresse semble incomplète. Vérifie qu’elle a un @ et un domaine.',
       contrasenaVacia: 'Saisis ton mot de passe.',
       contrasenaCorta: 'Il faut au moins 10 caractères.',
-      contrasenaConDatos: 'Choisis un mot de passe sans ton prénom ni ton adresse e-mail.',
+      contrasenaConDatos: 'Choisis un mot de passe sans ton prénom ni ton adresse e-\u2060mail.',
       usoVacio: 'Choisis une option\u00a0: elle nous aide à te proposer des modèles.',
       terminos:
         'Pour créer ton compte, il faut accepter les conditions d’utilisation et la politique de confidentialité.',
@@ -1365,9 +1365,9 @@ export const textos = {
       red: 'Pas de connexion avec Velmot. Vérifie que l’ordinateur qui le fait tourner est toujours allumé et réessaie.',
       cuentasInactivas:
         'Les comptes ne sont pas encore actifs sur cette installation de Velmot. Mets-la à jour, ou essaie la démo en attendant.',
-      credenciales: 'L’e-mail ou le mot de passe ne correspond pas. Vérifie les deux et réessaie.',
+      credenciales: 'L’e-\u2060mail ou le mot de passe ne correspond pas. Vérifie les deux et réessaie.',
       demasiados_intentos: 'Trop d’essais d’affilée. Attends 15 minutes ou change ton mot de passe.',
-      correo_en_uso: 'Il y a déjà un compte avec cet e-mail. Connecte-toi ou change son mot de passe.',
+      correo_en_uso: 'Il y a déjà un compte avec cet e-\u2060mail. Connecte-toi ou change son mot de passe.',
       datos_invalidos: 'Certaines informations ne sont pas valides. Vérifie-les et réessaie.',
       token_invalido: 'Le lien n’est pas valide ou a expiré. Demandes-en un nouveau.',
       no_autenticado: 'Connecte-toi pour continuer.',
@@ -1463,7 +1463,8 @@ export const textos = {
     },
     recuperar: {
       titulo: 'Récupère ton mot de passe',
-      subtitulo: 'Saisis l’e-mail de ton compte et nous créons un lien pour choisir un nouveau mot de passe.',
+      subtitulo:
+        'Saisis l’e-\u2060mail de ton compte et nous créons un lien pour choisir un nouveau mot de passe.',
       acordado: 'Tu t’en souviens\u202f?',
       entra: 'Connecte-toi',
       enviar: 'Créer le lien',
@@ -1474,14 +1475,14 @@ export const textos = {
       hechoTexto:
         'S’il existe un compte avec {correo} sur cette installation de Velmot, le lien pour créer un nouveau mot de passe est prêt.',
       hechoLocal:
-        'Velmot fonctionne {local} et n’envoie pas d’e-mails\u00a0: le lien est donc ici. Ouvre-le sur cet ordinateur. Il expire bientôt et ne sert qu’une fois.',
+        'Velmot fonctionne {local} et n’envoie pas d’e-\u2060mails\u00a0: le lien est donc ici. Ouvre-le sur cet ordinateur. Il expire bientôt et ne sert qu’une fois.',
       enLocal: 'en local',
       crearNueva: 'Créer un nouveau mot de passe',
       copiar: 'Copier le lien',
       copiado: 'Copié',
       copiadoSr: 'Lien copié',
       sinEnlace:
-        'Tu ne vois pas de lien\u202f? Vérifie que l’e-mail est bien celui de ton compte et réessaie.',
+        'Tu ne vois pas de lien\u202f? Vérifie que l’e-\u2060mail est bien celui de ton compte et réessaie.',
       volver: 'Retour à la connexion',
     },
     restablecer: {

@@ -776,7 +776,7 @@ export const textos = {
     },
     sinInternet: {
       etiqueta: 'インターネットなし',
-      titulo: 'ホテルのWi-Fiが落ちても、\nVelmotは平気です。',
+      titulo: 'ホテルのWi-\u2060Fiが落ちても、\nVelmotは平気です。',
       texto:
         '電波の届かない教室、混み合うホテルの回線、データを外に出せない会社。Velmotはノートパソコンの中だけで動くので、いつもどおり使えます。',
       sala: {

@@ -1312,7 +1312,7 @@ export const textos = {
     },
     campos: {
       nombre: 'O teu nome',
-      correo: 'E-mail',
+      correo: 'E-\u2060mail',
       contrasena: 'Palavra-passe',
       uso: 'Para que o vais usar?',
       terminos: 'Termos e privacidade',
@@ -1328,7 +1328,7 @@ export const textos = {
       pendiente: ': por cumprir',
       minimo: 'Pelo menos 10 caracteres',
       mezcla: 'Mistura letras com números ou símbolos (recomendado)',
-      distinta: 'Não contém o teu nome nem o teu e-mail',
+      distinta: 'Não contém o teu nome nem o teu e-\u2060mail',
       coinciden: 'As duas palavras-passe coincidem',
     },
     resumen: {
@@ -1338,14 +1338,14 @@ export const textos = {
     },
     validacion: {
       nombreVacio: 'Escreve como queres que te chamem.',
-      correoVacio: 'Escreve o teu e-mail.',
-      correoCuentaVacio: 'Escreve o e-mail da tua conta.',
+      correoVacio: 'Escreve o teu e-\u2060mail.',
+      correoCuentaVacio: 'Escreve o e-\u2060mail da tua conta.',
       correoIncompleto:
-        'O e-mail parece incompleto. Confirma que tem uma arroba e um domínio, como nome@exemplo.pt.',
-      correoIncompletoCorto: 'O e-mail parece incompleto. Confirma que tem uma arroba e um domínio.',
+        'O e-\u2060mail parece incompleto. Confirma que tem uma arroba e um domínio, como nome@exemplo.pt.',
+      correoIncompletoCorto: 'O e-\u2060mail parece incompleto. Confirma que tem uma arroba e um domínio.',
       contrasenaVacia: 'Escreve a tua palavra-passe.',
       contrasenaCorta: 'A palavra-passe precisa de pelo menos 10 caracteres.',
-      contrasenaConDatos: 'Escolhe uma palavra-passe sem o teu nome nem o teu e-mail.',
+      contrasenaConDatos: 'Escolhe uma palavra-passe sem o teu nome nem o teu e-\u2060mail.',
       usoVacio: 'Escolhe uma opção. Ajuda-nos a sugerir-te modelos.',
       terminos: 'Para criares a conta tens de aceitar os termos e a política de privacidade.',
       repetirVacio: 'Escreve a palavra-passe outra vez.',
@@ -1355,9 +1355,9 @@ export const textos = {
       red: 'Não há ligação ao Velmot. Confirma que o computador onde corre continua ligado e tenta outra vez.',
       cuentasInactivas:
         'As contas ainda não estão ativas neste Velmot. Atualiza-o ou experimenta entretanto a demo.',
-      credenciales: 'O e-mail ou a palavra-passe não estão certos. Confirma ambos e tenta outra vez.',
+      credenciales: 'O e-\u2060mail ou a palavra-passe não estão certos. Confirma ambos e tenta outra vez.',
       demasiados_intentos: 'Demasiadas tentativas seguidas. Espera 15 minutos ou recupera a palavra-passe.',
-      correo_en_uso: 'Já existe uma conta com esse e-mail. Entra com ela ou recupera a palavra-passe.',
+      correo_en_uso: 'Já existe uma conta com esse e-\u2060mail. Entra com ela ou recupera a palavra-passe.',
       datos_invalidos: 'Há dados que não são válidos. Confirma-os e tenta outra vez.',
       token_invalido: 'A ligação não é válida ou expirou. Pede uma nova.',
       no_autenticado: 'Entra para continuar.',
@@ -1452,7 +1452,7 @@ export const textos = {
     recuperar: {
       titulo: 'Recupera a tua palavra-passe',
       subtitulo:
-        'Escreve o e-mail da tua conta e preparamos uma ligação para criares uma nova palavra-passe.',
+        'Escreve o e-\u2060mail da tua conta e preparamos uma ligação para criares uma nova palavra-passe.',
       acordado: 'Já te lembraste?',
       entra: 'Entrar',
       enviar: 'Obter a ligação',
@@ -1463,13 +1463,13 @@ export const textos = {
       hechoTexto:
         'Se existe uma conta com {correo} neste Velmot, a ligação para criar uma nova palavra-passe está pronta.',
       hechoLocal:
-        'Como o Velmot funciona {local}, não envia e-mails e a ligação está aqui mesmo. Abre-a neste computador. Expira em breve e só serve uma vez.',
+        'Como o Velmot funciona {local}, não envia e-\u2060mails e a ligação está aqui mesmo. Abre-a neste computador. Expira em breve e só serve uma vez.',
       enLocal: 'localmente',
       crearNueva: 'Criar nova palavra-passe',
       copiar: 'Copiar a ligação',
       copiado: 'Copiado',
       copiadoSr: 'Ligação copiada',
-      sinEnlace: 'Não vês nenhuma ligação? Confirma que o e-mail é o da tua conta e tenta outra vez.',
+      sinEnlace: 'Não vês nenhuma ligação? Confirma que o e-\u2060mail é o da tua conta e tenta outra vez.',
       volver: 'Voltar ao início de sessão',
     },
     restablecer: {
