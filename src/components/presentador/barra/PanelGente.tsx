@@ -7,7 +7,7 @@ import { Dialogo } from '@/components/ui/Dialogo'
 import { Interruptor } from '../Interruptor'
 import { Cara } from '../proyeccion/personas'
 import { BotonBarra } from './BotonBarra'
-import { PreguntaMandos } from './PreguntaMandos'
+import { ConfirmarMandos } from './ConfirmarMandos'
 import type { PropsPanel } from './panel'
 
 /** Quién está en la sala, la puerta y cómo sacar a alguien. */
@@ -29,8 +29,8 @@ export function PanelGente({ vista, enviar, abierto, onCerrar }: PropsPanel) {
         />
         <ListaGente vista={vista} onSacar={setAQuien} />
       </Dialogo>
-      <PreguntaMandos
-        pregunta={
+      <ConfirmarMandos
+        confirmacion={
           aQuien && {
             titulo: `¿Sacar a ${aQuien.apodo}?`,
             texto: 'Perderá su sitio y sus puntos en esta sala.',

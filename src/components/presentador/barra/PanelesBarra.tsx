@@ -1,9 +1,9 @@
 import type { VistaPresentador } from '#shared/vistas'
 import type { Enviar } from '../sala/EnlaceSala'
+import { Confirmaciones } from './Confirmaciones'
 import { DialogoMando } from './DialogoMando'
 import { PanelGente } from './PanelGente'
 import { PanelModeracion } from './PanelModeracion'
-import { Preguntas } from './Preguntas'
 import type { PanelBarra } from './panel'
 import { UnirPalabras } from './UnirPalabras'
 
@@ -23,7 +23,7 @@ export function PanelesBarra({ vista, enviar, panel, onCerrar }: Props) {
       <PanelModeracion {...de('moderacion')} />
       <UnirPalabras {...de('palabras')} />
       <DialogoMando {...de('mando')} />
-      <Preguntas vista={vista} enviar={enviar} panel={panel} onCerrar={onCerrar} />
+      <Confirmaciones vista={vista} enviar={enviar} panel={panel} onCerrar={onCerrar} />
     </>
   )
 }

@@ -8,8 +8,8 @@ import { ClasificacionBusqueda } from '@/components/resultados/caza/Clasificacio
 import { NotasPorZona } from '@/components/resultados/pizarra/NotasPorZona'
 import { ControlesRespuestas } from '../barra/AjustesBarra'
 import { BotonBarra } from '../barra/BotonBarra'
+import { Confirmaciones } from '../barra/Confirmaciones'
 import { PanelModeracion } from '../barra/PanelModeracion'
-import { Preguntas } from '../barra/Preguntas'
 import type { PanelBarra } from '../barra/panel'
 import { GANADOR_MS, useMomento } from '../proyeccion/useMomento'
 import { BotonPaso } from '../sala/BotonPaso'
@@ -108,7 +108,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
         abierto={panel === 'moderacion'}
         onCerrar={() => setPanel(null)}
       />
-      <Preguntas vista={vista} enviar={enviar} panel={panel} onCerrar={() => setPanel(null)} />
+      <Confirmaciones vista={vista} enviar={enviar} panel={panel} onCerrar={() => setPanel(null)} />
     </main>
   )
 }

@@ -26,6 +26,7 @@ export function PantallaCierre({ vista }: { vista: VistaPresentador }) {
   const { ambiente } = useAmbiente()
   const { estado } = useCuenta()
   const { presentacion, participantes, respuestasTotales = 0, ensayo, sesionId, grupo } = vista
+  const ganan = quienGana(vista)
   const conHistorial = estado === 'dentro' || estado === 'sin_cuentas'
   return (
     <Lienzo vista={vista}>
@@ -43,10 +44,10 @@ export function PantallaCierre({ vista }: { vista: VistaPresentador }) {
           )}
         </header>
         <h1 className="titulo-proyectado">{ambiente === 'pro' ? 'Gracias' : '¡Gracias por venir!'}</h1>
-        <Foto vista={vista} />
+        <Foto vista={vista} ganan={ganan} />
         <footer>
           <Cifra n={participantes.length} de="persona" />
-          <p className="cierre-gana">{quienGana(vista).nombre}</p>
+          <p className="cierre-gana">{ganan.nombre}</p>
           <Cifra n={respuestasTotales} de="respuesta" />
         </footer>
       </div>
@@ -76,9 +77,9 @@ function quienGana(vista: VistaPresentador) {
 const LADO = { ancho: 33, alto: 20, cara: 7.8, max: 100 }
 
 /** Están todos y, en medio, quien ha ganado; si no ha ganado nadie, la casa. */
-function Foto({ vista }: { vista: VistaPresentador }) {
+function Foto({ vista, ganan }: { vista: VistaPresentador; ganan: ReturnType<typeof quienGana> }) {
   const { ambiente } = useAmbiente()
-  const { equipo, gente } = quienGana(vista)
+  const { equipo, gente } = ganan
   const demas = vista.participantes.filter(p => !gente.includes(p)).slice(0, 2 * LADO.max)
   const mitad = Math.ceil(demas.length / 2)
   const cara = Math.min(LADO.cara, caraDeGrupo(mitad, LADO.ancho, LADO.alto))

@@ -1,14 +1,14 @@
 import { type MouseEvent, useRef } from 'react'
 import { admiteRespuestas, esActividad, tienePuntos } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
-import type { PreguntaPendiente } from '../barra/panel'
+import type { PorConfirmar } from '../barra/panel'
 import type { Enviar } from './EnlaceSala'
 
 /** Pasar de una cosa a otra, igual en la barra y en el mando. Lo que ahora no se puede, no está. */
 export function useMandos(
   { fase, modo, indice, siguiente, diapositiva: d }: VistaPresentador,
   enviar: Enviar,
-  preguntar: (que: PreguntaPendiente) => void,
+  preguntar: (que: PorConfirmar) => void,
 ) {
   const enCamino = useRef(false)
   /** Un paso cada vez: ni pulsar de más con la red lenta ni un doble clic se saltan nada. */

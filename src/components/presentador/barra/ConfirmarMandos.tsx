@@ -1,8 +1,8 @@
 import { useId } from 'react'
 import { useModal } from '@/components/ui/modal'
-import './pregunta-mandos.css'
+import './confirmar-mandos.css'
 
-export interface Pregunta {
+export interface Confirmacion {
   titulo: string
   texto: string
   /** Lo que no tiene vuelta atrás. */
@@ -12,7 +12,7 @@ export interface Pregunta {
 }
 
 interface Props {
-  pregunta: Pregunta | null
+  confirmacion: Confirmacion | null
   onHacer: () => void
   onSeguir: () => void
 }
@@ -21,24 +21,24 @@ interface Props {
  * Antes de lo que no tiene vuelta atrás preguntan los propios mandos, en su sitio: la sala sigue leyendo, y en el móvil,
  * donde estaba el botón grande, lo que hay es seguir.
  */
-export function PreguntaMandos({ pregunta, onHacer, onSeguir }: Props) {
+export function ConfirmarMandos({ confirmacion, onHacer, onSeguir }: Props) {
   const id = useId()
   return (
     <dialog
-      {...useModal(pregunta !== null, onSeguir)}
+      {...useModal(confirmacion !== null, onSeguir)}
       aria-labelledby={id}
       aria-describedby={`${id}-texto`}
-      className="pregunta-mandos tema-noche"
+      className="confirmar-mandos tema-noche"
     >
-      {pregunta && (
+      {confirmacion && (
         <>
-          <h2 id={id}>{pregunta.titulo}</h2>
-          <p id={`${id}-texto`}>{pregunta.texto}</p>
-          <button type="button" className="pregunta-seguir" onClick={onSeguir}>
-            {pregunta.seguir ?? 'Seguir'}
+          <h2 id={id}>{confirmacion.titulo}</h2>
+          <p id={`${id}-texto`}>{confirmacion.texto}</p>
+          <button type="button" className="confirmar-seguir" onClick={onSeguir}>
+            {confirmacion.seguir ?? 'Seguir'}
           </button>
-          <button type="button" className="pregunta-hacer" onClick={onHacer}>
-            {pregunta.hacer}
+          <button type="button" className="confirmar-hacer" onClick={onHacer}>
+            {confirmacion.hacer}
           </button>
         </>
       )}

@@ -1,9 +1,9 @@
 import type { VistaPresentador } from '#shared/vistas'
 import type { Enviar } from '../sala/EnlaceSala'
-import { type Pregunta, PreguntaMandos } from './PreguntaMandos'
-import type { PanelBarra, PreguntaPendiente } from './panel'
+import { type Confirmacion, ConfirmarMandos } from './ConfirmarMandos'
+import type { PanelBarra, PorConfirmar } from './panel'
 
-const PREGUNTAS: Record<PreguntaPendiente, Pregunta & { orden: Parameters<Enviar>[0] }> = {
+const CONFIRMACIONES: Record<PorConfirmar, Confirmacion & { orden: Parameters<Enviar>[0] }> = {
   empezar: {
     titulo: '¿Empezar sin nadie?',
     texto: 'Todavía no ha entrado ninguna persona.',
@@ -38,19 +38,19 @@ interface Props {
   onCerrar: () => void
 }
 
-const esPregunta = (panel: PanelBarra | null): panel is PreguntaPendiente =>
-  panel !== null && Object.hasOwn(PREGUNTAS, panel)
+const esPorConfirmar = (panel: PanelBarra | null): panel is PorConfirmar =>
+  panel !== null && Object.hasOwn(CONFIRMACIONES, panel)
 
 /** Lo que ni una tecla ni un toque hacen por sí solos, en la pantalla grande y en el mando. */
-export function Preguntas({ vista, enviar, panel, onCerrar }: Props) {
-  const pregunta = esPregunta(panel) ? PREGUNTAS[panel] : null
+export function Confirmaciones({ vista, enviar, panel, onCerrar }: Props) {
+  const confirmacion = esPorConfirmar(panel) ? CONFIRMACIONES[panel] : null
   return (
-    <PreguntaMandos
-      pregunta={pregunta}
+    <ConfirmarMandos
+      confirmacion={confirmacion}
       onSeguir={onCerrar}
       onHacer={() => {
         onCerrar()
-        if (pregunta) enviar(pregunta.orden, { diapositivaId: vista.diapositiva?.id })
+        if (confirmacion) enviar(confirmacion.orden, { diapositivaId: vista.diapositiva?.id })
       }}
     />
   )
