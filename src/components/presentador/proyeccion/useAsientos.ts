@@ -7,13 +7,14 @@ const DE_PIE_MS = 1400
 
 /** Lo que mide un texto escrito con esa letra, en partes de su tamaño; null hasta que la letra llega. */
 export function useMedirTexto(grosor: number) {
-  const [letra, setLetra] = useState<string | null>(null)
+  const [letra, setLetra] = useState<{ font: string; wordSpacing: string } | null>(null)
   useEffect(() => {
-    const familia = getComputedStyle(document.querySelector('.escenario') ?? document.body).fontFamily
-    const pedida = `${grosor} 100px ${familia}`
+    const estilo = getComputedStyle(document.querySelector('.escenario') ?? document.body)
+    const font = `${grosor} 100px ${estilo.fontFamily}`
+    const wordSpacing = `${100 * (Number.parseFloat(estilo.getPropertyValue('--hueco')) || 0)}px`
     let vigente = true
-    const medir = () => vigente && setLetra(pedida)
-    document.fonts.load(pedida).then(medir, medir)
+    const medir = () => vigente && setLetra({ font, wordSpacing })
+    document.fonts.load(font).then(medir, medir)
     return () => {
       vigente = false
     }
@@ -21,7 +22,8 @@ export function useMedirTexto(grosor: number) {
   const [pincel] = useState(() => document.createElement('canvas').getContext('2d'))
   if (!letra || !pincel) return null
   return (texto: string) => {
-    pincel.font = letra
+    // Como se escriben los apodos en la pantalla: si no, unos se juntan más que otros.
+    Object.assign(pincel, letra, { fontKerning: 'none' })
     return pincel.measureText(texto).width / 100
   }
 }

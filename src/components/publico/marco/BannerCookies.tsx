@@ -9,6 +9,9 @@ const CLAVE = 'vupa-aviso-cookies'
 /** Que se vea antes la página que el aviso. */
 const TARDA_MS = 400
 const POLITICA = '/legal/cookies'
+/** Donde no tape lo que se ha venido a hacer: el código de la portada o, en un móvil, el botón de un formulario. */
+const SITIO =
+  'inset-x-3 bottom-3 mx-auto max-w-3xl lg:mr-0 lg:max-w-xl max-sm:[body:has(form[method=post])_&]:top-3 max-sm:[body:has(form[method=post])_&]:bottom-auto'
 
 /** Cuenta qué cookies hay, hasta que alguien dice que lo ha leído. No pregunta nada. */
 export function BannerCookies() {
@@ -23,8 +26,7 @@ export function BannerCookies() {
   return (
     <section
       aria-label={t.region}
-      className="fixed inset-x-3 bottom-3 z-30 mx-auto flex max-w-3xl animate-entrar items-center justify-between gap-4
-        rounded-tarjeta border border-tinta/20 bg-papel py-2 pr-2 pl-4 shadow-pop-sm sm:pl-6"
+      className={`${SITIO} fixed z-30 flex animate-entrar items-center justify-between gap-4 rounded-tarjeta border border-tinta/20 bg-papel py-2 pr-2 pl-4 shadow-pop-sm sm:pl-6`}
     >
       <p className="text-sm sm:hidden">
         <EnlaceWeb href={POLITICA} className={ENLACE}>
