@@ -2,6 +2,7 @@ import { setTimeout as esperar } from 'node:timers/promises'
 import express from 'express'
 import { expect, test, vi } from 'vitest'
 import { peticionesA, servir } from '../api/peticiones-de-prueba'
+import { tokenAleatorio } from '../cuentas/tokens'
 import type { Pintor } from './paginas-en-memoria'
 import { recordarPaginas } from './paginas-en-memoria'
 
@@ -16,17 +17,19 @@ test('una página fija se pinta una vez por idioma, con cuenta y sin ella', asyn
     await esperar(5)
     res.setHeader('Content-Type', 'text/html; charset=utf-8')
     res.write(`${url} `)
-    res.end(headers.cookie ?? 'nadie')
+    res.end(JSON.stringify(headers))
   })
   const pedir = await abrir(pintar)
   const cuerpos = async (ruta: string, cabeceras = {}) =>
     new Set(
       (await Promise.all([1, 2, 3].map(() => pedir('GET', ruta, undefined, cabeceras)))).map(r => r.cuerpo),
     )
-  expect(await cuerpos('/?ref=ANA')).toEqual(new Set(['/ nadie']))
-  expect(await cuerpos('/', { cookie: 'vupa_sesion=una' })).toEqual(new Set(['/ vupa_sesion=una']))
-  expect(await cuerpos('/', { cookie: 'vupa_sesion=otra' })).toEqual(new Set(['/ vupa_sesion=una']))
-  expect(await cuerpos('/en')).toEqual(new Set(['/en nadie']))
+  // De quien la pide primero no queda nada en la que ven los demás.
+  const suyas = { cookie: 'vupa_sesion; otra=1', 'user-agent': 'bot', 'content-security-policy': "'nonce-a'" }
+  expect(await cuerpos('/?ref=ANA', suyas)).toEqual(new Set(['/ {}']))
+  for (const cookie of ['vupa_sesion=una; otra=1', 'vupa_sesion=otra'])
+    expect(await cuerpos('/', { cookie })).toEqual(new Set(['/ {"cookie":"vupa_sesion=1"}']))
+  expect(await cuerpos('/en')).toEqual(new Set(['/en {}']))
   expect(pintar).toHaveBeenCalledTimes(3)
 
   const comprimida = await pedir('GET', '/', undefined, { 'accept-encoding': 'gzip' })
@@ -42,7 +45,19 @@ test('una página fija se pinta una vez por idioma, con cuenta y sin ella', asyn
   expect(pintar).toHaveBeenCalledTimes(5)
 })
 
-test('la que falla no se recuerda', async () => {
+test('los resultados compartidos se pintan una vez, cada enlace con su código', async () => {
+  const pintar = vi.fn<Pintor>(({ url }, res) => {
+    res.setHeader('Content-Type', 'text/html')
+    res.end(`ñ ${url}`)
+  })
+  const pedir = await abrir(pintar)
+  const rutas = ['/r/', '/fr/r/'].flatMap(r => [r + tokenAleatorio(), r + tokenAleatorio()])
+  for (const ruta of rutas) expect((await pedir('GET', ruta)).cuerpo).toBe(`ñ ${ruta}`)
+  expect(pintar).toHaveBeenCalledTimes(2)
+  expect((await pedir('GET', '/r/mal-copiado')).cuerpo).toBe('ñ /r/mal-copiado')
+})
+
+test('la que falla no se recuerda, y quien la pidió recibe la suya', async () => {
   let veces = 0
   const pedir = await abrir((_, res) => {
     if (++veces === 1) throw new Error('sin plantilla')

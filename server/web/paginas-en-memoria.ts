@@ -7,11 +7,19 @@ import { COOKIE_SESION } from '#shared/cuentas'
 import { DIA_MS } from '#shared/dias'
 import { esPaginaFija } from '#shared/paginas'
 import { leerCookie } from '../cuentas/autenticacion'
+import { tokenAleatorio } from '../cuentas/tokens'
 
 /** Quien contesta con la página de una dirección. */
 export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
 
 const comprimir = promisify(gzip)
+
+/**
+ * Los resultados compartidos los abre una sala entera, y sus páginas solo se distinguen en el código: se guarda una, con
+ * este en su sitio. Es igual de largo, porque Next apunta en ella lo que miden sus trozos.
+ */
+const CUALQUIERA = tokenAleatorio()
+const CODIGO_RESULTADOS = new RegExp(`(?<=^(?:/[a-z]{2})?/r/)[\\w-]{${CUALQUIERA.length}}$`)
 
 interface Pagina {
   cabeceras: OutgoingHttpHeaders
@@ -23,14 +31,17 @@ interface Pagina {
 export function recordarPaginas(pintar: Pintor): RequestHandler {
   const paginas = new Map<string, { desde: number; pagina: Promise<Pagina | null> }>()
   return async (req, res, siguiente) => {
+    const codigo = CODIGO_RESULTADOS.exec(req.path)?.[0]
     // Lo que los enlaces de la web piden por dentro no es la página.
-    if (req.method !== 'GET' || req.headers.rsc || !esPaginaFija(req.path)) return siguiente()
+    if (req.method !== 'GET' || req.headers.rsc || !(codigo || esPaginaFija(req.path))) return siguiente()
+    const ruta = req.path.replace(CODIGO_RESULTADOS, CUALQUIERA)
     const comprimida = req.headers['accept-encoding']?.includes('gzip')
-    const clave = `${req.path} ${leerCookie(req.headers.cookie, COOKIE_SESION) !== null}`
+    const conCuenta = leerCookie(req.headers.cookie, COOKIE_SESION) !== null
+    const clave = `${ruta} ${conCuenta}`
     let guardada = paginas.get(clave)
     // El pie dice el año.
     if (!guardada || Date.now() - guardada.desde > DIA_MS) {
-      guardada = { desde: Date.now(), pagina: pintarAparte(pintar, req, req.path) }
+      guardada = { desde: Date.now(), pagina: pintarAparte(pintar, req, ruta, conCuenta) }
       paginas.set(clave, guardada)
     }
     const pagina = await guardada.pagina.catch(() => null)
@@ -40,13 +51,23 @@ export function recordarPaginas(pintar: Pintor): RequestHandler {
     }
     res.set(pagina.cabeceras).vary('Accept-Encoding')
     if (comprimida) res.set('Content-Encoding', 'gzip')
-    res.end(comprimida ? pagina.comprimido : pagina.html)
+    if (!codigo) return void res.end(comprimida ? pagina.comprimido : pagina.html)
+    const suya = Buffer.from(pagina.html.toString('latin1').replaceAll(CUALQUIERA, codigo), 'latin1')
+    res.end(comprimida ? await comprimir(suya, { level: 1 }) : suya)
   }
 }
 
-/** Pinta la página en una respuesta que no va a nadie: quien la pidió puede irse a medias. Null si no sale bien. */
-async function pintarAparte(pintar: Pintor, req: IncomingMessage, url: string): Promise<Pagina | null> {
-  const { 'accept-encoding': _, ...headers } = req.headers
+/**
+ * Pinta la página en una respuesta que no va a nadie: quien la pidió puede irse a medias. Tampoco lleva nada suyo: hay
+ * cabeceras y cookies que acaban escritas en ella, y la verán los demás. Null si no sale bien.
+ */
+async function pintarAparte(
+  pintar: Pintor,
+  req: IncomingMessage,
+  url: string,
+  conCuenta: boolean,
+): Promise<Pagina | null> {
+  const headers = conCuenta ? { cookie: `${COOKIE_SESION}=1` } : {}
   const res = new ServerResponse(req)
   const trozos: Uint8Array[] = []
   const guardar = (trozo: unknown) => {
@@ -62,8 +83,13 @@ async function pintarAparte(pintar: Pintor, req: IncomingMessage, url: string): 
       return res
     }
   })
-  await Promise.race([acabada, pintar(Object.assign(req, { url, headers }), res)])
-  await acabada
+  const deQuienPide = { url: req.url, headers: req.headers }
+  try {
+    await Promise.race([acabada, pintar(Object.assign(req, { url, headers }), res)])
+    await acabada
+  } finally {
+    Object.assign(req, deQuienPide)
+  }
   if (res.statusCode !== 200 || !`${res.getHeader('content-type')}`.startsWith('text/html')) return null
   const html = Buffer.concat(trozos)
   return { cabeceras: { ...res.getHeaders() }, html, comprimido: await comprimir(html, { level: 9 }) }
