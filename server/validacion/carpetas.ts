@@ -1,5 +1,5 @@
 import { type CambiosCarpeta, COLORES_CARPETA, type ColorCarpeta, MAX_NOMBRE_CARPETA } from '#shared/carpetas'
-import { esRegistro, textoLimpio } from '#shared/textos'
+import { contarLetras, esRegistro, textoLimpio } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import { unoDe } from './campos'
 
@@ -16,7 +16,7 @@ export function normalizarCarpeta(x: unknown, parcial = false): CambiosCarpeta {
 function leerNombre(x: unknown): string {
   const nombre = textoLimpio(x)
   if (!nombre) throw new ErrorValidacion('Ponle un nombre a la carpeta.')
-  if ([...nombre].length > MAX_NOMBRE_CARPETA)
+  if (contarLetras(nombre, MAX_NOMBRE_CARPETA) > MAX_NOMBRE_CARPETA)
     throw new ErrorValidacion(`El nombre de la carpeta puede tener hasta ${MAX_NOMBRE_CARPETA} letras.`)
   return nombre
 }

@@ -1,7 +1,7 @@
 /** Lo que se escribe para cobrar y para pagar a los vendedores. */
 import { correoValido, normalizarCorreo } from '#shared/correo'
 import { type IdMetodoCobro, METODOS_COBRO, type TipoDatoCobro } from '#shared/referidos'
-import { comoRegistro, esRegistro, textoLimpio } from '#shared/textos'
+import { comoRegistro, contarLetras, esRegistro, textoLimpio } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import { fechaDiaValida } from './campos'
 
@@ -97,7 +97,7 @@ export function normalizarDatoCobro(tipo: TipoDatoCobro, x: unknown): string {
 export function normalizarDatosCobro(x: unknown): DatosCobro {
   if (!esRegistro(x)) throw new ErrorValidacion('Faltan tus datos de cobro.')
   const titular = textoLimpio(x.titular)
-  const letras = [...titular.slice(0, 2 * MAX_TITULAR + 1)].length
+  const letras = contarLetras(titular, MAX_TITULAR)
   if (letras < 2 || letras > MAX_TITULAR)
     throw new ErrorValidacion('Escribe el nombre de quien recibe el dinero (de 2 a 80 letras).')
   const metodo = METODOS_COBRO.find(m => m.id === x.metodo)

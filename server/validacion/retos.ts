@@ -6,7 +6,7 @@ import {
   type FormatoReto,
   MAX_NOMBRE_RETO,
 } from '#shared/retos'
-import { esRegistro, textoLimpio } from '#shared/textos'
+import { contarLetras, esRegistro, textoLimpio } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import { limpiarApodo } from '../seguro/apodos'
 import { contieneMalsonante } from '../seguro/malsonantes'
@@ -37,12 +37,10 @@ export function normalizarUnirseReto(
   return { nombre, equipo }
 }
 
-/** Cuenta letras, no unidades UTF-16, y no sigue cuando ya sobran. */
-const CABE = new RegExp(`^.{0,${MAX_NOMBRE_RETO}}$`, 'su')
-
 function leerNombre(x: unknown): string {
   const dado = textoLimpio(x)
-  if (!CABE.test(dado)) throw new ErrorValidacion(`Tu nombre puede tener hasta ${MAX_NOMBRE_RETO} letras.`)
+  if (contarLetras(dado, MAX_NOMBRE_RETO) > MAX_NOMBRE_RETO)
+    throw new ErrorValidacion(`Tu nombre puede tener hasta ${MAX_NOMBRE_RETO} letras.`)
   // Uno hecho solo de letras que no se ven también está en blanco.
   const nombre = limpiarApodo(dado)
   if (!nombre) throw new ErrorValidacion('Escribe tu nombre para entrar.')

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { cortar, normalizarTexto } from './textos'
+import { contarLetras, cortar, normalizarTexto } from './textos'
 
 test.each([
   ['  Ébro\n y  TAJO ', 'ebro y tajo'],
@@ -17,4 +17,9 @@ test('mil tildes sobre una letra no cuestan más que una', () => {
 test('un corte no deja medio emoji', () => {
   expect(cortar('ab🐸', 3)).toBe('ab')
   expect(cortar('ab🐸', 4)).toBe('ab🐸')
+})
+
+test('las letras se cuentan con sus emojis, y de las que sobran solo se sabe que sobran', () => {
+  expect(contarLetras('ña🐸', 3)).toBe(3)
+  expect(contarLetras('🐸'.repeat(1000), 3)).toBe(4)
 })

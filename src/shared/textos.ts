@@ -10,6 +10,9 @@ export function cortar(texto: string, n: number): string {
   return texto.length > n && /[\uD800-\uDBFF]$/.test(corte) ? corte.slice(0, -1) : corte
 }
 
+/** Cuántas letras tiene, con cada emoji como una; pasado el tope ya no sigue: un texto de megas detendría a las salas. */
+export const contarLetras = (texto: string, tope: number): number => [...texto.slice(0, 2 * tope + 1)].length
+
 /**
  * Ninguna letra lleva más de cuatro tildes. Con cien se sale de su renglón y tapa los demás, y con miles `normalize`
  * tarda minutos.
