@@ -11,7 +11,8 @@ export const Tabla = ({
   columnas: string[]
   children: ReactNode
 }) => (
-  <div className="hoja">
+  // biome-ignore lint/a11y/noNoninteractiveTabindex: donde no cabe entera se desliza, también con el teclado
+  <section aria-label={`Tabla: ${nombre}`} tabIndex={0} className="hoja">
     <table className="tabla tabla-datos">
       <caption className="sr-only">{nombre}</caption>
       <thead>
@@ -25,5 +26,5 @@ export const Tabla = ({
       </thead>
       <tbody>{children}</tbody>
     </table>
-  </div>
+  </section>
 )
