@@ -1,5 +1,6 @@
 /** Lo que tardan las páginas de un programa de vendedores con años de historia. */
 import { pathToFileURL } from 'node:url'
+import { DIA_MS } from '#shared/dias'
 import type { Vendedor } from '#shared/ventas'
 import { abrirBaseDatos, type BaseDatos } from '../../server/db/base-datos'
 import { cuenta } from '../../server/db/datos-de-prueba'
@@ -12,7 +13,6 @@ const CODIGOS = 200
 const CUENTAS = 10_000
 const PAGOS_POR_CUENTA = 10
 const VISITAS = 200_000
-const DIA_MS = 24 * 60 * 60_000
 
 const haceDias = (dias: number) => new Date(Date.now() - dias * DIA_MS).toISOString()
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { Diapositiva, DiapositivaDe } from '#shared/diapositivas'
+import { DIA_MS } from '#shared/dias'
 import type { FormatoReto } from '#shared/retos'
 import { abrirBaseDatos, type BaseDatos } from '../db/base-datos'
 import { presentacion } from '../db/datos-de-prueba'
@@ -7,7 +8,6 @@ import { quiz, rechazo, sondeo } from '../sesiones/sala-de-prueba'
 import { preguntasReto } from './preguntas'
 import { Retos } from './retos'
 
-const DIA_MS = 86_400_000
 let db: BaseDatos
 let retos: Retos
 beforeEach(() => {

@@ -14,6 +14,7 @@ import { CeldasSolicitud } from './EstadoChip'
 import { FormDatosCobro } from './FormDatosCobro'
 import { nombreMetodo } from './formatos'
 import { Nota } from './PaginaVentas'
+import './cobros.css'
 
 interface Props {
   datos: DatosPanelVendedor

@@ -6,6 +6,7 @@ import { useCopiar } from '@/components/comun/useCopiar'
 import { useSvgQR } from '@/components/escenario/CodigoQR'
 import { Boton } from '@/components/ui/Boton'
 import { BOTON_SECUNDARIO, ICONO_BOTON } from '../CabeceraSeccion'
+import './enlace-referido.css'
 
 /** El enlace es una entrada: lo único que se coge de esta página para dárselo a alguien. */
 export function EnlaceReferido({ enlace, codigo }: { enlace: string; codigo: string }) {

@@ -15,6 +15,7 @@ import { CeldasSolicitud, Chip } from './EstadoChip'
 import { nombreMetodo } from './formatos'
 import { Cargando, Nota, PaginaVentas } from './PaginaVentas'
 import { Metricas, TarjetaMetrica } from './TarjetaMetrica'
+import './cobros.css'
 
 /** Las comisiones que hay que pagar, y las que ya se pagaron o se rechazaron. */
 export function GestionPagos() {

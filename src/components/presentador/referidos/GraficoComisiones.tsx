@@ -5,6 +5,7 @@ import type { MesPanel } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Tabla } from '../Tabla'
+import './grafico-comisiones.css'
 
 const MES = new Intl.DateTimeFormat('es-ES', { month: 'short' })
 /** «AAAA-MM», abreviado y sin punto. */
