@@ -9,6 +9,7 @@ import { pocasALaVez } from '../sitios'
 import { cabecerasSeguridad } from './cabeceras'
 import { type Atender, cortarParadas, deUnaEnUna } from './conexiones'
 import { type Archivos, servirArchivos, servirMoviles } from './estaticos'
+import { volverAlIdioma } from './idioma-elegido'
 import { rutasImagenes } from './imagenes'
 import { type Pintor, recordarPaginas } from './paginas-en-memoria'
 
@@ -45,6 +46,7 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archi
     if (!seDescifra(req.path)) req.url = req.url.replaceAll('%', '%25')
     siguiente()
   })
+  web.use(volverAlIdioma())
   if (produccion) web.use(recordarPaginas(pintar))
   web.use(pocasALaVez(PAGINAS_A_LA_VEZ, MAX_PAGINA_MS), (req, res) => pintar(req, res))
   web.use(ultimoRecurso)

@@ -59,6 +59,8 @@ const DE_LA_DEMO = [`/presentar/${ID_DEMO}`, `/ensayo/${ID_DEMO}`]
 
 /** El español va sin código en la dirección. */
 export const CODIGOS_IDIOMA_WEB = ['es', 'en', 'pt', 'fr', 'de', 'ja', 'zh'] as const
+/** Guarda el que alguien elige en la web. */
+export const COOKIE_IDIOMA = 'orvane_idioma'
 const PREFIJO_IDIOMA = new RegExp(`^/(?:${CODIGOS_IDIOMA_WEB.join('|')})(?=/|$)`)
 
 /** Las rutas de las páginas que cumplen, con `detras` al final. */

@@ -20,7 +20,6 @@ export type IdiomaWeb = (typeof CODIGOS_IDIOMA_WEB)[number]
 
 export const IDIOMA_WEB_POR_DEFECTO = 'es' satisfies IdiomaWeb
 export const ORDEN_SELECTOR_IDIOMAS: readonly IdiomaWeb[] = ['en', 'fr', 'es', 'de', 'pt', 'zh', 'ja']
-export const COOKIE_IDIOMA = 'orvane_idioma'
 /** Con ella le llega a una página el idioma de su dirección. La pone `proxy.ts`. */
 export const CABECERA_IDIOMA = 'x-velmot-idioma'
 

@@ -1,8 +1,8 @@
 'use client'
 import { ChevronDown, Globe } from 'lucide-react'
 import { useId } from 'react'
+import { COOKIE_IDIOMA } from '#shared/paginas'
 import {
-  COOKIE_IDIOMA,
   IDIOMAS_WEB,
   type IdiomaWeb,
   ORDEN_SELECTOR_IDIOMAS,
