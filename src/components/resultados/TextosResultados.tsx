@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react'
 import type { Muro } from '#shared/diapositivas'
 import type { GrupoTextos, TextoResultado } from '#shared/resultados'
 import { AvisoVacio } from './AvisoVacio'
@@ -44,7 +45,7 @@ export function TextosResultados({ textos, agrupado, agrupar, muro, tema }: Prop
               key={t.id}
               className="tarjeta-texto animate-entrar"
               data-largo={largoTexto(t.texto)}
-              style={{ ...estiloTarjetaTexto(i), rotate: `${((7 * i) % 5) - 2}deg` }}
+              style={{ ...estiloTarjetaTexto(i), '--giro': `${((7 * i) % 5) - 2}deg` } as CSSProperties}
             >
               {t.texto}
               {t.apodo && <small>— {t.apodo}</small>}

@@ -7,16 +7,18 @@ import { TablaInforme } from './TablaInforme'
 interface Props {
   marcador: FilaInforme[]
   campos: CampoEntrada[]
+  /** Si no, nadie va primero: solo se dice quién vino. */
+  conPuntos: boolean
 }
 
 /** Todas las personas, con lo que contestaron al entrar. */
-export const Marcador = ({ marcador, campos }: Props) => (
+export const Marcador = ({ marcador, campos, conPuntos }: Props) => (
   <section className="informe-marcador">
-    <h2>Marcador</h2>
+    <h2>{conPuntos ? 'Marcador' : 'Participantes'}</h2>
     <TablaInforme
-      titulo="Marcador"
-      textos={['Puesto', 'Participante', ...campos.map(c => c.etiqueta)]}
-      cifras={['Aciertos', 'Puntos']}
+      titulo={conPuntos ? 'Marcador' : 'Participantes'}
+      textos={[...(conPuntos ? ['Puesto'] : []), 'Participante', ...campos.map(c => c.etiqueta)]}
+      cifras={conPuntos ? ['Aciertos', 'Puntos'] : []}
       filas={marcador.length}
     >
       {marcador
@@ -24,11 +26,13 @@ export const Marcador = ({ marcador, campos }: Props) => (
         .map((p, i) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: dos personas pueden llamarse igual, y la lista no cambia
           <tr key={i}>
-            <td>
-              <span className="informe-puesto" data-puesto={p.posicion}>
-                {p.posicion}.º
-              </span>
-            </td>
+            {conPuntos && (
+              <td>
+                <span className="informe-puesto" data-puesto={p.posicion}>
+                  {p.posicion}.º
+                </span>
+              </td>
+            )}
             <th scope="row">
               <span className="informe-avatar" aria-hidden="true">
                 {p.avatar}
@@ -43,8 +47,12 @@ export const Marcador = ({ marcador, campos }: Props) => (
                 </td>
               )
             })}
-            <td className="text-right">{p.aciertos}</td>
-            <td className="text-right">{formatearNumero(p.puntos)}</td>
+            {conPuntos && (
+              <>
+                <td className="text-right">{p.aciertos}</td>
+                <td className="text-right">{formatearNumero(p.puntos)}</td>
+              </>
+            )}
           </tr>
         ))}
     </TablaInforme>

@@ -62,6 +62,7 @@ function Informe({ informe }: { informe: InformeSesion }) {
     `/presentaciones/${encodeURIComponent(informe.presentacionId)}`,
   )
   const campos = informe.camposEntrada ?? presentacion?.ajustes.camposEntrada ?? []
+  const conPuntos = marcador.some(p => p.puntos) || diapositivas.some(d => d.acierto !== null)
   /** Las diapositivas se dibujan cuando se sabe si la presentación sigue ahí: sin ella, sus opciones no tienen nombre. */
   const completo = Boolean(presentacion || error)
   // También es el nombre que el navegador propone al guardar el PDF.
@@ -77,7 +78,7 @@ function Informe({ informe }: { informe: InformeSesion }) {
         data-ancha={campos.length > 1 || undefined}
         data-mucha={marcador.length >= MUCHA_GENTE || undefined}
       >
-        {marcador.length > 0 && <Marcador marcador={marcador} campos={campos} />}
+        {marcador.length > 0 && <Marcador marcador={marcador} campos={campos} conPuntos={conPuntos} />}
         <div className="informe-lado">
           {opiniones && <OpinionesPublico opiniones={opiniones} valoracion={informe.valoracion} />}
           {marcador.length > 0 && <DesgloseDatos informe={informe} campos={campos} />}
@@ -121,7 +122,7 @@ function Cabecera({ informe, completo }: PropsCabecera) {
     tipo === 'reto' ? 'Reto' : 'Charla',
     fechaHora(empezadaEn),
     duracion(empezadaEn, terminadaEn),
-    MODOS.find(m => m.id === juego)?.nombre,
+    tipo === 'reto' && MODOS.find(m => m.id === juego)?.nombre,
     grupo && `Liga «${grupo}»`,
   ]
     .filter(Boolean)

@@ -219,7 +219,7 @@ function PreguntasRapidas({
 }
 
 const Objetivos = () => (
-  <ul className="tira gap-x-6 sm:grid sm:grid-cols-3 xl:flex xl:justify-between">
+  <ul className="tira gap-x-6 sm:grid sm:grid-cols-3 sm:gap-y-4 xl:flex xl:justify-between">
     {OBJETIVOS_INICIO.map(({ categoria, tipo, titulo, texto }) => (
       <li key={categoria}>
         <Enlace
