@@ -1,5 +1,6 @@
 /** Los correos que manda un Velmot con dirección pública: recuperar la contraseña e invitar a crear una cuenta. */
 import { leerEntorno } from '../entorno'
+import { nombreDePila } from './nombres'
 
 const ESPERA_MS = 10_000
 
@@ -105,8 +106,6 @@ export function correoInvitacion(quien: string, enlace: string, idioma: 'es' | '
     html: hoja(idioma, parrafo(t.saludo), parrafo(invita), boton(t.boton, enlace), nota(escapar(t.siNo))),
   }
 }
-
-const nombreDePila = (nombre: string): string => nombre.trim().split(/\s/, 1)[0] ?? ''
 
 /** El nombre lo elige quien invita y lo lee gente que no le conoce: ni enlaces ni anuncios. */
 export const nombreSeguroCorreo = (n: string): string =>

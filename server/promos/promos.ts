@@ -15,9 +15,9 @@ import {
   type UsoPromo,
   type ValidacionPromo,
 } from '#shared/promos'
+import { nombreDePila } from '../cuentas/nombres'
 import type { BaseDatos } from '../db/base-datos'
 import { fecha } from '../db/conexion'
-import { nombreDePila } from '../referidos/nombres'
 import type { Vendedores } from '../referidos/vendedores'
 import type { EntradaPromo } from '../validacion/promos'
 import { type Descuentos, importeConPromo, sumarMeses } from './descuentos'

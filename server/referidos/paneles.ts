@@ -14,11 +14,11 @@ import type {
   TotalesVendedor,
   Vendedor,
 } from '#shared/ventas'
+import { correoOculto, nombreCorto } from '../cuentas/nombres'
 import type { BaseDatos } from '../db/base-datos'
 import type { Pagos } from '../pagos/pagos'
 import type { Promos } from '../promos/promos'
 import { corteGarantia, GARANTIA_MS, SQL_ESTADO } from './comisiones'
-import { correoOculto, nombreCorto } from './nombres'
 import type { Vendedores } from './vendedores'
 
 const MESES = 6

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { correoOculto, nombreCorto } from '../cuentas/nombres'
 import { abrirBaseDatos } from '../db/base-datos'
 import type { Usuario } from '../db/cuentas'
 import { cuenta } from '../db/datos-de-prueba'
 import { crearVentas } from '../ventas'
-import { correoOculto, nombreCorto } from './nombres'
 
 const irA = (en: Date | string) => vi.setSystemTime(new Date(en))
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-15T10:00:00Z') }))

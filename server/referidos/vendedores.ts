@@ -2,10 +2,10 @@
 import { normalizarCorreo } from '#shared/correo'
 import { letrasDeCodigo, normalizarCodigo } from '#shared/promos'
 import type { Vendedor } from '#shared/ventas'
+import { nombreDePila } from '../cuentas/nombres'
 import type { BaseDatos } from '../db/base-datos'
 import { fecha } from '../db/conexion'
 import type { Usuario } from '../db/cuentas'
-import { nombreDePila } from './nombres'
 
 type Fila = Omit<Vendedor, 'activo'> & { activo: number }
 

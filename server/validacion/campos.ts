@@ -31,13 +31,6 @@ export const booleano = <T>(x: unknown, siNo: T): boolean | T => (typeof x === '
 export const aNumero = (x: unknown): number =>
   typeof x === 'number' ? x : typeof x === 'string' && x.trim() ? Number(x) : Number.NaN
 
-/** Un día del calendario, AAAA-MM-DD. */
-export function fechaDiaValida(x: unknown): x is string {
-  if (typeof x !== 'string' || !/^\d{4}-\d\d-\d\d$/.test(x)) return false
-  const dia = new Date(`${x}T00:00:00Z`)
-  return !Number.isNaN(dia.getTime()) && dia.toISOString().startsWith(x)
-}
-
 /** Lo que no es una lista cuenta como una vacía. */
 export const comoLista = (x: unknown): unknown[] => (Array.isArray(x) ? x : [])
 

@@ -4,6 +4,7 @@ import { IDIOMAS } from '#shared/diapositivas'
 import {
   type CampoEntrada,
   type DatosEntrada,
+  esFechaDeEntrada,
   MAX_AVISO_DATOS,
   MAX_AYUDA_ENTRADA,
   MAX_CAMPOS_ENTRADA,
@@ -139,7 +140,7 @@ function leerValor(campo: CampoEntrada, valor: string, fallar: (motivo: string) 
         fallar('escribe un correo válido (nombre@ejemplo.com).')
       return valor
     case 'fecha':
-      if (!esFecha(valor)) fallar('escribe una fecha válida (AAAA-MM-DD).')
+      if (!esFechaDeEntrada(valor)) fallar('escribe una fecha válida (AAAA-MM-DD).')
       return valor
     case 'pais':
       if (!/^[A-Z]{2}$/.test(valor)) fallar('elige un país de la lista.')
@@ -154,11 +155,4 @@ function leerValor(campo: CampoEntrada, valor: string, fallar: (motivo: string) 
       return opciones[sitio] ?? fallar('elige una de las opciones.')
     }
   }
-}
-
-/** `Date` pasa el 30 de febrero a marzo: solo vale la fecha que vuelve a escribirse igual. No hay año 0. */
-function esFecha(texto: string): boolean {
-  if (!/^\d{4}-\d\d-\d\d$/.test(texto) || texto.startsWith('0000')) return false
-  const fecha = new Date(texto)
-  return !Number.isNaN(fecha.getTime()) && fecha.toISOString().startsWith(texto)
 }

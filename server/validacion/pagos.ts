@@ -1,9 +1,9 @@
 /** Lo que se escribe para cobrar y para pagar a los vendedores. */
 import { correoValido, normalizarCorreo } from '#shared/correo'
+import { fechaDiaValida } from '#shared/dias'
 import { type IdMetodoCobro, METODOS_COBRO, type TipoDatoCobro } from '#shared/referidos'
 import { comoRegistro, contarLetras, esRegistro, textoLimpio } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
-import { fechaDiaValida } from './campos'
 
 export interface DatosCobro {
   titular: string

@@ -1,4 +1,5 @@
 /** Lo que quien administra escribe de un código promocional y de las comisiones. */
+import { fechaDiaValida } from '#shared/dias'
 import { formatearDinero, redondearCentimos } from '#shared/moneda'
 import {
   type Descuento,
@@ -9,7 +10,7 @@ import {
 } from '#shared/promos'
 import { esRegistro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
-import { aNumero, estaEntre, fechaDiaValida } from './campos'
+import { aNumero, estaEntre } from './campos'
 
 export type EntradaPromo = Omit<Promo, 'id' | 'creadoEn'>
 

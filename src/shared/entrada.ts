@@ -1,5 +1,7 @@
 /** El formulario que la sala puede pedir antes de entrar. */
+
 import type { Idioma } from './diapositivas'
+import { fechaDiaValida } from './dias'
 
 export const MAX_CAMPOS_ENTRADA = 5
 export const MAX_AVISO_DATOS = 500
@@ -30,3 +32,6 @@ export interface CampoEntrada {
 
 /** Lo que contestó una persona, por id de campo; lo vacío no está. */
 export type DatosEntrada = Record<string, string>
+
+/** No hay año 0. */
+export const esFechaDeEntrada = (x: string): boolean => fechaDiaValida(x) && x >= '0001'

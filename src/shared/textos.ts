@@ -28,6 +28,8 @@ export const sinTildes = (texto: string): string =>
 export const normalizarTexto = (texto: string): string =>
   textoLimpio(aligerar(texto).normalize('NFC').toLowerCase().split('ñ').map(sinTildes).join('ñ'))
 
+export const conMayuscula = (frase: string): string => frase.charAt(0).toUpperCase() + frase.slice(1)
+
 export type Registro = Record<string, unknown>
 export const esRegistro = (x: unknown): x is Registro =>
   typeof x === 'object' && x !== null && !Array.isArray(x)

@@ -5,7 +5,7 @@
 import type { Punto } from '#shared/geometria'
 import type { Palabra } from '#shared/resultados'
 import { suma } from './cifras'
-import { hashTexto } from './hash'
+import { numeroDeTexto } from './numeroDeTexto'
 
 const ANCHO = 1000
 const LETRA_MINIMA = 26
@@ -35,7 +35,7 @@ export const pesoPalabra = (veces: number, min: number, max: number) =>
   max === min ? 1 : (veces - min) / (max - min)
 
 /** Fija el color, la inclinación y el vaivén de una palabra de una vista a la siguiente. */
-export const hashPalabra = (texto: string) => hashTexto(texto)
+export const hashPalabra = (texto: string) => numeroDeTexto(texto)
 
 /** Los puntos donde se prueba cada palabra, del centro hasta donde ya no cabe ninguna. */
 function trazarEspiral(altura: number): Punto[] {

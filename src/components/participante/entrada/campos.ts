@@ -1,7 +1,7 @@
 /** Los datos que la sala pide al entrar: cómo se llaman en cada idioma y qué se acepta en cada uno. */
 import type { DetallesFallo } from '#shared/api'
 import type { Idioma } from '#shared/diapositivas'
-import { type CampoEntrada, MAX_TEXTO_ENTRADA, OPCIONES_GENERO } from '#shared/entrada'
+import { type CampoEntrada, esFechaDeEntrada, MAX_TEXTO_ENTRADA, OPCIONES_GENERO } from '#shared/entrada'
 import { textoLimpio } from '#shared/textos'
 import type { TextosParticipante } from '../useTextosMovil'
 import { PAISES, plegarTexto } from './paises'
@@ -27,13 +27,6 @@ export function textosDelCampo(campo: CampoEntrada, idioma: Idioma) {
   }
 }
 
-function esFecha(valor: string) {
-  const [, ano = '0', mes = '0', dia = '0'] = /^(\d{4})-(\d{2})-(\d{2})$/.exec(valor) ?? []
-  const fecha = new Date(0)
-  fecha.setUTCFullYear(Number(ano), Number(mes) - 1, Number(dia))
-  return Number(ano) >= 1 && fecha.getUTCMonth() === Number(mes) - 1 && fecha.getUTCDate() === Number(dia)
-}
-
 /** Por qué no vale ese dato, o null. */
 export function validarCampo(campo: CampoEntrada, valor: string, t: TextosParticipante): string | null {
   const e = t.datos.errores
@@ -47,7 +40,7 @@ export function validarCampo(campo: CampoEntrada, valor: string, t: TextosPartic
     case 'email':
       return dato.length <= LARGO_MAXIMO.email && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(dato) ? null : e.email
     case 'fecha':
-      return esFecha(dato) ? null : e.fecha
+      return esFechaDeEntrada(dato) ? null : e.fecha
     case 'pais':
       return PAISES.includes(dato) ? null : e.pais
     case 'genero':

@@ -8,6 +8,7 @@ import {
   tienePuntos,
 } from '#shared/diapositivas'
 import { problemaDe } from '#shared/presentar'
+import { conMayuscula } from '#shared/textos'
 
 const escritas = (lista: Opcion[] = []) => lista.filter(o => o.texto.trim() || o.imagen).length
 
@@ -37,8 +38,6 @@ const FALTAS: PorTipo<string | null> = {
   busqueda: null,
   contenido: null,
 }
-
-const conMayuscula = (frase: string) => frase.charAt(0).toUpperCase() + frase.slice(1)
 
 export function faltaDe(d: Diapositiva): string | null {
   if (!d.titulo.trim() && d.tipo !== 'contenido') return 'Escribe la pregunta.'

@@ -1,7 +1,7 @@
 import { esActividad } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { simularPreguntas, simularResultados } from '@/components/escenario/simulacion/simular'
-import { hashTexto } from '@/components/resultados/hash'
+import { numeroDeTexto } from '@/components/resultados/numeroDeTexto'
 
 const RESPUESTAS = 12
 /** La vista como si doce personas hubieran respondido a lo que hay en pantalla. */
@@ -10,7 +10,7 @@ export function conPublicoInventado(vista: VistaPresentador): VistaPresentador {
   // Las actividades se ensayan jugándolas de verdad.
   if (!d || esActividad(d)) return vista
   // Cada diapositiva, siempre con el mismo público.
-  const opciones = { n: RESPUESTAS, semilla: hashTexto(d.id) }
+  const opciones = { n: RESPUESTAS, semilla: numeroDeTexto(d.id) }
   return {
     ...vista,
     resultados: simularResultados(d, opciones) ?? resultados,

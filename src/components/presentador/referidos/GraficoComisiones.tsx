@@ -1,6 +1,7 @@
 import { ChartColumn, Table2 } from 'lucide-react'
 import { type CSSProperties, useState } from 'react'
 import { formatearDinero } from '#shared/moneda'
+import { conMayuscula } from '#shared/textos'
 import type { MesPanel } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
 import { ICONO_BOTON } from '../CabeceraSeccion'
@@ -10,7 +11,6 @@ import './grafico-comisiones.css'
 const MES = new Intl.DateTimeFormat('es-ES', { month: 'short' })
 /** «AAAA-MM», abreviado y sin punto. */
 export const nombreMes = (mes: string) => MES.format(new Date(`${mes}-01T12:00:00Z`)).replace('.', '')
-const conMayuscula = (x: string) => x.charAt(0).toUpperCase() + x.slice(1)
 const mesYAnio = (mes: string) => `${conMayuscula(nombreMes(mes))} ${mes.slice(0, 4)}`
 
 /** Lo ganado cada mes, dibujado o en una tabla. */

@@ -6,8 +6,8 @@ import { CodigoSala } from '@/components/escenario/codigo'
 import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
 import { claseOpciones } from '@/components/escenario/opciones'
 import { claseTitulo } from '@/components/escenario/TituloEscenario'
-import { hashTexto } from '@/components/resultados/hash'
 import { NubePalabras } from '@/components/resultados/NubePalabras'
+import { numeroDeTexto } from '@/components/resultados/numeroDeTexto'
 import { colorFichaNube, estiloTarjetaTexto } from '@/components/resultados/tema'
 import { Celebracion } from '@/components/ui/Celebracion'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
@@ -141,7 +141,7 @@ function NubeEstatica({ orden }: { orden: Palabra[] }) {
   return (
     <p className="demo-nube">
       {fila.map(({ texto, veces }) => {
-        const indice = hashTexto(texto) % 6
+        const indice = numeroDeTexto(texto) % 6
         const parte = mas === menos ? 1 : (veces - menos) / (mas - menos)
         return (
           <span

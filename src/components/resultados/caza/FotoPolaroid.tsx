@@ -1,5 +1,5 @@
 import { useAnimacion } from '../animacion'
-import { hashTexto } from '../hash'
+import { numeroDeTexto } from '../numeroDeTexto'
 import '../resultados.css'
 import './caza.css'
 
@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** Cada foto, torcida siempre igual: de -4 a 4 grados. */
-const anguloFoto = (id: string) => ((hashTexto(id, 5381, 33) % 81) - 40) / 10
+const anguloFoto = (id: string) => ((numeroDeTexto(id, 5381, 33) % 81) - 40) / 10
 
 /** Una foto impresa, con su marco blanco y el nombre escrito a mano. */
 export function FotoPolaroid({

@@ -3,7 +3,7 @@ import type { DiapositivaPizarra } from '#shared/diapositivas'
 import type { Punto } from '#shared/geometria'
 import type { NotaResultado } from '#shared/resultados'
 import { acotar, redondear } from '../cifras'
-import { hashTexto } from '../hash'
+import { numeroDeTexto } from '../numeroDeTexto'
 
 /** Una nota se coloca por su centro; ancho y alto, en partes de la pizarra. */
 const MEDIO_ANCHO = 0.07
@@ -56,7 +56,7 @@ export const notasLegibles = (notas: NotaResultado[]) =>
   notas.length > MULTITUD ? new Set(masVotadasAntes(notas).slice(0, LEGIBLES)) : null
 
 /** Cada nota, un poco torcida y siempre igual: de -3 a 3 grados. */
-export const anguloNota = (id: string) => (Math.abs(hashTexto(id) | 0) % 7) - 3
+export const anguloNota = (id: string) => (Math.abs(numeroDeTexto(id) | 0) % 7) - 3
 
 /** La letra mayor con que el texto cabe en cuatro líneas sin partir palabras, en partes del ancho de la pizarra. */
 export function letraNota(texto: string) {
