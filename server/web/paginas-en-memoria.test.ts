@@ -2,7 +2,6 @@ import { setTimeout as esperar } from 'node:timers/promises'
 import express from 'express'
 import { expect, test, vi } from 'vitest'
 import { peticionesA, servir } from '../api/peticiones-de-prueba'
-import { tokenAleatorio } from '../cuentas/tokens'
 import type { Pintor } from './paginas-en-memoria'
 import { recordarPaginas } from './paginas-en-memoria'
 
@@ -30,7 +29,9 @@ test('una página fija se pinta una vez por idioma, con cuenta y sin ella', asyn
   for (const cookie of ['vupa_sesion=una; otra=1', 'vupa_sesion=otra'])
     expect(await cuerpos('/', { cookie })).toEqual(new Set(['/ {"cookie":"vupa_sesion=1"}']))
   expect(await cuerpos('/en')).toEqual(new Set(['/en {}']))
-  expect(pintar).toHaveBeenCalledTimes(3)
+  for (const codigo of ['uno', 'otro'])
+    expect(await cuerpos(`/en/r/${codigo}`)).toEqual(new Set(['/en/r/_ {}']))
+  expect(pintar).toHaveBeenCalledTimes(4)
 
   const comprimida = await pedir('GET', '/', undefined, { 'accept-encoding': 'gzip' })
   expect(comprimida.cabeceras).toMatchObject({
@@ -38,23 +39,11 @@ test('una página fija se pinta una vez por idioma, con cuenta y sin ella', asyn
     'content-type': 'text/html; charset=utf-8',
     vary: 'Accept-Encoding',
   })
-  expect(pintar).toHaveBeenCalledTimes(3)
+  expect(pintar).toHaveBeenCalledTimes(4)
 
   for (const [ruta, cabeceras] of [['/entrar'], ['/', { rsc: '1' }]] as const)
     await pedir('GET', ruta, undefined, cabeceras)
-  expect(pintar).toHaveBeenCalledTimes(5)
-})
-
-test('los resultados compartidos se pintan una vez, cada enlace con su código', async () => {
-  const pintar = vi.fn<Pintor>(({ url }, res) => {
-    res.setHeader('Content-Type', 'text/html')
-    res.end(`ñ ${url}`)
-  })
-  const pedir = await abrir(pintar)
-  const rutas = ['/r/', '/fr/r/'].flatMap(r => [r + tokenAleatorio(), r + tokenAleatorio()])
-  for (const ruta of rutas) expect((await pedir('GET', ruta)).cuerpo).toBe(`ñ ${ruta}`)
-  expect(pintar).toHaveBeenCalledTimes(2)
-  expect((await pedir('GET', '/r/mal-copiado')).cuerpo).toBe('ñ /r/mal-copiado')
+  expect(pintar).toHaveBeenCalledTimes(6)
 })
 
 test('la que falla no se recuerda, y quien la pidió recibe la suya', async () => {

@@ -7,19 +7,11 @@ import { COOKIE_SESION } from '#shared/cuentas'
 import { DIA_MS } from '#shared/dias'
 import { esPaginaFija } from '#shared/paginas'
 import { leerCookie } from '../cuentas/autenticacion'
-import { tokenAleatorio } from '../cuentas/tokens'
 
 /** Quien contesta con la página de una dirección. */
 export type Pintor = (req: IncomingMessage, res: ServerResponse) => unknown
 
 const comprimir = promisify(gzip)
-
-/**
- * Los resultados compartidos los abre una sala entera, y sus páginas solo se distinguen en el código: se guarda una, con
- * este en su sitio. Es igual de largo, porque Next apunta en ella lo que miden sus trozos.
- */
-const CUALQUIERA = tokenAleatorio()
-const CODIGO_RESULTADOS = new RegExp(`(?<=^(?:/[a-z]{2})?/r/)[\\w-]{${CUALQUIERA.length}}$`)
 
 interface Pagina {
   cabeceras: OutgoingHttpHeaders
@@ -31,10 +23,10 @@ interface Pagina {
 export function recordarPaginas(pintar: Pintor): RequestHandler {
   const paginas = new Map<string, { desde: number; pagina: Promise<Pagina | null> }>()
   return async (req, res, siguiente) => {
-    const codigo = CODIGO_RESULTADOS.exec(req.path)?.[0]
     // Lo que los enlaces de la web piden por dentro no es la página.
-    if (req.method !== 'GET' || req.headers.rsc || !(codigo || esPaginaFija(req.path))) return siguiente()
-    const ruta = req.path.replace(CODIGO_RESULTADOS, CUALQUIERA)
+    if (req.method !== 'GET' || req.headers.rsc || !esPaginaFija(req.path)) return siguiente()
+    // La de unos resultados compartidos la abre una sala entera, y vale para todos los enlaces.
+    const ruta = req.path.replace(/(?<=\/r\/).+/, '_')
     const comprimida = req.headers['accept-encoding']?.includes('gzip')
     const conCuenta = leerCookie(req.headers.cookie, COOKIE_SESION) !== null
     const clave = `${ruta} ${conCuenta}`
@@ -51,9 +43,7 @@ export function recordarPaginas(pintar: Pintor): RequestHandler {
     }
     res.set(pagina.cabeceras).vary('Accept-Encoding')
     if (comprimida) res.set('Content-Encoding', 'gzip')
-    if (!codigo) return void res.end(comprimida ? pagina.comprimido : pagina.html)
-    const suya = Buffer.from(pagina.html.toString('latin1').replaceAll(CUALQUIERA, codigo), 'latin1')
-    res.end(comprimida ? await comprimir(suya, { level: 1 }) : suya)
+    res.end(comprimida ? pagina.comprimido : pagina.html)
   }
 }
 

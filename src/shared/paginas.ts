@@ -28,7 +28,7 @@ export const PAGINAS: Record<string, Pagina> = {
   '/recuperar': { idiomas: true },
   '/restablecer/:token': { idiomas: true },
   '/bienvenida': { idiomas: true },
-  '/r/:token': { idiomas: true },
+  '/r/:token': { idiomas: true, fija: true }, // el código lo lee el navegador
   '/app': { cuenta: true },
   '/app/presentaciones': { cuenta: true },
   '/app/cuenta': { cuenta: true },

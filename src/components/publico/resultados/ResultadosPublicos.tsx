@@ -14,7 +14,7 @@ import { DiapositivaPublica } from './DiapositivaPublica'
 import './resultados-publicos.css'
 
 /** Los resultados de una sesión, para quien tenga el enlace. */
-export function ResultadosPublicos({ token }: { token: string }) {
+export function ResultadosPublicos() {
   const { resultados: t, cuentas } = useTextos()
   const idioma = useIdiomaWeb()
   const [informe, setInforme] = useState<InformePublico>()
@@ -27,14 +27,16 @@ export function ResultadosPublicos({ token }: { token: string }) {
         return mensajeErrorApi(error, idioma, cuentas.errores, t.fallo)
       return error.codigo === 'no_encontrada' ? t.noExisteOInactivo : t.noExiste
     }
-    pedirApi<InformePublico>(`/publico/resultados/${encodeURIComponent(token)}`).then(
+    // De la dirección, y no de Next: la página que llega es la misma para todos los enlaces.
+    const token = location.pathname.split('/').at(-1)
+    pedirApi<InformePublico>(`/publico/resultados/${token}`).then(
       recibido => vigente && setInforme(recibido),
       error => vigente && setFallo(explicar(error)),
     )
     return () => {
       vigente = false
     }
-  }, [token, idioma, t, cuentas])
+  }, [idioma, t, cuentas])
 
   if (informe) return <Informe informe={informe} />
   return (

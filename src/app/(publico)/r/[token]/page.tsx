@@ -7,6 +7,4 @@ export async function generateMetadata() {
   return metadatosPrivados({ idioma, ruta: '/', ...t.resultados.meta })
 }
 
-export default async function Resultados({ params }: { params: Promise<{ token: string }> }) {
-  return <ResultadosPublicos token={decodeURIComponent((await params).token)} />
-}
+export default () => <ResultadosPublicos />
