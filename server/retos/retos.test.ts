@@ -208,3 +208,15 @@ test('la revancha es una, con las preguntas de ahora o, si ya no hay, con las de
   db.borrarPresentacion('p')
   expect(retos.revancha(tercera).titulo).toBe('Charla')
 })
+
+test('una pregunta se saca de entre las demás una vez, aunque se pida muchas', () => {
+  const reto = retar([quiz('a'), quiz('b')])
+  const ana = entrar(reto, 'Ana')
+  const leer = vi.spyOn(db, 'preguntaReto')
+  for (const id of ['a', 'b']) {
+    retos.abrir(reto, ana)
+    for (let i = 0; i < 3; i++) expect(retos.estado(reto, ana).yo?.abierta?.pregunta.id).toBe(id)
+    retos.responder(reto, ana, { indice: id === 'a' ? 0 : 1, respuesta: verdad(true) })
+  }
+  expect(leer).toHaveBeenCalledTimes(2)
+})

@@ -42,10 +42,13 @@ const RE_TOKEN = /^[\w-]{8,40}$/
 const MAX_TOKEN_JUGADOR = 100
 /** De cuántos retos se recuerdan las reglas. */
 const MAX_REGLAS = 2000
+/** Cuántas preguntas se recuerdan con sus fotos. */
+const MAX_CON_FOTOS = 8
 
 export class Retos {
   private readonly db: BaseDatos
   private readonly reglas = new Map<string, PreguntaReto[]>()
+  private readonly conFotos = new Map<string, PreguntaReto | null>()
 
   constructor(db: BaseDatos) {
     this.db = db
@@ -66,13 +69,13 @@ export class Retos {
 
   /** No cambian, y quien solo espera pregunta cada pocos segundos: las fotos no se vuelven a leer para eso. */
   private reglasDe(reto: Reto): PreguntaReto[] {
-    const sabidas = this.reglas.get(reto.id)
-    if (sabidas) return sabidas
-    const reglas = this.db.preguntasSinFotos(reto.id)
-    this.reglas.set(reto.id, reglas)
-    const [masVieja] = this.reglas.keys()
-    if (this.reglas.size > MAX_REGLAS && masVieja) this.reglas.delete(masVieja)
-    return reglas
+    return recordar(this.reglas, MAX_REGLAS, reto.id, () => this.db.preguntasSinFotos(reto.id))
+  }
+
+  /** Con fotos, sacarla de entre las demás detiene a las salas: quien la pide muchas veces no la saca más que una. */
+  private preguntaEntera(reto: Reto, indice: number): PreguntaReto | null {
+    const leer = () => this.db.preguntaReto(reto.id, indice)
+    return recordar(this.conFotos, MAX_CON_FOTOS, `${reto.id} ${indice}`, leer)
   }
 
   private caducado(reto: Reto): boolean {
@@ -150,7 +153,7 @@ export class Retos {
   private partidaDe(reto: Reto, yo: JugadorGuardado): MiPartidaReto {
     const reglas = this.reglasDe(reto)
     const indice = yo.respuestas.length
-    const pregunta = yo.abiertaEn === null ? null : this.db.preguntaReto(reto.id, indice)
+    const pregunta = yo.abiertaEn === null ? null : this.preguntaEntera(reto, indice)
     return {
       ...jugadorPublico(yo),
       indice,
@@ -266,6 +269,17 @@ export class Retos {
       return nueva
     })
   }
+}
+
+/** Lo que ya se leyó o, si no está, lo que dé `leer`; al pasar de `max` se olvida lo más viejo. */
+function recordar<T>(leidas: Map<string, T>, max: number, clave: string, leer: () => T): T {
+  const sabida = leidas.get(clave)
+  if (sabida !== undefined) return sabida
+  const nueva = leer()
+  leidas.set(clave, nueva)
+  const [masVieja] = leidas.keys()
+  if (leidas.size > max && masVieja) leidas.delete(masVieja)
+  return nueva
 }
 
 /** Lo que se espera a una respuesta, con lo que la red pueda tardar en traerla. */
