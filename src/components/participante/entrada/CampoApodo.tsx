@@ -3,10 +3,10 @@ import { MAX_APODO } from '#shared/sesion'
 import { cortar } from '#shared/textos'
 import { useTextosMovil } from '../useTextosMovil'
 
-/** Quién vas a ser: lo único que se mira al entrar. */
+/** Quién vas a ser: lo único que se mira al entrar. En pro la sala verá una inicial, y el animal se queda en un detalle. */
 const Pegatina = ({ avatar, children }: { avatar: string; children: ReactNode }) => (
-  <div className="burbuja bg-limon px-4 pt-3 pb-4 text-center">
-    <p className="emoji text-[7.5rem] baja:text-[4.5rem]" aria-hidden="true">
+  <div className="burbuja bg-limon px-4 pt-3 pb-4 text-center [.ambiente-pro_&]:bg-papel">
+    <p className="emoji text-[7.5rem] baja:text-[4.5rem] [.ambiente-pro_&]:text-[3rem]" aria-hidden="true">
       {avatar}
     </p>
     {children}
