@@ -2,5 +2,7 @@ import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 
 /** Lo que enseña un resultado que aún no tiene nada. */
 export const AvisoVacio = ({ tema, texto }: { tema: TemaResultado; texto: string }) => (
-  <p className={`m-auto py-10 text-center font-display text-xl ${ESTILOS_RESULTADO[tema].suave}`}>{texto}</p>
+  <p className={`aviso-vacio m-auto py-10 text-center font-display text-xl ${ESTILOS_RESULTADO[tema].suave}`}>
+    {texto}
+  </p>
 )

@@ -682,7 +682,7 @@ export const textos = {
     },
     paraQuien: {
       etiqueta: '适合谁',
-      titulo: '适合每一个当众讲话的人',
+      titulo: '适合每一个\u200b当众讲话的人',
       ejemplosDe: '{grupo}示例',
       educacion: {
         titulo: '教育',
@@ -846,7 +846,7 @@ export const textos = {
       despuesAyuda: '。',
       lista: [
         {
-          pregunta: '观众需要安装什么或注册账号吗？',
+          pregunta: '观众需要安装什么\u200b或注册账号吗？',
           antes:
             '不需要。用手机或笔记本的浏览器就能加入：输入 6 位 Velmot 码、打开链接或扫描二维码，选个昵称就行。',
           enlace: '',
@@ -894,7 +894,7 @@ export const textos = {
       ],
     },
     final: {
-      titulo: '下一次分享，让全场都参与进来',
+      titulo: '下一次分享，让全场\u200b都参与进来',
       texto: '免费注册账号，无需银行卡，或者现在就试用演示。一切都留在你的电脑上。',
     },
   },
@@ -1454,7 +1454,7 @@ export const textos = {
     hecho: '（已完成）',
     pasoN: '第 {n} 步：{titulo}',
     pasoDe: '第 {n} 步，共 {total} 步',
-    tituloUso: '{nombre}，你打算用来做什么？',
+    tituloUso: '{nombre}，你打算\u200b用来做什么？',
     usoAyuda: '这样我们能推荐合适的模板。随时可以修改。',
     usoVacio: '请选一项再继续，以后可以修改。',
     plantillasAyuda: '选一个模板复制到你的演示库，或从空白页开始。',
