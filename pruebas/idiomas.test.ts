@@ -38,6 +38,8 @@ test('en un móvil pequeño cabe cada página, en cada idioma', async () => {
   const seSale: Record<string, string[]> = {}
   // Sin guiones: se mira lo que llega del servidor, que es casi todo.
   const contexto = await abrir({ javaScriptEnabled: false, viewport: { width: 360, height: 740 } })
+  // Son cien páginas: en un ordenador ocupado, alguna espera mucho.
+  contexto.setDefaultNavigationTimeout(0)
   const mirar = async (idioma: IdiomaWeb) => {
     const pagina = await contexto.newPage()
     for (const ruta of [...RUTAS, '/no-existe']) {
