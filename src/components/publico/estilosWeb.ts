@@ -25,12 +25,12 @@ export const CODIGO = 'rounded-md bg-tinta/7 px-1.5 py-0.5 font-mono text-[0.9em
 export const TECLA = `inline-grid h-8 min-w-8 place-items-center rounded-lg border-2 border-tinta bg-papel px-2
   font-sans font-semibold text-base/none shadow-[0_2px_0_var(--color-tinta)]`
 
-const PILDORA = `inline-flex items-center justify-center gap-2 rounded-full text-center font-display font-semibold
+const PILDORA = `inline-flex items-center justify-center gap-2 rounded-full text-center text-balance font-display font-semibold
   transition-[translate,box-shadow] duration-150 motion-safe:hover:not-active:-translate-y-px
   disabled:pointer-events-none disabled:opacity-50`
 const EMPEZAR = `${PILDORA} border-2 border-tinta bg-mango-claro text-tinta active:translate-y-1 active:shadow-none`
 const PAPEL = `${PILDORA} border border-tinta/20 bg-papel text-tinta shadow-pop-sm active:translate-y-0.5 active:shadow-none`
-const NORMAL = 'min-h-12 px-5.5 text-lg/tight'
+const NORMAL = 'min-h-12 px-5.5 py-1.5 text-lg/tight'
 const GRANDE = 'min-h-14 px-7 text-lg/tight sm:min-h-16 sm:text-[1.375rem]/tight'
 
 /** Empezar es el mismo botón que en la sala, uno a la vista; los demás, de papel. Los formularios tienen los suyos. */
