@@ -28,7 +28,7 @@ export const Seccion = ({ id, titulo, banda, className = '', children }: PropsSe
   <section
     id={id}
     aria-labelledby={titulo}
-    className={`${SECCION} ${banda ? 'border-tinta/15 border-y bg-papel' : ''}`}
+    className={`seccion-lejana ${SECCION} ${banda ? 'border-tinta/15 border-y bg-papel' : ''}`}
   >
     <div className={`${CONTENEDOR} ${className}`}>{children}</div>
   </section>
