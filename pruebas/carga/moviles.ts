@@ -154,7 +154,7 @@ const ordenes = atender({
       const primera = Math.floor(Math.random() * imagenes.length)
       await bajar(1, imagenes.slice(primera, primera + A_LA_VISTA))
       // Lo propio no se vota: se elige otra vez.
-      await pedir().catch(pedir)
+      await pedir().catch(pedir).catch(pedir)
     })
     return esperas
   },

@@ -78,6 +78,11 @@ const ordenes = atender({
     )
   },
   llenar: () => llenarBiblioteca(nucleo.db),
-  retar: () => llenarRetos(nucleo.db),
+  retar() {
+    const abiertos = llenarRetos(nucleo.db)
+    // Si no, la primera escritura de la sala pasaría todas esas fotos a su sitio.
+    nucleo.db.db.pragma('wal_checkpoint(TRUNCATE)')
+    return abiertos
+  },
   gasto,
 })

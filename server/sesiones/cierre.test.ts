@@ -78,6 +78,16 @@ test('sin puntos no hay podio ni liga; los dibujos guardados dejan la memoria', 
   expect(db.participantes(s.id)).toMatchObject([{ expulsado: true }])
 })
 
+test('los dibujos de una partida se guardan con las respuestas, y no otra vez con su final', () => {
+  const { s, db, entrar, responde } = sala([dibujo], { juego: 'dibuja_vota' })
+  const [ana] = [entrar('Ana'), entrar('Luz')]
+  empezar(s)
+  responde(ana, { tipo: 'dibujo', imagen: IMAGEN })
+  pasarHasta(s, 'cerrada')
+  expect(db.respuestas(s.id)).toMatchObject([{ respuesta: { imagen: IMAGEN } }])
+  expect(db.obtenerSesion(s.id)?.estadoJuego).toMatchObject({ dibujos: [{ autor: ana.id, imagen: '' }] })
+})
+
 test('la liga guarda el podio del modo de juego, también si se termina antes de llegar a él', () => {
   const { s, db, entrar, responde } = sala([quiz('1'), quiz('2', { puntos: 100 })], {
     juego: 'supervivencia',

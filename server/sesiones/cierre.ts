@@ -1,5 +1,6 @@
 /** El final de una sala: el podio, lo que queda guardado y el cierre, que no puede quedarse a medias. */
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
+import type { EstadoModo } from '#shared/juego'
 import type { BaseDatos } from '../db/base-datos'
 import type { ResultadoFinal } from '../db/sesiones'
 import { tienePleno } from '../reglas/insignias'
@@ -46,7 +47,7 @@ export function exigirCierreGuardado(s: Sesion) {
 
 function guardarCierre(s: Sesion, db: BaseDatos) {
   for (const actividad of s.actividades.values()) actividad.persistir?.()
-  db.terminarSesion(s.id, new Date().toISOString(), s.modulo.estadoPublico())
+  db.terminarSesion(s.id, new Date().toISOString(), sinImagenes(s.modulo.estadoPublico()))
   db.guardarResultadosFinales(s.id, resultadosFinales(s))
   const { grupo } = s.opciones
   if (!grupo || !s.hayPuntos || !s.participantes.size) return
@@ -62,6 +63,10 @@ function guardarCierre(s: Sesion, db: BaseDatos) {
     })),
   )
 }
+
+/** Los dibujos ya están guardados, con las respuestas. */
+const sinImagenes = (juego: EstadoModo): EstadoModo =>
+  juego.modo === 'dibuja_vota' ? { ...juego, dibujos: juego.dibujos.map(d => ({ ...d, imagen: '' })) } : juego
 
 export function resultadosFinales(s: Sesion): ResultadoFinal[] {
   return s.diapositivas.flatMap((d, indice) => {
