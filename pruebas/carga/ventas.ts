@@ -10,13 +10,13 @@ import { imprimirMedidas, type Medida } from './medidas'
 
 const VENDEDORES = 20
 const CODIGOS = 200
-const CUENTAS = 10_000
-const PAGOS_POR_CUENTA = 10
+const CUENTAS = 5000
+const PAGOS_POR_CUENTA = 20
 const VISITAS = 200_000
 
 const haceDias = (dias: number) => new Date(Date.now() - dias * DIA_MS).toISOString()
 
-/** Cada vendedor trae a 500 cuentas, que le dan 5000 comisiones. */
+/** Cada vendedor trae a 250 cuentas, que le dan 5000 comisiones. */
 function llenar(db: BaseDatos) {
   const preparar = (tabla: string, campos: string) =>
     db.db.prepare(
