@@ -9,9 +9,8 @@ const CLAVE = 'vupa-aviso-cookies'
 /** Que se vea antes la página que el aviso. */
 const TARDA_MS = 400
 const POLITICA = '/legal/cookies'
-/** Donde no tape lo que se ha venido a hacer: el código de la portada o, en un móvil, el botón de un formulario. */
-const SITIO =
-  'inset-x-3 bottom-3 mx-auto max-w-3xl lg:mr-0 lg:max-w-xl max-sm:[body:has(form[method=post])_&]:top-3 max-sm:[body:has(form[method=post])_&]:bottom-auto'
+/** En una pantalla ancha, a la derecha: a la izquierda está el código de la portada. */
+const SITIO = 'inset-x-3 bottom-3 mx-auto max-w-3xl lg:mr-0 lg:max-w-xl'
 
 /** Cuenta qué cookies hay, hasta que alguien dice que lo ha leído. No pregunta nada. */
 export function BannerCookies() {
