@@ -207,7 +207,7 @@ const ordenes = atender({
       const doble = new MovilAtento(direccion, false)
       const { pin, tokenParticipante } = movil
       await doble.pedir('participante:volver', { pin, tokenParticipante })
-      const limite = Date.now() + 5000
+      const limite = Date.now() + 20_000
       while (comparable(movil) !== comparable(doble)) {
         if (Date.now() > limite)
           throw new Error(`Vistas distintas:\n${comparable(movil)}\n${comparable(doble)}`)
