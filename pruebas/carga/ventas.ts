@@ -4,7 +4,7 @@ import { DIA_MS } from '#shared/dias'
 import type { Vendedor } from '#shared/ventas'
 import { abrirBaseDatos, type BaseDatos } from '../../server/db/base-datos'
 import { cuenta } from '../../server/db/datos-de-prueba'
-import { crearVentas } from '../../server/ventas'
+import { crearVentas } from '../../server/ventas/ventas'
 import { medir } from './almacen'
 import { imprimirMedidas, type Medida } from './medidas'
 

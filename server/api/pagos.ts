@@ -2,7 +2,7 @@
 import type { Response, Router } from 'express'
 import { DIA_MS, diaUtc } from '#shared/dias'
 import { normalizarDatosCobro, normalizarPagoSolicitud, normalizarRechazo } from '../validacion/pagos'
-import type { Ventas } from '../ventas'
+import type { Ventas } from '../ventas/ventas'
 import { descargar } from './descargas'
 import { exigirAdmin } from './puerta'
 import { exigirVendedor } from './vendedores'

@@ -2,7 +2,7 @@ import type { Response, Router } from 'express'
 import { comoRegistro } from '#shared/textos'
 import { ErrorHttp } from '../errores'
 import { type EntradaPromo, normalizarEntradaPromo } from '../validacion/promos'
-import type { Ventas } from '../ventas'
+import type { Ventas } from '../ventas/ventas'
 import { exigirAdmin, exigirCuenta, usuarioDe } from './puerta'
 import { vendedorDesconocido } from './vendedores'
 

@@ -11,9 +11,9 @@ import type { BaseDatos } from '../db/base-datos'
 import { ErrorHttp } from '../errores'
 import { nuevoLimitador } from '../limites'
 import { ipDe } from '../red'
-import type { Vendedores } from '../referidos/vendedores'
 import { comisionMala, leerActivo, leerCodigo, leerComision } from '../validacion/promos'
-import type { Ventas } from '../ventas'
+import type { Vendedores } from '../ventas/vendedores'
+import type { Ventas } from '../ventas/ventas'
 import { exigirAdmin, exigirCuenta } from './puerta'
 
 const administrar = (res: Response) => exigirAdmin(res, 'vendedores')

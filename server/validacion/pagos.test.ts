@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ocultar } from '../pagos/ocultar'
+import { ocultar } from '../ventas/ocultar'
 import { normalizarDatosCobro, normalizarPagoSolicitud, normalizarRechazo } from './pagos'
 
 const leer = (metodo: unknown, dato: unknown, titular: unknown = 'Luz Sol') =>

@@ -16,9 +16,9 @@ import type {
 } from '#shared/ventas'
 import { correoOculto, nombreCorto } from '../cuentas/nombres'
 import type { BaseDatos } from '../db/base-datos'
-import type { Pagos } from '../pagos/pagos'
-import type { Promos } from '../promos/promos'
 import { corteGarantia, GARANTIA_MS, SQL_ESTADO } from './comisiones'
+import type { Pagos } from './pagos'
+import type { Promos } from './promos'
 import type { Vendedores } from './vendedores'
 
 const MESES = 6

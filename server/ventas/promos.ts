@@ -18,9 +18,9 @@ import {
 import { nombreDePila } from '../cuentas/nombres'
 import type { BaseDatos } from '../db/base-datos'
 import { fecha } from '../db/conexion'
-import type { Vendedores } from '../referidos/vendedores'
 import type { EntradaPromo } from '../validacion/promos'
 import { type Descuentos, importeConPromo, sumarMeses } from './descuentos'
+import type { Vendedores } from './vendedores'
 
 /** Quien quiere usar un código: una cuenta que ya existe, o el correo de la que se va a crear. */
 interface Quien {

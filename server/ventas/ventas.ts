@@ -1,12 +1,12 @@
 /** El programa de vendedores, con sus piezas unidas. Solo lo hay donde hay cuentas. */
-import type { BaseDatos } from './db/base-datos'
-import { crearPagos } from './pagos/pagos'
-import { crearDescuentos } from './promos/descuentos'
-import { crearPromos } from './promos/promos'
-import { crearCobros } from './referidos/cobros'
-import { crearPaneles } from './referidos/paneles'
-import { crearRastro } from './referidos/rastro'
-import { crearVendedores } from './referidos/vendedores'
+import type { BaseDatos } from '../db/base-datos'
+import { crearCobros } from './cobros'
+import { crearDescuentos } from './descuentos'
+import { crearPagos } from './pagos'
+import { crearPaneles } from './paneles'
+import { crearPromos } from './promos'
+import { crearRastro } from './rastro'
+import { crearVendedores } from './vendedores'
 
 export function crearVentas(db: BaseDatos) {
   const vendedores = crearVendedores(db)

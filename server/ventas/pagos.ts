@@ -7,8 +7,8 @@ import { aCsv } from '../csv/csv'
 import type { BaseDatos } from '../db/base-datos'
 import { fecha } from '../db/conexion'
 import { ErrorHttp, ErrorValidacion, ErrorVupa } from '../errores'
-import { corteGarantia, SQL_ESTADO } from '../referidos/comisiones'
 import type { DatosCobro } from '../validacion/pagos'
+import { corteGarantia, SQL_ESTADO } from './comisiones'
 import { ocultar } from './ocultar'
 
 /** Como está guardada: `dato` es el sitio entero donde se cobra. */

@@ -9,7 +9,7 @@ import type { EstadoComision } from '#shared/ventas'
 import { abrirBaseDatos } from '../db/base-datos'
 import type { Usuario } from '../db/cuentas'
 import { cuenta } from '../db/datos-de-prueba'
-import { crearVentas } from '../ventas'
+import { crearVentas } from './ventas'
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }))
 afterEach(() => void vi.useRealTimers())

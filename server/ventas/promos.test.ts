@@ -3,8 +3,8 @@ import { abrirBaseDatos } from '../db/base-datos'
 import type { Usuario } from '../db/cuentas'
 import { cuenta } from '../db/datos-de-prueba'
 import { normalizarEntradaPromo } from '../validacion/promos'
-import { crearVentas } from '../ventas'
 import { importeConPromo, sumarMeses } from './descuentos'
+import { crearVentas } from './ventas'
 
 const irA = (en: string) => vi.setSystemTime(new Date(en))
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-01-31T10:00:00Z') }))

@@ -3,7 +3,7 @@ import { correoOculto, nombreCorto } from '../cuentas/nombres'
 import { abrirBaseDatos } from '../db/base-datos'
 import type { Usuario } from '../db/cuentas'
 import { cuenta } from '../db/datos-de-prueba'
-import { crearVentas } from '../ventas'
+import { crearVentas } from './ventas'
 
 const irA = (en: Date | string) => vi.setSystemTime(new Date(en))
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-15T10:00:00Z') }))
