@@ -32,6 +32,7 @@ test('quién no cabe, y en qué orden se le dice', () => {
   const { s, entrar } = sala([quiz('1')], { maxParticipantes: 1 })
   const ana = entrar('Ana')
   expect(rechazo(() => entrar('Luz'))).toBe('sala_bloqueada: La sala está completa para este plan.')
+  expect(() => entrar('Luz')).toThrow(expect.objectContaining({ detalles: { completa: true } }))
   bloquear(s, true)
   expect(rechazo(() => entrar('Luz'))).toBe('sala_bloqueada: La sala está cerrada a nuevos participantes.')
   expect(volver(s, ana.token, 'otro')).toBe(ana)

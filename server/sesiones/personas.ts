@@ -105,14 +105,20 @@ export function unirse(s: Sesion, datos: Registro, socketId: string): Participan
   return p
 }
 
+/** No cabe nadie más, aunque la sala siga abierta. */
+export const estaCompleta = (s: Sesion): boolean =>
+  s.participantes.size >= (s.opciones.maxParticipantes ?? MAX_PARTICIPANTES)
+
 function exigirSitio(s: Sesion) {
   if (s.bloqueada) throw new ErrorVupa('sala_bloqueada', 'La sala está cerrada a nuevos participantes.')
   if (s.fase === 'podio') throw new ErrorVupa('sesion_cerrada', 'La partida ya ha terminado.')
-  const { maxParticipantes } = s.opciones
-  if (s.participantes.size >= (maxParticipantes ?? MAX_PARTICIPANTES))
+  if (estaCompleta(s))
     throw new ErrorVupa(
       'sala_bloqueada',
-      maxParticipantes === undefined ? 'La sala está llena.' : 'La sala está completa para este plan.',
+      s.opciones.maxParticipantes === undefined
+        ? 'La sala está llena.'
+        : 'La sala está completa para este plan.',
+      { completa: true },
     )
 }
 

@@ -16,6 +16,8 @@ export interface DetallesFallo {
   datos?: Registro
   /** El plan con que sí se podría. */
   plan?: string
+  /** A la sala no entra nadie más porque está llena, no porque la hayan cerrado. */
+  completa?: true
 }
 /** El cuerpo de todo fallo de la API. */
 export interface CuerpoError extends DetallesFallo {

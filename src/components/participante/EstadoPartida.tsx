@@ -47,7 +47,7 @@ export function EstadoPartida({ pin, s, pista }: Props) {
     )
   if (s.token) return <PantallaCarga texto={s.conectado ? t.juego.volviendo : t.juego.conectando} />
   if (s.errorInfo) return <CodigoNoExiste enlace={t.juego.escribirOtro} />
-  if (!info) return <PantallaCarga />
+  if (!info) return <PantallaCarga texto={s.conectado ? undefined : t.juego.conectando} />
   if (info.fase === 'cerrada')
     return (
       <PantallaCierre pin={pin} vista={null} ensayo={info.ensayo}>

@@ -14,11 +14,11 @@ export const useTextosMovil = (): TextosParticipante =>
 export const textosActuales = (): TextosParticipante => textosDe(preferenciasActuales().idioma)
 
 /** Por qué no se ha podido, en el idioma de quien participa. */
-export function textoError({ error, mensaje }: AcuseFallido): string {
+export function textoError({ error, mensaje, completa }: AcuseFallido): string {
   const { errores, errorGenerico } = textosActuales()
+  if (completa) return errores.sala_completa
   if (Object.hasOwn(errores, error)) return errores[error as keyof typeof errores]
-  // El mensaje de «sin_conexion» lo escribe el propio móvil, y solo en español.
-  return error === 'sin_conexion' || !mensaje ? errorGenerico : mensaje
+  return mensaje || errorGenerico
 }
 
 // En español los catálogos ya tienen sus nombres; en los demás idiomas mandan los textos.

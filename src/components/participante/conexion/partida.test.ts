@@ -144,13 +144,13 @@ test.each([
   { cause: undefined, que: 'sin red', vuelve: true },
   { cause: 429, que: 'con demasiadas peticiones', vuelve: true },
   { cause: 404, que: 'sin sala', vuelve: false },
-])('$que, el código no vale; si luego resulta que sí, se entra', async ({ cause, vuelve }) => {
+])('$que, se insiste hasta saber si el código vale', async ({ cause, vuelve }) => {
   red.preguntar = () => {
     throw new Error('No', { cause })
   }
   abrir()
   await pasar()
-  expect(partida.leer().errorInfo).toBeTruthy()
+  expect(partida.leer().errorInfo === null).toBe(vuelve)
   red.preguntar = () => ({ pin: PIN })
   await pasar(5000)
   expect(partida.leer()).toMatchObject(vuelve ? { info: { pin: PIN }, errorInfo: null } : { info: null })

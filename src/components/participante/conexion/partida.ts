@@ -139,11 +139,9 @@ export class Partida {
     try {
       this.#poner({ info: await llamarApi<InfoSesion>(`/sesiones/${this.pin}`), errorInfo: null })
     } catch (e) {
-      // Sin sala, con demasiadas peticiones o sin red, aquí se dice lo mismo: revisa el código.
-      this.#poner({ errorInfo: textosActuales().entrada.noExiste })
-      // Si no ha contestado que no existe, puede que el código esté bien.
-      if (this.#abierta && (e as Error).cause !== NO_EXISTE)
-        this.#relojInfo = setTimeout(this.#cargarInfo, REINTENTO_MS)
+      if ((e as Error).cause === NO_EXISTE) this.#poner({ errorInfo: textosActuales().entrada.noExiste })
+      // Sin red, o con demasiadas peticiones, aún no se sabe.
+      else if (this.#abierta) this.#relojInfo = setTimeout(this.#cargarInfo, REINTENTO_MS)
     }
   }
 

@@ -6,8 +6,15 @@ import { llamarApi } from '@/components/comun/api'
 import { Boton } from '@/components/ui/Boton'
 import { Logo } from '@/components/ui/Logo'
 import { BotonAjustes } from '../ajustes/BotonAjustes'
-import { useTextosMovil } from '../useTextosMovil'
+import { type TextosParticipante, useTextosMovil } from '../useTextosMovil'
 import { esPin, soloCifras } from './pin'
+
+/** Solo un 404 dice que el código no existe. */
+function porQue(estado: unknown, { entrada, errores, errorGenerico }: TextosParticipante): string {
+  if (estado === 404) return entrada.noExiste
+  if (estado === 429) return errores.demasiados_intentos
+  return typeof estado === 'number' ? errorGenerico : errores.sin_conexion
+}
 
 interface Props {
   pinInicial?: string
@@ -25,7 +32,7 @@ export function EntradaCodigo({
   destino = RUTAS_APP.unirse,
   children,
 }: Props) {
-  const t = useTextosMovil().entrada
+  const t = useTextosMovil()
   const [codigo, setCodigo] = useState(() => soloCifras(pinInicial))
   const [error, setError] = useState(errorInicial)
   const [enviando, setEnviando] = useState(false)
@@ -35,16 +42,19 @@ export function EntradaCodigo({
     e.preventDefault()
     if (enviando) return
     if (!esPin(codigo)) {
-      setError(t.error6)
+      setError(t.entrada.error6)
       campo.current?.focus()
       return
     }
     setEnviando(true)
     setError('')
-    // Cualquier fallo se cuenta igual: el código no lleva a ninguna sala.
-    const info = await llamarApi<InfoSesion>(`/sesiones/${codigo}`).catch(() => null)
-    if (info && info.fase !== 'cerrada') return location.assign(destino(codigo))
-    setError(info ? t.sesionTerminada : t.noExiste)
+    try {
+      const { fase } = await llamarApi<InfoSesion>(`/sesiones/${codigo}`)
+      if (fase !== 'cerrada') return location.assign(destino(codigo))
+      setError(t.entrada.sesionTerminada)
+    } catch (e) {
+      setError(porQue((e as Error).cause, t))
+    }
     setEnviando(false)
   }
   return (
@@ -58,10 +68,10 @@ export function EntradaCodigo({
         )}
         <form onSubmit={alEnviar} noValidate>
           <label htmlFor="codigo-vupa" className="titular text-2xl">
-            {t.titulo}
+            {t.entrada.titulo}
           </label>
           <p id="codigo-ayuda" className="mt-1.5 text-balance text-tinta-suave">
-            {t.ayuda}
+            {t.entrada.ayuda}
           </p>
           <input
             ref={campo}
@@ -93,10 +103,10 @@ export function EntradaCodigo({
             {error}
           </p>
           <Boton tamano="lg" className="w-full" cargando={enviando}>
-            {t.unirme}
+            {t.entrada.unirme}
           </Boton>
         </form>
-        <p className="mt-6 text-tinta-suave">{t.pie}</p>
+        <p className="mt-6 text-tinta-suave">{t.entrada.pie}</p>
       </div>
     </main>
   )

@@ -25,7 +25,7 @@ function textoFallo(estado: number, codigo: string | null, mensaje?: string): st
   return (locale.startsWith('es') && mensaje) || `${errorGenerico} (${estado})`
 }
 
-const sinConexion = () => new ErrorApiReto(0, 'sin_conexion', textoFallo(0, 'sin_conexion'))
+const sinConexion = () => new ErrorApiReto(0, 'sin_conexion', textosActuales().errores.sin_conexion)
 
 /** Con `cuerpo`, lo manda; sin él, solo pregunta. */
 export async function pedirReto<T>(ruta: string, jugador: string | null, cuerpo?: object) {

@@ -23,8 +23,12 @@ export const en: TextosParticipante = {
     logo: 'Presentation logo',
   },
   errores: {
+    sin_conexion: 'No connection. Check the Wi‑Fi and try again.',
+    demasiados_intentos: 'Too many tries in a row. Wait a moment and try again.',
     pin_no_existe: 'That code doesn’t exist. Check the 6 digits or ask for the QR code.',
     sala_bloqueada: 'The room is closed to newcomers. Ask the presenter to open it.',
+    sala_completa:
+      'The room is full: there’s no space for anyone else. You can follow along on the big screen.',
     apodo_ocupado: 'That nickname is taken. Try another one.',
     apodo_invalido: 'You can’t use that nickname. Use 1 to 20 characters and no rude words.',
     sesion_cerrada: 'This session has ended. Ask for a new code.',
@@ -651,7 +655,6 @@ export const en: TextosParticipante = {
   },
   reto: {
     errores: {
-      sin_conexion: 'No connection. Check the Wi‑Fi and try again.',
       caducado: 'This challenge has expired. Ask for a rematch or a new challenge.',
       completo: 'This challenge is already full.',
       equipo_completo: 'That team is already full. Choose the other one.',

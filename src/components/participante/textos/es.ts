@@ -22,8 +22,11 @@ export const es = {
     logo: 'Logo de la presentación',
   },
   errores: {
+    sin_conexion: 'No hay conexión. Comprueba la Wi‑Fi e inténtalo de nuevo.',
+    demasiados_intentos: 'Demasiados intentos seguidos. Espera un momento y prueba otra vez.',
     pin_no_existe: 'Ese código no existe. Revisa las 6 cifras o pide el QR.',
     sala_bloqueada: 'La sala está cerrada a gente nueva. Pide al presentador que la abra.',
+    sala_completa: 'La sala está completa: no cabe nadie más. Puedes seguirlo en la pantalla grande.',
     apodo_ocupado: 'Ese apodo ya está pillado. Prueba con otro.',
     apodo_invalido: 'Ese apodo no nos vale. Usa entre 1 y 20 caracteres, sin palabrotas.',
     sesion_cerrada: 'Esta sesión ya terminó. Pide un código nuevo.',
@@ -631,7 +634,6 @@ export const es = {
   },
   reto: {
     errores: {
-      sin_conexion: 'No hay conexión. Comprueba la Wi‑Fi e inténtalo de nuevo.',
       caducado: 'Este reto ha caducado. Pide una revancha o un reto nuevo.',
       completo: 'Este reto ya está completo.',
       equipo_completo: 'Ese equipo ya está completo. Elige el otro.',

@@ -24,8 +24,11 @@ export const fr: TextosParticipante = {
     logo: 'Logo de la présentation',
   },
   errores: {
+    sin_conexion: 'Pas de connexion. Vérifie le Wi‑Fi et réessaie.',
+    demasiados_intentos: 'Trop d’essais d’affilée. Attends un instant et réessaie.',
     pin_no_existe: 'Ce code n’existe pas. Vérifie les 6 chiffres ou demande le QR code.',
     sala_bloqueada: 'La salle n’accepte plus personne. Demande à la personne qui présente de l’ouvrir.',
+    sala_completa: 'La salle est complète : il n’y a plus de place. Tu peux suivre sur le grand écran.',
     apodo_ocupado: 'Ce pseudo est déjà pris. Essaies-en un autre.',
     apodo_invalido: 'Ce pseudo ne passe pas. Entre 1 et 20 caractères, et pas de gros mots.',
     sesion_cerrada: 'Cette session est terminée. Demande un nouveau code.',
@@ -657,7 +660,6 @@ export const fr: TextosParticipante = {
   },
   reto: {
     errores: {
-      sin_conexion: 'Pas de connexion. Vérifie le Wi‑Fi et réessaie.',
       caducado: 'Ce défi a expiré. Demande une revanche ou un nouveau défi.',
       completo: 'Ce défi est déjà complet.',
       equipo_completo: 'Cette équipe est déjà complète. Choisis l’autre.',

@@ -21,8 +21,11 @@ export const pt: TextosParticipante = {
     logo: 'Logótipo da apresentação',
   },
   errores: {
+    sin_conexion: 'Não há ligação. Verifica o Wi‑Fi e tenta outra vez.',
+    demasiados_intentos: 'Demasiadas tentativas seguidas. Espera um momento e tenta outra vez.',
     pin_no_existe: 'Esse código não existe. Confirma os 6 dígitos ou pede o QR.',
     sala_bloqueada: 'A sala está fechada a novas entradas. Pede a quem apresenta que a abra.',
+    sala_completa: 'A sala está cheia: não cabe mais ninguém. Podes acompanhar no ecrã grande.',
     apodo_ocupado: 'Essa alcunha já tem dono. Experimenta outra.',
     apodo_invalido: 'Essa alcunha não dá. Usa entre 1 e 20 caracteres, sem palavrões.',
     sesion_cerrada: 'Esta sessão já terminou. Pede um código novo.',
@@ -652,7 +655,6 @@ export const pt: TextosParticipante = {
   },
   reto: {
     errores: {
-      sin_conexion: 'Não há ligação. Verifica o Wi‑Fi e tenta outra vez.',
       caducado: 'Este desafio expirou. Pede a desforra ou um desafio novo.',
       completo: 'Este desafio já não tem lugares livres.',
       equipo_completo: 'Essa equipa já está completa. Escolhe a outra.',

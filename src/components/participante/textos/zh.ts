@@ -21,8 +21,11 @@ export const zh: TextosParticipante = {
     logo: '演示的标志',
   },
   errores: {
+    sin_conexion: '没有网络。检查 Wi‑Fi 后再试一次。',
+    demasiados_intentos: '尝试太频繁了。稍等一下再试。',
     pin_no_existe: '没有这个房间码。检查一下 6 位数字，或者扫二维码。',
     sala_bloqueada: '房间暂时不让新人进。请主持人打开吧。',
+    sala_completa: '房间已满，暂时进不了人。你可以看着大屏幕参与。',
     apodo_ocupado: '这个昵称已经有人用了，换一个吧。',
     apodo_invalido: '这个昵称不行。用 1 到 20 个字符，别带脏话。',
     sesion_cerrada: '这场已经结束了。请向主持人要新的房间码。',
@@ -637,7 +640,6 @@ export const zh: TextosParticipante = {
   },
   reto: {
     errores: {
-      sin_conexion: '没有网络。检查 Wi‑Fi 后再试一次。',
       caducado: '这个挑战已过期。再战一局，或者发起新挑战吧。',
       completo: '这个挑战人满了。',
       equipo_completo: '这支队伍满员了。选另一支吧。',
