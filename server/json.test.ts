@@ -1,6 +1,6 @@
 import fc from 'fast-check'
 import { expect, test } from 'vitest'
-import { aJson, deJson, pesoJson } from './json'
+import { aJson, deJson, pesoJson, tieneMasPiezas } from './json'
 
 const foto = (n: number) => `data:image/png;base64,${'iVBORw0K'.repeat(n)}`
 const texto = fc.oneof(
@@ -42,4 +42,13 @@ test('una sola foto puede pesar decenas de megas', () => {
 
 test('un texto roto falla como siempre', () => {
   expect(() => deJson(Buffer.from('{"a":'))).toThrow(SyntaxError)
+})
+
+test.each([
+  [{ texto: ',[{'.repeat(9) }, false],
+  [{ texto: `"\\",${',"\\'.repeat(9)}` }, false],
+  [{ texto: '\\', lista: [1, 2, 3, 4, 5] }, true],
+  [[[], [], []], true],
+])('cuenta lo que hay que montar, no lo que dicen los textos: %#', (documento, pasa) => {
+  expect(tieneMasPiezas(JSON.stringify(documento), 5)).toBe(pasa)
 })

@@ -66,13 +66,29 @@ function reponer(x: unknown, cambiar: (texto: string) => unknown): unknown {
   return x
 }
 
+const [COMILLA, BARRA, ...ABREN] = Buffer.from('"\\[{,')
 /**
  * Listas, registros y lo que separan las comas. Montar cien mil puede detener a las salas medio segundo, y los manda
- * cualquiera.
+ * cualquiera. Lo escrito dentro de un texto no se monta: no cuenta.
  */
 export function tieneMasPiezas(json: string, maximo: number): boolean {
+  if (!aparecenMas(json, '[{,', maximo)) return false
   let piezas = 0
-  for (const abre of '[{,')
-    for (let i = json.indexOf(abre); i >= 0; i = json.indexOf(abre, i + 1)) if (++piezas > maximo) return true
+  let enTexto = false
+  for (let i = 0; i < json.length; i++) {
+    const letra = json.charCodeAt(i)
+    if (letra === COMILLA) enTexto = !enTexto
+    else if (enTexto) i += Number(letra === BARRA)
+    else if (ABREN.includes(letra) && ++piezas > maximo) return true
+  }
+  return false
+}
+
+/** Casi nadie pasa de aquí: contar así no mira letra a letra los megas de las fotos. */
+function aparecenMas(json: string, letras: string, maximo: number): boolean {
+  let veces = 0
+  for (const letra of letras)
+    for (let i = json.indexOf(letra); i >= 0; i = json.indexOf(letra, i + 1))
+      if (++veces > maximo) return true
   return false
 }
