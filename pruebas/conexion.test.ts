@@ -18,7 +18,7 @@ test('lo pedido sin conexión sale al volver, detrás de quien vuelve a entrar e
   const { pin } = await red.presentar([contenido('c')])
   const socket = socketCompartido()
   expect(socketCompartido()).toBe(socket)
-  const entrada = await emitir<{ tokenParticipante: string }>('participante:unirse', { pin, apodo: 'Ana' })
+  const entrada = await emitir('participante:unirse', { pin, apodo: 'Ana' })
   if (!entrada.ok) throw new Error(entrada.mensaje)
   const { tokenParticipante } = entrada
   socket.on('connect', () => void emitir('participante:volver', { pin, tokenParticipante }))

@@ -2,10 +2,10 @@
 import type { Diapositiva } from '#shared/diapositivas'
 import type { EstadoModo } from '#shared/juego'
 import type { IdInsignia, IdModo } from '#shared/modos'
+import type { DeFuera, Hecho } from '#shared/peticiones'
 import type { EntradaMarcador, Equipo, FilaMarcadorEquipos, ResultadoPersonal } from '#shared/puntuacion'
 import type { Respuesta } from '#shared/respuestas'
 import type { Fase } from '#shared/sesion'
-import type { Registro } from '#shared/textos'
 import type { BotonSiguiente } from '#shared/vistas'
 
 export interface RespuestaViva {
@@ -95,7 +95,9 @@ export interface ModuloJuego {
   alCerrarPregunta?(indice: number, d: Diapositiva): void
   /** Lo que «siguiente» hace antes de dejar los resultados, si el modo tiene algo pendiente. */
   pasoPropio?(): Paso | null
-  acciones?: Partial<Record<AccionModo, (id: string, datos: Registro) => object | undefined>>
+  acciones?: {
+    [A in AccionModo]?: (id: string, datos: DeFuera<`participante:${A}`>) => Hecho<`participante:${A}`>
+  }
   destruir?(): void
 }
 

@@ -8,6 +8,8 @@ import type { Sesion } from './sesion'
 export const actividadCon = (s: Sesion, pieza: TipoPieza, id: string): Actividad | undefined =>
   [...s.actividades.values()].find(a => a.pieza === pieza && a.tiene(id))
 
+export function votar(s: Sesion, id: string, pieza: 'nota', dado: unknown): { votosRestantes: number }
+export function votar(s: Sesion, id: string, pieza: TipoPieza, dado: unknown): object | undefined
 export function votar(s: Sesion, participanteId: string, pieza: TipoPieza, dado: unknown) {
   s.exigirAbierta()
   const p = s.exigirParticipante(participanteId)

@@ -1,4 +1,5 @@
 /** Lo que quien presenta puede hacer con las respuestas de una diapositiva de opinión. */
+import type { CodigoFallo } from '#shared/api'
 import { admiteRespuestas, type Diapositiva } from '#shared/diapositivas'
 import { ErrorVupa } from '../errores'
 import { recontar } from './agregar'
@@ -11,7 +12,7 @@ export const controlable = (s: Sesion, d: Diapositiva | null): d is Diapositiva 
 
 /** La diapositiva en pantalla, si es la que quien presenta tenía delante al pulsar. */
 function diapoControlable(s: Sesion, diapositivaId: unknown): Diapositiva {
-  const exigir = (condicion: boolean, mensaje: string, codigo = 'no_disponible') => {
+  const exigir = (condicion: boolean, mensaje: string, codigo: CodigoFallo = 'no_disponible') => {
     if (!condicion) throw new ErrorVupa(codigo, mensaje)
   }
   const ABRE = 'Abre una diapositiva con respuestas para usar esto.'

@@ -1,5 +1,6 @@
 /** Lo que las pantallas piden en tiempo real: quién puede pedirlo, qué se hace y a quién se avisa. */
 import type { Server, Socket } from 'socket.io'
+import type { DeFuera, Evento, EventoDe, Hecho } from '#shared/peticiones'
 import type { Acuse } from '#shared/sesion'
 import { esRegistro, type Registro } from '#shared/textos'
 import { ErrorVupa } from '../errores'
@@ -28,8 +29,13 @@ import { responder } from './responder'
 import { siguienteParticipante } from './ritmo'
 import type { Sesion } from './sesion'
 
+/** Las que aún no exigen estar dentro. */
+type Entradas = 'presentador:crear' | `${string}:unirse` | `${string}:volver` | `${string}:entera`
+
 /** Órdenes de quien presenta. Después se avisa a todos, también si la sala las rechaza. */
-const ORDENES: Record<string, (s: Sesion, datos: Registro) => unknown> = {
+const ORDENES: {
+  [E in Exclude<EventoDe<'presentador'>, Entradas>]: (s: Sesion, datos: DeFuera<E>) => Hecho<E>
+} = {
   'presentador:empezar': empezar,
   'presentador:siguiente': siguiente,
   'presentador:anterior': anterior,
@@ -54,10 +60,12 @@ const ORDENES: Record<string, (s: Sesion, datos: Registro) => unknown> = {
 }
 
 /** Lo que pide un móvil y, si se acepta, a quién más que a quien presenta se avisa. */
-const PETICIONES: Record<
-  string,
-  [avisa: 'todos' | 'suyo' | 'nadie', hacer: (s: Sesion, id: string, datos: Registro) => unknown]
-> = {
+const PETICIONES: {
+  [E in Exclude<EventoDe<'participante'>, Entradas>]: [
+    avisa: 'todos' | 'suyo' | 'nadie',
+    hacer: (s: Sesion, id: string, datos: DeFuera<E>) => Hecho<E>,
+  ]
+} = {
   'participante:responder': [
     'suyo',
     (s, id, { diapositivaId, respuesta, confianza, intento }) => {
@@ -91,8 +99,8 @@ export function registrarSockets(
     /** Las salas a las que ha pedido algo. */
     const pines = new Set<string>()
 
-    const atender = (evento: string, hacer: (datos: Registro) => unknown) =>
-      socket.on(evento, (...args: unknown[]) => {
+    const atender = <E extends Evento>(evento: E, hacer: (datos: DeFuera<E>) => Hecho<E>) =>
+      socket.on(evento as string, (...args: unknown[]) => {
         const acusar = args.at(-1)
         const datos = esRegistro(args[0]) ? args[0] : {}
         const s = gestor.buscar(datos.pin)
@@ -146,7 +154,7 @@ export function registrarSockets(
     })
 
     for (const [evento, hacer] of Object.entries(ORDENES))
-      atender(evento, datos => {
+      atender(evento as Evento, (datos: Registro) => {
         const s = gestor.obtener(datos.pin)
         exigirPresentador(s, socket, datos)
         // El aviso sale detrás del acuse; pedido ya, también si la orden falla.
@@ -154,7 +162,7 @@ export function registrarSockets(
         return hacer(s, datos)
       })
     for (const [evento, [avisa, hacer]] of Object.entries(PETICIONES))
-      atender(evento, datos => {
+      atender(evento as Evento, (datos: Registro) => {
         const s = gestor.obtener(datos.pin)
         const id = exigirParticipante(s, socket)
         const resultado = hacer(s, id, datos)

@@ -1,6 +1,6 @@
 /** Lo que la sala y su modo de juego se dicen. */
 import { puedePuntuar, tienePuntos } from '#shared/diapositivas'
-import type { Registro } from '#shared/textos'
+import type { DeFuera, Hecho } from '#shared/peticiones'
 import { ErrorVupa } from '../errores'
 import { ACCIONES_MODO, type AccionModo, type ContextoModo } from '../modos/modulo'
 import { juegaTipo } from '../modos/registro'
@@ -57,11 +57,16 @@ export function contextoModo(s: Sesion): ContextoModo {
   }
 }
 
-export function accionModo(s: Sesion, accion: AccionModo, participanteId: string, datos: Registro): object {
+export function accionModo<A extends AccionModo>(
+  s: Sesion,
+  accion: A,
+  participanteId: string,
+  datos: DeFuera<`participante:${A}`>,
+): Hecho<`participante:${A}`> {
   s.exigirAbierta()
   const p = s.exigirParticipante(participanteId)
   const hacer =
     s.modo === 'en_vivo' && ACCIONES_MODO.includes(accion) ? s.modulo.acciones?.[accion] : undefined
   if (!hacer) throw new ErrorVupa('no_disponible', 'Eso no se usa en este modo de juego.')
-  return hacer(p.id, datos) ?? {}
+  return hacer(p.id, datos)
 }

@@ -1,5 +1,6 @@
 /** Los códigos promocionales: quién los puede usar, quién los usó y qué han dado. Una cuenta usa uno en su vida. */
 import { nanoid } from 'nanoid'
+import type { CodigoFallo } from '#shared/api'
 import { normalizarCorreo } from '#shared/correo'
 import { type Facturacion, importeCobro, nombrePlan } from '#shared/cuentas'
 import { diaUtc } from '#shared/dias'
@@ -28,7 +29,8 @@ interface Quien {
   correo?: string
 }
 export type Comprobacion =
-  { ok: true; promo: Promo; vendedorNombre: string | null } | { ok: false; error: string; mensaje: string }
+  | { ok: true; promo: Promo; vendedorNombre: string | null }
+  | { ok: false; error: CodigoFallo; mensaje: string }
 
 type Fila = Omit<Promo, 'activo'> & { activo: number; usos: number }
 type FilaAdmin = Fila & Pick<PromoAdmin, 'vendedorNombre' | 'ventas' | 'descontado'>

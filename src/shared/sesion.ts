@@ -1,5 +1,5 @@
 /** La sala en directo: personas, fases y lo que cada petición y cada aviso llevan. */
-import type { DetallesFallo } from './api'
+import type { CodigoFallo, DetallesFallo } from './api'
 import type { Idioma } from './diapositivas'
 import type { CampoEntrada } from './entrada'
 import type { IdInsignia } from './modos'
@@ -69,7 +69,7 @@ export interface InfoSesion {
 export type Acuse<T extends object = object> = ({ ok: true } & T) | AcuseFallido
 export interface AcuseFallido extends DetallesFallo {
   ok: false
-  error: string
+  error: CodigoFallo
   mensaje: string
 }
 export type MotivoFuera = 'expulsado' | 'sesion_cerrada'

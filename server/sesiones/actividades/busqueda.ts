@@ -2,7 +2,9 @@
  * Una búsqueda de pistas: se cazan con su código QR o con una foto que quien presenta aprueba. Cada pista paga una
  * vez a quien la colecciona, que es el equipo entero si se juega por equipos.
  */
+
 import { nanoid } from 'nanoid'
+import type { CodigoFallo } from '#shared/api'
 import type { DiapositivaBusqueda, Pista } from '#shared/diapositivas'
 import type { RespuestaBusqueda } from '#shared/respuestas'
 import type { FotoPista, PreguntaPendiente, Resultados } from '#shared/resultados'
@@ -23,7 +25,7 @@ interface Caza {
   conFoto: boolean
 }
 
-function rechazar(codigo: string, mensaje: string): never {
+function rechazar(codigo: CodigoFallo, mensaje: string): never {
   throw new ErrorVupa(codigo, mensaje)
 }
 

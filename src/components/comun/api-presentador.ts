@@ -1,12 +1,18 @@
 /** Las peticiones de quien presenta: sin sesión, a entrar; sin plan para eso, un aviso en toda la ventana. */
+import type { CodigoFallo } from '#shared/api'
 import { leerFallo, mensajeFallo, pedir } from './api'
 
 export class ErrorApiPresentador extends Error {
   readonly estado: number
-  readonly codigo: string | null
+  readonly codigo: CodigoFallo | null
   readonly planSugerido: string | null
 
-  constructor(estado: number, codigo: string | null, mensaje: string, planSugerido: string | null = null) {
+  constructor(
+    estado: number,
+    codigo: CodigoFallo | null,
+    mensaje: string,
+    planSugerido: string | null = null,
+  ) {
     super(mensaje)
     this.estado = estado
     this.codigo = codigo

@@ -1,7 +1,8 @@
 /** La conexión en tiempo real de la página: una sola, que vuelve siempre, y las peticiones que van por ella. */
 import { io, type Manager, type Socket } from 'socket.io-client'
 import { ahora } from '#shared/ahora'
-import type { Acuse, AcuseFallido } from '#shared/sesion'
+import type { AcuseDe, Datos, Evento } from '#shared/peticiones'
+import type { AcuseFallido } from '#shared/sesion'
 import { recibirVistas } from './receptor'
 
 const ESPERA_MS = 10_000
@@ -69,22 +70,22 @@ export const esPasajero = ({ error }: AcuseFallido): boolean =>
  * Pide algo al servidor. Nunca falla: si no hay acuse a tiempo, o se corta la conexión y vuelve, lo dice el
  * resultado. Lo que vale una vez aunque llegue dos es `repetible`: tras un corte sale de nuevo.
  */
-export function emitir<T extends object = object>(
-  evento: string,
-  datos: object = {},
+export function emitir<E extends Evento>(
+  evento: E,
+  datos: Datos<E>,
   esperaMs = ESPERA_MS,
   repetible = false,
-): Promise<Acuse<T> | SinConexion> {
+): Promise<AcuseDe<E> | SinConexion> {
   const socket = socketCompartido()
   return new Promise(resolver => {
-    const acabar = (acuse: Acuse<T> | SinConexion) => {
+    const acabar = (acuse: AcuseDe<E> | SinConexion) => {
       clearTimeout(reloj)
       socket.off('disconnect', alCortarse)
       enEspera.delete(enviar)
       enEspera.delete(rendirse)
       resolver(acuse)
     }
-    const enviar = () => socket.emit(evento, datos, acabar)
+    const enviar = () => socket.emit(evento as string, datos, acabar)
     const rendirse = () =>
       acabar({
         ok: false,

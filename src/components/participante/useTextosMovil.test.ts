@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest'
+import type { AcuseFallido } from '#shared/sesion'
 import { abrirNavegador } from './navegadorDePrueba'
 import { cargarTextos } from './textos/textosParticipante'
 import { textoError } from './useTextosMovil'
@@ -21,4 +22,6 @@ test.each([
     'La sala está completa: no cabe nadie más. Puedes seguirlo en la pantalla grande.',
   ],
   [{ error: 'toString', mensaje: '' }, 'Algo falló. Inténtalo otra vez.'],
-])('de %j se cuenta «%s»', (acuse, texto) => expect(textoError({ ok: false, ...acuse })).toBe(texto))
+])('de %j se cuenta «%s»', (acuse, texto) =>
+  expect(textoError({ ok: false, ...acuse } as AcuseFallido)).toBe(texto),
+)

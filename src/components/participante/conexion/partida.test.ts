@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import type { CodigoFallo } from '#shared/api'
 import type { Acuse } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
 import { abrirNavegador } from '../navegadorDePrueba'
@@ -51,7 +52,7 @@ vi.mock('@/components/comun/socket', async original => ({
 }))
 vi.mock('@/components/comun/api', () => ({ llamarApi: async () => red.preguntar() }))
 
-const rechazo = (error: string): Acuse => ({ ok: false, error, mensaje: error })
+const rechazo = (error: CodigoFallo): Acuse => ({ ok: false, error, mensaje: error })
 const SIN_CONEXION = { ...rechazo('sin_conexion'), sinConexion: true }
 const vista = (campos: object = {}) =>
   ({
@@ -242,7 +243,7 @@ describe('una respuesta sin conexión', () => {
     expect(partida.leer().envio?.estado).toBe(envio)
   })
 
-  test.each(['demasiado_rapido', 'error_interno'])(
+  test.each(['demasiado_rapido', 'error_interno'] as const)(
     'con «%s» insiste, con calma, hasta que se acepta',
     async error => {
       await responderSinRed()

@@ -5,6 +5,7 @@
 import { nanoid } from 'nanoid'
 import { ahora } from '#shared/ahora'
 import type { IdComodin } from '#shared/modos'
+import type { Datos, EventoDe } from '#shared/peticiones'
 import type { Respuesta } from '#shared/respuestas'
 import type { Acuse, AcuseFallido, IdReaccion, InfoSesion, MotivoFuera } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
@@ -220,7 +221,7 @@ export class Partida {
     if (!pendiente || this.#reenviando || !estaConectado()) return
     this.#reenviando = true
     this.#ponerEnvio({ diapositivaId: pendiente.diapositivaId, estado: 'enviando' })
-    const acuse = await this.#pedir('responder', pendiente, ESPERA_RESPUESTA_MS, true)
+    const acuse = await this.#pedir('participante:responder', pendiente, ESPERA_RESPUESTA_MS, true)
     if (!acuse.ok && esPasajero(acuse)) await new Promise(sigue => setTimeout(sigue, PAUSA_MS))
     this.#reenviando = false
     if (this.#pendiente !== pendiente) return
@@ -232,12 +233,12 @@ export class Partida {
     }
   }
 
-  #pedir = <T extends object = object>(
-    evento: string,
-    datos: object = {},
+  #pedir = <E extends EventoDe<'participante'>>(
+    evento: E,
+    datos: Omit<Datos<E>, 'pin'>,
     espera?: number,
     repetible?: boolean,
-  ) => emitir<T>(`participante:${evento}`, { pin: this.pin, ...datos }, espera, repetible)
+  ) => emitir(evento, { pin: this.pin, ...datos } as Datos<E>, espera, repetible)
 
   #unirse = async (
     apodo: string,
@@ -253,7 +254,7 @@ export class Partida {
       ...(preferenciasActuales().tiempoExtra && { tiempoExtra: true }),
       ...(datos && Object.keys(datos).length > 0 && { datos }),
     }
-    const acuse = await this.#pedir<{ tokenParticipante: string }>('unirse', entrada, undefined, true)
+    const acuse = await this.#pedir('participante:unirse', entrada, undefined, true)
     if (acuse.ok) {
       this.#intento = nanoid()
       borrarBorradorEntrada(this.pin)
@@ -274,7 +275,7 @@ export class Partida {
     const envio: RespuestaEnCola = { diapositivaId, respuesta, ...(confianza && { confianza }) }
     if (!cola) return this.#aportar(envio)
     if (estaConectado()) {
-      const acuse = await this.#pedir('responder', envio, ESPERA_RESPUESTA_MS, true)
+      const acuse = await this.#pedir('participante:responder', envio, ESPERA_RESPUESTA_MS, true)
       if (!esSinConexion(acuse)) return acuse
     }
     this.#pendiente = envio
@@ -289,7 +290,7 @@ export class Partida {
   #aportar = async (envio: RespuestaEnCola): Promise<Acuse> => {
     const contenido = JSON.stringify(envio)
     if (this.#sinAcuse?.contenido !== contenido) this.#sinAcuse = { contenido, intento: nanoid() }
-    const acuse = await this.#pedir('responder', { ...envio, intento: this.#sinAcuse.intento })
+    const acuse = await this.#pedir('participante:responder', { ...envio, intento: this.#sinAcuse.intento })
     if (!esSinConexion(acuse)) this.#sinAcuse = null
     return acuse
   }
@@ -299,16 +300,16 @@ export class Partida {
     unirse: this.#unirse,
     responder: this.#responder,
     reenviar: () => void this.#reenviar(),
-    reaccionar: (reaccion: IdReaccion) => this.#pedir('reaccionar', { reaccion }),
-    preguntar: (texto: string, anonima: boolean) => this.#pedir('preguntar', { texto, anonima }),
-    votarPregunta: (preguntaId: string) => this.#pedir('votarPregunta', { preguntaId }),
-    comodin: (comodin: IdComodin) => this.#pedir('comodin', { comodin }),
-    siguiente: () => this.#pedir('siguiente'),
-    pulsar: () => this.#pedir<{ turnoTerminaEn: number }>('pulsar'),
-    apostar: (cantidad: number) => this.#pedir<{ cantidad: number; maximo: number }>('apostar', { cantidad }),
-    votarDibujo: (dibujoId: string) => this.#pedir('votarDibujo', { dibujoId }),
-    votarNota: (notaId: string) => this.#pedir<{ votosRestantes: number }>('votarNota', { notaId }),
-    votarFoto: (fotoId: string) => this.#pedir('votarFoto', { fotoId }),
+    reaccionar: (reaccion: IdReaccion) => this.#pedir('participante:reaccionar', { reaccion }),
+    preguntar: (texto: string, anonima: boolean) => this.#pedir('participante:preguntar', { texto, anonima }),
+    votarPregunta: (preguntaId: string) => this.#pedir('participante:votarPregunta', { preguntaId }),
+    comodin: (comodin: IdComodin) => this.#pedir('participante:comodin', { comodin }),
+    siguiente: () => this.#pedir('participante:siguiente', {}),
+    pulsar: () => this.#pedir('participante:pulsar', {}),
+    apostar: (cantidad: number) => this.#pedir('participante:apostar', { cantidad }),
+    votarDibujo: (dibujoId: string) => this.#pedir('participante:votarDibujo', { dibujoId }),
+    votarNota: (notaId: string) => this.#pedir('participante:votarNota', { notaId }),
+    votarFoto: (fotoId: string) => this.#pedir('participante:votarFoto', { fotoId }),
   }
 }
 

@@ -1,9 +1,9 @@
 import type { VistaPresentador } from '#shared/vistas'
-import type { Enviar } from '../sala/EnlaceSala'
+import type { Enviar, OrdenSola } from '../sala/EnlaceSala'
 import { type Confirmacion, ConfirmarMandos } from './ConfirmarMandos'
 import type { PanelBarra, PorConfirmar } from './panel'
 
-const CONFIRMACIONES: Record<PorConfirmar, Confirmacion & { orden: Parameters<Enviar>[0] }> = {
+const CONFIRMACIONES: Record<PorConfirmar, Confirmacion & { orden: OrdenSola }> = {
   empezar: {
     titulo: '¿Empezar sin nadie?',
     texto: 'Todavía no ha entrado ninguna persona.',

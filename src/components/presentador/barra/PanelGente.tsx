@@ -40,7 +40,7 @@ export function PanelGente({ vista, enviar, abierto, onCerrar }: PropsPanel) {
         }
         onSeguir={() => setAQuien(null)}
         onHacer={() => {
-          enviar('presentador:expulsar', { participanteId: aQuien?.id })
+          if (aQuien) enviar('presentador:expulsar', { participanteId: aQuien.id })
           setAQuien(null)
         }}
       />

@@ -10,7 +10,7 @@ export function useSalaEnsayo(id: string) {
   const [sala, setSala] = useState<{ pin?: string; problema?: string }>({})
   const acabar = useRef(async () => {})
   useEffect(() => {
-    const creada = emitir<{ pin: string; tokenPresentador: string }>('presentador:crear', {
+    const creada = emitir('presentador:crear', {
       presentacionId: id,
       modo: 'en_vivo',
       ensayo: true,

@@ -1,6 +1,6 @@
 /** El enlace de una pantalla de quien presenta con su sala: vuelve solo tras cada corte y guarda la última vista. */
 import { ahora } from '#shared/ahora'
-import type { Acuse } from '#shared/sesion'
+import type { AcuseDe, Datos, EventoDe } from '#shared/peticiones'
 import type { VistaPresentador } from '#shared/vistas'
 import { porCuadro } from '@/components/comun/porCuadro'
 import { emitir, esPasajero, socketCompartido } from '@/components/comun/socket'
@@ -23,11 +23,16 @@ export interface EstadoSala {
   /** Por qué no deja entrar la sala. */
   rechazo: string | null
 }
-export type Enviar = <T extends object = object>(
-  evento: `presentador:${string}`,
-  datos?: object,
-) => Promise<Acuse<T>>
 export type Credencial = { tokenPresentador: string } | { tokenMando: string }
+type Orden = Exclude<
+  EventoDe<'presentador'>,
+  'presentador:crear' | 'presentador:unirse' | 'presentador:entera'
+>
+/** Lo que hay que decir de una orden: la sala y la credencial las pone el enlace. */
+type Pedido<E extends Orden> = Omit<Datos<E>, 'pin' | 'tokenPresentador' | 'tokenMando'>
+/** Las que se dan sin decir nada más. */
+export type OrdenSola = { [E in Orden]: object extends Pedido<E> ? E : never }[Orden]
+export type Enviar = <E extends Orden>(evento: E, datos: Pedido<E>) => Promise<AcuseDe<E>>
 
 const INICIAL: EstadoSala = {
   estado: 'cargando',
@@ -113,8 +118,11 @@ export class EnlaceSala {
     this.poner({ conectado: true })
     const sala = this.#sala
     if (!sala || this.#estado.vista?.fase === 'cerrada') return
-    const evento = 'tokenMando' in sala.credencial ? 'mando:unirse' : 'presentador:unirse'
-    const acuse = await emitir(evento, { pin: sala.pin, ...sala.credencial })
+    const { pin, credencial } = sala
+    const acuse =
+      'tokenMando' in credencial
+        ? await emitir('mando:unirse', { pin, ...credencial })
+        : await emitir('presentador:unirse', { pin, ...credencial })
     if (acuse.ok || sala !== this.#sala) return
     if (!esPasajero(acuse)) {
       if (this.#estado.vista) this.avisar(acuse.mensaje)
@@ -126,8 +134,9 @@ export class EnlaceSala {
     this.#relojVuelta = setTimeout(() => socketCompartido().connected && this.#volver(), REINTENTO_MS)
   }
 
-  enviar: Enviar = async <T extends object>(evento: string, datos?: object) => {
-    const acuse = await emitir<T>(evento, { ...datos, pin: this.#sala?.pin, ...this.#sala?.credencial })
+  enviar: Enviar = async (evento, datos) => {
+    const deAqui = { pin: this.#sala?.pin, ...this.#sala?.credencial }
+    const acuse = await emitir(evento, { ...datos, ...deAqui } as Datos<typeof evento>)
     if (!acuse.ok) this.avisar(acuse.mensaje)
     return acuse
   }

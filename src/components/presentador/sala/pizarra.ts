@@ -29,7 +29,7 @@ export function accionesPizarra(
       if (!otra) return
       let { grupoId } = otra
       if (!grupoId) {
-        const acuse = await enviar<{ grupoId: string }>('presentador:grupoNotas', {
+        const acuse = await enviar('presentador:grupoNotas', {
           nombre: `Grupo ${resultados.grupos.length + 1}`,
           x: otra.x,
           y: otra.y,

@@ -2,7 +2,7 @@ import { type MouseEvent, useRef } from 'react'
 import { admiteRespuestas, esActividad, tienePuntos } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import type { PorConfirmar } from '../barra/panel'
-import type { Enviar } from './EnlaceSala'
+import type { Enviar, OrdenSola } from './EnlaceSala'
 
 /** Pasar de una cosa a otra, igual en la barra y en el mando. Lo que ahora no se puede, no está. */
 export function useMandos(
@@ -12,11 +12,11 @@ export function useMandos(
 ) {
   const enCamino = useRef(false)
   /** Un paso cada vez: ni pulsar de más con la red lenta ni un doble clic se saltan nada. */
-  const paso = (evento: Parameters<Enviar>[0]) => async (clic?: MouseEvent) => {
+  const paso = (evento: OrdenSola) => async (clic?: MouseEvent) => {
     const segundoClic = clic && clic.detail > 0 && clic.detail % 2 === 0
     if (enCamino.current || segundoClic) return
     enCamino.current = true
-    await enviar(evento)
+    await enviar(evento, {})
     enCamino.current = false
   }
   const { pregunta } = siguiente ?? {}

@@ -1,18 +1,10 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
-import type { IdModo } from '#shared/modos'
-import type { ModoSesion } from '#shared/sesion'
+import type { Datos } from '#shared/peticiones'
 import { emitir } from '@/components/comun/socket'
 import { credencialDe, olvidarSala, recordarSala, salaRecordada } from './credenciales'
 import { EnlaceSala } from './EnlaceSala'
 
-export interface DatosLanzar {
-  modo: ModoSesion
-  /** Minutos, o la hora exacta en milisegundos; sin él, no hay plazo. */
-  plazo?: number
-  juego?: IdModo
-  grupo?: string
-  comodines?: boolean
-}
+export type DatosLanzar = Omit<Datos<'presentador:crear'>, 'presentacionId' | 'ensayo'>
 
 /** La dirección dice en qué sala está la pantalla: se puede recargar y compartir entre pestañas propias. */
 function ponerEnDireccion(pin: string | null) {
@@ -69,7 +61,7 @@ class SesionPresentador extends EnlaceSala {
 
   /** Abre la sala. Lo que la impida lo cuenta quien llama. */
   crear = async (datos: DatosLanzar) => {
-    const acuse = await emitir<{ pin: string; tokenPresentador: string }>('presentador:crear', {
+    const acuse = await emitir('presentador:crear', {
       ...datos,
       presentacionId: this.id,
     })

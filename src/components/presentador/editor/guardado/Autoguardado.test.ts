@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { CodigoFallo } from '#shared/api'
 import type { Presentacion } from '#shared/presentaciones'
 import { ErrorApiPresentador } from '@/components/comun/api-presentador'
 import { nuevaPresentacion } from '@/components/comun/diapos'
@@ -25,7 +26,7 @@ const escribir = (titulo: string) => {
   guardado.poner(p)
 }
 const pasar = (ms: number) => vi.advanceTimersByTimeAsync(ms)
-const rechazar = (estado: number, codigo: string | null = 'x', mensaje = 'No.') => {
+const rechazar = (estado: number, codigo: CodigoFallo | null = 'datos_invalidos', mensaje = 'No.') => {
   red.contestar = async () => {
     throw new ErrorApiPresentador(estado, codigo, mensaje)
   }
@@ -131,7 +132,7 @@ test.each([
   [500, 'error_interno'],
   [502, null],
   [429, 'demasiados_intentos'],
-])('un %i se arregla esperando', async (estado, codigo) => {
+] as const)('un %i se arregla esperando', async (estado, codigo) => {
   rechazar(estado, codigo)
   escribir('Sol')
   await pasar(700)
