@@ -78,6 +78,63 @@ test('los precios cambian con la forma de pago, y los botones, con la cuenta', a
   ])
 })
 
+/** La página con sus guiones retenidos: `soltar` los deja llegar. */
+async function visitarDespacio(ruta: string) {
+  const pagina = await visitar('about:blank')
+  let soltar = () => {}
+  const llegan = new Promise<void>(resolver => {
+    soltar = resolver
+  })
+  await pagina.route('**/*.js', async peticion => {
+    await llegan
+    await peticion.continue()
+  })
+  await pagina.goto(ruta, { waitUntil: 'commit' })
+  return { pagina, soltar }
+}
+
+test('lo que se elige antes de que lleguen los guiones también cuenta', async () => {
+  const precios = await visitarDespacio('/precios')
+  await precios.pagina.getByText('Mensual', { exact: true }).click()
+  precios.soltar()
+  await precios.pagina.getByText('Pagas mes a mes y cancelas cuando quieras.').waitFor()
+
+  const portada = await visitarDespacio('/')
+  const campo = portada.pagina.getByLabel('¿Tienes un código?')
+  await campo.fill('123456')
+  portada.soltar()
+  await expect.poll(() => campo.inputValue()).toBe('123 456')
+  await campo.press('Enter')
+  await portada.pagina.getByText('Ese código no existe.').waitFor()
+
+  const ayuda = await visitarDespacio('/ayuda')
+  const idioma = ayuda.pagina.getByLabel('Idioma').filter({ visible: true }).first()
+  await idioma.selectOption('de')
+  ayuda.soltar()
+  await ayuda.pagina.waitForURL('/de/ayuda')
+  // Al volver atrás se queda: no la lleva otra vez a la alemana.
+  await ayuda.pagina.goBack()
+  await ayuda.pagina.getByRole('searchbox').fill('carrera')
+  await ayuda.pagina.getByText('1 artículo encontrado').waitFor()
+  expect(await idioma.inputValue()).toBe('es')
+})
+
+test('con el teclado, el idioma solo cambia al elegirlo en la lista', async () => {
+  const pagina = await visitar('/precios')
+  const idioma = pagina.getByLabel('Idioma').filter({ visible: true }).first()
+  for (const tecla of ['ArrowDown', 'f', 'End']) {
+    await idioma.focus()
+    await idioma.press(tecla)
+    await pagina.waitForTimeout(200)
+    expect([tecla, new URL(pagina.url()).pathname]).toEqual([tecla, '/precios'])
+    await pagina.keyboard.press('Escape')
+  }
+  await idioma.press('ArrowDown')
+  await pagina.keyboard.press('ArrowDown')
+  await pagina.keyboard.press('Enter')
+  await pagina.waitForURL('/de/precios')
+})
+
 test('la ayuda se queda con lo que se busca; si falla, se puede intentar de nuevo', async () => {
   const pagina = await visitar('/ayuda#planes')
   await expect.poll(() => pagina.evaluate(() => scrollY)).toBeGreaterThan(1000)

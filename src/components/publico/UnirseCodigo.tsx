@@ -6,6 +6,7 @@ import { useAlVolver } from '../comun/alVolver'
 import { pedir } from '../comun/api'
 import { IconoWeb } from './IconoWeb'
 import { useTextos } from './idioma'
+import { useYaPuesto } from './yaPuesto'
 
 /** Sin respuesta en este tiempo, que lo intente la página de la sala. */
 const ESPERA_MS = 5000
@@ -30,6 +31,7 @@ export function UnirseCodigo({ etiqueta, enfocar = false }: Props) {
   const [error, setError] = useState('')
   const [ocupado, setOcupado] = useState(false)
   useAlVolver(() => setOcupado(false))
+  const campo = useYaPuesto<HTMLInputElement>(({ value }) => setEscrito(escribirCodigo(value)))
 
   async function unirse(e: FormEvent) {
     e.preventDefault()
@@ -53,6 +55,7 @@ export function UnirseCodigo({ etiqueta, enfocar = false }: Props) {
           focus-within:outline-4 has-aria-invalid:border-error"
       >
         <input
+          ref={campo}
           id={id}
           name="codigo"
           inputMode="numeric"

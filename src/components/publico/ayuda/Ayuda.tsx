@@ -8,6 +8,7 @@ import { IconoWeb } from '../IconoWeb'
 import { useIdiomaWeb, useTextos } from '../idioma'
 import { PaginaWeb, Recuadro } from '../PaginaWeb'
 import { TextoRico } from '../TextoRico'
+import { useYaPuesto } from '../yaPuesto'
 import { Articulo, iconoArticulo } from './Articulo'
 import { buscarArticulos } from './buscar'
 
@@ -16,6 +17,7 @@ export function Ayuda() {
   const { ayuda: t } = useTextos()
   const idioma = useIdiomaWeb()
   const [escrito, setEscrito] = useState('')
+  const campo = useYaPuesto<HTMLInputElement>(({ value }) => setEscrito(value))
   const buscado = escrito.trim()
   const articulos = buscarArticulos(t, escrito)
   const cuantos = rellenar(articulos.length === 1 ? t.encontrado : t.encontrados, { n: articulos.length })
@@ -36,6 +38,7 @@ export function Ayuda() {
               {t.buscar}
             </label>
             <input
+              ref={campo}
               id="buscar-ayuda"
               type="search"
               maxLength={100}

@@ -1,9 +1,10 @@
 'use client'
 /** Lo que comparten los formularios de las cuentas: comprobar, enviar una sola vez y decir qué ha fallado. */
-import { type FormEvent, useCallback, useRef, useState } from 'react'
+import { type FormEvent, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { mensajeErrorApi } from '../api'
 import { useIdiomaWeb, useTextos } from '../idioma'
+import { useYaPuesto } from '../yaPuesto'
 
 /** El mensaje de cada campo, por su `id`, en el orden en que se leen. */
 export type Errores = Record<string, string | undefined>
@@ -16,9 +17,7 @@ export const escritoEn = (formulario: HTMLFormElement) =>
 /** Lo escrito, al día, para lo que cambia con cada tecla. Se pone en el formulario. */
 export function useEscrito() {
   const [escrito, setEscrito] = useState<Escrito>({})
-  const ref = useCallback((formulario: HTMLFormElement | null) => {
-    if (formulario) setEscrito(escritoEn(formulario))
-  }, [])
+  const ref = useYaPuesto<HTMLFormElement>(formulario => setEscrito(escritoEn(formulario)))
   const onInput = (e: FormEvent<HTMLFormElement>) => setEscrito(escritoEn(e.currentTarget))
   return [escrito, { ref, onInput }] as const
 }

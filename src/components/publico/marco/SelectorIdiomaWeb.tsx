@@ -1,6 +1,6 @@
 'use client'
 import { ChevronDown, Globe } from 'lucide-react'
-import { useId } from 'react'
+import { type KeyboardEvent, useId } from 'react'
 import { COOKIE_IDIOMA } from '#shared/paginas'
 import {
   IDIOMAS_WEB,
@@ -11,6 +11,7 @@ import {
 } from '../configIdiomas'
 import { IconoWeb } from '../IconoWeb'
 import { useIdiomaWeb } from '../idioma'
+import { useYaPuesto } from '../yaPuesto'
 
 /** La página se carga entera: solo así cambian también los textos que dibujó el servidor. */
 function cambiar(idioma: IdiomaWeb) {
@@ -18,6 +19,14 @@ function cambiar(idioma: IdiomaWeb) {
   document.cookie = `${COOKIE_IDIOMA}=${idioma}; path=/; max-age=31536000; samesite=lax`
   const { pathname, search, hash } = location
   location.assign(rutaLocalizada(idioma, separarIdioma(pathname).resto) + search + hash)
+}
+
+/** Las que cambian un selector cerrado: la primera ya se llevaría la página. Abren la lista, y elige Intro. */
+const RECORREN = /^(Arrow|Home|End|Page|.$)/
+function recorrer(e: KeyboardEvent<HTMLSelectElement>) {
+  if (!RECORREN.test(e.key) || e.ctrlKey || e.metaKey || e.altKey || !e.currentTarget.showPicker) return
+  e.preventDefault()
+  e.currentTarget.showPicker()
 }
 
 interface Props {
@@ -29,15 +38,21 @@ interface Props {
 export function SelectorIdiomaWeb({ etiqueta, className = '', compacto = false }: Props) {
   const id = useId()
   const actual = useIdiomaWeb()
+  const selector = useYaPuesto<HTMLSelectElement>(
+    ({ value }) => value !== actual && cambiar(value as IdiomaWeb),
+  )
   return (
-    <div className={`relative inline-flex items-center ${className}`}>
+    // Al volver atrás, que el navegador no recuerde el idioma al que se fue.
+    <form autoComplete="off" className={`relative inline-flex items-center ${className}`}>
       <label htmlFor={id} className="sr-only">
         {etiqueta}
       </label>
       {!compacto && <IconoWeb icono={Globe} className="pointer-events-none absolute left-3 size-5" />}
       <select
+        ref={selector}
         id={id}
         value={actual}
+        onKeyDown={recorrer}
         onChange={e => cambiar(e.target.value as IdiomaWeb)}
         className={`min-h-11 appearance-none rounded-boton border border-tinta/20 bg-papel pr-9 font-semibold
           ${compacto ? 'w-19.5 pl-3' : 'pl-10'}`}
@@ -50,6 +65,6 @@ export function SelectorIdiomaWeb({ etiqueta, className = '', compacto = false }
         ))}
       </select>
       <ChevronDown className="pointer-events-none absolute right-3 size-4" aria-hidden="true" />
-    </div>
+    </form>
   )
 }

@@ -5,6 +5,7 @@ import { CONTENEDOR, NOTA } from '../estilosWeb'
 import { useIdiomaWeb, useTextos } from '../idioma'
 import { useSesion } from '../sesion'
 import { TextoRico } from '../TextoRico'
+import { useYaPuesto } from '../yaPuesto'
 import { TablaComparativa } from './TablaComparativa'
 import { TarjetaPlan } from './TarjetaPlan'
 
@@ -16,6 +17,7 @@ export function Precios() {
   const idioma = useIdiomaWeb()
   const usuario = useSesion()
   const [facturacion, setFacturacion] = useState<Facturacion>('anual')
+  const mensual = useYaPuesto<HTMLInputElement>(({ checked }) => checked && setFacturacion('mensual'))
   return (
     <>
       <div
@@ -31,6 +33,7 @@ export function Precios() {
                 has-checked:text-papel has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
             >
               <input
+                ref={cada === 'mensual' ? mensual : undefined}
                 type="radio"
                 name="facturacion"
                 value={cada}

@@ -8,6 +8,7 @@ import { IDIOMAS_WEB, rellenar } from '../configIdiomas'
 import { IconoWeb } from '../IconoWeb'
 import { useIdiomaWeb, useTextos } from '../idioma'
 import type { TextosCliente } from '../textos/tipo'
+import { useYaPuesto } from '../yaPuesto'
 import type { PropsCuadro } from './CuadroSala'
 import { avanzar, ESCENAS, PASO_MS, type Posicion, ultimoPaso } from './guion'
 import './sala.css'
@@ -113,6 +114,7 @@ interface PropsSelector {
 }
 function SelectorAmbienteDemo({ valor, onCambio, t }: PropsSelector) {
   const grupo = useId()
+  const pro = useYaPuesto<HTMLInputElement>(({ checked }) => checked && onCambio('pro'))
   /** Las flechas ya las entiende el navegador. */
   function alPulsar(e: KeyboardEvent<HTMLDivElement>) {
     if (e.key !== 'Home' && e.key !== 'End') return
@@ -137,6 +139,7 @@ function SelectorAmbienteDemo({ valor, onCambio, t }: PropsSelector) {
             className="relative flex min-h-13 cursor-pointer items-center justify-center gap-2 rounded-full px-6 font-display font-semibold text-xl has-checked:bg-tinta has-checked:text-papel has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
           >
             <input
+              ref={clave === 'pro' ? pro : undefined}
               type="radio"
               name={grupo}
               checked={valor === clave}
