@@ -112,7 +112,7 @@ test('una nota se escribe, se coloca en el mapa o en una zona, y se pega', async
     await pagina.getByRole('textbox', { name: 'Escribe tu nota' }).fill(texto)
   }
   await escribir(`${'a'.repeat(59)}🚢`)
-  await pagina.locator('.tablero').click({ position: { x: 0, y: 100 } })
+  await pagina.locator('.tablero-movil').click({ position: { x: 0, y: 100 } })
   await pagina.getByText('Irá en: Ha ido bien').waitFor()
   await boton(pagina, 'Pegar nota').click()
   await pagina.getByText('Te quedan 2 notas · Has pegado 1 de 3').waitFor()

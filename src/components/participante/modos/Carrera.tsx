@@ -21,7 +21,7 @@ export function VistaCarrera({ vista }: Pick<PropsModo, 'vista'>) {
       </h2>
       <div className="calle" aria-hidden="true">
         <div style={{ '--pct': `${porcentaje}%` } as CSSProperties}>
-          <span className="corredor">
+          <span className="corredor-movil">
             {vista.ambiente === 'pro' ? <Avatar persona={yo} pro className="size-10 text-2xl" /> : yo.avatar}
           </span>
         </div>

@@ -34,7 +34,7 @@ export function VistaConquista({ vista }: Pick<PropsModo, 'vista'>) {
         <div
           role="img"
           aria-label={t.mapaAria(ancho, alto, propias, libres, casillas.length - propias - libres)}
-          className="mapa"
+          className="mapa-movil"
           style={{ '--ancho': Math.max(1, ancho) } as CSSProperties}
         >
           {casillas.map((c, i) => {

@@ -32,7 +32,7 @@ export function ResultadosMasCercano({ vista }: PropsModo) {
         <IconoModo modo="mas_cercano" />
         {clavado ? t.modos.diana : primero}
       </h2>
-      <dl className="diana">
+      <dl className="diana-movil">
         {[
           [t.modos.tuNumero, t.n(mia.valor, 2)],
           [t.modos.correcto, t.n(juego.correcto ?? 0, 2)],

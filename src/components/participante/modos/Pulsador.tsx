@@ -71,7 +71,7 @@ function BotonPulsador({ pulsar }: { pulsar: PropsModo['acciones']['pulsar'] }) 
         // Cuenta al bajar el dedo, no al levantarlo; un clic sin puntero es del teclado.
         onPointerDown={(e: PointerEvent) => e.button === 0 && pedirTurno()}
         onClick={e => e.detail === 0 && pedirTurno()}
-        className="disco-modo pulsador bg-chicle text-papel"
+        className="disco-modo pulsador-movil bg-chicle text-papel"
       >
         <IconoModo modo="pulsador" className="" />
         {t.pulso}

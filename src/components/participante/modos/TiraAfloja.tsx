@@ -33,7 +33,7 @@ export function VistaTiraAfloja({ vista }: Props) {
     <div>
       <div className="orillas">
         {aLaDerecha ? [rival, mia] : [mia, rival]}
-        <div className="cuerda" aria-hidden="true" style={{ '--nudo': `${nudo}%` } as CSSProperties}>
+        <div className="cuerda-movil" aria-hidden="true" style={{ '--nudo': `${nudo}%` } as CSSProperties}>
           <Avatar
             persona={yo}
             pro={vista.ambiente === 'pro'}

@@ -25,7 +25,7 @@ export function TableroPizarra({ d, etiqueta, alPunto, children }: Props) {
       <div
         role="img"
         aria-label={etiqueta}
-        className="superficie tablero"
+        className="superficie tablero-movil"
         data-quieta={!alPunto || undefined}
         {...(alPunto && dedo)}
       >

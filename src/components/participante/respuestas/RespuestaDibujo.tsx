@@ -44,7 +44,7 @@ export function RespuestaDibujo({ d, enviar, enviando, cierre }: EntradaRespuest
   }
   return (
     <div className="respuesta-dibujo">
-      <figure className="hoja-dibujo">
+      <figure className="hoja-movil">
         {d.consigna && (
           <figcaption
             className={d.consigna.length > 60 ? 'text-base/tight' : 'text-xl/tight baja:text-lg/tight'}

@@ -21,7 +21,7 @@ export function Plantillas({ t }: PropsPortada) {
           const { titulo, texto, incluye } = plantillas.lista[i] ?? {}
           return (
             <li key={color} className="group">
-              <div className="monton" data-ficha={color}>
+              <div className="monton-plantilla" data-ficha={color}>
                 {tipos.map(tipo => (
                   <span key={tipo}>
                     <IconoTipo tipo={tipo} />

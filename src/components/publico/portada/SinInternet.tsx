@@ -16,7 +16,7 @@ export function SinInternet({ t }: PropsPortada) {
   return (
     <Seccion id="sin-internet" titulo="t-sin-internet">
       <Titular id="t-sin-internet" {...sinInternet} />
-      <ul className="plano">
+      <ul className="sin-internet">
         {DENTRO.map(([clave, icono], i) => (
           <li key={clave}>
             {i === 0 && <Ondas />}
