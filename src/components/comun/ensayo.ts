@@ -33,6 +33,8 @@ export function alEscapar(salir: () => void) {
   return () => removeEventListener('keydown', oir)
 }
 
+/** En el marco del ensayo, el móvil no coge el teclado por su cuenta: es de la pantalla grande. */
+export const enMarco = () => parent !== window
+
 /** En los marcos, el teclado es suyo: avisan a la página del ensayo. En una página suelta no hace nada. */
-export const escaparDelMarco = () =>
-  parent === window ? () => {} : alEscapar(() => decirEnsayo(parent, 'salir'))
+export const escaparDelMarco = () => (enMarco() ? alEscapar(() => decirEnsayo(parent, 'salir')) : () => {})

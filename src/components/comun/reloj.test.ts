@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { segundosRestantes } from './reloj'
+import { escribirSegundos, segundosRestantes } from './reloj'
 
 afterEach(() => void vi.useRealTimers())
 
@@ -18,3 +18,9 @@ test.each([
 test('sin plazo no hay cuenta atrás', () => {
   expect(segundosRestantes(null, 1, 1)).toBeNull()
 })
+
+test.each([
+  [99, '99'],
+  [100, '1:40'],
+  [7199, '119:59'],
+])('%i segundos se escriben «%s»', (segundos, escritos) => expect(escribirSegundos(segundos)).toBe(escritos))

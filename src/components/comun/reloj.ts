@@ -44,3 +44,11 @@ export function segundosRestantes(
   const restan = terminaEn - (ahora() + ahoraServidor - recibidoEn)
   return Math.max(0, Math.ceil(restan / 1000))
 }
+
+/** 65 segundos son «1:05». */
+export const formatoMinutos = (segundos: number) =>
+  `${Math.floor(segundos / 60)}:${String(segundos % 60).padStart(2, '0')}`
+
+/** Desde 100, en minutos: «7199» no le dice nada a nadie. */
+export const escribirSegundos = (segundos: number) =>
+  segundos < 100 ? String(segundos) : formatoMinutos(segundos)

@@ -12,7 +12,3 @@ export const redondear = (x: number, decimales: number) => Math.round(x * 10 ** 
 /** «1 voto», «2 votos». */
 export const contar = (n: number, singular: string, plural = `${singular}s`) =>
   `${n} ${n === 1 ? singular : plural}`
-
-/** 65 segundos son «1:05». */
-export const formatoMinutos = (segundos: number) =>
-  `${Math.floor(segundos / 60)}:${String(segundos % 60).padStart(2, '0')}`

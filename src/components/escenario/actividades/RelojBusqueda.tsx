@@ -1,5 +1,4 @@
-import { segundosRestantes, useAhora } from '@/components/comun/reloj'
-import { formatoMinutos } from '@/components/resultados/cifras'
+import { formatoMinutos, segundosRestantes, useAhora } from '@/components/comun/reloj'
 import type { FaseEscenario } from '../TituloEscenario'
 
 /** El plazo de una búsqueda, tal como llega en la vista. */

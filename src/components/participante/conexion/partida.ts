@@ -11,6 +11,7 @@ import type { Acuse, AcuseFallido, IdReaccion, InfoSesion, MotivoFuera } from '#
 import type { VistaParticipante } from '#shared/vistas'
 import { llamarApi } from '@/components/comun/api'
 import { emitir, esPasajero, socketCompartido } from '@/components/comun/socket'
+import { sinEnviar } from '@/components/comun/traer'
 import {
   borrarBorradorEntrada,
   borrarTokenParticipante,
@@ -187,6 +188,8 @@ export class Partida {
 
   #ponerEnvio(envio: EnvioRespuesta | null) {
     clearTimeout(this.#relojAviso)
+    if (this.#pendiente) sinEnviar.add(this)
+    else sinEnviar.delete(this)
     if (envio?.estado === 'enviada')
       this.#relojAviso = setTimeout(() => this.#ponerEnvio(null), AVISO_ENVIADA_MS)
     this.#poner({ envio })

@@ -4,6 +4,7 @@ import type { Respuesta } from '#shared/respuestas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import type { NivelConfianza } from '../almacenParticipante'
 import type { AccionesParticipante } from '../conexion/partida'
+import { useSinEnviar } from '../respuestas/useSinEnviar'
 import { textoError } from '../useTextosMovil'
 
 export type RespuestaPropia = ReturnType<typeof useRespuesta>
@@ -16,6 +17,7 @@ export function useRespuesta(
 ) {
   const [porConfirmar, setPorConfirmar] = useState<Respuesta | null>(null)
   const [enviando, setEnviando] = useState(false)
+  useSinEnviar(enviando || porConfirmar !== null)
   const [enviada, setEnviada] = useState(false)
   const [error, setError] = useState('')
   // Si quien presenta borra las respuestas, se puede responder otra vez.

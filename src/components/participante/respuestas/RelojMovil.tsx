@@ -1,6 +1,6 @@
 import { Clock3, Snowflake } from 'lucide-react'
 import { useEffect, useState } from 'react'
-import { segundosRestantes } from '@/components/comun/reloj'
+import { escribirSegundos, segundosRestantes } from '@/components/comun/reloj'
 import { useTextosMovil } from '../useTextosMovil'
 
 /** Cada cuenta atrás del móvil lleva su reloj, y solo mientras tiene plazo. */
@@ -34,7 +34,7 @@ export function RelojMovil({ terminaEn, ahora, recibidoEn, congelado, extra }: P
       <span className={`pastilla reloj-movil ${color} ${late}`} aria-hidden="true">
         {congelado && <Snowflake className="size-[1em]" />}
         <Clock3 className="size-[1em]" />
-        {segundos}
+        {escribirSegundos(segundos)}
         {extra && '+'}
       </span>
       <span className="sr-only">

@@ -1,6 +1,7 @@
 import { type FormEvent, useId, useState } from 'react'
 import { MAX_CARACTERES_PALABRA } from '#shared/respuestas'
 import { cortar } from '#shared/textos'
+import { enMarco } from '@/components/comun/ensayo'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -38,7 +39,7 @@ export function RespuestaNube({ d, enviar, enviando, cierre }: EntradaRespuesta<
             enterKeyHint={i < cuantas - 1 ? 'next' : 'send'}
             maxLength={MAX_CARACTERES_PALABRA}
             // biome-ignore lint/a11y/noAutofocus: es lo único que hay que hacer en esta pantalla
-            autoFocus={i === 0}
+            autoFocus={i === 0 && !enMarco()}
             value={texto}
             onChange={e => setCampos(campos.with(i, cortar(e.target.value, MAX_CARACTERES_PALABRA)))}
           />

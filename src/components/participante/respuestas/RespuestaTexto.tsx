@@ -1,5 +1,6 @@
 import { type FormEvent, useId, useState } from 'react'
 import { cortar } from '#shared/textos'
+import { enMarco } from '@/components/comun/ensayo'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -44,7 +45,7 @@ export function RespuestaTexto({ d, enviar, enviando, cierre }: EntradaRespuesta
             spellCheck={false}
             enterKeyHint="send"
             // biome-ignore lint/a11y/noAutofocus: es lo único que hay que hacer en esta pantalla
-            autoFocus
+            autoFocus={!enMarco()}
           />
         ) : (
           <textarea {...campo} rows={5} placeholder={t.respuestas.escribeAqui} />

@@ -1,8 +1,8 @@
 import { type CSSProperties, useEffect, useState } from 'react'
 import { useAmbiente } from '@/components/comun/ambiente'
-import { segundosRestantes, useAhora } from '@/components/comun/reloj'
+import { escribirSegundos, segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { sonarTic } from '@/components/comun/sonidos'
-import { contar, formatoMinutos } from '@/components/resultados/cifras'
+import { contar } from '@/components/resultados/cifras'
 import './temporizador.css'
 
 interface Props {
@@ -47,7 +47,7 @@ export function Temporizador({ terminaEn, abiertaEn, ahora, recibidoEn, silencio
       </svg>
       {enFlor && <Petalos quedan={quedan} deSalida={Math.min(ULTIMOS, alEmpezar)} />}
       <b key={acaba ? quedan : 'lejos'} aria-hidden="true">
-        {largo ? formatoMinutos(quedan) : quedan}
+        {escribirSegundos(quedan)}
       </b>
     </div>
   )
