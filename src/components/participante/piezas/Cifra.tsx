@@ -16,7 +16,7 @@ export function Cifra({ texto, maximo, parte = 1, className = '' }: Props) {
   return (
     <span
       className={`cifra block whitespace-nowrap ${className}`}
-      style={{ fontSize: `min(${maximo}rem, ${76 / ancho}vw, ${30 / ancho}rem)` }}
+      style={{ fontSize: `min(${maximo}rem, ${76 / ancho}cqw, ${30 / ancho}rem)` }}
     >
       {texto}
     </span>

@@ -23,13 +23,13 @@ export const MascotaPartida = ({ expresion, pro, tamano = 104, className = '' }:
 const SILUETAS = {
   flor: {
     marco: '0 0 24 24',
-    clase: 'max-w-[min(19rem,42dvh)]',
+    clase: 'max-w-[min(19rem,42cqh)]',
     trazo:
       'M12 2a3.6 3.6 0 0 1 3.4 4.6A3.6 3.6 0 1 1 19.4 12a3.6 3.6 0 1 1-4 5.4A3.6 3.6 0 1 1 8.6 17.4 3.6 3.6 0 1 1 4.6 12a3.6 3.6 0 1 1 4-5.4A3.6 3.6 0 0 1 12 2z',
   },
   nube: {
     marco: '1.6 4.2 21.5 14.9',
-    clase: 'max-w-[min(16.75rem,38dvh)]',
+    clase: 'max-w-[min(16.75rem,38cqh)]',
     trazo: 'M7 19a5 5 0 0 1-.6-10A6 6 0 0 1 18 8.5a4.5 4.5 0 0 1-.5 10.5z',
   },
 }

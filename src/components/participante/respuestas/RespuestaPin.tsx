@@ -85,7 +85,7 @@ export function RespuestaPin({ d, enviar, enviando, cierre }: EntradaRespuesta<'
         role="img"
         aria-label={t.pin.imagen(d.titulo, pines.length)}
         className={`superficie superficie-pin ${cursor ? 'sticky top-[calc(var(--cabecera)+0.5rem)] z-1' : ''}`}
-        style={{ aspectRatio: proporcion, width: `min(100%, ${alto * proporcion}dvh)` }}
+        style={{ aspectRatio: proporcion, width: `min(100%, ${alto * proporcion}cqh)` }}
         onPointerDown={alTocar}
         onPointerMove={alMover}
         onPointerUp={alSoltar}

@@ -87,7 +87,7 @@ function Contenido({ diapositiva: d, marca, ambiente }: Omit<Props, 'abierta' | 
           <Smartphone className="size-4.5" aria-hidden="true" />
           Vista participante
         </h3>
-        <div className="flex h-[min(40rem,70dvh)] flex-col overflow-y-auto rounded-[2rem] border-2 border-tinta bg-crema [--pie:static]">
+        <div className="flex h-[min(40rem,70dvh)] flex-col overflow-y-auto rounded-[2rem] border-2 border-tinta bg-crema [--cabecera:0px] [--pie:0px] [container:movil/size]">
           <MovilDePrueba diapositiva={d} marca={marca} ambiente={ambiente} />
         </div>
       </section>
