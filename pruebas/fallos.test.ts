@@ -121,7 +121,7 @@ test('si el disco falla a una sala, sigue o lo dice; las demás ni se enteran, y
 })
 
 test('muere en mitad de una pregunta: lo que acusó está guardado', async () => {
-  const { presenta, orden, entrar } = await servidor.presentar(elegir('pizarra', 'quiz'))
+  const { presenta, orden, entrar } = await servidor.presentar(elegir('pizarra', 'foto', 'quiz'))
   const moviles = await Promise.all(Array.from({ length: 60 }, (_, i) => entrar(`Móvil ${i}`)))
   const acusadas: string[] = []
   const responden = (datos: { diapositivaId: string; respuesta: object }) =>
@@ -133,14 +133,39 @@ test('muere en mitad de una pregunta: lo que acusó está guardado', async () =>
   const notas = [{ texto: 'Hola', x: 0.5, y: 0.5 }]
   await Promise.all(responden({ diapositivaId: 'pizarra', respuesta: { tipo: 'pizarra', notas } }))
   await orden('ir', { indice: 1 })
+  const imagen = `data:image/png;base64,${'A'.repeat(60_000)}`
+  await Promise.all(responden({ diapositivaId: 'foto', respuesta: { tipo: 'foto', imagen } }))
+  await orden('revelar')
+  await esperar(() => expect(presenta.vista.resultados).toMatchObject({ etapa: 'votando' }))
+  const { resultados } = presenta.vista
+  const fotos = resultados?.tipo === 'fotos' ? resultados.fotos : []
+  const votan = moviles.map(({ pide }, i) =>
+    pide('votarFoto', { fotoId: fotos.find(f => f.apodo === `Móvil ${(i + 1) % 60}`)?.id }),
+  )
+  expect(await Promise.all(votan)).toEqual(moviles.map(() => BIEN))
+  await orden('siguiente')
+  await orden('ir', { indice: 2 })
   await orden('siguiente')
   void responden(ACIERTO)
-  await esperar(() => expect(acusadas.length).toBeGreaterThan(80))
+  await esperar(() => expect(acusadas.length).toBeGreaterThan(140))
   servidor.proceso.kill('SIGKILL')
   await once(servidor.proceso, 'exit')
 
   const db = abrirBaseDatos(servidor.rutaDb)
-  const guardadas = db.respuestas(presenta.vista.sesionId).map(r => `${r.participanteId} ${r.diapositivaId}`)
+  const guardadas = db.respuestas(presenta.vista.sesionId)
+  const personas = db.participantes(presenta.vista.sesionId)
   db.cerrar()
-  expect(guardadas).toEqual(expect.arrayContaining(acusadas))
+  expect(guardadas.map(r => `${r.participanteId} ${r.diapositivaId}`)).toEqual(
+    expect.arrayContaining(acusadas),
+  )
+  // Cada foto tiene su voto, y su autor los puntos que dice la foto.
+  const premios = guardadas.flatMap(({ respuesta: r, ...fila }) =>
+    r.tipo === 'foto' ? { ...r, ...fila } : [],
+  )
+  expect(premios.map(r => r.fotos?.[0]?.votos)).toEqual(moviles.map(() => 1))
+  for (const r of premios) {
+    expect(r.puntos).toBeGreaterThan(0)
+    expect(r.fotos?.[0]?.puntos).toBe(r.puntos)
+    expect(personas.find(p => p.id === r.participanteId)?.puntos).toBeGreaterThanOrEqual(r.puntos)
+  }
 })

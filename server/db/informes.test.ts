@@ -25,7 +25,7 @@ test('los informes no leen las fotos, solo lo que pasó con ellas', () => {
     db.guardarRespuesta('s', i, contestada('ana', `d${i}`, respuesta))
 
   const leidas = (conDibujos?: boolean) => db.respuestasDe('s', 'ana', conDibujos).map(r => r.respuesta)
-  expect(leidas()).toMatchObject([
+  const sinFotos = [
     {
       tipo: 'foto',
       imagen: '',
@@ -34,9 +34,13 @@ test('los informes no leen las fotos, solo lo que pasó con ellas', () => {
         { ...foto('b', 0), imagen: '' },
       ],
     },
-    { tipo: 'foto', imagen: '', fotos: null },
+    { tipo: 'foto', imagen: '' },
     { tipo: 'dibujo', imagen: '' },
     { tipo: 'nube', palabras: ['sol'] },
-  ])
+  ]
+  expect(leidas()).toMatchObject(sinFotos)
+  // En los archivos de antes, los votos están solo junto a las imágenes.
+  db.db.exec('DELETE FROM fotos_votadas')
+  expect(leidas()).toMatchObject(sinFotos)
   expect(leidas(true)[2]).toEqual(dadas[2])
 })

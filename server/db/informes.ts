@@ -30,17 +30,20 @@ export function informes({ db }: Conexion) {
     { sesionId: string; participanteId: string; conDibujos: number },
     Omit<RespuestaGuardada, 'respuesta' | 'correcta'> & { respuesta: Buffer; correcta: number | null }
   >(
-    `SELECT participante_id AS participanteId, diapositiva_id AS diapositivaId, correcta, puntos,
-       tiempo_ms AS tiempoMs, CAST(CASE
-         WHEN octet_length(respuesta) < ${PESADA} OR @conDibujos AND respuesta ->> 'tipo' = 'dibujo' THEN respuesta
-         ELSE json_object('tipo', respuesta ->> 'tipo', 'imagen', '', 'fotos',
-           CASE WHEN json_type(respuesta, '$.fotos') = 'array' THEN (
+    `SELECT r.participante_id AS participanteId, r.diapositiva_id AS diapositivaId, r.correcta,
+       coalesce(v.puntos, r.puntos) AS puntos, r.tiempo_ms AS tiempoMs, CAST(CASE
+         WHEN v.respuesta IS NOT NULL THEN v.respuesta
+         WHEN octet_length(r.respuesta) < ${PESADA} OR @conDibujos AND r.respuesta ->> 'tipo' = 'dibujo'
+           THEN r.respuesta
+         ELSE json_object('tipo', r.respuesta ->> 'tipo', 'imagen', '', 'fotos',
+           CASE WHEN json_type(r.respuesta, '$.fotos') = 'array' THEN (
              SELECT json_group_array(json_object(
-               'id', respuesta ->> (fullkey || '.id'), 'imagen', '',
-               'estado', respuesta ->> (fullkey || '.estado'), 'votos', respuesta ->> (fullkey || '.votos'),
-               'puntos', respuesta ->> (fullkey || '.puntos')))
-             FROM json_each(respuesta, '$.fotos')) END) END AS BLOB) AS respuesta
-     FROM respuestas WHERE sesion_id = @sesionId AND participante_id = @participanteId`,
+               'id', r.respuesta ->> (fullkey || '.id'), 'imagen', '',
+               'estado', r.respuesta ->> (fullkey || '.estado'), 'votos', r.respuesta ->> (fullkey || '.votos'),
+               'puntos', r.respuesta ->> (fullkey || '.puntos')))
+             FROM json_each(r.respuesta, '$.fotos')) END) END AS BLOB) AS respuesta
+     FROM respuestas r LEFT JOIN fotos_votadas v USING (sesion_id, participante_id, diapositiva_id)
+     WHERE r.sesion_id = @sesionId AND r.participante_id = @participanteId`,
   )
   let ultima: { sesionId: string; presentacion: Presentacion } | undefined
 

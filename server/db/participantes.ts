@@ -1,7 +1,7 @@
 /** Lo que hace la gente en una sesión: entrar, responder y preguntar. */
 import type { DatosEntrada } from '#shared/entrada'
 import type { IdInsignia } from '#shared/modos'
-import type { Respuesta } from '#shared/respuestas'
+import type { Respuesta, RespuestaDe } from '#shared/respuestas'
 import type { PreguntaPublico } from '#shared/sesion'
 import { aJson } from '../json'
 import { type Conexion, fecha } from './conexion'
@@ -25,6 +25,10 @@ export interface RespuestaGuardada {
   correcta: boolean | null
   puntos: number
   tiempoMs: number
+}
+
+type FotosVotadas = Pick<RespuestaGuardada, 'participanteId' | 'diapositivaId' | 'puntos'> & {
+  respuesta: RespuestaDe<'foto'>
 }
 
 export const leerCorrecta = (guardada: number | null): boolean | null =>
@@ -69,10 +73,19 @@ export function participantes({ db }: Conexion) {
      ON CONFLICT (sesion_id, participante_id, diapositiva_id) DO UPDATE SET respuesta = excluded.respuesta,
        correcta = excluded.correcta, puntos = excluded.puntos, tiempo_ms = excluded.tiempo_ms`,
   )
+  const ponerVotos = db.prepare(
+    `INSERT INTO fotos_votadas (sesion_id, participante_id, diapositiva_id, respuesta, puntos)
+     VALUES (@sesionId, @participanteId, @diapositivaId, @respuesta, @puntos)
+     ON CONFLICT (sesion_id, participante_id, diapositiva_id) DO UPDATE SET respuesta = excluded.respuesta,
+       puntos = excluded.puntos`,
+  )
   const borrarRespuestas = db.prepare('DELETE FROM respuestas WHERE sesion_id = ? AND diapositiva_id = ?')
   const listarRespuestas = db.prepare<[string], Omit<RespuestaGuardada, keyof FilaRespuesta> & FilaRespuesta>(
-    `SELECT participante_id AS participanteId, diapositiva_id AS diapositivaId, respuesta, correcta, puntos,
-       tiempo_ms AS tiempoMs FROM respuestas WHERE sesion_id = ?`,
+    `SELECT r.participante_id AS participanteId, r.diapositiva_id AS diapositivaId,
+       coalesce(v.respuesta, r.respuesta) AS respuesta, r.correcta, coalesce(v.puntos, r.puntos) AS puntos,
+       r.tiempo_ms AS tiempoMs
+     FROM respuestas r LEFT JOIN fotos_votadas v USING (sesion_id, participante_id, diapositiva_id)
+     WHERE r.sesion_id = ?`,
   )
   const preguntar = db.prepare(
     `INSERT INTO preguntas_publico (id, sesion_id, participante_id, texto, anonima, votos, estado, creada_en)
@@ -80,7 +93,19 @@ export function participantes({ db }: Conexion) {
      ON CONFLICT (id) DO UPDATE SET votos = excluded.votos, estado = excluded.estado`,
   )
 
+  /** Escribir las imágenes otra vez con cada voto pararía a las demás salas: de las fotos vale esto. */
+  function guardarVotosFotos(
+    sesionId: string,
+    { participanteId, diapositivaId, respuesta, puntos }: FotosVotadas,
+  ) {
+    const fotos = respuesta.fotos?.map(f => ({ ...f, imagen: '' }))
+    const sinImagen = JSON.stringify({ ...respuesta, imagen: '', fotos })
+    ponerVotos.run({ sesionId, participanteId, diapositivaId, respuesta: sinImagen, puntos })
+  }
+
   return {
+    guardarVotosFotos,
+
     /** Sin `token`, o con `datos` vacíos, queda lo que hubiera. */
     guardarParticipante(sesionId: string, p: ParticipanteGuardado & { token?: string }) {
       guardar.run({
@@ -112,23 +137,26 @@ export function participantes({ db }: Conexion) {
     participantePorToken: (pin: string, token: string) => porToken.get(pin, token) ?? null,
 
     guardarRespuesta(sesionId: string, indice: number, r: RespuestaGuardada) {
+      const { respuesta } = r
       responder.run({
         sesionId,
         participanteId: r.participanteId,
         diapositivaId: r.diapositivaId,
         indice,
-        respuesta: 'imagen' in r.respuesta ? aJson(r.respuesta) : JSON.stringify(r.respuesta),
+        respuesta: 'imagen' in respuesta ? aJson(respuesta) : JSON.stringify(respuesta),
         correcta: r.correcta === null ? null : Number(r.correcta),
         puntos: r.puntos,
         tiempoMs: Math.round(r.tiempoMs),
         ahora: fecha(),
       })
+      if (respuesta.tipo === 'foto') guardarVotosFotos(sesionId, { ...r, respuesta })
     },
 
     borrarRespuestasDiapositiva(sesionId: string, diapositivaId: string) {
       borrarRespuestas.run(sesionId, diapositivaId)
     },
 
+    /** Las fotos van sin sus imágenes. */
     respuestas: (sesionId: string): RespuestaGuardada[] =>
       listarRespuestas.all(sesionId).map(fila => ({
         ...fila,

@@ -211,6 +211,13 @@ const TABLAS: Record<string, string> = {
     13 pagada_el TEXT
     13 referencia TEXT
     13 motivo TEXT`,
+  fotos_votadas: `16 sesion_id TEXT NOT NULL
+    16 participante_id TEXT NOT NULL
+    16 diapositiva_id TEXT NOT NULL
+    16 respuesta TEXT NOT NULL
+    16 puntos INTEGER NOT NULL
+    16 PRIMARY KEY (sesion_id, participante_id, diapositiva_id)
+    16 FOREIGN KEY (sesion_id, participante_id, diapositiva_id) REFERENCES respuestas(sesion_id, participante_id, diapositiva_id) ON DELETE CASCADE`,
   ajustes: `14 clave TEXT PRIMARY KEY
     14 valor TEXT NOT NULL`,
 }

@@ -5,6 +5,7 @@ import Sqlite, { type Database } from 'better-sqlite3'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { abrirBaseDatos } from '../base-datos'
 import { archivoAntiguo } from './archivo-de-prueba'
+import { VERSION } from './migrar'
 
 let carpeta: string
 let ruta: string
@@ -56,19 +57,22 @@ function esquema(db: Database) {
   )
 }
 
-test.each(Array.from({ length: 16 }, (_, v) => v))('un archivo de la versión %i llega entero a la 15', v => {
-  const viejo = archivoAntiguo(v, ruta)
-  const antes = llenar(viejo)
-  viejo.close()
-  if (v === 5) Object.assign(antes.usuarios?.[0] as object, { rol: 'admin' })
+test.each(Array.from({ length: VERSION + 1 }, (_, v) => v))(
+  'un archivo de la versión %i llega entero a la última',
+  v => {
+    const viejo = archivoAntiguo(v, ruta)
+    const antes = llenar(viejo)
+    viejo.close()
+    if (v === 5) Object.assign(antes.usuarios?.[0] as object, { rol: 'admin' })
 
-  const { db } = abrirBaseDatos(ruta)
-  expect(version(db)).toBe(15)
-  expect(esquema(db)).toEqual(esquema(archivoAntiguo(15)))
-  expect(contenido(db)).toMatchObject(antes)
-  expect(db.pragma('foreign_key_check')).toEqual([])
-  db.close()
-})
+    const { db } = abrirBaseDatos(ruta)
+    expect(version(db)).toBe(VERSION)
+    expect(esquema(db)).toEqual(esquema(archivoAntiguo(VERSION)))
+    expect(contenido(db)).toMatchObject(antes)
+    expect(db.pragma('foreign_key_check')).toEqual([])
+    db.close()
+  },
+)
 
 test('al llegar los papeles, administra solo la cuenta más antigua', () => {
   const viejo = archivoAntiguo(5, ruta)
@@ -126,18 +130,18 @@ test('una migración a medias deja el archivo en su última versión entera', ()
   parado.close()
 
   const base = abrirBaseDatos(ruta)
-  expect(version(base.db)).toBe(15)
+  expect(version(base.db)).toBe(VERSION)
   expect(base.usuarioPorId('x')).toMatchObject({ correo: 'x' })
   base.cerrar()
 })
 
 test('un archivo de una versión posterior se abre como está', () => {
-  const futuro = archivoAntiguo(15, ruta)
-  futuro.pragma('user_version = 16')
+  const futuro = archivoAntiguo(VERSION, ruta)
+  futuro.pragma(`user_version = ${VERSION + 1}`)
   const antes = lista(futuro, 'SELECT sql FROM sqlite_master')
   futuro.close()
   const base = abrirBaseDatos(ruta)
-  expect(version(base.db)).toBe(16)
+  expect(version(base.db)).toBe(VERSION + 1)
   expect(lista(base.db, 'SELECT sql FROM sqlite_master')).toEqual(antes)
   base.cerrar()
 })

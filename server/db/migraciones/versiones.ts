@@ -350,4 +350,16 @@ export const MIGRACIONES = [
      FROM (SELECT rowid AS fila, row_number() OVER (ORDER BY rowid) AS n FROM cobros) AS orden
      WHERE cobros.rowid = orden.fila;
    CREATE UNIQUE INDEX cobros_numero ON cobros(numero);`,
+
+  // 16: los votos de las fotos, aparte de sus imágenes
+  `CREATE TABLE fotos_votadas (
+     sesion_id TEXT NOT NULL,
+     participante_id TEXT NOT NULL,
+     diapositiva_id TEXT NOT NULL,
+     respuesta TEXT NOT NULL,
+     puntos INTEGER NOT NULL,
+     PRIMARY KEY (sesion_id, participante_id, diapositiva_id),
+     FOREIGN KEY (sesion_id, participante_id, diapositiva_id)
+       REFERENCES respuestas(sesion_id, participante_id, diapositiva_id) ON DELETE CASCADE
+   );`,
 ]

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import type { DiapositivaFoto } from '#shared/diapositivas'
+import type { RespuestaGuardada } from '../../db/participantes'
 import { validarFoto, votar } from '../aportaciones'
 import { anterior, empezar, siguiente, terminar } from '../flujo'
 import { expulsar } from '../personas'
@@ -24,8 +25,10 @@ const fotos = (s: Sesion, para: Destinatario = 'presentador') => {
   const r = s.actividades.get('f')?.resultados(para)
   return r?.tipo === 'fotos' ? r.fotos : []
 }
+const votosDe = (r?: RespuestaGuardada) =>
+  r?.respuesta.tipo === 'foto' ? r.respuesta.fotos?.reduce((suma, f) => suma + f.votos, 0) : undefined
 
-test('las más votadas ganan; a igualdad, la que llegó antes', async () => {
+test('las más votadas ganan; a igualdad, la que llegó antes', () => {
   const { s, db, entrar, responde, ve, guardada } = sala([caza(), contenido('c')])
   const [ana, luz, paz, sol] = [entrar('Ana'), entrar('Luz'), entrar('Paz'), entrar('Sol')]
   empezar(s)
@@ -58,12 +61,13 @@ test('las más votadas ganan; a igualdad, la que llegó antes', async () => {
   expect(ve(luz).miRespuesta).toMatchObject({ fotos: [{ votos: 1, puntos: 0 }] })
 
   const escritas = vi.spyOn(db, 'guardarRespuesta')
+  expect([luz, paz, ana].map(p => votosDe(guardada(p)))).toEqual([1, 1, 0])
   siguiente(s)
   expect(s.fase).toBe('marcador')
   expect([ana, luz, paz, sol].map(p => p.puntos)).toEqual([0, 1100, 700, 0])
   expect(db.participantes(s.id).map(p => p.puntos)).toEqual([0, 1100, 700, 0])
-  // Las fotos pesan: solo se escriben las de quien tiene votos o premio.
-  await vi.waitFor(() => expect(escritas).toHaveBeenCalledTimes(2))
+  // El premio ya está guardado: un servidor que se apaga ahora no lo pierde.
+  expect([luz, paz, ana].map(p => guardada(p)?.puntos)).toEqual([1100, 700, 0])
   // Ni se repiten los premios ni se vuelve a votar.
   siguiente(s)
   anterior(s)
@@ -71,13 +75,13 @@ test('las más votadas ganan; a igualdad, la que llegó antes', async () => {
   siguiente(s)
   expect(luz.puntos).toBe(1100)
 
-  escritas.mockClear()
   terminar(s)
+  // Las imágenes pesan: se escriben una vez, al subirlas.
   expect(escritas).not.toHaveBeenCalled()
   expect(guardada(luz)).toMatchObject({
     correcta: null,
     puntos: 1100,
-    respuesta: { imagen: imagen('Luz'), fotos: [{ votos: 1, puntos: 1100, estado: 'aprobada' }] },
+    respuesta: { fotos: [{ votos: 1, puntos: 1100, estado: 'aprobada' }] },
   })
   expect(db.resultadosFinales(s.id)[0]?.resultados).toMatchObject({
     etapa: 'cerrada',
@@ -168,7 +172,7 @@ test('en modo seguro cada cual ve la suya en su sitio, y los demás cuando se ap
 test('sin disco, los premios valen y se escriben después; expulsar quita fotos y votos', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { s, db, entrar, responde, guardada } = sala([caza(), contenido('c')])
-  const [ana, luz, paz] = [entrar('Ana'), entrar('Luz'), entrar('Paz')]
+  const [ana, luz, paz, sol] = [entrar('Ana'), entrar('Luz'), entrar('Paz'), entrar('Sol')]
   empezar(s)
   responde(ana, sube('a'))
   responde(luz, sube('l'))
@@ -182,6 +186,9 @@ test('sin disco, los premios valen y se escriben después; expulsar quita fotos 
   const lleno = vi.spyOn(db, 'tx').mockImplementation(() => {
     throw new Error('disco lleno')
   })
+  // El voto que no se puede guardar no cuenta, y se puede repetir.
+  expect(() => votar(s, sol.id, 'foto', deAna)).toThrow('disco lleno')
+  expect(fotos(s)).toMatchObject([{ id: deAna, votos: 1 }])
   siguiente(s)
   lleno.mockRestore()
   expect([ana.puntos, guardada(ana)?.puntos]).toEqual([1100, 0])

@@ -2,21 +2,17 @@
 import { nanoid } from 'nanoid'
 import { MENSAJE_FOTO, PREMIOS_FOTO, PUNTOS_FOTO_VALIDADA, PUNTOS_POR_VOTO } from '#shared/caza'
 import type { DiapositivaFoto } from '#shared/diapositivas'
-import type { Respuesta } from '#shared/respuestas'
+import type { RespuestaDe } from '#shared/respuestas'
 import type { EtapaFoto, FotoResultado, Resultados } from '#shared/resultados'
 import { ErrorVupa } from '../../errores'
 import { validarRespuesta } from '../../validacion/respuestas'
 import { escribir, guardarParticipante } from '../escritura'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
-import { temporizar } from '../temporizador'
 import { type Actividad, type Destinatario, noExiste, type ParteDeUno } from './actividad'
 import { ActividadBase } from './actividad-base'
 import { falloFoto, Galeria } from './galeria'
 import type { Pieza } from './piezas'
-
-/** Lo que el cierre de una sala puede parar a las demás para escribir fotos. */
-const MAX_CIERRE_MS = 30
 
 interface Foto extends Pieza {
   readonly vista: FotoResultado
@@ -25,7 +21,7 @@ interface Foto extends Pieza {
 }
 const valorDe = (fotos: Foto[]): number => fotos.reduce((suma, f) => suma + f.puntos, 0)
 
-const respuestaDe = (fotos: Foto[]): Respuesta => ({
+const respuestaDe = (fotos: Foto[]): RespuestaDe<'foto'> => ({
   tipo: 'foto',
   imagen: fotos.at(-1)?.vista.imagen ?? '',
   fotos: fotos.map(({ vista: { id, imagen, estado, votos }, puntos }) => ({
@@ -42,8 +38,6 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
   readonly esCaza = true
   private readonly fotos: Galeria<Foto>
   private premiada = false
-  /** De quién son las fotos con votos o premios que la base de datos aún no tiene. */
-  private readonly sinGuardar = new Set<string>()
 
   constructor(s: Sesion, d: DiapositivaFoto) {
     super(s, d)
@@ -118,13 +112,10 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
     if (this.etapa() !== 'votando') throw new ErrorVupa('no_disponible', 'Ahora mismo no se votan las fotos.')
     if (foto.autorId === p.id)
       throw new ErrorVupa('no_disponible', 'Tu foto no se vota: ¡elige tu favorita de las demás!')
-    for (const votada of [...this.fotos.votadasPor(p.id)])
-      if (votada !== id) {
-        this.fotos.votar(p.id, votada)
-        this.actualizar(this.fotos.ver(votada)?.autorId)
-      }
-    this.fotos.votar(p.id, id)
-    this.actualizar(foto.autorId)
+    const cambian = new Set([...this.fotos.votadasPor(p.id), id])
+    const autores = this.autoresDe(cambian)
+    this.fotos.votarTodas(p.id, cambian, () => this.s.db?.tx(() => this.guardarVotos(autores)))
+    this.actualizar(autores)
   }
 
   /** Reparte los premios de los votos; a igualdad va delante la que se subió antes. */
@@ -132,32 +123,21 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
     if (this.d.ganar !== 'votos' || this.premiada) return
     this.premiada = true
     const votadas = this.fotos.ordenadas().filter(f => f.votos > 0)
-    const ganadores = votadas.flatMap(({ id, votos }, i) => {
+    const ganadores = new Set<ParticipanteVivo>()
+    for (const [i, { id, votos }] of votadas.entries()) {
       const foto = this.fotos.ver(id)
       const autor = foto && this.s.participantes.get(foto.autorId)
-      if (!autor) return []
+      if (!autor) continue
       const premio = (PREMIOS_FOTO[i] ?? 0) + votos * PUNTOS_POR_VOTO
       autor.puntos += premio
       this.fotos.poner({ ...foto, puntos: foto.puntos + premio })
-      this.actualizar(autor.id)
-      return autor
-    })
+      ganadores.add(autor)
+    }
+    const autores = [...ganadores].map(p => p.id)
+    this.actualizar(autores)
     escribir(this.s, `premios de ${this.d.id}`, () => {
+      this.guardarVotos(autores)
       for (const p of ganadores) if (this.s.participantes.has(p.id)) guardarParticipante(this.s, p)
-    })
-    this.guardarPocoAPoco()
-  }
-
-  /** Las fotos pesan: todas seguidas pararían a las demás salas. */
-  private guardarPocoAPoco() {
-    const [id] = this.sinGuardar
-    if (id === undefined) return
-    temporizar(this.s, 0, () => {
-      if (escribir(this.s, `las fotos de ${id}`, () => this.guardarDe(id))) {
-        this.sinGuardar.delete(id)
-        this.guardarPocoAPoco()
-      }
-      return false
     })
   }
 
@@ -186,35 +166,31 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
   }
 
   alExpulsar(participanteId: string) {
-    const votadas = [...this.fotos.votadasPor(participanteId)].map(id => this.fotos.ver(id)?.autorId)
+    const autores = this.autoresDe(this.fotos.votadasPor(participanteId))
     this.fotos.quitarPersona(participanteId)
-    for (const autorId of votadas) this.actualizar(autorId)
+    this.actualizar(autores)
+    escribir(this.s, `los votos de ${participanteId}`, () => this.guardarVotos(autores))
+  }
+
+  private autoresDe(ids: Iterable<string>): Set<string> {
+    return new Set([...ids].flatMap(id => this.fotos.ver(id)?.autorId ?? []))
+  }
+
+  private actualizar(autores: Iterable<string>) {
+    for (const id of autores) this.rehacer(id, respuestaDe(this.fotos.de(id)))
     this.olvidar()
   }
 
-  private actualizar(autorId = '') {
-    const fotos = this.fotos.de(autorId)
-    if (fotos.length) {
-      this.rehacer(autorId, respuestaDe(fotos))
-      this.sinGuardar.add(autorId)
-    }
-    this.olvidar()
-  }
-
-  private guardarDe(autorId: string) {
-    const viva = this.respuestas.get(autorId)
-    const fotos = this.fotos.de(autorId)
-    // Rehecha: la sala suelta las imágenes de sus respuestas al cerrar, y esto puede correr después.
-    if (viva && fotos.length)
-      this.guardar(autorId, { ...viva, respuesta: respuestaDe(fotos) }, valorDe(fotos))
-  }
-
-  /** Las que no quepan en un momento se escriben con la sala ya cerrada. */
-  persistir() {
-    const hasta = performance.now() + MAX_CIERRE_MS
-    for (const id of this.sinGuardar) {
-      if (performance.now() > hasta) return this.guardarPocoAPoco()
-      this.guardarDe(id)
+  private guardarVotos(autores: Iterable<string>) {
+    for (const participanteId of autores) {
+      const fotos = this.fotos.de(participanteId)
+      if (fotos.length)
+        this.s.db?.guardarVotosFotos(this.s.id, {
+          participanteId,
+          diapositivaId: this.d.id,
+          respuesta: respuestaDe(fotos),
+          puntos: valorDe(fotos),
+        })
     }
   }
 }

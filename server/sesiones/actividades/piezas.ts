@@ -50,6 +50,19 @@ export class Piezas<P extends Pieza> {
     if (cambio === 1) suyas.add(id)
     this.poner({ ...pieza, vista: { ...pieza.vista, votos: (pieza.vista.votos ?? 0) + cambio } })
   }
+  /** Vota varias y llama a `guardar`. Un voto es su propio contrario: si falla, todo queda como estaba. */
+  votarTodas(participanteId: string, ids: Iterable<string>, guardar: () => void) {
+    const votar = () => {
+      for (const id of ids) this.votar(participanteId, id)
+    }
+    votar()
+    try {
+      guardar()
+    } catch (e) {
+      votar()
+      throw e
+    }
+  }
   quitarVotos(id: string) {
     for (const [participanteId, suyas] of this.votadas) if (suyas.has(id)) this.votar(participanteId, id)
   }

@@ -76,6 +76,8 @@ test('se escribe, se vota y queda guardada con lo que se movió', () => {
 
   moverNota(s, { notaId: otra, x: 7, y: -1 })
   expect(notas(s).notas[2]).toMatchObject({ x: 1, y: 0, zonaId: 'z3' })
+  // Antes de cerrar la sala ya está guardado.
+  expect(guardada(luz)?.respuesta).toMatchObject({ notas: [{ texto: 'Otra', votos: 1, x: 1 }] })
   siguiente(s)
   siguiente(s)
   expect(s.fase).toBe('cerrada')

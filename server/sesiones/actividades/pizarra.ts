@@ -127,7 +127,7 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
         'no_disponible',
         `Ya has usado tus ${this.d.votosPorPersona} votos. Quita uno para votar otra nota.`,
       )
-    this.notas.votar(p.id, id)
+    this.notas.votarTodas(p.id, [id], () => this.guardarNotas(nota.autorId, this.notas.de(nota.autorId)))
     this.actualizar(nota.autorId)
     return { votosRestantes: this.votosRestantes(p) }
   }
@@ -140,7 +140,12 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
     const vista = { ...nota.vista, ...punto, zonaId: zonaDe(this.d.zonas, punto.x, punto.y) }
     // Sin decir el grupo, sigue en el suyo; con null, sale de él.
     if (grupoId !== undefined) vista.grupoId = grupoId === null ? null : this.grupo(grupoId).id
-    this.notas.poner({ ...nota, vista })
+    const movida = { ...nota, vista }
+    this.guardarNotas(
+      nota.autorId,
+      this.notas.de(nota.autorId).map(n => (n === nota ? movida : n)),
+    )
+    this.notas.poner(movida)
     this.actualizar(nota.autorId)
   }
 
@@ -199,7 +204,12 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
     this.olvidar()
   }
 
-  /** Lo que se movió, se votó o se quedó sin aprobar. */
+  private guardarNotas(autorId: string, notas: Nota[]) {
+    const viva = this.respuestas.get(autorId)
+    if (viva) this.guardar(autorId, { ...viva, respuesta: respuestaDe(notas.filter(sigue)) })
+  }
+
+  /** Lo que se quedó sin aprobar no es de la sala. */
   persistir() {
     for (const [id, viva] of this.respuestas)
       this.guardar(id, { ...viva, respuesta: respuestaDe(this.notas.de(id).filter(visible)) })
