@@ -3,6 +3,7 @@ import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { ahora } from '#shared/ahora'
 import { type DiapositivaDe, TIPOS } from '#shared/diapositivas'
+import type { Resultados } from '#shared/resultados'
 import { ID_TEMA_PRO, TEMAS_GALERIA } from '#shared/temas'
 import type { Escena } from './escenario'
 import { montar } from './montaje'
@@ -134,6 +135,28 @@ test('de muchos hallazgos a la vez se anuncian los tres más nuevos', async () =
   })
   await pagina.locator('.vupa-aviso').first().waitFor()
   expect(await pagina.locator('.vupa-aviso b').allTextContents()).toEqual(['Pista 5', 'Pista 4', 'Pista 3'])
+})
+
+test('en el muro de respuestas se ve siempre la última, menos mientras alguien sube a leer', async () => {
+  const llegan = (cuantas: number) => {
+    const textos = Array.from({ length: cuantas }, (_, i) => ({
+      id: `t${i}`,
+      texto: `Respuesta ${i} ${LARGO}`,
+    }))
+    const resultados: Resultados = { tipo: 'textos', textos, agrupado: [] }
+    return mostrar({ clave: 'muro', tipo: 'abierta', fase: 'pregunta', resultados })
+  }
+  const area = pagina.locator('.escenario-area')
+  const faltan = () => area.evaluate(a => a.scrollHeight - a.clientHeight - a.scrollTop)
+  for (const cuantas of [20, 25, 40]) {
+    await llegan(cuantas)
+    expect(await faltan()).toBeLessThan(2)
+  }
+  await area.evaluate(a => {
+    a.scrollTop = 50
+  })
+  await llegan(45)
+  expect(await area.evaluate(a => a.scrollTop)).toBe(50)
 })
 
 test.each(['escribe', 'dibujo', 'deslizador'] as const)(

@@ -15,6 +15,8 @@ import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
 import { simularPreguntas, simularResultados } from '@/components/escenario/simulacion/simular'
 
 export interface Escena {
+  /** La que la repite es la misma diapositiva, que sigue. */
+  clave?: string
   tipo: TipoDiapositiva
   campos?: object
   fase: 'previa' | 'pregunta' | 'resultados'
@@ -67,7 +69,10 @@ const mostrar = (escenas: Escena[]) =>
   flushSync(() =>
     raiz.render(
       escenas.map(escena => (
-        <MarcoEscenario key={JSON.stringify(escena)} marca={TEMAS_GALERIA[escena.tema ?? 0]?.marca}>
+        <MarcoEscenario
+          key={escena.clave ?? JSON.stringify(escena)}
+          marca={TEMAS_GALERIA[escena.tema ?? 0]?.marca}
+        >
           <Lienzo {...escena} />
         </MarcoEscenario>
       )),

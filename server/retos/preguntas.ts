@@ -1,6 +1,7 @@
 /** Las preguntas de un reto: cuáles entran y qué ve de ellas quien juega. */
 import { type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import type { Presentacion } from '#shared/presentaciones'
+import { sinOpcionesVacias } from '#shared/presentar'
 import {
   MAX_PREGUNTAS_RETO,
   type PreguntaPublicaReto,
@@ -19,7 +20,7 @@ export const preguntasReto = ({ diapositivas }: Pick<Presentacion, 'diapositivas
   diapositivas
     .filter(entra)
     .slice(0, MAX_PREGUNTAS_RETO)
-    .map(d => ({ ...d, tiempo: d.tiempo || TIEMPO_RETO_POR_DEFECTO }))
+    .map(d => ({ ...sinOpcionesVacias(d), tiempo: d.tiempo || TIEMPO_RETO_POR_DEFECTO }))
 
 /** Campo a campo, y nunca quitando: lo que la diapositiva lleve de más no sale del servidor. */
 export function preguntaPublica(p: PreguntaReto): PreguntaPublicaReto {

@@ -2,7 +2,7 @@
 import type { LimitesPlan } from '#shared/cuentas'
 import { MODOS, MODOS_PRO } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
-import { problemaParaPresentar } from '#shared/presentar'
+import { problemaParaPresentar, sinOpcionesVacias } from '#shared/presentar'
 import type { ModoSesion } from '#shared/sesion'
 import { temaGaleriaDe } from '#shared/temas'
 import { cortar, type Registro, textoLimpio } from '#shared/textos'
@@ -45,6 +45,7 @@ export function leerEncargo(db: BaseDatos, datos: Registro, limites?: LimitesPla
       )
   }
   if (limites) aplicarPlan(presentacion, limites)
+  presentacion.diapositivas = presentacion.diapositivas.map(sinOpcionesVacias)
 
   const ensayo = datos.ensayo === true
   return {

@@ -7,7 +7,7 @@ import { abrirBaseDatos } from '../db/base-datos'
 import { empezar, terminar } from './flujo'
 import { type CuentaSala, GestorSesiones } from './gestor'
 import { desconectarSocket, unirse } from './personas'
-import { quiz, rechazo } from './sala-de-prueba'
+import { quiz, rechazo, sondeo } from './sala-de-prueba'
 
 const emisor = { notificar: vi.fn(), reaccion: vi.fn(), fuera: vi.fn() }
 const gratis: CuentaSala = { propietario: 'ana', limites: planDe('gratis').limites }
@@ -88,6 +88,13 @@ test.each<[object, Partial<Presentacion>, CuentaSala | undefined, string]>([
   const { db, gestor, crear } = abrir(presentacion)
   expect(rechazo(() => crear(datos, cuenta))).toContain(mensaje)
   expect([gestor.todas(), db.historial()]).toEqual([[], []])
+})
+
+test('la copia de la sala no lleva las opciones que nadie escribió', () => {
+  const opciones = ['6', '8', ' ', '10'].map((texto, i) => ({ id: `${i}`, texto }))
+  const { db, crear } = abrir({ diapositivas: [sondeo('1', { opciones })] })
+  expect(crear().diapositivas).toMatchObject([{ opciones: opciones.filter(o => o.texto !== ' ') }])
+  expect(db.obtenerPresentacion('p')?.diapositivas).toMatchObject([{ opciones }])
 })
 
 test('lo que se pide al abrir, leído como se espera', () => {

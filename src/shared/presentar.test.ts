@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { Diapositiva } from './diapositivas'
-import { problemaParaPresentar } from './presentar'
+import type { Diapositiva, DiapositivaDe } from './diapositivas'
+import { problemaParaPresentar, sinOpcionesVacias } from './presentar'
 
 const pregunta = (correcta: string) => ({ opciones: [{ id: 'a' }, { id: 'b' }], correcta })
 const problema = (...diapositivas: object[]) =>
@@ -29,4 +29,19 @@ test('lo que se puede jugar no tiene problema', () => {
   expect(
     problema(pin, busqueda, { tipo: 'foto', reto: 'Algo rojo' }, { tipo: 'eleccion', opciones: [] }),
   ).toBeNull()
+})
+
+test.each([
+  ['los huecos no se juegan', 'ab__', 'a', 'ab'],
+  ['la buena se queda, aunque no tenga texto', 'ab__', '2', 'ab2'],
+  ['con una sola escrita se quedan todas', 'a___', 'a', 'a123'],
+  ['una imagen basta', 'a_*_', 'a', 'a2'],
+])('%s', (_, escritas, buena, quedan) => {
+  const opciones = [...escritas].map((c, i) => {
+    if (c === '*') return { id: `${i}`, texto: '', imagen: 'data:,' }
+    return c === '_' ? { id: `${i}`, texto: ' ' } : { id: c, texto: c }
+  })
+  const d = { tipo: 'eleccion', opciones, correctas: [buena] } as unknown as DiapositivaDe<'eleccion'>
+  const ids = sinOpcionesVacias(d).opciones.map(o => o.id)
+  expect(ids.join('')).toBe(quedan)
 })

@@ -1,5 +1,5 @@
-/** Lo que hay que arreglar en una presentación antes de ponerla delante de nadie. */
-import { type Diapositiva, type DiapositivaDe, type PorTipo, segunTipo } from './diapositivas'
+/** Cómo llega una presentación delante de la gente, y lo que hay que arreglar antes. */
+import { type Diapositiva, type DiapositivaDe, listaDe, type PorTipo, segunTipo } from './diapositivas'
 import type { Presentacion } from './presentaciones'
 
 const rango = ({ min, max }: DiapositivaDe<'deslizador' | 'cuadrante'>) =>
@@ -46,4 +46,14 @@ export function problemaParaPresentar({ diapositivas }: Pick<Presentacion, 'diap
     if (frase) return `Diapositiva ${i + 1}: ${frase}`
   }
   return null
+}
+
+/** Sin las opciones que nadie llegó a escribir, si las demás son al menos dos. La marcada como buena se queda. */
+export function sinOpcionesVacias<D extends Diapositiva>(d: D): D {
+  const campo = (['opciones', 'elementos', 'afirmaciones'] as const).find(c => c in d)
+  const lista = listaDe(d) ?? []
+  const escritas = lista.filter(o => o.texto.trim() || o.imagen)
+  if (!campo || escritas.length < 2) return d
+  const buenas = d.tipo === 'eleccion' ? d.correctas : []
+  return { ...d, [campo]: lista.filter(o => escritas.includes(o) || buenas.includes(o.id)) }
 }

@@ -6,6 +6,8 @@ export type ColorNota = (typeof COLORES_NOTA)[number]
 export const MAX_CARACTERES_DIBUJO = 307_200
 export const MAX_CARACTERES_PALABRA = 25
 export const MAX_CARACTERES_NOTA = 60
+/** Un valor de deslizador se escribe con los decimales que tiene; una media, con uno. */
+export const DECIMALES_VALOR = 12
 
 export interface NotaPizarra extends Punto {
   texto: string

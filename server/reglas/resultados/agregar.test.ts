@@ -143,6 +143,19 @@ test.each<[string, Diapositiva, Respuesta[], Resultados]>([
       aciertos: 33.3,
     },
   ],
+  [
+    'pin sin nadie',
+    {
+      ...base,
+      tipo: 'pin',
+      imagenFondo: '',
+      proporcion: 1,
+      maxPines: 1,
+      zonaCorrecta: { ...punto(0, 0), radio: 0.1 },
+    },
+    [],
+    { tipo: 'pines', pines: [], zonaCorrecta: { ...punto(0, 0), radio: 0.1 } },
+  ],
 ])('%s', (_, d, respuestas, esperado) => {
   const deOtroTipo: Respuesta = { tipo: 'dibujo', imagen: '' }
   expect(agregar(d, [...respuestas, deOtroTipo])).toEqual(esperado)
@@ -173,6 +186,15 @@ test('lo escrito se agrupa; al revelar, lo bueno se marca y se escribe como en l
     errorComun: { clave: 'arbusto', texto: 'Arbústo', porcentaje: 50, deCada10: 5 },
   })
   expect(agregar({ ...d, puntos: 0 }, escritas)).not.toHaveProperty('errorComun')
+})
+
+test('si nadie escribe la respuesta aceptada, al revelar se enseña con cero', () => {
+  const d: Diapositiva = { ...base, tipo: 'escribe', aceptadas: [' ', 'Canberra ', 'ACT'], maxCaracteres: 20 }
+  const buena = { texto: 'Canberra', veces: 0, correcta: true }
+  const mala = { texto: 'Sídney', veces: 1, correcta: false }
+  expect(agregar(d, [{ tipo: 'escribe', texto: 'Sídney' }])).toMatchObject({ agrupado: [mala, buena] })
+  expect(agregar(d, [])).toMatchObject({ textos: [], agrupado: [buena] })
+  expect(agregar(d, [], false)).toMatchObject({ agrupado: [] })
 })
 
 test('lo anónimo no lleva ni nombre ni id de nadie', () => {

@@ -18,7 +18,8 @@ export function reunirPines({ zonaCorrecta: zona, proporcion }: DiapositivaDe<'p
     leer: revelar => ({
       tipo: 'pines',
       pines: [...pines],
-      ...(revelar && zona && { zonaCorrecta: { ...zona }, aciertos: porcentaje(dentro, pines.length) }),
+      ...(revelar && zona && { zonaCorrecta: { ...zona } }),
+      ...(revelar && zona && pines.length > 0 && { aciertos: porcentaje(dentro, pines.length) }),
     }),
   }
 }

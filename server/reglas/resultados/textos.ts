@@ -23,6 +23,10 @@ export function reunirTextos(d: DiapositivaDe<'escribe' | 'abierta'>): Acumulado
         return { texto: buena ?? fila.texto, veces: fila.veces, correcta: buena !== undefined }
       })
       .sort(porFrecuencia)
+    // La respuesta se enseña también si nadie la ha escrito.
+    const [primera] = aceptadas.flatMap(a => a.trim() || [])
+    if (primera && !agrupado.some(g => g.correcta))
+      agrupado.push({ texto: primera, veces: 0, correcta: true })
     const r: ResultadosDe<'textos'> = {
       tipo: 'textos',
       textos: textos.map((t, i) => ({ ...t, correcta: buenas.has(claves[i] as string) })),

@@ -6,20 +6,24 @@ const ESCALA_RECORRIDA = 0.81
 /** Lo que crece por el final se recorre antes que encogerse de aquí. */
 const ESCALA_FINAL = 0.55
 
-/** Lo que medía cada caja al quedar ajustada: si no ha cambiado, no hay nada que probar. */
-const ajustadas = new WeakMap<HTMLElement, string>()
+/** Cada caja, al quedar ajustada: si sus medidas no han cambiado, no hay nada que probar. */
+const ajustadas = new WeakMap<HTMLElement, { medidas: string; altura: number }>()
 
 function ajustar(caja: HTMLElement, alFinal = false) {
   const dentro = caja.firstElementChild as HTMLElement
   const medidas = () => `${dentro.offsetHeight} ${caja.clientHeight} ${caja.clientWidth}`
-  if (ajustadas.get(caja) === medidas()) return
-  probarEscalas(caja, dentro, alFinal)
-  ajustadas.set(caja, medidas())
+  const antes = ajustadas.get(caja)
+  if (antes?.medidas === medidas()) return
+  // Alguien ha subido a leer: estaba lejos del final de antes, que con lo nuevo ya no es el final.
+  const leyendo = antes && caja.scrollTop + caja.clientHeight < antes.altura - 2 ? caja.scrollTop : null
+  const rebosa = probarEscalas(caja, dentro, alFinal)
+  if (rebosa && alFinal) caja.scrollTop = leyendo ?? caja.scrollHeight
+  ajustadas.set(caja, { medidas: medidas(), altura: caja.scrollHeight })
 }
 
-function probarEscalas(caja: HTMLElement, dentro: HTMLElement, alFinal: boolean) {
+/** Deja puesta la mayor con la que cabe. Dice si no lo hace con ninguna. */
+function probarEscalas(caja: HTMLElement, dentro: HTMLElement, alFinal: boolean): boolean {
   const escalar = (escala: number) => caja.style.setProperty('--cabe', String(escala))
-  const subida = caja.scrollTop + caja.clientHeight < caja.scrollHeight - 2
 
   // La altura que pide lo de dentro, sin contar lo que se mueve al entrar.
   const cabeCon = (i: number) => {
@@ -42,12 +46,11 @@ function probarEscalas(caja: HTMLElement, dentro: HTMLElement, alFinal: boolean)
   while (desde < hasta) probar((desde + hasta) >> 1)
 
   const cabe = hasta < ninguna
-  const yaRebosaba = caja.hasAttribute('data-rebosa')
   caja.toggleAttribute('data-rebosa', !cabe)
   escalar(cabe ? (ESCALAS[hasta] as number) : ESCALA_RECORRIDA)
-  if (cabe) return caja.removeAttribute('tabindex')
-  caja.tabIndex = 0
-  if (alFinal && !(yaRebosaba && subida)) caja.scrollTop = caja.scrollHeight
+  if (cabe) caja.removeAttribute('tabindex')
+  else caja.tabIndex = 0
+  return !cabe
 }
 
 interface Props {

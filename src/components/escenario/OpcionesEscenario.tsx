@@ -4,7 +4,7 @@ import type { DiapositivaDe, Opcion, TipoDiapositiva } from '#shared/diapositiva
 import { tienePuntos } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
-import { contar } from '@/components/resultados/cifras'
+import { contar, formatearValor } from '@/components/resultados/cifras'
 import { PinesResultados } from '@/components/resultados/PinesResultados'
 import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
@@ -163,7 +163,7 @@ const Filas = ({ entradas, indicacion }: { entradas: Opcion[]; indicacion: React
 )
 
 function Deslizador({ d, asistencia }: PropsOpciones<'deslizador'>) {
-  const conUnidad = (v: number) => `${v}${d.unidad ? ` ${d.unidad}` : ''}`
+  const conUnidad = (v: number) => `${formatearValor(v)}${d.unidad ? ` ${d.unidad}` : ''}`
   return (
     <>
       <div className="deslizador-escenario">

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react'
 import { AvisoVacio } from './AvisoVacio'
-import { acotar, contar, formatearNumero } from './cifras'
+import { acotar, contar, formatearNumero, formatearValor } from './cifras'
 import { letraQueCabe } from './letra'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
@@ -28,12 +28,14 @@ export function NumericoResultados({
   unidad,
   tema,
 }: Props) {
-  if (!valores.length)
+  if (!valores.length && correcto === undefined)
     return <AvisoVacio tema={tema} texto="Aún no hay respuestas. Mueve el deslizador desde el móvil." />
   const estilo = ESTILOS_RESULTADO[tema]
   const rango = Math.max(1e-9, max - min)
   const en = (v: number) => acotar((v - min) / rango, 0, 1)
-  const conUnidad = (v: number) => `${formatearNumero(v)}${unidad ? ` ${unidad}` : ''}`
+  const conUnidad = (escrito: string) => `${escrito}${unidad ? ` ${unidad}` : ''}`
+  const valor = (v: number) => conUnidad(formatearValor(v))
+  const laMedia = media === null ? '—' : conUnidad(formatearNumero(media))
 
   const cuantos = acotar(Math.round(rango), 4, 12)
   /** El tramo de un valor; el máximo cuenta en el último. */
@@ -44,11 +46,10 @@ export function NumericoResultados({
 
   const diana = correcto !== undefined && [correcto - tolerancia, correcto + tolerancia]
   const enDiana = diana && valores.filter(v => Math.abs(v - (correcto ?? 0)) <= tolerancia).length
-  const manda = correcto ?? media
-  const sitio = en(manda ?? min)
-  const cifra = manda === null ? '—' : conUnidad(manda)
+  const sitio = en(correcto ?? media ?? min)
+  const cifra = correcto === undefined ? laMedia : valor(correcto)
   // Junto a un extremo, el nombre de la media taparía el de la recta: queda su marca
-  const letras = (v: number) => 0.05 + 0.018 * conUnidad(v).length
+  const letras = (v: number) => 0.05 + 0.018 * valor(v).length
   const cabeNombre = media !== null && en(media) > letras(min) && en(media) < 1 - letras(max)
   const resumen = (
     <div className={`numerico-resumen ${estilo.suave}`}>
@@ -61,7 +62,7 @@ export function NumericoResultados({
           </>
         )}
       </p>
-      {diana && <p>Media: {media === null ? '—' : conUnidad(media)}</p>}
+      {diana && <p>Media: {laMedia}</p>}
     </div>
   )
   return (
@@ -73,7 +74,7 @@ export function NumericoResultados({
           {diana ? 'Correcto:' : 'Media:'}
           <span>
             <b style={{ '--letra': letraQueCabe(cifra, 50) } as CSSProperties}>{cifra}</b>
-            {diana && tolerancia > 0 && ` (± ${formatearNumero(tolerancia)})`}
+            {diana && tolerancia > 0 && ` (± ${formatearValor(tolerancia)})`}
           </span>
         </p>
         <div>{sitio < 0.5 && resumen}</div>
@@ -100,7 +101,7 @@ export function NumericoResultados({
         <span className="numerico-asta" />
       </div>
       <p className={`numerico-eje ${estilo.suave}`}>
-        <span>{conUnidad(min)}</span>
+        <span>{valor(min)}</span>
         {diana && media !== null && (
           <span
             className={`numerico-media ${estilo.texto}`}
@@ -110,7 +111,7 @@ export function NumericoResultados({
             {cabeNombre && <span>Media</span>}
           </span>
         )}
-        <span>{conUnidad(max)}</span>
+        <span>{valor(max)}</span>
       </p>
     </div>
   )

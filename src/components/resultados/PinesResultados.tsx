@@ -50,7 +50,8 @@ export function PinesResultados({
   soloImagen,
 }: Props) {
   const estilo = ESTILOS_RESULTADO[tema]
-  const dentro = zonaCorrecta && (aciertos ?? parteDentro(pines, zonaCorrecta, proporcion))
+  const conParte = zonaCorrecta && pines.length > 0
+  const dentro = conParte ? (aciertos ?? parteDentro(pines, zonaCorrecta, proporcion)) : undefined
   const lado = pines.length > 300 ? 0.3 : pines.length > 80 ? 0.45 : 0.75
   const nombre = titulo && `Imagen de «${titulo}». `
   return (

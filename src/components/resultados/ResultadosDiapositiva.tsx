@@ -115,6 +115,7 @@ export function ResultadosDiapositiva({
       )
     case 'notas': {
       const { notas, grupos, etapa } = r
+      if (!notas.length && tema === 'crema') return <AvisoVacio tema={tema} texto="Sin notas." />
       if (d.tipo !== 'pizarra')
         return <NotasPorZona diapositiva={null} notas={notas} grupos={grupos} tema={tema} />
       return (

@@ -23,9 +23,9 @@ interface Props {
 
 export function TextosResultados({ textos, agrupado, agrupar, muro, tema }: Props) {
   const { animar } = useAnimacion()
+  if (agrupar && agrupado.length) return <RespuestasAgrupadas agrupado={agrupado} tema={tema} />
   if (!textos.length)
     return <AvisoVacio tema={tema} texto="Aún no hay respuestas. Llegarán aquí en cuanto alguien escriba." />
-  if (agrupar) return <RespuestasAgrupadas agrupado={agrupado} tema={tema} />
   const cuantas = contar(textos.length, 'respuesta')
   return (
     <>

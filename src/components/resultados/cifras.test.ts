@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { formatearNumero, porcentaje } from './cifras'
+import { formatearNumero, formatearValor, porcentaje } from './cifras'
 
 test.each([
   [1, 8, 13],
@@ -15,3 +15,10 @@ test.each([
   [-0.04, '0'],
   [12345, '12.345'],
 ])('%d se escribe «%s»', (n, texto) => expect(formatearNumero(n)).toBe(texto))
+
+test.each([
+  [0.25, '0,25'],
+  [3.14, '3,14'],
+  [0.1 + 0.2, '0,3'],
+  [20000, '20.000'],
+])('el valor %d se escribe «%s»', (n, texto) => expect(formatearValor(n)).toBe(texto))

@@ -1,9 +1,14 @@
 /** Cuentas y cómo se escriben. */
+import { DECIMALES_VALOR } from '#shared/respuestas'
+
 export const porcentaje = (parte: number, total: number) =>
   total > 0 ? Math.round((parte / total) * 100) : 0
 
 export const formatearNumero = (n: number, decimales = 1) =>
   n.toLocaleString('es-ES', { maximumFractionDigits: decimales, signDisplay: 'negative' })
+
+/** Un valor de deslizador, tal como es. */
+export const formatearValor = (n: number) => formatearNumero(n, DECIMALES_VALOR)
 
 export const suma = (numeros: number[]) => numeros.reduce((a, b) => a + b, 0)
 export const acotar = (x: number, min: number, max: number) => Math.min(max, Math.max(min, x))

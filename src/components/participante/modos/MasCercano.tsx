@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react'
+import { DECIMALES_VALOR } from '#shared/respuestas'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { useTextosMovil } from '../useTextosMovil'
 import { juegoDe, type PropsModo } from './juego'
@@ -10,7 +11,7 @@ export function ResultadosMasCercano({ vista }: PropsModo) {
   if (!juego) return null
   const { diapositiva: d, yo } = vista
   const unidad = d?.tipo === 'deslizador' && d.unidad ? ` ${d.unidad}` : ''
-  const escrito = (x: number) => t.n(x, 2) + unidad
+  const escrito = (x: number) => t.n(x, DECIMALES_VALOR) + unidad
   const correcto = juego.correcto === null ? '' : escrito(juego.correcto)
   const filas = juego.ultimaRonda.toSorted((a, b) => a.distancia - b.distancia)
   const mia = filas.find(f => f.participanteId === yo.id)
@@ -34,9 +35,9 @@ export function ResultadosMasCercano({ vista }: PropsModo) {
       </h2>
       <dl className="diana-movil">
         {[
-          [t.modos.tuNumero, t.n(mia.valor, 2)],
-          [t.modos.correcto, t.n(juego.correcto ?? 0, 2)],
-          [t.modos.distancia, t.n(mia.distancia, 2)],
+          [t.modos.tuNumero, t.n(mia.valor, DECIMALES_VALOR)],
+          [t.modos.correcto, t.n(juego.correcto ?? 0, DECIMALES_VALOR)],
+          [t.modos.distancia, t.n(mia.distancia, DECIMALES_VALOR)],
         ].map(([nombre, numero = '']) => (
           <div key={nombre}>
             <dt>{nombre}</dt>

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import { opcionesDe } from '#shared/diapositivas'
-import type { Respuesta } from '#shared/respuestas'
+import { DECIMALES_VALOR, type Respuesta } from '#shared/respuestas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { DiapositivaPublica } from '#shared/vistas'
 import { useEstiloBarra } from '../marca/ProveedorMarca'
@@ -77,7 +77,7 @@ function Textos({ r, miRespuesta }: Props<'textos'>) {
   return (
     <ul className="flex flex-col gap-2">
       {[...r.agrupado]
-        .sort((a, b) => b.veces - a.veces)
+        .sort((a, b) => Number(!!b.correcta) - Number(!!a.correcta) || b.veces - a.veces)
         .slice(0, MAX_TEXTOS)
         .map(({ texto, veces, correcta }) => (
           <li key={texto} className={`flex items-center gap-2 font-semibold ${correcta ? 'text-xl' : ''}`}>
@@ -107,7 +107,11 @@ function Numerico({ d, r }: Props<'numerico'>) {
       {r.correcto === undefined ? (
         <Dato nombre={t.resultados.respuestas} valor={t.n(r.valores.length)} />
       ) : (
-        <Dato nombre={t.resultados.respuestaCorrecta} valor={t.n(r.correcto, 1) + unidad} destacado />
+        <Dato
+          nombre={t.resultados.respuestaCorrecta}
+          valor={t.n(r.correcto, DECIMALES_VALOR) + unidad}
+          destacado
+        />
       )}
     </dl>
   )

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import { formatearNumero } from '@/components/resultados/cifras'
+import { formatearValor } from '@/components/resultados/cifras'
 import { Cara } from '../proyeccion/personas'
 import { type PropsModo, persona } from './piezas'
 import { Tablero } from './Tablero'
@@ -17,7 +17,7 @@ const SITIOS = [
 
 /** Media diana: en el centro, el número; en cada aro, un puesto. Nadie se sale, por lejos que esté. */
 export function MasCercano({ juego: { modo, ultimaRonda, correcto }, vista }: PropsModo<'mas_cercano'>) {
-  const numero = correcto === null ? '' : formatearNumero(correcto, 3)
+  const numero = correcto === null ? '' : formatearValor(correcto)
   return (
     <Tablero modo={modo}>
       <div className="diana">
@@ -42,8 +42,8 @@ export function MasCercano({ juego: { modo, ultimaRonda, correcto }, vista }: Pr
                   <span>{quien.apodo}</span>
                 </span>
                 <p>
-                  {formatearNumero(valor, 3)}{' '}
-                  <small>{distancia ? `a ${formatearNumero(distancia, 3)}` : '¡exacto!'}</small>
+                  {formatearValor(valor)}{' '}
+                  <small>{distancia ? `a ${formatearValor(distancia)}` : '¡exacto!'}</small>
                 </p>
               </li>
             )

@@ -90,7 +90,7 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
               gestos={deNota(nota)}
             />
           ))}
-          {!notas.length && (
+          {!notas.length && etapa === 'escribiendo' && (
             <p className={`pizarra-vacia ${estilo.suave}`}>
               <StickyNote strokeWidth={1.5} aria-hidden="true" />
               Aún no hay notas. Escríbelas desde el móvil.
