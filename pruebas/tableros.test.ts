@@ -62,6 +62,55 @@ test.each(CON_TABLERO)('%s cabe y se lee con 2, 12 y 300 personas', async modo =
     }
 })
 
+/** Lo que se lee y ha quedado debajo de los mandos. */
+const bajoLaBarra = () =>
+  pagina.evaluate(() => {
+    const mandos = [...document.querySelectorAll('.barra > *')].map(e => e.getBoundingClientRect())
+    const letra = document.createRange()
+    const tapado = (texto: Node, e: Element) => {
+      letra.selectNodeContents(texto)
+      const [c, caja] = [letra.getBoundingClientRect(), e.getBoundingClientRect()]
+      // Sin el aire que la línea deja bajo la letra, ni lo que su caja recorta.
+      const abajo = Math.min(c.bottom - c.height / 6, caja.bottom)
+      const [izquierda, derecha] = [Math.max(c.left, caja.left), Math.min(c.right, caja.right)]
+      return mandos.some(m => derecha > m.left && izquierda < m.right && abajo > m.top && c.top < m.bottom)
+    }
+    return [...document.querySelectorAll('.escenario-marco *:not(.sr-only)')]
+      .filter(e => e.checkVisibility({ opacityProperty: true }))
+      .flatMap(e => [...e.childNodes].filter(n => n.nodeType === 3 && n.textContent?.trim() && tapado(n, e)))
+      .map(n => n.textContent)
+  })
+
+const SALA = { fase: 'sala', vista: { indice: -1, diapositiva: null } } as const
+test.each<Escena>([
+  { modo: 'clasico', n: 0, ...SALA },
+  { modo: 'clasico', n: 8, ...SALA },
+  { modo: 'clasico', n: 300, ...SALA },
+  { modo: 'tira_afloja', n: 30, ...SALA },
+  { modo: 'conquista', n: 300, equipos: 6, ...SALA },
+  { modo: 'pulsador', n: 12, fase: 'pregunta', juego: { turno: 'p2', bloqueados: ['p3'] } },
+  { modo: 'pulsador', n: 12, fase: 'resultados', juego: { acertante: 'p2' } },
+  { modo: 'clasico', n: 12, fase: 'pregunta', vista: { indice: 1, controlRespuestas: true } },
+  { modo: 'clasico', n: 12, fase: 'podio' },
+  ...CON_TABLERO.map(modo => ({ modo, n: 12 })),
+])('la barra no tapa nada que se lea: %j', async escena => {
+  await mostrar(escena)
+  await pagina.mouse.move(300, 300)
+  await pagina.mouse.move(310, 300)
+  await expect.poll(bajoLaBarra).toEqual([])
+})
+
+test('la barra se va aunque un panel suyo se haya cerrado con el teclado', async () => {
+  await mostrar({ modo: 'clasico', n: 3 })
+  await pagina.mouse.move(300, 300)
+  await pagina.getByRole('button', { name: 'Personas' }).click()
+  await pagina.getByRole('dialog').waitFor()
+  await pagina.keyboard.press('Escape')
+  await pagina.mouse.move(300, 300)
+  const barra = pagina.getByRole('region', { name: 'Mandos de la presentación' })
+  await expect.poll(() => barra.evaluate(e => getComputedStyle(e).opacity), { timeout: 6000 }).toBe('0')
+})
+
 test('en el podio de un juego de equipos está el equipo que gana, con sus mejores delante', async () => {
   for (const n of [2, 24, 300]) {
     await mostrar({ modo: 'conquista', n, equipos: 2, fase: 'podio', juego: { ganador: 'mentas' } })

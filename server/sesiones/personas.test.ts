@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { empezar, ir, revelar, siguiente, terminar } from './flujo'
+import { VistasSala } from './pantallas/vistas-sala'
 import {
   bloquear,
   conectarMando,
@@ -30,7 +31,10 @@ test.each([
 
 test('quién no cabe, y en qué orden se le dice', () => {
   const { s, entrar } = sala([quiz('1')], { maxParticipantes: 1 })
+  const dicePantalla = () => new VistasSala(s).pantalla().vista.completa
+  expect(dicePantalla()).toBeUndefined()
   const ana = entrar('Ana')
+  expect(dicePantalla()).toBe(true)
   expect(rechazo(() => entrar('Luz'))).toBe('sala_bloqueada: La sala está completa para este plan.')
   expect(() => entrar('Luz')).toThrow(expect.objectContaining({ detalles: { completa: true } }))
   bloquear(s, true)

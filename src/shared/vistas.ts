@@ -48,6 +48,8 @@ export interface VistaPresentador {
   marcadorEquipos: FilaMarcadorEquipos[]
   preguntas: PreguntaPublico[]
   bloqueada: boolean
+  /** No cabe nadie más. */
+  completa?: true
   juego: EstadoModo
   grupo: string | null
   comodinesActivos: boolean

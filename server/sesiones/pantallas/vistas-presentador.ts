@@ -7,6 +7,7 @@ import { agregar } from '../agregar'
 import { controlable } from '../charla'
 import { pasoSiguiente } from '../flujo'
 import { conPendientes } from '../moderacion'
+import { estaCompleta } from '../personas'
 import { preguntaPublica, preguntasOrdenadas } from '../preguntas-publico'
 import { plazoEnVista } from '../ritmo'
 import type { Sesion } from '../sesion'
@@ -40,6 +41,7 @@ export function vistaPresentador(s: Sesion, censo: Censo, juego: EstadoModo): Vi
     marcadorEquipos: censo.marcadorEquipos,
     preguntas: preguntasOrdenadas(s).map(preguntaPublica),
     bloqueada: s.bloqueada,
+    ...(estaCompleta(s) && { completa: true }),
     juego,
     grupo: s.opciones.grupo,
     comodinesActivos: s.comodinesActivos,

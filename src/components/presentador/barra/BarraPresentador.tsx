@@ -95,7 +95,12 @@ export function BarraPresentador({
               onClick={() => onPanel('moderacion')}
             />
           )}
-          <BotonBarra icono={Users} etiqueta="Personas" texto="Personas" onClick={() => onPanel('gente')} />
+          <BotonBarra
+            icono={Users}
+            etiqueta={vista.completa ? 'Personas: sala completa' : 'Personas'}
+            texto={vista.completa ? 'Completa' : 'Personas'}
+            onClick={() => onPanel('gente')}
+          />
           <BotonBarra
             icono={Smartphone}
             etiqueta="Mando en el móvil"

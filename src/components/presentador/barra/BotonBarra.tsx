@@ -19,6 +19,8 @@ export function BotonBarra({ icono: Icono, etiqueta, texto, tecla, puesto, cuant
   return (
     <button
       type="button"
+      // El foco es de quien llega con el tabulador: al ratón le dejaría la barra puesta y el espacio cogido.
+      onMouseDown={e => e.preventDefault()}
       {...atributos}
       aria-label={cuantos ? `${etiqueta}: ${cuantos}` : etiqueta}
       aria-pressed={puesto}

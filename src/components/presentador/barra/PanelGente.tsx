@@ -23,7 +23,11 @@ export function PanelGente({ vista, enviar, abierto, onCerrar }: PropsPanel) {
       >
         <Interruptor
           etiqueta="Puerta cerrada"
-          ayuda="Nadie más puede entrar. Quien ya estaba puede volver."
+          ayuda={
+            vista.completa
+              ? 'La sala está completa: aunque la abras, no cabe nadie más. Quien ya estaba puede volver.'
+              : 'Nadie más puede entrar. Quien ya estaba puede volver.'
+          }
           puesto={vista.bloqueada}
           onCambio={bloqueada => enviar('presentador:bloquear', { bloqueada })}
         />

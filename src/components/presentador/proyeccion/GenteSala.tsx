@@ -3,22 +3,39 @@ import type { Equipo } from '#shared/puntuacion'
 import type { ParticipantePublico } from '#shared/sesion'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { useAnimacion } from '@/components/resultados/animacion'
-import type { Asiento, Medidas } from './asientos'
+import type { Asiento, Tamano } from './asientos'
 import { FormaEquipo, fondoEquipo } from './equipos'
 import { Cara } from './personas'
 import { useAsientos, useMedirTexto } from './useAsientos'
 
 const LETRA = 1.6
-const FILAS = 3
 /** Cuántas veces su tamaño mide un nombre recién llegado, si cabe. */
 const EN_GRANDE = 3
+/** Hasta que la sala se llena, los nombres se quedan tan grandes como caben. */
+const TAMANOS: Tamano[] = [
+  { escala: EN_GRANDE, filas: 1 },
+  { escala: 2.2, filas: 1 },
+  { escala: 1.5, filas: 2 },
+  { escala: 1, filas: 3 },
+]
+/** Con una frase encima, que ocupa la primera fila. */
+const BAJO_UNA_FRASE: Tamano[] = [
+  { escala: 2, filas: 1 },
+  { escala: 1, filas: 2 },
+]
 
 /** En la sala: cara, nombre y los bordes de su pastilla. */
 const PASTILLA = { ancho: 63, hueco: 1, adorno: 5.6, alto: 5 }
 
+/** Lo que hay a su izquierda y encima, y su tamaño: solo se mueve con `transform`. */
+const sitio = ({ x, fila }: Asiento, alto: number, escala: number): CSSProperties => ({
+  translate: `${x}cqw ${fila * alto * escala}cqw`,
+  scale: escala,
+})
+
 interface Props {
   personas: ParticipantePublico[]
-  /** Encima hay una frase, que ocupa la primera fila. */
+  /** Encima hay una frase. */
   conFrase: boolean
 }
 
@@ -28,29 +45,27 @@ export function GenteSala({ personas, conFrase }: Props) {
   const { ambiente } = useAmbiente()
   const medirTexto = useMedirTexto(500)
   const { ancho, hueco, adorno, alto } = PASTILLA
-  const filas = conFrase ? FILAS - 1 : FILAS
-  const medidas: Medidas | null = medirTexto && {
-    ancho,
-    hueco,
-    filas,
-    medir: p => adorno + LETRA * medirTexto(p.apodo),
-  }
-  const { ocupados, dePie } = useAsientos(personas, medidas, animar && ambiente === 'fiesta')
+  const tamanos = conFrase ? BAJO_UNA_FRASE : TAMANOS
+  const { ocupados, escala, dePie } = useAsientos(
+    personas,
+    medirTexto && { ancho, hueco, medir: p => adorno + LETRA * medirTexto(p.apodo) },
+    tamanos,
+    animar && ambiente === 'fiesta',
+  )
+  const filas = tamanos.find(t => t.escala === escala)?.filas ?? 1
   const enGrande = (a: Asiento) => ({
-    '--grande': Math.min(EN_GRANDE, ancho / a.ancho),
+    '--grande': Math.max(1, Math.min(EN_GRANDE / escala, ancho / a.ancho)),
     // Crece hacia donde hay sitio
-    transformOrigin: `${(100 * a.x) / Math.max(1, ancho - a.ancho)}% ${(100 * a.fila) / (filas - 1)}%`,
+    transformOrigin: `${(100 * a.x) / Math.max(1, ancho - a.ancho)}% ${(100 * a.fila) / Math.max(1, filas - 1)}%`,
   })
   return (
     <ul className="sala-gente" aria-label="Personas dentro" data-con-frase={conFrase || undefined}>
       {ocupados.map(a => (
-        <li
-          key={a.persona.id}
-          data-de-pie={a.persona.id === dePie || undefined}
-          style={{ left: `${a.x}cqw`, top: `${a.fila * alto}cqw`, ...enGrande(a) } as CSSProperties}
-        >
-          <Cara persona={a.persona} />
-          {a.persona.apodo}
+        <li key={a.persona.id} style={sitio(a, alto, escala)}>
+          <span data-de-pie={a.persona.id === dePie || undefined} style={enGrande(a) as CSSProperties}>
+            <Cara persona={a.persona} />
+            {a.persona.apodo}
+          </span>
         </li>
       ))}
     </ul>
@@ -78,7 +93,9 @@ export function EquiposSala({ equipos, personas }: PropsEquipos) {
   )
 }
 
-const CON_PEGATINA = { hueco: 1.6, adorno: 3.6, alto: 3.6 }
+const CON_PEGATINA = { hueco: 1.6, adorno: 3.6, alto: 3.45 }
+/** Todos los equipos igual: ninguno parece más que otro. */
+const EN_LA_ORILLA: Tamano[] = [{ escala: 1, filas: 3 }]
 
 interface PropsOrilla {
   equipo: Equipo
@@ -89,13 +106,12 @@ function Orilla({ equipo, personas, ancho }: PropsOrilla) {
   const suyas = useMemo(() => personas.filter(p => p.equipoId === equipo.id), [personas, equipo.id])
   const medirTexto = useMedirTexto(600)
   const { hueco, adorno, alto } = CON_PEGATINA
-  const medidas: Medidas | null = medirTexto && {
-    ancho,
-    hueco,
-    filas: FILAS,
-    medir: p => adorno + LETRA * medirTexto(p.apodo),
-  }
-  const { ocupados } = useAsientos(suyas, medidas, false)
+  const { ocupados } = useAsientos(
+    suyas,
+    medirTexto && { ancho, hueco, medir: p => adorno + LETRA * medirTexto(p.apodo) },
+    EN_LA_ORILLA,
+    false,
+  )
   return (
     <section style={{ '--ficha': fondoEquipo(equipo) } as CSSProperties}>
       <h2>
@@ -105,10 +121,7 @@ function Orilla({ equipo, personas, ancho }: PropsOrilla) {
       </h2>
       <ul className="con-pegatinas" aria-label={`Equipo ${equipo.nombre}`}>
         {ocupados.map(a => (
-          <li
-            key={a.persona.id}
-            style={{ left: `${a.x}cqw`, top: `${a.fila * alto}cqw`, maxWidth: `${ancho}cqw` }}
-          >
+          <li key={a.persona.id} style={{ ...sitio(a, alto, 1), maxWidth: `${ancho}cqw` }}>
             <Cara persona={a.persona} />
             <span>{a.persona.apodo}</span>
           </li>

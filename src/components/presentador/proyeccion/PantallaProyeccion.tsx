@@ -78,8 +78,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
         <main
           className={`proyeccion tema-noche ${clasesMarca(marca)} ${reducir ? 'sin-animaciones' : ''}`}
           data-momento={momento.que ?? undefined}
-          // En las de opinión lleva más botones
-          data-barra={asomada ? (vista.controlRespuestas ? 'ancha' : 'justa') : undefined}
+          data-barra={asomada || undefined}
           style={variablesLegibles(marca)}
         >
           <ContextoAntes value={antes?.juego ?? null}>

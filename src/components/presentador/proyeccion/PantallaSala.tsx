@@ -36,7 +36,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
         <header>
           <LogoMarca marca={marcaEfectivaDe(presentacion)} className="logo-sala" />
           <h1 className="titulo-proyectado">{presentacion.titulo}</h1>
-          {porEquipos && dentro.length > 0 && <Cuantos n={dentro.length} />}
+          {porEquipos && dentro.length > 0 && <Cuantos n={dentro.length} completa={vista.completa} />}
           <BotonPaso siguiente={siguiente} />
         </header>
         <CodigoQR url={urlUnirse} etiqueta={`Código QR para unirse: ${urlUnirse}`} />
@@ -52,7 +52,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
         {!porEquipos && (
           <>
             <div className="sala-cuantos">
-              {dentro.length > 0 ? <Cuantos n={dentro.length} /> : <Anfitrion />}
+              {dentro.length > 0 ? <Cuantos n={dentro.length} completa={vista.completa} /> : <Anfitrion />}
               {idiomas}
             </div>
             <div className="sala-abajo">
@@ -74,7 +74,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
 }
 
 /** La primera persona y las decenas se celebran un poco más. */
-function Cuantos({ n }: { n: number }) {
+function Cuantos({ n, completa }: { n: number; completa?: boolean }) {
   const [alAbrir] = useState(n)
   const golpe = n === alAbrir ? '' : n === 1 || n % 10 === 0 ? 'sala-redonda' : 'contador-tic'
   return (
@@ -83,6 +83,7 @@ function Cuantos({ n }: { n: number }) {
         {n}
       </b>{' '}
       {n === 1 ? 'persona dentro' : 'personas dentro'}
+      {completa && <strong>Sala completa</strong>}
     </p>
   )
 }

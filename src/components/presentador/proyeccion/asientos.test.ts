@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ParticipantePublico } from '#shared/sesion'
-import { type Asientos, type Medidas, SIN_NADIE, sentar } from './asientos'
+import { type Asientos, acomodar, type Medidas, SALA_VACIA, SIN_NADIE, sentar } from './asientos'
 
 const personas = (ids: string) => [...ids].map(id => ({ id, apodo: id }) as ParticipantePublico)
 /** Dos filas de tres; «L» ocupa dos sitios, y «W» pide más de lo que hay. */
@@ -21,4 +21,20 @@ test('quien se va deja su sitio libre; al volver se sienta como quien llega, y l
   const sinC = sentar(llena, personas('abdefg'), medidas)
   expect(leer(sinC)).toBe('b:0,4 d:1,0 e:1,4 f:1,8 g:0,0')
   expect(leer(sentar(sinC, personas('abdefgc'), medidas))).toBe('d:1,0 e:1,4 f:1,8 g:0,0 c:0,4')
+})
+
+test('mientras caben en grande se quedan en grande, y una vez más pequeños ya no crecen', () => {
+  const tamanos = [
+    { escala: 2, filas: 1 },
+    { escala: 1, filas: 2 },
+  ]
+  const pocos = { ...medidas, ancho: 15 }
+  const una = acomodar(SALA_VACIA, personas('ab'), pocos, tamanos)
+  expect([una.tamano, leer(una)]).toEqual([0, 'a:0,0 b:0,8'])
+  const tres = acomodar(una, personas('abc'), pocos, tamanos)
+  expect([tres.tamano, leer(tres)]).toEqual([1, 'a:0,0 b:0,4 c:0,8'])
+  expect(acomodar(tres, personas('a'), pocos, tamanos).tamano).toBe(1)
+  expect(acomodar(tres, [], pocos, tamanos)).toBe(SALA_VACIA)
+  // Un nombre que en grande no cabe tampoco se corta.
+  expect(acomodar(SALA_VACIA, personas('L'), { ...pocos, ancho: 13 }, tamanos).tamano).toBe(1)
 })

@@ -24,6 +24,40 @@ export interface Asientos {
 }
 export const SIN_NADIE: Asientos = { ocupados: [], libre: { x: 0, fila: 0 }, dentro: new Set() }
 
+/** Cuántas veces lo de siempre mide cada nombre, y cuántas filas hay entonces. */
+export interface Tamano {
+  escala: number
+  filas: number
+}
+export interface Sala extends Asientos {
+  /** El sitio de su tamaño en la lista. */
+  tamano: number
+}
+export const SALA_VACIA: Sala = { ...SIN_NADIE, tamano: 0 }
+
+/** Unos pocos se sientan en grande; cuando no caben todos, pasan juntos al tamaño siguiente y ya no crecen. */
+export function acomodar(
+  antes: Sala,
+  personas: ParticipantePublico[],
+  { medir, ...medidas }: Omit<Medidas, 'filas'>,
+  tamanos: Tamano[],
+): Sala {
+  if (!personas.length) return SALA_VACIA
+  let sala = antes
+  for (const [tamano, { escala, filas }] of tamanos.entries()) {
+    if (tamano < antes.tamano) continue
+    const aEscala = { ...medidas, filas, hueco: escala * medidas.hueco, medir: aLaEscala(medir, escala) }
+    sala = { ...sentar(tamano === antes.tamano ? antes : SIN_NADIE, personas, aEscala), tamano }
+    const { ocupados } = sala
+    if (ocupados.length === personas.length && ocupados.every(a => a.ancho < medidas.ancho)) break
+  }
+  return sala
+}
+const aLaEscala =
+  (medir: Medidas['medir'], escala: number): Medidas['medir'] =>
+  persona =>
+    escala * medir(persona)
+
 /** A los que se van se les guarda el sitio vacío: moverse sería peor. */
 export function sentar(antes: Asientos, personas: ParticipantePublico[], medidas: Medidas): Asientos {
   const { ancho: total, filas, hueco, medir } = medidas

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { ParticipantePublico } from '#shared/sesion'
-import { type Medidas, SIN_NADIE, sentar } from './asientos'
+import { acomodar, type Medidas, SALA_VACIA, type Tamano } from './asientos'
 
 /** Quien acaba de entrar está de pie hasta que entra alguien más, y como mucho esto. */
 const DE_PIE_MS = 1400
@@ -29,16 +29,21 @@ export function useMedirTexto(grosor: number) {
 }
 
 /** Las personas en su sitio y, si se celebra su llegada, quién sigue de pie. `personas` solo cambia cuando alguien entra o sale. */
-export function useAsientos(personas: ParticipantePublico[], medidas: Medidas | null, celebrar: boolean) {
-  const [asientos, setAsientos] = useState(SIN_NADIE)
+export function useAsientos(
+  personas: ParticipantePublico[],
+  medidas: Omit<Medidas, 'filas'> | null,
+  tamanos: Tamano[],
+  celebrar: boolean,
+) {
+  const [sala, setSala] = useState(SALA_VACIA)
   const [vistas, setVistas] = useState<ParticipantePublico[] | null>(null)
   const [dePie, setDePie] = useState<string | null>(null)
   if (medidas && personas !== vistas) {
-    const nuevos = sentar(asientos, personas, medidas)
-    const ultima = nuevos.ocupados.at(-1)?.persona.id
+    const nueva = acomodar(sala, personas, medidas, tamanos)
+    const ultima = nueva.ocupados.at(-1)?.persona.id
     // Quien ya estaba cuando se abrió esta pantalla no acaba de llegar.
-    if (vistas && celebrar && ultima && !asientos.dentro.has(ultima)) setDePie(ultima)
-    setAsientos(nuevos)
+    if (vistas && celebrar && ultima && !sala.dentro.has(ultima)) setDePie(ultima)
+    setSala(nueva)
     setVistas(personas)
   }
   useEffect(() => {
@@ -46,5 +51,5 @@ export function useAsientos(personas: ParticipantePublico[], medidas: Medidas | 
     const reloj = setTimeout(() => setDePie(null), DE_PIE_MS)
     return () => clearTimeout(reloj)
   }, [dePie])
-  return { ocupados: asientos.ocupados, dePie }
+  return { ocupados: sala.ocupados, escala: tamanos[sala.tamano]?.escala ?? 1, dePie }
 }
