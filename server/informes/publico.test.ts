@@ -122,3 +122,28 @@ test('en modo seguro, lo que nadie aprobó no se publica', async () => {
   expect(publico?.diapositivas.map(d => d.respuestas)).toEqual([1, 1, 1, 1, 1])
   expect(publico?.diapositivas[4]?.resultados).toEqual(palabras)
 })
+
+test('el informe dice lo que se jugó; las notas de quien presentó no salen de su presentación', async () => {
+  const opciones = [
+    { id: 'a', texto: 'París' },
+    { id: 'b', texto: 'Roma' },
+  ]
+  const pregunta: Diapositiva = {
+    ...puntuada,
+    id: 'q',
+    tipo: 'eleccion',
+    titulo: '¿Capital de Francia?',
+    opciones,
+    correctas: ['a'],
+    multiple: false,
+    notas: 'Luego, el chiste',
+  }
+  const { db, responder } = guardada([pregunta])
+  responder('1', pregunta, { tipo: 'eleccion', opciones: ['a'] }, true)
+  const { notas: _, ...jugada } = pregunta
+
+  const informe = await informeSesion(db, 's')
+  expect(informe?.diapositivas).toMatchObject([{ opciones, jugada: { ...jugada, opciones: [] } }])
+  expect(JSON.stringify([informe, informe && informePublico(informe)])).not.toContain('chiste')
+  expect(informe && informePublico(informe).diapositivas[0]).not.toHaveProperty('jugada')
+})

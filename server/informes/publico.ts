@@ -9,7 +9,7 @@ export function informePublico(informe: InformeSesion): InformePublico {
   for (const [i, { apodo }] of marcador.entries()) alias.poner(apodo, i + 1)
   return {
     ...resto,
-    diapositivas: diapositivas.map(({ sinRevisar, ...d }) => ({
+    diapositivas: diapositivas.map(({ sinRevisar, jugada: _, ...d }) => ({
       ...d,
       resultados: limpiar(
         sinRevisar ? sinTextos(d.resultados.tipo, d.resultados) : d.resultados,

@@ -1,5 +1,5 @@
 /** El informe de quien presentó: qué respondió la sala en cada diapositiva y cómo quedó cada cual. */
-import { admiteRespuestas, type Diapositiva, listaDe, tienePuntos } from '#shared/diapositivas'
+import { admiteRespuestas, DATOS_TIPO, type Diapositiva, listaDe, tienePuntos } from '#shared/diapositivas'
 import type { DiapositivaInforme, FilaInforme, InformeSesion } from '#shared/informes'
 import type { Presentacion } from '#shared/presentaciones'
 import { puestos } from '#shared/puestos'
@@ -89,9 +89,16 @@ async function leerDiapositivas(
       tipo: d.tipo,
       ...recuento,
       ...(opciones && { opciones }),
+      jugada: comoSeJugo(d),
       ...(sinRevisar && { sinRevisar }),
     }
   })
+}
+
+/** Con qué dibujar sus resultados: sin notas ni traducciones, y sin fotos que no se ven o que ya van en las opciones. */
+function comoSeJugo({ notas: _, traducciones: __, imagen: ___, ...d }: Diapositiva) {
+  const { lista } = DATOS_TIPO[d.tipo]
+  return lista ? { ...d, [lista]: [] } : d
 }
 
 const deFinal = ({ respuestas, acierto, resultados }: ResultadoFinal): Recuento =>

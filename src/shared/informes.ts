@@ -1,5 +1,5 @@
 /** Los informes de una sesión guardada: el de cada participante, el de quien presentó y el público. */
-import type { Opcion, TipoDiapositiva } from './diapositivas'
+import type { Diapositiva, Opcion, TipoDiapositiva } from './diapositivas'
 import type { CampoEntrada, DatosEntrada } from './entrada'
 import type { HistorialEntrada, Opinion } from './historial'
 import type { IdInsignia } from './modos'
@@ -42,6 +42,8 @@ export interface DiapositivaInforme {
   acierto: number | null
   resultados: Resultados
   opciones?: Opcion[]
+  /** Tal como se jugó, sin lo que ya dicen sus opciones; no se publica. */
+  jugada?: Omit<Diapositiva, 'notas'>
   noJugada?: true
   /** En modo seguro, puede llevar textos que nadie llegó a aprobar. */
   sinRevisar?: true

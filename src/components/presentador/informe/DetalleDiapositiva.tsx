@@ -1,6 +1,5 @@
 import { memo } from 'react'
 import type { DiapositivaInforme } from '#shared/informes'
-import type { Presentacion } from '#shared/presentaciones'
 import { AvisoErrorComun } from '@/components/resultados/AvisoErrorComun'
 import { contar } from '@/components/resultados/cifras'
 import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
@@ -16,13 +15,13 @@ export const EtiquetaNoJugada = () => (
 interface Props {
   d: DiapositivaInforme
   participantes: number
-  /** La de hoy, si aún está. */
-  presentacion?: Presentacion
 }
 
 /** Una diapositiva con lo que respondió la sala. */
-export const DetalleDiapositivaInforme = memo(function DetalleDiapositivaInforme(props: Props) {
-  const { d, participantes, presentacion } = props
+export const DetalleDiapositivaInforme = memo(function DetalleDiapositivaInforme({
+  d,
+  participantes,
+}: Props) {
   const { resultados: r, respuestas, noJugada } = d
   const error = 'errorComun' in r && r.errorComun
   return (
@@ -50,7 +49,7 @@ export const DetalleDiapositivaInforme = memo(function DetalleDiapositivaInforme
           <p className="text-tinta-suave">Diapositiva sin respuestas.</p>
         ) : (
           <ResultadosDiapositiva
-            diapositiva={diapositivaParaResultados(d, presentacion)}
+            diapositiva={diapositivaParaResultados(d)}
             resultados={r}
             tema="crema"
             personas={respuestas || undefined}

@@ -3,7 +3,6 @@ import { ChevronLeft, Download, Printer } from 'lucide-react'
 import { useEffect } from 'react'
 import type { InformeSesion } from '#shared/informes'
 import { MODOS } from '#shared/modos'
-import type { Presentacion } from '#shared/presentaciones'
 import { rutaInforme } from '@/components/comun/lanzar'
 import { useCarga } from '@/components/comun/useCarga'
 import {
@@ -58,20 +57,15 @@ export function PaginaInformeSesion({ sesionId }: { sesionId: string }) {
 
 function Informe({ informe }: { informe: InformeSesion }) {
   const { titulo, participantes, marcador, opiniones, diapositivas } = informe
-  const { datos: presentacion, error } = useCarga<Presentacion>(
-    `/presentaciones/${encodeURIComponent(informe.presentacionId)}`,
-  )
-  const campos = informe.camposEntrada ?? presentacion?.ajustes.camposEntrada ?? []
+  const campos = informe.camposEntrada ?? []
   const conPuntos = marcador.some(p => p.puntos) || diapositivas.some(d => d.acierto !== null)
-  /** Las diapositivas se dibujan cuando se sabe si la presentación sigue ahí: sin ella, sus opciones no tienen nombre. */
-  const completo = Boolean(presentacion || error)
   // También es el nombre que el navegador propone al guardar el PDF.
   useEffect(() => {
     document.title = `${titulo} · ${fechaHora(informe.empezadaEn)}`
   }, [titulo, informe.empezadaEn])
   return (
     <div className="informe">
-      <Cabecera informe={informe} completo={completo} />
+      <Cabecera informe={informe} />
       {diapositivas.length > 0 && <PorDiapositiva {...informe} />}
       <div
         className="informe-gente"
@@ -88,34 +82,18 @@ function Informe({ informe }: { informe: InformeSesion }) {
       {diapositivas.length > 0 && (
         <section>
           <h2>Detalle de cada diapositiva</h2>
-          {completo ? (
-            <ol className="informe-detalles">
-              {diapositivas.map(d => (
-                <DetalleDiapositivaInforme
-                  key={d.indice}
-                  d={d}
-                  participantes={participantes}
-                  presentacion={presentacion}
-                />
-              ))}
-            </ol>
-          ) : (
-            <p role="status" className="text-tinta-suave">
-              Cargando…
-            </p>
-          )}
+          <ol className="informe-detalles">
+            {diapositivas.map(d => (
+              <DetalleDiapositivaInforme key={d.indice} d={d} participantes={participantes} />
+            ))}
+          </ol>
         </section>
       )}
     </div>
   )
 }
 
-interface PropsCabecera {
-  informe: InformeSesion
-  /** Ya se puede imprimir. */
-  completo: boolean
-}
-function Cabecera({ informe, completo }: PropsCabecera) {
+function Cabecera({ informe }: { informe: InformeSesion }) {
   const { sesionId, titulo, tipo, empezadaEn, terminadaEn, juego, grupo, participantes, aciertoMedio } =
     informe
   const datos = [
@@ -149,12 +127,7 @@ function Cabecera({ informe, completo }: PropsCabecera) {
                 <Download className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
                 Descargar CSV
               </a>
-              <button
-                type="button"
-                disabled={!completo}
-                onClick={() => window.print()}
-                className={BOTON_PRINCIPAL}
-              >
+              <button type="button" onClick={() => window.print()} className={BOTON_PRINCIPAL}>
                 <Printer className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
                 Guardar como PDF
               </button>

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { DiapositivaInforme } from '#shared/informes'
-import type { Presentacion } from '#shared/presentaciones'
 import type { Resultados } from '#shared/resultados'
 import { diapositivaParaResultados, participacionDiapositiva } from './diapositiva'
 
@@ -15,12 +14,25 @@ const deInforme = (resultados: Resultados, tipo: DiapositivaInforme['tipo'] = 's
     resultados,
   }) satisfies DiapositivaInforme
 
-test('los resultados se dibujan con la diapositiva de hoy mientras sea del mismo tipo', () => {
-  const hoy = { id: 'x', tipo: 'sondeo', titulo: 'Hoy' } as Diapositiva
-  const presentacion = { diapositivas: [hoy] } as Presentacion
+test('los resultados se dibujan con la diapositiva que se jugó', () => {
   const conteo: Resultados = { tipo: 'conteo', conteo: { a: 2, b: 1 } }
-  expect(diapositivaParaResultados(deInforme(conteo), presentacion)).toBe(hoy)
-  expect(diapositivaParaResultados(deInforme(conteo, 'eleccion'), presentacion)).toMatchObject({
+  const opciones = [
+    { id: 'a', texto: 'París' },
+    { id: 'b', texto: 'Roma' },
+  ]
+  const jugada: Diapositiva = {
+    id: 'x',
+    titulo: '¿Capital de Francia?',
+    tipo: 'eleccion',
+    tiempo: 20,
+    puntos: 1000,
+    opciones: [],
+    correctas: ['a'],
+    multiple: false,
+  }
+  const d = { ...deInforme(conteo, 'eleccion'), opciones, jugada }
+  expect(diapositivaParaResultados(d)).toEqual({ ...jugada, opciones })
+  expect(diapositivaParaResultados(deInforme(conteo, 'eleccion'))).toMatchObject({
     id: 'informe-0',
     tipo: 'eleccion',
     titulo: 'Entonces',

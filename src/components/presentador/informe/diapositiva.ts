@@ -1,7 +1,6 @@
 /** Con qué se dibujan los resultados guardados de una diapositiva. */
-import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
+import { DATOS_TIPO, type Diapositiva, type TipoDiapositiva } from '#shared/diapositivas'
 import type { DiapositivaInforme } from '#shared/informes'
-import type { Presentacion } from '#shared/presentaciones'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { diapositivaDeducida } from '@/components/resultados/deducida'
 
@@ -11,14 +10,12 @@ export const participacionDiapositiva = (
   participantes: number,
 ): number => (participantes > 0 ? Math.min(100, (respuestas / participantes) * 100) : 0)
 
-/** La que hoy ocupa su sitio, si sigue siendo del mismo tipo; si no, una hecha con lo que dicen los resultados. */
-export function diapositivaParaResultados(
-  { indice, titulo, tipo, resultados }: DiapositivaInforme,
-  presentacion?: Presentacion,
-): Diapositiva {
-  const deHoy = presentacion?.diapositivas[indice]
-  if (deHoy?.tipo === tipo) return deHoy
-  return diapositivaDeducida({ id: `informe-${indice}`, titulo, tipo, resultados })
+/** La que se jugó; en un informe que no la trae, una hecha con lo que dicen los resultados. */
+export function diapositivaParaResultados(d: DiapositivaInforme): Diapositiva {
+  const { indice, titulo, tipo, resultados, opciones, jugada } = d
+  if (!jugada) return diapositivaDeducida({ id: `informe-${indice}`, titulo, tipo, resultados, opciones })
+  const { lista } = DATOS_TIPO[tipo]
+  return { ...jugada, ...(lista && { [lista]: opciones }) } as Diapositiva
 }
 
 /** El que llegue de otra versión se lee tal cual. */
