@@ -25,7 +25,7 @@ const ESPERA = `data:text/html;charset=utf-8,${encodeURIComponent(`<!doctype htm
 /** `carpeta` es la de la aplicación: en ella están el servidor y las páginas construidas. */
 export async function abrirAplicacion(plataforma: Plataforma, carpeta: string): Promise<void> {
   let ventana: Ventana | null = null
-  let saliendo = false
+  let caido = false
 
   const avisarFallo = (titulo: string, motivo: string) =>
     plataforma.avisarFallo(titulo, `${motivo}\n\nDetalles en: ${rutaRegistro(plataforma)}`)
@@ -35,8 +35,7 @@ export async function abrirAplicacion(plataforma: Plataforma, carpeta: string): 
   let servidor: Servidor
   try {
     servidor = arrancarServidor(plataforma, carpeta, await puertoLibre(PRIMER_PUERTO), async codigo => {
-      if (saliendo) return
-      saliendo = true
+      caido = true
       const motivo = `El servidor de Velmot se ha cerrado (código ${codigo}). Vuelve a abrir la app.`
       await avisarFallo('Velmot se ha detenido', motivo)
       plataforma.salir()
@@ -45,11 +44,10 @@ export async function abrirAplicacion(plataforma: Plataforma, carpeta: string): 
     await avisarFallo(SIN_ABRIR, (e as Error).message)
     return plataforma.salir()
   }
-  plataforma.antesDeSalir(() => {
-    saliendo = true
-    servidor.parar()
+  plataforma.alSalir(servidor.parar)
+  plataforma.alCerrarTodas(() => {
+    if (caido || !plataforma.viveSinVentanas) plataforma.salir()
   })
-  plataforma.alCerrarTodas(() => plataforma.viveSinVentanas || saliendo || plataforma.salir())
   plataforma.ponerMenu(menus(plataforma, servidor))
   await mostrar()
   plataforma.alActivar(() => ventana ?? mostrar())
@@ -75,7 +73,7 @@ export async function abrirAplicacion(plataforma: Plataforma, carpeta: string): 
       await ventana?.cargar(`${servidor.base}/app`)
     } catch (e) {
       // Quien la cierra mientras espera, o mientras lee que el servidor ha caído, ya lo sabe.
-      if (ventana && !saliendo) await avisarFallo(SIN_ABRIR, (e as Error).message)
+      if (ventana && !caido) await avisarFallo(SIN_ABRIR, (e as Error).message)
     }
   }
 }

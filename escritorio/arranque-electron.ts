@@ -1,15 +1,23 @@
 /** La aplicación con Electron: es lo que llevan dentro los instaladores. */
+import { mkdirSync } from 'node:fs'
 import { join } from 'node:path'
-import { app, BrowserWindow, clipboard, dialog, Menu, shell, type WebContents } from 'electron'
+import { app, BrowserWindow, clipboard, dialog, Menu, shell } from 'electron'
 import { abrirAplicacion } from './aplicacion'
 import type { OpcionesVentana, Plataforma, Ventana } from './plataforma'
 import { mismoCertificado } from './servidor'
 
-/** Lo demás que una página puede pedir (la cámara, dónde está) se lo preguntaría el navegador a la persona. */
-const SIN_PREGUNTAR = ['fullscreen', 'clipboard-sanitized-write']
+/** De lo que el servidor deja pedir a sus páginas, lo que piden en un ordenador. */
+const PERMISOS = [
+  'fullscreen',
+  'clipboard-sanitized-write',
+  'screen-wake-lock',
+  'geolocation',
+  'geolocation-approximate',
+]
 
 /** La misma, arranque de un instalador o del proyecto. */
 const carpetaDatos = join(app.getPath('appData'), 'Velmot')
+mkdirSync(carpetaDatos, { recursive: true })
 app.setPath('userData', carpetaDatos)
 
 const plataforma: Plataforma = {
@@ -25,7 +33,7 @@ const plataforma: Plataforma = {
   lista: () => app.whenReady(),
   alActivar: hacer => void app.on('activate', hacer),
   alCerrarTodas: hacer => void app.on('window-all-closed', hacer),
-  antesDeSalir: hacer => void app.on('before-quit', hacer),
+  alSalir: hacer => void app.on('will-quit', hacer),
   salir: () => app.quit(),
 
   abrirVentana,
@@ -50,19 +58,27 @@ async function abrirVentana(opciones: OpcionesVentana): Promise<Ventana> {
     webPreferences: { contextIsolation: true, sandbox: true, nodeIntegration: false },
   })
   ventana.on('closed', opciones.alCerrar)
-  vigilar(ventana.webContents, opciones)
+  vigilar(ventana, opciones)
   const { certificado } = opciones
-  ventana.webContents.session.setCertificateVerifyProc(({ hostname, certificate }, decidir) =>
+  const { session } = ventana.webContents
+  session.setCertificateVerifyProc(({ hostname, certificate }, decidir) =>
     // 0 la acepta; -3 deja que decida el sistema.
     decidir(
       certificado && hostname === 'localhost' && mismoCertificado(certificado, certificate.data) ? 0 : -3,
     ),
   )
-  ventana.webContents.session.setPermissionRequestHandler((_pagina, permiso, decidir) =>
-    decidir(SIN_PREGUNTAR.includes(permiso)),
+  const permitir = (permiso: string, quien = '') => PERMISOS.includes(permiso) && opciones.esDeCasa(quien)
+  // Unas cosas solo se miran, y otras, además, se piden.
+  session.setPermissionCheckHandler((_pagina, permiso, origen) => permitir(permiso, origen))
+  session.setPermissionRequestHandler((_pagina, permiso, decidir, { requestingUrl }) =>
+    decidir(permitir(permiso, requestingUrl)),
   )
   return {
-    cargar: url => ventana.loadURL(url),
+    cargar: url =>
+      ventana.loadURL(url).catch(fallo => {
+        // Alguien ya había pulsado un enlace: está en otra página.
+        if (fallo.code !== 'ERR_ABORTED') throw fallo
+      }),
     traerDelante() {
       if (ventana.isMinimized()) ventana.restore()
       ventana.focus()
@@ -70,11 +86,15 @@ async function abrirVentana(opciones: OpcionesVentana): Promise<Ventana> {
   }
 }
 
-/** Ninguna página de fuera se abre dentro, tampoco en las ventanas que abran las de casa. */
+/**
+ * Ninguna página de fuera se abre dentro, tampoco en las ventanas que abran las de casa. Y ninguna con algo sin guardar se
+ * cierra sin preguntar: Electron, sin decir nada, la dejaría abierta.
+ */
 function vigilar(
-  pagina: WebContents,
+  ventana: BrowserWindow,
   { esDeCasa, alSalirDeCasa }: Pick<OpcionesVentana, 'esDeCasa' | 'alSalirDeCasa'>,
 ) {
+  const pagina = ventana.webContents
   pagina.setWindowOpenHandler(({ url }) => {
     if (esDeCasa(url)) return { action: 'allow' }
     alSalirDeCasa(url)
@@ -85,9 +105,23 @@ function vigilar(
     suceso.preventDefault()
     alSalirDeCasa(suceso.url)
   }
+  pagina.on('will-prevent-unload', suceso => {
+    const salir = dialog.showMessageBoxSync(ventana, {
+      type: 'warning',
+      message: 'Hay cambios sin guardar.',
+      buttons: ['Seguir editando', 'Salir sin guardar'],
+      cancelId: 0,
+      noLink: true,
+    })
+    if (salir) suceso.preventDefault()
+  })
   pagina.on('will-navigate', impedir)
   pagina.on('will-redirect', impedir)
-  pagina.on('did-create-window', hija => vigilar(hija.webContents, { esDeCasa, alSalirDeCasa }))
+  pagina.on('did-create-window', hija => vigilar(hija, { esDeCasa, alSalirDeCasa }))
 }
 
-await abrirAplicacion(plataforma, join(import.meta.dirname, '..'))
+// Sin esperarla: Electron no está listo hasta que este módulo acaba.
+abrirAplicacion(plataforma, join(import.meta.dirname, '..')).catch(fallo => {
+  dialog.showErrorBox('No se ha podido abrir Velmot', `${fallo}`)
+  app.exit(1)
+})

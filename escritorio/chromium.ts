@@ -1,5 +1,6 @@
 /** Ventanas de aplicación en un Chromium o Chrome con perfil propio. */
 import { type ChildProcess, spawn } from 'node:child_process'
+import { once } from 'node:events'
 import type { OpcionesVentana } from './plataforma'
 import { type Datos, type Tuberia, tuberiaCon } from './tuberia'
 
@@ -40,7 +41,8 @@ interface Encargo {
 export interface Chromium {
   paginas: readonly Pagina[]
   abrir(encargo: Encargo): Promise<Pagina>
-  cerrar(): void
+  /** Acaba cuando ya no queda nada abierto. */
+  cerrar(): Promise<void>
 }
 
 export function crearChromium(ejecutable: string, perfil: string, alAcabar: () => void): Chromium {
@@ -55,6 +57,7 @@ export function crearChromium(ejecutable: string, perfil: string, alAcabar: () =
       'Target.attachedToTarget': recibir,
       'Target.detachedFromTarget': ({ targetId }) => olvidar(p => p.destino === targetId),
       'Fetch.requestPaused': decidir,
+      'Page.frameStartedNavigating': echar,
     })
     mandar('Target.setAutoAttach', { autoAttach: true, waitForDebuggerOnStart: true, flatten: true })
     nuevo.on('exit', () => {
@@ -99,9 +102,25 @@ export function crearChromium(ejecutable: string, perfil: string, alAcabar: () =
       }
       paginas.push(pagina)
       if (vigilante) mandar('Fetch.enable', { patterns: [{ resourceType: 'Document' }] }, sesion)
+      if (openerId) mandar('Page.enable', {}, sesion)
+      if (encargo) medir(destino, encargo)
       encargo?.llegar(pagina)
     }
     mandar('Runtime.runIfWaitingForDebugger', {}, sesion)
+  }
+
+  /** Solo la primera ventana nace con las medidas que se piden: las demás, con las de aquella. */
+  async function medir(targetId: string, { ancho: width, alto: height }: Encargo) {
+    const { windowId } = await tuberia.mandar('Browser.getWindowForTarget', { targetId }).catch(() => ({}))
+    if (windowId) mandar('Browser.setWindowBounds', { windowId, bounds: { width, height } })
+  }
+
+  /** Una ventana que se abre para una dirección que no es una página no llega a pedir nada: se quedaría vacía. */
+  function echar({ url }: Datos, sesion: string) {
+    const pagina = paginas.find(p => p.sesion === sesion)
+    if (!pagina?.vacia || /^(https?|about|blob|data):/.test(url)) return
+    pagina.vigilante?.alSalirDeCasa(url)
+    mandar('Page.close', {}, sesion)
   }
 
   function decidir({ requestId, request: { url } }: Datos, sesion: string) {
@@ -129,8 +148,10 @@ export function crearChromium(ejecutable: string, perfil: string, alAcabar: () =
         // El primero se queda; los demás le pasan el encargo y acaban.
         if (!proceso) adoptar(nuevo)
       }),
-    cerrar() {
-      if (proceso) mandar('Browser.close')
+    async cerrar() {
+      if (!proceso) return
+      mandar('Browser.close')
+      await once(proceso, 'exit')
     },
   }
 }

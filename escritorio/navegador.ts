@@ -22,7 +22,7 @@ export function conNavegador(ejecutable: string): PlataformaNavegador {
   const carpetaDatos = join(carpetaProgramas, 'Velmot')
   const puerta = createServer()
   let alCerrarTodas = () => {}
-  let antesDeSalir = () => {}
+  let alSalir = () => {}
   const chromium = crearChromium(ejecutable, join(carpetaDatos, 'navegador'), () => alCerrarTodas())
 
   /** Acaba cuando lo cierran. */
@@ -46,13 +46,12 @@ export function conNavegador(ejecutable: string): PlataformaNavegador {
     alCerrarTodas(hacer) {
       alCerrarTodas = hacer
     },
-    antesDeSalir(hacer) {
-      antesDeSalir = hacer
+    alSalir(hacer) {
+      alSalir = hacer
     },
     salir() {
-      antesDeSalir()
       puerta.close()
-      chromium.cerrar()
+      chromium.cerrar().then(alSalir)
     },
 
     async abrirVentana({ ancho, alto, titulo, fondo, certificado, alCerrar, ...vigilante }) {
@@ -101,9 +100,9 @@ function aceptar(certificado: OpcionesVentana['certificado']): string[] {
 }
 
 function carpetaDeProgramas(): string {
-  if (platform === 'win32') return env.APPDATA ?? join(homedir(), 'AppData', 'Roaming')
+  if (platform === 'win32') return env.APPDATA || join(homedir(), 'AppData', 'Roaming')
   if (platform === 'darwin') return join(homedir(), 'Library', 'Application Support')
-  return env.XDG_CONFIG_HOME ?? join(homedir(), '.config')
+  return env.XDG_CONFIG_HOME || join(homedir(), '.config')
 }
 
 /** Sin pasar por una consola, que entendería partes de una dirección como órdenes. */

@@ -17,7 +17,9 @@ export interface Plataforma {
   lista(): Promise<void>
   alActivar(hacer: () => void): void
   alCerrarTodas(hacer: () => void): void
-  antesDeSalir(hacer: () => void): void
+  /** Lo último, ya sin ventanas: hasta entonces, alguna puede estar guardando. */
+  alSalir(hacer: () => void): void
+  /** Una ventana con algo sin guardar puede quedarse, y entonces no se sale. */
   salir(): void
 
   abrirVentana(opciones: OpcionesVentana): Promise<Ventana>

@@ -1,5 +1,5 @@
 /** La aplicación de escritorio en una carpeta que arranca en cualquier sitio, sin npm, sin internet y sin fuentes. */
-import { cpSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { dirname, join, resolve } from 'node:path'
 import { leerJson, PAGINAS, SERVIDOR } from './ordenes.mjs'
@@ -39,7 +39,8 @@ export async function empaquetar({ electron = false } = {}) {
     ...construido.map(f => join(PAGINAS, f)),
     ...(await paquetes()),
   ])
-    cpSync(ruta, join(APLICACION, ruta), { recursive: true, dereference: true })
+    cpSync(ruta, join(APLICACION, ruta), { recursive: true, dereference: true, filter: sinFuentes })
+  writeFileSync(join(APLICACION, 'LICENCIAS.txt'), licencias())
   if (electron) ponerSqlite()
   const { version, description } = leerJson('package.json')
   escribirPaquete({
@@ -54,6 +55,29 @@ export async function empaquetar({ electron = false } = {}) {
 
 const escribirPaquete = datos =>
   writeFileSync(join(APLICACION, 'package.json'), `${JSON.stringify(datos, null, 2)}\n`)
+
+/** Los mapas llevan dentro el código entero, comentado. */
+const sinFuentes = ruta => !ruta.endsWith('.map')
+
+/** Piden ir en cada copia: también las de lo que va dentro de las páginas, que no deja carpeta propia. */
+function licencias() {
+  const carpetas = Object.entries(leerJson('package-lock.json').packages)
+    .filter(([ruta, { dev, optional }]) => ruta && !dev && !optional)
+    .map(([ruta]) => ruta)
+  const deNext = join('node_modules', 'next', 'dist', 'compiled')
+  const suyas = readdirSync(deNext, { recursive: true }).map(archivo => dirname(join(deNext, archivo)))
+  return [...new Set([...carpetas, ...suyas])].map(licencia).filter(Boolean).join('\n\n')
+}
+
+function licencia(carpeta) {
+  const textos = readdirSync(carpeta)
+    .filter(archivo => /^(licen[cs]e|notice|copying)/i.test(archivo))
+    .map(archivo => readFileSync(join(carpeta, archivo), 'utf8').trim())
+  const paquete = join(carpeta, 'package.json')
+  const { name = carpeta, license } = existsSync(paquete) ? leerJson(paquete) : {}
+  const texto = textos.join('\n\n') || license
+  return texto && `${'='.repeat(80)}\n${name}\n\n${texto}`
+}
 
 /** Achican fotos en el servidor: nada nuestro lo pide, y pesan más que lo demás. */
 const SOBRAN = /node_modules.(sharp|@img|@next.safe-image)/

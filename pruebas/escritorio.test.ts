@@ -1,7 +1,7 @@
 /** La aplicación de escritorio en ventanas de verdad: en Linux, en una pantalla que nadie ve. */
 import { execFileSync, spawn } from 'node:child_process'
 import { once } from 'node:events'
-import { cpSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { cpSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { createServer } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -85,6 +85,8 @@ test('abre el espacio de trabajo en el primer puerto libre, y lo de fuera se que
   const { base } = await (await fetch(`${origen}/api/red`)).json()
   await vi.waitFor(async () => expect(await texto(paginas[1])).toContain('Dirección copiada'), MAX_ESPERA)
   expect(await texto(paginas[1])).toContain(base)
+  const medidas = () => paginas[1]?.evaluar('[outerWidth, outerHeight]')
+  await vi.waitFor(async () => expect(await medidas()).toEqual([480, 320]), MAX_ESPERA)
   await paginas[1]?.mandar('Page.close')
 
   // Empieza como la nuestra, pero es de otro.
@@ -94,6 +96,11 @@ test('abre el espacio de trabajo en el primer puerto libre, y lo de fuera se que
   await vi.waitFor(() => expect(fuera).toHaveLength(2), MAX_ESPERA)
   expect(fuera).toEqual([expect.stringContaining('127.0.0.1:9'), 'https://otro.example/'])
   expect(await ventana?.evaluar('location.origin')).toBe(origen)
+  await ventana?.evaluar(`void open('raro:algo')`)
+  await ventana?.evaluar(`void open('mailto:luz@correo.es')`)
+  await vi.waitFor(() => expect(fuera.at(-1)).toBe('mailto:luz@correo.es'), MAX_ESPERA)
+  expect(fuera).toHaveLength(3)
+  await vi.waitFor(() => expect(paginas).toHaveLength(1), MAX_ESPERA)
   await ventana?.evaluar(`void open('/unirse')`)
   await vi.waitFor(() => expect(paginas).toHaveLength(2), MAX_ESPERA)
   await vi.waitFor(async () => expect(await paginas[1]?.evaluar('location.pathname')).toBe('/unirse'))
@@ -164,6 +171,11 @@ test.skipIf(process.platform === 'win32')('si el servidor muere a media ronda, s
 
 test('la carpeta de los instaladores, copiada a otro sitio, arranca sola', async () => {
   await empaquetar()
+  const archivos = readdirSync(APLICACION, { recursive: true, encoding: 'utf8' })
+  expect(archivos.filter(archivo => archivo.endsWith('.map'))).toEqual([])
+  const licencias = readFileSync(join(APLICACION, 'LICENCIAS.txt'), 'utf8')
+  for (const paquete of ['express', 'react-dom', 'lucide-react', '@fontsource-variable/fredoka'])
+    expect(licencias).toContain(`\n${paquete}\n`)
   const copia = join(programas, 'copia')
   cpSync(APLICACION, copia, { recursive: true })
   const aplicacion = spawn(process.execPath, [ESCRITORIO.navegador, navegador() ?? ''], {

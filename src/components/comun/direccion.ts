@@ -11,3 +11,13 @@ const SOLO_AQUI = /^(localhost|127\.\d+\.\d+\.\d+|\[::1\])$/
 /** Con qué empieza un enlace para otra persona: «localhost» no lo abre nadie más que quien está en este ordenador. */
 export const origenParaOtros = async (): Promise<string> =>
   SOLO_AQUI.test(location.hostname) ? direccionMoviles() : location.origin
+
+/** Redes privadas, y nombres que solo se entienden en casa. */
+const DE_ESTA_RED =
+  /^(127|10|192\.168|169\.254|172\.(1[6-9]|2\d|3[01]))\.[\d.]+$|^[^.:]+$|\.local$|^\[(::1\]|f[cd]|fe80)/
+
+/** Lo que se lee junto a un enlace para otras personas, si fuera de esta red no lleva a ninguna parte. */
+export const avisoRed = (enlace: string): string | null =>
+  URL.canParse(enlace) && DE_ESTA_RED.test(new URL(enlace).hostname)
+    ? 'Tienen que estar en tu misma red.'
+    : null

@@ -9,7 +9,7 @@ import {
 } from '#shared/retos'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { compartir, sabeCompartir } from '@/components/comun/compartir'
-import { direccionMoviles } from '@/components/comun/direccion'
+import { avisoRed, direccionMoviles } from '@/components/comun/direccion'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { CodigoQR } from '@/components/escenario/CodigoQR'
 import { contar } from '@/components/resultados/cifras'
@@ -160,6 +160,7 @@ function RetoListo({ reto, enlace }: { reto: RetoCreado; enlace: string | null }
       </div>
       <CampoConEtiqueta
         etiqueta="Enlace del reto"
+        ayuda={avisoRed(enlace ?? '')}
         control={atributos => (
           <input
             {...atributos}

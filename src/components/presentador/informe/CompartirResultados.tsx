@@ -2,6 +2,7 @@ import { Check, Copy, Share2 } from 'lucide-react'
 import { useEffect, useState } from 'react'
 import type { EnlaceResultados } from '#shared/historial'
 import { llamarApi } from '@/components/comun/api'
+import { avisoRed } from '@/components/comun/direccion'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { Boton } from '@/components/ui/Boton'
 import { CLASE_CAMPO } from '@/components/ui/Campos'
@@ -51,7 +52,7 @@ export function CompartirResultados({ sesionId }: { sesionId: string }) {
         <h2 id="compartir-resultados">Compartir resultados</h2>
         <p className="text-pretty text-sm text-tinta-suave">
           {enlace
-            ? 'Quien tenga el enlace los ve, sin nombres ni datos de nadie.'
+            ? `Quien tenga el enlace los ve, sin nombres ni datos de nadie. ${avisoRed(enlace.url) ?? ''}`
             : 'Publícalos en una página con enlace propio, sin nombres ni datos de nadie.'}
         </p>
         <p role="alert" className="mt-1 font-medium text-error text-sm empty:hidden">

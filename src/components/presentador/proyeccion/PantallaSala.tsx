@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
 import { useAmbiente } from '@/components/comun/ambiente'
+import { avisoRed } from '@/components/comun/direccion'
 import { ChipsIdiomas } from '@/components/comun/idiomas'
 import { LogoMarca } from '@/components/comun/LogoMarca'
 import { marcaEfectivaDe } from '@/components/comun/marca'
@@ -28,7 +29,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
   const { siguiente } = useMandos(vista, enviar, onPanel)
   const dentro = useMemo(() => participantes.filter(p => p.conectado), [participantes])
   const porEquipos = equipos.length > 0
-  const aviso = avisoSala(vista)
+  const aviso = vista.modo === 'a_tu_ritmo' ? avisoRed(urlUnirse) : avisoSala(vista)
   const idiomas = <ChipsIdiomas idiomas={presentacion.ajustes.idiomas ?? ['es']} className="sala-idiomas" />
   return (
     <Lienzo vista={vista}>

@@ -1,7 +1,7 @@
 import { Check, Copy, Download } from 'lucide-react'
 import { useEffect, useState } from 'react'
 import { REGLAS_REFERIDOS } from '#shared/referidos'
-import { origenParaOtros } from '@/components/comun/direccion'
+import { avisoRed, origenParaOtros } from '@/components/comun/direccion'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { useSvgQR } from '@/components/escenario/CodigoQR'
 import { Boton } from '@/components/ui/Boton'
@@ -21,7 +21,7 @@ export function EnlaceReferido({ enlace, codigo }: { enlace: string; codigo: str
         <h2 id="tu-enlace">Tu enlace para recomendar Velmot</h2>
         <p>
           Compártelo o enseña el QR. Quien entre por él y cree su cuenta en los{' '}
-          {REGLAS_REFERIDOS.diasAtribucion} días siguientes cuenta como cliente tuyo.
+          {REGLAS_REFERIDOS.diasAtribucion} días siguientes cuenta como cliente tuyo. {avisoRed(entero ?? '')}
         </p>
         <p className="entrada-codigo">
           Tu código: <code>{codigo}</code>

@@ -39,6 +39,7 @@ export function Pie() {
   const { pie } = comun
   const { locale } = IDIOMAS_WEB[useIdiomaWeb()]
   const anio = new Intl.NumberFormat(locale, { useGrouping: false }).format(new Date().getFullYear())
+  const derechos = rellenar(pie.derechos, { anio })
   return (
     <footer className="border-tinta/15 border-t bg-crema">
       <div
@@ -67,8 +68,15 @@ export function Pie() {
       <div
         className={`${CONTENEDOR} flex flex-col gap-x-6 gap-y-2 pb-8 text-sm text-tinta-suave sm:flex-row sm:justify-between`}
       >
-        {/* En Nochevieja, el año del servidor puede no ser el de quien mira. */}
-        <p suppressHydrationWarning>{rellenar(pie.derechos, { anio })}</p>
+        {/* El año es el de quien mira, aunque en el servidor fuera otro: React lo dejaría como llegó. */}
+        <p
+          suppressHydrationWarning
+          ref={p => {
+            if (p) p.textContent = derechos
+          }}
+        >
+          {derechos}
+        </p>
         <p>
           {pie.dudas}{' '}
           <a href={MAILTO} className={ENLACE}>

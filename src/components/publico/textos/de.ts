@@ -1257,10 +1257,10 @@ export const textos = {
       pasos: [
         'Öffne die heruntergeladene `.dmg`-Datei.',
         'Zieh **Velmot** in den Ordner **Programme**.',
-        'Beim ersten Mal: Öffne den Ordner Programme, mach einen Rechtsklick auf Velmot, wähle **Öffnen** und bestätige mit **Öffnen**.',
+        'Öffne Velmot. Beim ersten Mal blockiert macOS die App: Geh zu **Systemeinstellungen → Datenschutz & Sicherheit** und klicke auf **Dennoch öffnen**.',
         'Fragt dein Mac, ob Velmot eingehende Verbindungen annehmen darf, klicke auf **Erlauben**.',
       ],
-      nota: 'Warum der Rechtsklick? Die App ist noch nicht mit einem Apple-Zertifikat signiert, deshalb warnt macOS vor einem nicht verifizierten Entwickler. Das ist nur beim ersten Mal nötig.',
+      nota: 'Warum? Die App ist noch nicht mit einem Apple-Zertifikat signiert. Das ist nur beim ersten Mal nötig.',
     },
     windows: {
       titulo: 'Unter Windows',

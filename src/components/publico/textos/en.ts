@@ -1242,10 +1242,10 @@ export const textos = {
       pasos: [
         'Open the `.dmg` file you downloaded.',
         'Drag **Velmot** into the **Applications** folder.',
-        'The first time, go to Applications, right-click Velmot, choose **Open**, and confirm with **Open**.',
+        'Open Velmot. The first time, macOS will block it: go to **System Settings → Privacy & Security** and click **Open Anyway**.',
         'When your Mac asks whether Velmot may accept incoming connections, click **Allow**.',
       ],
-      nota: "Why the right-click? The app isn't signed with an Apple certificate yet, so macOS warns you that it comes from an unidentified developer. You only do this once.",
+      nota: "Why? The app isn't signed with an Apple certificate yet. You only do this once.",
     },
     windows: {
       titulo: 'On Windows',

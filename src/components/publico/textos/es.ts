@@ -1223,10 +1223,10 @@ export const textos = {
       pasos: [
         'Abre el archivo `.dmg` que has descargado.',
         'Arrastra **Velmot** a la carpeta **Aplicaciones**.',
-        'La primera vez, entra en Aplicaciones, haz clic derecho en Velmot, elige **Abrir** y confirma con **Abrir**.',
+        'Abre Velmot. La primera vez, macOS no te dejará: entra en **Ajustes del Sistema → Privacidad y seguridad** y pulsa **Abrir igualmente**.',
         'Si te pregunta si Velmot puede aceptar conexiones entrantes, pulsa **Permitir**.',
       ],
-      nota: '¿Por qué con clic derecho? La app aún no está firmada con un certificado de Apple y macOS avisa de que es de un desarrollador no identificado; solo hace falta la primera vez.',
+      nota: '¿Por qué? La app aún no está firmada con un certificado de Apple. Solo hace falta la primera vez.',
     },
     windows: {
       titulo: 'En Windows',

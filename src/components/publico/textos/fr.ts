@@ -1256,10 +1256,10 @@ export const textos = {
       pasos: [
         'Ouvre le fichier `.dmg` téléchargé.',
         'Fais glisser **Velmot** dans le dossier **Applications**.',
-        'La première fois, ouvre Applications, fais un clic droit sur Velmot, choisis **Ouvrir**, puis confirme avec **Ouvrir**.',
+        'Ouvre Velmot. La première fois, macOS refusera\u00a0: va dans **Réglages Système → Confidentialité et sécurité** et clique sur **Ouvrir quand même**.',
         'Quand ton Mac demande si Velmot peut accepter les connexions entrantes, clique sur **Autoriser**.',
       ],
-      nota: 'Pourquoi le clic droit\u202f? L’application n’est pas encore signée avec un certificat Apple, alors macOS signale un développeur non identifié. Ce n’est nécessaire que la première fois.',
+      nota: 'Pourquoi\u202f? L’application n’est pas encore signée avec un certificat Apple. Ce n’est nécessaire que la première fois.',
     },
     windows: {
       titulo: 'Sur Windows',

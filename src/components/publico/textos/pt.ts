@@ -1247,10 +1247,10 @@ export const textos = {
       pasos: [
         'Abre o ficheiro `.dmg` que transferiste.',
         'Arrasta o **Velmot** para a pasta **Aplicações**.',
-        'Da primeira vez, abre Aplicações, carrega no Velmot com o botão direito, escolhe **Abrir** e confirma com **Abrir**.',
+        'Abre o Velmot. Da primeira vez, o macOS não vai deixar: vai a **Definições do Sistema → Privacidade e segurança** e carrega em **Abrir mesmo assim**.',
         'Quando o Mac perguntar se o Velmot pode aceitar ligações de entrada, carrega em **Permitir**.',
       ],
-      nota: 'Porquê o botão direito? A app ainda não está assinada com um certificado da Apple, e por isso o macOS avisa que vem de um programador não identificado. Só é preciso da primeira vez.',
+      nota: 'Porquê? A app ainda não está assinada com um certificado da Apple. Só é preciso da primeira vez.',
     },
     windows: {
       titulo: 'No Windows',
