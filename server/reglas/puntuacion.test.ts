@@ -13,6 +13,7 @@ const varias: Diapositiva = {
   multiple: true,
 }
 const escribe: Diapositiva = { ...base, tipo: 'escribe', aceptadas: ['España', ' '], maxCaracteres: 20 }
+const conSignos: Diapositiva = { ...escribe, aceptadas: ['D’Artagnan', '1914–1918', "l'été"] }
 const ordenar: Diapositiva = { ...base, tipo: 'ordenar', elementos: ['a', 'b'].map(opcion) }
 const numero: DiapositivaDe<'deslizador'> = {
   ...base,
@@ -49,6 +50,9 @@ test.each<[Diapositiva, Respuesta | null, boolean | null]>([
   [escribe, texto('Espan\u0303a'), true],
   [escribe, texto('espana'), false],
   [escribe, texto('  '), false],
+  [conSignos, texto("d'artagnan"), true],
+  [conSignos, texto('1914-1918'), true],
+  [conSignos, texto('L‘ÉTÉ'), true],
   [ordenar, { tipo: 'ordenar', orden: ['a', 'b'] }, true],
   [ordenar, { tipo: 'ordenar', orden: ['b', 'a'] }, false],
   [numero, valor(12), true],

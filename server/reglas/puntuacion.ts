@@ -9,7 +9,7 @@ import {
   type ResultadoPersonal,
 } from '#shared/puntuacion'
 import type { Respuesta } from '#shared/respuestas'
-import { normalizarTexto } from '#shared/textos'
+import { claveEscrita, porClave } from './escrito'
 
 export interface OpcionesPuntuacion {
   /** «acierto»: los mismos puntos a cualquier velocidad. */
@@ -30,10 +30,8 @@ export function esCorrecta(d: Diapositiva, r: Respuesta | null): boolean | null 
     }
     case 'verdadero_falso':
       return r?.tipo === 'verdadero_falso' && r.valor === d.correcta
-    case 'escribe': {
-      const texto = r?.tipo === 'escribe' && normalizarTexto(r.texto)
-      return !!texto && d.aceptadas.some(a => normalizarTexto(a) === texto)
-    }
+    case 'escribe':
+      return r?.tipo === 'escribe' && porClave(d.aceptadas).has(claveEscrita(r.texto))
     case 'ordenar':
       return (
         r?.tipo === 'ordenar' &&

@@ -75,6 +75,7 @@ test.each([
     { aceptadas: ['Ebro', ' ', 3, ''], tiempo: 2 },
     { aceptadas: ['Ebro'], tiempo: 5, puntos: 1000 },
   ],
+  ['escribe', { aceptadas: Array(49_000).fill('Ebro') }, { aceptadas: Array(500).fill('Ebro') }],
   ['nube', { tiempo: 601, maxPalabras: 9 }, { tiempo: 600, maxPalabras: 3 }],
   ['verdadero_falso', { tiempo: null, puntos: null }, { tiempo: null, puntos: 0, correcta: true }],
   ['deslizador', { min: 10, max: 0, correcto: 50, paso: -1 }, { min: 10, max: 0, correcto: 50, paso: 1 }],

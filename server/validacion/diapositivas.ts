@@ -13,7 +13,7 @@ import {
   TIPOS,
   type TipoDiapositiva,
 } from '#shared/diapositivas'
-import { MAX_LETRAS, RANGOS, rangoTiempo } from '#shared/limites'
+import { MAX_ACEPTADAS, MAX_LETRAS, RANGOS, rangoTiempo } from '#shared/limites'
 import { comoRegistro, cortar, esRegistro, type Registro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import {
@@ -63,7 +63,9 @@ export function normalizarDiapositiva(x: unknown, indice: number): Diapositiva {
       return {
         ...base,
         tipo,
-        aceptadas: comoLista(x.aceptadas).flatMap(t => textoConAlgo(t, MAX_LETRAS.aceptada) ?? []),
+        aceptadas: comoLista(x.aceptadas)
+          .slice(0, MAX_ACEPTADAS)
+          .flatMap(t => textoConAlgo(t, MAX_LETRAS.aceptada) ?? []),
         maxCaracteres: enteroEntre(x.maxCaracteres, ...RANGOS.letrasEscribe, 20),
       }
     case 'ordenar':

@@ -43,6 +43,8 @@ export const rangoTiempo = (tipo: TipoDiapositiva): Rango =>
   tipo === 'busqueda' || tipo === 'foto' ? RANGOS.tiempoCaza : RANGOS.tiempo
 
 export const MAX_OPCIONES_PISTA = 6
+/** Las formas de escribir una respuesta: en el editor no caben tantas. */
+export const MAX_ACEPTADAS = 500
 
 /** Lo que puede pesar una imagen ya descodificada. */
 export const MAX_BYTES_IMAGEN = 409_600

@@ -24,6 +24,9 @@ export const sinTildes = (texto: string): string =>
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
 
+/** Los apóstrofos y guiones que ponen por su cuenta móviles y procesadores de textos, como en un teclado. */
+export const signosDeTeclado = (texto: string): string => texto.replace(/[‘’ʼ]/g, "'").replace(/[–—‑]/g, '-')
+
 /** Para comparar: minúsculas, sin tildes (pero con «ñ») y con los blancos justos. */
 export const normalizarTexto = (texto: string): string =>
   textoLimpio(aligerar(texto).normalize('NFC').toLowerCase().split('ñ').map(sinTildes).join('ñ'))

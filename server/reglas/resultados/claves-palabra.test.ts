@@ -9,6 +9,8 @@ test.each([
   ['Autobuses', 'autobuse'],
   ['¡Niños felices!', 'niño feliz'],
   ["L'Àrbre-vert", "l'arbre-vert"],
+  ['L’été', "l'ete"],
+  ['medio—día', 'medio-dia'],
   ['a\u0301rboles', 'arbol'],
   ['¡สวัสดี!', 'สวัสดี'],
   ['•••', ''],

@@ -1,6 +1,6 @@
 import type { DiapositivaDe } from '#shared/diapositivas'
 import type { GrupoTextos, ResultadosDe, TextoResultado } from '#shared/resultados'
-import { normalizarTexto } from '#shared/textos'
+import { claveEscrita, porClave } from '../escrito'
 import type { Acumulador } from './acumulador'
 import { idAutor } from './anonimos'
 import { errorComunDe } from './error-comun'
@@ -14,8 +14,7 @@ export function reunirTextos(d: DiapositivaDe<'escribe' | 'abierta'>): Acumulado
 
   /** Con lo acertado marcado y escrito como lo escribió quien preguntó. */
   function corregidos({ aceptadas, puntos }: DiapositivaDe<'escribe'>): ResultadosDe<'textos'> {
-    const buenas = new Map(aceptadas.map(a => [normalizarTexto(a), a.trim()] as const).reverse())
-    buenas.delete('')
+    const buenas = porClave(aceptadas)
     const agrupado = grupos
       .leer()
       .map(({ clave, fila }): GrupoTextos => {
@@ -35,7 +34,7 @@ export function reunirTextos(d: DiapositivaDe<'escribe' | 'abierta'>): Acumulado
     const [peor, segundo] = agrupado.filter(g => !g.correcta)
     if (!peor || puntos <= 0) return r
     const { texto, veces } = peor
-    const error = errorComunDe(normalizarTexto(texto), texto, veces, textos.length, segundo?.veces === veces)
+    const error = errorComunDe(claveEscrita(texto), texto, veces, textos.length, segundo?.veces === veces)
     if (error) r.errorComun = error
     return r
   }
@@ -43,7 +42,7 @@ export function reunirTextos(d: DiapositivaDe<'escribe' | 'abierta'>): Acumulado
   return {
     sumar({ id, apodo, respuesta: r }) {
       if (r.tipo !== 'escribe' && r.tipo !== 'abierta') return
-      const clave = normalizarTexto(r.texto)
+      const clave = claveEscrita(r.texto)
       textos.push({ id: idAutor(d, id), texto: r.texto, ...(!d.anonima && { apodo }) })
       claves.push(clave)
       if (clave) grupos.sumar(clave, r.texto.normalize('NFC').trim())
