@@ -13,12 +13,19 @@ export class Pantalla<V extends Vista = VistaParticipante> {
   /** Los mensajes en el orden en que llegaron; los acuses, con el nombre de su petición. */
   readonly llegadas: [evento: string, datos: unknown][] = []
   readonly vistas: V[] = []
+  /** El acuse llega antes que lo que se ve. */
+  readonly primeraVista: Promise<void>
 
   constructor(socket: Socket) {
     this.socket = socket
     socket.onAny((evento: string, datos: unknown) => this.llegadas.push([evento, datos]))
-    for (const evento of ['participante:vista', 'presentador:vista'])
-      socket.on(evento, (vista: V) => this.vistas.push(vista))
+    this.primeraVista = new Promise(ya => {
+      const recibir = (vista: V) => {
+        this.vistas.push(vista)
+        ya()
+      }
+      for (const evento of ['participante:vista', 'presentador:vista']) socket.on(evento, recibir)
+    })
   }
   get vista(): V {
     return this.vistas.at(-1) as V
@@ -61,6 +68,7 @@ export function publico(direccion: string, guardar: Guardar, cabeceras: Record<s
     const presenta = pantalla<VistaPresentador>()
     const acuse = await presenta.pedir('presentador:crear', { presentacionId, ...datos })
     if (!acuse.ok) throw new Error(acuse.mensaje)
+    await presenta.primeraVista
     const pin = acuse.pin as string
     const orden = (nombre: string, con: object = {}) =>
       presenta.pedir(`presentador:${nombre}`, { pin, ...con })

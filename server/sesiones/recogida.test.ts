@@ -3,6 +3,18 @@ import { type AddressInfo, connect, createServer, type Socket } from 'node:net'
 import { expect, test, vi } from 'vitest'
 import { cortarSorda } from './recogida'
 
+/** Recoge lo que le llega hasta tener tantos bytes más, y vuelve a callar. */
+const recoger = (cliente: Socket, bytes: number) =>
+  new Promise<void>(listo => {
+    const hasta = cliente.bytesRead + bytes
+    cliente.on('data', function contar() {
+      if (cliente.bytesRead < hasta) return
+      cliente.off('data', contar).pause()
+      listo()
+    })
+    cliente.resume()
+  })
+
 test('se corta a quien lleva veinte segundos sin recoger nada; a quien recoge despacio, no', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   const servidor = createServer(conexion => {
@@ -21,10 +33,7 @@ test('se corta a quien lleva veinte segundos sin recoger nada; a quien recoge de
   const lenta = await abrir()
   for (let i = 0; i < 5; i++) {
     expect(sorda.conexion.destroyed).toBe(false)
-    const antes = lenta.cliente.bytesRead
-    lenta.cliente.resume()
-    await vi.waitFor(() => expect(lenta.cliente.bytesRead - antes).toBeGreaterThan(5_000_000))
-    lenta.cliente.pause()
+    await recoger(lenta.cliente, 10_000_000)
     vi.advanceTimersByTime(5000)
   }
   expect([sorda.conexion.destroyed, lenta.conexion.destroyed]).toEqual([true, false])
