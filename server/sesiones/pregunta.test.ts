@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Diapositiva } from '#shared/diapositivas'
 import { empezar, ir, siguiente } from './flujo'
 import type { ParticipanteVivo } from './participante'
 import { desconectarSocket, expulsar, volver } from './personas'
@@ -107,8 +108,37 @@ test('en una caza, el tiempo extra sigue tras la primera aportación', () => {
   pasar(21)
   expect(() => responde(luz, foto)).toThrow('¡Se acabó el tiempo!')
   responde(ana, foto)
-  pasar(9.1)
+  pasar(8)
+  expect(s.fase).toBe('pregunta')
+  // Con la última que le cabe ya no hay a quién esperar.
+  responde(ana, foto)
+  pasar(0.1)
   expect(s.fase).toBe('resultados')
+})
+
+const actividad = { id: 'x', titulo: '', tiempo: 20, puntos: 0 }
+const pista = { id: 'a', nombre: '', texto: '', puntos: 100, codigo: 'abc', pregunta: null, ubicacion: null }
+test.each<[Diapositiva, object]>([
+  [
+    { ...actividad, tipo: 'foto', reto: '', ganar: 'votos', maxFotos: 1 },
+    { tipo: 'foto', imagen: 'data:image/png;base64,AAAA' },
+  ],
+  [
+    { ...actividad, tipo: 'pizarra', plantilla: 'libre', zonas: [], maxNotas: 1, votosPorPersona: 0 },
+    { tipo: 'pizarra', notas: [{ texto: 'Hola', x: 0, y: 0 }] },
+  ],
+  [
+    { ...actividad, tipo: 'busqueda', pistas: [pista], enOrden: false, brujula: false, trampas: [] },
+    { tipo: 'busqueda', codigo: 'abc' },
+  ],
+])('quien tiene tiempo extra y nada más que enviar no retiene a la sala: $tipo', (d, respuesta) => {
+  const { s, entrar, responde } = sala([d])
+  const [ana] = [entrar('Ana', { tiempoExtra: true }), entrar('Luz')]
+  empezar(s)
+  pasar(5)
+  responde(ana, respuesta)
+  pasar(15.1)
+  expect(s.fase).not.toBe('pregunta')
 })
 
 test.each(['en_vivo', 'a_tu_ritmo'] as const)(

@@ -41,10 +41,10 @@ export function finPropio(s: Sesion, p: ParticipanteVivo): number | null {
   return s.abiertaEn + Math.round((s.terminaEn - s.abiertaEn) * FACTOR_TIEMPO_EXTRA) + pausa
 }
 
-/** Está conectada, puede jugar y le queda algo por decir: en una pizarra o una caza, siempre. */
+/** Está conectada, puede jugar y le queda algo por decir. */
 const falta = (s: Sesion, d: Diapositiva, p: ParticipanteVivo): boolean =>
   p.sockets.size > 0 &&
-  (s.actividades.has(d.id) || !s.respuestasDe(d.id).has(p.id)) &&
+  (s.actividades.get(d.id)?.leQueda(p) ?? !s.respuestasDe(d.id).has(p.id)) &&
   s.modulo.puedeResponder(p.id) &&
   s.modulo.esperaA?.(p.id, d) !== false
 

@@ -56,6 +56,7 @@ export function responder(
   if (actividad) {
     const hecho = actividad.responder(p, dada, tiempoMs)
     p.ultimaAportacion = intento
+    revisarPregunta(s)
     return hecho
   }
 

@@ -25,6 +25,8 @@ export const noExiste = (pieza: TipoPieza) => new ErrorVupa('no_encontrada', `Es
 export interface Actividad {
   /** Una aportación ya admitida por la sala; `cambioGeneral`: cambia lo que ven todos. */
   responder(p: ParticipanteVivo, respuesta: unknown, tiempoMs: number): { cambioGeneral: boolean }
+  /** Si esa persona tiene aún algo que aportar: mientras dure su tiempo, la pregunta la espera. */
+  leQueda(p: ParticipanteVivo): boolean
   /** El mismo objeto mientras nada cambie. */
   resultados(para: Destinatario): Resultados
   /** Lo suyo sobre `resultados('sala')`. */

@@ -88,19 +88,24 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
         'ya_respondida',
         s.equipos.length ? 'Tu equipo ya había encontrado esta pista.' : 'Ya habías encontrado esta pista.',
       )
-    if (conFoto && this.fotos.todas().some(f => this.esperaPor(f, quien, pista)))
+    if (conFoto && this.esperaFoto(quien, pista))
       rechazar('ya_respondida', 'Vuestra foto de esta pista está esperando a que la revisen.')
     const siguiente = this.esTrampa(pista) ? undefined : this.siguienteDe(quien)
     if (siguiente && siguiente !== pista)
       rechazar('no_disponible', `Esta todavía no: busca la pista ${this.d.pistas.indexOf(siguiente) + 1}`)
   }
-  private esperaPor({ autorId, vista }: FotoDePista, quien: string, pista: Pista): boolean {
-    const autor = this.s.participantes.get(autorId)
-    return (
-      vista.estado === 'pendiente' &&
-      vista.pistaId === pista.id &&
-      autor !== undefined &&
-      coleccionista(autor) === quien
+  private esperaFoto(quien: string, pista: Pista): boolean {
+    return this.fotos.todas().some(({ autorId, vista }) => {
+      if (vista.estado !== 'pendiente' || vista.pistaId !== pista.id) return false
+      const autor = this.s.participantes.get(autorId)
+      return autor !== undefined && coleccionista(autor) === quien
+    })
+  }
+  leQueda(p: ParticipanteVivo): boolean {
+    const quien = coleccionista(p)
+    return this.d.pistas.some(
+      pista =>
+        !this.hallazgos.tiene(quien, pista) && !(pista.caza === 'foto' && this.esperaFoto(quien, pista)),
     )
   }
   private esTrampa = (pista: Pista): boolean => this.d.trampas.includes(pista.id)

@@ -49,8 +49,7 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
     const r = validarRespuesta(d, dada)
     if (r?.tipo !== 'foto')
       throw new ErrorVupa('respuesta_invalida', falloFoto(dada) ?? MENSAJE_FOTO.no_valida)
-    const suyas = this.fotos.de(p.id)
-    if (suyas.filter(f => f.vista.estado !== 'rechazada').length >= d.maxFotos)
+    if (!this.leQueda(p))
       throw new ErrorVupa(
         'respuesta_invalida',
         d.maxFotos === 1
@@ -68,11 +67,15 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
         estado: s.modoSeguro || d.ganar === 'validacion' ? 'pendiente' : 'aprobada',
       },
     }
-    const todas = [...suyas, foto]
+    const todas = [...this.fotos.de(p.id), foto]
     this.asentar(p, respuestaDe(todas), { tiempoMs, valor: valorDe(todas) })
     this.fotos.poner(foto)
     this.olvidar()
     return { cambioGeneral: !s.modoSeguro }
+  }
+
+  leQueda(p: ParticipanteVivo): boolean {
+    return this.fotos.de(p.id).filter(f => f.vista.estado !== 'rechazada').length < this.d.maxFotos
   }
 
   /** A tu ritmo no se vota: cada cual pasa por la caza a su hora. */

@@ -49,7 +49,7 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
     if (r?.tipo !== 'pizarra')
       throw new ErrorVupa('respuesta_invalida', 'Cada nota necesita un texto de 1 a 60 caracteres.')
     const suyas = this.notas.de(p.id).filter(sigue)
-    const caben = Math.max(0, d.maxNotas - suyas.length)
+    const caben = this.caben(p)
     if (r.notas.length > caben) throw new ErrorVupa('respuesta_invalida', mensajeTope(caben, d.maxNotas))
     const nuevas = r.notas.map(
       ({ texto, x, y, color }): Nota => ({
@@ -74,6 +74,13 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
     if (s.modo === 'en_vivo') return { cambioGeneral: true }
     if (nuevas.length === caben) cerrarRitmo(s, p)
     return { cambioGeneral: false }
+  }
+
+  private caben(p: ParticipanteVivo): number {
+    return Math.max(0, this.d.maxNotas - this.notas.de(p.id).filter(sigue).length)
+  }
+  leQueda(p: ParticipanteVivo): boolean {
+    return this.caben(p) > 0
   }
 
   /** A tu ritmo no se vota: cada cual pasa por la pizarra a su hora. */
