@@ -1,5 +1,7 @@
 /** Todo lo que cuelga de /api, en el orden en que una petición lo recorre. */
 import { Router } from 'express'
+import { esperarTurno } from '../aforo/entrada'
+import { ponerFrenos } from '../aforo/frenos-api'
 import type { Autenticacion } from '../cuentas/autenticacion'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorHttp } from '../errores'
@@ -15,7 +17,6 @@ import { rutasCopias } from './copias'
 import { rutasCuenta } from './cuenta'
 import { entenderCuerpo, frenarMegas, MAX_DOCUMENTO, recibirCuerpo, UN_MEGA } from './documentos'
 import { responderFallo } from './fallos'
-import { ponerFrenos } from './frenos'
 import { protegerCsrf, protegerHost } from './guardias'
 import { rutasHistorial } from './historial'
 import { rutasImportar } from './importar'
@@ -26,7 +27,6 @@ import { puerta } from './puerta'
 import { rutasRetos } from './retos'
 import { rutasSesiones } from './sesiones'
 import { rutasTemas } from './temas'
-import { esperarTurno } from './turno'
 import { rutasVendedores } from './vendedores'
 
 interface PartesApi {

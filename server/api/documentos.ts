@@ -1,11 +1,11 @@
 /** Las presentaciones viajan enteras, con megas de fotos, por el mismo bucle que atiende las salas. */
 import { pipeline } from 'node:stream'
 import express, { type RequestHandler, type Response } from 'express'
+import { pausa } from '../aforo/pausas'
+import { pocasALaVez } from '../aforo/sitios'
 import type { Autenticacion } from '../cuentas/autenticacion'
 import { ErrorHttp } from '../errores'
 import { deJson, tieneMasPiezas, trozosJson } from '../json'
-import { pausa } from '../pausas'
-import { pocasALaVez } from '../sitios'
 import { demasiadoGrande } from './fallos'
 import { noAutenticado } from './puerta'
 

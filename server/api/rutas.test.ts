@@ -1,7 +1,7 @@
 /** Lo que la puerta y los frenos dicen de una ruta vale mientras la ruta esté. */
 import { Router } from 'express'
 import { expect, test } from 'vitest'
-import { ponerFrenos } from './frenos'
+import { ponerFrenos } from '../aforo/frenos-api'
 import { API_LIBRE } from './puerta'
 import { abrirServidor } from './servidor-de-prueba'
 

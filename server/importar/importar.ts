@@ -1,7 +1,7 @@
 /** Las preguntas que alguien ya tenía escritas, en diapositivas listas para presentar. */
 import { MAX_DIAPOSITIVAS, type ResultadoImportacion } from '#shared/presentaciones'
 import type { Registro } from '#shared/textos'
-import { pausa } from '../pausas'
+import { pausa } from '../aforo/pausas'
 import { normalizarDiapositiva } from '../validacion/diapositivas'
 import { leerPreguntasCsv } from './csv'
 import { construir } from './pregunta'

@@ -1,8 +1,8 @@
 /** Los informes publicados, ya escritos: si una sala entera abre el enlace a la vez, se hace uno para todos. */
 import type { InformePublico } from '#shared/informes'
+import { pausa } from '../aforo/pausas'
 import type { BaseDatos } from '../db/base-datos'
 import { trozosJson } from '../json'
-import { pausa } from '../pausas'
 import { informePublico } from './publico'
 import { informeSesion } from './sesion'
 

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import { configLimites, limitadores } from '../limites'
+import { configLimites, limitadores } from '../aforo/limites'
 import { contenido, quiz, sondeo } from './sala-de-prueba'
 import { abrirServidor } from './servidor-de-prueba'
 

@@ -4,8 +4,8 @@ import { extname, join, relative, sep } from 'node:path'
 import type { RequestHandler } from 'express'
 import { IDIOMAS } from '#shared/diapositivas'
 import { PAGINAS_MOVIL } from '#shared/paginas-movil'
+import type { Atender } from '../aforo/conexiones'
 import { CABECERAS_SEGURIDAD, cabecerasMovil } from './cabeceras'
-import type { Atender } from './conexiones'
 
 /** Cada archivo por su dirección; el comprimido acaba en «.gz». */
 export type Archivos = ReadonlyMap<string, Buffer>

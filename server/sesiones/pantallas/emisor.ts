@@ -4,9 +4,9 @@
  */
 import type { Server } from 'socket.io'
 import type { MotivoFuera } from '#shared/sesion'
+import { turnos } from '../../aforo/turnos'
 import type { ParticipanteVivo } from '../participante'
 import type { Emisor, Sesion } from '../sesion'
-import { turnos } from '../turnos'
 import { Envios } from './envios'
 import { PASO_MS, Reparto } from './reparto'
 import { VistasSala } from './vistas-sala'

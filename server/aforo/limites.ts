@@ -1,6 +1,6 @@
 /** Frenos para quien pide demasiado: ventanas que se deslizan, en memoria, casi siempre por dirección. */
 import { ahora } from '#shared/ahora'
-import { esBucle, urlPublica } from './red'
+import { esBucle, urlPublica } from '../red'
 
 const LLAMADAS_POR_LIMPIEZA = 1000
 

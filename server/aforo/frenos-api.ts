@@ -1,8 +1,8 @@
 /** Cuántas veces por dirección se puede pedir cada cosa. Una petición cuenta en todas las filas que le tocan. */
 import type { RequestHandler, Response, Router } from 'express'
 import { ErrorHttp } from '../errores'
-import { exentaDeLimites, nuevoLimitador } from '../limites'
 import { ipDe } from '../red'
+import { exentaDeLimites, nuevoLimitador } from './limites'
 
 type Metodo = 'get' | 'post' | 'put' | 'patch' | 'delete' | 'all'
 

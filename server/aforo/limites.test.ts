@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { ipLocal } from '../red'
 import { exentaDeLimites, Limitador } from './limites'
-import { ipLocal } from './red'
 
 afterEach(() => vi.unstubAllEnvs())
 

@@ -1,7 +1,7 @@
 import type { RequestHandler } from 'express'
-import { Cola } from '../cola'
 import { ipDe } from '../red'
-import { turnos } from '../sesiones/turnos'
+import { Cola } from './cola'
+import { turnos } from './turnos'
 
 const cola = new Cola()
 

@@ -3,8 +3,8 @@ import type { IncomingMessage } from 'node:http'
 import type { Socket } from 'socket.io'
 import type { Acuse } from '#shared/sesion'
 import { ErrorVupa } from '../errores'
-import { exentaDeLimites, nuevoLimitador } from '../limites'
 import { ipHandshake } from '../red'
+import { exentaDeLimites, nuevoLimitador } from './limites'
 
 const MENSAJE = 'Vas demasiado rápido. Espera un momento y vuelve a intentarlo.'
 const DEMASIADO_RAPIDO: Acuse = { ok: false, error: 'demasiado_rapido', mensaje: MENSAJE }

@@ -1,8 +1,8 @@
 import { once } from 'node:events'
 import { setTimeout as esperar } from 'node:timers/promises'
 import type { RequestHandler } from 'express'
+import { ipDe } from '../red'
 import { Cola } from './cola'
-import { ipDe } from './red'
 
 /**
  * Deja seguir a pocas peticiones a la vez; las demás esperan. El sitio queda libre cuando acaba la respuesta, y como
