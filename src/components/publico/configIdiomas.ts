@@ -7,19 +7,20 @@ export interface InfoIdioma {
   /** Para las tarjetas que se comparten. */
   og: string
 }
+/** En el orden en que se ofrecen. */
 export const IDIOMAS_WEB = {
-  es: { nombre: 'Español', locale: 'es-ES', og: 'es_ES' },
   en: { nombre: 'English', locale: 'en-US', og: 'en_US' },
-  pt: { nombre: 'Português', locale: 'pt-PT', og: 'pt_PT' },
   fr: { nombre: 'Français', locale: 'fr-FR', og: 'fr_FR' },
+  es: { nombre: 'Español', locale: 'es-ES', og: 'es_ES' },
   de: { nombre: 'Deutsch', locale: 'de-DE', og: 'de_DE' },
-  ja: { nombre: '日本語', locale: 'ja-JP', og: 'ja_JP' },
+  pt: { nombre: 'Português', locale: 'pt-PT', og: 'pt_PT' },
   zh: { nombre: '简体中文', locale: 'zh-CN', og: 'zh_CN' },
+  ja: { nombre: '日本語', locale: 'ja-JP', og: 'ja_JP' },
 } as const satisfies Record<IdiomaWeb, InfoIdioma>
 export type IdiomaWeb = (typeof CODIGOS_IDIOMA_WEB)[number]
 
 export const IDIOMA_WEB_POR_DEFECTO = 'es' satisfies IdiomaWeb
-export const ORDEN_SELECTOR_IDIOMAS: readonly IdiomaWeb[] = ['en', 'fr', 'es', 'de', 'pt', 'zh', 'ja']
+export const ORDEN_SELECTOR_IDIOMAS = Object.keys(IDIOMAS_WEB) as IdiomaWeb[]
 /** Con ella le llega a una página el idioma de su dirección. La pone `proxy.ts`. */
 export const CABECERA_IDIOMA = 'x-velmot-idioma'
 

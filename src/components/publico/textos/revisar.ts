@@ -9,7 +9,7 @@ import type { TextosWeb } from './tipo'
 type Hojas = Map<string, string | boolean>
 
 /** Cada texto con su ruta, como `ayuda.articulos[0].titulo`, en el orden de la tabla. */
-export function hojas(nodo: unknown): Hojas {
+function hojas(nodo: unknown): Hojas {
   const lista: [string, string | boolean][] = []
   const entrar = (x: unknown, ruta: string) => {
     if (typeof x === 'string' || typeof x === 'boolean') lista.push([ruta, x])
@@ -21,7 +21,7 @@ export function hojas(nodo: unknown): Hojas {
 }
 
 /** Iguales en todas las tablas: identificadores, destinos y nombres que no se traducen. */
-export const FIJAS =
+const FIJAS =
   /\.(id|href)$|\]\.modos$|^portada\.faq\.lista\[[014]\]\.(enlace|despues)$|^legal\.cookies\.filas\[[0-3]\]\.nombre$|^comun\.unirse\.placeholder$|^sala\.(ambiente\.(fiesta|pro)|reto\.pro\.opciones\[0\])$|^descarga\.(sistemas\.windows\.nombre|datosMac|datosWindows)$/
 
 /** Lo que sus páginas dibujan con `TextoRico`. En lo demás, los asteriscos se verían. */
@@ -31,7 +31,7 @@ const CON_MARCAS =
 const MARCA = /\*\*(.+?)\*\*|\[\[(.+?)\]\]|\[([^\]]+)\]\(([^)\s]+)\)|`([^`]+)`/g
 
 /** Las marcas de un texto, sin lo que se traduce de ellas. La barra espaciadora se llama distinto en cada idioma. */
-export const marcas = (texto: string): string[] =>
+const marcas = (texto: string): string[] =>
   [...texto.matchAll(MARCA)]
     .map(([, negrita, tecla, , destino, codigo]) => {
       if (negrita) return 'negrita'
@@ -39,7 +39,7 @@ export const marcas = (texto: string): string[] =>
       return destino ? `enlace ${destino}` : `código ${codigo}`
     })
     .sort()
-export const huecos = (texto: string): string[] => (texto.match(/\{\w+\}/g) ?? []).sort()
+const huecos = (texto: string): string[] => (texto.match(/\{\w+\}/g) ?? []).sort()
 
 /** Lo que se lee: sin marcas, y con un signo neutro en cada hueco. */
 const visible = (texto: string) => texto.replace(MARCA, '$1$2$3$5').replace(/\{\w+\}/g, '\uFFFC')

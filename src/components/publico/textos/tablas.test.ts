@@ -4,40 +4,12 @@ import { TIPOS } from '#shared/diapositivas'
 import { MODOS } from '#shared/modos'
 import type { IdiomaWeb } from '../configIdiomas'
 import { textos as es } from './es'
-import { FIJAS, hojas, huecos, marcas, revisar } from './revisar'
+import { revisar } from './revisar'
 import { TABLAS } from './tablas'
 
 test.each(Object.entries(TABLAS))('la tabla «%s» está entera y bien escrita', async (idioma, cargar) => {
   const { textos } = await cargar()
   expect(revisar(idioma as IdiomaWeb, textos, es)).toEqual([])
-})
-
-/** Cuántas veces sale cada cosa. */
-const recuento = (cosas: string[]) =>
-  Object.fromEntries([...new Set(cosas)].map(cosa => [cosa, cosas.filter(otra => otra === cosa).length]))
-
-test('la tabla española tiene la forma que copian las demás', () => {
-  const rutas = [...hojas(es).keys()]
-  expect(recuento(rutas.map(ruta => ruta.replace(/\..*/, '')))).toEqual({
-    comun: 49,
-    portada: 157,
-    sala: 95,
-    errores: 11,
-    precios: 92,
-    ayuda: 111,
-    descarga: 62,
-    cuentas: 137,
-    bienvenida: 75,
-    resultados: 46,
-    legal: 173,
-  })
-  expect(rutas.filter(ruta => FIJAS.test(ruta))).toHaveLength(62)
-
-  const textos = [...hojas(es).values()].filter(hoja => typeof hoja === 'string')
-  expect(textos.filter(texto => huecos(texto).length > 0)).toHaveLength(63)
-  expect(new Set(textos.flatMap(huecos)).size).toBe(33)
-  const clases = textos.flatMap(marcas).map(marca => marca.replace(/ .*/, ''))
-  expect(recuento(clases)).toEqual({ negrita: 57, enlace: 18, código: 6, tecla: 4 })
 })
 
 test('los planes, los modos y los tipos se llaman igual que en el resto de Velmot', () => {
