@@ -34,6 +34,7 @@ export function informePersonalDesdeDb(
     preguntasConPuntos,
     insignias,
     preguntas,
+    ...(presentacion.sinMarca && { sinMarca: true }),
   }
 }
 

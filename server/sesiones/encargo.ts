@@ -1,5 +1,7 @@
 /** Lo que se pide al abrir una sala: qué presentación, cómo se juega y qué deja el plan de la cuenta. */
+import { nanoid } from 'nanoid'
 import type { LimitesPlan } from '#shared/cuentas'
+import type { Diapositiva } from '#shared/diapositivas'
 import { MODOS, MODOS_PRO } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
 import { problemaParaPresentar, sinOpcionesVacias } from '#shared/presentar'
@@ -45,7 +47,7 @@ export function leerEncargo(db: BaseDatos, datos: Registro, limites?: LimitesPla
       )
   }
   if (limites) aplicarPlan(presentacion, limites)
-  presentacion.diapositivas = presentacion.diapositivas.map(sinOpcionesVacias)
+  presentacion.diapositivas = presentacion.diapositivas.map(d => sinPistasDelOrden(sinOpcionesVacias(d)))
 
   const ensayo = datos.ensayo === true
   return {
@@ -75,10 +77,26 @@ function leerPlazo(dado: unknown): number | null {
   return dado >= ES_MOMENTO ? dado : Date.now() + Math.round(dado * 60_000)
 }
 
+/** Los ids con que se creó pueden ir en el orden bueno, y llegan a los móviles: la sala pone otros. */
+function sinPistasDelOrden(d: Diapositiva): Diapositiva {
+  if (d.tipo !== 'ordenar') return d
+  const nuevos = new Map(d.elementos.map(e => [e.id, nanoid(8)]))
+  const nuevo = (id: string) => nuevos.get(id) ?? id
+  const copia = { ...d, elementos: d.elementos.map(e => ({ ...e, id: nuevo(e.id) })) }
+  if (!d.traducciones) return copia
+  const traducciones = Object.entries(d.traducciones).map(([idioma, { opciones = {}, ...textos }]) => {
+    const suyas = Object.entries(opciones).map(([id, texto]) => [nuevo(id), texto])
+    return [idioma, { ...textos, opciones: Object.fromEntries(suyas) }]
+  })
+  return { ...copia, traducciones: Object.fromEntries(traducciones) }
+}
+
 const leerGrupo = (dado: unknown): string | null => cortar(textoLimpio(dado), MAX_GRUPO) || null
 
 /** Lo que el plan no incluye se quita de la copia: la presentación guardada lo conserva. */
-function aplicarPlan({ ajustes }: Presentacion, { marcaPropia, formularioEntrada }: LimitesPlan) {
+function aplicarPlan(copia: Presentacion, { marcaPropia, formularioEntrada, sinMarcaVupa }: LimitesPlan) {
+  const { ajustes } = copia
+  if (sinMarcaVupa) copia.sinMarca = true
   if (!marcaPropia && ajustes.marca) {
     const { logo, ...aspecto } = ajustes.marca
     if (temaGaleriaDe(aspecto)) ajustes.marca = aspecto

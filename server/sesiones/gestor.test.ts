@@ -4,6 +4,7 @@ import type { Diapositiva } from '#shared/diapositivas'
 import { AJUSTES_POR_DEFECTO, type Presentacion } from '#shared/presentaciones'
 import { TEMAS_GALERIA } from '#shared/temas'
 import { abrirBaseDatos } from '../db/base-datos'
+import { informePersonalDesdeDb } from '../informes/personal'
 import { empezar, terminar } from './flujo'
 import { type CuentaSala, GestorSesiones } from './gestor'
 import { desconectarSocket, unirse } from './personas'
@@ -97,6 +98,26 @@ test('la copia de la sala no lleva las opciones que nadie escribió', () => {
   expect(db.obtenerPresentacion('p')?.diapositivas).toMatchObject([{ opciones }])
 })
 
+test('los ids de lo que hay que ordenar no dicen el orden, y las traducciones los siguen', () => {
+  const elementos = ['Uno', 'Dos', 'Tres'].map((texto, i) => ({ id: 'abc'.charAt(i), texto }))
+  const opciones = { a: 'One', b: 'Two', c: 'Three' }
+  const d: Diapositiva = {
+    id: 'o',
+    titulo: '',
+    tiempo: null,
+    puntos: 1000,
+    tipo: 'ordenar',
+    elementos,
+    traducciones: { en: { titulo: 'Order', opciones } },
+  }
+  const [copia] = abrir({ diapositivas: [d] }).crear().diapositivas
+  const nuevos = copia?.tipo === 'ordenar' ? copia.elementos : []
+  expect(nuevos.map(e => e.texto)).toEqual(['Uno', 'Dos', 'Tres'])
+  for (const { id } of nuevos) expect(id).toHaveLength(8)
+  expect(nuevos.map(e => copia?.traducciones?.en?.opciones?.[e.id])).toEqual(Object.values(opciones))
+  expect(copia?.traducciones?.en?.titulo).toBe('Order')
+})
+
 test('lo que se pide al abrir, leído como se espera', () => {
   const { gestor, crear } = abrir()
   const s = crear({ juego: '', grupo: `  3.º   B ${'x'.repeat(60)}`, plazo: 30, comodines: 1 })
@@ -131,7 +152,13 @@ test('lo que el plan no incluye falta en la sala, no en la presentación', () =>
   const s = crear({}, gratis)
   expect(s.presentacion.ajustes).toEqual({ ...AJUSTES_POR_DEFECTO, marca: TEMAS_GALERIA[2]?.marca })
   expect(db.obtenerPresentacion('p')?.ajustes).toEqual(ajustes)
-  for (let i = 0; i < 50; i++) unirse(s, { apodo: `p${i}` }, `p${i}`)
+  const pro = crear({}, { ...gratis, limites: planDe('pro').limites })
+  expect(pro.presentacion).toMatchObject({ ajustes, sinMarca: true })
+  const ana = unirse(pro, { apodo: 'Ana', datos: { c: '3.º B' } }, 'Ana')
+  expect(informePersonalDesdeDb(db, pro.id, ana.id)).toHaveProperty('sinMarca', true)
+  const luz = unirse(s, { apodo: 'Luz' }, 'Luz')
+  expect(informePersonalDesdeDb(db, s.id, luz.id)).not.toHaveProperty('sinMarca')
+  for (let i = 0; i < 49; i++) unirse(s, { apodo: `p${i}` }, `p${i}`)
   expect(() => unirse(s, { apodo: 'Ana' }, 'x')).toThrow('La sala está completa para este plan.')
 })
 

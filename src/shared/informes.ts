@@ -30,6 +30,8 @@ export interface InformePersonal {
   preguntasConPuntos: number
   insignias: IdInsignia[]
   preguntas: PreguntaInforme[]
+  /** Sin «Hecho con Velmot». */
+  sinMarca?: true
 }
 
 export interface DiapositivaInforme {

@@ -65,6 +65,8 @@ export interface Presentacion {
   plantilla?: true
   plantillaPropia?: true
   demo?: true
+  /** Solo en la copia de una sala: su plan quita «Hecho con Velmot». */
+  sinMarca?: true
 }
 
 /** La demo o una plantilla que no guardó una persona; es del sistema mientras no tenga dueño. */

@@ -94,7 +94,9 @@ export function VistaInforme({ informe, pin }: { informe: InformePersonal; pin: 
             {t.otraSala}
           </a>
         </div>
-        <footer className="hidden text-center text-tinta-suave print:block">{t.pie}</footer>
+        {!informe.sinMarca && (
+          <footer className="hidden text-center text-tinta-suave print:block">{t.pie}</footer>
+        )}
       </main>
     </>
   )
