@@ -223,3 +223,19 @@ test('en un móvil, el campo que se toca se lee entero y nada se mueve', async (
   await pagina.getByRole('button', { name: 'Añadir campo' }).click()
   expect(await malos()).toEqual([])
 })
+
+test('con las cien que caben no se añaden más, y sin ninguna se dice cómo empezar', async () => {
+  const llena = await editar(
+    { diapositivas: Array.from({ length: 100 }, () => nuevaDiapositiva('nube', 'charla', 'fiesta')) },
+    'Diapositiva',
+  )
+  await llena.pagina.getByText('Hay 100 diapositivas, el máximo').waitFor()
+  expect(await llena.pagina.getByRole('button', { name: /Nueva pregunta|tipo de diapositiva/ }).count()).toBe(
+    0,
+  )
+
+  const { pagina } = await editar({ titulo: 'Vacía' }, 'Diapositiva')
+  await pagina.getByText('Aquí no hay ninguna diapositiva').waitFor()
+  await pagina.getByRole('button', { name: /^Nueva pregunta/ }).click()
+  await pagina.getByRole('textbox', { name: 'Pregunta' }).waitFor()
+})

@@ -141,3 +141,43 @@ test('dos pestañas escriben a la vez: ninguna pisa a la otra sin que se elija',
   await expect.poll(guardadas, LENTO).toEqual(['De las dos'])
   await guardado()
 })
+
+test('irse del editor espera a que se guarde; si no se puede, nada se pierde sin preguntar', async () => {
+  const { contexto, pagina, id, pregunta, boton, guardado, guardadas } = await editar()
+  await pagina.goto('/app/presentaciones')
+  await boton('Más acciones para Presentación sin título').click()
+  await pagina.getByRole('menuitem', { name: 'Editar' }).click()
+  await pregunta.waitFor()
+  const salidas = {
+    enlace: () => pagina.getByRole('link', { name: 'Velmot · Inicio' }).click(),
+    atras: async () => {
+      await pregunta.press('End') // el navegador solo se deja parar si alguien ha tocado la página
+      await pagina.evaluate(() => history.back())
+    },
+    presentar: () => boton('Presentar').click(),
+  }
+  await contexto.route(PUT, ruta => ruta.fulfill({ status: 413, json: { mensaje: 'Pesa demasiado.' } }))
+  for (const [nombre, salir] of Object.entries(salidas)) {
+    await pregunta.fill(`Por ${nombre}`)
+    await salir()
+    await boton('Seguir aquí').click()
+    await expect.poll(() => pagina.url()).toContain(`/editar/${id}`)
+    expect(await pregunta.inputValue()).toBe(`Por ${nombre}`)
+  }
+  await contexto.unroute(PUT)
+  await boton('Guardar ahora').click()
+  await guardado()
+
+  await pregunta.fill('A última hora')
+  await salidas.atras()
+  await pagina.getByRole('heading', { name: 'Mis presentaciones' }).waitFor()
+  expect(await guardadas()).toEqual(['A última hora'])
+
+  await pagina.evaluate(() => history.forward())
+  await contexto.route(PUT, ruta => ruta.abort())
+  await pregunta.fill('Esto no hace falta')
+  await salidas.atras()
+  await boton('Salir sin guardar').click()
+  await pagina.getByRole('heading', { name: 'Mis presentaciones' }).waitFor()
+  expect(await guardadas()).toEqual(['A última hora'])
+})

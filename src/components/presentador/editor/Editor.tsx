@@ -2,10 +2,11 @@ import { useRouter } from 'next/navigation'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
-import type { Presentacion } from '#shared/presentaciones'
+import { MAX_DIAPOSITIVAS, type Presentacion } from '#shared/presentaciones'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { marcaEfectivaDe } from '@/components/comun/marca'
+import { EstadoVacio } from '../CabeceraSeccion'
 import { Pestanas } from '../Pestanas'
 import { GuardarPlantilla } from '../plantillas/GuardarPlantilla'
 import { CrearRapido } from '../rapido/CrearRapido'
@@ -29,6 +30,7 @@ import { PanelDiapositiva } from './panel/PanelDiapositiva'
 import { VistaPrevia } from './previa/VistaPrevia'
 import { TrasLaTecla } from './TrasLaTecla'
 import { useEdicion } from './useEdicion'
+import { useSalida } from './useSalida'
 import './editor.css'
 
 const HOJAS = { diapositiva: 'Diapositiva', aspecto: 'Aspecto', ajustes: 'Ajustes' }
@@ -44,6 +46,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const router = useRouter()
   const guardado = useAutoguardado(presentacion, cerrada, acciones.poner)
   const { soloLectura } = guardado
+  const salida = useSalida(guardado.estado === 'guardado', guardado.guardarYa)
   const [hoja, setHoja] = useState<Hoja>('diapositiva')
   const [dialogo, setDialogo] = useState<DialogoEditor | null>(null)
   const cerrar = () => setDialogo(null)
@@ -67,6 +70,15 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
     setHoja('diapositiva')
     escribirTitulo(d.id)
   }
+  const llena = diapositivas.length >= MAX_DIAPOSITIVAS
+  const menuAnadir = !soloLectura && (
+    <MenuAnadir
+      siguiente={siguienteTipo(actual, tipo)}
+      llena={llena}
+      onTipo={anadir}
+      onRapido={() => setDialogo('rapido')}
+    />
+  )
   const menu = actual && !soloLectura && (
     <MenuDiapositiva
       d={actual}
@@ -90,7 +102,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
       >
         <MenuPresentar
           id={id}
-          guardarYa={guardado.guardarYa}
+          onIr={ruta => salida.salir(() => router.push(ruta))}
           onCompartir={() => setDialogo('compartir')}
           onPlantilla={() => setDialogo('plantilla')}
         />
@@ -100,7 +112,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
       <div className="editor">
         <main id="contenido" tabIndex={-1} className="editor-lienzo outline-none">
           <AvisoProblema presentacion={presentacion} actual={actual} onElegir={acciones.elegir} />
-          {actual && (
+          {actual ? (
             <Lienzo
               diapositiva={actual}
               marca={marca}
@@ -108,17 +120,16 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
               soloLectura={soloLectura}
               onCambio={acciones.diapositiva}
             />
+          ) : (
+            <EstadoVacio
+              titulo="Aquí no hay ninguna diapositiva"
+              texto="Pulsa «Nueva pregunta» para poner la primera, o abre su flecha para elegir de qué tipo."
+            />
           )}
         </main>
         <aside aria-label="Diapositivas" className="editor-guion">
           <TrasLaTecla>
-            {!soloLectura && (
-              <MenuAnadir
-                siguiente={siguienteTipo(actual, tipo)}
-                onTipo={anadir}
-                onRapido={() => setDialogo('rapido')}
-              />
-            )}
+            {menuAnadir}
             <ListaDiapositivas
               diapositivas={diapositivas}
               actual={actual}
@@ -165,9 +176,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
                   ambiente={ambiente}
                   soloLectura={soloLectura}
                   onCambio={acciones.diapositiva}
-                  imprimirPistas={async () => {
-                    if (await guardado.guardarYa()) router.push(`/pistas/${id}/${actual.id}`)
-                  }}
+                  imprimirPistas={() => salida.salir(() => router.push(`/pistas/${id}/${actual.id}`))}
                 />
               </TrasLaTecla>
             )}
@@ -189,6 +198,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
       <CrearRapido
         abierto={dialogo === 'rapido'}
         onCerrar={cerrar}
+        caben={nuevas => anadirVarias(diapositivas, nuevas).lista.length <= MAX_DIAPOSITIVAS}
         onAnadir={nuevas => {
           acciones.lista(lista => anadirVarias(lista, nuevas))
           setHoja('diapositiva')
@@ -216,6 +226,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
         antes={guardado.guardarYa}
         onCerrar={cerrar}
       />
+      {salida.pregunta}
     </>
   )
 }

@@ -1,6 +1,7 @@
 import { ChevronDown, Plus, Zap } from 'lucide-react'
 import { type FocusEvent, useEffect, useId, useRef } from 'react'
 import type { TipoDiapositiva } from '#shared/diapositivas'
+import { MAX_DIAPOSITIVAS } from '#shared/presentaciones'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { GRUPOS_TIPOS, IconoTipo } from '@/components/ui/IconoTipo'
 import { useDesplegable } from '@/components/ui/useDesplegable'
@@ -9,6 +10,8 @@ import { ICONO_BOTON } from '../CabeceraSeccion'
 interface Props {
   /** El tipo que repite el botón grande. */
   siguiente: TipoDiapositiva
+  /** No cabe ninguna más. */
+  llena: boolean
   onTipo: (tipo: TipoDiapositiva) => void
   /** Crear varias pegando una lista. */
   onRapido: () => void
@@ -18,7 +21,7 @@ const MITAD =
   'flex min-h-12 items-center justify-center hover:brightness-105 bg-mango-claro focus-visible:z-1'
 
 /** «Nueva pregunta» repite el tipo de la elegida, que es lo más frecuente; la flecha abre todos los tipos. */
-export function MenuAnadir({ siguiente, onTipo, onRapido }: Props) {
+export function MenuAnadir({ siguiente, llena, onTipo, onRapido }: Props) {
   const { abierto, setAbierto, caja, boton } = useDesplegable()
   const panel = useRef<HTMLDivElement>(null)
   const id = useId()
@@ -34,6 +37,15 @@ export function MenuAnadir({ siguiente, onTipo, onRapido }: Props) {
     hacer()
   }
 
+  if (llena)
+    return (
+      <p
+        role="status"
+        className="rounded-2xl border border-borde border-dashed px-2 py-3 text-center font-medium text-sm text-tinta-suave"
+      >
+        Hay {MAX_DIAPOSITIVAS} <span className="max-xl:lg:hidden">diapositivas</span>, el máximo
+      </p>
+    )
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: solo mira si el foco se va
     <div ref={caja} onBlur={alSalir} className="relative">

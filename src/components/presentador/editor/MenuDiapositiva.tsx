@@ -1,6 +1,7 @@
 import { ArrowDown, ArrowUp, Copy, Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import type { Diapositiva } from '#shared/diapositivas'
+import { MAX_DIAPOSITIVAS } from '#shared/presentaciones'
 import { Confirmar } from '@/components/ui/Confirmar'
 import { type Accion, MenuAcciones } from '../MenuAcciones'
 import { borrar, type CambioLista, duplicar, mover } from './lista'
@@ -24,7 +25,11 @@ export function MenuDiapositiva({ d, indice, total, onLista, tieneContenido }: P
       icono: ArrowDown,
       hacer: () => onLista(l => mover(l, d.id, indice + 1)),
     },
-    { texto: 'Duplicar', icono: Copy, hacer: () => onLista(l => duplicar(l, d.id)) },
+    total < MAX_DIAPOSITIVAS && {
+      texto: 'Duplicar',
+      icono: Copy,
+      hacer: () => onLista(l => duplicar(l, d.id)),
+    },
     {
       texto: 'Borrar',
       icono: Trash2,

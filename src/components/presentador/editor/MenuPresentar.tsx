@@ -1,5 +1,4 @@
 import { ChevronDown, LayoutTemplate, Play, RotateCcw, Share2, Smartphone } from 'lucide-react'
-import { useRouter } from 'next/navigation'
 import { RUTAS_APP } from '#shared/api'
 import { rutaEnsayo, rutaLanzarNueva, TEXTO_ENSAYO, TEXTO_LANZAR } from '@/components/comun/lanzar'
 import { claseBoton } from '@/components/ui/Boton'
@@ -8,20 +7,16 @@ import { MenuAcciones } from '../MenuAcciones'
 
 interface Props {
   id: string
-  /** Dice si todo lo escrito está a salvo. */
-  guardarYa: () => Promise<boolean>
+  /** Con todo guardado. */
+  onIr: (ruta: string) => void
   onCompartir: () => void
   onPlantilla: () => void
 }
 
 const LIGERO = 'min-h-11 rounded-full px-4 font-display font-semibold hover:bg-tinta/5'
 
-/** Adonde se va con la presentación guardada: sin guardarla, no se va a ningún sitio. */
-export function MenuPresentar({ id, guardarYa, onCompartir, onPlantilla }: Props) {
-  const router = useRouter()
-  const ir = async (ruta: string) => {
-    if (await guardarYa()) router.push(ruta)
-  }
+/** Adonde se va con la presentación guardada. */
+export function MenuPresentar({ id, onIr: ir, onCompartir, onPlantilla }: Props) {
   const ensayar = () => ir(rutaEnsayo(id))
   return (
     <>

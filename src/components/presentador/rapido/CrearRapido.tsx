@@ -17,12 +17,14 @@ interface Props {
   onCerrar: () => void
   /** Con ella, las diapositivas también se pueden añadir a la presentación abierta. */
   onAnadir?: (diapositivas: Diapositiva[]) => void
+  /** Si entran todas en la abierta. */
+  caben?: (diapositivas: Diapositiva[]) => boolean
   /** El de una presentación nueva. */
   ambiente?: Ambiente
 }
 
 /** De una lista de preguntas a diapositivas. Lo escrito sigue aquí al cerrar y volver a abrir. */
-export function CrearRapido({ abierto, onCerrar, onAnadir, ambiente = 'fiesta' }: Props) {
+export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fiesta' }: Props) {
   const router = useRouter()
   const [modo, setModo] = useState<Modo>('texto')
   const [pegado, setPegado] = useState('')
@@ -107,6 +109,7 @@ export function CrearRapido({ abierto, onCerrar, onAnadir, ambiente = 'fiesta' }
           {...previa}
           error={error}
           creando={ocupado === 'nueva'}
+          sobran={caben?.(previa.diapositivas) === false}
           onVolver={() => setPrevia(null)}
           onCrear={() => crear(previa.diapositivas)}
           // Cada vez con ids nuevos: la misma vista previa se puede añadir dos veces.

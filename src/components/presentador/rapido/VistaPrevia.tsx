@@ -1,7 +1,7 @@
 import { Check } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { Diapositiva, Opcion } from '#shared/diapositivas'
-import type { ResultadoImportacion } from '#shared/presentaciones'
+import { MAX_DIAPOSITIVAS, type ResultadoImportacion } from '#shared/presentaciones'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { contar } from '@/components/resultados/cifras'
 import { Boton } from '@/components/ui/Boton'
@@ -10,6 +10,8 @@ import { IconoTipo } from '@/components/ui/IconoTipo'
 interface Props extends ResultadoImportacion {
   error: string | null
   creando: boolean
+  /** No entran en la presentación abierta. */
+  sobran: boolean
   onVolver: () => void
   onCrear: () => void
   /** Sin ella solo cabe una presentación nueva. */
@@ -17,7 +19,8 @@ interface Props extends ResultadoImportacion {
 }
 
 /** Lo que se ha entendido, antes de crear nada. */
-export function VistaPrevia({ diapositivas, avisos, error, creando, onVolver, onCrear, onAnadir }: Props) {
+export function VistaPrevia(props: Props) {
+  const { diapositivas, avisos, error, creando, sobran, onVolver, onCrear, onAnadir } = props
   const cuantas = contar(diapositivas.length, 'diapositiva')
   const ninguna = diapositivas.length === 0
   return (
@@ -56,6 +59,11 @@ export function VistaPrevia({ diapositivas, avisos, error, creando, onVolver, on
           ))}
         </ol>
       )}
+      {sobran && !ninguna && (
+        <p role="status" className="font-medium">
+          En la que tienes abierta no caben todas: admite como máximo {MAX_DIAPOSITIVAS} diapositivas.
+        </p>
+      )}
       {error && (
         <p role="alert" className="font-medium text-error wrap-anywhere">
           {error}
@@ -81,7 +89,13 @@ export function VistaPrevia({ diapositivas, avisos, error, creando, onVolver, on
             >
               En una presentación nueva
             </Boton>
-            <Boton type="button" tamano="sm" disabled={ninguna} autoFocus={!ninguna} onClick={onAnadir}>
+            <Boton
+              type="button"
+              tamano="sm"
+              disabled={ninguna || sobran}
+              autoFocus={!ninguna}
+              onClick={onAnadir}
+            >
               Añadir {cuantas}
             </Boton>
           </>

@@ -29,7 +29,7 @@ export function useAutoguardado(
     guardarYa: async () => {
       // Antes llega aquí lo que ha cambiado el mismo clic.
       await new Promise(sigue => setTimeout(sigue))
-      return seMira || guardado.guardarYa()
+      return soloLectura || guardado.guardarYa()
     },
     tomarLaOtra: guardado.tomarLaOtra,
     quedarmeConEsta: guardado.quedarmeConEsta,
