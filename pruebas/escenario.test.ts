@@ -167,9 +167,42 @@ test.each(['escribe', 'dibujo', 'deslizador'] as const)(
     const asientos = pagina.locator('.asientos > li')
     expect([await asientos.count(), await pagina.locator('.asiento-ocupado').count()]).toEqual([3, 2])
     expect((await asientos.allTextContents()).join('')).toBe('')
-    expect(await pagina.locator('.escritas, .hoja-dibujo, .numerico').count()).toBe(0)
+    expect(await pagina.locator('.escritas, .obra, .numerico').count()).toBe(0)
   },
 )
+
+const IMAGEN = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="400" height="300"/>'
+
+test('las fotos que se votan se ven todas, enteras y tan grandes como caben', async () => {
+  const votar = (n: number) => {
+    const fotos = Array.from({ length: n }, (_, i) => ({
+      id: `f${i}`,
+      imagen: IMAGEN,
+      votos: 0,
+      estado: 'aprobada' as const,
+    }))
+    return mostrar({
+      tipo: 'foto',
+      fase: 'resultados',
+      resultados: { tipo: 'fotos', etapa: 'votando', fotos },
+    })
+  }
+  const cajas = () =>
+    pagina
+      .locator('.obra')
+      .evaluateAll(obras => obras.map(o => o.getBoundingClientRect().toJSON() as DOMRect))
+  for (const [n, minimo] of [
+    [2, 350],
+    [14, 140],
+    [300, 35],
+  ] as const) {
+    await votar(n)
+    const todas = await cajas()
+    expect(todas).toHaveLength(n)
+    expect(Math.min(...todas.map(c => c.width))).toBeGreaterThan(minimo)
+    expect(Math.max(...todas.map(c => c.bottom))).toBeLessThan(650)
+  }
+})
 
 const LARGO = 'Una opción muy larga que ocupa exactamente setenta y cinco letras, ni más.'
 const largas = (n: number) => Array.from({ length: n }, (_, i) => ({ id: `o${i}`, texto: LARGO }))
@@ -181,7 +214,6 @@ const campos = {
   afirmaciones: largas(6),
 }
 
-const IMAGEN = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="400" height="300"/>'
 const conImagenes = { ...campos, opciones: campos.opciones.map(o => ({ ...o, imagen: IMAGEN })) }
 
 const FASES = ['previa', 'pregunta', 'resultados'] as const

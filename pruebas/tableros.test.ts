@@ -177,3 +177,27 @@ test('la nube se coloca cada dos segundos; entre medias sus palabras solo laten'
   await pagina.clock.runFor(200)
   await expect.poll(nube).toEqual(['sol', 'mar'])
 })
+
+test('mientras se vota ninguna foto se mueve, aunque lleguen de más a menos votadas', async () => {
+  const votar = (...votos: number[]) =>
+    mostrar({
+      modo: 'clasico',
+      n: 3,
+      fase: 'resultados',
+      vista: {
+        diapositiva: nuevaDiapositiva('foto'),
+        resultados: {
+          tipo: 'fotos',
+          etapa: 'votando',
+          fotos: votos
+            .map((v, i) => ({ id: `f${i}`, imagen: 'data:,', votos: v, estado: 'aprobada' as const }))
+            .sort((a, b) => b.votos - a.votos),
+        },
+      },
+    })
+  const obras = () => pagina.locator('.obra > p').allInnerTexts()
+  await votar(0, 0, 0)
+  expect(await obras()).toEqual(['1', '2', '3'])
+  await votar(0, 1, 4)
+  expect(await obras()).toEqual(['1', '2\n♥ 1', '3\n♥ 4'])
+})

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import { medidasGaleria } from '@/components/resultados/galeria'
+import { columnasPara } from '@/components/resultados/galeria'
 import './asientos.css'
 
 /** Cuánta gente hay y cuánta ha respondido ya. */
@@ -22,13 +22,12 @@ const MAX_ASIENTOS = 600
 export function Asientos({ respondidas, participantes, signo, hueco }: Props) {
   const cuantos = Math.min(participantes, MAX_ASIENTOS)
   const ocupados = Math.ceil((respondidas * cuantos) / Math.max(1, participantes))
-  const { style } = medidasGaleria(cuantos, 0.78, hueco)
   return (
     <ul
       className="asientos"
       data-signo={signo}
       data-muchos={cuantos > 60 || undefined}
-      style={style}
+      style={{ '--columnas': columnasPara(cuantos, 1 / 0.78, { alto: hueco }) } as CSSProperties}
       aria-hidden="true"
     >
       {Array.from({ length: cuantos }, (_, i) =>

@@ -2,7 +2,7 @@ import type { DibujoResultado } from '#shared/resultados'
 import { AvisoVacio } from './AvisoVacio'
 import { Barra } from './Barra'
 import { contar, porcentaje, suma } from './cifras'
-import { medidasGaleria } from './galeria'
+import { cuantos } from './galeria'
 import type { TemaResultado } from './tema'
 import './resultados.css'
 import './imagenes.css'
@@ -17,7 +17,7 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
     <ol
       aria-label={`${contar(dibujos.length, 'dibujo')}, ${contar(total, 'voto')}`}
       className="galeria"
-      {...medidasGaleria(dibujos.length, 0.85, 0.45)}
+      data-cuantos={cuantos(dibujos.length)}
     >
       {dibujos.map(({ id, imagen, apodo, votos }, i) => (
         <li key={id} className="hoja-dibujo">

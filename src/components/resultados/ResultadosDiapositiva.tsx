@@ -11,6 +11,7 @@ import { EscalasResultados } from './EscalasResultados'
 import { GaleriaDibujos } from './GaleriaDibujos'
 import { NumericoResultados } from './NumericoResultados'
 import { OrdenResultados } from './OrdenResultados'
+import { DibujosMuro } from './obras/DibujosMuro'
 import { PalabrasResultados } from './PalabrasResultados'
 import { PinesResultados } from './PinesResultados'
 import { NotasPorZona } from './pizarra/NotasPorZona'
@@ -95,7 +96,11 @@ export function ResultadosDiapositiva({
         <CuadranteResultados diapositiva={d} medias={r.medias} puntos={r.puntos} tema={tema} />
       ) : null
     case 'dibujos':
-      return <GaleriaDibujos dibujos={r.dibujos} tema={tema} />
+      return tema === 'noche' ? (
+        <DibujosMuro diapositiva={d} dibujos={r.dibujos} />
+      ) : (
+        <GaleriaDibujos dibujos={r.dibujos} tema={tema} />
+      )
     case 'pines':
       return d.tipo === 'pin' && d.imagenFondo ? (
         <PinesResultados

@@ -1,24 +1,24 @@
-import type { CSSProperties } from 'react'
+/** Cuántas columnas merece una galería en una página: pocas, varias o muchas. */
+export const cuantos = (n: number) => (n > 6 ? 'muchos' : n > 2 ? 'varios' : undefined)
 
-/** Las que caben en el lienzo con su pie. */
-const MULTITUD = 30
+/** Medidas en partes del ancho que hay. */
+interface Sitio {
+  alto: number
+  /** Entre pieza y pieza. */
+  aire?: number
+  /** Lo que cada pieza añade a su proporción por debajo. */
+  tira?: number
+}
 
-/**
- * Cuántas columnas tiene una galería de `n` piezas: en una página, según el ancho de la ventana; en el lienzo, las que
- * las dejen ver todas a la vez y tan grandes como se pueda.
- * `alto` es el de una pieza entre su ancho; `hueco`, lo mismo del sitio que hay, que ocupa `ancho` partes del lienzo.
- */
-export function medidasGaleria(n: number, alto: number, hueco: number, ancho = 92) {
-  const lado = (columnas: number) => Math.min(1 / columnas, hueco / alto / Math.ceil(n / columnas))
+/** Las columnas con las que `n` piezas, `proporcion` veces más anchas que altas, se ven todas a la vez y lo más grandes posible. */
+export function columnasPara(n: number, proporcion: number, { alto, aire = 0, tira = 0 }: Sitio): number {
+  const lado = (columnas: number) => {
+    const filas = Math.ceil(n / columnas)
+    const aLoAncho = (1 - (columnas - 1) * aire) / columnas
+    const aLoAlto = ((alto - (filas - 1) * aire) / filas - tira) * proporcion
+    return Math.min(aLoAncho, aLoAlto)
+  }
   let columnas = 1
   for (let c = 2; c <= n; c++) if (lado(c) > lado(columnas)) columnas = c
-  return {
-    'data-cuantos': n > 6 ? 'muchos' : n > 2 ? 'varios' : undefined,
-    'data-multitud': n > MULTITUD || undefined,
-    style: {
-      '--columnas': columnas,
-      '--lado': `${lado(columnas) * ancho}cqw`,
-      '--alto-pieza': `${alto * ancho}cqw`,
-    } as CSSProperties,
-  }
+  return columnas
 }

@@ -2,16 +2,15 @@ import { Camera, Trophy, Vote } from 'lucide-react'
 import type { DiapositivaFoto } from '#shared/diapositivas'
 import type { EtapaFoto, FotoResultado, Resultados } from '#shared/resultados'
 import { fotosPorValidar } from '@/components/comun/moderacion'
-import { fotosDelPodio } from '@/components/resultados/caza/fotos'
-import { PodioFotos } from '@/components/resultados/caza/PodioFotos'
-import { RejillaFotos } from '@/components/resultados/caza/RejillaFotos'
+import { AvisoVacio } from '@/components/resultados/AvisoVacio'
+import { numerosFotos, textoFoto } from '@/components/resultados/caza/fotos'
 import { contar, suma } from '@/components/resultados/cifras'
+import { type Obra, Obras } from '@/components/resultados/obras/Obras'
+import { PodioObras } from '@/components/resultados/obras/PodioObras'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
 import type { FaseEscenario } from '../TituloEscenario'
 import { type AccionesFoto, ValidacionFotos } from './ValidacionFotos'
 import './actividades.css'
-
-const MAX_FOTOS = 15
 
 interface Props {
   d: DiapositivaFoto
@@ -26,47 +25,61 @@ export function CazaFotosEscenario({ d, resultados, fase, accionesFoto }: Props)
   const fotos = r?.fotos ?? []
   const etapa = r?.etapa ?? (fase === 'resultados' ? 'cerrada' : 'subiendo')
   const porValidacion = d.ganar === 'validacion'
-  const seguro = !!accionesFoto?.modoSeguro
-  const conPodio = !porValidacion && etapa !== 'subiendo'
-  const podio = conPodio ? fotosDelPodio(fotos) : []
+  const conPendientes = !porValidacion && !accionesFoto?.modoSeguro
+  const visibles = fotos.filter(f => f.estado === 'aprobada' || (conPendientes && f.estado === 'pendiente'))
   const enGrande = fase === 'previa' || (etapa === 'subiendo' && !fotos.length)
   return (
     <>
-      <p
-        className="consigna"
-        data-pequena={!enGrande || undefined}
-        data-callada={conPodio || undefined}
-        data-vacia={!d.reto || undefined}
-      >
-        <Camera aria-hidden="true" />
-        {d.reto || '¿Qué hay que fotografiar?'}
-      </p>
-      <p className="actividad-datos" aria-live="polite">
-        <span>
-          <Estado d={d} fotos={fotos} etapa={etapa} />
-        </span>
-      </p>
+      <div className="actividad-tarea" data-grande={enGrande || undefined}>
+        <p
+          className="consigna"
+          data-pequena={!enGrande || undefined}
+          data-callada={etapa !== 'subiendo' || undefined}
+          data-vacia={!d.reto || undefined}
+        >
+          <Camera aria-hidden="true" />
+          {d.reto || '¿Qué hay que fotografiar?'}
+        </p>
+        <p className="actividad-datos" aria-live="polite">
+          <span>
+            <Estado d={d} fotos={fotos} etapa={etapa} />
+          </span>
+        </p>
+      </div>
       {fase !== 'previa' && (
         <div className="actividad-cuerpo">
-          {conPodio && <PodioFotos fotos={fotos} tema="noche" />}
-          {(fotos.length > podio.length || !podio.length) && (
-            <RejillaFotos
-              fotos={fotos}
-              tema="noche"
-              ganar={d.ganar}
-              etapa={etapa}
-              ocultarPendientes={porValidacion || seguro}
-              max={conPodio ? MAX_FOTOS : undefined}
-              menos={podio}
-              ancho={conPodio ? 36 : porValidacion ? 66 : 92}
-            />
-          )}
+          <Fotos fotos={visibles} etapa={etapa} porValidacion={porValidacion} />
           {porValidacion && accionesFoto && (
             <ValidacionFotos fotos={fotosPorValidar(resultados, d)} {...accionesFoto} />
           )}
         </div>
       )}
     </>
+  )
+}
+
+interface PropsFotos {
+  fotos: FotoResultado[]
+  etapa: EtapaFoto
+  porValidacion: boolean
+}
+/** Todas, y cuando se ha votado, las más votadas en su podio. */
+function Fotos({ fotos, etapa, porValidacion }: PropsFotos) {
+  if (!fotos.length) return <AvisoVacio tema="noche" texto="Aún no hay fotos. Llegarán desde los móviles." />
+  const numeros = numerosFotos(fotos)
+  const conVotos = !porValidacion && etapa !== 'subiendo'
+  const obras = fotos.map(
+    (f): Obra => ({
+      ...f,
+      autor: f.apodo,
+      alt: textoFoto(f, numeros.get(f.id), conVotos),
+      conseguida: porValidacion,
+    }),
+  )
+  return conVotos && etapa === 'cerrada' && obras.some(o => o.votos > 0) ? (
+    <PodioObras obras={obras} clase="foto" etiqueta="Las 3 fotos más votadas" />
+  ) : (
+    <Obras obras={obras} clase="foto" etiqueta={contar(obras.length, 'foto')} conVotos={conVotos} />
   )
 }
 

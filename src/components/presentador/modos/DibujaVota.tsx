@@ -1,21 +1,17 @@
-import { GaleriaDibujos } from '@/components/resultados/GaleriaDibujos'
+import { DibujosMuro } from '@/components/resultados/obras/DibujosMuro'
 import { type PropsModo, persona } from './piezas'
 
-const MEJORES = 3
-
-/** Mientras se vota nadie sabe de quién es cada dibujo; después, los tres mejores con su autor. */
+/** Mientras se vota nadie sabe de quién es cada dibujo; después, los mejores con su autor. */
 export function DibujaVota({ juego: { etapa, dibujos }, vista }: PropsModo<'dibuja_vota'>) {
-  const elegidos =
-    etapa === 'podio_dibujo' ? dibujos.toSorted((a, b) => b.votos - a.votos).slice(0, MEJORES) : dibujos
+  if (!vista.diapositiva) return null
   return (
-    <GaleriaDibujos
-      tema="noche"
-      dibujos={elegidos.map(({ id, imagen, votos, autor }) => ({
-        id,
-        imagen,
-        votos,
-        apodo: persona(vista, autor)?.apodo,
-      }))}
+    <DibujosMuro
+      diapositiva={vista.diapositiva}
+      etapa={etapa === 'podio_dibujo' ? 'podio' : 'votando'}
+      dibujos={dibujos.map(({ autor, ...d }) => {
+        const quien = persona(vista, autor)
+        return { ...d, apodo: quien?.apodo, avatar: quien?.avatar }
+      })}
     />
   )
 }

@@ -1,3 +1,4 @@
+import { Camera } from 'lucide-react'
 import { useAnimacion } from '../animacion'
 import { numeroDeTexto } from '../numeroDeTexto'
 import '../resultados.css'
@@ -41,7 +42,14 @@ export function FotoPolaroid({
       style={{ rotate: animar ? `${anguloFoto(id)}deg` : undefined }}
     >
       <div className="relative">
-        <img src={imagen} alt={alt} />
+        {imagen ? (
+          <img src={imagen} alt={alt} />
+        ) : (
+          // Al cerrar la sala las fotos no se guardan en el informe.
+          <span role="img" aria-label={alt} className="polaroid-sin-foto">
+            <Camera strokeWidth={1.5} aria-hidden="true" />
+          </span>
+        )}
         {sello && (
           <span className="polaroid-sello" aria-hidden="true">
             ¡Conseguido!

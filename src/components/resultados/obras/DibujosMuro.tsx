@@ -1,0 +1,46 @@
+import type { Diapositiva } from '#shared/diapositivas'
+import type { DibujoResultado } from '#shared/resultados'
+import { AvisoVacio } from '../AvisoVacio'
+import { contar, suma } from '../cifras'
+import { type Obra, Obras } from './Obras'
+import { PodioObras } from './PodioObras'
+
+interface Props {
+  diapositiva: Diapositiva
+  dibujos: (DibujoResultado & { avatar?: string })[]
+  /** Solo donde se votan. */
+  etapa?: 'votando' | 'podio'
+}
+
+/** Los dibujos de la sala en la pantalla grande, bajo la tarea que los pidió. */
+export function DibujosMuro({ diapositiva: d, dibujos, etapa }: Props) {
+  if (!dibujos.length)
+    return <AvisoVacio tema="noche" texto="Aún no hay dibujos. Llegarán desde los móviles." />
+  const votos = suma(dibujos.map(x => x.votos))
+  const obras = dibujos.map(
+    ({ apodo, ...x }, i): Obra => ({
+      ...x,
+      autor: apodo,
+      alt: `Dibujo n.º ${i + 1}, ${contar(x.votos, 'voto')}${apodo ? `, de ${apodo}` : ''}`,
+    }),
+  )
+  return (
+    <>
+      {d.tipo === 'dibujo' && d.consigna && (
+        <p className="consigna" data-callada>
+          {d.consigna}
+        </p>
+      )}
+      {etapa === 'podio' && votos > 0 ? (
+        <PodioObras obras={obras} clase="dibujo" etiqueta="Los dibujos más votados" />
+      ) : (
+        <Obras
+          obras={obras}
+          clase="dibujo"
+          etiqueta={`${contar(dibujos.length, 'dibujo')}, ${contar(votos, 'voto')}`}
+          conVotos={etapa === 'votando'}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,112 @@
+import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
+import { columnasPara } from '../galeria'
+import { FORMAS_DORSO } from './dorso'
+import { Firma } from './Firma'
+import './obras.css'
+
+/** Algo que alguien de la sala ha dibujado o fotografiado. */
+export interface Obra {
+  id: string
+  imagen: string
+  /** Lo que se oye en su lugar. */
+  alt: string
+  votos: number
+  /** De quién es, cuando se dice. */
+  autor?: string
+  avatar?: string
+  conseguida?: boolean
+}
+
+interface Props {
+  obras: Obra[]
+  clase: 'dibujo' | 'foto'
+  etiqueta: string
+  conVotos?: boolean
+}
+
+/** Más allá, en el margen ya no se leería nada. */
+const MULTITUD = 30
+/** Con más columnas, del nombre solo cabría el principio. */
+const CON_NOMBRE = 6
+/** Entre que se vuelve una y la siguiente; en una sala grande, lo que haga falta para acabar a tiempo. */
+const PASO_MS = 40
+const ULTIMA_MS = 1100
+
+/** Cada una donde se vio por primera vez: al contar votos la lista cambia de orden, la pared no. */
+function useEnSuSitio(obras: Obra[]): Obra[] {
+  const [sitios, setSitios] = useState<string[]>([])
+  const nuevas = obras.filter(o => !sitios.includes(o.id))
+  if (nuevas.length) setSitios([...sitios, ...nuevas.map(o => o.id)])
+  const porId = new Map(obras.map(o => [o.id, o]))
+  return sitios.flatMap(id => porId.get(id) ?? [])
+}
+
+/** El alto de una caja entre su ancho: según su título y su tarea, cada pared tiene el suyo. */
+function useForma() {
+  const caja = useRef<HTMLDivElement>(null)
+  const [forma, setForma] = useState(0.4)
+  useLayoutEffect(() => {
+    const medir = () => {
+      const { clientWidth: ancho = 0, clientHeight: alto = 0 } = caja.current ?? {}
+      if (ancho && alto) setForma(Math.round((100 * alto) / ancho) / 100)
+    }
+    medir()
+    const vigia = new ResizeObserver(medir)
+    if (caja.current) vigia.observe(caja.current)
+    return () => vigia.disconnect()
+  }, [])
+  return { caja, forma }
+}
+
+/** Las obras de la sala en la pantalla grande, todas y tan grandes como quepan. Su número y sus votos van en el margen del papel. */
+export function Obras({ obras, clase, etiqueta, conVotos }: Props) {
+  const enSuSitio = useEnSuSitio(obras)
+  const n = enSuSitio.length
+  const multitud = n > MULTITUD
+  const { caja, forma } = useForma()
+  const margenes = multitud ? { aire: 0.006 } : { aire: n > 6 ? 0.014 : 0.026, tira: 0.026 }
+  const columnas = columnasPara(n, clase === 'dibujo' ? 4 / 3 : 1, { alto: forma, ...margenes })
+  const masVotos = Math.max(1, ...obras.map(o => o.votos))
+  const medidas = {
+    '--columnas': columnas,
+    '--filas': Math.ceil(n / columnas),
+    '--paso': `${Math.min(PASO_MS, ULTIMA_MS / n)}ms`,
+  }
+  return (
+    <div
+      ref={caja}
+      className="obras"
+      data-clase={clase}
+      data-cuantas={multitud ? 'multitud' : n > 6 ? 'muchas' : 'pocas'}
+    >
+      <ol aria-label={etiqueta} style={{ ...medidas, ...FORMAS_DORSO } as CSSProperties}>
+        {enSuSitio.map((obra, i) => (
+          <li
+            key={obra.id}
+            className="obra"
+            data-ficha={(i + Math.floor(i / columnas)) % 6}
+            style={{ '--i': i, '--votos': conVotos ? obra.votos / masVotos : 0 } as CSSProperties}
+          >
+            <img src={obra.imagen} alt={obra.alt} />
+            {obra.conseguida && (
+              <span className="obra-sello" aria-hidden="true">
+                ¡Conseguido!
+              </span>
+            )}
+            {!multitud && (
+              <p aria-hidden="true">
+                <span>{i + 1}</span>
+                {obra.autor && !conVotos && columnas <= CON_NOMBRE && (
+                  <b>
+                    <Firma obra={obra} />
+                  </b>
+                )}
+                {conVotos && obra.votos > 0 && <span>♥ {obra.votos}</span>}
+              </p>
+            )}
+          </li>
+        ))}
+      </ol>
+    </div>
+  )
+}

@@ -1,0 +1,69 @@
+import type { CSSProperties } from 'react'
+import { MedallaPuesto } from '@/components/ui/iconos-juego'
+import { FORMAS_DORSO } from './dorso'
+import { Firma } from './Firma'
+import type { Obra } from './Obras'
+import './obras.css'
+
+interface Props {
+  obras: Obra[]
+  clase: 'dibujo' | 'foto'
+  etiqueta: string
+}
+
+/** El color de cada puesto es el de su ficha. */
+const FICHA = [5, 3, 4]
+const EN_LA_PARED = 12
+
+export const masVotadas = <T extends Pick<Obra, 'votos'>>(obras: T[]) =>
+  obras.toSorted((a, b) => b.votos - a.votos)
+
+/** Las tres más votadas, cada una en su escalón, y las que les siguen, en la pared. */
+export function PodioObras({ obras, clase, etiqueta }: Props) {
+  const porVotos = masVotadas(obras)
+  const podio = porVotos.filter(o => o.votos > 0).slice(0, 3)
+  const resto = porVotos.slice(podio.length, podio.length + EN_LA_PARED)
+  return (
+    <div className="podio-obras" data-clase={clase} style={FORMAS_DORSO as CSSProperties}>
+      {podio.map(({ id }, i) => (
+        <span key={id} className="luz-obra" data-puesto={i + 1} data-ficha={FICHA[i]} />
+      ))}
+      <ol aria-label={etiqueta}>
+        {podio.map((obra, i) => (
+          <li key={obra.id} data-puesto={i + 1} data-ficha={FICHA[i]}>
+            <figure className="obra">
+              <img src={obra.imagen} alt={obra.alt} />
+              {obra.autor && (
+                <figcaption aria-hidden="true">
+                  <Firma obra={obra} />
+                </figcaption>
+              )}
+            </figure>
+            <span className="obra-votos" aria-hidden="true">
+              ♥ {obra.votos}
+            </span>
+            <p>
+              <MedallaPuesto puesto={i + 1} />
+              <b aria-hidden="true">{i + 1}</b>
+              <span className="sr-only">{i + 1}.º puesto</span>
+            </p>
+          </li>
+        ))}
+      </ol>
+      {resto.length > 0 && (
+        <ul aria-label="Las demás">
+          {resto.map(({ id, imagen, alt, votos }, i) => (
+            <li key={id} className="obra" style={{ '--i': i } as CSSProperties}>
+              <img src={imagen} alt={alt} />
+              {votos > 0 && (
+                <span className="obra-votos" aria-hidden="true">
+                  ♥ {votos}
+                </span>
+              )}
+            </li>
+          ))}
+        </ul>
+      )}
+    </div>
+  )
+}
