@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import { anterior, empezar, ir, revelar, siguiente, terminar } from './flujo'
+import { VistasSala } from './pantallas/vistas-sala'
 import { expulsar } from './personas'
 import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
 import type { Sesion } from './sesion'
@@ -177,4 +178,36 @@ test('revelar enseña una encuesta que «siguiente» se salta, y `ir` solo va a 
   for (const i of [1.5, -1, 2, '0']) expect(() => ir(s, i)).toThrow('Esa diapositiva no existe.')
   ir(s, 0)
   expect(s.fase).toBe('pregunta')
+})
+
+test.each([
+  ['fiesta', 'clasico', 5550],
+  ['pro', 'clasico', 0],
+  // La última pregunta acaba la partida: antes se ve la jugada en el tablero.
+  ['fiesta', 'carrera', 7050],
+  ['pro', 'carrera', 1500],
+] as const)('en %s y %s, los móviles no saben quién gana hasta que lo dice la pantalla grande', (...caso) => {
+  const [ambiente, juego, ms] = caso
+  const { s, entrar, responde } = sala([quiz('1')], {
+    juego,
+    ajustes: { ambiente, marcadorEntrePreguntas: juego === 'clasico' },
+  })
+  const ana = entrar('Ana')
+  empezar(s)
+  siguiente(s)
+  responde(ana, true)
+  pasarHasta(s, 'podio')
+  const vistas = new VistasSala(s)
+  const alMovil = () => {
+    vistas.avisar()
+    vistas.renovar()
+    return JSON.stringify(vistas.comun().vista).includes('Ana')
+  }
+  if (ms) {
+    vi.advanceTimersByTime(ms - 1)
+    expect(alMovil()).toBe(false)
+    vi.advanceTimersByTime(1)
+  }
+  expect(alMovil()).toBe(true)
+  expect(vistas.movilEntero(ana).podio).toHaveLength(1)
 })

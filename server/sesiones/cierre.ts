@@ -1,4 +1,5 @@
 /** El final de una sala: el podio, lo que queda guardado y el cierre, que no puede quedarse a medias. */
+import { secretoMs } from '#shared/compas'
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import type { EstadoModo } from '#shared/juego'
 import type { BaseDatos } from '../db/base-datos'
@@ -11,16 +12,26 @@ import { escribir } from './escritura'
 import { pasarA } from './fase'
 import { darInsignias, guardarPersonas } from './puntuar'
 import type { Sesion } from './sesion'
-import { pararRelojes } from './temporizador'
+import { pararRelojes, temporizar } from './temporizador'
 
 /** Acaba la partida: podio si se jugaba por puntos; si no, la sala se cierra. */
 export function finalizar(s: Sesion) {
   pararRelojes(s)
   s.modulo.alTerminar()
   darInsigniasFinales(s)
-  if (s.hayPuntos) pasarA(s, 'podio')
+  if (s.hayPuntos) subirAlPodio(s)
   escribir(s, 'personas', () => guardarPersonas(s))
   if (!s.hayPuntos) cerrar(s)
+}
+
+/** Hasta que la pantalla grande dice quién gana, los móviles no lo saben. */
+function subirAlPodio(s: Sesion) {
+  const ms = secretoMs(s, s.modulo.estadoPublico(), s.ambiente)
+  s.podioEnSecreto = ms > 0
+  const decirlo = () => {
+    s.podioEnSecreto = false
+  }
+  pasarA(s, 'podio', ms > 0 ? { pararReloj: temporizar(s, ms, decirlo) } : {})
 }
 
 function darInsigniasFinales(s: Sesion) {

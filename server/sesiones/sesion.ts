@@ -90,6 +90,8 @@ export class Sesion implements PorFases {
   abiertaEn: number | null = null
   terminaEn: number | null = null
   bloqueada = false
+  /** La pantalla grande aún no ha dicho quién está en el podio. */
+  podioEnSecreto = false
   readonly socketsPresentador = new Set<string>()
   /** Cuándo se desconectó alguien por última vez. */
   ultimaVez = ahora()

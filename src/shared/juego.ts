@@ -88,3 +88,22 @@ export type EstadoModo =
     }
 
 export type EstadoDe<M extends EstadoModo['modo']> = Extract<EstadoModo, { modo: M }>
+
+/** Los juegos con tablero lo enseñan en lugar del marcador, si ya tienen algo que contar. */
+export function seVeElTablero(juego: EstadoModo): boolean {
+  switch (juego.modo) {
+    case 'clasico':
+    case 'pulsador':
+    case 'dibuja_vota':
+      return false
+    case 'mas_cercano':
+      return juego.ultimaRonda.length > 0
+    case 'apuesta':
+      return Object.keys(juego.saldoUltima).length > 0
+    default:
+      return true
+  }
+}
+
+/** Los modos que gana un equipo, y no una persona. */
+export const ganaUnEquipo = (juego: EstadoModo) => juego.modo === 'tira_afloja' || juego.modo === 'conquista'

@@ -97,7 +97,11 @@ export class VistasSala {
     return this.comunes.alDia(
       this.repartidos,
       () => this.moviles.comun(this.juego),
-      v => ({ ...this.imagenes.aligerarVista(v), personas: personasALaVista(v.juego, v.personas) }),
+      v => ({
+        ...this.imagenes.aligerarVista(v),
+        personas: personasALaVista(v.juego, v.personas),
+        podio: this.s.podioEnSecreto ? null : v.podio,
+      }),
     )
   }
 

@@ -5,6 +5,7 @@ import type { VistaParticipante } from '#shared/vistas'
 import { silenciarSonidos, sonarAcierto, sonarFallo } from '@/components/comun/sonidos'
 import { Boton } from '@/components/ui/Boton'
 import { guardarSilencio, leerSilencio } from '../almacenParticipante'
+import { AlPodio } from '../cierre/AlPodio'
 import { aparte } from '../piezas/aparte'
 import { medirAlto } from '../piezas/medirAlto'
 import { useDesdeArriba } from '../piezas/useDesdeArriba'
@@ -58,7 +59,7 @@ export function PantallaPartida({
 }: PropsPregunta) {
   const t = useTextosMovil()
   const { idioma } = usePreferenciasMovil()
-  const { vista: deAhora, esperando } = useAlCompas(recibida)
+  const { vista: deAhora, esperando, luz } = useAlCompas(recibida)
   const vista = useMemo(
     () => ({ ...deAhora, diapositiva: traducirDiapositiva(deAhora.diapositiva, idioma) }),
     [deAhora, idioma],
@@ -114,7 +115,9 @@ export function PantallaPartida({
         key={pantalla}
         className="mx-auto flex w-full max-w-xl grow flex-col gap-5 overflow-x-clip p-5 baja:gap-3"
       >
-        {esperando ? (
+        {esperando && recibida.fase === 'podio' ? (
+          <AlPodio vista={recibida} luz={luz} />
+        ) : esperando ? (
           <p role="status" className="titular m-auto text-balance text-center text-3xl">
             {t.resultados.miraPantalla}
           </p>

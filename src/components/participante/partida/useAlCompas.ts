@@ -1,38 +1,56 @@
 import { useEffect, useState } from 'react'
+import { jugadaMs, LUZ_MS, PODIO_MS, SELLO_MS } from '#shared/compas'
 import { tienePuntos } from '#shared/diapositivas'
+import { ganaUnEquipo } from '#shared/juego'
 import type { VistaParticipante } from '#shared/vistas'
 
-/** Cuándo pone su sello la pantalla grande, y cuándo llega su luz a cada puesto del podio. */
-const SELLO_MS = 1600
-const LUZ_MS: Record<number, number> = { 1: 4600, 2: 2600, 3: 1200 }
-const PODIO_MS = 5550
+interface Espera {
+  antes: VistaParticipante
+  /** Sin él, se espera a que el servidor diga quién está en el podio. */
+  hasta?: number
+  /** En el podio, cuándo se enciende el escalón propio. */
+  luz?: number
+}
 
-function esperaDe(antes: VistaParticipante, { fase, modo, ambiente, diapositiva, yo }: VistaParticipante) {
-  if (modo !== 'en_vivo' || ambiente === 'pro') return 0
-  if (fase === 'resultados')
-    return antes.fase === 'pregunta' && diapositiva && tienePuntos(diapositiva) ? SELLO_MS : 0
-  if (fase === 'podio') return antes.fase === 'cerrada' ? 0 : (LUZ_MS[yo.posicion ?? 0] ?? PODIO_MS)
-  return 0
+function esperaDe(antes: VistaParticipante, vista: VistaParticipante): Espera | null {
+  const { fase, modo, ambiente, diapositiva, juego, yo } = vista
+  if (modo !== 'en_vivo') return null
+  if (fase === 'podio') {
+    const luz = ambiente === 'fiesta' && !ganaUnEquipo(juego) ? LUZ_MS[(yo.posicion ?? 0) - 1] : undefined
+    if (luz === undefined) return { antes }
+    const empieza = jugadaMs(antes, juego)
+    return { antes, luz: empieza + luz, hasta: empieza + PODIO_MS }
+  }
+  const seMarca =
+    fase === 'resultados' && antes.fase === 'pregunta' && diapositiva && tienePuntos(diapositiva)
+  return ambiente === 'fiesta' && seMarca ? { antes, hasta: SELLO_MS } : null
 }
 
 /**
  * En directo, el móvil no cuenta lo que la pantalla grande aún no ha enseñado: mientras tanto vale la vista de antes.
- * Quien recarga no vio cambiar la fase, y no espera.
+ * Quien sube al podio se enciende con su escalón, y hasta el final solo ve su puesto.
  */
 export function useAlCompas(vista: VistaParticipante) {
   const [previa, setPrevia] = useState(vista)
-  const [espera, setEspera] = useState<{ antes: VistaParticipante; ms: number } | null>(null)
+  const [espera, setEspera] = useState<Espera | null>(null)
+  const [luz, setLuz] = useState(false)
   if (vista !== previa) {
     setPrevia(vista)
     if (vista.fase !== previa.fase || vista.indice !== previa.indice) {
-      const ms = esperaDe(previa, vista)
-      setEspera(ms ? { antes: previa, ms } : null)
+      setEspera(esperaDe(previa, vista))
+      setLuz(false)
     }
   }
   useEffect(() => {
-    if (!espera) return
-    const reloj = setTimeout(() => setEspera(null), espera.ms)
-    return () => clearTimeout(reloj)
+    const relojes = [
+      espera?.luz !== undefined && setTimeout(() => setLuz(true), espera.luz),
+      espera?.hasta !== undefined && setTimeout(() => setEspera(null), espera.hasta),
+    ]
+    return () => {
+      for (const reloj of relojes) if (reloj) clearTimeout(reloj)
+    }
   }, [espera])
-  return { vista: espera?.antes ?? vista, esperando: espera !== null }
+  const enSecreto = vista.fase === 'podio' && vista.podio === null
+  const esperando = enSecreto || espera?.hasta !== undefined
+  return { vista: (esperando && espera?.antes) || vista, esperando, luz: luz && espera !== null }
 }

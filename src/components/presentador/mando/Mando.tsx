@@ -11,7 +11,7 @@ import { BotonBarra } from '../barra/BotonBarra'
 import { Confirmaciones } from '../barra/Confirmaciones'
 import { PanelModeracion } from '../barra/PanelModeracion'
 import type { PanelBarra } from '../barra/panel'
-import { GANADOR_MS, useMomento } from '../proyeccion/useMomento'
+import { useMomento } from '../proyeccion/useMomento'
 import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
@@ -36,7 +36,8 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
   const pendientes = colaDeVista(vista).length
   const hayPreguntas = vista.preguntas.length > 0
   const marca = marcaEfectivaDe(presentacion)
-  const descansa = useMomento(vista, false, GANADOR_MS).que !== null
+  const { que, pasos } = useMomento(vista, false)
+  const descansa = que !== null && !pasos.includes('nombre')
   return (
     <main className={`mando tema-noche ${clasesMarca(marca)}`} style={variablesLegibles(marca)}>
       <CabeceraMando vista={vista} recibidoEn={recibidoEn} />

@@ -43,19 +43,3 @@ export function VistaModoEscenario({ juego, vista }: Props) {
       return <DibujaVota juego={juego} vista={vista} />
   }
 }
-
-/** Los que tienen algo que contar entre preguntas; los demás enseñan el marcador de siempre. */
-export function seVeEnMarcador(juego: EstadoModo) {
-  switch (juego.modo) {
-    case 'clasico':
-    case 'pulsador':
-    case 'dibuja_vota':
-      return false
-    case 'mas_cercano':
-      return juego.ultimaRonda.length > 0
-    case 'apuesta':
-      return Object.keys(juego.saldoUltima).length > 0
-    default:
-      return true
-  }
-}

@@ -7,9 +7,6 @@ export interface PropsModo<M extends EstadoModo['modo']> {
   vista: VistaPresentador
 }
 
-/** Los modos que gana un equipo, y no una persona. */
-export const ganaUnEquipo = (juego: EstadoModo) => juego.modo === 'tira_afloja' || juego.modo === 'conquista'
-
 /** Hasta aquí caben los nombres de quienes se enfrentan; más allá, solo las caras. */
 export const DUELOS_A_LA_VISTA = 12
 

@@ -1,19 +1,20 @@
-import { ArrowDown, ArrowUp } from 'lucide-react'
-import { type CSSProperties, useState } from 'react'
+import { type CSSProperties, useMemo } from 'react'
+import { seVeElTablero } from '#shared/juego'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe } from '@/components/comun/ambiente'
-import { ContadorAnimado } from '@/components/resultados/animacion'
 import { formatearNumero } from '@/components/resultados/cifras'
-import { seVeEnMarcador, VistaModoEscenario } from '../modos/VistaModoEscenario'
+import { VistaModoEscenario } from '../modos/VistaModoEscenario'
+import { Clasificacion } from './Clasificacion'
+import { FILAS } from './carrera'
 import { FilasEquipos } from './equipos'
 import { Lienzo } from './Lienzo'
 import { Cara } from './personas'
-import { useAdelantos } from './useAdelantos'
 import './marcador.css'
 
-const FILAS = 8
 const FILAS_EN_VILO = 6
+/** Cada una con el hueco que la separa de la siguiente, en partes del ancho del lienzo. */
+const FILA_EN_VILO = 4.8
 const FILAS_AL_LADO = 5
 
 interface Props {
@@ -25,29 +26,31 @@ interface Props {
 /** La clasificación entre preguntas. Con equipos, las personas van al lado. */
 export function PantallaMarcador({ vista, antes }: Props) {
   const { marcador, marcadorEquipos, juego } = vista
-  if (seVeEnMarcador(juego)) return <MarcadorDeModo vista={vista} />
-  const equipos = marcadorEquipos.length > 0 && <FilasEquipos filas={marcadorEquipos} />
   // Tras este marcador viene el podio: quién sube a él no se dice todavía.
   const enVilo = vista.siguiente?.nombre === 'Podio' && ambienteDe(vista.presentacion) === 'fiesta'
-  const filas = enVilo
-    ? marcador.filter(f => f.posicion > 3).slice(0, FILAS_EN_VILO)
-    : marcador.slice(0, FILAS)
+  const filas = useMemo(
+    () => (enVilo ? marcador.filter(f => f.posicion > 3).slice(0, FILAS_EN_VILO) : marcador.slice(0, FILAS)),
+    [marcador, enVilo],
+  )
+  if (seVeElTablero(juego)) return <MarcadorDeModo vista={vista} />
   return (
     <Lienzo vista={vista} pie>
-      <div className="escenario-columna marcador" style={{ '--filas': filas.length } as CSSProperties}>
+      <div className="escenario-columna marcador">
         <h1 className="titulo-proyectado text-proyector-titulo-m">Marcador</h1>
-        {equipos ? (
+        {marcadorEquipos.length > 0 ? (
           <div className="marcador-partido">
-            {equipos}
+            <FilasEquipos filas={marcadorEquipos} />
             <aside>
               <Mejores filas={marcador.slice(0, FILAS_AL_LADO)} />
             </aside>
           </div>
-        ) : (
+        ) : enVilo ? (
           <>
-            {enVilo && <EnVilo />}
-            <FilasMarcador filas={filas} antes={enVilo ? undefined : antes} />
+            <EnVilo filas={filas.length} />
+            {filas.length > 0 && <Clasificacion filas={filas} alto={FILA_EN_VILO * filas.length - 0.6} />}
           </>
+        ) : (
+          <Clasificacion filas={filas} antes={antes} />
         )}
       </div>
     </Lienzo>
@@ -65,8 +68,12 @@ const MarcadorDeModo = ({ vista }: { vista: VistaPresentador }) => (
   </Lienzo>
 )
 
-const EnVilo = () => (
-  <p className="marcador-en-vilo pegatina-foco">
+/** Crece con el sitio que dejan los demás. */
+const EnVilo = ({ filas }: { filas: number }) => (
+  <p
+    className="marcador-en-vilo pegatina-foco"
+    style={{ '--alto': `${39 - FILA_EN_VILO * filas}cqw` } as CSSProperties}
+  >
     ¿Quién gana?
     <span aria-hidden="true">
       <b>1</b>
@@ -75,41 +82,6 @@ const EnVilo = () => (
     </span>
   </p>
 )
-
-/** Cada fila mide lo que sus puntos frente a los de quien va delante. */
-function FilasMarcador({ filas, antes }: { filas: EntradaMarcador[]; antes?: EntradaMarcador[] }) {
-  const lista = useAdelantos(filas, antes)
-  const [primera, segunda] = filas
-  const mejor = primera?.puntos ?? 0
-  // Con un empate en cabeza nadie destaca.
-  const lider = mejor > 0 && primera?.posicion === 1 && segunda?.posicion !== 1 ? primera : undefined
-  return (
-    <ol ref={lista} className="marcador-filas">
-      {filas.map(f => (
-        <li
-          key={f.participanteId}
-          className={f === lider ? 'pegatina-foco' : ''}
-          style={{ width: `${18 + 82 * (mejor > 0 ? f.puntos / mejor : 0)}%` }}
-        >
-          <span className="marcador-puesto">{f.posicion}</span>
-          <Cara persona={f} />
-          <span className="marcador-apodo">{f.apodo}</span>
-          <Cambio puestos={f.cambio} />
-          <b>
-            <Puntos entrada={f} antes={antes?.find(a => a.participanteId === f.participanteId)} />
-          </b>
-        </li>
-      ))}
-    </ol>
-  )
-}
-
-/** Suben con su barra, desde los que tenía. */
-function Puntos({ entrada, antes }: { entrada: EntradaMarcador; antes?: EntradaMarcador }) {
-  const [desde] = useState(antes?.puntos)
-  if (desde === undefined) return formatearNumero(entrada.puntos)
-  return <ContadorAnimado valor={entrada.puntos} desde={desde} tarda={700} />
-}
 
 const Mejores = ({ filas }: { filas: EntradaMarcador[] }) => (
   <ol className="marcador-mejores" aria-label="Personas con más puntos">
@@ -123,16 +95,3 @@ const Mejores = ({ filas }: { filas: EntradaMarcador[] }) => (
     ))}
   </ol>
 )
-
-function Cambio({ puestos }: { puestos: number }) {
-  if (!puestos) return <span />
-  const sube = puestos > 0
-  const Flecha = sube ? ArrowUp : ArrowDown
-  return (
-    <span className="marcador-cambio" data-sube={sube || undefined}>
-      <Flecha strokeWidth={2.25} aria-hidden="true" />
-      <span className="sr-only">{sube ? 'Sube' : 'Baja'} </span>
-      {Math.abs(puestos)}
-    </span>
-  )
-}

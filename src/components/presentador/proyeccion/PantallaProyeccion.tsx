@@ -1,4 +1,5 @@
 import { type ReactNode, useMemo, useState } from 'react'
+import { LUZ_MS, SELLO_MS } from '#shared/compas'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe, ContextoAmbiente, celebracionDe, useClaseAmbientePro } from '@/components/comun/ambiente'
@@ -39,11 +40,13 @@ interface Props {
 }
 
 /** Cuándo empieza la celebración: con lo que se celebra. */
-const FIESTA_MS = { resultado: 1600, marcador: 0, podio: 4600 }
+const FIESTA_MS = { resultado: SELLO_MS, marcador: 0, jugada: 0, podio: LUZ_MS[0] }
 
 interface PropsFase extends Omit<Props, 'prueba'> {
   /** El de la pregunta anterior, mientras las filas van de unos puestos a otros. */
   marcadorAntes?: EntradaMarcador[]
+  /** El podio espera a que el tablero haga su última jugada. */
+  enElTablero: boolean
   atajos: boolean
   onPanel: (panel: PanelBarra) => void
 }
@@ -68,7 +71,9 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   const momento = useMomento(vista, reducir)
   // Mientras algo se mueve, la barra no lo tapa.
   const asomada = useAsomada(fase, momento.que !== null)
-  const antes = momento.que === 'marcador' ? momento.antes : null
+  const enElTablero = momento.que === 'jugada'
+  const antes = enElTablero || momento.que === 'marcador' ? momento.antes : null
+  const queSeMueve = enElTablero ? 'marcador' : (momento.que ?? undefined)
   useSonidos(vista, momento.que)
   usePantallaDespierta()
 
@@ -77,7 +82,9 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
       <ContextoAnimacion value={{ animar: !reducir, velocidadMuro: muro?.velocidad, pausado: muro?.pausado }}>
         <main
           className={`proyeccion tema-noche ${clasesMarca(marca)} ${reducir ? 'sin-animaciones' : ''}`}
-          data-momento={momento.que ?? undefined}
+          data-momento={reducir ? undefined : queSeMueve}
+          data-calma={reducir ? queSeMueve : undefined}
+          data-pasos={momento.pasos || undefined}
           data-barra={asomada || undefined}
           style={variablesLegibles(marca)}
         >
@@ -90,9 +97,10 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
               atajos={!panel}
               onPanel={setPanel}
               marcadorAntes={antes?.marcador}
+              enElTablero={enElTablero}
             />
           </ContextoAntes>
-          {celebra && preferencias.confeti && (
+          {celebra && !enElTablero && preferencias.confeti && (
             <Tras key={`fiesta ${clave}`} ms={momento.que ? FIESTA_MS[momento.que] : 0}>
               <Celebracion estilo={celebracion} reducir={reducir} />
             </Tras>
@@ -115,7 +123,16 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   )
 }
 
-function Fase({ vista, recibidoEn, enviar, atajos, onPanel, marcadorAntes }: PropsFase): ReactNode {
+function Fase({
+  vista,
+  recibidoEn,
+  enviar,
+  atajos,
+  onPanel,
+  marcadorAntes,
+  enElTablero,
+}: PropsFase): ReactNode {
+  if (enElTablero) return <PantallaMarcador vista={vista} />
   switch (vista.fase) {
     case 'sala':
       return <PantallaSala vista={vista} enviar={enviar} onPanel={onPanel} />

@@ -1,50 +1,94 @@
 /** Los momentos de la pantalla grande: lo que ocurre al cambiar de fase, mientras dura. Sin él, todo está ya en su sitio. */
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { ahora } from '#shared/ahora'
+import { JUGADA_MS, jugadaMs, LUZ_MS, NOMBRE_MS, PODIO_MS } from '#shared/compas'
 import { tienePuntos } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe } from '@/components/comun/ambiente'
 
-export type QueMomento = 'resultado' | 'marcador' | 'podio'
-const DURACION_MS: Record<QueMomento, number> = { resultado: 3100, marcador: 3600, podio: 8200 }
-/** En el podio, hasta que se sabe quién gana no hay paso siguiente. */
-export const GANADOR_MS = 5550
+/** La jugada es la última del tablero, cuando con ella acaba la partida: va delante del podio. */
+export type QueMomento = 'resultado' | 'marcador' | 'jugada' | 'podio'
+/** Lo que dura como mucho: salvo en el final, acaba en cuanto nada se mueve. */
+const DURA_MS: Record<QueMomento, number> = {
+  resultado: 3100,
+  marcador: 2600,
+  jugada: JUGADA_MS,
+  podio: PODIO_MS,
+}
+/** Con menos movimiento, lo último que se sabe sigue siendo lo último: hasta entonces falta, y luego se funde. */
+const CALMA_MS: Partial<Record<QueMomento, number>> = { marcador: 900, jugada: JUGADA_MS, podio: PODIO_MS }
+
+/** Lo que se va sabiendo en el podio. */
+const PASOS_PODIO: [ms: number, paso: string][] = [
+  [LUZ_MS[2], 'tercero'],
+  [LUZ_MS[1], 'segundo'],
+  [3500, 'calla'],
+  [LUZ_MS[0], 'primero'],
+  [NOMBRE_MS, 'nombre'],
+]
 
 interface Momento {
   que: QueMomento
   desde: number
 }
 
-function momentoDe(antes: VistaPresentador, { fase, modo, diapositiva, presentacion }: VistaPresentador) {
+function momentoDe(antes: VistaPresentador, vista: VistaPresentador): QueMomento | null {
+  const { fase, modo, diapositiva, juego } = vista
   if (modo !== 'en_vivo') return null
-  const enPro = ambienteDe(presentacion) === 'pro'
-  if (fase === 'marcador' && antes.fase === 'resultados') return 'marcador'
-  if (enPro) return null
-  if (fase === 'podio' && antes.fase !== 'cerrada') return 'podio'
-  if (fase === 'resultados' && antes.fase === 'pregunta' && diapositiva && tienePuntos(diapositiva))
-    return 'resultado'
-  return null
+  if (fase === 'marcador') return antes.fase === 'resultados' ? 'marcador' : null
+  if (fase === 'podio' && jugadaMs(antes, juego)) return 'jugada'
+  if (ambienteDe(vista.presentacion) === 'pro') return null
+  if (fase === 'podio') return 'podio'
+  const seMarca =
+    fase === 'resultados' && antes.fase === 'pregunta' && diapositiva && tienePuntos(diapositiva)
+  return seMarca ? 'resultado' : null
 }
 
-/** Con `quieto` no hay ninguno. Quien llega tarde, o vuelve de un corte, tampoco lo ve: no vio cambiar la fase. */
-export function useMomento(vista: VistaPresentador, quieto = false, podioMs = DURACION_MS.podio) {
+/** Avisa cuando acaba lo que ha empezado a moverse; lo que no acaba nunca, como un latido, no cuenta. */
+async function alAquietarse(pantalla: Element, avisar: () => void) {
+  const conFinal = pantalla
+    .getAnimations({ subtree: true })
+    .filter(
+      a => a instanceof CSSAnimation && a.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY,
+    )
+  await Promise.allSettled(conFinal.map(a => a.finished))
+  avisar()
+}
+
+/** Quien llega tarde, o vuelve de un corte, no ve ninguno: no vio cambiar la fase. */
+export function useMomento(vista: VistaPresentador, enCalma: boolean) {
   const [previa, setPrevia] = useState(vista)
   const [momento, setMomento] = useState<Momento | null>(null)
   const [antes, setAntes] = useState<VistaPresentador | null>(null)
+  const [pasos, setPasos] = useState('')
   if (vista.fase !== previa.fase || vista.indice !== previa.indice) {
-    const que = quieto ? null : momentoDe(previa, vista)
-    setMomento(que && { que, desde: ahora() })
+    const que = momentoDe(previa, vista)
+    setMomento(que && (!enCalma || CALMA_MS[que]) ? { que, desde: ahora() } : null)
+    setPasos('')
     // Al puntuar, marcador y juego ya son otros: los de antes son los que había con la pregunta abierta.
     if (previa.fase === 'pregunta') setAntes(previa)
     setPrevia(vista)
   } else if (vista.fase === 'pregunta' && vista !== previa) setPrevia(vista)
 
-  const cortar = useCallback(() => setMomento(null), [])
+  const conPodio = ambienteDe(vista.presentacion) === 'fiesta'
   useEffect(() => {
     if (!momento) return
-    const reloj = setTimeout(cortar, momento.que === 'podio' ? podioMs : DURACION_MS[momento.que])
-    return () => clearTimeout(reloj)
-  }, [momento, cortar, podioMs])
+    const { que } = momento
+    let vigente = true
+    const acabar = () => {
+      if (vigente) setMomento(que === 'jugada' && conPodio ? { que: 'podio', desde: ahora() } : null)
+    }
+    const relojes = [setTimeout(acabar, (enCalma && CALMA_MS[que]) || DURA_MS[que])]
+    if (que === 'podio')
+      for (const [ms, paso] of PASOS_PODIO)
+        relojes.push(setTimeout(() => setPasos(dados => `${dados} ${paso}`), ms))
+    const pantalla = document.querySelector('.proyeccion')
+    if (pantalla && !enCalma && que !== 'podio' && que !== 'jugada') alAquietarse(pantalla, acabar)
+    return () => {
+      vigente = false
+      relojes.forEach(clearTimeout)
+    }
+  }, [momento, enCalma, conPodio])
 
   const actual = useRef(momento)
   useEffect(() => {
@@ -52,14 +96,16 @@ export function useMomento(vista: VistaPresentador, quieto = false, podioMs = DU
   }, [momento])
   return {
     que: momento?.que ?? null,
+    pasos,
     antes,
-    /** Quien pide el paso siguiente acaba antes el momento. Dice si lo ha gastado en eso. */
+    /** Quien pide el paso siguiente acaba antes lo que se mueve, salvo el final. Dice si lo ha gastado en eso. */
     gastar: useCallback(() => {
       const m = actual.current
       if (!m) return false
-      if (m.que === 'podio') return ahora() - m.desde < GANADOR_MS
-      cortar()
-      return true
-    }, [cortar]),
+      if (m.que === 'jugada') return true
+      if (m.que === 'podio') return ahora() - m.desde < NOMBRE_MS
+      setMomento(null)
+      return !enCalma
+    }, [enCalma]),
   }
 }

@@ -1,0 +1,38 @@
+import type { VistaParticipante } from '#shared/vistas'
+import { Cifra } from '../piezas/Cifra'
+import { useTextosMovil } from '../useTextosMovil'
+
+interface Props {
+  vista: VistaParticipante
+  /** La pantalla grande acaba de encender el escalón de esta persona. */
+  luz: boolean
+}
+
+/** Mientras se descubre el podio: la propia cara y, al llegarle la luz, el puesto a toda pantalla en su color. */
+export function AlPodio({ vista, luz }: Props) {
+  const t = useTextosMovil()
+  const { yo } = vista
+  if (luz && yo.posicion)
+    return (
+      <div role="status" className="luz-podio" data-puesto={yo.posicion}>
+        <p className="emoji" aria-hidden="true">
+          {yo.avatar}
+        </p>
+        <Cifra texto={t.ordinal(yo.posicion)} maximo={10.5} />
+        <p className="titular text-[2rem]">{t.final.enPodio}</p>
+      </div>
+    )
+  return (
+    <div role="status" className="m-auto flex flex-col items-center gap-6 text-center">
+      {vista.ambiente !== 'pro' && (
+        <p
+          aria-hidden="true"
+          className="emoji redondo size-56 animate-latir bg-lavanda text-[6.5rem] baja:size-40 baja:text-7xl"
+        >
+          {yo.avatar}
+        </p>
+      )}
+      <p className="titular text-balance text-[2.5rem] baja:text-3xl">{t.resultados.miraPantalla}</p>
+    </div>
+  )
+}

@@ -1,0 +1,38 @@
+/**
+ * El compás de los momentos en directo, en milisegundos desde el cambio de fase. Lo siguen la pantalla grande, los
+ * móviles y el servidor: nadie sabe nada antes de que la pantalla grande lo haya dicho.
+ */
+import { type Diapositiva, tienePuntos } from './diapositivas'
+import { type EstadoModo, seVeElTablero } from './juego'
+import type { Fase, ModoSesion } from './sesion'
+import type { Ambiente } from './temas'
+
+/** La respuesta buena se marca. */
+export const SELLO_MS = 1600
+
+/** En el podio: la luz de cada escalón, el nombre de quien gana y el final. */
+export const LUZ_MS = [4600, 2600, 1200] as const
+export const NOMBRE_MS = 5550
+export const PODIO_MS = 8200
+/** Antes, la última jugada del tablero, si aún no se ha visto. */
+export const JUGADA_MS = 1500
+
+interface Antes {
+  fase: Fase
+  modo: ModoSesion
+  diapositiva: Pick<Diapositiva, 'tipo' | 'puntos'> | null
+}
+
+/** Una partida puede acabar con la respuesta: entonces el final empieza por el tablero, que nadie ha visto moverse. */
+export const jugadaMs = ({ fase, modo, diapositiva }: Antes, juego: EstadoModo): number =>
+  modo === 'en_vivo' &&
+  fase === 'resultados' &&
+  diapositiva &&
+  tienePuntos(diapositiva) &&
+  seVeElTablero(juego)
+    ? JUGADA_MS
+    : 0
+
+/** Cuánto tarda la pantalla grande en decir todo el podio, viniendo de `antes`. En «pro» no se hace esperar. */
+export const secretoMs = (antes: Antes, juego: EstadoModo, ambiente: Ambiente): number =>
+  jugadaMs(antes, juego) + (antes.modo === 'en_vivo' && ambiente === 'fiesta' ? NOMBRE_MS : 0)
