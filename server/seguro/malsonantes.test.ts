@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { aligerar } from '#shared/textos'
-import { censurar, contieneMalsonante } from './malsonantes'
+import { apodoMalsonante, censurar, contieneMalsonante } from './malsonantes'
 
 test.each([
   ['¡Vaya MIERDA de día!', '¡Vaya ••• de día!'],
@@ -30,6 +30,19 @@ test.each([
 ])('deja en paz: %s', texto => {
   expect(censurar(texto)).toBe(texto)
   expect(contieneMalsonante(texto)).toBe(false)
+})
+
+test.each([
+  ['Pene Culo Subnormal Pollla penes CUL0 imbéciles c.u.l.o Nigger', true],
+  [
+    'Pola Penélope Penny Año Teta Спаса Niger Lacal Culla Mongolia Follet Analía Sement Vaginel Retama',
+    false,
+  ],
+])('de apodo: %s', (apodos, ofenden) => {
+  for (const apodo of apodos.split(' '))
+    expect(`${apodo} ${apodoMalsonante(apodo)}`).toBe(`${apodo} ${ofenden}`)
+  // En una clase de biología son la respuesta.
+  expect(contieneMalsonante('El pene, el culo y el semen')).toBe(false)
 })
 
 test('una letra no lleva una torre de tildes', () => {

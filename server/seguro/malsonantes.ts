@@ -3,7 +3,7 @@
  * cifras por letras, tildes y palabras deletreadas.
  */
 import { aligerar, normalizarTexto } from '#shared/textos'
-import { EXACTAS, RAICES } from './palabras'
+import { DE_APODO, EXACTAS, RAICES } from './palabras'
 
 const CENSURA = '•••'
 const SUSTITUCIONES: Record<string, string> = {
@@ -25,12 +25,13 @@ const DELETREO = new RegExp(
   'gu',
 )
 
-/** Letras de la «a» a la «z» y «ñ», ninguna dos veces seguidas. */
-function normalizarFiltro(palabra: string): string {
+/** Letras de la «a» a la «z» y «ñ». */
+function soloLetras(palabra: string): string {
   const letras = palabra.toLowerCase().replace(/[013457@$]/g, c => SUSTITUCIONES[c] as string)
-  const limpia = /^[a-z]*$/.test(letras) ? letras : normalizarTexto(letras).replace(/[^a-zñ]/g, '')
-  return limpia.replace(/(.)\1+/g, '$1')
+  return /^[a-z]*$/.test(letras) ? letras : normalizarTexto(letras).replace(/[^a-zñ]/g, '')
 }
+/** Ninguna dos veces seguidas. */
+const normalizarFiltro = (palabra: string): string => soloLetras(palabra).replace(/(.)\1+/g, '$1')
 
 const exactas = new Set(EXACTAS.map(normalizarFiltro))
 const raices = RAICES.map(normalizarFiltro)
@@ -49,6 +50,21 @@ function deletreaMalsonante(tramo: string): boolean {
 
 export const contieneMalsonante = (texto: string): boolean =>
   (texto.match(PALABRA) ?? []).some(esMalsonante) || (texto.match(DELETREO) ?? []).some(deletreaMalsonante)
+
+/** «pollla» es «polla», pero «pola» no. */
+const DE_APODO_ALARGADAS = new RegExp(
+  `^(?:${DE_APODO.map(p => soloLetras(p).replace(/(.)\1*/g, '$&+')).join('|')})(?:e?s+)?$`,
+)
+
+/** Quitadas sus letras, lo que queda no es ninguna palabra. */
+const DE_OTRO_ALFABETO = /(?!\p{Script=Latin})\p{L}/u
+
+/** Más severo que con una respuesta: un apodo está toda la partida en la pantalla grande. */
+export const apodoMalsonante = (apodo: string): boolean =>
+  contieneMalsonante(apodo) ||
+  [...(apodo.match(PALABRA) ?? []), ...(apodo.match(DELETREO) ?? [])].some(
+    p => DE_APODO_ALARGADAS.test(soloLetras(p)) && !DE_OTRO_ALFABETO.test(p),
+  )
 
 /** El texto como se enseña a la sala: con «•••» en el sitio de cada palabra malsonante y sin torres de tildes. */
 export const censurar = (texto: string): string =>

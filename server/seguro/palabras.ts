@@ -25,3 +25,17 @@ export const RAICES = lista(`
   mierd pendej gilipoll hijoput hijaput hijueput malparid chupapoll
   fuck motherfuck cocksuck bullshit asshole
 `)
+
+/**
+ * En una respuesta pueden hacer falta; de apodo, en la pantalla grande, nunca. También valen en plural, y sus letras
+ * dobles cuentan: Pola se llama así.
+ */
+export const DE_APODO = lista(`
+  pene pija pollón polla rabazo culo culito culazo culón culona ojete tetas tetita tetaza tetona tetorras
+  vagina vulva clítoris coñito testículo escroto prepucio semen esperma orgasmo
+  porno pornhub follar folla follo follamos follamigo fóllame chúpamela chúpame cómemela mámamela mamada felación
+  caca cagar cagón cagona cagada cagarruta diarrea pedorro pedorra meada
+  subnormal subnormalito retrasado retrasada mongolo mongólico mongólica mongolito imbécil idiota
+  prostituta prostituto violador pederasta pedófilo guarrilla zorrón zorrona bollera travelo negrata
+  penis pussy pussies boobs boobies cum cumshot anus nigger faggot retard porn
+`)

@@ -7,7 +7,7 @@ import { ErrorVupa } from '../errores'
 import { TODOS_COMODINES } from '../reglas/comodines'
 import { asignarEquipo } from '../reglas/marcador'
 import { claveApodo, generarApodo, limpiarApodo } from '../seguro/apodos'
-import { contieneMalsonante } from '../seguro/malsonantes'
+import { apodoMalsonante } from '../seguro/malsonantes'
 import { leerIntento } from '../validacion/campos'
 import { validarDatosEntrada } from '../validacion/entrada'
 import { recontar } from './agregar'
@@ -122,7 +122,7 @@ function exigirSitio(s: Sesion) {
     )
 }
 
-const ofende = (texto: string): boolean => contieneMalsonante(texto) || contieneMalsonante(claveApodo(texto))
+const ofende = (texto: string): boolean => apodoMalsonante(texto) || apodoMalsonante(claveApodo(texto))
 
 function elegirApodo(s: Sesion, dado: unknown): string {
   const apodo = typeof dado === 'string' && dado.length <= MAX_APODO_EN_BRUTO ? limpiarApodo(dado) : ''

@@ -9,7 +9,7 @@ import {
 import { contarLetras, esRegistro, textoLimpio } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import { limpiarApodo } from '../seguro/apodos'
-import { contieneMalsonante } from '../seguro/malsonantes'
+import { apodoMalsonante } from '../seguro/malsonantes'
 import { unoDe } from './campos'
 
 const MAX_ID_PRESENTACION = 64
@@ -44,6 +44,6 @@ function leerNombre(x: unknown): string {
   // Uno hecho solo de letras que no se ven también está en blanco.
   const nombre = limpiarApodo(dado)
   if (!nombre) throw new ErrorValidacion('Escribe tu nombre para entrar.')
-  if (contieneMalsonante(nombre)) throw new ErrorValidacion('Ese nombre no vale aquí. ¡Prueba con otro!')
+  if (apodoMalsonante(nombre)) throw new ErrorValidacion('Ese nombre no vale aquí. ¡Prueba con otro!')
   return nombre
 }
