@@ -148,14 +148,14 @@ test('en el muro de respuestas se ve siempre la última, menos mientras alguien 
   }
   const area = pagina.locator('.escenario-area')
   const faltan = () => area.evaluate(a => a.scrollHeight - a.clientHeight - a.scrollTop)
-  for (const cuantas of [20, 25, 40]) {
+  for (const cuantas of [30, 40, 55]) {
     await llegan(cuantas)
     expect(await faltan()).toBeLessThan(2)
   }
   await area.evaluate(a => {
     a.scrollTop = 50
   })
-  await llegan(45)
+  await llegan(58)
   expect(await area.evaluate(a => a.scrollTop)).toBe(50)
 })
 

@@ -9,6 +9,7 @@ import { PinesResultados } from '@/components/resultados/PinesResultados'
 import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { IconoVivo } from '@/components/ui/IconoTipo'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Asientos, type Asistencia } from './Asientos'
 import type { EdicionEscenario } from './edicion/edicion'
 import { IndicacionEscenario } from './IndicacionEscenario'
@@ -122,7 +123,13 @@ function Dibujo({ d, resultados, asistencia }: PropsOpciones<'dibujo'>) {
 const Fichas = ({ opciones }: { opciones: Opcion[] }) => (
   <div className={claseOpciones(opciones)}>
     {opciones.map((o, i) => (
-      <FichaRespuesta key={o.id} indice={i} texto={o.texto || ' '} grande />
+      <FichaRespuesta
+        key={o.id}
+        indice={i}
+        texto={o.texto || ' '}
+        junto={opciones.map(o => o.texto)}
+        grande
+      />
     ))}
   </div>
 )
@@ -130,6 +137,7 @@ const Fichas = ({ opciones }: { opciones: Opcion[] }) => (
 /** En una fila las que caben; si son más, en dos. */
 function OpcionesConImagen({ opciones, enFila }: { opciones: Opcion[]; enFila: number }) {
   const filas = opciones.length > enFila ? 2 : 1
+  const textos = opciones.map(o => o.texto)
   return (
     <div
       className={`opciones-imagen ${filas > 1 ? 'dos-filas' : ''}`}
@@ -144,7 +152,7 @@ function OpcionesConImagen({ opciones, enFila }: { opciones: Opcion[]; enFila: n
               <ImageIcon aria-hidden="true" />
             </span>
           )}
-          <FichaRespuesta indice={i} texto={o.texto || ' '} />
+          <FichaRespuesta indice={i} texto={o.texto || ' '} junto={textos} />
         </div>
       ))}
     </div>
@@ -155,7 +163,9 @@ const Filas = ({ entradas, indicacion }: { entradas: Opcion[]; indicacion: React
   <>
     <ul className="filas-escenario">
       {entradas.map(e => (
-        <li key={e.id}>{e.texto || '…'}</li>
+        <li key={e.id}>
+          <PalabrasEnteras texto={e.texto || '…'} junto={entradas.map(e => e.texto)} />
+        </li>
       ))}
     </ul>
     <IndicacionEscenario>{indicacion}</IndicacionEscenario>
@@ -185,28 +195,20 @@ function Pin({ d, resultados }: PropsOpciones<'pin'>) {
       </IndicacionEscenario>
     )
   const pines = resultados?.tipo === 'pines' ? resultados.pines : null
-  const conPuntos = tienePuntos(d)
   return (
-    <>
-      <PinesResultados
-        imagen={d.imagenFondo}
-        proporcion={d.proporcion}
-        titulo={d.titulo}
-        pines={pines ?? []}
-        tema="noche"
-        // Con puntos, ver dónde tocan los demás daría la respuesta.
-        soloImagen={conPuntos || !pines}
-      />
-      <IndicacionEscenario icono={<MapPin />}>
-        {d.maxPines === 1
+    <PinesResultados
+      imagen={d.imagenFondo}
+      proporcion={d.proporcion}
+      titulo={d.titulo}
+      pines={pines ?? []}
+      tema="noche"
+      // Con puntos, ver dónde tocan los demás daría la respuesta.
+      soloImagen={tienePuntos(d) || !pines}
+      tarea={
+        d.maxPines === 1
           ? 'Toca en tu móvil el punto de la imagen'
-          : `Toca en tu móvil hasta ${d.maxPines} puntos de la imagen`}
-      </IndicacionEscenario>
-      {conPuntos && pines && (
-        <p className="text-center text-base text-suave" aria-live="polite">
-          {contar(pines.length, 'pin recibido', 'pines recibidos')}
-        </p>
-      )}
-    </>
+          : `Toca en tu móvil hasta ${d.maxPines} puntos de la imagen`
+      }
+    />
   )
 }

@@ -13,7 +13,7 @@ interface Props {
 export const AvisoErrorComun = ({ error, tema = 'noche', compacto }: Props) => (
   <p
     role="note"
-    className={`error-comun animate-entrar ${compacto ? 'compacto' : ''} ${tema === 'noche' ? 'shadow-pegatina' : 'shadow-pop-sm'}`}
+    className={`error-comun ${compacto ? 'compacto' : ''} ${tema === 'crema' ? 'shadow-pop-sm' : ''}`}
   >
     <Lightbulb className="size-[1.2em] flex-none" aria-hidden="true" />
     <span>

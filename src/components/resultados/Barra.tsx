@@ -9,11 +9,16 @@ interface Props {
   color: number | string
   tema: TemaResultado
   className?: string
+  /** Sin fondo: la más larga llena la suya, y eso no es el cien por cien de nada. */
+  suelta?: boolean
 }
 
 /** Una barra horizontal en su pista. */
-export const Barra = ({ parte, color, tema, className = '' }: Props) => (
-  <span className={`pista-barra ${className} ${ESTILOS_RESULTADO[tema].pista}`} aria-hidden="true">
+export const Barra = ({ parte, color, tema, className = '', suelta }: Props) => (
+  <span
+    className={`pista-barra ${className} ${suelta ? '' : ESTILOS_RESULTADO[tema].pista}`}
+    aria-hidden="true"
+  >
     <span
       className="vupa-barra"
       data-ficha={typeof color === 'number' ? color : undefined}

@@ -1,4 +1,6 @@
-import { type Diapositiva, indiceFicha, type Opcion, opcionesDe } from '#shared/diapositivas'
+import type { CSSProperties } from 'react'
+import { type Diapositiva, indiceFicha, opcionesDe } from '#shared/diapositivas'
+import { PalabrasEnteras, soloEmojis } from '@/components/ui/PalabrasEnteras'
 import { fichaDe } from '@/components/ui/paleta'
 import { ContadorAnimado } from './animacion'
 import { Barra } from './Barra'
@@ -24,6 +26,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
   const enColumnas = d.grafico === 'columnas'
   const total = suma(Object.values(conteo))
   const opciones = opcionesDe(d)
+  const textos = opciones.map((o, i) => o.texto || fichaDe(indiceFicha(d, o.id, i)).nombre)
   const masVotos = Math.max(1, ...opciones.map(o => conteo[o.id] ?? 0))
   const OpcionContada = enColumnas ? ColumnaContada : FilaContada
   const conNota = 'multiple' in d && d.multiple && personas !== undefined
@@ -32,21 +35,31 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
       <ol
         aria-label={`Resultados: ${contar(total, 'voto')}`}
         className={`${enColumnas ? 'conteo-columnas' : 'conteo-barras'} ${estilo.texto}`}
+        data-largos={textos.some(t => t.length > 28) || undefined}
       >
         {opciones.map((opcion, i) => {
           const votos = conteo[opcion.id] ?? 0
+          const correcta = correctas?.length ? correctas.includes(opcion.id) : undefined
           return (
-            <OpcionContada
+            <li
               key={opcion.id}
-              opcion={opcion}
-              indice={indiceFicha(d, opcion.id, i) % 6}
-              conLetra={d.tipo !== 'verdadero_falso'}
-              votos={votos}
-              largo={votos / masVotos}
-              parte={porcentaje(votos, personas ?? total)}
-              correcta={correctas?.length ? correctas.includes(opcion.id) : undefined}
-              tema={tema}
-            />
+              data-ficha={indiceFicha(d, opcion.id, i) % 6}
+              className={correcta === undefined ? undefined : correcta ? 'opcion-acertada' : 'opcion-fallada'}
+              style={{ '--parte': votos / masVotos } as CSSProperties}
+            >
+              <OpcionContada
+                imagen={opcion.imagen}
+                texto={textos[i] as string}
+                textos={textos}
+                indice={indiceFicha(d, opcion.id, i) % 6}
+                conLetra={d.tipo !== 'verdadero_falso'}
+                votos={votos}
+                largo={votos / masVotos}
+                parte={porcentaje(votos, personas ?? total)}
+                correcta={correcta}
+                tema={tema}
+              />
+            </li>
           )
         })}
       </ol>
@@ -60,7 +73,10 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
 }
 
 interface PropsOpcion {
-  opcion: Opcion
+  imagen?: string
+  texto: string
+  /** Los de todas. */
+  textos: string[]
   /** El de su ficha, de 0 a 5. */
   indice: number
   conLetra: boolean
@@ -74,79 +90,94 @@ interface PropsOpcion {
   tema: TemaResultado
 }
 
-function ColumnaContada({ opcion, indice, conLetra, votos, largo, parte, correcta, tema }: PropsOpcion) {
-  const texto = opcion.texto || fichaDe(indice).nombre
+/** La cifra va de pie encima de su columna, y sube con ella. */
+function ColumnaContada({
+  imagen,
+  texto,
+  textos,
+  indice,
+  conLetra,
+  votos,
+  largo,
+  parte,
+  correcta,
+  tema,
+}: PropsOpcion) {
   return (
-    <li className={claseAcierto(correcta)}>
-      <Cifra votos={votos} parte={parte} tema={tema} />
-      <span className={`pista-columna ${ESTILOS_RESULTADO[tema].pista}`}>
+    <>
+      <span className="pista-columna">
         <span
-          className="vupa-barra vupa-columna"
-          data-ficha={indice}
+          className="columna-contada"
           data-vacia={votos === 0 || undefined}
           style={{ height: `${largo * 100}%` }}
-        />
-      </span>
-      {opcion.imagen && (
-        <img
-          src={opcion.imagen}
-          alt={texto}
-          className="aspect-4/3 w-full max-w-40 rounded-boton object-cover"
-        />
-      )}
-      <FichaResultado indice={indice} conLetra={conLetra} />
-      <span className="etiqueta-columna">
-        <span className="line-clamp-2">
-          {conLetra && <span className="sr-only">Opción {fichaDe(indice).letra}: </span>}
-          {texto}
+        >
+          <Cifra votos={votos} parte={parte} tema={tema} />
+          <span className="vupa-barra vupa-columna" />
         </span>
-        {correcta && <Correcta breve />}
       </span>
-    </li>
+      <span className="pie-columna">
+        {imagen && <img src={imagen} alt={texto} className="rounded-boton object-cover" />}
+        <FichaResultado indice={indice} conLetra={conLetra} />
+      </span>
+      <span className="etiqueta-columna">
+        {conLetra && <Letra indice={indice} />}
+        <PalabrasEnteras texto={texto} junto={textos} />
+      </span>
+      {correcta !== undefined && <Sello correcta={correcta} />}
+    </>
   )
 }
 
-function FilaContada({ opcion, indice, conLetra, votos, largo, parte, correcta, tema }: PropsOpcion) {
-  const { letra, nombre } = fichaDe(indice)
-  const texto = opcion.texto || nombre
+function FilaContada({ imagen, texto, indice, conLetra, votos, largo, parte, correcta, tema }: PropsOpcion) {
   return (
-    <li className={claseAcierto(correcta)}>
+    <>
       <FichaResultado indice={indice} conLetra={conLetra} />
-      {opcion.imagen && (
-        <img src={opcion.imagen} alt={texto} className="imagen-fila rounded-boton object-cover" />
-      )}
+      {imagen && <img src={imagen} alt={texto} className="imagen-fila rounded-boton object-cover" />}
       <span className="min-w-0 flex-1">
         <span className="linea-barra">
-          <span className="truncate">
-            {conLetra && (
-              <>
-                <span className="sr-only">Opción {letra}: </span>
-                <span className="prefijo-letra" aria-hidden="true">
-                  {letra}{' '}
-                </span>
-              </>
-            )}
+          <span className="texto-opcion" data-emojis={soloEmojis(texto) || undefined}>
+            {conLetra && <Letra indice={indice} />}
             {texto}
           </span>
-          {correcta && <Correcta />}
+          {correcta !== undefined && <Sello correcta={correcta} />}
           <Cifra votos={votos} parte={parte} tema={tema} />
         </span>
-        <Barra parte={largo} color={indice} tema={tema} />
+        <Barra parte={largo} color={indice} tema={tema} suelta />
       </span>
-    </li>
+    </>
   )
 }
 
-const claseAcierto = (correcta: boolean | undefined) =>
-  correcta === undefined ? undefined : correcta ? 'opcion-acertada' : 'opcion-fallada'
+const Letra = ({ indice }: { indice: number }) => (
+  <span className="sr-only">Opción {fichaDe(indice).letra}: </span>
+)
+
+/** El de las malas no se ve, pero ocupa lo mismo: ni por el sitio que deja se sabe cuál era. */
+const Sello = ({ correcta }: { correcta: boolean }) =>
+  correcta ? (
+    <Correcta />
+  ) : (
+    <span className="chip-resultado invisible" aria-hidden="true">
+      ✓ Correcta
+    </span>
+  )
 
 const Cifra = ({ votos, parte, tema }: Pick<PropsOpcion, 'votos' | 'parte' | 'tema'>) => (
   <span className="cifra-resultado">
     <b>
-      <ContadorAnimado valor={votos} />
+      <Cuenta valor={votos} />
     </b>{' '}
     <span className={ESTILOS_RESULTADO[tema].suave}>
-      · <ContadorAnimado valor={parte} />%
+      · <Cuenta valor={parte} />%
+    </span>
+  </span>
+)
+
+/** Cuando su barra crece, la hoja de estilos cuenta con ella. */
+const Cuenta = ({ valor }: { valor: number }) => (
+  <span className="cuenta" style={{ '--hasta': valor } as CSSProperties}>
+    <span>
+      <ContadorAnimado valor={valor} />
     </span>
   </span>
 )

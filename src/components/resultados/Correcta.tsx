@@ -1,6 +1,4 @@
 /** La insignia verde de lo que está bien. */
-export const Correcta = ({ breve }: { breve?: boolean }) => (
-  <span className="chip-resultado border-exito bg-exito text-papel">
-    ✓{breve ? <span className="sr-only"> Correcta</span> : ' Correcta'}
-  </span>
+export const Correcta = () => (
+  <span className="chip-resultado border-exito bg-exito text-papel">✓ Correcta</span>
 )

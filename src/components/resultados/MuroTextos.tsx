@@ -2,6 +2,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import type { Muro } from '#shared/diapositivas'
 import type { TextoResultado } from '#shared/resultados'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { useAnimacion, VELOCIDADES_MURO } from './animacion'
 import { acotar } from './cifras'
 import { estiloTarjetaTexto, largoTexto } from './tema'
@@ -118,7 +119,7 @@ function ColumnaMuro({ items, baja, pxs, parado, desfase }: PropsColumna) {
                 data-largo={largoTexto(texto)}
                 style={estiloTarjetaTexto(i)}
               >
-                {texto}
+                <PalabrasEnteras texto={texto} />
                 {apodo && <small>— {apodo}</small>}
               </p>
             ))}

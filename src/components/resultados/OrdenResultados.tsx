@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react'
 import type { Opcion } from '#shared/diapositivas'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { formatearNumero } from './cifras'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
@@ -23,12 +24,15 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
   const resuelto = !!correcto?.length
   const filas = resuelto ? correcto.flatMap(id => elementos.find(e => e.id === id) ?? []) : delPublico
   const masPuntos = Math.max(1, ...elementos.map(e => e.puntos))
+  const hayVotos = elementos.some(e => e.puntos > 0)
+  const textos = elementos.map(e => e.texto)
   const masLargo = Math.max(0, ...elementos.map(e => e.texto.length))
   return (
     <ol
       aria-label={resuelto ? 'Orden correcto' : 'Ranking del público'}
       className={`orden ${ESTILOS_RESULTADO[tema].texto}`}
       data-largos={masLargo > 36 || undefined}
+      data-resuelto={resuelto || undefined}
     >
       {filas.map((e, i) => {
         const puesto = delPublico.indexOf(e)
@@ -42,17 +46,24 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
           >
             <span className="orden-ficha">
               <b>{i + 1}</b>
-              <span>{e.texto}</span>
+              <PalabrasEnteras texto={e.texto} junto={textos} />
             </span>
-            <svg className="orden-cinta" viewBox="0 0 100 100" preserveAspectRatio="none" aria-hidden="true">
-              <path d={`M0 64C55 64 45 ${y} 100 ${y}`} />
-            </svg>
+            {resuelto && hayVotos && (
+              <svg
+                className="orden-cinta"
+                viewBox="0 0 100 100"
+                preserveAspectRatio="none"
+                aria-hidden="true"
+              >
+                <path d={`M0 64C55 64 45 ${y} 100 ${y}`} />
+              </svg>
+            )}
             <span className="orden-publico">
               <span>
-                {resuelto && `El público lo puso ${puesto + 1}.º · `}
+                {resuelto && hayVotos && `El público lo puso ${puesto + 1}.º · `}
                 {formatearNumero(e.puntos)} pts
               </span>
-              <span className="vupa-barra" aria-hidden="true" />
+              {e.puntos > 0 && <span className="vupa-barra" aria-hidden="true" />}
             </span>
           </li>
         )

@@ -18,6 +18,8 @@ interface Props {
   tema: TemaResultado
   /** Ni pines ni zona: la pregunta sigue abierta. */
   soloImagen?: boolean
+  /** Qué hay que hacer, mientras se responde. */
+  tarea?: string
 }
 
 const parteDentro = (pines: Punto[], zona: ZonaCorrecta, proporcion: number) =>
@@ -48,6 +50,7 @@ export function PinesResultados({
   aciertos,
   tema,
   soloImagen,
+  tarea,
 }: Props) {
   const estilo = ESTILOS_RESULTADO[tema]
   const conParte = zonaCorrecta && pines.length > 0
@@ -87,17 +90,20 @@ export function PinesResultados({
             ))}
         </div>
       </div>
-      {!soloImagen && (
+      {(tarea || !soloImagen) && (
         <figcaption>
-          <span>
-            <b>{pines.length}</b> {pines.length === 1 ? 'pin' : 'pines'}
-          </span>
+          {tarea && <span className="pines-tarea">{tarea}</span>}
+          {!soloImagen && (
+            <span>
+              <b>{pines.length}</b> {pines.length === 1 ? 'pin' : 'pines'}
+            </span>
+          )}
           {dentro !== undefined && (
             <>
               <span className="pines-dentro pegatina-foco">
                 <b>{formatearNumero(dentro)} %</b> dentro
               </span>
-              <span className={estilo.suave}>· {formatearNumero(100 - dentro)} % fuera</span>
+              <span className={`pines-fuera ${estilo.suave}`}>· {formatearNumero(100 - dentro)} % fuera</span>
             </>
           )}
         </figcaption>

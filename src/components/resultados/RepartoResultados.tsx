@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { Opcion } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { formatearNumero, porcentaje, suma } from './cifras'
 import { letraQueCabe } from './letra'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
@@ -26,9 +27,7 @@ export function RepartoResultados({ opciones, totales, medias, tema }: Props) {
   const filas = opciones
     .map((o, i) => ({ ...o, ficha: i % 6, puntos: totales[o.id] ?? 0 }))
     .toSorted((a, b) => b.puntos - a.puntos)
-  const palabraLarga = filas
-    .flatMap(f => f.texto.split(/\s+/))
-    .reduce((larga, p) => (p.length > larga.length ? p : larga), '')
+  const textos = filas.map(f => f.texto)
   const columna = (100 - ((filas.length - 1) * 100 * HUECO) / ANCHO) / filas.length
   const paso = columna + (100 * HUECO) / ANCHO
   let hasta = 0
@@ -71,18 +70,10 @@ export function RepartoResultados({ opciones, totales, medias, tema }: Props) {
       <svg className="reparto-caidas" viewBox="0 0 100 100" preserveAspectRatio="none" aria-hidden="true">
         {caidas}
       </svg>
-      <ol
-        className="reparto-leyenda"
-        style={
-          {
-            '--columnas': filas.length,
-            '--letra': letraQueCabe(palabraLarga, ANCHO / filas.length - 4, filas.length > 4 ? 2.1 : 3.4),
-          } as CSSProperties
-        }
-      >
+      <ol className="reparto-leyenda" style={{ '--columnas': filas.length } as CSSProperties}>
         {filas.map(({ id, texto, ficha, puntos }) => (
           <li key={id} data-ficha={ficha} data-vacia={puntos === 0 || undefined}>
-            <span>{texto}</span>
+            <PalabrasEnteras texto={texto} junto={textos} />
             <b>{formatearNumero(medias[id] ?? 0)}</b>
             <small>media · {porcentaje(puntos, total)}% del total</small>
           </li>

@@ -1,6 +1,6 @@
-import type { CSSProperties } from 'react'
 import type { Muro } from '#shared/diapositivas'
 import type { GrupoTextos, TextoResultado } from '#shared/resultados'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { AvisoVacio } from './AvisoVacio'
 import { useAnimacion } from './animacion'
 import { contar } from './cifras'
@@ -39,21 +39,48 @@ export function TextosResultados({ textos, agrupado, agrupar, muro, tema }: Prop
           </ul>
         </>
       ) : (
-        <ul aria-label={cuantas} className="tarjetas-texto" data-muchas={textos.length > 9 || undefined}>
-          {textos.slice(-MAX_TARJETAS).map((t, i) => (
-            <li
-              key={t.id}
-              className="tarjeta-texto animate-entrar"
-              data-largo={largoTexto(t.texto)}
-              style={{ ...estiloTarjetaTexto(i), '--giro': `${((7 * i) % 5) - 2}deg` } as CSSProperties}
-            >
-              {t.texto}
-              {t.apodo && <small>— {t.apodo}</small>}
-            </li>
-          ))}
-        </ul>
+        <Tarjetas textos={textos.slice(-MAX_TARJETAS)} etiqueta={cuantas} tema={tema} />
       )}
       <p className={`nota-resultado ${ESTILOS_RESULTADO[tema].suave}`}>{cuantas}</p>
     </>
+  )
+}
+
+/** En la pantalla grande, columnas sin huecos: cada respuesta se queda en la suya cuando llegan otras. */
+function Tarjetas({
+  textos,
+  etiqueta,
+  tema,
+}: {
+  textos: TextoResultado[]
+  etiqueta: string
+  tema: TemaResultado
+}) {
+  const columnas = tema === 'crema' ? 1 : textos.length > 9 ? 4 : Math.min(3, textos.length)
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: entre la lista y lo suyo están las columnas
+    <div role="list" aria-label={etiqueta} className="tarjetas-texto" data-columnas={columnas}>
+      {Array.from({ length: columnas }, (_, c) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: una columna es su sitio
+        <div key={c}>
+          {textos.map(
+            (t, i) =>
+              i % columnas === c && (
+                // biome-ignore lint/a11y/useSemanticElements: lo mismo
+                <div
+                  role="listitem"
+                  key={t.id}
+                  className="tarjeta-texto animate-entrar"
+                  data-largo={largoTexto(t.texto)}
+                  style={estiloTarjetaTexto(i)}
+                >
+                  <PalabrasEnteras texto={t.texto} />
+                  {t.apodo && <small>— {t.apodo}</small>}
+                </div>
+              ),
+          )}
+        </div>
+      ))}
+    </div>
   )
 }

@@ -18,12 +18,13 @@ const DURACION = 700
 
 interface PropsContador {
   valor: number
+  /** Sin él, empieza ya en su valor. */
   desde?: number
   /** Cuánto espera antes de moverse por primera vez. */
   tarda?: number
 }
 /** Una cifra que sube (o baja) hasta su valor. */
-export function ContadorAnimado({ valor, desde: primero = 0, tarda = 0 }: PropsContador) {
+export function ContadorAnimado({ valor, desde: primero = valor, tarda = 0 }: PropsContador) {
   const { animar } = useAnimacion()
   const alcanzado = useRef(primero)
   const espera = useRef(tarda)

@@ -1,5 +1,6 @@
 import type { ButtonHTMLAttributes, ReactNode } from 'react'
 import { FormaFicha } from './FormaFicha'
+import { PalabrasEnteras } from './PalabrasEnteras'
 import { CLASES_FONDO, fichaDe } from './paleta'
 
 /** Fondo y texto de la ficha, para lo que se le parece sin serlo. */
@@ -8,6 +9,8 @@ export const claseColorFicha = (indice: number) => `${CLASES_FONDO[fichaDe(indic
 interface Props extends Omit<ButtonHTMLAttributes<HTMLButtonElement>, 'type' | 'children'> {
   indice: number
   texto?: string
+  /** Los de todas, para que su letra sea igual. */
+  junto?: string[]
   /** En lugar del texto: por ejemplo, el campo donde se escribe. */
   textoNodo?: ReactNode
   seleccionada?: boolean
@@ -25,6 +28,7 @@ interface Props extends Omit<ButtonHTMLAttributes<HTMLButtonElement>, 'type' | '
 export function FichaRespuesta({
   indice,
   texto,
+  junto,
   textoNodo,
   seleccionada,
   apagada,
@@ -48,7 +52,7 @@ export function FichaRespuesta({
     <>
       <FormaFicha forma={forma} letra={sinLetra ? undefined : letra} />
       {!sinLetra && <span className="sr-only">{`${etiqueta} ${letra}: `}</span>}
-      {textoNodo ?? <span className="min-w-0 flex-1">{texto || nombre}</span>}
+      {textoNodo ?? <PalabrasEnteras texto={texto || nombre} junto={junto} className="flex-1" />}
       {correcta && (
         <span className="ficha-correcta" role="img" aria-label="Correcta">
           ✓

@@ -36,7 +36,7 @@ export function Apuesta({ juego: { modo, saldoUltima }, vista }: PropsModo<'apue
               <b>
                 {saldo > 0 && '+'}
                 {saldo < 0 && '−'}
-                <ContadorAnimado valor={Math.abs(saldo)} />
+                <ContadorAnimado valor={Math.abs(saldo)} desde={0} />
               </b>
               <span className="apodo">{p.apodo}</span>
             </li>

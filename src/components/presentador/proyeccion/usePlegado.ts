@@ -1,37 +1,56 @@
 import { useLayoutEffect } from 'react'
 
-/** Dónde estaban las fichas de la pregunta en el último instante: de ahí salen las del resultado. */
-let fichas: DOMRect[] = []
+/** Dónde estaban el título y las fichas de la pregunta en el último instante: de ahí salen los del resultado. */
+let antes: { fichas: DOMRect[]; titulo?: { caja: DOMRect; letra: number } } = { fichas: [] }
 
 const cajas = (selector: string) =>
   [...document.querySelectorAll<HTMLElement>(`.proyeccion ${selector}`)].map(e => e.getBoundingClientRect())
+
+function medirTitulo() {
+  const titulo = document.querySelector<HTMLElement>('.proyeccion .escenario-cabecera > h2')
+  if (!titulo) return
+  return {
+    titulo,
+    caja: titulo.getBoundingClientRect(),
+    letra: Number.parseFloat(getComputedStyle(titulo).fontSize),
+  }
+}
 
 /** Mide lo que el momento del resultado tiene que recorrer; lo demás lo dice la hoja de estilos. */
 export function usePlegado(abierta: boolean) {
   useLayoutEffect(() => {
     if (abierta)
       return () => {
-        fichas = cajas('.opciones .ficha-respuesta')
+        antes = { fichas: cajas('.opciones .ficha-respuesta'), titulo: medirTitulo() }
       }
     const muro = document.querySelector<HTMLElement>('.proyeccion[data-momento="resultado"]')
     if (!muro) return
-    const cuadros = cajas('.ficha-resultado')
-    muro.querySelectorAll<HTMLElement>('.ficha-resultado').forEach((cuadro, i) => {
-      const [de, a] = [fichas[i], cuadros[i]]
+    const ahora = medirTitulo()
+    const fichas = [...muro.querySelectorAll<HTMLElement>('.ficha-resultado')]
+    const cuadros = fichas.map(f => f.getBoundingClientRect())
+    // Medida antes de que empiece a moverse.
+    const ficha = muro.querySelector<HTMLElement>('.opcion-acertada .ficha-resultado')
+    const buena = ficha ?? muro.querySelector('.pegatina-foco')
+    const luz = buena?.getBoundingClientRect()
+
+    if (ahora && antes.titulo) {
+      const centro = ({ y, height }: DOMRect) => y + height / 2
+      const cabe = (0.92 * muro.clientWidth) / ahora.caja.width
+      ahora.titulo.style.setProperty('--dy', `${centro(antes.titulo.caja) - centro(ahora.caja)}px`)
+      ahora.titulo.style.setProperty('--sx', `${Math.min(antes.titulo.letra / ahora.letra, cabe)}`)
+    }
+    fichas.forEach((cuadro, i) => {
+      const [de, a] = [antes.fichas[i], cuadros[i]]
       if (!de || !a?.width) return
+      cuadro.style.setProperty('--i', `${i}`)
       cuadro.style.setProperty('--dx', `${de.x - a.x}px`)
       cuadro.style.setProperty('--dy', `${de.y - a.y}px`)
       cuadro.style.setProperty('--sx', `${de.width / a.width}`)
       cuadro.style.setProperty('--sy', `${de.height / a.height}`)
     })
-    // Medida antes de que empiece a moverse.
-    const ficha = muro.querySelector('.opcion-acertada .ficha-resultado')
-    const buena = ficha ?? muro.querySelector('.pegatina-foco')
-    if (!buena) return
-    const caja =
-      cuadros[[...muro.querySelectorAll('.ficha-resultado')].indexOf(buena)] ?? buena.getBoundingClientRect()
-    muro.style.setProperty('--luz-x', `${caja.x + caja.width / 2}px`)
-    muro.style.setProperty('--luz-y', `${caja.y + caja.height / 2}px`)
+    if (!buena || !luz) return
+    muro.style.setProperty('--luz-x', `${luz.x + luz.width / 2}px`)
+    muro.style.setProperty('--luz-y', `${luz.y + luz.height / 2}px`)
     muro.style.setProperty('--luz', getComputedStyle(buena).getPropertyValue(ficha ? '--ficha' : '--foco'))
   }, [abierta])
 }

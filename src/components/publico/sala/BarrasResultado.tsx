@@ -1,7 +1,6 @@
 import { Barra } from '@/components/resultados/Barra'
 import { porcentaje, suma } from '@/components/resultados/cifras'
 import { FichaResultado } from '@/components/resultados/FichaResultado'
-import { fichaDe } from '@/components/ui/paleta'
 import type { TextosCliente } from '../textos/tipo'
 
 interface Props {
@@ -31,10 +30,7 @@ export function BarrasResultado({ opciones, cuenta, correcta, t, numero }: Props
             <FichaResultado indice={i} conLetra />
             <span className="min-w-0 flex-1">
               <span className="linea-barra">
-                <span className="truncate">
-                  <span className="prefijo-letra">{fichaDe(i).letra} </span>
-                  {texto}
-                </span>
+                <span className="truncate">{texto}</span>
                 {correcta === i && (
                   <span className="chip-resultado border-exito bg-exito text-papel">✓ {t.correcta}</span>
                 )}
