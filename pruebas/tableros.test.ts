@@ -179,13 +179,14 @@ test('la nube se coloca cada dos segundos; entre medias sus palabras solo laten'
 })
 
 test('mientras se vota ninguna foto se mueve, aunque lleguen de más a menos votadas', async () => {
+  const diapositiva = nuevaDiapositiva('foto')
   const votar = (...votos: number[]) =>
     mostrar({
       modo: 'clasico',
       n: 3,
       fase: 'resultados',
       vista: {
-        diapositiva: nuevaDiapositiva('foto'),
+        diapositiva,
         resultados: {
           tipo: 'fotos',
           etapa: 'votando',

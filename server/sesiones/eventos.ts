@@ -51,7 +51,8 @@ const ORDENES: {
   'presentador:cerrarRespuestas': (s, { cerrar, diapositivaId }) =>
     cerrarRespuestas(s, cerrar, diapositivaId),
   'presentador:borrarResultados': (s, { diapositivaId }) => borrarResultados(s, diapositivaId),
-  'presentador:moderarTexto': (s, { textoId, aprobar }) => moderarTexto(s, textoId, aprobar),
+  'presentador:moderarTexto': (s, { textoId, iguales, aprobar }) =>
+    moderarTexto(s, textoId, aprobar, iguales),
   'presentador:fusionarPalabras': (s, { diapositivaId, de, en }) =>
     fusionarPalabras(s, diapositivaId, de, en),
   'presentador:moverNota': moverNota,

@@ -33,6 +33,17 @@ test('las palabras de una nube se aprueban una a una, y salen donde llegaron', (
   expect(rechazo(() => moderarTexto(s, mar, true))).toBe('no_encontrada: Ese texto no existe.')
 })
 
+test('las palabras iguales se deciden de una vez, aunque alguna ya no espere', () => {
+  const { s, entrar, responde } = sala([nube], seguro)
+  empezar(s)
+  for (const apodo of ['Ana', 'Luz', 'Leo'])
+    responde(entrar(apodo), { tipo: 'nube', palabras: ['sol', 'mar'] })
+  const soles = pendientesDe(s, nube).flatMap(p => (p.texto === 'sol' ? p.id : []))
+  moderarTexto(s, soles[0], true, [...soles, 'otro', null])
+  expect(palabras(agregar(s, nube, true))).toEqual(['sol 3'])
+  expect(pendientesDe(s, nube)).toHaveLength(3)
+})
+
 test('quien presenta sabe de quién es cada texto, salvo en lo anónimo', () => {
   const anonima: Diapositiva = { ...abierta, id: 'x', anonima: true }
   const { s, entrar, responde } = sala([abierta, anonima], seguro)

@@ -56,7 +56,7 @@ export function conPendientes(s: Sesion, d: Diapositiva, r: Resultados): Resulta
 }
 
 /** Vale para lo escrito en una respuesta, una nota de pizarra o una pregunta. Solo `true` lo aprueba. */
-export function moderarTexto(s: Sesion, textoId: unknown, aprobar: unknown) {
+export function moderarTexto(s: Sesion, textoId: unknown, aprobar: unknown, iguales?: unknown) {
   s.exigirAbierta()
   const si = aprobar === true
   const id = typeof textoId === 'string' ? textoId : ''
@@ -64,12 +64,14 @@ export function moderarTexto(s: Sesion, textoId: unknown, aprobar: unknown) {
   const pizarra = actividadCon(s, 'nota', id)
   if (pizarra) return pizarra.moderar(id, si)
 
-  const [diapositivaId = '', enEspera] = [...s.textos].find(([, textos]) => textos.has(id)) ?? []
-  const texto = enEspera?.get(id)
-  const moderacion = texto && s.respuestasDe(diapositivaId).get(texto.participanteId)?.moderacion
-  if (!moderacion) throw new ErrorVupa('no_encontrada', 'Ese texto no existe.')
-  moderacion[texto.posicion] = si ? 'aprobado' : 'descartado'
-  enEspera?.delete(id)
+  const [diapositivaId, enEspera] = [...s.textos].find(([, textos]) => textos.has(id)) ?? []
+  if (diapositivaId === undefined) throw new ErrorVupa('no_encontrada', 'Ese texto no existe.')
+  for (const cual of new Set<unknown>([id, ...(Array.isArray(iguales) ? iguales : [])])) {
+    const texto = enEspera?.get(cual as string)
+    const moderacion = texto && s.respuestasDe(diapositivaId).get(texto.participanteId)?.moderacion
+    if (moderacion) moderacion[texto.posicion] = si ? 'aprobado' : 'descartado'
+    enEspera?.delete(cual as string)
+  }
   recontar(s, diapositivaId)
 }
 

@@ -48,7 +48,8 @@ export interface Peticiones {
   'presentador:ocultarResultados': Orden<{ ocultar: boolean } & DeDiapositiva>
   'presentador:cerrarRespuestas': Orden<{ cerrar: boolean } & DeDiapositiva>
   'presentador:borrarResultados': Orden<DeDiapositiva>
-  'presentador:moderarTexto': Orden<{ textoId: string; aprobar: boolean }>
+  /** En `iguales`, los ids de las palabras que dicen lo mismo: se deciden con ella. */
+  'presentador:moderarTexto': Orden<{ textoId: string; iguales?: string[]; aprobar: boolean }>
   'presentador:fusionarPalabras': Orden<{ de: string; en: string } & DeDiapositiva>
   'presentador:moverNota': Orden<{ notaId: string; x: number; y: number; grupoId?: string | null }>
   /** Sin `grupoId` hace uno; con él le cambia el nombre, y con `null` por nombre lo deshace. */

@@ -32,6 +32,14 @@ test('sin nada pendiente no hay nada que moderar', () => {
   expect([colaModeracion(null), fotosPorValidar(null)]).toEqual([[], []])
 })
 
+test('las palabras iguales de una nube son una sola línea', () => {
+  const pendientes = ['Sol', 'mar', 'sol', 'SOL'].map((texto, i) => ({ id: `${i}`, texto }))
+  expect(colaModeracion({ tipo: 'palabras', palabras: [], pendientes })).toEqual([
+    { id: '0', texto: 'Sol', iguales: ['0', '2', '3'] },
+    { id: '1', texto: 'mar' },
+  ])
+})
+
 test('la cola junta fotos y preguntas que esperan', () => {
   expect(colaModeracion(fotos, [pregunta('p'), pregunta('q', true)])).toEqual([
     { id: 'b', texto: 'Foto n.º 2', imagen: '/b.jpg', foto: true, apodo: 'Zoe' },

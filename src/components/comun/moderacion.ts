@@ -2,12 +2,15 @@
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Resultados, TextoPendiente } from '#shared/resultados'
 import type { PreguntaPublico } from '#shared/sesion'
+import { normalizarTexto } from '#shared/textos'
 import type { VistaPresentador } from '#shared/vistas'
 
 export interface ElementoModeracion extends TextoPendiente {
   imagen?: string
   /** Se decide con «presentador:validarFoto»; lo demás, con «presentador:moderarTexto». */
   foto?: true
+  /** Todas las palabras que dicen lo mismo, esta incluida: se deciden juntas. */
+  iguales?: string[]
 }
 
 export interface FotoPorValidar {
@@ -27,6 +30,18 @@ const seValidan = (d: Diapositiva | null | undefined) => d?.tipo === 'foto' && d
 const pendientes = <T extends { estado: string }>(fotos: T[]) =>
   fotos.map((foto, i) => ({ ...foto, n: i + 1 })).filter(f => f.estado === 'pendiente')
 
+/** En una nube lo mismo llega muchas veces: una línea por palabra, y no una por persona. */
+function juntarIguales(palabras: ElementoModeracion[]): ElementoModeracion[] {
+  const porClave = new Map<string, ElementoModeracion & { iguales: string[] }>()
+  for (const p of palabras) {
+    const clave = normalizarTexto(p.texto)
+    const primera = porClave.get(clave)
+    if (primera) primera.iguales.push(p.id)
+    else porClave.set(clave, { ...p, iguales: [p.id] })
+  }
+  return [...porClave.values()].map(({ iguales, ...p }) => (iguales.length > 1 ? { ...p, iguales } : p))
+}
+
 export function colaModeracion(
   resultados: Resultados | null,
   preguntas: PreguntaPublico[] = [],
@@ -36,7 +51,9 @@ export function colaModeracion(
     (resultados && 'pendientes' in resultados && resultados.pendientes) || []
   const fotos = resultados?.tipo === 'fotos' && !seValidan(diapositiva) ? pendientes(resultados.fotos) : []
   return [
-    ...escritos.map(e => (resultados?.tipo === 'notas' ? { ...e, texto: `Nota: ${e.texto}` } : e)),
+    ...(resultados?.tipo === 'palabras' ? juntarIguales(escritos) : escritos).map(e =>
+      resultados?.tipo === 'notas' ? { ...e, texto: `Nota: ${e.texto}` } : e,
+    ),
     ...fotos.map(({ id, imagen, apodo, n }) => ({
       id,
       texto: `Foto n.º ${n}`,

@@ -9,9 +9,19 @@ import type { PropsPanel } from './panel'
 
 type Props = Pick<PropsPanel, 'vista' | 'enviar'>
 
+interface PropsModeracion extends PropsPanel {
+  /** La sala puede estar viendo esta pantalla. */
+  aLaVista?: boolean
+}
+
 /** Lo que espera el visto bueno de quien presenta y las preguntas de la sala. */
-export const PanelModeracion = ({ vista, enviar, abierto, onCerrar }: PropsPanel) => (
+export const PanelModeracion = ({ vista, enviar, abierto, onCerrar, aLaVista }: PropsModeracion) => (
   <Dialogo abierto={abierto} titulo="Moderación" onCerrar={onCerrar} oscuro ancho="36rem">
+    {aLaVista && (
+      <p className="mb-3 text-suave">
+        ¿La sala ve esta pantalla? Entonces también lee esto: modera desde tu móvil, con «Mando».
+      </p>
+    )}
     <ColaModeracion vista={vista} enviar={enviar} />
     <ListaPreguntas vista={vista} enviar={enviar} />
   </Dialogo>
@@ -20,8 +30,8 @@ export const PanelModeracion = ({ vista, enviar, abierto, onCerrar }: PropsPanel
 function ColaModeracion({ vista, enviar }: Props) {
   const cola = colaDeVista(vista)
   const { validarFoto, moderarTexto } = useDecision(vista, enviar)
-  const decidir = ({ id, foto }: ElementoModeracion, aprobar: boolean) =>
-    foto ? validarFoto(id, aprobar) : moderarTexto(id, aprobar)
+  const decidir = ({ id, foto, iguales }: ElementoModeracion, aprobar: boolean) =>
+    foto ? validarFoto(id, aprobar) : moderarTexto(id, aprobar, iguales)
 
   if (!cola.length) return <p className="text-suave">Nada espera tu visto bueno.</p>
   return (
@@ -32,6 +42,7 @@ function ColaModeracion({ vista, enviar }: Props) {
           <p>
             {e.texto}
             {e.apodo && <small>{e.apodo}</small>}
+            {e.iguales && <small>{e.iguales.length} veces</small>}
           </p>
           <BotonBarra icono={Check} etiqueta={`Aprobar: ${e.texto}`} onClick={() => decidir(e, true)} />
           <BotonBarra icono={X} etiqueta={`Descartar: ${e.texto}`} onClick={() => decidir(e, false)} />

@@ -20,7 +20,7 @@ export function PanelesBarra({ vista, enviar, panel, onCerrar }: Props) {
   return (
     <>
       <PanelGente {...de('gente')} />
-      <PanelModeracion {...de('moderacion')} />
+      <PanelModeracion {...de('moderacion')} aLaVista />
       <UnirPalabras {...de('palabras')} />
       <DialogoMando {...de('mando')} />
       <Confirmaciones vista={vista} enviar={enviar} panel={panel} onCerrar={onCerrar} />

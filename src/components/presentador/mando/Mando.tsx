@@ -4,6 +4,7 @@ import { nombreDiapositiva } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
 import { colaDeVista } from '@/components/comun/moderacion'
+import { CodigoSala, direccionSala } from '@/components/escenario/codigo'
 import { ClasificacionBusqueda } from '@/components/resultados/caza/ClasificacionBusqueda'
 import { NotasPorZona } from '@/components/resultados/pizarra/NotasPorZona'
 import { ControlesRespuestas } from '../barra/AjustesBarra'
@@ -17,6 +18,7 @@ import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
 import { CabeceraMando } from './CabeceraMando'
 import { FotosMando } from './FotosMando'
+import { PodioMando } from './PodioMando'
 import './mando.css'
 
 /** Letras que caben en grande. */
@@ -42,7 +44,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
     <main className={`mando tema-noche ${clasesMarca(marca)}`} style={variablesLegibles(marca)}>
       <CabeceraMando vista={vista} recibidoEn={recibidoEn} />
       <section>
-        <h1>
+        <h1 className={fase === 'podio' ? 'sr-only' : undefined}>
           {d && (
             <small className="mando-lugar">
               {nombreDiapositiva(presentacion.diapositivas, indice)} de {presentacion.diapositivas.length}
@@ -55,6 +57,15 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
             {d.notas}
           </p>
         )}
+        {fase === 'sala' && (
+          <p className="mando-entrada">
+            {direccionSala(vista.urlUnirse)}/unirse
+            <b>
+              <CodigoSala pin={vista.pin} />
+            </b>
+          </p>
+        )}
+        {fase === 'podio' && <PodioMando vista={vista} />}
         <FotosMando vista={vista} enviar={enviar} />
         {resultados?.tipo === 'busqueda' && (
           <ClasificacionBusqueda marcador={resultados.marcador} tema="noche" max={5} />

@@ -14,8 +14,8 @@ export function useDecision(vista: VistaPresentador, enviar: Enviar) {
     validarFoto(fotoId: string, aprobar: boolean) {
       if (porDecidir(fotoId)) enviar('presentador:validarFoto', { fotoId, aprobar })
     },
-    moderarTexto(textoId: string, aprobar: boolean) {
-      if (porDecidir(textoId)) enviar('presentador:moderarTexto', { textoId, aprobar })
+    moderarTexto(textoId: string, aprobar: boolean, iguales?: string[]) {
+      if (porDecidir(textoId)) enviar('presentador:moderarTexto', { textoId, aprobar, iguales })
     },
   }
 }
