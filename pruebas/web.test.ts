@@ -68,12 +68,12 @@ test.each([
   ['/sitemap.xml', 'application/xml', mapa()],
   ['/robots.txt', 'text/plain', ROBOTS],
   ['/icon.svg', 'image/svg+xml', '<svg'],
-  ['/favicon.ico', 'image/vnd.microsoft.icon', 'PNG'],
+  ['/favicon.ico', 'image/x-icon', 'PNG'],
   ['/opengraph-image', 'image/png', 'PNG'],
 ])('%s es %s', async (ruta, tipo, dentro) => {
   const r = await pedir(ruta)
   expect([r.status, r.headers.get('content-type')]).toEqual([200, expect.stringContaining(tipo)])
-  expect(r.headers.get('cache-control')).toMatch(/^public, max-age=(0|86400)/)
+  expect(r.headers.get('cache-control')).toMatch(/^public, max-age=0, must-revalidate/)
   expect(await r.text()).toContain(dentro)
 })
 

@@ -1,7 +1,8 @@
 /** Lo que cada respuesta prohíbe a los navegadores. */
 import { createHash } from 'node:crypto'
+import type { IncomingMessage } from 'node:http'
 import type { RequestHandler } from 'express'
-import { urlPublica } from '../red'
+import { leerEntorno } from '../entorno'
 
 const CSP_BASE = "frame-ancestors 'self'; object-src 'none'; base-uri 'self'; form-action 'self'"
 const PERMISOS =
@@ -37,9 +38,20 @@ export function cabecerasMovil(html: Buffer): Record<string, string> {
   return nuevas
 }
 
-export const cabecerasSeguridad = (): RequestHandler => (req, res, siguiente) => {
-  res.set(CABECERAS_SEGURIDAD)
-  if (urlPublica()?.startsWith('https://') && req.secure)
-    res.set('Strict-Transport-Security', 'max-age=15552000')
-  siguiente()
+/** Las de cada respuesta, según cómo haya llegado lo que se pide; también las de los archivos, que no pasan por Express. */
+export function crearCabeceras(): (req: IncomingMessage) => Record<string, string> {
+  const { prueba, urlPublica } = leerEntorno()
+  const siempre = { ...CABECERAS_SEGURIDAD, ...(prueba && { 'X-Robots-Tag': 'noindex, nofollow' }) }
+  if (!urlPublica?.startsWith('https://')) return () => siempre
+  const cifrada = { ...siempre, 'Strict-Transport-Security': 'max-age=15552000' }
+  return ({ socket, headers }) =>
+    'encrypted' in socket || headers['x-forwarded-proto'] === 'https' ? cifrada : siempre
+}
+
+export function cabecerasSeguridad(): RequestHandler {
+  const cabecerasDe = crearCabeceras()
+  return (req, res, siguiente) => {
+    res.set(cabecerasDe(req))
+    siguiente()
+  }
 }

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import express from 'express'
-import { expect, onTestFinished, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { peticionesA, servir } from '../api/peticiones-de-prueba'
 import { leerArchivos, servirArchivos, servirMoviles } from './estaticos'
 
@@ -31,6 +31,24 @@ test('los archivos construidos salen comprimidos a quien lo entiende, y no se sa
   const pedir = peticionesA(direccion)
   for (const ruta of ['chunks', 'no.js', '../clave.js', '%2e%2e/clave.js'])
     expect((await pedir('GET', `/static/${ruta}`)).estado, ruta).toBe(404)
+})
+
+test('lo que sale de la memoria lleva las cabeceras de todo lo demás', async () => {
+  vi.stubEnv('VUPA_ENTORNO', 'prueba')
+  vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.example')
+  onTestFinished(() => void vi.unstubAllEnvs())
+  const archivos = new Map(['/favicon.ico', '/icon.svg'].map(ruta => [ruta, Buffer.from('x')]))
+  const pedir = peticionesA(await servir(express().use(servirArchivos(archivos))))
+  const cabeceras = async (ruta: string, protocolo: string) =>
+    (await pedir('GET', ruta, undefined, { 'x-forwarded-proto': protocolo })).cabeceras
+  expect(await cabeceras('/favicon.ico', 'https')).toMatchObject({
+    'content-type': 'image/x-icon',
+    'cache-control': 'public, max-age=0, must-revalidate',
+    'x-robots-tag': 'noindex, nofollow',
+    'strict-transport-security': 'max-age=15552000',
+    'x-content-type-options': 'nosniff',
+  })
+  expect(await cabeceras('/icon.svg', 'http')).not.toHaveProperty('strict-transport-security')
 })
 
 test('los móviles reciben su página en su idioma, y en ella solo vale la hoja que trae', async () => {

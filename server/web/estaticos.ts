@@ -5,7 +5,7 @@ import type { RequestHandler } from 'express'
 import { IDIOMAS } from '#shared/diapositivas'
 import { PAGINAS_MOVIL } from '#shared/paginas-movil'
 import type { Atender } from '../aforo/conexiones'
-import { CABECERAS_SEGURIDAD, cabecerasMovil } from './cabeceras'
+import { cabecerasMovil, crearCabeceras } from './cabeceras'
 
 /** Cada archivo por su dirección; el comprimido acaba en «.gz». */
 export type Archivos = ReadonlyMap<string, Buffer>
@@ -19,7 +19,7 @@ export function leerArchivos(raiz: string, carpeta: string): [string, Buffer][] 
 }
 
 /** El nombre de los demás cambia con su contenido: quien los tiene no vuelve a pedirlos. */
-const DE_UN_DIA = ['/favicon.ico', '/icon.svg']
+const CON_NOMBRE_FIJO = ['/favicon.ico', '/icon.svg']
 const PARA_SIEMPRE = 'public, max-age=31536000, immutable'
 const CLASES: Record<string, string> = {
   '.js': 'text/javascript; charset=utf-8',
@@ -27,17 +27,16 @@ const CLASES: Record<string, string> = {
   '.json': 'application/json; charset=utf-8',
   '.svg': 'image/svg+xml',
   '.png': 'image/png',
-  '.ico': 'image/vnd.microsoft.icon',
+  '.ico': 'image/x-icon',
   '.woff2': 'font/woff2',
 }
 
 /** Una respuesta que no hay que pensar: la mayoría de lo que se pide son archivos, y mil a la vez se notan. */
 function preparar(ruta: string, contenido: Buffer, comprimido: boolean) {
   const cabeceras = {
-    ...CABECERAS_SEGURIDAD,
     'Content-Type': CLASES[extname(ruta)] ?? 'application/octet-stream',
     'Content-Length': contenido.length,
-    'Cache-Control': DE_UN_DIA.includes(ruta) ? 'public, max-age=86400' : PARA_SIEMPRE,
+    'Cache-Control': CON_NOMBRE_FIJO.includes(ruta) ? 'public, max-age=0, must-revalidate' : PARA_SIEMPRE,
     Vary: 'Accept-Encoding',
     ...(comprimido && { 'Content-Encoding': 'gzip' }),
   }
@@ -45,6 +44,7 @@ function preparar(ruta: string, contenido: Buffer, comprimido: boolean) {
 }
 
 export function servirArchivos(archivos: Archivos): Atender {
+  const cabecerasDe = crearCabeceras()
   const listos = new Map<string, ReturnType<typeof preparar>>()
   return (req, res, siguiente) => {
     const [ruta = ''] = (req.url ?? '').split('?', 1)
@@ -59,7 +59,7 @@ export function servirArchivos(archivos: Archivos): Atender {
       listo = preparar(ruta, comprimido || archivo, Boolean(comprimido))
       listos.set(clave, listo)
     }
-    res.writeHead(200, listo.cabeceras)
+    res.writeHead(200, { ...cabecerasDe(req), ...listo.cabeceras })
     res.end(req.method === 'GET' ? listo.contenido : undefined)
   }
 }

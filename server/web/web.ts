@@ -24,15 +24,10 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archi
   // En internet hay delante un solo proxy: la dirección del visitante es la última que él anotó.
   web.set('trust proxy', (_ip: string, salto: number) => salto === 0 && urlPublica() !== null)
   web.use(cabecerasSeguridad())
-  if (prueba) {
-    web.use((_req, res, siguiente) => {
-      res.set('X-Robots-Tag', 'noindex, nofollow')
-      siguiente()
-    })
+  if (prueba)
     web.get('/robots.txt', (_req, res) => {
       res.type('text/plain').send('User-agent: *\nDisallow: /\n')
     })
-  }
   web.use(servirMoviles(archivos))
   web.get('/api/salud', (_req, res) => {
     res.json({ ok: true })

@@ -17,6 +17,7 @@ test.each([
   ['/en/presentar/x/', true],
   ['/es/ensayo/x', true],
   ['/pistas/x/y', true],
+  ['/pistas/x', true],
   ['/presentar/demo-vupa/', false],
   ['/en/ensayo/demo-vupa', false],
   ['/presentar/demo-vupa/x', true],

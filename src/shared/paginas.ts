@@ -63,15 +63,19 @@ export const CODIGOS_IDIOMA_WEB = ['es', 'en', 'pt', 'fr', 'de', 'ja', 'zh'] as 
 export const COOKIE_IDIOMA = 'orvane_idioma'
 const PREFIJO_IDIOMA = new RegExp(`^/(?:${CODIGOS_IDIOMA_WEB.join('|')})(?=/|$)`)
 
-/** Las rutas de las páginas que cumplen, con `detras` al final. */
-function patron(cumple: (pagina: Pagina) => unknown, detras = ''): RegExp {
-  const rutas = Object.entries(PAGINAS).flatMap(([ruta, pagina]) => (cumple(pagina) ? [ruta] : []))
-  return new RegExp(`^(?:${rutas.join('|').replace(/:\w+/g, '[^/]+')})${detras}$`)
-}
+const rutasDe = (cumple: (pagina: Pagina) => unknown) =>
+  Object.entries(PAGINAS).flatMap(([ruta, pagina]) => (cumple(pagina) ? [ruta] : []))
+const expresion = (rutas: string[], detras = '') =>
+  new RegExp(`^(?:${rutas.join('|').replace(/:\w+/g, '[^/]+')})${detras}$`)
+const patron = (cumple: (pagina: Pagina) => unknown) => expresion(rutasDe(cumple))
 const TODAS = patron(() => true)
 const CON_IDIOMAS = patron(p => p.idiomas)
 const FIJAS = patron(p => p.fija)
-const CON_CUENTA = patron(p => p.cuenta === true, '(?:/.*)?')
+/** Con todo lo que cuelga de ellas desde su primer dato, también a medio escribir. */
+const CON_CUENTA = expresion(
+  rutasDe(p => p.cuenta === true).map(ruta => ruta.replace(/(:\w+).*/, '$1')),
+  '(?:/.*)?',
+)
 const CON_CUENTA_SOLA = patron(p => p.cuenta === 'sola')
 
 /** La ruta de un enlace: sin consulta, sin ancla y sin barra al final. */

@@ -26,11 +26,17 @@ export function elegirPonderado(azar: Azar, pesos: number[]) {
   return i < 0 ? pesos.length - 1 : i
 }
 
-/** `n` entre varios según sus pesos, sin que ninguno se aparte de lo que le toca; en qué índice cae cada uno. */
+/**
+ * `n` entre varios según sus pesos, sin que ninguno se aparte de lo que le toca; en qué índice cae cada uno. Cada uno
+ * va al que más atrás se ha quedado: con uno más, los anteriores siguen donde estaban.
+ */
 export function repartir(n: number, pesos: number[]): number[] {
   const total = suma(pesos)
-  const partes = pesos.map((peso, i) => ({ i, justa: (n * peso) / total }))
-  const enteras = partes.flatMap(({ i, justa }) => Array<number>(Math.floor(justa)).fill(i))
-  const restos = partes.toSorted((a, b) => (b.justa % 1) - (a.justa % 1)).map(({ i }) => i)
-  return [...enteras, ...restos.slice(0, n - enteras.length)]
+  const tienen = pesos.map(() => 0)
+  return Array.from({ length: n }, (_, k) => {
+    const faltan = pesos.map((peso, i) => ((k + 1) * peso) / total - (tienen[i] ?? 0))
+    const i = faltan.indexOf(Math.max(...faltan))
+    tienen[i] = (tienen[i] ?? 0) + 1
+    return i
+  })
 }

@@ -26,6 +26,24 @@ test('cada voto cuenta una vez', () => {
   expect(r?.tipo === 'conteo' && suma(Object.values(r.conteo))).toBe(100)
 })
 
+test.each([false, true])(
+  'un voto más no quita ninguno a las demás opciones, con varias a la vez: %s',
+  multiple => {
+    const opciones = ['a', 'b', 'c', 'd', 'e'].map(id => ({ id, texto: id }))
+    const d = { ...nuevaDiapositiva('sondeo'), opciones, multiple } as Diapositiva
+    const votos = (n: number, semilla: number) => {
+      const r = simularResultados(d, { n, semilla })
+      return r?.tipo === 'conteo' ? opciones.map(o => r.conteo[o.id] ?? 0) : []
+    }
+    for (let semilla = 0; semilla < 20; semilla++)
+      for (let n = 1; n < 60; n++) {
+        const antes = votos(n, semilla)
+        const menos = votos(n + 1, semilla).filter((v, i) => v < (antes[i] ?? 0))
+        expect(menos, `semilla ${semilla}, ${n} personas`).toEqual([])
+      }
+  },
+)
+
 test('una sala de doce acierta más que falla, y casi nadie deja una respuesta sola', () => {
   const d = { ...nuevaDiapositiva('eleccion'), correctas: ['c'] } as DiapositivaDe<'eleccion'>
   d.opciones = ['a', 'b', 'c', 'd'].map(id => ({ id, texto: id }))

@@ -706,7 +706,7 @@ export const en: TextosParticipante = {
     sigue: nombre => `Pick up where you left off, ${nombre}`,
     intro: k =>
       `${k} ${k === 1 ? 'question' : 'questions'} against the clock. Once you open one, the clock keeps running even if you close the page.`,
-    llevas: (k, total) => `You’ve done ${k} of ${total} questions.`,
+    llevas: (k, total) => `You’ve done ${k} of ${total} ${total === 1 ? 'question' : 'questions'}.`,
     juegasEn: equipo => `You’re on ${equipo}`,
     tusPuntos: 'Your points',
     empezar: 'Start',

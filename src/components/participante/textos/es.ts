@@ -684,8 +684,9 @@ export const es = {
     hola: (nombre: string) => `¡Hola, ${nombre}!`,
     sigue: (nombre: string) => `Sigue donde lo dejaste, ${nombre}`,
     intro: (k: number) =>
-      `${k} preguntas con cuenta atrás. Cuando abras una, el tiempo corre aunque cierres la página.`,
-    llevas: (k: number, total: number) => `Llevas ${k} de ${total} preguntas.`,
+      `${k} ${k === 1 ? 'pregunta' : 'preguntas'} con cuenta atrás. Cuando abras una, el tiempo corre aunque cierres la página.`,
+    llevas: (k: number, total: number) =>
+      `Llevas ${k} de ${total} ${total === 1 ? 'pregunta' : 'preguntas'}.`,
     juegasEn: (equipo: string) => `Juegas en ${equipo}`,
     tusPuntos: 'Tus puntos',
     empezar: 'Empezar',

@@ -706,7 +706,7 @@ export const pt: TextosParticipante = {
     sigue: nombre => `Continua onde ficaste, ${nombre}`,
     intro: k =>
       `${k} ${k === 1 ? 'pergunta' : 'perguntas'} contra o relógio. Quando abrires uma, o tempo corre mesmo que feches a página.`,
-    llevas: (k, total) => `Já respondeste a ${k} de ${total} perguntas.`,
+    llevas: (k, total) => `Já respondeste a ${k} de ${total} ${total === 1 ? 'pergunta' : 'perguntas'}.`,
     juegasEn: equipo => `Jogas na ${equipo}`,
     tusPuntos: 'Os teus pontos',
     empezar: 'Começar',

@@ -15,6 +15,14 @@ const RUTAS_EN_VIVO = ['/presentar/', '/ensayo/', '/mando/', '/pistas/']
 
 export function Marco({ children }: { children: ReactNode }) {
   const camino = usePathname() ?? '/app'
+  // El mando es de quien trae su código: no hay cuenta por la que preguntar.
+  if (camino.startsWith('/mando/'))
+    return (
+      <>
+        <AplicarIconosBotones />
+        {children}
+      </>
+    )
   // Estas deciden por sí mismas quién las ve.
   const enVivo = RUTAS_EN_VIVO.some(r => camino.startsWith(r))
   return (
