@@ -22,11 +22,7 @@ export function BarraReacciones({ reaccionar }: { reaccionar: (id: IdReaccion) =
   return (
     <div>
       {/* biome-ignore lint/a11y/useSemanticElements: son botones, no campos de un formulario */}
-      <div
-        role="group"
-        aria-label={t.reacciones.grupo}
-        className="grid grid-cols-[repeat(auto-fit,minmax(2.75rem,1fr))] justify-items-center gap-x-0.5 gap-y-2 [.letra-grande_&]:grid-cols-3"
-      >
+      <div role="group" aria-label={t.reacciones.grupo} className="flex justify-between">
         {IDS.map(id => (
           <button
             key={id}
@@ -34,7 +30,7 @@ export function BarraReacciones({ reaccionar }: { reaccionar: (id: IdReaccion) =
             aria-label={t.reacciones.nombres[id]}
             aria-disabled={bloqueada}
             onClick={() => tocar(id)}
-            className="emoji relative size-12 rounded-full bg-papel text-2xl shadow-pop-sm ring-1 ring-tinta/12 active:translate-y-0.5 active:shadow-none"
+            className="emoji relative size-12 rounded-full bg-papel text-2xl [.letra-grande_&]:size-[48px] shadow-pop-sm ring-1 ring-tinta/12 active:translate-y-0.5 active:shadow-none"
           >
             <span className={`block transition-opacity ${bloqueada ? 'opacity-50' : ''}`}>
               {REACCIONES[id]}

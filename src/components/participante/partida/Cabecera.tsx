@@ -2,7 +2,9 @@ import { Volume2, VolumeX } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { MODOS } from '#shared/modos'
 import type { VistaParticipante } from '#shared/vistas'
+import { FormaFicha } from '@/components/ui/FormaFicha'
 import { IconoModo } from '@/components/ui/iconos-juego'
+import { CLASES_FONDO, formaDeColor } from '@/components/ui/paleta'
 import { BotonAjustes } from '../ajustes/BotonAjustes'
 import { LogoSala } from '../marca/ProveedorMarca'
 import { ranurasDe } from '../modos/ranuras'
@@ -66,8 +68,11 @@ export function Cabecera({ vista, enSilencio, alCambiarSonido, children }: Props
             </span>
           )}
           {equipo && (
-            <span className={`flex basis-16 ${CORTABLE}`}>
-              <span className="truncate">{equipo.nombre}</span>&nbsp;·
+            <span className="equipo-cabecera">
+              <span className={`redondo size-5 text-tinta ${CLASES_FONDO[equipo.color]}`}>
+                <FormaFicha forma={formaDeColor(equipo.color)} className="size-3.5" />
+              </span>
+              {equipo.nombre}
             </span>
           )}
           <span className={enCurso ? 'shrink-0' : `basis-14 ${CORTABLE}`}>

@@ -12,13 +12,13 @@ interface PropsTitulo {
   /** Hay otra cosa que mirar. */
   menor?: boolean
 }
-/** El reloj flota: en un móvil, una pregunta larga sigue por debajo de él. */
+/** El reloj flota: en un móvil, una pregunta larga sigue por debajo de él, y equilibrar sus líneas las haría cortas. */
 export const TituloPregunta = ({ titulo, reloj, menor }: PropsTitulo) => (
   <div className="flow-root tableta:flex tableta:flex-row-reverse tableta:items-start tableta:justify-between tableta:gap-6">
     <div className="float-right mb-1 ml-4 flex tableta:m-0 tableta:shrink-0">{reloj}</div>
     {titulo && (
       <h1
-        className={`titular ${menor ? 'text-base text-tinta-suave' : titulo.length > 90 ? 'text-pretty text-xl tableta:text-2xl' : 'text-2xl tableta:text-4xl'}`}
+        className={`titular text-pretty ${menor ? 'text-base text-tinta-suave' : titulo.length > 90 ? 'text-xl tableta:text-2xl' : 'text-2xl tableta:text-4xl'}`}
       >
         {titulo}
       </h1>
@@ -42,7 +42,7 @@ export function Enunciado({ d, vista, reloj, espectador }: Props) {
         {!espectador && <ComodinActivo vista={vista} />}
       </div>
       {d.subtitulo && <p className="text-lg text-tinta-suave">{d.subtitulo}</p>}
-      {d.imagen && <img src={d.imagen} alt="" className="max-h-48 w-full rounded-boton object-contain" />}
+      {d.imagen && <img src={d.imagen} alt="" className="imagen-pregunta" />}
       {tienePuntos(d) && d.puntos === PUNTOS_DOBLES && (
         <p className="pastilla self-start bg-limon text-sm">{t.pregunta.dobles}</p>
       )}

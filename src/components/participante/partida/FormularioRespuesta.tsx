@@ -24,7 +24,7 @@ export function FormularioRespuesta({ d, vista, cierre, respuesta }: Props) {
   const conMitad = vista.comodines?.usadoAhora === 'mitad'
   return (
     <>
-      <div className={oculta ? 'hidden' : 'flex grow flex-col gap-5'}>
+      <div className={oculta ? 'hidden' : 'flex grow flex-col gap-5 baja:gap-3'}>
         <ContextoBotonEnviar value={botonEnviar}>
           <RespuestaPorTipo
             d={d}

@@ -4,6 +4,7 @@ import { tienePuntos } from '#shared/diapositivas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { leerConfianza } from '../almacenParticipante'
 import { Escena, MascotaPartida } from '../piezas/MascotaPartida'
+import { useDesdeArriba } from '../piezas/useDesdeArriba'
 import { type TextosParticipante, useTextosMovil } from '../useTextosMovil'
 import { ComodinActivo } from './comodines'
 
@@ -31,6 +32,7 @@ interface Props {
 
 export function PanelEnviada({ d, vista, reloj }: Props) {
   const t = useTextosMovil()
+  useDesdeArriba()
   const nivel = vista.confianza ? leerConfianza(vista.pin, d.id) : null
   return (
     <section

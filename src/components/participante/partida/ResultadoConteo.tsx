@@ -74,7 +74,7 @@ function FilaResultado({ opcion, indice, veces, total, correcta, elegida }: Prop
   return (
     <li
       data-ficha={indice % 6}
-      className={`grid grid-cols-[2.75rem_1fr_auto] items-center gap-x-2.5 gap-y-1 py-0.5 font-semibold ${
+      className={`grid grid-cols-[2.75rem_1fr] items-center gap-x-2.5 gap-y-1 py-0.5 font-semibold ${
         apagada ? 'text-sm text-tinta-suave' : correcta ? 'text-lg leading-snug' : 'text-sm'
       }`}
     >
@@ -87,21 +87,24 @@ function FilaResultado({ opcion, indice, veces, total, correcta, elegida }: Prop
           claseLetra="m-0 min-w-0 border-0 text-lg leading-none"
         />
       </span>
-      <span className="flex min-w-0 items-center gap-2">
-        {opcion.imagen && (
-          <img src={opcion.imagen} alt="" className="size-9 shrink-0 rounded-md object-cover" />
-        )}
-        <span className="min-w-0 wrap-anywhere">{opcion.texto}</span>
-      </span>
-      <span className="tabular-nums">
-        {veces} ({porcentaje} %)
+      {/* Si ni una palabra cabe junto a la cuenta, la cuenta baja: una palabra no se parte */}
+      <span className="flex min-w-0 flex-wrap items-center justify-between gap-x-2.5">
+        <span className="flex min-w-0 flex-[1_1_min-content] items-center gap-2">
+          {opcion.imagen && (
+            <img src={opcion.imagen} alt="" className="size-9 shrink-0 rounded-md object-cover" />
+          )}
+          <span className="min-w-0">{opcion.texto}</span>
+        </span>
+        <span className="tabular-nums">
+          {veces} ({porcentaje} %)
+        </span>
       </span>
       <div
-        className={`col-start-2 col-end-4 h-2.5 rounded-full bg-ficha ${veces ? 'min-w-2.5' : ''} ${apagada ? 'opacity-60' : ''}`}
+        className={`col-start-2 h-2.5 rounded-full bg-ficha ${veces ? 'min-w-2.5' : ''} ${apagada ? 'opacity-60' : ''}`}
         style={{ ...barra, width: `${porcentaje}%` }}
       />
       {(correcta || elegida) && (
-        <p className="col-start-2 col-end-4 flex flex-wrap gap-1.5">
+        <p className="col-start-2 flex flex-wrap gap-1.5">
           {correcta && <span className="etiqueta bg-exito text-papel">{t.resultados.correcta}</span>}
           {elegida && <span className="etiqueta">{t.resultados.tuRespuesta}</span>}
         </p>

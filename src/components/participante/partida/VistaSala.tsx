@@ -15,7 +15,7 @@ export function VistaSala({ vista }: { vista: VistaParticipante }) {
         pro={pro}
         insignia={<MascotaPartida expresion="feliz" tamano={80} className="-mr-6 -mb-5" />}
       >
-        <span className="emoji block text-[8.5rem]">{yo.avatar}</span>
+        <span className="emoji block text-[8.5rem] baja:text-[17cqh]">{yo.avatar}</span>
       </Escena>
       <h1 className="titular mt-5 text-[2.5rem]">{t.sala.dentro}</h1>
       <p className="titular mt-1 text-2xl">

@@ -73,10 +73,15 @@ export function BarraComodines({ vista, usar }: Props) {
           )
         })}
       </div>
-      {/* Con su sitio guardado: que las respuestas no se muevan bajo el dedo. */}
-      <p role="status" className="mt-1.5 min-h-5 font-semibold text-sm">
-        {porConfirmar ? t.modos.tocaConfirmar(datos(porConfirmar).nombre) : error}
-      </p>
+      {/* Con su sitio guardado, lleve las líneas que lleve: que las respuestas no se muevan bajo el dedo. */}
+      <div className="mt-1.5 grid font-semibold text-sm *:[grid-area:1/1]">
+        {ofrecidos.map(id => (
+          <span key={id} className="invisible">
+            {t.modos.tocaConfirmar(datos(id).nombre)}
+          </span>
+        ))}
+        <p role="status">{porConfirmar ? t.modos.tocaConfirmar(datos(porConfirmar).nombre) : error}</p>
+      </div>
     </div>
   )
 }

@@ -27,9 +27,9 @@ export function FichaImagen({ indice, texto, imagen, seleccionada, apagada, disa
     <>
       <MarcaPatron indice={indice} />
       {/* Se apagan la foto y el fondo; las palabras se siguen leyendo. */}
-      <span className={`block aspect-4/3 w-full bg-papel ${apagada ? 'opacity-35' : ''}`}>
+      <span className={`imagen-ficha ${apagada ? 'opacity-35' : ''}`}>
         {imagen ? (
-          <img src={imagen} alt={texto} draggable={false} className="size-full object-cover" />
+          <img src={imagen} alt={texto} draggable={false} className="absolute size-full object-cover" />
         ) : (
           <span
             data-ficha={indice % 6}

@@ -3,6 +3,7 @@ import { type CSSProperties, useId, useState } from 'react'
 import type { DiapositivaCuadrante, Opcion } from '#shared/diapositivas'
 import type { Punto } from '#shared/geometria'
 import { fichaDe } from '@/components/ui/paleta'
+import { usePreferenciasMovil } from '../usePreferenciasMovil'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -53,7 +54,13 @@ export function RespuestaCuadrante({ d, enviar, enviando, cierre }: EntradaRespu
       <p className="-mt-3 text-sm text-tinta-suave baja:order-1 baja:mt-0">{t.respuestas.instrCuadrante}</p>
       <ElegirElemento elementos={elementos} posiciones={posiciones} elegido={elegido} elegir={setElegido} />
       {/* biome-ignore lint/a11y/useSemanticElements: los dos ejes de un elemento, no los campos de un formulario */}
-      <div role="group" aria-label={elementos[indice]?.texto} data-ficha={indice % 6} className="plano">
+      <div
+        role="group"
+        aria-label={elementos[indice]?.texto}
+        data-ficha={indice % 6}
+        className="plano"
+        style={{ '--filas': elementos.length > 2 ? 2 : 1 } as CSSProperties}
+      >
         <div {...dedo} className="plano-campo superficie" aria-hidden="true">
           {sitio && <span className="plano-guia" style={{ width: en(sitio.x), height: en(sitio.y) }} />}
           {elementos.map(({ id }, i) => {
@@ -109,7 +116,8 @@ function ElegirElemento({ elementos, posiciones, elegido, elegir }: PropsElegir)
   const t = useTextosMovil()
   const grupo = useId()
   // Con muchos o muy largos no cabría el plano: una fila de letras, y debajo el texto de la que toca.
-  const enFila = elementos.length > 4 || elementos.some(e => e.texto.length > MAX_EN_FICHA)
+  const { letraGrande } = usePreferenciasMovil()
+  const enFila = letraGrande || elementos.length > 4 || elementos.some(e => e.texto.length > MAX_EN_FICHA)
   return (
     <div className="flex flex-col gap-3">
       <div
@@ -169,7 +177,7 @@ const Letra = ({ indice }: { indice: number }) => (
   <span
     aria-hidden="true"
     data-ficha={indice % 6}
-    className="redondo size-8 border-2 border-tinta bg-ficha font-bold font-display text-ficha-texto text-lg leading-none"
+    className="redondo size-8 [.letra-grande_&]:size-[32px] border-2 border-tinta bg-ficha font-bold font-display text-ficha-texto text-lg leading-none"
   >
     {fichaDe(indice).letra}
   </span>

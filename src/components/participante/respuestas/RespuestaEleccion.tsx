@@ -1,14 +1,16 @@
-import { useId, useState } from 'react'
+import { useId, useRef, useState } from 'react'
 import type { Opcion } from '#shared/diapositivas'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
 import { FichaImagen } from './FichaImagen'
 import { FichaNumerada } from './FichaNumerada'
+import { OpcionesDebajo } from './OpcionesDebajo'
 import { useEnvioAutomatico } from './useEnvioAutomatico'
 
-/** Las letras que caben en un naipe de tableta. */
+/** Las letras que caben en un naipe de tableta, y las que en un móvil pueden ser enormes. */
 const MAX_CORTA = 14
+const MAX_BREVE = 6
 
 export function RespuestaEleccion({
   d,
@@ -19,12 +21,15 @@ export function RespuestaEleccion({
 }: EntradaRespuesta<'eleccion' | 'sondeo'>) {
   const t = useTextosMovil()
   const ayuda = useId()
+  const lista = useRef<HTMLDivElement>(null)
   const [tocadas, setTocadas] = useState<string[]>([])
   // El comodín puede llevarse la que ya estaba elegida.
   const elegidas = tocadas.filter(id => !quitadas.includes(id))
   const listo = elegidas.length > 0
   const conImagen = d.opciones.some(o => o.imagen)
-  const cortas = d.opciones.length <= 4 && d.opciones.every(o => o.texto.length <= MAX_CORTA)
+  const letras = Math.max(...d.opciones.map(o => o.texto.length))
+  const breves = letras <= MAX_BREVE && d.opciones.length <= 4
+  const tamano = `${letras <= MAX_CORTA ? 'cortas' : ''} ${breves ? 'breves' : ''}`
   const enviarUna = listo ? t.generico.enviar : t.datos.elige
   const enviarElegidas = () => enviar({ tipo: d.tipo, opciones: elegidas })
   useEnvioAutomatico(cierre, listo && !enviando, enviarElegidas)
@@ -50,7 +55,10 @@ export function RespuestaEleccion({
         {conImagen ? (
           <FichaImagen {...comun} imagen={imagen} />
         ) : (
-          <FichaNumerada {...comun} className="baja:min-h-13 baja:py-2" />
+          <FichaNumerada
+            {...comun}
+            className={`baja:min-h-13 baja:py-2 ${d.opciones.length > 4 ? 'min-h-14 py-2' : ''}`}
+          />
         )}
         {quitada && (
           <>
@@ -68,13 +76,14 @@ export function RespuestaEleccion({
     <>
       {/* biome-ignore lint/a11y/useSemanticElements: son botones, no campos de un formulario */}
       <div
+        ref={lista}
         role="group"
         aria-label={conImagen ? t.opcionesImagen.grupo : undefined}
         aria-describedby={ayuda}
         className={
           conImagen
-            ? 'grid grid-cols-2 gap-4'
-            : `opciones-movil ${d.opciones.length > 4 ? 'gap-3' : 'baja:gap-3'} ${cortas ? 'cortas' : ''}`
+            ? 'opciones-imagen'
+            : `opciones-movil ${d.opciones.length > 4 ? 'gap-3 baja:gap-2' : 'baja:gap-3'} ${tamano}`
         }
       >
         {d.opciones.map(ficha)}
@@ -87,7 +96,9 @@ export function RespuestaEleccion({
         enviando={enviando}
         texto={d.multiple ? t.respuestas.enviarN(elegidas.length) : enviarUna}
         onEnviar={enviarElegidas}
-      />
+      >
+        <OpcionesDebajo lista={lista} />
+      </BotonEnviar>
     </>
   )
 }

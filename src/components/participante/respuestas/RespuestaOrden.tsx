@@ -20,7 +20,8 @@ const seguir = (flecha: HTMLButtonElement) =>
     if (flecha.disabled) fila?.querySelector<HTMLButtonElement>('button:enabled')?.focus()
   })
 
-const FLECHA = 'redondo size-11 border border-linea bg-papel disabled:opacity-30'
+const FLECHA =
+  'redondo size-11 [.letra-grande_&]:size-[44px] border border-linea bg-papel disabled:opacity-30'
 
 export function RespuestaOrden({ d, enviar, enviando, cierre }: EntradaRespuesta<'ordenar' | 'ranking'>) {
   const t = useTextosMovil()
@@ -91,7 +92,7 @@ export function RespuestaOrden({ d, enviar, enviando, cierre }: EntradaRespuesta
             <span
               data-ficha={elementos.findIndex(x => x.id === id) % 6}
               onPointerDown={e => alCoger(e, id)}
-              className="flex w-16 shrink-0 cursor-grab touch-none select-none items-center justify-center gap-1.5 border-tinta border-r-2 bg-ficha font-bold font-display text-2xl text-ficha-texto"
+              className="flex w-16 [.letra-grande_&]:w-[56px] shrink-0 cursor-grab touch-none select-none items-center justify-center gap-1.5 border-tinta border-r-2 bg-ficha font-bold font-display text-2xl text-ficha-texto"
               aria-hidden="true"
             >
               <span className="text-base">⠿</span>

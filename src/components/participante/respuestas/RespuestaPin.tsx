@@ -40,8 +40,6 @@ export function RespuestaPin({ d, enviar, enviando, cierre }: EntradaRespuesta<'
   const [cursor, setCursor] = useState<Punto | null>(null)
   const toque = useRef<Toque | null>(null)
   const lleno = pines.length >= maximo
-  // Con las flechas abiertas, la imagen deja sitio y no se va de la vista.
-  const alto = cursor ? 34 : 54
   const enviarPines = () => enviar({ tipo: 'pin', pines })
   useEnvioAutomatico(cierre, pines.length > 0 && !enviando, enviarPines)
 
@@ -84,8 +82,9 @@ export function RespuestaPin({ d, enviar, enviando, cierre }: EntradaRespuesta<'
       <div
         role="img"
         aria-label={t.pin.imagen(d.titulo, pines.length)}
-        className={`superficie superficie-pin ${cursor ? 'sticky top-[calc(var(--cabecera)+0.5rem)] z-1' : ''}`}
-        style={{ aspectRatio: proporcion, width: `min(100%, ${alto * proporcion}cqh)` }}
+        // Con las flechas abiertas, la imagen deja sitio y no se va de la vista.
+        className={`superficie superficie-pin ${cursor ? 'sticky top-[calc(var(--cabecera)+0.5rem)] z-1 [--alto:34cqh]' : ''}`}
+        style={{ aspectRatio: proporcion, width: `min(100%, ${proporcion} * var(--alto))` }}
         onPointerDown={alTocar}
         onPointerMove={alMover}
         onPointerUp={alSoltar}

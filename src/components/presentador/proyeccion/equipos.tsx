@@ -1,14 +1,11 @@
 import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { FormaFicha } from '@/components/ui/FormaFicha'
-import { COLORES_FICHA, FICHAS, type Ficha } from '@/components/ui/paleta'
+import { COLORES_FICHA, formaDeColor } from '@/components/ui/paleta'
 import './marcador.css'
 
-const fichaDeEquipo = ({ color }: Equipo) => FICHAS.find(f => f.color === color) as Ficha
-
-/** El color de un equipo no habla solo: lleva siempre su forma. */
 export const FormaEquipo = ({ equipo }: { equipo: Equipo }) => (
-  <FormaFicha forma={fichaDeEquipo(equipo).forma} className="forma-equipo" />
+  <FormaFicha forma={formaDeColor(equipo.color)} className="forma-equipo" />
 )
 /** Los equipos son siempre del mismo color, diga lo que diga la marca. */
 export const fondoEquipo = ({ color }: Equipo) => COLORES_FICHA[color].fondo
