@@ -71,8 +71,11 @@ export function Escenario(props: Props) {
 
   const conImagen = d.imagen && !conResultados(d, fase) && !dibujaSuImagen(d)
   const error = fase === 'resultados' && !oculto && errorComunResultados(resultados)
+  // Lo que la sala ya ha leído no cambia de sitio al cerrar la pregunta; los gráficos sí crecen.
+  const yaLeido =
+    ['sondeo', 'nube', 'abierta'].includes(d.tipo) && fase === 'resultados' && !props.comparacion
   return (
-    <ColumnaEscenario d={d} fase={fase} edicion={edicion}>
+    <ColumnaEscenario d={d} fase={yaLeido ? 'pregunta' : fase} edicion={edicion}>
       <div className="escenario-cuerpo">
         {conImagen && <img src={d.imagen} alt="" className="escenario-imagen" />}
         <Cabe className="escenario-area" alFinal={d.tipo === 'abierta'}>

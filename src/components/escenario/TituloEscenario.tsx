@@ -1,5 +1,6 @@
 import { lazy, Suspense } from 'react'
 import type { Diapositiva } from '#shared/diapositivas'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import type { EdicionEscenario } from './edicion/edicion'
 
 /** «previa», en el editor; «pregunta», mientras se responde. */
@@ -19,7 +20,9 @@ export function TituloEscenario({ d, clase, edicion }: Props) {
   const vacio = d.tipo === 'contenido' ? 'Título' : 'Escribe una pregunta'
   const fijo = (
     <>
-      <h2 className={`titulo-proyectado ${clase}`}>{d.titulo || <i className="text-suave">{vacio}</i>}</h2>
+      <h2 className={`titulo-proyectado ${clase}`}>
+        {d.titulo ? <PalabrasEnteras texto={d.titulo} /> : <i className="text-suave">{vacio}</i>}
+      </h2>
       {d.subtitulo && <p className="escenario-subtitulo">{d.subtitulo}</p>}
     </>
   )

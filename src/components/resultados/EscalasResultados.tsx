@@ -1,5 +1,6 @@
 import type { DiapositivaEscala } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { contar, formatearNumero, suma } from './cifras'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
@@ -14,6 +15,7 @@ interface Props extends Pick<ResultadosDe<'escalas'>, 'medias' | 'distribucion'>
 export function EscalasResultados({ diapositiva, medias, distribucion, tema }: Props) {
   const { afirmaciones, min, max, etiquetaMin, etiquetaMax } = diapositiva
   const estilo = ESTILOS_RESULTADO[tema]
+  const textos = afirmaciones.map(a => a.texto)
   const notas = Array.from({ length: max - min + 1 }, (_, i) => min + i)
   return (
     <div className={`escalas ${estilo.texto}`} data-muchas={afirmaciones.length > 4 || undefined}>
@@ -34,7 +36,9 @@ export function EscalasResultados({ diapositiva, medias, distribucion, tema }: P
           const masAlto = Math.max(1, ...votos)
           return (
             <li key={id} data-ficha={i % 6}>
-              <p className="escala-texto">{texto}</p>
+              <p className="escala-texto">
+                <PalabrasEnteras texto={texto} junto={textos} />
+              </p>
               <p className={`escala-media ${estilo.suave}`}>
                 <b>{media === undefined ? '—' : formatearNumero(media)}</b> / {max} · {contar(total, 'voto')}
               </p>

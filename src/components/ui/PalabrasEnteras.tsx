@@ -28,7 +28,7 @@ export function soloEmojis(texto: string) {
 
 interface Props {
   texto: string
-  /** Los que tiene al lado: todos se escriben igual de grandes. */
+  /** Los que tiene al lado: se escriben igual de grandes, si ninguno obliga a mucho. */
   junto?: string[]
   className?: string
 }
@@ -38,7 +38,12 @@ export const PalabrasEnteras = ({ texto, junto = [texto], className = '' }: Prop
   <span
     className={`palabras-enteras ${className}`}
     data-emojis={soloEmojis(texto) || undefined}
-    style={{ '--palabra': Math.max(...junto.map(anchoPalabra)).toFixed(2) } as CSSProperties}
+    style={
+      {
+        '--palabra': anchoPalabra(texto).toFixed(2),
+        '--mayor': Math.max(...junto.map(anchoPalabra)).toFixed(2),
+      } as CSSProperties
+    }
   >
     <span>{texto}</span>
   </span>

@@ -9,9 +9,11 @@ const cajas = (selector: string) =>
 function medirTitulo() {
   const titulo = document.querySelector<HTMLElement>('.proyeccion .escenario-cabecera > h2')
   if (!titulo) return
+  const texto = document.createRange()
+  texto.selectNodeContents(titulo)
   return {
     titulo,
-    caja: titulo.getBoundingClientRect(),
+    caja: texto.getBoundingClientRect(),
     letra: Number.parseFloat(getComputedStyle(titulo).fontSize),
   }
 }

@@ -1,6 +1,7 @@
 import { CircleQuestionMark, Search, TriangleAlert } from 'lucide-react'
 import type { CSSProperties } from 'react'
 import type { PistaResultado } from '#shared/resultados'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { contar } from '../cifras'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import '../resultados.css'
@@ -25,6 +26,7 @@ function columnasPara(pistas: number) {
 /** Cada pista se enciende cuando alguien la encuentra. */
 export function TableroPistas({ pistas, trampas = [], tema, compacto }: Props) {
   const estilo = ESTILOS_RESULTADO[tema]
+  const nombres = pistas.map(p => p.nombre)
   const [pocas, columnas] = compacto ? [2, 3] : columnasPara(pistas.length)
   return (
     <ol
@@ -54,7 +56,11 @@ export function TableroPistas({ pistas, trampas = [], tema, compacto }: Props) {
               )}
             </span>
             <span className="pista-nombre" aria-hidden="true">
-              {secreta ? <CircleQuestionMark className="size-[2.2em]" strokeWidth={1.75} /> : p.nombre}
+              {secreta ? (
+                <CircleQuestionMark className="size-[2.2em]" strokeWidth={1.75} />
+              ) : (
+                <PalabrasEnteras texto={p.nombre} junto={nombres} className="w-full" />
+              )}
             </span>
           </li>
         )

@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { Punto } from '#shared/geometria'
 import type { NotaResultado } from '#shared/resultados'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { colorNota } from '@/components/ui/paleta'
 import { contar } from '../cifras'
 import { anguloNota, letraNota, porciento } from './notas'
@@ -47,7 +48,7 @@ export function Nota({ nota, zona, sitio, conVotos, menuda, ganadora, arrastrada
   }
   const contenido = (!menuda || arrastrada) && (
     <>
-      <span className="line-clamp-4">{texto}</span>
+      <PalabrasEnteras texto={texto} className="line-clamp-4 w-full" />
       {conVotos && votos > 0 && <span className="nota-votos" data-votos={puntosDeVoto(votos)} />}
       {ganadora && <span className="nota-ganadora" data-votos={votos} />}
     </>
