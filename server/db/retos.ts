@@ -16,6 +16,8 @@ export interface Reto {
   revanchaDe: string | null
   /** El enlace de la suya. */
   revancha: string | null
+  /** Id del reto que guarda sus preguntas: él mismo o, en una revancha, uno anterior. */
+  preguntasDe: string
   creado: string
   caduca: string
 }
@@ -71,17 +73,14 @@ export function retos(base: Conexion) {
   const { db } = base
   // Con el índice único de `token`, SQLite recorrería las preguntas para llegar a lo que va detrás.
   base.indice(
-    'retos_enlace',
+    'retos_por_enlace',
     `retos(token || '', id, token, presentacion_id, creado_por, formato, titulo, revancha_de, revancha, creado,
-       caduca)`,
+       caduca, preguntas_de)`,
   )
   const buscar = db.prepare<[string], Reto>(
     `SELECT id, token, presentacion_id AS presentacionId, creado_por AS creadoPor, formato, titulo,
-       revancha_de AS revanchaDe, revancha, creado, caduca FROM retos WHERE token || '' = ?`,
+       revancha_de AS revanchaDe, revancha, creado, caduca, coalesce(preguntas_de, id) AS preguntasDe FROM retos WHERE token || '' = ?`,
   )
-  const preguntas = db
-    .prepare<[string], Buffer>('SELECT CAST(preguntas AS BLOB) FROM retos WHERE id = ?')
-    .pluck()
   const pregunta = db
     .prepare<[string, string], Buffer | null>('SELECT CAST(preguntas -> ? AS BLOB) FROM retos WHERE id = ?')
     .pluck()
@@ -96,9 +95,9 @@ export function retos(base: Conexion) {
     .pluck()
   const insertar = db.prepare(
     `INSERT INTO retos (id, token, presentacion_id, creado_por, formato, titulo, preguntas, revancha_de, creado,
-       caduca)
+       caduca, preguntas_de)
      VALUES (@id, @token, @presentacionId, @creadoPor, @formato, @titulo, CAST(@preguntas AS TEXT), @revanchaDe,
-       @creado, @caduca)`,
+       @creado, @caduca, @preguntasDe)`,
   )
   const enlazar = db.prepare('UPDATE retos SET revancha = ? WHERE id = ?')
   const contar = db
@@ -128,11 +127,6 @@ export function retos(base: Conexion) {
   return {
     /** Por el texto de su enlace. */
     reto: (token: string): Reto | null => buscar.get(token) ?? null,
-
-    preguntasReto(id: string): PreguntaReto[] {
-      const guardadas = preguntas.get(id)
-      return guardadas ? (deJson(guardadas) as PreguntaReto[]) : []
-    },
 
     /** Con lo que basta para comprobar una respuesta y puntuarla. */
     preguntasSinFotos: (id: string): PreguntaReto[] => JSON.parse(sinFotos.get(id) ?? '[]'),

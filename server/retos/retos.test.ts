@@ -51,7 +51,7 @@ test('entran las ocho primeras preguntas rápidas con puntos, con su tiempo o co
   const reto = retar([sondeo('no'), quiz('sin puntos', { puntos: 0 }), ...diez])
   expect(reto).toMatchObject({ creado: '2026-03-01T10:00:00.000Z', caduca: '2026-03-08T10:00:00.000Z' })
   expect(retos.creado(reto)).toMatchObject({ ruta: `/reto/${reto.token}`, numPreguntas: 8 })
-  expect(db.preguntasReto(reto.id).map(p => [p.id, p.tiempo])).toEqual(
+  expect(db.preguntasSinFotos(reto.id).map(p => [p.id, p.tiempo])).toEqual(
     [20, 5, 5, 5, 5, 5, 5, 5].map((tiempo, i) => [`${i}`, tiempo]),
   )
   expect(rechazo(() => retar([quiz('x', { puntos: 0 })]))).toMatch('sin_preguntas')
@@ -193,20 +193,37 @@ test('un reto caducado se queda como estaba', () => {
 test('la revancha es una, con las preguntas de ahora o, si ya no hay, con las de entonces', () => {
   const reto = retar([quiz('x')], '2v2')
   const titulo = 'Otro título'
-  db.guardarPresentacion(presentacion('p', { titulo, diapositivas: [quiz('y'), quiz('z')] }))
+  const hoy = { actualizadaEn: new Date(Date.now()).toISOString() }
+  db.guardarPresentacion(presentacion('p', { ...hoy, titulo, diapositivas: [quiz('y'), quiz('z')] }))
   const nueva = retos.revancha(reto)
   expect(nueva).toMatchObject({ formato: '2v2', titulo, revanchaDe: reto.id })
-  const ids = (r: Reto) => db.preguntasReto(r.id).map(p => p.id)
+  const ids = (r: Reto) => db.preguntasSinFotos(r.preguntasDe).map(p => p.id)
   expect(ids(nueva)).toEqual(['y', 'z'])
   const ahora = retos.porToken(reto.token) as Reto
   expect(retos.revancha(ahora)).toEqual(nueva)
   expect(retos.estado(ahora, null).revancha).toBe(nueva.token)
 
-  db.guardarPresentacion(presentacion('p', { titulo: 'Charla', tipo: 'charla', diapositivas: [quiz('w')] }))
+  pasan(1)
+  const charla = presentacion('p', { ...hoy, titulo: 'Charla', tipo: 'charla', diapositivas: [quiz('w')] })
+  db.guardarPresentacion(charla)
   const tercera = retos.revancha(nueva)
   expect([tercera.titulo, ids(tercera)]).toEqual(['Charla', ['y', 'z']])
   db.borrarPresentacion('p')
   expect(retos.revancha(tercera).titulo).toBe('Charla')
+})
+
+test('las revanchas de revanchas no llenan el disco: comparten las preguntas hasta que cambian', () => {
+  const imagen = `data:image/png;base64,${'A'.repeat(300_000)}`
+  let reto = retar([quiz('x', { imagen })])
+  const paginas = () => db.db.pragma('page_count', { simple: true }) as number
+  const antes = paginas()
+  for (let i = 0; i < 50; i++) reto = retos.revancha(reto)
+  // Quince megas, si cada una llevara las suyas.
+  expect((paginas() - antes) * 4096).toBeLessThan(500_000)
+  const ana = entrar(reto, 'Ana')
+  retos.abrir(reto, ana)
+  expect(retos.estado(reto, ana).yo?.abierta?.pregunta).toMatchObject({ id: 'x', imagen })
+  expect(retos.creado(reto).numPreguntas).toBe(1)
 })
 
 test('una pregunta se saca de entre las demás una vez, aunque se pida muchas', () => {

@@ -69,13 +69,15 @@ export class Retos {
 
   /** No cambian, y quien solo espera pregunta cada pocos segundos: las fotos no se vuelven a leer para eso. */
   private reglasDe(reto: Reto): PreguntaReto[] {
-    return recordar(this.reglas, MAX_REGLAS, reto.id, () => this.db.preguntasSinFotos(reto.id))
+    return recordar(this.reglas, MAX_REGLAS, reto.preguntasDe, () =>
+      this.db.preguntasSinFotos(reto.preguntasDe),
+    )
   }
 
   /** Con fotos, sacarla de entre las demás detiene a las salas: quien la pide muchas veces no la saca más que una. */
-  private preguntaEntera(reto: Reto, indice: number): PreguntaReto | null {
-    const leer = () => this.db.preguntaReto(reto.id, indice)
-    return recordar(this.conFotos, MAX_CON_FOTOS, `${reto.id} ${indice}`, leer)
+  private preguntaEntera({ preguntasDe }: Reto, indice: number): PreguntaReto | null {
+    const leer = () => this.db.preguntaReto(preguntasDe, indice)
+    return recordar(this.conFotos, MAX_CON_FOTOS, `${preguntasDe} ${indice}`, leer)
   }
 
   private caducado(reto: Reto): boolean {
@@ -92,31 +94,34 @@ export class Retos {
     return this.db.contarRetosDe(usuarioId, new Date(Date.now() - DIA_MS).toISOString())
   }
 
+  /** Una revancha sin preguntas propias juega las del reto anterior. */
   crear(
     { id: presentacionId, titulo }: Pick<Presentacion, 'id' | 'titulo'>,
     formato: FormatoReto,
     creadoPor: Dueno,
     preguntas: PreguntaReto[],
-    revanchaDe: string | null = null,
+    anterior?: Reto,
   ): Reto {
-    if (!preguntas.length)
+    if (!preguntas.length && !anterior)
       throw new ErrorHttp(
         400,
         'sin_preguntas',
         'Este Reto no tiene preguntas rápidas con puntos (elige una opción o verdadero/falso).',
       )
     const creado = Date.now()
+    const id = nanoid()
     const reto: Reto = {
-      id: nanoid(),
+      id,
       token: nanoid(12),
       presentacionId,
       creadoPor,
       formato,
       titulo,
-      revanchaDe,
+      revanchaDe: anterior?.id ?? null,
       revancha: null,
       creado: new Date(creado).toISOString(),
       caduca: new Date(creado + DIAS_RETO * DIA_MS).toISOString(),
+      preguntasDe: anterior && !preguntas.length ? anterior.preguntasDe : id,
     }
     this.db.crearReto(reto, preguntas)
     return reto
@@ -253,18 +258,13 @@ export class Retos {
   revancha(reto: Reto): Reto {
     const hecha = reto.revancha && this.db.reto(reto.revancha)
     if (hecha) return hecha
-    const p = this.db.obtenerPresentacion(reto.presentacionId)
-    const deAhora = p?.tipo === 'reto' ? preguntasReto(p) : []
-    const preguntas = deAhora.length ? deAhora : this.db.preguntasReto(reto.id)
     const { presentacionId: id, formato, creadoPor } = reto
+    const p = this.db.resumenPresentacion(id)
+    // Pesan megas, y las pide cualquiera con el enlace: solo se copian otra vez si pueden ser otras.
+    const cambiada = p?.tipo === 'reto' && p.actualizadaEn >= reto.creado && this.db.obtenerPresentacion(id)
+    const preguntas = cambiada ? preguntasReto(cambiada) : []
     return this.db.tx(() => {
-      const nueva = this.crear(
-        { id, titulo: p?.titulo ?? reto.titulo },
-        formato,
-        creadoPor,
-        preguntas,
-        reto.id,
-      )
+      const nueva = this.crear({ id, titulo: p?.titulo ?? reto.titulo }, formato, creadoPor, preguntas, reto)
       this.db.enlazarRevancha(reto.id, nueva.token)
       return nueva
     })

@@ -181,7 +181,8 @@ const TABLAS: Record<string, string> = {
     12 revancha_de TEXT
     12 revancha TEXT
     12 creado TEXT NOT NULL
-    12 caduca TEXT NOT NULL`,
+    12 caduca TEXT NOT NULL
+    17 preguntas_de TEXT`,
   reto_jugadores: `12 id TEXT PRIMARY KEY
     12 reto_id TEXT NOT NULL REFERENCES retos(id) ON DELETE CASCADE
     12 token_hash TEXT NOT NULL UNIQUE

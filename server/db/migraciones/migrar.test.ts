@@ -49,7 +49,9 @@ function esquema(db: Database) {
       const indices = (db.pragma(`index_list(${t})`) as { name: string; unique: number }[])
         .filter(
           i =>
-            !['presentaciones_lista', 'sesiones_historial', 'liga_sesion', 'retos_enlace'].includes(i.name),
+            !['presentaciones_lista', 'sesiones_historial', 'liga_sesion', 'retos_por_enlace'].includes(
+              i.name,
+            ),
         )
         .map(i => ({ ...i, columnas: db.pragma(`index_info(${i.name})`) }))
       return [t, [columnas(db, t), sinOrden(db.pragma(`foreign_key_list(${t})`)), sinOrden(indices)]]

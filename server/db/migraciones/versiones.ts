@@ -362,4 +362,8 @@ export const MIGRACIONES = [
      FOREIGN KEY (sesion_id, participante_id, diapositiva_id)
        REFERENCES respuestas(sesion_id, participante_id, diapositiva_id) ON DELETE CASCADE
    );`,
+
+  // 17: las revanchas comparten preguntas
+  `ALTER TABLE retos ADD COLUMN preguntas_de TEXT;
+   DROP INDEX IF EXISTS retos_enlace;`,
 ]
