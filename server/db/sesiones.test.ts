@@ -46,9 +46,9 @@ test('los resultados finales se sustituyen enteros y salen por su orden', () => 
   })
   db.guardarResultadosFinales('s', [final(7, 50)])
   db.guardarResultadosFinales('s', [final(2, null), final(1, 33.3)])
-  expect(db.resultadosFinales('s')).toEqual([final(1, 33.3), final(2, null)])
+  expect([...db.resultadosFinales('s')]).toEqual([final(1, 33.3), final(2, null)])
   db.guardarResultadosFinales('s', [])
-  expect(db.resultadosFinales('s')).toEqual([])
+  expect([...db.resultadosFinales('s')]).toEqual([])
 })
 
 test('el historial es de quien presentó y de quien tiene ahora la presentación', () => {

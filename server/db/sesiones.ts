@@ -102,9 +102,14 @@ export function sesiones(base: Conexion) {
     `INSERT INTO resultados_finales (sesion_id, diapositiva_id, indice, respuestas, acierto, resultados)
      VALUES (@sesionId, @diapositivaId, @indice, @respuestas, @acierto, @resultados)`,
   )
-  const verFinales = db.prepare<[string], Omit<ResultadoFinal, 'resultados'> & { resultados: string }>(
+  const conFinal = db
+    .prepare<[string], string>(
+      'SELECT diapositiva_id FROM resultados_finales WHERE sesion_id = ? ORDER BY indice',
+    )
+    .pluck()
+  const verFinal = db.prepare<[string, string], Omit<ResultadoFinal, 'resultados'> & { resultados: string }>(
     `SELECT diapositiva_id AS diapositivaId, indice, respuestas, acierto, resultados
-     FROM resultados_finales WHERE sesion_id = ? ORDER BY indice`,
+     FROM resultados_finales WHERE sesion_id = ? AND diapositiva_id = ?`,
   )
   const verAciertos = db
     .prepare<[string], number | null>('SELECT acierto FROM resultados_finales WHERE sesion_id = ?')
@@ -171,8 +176,13 @@ export function sesiones(base: Conexion) {
       })
     },
 
-    resultadosFinales: (sesionId: string): ResultadoFinal[] =>
-      verFinales.all(sesionId).map(fila => ({ ...fila, resultados: JSON.parse(fila.resultados) })),
+    /** De uno en uno, y cada uno se lee al pedirlo: juntos pueden pesar megas. */
+    *resultadosFinales(sesionId: string): Generator<ResultadoFinal> {
+      for (const id of conFinal.all(sesionId)) {
+        const fila = verFinal.get(sesionId, id)
+        if (fila) yield { ...fila, resultados: JSON.parse(fila.resultados) }
+      }
+    },
 
     aciertosFinales: (sesionId: string) => verAciertos.all(sesionId),
   }

@@ -9,6 +9,11 @@ test('una celda entre comillas lleva saltos, separadores y comillas', () => {
   ])
 })
 
+test('de una fila interminable quedan las primeras celdas y la última', () => {
+  const [fila] = leerCsv(`¿?;a;b${';x'.repeat(200_000)};2`, ';')
+  expect(fila?.celdas).toEqual(['¿?', 'a', 'b', ...Array(46).fill('x'), '2'])
+})
+
 test.each([
   ['\n"a,b,c";d', ';'],
   ['a;b;c,d,e', ';'],

@@ -13,6 +13,8 @@ interface Fila {
   linea: number
   celdas: string[]
 }
+/** Ninguna pregunta tiene tantas. De más, solo cuenta la última, que dice la correcta. */
+const MAX_CELDAS = 50
 
 /** De una en una: los avisos de cada pregunta van seguidos. */
 export function* leerPreguntasCsv(texto: string, avisos: string[]): Iterable<PreguntaLeida> {
@@ -69,6 +71,10 @@ export function detectarSeparador(texto: string): Separador {
   return cuenta[','] > cuenta[';'] ? ',' : ';'
 }
 
+function poner({ celdas }: Fila, celda: string) {
+  celdas[Math.min(celdas.length, MAX_CELDAS - 1)] = celda
+}
+
 /** Sin las filas en blanco. Entre comillas caben separadores, saltos de línea y, dobles, las propias comillas. */
 export function* leerCsv(texto: string, separador: Separador): Iterable<Fila> {
   let linea = 1
@@ -89,7 +95,7 @@ export function* leerCsv(texto: string, separador: Separador): Iterable<Fila> {
       enBlanco = !dobles
       entreComillas = true
     } else if (!entreComillas && (trozo === separador || SALTOS.includes(trozo))) {
-      fila.celdas.push(celda)
+      poner(fila, celda)
       celda = ''
       enBlanco = true
       if (trozo === separador) continue
@@ -102,6 +108,6 @@ export function* leerCsv(texto: string, separador: Separador): Iterable<Fila> {
       enBlanco &&= !trozo.trim()
     }
   }
-  fila.celdas.push(celda)
+  poner(fila, celda)
   if (fila.celdas.some(c => c.trim())) yield fila
 }

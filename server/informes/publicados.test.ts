@@ -1,11 +1,14 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { informesPublicados } from './publicados'
-import { guardada, nube } from './sesion-de-prueba'
+import { dibujo, guardada, nube } from './sesion-de-prueba'
 
 test('quienes abren el enlace a la vez comparten un informe, y poco después se hace otro', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   onTestFinished(() => void vi.useRealTimers())
-  const { db } = guardada([nube])
+  const { db, responder } = guardada([nube, dibujo])
+  // También los que van llenos de dibujos.
+  for (const id of ['1', '3', '4'])
+    responder(id, dibujo, { tipo: 'dibujo', imagen: `data:${'x'.repeat(4_000_000)}` })
   const leer = vi.spyOn(db, 'presentacionDeSesion')
   const informe = informesPublicados(db)
 

@@ -1,5 +1,4 @@
 /** Los informes publicados, ya escritos: si una sala entera abre el enlace a la vez, se hace uno para todos. */
-import type { InformePublico } from '#shared/informes'
 import { pausa } from '../aforo/pausas'
 import type { BaseDatos } from '../db/base-datos'
 import { trozosJson } from '../json'
@@ -7,45 +6,57 @@ import { informePublico } from './publico'
 import { informeSesion } from './sesion'
 
 const DURA_MS = 30_000
-/** Los que van llenos de dibujos no se quedan en memoria. */
-const MAX_BYTES = 8 * 2 ** 20
+/** Lo que pueden ocupar entre todos; el último se queda aunque pase de ahí él solo. */
+const MAX_BYTES = 64 * 2 ** 20
 
-/** Escribirlo de golpe detendría a las salas. */
-function* porDiapositivas({ diapositivas, ...resto }: InformePublico): Generator<Buffer> {
-  yield Buffer.from(`${JSON.stringify(resto).slice(0, -1)},"diapositivas":[`)
-  for (const [i, d] of diapositivas.entries()) {
-    if (i > 0) yield Buffer.from(',')
-    yield* trozosJson(d)
-  }
-  yield Buffer.from(']}')
+interface Hecho {
+  trozos: Promise<Buffer[] | null>
+  bytes: number
 }
 
 /** Da el de una sesión, como JSON a trozos; null si no está guardada. */
 export function informesPublicados(db: BaseDatos) {
-  const hechos = new Map<string, Promise<Buffer[] | null>>()
+  const hechos = new Map<string, Hecho>()
 
+  /** Escribirlo de golpe detendría a las salas. */
   async function escribir(sesionId: string): Promise<Buffer[] | null> {
     const informe = await informeSesion(db, sesionId)
     if (!informe) return null
-    const trozos: Buffer[] = []
-    for (const trozo of porDiapositivas(informePublico(informe))) {
-      trozos.push(trozo)
-      await pausa()
+    const { diapositivas, ...resto } = informePublico(informe)
+    const trozos: Buffer[] = [Buffer.from(`${JSON.stringify(resto).slice(0, -1)},"diapositivas":[`)]
+    let coma = ''
+    for (const d of diapositivas) {
+      trozos.push(Buffer.from(coma))
+      for (const trozo of trozosJson(d)) {
+        trozos.push(trozo)
+        await pausa()
+      }
+      coma = ','
     }
-    return trozos
+    return [...trozos, Buffer.from(']}')]
+  }
+
+  function hacerSitio() {
+    let bytes = 0
+    for (const [sesionId, hecho] of [...hechos].reverse()) {
+      if (bytes && bytes + hecho.bytes > MAX_BYTES) hechos.delete(sesionId)
+      bytes += hecho.bytes
+    }
   }
 
   return (sesionId: string) => {
     const hecho = hechos.get(sesionId)
-    if (hecho) return hecho
-    const nuevo = escribir(sesionId)
-    const olvidar = () => void hechos.delete(sesionId)
+    if (hecho) return hecho.trozos
+    const nuevo: Hecho = { trozos: escribir(sesionId), bytes: 0 }
+    const olvidar = () => {
+      if (hechos.get(sesionId) === nuevo) hechos.delete(sesionId)
+    }
     hechos.set(sesionId, nuevo)
-    nuevo.then(trozos => {
-      const bytes = trozos?.reduce((suma, { length }) => suma + length, 0) ?? 0
-      if (bytes > MAX_BYTES) olvidar()
-      else setTimeout(olvidar, DURA_MS).unref()
+    nuevo.trozos.then(trozos => {
+      nuevo.bytes = trozos?.reduce((suma, { length }) => suma + length, 0) ?? 0
+      hacerSitio()
+      setTimeout(olvidar, DURA_MS).unref()
     }, olvidar)
-    return nuevo
+    return nuevo.trozos
   }
 }

@@ -1,10 +1,16 @@
 import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
+import type { InformeSesion } from '#shared/informes'
 import type { Respuesta } from '#shared/respuestas'
 import type { ResultadoFinal } from '../db/sesiones'
 import { informePublico } from './publico'
 import { informeSesion } from './sesion'
 import { guardada, libre, nube, puntuada } from './sesion-de-prueba'
+
+const publicar = (informe: InformeSesion) => {
+  const { diapositivas, ...resto } = informePublico(informe)
+  return { ...resto, diapositivas: [...diapositivas] }
+}
 
 test('el informe público no dice quién es nadie', async () => {
   const nota = {
@@ -59,7 +65,7 @@ test('el informe público no dice quién es nadie', async () => {
   db.guardarValoracion('s', '1', 5, 'Soy Ana')
 
   const informe = await informeSesion(db, 's')
-  const publico = informe && informePublico(informe)
+  const publico = informe && publicar(informe)
   expect(publico?.marcador.map(f => Object.values(f).join())).toEqual([
     'Participante 1,🦊,100,0,1',
     'Participante 2,🦊,100,0,1',
@@ -114,7 +120,7 @@ test('en modo seguro, lo que nadie aprobó no se publica', async () => {
   ])
 
   const informe = await informeSesion(db, 's')
-  const publico = informe && informePublico(informe)
+  const publico = informe && publicar(informe)
   const conSecreto = (diapositivas: object[] = []) =>
     diapositivas.map(d => JSON.stringify(d).includes('secreto'))
   expect(conSecreto(informe?.diapositivas)).toEqual([true, true, true, true, false])
@@ -144,6 +150,6 @@ test('el informe dice lo que se jugó; las notas de quien presentó no salen de 
 
   const informe = await informeSesion(db, 's')
   expect(informe?.diapositivas).toMatchObject([{ opciones, jugada: { ...jugada, opciones: [] } }])
-  expect(JSON.stringify([informe, informe && informePublico(informe)])).not.toContain('chiste')
-  expect(informe && informePublico(informe).diapositivas[0]).not.toHaveProperty('jugada')
+  expect(JSON.stringify([informe, informe && publicar(informe)])).not.toContain('chiste')
+  expect(informe && publicar(informe).diapositivas[0]).not.toHaveProperty('jugada')
 })

@@ -1,22 +1,26 @@
 /** El informe que se puede publicar: sin nombres, y sin textos que nadie llegara a aprobar. */
-import type { InformePublico, InformeSesion } from '#shared/informes'
+import type { DiapositivaInforme, InformePublico, InformeSesion } from '#shared/informes'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import { esRegistro } from '#shared/textos'
 
-export function informePublico(informe: InformeSesion): InformePublico {
+type DiapositivaPublica = InformePublico['diapositivas'][number]
+
+/** Cada diapositiva se limpia al pedirla: con miles de textos, todas de golpe detendrían a las salas. */
+export function informePublico(informe: InformeSesion) {
   const { camposEntrada: _, opiniones: __, valoracion: ___, diapositivas, marcador, ...resto } = informe
   const alias = new Alias()
   for (const [i, { apodo }] of marcador.entries()) alias.poner(apodo, i + 1)
   return {
     ...resto,
-    diapositivas: diapositivas.map(({ sinRevisar, jugada: _, ...d }) => ({
-      ...d,
-      resultados: limpiar(
-        sinRevisar ? sinTextos(d.resultados.tipo, d.resultados) : d.resultados,
-        alias,
-      ) as Resultados,
-    })),
     marcador: marcador.map(({ datos: _, apodo, ...fila }) => ({ apodo: alias.de(apodo), ...fila })),
+    diapositivas: limpiarDiapositivas(diapositivas, alias),
+  }
+}
+
+function* limpiarDiapositivas(todas: DiapositivaInforme[], alias: Alias): Generator<DiapositivaPublica> {
+  for (const { sinRevisar, jugada: _, ...d } of todas) {
+    const resultados = sinRevisar ? sinTextos(d.resultados.tipo, d.resultados) : d.resultados
+    yield { ...d, resultados: limpiar(resultados, alias) as Resultados }
   }
 }
 

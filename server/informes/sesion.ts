@@ -75,7 +75,11 @@ async function leerDiapositivas(
   { diapositivas, ajustes }: Presentacion,
   personas: ParticipanteGuardado[],
 ): Promise<DiapositivaInforme[]> {
-  const finales = new Map(db.resultadosFinales(sesionId).map(r => [r.diapositivaId, deFinal(r)]))
+  const finales = new Map<string, Recuento>()
+  for (const r of db.resultadosFinales(sesionId)) {
+    finales.set(r.diapositivaId, deFinal(r))
+    await pausa()
+  }
   const sinFinal = diapositivas.filter(d => admiteRespuestas(d) && !finales.has(d.id))
   const recuentos = await recontar(db, sesionId, sinFinal, personas)
   return diapositivas.flatMap((d, indice) => {

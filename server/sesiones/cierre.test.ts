@@ -52,7 +52,7 @@ test('de la sala al podio y al cierre, con todo guardado', () => {
 
   expect(db.obtenerSesion(s.id)).toMatchObject({ estadoJuego: { modo: 'clasico' } })
   expect(db.obtenerSesion(s.id)?.terminadaEn).not.toBeNull()
-  expect(db.resultadosFinales(s.id)).toMatchObject([
+  expect([...db.resultadosFinales(s.id)]).toMatchObject([
     { diapositivaId: '1', respuestas: 3, acierto: 66.7, resultados: { tipo: 'conteo', correctas: ['v'] } },
     { diapositivaId: 's', respuestas: 0, acierto: null, resultados: { tipo: 'ninguno', noJugada: true } },
     { diapositivaId: '2', respuestas: 2, acierto: 100 },
@@ -72,7 +72,7 @@ test('sin puntos no hay podio ni liga; los dibujos guardados dejan la memoria', 
   siguiente(s)
   expect(s.fase).toBe('cerrada')
   expect(db.liga('Arte')).toBeNull()
-  expect(db.resultadosFinales(s.id)).toEqual([])
+  expect([...db.resultadosFinales(s.id)]).toEqual([])
   expect(db.respuestas(s.id)).toMatchObject([{ respuesta: { imagen: IMAGEN } }])
   expect(s.respuestasDe('d').get(ana.id)?.respuesta).toEqual({ tipo: 'dibujo', imagen: '' })
   expulsar(s, ana.id)
@@ -150,7 +150,7 @@ test('si el disco falla, la sala sigue, y lo que debe se guarda en cuanto se pue
   expect(s.debidas.size).toBe(0)
   expect(avisos.length).toBe(avisados)
   expect(db.respuestas(s.id)[0]?.puntos).toBe(ana.puntos)
-  expect(db.resultadosFinales(s.id)).toMatchObject([{ acierto: 100 }, { respuestas: 0, acierto: 0 }])
+  expect([...db.resultadosFinales(s.id)]).toMatchObject([{ acierto: 100 }, { respuestas: 0, acierto: 0 }])
   expect(s.relojes.size).toBe(0)
 })
 

@@ -49,7 +49,7 @@ test('el modo de juego se entera de cada paso, por orden', () => {
   expect(ana.insignias).toContain('superviviente')
   expect(tras(siguiente)).toBe('destruir')
   // Abierta sin que nadie responda también es haberse jugado.
-  expect(db.resultadosFinales(s.id).map(r => r.resultados.tipo)).toEqual(['conteo', 'conteo'])
+  expect([...db.resultadosFinales(s.id)].map(r => r.resultados.tipo)).toEqual(['conteo', 'conteo'])
 })
 
 test.each<[string, Parameters<typeof sala>, string[]]>([

@@ -173,7 +173,7 @@ test('una sala en directo sin nadie se cierra a los tres días, con sus resultad
   expect(sola.fase).toBe('sala')
   vi.advanceTimersByTime(2)
   expect([sola, acompanada, aTuRitmo].map(s => s.fase)).toEqual(['cerrada', 'sala', 'sala'])
-  expect(db.resultadosFinales(sola.id)).toHaveLength(1)
+  expect([...db.resultadosFinales(sola.id)]).toHaveLength(1)
 })
 
 test('una sala cerrada guarda su PIN un cuarto de hora', () => {

@@ -57,7 +57,7 @@ test('cada cual va por su lado, con su reloj, y quien llega tarde empieza por el
   expect(s.fase).toBe('podio')
   siguiente(s)
   expect(s.fase).toBe('cerrada')
-  expect(db.resultadosFinales(s.id).map(r => r.resultados.tipo)).toEqual(['conteo', 'conteo'])
+  expect([...db.resultadosFinales(s.id)].map(r => r.resultados.tipo)).toEqual(['conteo', 'conteo'])
 })
 
 test('si el disco falla, nadie se queda parado, y sus puntos se guardan después', () => {

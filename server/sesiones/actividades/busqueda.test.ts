@@ -97,7 +97,10 @@ test('por equipos: la pista es de todos; los puntos, de quien la caza', () => {
   siguiente(s)
   expect(s.fase).toBe('marcador')
   terminar(s)
-  expect(db.resultadosFinales(s.id)[0]).toMatchObject({ respuestas: 3, resultados: { marcador: [{}, {}] } })
+  expect([...db.resultadosFinales(s.id)][0]).toMatchObject({
+    respuestas: 3,
+    resultados: { marcador: [{}, {}] },
+  })
 })
 
 test('en orden, con preguntas y trampas', () => {

@@ -83,7 +83,7 @@ test('las más votadas ganan; a igualdad, la que llegó antes', () => {
     puntos: 1100,
     respuesta: { fotos: [{ votos: 1, puntos: 1100, estado: 'aprobada' }] },
   })
-  expect(db.resultadosFinales(s.id)[0]?.resultados).toMatchObject({
+  expect([...db.resultadosFinales(s.id)][0]?.resultados).toMatchObject({
     etapa: 'cerrada',
     fotos: [{ apodo: 'Luz', imagen: '' }, { apodo: 'Paz' }, { apodo: 'Ana' }],
   })

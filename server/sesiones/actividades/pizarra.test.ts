@@ -85,7 +85,7 @@ test('se escribe, se vota y queda guardada con lo que se movió', () => {
     notas: [{ texto: 'Una', votos: 1 }, { texto: 'vaya •••' }],
   })
   expect(guardada(luz)?.respuesta).toMatchObject({ notas: [{ texto: 'Otra', votos: 1, x: 1 }] })
-  expect(db.resultadosFinales(s.id)).toMatchObject([
+  expect([...db.resultadosFinales(s.id)]).toMatchObject([
     {
       respuestas: 2,
       acierto: null,
