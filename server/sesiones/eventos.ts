@@ -8,7 +8,7 @@ import { ErrorVupa } from '../errores'
 import { grupoNotas, moverNota, validarFoto, votar } from './aportaciones'
 import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
-import { anterior, empezar, ir, revelar, siguiente, terminar } from './flujo'
+import { anterior, cerrarVotacion, empezar, ir, revelar, siguiente, terminar } from './flujo'
 import type { CuentaSala, GestorSesiones } from './gestor'
 import { fusionarPalabras, moderarTexto } from './moderacion'
 import { accionModo } from './modo'
@@ -38,6 +38,7 @@ const ORDENES: {
 } = {
   'presentador:empezar': empezar,
   'presentador:siguiente': siguiente,
+  'presentador:cerrarVotacion': cerrarVotacion,
   'presentador:anterior': anterior,
   'presentador:revelar': revelar,
   'presentador:terminar': terminar,

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { grupoNotas, moverNota, validarFoto, votar } from './aportaciones'
 import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
-import { anterior, empezar, ir, pasoSiguiente, revelar, siguiente, terminar } from './flujo'
+import { anterior, cerrarVotacion, empezar, ir, pasoSiguiente, revelar, siguiente, terminar } from './flujo'
 import { fusionarPalabras, moderarTexto } from './moderacion'
 import { accionModo } from './modo'
 import { bloquear, conectarMando, conectarPresentador, desconectarSocket, expulsar, volver } from './personas'
@@ -94,6 +94,7 @@ type Peticion = (s: Sesion, participanteId: string) => unknown
 const DE_QUIEN_PRESENTA: Record<string, Peticion> = {
   empezar,
   siguiente,
+  cerrarVotacion,
   anterior,
   revelar,
   terminar,

@@ -83,12 +83,19 @@ function pasoEnVivo(s: Sesion): Paso | null {
     ? paso('Marcador', () => pasarA(s, 'marcador', { abiertaEn: s.abiertaEn }))
     : pasoAdelante(s)
   return {
-    boton,
+    boton: actividad?.hayVotacion?.() ? { nombre: 'Cerrar votación', votacion: true } : boton,
     dar() {
       actividad?.alSiguiente?.()
       dar()
     },
   }
+}
+
+/** Como el primer «siguiente» de una votación, pero la pantalla grande se queda a enseñar quién gana. */
+export function cerrarVotacion(s: Sesion) {
+  s.exigirAbierta()
+  const actividad = s.fase === 'resultados' && s.diapositiva && s.actividades.get(s.diapositiva.id)
+  if (actividad) actividad.alSiguiente?.()
 }
 
 /** A la diapositiva siguiente; tras la última, o si el juego ha acabado, al final de la partida. */

@@ -4,6 +4,7 @@
  */
 import { type Diapositiva, tienePuntos } from './diapositivas'
 import { type EstadoModo, seVeElTablero } from './juego'
+import type { Resultados } from './resultados'
 import type { Fase, ModoSesion } from './sesion'
 import type { Ambiente } from './temas'
 
@@ -16,6 +17,27 @@ export const NOMBRE_MS = 5550
 export const PODIO_MS = 8200
 /** Antes, la última jugada del tablero, si aún no se ha visto. */
 export const JUGADA_MS = 1500
+
+/** En el podio de fotos o dibujos: cuándo se vuelve cada obra, de la primera a la tercera, y cuándo llegan las demás. */
+export const OBRA_MS = [2700, 1700, 900] as const
+export const DEMAS_OBRAS_MS = 3600
+
+interface ConVotacion {
+  fase: Fase
+  modo: ModoSesion
+  resultados: Resultados | null
+  juego: EstadoModo
+}
+const seVota = ({ fase, modo, resultados, juego }: ConVotacion): boolean =>
+  modo === 'en_vivo' &&
+  fase === 'resultados' &&
+  (resultados?.tipo === 'fotos'
+    ? resultados.etapa === 'votando'
+    : juego.modo === 'dibuja_vota' && juego.etapa === 'votando')
+
+/** Acaba de cerrarse la votación de unas fotos o unos dibujos: la pantalla grande sube las mejores al podio. */
+export const acabaLaVotacion = (antes: ConVotacion, vista: ConVotacion): boolean =>
+  vista.fase === 'resultados' && seVota(antes) && !seVota(vista)
 
 interface Antes {
   fase: Fase

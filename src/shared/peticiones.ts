@@ -38,6 +38,8 @@ export interface Peticiones {
 
   'presentador:empezar': Orden
   'presentador:siguiente': Orden
+  /** Reparte los premios sin salir de los resultados. */
+  'presentador:cerrarVotacion': Orden
   'presentador:anterior': Orden
   'presentador:revelar': Orden
   'presentador:terminar': Orden

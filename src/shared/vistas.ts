@@ -23,6 +23,8 @@ export interface BotonSiguiente {
   revela?: true
   /** Lo que hay que preguntar antes: acabar la sesión, o empezarla sin nadie. */
   pregunta?: 'terminar' | 'empezar'
+  /** Primero se cierra la votación y se ve quién gana: lo hace «presentador:cerrarVotacion». */
+  votacion?: true
 }
 
 export interface VistaPresentador {

@@ -39,6 +39,8 @@ export interface Actividad {
   alCerrarPregunta?(): void
   /** «Siguiente» en la fase de resultados, antes de moverse. */
   alSiguiente?(): void
+  /** Hay votos por premiar: quien presenta puede enseñar quién gana antes de seguir. */
+  hayVotacion?(): boolean
   alExpulsar(participanteId: string): void
   /** Al cerrar la sesión, dentro de su transacción: lo que aún no está en la base de datos. */
   persistir?(): void

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import type { DiapositivaFoto } from '#shared/diapositivas'
 import type { RespuestaGuardada } from '../../db/participantes'
 import { validarFoto, votar } from '../aportaciones'
-import { anterior, empezar, siguiente, terminar } from '../flujo'
+import { anterior, cerrarVotacion, empezar, pasoSiguiente, siguiente, terminar } from '../flujo'
 import { expulsar } from '../personas'
 import { contenido, rechazo, sala } from '../sala-de-prueba'
 import type { Sesion } from '../sesion'
@@ -27,6 +27,23 @@ const fotos = (s: Sesion, para: Destinatario = 'presentador') => {
 }
 const votosDe = (r?: RespuestaGuardada) =>
   r?.respuesta.tipo === 'foto' ? r.respuesta.fotos?.reduce((suma, f) => suma + f.votos, 0) : undefined
+
+test('la votación se puede cerrar para ver quién gana, y pasar después', () => {
+  const { s, entrar, responde } = sala([caza(), contenido('c')])
+  const [ana, luz] = [entrar('Ana'), entrar('Luz')]
+  empezar(s)
+  responde(ana, sube('Ana'))
+  siguiente(s)
+  const boton = () => pasoSiguiente(s)?.boton
+  expect(boton()).toEqual({ nombre: 'Marcador' })
+  votar(s, luz.id, 'foto', fotos(s)[0]?.id)
+  expect(boton()).toEqual({ nombre: 'Cerrar votación', votacion: true })
+  cerrarVotacion(s)
+  cerrarVotacion(s)
+  expect([s.fase, ana.puntos, boton()]).toEqual(['resultados', 1100, { nombre: 'Marcador' }])
+  siguiente(s)
+  expect([s.fase, ana.puntos]).toEqual(['marcador', 1100])
+})
 
 test('las más votadas ganan; a igualdad, la que llegó antes', () => {
   const { s, db, entrar, responde, ve, guardada } = sala([caza(), contenido('c')])

@@ -121,6 +121,10 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
     this.actualizar(autores)
   }
 
+  hayVotacion(): boolean {
+    return this.etapa() === 'votando' && this.fotos.ordenadas().some(f => f.votos > 0)
+  }
+
   /** Reparte los premios de los votos; a igualdad va delante la que se subió antes. */
   alSiguiente() {
     if (this.d.ganar !== 'votos' || this.premiada) return

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { jugadaMs, LUZ_MS, PODIO_MS, SELLO_MS } from '#shared/compas'
+import { acabaLaVotacion, DEMAS_OBRAS_MS, jugadaMs, LUZ_MS, PODIO_MS, SELLO_MS } from '#shared/compas'
 import { tienePuntos } from '#shared/diapositivas'
 import { ganaUnEquipo } from '#shared/juego'
 import type { VistaParticipante } from '#shared/vistas'
@@ -15,6 +15,7 @@ interface Espera {
 function esperaDe(antes: VistaParticipante, vista: VistaParticipante): Espera | null {
   const { fase, modo, ambiente, diapositiva, juego, yo } = vista
   if (modo !== 'en_vivo') return null
+  if (acabaLaVotacion(antes, vista)) return { antes, hasta: DEMAS_OBRAS_MS }
   if (fase === 'podio') {
     const luz = ambiente === 'fiesta' && !ganaUnEquipo(juego) ? LUZ_MS[(yo.posicion ?? 0) - 1] : undefined
     if (luz === undefined) return { antes }
@@ -36,7 +37,7 @@ export function useAlCompas(vista: VistaParticipante) {
   const [luz, setLuz] = useState(false)
   if (vista !== previa) {
     setPrevia(vista)
-    if (vista.fase !== previa.fase || vista.indice !== previa.indice) {
+    if (vista.fase !== previa.fase || vista.indice !== previa.indice || acabaLaVotacion(previa, vista)) {
       setEspera(esperaDe(previa, vista))
       setLuz(false)
     }

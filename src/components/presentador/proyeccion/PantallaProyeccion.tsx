@@ -40,7 +40,14 @@ interface Props {
 }
 
 /** Cuándo empieza la celebración: con lo que se celebra. */
-const FIESTA_MS = { resultado: SELLO_MS, marcador: 0, jugada: 0, podio: LUZ_MS[0] }
+const FIESTA_MS = {
+  resultado: SELLO_MS,
+  marcador: 0,
+  jugada: 0,
+  podio: LUZ_MS[0],
+  obras: 0,
+  'podio-obras': 0,
+}
 
 interface PropsFase extends Omit<Props, 'prueba'> {
   /** El de la pregunta anterior, mientras las filas van de unos puestos a otros. */

@@ -1,31 +1,58 @@
 /** Los momentos de la pantalla grande: lo que ocurre al cambiar de fase, mientras dura. Sin él, todo está ya en su sitio. */
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { ahora } from '#shared/ahora'
-import { JUGADA_MS, jugadaMs, LUZ_MS, NOMBRE_MS, PODIO_MS } from '#shared/compas'
+import {
+  acabaLaVotacion,
+  DEMAS_OBRAS_MS,
+  JUGADA_MS,
+  jugadaMs,
+  LUZ_MS,
+  NOMBRE_MS,
+  OBRA_MS,
+  PODIO_MS,
+} from '#shared/compas'
 import { tienePuntos } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe } from '@/components/comun/ambiente'
 
-/** La jugada es la última del tablero, cuando con ella acaba la partida: va delante del podio. */
-export type QueMomento = 'resultado' | 'marcador' | 'jugada' | 'podio'
+/**
+ * La jugada es la última del tablero, cuando con ella acaba la partida: va delante del podio. Las obras, lo que la sala ha
+ * dibujado o fotografiado: primero se vuelven todas y, si se votan, después suben tres.
+ */
+export type QueMomento = 'resultado' | 'marcador' | 'jugada' | 'podio' | 'obras' | 'podio-obras'
 /** Lo que dura como mucho: salvo en el final, acaba en cuanto nada se mueve. */
 const DURA_MS: Record<QueMomento, number> = {
   resultado: 3100,
   marcador: 2600,
   jugada: JUGADA_MS,
   podio: PODIO_MS,
+  obras: 1700,
+  'podio-obras': DEMAS_OBRAS_MS + 1000,
 }
 /** Con menos movimiento, lo último que se sabe sigue siendo lo último: hasta entonces falta, y luego se funde. */
-const CALMA_MS: Partial<Record<QueMomento, number>> = { marcador: 900, jugada: JUGADA_MS, podio: PODIO_MS }
+const CALMA_MS: Partial<Record<QueMomento, number>> = {
+  marcador: 900,
+  jugada: JUGADA_MS,
+  podio: PODIO_MS,
+  obras: 300,
+  'podio-obras': DEMAS_OBRAS_MS,
+}
 
-/** Lo que se va sabiendo en el podio. */
-const PASOS_PODIO: [ms: number, paso: string][] = [
-  [LUZ_MS[2], 'tercero'],
-  [LUZ_MS[1], 'segundo'],
-  [3500, 'calla'],
-  [LUZ_MS[0], 'primero'],
-  [NOMBRE_MS, 'nombre'],
-]
+/** Lo que se va sabiendo en cada podio. */
+const PASOS: Partial<Record<QueMomento, [ms: number, paso: string][]>> = {
+  podio: [
+    [LUZ_MS[2], 'tercero'],
+    [LUZ_MS[1], 'segundo'],
+    [3500, 'calla'],
+    [LUZ_MS[0], 'primero'],
+    [NOMBRE_MS, 'nombre'],
+  ],
+  'podio-obras': [
+    [OBRA_MS[2], 'tercero'],
+    [OBRA_MS[1], 'segundo'],
+    [OBRA_MS[0], 'primero'],
+  ],
+}
 
 interface Momento {
   que: QueMomento
@@ -37,11 +64,12 @@ function momentoDe(antes: VistaPresentador, vista: VistaPresentador): QueMomento
   if (modo !== 'en_vivo') return null
   if (fase === 'marcador') return antes.fase === 'resultados' ? 'marcador' : null
   if (fase === 'podio' && jugadaMs(antes, juego)) return 'jugada'
+  if (acabaLaVotacion(antes, vista)) return 'podio-obras'
+  const seRevela = fase === 'resultados' && antes.fase === 'pregunta'
+  if (seRevela && (diapositiva?.tipo === 'dibujo' || diapositiva?.tipo === 'foto')) return 'obras'
   if (ambienteDe(vista.presentacion) === 'pro') return null
   if (fase === 'podio') return 'podio'
-  const seMarca =
-    fase === 'resultados' && antes.fase === 'pregunta' && diapositiva && tienePuntos(diapositiva)
-  return seMarca ? 'resultado' : null
+  return seRevela && diapositiva && tienePuntos(diapositiva) ? 'resultado' : null
 }
 
 /** Avisa cuando acaba lo que ha empezado a moverse; lo que no acaba nunca, como un latido, no cuenta. */
@@ -61,7 +89,7 @@ export function useMomento(vista: VistaPresentador, enCalma: boolean) {
   const [momento, setMomento] = useState<Momento | null>(null)
   const [antes, setAntes] = useState<VistaPresentador | null>(null)
   const [pasos, setPasos] = useState('')
-  if (vista.fase !== previa.fase || vista.indice !== previa.indice) {
+  if (vista.fase !== previa.fase || vista.indice !== previa.indice || acabaLaVotacion(previa, vista)) {
     const que = momentoDe(previa, vista)
     setMomento(que && (!enCalma || CALMA_MS[que]) ? { que, desde: ahora() } : null)
     setPasos('')
@@ -79,9 +107,8 @@ export function useMomento(vista: VistaPresentador, enCalma: boolean) {
       if (vigente) setMomento(que === 'jugada' && conPodio ? { que: 'podio', desde: ahora() } : null)
     }
     const relojes = [setTimeout(acabar, (enCalma && CALMA_MS[que]) || DURA_MS[que])]
-    if (que === 'podio')
-      for (const [ms, paso] of PASOS_PODIO)
-        relojes.push(setTimeout(() => setPasos(dados => `${dados} ${paso}`), ms))
+    for (const [ms, paso] of PASOS[que] ?? [])
+      relojes.push(setTimeout(() => setPasos(dados => `${dados} ${paso}`), ms))
     const pantalla = document.querySelector('.proyeccion')
     if (pantalla && !enCalma && que !== 'podio' && que !== 'jugada') alAquietarse(pantalla, acabar)
     return () => {

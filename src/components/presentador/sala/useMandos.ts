@@ -20,6 +20,7 @@ export function useMandos(
     enCamino.current = false
   }
   const { pregunta } = siguiente ?? {}
+  const avanza = fase === 'sala' ? 'presentador:empezar' : 'presentador:siguiente'
   const enVivo = modo === 'en_vivo'
   const hayAnterior = enVivo && (fase === 'podio' || (indice > 0 && fase !== 'cerrada'))
   const aMedias = fase === 'pregunta' && d && (tienePuntos(d) || esActividad(d))
@@ -29,7 +30,7 @@ export function useMandos(
       // Pedida dos veces, la sala no se empieza y además se pasa.
       dar: pregunta
         ? () => preguntar(pregunta)
-        : paso(fase === 'sala' ? 'presentador:empezar' : 'presentador:siguiente'),
+        : paso(siguiente.votacion ? 'presentador:cerrarVotacion' : avanza),
     },
     anterior: !hayAnterior ? undefined : aMedias ? () => preguntar('anterior') : paso('presentador:anterior'),
     revelar:

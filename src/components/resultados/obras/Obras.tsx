@@ -1,8 +1,9 @@
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
 import { columnasPara } from '../galeria'
-import { FORMAS_DORSO } from './dorso'
+import { DORSOS, dorso } from './dorso'
 import { Firma } from './Firma'
 import './obras.css'
+import './espectaculo.css'
 
 /** Algo que alguien de la sala ha dibujado o fotografiado. */
 export interface Obra {
@@ -58,6 +59,9 @@ function useForma() {
   return { caja, forma }
 }
 
+/** Nunca la misma que al lado ni que encima. */
+const fichaEn = (i: number, columnas: number) => (i + Math.floor(i / columnas)) % 6
+
 /** Las obras de la sala en la pantalla grande, todas y tan grandes como quepan. Su número y sus votos van en el margen del papel. */
 export function Obras({ obras, clase, etiqueta, conVotos }: Props) {
   const enSuSitio = useEnSuSitio(obras)
@@ -79,13 +83,19 @@ export function Obras({ obras, clase, etiqueta, conVotos }: Props) {
       data-clase={clase}
       data-cuantas={multitud ? 'multitud' : n > 6 ? 'muchas' : 'pocas'}
     >
-      <ol aria-label={etiqueta} style={{ ...medidas, ...FORMAS_DORSO } as CSSProperties}>
+      <ol aria-label={etiqueta} style={{ ...medidas, ...DORSOS } as CSSProperties}>
         {enSuSitio.map((obra, i) => (
           <li
             key={obra.id}
             className="obra"
-            data-ficha={(i + Math.floor(i / columnas)) % 6}
-            style={{ '--i': i, '--votos': conVotos ? obra.votos / masVotos : 0 } as CSSProperties}
+            data-ficha={fichaEn(i, columnas)}
+            style={
+              {
+                ...dorso(fichaEn(i, columnas)),
+                '--i': i,
+                '--votos': conVotos ? obra.votos / masVotos : 0,
+              } as CSSProperties
+            }
           >
             <img src={obra.imagen} alt={obra.alt} />
             {obra.conseguida && (

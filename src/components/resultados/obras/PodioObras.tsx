@@ -1,9 +1,10 @@
 import type { CSSProperties } from 'react'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
-import { FORMAS_DORSO } from './dorso'
+import { DORSOS, dorso } from './dorso'
 import { Firma } from './Firma'
 import type { Obra } from './Obras'
 import './obras.css'
+import './espectaculo.css'
 
 interface Props {
   obras: Obra[]
@@ -24,46 +25,54 @@ export function PodioObras({ obras, clase, etiqueta }: Props) {
   const podio = porVotos.filter(o => o.votos > 0).slice(0, 3)
   const resto = porVotos.slice(podio.length, podio.length + EN_LA_PARED)
   return (
-    <div className="podio-obras" data-clase={clase} style={FORMAS_DORSO as CSSProperties}>
+    <>
+      {/* Fuera del podio: llenan la pared entera, por detrás de todo */}
       {podio.map(({ id }, i) => (
-        <span key={id} className="luz-obra" data-puesto={i + 1} data-ficha={FICHA[i]} />
+        <i key={id} className="luz-obra" data-puesto={i + 1} data-ficha={FICHA[i]} />
       ))}
-      <ol aria-label={etiqueta}>
-        {podio.map((obra, i) => (
-          <li key={obra.id} data-puesto={i + 1} data-ficha={FICHA[i]}>
-            <figure className="obra">
-              <img src={obra.imagen} alt={obra.alt} />
-              {obra.autor && (
-                <figcaption aria-hidden="true">
-                  <Firma obra={obra} />
-                </figcaption>
-              )}
-            </figure>
-            <span className="obra-votos" aria-hidden="true">
-              ♥ {obra.votos}
-            </span>
-            <p>
-              <MedallaPuesto puesto={i + 1} />
-              <b aria-hidden="true">{i + 1}</b>
-              <span className="sr-only">{i + 1}.º puesto</span>
-            </p>
-          </li>
-        ))}
-      </ol>
-      {resto.length > 0 && (
-        <ul aria-label="Las demás">
-          {resto.map(({ id, imagen, alt, votos }, i) => (
-            <li key={id} className="obra" style={{ '--i': i } as CSSProperties}>
-              <img src={imagen} alt={alt} />
-              {votos > 0 && (
-                <span className="obra-votos" aria-hidden="true">
-                  ♥ {votos}
-                </span>
-              )}
+      <div className="podio-obras" data-clase={clase} style={DORSOS as CSSProperties}>
+        <ol aria-label={etiqueta}>
+          {podio.map((obra, i) => (
+            <li
+              key={obra.id}
+              data-puesto={i + 1}
+              data-ficha={FICHA[i]}
+              style={dorso(FICHA[i] as number) as CSSProperties}
+            >
+              <figure className="obra">
+                <img src={obra.imagen} alt={obra.alt} />
+                {obra.autor && (
+                  <figcaption aria-hidden="true">
+                    <Firma obra={obra} />
+                  </figcaption>
+                )}
+              </figure>
+              <span className="obra-votos" aria-hidden="true">
+                ♥ {obra.votos}
+              </span>
+              <p>
+                <MedallaPuesto puesto={i + 1} />
+                <b aria-hidden="true">{i + 1}</b>
+                <span className="sr-only">{i + 1}.º puesto</span>
+              </p>
             </li>
           ))}
-        </ul>
-      )}
-    </div>
+        </ol>
+        {resto.length > 0 && (
+          <ul aria-label="Las demás">
+            {resto.map(({ id, imagen, alt, votos }, i) => (
+              <li key={id} className="obra" style={{ '--i': i } as CSSProperties}>
+                <img src={imagen} alt={alt} />
+                {votos > 0 && (
+                  <span className="obra-votos" aria-hidden="true">
+                    ♥ {votos}
+                  </span>
+                )}
+              </li>
+            ))}
+          </ul>
+        )}
+      </div>
+    </>
   )
 }

@@ -1,7 +1,11 @@
 import { mascaraFicha } from '@/components/ui/FormaFicha'
 import { fichaDe } from '@/components/ui/paleta'
 
-/** Las seis formas que llevan las obras por detrás, como variables del elemento que las contiene. */
-export const FORMAS_DORSO = Object.fromEntries(
-  Array.from({ length: 6 }, (_, i) => [`--forma-${i}`, mascaraFicha(fichaDe(i).forma)]),
+/** Cada forma, en sombra sobre su color: lo que una obra lleva por detrás. Van en el elemento que contiene las obras. */
+export const DORSOS = Object.fromEntries(
+  Array.from({ length: 6 }, (_, i) => [
+    `--dorso-${i}`,
+    mascaraFicha(fichaDe(i).forma).replace('<path', '<path opacity=".2"'),
+  ]),
 )
+export const dorso = (ficha: number) => ({ '--dorso': `var(--dorso-${ficha})` })
