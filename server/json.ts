@@ -43,14 +43,27 @@ export function pesoJson(x: unknown): number {
   return Buffer.byteLength(resto) + largos
 }
 
-export function deJson(texto: Buffer): unknown {
+/** Hasta dónde llega un JSON de fuera: montar uno mayor, o repasar sus textos, detendría a las salas. */
+export interface MedidasJson {
+  /** Sin contar las fotos. */
+  bytes: number
+  piezas: number
+  /** Las de un solo texto. */
+  letras: number
+}
+
+/** Lanza RangeError si no cabe en esas medidas. */
+export function deJson(texto: Buffer, medidas?: MedidasJson): unknown {
   const marca = randomUUID()
   const fotos: string[] = []
   // A un byte por letra, cortar no copia nada; lo que queda sin fotos se lee después como UTF-8.
   const resto = texto
     .toString('latin1')
     .replace(FOTO, (_, foto: string) => `"${marca}${fotos.push(foto) - 1}"`)
+  if (medidas && (resto.length > medidas.bytes || tieneMasPiezas(resto, medidas.piezas)))
+    throw new RangeError('El JSON es demasiado grande.')
   const x: unknown = JSON.parse(Buffer.from(resto, 'latin1').toString())
+  if (medidas && tieneTextoLargo(x, medidas.letras)) throw new RangeError('Un texto es demasiado largo.')
   return fotos.length ? reponer(x, v => (v.startsWith(marca) ? fotos[Number(v.slice(marca.length))] : v)) : x
 }
 
@@ -64,6 +77,13 @@ function reponer(x: unknown, cambiar: (texto: string) => unknown): unknown {
       if (repuesto !== x[k]) x[k] = repuesto
     }
   return x
+}
+
+/** Las fotos no son textos. */
+export function tieneTextoLargo(x: unknown, letras: number): boolean {
+  if (typeof x === 'string') return x.length > letras && !(x.startsWith('data:') && LISA.test(x))
+  if (typeof x !== 'object' || x === null || ArrayBuffer.isView(x)) return false
+  return Object.values(x).some(v => tieneTextoLargo(v, letras))
 }
 
 const [COMILLA, BARRA, ...ABREN] = Buffer.from('"\\[{,')

@@ -3,16 +3,18 @@ import type { IncomingMessage, ServerResponse, Server as ServidorHttp } from 'no
 import type { RequestHandler } from 'express'
 import { Server } from 'socket.io'
 import type { IdPlan } from '#shared/cuentas'
+import { vigilarConexiones } from './aforo/conexiones'
+import { contarCuerpo } from './aforo/cuerpos'
 import { contarConexiones } from './aforo/frenos-sala'
 import { leerPocoAPoco, limitarMensajes, rechazarEnredos } from './aforo/lectura'
-import { cortarSorda } from './aforo/recogida'
+import { turnos } from './aforo/turnos'
 import { crearApi } from './api/api'
 import { hostPermitido, origenPermitido } from './api/guardias'
 import { Autenticacion } from './cuentas/autenticacion'
 import { permisoDeCrear } from './cuentas/permisos'
 import { abrirBaseDatos } from './db/base-datos'
 import { volcarAparte } from './db/volcado'
-import { infoRed } from './red'
+import { infoRed, visitanteDe } from './red'
 import { sembrar } from './semillas/sembrar'
 import { registrarSockets } from './sesiones/eventos'
 import { GestorSesiones } from './sesiones/gestor'
@@ -45,6 +47,7 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
   const auth = sinAuth ? undefined : new Autenticacion(db, planLocal)
   const red = () => infoRed(typeof puerto === 'function' ? puerto() : puerto)
 
+  vigilarConexiones(httpServer)
   const cabeConexion = contarConexiones()
   const io = new Server(httpServer, {
     ...LATIDO,
@@ -55,15 +58,18 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
       const { headers, socket } = req
       const esDeAqui =
         hostPermitido(headers.host, socket.localPort, headers) && origenPermitido(headers.origin, headers)
-      admitir(null, esDeAqui && cabeConexion(req))
+      const vale = esDeAqui && cabeConexion(req)
+      turnos.visitar(visitanteDe(req), () => admitir(null, vale))
     },
   })
-  httpServer.on('connection', cortarSorda)
   httpServer.on('upgrade', (_req, conexion) => leerPocoAPoco(conexion))
   io.engine.on('connection', rechazarEnredos)
   io.engine.use((req: IncomingMessage, res: ServerResponse, seguir: () => void) => {
     for (const [nombre, valor] of Object.entries(CABECERAS_SEGURIDAD)) res.setHeader(nombre, valor)
-    if (req.method === 'POST') limitarMensajes(req)
+    if (req.method === 'POST') {
+      contarCuerpo(req, res, MAX_MENSAJE)
+      limitarMensajes(req)
+    }
     seguir()
   })
 

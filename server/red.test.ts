@@ -1,6 +1,6 @@
 import type { NetworkInterfaceInfo } from 'node:os'
 import { afterEach, expect, test, vi } from 'vitest'
-import { infoRed, ipHandshake, ipLocal, nombresDeEsteEquipo } from './red'
+import { infoRed, ipDe, ipLocal, nombresDeEsteEquipo, visitanteDe } from './red'
 
 afterEach(() => vi.unstubAllEnvs())
 
@@ -52,10 +52,21 @@ test.each([
 })
 
 test('detrás del proxy cuenta la última dirección que él añadió', () => {
-  const headers = { 'x-forwarded-for': '1.1.1.1, 2.2.2.2 , ' }
-  const saludo = { address: '::ffff:10.0.0.1', headers }
-  expect(ipHandshake(saludo)).toBe('10.0.0.1')
+  const socket = { remoteAddress: '::ffff:10.0.0.1' }
+  const visita = { socket, headers: { 'x-forwarded-for': '1.1.1.1, 2.2.2.2 , ' } }
+  expect(ipDe(visita)).toBe('10.0.0.1')
   vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.example')
-  expect(ipHandshake(saludo)).toBe('2.2.2.2')
-  expect(ipHandshake({ ...saludo, headers: {} })).toBe('10.0.0.1')
+  expect(ipDe(visita)).toBe('2.2.2.2')
+  expect(ipDe({ socket, headers: {} })).toBe('10.0.0.1')
+})
+
+test.each([
+  ['2001:db8:1:2:aaaa::1', '2001:db8:1:2:bbbb:cccc:dddd:eeee', true],
+  ['2001:db8::1', '2001:db8:0:0:5::', true],
+  ['2001:db8:1:2::1', '2001:db8:1:3::1', false],
+  ['::ffff:1.2.3.4', '1.2.3.4', true],
+  ['::1', '::2', false],
+])('%s y %s, ¿son el mismo visitante? %s', (una, otra, iguales) => {
+  const [a, b] = [una, otra].map(remoteAddress => visitanteDe({ headers: {}, socket: { remoteAddress } }))
+  expect(a === b).toBe(iguales)
 })

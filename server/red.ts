@@ -87,17 +87,28 @@ export function esEsteEquipo(ip: string | undefined): boolean {
   return limpia !== '' && (esBucle(limpia) || ipsDeEsteEquipo().includes(limpia))
 }
 
-/** Desde dónde llega una petición. */
-export const ipDe = (req: { ip?: string; socket: { remoteAddress?: string } }): string =>
-  ipLimpia(req.ip ?? req.socket.remoteAddress)
+/** Una petición, también la que abre una conexión en tiempo real. */
+interface Visita {
+  headers: IncomingHttpHeaders
+  socket: { remoteAddress?: string }
+}
 
-/** Desde dónde llega una conexión en tiempo real; detrás del proxy, la última que él añadió. */
-export function ipHandshake({ address, headers }: { address: string; headers: IncomingHttpHeaders }): string {
+/** Desde dónde llega; detrás del proxy, la última dirección que él añadió. */
+export function ipDe({ headers, socket }: Visita): string {
   const reenviadas = urlPublica() === null ? '' : String(headers['x-forwarded-for'] ?? '')
   const ultima = reenviadas
     .split(',')
     .map(ip => ip.trim())
     .filter(Boolean)
     .at(-1)
-  return ipLimpia(ultima ?? address)
+  return ipLimpia(ultima ?? socket.remoteAddress)
+}
+
+/** Para contar cuánto pide cada cual. En IPv6 una casa tiene millones de direcciones: empiezan todas igual. */
+export function visitanteDe(visita: Visita): string {
+  const ip = ipDe(visita)
+  if (!ip.includes(':') || esBucle(ip)) return ip
+  const [antes = [], despues = []] = ip.split('::').map(parte => parte.split(':').filter(Boolean))
+  const ceros = Array(Math.max(0, 8 - antes.length - despues.length)).fill('0')
+  return [...antes, ...ceros, ...despues].slice(0, 4).join(':')
 }

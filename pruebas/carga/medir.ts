@@ -1,6 +1,7 @@
 /** El banco de carga entero o, con números, solo salas de tantas personas: `npm run bench -- 300 1000`. */
 import { medirAlmacen } from './almacen'
 import { medirApi } from './api'
+import { medirAtaques } from './ataques'
 import { medirRondas } from './jugar'
 import { imprimirMedidas } from './medidas'
 import { medirSala } from './sala'
@@ -8,7 +9,7 @@ import { medirVecinas } from './vecinas'
 import { medirVentas } from './ventas'
 
 const tamanos = process.argv.slice(2).map(Number)
-const pruebas = tamanos.length ? [] : [medirAlmacen, medirVentas, medirApi, medirVecinas]
+const pruebas = tamanos.length ? [] : [medirAlmacen, medirVentas, medirApi, medirAtaques, medirVecinas]
 const deSala = [medirSala, medirRondas]
 
 const medidas = []

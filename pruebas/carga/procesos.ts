@@ -33,10 +33,10 @@ function construir(archivo: string): string {
 }
 
 /** Arranca un archivo de esta carpeta que llama a `atender`, construido como el programa que se entrega. */
-export function lanzar<O extends Ordenes>(archivo: string): Proceso<O> {
+export function lanzar<O extends Ordenes>(archivo: string, entorno: Record<string, string> = {}): Proceso<O> {
   const hijo = fork(construir(archivo), {
     execArgv: [],
-    env: { ...process.env, NODE_ENV: 'production' },
+    env: { ...process.env, NODE_ENV: 'production', ...entorno },
     stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
   })
   const esperan = new Map<number, (c: Contestacion) => void>()

@@ -29,7 +29,7 @@ const nucleo = crearServidorTiempoReal({
   httpServer,
   puerto,
   rutaDb: join(carpeta, 'carga.db'),
-  sinAuth: true,
+  sinAuth: !process.env.CON_CUENTAS,
 })
 let web = crearWeb(nucleo, (_, res) => res.writeHead(404).end())
 

@@ -8,6 +8,10 @@ export class Cola {
     else this.deCada.set(visitante, [tarea])
   }
 
+  get vacia(): boolean {
+    return this.deCada.size === 0
+  }
+
   /** Hace lo siguiente, y su visitante pasa a ser el último. Devuelve si quedaba algo. */
   seguir(): boolean {
     for (const [visitante, suyas] of this.deCada) {

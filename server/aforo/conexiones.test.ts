@@ -1,10 +1,12 @@
-import { connect } from 'node:net'
+import { once } from 'node:events'
+import { createServer as createServerHttp } from 'node:http'
+import { type AddressInfo, connect, createServer, type Socket } from 'node:net'
 import { text } from 'node:stream/consumers'
 import { setTimeout as esperar } from 'node:timers/promises'
 import express from 'express'
 import { expect, test, vi } from 'vitest'
 import { servir } from '../api/peticiones-de-prueba'
-import { cortarParadas, deUnaEnUna } from './conexiones'
+import { cortarParadas, cortarSorda, deUnaEnUna, vigilarConexiones } from './conexiones'
 
 const conectar = (direccion: string) => connect(Number(new URL(direccion).port), '127.0.0.1')
 const pedir = (ruta: string) => `GET ${ruta} HTTP/1.1\r\nHost: aqui\r\n\r\n`
@@ -30,11 +32,34 @@ test('lo que se pide sin esperar contestación espera; si es mucho, se corta', a
   expect(atendidas.length).toBeLessThan(7)
 })
 
-test('la descarga que nadie recoge se corta; la que tarda en empezar, no', async () => {
+test('a quien abre demasiadas no le caben más hasta que cierre alguna', async () => {
+  const servidor = createServerHttp((_req, res) => void res.end('dentro'))
+  vigilarConexiones(servidor, 2)
+  await once(servidor.listen(0, '127.0.0.1'), 'listening')
+  const { port } = servidor.address() as AddressInfo
+  const abrir = () => connect(port, '127.0.0.1').on('error', () => {})
+  const [una] = [abrir(), abrir()]
+  await once(servidor, 'connection')
+  const tercera = abrir()
+  await once(tercera, 'close')
+  expect(tercera.bytesRead).toBe(0)
+  una.destroy()
+  await vi.waitFor(async () => {
+    const otra = abrir()
+    otra.write(pedir('/').replace('\r\n\r\n', '\r\nConnection: close\r\n\r\n'))
+    expect(await text(otra)).toMatch(/dentro$/)
+  })
+  servidor.closeAllConnections()
+  servidor.close()
+})
+
+test('se corta la descarga que nadie recoge y el cuerpo que no acaba; lo que tarda en empezar, no', async () => {
   const cerradas: string[] = []
   const direccion = await servir(
-    express().use(cortarParadas(100), async ({ url }, res) => {
+    express().use(cortarParadas(100), async (req, res) => {
+      const { url } = req
       res.on('close', () => cerradas.push(url))
+      if (url === '/medio') return void req.resume()
       if (url === '/lenta') await esperar(400)
       res.end(url === '/lenta' ? 'ya' : Buffer.alloc(50_000_000))
     }),
@@ -42,6 +67,52 @@ test('la descarga que nadie recoge se corta; la que tarda en empezar, no', async
   const sorda = conectar(direccion).pause()
   sorda.write(pedir('/grande'))
   expect(await (await fetch(`${direccion}/lenta`)).text()).toBe('ya')
-  await vi.waitFor(() => expect(cerradas).toContain('/grande'), 5000)
-  sorda.destroy()
+  const aMedias = conectar(direccion)
+  aMedias.write(
+    `${pedir('/medio').replace('GET', 'POST').replace('\r\n\r\n', '\r\nContent-Length: 9\r\n\r\n')}algo`,
+  )
+  await vi.waitFor(() => expect(cerradas).toEqual(expect.arrayContaining(['/grande', '/medio'])), 5000)
+  for (const conexion of [sorda, aMedias]) conexion.destroy()
+})
+
+/** Recoge lo que le llega hasta tener tantos bytes más, y vuelve a callar. */
+const recoger = (cliente: Socket, bytes: number) =>
+  new Promise<void>(listo => {
+    const hasta = cliente.bytesRead + bytes
+    cliente.on('data', function contar() {
+      if (cliente.bytesRead < hasta) return
+      cliente.off('data', contar).pause()
+      listo()
+    })
+    cliente.resume()
+  })
+
+test('se corta a quien lleva veinte segundos sin recoger nada; a quien recoge despacio, no', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  const servidor = createServer(conexion => {
+    cortarSorda(conexion.on('error', () => {}))
+    // Más de lo que cabe en la red.
+    conexion.write(Buffer.alloc(100_000_000))
+  })
+  await once(servidor.listen(0, '127.0.0.1'), 'listening')
+  const { port } = servidor.address() as AddressInfo
+  const abrir = async () => {
+    const llega = once(servidor, 'connection')
+    const cliente = connect(port, '127.0.0.1').on('error', () => {})
+    return { cliente, conexion: (await llega)[0] as Socket }
+  }
+  const sorda = await abrir()
+  const lenta = await abrir()
+  for (let i = 0; i < 5; i++) {
+    expect(sorda.conexion.destroyed).toBe(false)
+    await recoger(lenta.cliente, 10_000_000)
+    vi.advanceTimersByTime(5000)
+  }
+  expect([sorda.conexion.destroyed, lenta.conexion.destroyed]).toEqual([true, false])
+  vi.useRealTimers()
+  for (const { cliente, conexion } of [sorda, lenta]) {
+    cliente.destroy()
+    conexion.destroy()
+  }
+  servidor.close()
 })

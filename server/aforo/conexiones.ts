@@ -1,9 +1,45 @@
-/** Lo que una conexión pide y no recoge se queda en la memoria: aquí tiene un límite. */
-import type { IncomingMessage, ServerResponse } from 'node:http'
+/** Cuántas conexiones tiene cada visitante, y cuánto puede dejar una en la memoria sin pedirlo ni recogerlo. */
+import type { IncomingHttpHeaders, IncomingMessage, Server, ServerResponse } from 'node:http'
 import type { Socket } from 'node:net'
+import { urlPublica, visitanteDe } from '../red'
 
 /** Antes de Express, que a cada petición le cuesta más que un archivo. */
 export type Atender = (req: IncomingMessage, res: ServerResponse, siguiente: () => void) => void
+
+/** Una sala de cinco mil puede llegar entera desde una dirección, y cada móvil abre varias. */
+const MAX_DE_UN_VISITANTE = 20_000
+
+/** A nadie le caben tantas que a los demás no les quede sitio. */
+export function vigilarConexiones(servidor: Server, maximo = maximoDeConexiones()) {
+  const abiertas = new Map<string, number>()
+  function contar(headers: IncomingHttpHeaders, conexion: Socket) {
+    const visitante = visitanteDe({ headers, socket: conexion })
+    const suyas = (abiertas.get(visitante) ?? 0) + 1
+    abiertas.set(visitante, suyas)
+    conexion.once('close', () => {
+      const quedan = (abiertas.get(visitante) ?? 0) - 1
+      if (quedan > 0) abiertas.set(visitante, quedan)
+      else abiertas.delete(visitante)
+    })
+    if (suyas > maximo) conexion.destroy()
+  }
+
+  servidor.on('connection', (conexion: Socket) => {
+    cortarSorda(conexion)
+    if (urlPublica() === null) contar({}, conexion)
+  })
+  // Detrás de un proxy todas son suyas; las que duran dicen de quién vienen.
+  servidor.on('upgrade', ({ headers }, conexion: Socket) => {
+    if (urlPublica() !== null) contar(headers, conexion)
+  })
+}
+
+/** El sistema tampoco deja abrir sin fin a este proceso. */
+function maximoDeConexiones(): number {
+  const { userLimits } = process.report.getReport() as { userLimits?: { open_files?: { soft?: unknown } } }
+  const delSistema = Number(userLimits?.open_files?.soft) || Number.POSITIVE_INFINITY
+  return Math.min(MAX_DE_UN_VISITANTE, delSistema * 0.75)
+}
 
 /** Cada petición, cuando la anterior ya ha salido. Con HTTPS, la siguiente puede llegar un instante antes de saberse. */
 export function deUnaEnUna(): Atender {
@@ -20,14 +56,36 @@ export function deUnaEnUna(): Atender {
   }
 }
 
-/** Sin que salga ni un byte. Si no ha salido ninguno desde el principio, Node tarda el doble en decirlo. */
+/** Sin que pase ni un byte. Si no ha salido ninguno desde el principio, Node tarda el doble en decirlo. */
 const MAX_PARADA_MS = 10_000
 
+/** Corta a quien no recoge la respuesta y a quien no acaba de mandar lo que ya se está leyendo. */
 export const cortarParadas =
   (maxMs = MAX_PARADA_MS): Atender =>
-  (_req, res, siguiente) => {
+  (req, res, siguiente) => {
     res.setTimeout(maxMs, () => {
-      if (res.socket?.writableLength) res.socket.destroy()
+      if (res.socket?.writableLength || (req.readableFlowing && !req.complete)) res.destroy()
     })
     siguiente()
   }
+
+/** Quien no recoge lo que se le manda lo deja en nuestra memoria: a los veinte segundos se corta. */
+const CADA_MS = 5000
+const VECES = 4
+
+/** Lo que el sistema aún no ha aceptado de lo último escrito. Node lo mira igual para sus propias esperas. */
+const porSalir = (conexion: Socket): number =>
+  (conexion as unknown as { _handle?: { writeQueueSize: number } })._handle?.writeQueueSize ?? 0
+
+export function cortarSorda(conexion: Socket) {
+  let antes = 0
+  let iguales = 0
+  const reloj = setInterval(() => {
+    const ahora = porSalir(conexion)
+    iguales = ahora && ahora === antes ? iguales + 1 : 0
+    antes = ahora
+    if (iguales === VECES) conexion.destroy()
+  }, CADA_MS)
+  reloj.unref()
+  conexion.once('close', () => clearInterval(reloj))
+}

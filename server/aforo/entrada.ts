@@ -1,15 +1,41 @@
+/** Por dónde pasa todo lo que se pide por HTTP antes de saber qué es: una ruta nueva no tiene que pensar en los demás. */
+import { once } from 'node:events'
+import { setTimeout as esperar } from 'node:timers/promises'
 import type { RequestHandler } from 'express'
-import { ipDe } from '../red'
+import { visitanteDe } from '../red'
 import { Cola } from './cola'
+import type { Atender } from './conexiones'
 import { turnos } from './turnos'
 
-const cola = new Cola()
-
-/** Toda la API junta cuenta como una sala más: cien peticiones de golpe no paran a las otras. */
-export const esperarTurno: RequestHandler = (req, res, siguiente) => {
-  cola.poner(ipDe(req), () => {
+export const esperarTurno: Atender = (req, res, siguiente) =>
+  turnos.visitar(visitanteDe(req), () => {
     // Quien ya se ha ido no espera nada.
     if (!res.destroyed) siguiente()
   })
-  turnos.pedir('api', () => cola.seguir())
+
+/**
+ * Deja seguir a pocas peticiones a la vez; las demás esperan. El sitio queda libre cuando acaba la respuesta, y como
+ * mucho tras `maxMs`: la que tarda más ya no ocupa el hilo, sino que espera algo.
+ */
+export function pocasALaVez(cuantas: number, maxMs: number): RequestHandler {
+  const cola = new Cola()
+  let libres = cuantas
+  const seguir = () => {
+    while (libres > 0 && cola.seguir());
+  }
+
+  return (req, res, siguiente) => {
+    cola.poner(visitanteDe(req), async () => {
+      if (res.destroyed) return
+      libres--
+      // Una respuesta que falla también acaba.
+      const acabada = once(res, 'close').catch(() => {})
+      siguiente()
+      await Promise.race([acabada, esperar(maxMs, undefined, { ref: false })])
+      libres++
+      // En otra vuelta: si no, una empieza donde acaba otra, y las salas esperan a todas.
+      setImmediate(seguir)
+    })
+    seguir()
+  }
 }

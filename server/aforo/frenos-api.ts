@@ -1,7 +1,7 @@
 /** Cuántas veces por dirección se puede pedir cada cosa. Una petición cuenta en todas las filas que le tocan. */
 import type { RequestHandler, Response, Router } from 'express'
 import { ErrorHttp } from '../errores'
-import { ipDe } from '../red'
+import { visitanteDe } from '../red'
 import { exentaDeLimites, nuevoLimitador } from './limites'
 
 type Metodo = 'get' | 'post' | 'put' | 'patch' | 'delete' | 'all'
@@ -53,7 +53,7 @@ function limitar(
 ): RequestHandler {
   const limitador = nuevoLimitador(max, minutos * 60_000)
   return (req, res, siguiente) => {
-    const ip = ipDe(req)
+    const ip = visitanteDe(req)
     if (exentaDeLimites(ip)) return siguiente()
     if (!limitador.permitir(ip)) frenar(res, limitador.esperaS(ip), mensaje)
     // Contado ya, y devuelto al acertar: si no, muchos códigos probados a la vez pasarían todos.

@@ -3,7 +3,9 @@ import type { IncomingMessage } from 'node:http'
 import type { Socket } from 'socket.io'
 import type { Acuse } from '#shared/sesion'
 import { ErrorVupa } from '../errores'
-import { ipHandshake } from '../red'
+import { tieneTextoLargo } from '../json'
+import { visitanteDe } from '../red'
+import { MAX_LETRAS } from './cuerpos'
 import { exentaDeLimites, nuevoLimitador } from './limites'
 
 const MENSAJE = 'Vas demasiado rápido. Espera un momento y vuelve a intentarlo.'
@@ -18,11 +20,14 @@ const MAX_SIN_RECOGER = 1000
  */
 export function contarConexiones() {
   const abiertas = nuevoLimitador(6000, 60_000)
-  return ({ headers, socket }: IncomingMessage): boolean => {
-    const ip = ipHandshake({ address: socket.remoteAddress ?? '', headers })
-    return exentaDeLimites(ip) || abiertas.permitir(ip)
+  return (peticion: IncomingMessage): boolean => {
+    const visitante = visitanteDe(peticion)
+    return exentaDeLimites(visitante) || abiertas.permitir(visitante)
   }
 }
+
+const quienPide = ({ handshake: { address, headers } }: Socket): string =>
+  visitanteDe({ headers, socket: { remoteAddress: address } })
 
 /** Los de cada dirección, entre todas sus conexiones. */
 export function crearFrenos() {
@@ -34,14 +39,14 @@ export function crearFrenos() {
     /** Vigila una conexión nueva. */
     vigilar(socket: Socket) {
       const fichas = new Fichas()
-      const ip = ipHandshake(socket.handshake)
+      const ip = quienPide(socket)
       const { conn } = socket
       let sinRecoger = 0
       conn.on('drain', () => {
         sinRecoger = 0
       })
       socket.use(([evento, ...resto], seguir) => {
-        if (++sinRecoger > MAX_SIN_RECOGER) return conn.close(true)
+        if (++sinRecoger > MAX_SIN_RECOGER || tieneTextoLargo(resto, MAX_LETRAS)) return conn.close(true)
         // También se puede mandar un número por nombre, y nadie lo atiende.
         if (typeof evento !== 'string') return
         const cabe =
@@ -56,7 +61,7 @@ export function crearFrenos() {
 
     /** Deja entrar a alguien en una sala, si `unirse` no lanza. */
     entrar<T>(socket: Socket, unirse: () => T): T {
-      const ip = ipHandshake(socket.handshake)
+      const ip = quienPide(socket)
       if (exentaDeLimites(ip)) return unirse()
       if (entradas.agotado(ip) || rechazos.agotado(ip)) throw new ErrorVupa('demasiado_rapido', MENSAJE)
       try {

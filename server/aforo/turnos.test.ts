@@ -33,3 +33,22 @@ test('lo que falla en una sala se apunta, y las siguientes tareas siguen', async
   expect(consola).toHaveBeenCalledWith('[Velmot] Error en una sala:', fallo)
   consola.mockRestore()
 })
+
+test('lo que se pide por HTTP espera a las salas, y lo largo descansa tanto como ha tardado', async () => {
+  const hecho: string[] = []
+  const visitar = (visitante: string) =>
+    turnos.visitar(visitante, () => {
+      hecho.push(visitante)
+      ocupar(60)
+    })
+  for (const visitante of ['pesado', 'pesado', 'otro']) visitar(visitante)
+  const empieza = performance.now()
+  while (hecho.filter(quien => quien !== 'sala').length < 3) {
+    turnos.pedir('sala', () => {
+      if (hecho.at(-1) !== 'sala') hecho.push('sala')
+    })
+    await new Promise(setImmediate)
+  }
+  expect(hecho).toEqual(['sala', 'pesado', 'sala', 'otro', 'sala', 'pesado'])
+  expect(performance.now() - empieza).toBeGreaterThan(3 * 60 + 2 * 45)
+})

@@ -1,7 +1,10 @@
 /**
- * Reparte el único hilo entre las salas. Sin atasco todo se hace al momento; si una pide mucho de golpe, va por
- * turnos, en su orden, y entre turno y turno se lee lo que llega y siguen las demás. Un fallo en una no pasa de ella.
+ * Reparte el único hilo. Sin atasco todo se hace al momento; si una sala pide mucho de golpe, va por turnos, en su
+ * orden, y entre turno y turno se lee lo que llega y siguen las demás. Lo que se pide por HTTP va detrás de todas. Un
+ * fallo en una no pasa de ella.
  */
+import { Cola } from './cola'
+
 const TURNO_MS = 10
 /** Con el turno agotado, esto lo tiene cada sala igualmente: así una tranquila no espera por una que no lo es. */
 const MINIMO_MS = 1
@@ -12,6 +15,8 @@ class Turnos {
   private total = 0
   private readonly gastos = new Map<string, number>()
   private empieza: number | null = null
+  private readonly visitas = new Cola()
+  private descansoVisitas: NodeJS.Timeout | undefined
   private proximo: NodeJS.Immediate | undefined
 
   pedir(sala: string, tarea: () => void) {
@@ -19,7 +24,13 @@ class Turnos {
     if (cola) cola.push(tarea)
     else if (this.queda() || this.leDebe(sala)) this.hacer(sala, tarea)
     else this.colas.set(sala, [tarea])
-    this.proximo ??= setImmediate(() => this.seguir())
+    this.pedirTurno()
+  }
+
+  /** Nunca al momento: un trabajo largo no empieza mientras se lee lo que piden las salas. */
+  visitar(visitante: string, tarea: () => void) {
+    this.visitas.poner(visitante, () => intentar(tarea))
+    this.pedirTurno()
   }
 
   private queda(): boolean {
@@ -34,16 +45,16 @@ class Turnos {
   private hacer(sala: string, tarea: () => void) {
     const esDeFuera = this.empieza === null
     this.empieza ??= performance.now()
-    try {
-      tarea()
-    } catch (e) {
-      console.error('[Velmot] Error en una sala:', e)
-    }
+    intentar(tarea)
     if (!esDeFuera) return
     const gasto = performance.now() - this.empieza
     this.total += gasto
     this.gastos.set(sala, (this.gastos.get(sala) ?? 0) + gasto)
     this.empieza = null
+  }
+
+  private pedirTurno() {
+    this.proximo ??= setImmediate(() => this.seguir())
   }
 
   private seguir() {
@@ -58,7 +69,29 @@ class Turnos {
       if (tarea) this.hacer(sala, tarea)
       if (!this.queda()) break
     }
-    if (this.colas.size) this.proximo ??= setImmediate(() => this.seguir())
+    if (!this.descansoVisitas) this.atenderVisitas()
+    if (this.colas.size) this.pedirTurno()
+  }
+
+  /** Lo que pasa de un turno descansa otro tanto: así lo más largo deja a las salas la mitad del hilo. */
+  private atenderVisitas() {
+    const hasta = performance.now() + TURNO_MS
+    while (performance.now() < hasta && this.visitas.seguir());
+    const exceso = performance.now() - hasta
+    if (exceso > 1)
+      this.descansoVisitas = setTimeout(() => {
+        this.descansoVisitas = undefined
+        this.pedirTurno()
+      }, exceso).unref()
+    else if (!this.visitas.vacia) this.pedirTurno()
+  }
+}
+
+function intentar(tarea: () => void) {
+  try {
+    tarea()
+  } catch (e) {
+    console.error('[Velmot] Error en una sala:', e)
   }
 }
 

@@ -58,16 +58,15 @@ const GRANDE = JSON.stringify({ titulo: 'a'.repeat(2_000_000) })
 
 describe('el cuerpo se lee antes de mirar quién pide', () => {
   test.each([
-    ['/carpetas', GRANDE, {}, 413, 'demasiado_grande'],
+    ['/promos/validar', JSON.stringify({ codigo: 'é'.repeat(21_000) }), {}, 413, 'demasiado_grande'],
+    ['/promos/validar', JSON.stringify({ codigo: 'é'.repeat(33_000) }), {}, 401, 'no_autenticado'],
     ['/presentaciones', GRANDE, {}, 401, 'no_autenticado'],
-    ['/presentaciones', `[${'1,'.repeat(4_200_000)}1]`, {}, 413, 'demasiado_grande'],
-    ['/presentaciones', '['.repeat(200_001), {}, 413, 'demasiado_grande'],
-    ['/carpetas', `[${'{},'.repeat(200_000)}1]`, {}, 413, 'demasiado_grande'],
     ['/carpetas', '{', {}, 400, 'json_invalido'],
     ['/presentaciones', '{', {}, 400, 'json_invalido'],
     ['/carpetas', '"texto"', {}, 400, 'json_invalido'],
     ['/presentaciones', '7', {}, 400, 'json_invalido'],
     ['/carpetas', '{}', { 'content-type': 'application/json; charset=latin1' }, 415, 'peticion_invalida'],
+    ['/presentaciones', '{}', { 'content-encoding': 'gzip' }, 415, 'peticion_invalida'],
     ['/temas', '{}', { 'content-type': 'application/json; charset=latin1' }, 415, 'peticion_invalida'],
     ['/carpetas', '{}', { origin: 'http://ajeno.test' }, 403, 'origen_no_permitido'],
     ['/carpetas', '{}', { host: 'ajeno.test', origin: 'http://otro.test' }, 403, 'host_no_permitido'],
@@ -75,6 +74,24 @@ describe('el cuerpo se lee antes de mirar quién pide', () => {
     const { pedir } = await abrirServidor()
     expect(await pedir('POST', `/api${ruta}`, cuerpo, cabeceras)).toMatchObject({ estado, cuerpo: { error } })
   })
+})
+
+test('de quien tiene cuenta cabe más, pero nada que detenga a las salas', async () => {
+  const ana = await (await abrirServidor()).persona('ana')
+  const textos = (cuantos: number) =>
+    JSON.stringify({ titulo: 'Larga', relleno: Array(cuantos).fill('a'.repeat(20_000)) })
+  for (const [ruta, cuerpo, estado] of [
+    ['/carpetas', GRANDE, 413],
+    ['/presentaciones', `[${'1,'.repeat(4_200_000)}1]`, 413],
+    ['/presentaciones', '['.repeat(200_001), 413],
+    ['/presentaciones', `[${'{},'.repeat(200_000)}1]`, 413],
+    ['/presentaciones', JSON.stringify({ titulo: 'a'.repeat(20_001) }), 413],
+    ['/presentaciones', textos(101), 413],
+    ['/presentaciones', textos(90), 201],
+  ] as const) {
+    const r = await ana.pedir('POST', `/api${ruta}`, cuerpo)
+    expect(r.estado, `${ruta} ${cuerpo.slice(0, 20)}`).toBe(estado)
+  }
 })
 
 test.each([

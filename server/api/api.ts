@@ -1,5 +1,6 @@
 /** Todo lo que cuelga de /api, en el orden en que una petición lo recorre. */
 import { Router } from 'express'
+import { entenderCuerpo, MAX_DOCUMENTO, recibirCuerpos } from '../aforo/cuerpos'
 import { esperarTurno } from '../aforo/entrada'
 import { ponerFrenos } from '../aforo/frenos-api'
 import type { Autenticacion } from '../cuentas/autenticacion'
@@ -15,7 +16,6 @@ import { rutasCierre } from './cierre'
 import { rutasCompartir } from './compartir'
 import { rutasCopias } from './copias'
 import { rutasCuenta } from './cuenta'
-import { entenderCuerpo, frenarMegas, MAX_DOCUMENTO, recibirCuerpo, UN_MEGA } from './documentos'
 import { responderFallo } from './fallos'
 import { protegerCsrf, protegerHost } from './guardias'
 import { rutasHistorial } from './historial'
@@ -45,10 +45,13 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
     siguiente()
   })
   // Las que llevan imágenes dentro. Lo que lee el primero ya no lo lee el segundo.
-  api.use(['/presentaciones', '/temas', '/importar'], frenarMegas(auth), recibirCuerpo(MAX_DOCUMENTO))
-  api.use(recibirCuerpo(UN_MEGA))
+  const recibir = recibirCuerpos(auth)
+  api.use(['/presentaciones', '/temas', '/importar'], recibir(MAX_DOCUMENTO))
+  api.use(recibir())
   // Entenderlo y usarlo son dos turnos: entre uno y otro pasan las salas.
-  api.use(esperarTurno, entenderCuerpo, esperarTurno)
+  api.use(esperarTurno)
+  api.use('/importar', entenderCuerpo(Number.POSITIVE_INFINITY))
+  api.use(entenderCuerpo(), esperarTurno)
   // Todas en un solo router: Express sale de cada uno en otra vuelta, y el turno ya habría pasado.
   const rutas = Router()
   api.use(rutas)

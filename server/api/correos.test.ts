@@ -35,7 +35,7 @@ test('en una red local, el enlace es para quien está delante del ordenador', as
   let ip = '203.0.113.7'
   const puerta = express()
     .use((req, _res, seguir) => {
-      Object.defineProperty(req, 'ip', { value: ip })
+      Object.defineProperty(req.socket, 'remoteAddress', { value: ip, configurable: true })
       seguir()
     })
     .use('/api', api)

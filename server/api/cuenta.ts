@@ -11,7 +11,7 @@ import { cifrarClave, comprobarClave, hashFalso } from '../cuentas/claves'
 import type { CambiosUsuario, Usuario } from '../db/cuentas'
 import { leerEntorno } from '../entorno'
 import { ErrorHttp, ErrorValidacion, ErrorVupa } from '../errores'
-import { ipDe } from '../red'
+import { visitanteDe } from '../red'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { leerContrasena, leerCorreo, leerNombre, leerUso } from '../validacion/cuentas'
 import type { Comprobacion } from '../ventas/promos'
@@ -87,7 +87,7 @@ export function rutasCuenta(
           'promo_agotada',
           'El código ya no está disponible. Quítalo o prueba con otro para crear la cuenta.',
         )
-      rastro.anotarIp(id, ipDe(req), true)
+      rastro.anotarIp(id, visitanteDe(req), true)
     })
     auth.abrirSesion(req, res, id, datos.recordar === false ? DURACION_SIN_RECORDAR_MS : DURACION_RECORDAR_MS)
     res.status(201).json(publico(id))
@@ -96,7 +96,7 @@ export function rutasCuenta(
   rutas.post('/cuenta/entrar', async (req, res) => {
     const datos = comoRegistro(req.body)
     const correo = typeof datos.correo === 'string' ? normalizarCorreo(datos.correo) : ''
-    const ip = ipDe(req)
+    const ip = visitanteDe(req)
     const espera = intentos.esperaS(correo, ip)
     if (espera) frenar(res, espera, MENSAJE_ENTRAR)
     const u = db.usuarioPorCorreo(correo)

@@ -10,7 +10,7 @@ import { nuevoLimitador } from '../aforo/limites'
 import { nombreDePila } from '../cuentas/nombres'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorHttp } from '../errores'
-import { ipDe } from '../red'
+import { visitanteDe } from '../red'
 import { comisionMala, leerActivo, leerCodigo, leerComision } from '../validacion/promos'
 import type { Vendedores } from '../ventas/vendedores'
 import type { Ventas } from '../ventas/ventas'
@@ -57,7 +57,7 @@ export function rutasVendedores(rutas: Router, db: BaseDatos, { vendedores, cobr
 
   rutas.post('/referidos/visita', (req, res) => {
     const codigo = normalizarCodigo(comoRegistro(req.body).codigo)
-    const v = codigo && vendedores.visita(codigo, visitas.permitir(`${ipDe(req)}|${codigo}`))
+    const v = codigo && vendedores.visita(codigo, visitas.permitir(`${visitanteDe(req)}|${codigo}`))
     res.json(v ? { valido: true, nombre: nombreDePila(v.nombre) } : { valido: false })
   })
 

@@ -3,7 +3,7 @@ import type { RequestListener } from 'node:http'
 import { join } from 'node:path'
 import express, { type ErrorRequestHandler } from 'express'
 import { type Atender, cortarParadas, deUnaEnUna } from '../aforo/conexiones'
-import { pocasALaVez } from '../aforo/sitios'
+import { esperarTurno, pocasALaVez } from '../aforo/entrada'
 import { leerEntorno } from '../entorno'
 import type { Nucleo } from '../nucleo'
 import { urlPublica } from '../red'
@@ -36,6 +36,10 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archi
   web.use(rutasImagenes(gestor))
   // Los instaladores se copian con el servidor en marcha: no están entre lo ya leído.
   web.get(/\.(dmg|exe)$/, express.static(join(carpeta, 'public')))
+  web.use((req, res, siguiente) => {
+    if (req.method === 'GET' || req.method === 'HEAD') siguiente()
+    else res.set('Allow', 'GET, HEAD').sendStatus(405)
+  })
   web.use(paginas)
   web.use((req, _res, siguiente) => {
     if (!seDescifra(req.path)) req.url = req.url.replaceAll('%', '%25')
@@ -45,7 +49,9 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archi
   if (produccion) web.use(recordarPaginas(pintar))
   web.use(pocasALaVez(PAGINAS_A_LA_VEZ, MAX_PAGINA_MS), (req, res) => pintar(req, res))
   web.use(ultimoRecurso)
-  return enOrden(deUnaEnUna(), cortarParadas(), servirArchivos(archivos), (req, res) => web(req, res))
+  return enOrden(deUnaEnUna(), cortarParadas(), servirArchivos(archivos), esperarTurno, (req, res) =>
+    web(req, res),
+  )
 }
 
 const enOrden = (...pasos: Atender[]) =>

@@ -1,0 +1,31 @@
+import { once } from 'node:events'
+import { createServer } from 'node:http'
+import { type AddressInfo, connect } from 'node:net'
+import { text } from 'node:stream/consumers'
+import { expect, onTestFinished, test } from 'vitest'
+import { contarCuerpo } from './cuerpos'
+
+const UN_MEGA = 2 ** 20
+
+test('de lo que alguien deja a medias se corta lo más viejo, y lo que acaba de mandar llega', async () => {
+  const servidor = createServer(async (req, res) => {
+    contarCuerpo(req, res, UN_MEGA)
+    res.end(`${(await text(req).catch(() => '')).length}`)
+  })
+  await once(servidor.listen(0, '127.0.0.1'), 'listening')
+  onTestFinished(() => {
+    servidor.closeAllConnections()
+    servidor.close()
+  })
+  const { port } = servidor.address() as AddressInfo
+  const cortadas: number[] = []
+  for (let i = 0; i < 130; i++) {
+    const conexion = connect(port, '127.0.0.1').on('error', () => {})
+    conexion.on('close', () => cortadas.push(i))
+    conexion.write(`POST / HTTP/1.1\r\nHost: aqui\r\nContent-Length: ${UN_MEGA}\r\n\r\na`)
+    await once(servidor, 'request')
+  }
+  const entero = await fetch(`http://127.0.0.1:${port}`, { method: 'POST', body: 'a'.repeat(UN_MEGA) })
+  expect(await entero.text()).toBe(`${UN_MEGA}`)
+  expect(cortadas).toEqual([0, 1, 2])
+})

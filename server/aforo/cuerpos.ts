@@ -1,0 +1,97 @@
+/** Lo que se manda a la API: cuánto cabe y de quién, cuánto a la vez, y qué se entiende de ello. */
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import express, { type RequestHandler } from 'express'
+import { demasiadoGrande } from '../api/fallos'
+import { noAutenticado } from '../api/puerta'
+import type { Autenticacion } from '../cuentas/autenticacion'
+import { ErrorHttp } from '../errores'
+import { deJson } from '../json'
+import { visitanteDe } from '../red'
+import { pocasALaVez } from './entrada'
+
+const UN_MEGA = 2 ** 20
+/** Lo más que pesa una presentación: cabe en una petición, así que se puede exportar y volver a traer. */
+export const MAX_DOCUMENTO = 8 * UN_MEGA
+const MAX_SIN_CUENTA = 64 * 1024
+const MAX_DE_UN_VISITANTE = 128 * UN_MEGA
+
+/** Cien diapositivas con ocho opciones cada una, en seis idiomas, no llegan a la mitad. */
+const MAX_PIEZAS = 50_000
+const MAX_SIN_FOTOS = 2_000_000
+/** Cinco veces el campo más largo que se escribe. */
+export const MAX_LETRAS = 20_000
+
+/**
+ * Solo quien ha entrado en su cuenta manda más de unos KB. Los cuerpos de megas se leen pocos a la vez: los demás esperan
+ * en la red, no en la memoria. Los que no caben se rechazan sin leerlos; los comprimidos también, porque al abrirlos no
+ * cabrían.
+ */
+export function recibirCuerpos(auth?: Autenticacion) {
+  const hacerSitio = pocasALaVez(4, 5000)
+  return (limit = UN_MEGA): RequestHandler => {
+    const leer = express.raw({ type: 'application/json', limit, inflate: false })
+    return (req, res, siguiente) => {
+      if (Buffer.isBuffer(req.body)) return siguiente()
+      const bytes = pesoDe(req, limit)
+      const recibir = () => {
+        contarCuerpo(req, res, limit)
+        leer(req, res, siguiente)
+      }
+      if (bytes <= MAX_SIN_CUENTA || bytes > limit) return recibir()
+      if (auth && !auth.usuarioDe(req)) throw noAutenticado()
+      if (bytes < UN_MEGA) recibir()
+      else hacerSitio(req, res, recibir)
+    }
+  }
+}
+
+/** Lo que dice que va a mandar; si no lo dice, puede ser todo lo que cabe. */
+const pesoDe = ({ headers }: IncomingMessage, limit: number): number =>
+  'transfer-encoding' in headers ? limit : Number(headers['content-length'] ?? 0)
+
+/** Lo que cada visitante tiene a medio llegar o por atender. */
+const pendientes = new Map<string, { bytes: number; cuerpos: Map<ServerResponse, number> }>()
+
+/** Si es demasiado, se corta lo que lleva más tiempo sin acabar: quien manda de verdad acaba pronto. */
+export function contarCuerpo(req: IncomingMessage, res: ServerResponse, limit: number) {
+  const bytes = pesoDe(req, limit)
+  if (!bytes || bytes > limit) return
+  const visitante = visitanteDe(req)
+  const suyo = pendientes.get(visitante) ?? { bytes: 0, cuerpos: new Map() }
+  const soltar = (cual: ServerResponse) => {
+    suyo.bytes -= suyo.cuerpos.get(cual) ?? 0
+    suyo.cuerpos.delete(cual)
+    if (!suyo.cuerpos.size) pendientes.delete(visitante)
+  }
+  pendientes.set(visitante, suyo)
+  suyo.cuerpos.set(res, bytes)
+  suyo.bytes += bytes
+  res.once('close', () => soltar(res))
+  for (const vieja of suyo.cuerpos.keys()) {
+    if (suyo.bytes <= MAX_DE_UN_VISITANTE) break
+    soltar(vieja)
+    vieja.destroy()
+  }
+}
+
+/** Entiende lo recibido como `express.json()`, más deprisa y sin que un cuerpo hecho para ello detenga a las salas. */
+export const entenderCuerpo =
+  (letras = MAX_LETRAS): RequestHandler =>
+  (req, _res, siguiente) => {
+    if (!Buffer.isBuffer(req.body)) return siguiente()
+    if (/charset=(?!"?utf-8)/i.test(req.get('content-type') ?? ''))
+      throw new ErrorHttp(415, 'peticion_invalida', 'La petición no es válida.')
+    try {
+      req.body = interpretar(req.body, letras)
+    } catch (e) {
+      if (e instanceof RangeError) throw demasiadoGrande()
+      throw new ErrorHttp(400, 'json_invalido', 'El cuerpo no es JSON válido.')
+    }
+    siguiente()
+  }
+
+function interpretar(cuerpo: Buffer, letras: number): object {
+  const x = cuerpo.length ? deJson(cuerpo, { bytes: MAX_SIN_FOTOS, piezas: MAX_PIEZAS, letras }) : {}
+  if (typeof x !== 'object' || x === null) throw new SyntaxError('No es un objeto ni una lista.')
+  return x
+}
