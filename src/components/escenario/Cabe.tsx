@@ -14,8 +14,9 @@ function ajustar(caja: HTMLElement, alFinal = false) {
   const medidas = () => `${dentro.offsetHeight} ${caja.clientHeight} ${caja.clientWidth}`
   const antes = ajustadas.get(caja)
   if (antes?.medidas === medidas()) return
-  // Alguien ha subido a leer: estaba lejos del final de antes, que con lo nuevo ya no es el final.
-  const leyendo = antes && caja.scrollTop + caja.clientHeight < antes.altura - 2 ? caja.scrollTop : null
+  // Alguien ha subido a leer si está lejos del final de antes: con lo nuevo, ese ya no es el final.
+  const final = Math.min(antes?.altura ?? 0, caja.scrollHeight)
+  const leyendo = caja.scrollTop + caja.clientHeight < final - 2 ? caja.scrollTop : null
   const rebosa = probarEscalas(caja, dentro, alFinal)
   if (rebosa && alFinal) caja.scrollTop = leyendo ?? caja.scrollHeight
   ajustadas.set(caja, { medidas: medidas(), altura: caja.scrollHeight })

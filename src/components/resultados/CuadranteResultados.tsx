@@ -1,7 +1,6 @@
 import type { DiapositivaCuadrante } from '#shared/diapositivas'
 import type { Punto } from '#shared/geometria'
 import type { ResultadosDe } from '#shared/resultados'
-import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { fichaDe } from '@/components/ui/paleta'
 import { formatearNumero } from './cifras'
 import { colorOpcion, ESTILOS_RESULTADO, type TemaResultado } from './tema'
@@ -98,8 +97,8 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
               <span className="disco-resultado" style={{ background: fondo, color }}>
                 {fichaDe(i).letra}
               </span>
-              <span className="min-w-0 flex-1 font-medium leading-tight">
-                <PalabrasEnteras texto={texto} />{' '}
+              <span className="min-w-0 flex-1 font-medium leading-tight wrap-anywhere">
+                {texto}{' '}
                 <span className={`${muchos ? '' : 'block'} text-sm font-normal ${estilo.suave}`}>
                   {media
                     ? `${ejeX} ${formatearNumero(media.x)} · ${ejeY} ${formatearNumero(media.y)}`
