@@ -181,11 +181,11 @@ test('revelar enseña una encuesta que «siguiente» se salta, y `ir` solo va a 
 })
 
 test.each([
-  ['fiesta', 'clasico', 5550],
+  ['fiesta', 'clasico', 5750],
   ['pro', 'clasico', 0],
   // La última pregunta acaba la partida: antes se ve la jugada en el tablero.
-  ['fiesta', 'carrera', 7050],
-  ['pro', 'carrera', 1500],
+  ['fiesta', 'carrera', 7250],
+  ['pro', 'carrera', 1700],
 ] as const)('en %s y %s, los móviles no saben quién gana hasta que lo dice la pantalla grande', (...caso) => {
   const [ambiente, juego, ms] = caso
   const { s, entrar, responde } = sala([quiz('1')], {

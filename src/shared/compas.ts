@@ -18,6 +18,9 @@ export const PODIO_MS = 8200
 /** Antes, la última jugada del tablero, si aún no se ha visto. */
 export const JUGADA_MS = 1500
 
+/** Lo que la pantalla grande tarda en dibujarlo: ningún móvil se le adelanta. */
+export const VENTAJA_MS = 200
+
 /** En el podio de fotos o dibujos: cuándo se vuelve cada obra, de la primera a la tercera, y cuándo llegan las demás. */
 export const OBRA_MS = [2700, 1700, 900] as const
 export const DEMAS_OBRAS_MS = 3600
@@ -55,6 +58,8 @@ export const jugadaMs = ({ fase, modo, diapositiva }: Antes, juego: EstadoModo):
     ? JUGADA_MS
     : 0
 
-/** Cuánto tarda la pantalla grande en decir todo el podio, viniendo de `antes`. En «pro» no se hace esperar. */
-export const secretoMs = (antes: Antes, juego: EstadoModo, ambiente: Ambiente): number =>
-  jugadaMs(antes, juego) + (antes.modo === 'en_vivo' && ambiente === 'fiesta' ? NOMBRE_MS : 0)
+/** Cuándo pueden saber los móviles quién está en el podio, viniendo de `antes`. En «pro» no se hace esperar. */
+export function secretoMs(antes: Antes, juego: EstadoModo, ambiente: Ambiente): number {
+  const tarda = jugadaMs(antes, juego) + (antes.modo === 'en_vivo' && ambiente === 'fiesta' ? NOMBRE_MS : 0)
+  return tarda && tarda + VENTAJA_MS
+}

@@ -42,9 +42,11 @@ export function VistaMarcador({ vista }: { vista: VistaParticipante }) {
         </p>
       )}
       {equipo && <p className="font-semibold">{t.marcador.sumasPara(equipo.nombre)}</p>}
-      <p className="text-balance text-tinta-suave">
-        {yo.posicion === 1 ? t.marcador.enCabeza : t.marcador.remontar}
-      </p>
+      {!vista.eliminado && (
+        <p className="text-balance text-tinta-suave">
+          {yo.posicion === 1 ? t.marcador.enCabeza : t.marcador.remontar}
+        </p>
+      )}
     </section>
   )
 }

@@ -40,7 +40,11 @@ export function VistaPreparacion(props: PropsModo) {
   return (
     <section aria-live="polite" className="m-auto flex flex-col items-center gap-6 text-center">
       {numero}
-      <h1 className="titular text-[2.5rem]">{t.preparacion.preparate}</h1>
+      {vista.eliminado ? (
+        <h1 className="titular text-2xl">{t.pregunta.espectador}</h1>
+      ) : (
+        <h1 className="titular text-[2.5rem]">{t.preparacion.preparate}</h1>
+      )}
       <div
         aria-hidden="true"
         className={`burbuja grid size-48 place-items-center rounded-full bg-limon ${segundos ? '' : 'animate-latir'}`}

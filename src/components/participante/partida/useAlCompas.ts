@@ -1,5 +1,13 @@
 import { useEffect, useState } from 'react'
-import { acabaLaVotacion, DEMAS_OBRAS_MS, jugadaMs, LUZ_MS, PODIO_MS, SELLO_MS } from '#shared/compas'
+import {
+  acabaLaVotacion,
+  DEMAS_OBRAS_MS,
+  jugadaMs,
+  LUZ_MS,
+  PODIO_MS,
+  SELLO_MS,
+  VENTAJA_MS,
+} from '#shared/compas'
 import { tienePuntos } from '#shared/diapositivas'
 import { ganaUnEquipo } from '#shared/juego'
 import type { VistaParticipante } from '#shared/vistas'
@@ -20,7 +28,7 @@ function esperaDe(antes: VistaParticipante, vista: VistaParticipante): Espera | 
     const luz = ambiente === 'fiesta' && !ganaUnEquipo(juego) ? LUZ_MS[(yo.posicion ?? 0) - 1] : undefined
     if (luz === undefined) return { antes }
     const empieza = jugadaMs(antes, juego)
-    return { antes, luz: empieza + luz, hasta: empieza + PODIO_MS }
+    return { antes, luz: empieza + luz + VENTAJA_MS, hasta: empieza + PODIO_MS }
   }
   const seMarca =
     fase === 'resultados' && antes.fase === 'pregunta' && diapositiva && tienePuntos(diapositiva)

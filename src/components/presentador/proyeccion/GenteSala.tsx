@@ -54,6 +54,7 @@ export function GenteSala({ personas, conFrase }: Props) {
   )
   const filas = tamanos.find(t => t.escala === escala)?.filas ?? 1
   const enGrande = (a: Asiento) => ({
+    '--fila': a.fila,
     '--grande': Math.max(1, Math.min(EN_GRANDE / escala, ancho / a.ancho)),
     // Crece hacia donde hay sitio
     transformOrigin: `${(100 * a.x) / Math.max(1, ancho - a.ancho)}% ${(100 * a.fila) / Math.max(1, filas - 1)}%`,

@@ -23,6 +23,7 @@ import { PantallaSala } from './PantallaSala'
 import { usePreferencias } from './preferencias'
 import { Reacciones } from './Reacciones'
 import { Tras } from './Tras'
+import { useCodigoASuEsquina } from './useCodigoASuEsquina'
 import { useMomento } from './useMomento'
 import { useMuro } from './useMuro'
 import { usePantallaDespierta } from './usePantallaDespierta'
@@ -30,6 +31,7 @@ import { useSonidos } from './useSonidos'
 import '../presentador.css'
 import './lienzo.css'
 import './momentos.css'
+import './empezar.css'
 
 interface Props {
   vista: VistaPresentador
@@ -41,6 +43,7 @@ interface Props {
 
 /** Cuándo empieza la celebración: con lo que se celebra. */
 const FIESTA_MS = {
+  empezar: 0,
   resultado: SELLO_MS,
   marcador: 0,
   jugada: 0,
@@ -58,6 +61,8 @@ interface PropsFase extends Omit<Props, 'prueba'> {
   onPanel: (panel: PanelBarra) => void
 }
 
+const claveDe = ({ fase, diapositiva }: VistaPresentador) => `${fase} ${diapositiva?.id}`
+
 /** La pantalla grande: la fase en que está la sala, con el aspecto de su presentación. */
 export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba }: Props) {
   const vista = useMemo(
@@ -71,7 +76,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   const reducir = useMovimientoReducido() || preferencias.reducir
   const celebracion = celebracionDe(presentacion)
   const celebra = fase === 'podio' || fase === 'cerrada' || (fase === 'resultados' && d?.celebrar)
-  const clave = `${fase} ${d?.id}`
+  const clave = claveDe(vista)
   const muro = useMuro(vista, !reducir)
   const [panel, setPanel] = useState<PanelBarra | null>(null)
   useClaseAmbientePro(ambiente)
@@ -80,6 +85,8 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   const asomada = useAsomada(fase, momento.que !== null)
   const enElTablero = momento.que === 'jugada'
   const antes = enElTablero || momento.que === 'marcador' ? momento.antes : null
+  const sala = momento.que === 'empezar' ? momento.antes : null
+  useCodigoASuEsquina(sala !== null)
   const queSeMueve = enElTablero ? 'marcador' : (momento.que ?? undefined)
   useSonidos(vista, momento.que)
   usePantallaDespierta()
@@ -96,16 +103,19 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
           style={variablesLegibles(marca)}
         >
           <ContextoAntes value={antes?.juego ?? null}>
-            <Fase
-              key={clave}
-              vista={vista}
-              recibidoEn={recibidoEn}
-              enviar={enviar}
-              atajos={!panel}
-              onPanel={setPanel}
-              marcadorAntes={antes?.marcador}
-              enElTablero={enElTablero}
-            />
+            {/* Al empezar, la sala de espera sigue hasta que ha acabado de irse */}
+            {(sala ? [sala, vista] : [vista]).map(v => (
+              <Fase
+                key={claveDe(v)}
+                vista={v}
+                recibidoEn={recibidoEn}
+                enviar={enviar}
+                atajos={!panel}
+                onPanel={setPanel}
+                marcadorAntes={antes?.marcador}
+                enElTablero={enElTablero}
+              />
+            ))}
           </ContextoAntes>
           {celebra && !enElTablero && preferencias.confeti && (
             <Tras key={`fiesta ${clave}`} ms={momento.que ? FIESTA_MS[momento.que] : 0}>

@@ -19,9 +19,10 @@ import { ambienteDe } from '@/components/comun/ambiente'
  * La jugada es la última del tablero, cuando con ella acaba la partida: va delante del podio. Las obras, lo que la sala ha
  * dibujado o fotografiado: primero se vuelven todas y, si se votan, después suben tres.
  */
-export type QueMomento = 'resultado' | 'marcador' | 'jugada' | 'podio' | 'obras' | 'podio-obras'
+export type QueMomento = 'empezar' | 'resultado' | 'marcador' | 'jugada' | 'podio' | 'obras' | 'podio-obras'
 /** Lo que dura como mucho: salvo en el final, acaba en cuanto nada se mueve. */
 const DURA_MS: Record<QueMomento, number> = {
+  empezar: 720,
   resultado: 3100,
   marcador: 2600,
   jugada: JUGADA_MS,
@@ -31,6 +32,7 @@ const DURA_MS: Record<QueMomento, number> = {
 }
 /** Con menos movimiento, lo último que se sabe sigue siendo lo último: hasta entonces falta, y luego se funde. */
 const CALMA_MS: Partial<Record<QueMomento, number>> = {
+  empezar: 300,
   marcador: 900,
   jugada: JUGADA_MS,
   podio: PODIO_MS,
@@ -69,6 +71,7 @@ function momentoDe(antes: VistaPresentador, vista: VistaPresentador): QueMomento
   if (seRevela && (diapositiva?.tipo === 'dibujo' || diapositiva?.tipo === 'foto')) return 'obras'
   if (ambienteDe(vista.presentacion) === 'pro') return null
   if (fase === 'podio') return 'podio'
+  if (antes.fase === 'sala' && fase !== 'cerrada') return 'empezar'
   return seRevela && diapositiva && tienePuntos(diapositiva) ? 'resultado' : null
 }
 
@@ -94,9 +97,9 @@ export function useMomento(vista: VistaPresentador, enCalma: boolean) {
     setMomento(que && (!enCalma || CALMA_MS[que]) ? { que, desde: ahora() } : null)
     setPasos('')
     // Al puntuar, marcador y juego ya son otros: los de antes son los que había con la pregunta abierta.
-    if (previa.fase === 'pregunta') setAntes(previa)
+    if (previa.fase === 'pregunta' || previa.fase === 'sala') setAntes(previa)
     setPrevia(vista)
-  } else if (vista.fase === 'pregunta' && vista !== previa) setPrevia(vista)
+  } else if ((vista.fase === 'pregunta' || vista.fase === 'sala') && vista !== previa) setPrevia(vista)
 
   const conPodio = ambienteDe(vista.presentacion) === 'fiesta'
   useEffect(() => {
