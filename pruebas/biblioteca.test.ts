@@ -65,7 +65,7 @@ test('el límite del plan lo cuenta un diálogo, y nada más', async () => {
     /hasta 5 presentaciones[\s\S]*Con el plan Pro puedes seguir sin límites/,
   )
   await dialogo.getByRole('button', { name: 'Ahora no' }).click()
-  expect(await pagina.locator('main').getByRole('alert').count()).toBe(0)
+  expect(await pagina.locator('main').getByRole('alert').filter({ hasText: /./ }).count()).toBe(0)
   expect(pagina.url()).toBe(`${sitio.servidor.base}/app`)
 })
 

@@ -145,7 +145,7 @@ test('dos pestañas escriben a la vez: ninguna pisa a la otra sin que se elija',
 test('irse del editor espera a que se guarde; si no se puede, nada se pierde sin preguntar', async () => {
   const { contexto, pagina, id, pregunta, boton, guardado, guardadas } = await editar()
   await pagina.goto('/app/presentaciones')
-  await boton('Más acciones para Presentación sin título').click()
+  await boton('Más acciones para Presentación sin título').first().click()
   await pagina.getByRole('menuitem', { name: 'Editar' }).click()
   await pregunta.waitFor()
   const salidas = {

@@ -26,7 +26,7 @@ function Editor({ inicial, soloLectura }: { inicial: Diapositiva; soloLectura?: 
           diapositiva={d}
           resultados={null}
           fase="previa"
-          edicion={{ onCambio: cambiar, soloLectura }}
+          edicion={soloLectura ? undefined : { onCambio: cambiar }}
         />
       </MarcoEscenario>
       <PanelDiapositiva

@@ -91,7 +91,7 @@ export function MenuAcciones({ titulo, acciones, boton: otro }: Props) {
           role="menu"
           aria-label={`Acciones de ${titulo}`}
           onKeyDown={alTeclear}
-          className="inset-auto max-h-[calc(100dvh-1rem)] w-max min-w-56 max-w-[calc(100vw-1rem)] overflow-y-auto rounded-boton border-2 border-tinta bg-papel p-1.5 text-tinta shadow-pegatina"
+          className="llega inset-auto max-h-[calc(100dvh-1rem)] w-max min-w-56 max-w-[calc(100vw-1rem)] overflow-y-auto rounded-boton border-2 border-tinta bg-papel p-1.5 text-tinta shadow-pegatina"
         >
           {acciones.map(a => (
             <button

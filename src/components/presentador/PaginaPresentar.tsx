@@ -5,6 +5,7 @@ import { apiPresentador } from '@/components/comun/api-presentador'
 import { AvisoSala } from './AvisoSala'
 import { useRespuestasDePrueba } from './ensayo/useRespuestasDePrueba'
 import { PantallaLanzar } from './lanzar/PantallaLanzar'
+import { NoSeAbre } from './NoSeAbre'
 import { PantallaEspera } from './PantallaEspera'
 import { PantallaProyeccion } from './proyeccion/PantallaProyeccion'
 import { SIN_CONEXION } from './sala/EnlaceSala'
@@ -42,7 +43,8 @@ export function PaginaPresentar({ id }: { id: string }) {
         error={problema ?? error}
       />
     )
-  return <PantallaEspera texto={fallo ?? (estado === 'error' ? SIN_CONEXION : null)} />
+  if (fallo) return <NoSeAbre motivo={fallo} />
+  return <PantallaEspera texto={estado === 'error' ? SIN_CONEXION : null} />
 }
 
 /** Solo hace falta para elegir cómo se lanza: la sala trae su propia copia. */

@@ -1,6 +1,6 @@
 import { type KeyboardEvent, type SyntheticEvent, useEffect, useRef } from 'react'
 
-const MODAL = 'm-auto px-5 pt-5 pb-6 sm:px-7 backdrop:bg-noche/60'
+const MODAL = 'llega m-auto px-5 pt-5 pb-6 sm:px-7 backdrop:bg-noche/60'
 /** Una hoja sobre la página en sombra. */
 export const HOJA = `calma ${MODAL} rounded-burbuja border-2 border-tinta bg-crema text-base text-tinta shadow-pegatina`
 export const HOJA_OSCURA = `tema-noche ${MODAL} rounded-tarjeta bg-noche-alta text-base text-crema shadow-pop`

@@ -10,7 +10,6 @@ interface Props {
   maxLength: number
   className?: string
   id?: string
-  soloLectura?: boolean
   onKeyDown?: (e: KeyboardEvent) => void
 }
 
@@ -20,7 +19,6 @@ export const CampoEscenario = ({
   onCambio,
   etiqueta,
   className = '',
-  soloLectura,
   onKeyDown,
   ...atributos
 }: Props) => (
@@ -31,7 +29,6 @@ export const CampoEscenario = ({
       rows={1}
       value={valor}
       aria-label={etiqueta}
-      readOnly={soloLectura}
       className="campo-escenario"
       onChange={e => onCambio(e.target.value.replace(/\r?\n|\r/g, ' '))}
       onKeyDown={e => {

@@ -20,10 +20,9 @@ interface PropsEdicion<T extends TipoDiapositiva = TipoDiapositiva> extends Edic
 
 /** Null: se escriben en el panel del editor. */
 const EDICION: { [T in TipoDiapositiva]: ComponentType<PropsEdicion<T>> | null } = {
-  eleccion: ({ d, onCambio, soloLectura }) => (
+  eleccion: ({ d, onCambio }) => (
     <OpcionesEditables
       {...limites(d.tipo)}
-      soloLectura={soloLectura}
       opciones={d.opciones}
       onCambio={opciones => {
         const correctas = d.correctas.filter(id => opciones.some(o => o.id === id))
@@ -83,11 +82,10 @@ function limites(tipo: keyof typeof LIMITES_EDICION) {
   return { min, max }
 }
 
-function Fichas({ d, onCambio, soloLectura }: PropsEdicion<'sondeo' | 'reparte100'>) {
+function Fichas({ d, onCambio }: PropsEdicion<'sondeo' | 'reparte100'>) {
   return (
     <OpcionesEditables
       {...limites(d.tipo)}
-      soloLectura={soloLectura}
       opciones={d.opciones}
       onCambio={opciones => onCambio({ ...d, opciones })}
     />
@@ -108,7 +106,7 @@ function Filas({ d, onCambio, ...p }: PropsFilas) {
   )
 }
 
-function VerdaderoFalso({ d, onCambio, soloLectura }: PropsEdicion<'verdadero_falso'>) {
+function VerdaderoFalso({ d, onCambio }: PropsEdicion<'verdadero_falso'>) {
   return (
     <div role="radiogroup" aria-label="Respuesta correcta" className="opciones opciones-dos">
       {[true, false].map(valor => {
@@ -125,7 +123,6 @@ function VerdaderoFalso({ d, onCambio, soloLectura }: PropsEdicion<'verdadero_fa
                 activa={d.correcta === valor}
                 nombre={nombre}
                 onClick={() => onCambio({ ...d, correcta: valor })}
-                soloLectura={soloLectura}
               />
             }
           />

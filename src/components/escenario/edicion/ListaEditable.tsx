@@ -13,22 +13,12 @@ interface Props {
   numerar?: boolean
   pista: string
   onCambio: (lista: Opcion[]) => void
-  soloLectura?: boolean
 }
 
 const PLURALES = { Elemento: 'Elementos', Opción: 'Opciones', Afirmación: 'Afirmaciones' }
 
 /** Filas con su texto por escribir. */
-export function ListaEditable({
-  opciones,
-  min,
-  max,
-  nombre,
-  numerar = false,
-  pista,
-  onCambio,
-  soloLectura,
-}: Props) {
+export function ListaEditable({ opciones, min, max, nombre, numerar = false, pista, onCambio }: Props) {
   const { caja, alTeclear, texto, quitar, anadir } = useListaEditable(opciones, min, onCambio)
   return (
     <>
@@ -44,22 +34,17 @@ export function ListaEditable({
                 placeholder={`${nombre} ${i + 1}`}
                 onKeyDown={alTeclear}
                 maxLength={75}
-                soloLectura={soloLectura}
               />
-              {!soloLectura && (
-                <BotonQuitar
-                  nombre={`${nombre.toLowerCase()} ${i + 1}`}
-                  onClick={() => quitar(o.id)}
-                  oculto={opciones.length <= min}
-                />
-              )}
+              <BotonQuitar
+                nombre={`${nombre.toLowerCase()} ${i + 1}`}
+                onClick={() => quitar(o.id)}
+                oculto={opciones.length <= min}
+              />
             </li>
           ))}
         </ol>
       </div>
-      {!soloLectura && opciones.length < max && (
-        <BotonAnadir texto={`Añadir ${nombre.toLowerCase()}`} onClick={anadir} />
-      )}
+      {opciones.length < max && <BotonAnadir texto={`Añadir ${nombre.toLowerCase()}`} onClick={anadir} />}
       <IndicacionEscenario>{pista}</IndicacionEscenario>
     </>
   )

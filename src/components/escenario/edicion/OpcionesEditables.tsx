@@ -16,7 +16,6 @@ interface Props {
   correctas?: string[]
   multiple?: boolean
   onCorrectas?: (ids: string[]) => void
-  soloLectura?: boolean
 }
 
 /** Las fichas de respuesta, con su texto por escribir. */
@@ -28,7 +27,6 @@ export function OpcionesEditables({
   correctas,
   multiple = false,
   onCorrectas,
-  soloLectura,
 }: Props) {
   const { caja, alTeclear, texto, quitar, anadir } = useListaEditable(opciones, min, onCambio)
   const marcar = (id: string) => {
@@ -54,39 +52,32 @@ export function OpcionesEditables({
                   placeholder={nombre}
                   onKeyDown={alTeclear}
                   maxLength={75}
-                  soloLectura={soloLectura}
                 />
               }
               accesorio={
-                !soloLectura && (
-                  <>
-                    {o.imagen && (
-                      <span title="Tiene imagen (se cambia en el panel)">
-                        <ImageIcon className="icono-escenario" aria-hidden="true" />
-                        <span className="sr-only">Tiene imagen</span>
-                      </span>
-                    )}
-                    {correctas && (
-                      <BotonCorrecta
-                        activa={correctas.includes(o.id)}
-                        multiple={multiple}
-                        nombre={nombre}
-                        onClick={() => marcar(o.id)}
-                      />
-                    )}
-                    <BotonQuitar
+                <>
+                  {o.imagen && (
+                    <span title="Tiene imagen (se cambia en el panel)">
+                      <ImageIcon className="icono-escenario" aria-hidden="true" />
+                      <span className="sr-only">Tiene imagen</span>
+                    </span>
+                  )}
+                  {correctas && (
+                    <BotonCorrecta
+                      activa={correctas.includes(o.id)}
+                      multiple={multiple}
                       nombre={nombre}
-                      onClick={() => quitar(o.id)}
-                      oculto={opciones.length <= min}
+                      onClick={() => marcar(o.id)}
                     />
-                  </>
-                )
+                  )}
+                  <BotonQuitar nombre={nombre} onClick={() => quitar(o.id)} oculto={opciones.length <= min} />
+                </>
               }
             />
           )
         })}
       </div>
-      {!soloLectura && opciones.length < max && <BotonAnadir texto="Añadir opción" onClick={anadir} />}
+      {opciones.length < max && <BotonAnadir texto="Añadir opción" onClick={anadir} />}
     </>
   )
 }

@@ -9,7 +9,7 @@ interface Props {
   edicion: EdicionEscenario
 }
 
-export default function TituloEditable({ d, clase, edicion: { onCambio, soloLectura } }: Props) {
+export default function TituloEditable({ d, clase, edicion: { onCambio } }: Props) {
   const [etiqueta, placeholder] =
     d.tipo === 'contenido'
       ? ['Título', 'Un título que se lea desde lejos']
@@ -28,7 +28,6 @@ export default function TituloEditable({ d, clase, edicion: { onCambio, soloLect
           etiqueta={etiqueta}
           placeholder={placeholder}
           maxLength={160}
-          soloLectura={soloLectura}
         />
       </h2>
       <CampoEscenario
@@ -38,7 +37,6 @@ export default function TituloEditable({ d, clase, edicion: { onCambio, soloLect
         placeholder="Texto de apoyo (opcional)"
         maxLength={200}
         className="escenario-subtitulo"
-        soloLectura={soloLectura}
       />
     </>
   )

@@ -7,10 +7,9 @@ interface PropsCorrecta {
   multiple?: boolean
   nombre: string
   onClick: () => void
-  soloLectura?: boolean
 }
 
-export function BotonCorrecta({ activa, multiple, nombre, onClick, soloLectura }: PropsCorrecta) {
+export function BotonCorrecta({ activa, multiple, nombre, onClick }: PropsCorrecta) {
   const papel = { role: multiple ? 'checkbox' : 'radio', 'aria-checked': activa }
   return (
     <button
@@ -18,7 +17,6 @@ export function BotonCorrecta({ activa, multiple, nombre, onClick, soloLectura }
       {...papel}
       aria-label={`${nombre} es correcta`}
       title={activa ? 'Correcta' : 'Marcar como correcta'}
-      disabled={soloLectura}
       onClick={onClick}
       className="control-escenario correcta"
     >

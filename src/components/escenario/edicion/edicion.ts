@@ -6,7 +6,6 @@ import { nuevoId } from '@/components/comun/diapos'
 /** Cada cambio es una diapositiva nueva, entera. */
 export interface EdicionEscenario {
   onCambio: (diapositiva: Diapositiva) => void
-  soloLectura?: boolean
 }
 
 /** Cuántas entradas se pueden dejar, de menos a más. */

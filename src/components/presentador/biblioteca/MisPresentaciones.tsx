@@ -141,7 +141,7 @@ export function MisPresentaciones() {
       {plan && plan.limites.presentaciones !== null && lista && (
         <UsoPresentaciones usadas={mias.length} limite={plan.limites.presentaciones} plan={plan.nombre} />
       )}
-      <Avisos error={error} aviso={aviso} />
+      <Avisos error={error} aviso={aviso} onError={setError} onAviso={setAviso} />
       {perdida && (
         <AvisoError>
           No encontramos esa carpeta. Puede que la hayas borrado.{' '}

@@ -1,9 +1,8 @@
 /** Lo que «Mis presentaciones» y el inicio enseñan alrededor de la lista. */
 import { Play, Plus } from 'lucide-react'
-import type { ReactNode } from 'react'
 import { RUTAS_CUENTA } from '#shared/cuentas'
-import { AvisoError, BOTON_PRINCIPAL, BOTON_SECUNDARIO, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
-import { Resultado } from '../cuenta/piezas'
+import { Aviso } from '@/components/ui/Aviso'
+import { BOTON_PRINCIPAL, BOTON_SECUNDARIO, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
 import { useMarco } from '../navegacion/contexto'
 import { Enlace } from '../navegacion/Enlace'
 
@@ -74,9 +73,15 @@ export function VacioPresentaciones(demo: PropsDemo) {
   )
 }
 
-export const Avisos = ({ error, aviso }: { error?: ReactNode; aviso?: ReactNode }) => (
+interface PropsAvisos {
+  error: string | null
+  aviso: string | null
+  onError: (error: null) => void
+  onAviso: (aviso: null) => void
+}
+export const Avisos = ({ error, aviso, onError, onAviso }: PropsAvisos) => (
   <>
-    {error && <AvisoError>{error}</AvisoError>}
-    <Resultado ok={aviso} />
+    <Aviso texto={error} cuidado onCerrar={() => onError(null)} />
+    <Aviso texto={error ? null : aviso} onCerrar={() => onAviso(null)} />
   </>
 )

@@ -93,7 +93,7 @@ export function MenuCuenta() {
       {abierto && (
         <div
           id={id}
-          className="absolute top-full right-0 z-30 mt-2 w-75 max-w-[calc(100vw-2rem)] rounded-tarjeta border-2 border-tinta bg-papel p-2 text-base shadow-pegatina"
+          className="llega absolute top-full right-0 z-30 mt-2 w-75 max-w-[calc(100vw-2rem)] rounded-tarjeta border-2 border-tinta bg-papel p-2 text-base shadow-pegatina"
         >
           <div className="px-3 pt-2 pb-3">
             <p className="flex items-center gap-2">

@@ -1,7 +1,7 @@
 /** Las piezas que comparten las páginas de la cuenta. */
-import { Check } from 'lucide-react'
 import type { ComponentProps, ReactNode } from 'react'
 import { type IdPlan, LETRAS_CONTRASENA } from '#shared/cuentas'
+import { Aviso } from '@/components/ui/Aviso'
 import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
 
 export const InsigniaPlan = ({ plan, nombre }: { plan: IdPlan; nombre: string }) => (
@@ -42,21 +42,17 @@ export const Seccion = ({
   </section>
 )
 
-/** En qué ha quedado un formulario. Vacío también está: así se oye el mensaje cuando llega. */
-export function Resultado({ ok, error }: { ok?: ReactNode; error?: ReactNode }) {
-  if (error)
-    return (
+/** En qué ha quedado un formulario: lo que falla se lee junto a sus campos. */
+export const Resultado = ({ ok, error }: { ok?: string; error?: ReactNode }) => (
+  <>
+    {error && (
       <p role="alert" className="font-medium text-error wrap-anywhere">
         {error}
       </p>
-    )
-  return (
-    <p role="status" className={ok ? 'flex items-center gap-2 font-medium text-exito' : 'sr-only'}>
-      {ok && <Check className="size-5 shrink-0" strokeWidth={2.5} aria-hidden="true" />}
-      {ok}
-    </p>
-  )
-}
+    )}
+    <Aviso texto={ok} />
+  </>
+)
 
 /** La columna de campos de un formulario. */
 export const FORMULARIO = 'grid max-w-md gap-4'

@@ -28,7 +28,7 @@ export function AvisoSoloLectura({ presentacion }: { presentacion: Presentacion 
   return (
     <div
       role="status"
-      className="mx-5 mb-3 flex flex-wrap items-center gap-x-4 gap-y-2 rounded-xl border border-borde bg-papel px-4 py-2"
+      className="mb-3 flex flex-wrap items-center gap-x-4 gap-y-2 rounded-xl border border-borde bg-papel px-4 py-2"
     >
       <p className="min-w-56 flex-1">
         {error ??

@@ -84,6 +84,7 @@ interface PropsNotas {
 /** Lo que solo lee quien presenta, en su mando. */
 export function NotasDiapositiva({ d, soloLectura, onCambio }: PropsNotas) {
   const id = useId()
+  if (soloLectura && !d.notas) return null
   const cambiar = (notas: string) => {
     const { notas: _, ...resto } = d
     onCambio(notas ? { ...d, notas } : (resto as Diapositiva))

@@ -2,10 +2,11 @@ import { useRouter } from 'next/navigation'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
-import { MAX_DIAPOSITIVAS, type Presentacion } from '#shared/presentaciones'
+import { MAX_DIAPOSITIVAS, type Presentacion, SIN_TITULO } from '#shared/presentaciones'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { marcaEfectivaDe } from '@/components/comun/marca'
+import { useMedio } from '@/components/ui/medio'
 import { EstadoVacio } from '../CabeceraSeccion'
 import { Pestanas } from '../Pestanas'
 import { GuardarPlantilla } from '../plantillas/GuardarPlantilla'
@@ -47,6 +48,8 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const guardado = useAutoguardado(presentacion, cerrada, acciones.poner)
   const { soloLectura } = guardado
   const salida = useSalida(guardado.estado === 'guardado', guardado.guardarYa)
+  /** Hay sitio para los temas bajo el lienzo; si no, van en su pestaña. */
+  const ancha = useMedio('(width >= 64rem)')
   const [hoja, setHoja] = useState<Hoja>('diapositiva')
   const [dialogo, setDialogo] = useState<DialogoEditor | null>(null)
   const cerrar = () => setDialogo(null)
@@ -61,6 +64,10 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
     if (cerrada || !primera || primera.titulo || segunda || !matchMedia('(pointer: fine)').matches) return
     escribirTitulo(primera.id)
   }, [inicial, cerrada])
+
+  useEffect(() => {
+    document.title = `${titulo.trim() || SIN_TITULO} · Velmot`
+  }, [titulo])
 
   const conContenido = useCallback((d: Diapositiva) => tieneContenido(d, { tipo, ajustes }), [tipo, ajustes])
   const cambiarLista = (que: (lista: Diapositiva[]) => CambioLista) => acciones.lista(que)
@@ -77,6 +84,14 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
       llena={llena}
       onTipo={anadir}
       onRapido={() => setDialogo('rapido')}
+    />
+  )
+  const galeria = (
+    <GaleriaTemas
+      ajustes={ajustes}
+      diapositiva={actual}
+      soloLectura={soloLectura}
+      onAjustes={acciones.ajustes}
     />
   )
   const menu = actual && !soloLectura && (
@@ -107,23 +122,26 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
           onPlantilla={() => setDialogo('plantilla')}
         />
       </BarraEditor>
-      {soloLectura && <AvisoSoloLectura presentacion={presentacion} />}
       <AvisoGuardado {...guardado} />
       <div className="editor">
         <main id="contenido" tabIndex={-1} className="editor-lienzo outline-none">
+          {soloLectura && <AvisoSoloLectura presentacion={presentacion} />}
           <AvisoProblema presentacion={presentacion} actual={actual} onElegir={acciones.elegir} />
           {actual ? (
             <Lienzo
               diapositiva={actual}
               marca={marca}
               ambiente={ambiente}
-              soloLectura={soloLectura}
-              onCambio={acciones.diapositiva}
+              onCambio={soloLectura ? undefined : acciones.diapositiva}
             />
           ) : (
             <EstadoVacio
               titulo="Aquí no hay ninguna diapositiva"
-              texto="Pulsa «Nueva pregunta» para poner la primera, o abre su flecha para elegir de qué tipo."
+              texto={
+                soloLectura
+                  ? 'Cuando tenga alguna, la verás aquí.'
+                  : 'Pulsa «Nueva pregunta» para poner la primera, o abre su flecha para elegir de qué tipo.'
+              }
             />
           )}
         </main>
@@ -151,18 +169,11 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
                 menu={menu}
               />
             )}
-            {hoja === 'aspecto' ? (
-              <GaleriaTemas
-                ajustes={ajustes}
-                diapositiva={actual}
-                soloLectura={soloLectura}
-                onAjustes={acciones.ajustes}
-              />
-            ) : (
-              actual && (
-                <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
-              )
-            )}
+            {hoja === 'aspecto' && ancha
+              ? galeria
+              : actual && (
+                  <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
+                )}
           </TrasLaTecla>
         </section>
         <aside aria-label="Panel" className="editor-panel">
@@ -181,7 +192,10 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
               </TrasLaTecla>
             )}
             {hoja === 'aspecto' && (
-              <PanelMarca ajustes={ajustes} soloLectura={soloLectura} onAjustes={acciones.ajustes} />
+              <>
+                {!ancha && galeria}
+                <PanelMarca ajustes={ajustes} soloLectura={soloLectura} onAjustes={acciones.ajustes} />
+              </>
             )}
             {hoja === 'ajustes' && (
               <PanelAjustes

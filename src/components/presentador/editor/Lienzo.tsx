@@ -9,8 +9,8 @@ interface Props {
   diapositiva: Diapositiva
   marca: MarcaPresentacion
   ambiente: Ambiente
-  soloLectura: boolean
-  onCambio: (d: Diapositiva) => void
+  /** Sin él solo se mira. */
+  onCambio?: (d: Diapositiva) => void
 }
 
 /** Intro lleva de un texto al siguiente; del último, a la próxima pregunta. */
@@ -26,7 +26,7 @@ function alTeclear(e: KeyboardEvent<HTMLElement>) {
 }
 
 /** La diapositiva tal como la verá la sala, por escribir. */
-export const Lienzo = ({ diapositiva, marca, ambiente, soloLectura, onCambio }: Props) => (
+export const Lienzo = ({ diapositiva, marca, ambiente, onCambio }: Props) => (
   // biome-ignore lint/a11y/noStaticElementInteractions: solo ahorra teclas a los campos de dentro
   <div onKeyDown={alTeclear}>
     <MarcoEscenario
@@ -38,7 +38,7 @@ export const Lienzo = ({ diapositiva, marca, ambiente, soloLectura, onCambio }: 
         diapositiva={diapositiva}
         fase="previa"
         resultados={null}
-        edicion={{ onCambio, soloLectura }}
+        edicion={onCambio && { onCambio }}
       />
     </MarcoEscenario>
   </div>

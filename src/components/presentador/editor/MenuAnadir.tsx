@@ -79,7 +79,7 @@ export function MenuAnadir({ siguiente, llena, onTipo, onRapido }: Props) {
           id={id}
           role="dialog"
           aria-label="Nueva diapositiva"
-          className="fixed inset-x-3 bottom-3 z-30 flex max-h-[min(44rem,100dvh-5.5rem)] flex-col gap-4 overflow-y-auto rounded-tarjeta border-2 border-tinta bg-papel p-4 shadow-pegatina lg:right-auto lg:left-5 lg:w-[min(46rem,100vw-2.5rem)]"
+          className="llega fixed inset-x-3 bottom-3 z-30 flex max-h-[min(44rem,100dvh-5.5rem)] flex-col gap-4 overflow-y-auto rounded-tarjeta border-2 border-tinta bg-papel p-4 shadow-pegatina lg:right-auto lg:left-5 lg:w-[min(62rem,100vw-2.5rem)]"
         >
           {/* Lo que más ahorra, lo primero */}
           <button
@@ -94,7 +94,7 @@ export function MenuAnadir({ siguiente, llena, onTipo, onRapido }: Props) {
           {GRUPOS_TIPOS.map(g => (
             <section key={g.id} aria-label={g.titulo}>
               <h3 className="px-3 font-semibold text-sm text-tinta-suave">{g.titulo}</h3>
-              <div className="mt-1 grid gap-0.5 sm:grid-cols-2">
+              <div className="mt-1 grid gap-0.5 sm:grid-cols-2 lg:grid-cols-3">
                 {g.tipos.map(t => (
                   <button
                     key={t}

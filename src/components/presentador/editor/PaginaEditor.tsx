@@ -2,7 +2,7 @@
 import { useEffect, useState } from 'react'
 import { esDeLaCasa, type Presentacion, type ResumenPresentacion } from '#shared/presentaciones'
 import { apiPresentador } from '@/components/comun/api-presentador'
-import { AvisoError } from '../CabeceraSeccion'
+import { NoSeAbre } from '../NoSeAbre'
 import { Editor } from './Editor'
 
 interface Abierta {
@@ -26,9 +26,10 @@ export function PaginaEditor({ id }: { id: string }) {
   }, [id])
 
   if (abierta) return <Editor key={id} {...abierta} />
+  if (fallo) return <NoSeAbre motivo={fallo} />
   return (
     <main id="contenido" tabIndex={-1} className="m-auto p-6 text-center text-tinta-suave">
-      {fallo ? <AvisoError>{fallo}</AvisoError> : 'Abriendo la presentación…'}
+      Abriendo la presentación…
     </main>
   )
 }

@@ -65,14 +65,14 @@ export function Inicio() {
   const sesiones = useSesionesPorPresentacion()
   const { datos, ...carpetas } = useCarpetas(setError)
   const { probar, cargando } = useProbarDemo(setError)
-  const { creando, error: errorCrear, crear } = useCrearPresentacion()
+  const { creando, error: errorCrear, olvidarError, crear } = useCrearPresentacion()
   const [aviso, setAviso] = useState<string | null>(null)
   const [porMover, setPorMover] = useState<ResumenPresentacion | null>(null)
   const nombre = usuario?.nombre.trim().split(/\s+/)[0]
   const limite = plan?.limites.presentaciones ?? null
 
   return (
-    <main className={`${CONTENEDOR_PAGINA} flex flex-col gap-6 pt-6 pb-16`}>
+    <main className={`${CONTENEDOR_PAGINA} flex flex-col gap-5 pt-5 pb-16`}>
       <CabeceraSeccion
         dentro
         titulo={nombre ? `Hola, ${nombre}` : 'Hola'}
@@ -91,7 +91,15 @@ export function Inicio() {
           </>
         }
       />
-      <Avisos error={error ?? errorCrear} aviso={aviso} />
+      <Avisos
+        error={error ?? errorCrear}
+        aviso={aviso}
+        onError={() => {
+          setError(null)
+          olvidarError()
+        }}
+        onAviso={setAviso}
+      />
       <Bloque titulo="Empieza con una pregunta" extra={<SelectorAmbienteNueva etiqueta="Para:" />}>
         <PreguntasRapidas creando={creando} crear={crear} />
       </Bloque>
@@ -158,7 +166,7 @@ function Bloque({ titulo, extra, children }: PropsBloque) {
   const id = useId()
   return (
     <section aria-labelledby={id}>
-      <div className="mb-1.5 flex min-h-11 flex-wrap items-center justify-between gap-x-4">
+      <div className="mb-1.5 flex min-h-9 flex-wrap items-center justify-between gap-x-4 *:not-first:-my-1">
         <h2 id={id} className="font-display font-semibold text-xl">
           {titulo}
         </h2>

@@ -104,7 +104,7 @@ export function BuscadorPresentaciones({ className = '' }: { className?: string 
       {seVe && (
         <div
           id={id}
-          className="absolute inset-x-0 top-full z-30 mt-2 max-h-[70dvh] overflow-y-auto rounded-boton border-2 border-tinta bg-papel p-1.5 shadow-pegatina"
+          className="llega absolute inset-x-0 top-full z-30 mt-2 max-h-[70dvh] overflow-y-auto rounded-boton border-2 border-tinta bg-papel p-1.5 shadow-pegatina"
         >
           <Resultados datos={datos} consulta={buscada} setAbierto={setAbierto} />
         </div>

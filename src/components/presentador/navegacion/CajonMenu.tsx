@@ -17,7 +17,7 @@ export const CajonMenu = ({ abierto, camino, onCerrar }: Props) => (
     onClick={e => {
       if (e.target === e.currentTarget) onCerrar()
     }}
-    className="no-imprimir m-0 h-dvh max-h-none w-[min(86vw,18.5rem)] max-w-none overflow-y-auto border-tinta border-r-2 bg-crema text-tinta backdrop:bg-noche/60"
+    className="llega no-imprimir m-0 h-dvh max-h-none w-[min(86vw,18.5rem)] max-w-none overflow-y-auto border-tinta border-r-2 bg-crema text-tinta backdrop:bg-noche/60"
   >
     {abierto && (
       <>

@@ -48,7 +48,7 @@ export function MenuNueva({ onRapido }: { onRapido: (ambiente: Ambiente) => void
           ref={panel}
           id={id}
           aria-label="Crear nueva presentación"
-          className="fixed z-30 mt-2 w-[min(33rem,100vw-2rem)] rounded-tarjeta border-2 border-tinta bg-crema p-5 shadow-pegatina"
+          className="llega fixed z-30 mt-2 w-[min(33rem,100vw-2rem)] rounded-tarjeta border-2 border-tinta bg-crema p-5 shadow-pegatina"
         >
           <OpcionesNueva
             onCerrar={cerrar}

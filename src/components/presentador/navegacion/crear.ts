@@ -47,7 +47,10 @@ export async function importarArchivo(archivo: File): Promise<Presentacion> {
   return apiPresentador('/presentaciones/importar', { method: 'POST', body: JSON.stringify(documento) })
 }
 
-/** `clave` dice cuál de los botones de la pantalla está creando. */
+/**
+ * `clave` dice cuál de los botones de la pantalla está creando. Cada forma de crear dice si ya no queda nada que hacer
+ * donde se ha pedido: también cuando no entra en el plan, que tiene su propio aviso.
+ */
 export function useCrearPresentacion() {
   const router = useRouter()
   const [creando, setCreando] = useState<string | null>(null)
@@ -66,7 +69,8 @@ export function useCrearPresentacion() {
       return true
     } catch (e) {
       setCreando(null)
-      if (!esLimitePlan(e)) setError(`No pudimos crearla: ${(e as Error).message}`)
+      if (esLimitePlan(e)) return true
+      setError(`No pudimos crearla: ${(e as Error).message}`)
       return false
     }
   }
@@ -74,6 +78,7 @@ export function useCrearPresentacion() {
   return {
     creando,
     error,
+    olvidarError: () => setError(null),
     crear: (clave: string, borrador: Borrador) =>
       abrir(clave, () =>
         apiPresentador('/presentaciones', { method: 'POST', body: JSON.stringify(borrador) }),

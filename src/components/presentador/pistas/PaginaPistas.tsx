@@ -7,6 +7,7 @@ import { apiPresentador } from '@/components/comun/api-presentador'
 import { CodigoQR } from '@/components/escenario/CodigoQR'
 import { Boton } from '@/components/ui/Boton'
 import { Logo } from '@/components/ui/Logo'
+import { NoSeAbre } from '../NoSeAbre'
 import './pistas.css'
 
 interface Tarjetas {
@@ -36,10 +37,11 @@ export function PaginaPistas({ id, diapositivaId }: { id: string; diapositivaId:
     leerTarjetas(id, diapositivaId).then(setTarjetas, e => setProblema(e.message))
   }, [id, diapositivaId])
 
+  if (problema) return <NoSeAbre motivo={problema} />
   if (!tarjetas)
     return (
       <main className="pistas">
-        <p role="status">{problema ?? 'Preparando las tarjetas…'}</p>
+        <p role="status">Preparando las tarjetas…</p>
       </main>
     )
   const { busqueda, base } = tarjetas

@@ -6,14 +6,9 @@ import type { ResumenPresentacion } from '#shared/presentaciones'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { FiltroAmbiente, type ValorFiltroAmbiente } from '@/components/comun/controles-ambiente'
+import { Aviso } from '@/components/ui/Aviso'
 import { Confirmar } from '@/components/ui/Confirmar'
-import {
-  AvisoError,
-  BOTON_PRINCIPAL,
-  CabeceraSeccion,
-  CONTENEDOR_PAGINA,
-  EstadoVacio,
-} from '../CabeceraSeccion'
+import { BOTON_PRINCIPAL, CabeceraSeccion, CONTENEDOR_PAGINA, EstadoVacio } from '../CabeceraSeccion'
 import { Enlace } from '../navegacion/Enlace'
 import { Pestanas } from '../Pestanas'
 import { esCategoriaPlantilla, fichaDePlantilla, ordenarPlantillas } from './catalogo'
@@ -108,7 +103,7 @@ export function Plantillas() {
           )}
           {lista && lista.length > 0 && <FiltroAmbiente valor={ambiente} onCambio={setAmbiente} />}
         </div>
-        {error && <AvisoError>{error}</AvisoError>}
+        <Aviso texto={error} cuidado onCerrar={() => setError(null)} />
         {cuerpo()}
       </Pestanas>
       <Confirmar

@@ -42,10 +42,13 @@ export function TarjetaPlantilla({ p, onUsar, usando = false, acciones }: Props)
           aria-hidden="true"
           className={`flex w-full grow flex-col px-4 pt-3 text-sm/5 text-tinta-suave ${acciones ? '' : 'pb-3'}`}
         >
-          <b className="font-semibold text-balance text-base/5 text-tinta wrap-anywhere">
-            {usando ? 'Preparando tu copia…' : p.titulo}
-          </b>
-          {descripcion && <span className="mt-0.5 line-clamp-2">{descripcion}</span>}
+          {/* Entre los dos, tres líneas: así todas las tarjetas miden lo mismo */}
+          <span className="line-clamp-3">
+            <b className="block font-semibold text-balance text-base/5 text-tinta wrap-anywhere">
+              {usando ? 'Preparando tu copia…' : p.titulo}
+            </b>
+            {descripcion}
+          </span>
           <span className="mt-auto pt-2">
             {p.tipo === 'reto' ? 'Reto' : 'Charla'} · {contar(p.numDiapositivas, 'diapositiva')}
           </span>

@@ -1,4 +1,7 @@
+import type { Metadata } from 'next'
 import { PaginaPistas } from '@/components/presentador/pistas/PaginaPistas'
+
+export const metadata: Metadata = { title: 'Tarjetas de las pistas · Velmot' }
 
 export default async function Pistas({ params }: { params: Promise<{ id: string; diapositivaId: string }> }) {
   const { id, diapositivaId } = await params
