@@ -72,13 +72,16 @@ test('si el disco falla a una sala, sigue o lo dice; las demás ni se enteran, y
   const { sesionId } = rota.presenta.vista
   const archivo = new Sqlite(servidor.rutaDb, { timeout: 5000 })
   const TABLAS = ['participantes', 'respuestas', 'resultados_finales']
+  const HECHOS = ['INSERT', 'UPDATE']
   const averiar = (id = sesionId) => {
     for (const tabla of TABLAS)
-      archivo.exec(`CREATE TRIGGER averia_${tabla} BEFORE INSERT ON ${tabla} WHEN NEW.sesion_id = '${id}'
-        BEGIN SELECT RAISE(ABORT, 'disco lleno'); END`)
+      for (const hecho of HECHOS)
+        archivo.exec(`CREATE TRIGGER averia_${tabla}_${hecho} BEFORE ${hecho} ON ${tabla}
+          WHEN NEW.sesion_id = '${id}' BEGIN SELECT RAISE(ABORT, 'disco lleno'); END`)
   }
   const reparar = () => {
-    for (const tabla of TABLAS) archivo.exec(`DROP TRIGGER averia_${tabla}`)
+    for (const tabla of TABLAS)
+      for (const hecho of HECHOS) archivo.exec(`DROP TRIGGER averia_${tabla}_${hecho}`)
   }
   const FALLO = 'Algo ha fallado en Velmot. Inténtalo de nuevo.'
 

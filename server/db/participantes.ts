@@ -17,6 +17,7 @@ export interface ParticipanteGuardado {
   insignias: IdInsignia[]
   datos?: DatosEntrada
 }
+type Totales = Pick<ParticipanteGuardado, 'id' | 'puntos' | 'aciertos' | 'insignias'>
 export interface RespuestaGuardada {
   participanteId: string
   diapositivaId: string
@@ -78,6 +79,13 @@ export function participantes({ db }: Conexion) {
      VALUES (@sesionId, @participanteId, @diapositivaId, @respuesta, @puntos)
      ON CONFLICT (sesion_id, participante_id, diapositiva_id) DO UPDATE SET respuesta = excluded.respuesta,
        puntos = excluded.puntos`,
+  )
+  const puntuarRespuesta = db.prepare(
+    `UPDATE respuestas SET correcta = ?, puntos = ?
+     WHERE sesion_id = ? AND participante_id = ? AND diapositiva_id = ?`,
+  )
+  const puntuarParticipante = db.prepare(
+    'UPDATE participantes SET puntos = ?, aciertos = ?, insignias = ? WHERE id = ?',
   )
   const borrarRespuestas = db.prepare('DELETE FROM respuestas WHERE sesion_id = ? AND diapositiva_id = ?')
   const listarRespuestas = db.prepare<[string], Omit<RespuestaGuardada, keyof FilaRespuesta> & FilaRespuesta>(
@@ -150,6 +158,21 @@ export function participantes({ db }: Conexion) {
         ahora: fecha(),
       })
       if (respuesta.tipo === 'foto') guardarVotosFotos(sesionId, { ...r, respuesta })
+    },
+
+    /** Lo que ha valido una respuesta ya guardada. */
+    puntuarRespuesta(
+      sesionId: string,
+      participanteId: string,
+      diapositivaId: string,
+      { correcta, puntos }: Pick<RespuestaGuardada, 'correcta' | 'puntos'>,
+    ) {
+      const vale = correcta === null ? null : Number(correcta)
+      puntuarRespuesta.run(vale, puntos, sesionId, participanteId, diapositivaId)
+    },
+    /** Lo que lleva alguien que ya está guardado. */
+    puntuarParticipante({ id, puntos, aciertos, insignias }: Totales) {
+      puntuarParticipante.run(puntos, aciertos, JSON.stringify(insignias), id)
     },
 
     borrarRespuestasDiapositiva(sesionId: string, diapositivaId: string) {

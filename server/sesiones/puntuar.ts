@@ -8,7 +8,6 @@ import { aplicarDoble } from '../reglas/comodines'
 import { anadirInsignia, insigniasDeRonda } from '../reglas/insignias'
 import { calcularMarcador } from '../reglas/marcador'
 import { aplicarPuntos, type OpcionesPuntuacion, puntuar } from '../reglas/puntuacion'
-import { guardarParticipante, guardarRespuesta } from './escritura'
 import type { ParticipanteVivo } from './participante'
 import type { Sesion } from './sesion'
 
@@ -99,13 +98,14 @@ export function darInsignias(s: Sesion, pares: Iterable<[participanteId: string,
 export function guardarPuntuacion(s: Sesion, indice: number) {
   const id = s.diapositivas[indice]?.id ?? ''
   const resultados = s.personales.get(id)
-  for (const [participanteId, r] of s.respuestasDe(id)) {
+  for (const participanteId of s.respuestasDe(id).keys()) {
     const res = resultados?.get(participanteId)
-    if (res) guardarRespuesta(s, participanteId, indice, r, res)
+    if (res)
+      s.db?.puntuarRespuesta(s.id, participanteId, id, { correcta: res.correcta, puntos: res.puntosGanados })
   }
   guardarPersonas(s)
 }
 
 export function guardarPersonas(s: Sesion) {
-  for (const p of s.participantes.values()) guardarParticipante(s, p)
+  for (const p of s.participantes.values()) s.db?.puntuarParticipante(p)
 }
