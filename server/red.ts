@@ -1,7 +1,7 @@
 /** Por qué direcciones se llega a este servidor, y desde cuál le pide cada visita. La red cambia: nada se guarda. */
 import type { IncomingHttpHeaders } from 'node:http'
 import { hostname, networkInterfaces } from 'node:os'
-import { type Entorno, leerEntorno } from './entorno'
+import { type Entorno, leerEntorno, leerPublica } from './entorno'
 
 /** Lo que las páginas y el programa de escritorio saben de la red. */
 export interface InfoRed {
@@ -13,7 +13,7 @@ export interface InfoRed {
   correo: boolean
 }
 
-export const urlPublica = (): string | null => leerEntorno().urlPublica
+export const urlPublica = (): string | null => leerPublica()
 const usaHttps = (): boolean => leerEntorno().https !== null
 export const protocolo = (): 'http' | 'https' => (usaHttps() ? 'https' : 'http')
 

@@ -4,30 +4,40 @@ import { Worker } from 'node:worker_threads'
 import type { Conexion } from './conexion'
 
 const CADA_MS = 500
-/** Lo que puede ocupar en calma lo que aún no está en el archivo. */
-const MAX_BYTES = 64_000_000
+/** Lo que queda al lado del archivo se encoge si pasa de ese tamaño y hace ese rato que nadie escribe. */
+const EN_CALMA = { ms: 60_000, bytes: 64_000_000 }
 
 const HILO = `
-  const { sqlite, ruta, cadaMs } = require('node:worker_threads').workerData
-  const db = require(sqlite)(ruta, { fileMustExist: true })
+  const { sqlite, ruta, cadaMs, enCalma } = require('node:worker_threads').workerData
+  const { statSync } = require('node:fs')
+  const db = require(sqlite)(ruta, { fileMustExist: true, timeout: 0 })
+  let escrito = 0
+  let desde = 0
   setInterval(() => {
     try {
-      db.pragma('wal_checkpoint(PASSIVE)')
+      const [{ log }] = db.pragma('wal_checkpoint(PASSIVE)')
+      if (log !== escrito) desde = performance.now()
+      escrito = log
+      // Encogerlo tarda un milisegundo por mega, y quien escriba lo espera.
+      if (performance.now() - desde > enCalma.ms && statSync(ruta + '-wal').size > enCalma.bytes)
+        db.pragma('wal_checkpoint(TRUNCATE)')
     } catch {
       // Con el disco lleno, la próxima vez será.
     }
   }, cadaMs)
 `
 
-export function volcarAparte({ db }: Conexion) {
+export function volcarAparte({ db }: Conexion, enCalma = EN_CALMA) {
   if (db.memory) return
   const sqlite = createRequire(import.meta.url).resolve('better-sqlite3')
-  const hilo = new Worker(HILO, { eval: true, workerData: { sqlite, ruta: db.name, cadaMs: CADA_MS } })
+  const hilo = new Worker(HILO, {
+    eval: true,
+    workerData: { sqlite, ruta: db.name, cadaMs: CADA_MS, enCalma },
+  })
   hilo.unref()
   hilo.on('online', () => {
     if (!db.open) return
     db.pragma('wal_autocheckpoint = 0')
-    db.pragma(`journal_size_limit = ${MAX_BYTES}`)
   })
   hilo.on('error', e => {
     if (!db.open) return

@@ -160,6 +160,7 @@ export function registrarSockets(
         const s = gestor.obtener(datos.pin)
         exigirPresentador(s, socket, datos)
         // El aviso sale detrás del acuse; pedido ya, también si la orden falla.
+        emisor.apurar(s)
         s.notificar()
         return hacer(s, datos)
       })

@@ -126,11 +126,11 @@ const ofende = (texto: string): boolean => apodoMalsonante(texto) || apodoMalson
 
 function elegirApodo(s: Sesion, dado: unknown): string {
   const apodo = typeof dado === 'string' && dado.length <= MAX_APODO_EN_BRUTO ? limpiarApodo(dado) : ''
-  const fueraDeMedida = new ErrorVupa('apodo_invalido', 'Tu apodo debe tener entre 1 y 20 caracteres.')
-  if (!apodo || apodo.length > MAX_APODO) throw fueraDeMedida
+  const fueraDeMedida = () => new ErrorVupa('apodo_invalido', 'Tu apodo debe tener entre 1 y 20 caracteres.')
+  if (!apodo || apodo.length > MAX_APODO) throw fueraDeMedida()
   const clave = claveApodo(apodo)
   if (ofende(apodo)) throw new ErrorVupa('apodo_invalido', 'Ese apodo no vale aquí. ¡Prueba con otro!')
-  if (!clave) throw fueraDeMedida
+  if (!clave) throw fueraDeMedida()
   if (s.claves.has(clave)) throw new ErrorVupa('apodo_ocupado', 'Ese apodo ya está pillado. ¡Prueba otro!')
   return apodo
 }

@@ -71,28 +71,27 @@ export class Conexion {
   ocupada(sinEsperar: boolean): boolean {
     return this.saliendo >= (sinEsperar ? MAX_SALIENDO : 1)
   }
-  /** Su parte de un mensaje para muchas. */
-  contar() {
-    this.saliendo++
-  }
   emitir(evento: string, datos: object) {
-    this.contar()
+    this.saliendo++
     this.socket.emit(evento, datos)
   }
   get porTrozos(): boolean {
     return this.socket.conn.transport.name === 'websocket'
   }
-  /** Un mensaje en trozos ya codificados, sin copiarlos: así mil pantallas comparten los mismos. */
+  /** Un mensaje en trozos ya codificados: uno suyo, otro que mil pantallas comparten sin copiarlo, y así hasta el final. */
   escribir(trozos: Buffer[]) {
-    this.contar()
+    this.saliendo++
     const { conn } = this.socket
-    if (trozos.length === 1 || !this.porTrozos) {
+    if (!this.porTrozos) {
       conn.write(Buffer.concat(trozos).toString(), { compress: false })
       return
     }
-    for (const [i, trozo] of trozos.entries()) {
+    for (let i = 0; i < trozos.length; i += 2) {
+      const [suyo, comun] = [trozos.slice(i, i + 1), trozos.slice(i + 1, i + 2)]
+      const bytes = [...suyo, ...comun].reduce((suma, trozo) => suma + trozo.length, 0)
+      const marco = cabecera(bytes, i === 0, i + 2 >= trozos.length)
       const opciones: { compress?: boolean; wsPreEncodedFrame: Buffer[] } = {
-        wsPreEncodedFrame: [cabecera(trozo.length, i === 0, i === trozos.length - 1), trozo],
+        wsPreEncodedFrame: [Buffer.concat([marco, ...suyo]), ...comun],
       }
       // El texto solo haría falta sin WebSocket.
       conn.write(' ', opciones)

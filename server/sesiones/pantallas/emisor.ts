@@ -65,12 +65,20 @@ export class EmisorSalas implements Emisor {
 
   notificar(s: Sesion, soloPara?: string) {
     const sala = this.salaDe(s)
+    if (sala.vistas.atrasadas) this.apurar(s)
     sala.vistas.avisar(soloPara)
     sala.pantallas.pedir()
     if (soloPara === undefined) sala.moviles.pedir()
     else sala.primero.pedir(...(s.participantes.get(soloPara)?.sockets ?? []))
     if (sala.moviles.libre) sala.vistas.renovar()
     this.salir(sala)
+  }
+
+  /** Lo próximo que vean todos no puede esperar a que se junte con lo que haga la gente. */
+  apurar(s: Sesion) {
+    const { pantallas, moviles } = this.salaDe(s)
+    pantallas.apurar()
+    moviles.apurar()
   }
 
   reaccion(ids: Iterable<string>, datos: Parameters<Emisor['reaccion']>[1]) {

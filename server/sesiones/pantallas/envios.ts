@@ -5,17 +5,20 @@
 import type { Server } from 'socket.io'
 import { ahora } from '#shared/ahora'
 import { cambios } from '#shared/cambios'
-import type { CambioComun, CambioPresentador, CambioPropia, VistaComun, VistaEntera } from '#shared/vistas'
+import type { CambioComun, CambioPresentador, CambioPropia, VistaEntera } from '#shared/vistas'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
 import { Ajenas } from './ajenas'
 import { Conexion } from './conexion'
 import type { Clase } from './reparto'
-import { escrita, type Version, type VistasSala } from './vistas-sala'
+import { escrita, FIN, type VistasSala } from './vistas-sala'
 
 const PANTALLAS_POR_PASO = 50
-/** De un mensaje cuyo último campo se ha escrito aparte. */
-const FIN = Buffer.from('}]')
+/** Un mensaje cuyo último campo ya está escrito, con `FIN` detrás: es el mismo para muchos. */
+function mandar(c: Conexion, evento: string, datos: object, campo: string, escrito: Buffer) {
+  const inicio = JSON.stringify([evento, datos]).slice(0, -FIN.length)
+  c.escribir([Buffer.from(`2${inicio},"${campo}":`), escrito])
+}
 
 export class Envios {
   private readonly io: Server
@@ -52,13 +55,9 @@ export class Envios {
     for (const sabe of c ? [c.moviles, c.pantallas, c.enteras] : []) sabe.delete(s)
   }
 
-  /**
-   * Pone al día las pantallas que quepan en un paso y dice si ya no quedan más. La parte común de los móviles sale
-   * una vez para todos.
-   */
+  /** Pone al día las pantallas que quepan en un paso y dice si ya no quedan más. */
   repartir(sala: VistasSala, ids: Iterator<string>, clase: Clase, hasta: number): boolean {
     const { s } = sala
-    const atrasados = new Map<Version<VistaComun>, Conexion[]>()
     const porDespedir: string[] = []
     let acabado = false
     for (let i = 0; i < PANTALLAS_POR_PASO && performance.now() < hasta; i++) {
@@ -67,18 +66,13 @@ export class Envios {
       if (acabado) break
       const c = this.conexiones.get(id)
       if (!c || !this.leToca(s, c, clase)) continue
-      if (c.porCambios) {
-        const antes = this.verCambios(sala, c, clase === 'urgente')
-        const juntos = antes && atrasados.get(antes)
-        if (juntos) juntos.push(c)
-        else if (antes) atrasados.set(antes, [c])
-      } else if (!this.ajenas.ver(sala, c, hasta)) continue
+      if (c.porCambios) this.verCambios(sala, c, clase === 'urgente')
+      else if (!this.ajenas.ver(sala, c, hasta)) continue
       if (s.cerrada && s.porSocket.has(id) && !c.despedidas.has(s)) {
         c.despedidas.add(s)
         porDespedir.push(id)
       }
     }
-    for (const [antes, conexiones] of atrasados) this.igualar(sala, antes, conexiones)
     this.difundir(porDespedir, 'participante:fuera', { motivo: 'sesion_cerrada' })
     return acabado
   }
@@ -95,13 +89,12 @@ export class Envios {
     return false
   }
 
-  /** Devuelve la versión de la parte común que tenía su móvil, si le falta la nueva. */
-  private verCambios(sala: VistasSala, c: Conexion, sinEsperar: boolean): Version<VistaComun> | undefined {
+  private verCambios(sala: VistasSala, c: Conexion, sinEsperar: boolean) {
     const { s } = sala
     const { id } = c.socket
     if (s.socketsPresentador.has(id)) this.verPantalla(sala, c)
     const p = s.porSocket.get(id)
-    return p && this.verMovil(sala, p, c, sinEsperar)
+    if (p) this.verMovil(sala, p, c, sinEsperar)
   }
 
   private verPantalla(sala: VistasSala, c: Conexion) {
@@ -133,8 +126,7 @@ export class Envios {
       c.moviles.set(s, { aviso, comun, propia })
       const { tipos } = sala
       const mensaje: Omit<VistaEntera, 'comun'> = { pin: s.pin, n: comun.n, ahora: ahora(), tipos, propia }
-      const inicio = JSON.stringify(['participante:entera', mensaje]).slice(0, -2)
-      c.escribir([Buffer.from(`2${inicio},"comun":`), escrita(comun), FIN])
+      mandar(c, 'participante:entera', mensaje, 'comun', escrita(comun))
       return
     }
     const antes = sabe.comun
@@ -147,19 +139,9 @@ export class Envios {
       const mensaje: CambioPropia = { pin: s.pin, ahora: ahora(), cambio, sigue }
       c.emitir('participante:propia', mensaje)
     }
-    if (sigue) return antes
-  }
-
-  private igualar(sala: VistasSala, antes: Version<VistaComun>, conexiones: Conexion[]) {
-    const { n } = sala.comun()
-    const cambio = sala.comunes.cambioDesde(antes) ?? { c: {} }
-    const mensaje: CambioComun = { pin: sala.s.pin, de: antes.n, n, ahora: ahora(), cambio }
-    for (const c of conexiones) c.contar()
-    this.difundir(
-      conexiones.map(c => c.socket.id),
-      'participante:comun',
-      mensaje,
-    )
+    if (!sigue) return
+    const mensaje: Omit<CambioComun, 'cambio'> = { pin: s.pin, de: antes.n, n: comun.n, ahora: ahora() }
+    mandar(c, 'participante:comun', mensaje, 'cambio', sala.comunes.escritoDesde(antes))
   }
 
   difundir(ids: string[], evento: string, datos: object) {

@@ -6,14 +6,19 @@ export type Clase = 'general' | 'atrasadas' | 'urgente'
 /** Entre dos pasos se lee lo que llega y puede ir otra sala. */
 export const PASO_MS = 10
 /** Cuántas veces lo que costó descansa un reparto: lo que pase mientras tanto va junto en el siguiente. */
-const DESCANSO = 3
+const DESCANSO = 9
+/** Y si la sala ha pasado a otra cosa o quien presenta ha pedido algo. */
+const DESCANSO_CORTO = 1
 
 export class Reparto {
   readonly clase: Clase
   private readonly empezar: (apuntadas: string[]) => Iterable<string>
   private readonly apuntadas = new Set<string>()
   private pedido = false
-  private desde = 0
+  private conPrisa = false
+  /** Cuándo acabó la última vuelta y cuánto descansa de ella. */
+  private acabada = 0
+  private cansancio = 0
   private vuelta: Iterator<string> | null = null
   /** Lo que lleva costado esta vuelta. */
   private coste = 0
@@ -28,13 +33,21 @@ export class Reparto {
     this.pedido = true
     for (const id of ids) this.apuntadas.add(id)
   }
+  /** La próxima vuelta no puede tardar. */
+  apurar() {
+    this.conPrisa = true
+  }
+  private get desde(): number {
+    return this.acabada + this.cansancio * (this.conPrisa ? DESCANSO_CORTO : DESCANSO)
+  }
   /** Puede empezar una vuelta ahora mismo. */
   get libre(): boolean {
     return !this.vuelta && this.desde <= performance.now()
   }
   /** Desde cuándo le toca; si nadie espera, nunca. */
   get toca(): number {
-    return this.vuelta || this.pedido ? this.desde : Number.POSITIVE_INFINITY
+    if (this.vuelta) return 0
+    return this.pedido ? this.desde : Number.POSITIVE_INFINITY
   }
 
   /** Da un paso con `dar`, que dice si ha llegado al final. En una sala pequeña no se descansa de lo que no cuesta. */
@@ -44,6 +57,7 @@ export class Reparto {
       const apuntadas = [...this.apuntadas]
       this.apuntadas.clear()
       this.pedido = false
+      this.conPrisa = false
       this.vuelta = this.empezar(apuntadas)[Symbol.iterator]()
     }
     const acabada = dar(this.vuelta)
@@ -52,7 +66,8 @@ export class Reparto {
     if (!acabada) return
     this.vuelta = null
     const descansa = this.clase !== 'urgente' && (salaGrande || this.coste > PASO_MS)
-    this.desde = ahora + (descansa ? this.coste * DESCANSO : 0)
+    this.acabada = ahora
+    this.cansancio = descansa ? this.coste : 0
     this.coste = 0
   }
 }

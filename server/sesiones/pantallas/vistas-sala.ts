@@ -18,10 +18,13 @@ export interface Version<T> {
   vista: T
 }
 
+/** Lo que cierra un mensaje detrás de su último campo. */
+export const FIN = '}]'
+
 const escritas = new WeakMap<Version<unknown>, Buffer>()
 /** Como va en los mensajes: entran muchos con la misma, y puede pesar. */
 export function escrita(version: Version<unknown>): Buffer {
-  const hecha = escritas.get(version) ?? Buffer.from(JSON.stringify(version.vista))
+  const hecha = escritas.get(version) ?? Buffer.from(JSON.stringify(version.vista) + FIN)
   escritas.set(version, hecha)
   return hecha
 }
@@ -32,7 +35,7 @@ class Historia<T> {
   /** La última con todo dentro. Solo hay una: las fotos de las versiones viejas llenarían la memoria. */
   entera!: T
   private aviso = -1
-  private desde = new WeakMap<Version<T>, { cambio: Cambio | undefined }>()
+  private desde = new WeakMap<Version<T>, { cambio: Cambio | undefined; escrito?: Buffer }>()
 
   alDia(aviso: number, hacer: () => T, aligerar: (entera: T) => T): Version<T> {
     const { ultima } = this
@@ -47,9 +50,18 @@ class Historia<T> {
   }
 
   cambioDesde(vieja: Version<T>): Cambio | undefined {
+    return this.hechoDesde(vieja).cambio
+  }
+  /** Como va en los mensajes: les llega el mismo a muchos, y puede pesar. */
+  escritoDesde(vieja: Version<T>): Buffer {
+    const hecho = this.hechoDesde(vieja)
+    hecho.escrito ??= Buffer.from(JSON.stringify(hecho.cambio ?? { c: {} }) + FIN)
+    return hecho.escrito
+  }
+  private hechoDesde(vieja: Version<T>) {
     const hecho = this.desde.get(vieja) ?? { cambio: cambios(vieja.vista, this.ultima?.vista) }
     this.desde.set(vieja, hecho)
-    return hecho.cambio
+    return hecho
   }
 }
 
@@ -114,6 +126,10 @@ export class VistasSala {
     return this.repartidos === this.generales ? this.aviso : -1
   }
 
+  /** La sala ha pasado a otra cosa desde las últimas. */
+  get atrasadas(): boolean {
+    return !this.esDeAhora(this.comunes.ultima)
+  }
   /** Las respuestas pueden faltarle; si la sala ha pasado a otra cosa, no sirve. */
   private esDeAhora(v: Version<VistaComun> | undefined): boolean {
     const { fase, indice, abiertaEn, terminaEn } = this.s
