@@ -54,7 +54,7 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
         <text x={300} y={592} fill={estilo.linea}>
           {ejeX} →
         </text>
-        <text transform="translate(16 300) rotate(-90)" fill={estilo.linea}>
+        <text transform="translate(24 300) rotate(-90)" fill={estilo.linea}>
           {ejeY} →
         </text>
         {elementos.map(({ id }, i) =>
