@@ -10,10 +10,17 @@ import { montarCon } from './sitio'
 const sitio = montarCon(arrancar)
 const entrar = entrarEn(sitio)
 
-async function visitar(ruta: string, viewport = ESCRITORIO) {
+/** En la portada, lo de más abajo se dibuja un poco después. */
+const DIBUJADO_MS = 1800
+
+async function visitar(
+  ruta: string,
+  viewport = ESCRITORIO,
+  reducedMotion: 'reduce' | 'no-preference' = 'reduce',
+) {
   const contexto = await sitio.navegador.newContext({
     baseURL: sitio.servidor.base,
-    reducedMotion: 'reduce',
+    reducedMotion,
     viewport,
   })
   onTestFinished(() => contexto.close())
@@ -25,7 +32,7 @@ async function visitar(ruta: string, viewport = ESCRITORIO) {
 /** En el selector pequeño se lee «EN» y se oye «English», que es como se llama. */
 const REGLAS = { rules: { 'label-content-name-mismatch': { enabled: false } } }
 
-test.each(['/precios', '/ayuda', '/descarga', '/legal/cookies', '/no-existe'])(
+test.each(['/precios', '/ayuda', '/descarga', '/legal/cookies', '/legal/terminos', '/no-existe'])(
   '%s cabe en cualquier pantalla y no estorba a nadie',
   async ruta => {
     const pagina = await visitar(ruta)
@@ -34,6 +41,8 @@ test.each(['/precios', '/ayuda', '/descarga', '/legal/cookies', '/no-existe'])(
       expect(await problemasDeAcceso(pagina, REGLAS)).toEqual([])
       expect(await pagina.evaluate(() => document.documentElement.scrollWidth)).toBe(viewport.width)
     }
+    const ids = await pagina.locator('[id]').evaluateAll(todos => todos.map(({ id }) => id))
+    expect(ids.filter((id, i) => ids.indexOf(id) !== i)).toEqual([])
   },
 )
 
@@ -133,6 +142,66 @@ test('con el teclado, el idioma solo cambia al elegirlo en la lista', async () =
   await pagina.keyboard.press('ArrowDown')
   await pagina.keyboard.press('Enter')
   await pagina.waitForURL('/de/precios')
+})
+
+test('un enlace lleva a su sitio de otra página, y atrás, al que se dejó', async () => {
+  const pagina = await visitar('/precios', ESCRITORIO, 'no-preference')
+  const arriba = (sitio: string) =>
+    pagina.locator(sitio).evaluate(e => Math.round(e.getBoundingClientRect().top))
+  await pagina.waitForTimeout(DIBUJADO_MS)
+  await pagina.getByRole('link', { name: 'Funciones' }).first().click()
+  await pagina.waitForURL('/#funciones')
+  await pagina.waitForTimeout(DIBUJADO_MS)
+  expect(await arriba('#funciones')).toBe(72)
+
+  const planes = pagina.getByRole('link', { name: 'Ver todos los planes' })
+  await planes.scrollIntoViewIfNeeded()
+  const antes = await arriba('#precios')
+  await planes.click()
+  await pagina.waitForURL('/precios')
+  await pagina.goBack()
+  await pagina.waitForTimeout(DIBUJADO_MS)
+  expect(await arriba('#precios')).toBe(antes)
+})
+
+test('ni la cabecera ni el aviso de las cookies tapan el campo que tiene el foco', async () => {
+  // Como se ve una ventana normal ampliada al 200 %.
+  const pagina = await visitar('/registro', { width: 640, height: 360 })
+  await pagina.getByRole('region', { name: 'Aviso de cookies' }).waitFor()
+  const seVe = () =>
+    pagina.evaluate(() => {
+      const campo = document.activeElement as HTMLElement
+      const { left, top, width, bottom } = campo.getBoundingClientRect()
+      return [top + 4, bottom - 4].every(y => campo === document.elementFromPoint(left + width / 2, y))
+    })
+  const campos = ['Tu nombre', 'Correo electrónico', 'Contraseña', 'Educación', 'He leído']
+  for (const campo of campos) {
+    await pagina.getByLabel(campo).first().focus()
+    expect([campo, await seVe()]).toEqual([campo, true])
+  }
+  await pagina.getByRole('button', { name: 'Crear cuenta' }).click()
+  for (const campo of campos.slice(0, 3)) {
+    await pagina.getByRole('alert').getByRole('link', { name: campo }).click()
+    expect([campo, await seVe()]).toEqual([campo, true])
+  }
+})
+
+test('mientras llega lo de una página, el pie no asoma', async () => {
+  const { pagina } = await entrar('Luz', '/legal/cookies')
+  await pagina.route(/api.(cuenta|publico)/, () => {})
+  for (const ruta of ['/bienvenida', '/r/alguno']) {
+    await pagina.goto(ruta)
+    await pagina.getByRole('status').filter({ visible: true }).first().waitFor()
+    const pie = await pagina.getByRole('contentinfo').boundingBox()
+    expect(pie?.y).toBeGreaterThanOrEqual(ESCRITORIO.height)
+  }
+})
+
+test('el año del pie es el de quien mira', async () => {
+  const pagina = await visitar('about:blank')
+  await pagina.clock.setFixedTime('2031-06-01')
+  await pagina.goto('/precios')
+  await pagina.getByText('© 2031 Velmot').waitFor()
 })
 
 test('la ayuda se queda con lo que se busca; si falla, se puede intentar de nuevo', async () => {

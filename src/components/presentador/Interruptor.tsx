@@ -20,10 +20,10 @@ export function Interruptor({ etiqueta, ayuda, puesto, onCambio, conPalabra }: P
       </span>
       <input
         type="checkbox"
+        // biome-ignore lint/a11y/useAriaPropsForRole: de una casilla de verdad ya se oye si está marcada
         role="switch"
         aria-labelledby={id}
         aria-describedby={ayuda && `${id}-ayuda`}
-        aria-checked={puesto}
         checked={puesto}
         onChange={e => onCambio(e.target.checked)}
       />

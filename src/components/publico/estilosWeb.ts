@@ -1,8 +1,8 @@
 /** El aspecto que comparten las páginas públicas. La web habla con la letra de la marca; los botones, con la de la sala. */
 
 export const CONTENEDOR = 'mx-auto w-full max-w-[80.5rem] px-5 sm:px-6'
-/** La sección de una página. A la que lleva un enlace no la tapa la cabecera. */
-export const SECCION = 'scroll-mt-16 py-16 md:scroll-mt-18 lg:py-24'
+/** La sección de una página. */
+export const SECCION = 'py-16 lg:py-24'
 
 export const TITULO = 'titulo-sobrio'
 export const TITULO_PAGINA = `${TITULO} font-extrabold text-[2.5rem]/none tracking-[-0.045em] md:text-6xl/none xl:text-[5.25rem]/[0.95]`

@@ -10,10 +10,12 @@ export const CLASE_CAMPO = `min-h-11 w-full rounded-boton border border-borde bg
 interface PropsCampo {
   etiqueta: ReactNode
   ayuda?: ReactNode
-  /** Recibe los atributos que lo unen a su etiqueta y a su ayuda. */
-  control: (atributos: { id: string; 'aria-describedby'?: string }) => ReactNode
+  /** El `id` de lo que cuenta qué le pasa, si le pasa algo. */
+  fallo?: string
+  /** Recibe los atributos que lo unen a su etiqueta, a su ayuda y a su fallo. */
+  control: (atributos: { id: string; 'aria-describedby'?: string; 'aria-invalid'?: true }) => ReactNode
 }
-export function CampoConEtiqueta({ etiqueta, ayuda, control }: PropsCampo) {
+export function CampoConEtiqueta({ etiqueta, ayuda, fallo, control }: PropsCampo) {
   const id = useId()
   const idAyuda = ayuda ? `${id}-ayuda` : undefined
   return (
@@ -25,7 +27,11 @@ export function CampoConEtiqueta({ etiqueta, ayuda, control }: PropsCampo) {
         >
           {etiqueta}
         </label>
-        {control({ id, 'aria-describedby': idAyuda })}
+        {control({
+          id,
+          'aria-describedby': [fallo, idAyuda].filter(Boolean).join(' ') || undefined,
+          'aria-invalid': fallo ? true : undefined,
+        })}
       </div>
       {ayuda && (
         <p id={idAyuda} className="mt-1 text-sm text-tinta-suave">

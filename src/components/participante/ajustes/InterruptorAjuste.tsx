@@ -26,8 +26,8 @@ export function InterruptorAjuste({ etiqueta, ayuda, activo, alCambiar, deshabil
       </span>
       <input
         type="checkbox"
+        // biome-ignore lint/a11y/useAriaPropsForRole: de una casilla de verdad ya se oye si está marcada
         role="switch"
-        aria-checked={activo}
         className="peer sr-only"
         aria-labelledby={id}
         aria-describedby={`${id}-ayuda`}

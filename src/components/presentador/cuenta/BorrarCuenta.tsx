@@ -22,7 +22,7 @@ export const BorrarCuenta = ({ abierto, ...resto }: Props) => (
 function Contenido({ correo, onCerrar }: Omit<Props, 'abierto'>) {
   const [palabra, setPalabra] = useState('')
   const [contrasena, setContrasena] = useState('')
-  const { enviando, final, enviar } = useEnvio()
+  const { enviando, final, falloEn, enviar } = useEnvio()
   const seguro = palabra.trim() === 'BORRAR' && contrasena !== ''
 
   function borrar(e: FormEvent) {
@@ -60,6 +60,7 @@ function Contenido({ correo, onCerrar }: Omit<Props, 'abierto'>) {
       />
       <CampoClave
         etiqueta="Tu contraseña"
+        fallo={falloEn('credenciales')}
         valor={contrasena}
         onCambio={setContrasena}
         autoComplete="current-password"

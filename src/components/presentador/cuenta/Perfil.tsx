@@ -10,7 +10,7 @@ import { fechaLarga } from '../biblioteca/fechas'
 import { Interruptor } from '../Interruptor'
 import { PREF_ICONOS_BOTONES } from '../navegacion/contexto'
 import { FORMULARIO, Resultado, Seccion } from './piezas'
-import { useEnvio } from './useEnvio'
+import { FalloEnCampo, useEnvio } from './useEnvio'
 
 const TEXTOS_USO: Record<Uso, string> = {
   educacion: 'Educación y formación',
@@ -37,12 +37,12 @@ function Datos({ usuario }: { usuario: UsuarioPublico }) {
   const { setUsuario } = useCuenta()
   const [nombre, setNombre] = useState(usuario.nombre)
   const [uso, setUso] = useState(usuario.uso)
-  const { enviando, final, enviar } = useEnvio()
+  const { enviando, final, falloEn, enviar } = useEnvio()
   const cambiado = nombre.trim() !== usuario.nombre || uso !== usuario.uso
 
   const guardar = () =>
     enviar(async () => {
-      if (!nombre.trim()) throw new Error('Escribe tu nombre.')
+      if (!nombre.trim()) throw new FalloEnCampo('nombre', 'Escribe tu nombre.')
       const cambios = { nombre: nombre.trim(), uso }
       setUsuario(await apiPresentador('/cuenta', { method: 'PATCH', body: JSON.stringify(cambios) }))
       return 'Perfil guardado.'
@@ -59,6 +59,7 @@ function Datos({ usuario }: { usuario: UsuarioPublico }) {
       >
         <CampoConEtiqueta
           etiqueta="Nombre"
+          fallo={falloEn('nombre')}
           control={atributos => (
             <input
               {...atributos}

@@ -4,13 +4,13 @@ import { MIN_CONTRASENA } from '#shared/cuentas'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { Boton } from '@/components/ui/Boton'
 import { CampoClave, FORMULARIO, Resultado, Seccion } from './piezas'
-import { useEnvio } from './useEnvio'
+import { FalloEnCampo, useEnvio } from './useEnvio'
 
 const VACIAS = { actual: '', nueva: '', repetida: '' }
 
 export function Seguridad() {
   const [claves, setClaves] = useState(VACIAS)
-  const { enviando, final, enviar } = useEnvio()
+  const { enviando, final, falloEn, enviar } = useEnvio()
   const escribir = (cual: keyof typeof VACIAS) => (valor: string) =>
     setClaves(antes => ({ ...antes, [cual]: valor }))
 
@@ -18,9 +18,10 @@ export function Seguridad() {
     enviar(async () => {
       const { actual, nueva, repetida } = claves
       if (nueva.length < MIN_CONTRASENA)
-        throw new Error(`La contraseña nueva necesita al menos ${MIN_CONTRASENA} caracteres.`)
-      if (nueva !== repetida) throw new Error('Las dos contraseñas nuevas no coinciden.')
-      if (nueva === actual) throw new Error('La contraseña nueva tiene que ser distinta de la actual.')
+        throw new FalloEnCampo('nueva', `La contraseña nueva necesita al menos ${MIN_CONTRASENA} caracteres.`)
+      if (nueva !== repetida) throw new FalloEnCampo('repetida', 'Las dos contraseñas nuevas no coinciden.')
+      if (nueva === actual)
+        throw new FalloEnCampo('nueva', 'La contraseña nueva tiene que ser distinta de la actual.')
       await apiPresentador('/cuenta/contrasena', {
         method: 'POST',
         body: JSON.stringify({ actual, nueva }),
@@ -44,6 +45,7 @@ export function Seguridad() {
       >
         <CampoClave
           etiqueta="Contraseña actual"
+          fallo={falloEn('credenciales')}
           valor={claves.actual}
           onCambio={escribir('actual')}
           autoComplete="current-password"
@@ -51,6 +53,7 @@ export function Seguridad() {
         />
         <CampoClave
           etiqueta="Contraseña nueva"
+          fallo={falloEn('nueva')}
           ayuda={`Mínimo ${MIN_CONTRASENA} caracteres.`}
           valor={claves.nueva}
           onCambio={escribir('nueva')}
@@ -60,6 +63,7 @@ export function Seguridad() {
         />
         <CampoClave
           etiqueta="Repite la contraseña nueva"
+          fallo={falloEn('repetida')}
           valor={claves.repetida}
           onCambio={escribir('repetida')}
           autoComplete="new-password"

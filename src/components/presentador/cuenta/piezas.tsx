@@ -43,10 +43,10 @@ export const Seccion = ({
 )
 
 /** En qué ha quedado un formulario: lo que falla se lee junto a sus campos. */
-export const Resultado = ({ ok, error }: { ok?: string; error?: ReactNode }) => (
+export const Resultado = ({ id, ok, error }: { id?: string; ok?: string; error?: ReactNode }) => (
   <>
     {error && (
-      <p role="alert" className="font-medium text-error wrap-anywhere">
+      <p id={id} role="alert" className="font-medium text-error wrap-anywhere">
         {error}
       </p>
     )}
@@ -60,13 +60,15 @@ export const FORMULARIO = 'grid max-w-md gap-4'
 interface PropsClave extends Pick<ComponentProps<'input'>, 'autoComplete' | 'minLength' | 'required'> {
   etiqueta: string
   ayuda?: string
+  fallo?: string
   valor: string
   onCambio: (valor: string) => void
 }
-export const CampoClave = ({ etiqueta, ayuda, valor, onCambio, ...atributos }: PropsClave) => (
+export const CampoClave = ({ etiqueta, ayuda, fallo, valor, onCambio, ...atributos }: PropsClave) => (
   <CampoConEtiqueta
     etiqueta={etiqueta}
     ayuda={ayuda}
+    fallo={fallo}
     control={unidos => (
       <input
         {...atributos}

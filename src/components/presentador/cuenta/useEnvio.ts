@@ -1,12 +1,26 @@
-import { useState } from 'react'
+import { useId, useState } from 'react'
+import { ErrorApiPresentador } from '@/components/comun/api-presentador'
+
+/** Se arregla en un campo. */
+export class FalloEnCampo extends Error {
+  readonly campo: string
+
+  constructor(campo: string, mensaje: string) {
+    super(mensaje)
+    this.campo = campo
+  }
+}
 
 interface Final {
   ok?: string
   error?: string
+  /** Donde se arregla el error, o el código con que lo contó el servidor. */
+  donde?: string | null
 }
 
 /** Lo que un formulario de la cuenta está enviando, y en qué quedó: va tal cual a un `Resultado`. */
 export function useEnvio() {
+  const id = useId()
   const [enviando, setEnviando] = useState(false)
   const [final, setFinal] = useState<Final>({})
 
@@ -17,10 +31,13 @@ export function useEnvio() {
     try {
       setFinal({ ok: await hacer() })
     } catch (e) {
-      setFinal({ error: (e as Error).message })
+      const donde = e instanceof FalloEnCampo ? e.campo : e instanceof ErrorApiPresentador ? e.codigo : null
+      setFinal({ error: (e as Error).message, donde })
     } finally {
       setEnviando(false)
     }
   }
-  return { enviando, final, enviar }
+  /** Para el campo en que se arregla el error: dónde se lee. */
+  const falloEn = (donde: string) => (final.donde === donde ? id : undefined)
+  return { enviando, final: { id, ok: final.ok, error: final.error }, falloEn, enviar }
 }

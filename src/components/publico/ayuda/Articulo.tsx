@@ -66,7 +66,7 @@ export function Articulo({ articulo: { id, titulo, resumen, contenido }, modos, 
     <article
       id={id}
       aria-labelledby={`${id}-t`}
-      className="mt-11 grid scroll-mt-20 gap-x-18 gap-y-5 border-tinta border-t-3 pt-8 lg:grid-cols-[24rem_minmax(0,1fr)]"
+      className="mt-11 grid scroll-mt-2 gap-x-18 gap-y-5 border-tinta border-t-3 pt-8 lg:grid-cols-[24rem_minmax(0,1fr)]"
     >
       <header>
         <h2 id={`${id}-t`} className={`${TITULO} flex gap-3.5 text-[1.75rem]/[1.05] lg:text-4xl/[1.05]`}>

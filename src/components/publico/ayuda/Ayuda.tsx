@@ -47,8 +47,8 @@ export function Ayuda() {
               placeholder={t.buscarPista}
               autoComplete="off"
               enterKeyHint="search"
-              className="min-w-0 grow bg-transparent font-display font-semibold text-lg/normal outline-none
-                [&::-webkit-search-cancel-button]:brightness-0 placeholder:text-tinta-suave sm:text-[2rem]/normal lg:text-[2.5rem]/normal"
+              className="buscador min-w-0 grow bg-transparent font-display font-semibold text-lg/normal outline-none
+                placeholder:text-tinta-suave sm:text-[2rem]/normal lg:text-[2.5rem]/normal"
             />
           </form>
         </search>
@@ -79,7 +79,11 @@ export function Ayuda() {
                 max-lg:last:odd:col-span-2"
             >
               <IconoWeb icono={iconoArticulo(id)} className="size-7 sm:row-span-2 sm:size-8" />
-              <span className={`${TITULO_MENOR} max-sm:text-lg/tight`}>{titulo}</span>
+              <span
+                className={`${TITULO_MENOR} max-sm:text-lg/tight max-sm:[&:lang(ja)]:text-[0.9375rem]/tight`}
+              >
+                {titulo}
+              </span>
               <span className="text-base/snug text-tinta-suave max-sm:hidden">{resumen}</span>
             </a>
           ))}

@@ -26,7 +26,7 @@ export function Bienvenida(destino: Destino) {
   const usuario = useSesion()
   if (usuario) return <Pasos usuario={usuario} destino={destino} />
   return (
-    <main className="m-auto flex w-full max-w-xl flex-col items-center gap-4 px-5 py-12 text-center">
+    <main className="m-auto flex min-h-dvh w-full max-w-xl flex-col items-center gap-4 px-5 py-12 text-center">
       {usuario === undefined ? (
         <p role="status" className={`${TITULO} text-2xl`}>
           {t.preparando}
@@ -170,7 +170,7 @@ function Pasos({ usuario, destino }: { usuario: UsuarioPublico; destino: Destino
                     disabled={ocupado}
                     aria-busy={ocupado || undefined}
                     onClick={terminar}
-                    className={BOTON.seguir}
+                    className={`${BOTON.seguir} max-sm:-order-1 max-sm:w-full`}
                   >
                     {ocupado ? t.preparandoPanel : t.irPanel}
                     {!ocupado && <IconoWeb icono={ArrowRight} className="icono-boton size-[1.2em]" />}

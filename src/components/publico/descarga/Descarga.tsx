@@ -103,11 +103,7 @@ export function Descarga({ disponibles }: { disponibles: Record<IdInstalador, bo
         ))}
       </ul>
 
-      <section
-        id="versiones"
-        aria-labelledby="t-versiones"
-        className={`${CONTENEDOR} scroll-mt-16 pt-16 md:scroll-mt-18 lg:pt-24`}
-      >
+      <section id="versiones" aria-labelledby="t-versiones" className={`${CONTENEDOR} pt-16 lg:pt-24`}>
         <div className="flex flex-wrap items-baseline justify-between gap-x-8 gap-y-2">
           <h2 id="t-versiones" className={TITULO_SECCION}>
             {t.descargasTitulo}

@@ -91,7 +91,7 @@ export async function MarcoLegal({ pagina, actualizado, anexos = {} }: Props) {
             key={id}
             id={id}
             aria-labelledby={`${id}-t`}
-            className="mt-6 flex scroll-mt-20 flex-col gap-3 text-pretty leading-relaxed"
+            className="mt-6 flex scroll-mt-2 flex-col gap-3 text-pretty leading-relaxed"
           >
             <h2 id={`${id}-t`} className={`${TITULO} text-[1.75rem]/tight`}>
               {i + 1}. {titulo}

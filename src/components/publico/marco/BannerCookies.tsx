@@ -25,7 +25,7 @@ export function BannerCookies() {
   return (
     <section
       aria-label={t.region}
-      className={`${SITIO} fixed z-30 flex animate-entrar items-center justify-between gap-4 rounded-tarjeta border border-tinta/20 bg-papel py-2 pr-2 pl-4 shadow-pop-sm sm:pl-6`}
+      className={`${SITIO} aviso-cookies fixed z-30 flex animate-entrar items-center justify-between gap-4 rounded-tarjeta border border-tinta/20 bg-papel py-2 pr-2 pl-4 shadow-pop-sm sm:pl-6`}
     >
       <p className="text-sm sm:hidden">
         <EnlaceWeb href={POLITICA} className={ENLACE}>

@@ -87,7 +87,11 @@ export function Cabecera() {
           {cabecera.menu}
         </button>
       </div>
-      <div id={PANEL} hidden={!abierto} className="border-tinta/15 border-t pb-5 md:hidden">
+      <div
+        id={PANEL}
+        hidden={!abierto}
+        className="absolute inset-x-0 top-full max-h-[calc(100dvh-4rem)] overflow-y-auto border-tinta/15 border-y bg-crema pb-5 shadow-pop-sm md:hidden"
+      >
         <div className={`${CONTENEDOR} flex flex-col gap-4 pt-3`}>
           <nav aria-label={cabecera.navMovil} className="-mx-3 flex flex-col text-lg">
             {enlaces('min-h-12')}

@@ -8,6 +8,7 @@ import { ProveedorSesion } from '../sesion'
 import { BannerCookies } from './BannerCookies'
 import { CapturaReferido } from './CapturaReferido'
 import { MarcoPublico } from './MarcoPublico'
+import { Pegatinas } from './Pegatinas'
 
 /** Lo que rodea a cada página pública: su marco, su idioma y su sesión. */
 export async function LayoutPublico({ children }: { children: ReactNode }) {
@@ -18,6 +19,7 @@ export async function LayoutPublico({ children }: { children: ReactNode }) {
       <ProveedorSesion conCookie={conCookie}>
         <SaltarContenido>{t.comun.saltar}</SaltarContenido>
         <MarcoPublico>
+          <Pegatinas />
           <div id="contenido" tabIndex={-1} className="flex grow flex-col outline-none">
             {children}
           </div>

@@ -15,11 +15,7 @@ const PASOS = [
 export function Pasos({ t, numero }: PropsPortada) {
   const { pasos } = t.portada
   return (
-    <section
-      id="como-funciona"
-      aria-labelledby="t-pasos"
-      className="scroll-mt-18 lg:border-tinta lg:border-b-3"
-    >
+    <section id="como-funciona" aria-labelledby="t-pasos" className="lg:border-tinta lg:border-b-3">
       <div className={`${CONTENEDOR} relative`}>
         <div className="mb-8 lg:absolute lg:max-w-[20rem]">
           <Titular id="t-pasos" etiqueta={pasos.etiqueta} titulo={pasos.titulo} />

@@ -1,25 +1,6 @@
-import type { CSSProperties } from 'react'
-import type { TipoDiapositiva } from '#shared/diapositivas'
-import { FormaFicha } from '@/components/ui/FormaFicha'
-import { IconoVivo } from '@/components/ui/IconoTipo'
-import type { IdForma } from '@/components/ui/paleta'
+import { type EnMargen, EnMargenes, Pegatina } from '../marco/Pegatinas'
 
-/** Las formas sueltas y la ficha que les da color. */
-const FORMAS = { luna: 0, rayo: 1, gota: 4, estrella: 2 } satisfies Partial<Record<IdForma, number>>
-type Forma = keyof typeof FORMAS
-type Movimiento = 'flotar' | 'balanceo' | 'giro' | 'deriva'
-/** Lo que asoma desde su borde, a qué altura está, su lado (todo en píxeles) y cuánto se tuerce. */
-type Pegatina = [
-  Forma | TipoDiapositiva,
-  Movimiento,
-  borde: number,
-  arriba: number,
-  lado: number,
-  giro: number,
-]
-
-/** De arriba abajo por los dos márgenes de una pantalla muy ancha: una a la izquierda, otra a la derecha. */
-const MARGENES: Pegatina[] = [
+const MARGENES: EnMargen[] = [
   ['sondeo', 'balanceo', 8, 250, 72, -8],
   ['estrella', 'giro', -10, 96, 84, 10],
   ['nube', 'deriva', -26, 560, 84, 6],
@@ -40,39 +21,11 @@ const MARGENES: Pegatina[] = [
 /** Detrás de todo lo que se lee. */
 export const PegatinasPortada = () => (
   <div className="pegatinas">
-    {MARGENES.map(([dibujo, movimiento, borde, arriba, lado, giro], i) => (
-      <Suelta
-        key={arriba}
-        dibujo={dibujo}
-        movimiento={movimiento}
-        className="del-margen"
-        style={{ [i % 2 ? 'right' : 'left']: borde, top: arriba, width: lado, rotate: `${giro}deg` }}
-      />
-    ))}
-    <Suelta dibujo="preguntas" movimiento="flotar" className="de-abajo" />
-    <Suelta dibujo="estrella" movimiento="giro" className="de-abajo" />
+    <EnMargenes pegatinas={MARGENES} />
+    <Pegatina dibujo="preguntas" movimiento="flotar" className="de-abajo" />
+    <Pegatina dibujo="estrella" movimiento="giro" className="de-abajo" />
   </div>
 )
 
 /** La del titular: va con él. */
-export const Luna = () => <Suelta dibujo="luna" movimiento="flotar" className="luna" />
-
-interface Props {
-  dibujo: Forma | TipoDiapositiva
-  movimiento: Movimiento
-  className: string
-  style?: CSSProperties
-}
-const esForma = (dibujo: string): dibujo is Forma => Object.hasOwn(FORMAS, dibujo)
-
-const Suelta = ({ dibujo, movimiento, className, style }: Props) => (
-  <span className={`pegatina pegatina-${movimiento} ${className}`} style={style} aria-hidden="true">
-    {esForma(dibujo) ? (
-      <span data-ficha={FORMAS[dibujo]}>
-        <FormaFicha forma={dibujo} />
-      </span>
-    ) : (
-      <IconoVivo tipo={dibujo} />
-    )}
-  </span>
-)
+export const Luna = () => <Pegatina dibujo="luna" movimiento="flotar" className="luna" />

@@ -12,7 +12,7 @@ export function Precios({ t, numero }: PropsPortada) {
   const { precios } = t.portada
   const { locale } = numero.resolvedOptions()
   return (
-    <section id="precios" aria-labelledby="t-precios" className={`${CONTENEDOR} scroll-mt-22`}>
+    <section id="precios" aria-labelledby="t-precios" className={`${CONTENEDOR} scroll-mt-4`}>
       <div className="cristal-claro grid grid-cols-1 gap-x-14 gap-y-6 rounded-burbuja p-5 pt-7 lg:grid-cols-[21rem_1fr] lg:p-12">
         <div className="flex flex-col items-start gap-5">
           <Titular id="t-precios" etiqueta={precios.etiqueta} titulo={precios.titulo} />

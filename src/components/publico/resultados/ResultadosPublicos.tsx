@@ -40,7 +40,7 @@ export function ResultadosPublicos() {
 
   if (informe) return <Informe informe={informe} />
   return (
-    <main className="m-auto flex w-full max-w-2xl flex-col items-center gap-4 px-5 py-12 text-center">
+    <main className="m-auto flex min-h-dvh w-full max-w-2xl flex-col items-center gap-4 px-5 py-12 text-center">
       {fallo ? (
         <>
           <span className="grid size-20 place-items-center rounded-burbuja border-3 border-tinta bg-limon shadow-pegatina">

@@ -303,7 +303,7 @@ const legal = {
         ],
       },
       {
-        id: 'contenido',
+        id: 'tu-contenido',
         titulo: 'Deine Inhalte',
         bloques: [
           'Deine Präsentationen, Fragen, Bilder und Ergebnisse gehören dir. Wir verwenden sie nur, damit Velmot funktioniert. An den Bildern und Texten, die du hinzufügst, musst du die Rechte haben.',

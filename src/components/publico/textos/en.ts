@@ -297,7 +297,7 @@ const legal = {
         ],
       },
       {
-        id: 'contenido',
+        id: 'tu-contenido',
         titulo: 'Your content',
         bloques: [
           'Your presentations, questions, images and results are yours. We use them only to make Velmot work. You must hold the rights to the images and texts you add.',

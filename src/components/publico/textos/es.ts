@@ -282,7 +282,7 @@ const legal = {
         ],
       },
       {
-        id: 'contenido',
+        id: 'tu-contenido',
         titulo: 'Tu contenido',
         bloques: [
           'Tus presentaciones, preguntas, imágenes y resultados son tuyos. Solo los usamos para que Velmot funcione. Asegúrate de tener los derechos de las imágenes y los textos que añadas.',

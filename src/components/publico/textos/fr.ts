@@ -301,7 +301,7 @@ const legal = {
         ],
       },
       {
-        id: 'contenido',
+        id: 'tu-contenido',
         titulo: 'Tes contenus',
         bloques: [
           'Tes présentations, tes questions, tes images et tes résultats t’appartiennent. Nous les utilisons seulement pour faire fonctionner Velmot. Tu dois détenir les droits sur les images et les textes que tu ajoutes.',

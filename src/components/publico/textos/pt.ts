@@ -299,7 +299,7 @@ const legal = {
         ],
       },
       {
-        id: 'contenido',
+        id: 'tu-contenido',
         titulo: 'Os teus conteúdos',
         bloques: [
           'As tuas apresentações, perguntas, imagens e resultados são teus. Só os usamos para o Velmot funcionar. Tens de ter os direitos sobre as imagens e os textos que adicionares.',

@@ -293,7 +293,7 @@ const legal = {
         ],
       },
       {
-        id: 'contenido',
+        id: 'tu-contenido',
         titulo: '你的内容',
         bloques: [
           '你的演示、问题、图片和结果都归你所有。我们只在 Velmot 运行需要时使用它们。你须拥有所添加图片和文字的权利。',
