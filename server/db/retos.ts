@@ -79,7 +79,8 @@ export function retos(base: Conexion) {
   )
   const buscar = db.prepare<[string], Reto>(
     `SELECT id, token, presentacion_id AS presentacionId, creado_por AS creadoPor, formato, titulo,
-       revancha_de AS revanchaDe, revancha, creado, caduca, coalesce(preguntas_de, id) AS preguntasDe FROM retos WHERE token || '' = ?`,
+       revancha_de AS revanchaDe, revancha, creado, caduca, coalesce(preguntas_de, id) AS preguntasDe
+     FROM retos WHERE token || '' = ?`,
   )
   const pregunta = db
     .prepare<[string, string], Buffer | null>('SELECT CAST(preguntas -> ? AS BLOB) FROM retos WHERE id = ?')

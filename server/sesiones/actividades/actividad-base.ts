@@ -71,7 +71,7 @@ export abstract class ActividadBase<D extends Diapositiva> {
     p.puntos = puntos
   }
 
-  /** Solo en la sala: se guarda más tarde. */
+  /** Solo en la sala: guardarlo es cosa de quien llama. */
   protected rehacer(participanteId: string, respuesta: Respuesta) {
     const viva = this.respuestas.get(participanteId)
     if (viva) this.respuestas.set(participanteId, { ...viva, respuesta })
