@@ -124,7 +124,7 @@ test('quien presenta juzga las fotos con la A y la X, y al escribir no', async (
   ])
 })
 
-test('de muchos hallazgos a la vez se anuncian los tres más nuevos', async () => {
+test('de muchos hallazgos a la vez se anuncia el más nuevo', async () => {
   const t = ahora()
   const ultimos = [5, 4, 3, 2, 1].map(n => ({ quien: 'Ana', pista: `Pista ${n}`, en: t + n }))
   await mostrar({
@@ -134,7 +134,7 @@ test('de muchos hallazgos a la vez se anuncian los tres más nuevos', async () =
     reloj: { terminaEn: null, ahora: t, recibidoEn: t },
   })
   await pagina.locator('.vupa-aviso').first().waitFor()
-  expect(await pagina.locator('.vupa-aviso b').allTextContents()).toEqual(['Pista 5', 'Pista 4', 'Pista 3'])
+  expect(await pagina.locator('.vupa-aviso b').allTextContents()).toEqual(['Pista 5'])
 })
 
 test('en el muro de respuestas se ve siempre la última, menos mientras alguien sube a leer', async () => {

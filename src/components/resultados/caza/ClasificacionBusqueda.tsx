@@ -1,9 +1,12 @@
 import { Search } from 'lucide-react'
 import type { FilaBusqueda } from '#shared/resultados'
+import { useAmbiente } from '@/components/comun/ambiente'
+import { inicial } from '@/components/comun/inicial'
 import { COLORES_FICHA, colorNota } from '@/components/ui/paleta'
 import { AvisoVacio } from '../AvisoVacio'
 import { formatearNumero } from '../cifras'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
+import './caza.css'
 
 interface Props {
   marcador: FilaBusqueda[]
@@ -25,10 +28,10 @@ export function ClasificacionBusqueda({ marcador, tema, max = 8 }: Props) {
         return (
           <li
             key={f.id}
-            className={`flex items-center gap-2 rounded-boton px-2.5 py-1 font-semibold leading-tight ${primera ? 'bg-limon text-tinta' : `${estilo.tarjeta} ${estilo.texto}`}`}
+            className={`flex items-center gap-2 rounded-boton px-2.5 py-1 font-semibold leading-tight ${primera ? 'en-cabeza' : `${estilo.tarjeta} ${estilo.texto}`}`}
           >
             <span className="w-5 flex-none text-center">{i + 1}</span>
-            <Avatar avatar={f.avatar} />
+            <Avatar fila={f} />
             <span className="min-w-0 flex-1 truncate">{f.nombre}</span>
             <span className="flex flex-none items-center gap-1 font-normal text-sm">
               <Search className="size-[1em]" aria-hidden="true" /> {f.encontradas}
@@ -43,9 +46,18 @@ export function ClasificacionBusqueda({ marcador, tema, max = 8 }: Props) {
 }
 
 /** El de un equipo es el nombre de su color. */
-const Avatar = ({ avatar }: { avatar: string }) =>
-  Object.hasOwn(COLORES_FICHA, avatar) ? (
-    <span className="size-[0.9em] flex-none rounded-full border-2 border-tinta" style={colorNota(avatar)} />
+function Avatar({ fila: { avatar, nombre } }: { fila: FilaBusqueda }) {
+  const { ambiente } = useAmbiente()
+  if (Object.hasOwn(COLORES_FICHA, avatar))
+    return (
+      <span className="size-[0.9em] flex-none rounded-full border-2 border-tinta" style={colorNota(avatar)} />
+    )
+  if (!avatar) return null
+  return ambiente === 'pro' ? (
+    <span className="inicial-busqueda" aria-hidden="true">
+      {inicial(nombre)}
+    </span>
   ) : (
-    avatar && <span className="flex-none">{avatar}</span>
+    <span className="flex-none">{avatar}</span>
   )
+}

@@ -39,10 +39,10 @@ export function Nota({ nota, zona, sitio, conVotos, menuda, ganadora, arrastrada
     'data-ganadora': ganadora || undefined,
     'data-arrastrada': arrastrada || undefined,
     style: {
-      ...colorNota(color),
+      '--nota': colorNota(color).backgroundColor,
       left: porciento(sitio.x),
       top: porciento(sitio.y),
-      rotate: `${arrastrada ? 0 : anguloNota(id)}deg`,
+      '--gira': `${arrastrada ? 0 : anguloNota(id)}deg`,
       '--letra': `${letraNota(texto)}cqw`,
     } as CSSProperties,
   }
