@@ -299,6 +299,9 @@ export const esDeReto = (d: Diapositiva): d is DiapositivaDe<TiposCon<{ familia:
   puedePuntuar(d.tipo)
 export const tienePuntos = (d: Pick<Diapositiva, 'tipo' | 'puntos'>): boolean =>
   puedePuntuar(d.tipo) && d.puntos > 0
+/** Sus resultados están a la vista mientras se responde. */
+export const seVeLlegar = (d: Pick<Diapositiva, 'tipo' | 'puntos'>): boolean =>
+  DATOS_TIPO[d.tipo].enVivo && !tienePuntos(d)
 export const admiteRespuestas = (d: Pick<Diapositiva, 'tipo'>): boolean =>
   DATOS_TIPO[d.tipo].aporta !== 'nada'
 /** «Pregunta 3», o «Diapositiva 3» si alguna no se responde. */

@@ -1,11 +1,5 @@
 import type { ComponentType } from 'react'
-import {
-  DATOS_TIPO,
-  type Diapositiva,
-  type DiapositivaDe,
-  type TipoDiapositiva,
-  tienePuntos,
-} from '#shared/diapositivas'
+import { type Diapositiva, type DiapositivaDe, seVeLlegar, type TipoDiapositiva } from '#shared/diapositivas'
 import type { ErrorComun, Resultados } from '#shared/resultados'
 import type { PreguntaPublico } from '#shared/sesion'
 import { AvisoErrorComun } from '@/components/resultados/AvisoErrorComun'
@@ -88,7 +82,7 @@ export function Escenario(props: Props) {
 }
 
 const conResultados = (d: Diapositiva, fase: FaseEscenario) =>
-  fase === 'resultados' || (fase === 'pregunta' && !tienePuntos(d) && DATOS_TIPO[d.tipo].enVivo)
+  fase === 'resultados' || (fase === 'pregunta' && seVeLlegar(d))
 
 const errorComunResultados = (r: Resultados | null): ErrorComun | undefined =>
   r?.tipo === 'conteo' || r?.tipo === 'textos' ? r.errorComun : undefined

@@ -32,7 +32,7 @@ function esperaDe(antes: VistaParticipante, vista: VistaParticipante): Espera | 
   }
   const seMarca =
     fase === 'resultados' && antes.fase === 'pregunta' && diapositiva && tienePuntos(diapositiva)
-  return ambiente === 'fiesta' && seMarca ? { antes, hasta: SELLO_MS } : null
+  return seMarca ? { antes, hasta: SELLO_MS + VENTAJA_MS } : null
 }
 
 /**

@@ -1,5 +1,6 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import { LUZ_MS, SELLO_MS } from '#shared/compas'
+import { seVeLlegar } from '#shared/diapositivas'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe, ContextoAmbiente, celebracionDe, useClaseAmbientePro } from '@/components/comun/ambiente'
@@ -61,7 +62,9 @@ interface PropsFase extends Omit<Props, 'prueba'> {
   onPanel: (panel: PanelBarra) => void
 }
 
-const claveDe = ({ fase, diapositiva }: VistaPresentador) => `${fase} ${diapositiva?.id}`
+/** Unos resultados que ya se veían llegar siguen en la misma pantalla: nada vuelve a empezar. */
+const claveDe = ({ fase, diapositiva: d }: VistaPresentador) =>
+  `${fase === 'resultados' && d && seVeLlegar(d) ? 'pregunta' : fase} ${d?.id}`
 
 /** La pantalla grande: la fase en que está la sala, con el aspecto de su presentación. */
 export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba }: Props) {

@@ -10,6 +10,7 @@ import {
   NOMBRE_MS,
   OBRA_MS,
   PODIO_MS,
+  SELLO_MS,
 } from '#shared/compas'
 import { tienePuntos } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
@@ -23,7 +24,7 @@ export type QueMomento = 'empezar' | 'resultado' | 'marcador' | 'jugada' | 'podi
 /** Lo que dura como mucho: salvo en el final, acaba en cuanto nada se mueve. */
 const DURA_MS: Record<QueMomento, number> = {
   empezar: 720,
-  resultado: 3100,
+  resultado: 3200,
   marcador: 2600,
   jugada: JUGADA_MS,
   podio: PODIO_MS,
@@ -33,6 +34,7 @@ const DURA_MS: Record<QueMomento, number> = {
 /** Con menos movimiento, lo último que se sabe sigue siendo lo último: hasta entonces falta, y luego se funde. */
 const CALMA_MS: Partial<Record<QueMomento, number>> = {
   empezar: 300,
+  resultado: SELLO_MS,
   marcador: 900,
   jugada: JUGADA_MS,
   podio: PODIO_MS,
@@ -69,10 +71,10 @@ function momentoDe(antes: VistaPresentador, vista: VistaPresentador): QueMomento
   if (acabaLaVotacion(antes, vista)) return 'podio-obras'
   const seRevela = fase === 'resultados' && antes.fase === 'pregunta'
   if (seRevela && (diapositiva?.tipo === 'dibujo' || diapositiva?.tipo === 'foto')) return 'obras'
+  if (seRevela && diapositiva && tienePuntos(diapositiva)) return 'resultado'
   if (ambienteDe(vista.presentacion) === 'pro') return null
   if (fase === 'podio') return 'podio'
-  if (antes.fase === 'sala' && fase !== 'cerrada') return 'empezar'
-  return seRevela && diapositiva && tienePuntos(diapositiva) ? 'resultado' : null
+  return antes.fase === 'sala' && fase !== 'cerrada' ? 'empezar' : null
 }
 
 /** Avisa cuando acaba lo que ha empezado a moverse; lo que no acaba nunca, como un latido, no cuenta. */
