@@ -6,15 +6,17 @@ import { claseTitulo, type FaseEscenario, TituloEscenario } from './TituloEscena
 interface Props {
   d: Diapositiva
   fase: FaseEscenario | 'preparacion'
+  /** El título se queda como estaba al responder. */
+  yaLeido?: boolean
   edicion?: EdicionEscenario
   children: ReactNode
 }
 
 /** El título de una diapositiva y, debajo, lo que toque en cada fase. */
-export const ColumnaEscenario = ({ d, fase, edicion, children }: Props) => (
-  <div className="escenario-columna" data-fase={fase}>
+export const ColumnaEscenario = ({ d, fase, yaLeido, edicion, children }: Props) => (
+  <div className="escenario-columna" data-fase={fase} data-leido={yaLeido || undefined}>
     <header className="escenario-cabecera">
-      <TituloEscenario d={d} clase={claseTitulo(d.titulo, fase)} edicion={edicion} />
+      <TituloEscenario d={d} clase={claseTitulo(d.titulo, yaLeido ? 'pregunta' : fase)} edicion={edicion} />
     </header>
     {children}
   </div>

@@ -69,7 +69,7 @@ export function Escenario(props: Props) {
   const yaLeido =
     ['sondeo', 'nube', 'abierta'].includes(d.tipo) && fase === 'resultados' && !props.comparacion
   return (
-    <ColumnaEscenario d={d} fase={yaLeido ? 'pregunta' : fase} edicion={edicion}>
+    <ColumnaEscenario d={d} fase={fase} yaLeido={yaLeido} edicion={edicion}>
       <div className="escenario-cuerpo">
         {conImagen && <img src={d.imagen} alt="" className="escenario-imagen" />}
         <Cabe className="escenario-area" alFinal={d.tipo === 'abierta'}>
