@@ -4,10 +4,16 @@ import { expect, test } from 'vitest'
 
 const COMPONENTES = join(import.meta.dirname, '../components')
 
+/** Los hay dentro de otros, con sus comas. */
+function sinParentesis(selector: string): string {
+  const sin = selector.replace(/\([^()]*\)/g, '')
+  return sin === selector ? sin : sinParentesis(sin)
+}
+
 /** Lo que una hoja cambia en toda la página: cada clase que es un selector entero y cada animación. */
 function nombresDe(hoja: string): string[] {
   const css = readFileSync(join(COMPONENTES, hoja), 'utf8').replace(/\/\*.*?\*\/|"[^"\n]*"/gs, '')
-  const selectores = [...css.matchAll(/([^{};]+)\{/g)].flatMap(([, s = '']) => s.split(/,(?![^(]*\))/))
+  const selectores = [...css.matchAll(/([^{};]+)\{/g)].flatMap(([, s = '']) => sinParentesis(s).split(','))
   return selectores.map(s => s.trim()).filter(s => /^(\.|@keyframes )[\w-]+$/.test(s))
 }
 

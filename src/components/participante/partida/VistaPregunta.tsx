@@ -152,7 +152,10 @@ function OpcionesLeidas({ d }: { d: DiapositivaPublica }) {
   const opciones = opcionesDe(d, t.generico)
   const conImagen = opciones.some(o => o.imagen)
   return (
-    <ul aria-label={t.pregunta.soloLectura} className={conImagen ? 'opciones-imagen' : 'flex flex-col gap-4'}>
+    <ul
+      aria-label={t.pregunta.soloLectura}
+      className={conImagen ? 'opciones-con-foto' : 'flex flex-col gap-4'}
+    >
       {opciones.map(({ id, texto, imagen }, i) => (
         <li key={id} className="grid">
           {conImagen ? (

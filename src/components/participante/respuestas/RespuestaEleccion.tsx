@@ -82,7 +82,7 @@ export function RespuestaEleccion({
         aria-describedby={ayuda}
         className={
           conImagen
-            ? 'opciones-imagen'
+            ? 'opciones-con-foto'
             : `opciones-movil ${d.opciones.length > 4 ? 'gap-3 baja:gap-2' : 'baja:gap-3'} ${tamano}`
         }
       >
