@@ -1,14 +1,18 @@
 import { ArrowDown, ArrowUp } from 'lucide-react'
-import { type CSSProperties, useLayoutEffect, useMemo, useRef } from 'react'
-import type { EntradaMarcador } from '#shared/puntuacion'
+import { type CSSProperties, useMemo } from 'react'
+import type { EntradaMarcador, Equipo } from '#shared/puntuacion'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { CifraQueCorre } from './CifraQueCorre'
-import { type Fila, largos, medir, prepararCarrera } from './carrera'
+import { type Fila, medir, prepararCarrera } from './carrera'
+import { FormaEquipo, fondoEquipo } from './equipos'
 import { Cara } from './personas'
+import { useLargos } from './useLargos'
 import './clasificacion.css'
 
 interface Props {
+  /** Personas o, con `equipos`, equipos. */
   filas: EntradaMarcador[]
+  equipos?: Equipo[]
   /** El marcador de la pregunta anterior, mientras las filas van de aquellos puestos a estos. */
   antes?: EntradaMarcador[]
   /** Lo que ocupa, en partes del ancho del lienzo. */
@@ -16,17 +20,20 @@ interface Props {
 }
 
 /** Cada fila mide lo que sus puntos frente a los de quien va delante; quien va en cabeza tiene un trono. */
-export function Clasificacion({ filas, antes, alto }: Props) {
+export function Clasificacion({ filas, equipos, antes, alto }: Props) {
   const carrera = useMemo(() => prepararCarrera(filas, antes), [filas, antes])
-  const { lideres, reinaba, primera } = carrera
+  const { reinaba, primera } = carrera
+  // El trono es de una persona: los equipos ya llevan su color.
+  const lideres = equipos ? 0 : carrera.lideres
   const conTrono = lideres === 1
   const medidas = medir(filas.length, conTrono, alto)
   const { centro, igual } = medidas
   const gana = Math.max(1, ...carrera.filas.map(f => f.entrada.puntos - f.desde))
-  const lista = useMedidas(carrera.filas)
+  const lista = useLargos(carrera.filas)
 
   const filaDe = (f: Fila) => {
     const { entrada: e, venia } = f
+    const equipo = equipos?.find(x => x.id === e.participanteId)
     const manda = !f.sale && f.sitio < lideres
     const destronada = conTrono && reinaba && venia === 0 && !manda
     // Del trono nadie se va tapado: baja hasta salir de la lista.
@@ -41,6 +48,7 @@ export function Clasificacion({ filas, antes, alto }: Props) {
       sale: f.sale && !destronada,
       adelanta: !f.sale && (venia === undefined || f.sitio < venia),
       destronada,
+      'de-equipo': equipo !== undefined,
     }
     const estilo = {
       '--sitio': queda,
@@ -48,6 +56,7 @@ export function Clasificacion({ filas, antes, alto }: Props) {
       '--pie': centro(Math.min(1, filas.length - 1)) - queda,
       '--orden': f.sitio,
       '--gana': (e.puntos - f.desde) / gana,
+      '--ficha': equipo && fondoEquipo(equipo),
     }
     return (
       <li
@@ -61,7 +70,7 @@ export function Clasificacion({ filas, antes, alto }: Props) {
         {!f.sale && <span className="marcador-puesto">{e.posicion}</span>}
         <div className="marcador-fila">
           <p>
-            <Cara persona={e} />
+            {equipo ? <FormaEquipo equipo={equipo} /> : <Cara persona={e} />}
             <span>{e.apodo}</span>
             {!primera && !f.sale && <Cambio puestos={e.cambio} />}
           </p>
@@ -87,6 +96,7 @@ export function Clasificacion({ filas, antes, alto }: Props) {
     '--letra-lider': `${medidas.letraLider}cqw`,
     '--trono-y': `${centro(0) - medidas.trono / 2}cqw`,
     '--trono': `${centro(Math.max(0, lideres - 1)) - centro(0) + medidas.trono}cqw`,
+    '--lideres': lideres,
     '--trono-gana':
       Math.max(0, ...carrera.filas.flatMap(f => (f.venia === 0 ? f.entrada.puntos - f.desde : []))) / gana,
     height: alto && `${alto}cqw`,
@@ -111,52 +121,9 @@ export function Clasificacion({ filas, antes, alto }: Props) {
           </div>
         </div>
       )}
-      <ol>{carrera.filas.map(filaDe)}</ol>
+      <ol aria-label={equipos && 'Equipos'}>{carrera.filas.map(filaDe)}</ol>
     </div>
   )
-}
-
-/** Entre el nombre y la cifra, y de la cifra al borde, en partes de la fila. */
-const AIRE = 0.06
-
-/** Lo que mide cada barra depende de que quepan su nombre y su cifra; el nombre que no cabe se escribe más pequeño. */
-function useMedidas(filas: Fila[]) {
-  const lista = useRef<HTMLDivElement>(null)
-  useLayoutEffect(() => {
-    const nodos = [...(lista.current?.querySelectorAll<HTMLElement>('li') ?? [])]
-    const cajas = nodos.map(li => {
-      const [nombre, cifra] = [li.querySelector('p'), li.querySelector('b')]
-      const ancho = li.offsetWidth
-      if (!nombre || !cifra || !ancho) return { letras: 1, cabe: 0 }
-      nombre.style.setProperty('--cabe', '1')
-      const fijo = (nombre.offsetLeft + cifra.offsetWidth) / ancho + AIRE
-      const encoge = Math.min(1, ((1 - fijo) * ancho) / nombre.offsetWidth)
-      nombre.style.setProperty('--cabe', encoge.toFixed(3))
-      const escrito = (encoge * nombre.offsetWidth) / ancho
-      return { letras: escrito + cifra.offsetWidth / ancho, cabe: fijo + escrito }
-    })
-    const tope = Math.max(...filas.map(f => f.entrada.puntos))
-    const medir = (puntos: (f: Fila) => number) =>
-      largos(
-        filas.map((f, i) => ({ puntos: puntos(f), cabe: cajas[i]?.cabe ?? 0 })),
-        tope,
-      )
-    const [antes, ahora] = [medir(f => f.desde), medir(f => f.entrada.puntos)]
-    const parte = (x = 1) => `${100 * x}%`
-    nodos.forEach((li, i) => {
-      const { letras = 1, cabe = 0 } = cajas[i] ?? {}
-      const desde = Math.min(antes[i] ?? 0, ahora[i] ?? 0)
-      li.style.setProperty('--antes', parte(desde))
-      li.style.setProperty('--largo', parte(ahora[i]))
-      // En el trono se escribe en grande, si la barra da para ello.
-      li.style.setProperty('--mayor', `${Math.min(1.26, 1 + (desde - cabe + AIRE / 2) / letras)}`)
-    })
-    // El trono mide lo que la barra de quien lo deja, hasta que alguien lo ocupa.
-    const deja = filas.findIndex(f => f.venia === 0)
-    lista.current?.style.setProperty('--trono-antes', parte(antes[deja]))
-    lista.current?.style.setProperty('--trono-luego', parte(ahora[deja]))
-  }, [filas])
-  return lista
 }
 
 function Cambio({ puestos }: { puestos: number }) {

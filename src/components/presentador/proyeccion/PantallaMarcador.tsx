@@ -1,6 +1,6 @@
 import { type CSSProperties, useMemo } from 'react'
 import { seVeElTablero } from '#shared/juego'
-import type { EntradaMarcador } from '#shared/puntuacion'
+import type { EntradaMarcador, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { formatearNumero } from '@/components/resultados/cifras'
@@ -19,18 +19,28 @@ const FILAS_AL_LADO = 5
 
 interface Props {
   vista: VistaPresentador
-  /** El de la pregunta anterior: las filas van de aquellos puestos a estos. */
-  antes?: EntradaMarcador[]
+  /** La de la pregunta anterior: las filas van de aquellos puestos a estos. */
+  antes?: VistaPresentador | null
 }
 
 /** La clasificación entre preguntas. Con equipos, las personas van al lado. */
 export function PantallaMarcador({ vista, antes }: Props) {
-  const { marcador, marcadorEquipos, juego } = vista
+  const { marcador, marcadorEquipos, juego, equipos } = vista
   // Tras este marcador viene el podio: quién sube a él no se dice todavía.
   const enVilo = vista.siguiente?.nombre === 'Podio' && ambienteDe(vista.presentacion) === 'fiesta'
-  const filas = useMemo(
-    () => (enVilo ? marcador.filter(f => f.posicion > 3).slice(0, FILAS_EN_VILO) : marcador.slice(0, FILAS)),
-    [marcador, enVilo],
+  const filas = useMemo(() => {
+    if (!enVilo) return { ahora: marcador.slice(0, FILAS), antes: antes?.marcador }
+    const ahora = marcador.filter(f => f.posicion > 3).slice(0, FILAS_EN_VILO)
+    // Cada una en su puesto: quien subiera de él diría quién está en el podio.
+    const tenia = new Map(antes?.marcador.map(f => [f.participanteId, f.puntos]))
+    return { ahora, antes: antes && ahora.map(f => ({ ...f, puntos: tenia.get(f.participanteId) ?? 0 })) }
+  }, [marcador, enVilo, antes])
+  const partido = useMemo(
+    () => ({
+      ahora: marcadorEquipos.map(comoFila),
+      antes: antes?.marcadorEquipos.map(comoFila),
+    }),
+    [marcadorEquipos, antes],
   )
   if (seVeElTablero(juego)) return <MarcadorDeModo vista={vista} />
   return (
@@ -39,23 +49,41 @@ export function PantallaMarcador({ vista, antes }: Props) {
         <h1 className="titulo-proyectado text-proyector-titulo-m">Marcador</h1>
         {marcadorEquipos.length > 0 ? (
           <div className="marcador-partido">
-            <FilasEquipos filas={marcadorEquipos} />
+            <Clasificacion filas={partido.ahora} antes={partido.antes} equipos={equipos} />
             <aside>
-              <Mejores filas={marcador.slice(0, FILAS_AL_LADO)} />
+              {enVilo && <p className="pegatina-foco">¿Quién gana?</p>}
+              <Mejores filas={filas.ahora.slice(0, FILAS_AL_LADO)} />
             </aside>
           </div>
         ) : enVilo ? (
           <>
-            <EnVilo filas={filas.length} />
-            {filas.length > 0 && <Clasificacion filas={filas} alto={FILA_EN_VILO * filas.length - 0.6} />}
+            <EnVilo filas={filas.ahora.length} />
+            {filas.ahora.length > 0 && (
+              <Clasificacion
+                filas={filas.ahora}
+                antes={filas.antes ?? undefined}
+                alto={FILA_EN_VILO * filas.ahora.length - 0.6}
+              />
+            )}
           </>
         ) : (
-          <Clasificacion filas={filas} antes={antes} />
+          <Clasificacion filas={filas.ahora} antes={filas.antes ?? undefined} />
         )}
       </div>
     </Lienzo>
   )
 }
+
+/** Un equipo corre como una persona. */
+const comoFila = ({ equipo, puntos, posicion }: FilaMarcadorEquipos): EntradaMarcador => ({
+  participanteId: equipo.id,
+  apodo: equipo.nombre,
+  avatar: '',
+  puntos,
+  posicion,
+  cambio: 0,
+  equipoId: equipo.id,
+})
 
 /** Quien juega a otra cosa ve su tablero; los puntos, quien lo escucha. */
 const MarcadorDeModo = ({ vista }: { vista: VistaPresentador }) => (
@@ -76,9 +104,11 @@ const EnVilo = ({ filas }: { filas: number }) => (
   >
     ¿Quién gana?
     <span aria-hidden="true">
-      <b>1</b>
-      <b>2</b>
-      <b>3</b>
+      {[1, 2, 3].map(puesto => (
+        <b key={puesto} style={{ '--i': 3 - puesto } as CSSProperties}>
+          {puesto}
+        </b>
+      ))}
     </span>
   </p>
 )

@@ -1,7 +1,6 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import { LUZ_MS, SELLO_MS } from '#shared/compas'
 import { seVeLlegar } from '#shared/diapositivas'
-import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe, ContextoAmbiente, celebracionDe, useClaseAmbientePro } from '@/components/comun/ambiente'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
@@ -54,8 +53,8 @@ const FIESTA_MS = {
 }
 
 interface PropsFase extends Omit<Props, 'prueba'> {
-  /** El de la pregunta anterior, mientras las filas van de unos puestos a otros. */
-  marcadorAntes?: EntradaMarcador[]
+  /** La de la pregunta anterior, mientras el marcador va de unos puestos a otros. */
+  antes: VistaPresentador | null
   /** El podio espera a que el tablero haga su última jugada. */
   enElTablero: boolean
   atajos: boolean
@@ -115,7 +114,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
                 enviar={enviar}
                 atajos={!panel}
                 onPanel={setPanel}
-                marcadorAntes={antes?.marcador}
+                antes={antes}
                 enElTablero={enElTablero}
               />
             ))}
@@ -143,15 +142,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   )
 }
 
-function Fase({
-  vista,
-  recibidoEn,
-  enviar,
-  atajos,
-  onPanel,
-  marcadorAntes,
-  enElTablero,
-}: PropsFase): ReactNode {
+function Fase({ vista, recibidoEn, enviar, atajos, onPanel, antes, enElTablero }: PropsFase): ReactNode {
   if (enElTablero) return <PantallaMarcador vista={vista} />
   switch (vista.fase) {
     case 'sala':
@@ -164,7 +155,7 @@ function Fase({
         return <PantallaRitmo vista={vista} recibidoEn={recibidoEn} onPanel={onPanel} />
       return <PantallaDiapositiva vista={vista} recibidoEn={recibidoEn} enviar={enviar} atajos={atajos} />
     case 'marcador':
-      return <PantallaMarcador vista={vista} antes={marcadorAntes} />
+      return <PantallaMarcador vista={vista} antes={antes} />
     case 'podio':
       return <PantallaPodio vista={vista} />
     case 'cerrada':

@@ -65,4 +65,5 @@ test('casi los mismos puntos son la misma barra, y menos puntos nunca son más',
     )
   expect(medidas([1000, 0.2], [985, 0.2], [600, 0.2])).toEqual([1, 1, 0.6])
   expect(medidas([300, 0.2], [100, 0.5])).toEqual([0.5, 0.5])
+  expect(medidas([0, 0.2], [0, 0.5])).toEqual([0.5, 0.5])
 })

@@ -67,7 +67,7 @@ interface Medidas {
 export function medir(n: number, conTrono: boolean, total = ALTO): Medidas {
   const entre = n < 4 ? 1.5 : n < 6 ? 1 : 0.6
   const libre = total - entre * (n - 1)
-  const mayor = n < 3 ? 14 : 10.6
+  const mayor = n > 2 ? 10.6 : conTrono ? 14 : 19
   const demas = conTrono ? Math.max((libre - 2.8) / n, Math.min(5, libre / (n + 0.56))) : libre / n
   const alto = Math.min(mayor, demas)
   const trono = conTrono ? alto + Math.min(2.8, 0.56 * alto) : alto
@@ -97,18 +97,15 @@ const PARECIDAS = 0.03
  * menos puntos tiene más barra.
  */
 export function largos(filas: { puntos: number; cabe: number }[], tope: number): number[] {
-  const orden = filas.map((f, i) => ({ ...f, i })).sort((a, b) => a.puntos - b.puntos)
-  const medidas: number[] = []
-  let minimo = 0
-  for (const { puntos, cabe, i } of orden) {
-    minimo = Math.max(minimo, cabe)
-    medidas[i] = Math.min(1, Math.max(minimo, tope > 0 ? puntos / tope : 0))
-  }
+  const medidas = filas.map(({ puntos }) => {
+    const cabe = Math.max(...filas.filter(f => f.puntos <= puntos).map(f => f.cabe))
+    return Math.min(1, Math.max(cabe, tope > 0 ? puntos / tope : 0))
+  })
   let ultima = Number.POSITIVE_INFINITY
-  for (const { i } of orden.reverse()) {
-    const medida = medidas[i] ?? 0
-    ultima = ultima - medida < PARECIDAS ? ultima : medida
-    medidas[i] = ultima
+  const iguales = new Map<number, number>()
+  for (const medida of medidas.toSorted((a, b) => b - a)) {
+    if (ultima - medida >= PARECIDAS) ultima = medida
+    iguales.set(medida, ultima)
   }
-  return medidas
+  return medidas.map(medida => iguales.get(medida) ?? medida)
 }

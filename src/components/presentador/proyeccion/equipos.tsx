@@ -14,11 +14,7 @@ export const fondoEquipo = ({ color }: Equipo) => COLORES_FICHA[color].fondo
 export const FilasEquipos = ({ filas }: { filas: FilaMarcadorEquipos[] }) => (
   <ol className="equipos-filas" aria-label="Equipos">
     {filas.map(({ equipo, puntos, posicion }) => (
-      <li
-        key={equipo.id}
-        style={{ background: fondoEquipo(equipo) }}
-        data-primero={posicion === 1 || undefined}
-      >
+      <li key={equipo.id} style={{ background: fondoEquipo(equipo) }}>
         <span>{posicion}</span>
         <FormaEquipo equipo={equipo} />
         <span className="min-w-0 flex-1 truncate">{equipo.nombre}</span>

@@ -1,0 +1,64 @@
+import { useLayoutEffect, useRef } from 'react'
+import { formatearNumero } from '@/components/resultados/cifras'
+import { type Fila, largos } from './carrera'
+
+/** Entre el nombre y la cifra, y de la cifra al borde, en partes de la fila. */
+const AIRE = 0.06
+/** Cuánto más grande se escribe en el trono. */
+const EN_EL_TRONO = 1.26
+
+/** Lo que ocupan el nombre y la cifra de una fila, en partes de ella. El nombre que no cabe se escribe más pequeño. */
+function medirTextos(li: HTMLElement, { entrada }: Fila) {
+  const [nombre, cifra] = [li.querySelector('p'), li.querySelector('b')]
+  const ancho = li.offsetWidth
+  if (!nombre || !cifra || !ancho) return { letras: 1, cabe: 0 }
+  nombre.style.setProperty('--cabe', '1')
+  // Aún puede estar subiendo: cuenta la que será.
+  const signos = formatearNumero(entrada.puntos).length / (cifra.textContent.length || 1)
+  const numero = (signos * cifra.offsetWidth) / ancho
+  const fijo = nombre.offsetLeft / ancho + numero + AIRE
+  const entero = nombre.offsetWidth / ancho
+  const escrito = Math.min(entero, 1 - fijo)
+  nombre.style.setProperty('--cabe', `${escrito / entero}`)
+  return { letras: escrito + numero, cabe: fijo + escrito }
+}
+
+function ajustar(lista: HTMLElement, filas: Fila[]) {
+  const nodos = [...lista.querySelectorAll('li')]
+  const textos = nodos.map((li, i) => medirTextos(li, filas[i] as Fila))
+  const tope = Math.max(...filas.map(f => f.entrada.puntos))
+  const medir = (puntos: (f: Fila) => number) =>
+    largos(
+      filas.map((f, i) => ({ puntos: puntos(f), cabe: textos[i]?.cabe ?? 0 })),
+      tope,
+    )
+  const [antes, ahora] = [medir(f => f.desde), medir(f => f.entrada.puntos)]
+  const parte = (x = 1) => `${100 * x}%`
+  nodos.forEach((li, i) => {
+    const { letras = 1, cabe = 0 } = textos[i] ?? {}
+    const desde = Math.min(antes[i] ?? 0, ahora[i] ?? 0)
+    li.style.setProperty('--antes', parte(desde))
+    li.style.setProperty('--largo', parte(ahora[i]))
+    li.style.setProperty('--mayor', `${Math.min(EN_EL_TRONO, 1 + (desde - cabe + AIRE / 2) / letras)}`)
+  })
+  // El trono mide lo que la barra de quien lo deja, hasta que alguien lo ocupa.
+  const deja = filas.findIndex(f => f.venia === 0)
+  lista.style.setProperty('--trono-antes', parte(antes[deja]))
+  lista.style.setProperty('--trono-luego', parte(ahora[deja]))
+}
+
+/** Da a cada barra su largo: depende de los puntos y de que quepan el nombre y la cifra. */
+export function useLargos(filas: Fila[]) {
+  const lista = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    const { current } = lista
+    if (!current) return
+    ajustar(current, filas)
+    let vigente = true
+    document.fonts.ready.then(() => vigente && ajustar(current, filas))
+    return () => {
+      vigente = false
+    }
+  }, [filas])
+  return lista
+}
