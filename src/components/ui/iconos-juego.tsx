@@ -22,6 +22,7 @@ import {
   Zap,
 } from 'lucide-react'
 import type { IdComodin, IdInsignia, IdModo } from '#shared/modos'
+import { COLORES_PUESTO } from './paleta'
 
 export const ICONOS_MODO: Record<IdModo, LucideIcon> = {
   clasico: Trophy,
@@ -93,8 +94,6 @@ export function IconoInsignia({
   return <Icono className={className} strokeWidth={2} aria-hidden="true" />
 }
 
-const COLORES_PUESTO = ['bg-limon', 'bg-cielo-claro', 'bg-chicle-claro']
-
 /** Del cuarto en adelante no hay medalla. */
 export function MedallaPuesto({
   puesto,
@@ -107,7 +106,8 @@ export function MedallaPuesto({
   if (!color) return null
   return (
     <span
-      className={`inline-grid shrink-0 place-items-center rounded-full border-[0.08em] border-tinta align-middle text-tinta ${color} ${className}`}
+      className={`inline-grid shrink-0 place-items-center rounded-full border-[0.08em] border-tinta align-middle text-tinta ${className}`}
+      style={{ background: color }}
       aria-hidden="true"
     >
       <Medal className="size-[62%]" strokeWidth={2.25} />

@@ -37,6 +37,11 @@ export const COLORES_FICHA = {
 }
 type IdColorFicha = keyof typeof COLORES_FICHA
 
+/** Del primero al tercero. Una marca no los cambia: la sala los ve iguales en todas las pantallas. */
+export const COLORES_PUESTO = [COLORES_FICHA.limon, COLORES_FICHA.cielo, COLORES_FICHA.chicle].map(
+  c => c.fondo,
+)
+
 /** Una nota de la pizarra no es una respuesta: los colores de la marca no la cambian. */
 export const colorNota = (color: string) => ({
   backgroundColor: (Object.hasOwn(COLORES_FICHA, color)

@@ -1,4 +1,6 @@
+import type { CSSProperties } from 'react'
 import type { VistaParticipante } from '#shared/vistas'
+import { COLORES_PUESTO } from '@/components/ui/paleta'
 import { Cifra } from '../piezas/Cifra'
 import { useTextosMovil } from '../useTextosMovil'
 
@@ -14,7 +16,11 @@ export function AlPodio({ vista, luz }: Props) {
   const { yo } = vista
   if (luz && yo.posicion)
     return (
-      <div role="status" className="luz-podio" data-puesto={yo.posicion}>
+      <div
+        role="status"
+        className="luz-podio"
+        style={{ '--luz': COLORES_PUESTO[yo.posicion - 1] } as CSSProperties}
+      >
         <p className="emoji" aria-hidden="true">
           {yo.avatar}
         </p>

@@ -1,5 +1,6 @@
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaParticipante } from '#shared/vistas'
+import { COLORES_PUESTO } from '@/components/ui/paleta'
 import { EnlaceInforme } from '../cierre/EnlaceInforme'
 import { RanuraModo, ranurasDe } from '../modos/ranuras'
 import { Avatar } from '../piezas/Avatar'
@@ -8,11 +9,10 @@ import { MiPuesto } from '../piezas/MiPuesto'
 import { useTextosMovil } from '../useTextosMovil'
 import { ListaInsignias } from './insignias'
 
-/** Los colores de la pantalla grande. */
 const BLOQUES: Record<number, string> = {
-  1: 'h-28 bg-limon baja:h-22',
-  2: 'h-20 bg-cielo-claro baja:h-16',
-  3: 'h-14 bg-chicle-claro baja:h-12',
+  1: 'h-28 baja:h-22',
+  2: 'h-20 baja:h-16',
+  3: 'h-14 baja:h-12',
 }
 
 export function VistaFinalParticipante({ vista }: { vista: VistaParticipante }) {
@@ -73,6 +73,7 @@ function Podio({ podio, pro }: { podio: EntradaMarcador[]; pro: boolean }) {
               className={`cifra grid place-items-center rounded-t-boton border-[2.5px] border-tinta text-[2rem] ${BLOQUES[p.posicion] ?? 'h-12'} ${
                 pro && p.posicion > 1 ? 'bg-noche-alta text-crema' : ''
               }`}
+              style={{ background: pro && p.posicion > 1 ? undefined : COLORES_PUESTO[p.posicion - 1] }}
             >
               {p.posicion}
             </div>
