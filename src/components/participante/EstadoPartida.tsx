@@ -13,6 +13,7 @@ import { EnlaceUnirse } from './piezas/EnlaceUnirse'
 import { PantallaAviso } from './piezas/PantallaAviso'
 import { PantallaCarga } from './piezas/PantallaCarga'
 import { useTextosMovil } from './useTextosMovil'
+import { useTituloPagina } from './useTituloPagina'
 
 /** Viene mientras se escribe el apodo, y así se puede empezar antes. */
 const PantallaPartida = aparte(async () => (await import('./partida/PantallaPartida')).PantallaPartida)
@@ -27,6 +28,7 @@ interface Props {
 export function EstadoPartida({ pin, s, pista }: Props) {
   const t = useTextosMovil()
   const { info, vista } = s
+  useTituloPagina(vista?.titulo ?? info?.titulo)
   const espera = s.token ? 0 : info ? 2000 : null
   useEffect(() => {
     if (espera === null) return

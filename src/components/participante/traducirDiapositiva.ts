@@ -1,5 +1,6 @@
 import { DATOS_TIPO, type Idioma, listaDe } from '#shared/diapositivas'
 import type { DiapositivaPublica } from '#shared/vistas'
+import { IDIOMA_HTML } from './almacenPreferencias'
 
 /** La diapositiva en ese idioma; sin traducción, la misma, para que nada se redibuje. */
 export function traducirDiapositiva<D extends DiapositivaPublica | null>(d: D, idioma: Idioma): D {
@@ -17,4 +18,11 @@ export function traducirDiapositiva<D extends DiapositivaPublica | null>(d: D, i
     ...('cuerpo' in d && { cuerpo: textos.cuerpo || d.cuerpo }),
     ...('consigna' in d && { consigna: textos.cuerpo || d.consigna }),
   }
+}
+
+/** El idioma de una diapositiva sin traducir, que es el principal de la sala; sin definir si es el de quien participa. */
+export function lenguaDe(d: DiapositivaPublica | null, [principal]: readonly Idioma[], idioma: Idioma) {
+  return d && principal && principal !== idioma && !d.traducciones?.[idioma]
+    ? IDIOMA_HTML[principal]
+    : undefined
 }

@@ -7,6 +7,7 @@ import { Boton } from '@/components/ui/Boton'
 import { Logo } from '@/components/ui/Logo'
 import { BotonAjustes } from '../ajustes/BotonAjustes'
 import { type TextosParticipante, useTextosMovil } from '../useTextosMovil'
+import { useTituloPagina } from '../useTituloPagina'
 import { esPin, soloCifras } from './pin'
 
 /** Solo un 404 dice que el código no existe. */
@@ -33,6 +34,7 @@ export function EntradaCodigo({
   children,
 }: Props) {
   const t = useTextosMovil()
+  useTituloPagina(t.entrada.titulo)
   const [codigo, setCodigo] = useState(() => soloCifras(pinInicial))
   const [error, setError] = useState(errorInicial)
   const [enviando, setEnviando] = useState(false)

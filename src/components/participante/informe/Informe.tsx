@@ -12,6 +12,7 @@ import { PantallaAviso } from '../piezas/PantallaAviso'
 import { PantallaCarga } from '../piezas/PantallaCarga'
 import { useIdiomasSala } from '../usePreferenciasMovil'
 import { useTextosMovil } from '../useTextosMovil'
+import { useTituloPagina } from '../useTituloPagina'
 import { VistaInforme } from './VistaInforme'
 
 const NO_EXISTE = 404
@@ -30,6 +31,7 @@ export function Informe({ pin }: { pin: string }) {
     )
   }, [pin, token])
   useEffect(() => void cargar(), [cargar])
+  useTituloPagina(typeof estado === 'string' ? t.titulo : `${t.titulo} · ${estado.titulo}`)
 
   if (estado === 'cargando') return <PantallaCarga texto={t.cargando} />
   if (estado === 'sin_token')

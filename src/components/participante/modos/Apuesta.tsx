@@ -52,13 +52,13 @@ function Apuesta({ maximo, apostar }: { maximo: number; apostar: PropsModo['acci
   const hecha = apostada === cantidad
   return (
     <>
-      <h2 className="titular text-center text-[2rem] baja:text-2xl">
+      <h2 data-voz="1" className="titular text-center text-[2rem] baja:text-2xl">
         <IconoModo modo="apuesta" />
         {t.cuantoTeJuegas}
       </h2>
       {/* La regla deja su sitio a lo que haya que saber después: nada se mueve bajo el dedo */}
       <div className="grid text-balance text-center *:[grid-area:1/1] baja:text-sm">
-        <p className={`text-tinta-suave ${apostada === null && !error ? '' : 'invisible'}`}>
+        <p data-voz="1" className={`text-tinta-suave ${apostada === null && !error ? '' : 'invisible'}`}>
           {t.apuestaRegla(n(maximo))}
         </p>
         <p role="status" className="font-semibold">

@@ -1,5 +1,6 @@
 import { useContext, useMemo } from 'react'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
+import { useLengua } from '../piezas/lengua'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
 import { RespuestaPorTipo } from '../respuestas/RespuestaPorTipo'
 import { useTextosMovil } from '../useTextosMovil'
@@ -17,6 +18,7 @@ interface Props {
 /** La entrada sigue montada mientras se elige la confianza: al volver, la respuesta está como se dejó. */
 export function FormularioRespuesta({ d, vista, cierre, respuesta }: Props) {
   const t = useTextosMovil()
+  const lengua = useLengua()
   const { porConfirmar, enviando, error } = respuesta
   const { nodo } = useContext(ContextoBotonEnviar)
   const oculta = porConfirmar !== null
@@ -24,7 +26,7 @@ export function FormularioRespuesta({ d, vista, cierre, respuesta }: Props) {
   const conMitad = vista.comodines?.usadoAhora === 'mitad'
   return (
     <>
-      <div className={oculta ? 'hidden' : 'flex grow flex-col gap-5 baja:gap-3'}>
+      <div lang={lengua} className={oculta ? 'hidden' : 'flex grow flex-col gap-5 baja:gap-3'}>
         <ContextoBotonEnviar value={botonEnviar}>
           <RespuestaPorTipo
             d={d}

@@ -35,10 +35,7 @@ export function PanelEnviada({ d, vista, reloj }: Props) {
   useDesdeArriba()
   const nivel = vista.confianza ? leerConfianza(vista.pin, d.id) : null
   return (
-    <section
-      aria-live="polite"
-      className="m-auto flex animate-entrar flex-col items-center gap-5 text-center"
-    >
+    <section data-voz="1" className="m-auto flex animate-entrar flex-col items-center gap-5 text-center">
       <Escena
         silueta="nube"
         color="text-menta-claro"

@@ -7,10 +7,11 @@ import { Boton } from '@/components/ui/Boton'
 import { guardarSilencio, leerSilencio } from '../almacenParticipante'
 import { AlPodio } from '../cierre/AlPodio'
 import { aparte } from '../piezas/aparte'
+import { ContextoLengua } from '../piezas/lengua'
 import { medirAlto } from '../piezas/medirAlto'
 import { useDesdeArriba } from '../piezas/useDesdeArriba'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
-import { traducirDiapositiva } from '../traducirDiapositiva'
+import { lenguaDe, traducirDiapositiva } from '../traducirDiapositiva'
 import { usePreferenciasMovil } from '../usePreferenciasMovil'
 import { useTextosMovil } from '../useTextosMovil'
 import { AvisoConexion, AvisoNombre, EstadoEnvio } from './avisos'
@@ -27,6 +28,7 @@ import { type PropsPregunta, VistaPregunta } from './VistaPregunta'
 import { VistaPreparacion } from './VistaPreparacion'
 import { VistaResultados } from './VistaResultados'
 import { VistaSala } from './VistaSala'
+import { Voz } from './Voz'
 
 const AvisoPista = aparte(async () => (await import('../cazas')).AvisoPista)
 
@@ -110,6 +112,7 @@ export function PantallaPartida({
         {pista?.info && !buscando && <AvisoPista pista={pista} />}
         <EstadoEnvio envio={envio} />
       </div>
+      <Voz />
       {/* Lo que asoma bajo un dedo, junto al borde, no ensancha la página */}
       <main
         key={pantalla}
@@ -118,18 +121,20 @@ export function PantallaPartida({
         {esperando && recibida.fase === 'podio' ? (
           <AlPodio vista={recibida} luz={luz} />
         ) : esperando ? (
-          <p role="status" className="titular m-auto text-balance text-center text-3xl">
+          <p data-voz="1" className="titular m-auto text-balance text-center text-3xl">
             {t.resultados.miraPantalla}
           </p>
         ) : (
-          <VistaFase
-            vista={vista}
-            recibidoEn={recibidoEn}
-            acciones={acciones}
-            envio={envio}
-            pista={pista}
-            conectado={conectado}
-          />
+          <ContextoLengua value={lenguaDe(vista.diapositiva, vista.idiomas, idioma)}>
+            <VistaFase
+              vista={vista}
+              recibidoEn={recibidoEn}
+              acciones={acciones}
+              envio={envio}
+              pista={pista}
+              conectado={conectado}
+            />
+          </ContextoLengua>
         )}
       </main>
       <footer

@@ -73,6 +73,7 @@ function FilaResultado({ opcion, indice, veces, total, correcta, elegida }: Prop
   const apagada = correcta === false
   return (
     <li
+      data-voz={correcta ? 2 : undefined}
       data-ficha={indice % 6}
       className={`grid grid-cols-[2.75rem_1fr] items-center gap-x-2.5 gap-y-1 py-0.5 font-semibold ${
         apagada ? 'text-sm text-tinta-suave' : correcta ? 'text-lg leading-snug' : 'text-sm'

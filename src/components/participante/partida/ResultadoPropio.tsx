@@ -37,7 +37,7 @@ export function ResultadoPropio({ vista, sobreJuego, menor }: Props) {
     )
   if (!miResultado)
     return (
-      <div className={sobreJuego ? '' : 'text-center'}>
+      <div data-voz="1" className={sobreJuego ? '' : 'text-center'}>
         <h1 className={`titular ${menor ? 'text-base' : 'text-2xl'}`}>{d?.titulo || t.resultados.titulo}</h1>
         <p className={`text-tinta-suave ${menor ? 'text-sm' : 'mt-2 text-lg'}`}>
           {d?.tipo === 'dibujo' ? t.resultados.miraDibujos : t.resultados.opinaSala}
@@ -64,6 +64,7 @@ export function ResultadoPropio({ vista, sobreJuego, menor }: Props) {
     )
   return (
     <div
+      data-voz="1"
       className={`relative flex flex-col items-center text-center ${pro ? 'border-exito border-l-8 pt-6' : 'con-mascota bg-menta-claro'} ${
         sobreJuego ? '' : 'burbuja max-h-104 grow animate-entrar px-4 pb-6'
       }`}
@@ -97,7 +98,7 @@ interface PropsFallo {
 }
 /** Dos líneas y nada más: lo que se mira viene debajo. */
 const Fallo = ({ icono, titulo, texto, children }: PropsFallo) => (
-  <div className="flex animate-entrar items-center gap-4">
+  <div data-voz="1" className="flex animate-entrar items-center gap-4">
     {icono}
     <div className="flex flex-col items-start gap-1">
       <h1 className="titular text-2xl">{titulo}</h1>

@@ -28,10 +28,7 @@ export function VistaFinalParticipante({ vista }: { vista: VistaParticipante }) 
         gracias: fase === 'cerrada' ? t.final.graciasCerrada : t.final.graciasPodio,
       }
   return (
-    <section
-      aria-live="polite"
-      className="m-auto flex w-full flex-col items-center gap-5 text-center baja:gap-3"
-    >
+    <section data-voz="1" className="m-auto flex w-full flex-col items-center gap-5 text-center baja:gap-3">
       <MascotaPartida expresion="celebrando" pro={pro} tamano={112} className="-mb-4 baja:hidden" />
       <h1 className="titular text-[2rem]">{enPodio ? frases.podio : frases.fin}</h1>
       {podio && podio.length > 0 && <Podio podio={podio} pro={pro} />}

@@ -10,7 +10,7 @@ export function VistaMarcador({ vista }: { vista: VistaParticipante }) {
   const ganados = miResultado?.puntosGanados ?? 0
   const conJuego = ranurasDe(vista).Marcador !== undefined
   return (
-    <section aria-live="polite" className="m-auto flex w-full flex-col items-center gap-4 text-center">
+    <section data-voz="1" className="m-auto flex w-full flex-col items-center gap-4 text-center">
       <h1 className="titular text-lg text-tinta-suave">{t.marcador.titulo}</h1>
       <div className="burbuja pieza-juego mb-2 w-full animate-entrar">
         <div className={conJuego ? '' : 'pt-6 pb-7'}>

@@ -22,7 +22,7 @@ export function VistaPreparacion(props: PropsModo) {
   if (Preparacion)
     return (
       <>
-        <div className="flex items-center justify-between gap-3">
+        <div data-voz="1" className="flex items-center justify-between gap-3">
           {numero}
           {segundos > 0 && (
             <span
@@ -38,7 +38,7 @@ export function VistaPreparacion(props: PropsModo) {
       </>
     )
   return (
-    <section aria-live="polite" className="m-auto flex flex-col items-center gap-6 text-center">
+    <section data-voz="1" className="m-auto flex flex-col items-center gap-6 text-center">
       {numero}
       {vista.eliminado ? (
         <h1 className="titular text-2xl">{t.pregunta.espectador}</h1>

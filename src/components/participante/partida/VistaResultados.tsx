@@ -3,6 +3,7 @@ import { tienePuntos } from '#shared/diapositivas'
 import { juegoDe, type PropsModo } from '../modos/juego'
 import { ranurasDe } from '../modos/ranuras'
 import { aparte } from '../piezas/aparte'
+import { useLengua } from '../piezas/lengua'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { PanelEspera } from '../piezas/PanelEspera'
 import { VistaFoto } from '../respuestas/RespuestaPorTipo'
@@ -15,6 +16,7 @@ const ResultadosPizarra = aparte(async () => (await import('../pizarra/Resultado
 
 export function VistaResultados(props: PropsModo) {
   const t = useTextosMovil()
+  const lengua = useLengua()
   const { vista } = props
   const { diapositiva: d, resultados } = vista
   if (d?.tipo === 'busqueda') return <ResultadosBusqueda d={d} vista={vista} />
@@ -52,9 +54,9 @@ export function VistaResultados(props: PropsModo) {
   const soloModo = juegoDe(vista, 'dibuja_vota') !== null && resultados?.tipo === 'dibujos'
   const seDibuja = d && resultados && cabeEnMovil(resultados)
   return (
-    <section aria-live="polite" className="flex grow flex-col justify-center gap-5">
+    <section className="flex grow flex-col justify-center gap-5">
       {Resultados && !soloModo ? (
-        <div className="burbuja pieza-juego animate-entrar">
+        <div data-voz="3" className="burbuja pieza-juego animate-entrar">
           {!soloMiraba?.(vista) && <ResultadoPropio vista={vista} sobreJuego />}
           <Resultados {...props} />
         </div>
@@ -66,7 +68,11 @@ export function VistaResultados(props: PropsModo) {
       )}
       {!soloModo &&
         (seDibuja ? (
-          <div className="cristal-claro animate-entrar rounded-tarjeta p-4 [animation-delay:120ms]">
+          <div
+            data-voz="3"
+            lang={lengua}
+            className="cristal-claro animate-entrar rounded-tarjeta p-4 [animation-delay:120ms]"
+          >
             {d.titulo && (vista.miResultado || tienePuntos(d)) && (
               // Con la partida delante, en un móvil bajo solo cabe lo que era correcto
               <h2 className={`titular mb-3 text-lg ${Resultados ? 'baja:sr-only' : ''}`}>{d.titulo}</h2>

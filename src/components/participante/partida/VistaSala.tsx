@@ -8,7 +8,7 @@ export function VistaSala({ vista }: { vista: VistaParticipante }) {
   const { yo, equipo } = vista
   const pro = vista.ambiente === 'pro'
   return (
-    <section aria-live="polite" className="m-auto flex flex-col items-center text-center">
+    <section data-voz="1" className="m-auto flex flex-col items-center text-center">
       <Escena
         silueta="flor"
         color="text-limon"

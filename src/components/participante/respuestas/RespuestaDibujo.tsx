@@ -47,6 +47,7 @@ export function RespuestaDibujo({ d, enviar, enviando, cierre }: EntradaRespuest
       <figure className="hoja-movil">
         {d.consigna && (
           <figcaption
+            data-voz="1"
             className={d.consigna.length > 60 ? 'text-base/tight' : 'text-xl/tight baja:text-lg/tight'}
           >
             <Palette className="size-6 shrink-0" aria-hidden="true" />

@@ -1,5 +1,6 @@
 import { CircleCheck } from 'lucide-react'
 import type { DiapositivaPublicaDe } from '#shared/vistas'
+import { useLengua } from '../piezas/lengua'
 import { useTextosMovil } from '../useTextosMovil'
 
 /** Los párrafos del cuerpo, y las líneas que empiezan por «- » reunidas en listas. */
@@ -18,16 +19,24 @@ export function bloquesDe(cuerpo: string): (string | string[])[] {
 /** Una diapositiva que se lee y no se responde. */
 export function VistaContenido({ d }: { d: DiapositivaPublicaDe<'contenido'> }) {
   const t = useTextosMovil()
+  const lengua = useLengua()
   if (d.diseno === 'unirse')
     return (
-      <section className="cristal-claro m-auto flex w-full flex-col items-center gap-4 rounded-burbuja px-5 py-10 text-center">
+      <section
+        data-voz="1"
+        className="cristal-claro m-auto flex w-full flex-col items-center gap-4 rounded-burbuja px-5 py-10 text-center"
+      >
         <CircleCheck className="size-24 text-exito" strokeWidth={1.75} aria-hidden="true" />
         <h1 className="titular text-[2rem]">{t.contenido.yaDentro}</h1>
         <p className="max-w-72 text-balance text-lg text-tinta-suave">{t.contenido.yaDentroAyuda}</p>
       </section>
     )
   return (
-    <section className="cristal-claro my-auto flex flex-col gap-4 rounded-burbuja p-6">
+    <section
+      data-voz="1"
+      lang={lengua}
+      className="cristal-claro my-auto flex flex-col gap-4 rounded-burbuja p-6"
+    >
       {d.titulo && (
         <h1 className={`titular ${d.diseno === 'grande' ? 'text-[2.5rem]' : 'text-[2rem]'}`}>{d.titulo}</h1>
       )}

@@ -9,6 +9,7 @@ import { PantallaAviso } from '../piezas/PantallaAviso'
 import { PantallaCarga } from '../piezas/PantallaCarga'
 import { useDesdeArriba } from '../piezas/useDesdeArriba'
 import { useTextosMovil } from '../useTextosMovil'
+import { useTituloPagina } from '../useTituloPagina'
 import { EntreRondasReto } from './EntreRondasReto'
 import { FinalReto } from './FinalReto'
 import { FormularioReto } from './FormularioReto'
@@ -24,6 +25,8 @@ export function PaginaReto({ token }: { token: string }) {
   const t = useTextosMovil().reto
   const reto = useReto(token)
   const formato = reto.recibido?.estado.formato
+  const titulo = reto.recibido?.estado.titulo
+  useTituloPagina(titulo && t.compartirTitulo(titulo))
   return (
     <>
       <header className="flex min-h-16 items-center gap-1 border-tinta/12 border-b pr-3 pl-5">

@@ -1,0 +1,43 @@
+import { useEffect, useRef, useState } from 'react'
+
+/** Lo que oye quien no ve la pantalla: sin adornos ni lo que se dice aparte. */
+function textoDe(nodo: Element): string {
+  const partes = [...nodo.childNodes].map(hijo => {
+    if (!(hijo instanceof Element)) return hijo.textContent
+    if (hijo.ariaHidden === 'true' || hijo.hasAttribute('data-voz')) return ''
+    return ` ${hijo.ariaLabel ?? textoDe(hijo)} `
+  })
+  return partes.join('').replace(/\s+/g, ' ').trim()
+}
+
+/**
+ * Cuenta lo nuevo de cada pantalla de una vez y en su orden: primero lo que lleva `data-voz="1"`. Si cada parte se
+ * anunciara sola, un lector de pantalla las diría revueltas; si no lo hiciera ninguna, la pregunta no se oiría.
+ */
+export function Voz() {
+  const voz = useRef<HTMLParagraphElement>(null)
+  const [{ texto, lang }, decir] = useState<{ texto: string; lang?: string }>({ texto: '' })
+  useEffect(() => {
+    const partida = voz.current?.parentElement as HTMLElement
+    const dichas = new WeakSet<Element>()
+    const contar = () => {
+      const nuevas = [...partida.querySelectorAll<HTMLElement>('[data-voz]')].filter(x => !dichas.has(x))
+      const [primera] = nuevas.sort((a, b) => Number(a.dataset.voz) - Number(b.dataset.voz))
+      if (!primera) return
+      for (const parte of nuevas) dichas.add(parte)
+      decir({
+        texto: nuevas.map(textoDe).filter(Boolean).join('. '),
+        lang: primera.closest<HTMLElement>('main [lang]')?.lang,
+      })
+    }
+    contar()
+    const observador = new MutationObserver(contar)
+    observador.observe(partida, { childList: true, subtree: true })
+    return () => observador.disconnect()
+  }, [])
+  return (
+    <p ref={voz} role="status" className="sr-only" lang={lang}>
+      {texto}
+    </p>
+  )
+}
