@@ -44,7 +44,7 @@ export function SelectorEquipo({ equipos, valor, onCambio }: PropsEquipo) {
   const opcion = (id: string | null, nombre: string, clase: string) => (
     <label
       key={id ?? ''}
-      className={`opcion flex min-h-13 items-center gap-2 border-tinta/12 px-4 font-display text-lg leading-tight has-checked:border-tinta has-checked:shadow-pegatina-sm ${clase}`}
+      className={`opcion flex min-h-13 items-center gap-2 px-4 font-display text-lg leading-tight has-checked:border-tinta has-checked:shadow-pegatina-sm ${clase}`}
     >
       <input
         type="radio"

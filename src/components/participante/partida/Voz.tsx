@@ -9,6 +9,10 @@ function textoDe(nodo: Element): string {
   })
   return partes.join('').replace(/\s+/g, ' ').trim()
 }
+const frase = (texto: string) => (/[^.!?…]$/.test(texto) ? `${texto}.` : texto)
+
+/** Una pantalla puede llegar en dos trozos, y lo segundo callaría a lo primero. */
+const REPOSO_MS = 100
 
 /**
  * Cuenta lo nuevo de cada pantalla de una vez y en su orden: primero lo que lleva `data-voz="1"`. Si cada parte se
@@ -20,20 +24,28 @@ export function Voz() {
   useEffect(() => {
     const partida = voz.current?.parentElement as HTMLElement
     const dichas = new WeakSet<Element>()
+    let reloj: ReturnType<typeof setTimeout>
     const contar = () => {
       const nuevas = [...partida.querySelectorAll<HTMLElement>('[data-voz]')].filter(x => !dichas.has(x))
       const [primera] = nuevas.sort((a, b) => Number(a.dataset.voz) - Number(b.dataset.voz))
       if (!primera) return
       for (const parte of nuevas) dichas.add(parte)
       decir({
-        texto: nuevas.map(textoDe).filter(Boolean).join('. '),
+        texto: nuevas.map(textoDe).filter(Boolean).map(frase).join(' '),
         lang: primera.closest<HTMLElement>('main [lang]')?.lang,
       })
     }
-    contar()
-    const observador = new MutationObserver(contar)
+    const esperar = () => {
+      clearTimeout(reloj)
+      reloj = setTimeout(contar, REPOSO_MS)
+    }
+    esperar()
+    const observador = new MutationObserver(esperar)
     observador.observe(partida, { childList: true, subtree: true })
-    return () => observador.disconnect()
+    return () => {
+      clearTimeout(reloj)
+      observador.disconnect()
+    }
   }, [])
   return (
     <p ref={voz} role="status" className="sr-only" lang={lang}>

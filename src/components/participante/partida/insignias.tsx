@@ -26,7 +26,7 @@ export function AvisoInsignia({ insignias }: { insignias: IdInsignia[] }) {
     return () => clearTimeout(reloj)
   }, [primera])
   return (
-    <div aria-live="polite" className="z-1 empty:hidden">
+    <div className="z-1 empty:hidden">
       {primera && Object.hasOwn(INSIGNIAS, primera) && (
         <button
           type="button"
@@ -36,13 +36,13 @@ export function AvisoInsignia({ insignias }: { insignias: IdInsignia[] }) {
           <span className="animate-latir text-3xl">
             <IconoInsignia insignia={primera} />
           </span>
-          <span>
+          <span data-voz="4">
             <span className="block text-sm leading-tight">{t.modos.insigniaNueva}</span>{' '}
             <span className="font-display font-semibold text-lg leading-tight">
               {nombreInsignia(t, primera, INSIGNIAS[primera].nombre)}
             </span>
-            <span className="sr-only">{t.modos.tocaCerrar}</span>
           </span>
+          <span className="sr-only">{t.modos.tocaCerrar}</span>
         </button>
       )}
     </div>

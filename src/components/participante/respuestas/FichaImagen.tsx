@@ -25,7 +25,7 @@ export function FichaImagen({ indice, texto, imagen, seleccionada, apagada, disa
   }
   const contenido = (
     <>
-      <MarcaPatron indice={indice} />
+      <MarcaPatron indice={indice} className="top-1.5 right-1.5" />
       {/* Se apagan la foto y el fondo; las palabras se siguen leyendo. */}
       <span className={`imagen-ficha ${apagada ? 'opacity-35' : ''}`}>
         {imagen ? (

@@ -5,12 +5,12 @@ import { usePreferenciasMovil } from '../usePreferenciasMovil'
 import { useTextosMovil } from '../useTextosMovil'
 
 /** La letra y el número de la opción, para quien no distingue colores ni formas. */
-export function MarcaPatron({ indice }: { indice: number }) {
+export function MarcaPatron({ indice, className }: { indice: number; className: string }) {
   if (!usePreferenciasMovil().patrones) return null
   return (
     <span
       aria-hidden="true"
-      className="pointer-events-none absolute top-1.5 right-1.5 z-1 rounded-full border-2 border-tinta bg-papel px-2 font-semibold text-sm text-tinta leading-snug"
+      className={`pointer-events-none absolute z-1 rounded-full border-2 border-tinta bg-papel px-2 font-semibold text-sm text-tinta leading-tight ${className}`}
     >
       {fichaDe(indice).letra} · {indice + 1}
     </span>
@@ -22,7 +22,8 @@ export function FichaNumerada({ etiqueta, ...ficha }: ComponentProps<typeof Fich
   return (
     <div className="relative grid">
       <FichaRespuesta etiqueta={etiqueta ?? t.generico.opcion} {...ficha} />
-      <MarcaPatron indice={ficha.indice} />
+      {/* A caballo del borde: dentro taparía letras */}
+      <MarcaPatron indice={ficha.indice} className="-top-2.5 right-3" />
     </div>
   )
 }
