@@ -116,7 +116,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
         guardado={soloLectura ? undefined : guardado.estado}
       >
         <MenuPresentar
-          id={id}
+          presentacion={presentacion}
           onIr={ruta => salida.salir(() => router.push(ruta))}
           onCompartir={() => setDialogo('compartir')}
           onPlantilla={() => setDialogo('plantilla')}

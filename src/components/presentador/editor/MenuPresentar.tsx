@@ -1,12 +1,20 @@
 import { ChevronDown, LayoutTemplate, Play, RotateCcw, Share2, Smartphone } from 'lucide-react'
 import { RUTAS_APP } from '#shared/api'
-import { rutaEnsayo, rutaLanzarNueva, TEXTO_ENSAYO, TEXTO_LANZAR } from '@/components/comun/lanzar'
+import type { Presentacion } from '#shared/presentaciones'
+import {
+  rutaEnsayo,
+  rutaLanzarNueva,
+  TEXTO_ENSAYO,
+  TEXTO_LANZAR,
+  TEXTO_SALA_ATRASADA,
+} from '@/components/comun/lanzar'
 import { claseBoton } from '@/components/ui/Boton'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { MenuAcciones } from '../MenuAcciones'
+import { salaAtrasada } from '../sala/credenciales'
 
 interface Props {
-  id: string
+  presentacion: Presentacion
   /** Con todo guardado. */
   onIr: (ruta: string) => void
   onCompartir: () => void
@@ -16,7 +24,9 @@ interface Props {
 const LIGERO = 'min-h-11 rounded-full px-4 font-display font-semibold hover:bg-tinta/5'
 
 /** Adonde se va con la presentación guardada. */
-export function MenuPresentar({ id, onIr: ir, onCompartir, onPlantilla }: Props) {
+export function MenuPresentar({ presentacion, onIr: ir, onCompartir, onPlantilla }: Props) {
+  const { id } = presentacion
+  const atrasada = salaAtrasada(presentacion)
   const ensayar = () => ir(rutaEnsayo(id))
   return (
     <>
@@ -36,7 +46,11 @@ export function MenuPresentar({ id, onIr: ir, onCompartir, onPlantilla }: Props)
         <button
           type="button"
           onClick={() => ir(RUTAS_APP.presentar(id))}
-          title="Abre la pantalla grande. Si ya tienes una sala abierta, vuelve a ella."
+          title={
+            atrasada
+              ? TEXTO_SALA_ATRASADA
+              : 'Abre la pantalla grande. Si ya tienes una sala abierta, vuelve a ella.'
+          }
           className={`${claseBoton('primario', 'sm')} rounded-r-none! pr-4! max-sm:px-3!`}
         >
           <Play className={`size-3.5 fill-current max-sm:hidden ${ICONO_BOTON}`} aria-hidden="true" />
@@ -53,7 +67,7 @@ export function MenuPresentar({ id, onIr: ir, onCompartir, onPlantilla }: Props)
             {
               texto: 'Lanzar de nuevo',
               icono: RotateCcw,
-              ayuda: TEXTO_LANZAR,
+              ayuda: atrasada ? TEXTO_SALA_ATRASADA : TEXTO_LANZAR,
               hacer: () => ir(rutaLanzarNueva(id)),
             },
             { texto: 'Modo ensayo', icono: Smartphone, ayuda: TEXTO_ENSAYO, hacer: ensayar },

@@ -1,4 +1,5 @@
 /** La sala abierta de cada presentación y con qué credencial se vuelve a ella. */
+import type { Presentacion } from '#shared/presentaciones'
 import { type Almacen, escribir, leer } from '@/components/comun/almacen'
 
 // En los dos: la pestaña manda, y otra pestaña también sabe volver.
@@ -10,6 +11,7 @@ const recordar = (clave: string, valor: string | null) => {
 
 const claveSala = (id: string) => `vupa:sala:${id}`
 const claveCredencial = (pin: string) => `vupa:presentador:${pin}`
+const claveVersion = (pin: string) => `vupa:version:${pin}`
 
 export const salaRecordada = (id: string) => buscar(claveSala(id))
 export const credencialDe = (pin: string) => buscar(claveCredencial(pin))
@@ -26,4 +28,16 @@ export function olvidarSala(id: string, pin: string) {
   for (const almacen of ALMACENES)
     if (leer(claveSala(id), almacen) === pin) escribir(claveSala(id), null, almacen)
   recordar(claveCredencial(pin), null)
+  recordarVersion(pin, null)
+}
+
+/** Qué versión de la presentación está en juego: la sala se queda con la que había al abrirla. */
+export const recordarVersion = (pin: string, actualizadaEn: string | null) =>
+  recordar(claveVersion(pin), actualizadaEn)
+
+/** «Presentar» vuelve a una sala con el texto de antes de los últimos cambios. */
+export function salaAtrasada({ id, actualizadaEn }: Pick<Presentacion, 'id' | 'actualizadaEn'>): boolean {
+  const pin = salaRecordada(id)
+  const version = pin && buscar(claveVersion(pin))
+  return !!version && version < actualizadaEn
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import type { Datos } from '#shared/peticiones'
 import { emitir } from '@/components/comun/socket'
-import { credencialDe, olvidarSala, recordarSala, salaRecordada } from './credenciales'
+import { credencialDe, olvidarSala, recordarSala, recordarVersion, salaRecordada } from './credenciales'
 import { EnlaceSala } from './EnlaceSala'
 
 export type DatosLanzar = Omit<Datos<'presentador:crear'>, 'presentacionId' | 'ensayo'>
@@ -80,5 +80,10 @@ export function useSesionPresentador(id: string) {
   const [sesion] = useState(() => new SesionPresentador(id))
   useEffect(() => sesion.abrir(), [sesion])
   const estado = useSyncExternalStore(sesion.suscribir, sesion.leer, sesion.leerEnServidor)
+  const { pin, fase, presentacion, ensayo } = estado.vista ?? {}
+  const version = fase === 'cerrada' ? null : presentacion?.actualizadaEn
+  useEffect(() => {
+    if (pin && version !== undefined && !ensayo) recordarVersion(pin, version)
+  }, [pin, version, ensayo])
   return { ...estado, crear: sesion.crear, enviar: sesion.enviar }
 }
