@@ -152,6 +152,51 @@ test('lo que se mueve parte de cómo estaba el juego en la pregunta, y solo dond
   expect(await movimientos()).toBe(0)
 })
 
+/** Doscientas personas, y las ocho que van delante no son las de antes. */
+async function hastaElMarcador() {
+  await pagina.emulateMedia({ reducedMotion: 'no-preference' })
+  const de = (puntos: (i: number) => number) =>
+    Array.from({ length: 200 }, (_, i) => ({ i, puntos: puntos(i) }))
+      .sort((a, b) => b.puntos - a.puntos)
+      .map(({ i, puntos }, sitio) => ({
+        ...{ participanteId: `p${i}`, apodo: `Persona ${i}`, avatar: '🦊', equipoId: null },
+        ...{ puntos, posicion: sitio + 1, cambio: 0 },
+      }))
+  const [antes, ahora] = [de(i => 1000 + i), de(i => 3000 - i)]
+  for (const fase of ['pregunta', 'resultados', 'marcador'] as const)
+    await mostrar({ modo: 'clasico', n: 2, fase, vista: { marcador: fase === 'pregunta' ? antes : ahora } })
+}
+const MOMENTO = '.proyeccion[data-momento="marcador"]'
+
+test('el marcador está lleno desde el primer cuadro, aunque las ocho filas sean nuevas', async () => {
+  await hastaElMarcador()
+  const nombres = await pagina
+    .locator(`${MOMENTO} .clasificacion li p`)
+    .evaluateAll(todos =>
+      todos
+        .filter(
+          p => p.checkVisibility({ opacityProperty: true }) && p.getBoundingClientRect().top < innerHeight,
+        )
+        .map(p => p.textContent?.replace('🦊', '')),
+    )
+  expect(nombres.sort()).toEqual([192, 193, 194, 195, 196, 197, 198, 199].map(i => `Persona ${i}`))
+})
+
+test('el primer clic acaba lo que se mueve; con todo quieto, pasa a lo siguiente', async () => {
+  const pedidos = () => pagina.evaluate(() => (window as unknown as { pedidos: string[] }).pedidos.splice(0))
+  await hastaElMarcador()
+  await pedidos()
+  await pagina.keyboard.press('ArrowRight')
+  await pagina.locator(MOMENTO).waitFor({ state: 'detached' })
+  expect(await pedidos()).toEqual([])
+  await pagina.keyboard.press('ArrowRight')
+  expect(await pedidos()).toEqual(['presentador:siguiente'])
+  await hastaElMarcador()
+  await pagina.locator(MOMENTO).waitFor({ state: 'detached' })
+  await pagina.keyboard.press('ArrowRight')
+  expect(await pedidos()).toEqual(['presentador:siguiente'])
+})
+
 test('la nube se coloca cada dos segundos; entre medias sus palabras solo laten', async () => {
   await pagina.emulateMedia({ reducedMotion: 'no-preference' })
   await pagina.clock.install()

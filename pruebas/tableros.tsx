@@ -178,6 +178,8 @@ function vistaDe({ modo, n, fase = 'marcador', equipos: cuantos, ambiente, tema,
   } as unknown as VistaPresentador
 }
 
+/** Lo que la pantalla ha pedido a la sala. */
+const pedidos: string[] = []
 const raiz = createRoot(document.body)
 const mostrar = (escena: Escena) =>
   flushSync(() =>
@@ -186,8 +188,11 @@ const mostrar = (escena: Escena) =>
         key={`${escena.modo} ${escena.n}`}
         vista={vistaDe(escena)}
         recibidoEn={0}
-        enviar={async () => null as never}
+        enviar={async evento => {
+          pedidos.push(evento)
+          return null as never
+        }}
       />,
     ),
   )
-Object.assign(window, { mostrar })
+Object.assign(window, { mostrar, pedidos })

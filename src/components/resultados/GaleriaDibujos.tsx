@@ -32,7 +32,13 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
               {contar(votos, 'voto')} · {porcentaje(votos, total)}%
             </span>
           </p>
-          <Barra parte={votos / masVotos} color="var(--color-chicle)" tema={tema} className="hoja-votos" />
+          <Barra
+            parte={votos / masVotos}
+            color="var(--color-chicle)"
+            tema={tema}
+            className="hoja-votos"
+            suelta
+          />
         </li>
       ))}
     </ol>

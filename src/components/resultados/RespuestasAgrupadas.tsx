@@ -31,7 +31,7 @@ export function RespuestasAgrupadas({ agrupado, tema }: { agrupado: GrupoTextos[
           <span className="escrita-texto">{texto}</span>
           {correcta ? <Correcta /> : <span className="chip-resultado">✗ No vale</span>}
           <b>{veces}</b>
-          <Barra parte={veces / masVeces} color="currentColor" tema={tema} className="escrita-barra" />
+          <Barra parte={veces / masVeces} color="currentColor" tema={tema} className="escrita-barra" suelta />
         </li>
       ))}
     </ol>
