@@ -4,6 +4,7 @@ import type { IdInsignia } from '#shared/modos'
 import type { Respuesta, RespuestaDe } from '#shared/respuestas'
 import type { PreguntaPublico } from '#shared/sesion'
 import { aJson } from '../json'
+import type { Juntado } from '../reglas/resultados/acumulador'
 import { type Conexion, fecha } from './conexion'
 
 export interface ParticipanteGuardado {
@@ -88,6 +89,14 @@ export function participantes({ db }: Conexion) {
     'UPDATE participantes SET puntos = ?, aciertos = ?, insignias = ? WHERE id = ?',
   )
   const borrarRespuestas = db.prepare('DELETE FROM respuestas WHERE sesion_id = ? AND diapositiva_id = ?')
+  const juntar = db.prepare(
+    `INSERT INTO juntados (sesion_id, diapositiva_id, datos) VALUES (?, ?, ?)
+     ON CONFLICT (sesion_id, diapositiva_id) DO UPDATE SET datos = excluded.datos`,
+  )
+  const listarJuntados = db.prepare<[string], { diapositivaId: string; datos: string }>(
+    'SELECT diapositiva_id AS diapositivaId, datos FROM juntados WHERE sesion_id = ?',
+  )
+  const separar = db.prepare('DELETE FROM juntados WHERE sesion_id = ? AND diapositiva_id = ?')
   const listarRespuestas = db.prepare<[string], Omit<RespuestaGuardada, keyof FilaRespuesta> & FilaRespuesta>(
     `SELECT r.participante_id AS participanteId, r.diapositiva_id AS diapositivaId,
        coalesce(v.respuesta, r.respuesta) AS respuesta, r.correcta, coalesce(v.puntos, r.puntos) AS puntos,
@@ -177,7 +186,21 @@ export function participantes({ db }: Conexion) {
 
     borrarRespuestasDiapositiva(sesionId: string, diapositivaId: string) {
       borrarRespuestas.run(sesionId, diapositivaId)
+      separar.run(sesionId, diapositivaId)
     },
+
+    guardarJuntado(sesionId: string, diapositivaId: string, juntado: Juntado) {
+      const listas = Object.entries(juntado).map(([clave, mapa]) => [clave, [...mapa]])
+      juntar.run(sesionId, diapositivaId, JSON.stringify(listas))
+    },
+    /** Por diapositiva. */
+    juntados: (sesionId: string): Map<string, Juntado> =>
+      new Map(
+        listarJuntados.all(sesionId).map(({ diapositivaId, datos }) => {
+          const listas: [string, [string, unknown][]][] = JSON.parse(datos)
+          return [diapositivaId, Object.fromEntries(listas.map(([clave, pares]) => [clave, new Map(pares)]))]
+        }),
+      ),
 
     /** Las fotos van sin sus imágenes. */
     respuestas: (sesionId: string): RespuestaGuardada[] =>

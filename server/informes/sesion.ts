@@ -116,8 +116,12 @@ async function recontar(
   diapositivas: Diapositiva[],
   personas: ParticipanteGuardado[],
 ): Promise<Map<string, Recuento>> {
+  const juntados = db.juntados(sesionId)
   const cuentas = new Map(
-    diapositivas.map(d => [d.id, { d, acumulador: crearAcumulador(d), respuestas: 0, buenas: 0 }]),
+    diapositivas.map(d => {
+      const acumulador = crearAcumulador(d, juntados.get(d.id))
+      return [d.id, { d, acumulador, respuestas: 0, buenas: 0 }]
+    }),
   )
   const conDibujos = diapositivas.some(d => d.tipo === 'dibujo')
   for (const { id, apodo } of cuentas.size ? personas : []) {

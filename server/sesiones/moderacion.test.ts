@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
+import { informeSesion } from '../informes/sesion'
 import { agregar } from './agregar'
 import { borrarResultados } from './charla'
 import { empezar, siguiente, terminar } from './flujo'
@@ -70,8 +71,8 @@ test('una pregunta de la sala se aprueba igual, y con la sesión cerrada ya no s
     expect(rechazo(accion)).toBe('sesion_cerrada: Esta sesión ya ha terminado.')
 })
 
-test('juntar palabras de una nube', () => {
-  const { s, entrar, responde } = sala([nube, sondeo('s')])
+test('juntar palabras de una nube', async () => {
+  const { s, db, entrar, responde } = sala([nube, sondeo('s')])
   empezar(s)
   responde(entrar('Ana'), { tipo: 'nube', palabras: ['coche', 'auto'] })
   responde(entrar('Luz'), { tipo: 'nube', palabras: ['carro'] })
@@ -92,6 +93,9 @@ test('juntar palabras de una nube', () => {
   expect(palabras(agregar(s, nube, true))).toEqual(['coche 2'])
   juntar('coche', 'carro')
   expect(palabras(agregar(s, nube, true))).toEqual(['auto 2'])
+  // Si el servidor se apaga aquí, el informe dice lo mismo.
+  const [enElInforme] = (await informeSesion(db, s.id))?.diapositivas ?? []
+  expect(enElInforme?.resultados).toEqual(agregar(s, nube, true))
   borrarResultados(s)
   expect(s.fusiones.size).toBe(0)
 })

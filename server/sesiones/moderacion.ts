@@ -87,11 +87,13 @@ export function fusionarPalabras(s: Sesion, diapositivaId: unknown, de: unknown,
     throw new ErrorVupa('respuesta_invalida', 'Indica las dos palabras que quieres juntar.')
   if (origen === destino) return
 
-  const nube: FusionesNube = s.fusiones.get(d.id) ?? { fusiones: new Map(), etiquetas: new Map() }
-  s.fusiones.set(d.id, nube)
+  const previa = s.fusiones.get(d.id)
+  const nube: FusionesNube = { fusiones: new Map(previa?.fusiones), etiquetas: new Map(previa?.etiquetas) }
   deshacerVuelta(nube.fusiones, origen, destino)
   nube.fusiones.set(origen, destino)
   nube.etiquetas.set(destino, cortar(destinoEscrito.toLowerCase(), MAX_CARACTERES_PALABRA))
+  s.db?.guardarJuntado(s.id, d.id, { ...nube })
+  s.fusiones.set(d.id, nube)
   recontar(s, d.id)
 }
 

@@ -219,6 +219,10 @@ const TABLAS: Record<string, string> = {
     16 puntos INTEGER NOT NULL
     16 PRIMARY KEY (sesion_id, participante_id, diapositiva_id)
     16 FOREIGN KEY (sesion_id, participante_id, diapositiva_id) REFERENCES respuestas(sesion_id, participante_id, diapositiva_id) ON DELETE CASCADE`,
+  juntados: `18 sesion_id TEXT NOT NULL REFERENCES sesiones(id) ON DELETE CASCADE
+    18 diapositiva_id TEXT NOT NULL
+    18 datos TEXT NOT NULL
+    18 PRIMARY KEY (sesion_id, diapositiva_id)`,
   ajustes: `14 clave TEXT PRIMARY KEY
     14 valor TEXT NOT NULL`,
 }

@@ -366,4 +366,12 @@ export const MIGRACIONES = [
   // 17: las revanchas comparten preguntas
   `ALTER TABLE retos ADD COLUMN preguntas_de TEXT;
    DROP INDEX IF EXISTS retos_enlace;`,
+
+  // 18: las palabras y notas que juntó quien presentaba, desde que las junta
+  `CREATE TABLE juntados (
+     sesion_id TEXT NOT NULL REFERENCES sesiones(id) ON DELETE CASCADE,
+     diapositiva_id TEXT NOT NULL,
+     datos TEXT NOT NULL,
+     PRIMARY KEY (sesion_id, diapositiva_id)
+   );`,
 ]

@@ -1,6 +1,6 @@
 /** Lo que reúne las respuestas de una diapositiva según llegan. */
 import type { Respuesta } from '#shared/respuestas'
-import type { Resultados } from '#shared/resultados'
+import type { GrupoNotas, Resultados } from '#shared/resultados'
 
 export interface RespuestaDeAlguien {
   /** Del participante. */
@@ -16,10 +16,14 @@ export interface Acumulador {
   leer(revelar: boolean): Resultados
 }
 
-/** Lo que quien presenta ha juntado en una nube. */
-export interface OpcionesResultados {
+/** Lo que quien presenta ha juntado en una nube o en una pizarra. Se guarda tal cual. */
+export interface Juntado {
   /** Clave de una palabra → la de aquella con la que se junta. */
   fusiones?: ReadonlyMap<string, string>
   /** Clave de destino → cómo la escribió quien presenta. */
   etiquetas?: ReadonlyMap<string, string>
+  /** Por su id. */
+  grupos?: ReadonlyMap<string, GrupoNotas>
+  /** Id de una nota → el de su grupo. */
+  grupoDe?: ReadonlyMap<string, string>
 }

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import type { Diapositiva, DiapositivaDe } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { Resultados } from '#shared/resultados'
-import type { OpcionesResultados } from './acumulador'
+import type { Juntado } from './acumulador'
 import { agregarResultados, crearAcumulador } from './agregar'
 import { idDibujo } from './anonimos'
 
@@ -11,8 +11,8 @@ const base = { id: 'd', titulo: '', tiempo: 20, puntos: 0 }
 const lista = (...ids: string[]) => ids.map(id => ({ id, texto: `Texto ${id}` }))
 const de = (respuestas: Respuesta[]) =>
   respuestas.map((respuesta, i) => ({ id: `p${i}`, apodo: `P${i}`, respuesta }))
-const agregar = (d: Diapositiva, respuestas: Respuesta[], revelar = true, o?: OpcionesResultados) =>
-  agregarResultados(d, de(respuestas), revelar, o)
+const agregar = (d: Diapositiva, respuestas: Respuesta[], revelar = true, juntado?: Juntado) =>
+  agregarResultados(d, de(respuestas), revelar, juntado)
 
 const eleccion: DiapositivaDe<'eleccion'> = {
   ...base,

@@ -1,7 +1,7 @@
 /** De las respuestas de una diapositiva a sus resultados; cada clase de resultados tiene su archivo. */
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
-import type { Acumulador, OpcionesResultados, RespuestaDeAlguien } from './acumulador'
+import type { Acumulador, Juntado, RespuestaDeAlguien } from './acumulador'
 import { reunirBusqueda } from './busqueda'
 import { reunirConteo, reunirVerdaderoFalso } from './conteo'
 import { reunirCuadrante } from './cuadrante'
@@ -20,7 +20,7 @@ import { reunirTextos } from './textos'
  * La sala guarda uno por diapositiva y le suma cada respuesta nueva; si cambia algo de lo sumado, hace otro.
  * Pizarras y cazas salen aquí de lo guardado, para los informes: en directo las cuenta su actividad.
  */
-export function crearAcumulador(d: Diapositiva, opciones: OpcionesResultados = {}): Acumulador {
+export function crearAcumulador(d: Diapositiva, juntado: Juntado = {}): Acumulador {
   switch (d.tipo) {
     case 'eleccion':
     case 'sondeo':
@@ -31,7 +31,7 @@ export function crearAcumulador(d: Diapositiva, opciones: OpcionesResultados = {
     case 'abierta':
       return reunirTextos(d)
     case 'nube':
-      return reunirPalabras(opciones)
+      return reunirPalabras(juntado)
     case 'deslizador':
       return reunirNumeros(d)
     case 'ordenar':
@@ -48,7 +48,7 @@ export function crearAcumulador(d: Diapositiva, opciones: OpcionesResultados = {
     case 'pin':
       return reunirPines(d)
     case 'pizarra':
-      return reunirNotas(d)
+      return reunirNotas(d, juntado)
     case 'busqueda':
       return reunirBusqueda(d)
     case 'foto':
@@ -64,9 +64,9 @@ export function agregarResultados(
   d: Diapositiva,
   lista: Iterable<RespuestaDeAlguien>,
   revelar: boolean,
-  opciones?: OpcionesResultados,
+  juntado?: Juntado,
 ): Resultados {
-  const acumulador = crearAcumulador(d, opciones)
+  const acumulador = crearAcumulador(d, juntado)
   for (const r of lista) acumulador.sumar(r)
   return acumulador.leer(revelar)
 }

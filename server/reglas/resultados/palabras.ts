@@ -1,9 +1,9 @@
-import type { Acumulador, OpcionesResultados } from './acumulador'
+import type { Acumulador, Juntado } from './acumulador'
 import { claveNube, formaVisible, resolverFusion } from './claves-palabra'
 import { type Formas, formaPreferida, Grupos } from './grupos'
 
 /** Las palabras de una nube. */
-export function reunirPalabras({ fusiones, etiquetas }: OpcionesResultados): Acumulador {
+export function reunirPalabras({ fusiones, etiquetas }: Juntado): Acumulador {
   /** Entre palabras juntadas manda la de destino; si nadie la ha escrito, la etiqueta. */
   function nombrar(formas: Formas, clave: string): string {
     if (!fusiones?.size) return formaPreferida(formas)

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
 import { zonasPorDefecto } from '#shared/pizarra'
 import type { ResultadosDe } from '#shared/resultados'
+import { informeSesion } from '../../informes/sesion'
 import { grupoNotas, moverNota, votar } from '../aportaciones'
 import { anterior, empezar, revelar, siguiente } from '../flujo'
 import { moderarTexto } from '../moderacion'
@@ -161,8 +162,8 @@ test('en modo seguro la nota espera; si se descarta, deja su sitio y el disco', 
   expect(guardada(ana)?.respuesta).toMatchObject({ notas: [{ texto: 'Buena' }] })
 })
 
-test('quien presenta junta notas en grupos', () => {
-  const { s, entrar, responde } = sala([pizarra(), contenido('c')])
+test('quien presenta junta notas en grupos', async () => {
+  const { s, db, entrar, responde } = sala([pizarra(), contenido('c')])
   const FUERA = 'no_disponible: Los grupos se hacen con una pizarra en pantalla.'
   expect(rechazo(() => grupoNotas(s, { nombre: 'Ideas' }))).toBe(FUERA)
   empezar(s)
@@ -189,8 +190,12 @@ test('quien presenta junta notas en grupos', () => {
   })
   const antes = notas(s)
   expect(notas(s)).toBe(antes)
+  // Si el servidor se apaga aquí, el informe dice lo mismo.
+  const enElInforme = async () => (await informeSesion(db, s.id))?.diapositivas[0]?.resultados
+  expect(await enElInforme()).toEqual({ ...notas(s), etapa: 'cerrada' })
   grupoNotas(s, { grupoId, nombre: null })
   expect(notas(s)).toMatchObject({ notas: [{ grupoId: null }], grupos: [] })
+  expect(await enElInforme()).toMatchObject({ notas: [{ grupoId: null }], grupos: [] })
 
   for (let i = 0; i < 30; i++) grupoNotas(s, { nombre: `${i}` })
   expect(agrupa({ nombre: '31' })).toBe('no_disponible: Esta pizarra ya tiene muchos grupos.')

@@ -148,10 +148,11 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
     // Sin decir el grupo, sigue en el suyo; con null, sale de él.
     if (grupoId !== undefined) vista.grupoId = grupoId === null ? null : this.grupo(grupoId).id
     const movida = { ...nota, vista }
-    this.guardarNotas(
-      nota.autorId,
-      this.notas.de(nota.autorId).map(n => (n === nota ? movida : n)),
-    )
+    const conMovida = (notas: Nota[]) => notas.map(n => (n === nota ? movida : n))
+    this.s.db?.tx(() => {
+      this.guardarNotas(nota.autorId, conMovida(this.notas.de(nota.autorId)))
+      if (vista.grupoId !== nota.vista.grupoId) this.guardarGrupos(this.grupos, conMovida(this.notas.todas()))
+    })
     this.notas.poner(movida)
     this.actualizar(nota.autorId)
   }
@@ -171,7 +172,9 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
       x: numeroEntre(x, 0, 1, antes.x),
       y: numeroEntre(y, 0, 1, antes.y),
     }
-    this.grupos = previo ? this.grupos.map(g => (g === previo ? grupo : g)) : [...this.grupos, grupo]
+    const grupos = previo ? this.grupos.map(g => (g === previo ? grupo : g)) : [...this.grupos, grupo]
+    this.guardarGrupos(grupos)
+    this.grupos = grupos
     this.olvidar()
     return { grupoId: grupo.id }
   }
@@ -181,12 +184,22 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
     return grupo
   }
   private deshacer(grupo: GrupoNotas) {
-    this.grupos = this.grupos.filter(g => g !== grupo)
+    const quedan = this.grupos.filter(g => g !== grupo)
+    this.guardarGrupos(quedan)
+    this.grupos = quedan
     for (const nota of this.notas.todas())
       if (nota.vista.grupoId === grupo.id)
         this.notas.poner({ ...nota, vista: { ...nota.vista, grupoId: null } })
     this.olvidar()
     return { grupoId: grupo.id }
+  }
+
+  private guardarGrupos(lista: GrupoNotas[], notas = this.notas.todas()) {
+    const grupos = new Map(lista.map(g => [g.id, g]))
+    const grupoDe = new Map<string, string>()
+    for (const { vista } of notas)
+      if (vista.grupoId && grupos.has(vista.grupoId)) grupoDe.set(vista.id, vista.grupoId)
+    this.s.db?.guardarJuntado(this.s.id, this.d.id, { grupos, grupoDe })
   }
 
   moderar(id: string, aprobar: boolean) {
