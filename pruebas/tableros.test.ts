@@ -170,15 +170,12 @@ const MOMENTO = '.proyeccion[data-momento="marcador"]'
 
 test('el marcador está lleno desde el primer cuadro, aunque las ocho filas sean nuevas', async () => {
   await hastaElMarcador()
-  const nombres = await pagina
-    .locator(`${MOMENTO} .clasificacion li p`)
-    .evaluateAll(todos =>
-      todos
-        .filter(
-          p => p.checkVisibility({ opacityProperty: true }) && p.getBoundingClientRect().top < innerHeight,
-        )
-        .map(p => p.textContent?.replace('🦊', '')),
-    )
+  const nombres = await pagina.locator(`${MOMENTO} .clasificacion`).evaluate(lista =>
+    [...lista.querySelectorAll('li p')]
+      .filter(p => p.checkVisibility({ opacityProperty: true }))
+      .filter(p => p.getBoundingClientRect().top < lista.getBoundingClientRect().bottom)
+      .map(p => p.textContent?.replace('🦊', '')),
+  )
   expect(nombres.sort()).toEqual([192, 193, 194, 195, 196, 197, 198, 199].map(i => `Persona ${i}`))
 })
 
@@ -221,6 +218,7 @@ test('la nube se coloca cada dos segundos; entre medias sus palabras solo laten'
   expect(await nube()).toEqual(['sol'])
   await pagina.clock.runFor(200)
   await expect.poll(nube).toEqual(['sol', 'mar'])
+  await pagina.clock.resume()
 })
 
 test('mientras se vota ninguna foto se mueve, aunque lleguen de más a menos votadas', async () => {

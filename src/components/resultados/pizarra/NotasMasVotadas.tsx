@@ -42,6 +42,7 @@ export function NotasMasVotadas({ diapositiva, notas, tema, max = 10 }: Props) {
               color="var(--color-chicle-claro)"
               tema={tema}
               className="muy-fina"
+              suelta
             />
           </span>
         </li>
