@@ -21,6 +21,7 @@ const abrir = montarMoviles()
 
 const LARGO = 'Rechtsschutzversicherungsgesellschaften y otras palabras que no caben 🚢 aquí'
 const largas = (lista: Opcion[]) => lista.map(o => ({ ...o, texto: LARGO }))
+const VERTICAL = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="16"/>')}`
 /** Con los textos más largos que alguien escribiría. */
 const alargada = (d: Diapositiva): Diapositiva => ({
   ...d,
@@ -148,6 +149,44 @@ test.each([
   }
   const { abajo } = await sitio(new RegExp(`^Opción ${ultima}`))
   expect(abajo).toBeLessThan(Math.min(height, (await sitio(/^Elige una opción/)).arriba))
+})
+
+test('quien solo escucha oye la pregunta y, al final, cómo le ha ido, lo que valía y lo demás', async () => {
+  const pagina = await abrir()
+  const opciones = ['Marte', 'Júpiter'].map(texto => ({ id: texto, texto }))
+  const d = { id: 'uno', tipo: 'eleccion', titulo: '¿Cuál es mayor?', tiempo: 20, puntos: 1000 } as const
+  const { s, entrar, responde, ve } = sala([
+    { ...d, opciones, correctas: ['Júpiter'], multiple: false } as Diapositiva,
+  ])
+  const ana = entrar('Ana')
+  const dice = (texto: RegExp) =>
+    pagina.getByRole('status').filter({ hasText: texto }).waitFor({ state: 'attached' })
+  while (s.fase !== 'pregunta') siguiente(s)
+  await mostrar(pagina, { ...ve(ana), ahora: ahora() })
+  await dice(/^¿Cuál es mayor\?$/)
+  responde(ana, { tipo: 'eleccion', opciones: ['Júpiter'] })
+  await mostrar(pagina, { ...ve(ana), ahora: ahora() })
+  await dice(/^.+\+\d+\. Júpiter 1 \(100 %\) ✓ Correcta Tu respuesta\. ¿Cuál es mayor\? Marte 0 \(0 %\)\.$/)
+})
+
+test('en un móvil pequeño caben seis respuestas, y las que no, se anuncian', async () => {
+  const pagina = await abrir()
+  await pagina.setViewportSize({ width: 360, height: 640 })
+  const vista = pregunta('eleccion')
+  const ver = async (texto: string, conImagen: boolean) => {
+    const opciones = [...'abcdef'].map(id => ({ id, texto, ...(conImagen && { imagen: VERTICAL }) }))
+    const d = { titulo: '¿Cuál de estas frutas flota mejor en el agua?', subtitulo: '', opciones }
+    const seis = { ...vista.diapositiva, ...d } as DiapositivaPublica
+    await mostrar(pagina, { ...vista, comodines: { ...vista.comodines, activos: false }, diapositiva: seis })
+    const ultima = await pagina.getByRole('button', { name: /^Opción F/ }).boundingBox()
+    const pie = await pagina.locator('footer').boundingBox()
+    return (ultima?.y ?? 0) + (ultima?.height ?? 0) <= (pie?.y ?? 0) + 12
+  }
+  expect(await ver('Melocotón', false)).toBe(true)
+  expect(await ver('Sandía', true)).toBe(true)
+  await mostrar(pagina, { ...vista, indice: 9 })
+  await pagina.locator('.opciones-debajo').click()
+  await pagina.locator('.opciones-debajo').waitFor({ state: 'hidden' })
 })
 
 test('con el teclado se ordena sin perder de vista lo que se mueve', async () => {

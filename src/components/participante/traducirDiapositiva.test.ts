@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { DiapositivaPublica } from '#shared/vistas'
-import { traducirDiapositiva } from './traducirDiapositiva'
+import { lenguaDe, traducirDiapositiva } from './traducirDiapositiva'
 
 const comun = { id: 'd', titulo: 'Título', tiempo: null, puntos: 0 }
 const textos = { titulo: '', subtitulo: 'Sub', cuerpo: 'Body', opciones: { a: 'One', z: 'Nobody' } }
@@ -25,4 +25,11 @@ test.each([
   const d = { ...comun, ...propia, traducciones: { en: textos } } as DiapositivaPublica
   expect(traducirDiapositiva(d, 'en')).toEqual({ ...d, subtitulo: 'Sub', ...esperada })
   expect(traducirDiapositiva(d, 'fr')).toBe(d)
+})
+
+test('lo que no está traducido se lee con la voz de su idioma', () => {
+  const d = { ...comun, tipo: 'verdadero_falso', traducciones: { en: textos } } as DiapositivaPublica
+  expect(lenguaDe(d, ['zh', 'en', 'fr'], 'fr')).toBe('zh-Hans')
+  expect(lenguaDe(d, ['zh', 'en', 'fr'], 'en')).toBeUndefined()
+  expect(lenguaDe(d, ['zh', 'en', 'fr'], 'zh')).toBeUndefined()
 })
