@@ -51,7 +51,7 @@ export function Cabecera() {
         href={ruta}
         onClick={cerrar}
         aria-current={esActual(ruta) ? 'page' : undefined}
-        className={`flex min-h-11 items-center rounded-boton px-3 font-semibold hover:bg-tinta/5
+        className={`flex min-h-11 items-center rounded-boton px-3 font-semibold hover:bg-tinta/5 md:max-xl:px-2
           aria-[current=page]:bg-limon ${clase} ${clave === 'descarga' ? 'md:max-lg:hidden' : ''}`}
       >
         {cabecera[clave]}
@@ -60,14 +60,16 @@ export function Cabecera() {
 
   return (
     <header className="sticky top-0 z-20 border-tinta/15 border-b bg-crema">
-      <div className={`${CONTENEDOR} flex min-h-16 flex-wrap items-center gap-x-3 md:min-h-18`}>
+      <div
+        className={`${CONTENEDOR} flex min-h-16 flex-wrap items-center gap-x-3 md:min-h-18 md:max-lg:gap-x-1.5`}
+      >
         <EnlaceWeb href="/" className="mr-auto rounded-boton py-2 md:mr-4">
           <span className="sr-only">{cabecera.inicio}</span>
           <span aria-hidden="true">
             <Logo tamano="sm" />
           </span>
         </EnlaceWeb>
-        <nav aria-label={cabecera.navPrincipal} className="hidden grow gap-1 md:flex">
+        <nav aria-label={cabecera.navPrincipal} className="hidden grow md:flex xl:gap-1">
           {enlaces('')}
         </nav>
         <SelectorIdiomaWeb etiqueta={idioma} compacto className="max-md:hidden xl:hidden" />

@@ -16,8 +16,8 @@ export function Pasos({ t, numero }: PropsPortada) {
   const { pasos } = t.portada
   return (
     <section id="como-funciona" aria-labelledby="t-pasos" className="lg:border-tinta lg:border-b-3">
-      <div className={`${CONTENEDOR} relative`}>
-        <div className="mb-8 lg:absolute lg:max-w-[20rem]">
+      <div className={`${CONTENEDOR} pasos`}>
+        <div className="mb-8">
           <Titular id="t-pasos" etiqueta={pasos.etiqueta} titulo={pasos.titulo} />
         </div>
         <ol className="escalera">
