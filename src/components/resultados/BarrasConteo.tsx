@@ -2,9 +2,9 @@ import type { CSSProperties } from 'react'
 import { type Diapositiva, indiceFicha, opcionesDe } from '#shared/diapositivas'
 import { PalabrasEnteras, soloEmojis } from '@/components/ui/PalabrasEnteras'
 import { fichaDe } from '@/components/ui/paleta'
-import { ContadorAnimado } from './animacion'
 import { Barra } from './Barra'
 import { Correcta } from './Correcta'
+import { Cuenta } from './Cuenta'
 import { contar, porcentaje, suma } from './cifras'
 import { FichaResultado } from './FichaResultado'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
@@ -169,15 +169,6 @@ const Cifra = ({ votos, parte, tema }: Pick<PropsOpcion, 'votos' | 'parte' | 'te
     </b>{' '}
     <span className={ESTILOS_RESULTADO[tema].suave}>
       · <Cuenta valor={parte} />%
-    </span>
-  </span>
-)
-
-/** Cuando su barra crece, la hoja de estilos cuenta con ella. */
-const Cuenta = ({ valor }: { valor: number }) => (
-  <span className="cuenta" style={{ '--hasta': valor } as CSSProperties}>
-    <span>
-      <ContadorAnimado valor={valor} />
     </span>
   </span>
 )

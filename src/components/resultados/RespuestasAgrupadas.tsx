@@ -1,6 +1,8 @@
+import type { CSSProperties } from 'react'
 import type { GrupoTextos } from '#shared/resultados'
 import { Barra } from './Barra'
 import { Correcta } from './Correcta'
+import { Cuenta } from './Cuenta'
 import { letraQueCabe } from './letra'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
@@ -23,14 +25,18 @@ export function RespuestasAgrupadas({ agrupado, tema }: { agrupado: GrupoTextos[
           className={correcta ? 'escrita-buena pegatina-foco' : 'escrita-mala'}
           // En una línea o, si es muy larga, en tres
           style={
-            correcta && i === 0
-              ? { fontSize: letraQueCabe(texto, texto.length > 24 ? 170 : 68, mayor) }
-              : undefined
+            {
+              '--parte': veces / masVeces,
+              fontSize:
+                correcta && i === 0 ? letraQueCabe(texto, texto.length > 24 ? 170 : 68, mayor) : undefined,
+            } as CSSProperties
           }
         >
           <span className="escrita-texto">{texto}</span>
           {correcta ? <Correcta /> : <span className="chip-resultado">✗ No vale</span>}
-          <b>{veces}</b>
+          <b>
+            <Cuenta valor={veces} />
+          </b>
           <Barra parte={veces / masVeces} color="currentColor" tema={tema} className="escrita-barra" suelta />
         </li>
       ))}

@@ -50,6 +50,7 @@ export function usePlegado(abierta: boolean) {
       cuadro.style.setProperty('--sx', `${de.width / a.width}`)
       cuadro.style.setProperty('--sy', `${de.height / a.height}`)
     })
+    muro.style.removeProperty('--luz')
     if (!buena || !luz) return
     muro.style.setProperty('--luz-x', `${luz.x + luz.width / 2}px`)
     muro.style.setProperty('--luz-y', `${luz.y + luz.height / 2}px`)
