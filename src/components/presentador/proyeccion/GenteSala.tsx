@@ -3,7 +3,7 @@ import type { Equipo } from '#shared/puntuacion'
 import type { ParticipantePublico } from '#shared/sesion'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { useAnimacion } from '@/components/resultados/animacion'
-import type { Asiento, Tamano } from './asientos'
+import { type Asiento, type Medidas, type Tamano, tamanoComun } from './asientos'
 import { FormaEquipo, fondoEquipo } from './equipos'
 import { Cara } from './personas'
 import { useAsientos, useMedirTexto } from './useAsientos'
@@ -15,7 +15,9 @@ const EN_GRANDE = 3
 const TAMANOS: Tamano[] = [
   { escala: EN_GRANDE, filas: 1 },
   { escala: 2.2, filas: 1 },
+  { escala: 1.7, filas: 1 },
   { escala: 1.5, filas: 2 },
+  { escala: 1.25, filas: 2 },
   { escala: 1, filas: 3 },
 ]
 /** Con una frase encima, que ocupa la primera fila. */
@@ -73,46 +75,60 @@ export function GenteSala({ personas, conFrase }: Props) {
   )
 }
 
+/** Cara y nombre, sobre el color del equipo. */
+const CON_PEGATINA = { hueco: 1.6, adorno: 3.6, alto: 3.45 }
+/** Los mismos objetos siempre: al cambiar de uno a otro, todos se vuelven a sentar. */
+const EN_LA_ORILLA: Tamano[][] = [
+  [{ escala: 2.4, filas: 1 }],
+  [{ escala: 1.5, filas: 2 }],
+  [{ escala: 1, filas: 3 }],
+]
+
+const MUCHOS = 12
+
 interface PropsEquipos {
   equipos: Equipo[]
   personas: ParticipantePublico[]
 }
 
-/** Cada equipo espera ya en su orilla, la misma de los juegos. */
+/** Cada equipo espera ya en su orilla, la misma de los juegos. Sus nombres miden igual en todas: ninguno parece más que otro. */
 export function EquiposSala({ equipos, personas }: PropsEquipos) {
   const muchos = equipos.length > 4
   const aire = muchos ? 1 : 2
   const entre = muchos ? 0.8 : 1
-  /** Lo que queda a cada uno para sus nombres, de los 92 que hay entre los márgenes. */
-  const ancho = (92 + 2 * aire - entre * (equipos.length - 1)) / equipos.length - 2 * aire
+  const medirTexto = useMedirTexto(600)
+  const { hueco, adorno } = CON_PEGATINA
+  const medidas = medirTexto && {
+    /** Lo que queda a cada uno para sus nombres, de los 92 que hay entre los márgenes. */
+    ancho: (92 + 2 * aire - entre * (equipos.length - 1)) / equipos.length - 2 * aire,
+    hueco,
+    medir: (p: ParticipantePublico) => adorno + LETRA * medirTexto(p.apodo),
+  }
+  const grupos = useMemo(
+    () => equipos.map(e => personas.filter(p => p.equipoId === e.id)),
+    [equipos, personas],
+  )
+  // Medir mil nombres cada vez que entra alguien se notaría, y ya se sabe que en grande no caben.
+  const posibles = grupos.some(g => g.length > MUCHOS) ? EN_LA_ORILLA.slice(-1) : EN_LA_ORILLA
+  const comun = medidas && tamanoComun(grupos, medidas, posibles.flat())
+  const tamanos = EN_LA_ORILLA.find(([t]) => t === comun) ?? (EN_LA_ORILLA[0] as Tamano[])
   return (
     <div className="sala-equipos" style={{ '--aire': `${aire}cqw`, gap: `${entre}cqw` } as CSSProperties}>
-      {equipos.map(e => (
-        <Orilla key={e.id} equipo={e} personas={personas} ancho={ancho} />
+      {equipos.map((e, i) => (
+        <Orilla key={e.id} equipo={e} suyas={grupos[i] ?? []} medidas={medidas} tamanos={tamanos} />
       ))}
     </div>
   )
 }
 
-const CON_PEGATINA = { hueco: 1.6, adorno: 3.6, alto: 3.45 }
-/** Todos los equipos igual: ninguno parece más que otro. */
-const EN_LA_ORILLA: Tamano[] = [{ escala: 1, filas: 3 }]
-
 interface PropsOrilla {
   equipo: Equipo
-  personas: ParticipantePublico[]
-  ancho: number
+  suyas: ParticipantePublico[]
+  medidas: Omit<Medidas, 'filas'> | null
+  tamanos: Tamano[]
 }
-function Orilla({ equipo, personas, ancho }: PropsOrilla) {
-  const suyas = useMemo(() => personas.filter(p => p.equipoId === equipo.id), [personas, equipo.id])
-  const medirTexto = useMedirTexto(600)
-  const { hueco, adorno, alto } = CON_PEGATINA
-  const { ocupados } = useAsientos(
-    suyas,
-    medirTexto && { ancho, hueco, medir: p => adorno + LETRA * medirTexto(p.apodo) },
-    EN_LA_ORILLA,
-    false,
-  )
+function Orilla({ equipo, suyas, medidas, tamanos }: PropsOrilla) {
+  const { ocupados, escala } = useAsientos(suyas, medidas, tamanos, false)
   return (
     <section style={{ '--ficha': fondoEquipo(equipo) } as CSSProperties}>
       <h2>
@@ -122,7 +138,13 @@ function Orilla({ equipo, personas, ancho }: PropsOrilla) {
       </h2>
       <ul className="con-pegatinas" aria-label={`Equipo ${equipo.nombre}`}>
         {ocupados.map(a => (
-          <li key={a.persona.id} style={{ ...sitio(a, alto, 1), maxWidth: `${ancho}cqw` }}>
+          <li
+            key={a.persona.id}
+            style={{
+              ...sitio(a, CON_PEGATINA.alto, escala),
+              maxWidth: medidas ? `${medidas.ancho / escala}cqw` : undefined,
+            }}
+          >
             <Cara persona={a.persona} />
             <span>{a.persona.apodo}</span>
           </li>

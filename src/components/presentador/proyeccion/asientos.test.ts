@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ParticipantePublico } from '#shared/sesion'
-import { type Asientos, acomodar, type Medidas, SALA_VACIA, SIN_NADIE, sentar } from './asientos'
+import { type Asientos, acomodar, type Medidas, SALA_VACIA, SIN_NADIE, sentar, tamanoComun } from './asientos'
 
 const personas = (ids: string) => [...ids].map(id => ({ id, apodo: id }) as ParticipantePublico)
 /** Dos filas de tres; «L» ocupa dos sitios, y «W» pide más de lo que hay. */
@@ -37,4 +37,15 @@ test('mientras caben en grande se quedan en grande, y una vez más pequeños ya 
   expect(acomodar(tres, [], pocos, tamanos)).toBe(SALA_VACIA)
   // Un nombre que en grande no cabe tampoco se corta.
   expect(acomodar(SALA_VACIA, personas('L'), { ...pocos, ancho: 13 }, tamanos).tamano).toBe(1)
+})
+
+test('los grupos de una sala miden lo mismo: lo que deje el más apretado', () => {
+  const tamanos = [
+    { escala: 2, filas: 1 },
+    { escala: 1, filas: 2 },
+  ]
+  const pocos = { ...medidas, ancho: 15 }
+  expect(tamanoComun([personas('ab'), personas('c')], pocos, tamanos)).toBe(tamanos[0])
+  expect(tamanoComun([personas('abc'), []], pocos, tamanos)).toBe(tamanos[1])
+  expect(tamanoComun([personas('abcdefgh'), []], pocos, tamanos)).toBe(tamanos[1])
 })

@@ -48,11 +48,21 @@ export function acomodar(
     if (tamano < antes.tamano) continue
     const aEscala = { ...medidas, filas, hueco: escala * medidas.hueco, medir: aLaEscala(medir, escala) }
     sala = { ...sentar(tamano === antes.tamano ? antes : SIN_NADIE, personas, aEscala), tamano }
-    const { ocupados } = sala
-    if (ocupados.length === personas.length && ocupados.every(a => a.ancho < medidas.ancho)) break
+    if (cabenTodos(sala, personas, medidas.ancho)) break
   }
   return sala
 }
+const cabenTodos = ({ ocupados }: Asientos, personas: ParticipantePublico[], ancho: number) =>
+  ocupados.length === personas.length && ocupados.every(a => a.ancho < ancho)
+
+/** El mayor con el que cabe cada grupo en su sitio; si no, el último. */
+export const tamanoComun = (
+  grupos: ParticipantePublico[][],
+  medidas: Omit<Medidas, 'filas'>,
+  tamanos: Tamano[],
+): Tamano | undefined =>
+  tamanos.find(t => grupos.every(g => cabenTodos(acomodar(SALA_VACIA, g, medidas, [t]), g, medidas.ancho))) ??
+  tamanos.at(-1)
 const aLaEscala =
   (medir: Medidas['medir'], escala: number): Medidas['medir'] =>
   persona =>

@@ -37,14 +37,16 @@ export function useAsientos(
 ) {
   const [sala, setSala] = useState(SALA_VACIA)
   const [vistas, setVistas] = useState<ParticipantePublico[] | null>(null)
+  const [tamanosVistos, setTamanosVistos] = useState(tamanos)
   const [dePie, setDePie] = useState<string | null>(null)
-  if (medidas && personas !== vistas) {
-    const nueva = acomodar(sala, personas, medidas, tamanos)
+  if (medidas && (personas !== vistas || tamanos !== tamanosVistos)) {
+    const nueva = acomodar(tamanos === tamanosVistos ? sala : SALA_VACIA, personas, medidas, tamanos)
     const ultima = nueva.ocupados.at(-1)?.persona.id
     // Quien ya estaba cuando se abrió esta pantalla no acaba de llegar.
     if (vistas && celebrar && ultima && !sala.dentro.has(ultima)) setDePie(ultima)
     setSala(nueva)
     setVistas(personas)
+    setTamanosVistos(tamanos)
   }
   useEffect(() => {
     if (!dePie) return
