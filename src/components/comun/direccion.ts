@@ -12,9 +12,8 @@ const SOLO_AQUI = /^(localhost|127\.\d+\.\d+\.\d+|\[::1\])$/
 export const origenParaOtros = async (): Promise<string> =>
   SOLO_AQUI.test(location.hostname) ? direccionMoviles() : location.origin
 
-/** Redes privadas, y nombres que solo se entienden en casa. */
-const DE_ESTA_RED =
-  /^(127|10|192\.168|169\.254|172\.(1[6-9]|2\d|3[01]))\.[\d.]+$|^[^.:]+$|\.local$|^\[(::1\]|f[cd]|fe80)/
+/** Números, y nombres que solo se entienden en casa: con una dirección en internet habría un dominio. */
+const DE_ESTA_RED = /^[\d.]+$|^\[|^[^.]+$|\.local$/
 
 /** Lo que se lee junto a un enlace para otras personas, si fuera de esta red no lleva a ninguna parte. */
 export const avisoRed = (enlace: string): string | null =>
