@@ -5,7 +5,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { EstadoModo } from '#shared/juego'
 import type { IdModo } from '#shared/modos'
-import { DIAPOSITIVAS, RONDAS } from './rondas'
+import { comoEnSala, DIAPOSITIVAS, RONDAS } from './rondas'
 import { abrirServidor, type Servidor } from './servidor'
 import { comprobarMovil, comprobarPantalla } from './vista-debida'
 
@@ -22,7 +22,7 @@ const esperar = (comprobar: () => void) => vi.waitFor(comprobar, { interval: 2, 
 /** En la búsqueda, el código que le ha tocado a la pista. */
 function respuestaA(sala: Sala, indice: number, quien: 0 | 1) {
   const d = sala.presenta.vista.presentacion.diapositivas[indice]
-  const dada = RONDAS[indice]?.respuestas?.[quien]
+  const dada = comoEnSala(RONDAS[indice]?.respuestas?.[quien], d)
   const respuesta = d?.tipo === 'busqueda' ? { codigo: d.pistas[0]?.codigo } : dada
   return { diapositivaId: d?.id, respuesta: { ...respuesta, tipo: d?.tipo } }
 }
@@ -222,7 +222,10 @@ test.concurrent.each(Object.keys(MODOS) as IdModo[])('%s, de la sala al podio', 
     // Allí Leo no siempre responde, o responde antes.
     const distinto = d.puntos > 0 && (juego === 'supervivencia' || juego === 'pulsador')
     if (resultados && !distinto) {
-      const esperados = resultados(ana.id, leo.id)
+      const esperados = comoEnSala(
+        resultados(ana.id, leo.id),
+        presenta.vista.presentacion.diapositivas[indice],
+      )
       for (const { vista } of todas) expect(vista.resultados).toEqual(esperados)
     }
     await votan()

@@ -221,3 +221,10 @@ export const RONDAS: Ronda[] = [
   },
 ]
 export const DIAPOSITIVAS = RONDAS.map(({ d }) => d)
+
+/** Una respuesta o unos resultados, con los ids que la sala ha puesto a lo que hay que ordenar. */
+export function comoEnSala<T>(escrito: T, d: Diapositiva | undefined): T {
+  if (d?.tipo !== 'ordenar') return escrito
+  const nuevo = (id: string) => d.elementos.find(e => e.texto === id)?.id ?? id
+  return JSON.parse(JSON.stringify(escrito).replace(/(?<=")\w+(?=")/g, nuevo))
+}

@@ -7,7 +7,7 @@ import { recibirVistas } from '@/components/comun/receptor'
 import { Pantalla } from '../server/sesiones/pantallas-de-prueba'
 import { sondeo } from '../server/sesiones/sala-de-prueba'
 import { abrirServidor } from '../server/sesiones/servidor-de-prueba'
-import { DIAPOSITIVAS, RONDAS } from './rondas'
+import { comoEnSala, DIAPOSITIVAS, RONDAS } from './rondas'
 
 const PROPIA = [{ cambios: 1 }, recibirVistas] as const
 const ESPERA = { interval: 5 }
@@ -92,7 +92,7 @@ test.each([
       await ana.pide('preguntar', { texto: `¿Y ${d.id}?`, anonima: false })
       await leo.pide('votarPregunta', { preguntaId: s.preguntas.at(-1)?.id })
       await comprobar()
-      for (const [i, respuesta] of respuestas.entries()) {
+      for (const [i, respuesta] of comoEnSala(respuestas, s.presentacion.diapositivas[s.indice]).entries()) {
         const dada = { diapositivaId: d.id, respuesta: { ...respuesta, tipo: d.tipo } }
         const acuse = await [ana, leo][i]?.pide('responder', dada)
         // En la búsqueda por equipos puede haberla encontrado ya el suyo.
