@@ -29,16 +29,21 @@ export async function medirRondas(personas: number, cuales = RONDAS): Promise<Me
     ...jugadas.map(({ d, acuses }) => ({
       que: `${d.titulo}: acuse`,
       valor: percentil(acuses, 0.95),
-      limite: objetivo(personas, 50),
+      limite: objetivo(personas, 50, 50),
       unidad: 'ms' as const,
     })),
     {
       que: 'en esas rondas, el hilo no se para más de',
       valor: peor('pausaMs'),
-      limite: objetivo(personas, 100),
+      limite: objetivo(personas, 100, 150),
       unidad: 'ms',
     },
-    { que: 'al cerrar la sala con todo ello, se para', valor: peor('cierreMs'), unidad: 'ms' },
+    {
+      que: 'al cerrar la sala con todo ello, se para',
+      valor: peor('cierreMs'),
+      limite: objetivo(personas, 100, 150),
+      unidad: 'ms',
+    },
     {
       que: 'memoria, sin imágenes',
       valor: peor('memoriaMB', sinImagenes),

@@ -29,8 +29,11 @@ const palabras = (cuantas: number) => Array.from({ length: cuantas }, palabra)
 const imagen = (KB: number) => `data:image/jpeg;base64,${randomBytes(KB * 750).toString('base64')}`
 
 const responde =
-  (tipo: TipoDiapositiva, respuesta: (n: number) => object) =>
-  (n: number): Peticion => ['participante:responder', { respuesta: { tipo, ...respuesta(n) } }]
+  (tipo: TipoDiapositiva, respuesta: (n: number, vista: VistaParticipante) => object) =>
+  (n: number, vista: VistaParticipante): Peticion => [
+    'participante:responder',
+    { respuesta: { tipo, ...respuesta(n, vista) } },
+  ]
 const eligen = { pregunta: responde('eleccion', () => ({ opciones: [uno(['0', '0', '1', '2'])] })) }
 const quiz = (juego: IdModo): Ronda => ({
   juego,
@@ -45,9 +48,9 @@ const quiz = (juego: IdModo): Ronda => ({
 })
 /** Las imágenes de más de mil personas no caben en la memoria de nadie: las demás miran y votan. */
 const losPrimeros =
-  (pide: (n: number) => Peticion) =>
-  (n: number): Peticion | undefined =>
-    n < 1000 ? pide(n) : undefined
+  (pide: (n: number, vista: VistaParticipante) => Peticion) =>
+  (n: number, vista: VistaParticipante): Peticion | undefined =>
+    n < 1000 ? pide(n, vista) : undefined
 /** Vota una de las piezas que la sala tiene delante. */
 const vota =
   (evento: string, campo: string, deLaVista: (v: VistaParticipante) => readonly { id: string }[]) =>
@@ -68,7 +71,12 @@ export const RONDAS: Ronda[] = [
   },
   {
     d: { ...conPuntos('ordenar'), tipo: 'ordenar', elementos: lista(6) },
-    piden: { pregunta: responde('ordenar', n => ({ orden: lista(6).map((_, i) => `${(i + n) % 6}`) })) },
+    piden: {
+      pregunta: responde('ordenar', (n, { diapositiva: d }) => {
+        const ids = d?.tipo === 'ordenar' ? d.elementos.map(e => e.id) : []
+        return { orden: ids.map((_, i) => ids[(i + n) % ids.length]) }
+      }),
+    },
   },
   {
     d: {

@@ -70,7 +70,7 @@ export async function medirSala(personas: number): Promise<Medida[]> {
     const recibido = await todos(p => p.pedir('recibido'))
     const mensajes = Math.ceil(sumar(recibido.map(r => r.mensajes)) / personas)
     const KB = sumar(recibido.map(r => r.KB)) / personas
-    medir('entran todas', entrar, 's', 15, 45)
+    medir('entran todas', entrar, 's', 15, 30)
     medir('le llega a cada móvil al entrar', KB, 'KB', 15, 15)
     await todos(p => p.pedir('comparar'))
 
@@ -84,7 +84,7 @@ export async function medirSala(personas: number): Promise<Medida[]> {
     })
     medir('responden todas', responder, 's', 5)
     medir('acuse de una respuesta, la mitad', percentil(acuses, 0.5), 'ms', 50)
-    medir('acuse de una respuesta, 95 de cada 100', percentil(acuses, 0.95), 'ms', 50)
+    medir('acuse de una respuesta, 95 de cada 100', percentil(acuses, 0.95), 'ms', 50, 50)
     medir('acuse de una respuesta, 99 de cada 100', percentil(acuses, 0.99), 'ms', 100)
     await gastar('responder')
     await todos(p => p.pedir('comparar'))
@@ -99,7 +99,7 @@ export async function medirSala(personas: number): Promise<Medida[]> {
     await enFase('resultados', 1)
     await gastar('responder a la vez')
 
-    medir('el hilo no se para más de', Math.max(...gastos.map(g => g.pausaMs)), 'ms', 100, 200)
+    medir('el hilo no se para más de', Math.max(...gastos.map(g => g.pausaMs)), 'ms', 100, 150)
     medir('memoria del servidor', Math.max(...gastos.map(g => g.memoriaMB)), 'MB', 500)
     const minimo = await medirRele(mensajes, (KB * 1000) / mensajes)
     medir('procesador, frente a solo mandar lo mismo', (gastos[0]?.cpuMs ?? 0) / minimo, 'veces')
