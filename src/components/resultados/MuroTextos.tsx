@@ -5,16 +5,12 @@ import type { TextoResultado } from '#shared/resultados'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { useAnimacion, VELOCIDADES_MURO } from './animacion'
 import { acotar } from './cifras'
+import { enColumnas, type TextoNumerado } from './columnas'
 import { estiloTarjetaTexto, largoTexto } from './tema'
 import './resultados.css'
 import './textos.css'
 
 export const MAX_TEXTOS_MURO = 80
-
-interface TextoNumerado extends TextoResultado {
-  /** Su número en el muro: da el color del papel. */
-  i: number
-}
 
 interface Props {
   textos: TextoResultado[]
@@ -26,8 +22,7 @@ interface Props {
 export function MuroTextos({ textos, config, alto }: Props) {
   const { velocidadMuro, pausado } = useAnimacion()
   const [encima, setEncima] = useState(false)
-  const visibles = textos.slice(-MAX_TEXTOS_MURO).map((t, i): TextoNumerado => ({ ...t, i }))
-  const columnas = visibles.length > 6 ? 4 : acotar(visibles.length, 1, 3)
+  const columnas = textos.length > 6 ? 4 : acotar(textos.length, 1, 3)
   const nivel = acotar(velocidadMuro ?? config.velocidad ?? 3, 1, 5)
   return (
     <div
@@ -37,11 +32,11 @@ export function MuroTextos({ textos, config, alto }: Props) {
       onPointerEnter={e => setEncima(e.pointerType === 'mouse')}
       onPointerLeave={() => setEncima(false)}
     >
-      {Array.from({ length: columnas }, (_, c) => (
+      {enColumnas(textos, columnas, MAX_TEXTOS_MURO).map((suyas, c) => (
         <ColumnaMuro
           // biome-ignore lint/suspicious/noArrayIndexKey: una columna es su sitio
           key={c}
-          items={visibles.filter(t => t.i % columnas === c)}
+          items={suyas}
           baja={config.direccion === 'abajo' || (config.direccion === 'alterna' && c % 2 === 1)}
           pxs={VELOCIDADES_MURO[nivel] as number}
           parado={!!pausado || encima}

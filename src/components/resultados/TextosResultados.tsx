@@ -4,6 +4,7 @@ import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { AvisoVacio } from './AvisoVacio'
 import { useAnimacion } from './animacion'
 import { contar } from './cifras'
+import { enColumnas } from './columnas'
 import { MAX_TEXTOS_MURO, MuroTextos } from './MuroTextos'
 import { RespuestasAgrupadas } from './RespuestasAgrupadas'
 import { ESTILOS_RESULTADO, estiloTarjetaTexto, largoTexto, type TemaResultado } from './tema'
@@ -39,46 +40,44 @@ export function TextosResultados({ textos, agrupado, agrupar, muro, tema }: Prop
           </ul>
         </>
       ) : (
-        <Tarjetas textos={textos.slice(-MAX_TARJETAS)} etiqueta={cuantas} tema={tema} />
+        <Tarjetas textos={textos} etiqueta={cuantas} tema={tema} />
       )}
       <p className={`nota-resultado ${ESTILOS_RESULTADO[tema].suave}`}>{cuantas}</p>
     </>
   )
 }
 
-/** En la pantalla grande, columnas sin huecos: cada respuesta se queda en la suya cuando llegan otras. */
-function Tarjetas({
-  textos,
-  etiqueta,
-  tema,
-}: {
-  textos: TextoResultado[]
+interface PropsTarjetas extends Pick<Props, 'textos' | 'tema'> {
   etiqueta: string
-  tema: TemaResultado
-}) {
+}
+
+/** En la pantalla grande, columnas sin huecos. */
+function Tarjetas({ textos, etiqueta, tema }: PropsTarjetas) {
   const columnas = tema === 'crema' ? 1 : textos.length > 9 ? 4 : Math.min(3, textos.length)
   return (
     // biome-ignore lint/a11y/useSemanticElements: entre la lista y lo suyo están las columnas
-    <div role="list" aria-label={etiqueta} className="tarjetas-texto" data-columnas={columnas}>
-      {Array.from({ length: columnas }, (_, c) => (
+    <div
+      role="list"
+      aria-label={etiqueta}
+      className="tarjetas-texto"
+      data-pocas={textos.length < 10 || undefined}
+    >
+      {enColumnas(textos, columnas, MAX_TARJETAS).map((suyas, c) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: una columna es su sitio
         <div key={c}>
-          {textos.map(
-            (t, i) =>
-              i % columnas === c && (
-                // biome-ignore lint/a11y/useSemanticElements: lo mismo
-                <div
-                  role="listitem"
-                  key={t.id}
-                  className="tarjeta-texto animate-entrar"
-                  data-largo={largoTexto(t.texto)}
-                  style={estiloTarjetaTexto(i)}
-                >
-                  <PalabrasEnteras texto={t.texto} />
-                  {t.apodo && <small>— {t.apodo}</small>}
-                </div>
-              ),
-          )}
+          {suyas.map(({ id, i, texto, apodo }) => (
+            // biome-ignore lint/a11y/useSemanticElements: lo mismo
+            <div
+              role="listitem"
+              key={id}
+              className="tarjeta-texto animate-entrar"
+              data-largo={largoTexto(texto)}
+              style={estiloTarjetaTexto(i)}
+            >
+              <PalabrasEnteras texto={texto} />
+              {apodo && <small>— {apodo}</small>}
+            </div>
+          ))}
         </div>
       ))}
     </div>
