@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
-import { formatearNumero } from '@/components/resultados/cifras'
+import { acotar, formatearNumero } from '@/components/resultados/cifras'
 import { type Fila, largos } from './carrera'
 
 /** Entre el nombre y la cifra, y de la cifra al borde, en partes de la fila. */
@@ -34,9 +34,16 @@ function ajustar(lista: HTMLElement, filas: Fila[]) {
     )
   const [antes, ahora] = [medir(f => f.desde), medir(f => f.entrada.puntos)]
   const parte = (x = 1) => `${100 * x}%`
+  /** Las barras con los mismos puntos van a la par: una que ya medía más de lo suyo espera a que la alcancen. */
+  const espera = (i: number) => {
+    const { entrada, desde = 0 } = filas[i] ?? {}
+    const gana = (entrada?.puntos ?? 0) - desde
+    return gana > 0 ? acotar(((antes[i] ?? 0) * tope - desde) / gana, 0, 1) : 0
+  }
   nodos.forEach((li, i) => {
     const { letras = 1, cabe = 0 } = textos[i] ?? {}
     const desde = Math.min(antes[i] ?? 0, ahora[i] ?? 0)
+    li.style.setProperty('--espera', `${espera(i)}`)
     li.style.setProperty('--antes', parte(desde))
     li.style.setProperty('--largo', parte(ahora[i]))
     li.style.setProperty('--mayor', `${Math.min(EN_EL_TRONO, 1 + (desde - cabe + AIRE / 2) / letras)}`)
@@ -45,6 +52,7 @@ function ajustar(lista: HTMLElement, filas: Fila[]) {
   const deja = filas.findIndex(f => f.venia === 0)
   lista.style.setProperty('--trono-antes', parte(antes[deja]))
   lista.style.setProperty('--trono-luego', parte(ahora[deja]))
+  lista.style.setProperty('--trono-espera', `${espera(deja)}`)
 }
 
 /** Da a cada barra su largo: depende de los puntos y de que quepan el nombre y la cifra. */
