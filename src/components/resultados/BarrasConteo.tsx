@@ -25,8 +25,11 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
   const estilo = ESTILOS_RESULTADO[tema]
   const enColumnas = d.grafico === 'columnas'
   const total = suma(Object.values(conteo))
-  const opciones = opcionesDe(d)
-  const textos = opciones.map((o, i) => o.texto || fichaDe(indiceFicha(d, o.id, i)).nombre)
+  const opciones = opcionesDe(d).map((o, i) => {
+    const indice = indiceFicha(d, o.id, i) % 6
+    return { ...o, indice, texto: o.texto || fichaDe(indice).nombre }
+  })
+  const textos = opciones.map(o => o.texto)
   const masVotos = Math.max(1, ...opciones.map(o => conteo[o.id] ?? 0))
   const OpcionContada = enColumnas ? ColumnaContada : FilaContada
   const conNota = 'multiple' in d && d.multiple && personas !== undefined
@@ -37,21 +40,19 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
         className={`${enColumnas ? 'conteo-columnas' : 'conteo-barras'} ${estilo.texto}`}
         data-largos={textos.some(t => t.length > 28) || undefined}
       >
-        {opciones.map((opcion, i) => {
-          const votos = conteo[opcion.id] ?? 0
-          const correcta = correctas?.length ? correctas.includes(opcion.id) : undefined
+        {opciones.map(({ id, ...opcion }) => {
+          const votos = conteo[id] ?? 0
+          const correcta = correctas?.length ? correctas.includes(id) : undefined
           return (
             <li
-              key={opcion.id}
-              data-ficha={indiceFicha(d, opcion.id, i) % 6}
+              key={id}
+              data-ficha={opcion.indice}
               className={correcta === undefined ? undefined : correcta ? 'opcion-acertada' : 'opcion-fallada'}
               style={{ '--parte': votos / masVotos } as CSSProperties}
             >
               <OpcionContada
-                imagen={opcion.imagen}
-                texto={textos[i] as string}
+                {...opcion}
                 textos={textos}
-                indice={indiceFicha(d, opcion.id, i) % 6}
                 conLetra={d.tipo !== 'verdadero_falso'}
                 votos={votos}
                 largo={votos / masVotos}
