@@ -15,6 +15,9 @@ import { nombreModo, useTextosMovil } from '../useTextosMovil'
 /** Un nombre largo cede sitio a lo que lleva al lado antes que mandarlo a otra línea. */
 const CORTABLE = 'min-w-0 max-w-max grow truncate'
 
+/** Con los puntos delante, los nombres del modo y del equipo no caben enteros: quedan sus dibujos. */
+const nombreCon = (puntos: number) => (puntos > 0 ? 'sr-only tableta:not-sr-only' : '')
+
 function EtiquetaModo({ vista }: { vista: VistaParticipante }) {
   const t = useTextosMovil()
   const modo = MODOS.find(m => m.id === vista.juego?.modo)
@@ -23,7 +26,7 @@ function EtiquetaModo({ vista }: { vista: VistaParticipante }) {
     <span className="modo-cabecera">
       <IconoModo modo={modo.id} />
       <span className="sr-only">{t.modos.modo}</span>
-      {nombreModo(t, modo.id, modo.nombre)}
+      <span className={nombreCon(vista.yo.puntos)}>{nombreModo(t, modo.id, modo.nombre)}</span>
     </span>
   )
 }
@@ -72,7 +75,7 @@ export function Cabecera({ vista, enSilencio, alCambiarSonido, children }: Props
               <span className={`redondo size-5 text-tinta ${CLASES_FONDO[equipo.color]}`}>
                 <FormaFicha forma={formaDeColor(equipo.color)} className="size-3.5" />
               </span>
-              {equipo.nombre}
+              <span className={nombreCon(yo.puntos)}>{equipo.nombre}</span>
             </span>
           )}
           <span className={enCurso ? 'shrink-0' : `basis-14 ${CORTABLE}`}>

@@ -66,7 +66,7 @@ export function ResultadoPropio({ vista, sobreJuego, menor }: Props) {
     <div
       data-voz="1"
       className={`relative flex flex-col items-center text-center ${pro ? 'border-exito border-l-8 pt-6' : 'con-mascota bg-menta-claro'} ${
-        sobreJuego ? '' : 'burbuja max-h-104 grow animate-entrar px-4 pb-6'
+        sobreJuego ? '' : 'burbuja max-h-104 grow animate-entrar px-4 pb-6 baja:pb-3'
       }`}
     >
       <MascotaPartida expresion="celebrando" pro={pro} tamano={112} className="absolute -top-14" />

@@ -54,7 +54,7 @@ export function VistaResultados(props: PropsModo) {
   const soloModo = juegoDe(vista, 'dibuja_vota') !== null && resultados?.tipo === 'dibujos'
   const seDibuja = d && resultados && cabeEnMovil(resultados)
   return (
-    <section className="flex grow flex-col justify-center gap-5">
+    <section className="flex grow flex-col justify-center gap-5 baja:gap-3">
       {Resultados && !soloModo ? (
         <div data-voz="3" className="burbuja pieza-juego animate-entrar">
           {!soloMiraba?.(vista) && <ResultadoPropio vista={vista} sobreJuego />}
@@ -85,7 +85,7 @@ export function VistaResultados(props: PropsModo) {
             />
           </div>
         ) : (
-          <p className="my-auto text-center text-lg text-tinta-suave">{t.resultados.miraPantalla}</p>
+          <p className="text-center text-lg text-tinta-suave">{t.resultados.miraPantalla}</p>
         ))}
     </section>
   )
