@@ -17,7 +17,7 @@ export function CifraQueCorre({ desde, hasta, gana }: Props) {
   const { animar } = useAnimacion()
   const [visible, setVisible] = useState(desde)
   useEffect(() => {
-    if (!animar) return
+    if (!animar || desde === hasta) return
     const inicio = performance.now()
     const paso = () => {
       const parte = Math.max(0, performance.now() - inicio - EMPIEZA_MS) / CORRE_MS
@@ -28,5 +28,5 @@ export function CifraQueCorre({ desde, hasta, gana }: Props) {
     let cuadro = requestAnimationFrame(paso)
     return () => cancelAnimationFrame(cuadro)
   }, [animar, desde, hasta, gana])
-  return formatearNumero(animar ? visible : hasta)
+  return formatearNumero(animar && desde !== hasta ? visible : hasta)
 }

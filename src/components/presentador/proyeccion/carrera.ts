@@ -18,7 +18,7 @@ export interface Fila {
   sale: boolean
 }
 
-interface Carrera {
+export interface Carrera {
   filas: Fila[]
   /** Cuántos van en cabeza: si nadie tiene puntos, ninguno. */
   lideres: number
@@ -86,6 +86,34 @@ export function medir(n: number, conTrono: boolean, total = ALTO): Medidas {
       return arriba + (sitio ? trono + entre + (sitio - 1) * (alto + entre) + alto / 2 : trono / 2)
     },
     igual: sitio => arriba + ((sitio + 0.5) * usado) / n,
+  }
+}
+
+/** Dónde queda una fila, de dónde viene y qué le pasa por el camino. `lideres` son quienes comparten el trono. */
+export function colocar(f: Fila, { reinaba, primera, filas }: Carrera, lideres: number, medidas: Medidas) {
+  const { centro, igual } = medidas
+  const n = filas.filter(x => !x.sale).length
+  const { venia, sale } = f
+  const lider = !sale && f.sitio < lideres
+  const deReinar = lideres === 1 && reinaba && venia === 0
+  const destronada = deReinar && !lider
+  // Del trono nadie se va tapado: baja hasta salir de la lista.
+  const queda = centro(destronada && sale ? n : f.sitio)
+  const salia = venia === undefined ? centro(n) : primera ? igual(venia) : centro(venia)
+  return {
+    queda,
+    /** Desde donde queda hasta donde estaba, y hasta el pie del trono. */
+    viene: salia - queda,
+    pie: centro(Math.min(1, n - 1)) - queda,
+    marcas: {
+      lider,
+      sigue: deReinar && lider,
+      suma: f.entrada.puntos > f.desde,
+      nueva: venia === undefined,
+      sale: sale && !destronada,
+      adelanta: !sale && (venia === undefined || f.sitio < venia),
+      destronada,
+    },
   }
 }
 

@@ -7,26 +7,30 @@ const AIRE = 0.06
 /** Cuánto más grande se escribe en el trono. */
 const EN_EL_TRONO = 1.26
 
-/** Lo que ocupan el nombre y la cifra de una fila, en partes de ella. El nombre que no cabe se escribe más pequeño. */
-function medirTextos(li: HTMLElement, { entrada }: Fila) {
-  const [nombre, cifra] = [li.querySelector('p'), li.querySelector('b')]
+/** Hasta aquí, un nombre alarga su barra; los más largos se escriben más pequeños. */
+const NOMBRE_MAXIMO = 0.45
+
+/** Lo que ocupan el nombre y la cifra de una fila, en partes de ella. */
+function medirTextos(li: HTMLElement, { entrada }: Fila, tope: number) {
+  const [textos, nombre, cifra] = ['p', '.marcador-apodo', 'b'].map(s => li.querySelector<HTMLElement>(s))
   const ancho = li.offsetWidth
-  if (!nombre || !cifra || !ancho) return { letras: 1, cabe: 0 }
+  if (!textos || !nombre || !cifra || !ancho) return { letras: 1, cabe: 0 }
   nombre.style.setProperty('--cabe', '1')
   // Aún puede estar subiendo: cuenta la que será.
   const signos = formatearNumero(entrada.puntos).length / (cifra.textContent.length || 1)
   const numero = (signos * cifra.offsetWidth) / ancho
-  const fijo = nombre.offsetLeft / ancho + numero + AIRE
   const entero = nombre.offsetWidth / ancho
-  const escrito = Math.min(entero, 1 - fijo)
+  const fijo = (textos.offsetLeft + textos.offsetWidth) / ancho - entero + numero + AIRE
+  const suya = tope > 0 ? entrada.puntos / tope : 0
+  const escrito = Math.min(entero, 1 - fijo, Math.max(NOMBRE_MAXIMO, suya - fijo))
   nombre.style.setProperty('--cabe', `${escrito / entero}`)
   return { letras: escrito + numero, cabe: fijo + escrito }
 }
 
 function ajustar(lista: HTMLElement, filas: Fila[]) {
   const nodos = [...lista.querySelectorAll('li')]
-  const textos = nodos.map((li, i) => medirTextos(li, filas[i] as Fila))
   const tope = Math.max(...filas.map(f => f.entrada.puntos))
+  const textos = nodos.map((li, i) => medirTextos(li, filas[i] as Fila, tope))
   const medir = (puntos: (f: Fila) => number) =>
     largos(
       filas.map((f, i) => ({ puntos: puntos(f), cabe: textos[i]?.cabe ?? 0 })),
