@@ -1,7 +1,9 @@
 /** Los tableros de los juegos en la pantalla grande: con cualquier sala caben, se leen y parten de donde estaban. */
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import type { TipoDiapositiva } from '#shared/diapositivas'
 import { type IdModo, MODOS, MODOS_PRO } from '#shared/modos'
+import type { Resultados } from '#shared/resultados'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { montar } from './montaje'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
@@ -81,6 +83,14 @@ const bajoLaBarra = () =>
       .map(n => n.textContent)
   })
 
+/** Una actividad con sus resultados, tan llenos como los de una clase. */
+function actividad(tipo: TipoDiapositiva, resultados: Resultados): Escena {
+  const diapositiva = { ...nuevaDiapositiva(tipo), titulo: '¿Qué hemos encontrado hoy?' }
+  return { modo: 'clasico', n: 30, fase: 'resultados', vista: { diapositiva, resultados } }
+}
+const CLASE = Array.from({ length: 30 }, (_, i) => ({ id: `x${i}`, apodo: `Persona ${i}`, votos: 30 - i }))
+const FOTOS = CLASE.map(x => ({ ...x, imagen: 'data:,', avatar: '🦊', estado: 'aprobada' as const }))
+
 const SALA = { fase: 'sala', vista: { indice: -1, diapositiva: null } } as const
 test.each<Escena>([
   { modo: 'clasico', n: 0, ...SALA },
@@ -93,7 +103,17 @@ test.each<Escena>([
   { modo: 'clasico', n: 12, fase: 'pregunta', vista: { indice: 1, controlRespuestas: true } },
   { modo: 'clasico', n: 12, fase: 'podio' },
   ...CON_TABLERO.map(modo => ({ modo, n: 12 })),
-])('la barra no tapa nada que se lea: %j', async escena => {
+  actividad('foto', { tipo: 'fotos', etapa: 'votando', fotos: FOTOS }),
+  actividad('foto', { tipo: 'fotos', etapa: 'cerrada', fotos: FOTOS }),
+  actividad('dibujo', { tipo: 'dibujos', dibujos: FOTOS }),
+  actividad('busqueda', {
+    tipo: 'busqueda',
+    pistas: CLASE.slice(0, 12).map(({ id, apodo }) => ({ id, nombre: apodo, encontradas: 3 })),
+    marcador: CLASE.map(({ id, apodo }) => ({ id, nombre: apodo, avatar: '🦊', puntos: 9, encontradas: 1 })),
+    ultimos: [],
+    fotos: FOTOS.map(f => ({ ...f, pistaId: f.id, pista: 'Donde todo brilla' })),
+  }),
+])('la barra no tapa nada que se lea: %#', async escena => {
   await mostrar(escena)
   await pagina.mouse.move(300, 300)
   await pagina.mouse.move(310, 300)
