@@ -144,12 +144,26 @@ test('el informe dice lo que se jugó; las notas de quien presentó no salen de 
     multiple: false,
     notas: 'Luego, el chiste',
   }
-  const { db, responder } = guardada([pregunta])
+  const escala: Diapositiva = {
+    ...libre,
+    id: 'e',
+    tipo: 'escala',
+    titulo: '¿De acuerdo?',
+    afirmaciones: opciones,
+    min: 1,
+    max: 5,
+    etiquetaMin: 'Nada',
+    etiquetaMax: 'Mucho',
+    notas: 'Otro chiste',
+  }
+  const { db, responder } = guardada([pregunta, escala])
   responder('1', pregunta, { tipo: 'eleccion', opciones: ['a'] }, true)
   const { notas: _, ...jugada } = pregunta
 
   const informe = await informeSesion(db, 's')
-  expect(informe?.diapositivas).toMatchObject([{ opciones, jugada: { ...jugada, opciones: [] } }])
+  expect(informe?.diapositivas).toMatchObject([{ opciones, jugada: { ...jugada, opciones: [] } }, {}])
   expect(JSON.stringify([informe, informe && publicar(informe)])).not.toContain('chiste')
-  expect(informe && publicar(informe).diapositivas[0]).not.toHaveProperty('jugada')
+  const [publica, conEjes] = informe ? publicar(informe).diapositivas : []
+  expect(publica).not.toHaveProperty('jugada')
+  expect(conEjes).toMatchObject({ opciones, jugada: { etiquetaMax: 'Mucho' } })
 })

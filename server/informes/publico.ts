@@ -1,4 +1,5 @@
 /** El informe que se puede publicar: sin nombres, y sin textos que nadie llegara a aprobar. */
+import type { TipoDiapositiva } from '#shared/diapositivas'
 import type { DiapositivaInforme, InformePublico, InformeSesion } from '#shared/informes'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import { esRegistro } from '#shared/textos'
@@ -17,10 +18,17 @@ export function informePublico(informe: InformeSesion) {
   }
 }
 
+/** Sin los ejes, la escala, la imagen o las zonas que la sala tuvo delante, sus resultados no se entienden. */
+const CON_DIAPOSITIVA = new Set<TipoDiapositiva>(['cuadrante', 'deslizador', 'escala', 'pin', 'pizarra'])
+
 function* limpiarDiapositivas(todas: DiapositivaInforme[], alias: Alias): Generator<DiapositivaPublica> {
-  for (const { sinRevisar, jugada: _, ...d } of todas) {
+  for (const { sinRevisar, jugada, ...d } of todas) {
     const resultados = sinRevisar ? sinTextos(d.resultados.tipo, d.resultados) : d.resultados
-    yield { ...d, resultados: limpiar(resultados, alias) as Resultados }
+    yield {
+      ...d,
+      ...(jugada && CON_DIAPOSITIVA.has(d.tipo) && { jugada }),
+      resultados: limpiar(resultados, alias) as Resultados,
+    }
   }
 }
 

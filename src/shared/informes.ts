@@ -44,7 +44,7 @@ export interface DiapositivaInforme {
   acierto: number | null
   resultados: Resultados
   opciones?: Opcion[]
-  /** Tal como se jugó, sin lo que ya dicen sus opciones; no se publica. */
+  /** Tal como se jugó, sin lo que ya dicen sus opciones; se publica si sin ella no hay gráfico. */
   jugada?: Omit<Diapositiva, 'notas'>
   noJugada?: true
   /** En modo seguro, puede llevar textos que nadie llegó a aprobar. */

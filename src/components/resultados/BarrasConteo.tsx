@@ -136,11 +136,13 @@ function FilaContada({ imagen, texto, indice, conLetra, votos, largo, parte, cor
       {imagen && <img src={imagen} alt={texto} className="imagen-fila rounded-boton object-cover" />}
       <span className="min-w-0 flex-1">
         <span className="linea-barra">
-          <span className="texto-opcion" data-emojis={soloEmojis(texto) || undefined}>
-            {conLetra && <Letra indice={indice} />}
-            {texto}
+          <span className="linea-texto">
+            <span className="texto-opcion" data-emojis={soloEmojis(texto) || undefined}>
+              {conLetra && <Letra indice={indice} />}
+              {texto}
+            </span>
+            {correcta !== undefined && <Sello correcta={correcta} />}
           </span>
-          {correcta !== undefined && <Sello correcta={correcta} />}
           <Cifra votos={votos} parte={parte} tema={tema} />
         </span>
         <Barra parte={largo} color={indice} tema={tema} suelta />

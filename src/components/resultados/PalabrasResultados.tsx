@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react'
 import type { Palabra } from '#shared/resultados'
 import { AvisoVacio } from './AvisoVacio'
 import { useAnimacion } from './animacion'
@@ -19,19 +20,22 @@ function ListaPalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResultado 
   return (
     <ul
       aria-label="Nube de palabras"
-      className="my-auto flex flex-wrap items-center justify-center gap-x-5 gap-y-2 py-4 font-bold font-display"
+      className="nube-quieta my-auto flex flex-wrap items-center justify-center gap-x-5 gap-y-2 py-4 font-bold font-display"
     >
       {enMedio.map(p => {
         const h = hashPalabra(p.texto)
         return (
           <li
             key={p.texto}
-            className="max-w-full animate-entrar leading-tight tracking-tight wrap-anywhere"
-            style={{
-              fontSize: `calc(${1.25 + 3.25 * pesoPalabra(p.veces, min, max)} * var(--rem))`,
-              color: colorFichaNube(h % 6, tema),
-              rotate: h % 6 === 0 || h % 6 === 5 ? '-4deg' : undefined,
-            }}
+            className="max-w-full animate-entrar text-(--tono) leading-tight tracking-tight wrap-anywhere"
+            style={
+              {
+                // La más larga también cabe en una línea
+                fontSize: `min(${1.25 + 3.25 * pesoPalabra(p.veces, min, max)} * var(--rem), ${150 / p.texto.length}cqi)`,
+                '--tono': colorFichaNube(h % 6, tema),
+                rotate: h % 6 === 0 || h % 6 === 5 ? '-4deg' : undefined,
+              } as CSSProperties
+            }
           >
             {p.texto}
             <span className="sr-only">: {veces(p.veces)}</span>

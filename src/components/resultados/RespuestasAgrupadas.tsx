@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react'
 import type { GrupoTextos } from '#shared/resultados'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Barra } from './Barra'
 import { Correcta } from './Correcta'
 import { Cuenta } from './Cuenta'
@@ -32,7 +33,9 @@ export function RespuestasAgrupadas({ agrupado, tema }: { agrupado: GrupoTextos[
             } as CSSProperties
           }
         >
-          <span className="escrita-texto">{texto}</span>
+          <span className="escrita-texto">
+            {correcta && i === 0 ? <PalabrasEnteras texto={texto} /> : texto}
+          </span>
           {correcta ? <Correcta /> : <span className="chip-resultado">✗ No vale</span>}
           <b>
             <Cuenta valor={veces} />

@@ -1,26 +1,26 @@
-/** Con qué dibujar unos resultados cuando ya no está la diapositiva que los trajo. */
-import type { Diapositiva, Opcion } from '#shared/diapositivas'
+/** Con qué dibujar los resultados guardados de una diapositiva. */
+import { DATOS_TIPO, type Diapositiva } from '#shared/diapositivas'
+import type { DiapositivaInforme } from '#shared/informes'
 import type { Resultados } from '#shared/resultados'
 import { nuevaDiapositiva, TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { suma } from './cifras'
 
-interface Recuerdo {
-  id: string
-  titulo: string
-  tipo: string
-  resultados: Resultados
-  /** Las que se conocen; las demás se llaman como su id. */
-  opciones?: Opcion[]
+/** La que se jugó; en un informe que no la trae, una hecha con lo que dicen los resultados. */
+export function diapositivaParaResultados(d: DiapositivaInforme): Diapositiva {
+  const { jugada, opciones } = d
+  if (!jugada) return deducir(d)
+  const { lista } = DATOS_TIPO[d.tipo]
+  return { ...jugada, ...(lista && { [lista]: opciones }) } as Diapositiva
 }
 
-/** Una diapositiva hecha con lo que dicen sus resultados. */
-export function diapositivaDeducida({ id, titulo, tipo, resultados, opciones = [] }: Recuerdo): Diapositiva {
+/** Las opciones que no se conocen se llaman como su id. */
+function deducir({ indice, titulo, tipo, resultados, opciones = [] }: DiapositivaInforme): Diapositiva {
   const conocidas = new Set(opciones.map(o => o.id))
   const sinNombre = idsDe(resultados).filter(id => !conocidas.has(id))
   const lista = [...opciones, ...sinNombre.map(id => ({ id, texto: id }))]
   const [min, max] = rangoDe(resultados)
   const deducido = {
-    id,
+    id: `informe-${indice}`,
     titulo,
     tiempo: null,
     puntos: 0,

@@ -20,7 +20,7 @@ export function TextoValoracion({ valoracion, corta }: Props) {
   const cuantas = contar(valoracion.total, 'opinión', 'opiniones')
   return (
     <span className="whitespace-nowrap" title={`${media} de 5 estrellas · ${cuantas}`}>
-      <Star className="mr-1 inline size-4 fill-limon align-[-0.125rem]" aria-hidden="true" />
+      <Star className="mr-1 inline size-[1em] fill-limon align-[-0.125rem]" aria-hidden="true" />
       {media}
       <span className="sr-only"> de 5 estrellas, </span>
       {corta ? (

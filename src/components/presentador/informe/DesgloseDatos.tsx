@@ -43,7 +43,7 @@ export function DesgloseDatos({ informe, campos }: { informe: InformeSesion; cam
       <TablaInforme
         titulo={`Por ${campo.etiqueta}`}
         textos={[campo.etiqueta]}
-        cifras={['Personas', 'Participación', ...(puntuadas ? ['Acierto', 'Puntos (media)'] : [])]}
+        cifras={['Personas', 'Partici\u00ADpación', ...(puntuadas ? ['Acierto', 'Puntos (media)'] : [])]}
       >
         {filas.map(f => (
           <tr key={f.valor}>

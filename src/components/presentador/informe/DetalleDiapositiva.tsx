@@ -1,10 +1,12 @@
-import { memo } from 'react'
+import { type CSSProperties, memo } from 'react'
 import type { DiapositivaInforme } from '#shared/informes'
 import { AvisoErrorComun } from '@/components/resultados/AvisoErrorComun'
 import { contar } from '@/components/resultados/cifras'
+import { diapositivaParaResultados } from '@/components/resultados/deducida'
 import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
 import { textoPorcentaje } from '../historial/formatos'
-import { diapositivaParaResultados, nombreTipo, participacionDiapositiva } from './diapositiva'
+import { nombreTipo, participacionDiapositiva } from './diapositiva'
+import '@/components/resultados/en-pagina.css'
 
 export const EtiquetaNoJugada = () => (
   <span className="inline-block rounded-full border border-borde px-2.5 py-0.5 font-medium text-sm text-tinta-suave">
@@ -25,7 +27,12 @@ export const DetalleDiapositivaInforme = memo(function DetalleDiapositivaInforme
   const { resultados: r, respuestas, noJugada } = d
   const error = 'errorComun' in r && r.errorComun
   return (
-    <li id={`diapo-${d.indice}`} className="informe-detalle" data-tipo={d.tipo}>
+    <li
+      id={`diapo-${d.indice}`}
+      className="informe-detalle"
+      data-tipo={d.tipo}
+      style={{ '--letras': d.titulo.length } as CSSProperties}
+    >
       <p className="text-sm text-tinta-suave">
         Diapositiva {d.indice + 1} · {nombreTipo(d.tipo)}
       </p>
@@ -33,14 +40,17 @@ export const DetalleDiapositivaInforme = memo(function DetalleDiapositivaInforme
       {noJugada ? (
         <EtiquetaNoJugada />
       ) : (
-        <p className="text-sm text-tinta-suave">
-          {contar(respuestas, 'respuesta')} · participación{' '}
-          {textoPorcentaje(participacionDiapositiva(d, participantes))}
-          {d.acierto !== null && ` · acierto ${textoPorcentaje(d.acierto)}`}
+        <p className="text-sm text-tinta-suave *:inline-block">
+          <span>{contar(respuestas, 'respuesta')} ·</span>{' '}
+          <span>
+            participación {textoPorcentaje(participacionDiapositiva(d, participantes))}
+            {d.acierto !== null && ' ·'}
+          </span>{' '}
+          {d.acierto !== null && <span>acierto {textoPorcentaje(d.acierto)}</span>}
         </p>
       )}
       {error && <AvisoErrorComun error={error} tema="crema" compacto />}
-      <div className="informe-resultados">
+      <div className="informe-resultados en-pagina">
         {noJugada ? (
           <p className="text-tinta-suave">
             La sesión terminó antes de llegar aquí. No cuenta en las medias de acierto ni de participación.

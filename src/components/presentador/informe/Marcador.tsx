@@ -2,7 +2,7 @@ import type { CampoEntrada } from '#shared/entrada'
 import type { FilaInforme } from '#shared/informes'
 import { textoRespuestaCampo } from '@/components/comun/campos-entrada'
 import { formatearNumero } from '@/components/resultados/cifras'
-import { TablaInforme } from './TablaInforme'
+import { Hoja, TablaInforme } from './TablaInforme'
 
 interface Props {
   marcador: FilaInforme[]
@@ -12,49 +12,70 @@ interface Props {
 }
 
 /** Todas las personas, con lo que contestaron al entrar. */
-export const Marcador = ({ marcador, campos, conPuntos }: Props) => (
+export const Marcador = (props: Props) => (
   <section className="informe-marcador">
-    <h2>{conPuntos ? 'Marcador' : 'Participantes'}</h2>
-    <TablaInforme
-      titulo={conPuntos ? 'Marcador' : 'Participantes'}
-      textos={[...(conPuntos ? ['Puesto'] : []), 'Participante', ...campos.map(c => c.etiqueta)]}
-      cifras={conPuntos ? ['Aciertos', 'Puntos'] : []}
-      filas={marcador.length}
-    >
-      {marcador
-        .toSorted((a, b) => a.posicion - b.posicion)
-        .map((p, i) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: dos personas pueden llamarse igual, y la lista no cambia
-          <tr key={i}>
-            {conPuntos && (
-              <td>
-                <span className="informe-puesto" data-puesto={p.posicion}>
-                  {p.posicion}.º
-                </span>
-              </td>
-            )}
-            <th scope="row">
-              <span className="informe-avatar" aria-hidden="true">
-                {p.avatar}
-              </span>
-              {p.apodo}
-            </th>
-            {campos.map(c => {
-              const respuesta = p.datos?.[c.id]?.trim()
-              return (
-                <td key={c.id} className="text-tinta-suave">
-                  {respuesta ? textoRespuestaCampo(c, respuesta) : '—'}
-                </td>
-              )
-            })}
-            {conPuntos && (
-              <>
-                <td className="text-right">{p.aciertos}</td>
-                <td className="text-right">{formatearNumero(p.puntos)}</td>
-              </>
-            )}
-          </tr>
-        ))}
-    </TablaInforme>
+    <h2>{props.conPuntos ? 'Marcador' : 'Participantes'}</h2>
+    {props.conPuntos || props.campos.length ? <Tabla {...props} /> : <Nombres {...props} />}
   </section>
+)
+
+const Persona = ({ avatar, apodo }: Pick<FilaInforme, 'avatar' | 'apodo'>) => (
+  <span className="informe-persona">
+    <span aria-hidden="true">{avatar}</span>
+    <span>{apodo}</span>
+  </span>
+)
+
+const Nombres = ({ marcador }: Pick<Props, 'marcador'>) => (
+  <Hoja titulo="Participantes">
+    <ul className="informe-nombres">
+      {marcador.map((p, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: dos personas pueden llamarse igual, y la lista no cambia
+        <li key={i}>
+          <Persona {...p} />
+        </li>
+      ))}
+    </ul>
+  </Hoja>
+)
+
+const Tabla = ({ marcador, campos, conPuntos }: Props) => (
+  <TablaInforme
+    titulo={conPuntos ? 'Marcador' : 'Participantes'}
+    textos={[...(conPuntos ? ['Puesto'] : []), 'Participante', ...campos.map(c => c.etiqueta)]}
+    cifras={conPuntos ? ['Aciertos', 'Puntos'] : []}
+    filas={marcador.length}
+  >
+    {marcador
+      .toSorted((a, b) => a.posicion - b.posicion)
+      .map((p, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: dos personas pueden llamarse igual, y la lista no cambia
+        <tr key={i}>
+          {conPuntos && (
+            <td>
+              <span className="informe-puesto" data-puesto={p.puntos > 0 ? p.posicion : undefined}>
+                {p.posicion}.º
+              </span>
+            </td>
+          )}
+          <th scope="row">
+            <Persona {...p} />
+          </th>
+          {campos.map(c => {
+            const respuesta = p.datos?.[c.id]?.trim()
+            return (
+              <td key={c.id} className="text-tinta-suave">
+                {respuesta ? textoRespuestaCampo(c, respuesta) : '—'}
+              </td>
+            )
+          })}
+          {conPuntos && (
+            <>
+              <td className="text-right">{p.aciertos}</td>
+              <td className="text-right">{formatearNumero(p.puntos)}</td>
+            </>
+          )}
+        </tr>
+      ))}
+  </TablaInforme>
 )

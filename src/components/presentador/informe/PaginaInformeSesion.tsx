@@ -23,6 +23,7 @@ import { Marcador } from './Marcador'
 import { OpinionesPublico } from './OpinionesPublico'
 import { PorDiapositiva } from './PorDiapositiva'
 import './informe.css'
+import './hojas.css'
 import './papel.css'
 
 /** Con tanta gente o tantos datos, el marcador ocupa todo el ancho: en papel y, por los datos, también en pantalla. */
@@ -146,9 +147,14 @@ function Cabecera({ informe }: { informe: InformeSesion }) {
         <CifraInforme
           valor={textoPorcentaje(aciertoMedio)}
           texto="acierto medio"
+          foco={aciertoMedio !== null}
           ayuda={aciertoMedio === null ? 'sin preguntas con puntos' : undefined}
         />
-        <CifraInforme valor={textoPorcentaje(informe.participacionMedia)} texto="participación media" />
+        <CifraInforme
+          valor={textoPorcentaje(informe.participacionMedia)}
+          texto="participación media"
+          foco={aciertoMedio === null}
+        />
         <CifraInforme valor={informe.diapositivas.length} texto="diapositivas" />
       </dl>
     </div>
@@ -159,9 +165,11 @@ interface PropsCifra {
   valor: number | string
   texto: string
   ayuda?: string
+  /** La primera que se mira. */
+  foco?: boolean
 }
-const CifraInforme = ({ valor, texto, ayuda }: PropsCifra) => (
-  <div>
+const CifraInforme = ({ valor, texto, ayuda, foco }: PropsCifra) => (
+  <div data-foco={foco || undefined}>
     <dt>
       {texto}
       {ayuda && <small>({ayuda})</small>}

@@ -2,14 +2,15 @@ import { memo } from 'react'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import type { InformePublico } from '#shared/informes'
 import type { Resultados } from '#shared/resultados'
-import { diapositivaDeducida } from '@/components/resultados/deducida'
+import { diapositivaParaResultados } from '@/components/resultados/deducida'
 import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
 import { IconoTipo } from '@/components/ui/IconoTipo'
 import { rellenar } from '../configIdiomas'
 import { useTextos } from '../idioma'
 import { resultadosAnonimos } from './anonimos'
+import '@/components/resultados/en-pagina.css'
 
-/** Su gráfico necesita la diapositiva misma: sus ejes, su escala o su imagen. Las fotos de la gente no se publican. */
+/** Sin la diapositiva faltan los ejes, la escala o la imagen. Las fotos de la gente no se publican. */
 const seDibuja = (r: Resultados) =>
   r.tipo === 'fotos'
     ? r.fotos.some(f => f.imagen)
@@ -22,12 +23,12 @@ interface Props {
 /** Una pregunta con lo que respondió la sala. */
 export const DiapositivaPublica = memo(function DiapositivaPublica({ diapositiva, porcentaje }: Props) {
   const { resultados: t } = useTextos()
-  const { indice, titulo, tipo, respuestas, acierto, opciones } = diapositiva
+  const { indice, titulo, tipo, respuestas, acierto, jugada } = diapositiva
   const resultados = resultadosAnonimos(diapositiva.resultados, n => rellenar(t.puesto, { n }))
   const nombre = nombreTipo(t.tipos, tipo)
   const id = `d-${indice}`
   return (
-    <article aria-labelledby={id} data-resultado={resultados.tipo}>
+    <article aria-labelledby={id} data-tipo={tipo}>
       <p className="flex items-center gap-2.5">
         {nombre && <IconoTipo tipo={tipo} tamano="sm" />}
         {rellenar(t.diapositivaN, { n: indice + 1, tipo: nombre ?? tipo })}
@@ -37,10 +38,10 @@ export const DiapositivaPublica = memo(function DiapositivaPublica({ diapositiva
         {rellenar(respuestas === 1 ? t.respuesta : t.respuestas, { n: respuestas })}
         {acierto !== null && rellenar(t.aciertoN, { pct: porcentaje(acierto) })}
       </p>
-      <div className="grafico-publico">
-        {seDibuja(resultados) ? (
+      <div className="grafico-publico en-pagina">
+        {jugada || seDibuja(resultados) ? (
           <ResultadosDiapositiva
-            diapositiva={diapositivaDeducida({ id: `r-${indice}`, titulo, tipo, resultados, opciones })}
+            diapositiva={diapositivaParaResultados({ ...diapositiva, resultados })}
             resultados={resultados}
             tema="crema"
             personas={respuestas || undefined}

@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
 import type { GrupoNotas, NotaResultado } from '#shared/resultados'
 import { colorNota } from '@/components/ui/paleta'
@@ -28,7 +29,10 @@ export function NotasPorZona({ diapositiva, notas, grupos = [], conVotos = true,
   }))
   if (sinZona.length) secciones.push({ id: '', nombre: 'Sin zona', notas: sinZona })
   return (
-    <div className={`notas-por-zona ${compacta ? 'compacta' : ''} ${estilo.texto}`}>
+    <div
+      className={`notas-por-zona ${compacta ? 'compacta' : ''} ${estilo.texto}`}
+      style={{ '--zonas': secciones.length } as CSSProperties}
+    >
       {secciones.map(s => (
         <section key={s.id}>
           <h3 className="font-display font-semibold text-lg">
