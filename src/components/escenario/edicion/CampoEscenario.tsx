@@ -1,4 +1,5 @@
 import type { KeyboardEvent } from 'react'
+import { useTecleado } from '@/components/ui/useTecleado'
 import './edicion.css'
 
 interface Props {
@@ -14,27 +15,34 @@ interface Props {
 }
 
 /** Un campo con la letra, el color y los renglones de lo que se proyectará; es un solo párrafo. */
-export const CampoEscenario = ({
+export function CampoEscenario({
   valor,
   onCambio,
   etiqueta,
   className = '',
   onKeyDown,
   ...atributos
-}: Props) => (
-  // Su texto, repetido sin que se vea, le da el alto.
-  <span className={`sitio-campo ${className}`} data-texto={valor || atributos.placeholder}>
-    <textarea
-      {...atributos}
-      rows={1}
-      value={valor}
-      aria-label={etiqueta}
-      className="campo-escenario"
-      onChange={e => onCambio(e.target.value.replace(/\r?\n|\r/g, ' '))}
-      onKeyDown={e => {
-        if (e.key === 'Enter') e.preventDefault()
-        onKeyDown?.(e)
-      }}
-    />
-  </span>
-)
+}: Props) {
+  const campo = useTecleado(valor, texto => onCambio(enUnaLinea(texto)))
+  const texto = enUnaLinea(campo.value)
+  return (
+    <span className={`sitio-campo ${className}`} data-escrito={texto ? '' : undefined}>
+      {/* Su texto, repetido sin que se vea, le da el alto. El espacio sostiene el último renglón */}
+      <span aria-hidden="true">{`${texto || atributos.placeholder} `}</span>
+      <textarea
+        {...atributos}
+        {...campo}
+        value={texto}
+        rows={1}
+        aria-label={etiqueta}
+        className="campo-escenario"
+        onKeyDown={e => {
+          if (e.key === 'Enter') e.preventDefault()
+          onKeyDown?.(e)
+        }}
+      />
+    </span>
+  )
+}
+
+const enUnaLinea = (texto: string) => texto.replace(/\r?\n|\r/g, ' ')

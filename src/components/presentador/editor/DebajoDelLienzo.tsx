@@ -2,6 +2,7 @@ import { ChevronLeft, ChevronRight, CircleAlert, Eye, type LucideIcon } from 'lu
 import { type ReactNode, useId } from 'react'
 import type { Diapositiva } from '#shared/diapositivas'
 import { CLASE_CAMPO } from '@/components/ui/Campos'
+import { useTecleado } from '@/components/ui/useTecleado'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { faltaDe } from './faltas'
 
@@ -84,11 +85,11 @@ interface PropsNotas {
 /** Lo que solo lee quien presenta, en su mando. */
 export function NotasDiapositiva({ d, soloLectura, onCambio }: PropsNotas) {
   const id = useId()
-  if (soloLectura && !d.notas) return null
-  const cambiar = (notas: string) => {
+  const campo = useTecleado(d.notas ?? '', notas => {
     const { notas: _, ...resto } = d
     onCambio(notas ? { ...d, notas } : (resto as Diapositiva))
-  }
+  })
+  if (soloLectura && !d.notas) return null
   return (
     <div className="relative">
       <label htmlFor={id} className="absolute top-3.5 left-5 font-semibold text-sm text-tinta-suave">
@@ -96,12 +97,11 @@ export function NotasDiapositiva({ d, soloLectura, onCambio }: PropsNotas) {
       </label>
       <textarea
         id={id}
-        value={d.notas ?? ''}
+        {...campo}
         readOnly={soloLectura}
         maxLength={2000}
         rows={4}
         placeholder="Las verás en el mando, nunca en la pantalla grande."
-        onChange={e => cambiar(e.target.value)}
         className={`${CLASE_CAMPO} rounded-tarjeta! field-sizing-content min-h-34.5 px-5! pt-9 pb-3`}
       />
     </div>

@@ -29,7 +29,6 @@ import { MenuDiapositiva } from './MenuDiapositiva'
 import { MenuPresentar } from './MenuPresentar'
 import { PanelDiapositiva } from './panel/PanelDiapositiva'
 import { VistaPrevia } from './previa/VistaPrevia'
-import { TrasLaTecla } from './TrasLaTecla'
 import { useEdicion } from './useEdicion'
 import { useSalida } from './useSalida'
 import './editor.css'
@@ -146,50 +145,44 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
           )}
         </main>
         <aside aria-label="Diapositivas" className="editor-guion">
-          <TrasLaTecla>
-            {menuAnadir}
-            <ListaDiapositivas
-              diapositivas={diapositivas}
-              actual={actual}
-              soloLectura={soloLectura}
-              onElegir={acciones.elegir}
-              onLista={cambiarLista}
-              tieneContenido={conContenido}
-            />
-          </TrasLaTecla>
+          {menuAnadir}
+          <ListaDiapositivas
+            diapositivas={diapositivas}
+            actual={actual}
+            soloLectura={soloLectura}
+            onElegir={acciones.elegir}
+            onLista={cambiarLista}
+            tieneContenido={conContenido}
+          />
         </aside>
         <section aria-label="Bajo la diapositiva" className="editor-debajo flex flex-col gap-3.5">
-          <TrasLaTecla>
-            {actual && (
-              <PasoDiapositiva
-                diapositivas={diapositivas}
-                actual={actual}
-                onElegir={acciones.elegir}
-                onVistaPrevia={() => setDialogo('previa')}
-                menu={menu}
-              />
-            )}
-            {hoja === 'aspecto' && ancha
-              ? galeria
-              : actual && (
-                  <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
-                )}
-          </TrasLaTecla>
+          {actual && (
+            <PasoDiapositiva
+              diapositivas={diapositivas}
+              actual={actual}
+              onElegir={acciones.elegir}
+              onVistaPrevia={() => setDialogo('previa')}
+              menu={menu}
+            />
+          )}
+          {hoja === 'aspecto' && ancha
+            ? galeria
+            : actual && (
+                <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
+              )}
         </section>
         <aside aria-label="Panel" className="editor-panel">
           <Pestanas nombre="Panel" pestanas={HOJAS} elegida={hoja} onElegir={setHoja}>
             {hoja === 'diapositiva' && actual && (
-              <TrasLaTecla>
-                <PanelDiapositiva
-                  diapositiva={actual}
-                  anteriores={diapositivas.slice(0, diapositivas.indexOf(actual))}
-                  idiomas={ajustes.idiomas ?? ['es']}
-                  ambiente={ambiente}
-                  soloLectura={soloLectura}
-                  onCambio={acciones.diapositiva}
-                  imprimirPistas={() => salida.salir(() => router.push(`/pistas/${id}/${actual.id}`))}
-                />
-              </TrasLaTecla>
+              <PanelDiapositiva
+                diapositiva={actual}
+                anteriores={diapositivas.slice(0, diapositivas.indexOf(actual))}
+                idiomas={ajustes.idiomas ?? ['es']}
+                ambiente={ambiente}
+                soloLectura={soloLectura}
+                onCambio={acciones.diapositiva}
+                imprimirPistas={() => salida.salir(() => router.push(`/pistas/${id}/${actual.id}`))}
+              />
             )}
             {hoja === 'aspecto' && (
               <>

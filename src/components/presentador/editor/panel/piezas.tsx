@@ -2,6 +2,7 @@
 import { type ReactNode, useState } from 'react'
 import { CampoConEtiqueta, CLASE_CAMPO, SelectorNativo } from '@/components/ui/Campos'
 import { type Segmento, Segmentos } from '@/components/ui/Segmentos'
+import { useTecleado } from '@/components/ui/useTecleado'
 
 /** Filas que van juntas. */
 export const Grupo = ({ children }: { children: ReactNode }) => (
@@ -141,32 +142,33 @@ interface PropsTexto {
 }
 
 /** Para lo que puede ser largo: ocupa todo el ancho. */
-export const CampoTexto = ({ etiqueta, ayuda, valor, onCambio, filas, ...p }: PropsTexto) => (
-  <div className="py-1.5">
-    <CampoConEtiqueta
-      etiqueta={etiqueta}
-      ayuda={ayuda}
-      control={atributos => {
-        const campo = {
-          ...atributos,
-          ...p,
-          value: valor,
-          onChange: (e: { target: { value: string } }) => onCambio(e.target.value),
-          className: `${CLASE_CAMPO} pointer-fine:text-sm`,
-        }
-        return filas ? <textarea {...campo} rows={filas} /> : <input {...campo} />
-      }}
-    />
-  </div>
-)
+export function CampoTexto({ etiqueta, ayuda, valor, onCambio, filas, ...p }: PropsTexto) {
+  const tecleado = useTecleado(valor, onCambio)
+  return (
+    <div className="py-1.5">
+      <CampoConEtiqueta
+        etiqueta={etiqueta}
+        ayuda={ayuda}
+        control={atributos => {
+          const campo = {
+            ...atributos,
+            ...p,
+            ...tecleado,
+            className: `${CLASE_CAMPO} pointer-fine:text-sm`,
+          }
+          return filas ? <textarea {...campo} rows={filas} /> : <input {...campo} />
+        }}
+      />
+    </div>
+  )
+}
 
 /** Una palabra o dos, a la derecha. */
 export const FilaTexto = ({ etiqueta, ayuda, valor, onCambio, ...p }: Omit<PropsTexto, 'filas'>) => (
   <Fila etiqueta={etiqueta} ayuda={ayuda}>
     <input
       {...p}
-      value={valor}
-      onChange={e => onCambio(e.target.value)}
+      {...useTecleado(valor, onCambio)}
       className={`${CLASE_CAMPO} w-36! shrink-0 pointer-fine:text-sm`}
     />
   </Fila>
