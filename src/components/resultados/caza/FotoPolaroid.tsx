@@ -1,6 +1,7 @@
 import { Camera } from 'lucide-react'
 import { useAnimacion } from '../animacion'
 import { numeroDeTexto } from '../numeroDeTexto'
+import { SelloConseguido } from './SelloConseguido'
 import '../resultados.css'
 import './caza.css'
 
@@ -50,11 +51,7 @@ export function FotoPolaroid({
             <Camera strokeWidth={1.5} aria-hidden="true" />
           </span>
         )}
-        {sello && (
-          <span className="polaroid-sello" aria-hidden="true">
-            ¡Conseguido!
-          </span>
-        )}
+        {sello && <SelloConseguido />}
         {votos !== undefined && (
           <span className="polaroid-votos" aria-hidden="true">
             ♥ {votos}

@@ -2,13 +2,13 @@ import type { FotoPista } from '#shared/resultados'
 import { contar } from '../cifras'
 import { FotoPolaroid } from './FotoPolaroid'
 
-/** Las fotos con que se han conseguido pistas; con `max`, las últimas. */
-export function FotosPistas({ fotos, max }: { fotos: FotoPista[]; max?: number }) {
+/** Las fotos con que se han conseguido pistas. */
+export function FotosPistas({ fotos }: { fotos: FotoPista[] }) {
   const aprobadas = fotos.filter(f => f.estado === 'aprobada').map((f, i) => ({ ...f, n: i + 1 }))
   if (!aprobadas.length) return null
   return (
     <ul aria-label={contar(aprobadas.length, 'foto de pistas', 'fotos de pistas')} className="fotos-pistas">
-      {aprobadas.slice(max === undefined ? 0 : -max).map(f => (
+      {aprobadas.map(f => (
         <li key={f.id}>
           <FotoPolaroid
             id={f.id}

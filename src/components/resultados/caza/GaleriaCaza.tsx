@@ -14,6 +14,6 @@ interface Props {
 export const GaleriaCaza = ({ resultados: { fotos, etapa }, ganar, tema }: Props) => (
   <div className="flex flex-1 flex-col gap-8">
     {ganar === 'votos' && etapa !== 'subiendo' && <PodioFotos fotos={fotos} tema={tema} />}
-    <RejillaFotos fotos={fotos} tema={tema} ganar={ganar} etapa={etapa} ocultarPendientes />
+    <RejillaFotos fotos={fotos} tema={tema} ganar={ganar} etapa={etapa} />
   </div>
 )

@@ -14,16 +14,13 @@ interface Props {
   tema: TemaResultado
   ganar: DiapositivaFoto['ganar']
   etapa: EtapaFoto
-  ocultarPendientes?: boolean
 }
 
 /** Las fotos de la sala; si se votan, de más a menos. */
-export function RejillaFotos({ fotos, tema, ganar, etapa, ocultarPendientes }: Props) {
+export function RejillaFotos({ fotos, tema, ganar, etapa }: Props) {
   const conVotos = ganar === 'votos' && etapa !== 'subiendo'
   const numeros = numerosFotos(fotos)
-  const validas = fotos.filter(
-    f => f.estado !== 'rechazada' && !(ocultarPendientes && f.estado === 'pendiente'),
-  )
+  const validas = fotos.filter(f => f.estado === 'aprobada')
   const visibles = conVotos ? masVotadas(validas) : validas
   const masVotos = Math.max(...validas.map(f => f.votos))
   if (!visibles.length)

@@ -15,7 +15,8 @@ export const textoFoto = (f: FotoResultado, numero: number | undefined, conVotos
     .filter(Boolean)
     .join(', ')
 
-export const masVotadas = (fotos: FotoResultado[]) => fotos.toSorted((a, b) => b.votos - a.votos)
+export const masVotadas = <T extends { votos: number }>(obras: T[]): T[] =>
+  obras.toSorted((a, b) => b.votos - a.votos)
 
 /** Las tres que suben al podio. */
 export const fotosDelPodio = (fotos: FotoResultado[]) =>

@@ -1,4 +1,5 @@
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
+import { SelloConseguido } from '../caza/SelloConseguido'
 import { columnasPara } from '../galeria'
 import { DORSOS, dorso } from './dorso'
 import { Firma } from './Firma'
@@ -36,7 +37,8 @@ const ULTIMA_MS = 1100
 /** Cada una donde se vio por primera vez: al contar votos la lista cambia de orden, la pared no. */
 function useEnSuSitio(obras: Obra[]): Obra[] {
   const [sitios, setSitios] = useState<string[]>([])
-  const nuevas = obras.filter(o => !sitios.includes(o.id))
+  const conSitio = new Set(sitios)
+  const nuevas = obras.filter(o => !conSitio.has(o.id))
   if (nuevas.length) setSitios([...sitios, ...nuevas.map(o => o.id)])
   const porId = new Map(obras.map(o => [o.id, o]))
   return sitios.flatMap(id => porId.get(id) ?? [])
@@ -98,11 +100,7 @@ export function Obras({ obras, clase, etiqueta, conVotos }: Props) {
             }
           >
             <img src={obra.imagen} alt={obra.alt} />
-            {obra.conseguida && (
-              <span className="obra-sello" aria-hidden="true">
-                ¡Conseguido!
-              </span>
-            )}
+            {obra.conseguida && <SelloConseguido />}
             {!multitud && (
               <p aria-hidden="true">
                 <span>{i + 1}</span>

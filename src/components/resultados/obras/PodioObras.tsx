@@ -1,5 +1,7 @@
 import type { CSSProperties } from 'react'
+import { puestos } from '#shared/puestos'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
+import { masVotadas } from '../caza/fotos'
 import { DORSOS, dorso } from './dorso'
 import { Firma } from './Firma'
 import type { Obra } from './Obras'
@@ -16,13 +18,12 @@ interface Props {
 const FICHA = [5, 3, 4]
 const EN_LA_PARED = 12
 
-export const masVotadas = <T extends Pick<Obra, 'votos'>>(obras: T[]) =>
-  obras.toSorted((a, b) => b.votos - a.votos)
-
 /** Las tres más votadas, cada una en su escalón, y las que les siguen, en la pared. */
 export function PodioObras({ obras, clase, etiqueta }: Props) {
   const porVotos = masVotadas(obras)
   const podio = porVotos.filter(o => o.votos > 0).slice(0, 3)
+  // Dos dibujos con los mismos votos comparten puesto; de dos fotos, gana la que llegó antes.
+  const numeros = clase === 'dibujo' ? puestos(podio, o => -o.votos).map(([, n]) => n) : [1, 2, 3]
   const resto = porVotos.slice(podio.length, podio.length + EN_LA_PARED)
   return (
     <>
@@ -51,9 +52,9 @@ export function PodioObras({ obras, clase, etiqueta }: Props) {
                 ♥ {obra.votos}
               </span>
               <p>
-                <MedallaPuesto puesto={i + 1} />
-                <b aria-hidden="true">{i + 1}</b>
-                <span className="sr-only">{i + 1}.º puesto</span>
+                <MedallaPuesto puesto={numeros[i] as number} />
+                <b aria-hidden="true">{numeros[i]}</b>
+                <span className="sr-only">{numeros[i]}.º puesto</span>
               </p>
             </li>
           ))}
