@@ -115,9 +115,16 @@ test.each<Escena>([
   }),
 ])('la barra no tapa nada que se lea: %#', async escena => {
   await mostrar(escena)
-  await pagina.mouse.move(300, 300)
-  await pagina.mouse.move(310, 300)
-  await expect.poll(bajoLaBarra).toEqual([])
+  // A pantalla completa y en la ventana de un portátil.
+  for (const [width, height] of [
+    [1366, 625],
+    [1280, 720],
+  ] as const) {
+    await pagina.setViewportSize({ width, height })
+    await pagina.mouse.move(300, 300)
+    await pagina.mouse.move(310, 300)
+    await expect.poll(bajoLaBarra).toEqual([])
+  }
 })
 
 test('la barra se va aunque un panel suyo se haya cerrado con el teclado', async () => {
