@@ -34,10 +34,41 @@ function textosFuera(aparte: string): string[] {
   return fuera
 }
 
-test('en un móvil pequeño cabe cada página, en cada idioma', async () => {
+/** Lo escrito encima de otra cosa escrita; lo que dibuja una sala se mueve, y no cuenta. */
+function textosEncima(aparte: string): string[] {
+  const lineas: { texto: string; caja: DOMRect; alto: number }[] = []
+  const textos = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
+  const trozo = document.createRange()
+  while (textos.nextNode()) {
+    const { nodeValue, parentElement } = textos.currentNode
+    if (!parentElement?.checkVisibility() || parentElement.closest(aparte)) continue
+    trozo.selectNodeContents(textos.currentNode)
+    const alto = Number.parseFloat(getComputedStyle(parentElement).fontSize) / 2
+    for (const caja of trozo.getClientRects()) lineas.push({ texto: `${nodeValue}`, caja, alto })
+  }
+  // De cada línea, la franja de sus minúsculas; lo torcido asoma un poco por los lados.
+  const franja = ({ caja: { left, right, top, height }, alto }: (typeof lineas)[number]) => {
+    const medio = top + height / 2
+    return { left: left + 2, right: right - 2, top: medio - alto / 2, bottom: medio + alto / 2 }
+  }
+  return lineas.flatMap((una, i) => {
+    const a = franja(una)
+    return lineas.slice(i + 1).flatMap(otra => {
+      const b = franja(otra)
+      const libre = a.right <= b.left || b.right <= a.left || a.bottom <= b.top || b.bottom <= a.top
+      return libre ? [] : [`${una.texto} / ${otra.texto}`]
+    })
+  })
+}
+
+test('cabe cada página en cada idioma: nada se sale en un móvil ni se monta en una pantalla', async () => {
   const seSale: Record<string, string[]> = {}
   // Sin guiones: se mira lo que llega del servidor, que es casi todo.
-  const contexto = await abrir({ javaScriptEnabled: false, viewport: { width: 360, height: 740 } })
+  const contexto = await abrir({
+    javaScriptEnabled: false,
+    reducedMotion: 'reduce',
+    viewport: { width: 360, height: 740 },
+  })
   // Son cien páginas: en un ordenador ocupado, alguna espera mucho.
   contexto.setDefaultNavigationTimeout(0)
   const mirar = async (idioma: IdiomaWeb) => {
@@ -45,8 +76,11 @@ test('en un móvil pequeño cabe cada página, en cada idioma', async () => {
     for (const ruta of [...RUTAS, '/no-existe']) {
       const direccion = rutaLocalizada(idioma, ruta.replace(/:\w+/, 'x'))
       await pagina.goto(direccion)
-      const fuera = await pagina.evaluate(textosFuera, APARTE)
-      if (fuera.length > 0) seSale[direccion] = fuera
+      const mal = await pagina.evaluate(textosFuera, APARTE)
+      await pagina.setViewportSize({ width: 1024, height: 740 })
+      mal.push(...(await pagina.evaluate(textosEncima, `${APARTE}, header, .mini, .cuadro`)))
+      await pagina.setViewportSize({ width: 360, height: 740 })
+      if (mal.length > 0) seSale[direccion] = mal
     }
   }
   await Promise.all(CODIGOS_IDIOMA_WEB.map(mirar))

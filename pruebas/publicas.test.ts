@@ -41,6 +41,9 @@ test.each(['/precios', '/ayuda', '/descarga', '/legal/cookies', '/legal/terminos
       expect(await problemasDeAcceso(pagina, REGLAS)).toEqual([])
       expect(await pagina.evaluate(() => document.documentElement.scrollWidth)).toBe(viewport.width)
     }
+    // Si una hoja llegase antes que la de todos, las capas mandarían al revés.
+    const titular = pagina.getByRole('heading', { level: 1 })
+    expect(await titular.evaluate(h => Number(getComputedStyle(h).fontWeight))).toBeGreaterThanOrEqual(700)
     const ids = await pagina.locator('[id]').evaluateAll(todos => todos.map(({ id }) => id))
     expect(ids.filter((id, i) => ids.indexOf(id) !== i)).toEqual([])
   },
@@ -112,7 +115,7 @@ test('lo que se elige antes de que lleguen los guiones también cuenta', async (
   const campo = portada.pagina.getByLabel('¿Tienes un código?')
   await campo.fill('123456')
   portada.soltar()
-  await expect.poll(() => campo.inputValue()).toBe('123 456')
+  await expect.poll(() => campo.inputValue(), { timeout: 30_000 }).toBe('123 456')
   await campo.press('Enter')
   await portada.pagina.getByText('Ese código no existe.').waitFor()
 

@@ -1,4 +1,6 @@
 /** Una página aparte: un `not-found` viajaría, con sus textos, dentro de todas las demás. */
+// Antes que ninguna otra hoja: ella dice en qué orden mandan las capas.
+import './estilos.css'
 import type { Metadata } from 'next'
 import { textosParaCliente, textosServidor } from '@/components/publico/i18nServidor'
 import { ProveedorIdioma } from '@/components/publico/idioma'

@@ -1,7 +1,8 @@
 'use client'
 import { ChevronDown, Globe } from 'lucide-react'
-import { type KeyboardEvent, useId } from 'react'
+import { type KeyboardEvent, useEffect, useId, useState } from 'react'
 import { COOKIE_IDIOMA } from '#shared/paginas'
+import { useAlVolver } from '../../comun/alVolver'
 import {
   IDIOMAS_WEB,
   type IdiomaWeb,
@@ -38,9 +39,12 @@ interface Props {
 export function SelectorIdiomaWeb({ etiqueta, className = '', compacto = false }: Props) {
   const id = useId()
   const actual = useIdiomaWeb()
-  const selector = useYaPuesto<HTMLSelectElement>(
-    ({ value }) => value !== actual && cambiar(value as IdiomaWeb),
-  )
+  const [elegido, setElegido] = useState(actual)
+  const selector = useYaPuesto<HTMLSelectElement>(({ value }) => setElegido(value as IdiomaWeb))
+  useAlVolver(() => setElegido(actual))
+  useEffect(() => {
+    if (elegido !== actual) cambiar(elegido)
+  }, [elegido, actual])
   return (
     // Al volver atrás, que el navegador no recuerde el idioma al que se fue.
     <form autoComplete="off" className={`relative inline-flex items-center ${className}`}>
@@ -51,9 +55,9 @@ export function SelectorIdiomaWeb({ etiqueta, className = '', compacto = false }
       <select
         ref={selector}
         id={id}
-        value={actual}
+        value={elegido}
         onKeyDown={recorrer}
-        onChange={e => cambiar(e.target.value as IdiomaWeb)}
+        onChange={e => setElegido(e.target.value as IdiomaWeb)}
         className={`min-h-11 appearance-none rounded-boton border border-tinta/20 bg-papel pr-9 font-semibold
           ${compacto ? 'w-19.5 pl-3' : 'pl-10'}`}
       >
