@@ -17,7 +17,8 @@ export function AlPodio({ vista, luz }: Props) {
   if (luz && yo.posicion)
     return (
       <div
-        role="status"
+        key="luz"
+        data-voz="1"
         className="luz-podio"
         style={{ '--luz': COLORES_PUESTO[yo.posicion - 1] } as CSSProperties}
       >
@@ -29,7 +30,7 @@ export function AlPodio({ vista, luz }: Props) {
       </div>
     )
   return (
-    <div role="status" className="m-auto flex flex-col items-center gap-6 text-center">
+    <div data-voz="1" className="m-auto flex flex-col items-center gap-6 text-center">
       {vista.ambiente !== 'pro' && (
         <p
           aria-hidden="true"

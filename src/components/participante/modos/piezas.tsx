@@ -27,7 +27,7 @@ interface Props {
 
 /** Mientras no toca hacer nada: cómo está la partida. Es plana, que no se pulsa. */
 export const TarjetaEstadoModo = ({ icono: Icono, avatar, color, titulo, texto }: Props) => (
-  <div role="status" className="centro-modo">
+  <div key={titulo} data-voz="2" className="centro-modo">
     <div className={`disco-modo ${color}`} aria-hidden="true">
       {Icono ? <Icono strokeWidth={1.5} /> : <span className="emoji">{avatar}</span>}
     </div>

@@ -76,7 +76,7 @@ function Pregunta({
     return (
       <>
         <p
-          role="status"
+          data-voz="1"
           className="flex items-center gap-3 rounded-tarjeta bg-tinta px-4 py-3 font-semibold text-crema"
         >
           <Eye className="shrink-0" aria-hidden="true" />

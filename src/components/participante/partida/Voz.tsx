@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 
-/** Lo que oye quien no ve la pantalla: sin adornos ni lo que se dice aparte. */
+/** Lo que oye quien no ve la pantalla: sin adornos, botones ni lo que se dice aparte. */
 function textoDe(nodo: Element): string {
   const partes = [...nodo.childNodes].map(hijo => {
     if (!(hijo instanceof Element)) return hijo.textContent
-    if (hijo.ariaHidden === 'true' || hijo.hasAttribute('data-voz')) return ''
+    if (hijo.matches('[aria-hidden="true"], [data-voz], button')) return ''
     return ` ${hijo.ariaLabel ?? textoDe(hijo)} `
   })
   return partes.join('').replace(/\s+/g, ' ').trim()
