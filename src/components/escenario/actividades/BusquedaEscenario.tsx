@@ -1,16 +1,15 @@
 import { Camera, Compass, ListOrdered, QrCode, Trophy } from 'lucide-react'
 import type { DiapositivaBusqueda } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
-import { useAmbiente } from '@/components/comun/ambiente'
 import { fotosPorValidar } from '@/components/comun/moderacion'
 import { ClasificacionBusqueda } from '@/components/resultados/caza/ClasificacionBusqueda'
 import { encontradas, TableroPistas } from '@/components/resultados/caza/TableroPistas'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
 import type { FaseEscenario } from '../TituloEscenario'
+import { FotosHalladas } from './FotosHalladas'
 import { type PlazoBusqueda, RelojBusqueda } from './RelojBusqueda'
 import { UltimoHallazgo } from './UltimoHallazgo'
 import { type AccionesFoto, ValidacionFotos } from './ValidacionFotos'
-import '@/components/resultados/obras/obras.css'
 import './actividades.css'
 
 interface Props {
@@ -21,19 +20,15 @@ interface Props {
   accionesFoto?: AccionesFoto
 }
 
-const FOTOS = 2
 /** Las filas del marcador que quedan con las fotos debajo. */
 const JUNTO_A_FOTOS = 4
 
 /** La búsqueda en juego: cuánto queda, qué se ha encontrado y quién va ganando. */
 export function BusquedaEscenario({ d, resultados, fase, reloj, accionesFoto }: Props) {
-  const { ambiente } = useAmbiente()
   const r = resultados?.tipo === 'busqueda' ? resultados : null
   const pistas = r?.pistas ?? d.pistas.map(({ id, nombre }) => ({ id, nombre, encontradas: 0 }))
-  const fotos = r?.fotos ?? []
   const conFotos = d.pistas.some(p => p.caza)
-  /** Pocas y grandes: la última fila también las ve. */
-  const halladas = fotos.filter(f => f.estado === 'aprobada').slice(-FOTOS)
+  const halladas = r?.fotos?.filter(f => f.estado === 'aprobada') ?? []
   const comoSeJuega = <ComoSeJuega d={d} conFotos={conFotos} />
   return (
     <div className="actividad-cuerpo">
@@ -65,20 +60,7 @@ export function BusquedaEscenario({ d, resultados, fase, reloj, accionesFoto }: 
           tema="noche"
           max={halladas.length ? JUNTO_A_FOTOS : undefined}
         />
-        {halladas.length > 0 && (
-          <ul aria-label="Las últimas fotos de pistas" className="fotos-halladas" data-clase="foto">
-            {halladas.map(f => (
-              <li key={f.id} className="obra">
-                <img src={f.imagen} alt={`${f.pista}${f.apodo && `, de ${f.apodo}`}`} />
-                <p aria-hidden="true">
-                  <b>
-                    {ambiente === 'fiesta' && f.avatar} {f.apodo}
-                  </b>
-                </p>
-              </li>
-            ))}
-          </ul>
-        )}
+        {halladas.length > 0 && <FotosHalladas fotos={halladas} />}
       </section>
       {accionesFoto && conFotos && fase !== 'previa' && (
         <ValidacionFotos fotos={fotosPorValidar(resultados, d)} {...accionesFoto} />

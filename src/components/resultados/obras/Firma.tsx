@@ -1,8 +1,7 @@
 import { useAmbiente } from '@/components/comun/ambiente'
-import type { Obra } from './Obras'
 
 /** De quién es una obra; en «pro», sin su animal. */
-export function Firma({ obra: { autor, avatar } }: { obra: Obra }) {
+export function Firma({ autor, avatar }: { autor: string; avatar?: string }) {
   const { ambiente } = useAmbiente()
   return (
     <>

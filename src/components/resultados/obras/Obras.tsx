@@ -106,7 +106,7 @@ export function Obras({ obras, clase, etiqueta, conVotos }: Props) {
                 <span>{i + 1}</span>
                 {obra.autor && !conVotos && columnas <= CON_NOMBRE && (
                   <b>
-                    <Firma obra={obra} />
+                    <Firma autor={obra.autor} avatar={obra.avatar} />
                   </b>
                 )}
                 {conVotos && obra.votos > 0 && <span>♥ {obra.votos}</span>}

@@ -44,7 +44,7 @@ export function PodioObras({ obras, clase, etiqueta }: Props) {
                 <img src={obra.imagen} alt={obra.alt} />
                 {obra.autor && (
                   <figcaption aria-hidden="true">
-                    <Firma obra={obra} />
+                    <Firma autor={obra.autor} avatar={obra.avatar} />
                   </figcaption>
                 )}
               </figure>
