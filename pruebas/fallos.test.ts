@@ -3,6 +3,7 @@ import { once } from 'node:events'
 import Sqlite from 'better-sqlite3'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { abrirBaseDatos } from '../server/db/base-datos'
+import { informeSesion } from '../server/informes/sesion'
 import { DIAPOSITIVAS } from './rondas'
 import { abrirServidor, type Servidor } from './servidor'
 
@@ -135,6 +136,10 @@ test('muere en mitad de una pregunta: lo que acusó está guardado', async () =>
   await orden('empezar')
   const notas = [{ texto: 'Hola', x: 0.5, y: 0.5 }]
   await Promise.all(responden({ diapositivaId: 'pizarra', respuesta: { tipo: 'pizarra', notas } }))
+  const { resultados: pizarra } = presenta.vista
+  const notaId = pizarra?.tipo === 'notas' && pizarra.notas[0]?.id
+  const { grupoId } = (await orden('grupoNotas', { nombre: 'Saludos' })) as Record<string, unknown>
+  expect(await orden('moverNota', { notaId, x: 0.2, y: 0.2, grupoId })).toEqual(BIEN)
   await orden('ir', { indice: 1 })
   const imagen = `data:image/png;base64,${'A'.repeat(60_000)}`
   await Promise.all(responden({ diapositivaId: 'foto', respuesta: { tipo: 'foto', imagen } }))
@@ -157,7 +162,13 @@ test('muere en mitad de una pregunta: lo que acusó está guardado', async () =>
   const db = abrirBaseDatos(servidor.rutaDb)
   const guardadas = db.respuestas(presenta.vista.sesionId)
   const personas = db.participantes(presenta.vista.sesionId)
+  const informe = await informeSesion(db, presenta.vista.sesionId)
   db.cerrar()
+  const enPizarra = informe?.diapositivas[0]?.resultados
+  expect(enPizarra).toMatchObject({ grupos: [{ id: grupoId, nombre: 'Saludos' }] })
+  expect(enPizarra?.tipo === 'notas' && enPizarra.notas.filter(n => n.grupoId)).toMatchObject([
+    { id: notaId, grupoId },
+  ])
   expect(guardadas.map(r => `${r.participanteId} ${r.diapositivaId}`)).toEqual(
     expect.arrayContaining(acusadas),
   )

@@ -19,10 +19,17 @@ export const Marcador = (props: Props) => (
   </section>
 )
 
-const Persona = ({ avatar, apodo }: Pick<FilaInforme, 'avatar' | 'apodo'>) => (
+interface PropsPersona extends Pick<FilaInforme, 'avatar' | 'apodo'> {
+  /** Donde sus columnas no caben, lo que contestó va bajo su nombre. */
+  contestado?: string[]
+}
+const Persona = ({ avatar, apodo, contestado = [] }: PropsPersona) => (
   <span className="informe-persona">
     <span aria-hidden="true">{avatar}</span>
-    <span>{apodo}</span>
+    <span>
+      {apodo}
+      {contestado.length > 0 && <small>{contestado.join(' · ')}</small>}
+    </span>
   </span>
 )
 
@@ -39,6 +46,11 @@ const Nombres = ({ marcador }: Pick<Props, 'marcador'>) => (
   </Hoja>
 )
 
+function loContestado(campo: CampoEntrada, { datos }: FilaInforme): string {
+  const respuesta = datos?.[campo.id]?.trim()
+  return respuesta ? textoRespuestaCampo(campo, respuesta) : '—'
+}
+
 const Tabla = ({ marcador, campos, conPuntos }: Props) => (
   <TablaInforme
     titulo={conPuntos ? 'Marcador' : 'Participantes'}
@@ -48,6 +60,7 @@ const Tabla = ({ marcador, campos, conPuntos }: Props) => (
   >
     {marcador
       .toSorted((a, b) => a.posicion - b.posicion)
+      .map(p => ({ ...p, contestado: campos.map(c => loContestado(c, p)) }))
       .map((p, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: dos personas pueden llamarse igual, y la lista no cambia
         <tr key={i}>
@@ -61,14 +74,11 @@ const Tabla = ({ marcador, campos, conPuntos }: Props) => (
           <th scope="row">
             <Persona {...p} />
           </th>
-          {campos.map(c => {
-            const respuesta = p.datos?.[c.id]?.trim()
-            return (
-              <td key={c.id} className="text-tinta-suave">
-                {respuesta ? textoRespuestaCampo(c, respuesta) : '—'}
-              </td>
-            )
-          })}
+          {campos.map((c, n) => (
+            <td key={c.id} className="text-tinta-suave">
+              {p.contestado[n]}
+            </td>
+          ))}
           {conPuntos && (
             <>
               <td className="text-right">{p.aciertos}</td>
