@@ -26,11 +26,13 @@ const ESPERA = `data:text/html;charset=utf-8,${encodeURIComponent(`<!doctype htm
 export async function abrirAplicacion(plataforma: Plataforma, carpeta: string): Promise<void> {
   let ventana: Ventana | null = null
   let caido = false
+  /** Alguien la vuelve a abrir. */
+  let activar = () => ventana?.traerDelante()
 
   const avisarFallo = (titulo: string, motivo: string) =>
     plataforma.avisarFallo(titulo, `${motivo}\n\nDetalles en: ${rutaRegistro(plataforma)}`)
 
-  if (!(await plataforma.serUnica(() => ventana?.traerDelante()))) return plataforma.salir()
+  if (!(await plataforma.serUnica(() => activar()))) return plataforma.salir()
   await plataforma.lista()
   let servidor: Servidor
   try {
@@ -50,7 +52,9 @@ export async function abrirAplicacion(plataforma: Plataforma, carpeta: string): 
   })
   plataforma.ponerMenu(menus(plataforma, servidor))
   await mostrar()
-  plataforma.alActivar(() => ventana ?? mostrar())
+  // Puede quedar abierta otra que salió de ella, como la del proyector.
+  activar = () => (ventana ? ventana.traerDelante() : void mostrar())
+  plataforma.alActivar(activar)
 
   async function mostrar() {
     try {

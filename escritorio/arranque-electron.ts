@@ -43,30 +43,32 @@ const plataforma: Plataforma = {
     await dialog.showMessageBox({ type: 'info', message, detail })
   },
   avisarFallo: async (titulo, texto) => dialog.showErrorBox(titulo, texto),
-  abrirDireccion: url => void shell.openExternal(url),
+  abrirDireccion: url => void shell.openExternal(url).catch(console.error),
   abrirCarpeta: ruta => void shell.openPath(ruta),
 }
 
+const aspecto = ({ ancho, alto, anchoMinimo, altoMinimo, titulo, fondo }: OpcionesVentana) => ({
+  width: ancho,
+  height: alto,
+  minWidth: anchoMinimo,
+  minHeight: altoMinimo,
+  title: titulo,
+  backgroundColor: fondo,
+})
+
 async function abrirVentana(opciones: OpcionesVentana): Promise<Ventana> {
   const ventana = new BrowserWindow({
-    width: opciones.ancho,
-    height: opciones.alto,
-    minWidth: opciones.anchoMinimo,
-    minHeight: opciones.altoMinimo,
-    title: opciones.titulo,
-    backgroundColor: opciones.fondo,
+    ...aspecto(opciones),
     webPreferences: { contextIsolation: true, sandbox: true, nodeIntegration: false },
   })
   ventana.on('closed', opciones.alCerrar)
   vigilar(ventana, opciones)
   const { certificado } = opciones
   const { session } = ventana.webContents
-  session.setCertificateVerifyProc(({ hostname, certificate }, decidir) =>
-    // 0 la acepta; -3 deja que decida el sistema.
-    decidir(
-      certificado && hostname === 'localhost' && mismoCertificado(certificado, certificate.data) ? 0 : -3,
-    ),
-  )
+  session.setCertificateVerifyProc(({ hostname, certificate, verificationResult }, decidir) => {
+    const propio = certificado && hostname === 'localhost' && mismoCertificado(certificado, certificate.data)
+    decidir(propio || verificationResult === 'OK' ? 0 : -2)
+  })
   const permitir = (permiso: string, quien = '') => PERMISOS.includes(permiso) && opciones.esDeCasa(quien)
   // Unas cosas solo se miran, y otras, además, se piden.
   session.setPermissionCheckHandler((_pagina, permiso, origen) => permitir(permiso, origen))
@@ -90,13 +92,13 @@ async function abrirVentana(opciones: OpcionesVentana): Promise<Ventana> {
  * Ninguna página de fuera se abre dentro, tampoco en las ventanas que abran las de casa. Y ninguna con algo sin guardar se
  * cierra sin preguntar: Electron, sin decir nada, la dejaría abierta.
  */
-function vigilar(
-  ventana: BrowserWindow,
-  { esDeCasa, alSalirDeCasa }: Pick<OpcionesVentana, 'esDeCasa' | 'alSalirDeCasa'>,
-) {
+function vigilar(ventana: BrowserWindow, opciones: OpcionesVentana) {
+  const { esDeCasa, alSalirDeCasa } = opciones
   const pagina = ventana.webContents
   pagina.setWindowOpenHandler(({ url }) => {
-    if (esDeCasa(url)) return { action: 'allow' }
+    // Al cerrar el panel, el proyector sigue.
+    if (esDeCasa(url))
+      return { action: 'allow', outlivesOpener: true, overrideBrowserWindowOptions: aspecto(opciones) }
     alSalirDeCasa(url)
     return { action: 'deny' }
   })
@@ -117,7 +119,7 @@ function vigilar(
   })
   pagina.on('will-navigate', impedir)
   pagina.on('will-redirect', impedir)
-  pagina.on('did-create-window', hija => vigilar(hija, { esDeCasa, alSalirDeCasa }))
+  pagina.on('did-create-window', hija => vigilar(hija, opciones))
 }
 
 // Sin esperarla: Electron no está listo hasta que este módulo acaba.

@@ -19,7 +19,10 @@ const BASE = 'http://localhost:8000'
 class Ventana extends EventEmitter {
   static abiertas: Ventana[] = []
   webContents = Object.assign(new EventEmitter(), {
-    setWindowOpenHandler() {},
+    alAbrir: (_: { url: string }): { action: string } => ({ action: '' }),
+    setWindowOpenHandler(alAbrir: (que: { url: string }) => { action: string }) {
+      this.alAbrir = alAbrir
+    },
     session: {
       setCertificateVerifyProc() {},
       setPermissionCheckHandler: (mirar: typeof m.permisos.mirar) => Object.assign(m.permisos, { mirar }),
@@ -83,7 +86,7 @@ vi.mock('electron', () => ({
     },
   },
   clipboard: {},
-  shell: {},
+  shell: { openExternal: async (url: string) => m.pasos.push(`fuera ${url}`) },
 }))
 vi.mock('./servidor', () => ({
   arrancarServidor: () => ({
@@ -103,6 +106,14 @@ test('abre su ventana cuando Electron está listo, que es después de cargar el 
   expect(Ventana.abiertas).toHaveLength(0)
   app.estarLista()
   await vi.waitFor(() => expect(m.pasos).toEqual(['carga data:text/html;charset=utf', `carga ${BASE}/app`]))
+})
+
+test('lo de casa se abre en otra ventana; lo demás, con el navegador del sistema', () => {
+  const { webContents } = Ventana.abiertas[0] as Ventana
+  expect(webContents.alAbrir({ url: `${BASE}/presentar/x` })).toMatchObject({ action: 'allow' })
+  expect(webContents.alAbrir({ url: 'https://otro.example/' })).toEqual({ action: 'deny' })
+  expect(webContents.alAbrir({ url: 'raro:algo' })).toEqual({ action: 'deny' })
+  expect(m.pasos).toEqual(['fuera https://otro.example/'])
 })
 
 test('las páginas de casa tienen los permisos que piden; las demás, ninguno', () => {

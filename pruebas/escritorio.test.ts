@@ -108,6 +108,11 @@ test('abre el espacio de trabajo en el primer puerto libre, y lo de fuera se que
   // Abierta otra vez, se entera esta y aquella se va.
   const otra = conNavegador(navegador() ?? '')
   expect(await otra.serUnica(() => {})).toBe(false)
+  // Y si solo queda la del proyector, enseña otra vez la suya.
+  await ventana?.mandar('Page.close')
+  await vi.waitFor(() => expect(paginas).toHaveLength(1), MAX_ESPERA)
+  expect(await otra.serUnica(() => {})).toBe(false)
+  await vi.waitFor(async () => expect(await texto(paginas[1])).toContain('Correo'), MAX_ESPERA)
 
   for (const pagina of [...paginas]) await pagina.mandar('Page.close').catch(() => {})
   await vi.waitFor(() => expect(haSalido()).toBe(true), MAX_ESPERA)
