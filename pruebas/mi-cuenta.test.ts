@@ -40,6 +40,14 @@ test('el nombre nuevo se ve en todas partes sin recargar, y los iconos de los bo
 
 test('la contraseña solo cambia si todo cuadra, y este navegador sigue dentro', async () => {
   const { pagina, api } = await entrar('Cloe', '/app/cuenta/seguridad')
+  /** Lo que se oye en el campo que hay que arreglar. */
+  const mal = () =>
+    pagina.locator('[aria-invalid]').evaluateAll(campos =>
+      campos.map(campo => {
+        const [id = ''] = campo.getAttribute('aria-describedby')?.split(' ') ?? []
+        return document.getElementById(id)?.textContent
+      }),
+    )
   for (const [actual, nueva, repetida, dicho] of [
     [CLAVE, 'otra clave larga', 'otra clave', 'Las dos contraseñas nuevas no coinciden.'],
     [CLAVE, CLAVE, CLAVE, 'La contraseña nueva tiene que ser distinta de la actual.'],
@@ -56,6 +64,7 @@ test('la contraseña solo cambia si todo cuadra, y este navegador sigue dentro',
     await pagina.getByLabel('Repite la contraseña nueva').fill(repetida)
     await boton(pagina, 'Cambiar contraseña').click()
     await pagina.getByText(dicho).waitFor()
+    expect(await mal()).toEqual(dicho.startsWith('Contraseña cambiada') ? [] : [dicho])
   }
   expect(await pagina.getByLabel('Contraseña actual').inputValue()).toBe('')
   expect(await api('GET', '/cuenta')).toMatchObject({ nombre: 'Cloe Gil' })
