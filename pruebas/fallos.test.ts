@@ -136,6 +136,7 @@ test('muere en mitad de una pregunta: lo que acusó está guardado', async () =>
   await orden('empezar')
   const notas = [{ texto: 'Hola', x: 0.5, y: 0.5 }]
   await Promise.all(responden({ diapositivaId: 'pizarra', respuesta: { tipo: 'pizarra', notas } }))
+  await esperar(() => expect(presenta.vista.resultados).toMatchObject({ notas: moviles.map(() => ({})) }))
   const { resultados: pizarra } = presenta.vista
   const notaId = pizarra?.tipo === 'notas' && pizarra.notas[0]?.id
   const { grupoId } = (await orden('grupoNotas', { nombre: 'Saludos' })) as Record<string, unknown>
