@@ -2,6 +2,7 @@ import { Check } from 'lucide-react'
 import { type CSSProperties, useId, useState } from 'react'
 import type { DiapositivaCuadrante, Opcion } from '#shared/diapositivas'
 import type { Punto } from '#shared/geometria'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { fichaDe } from '@/components/ui/paleta'
 import { usePreferenciasMovil } from '../usePreferenciasMovil'
 import { useTextosMovil } from '../useTextosMovil'
@@ -152,7 +153,11 @@ function ElegirElemento({ elementos, posiciones, elegido, elegir }: PropsElegir)
                 />
               )}
             </span>
-            <span className={enFila ? 'sr-only' : 'min-w-0 wrap-anywhere'}>{texto}</span>
+            {enFila ? (
+              <span className="sr-only">{texto}</span>
+            ) : (
+              <PalabrasEnteras texto={texto} className="texto-movil flex-1" />
+            )}
           </label>
         ))}
       </div>

@@ -1,5 +1,6 @@
 import { ArrowDown, ArrowUp } from 'lucide-react'
 import { type PointerEvent, useRef, useState } from 'react'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -100,7 +101,7 @@ export function RespuestaOrden({ d, enviar, enviando, cierre }: EntradaRespuesta
             </span>
             <span className="min-w-0 flex-1 self-center py-2 pl-1 font-semibold leading-snug wrap-anywhere">
               <span className="sr-only">{t.respuestas.posicion(i + 1)}</span>
-              {texto}
+              <PalabrasEnteras texto={texto} className="texto-movil" />
             </span>
             {[-1, 1].map(paso => {
               const Flecha = paso < 0 ? ArrowUp : ArrowDown
