@@ -133,6 +133,8 @@ test('la barra se va aunque un panel suyo se haya cerrado con el teclado', async
   await pagina.getByRole('button', { name: 'Personas' }).click()
   await pagina.getByRole('dialog').waitFor()
   await pagina.keyboard.press('Escape')
+  // El espacio es otra vez «siguiente».
+  expect(await pagina.evaluate(() => document.activeElement?.tagName)).toBe('BODY')
   await pagina.mouse.move(300, 300)
   const barra = pagina.getByRole('region', { name: 'Mandos de la presentación' })
   await expect.poll(() => barra.evaluate(e => getComputedStyle(e).opacity), { timeout: 6000 }).toBe('0')

@@ -1,5 +1,6 @@
 import type { LucideIcon } from 'lucide-react'
 import type { ButtonHTMLAttributes } from 'react'
+import { useSinFoco } from '../sala/useSinFoco'
 import './barra.css'
 
 interface Props extends ButtonHTMLAttributes<HTMLButtonElement> {
@@ -15,13 +16,21 @@ interface Props extends ButtonHTMLAttributes<HTMLButtonElement> {
   cuantos?: number
 }
 
-export function BotonBarra({ icono: Icono, etiqueta, texto, tecla, puesto, cuantos, ...atributos }: Props) {
+export function BotonBarra({
+  icono: Icono,
+  etiqueta,
+  texto,
+  tecla,
+  puesto,
+  cuantos,
+  onClick,
+  ...atributos
+}: Props) {
   return (
     <button
       type="button"
-      // El foco es de quien llega con el tabulador: al ratón le dejaría la barra puesta y el espacio cogido.
-      onMouseDown={e => e.preventDefault()}
       {...atributos}
+      {...useSinFoco(onClick)}
       aria-label={cuantos ? `${etiqueta}: ${cuantos}` : etiqueta}
       aria-pressed={puesto}
       aria-keyshortcuts={tecla}

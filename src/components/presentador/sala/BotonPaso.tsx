@@ -1,4 +1,5 @@
 import type { useMandos } from './useMandos'
+import { useSinFoco } from './useSinFoco'
 
 interface Props {
   siguiente: ReturnType<typeof useMandos>['siguiente']
@@ -9,15 +10,19 @@ interface Props {
 }
 
 /** El paso siguiente, con lo que va a pasar. Si antes hay que preguntar, no llama la atención. */
-export const BotonPaso = ({ siguiente, tecla, descansa }: Props) =>
-  siguiente && (
-    <button
-      type="button"
-      className={`boton-foco ${siguiente.pregunta ? 'callado' : ''}`}
-      disabled={descansa}
-      title={tecla && `${siguiente.nombre} (${tecla})`}
-      onClick={siguiente.dar}
-    >
-      {siguiente.nombre}
-    </button>
+export function BotonPaso({ siguiente, tecla, descansa }: Props) {
+  const sinFoco = useSinFoco(siguiente?.dar)
+  return (
+    siguiente && (
+      <button
+        type="button"
+        className={`boton-foco ${siguiente.pregunta ? 'callado' : ''}`}
+        disabled={descansa}
+        title={tecla && `${siguiente.nombre} (${tecla})`}
+        {...sinFoco}
+      >
+        {siguiente.nombre}
+      </button>
+    )
   )
+}
