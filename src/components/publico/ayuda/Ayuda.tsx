@@ -84,7 +84,7 @@ export function Ayuda() {
               >
                 {titulo}
               </span>
-              <span className="text-pretty text-base/snug text-tinta-suave max-sm:hidden">{resumen}</span>
+              <span className="text-balance text-base/snug text-tinta-suave max-sm:hidden">{resumen}</span>
             </a>
           ))}
         </nav>
