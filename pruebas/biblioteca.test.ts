@@ -136,7 +136,7 @@ test('en la galería, la dirección dice la categoría, y usar una plantilla abr
   const titulos = () => tarjetas.locator('b').allInnerTexts()
   const deFiesta = ['Cumpleaños: ¿cuánto me conoces?', 'Planear un viaje con amigos', 'Búsqueda del tesoro']
   await expect.poll(titulos).toEqual(deFiesta)
-  await pagina.getByRole('radio', { name: 'Fiesta' }).first().press('ArrowLeft')
+  await pagina.getByRole('radio', { name: 'Fiesta' }).last().press('ArrowLeft')
   await pagina.waitForURL('**/plantillas?categoria=eventos')
   await expect.poll(() => tarjetas.count()).toBe(4)
 

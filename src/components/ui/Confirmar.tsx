@@ -32,7 +32,7 @@ export function Confirmar({
       aria-describedby={texto ? `${id}-texto` : undefined}
       className={`${HOJA} w-[min(92vw,28rem)]`}
     >
-      <h2 id={id} className="font-display font-semibold text-2xl wrap-anywhere">
+      <h2 id={id} className="font-display font-semibold text-2xl wrap-anywhere [font-kerning:none]">
         {titulo}
       </h2>
       {texto && (

@@ -1,4 +1,16 @@
-import { startTransition, useState } from 'react'
+import { startTransition, useEffect, useEffectEvent, useState } from 'react'
+import { flushSync } from 'react-dom'
+
+/** Lo tecleado que aún no ha llegado a su sitio. */
+const pendientes = new Set<() => void>()
+
+/** Antes de guardar o de cerrar la página: que no falte la última letra. */
+export function ponerseAlDia() {
+  if (!pendientes.size) return
+  flushSync(() => {
+    for (const pasar of pendientes) pasar()
+  })
+}
 
 /**
  * El texto de un campo se ve en cuanto se teclea; todo lo que cambia con él se pinta justo después. Al salir del campo
@@ -6,10 +18,20 @@ import { startTransition, useState } from 'react'
  */
 export function useTecleado(valor: string, onCambio: (texto: string) => void) {
   const [tecleado, setTecleado] = useState<string | null>(null)
+  const falta = tecleado !== null
   const pasar = (texto: string) => {
     onCambio(texto)
     setTecleado(null)
   }
+  const pasarYa = useEffectEvent(() => {
+    if (tecleado !== null) pasar(tecleado)
+  })
+  useEffect(() => {
+    if (!falta) return
+    const ya = () => pasarYa()
+    pendientes.add(ya)
+    return () => void pendientes.delete(ya)
+  }, [falta])
   return {
     value: tecleado ?? valor,
     onChange({ target: { value } }: { target: { value: string } }) {

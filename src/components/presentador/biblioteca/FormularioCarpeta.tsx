@@ -46,7 +46,7 @@ export function CamposCarpeta({ nombre, setNombre, color, setColor, autoFocus = 
       />
       <fieldset>
         <legend className="mb-2 font-semibold text-sm text-tinta-suave">Color</legend>
-        <div className="flex flex-wrap gap-2">
+        <div className="grid grid-cols-2 gap-2 *:first:col-span-2">
           {[null, ...COLORES_CARPETA].map(c => (
             <label
               key={c}

@@ -132,7 +132,7 @@ export function MisPresentaciones() {
         }
         accion={
           <>
-            {lista && lista.length > 0 && <FiltroAmbiente valor={ambiente} onCambio={setAmbiente} />}
+            {lista?.length !== 0 && <FiltroAmbiente valor={ambiente} onCambio={setAmbiente} />}
             <BotonImportar importando={importando} className={BOTON_SECUNDARIO} onArchivo={importar} />
             <BotonNueva />
           </>

@@ -40,7 +40,7 @@ export function BarraEditor({ titulo, onTitulo, guardado, children }: Props) {
       {/* El texto cambia con cada pausa al escribir: quien usa un lector lo consulta, no lo oye cada vez */}
       {guardado && (
         <span
-          className={`flex shrink-0 items-center gap-1 text-sm max-sm:*:not-[svg]:sr-only ${guardado === 'error' ? 'font-semibold text-error' : 'text-tinta-suave'}`}
+          className={`flex shrink-0 items-center gap-1 text-sm max-[56rem]:*:not-[svg]:sr-only ${guardado === 'error' ? 'font-semibold text-error' : 'text-tinta-suave'}`}
         >
           <Icono className="size-4" aria-hidden="true" />
           <span>{texto}</span>

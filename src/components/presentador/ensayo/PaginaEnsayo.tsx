@@ -4,7 +4,7 @@ import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import { alEscapar, decirEnsayo, oirEnsayo } from '@/components/comun/ensayo'
 import { TEXTO_ENSAYO } from '@/components/comun/lanzar'
-import { Boton } from '@/components/ui/Boton'
+import { Boton, claseBoton } from '@/components/ui/Boton'
 import { Interruptor } from '../Interruptor'
 import { useSalaEnsayo } from './useSalaEnsayo'
 import '../presentador.css'
@@ -15,7 +15,7 @@ export function PaginaEnsayo({ id }: { id: string }) {
   const [vez, setVez] = useState(0)
   const [prueba, setPrueba] = useState(false)
   return (
-    <main className="ensayo">
+    <main className="calma ensayo">
       <MarcosEnsayo key={vez} id={id} prueba={prueba}>
         {salir => (
           <header>
@@ -27,12 +27,12 @@ export function PaginaEnsayo({ id }: { id: string }) {
             <Boton type="button" variante="secundario" tamano="sm" onClick={() => setVez(vez + 1)}>
               Empezar de nuevo
             </Boton>
-            <a className="ensayo-presentar" href={RUTAS_APP.presentar(id)}>
-              Presentar de verdad
-            </a>
             <Boton type="button" variante="secundario" tamano="sm" onClick={salir}>
               Salir
             </Boton>
+            <a className={claseBoton('primario', 'sm')} href={RUTAS_APP.presentar(id)}>
+              Presentar de verdad
+            </a>
           </header>
         )}
       </MarcosEnsayo>

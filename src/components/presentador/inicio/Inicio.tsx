@@ -260,7 +260,7 @@ function Plantillas({ onError }: { onError: (error: string) => void }) {
 
   if (!lista)
     return (
-      <p role="status" className="text-tinta-suave">
+      <p role="status" className="min-h-52 text-tinta-suave">
         Cargando plantillas…
       </p>
     )

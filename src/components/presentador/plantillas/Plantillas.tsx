@@ -8,7 +8,13 @@ import { apiPresentador } from '@/components/comun/api-presentador'
 import { FiltroAmbiente, type ValorFiltroAmbiente } from '@/components/comun/controles-ambiente'
 import { Aviso } from '@/components/ui/Aviso'
 import { Confirmar } from '@/components/ui/Confirmar'
-import { BOTON_PRINCIPAL, CabeceraSeccion, CONTENEDOR_PAGINA, EstadoVacio } from '../CabeceraSeccion'
+import {
+  BOTON_PRINCIPAL,
+  BotonNueva,
+  CabeceraSeccion,
+  CONTENEDOR_PAGINA,
+  EstadoVacio,
+} from '../CabeceraSeccion'
 import { Enlace } from '../navegacion/Enlace'
 import { Pestanas } from '../Pestanas'
 import { esCategoriaPlantilla, fichaDePlantilla, ordenarPlantillas } from './catalogo'
@@ -81,6 +87,12 @@ export function Plantillas() {
         dentro
         titulo="Plantillas"
         subtitulo="Empieza con algo hecho y cámbialo a tu gusto. Al elegir una, se crea tu copia: la plantilla no cambia."
+        accion={
+          <>
+            <FiltroAmbiente valor={ambiente} onCambio={setAmbiente} />
+            <BotonNueva />
+          </>
+        }
       />
       <Pestanas
         nombre="Qué plantillas ver"
@@ -93,16 +105,13 @@ export function Plantillas() {
         className="mt-5"
         claseHoja="flex flex-col gap-4 pt-4"
       >
-        <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-3">
-          {pestana === 'casa' ? (
-            <FiltroCategoria elegida={categoria} />
-          ) : (
-            <p className="flex-[1_1_16rem] text-tinta-suave">
-              Las que guardas tú desde el editor o con «⋯ → Guardar como plantilla».
-            </p>
-          )}
-          {lista && lista.length > 0 && <FiltroAmbiente valor={ambiente} onCambio={setAmbiente} />}
-        </div>
+        {pestana === 'casa' ? (
+          <FiltroCategoria elegida={categoria} />
+        ) : (
+          <p className="text-tinta-suave">
+            Las que guardas tú desde el editor o con «⋯ → Guardar como plantilla».
+          </p>
+        )}
         <Aviso texto={error} cuidado onCerrar={() => setError(null)} />
         {cuerpo()}
       </Pestanas>

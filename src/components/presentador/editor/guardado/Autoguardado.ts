@@ -4,6 +4,7 @@
  */
 import type { Presentacion } from '#shared/presentaciones'
 import { apiPresentador, ErrorApiPresentador } from '@/components/comun/api-presentador'
+import { ponerseAlDia } from '@/components/ui/useTecleado'
 import { cambios, conCodigos, entera, type Guardada } from './cambios'
 
 /** Desde la última tecla. */
@@ -93,10 +94,12 @@ export class Autoguardado {
       if (this.#estado.estado === 'error') this.#guardar()
     }
     const alCambiarDePestana = () => {
+      ponerseAlDia()
       if (document.visibilityState === 'visible') alDespertar()
       else if (this.#estado.estado === 'pendiente') this.#guardar()
     }
     const alPedirIrse = (e: BeforeUnloadEvent) => {
+      ponerseAlDia()
       if (this.#estado.estado === 'guardado') return
       this.#guardar()
       e.preventDefault()
@@ -237,6 +240,7 @@ export class Autoguardado {
 
   /** Lo último escrito no puede esperar a que acabe lo que va de camino. */
   #alIrse = () => {
+    ponerseAlDia()
     const { estado, conflicto, soloLectura } = this.#estado
     if (estado === 'guardado' || conflicto || soloLectura || this.#enviada === this.#actual) return
     const envio = this.#preparar(false)

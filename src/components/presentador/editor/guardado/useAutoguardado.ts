@@ -1,6 +1,7 @@
 'use client'
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import type { Presentacion } from '#shared/presentaciones'
+import { ponerseAlDia } from '@/components/ui/useTecleado'
 import { Autoguardado } from './Autoguardado'
 
 /**
@@ -28,6 +29,7 @@ export function useAutoguardado(
     soloLectura: seMira,
     guardarYa: async () => {
       // Antes llega aquí lo que ha cambiado el mismo clic.
+      ponerseAlDia()
       await new Promise(sigue => setTimeout(sigue))
       return soloLectura || guardado.guardarYa()
     },
