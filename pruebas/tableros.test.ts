@@ -140,6 +140,17 @@ test('la barra se va aunque un panel suyo se haya cerrado con el teclado', async
   await expect.poll(() => barra.evaluate(e => getComputedStyle(e).opacity), { timeout: 6000 }).toBe('0')
 })
 
+test('la barra no tapa el podio a quien lo pide con el ratón', async () => {
+  await pagina.emulateMedia({ reducedMotion: 'no-preference' })
+  await mostrar({ modo: 'clasico', n: 4 })
+  await pagina.mouse.move(300, 300)
+  await pagina.mouse.move(310, 300)
+  await mostrar({ modo: 'clasico', n: 4, fase: 'podio' })
+  await pagina.mouse.move(312, 300)
+  await pagina.locator('[data-momento="podio"] > .barra[data-asomada="false"]').waitFor({ state: 'attached' })
+  await pagina.emulateMedia({ reducedMotion: 'reduce' })
+})
+
 test('en el podio de un juego de equipos está el equipo que gana, con sus mejores delante', async () => {
   for (const n of [2, 24, 300]) {
     await mostrar({ modo: 'conquista', n, equipos: 2, fase: 'podio', juego: { ganador: 'mentas' } })

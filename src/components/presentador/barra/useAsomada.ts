@@ -1,7 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import type { Fase } from '#shared/sesion'
 
 const ASOMADA_MS = 3500
+/** Lo que tarda en soltar el ratón la mano que acaba de pulsar. */
+const SOLTAR_MS = 600
 /** Aquí la sala espera a quien presenta; en las demás fases, a los móviles. */
 const LE_TOCA: Fase[] = ['resultados', 'marcador', 'podio']
 
@@ -12,8 +14,8 @@ const LE_TOCA: Fase[] = ['resultados', 'marcador', 'podio']
 export function useAsomada(fase: Fase, seMueve: boolean) {
   const leToca = LE_TOCA.includes(fase) && !seMueve
   const [asomada, setAsomada] = useState(leToca)
-  const [seMovia, setSeMovia] = useState(seMueve)
   const reloj = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const empieza = useRef(Number.NEGATIVE_INFINITY)
   const asomar = useEffectEvent(() => {
     clearTimeout(reloj.current)
     setAsomada(true)
@@ -23,12 +25,16 @@ export function useAsomada(fase: Fase, seMueve: boolean) {
     if (leToca) asomar()
   }, [leToca])
   // Lo que empieza a moverse se ve entero.
-  if (seMueve !== seMovia) {
-    setSeMovia(seMueve)
-    if (seMueve) setAsomada(false)
-  }
+  useLayoutEffect(() => {
+    if (!seMueve) return
+    empieza.current = performance.now()
+    clearTimeout(reloj.current)
+    setAsomada(false)
+  }, [seMueve])
   useEffect(() => {
-    const alMover = () => asomar()
+    const alMover = () => {
+      if (performance.now() - empieza.current > SOLTAR_MS) asomar()
+    }
     addEventListener('pointermove', alMover)
     addEventListener('pointerdown', alMover)
     return () => {
