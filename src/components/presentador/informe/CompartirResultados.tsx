@@ -50,7 +50,7 @@ export function CompartirResultados({ sesionId }: { sesionId: string }) {
     <section aria-labelledby="compartir-resultados" className="informe-compartir no-imprimir">
       <div className="min-w-0 flex-[1_1_18rem]">
         <h2 id="compartir-resultados">Compartir resultados</h2>
-        <p className="min-h-[2lh] text-pretty text-sm text-tinta-suave">
+        <p className="text-pretty text-sm text-tinta-suave xl:min-h-[2lh]">
           {enlace
             ? `Quien tenga el enlace los ve, sin nombres ni datos de nadie. ${avisoRed(enlace.url) ?? ''}`
             : 'Publícalos en una página con enlace propio, sin nombres ni datos de nadie.'}

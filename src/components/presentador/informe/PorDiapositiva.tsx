@@ -15,7 +15,7 @@ export function PorDiapositiva({ diapositivas, participantes }: InformeSesion) {
       <TablaInforme
         titulo="Por diapositiva"
         textos={['#', 'Diapositiva', 'Tipo']}
-        cifras={['Respuestas', 'Participación', ...(conPuntos ? ['Acierto'] : [])]}
+        cifras={['Respuestas', 'Partici\u00ADpación', ...(conPuntos ? ['Acierto'] : [])]}
         filas={diapositivas.length}
         className="informe-preguntas"
       >
