@@ -83,7 +83,7 @@ test('el historial agrupa los lanzamientos, y lo que ya no está no se puede lan
   const filas = mares.getByRole('row')
   await filas.filter({ hasText: '75 %' }).first().waitFor()
   expect(await filas.nth(1).innerText()).toMatch(
-    /^N\.º 7\s+7 feb 2026, \d\d:00\s+Sin terminar\s+2\s+75 %\s+4[\s\S]+1 opinión/,
+    /^N\.º 7\s+7 feb 2026, \d\d:00\s+Sin terminar\s+2\s+75\s%\s+4[\s\S]+1 opinión/,
   )
   await filas.getByRole('link', { name: /^Ver el informe de Mares, lanzamiento 7 \(7 feb 2026, / }).waitFor()
   expect(await filas.count()).toBe(6)
@@ -118,14 +118,14 @@ test('el informe dice qué repasar, se compara con otro y se imprime entero', as
     .getByText(/^Informe de la sesión · Reto · .+ · Sin terminar · Clásico · Liga «3\.º B»$/)
     .waitFor()
   const floja = pagina.getByRole('row', { name: '¿Y en Marte?' })
-  expect(await floja.innerText()).toMatch(/^2\s+¿Y en Marte\?\s+Verdadero o falso\s+2\s+100 %\s+50 %$/)
+  expect(await floja.innerText()).toMatch(/^2\s+¿Y en Marte\?\s+Verdadero o falso\s+2\s+100\s%\s+50\s%$/)
   expect(await floja.locator('[data-peor]').count()).toBe(1)
   await floja.getByRole('link').press('Enter')
   await expect
     .poll(() => pagina.locator('#diapo-1').innerText())
-    .toMatch(/2 respuestas · participación 100 % · acierto 50 %\s+Verdadero/)
+    .toMatch(/2 respuestas · participación 100\s% · acierto 50\s%\s+Verdadero/)
   expect(await pagina.getByRole('row', { name: 'Sin responder' }).innerText()).toMatch(
-    /1\s+50 %\s+50 %\s+899$/,
+    /1\s+50\s%\s+50\s%\s+899$/,
   )
 
   const seccion = pagina.locator('section', { has: pagina.getByLabel('Comparar con:') })
@@ -136,7 +136,7 @@ test('el informe dice qué repasar, se compara con otro y se imprime entero', as
   await pagina.getByLabel('Comparar con:').selectOption('otra')
   await pagina.getByRole('row', { name: 'Media de la sesión' }).waitFor()
   expect(await pagina.getByRole('row', { name: 'Media de la sesión' }).innerText()).toMatch(
-    /75 %\s+75 %\s+= ?±0 pp$/,
+    /75\s%\s+75\s%\s+= ?±0 pp$/,
   )
   expect(await problemasDeAcceso(pagina)).toEqual([])
   await pagina.setViewportSize(MOVIL)

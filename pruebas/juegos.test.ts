@@ -46,7 +46,7 @@ const JUEGOS: Record<IdModo, Juego> = {
   carrera: {
     resultados: {
       Ana: /^¡Has llegado [12]\.º a la meta!/,
-      Eva: /^Llevas el 0 % del camino · te faltan 400 puntos/,
+      Eva: /^Llevas el 0\s% del camino · te faltan 400 puntos/,
       Teo: /^Ya han llegado 2 personas/,
     },
     final: { Leo: /^¡Has llegado/ },

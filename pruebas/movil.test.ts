@@ -166,7 +166,7 @@ test('quien solo escucha oye la pregunta y, al final, cómo le ha ido, lo que va
   await dice(/^¿Cuál es mayor\?$/)
   responde(ana, { tipo: 'eleccion', opciones: ['Júpiter'] })
   await mostrar(pagina, { ...ve(ana), ahora: ahora() })
-  await dice(/^.+\+\d+\. Júpiter 1 \(100 %\) ✓ Correcta Tu respuesta\. ¿Cuál es mayor\? Marte 0 \(0 %\)\.$/)
+  await dice(/^.+\+\d+\. Júpiter 1 \(100\s%\) ✓ Correcta Tu respuesta\. ¿Cuál es mayor\? Marte 0 \(0\s%\)\.$/)
 })
 
 test('en un móvil pequeño caben seis respuestas, y las que no, se anuncian', async () => {

@@ -53,7 +53,7 @@ test('un código trae a un cliente, su comisión se pide, se rechaza y se paga',
     expect((await leo.pedir('POST', '/api/cuenta/plan', { plan, facturacion: 'anual' })).estado).toBe(200)
 
   const cuenta = await abrirComo(leo.cookie(), '/app/cuenta/plan')
-  await cuenta.getByText(/Código promocional FERIA50: −50 % de descuento hasta el/).waitFor()
+  await cuenta.getByText(/Código promocional FERIA50: −50\s% de descuento hasta el/).waitFor()
   await cuenta.getByRole('cell', { name: /^Anulada el/ }).waitFor()
 
   const panel = await abrirComo(ana.cookie(), '/app/vendedor')

@@ -25,9 +25,9 @@ test('una promoción se cuenta en una frase', () => {
   expect(IMPORTE_MAX_PROMO).toBe(278.4)
   const veinte = { tipo: 'porcentaje', descuento: 12.5 } as const
   const cinco = { tipo: 'importe', descuento: 4.5 } as const
-  expect([etiquetaPromo(veinte), etiquetaPromo(cinco)]).toEqual(['\u221212.5 %', '\u22124,50\u00a0US$'])
-  expect(descripcionPromo({ ...veinte, meses: 1 })).toBe('12.5 % el primer mes')
-  expect(descripcionPromo({ ...veinte, meses: 3 })).toBe('12.5 % durante 3 meses')
+  expect([etiquetaPromo(veinte), etiquetaPromo(cinco)]).toEqual(['\u221212.5\u00A0%', '\u22124,50\u00a0US$'])
+  expect(descripcionPromo({ ...veinte, meses: 1 })).toBe('12.5\u00A0% el primer mes')
+  expect(descripcionPromo({ ...veinte, meses: 3 })).toBe('12.5\u00A0% durante 3 meses')
   expect(descripcionPromo({ ...cinco, meses: 1 })).toBe('4,50\u00a0US$ menos en el primer pago')
   expect(descripcionPromo({ ...cinco, meses: 3 })).toBe(
     '4,50\u00a0US$ menos en cada pago de los 3 primeros meses',

@@ -107,7 +107,7 @@ export const aplicarPromo = (importe: number, { tipo, descuento }: Descuento): n
     : aplicarDescuento(importe, descuento)
 
 const escribir = ({ tipo, descuento }: Descuento) =>
-  tipo === 'importe' ? formatearDinero(descuento) : `${descuento} %`
+  tipo === 'importe' ? formatearDinero(descuento) : `${descuento}\u00A0%`
 
 /** Con el signo menos de verdad, no un guion. */
 export const etiquetaPromo = (p: Descuento): string => `\u2212${escribir(p)}`

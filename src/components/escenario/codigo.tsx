@@ -6,7 +6,7 @@ export const direccionSala = (urlUnirse: string) =>
 export const CodigoSala = ({ pin }: { pin: string }) => (
   <>
     <span aria-hidden="true">
-      {pin.slice(0, 3)} {pin.slice(3)}
+      {pin.slice(0, 3)}&nbsp;{pin.slice(3)}
     </span>
     <span className="sr-only">{[...pin].join(' ')}</span>
   </>

@@ -1,5 +1,6 @@
 import { Lightbulb } from 'lucide-react'
 import type { ErrorComun } from '#shared/resultados'
+import { porCiento } from './cifras'
 import type { TemaResultado } from './tema'
 import './resultados.css'
 
@@ -19,7 +20,7 @@ export const AvisoErrorComun = ({ error, tema = 'noche', compacto }: Props) => (
     <span>
       <b>{error.deCada10} de cada 10</b> creían que{' '}
       <b className="underline decoration-wavy decoration-2 underline-offset-4">«{error.texto}»</b>
-      <span className="sr-only"> ({error.porcentaje} %)</span>
+      <span className="sr-only"> ({porCiento(error.porcentaje)})</span>
     </span>
   </p>
 )

@@ -6,7 +6,7 @@ import { fichaDe } from '@/components/ui/paleta'
 import { Barra } from './Barra'
 import { CambioPuntos } from './CambioPuntos'
 import { Correcta } from './Correcta'
-import { contar, formatearNumero, porcentaje, suma } from './cifras'
+import { contar, formatearNumero, porCiento, porcentaje, suma } from './cifras'
 import { FichaResultado } from './FichaResultado'
 import { ResultadosDiapositiva } from './ResultadosDiapositiva'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
@@ -95,7 +95,7 @@ function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo
         {aciertoAntes !== null && aciertoAhora !== null && (
           <p className="flex items-center gap-2 text-lg">
             <span>
-              Acierto: {Math.round(aciertoAntes)} % → <b>{Math.round(aciertoAhora)} %</b>
+              Acierto: {porCiento(Math.round(aciertoAntes))} → <b>{porCiento(Math.round(aciertoAhora))}</b>
             </span>
             <CambioPuntos valor={aciertoAhora - aciertoAntes} tema={tema} />
           </p>
@@ -119,7 +119,8 @@ function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo
                   {correctas.includes(id) && <Correcta />}
                   <span className="cifra-resultado flex items-center gap-2">
                     <span>
-                      <span className={estilo.suave}>{pctAntes} %</span> → <b>{pctAhora} %</b>
+                      <span className={estilo.suave}>{porCiento(pctAntes)}</span> →{' '}
+                      <b>{porCiento(pctAhora)}</b>
                     </span>
                     <CambioPuntos valor={pctAhora - pctAntes} tema={tema} />
                   </span>

@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { Punto, ZonaCorrecta } from '#shared/geometria'
 import { pinDentro } from '#shared/geometria'
-import { contar, formatearNumero, porcentaje } from './cifras'
+import { contar, formatearNumero, porCiento, porcentaje } from './cifras'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './imagenes.css'
@@ -29,11 +29,13 @@ const parteDentro = (pines: Punto[], zona: ZonaCorrecta, proporcion: number) =>
 function describirPines(pines: Punto[], dentro: number | undefined) {
   if (!pines.length) return 'Aún no hay pines.'
   const cuarto = (arriba: boolean, izquierda: boolean) =>
-    `${porcentaje(pines.filter(p => p.y < 0.5 === arriba && p.x < 0.5 === izquierda).length, pines.length)} %`
+    porCiento(
+      porcentaje(pines.filter(p => p.y < 0.5 === arriba && p.x < 0.5 === izquierda).length, pines.length),
+    )
   return [
     `${contar(pines.length, 'pin', 'pines')}.`,
     dentro !== undefined &&
-      `${formatearNumero(dentro)} % dentro de la zona correcta y ${formatearNumero(100 - dentro)} % fuera.`,
+      `${porCiento(dentro)} dentro de la zona correcta y ${porCiento(100 - dentro)} fuera.`,
     `Por zonas de la imagen: arriba a la izquierda ${cuarto(true, true)}, arriba a la derecha ${cuarto(true, false)}, abajo a la izquierda ${cuarto(false, true)} y abajo a la derecha ${cuarto(false, false)}.`,
   ]
     .filter(Boolean)
@@ -101,7 +103,7 @@ export function PinesResultados({
           {dentro !== undefined && (
             <>
               <span className="pines-dentro pegatina-foco">
-                <b>{formatearNumero(dentro)} %</b> dentro
+                <b>{porCiento(dentro)}</b> dentro
               </span>
               <span className={`pines-fuera ${estilo.suave}`}>· {formatearNumero(100 - dentro)} % fuera</span>
             </>

@@ -6,7 +6,7 @@ import { BarrasConteo } from './BarrasConteo'
 import { CuadranteResultados } from './CuadranteResultados'
 import { GaleriaCaza } from './caza/GaleriaCaza'
 import { PanelBusqueda } from './caza/PanelBusqueda'
-import { contar, formatearNumero } from './cifras'
+import { contar, porCiento } from './cifras'
 import { EscalasResultados } from './EscalasResultados'
 import { GaleriaDibujos } from './GaleriaDibujos'
 import { NumericoResultados } from './NumericoResultados'
@@ -115,7 +115,7 @@ export function ResultadosDiapositiva({
       ) : (
         <p className={`m-auto text-center font-display text-xl ${ESTILOS_RESULTADO[tema].texto}`}>
           {contar(r.pines.length, 'pin', 'pines')}
-          {r.aciertos !== undefined && ` · ${formatearNumero(r.aciertos)} % dentro de la zona correcta`}
+          {r.aciertos !== undefined && ` · ${porCiento(r.aciertos)} dentro de la zona correcta`}
         </p>
       )
     case 'notas': {

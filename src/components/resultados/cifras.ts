@@ -7,6 +7,9 @@ export const porcentaje = (parte: number, total: number) =>
 export const formatearNumero = (n: number, decimales = 1) =>
   n.toLocaleString('es-ES', { maximumFractionDigits: decimales, signDisplay: 'negative' })
 
+/** «20 %», que no se parte al final de la línea. */
+export const porCiento = (n: number) => `${formatearNumero(n)}\u00A0%`
+
 /** Un valor de deslizador, tal como es. */
 export const formatearValor = (n: number) => formatearNumero(n, DECIMALES_VALOR)
 

@@ -45,8 +45,8 @@ function Apuesta({ maximo, apostar }: { maximo: number; apostar: PropsModo['acci
   const paso = Math.max(1, Math.round(maximo / 100))
   const rapidas = [
     ['0', 0],
-    ['25 %', Math.round(maximo / 4)],
-    ['50 %', Math.round(maximo / 2)],
+    ['25\u00A0%', Math.round(maximo / 4)],
+    ['50\u00A0%', Math.round(maximo / 2)],
     [t.todoLoPosible, maximo],
   ] as const
   const hecha = apostada === cantidad

@@ -345,8 +345,7 @@ export const en: TextosParticipante = {
     enBlancoAviso: 'Blank canvas. If you change your mind, tap “Undo”.',
     pesaDemasiado: 'Your drawing is too big to send. Erase a few strokes and try again.',
     enviar: 'Send drawing',
-    noComodo:
-      'Drawing isn’t comfortable for everyone. If you prefer, send the canvas blank: you can still vote later.',
+    noComodo: 'Drawing isn’t for everyone. If you prefer, send the canvas blank: you can still vote later.',
     enviarBlanco: 'Send blank',
   },
   preguntas: {
@@ -558,8 +557,8 @@ export const en: TextosParticipante = {
     pasabasDirecto: 'You went straight through to the next round.',
     dueloAbierto: 'Your duel is still open… watch the big screen!',
     pasasRonda: 'You’re through to the next round!',
-    ganastePor: segundos => `You won by ${segundos} s.`,
-    teGanoPor: segundos => `They beat you by ${segundos} s. What a duel!`,
+    ganastePor: segundos => `You won by ${segundos}\u00a0s.`,
+    teGanoPor: segundos => `They beat you by ${segundos}\u00a0s. What a duel!`,
     respuestaEra: 'The answer was',
     enLaSiguiente: '. You’ll get the next one!',
     diana: 'Bullseye! You nailed it',

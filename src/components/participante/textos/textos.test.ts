@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { COMODINES, INSIGNIAS, MODOS } from '#shared/modos'
+import { CIFRA_SUELTA } from '@/components/comun/cifraSuelta'
 import { textosBusqueda } from '../busqueda/textosBusqueda'
 import { en } from './en'
 import { es } from './es'
@@ -44,6 +45,7 @@ describe.each(Object.entries({ es: espanol, ...traducidos }))('%s', (_, textos) 
       expect(argumentos(suyo), ruta).toEqual(argumentos(valor))
       expect(pegado(suyo), ruta).toEqual(pegado(valor))
       expect(escrito(suyo), ruta).not.toMatch(/^$|-\d/) // El menos es «−», no un guion.
+      expect(escrito(suyo), ruta).not.toMatch(CIFRA_SUELTA)
     }
   })
 })
@@ -75,7 +77,7 @@ test('los números, los ordinales y los plurales siguen a cada idioma', () => {
     '1 voto',
   ])
   expect([es.modos.avance(40), es.resultados.dibujoN(2, ''), es.respuestas.enviarN(0)]).toEqual([
-    'Llevas el 40 % del camino.',
+    'Llevas el 40\u00A0% del camino.',
     'Dibujo 2',
     'Enviar',
   ])
@@ -89,13 +91,13 @@ test('los números, los ordinales y los plurales siguen a cada idioma', () => {
 
 test('los puntos, las distancias y los códigos se escriben igual en todos los idiomas', () => {
   const { busqueda, brujula, pista } = textosBusqueda.es
-  expect([150, 0, -50].map(busqueda.pts)).toEqual(['+150 pts', '0 pts', '-50 pts'])
+  expect([150, 0, -50].map(busqueda.pts)).toEqual(['+150\u00A0pts', '0\u00A0pts', '-50\u00A0pts'])
   expect([0.4, 999.6, 1000, 1549].map(brujula.distancia)).toEqual([
-    'A unos 0 m',
-    'A unos 1000 m',
-    'A unos 1.0 km',
-    'A unos 1.5 km',
+    'A unos 0\u00A0m',
+    'A unos 1000\u00A0m',
+    'A unos 1.0\u00A0km',
+    'A unos 1.5\u00A0km',
   ])
-  expect(pista.partida('482913')).toBe('Partida 482 913')
+  expect(pista.partida('482913')).toBe('Partida 482\u00A0913')
   expect(textosBusqueda.zh.busqueda.resultadoTexto(3, 5)).toBe('你找到了 5 条线索中的 3 条。')
 })

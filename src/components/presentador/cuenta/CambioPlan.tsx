@@ -121,7 +121,7 @@ function Precio({ plan, anual, onAnual, promo, children }: PropsPrecio) {
         onCambio={onAnual}
         textos={[
           <Opcion key="mensual" nombre="Mensual" precio={`${formatearDinero(mensual)}/mes`} />,
-          <Opcion key="anual" nombre="Anual" precio={`${formatearDinero(conDescuento)}/mes · −20 %`} />,
+          <Opcion key="anual" nombre="Anual" precio={`${formatearDinero(conDescuento)}/mes · −20\u00A0%`} />,
         ]}
         className="rounded-tarjeta! *:rounded-[inherit] *:py-2"
       />

@@ -63,7 +63,7 @@ function Contenido({ usuario, plan }: { usuario: UsuarioPublico; plan: Plan }) {
         id="s-compara-los-planes"
         titulo="Compara los planes"
         texto="Precios provisionales en dólares (USD). Impuestos según tu país, se calculan al pagar. En este Velmot local los cambios de plan son una simulación: no se cobra nada."
-        extra={<FormaPago anual={anual} onCambio={setAnual} textos={['Mensual', 'Anual · −20 %']} />}
+        extra={<FormaPago anual={anual} onCambio={setAnual} textos={['Mensual', 'Anual · −20\u00A0%']} />}
       >
         <ul className={`${HOJA} mt-5`}>
           {PLANES.map(p => (

@@ -1,4 +1,6 @@
 /** Cómo se escriben las cifras y las fechas de una sesión pasada. Los formatos se hacen una vez: hay cientos de filas. */
+import { porCiento } from '@/components/resultados/cifras'
+
 const FECHA_HORA = new Intl.DateTimeFormat('es-ES', {
   day: 'numeric',
   month: 'short',
@@ -15,8 +17,8 @@ export function fechaHora(iso: string): string {
 export function duracion(empezadaEn: string, terminadaEn: string | null): string {
   if (!terminadaEn) return 'Sin terminar'
   const minutos = Math.max(0, Math.round((Date.parse(terminadaEn) - Date.parse(empezadaEn)) / 60_000))
-  return minutos < 60 ? `${minutos} min` : `${Math.floor(minutos / 60)} h ${minutos % 60} min`
+  return minutos < 60 ? `${minutos}\u00A0min` : `${Math.floor(minutos / 60)}\u00A0h ${minutos % 60}\u00A0min`
 }
 
 export const textoPorcentaje = (x: number | null | undefined): string =>
-  x == null ? '—' : `${Math.round(x)} %`
+  x == null ? '—' : porCiento(Math.round(x))

@@ -7,6 +7,7 @@ import {
   useRef,
   useState,
 } from 'react'
+import { porCiento } from '@/components/resultados/cifras'
 import { SelectorNativo } from '@/components/ui/Campos'
 import '../panel.css'
 import './informe.css'
@@ -86,7 +87,7 @@ export const Barra = ({ valor }: { valor: number }) => (
 export const BarraPorcentaje = ({ valor }: { valor: number }) => (
   <span className="informe-parte">
     <Barra valor={valor} />
-    <span>{Math.round(valor)} %</span>
+    <span>{porCiento(Math.round(valor))}</span>
   </span>
 )
 

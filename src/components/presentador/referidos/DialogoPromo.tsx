@@ -176,7 +176,7 @@ function Formulario({
       {casilla('caducaEn', 'Caduca (opcional)', { type: 'date' }, 'Vale hasta ese día incluido.')}
       {casilla('maxUsos', 'Máximo de usos (opcional)', numero(1, undefined, 1), 'Vacío: sin límite.')}
       <p className="todo text-sm text-tinta-suave">
-        ¿Quieres asignarlo a otra persona? Dale primero de alta en «Vendedores» (puede ser con un 0 % de
+        ¿Quieres asignarlo a otra persona? Dale primero de alta en «Vendedores» (puede ser con un 0&nbsp;% de
         comisión) y aparecerá en esta lista.
       </p>
       <label className="todo flex min-h-11 items-center gap-3 text-sm">

@@ -4,6 +4,7 @@ import { useState } from 'react'
 import { formatearDinero } from '#shared/moneda'
 import { descripcionPromo, type PromoAdmin, type UsoPromo } from '#shared/promos'
 import type { ResumenVendedor } from '#shared/ventas'
+import { porCiento } from '@/components/resultados/cifras'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { fechaCorta } from '../biblioteca/fechas'
 import { BOTON_PRINCIPAL, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
@@ -104,7 +105,7 @@ export function GestionPromos() {
                 <td className="min-w-28 text-balance">{descripcionPromo(p)}</td>
                 <td>
                   {p.vendedorNombre ?? <i>Ninguno</i>}
-                  {p.vendedorNombre && p.comision !== null && <small>Comisión {p.comision} %</small>}
+                  {p.vendedorNombre && p.comision !== null && <small>Comisión {porCiento(p.comision)}</small>}
                 </td>
                 <td className="cifra">
                   {p.usos}

@@ -5,7 +5,7 @@ import { formatearDinero } from '#shared/moneda'
 import { LIMITES_PROMO } from '#shared/promos'
 import { REGLAS_REFERIDOS, RUTAS_REFERIDOS } from '#shared/referidos'
 import type { ResumenVendedor, Vendedor } from '#shared/ventas'
-import { suma } from '@/components/resultados/cifras'
+import { porCiento, suma } from '@/components/resultados/cifras'
 import { Boton } from '@/components/ui/Boton'
 import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
 import { ICONO_BOTON } from '../CabeceraSeccion'
@@ -141,7 +141,8 @@ function Fila({ v, ocupado, hacer }: { v: ResumenVendedor; ocupado: boolean; hac
               disabled={ocupado}
               onClick={() =>
                 hacer(
-                  () => `Comisión de ${v.nombre}: ${comision} %. Se aplica a los cobros nuevos.`,
+                  () =>
+                    `Comisión de ${v.nombre}: ${porCiento(Number(comision))}. Se aplica a los cobros nuevos.`,
                   ruta,
                   'PATCH',
                   { comision },

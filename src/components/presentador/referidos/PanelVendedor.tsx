@@ -4,7 +4,7 @@ import { type ReactNode, useId } from 'react'
 import { formatearDinero } from '#shared/moneda'
 import { RUTAS_REFERIDOS } from '#shared/referidos'
 import type { DatosPanelVendedor } from '#shared/ventas'
-import { formatearNumero } from '@/components/resultados/cifras'
+import { porCiento } from '@/components/resultados/cifras'
 import { CabeceraSeccion, CONTENEDOR_PAGINA, EstadoVacio } from '../CabeceraSeccion'
 import { Enlace } from '../navegacion/Enlace'
 import { useVentas } from './api'
@@ -68,7 +68,7 @@ export const PanelDeVendedor = ({ id }: { id: string }) => (
   />
 )
 
-const textoPorcentaje = (x: number | null) => (x === null ? '—' : `${formatearNumero(x)} %`)
+const textoPorcentaje = (x: number | null) => (x === null ? '—' : porCiento(x))
 
 interface PropsContenido extends Required<Pick<Props, 'titulo'>> {
   datos: DatosPanelVendedor
@@ -88,7 +88,7 @@ function Contenido({ datos, editable, recargar, titulo, antes }: PropsContenido)
         titulo={titulo}
         subtitulo={
           <>
-            {vendedor.nombre} · comisión del <b>{comision} %</b>
+            {vendedor.nombre} · comisión del <b>{porCiento(comision)}</b>
             {!vendedor.activo && (
               <span className="ml-2 rounded-full bg-error px-2.5 py-0.5 font-semibold text-papel text-sm">
                 Desactivado
@@ -140,9 +140,9 @@ function Contenido({ datos, editable, recargar, titulo, antes }: PropsContenido)
           />
         </Metricas>
         <p className="mt-3 text-tinta-suave">
-          Ganas el {comision} % de cada pago de tus clientes durante sus primeros {reglas.mesesComision}{' '}
-          meses; cada comisión espera {reglas.diasGarantia} días de garantía (por si hay una devolución) y
-          después queda lista para cobrar.
+          Ganas el {porCiento(comision)} de cada pago de tus clientes durante sus primeros{' '}
+          {reglas.mesesComision} meses; cada comisión espera {reglas.diasGarantia} días de garantía (por si
+          hay una devolución) y después queda lista para cobrar.
         </p>
       </Seccion>
       <Seccion titulo="Tu enlace en cifras">
@@ -235,8 +235,8 @@ const PrimerosPasos = ({ conCodigos }: { conCodigos: boolean }) => (
 const Reglas = (r: DatosPanelVendedor['reglas'] & { comision: number }) => (
   <ul className="reglas-venta">
     <li>
-      Ganas el {r.comision} % de cada pago de las personas que traes, durante sus primeros {r.mesesComision}{' '}
-      meses.
+      Ganas el {porCiento(r.comision)} de cada pago de las personas que traes, durante sus primeros{' '}
+      {r.mesesComision} meses.
     </li>
     <li>
       Una persona es tuya si crea su cuenta en los {r.diasAtribucion} días siguientes a entrar por tu enlace

@@ -1,4 +1,5 @@
 import { descripcionPromo, type PromoDeVendedor } from '#shared/promos'
+import { porCiento } from '@/components/resultados/cifras'
 import { Tabla } from '../Tabla'
 import { EstadoPromoChip } from './EstadoChip'
 import { fechaDia } from './formatos'
@@ -22,7 +23,7 @@ export function PromosVendedor({ promos }: { promos: PromoDeVendedor[] }) {
             <code>{p.codigo}</code>
           </th>
           <td>{descripcionPromo(p)}</td>
-          <td>{p.comision} %</td>
+          <td>{porCiento(p.comision)}</td>
           <td>
             {p.usos}
             {p.maxUsos !== null && ` de ${p.maxUsos}`}

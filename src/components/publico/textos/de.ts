@@ -110,7 +110,7 @@ const ayuda = {
     {
       id: 'busqueda',
       titulo: 'Hinweissuche mit QR-Codes',
-      resumen: 'Karten drucken, verstecken, und jedes Team scannt, was es findet.',
+      resumen: 'Du druckst Karten und versteckst sie, und jedes Team scannt, was es findet.',
       claves:
         'hinweissuche schnitzeljagd schatzsuche qr drucken karten verstecken scannen geburtstag ferienlager teambuilding falle',
       contenido: [
@@ -138,7 +138,7 @@ const ayuda = {
           ol: [
             'Schalte auf der Folie der Suche den **Kalt-warm-Kompass** ein.',
             'Klicke an jedem Versteck auf **Meinen aktuellen Standort verwenden** oder gib die Koordinaten ein.',
-            'Leg den Radius fest. Wir empfehlen 15–25 m, denn im Freien ist das GPS eines Smartphones auf 5 bis 15 m genau.',
+            'Leg den Radius fest. Wir empfehlen 15–25\u00a0m, denn im Freien ist das GPS eines Smartphones auf 5 bis 15\u00a0m genau.',
             'Im Spiel zeigt jedes Smartphone einen Pfeil und ein Thermometer von kalt bis glühend heiß. Als Fund zählt weiterhin der gescannte QR-Code.',
           ],
         },
@@ -146,7 +146,7 @@ const ayuda = {
           p: '**Wichtig:** Smartphones verraten ihren Standort nur sicheren Seiten (HTTPS). In der lokalen Version über WLAN (`http://192.168…`) geht der Kompass deshalb nicht, es sei denn, du richtest ein Zertifikat ein, dem alle Smartphones vertrauen. Drinnen reichen die QR-Codes.',
         },
         {
-          p: '**Mit Minderjährigen:** Der Standort wird nur im Smartphone verwendet und nie gespeichert. Steck ein sicheres Gelände ab, mit Erwachsenen, fern von Verkehr und Wasser, und sag den Familien Bescheid.',
+          p: '**Mit Minderjährigen:** Der Standort wird nur im Smartphone verwendet und nie gespeichert. Steck ein sicheres Gelände fern von Verkehr und Wasser ab, hab Erwachsene dabei und sag den Familien Bescheid.',
         },
       ],
     },
@@ -158,17 +158,17 @@ const ayuda = {
         'preis plan kostenlos pro team unternehmen grenze bezahlen abrechnung rechnung steuern dollar usd jährlich monatlich',
       contenido: [
         {
-          p: 'Mit Kostenlos hast du 5 Präsentationen und 50 Personen pro Session. Pro, Team und Unternehmen heben die Grenzen an und bringen alle 11 Spielmodi, deine eigene Marke, ausführliche Berichte und gemeinsames Bearbeiten dazu. Die Einzelheiten stehen unter [Preise](/precios).',
+          p: 'Im Plan Kostenlos hast du 5 Präsentationen und 50 Personen pro Session. Pro, Team und Unternehmen heben die Grenzen an und bringen alle 11 Spielmodi, deine eigene Marke, ausführliche Berichte und gemeinsames Bearbeiten dazu. Die Einzelheiten stehen unter [Preise](/precios).',
         },
         {
-          p: '**In dieser lokalen Version wird nichts berechnet.** Ein Planwechsel ist eine Simulation. Die Preise sind vorläufig und in US-Dollar, die Steuern deines Landes kommen beim Bezahlen dazu.',
+          p: '**In dieser lokalen Version zahlst du nichts.** Ein Planwechsel ist eine Simulation. Die Preise sind vorläufig und in US-Dollar, die Steuern deines Landes kommen beim Bezahlen dazu.',
         },
       ],
     },
     {
       id: 'privacidad',
       titulo: 'Datenschutz und deine Daten',
-      resumen: 'Wo alles liegt, wie du es mitnimmst und wie du es löschst.',
+      resumen: 'Wo alles liegt, wie du es exportierst und wie du es löschst.',
       claves:
         'datenschutz daten dsgvo löschen exportieren cookies anonym minderjährige kinder sicherheit lokal cloud',
       contenido: [
@@ -206,7 +206,7 @@ const ayuda = {
     },
     duelos: {
       nombre: 'Duelle',
-      descripcion: 'Eins gegen eins, und wer verliert, ist raus. Die erste richtige Antwort gewinnt.',
+      descripcion: '1 gegen 1, und wer verliert, ist raus. Die erste richtige Antwort gewinnt.',
     },
     conquista: {
       nombre: 'Eroberung',
@@ -313,7 +313,7 @@ const legal = {
         id: 'planes',
         titulo: 'Tarife und Preise',
         bloques: [
-          'Die Tarife und Preise auf der Seite [Preise](/precios) sind vorläufig, in US-Dollar (USD) und ohne Steuern. Diese hängen vom Land ab und werden beim Bezahlen berechnet. **In dieser lokalen Version wird nichts berechnet: Ein Tarifwechsel ist eine Simulation.** Sollte es einmal echte Kosten geben, kündigen wir zuerst die Bedingungen an, und du musst ihnen ausdrücklich zustimmen.',
+          'Die Tarife und Preise auf der Seite [Preise](/precios) sind vorläufig, in US-Dollar (USD) und ohne Steuern. Diese hängen vom Land ab und werden beim Bezahlen berechnet. **In dieser lokalen Version zahlst du nichts: Ein Tarifwechsel ist eine Simulation.** Sollte es einmal echte Kosten geben, kündigen wir zuerst die Bedingungen an, und du musst ihnen ausdrücklich zustimmen.',
         ],
       },
       {
@@ -568,7 +568,7 @@ const legal = {
         id: 'objeto',
         titulo: 'Wozu diese Website dient',
         bloques: [
-          'Diese Website stellt Velmot vor, ein Werkzeug für interaktive Präsentationen und Live-Quiz. Sie informiert über Pläne, Download und Nutzung, und du kannst hier ein Konto erstellen und dich anmelden.',
+          'Diese Website stellt Velmot vor, ein Werkzeug für interaktive Präsentationen und Live-Quiz. Sie informiert über Tarife, Download und Nutzung, und du kannst hier ein Konto erstellen und dich anmelden.',
           'Für Velmot selbst gelten die [Nutzungsbedingungen](/legal/terminos), für personenbezogene Daten die [Datenschutzerklärung](/legal/privacidad) und für Cookies die [Cookie-Richtlinie](/legal/cookies).',
         ],
       },
@@ -634,7 +634,7 @@ export const textos = {
     },
     pie: {
       descripcion:
-        'Interaktive Präsentationen, bei denen das Publikum mit dem Handy antwortet, und Live-Quiz. In deinem eigenen Netzwerk, damit die Daten den Raum nie verlassen.',
+        'Live-Quiz und interaktive Präsentationen, bei denen das Publikum mit dem Handy antwortet. In deinem eigenen Netzwerk, damit die Daten den Raum nie verlassen.',
       producto: 'Produkt',
       ayuda: 'Hilfe',
       legal: 'Rechtliches',
@@ -679,7 +679,7 @@ export const textos = {
     },
     hero: {
       insignia: 'Läuft in deinem Netzwerk, ohne Internet',
-      titulo: 'Aus deinem Vortrag wird ein Gespräch mit dem ganzen Raum',
+      titulo: 'Aus deinem Vortrag wird ein Gespräch mit dem ganzen Publikum',
       texto:
         'Umfragen, Wortwolken, Fragen und Quiz an einem Ort. Die Leute scannen den QR-Code oder tippen den Code ein und antworten mit dem Handy, ohne sich zu registrieren.',
       nota: 'Kostenlos und ohne Karte. Dein Publikum braucht kein Konto.',
@@ -688,9 +688,9 @@ export const textos = {
       descripcion:
         'Beispiel einer Live-Umfrage: Die Leute antworten mit dem Handy, und auf der Leinwand steigt die Zahl der Stimmen.',
       enDirecto: 'Live',
-      codigo: 'Velmot-Code · 482 913',
+      codigo: 'Velmot-Code · 482\u00a0913',
       pregunta: 'Was nimmst du von heute mit?',
-      opciones: ['Ideen für morgen', 'Lust auf mehr', 'Antworten auf meine Fragen', 'Eine gute Zeit'],
+      opciones: ['Ideen für morgen', 'Lust auf mehr', 'Antworten auf meine Fragen', 'Spaß an der Sache'],
       respuestaUna: '{n} Antwort',
       respuestasVarias: '{n} Antworten',
       red: 'velmot · dein lokales Netz',
@@ -725,7 +725,7 @@ export const textos = {
       familia: {
         titulo: 'Familie und Freunde',
         texto:
-          'Geburtstage, Abendessen und Reisen: Fragen über die Runde, eine Schnitzeljagd und ein Siegertreppchen zum Lachen.',
+          'Geburtstage, Abendessen und Reisen: Fragen über euch, eine Schnitzeljagd und ein Siegertreppchen, auf dem alle lachen.',
         ejemplos: ['Geburtstage', 'Hochzeiten', 'Spieleabende'],
       },
     },
@@ -733,7 +733,7 @@ export const textos = {
       etiqueta: 'Funktionen',
       titulo: 'Talk und Challenge an einem Ort',
       texto:
-        'Von der Umfrage zum Quiz in derselben Session: Du wechselst kein Tool, und niemand muss neu beitreten.',
+        'Von der Umfrage zum Quiz in derselben Session, ohne das Tool zu wechseln und ohne dass jemand neu beitreten muss.',
       preguntas: {
         titulo: 'Live-Fragen',
         texto:
@@ -747,17 +747,17 @@ export const textos = {
       nube: {
         titulo: 'Wortwolke und Pinnwand',
         texto:
-          'Je öfter ein Wort fällt, desto größer wird es. An der Pinnwand landen die Notizen in Bereichen: gut für Ideen und Retros.',
+          'Je öfter ein Wort fällt, desto größer wird es. An der Pinnwand sortiert ihr die Notizen nach Bereichen: gut für Ideen und Retros.',
       },
       pistas: {
         titulo: 'Schnitzeljagd',
         texto:
-          'Karten mit QR-Codes drucken, verstecken, und die Teams scannen los. Draußen sagt ein Kompass kalt oder warm.',
+          'Karten mit QR-Codes drucken, verstecken, und die Teams scannen los. Draußen verrät ein Kompass: kalt oder warm.',
       },
       informes: {
         titulo: 'Berichte am Schluss',
         texto:
-          'Beteiligung und Treffer zu jeder Frage und der letzte Punktestand. Als CSV, als PDF oder als Link nur zum Lesen.',
+          'Beteiligung und Treffer zu jeder Frage und der Endstand. Als CSV, als PDF oder als schreibgeschützter Link.',
       },
       privado: {
         titulo: 'Privat und ohne Internet',
@@ -780,7 +780,7 @@ export const textos = {
           'Klick auf „Präsentieren“, und die Leute treten mit Handy oder Laptop bei: mit dem 6-stelligen Velmot-Code und ohne Registrierung.',
       },
       mira: {
-        titulo: 'Schau zu, wie der Raum antwortet',
+        titulo: 'Schau zu, wie das Publikum antwortet',
         texto:
           'Die Ergebnisse kommen live. Am Ende gibt es das Siegertreppchen, den Bericht und einen Link zum Teilen.',
       },
@@ -808,7 +808,7 @@ export const textos = {
       online: {
         titulo: 'Und online, wenn es dir passt',
         texto:
-          'Gute Verbindung, oder das Publikum sitzt verstreut? Nutz Velmot im Browser, ohne etwas zu installieren.',
+          'Gute Verbindung oder ein Publikum an vielen Orten? Nutz Velmot im Browser, ohne etwas zu installieren.',
       },
       enlaceAyuda: 'So bereitest du den Raum vor',
       nota: 'Für Mac und Windows. Dein Publikum installiert nichts: Der Browser auf dem Handy reicht.',
@@ -857,7 +857,7 @@ export const textos = {
     },
     testimonios: {
       etiqueta: 'Stimmen',
-      titulo: 'Räume, die mitmachen',
+      titulo: 'Ein Publikum, das mitmacht',
       aviso: 'Beispielstimmen: Sie stammen noch nicht von echten Personen.',
       ejemplo: '(Beispiel)',
       comillaAbre: '„',
@@ -911,7 +911,7 @@ export const textos = {
         {
           pregunta: 'Wie viele Leute können mitmachen?',
           antes:
-            'Das hängt von deinem Plan ab. In jede Session passen bis zu {gratis} mit Kostenlos, {pro} mit Pro und {equipo} mit Team. Die Einzelheiten stehen unter ',
+            'Das hängt von deinem Plan ab. Pro Session sind es bis zu {gratis} im Plan Kostenlos, {pro} im Plan Pro und {equipo} im Plan Team. Die Einzelheiten stehen unter ',
           enlace: 'Preise',
           href: '/precios',
           despues: '.',
@@ -935,7 +935,7 @@ export const textos = {
       ],
     },
     final: {
-      titulo: 'Beim nächsten Mal redet der ganze Raum mit',
+      titulo: 'Beim nächsten Mal reden alle mit',
       texto:
         'Erstell dein Konto, kostenlos und ohne Karte, oder probier gleich die Demo aus. Alles bleibt auf deinem Computer.',
     },
@@ -944,7 +944,7 @@ export const textos = {
     tipos: 'Aktivitäten',
     ejemplo:
       'Beispiel für „{actividad}“ im Stil {ambiente}: Was die Leute auf dem Handy antworten, erscheint auf der Leinwand im Raum.',
-    loQueVe: 'Das sieht der Raum',
+    loQueVe: 'Das sehen alle',
     elMovil: 'Ein Handy im Publikum',
     ambiente: {
       etiqueta: 'Stil',
@@ -970,7 +970,7 @@ export const textos = {
     enviar: 'Senden',
     enviada: 'Antwort ist raus!',
     enviadaPro: 'Antwort gespeichert',
-    charla: 'Danke! Was der Raum meint, siehst du auf der Leinwand.',
+    charla: 'Danke! Was die anderen meinen, siehst du auf der Leinwand.',
     conPuntos: 'Das könnte stimmen … Schau auf die Leinwand.',
     conPuntosPro: 'Das Ergebnis siehst du auf der Leinwand.',
     acierto: 'Volltreffer!',
@@ -1010,7 +1010,7 @@ export const textos = {
         opciones: ['Fliegen', 'Unsichtbar sein', 'Die Zeit anhalten'],
       },
       pro: {
-        pregunta: 'Was kommt dieses Quartal zuerst?',
+        pregunta: 'Was hat dieses Quartal Vorrang?',
         opciones: ['Neue Kunden', 'Kundenbindung', 'Produktqualität'],
       },
     },
@@ -1019,13 +1019,13 @@ export const textos = {
       texto: 'Alle schreiben, was sie denken, und die Notizen füllen die Wand.',
       fiesta: {
         pregunta: 'Was darf auf keiner Reise fehlen?',
-        rondas: ['Eine gute Playlist', 'Snacks für unterwegs', 'Zeit zum Verlaufen'],
+        rondas: ['Eine gute Playlist', 'Snacks für unterwegs', 'Zeit für Umwege'],
         previas: ['Eine Kamera', 'Bequeme Schuhe'],
       },
       pro: {
         pregunta: 'Was bremst uns gerade?',
         rondas: ['Zu viele Meetings', 'Unklare Prioritäten', 'Späte Entscheidungen'],
-        previas: ['Verstreute Tools', 'Langsame Freigaben'],
+        previas: ['Zu viele Tools', 'Langsame Freigaben'],
       },
     },
   },
@@ -1060,11 +1060,11 @@ export const textos = {
     formaPago: 'Zahlungsweise',
     mensual: 'Monatlich',
     anual: 'Jährlich',
-    descuentoAnual: '\u221220 %',
-    ahorroAnual: 'Jährlich zahlen und 20 % sparen.',
+    descuentoAnual: '\u221220\u00a0%',
+    ahorroAnual: 'Jährlich zahlen und 20\u00a0% sparen.',
     ahorroMensual: 'Monatlich zahlen und jederzeit kündigen.',
     notaPrecios:
-      'Die Preise sind vorläufig und **in US-Dollar (USD)**. Steuern hängen von deinem Land ab und werden beim Bezahlen berechnet. In dieser lokalen Version wird nichts berechnet.',
+      'Die Preise sind vorläufig und **in US-Dollar (USD)**. Steuern hängen von deinem Land ab und werden beim Bezahlen berechnet. In dieser lokalen Version zahlst du nichts.',
     recomendado: 'Empfohlen',
     tuPlan: 'Dein Plan',
     aMedida: 'Individuell',
@@ -1147,7 +1147,7 @@ export const textos = {
         marca: 'Dein Logo, deine Farben, deine Schrift',
         informes: 'PDF-Berichte und Vergleiche',
         formulario: 'Eingangsformular für das Publikum',
-        sinMarca: '„Gemacht mit Velmot“ auf der Leinwand ausblenden',
+        sinMarca: '„Gemacht mit Velmot“ beim Publikum ausblenden',
         colaboradores: 'Personen, die Präsentationen mit dir bearbeiten',
         instalacion: 'Installation in eurem Netz und Einführung',
       },
@@ -1157,7 +1157,7 @@ export const textos = {
     faqMas: 'Noch etwas? Schau unter [Pläne und Grenzen](/ayuda#planes).',
     faq: [
       {
-        pregunta: 'Kostet Velmot jetzt schon etwas?',
+        pregunta: 'Berechnet ihr jetzt schon etwas?',
         respuesta: [
           'Nein. Diese lokale Version kostet nichts. Du kannst jeden Plan ausprobieren, denn der Wechsel ist nur simuliert. Wenn es eine Online-Version gibt, sagen wir dir Bescheid, bevor wir etwas berechnen.',
         ],
@@ -1171,11 +1171,11 @@ export const textos = {
       {
         pregunta: 'Was passiert, wenn ich an die Grenze meines Plans komme?',
         respuesta: [
-          'Velmot warnt dich vorher, etwa bei der sechsten Präsentation mit Kostenlos oder bei einem vollen Raum. Eine laufende Session wird nie abgebrochen.',
+          'Velmot warnt dich vorher, etwa bei der sechsten Präsentation im Plan Kostenlos oder bei einem vollen Raum. Eine laufende Session wird nie abgebrochen.',
         ],
       },
       {
-        pregunta: 'Kann ich den Plan wechseln oder zu Kostenlos zurückkehren?',
+        pregunta: 'Kann ich den Plan wechseln oder zum Plan Kostenlos zurückkehren?',
         respuesta: [
           'Ja, jederzeit in deinem Konto. Nichts geht verloren, nichts wird gesperrt. Hast du mehr Präsentationen, als in den neuen Plan passen, kannst du nur keine weiteren erstellen oder kopieren.',
         ],
@@ -1213,7 +1213,7 @@ export const textos = {
       },
       {
         titulo: 'Alles drin',
-        texto: 'Keine Laufzeitumgebung extra installieren, kein Terminal öffnen.',
+        texto: 'Du musst nichts extra installieren und kein Terminal öffnen.',
       },
       {
         titulo: 'Deine Daten bei dir',
@@ -1285,7 +1285,7 @@ export const textos = {
     requisitos: [
       'Einen Mac mit macOS 12 Monterey oder neuer (Apple Silicon oder Intel)',
       'Einen PC mit Windows 10 oder 11 mit 64 Bit',
-      'Rund 400 MB freien Speicher',
+      'Rund 400\u00a0MB freien Speicher',
       'Ein gemeinsames WLAN oder lokales Netzwerk für dich und dein Publikum, auch ohne Internet',
     ],
     datosTitulo: 'Wo deine Daten liegen',
@@ -1294,7 +1294,7 @@ export const textos = {
     datosMac: 'Mac',
     datosWindows: 'Windows',
     datosNota:
-      'Installiere eine neue Version einfach über die alte: Deine Daten bleiben. Geht etwas schief, liegt das Protokoll `velmot.log` im selben Ordner.',
+      'Installiere eine neue Version einfach über die alte: Deine Daten bleiben. Falls etwas schiefgeht: Das Protokoll `velmot.log` liegt im selben Ordner.',
     ayudaTitulo: 'Brauchst du Hilfe?',
     ayudaTexto:
       'Schau in die Anleitungen unter [Hilfe](/ayuda) oder schreib uns an [{correo}](mailto:{correo}).',
@@ -1427,7 +1427,7 @@ export const textos = {
       subtitulo:
         'Kostenlos und ohne Karte. Präsentationen und Ergebnisse werden auf diesem Computer gespeichert.',
       planElegido:
-        'Du hast den Tarif {plan} gewählt. Erstelle zuerst dein Konto, dann kannst du ihn aktivieren. In dieser lokalen Version wird nichts berechnet.',
+        'Du hast den Tarif {plan} gewählt. Erstelle zuerst dein Konto, dann kannst du ihn aktivieren. In dieser lokalen Version zahlst du nichts.',
       conCuenta: 'Hast du schon ein Konto?',
       entrar: 'Anmelden',
       recomendado: 'Empfohlen von {nombre}',
@@ -1444,12 +1444,12 @@ export const textos = {
         etiqueta: 'Gutscheincode',
         ayuda: 'Damit bekommst du Rabatt, wenn du zu einem bezahlten Tarif wechselst.',
         aplicar: 'Einlösen',
-        aplicando: 'Wird geprüft…',
+        aplicando: 'Wird geprüft …',
         quitar: 'Code entfernen',
         valido:
-          'Code {codigo} eingelöst: {descuento} % Rabatt für {meses} Monate, wenn du zu einem bezahlten Tarif wechselst.',
+          'Code {codigo} eingelöst: {descuento}\u00a0% Rabatt für {meses} Monate, wenn du zu einem bezahlten Tarif wechselst.',
         validoUnMes:
-          'Code {codigo} eingelöst: {descuento} % Rabatt im ersten Monat, wenn du zu einem bezahlten Tarif wechselst.',
+          'Code {codigo} eingelöst: {descuento}\u00a0% Rabatt im ersten Monat, wenn du zu einem bezahlten Tarif wechselst.',
         validoImporte:
           'Code {codigo} eingelöst: {importe} weniger bei jeder Zahlung der ersten {meses} Monate, wenn du zu einem bezahlten Tarif wechselst.',
         validoImporteUnPago:
@@ -1517,7 +1517,7 @@ export const textos = {
         consejo: 'Nur drei Schritte, dann bist du in deinem Dashboard.',
       },
       {
-        titulo: 'Wähle deine erste Vorlage',
+        titulo: 'Wähle, wie du anfängst',
         consejo: 'Eine Vorlage erspart dir die leere Seite.',
       },
       {
@@ -1580,7 +1580,7 @@ export const textos = {
     continuar: 'Weiter',
     irPanel: 'Zu meinem Dashboard',
     preparandoPanel: 'Dein Dashboard wird vorbereitet…',
-    falloTerminar: 'Das Abschließen hat nicht geklappt. Versuch es noch einmal.',
+    falloTerminar: 'Das hat nicht geklappt. Versuch es noch einmal.',
     nombresPlantillas: {
       'plantilla-rompehielos': 'Eisbrecher fürs Meeting',
       'plantilla-retro': 'Team-Retro',
@@ -1651,7 +1651,7 @@ export const textos = {
     sinGrafico:
       'Das Diagramm zu diesem Folientyp steht nur im vollständigen Bericht der präsentierenden Person.',
     hechoCon: 'Gemacht mit',
-    lema: 'Interaktive Präsentationen, bei denen das Publikum mit dem Handy antwortet, und Live-Quiz. Die Daten verlassen den Raum nie.',
+    lema: 'Live-Quiz und interaktive Präsentationen, bei denen das Publikum mit dem Handy antwortet. Die Daten verlassen den Raum nie.',
     conoce: 'Velmot kennenlernen',
   },
   legal,

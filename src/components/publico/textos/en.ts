@@ -43,7 +43,7 @@ const ayuda = {
         {
           ul: [
             'The app comes with **everything included**: no internet, no terminal, nothing else to install.',
-            'There are three versions: Mac with Apple Silicon, Mac with Intel, and 64-bit Windows.',
+            'There are three versions: Mac with Apple Silicon, Mac with Intel and 64-bit Windows.',
             'The first time, your computer asks whether the app may accept incoming connections. Click **Allow**, or phones will not be able to join.',
           ],
         },
@@ -55,7 +55,7 @@ const ayuda = {
     {
       id: 'presentar',
       titulo: 'Presenting live',
-      resumen: 'Open the Room on the big screen and move on with the keyboard or your phone.',
+      resumen: 'Open the Room on the big screen and change slides with the keyboard or your phone.',
       claves: 'projector screen room qr code keyboard remote next reveal scoreboard podium',
       contenido: [
         {
@@ -108,7 +108,7 @@ const ayuda = {
     {
       id: 'busqueda',
       titulo: 'The clue hunt with QR codes',
-      resumen: 'Print the cards, hide them, and each team scans what it finds.',
+      resumen: 'You print the cards and hide them. Each team scans what it finds.',
       claves: 'clue hunt treasure qr print cards hide scan birthday camp team building trap',
       contenido: [
         {
@@ -135,7 +135,7 @@ const ayuda = {
           ol: [
             'On the hunt slide, switch on the **Hot/cold compass**.',
             'At each hiding place, click **Use my current location**, or type the coordinates.',
-            'Set the radius. We recommend 15–25 m (50–80 ft), because outdoors a phone is off by 5 to 15 m.',
+            'Set the radius. We recommend 15–25\u00a0m (50–80\u00a0ft), because outdoors a phone is off by 5 to 15\u00a0m.',
             'During the game, every phone shows an arrow and a thermometer from cold to burning hot. Scanning the QR code is still what proves the find.',
           ],
         },
@@ -143,7 +143,7 @@ const ayuda = {
           p: '**Important:** phones only share their location with secure pages (HTTPS). In the local version over Wi-Fi (`http://192.168…`) the compass stays off, unless you set up a certificate that every phone trusts. Indoors, the QR codes are all you need.',
         },
         {
-          p: '**Playing with minors:** the location is used inside the phone only and is never stored. Mark out a safe area, with adults around, away from traffic and water, and let the families know.',
+          p: '**Playing with minors:** the location is used inside the phone only and is never stored. Mark out a safe area away from traffic and water, have adults around and let the families know.',
         },
       ],
     },
@@ -164,7 +164,7 @@ const ayuda = {
     {
       id: 'privacidad',
       titulo: 'Privacy and your data',
-      resumen: 'Where everything is kept, how to take it with you and how to delete it.',
+      resumen: 'Where everything is kept, how to export it and how to delete it.',
       claves: 'privacy data gdpr delete export cookies anonymous minors children security local cloud',
       contenido: [
         {
@@ -200,7 +200,7 @@ const ayuda = {
     },
     duelos: {
       nombre: 'Duels',
-      descripcion: 'One-on-one knockout rounds. The first right answer wins the duel.',
+      descripcion: '1-on-1 knockout rounds. The first right answer wins the duel.',
     },
     conquista: {
       nombre: 'Conquest',
@@ -285,7 +285,7 @@ const legal = {
         id: 'uso',
         titulo: 'Acceptable use',
         bloques: [
-          'Use Velmot with respect and within the law. In particular, you may not:',
+          'Use Velmot respectfully and lawfully. In particular, you may not:',
           {
             lista: [
               'Show content that is illegal or hateful, or that infringes the rights of others.',
@@ -354,7 +354,7 @@ const legal = {
     },
     titulo: 'Privacy policy',
     resumen:
-      'How Velmot handles the data of people who present and people who take part. It is short and clear, because almost everything stays on your computer.',
+      'How Velmot handles the data of people who present and people who take part. This policy is short and clear, because almost everything stays on your computer.',
     secciones: [
       {
         id: 'resumen',
@@ -384,7 +384,7 @@ const legal = {
         bloques: [
           {
             lista: [
-              '**Account:** name, email, password (stored through a key derivation algorithm, never in plain text), what you plan to use Velmot for, and your plan.',
+              '**Account:** name, email, password (stored through a key derivation algorithm, never in plain text), what you plan to use Velmot for and your plan.',
               '**Content:** your presentations, your templates and the images you upload.',
               "**Sessions:** each participant's nickname and avatar, answers, points and, if you turn it on, the fields of the entry form.",
               '**Location:** only in a clue hunt with the compass. The phone uses it to draw the arrow. It is neither sent nor stored.',
@@ -627,7 +627,7 @@ export const textos = {
     },
     pie: {
       descripcion:
-        'Interactive presentations people join from their phones, and live quizzes. On your own network, so the data never leaves the room.',
+        'Live quizzes and interactive presentations that people answer from their phones. On your own network, so the data never leaves the room.',
       producto: 'Product',
       ayuda: 'Help',
       legal: 'Legal',
@@ -672,7 +672,7 @@ export const textos = {
     },
     hero: {
       insignia: 'Runs on your network, no internet needed',
-      titulo: 'Turn your talk into a conversation with the whole room',
+      titulo: 'Turn your talk into a conversation with the whole audience',
       texto:
         'Polls, word clouds, questions and quizzes, all in one place. People scan the QR code or type the code and answer from their phones, without signing up.',
       nota: "Free, no card needed. Your audience doesn't need an account.",
@@ -680,8 +680,8 @@ export const textos = {
     mini: {
       descripcion: 'A sample live poll: people answer on their phones and the votes climb on the screen.',
       enDirecto: 'Live',
-      codigo: 'Velmot code · 482 913',
-      pregunta: 'What are you taking home from today?',
+      codigo: 'Velmot code · 482\u00a0913',
+      pregunta: 'What will you take away from today?',
       opciones: ['Ideas for tomorrow', 'Energy to keep going', 'Answers to my questions', 'A good time'],
       respuestaUna: '{n} answer',
       respuestasVarias: '{n} answers',
@@ -695,11 +695,11 @@ export const textos = {
     },
     paraQuien: {
       etiqueta: "Who it's for",
-      titulo: 'For anyone who talks to a room',
+      titulo: 'For anyone who speaks to an audience',
       ejemplosDe: 'Examples for {grupo}',
       educacion: {
         titulo: 'Education',
-        texto: 'Review with a Challenge, see what stuck, and hear from the students who never raise a hand.',
+        texto: 'Review with a Challenge, see what stuck and hear from the students who never raise a hand.',
         ejemplos: ['Exam review', 'Class debate', 'Office hours'],
       },
       empresas: {
@@ -711,7 +711,7 @@ export const textos = {
       eventos: {
         titulo: 'Events',
         texto:
-          'Votes across the whole room, questions for the speaker, and a closing quiz people will remember.',
+          'Polls for the whole audience, questions for the speaker and a closing quiz people will remember.',
         ejemplos: ['Conferences', 'Keynotes', 'Trade fairs'],
       },
       familia: {
@@ -739,12 +739,12 @@ export const textos = {
       nube: {
         titulo: 'Word cloud and board',
         texto:
-          'The more often a word comes up, the bigger it gets. On the board, notes fall into zones: great for ideas and retros.',
+          'The more often a word comes up, the bigger it gets. On the board, notes are sorted into areas: great for ideas and retros.',
       },
       pistas: {
         titulo: 'Clue hunt',
         texto:
-          'Print cards with QR codes, hide them, and let the teams scan away. Outdoors, a compass tells them hot or cold.',
+          "Print cards with QR codes, hide them and let the teams scan away. Outdoors, a compass tells them whether they're hot or cold.",
       },
       informes: {
         titulo: 'Reports when you finish',
@@ -771,7 +771,7 @@ export const textos = {
           'Click “Present”, and people join from a phone or a laptop: they scan the QR code or type the 6-digit Velmot code. No sign-up.',
       },
       mira: {
-        titulo: 'Watch the room answer',
+        titulo: 'Watch the audience answer',
         texto: 'Results come in live. At the end you get the Podium, the report and a link to share it.',
       },
     },
@@ -798,7 +798,7 @@ export const textos = {
       online: {
         titulo: 'And online, whenever it suits you',
         texto:
-          'Good connection, or people all over the place? Use Velmot in your browser, with nothing to install.',
+          'Good connection, or an audience in different places? Use Velmot in your browser, with nothing to install.',
       },
       enlaceAyuda: 'How to set up the room',
       nota: 'For Mac and Windows. Your audience installs nothing: the browser on their phone is enough.',
@@ -814,12 +814,12 @@ export const textos = {
       lista: [
         {
           titulo: 'Class review',
-          texto: 'Five questions for points before the exam, and you see what stuck along the way.',
+          texto: 'Five questions for points before the exam, and along the way you see what stuck.',
           incluye: 'multiple choice, true or false, ordering.',
         },
         {
           titulo: 'In-house training',
-          texto: 'An anonymous poll to break the ice, questions from the audience, and a rating at the end.',
+          texto: 'An anonymous poll to break the ice, questions from the audience and a rating at the end.',
           incluye: 'poll, audience Q&A, scales.',
         },
         {
@@ -846,7 +846,7 @@ export const textos = {
     },
     testimonios: {
       etiqueta: 'What people say',
-      titulo: 'Rooms that join in',
+      titulo: 'Audiences that join in',
       aviso: "Sample testimonials: they don't come from real people yet.",
       ejemplo: '(sample)',
       comillaAbre: '“',
@@ -854,7 +854,7 @@ export const textos = {
       lista: [
         {
           cita: "People join in from the first minute. And because it runs on my own network, I no longer depend on the venue's Wi-Fi.",
-          quien: 'Carmen, team trainer',
+          quien: 'Carmen, corporate trainer',
         },
         {
           cita: "We did a clue hunt for my daughter's birthday. People still bring up the QR codes in the garden.",
@@ -869,7 +869,7 @@ export const textos = {
     faq: {
       etiqueta: 'FAQ',
       titulo: 'What people usually ask',
-      antesAyuda: "Your question isn't here? Take a look at the ",
+      antesAyuda: "Can't find your question? Take a look at the ",
       enlaceAyuda: 'help center',
       despuesAyuda: '.',
       lista: [
@@ -918,12 +918,12 @@ export const textos = {
           antes: 'Of course. Click ',
           enlace: 'Try the demo',
           href: '/presentar/demo-vupa',
-          despues: ', open another tab or grab your phone, and join with the code on the screen.',
+          despues: ', open another tab or grab your phone and join with the code on the screen.',
         },
       ],
     },
     final: {
-      titulo: 'Next time, let the whole room do the talking',
+      titulo: 'Next time, let your audience do the talking',
       texto:
         'Create a free account, no card needed, or try the demo right now. Everything stays on your computer.',
     },
@@ -932,7 +932,7 @@ export const textos = {
     tipos: 'Activities',
     ejemplo:
       'Example of the activity “{actividad}” in {ambiente} style: what people answer on their phones shows up on the screen.',
-    loQueVe: 'What the room sees',
+    loQueVe: 'What the audience sees',
     elMovil: 'A phone in the audience',
     ambiente: {
       etiqueta: 'Style',
@@ -949,7 +949,7 @@ export const textos = {
     jugador: 'Lucy',
     modo: 'Classic',
     deTotal: '{i} of {n}',
-    pts: '{n} pts',
+    pts: '{n}\u00a0pts',
     escribeUna: 'Type a single word',
     palabra: 'Word 1',
     cuentanos: 'Tell us',
@@ -957,7 +957,7 @@ export const textos = {
     enviar: 'Send',
     enviada: 'Answer sent!',
     enviadaPro: 'Answer recorded',
-    charla: 'Thanks! See what the room thinks on the big screen.',
+    charla: 'Thanks! See what everyone thinks on the big screen.',
     conPuntos: 'That could be the one… Look at the big screen.',
     conPuntosPro: 'The result will be on the big screen.',
     acierto: 'Nailed it!',
@@ -1106,7 +1106,7 @@ export const textos = {
         destacados: [
           'Everything in Team',
           'Installation on your own network, without internet',
-          'Custom number of people per session',
+          'Unlimited people, by arrangement',
           'Onboarding and training',
           'Invoice and contract',
         ],
@@ -1175,7 +1175,7 @@ export const textos = {
       {
         pregunta: 'What is the Business plan?',
         respuesta: [
-          "It is for organizations that want Velmot on their own network, with onboarding, an invoice and a contract. The price depends on your size: write to us and we'll work it out together.",
+          "It is for organizations that want Velmot on their own network, with onboarding, an invoice and a contract. The price depends on the size of your organization: write to us and we'll work it out together.",
         ],
       },
     ],
@@ -1270,7 +1270,7 @@ export const textos = {
     requisitos: [
       'A Mac with macOS 12 Monterey or later (Apple Silicon or Intel)',
       'A PC with 64-bit Windows 10 or 11',
-      'About 400 MB of free space',
+      'About 400\u00a0MB of free space',
       'A Wi-Fi or local network you share with your audience, no internet needed',
     ],
     datosTitulo: 'Where your data lives',
@@ -1541,7 +1541,7 @@ export const textos = {
     compartirTexto: "Create your account on Velmot and let's build presentations together.",
     mailtoAsunto: '{nombre} invited you to Velmot',
     mailtoCuerpo:
-      "Hi!\n\nCreate your account on Velmot so we can build presentations together. Here's the link:\n\n{enlace}\n\n",
+      "Hi!\n\nCreate your account on Velmot so we can build presentations together. Here's the link:\n\n{enlace}\n",
     copiar: 'Copy link',
     copiado: 'Link copied',
     compartirPlanes: 'Shared editing is included in the Pro and Team plans.',
@@ -1621,7 +1621,7 @@ export const textos = {
     aciertoN: ' · {pct} right',
     sinGrafico: "The chart for this kind of slide is only in the presenter's full report.",
     hechoCon: 'Made with',
-    lema: 'Interactive presentations people join from their phones, and live quizzes. The data never leaves the room.',
+    lema: 'Live quizzes and interactive presentations that people answer from their phones. The data never leaves the room.',
     conoce: 'Get to know Velmot',
   },
   legal,

@@ -132,7 +132,7 @@ const ayuda = {
           ol: [
             'En la diapositiva de la búsqueda, activa **Brújula frío/caliente**.',
             'En cada escondite, pulsa **Usar mi ubicación actual** o escribe las coordenadas.',
-            'Ajusta el radio. Recomendamos 15–25 m: al aire libre, el GPS de un móvil se equivoca de 5 a 15 m.',
+            'Ajusta el radio. Recomendamos 15–25\u00a0m: al aire libre, el GPS de un móvil se equivoca de 5 a 15\u00a0m.',
             'Durante el juego, cada móvil enseña una flecha y un termómetro que va de frío a quemando. La prueba de que han llegado sigue siendo el QR.',
           ],
         },
@@ -668,7 +668,7 @@ export const textos = {
       descripcion:
         'Ejemplo de una votación en directo: la gente responde desde el móvil y los votos suben en la pantalla.',
       enDirecto: 'En directo',
-      codigo: 'Código Velmot · 482 913',
+      codigo: 'Código Velmot · 482\u00a0913',
       pregunta: '¿Qué te llevas de la sesión de hoy?',
       opciones: ['Ideas para mañana mismo', 'Ganas de seguir', 'Dudas resueltas', 'Un buen rato'],
       respuestaUna: '{n} respuesta',
@@ -727,7 +727,7 @@ export const textos = {
       nube: {
         titulo: 'Nube de palabras y pizarra',
         texto:
-          'Las palabras que más se repiten, crecen. En la pizarra, las notas se ordenan por zonas: para idear o para una retro.',
+          'Las palabras que más se repiten crecen. En la pizarra, las notas se ordenan por zonas: para idear o para una retro.',
       },
       pistas: {
         titulo: 'Búsqueda de pistas',
@@ -938,7 +938,7 @@ export const textos = {
     jugador: 'Lucía',
     modo: 'Clásico',
     deTotal: '{i} de {n}',
-    pts: '{n} pts',
+    pts: '{n}\u00a0pts',
     escribeUna: 'Escribe una palabra.',
     palabra: 'Palabra 1',
     cuentanos: 'Cuéntanos',
@@ -1036,8 +1036,8 @@ export const textos = {
     formaPago: 'Forma de pago',
     mensual: 'Mensual',
     anual: 'Anual',
-    descuentoAnual: '\u221220 %',
-    ahorroAnual: 'Pagando al año ahorras un 20 %.',
+    descuentoAnual: '\u221220\u00a0%',
+    ahorroAnual: 'Pagando al año ahorras un 20\u00a0%.',
     ahorroMensual: 'Pagas mes a mes y cancelas cuando quieras.',
     notaPrecios:
       'Precios provisionales en **dólares estadounidenses (USD)**. Los impuestos dependen de tu país y se calculan al pagar. En esta versión local no se cobra nada.',
@@ -1251,7 +1251,7 @@ export const textos = {
     requisitos: [
       'Mac con macOS 12 Monterey o posterior (Apple Silicon o Intel)',
       'PC con Windows 10 u 11 de 64 bits',
-      'Unos 400 MB libres',
+      'Unos 400\u00a0MB libres',
       'Una wifi o red local compartida con el público; no hace falta internet',
     ],
     datosTitulo: 'Dónde se guardan tus datos',
@@ -1391,9 +1391,9 @@ export const textos = {
         aplicando: 'Comprobando…',
         quitar: 'Quitar código',
         valido:
-          'Código {codigo} aplicado: {descuento} % de descuento durante {meses} meses cuando pases a un plan de pago.',
+          'Código {codigo} aplicado: {descuento}\u00a0% de descuento durante {meses} meses cuando pases a un plan de pago.',
         validoUnMes:
-          'Código {codigo} aplicado: {descuento} % de descuento el primer mes cuando pases a un plan de pago.',
+          'Código {codigo} aplicado: {descuento}\u00a0% de descuento el primer mes cuando pases a un plan de pago.',
         validoImporte:
           'Código {codigo} aplicado: {importe} menos en cada pago de los {meses} primeros meses cuando pases a un plan de pago.',
         validoImporteUnPago:

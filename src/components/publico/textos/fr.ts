@@ -29,7 +29,7 @@ const ayuda = {
           ],
         },
         {
-          p: 'Tu es pressé\u202f? [Essayer la démo](/presentar/demo-vupa)\u00a0: un Défi tout prêt qui te montre l’essentiel en deux minutes.',
+          p: 'Pas beaucoup de temps\u00a0? [Essayer la démo](/presentar/demo-vupa)\u00a0: un Défi tout prêt qui te montre l’essentiel en deux minutes.',
         },
       ],
     },
@@ -137,7 +137,7 @@ const ayuda = {
           ol: [
             'Sur la diapositive de la chasse, active la **Boussole chaud/froid**.',
             'À chaque cachette, clique sur **Utiliser ma position actuelle** ou tape les coordonnées.',
-            'Règle le rayon. Nous conseillons 15–25 m, car dehors le GPS d’un téléphone n’est précis qu’à 5 à 15 m près.',
+            'Règle le rayon. Nous conseillons 15–25\u00a0m, car dehors le GPS d’un téléphone n’est précis qu’à 5 à 15\u00a0m près.',
             'Pendant la partie, chaque téléphone affiche une flèche et un thermomètre, de froid à brûlant. Mais il faut toujours scanner le QR code pour valider l’indice.',
           ],
         },
@@ -160,7 +160,7 @@ const ayuda = {
           p: 'La formule Gratuit te donne 5 présentations et 50 personnes par session. Pro, Équipe et Entreprise repoussent ces limites et ajoutent les 11 modes de jeu, ta marque, des rapports avancés et l’édition à plusieurs. Tous les détails sont dans les [Tarifs](/precios).',
         },
         {
-          p: '**Cette version locale ne facture rien.** Changer de formule est une simulation. Les prix sont provisoires et en dollars américains, et les taxes de ton pays se calculent au moment de payer.',
+          p: '**Dans cette version locale, rien n’est facturé.** Changer de formule est une simulation. Les prix sont provisoires et en dollars américains, et les taxes de ton pays se calculent au moment de payer.',
         },
       ],
     },
@@ -173,7 +173,7 @@ const ayuda = {
         {
           ul: [
             'Tout est enregistré sur l’ordinateur qui fait tourner Velmot. Rien ne part dans un cloud.',
-            'Le public entre sans compte, avec un pseudo. En **mode sûr**, c’est Velmot qui invente les pseudos.',
+            'Le public entre sans compte, avec un pseudo. En **mode sécurisé**, c’est Velmot qui invente les pseudos.',
             'Depuis ton compte, tu peux exporter tes données ou supprimer le compte entier.',
             'Les liens publics de résultats ne montrent aucun nom, et tu peux les retirer quand tu veux.',
           ],
@@ -203,7 +203,7 @@ const ayuda = {
     },
     duelos: {
       nombre: 'Duels',
-      descripcion: 'Un contre un, par élimination. La première bonne réponse gagne le duel.',
+      descripcion: '1 contre 1, par élimination. La première bonne réponse gagne le duel.',
     },
     conquista: {
       nombre: 'Conquête',
@@ -287,7 +287,7 @@ const legal = {
       },
       {
         id: 'uso',
-        titulo: 'Utilisation acceptable',
+        titulo: 'Règles d’utilisation',
         bloques: [
           'Utilise Velmot avec respect et dans le cadre de la loi. Il est notamment interdit\u00a0:',
           {
@@ -311,7 +311,7 @@ const legal = {
         id: 'planes',
         titulo: 'Offres et prix',
         bloques: [
-          'Les offres et les prix de la page [Tarifs](/precios) sont provisoires, en dollars américains (USD) et hors taxes. Celles-ci dépendent du pays et se calculent au moment de payer. **Cette version locale ne facture rien\u00a0: changer d’offre est une simulation.** S’il y a un jour de vrais paiements, nous annoncerons d’abord les conditions et il faudra que tu les acceptes expressément.',
+          'Les offres et les prix de la page [Tarifs](/precios) sont provisoires, en dollars américains (USD) et hors taxes. Celles-ci dépendent du pays et se calculent au moment de payer. **Dans cette version locale, rien n’est facturé\u00a0: changer d’offre est une simulation.** S’il y a un jour de vrais paiements, nous annoncerons d’abord les conditions et il faudra que tu les acceptes expressément.',
         ],
       },
       {
@@ -447,7 +447,7 @@ const legal = {
         id: 'menores',
         titulo: 'Mineurs',
         bloques: [
-          'Il faut avoir au moins 14 ans pour créer un compte. Dans le public, on participe sans compte, sous un pseudo. Si tu présentes devant des mineurs, nous te conseillons d’activer le mode sûr, où Velmot invente les pseudos, de ne demander aucune donnée personnelle dans le formulaire d’entrée et de prévenir les familles avant une chasse aux indices qui utilise la position.',
+          'Il faut avoir au moins 14 ans pour créer un compte. Dans le public, on participe sans compte, sous un pseudo. Si tu présentes devant des mineurs, nous te conseillons d’activer le mode sécurisé, où Velmot invente les pseudos, de ne demander aucune donnée personnelle dans le formulaire d’entrée et de prévenir les familles avant une chasse aux indices qui utilise la position.',
         ],
       },
       {
@@ -627,7 +627,7 @@ export const textos = {
       entrar: 'Connexion',
       empiezaGratis: 'Commencer gratuitement',
       empiezaCorto: 'Commencer',
-      irPanel: 'Aller à mon tableau de bord',
+      irPanel: 'Mon tableau de bord',
       probarDemo: 'Essayer la démo',
       verPrecios: 'Voir les tarifs',
     },
@@ -687,7 +687,7 @@ export const textos = {
       descripcion:
         'Exemple de sondage en direct\u00a0: on répond sur les téléphones et les votes montent à l’écran.',
       enDirecto: 'En direct',
-      codigo: 'Code Velmot · 482 913',
+      codigo: 'Code Velmot · 482\u00a0913',
       pregunta: 'Que retiens-\u2060tu de la séance\u202f?',
       opciones: ['Des idées pour demain', 'L’envie de continuer', 'Des réponses claires', 'Un bon moment'],
       respuestaUna: '{n} réponse',
@@ -707,7 +707,7 @@ export const textos = {
       educacion: {
         titulo: 'Éducation',
         texto:
-          'Révise avec un Défi, vois ce qui a été compris et donne la parole aux élèves qui ne lèvent jamais la main.',
+          'Fais réviser la classe avec un Défi, vérifie ce qui est compris et donne la parole aux élèves qui ne lèvent jamais la main.',
         ejemplos: ['Révision d’examen', 'Débat en classe', 'Tutorat'],
       },
       empresas: {
@@ -741,7 +741,7 @@ export const textos = {
       concursos: {
         titulo: 'Quiz et 11 modes de jeu',
         texto:
-          'Des points pour la justesse et la rapidité, un Classement et un Podium. En Classique, Course, Survie ou Duels, en équipe ou «\u00a0À ton rythme\u00a0».',
+          'Des points pour les bonnes réponses et la rapidité, un Classement et un Podium. En Classique, Course, Survie ou Duels, en équipe ou «\u00a0À ton rythme\u00a0».',
       },
       nube: {
         titulo: 'Nuage de mots et tableau',
@@ -801,7 +801,7 @@ export const textos = {
       datos: {
         titulo: 'Ce qui se dit dans la salle y reste',
         texto:
-          'Rien ne passe par un cloud\u00a0: les réponses sont enregistrées sur ton ordinateur. De quoi rassurer les entreprises, les écoles et les sujets sensibles.',
+          'Rien ne passe par un cloud\u00a0: les réponses sont enregistrées sur ton ordinateur. De quoi rassurer les entreprises, les écoles et tous ceux qui abordent des sujets sensibles.',
       },
       online: {
         titulo: 'Et en ligne, quand ça t’arrange',
@@ -854,12 +854,12 @@ export const textos = {
       gratis: 'Pour toujours',
       desde: 'En payant à l’année',
       personas: 'Jusqu’à {n} personnes par session',
-      nota: 'Prix provisoires en dollars américains (USD). Les taxes dépendent de ton pays et sont calculées au moment du paiement. Cette version locale ne facture rien.',
+      nota: 'Prix provisoires en dollars américains (USD). Les taxes dépendent de ton pays et sont calculées au moment du paiement. Dans cette version locale, rien n’est facturé.',
     },
     testimonios: {
       etiqueta: 'On en parle',
       titulo: 'Des salles qui participent',
-      aviso: 'Témoignages d’exemple\u00a0: ils ne viennent pas encore de vraies personnes.',
+      aviso: 'Exemples de témoignages\u00a0: ils ne viennent pas encore de vraies personnes.',
       ejemplo: '(exemple)',
       comillaAbre: '«\u00A0',
       comillaCierra: '\u00A0»',
@@ -920,7 +920,7 @@ export const textos = {
         {
           pregunta: 'Quelle différence entre un Défi et un Échange\u202f?',
           antes:
-            'Un Défi est un quiz\u00a0: des points pour la justesse et la rapidité, un Classement et un Podium. Un Échange est une présentation interactive, avec sondages, nuages de mots et questions du public, sans points. Tu peux aussi combiner les deux.',
+            'Un Défi est un quiz\u00a0: des points pour les bonnes réponses et la rapidité, un Classement et un Podium. Un Échange est une présentation interactive, avec sondages, nuages de mots et questions du public, sans points. Tu peux aussi combiner les deux.',
           enlace: '',
           href: '',
           despues: '',
@@ -962,7 +962,7 @@ export const textos = {
     jugador: 'Lucie',
     modo: 'Classique',
     deTotal: '{i} sur {n}',
-    pts: '{n} pts',
+    pts: '{n}\u00a0pts',
     escribeUna: 'Écris un seul mot',
     palabra: 'Mot 1',
     cuentanos: 'Raconte-nous',
@@ -970,8 +970,8 @@ export const textos = {
     enviar: 'Envoyer',
     enviada: 'Réponse envoyée\u202f!',
     enviadaPro: 'Réponse enregistrée',
-    charla: 'Merci\u202f! Regarde ce que pense la salle sur le grand écran.',
-    conPuntos: 'Ça pourrait être ça… Regarde le grand écran.',
+    charla: 'Merci\u00a0! L’avis de la salle s’affiche sur le grand écran.',
+    conPuntos: 'On croise les doigts… Regarde le grand écran.',
     conPuntosPro: 'Le résultat s’affichera sur le grand écran.',
     acierto: 'Bien joué\u202f!',
     aciertoPro: 'Bonne réponse',
@@ -1018,7 +1018,7 @@ export const textos = {
       titulo: 'Réponses libres',
       texto: 'Chacun écrit ce qu’il pense, et les notes remplissent le mur.',
       fiesta: {
-        pregunta: 'Que faut-il à tout bon voyage\u202f?',
+        pregunta: 'Que faut-il pour un bon voyage\u00a0?',
         rondas: ['Une bonne playlist', 'De quoi grignoter', 'Du temps pour se perdre'],
         previas: ['Un appareil photo', 'De bonnes chaussures'],
       },
@@ -1059,11 +1059,11 @@ export const textos = {
     formaPago: 'Fréquence de paiement',
     mensual: 'Mensuel',
     anual: 'Annuel',
-    descuentoAnual: '\u221220 %',
-    ahorroAnual: 'Paie à l’année et économise 20 %.',
+    descuentoAnual: '\u221220\u00a0%',
+    ahorroAnual: 'Paie à l’année et économise 20\u00a0%.',
     ahorroMensual: 'Paie au mois et arrête quand tu veux.',
     notaPrecios:
-      'Les prix sont provisoires et **en dollars américains (USD)**. Les taxes dépendent de ton pays et sont calculées au moment du paiement. Cette version locale ne facture rien.',
+      'Les prix sont provisoires et **en dollars américains (USD)**. Les taxes dépendent de ton pays et sont calculées au moment du paiement. Dans cette version locale, rien n’est facturé.',
     recomendado: 'Recommandé',
     tuPlan: 'Ta formule',
     aMedida: 'Sur mesure',
@@ -1074,7 +1074,7 @@ export const textos = {
     facturadoMes: 'Facturé chaque mois · provisoire',
     botonEmpresa: 'Parlons-en',
     asuntoEmpresa: 'Velmot Entreprise',
-    irPanel: 'Aller à mon tableau de bord',
+    irPanel: 'Mon tableau de bord',
     empiezaGratis: 'Commence gratuitement',
     cambiarA: 'Passer à {plan}',
     elegir: 'Choisir {plan}',
@@ -1156,9 +1156,9 @@ export const textos = {
     faqMas: 'Autre chose\u202f? Va voir la rubrique [Formules et limites](/ayuda#planes).',
     faq: [
       {
-        pregunta: 'Velmot est-il déjà payant\u202f?',
+        pregunta: 'Est-ce que vous facturez déjà quelque chose\u00a0?',
         respuesta: [
-          'Non. Cette version locale ne facture rien\u00a0: tu peux essayer toutes les formules, car le changement est simulé. Quand il y aura une version en ligne, nous te préviendrons avant tout paiement.',
+          'Non. Dans cette version locale, rien n’est facturé\u00a0: tu peux essayer toutes les formules, car le changement est simulé. Quand il y aura une version en ligne, nous te préviendrons avant tout paiement.',
         ],
       },
       {
@@ -1212,7 +1212,7 @@ export const textos = {
       },
       {
         titulo: 'Tout est dedans',
-        texto: 'Aucun environnement à installer à part, aucun terminal à ouvrir.',
+        texto: 'Aucun autre logiciel à installer, aucun terminal à ouvrir.',
       },
       {
         titulo: 'Tes données, chez toi',
@@ -1284,7 +1284,7 @@ export const textos = {
     requisitos: [
       'Un Mac sous macOS 12 Monterey ou plus récent (Apple Silicon ou Intel)',
       'Un PC sous Windows 10 ou 11, 64 bits',
-      'Environ 400 Mo d’espace libre',
+      'Environ 400\u00a0Mo d’espace libre',
       'Un wifi ou un réseau local partagé avec le public, même sans internet',
     ],
     datosTitulo: 'Où sont tes données',
@@ -1293,7 +1293,7 @@ export const textos = {
     datosMac: 'Mac',
     datosWindows: 'Windows',
     datosNota:
-      'Installe une nouvelle version par-dessus l’ancienne\u00a0: tes données restent. En cas de problème, le journal `velmot.log` est dans le même dossier.',
+      'Une nouvelle version s’installe par-dessus l’ancienne\u00a0: tes données restent. En cas de problème, le journal `velmot.log` est dans le même dossier.',
     ayudaTitulo: 'Besoin d’aide\u202f?',
     ayudaTexto: 'Va voir les guides dans l’[Aide](/ayuda) ou écris-nous à [{correo}](mailto:{correo}).',
     ayudaBoton: 'Aller à l’aide',
@@ -1323,7 +1323,7 @@ export const textos = {
       nombre: 'Ton prénom',
       correo: 'Adresse e-\u2060mail',
       contrasena: 'Mot de passe',
-      uso: 'Tu vas l’utiliser pour quoi\u202f?',
+      uso: 'Pour quoi vas-tu l’utiliser\u00a0?',
       terminos: 'Conditions et confidentialité',
       nueva: 'Nouveau mot de passe',
       repetir: 'Répète le mot de passe',
@@ -1365,9 +1365,10 @@ export const textos = {
       red: 'Pas de connexion avec Velmot. Vérifie que l’ordinateur qui le fait tourner est toujours allumé et réessaie.',
       cuentasInactivas:
         'Les comptes ne sont pas encore actifs sur cette installation de Velmot. Mets-la à jour, ou essaie la démo en attendant.',
-      credenciales: 'L’e-\u2060mail ou le mot de passe ne correspond pas. Vérifie les deux et réessaie.',
-      demasiados_intentos: 'Trop d’essais d’affilée. Attends 15 minutes ou change ton mot de passe.',
-      correo_en_uso: 'Il y a déjà un compte avec cet e-\u2060mail. Connecte-toi ou change son mot de passe.',
+      credenciales: 'L’e-\u2060mail ou le mot de passe est incorrect. Vérifie les deux et réessaie.',
+      demasiados_intentos: 'Trop d’essais d’affilée. Attends 15 minutes ou réinitialise ton mot de passe.',
+      correo_en_uso:
+        'Il y a déjà un compte avec cet e-\u2060mail. Connecte-toi ou réinitialise le mot de passe.',
       datos_invalidos: 'Certaines informations ne sont pas valides. Vérifie-les et réessaie.',
       token_invalido: 'Le lien n’est pas valide ou a expiré. Demandes-en un nouveau.',
       no_autenticado: 'Connecte-toi pour continuer.',
@@ -1406,7 +1407,7 @@ export const textos = {
     },
     nuevaPestana: ' (s’ouvre dans un nouvel onglet)',
     entrar: {
-      titulo: 'Ravi de te revoir',
+      titulo: 'Ravis de te revoir',
       subtitulo:
         'Connecte-toi pour créer et présenter. Pour participer à une présentation, pas besoin de compte.',
       sinCuenta: 'Pas encore de compte\u202f?',
@@ -1422,7 +1423,7 @@ export const textos = {
       subtitulo:
         'Gratuit et sans carte. Tes présentations et tes résultats sont enregistrés sur cet ordinateur.',
       planElegido:
-        'Tu as choisi l’offre {plan}. Crée d’abord ton compte, tu pourras l’activer ensuite. Cette version locale ne facture rien.',
+        'Tu as choisi l’offre {plan}. Crée d’abord ton compte, tu pourras l’activer ensuite. Dans cette version locale, rien n’est facturé.',
       conCuenta: 'Tu as déjà un compte\u202f?',
       entrar: 'Connecte-toi',
       recomendado: 'Recommandé par {nombre}',
@@ -1442,13 +1443,13 @@ export const textos = {
         aplicando: 'Vérification…',
         quitar: 'Retirer le code',
         valido:
-          'Code {codigo} appliqué\u00a0: {descuento} % de réduction pendant {meses} mois en passant à une offre payante.',
+          'Code {codigo} appliqué\u00a0: {descuento}\u00a0% de réduction pendant {meses} mois dès que tu passes à une offre payante.',
         validoUnMes:
-          'Code {codigo} appliqué\u00a0: {descuento} % de réduction le premier mois en passant à une offre payante.',
+          'Code {codigo} appliqué\u00a0: {descuento}\u00a0% de réduction le premier mois dès que tu passes à une offre payante.',
         validoImporte:
-          'Code {codigo} appliqué\u00a0: {importe} de moins à chaque paiement des {meses} premiers mois en passant à une offre payante.',
+          'Code {codigo} appliqué\u00a0: {importe} de moins à chaque paiement des {meses} premiers mois dès que tu passes à une offre payante.',
         validoImporteUnPago:
-          'Code {codigo} appliqué\u00a0: {importe} de moins au premier paiement en passant à une offre payante.',
+          'Code {codigo} appliqué\u00a0: {importe} de moins au premier paiement dès que tu passes à une offre payante.',
         vacio: 'Saisis le code pour qu’on le vérifie.',
         errores: {
           promo_no_valida: 'Les codes ont de 3 à 20 lettres ou chiffres. Vérifie ta saisie.',
@@ -1507,7 +1508,7 @@ export const textos = {
     },
     pasos: [
       {
-        titulo: 'Tu vas l’utiliser pour quoi\u202f?',
+        titulo: 'Pour quoi vas-tu l’utiliser\u00a0?',
         consejo: 'Trois étapes seulement, et tu es dans ton tableau de bord.',
       },
       {
@@ -1529,13 +1530,13 @@ export const textos = {
     hecho: ' (fait)',
     pasoN: 'Étape {n}\u00a0: {titulo}',
     pasoDe: 'Étape {n} sur {total}',
-    tituloUso: '{nombre}, tu vas l’utiliser pour quoi\u202f?',
+    tituloUso: '{nombre}, pour quoi vas-tu l’utiliser\u00a0?',
     usoAyuda: 'Pour te proposer des modèles adaptés. Tu peux changer d’avis quand tu veux.',
     usoVacio: 'Choisis une option pour continuer. Tu pourras la changer plus tard.',
     plantillasAyuda: 'Choisis un modèle à copier dans ta bibliothèque, ou commence par une page blanche.',
     cargandoPlantillas: 'Chargement des modèles…',
-    blanco: 'Commencer par une page blanche',
-    blancoAyuda: 'Crée la tienne depuis ton tableau de bord.',
+    blanco: 'Partir d’une page blanche',
+    blancoAyuda: 'Crée ta présentation depuis ton tableau de bord.',
     reto: 'Défi',
     charla: 'Échange',
     diapositiva: '{n} diapositive',
@@ -1572,7 +1573,7 @@ export const textos = {
     atras: 'Retour',
     ahoraNo: 'Pas maintenant',
     continuar: 'Continuer',
-    irPanel: 'Aller à mon tableau de bord',
+    irPanel: 'Mon tableau de bord',
     preparandoPanel: 'Préparation de ton tableau de bord…',
     falloTerminar: 'Impossible de terminer. Réessaie.',
     nombresPlantillas: {

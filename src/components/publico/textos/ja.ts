@@ -145,7 +145,7 @@ const ayuda = {
           p: '**重要：** スマートフォンが位置情報を渡すのは、安全なページ（HTTPS）だけです。Wi-Fiで使うローカル版（`http://192.168…`）では、すべてのスマートフォンが信頼する証明書を用意しないかぎりコンパスは動きません。屋内ならQRコードだけで十分です。',
         },
         {
-          p: '**未成年の方と遊ぶとき：** 位置情報はスマートフォンの中だけで使われ、保存されません。車や水辺から離れ、大人の目が届く安全な範囲を決めて、保護者の方にも事前に知らせてください。',
+          p: '**お子さんと遊ぶとき：** 位置情報はスマートフォンの中だけで使われ、保存されません。車や水辺から離れ、大人の目が届く安全な範囲を決めて、保護者の方にも事前に知らせてください。',
         },
       ],
     },
@@ -223,11 +223,11 @@ const ayuda = {
     },
     torre: {
       nombre: 'タワー',
-      descripcion: '正解するたびに1段積みます。まちがえると、塔はくずれます。',
+      descripcion: '正解するたびに1段積みます。まちがえると、タワーはくずれます。',
     },
     dibuja_vota: {
       nombre: 'お絵かき投票',
-      descripcion: 'スマホで絵をかき、みんなで一番の絵に投票します。',
+      descripcion: 'スマホで絵をかき、みんなでいちばんの絵に投票します。',
     },
   },
   contactoTitulo: 'お探しのものが見つかりませんか？',
@@ -253,7 +253,7 @@ const legal = {
     privacidad: 'プライバシー',
     terminos: '利用規約',
     cookies: 'Cookie',
-    aviso: '運営者情報',
+    aviso: '法的告知',
   },
   terminos: {
     meta: {
@@ -503,13 +503,13 @@ const legal = {
     filas: [
       {
         nombre: 'vupa_sesion',
-        tipo: '必須Cookie',
+        tipo: '技術的Cookie',
         para: 'アカウントへのログインを保つため。',
         dura: '12時間。「ログインしたままにする」を選んだときと、アカウントを作った直後は30日',
       },
       {
         nombre: 'orvane_idioma',
-        tipo: '必須Cookie',
+        tipo: '技術的Cookie',
         para: 'サイトで選んだ言語を覚えるため。',
         dura: '1年',
       },
@@ -541,10 +541,10 @@ const legal = {
   },
   aviso: {
     meta: {
-      titulo: '運営者情報 · Velmot',
+      titulo: '法的告知 · Velmot',
       descripcion: '運営者の情報と、Velmotのウェブサイトの利用条件。',
     },
-    titulo: '運営者情報',
+    titulo: '法的告知',
     resumen: 'Velmotを運営しているのは誰か、このサイトをどんな条件で利用できるか。',
     secciones: [
       {
@@ -684,7 +684,7 @@ export const textos = {
     mini: {
       descripcion: 'ライブ投票の例です。スマホで答えると、画面の票が増えていきます。',
       enDirecto: 'ライブ中',
-      codigo: 'Velmotコード · 482 913',
+      codigo: 'Velmotコード · 482\u00a0913',
       pregunta: '今日いちばんの収穫は？',
       opciones: ['明日使えるアイデア', 'これからへのやる気', '疑問がすっきり', '楽しい時間'],
       respuestaUna: '回答 {n}件',
@@ -727,7 +727,7 @@ export const textos = {
       titulo: 'トークもチャレンジも、ひとつの場所で',
       texto: '同じセッションで投票からクイズへ。ツールを替える必要も、参加し直してもらう必要もありません。',
       preguntas: {
-        titulo: 'ライブの質問',
+        titulo: 'その場で質問',
         texto:
           '投票、スケール、ランキング、100ポイント配分、2×2グリッド。参加者からも質問でき、よい質問には票が集まります。',
       },
@@ -828,7 +828,7 @@ export const textos = {
         {
           titulo: '宝探しゲーム',
           texto: '隠したQRコード、写真探し、チームでお絵かき。誕生日や遠足に。',
-          incluye: 'ヒント探し、写真ハント、お絵かき',
+          incluye: 'ヒント探し、写真探し、お絵かき',
         },
       ],
     },
@@ -928,7 +928,7 @@ export const textos = {
   },
   sala: {
     tipos: 'アクティビティ',
-    ejemplo: '「{actividad}」の例（{ambiente}スタイル）。スマホで答えた内容が、会場の画面に届きます。',
+    ejemplo: '{ambiente}スタイルの「{actividad}」の例。スマホで答えた内容が、会場の画面に届きます。',
     loQueVe: '会場の画面',
     elMovil: '参加者のスマホ',
     ambiente: {
@@ -946,7 +946,7 @@ export const textos = {
     jugador: 'はな',
     modo: 'クラシック',
     deTotal: '{i} / {n}',
-    pts: '{n} pt',
+    pts: '{n}\u00a0pt',
     escribeUna: 'ひとことで入力',
     palabra: '言葉 1',
     cuentanos: '教えてください',
@@ -1083,7 +1083,7 @@ export const textos = {
           '11種類すべてのゲームモード',
           'ロゴ、色、フォントを自由に',
           'PDFレポート、セッションの比較',
-          '参加者の入力フォーム',
+          '参加フォーム',
         ],
       },
       equipo: {
@@ -1129,10 +1129,10 @@ export const textos = {
         local: 'ローカルで動作、インターネット不要',
         marca: 'ロゴ、色、フォント',
         informes: 'PDFレポート、セッションの比較',
-        formulario: '参加者の入力フォーム',
+        formulario: '参加フォーム',
         sinMarca: '参加者の画面から「Made with Velmot」を消す',
         colaboradores: '一緒に編集できる人',
-        instalacion: '自社ネットワークへの設置と導入サポート',
+        instalacion: '自社ネットワークへの導入とサポート',
       },
     },
     faqEtiqueta: 'お支払い',
@@ -1193,7 +1193,7 @@ export const textos = {
       },
       {
         titulo: 'すべて入っています',
-        texto: '別の実行環境を入れたり、ターミナルを使ったりする必要はありません。',
+        texto: '別のソフトを入れたり、ターミナルを使ったりする必要はありません。',
       },
       {
         titulo: 'データは手もとに',
@@ -1270,7 +1270,7 @@ export const textos = {
     ],
     datosTitulo: 'データの保存場所',
     datosTexto:
-      'アカウント、プレゼンテーション、結果は、アプリのデータフォルダの `velmot.db` に保存されます。メニューの **Velmot → Abrir la carpeta de datos** （「データフォルダを開く」）で開けます。',
+      'アカウント、プレゼンテーション、結果は、アプリのデータフォルダの `velmot.db` に保存されます。メニューの **Velmot → Abrir la carpeta de datos**（「データフォルダを開く」）で開けます。',
     datosMac: 'Mac',
     datosWindows: 'Windows',
     datosNota:
@@ -1402,7 +1402,7 @@ export const textos = {
       titulo: 'アカウントを作成',
       subtitulo: '無料、カード不要。プレゼンと結果はこのパソコンに保存されます。',
       planElegido:
-        '{plan}プランを選びました。まずアカウントを作ると、そのあとで有効にできます。このローカル版では料金はかかりません。',
+        '{plan}プランを選びました。まずアカウントを作ってください。プランはそのあとで有効にできます。このローカル版では料金はかかりません。',
       conCuenta: 'すでにアカウントをお持ちの方は',
       entrar: 'ログイン',
       recomendado: '{nombre}さんからのご紹介',
@@ -1438,7 +1438,7 @@ export const textos = {
           promo_agotada: 'このコードは使用回数の上限に達しました。',
           promo_propia: 'ご自身のプロモーションコードは使えません。',
           promo_ya_usada:
-            'このアカウントではプロモーションコードを1回使用済みです。使えるのは1アカウントにつき1回です。',
+            'このアカウントはすでにプロモーションコードを使っています。使えるのは1アカウントにつき1回です。',
         },
       },
     },

@@ -2,7 +2,7 @@ const ayuda = {
   meta: {
     titulo: 'Ajuda · Velmot',
     descripcion:
-      'Guias curtos sobre o Velmot: primeiros passos, apresentar, entrar, modos de jogo, caça às pistas, planos e privacidade.',
+      'Guias curtos sobre o Velmot: primeiros passos, apresentar, participar, modos de jogo, caça às pistas, planos e privacidade.',
   },
   etiqueta: 'Ajuda',
   titulo: 'Em que podemos ajudar?',
@@ -73,19 +73,19 @@ const ayuda = {
     },
     {
       id: 'unirse',
-      titulo: 'Entrar com o telemóvel',
+      titulo: 'Participar com o telemóvel',
       resumen: 'Com o código de 6 dígitos, o QR ou a ligação. Sem conta.',
       claves:
         'participante público código pin qr ligação alcunha não consigo entrar wifi rede telemóvel portátil',
       contenido: [
         {
           ul: [
-            'Lê o QR que está no ecrã, ou abre [Entrar](/unirse) e escreve os 6 dígitos do código.',
+            'Lê o QR que está no ecrã, ou abre [Participar](/unirse) e escreve os 6 dígitos do código.',
             'Escolhe uma alcunha e espera na Sala até começar.',
           ],
         },
         {
-          p: '**A página não abre?** O telemóvel tem de estar na **mesma wi-fi** que o computador que apresenta. Se continuar a falhar, desliga os dados móveis e lê o QR outra vez.',
+          p: '**A página não abre?** O telemóvel tem de estar no **mesmo wi-fi** que o computador que apresenta. Se continuar a falhar, desliga os dados móveis e lê o QR outra vez.',
         },
       ],
     },
@@ -137,8 +137,8 @@ const ayuda = {
           ol: [
             'No diapositivo da caça, liga a **Bússola frio/quente**.',
             'Em cada esconderijo, carrega em **Usar a minha localização atual** ou escreve as coordenadas.',
-            'Define o raio. Recomendamos 15–25 m, porque na rua o GPS de um telemóvel falha por 5 a 15 m.',
-            'Durante o jogo, cada telemóvel mostra uma seta e um termómetro, de «frio» a «a queimar». Para a pista contar, continua a ser preciso ler o QR.',
+            'Define o raio. Recomendamos 15–25\u00a0m, porque na rua o GPS de um telemóvel falha por 5 a 15\u00a0m.',
+            'Durante o jogo, cada telemóvel mostra uma seta e um termómetro, de «frio» a «a ferver». Para a pista contar, continua a ser preciso ler o QR.',
           ],
         },
         {
@@ -203,7 +203,7 @@ const ayuda = {
     },
     duelos: {
       nombre: 'Duelos',
-      descripcion: 'Um contra um, a eliminar. A primeira resposta certa ganha o duelo.',
+      descripcion: '1 contra 1, a eliminar. A primeira resposta certa ganha o duelo.',
     },
     conquista: {
       nombre: 'Conquista',
@@ -522,7 +522,7 @@ const legal = {
       {
         nombre: 'vupa_ref',
         tipo: 'Armazenamento local',
-        para: 'Só se chegaste pela ligação de um revendedor: lembra-se de quem te recomendou o Velmot, para lhe atribuir a conta que criares depois.',
+        para: 'Só se chegaste pela ligação de um vendedor: lembra-se de quem te recomendou o Velmot, para lhe atribuir a conta que criares depois.',
         dura: '60 dias',
       },
       {
@@ -638,7 +638,7 @@ export const textos = {
       funciones: 'Funcionalidades',
       precios: 'Preços',
       demo: 'Experimentar a demo',
-      unirse: 'Entrar com um código',
+      unirse: 'Participar com um código',
       descarga: 'Descarregar a app',
       centroAyuda: 'Centro de ajuda',
       primerosPasos: 'Primeiros passos',
@@ -662,9 +662,9 @@ export const textos = {
     unirse: {
       etiqueta: 'Tens um código?',
       placeholder: '123 456',
-      boton: 'Entrar',
+      boton: 'Participar',
       ayuda: 'São os 6 dígitos que vês no ecrã. Não precisas de conta.',
-      errorCifras: 'O Código Velmot tem 6 algarismos. Confirma no ecrã ou lê o QR.',
+      errorCifras: 'O Código Velmot tem 6 dígitos. Confirma no ecrã ou lê o QR.',
       errorNoExiste: 'Esse código não existe. Confirma os 6 dígitos ou pede o QR.',
     },
   },
@@ -685,9 +685,9 @@ export const textos = {
       descripcion:
         'Exemplo de uma votação em direto: o público responde no telemóvel e os votos sobem no ecrã.',
       enDirecto: 'Em direto',
-      codigo: 'Código Velmot · 482 913',
+      codigo: 'Código Velmot · 482\u00a0913',
       pregunta: 'O que levas da sessão de hoje?',
-      opciones: ['Ideias para amanhã', 'Vontade de continuar', 'Dúvidas resolvidas', 'Um bom bocado'],
+      opciones: ['Ideias para amanhã', 'Vontade de continuar', 'Dúvidas resolvidas', 'Um bom momento'],
       respuestaUna: '{n} resposta',
       respuestasVarias: '{n} respostas',
       red: 'velmot · a tua rede local',
@@ -722,7 +722,7 @@ export const textos = {
       familia: {
         titulo: 'Família e amigos',
         texto:
-          'Aniversários, jantares e viagens, com perguntas sobre o grupo, uma caça às pistas e um Pódio de rir.',
+          'Aniversários, jantares e viagens, com perguntas sobre o grupo, uma caça às pistas e um Pódio para rir.',
         ejemplos: ['Aniversários', 'Casamentos', 'Noite de jogos'],
       },
     },
@@ -953,7 +953,7 @@ export const textos = {
     jugador: 'Lúcia',
     modo: 'Clássico',
     deTotal: '{i} de {n}',
-    pts: '{n} pts',
+    pts: '{n}\u00a0pts',
     escribeUna: 'Escreve uma só palavra',
     palabra: 'Palavra 1',
     cuentanos: 'Conta-nos',
@@ -1111,7 +1111,7 @@ export const textos = {
         destacados: [
           'Tudo o que tem o Equipa',
           'Instalação na tua rede, sem internet',
-          'Número de pessoas a combinar',
+          'Pessoas sem limite, a combinar',
           'Acompanhamento e formação',
           'Fatura e contrato',
         ],
@@ -1148,7 +1148,7 @@ export const textos = {
     faqMas: 'Mais alguma coisa? Vê [planos e limites](/ayuda#planes).',
     faq: [
       {
-        pregunta: 'Estão a cobrar-me alguma coisa agora?',
+        pregunta: 'Vão cobrar-me alguma coisa agora?',
         respuesta: [
           'Não. Esta versão local não cobra nada: podes experimentar todos os planos, porque a mudança é simulada. Quando houver versão online, avisamos-te antes de cobrar seja o que for.',
         ],
@@ -1275,7 +1275,7 @@ export const textos = {
     requisitos: [
       'Um Mac com macOS 12 Monterey ou posterior (Apple Silicon ou Intel)',
       'Um PC com Windows 10 ou 11 de 64 bits',
-      'Cerca de 400 MB livres',
+      'Cerca de 400\u00a0MB livres',
       'Uma rede wi-fi ou local partilhada com o público, mesmo sem internet',
     ],
     datosTitulo: 'Onde estão os teus dados',
@@ -1430,13 +1430,13 @@ export const textos = {
         aplicando: 'A verificar…',
         quitar: 'Retirar o código',
         valido:
-          'Código {codigo} aplicado: {descuento} % de desconto durante {meses} meses ao passares para um plano pago.',
+          'Código {codigo} aplicado: {descuento}\u00a0% de desconto durante {meses} meses quando passares para um plano pago.',
         validoUnMes:
-          'Código {codigo} aplicado: {descuento} % de desconto no primeiro mês ao passares para um plano pago.',
+          'Código {codigo} aplicado: {descuento}\u00a0% de desconto no primeiro mês quando passares para um plano pago.',
         validoImporte:
-          'Código {codigo} aplicado: menos {importe} em cada pagamento dos primeiros {meses} meses ao passares para um plano pago.',
+          'Código {codigo} aplicado: menos {importe} em cada pagamento dos primeiros {meses} meses quando passares para um plano pago.',
         validoImporteUnPago:
-          'Código {codigo} aplicado: menos {importe} no primeiro pagamento ao passares para um plano pago.',
+          'Código {codigo} aplicado: menos {importe} no primeiro pagamento quando passares para um plano pago.',
         vacio: 'Escreve o código para o verificarmos.',
         errores: {
           promo_no_valida: 'Os códigos têm entre 3 e 20 letras ou números. Confirma o que escreveste.',
@@ -1509,7 +1509,7 @@ export const textos = {
     preparando: 'A preparar as boas-vindas…',
     sinSesionTitulo: 'Primeiro, entra',
     sinSesionTexto:
-      'Para pormos o Velmot a teu gosto, precisamos de saber quem és. Entra ou cria uma conta grátis.',
+      'Para pormos o Velmot ao teu gosto, precisamos de saber quem és. Entra ou cria uma conta grátis.',
     entrar: 'Entrar',
     crearCuenta: 'Criar conta',
     progreso: 'Progresso das boas-vindas',
@@ -1574,8 +1574,8 @@ export const textos = {
       'plantilla-clase': 'Aula de ciências: a viagem da água',
       'plantilla-formacion': 'Formação: cibersegurança no dia a dia',
       'plantilla-evento': 'Evento: o público no palco',
-      'plantilla-inicio-curso': 'Primeiro dia do curso',
-      'plantilla-cierre-curso': 'Fim do curso e avaliação',
+      'plantilla-inicio-curso': 'Primeiro dia de aulas',
+      'plantilla-cierre-curso': 'Fim do ano e avaliação',
       'plantilla-cumpleanos': 'Aniversário: conheces-me bem?',
       'plantilla-busqueda-tesoro': 'Caça ao tesouro',
       'plantilla-caza-fotos': 'Caça às fotos em equipa',

@@ -2,6 +2,7 @@
  * Lo que cumple una tabla de textos, hoja a hoja, para que sus páginas no se rompan y su idioma se escriba bien.
  * Solo lo usan las pruebas. Cada fallo empieza por la ruta de su texto.
  */
+import { CIFRA_SUELTA } from '@/components/comun/cifraSuelta'
 import { buscarArticulos } from '../ayuda/buscar'
 import type { IdiomaWeb } from '../configIdiomas'
 import type { TextosWeb } from './tipo'
@@ -154,6 +155,7 @@ export function revisar(idioma: IdiomaWeb, tabla: TextosWeb, referencia: TextosW
     iguales('las marcas', marcas(texto), marcas(original))
     pedir(marcas(texto).length === 0 || CON_MARCAS.test(ruta), ruta, 'aquí las marcas se verían')
     pedir(!texto.includes('...'), ruta, 'lleva tres puntos en vez de «…»')
+    pedir(!CIFRA_SUELTA.test(visible(texto)), ruta, 'un número se puede partir al final de la línea')
     pedir(
       idioma === 'es' || texto !== original || (texto.match(/\p{L}+/gu) ?? []).length < 4,
       ruta,

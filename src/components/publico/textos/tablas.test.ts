@@ -34,6 +34,8 @@ test.each<[IdiomaWeb, string, string, string]>([
   ['es', 'sala.nube.pro.rondas[1]', 'Foco', 'sala.nube.pro: las palabras no se repiten donde'],
   ['es', 'ayuda.articulos[1].claves', 'qr', 'ayuda.articulos: «QR» encuentra [escritorio,presentar,'],
   ['es', 'comun.saltar', '', 'comun.saltar: está por escribir'],
+  ['es', 'errores.fallo.texto', 'Un 20 % más', 'errores.fallo.texto: un número se puede partir'],
+  ['es', 'precios.alAno', '{precio} km', 'precios.alAno: un número se puede partir'],
   ['en', 'errores.fallo.texto', 'What’s up', 'errores.fallo.texto: lleva apóstrofo curvo'],
   ['en', 'errores.fallo.texto', es.errores.fallo.texto, 'errores.fallo.texto: sigue en español'],
   ['fr', 'errores.fallo.texto', 'Oups !', 'errores.fallo.texto: le falta el espacio duro'],

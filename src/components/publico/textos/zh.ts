@@ -114,7 +114,7 @@ const ayuda = {
             '在挑战里添加一张**寻找线索**幻灯片。',
             '最多可以设 30 条线索。每条都有写在卡片上的名称、找到后才显示的文字（可以提示下一条在哪里）和分值，还可以加一道答对才能拿分的题。标为**陷阱**的线索会扣分。',
             '决定要**按顺序**找，还是随便从哪条开始。',
-            '点击**打印二维码页**，把卡片剪下来藏好。修改幻灯片不会改变代码，所以只需打印一次。',
+            '点击**打印二维码页**，把卡片剪下来藏好。修改幻灯片后二维码不变，所以只需打印一次。',
             '活动当天打开房间。寻宝一开始，大家就出发去找，用手机摄像头扫描卡片。',
           ],
         },
@@ -134,7 +134,7 @@ const ayuda = {
             '在寻宝幻灯片上打开**冷热指南针**。',
             '在每个藏匿点点击**使用我的当前位置**，或输入坐标。',
             '设置半径。建议 15–25 米，因为手机 GPS 在户外会有 5 到 15 米的误差。',
-            '游戏中，每部手机都会显示箭头和从“冰冷”到“滚烫”的温度计。是否找到，仍以扫码为准。',
+            '游戏中，每部手机都会显示箭头和从“冷”到“烫”的温度计。是否找到，仍以扫码为准。',
           ],
         },
         {
@@ -279,7 +279,7 @@ const legal = {
       },
       {
         id: 'uso',
-        titulo: '合理使用',
+        titulo: '使用规范',
         bloques: [
           '请在尊重他人、遵守法律的前提下使用 Velmot。尤其不得：',
           {
@@ -471,7 +471,7 @@ const legal = {
         id: 'consentimiento',
         titulo: '为什么不征求你的同意？',
         bloques: [
-          '根据西班牙《信息社会服务法》（LSSI）第 22 条第 2 款，对你所要求的服务绝对必要的 Cookie 无需征得同意，所以你只会看到一则提示。将来如果加入其他 Cookie，我们会事先征求你的同意，拒绝也会和接受一样简单。',
+          '根据西班牙《信息社会服务法》（LSSI）第 22.2 条，对你所要求的服务绝对必要的 Cookie 无需征得同意，所以你只会看到一则提示。将来如果加入其他 Cookie，我们会事先征求你的同意，拒绝也会和接受一样简单。',
         ],
       },
       {
@@ -490,13 +490,13 @@ const legal = {
     filas: [
       {
         nombre: 'vupa_sesion',
-        tipo: '必要 Cookie',
+        tipo: '技术性 Cookie',
         para: '让你的账户保持登录。',
         dura: '12 小时；勾选“保持登录”或刚注册账户时为 30 天',
       },
       {
         nombre: 'orvane_idioma',
-        tipo: '必要 Cookie',
+        tipo: '技术性 Cookie',
         para: '记住你为网站选择的语言。',
         dura: '1 年',
       },
@@ -667,7 +667,7 @@ export const textos = {
     mini: {
       descripcion: '现场投票示例：观众用手机作答，屏幕上的票数不断上升。',
       enDirecto: '直播中',
-      codigo: 'Velmot 码 · 482 913',
+      codigo: 'Velmot 码 · 482\u00a0913',
       pregunta: '今天的分享，你收获了什么？',
       opciones: ['明天就能用的点子', '继续下去的动力', '疑问有了答案', '一段好时光'],
       respuestaUna: '{n} 条回答',
@@ -748,7 +748,7 @@ export const textos = {
       },
       mira: {
         titulo: '看全场作答',
-        texto: '结果实时到来。最后有领奖台、报告和分享链接。',
+        texto: '答案实时出现。最后有领奖台、报告和分享链接。',
       },
     },
     sinInternet: {
@@ -802,7 +802,7 @@ export const textos = {
         {
           titulo: '寻宝游戏',
           texto: '藏好的二维码、拍照寻宝和组队画画，适合生日和郊游。',
-          incluye: '寻找线索、拍照寻宝、绘画',
+          incluye: '线索寻宝、照片寻宝、绘画',
         },
       ],
     },
@@ -900,7 +900,7 @@ export const textos = {
   },
   sala: {
     tipos: '活动类型',
-    ejemplo: '“{actividad}”活动示例，{ambiente} 风格：大家在手机上的回答会出现在会场的屏幕上。',
+    ejemplo: '{ambiente}风格的“{actividad}”活动示例：大家在手机上的回答会出现在会场的屏幕上。',
     loQueVe: '会场大屏幕',
     elMovil: '观众的手机',
     ambiente: {
@@ -911,7 +911,7 @@ export const textos = {
       textoPro: '功能一样，外观简洁沉稳，以数据为主，适合会议、培训和活动。',
     },
     codigo: '代码',
-    respondido: '{n} 人已作答，共 {total} 人',
+    respondido: '{total} 人中已有 {n} 人作答',
     correcta: '正确',
     palabras: '{n} 个不同的词 · 最多的是“{palabra}”（{veces}）',
     respuestas: '{n} 条回答',
@@ -923,8 +923,8 @@ export const textos = {
     palabra: '词 1',
     cuentanos: '说说看',
     escribeAqui: '写下你的想法',
-    enviar: '发送',
-    enviada: '已发送！',
+    enviar: '提交',
+    enviada: '已提交！',
     enviadaPro: '回答已记录',
     charla: '谢谢！大家怎么想，看大屏幕。',
     conPuntos: '说不定答对了…看大屏幕。',
@@ -936,12 +936,12 @@ export const textos = {
       titulo: '词云',
       texto: '每人发一个词，出现越多，在屏幕上就越大。',
       fiesta: {
-        pregunta: '用一个词形容今晚？',
+        pregunta: '用一个词形容今晚',
         rondas: ['欢笑', '跳舞', '欢笑', '游戏'],
         base: ['欢笑', '欢笑', '朋友', '音乐', '披萨', '跳舞'],
       },
       pro: {
-        pregunta: '用一个词形容本季度？',
+        pregunta: '用一个词形容本季度',
         rondas: ['专注', '数据', '专注', '节奏'],
         base: ['专注', '专注', '客户', '团队', '增长', '质量'],
       },
@@ -1157,7 +1157,7 @@ export const textos = {
       },
       {
         titulo: '全部内置',
-        texto: '不用另装运行环境，也不用打开终端。',
+        texto: '不用另装别的软件，也不用打开终端。',
       },
       {
         titulo: '数据在你手里',
@@ -1227,12 +1227,12 @@ export const textos = {
     requisitos: [
       '装有 macOS 12 Monterey 或更高版本的 Mac（Apple 芯片或 Intel）',
       '装有 64 位 Windows 10 或 11 的电脑',
-      '约 400 MB 可用空间',
+      '约 400\u00a0MB 可用空间',
       '与观众共用的 Wi-Fi 或本地网络，无需互联网',
     ],
     datosTitulo: '数据存放在哪里',
     datosTexto:
-      '账户、演示和结果都在应用数据文件夹里的 `velmot.db` 文件中。用菜单 **Velmot → Abrir la carpeta de datos** （“打开数据文件夹”）可以打开它。',
+      '账户、演示和结果都在应用数据文件夹里的 `velmot.db` 文件中。用菜单 **Velmot → Abrir la carpeta de datos**（“打开数据文件夹”）可以打开它。',
     datosMac: 'Mac',
     datosWindows: 'Windows',
     datosNota: '用新版本覆盖旧版本，数据不会丢。如果出了问题，日志 `velmot.log` 在同一个文件夹里。',
@@ -1467,7 +1467,7 @@ export const textos = {
     diapositivas: '{n} 张幻灯片',
     invitarTexto:
       '同事可以用这个链接在这个 Velmot 上创建账户。之后，用每份演示的“共享”按钮与他们共享。他们需要和你在同一个网络。',
-    invitarTextoWeb: '同事可以在任何地方创建账户。之后，用每份演示的“分享”按钮与他们分享。',
+    invitarTextoWeb: '同事可以在任何地方创建账户。之后，用每份演示的“共享”按钮与他们共享。',
     correosEtiqueta: '用邮件邀请',
     correosAyuda: '输入地址，然后按 Enter 或逗号。一次最多 {n} 个。',
     correosPlaceholder: 'name@example.com',

@@ -10,7 +10,7 @@ export const en: TextosBusqueda = {
     siguiente: 'Your next clue',
     bloqueada: 'Opens when you find the one before',
     conPregunta: 'With a question',
-    pts: puntos => `${conSigno(puntos)} pts`,
+    pts: puntos => `${conSigno(puntos)}\u00a0pts`,
     escanear: 'Scan QR code',
     escanearAyuda:
       'Open your phone’s camera and point it at the QR code on the card. Velmot will open and collect the clue by itself.',
@@ -30,14 +30,13 @@ export const en: TextosBusqueda = {
     textoDesbloqueado: 'The clue says:',
     seguir: 'Keep looking',
     preguntaTitulo: 'To collect it, get this question right',
-    incorrecta: 'Close! That’s not it. Think a little and try again.',
+    incorrecta: 'Not quite. Have another think and try again.',
     yaLaTenias: 'You already had this clue. Look for another one!',
-    noDisponible:
-      'You can’t collect this clue like this right now: maybe another one comes first, or it needs a photo.',
+    noDisponible: 'You can’t collect this clue yet: another one may come first, or it may need a photo.',
     noEnJuego:
       'You can only collect this clue while the hunt is on. Keep the card and scan it again when it starts.',
     vale: 'OK',
-    cazarFoto: 'Catch it with a photo',
+    cazarFoto: 'Get it with a photo',
     reto: 'Challenge:',
     fotoEsperando: 'Waiting for approval',
     fotoCazada: puntos => `✔ Got it! +${puntos}`,
@@ -45,7 +44,7 @@ export const en: TextosBusqueda = {
     adulto: 'Play somewhere safe and with an adult.',
     resultadoTitulo: 'The hunt is over!',
     resultadoTexto: (encontradas, total) => `You found ${encontradas} of ${total} clues.`,
-    fotosCazadas: 'Photos caught',
+    fotosCazadas: 'Photos that counted',
   },
   brujula: {
     titulo: 'Hot / cold compass',
@@ -53,10 +52,9 @@ export const en: TextosBusqueda = {
     activar: 'Turn on compass',
     apagar: 'Turn off compass',
     sinHttps:
-      'The compass needs the online version with the padlock (HTTPS); for now, search with the clues.',
-    sinPermiso:
-      'Without permission to use your location we can’t guide you. Search with the clues, that works too!',
-    sinGps: 'This phone isn’t giving us its location. Search with the clues.',
+      'The compass only works on a secure page, the kind with a padlock (HTTPS). For now, follow the clues.',
+    sinPermiso: 'We can’t guide you without your location. Following the clues works too!',
+    sinGps: 'This phone isn’t sharing its location. Follow the clues instead.',
     buscandoSenal: 'Looking for a GPS signal… go outdoors.',
     sinOrientacion:
       'Your phone doesn’t tell us which way you’re facing: the arrow shows the way with north at the top.',
@@ -68,7 +66,7 @@ export const en: TextosBusqueda = {
       quemando: 'It’s right here! Look for the card.',
     },
     distancia: metros =>
-      metros < 1000 ? `About ${Math.round(metros)} m away` : `About ${kilometros(metros)} km away`,
+      metros < 1000 ? `About ${Math.round(metros)}\u00a0m away` : `About ${kilometros(metros)}\u00a0km away`,
     buscando: nombre => `Looking for: ${nombre}`,
     guiar: 'Guide me here',
     flecha: grados => `The clue is ${grados}° to your right`,
@@ -95,11 +93,11 @@ export const en: TextosBusqueda = {
     votada: 'Your vote',
     votarFoto: n => `Vote for photo ${n}`,
     quitarVoto: n => `Remove vote from photo ${n}`,
-    estados: { aprobada: '✔ Done it', rechazada: '✘ This one doesn’t count', pendiente: 'Pending' },
+    estados: { aprobada: '✔ Got it', rechazada: '✘ This one doesn’t count', pendiente: 'Pending' },
     nadie: 'No photos yet.',
     espera: 'Watch the big screen: the photos are about to appear.',
     fotoDe: apodo => `Photo by ${apodo}`,
-    ganadora: 'Most voted',
+    ganadora: 'Most votes',
   },
   pista: {
     comprobando: 'Checking the clue…',
@@ -107,7 +105,7 @@ export const en: TextosBusqueda = {
     unete: 'First join with the room code',
     uneteTexto: 'Type the 6-digit Velmot code and choose your nickname. Then the clue collects itself.',
     elegir: 'Which game are you playing in?',
-    partida: pin => `Game ${pin.slice(0, 3)} ${pin.slice(3)}`,
+    partida: pin => `Game ${pin.slice(0, 3)}\u00a0${pin.slice(3)}`,
     llevando: 'Taking you to your game…',
   },
 }

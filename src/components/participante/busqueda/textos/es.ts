@@ -10,7 +10,7 @@ export const es = {
     siguiente: 'Tu siguiente pista',
     bloqueada: 'Se abre al encontrar la anterior',
     conPregunta: 'Con pregunta',
-    pts: (puntos: number) => `${conSigno(puntos)} pts`,
+    pts: (puntos: number) => `${conSigno(puntos)}\u00a0pts`,
     escanear: 'Escanear QR',
     escanearAyuda:
       'Abre la cámara del móvil y apunta al QR de la tarjeta. Se abrirá Velmot y la pista se cobra sola.',
@@ -64,7 +64,7 @@ export const es = {
       quemando: '¡Está aquí mismo! Busca la tarjeta.',
     },
     distancia: (metros: number) =>
-      metros < 1000 ? `A unos ${Math.round(metros)} m` : `A unos ${kilometros(metros)} km`,
+      metros < 1000 ? `A unos ${Math.round(metros)}\u00a0m` : `A unos ${kilometros(metros)}\u00a0km`,
     buscando: (nombre: string) => `Buscando: ${nombre}`,
     guiar: 'Guiar hasta aquí',
     flecha: (grados: number) => `La pista está hacia ${grados}° a tu derecha`,
@@ -103,7 +103,7 @@ export const es = {
     unete: 'Únete primero con el código de la sala',
     uneteTexto: 'Escribe el Código Velmot de 6 cifras y elige tu apodo. Después, la pista se cobra sola.',
     elegir: '¿En qué partida estás jugando?',
-    partida: (pin: string) => `Partida ${pin.slice(0, 3)} ${pin.slice(3)}`,
+    partida: (pin: string) => `Partida ${pin.slice(0, 3)}\u00a0${pin.slice(3)}`,
     llevando: 'Te llevamos a tu partida…',
   },
 }

@@ -3,14 +3,14 @@ import { conSigno, kilometros } from './medidas'
 
 export const fr: TextosBusqueda = {
   busqueda: {
-    progreso: (encontradas, total) => `Tu as trouvé ${encontradas} sur ${total}`,
+    progreso: (encontradas, total) => `Tu en as trouvé ${encontradas} sur ${total}`,
     lista: 'Indices',
     porEncontrar: 'À trouver',
     encontrada: 'Trouvé !',
     siguiente: 'Ton prochain indice',
     bloqueada: 'S’ouvre quand tu trouves le précédent',
     conPregunta: 'Avec question',
-    pts: puntos => `${conSigno(puntos)} pts`,
+    pts: puntos => `${conSigno(puntos)} pts`,
     escanear: 'Scanner le QR code',
     escanearAyuda:
       'Ouvre l’appareil photo du téléphone et vise le QR code de la carte. Velmot s’ouvrira et l’indice sera récupéré tout seul.',
@@ -37,18 +37,18 @@ export const fr: TextosBusqueda = {
     noEnJuego:
       'Tu ne peux récupérer cet indice que pendant la chasse. Garde la carte et scanne-la de nouveau quand elle commencera.',
     vale: 'D’accord',
-    cazarFoto: 'Attraper en photo',
+    cazarFoto: 'Prendre en photo',
     reto: 'Défi :',
     fotoEsperando: 'En attente de validation',
-    fotoCazada: puntos => `✔ Attrapé ! +${puntos}`,
+    fotoCazada: puntos => `✔ Validé ! +${puntos}`,
     fotoNoVale: '✘ Celle-ci ne compte pas, réessaie',
     adulto: 'Joue dans un endroit sûr et avec un adulte.',
     resultadoTitulo: 'La chasse est finie !',
-    resultadoTexto: (encontradas, total) => `Tu as trouvé ${encontradas} indices sur ${total}.`,
-    fotosCazadas: 'Photos attrapées',
+    resultadoTexto: (encontradas, total) => `Indices trouvés : ${encontradas} sur ${total}.`,
+    fotosCazadas: 'Photos validées',
   },
   brujula: {
-    titulo: 'Boussole froid / chaud',
+    titulo: 'Boussole chaud / froid',
     ayuda: 'Elle te dit si tu t’approches de l’indice. Ta position ne quitte pas ton téléphone.',
     activar: 'Activer la boussole',
     apagar: 'Éteindre la boussole',
@@ -68,7 +68,7 @@ export const fr: TextosBusqueda = {
       quemando: 'C’est juste ici ! Cherche la carte.',
     },
     distancia: metros =>
-      metros < 1000 ? `À environ ${Math.round(metros)} m` : `À environ ${kilometros(metros)} km`,
+      metros < 1000 ? `À environ ${Math.round(metros)} m` : `À environ ${kilometros(metros)} km`,
     buscando: nombre => `Recherche : ${nombre}`,
     guiar: 'Me guider jusqu’ici',
     flecha: grados => `L’indice est à ${grados}° sur ta droite`,
@@ -99,7 +99,7 @@ export const fr: TextosBusqueda = {
     nadie: 'Pas encore de photos.',
     espera: 'Regarde le grand écran : les photos arrivent.',
     fotoDe: apodo => `Photo de ${apodo}`,
-    ganadora: 'Les plus votées',
+    ganadora: 'Les préférées',
   },
   pista: {
     comprobando: 'Vérification de l’indice…',
@@ -108,7 +108,7 @@ export const fr: TextosBusqueda = {
     uneteTexto:
       'Saisis le Code Velmot à 6 chiffres et choisis ton pseudo. Ensuite, l’indice est récupéré tout seul.',
     elegir: 'Dans quelle partie joues-tu ?',
-    partida: pin => `Partie ${pin.slice(0, 3)} ${pin.slice(3)}`,
+    partida: pin => `Partie ${pin.slice(0, 3)} ${pin.slice(3)}`,
     llevando: 'Nous t’emmenons à ta partie…',
   },
 }

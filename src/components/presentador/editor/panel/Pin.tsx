@@ -3,6 +3,7 @@ import { tienePuntos } from '#shared/diapositivas'
 import type { Punto, ZonaCorrecta } from '#shared/geometria'
 import { RANGOS } from '#shared/limites'
 import { acotarUnidad, useSeguirDedo } from '@/components/participante/respuestas/superficie'
+import { porCiento } from '@/components/resultados/cifras'
 import type { PropsCampos } from './campos'
 import { CampoImagen } from './Imagenes'
 import { BOTON_PANEL, FilaCuantos } from './piezas'
@@ -56,7 +57,7 @@ export function CamposPin({ d, cambiar }: PropsCampos<'pin'>) {
                   max={RANGOS.radioPin[1]}
                   step={0.01}
                   value={zona.radio}
-                  aria-valuetext={`${Math.round(zona.radio * 200)} % del ancho`}
+                  aria-valuetext={`${porCiento(Math.round(zona.radio * 200))} del ancho`}
                   onChange={e => ponerZona({ radio: Number(e.target.value) })}
                   className="h-11 min-w-0 flex-1 accent-primario"
                 />
@@ -96,7 +97,7 @@ function Zona({ imagen, proporcion, zona, onCambio }: PropsZona) {
     onCambio({ x: acotarUnidad(x + flecha[0]), y: acotarUnidad(y + flecha[1]) })
   }
   const donde = zona
-    ? `al ${Math.round(zona.x * 100)} % desde la izquierda y al ${Math.round(zona.y * 100)} % desde arriba`
+    ? `al ${porCiento(Math.round(zona.x * 100))} desde la izquierda y al ${porCiento(Math.round(zona.y * 100))} desde arriba`
     : 'sin marcar'
   return (
     <div
