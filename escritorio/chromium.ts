@@ -126,6 +126,8 @@ export function crearChromium(ejecutable: string, perfil: string, alAcabar: () =
   function decidir({ requestId, request: { url } }: Datos, sesion: string) {
     const pagina = paginas.find(p => p.sesion === sesion)
     if (pagina?.vigilante?.esDeCasa(url)) {
+      // Con él, el navegador podría no preguntar antes de cerrar algo sin guardar.
+      if (pagina.vacia) mandar('Page.disable', {}, sesion)
       pagina.vacia = false
       return mandar('Fetch.continueRequest', { requestId }, sesion)
     }
