@@ -201,7 +201,7 @@ test.each([
   const alMovil = () => {
     vistas.avisar()
     vistas.renovar()
-    return JSON.stringify(vistas.comun().vista).includes('Ana')
+    return JSON.stringify(vistas.movil(ana).comun.vista).includes('Ana')
   }
   if (ms) {
     vi.advanceTimersByTime(ms - 1)

@@ -3,6 +3,7 @@ import type { Diapositiva, DiapositivaDe } from '#shared/diapositivas'
 import { AJUSTES_POR_DEFECTO, type AjustesPresentacion } from '#shared/presentaciones'
 import type { MotivoFuera } from '#shared/sesion'
 import type { Registro } from '#shared/textos'
+import { unirVista } from '#shared/vistas'
 import { abrirBaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
 import { abrirSesion } from './apertura'
@@ -99,7 +100,10 @@ export function sala(diapositivas: Diapositiva[], { ajustes, ...opciones }: Opci
     return responder(s, p.id, d?.id, dada, confianza, intento)
   }
   /** Lo que esa persona tiene en su móvil. */
-  const ve = (p: ParticipanteVivo) => new VistasSala(s).movilEntero(p)
+  function ve(p: ParticipanteVivo) {
+    const { comun, propia } = new VistasSala(s).movil(p)
+    return unirVista(comun.vista, propia, 0)
+  }
   /** Su respuesta a la diapositiva en la base de datos. */
   const guardada = (p: ParticipanteVivo, d = diapositivas[0]) =>
     db.respuestas(s.id).find(r => r.participanteId === p.id && r.diapositivaId === d?.id)

@@ -1,5 +1,6 @@
 /** A quiénes nombra un móvil según a qué se juegue: los nuestros no reciben a nadie más, y así entrar mil cuesta poco. */
-import { DIBUJOS_EN_EL_PODIO, type Duelo, type EstadoModo } from './juego'
+import { DIBUJOS_EN_EL_PODIO, type Duelo, type EstadoDe, type EstadoModo } from './juego'
+import type { IdModo } from './modos'
 import type { Persona } from './vistas'
 
 /** Los de cada cuadro, que es el mismo objeto mientras no cambie. */
@@ -19,21 +20,44 @@ function rivalesDe(cuadro: Duelo[]): Map<string, string | null> {
   return deCada
 }
 
-function nombrados(juego: EstadoModo, yo: string): (string | null | undefined)[] {
-  if (juego.modo === 'pulsador') return [juego.turno, juego.acertante]
-  if (juego.modo === 'duelos') return [juego.campeon, rivalesDe(juego.cuadro).get(yo)]
-  if (juego.modo === 'dibuja_vota' && juego.etapa === 'podio_dibujo')
-    return juego.dibujos
-      .toSorted((a, b) => b.votos - a.votos)
-      .slice(0, DIBUJOS_EN_EL_PODIO)
-      .map(d => d.autor)
-  return []
+type Ids = (string | null | undefined)[]
+interface Nombrados<M extends IdModo> {
+  /** Los que salen en todos los móviles. */
+  todos?: (juego: EstadoDe<M>) => Ids
+  /** Los que solo salen en el de esa persona. */
+  suyos?: (juego: EstadoDe<M>, yo: string) => Ids
 }
+const NOMBRADOS: { [M in IdModo]: Nombrados<M> } = {
+  clasico: {},
+  carrera: {},
+  supervivencia: {},
+  tira_afloja: {},
+  duelos: { todos: ({ campeon }) => [campeon], suyos: ({ cuadro }, yo) => [rivalesDe(cuadro).get(yo)] },
+  conquista: {},
+  pulsador: { todos: ({ turno, acertante }) => [turno, acertante] },
+  mas_cercano: {},
+  apuesta: {},
+  torre: {},
+  dibuja_vota: {
+    todos: ({ etapa, dibujos }) =>
+      etapa === 'podio_dibujo'
+        ? dibujos
+            .toSorted((a, b) => b.votos - a.votos)
+            .slice(0, DIBUJOS_EN_EL_PODIO)
+            .map(d => d.autor)
+        : [],
+  },
+}
+const nombrados = ({ modo }: EstadoModo) => NOMBRADOS[modo] as Nombrados<IdModo>
+
+/** Si cada móvil nombra a alguien distinto: lo común a todos no le basta. */
+export const nombraACadaCual = (juego: EstadoModo): boolean => nombrados(juego).suyos !== undefined
 
 /** De todas las personas, las que nombra ese móvil; sin decir cuál es, las que nombran todos. */
-export function personasALaVista(juego: EstadoModo, personas: Record<string, Persona>, yo = '') {
+export function personasALaVista(juego: EstadoModo, personas: Record<string, Persona>, yo?: string) {
+  const { todos, suyos } = nombrados(juego)
   const aLaVista: Record<string, Persona> = {}
-  for (const id of nombrados(juego, yo)) {
+  for (const id of [...(todos?.(juego) ?? []), ...(yo === undefined ? [] : (suyos?.(juego, yo) ?? []))]) {
     const persona = id && personas[id]
     if (persona) aLaVista[id] = persona
   }

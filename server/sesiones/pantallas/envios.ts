@@ -119,9 +119,8 @@ export class Envios {
     const { s } = sala
     const sabe = c.moviles.get(s)
     if (sabe?.aviso === sala.aviso) return
-    const comun = sabe && sinEsperar ? sala.comunSinEsperar(sabe.comun) : sala.comun()
+    const { comun, propia } = sala.movil(p, sinEsperar ? sabe?.comun : undefined)
     const aviso = sala.avisoDado
-    const propia = sala.propia(p)
     if (!sabe) {
       c.moviles.set(s, { aviso, comun, propia })
       const { tipos } = sala

@@ -3,7 +3,7 @@ import { isDeepStrictEqual } from 'node:util'
 import { aplicar, type Cambio, cambios } from '#shared/cambios'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import type { EstadoModo } from '#shared/juego'
-import { personasALaVista } from '#shared/personas'
+import { nombraACadaCual, personasALaVista } from '#shared/personas'
 import { unirVista, type VistaComun, type VistaParticipante, type VistaPropia } from '#shared/vistas'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
@@ -103,7 +103,7 @@ export class VistasSala {
     this.repartidos = this.generales
   }
 
-  comun(): Version<VistaComun> {
+  private comun(): Version<VistaComun> {
     if (!this.esDeAhora(this.comunes.ultima)) this.renovar()
     this.leer(this.repartidos)
     return this.comunes.alDia(
@@ -117,9 +117,20 @@ export class VistasSala {
     )
   }
 
-  /** Lo común para quien no espera al reparto: si está por venir, le vale lo que ya tenía. */
-  comunSinEsperar(sabido: Version<VistaComun>): Version<VistaComun> {
-    return this.repartidos < this.generales && this.esDeAhora(sabido) ? sabido : this.comun()
+  /**
+   * Lo que ve un móvil, con sus dos partes del mismo momento. A quien no espera al reparto le vale lo común que ya
+   * tenía, si lo nuevo está por venir.
+   */
+  movil(
+    p: ParticipanteVivo,
+    sabido?: Version<VistaComun>,
+  ): { comun: Version<VistaComun>; propia: VistaPropia } {
+    const leVale = sabido && this.repartidos < this.generales && this.esDeAhora(sabido)
+    const comun = leVale ? sabido : this.comun()
+    const { juego, censo } = this
+    const propia = this.imagenes.aligerarVista(this.moviles.propia(p))
+    if (nombraACadaCual(juego)) propia.personas = personasALaVista(juego, censo.personas, p.id)
+    return { comun, propia }
   }
   /** El aviso que lleva lo que sale ahora; ninguno, si aún le falta algo y el reparto volverá a pasar. */
   get avisoDado(): number {
@@ -139,14 +150,6 @@ export class VistasSala {
       v.vista.abiertaEn === abiertaEn &&
       v.vista.terminaEn === terminaEn
     )
-  }
-
-  /** Se pide siempre detrás de `comun()`: salen del mismo momento. */
-  propia(p: ParticipanteVivo): VistaPropia {
-    const { juego } = this
-    const propia = this.imagenes.aligerarVista(this.moviles.propia(p))
-    if (juego.modo !== 'duelos') return propia
-    return { ...propia, personas: personasALaVista(juego, this.censo.personas, p.id) }
   }
 
   /** Las clases de diapositiva que quedan, con la de ahora. */
