@@ -69,12 +69,14 @@ function programarCierre(s: Sesion) {
       return false
     }
     cerrarPregunta(s)
+    return true
   }
   s.pararReloj = temporizar(s, cierraEn - ahora(), cerrar, () => s.respuestasDe(d.id).size)
 }
 
 const buscar = (personas: Iterable<ParticipanteVivo>, vale: (p: ParticipanteVivo) => boolean) => {
   for (const p of personas) if (vale(p)) return p
+  return undefined
 }
 
 /** Cierra la pregunta que ya no espera a nadie; sin nadie que pueda jugarla, sigue abierta. */

@@ -4,11 +4,12 @@ import type { Sesion } from './sesion'
 /** Cuánto se acepta aún una respuesta tras acabar el tiempo. */
 export const GRACIA_MS = 500
 
-const intentar = (accion: () => unknown): unknown => {
+const intentar = (accion: () => unknown) => {
   try {
     return accion()
   } catch (e) {
     console.error('[Velmot] Error en un reloj de la sala:', e)
+    return undefined
   }
 }
 

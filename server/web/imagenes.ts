@@ -11,7 +11,7 @@ export function rutasImagenes(gestor: Pick<GestorSesiones, 'todas'>) {
   const rutas = Router()
   rutas.get('/imagenes/:huella', (req, res) => {
     const s = gestor.todas().find(s => imagenesDe(s).tiene(req.params.huella))
-    if (!s) return res.status(404).set('Cache-Control', 'no-store').end()
+    if (!s) return void res.status(404).set('Cache-Control', 'no-store').end()
     // Treinta fotos pedidas a la vez esperan su turno, como todo lo de su sala.
     turnos.pedir(s.pin, () => {
       const imagen = imagenesDe(s).leer(req.params.huella)

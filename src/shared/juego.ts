@@ -1,4 +1,5 @@
 /** Lo que un modo de juego enseña de su partida a toda la sala. */
+import type { IdModo } from './modos'
 
 export interface Duelo {
   id: string
@@ -100,10 +101,30 @@ export function seVeElTablero(juego: EstadoModo): boolean {
       return juego.ultimaRonda.length > 0
     case 'apuesta':
       return Object.keys(juego.saldoUltima).length > 0
-    default:
+    case 'carrera':
+    case 'supervivencia':
+    case 'tira_afloja':
+    case 'duelos':
+    case 'conquista':
+    case 'torre':
       return true
   }
 }
 
-/** Los modos que gana un equipo, y no una persona. */
-export const ganaUnEquipo = (juego: EstadoModo) => juego.modo === 'tira_afloja' || juego.modo === 'conquista'
+/** Qué modos gana un equipo, y no una persona. */
+const GANA_UN_EQUIPO = {
+  clasico: false,
+  carrera: false,
+  supervivencia: false,
+  tira_afloja: true,
+  duelos: false,
+  conquista: true,
+  pulsador: false,
+  mas_cercano: false,
+  apuesta: false,
+  torre: false,
+  dibuja_vota: false,
+} as const satisfies Record<IdModo, boolean>
+type ModoDeEquipos = { [M in IdModo]: (typeof GANA_UN_EQUIPO)[M] extends true ? M : never }[IdModo]
+export const ganaUnEquipo = (juego: EstadoModo): juego is EstadoDe<ModoDeEquipos> =>
+  GANA_UN_EQUIPO[juego.modo]

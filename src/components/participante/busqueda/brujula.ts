@@ -44,5 +44,5 @@ export function rumboDe(aviso: {
   alpha: number | null
 }): number | undefined {
   if (typeof aviso.webkitCompassHeading === 'number') return aviso.webkitCompassHeading
-  if (aviso.absolute && aviso.alpha !== null) return (360 - aviso.alpha) % 360
+  return aviso.absolute && aviso.alpha !== null ? (360 - aviso.alpha) % 360 : undefined
 }

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react'
 import { Cara } from '../proyeccion/personas'
-import { fraseModo } from './frases'
+import { fraseCarrera } from './frases'
 import { mayores, type PropsModo, personas } from './piezas'
 import { Tablero, useAntes } from './Tablero'
 import './carrera.css'
@@ -8,14 +8,15 @@ import './carrera.css'
 const CALLES = 5
 
 /** Una pista: delante, cada cual en su calle y con su nombre; el resto de la sala, en pelotón. */
-export function Carrera({ juego: { modo, avance, llegados }, vista }: PropsModo<'carrera'>) {
+export function Carrera({ juego, vista }: PropsModo<'carrera'>) {
+  const { modo, avance, llegados } = juego
   const antes = useAntes(modo)?.avance
   const gente = personas(vista, [...new Set([...llegados, ...mayores(avance)])])
   const peloton = gente.slice(CALLES)
   const recorrido = (id: string) => avance[id] ?? 0
   const donde = (id: string) => ({ '--avance': recorrido(id), '--antes': antes?.[id] ?? recorrido(id) })
   return (
-    <Tablero modo={modo} frase={fraseModo(vista)}>
+    <Tablero modo={modo} frase={fraseCarrera(juego)}>
       <div className="pista">
         <ol className="puestos" aria-label="Carrera hasta la meta">
           {gente.slice(0, CALLES).map(p => {

@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { ParticipantePublico } from '#shared/sesion'
 import { Cara } from '../proyeccion/personas'
-import { fraseModo } from './frases'
+import { fraseTorre } from './frases'
 import { mayores, type PropsModo, personas } from './piezas'
 import { Tablero, useAntes } from './Tablero'
 import './torre.css'
@@ -48,7 +48,7 @@ export function Torre({ juego: { modo, alturas, derrumbes }, vista }: PropsModo<
     '--cara': pocas ? '10cqw' : '6.6cqw',
   } as CSSProperties
   return (
-    <Tablero modo={modo} frase={fraseDerrumbe(caidas) ?? fraseModo(vista)}>
+    <Tablero modo={modo} frase={fraseDerrumbe(caidas) ?? fraseTorre()}>
       <span className="suelo" />
       <ol className="torres puestos" style={medidas} aria-label="Las torres más altas">
         {altas.map((p, torre) => {

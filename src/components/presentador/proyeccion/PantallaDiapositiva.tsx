@@ -3,7 +3,7 @@ import type { VistaPresentador } from '#shared/vistas'
 import { Cabe } from '@/components/escenario/Cabe'
 import { ColumnaEscenario } from '@/components/escenario/ColumnaEscenario'
 import { Escenario } from '@/components/escenario/Escenario'
-import { VistaModoEscenario } from '../modos/VistaModoEscenario'
+import { RanuraModo, ranurasDe } from '../modos/ranuras'
 import type { Enviar } from '../sala/EnlaceSala'
 import { accionesPizarra } from '../sala/pizarra'
 import { useDecision } from '../sala/useDecision'
@@ -27,8 +27,8 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
   const { validarFoto } = useDecision(vista, enviar)
   usePlegado(fase === 'pregunta')
   if (!d) return null
-  // Mientras alguien tiene el turno, el reloj que cuenta es el suyo.
-  const turnoHasta = juego.modo === 'pulsador' ? juego.turnoTerminaEn : null
+  const { finTurno, Dibujos } = ranurasDe(vista)
+  const turnoHasta = finTurno?.(juego) ?? null
   const terminaEn = turnoHasta ?? vista.terminaEn
   const dentro = Math.max(respondidas, personasDentro(vista).length)
   const abierta = fase === 'pregunta'
@@ -36,7 +36,7 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
   const suyo = d.tipo === 'busqueda'
   return (
     <Lienzo vista={vista} pie>
-      {!abierta && juego.modo === 'dibuja_vota' && d.tipo === 'dibujo' ? (
+      {!abierta && Dibujos && d.tipo === 'dibujo' ? (
         <DibujosVotados d={d} vista={vista} />
       ) : (
         <Escenario
@@ -57,7 +57,7 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
           unirse={{ url: vista.urlUnirse, pin: vista.pin, participantes: dentro }}
         />
       )}
-      {juego.modo === 'pulsador' && tienePuntos(d) && <VistaModoEscenario juego={juego} vista={vista} />}
+      {tienePuntos(d) && <RanuraModo vista={vista} nombre="Pregunta" />}
       {abierta && !suyo && admiteRespuestas(d) && (
         <p className="escenario-recibidas recibidas">
           <b>{respondidas}</b> de {dentro} {respondidas === 1 ? 'ha respondido' : 'han respondido'}
@@ -82,7 +82,7 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
 const DibujosVotados = ({ d, vista }: { d: Diapositiva; vista: VistaPresentador }) => (
   <ColumnaEscenario d={d} fase="resultados">
     <Cabe className="escenario-area">
-      <VistaModoEscenario juego={vista.juego} vista={vista} />
+      <RanuraModo vista={vista} nombre="Dibujos" />
     </Cabe>
   </ColumnaEscenario>
 )

@@ -4,7 +4,7 @@ import type { EntradaMarcador, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { formatearNumero } from '@/components/resultados/cifras'
-import { VistaModoEscenario } from '../modos/VistaModoEscenario'
+import { RanuraModo } from '../modos/ranuras'
 import { Clasificacion } from './Clasificacion'
 import { FILAS } from './carrera'
 import { FilasEquipos } from './equipos'
@@ -88,7 +88,7 @@ const comoFila = ({ equipo, puntos, posicion }: FilaMarcadorEquipos): EntradaMar
 /** Quien juega a otra cosa ve su tablero; los puntos, quien lo escucha. */
 const MarcadorDeModo = ({ vista }: { vista: VistaPresentador }) => (
   <Lienzo vista={vista} pie>
-    <VistaModoEscenario juego={vista.juego} vista={vista} />
+    <RanuraModo vista={vista} nombre="Marcador" />
     <aside className="sr-only">
       <Mejores filas={vista.marcador.slice(0, FILAS)} />
       {vista.marcadorEquipos.length > 0 && <FilasEquipos filas={vista.marcadorEquipos} />}

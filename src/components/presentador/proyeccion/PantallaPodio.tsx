@@ -8,7 +8,7 @@ import { FormaFicha } from '@/components/ui/FormaFicha'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { COLORES_FICHA, FICHAS } from '@/components/ui/paleta'
 import { FilaInsignias } from '../FilaInsignias'
-import { desenlaceModo } from '../modos/frases'
+import { ranurasDe } from '../modos/ranuras'
 import { FilasEquipos } from './equipos'
 import { Lienzo } from './Lienzo'
 import { equipoGanador, MejorEquipo, PodioEquipo } from './PodioEquipo'
@@ -41,7 +41,7 @@ export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
         {ambiente === 'fiesta' && <Luces mejores={mejores} />}
         <header>
           <h1 className="titulo-proyectado">Podio</h1>
-          <p>{desenlaceModo(vista)}</p>
+          <p>{ranurasDe(vista).desenlace?.(vista.juego, vista)}</p>
           {!ganaUnEquipo(vista.juego) && <MejorEquipo filas={marcadorEquipos} />}
         </header>
         {marcadorEquipos.length > 0 && <FilasEquipos filas={marcadorEquipos.slice(0, 3)} />}

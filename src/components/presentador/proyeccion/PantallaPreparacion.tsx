@@ -1,7 +1,7 @@
 import type { VistaPresentador } from '#shared/vistas'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { ColumnaEscenario } from '@/components/escenario/ColumnaEscenario'
-import { fraseModo } from '../modos/frases'
+import { ranurasDe } from '../modos/ranuras'
 import { Lienzo } from './Lienzo'
 import './pregunta.css'
 
@@ -15,7 +15,7 @@ export function PantallaPreparacion({ vista, recibidoEn }: Props) {
   useAhora()
   const { diapositiva: d, terminaEn, ahora } = vista
   const quedan = segundosRestantes(terminaEn, ahora, recibidoEn)
-  const frase = fraseModo(vista)
+  const frase = ranurasDe(vista).frase?.(vista.juego)
   if (!d) return null
   return (
     <Lienzo vista={vista} pie>

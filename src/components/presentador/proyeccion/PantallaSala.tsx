@@ -9,7 +9,7 @@ import { CodigoQR } from '@/components/escenario/CodigoQR'
 import { CodigoSala, direccionSala } from '@/components/escenario/codigo'
 import { Simbolo } from '@/components/ui/Simbolo'
 import type { PanelBarra } from '../barra/panel'
-import { avisoSala } from '../modos/frases'
+import { ranurasDe } from '../modos/ranuras'
 import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
@@ -29,7 +29,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
   const { siguiente } = useMandos(vista, enviar, onPanel)
   const dentro = useMemo(() => participantes.filter(p => p.conectado), [participantes])
   const porEquipos = equipos.length > 0
-  const aviso = vista.modo === 'a_tu_ritmo' ? avisoRed(urlUnirse) : avisoSala(vista)
+  const aviso = vista.modo === 'a_tu_ritmo' ? avisoRed(urlUnirse) : ranurasDe(vista).aviso?.(vista)
   const idiomas = <ChipsIdiomas idiomas={presentacion.ajustes.idiomas ?? ['es']} className="sala-idiomas" />
   return (
     <Lienzo vista={vista}>

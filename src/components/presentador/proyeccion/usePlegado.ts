@@ -18,42 +18,46 @@ function medirTitulo() {
   }
 }
 
-/** Mide lo que el momento del resultado tiene que recorrer; lo demás lo dice la hoja de estilos. */
+/** Lo que el momento del resultado tiene que recorrer; lo demás lo dice la hoja de estilos. */
+function medirCamino() {
+  const muro = document.querySelector<HTMLElement>('.proyeccion[data-momento="resultado"]')
+  if (!muro) return
+  const ahora = medirTitulo()
+  const fichas = [...muro.querySelectorAll<HTMLElement>('.ficha-resultado')]
+  const cuadros = fichas.map(f => f.getBoundingClientRect())
+  // Medida antes de que empiece a moverse.
+  const ficha = muro.querySelector<HTMLElement>('.opcion-acertada .ficha-resultado')
+  const buena = ficha ?? muro.querySelector('.pegatina-foco')
+  const luz = buena?.getBoundingClientRect()
+
+  if (ahora && antes.titulo) {
+    const centro = ({ y, height }: DOMRect) => y + height / 2
+    const cabe = (0.92 * muro.clientWidth) / ahora.caja.width
+    ahora.titulo.style.setProperty('--dy', `${centro(antes.titulo.caja) - centro(ahora.caja)}px`)
+    ahora.titulo.style.setProperty('--sx', `${Math.min(antes.titulo.letra / ahora.letra, cabe)}`)
+  }
+  fichas.forEach((cuadro, i) => {
+    const [de, a] = [antes.fichas[i], cuadros[i]]
+    if (!de || !a?.width) return
+    cuadro.style.setProperty('--i', `${i}`)
+    cuadro.style.setProperty('--dx', `${de.x - a.x}px`)
+    cuadro.style.setProperty('--dy', `${de.y - a.y}px`)
+    cuadro.style.setProperty('--sx', `${de.width / a.width}`)
+    cuadro.style.setProperty('--sy', `${de.height / a.height}`)
+  })
+  muro.style.removeProperty('--luz')
+  if (!buena || !luz) return
+  muro.style.setProperty('--luz-x', `${luz.x + luz.width / 2}px`)
+  muro.style.setProperty('--luz-y', `${luz.y + luz.height / 2}px`)
+  muro.style.setProperty('--luz', getComputedStyle(buena).getPropertyValue(ficha ? '--ficha' : '--foco'))
+}
+
+/** Al cerrarse la pregunta mide de dónde a dónde va cada cosa. */
 export function usePlegado(abierta: boolean) {
   useLayoutEffect(() => {
-    if (abierta)
-      return () => {
-        antes = { fichas: cajas('.opciones .ficha-respuesta'), titulo: medirTitulo() }
-      }
-    const muro = document.querySelector<HTMLElement>('.proyeccion[data-momento="resultado"]')
-    if (!muro) return
-    const ahora = medirTitulo()
-    const fichas = [...muro.querySelectorAll<HTMLElement>('.ficha-resultado')]
-    const cuadros = fichas.map(f => f.getBoundingClientRect())
-    // Medida antes de que empiece a moverse.
-    const ficha = muro.querySelector<HTMLElement>('.opcion-acertada .ficha-resultado')
-    const buena = ficha ?? muro.querySelector('.pegatina-foco')
-    const luz = buena?.getBoundingClientRect()
-
-    if (ahora && antes.titulo) {
-      const centro = ({ y, height }: DOMRect) => y + height / 2
-      const cabe = (0.92 * muro.clientWidth) / ahora.caja.width
-      ahora.titulo.style.setProperty('--dy', `${centro(antes.titulo.caja) - centro(ahora.caja)}px`)
-      ahora.titulo.style.setProperty('--sx', `${Math.min(antes.titulo.letra / ahora.letra, cabe)}`)
+    if (!abierta) return medirCamino()
+    return () => {
+      antes = { fichas: cajas('.opciones .ficha-respuesta'), titulo: medirTitulo() }
     }
-    fichas.forEach((cuadro, i) => {
-      const [de, a] = [antes.fichas[i], cuadros[i]]
-      if (!de || !a?.width) return
-      cuadro.style.setProperty('--i', `${i}`)
-      cuadro.style.setProperty('--dx', `${de.x - a.x}px`)
-      cuadro.style.setProperty('--dy', `${de.y - a.y}px`)
-      cuadro.style.setProperty('--sx', `${de.width / a.width}`)
-      cuadro.style.setProperty('--sy', `${de.height / a.height}`)
-    })
-    muro.style.removeProperty('--luz')
-    if (!buena || !luz) return
-    muro.style.setProperty('--luz-x', `${luz.x + luz.width / 2}px`)
-    muro.style.setProperty('--luz-y', `${luz.y + luz.height / 2}px`)
-    muro.style.setProperty('--luz', getComputedStyle(buena).getPropertyValue(ficha ? '--ficha' : '--foco'))
   }, [abierta])
 }

@@ -88,7 +88,7 @@ function PorCorreo({ nombre, enlace, enviaCorreo }: PropsCorreo) {
   }
 
   function alEscribir(nuevo: string) {
-    if (/[,;\s]$/.test(nuevo) && partirCorreos(nuevo).length) return anadir(nuevo)
+    if (/[,;\s]$/.test(nuevo) && partirCorreos(nuevo).length) return void anadir(nuevo)
     setTexto(nuevo)
     setError('')
   }

@@ -17,9 +17,7 @@ export function useAutoguardado(
   const estado = useSyncExternalStore(guardado.suscribir, guardado.leer, guardado.leer)
   const seMira = soloLectura || estado.soloLectura
 
-  useEffect(() => {
-    if (!soloLectura) return guardado.abrir()
-  }, [guardado, soloLectura])
+  useEffect(() => (soloLectura ? undefined : guardado.abrir()), [guardado, soloLectura])
   useEffect(() => {
     if (!soloLectura) guardado.poner(presentacion)
   }, [guardado, soloLectura, presentacion])
