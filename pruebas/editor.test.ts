@@ -60,7 +60,7 @@ test('el título se cambia desde la barra, y todo lo demás se guarda y se vuelv
   await pagina.keyboard.type('Los planetas')
   await pulsar(pagina, panel, [
     ...['English', '中文', 'Reacciones', 'Preguntas del público', 'Modo seguro', 'Por equipos', '5'],
-    ...['El acierto', 'Confianza', 'Marcador entre preguntas', 'Sonido'],
+    ...['Acierto', 'Confianza', 'Marcador entre preguntas', 'Sonido'],
   ])
   await panel.getByLabel('Está escrita en').selectOption('en')
   await panel.getByLabel('Celebración').selectOption('globos')
@@ -92,13 +92,13 @@ test('un formulario de entrada a medio escribir se guarda, y sus traducciones si
   await panel.getByRole('button', { name: 'Añadir campo' }).click()
   await expect.poll(() => pagina.evaluate(() => document.activeElement?.tagName)).toBe('INPUT')
   await pagina.keyboard.type('  Color ')
-  await panel.getByLabel('Se contesta con').selectOption('lista')
+  await panel.getByLabel('Tipo de respuesta').selectOption('lista')
   await campo('Opciones').fill('Rojo\n\n')
   await panel.getByLabel('Traducciones').selectOption('fr')
   await campo('Rojo').fill('Rouge')
   await campo('Opciones').fill('Azul\nRojo\nVerde')
   await panel.getByRole('button', { name: 'Añadir campo' }).click()
-  await panel.getByLabel('Se contesta con').selectOption('pais')
+  await panel.getByLabel('Tipo de respuesta').selectOption('pais')
   await campo('Aviso de privacidad').fill('Solo los verá Luz. ')
   const { ajustes } = await guardar()
   expect(ajustes.avisoDatos).toBe('Solo los verá Luz.')

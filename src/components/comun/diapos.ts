@@ -14,24 +14,24 @@ import { conAmbiente } from './ambiente'
 
 /** Cómo llama el editor a cada tipo, y en qué consiste. */
 export const TIPOS_DIAPOSITIVA: Record<TipoDiapositiva, { nombre: string; ayuda: string }> = {
-  eleccion: { nombre: 'Elige', ayuda: 'Varias opciones y alguna buena' },
-  verdadero_falso: { nombre: 'Verdadero o falso', ayuda: 'Una frase y dos respuestas' },
+  eleccion: { nombre: 'Elige', ayuda: 'Elegir entre varias opciones' },
+  verdadero_falso: { nombre: 'Verdadero o falso', ayuda: 'Una frase que es cierta o no' },
   escribe: { nombre: 'Escribe', ayuda: 'Una respuesta corta, escrita' },
-  ordenar: { nombre: 'Ordena', ayuda: 'Cada cosa en su sitio' },
-  deslizador: { nombre: 'Deslizador', ayuda: 'Un número entre dos' },
+  ordenar: { nombre: 'Ordena', ayuda: 'Varias cosas que poner en orden' },
+  deslizador: { nombre: 'Deslizador', ayuda: 'Un número entre dos extremos' },
   pin: { nombre: 'Pin en imagen', ayuda: 'Señalar un punto de una imagen' },
-  sondeo: { nombre: 'Sondeo', ayuda: 'Qué prefiere la sala' },
+  sondeo: { nombre: 'Sondeo', ayuda: 'Qué prefiere el público' },
   nube: { nombre: 'Nube de palabras', ayuda: 'Palabras que crecen al repetirse' },
   abierta: { nombre: 'Respuesta abierta', ayuda: 'Un muro de ideas' },
   escala: { nombre: 'Escalas', ayuda: 'Una nota para cada afirmación' },
   ranking: { nombre: 'Ranking', ayuda: 'Las opciones, de más a menos' },
   reparte100: { nombre: 'Reparte 100', ayuda: 'Puntos que repartir entre las opciones' },
   cuadrante: { nombre: 'Cuadrante', ayuda: 'Cada elemento, entre dos ejes' },
-  preguntas: { nombre: 'Preguntas del público', ayuda: 'La sala pregunta y vota' },
+  preguntas: { nombre: 'Preguntas del público', ayuda: 'El público pregunta y vota' },
   pizarra: { nombre: 'Pizarra de notas', ayuda: 'Notas que se colocan y se votan' },
   dibujo: { nombre: 'Dibujo', ayuda: 'Dibujos hechos en el móvil' },
-  foto: { nombre: 'Caza de fotos', ayuda: 'Un reto y las mejores fotos' },
-  busqueda: { nombre: 'Búsqueda de pistas', ayuda: 'Códigos QR escondidos por el lugar' },
+  foto: { nombre: 'Caza de fotos', ayuda: 'Fotos de un reto, con el móvil' },
+  busqueda: { nombre: 'Búsqueda de pistas', ayuda: 'Encontrar códigos QR escondidos' },
   contenido: { nombre: 'Contenido', ayuda: 'Texto e imagen para contar algo' },
 }
 

@@ -6,26 +6,26 @@ import type { PanelBarra, PorConfirmar } from './panel'
 const CONFIRMACIONES: Record<PorConfirmar, Confirmacion & { orden: OrdenSola }> = {
   empezar: {
     titulo: '¿Empezar sin nadie?',
-    texto: 'Todavía no ha entrado ninguna persona.',
+    texto: 'Todavía no ha entrado nadie.',
     hacer: 'Empezar',
     seguir: 'Esperar',
     orden: 'presentador:empezar',
   },
   terminar: {
     titulo: '¿Terminar la sesión?',
-    texto: 'Nadie podrá responder más. Lo respondido queda guardado.',
+    texto: 'Ya no se podrá responder. Las respuestas quedan guardadas.',
     hacer: 'Terminar',
     orden: 'presentador:terminar',
   },
   anterior: {
     titulo: '¿Dejar esta pregunta a medias?',
-    texto: 'La sala está respondiendo. Al volver, el tiempo empieza de nuevo.',
+    texto: 'El público está respondiendo. Si vuelves a ella, el tiempo empieza de nuevo.',
     hacer: 'Ir a la anterior',
     orden: 'presentador:anterior',
   },
   borrar: {
     titulo: '¿Borrar los resultados?',
-    texto: 'Se pierde lo respondido aquí y la sala puede volver a responder.',
+    texto: 'Se borran las respuestas de esta diapositiva y el público puede volver a responder.',
     hacer: 'Borrar',
     orden: 'presentador:borrarResultados',
   },

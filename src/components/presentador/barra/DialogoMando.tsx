@@ -6,8 +6,8 @@ import type { PropsPanel } from './panel'
 export const DialogoMando = ({ vista, abierto, onCerrar }: Omit<PropsPanel, 'enviar'>) => (
   <Dialogo abierto={abierto} titulo="Usa tu móvil como mando" onCerrar={onCerrar} oscuro>
     <p className="text-lg text-suave">
-      Escanéalo con tu móvil para pasar las diapositivas de pie y leer tus notas. Es solo para ti: manda quien
-      lo escanee.
+      Escanea el código con tu móvil y podrás pasar las diapositivas sin volver al ordenador, con tus notas a
+      la vista. Que nadie más lo escanee: manejaría la presentación.
     </p>
     <CodigoQR url={vista.urlMando} etiqueta="Código QR del mando" className="qr-mando" />
   </Dialogo>

@@ -22,11 +22,11 @@ export function PanelGente({ vista, enviar, abierto, onCerrar }: PropsPanel) {
         oscuro
       >
         <Interruptor
-          etiqueta="Puerta cerrada"
+          etiqueta="Cerrar la entrada"
           ayuda={
             vista.completa
-              ? 'La sala está completa: aunque la abras, no cabe nadie más. Quien ya estaba puede volver.'
-              : 'Nadie más puede entrar. Quien ya estaba puede volver.'
+              ? 'La sala está completa: no cabe nadie más. Quien ya estaba puede volver.'
+              : 'Nadie más podrá entrar. Quien ya estaba puede volver.'
           }
           puesto={vista.bloqueada}
           onCambio={bloqueada => enviar('presentador:bloquear', { bloqueada })}
@@ -39,7 +39,7 @@ export function PanelGente({ vista, enviar, abierto, onCerrar }: PropsPanel) {
             titulo: `¿Sacar a ${aQuien.apodo}?`,
             texto: 'Perderá su sitio y sus puntos en esta sala.',
             hacer: 'Sacar',
-            seguir: 'Dejar',
+            seguir: 'Cancelar',
           }
         }
         onSeguir={() => setAQuien(null)}

@@ -19,7 +19,7 @@ export const PanelModeracion = ({ vista, enviar, abierto, onCerrar, aLaVista }: 
   <Dialogo abierto={abierto} titulo="Moderación" onCerrar={onCerrar} oscuro ancho="36rem">
     {aLaVista && (
       <p className="mb-3 text-suave">
-        ¿La sala ve esta pantalla? Entonces también lee esto: modera desde tu móvil, con «Mando».
+        Si el público ve esta pantalla, también lee esto. Mejor modera desde tu móvil, con «Mando».
       </p>
     )}
     <ColaModeracion vista={vista} enviar={enviar} />
@@ -33,7 +33,7 @@ function ColaModeracion({ vista, enviar }: Props) {
   const decidir = ({ id, foto, iguales }: ElementoModeracion, aprobar: boolean) =>
     foto ? validarFoto(id, aprobar) : moderarTexto(id, aprobar, iguales)
 
-  if (!cola.length) return <p className="text-suave">Nada espera tu visto bueno.</p>
+  if (!cola.length) return <p className="text-suave">No hay nada por aprobar.</p>
   return (
     <ul className="lista-moderacion" aria-label="Por aprobar">
       {cola.map(e => (
@@ -64,7 +64,7 @@ function ListaPreguntas({ vista, enviar }: Props) {
   if (!preguntas.length) return null
   return (
     <>
-      <h3 className="mt-6 font-semibold text-xl">Preguntas de la sala</h3>
+      <h3 className="mt-6 font-semibold text-xl">Preguntas del público</h3>
       <ul className="lista-moderacion">
         {preguntas.map(p => (
           <li key={p.id} data-estado={p.estado}>

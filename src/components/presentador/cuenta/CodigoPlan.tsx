@@ -65,7 +65,7 @@ export function useCodigo(plan: IdPlan, facturacion: Facturacion) {
 }
 
 const describir = (p: PromoValida) =>
-  p.tipo === 'importe' ? descripcionPromo(p) : descripcionPromo(p).replace(' %', ' % de descuento')
+  p.tipo === 'importe' ? descripcionPromo(p) : descripcionPromo(p).replace('%', '% de descuento')
 
 export function CampoCodigo({ codigo }: { codigo: ReturnType<typeof useCodigo> }) {
   const { escrito, valida, error, comprobando, escribir, comprobar } = codigo

@@ -23,7 +23,7 @@ export function AvisoProblema({ presentacion, actual, onElegir }: Props) {
           onClick={() => onElegir(culpable.id)}
           className="min-h-9 font-semibold underline underline-offset-3"
         >
-          Ir a ella
+          Ver la diapositiva
         </button>
       )}
     </p>

@@ -20,7 +20,8 @@ const FALTAS: PorTipo<string | null> = {
     pocas(d, 2, 'Escribe al menos dos opciones.') ??
     (tienePuntos(d) && !d.correctas.length ? 'Marca la opción correcta.' : null),
   verdadero_falso: null,
-  escribe: d => (tienePuntos(d) && !d.aceptadas.length ? 'Escribe en el panel qué respuestas valen.' : null),
+  escribe: d =>
+    tienePuntos(d) && !d.aceptadas.length ? 'Escribe en el panel las respuestas aceptadas.' : null,
   ordenar: d => pocas(d, 3, 'Escribe al menos tres elementos.'),
   deslizador: d => (tienePuntos(d) && d.correcto === null ? 'Escribe en el panel el número correcto.' : null),
   pin: d => (d.imagenFondo ? null : 'Añade en el panel la imagen que se va a señalar.'),

@@ -151,7 +151,7 @@ const Lista = memo(({ filas }: { filas: Fila[] }) => (
             <dd>{duracion(l.empezadaEn, l.terminadaEn)}</dd>
           </div>
           <div>
-            <dt>Personas</dt>
+            <dt>Participantes</dt>
             <dd>{l.participantes}</dd>
           </div>
           <div>

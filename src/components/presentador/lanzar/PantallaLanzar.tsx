@@ -79,11 +79,11 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
                 texto={`${deOtroPlan.nombre} es un modo del plan Pro. Tu plan incluye Clásico, Carrera y Tira y afloja.`}
               />
             ) : (
-              'Saldrá un código: con él entra la gente desde su móvil.'
+              'Saldrá un código para que el público entre desde su móvil.'
             )}
           </div>
           <a href={rutaEnsayo(presentacion.id)} title={TEXTO_ENSAYO} className="lanzar-ensayo">
-            <b>Probarla a solas</b>
+            <b>Ensayar con el móvil</b>
             Tu pantalla y el móvil del público, lado a lado.
           </a>
         </header>
@@ -102,7 +102,7 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
               <label className="lanzar-liga">
                 <span>
                   Liga
-                  <small>Ponle nombre y sumará los puntos de todas las partidas.</small>
+                  <small>Ponle un nombre: suma los puntos de todas sus sesiones.</small>
                 </span>
                 <input
                   value={grupo}

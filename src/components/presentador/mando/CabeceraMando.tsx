@@ -7,7 +7,7 @@ import { Temporizador } from '../proyeccion/Temporizador'
 import './mando.css'
 
 const FASES: Record<Fase, string> = {
-  sala: 'La sala se llena',
+  sala: 'Sala abierta',
   preparacion: 'Preparados',
   pregunta: 'Respondiendo',
   resultados: 'Resultados',

@@ -63,7 +63,7 @@ export function PanelAjustes({ presentacion, soloLectura, onTitulo, onAjustes, c
         />
         <Interruptor
           etiqueta="Modo seguro"
-          ayuda="Apodos inventados, y ningún texto se ve sin tu visto bueno."
+          ayuda="Velmot inventa los apodos, y ningún texto se ve sin que lo apruebes."
           puesto={ajustes.modoSeguro === true}
           onCambio={modoSeguro => cambiar({ modoSeguro })}
         />
@@ -83,17 +83,17 @@ export function PanelAjustes({ presentacion, soloLectura, onTitulo, onAjustes, c
           />
         )}
         <FilaSegmentos
-          etiqueta="Puntúa"
+          etiqueta="Puntos por"
           segmentos={[
-            { valor: 'rapidez', texto: 'La rapidez', ayuda: 'Cuanto antes se acierta, más puntos.' },
-            { valor: 'acierto', texto: 'El acierto', ayuda: 'Todos los aciertos valen lo mismo.' },
+            { valor: 'rapidez', texto: 'Rapidez', ayuda: 'Cuanto antes se acierta, más puntos.' },
+            { valor: 'acierto', texto: 'Acierto', ayuda: 'Todos los aciertos valen lo mismo.' },
           ]}
           valor={ajustes.puntuacion ?? 'rapidez'}
           onCambio={puntuacion => cambiar({ puntuacion })}
         />
         <Interruptor
           etiqueta="Confianza"
-          ayuda="Quien dice estar más seguro gana o pierde más."
+          ayuda="Quien está más seguro de su respuesta gana o pierde más."
           puesto={ajustes.confianza === true}
           onCambio={confianza => cambiar({ confianza })}
         />

@@ -93,7 +93,7 @@ function Campo({ campo, idiomas, cambiar }: PropsCampo) {
         onCambio={etiqueta => cambiar({ etiqueta: etiqueta || siVacia })}
       />
       <FilaLista
-        etiqueta="Se contesta con"
+        etiqueta="Tipo de respuesta"
         valor={campo.tipo}
         onCambio={tipo => {
           setOpciones(campo.opciones ?? opciones)
@@ -113,7 +113,7 @@ function Campo({ campo, idiomas, cambiar }: PropsCampo) {
         />
       )}
       <CampoLimpio
-        etiqueta="Ayuda"
+        etiqueta="Texto de ayuda"
         valor={campo.ayuda ?? ''}
         limpiar={textoLimpio}
         placeholder="Opcional"

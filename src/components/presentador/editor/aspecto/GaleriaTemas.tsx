@@ -116,7 +116,7 @@ const Galeria = memo(function Galeria({ ajustes, soloLectura, onAjustes }: Props
                       hacer: () => setTarea({ hacer: 'nombrar', tema: t }),
                     },
                     {
-                      texto: 'Ponerle el aspecto de ahora',
+                      texto: 'Actualizar con el aspecto actual',
                       icono: Paintbrush,
                       hacer: () => intentar(cambiar(t.id, { marca })),
                     },

@@ -27,7 +27,7 @@ export function Muestras<T extends string>({ titulo, valor, muestras, onCambio }
           {titulo}
         </h2>
         <span className="text-tinta-suave">
-          {muestras.find(m => m.valor === valor)?.nombre ?? 'Las del tema'}
+          {muestras.find(m => m.valor === valor)?.nombre ?? 'Según el tema'}
         </span>
       </div>
       <div role="radiogroup" aria-labelledby={id} className="muestras">

@@ -116,7 +116,7 @@ function Respuestas({ colores, onCambio }: PropsRespuestas) {
   return (
     <>
       <Muestras
-        titulo="Respuestas"
+        titulo="Colores de las respuestas"
         valor={PALETAS_RESPUESTAS.find(p => p.colores.join() === vistos)?.nombre}
         muestras={PALETAS_RESPUESTAS.map(({ nombre, colores }) => ({
           valor: nombre,

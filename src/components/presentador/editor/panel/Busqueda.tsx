@@ -44,10 +44,14 @@ export function CamposBusqueda({ d, cambiar, imprimirPistas }: PropsCampos<'busq
           />
         )}
       </ListaPlegable>
-      <Interruptor etiqueta="En orden" puesto={d.enOrden} onCambio={enOrden => cambiar({ enOrden })} />
+      <Interruptor
+        etiqueta="Encontrarlas en orden"
+        puesto={d.enOrden}
+        onCambio={enOrden => cambiar({ enOrden })}
+      />
       <Interruptor
         etiqueta="Brújula frío/caliente"
-        ayuda="Guía a las pistas que tienen lugar."
+        ayuda="Lleva hasta las pistas que tengan ubicación."
         puesto={d.brujula}
         onCambio={brujula => cambiar({ brujula })}
       />

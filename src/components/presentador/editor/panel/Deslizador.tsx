@@ -5,8 +5,8 @@ import { FilaNumero, FilaTexto } from './piezas'
 export const CamposDeslizador = ({ d, cambiar }: PropsCampos<'deslizador'>) => (
   <>
     <FilaNumero
-      etiqueta="Correcto"
-      ayuda={d.correcto === null ? 'Vacío, solo se opina' : undefined}
+      etiqueta="Número correcto"
+      ayuda={d.correcto === null ? 'Si lo dejas vacío, solo se opina.' : undefined}
       decimales
       valor={d.correcto}
       rango={d.max > d.min ? [d.min, d.max] : undefined}
@@ -15,7 +15,7 @@ export const CamposDeslizador = ({ d, cambiar }: PropsCampos<'deslizador'>) => (
     />
     {d.correcto !== null && (
       <FilaNumero
-        etiqueta="También vale a ±"
+        etiqueta="Margen (±)"
         decimales
         valor={d.tolerancia}
         rango={[0, Infinity]}

@@ -12,8 +12,8 @@ export function CamposEscribe({ d, cambiar }: PropsCampos<'escribe'>) {
   return (
     <>
       <CampoLimpio
-        etiqueta="Respuestas que valen"
-        ayuda="Una por línea. Da igual con tildes o mayúsculas."
+        etiqueta="Respuestas aceptadas"
+        ayuda="Una por línea. Las tildes y las mayúsculas dan igual."
         valor={d.aceptadas.join('\n')}
         limpiar={texto => leer(texto).join('\n')}
         maxLength={5000}
@@ -21,8 +21,8 @@ export function CamposEscribe({ d, cambiar }: PropsCampos<'escribe'>) {
         onCambio={texto => cambiar({ aceptadas: leer(texto) })}
       />
       <FilaNumero
-        etiqueta="Letras como mucho"
-        ayuda={larga && `«${larga}» no cabe.`}
+        etiqueta="Máximo de letras"
+        ayuda={larga && `«${larga}» es más larga.`}
         valor={d.maxCaracteres}
         rango={RANGOS.letrasEscribe}
         onCambio={maxCaracteres => cambiar({ maxCaracteres })}

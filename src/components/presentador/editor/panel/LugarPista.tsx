@@ -33,8 +33,8 @@ export function LugarPista({ ubicacion, onCambio }: Props) {
 
   function buscarme() {
     if (!navigator.geolocation || !isSecureContext)
-      return setAviso('El navegador solo da el lugar en una página segura (https). Pega las coordenadas.')
-    setAviso('Buscando…')
+      return setAviso('El navegador solo da la ubicación en una página segura (https). Pega las coordenadas.')
+    setAviso('Buscando tu ubicación…')
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => {
         // Cinco decimales son un metro.
@@ -49,7 +49,7 @@ export function LugarPista({ ubicacion, onCambio }: Props) {
   return (
     <>
       <CampoTexto
-        etiqueta="Lugar (opcional)"
+        etiqueta="Ubicación (opcional)"
         valor={texto}
         maxLength={60}
         placeholder="40.4168, -3.7038"
@@ -68,7 +68,7 @@ export function LugarPista({ ubicacion, onCambio }: Props) {
       </p>
       {ubicacion && (
         <FilaNumero
-          etiqueta="Metros de margen"
+          etiqueta="Radio (m)"
           valor={ubicacion.radio}
           rango={RANGOS.radioPista}
           onCambio={nuevo => onCambio({ ...ubicacion, radio: nuevo })}

@@ -9,7 +9,7 @@ const MUESTRA = TEXTOS_SIMULADOS.slice(0, 6).map((texto, i) => ({ id: `${i}`, te
 const DIRECCIONES = {
   arriba: 'Hacia arriba',
   abajo: 'Hacia abajo',
-  alterna: 'Cada columna a un lado',
+  alterna: 'Columnas alternas',
 } as const
 
 interface Props {
@@ -24,10 +24,10 @@ export function CamposMuro({ muro = { modo: 'rejilla', velocidad: 3 }, onCambio 
   return (
     <>
       <FilaSegmentos
-        etiqueta="Respuestas"
+        etiqueta="Muro"
         segmentos={[
-          { valor: 'rejilla', texto: 'Quietas' },
-          { valor: 'desplazamiento', texto: 'En marcha' },
+          { valor: 'rejilla', texto: 'Fijo' },
+          { valor: 'desplazamiento', texto: 'Se mueve' },
         ]}
         valor={muro.modo}
         onCambio={modo => onCambio({ ...muro, modo })}
@@ -47,7 +47,7 @@ export function CamposMuro({ muro = { modo: 'rejilla', velocidad: 3 }, onCambio 
             />
           </label>
           <FilaLista
-            etiqueta="Corren"
+            etiqueta="Dirección"
             valor={muro.direccion ?? 'arriba'}
             onCambio={direccion => onCambio({ ...muro, direccion: direccion as Muro['direccion'] })}
             opciones={Object.entries(DIRECCIONES)}

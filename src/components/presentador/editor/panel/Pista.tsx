@@ -37,7 +37,12 @@ export function CamposPista({ p, cambiar, trampa, onTrampa }: Props) {
         rango={RANGOS.puntosPista}
         onCambio={puntos => cambiar({ puntos })}
       />
-      <Interruptor etiqueta="Es una trampa" ayuda="Quita los puntos." puesto={trampa} onCambio={onTrampa} />
+      <Interruptor
+        etiqueta="Es una trampa"
+        ayuda="Resta los puntos en vez de darlos."
+        puesto={trampa}
+        onCambio={onTrampa}
+      />
       <FilaLista
         etiqueta="Se caza con"
         valor={p.caza ?? 'qr'}

@@ -32,7 +32,7 @@ export const CAMPOS_TIPO: { [T in TipoDiapositiva]: ComponentType<PropsCampos<T>
   ),
   verdadero_falso: ({ d, cambiar }) => (
     <FilaSegmentos
-      etiqueta="Lo correcto"
+      etiqueta="Correcta"
       segmentos={[
         { valor: 'v', texto: 'Verdadero' },
         { valor: 'f', texto: 'Falso' },
@@ -63,7 +63,7 @@ export const CAMPOS_TIPO: { [T in TipoDiapositiva]: ComponentType<PropsCampos<T>
   abierta: ({ d, cambiar }) => (
     <>
       <FilaNumero
-        etiqueta="Letras como mucho"
+        etiqueta="Máximo de letras"
         valor={d.maxCaracteres}
         rango={RANGOS.letrasAbierta}
         onCambio={maxCaracteres => cambiar({ maxCaracteres })}
@@ -80,13 +80,13 @@ export const CAMPOS_TIPO: { [T in TipoDiapositiva]: ComponentType<PropsCampos<T>
         onCambio={max => cambiar({ max })}
       />
       <FilaTexto
-        etiqueta="El 1 es"
+        etiqueta="El 1 significa"
         valor={d.etiquetaMin}
         maxLength={MAX_LETRAS.eje}
         onCambio={etiquetaMin => cambiar({ etiquetaMin })}
       />
       <FilaTexto
-        etiqueta={`El ${d.max} es`}
+        etiqueta={`El ${d.max} significa`}
         valor={d.etiquetaMax}
         maxLength={MAX_LETRAS.eje}
         onCambio={etiquetaMax => cambiar({ etiquetaMax })}
@@ -122,7 +122,7 @@ export const CAMPOS_TIPO: { [T in TipoDiapositiva]: ComponentType<PropsCampos<T>
   ),
   preguntas: ({ d, cambiar }) => (
     <Interruptor
-      etiqueta="La sala vota las preguntas"
+      etiqueta="El público vota las preguntas"
       puesto={d.votos}
       onCambio={votos => cambiar({ votos })}
     />
@@ -140,7 +140,7 @@ export const CAMPOS_TIPO: { [T in TipoDiapositiva]: ComponentType<PropsCampos<T>
   foto: ({ d, cambiar }) => (
     <>
       <CampoTexto
-        etiqueta="El reto"
+        etiqueta="Qué hay que fotografiar"
         valor={d.reto}
         maxLength={MAX_LETRAS.reto}
         placeholder="Algo amarillo, una sombra rara…"

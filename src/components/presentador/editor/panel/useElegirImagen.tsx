@@ -4,7 +4,7 @@ import { reducirImagen } from '@/components/comun/imagen'
 
 const motivo = (e: unknown) =>
   e instanceof Error && e.message === 'demasiado'
-    ? 'Ni encogida cabe. Prueba con otra imagen.'
+    ? 'La imagen pesa demasiado, incluso reducida. Prueba con otra.'
     : 'No se puede leer esa imagen. Prueba con un JPG, PNG o WebP.'
 
 /** Elegir una imagen del aparato, ya encogida; `para` dice a cuál de varias va. */
