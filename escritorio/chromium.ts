@@ -26,6 +26,8 @@ interface Abierta extends Pagina {
   destino: string
   sesion: string
   vigilante?: Vigilante
+  /** La abrió otra. */
+  hija: boolean
   /** Aún no ha enseñado nada. */
   vacia: boolean
   olvidar(): void
@@ -98,11 +100,11 @@ export function crearChromium(ejecutable: string, perfil: string, alAcabar: () =
           if (exceptionDetails) throw new Error(exceptionDetails.exception?.description)
           return result.value
         },
-        ...{ cerrada, olvidar, destino, sesion, vigilante, vacia: true },
+        ...{ cerrada, olvidar, destino, sesion, vigilante, hija: Boolean(openerId), vacia: true },
       }
       paginas.push(pagina)
       if (vigilante) mandar('Fetch.enable', { patterns: [{ resourceType: 'Document' }] }, sesion)
-      if (openerId) mandar('Page.enable', {}, sesion)
+      if (pagina.hija) mandar('Page.enable', {}, sesion)
       if (encargo) medir(destino, encargo)
       encargo?.llegar(pagina)
     }
@@ -127,7 +129,7 @@ export function crearChromium(ejecutable: string, perfil: string, alAcabar: () =
     const pagina = paginas.find(p => p.sesion === sesion)
     if (pagina?.vigilante?.esDeCasa(url)) {
       // Con él, el navegador podría no preguntar antes de cerrar algo sin guardar.
-      if (pagina.vacia) mandar('Page.disable', {}, sesion)
+      if (pagina.hija && pagina.vacia) mandar('Page.disable', {}, sesion)
       pagina.vacia = false
       return mandar('Fetch.continueRequest', { requestId }, sesion)
     }
