@@ -114,7 +114,7 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
               {enVivo && (
                 <Interruptor
                   etiqueta="Comodines"
-                  ayuda="Mitad fuera, doble o nada y congelar."
+                  ayuda="Tres ayudas por persona: Mitad fuera, Doble o nada y Congelar."
                   puesto={comodines}
                   onCambio={setComodines}
                 />

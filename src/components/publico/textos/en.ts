@@ -38,7 +38,7 @@ const ayuda = {
       titulo: 'The desktop app',
       resumen: 'Install Velmot on your Mac or Windows PC and use it without internet.',
       claves:
-        'download install app application desktop mac windows apple silicon intel dmg exe offline internet',
+        'download install app application desktop computer mac windows apple silicon intel dmg exe offline internet',
       contenido: [
         {
           ul: [

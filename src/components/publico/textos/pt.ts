@@ -38,7 +38,7 @@ const ayuda = {
       titulo: 'A app para computador',
       resumen: 'Instala o Velmot no teu Mac ou PC com Windows e usa-o sem internet.',
       claves:
-        'transferir descarregar instalar app aplicação computador mac windows apple silicon intel dmg exe sem internet',
+        'transferir descarregar instalar app aplicação computador mac windows apple silicon intel dmg exe sem internet offline',
       contenido: [
         {
           ul: [

@@ -36,7 +36,7 @@ const ayuda = {
       id: 'escritorio',
       titulo: '桌面应用',
       resumen: '把 Velmot 装到 Mac 或 Windows 电脑上，没有互联网也能用。',
-      claves: '下载 安装 应用 桌面 mac windows apple silicon intel dmg exe 无需联网 离线',
+      claves: '下载 安装 应用 桌面 电脑 mac windows apple silicon intel dmg exe 无需联网 离线',
       contenido: [
         {
           ul: [
