@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { Punto, ZonaCorrecta } from '#shared/geometria'
 import { pinDentro } from '#shared/geometria'
-import { contar, formatearNumero, porCiento, porcentaje } from './cifras'
+import { contar, porCiento, porcentaje } from './cifras'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './imagenes.css'
@@ -105,7 +105,7 @@ export function PinesResultados({
               <span className="pines-dentro pegatina-foco">
                 <b>{porCiento(dentro)}</b> dentro
               </span>
-              <span className={`pines-fuera ${estilo.suave}`}>· {formatearNumero(100 - dentro)} % fuera</span>
+              <span className={`pines-fuera ${estilo.suave}`}>· {porCiento(100 - dentro)} fuera</span>
             </>
           )}
         </figcaption>

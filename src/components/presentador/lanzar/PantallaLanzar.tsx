@@ -114,7 +114,7 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
               {enVivo && (
                 <Interruptor
                   etiqueta="Comodines"
-                  ayuda="Tres ayudas por persona: Mitad fuera, Doble o nada y Congelar."
+                  ayuda="Tres ayudas de un solo uso por persona."
                   puesto={comodines}
                   onCambio={setComodines}
                 />

@@ -22,14 +22,14 @@ import { SelectorVendedor } from './SelectorVendedor'
 const TIPOS = {
   porcentaje: {
     nombre: 'Porcentaje',
-    detalle: 'X % menos en cada pago',
+    detalle: 'X\u00A0% menos en cada pago',
     campo: 'Descuento (%)',
     inicial: '20',
     limites: { min: LIMITES_PROMO.descuentoMin, max: LIMITES_PROMO.descuentoMax, step: 1 },
   },
   importe: {
     nombre: 'Importe fijo',
-    detalle: 'X US$ menos en cada pago',
+    detalle: 'X\u00A0US$ menos en cada pago',
     campo: 'Descuento por pago (US$)',
     inicial: '10',
     limites: { min: LIMITES_PROMO.importeMin, max: IMPORTE_MAX_PROMO, step: 0.5 },

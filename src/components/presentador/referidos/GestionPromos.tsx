@@ -76,7 +76,7 @@ export function GestionPromos() {
       ) : lista.length === 0 ? (
         <EstadoVacio
           titulo="Aún no hay códigos promocionales"
-          texto="Crea uno para una campaña (por ejemplo, VERANO25: 25 % durante 3 meses, o BIENVENIDA: 20 US$ menos en el primer pago) o dale a un vendedor su propio código para que lo reparta."
+          texto="Crea uno para una campaña (por ejemplo, VERANO25: 25&nbsp;% durante 3 meses, o BIENVENIDA: 20&nbsp;US$ menos en el primer pago) o dale a un vendedor su propio código para que lo reparta."
           acciones={nuevo}
         />
       ) : (
