@@ -38,7 +38,7 @@ function Linea({ texto, cuidado, children, onCerrar }: Props & { texto: string }
   if (fuera) return null
   const Icono = cuidado ? CircleAlert : Check
   return (
-    <div className="llega pointer-events-auto flex max-w-3xl flex-wrap items-center justify-end gap-x-4 gap-y-1.5 rounded-2xl border-2 border-tinta bg-limon px-4 py-1.5 font-medium shadow-pegatina-sm">
+    <div className="llega pointer-events-auto flex max-w-4xl flex-wrap items-center justify-end gap-x-4 gap-y-1.5 rounded-2xl border-2 border-tinta bg-limon px-4 py-1.5 font-medium shadow-pegatina-sm">
       <p className="flex min-h-9 min-w-0 flex-[1_1_14rem] items-center gap-2.5 text-pretty text-tinta wrap-anywhere">
         <Icono className="size-5 shrink-0" strokeWidth={2.25} aria-hidden="true" />
         {texto}

@@ -6,6 +6,7 @@ import { Confirmar } from '@/components/ui/Confirmar'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { type Accion, MenuAcciones } from '../MenuAcciones'
 import { Enlace } from '../navegacion/Enlace'
+import { alEnfocarEnTira } from '../tira'
 import { type AccionesCarpetas, rutaCarpeta, TIPO_ARRASTRE } from './carpetas'
 import { DialogoCarpeta } from './FormularioCarpeta'
 import { IconoCarpeta } from './IconoCarpeta'
@@ -97,7 +98,7 @@ export function PanelCarpetas({ carpetas, cuentas, acciones, onAviso, onError }:
         )}
       </div>
       {carpetas.length > 0 ? (
-        <ul className="carpetas tira">
+        <ul onFocus={alEnfocarEnTira} className="carpetas tira">
           {carpetas.map((c, i) => (
             <Ficha
               key={c.id}

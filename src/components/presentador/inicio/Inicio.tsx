@@ -20,6 +20,7 @@ import { SelectorAmbienteNueva } from '../navegacion/OpcionesNueva'
 import { type CategoriaPlantilla, ordenarPlantillas, PLANTILLAS_INICIO } from '../plantillas/catalogo'
 import { TarjetaPlantilla } from '../plantillas/TarjetaPlantilla'
 import { useUsarPlantilla } from '../plantillas/usar'
+import { alEnfocarEnTira } from '../tira'
 import '../panel.css'
 
 const PREGUNTAS_RAPIDAS: [TipoDiapositiva, TipoPresentacion][] = [
@@ -227,7 +228,10 @@ function PreguntasRapidas({
 }
 
 const Objetivos = () => (
-  <ul className="tira gap-x-6 sm:grid sm:grid-cols-3 sm:gap-y-4 xl:flex xl:justify-between">
+  <ul
+    onFocus={alEnfocarEnTira}
+    className="tira gap-x-6 sm:grid sm:grid-cols-3 sm:gap-y-4 xl:flex xl:justify-between"
+  >
     {OBJETIVOS_INICIO.map(({ categoria, tipo, titulo, texto }) => (
       <li key={categoria}>
         <Enlace
@@ -267,7 +271,7 @@ function Plantillas({ onError }: { onError: (error: string) => void }) {
   if (!lista.length)
     return <p className="text-tinta-suave">No pudimos cargar las plantillas. Ábrelas desde «Ver todas».</p>
   return (
-    <ul className="tira sm:grid sm:grid-cols-2 sm:gap-3.5 xl:grid-cols-4">
+    <ul onFocus={alEnfocarEnTira} className="tira sm:grid sm:grid-cols-2 sm:gap-3.5 xl:grid-cols-4">
       {lista.map(p => (
         <li key={p.id}>
           <TarjetaPlantilla p={p} usando={usando === p.id} onUsar={() => usar(p.id)} />
