@@ -153,7 +153,7 @@ test('la tarjeta escaneada desde fuera espera a la búsqueda; con dos partidas a
   const entrar = async () => {
     await movil.getByLabel('Tu apodo').fill('Ana')
     await boton(movil, '¡Entrar!').click()
-    await movil.getByText('¡Dentro!').waitFor()
+    await movil.getByRole('heading', { name: '¡Dentro!' }).waitFor()
   }
   const [a, b] = (presenta.vista.presentacion.diapositivas as [typeof BUSQUEDA])[0].pistas
   await escanear('222222222222')

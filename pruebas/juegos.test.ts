@@ -152,7 +152,7 @@ async function entrar(pin: string) {
       await movil.goto(`${sitio.servidor.base}/j/${pin}`)
       await movil.getByLabel('Tu apodo').fill(apodo)
       await pulsar(movil, /Entrar/)
-      await movil.getByText('¡Dentro!').waitFor()
+      await movil.getByRole('heading', { name: '¡Dentro!' }).waitFor()
     }),
   )
   return enMano

@@ -49,12 +49,17 @@ function partida(ambiente: Ambiente): VistaParticipante[] {
     const vista = { ...ve(ana), ahora: ahora() }
     const enviada = vista.fase === 'pregunta' && vista.miRespuesta
     const propia = !enviada && (vista.fase === 'pregunta' || vista.fase === 'resultados')
-    vistas.set(`${vista.fase} ${enviada ? 'enviada' : propia ? vista.diapositiva?.id : ''}`, vista)
+    const que = enviada ? 'enviada' : propia ? vista.diapositiva?.id : s.podioEnSecreto && 'en secreto'
+    vistas.set(`${vista.fase} ${que || ''}`, vista)
   }
   mirar()
   while (!s.cerrada) {
     siguiente(s)
     mirar()
+    if (s.podioEnSecreto) {
+      s.podioEnSecreto = false
+      mirar()
+    }
     const { d, respuestas } = RONDAS[s.indice] ?? {}
     if (s.fase !== 'pregunta' || !d || !respuestas) continue
     responde(ana, { tipo: d.tipo, ...respuestas[0] })
@@ -97,8 +102,9 @@ test('lo que añade cada modo de juego cabe y se lee, con los nombres más largo
       ParticipanteVivo,
       ParticipanteVivo,
     ]
-    while (s.fase !== 'podio') {
-      siguiente(s)
+    while (s.fase !== 'podio' || s.podioEnSecreto) {
+      if (s.podioEnSecreto) s.podioEnSecreto = false
+      else siguiente(s)
       if (s.fase === 'pregunta' && juego !== 'pulsador') {
         responde(acierta, true)
         if (s.modulo.puedeResponder(falla.id)) responde(falla, false)

@@ -26,7 +26,7 @@ export function AlPodio({ vista, luz }: Props) {
           {yo.avatar}
         </p>
         <Cifra texto={t.ordinal(yo.posicion)} maximo={10.5} />
-        <p className="titular text-[2rem]">{t.final.enPodio}</p>
+        <h1 className="titular text-[2rem]">{t.final.enPodio}</h1>
       </div>
     )
   return (
@@ -39,7 +39,7 @@ export function AlPodio({ vista, luz }: Props) {
           {yo.avatar}
         </p>
       )}
-      <p className="titular text-balance text-[2.5rem] baja:text-3xl">{t.resultados.miraPantalla}</p>
+      <h1 className="titular text-balance text-[2.5rem] baja:text-3xl">{t.resultados.miraPantalla}</h1>
     </div>
   )
 }

@@ -121,9 +121,9 @@ export function PantallaPartida({
         {esperando && recibida.fase === 'podio' ? (
           <AlPodio vista={recibida} luz={luz} />
         ) : esperando ? (
-          <p data-voz="1" className="titular m-auto text-balance text-center text-3xl">
+          <h1 data-voz="1" className="titular m-auto text-balance text-center text-3xl">
             {t.resultados.miraPantalla}
-          </p>
+          </h1>
         ) : (
           <ContextoLengua value={lenguaDe(vista.diapositiva, vista.idiomas, idioma)}>
             <VistaFase
