@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react'
+import { anchoPalabra } from '@/components/ui/PalabrasEnteras'
 import { AvisoVacio } from './AvisoVacio'
 import { acotar, contar, formatearNumero, formatearValor } from './cifras'
 import { letraQueCabe } from './letra'
@@ -73,7 +74,13 @@ export function NumericoResultados({
         <p className="numerico-cartel pegatina-foco">
           {diana ? 'Correcto:' : 'Media:'}
           <span>
-            <b style={{ '--letra': letraQueCabe(cifra, 50) } as CSSProperties}>{cifra}</b>
+            <b
+              style={
+                { '--letra': letraQueCabe(cifra, 50), '--palabra': anchoPalabra(cifra) } as CSSProperties
+              }
+            >
+              {cifra}
+            </b>
             {diana && tolerancia > 0 && ` (± ${formatearValor(tolerancia)})`}
           </span>
         </p>

@@ -9,7 +9,7 @@ import { nombreTipo, participacionDiapositiva } from './diapositiva'
 import '@/components/resultados/en-pagina.css'
 
 export const EtiquetaNoJugada = () => (
-  <span className="inline-block rounded-full border border-borde px-2.5 py-0.5 font-medium text-sm text-tinta-suave">
+  <span className="inline-block self-start rounded-full border border-borde px-2.5 py-0.5 font-medium text-sm text-tinta-suave">
     No se jugó
   </span>
 )
@@ -31,6 +31,7 @@ export const DetalleDiapositivaInforme = memo(function DetalleDiapositivaInforme
       id={`diapo-${d.indice}`}
       className="informe-detalle"
       data-tipo={d.tipo}
+      data-sin-jugar={noJugada}
       style={{ '--letras': d.titulo.length } as CSSProperties}
     >
       <p className="text-sm text-tinta-suave">
