@@ -92,7 +92,7 @@ export function fusionarPalabras(s: Sesion, diapositivaId: unknown, de: unknown,
   deshacerVuelta(nube.fusiones, origen, destino)
   nube.fusiones.set(origen, destino)
   nube.etiquetas.set(destino, cortar(destinoEscrito.toLowerCase(), MAX_CARACTERES_PALABRA))
-  s.db?.guardarJuntado(s.id, d.id, { ...nube })
+  s.db?.guardarJuntado(s.id, d.id, nube)
   s.fusiones.set(d.id, nube)
   recontar(s, d.id)
 }
