@@ -19,7 +19,7 @@ interface Props {
 export function TarjetaPlantilla({ p, onUsar, usando = false, acciones }: Props) {
   const { muestra, tipo, fondo, descripcion } = fichaDePlantilla(p)
   return (
-    <article className="relative flex h-full flex-col rounded-tarjeta border border-linea bg-papel hover:border-tinta has-[[aria-busy]]:border-tinta has-[[aria-busy]]:inset-ring has-[[aria-busy]]:inset-ring-tinta">
+    <article className="@container relative flex h-full flex-col rounded-tarjeta border border-linea bg-papel hover:border-tinta has-[[aria-busy]]:border-tinta has-[[aria-busy]]:inset-ring has-[[aria-busy]]:inset-ring-tinta">
       <button
         type="button"
         disabled={usando}
@@ -58,7 +58,7 @@ export function TarjetaPlantilla({ p, onUsar, usando = false, acciones }: Props)
         className={
           acciones
             ? 'flex items-center justify-between pr-2 pb-0.5 pl-4'
-            : 'pointer-events-none absolute right-4 bottom-2.5' // en la línea de los datos
+            : '@max-[16rem]:hidden pointer-events-none absolute right-4 bottom-2.5' // en la línea de los datos, si cabe
         }
       >
         <InsigniaAmbiente ambiente={ambienteDe(p)} />
