@@ -39,7 +39,7 @@ export const CabeceraSeccion = ({
           {titulo}
         </h1>
         {subtitulo && (
-          <p className="text-balance text-tinta-suave max-sm:order-2 max-sm:w-full max-sm:text-sm sm:mt-1">
+          <p className="wrap-anywhere text-balance text-tinta-suave max-sm:order-2 max-sm:w-full max-sm:text-sm sm:mt-1">
             {subtitulo}
           </p>
         )}

@@ -1,5 +1,19 @@
-import { type KeyboardEvent, type ReactNode, useId, useRef } from 'react'
+import { type KeyboardEvent, type ReactNode, useEffect, useId, useRef } from 'react'
 import './panel.css'
+
+/** Donde no caben todas, la elegida se desliza hasta que se ve. */
+export function useElegidaALaVista<E extends HTMLElement>(elegida: string) {
+  const lista = useRef<E>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: es lo que la cambia
+  useEffect(() => {
+    const caja = lista.current
+    const suya = caja?.querySelector('[aria-selected="true"], [aria-current]')?.getBoundingClientRect()
+    if (!caja || !suya) return
+    const { left, width } = caja.getBoundingClientRect()
+    caja.scrollLeft += suya.left + suya.width / 2 - (left + width / 2)
+  }, [elegida])
+  return lista
+}
 
 interface Props<P extends string> {
   /** De qué son, para quien no las ve. */
@@ -18,7 +32,7 @@ interface Props<P extends string> {
 export function Pestanas<P extends string>(props: Props<P>) {
   const { nombre, pestanas, elegida, onElegir, children, className = '', claseHoja = 'pt-5' } = props
   const id = useId()
-  const lista = useRef<HTMLDivElement>(null)
+  const lista = useElegidaALaVista<HTMLDivElement>(elegida)
   const todas = Object.keys(pestanas) as P[]
   function alTeclear(e: KeyboardEvent) {
     const paso = e.key === 'ArrowRight' ? 1 : e.key === 'ArrowLeft' ? -1 : 0

@@ -1,30 +1,56 @@
-import type { ReactNode } from 'react'
+import { type CSSProperties, type ReactNode, useState } from 'react'
+import { BOTON_SECUNDARIO } from './CabeceraSeccion'
 import './panel.css'
 
-/** Una tabla en su hoja. Las columnas que empiezan por «→» son cifras, y van a la derecha. */
-export const Tabla = ({
-  nombre,
-  columnas,
-  children,
-}: {
+/** Cuántas filas se ven al llegar; cada vez que se piden más, son cinco veces más. */
+const AL_LLEGAR = 20
+
+interface Props<F> {
   nombre: string
+  /** Las que empiezan por «→» son cifras, y van a la derecha. */
   columnas: string[]
-  children: ReactNode
-}) => (
-  // biome-ignore lint/a11y/noNoninteractiveTabindex: donde no cabe entera se desliza, también con el teclado
-  <section aria-label={`Tabla: ${nombre}`} tabIndex={0} className="hoja">
-    <table className="tabla tabla-datos">
-      <caption className="sr-only">{nombre}</caption>
-      <thead>
-        <tr>
-          {columnas.map(c => (
-            <th key={c} scope="col" className={c.startsWith('→') ? 'cifra' : undefined}>
-              {c.replace('→', '')}
-            </th>
-          ))}
-        </tr>
-      </thead>
-      <tbody>{children}</tbody>
-    </table>
-  </section>
-)
+  filas: readonly F[]
+  /** Su `tr`, con su clave. */
+  fila: (de: F) => ReactNode
+}
+
+/** Una tabla en su hoja. Donde no cabe, cada fila es una ficha, y cada dato lleva el nombre de su columna. */
+export function Tabla<F>({ nombre, columnas, filas, fila }: Props<F>) {
+  const [vistas, setVistas] = useState(AL_LLEGAR)
+  const titulos = columnas.map(c => c.replace('→', ''))
+  const nombres = Object.fromEntries(titulos.map((t, i) => [`--c${i + 1}`, JSON.stringify(t)]))
+  return (
+    <div className="grid gap-4">
+      <section
+        aria-label={`Tabla: ${nombre}`}
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: donde no cabe entera se desliza, también con el teclado
+        tabIndex={0}
+        className="hoja"
+        style={{ fontSize: `${columnas.length}rem` }}
+      >
+        <table className="tabla tabla-datos" style={nombres as CSSProperties}>
+          <caption className="sr-only">{nombre}</caption>
+          <thead>
+            <tr>
+              {titulos.map((t, i) => (
+                <th key={t} scope="col" className={columnas[i] === t ? undefined : 'cifra'}>
+                  {t}
+                </th>
+              ))}
+            </tr>
+          </thead>
+          <tbody>{filas.slice(0, vistas).map(fila)}</tbody>
+        </table>
+      </section>
+      {filas.length > vistas && (
+        <button
+          type="button"
+          onClick={() => setVistas(vistas * 5)}
+          className={`${BOTON_SECUNDARIO} justify-self-center`}
+        >
+          Ver más ({filas.length - vistas})
+        </button>
+      )}
+    </div>
+  )
+}

@@ -19,8 +19,11 @@ export function Facturas({ facturas, plan }: { facturas?: Factura[]; plan: Plan 
       </p>
     )
   return (
-    <Tabla nombre="Facturas simuladas" columnas={['Número', 'Fecha', 'Concepto', '→Total', 'Estado']}>
-      {facturas.map(f => (
+    <Tabla
+      nombre="Facturas simuladas"
+      columnas={['Número', 'Fecha', 'Concepto', '→Total', 'Estado']}
+      filas={facturas}
+      fila={f => (
         <tr key={f.numero}>
           <td className="whitespace-nowrap font-mono">{f.numero}</td>
           <td>{escribir(f.fecha)}</td>
@@ -32,7 +35,7 @@ export function Facturas({ facturas, plan }: { facturas?: Factura[]; plan: Plan 
             {f.anuladaEn ? `Anulada el ${escribir(f.anuladaEn)}` : 'Simulada · nada cobrado'}
           </td>
         </tr>
-      ))}
-    </Tabla>
+      )}
+    />
   )
 }

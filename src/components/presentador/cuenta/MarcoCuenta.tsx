@@ -4,6 +4,7 @@ import { RUTAS_CUENTA } from '#shared/cuentas'
 import { useCuenta } from '@/components/comun/cuenta'
 import { CabeceraSeccion, CONTENEDOR_PAGINA, EstadoVacio } from '../CabeceraSeccion'
 import { Enlace } from '../navegacion/Enlace'
+import { useElegidaALaVista } from '../Pestanas'
 import { InsigniaPlan } from './piezas'
 import '../panel.css'
 
@@ -21,6 +22,7 @@ const esActual = (ruta: string, camino: string) =>
 export function MarcoCuenta({ children }: { children: ReactNode }) {
   const camino = usePathname() ?? cuenta
   const { usuario, plan } = useCuenta()
+  const pestanas = useElegidaALaVista<HTMLElement>(camino)
   return (
     <main className={`${CONTENEDOR_PAGINA} flex flex-col gap-4 pt-6 pb-16`}>
       <CabeceraSeccion
@@ -37,7 +39,7 @@ export function MarcoCuenta({ children }: { children: ReactNode }) {
         }
         accion={null}
       />
-      <nav aria-label="Secciones de la cuenta" className="pestanas no-imprimir">
+      <nav ref={pestanas} aria-label="Secciones de la cuenta" className="pestanas no-imprimir">
         {PESTANAS.map(({ ruta, texto }) => (
           <Enlace key={ruta} href={ruta} aria-current={esActual(ruta, camino) ? 'page' : undefined}>
             {texto}

@@ -39,5 +39,7 @@ export function useEnvio() {
   }
   /** Para el campo en que se arregla el error: dónde se lee. */
   const falloEn = (donde: string) => (final.donde === donde ? id : undefined)
-  return { enviando, final: { id, ok: final.ok, error: final.error }, falloEn, enviar }
+  /** Lo que falló ya no viene al caso. */
+  const olvidar = () => setFinal({})
+  return { enviando, final: { id, ok: final.ok, error: final.error }, falloEn, enviar, olvidar }
 }

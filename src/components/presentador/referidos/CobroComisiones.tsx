@@ -147,8 +147,11 @@ const DatosGuardados = ({ titular, metodo, datoOculto }: VistaDatosCobro) => (
 )
 
 const TablaSolicitudes = ({ filas }: { filas: SolicitudCobro[] }) => (
-  <Tabla nombre="Solicitudes de cobro" columnas={['Solicitada', 'Importe', 'Método', 'Estado']}>
-    {filas.map(s => (
+  <Tabla
+    nombre="Solicitudes de cobro"
+    columnas={['Solicitada', 'Importe', 'Método', 'Estado']}
+    filas={filas}
+    fila={s => (
       <tr key={s.id}>
         <td>{fechaCorta(s.creadaEn)}</td>
         <td>
@@ -157,6 +160,6 @@ const TablaSolicitudes = ({ filas }: { filas: SolicitudCobro[] }) => (
         </td>
         <CeldasSolicitud solicitud={s} />
       </tr>
-    ))}
-  </Tabla>
+    )}
+  />
 )

@@ -39,7 +39,10 @@ export function EnlaceReferido({ enlace, codigo }: { enlace: string; codigo: str
             ) : (
               <Copy className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
             )}
-            {copiado ? 'Copiado' : 'Copiar enlace'}
+            <span>
+              {copiado ? 'Copiado' : 'Copiar'}
+              {!copiado && <span className="max-sm:sr-only"> enlace</span>}
+            </span>
           </Boton>
           <span role="status" className="sr-only">
             {copiado && 'Enlace copiado'}

@@ -63,7 +63,7 @@ export const CeldasSolicitud = ({ solicitud: s }: { solicitud: SolicitudCobro })
         <code>{s.datoOculto}</code>
       </small>
     </td>
-    <td>
+    <td className="escrito">
       <EstadoChip estado={s.estado} />
       <small>
         {s.estado === 'pagada' ? (

@@ -26,7 +26,7 @@ export function FormDatosCobro({ actuales, onCancelar, onGuardado }: Props) {
   const [titular, setTitular] = useState(actuales?.titular ?? '')
   const [metodo, setMetodo] = useState<IdMetodoCobro>(actuales?.metodo ?? 'iban')
   const [dato, setDato] = useState('')
-  const { enviando, final, enviar } = useEnvio()
+  const { enviando, final, enviar, olvidar } = useEnvio()
   const { campo, ayuda, ejemplo, tipoDato } = metodoCobro(metodo) ?? (METODOS_COBRO[0] as MetodoCobro)
 
   function alEnviar(e: FormEvent) {
@@ -71,6 +71,7 @@ export function FormDatosCobro({ actuales, onCancelar, onGuardado }: Props) {
               onChange={() => {
                 setMetodo(m.id)
                 setDato('')
+                olvidar()
               }}
             />
             {m.nombre}

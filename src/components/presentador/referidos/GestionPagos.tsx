@@ -10,6 +10,7 @@ import { BOTON_SECUNDARIO, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
 import { Resultado } from '../cuenta/piezas'
 import { Tabla } from '../Tabla'
 import { useVentas } from './api'
+import { Correo } from './Correo'
 import { type Decision, DialogoPago } from './DialogoPago'
 import { CeldasSolicitud, Chip } from './EstadoChip'
 import { nombreMetodo } from './formatos'
@@ -91,8 +92,8 @@ export function GestionPagos() {
               <Tabla
                 nombre="Solicitudes resueltas"
                 columnas={['Vendedor', 'Solicitada', '→Importe', 'Método', 'Estado']}
-              >
-                {resueltas.map(s => (
+                filas={resueltas}
+                fila={s => (
                   <tr key={s.id}>
                     <th scope="row">
                       {s.vendedorNombre}
@@ -104,8 +105,8 @@ export function GestionPagos() {
                     </td>
                     <CeldasSolicitud solicitud={s} />
                   </tr>
-                ))}
-              </Tabla>
+                )}
+              />
             )}
           </section>
         </>
@@ -139,7 +140,12 @@ function Recibo({ solicitud: s, onDecidir }: PropsRecibo) {
         <p className="recibo-importe">{formatearDinero(s.importe)}</p>
         <p>
           <b>{s.vendedorNombre}</b>
-          {s.vendedorCorreo && <span className="text-tinta-suave"> · {s.vendedorCorreo}</span>}
+          {s.vendedorCorreo && (
+            <span className="text-tinta-suave">
+              {' '}
+              · <Correo>{s.vendedorCorreo}</Correo>
+            </span>
+          )}
         </p>
         <p className="text-sm text-tinta-suave">
           Solicitada el {fechaCorta(s.creadaEn)} · {contar(s.comisiones, 'comisión', 'comisiones')}

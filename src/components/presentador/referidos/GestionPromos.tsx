@@ -12,6 +12,7 @@ import { Resultado } from '../cuenta/piezas'
 import { useEnvio } from '../cuenta/useEnvio'
 import { Tabla } from '../Tabla'
 import { pedirVentas, useVentas } from './api'
+import { Correo } from './Correo'
 import { DialogoPromo } from './DialogoPromo'
 import { EstadoPromoChip } from './EstadoChip'
 import { fechaDia } from './formatos'
@@ -96,14 +97,14 @@ export function GestionPromos() {
               'Estado',
               'Acciones',
             ]}
-          >
-            {lista.map(p => (
+            filas={lista}
+            fila={p => (
               <tr key={p.id}>
                 <th scope="row">
-                  <code className="text-lg">{p.codigo}</code>
+                  <code className="text-base">{p.codigo}</code>
                 </th>
                 <td className="min-w-28 text-balance">{descripcionPromo(p)}</td>
-                <td>
+                <td className="escrito">
                   {p.vendedorNombre ?? <i>Ninguno</i>}
                   {p.vendedorNombre && p.comision !== null && <small>Comisión {porCiento(p.comision)}</small>}
                 </td>
@@ -111,7 +112,7 @@ export function GestionPromos() {
                   {p.usos}
                   {p.maxUsos !== null && <i> de {p.maxUsos}</i>}
                 </td>
-                <td className="whitespace-nowrap">{p.caducaEn ? fechaDia(p.caducaEn) : <i>Sin fecha</i>}</td>
+                <td>{p.caducaEn ? fechaDia(p.caducaEn) : <i>Sin fecha</i>}</td>
                 <td className="cifra">
                   <b>{formatearDinero(p.ventas)}</b>
                   {p.descontado > 0 && (
@@ -153,8 +154,8 @@ export function GestionPromos() {
                   </span>
                 </td>
               </tr>
-            ))}
-          </Tabla>
+            )}
+          />
         </section>
       )}
       <DialogoPromo
@@ -180,17 +181,22 @@ function Usos({ promo: { id, codigo } }: { promo: PromoAdmin }) {
   if (!datos && error === undefined) return <Cargando />
   if (!datos?.length) return <p>Nadie ha usado este código todavía.</p>
   return (
-    <Tabla nombre={`Cuentas que han usado ${codigo}`} columnas={['Cuenta', 'Fecha', 'Plan ahora']}>
-      {datos.map(u => (
+    <Tabla
+      nombre={`Cuentas que han usado ${codigo}`}
+      columnas={['Cuenta', 'Fecha', 'Plan ahora']}
+      filas={datos}
+      fila={u => (
         <tr key={`${u.correo} ${u.fecha}`}>
           <th scope="row">
             {u.nombre}
-            <small>{u.correo}</small>
+            <small>
+              <Correo>{u.correo}</Correo>
+            </small>
           </th>
           <td>{fechaCorta(u.fecha)}</td>
           <td>{u.plan}</td>
         </tr>
-      ))}
-    </Tabla>
+      )}
+    />
   )
 }

@@ -14,6 +14,7 @@ import { useEnvio } from '../cuenta/useEnvio'
 import { Enlace } from '../navegacion/Enlace'
 import { Tabla } from '../Tabla'
 import { pedirVentas, useVentas } from './api'
+import { Correo } from './Correo'
 import { Cargando, Nota, PaginaVentas } from './PaginaVentas'
 import { Metricas, TarjetaMetrica } from './TarjetaMetrica'
 
@@ -99,11 +100,9 @@ export function GestionVendedores() {
               '→Por pagar',
               'Acciones',
             ]}
-          >
-            {lista.map(v => (
-              <Fila key={v.usuarioId} v={v} ocupado={enviando} hacer={hacer} />
-            ))}
-          </Tabla>
+            filas={lista}
+            fila={v => <Fila key={v.usuarioId} v={v} ocupado={enviando} hacer={hacer} />}
+          />
         )}
       </section>
       <Alta ocupado={enviando} hacer={hacer} />
@@ -118,14 +117,16 @@ function Fila({ v, ocupado, hacer }: { v: ResumenVendedor; ocupado: boolean; hac
     <tr className={v.activo ? undefined : 'opacity-60'}>
       <th scope="row">
         {v.nombre}
-        <small>{v.correo}</small>
+        <small>
+          <Correo>{v.correo}</Correo>
+        </small>
         {!v.activo && <small className="font-bold text-error!">Desactivado</small>}
       </th>
-      <td>
+      <td className="escrito">
         <code>{v.codigo}</code>
       </td>
       <td className="cifra">
-        <span className="inline-flex items-center gap-1.5">
+        <span className="inline-grid gap-1">
           <input
             {...COMISION}
             aria-label={`Comisión de ${v.nombre} (%)`}
@@ -160,7 +161,11 @@ function Fila({ v, ocupado, hacer }: { v: ResumenVendedor; ocupado: boolean; hac
       <td className="cifra">{formatearDinero(v.ventas)}</td>
       <td className="cifra">
         <b>{formatearDinero(v.comisionLista)}</b>
-        {v.comisionPendiente > 0 && <small>+ {formatearDinero(v.comisionPendiente)} en garantía</small>}
+        {v.comisionPendiente > 0 && (
+          <small className="whitespace-normal">
+            + {formatearDinero(v.comisionPendiente)} <span className="inline-block">en garantía</span>
+          </small>
+        )}
       </td>
       <td>
         <span className="acciones-venta">

@@ -39,8 +39,8 @@ export function GraficoComisiones({ meses }: { meses: MesPanel[] }) {
         <Tabla
           nombre="Comisión por mes"
           columnas={['Mes', '→Visitas', '→Registros', '→Altas de pago', '→Ventas', '→Comisión']}
-        >
-          {meses.map(m => (
+          filas={meses}
+          fila={m => (
             <tr key={m.mes}>
               <th scope="row">{mesYAnio(m.mes)}</th>
               <td className="cifra">{m.visitas}</td>
@@ -51,8 +51,8 @@ export function GraficoComisiones({ meses }: { meses: MesPanel[] }) {
                 <b>{formatearDinero(m.comision)}</b>
               </td>
             </tr>
-          ))}
-        </Tabla>
+          )}
+        />
       ) : (
         <Barras meses={meses} />
       )}

@@ -47,11 +47,11 @@ export function HistorialComisiones({ comisiones }: { comisiones: ComisionPanel[
         <Tabla
           nombre="Historial de comisiones"
           columnas={['Fecha', 'Cliente', 'Plan', '→Cobro', '→Tu comisión', 'Estado']}
-        >
-          {vistas.map(c => (
+          filas={vistas}
+          fila={c => (
             <tr key={c.id}>
-              <td className="whitespace-nowrap">{fechaCorta(c.fecha)}</td>
-              <td>{c.cliente}</td>
+              <td>{fechaCorta(c.fecha)}</td>
+              <td className="escrito">{c.cliente}</td>
               <td>
                 {c.concepto}
                 {c.promo && (
@@ -70,8 +70,8 @@ export function HistorialComisiones({ comisiones }: { comisiones: ComisionPanel[
                 {c.estado === 'pagada' && c.pagadaEn && <small>El {fechaCorta(c.pagadaEn)}</small>}
               </td>
             </tr>
-          ))}
-        </Tabla>
+          )}
+        />
       )}
     </>
   )

@@ -6,6 +6,7 @@ import type { InformeLicencias } from '#shared/ventas'
 import { contar } from '@/components/resultados/cifras'
 import { fechaCorta } from '../biblioteca/fechas'
 import { Tabla } from '../Tabla'
+import { Correo } from './Correo'
 import { EstadoChip } from './EstadoChip'
 import { enEstado, Filtro } from './Filtro'
 import { Metricas, TarjetaMetrica } from './TarjetaMetrica'
@@ -69,21 +70,23 @@ export function Licencias({ datos: { totales, filas }, admin = false }: Props) {
                 '→Cobrado',
                 admin ? '→Comisión' : '→Tu comisión',
               ]}
-            >
-              {vistas.map(f => (
+              filas={vistas}
+              fila={f => (
                 <tr key={f.id}>
                   <th scope="row">
                     {f.cliente}
-                    <small>{f.correo}</small>
+                    <small>
+                      <Correo>{f.correo}</Correo>
+                    </small>
                   </th>
-                  {admin && <td>{f.vendedorNombre}</td>}
+                  {admin && <td className="escrito">{f.vendedorNombre}</td>}
                   <td>
                     {f.plan}
                     {f.estado !== 'gratis' && (
                       <small>{f.facturacion === 'anual' ? 'Anual' : 'Mensual'}</small>
                     )}
                   </td>
-                  <td>{f.codigo ? <Codigo>{f.codigo}</Codigo> : <i>Enlace</i>}</td>
+                  <td className="escrito">{f.codigo ? <Codigo>{f.codigo}</Codigo> : <i>Enlace</i>}</td>
                   <td>{f.primerCobro ? fechaCorta(f.primerCobro) : <i>Aún no</i>}</td>
                   <td>
                     <EstadoChip estado={f.estado} />
@@ -93,8 +96,8 @@ export function Licencias({ datos: { totales, filas }, admin = false }: Props) {
                     <b>{formatearDinero(f.comision)}</b>
                   </td>
                 </tr>
-              ))}
-            </Tabla>
+              )}
+            />
           )}
         </>
       )}
@@ -104,7 +107,7 @@ export function Licencias({ datos: { totales, filas }, admin = false }: Props) {
 
 /** El de una promoción, como se escribe. */
 export const Codigo = ({ antes, children }: { antes?: string; children: string }) => (
-  <span className="whitespace-nowrap">
+  <span className="wrap-anywhere">
     <TicketPercent className="mr-1 inline size-[1em] align-[-0.125em]" aria-hidden="true" />
     {antes} <code>{children}</code>
   </span>

@@ -16,8 +16,8 @@ export function PromosVendedor({ promos }: { promos: PromoDeVendedor[] }) {
     <Tabla
       nombre="Tus códigos promocionales"
       columnas={['Código', 'Descuento para tu cliente', 'Tu comisión', 'Usos', 'Caduca', 'Estado']}
-    >
-      {promos.map(p => (
+      filas={promos}
+      fila={p => (
         <tr key={p.codigo}>
           <th scope="row">
             <code>{p.codigo}</code>
@@ -33,7 +33,7 @@ export function PromosVendedor({ promos }: { promos: PromoDeVendedor[] }) {
             <EstadoPromoChip estado={p.estado} />
           </td>
         </tr>
-      ))}
-    </Tabla>
+      )}
+    />
   )
 }
