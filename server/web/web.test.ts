@@ -1,5 +1,5 @@
 import { setTimeout as esperar } from 'node:timers/promises'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { abrirServidor } from '../api/servidor-de-prueba'
 
 test('lo que falla al pintar una página se apunta, y la persona ve una frase', async () => {
@@ -48,4 +48,16 @@ test('las páginas se pintan de dos en dos, y la que tarda mucho deja su sitio',
   await pedir('GET', '/precios')
   expect(performance.now() - desde).toBeLessThan(1300)
   await Promise.all(lentas)
+})
+
+test('a las páginas no se les manda nada', async () => {
+  vi.stubEnv('NODE_ENV', 'production')
+  onTestFinished(() => void vi.unstubAllEnvs())
+  const pintar = vi.fn()
+  const { pedir } = await abrirServidor({ sinAuth: true, pintar })
+  expect(await pedir('POST', '/entrar', {}, { 'next-action': 'a'.repeat(42) })).toMatchObject({
+    estado: 405,
+    cabeceras: { allow: 'GET, HEAD' },
+  })
+  expect(pintar).not.toHaveBeenCalled()
 })

@@ -1,7 +1,7 @@
 /** Lo que contesta el servidor HTTP, en orden: archivos, móviles, salud, API, imágenes de las salas y páginas. */
 import type { RequestListener } from 'node:http'
 import { join } from 'node:path'
-import express, { type ErrorRequestHandler } from 'express'
+import express, { type ErrorRequestHandler, type RequestHandler } from 'express'
 import { type Atender, cortarParadas, deUnaEnUna } from '../aforo/conexiones'
 import { esperarTurno, pocasALaVez } from '../aforo/entrada'
 import { leerEntorno } from '../entorno'
@@ -36,17 +36,14 @@ export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archi
   web.use(rutasImagenes(gestor))
   // Los instaladores se copian con el servidor en marcha: no están entre lo ya leído.
   web.get(/\.(dmg|exe)$/, express.static(join(carpeta, 'public')))
-  web.use((req, res, siguiente) => {
-    if (req.method === 'GET' || req.method === 'HEAD') siguiente()
-    else res.set('Allow', 'GET, HEAD').sendStatus(405)
-  })
   web.use(paginas)
   web.use((req, _res, siguiente) => {
     if (!seDescifra(req.path)) req.url = req.url.replaceAll('%', '%25')
     siguiente()
   })
   web.use(volverAlIdioma())
-  if (produccion) web.use(recordarPaginas(pintar))
+  // Al desarrollar, las páginas también hablan con Next.
+  if (produccion) web.use(soloLeer, recordarPaginas(pintar))
   web.use(pocasALaVez(PAGINAS_A_LA_VEZ, MAX_PAGINA_MS), (req, res) => pintar(req, res))
   web.use(ultimoRecurso)
   return enOrden(deUnaEnUna(), cortarParadas(), servirArchivos(archivos), esperarTurno, (req, res) =>
@@ -59,6 +56,12 @@ const enOrden = (...pasos: Atender[]) =>
     (despues, paso) => (req, res) => paso(req, res, () => despues(req, res)),
     () => {},
   )
+
+/** Las páginas no reciben nada: eso es de la API. */
+const soloLeer: RequestHandler = (req, res, siguiente) => {
+  if (req.method === 'GET' || req.method === 'HEAD') siguiente()
+  else res.set('Allow', 'GET, HEAD').sendStatus(405)
+}
 
 /** Un «%» suelto es un enlace mal copiado, no un fallo: la página dirá que no lleva a nada. */
 function seDescifra(ruta: string): boolean {
