@@ -16,9 +16,8 @@ test('una sala que pide mucho va por turnos y en orden; las demás no la esperan
   for (let n = 0; n < 5; n++) pedir('a', n)
   expect(hecho).toEqual(['a0'])
   pedir('b', 0)
-  expect(hecho.at(-1)).toBe('b0')
   await vi.waitFor(() => expect(hecho).toHaveLength(6))
-  expect(hecho.filter(x => x.startsWith('a'))).toEqual(['a0', 'a1', 'a2', 'a3', 'a4'])
+  expect(hecho).toEqual(['a0', 'b0', 'a1', 'a2', 'a3', 'a4'])
 })
 
 test('lo que falla en una sala se apunta, y las siguientes tareas siguen', async () => {
@@ -51,4 +50,27 @@ test('lo que se pide por HTTP espera a las salas, y lo largo descansa tanto como
   }
   expect(hecho).toEqual(['sala', 'pesado', 'sala', 'otro', 'sala', 'pesado'])
   expect(performance.now() - empieza).toBeGreaterThan(3 * 60 + 2 * 45)
+})
+
+test('muchas salas pesadas a la vez no hacen esperar a una tranquila', async () => {
+  const hecho: string[] = []
+  const insistir = (sala: string) =>
+    turnos.pedir(sala, () => {
+      hecho.push(sala)
+      ocupar(11)
+      if (hecho.length < 100) setImmediate(insistir, sala)
+    })
+  for (let n = 0; n < 20; n++) insistir(`pesada${n}`)
+  while (hecho.length < 20) await new Promise(setImmediate)
+  let esperadas = 0
+  for (let i = 0; i < 5; i++) {
+    const antes = hecho.length
+    await Promise.all([1, 2, 3].map(() => new Promise<void>(hecha => turnos.pedir('tranquila', hecha))))
+    esperadas = Math.max(esperadas, hecho.length - antes)
+    await new Promise(setImmediate)
+  }
+  expect(hecho.length).toBeLessThan(100)
+  // Una tras otra serían sesenta.
+  expect(esperadas).toBeLessThan(15)
+  await vi.waitFor(() => expect(hecho.length).toBeGreaterThanOrEqual(100), 5000)
 })

@@ -1,19 +1,19 @@
 /**
- * Reparte el único hilo. Sin atasco todo se hace al momento; si una sala pide mucho de golpe, va por turnos, en su
- * orden, y entre turno y turno se lee lo que llega y siguen las demás. Lo que se pide por HTTP va detrás de todas. Un
- * fallo en una no pasa de ella.
+ * Reparte el único hilo. Sin atasco todo se hace al momento. Si lo hay, se va por turnos: cada sala, en su orden, y
+ * primero la que menos ha gastado; entre turno y turno se lee lo que llega. Lo que se pide por HTTP va detrás de todas.
+ * Un fallo en una no pasa de ella.
  */
 import { Cola } from './cola'
 
 const TURNO_MS = 10
-/** Con el turno agotado, esto lo tiene cada sala igualmente: así una tranquila no espera por una que no lo es. */
-const MINIMO_MS = 1
 
 class Turnos {
   private readonly colas = new Map<string, (() => void)[]>()
-  /** Lo gastado en este turno: en total y cada sala. */
+  /** Lo gastado en este turno. */
   private total = 0
+  /** Lo que lleva gastado cada sala en este atasco. Quien llega de nuevas empieza por donde va la que menos. */
   private readonly gastos = new Map<string, number>()
+  private suelo = 0
   private empieza: number | null = null
   private readonly visitas = new Cola()
   private descansoVisitas: NodeJS.Timeout | undefined
@@ -22,7 +22,7 @@ class Turnos {
   pedir(sala: string, tarea: () => void) {
     const cola = this.colas.get(sala)
     if (cola) cola.push(tarea)
-    else if (this.queda() || this.leDebe(sala)) this.hacer(sala, tarea)
+    else if (this.queda()) this.hacer(sala, tarea)
     else this.colas.set(sala, [tarea])
     this.pedirTurno()
   }
@@ -38,8 +38,8 @@ class Turnos {
     return this.total + enMarcha < TURNO_MS
   }
 
-  private leDebe(sala: string): boolean {
-    return this.empieza === null && (this.gastos.get(sala) ?? 0) < MINIMO_MS
+  private gastado(sala: string): number {
+    return Math.max(this.gastos.get(sala) ?? 0, this.suelo)
   }
 
   private hacer(sala: string, tarea: () => void) {
@@ -49,7 +49,7 @@ class Turnos {
     if (!esDeFuera) return
     const gasto = performance.now() - this.empieza
     this.total += gasto
-    this.gastos.set(sala, (this.gastos.get(sala) ?? 0) + gasto)
+    this.gastos.set(sala, this.gastado(sala) + gasto)
     this.empieza = null
   }
 
@@ -59,18 +59,26 @@ class Turnos {
 
   private seguir() {
     this.proximo = undefined
-    this.total = 0
-    this.gastos.clear()
-    // La sala atendida vuelve a ponerse la última: este recorrido da vueltas hasta acabar o agotar el turno.
-    for (const [sala, cola] of this.colas) {
-      const tarea = cola.shift()
-      this.colas.delete(sala)
-      if (cola.length) this.colas.set(sala, cola)
-      if (tarea) this.hacer(sala, tarea)
-      if (!this.queda()) break
+    if (!this.colas.size && this.queda()) {
+      this.gastos.clear()
+      this.suelo = 0
     }
+    this.total = 0
+    while (this.colas.size && this.queda()) this.atenderSala()
     if (!this.descansoVisitas) this.atenderVisitas()
     if (this.colas.size) this.pedirTurno()
+  }
+
+  private atenderSala() {
+    const [primera, ...demas] = this.colas.keys()
+    const sala = demas.reduce((a, b) => (this.gastado(b) < this.gastado(a) ? b : a), primera as string)
+    const cola = this.colas.get(sala) ?? []
+    const tarea = cola.shift()
+    // Si queda algo suyo, a igual gasto va detrás de las demás.
+    this.colas.delete(sala)
+    if (cola.length) this.colas.set(sala, cola)
+    this.suelo = this.gastado(sala)
+    if (tarea) this.hacer(sala, tarea)
   }
 
   /** Lo que pasa de un turno descansa otro tanto: así lo más largo deja a las salas la mitad del hilo. */
