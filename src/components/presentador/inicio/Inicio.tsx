@@ -230,7 +230,7 @@ function PreguntasRapidas({
 const Objetivos = () => (
   <ul
     onFocus={alEnfocarEnTira}
-    className="tira gap-x-6 sm:grid sm:grid-cols-3 sm:gap-y-4 xl:flex xl:justify-between"
+    className="tira gap-x-6 sm:grid sm:grid-cols-3 sm:gap-y-4 min-[88rem]:flex min-[88rem]:justify-between"
   >
     {OBJETIVOS_INICIO.map(({ categoria, tipo, titulo, texto }) => (
       <li key={categoria}>

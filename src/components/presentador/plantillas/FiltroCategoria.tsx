@@ -16,12 +16,16 @@ export function FiltroCategoria({ elegida }: { elegida: CategoriaPlantilla | 'to
     return () => cancelAnimationFrame(cuadro)
   }, [elegida])
   return (
-    <div role="radiogroup" aria-label="Categoría" className="tira gap-0! sm:flex sm:flex-wrap">
+    <div
+      role="radiogroup"
+      aria-label="Categoría"
+      className="tira gap-0! [scrollbar-width:none] sm:flex sm:overflow-x-auto"
+    >
       {[TODAS, ...CATEGORIAS_PLANTILLA].map(({ id, nombre }) => (
         <label
           key={id}
           ref={id === elegida ? marcada : undefined}
-          className="relative flex min-h-11 cursor-pointer items-center whitespace-nowrap rounded-full px-3 sm:max-xl:px-1.5 font-semibold text-sm text-tinta-suave hover:text-tinta has-checked:bg-limon has-checked:text-tinta has-focus-visible:outline-3 has-focus-visible:outline-offset-[-3px]"
+          className="relative flex min-h-11 cursor-pointer items-center whitespace-nowrap rounded-full px-3 shrink-0 font-semibold text-sm text-tinta-suave hover:text-tinta has-checked:bg-limon has-checked:text-tinta has-focus-visible:outline-3 has-focus-visible:outline-offset-[-3px]"
         >
           <input
             type="radio"
