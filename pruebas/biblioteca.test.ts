@@ -106,10 +106,12 @@ test('duplicar, borrar e importar dejan la lista al día, y lo que falla se cuen
     pagina
       .locator('main input[type=file]')
       .setInputFiles({ name, mimeType: 'application/json', buffer: Buffer.from(texto) })
+  const antes = await fila(pagina, 'Ríos').boundingBox()
   await subir('notas.txt', 'hola')
   await expect
     .poll(() => pagina.locator('main').getByRole('alert').innerText())
     .toContain('«notas.txt» no es un archivo JSON')
+  expect(await fila(pagina, 'Ríos').boundingBox()).toEqual(antes)
   await subir('lagos.json', '{"presentacion":{"titulo":"Lagos","diapositivas":[]}}')
   await pagina.getByText('Importada «Lagos». Ya está en tus presentaciones.').waitFor()
   await fila(pagina, 'Lagos').waitFor()

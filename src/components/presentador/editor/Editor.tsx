@@ -76,15 +76,6 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
     setHoja('diapositiva')
     escribirTitulo(d.id)
   }
-  const llena = diapositivas.length >= MAX_DIAPOSITIVAS
-  const menuAnadir = !soloLectura && (
-    <MenuAnadir
-      siguiente={siguienteTipo(actual, tipo)}
-      llena={llena}
-      onTipo={anadir}
-      onRapido={() => setDialogo('rapido')}
-    />
-  )
   const galeria = (
     <GaleriaTemas
       ajustes={ajustes}
@@ -145,7 +136,14 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
           )}
         </main>
         <aside aria-label="Diapositivas" className="editor-guion">
-          {menuAnadir}
+          {!soloLectura && (
+            <MenuAnadir
+              siguiente={siguienteTipo(actual, tipo)}
+              llena={diapositivas.length >= MAX_DIAPOSITIVAS}
+              onTipo={anadir}
+              onRapido={() => setDialogo('rapido')}
+            />
+          )}
           <ListaDiapositivas
             diapositivas={diapositivas}
             actual={actual}

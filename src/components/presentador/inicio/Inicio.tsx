@@ -167,7 +167,7 @@ function Bloque({ titulo, extra, children }: PropsBloque) {
   const id = useId()
   return (
     <section aria-labelledby={id}>
-      <div className="mb-1.5 flex min-h-9 flex-wrap items-center justify-between gap-x-4 *:not-first:-my-1">
+      <div className="mb-2.5 flex min-h-9 flex-wrap items-center justify-between gap-x-4 *:not-first:-my-1">
         <h2 id={id} className="font-display font-semibold text-xl">
           {titulo}
         </h2>
