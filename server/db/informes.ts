@@ -3,7 +3,12 @@ import type { Presentacion } from '#shared/presentaciones'
 import type { Respuesta } from '#shared/respuestas'
 import { deJson } from '../json'
 import type { Conexion } from './conexion'
-import { leerCorrecta, type ParticipanteGuardado, type RespuestaGuardada } from './participantes'
+import {
+  leerCorrecta,
+  leerModeracion,
+  type ParticipanteGuardado,
+  type RespuestaGuardada,
+} from './participantes'
 
 /** Solo las fotos y los dibujos pasan de aquí. */
 const PESADA = 10_000
@@ -28,10 +33,15 @@ export function informes({ db }: Conexion) {
   // SQLite encuentra los campos sin copiar las imágenes, que es lo que tarda.
   const respuestas = db.prepare<
     { sesionId: string; participanteId: string; conDibujos: number },
-    Omit<RespuestaGuardada, 'respuesta' | 'correcta'> & { respuesta: Buffer; correcta: number | null }
+    Omit<RespuestaGuardada, 'respuesta' | 'correcta' | 'moderacion'> & {
+      respuesta: Buffer
+      correcta: number | null
+      moderacion: string | null
+    }
   >(
     `SELECT r.participante_id AS participanteId, r.diapositiva_id AS diapositivaId, r.correcta,
-       coalesce(v.puntos, r.puntos) AS puntos, r.tiempo_ms AS tiempoMs, CAST(CASE
+       coalesce(v.puntos, r.puntos) AS puntos, r.tiempo_ms AS tiempoMs, r.moderacion,
+       CAST(CASE
          WHEN v.respuesta IS NOT NULL THEN v.respuesta
          WHEN octet_length(r.respuesta) < ${PESADA} OR @conDibujos AND r.respuesta ->> 'tipo' = 'dibujo'
            THEN r.respuesta
@@ -67,8 +77,9 @@ export function informes({ db }: Conexion) {
     respuestasDe: (sesionId: string, participanteId: string, conDibujos = false): RespuestaGuardada[] =>
       respuestas
         .all({ sesionId, participanteId, conDibujos: Number(conDibujos) })
-        .map(({ respuesta, correcta, ...fila }) => ({
+        .map(({ respuesta, correcta, moderacion, ...fila }) => ({
           ...fila,
+          ...leerModeracion(moderacion),
           respuesta: (respuesta.length < PESADA
             ? JSON.parse(respuesta.toString())
             : deJson(respuesta)) as Respuesta,

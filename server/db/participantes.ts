@@ -4,6 +4,7 @@ import type { IdInsignia } from '#shared/modos'
 import type { Respuesta, RespuestaDe } from '#shared/respuestas'
 import type { PreguntaPublico } from '#shared/sesion'
 import { aJson } from '../json'
+import type { EstadoTexto } from '../reglas/moderacion'
 import type { Juntado } from '../reglas/resultados/acumulador'
 import { type Conexion, fecha } from './conexion'
 
@@ -27,6 +28,8 @@ export interface RespuestaGuardada {
   correcta: boolean | null
   puntos: number
   tiempoMs: number
+  /** Lo que quien presenta ha decidido de cada texto; ausente, nada. */
+  moderacion?: EstadoTexto[]
 }
 
 type FotosVotadas = Pick<RespuestaGuardada, 'participanteId' | 'diapositivaId' | 'puntos'> & {
@@ -46,7 +49,11 @@ interface FilaRespuesta {
   correcta: number | null
 }
 
-export function participantes({ db }: Conexion) {
+export const leerModeracion = (guardada: string | null) =>
+  guardada ? { moderacion: JSON.parse(guardada) as EstadoTexto[] } : {}
+
+export function participantes(base: Conexion) {
+  const { db } = base
   const guardar = db.prepare(
     `INSERT INTO participantes (id, sesion_id, apodo, avatar, equipo_id, puntos, aciertos, expulsado, unido_en,
        insignias, token, datos)
@@ -69,11 +76,15 @@ export function participantes({ db }: Conexion) {
 
   const responder = db.prepare(
     `INSERT INTO respuestas (sesion_id, participante_id, diapositiva_id, indice, respuesta, correcta, puntos,
-       tiempo_ms, creada_en)
+       tiempo_ms, moderacion, creada_en)
      VALUES (@sesionId, @participanteId, @diapositivaId, @indice, CAST(@respuesta AS TEXT), @correcta, @puntos,
-       @tiempoMs, @ahora)
+       @tiempoMs, @moderacion, @ahora)
      ON CONFLICT (sesion_id, participante_id, diapositiva_id) DO UPDATE SET respuesta = excluded.respuesta,
-       correcta = excluded.correcta, puntos = excluded.puntos, tiempo_ms = excluded.tiempo_ms`,
+       correcta = excluded.correcta, puntos = excluded.puntos, tiempo_ms = excluded.tiempo_ms,
+       moderacion = excluded.moderacion`,
+  )
+  const moderar = db.prepare(
+    'UPDATE respuestas SET moderacion = ? WHERE sesion_id = ? AND participante_id = ? AND diapositiva_id = ?',
   )
   const ponerVotos = db.prepare(
     `INSERT INTO fotos_votadas (sesion_id, participante_id, diapositiva_id, respuesta, puntos)
@@ -164,9 +175,18 @@ export function participantes({ db }: Conexion) {
         correcta: r.correcta === null ? null : Number(r.correcta),
         puntos: r.puntos,
         tiempoMs: Math.round(r.tiempoMs),
+        moderacion: r.moderacion ? JSON.stringify(r.moderacion) : null,
         ahora: fecha(),
       })
       if (respuesta.tipo === 'foto') guardarVotosFotos(sesionId, { ...r, respuesta })
+    },
+
+    /** Por participante. */
+    moderarRespuestas(sesionId: string, diapositivaId: string, juzgadas: ReadonlyMap<string, EstadoTexto[]>) {
+      base.tx(() => {
+        for (const [participanteId, moderacion] of juzgadas)
+          moderar.run(JSON.stringify(moderacion), sesionId, participanteId, diapositivaId)
+      })
     },
 
     /** Lo que ha valido una respuesta ya guardada. */

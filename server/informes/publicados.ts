@@ -20,7 +20,7 @@ export function informesPublicados(db: BaseDatos) {
 
   /** Escribirlo de golpe detendría a las salas. */
   async function escribir(sesionId: string): Promise<Buffer[] | null> {
-    const informe = await informeSesion(db, sesionId)
+    const informe = await informeSesion(db, sesionId, true)
     if (!informe) return null
     const { diapositivas, ...resto } = informePublico(informe)
     const trozos: Buffer[] = [Buffer.from(`${JSON.stringify(resto).slice(0, -1)},"diapositivas":[`)]

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { InformeSesion } from '#shared/informes'
 import type { Respuesta } from '#shared/respuestas'
+import { contestada } from '../db/datos-de-prueba'
 import type { ResultadoFinal } from '../db/sesiones'
 import { informePublico } from './publico'
 import { informeSesion } from './sesion'
@@ -112,21 +113,37 @@ test('en modo seguro, lo que nadie aprobó no se publica', async () => {
     ],
   ]
   const cerrada = { ...nube, id: 'cerrada' }
-  const { db, responder } = guardada([...escritas.map(([d]) => d), cerrada], { modoSeguro: true })
+  const { db, responder } = guardada([...escritas.map(([d]) => d), cerrada, { ...nube, id: 'decidida' }], {
+    modoSeguro: true,
+  })
   for (const [d, respuesta] of escritas) responder('1', d, respuesta)
+  db.guardarRespuesta(
+    's',
+    5,
+    contestada(
+      '1',
+      'decidida',
+      { tipo: 'nube', palabras: ['mar', 'secreto', 'no'] },
+      { moderacion: ['aprobado', 'pendiente', 'descartado'] },
+    ),
+  )
   const palabras = { tipo: 'palabras' as const, palabras: [{ texto: 'aprobada', veces: 1 }] }
   db.guardarResultadosFinales('s', [
     { diapositivaId: 'cerrada', indice: 4, respuestas: 1, acierto: null, resultados: palabras },
   ])
 
   const informe = await informeSesion(db, 's')
-  const publico = informe && publicar(informe)
+  const aprobado = await informeSesion(db, 's', true)
+  const publico = aprobado && publicar(aprobado)
   const conSecreto = (diapositivas: object[] = []) =>
     diapositivas.map(d => JSON.stringify(d).includes('secreto'))
-  expect(conSecreto(informe?.diapositivas)).toEqual([true, true, true, true, false])
-  expect(conSecreto(publico?.diapositivas)).toEqual([false, false, false, false, false])
-  expect(publico?.diapositivas.map(d => d.respuestas)).toEqual([1, 1, 1, 1, 1])
+  expect(conSecreto(informe?.diapositivas)).toEqual([true, true, true, true, false, true])
+  expect(conSecreto(publico?.diapositivas)).toEqual([false, false, false, false, false, false])
+  expect(publico?.diapositivas.map(d => d.respuestas)).toEqual([1, 1, 1, 1, 1, 1])
   expect(publico?.diapositivas[4]?.resultados).toEqual(palabras)
+  const deNube = (...textos: string[]) => ({ palabras: textos.map(texto => ({ texto, veces: 1 })) })
+  expect(informe?.diapositivas[5]?.resultados).toMatchObject(deNube('mar', 'secreto'))
+  expect(publico?.diapositivas[5]?.resultados).toMatchObject(deNube('mar'))
 })
 
 test('el informe dice lo que se jugó; las notas de quien presentó no salen de su presentación', async () => {

@@ -1,7 +1,7 @@
-/** El informe que se puede publicar: sin nombres, y sin textos que nadie llegara a aprobar. */
+/** El informe que se puede publicar: sin nombres. */
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import type { DiapositivaInforme, InformePublico, InformeSesion } from '#shared/informes'
-import type { Resultados, ResultadosDe } from '#shared/resultados'
+import type { Resultados } from '#shared/resultados'
 import { esRegistro } from '#shared/textos'
 
 type DiapositivaPublica = InformePublico['diapositivas'][number]
@@ -22,14 +22,12 @@ export function informePublico(informe: InformeSesion) {
 const CON_DIAPOSITIVA = new Set<TipoDiapositiva>(['cuadrante', 'deslizador', 'escala', 'pin', 'pizarra'])
 
 function* limpiarDiapositivas(todas: DiapositivaInforme[], alias: Alias): Generator<DiapositivaPublica> {
-  for (const { sinRevisar, jugada, ...d } of todas) {
-    const resultados = sinRevisar ? sinTextos(d.resultados.tipo, d.resultados) : d.resultados
+  for (const { jugada, ...d } of todas)
     yield {
       ...d,
       ...(jugada && CON_DIAPOSITIVA.has(d.tipo) && { jugada }),
-      resultados: limpiar(resultados, alias) as Resultados,
+      resultados: limpiar(d.resultados, alias) as Resultados,
     }
-  }
 }
 
 class Alias {
@@ -47,27 +45,6 @@ class Alias {
     return this.porApodo.get(apodo) as string
   }
 }
-
-/** Los mismos, sin nada de lo que escribió la gente; null, los que no llevan textos. */
-const SIN_TEXTOS: { [T in Resultados['tipo']]: ((r: ResultadosDe<T>) => ResultadosDe<T>) | null } = {
-  conteo: null,
-  textos: () => ({ tipo: 'textos', textos: [], agrupado: [] }),
-  palabras: () => ({ tipo: 'palabras', palabras: [] }),
-  numerico: null,
-  orden: null,
-  escalas: null,
-  reparto: null,
-  cuadrante: null,
-  dibujos: null,
-  pines: null,
-  notas: r => ({ ...r, notas: [] }),
-  busqueda: null,
-  fotos: null,
-  ninguno: null,
-}
-export const llevanTextos = ({ tipo }: Resultados) => SIN_TEXTOS[tipo] !== null
-const sinTextos = <T extends Resultados['tipo']>(tipo: T, r: ResultadosDe<T>): Resultados =>
-  SIN_TEXTOS[tipo]?.(r) ?? r
 
 const DE_UNA_PERSONA = new Set(['datos', 'mia', 'votadaPorMi'])
 const NOMBRAN = new Set(['apodo', 'autor', 'quien'])

@@ -7,20 +7,27 @@ import { pausa } from '../aforo/pausas'
 import type { BaseDatos } from '../db/base-datos'
 import type { ParticipanteGuardado } from '../db/participantes'
 import type { ResultadoFinal } from '../db/sesiones'
+import { alLlegar, conTextos, type EstadoTexto } from '../reglas/moderacion'
 import { crearAcumulador } from '../reglas/resultados/agregar'
 import { porcentaje, r1 } from '../reglas/resultados/cifras'
 import { acertada } from './personal'
-import { llevanTextos } from './publico'
 
-/** Null si la sesión no está guardada. */
-export async function informeSesion(db: BaseDatos, sesionId: string): Promise<InformeSesion | null> {
+/**
+ * Null si la sesión no está guardada. De lo que se quedó sin decidir al apagarse el servidor, quien presentó lo ve
+ * todo; `soloAprobado`, para los demás, nada.
+ */
+export async function informeSesion(
+  db: BaseDatos,
+  sesionId: string,
+  soloAprobado = false,
+): Promise<InformeSesion | null> {
   const [entrada] = db.historial({ sesionId })
   const presentacion = db.presentacionDeSesion(sesionId)
   if (!entrada || !presentacion) return null
   const campos = presentacion.ajustes.camposEntrada ?? []
   const opiniones = db.opiniones(sesionId)
   const personas = db.participantes(sesionId).filter(p => !p.expulsado)
-  const diapositivas = await leerDiapositivas(db, sesionId, presentacion, personas)
+  const diapositivas = await leerDiapositivas(db, sesionId, presentacion, personas, soloAprobado)
   const jugadas = diapositivas.filter(d => !d.noJugada)
   const participaciones = jugadas.map(d => Math.min(1, d.respuestas / personas.length))
   return {
@@ -59,7 +66,7 @@ export async function aciertoMedio(db: BaseDatos, sesionId: string): Promise<num
   if (finales.length) return mediaAciertos(finales)
   const puntuadas = db.presentacionDeSesion(sesionId)?.diapositivas.filter(tienePuntos) ?? []
   const personas = puntuadas.length ? db.participantes(sesionId).filter(p => !p.expulsado) : []
-  const recuentos = await recontar(db, sesionId, puntuadas, personas)
+  const recuentos = await recontar(db, sesionId, puntuadas, personas, () => true)
   return mediaAciertos([...recuentos.values()].map(r => r.acierto))
 }
 
@@ -74,6 +81,7 @@ async function leerDiapositivas(
   sesionId: string,
   { diapositivas, ajustes }: Presentacion,
   personas: ParticipanteGuardado[],
+  soloAprobado: boolean,
 ): Promise<DiapositivaInforme[]> {
   const finales = new Map<string, Recuento>()
   for (const r of db.resultadosFinales(sesionId)) {
@@ -81,12 +89,13 @@ async function leerDiapositivas(
     await pausa()
   }
   const sinFinal = diapositivas.filter(d => admiteRespuestas(d) && !finales.has(d.id))
-  const recuentos = await recontar(db, sesionId, sinFinal, personas)
+  const vale = (estado: EstadoTexto) =>
+    soloAprobado && ajustes.modoSeguro ? estado === 'aprobado' : estado !== 'descartado'
+  const recuentos = await recontar(db, sesionId, sinFinal, personas, vale)
   return diapositivas.flatMap((d, indice) => {
     const recuento = finales.get(d.id) ?? recuentos.get(d.id)
     if (!recuento) return []
     const opciones = listaDe(d)
-    const sinRevisar = recuentos.has(d.id) && ajustes.modoSeguro && llevanTextos(recuento.resultados)
     return {
       indice,
       titulo: d.titulo,
@@ -94,7 +103,6 @@ async function leerDiapositivas(
       ...recuento,
       ...(opciones && { opciones }),
       jugada: comoSeJugo(d),
-      ...(sinRevisar && { sinRevisar }),
     }
   })
 }
@@ -115,6 +123,7 @@ async function recontar(
   sesionId: string,
   diapositivas: Diapositiva[],
   personas: ParticipanteGuardado[],
+  vale: (estado: EstadoTexto) => boolean,
 ): Promise<Map<string, Recuento>> {
   const juntados = db.juntados(sesionId)
   const cuentas = new Map(
@@ -128,7 +137,8 @@ async function recontar(
     for (const r of db.respuestasDe(sesionId, id, conDibujos)) {
       const cuenta = cuentas.get(r.diapositivaId)
       if (!cuenta) continue
-      cuenta.acumulador.sumar({ id, apodo, respuesta: r.respuesta })
+      const respuesta = conTextos(r.respuesta, r.moderacion ?? alLlegar(cuenta.d, r.respuesta), vale)
+      if (respuesta) cuenta.acumulador.sumar({ id, apodo, respuesta })
       cuenta.respuestas++
       if (acertada(cuenta.d, r)) cuenta.buenas++
     }

@@ -7,6 +7,7 @@ import type { EntradaMarcador, Equipo, FilaMarcadorEquipos, ResultadoPersonal } 
 import type { Respuesta } from '#shared/respuestas'
 import type { Fase } from '#shared/sesion'
 import type { BotonSiguiente } from '#shared/vistas'
+import type { EstadoTexto } from '../reglas/moderacion'
 
 export interface RespuestaViva {
   respuesta: Respuesta
@@ -16,7 +17,6 @@ export interface RespuestaViva {
   /** En modo seguro, el estado de cada texto. */
   moderacion?: EstadoTexto[]
 }
-export type EstadoTexto = 'pendiente' | 'aprobado' | 'descartado'
 
 export interface Jugador {
   id: string

@@ -3,6 +3,7 @@ import type { Diapositiva } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { Resultados } from '#shared/resultados'
 import type { RespuestaViva } from '../modos/modulo'
+import { conTextos } from '../reglas/moderacion'
 import { crearAcumulador } from '../reglas/resultados/agregar'
 import type { Recuento, Sesion } from './sesion'
 
@@ -15,10 +16,7 @@ const nuevoRecuento = (s: Sesion, d: Diapositiva): Recuento => ({
 
 /** La respuesta como cuenta en los resultados; null si no cuenta. */
 export function respuestaVisible({ respuesta, moderacion }: RespuestaViva): Respuesta | null {
-  if (!moderacion) return respuesta
-  if (respuesta.tipo !== 'nube') return moderacion[0] === 'aprobado' ? respuesta : null
-  const palabras = respuesta.palabras.filter((_, i) => moderacion[i] === 'aprobado')
-  return palabras.length ? { ...respuesta, palabras } : null
+  return conTextos(respuesta, moderacion, estado => estado === 'aprobado')
 }
 
 /** El mismo objeto mientras no cambie. */

@@ -52,7 +52,7 @@ export function guardarRespuesta(
   s: Sesion,
   participanteId: string,
   indice: number,
-  { respuesta, tiempoMs }: RespuestaViva,
+  { respuesta, tiempoMs, moderacion }: RespuestaViva,
   res?: Pick<ResultadoPersonal, 'puntosGanados'> & { correcta?: boolean },
 ) {
   const d = s.diapositivas[indice]
@@ -64,5 +64,6 @@ export function guardarRespuesta(
     correcta: res?.correcta ?? esCorrecta(d, respuesta),
     puntos: res?.puntosGanados ?? 0,
     tiempoMs,
+    ...(moderacion && { moderacion }),
   })
 }

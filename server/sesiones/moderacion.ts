@@ -6,6 +6,7 @@ import type { Resultados, TextoPendiente } from '#shared/resultados'
 import { cortar, textoLimpio } from '#shared/textos'
 import { ErrorVupa } from '../errores'
 import type { RespuestaViva } from '../modos/modulo'
+import { alLlegar, type EstadoTexto } from '../reglas/moderacion'
 import { esCorrecta } from '../reglas/puntuacion'
 import { claveNube } from '../reglas/resultados/claves-palabra'
 import { censurar } from '../seguro/malsonantes'
@@ -21,20 +22,13 @@ export function filtrarTextos(d: Diapositiva, r: Respuesta): Respuesta {
   return esCorrecta(d, r) ? r : { ...r, texto: censurar(r.texto) }
 }
 
-/** Cuántos de sus textos tiene que ver antes quien presenta. */
-function textosPorVer(d: Diapositiva, r: Respuesta): number {
-  if (r.tipo === 'nube') return r.palabras.length
-  return r.tipo === 'abierta' || (r.tipo === 'escribe' && !esCorrecta(d, r)) ? 1 : 0
-}
-
 export function marcarPendientes(s: Sesion, d: Diapositiva, participanteId: string, viva: RespuestaViva) {
-  const cuantos = s.modoSeguro ? textosPorVer(d, viva.respuesta) : 0
-  if (!cuantos) return
-  viva.moderacion = Array.from({ length: cuantos }, () => 'pendiente')
+  const moderacion = s.modoSeguro && alLlegar(d, viva.respuesta)
+  if (!moderacion) return
+  viva.moderacion = moderacion
   const enEspera = s.textos.get(d.id) ?? new Map()
   s.textos.set(d.id, enEspera)
-  for (let posicion = 0; posicion < cuantos; posicion++)
-    enEspera.set(nanoid(10), { participanteId, posicion })
+  for (const posicion of moderacion.keys()) enEspera.set(nanoid(10), { participanteId, posicion })
 }
 
 /** En el orden en que llegaron. */
@@ -65,13 +59,21 @@ export function moderarTexto(s: Sesion, textoId: unknown, aprobar: unknown, igua
   if (pizarra) return pizarra.moderar(id, si)
 
   const [diapositivaId, enEspera] = [...s.textos].find(([, textos]) => textos.has(id)) ?? []
-  if (diapositivaId === undefined) throw new ErrorVupa('no_encontrada', 'Ese texto no existe.')
-  for (const cual of new Set<unknown>([id, ...(Array.isArray(iguales) ? iguales : [])])) {
-    const texto = enEspera?.get(cual as string)
-    const moderacion = texto && s.respuestasDe(diapositivaId).get(texto.participanteId)?.moderacion
-    if (moderacion) moderacion[texto.posicion] = si ? 'aprobado' : 'descartado'
-    enEspera?.delete(cual as string)
+  if (!enEspera || diapositivaId === undefined) throw new ErrorVupa('no_encontrada', 'Ese texto no existe.')
+  const decididos = new Set<string>([id, ...(Array.isArray(iguales) ? iguales : [])])
+  const juzgadas = new Map<string, EstadoTexto[]>()
+  for (const cual of decididos) {
+    const { participanteId = '', posicion = 0 } = enEspera.get(cual) ?? {}
+    const antes =
+      juzgadas.get(participanteId) ?? s.respuestasDe(diapositivaId).get(participanteId)?.moderacion
+    if (antes) juzgadas.set(participanteId, antes.with(posicion, si ? 'aprobado' : 'descartado'))
   }
+  s.db?.moderarRespuestas(s.id, diapositivaId, juzgadas)
+  for (const [participanteId, moderacion] of juzgadas) {
+    const viva = s.respuestasDe(diapositivaId).get(participanteId)
+    if (viva) viva.moderacion = moderacion
+  }
+  for (const cual of decididos) enEspera.delete(cual)
   recontar(s, diapositivaId)
 }
 

@@ -47,8 +47,6 @@ export interface DiapositivaInforme {
   /** Tal como se jugó, sin lo que ya dicen sus opciones; se publica si sin ella no hay gráfico. */
   jugada?: Omit<Diapositiva, 'notas'>
   noJugada?: true
-  /** En modo seguro, puede llevar textos que nadie llegó a aprobar. */
-  sinRevisar?: true
 }
 export interface FilaInforme {
   apodo: string

@@ -49,6 +49,7 @@ const TABLAS: Record<string, string> = {
     1 puntos INTEGER NOT NULL DEFAULT 0
     1 tiempo_ms INTEGER NOT NULL
     1 creada_en TEXT NOT NULL
+    19 moderacion TEXT
     1 PRIMARY KEY (sesion_id, participante_id, diapositiva_id)`,
   preguntas_publico: `1 id TEXT PRIMARY KEY
     1 sesion_id TEXT NOT NULL REFERENCES sesiones(id) ON DELETE CASCADE

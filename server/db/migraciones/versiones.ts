@@ -374,4 +374,7 @@ export const MIGRACIONES = [
      datos TEXT NOT NULL,
      PRIMARY KEY (sesion_id, diapositiva_id)
    );`,
+
+  // 19: en modo seguro, lo decidido de cada texto
+  'ALTER TABLE respuestas ADD COLUMN moderacion TEXT;',
 ]

@@ -1,12 +1,12 @@
 /** Lo que comparten las actividades: cada persona tiene una sola respuesta, que reúne todo lo suyo. */
 import type { Diapositiva } from '#shared/diapositivas'
-import type { Respuesta } from '#shared/respuestas'
 import type { Resultados } from '#shared/resultados'
 import type { RespuestaViva } from '../../modos/modulo'
 import { guardarParticipante, guardarRespuesta } from '../escritura'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
 
+type Aportado = Pick<RespuestaViva, 'respuesta' | 'moderacion'>
 interface Asiento {
   tiempoMs?: number
   /** Los puntos que lleva ganados con esta respuesta. */
@@ -59,10 +59,10 @@ export abstract class ActividadBase<D extends Diapositiva> {
   /** Primero se guarda: si falla, en la sala no ha pasado nada. La hora es la de la primera aportación. */
   protected asentar(
     p: ParticipanteVivo,
-    respuesta: Respuesta,
+    aportado: Aportado,
     { tiempoMs = 0, valor, puntos = p.puntos }: Asiento = {},
   ) {
-    const viva = { respuesta, tiempoMs: this.respuestas.get(p.id)?.tiempoMs ?? tiempoMs }
+    const viva = { ...aportado, tiempoMs: this.respuestas.get(p.id)?.tiempoMs ?? tiempoMs }
     this.s.db?.tx(() => {
       this.guardar(p.id, viva, valor)
       if (puntos !== p.puntos) guardarParticipante(this.s, { ...p, puntos })
@@ -72,8 +72,8 @@ export abstract class ActividadBase<D extends Diapositiva> {
   }
 
   /** Solo en la sala: guardarlo es cosa de quien llama. */
-  protected rehacer(participanteId: string, respuesta: Respuesta) {
+  protected rehacer(participanteId: string, aportado: Aportado) {
     const viva = this.respuestas.get(participanteId)
-    if (viva) this.respuestas.set(participanteId, { ...viva, respuesta })
+    if (viva) this.respuestas.set(participanteId, { ...viva, ...aportado })
   }
 }

@@ -122,7 +122,7 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
 
   private esperarFoto(p: ParticipanteVivo, pista: Pista, imagen: string, tiempoMs: number) {
     const resumen = this.resumenDe(p)
-    this.asentar(p, resumen, { tiempoMs, valor: resumen.puntos })
+    this.asentar(p, { respuesta: resumen }, { tiempoMs, valor: resumen.puntos })
     const { anonima } = this.d
     this.fotos.poner({
       autorId: p.id,
@@ -145,11 +145,13 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
     const ganados = puntos - p.puntos
     const { encontradas = [], puntos: antes = 0 } = this.resumenDe(p)
     const valor = antes + ganados
-    this.asentar(
-      p,
-      { tipo: 'busqueda', pistaId: pista.id, encontradas: [...encontradas, pista.id], puntos: valor },
-      { tiempoMs, valor, puntos },
-    )
+    const respuesta: RespuestaBusqueda = {
+      tipo: 'busqueda',
+      pistaId: pista.id,
+      encontradas: [...encontradas, pista.id],
+      puntos: valor,
+    }
+    this.asentar(p, { respuesta }, { tiempoMs, valor, puntos })
     this.hallazgos.apuntar(p, pista, ganados)
     this.olvidar()
   }

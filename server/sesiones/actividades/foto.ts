@@ -68,7 +68,7 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
       },
     }
     const todas = [...this.fotos.de(p.id), foto]
-    this.asentar(p, respuestaDe(todas), { tiempoMs, valor: valorDe(todas) })
+    this.asentar(p, { respuesta: respuestaDe(todas) }, { tiempoMs, valor: valorDe(todas) })
     this.fotos.poner(foto)
     this.olvidar()
     return { cambioGeneral: !s.modoSeguro }
@@ -160,7 +160,7 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
       vista: { ...foto.vista, estado, votos: aprobar ? foto.vista.votos : 0 },
     }
     const suyas = this.fotos.de(autor.id).map(f => (f === foto ? juzgada : f))
-    this.asentar(autor, respuestaDe(suyas), { valor: valorDe(suyas), puntos })
+    this.asentar(autor, { respuesta: respuestaDe(suyas) }, { valor: valorDe(suyas), puntos })
     if (!aprobar) this.fotos.quitarVotos(id)
     this.fotos.poner(juzgada)
     this.olvidar()
@@ -184,7 +184,7 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
   }
 
   private actualizar(autores: Iterable<string>) {
-    for (const id of autores) this.rehacer(id, respuestaDe(this.fotos.de(id)))
+    for (const id of autores) this.rehacer(id, { respuesta: respuestaDe(this.fotos.de(id)) })
     this.olvidar()
   }
 

@@ -2,11 +2,11 @@
 import { nanoid } from 'nanoid'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
 import { zonaDe } from '#shared/geometria'
-import type { Respuesta } from '#shared/respuestas'
 import type { EtapaPizarra, GrupoNotas, NotaResultado, Resultados } from '#shared/resultados'
 import type { Registro } from '#shared/textos'
 import { ErrorVupa } from '../../errores'
-import type { EstadoTexto } from '../../modos/modulo'
+import type { RespuestaViva } from '../../modos/modulo'
+import type { EstadoTexto } from '../../reglas/moderacion'
 import { ordenarNotas } from '../../reglas/resultados/notas'
 import { censurar } from '../../seguro/malsonantes'
 import { acotar, esFinito, lineaHasta, numeroEntre, vacio } from '../../validacion/campos'
@@ -28,10 +28,17 @@ interface Nota extends Pieza {
 const visible = ({ moderacion }: Nota) => moderacion === null || moderacion === 'aprobado'
 const sigue = ({ moderacion }: Nota) => moderacion !== 'descartado'
 
-const respuestaDe = (notas: Nota[]): Respuesta => ({
-  tipo: 'pizarra',
-  notas: notas.map(({ vista: { texto, x, y, color, id, votos } }) => ({ texto, x, y, color, id, votos })),
-})
+/** Las notas de una persona, como se guardan. */
+function respuestaDe(notas: Nota[]): Pick<RespuestaViva, 'respuesta' | 'moderacion'> {
+  const moderacion = notas.flatMap(n => n.moderacion ?? [])
+  return {
+    respuesta: {
+      tipo: 'pizarra',
+      notas: notas.map(({ vista: { texto, x, y, color, id, votos } }) => ({ texto, x, y, color, id, votos })),
+    },
+    ...(moderacion.length && { moderacion }),
+  }
+}
 
 export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Actividad {
   readonly pieza = 'nota'
@@ -226,13 +233,13 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
 
   private guardarNotas(autorId: string, notas: Nota[]) {
     const viva = this.respuestas.get(autorId)
-    if (viva) this.guardar(autorId, { ...viva, respuesta: respuestaDe(notas.filter(sigue)) })
+    if (viva) this.guardar(autorId, { ...viva, ...respuestaDe(notas.filter(sigue)) })
   }
 
   /** Lo que se quedó sin aprobar no es de la sala. */
   persistir() {
     for (const [id, viva] of this.respuestas)
-      this.guardar(id, { ...viva, respuesta: respuestaDe(this.notas.de(id).filter(visible)) })
+      this.guardar(id, { ...viva, ...respuestaDe(this.notas.de(id).filter(visible)) })
   }
 }
 
