@@ -5,7 +5,7 @@ import { Server } from 'socket.io'
 import type { IdPlan } from '#shared/cuentas'
 import { vigilarConexiones } from './aforo/conexiones'
 import { contarCuerpo } from './aforo/cuerpos'
-import { contarConexiones } from './aforo/frenos-sala'
+import { frenarConexiones } from './aforo/frenos-sala'
 import { leerPocoAPoco, limitarMensajes, rechazarEnredos } from './aforo/lectura'
 import { turnos } from './aforo/turnos'
 import { crearApi } from './api/api'
@@ -48,7 +48,7 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
   const red = () => infoRed(typeof puerto === 'function' ? puerto() : puerto)
 
   vigilarConexiones(httpServer)
-  const cabeConexion = contarConexiones()
+  const cabeConexion = frenarConexiones()
   const io = new Server(httpServer, {
     ...LATIDO,
     maxHttpBufferSize: MAX_MENSAJE,

@@ -60,8 +60,8 @@ export function contarCuerpo(req: IncomingMessage, res: ServerResponse, limit: n
   const suyo = pendientes.get(visitante) ?? { bytes: 0, cuerpos: new Map() }
   const soltar = (cual: ServerResponse) => {
     suyo.bytes -= suyo.cuerpos.get(cual) ?? 0
-    suyo.cuerpos.delete(cual)
-    if (!suyo.cuerpos.size) pendientes.delete(visitante)
+    // Lo cortado se suelta dos veces, y quizá ya haya otra cuenta en su sitio.
+    if (suyo.cuerpos.delete(cual) && !suyo.cuerpos.size) pendientes.delete(visitante)
   }
   pendientes.set(visitante, suyo)
   suyo.cuerpos.set(res, bytes)

@@ -18,7 +18,7 @@ const MAX_SIN_RECOGER = 1000
  * Una conexión que no dice nada ocupa memoria más de un minuto, y abrirlas no cuesta. Caben las de una sala de miles
  * que vuelve a la vez. Devuelve si cabe otra.
  */
-export function contarConexiones() {
+export function frenarConexiones() {
   const abiertas = nuevoLimitador(6000, 60_000)
   return (peticion: IncomingMessage): boolean => {
     const visitante = visitanteDe(peticion)
