@@ -42,6 +42,38 @@ export function CampoConEtiqueta({ etiqueta, ayuda, fallo, control }: PropsCampo
   )
 }
 
+interface PropsTexto
+  extends Pick<PropsCampo, 'etiqueta' | 'ayuda' | 'fallo'>,
+    Omit<ComponentProps<'input'>, 'id' | 'value' | 'onChange'> {
+  valor: string
+  onCambio: (valor: string) => void
+}
+/** Lo que cabe en una línea. */
+export const CampoTexto = ({
+  etiqueta,
+  ayuda,
+  fallo,
+  valor,
+  onCambio,
+  className = '',
+  ...atributos
+}: PropsTexto) => (
+  <CampoConEtiqueta
+    etiqueta={etiqueta}
+    ayuda={ayuda}
+    fallo={fallo}
+    control={unido => (
+      <input
+        {...atributos}
+        {...unido}
+        value={valor}
+        onChange={e => onCambio(e.target.value)}
+        className={`${CLASE_CAMPO} ${className}`}
+      />
+    )}
+  />
+)
+
 /** El desplegable del navegador con la flecha de la casa; `caja` es la clase de lo que lo rodea. */
 export const SelectorNativo = ({
   caja = 'inline-block',

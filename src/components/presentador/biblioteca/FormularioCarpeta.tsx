@@ -3,7 +3,7 @@ import { Check } from 'lucide-react'
 import { type FormEvent, useId, useState } from 'react'
 import { type Carpeta, COLORES_CARPETA, type ColorCarpeta, MAX_NOMBRE_CARPETA } from '#shared/carpetas'
 import { Boton } from '@/components/ui/Boton'
-import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
+import { CampoTexto } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { CLASES_FONDO } from '@/components/ui/paleta'
 
@@ -27,22 +27,16 @@ export function CamposCarpeta({ nombre, setNombre, color, setColor, autoFocus = 
   const grupo = useId()
   return (
     <>
-      <CampoConEtiqueta
+      <CampoTexto
         etiqueta="Nombre"
-        control={atributos => (
-          <input
-            {...atributos}
-            value={nombre}
-            onChange={e => setNombre(e.target.value)}
-            maxLength={MAX_NOMBRE_CARPETA}
-            placeholder="Por ejemplo: Curso de primavera"
-            autoComplete="off"
-            // biome-ignore lint/a11y/noAutofocus: quien abre el formulario viene a escribir el nombre
-            autoFocus={autoFocus}
-            required
-            className={CLASE_CAMPO}
-          />
-        )}
+        valor={nombre}
+        onCambio={setNombre}
+        maxLength={MAX_NOMBRE_CARPETA}
+        placeholder="Por ejemplo: Curso de primavera"
+        autoComplete="off"
+        // Quien abre el formulario viene a escribir el nombre
+        autoFocus={autoFocus}
+        required
       />
       <fieldset>
         <legend className="mb-2 font-semibold text-sm text-tinta-suave">Color</legend>

@@ -1,7 +1,7 @@
 import { type FormEvent, useState } from 'react'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { Boton } from '@/components/ui/Boton'
-import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
+import { CampoTexto } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { CampoClave, Resultado } from './piezas'
 import { useEnvio } from './useEnvio'
@@ -45,18 +45,13 @@ function Contenido({ correo, onCerrar }: Omit<Props, 'abierto'>) {
         Se borrará <b className="font-semibold">{correo}</b> con todas sus presentaciones. No se puede
         deshacer.
       </p>
-      <CampoConEtiqueta
+      <CampoTexto
         etiqueta="Escribe BORRAR para confirmar"
-        control={atributos => (
-          <input
-            {...atributos}
-            value={palabra}
-            onChange={e => setPalabra(e.target.value)}
-            autoComplete="off"
-            spellCheck={false}
-            className={`${CLASE_CAMPO} font-mono uppercase`}
-          />
-        )}
+        valor={palabra}
+        onCambio={setPalabra}
+        autoComplete="off"
+        spellCheck={false}
+        className="font-mono uppercase"
       />
       <CampoClave
         etiqueta="Tu contraseña"

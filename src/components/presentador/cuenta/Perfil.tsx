@@ -5,7 +5,7 @@ import { apiPresentador } from '@/components/comun/api-presentador'
 import { useCuenta } from '@/components/comun/cuenta'
 import { usePreferenciaBooleana } from '@/components/comun/preferencia'
 import { Boton } from '@/components/ui/Boton'
-import { CampoConEtiqueta, CLASE_CAMPO, SelectorNativo } from '@/components/ui/Campos'
+import { CampoConEtiqueta, CampoTexto, CLASE_CAMPO, SelectorNativo } from '@/components/ui/Campos'
 import { fechaLarga } from '../biblioteca/fechas'
 import { Interruptor } from '../Interruptor'
 import { PREF_ICONOS_BOTONES } from '../navegacion/contexto'
@@ -57,19 +57,13 @@ function Datos({ usuario }: { usuario: UsuarioPublico }) {
         }}
         className={FORMULARIO}
       >
-        <CampoConEtiqueta
+        <CampoTexto
           etiqueta="Nombre"
           fallo={falloEn('nombre')}
-          control={atributos => (
-            <input
-              {...atributos}
-              value={nombre}
-              onChange={e => setNombre(e.target.value)}
-              maxLength={80}
-              autoComplete="name"
-              className={CLASE_CAMPO}
-            />
-          )}
+          valor={nombre}
+          onCambio={setNombre}
+          maxLength={80}
+          autoComplete="name"
         />
         <CampoConEtiqueta
           etiqueta="Correo"

@@ -2,7 +2,7 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { type IdPlan, LETRAS_CONTRASENA } from '#shared/cuentas'
 import { Aviso } from '@/components/ui/Aviso'
-import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
+import { CampoTexto } from '@/components/ui/Campos'
 
 export const InsigniaPlan = ({ plan, nombre }: { plan: IdPlan; nombre: string }) => (
   <span
@@ -57,28 +57,7 @@ export const Resultado = ({ id, ok, error }: { id?: string; ok?: string; error?:
 /** La columna de campos de un formulario. */
 export const FORMULARIO = 'grid max-w-md gap-4'
 
-interface PropsClave extends Pick<ComponentProps<'input'>, 'autoComplete' | 'minLength' | 'required'> {
-  etiqueta: string
-  ayuda?: string
-  fallo?: string
-  valor: string
-  onCambio: (valor: string) => void
-}
-export const CampoClave = ({ etiqueta, ayuda, fallo, valor, onCambio, ...atributos }: PropsClave) => (
-  <CampoConEtiqueta
-    etiqueta={etiqueta}
-    ayuda={ayuda}
-    fallo={fallo}
-    control={unidos => (
-      <input
-        {...atributos}
-        {...unidos}
-        type="password"
-        maxLength={LETRAS_CONTRASENA}
-        value={valor}
-        onChange={e => onCambio(e.target.value)}
-        className={CLASE_CAMPO}
-      />
-    )}
-  />
+/** Lo que no se lee mientras se escribe. */
+export const CampoClave = (props: ComponentProps<typeof CampoTexto>) => (
+  <CampoTexto {...props} type="password" maxLength={LETRAS_CONTRASENA} />
 )

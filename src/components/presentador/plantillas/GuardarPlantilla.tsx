@@ -2,7 +2,7 @@ import { Check } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { Boton } from '@/components/ui/Boton'
-import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
+import { CampoTexto } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { BOTON_PRINCIPAL } from '../CabeceraSeccion'
 import { Enlace } from '../navegacion/Enlace'
@@ -71,21 +71,15 @@ function Contenido({ presentacion, onCerrar, antes }: Props & { presentacion: Or
   return (
     <form onSubmit={guardar} className="flex flex-col gap-4">
       <p>Se guarda una copia que podrás reutilizar las veces que quieras desde «Plantillas».</p>
-      <CampoConEtiqueta
+      <CampoTexto
         etiqueta="Título de la plantilla"
-        control={atributos => (
-          <input
-            {...atributos}
-            value={titulo}
-            onChange={e => setTitulo(e.target.value)}
-            maxLength={80}
-            autoComplete="off"
-            // biome-ignore lint/a11y/noAutofocus: es lo único que se escribe aquí
-            autoFocus
-            required
-            className={CLASE_CAMPO}
-          />
-        )}
+        valor={titulo}
+        onCambio={setTitulo}
+        maxLength={80}
+        autoComplete="off"
+        // Es lo único que se escribe aquí
+        autoFocus
+        required
       />
       {error && (
         <p role="alert" className="font-medium text-error wrap-anywhere">

@@ -3,7 +3,7 @@ import { type FormEvent, useState } from 'react'
 import { formatearDinero } from '#shared/moneda'
 import type { SolicitudAdmin } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
-import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
+import { CampoConEtiqueta, CampoTexto, CLASE_CAMPO } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { fechaLocal } from '../biblioteca/fechas'
 import { Resultado } from '../cuenta/piezas'
@@ -69,34 +69,23 @@ function Formulario({ decision: { que, solicitud }, onCerrar, onHecho }: Props &
           <p className="text-tinta-suave">
             Anótalo solo cuando ya hayas hecho el pago desde tu banco o tu app: Velmot no envía dinero.
           </p>
-          <CampoConEtiqueta
+          <CampoTexto
             etiqueta="Fecha del pago"
-            control={unido => (
-              <input
-                {...unido}
-                type="date"
-                required
-                max={hoy}
-                value={fecha}
-                onChange={e => setFecha(e.target.value)}
-                className={CLASE_CAMPO}
-              />
-            )}
+            type="date"
+            required
+            max={hoy}
+            valor={fecha}
+            onCambio={setFecha}
           />
-          <CampoConEtiqueta
+          <CampoTexto
             etiqueta="Referencia del pago"
             ayuda="Por ejemplo, la referencia de la transferencia o el identificador de TWINT o PayPal."
-            control={unido => (
-              <input
-                {...unido}
-                required
-                maxLength={80}
-                autoComplete="off"
-                value={referencia}
-                onChange={e => setReferencia(e.target.value)}
-                className={`${CLASE_CAMPO} font-mono`}
-              />
-            )}
+            required
+            maxLength={80}
+            autoComplete="off"
+            valor={referencia}
+            onCambio={setReferencia}
+            className="font-mono"
           />
         </>
       ) : (

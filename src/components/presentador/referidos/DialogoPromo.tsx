@@ -1,5 +1,5 @@
 /** Crear o cambiar un código promocional, con lo que costarían los planes. */
-import { type ComponentProps, type FormEvent, type ReactNode, useState } from 'react'
+import { type FormEvent, useState } from 'react'
 import { importeCobro } from '#shared/cuentas'
 import { formatearDinero } from '#shared/moneda'
 import {
@@ -12,11 +12,12 @@ import {
 } from '#shared/promos'
 import type { ResumenVendedor } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
-import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
+import { CampoTexto } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { Resultado } from '../cuenta/piezas'
 import { useEnvio } from '../cuenta/useEnvio'
 import { pedirVentas } from './api'
+import { CAMPO_COMISION } from './formatos'
 import { SelectorVendedor } from './SelectorVendedor'
 
 const TIPOS = {
@@ -105,39 +106,26 @@ function Formulario({
   }
 
   type Campo = Exclude<keyof typeof datos, 'activo' | 'tipo'>
-  const casilla = (campo: Campo, etiqueta: string, atributos: ComponentProps<'input'>, ayuda?: ReactNode) => (
-    <CampoConEtiqueta
-      etiqueta={etiqueta}
-      ayuda={ayuda}
-      control={unido => (
-        <input
-          {...unido}
-          {...atributos}
-          value={datos[campo]}
-          onChange={e => cambiar({ [campo]: e.target.value })}
-          className={`${CLASE_CAMPO} ${atributos.className ?? ''}`}
-        />
-      )}
-    />
-  )
-  const numero = (min: number, max: number | undefined, step: number) => ({ type: 'number', min, max, step })
+  /** Lo que une un campo a lo suyo. */
+  const suyo = (campo: Campo) => ({
+    valor: datos[campo],
+    onCambio: (valor: string) => cambiar({ [campo]: valor }),
+  })
 
   return (
     <form onSubmit={alEnviar} className="grid gap-3 sm:grid-cols-2 sm:*:[.todo]:col-span-2">
       <div className="todo">
-        {casilla(
-          'codigo',
-          'Código',
-          {
-            required: true,
-            maxLength: 30,
-            autoComplete: 'off',
-            spellCheck: false,
-            placeholder: 'VERANO25',
-            className: 'font-mono uppercase',
-          },
-          'De 3 a 20 letras o números. Da igual mayúsculas o minúsculas.',
-        )}
+        <CampoTexto
+          {...suyo('codigo')}
+          etiqueta="Código"
+          ayuda="De 3 a 20 letras o números. Da igual mayúsculas o minúsculas."
+          required
+          maxLength={30}
+          autoComplete="off"
+          spellCheck={false}
+          placeholder="VERANO25"
+          className="font-mono uppercase"
+        />
       </div>
       <fieldset className="tipos-promo todo">
         <legend>Tipo de descuento</legend>
@@ -154,11 +142,21 @@ function Formulario({
           </label>
         ))}
       </fieldset>
-      {casilla('descuento', TIPOS[tipo].campo, { type: 'number', required: true, ...TIPOS[tipo].limites })}
-      {casilla('meses', 'Meses con descuento', {
-        required: true,
-        ...numero(LIMITES_PROMO.mesesMin, LIMITES_PROMO.mesesMax, 1),
-      })}
+      <CampoTexto
+        {...suyo('descuento')}
+        etiqueta={TIPOS[tipo].campo}
+        type="number"
+        required
+        {...TIPOS[tipo].limites}
+      />
+      <CampoTexto
+        {...suyo('meses')}
+        etiqueta="Meses con descuento"
+        type="number"
+        required
+        min={LIMITES_PROMO.mesesMin}
+        max={LIMITES_PROMO.mesesMax}
+      />
       <EjemploPromo tipo={tipo} descuento={Number(datos.descuento)} meses={Number(datos.meses)} />
       <SelectorVendedor
         etiqueta="Asignado a (opcional)"
@@ -168,13 +166,26 @@ function Formulario({
         valor={vendedorId}
         onElegir={id => cambiar({ vendedorId: id })}
       />
-      {casilla('comision', 'Comisión con este código (%)', {
-        ...numero(0, LIMITES_PROMO.comisionMax, 0.5),
-        disabled: !vendedorId,
-        placeholder: vendedor ? `La suya: ${vendedor.comision}` : 'Elige vendedor',
-      })}
-      {casilla('caducaEn', 'Caduca (opcional)', { type: 'date' }, 'Vale hasta ese día incluido.')}
-      {casilla('maxUsos', 'Máximo de usos (opcional)', numero(1, undefined, 1), 'Vacío: sin límite.')}
+      <CampoTexto
+        {...suyo('comision')}
+        {...CAMPO_COMISION}
+        etiqueta="Comisión con este código (%)"
+        disabled={!vendedorId}
+        placeholder={vendedor ? `La suya: ${vendedor.comision}` : 'Elige vendedor'}
+      />
+      <CampoTexto
+        {...suyo('caducaEn')}
+        etiqueta="Caduca (opcional)"
+        ayuda="Vale hasta ese día incluido."
+        type="date"
+      />
+      <CampoTexto
+        {...suyo('maxUsos')}
+        etiqueta="Máximo de usos (opcional)"
+        ayuda="Vacío: sin límite."
+        type="number"
+        min={1}
+      />
       <p className="todo text-sm text-tinta-suave">
         ¿Quieres asignarlo a otra persona? Dale primero de alta en «Vendedores» (puede ser con un 0&nbsp;% de
         comisión) y aparecerá en esta lista.

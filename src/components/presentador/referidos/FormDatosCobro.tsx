@@ -3,7 +3,7 @@ import { type FormEvent, useState } from 'react'
 import { type IdMetodoCobro, METODOS_COBRO, type MetodoCobro, metodoCobro } from '#shared/referidos'
 import type { VistaDatosCobro } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
-import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
+import { CampoTexto } from '@/components/ui/Campos'
 import { Resultado } from '../cuenta/piezas'
 import { useEnvio } from '../cuenta/useEnvio'
 import { pedirVentas } from './api'
@@ -45,20 +45,14 @@ export function FormDatosCobro({ actuales, onCancelar, onGuardado }: Props) {
 
   return (
     <form onSubmit={alEnviar} className="grid w-full gap-4">
-      <CampoConEtiqueta
+      <CampoTexto
         etiqueta="Titular"
         ayuda="Nombre de la persona o empresa que recibe el dinero."
-        control={unido => (
-          <input
-            {...unido}
-            required
-            maxLength={80}
-            autoComplete="name"
-            value={titular}
-            onChange={e => setTitular(e.target.value)}
-            className={CLASE_CAMPO}
-          />
-        )}
+        required
+        maxLength={80}
+        autoComplete="name"
+        valor={titular}
+        onCambio={setTitular}
       />
       <fieldset className="tipos-promo">
         <legend>Cómo quieres cobrar</legend>
@@ -78,24 +72,19 @@ export function FormDatosCobro({ actuales, onCancelar, onGuardado }: Props) {
           </label>
         ))}
       </fieldset>
-      <CampoConEtiqueta
+      <CampoTexto
         key={metodo}
         etiqueta={campo}
         ayuda={`${ayuda}${actuales ? ' Por seguridad no mostramos el que tienes guardado: escríbelo de nuevo.' : ''}`}
-        control={unido => (
-          <input
-            {...unido}
-            required
-            maxLength={120}
-            autoComplete="off"
-            spellCheck={false}
-            inputMode={TECLADO[tipoDato] ?? 'text'}
-            placeholder={ejemplo}
-            value={dato}
-            onChange={e => setDato(e.target.value)}
-            className={`${CLASE_CAMPO} font-mono`}
-          />
-        )}
+        required
+        maxLength={120}
+        autoComplete="off"
+        spellCheck={false}
+        inputMode={TECLADO[tipoDato] ?? 'text'}
+        placeholder={ejemplo}
+        valor={dato}
+        onCambio={setDato}
+        className="font-mono"
       />
       <Nota icono={ShieldCheck}>
         Guardamos solo lo necesario para pagarte. Solo quien administra Velmot lo ve completo.

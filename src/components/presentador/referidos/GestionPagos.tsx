@@ -1,22 +1,19 @@
 'use client'
-import { Check, Download, TriangleAlert, UserX, X } from 'lucide-react'
+import { Download } from 'lucide-react'
 import { useState } from 'react'
 import { formatearDinero } from '#shared/moneda'
-import type { AvisoPago, SolicitudAdmin, SolicitudCobro } from '#shared/ventas'
+import type { SolicitudAdmin, SolicitudCobro } from '#shared/ventas'
 import { contar, suma } from '@/components/resultados/cifras'
-import { Boton } from '@/components/ui/Boton'
 import { fechaCorta } from '../biblioteca/fechas'
 import { BOTON_SECUNDARIO, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
 import { Resultado } from '../cuenta/piezas'
 import { Tabla } from '../Tabla'
 import { useVentas } from './api'
-import { Correo } from './Correo'
 import { type Decision, DialogoPago } from './DialogoPago'
-import { CeldasSolicitud, Chip } from './EstadoChip'
-import { nombreMetodo } from './formatos'
+import { CeldasSolicitud } from './EstadoChip'
 import { Cargando, Nota, PaginaVentas } from './PaginaVentas'
+import { AvisosPago, ReciboPago } from './ReciboPago'
 import { Metricas, TarjetaMetrica } from './TarjetaMetrica'
-import './cobros.css'
 
 /** Las comisiones que hay que pagar, y las que ya se pagaron o se rechazaron. */
 export function GestionPagos() {
@@ -79,7 +76,7 @@ export function GestionPagos() {
             ) : (
               <ul className="recibos">
                 {abiertas.map(s => (
-                  <Recibo key={s.id} solicitud={s} onDecidir={setDecision} />
+                  <ReciboPago key={s.id} solicitud={s} onDecidir={setDecision} />
                 ))}
               </ul>
             )}
@@ -97,7 +94,7 @@ export function GestionPagos() {
                   <tr key={s.id}>
                     <th scope="row">
                       {s.vendedorNombre}
-                      <Avisos solicitud={s} />
+                      <AvisosPago solicitud={s} />
                     </th>
                     <td>{fechaCorta(s.creadaEn)}</td>
                     <td className="cifra">
@@ -125,79 +122,3 @@ export function GestionPagos() {
     </PaginaVentas>
   )
 }
-
-interface PropsRecibo {
-  solicitud: SolicitudAdmin
-  onDecidir: (decision: Decision) => void
-}
-/** Cuánto y a quién, adónde, hecho. */
-function Recibo({ solicitud: s, onDecidir }: PropsRecibo) {
-  const cual = <span className="sr-only"> la de {s.vendedorNombre}</span>
-  return (
-    <li>
-      <Avisos solicitud={s} />
-      <div>
-        <p className="recibo-importe">{formatearDinero(s.importe)}</p>
-        <p>
-          <b>{s.vendedorNombre}</b>
-          {s.vendedorCorreo && (
-            <span className="text-tinta-suave">
-              {' '}
-              · <Correo>{s.vendedorCorreo}</Correo>
-            </span>
-          )}
-        </p>
-        <p className="text-sm text-tinta-suave">
-          Solicitada el {fechaCorta(s.creadaEn)} · {contar(s.comisiones, 'comisión', 'comisiones')}
-        </p>
-      </div>
-      <dl>
-        <dt>Método</dt>
-        <dd>{nombreMetodo(s.metodo)}</dd>
-        <dt>Titular</dt>
-        <dd>{s.titular}</dd>
-        <dt>Dato</dt>
-        <dd>
-          <code className="break-all">{s.dato}</code>
-        </dd>
-      </dl>
-      <div className="recibo-botones">
-        <Boton
-          type="button"
-          tamano="sm"
-          aria-haspopup="dialog"
-          onClick={() => onDecidir({ que: 'pagar', solicitud: s })}
-        >
-          <Check className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" />
-          <span>Marcar como pagada{cual}</span>
-        </Boton>
-        <Boton
-          type="button"
-          variante="fantasma"
-          tamano="sm"
-          aria-haspopup="dialog"
-          onClick={() => onDecidir({ que: 'rechazar', solicitud: s })}
-          className="text-error"
-        >
-          <X className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" />
-          <span>Rechazar{cual}</span>
-        </Boton>
-      </div>
-    </li>
-  )
-}
-
-const AVISOS: Record<AvisoPago, string> = {
-  misma_ip: 'Revisar: un cliente usó la misma conexión que el vendedor',
-  mismos_datos_cobro: 'Revisar: un cliente comparte datos de cobro con el vendedor',
-}
-
-const Avisos = ({ solicitud: { revisar = [], cuentaEliminada } }: { solicitud: SolicitudAdmin }) =>
-  (revisar.length > 0 || cuentaEliminada) && (
-    <span className="avisos-pago">
-      {revisar.map(a => (
-        <Chip key={a} aspecto={[AVISOS[a] ?? `Revisar: ${a}`, TriangleAlert, 'error']} />
-      ))}
-      {cuentaEliminada && <Chip aspecto={['Cuenta eliminada', UserX, 'quieto']} />}
-    </span>
-  )

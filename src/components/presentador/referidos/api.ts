@@ -39,3 +39,9 @@ export function useVentas<T>(ruta: string, sinRed: string) {
   }, [recargar])
   return { ...carga, alDia: carga.ruta === ruta, recargar }
 }
+
+/** Pedir algo que cambia la lista, y decir qué ha pasado. */
+export type Hacer = <T>(
+  decir: (hecho: T) => string,
+  ...peticion: [ruta: string, metodo: string, cuerpo?: object]
+) => Promise<void>

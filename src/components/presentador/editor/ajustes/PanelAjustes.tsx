@@ -6,7 +6,7 @@ import { type AjustesPresentacion, CELEBRACIONES, type Presentacion } from '#sha
 import { ambienteDe, celebracionDe, conAmbiente } from '@/components/comun/ambiente'
 import { SelectorAmbiente } from '@/components/comun/controles-ambiente'
 import { conAjustes } from '@/components/comun/marca'
-import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
+import { CampoTexto } from '@/components/ui/Campos'
 import { Celebracion, NOMBRES_CELEBRACION } from '@/components/ui/Celebracion'
 import { useMovimientoReducido } from '@/components/ui/movimiento'
 import { Interruptor } from '../../Interruptor'
@@ -29,18 +29,12 @@ export function PanelAjustes({ presentacion, soloLectura, onTitulo, onAjustes, c
   const cambiar = (cambios: Partial<AjustesPresentacion>) => onAjustes(conAjustes(ajustes, cambios))
   return (
     <fieldset disabled={soloLectura} className="min-w-0 text-sm">
-      <CampoConEtiqueta
+      <CampoTexto
         etiqueta="Título"
-        control={atributos => (
-          <input
-            {...atributos}
-            ref={campoTitulo}
-            value={titulo}
-            maxLength={MAX_LETRAS.presentacion}
-            onChange={e => onTitulo(e.target.value)}
-            className={CLASE_CAMPO}
-          />
-        )}
+        ref={campoTitulo}
+        valor={titulo}
+        maxLength={MAX_LETRAS.presentacion}
+        onCambio={onTitulo}
       />
       <div className="mt-3 mb-4">
         <SelectorAmbiente valor={ambiente} onCambio={a => onAjustes(conAmbiente(ajustes, a))} />

@@ -3,7 +3,7 @@ import { type FormEvent, useEffect, useState } from 'react'
 import type { Compartido, RolCompartido } from '#shared/presentaciones'
 import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
 import { Boton } from '@/components/ui/Boton'
-import { CampoConEtiqueta, CLASE_CAMPO, SelectorNativo } from '@/components/ui/Campos'
+import { CampoTexto, SelectorNativo } from '@/components/ui/Campos'
 
 const ROLES: Record<RolCompartido, string> = { ver: 'Puede ver', editar: 'Puede editar' }
 
@@ -46,20 +46,14 @@ export function Personas({ presentacionId }: { presentacionId: string }) {
     <>
       <form onSubmit={invitar} className="flex flex-wrap items-start gap-2.5">
         <div className="min-w-44 flex-1">
-          <CampoConEtiqueta
+          <CampoTexto
             etiqueta="Correo de la persona"
-            control={atributos => (
-              <input
-                {...atributos}
-                type="email"
-                value={correo}
-                onChange={e => setCorreo(e.target.value)}
-                maxLength={254}
-                autoComplete="off"
-                required
-                className={CLASE_CAMPO}
-              />
-            )}
+            type="email"
+            valor={correo}
+            onCambio={setCorreo}
+            maxLength={254}
+            autoComplete="off"
+            required
           />
         </div>
         <SelectorRol valor={rol} onCambio={setRol} className="min-h-14!" />

@@ -1,0 +1,57 @@
+import { type FormEvent, useState } from 'react'
+import { REGLAS_REFERIDOS } from '#shared/referidos'
+import type { Vendedor } from '#shared/ventas'
+import { Boton } from '@/components/ui/Boton'
+import { CampoTexto } from '@/components/ui/Campos'
+import type { Hacer } from './api'
+import { CAMPO_COMISION } from './formatos'
+
+export function AltaVendedor({ ocupado, hacer }: { ocupado: boolean; hacer: Hacer }) {
+  const [correo, setCorreo] = useState('')
+  const [comision, setComision] = useState(`${REGLAS_REFERIDOS.comisionPorDefecto}`)
+  const [codigo, setCodigo] = useState('')
+  function alEnviar(e: FormEvent) {
+    e.preventDefault()
+    hacer<Vendedor>(
+      v => {
+        setCorreo('')
+        setCodigo('')
+        return `${v.nombre} ya es vendedor con el código ${v.codigo}.`
+      },
+      '/admin/vendedores',
+      'POST',
+      { correo, comision, codigo },
+    )
+  }
+  return (
+    <section>
+      <h2>Dar de alta a un vendedor</h2>
+      <p className="-mt-1 mb-3 text-tinta-suave">
+        La persona tiene que haber creado antes su cuenta en este Velmot. Si no pones código, se crea uno con
+        su nombre.
+      </p>
+      <form onSubmit={alEnviar} className="grid items-start gap-3 md:grid-cols-[2fr_1fr_1fr_auto]">
+        <CampoTexto
+          etiqueta="Correo de su cuenta"
+          type="email"
+          required
+          autoComplete="off"
+          valor={correo}
+          onCambio={setCorreo}
+        />
+        <CampoTexto etiqueta="Comisión (%)" {...CAMPO_COMISION} valor={comision} onCambio={setComision} />
+        <CampoTexto
+          etiqueta="Código (opcional)"
+          placeholder="ANA"
+          maxLength={20}
+          valor={codigo}
+          onCambio={setCodigo}
+          className="uppercase"
+        />
+        <Boton tamano="sm" cargando={ocupado} className="min-h-14!">
+          Dar de alta
+        </Boton>
+      </form>
+    </section>
+  )
+}
