@@ -3,7 +3,7 @@ import type { Equipo } from '#shared/puntuacion'
 import { infoModo, MODULOS } from '../modos/registro'
 import { crearEquipos } from '../reglas/marcador'
 import { crearActividades } from './actividades/registro'
-import { contextoModo } from './modo'
+import { contextoModo } from './juego'
 import { programarPlazo } from './ritmo'
 import { type OpcionesSesion, Sesion } from './sesion'
 

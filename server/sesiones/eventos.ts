@@ -10,8 +10,8 @@ import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
 import { anterior, cerrarVotacion, empezar, ir, revelar, siguiente, terminar } from './flujo'
 import type { CuentaSala, GestorSesiones } from './gestor'
+import { accionModo } from './juego'
 import { fusionarPalabras, moderarTexto } from './moderacion'
-import { accionModo } from './modo'
 import type { EmisorSalas } from './pantallas/emisor'
 import {
   bloquear,

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { IdModo } from '#shared/modos'
 import { empezar, ir, siguiente, terminar } from './flujo'
-import { accionModo, contextoModo } from './modo'
+import { accionModo, contextoModo } from './juego'
 import { quiz, rechazo, sala } from './sala-de-prueba'
 
 beforeEach(() => {
