@@ -1,10 +1,8 @@
 /** Lo que se manda a la API: cuánto cabe y de quién, cuánto a la vez, y qué se entiende de ello. */
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import express, { type RequestHandler } from 'express'
-import { demasiadoGrande } from '../api/fallos'
-import { noAutenticado } from '../api/puerta'
 import type { Autenticacion } from '../cuentas/autenticacion'
-import { ErrorHttp } from '../errores'
+import { demasiadoGrande, ErrorHttp, noAutenticado } from '../errores'
 import { deJson } from '../json'
 import { visitanteDe } from '../red'
 import { pocasALaVez } from './entrada'

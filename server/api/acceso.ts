@@ -6,8 +6,8 @@ import type { Autenticacion } from '../cuentas/autenticacion'
 import { type Nivel, nivelDe } from '../cuentas/permisos'
 import type { BaseDatos } from '../db/base-datos'
 import type { Dueno } from '../db/conexion'
-import { ErrorHttp } from '../errores'
-import { exigirCuenta, noAutenticado, usuarioDe } from './puerta'
+import { ErrorHttp, noAutenticado } from '../errores'
+import { exigirCuenta, usuarioDe } from './puerta'
 
 /** Sin `auth`, el servidor no tiene cuentas ni planes, y todo es de quien lo pide. */
 export function crearAcceso(db: BaseDatos, auth?: Autenticacion) {

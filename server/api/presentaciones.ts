@@ -4,7 +4,7 @@ import type { Router } from 'express'
 import { esDeLaCasa, type Presentacion } from '#shared/presentaciones'
 import { MAX_DOCUMENTO } from '../aforo/cuerpos'
 import type { BaseDatos } from '../db/base-datos'
-import { ErrorHttp, ErrorValidacion } from '../errores'
+import { demasiadoGrande, ErrorHttp, ErrorValidacion, noAutenticado } from '../errores'
 import { pesoJson } from '../json'
 import { esRutaDelSitio, FORMATOS_LOGO, leerIncrustada } from '../validacion/imagenes'
 import { aligerar, completar } from '../validacion/ligera'
@@ -12,8 +12,7 @@ import { normalizarPresentacion } from '../validacion/presentaciones'
 import { CABECERAS_IMAGEN } from '../web/cabeceras'
 import { type Acceso, presentacionNoEncontrada } from './acceso'
 import { enviarPartes } from './documentos'
-import { demasiadoGrande } from './fallos'
-import { noAutenticado, usuarioDe } from './puerta'
+import { usuarioDe } from './puerta'
 
 export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso) {
   const { conCuentas, presentacionConAcceso, resumenConAcceso, cabeOtra } = acceso

@@ -2,7 +2,7 @@
 import type { RequestHandler, Response } from 'express'
 import type { Autenticacion } from '../cuentas/autenticacion'
 import type { Usuario } from '../db/cuentas'
-import { ErrorHttp } from '../errores'
+import { ErrorHttp, noAutenticado } from '../errores'
 
 /** Sin método, vale cualquiera. Se comparan como están escritos, también en mayúsculas y minúsculas. */
 export const API_LIBRE: [metodo: string | null, ...rutas: string[]][] = [
@@ -32,8 +32,6 @@ function esLibre(metodo: string, ruta: string): boolean {
 
 /** La cuenta que hace la petición; null si nadie ha entrado o el servidor no tiene cuentas. */
 export const usuarioDe = (res: Response): Usuario | null => res.locals.usuario ?? null
-
-export const noAutenticado = () => new ErrorHttp(401, 'no_autenticado', 'Entra en tu cuenta para continuar.')
 
 export function exigirCuenta(res: Response): Usuario {
   const usuario = usuarioDe(res)

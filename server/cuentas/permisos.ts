@@ -3,7 +3,6 @@ import { esDeLaCasa, type ResumenPresentacion, type RolCompartido } from '#share
 import type { BaseDatos } from '../db/base-datos'
 import type { Usuario } from '../db/cuentas'
 import { ErrorVupa } from '../errores'
-import type { AlCrear } from '../sesiones/eventos'
 import type { Autenticacion } from './autenticacion'
 
 /** «sistema»: una de la casa, que se lee, se copia y se presenta. */
@@ -19,9 +18,9 @@ export function nivelDe(db: BaseDatos, p: ResumenPresentacion, usuario: Usuario 
 const noEncontrada = () => new ErrorVupa('no_encontrada', 'No encontramos esa presentación.')
 
 /** Quién puede abrir una sala. Sin cuentas, cualquiera y sin límites. */
-export function permisoDeCrear(db: BaseDatos, auth?: Autenticacion): AlCrear {
+export function permisoDeCrear(db: BaseDatos, auth?: Autenticacion) {
   if (!auth) return () => ({})
-  return (cookie, presentacionId) => {
+  return (cookie: string | undefined, presentacionId: unknown) => {
     // En cada petición: la conexión sigue abierta cuando se entra en una cuenta o se sale de ella.
     const usuario = auth.usuarioDeCookie(cookie)
     const p = typeof presentacionId === 'string' ? db.resumenPresentacion(presentacionId) : null
