@@ -62,6 +62,33 @@ test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquie
   await contexto.close()
 })
 
+test('sin ver la pantalla: cada paso se oye, y el foco espera en el siguiente', async () => {
+  const contexto = await sitio.navegador.newContext({ reducedMotion: 'reduce' })
+  const pagina = await contexto.newPage()
+  await pagina.goto(sitio.servidor.base + DEMO)
+  const oir = (texto: string | RegExp) =>
+    pagina.getByRole('status').filter({ hasText: texto }).waitFor({ state: 'attached' })
+  const pulsar = async (nombre: string) => {
+    const boton = pagina.getByRole('button', { name: nombre })
+    await expect.poll(() => boton.evaluate(b => b === document.activeElement)).toBe(true)
+    await pagina.keyboard.press('Enter')
+  }
+  await pagina.getByRole('button', { name: 'Abrir la sala' }).focus()
+  await pulsar('Abrir la sala')
+  await pagina.waitForURL(/pin=\d{6}/)
+  const pin = new URL(pagina.url()).searchParams.get('pin') as string
+  await oir([...pin].join(' '))
+  await sitio.servidor.pantalla().pedir('participante:unirse', { pin, apodo: 'Ana' })
+  await oir('1 persona en la sala')
+  await pulsar('Empezar')
+  await oir(/^Pregunta 1 de \d+\. .*Opción A: /)
+  await pulsar('Pregunta 2')
+  await oir(/^Pregunta 2 de /)
+  await pulsar('Abrir respuestas')
+  await oir(/^Opción A: /)
+  await contexto.close()
+})
+
 test('al recargar se vuelve a la sala; al lanzar de nuevo, la anterior se cierra', async () => {
   const { contexto, pagina, pin } = await abrirSala()
   const ana = sitio.servidor.pantalla()

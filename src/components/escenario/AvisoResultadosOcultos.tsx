@@ -8,7 +8,7 @@ export const AvisoResultadosOcultos = ({ respondidas = 0, participantes = 0 }: P
   <div className="resultados-ocultos">
     <EyeOff className="size-16" strokeWidth={1.75} aria-hidden="true" />
     <p className="text-proyector-titulo-m titulo-proyectado">Resultados ocultos</p>
-    <p aria-live="polite">
+    <p data-sin-voz="">
       <b className="text-foco">{respondidas}</b> {respondidas === 1 ? 'respuesta' : 'respuestas'}
       {participantes > 0 && ` de ${contar(participantes, 'persona')}`}
     </p>

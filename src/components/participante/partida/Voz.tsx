@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { frase } from '@/components/comun/frase'
 
 /** Lo que oye quien no ve la pantalla: sin adornos, botones ni lo que se dice aparte. */
 function textoDe(nodo: Element): string {
@@ -9,7 +10,6 @@ function textoDe(nodo: Element): string {
   })
   return partes.join('').replace(/\s+/g, ' ').trim()
 }
-const frase = (texto: string) => (/[^.!?…]$/.test(texto) ? `${texto}.` : texto)
 
 /** Una pantalla puede llegar en dos trozos, y lo segundo callaría a lo primero. */
 const REPOSO_MS = 100

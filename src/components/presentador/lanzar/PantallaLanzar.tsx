@@ -11,6 +11,7 @@ import { Logo } from '@/components/ui/Logo'
 import { AvisoPro } from '../cuenta/Limites'
 import { Interruptor } from '../Interruptor'
 import { Cara } from '../proyeccion/personas'
+import { relevo } from '../sala/relevo'
 import type { DatosLanzar } from '../sala/useSesionPresentador'
 import { EleccionForma } from './EleccionForma'
 import { EleccionModo } from './EleccionModo'
@@ -45,6 +46,7 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
 
   function abrir(e: FormEvent) {
     e.preventDefault()
+    if (ocupado) return
     const reglas = seJuega ? { juego, comodines } : {}
     onCrear({ modo, ...(enVivo ? reglas : { plazo }), grupo: grupo.trim() || undefined })
   }
@@ -59,7 +61,13 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
             {titulo}
           </h1>
           <p>{contar(diapositivas.length, 'diapositiva')}</p>
-          <button type="submit" className="boton-foco" disabled={ocupado} aria-busy={ocupado}>
+          <button
+            type="submit"
+            ref={relevo}
+            className="boton-foco"
+            aria-disabled={ocupado}
+            aria-busy={ocupado}
+          >
             {ocupado ? 'Abriendo…' : 'Abrir la sala'}
           </button>
           <div className="lanzar-luego">

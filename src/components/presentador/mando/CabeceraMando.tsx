@@ -28,7 +28,7 @@ export function CabeceraMando({ vista, recibidoEn }: Props) {
   const respondiendo = fase === 'pregunta' && d && admiteRespuestas(d)
   return (
     <header>
-      <p role="status">
+      <p>
         <b className="mando-estado">
           {respondiendo ? `${respondidas} de ${Math.max(dentro, respondidas)}` : FASES[fase]}
         </b>

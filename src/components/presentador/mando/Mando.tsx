@@ -1,12 +1,15 @@
 import { ArrowLeft, ChartColumn, MessageSquareWarning, Power } from 'lucide-react'
 import { useState } from 'react'
-import { nombreDiapositiva } from '#shared/diapositivas'
+import { nombreDiapositiva, opcionesDe } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
 import { colaDeVista } from '@/components/comun/moderacion'
 import { CodigoSala, direccionSala } from '@/components/escenario/codigo'
+import { ContextoAnimacion } from '@/components/resultados/animacion'
 import { ClasificacionBusqueda } from '@/components/resultados/caza/ClasificacionBusqueda'
+import { contar } from '@/components/resultados/cifras'
 import { NotasPorZona } from '@/components/resultados/pizarra/NotasPorZona'
+import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
 import { ControlesRespuestas } from '../barra/AjustesBarra'
 import { BotonBarra } from '../barra/BotonBarra'
 import { Confirmaciones } from '../barra/Confirmaciones'
@@ -16,10 +19,36 @@ import { useMomento } from '../proyeccion/useMomento'
 import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
+import { VozSala } from '../sala/VozSala'
 import { CabeceraMando } from './CabeceraMando'
 import { FotosMando } from './FotosMando'
 import { PodioMando } from './PodioMando'
 import './mando.css'
+
+/** Estos ya se ven en el mando. */
+const A_LA_VISTA = ['notas', 'busqueda', 'fotos']
+
+/** Lo que está en la pantalla grande, para quien no la ve. */
+const SoloDeOido = ({ vista: { fase, modo, diapositiva: d, resultados, marcador } }: Pick<Props, 'vista'>) =>
+  modo === 'en_vivo' && (
+    <div className="sr-only">
+      {fase === 'pregunta' &&
+        d &&
+        d.tipo !== 'ordenar' && // irían ya en orden
+        opcionesDe(d).map(o => <p key={o.id}>{o.texto}</p>)}
+      {fase === 'resultados' && d && resultados && !A_LA_VISTA.includes(resultados.tipo) && (
+        <ContextoAnimacion value={{ animar: false }}>
+          <ResultadosDiapositiva diapositiva={d} resultados={resultados} />
+        </ContextoAnimacion>
+      )}
+      {fase === 'marcador' &&
+        marcador.slice(0, 5).map(f => (
+          <p key={f.participanteId}>
+            {f.posicion}: {f.apodo}, {contar(f.puntos, 'punto')}
+          </p>
+        ))}
+    </div>
+  )
 
 /** Letras que caben en grande. */
 const NOTAS_CORTAS = 120
@@ -46,7 +75,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
       <section>
         <h1 className={fase === 'podio' ? 'sr-only' : undefined}>
           {d && (
-            <small className="mando-lugar">
+            <small className="mando-lugar" data-sin-voz="">
               {nombreDiapositiva(presentacion.diapositivas, indice)} de {presentacion.diapositivas.length}
             </small>
           )}
@@ -66,6 +95,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
           </p>
         )}
         {fase === 'podio' && <PodioMando vista={vista} />}
+        <SoloDeOido vista={vista} />
         <FotosMando vista={vista} enviar={enviar} />
         {resultados?.tipo === 'busqueda' && (
           <ClasificacionBusqueda marcador={resultados.marcador} tema="noche" max={5} />
@@ -85,6 +115,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
           </p>
         )}
       </section>
+      <VozSala vista={vista} pantalla=".mando > section" quieta={!descansa} />
       <footer>
         {vista.controlRespuestas && <ControlesRespuestas vista={vista} enviar={enviar} />}
         <div>

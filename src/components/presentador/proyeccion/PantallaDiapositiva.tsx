@@ -59,7 +59,7 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
       )}
       {tienePuntos(d) && <RanuraModo vista={vista} nombre="Pregunta" />}
       {abierta && !suyo && admiteRespuestas(d) && (
-        <p className="escenario-recibidas recibidas">
+        <p className="escenario-recibidas recibidas" data-sin-voz="">
           <b>{respondidas}</b> de {dentro} {respondidas === 1 ? 'ha respondido' : 'han respondido'}
         </p>
       )}

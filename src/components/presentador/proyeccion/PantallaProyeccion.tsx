@@ -13,6 +13,7 @@ import { useAsomada } from '../barra/useAsomada'
 import { conPublicoInventado } from '../ensayo/simulada'
 import { ContextoAntes } from '../modos/Tablero'
 import type { Enviar } from '../sala/EnlaceSala'
+import { VozSala } from '../sala/VozSala'
 import { PantallaCierre } from './PantallaCierre'
 import { PantallaDiapositiva } from './PantallaDiapositiva'
 import { PantallaMarcador } from './PantallaMarcador'
@@ -125,6 +126,11 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
             </Tras>
           )}
           <Reacciones />
+          <VozSala
+            vista={vista}
+            pantalla=".proyeccion .escenario-lienzo"
+            quieta={momento.que === null || momento.pasos.includes('nombre')}
+          />
           <BarraPresentador
             vista={vista}
             enviar={enviar}

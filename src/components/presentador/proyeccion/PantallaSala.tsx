@@ -56,7 +56,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
               {dentro.length > 0 ? <Cuantos n={dentro.length} completa={vista.completa} /> : <Anfitrion />}
               {idiomas}
             </div>
-            <div className="sala-abajo">
+            <div className="sala-abajo" data-sin-voz="">
               {aviso && <p className="sala-aviso">{aviso}</p>}
               <GenteSala personas={dentro} conFrase={aviso !== null} />
               {dentro.length === 0 && (
@@ -79,7 +79,7 @@ function Cuantos({ n, completa }: { n: number; completa?: boolean }) {
   const [alAbrir] = useState(n)
   const golpe = n === alAbrir ? '' : n === 1 || n % 10 === 0 ? 'sala-redonda' : 'contador-tic'
   return (
-    <p aria-live="polite" className="sala-cuenta">
+    <p data-sin-voz="" className="sala-cuenta">
       <b key={n} className={golpe}>
         {n}
       </b>{' '}

@@ -1,3 +1,4 @@
+import { relevo } from './relevo'
 import type { useMandos } from './useMandos'
 import { useSinFoco } from './useSinFoco'
 
@@ -11,13 +12,15 @@ interface Props {
 
 /** El paso siguiente, con lo que va a pasar. Si antes hay que preguntar, no llama la atención. */
 export function BotonPaso({ siguiente, tecla, descansa }: Props) {
-  const sinFoco = useSinFoco(siguiente?.dar)
+  const sinFoco = useSinFoco(descansa ? undefined : siguiente?.dar)
   return (
     siguiente && (
       <button
         type="button"
         className={`boton-foco ${siguiente.pregunta ? 'callado' : ''}`}
-        disabled={descansa}
+        ref={relevo}
+        data-paso=""
+        aria-disabled={descansa}
         title={tecla && `${siguiente.nombre} (${tecla})`}
         {...sinFoco}
       >
