@@ -20,7 +20,11 @@ export function finalizar(s: Sesion) {
   s.modulo.alTerminar()
   darInsigniasFinales(s)
   if (s.hayPuntos) subirAlPodio(s)
-  escribir(s, 'personas', () => guardarPersonas(s))
+  escribir(s, 'personas', db => {
+    guardarPersonas(s)
+    // Muchas salas acaban aquí: se ve quién gana y se apaga el ordenador.
+    guardarLiga(s, db)
+  })
   if (!s.hayPuntos) cerrar(s)
 }
 
@@ -60,6 +64,10 @@ function guardarCierre(s: Sesion, db: BaseDatos) {
   for (const actividad of s.actividades.values()) actividad.persistir?.()
   db.terminarSesion(s.id, new Date().toISOString(), sinImagenes(s.modulo.estadoPublico()))
   db.guardarResultadosFinales(s.id, resultadosFinales(s))
+  guardarLiga(s, db)
+}
+
+function guardarLiga(s: Sesion, db: BaseDatos) {
   const { grupo } = s.opciones
   if (!grupo || !s.hayPuntos || !s.participantes.size) return
   db.guardarLiga(

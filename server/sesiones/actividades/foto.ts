@@ -116,8 +116,12 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
     if (foto.autorId === p.id)
       throw new ErrorVupa('no_disponible', 'Tu foto no se vota: ¡elige tu favorita de las demás!')
     const cambian = new Set([...this.fotos.votadasPor(p.id), id])
-    const autores = this.autoresDe(cambian)
-    this.fotos.votarTodas(p.id, cambian, () => this.s.db?.tx(() => this.guardarVotos(autores)))
+    const autores = this.fotos.autoresDe(cambian)
+    this.fotos.votarTodas(p.id, cambian, () =>
+      this.s.db?.tx(() => {
+        for (const autor of autores) this.guardarVotos(autor)
+      }),
+    )
     this.actualizar(autores)
   }
 
@@ -140,11 +144,12 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
       this.fotos.poner({ ...foto, puntos: foto.puntos + premio })
       ganadores.add(autor)
     }
-    const autores = [...ganadores].map(p => p.id)
-    this.actualizar(autores)
+    this.actualizar([...ganadores].map(p => p.id))
     escribir(this.s, `premios de ${this.d.id}`, () => {
-      this.guardarVotos(autores)
-      for (const p of ganadores) if (this.s.participantes.has(p.id)) guardarParticipante(this.s, p)
+      for (const p of ganadores) {
+        this.guardarVotos(p.id)
+        if (this.s.participantes.has(p.id)) guardarParticipante(this.s, p)
+      }
     })
   }
 
@@ -160,10 +165,14 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
       vista: { ...foto.vista, estado, votos: aprobar ? foto.vista.votos : 0 },
     }
     const suyas = this.fotos.de(autor.id).map(f => (f === foto ? juzgada : f))
-    this.asentar(autor, { respuesta: respuestaDe(suyas) }, { valor: valorDe(suyas), puntos })
+    this.s.db?.tx(() => {
+      this.guardarVotos(autor.id, suyas)
+      if (puntos !== autor.puntos) guardarParticipante(this.s, { ...autor, puntos })
+    })
+    autor.puntos = puntos
     if (!aprobar) this.fotos.quitarVotos(id)
     this.fotos.poner(juzgada)
-    this.olvidar()
+    this.actualizar([autor.id])
   }
 
   /** Lo que la foto da a su autor, o le quita. Lo que ya dio no se paga otra vez. */
@@ -173,14 +182,12 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
   }
 
   alExpulsar(participanteId: string) {
-    const autores = this.autoresDe(this.fotos.votadasPor(participanteId))
+    const autores = this.fotos.autoresDe(this.fotos.votadasPor(participanteId))
     this.fotos.quitarPersona(participanteId)
     this.actualizar(autores)
-    escribir(this.s, `los votos de ${participanteId}`, () => this.guardarVotos(autores))
-  }
-
-  private autoresDe(ids: Iterable<string>): Set<string> {
-    return new Set([...ids].flatMap(id => this.fotos.ver(id)?.autorId ?? []))
+    escribir(this.s, `los votos de ${participanteId} en ${this.d.id}`, () => {
+      for (const autor of autores) this.guardarVotos(autor)
+    })
   }
 
   private actualizar(autores: Iterable<string>) {
@@ -188,16 +195,13 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
     this.olvidar()
   }
 
-  private guardarVotos(autores: Iterable<string>) {
-    for (const participanteId of autores) {
-      const fotos = this.fotos.de(participanteId)
-      if (fotos.length)
-        this.s.db?.guardarVotosFotos(this.s.id, {
-          participanteId,
-          diapositivaId: this.d.id,
-          respuesta: respuestaDe(fotos),
-          puntos: valorDe(fotos),
-        })
-    }
+  private guardarVotos(participanteId: string, fotos = this.fotos.de(participanteId)) {
+    if (!fotos.length) return
+    this.s.db?.guardarVotosFotos(this.s.id, {
+      participanteId,
+      diapositivaId: this.d.id,
+      respuesta: respuestaDe(fotos),
+      puntos: valorDe(fotos),
+    })
   }
 }

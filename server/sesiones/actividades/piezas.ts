@@ -25,6 +25,9 @@ export class Piezas<P extends Pieza> {
   votadasPor(participanteId: string): ReadonlySet<string> {
     return this.votadas.get(participanteId) ?? new Set()
   }
+  autoresDe(ids: Iterable<string>): Set<string> {
+    return new Set([...ids].flatMap(id => this.porId.get(id)?.autorId ?? []))
+  }
   /** Las marcas de una persona sobre las entradas de la sala. */
   marcasDe(participanteId: string): Record<string, object> {
     const marcas: Record<string, object> = {}

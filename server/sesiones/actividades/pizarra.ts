@@ -11,6 +11,7 @@ import { ordenarNotas } from '../../reglas/resultados/notas'
 import { censurar } from '../../seguro/malsonantes'
 import { acotar, esFinito, lineaHasta, numeroEntre, vacio } from '../../validacion/campos'
 import { validarRespuesta } from '../../validacion/respuestas'
+import { escribir } from '../escritura'
 import type { ParticipanteVivo } from '../participante'
 import { cerrarRitmo } from '../ritmo'
 import { type Actividad, type Destinatario, noExiste, type ParteDeUno } from './actividad'
@@ -222,8 +223,12 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
   }
 
   alExpulsar(participanteId: string) {
+    const autores = this.notas.autoresDe(this.notas.votadasPor(participanteId))
     this.notas.quitarPersona(participanteId)
-    for (const id of this.respuestas.keys()) this.actualizar(id)
+    for (const id of [participanteId, ...autores]) this.actualizar(id)
+    escribir(this.s, `los votos de ${participanteId} en ${this.d.id}`, () => {
+      for (const id of autores) this.guardarNotas(id, this.notas.de(id))
+    })
   }
 
   private actualizar(autorId: string) {
