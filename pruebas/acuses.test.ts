@@ -80,7 +80,7 @@ async function sala(
   }
   return { ...abierta, ana, leo, abrir, resultados, responden, sesionId: presenta.vista.sesionId }
 }
-type Sala = Pick<Awaited<ReturnType<typeof sala>>, 'sesionId'>
+type Sala = Pick<Awaited<ReturnType<typeof sala>>, 'sesionId' | 'orden'>
 
 interface Guardado {
   db: BaseDatos
@@ -186,10 +186,10 @@ const acabar =
 const PROMESAS: Record<Evento, string | Record<string, Caso>> = {
   'presentador:crear': {
     'la sesión en el historial': async () => {
-      const s = { sesionId: '' }
+      const s = {} as Sala
       const crear = async () => {
-        const { acuse } = await servidor.presentar(DIAPOSITIVAS)
-        s.sesionId = `${acuse.ok && acuse.sesionId}`
+        const { acuse, orden } = await servidor.presentar(DIAPOSITIVAS)
+        Object.assign(s, acuse, { orden })
         return acuse
       }
       return [
@@ -412,18 +412,27 @@ const PROMESAS: Record<Evento, string | Record<string, Caso>> = {
   },
 }
 
+/** Quién no encontró ninguna pista, y a qué hora las demás, solo lo sabe la sala. */
+const respondido = (informe: InformeSesion | null) =>
+  informe?.diapositivas.map(d => (d.resultados.tipo === 'busqueda' ? d.resultados.pistas : d))
+
 describe.each(Object.entries(PROMESAS).filter(([, casos]) => typeof casos !== 'string'))(
   '%s guarda',
   (_, casos) => {
     test.each(Object.entries(casos as Record<string, Caso>))('%s', async (_, preparar) => {
       const [s, pedir, comprobar] = await preparar()
       expect(await pedir()).toMatchObject(BIEN)
-      await trasMorir(async db => {
+      const muerta = await trasMorir(async db => {
         const [informe, csv] = [await informeSesion(db, s.sesionId), await csvSesion(db, s.sesionId)]
         expect(db.historial().map(h => h.sesionId)).toContain(s.sesionId)
         if (!informe || !csv) throw new Error('La sesión no está.')
         comprobar({ db, informe, csv })
+        return informe
       })
+      // Cerrarla como es debido no enseña nada que no estuviera ya.
+      await s.orden('terminar')
+      const cerrada = await trasMorir(db => informeSesion(db, s.sesionId))
+      expect(respondido(muerta)).toEqual(respondido(cerrada))
     })
   },
 )

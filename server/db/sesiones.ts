@@ -97,6 +97,10 @@ export function sesiones(base: Conexion) {
      ORDER BY s.empezada_en DESC, s.rowid DESC`,
   )
 
+  const jugar = db.prepare('INSERT OR IGNORE INTO jugadas (sesion_id, diapositiva_id) VALUES (?, ?)')
+  const verJugadas = db
+    .prepare<[string], string>('SELECT diapositiva_id FROM jugadas WHERE sesion_id = ?')
+    .pluck()
   const borrarFinales = db.prepare('DELETE FROM resultados_finales WHERE sesion_id = ?')
   const ponerFinal = db.prepare(
     `INSERT INTO resultados_finales (sesion_id, diapositiva_id, indice, respuestas, acierto, resultados)
@@ -134,6 +138,12 @@ export function sesiones(base: Conexion) {
         propietario: s.propietario ?? null,
       })
     },
+
+    anotarJugada(sesionId: string, diapositivaId: string) {
+      jugar.run(sesionId, diapositivaId)
+    },
+    /** De una sesión de antes de que se apuntaran, ninguna. */
+    jugadas: (sesionId: string): Set<string> => new Set(verJugadas.all(sesionId)),
 
     /** El primer final vale; del estado del juego, el último que llega. */
     terminarSesion(id: string, en = fecha(), estadoJuego?: EstadoModo) {

@@ -29,6 +29,11 @@ test('una sala que no llegó a cerrarse se cuenta con lo respondido', async () =
     [3, 0, null],
     [4, 1, null],
   ])
+  for (const { id } of [vf, nube, dibujo]) db.anotarJugada('s', id)
+  const sinLaSegunda = await informeSesion(db, 's')
+  expect(sinLaSegunda).toMatchObject({ aciertoMedio: 66.7, participacionMedia: 44.4 })
+  expect(sinLaSegunda?.diapositivas.map(d => d.noJugada)).toEqual([undefined, true, undefined, undefined])
+  expect(await aciertoMedio(db, 's')).toBe(66.7)
   expect(informe?.diapositivas[0]?.resultados).toMatchObject({ conteo: { v: 3 }, correctas: ['v'] })
   expect(informe?.diapositivas[3]?.resultados).toMatchObject({
     dibujos: [{ imagen: `data:${'x'.repeat(20_000)}` }],

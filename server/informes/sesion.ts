@@ -113,10 +113,14 @@ function comoSeJugo({ notas: _, traducciones: __, imagen: ___, ...d }: Diapositi
   return lista ? { ...d, [lista]: [] } : d
 }
 
+const SIN_JUGAR: Recuento = {
+  respuestas: 0,
+  acierto: null,
+  resultados: { tipo: 'ninguno', noJugada: true },
+  noJugada: true,
+}
 const deFinal = ({ respuestas, acierto, resultados }: ResultadoFinal): Recuento =>
-  resultados.tipo === 'ninguno' && resultados.noJugada
-    ? { respuestas: 0, acierto: null, resultados, noJugada: true }
-    : { respuestas, acierto, resultados }
+  resultados.tipo === 'ninguno' && resultados.noJugada ? SIN_JUGAR : { respuestas, acierto, resultados }
 
 async function recontar(
   db: BaseDatos,
@@ -133,19 +137,23 @@ async function recontar(
     }),
   )
   const conDibujos = diapositivas.some(d => d.tipo === 'dibujo')
-  for (const { id, apodo } of cuentas.size ? personas : []) {
+  for (const { id, apodo, avatar } of cuentas.size ? personas : []) {
     for (const r of db.respuestasDe(sesionId, id, conDibujos)) {
       const cuenta = cuentas.get(r.diapositivaId)
       if (!cuenta) continue
       const respuesta = conTextos(r.respuesta, r.moderacion ?? alLlegar(cuenta.d, r.respuesta), vale)
-      if (respuesta) cuenta.acumulador.sumar({ id, apodo, respuesta })
+      if (respuesta) cuenta.acumulador.sumar({ id, apodo, avatar, respuesta })
       cuenta.respuestas++
       if (acertada(cuenta.d, r)) cuenta.buenas++
     }
     await pausa()
   }
+  const jugadas = db.jugadas(sesionId)
+  // Sin ninguna apuntada, si alguien respondió es una sesión antigua, y pudieron jugarse todas.
+  const todas = !jugadas.size && [...cuentas.values()].some(c => c.respuestas > 0)
   return new Map(
     [...cuentas].map(([id, { d, acumulador, respuestas, buenas }]) => {
+      if (!respuestas && !todas && !jugadas.has(id)) return [id, SIN_JUGAR]
       const acierto = tienePuntos(d) ? porcentaje(buenas, respuestas) : null
       return [id, { respuestas, acierto, resultados: acumulador.leer(true) }]
     }),

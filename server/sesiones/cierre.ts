@@ -92,7 +92,7 @@ export function resultadosFinales(s: Sesion): ResultadoFinal[] {
     // Los informes rehacen los dibujos con las respuestas guardadas.
     if (!admiteRespuestas(d) || d.tipo === 'dibujo') return []
     const respuestas = s.respuestas.get(d.id)?.size ?? 0
-    const jugada = respuestas > 0 || s.abiertasAlgunaVez.has(d.id) || s.personales.has(d.id)
+    const jugada = respuestas > 0 || s.jugadas.has(d.id)
     const fila = { diapositivaId: d.id, indice, respuestas }
     return jugada
       ? { ...fila, acierto: acierto(s, d), resultados: agregar(s, d, true) }

@@ -2,6 +2,7 @@
  * Lo que la sala guarda. Una petición que crea algo escribe antes de cambiar nada; un paso que ya ha ocurrido
  * se escribe al final con `escribir`, y si la base de datos falla queda debido y se reintenta.
  */
+import type { Diapositiva } from '#shared/diapositivas'
 import type { ResultadoPersonal } from '#shared/puntuacion'
 import type { BaseDatos } from '../db/base-datos'
 import type { RespuestaViva } from '../modos/modulo'
@@ -41,6 +42,12 @@ function intentar(s: Sesion, clave: string, accion: (db: BaseDatos) => void): bo
 function saldar(s: Sesion): false {
   for (const [clave, accion] of s.debidas) if (!intentar(s, clave, accion)) break
   return false
+}
+
+export function anotarJugada(s: Sesion, { id }: Diapositiva) {
+  if (s.jugadas.has(id)) return
+  s.jugadas.add(id)
+  escribir(s, `que se jugó ${id}`, db => db.anotarJugada(s.id, id))
 }
 
 export function guardarParticipante(s: Sesion, p: ParticipanteVivo, expulsado = false) {

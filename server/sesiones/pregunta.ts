@@ -2,7 +2,7 @@
 import { ahora } from '#shared/ahora'
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import { SEGUNDOS_CONGELAR } from '../reglas/comodines'
-import { escribir } from './escritura'
+import { anotarJugada, escribir } from './escritura'
 import { pasarA } from './fase'
 import type { ParticipanteVivo } from './participante'
 import { FACTOR_TIEMPO_EXTRA, guardarPuntuacion, puntuarDiapositiva } from './puntuar'
@@ -17,7 +17,7 @@ export function abrirPregunta(s: Sesion) {
     abiertaEn,
     terminaEn: d.tiempo && admiteRespuestas(d) ? abiertaEn + d.tiempo * 1000 : null,
   })
-  s.abiertasAlgunaVez.add(d.id)
+  anotarJugada(s, d)
   // Quien la congeló antes de dejarla a medias conserva su pausa.
   for (const p of s.conTiempoPropio) congelar(s, p, d)
   s.modulo.alAbrirPregunta?.(s.indice, d)
@@ -109,6 +109,8 @@ export function revisarPregunta(s: Sesion) {
 export function cerrarPregunta(s: Sesion) {
   const { diapositiva: d, indice } = s
   if (!d) return
+  // Se puede revelar antes de abrirla.
+  anotarJugada(s, d)
   const puntua = tienePuntos(d)
   if (puntua && !s.personales.has(d.id)) puntuarDiapositiva(s, d)
   s.actividades.get(d.id)?.alCerrarPregunta?.()

@@ -3,7 +3,7 @@ import { ahora } from '#shared/ahora'
 import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
 import { ErrorVupa } from '../errores'
 import { finalizar } from './cierre'
-import { escribir, guardarParticipante, guardarRespuesta } from './escritura'
+import { anotarJugada, escribir, guardarParticipante, guardarRespuesta } from './escritura'
 import { pasarA } from './fase'
 import type { ParticipanteVivo } from './participante'
 import { FACTOR_TIEMPO_EXTRA, puntuarPersona } from './puntuar'
@@ -38,7 +38,7 @@ export function abrirRitmo(s: Sesion, p: ParticipanteVivo, indice: number) {
   p.ritmo = ritmo
   ritmo.indice = d ? indice : s.diapositivas.length
   if (!d) return pasarA(ritmo, 'marcador')
-  s.abiertasAlgunaVez.add(d.id)
+  anotarJugada(s, d)
   const abiertaEn = ahora()
   if (s.respuestasDe(d.id).has(p.id) || s.personales.get(d.id)?.has(p.id))
     return pasarA(ritmo, 'resultados', { abiertaEn })

@@ -121,7 +121,8 @@ export class Sesion implements PorFases {
   readonly cazadas = new Set<string>()
   readonly ocultas = new Set<string>()
   readonly cerradas = new Set<string>()
-  readonly abiertasAlgunaVez = new Set<string>()
+  /** Las que se han abierto alguna vez. */
+  readonly jugadas = new Set<string>()
 
   /** Peticiones que ya han llegado y esperan su turno. */
   porAtender = 0

@@ -224,6 +224,9 @@ const TABLAS: Record<string, string> = {
     18 diapositiva_id TEXT NOT NULL
     18 datos TEXT NOT NULL
     18 PRIMARY KEY (sesion_id, diapositiva_id)`,
+  jugadas: `20 sesion_id TEXT NOT NULL REFERENCES sesiones(id) ON DELETE CASCADE
+    20 diapositiva_id TEXT NOT NULL
+    20 PRIMARY KEY (sesion_id, diapositiva_id)`,
   ajustes: `14 clave TEXT PRIMARY KEY
     14 valor TEXT NOT NULL`,
 }

@@ -377,4 +377,11 @@ export const MIGRACIONES = [
 
   // 19: en modo seguro, lo decidido de cada texto
   'ALTER TABLE respuestas ADD COLUMN moderacion TEXT;',
+
+  // 20: qué diapositivas se jugaron, aunque la sala no llegue a cerrarse
+  `CREATE TABLE jugadas (
+     sesion_id TEXT NOT NULL REFERENCES sesiones(id) ON DELETE CASCADE,
+     diapositiva_id TEXT NOT NULL,
+     PRIMARY KEY (sesion_id, diapositiva_id)
+   );`,
 ]

@@ -6,6 +6,7 @@ export interface RespuestaDeAlguien {
   /** Del participante. */
   id: string
   apodo: string
+  avatar?: string
   respuesta: Respuesta
 }
 

@@ -12,10 +12,10 @@ export function reunirBusqueda({ pistas }: DiapositivaDe<'busqueda'>): Acumulado
   const marcador: FilaBusqueda[] = []
   const veces = new Map(pistas.map(p => [p.id, 0]))
   return {
-    sumar({ id, apodo, respuesta: r }) {
+    sumar({ id, apodo, avatar = '', respuesta: r }) {
       if (r.tipo !== 'busqueda') return
       const { encontradas = [], puntos = 0 } = r
-      marcador.push({ id, nombre: apodo, avatar: '', puntos, encontradas: encontradas.length })
+      marcador.push({ id, nombre: apodo, avatar, puntos, encontradas: encontradas.length })
       for (const pista of new Set(encontradas)) sumarA(veces, pista)
     },
     leer: () => ({

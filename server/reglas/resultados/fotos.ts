@@ -8,7 +8,7 @@ import { idAutor } from './anonimos'
 export function reunirFotos(d: DiapositivaDe<'foto'>): Acumulador {
   const aprobadas: FotoResultado[] = []
   return {
-    sumar({ id: participanteId, apodo, respuesta: r }) {
+    sumar({ id: participanteId, apodo, avatar, respuesta: r }) {
       if (r.tipo !== 'foto') return
       const sola: FotoRespuesta = {
         id: `${idAutor(d, participanteId)}-0`,
@@ -18,7 +18,8 @@ export function reunirFotos(d: DiapositivaDe<'foto'>): Acumulador {
         puntos: 0,
       }
       for (const { id, imagen, votos, estado } of r.fotos ?? [sola])
-        if (estado === 'aprobada') aprobadas.push({ id, imagen, votos, estado, ...(!d.anonima && { apodo }) })
+        if (estado === 'aprobada')
+          aprobadas.push({ id, imagen, votos, estado, ...(!d.anonima && { apodo, avatar }) })
     },
     leer: () => ({ tipo: 'fotos', fotos: aprobadas.toSorted((a, b) => b.votos - a.votos), etapa: 'cerrada' }),
   }
