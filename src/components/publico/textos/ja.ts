@@ -724,7 +724,7 @@ export const textos = {
     },
     funciones: {
       etiqueta: '機能',
-      titulo: 'トークもチャレンジも、ひとつの場所で',
+      titulo: 'トークもチャレンジも、まとめてひとつに',
       texto: '同じセッションで投票からクイズへ。ツールを替える必要も、参加し直してもらう必要もありません。',
       preguntas: {
         titulo: 'その場で質問',
@@ -748,7 +748,7 @@ export const textos = {
       },
       informes: {
         titulo: '終わったらレポート',
-        texto: '質問ごとの参加率と正解率、最終のスコアボード。CSV、PDF、閲覧専用リンクで。',
+        texto: '質問ごとの参加率と正答率、最終のスコアボード。CSV、PDF、閲覧専用リンクで。',
       },
       privado: {
         titulo: 'データは手もとに、オフラインで',
@@ -771,7 +771,7 @@ export const textos = {
       },
       mira: {
         titulo: '会場の答えを見る',
-        texto: '結果はライブで届きます。最後は表彰台とレポート、そして共有用のリンク。',
+        texto: '回答は次々と画面に届きます。最後は表彰台とレポート、そして共有用のリンク。',
       },
     },
     sinInternet: {
@@ -780,7 +780,7 @@ export const textos = {
       texto:
         '電波の届かない教室、混み合うホテルの回線、データを外に出せない会社。Velmotはノートパソコンの中だけで動くので、いつもどおり使えます。',
       sala: {
-        titulo: 'ノートPCが会場になる',
+        titulo: 'ノートPCだけで完結',
         texto:
           'デスクトップアプリなら、プレゼンテーションも回答も結果も、すべて自分のパソコンの中。外部のサーバーは使いません。',
       },
@@ -844,7 +844,7 @@ export const textos = {
     },
     testimonios: {
       etiqueta: 'みんなの声',
-      titulo: '参加が生まれる会場',
+      titulo: '会場が一体になる瞬間',
       aviso: '掲載しているのは感想の見本で、実際の利用者の声ではありません。',
       ejemplo: '（例）',
       comillaAbre: '「',
@@ -921,7 +921,7 @@ export const textos = {
       ],
     },
     final: {
-      titulo: '次のセッションは、会場みんなが話す番',
+      titulo: '次の発表は、みんなが主役',
       texto:
         'カード不要の無料アカウントを作るか、今すぐデモを試してください。データはすべてあなたのパソコンに残ります。',
     },
@@ -1038,7 +1038,7 @@ export const textos = {
         'Velmotの無料、Pro、チーム、法人の各プラン。価格は暫定で米ドル建てです。税金は国によって異なります。',
     },
     etiqueta: '料金',
-    titulo: '無料で始めて、必要なときに広げよう',
+    titulo: '無料で始めて、必要な\u2060ときに広げよう',
     subtitulo: '参加者の支払いも登録も不要です。価格は**暫定**です。',
     formaPago: 'お支払いサイクル',
     mensual: '月払い',
@@ -1131,7 +1131,7 @@ export const textos = {
         informes: 'PDFレポート、セッションの比較',
         formulario: '参加フォーム',
         sinMarca: '参加者の画面から「Made with Velmot」を消す',
-        colaboradores: '一緒に編集できる人',
+        colaboradores: '一緒に編集できる人数',
         instalacion: '自社ネットワークへの導入とサポート',
       },
     },
@@ -1165,7 +1165,7 @@ export const textos = {
       },
       {
         pregunta: '学校や非営利団体の割引はありますか？',
-        respuesta: ['準備中です。[{correo}](mailto:{correo})まで、団体についてお聞かせください。'],
+        respuesta: ['準備中です。[{correo}](mailto:{correo})まで、学校や団体のことをお聞かせください。'],
       },
       {
         pregunta: '法人プランとは何ですか？',
@@ -1254,12 +1254,12 @@ export const textos = {
     },
     conexionesTitulo: '外部からの接続を許可してください',
     conexionesTexto:
-      '参加者のスマートフォンは、ローカルネットワークを通じてパソコンにつながります。最初に「拒否」を押してしまうと参加できないので、システムのファイアウォール設定で変更してください。',
+      '参加者のスマートフォンは、ローカルネットワークを通じてパソコンにつながります。最初に「拒否」を押した場合は、システムのファイアウォール設定で許可に変えるまで参加できません。',
     usarTitulo: 'アプリを開いたら',
     usarPasos: [
       'Velmotがバックグラウンドで起動し、ダッシュボードが開きます。初回はアカウントを作ります。それが**管理者**になります。',
       'プレゼンテーションを作るかデモを試して、**発表**を押します。',
-      '参加者は、QRコードかローカルネットワークのアドレスで参加します（メニューの **Velmot → Copiar la dirección para el público**、「参加者用のアドレスをコピー」でコピーできます。アプリのメニューは今のところスペイン語です）。',
+      '参加者は、QRコードかローカルネットワークのアドレスで参加します（メニューの **Velmot → Copiar la dirección para el público**＝「参加者用のアドレスをコピー」でコピーできます。アプリのメニューは今のところスペイン語です）。',
     ],
     requisitosTitulo: '必要なもの',
     requisitos: [
@@ -1523,7 +1523,7 @@ export const textos = {
     invitarTexto:
       'このリンクから、同僚の方がこのVelmotにアカウントを作れます。そのあと、各プレゼンの「共有」ボタンで共有してください。同じネットワークに接続している必要があります。',
     invitarTextoWeb:
-      '同僚の方は、どこからでもアカウントを作れます。そのあと、各プレゼンの「共有」ボタンで共有してください。',
+      'このリンクがあれば、同僚の方はどこからでもアカウントを作れます。そのあと、各プレゼンの「共有」ボタンで共有してください。',
     correosEtiqueta: 'メールで招待',
     correosAyuda: 'アドレスを入力して Enter キーかカンマを押してください。一度に {n} 件までです。',
     correosPlaceholder: 'name@example.com',
@@ -1546,7 +1546,7 @@ export const textos = {
       'こんにちは。\n\nVelmot のアカウントを作って、一緒にプレゼンを準備しましょう。リンクはこちらです：\n\n{enlace}\n',
     copiar: 'リンクをコピー',
     copiado: 'リンクをコピーしました',
-    compartirPlanes: '共同編集のための共有は、Proプランとチームプランで使えます。',
+    compartirPlanes: 'プレゼンの共同編集は、Proプランとチームプランで使えます。',
     verPlanes: 'プランを見る',
     nuevaPestana: '（新しいタブで開きます）',
     atras: '戻る',

@@ -28,7 +28,7 @@ const ayuda = {
           ],
         },
         {
-          p: '赶时间？[试用演示](/presentar/demo-vupa)：一份现成的挑战，两分钟看懂全部玩法。',
+          p: '赶时间？[试用演示](/presentar/demo-vupa)：一份现成的挑战，两分钟就能看完整个流程。',
         },
       ],
     },
@@ -113,7 +113,7 @@ const ayuda = {
           ol: [
             '在挑战里添加一张**寻找线索**幻灯片。',
             '最多可以设 30 条线索。每条都有写在卡片上的名称、找到后才显示的文字（可以提示下一条在哪里）和分值，还可以加一道答对才能拿分的题。标为**陷阱**的线索会扣分。',
-            '决定要**按顺序**找，还是随便从哪条开始。',
+            '决定要**按顺序**找，还是先找哪条都行。',
             '点击**打印二维码页**，把卡片剪下来藏好。修改幻灯片后二维码不变，所以只需打印一次。',
             '活动当天打开房间。寻宝一开始，大家就出发去找，用手机摄像头扫描卡片。',
           ],
@@ -682,7 +682,7 @@ export const textos = {
     },
     paraQuien: {
       etiqueta: '适合谁',
-      titulo: '适合每一个\u200b当众讲话的人',
+      titulo: '给每一个\u200b站在台前的人',
       ejemplosDe: '{grupo}示例',
       educacion: {
         titulo: '教育',
@@ -696,19 +696,19 @@ export const textos = {
       },
       eventos: {
         titulo: '活动',
-        texto: '全场投票，向演讲嘉宾提问，最后来一场让人记住的竞答。',
+        texto: '全场投票，向演讲嘉宾提问，最后来一场难忘的竞答。',
         ejemplos: ['大会', '演讲', '展会'],
       },
       familia: {
         titulo: '家人朋友',
-        texto: '生日、聚餐和旅行：关于大家的问题、一场寻宝，还有笑声不断的领奖台。',
+        texto: '生日、聚餐和旅行：考考谁最了解谁，玩一场寻宝，在笑声中登上领奖台。',
         ejemplos: ['生日', '婚礼', '游戏之夜'],
       },
     },
     funciones: {
       etiqueta: '功能',
       titulo: '互动讲座和挑战，一处搞定',
-      texto: '同一场里，从投票直接进入竞答。不用换工具，大家也不用重新加入。',
+      texto: '同一场活动，投完票就能直接开始竞答。不用换工具，大家也不用重新加入。',
       preguntas: {
         titulo: '现场提问',
         texto: '投票、量表、排名、分配 100 分和 2×2 象限。观众也能提问，并给好问题投票。',
@@ -757,7 +757,7 @@ export const textos = {
       texto:
         '没有信号的教室、网络拥堵的酒店、数据不能外传的公司：Velmot 只靠你的笔记本电脑就能运行，一切照常。',
       sala: {
-        titulo: '你的笔记本就是会场',
+        titulo: '一台笔记本就够了',
         texto: '有了桌面应用，整个 Velmot 都在你的电脑上：演示、回答和结果，不经过别人的服务器。',
       },
       wifi: {
@@ -960,7 +960,7 @@ export const textos = {
     },
     votacion: {
       titulo: '投票',
-      texto: '每人选一项，每来一票，柱形就长高一点。',
+      texto: '每人选一项，每多一票，横条就长一截。',
       fiesta: {
         pregunta: '你想要哪种超能力？',
         opciones: ['飞行', '隐身', '让时间停下'],
@@ -1020,9 +1020,9 @@ export const textos = {
       '价格为暂定价，**以美元（USD）计**。税费因国家和地区而异，在付款时计算。本地版本不收任何费用。',
     recomendado: '推荐',
     tuPlan: '你的方案',
-    aMedida: '定制',
+    aMedida: '按需定制',
     porMes: '/ 月',
-    presupuesto: '根据你们的需求报价。',
+    presupuesto: '根据你们的情况报价。',
     paraSiempre: '永久免费。无需银行卡。',
     alAno: '每年 {precio} · 暂定价',
     facturadoMes: '按月收费 · 暂定价',
@@ -1035,7 +1035,7 @@ export const textos = {
     planes: {
       gratis: {
         nombre: '免费版',
-        lema: '适合试用和小型场次。',
+        lema: '适合试用和小型活动。',
         destacados: ['每场最多 50 人', '5 份演示', '所有题型', '经典、赛跑和拔河', '结果导出 CSV'],
       },
       pro: {
@@ -1058,7 +1058,7 @@ export const textos = {
           '每场最多 1,000 人',
           '最多 10 人共享和共同编辑',
           '团队共享模板',
-          '跨多场的联赛',
+          '多场累计的联赛',
         ],
       },
       empresa: {
@@ -1079,7 +1079,7 @@ export const textos = {
       funcion: '功能',
       incluido: '包含',
       noIncluido: '不包含',
-      aMedida: '定制',
+      aMedida: '按需定制',
       hasta: '最多 {n} 人',
       sinLimite: '不限',
       modosTodos: '全部 11 种',
@@ -1221,7 +1221,7 @@ export const textos = {
     usarPasos: [
       'Velmot 在后台启动，并打开你的控制台。第一次会请你创建账户，它就是**管理员**账户。',
       '创建一份演示或试用示例，然后点击**演示**。',
-      '观众用二维码或你在本地网络中的地址加入（在菜单 **Velmot → Copiar la dirección para el público**，“复制观众加入地址”里复制；应用的菜单目前是西班牙语）。',
+      '观众用二维码或你在本地网络中的地址加入（要复制地址，请点击菜单 **Velmot → Copiar la dirección para el público**，即“复制观众加入地址”；应用的菜单目前是西班牙语）。',
     ],
     requisitosTitulo: '你需要',
     requisitos: [
@@ -1467,7 +1467,7 @@ export const textos = {
     diapositivas: '{n} 张幻灯片',
     invitarTexto:
       '同事可以用这个链接在这个 Velmot 上创建账户。之后，用每份演示的“共享”按钮与他们共享。他们需要和你在同一个网络。',
-    invitarTextoWeb: '同事可以在任何地方创建账户。之后，用每份演示的“共享”按钮与他们共享。',
+    invitarTextoWeb: '有了这个链接，同事在任何地方都能创建账户。之后，用每份演示的“共享”按钮与他们共享。',
     correosEtiqueta: '用邮件邀请',
     correosAyuda: '输入地址，然后按 Enter 或逗号。一次最多 {n} 个。',
     correosPlaceholder: 'name@example.com',
