@@ -7,8 +7,8 @@ export type Clase = 'general' | 'atrasadas' | 'urgente'
 export const PASO_MS = 10
 /** Cuántas veces lo que costó descansa un reparto: lo que pase mientras tanto va junto en el siguiente. */
 const DESCANSO = 9
-/** Y si la sala ha pasado a otra cosa o quien presenta ha pedido algo. */
-const DESCANSO_CORTO = 1
+/** Pero nadie espera más que esto, o que lo que costó. */
+const MAX_DESCANSO_MS = 1000
 
 export class Reparto {
   readonly clase: Clase
@@ -37,8 +37,11 @@ export class Reparto {
   apurar() {
     this.conPrisa = true
   }
+  /** Si la sala ha pasado a otra cosa o quien presenta ha pedido algo, descansa solo lo que costó. */
   private get desde(): number {
-    return this.acabada + this.cansancio * (this.conPrisa ? DESCANSO_CORTO : DESCANSO)
+    const { acabada, cansancio } = this
+    const largo = Math.min(cansancio * DESCANSO, Math.max(cansancio, MAX_DESCANSO_MS))
+    return acabada + (this.conPrisa ? cansancio : largo)
   }
   /** Puede empezar una vuelta ahora mismo. */
   get libre(): boolean {
