@@ -127,6 +127,19 @@ test.each<Escena>([
   }
 })
 
+test('en la sala, unos pocos se sientan en grande, y muchos llenan tres filas', async () => {
+  const filas = async (n: number) => {
+    await mostrar({ modo: 'clasico', n, ...SALA })
+    const nombres = pagina.locator('.sala-gente > li > span')
+    await nombres.first().waitFor()
+    const cajas = await nombres.evaluateAll(todos => todos.map(e => e.getBoundingClientRect()))
+    return { cuantas: new Set(cajas.map(c => Math.round(c.top))).size, alto: cajas[0]?.height ?? 0 }
+  }
+  const [pocos, muchos] = [await filas(2), await filas(300)]
+  expect([pocos.cuantas, muchos.cuantas]).toEqual([1, 3])
+  expect(pocos.alto).toBeGreaterThan(1.5 * muchos.alto)
+})
+
 test('la barra se va aunque un panel suyo se haya cerrado con el teclado', async () => {
   await mostrar({ modo: 'clasico', n: 3 })
   await pagina.mouse.move(300, 300)

@@ -1,5 +1,11 @@
 import type { ComponentType } from 'react'
-import { type Diapositiva, type DiapositivaDe, seVeLlegar, type TipoDiapositiva } from '#shared/diapositivas'
+import {
+  type Diapositiva,
+  type DiapositivaDe,
+  esActividad,
+  seVeLlegar,
+  type TipoDiapositiva,
+} from '#shared/diapositivas'
 import type { ErrorComun, Resultados } from '#shared/resultados'
 import type { PreguntaPublico } from '#shared/sesion'
 import { AvisoErrorComun } from '@/components/resultados/AvisoErrorComun'
@@ -68,8 +74,10 @@ export function Escenario(props: Props) {
   // Lo que la sala ya ha leído no cambia de sitio al cerrar la pregunta; los gráficos sí crecen.
   const yaLeido =
     ['sondeo', 'nube', 'abierta'].includes(d.tipo) && fase === 'resultados' && !props.comparacion
+  // En una actividad, el sitio es de lo que la gente hace, también antes de acabar.
+  const faseTitulo = esActividad(d) ? 'resultados' : fase
   return (
-    <ColumnaEscenario d={d} fase={fase} yaLeido={yaLeido} edicion={edicion}>
+    <ColumnaEscenario d={d} fase={faseTitulo} yaLeido={yaLeido} edicion={edicion}>
       <div className="escenario-cuerpo">
         {conImagen && <img src={d.imagen} alt="" className="escenario-imagen" />}
         <Cabe className="escenario-area" alFinal={d.tipo === 'abierta'}>

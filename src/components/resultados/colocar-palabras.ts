@@ -9,7 +9,12 @@ import { numeroDeTexto } from './numeroDeTexto'
 
 const ANCHO = 1000
 const LETRA_MINIMA = 26
-const ESCALAS_NUBE = [1, 0.82, 0.66, 0.52, 0.4, 0.3, 0.21, 0.13, 0.06, 0]
+/** Con pocas palabras, también las menos repetidas son grandes: la letra de estas, y cuánto crecen las demás. */
+const TAMANOS_NUBE = [
+  [48, 1],
+  [36, 1],
+  ...[1, 0.82, 0.66, 0.52, 0.4, 0.3, 0.21, 0.13, 0.06, 0].map(escala => [LETRA_MINIMA, escala] as const),
+] as const
 const MAX_INTENTOS = 20_000
 
 interface PalabraColocada {
@@ -76,12 +81,12 @@ export function colocarPalabras(palabras: Palabra[], altura: number, medir: Medi
   const espiral = trazarEspiral(altura)
   let posiciones = new Map<string, PalabraColocada>()
 
-  for (const escala of ESCALAS_NUBE) {
+  for (const [minima, escala] of TAMANOS_NUBE) {
     const ultima = escala === 0
     const medidas = palabras.map(({ texto, veces }) => {
       const tope = 980 / (1.12 * Math.max(0.01, medir(texto, 100) / 100))
-      const deseado = LETRA_MINIMA + 106 * pesoPalabra(veces, min, max) ** 0.85 * escala
-      const px = Math.max(Math.min(deseado, tope), Math.min(LETRA_MINIMA, tope))
+      const deseado = minima + 106 * pesoPalabra(veces, min, max) ** 0.85 * escala
+      const px = Math.max(Math.min(deseado, tope), Math.min(minima, tope))
       const margen = 8 + 0.06 * px
       return { texto, px, ancho: medir(texto, px) + 2 * margen, alto: 1.22 * px + 2 * margen }
     })

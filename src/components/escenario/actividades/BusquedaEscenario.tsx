@@ -29,7 +29,7 @@ export function BusquedaEscenario({ d, resultados, fase, reloj, accionesFoto }: 
   const pistas = r?.pistas ?? d.pistas.map(({ id, nombre }) => ({ id, nombre, encontradas: 0 }))
   const conFotos = d.pistas.some(p => p.caza)
   const halladas = r?.fotos?.filter(f => f.estado === 'aprobada') ?? []
-  const comoSeJuega = <ComoSeJuega d={d} conFotos={conFotos} />
+  const comoSeJuega = fase !== 'resultados' && <ComoSeJuega d={d} conFotos={conFotos} />
   return (
     <div className="actividad-cuerpo">
       <div className="busqueda-tablero">

@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react'
 import { ContadorAnimado } from '@/components/resultados/animacion'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Cara } from '../proyeccion/personas'
 import { mayores, type PropsModo, personas } from './piezas'
 import { Tablero } from './Tablero'
@@ -38,7 +39,7 @@ export function Apuesta({ juego: { modo, saldoUltima }, vista }: PropsModo<'apue
                 {saldo < 0 && '−'}
                 <ContadorAnimado valor={Math.abs(saldo)} desde={0} />
               </b>
-              <span className="apodo">{p.apodo}</span>
+              <PalabrasEnteras texto={p.apodo} className="apodo" />
             </li>
           )
         })}

@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react'
 import { Cara } from '../proyeccion/personas'
+import { Bandera } from './Bandera'
 import { fraseCarrera } from './frases'
 import { mayores, type PropsModo, personas } from './piezas'
 import { Tablero, useAntes } from './Tablero'
@@ -28,7 +29,7 @@ export function Carrera({ juego, vista }: PropsModo<'carrera'>) {
                 data-salida={recorrido(p.id) < 0.45 || undefined}
               >
                 <span className="corredor">
-                  <span className="bandera">{p.apodo}</span>
+                  <Bandera apodo={p.apodo} />
                   <Cara persona={p} />
                 </span>
                 {lugar > 0 ? (

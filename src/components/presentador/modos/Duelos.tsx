@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { Duelo } from '#shared/juego'
 import type { ParticipantePublico } from '#shared/sesion'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Cara } from '../proyeccion/personas'
 import { fraseDuelos } from './frases'
 import { DUELOS_A_LA_VISTA, type PropsModo, persona, personas } from './piezas'
@@ -97,6 +98,10 @@ interface PropsRival {
 const Rival = ({ persona, conNombre, pierde }: PropsRival) => (
   <p data-pierde={pierde || undefined}>
     {persona && <Cara persona={persona} />}
-    <span className={conNombre ? 'apodo' : 'sr-only'}>{persona?.apodo ?? '—'}</span>
+    {conNombre ? (
+      <PalabrasEnteras texto={persona?.apodo ?? '—'} className="apodo" />
+    ) : (
+      <span className="sr-only">{persona?.apodo}</span>
+    )}
   </p>
 )

@@ -1,6 +1,8 @@
 import type { CSSProperties } from 'react'
 import { formatearValor } from '@/components/resultados/cifras'
+import { anchoTexto } from '@/components/ui/PalabrasEnteras'
 import { Cara } from '../proyeccion/personas'
+import { Bandera } from './Bandera'
 import { type PropsModo, persona } from './piezas'
 import { Tablero } from './Tablero'
 import './mas-cercano.css'
@@ -14,6 +16,10 @@ const SITIOS = [
   [25.9, -17],
   [31.7, 17],
 ] as const
+
+/** Lo que hay del centro de la diana al margen, sin la cara ni las puntas de la bandera, y la letra de los números. */
+const A_LA_DERECHA = 71
+const LETRA = 2.7
 
 /** Media diana: en el centro, el número; en cada aro, un puesto. Nadie se sale, por lejos que esté. */
 export function MasCercano({ juego: { modo, ultimaRonda, correcto }, vista }: PropsModo<'mas_cercano'>) {
@@ -34,16 +40,15 @@ export function MasCercano({ juego: { modo, ultimaRonda, correcto }, vista }: Pr
         {ultimaRonda.slice(0, SITIOS.length).map(({ participanteId, valor, distancia }, i) => {
           const quien = persona(vista, participanteId)
           const [x, y] = SITIOS[i] ?? SITIOS[0]
+          const numeros = [formatearValor(valor), distancia ? `a ${formatearValor(distancia)}` : '¡exacto!']
+          const sitio = A_LA_DERECHA - x - LETRA * anchoTexto(numeros.join(' '))
           return (
             quien && (
-              <li key={participanteId} style={{ '--x': `${x}cqw`, '--y': `${y}cqw` } as CSSProperties}>
+              <li key={participanteId} style={{ '--x': `${x}cqw`, '--y': `${y}cqw`, '--sitio': `${sitio}cqw` } as CSSProperties}>
                 <Cara persona={quien} />
-                <span className="bandera">
-                  <span>{quien.apodo}</span>
-                </span>
+                <Bandera apodo={quien.apodo} />
                 <p>
-                  {formatearValor(valor)}{' '}
-                  <small>{distancia ? `a ${formatearValor(distancia)}` : '¡exacto!'}</small>
+                  {numeros[0]} <small>{numeros[1]}</small>
                 </p>
               </li>
             )

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { sonarAviso } from '@/components/comun/sonidos'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Cara } from '../proyeccion/personas'
 import { type PropsModo, persona, personas } from './piezas'
 import './tablero.css'
@@ -33,7 +34,7 @@ export function Pulsador({ juego: { turno, acertante, bloqueados }, vista }: Pro
         {quien ? (
           <>
             <Cara persona={quien} />
-            <b className="apodo">{quien.apodo}</b> <span>{turno ? 'responde' : 'ha acertado'}</span>
+            <PalabrasEnteras texto={quien.apodo} className="apodo" /> <span>{turno ? 'responde' : 'ha acertado'}</span>
           </>
         ) : (
           sinNadie

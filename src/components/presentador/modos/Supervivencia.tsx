@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react'
+import { EnUnaLinea, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Cara } from '../proyeccion/personas'
 import { Agua } from './Agua'
 import { caraDeGrupo, type PropsModo, personas } from './piezas'
@@ -50,7 +51,7 @@ export function Supervivencia({ juego, vista }: PropsModo<'supervivencia'>) {
           <ul className="vivos con-nombre">
             {dentro.map(p => (
               <li key={p.id}>
-                <span className="apodo">{p.apodo}</span>
+                <PalabrasEnteras texto={p.apodo} className="apodo" />
                 <Cara persona={p} />
               </li>
             ))}
@@ -70,7 +71,7 @@ export function Supervivencia({ juego, vista }: PropsModo<'supervivencia'>) {
                 <Cara persona={p} />
                 <Salvavidas d="M4 20a46 15 0 0 0 92 0" />
               </span>
-              <span className="block truncate">{p.apodo}</span>
+              <EnUnaLinea texto={p.apodo} />
             </li>
           ))}
           {caidos.length > CAIDOS && <li className="y-mas">y {caidos.length - CAIDOS} más</li>}

@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react'
 import type { ParticipantePublico } from '#shared/sesion'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Cara } from '../proyeccion/personas'
 import { fraseTorre } from './frases'
 import { mayores, type PropsModo, personas } from './piezas'
@@ -67,7 +68,7 @@ export function Torre({ juego: { modo, alturas, derrumbes }, vista }: PropsModo<
                 />
               ))}
               <b>{altura}</b>
-              <span className="apodo">{p.apodo}</span>
+              <PalabrasEnteras texto={p.apodo} className="apodo" />
             </li>
           )
         })}

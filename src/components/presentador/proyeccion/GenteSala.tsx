@@ -3,6 +3,7 @@ import type { Equipo } from '#shared/puntuacion'
 import type { ParticipantePublico } from '#shared/sesion'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { useAnimacion } from '@/components/resultados/animacion'
+import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { type Asiento, type Medidas, type Tamano, tamanoComun } from './asientos'
 import { FormaEquipo, fondoEquipo } from './equipos'
 import { Cara } from './personas'
@@ -115,7 +116,14 @@ export function EquiposSala({ equipos, personas }: PropsEquipos) {
   return (
     <div className="sala-equipos" style={{ '--aire': `${aire}cqw`, gap: `${entre}cqw` } as CSSProperties}>
       {equipos.map((e, i) => (
-        <Orilla key={e.id} equipo={e} suyas={grupos[i] ?? []} medidas={medidas} tamanos={tamanos} />
+        <Orilla
+          key={e.id}
+          equipo={e}
+          suyas={grupos[i] ?? []}
+          nombres={equipos.map(otro => otro.nombre)}
+          medidas={medidas}
+          tamanos={tamanos}
+        />
       ))}
     </div>
   )
@@ -124,16 +132,18 @@ export function EquiposSala({ equipos, personas }: PropsEquipos) {
 interface PropsOrilla {
   equipo: Equipo
   suyas: ParticipantePublico[]
+  /** Los de todos los equipos. */
+  nombres: string[]
   medidas: Omit<Medidas, 'filas'> | null
   tamanos: Tamano[]
 }
-function Orilla({ equipo, suyas, medidas, tamanos }: PropsOrilla) {
+function Orilla({ equipo, suyas, nombres, medidas, tamanos }: PropsOrilla) {
   const { ocupados, escala } = useAsientos(suyas, medidas, tamanos, false)
   return (
     <section style={{ '--ficha': fondoEquipo(equipo) } as CSSProperties}>
       <h2>
         <FormaEquipo equipo={equipo} />
-        <span>{equipo.nombre}</span>
+        <EnUnaLinea texto={equipo.nombre} junto={nombres} />
         <b>{suyas.length}</b>
       </h2>
       <ul className="con-pegatinas" aria-label={`Equipo ${equipo.nombre}`}>

@@ -74,7 +74,7 @@ function quienGana(vista: VistaPresentador) {
 }
 
 /** Lo que ocupa un lado de la foto, y cuánta gente se distingue en él. */
-const LADO = { ancho: 33, alto: 20, cara: 7.8, max: 100 }
+const LADO = { ancho: 33, alto: 20, cara: 12, max: 100 }
 
 /** Están todos y, en medio, quien ha ganado; si no ha ganado nadie, la casa. */
 function Foto({ vista, ganan }: { vista: VistaPresentador; ganan: ReturnType<typeof quienGana> }) {

@@ -1,4 +1,4 @@
-import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
+import { admiteRespuestas, type Diapositiva, esActividad, tienePuntos } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { Cabe } from '@/components/escenario/Cabe'
 import { ColumnaEscenario } from '@/components/escenario/ColumnaEscenario'
@@ -32,8 +32,6 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
   const terminaEn = turnoHasta ?? vista.terminaEn
   const dentro = Math.max(respondidas, personasDentro(vista).length)
   const abierta = fase === 'pregunta'
-  /** Una búsqueda lleva su propio reloj y su propia cuenta. */
-  const suyo = d.tipo === 'busqueda'
   return (
     <Lienzo vista={vista} pie>
       {!abierta && Dibujos && d.tipo === 'dibujo' ? (
@@ -58,12 +56,12 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
         />
       )}
       {tienePuntos(d) && <RanuraModo vista={vista} nombre="Pregunta" />}
-      {abierta && !suyo && admiteRespuestas(d) && (
+      {abierta && admiteRespuestas(d) && !esActividad(d) && (
         <p className="escenario-recibidas recibidas" data-sin-voz="">
           <b>{respondidas}</b> de {dentro} {respondidas === 1 ? 'ha respondido' : 'han respondido'}
         </p>
       )}
-      {abierta && !suyo && terminaEn !== null && (
+      {abierta && d.tipo !== 'busqueda' && terminaEn !== null && (
         <div className="escenario-reloj">
           <Temporizador
             key={terminaEn}

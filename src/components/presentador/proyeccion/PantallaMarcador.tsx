@@ -4,6 +4,7 @@ import type { EntradaMarcador, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { formatearNumero } from '@/components/resultados/cifras'
+import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { RanuraModo } from '../modos/ranuras'
 import { Clasificacion } from './Clasificacion'
 import { FILAS } from './carrera'
@@ -119,7 +120,7 @@ const Mejores = ({ filas }: { filas: EntradaMarcador[] }) => (
       <li key={f.participanteId}>
         <span>{f.posicion}</span>
         <Cara persona={f} />
-        <span className="min-w-0 flex-1 truncate">{f.apodo}</span>
+        <EnUnaLinea texto={f.apodo} junto={filas.map(f => f.apodo)} className="flex-1" />
         <b>{formatearNumero(f.puntos)}</b>
       </li>
     ))}

@@ -58,7 +58,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
             </div>
             <div className="sala-abajo" data-sin-voz="">
               {aviso && <p className="sala-aviso">{aviso}</p>}
-              <GenteSala personas={dentro} conFrase={aviso !== null} />
+              <GenteSala personas={dentro} conFrase={!!aviso} />
               {dentro.length === 0 && (
                 <p className="sala-invita titulo-proyectado">
                   ¡Que entre <br />

@@ -4,6 +4,7 @@ import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { FilaInsignias } from '../FilaInsignias'
 import { caraDeGrupo } from '../modos/piezas'
 import { FormaEquipo, fondoEquipo } from './equipos'
@@ -83,7 +84,7 @@ export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo
                 <Cara persona={f} />
                 <MedallaPuesto puesto={f.posicion} className="podio-medalla" />
               </div>
-              <p className="apodo">{f.apodo}</p>
+              <PalabrasEnteras texto={f.apodo} className="apodo" />
               <p>
                 {formatearNumero(f.puntos)} {f.puntos === 1 ? 'punto' : 'puntos'}
                 <FilaInsignias insignias={masRara(vista, f.participanteId)} />

@@ -1,6 +1,7 @@
 import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { FormaFicha } from '@/components/ui/FormaFicha'
+import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { COLORES_FICHA, formaDeColor } from '@/components/ui/paleta'
 import './marcador.css'
 
@@ -17,7 +18,7 @@ export const FilasEquipos = ({ filas }: { filas: FilaMarcadorEquipos[] }) => (
       <li key={equipo.id} style={{ background: fondoEquipo(equipo) }}>
         <span>{posicion}</span>
         <FormaEquipo equipo={equipo} />
-        <span className="min-w-0 flex-1 truncate">{equipo.nombre}</span>
+        <EnUnaLinea texto={equipo.nombre} className="flex-1" />
         <b>{formatearNumero(puntos)}</b>
       </li>
     ))}

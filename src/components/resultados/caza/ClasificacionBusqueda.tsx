@@ -2,6 +2,7 @@ import { Search } from 'lucide-react'
 import type { FilaBusqueda } from '#shared/resultados'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { inicial } from '@/components/comun/inicial'
+import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { COLORES_FICHA, colorNota } from '@/components/ui/paleta'
 import { AvisoVacio } from '../AvisoVacio'
 import { formatearNumero } from '../cifras'
@@ -20,6 +21,7 @@ export function ClasificacionBusqueda({ marcador, tema, max = 8 }: Props) {
     .toSorted((a, b) => b.puntos - a.puntos || b.encontradas - a.encontradas)
     .slice(0, max)
   if (!filas.length) return <AvisoVacio tema={tema} texto="Aún nadie ha encontrado ninguna pista." />
+  const nombres = filas.map(f => f.nombre)
   const estilo = ESTILOS_RESULTADO[tema]
   return (
     <ol aria-label="Clasificación de la búsqueda" className="flex flex-col gap-1 font-display text-base">
@@ -32,7 +34,7 @@ export function ClasificacionBusqueda({ marcador, tema, max = 8 }: Props) {
           >
             <span className="w-5 flex-none text-center">{i + 1}</span>
             <Avatar fila={f} />
-            <span className="min-w-0 flex-1 truncate">{f.nombre}</span>
+            <EnUnaLinea texto={f.nombre} junto={nombres} className="flex-1" />
             <span className="flex flex-none items-center gap-1 font-normal text-sm">
               <Search className="size-[1em]" aria-hidden="true" /> {f.encontradas}
               <span className="sr-only"> pistas</span>

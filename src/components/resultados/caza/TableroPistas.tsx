@@ -17,22 +17,21 @@ interface Props {
 
 export const encontradas = (pistas: PistaResultado[]) => pistas.filter(p => p.encontradas > 0).length
 
-/** En una pantalla estrecha y en una ancha. */
-function columnasPara(pistas: number) {
-  if (pistas <= 6) return [2, 3]
-  return pistas <= 12 ? [3, 4] : [4, 6]
-}
+/** A partir de estas, sus nombres solo se leen en una lista. */
+const EN_LISTA = 10
+const columnasPara = (pistas: number) => (pistas < EN_LISTA || pistas > 20 ? 3 : 2)
 
 /** Cada pista se enciende cuando alguien la encuentra. */
 export function TableroPistas({ pistas, trampas = [], tema, compacto }: Props) {
   const estilo = ESTILOS_RESULTADO[tema]
   const nombres = pistas.map(p => p.nombre)
-  const [pocas, columnas] = compacto ? [2, 3] : columnasPara(pistas.length)
+  const columnas = compacto ? 3 : columnasPara(pistas.length)
   return (
     <ol
       aria-label={`Tablero de pistas: ${encontradas(pistas)} de ${pistas.length} encontradas`}
       className="tablero-pistas"
-      style={{ '--pocas': pocas, '--columnas': columnas } as CSSProperties}
+      data-lista={(!compacto && pistas.length >= EN_LISTA) || undefined}
+      style={{ '--columnas': columnas, '--filas': Math.ceil(pistas.length / columnas) } as CSSProperties}
     >
       {pistas.map((p, i) => {
         const hallada = p.encontradas > 0
