@@ -44,7 +44,10 @@ export function MasCercano({ juego: { modo, ultimaRonda, correcto }, vista }: Pr
           const sitio = A_LA_DERECHA - x - LETRA * anchoTexto(numeros.join(' '))
           return (
             quien && (
-              <li key={participanteId} style={{ '--x': `${x}cqw`, '--y': `${y}cqw`, '--sitio': `${sitio}cqw` } as CSSProperties}>
+              <li
+                key={participanteId}
+                style={{ '--x': `${x}cqw`, '--y': `${y}cqw`, '--sitio': `${sitio}cqw` } as CSSProperties}
+              >
                 <Cara persona={quien} />
                 <Bandera apodo={quien.apodo} />
                 <p>

@@ -34,7 +34,8 @@ export function Pulsador({ juego: { turno, acertante, bloqueados }, vista }: Pro
         {quien ? (
           <>
             <Cara persona={quien} />
-            <PalabrasEnteras texto={quien.apodo} className="apodo" /> <span>{turno ? 'responde' : 'ha acertado'}</span>
+            <PalabrasEnteras texto={quien.apodo} className="apodo" />{' '}
+            <span>{turno ? 'responde' : 'ha acertado'}</span>
           </>
         ) : (
           sinNadie
