@@ -61,7 +61,12 @@ test('un código trae a un cliente, su comisión se pide, se rechaza y se paga',
   expect(await panel.getByText('leo@correo.es').count()).toBe(0)
   expect(await panel.getByRole('button', { name: 'Solicitar cobro' }).isDisabled()).toBe(true)
   await panel.getByLabel('Titular').fill('Ana Ruiz')
+  await panel.getByRole('textbox', { name: 'IBAN' }).fill('CH00')
+  await panel.getByRole('button', { name: 'Guardar datos de cobro' }).click()
+  const fallo = panel.getByText(/^Ese IBAN no es válido/)
+  await fallo.waitFor()
   await panel.getByLabel('PayPal').check()
+  expect(await fallo.count()).toBe(0)
   await panel.getByLabel('Correo de PayPal').fill('ana@pago.es')
   await panel.getByRole('button', { name: 'Guardar datos de cobro' }).click()
   await panel.getByText('Datos de cobro guardados.').waitFor()
@@ -122,6 +127,49 @@ test('al cambiar de plan, el código se comprueba antes, y baja el total', async
   await confirmar.click()
   await pagina.getByText('¡Hecho! Ya tienes el plan Pro.').waitFor()
   await pagina.getByText('Simulada · nada cobrado').waitFor()
+})
+
+test('lo más largo que alguien escribe cabe en cada ancho, y las listas largas se abren poco a poco', async () => {
+  const { base, cookie } = sitio.servidor
+  const pedir = peticionesA(base)
+  const correo = `${'w'.repeat(60)}@${'departamento.'.repeat(5)}example.com`
+  const wim = navegadorEn(base)
+  const datos = { nombre: 'W'.repeat(60), correo, contrasena: 'una clave larga', aceptaTerminos: true }
+  expect((await wim.pedir('POST', '/api/cuenta/registro', datos)).estado).toBe(201)
+  const alta = { correo, comision: 12.5, codigo: 'W'.repeat(20) }
+  const { estado, cuerpo } = await pedir('POST', '/api/admin/vendedores', alta, { cookie })
+  expect(estado).toBe(201)
+  for (let i = 10; i < 30; i++) {
+    const promo = { codigo: `${'M'.repeat(18)}${i}`, tipo: 'importe', descuento: 10.5, meses: 12 }
+    const suya = { ...promo, vendedorId: cuerpo.usuarioId, comision: 12.5 }
+    expect((await pedir('POST', '/api/admin/promos', suya, { cookie })).estado).toBe(201)
+  }
+  for (const [quien, ruta] of [
+    [cookie, '/app/vendedores'],
+    [cookie, '/app/vendedores/promociones'],
+    [wim.cookie(), '/app/vendedor'],
+    [wim.cookie(), '/app/cuenta'],
+  ] as const) {
+    const pagina = await abrirComo(quien, ruta)
+    await pagina
+      .getByText(/W{20}|w{20}/)
+      .first()
+      .waitFor()
+    for (const width of [1440, 1280, 1024, 768, 390]) {
+      await pagina.setViewportSize({ width, height: 800 })
+      const anchas = await pagina
+        .locator('html, .hoja')
+        .evaluateAll(cajas =>
+          cajas.filter(c => c.scrollWidth > c.clientWidth).map(c => c.ariaLabel ?? c.tagName),
+        )
+      expect(anchas, `${ruta} a ${width}`).toEqual([])
+    }
+  }
+  const codigos = await abrirComo(cookie, '/app/vendedores/promociones')
+  const filas = codigos.locator('tbody > tr')
+  await codigos.getByRole('button', { name: /^Ver más/ }).click()
+  expect(await filas.count()).toBeGreaterThanOrEqual(20)
+  expect(await codigos.getByRole('button', { name: /^Ver más/ }).count()).toBe(0)
 })
 
 test('quien no administra no ve más que el porqué', async () => {

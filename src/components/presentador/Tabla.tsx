@@ -3,7 +3,7 @@ import { BOTON_SECUNDARIO } from './CabeceraSeccion'
 import './panel.css'
 
 /** Cuántas filas se ven al llegar; cada vez que se piden más, son cinco veces más. */
-const AL_LLEGAR = 20
+const AL_LLEGAR = 12
 
 interface Props<F> {
   nombre: string

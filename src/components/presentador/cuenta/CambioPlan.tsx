@@ -87,7 +87,7 @@ function Contenido({ plan, anualInicial, promoCuenta, onCerrar, onHecho }: Props
         </p>
       )}
       <Resultado {...final} />
-      <div className="flex flex-wrap justify-end gap-2.5">
+      <div className="flex flex-wrap-reverse justify-end gap-2.5 max-sm:*:grow">
         <Boton type="button" variante="fantasma" tamano="sm" onClick={onCerrar}>
           Cancelar
         </Boton>

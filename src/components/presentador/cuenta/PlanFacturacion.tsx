@@ -132,7 +132,7 @@ const Bloque = ({ id, titulo, texto, extra, children }: PropsBloque) => (
         <h2 id={id} className="font-display font-semibold text-xl">
           {titulo}
         </h2>
-        <p className="max-w-3xl text-sm/5 text-tinta-suave">{texto}</p>
+        <p className="max-w-3xl text-balance text-sm/5 text-tinta-suave">{texto}</p>
       </div>
       {extra}
     </div>

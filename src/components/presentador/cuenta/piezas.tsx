@@ -54,6 +54,18 @@ export const Resultado = ({ id, ok, error }: { id?: string; ok?: string; error?:
   </>
 )
 
+interface PropsAvisos {
+  final: { ok?: string; error?: string }
+  olvidar: () => void
+}
+/** En qué ha quedado algo que se pidió con un botón suelto: se lee esté donde esté. */
+export const Avisos = ({ final: { ok, error }, olvidar }: PropsAvisos) => (
+  <>
+    <Aviso texto={ok} />
+    <Aviso cuidado texto={error} onCerrar={olvidar} />
+  </>
+)
+
 /** La columna de campos de un formulario. */
 export const FORMULARIO = 'grid max-w-md gap-4'
 

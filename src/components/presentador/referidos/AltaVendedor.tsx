@@ -3,25 +3,31 @@ import { REGLAS_REFERIDOS } from '#shared/referidos'
 import type { Vendedor } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
 import { CampoTexto } from '@/components/ui/Campos'
-import type { Hacer } from './api'
+import { Resultado } from '../cuenta/piezas'
+import { useEnvio } from '../cuenta/useEnvio'
+import { pedirVentas } from './api'
 import { CAMPO_COMISION } from './formatos'
 
-export function AltaVendedor({ ocupado, hacer }: { ocupado: boolean; hacer: Hacer }) {
+/** `onAlta`: hay uno más. */
+export function AltaVendedor({ onAlta }: { onAlta: () => Promise<void> }) {
   const [correo, setCorreo] = useState('')
   const [comision, setComision] = useState(`${REGLAS_REFERIDOS.comisionPorDefecto}`)
   const [codigo, setCodigo] = useState('')
+  const { enviando, final, enviar } = useEnvio()
   function alEnviar(e: FormEvent) {
     e.preventDefault()
-    hacer<Vendedor>(
-      v => {
-        setCorreo('')
-        setCodigo('')
-        return `${v.nombre} ya es vendedor con el código ${v.codigo}.`
-      },
-      '/admin/vendedores',
-      'POST',
-      { correo, comision, codigo },
-    )
+    enviar(async () => {
+      const v = await pedirVentas<Vendedor>(
+        'No se ha podido hacer. Vuelve a intentarlo.',
+        '/admin/vendedores',
+        'POST',
+        { correo, comision, codigo },
+      )
+      setCorreo('')
+      setCodigo('')
+      await onAlta()
+      return `${v.nombre} ya es vendedor con el código ${v.codigo}.`
+    })
   }
   return (
     <section>
@@ -48,10 +54,13 @@ export function AltaVendedor({ ocupado, hacer }: { ocupado: boolean; hacer: Hace
           onCambio={setCodigo}
           className="uppercase"
         />
-        <Boton tamano="sm" cargando={ocupado} className="min-h-14!">
+        <Boton tamano="sm" cargando={enviando} className="min-h-14!">
           Dar de alta
         </Boton>
       </form>
+      <div className="mt-3">
+        <Resultado {...final} />
+      </div>
     </section>
   )
 }

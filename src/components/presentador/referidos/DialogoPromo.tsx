@@ -202,7 +202,7 @@ function Formulario({
       <div className="todo">
         <Resultado {...final} />
       </div>
-      <div className="todo flex flex-wrap justify-end gap-2.5">
+      <div className="todo -mx-5 -mb-6 sticky -bottom-6 z-2 flex flex-wrap justify-end gap-2.5 bg-crema px-5 pt-2 pb-4 sm:-mx-7 sm:px-7">
         <Boton type="button" variante="fantasma" tamano="sm" onClick={onCerrar}>
           Cancelar
         </Boton>

@@ -46,6 +46,7 @@ export function FilaVendedor({ vendedor: v, ocupado, hacer }: Props) {
               type="button"
               variante="secundario"
               tamano="sm"
+              className="px-2!"
               disabled={ocupado}
               onClick={() =>
                 hacer(

@@ -8,7 +8,7 @@ import { porCiento } from '@/components/resultados/cifras'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { fechaCorta } from '../biblioteca/fechas'
 import { BOTON_PRINCIPAL, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
-import { Resultado } from '../cuenta/piezas'
+import { Avisos } from '../cuenta/piezas'
 import { useEnvio } from '../cuenta/useEnvio'
 import { Tabla } from '../Tabla'
 import { pedirVentas, useVentas } from './api'
@@ -28,7 +28,7 @@ export function GestionPromos() {
   const vendedores = useVentas<ResumenVendedor[]>('/admin/vendedores', '')
   const [abierto, setAbierto] = useState<PromoAdmin | 'nuevo' | null>(null)
   const [usosDe, setUsosDe] = useState<PromoAdmin | null>(null)
-  const { enviando, final, enviar } = useEnvio()
+  const { enviando, final, enviar, olvidar } = useEnvio()
 
   const guardado = (texto: string) => {
     setAbierto(null)
@@ -71,7 +71,7 @@ export function GestionPromos() {
         pasa a ser suya (aunque viniera por el enlace de otro vendedor: el código manda), sus ventas salen en
         su panel y la comisión se calcula sobre lo que se paga con el descuento. Cobros simulados.
       </Nota>
-      <Resultado {...final} />
+      <Avisos final={final} olvidar={olvidar} />
       {!lista ? (
         <Cargando />
       ) : lista.length === 0 ? (

@@ -5,7 +5,7 @@ import type { ResumenVendedor } from '#shared/ventas'
 import { suma } from '@/components/resultados/cifras'
 import { Boton } from '@/components/ui/Boton'
 import { ICONO_BOTON } from '../CabeceraSeccion'
-import { Resultado } from '../cuenta/piezas'
+import { Avisos } from '../cuenta/piezas'
 import { useEnvio } from '../cuenta/useEnvio'
 import { Tabla } from '../Tabla'
 import { AltaVendedor } from './AltaVendedor'
@@ -21,7 +21,7 @@ export function GestionVendedores() {
     error,
     recargar,
   } = useVentas<ResumenVendedor[]>('/admin/vendedores', 'No se ha podido cargar la lista.')
-  const { enviando, final, enviar } = useEnvio()
+  const { enviando, final, enviar, olvidar } = useEnvio()
   const hacer: Hacer = (decir, ...peticion) =>
     enviar(async () => {
       const texto = decir(await pedirVentas('No se ha podido hacer. Vuelve a intentarlo.', ...peticion))
@@ -69,7 +69,7 @@ export function GestionVendedores() {
           <TarjetaMetrica titulo="Ya pagado" valor={total('comisionPagada')} />
         </Metricas>
       </section>
-      <Resultado {...final} />
+      <Avisos final={final} olvidar={olvidar} />
       <section>
         <h2>Tu equipo de ventas</h2>
         {!lista ? (
@@ -95,7 +95,7 @@ export function GestionVendedores() {
           />
         )}
       </section>
-      <AltaVendedor ocupado={enviando} hacer={hacer} />
+      <AltaVendedor onAlta={recargar} />
     </PaginaVentas>
   )
 }

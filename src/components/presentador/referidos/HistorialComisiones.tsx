@@ -50,7 +50,7 @@ export function HistorialComisiones({ comisiones }: { comisiones: ComisionPanel[
           filas={vistas}
           fila={c => (
             <tr key={c.id}>
-              <td>{fechaCorta(c.fecha)}</td>
+              <td className="whitespace-nowrap">{fechaCorta(c.fecha)}</td>
               <td className="escrito">{c.cliente}</td>
               <td>
                 {c.concepto}
