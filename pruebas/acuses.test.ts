@@ -154,7 +154,7 @@ const decidir =
     return [s, () => s.orden('moderarTexto', { textoId: malo?.id, aprobar: false }), enInforme(queda)]
   }
 
-const preguntas = ({ db }: Guardado, { sesionId }: Sala) =>
+const preguntas = ({ db }: Pick<Guardado, 'db'>, { sesionId }: Sala) =>
   db.db.prepare('SELECT texto, votos, estado FROM preguntas_publico WHERE sesion_id = ?').all(sesionId)
 async function conPregunta() {
   const s = await sala(['preguntas'])
@@ -411,6 +411,31 @@ const PROMESAS: Record<Evento, string | Record<string, Caso>> = {
     },
   },
 }
+
+/** Las que nuestras páginas repiten, o la persona por ellas, cuando se pierde el acuse: cuentan una vez. */
+test('lo repetido con la misma marca cuenta una vez', async () => {
+  const intento = 'una-marca-cualquiera'
+  const s = await sala(['pizarra', 'contenido'], { ajustes: { preguntasAbiertas: true } })
+  const nota = { tipo: 'pizarra', notas: [{ texto: 'Hola', x: 0, y: 0 }] }
+  for (const _ of [1, 2]) {
+    expect(await s.ana.pide('responder', { diapositivaId: 'pizarra', respuesta: nota, intento })).toEqual(
+      BIEN,
+    )
+    expect(await s.leo.pide('preguntar', { texto: '¿Y luego?', intento })).toEqual(BIEN)
+    const eva = { pin: s.pin, apodo: 'Eva', intento }
+    expect(await servidor.pantalla().pedir('participante:unirse', eva)).toMatchObject(BIEN)
+  }
+  const { presentacion } = s.presenta.vista
+  const nueva = { presentacionId: presentacion.id, intento }
+  const [una, otra] = [1, 2].map(() => servidor.pantalla().pedir('presentador:crear', nueva))
+  expect(await una).toEqual(await otra)
+  await trasMorir(async db => {
+    const informe = await informeSesion(db, s.sesionId)
+    expect(informe).toMatchObject({ participantes: 3, diapositivas: [{ resultados: { notas: [{}] } }] })
+    expect(preguntas({ db }, s)).toHaveLength(1)
+    expect(db.historial({ presentacionId: presentacion.id })).toHaveLength(2)
+  })
+})
 
 /** Quién no encontró ninguna pista, y a qué hora las demás, solo lo sabe la sala. */
 const respondido = (informe: InformeSesion | null) =>

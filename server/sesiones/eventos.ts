@@ -75,7 +75,10 @@ const PETICIONES: {
     },
   ],
   'participante:reaccionar': ['nadie', (s, id, { reaccion }) => reaccionar(s, id, reaccion)],
-  'participante:preguntar': ['todos', (s, id, { texto, anonima }) => preguntar(s, id, texto, anonima)],
+  'participante:preguntar': [
+    'todos',
+    (s, id, { texto, anonima, intento }) => preguntar(s, id, texto, anonima, intento),
+  ],
   'participante:votarPregunta': ['todos', (s, id, { preguntaId }) => votarPregunta(s, id, preguntaId)],
   'participante:comodin': ['suyo', (s, id, { comodin }) => usarComodin(s, id, comodin)],
   'participante:pulsar': ['todos', (s, id, datos) => accionModo(s, 'pulsar', id, datos)],
@@ -123,9 +126,9 @@ export function registrarSockets(
       s.notificar()
     }
 
-    atender('presentador:crear', ({ presentacionId, modo, plazo, juego, grupo, comodines, ensayo }) => {
-      const cuenta = alCrear(socket.handshake.headers.cookie, presentacionId)
-      const s = gestor.crear({ presentacionId, modo, plazo, juego, grupo, comodines, ensayo }, cuenta)
+    atender('presentador:crear', datos => {
+      const cuenta = alCrear(socket.handshake.headers.cookie, datos.presentacionId)
+      const s = gestor.crear(datos, cuenta)
       conectarPresentador(s, socket.id, s.tokenPresentador)
       pines.add(s.pin)
       mirar(s)

@@ -2,9 +2,10 @@
 import { nanoid } from 'nanoid'
 import { ahora } from '#shared/ahora'
 import type { LimitesPlan } from '#shared/cuentas'
-import type { Registro } from '#shared/textos'
+import type { DeFuera } from '#shared/peticiones'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
+import { leerIntento } from '../validacion/campos'
 import { abrirSesion } from './apertura'
 import { cerrar, destruir } from './cierre'
 import { leerEncargo } from './encargo'
@@ -36,7 +37,10 @@ export class GestorSesiones {
     this.urlBase = urlBase
   }
 
-  crear(datos: Registro, { propietario = null, limites }: CuentaSala = {}): Sesion {
+  crear(datos: DeFuera<'presentador:crear'>, { propietario = null, limites }: CuentaSala = {}): Sesion {
+    const intento = leerIntento(datos.intento)
+    const yaAbierta = intento && this.todas().find(s => s.opciones.intento === intento)
+    if (yaAbierta) return yaAbierta
     const encargo = leerEncargo(this.db, datos, limites)
     const pin = this.sortearPin()
     const s = abrirSesion({
@@ -49,6 +53,7 @@ export class GestorSesiones {
       alCerrar: cerrada => this.retener(cerrada),
       propietario,
       maxParticipantes: limites?.participantes,
+      intento,
     })
     this.sesiones.set(pin, s)
     return s

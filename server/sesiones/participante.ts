@@ -38,6 +38,6 @@ export interface ParticipanteVivo {
   datos: DatosEntrada
   /** Con qué petición entró, si el móvil la marcó: repetida, no crea a otra persona. */
   intento: string | null
-  /** Con qué petición llegó su última nota, foto o pista: repetida, no cuenta otra vez. */
+  /** Con qué petición llegó su última nota, foto, pista o pregunta: repetida, no cuenta otra vez. */
   ultimaAportacion: string | null
 }

@@ -4,6 +4,7 @@ import { ESTADOS_PREGUNTA, type EstadoPregunta, type PreguntaPublico } from '#sh
 import { textoLimpio } from '#shared/textos'
 import { ErrorVupa } from '../errores'
 import { censurar } from '../seguro/malsonantes'
+import { leerIntento } from '../validacion/campos'
 import type { PreguntaViva, Sesion } from './sesion'
 
 const MAX_PREGUNTAS = 20
@@ -14,9 +15,18 @@ export function preguntasActivas(s: Sesion): boolean {
   return s.presentacion.ajustes.preguntasAbiertas || s.diapositiva?.tipo === 'preguntas'
 }
 
-export function preguntar(s: Sesion, participanteId: string, dado: unknown, anonima: unknown) {
+export function preguntar(
+  s: Sesion,
+  participanteId: string,
+  dado: unknown,
+  anonima: unknown,
+  /** Si se perdió el acuse, sale otra vez con la misma marca. */
+  intentoDado?: unknown,
+) {
   s.exigirAbierta()
   const p = s.exigirParticipante(participanteId)
+  const intento = leerIntento(intentoDado)
+  if (intento && p.ultimaAportacion === intento) return
   if (!preguntasActivas(s)) throw new ErrorVupa('no_autorizado', 'Ahora mismo no se admiten preguntas.')
   const texto = textoLimpio(dado)
   if (texto.length < LARGO_PREGUNTA.min || texto.length > LARGO_PREGUNTA.max)
@@ -36,6 +46,7 @@ export function preguntar(s: Sesion, participanteId: string, dado: unknown, anon
   }
   guardarPreguntas(s, [pregunta])
   s.preguntas = [...s.preguntas, pregunta]
+  p.ultimaAportacion = intento
 }
 
 export function votarPregunta(s: Sesion, participanteId: string, preguntaId: unknown) {

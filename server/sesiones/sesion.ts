@@ -80,6 +80,8 @@ export interface OpcionesSesion {
   propietario: string | null
   /** El tope del plan; ausente, 500. */
   maxParticipantes?: number
+  /** Con qué petición se abrió, si la página la marcó. */
+  intento?: string | null
 }
 
 export class Sesion implements PorFases {

@@ -29,6 +29,8 @@ export interface Peticiones {
       grupo?: string
       comodines?: boolean
       ensayo?: boolean
+      /** El mismo al repetir la petición: la sala es la misma. */
+      intento?: string
     }
     acuse: { pin: string; sesionId: string; tokenPresentador: string }
   }
@@ -83,7 +85,12 @@ export interface Peticiones {
     intento?: string
   }>
   'participante:reaccionar': Peticion<{ reaccion: IdReaccion }>
-  'participante:preguntar': Peticion<{ texto: string; anonima: boolean }>
+  'participante:preguntar': Peticion<{
+    texto: string
+    anonima: boolean
+    /** El mismo al repetirla: se cuenta una vez. */
+    intento?: string
+  }>
   'participante:votarPregunta': Peticion<{ preguntaId: string }>
   'participante:comodin': Peticion<{ comodin: IdComodin }>
   'participante:siguiente': Peticion

@@ -2,7 +2,7 @@
 import { io, type Manager, type Socket } from 'socket.io-client'
 import { ahora } from '#shared/ahora'
 import type { AcuseDe, Datos, Evento } from '#shared/peticiones'
-import type { AcuseFallido } from '#shared/sesion'
+import type { Acuse, AcuseFallido } from '#shared/sesion'
 import { recibirVistas } from './receptor'
 
 const ESPERA_MS = 10_000
@@ -60,7 +60,9 @@ function vigilarRelojes(alSepararse: () => void) {
 }
 
 /** Nadie contestó a tiempo: puede que la petición no haya llegado. */
-type SinConexion = AcuseFallido & { sinConexion: true }
+export type SinConexion = AcuseFallido & { sinConexion: true }
+export const esSinConexion = (acuse: Acuse): acuse is SinConexion =>
+  !acuse.ok && 'sinConexion' in acuse && acuse.sinConexion === true
 
 /** No dice nada de lo pedido ni de la credencial: solo que ahora no ha podido ser. */
 export const esPasajero = ({ error }: AcuseFallido): boolean =>

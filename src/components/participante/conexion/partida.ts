@@ -10,8 +10,9 @@ import type { Respuesta } from '#shared/respuestas'
 import type { Acuse, AcuseFallido, IdReaccion, InfoSesion, MotivoFuera } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
 import { llamarApi } from '@/components/comun/api'
-import { emitir, esPasajero, socketCompartido } from '@/components/comun/socket'
+import { emitir, esPasajero, esSinConexion, socketCompartido } from '@/components/comun/socket'
 import { sinEnviar } from '@/components/comun/traer'
+import { unaVez } from '@/components/comun/unaVez'
 import {
   borrarBorradorEntrada,
   borrarTokenParticipante,
@@ -60,7 +61,6 @@ export interface EstadoEnlace {
 export type AccionesParticipante = Partida['acciones']
 
 const estaConectado = () => socketCompartido().connected && navigator.onLine !== false
-const esSinConexion = (acuse: Acuse) => !acuse.ok && 'sinConexion' in acuse && acuse.sinConexion === true
 
 export class Partida {
   readonly pin: string
@@ -76,7 +76,7 @@ export class Partida {
   #relojAviso?: ReturnType<typeof setTimeout>
   /** Si el acuse de entrar se pierde y se repite, la sala reconoce a la misma persona. */
   #intento = nanoid()
-  #sinAcuse: { contenido: string; intento: string } | null = null
+  #pedirUnaVez = unaVez()
 
   constructor(pin: string) {
     this.pin = pin
@@ -276,7 +276,8 @@ export class Partida {
   ): Promise<Acuse | AcuseEnCola> => {
     if (confianza) guardarConfianza(this.pin, diapositivaId, confianza)
     const envio: RespuestaEnCola = { diapositivaId, respuesta, ...(confianza && { confianza }) }
-    if (!cola) return this.#aportar(envio)
+    // Una nota, una foto o una pista.
+    if (!cola) return this.#pedirUnaVez('participante:responder', { pin: this.pin, ...envio })
     if (estaConectado()) {
       const acuse = await this.#pedir('participante:responder', envio, ESPERA_RESPUESTA_MS, true)
       if (!esSinConexion(acuse)) return acuse
@@ -286,25 +287,14 @@ export class Partida {
     return { ok: false, error: 'error_interno', mensaje: textosActuales().envio.enCola, enCola: true }
   }
 
-  /**
-   * Una nota, una foto o una pista. Si se pierde el acuse, la misma otra vez va con la misma marca, y la sala la cuenta
-   * una vez; repetirla es cosa de la persona.
-   */
-  #aportar = async (envio: RespuestaEnCola): Promise<Acuse> => {
-    const contenido = JSON.stringify(envio)
-    if (this.#sinAcuse?.contenido !== contenido) this.#sinAcuse = { contenido, intento: nanoid() }
-    const acuse = await this.#pedir('participante:responder', { ...envio, intento: this.#sinAcuse.intento })
-    if (!esSinConexion(acuse)) this.#sinAcuse = null
-    return acuse
-  }
-
   /** Siempre las mismas funciones: quien las vigile no se despierta con cada vista. */
   readonly acciones = {
     unirse: this.#unirse,
     responder: this.#responder,
     reenviar: () => void this.#reenviar(),
     reaccionar: (reaccion: IdReaccion) => this.#pedir('participante:reaccionar', { reaccion }),
-    preguntar: (texto: string, anonima: boolean) => this.#pedir('participante:preguntar', { texto, anonima }),
+    preguntar: (texto: string, anonima: boolean) =>
+      this.#pedirUnaVez('participante:preguntar', { pin: this.pin, texto, anonima }),
     votarPregunta: (preguntaId: string) => this.#pedir('participante:votarPregunta', { preguntaId }),
     comodin: (comodin: IdComodin) => this.#pedir('participante:comodin', { comodin }),
     siguiente: () => this.#pedir('participante:siguiente', {}),

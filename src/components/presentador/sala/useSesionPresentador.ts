@@ -1,10 +1,11 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import type { Datos } from '#shared/peticiones'
 import { emitir } from '@/components/comun/socket'
+import { unaVez } from '@/components/comun/unaVez'
 import { credencialDe, olvidarSala, recordarSala, recordarVersion, salaRecordada } from './credenciales'
 import { EnlaceSala } from './EnlaceSala'
 
-export type DatosLanzar = Omit<Datos<'presentador:crear'>, 'presentacionId' | 'ensayo'>
+export type DatosLanzar = Omit<Datos<'presentador:crear'>, 'presentacionId' | 'ensayo' | 'intento'>
 
 /** La dirección dice en qué sala está la pantalla: se puede recargar y compartir entre pestañas propias. */
 function ponerEnDireccion(pin: string | null) {
@@ -22,6 +23,7 @@ async function terminarSala(pin: string, tokenPresentador: string) {
 
 class SesionPresentador extends EnlaceSala {
   readonly id: string
+  #pedirUnaVez = unaVez()
   constructor(id: string) {
     super()
     this.id = id
@@ -61,10 +63,7 @@ class SesionPresentador extends EnlaceSala {
 
   /** Abre la sala. Lo que la impida lo cuenta quien llama. */
   crear = async (datos: DatosLanzar) => {
-    const acuse = await emitir('presentador:crear', {
-      ...datos,
-      presentacionId: this.id,
-    })
+    const acuse = await this.#pedirUnaVez('presentador:crear', { ...datos, presentacionId: this.id })
     if (acuse.ok) {
       const { pin, tokenPresentador } = acuse
       recordarSala(this.id, pin, tokenPresentador)
