@@ -191,6 +191,8 @@ test('el pulsador está entre las respuestas, y quien lo tiene, en él', async (
     expect(x + width <= (boton?.x ?? 0) || x >= (boton?.x ?? 0) + (boton?.width ?? 0)).toBe(true)
   await mostrar({ modo: 'pulsador', n: 12, fase: 'pregunta', juego: { turno: 'p1', bloqueados: ['p3'] } })
   expect(await textos()).toEqual(expect.arrayContaining(['Marta', 'responde', 'Lince Veloz']))
+  // Nadie lo oye: se tiene que ver.
+  expect((await pulsador.locator('.apodo').boundingBox())?.width).toBeGreaterThan(100)
 })
 
 test('lo que se mueve parte de cómo estaba el juego en la pregunta, y solo donde se vio', async () => {

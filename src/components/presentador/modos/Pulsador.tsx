@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { sonarAviso } from '@/components/comun/sonidos'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Cara } from '../proyeccion/personas'
+import { NombreEntero } from './Bandera'
 import { type PropsModo, persona, personas } from './piezas'
 import './tablero.css'
 import './pulsador.css'
@@ -34,7 +35,11 @@ export function Pulsador({ juego: { turno, acertante, bloqueados }, vista }: Pro
         {quien ? (
           <>
             <Cara persona={quien} />
-            <PalabrasEnteras texto={quien.apodo} className="apodo" />{' '}
+            {entreFichas ? (
+              <PalabrasEnteras texto={quien.apodo} className="apodo" />
+            ) : (
+              <NombreEntero apodo={quien.apodo} />
+            )}{' '}
             <span>{turno ? 'responde' : 'ha acertado'}</span>
           </>
         ) : (

@@ -21,6 +21,7 @@ const COLOR_TERCERO = { '--color-chicle-claro': COLORES_FICHA.chicle.fondo } as 
 
 /** Lo que hay para cada nombre, en partes del ancho del lienzo: quien gana tiene el escalón más ancho. */
 const ANCHOS = [32, 27.5, 27.5]
+const LETRA_MINIMA = 2.1
 
 /** Los tres primeros en su escalón; donde gana un equipo, el equipo entero. */
 export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
@@ -30,10 +31,13 @@ export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
   const medirTexto = useMedirTexto(600)
   if (equipo) return <PodioEquipo vista={vista} equipo={equipo} />
   const mejores = marcador.slice(0, 3)
-  /** Una palabra se escribe más pequeña antes que partirse. */
+  /** Una palabra se escribe más pequeña antes que partirse; si no hay otra, por la mitad. */
   const cabe = ({ apodo }: EntradaMarcador, orden: number) => {
     const larga = medirTexto && Math.max(...apodo.split(/\s+/).map(medirTexto))
-    return larga ? ({ '--cabe': `${(ANCHOS[orden] ?? 0) / larga}cqw` } as CSSProperties) : undefined
+    if (!larga) return
+    const letra = (ANCHOS[orden] ?? 0) / larga
+    const mitad = letra < LETRA_MINIMA ? `${LETRA_MINIMA * (larga / 2 + 1)}cqw` : undefined
+    return { '--cabe': `${letra}cqw`, maxWidth: mitad } as CSSProperties
   }
   return (
     <Lienzo vista={vista}>
