@@ -25,7 +25,7 @@ const ayuda = {
             '[Starte kostenlos](/registro): Dein Konto liegt nur auf diesem Computer.',
             'Klicke in deinem Dashboard auf **Neu** oder wähle eine **Vorlage**.',
             'Füge Folien hinzu: Inhalte, Fragen für einen Talk (Umfragen, Wortwolken, Skalen…) oder Fragen für eine Challenge, bei der es Punkte gibt.',
-            'Gespeichert wird von selbst, während du schreibst. Wenn alles steht, klicke auf **Präsentieren**.',
+            'Gespeichert wird automatisch, während du schreibst. Wenn alles steht, klicke auf **Präsentieren**.',
           ],
         },
         {
@@ -43,8 +43,8 @@ const ayuda = {
         {
           ul: [
             'Die App bringt **alles mit**: kein Internet, kein Terminal, nichts weiter zu installieren.',
-            'Es gibt drei Versionen: Mac mit Apple Silicon, Mac mit Intel und Windows mit 64 Bit.',
-            'Beim ersten Start fragt dein Computer, ob die App eingehende Verbindungen annehmen darf. Klicke auf **Erlauben**, sonst kommen die Smartphones nicht hinein.',
+            'Es gibt drei Versionen: für Macs mit Apple Silicon, für Macs mit Intel und für Windows (64 Bit).',
+            'Beim ersten Start fragt dein Computer, ob die App eingehende Verbindungen annehmen darf. Klicke auf **Erlauben**, sonst können die Smartphones nicht beitreten.',
           ],
         },
         {
@@ -86,7 +86,7 @@ const ayuda = {
           ],
         },
         {
-          p: '**Die Seite lädt nicht?** Das Smartphone muss im **selben WLAN** sein wie der Computer, der präsentiert. Schalte notfalls die mobilen Daten aus und scanne den QR-Code noch einmal.',
+          p: '**Die Seite lädt nicht?** Das Smartphone muss im **selben WLAN** sein wie der Computer, mit dem du präsentierst. Schalte notfalls die mobilen Daten aus und scanne den QR-Code noch einmal.',
         },
       ],
     },
@@ -103,7 +103,7 @@ const ayuda = {
           modos: true,
         },
         {
-          p: '**Im eigenen Tempo:** Alle spielen für sich, bis die Frist endet. Ideal für Hausaufgaben oder für Schulungen, die alle im selben Netzwerk machen, wann es ihnen passt.',
+          p: '**Im eigenen Tempo:** Alle spielen für sich, bis die Frist endet. Ideal für Hausaufgaben oder für Schulungen im selben Netzwerk, die alle machen, wann es ihnen passt.',
         },
       ],
     },
@@ -117,8 +117,8 @@ const ayuda = {
         {
           ol: [
             'Füge in einer Challenge eine Folie **Hinweissuche** hinzu.',
-            'Leg bis zu 30 Hinweise an. Jeder hat einen Namen für seine Karte, einen Text, der beim Finden erscheint (zum Beispiel, wo es weitergeht), seine Punkte und, wenn du magst, eine Frage, mit der man ihn gewinnt. Wer eine **Falle** findet, verliert Punkte.',
-            'Entscheide, ob die Hinweise **der Reihe nach** gefunden werden müssen oder in beliebiger Reihenfolge.',
+            'Leg bis zu 30 Hinweise an. Jeder hat einen Namen für seine Karte, einen Text, der beim Finden erscheint (zum Beispiel, wo es weitergeht), seine Punkte und, wenn du magst, eine Frage, die man dafür beantworten muss. Wer eine **Falle** findet, verliert Punkte.',
+            'Entscheide, ob die Hinweise **der Reihe nach** oder in beliebiger Reihenfolge gefunden werden.',
             'Klicke auf **QR-Bogen drucken**, schneide die Karten aus und versteck sie. Die Codes bleiben gleich, auch wenn du die Folie änderst: Einmal drucken reicht.',
             'Öffne am großen Tag den Raum. Wenn die Suche beginnt, ziehen alle los und scannen die Karten mit der Kamera des Smartphones.',
           ],
@@ -146,22 +146,22 @@ const ayuda = {
           p: '**Wichtig:** Smartphones verraten ihren Standort nur sicheren Seiten (HTTPS). In der lokalen Version über WLAN (`http://192.168…`) geht der Kompass deshalb nicht, es sei denn, du richtest ein Zertifikat ein, dem alle Smartphones vertrauen. Drinnen reichen die QR-Codes.',
         },
         {
-          p: '**Mit Minderjährigen:** Der Standort wird nur im Smartphone verwendet und nie gespeichert. Steck ein sicheres Gelände fern von Verkehr und Wasser ab, hab Erwachsene dabei und sag den Familien Bescheid.',
+          p: '**Mit Minderjährigen:** Der Standort wird nur im Smartphone verwendet und nie gespeichert. Steck ein sicheres Gelände fern von Verkehr und Wasser ab, nimm Erwachsene zur Aufsicht mit und sag den Familien Bescheid.',
         },
       ],
     },
     {
       id: 'planes',
-      titulo: 'Pläne und Grenzen',
+      titulo: 'Pläne und Limits',
       resumen: 'Was jeder Plan enthält und wie weit er reicht.',
       claves:
         'preis plan kostenlos pro team unternehmen grenze bezahlen abrechnung rechnung steuern dollar usd jährlich monatlich',
       contenido: [
         {
-          p: 'Im Plan Kostenlos hast du 5 Präsentationen und 50 Personen pro Session. Pro, Team und Unternehmen heben die Grenzen an und bringen alle 11 Spielmodi, deine eigene Marke, ausführliche Berichte und gemeinsames Bearbeiten dazu. Die Einzelheiten stehen unter [Preise](/precios).',
+          p: 'Im Plan Kostenlos hast du 5 Präsentationen und 50 Personen pro Session. Pro, Team und Unternehmen erhöhen die Limits und bringen alle 11 Spielmodi, deine eigene Marke, ausführliche Berichte und gemeinsames Bearbeiten dazu. Die Einzelheiten stehen unter [Preise](/precios).',
         },
         {
-          p: '**In dieser lokalen Version zahlst du nichts.** Ein Planwechsel ist eine Simulation. Die Preise sind vorläufig und in US-Dollar, die Steuern deines Landes kommen beim Bezahlen dazu.',
+          p: '**In dieser lokalen Version zahlst du nichts.** Ein Planwechsel wird nur simuliert. Die Preise sind vorläufig und in US-Dollar, die Steuern deines Landes kommen beim Bezahlen dazu.',
         },
       ],
     },
@@ -245,7 +245,7 @@ const legal = {
       'Er ist ein Beispiel, angepasst an die lokale Version von Velmot. Er ist nicht endgültig und ersetzt keine professionelle Beratung.',
   },
   avisoTraduccion: {
-    texto: 'Diese Übersetzung dient nur zur Orientierung. Rechtlich gültig ist die {enlace}.',
+    texto: 'Diese Übersetzung dient nur zur Orientierung. Rechtsverbindlich ist die {enlace}.',
     enlace: 'spanische Fassung',
   },
   actualizado: 'Zuletzt aktualisiert: {fecha}',
@@ -262,16 +262,16 @@ const legal = {
     meta: {
       titulo: 'Nutzungsbedingungen · Velmot',
       descripcion:
-        'Die Regeln für Velmot: was du von dem Werkzeug erwarten kannst und was wir von dir erwarten.',
+        'Die Regeln für die Nutzung: was du von Velmot erwarten kannst und was wir von dir erwarten.',
     },
     titulo: 'Nutzungsbedingungen',
-    resumen: 'Die Regeln für Velmot: was du von dem Werkzeug erwarten kannst und was wir von dir erwarten.',
+    resumen: 'Die Regeln für die Nutzung: was du von Velmot erwarten kannst und was wir von dir erwarten.',
     secciones: [
       {
         id: 'objeto',
         titulo: 'Worum es geht',
         bloques: [
-          'Velmot ist ein Werkzeug für interaktive Präsentationen und Live-Quiz: Du präsentierst, dein Publikum antwortet auf den eigenen Geräten. Diese Bedingungen gelten für die lokale Version, die auf deinem Computer läuft.',
+          'Velmot ist eine Anwendung für interaktive Präsentationen und Live-Quiz: Du präsentierst, dein Publikum antwortet auf den eigenen Geräten. Diese Bedingungen gelten für die lokale Version, die auf deinem Computer läuft.',
         ],
       },
       {
@@ -299,7 +299,7 @@ const legal = {
               'In fremde Konten, Sessions oder Daten einzudringen oder den Betrieb von Velmot zu stören.',
             ],
           },
-          'Die Moderation einer Session liegt bei der präsentierenden Person. Die Filter und Moderationswerkzeuge von Velmot helfen dabei.',
+          'Die Moderation einer Session liegt bei der präsentierenden Person. Die Filter und Moderationsfunktionen von Velmot helfen dabei.',
         ],
       },
       {
@@ -313,7 +313,7 @@ const legal = {
         id: 'planes',
         titulo: 'Tarife und Preise',
         bloques: [
-          'Die Tarife und Preise auf der Seite [Preise](/precios) sind vorläufig, in US-Dollar (USD) und ohne Steuern. Diese hängen vom Land ab und werden beim Bezahlen berechnet. **In dieser lokalen Version zahlst du nichts: Ein Tarifwechsel ist eine Simulation.** Sollte es einmal echte Kosten geben, kündigen wir zuerst die Bedingungen an, und du musst ihnen ausdrücklich zustimmen.',
+          'Die Tarife und Preise auf der Seite [Preise](/precios) sind vorläufig, in US-Dollar (USD) und ohne Steuern. Diese hängen vom Land ab und werden beim Bezahlen berechnet. **In dieser lokalen Version zahlst du nichts: Ein Tarifwechsel wird nur simuliert.** Sollte es einmal echte Kosten geben, kündigen wir zuerst die Bedingungen an, und du musst ihnen ausdrücklich zustimmen.',
         ],
       },
       {
@@ -327,7 +327,7 @@ const legal = {
         id: 'propiedad',
         titulo: 'Geistiges Eigentum',
         bloques: [
-          'Die Rechte an Marke, Logo, Gestaltung, Klängen und Software von Velmot liegen beim Inhaber. Du darfst sie innerhalb des Werkzeugs nutzen, aber nicht getrennt davon kopieren oder verbreiten.',
+          'Die Rechte an Marke, Logo, Gestaltung, Klängen und Software von Velmot liegen beim Inhaber. Du darfst sie innerhalb von Velmot nutzen, aber nicht getrennt davon kopieren oder verbreiten.',
         ],
       },
       {
@@ -341,7 +341,7 @@ const legal = {
         id: 'baja',
         titulo: 'Konto schließen',
         bloques: [
-          'Du kannst dein Konto jederzeit selbst im Konto löschen. Bei Verstößen gegen diese Bedingungen können wir den Zugang sperren.',
+          'Du kannst dein Konto jederzeit auf deiner Kontoseite löschen. Bei Verstößen gegen diese Bedingungen können wir den Zugang sperren.',
         ],
       },
       {
@@ -370,7 +370,7 @@ const legal = {
             lista: [
               'Velmot läuft **auf deinem Computer und in deinem lokalen Netzwerk**. Die Daten liegen in einer Datei auf diesem Computer, nicht in einer Cloud.',
               'Das Publikum antwortet **ohne Konto**, nur mit einem selbst gewählten Spitznamen.',
-              'Wir verkaufen keine Daten, zeigen keine Werbung und setzen keine Werkzeuge zur Nachverfolgung ein.',
+              'Wir verkaufen keine Daten, zeigen keine Werbung und verzichten auf Tracking.',
               'Dein Konto und deine Präsentationen kannst du jederzeit exportieren oder löschen.',
             ],
           },
@@ -381,7 +381,7 @@ const legal = {
         titulo: 'Wer für die Daten verantwortlich ist',
         bloques: [
           '**Für dein Konto:** der Inhaber von Velmot, dessen Angaben noch zu ergänzen sind (Name, Adresse und, falls vorhanden, UID). Kontakt: {correo}.',
-          '**Für die Daten deines Publikums:** du, als Person oder Organisation, die die Session erstellt und präsentiert. Velmot ist nur das Werkzeug. Schaltest du das Eingangsformular ein (etwa um nach der Klasse oder Abteilung zu fragen), entscheidest du, was gefragt wird und wozu, und musst die Teilnehmenden darüber informieren.',
+          '**Für die Daten deines Publikums:** du, als Person oder Organisation, die die Session erstellt und präsentiert. Velmot ist nur das Werkzeug. Schaltest du das Teilnahmeformular ein (etwa um nach der Klasse oder Abteilung zu fragen), entscheidest du, was gefragt wird und wozu, und musst die Teilnehmenden darüber informieren.',
         ],
       },
       {
@@ -392,7 +392,7 @@ const legal = {
             lista: [
               '**Konto:** Name, E-Mail-Adresse, Passwort (über ein Schlüsselableitungsverfahren gespeichert, nie im Klartext), wofür du Velmot nutzen willst und dein Tarif.',
               '**Inhalte:** deine Präsentationen, deine Vorlagen und die Bilder, die du hochlädst.',
-              '**Sessions:** Spitzname und Avatar aller Teilnehmenden, ihre Antworten, ihre Punkte und, falls eingeschaltet, die Felder des Eingangsformulars.',
+              '**Sessions:** Spitzname und Avatar aller Teilnehmenden, ihre Antworten, ihre Punkte und, falls eingeschaltet, die Felder des Teilnahmeformulars.',
               '**Standort:** nur bei der Hinweissuche mit Kompass. Das Smartphone zeichnet damit den Pfeil. Der Standort wird weder übertragen noch gespeichert.',
               '**Technische Daten:** ein Sitzungscookie, damit du angemeldet bleibst. Mehr dazu in der [Cookie-Richtlinie](/legal/cookies).',
             ],
@@ -407,7 +407,7 @@ const legal = {
             lista: [
               'Zugang zum Konto und Speichern deiner Präsentationen: Erfüllung des Vertrags, Art. 6 Abs. 1 lit. b DSGVO.',
               'Ergebnisse, Punktestand, Siegertreppchen und Berichte jeder Session: Erfüllung des Vertrags und, für das Publikum, das berechtigte Interesse derer, die die Session veranstalten, Art. 6 Abs. 1 lit. f DSGVO.',
-              'Schutz der Konten durch eine Grenze für Anmeldeversuche: berechtigtes Interesse an der Sicherheit.',
+              'Schutz der Konten durch begrenzte Anmeldeversuche: berechtigtes Interesse an der Sicherheit.',
               'Vorschläge für Vorlagen, passend zu dem Zweck, den du angegeben hast: Erfüllung des Vertrags. Profile zu Werbezwecken erstellen wir nicht.',
             ],
           },
@@ -448,7 +448,7 @@ const legal = {
         id: 'menores',
         titulo: 'Minderjährige',
         bloques: [
-          'Ein Konto kannst du ab 14 Jahren erstellen. Als Publikum macht man ohne Konto mit, unter einem Spitznamen. Präsentierst du vor Minderjährigen, empfehlen wir: Schalte den sicheren Modus ein, bei dem Velmot die Spitznamen vergibt, frag im Eingangsformular nicht nach personenbezogenen Daten und sag den Familien vor einer Hinweissuche mit Standort Bescheid.',
+          'Ein Konto kannst du ab 14 Jahren erstellen. Als Publikum macht man ohne Konto mit, unter einem Spitznamen. Präsentierst du vor Minderjährigen, empfehlen wir: Schalte den sicheren Modus ein, bei dem Velmot die Spitznamen vergibt, frag im Teilnahmeformular nicht nach personenbezogenen Daten und sag den Familien vor einer Hinweissuche mit Standort Bescheid.',
         ],
       },
       {
@@ -524,7 +524,7 @@ const legal = {
       {
         nombre: 'vupa_ref',
         tipo: 'Lokaler Speicher',
-        para: 'Nur wenn du über den Empfehlungslink einer Person gekommen bist, die Velmot verkauft: merkt sich diese Person, damit ihr ein später erstelltes Konto zugerechnet wird.',
+        para: 'Merkt sich, wer dir Velmot empfohlen hat, wenn du über den Link einer Person kommst, die es verkauft. Ein später erstelltes Konto wird ihr zugerechnet.',
         dura: '60 Tage',
       },
       {
@@ -568,7 +568,7 @@ const legal = {
         id: 'objeto',
         titulo: 'Wozu diese Website dient',
         bloques: [
-          'Diese Website stellt Velmot vor, ein Werkzeug für interaktive Präsentationen und Live-Quiz. Sie informiert über Tarife, Download und Nutzung, und du kannst hier ein Konto erstellen und dich anmelden.',
+          'Diese Website stellt Velmot vor, eine Anwendung für interaktive Präsentationen und Live-Quiz. Sie informiert über Tarife, Download und Nutzung, und du kannst hier ein Konto erstellen und dich anmelden.',
           'Für Velmot selbst gelten die [Nutzungsbedingungen](/legal/terminos), für personenbezogene Daten die [Datenschutzerklärung](/legal/privacidad) und für Cookies die [Cookie-Richtlinie](/legal/cookies).',
         ],
       },
@@ -581,7 +581,7 @@ const legal = {
       },
       {
         id: 'propiedad',
-        titulo: 'Geistiges und gewerbliches Eigentum',
+        titulo: 'Geistiges Eigentum',
         bloques: [
           'Marke, Logo, Gestaltung, Texte, Bilder, Klänge und Software dieser Website gehören dem Inhaber oder werden mit Erlaubnis verwendet. Vervielfältigung, Verbreitung und Bearbeitung brauchen eine ausdrückliche Genehmigung, ausgenommen ist der persönliche und private Gebrauch.',
         ],
@@ -598,7 +598,7 @@ const legal = {
         id: 'ley',
         titulo: 'Anwendbares Recht und Gerichtsstand',
         bloques: [
-          'Für dieses Impressum gilt spanisches Recht. Zuständig sind bei Verbraucherinnen und Verbrauchern die Gerichte ihres Wohnsitzes, sonst die am Sitz des Inhabers, sofern das Gesetz nichts anderes vorsieht.',
+          'Für diese rechtlichen Hinweise gilt spanisches Recht. Zuständig sind bei Verbraucherinnen und Verbrauchern die Gerichte ihres Wohnsitzes, sonst die am Sitz des Inhabers, sofern das Gesetz nichts anderes vorsieht.',
         ],
       },
     ],
@@ -667,7 +667,7 @@ export const textos = {
       placeholder: '123 456',
       boton: 'Beitreten',
       ayuda: 'Das sind die 6 Ziffern auf der Leinwand. Ein Konto brauchst du nicht.',
-      errorCifras: 'Der Velmot-Code hat 6 Ziffern. Schau auf die Leinwand oder scann den QR-Code.',
+      errorCifras: 'Der Velmot-Code hat 6 Ziffern. Schau auf die Leinwand oder scanne den QR-Code.',
       errorNoExiste: 'Diesen Code gibt es nicht. Prüf die 6 Ziffern oder frag nach dem QR-Code.',
     },
   },
@@ -679,10 +679,10 @@ export const textos = {
     },
     hero: {
       insignia: 'Läuft in deinem Netzwerk, ohne Internet',
-      titulo: 'Aus deinem Vortrag wird ein Gespräch mit dem ganzen Publikum',
+      titulo: 'Aus deinem Vortrag wird ein\u00a0Gespräch mit allen im\u00a0Raum',
       texto:
         'Umfragen, Wortwolken, Fragen und Quiz an einem Ort. Die Leute scannen den QR-Code oder tippen den Code ein und antworten mit dem Handy, ohne sich zu registrieren.',
-      nota: 'Kostenlos und ohne Karte. Dein Publikum braucht kein Konto.',
+      nota: 'Kostenlos und ohne Kreditkarte. Dein Publikum braucht kein Konto.',
     },
     mini: {
       descripcion:
@@ -697,7 +697,7 @@ export const textos = {
       sala: '{n} im Raum',
     },
     asi: {
-      etiqueta: 'So läuft’s',
+      etiqueta: 'Velmot in Aktion',
       titulo: 'Von jedem Handy auf die große Leinwand',
       texto: 'Such dir eine Aktivität aus und schau zu: Die Antworten sind sofort da.',
     },
@@ -725,7 +725,7 @@ export const textos = {
       familia: {
         titulo: 'Familie und Freunde',
         texto:
-          'Geburtstage, Abendessen und Reisen: Fragen über euch, eine Schnitzeljagd und ein Siegertreppchen, auf dem alle lachen.',
+          'Geburtstage, Abendessen und Reisen: Fragen über euch, eine Schnitzeljagd und viel Gelächter am Siegertreppchen.',
         ejemplos: ['Geburtstage', 'Hochzeiten', 'Spieleabende'],
       },
     },
@@ -737,7 +737,7 @@ export const textos = {
       preguntas: {
         titulo: 'Live-Fragen',
         texto:
-          'Umfragen, Skalen, Rankings, 100 Punkte zum Verteilen und das 2×2-Raster. Das Publikum fragt mit und stimmt für die besten Fragen.',
+          'Umfragen, Skalen, Rankings, 100 Punkte zum Verteilen und das 2×2-Raster. Das Publikum stellt auch selbst Fragen und stimmt für die besten.',
       },
       concursos: {
         titulo: 'Quiz mit 11 Spielmodi',
@@ -752,7 +752,7 @@ export const textos = {
       pistas: {
         titulo: 'Schnitzeljagd',
         texto:
-          'Karten mit QR-Codes drucken, verstecken, und die Teams scannen los. Draußen verrät ein Kompass: kalt oder warm.',
+          'Druck Karten mit QR-Codes, versteck sie, und schon scannen die Teams los. Draußen verrät ein Kompass: kalt oder warm.',
       },
       informes: {
         titulo: 'Berichte am Schluss',
@@ -847,8 +847,7 @@ export const textos = {
     precios: {
       etiqueta: 'Preise',
       titulo: 'Kostenlos loslegen',
-      texto:
-        'Dein Publikum zahlt nie und registriert sich nie. Brauchst du mehr Platz, gibt es Pro und Team.',
+      texto: 'Dein Publikum zahlt nie und braucht kein Konto. Brauchst du mehr Platz, gibt es Pro und Team.',
       boton: 'Alle Pläne ansehen',
       gratis: 'Für immer',
       desde: 'Bei jährlicher Zahlung',
@@ -865,7 +864,7 @@ export const textos = {
       lista: [
         {
           cita: 'Die Leute machen von der ersten Minute an mit. Und weil alles über mein eigenes Netz läuft, ist mir das WLAN vor Ort egal.',
-          quien: 'Carmen, Teamtrainerin',
+          quien: 'Carmen, Business-Trainerin',
         },
         {
           cita: 'Zum Geburtstag meiner Tochter gab es eine Schnitzeljagd. Von den QR-Codes im Garten reden alle heute noch.',
@@ -937,7 +936,7 @@ export const textos = {
     final: {
       titulo: 'Beim nächsten Mal reden alle mit',
       texto:
-        'Erstell dein Konto, kostenlos und ohne Karte, oder probier gleich die Demo aus. Alles bleibt auf deinem Computer.',
+        'Erstell dein Konto, kostenlos und ohne Kreditkarte, oder probier gleich die Demo aus. Alles bleibt auf deinem Computer.',
     },
   },
   sala: {
@@ -1070,7 +1069,7 @@ export const textos = {
     aMedida: 'Individuell',
     porMes: '/ Monat',
     presupuesto: 'Ein Angebot, das zu eurer Organisation passt.',
-    paraSiempre: 'Dauerhaft kostenlos. Ohne Karte.',
+    paraSiempre: 'Dauerhaft kostenlos. Ohne Kreditkarte.',
     alAno: '{precio} pro Jahr · vorläufig',
     facturadoMes: 'Monatlich abgerechnet · vorläufig',
     botonEmpresa: 'Lass uns reden',
@@ -1100,7 +1099,7 @@ export const textos = {
           'Alle 11 Spielmodi',
           'Dein Logo, deine Farben, deine Schrift',
           'PDF-Berichte und Vergleiche',
-          'Eingangsformular für das Publikum',
+          'Teilnahmeformular für das Publikum',
         ],
       },
       equipo: {
@@ -1128,7 +1127,7 @@ export const textos = {
     },
     comparativa: {
       titulo: 'Die Pläne im Vergleich',
-      leyenda: 'Grenzen und Funktionen der Pläne im Vergleich',
+      leyenda: 'Limits und Funktionen der Pläne im Vergleich',
       funcion: 'Funktion',
       incluido: 'Enthalten',
       noIncluido: 'Nicht enthalten',
@@ -1146,7 +1145,7 @@ export const textos = {
         local: 'Läuft lokal, ohne Internet',
         marca: 'Dein Logo, deine Farben, deine Schrift',
         informes: 'PDF-Berichte und Vergleiche',
-        formulario: 'Eingangsformular für das Publikum',
+        formulario: 'Teilnahmeformular für das Publikum',
         sinMarca: '„Gemacht mit Velmot“ beim Publikum ausblenden',
         colaboradores: 'Personen, die Präsentationen mit dir bearbeiten',
         instalacion: 'Installation in eurem Netz und Einführung',
@@ -1154,22 +1153,22 @@ export const textos = {
     },
     faqEtiqueta: 'Zahlung',
     faqTitulo: 'Fragen zur Zahlung',
-    faqMas: 'Noch etwas? Schau unter [Pläne und Grenzen](/ayuda#planes).',
+    faqMas: 'Noch etwas? Schau unter [Pläne und Limits](/ayuda#planes).',
     faq: [
       {
-        pregunta: 'Berechnet ihr jetzt schon etwas?',
+        pregunta: 'Verlangt ihr jetzt schon Geld?',
         respuesta: [
-          'Nein. Diese lokale Version kostet nichts. Du kannst jeden Plan ausprobieren, denn der Wechsel ist nur simuliert. Wenn es eine Online-Version gibt, sagen wir dir Bescheid, bevor wir etwas berechnen.',
+          'Nein. Diese lokale Version kostet nichts. Du kannst jeden Plan ausprobieren, denn der Wechsel ist nur simuliert. Wenn es eine Online-Version gibt, sagen wir dir Bescheid, bevor sie etwas kostet.',
         ],
       },
       {
         pregunta: 'Sind das die endgültigen Preise?',
         respuesta: [
-          'Noch nicht: Sie sind vorläufig und können sich bis zum Start ändern. Sie gelten in US-Dollar und ohne Steuern. Die hängen von deinem Land ab und werden beim Bezahlen berechnet.',
+          'Noch nicht: Sie sind vorläufig und können sich bis zum Start ändern. Sie verstehen sich in US-Dollar und ohne Steuern. Wie hoch diese sind, hängt von deinem Land ab und wird beim Bezahlen berechnet.',
         ],
       },
       {
-        pregunta: 'Was passiert, wenn ich an die Grenze meines Plans komme?',
+        pregunta: 'Was passiert, wenn ich das Limit meines Plans erreiche?',
         respuesta: [
           'Velmot warnt dich vorher, etwa bei der sechsten Präsentation im Plan Kostenlos oder bei einem vollen Raum. Eine laufende Session wird nie abgebrochen.',
         ],
@@ -1187,9 +1186,9 @@ export const textos = {
         ],
       },
       {
-        pregunta: 'Was ist der Plan Unternehmen?',
+        pregunta: 'Für wen ist der Plan Unternehmen?',
         respuesta: [
-          'Er ist für Organisationen, die Velmot im eigenen Netzwerk betreiben wollen, mit Einführung, Rechnung und Vertrag. Der Preis hängt von der Größe ab: Schreib uns, und wir rechnen es gemeinsam durch.',
+          'Er ist für Organisationen, die Velmot im eigenen Netzwerk betreiben wollen, mit Einführung, Rechnung und Vertrag. Der Preis hängt von der Größe eurer Organisation ab: Schreib uns, und wir rechnen es gemeinsam durch.',
         ],
       },
     ],
@@ -1246,7 +1245,7 @@ export const textos = {
       },
       windows: {
         nombre: 'Windows',
-        detalle: 'Windows 10 oder 11 mit 64 Bit',
+        detalle: 'Windows 10 oder 11 (64 Bit)',
       },
     },
     queMac:
@@ -1284,7 +1283,7 @@ export const textos = {
     requisitosTitulo: 'Was du brauchst',
     requisitos: [
       'Einen Mac mit macOS 12 Monterey oder neuer (Apple Silicon oder Intel)',
-      'Einen PC mit Windows 10 oder 11 mit 64 Bit',
+      'Einen PC mit Windows 10 oder 11 (64 Bit)',
       'Rund 400\u00a0MB freien Speicher',
       'Ein gemeinsames WLAN oder lokales Netzwerk für dich und dein Publikum, auch ohne Internet',
     ],
@@ -1305,12 +1304,12 @@ export const textos = {
       entrar: {
         titulo: 'Anmelden · Velmot',
         descripcion:
-          'Melde dich bei deinem Velmot-Konto an, um Präsentationen zu erstellen und zu zeigen. Zum Antworten brauchst du kein Konto.',
+          'Melde dich bei deinem Velmot-Konto an, um Präsentationen zu erstellen und zu zeigen. Zum Mitmachen brauchst du kein Konto.',
       },
       registro: {
         titulo: 'Konto erstellen · Velmot',
         descripcion:
-          'Erstelle dein kostenloses Velmot-Konto. Ohne Karte, und Präsentationen und Ergebnisse bleiben auf deinem Computer.',
+          'Erstelle dein kostenloses Velmot-Konto, ohne Kreditkarte. Präsentationen und Ergebnisse bleiben auf deinem Computer.',
       },
       recuperar: {
         titulo: 'Passwort vergessen · Velmot',
@@ -1348,7 +1347,7 @@ export const textos = {
       general: 'Das hat nicht geklappt',
     },
     validacion: {
-      nombreVacio: 'Gib ein, wie wir dich nennen sollen.',
+      nombreVacio: 'Verrat uns, wie wir dich nennen sollen.',
       correoVacio: 'Gib deine E-\u2060Mail-Adresse ein.',
       correoCuentaVacio: 'Gib die E-\u2060Mail-Adresse deines Kontos ein.',
       correoIncompleto:
@@ -1378,7 +1377,7 @@ export const textos = {
       no_autenticado: 'Melde dich an, um weiterzumachen.',
       sin_permiso: 'Dafür hast du keine Berechtigung.',
       solo_lectura: 'Das ist schreibgeschützt und lässt sich nicht ändern.',
-      limite_plan: 'Du hast die Grenze deines Tarifs erreicht. Im Konto kannst du ihn wechseln.',
+      limite_plan: 'Du hast das Limit deines Tarifs erreicht. Im Konto kannst du den Tarif wechseln.',
       generico: 'Da ist etwas schiefgegangen (Fehler {estado}). Versuch es gleich noch einmal.',
     },
     planes: {
@@ -1393,7 +1392,7 @@ export const textos = {
         descripcion: 'Unterricht, Wiederholung und Nachhilfe',
       },
       empresa: {
-        nombre: 'Unternehmen und Schulung',
+        nombre: 'Unternehmen und Weiterbildung',
         descripcion: 'Workshops, Meetings und interne Schulungen',
       },
       eventos: {
@@ -1413,7 +1412,7 @@ export const textos = {
     entrar: {
       titulo: 'Schön, dass du wieder da bist',
       subtitulo:
-        'Melde dich an, um Präsentationen zu erstellen und zu zeigen. Zum Antworten brauchst du kein Konto.',
+        'Melde dich an, um Präsentationen zu erstellen und zu zeigen. Zum Mitmachen brauchst du kein Konto.',
       sinCuenta: 'Noch kein Konto?',
       crearGratis: 'Kostenlos erstellen',
       olvidada: 'Passwort vergessen?',
@@ -1425,7 +1424,7 @@ export const textos = {
     registro: {
       titulo: 'Erstelle dein Konto',
       subtitulo:
-        'Kostenlos und ohne Karte. Präsentationen und Ergebnisse werden auf diesem Computer gespeichert.',
+        'Kostenlos und ohne Kreditkarte. Präsentationen und Ergebnisse werden auf diesem Computer gespeichert.',
       planElegido:
         'Du hast den Tarif {plan} gewählt. Erstelle zuerst dein Konto, dann kannst du ihn aktivieren. In dieser lokalen Version zahlst du nichts.',
       conCuenta: 'Hast du schon ein Konto?',
@@ -1541,7 +1540,7 @@ export const textos = {
     plantillasAyuda: 'Wähle eine Vorlage für deine Bibliothek oder beginne mit einer leeren Seite.',
     cargandoPlantillas: 'Vorlagen werden geladen…',
     blanco: 'Mit einer leeren Seite beginnen',
-    blancoAyuda: 'Erstelle deine eigene im Dashboard.',
+    blancoAyuda: 'Erstelle deine eigene Präsentation im Dashboard.',
     reto: 'Challenge',
     charla: 'Talk',
     diapositiva: '{n} Folie',

@@ -84,7 +84,7 @@ const ayuda = {
           ],
         },
         {
-          p: '**Page not loading?** The phone has to be on the **same Wi-Fi** as the computer that presents. If it still refuses, turn mobile data off and scan the QR code again.',
+          p: "**Page not loading?** The phone has to be on the **same Wi-Fi** as the presenter's computer. If that doesn't help, turn mobile data off and scan the QR code again.",
         },
       ],
     },
@@ -135,7 +135,7 @@ const ayuda = {
           ol: [
             'On the hunt slide, switch on the **Hot/cold compass**.',
             'At each hiding place, click **Use my current location**, or type the coordinates.',
-            'Set the radius. We recommend 15–25\u00a0m (50–80\u00a0ft), because outdoors a phone is off by 5 to 15\u00a0m.',
+            'Set the radius. We recommend 15–25\u00a0m (50–80\u00a0ft), because outdoors a phone can misjudge its position by 5 to 15\u00a0m.',
             'During the game, every phone shows an arrow and a thermometer from cold to burning hot. Scanning the QR code is still what proves the find.',
           ],
         },
@@ -157,7 +157,7 @@ const ayuda = {
           p: 'The Free plan covers 5 presentations and 50 people per session. Pro, Team and Business raise the limits and add all 11 game modes, your own branding, advanced reports and shared editing. The details are under [Pricing](/precios).',
         },
         {
-          p: '**This local version charges nothing.** Changing plans is a simulation. Prices are provisional and in US dollars, and taxes by country are calculated at checkout.',
+          p: '**This local version charges nothing.** Changing plans is only simulated. Prices are provisional and in US dollars, and taxes by country are calculated at checkout.',
         },
       ],
     },
@@ -192,7 +192,7 @@ const ayuda = {
     },
     supervivencia: {
       nombre: 'Survival',
-      descripcion: 'One wrong answer and you are out, watching. The last one standing wins.',
+      descripcion: 'One wrong answer and all you can do is watch. The last one standing wins.',
     },
     tira_afloja: {
       nombre: 'Tug of war',
@@ -307,7 +307,7 @@ const legal = {
         id: 'planes',
         titulo: 'Plans and prices',
         bloques: [
-          'The plans and prices on the [Pricing](/precios) page are provisional and in US dollars (USD). They exclude taxes, which depend on the country and are calculated at checkout. **This local version charges nothing: changing plans is a simulation.** Should there ever be real charges, we will announce the terms first, and nothing will be charged unless you expressly accept them.',
+          'The plans and prices on the [Pricing](/precios) page are provisional and in US dollars (USD). They exclude taxes, which depend on the country and are calculated at checkout. **This local version charges nothing: changing plans is only simulated.** Should there ever be real charges, we will announce the terms first, and nothing will be charged unless you expressly accept them.',
         ],
       },
       {
@@ -717,7 +717,7 @@ export const textos = {
       familia: {
         titulo: 'Family and friends',
         texto:
-          'Birthdays, dinners and trips, with questions about the group, a clue hunt and a Podium full of laughs.',
+          'Birthdays, dinners and trips, with questions about the group, a clue hunt and plenty of laughs at the Podium.',
         ejemplos: ['Birthdays', 'Weddings', 'Game night'],
       },
     },
@@ -729,7 +729,7 @@ export const textos = {
       preguntas: {
         titulo: 'Live questions',
         texto:
-          'Polls, scales, rankings, 100 points to split and a 2×2 grid. The audience asks too, and votes the best questions up.',
+          'Polls, scales, rankings, 100 points to split and a 2×2 grid. Your audience can ask too, and vote for the best questions.',
       },
       concursos: {
         titulo: 'Quizzes with 11 game modes',
@@ -777,7 +777,7 @@ export const textos = {
     },
     sinInternet: {
       etiqueta: 'No internet',
-      titulo: "Hotel wifi down?\nVelmot won't even notice.",
+      titulo: "Hotel wifi down?\nVelmot won't even\u00a0notice.",
       texto:
         "Classrooms with no signal, hotels with an overloaded network, companies that don't let data out: Velmot sets up the room on your laptop and just works.",
       sala: {
@@ -793,7 +793,7 @@ export const textos = {
       datos: {
         titulo: "What's said in the room stays in the room",
         texto:
-          'Nothing goes through a cloud: answers are saved on your computer. Good news for companies, schools and anyone with a sensitive topic.',
+          'Nothing goes through a cloud: answers are saved on your computer. Good news for companies, schools and anyone dealing with sensitive topics.',
       },
       online: {
         titulo: 'And online, whenever it suits you',
@@ -862,7 +862,7 @@ export const textos = {
         },
         {
           cita: 'We used scales and anonymous questions in our quarterly meeting. People who never say a word spoke up.',
-          quien: 'Elena, people manager',
+          quien: 'Elena, HR manager',
         },
       ],
     },
@@ -898,7 +898,7 @@ export const textos = {
           despues: '.',
         },
         {
-          pregunta: 'How many people can take part?',
+          pregunta: 'How many people can take\u00a0part?',
           antes:
             'That depends on your plan. Each session holds up to {gratis} with Free, {pro} with Pro and {equipo} with Team. The details are under ',
           enlace: 'Pricing',
@@ -957,7 +957,7 @@ export const textos = {
     enviar: 'Send',
     enviada: 'Answer sent!',
     enviadaPro: 'Answer recorded',
-    charla: 'Thanks! See what everyone thinks on the big screen.',
+    charla: 'Thanks! The big screen shows what everyone thinks.',
     conPuntos: 'That could be the one… Look at the big screen.',
     conPuntosPro: 'The result will be on the big screen.',
     acierto: 'Nailed it!',
@@ -985,7 +985,7 @@ export const textos = {
         opciones: ['Six', 'Eight', 'Ten', 'Twelve'],
       },
       pro: {
-        pregunta: 'Which password is the safest?',
+        pregunta: 'Which password is the strongest?',
         opciones: ['Password123', 'lamp-tea-river', 'January2026', 'qwerty'],
       },
     },
@@ -1041,7 +1041,7 @@ export const textos = {
         "Velmot's Free, Pro, Team and Business plans. Provisional prices in US dollars; taxes depend on your country.",
     },
     etiqueta: 'Pricing',
-    titulo: 'Start for free, move up when you need to',
+    titulo: 'Start for free, upgrade when you need to',
     subtitulo: 'Your audience never pays and never signs up. These prices are **provisional**.',
     formaPago: 'Billing period',
     mensual: 'Monthly',
@@ -1102,7 +1102,7 @@ export const textos = {
       },
       empresa: {
         nombre: 'Business',
-        lema: 'For organizations with needs of their own.',
+        lema: 'For organizations with specific needs.',
         destacados: [
           'Everything in Team',
           'Installation on your own network, without internet',
@@ -1133,7 +1133,7 @@ export const textos = {
         marca: 'Your logo, colors and font',
         informes: 'PDF reports and comparisons',
         formulario: 'Entry form for your audience',
-        sinMarca: "Remove “Made with Velmot” from your audience's screen",
+        sinMarca: "Remove “Made with Velmot” from your audience's phones",
         colaboradores: 'People who can edit with you',
         instalacion: 'Installation on your network, and onboarding',
       },
@@ -1173,7 +1173,7 @@ export const textos = {
         ],
       },
       {
-        pregunta: 'What is the Business plan?',
+        pregunta: 'Who is the Business plan for?',
         respuesta: [
           "It is for organizations that want Velmot on their own network, with onboarding, an invoice and a contract. The price depends on the size of your organization: write to us and we'll work it out together.",
         ],
@@ -1198,7 +1198,7 @@ export const textos = {
       },
       {
         titulo: 'Everything included',
-        texto: 'No separate runtime to install, no terminal to open.',
+        texto: 'No extra software to install, no terminal to open.',
       },
       {
         titulo: 'Your data, on your computer',
@@ -1333,18 +1333,18 @@ export const textos = {
     },
     validacion: {
       nombreVacio: 'Tell us what to call you.',
-      correoVacio: 'Type your email.',
-      correoCuentaVacio: "Type your account's email.",
+      correoVacio: 'Enter your email.',
+      correoCuentaVacio: 'Enter the email you signed up with.',
       correoIncompleto:
         'That email looks incomplete. Check that it has an @ and a domain, like name@example.com.',
       correoIncompletoCorto: 'That email looks incomplete. Check that it has an @ and a domain.',
-      contrasenaVacia: 'Type your password.',
+      contrasenaVacia: 'Enter your password.',
       contrasenaCorta: 'Your password needs at least 10 characters.',
       contrasenaConDatos: "Choose a password that doesn't contain your name or email.",
       usoVacio: 'Pick an option. It helps us suggest templates.',
       terminos: 'To create your account, you need to accept the terms and the privacy policy.',
-      repetirVacio: 'Type the password again.',
-      noCoinciden: "The passwords don't match. Type them again.",
+      repetirVacio: 'Enter the password again.',
+      noCoinciden: "The passwords don't match. Enter them again.",
     },
     errores: {
       red: "We can't reach Velmot. Check that the computer running it is still on, then try again.",
@@ -1430,7 +1430,7 @@ export const textos = {
           'Code {codigo} applied: {importe} off each payment in the first {meses} months when you move to a paid plan.',
         validoImporteUnPago:
           'Code {codigo} applied: {importe} off the first payment when you move to a paid plan.',
-        vacio: 'Type the code so we can check it.',
+        vacio: 'Enter the code so we can check it.',
         errores: {
           promo_no_valida: 'Codes have 3 to 20 letters or numbers. Check what you typed.',
           promo_no_existe: "We can't find that code. Check that it's spelled right.",
@@ -1444,7 +1444,7 @@ export const textos = {
     },
     recuperar: {
       titulo: 'Reset your password',
-      subtitulo: "Type your account's email and we'll get you a link to create a new password.",
+      subtitulo: "Enter the email you signed up with and we'll get you a link to create a new password.",
       acordado: 'Remembered it?',
       entra: 'Log in',
       enviar: 'Get the link',
@@ -1461,7 +1461,7 @@ export const textos = {
       copiar: 'Copy the link',
       copiado: 'Copied',
       copiadoSr: 'Link copied',
-      sinEnlace: "Don't see a link? Check that the email is your account's and try again.",
+      sinEnlace: "Don't see a link? Check that it's the email you signed up with and try again.",
       volver: 'Back to login',
     },
     restablecer: {
@@ -1534,7 +1534,7 @@ export const textos = {
     enviadasVarias: '{n} invitations sent.',
     correoInvalido: "“{correo}” doesn't look like a valid email.",
     maxCorreos: 'You can invite up to {n} addresses at a time.',
-    correosVacio: 'Type at least one address.',
+    correosVacio: 'Enter at least one address.',
     falloInvitar: "We couldn't send the invitations. Copy the link and share it yourself.",
     oEnlace: 'Or share the link',
     compartir: 'Share',
@@ -1600,7 +1600,7 @@ export const textos = {
     puesto: 'Rank {n}',
     noExiste: "This link doesn't exist or has been withdrawn. Ask whoever shared it for a new one.",
     noExisteOInactivo:
-      "This link doesn't exist, has been withdrawn, or this Velmot doesn't share results yet. Ask whoever shared it for a new one.",
+      "This link doesn't exist or has been withdrawn, or this Velmot doesn't share results yet. Ask whoever shared it for a new one.",
     fallo: "We couldn't load the results.",
     errorTitulo: "We can't find these results",
     irPortada: 'Go to the home page',

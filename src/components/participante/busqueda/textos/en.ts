@@ -19,7 +19,7 @@ export const en: TextosBusqueda = {
     manualAyuda: 'It’s written below the QR code.',
     manualBoton: 'Collect clue',
     codigoVacio: 'Type the code below the QR code.',
-    codigoNoValido: 'That code isn’t for any clue. Check it letter by letter.',
+    codigoNoValido: 'That code doesn’t match any clue. Check it letter by letter.',
     otraBusqueda: 'That clue belongs to another hunt.',
     marcador: 'Scoreboard',
     tu: 'You',
@@ -101,7 +101,7 @@ export const en: TextosBusqueda = {
   },
   pista: {
     comprobando: 'Checking the clue…',
-    noExiste: 'This QR code isn’t for any clue. Check the card or ask for help.',
+    noExiste: 'This QR code doesn’t match any clue. Check the card or ask for help.',
     unete: 'First join with the room code',
     uneteTexto: 'Type the 6-digit Velmot code and choose your nickname. Then the clue collects itself.',
     elegir: 'Which game are you playing in?',
