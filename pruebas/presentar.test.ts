@@ -22,7 +22,7 @@ const PANTALLAS: Record<Fase, string> = {
   sala: '.sala-espera',
   preparacion: '.preparacion',
   pregunta: '[data-fase="pregunta"]',
-  resultados: '[data-fase]', // una encuesta que ya se leía sigue como estaba
+  resultados: '[data-fase="resultados"]',
   marcador: '.marcador',
   podio: '.podio',
   cerrada: '.cierre',

@@ -273,7 +273,7 @@ function Plantillas({ onError }: { onError: (error: string) => void }) {
   return (
     <ul onFocus={alEnfocarEnTira} className="tira sm:grid sm:grid-cols-2 sm:gap-3.5 xl:grid-cols-4">
       {lista.map(p => (
-        <li key={p.id}>
+        <li key={p.id} className="max-sm:w-68">
           <TarjetaPlantilla p={p} usando={usando === p.id} onUsar={() => usar(p.id)} />
         </li>
       ))}
