@@ -1,6 +1,7 @@
 import { type CSSProperties, type ReactNode, useState } from 'react'
 import { BOTON_SECUNDARIO } from './CabeceraSeccion'
 import './panel.css'
+import './tabla.css'
 
 /** Cuántas filas se ven al llegar; cada vez que se piden más, son cinco veces más. */
 const AL_LLEGAR = 12
