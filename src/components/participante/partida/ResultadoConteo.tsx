@@ -97,7 +97,7 @@ function FilaResultado({ opcion, indice, veces, total, correcta, elegida }: Prop
           <span className="min-w-0">{opcion.texto}</span>
         </span>
         <span className="tabular-nums">
-          {veces} ({porcentaje}&nbsp;%)
+          {veces} ({(porcentaje / 100).toLocaleString(t.locale, { style: 'percent' })})
         </span>
       </span>
       <div
