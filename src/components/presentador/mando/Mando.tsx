@@ -32,6 +32,7 @@ const A_LA_VISTA = ['notas', 'busqueda', 'fotos']
 const SoloDeOido = ({ vista: { fase, modo, diapositiva: d, resultados, marcador } }: Pick<Props, 'vista'>) =>
   modo === 'en_vivo' && (
     <div className="sr-only">
+      {fase === 'cerrada' && <p>Sesión terminada</p>}
       {fase === 'pregunta' &&
         d &&
         d.tipo !== 'ordenar' && // irían ya en orden

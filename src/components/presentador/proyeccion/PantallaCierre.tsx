@@ -35,9 +35,13 @@ export function PantallaCierre({ vista }: { vista: VistaPresentador }) {
           <p>{presentacion.titulo}</p>
           {!ensayo && (
             <nav aria-label="Y ahora">
-              {conHistorial && <a href={rutaInforme(sesionId)}>Ver el informe</a>}
+              {conHistorial && (
+                <a data-paso="" href={rutaInforme(sesionId)}>
+                  Ver el informe
+                </a>
+              )}
               {conHistorial && grupo && <a href={rutaLiga(grupo)}>Ver la liga «{grupo}»</a>}
-              <a className="boton-foco callado" href={rutaLanzarNueva(presentacion.id)}>
+              <a data-paso="" className="boton-foco callado" href={rutaLanzarNueva(presentacion.id)}>
                 Lanzar de nuevo
               </a>
             </nav>

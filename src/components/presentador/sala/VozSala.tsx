@@ -20,7 +20,8 @@ function leer(nodo: Element): string {
     if (!(hijo instanceof HTMLElement)) return hijo.nodeType === Node.TEXT_NODE ? hijo.textContent : ''
     if (hijo.matches(CALLADO)) return ''
     const texto = hijo instanceof HTMLImageElement ? hijo.alt : leer(hijo)
-    return texto && !getComputedStyle(hijo).display.startsWith('inline') ? ` ${frase(texto)} ` : texto
+    if (!texto || getComputedStyle(hijo).display.startsWith('inline')) return texto
+    return ` ${hijo.matches('b, strong') ? texto : frase(texto)} `
   })
   return partes.join('').replace(/\s+/g, ' ').trim()
 }
