@@ -47,7 +47,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const guardado = useAutoguardado(presentacion, cerrada, acciones.poner)
   const { soloLectura } = guardado
   const salida = useSalida(guardado.estado === 'guardado', guardado.guardarYa)
-  /** Hay sitio para los temas bajo el lienzo; si no, van en su pestaña. */
+  /** Hay sitio para los temas y las notas bajo el lienzo; si no, van en su pestaña. */
   const ancha = useMedio('(width >= 64rem)')
   const [hoja, setHoja] = useState<Hoja>('diapositiva')
   const [dialogo, setDialogo] = useState<DialogoEditor | null>(null)
@@ -84,6 +84,9 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
       onAjustes={acciones.ajustes}
     />
   )
+  const notas = actual && (
+    <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
+  )
   const menu = actual && !soloLectura && (
     <MenuDiapositiva
       d={actual}
@@ -116,7 +119,6 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
       <div className="editor">
         <main id="contenido" tabIndex={-1} className="editor-lienzo outline-none">
           {soloLectura && <AvisoSoloLectura presentacion={presentacion} />}
-          <AvisoProblema presentacion={presentacion} actual={actual} onElegir={acciones.elegir} />
           {actual ? (
             <Lienzo
               diapositiva={actual}
@@ -163,24 +165,25 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
               menu={menu}
             />
           )}
-          {hoja === 'aspecto' && ancha
-            ? galeria
-            : actual && (
-                <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
-              )}
+          {/* Aquí, y no encima: aparece al escribir, y el lienzo no se mueve */}
+          <AvisoProblema presentacion={presentacion} actual={actual} onElegir={acciones.elegir} />
+          {ancha && (hoja === 'aspecto' ? galeria : notas)}
         </section>
         <aside aria-label="Panel" className="editor-panel">
           <Pestanas nombre="Panel" pestanas={HOJAS} elegida={hoja} onElegir={setHoja}>
             {hoja === 'diapositiva' && actual && (
-              <PanelDiapositiva
-                diapositiva={actual}
-                anteriores={diapositivas.slice(0, diapositivas.indexOf(actual))}
-                idiomas={ajustes.idiomas ?? ['es']}
-                ambiente={ambiente}
-                soloLectura={soloLectura}
-                onCambio={acciones.diapositiva}
-                imprimirPistas={() => salida.salir(() => router.push(`/pistas/${id}/${actual.id}`))}
-              />
+              <>
+                <PanelDiapositiva
+                  diapositiva={actual}
+                  anteriores={diapositivas.slice(0, diapositivas.indexOf(actual))}
+                  idiomas={ajustes.idiomas ?? ['es']}
+                  ambiente={ambiente}
+                  soloLectura={soloLectura}
+                  onCambio={acciones.diapositiva}
+                  imprimirPistas={() => salida.salir(() => router.push(`/pistas/${id}/${actual.id}`))}
+                />
+                {!ancha && notas}
+              </>
             )}
             {hoja === 'aspecto' && (
               <>

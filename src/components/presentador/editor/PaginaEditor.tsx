@@ -28,7 +28,8 @@ export function PaginaEditor({ id }: { id: string }) {
   if (abierta) return <Editor key={id} {...abierta} />
   if (fallo) return <NoSeAbre motivo={fallo} />
   return (
-    <main id="contenido" tabIndex={-1} className="m-auto p-6 text-center text-tinta-suave">
+    // Con la letra del lienzo: así ya está cuando él llega, y su título no cambia de líneas
+    <main id="contenido" tabIndex={-1} className="m-auto p-6 text-center font-display text-tinta-suave">
       Abriendo la presentación…
     </main>
   )
