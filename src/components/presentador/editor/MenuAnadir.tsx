@@ -79,6 +79,8 @@ export function MenuAnadir({ siguiente, llena, onTipo, onRapido }: Props) {
           id={id}
           role="dialog"
           aria-label="Nueva diapositiva"
+          // Se abre sobre la flecha: quien le da dos veces no elige el tipo que le queda debajo
+          onClickCapture={e => e.detail > 1 && e.stopPropagation()}
           className="llega fixed inset-x-3 bottom-3 z-30 flex max-h-[min(44rem,100dvh-5.5rem)] flex-col gap-4 overflow-y-auto rounded-tarjeta border-2 border-tinta bg-papel p-4 shadow-pegatina lg:right-auto lg:left-5 lg:w-[min(62rem,100vw-2.5rem)]"
         >
           {/* Lo que más ahorra, lo primero */}
