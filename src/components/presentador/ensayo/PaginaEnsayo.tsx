@@ -10,6 +10,9 @@ import { useSalaEnsayo } from './useSalaEnsayo'
 import '../presentador.css'
 import './ensayo.css'
 
+/** En un móvil, los dos botones largos caben juntos. */
+const EN_UNA_FILA = 'max-sm:grow max-sm:px-2!'
+
 /** La presentación de punta a punta, sin público: la pantalla grande y un móvil, lado a lado. */
 export function PaginaEnsayo({ id }: { id: string }) {
   const [vez, setVez] = useState(0)
@@ -24,13 +27,19 @@ export function PaginaEnsayo({ id }: { id: string }) {
               <p>{TEXTO_ENSAYO}</p>
             </div>
             <Interruptor etiqueta="Respuestas de prueba" puesto={prueba} onCambio={setPrueba} />
-            <Boton type="button" variante="secundario" tamano="sm" onClick={() => setVez(vez + 1)}>
-              Empezar de nuevo
-            </Boton>
             <Boton type="button" variante="secundario" tamano="sm" onClick={salir}>
               Salir
             </Boton>
-            <a className={claseBoton('primario', 'sm')} href={RUTAS_APP.presentar(id)}>
+            <Boton
+              type="button"
+              variante="secundario"
+              tamano="sm"
+              onClick={() => setVez(vez + 1)}
+              className={EN_UNA_FILA}
+            >
+              Empezar de nuevo
+            </Boton>
+            <a className={`${claseBoton('primario', 'sm')} ${EN_UNA_FILA}`} href={RUTAS_APP.presentar(id)}>
               Presentar de verdad
             </a>
           </header>

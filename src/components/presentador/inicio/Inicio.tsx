@@ -167,7 +167,7 @@ function Bloque({ titulo, extra, children }: PropsBloque) {
   const id = useId()
   return (
     <section aria-labelledby={id}>
-      <div className="mb-2.5 flex min-h-9 flex-wrap items-center justify-between gap-x-4 *:not-first:-my-1">
+      <div className="mb-2.5 flex min-h-9 flex-wrap items-center justify-between gap-x-4 gap-y-2 sm:*:not-first:-my-1">
         <h2 id={id} className="font-display font-semibold text-xl">
           {titulo}
         </h2>
@@ -194,7 +194,7 @@ function PreguntasRapidas({
 }: Pick<ReturnType<typeof useCrearPresentacion>, 'creando' | 'crear'>) {
   const [ambiente] = useAmbienteNueva()
   return (
-    <div className="grid grid-cols-3 gap-2.5 sm:gap-3.5 xl:grid-cols-6">
+    <div className="grid grid-cols-3 gap-2.5 md:grid-cols-6 xl:gap-3.5">
       {PREGUNTAS_RAPIDAS.map(([tipo, de]) => {
         const clave = `rapido-${tipo}`
         const { nombre } = TIPOS_DIAPOSITIVA[tipo]
@@ -210,10 +210,10 @@ function PreguntasRapidas({
             <span className="sr-only">
               Crear {de === 'reto' ? 'un Reto' : 'una Charla'} que empieza con {nombre}
             </span>
-            <IconoTipo tipo={tipo} tamano="lg" className="max-sm:size-14!" />
+            <IconoTipo tipo={tipo} tamano="lg" className="max-xl:size-14!" />
             <span
               aria-hidden="true"
-              className="mt-1 text-balance font-display font-semibold text-sm/[1.2] sm:text-base/[1.3]"
+              className="mt-1 text-balance font-display font-semibold text-sm/[1.2] xl:text-base/[1.3]"
             >
               {creando === clave ? 'Creando…' : nombre}
             </span>
@@ -230,18 +230,18 @@ function PreguntasRapidas({
 const Objetivos = () => (
   <ul
     onFocus={alEnfocarEnTira}
-    className="tira gap-x-6 sm:grid sm:grid-cols-3 sm:gap-y-4 min-[88rem]:flex min-[88rem]:justify-between"
+    className="tira gap-x-6 sm:grid sm:grid-cols-3 md:grid-cols-5 md:gap-x-2 xl:gap-x-4 min-[88rem]:flex min-[88rem]:justify-between"
   >
     {OBJETIVOS_INICIO.map(({ categoria, tipo, titulo, texto }) => (
       <li key={categoria}>
         <Enlace
           href={`/plantillas?categoria=${categoria}`}
-          className="group flex min-h-12 items-center gap-2.5 font-semibold leading-[1.35]"
+          className="group flex min-h-12 items-center gap-2 font-semibold leading-[1.35] md:max-xl:text-sm"
         >
           <IconoTipo tipo={tipo} tamano="sm" />
-          <span className="group-hover:underline">
+          <span className="text-balance group-hover:underline">
             {titulo}
-            <span className="block font-normal text-sm text-tinta-suave">{texto}</span>
+            <span className="block font-normal text-sm text-tinta-suave md:max-[88rem]:sr-only">{texto}</span>
           </span>
         </Enlace>
       </li>

@@ -19,7 +19,7 @@ export function FiltroCategoria({ elegida }: { elegida: CategoriaPlantilla | 'to
     <div
       role="radiogroup"
       aria-label="Categoría"
-      className="tira gap-0! [scrollbar-width:none] sm:flex sm:overflow-x-auto"
+      className="tira gap-0! [scrollbar-width:none] sm:flex sm:overflow-x-auto sm:pr-8 sm:[mask-image:linear-gradient(to_left,transparent,#000_2.5rem)]"
     >
       {[TODAS, ...CATEGORIAS_PLANTILLA].map(({ id, nombre }) => (
         <label

@@ -25,11 +25,11 @@ export function CampoIdiomas({ idiomas, onCambio }: Props) {
       />
       <fieldset className="pb-2">
         <legend className="mb-2 font-medium">También se podrá leer en</legend>
-        <div className="flex flex-wrap gap-2">
+        <div className="grid grid-cols-2 gap-2">
           {IDIOMAS_ORDENADOS.filter(i => i !== principal).map(i => (
             <label
               key={i}
-              className="relative flex min-h-11 cursor-pointer items-center rounded-full border border-borde bg-papel px-3.5 font-semibold hover:bg-lavanda has-checked:border-tinta has-checked:bg-tinta has-checked:text-papel has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
+              className="relative flex min-h-11 cursor-pointer items-center justify-center rounded-full border border-borde bg-papel px-3.5 font-semibold hover:bg-lavanda has-checked:border-tinta has-checked:bg-tinta has-checked:text-papel has-focus-visible:outline-3 has-focus-visible:outline-offset-3"
             >
               <input
                 type="checkbox"
