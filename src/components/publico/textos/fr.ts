@@ -29,7 +29,7 @@ const ayuda = {
           ],
         },
         {
-          p: 'Pas beaucoup de temps\u00a0? [Essayer la démo](/presentar/demo-vupa)\u00a0: un Défi tout prêt qui te montre l’essentiel en deux minutes.',
+          p: 'Pas beaucoup de temps\u202f? [Essayer la démo](/presentar/demo-vupa)\u00a0: un Défi tout prêt qui te montre l’essentiel en deux minutes.',
         },
       ],
     },
@@ -137,7 +137,7 @@ const ayuda = {
           ol: [
             'Sur la diapositive de la chasse, active la **Boussole chaud/froid**.',
             'À chaque cachette, clique sur **Utiliser ma position actuelle** ou tape les coordonnées.',
-            'Règle le rayon. Nous conseillons 15–25\u00a0m, car dehors le GPS d’un téléphone n’est précis qu’à 5 à 15\u00a0m près.',
+            'Règle le rayon. Nous conseillons 15 à 25\u00a0m, car dehors le GPS d’un téléphone se trompe facilement de 5 à 15\u00a0m.',
             'Pendant la partie, chaque téléphone affiche une flèche et un thermomètre, de froid à brûlant. Mais il faut toujours scanner le QR code pour valider l’indice.',
           ],
         },
@@ -223,7 +223,7 @@ const ayuda = {
     },
     torre: {
       nombre: 'Tour',
-      descripcion: 'Chaque bonne réponse ajoute un étage. Une seule erreur et la tour s’écroule.',
+      descripcion: 'Chaque bonne réponse ajoute un bloc. Une seule erreur et la tour s’écroule.',
     },
     dibuja_vota: {
       nombre: 'Dessine et vote',
@@ -293,7 +293,7 @@ const legal = {
           {
             lista: [
               'De montrer des contenus illégaux, haineux ou qui portent atteinte aux droits d’autrui.',
-              'De demander au public, sans base légale, des données dont tu n’as pas besoin ou spécialement protégées (santé, religion…).',
+              'De demander au public, sans base légale, des données sensibles (santé, religion…) ou dont tu n’as pas besoin.',
               'D’essayer d’accéder aux comptes, aux sessions ou aux données d’autres personnes, ou de perturber le fonctionnement de Velmot.',
             ],
           },
@@ -325,7 +325,7 @@ const legal = {
         id: 'propiedad',
         titulo: 'Propriété intellectuelle',
         bloques: [
-          'Les droits sur la marque, le logo, le design, les sons et le logiciel de Velmot appartiennent à son titulaire. Tu peux les utiliser dans l’outil, mais pas les copier ni les distribuer séparément.',
+          'Les droits sur la marque, le logo, le design, les sons et le logiciel de Velmot appartiennent à son éditeur. Tu peux les utiliser dans l’outil, mais pas les copier ni les distribuer séparément.',
         ],
       },
       {
@@ -339,7 +339,7 @@ const legal = {
         id: 'baja',
         titulo: 'Fermeture du compte',
         bloques: [
-          'Tu peux supprimer ton compte à tout moment, depuis le compte lui-même. Nous pouvons suspendre l’accès en cas de non-respect de ces conditions.',
+          'Tu peux supprimer ton compte toi-même, à tout moment, sur la page de ton compte. Nous pouvons suspendre l’accès en cas de non-respect de ces conditions.',
         ],
       },
       {
@@ -379,7 +379,7 @@ const legal = {
         id: 'responsable',
         titulo: 'Qui est responsable des données',
         bloques: [
-          '**Pour ton compte\u00a0:** le titulaire de Velmot, dont les coordonnées restent à compléter (nom, adresse et, s’il existe, numéro IDE). Contact\u00a0: {correo}.',
+          '**Pour ton compte\u00a0:** l’éditeur de Velmot, dont les coordonnées restent à compléter (nom, adresse et, s’il existe, numéro IDE). Contact\u00a0: {correo}.',
           '**Pour les données de ton public\u00a0:** toi, en tant que personne ou organisation qui crée et présente la session. Velmot n’est que l’outil. Si tu actives le formulaire d’entrée (pour demander la classe ou le service, par exemple), c’est toi qui décides de ce que tu demandes et pourquoi, et tu dois en informer les participants.',
         ],
       },
@@ -523,7 +523,7 @@ const legal = {
       {
         nombre: 'vupa_ref',
         tipo: 'Stockage local',
-        para: 'Seulement si tu es arrivé par le lien d’un vendeur\u00a0: retenir qui t’a recommandé Velmot, pour lui attribuer le compte que tu créerais ensuite.',
+        para: 'Seulement si tu as suivi le lien d’un vendeur\u00a0: retenir qui t’a recommandé Velmot, pour lui attribuer le compte que tu créerais ensuite.',
         dura: '60 jours',
       },
       {
@@ -543,19 +543,19 @@ const legal = {
   aviso: {
     meta: {
       titulo: 'Mentions légales · Velmot',
-      descripcion: 'Les coordonnées du titulaire et les conditions d’utilisation du site de Velmot.',
+      descripcion: 'Les coordonnées de l’éditeur et les conditions d’utilisation du site de Velmot.',
     },
     titulo: 'Mentions légales',
     resumen: 'Qui est derrière Velmot et à quelles conditions tu peux utiliser ce site.',
     secciones: [
       {
         id: 'titular',
-        titulo: 'Titulaire',
+        titulo: 'Éditeur',
         bloques: [
-          'Le titulaire de ce site et de Velmot est\u00a0:',
+          'L’éditeur de ce site et de Velmot est\u00a0:',
           {
             lista: [
-              '**Titulaire\u00a0:** [à compléter\u00a0: nom complet ou raison sociale]',
+              '**Éditeur\u00a0:** [à compléter\u00a0: nom complet ou raison sociale]',
               '**Adresse\u00a0:** [à compléter\u00a0: adresse postale en Suisse]',
               '**IDE\u00a0:** [à compléter\u00a0: CHE-…, s’il existe]',
               '**E-mail\u00a0:** {correo}',
@@ -580,16 +580,16 @@ const legal = {
       },
       {
         id: 'propiedad',
-        titulo: 'Propriété intellectuelle et industrielle',
+        titulo: 'Propriété intellectuelle',
         bloques: [
-          'La marque, le logo, le design, les textes, les images, les sons et le logiciel de ce site appartiennent à son titulaire ou sont utilisés avec autorisation. Toute reproduction, distribution ou transformation demande une autorisation expresse, sauf pour un usage personnel et privé.',
+          'La marque, le logo, le design, les textes, les images, les sons et le logiciel de ce site appartiennent à son éditeur ou sont utilisés avec autorisation. Toute reproduction, distribution ou transformation demande une autorisation expresse, sauf pour un usage personnel et privé.',
         ],
       },
       {
         id: 'responsabilidad',
         titulo: 'Responsabilité et liens',
         bloques: [
-          'Nous veillons à l’exactitude des informations, mais des erreurs ou des oublis restent possibles. Le titulaire ne répond ni des dommages liés à leur utilisation, ni des interruptions qui ne dépendent pas de lui.',
+          'Nous veillons à l’exactitude des informations, mais des erreurs ou des oublis restent possibles. L’éditeur ne répond ni des dommages liés à leur utilisation, ni des interruptions qui ne dépendent pas de lui.',
           'Les liens vers d’autres sites sont donnés à titre de simple référence. Nous ne contrôlons pas leur contenu et n’en sommes pas responsables.',
         ],
       },
@@ -597,7 +597,7 @@ const legal = {
         id: 'ley',
         titulo: 'Droit applicable et tribunaux',
         bloques: [
-          'Ces mentions légales sont soumises au droit espagnol. Les tribunaux compétents sont ceux du domicile de la consommatrice ou du consommateur et, dans les autres cas, ceux du domicile du titulaire, sauf si la loi en dispose autrement.',
+          'Ces mentions légales sont soumises au droit espagnol. Les tribunaux compétents sont ceux du domicile de la consommatrice ou du consommateur et, dans les autres cas, ceux du domicile de l’éditeur, sauf si la loi en dispose autrement.',
         ],
       },
     ],
@@ -724,7 +724,7 @@ export const textos = {
       familia: {
         titulo: 'Famille et amis',
         texto:
-          'Anniversaires, dîners et voyages\u00a0: des questions sur la bande, une chasse aux indices et un Podium qui fait rire.',
+          'Anniversaires, dîners et voyages\u00a0: des questions sur les uns et les autres, une chasse aux indices et un Podium qui fait rire.',
         ejemplos: ['Anniversaires', 'Mariages', 'Soirée jeux'],
       },
     },
@@ -785,7 +785,7 @@ export const textos = {
     },
     sinInternet: {
       etiqueta: 'Sans internet',
-      titulo: 'Le wifi de l’hôtel tombe\u202f?\nVelmot ne s’en rend même pas compte.',
+      titulo: 'Le wifi de l’hôtel tombe\u202f?\nVelmot ne s’en rend même\u00a0pas\u00a0compte.',
       texto:
         'Salles de classe sans réseau, hôtels au wifi saturé, entreprises qui ne laissent rien sortir\u00a0: Velmot installe la salle sur ton ordinateur et tout fonctionne quand même.',
       sala: {
@@ -970,7 +970,7 @@ export const textos = {
     enviar: 'Envoyer',
     enviada: 'Réponse envoyée\u202f!',
     enviadaPro: 'Réponse enregistrée',
-    charla: 'Merci\u00a0! L’avis de la salle s’affiche sur le grand écran.',
+    charla: 'Merci\u202f! L’avis de la salle s’affiche sur le grand écran.',
     conPuntos: 'On croise les doigts… Regarde le grand écran.',
     conPuntosPro: 'Le résultat s’affichera sur le grand écran.',
     acierto: 'Bien joué\u202f!',
@@ -1018,7 +1018,7 @@ export const textos = {
       titulo: 'Réponses libres',
       texto: 'Chacun écrit ce qu’il pense, et les notes remplissent le mur.',
       fiesta: {
-        pregunta: 'Que faut-il pour un bon voyage\u00a0?',
+        pregunta: 'Que faut-il pour un bon voyage\u202f?',
         rondas: ['Une bonne playlist', 'De quoi grignoter', 'Du temps pour se perdre'],
         previas: ['Un appareil photo', 'De bonnes chaussures'],
       },
@@ -1054,7 +1054,7 @@ export const textos = {
         'Les formules Gratuit, Pro, Équipe et Entreprise de Velmot. Prix provisoires en dollars américains\u202f; taxes selon le pays.',
     },
     etiqueta: 'Tarifs',
-    titulo: 'Commence gratuitement, évolue quand il le faut',
+    titulo: 'Commence gratuitement, change de formule si besoin',
     subtitulo: 'Le public n’a rien à payer et aucun compte à créer. Les prix sont **provisoires**.',
     formaPago: 'Fréquence de paiement',
     mensual: 'Mensuel',
@@ -1119,7 +1119,7 @@ export const textos = {
         destacados: [
           'Tout ce que comprend Équipe',
           'Installation sur ton réseau, sans internet',
-          'Sans limite de personnes, selon accord',
+          'Nombre de personnes illimité, à convenir',
           'Accompagnement et formation',
           'Facture et contrat',
         ],
@@ -1156,7 +1156,7 @@ export const textos = {
     faqMas: 'Autre chose\u202f? Va voir la rubrique [Formules et limites](/ayuda#planes).',
     faq: [
       {
-        pregunta: 'Est-ce que vous facturez déjà quelque chose\u00a0?',
+        pregunta: 'Est-ce que vous facturez déjà quelque chose\u202f?',
         respuesta: [
           'Non. Dans cette version locale, rien n’est facturé\u00a0: tu peux essayer toutes les formules, car le changement est simulé. Quand il y aura une version en ligne, nous te préviendrons avant tout paiement.',
         ],
@@ -1273,7 +1273,7 @@ export const textos = {
     },
     conexionesTitulo: 'Autorise les connexions entrantes',
     conexionesTexto:
-      'Les téléphones du public se connectent à ton ordinateur par le réseau local. Si tu as cliqué sur «\u00a0Refuser\u00a0» la première fois, ils ne pourront pas entrer tant que tu ne l’auras pas changé dans les réglages du pare-feu de ton système.',
+      'Les téléphones du public se connectent à ton ordinateur par le réseau local. Si tu as cliqué sur «\u00a0Refuser\u00a0» la première fois, ils ne pourront pas entrer tant que tu n’auras pas modifié ce choix dans les réglages du pare-feu de ton système.',
     usarTitulo: 'Premier lancement',
     usarPasos: [
       'Velmot démarre en arrière-plan et ouvre ton tableau de bord. La première fois, tu crées un compte\u00a0: c’est aussi le compte **administrateur**.',
@@ -1323,7 +1323,7 @@ export const textos = {
       nombre: 'Ton prénom',
       correo: 'Adresse e-\u2060mail',
       contrasena: 'Mot de passe',
-      uso: 'Pour quoi vas-tu l’utiliser\u00a0?',
+      uso: 'À quoi te servira Velmot\u202f?',
       terminos: 'Conditions et confidentialité',
       nueva: 'Nouveau mot de passe',
       repetir: 'Répète le mot de passe',
@@ -1465,7 +1465,7 @@ export const textos = {
     recuperar: {
       titulo: 'Récupère ton mot de passe',
       subtitulo:
-        'Saisis l’e-\u2060mail de ton compte et nous créons un lien pour choisir un nouveau mot de passe.',
+        'Saisis l’e-\u2060mail de ton compte et nous créerons un lien pour choisir un nouveau mot de passe.',
       acordado: 'Tu t’en souviens\u202f?',
       entra: 'Connecte-toi',
       enviar: 'Créer le lien',
@@ -1508,7 +1508,7 @@ export const textos = {
     },
     pasos: [
       {
-        titulo: 'Pour quoi vas-tu l’utiliser\u00a0?',
+        titulo: 'À quoi te servira Velmot\u202f?',
         consejo: 'Trois étapes seulement, et tu es dans ton tableau de bord.',
       },
       {
@@ -1530,7 +1530,7 @@ export const textos = {
     hecho: ' (fait)',
     pasoN: 'Étape {n}\u00a0: {titulo}',
     pasoDe: 'Étape {n} sur {total}',
-    tituloUso: '{nombre}, pour quoi vas-tu l’utiliser\u00a0?',
+    tituloUso: '{nombre}, à quoi te servira Velmot\u202f?',
     usoAyuda: 'Pour te proposer des modèles adaptés. Tu peux changer d’avis quand tu veux.',
     usoVacio: 'Choisis une option pour continuer. Tu pourras la changer plus tard.',
     plantillasAyuda: 'Choisis un modèle à copier dans ta bibliothèque, ou commence par une page blanche.',
@@ -1587,8 +1587,8 @@ export const textos = {
       'plantilla-clase': 'Cours de sciences\u00a0: le voyage de l’eau',
       'plantilla-formacion': 'Formation\u00a0: la cybersécurité au quotidien',
       'plantilla-evento': 'Événement\u00a0: le public monte sur scène',
-      'plantilla-inicio-curso': 'Premier jour de cours',
-      'plantilla-cierre-curso': 'Fin de cours et évaluation',
+      'plantilla-inicio-curso': 'Premier jour de formation',
+      'plantilla-cierre-curso': 'Fin de formation et évaluation',
       'plantilla-cumpleanos': 'Anniversaire\u00a0: tu me connais bien\u202f?',
       'plantilla-busqueda-tesoro': 'Chasse au trésor',
       'plantilla-caza-fotos': 'Chasse aux photos en équipe',

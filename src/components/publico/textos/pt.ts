@@ -92,7 +92,7 @@ const ayuda = {
     {
       id: 'modos',
       titulo: 'Modos de jogo',
-      resumen: 'Onze formas de jogar um Desafio: a solo, em equipa ou Ao teu ritmo.',
+      resumen: 'Onze formas de jogar um Desafio: a solo, em equipa ou «Ao teu ritmo».',
       claves: 'modos jogo equipas ao teu ritmo',
       contenido: [
         {
@@ -138,7 +138,7 @@ const ayuda = {
             'No diapositivo da caça, liga a **Bússola frio/quente**.',
             'Em cada esconderijo, carrega em **Usar a minha localização atual** ou escreve as coordenadas.',
             'Define o raio. Recomendamos 15–25\u00a0m, porque na rua o GPS de um telemóvel falha por 5 a 15\u00a0m.',
-            'Durante o jogo, cada telemóvel mostra uma seta e um termómetro, de «frio» a «a ferver». Para a pista contar, continua a ser preciso ler o QR.',
+            'Durante o jogo, cada telemóvel mostra uma seta e um termómetro, desde «frio» até «a ferver». Para a pista contar, continua a ser preciso ler o QR.',
           ],
         },
         {
@@ -167,7 +167,7 @@ const ayuda = {
     {
       id: 'privacidad',
       titulo: 'Privacidade e dados',
-      resumen: 'Onde fica tudo guardado, como o levas contigo e como o apagas.',
+      resumen: 'Onde fica tudo guardado, como o exportas e como o apagas.',
       claves: 'privacidade dados rgpd apagar exportar cookies anónimo menores segurança local nuvem',
       contenido: [
         {
@@ -291,7 +291,7 @@ const legal = {
           {
             lista: [
               'Mostrar conteúdos ilegais, de ódio ou que violem direitos de outras pessoas.',
-              'Pedir ao público, sem base legal, dados de que não precisas ou especialmente protegidos (saúde, religião…).',
+              'Pedir ao público, sem base legal, dados sensíveis (saúde, religião…) ou de que não precisas.',
               'Tentar aceder a contas, sessões ou dados de outras pessoas, ou perturbar o funcionamento do Velmot.',
             ],
           },
@@ -337,7 +337,7 @@ const legal = {
         id: 'baja',
         titulo: 'Encerrar a conta',
         bloques: [
-          'Podes apagar a tua conta quando quiseres, na própria conta. Podemos suspender o acesso de quem não cumprir estes termos.',
+          'Podes apagar a tua conta quando quiseres, na página da conta. Podemos suspender o acesso de quem não cumprir estes termos.',
         ],
       },
       {
@@ -444,7 +444,7 @@ const legal = {
         id: 'menores',
         titulo: 'Menores',
         bloques: [
-          'É preciso ter pelo menos 14 anos para criar uma conta. Qualquer pessoa pode participar no público, sem conta e com uma alcunha. Se apresentares a menores, recomendamos que ligues o modo seguro, em que o Velmot inventa as alcunhas, que não peças dados pessoais no formulário de entrada e que avises as famílias antes de uma caça às pistas com localização.',
+          'É preciso ter pelo menos 14 anos para criar uma conta. No público, qualquer pessoa pode participar sem conta, só com uma alcunha. Se tiveres menores no público, recomendamos que ligues o modo seguro, em que o Velmot inventa as alcunhas, que não peças dados pessoais no formulário de entrada e que avises as famílias antes de uma caça às pistas com localização.',
         ],
       },
       {
@@ -670,7 +670,7 @@ export const textos = {
   },
   portada: {
     meta: {
-      titulo: 'Velmot · Apresentações que pedem resposta e concursos em direto',
+      titulo: 'Velmot · Apresentações interativas e concursos em direto',
       descripcion:
         'Apresenta, pergunta e joga: o público responde no telemóvel com um código ou um QR, sem se registar. Funciona na tua rede local e os dados não saem da sala.',
     },
@@ -739,7 +739,7 @@ export const textos = {
       concursos: {
         titulo: 'Concursos e 11 modos de jogo',
         texto:
-          'Pontos por acertar e por ser rápido, Placar e Pódio. Em Clássico, Corrida, Sobrevivência ou Duelos, em equipas ou Ao teu ritmo.',
+          'Pontos por acertar e por ser rápido, Placar e Pódio. Em Clássico, Corrida, Sobrevivência ou Duelos, em equipas ou «Ao teu ritmo».',
       },
       nube: {
         titulo: 'Nuvem de palavras e quadro',
@@ -783,7 +783,7 @@ export const textos = {
     },
     sinInternet: {
       etiqueta: 'Sem internet',
-      titulo: 'O wifi do hotel foi abaixo?\nO Velmot nem dá por isso.',
+      titulo: 'O wifi do hotel foi abaixo?\nO Velmot nem dá por\u00a0isso.',
       texto:
         'Salas de aula sem rede, hotéis com a rede entupida, empresas que não deixam sair dados: o Velmot monta a sala no teu portátil e funciona na mesma.',
       sala: {
@@ -962,7 +962,7 @@ export const textos = {
     enviada: 'Resposta enviada!',
     enviadaPro: 'Resposta registada',
     charla: 'Obrigado! Vê no ecrã grande o que pensa a sala.',
-    conPuntos: 'Pode ser que sim… Olha para o ecrã grande.',
+    conPuntos: 'Dedos cruzados… Olha para o ecrã grande.',
     conPuntosPro: 'O resultado vai aparecer no ecrã grande.',
     acierto: 'Boa!',
     aciertoPro: 'Resposta certa',
@@ -1007,7 +1007,7 @@ export const textos = {
     },
     muro: {
       titulo: 'Respostas abertas',
-      texto: 'Cada pessoa escreve o que pensa, e as notas enchem a parede.',
+      texto: 'Cada pessoa escreve o que pensa, e as notas enchem o mural.',
       fiesta: {
         pregunta: 'O que não pode faltar numa viagem?',
         rondas: ['Uma boa playlist', 'Petiscos para o caminho', 'Tempo para nos perdermos'],
@@ -1064,7 +1064,7 @@ export const textos = {
     paraSiempre: 'Grátis para sempre. Sem cartão.',
     alAno: '{precio} por ano · provisório',
     facturadoMes: 'Faturado todos os meses · provisório',
-    botonEmpresa: 'Vamos falar',
+    botonEmpresa: 'Fala connosco',
     asuntoEmpresa: 'Velmot Empresa',
     irPanel: 'Ir para o meu painel',
     empiezaGratis: 'Começa grátis',
@@ -1098,7 +1098,7 @@ export const textos = {
         nombre: 'Equipa',
         lema: 'Para equipas de formação, recursos humanos e eventos.',
         destacados: [
-          'Tudo o que tem o Pro',
+          'Tudo o que o Pro inclui',
           'Até 1000 pessoas por sessão',
           'Partilha e edição com 10 pessoas',
           'Modelos partilhados na equipa',
@@ -1107,11 +1107,11 @@ export const textos = {
       },
       empresa: {
         nombre: 'Empresa',
-        lema: 'Para organizações com necessidades próprias.',
+        lema: 'Para organizações com necessidades específicas.',
         destacados: [
-          'Tudo o que tem o Equipa',
+          'Tudo o que o Equipa inclui',
           'Instalação na tua rede, sem internet',
-          'Pessoas sem limite, a combinar',
+          'Número de pessoas ilimitado, a combinar',
           'Acompanhamento e formação',
           'Fatura e contrato',
         ],
@@ -1148,7 +1148,7 @@ export const textos = {
     faqMas: 'Mais alguma coisa? Vê [planos e limites](/ayuda#planes).',
     faq: [
       {
-        pregunta: 'Vão cobrar-me alguma coisa agora?',
+        pregunta: 'Vão cobrar-me alguma coisa\u00a0agora?',
         respuesta: [
           'Não. Esta versão local não cobra nada: podes experimentar todos os planos, porque a mudança é simulada. Quando houver versão online, avisamos-te antes de cobrar seja o que for.',
         ],
@@ -1271,7 +1271,7 @@ export const textos = {
       'Cria uma apresentação ou experimenta a demo e carrega em **Apresentar**.',
       'O público entra com o QR ou com o endereço da tua rede local (copia-o no menu **Velmot → Copiar la dirección para el público**, «Copiar o endereço para o público»; por agora, os menus da app estão em espanhol).',
     ],
-    requisitosTitulo: 'Do que precisas',
+    requisitosTitulo: 'O que é preciso',
     requisitos: [
       'Um Mac com macOS 12 Monterey ou posterior (Apple Silicon ou Intel)',
       'Um PC com Windows 10 ou 11 de 64 bits',
@@ -1314,7 +1314,7 @@ export const textos = {
       nombre: 'O teu nome',
       correo: 'E-\u2060mail',
       contrasena: 'Palavra-passe',
-      uso: 'Para que o vais usar?',
+      uso: 'Para que vais usar o Velmot?',
       terminos: 'Termos e privacidade',
       nueva: 'Nova palavra-passe',
       repetir: 'Repete a palavra-passe',
@@ -1400,7 +1400,7 @@ export const textos = {
       subtitulo: 'Entra para criar e apresentar. Para participar numa apresentação não precisas de conta.',
       sinCuenta: 'Ainda não tens conta?',
       crearGratis: 'Cria uma grátis',
-      olvidada: 'Esqueceste-te dela?',
+      olvidada: 'Esqueceste-te da palavra-passe?',
       recordar: 'Manter a sessão iniciada neste computador',
       enviar: 'Entrar',
       enviando: 'A entrar…',
@@ -1440,7 +1440,7 @@ export const textos = {
         vacio: 'Escreve o código para o verificarmos.',
         errores: {
           promo_no_valida: 'Os códigos têm entre 3 e 20 letras ou números. Confirma o que escreveste.',
-          promo_no_existe: 'Não encontramos esse código. Confirma que está bem escrito.',
+          promo_no_existe: 'Não encontrámos esse código. Confirma que está bem escrito.',
           promo_pausada: 'Esse código está em pausa. Tenta mais tarde ou pede outro.',
           promo_caducada: 'Esse código expirou.',
           promo_agotada: 'Esse código já atingiu o limite de utilizações.',
@@ -1494,7 +1494,7 @@ export const textos = {
     },
     pasos: [
       {
-        titulo: 'Para que o vais usar?',
+        titulo: 'Para que vais usar o Velmot?',
         consejo: 'São só três passos e estás no teu painel.',
       },
       {
@@ -1516,7 +1516,7 @@ export const textos = {
     hecho: ' (feito)',
     pasoN: 'Passo {n}: {titulo}',
     pasoDe: 'Passo {n} de {total}',
-    tituloUso: '{nombre}, para que o vais usar?',
+    tituloUso: '{nombre}, para que vais usar o Velmot?',
     usoAyuda: 'Serve para te sugerirmos modelos à medida. Podes mudar quando quiseres.',
     usoVacio: 'Escolhe uma opção para continuar. Podes mudá-la depois.',
     plantillasAyuda:
@@ -1574,8 +1574,8 @@ export const textos = {
       'plantilla-clase': 'Aula de ciências: a viagem da água',
       'plantilla-formacion': 'Formação: cibersegurança no dia a dia',
       'plantilla-evento': 'Evento: o público no palco',
-      'plantilla-inicio-curso': 'Primeiro dia de aulas',
-      'plantilla-cierre-curso': 'Fim do ano e avaliação',
+      'plantilla-inicio-curso': 'Primeiro dia do curso',
+      'plantilla-cierre-curso': 'Fim do curso e avaliação',
       'plantilla-cumpleanos': 'Aniversário: conheces-me bem?',
       'plantilla-busqueda-tesoro': 'Caça ao tesouro',
       'plantilla-caza-fotos': 'Caça às fotos em equipa',
@@ -1612,7 +1612,7 @@ export const textos = {
     noExisteOInactivo:
       'Esta ligação não existe, foi retirada ou este Velmot ainda não partilha resultados. Pede uma nova a quem a partilhou.',
     fallo: 'Não conseguimos carregar os resultados.',
-    errorTitulo: 'Não encontramos estes resultados',
+    errorTitulo: 'Não encontrámos estes resultados',
     irPortada: 'Ir para o início',
     cargando: 'A carregar os resultados…',
     etiqueta: 'Resultados partilhados · só de leitura',

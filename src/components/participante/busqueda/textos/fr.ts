@@ -13,7 +13,7 @@ export const fr: TextosBusqueda = {
     pts: puntos => `${conSigno(puntos)} pts`,
     escanear: 'Scanner le QR code',
     escanearAyuda:
-      'Ouvre l’appareil photo du téléphone et vise le QR code de la carte. Velmot s’ouvrira et l’indice sera récupéré tout seul.',
+      'Ouvre l’appareil photo du téléphone et vise le QR code de la carte. Velmot s’ouvrira et l’indice sera récupéré automatiquement.',
     manualTitulo: 'Tu ne peux pas scanner ? Écris le code',
     manualEtiqueta: 'Code de la carte',
     manualAyuda: 'Il est écrit sous le QR code.',
@@ -30,10 +30,10 @@ export const fr: TextosBusqueda = {
     textoDesbloqueado: 'L’indice dit :',
     seguir: 'Continuer à chercher',
     preguntaTitulo: 'Pour le récupérer, réponds bien à cette question',
-    incorrecta: 'Presque ! Ce n’est pas ça. Réfléchis un peu et réessaie.',
+    incorrecta: 'Ce n’est pas ça. Réfléchis un peu et réessaie.',
     yaLaTenias: 'Tu avais déjà cet indice. Cherches-en un autre !',
     noDisponible:
-      'Cet indice ne peut pas être récupéré ainsi maintenant : il en faut peut-être un autre avant, ou une photo.',
+      'Tu ne peux pas encore récupérer cet indice : il en faut peut-être un autre avant, ou une photo.',
     noEnJuego:
       'Tu ne peux récupérer cet indice que pendant la chasse. Garde la carte et scanne-la de nouveau quand elle commencera.',
     vale: 'D’accord',
@@ -49,21 +49,21 @@ export const fr: TextosBusqueda = {
   },
   brujula: {
     titulo: 'Boussole chaud / froid',
-    ayuda: 'Elle te dit si tu t’approches de l’indice. Ta position ne quitte pas ton téléphone.',
+    ayuda: 'Elle te dit si tu te rapproches de l’indice. Ta position ne quitte pas ton téléphone.',
     activar: 'Activer la boussole',
     apagar: 'Éteindre la boussole',
     sinHttps:
-      'La boussole a besoin de la version en ligne avec cadenas (HTTPS) ; pour l’instant, cherche avec les indices.',
+      'La boussole ne marche que sur une page sécurisée, avec un cadenas (HTTPS). Pour l’instant, suis les indices.',
     sinPermiso:
-      'Sans accès à ta position, nous ne pouvons pas te guider. Cherche avec les indices, ça marche aussi !',
-    sinGps: 'Ce téléphone ne nous donne pas sa position. Cherche avec les indices.',
+      'Sans accès à ta position, nous ne pouvons pas te guider. Suis les indices, ça marche aussi !',
+    sinGps: 'Ce téléphone ne nous donne pas sa position. Suis les indices.',
     buscandoSenal: 'Recherche du signal GPS… sors à l’air libre.',
     sinOrientacion:
       'Ton téléphone ne nous dit pas où tu regardes : la flèche montre le chemin avec le nord en haut.',
     niveles: { frio: 'Froid', templado: 'Tiède', caliente: 'Chaud', quemando: 'Brûlant !' },
     consejos: {
       frio: 'Tu es loin. Suis la flèche !',
-      templado: 'Tu t’approches…',
+      templado: 'Tu te rapproches…',
       caliente: 'Tout près ! Regarde bien autour de toi.',
       quemando: 'C’est juste ici ! Cherche la carte.',
     },
@@ -95,7 +95,7 @@ export const fr: TextosBusqueda = {
     votada: 'Ton vote',
     votarFoto: n => `Voter pour la photo ${n}`,
     quitarVoto: n => `Retirer le vote de la photo ${n}`,
-    estados: { aprobada: '✔ Réussi', rechazada: '✘ Ne compte pas', pendiente: 'En attente' },
+    estados: { aprobada: '✔ Validée', rechazada: '✘ Ne compte pas', pendiente: 'En attente' },
     nadie: 'Pas encore de photos.',
     espera: 'Regarde le grand écran : les photos arrivent.',
     fotoDe: apodo => `Photo de ${apodo}`,
@@ -106,7 +106,7 @@ export const fr: TextosBusqueda = {
     noExiste: 'Ce QR code ne correspond à aucun indice. Vérifie la carte ou demande de l’aide.',
     unete: 'Rejoins d’abord avec le code de la salle',
     uneteTexto:
-      'Saisis le Code Velmot à 6 chiffres et choisis ton pseudo. Ensuite, l’indice est récupéré tout seul.',
+      'Saisis le Code Velmot à 6 chiffres et choisis ton pseudo. Ensuite, l’indice sera récupéré automatiquement.',
     elegir: 'Dans quelle partie joues-tu ?',
     partida: pin => `Partie ${pin.slice(0, 3)} ${pin.slice(3)}`,
     llevando: 'Nous t’emmenons à ta partie…',

@@ -13,7 +13,7 @@ export const pt: TextosBusqueda = {
     pts: puntos => `${conSigno(puntos)}\u00a0pts`,
     escanear: 'Ler QR',
     escanearAyuda:
-      'Abre a câmara do telemóvel e aponta para o QR do cartão. O Velmot abre-se e a pista é recolhida sozinha.',
+      'Abre a câmara do telemóvel e aponta para o QR do cartão. O Velmot abre-se e a pista é recolhida automaticamente.',
     manualTitulo: 'O QR não dá? Escreve o código',
     manualEtiqueta: 'Código do cartão',
     manualAyuda: 'Está escrito por baixo do QR.',
@@ -30,10 +30,9 @@ export const pt: TextosBusqueda = {
     textoDesbloqueado: 'A pista diz:',
     seguir: 'Continuar a procurar',
     preguntaTitulo: 'Para a recolheres, acerta nesta pergunta',
-    incorrecta: 'Quase! Não é essa. Pensa um pouco e tenta outra vez.',
+    incorrecta: 'Não é essa. Pensa um pouco e tenta outra vez.',
     yaLaTenias: 'Já tinhas esta pista. Procura outra!',
-    noDisponible:
-      'Agora esta pista não se pode recolher assim: talvez falte outra antes ou seja preciso uma foto.',
+    noDisponible: 'Ainda não podes recolher esta pista: talvez falte outra antes ou seja precisa uma foto.',
     noEnJuego:
       'Só podes recolher esta pista enquanto a caça estiver a decorrer. Guarda o cartão e lê-o outra vez quando começar.',
     vale: 'Está bem',
@@ -52,9 +51,9 @@ export const pt: TextosBusqueda = {
     ayuda: 'Diz-te se te estás a aproximar da pista. A tua localização não sai do teu telemóvel.',
     activar: 'Ligar bússola',
     apagar: 'Desligar bússola',
-    sinHttps: 'A bússola precisa da versão online com cadeado (HTTPS); por agora, procura com as pistas.',
-    sinPermiso: 'Sem acesso à localização não te podemos guiar. Procura com as pistas, também vale!',
-    sinGps: 'Este telemóvel não nos dá a localização. Procura com as pistas.',
+    sinHttps: 'A bússola só funciona numa página segura, com cadeado (HTTPS). Por agora, segue as pistas.',
+    sinPermiso: 'Sem acesso à localização não te podemos guiar. Segue as pistas, também resulta!',
+    sinGps: 'Este telemóvel não nos dá a localização. Segue as pistas.',
     buscandoSenal: 'À procura de sinal GPS… vai lá para fora.',
     sinOrientacion:
       'O teu telemóvel não nos diz para onde estás virado: a seta mostra o caminho com o norte em cima.',
@@ -93,7 +92,7 @@ export const pt: TextosBusqueda = {
     votada: 'O teu voto',
     votarFoto: n => `Votar na foto ${n}`,
     quitarVoto: n => `Retirar o voto da foto ${n}`,
-    estados: { aprobada: '✔ Conseguido', rechazada: '✘ Esta não vale', pendiente: 'Pendente' },
+    estados: { aprobada: '✔ Conseguida', rechazada: '✘ Esta não vale', pendiente: 'Pendente' },
     nadie: 'Ainda não há fotos.',
     espera: 'Olha para o ecrã grande: as fotos vão já aparecer.',
     fotoDe: apodo => `Foto de ${apodo}`,
@@ -104,7 +103,7 @@ export const pt: TextosBusqueda = {
     noExiste: 'Este QR não é de nenhuma pista. Verifica o cartão ou pede ajuda.',
     unete: 'Entra primeiro com o código da sala',
     uneteTexto:
-      'Escreve o Código Velmot de 6 dígitos e escolhe a tua alcunha. Depois, a pista é recolhida sozinha.',
+      'Escreve o Código Velmot de 6 dígitos e escolhe a tua alcunha. Depois, a pista é recolhida automaticamente.',
     elegir: 'Em que jogo estás a jogar?',
     partida: pin => `Jogo ${pin.slice(0, 3)}\u00a0${pin.slice(3)}`,
     llevando: 'Vamos levar-te ao teu jogo…',
