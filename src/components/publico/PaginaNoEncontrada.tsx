@@ -15,7 +15,7 @@ export function PaginaNoEncontrada() {
     <MarcoPublico>
       <main
         id="contenido"
-        className="m-auto flex w-full max-w-2xl flex-col items-center gap-4 px-5 py-12 text-center"
+        className="m-auto flex w-full max-w-2xl flex-col items-center justify-center gap-4 px-5 py-12 text-center"
       >
         <p
           className="flex items-center gap-2 font-bold font-display text-[8rem] leading-none"
@@ -25,7 +25,7 @@ export function PaginaNoEncontrada() {
         </p>
         <p className={ETIQUETA}>{t.etiqueta}</p>
         <h1 className={`${TITULO} text-[2rem] sm:text-[2.5rem]`}>{t.titulo}</h1>
-        <p>{t.texto}</p>
+        <p className="text-balance">{t.texto}</p>
         <div className="mt-4 flex w-full flex-col justify-center gap-3 sm:flex-row">
           <EnlaceWeb href="/" className={BOTON.primarioGrande}>
             {t.inicio}

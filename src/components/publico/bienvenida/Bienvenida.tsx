@@ -26,7 +26,7 @@ export function Bienvenida(destino: Destino) {
   const usuario = useSesion()
   if (usuario) return <Pasos usuario={usuario} destino={destino} />
   return (
-    <main className="m-auto flex min-h-dvh w-full max-w-xl flex-col items-center gap-4 px-5 py-12 text-center">
+    <main className="m-auto flex w-full max-w-xl flex-col items-center gap-4 px-5 py-12 text-center">
       {usuario === undefined ? (
         <p role="status" className={`${TITULO} text-2xl`}>
           {t.preparando}

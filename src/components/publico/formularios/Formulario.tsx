@@ -21,7 +21,7 @@ interface PropsMarco {
 /** La tarjeta de una página de las cuentas. */
 export const MarcoFormulario = ({ titulo, subtitulo, children, pie, doble }: PropsMarco) => (
   <main
-    className={`hoja-formulario mx-auto flex w-full grow flex-col justify-center gap-4 px-5 py-4 sm:py-8 ${doble ? 'max-w-lg min-[56.25rem]:max-w-[64.5rem]' : 'max-w-lg'}`}
+    className={`hoja-formulario mx-auto flex w-full grow flex-col gap-4 px-5 py-4 sm:justify-center sm:py-8 ${doble ? 'max-w-lg min-[56.25rem]:max-w-[64.5rem]' : 'max-w-lg'}`}
   >
     <div
       className={`flex flex-col gap-5 sm:rounded-burbuja sm:border-3 sm:border-tinta sm:bg-papel sm:px-9 sm:py-8 sm:shadow-[10px_10px_0_var(--color-limon),10px_10px_0_3px_var(--color-tinta)] ${doble ? 'hoja-doble' : ''}`}
@@ -85,7 +85,7 @@ export function Formulario({ estado, etiquetas, textos, primero, alEnviar, child
       {primero}
       <div className="flex flex-col gap-2 sm:gap-3">
         {children}
-        <Boton tamano="lg" cargando={enviando} className="w-full max-sm:min-h-13!">
+        <Boton tamano="lg" cargando={enviando} className={`w-full max-sm:min-h-13! ${primero ? '' : 'mt-2'}`}>
           {enviando ? textos.enviando : textos.enviar}
         </Boton>
         {textos.nota && <p className="text-balance text-center text-sm/5 text-tinta-suave">{textos.nota}</p>}

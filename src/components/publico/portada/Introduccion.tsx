@@ -18,8 +18,8 @@ export function Introduccion({ t }: PropsPortada) {
       <div className="intro-titular">
         <h1 id="t-hero" className={TITULO}>
           {hero.titulo}
+          <Luna />
         </h1>
-        <Luna />
       </div>
       <div className="intro-botones">
         <BotonPrincipal />

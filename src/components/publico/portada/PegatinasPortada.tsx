@@ -27,5 +27,10 @@ export const PegatinasPortada = () => (
   </div>
 )
 
-/** La del titular: va con él. */
-export const Luna = () => <Pegatina dibujo="luna" movimiento="flotar" className="luna" />
+/** La del titular: va con su última letra. */
+export const Luna = () => (
+  <span className="sitio-luna" aria-hidden="true">
+    {'\u2060' /* para que entre las dos no quepa un salto de línea */}
+    <Pegatina dibujo="luna" movimiento="flotar" className="luna" />
+  </span>
+)

@@ -13,14 +13,14 @@ export function Precios({ t, numero }: PropsPortada) {
   const { locale } = numero.resolvedOptions()
   return (
     <section id="precios" aria-labelledby="t-precios" className={`${CONTENEDOR} scroll-mt-4`}>
-      <div className="cristal-claro grid grid-cols-1 gap-x-14 gap-y-6 rounded-burbuja p-5 pt-7 lg:grid-cols-[21rem_1fr] lg:p-12">
+      <div className="cristal-claro grid grid-cols-1 gap-x-14 gap-y-6 rounded-burbuja p-5 pt-7 lg:p-12 xl:grid-cols-[21rem_1fr]">
         <div className="flex flex-col items-start gap-5">
           <Titular id="t-precios" etiqueta={precios.etiqueta} titulo={precios.titulo} />
           <p>{precios.texto}</p>
           <EnlaceWeb href="/precios" className={BOTON.secundario}>
             {precios.boton}
           </EnlaceWeb>
-          <p className={`${NOTA} lg:mt-auto`}>{precios.nota}</p>
+          <p className={`${NOTA} xl:mt-auto`}>{precios.nota}</p>
         </div>
         <ul className="grid grid-cols-1 gap-4 md:grid-cols-3">
           {RESUMIDOS.map(id => {
@@ -34,7 +34,7 @@ export function Precios({ t, numero }: PropsPortada) {
                   <p>{precio ? precios.desde : precios.gratis}</p>
                   <p className="my-3">
                     <b className="titulo-sobrio text-[2rem]/none">{formatearDinero(precio, locale)}</b>{' '}
-                    <span className="whitespace-nowrap font-semibold text-[0.9375rem]">
+                    <span className="whitespace-nowrap font-semibold text-[0.9375rem] max-md:mt-1 max-md:block">
                       {t.precios.porMes}
                     </span>
                   </p>

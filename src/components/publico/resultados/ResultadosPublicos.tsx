@@ -40,7 +40,7 @@ export function ResultadosPublicos() {
 
   if (informe) return <Informe informe={informe} />
   return (
-    <main className="m-auto flex min-h-dvh w-full max-w-2xl flex-col items-center gap-4 px-5 py-12 text-center">
+    <main className="m-auto flex w-full max-w-2xl flex-col items-center gap-4 px-5 py-12 text-center">
       {fallo ? (
         <>
           <span className="grid size-20 place-items-center rounded-burbuja border-3 border-tinta bg-limon shadow-pegatina">
@@ -114,7 +114,7 @@ function Informe({ informe }: { informe: InformePublico }) {
               {t.hechoCon}
               <Logo tamano="md" />
             </p>
-            <p className={`${ENTRADA} mt-2 max-w-lg`}>{t.lema}</p>
+            <p className={`${ENTRADA} mt-2 max-w-xl`}>{t.lema}</p>
           </div>
           <EnlaceWeb href="/" className={BOTON.primarioGrande}>
             {t.conoce}
