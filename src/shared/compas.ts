@@ -21,6 +21,8 @@ export const JUGADA_MS = 1500
 /** Lo que la pantalla grande tarda en dibujarlo: ningún móvil se le adelanta. */
 export const VENTAJA_MS = 200
 
+/** Al enseñar lo que la sala ha hecho: todas las obras están del derecho. */
+export const VUELTAS_MS = 1500
 /** En el podio de fotos o dibujos: cuándo se vuelve cada obra, de la primera a la tercera, y cuándo llegan las demás. */
 export const OBRA_MS = [2700, 1700, 900] as const
 export const DEMAS_OBRAS_MS = 3600

@@ -1,4 +1,5 @@
 import type { VistaParticipante } from '#shared/vistas'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Escena, MascotaPartida } from '../piezas/MascotaPartida'
 import { useTextosMovil } from '../useTextosMovil'
 
@@ -8,7 +9,7 @@ export function VistaSala({ vista }: { vista: VistaParticipante }) {
   const { yo, equipo } = vista
   const pro = vista.ambiente === 'pro'
   return (
-    <section data-voz="1" className="m-auto flex flex-col items-center text-center">
+    <section data-voz="1" className="m-auto flex w-full flex-col items-center text-center">
       <Escena
         silueta="flor"
         color="text-limon"
@@ -18,13 +19,13 @@ export function VistaSala({ vista }: { vista: VistaParticipante }) {
         <span className="emoji block text-[8.5rem] baja:text-[17cqh]">{yo.avatar}</span>
       </Escena>
       <h1 className="titular mt-5 text-[2.5rem]">{t.sala.dentro}</h1>
-      <p className="titular mt-1 text-2xl">
+      <p className="titular mt-1 w-full text-2xl">
         {vista.modoSeguro ? (
           <>
             <span className="font-normal">{t.partida.hoyEres}</span> {yo.apodo} {!pro && yo.avatar}
           </>
         ) : (
-          yo.apodo
+          <PalabrasEnteras texto={yo.apodo} />
         )}
       </p>
       {equipo && <p className="mt-2 font-semibold text-lg">{t.sala.juegasCon(equipo.nombre)}</p>}

@@ -7,6 +7,7 @@ import {
   PODIO_MS,
   SELLO_MS,
   VENTAJA_MS,
+  VUELTAS_MS,
 } from '#shared/compas'
 import { tienePuntos } from '#shared/diapositivas'
 import { ganaUnEquipo } from '#shared/juego'
@@ -30,9 +31,11 @@ function esperaDe(antes: VistaParticipante, vista: VistaParticipante): Espera | 
     const empieza = jugadaMs(antes, juego)
     return { antes, luz: empieza + luz + VENTAJA_MS, hasta: empieza + PODIO_MS }
   }
-  const seMarca =
-    fase === 'resultados' && antes.fase === 'pregunta' && diapositiva && tienePuntos(diapositiva)
-  return seMarca ? { antes, hasta: SELLO_MS + VENTAJA_MS } : null
+  if (fase !== 'resultados' || antes.fase !== 'pregunta' || !diapositiva) return null
+  if (tienePuntos(diapositiva)) return { antes, hasta: SELLO_MS + VENTAJA_MS }
+  // En «pro» las obras están del derecho desde el principio.
+  const seVuelven = ambiente === 'fiesta' && ['dibujo', 'foto'].includes(diapositiva.tipo)
+  return seVuelven ? { antes, hasta: VUELTAS_MS + VENTAJA_MS } : null
 }
 
 /**

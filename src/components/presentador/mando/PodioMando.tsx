@@ -1,4 +1,5 @@
 import type { VistaPresentador } from '#shared/vistas'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 
 /** El color de cada escalón. */
 const FICHA_PUESTO = [5, 3, 4]
@@ -14,7 +15,7 @@ export function PodioMando({ vista: { marcador, equipos, juego } }: { vista: Vis
       {suben.toReversed().map(({ puesto, nombre }) => (
         <li key={`${puesto} ${nombre}`} data-ficha={FICHA_PUESTO[puesto - 1]}>
           <b>{puesto}</b>
-          {nombre}
+          <PalabrasEnteras texto={nombre} className="flex-1" />
         </li>
       ))}
     </ol>

@@ -1,4 +1,5 @@
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
+import { VUELTAS_MS } from '#shared/compas'
 import { SelloConseguido } from '../caza/SelloConseguido'
 import { columnasPara } from '../galeria'
 import { DORSOS, dorso } from './dorso'
@@ -32,7 +33,7 @@ const MULTITUD = 30
 const CON_NOMBRE = 6
 /** Entre que se vuelve una y la siguiente; en una sala grande, lo que haga falta para acabar a tiempo. */
 const PASO_MS = 40
-const ULTIMA_MS = 1100
+const ULTIMA_MS = VUELTAS_MS - 400
 
 /** Cada una donde se vio por primera vez: al contar votos la lista cambia de orden, la pared no. */
 function useEnSuSitio(obras: Obra[]): Obra[] {
