@@ -1,7 +1,4 @@
 /** Lo que se acusó está guardado: cada petición, y lo que queda de ella si el servidor muere nada más contestar. */
-import { copyFileSync, mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { InformeSesion } from '#shared/informes'
@@ -10,7 +7,7 @@ import type { AjustesPresentacion } from '#shared/presentaciones'
 import type { ResultadosDe } from '#shared/resultados'
 import type { Acuse } from '#shared/sesion'
 import { csvSesion } from '../server/csv/sesion'
-import { abrirBaseDatos, type BaseDatos } from '../server/db/base-datos'
+import type { BaseDatos } from '../server/db/base-datos'
 import { informeSesion } from '../server/informes/sesion'
 import { comoEnSala, DIAPOSITIVAS, RONDAS } from './rondas'
 import { abrirServidor, type Servidor } from './servidor'
@@ -20,25 +17,6 @@ beforeAll(async () => {
   servidor = await abrirServidor()
 })
 afterAll(() => servidor?.cerrar())
-
-/** Parado en seco, al lado del archivo está lo mismo que si hubiera muerto: se lee una copia, y sigue. */
-async function trasMorir<T>(mirar: (db: BaseDatos) => Promise<T> | T): Promise<T> {
-  const carpeta = mkdtempSync(join(tmpdir(), 'acuses-'))
-  const copia = join(carpeta, 'copia.db')
-  servidor.proceso.kill('SIGSTOP')
-  try {
-    for (const parte of ['', '-wal']) copyFileSync(servidor.rutaDb + parte, copia + parte)
-  } finally {
-    servidor.proceso.kill('SIGCONT')
-  }
-  const db = abrirBaseDatos(copia)
-  try {
-    return await mirar(db)
-  } finally {
-    db.cerrar()
-    rmSync(carpeta, { recursive: true, force: true })
-  }
-}
 
 const BIEN = { ok: true }
 const IMAGEN = `data:image/png;base64,${'A'.repeat(12_000)}`
@@ -429,7 +407,7 @@ test('lo repetido con la misma marca cuenta una vez', async () => {
   const nueva = { presentacionId: presentacion.id, intento }
   const [una, otra] = [1, 2].map(() => servidor.pantalla().pedir('presentador:crear', nueva))
   expect(await una).toEqual(await otra)
-  await trasMorir(async db => {
+  await servidor.trasMorir(async db => {
     const informe = await informeSesion(db, s.sesionId)
     expect(informe).toMatchObject({ participantes: 3, diapositivas: [{ resultados: { notas: [{}] } }] })
     expect(preguntas({ db }, s)).toHaveLength(1)
@@ -447,7 +425,7 @@ describe.each(Object.entries(PROMESAS).filter(([, casos]) => typeof casos !== 's
     test.each(Object.entries(casos as Record<string, Caso>))('%s', async (_, preparar) => {
       const [s, pedir, comprobar] = await preparar()
       expect(await pedir()).toMatchObject(BIEN)
-      const muerta = await trasMorir(async db => {
+      const muerta = await servidor.trasMorir(async db => {
         const [informe, csv] = [await informeSesion(db, s.sesionId), await csvSesion(db, s.sesionId)]
         expect(db.historial().map(h => h.sesionId)).toContain(s.sesionId)
         if (!informe || !csv) throw new Error('La sesión no está.')
@@ -456,7 +434,7 @@ describe.each(Object.entries(PROMESAS).filter(([, casos]) => typeof casos !== 's
       })
       // Cerrarla como es debido no enseña nada que no estuviera ya.
       await s.orden('terminar')
-      const cerrada = await trasMorir(db => informeSesion(db, s.sesionId))
+      const cerrada = await servidor.trasMorir(db => informeSesion(db, s.sesionId))
       expect(respondido(muerta)).toEqual(respondido(cerrada))
     })
   },

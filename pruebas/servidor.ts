@@ -1,11 +1,12 @@
 /** El servidor construido, en un proceso propio: las pruebas le hablan desde fuera, como cualquiera. */
 import { type ChildProcess, spawn } from 'node:child_process'
-import { mkdtempSync, rmSync } from 'node:fs'
+import { copyFileSync, mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { AjustesPresentacion } from '#shared/presentaciones'
 import { navegadorEn } from '../server/api/peticiones-de-prueba'
+import { abrirBaseDatos, type BaseDatos } from '../server/db/base-datos'
 import { publico } from '../server/sesiones/pantallas-de-prueba'
 
 const MAX_ARRANQUE_MS = 30_000
@@ -47,6 +48,24 @@ export async function arrancar(entorno: Record<string, string> = {}) {
     ...(await escuchar(proceso)),
     rutaDb,
     proceso,
+    /**
+     * Lo que queda si muere ahora. Parado en seco, en sus archivos está lo mismo: se mira una copia, y sigue.
+     */
+    async trasMorir<T>(mirar: (db: BaseDatos) => Promise<T> | T): Promise<T> {
+      const copia = join(mkdtempSync(join(carpeta, 'copia-')), 'vupa.db')
+      proceso.kill('SIGSTOP')
+      try {
+        for (const parte of ['', '-wal']) copyFileSync(rutaDb + parte, copia + parte)
+      } finally {
+        proceso.kill('SIGCONT')
+      }
+      const db = abrirBaseDatos(copia)
+      try {
+        return await mirar(db)
+      } finally {
+        db.cerrar()
+      }
+    },
     /** Lo que ha dicho por la salida de errores. */
     quejas: () => quejas,
     cerrar() {

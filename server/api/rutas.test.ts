@@ -3,14 +3,7 @@ import { Router } from 'express'
 import { expect, test } from 'vitest'
 import { ponerFrenos } from '../aforo/frenos-api'
 import { API_LIBRE } from './puerta'
-import { abrirServidor } from './servidor-de-prueba'
-
-/** «GET /red», y «* /red» si vale cualquier método. */
-const rutasDe = ({ stack }: Router): string[] =>
-  stack.flatMap(({ route, handle }) => {
-    if (route) return `${route.stack[0]?.method?.toUpperCase() ?? '*'} ${route.path}`
-    return 'stack' in handle ? rutasDe(handle as Router) : []
-  })
+import { abrirServidor, rutasDe } from './servidor-de-prueba'
 
 test('cada línea de la puerta y de los frenos es de una ruta que hay', async () => {
   const { api } = await abrirServidor()

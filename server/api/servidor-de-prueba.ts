@@ -1,4 +1,5 @@
 /** Para las pruebas: el servidor entero, con gente que ya ha entrado en su cuenta. */
+import type { Router } from 'express'
 import { onTestFinished } from 'vitest'
 import type { IdPlan } from '#shared/cuentas'
 import { DURACION_RECORDAR_MS } from '../cuentas/autenticacion'
@@ -33,3 +34,10 @@ export async function abrirServidor(opciones: OpcionesPrueba = {}) {
   }
   return { ...nucleo, pedir, persona }
 }
+
+/** «GET /red», y «* /red» si vale cualquier método. */
+export const rutasDe = ({ stack }: Router): string[] =>
+  stack.flatMap(({ route, handle }) => {
+    if (route) return `${route.stack[0]?.method?.toUpperCase() ?? '*'} ${route.path}`
+    return 'stack' in handle ? rutasDe(handle as Router) : []
+  })
