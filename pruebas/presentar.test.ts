@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest'
 import type { Fase } from '#shared/sesion'
 import { problemasDeAcceso } from './navegador'
+import { DIAPOSITIVAS } from './rondas'
 import { montarSitio } from './sitio'
 
 const DEMO = '/presentar/demo-vupa'
@@ -170,5 +171,24 @@ test('el mando del móvil lleva la sala; con otro código no manda', async () =>
   await movil.goto(`${sitio.servidor.base}${pathname}?t=otro`)
   await movil.getByText(/Este mando no es válido/).waitFor()
   await movil.close()
+  await contexto.close()
+})
+
+test('el ensayo se lleva con el teclado, también cuando el móvil espera palabras', async () => {
+  const { base, cookie, presentar } = sitio.servidor
+  const { presenta } = await presentar(
+    ['nube', 'sondeo'].flatMap(id => DIAPOSITIVAS.find(d => d.id === id) ?? []),
+  )
+  const contexto = await sitio.navegador.newContext({ reducedMotion: 'reduce' })
+  const [name = '', value = ''] = cookie.split('=')
+  await contexto.addCookies([{ name, value, url: base }])
+  const pagina = await contexto.newPage()
+  await pagina.goto(`${base}/ensayo/${presenta.vista.presentacion.id}`)
+  const movil = pagina.frameLocator('.ensayo-movil')
+  await movil.getByText('¡Dentro!').first().waitFor()
+  await pagina.keyboard.press('ArrowRight')
+  await movil.getByRole('textbox').first().waitFor()
+  await pagina.keyboard.press('ArrowRight')
+  await movil.getByText('2 de 2').first().waitFor()
   await contexto.close()
 })

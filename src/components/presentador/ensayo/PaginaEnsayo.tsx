@@ -86,6 +86,8 @@ function MarcosEnsayo({ id, prueba, children }: PropsMarcos) {
           <iframe
             ref={pantalla}
             title="Pantalla grande"
+            // Sus teclas valen desde el principio, si nadie está ya en otra cosa.
+            onLoad={e => document.activeElement === document.body && e.currentTarget.focus()}
             src={`${RUTAS_APP.presentar(id)}?pin=${pin}`}
             allow="fullscreen"
             className="ensayo-pantalla"
