@@ -204,6 +204,27 @@ test('las fotos que se votan se ven todas, enteras y tan grandes como caben', as
   }
 })
 
+test('las pistas de una búsqueda se ven todas, con su nombre entero', async () => {
+  for (const n of [5, 9, 20, 30]) {
+    const pistas = Array.from({ length: n }, (_, i) => ({
+      id: `k${i}`,
+      nombre: i % 2 ? 'Responsabilidad' : 'El árbol del parque',
+      encontradas: i % 3,
+    }))
+    const marcador = pistas
+      .slice(0, 8)
+      .map((p, i) => ({ ...p, nombre: 'W'.repeat(20), avatar: '🦊', puntos: 900 - i }))
+    const resultados: Resultados = { tipo: 'busqueda', pistas, marcador, ultimos: [] }
+    await mostrar({ clave: `caza ${n}`, tipo: 'busqueda', fase: 'pregunta', resultados })
+    await pagina.evaluate(() => document.fonts.ready)
+    expect(await pagina.locator('.cabe[data-rebosa]').count()).toBe(0)
+    const cortadas = await pagina
+      .locator('.pista-nombre .palabras-enteras')
+      .evaluateAll(todos => todos.filter(e => e.scrollWidth > e.clientWidth + 1).length)
+    expect(cortadas).toBe(0)
+  }
+})
+
 const LARGO = 'Una opción muy larga que ocupa exactamente setenta y cinco letras, ni más.'
 const largas = (n: number) => Array.from({ length: n }, (_, i) => ({ id: `o${i}`, texto: LARGO }))
 const campos = {
