@@ -4,9 +4,8 @@ import type { RequestHandler } from 'express'
 import { Server } from 'socket.io'
 import type { IdPlan } from '#shared/cuentas'
 import { vigilarConexiones } from './aforo/conexiones'
-import { contarCuerpo } from './aforo/cuerpos'
 import { frenarConexiones } from './aforo/frenos-sala'
-import { leerPocoAPoco, limitarMensajes, rechazarEnredos } from './aforo/lectura'
+import { rechazarEnredos, recibirJuntos, UnoPorVuelta } from './aforo/lectura'
 import { turnos } from './aforo/turnos'
 import { crearApi } from './api/api'
 import { hostPermitido, origenPermitido } from './api/guardias'
@@ -54,6 +53,7 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
     maxHttpBufferSize: MAX_MENSAJE,
     perMessageDeflate: false,
     serveClient: false,
+    wsEngine: UnoPorVuelta,
     allowRequest: (req, admitir) => {
       const { headers, socket } = req
       const esDeAqui =
@@ -62,15 +62,12 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
       turnos.visitar(visitanteDe(req), () => admitir(null, vale))
     },
   })
-  httpServer.on('upgrade', (_req, conexion) => leerPocoAPoco(conexion))
   io.engine.on('connection', rechazarEnredos)
+  const recibir = recibirJuntos(MAX_MENSAJE)
   io.engine.use((req: IncomingMessage, res: ServerResponse, seguir: () => void) => {
     for (const [nombre, valor] of Object.entries(CABECERAS_SEGURIDAD)) res.setHeader(nombre, valor)
-    if (req.method === 'POST') {
-      contarCuerpo(req, res, MAX_MENSAJE)
-      limitarMensajes(req)
-    }
-    seguir()
+    if (req.method === 'POST') recibir(req, res, seguir)
+    else seguir()
   })
 
   const emisor = crearEmisor(io)

@@ -10,7 +10,7 @@ import { pocasALaVez } from './entrada'
 const UN_MEGA = 2 ** 20
 /** Lo más que pesa una presentación: cabe en una petición, así que se puede exportar y volver a traer. */
 export const MAX_DOCUMENTO = 8 * UN_MEGA
-const MAX_SIN_CUENTA = 64 * 1024
+export const MAX_SIN_CUENTA = 64 * 1024
 const MAX_DE_UN_VISITANTE = 128 * UN_MEGA
 
 /** Cien diapositivas con ocho opciones cada una, en seis idiomas, no llegan a la mitad. */
@@ -44,7 +44,7 @@ export function recibirCuerpos(auth?: Autenticacion) {
 }
 
 /** Lo que dice que va a mandar; si no lo dice, puede ser todo lo que cabe. */
-const pesoDe = ({ headers }: IncomingMessage, limit: number): number =>
+export const pesoDe = ({ headers }: IncomingMessage, limit: number): number =>
   'transfer-encoding' in headers ? limit : Number(headers['content-length'] ?? 0)
 
 /** Lo que cada visitante tiene a medio llegar o por atender. */

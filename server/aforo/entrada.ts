@@ -1,7 +1,6 @@
 /** Por dónde pasa todo lo que se pide por HTTP antes de saber qué es: una ruta nueva no tiene que pensar en los demás. */
 import { once } from 'node:events'
 import { setTimeout as esperar } from 'node:timers/promises'
-import type { RequestHandler } from 'express'
 import { visitanteDe } from '../red'
 import { Cola } from './cola'
 import type { Atender } from './conexiones'
@@ -17,7 +16,7 @@ export const esperarTurno: Atender = (req, res, siguiente) =>
  * Deja seguir a pocas peticiones a la vez; las demás esperan. El sitio queda libre cuando acaba la respuesta, y como
  * mucho tras `maxMs`: la que tarda más ya no ocupa el hilo, sino que espera algo.
  */
-export function pocasALaVez(cuantas: number, maxMs: number): RequestHandler {
+export function pocasALaVez(cuantas: number, maxMs: number): Atender {
   const cola = new Cola()
   let libres = cuantas
   const seguir = () => {

@@ -36,9 +36,10 @@ export function crearFrenos() {
   const [entradas, rechazos] = [nuevoLimitador(5000, 60_000), nuevoLimitador(300, 60_000)]
 
   return {
-    /** Vigila una conexión nueva. */
-    vigilar(socket: Socket) {
-      const fichas = new Fichas()
+    /** Vigila una conexión nueva. Quien presenta puede pedir cuanto quiera. */
+    vigilar(socket: Socket, presenta: (datos: unknown) => boolean) {
+      const fichas = new Fichas(40, 20)
+      const avisos = new Fichas(100, 20)
       const ip = quienPide(socket)
       const { conn } = socket
       let sinRecoger = 0
@@ -50,9 +51,11 @@ export function crearFrenos() {
         // También se puede mandar un número por nombre, y nadie lo atiende.
         if (typeof evento !== 'string') return
         const cabe =
-          (evento.startsWith('presentador:') || fichas.gastar()) &&
+          (presenta(resto[0]) || fichas.gastar()) &&
           (evento !== 'presentador:crear' || exentaDeLimites(ip) || creadas.permitir(ip))
         if (cabe) return seguir()
+        // Decírselo también cuesta, y quien no hace caso no es ninguna de nuestras páginas.
+        if (!avisos.gastar()) return conn.close(true)
         // Un error dado a `seguir` no llegaría al móvil.
         const acusar = resto.at(-1)
         if (typeof acusar === 'function') acusar(DEMASIADO_RAPIDO)
@@ -76,15 +79,23 @@ export function crearFrenos() {
   }
 }
 
-/** Lo que un móvil puede pedir seguido: 40 peticiones, y 20 más cada segundo. */
+/** Lo que se puede hacer seguido: hasta `max` veces, y otras tantas `porSegundo`. */
 class Fichas {
-  private quedan = 40
+  private readonly max: number
+  private readonly porSegundo: number
+  private quedan: number
   private ultimo = performance.now()
+
+  constructor(max: number, porSegundo: number) {
+    this.max = max
+    this.porSegundo = porSegundo
+    this.quedan = max
+  }
 
   gastar(): boolean {
     // No la hora: si el ordenador la atrasa, callaría a toda la sala.
     const ahora = performance.now()
-    this.quedan = Math.min(40, this.quedan + ((ahora - this.ultimo) / 1000) * 20)
+    this.quedan = Math.min(this.max, this.quedan + ((ahora - this.ultimo) / 1000) * this.porSegundo)
     this.ultimo = ahora
     if (this.quedan < 1) return false
     this.quedan--

@@ -3,7 +3,8 @@ import { createServer as createServerHttp } from 'node:http'
 import { type AddressInfo, connect, createServer, type Server, type Socket } from 'node:net'
 import { setTimeout as espera, setImmediate as vuelta } from 'node:timers/promises'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { leerPocoAPoco, limitarMensajes } from './lectura'
+import { WebSocket } from 'ws'
+import { leerPocoAPoco, limitarMensajes, UnoPorVuelta } from './lectura'
 
 async function escuchar(servidor: Server) {
   await once(servidor.listen(0, '127.0.0.1'), 'listening')
@@ -16,7 +17,7 @@ async function conectados(alLeer = (_: Socket) => {}) {
   const leidos: number[] = []
   const puerto = await escuchar(
     createServer(conexion => {
-      leerPocoAPoco(conexion)
+      leerPocoAPoco(conexion, conexion)
       conexion.on('error', () => {})
       conexion.on('data', trozo => {
         leidos.push(trozo.length)
@@ -53,9 +54,29 @@ test('a quien no recoge lo que se le contesta no se le lee más', async () => {
   await vi.waitFor(() => expect(leidos.length).toBeGreaterThan(4))
 })
 
+test('de quien manda muchos mensajes de golpe se atiende uno por vuelta, en su orden', async () => {
+  const servidor = new UnoPorVuelta({ port: 0, host: '127.0.0.1' })
+  onTestFinished(() => servidor.close())
+  const atendidos: number[] = []
+  servidor.on('connection', ws => ws.on('message', n => atendidos.push(Number(`${n}`))))
+  await once(servidor, 'listening')
+  const movil = new WebSocket(`ws://127.0.0.1:${(servidor.address() as AddressInfo).port}`)
+  onTestFinished(() => movil.terminate())
+  await once(movil, 'open')
+  const todos = Array.from({ length: 100 }, (_, n) => n)
+  for (const n of todos) movil.send(`${n}`)
+  let porVuelta = 0
+  for (let antes = 0; atendidos.length < todos.length; antes = atendidos.length) {
+    await vuelta()
+    porVuelta = Math.max(porVuelta, atendidos.length - antes)
+  }
+  expect(atendidos).toEqual(todos)
+  expect(porVuelta).toBeLessThanOrEqual(2)
+})
+
 test.each([
-  [900, 200],
-  [1100, null],
+  [190, 200],
+  [210, null],
 ])('una petición con %i mensajes', async (cuantos, estado) => {
   const puerto = await escuchar(
     createServerHttp((req, res) => {

@@ -2,30 +2,71 @@
 import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import type { Socket } from 'socket.io'
+import { type ServerOptions, type WebSocket, WebSocketServer } from 'ws'
 import { tieneMasPiezas } from '../json'
+import type { Atender } from './conexiones'
+import { contarCuerpo, MAX_SIN_CUENTA, pesoDe } from './cuerpos'
+import { pocasALaVez } from './entrada'
 
 /** Un trozo así de grande tiene más detrás. */
 const TROZO_GRANDE = 16_384
 /** Ninguna pantalla junta tantos en una petición HTTP. */
-const MAX_MENSAJES = 1000
+const MAX_MENSAJES = 200
 const ENTRE_MENSAJES = 0x1e
 /** Lo más enredado que manda una pantalla no llega a cien. */
 const MAX_PIEZAS = 2000
 
-/** De cada WebSocket se atiende un trozo por vuelta, y solo si va recogiendo lo que se le contesta. */
-export function leerPocoAPoco(conexion: Duplex) {
+/** De cada conexión se atiende un mensaje por vuelta: quien manda mil de golpe espera él, y no las salas. */
+export class UnoPorVuelta extends WebSocketServer {
+  constructor(opciones: ServerOptions) {
+    super({ ...opciones, allowSynchronousEvents: false })
+  }
+
+  override handleUpgrade(
+    ...[peticion, conexion, principio, listo]: Parameters<WebSocketServer['handleUpgrade']>
+  ) {
+    super.handleUpgrade(peticion, conexion, principio, (ws, req) => {
+      leerPocoAPoco(ws, conexion)
+      listo(ws, req)
+    })
+  }
+}
+
+/** Entre todas las conexiones: así acaba de llegar, como mucho, un mensaje enorme por vuelta. */
+const TROZOS_POR_VUELTA = 16
+const esperan: (() => void)[] = []
+function darPaso() {
+  for (const seguir of esperan.splice(0, TROZOS_POR_VUELTA)) seguir()
+  if (esperan.length) setImmediate(darPaso)
+}
+
+/** Lo largo se lee por trozos, y solo de quien va recogiendo lo que se le contesta. */
+export function leerPocoAPoco(ws: Pick<WebSocket, 'pause' | 'resume'>, conexion: Duplex) {
   const seguir = () => {
     if (conexion.writableNeedDrain) conexion.once('drain', seguir)
-    else conexion.resume()
+    else ws.resume()
   }
   conexion.on('data', (trozo: Buffer) => {
     if (trozo.length < TROZO_GRANDE) return
-    conexion.pause()
-    setImmediate(seguir)
+    ws.pause()
+    if (esperan.push(seguir) === 1) setImmediate(darPaso)
   })
 }
 
-/** Sin WebSocket los mensajes llegan juntos, y se atienden seguidos. */
+/** Sin WebSocket los mensajes llegan juntos, y se atienden seguidos. Los enormes, además, pocos a la vez. */
+export function recibirJuntos(limite: number): Atender {
+  const hacerSitio = pocasALaVez(4, 5000)
+  return (peticion, res, seguir) => {
+    const leer = () => {
+      contarCuerpo(peticion, res, limite)
+      limitarMensajes(peticion)
+      seguir()
+    }
+    if (pesoDe(peticion, limite) > MAX_SIN_CUENTA) hacerSitio(peticion, res, leer)
+    else leer()
+  }
+}
+
 export function limitarMensajes(peticion: IncomingMessage) {
   let mensajes = 0
   peticion.on('data', (trozo: Buffer) => {

@@ -208,14 +208,19 @@ test('quien pide vistas sin recogerlas no llena la memoria', async () => {
   expect(esperan).toBeLessThan(2 * imagen.length)
 })
 
-test('quien pide sin parar y no recoge ninguna contestación se queda sin conexión', async () => {
+test.each([
+  ['no recoge ninguna contestación, aunque presente,', true, 5],
+  ['no hace caso cuando se le frena', false, 0],
+])('quien pide sin parar y %s se queda sin conexión', async (_, presenta, tandas) => {
+  const { pin, acuse } = await red.presentar([contenido('c')])
   const direccion = `${red.direccion}/socket.io/?EIO=4&transport=polling`
   const { sid } = JSON.parse((await (await fetch(direccion)).text()).slice(1))
   const mandar = async (body: string) =>
     (await fetch(`${direccion}&sid=${sid}`, { method: 'POST', body })).status
-  const muchas = Array.from({ length: 900 }, (_, i) => `42${i}["presentador:ir"]`).join('\x1e')
+  const datos = JSON.stringify(presenta ? { ...acuse, pin } : { pin })
+  const muchas = Array.from({ length: 190 }, (_, i) => `42${i}["presentador:bloquear",${datos}]`).join('\x1e')
   expect(await mandar('40')).toBe(200)
-  expect(await mandar(muchas)).toBe(200)
+  for (let i = 0; i < tandas; i++) expect(await mandar(muchas)).toBe(200)
   await mandar(muchas)
   expect(await mandar('3')).toBe(400)
 })

@@ -5,6 +5,7 @@ import type { Acuse } from '#shared/sesion'
 import { esRegistro, type Registro } from '#shared/textos'
 import { crearFrenos } from '../aforo/frenos-sala'
 import { ErrorVupa } from '../errores'
+import { visitanteDe } from '../red'
 import { grupoNotas, moverNota, validarFoto, votar } from './aportaciones'
 import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
@@ -100,23 +101,31 @@ export function registrarSockets(
 ) {
   const frenos = crearFrenos()
   io.on('connection', socket => {
-    frenos.vigilar(socket)
     /** Las salas a las que ha pedido algo. */
     const pines = new Set<string>()
+    const visitante = visitanteDe(socket.request)
+    const presenta = (datos: unknown) => {
+      const s = esRegistro(datos) && gestor.buscar(datos.pin)
+      return s ? esPresentador(s, socket, datos) : false
+    }
+    frenos.vigilar(socket, presenta)
 
     const atender = <E extends Evento>(evento: E, hacer: (datos: DeFuera<E>) => Hecho<E>) =>
       socket.on(evento as string, (...args: unknown[]) => {
         const acusar = args.at(-1)
         const datos = esRegistro(args[0]) ? args[0] : {}
-        const s = gestor.buscar(datos.pin)
-        if (s) {
-          pines.add(s.pin)
-          s.porAtender++
-        }
-        emisor.atender(s?.pin ?? '', () => {
-          if (s) s.porAtender--
+        const contestar = () => {
           const acuse = intentar(() => hacer(datos))
           if (typeof acusar === 'function') acusar(acuse)
+        }
+        const s = gestor.buscar(datos.pin)
+        if (s) pines.add(s.pin)
+        if (!s || !(s.porSocket.has(socket.id) || presenta(datos)))
+          return emisor.recibir(visitante, contestar)
+        s.porAtender++
+        emisor.atender(s.pin, () => {
+          s.porAtender--
+          contestar()
         })
       })
 
@@ -192,12 +201,14 @@ export function registrarSockets(
     socket.on('disconnect', () => {
       // Si no, podría volver por la misma conexión, con las fichas llenas, cuantas veces quisiera.
       socket.conn.close()
-      // En su turno: detrás de lo que esa conexión aún tenga pedido.
-      for (const pin of pines)
-        emisor.atender(pin, () => {
-          const s = gestor.buscar(pin)
-          if (s) desconectarSocket(s, socket.id)
-        })
+      // Detrás de lo que esa conexión aún tenga pedido, desde fuera y dentro de cada sala.
+      emisor.recibir(visitante, () => {
+        for (const pin of pines)
+          emisor.atender(pin, () => {
+            const s = gestor.buscar(pin)
+            if (s) desconectarSocket(s, socket.id)
+          })
+      })
     })
   })
 }
@@ -217,10 +228,12 @@ function intentar(hacer: () => unknown): Acuse {
   }
 }
 
-function exigirPresentador(s: Sesion, socket: Socket, { tokenPresentador, tokenMando }: Registro) {
-  const puede =
-    s.socketsPresentador.has(socket.id) || tokenValido(s, tokenPresentador) || tokenValido(s, tokenMando)
-  if (!puede) throw new ErrorVupa('no_autorizado', 'Solo quien presenta puede hacer esto.')
+const esPresentador = (s: Sesion, socket: Socket, { tokenPresentador, tokenMando }: Registro): boolean =>
+  s.socketsPresentador.has(socket.id) || tokenValido(s, tokenPresentador) || tokenValido(s, tokenMando)
+
+function exigirPresentador(s: Sesion, socket: Socket, datos: Registro) {
+  if (!esPresentador(s, socket, datos))
+    throw new ErrorVupa('no_autorizado', 'Solo quien presenta puede hacer esto.')
 }
 
 function exigirParticipante(s: Sesion, socket: Socket): string {

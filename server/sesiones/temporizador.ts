@@ -38,10 +38,14 @@ export function temporizar(
   }
   const leer = (contar: () => number, limite: number) => {
     const antes = contar()
+    // Se leen en una vuelta y se atienden en la siguiente.
     lectura = setImmediate(() => {
-      if ((s.porAtender > 0 || contar() !== antes) && performance.now() < limite) leer(contar, limite)
-      else actuar()
+      lectura = setImmediate(() => comparar(antes, contar, limite))
     })
+  }
+  const comparar = (antes: number, contar: () => number, limite: number) => {
+    if ((s.porAtender > 0 || contar() !== antes) && performance.now() < limite) leer(contar, limite)
+    else actuar()
   }
   const esperar = () => {
     reloj = setTimeout(

@@ -97,21 +97,26 @@ export class EmisorSalas implements Emisor {
     this.salir(sala)
   }
 
-  /**
-   * Atiende una petición cuando le toca a su sala. Los avisos que cause salen juntos al acabar: así ninguno
-   * adelanta al acuse.
-   */
+  /** Atiende lo que pide una sala cuando le toca. */
   atender(pin: string, peticion: () => void) {
-    turnos.pedir(pin, () => {
-      const juntas = new Set<Sala>()
-      this.juntas = juntas
-      try {
-        peticion()
-      } finally {
-        this.juntas = null
-        for (const sala of juntas) this.salir(sala)
-      }
-    })
+    turnos.pedir(pin, () => this.juntar(peticion))
+  }
+
+  /** Lo que pide quien aún no está en ninguna: por mucho que sea, ninguna espera detrás. */
+  recibir(visitante: string, peticion: () => void) {
+    turnos.visitar(visitante, () => this.juntar(peticion))
+  }
+
+  /** Los avisos que cause salen juntos al acabar: así ninguno adelanta al acuse. */
+  private juntar(peticion: () => void) {
+    const juntas = new Set<Sala>()
+    this.juntas = juntas
+    try {
+      peticion()
+    } finally {
+      this.juntas = null
+      for (const sala of juntas) this.salir(sala)
+    }
   }
 
   private salaDe(s: Sesion): Sala {
