@@ -211,7 +211,7 @@ export const en: TextosParticipante = {
   },
   resultados: {
     noRespondiste: 'You didn’t answer',
-    animosFallo: ['Almost…', 'Ooh, so close!', 'The next one’s yours!', 'That was a tough one'],
+    animosFallo: ['Not quite…', 'Ooh, unlucky!', 'The next one’s yours!', 'That was a tough one'],
     animosAcierto: ['Correct!', 'Well spotted!', 'Nailed it!', 'That’s it!'],
     rachaDe: k => `Streak of ${k}`,
     extra: puntos => ` · +${puntos} extra`,

@@ -138,7 +138,7 @@ const ayuda = {
           ol: [
             'Schalte auf der Folie der Suche den **Kalt-warm-Kompass** ein.',
             'Klicke an jedem Versteck auf **Meinen aktuellen Standort verwenden** oder gib die Koordinaten ein.',
-            'Leg den Radius fest. Wir empfehlen 15–25\u00a0m, denn im Freien ist das GPS eines Smartphones auf 5 bis 15\u00a0m genau.',
+            'Leg den Radius fest. Wir empfehlen 15–25\u00a0m, denn im Freien ist das GPS eines Smartphones nur auf 5 bis 15\u00a0m genau.',
             'Im Spiel zeigt jedes Smartphone einen Pfeil und ein Thermometer von kalt bis glühend heiß. Als Fund zählt weiterhin der gescannte QR-Code.',
           ],
         },
@@ -390,7 +390,7 @@ const legal = {
         bloques: [
           {
             lista: [
-              '**Konto:** Name, E-Mail-Adresse, Passwort (über ein Schlüsselableitungsverfahren gespeichert, nie im Klartext), wofür du Velmot nutzen willst und dein Tarif.',
+              '**Konto:** Name, E-Mail-Adresse, Passwort (über ein Schlüsselableitungsverfahren gespeichert, nie im Klartext), dein Tarif und wofür du Velmot nutzen willst.',
               '**Inhalte:** deine Präsentationen, deine Vorlagen und die Bilder, die du hochlädst.',
               '**Sessions:** Spitzname und Avatar aller Teilnehmenden, ihre Antworten, ihre Punkte und, falls eingeschaltet, die Felder des Teilnahmeformulars.',
               '**Standort:** nur bei der Hinweissuche mit Kompass. Das Smartphone zeichnet damit den Pfeil. Der Standort wird weder übertragen noch gespeichert.',
@@ -418,7 +418,7 @@ const legal = {
         titulo: 'Wo die Daten liegen und wer sie sieht',
         bloques: [
           'In einer lokalen Datenbank auf dem Computer, auf dem Velmot läuft. Die Smartphones des Publikums erreichen ihn über das Netzwerk im Raum. Wir geben keine Daten an Dritte weiter, und keine verlassen die Schweiz oder den Europäischen Wirtschaftsraum.',
-          'Zugriff haben die Personen, die diesen Computer benutzen, und alle, mit denen du auf derselben Installation eine Präsentation teilst. Ein öffentlicher Link zeigt allen, die ihn haben, zusammengefasste Ergebnisse ohne personenbezogene Daten. Du kannst ihn jederzeit zurückziehen.',
+          'Zugriff haben die Personen, die diesen Computer benutzen, und alle, mit denen du in derselben Installation eine Präsentation teilst. Ein öffentlicher Link zeigt allen, die ihn haben, zusammengefasste Ergebnisse ohne personenbezogene Daten. Du kannst ihn jederzeit zurückziehen.',
         ],
       },
       {
@@ -524,7 +524,7 @@ const legal = {
       {
         nombre: 'vupa_ref',
         tipo: 'Lokaler Speicher',
-        para: 'Merkt sich, wer dir Velmot empfohlen hat, wenn du über den Link einer Person kommst, die es verkauft. Ein später erstelltes Konto wird ihr zugerechnet.',
+        para: 'Merkt sich, wer dir Velmot empfohlen hat, wenn du über einen Empfehlungslink kommst. Erstellst du später ein Konto, wird es dieser Person zugerechnet.',
         dura: '60 Tage',
       },
       {
@@ -708,7 +708,7 @@ export const textos = {
       educacion: {
         titulo: 'Bildung',
         texto:
-          'Wiederhole den Stoff mit einer Challenge, sieh, was angekommen ist, und hör auch die, die sich nie melden.',
+          'Wiederhole den Stoff mit einer Challenge, sieh, was angekommen ist, und hör auch von denen, die sich nie melden.',
         ejemplos: ['Prüfungsvorbereitung', 'Debatte im Unterricht', 'Sprechstunde'],
       },
       empresas: {
@@ -757,7 +757,7 @@ export const textos = {
       informes: {
         titulo: 'Berichte am Schluss',
         texto:
-          'Beteiligung und Treffer zu jeder Frage und der Endstand. Als CSV, als PDF oder als schreibgeschützter Link.',
+          'Beteiligung und Treffer zu jeder Frage und der Endstand. Als CSV, als PDF oder als Link zum Ansehen.',
       },
       privado: {
         titulo: 'Privat und ohne Internet',
@@ -775,9 +775,9 @@ export const textos = {
           'Schreib deine eigenen Fragen oder starte mit einer Vorlage. Misch Inhalte, Fragen und Challenges.',
       },
       proyecta: {
-        titulo: 'Zeig den Code und den QR-Code',
+        titulo: 'Zeig den Code auf der Leinwand',
         texto:
-          'Klick auf „Präsentieren“, und die Leute treten mit Handy oder Laptop bei: mit dem 6-stelligen Velmot-Code und ohne Registrierung.',
+          'Klick auf „Präsentieren“, und die Leute treten mit Handy oder Laptop bei: per QR-Code oder mit dem 6-stelligen Velmot-Code, ohne Registrierung.',
       },
       mira: {
         titulo: 'Schau zu, wie das Publikum antwortet',
@@ -878,7 +878,7 @@ export const textos = {
     },
     faq: {
       etiqueta: 'Häufige Fragen',
-      titulo: 'Was uns oft gefragt wird',
+      titulo: 'Was wir oft gefragt werden',
       antesAyuda: 'Deine Frage ist nicht dabei? Schau in den ',
       enlaceAyuda: 'Hilfebereich',
       despuesAyuda: '.',
@@ -934,7 +934,7 @@ export const textos = {
       ],
     },
     final: {
-      titulo: 'Beim nächsten Mal reden alle mit',
+      titulo: 'Nächstes\u00a0Mal reden alle\u00a0mit',
       texto:
         'Erstell dein Konto, kostenlos und ohne Kreditkarte, oder probier gleich die Demo aus. Alles bleibt auf deinem Computer.',
     },
@@ -1104,7 +1104,7 @@ export const textos = {
       },
       equipo: {
         nombre: 'Team',
-        lema: 'Für Teams in Schulung, Personal und Events.',
+        lema: 'Für Schulungs-, Personal- und Eventteams.',
         destacados: [
           'Alles aus Pro',
           'Bis zu 1.000 Personen pro Session',
@@ -1259,7 +1259,7 @@ export const textos = {
         'Öffne Velmot. Beim ersten Mal blockiert macOS die App: Geh zu **Systemeinstellungen → Datenschutz & Sicherheit** und klicke auf **Dennoch öffnen**.',
         'Fragt dein Mac, ob Velmot eingehende Verbindungen annehmen darf, klicke auf **Erlauben**.',
       ],
-      nota: 'Warum? Die App ist noch nicht mit einem Apple-Zertifikat signiert. Das ist nur beim ersten Mal nötig.',
+      nota: 'Warum? Die App ist noch nicht mit einem Apple-Zertifikat signiert. Erlauben musst du sie nur beim ersten Mal.',
     },
     windows: {
       titulo: 'Unter Windows',
@@ -1441,18 +1441,18 @@ export const textos = {
       promo: {
         abrir: 'Hast du einen Gutscheincode?',
         etiqueta: 'Gutscheincode',
-        ayuda: 'Damit bekommst du Rabatt, wenn du zu einem bezahlten Tarif wechselst.',
+        ayuda: 'Damit bekommst du Rabatt, wenn du zu einem kostenpflichtigen Tarif wechselst.',
         aplicar: 'Einlösen',
         aplicando: 'Wird geprüft …',
         quitar: 'Code entfernen',
         valido:
-          'Code {codigo} eingelöst: {descuento}\u00a0% Rabatt für {meses} Monate, wenn du zu einem bezahlten Tarif wechselst.',
+          'Code {codigo} eingelöst: {descuento}\u00a0% Rabatt für {meses} Monate, wenn du zu einem kostenpflichtigen Tarif wechselst.',
         validoUnMes:
-          'Code {codigo} eingelöst: {descuento}\u00a0% Rabatt im ersten Monat, wenn du zu einem bezahlten Tarif wechselst.',
+          'Code {codigo} eingelöst: {descuento}\u00a0% Rabatt im ersten Monat, wenn du zu einem kostenpflichtigen Tarif wechselst.',
         validoImporte:
-          'Code {codigo} eingelöst: {importe} weniger bei jeder Zahlung der ersten {meses} Monate, wenn du zu einem bezahlten Tarif wechselst.',
+          'Code {codigo} eingelöst: {importe} weniger bei jeder Zahlung der ersten {meses} Monate, wenn du zu einem kostenpflichtigen Tarif wechselst.',
         validoImporteUnPago:
-          'Code {codigo} eingelöst: {importe} weniger bei der ersten Zahlung, wenn du zu einem bezahlten Tarif wechselst.',
+          'Code {codigo} eingelöst: {importe} weniger bei der ersten Zahlung, wenn du zu einem kostenpflichtigen Tarif wechselst.',
         vacio: 'Gib den Code ein, damit wir ihn prüfen können.',
         errores: {
           promo_no_valida: 'Codes haben 3 bis 20 Buchstaben oder Ziffern. Prüfe deine Eingabe.',
@@ -1595,7 +1595,7 @@ export const textos = {
       'plantilla-cierre-curso': 'Kursabschluss und Feedback',
       'plantilla-cumpleanos': 'Geburtstag: Wie gut kennst du mich?',
       'plantilla-busqueda-tesoro': 'Schatzsuche',
-      'plantilla-caza-fotos': 'Fotojagd in Teams',
+      'plantilla-caza-fotos': 'Fotojagd im Team',
     },
   },
   resultados: {
@@ -1633,7 +1633,7 @@ export const textos = {
     errorTitulo: 'Diese Ergebnisse finden wir nicht',
     irPortada: 'Zur Startseite',
     cargando: 'Ergebnisse werden geladen…',
-    etiqueta: 'Geteilte Ergebnisse · schreibgeschützt',
+    etiqueta: 'Geteilte Ergebnisse · nur zum Ansehen',
     reto: 'Challenge',
     charla: 'Talk',
     participante: 'Teilnehmende Person',

@@ -157,7 +157,7 @@ const ayuda = {
           p: 'The Free plan covers 5 presentations and 50 people per session. Pro, Team and Business raise the limits and add all 11 game modes, your own branding, advanced reports and shared editing. The details are under [Pricing](/precios).',
         },
         {
-          p: '**This local version charges nothing.** Changing plans is only simulated. Prices are provisional and in US dollars, and taxes by country are calculated at checkout.',
+          p: '**This local version charges nothing.** Changing plans is only simulated. Prices are provisional and in US dollars. Taxes depend on your country and are calculated at checkout.',
         },
       ],
     },
@@ -384,7 +384,7 @@ const legal = {
         bloques: [
           {
             lista: [
-              '**Account:** name, email, password (stored through a key derivation algorithm, never in plain text), what you plan to use Velmot for and your plan.',
+              '**Account:** name, email, password (stored through a key derivation algorithm, never in plain text), your plan and what you use Velmot for.',
               '**Content:** your presentations, your templates and the images you upload.',
               "**Sessions:** each participant's nickname and avatar, answers, points and, if you turn it on, the fields of the entry form.",
               '**Location:** only in a clue hunt with the compass. The phone uses it to draw the arrow. It is neither sent nor stored.',
@@ -762,7 +762,7 @@ export const textos = {
       titulo: 'Up and running in 3 steps',
       paso: 'Step {n}: ',
       crea: {
-        titulo: 'Start from scratch or pick a template',
+        titulo: 'Create your own or pick a template',
         texto: 'Write your own questions or start from a template. Mix content, questions and challenges.',
       },
       proyecta: {
@@ -1245,7 +1245,7 @@ export const textos = {
         'Open Velmot. The first time, macOS will block it: go to **System Settings → Privacy & Security** and click **Open Anyway**.',
         'When your Mac asks whether Velmot may accept incoming connections, click **Allow**.',
       ],
-      nota: "Why? The app isn't signed with an Apple certificate yet. You only do this once.",
+      nota: "Why? The app isn't signed with an Apple certificate yet. You only have to do this once.",
     },
     windows: {
       titulo: 'On Windows',
@@ -1349,7 +1349,7 @@ export const textos = {
     errores: {
       red: "We can't reach Velmot. Check that the computer running it is still on, then try again.",
       cuentasInactivas:
-        "Accounts aren't active on this Velmot yet. Update it, or try the demo in the meantime.",
+        "This copy of Velmot doesn't have accounts yet. Update it, or try the demo in the meantime.",
       credenciales: 'The email or the password is incorrect. Check both and try again.',
       demasiados_intentos: 'Too many attempts in a row. Wait 15 minutes or reset your password.',
       correo_en_uso: 'There is already an account with that email. Log in with it or reset your password.',
@@ -1452,8 +1452,7 @@ export const textos = {
       fallo: "We couldn't get the link ready. Try again.",
       hechoTitulo: 'Your reset link',
       hechoSr: 'Link ready',
-      hechoTexto:
-        'If there is an account with {correo} on this Velmot, the link to create a new password is ready.',
+      hechoTexto: 'If {correo} has an account here, the link to create a new password is ready.',
       hechoLocal:
         'Velmot runs {local}, so it sends no emails and your link is right here. Open it on this computer. It expires soon and works only once.',
       enLocal: 'locally',
@@ -1519,7 +1518,7 @@ export const textos = {
     diapositiva: '{n} slide',
     diapositivas: '{n} slides',
     invitarTexto:
-      'Your colleagues can create their account on this Velmot with this link. After that, share presentations with them using the “Share” button on each one. They need to be on the same network as you.',
+      'Your colleagues can use this link to create their own accounts here. After that, share presentations with them using the “Share” button on each one. They need to be on the same network as you.',
     invitarTextoWeb:
       'Your colleagues can create their account from anywhere. After that, share presentations with them using the “Share” button on each one.',
     correosEtiqueta: 'Invite by email',
@@ -1600,7 +1599,7 @@ export const textos = {
     puesto: 'Rank {n}',
     noExiste: "This link doesn't exist or has been withdrawn. Ask whoever shared it for a new one.",
     noExisteOInactivo:
-      "This link doesn't exist or has been withdrawn, or this Velmot doesn't share results yet. Ask whoever shared it for a new one.",
+      "This link doesn't exist or has been withdrawn, or this copy of Velmot doesn't share results yet. Ask whoever shared it for a new one.",
     fallo: "We couldn't load the results.",
     errorTitulo: "We can't find these results",
     irPortada: 'Go to the home page',
