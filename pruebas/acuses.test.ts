@@ -141,7 +141,7 @@ async function conPregunta() {
     const [pregunta] = s.presenta.vista.preguntas
     if (!pregunta) throw new Error('Aún no se ve.')
     return pregunta.id
-  })
+  }, 5000)
   return { ...s, preguntaId }
 }
 

@@ -78,3 +78,15 @@ test('en la sala llega, aparte, lo que hará falta para jugar y para responder, 
   await pagina.getByRole('button', { name: '¡Entrar!' }).click()
   await expect.poll(() => partes).toEqual(['Pulsador', 'RespuestaDibujo'])
 })
+
+test('un código que no vale dice por qué, y sin red no es culpa del código', async () => {
+  const { pagina } = await abrir()
+  const probar = async (motivo: RegExp) => {
+    await pagina.getByLabel('Escribe el Código Velmot', { exact: true }).fill('123456')
+    await pagina.keyboard.press('Enter')
+    await pagina.getByText(motivo).waitFor()
+  }
+  await probar(/^Ese código no existe/)
+  await pagina.context().setOffline(true)
+  await probar(/^No hay conexión/)
+})

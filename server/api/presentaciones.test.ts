@@ -266,9 +266,12 @@ test.each([
   expect(await pedir('POST', '/api/importar', cuerpo)).toMatchObject({ estado, cuerpo: { mensaje } })
 })
 
-test('un texto pegado se vuelve preguntas sin guardar nada', async () => {
+test.each([
+  '¿Capital de Francia?\n* París\n- Roma',
+  // Una hoja pequeña con muchas celdas vacías.
+  `¿Capital de Francia?,París,Roma,1${','.repeat(60_000)}`,
+])('un texto pegado se vuelve preguntas sin guardar nada (%#)', async texto => {
   const { pedir, db } = await abrirServidor({ sinAuth: true })
-  const texto = '¿Capital de Francia?\n* París\n- Roma'
   const { estado, cuerpo } = await pedir('POST', '/api/importar', { texto })
   expect([estado, cuerpo.diapositivas.length]).toEqual([200, 1])
   expect(db.listarPresentaciones(false)).toHaveLength(1)

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
+import { destruir } from './cierre'
 import { anterior, empezar, ir, revelar, siguiente, terminar } from './flujo'
 import { VistasSala } from './pantallas/vistas-sala'
 import { expulsar } from './personas'
@@ -122,7 +123,10 @@ test('un ensayo se juega igual y no deja rastro', () => {
   expect(db.historial()).toEqual([])
 })
 
-test('si el disco falla, la sala sigue, y lo que debe se guarda en cuanto se puede', () => {
+test.each<[string, (s: Sesion) => void]>([
+  ['en cuanto se puede', () => void vi.advanceTimersByTime(10_000)],
+  ['si se apaga antes', destruir],
+])('si el disco falla, la sala sigue, y lo que debe se guarda %s', (_, luego) => {
   const consola = vi.spyOn(console, 'error').mockImplementation(() => {})
   const alCerrar = vi.fn()
   const { s, db, avisos, entrar, responde } = sala([quiz('1'), quiz('2')], { alCerrar })
@@ -146,7 +150,7 @@ test('si el disco falla, la sala sigue, y lo que debe se guarda en cuanto se pue
 
   lleno.mockRestore()
   const avisados = avisos.length
-  vi.advanceTimersByTime(10_000)
+  luego(s)
   expect(s.debidas.size).toBe(0)
   expect(avisos.length).toBe(avisados)
   expect(db.respuestas(s.id)[0]?.puntos).toBe(ana.puntos)

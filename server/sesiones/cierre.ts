@@ -8,7 +8,7 @@ import { tienePleno } from '../reglas/insignias'
 import { esCorrecta } from '../reglas/puntuacion'
 import { agregar } from './agregar'
 import { marcador } from './clasificacion'
-import { escribir } from './escritura'
+import { escribir, saldar } from './escritura'
 import { pasarA } from './fase'
 import { darInsignias, guardarPersonas } from './puntuar'
 import type { Sesion } from './sesion'
@@ -123,6 +123,7 @@ function soltarImagenes(s: Sesion) {
 /** Sale del registro: desde aquí ni avisa ni escribe. */
 export function destruir(s: Sesion) {
   s.destruida = true
+  saldar(s)
   s.db = null
   s.modulo.destruir?.()
   pararRelojes(s)

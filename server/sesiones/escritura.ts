@@ -39,7 +39,7 @@ function intentar(s: Sesion, clave: string, accion: (db: BaseDatos) => void): bo
 }
 
 /** Con el archivo ocupado cada intento espera: al primer fallo se deja, y ese pasa a ser el último. */
-function saldar(s: Sesion): false {
+export function saldar(s: Sesion): false {
   for (const [clave, accion] of s.debidas) if (!intentar(s, clave, accion)) break
   return false
 }
