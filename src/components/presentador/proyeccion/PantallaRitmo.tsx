@@ -4,6 +4,7 @@ import type { VistaPresentador } from '#shared/vistas'
 import { colaDeVista } from '@/components/comun/moderacion'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { contar } from '@/components/resultados/cifras'
+import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import type { PanelBarra } from '../barra/panel'
 import { Lienzo } from './Lienzo'
 import { Cara } from './personas'
@@ -86,7 +87,7 @@ export function PantallaRitmo({ vista, recibidoEn, onPanel }: Props) {
                 style={{ '--hecho': `${(hechas / total) * 100}%` } as CSSProperties}
               >
                 <Cara persona={p} />
-                <span>{p.apodo}</span>
+                {n > CON_NOMBRE ? <span>{p.apodo}</span> : <EnUnaLinea texto={p.apodo} className="flex-1" />}
                 {terminado ? (
                   <Check role="img" aria-label="Ha terminado" strokeWidth={3} />
                 ) : (
