@@ -11,6 +11,7 @@ import { nuevaDiapositiva } from '@/components/comun/diapos'
 import type { Asistencia } from '@/components/escenario/Asientos'
 import type { PlazoBusqueda } from '@/components/escenario/actividades/RelojBusqueda'
 import { Escenario } from '@/components/escenario/Escenario'
+import { conEdicion } from '@/components/escenario/edicion/conEdicion'
 import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
 import { simularPreguntas, simularResultados } from '@/components/escenario/simulacion/simular'
 
@@ -52,7 +53,7 @@ function Lienzo({ tipo, campos, fase, n = 0, resultados, asistencia, reloj, ambi
       fase={fase}
       asistencia={asistencia}
       reloj={reloj}
-      edicion={edita ? { onCambio: setD } : undefined}
+      edicion={edita ? conEdicion(setD) : undefined}
       accionesPizarra={{
         mover: apuntar('mover', async () => false),
         agrupar: apuntar('agrupar', async () => {}),

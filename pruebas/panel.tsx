@@ -7,6 +7,7 @@ import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { comprimirImagen, reducirImagen } from '@/components/comun/imagen'
 import { Escenario } from '@/components/escenario/Escenario'
+import { conEdicion } from '@/components/escenario/edicion/conEdicion'
 import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
 import { PanelDiapositiva } from '@/components/presentador/editor/panel/PanelDiapositiva'
 
@@ -26,7 +27,7 @@ function Editor({ inicial, soloLectura }: { inicial: Diapositiva; soloLectura?: 
           diapositiva={d}
           resultados={null}
           fase="previa"
-          edicion={soloLectura ? undefined : { onCambio: cambiar }}
+          edicion={soloLectura ? undefined : conEdicion(cambiar)}
         />
       </MarcoEscenario>
       <PanelDiapositiva

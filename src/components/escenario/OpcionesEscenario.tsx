@@ -1,5 +1,5 @@
 import { ImageIcon, MapPin, Pencil } from 'lucide-react'
-import { type ComponentType, type CSSProperties, lazy, type ReactNode, Suspense } from 'react'
+import type { ComponentType, CSSProperties, ReactNode } from 'react'
 import type { DiapositivaDe, Opcion, TipoDiapositiva } from '#shared/diapositivas'
 import { tienePuntos } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
@@ -14,8 +14,6 @@ import { Asientos, type Asistencia } from './Asientos'
 import type { EdicionEscenario } from './edicion/edicion'
 import { IndicacionEscenario } from './IndicacionEscenario'
 import { barajar, claseOpciones, indicacionDe } from './opciones'
-
-const EdicionOpciones = lazy(() => import('./edicion/EdicionOpcionesEscenario'))
 
 export interface PropsOpciones<T extends TipoDiapositiva = TipoDiapositiva> {
   d: DiapositivaDe<T>
@@ -74,11 +72,7 @@ export function OpcionesEscenario({ edicion, ...props }: PropsOpciones & { edici
   const Opciones = OPCIONES[props.d.tipo] as ComponentType<PropsOpciones> | null
   const opciones = Opciones && <Opciones {...props} />
   if (!edicion) return opciones
-  return (
-    <Suspense fallback={opciones}>
-      <EdicionOpciones d={props.d} edicion={edicion} siNoSeEdita={opciones} />
-    </Suspense>
-  )
+  return <edicion.Opciones d={props.d} onCambio={edicion.onCambio} siNoSeEdita={opciones} />
 }
 
 function Eleccion({ d }: PropsOpciones<'eleccion' | 'sondeo'>) {

@@ -1,13 +1,9 @@
-import { lazy, Suspense } from 'react'
 import type { Diapositiva } from '#shared/diapositivas'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import type { EdicionEscenario } from './edicion/edicion'
 
 /** «previa», en el editor; «pregunta», mientras se responde. */
 export type FaseEscenario = 'previa' | 'pregunta' | 'resultados'
-
-// Solo el editor descarga lo que hace falta para escribir.
-const TituloEditable = lazy(() => import('./edicion/TituloEditable'))
 
 interface Props {
   d: Diapositiva
@@ -26,12 +22,7 @@ export function TituloEscenario({ d, clase, edicion }: Props) {
       {d.subtitulo && <p className="escenario-subtitulo">{d.subtitulo}</p>}
     </>
   )
-  if (!edicion) return fijo
-  return (
-    <Suspense fallback={fijo}>
-      <TituloEditable d={d} clase={clase} edicion={edicion} />
-    </Suspense>
-  )
+  return edicion ? <edicion.Titulo d={d} clase={clase} onCambio={edicion.onCambio} /> : fijo
 }
 
 /** Cuanto más largo el título, menor la letra. */

@@ -1,25 +1,17 @@
 import type { ComponentProps, ComponentType, ReactNode } from 'react'
-import {
-  DATOS_TIPO,
-  type Diapositiva,
-  type DiapositivaDe,
-  opcionesDe,
-  type TipoDiapositiva,
-} from '#shared/diapositivas'
+import { DATOS_TIPO, type DiapositivaDe, opcionesDe, type TipoDiapositiva } from '#shared/diapositivas'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { IndicacionEscenario } from '../IndicacionEscenario'
 import { indicacionDe } from '../opciones'
 import { BotonCorrecta } from './controles'
-import { type EdicionEscenario, LIMITES_EDICION } from './edicion'
+import { LIMITES_EDICION, type PropsEdicion } from './edicion'
 import { ListaEditable } from './ListaEditable'
 import { OpcionesEditables } from './OpcionesEditables'
 
-interface PropsEdicion<T extends TipoDiapositiva = TipoDiapositiva> extends EdicionEscenario {
-  d: DiapositivaDe<T>
-}
+type Props<T extends TipoDiapositiva = TipoDiapositiva> = PropsEdicion<DiapositivaDe<T>>
 
 /** Null: se escriben en el panel del editor. */
-const EDICION: { [T in TipoDiapositiva]: ComponentType<PropsEdicion<T>> | null } = {
+const EDICION: { [T in TipoDiapositiva]: ComponentType<Props<T>> | null } = {
   eleccion: ({ d, onCambio }) => (
     <OpcionesEditables
       {...limites(d.tipo)}
@@ -65,16 +57,14 @@ const EDICION: { [T in TipoDiapositiva]: ComponentType<PropsEdicion<T>> | null }
   contenido: null,
 }
 
-interface Props {
-  d: Diapositiva
-  edicion: EdicionEscenario
+interface PropsOpciones extends PropsEdicion {
   siNoSeEdita: ReactNode
 }
 
 /** Las respuestas de una diapositiva, por escribir y por marcar. */
-export default function EdicionOpcionesEscenario({ d, edicion, siNoSeEdita }: Props) {
-  const Edicion = EDICION[d.tipo] as ComponentType<PropsEdicion> | null
-  return Edicion ? <Edicion d={d} {...edicion} /> : siNoSeEdita
+export function EdicionOpcionesEscenario({ siNoSeEdita, ...props }: PropsOpciones) {
+  const Edicion = EDICION[props.d.tipo] as ComponentType<Props> | null
+  return Edicion ? <Edicion {...props} /> : siNoSeEdita
 }
 
 function limites(tipo: keyof typeof LIMITES_EDICION) {
@@ -82,7 +72,7 @@ function limites(tipo: keyof typeof LIMITES_EDICION) {
   return { min, max }
 }
 
-function Fichas({ d, onCambio }: PropsEdicion<'sondeo' | 'reparte100'>) {
+function Fichas({ d, onCambio }: Props<'sondeo' | 'reparte100'>) {
   return (
     <OpcionesEditables
       {...limites(d.tipo)}
@@ -93,8 +83,7 @@ function Fichas({ d, onCambio }: PropsEdicion<'sondeo' | 'reparte100'>) {
 }
 
 type ConFilas = 'ordenar' | 'ranking' | 'escala' | 'cuadrante'
-type PropsFilas = PropsEdicion<ConFilas> &
-  Pick<ComponentProps<typeof ListaEditable>, 'nombre' | 'numerar' | 'pista'>
+type PropsFilas = Props<ConFilas> & Pick<ComponentProps<typeof ListaEditable>, 'nombre' | 'numerar' | 'pista'>
 function Filas({ d, onCambio, ...p }: PropsFilas) {
   return (
     <ListaEditable
@@ -106,7 +95,7 @@ function Filas({ d, onCambio, ...p }: PropsFilas) {
   )
 }
 
-function VerdaderoFalso({ d, onCambio }: PropsEdicion<'verdadero_falso'>) {
+function VerdaderoFalso({ d, onCambio }: Props<'verdadero_falso'>) {
   return (
     <div role="radiogroup" aria-label="Respuesta correcta" className="opciones opciones-dos">
       {[true, false].map(valor => {

@@ -1,15 +1,12 @@
-import type { Diapositiva } from '#shared/diapositivas'
 import { CampoEscenario } from './CampoEscenario'
-import type { EdicionEscenario } from './edicion'
+import type { PropsEdicion } from './edicion'
 
-interface Props {
-  d: Diapositiva
+interface Props extends PropsEdicion {
   /** Clase de tamaño del título. */
   clase: string
-  edicion: EdicionEscenario
 }
 
-export default function TituloEditable({ d, clase, edicion: { onCambio } }: Props) {
+export function TituloEditable({ d, clase, onCambio }: Props) {
   const [etiqueta, placeholder] =
     d.tipo === 'contenido'
       ? ['Título', 'Un título que se lea desde lejos']

@@ -1,11 +1,17 @@
 /** Escribir sobre la propia diapositiva, tal como se proyectará: lo que comparten sus campos. */
-import { type KeyboardEvent, useRef } from 'react'
+import { type ComponentType, type KeyboardEvent, type ReactNode, useRef } from 'react'
 import type { Diapositiva, Opcion } from '#shared/diapositivas'
 import { nuevoId } from '@/components/comun/diapos'
 
 /** Cada cambio es una diapositiva nueva, entera. */
-export interface EdicionEscenario {
+export interface PropsEdicion<D extends Diapositiva = Diapositiva> {
+  d: D
   onCambio: (diapositiva: Diapositiva) => void
+}
+/** Con qué se escribe. El escenario no lo trae: la pantalla de la sala no lo necesita. */
+export interface EdicionEscenario extends Pick<PropsEdicion, 'onCambio'> {
+  Titulo: ComponentType<PropsEdicion & { clase: string }>
+  Opciones: ComponentType<PropsEdicion & { siNoSeEdita: ReactNode }>
 }
 
 /** Cuántas entradas se pueden dejar, de menos a más. */

@@ -3,6 +3,7 @@ import type { Diapositiva } from '#shared/diapositivas'
 import type { Ambiente, MarcaPresentacion } from '#shared/temas'
 import { claseAmbiente } from '@/components/comun/ambiente'
 import { Escenario } from '@/components/escenario/Escenario'
+import { conEdicion } from '@/components/escenario/edicion/conEdicion'
 import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
 
 interface Props {
@@ -38,7 +39,7 @@ export const Lienzo = ({ diapositiva, marca, ambiente, onCambio }: Props) => (
         diapositiva={diapositiva}
         fase="previa"
         resultados={null}
-        edicion={onCambio && { onCambio }}
+        edicion={onCambio && conEdicion(onCambio)}
       />
     </MarcoEscenario>
   </div>
