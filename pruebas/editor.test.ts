@@ -224,6 +224,13 @@ test('en un móvil, el campo que se toca se lee entero y nada se mueve', async (
   expect(await malos()).toEqual([])
 })
 
+test('el segundo clic de un doble clic en la flecha cae en el menú, y no elige nada', async () => {
+  const { pagina } = await editar({ diapositivas: [nuevaDiapositiva('eleccion')] }, 'Diapositiva')
+  await pagina.getByRole('button', { name: 'Elegir el tipo de diapositiva' }).dblclick()
+  await pagina.getByRole('dialog', { name: 'Nueva diapositiva' }).waitFor()
+  await pagina.getByText('1 de 1', { exact: true }).waitFor()
+})
+
 test('con las cien que caben no se añaden más, y sin ninguna se dice cómo empezar', async () => {
   const llena = await editar(
     { diapositivas: Array.from({ length: 100 }, () => nuevaDiapositiva('nube', 'charla', 'fiesta')) },

@@ -19,8 +19,8 @@ export function PasoDiapositiva({ diapositivas, actual, onElegir, onVistaPrevia,
   const i = diapositivas.indexOf(actual)
   const falta = faltaDe(actual)
   return (
-    <div className="flex flex-wrap items-center gap-x-1 gap-y-2 sm:grid sm:gap-x-4 sm:grid-cols-[1fr_auto_1fr]">
-      <p role="status" className="min-w-0 max-sm:order-last max-sm:min-h-5 max-sm:w-full">
+    <div className="flex flex-wrap items-center gap-x-1 gap-y-1 sm:grid sm:gap-x-4 sm:grid-cols-[1fr_auto_1fr]">
+      <p role="status" className="min-w-0 max-sm:order-last max-sm:-mb-2 max-sm:min-h-5 max-sm:w-full">
         {falta && (
           <span className="flex items-center gap-2 font-medium text-sm/5">
             <CircleAlert className="size-4.5 shrink-0 text-error" aria-hidden="true" />

@@ -131,10 +131,12 @@ const Tarjeta = ({ posicion, avatar, apodo, sesiones, victorias, insignias, punt
     </span>
     <div className="min-w-0 flex-1">
       <p className="truncate font-semibold">{apodo}</p>
-      <p className="text-sm text-tinta-suave">
-        {contar(sesiones, 'sesión', 'sesiones')} · {contar(victorias, 'victoria')}
-      </p>
-      <FilaInsignias insignias={insignias} tamano="sm" />
+      <div className="flex flex-wrap items-center gap-x-2">
+        <p className="text-sm text-tinta-suave">
+          {contar(sesiones, 'sesión', 'sesiones')} · {contar(victorias, 'victoria')}
+        </p>
+        <FilaInsignias insignias={insignias} tamano="sm" />
+      </div>
     </div>
     <p className="text-right">
       <span className="liga-puntos">{formatearNumero(puntos)}</span>
