@@ -188,7 +188,7 @@ export const pt: TextosParticipante = {
     respuestaEnviada: 'Resposta enviada!',
     enviadoTexto: 'Enviado!',
     ritmo: 'Passa à seguinte quando quiseres.',
-    conPuntos: 'Dedos cruzados… olha para o ecrã grande.',
+    conPuntos: 'A fazer figas… olha para o ecrã grande.',
     dibujo: 'Quando toda a gente acabar, vota-se no melhor.',
     charla: 'Obrigado. Olha para o ecrã grande e vê o que a sala pensa.',
     pendiente: 'Enviado. Aparece no ecrã quando for aprovado.',

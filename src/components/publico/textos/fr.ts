@@ -498,7 +498,7 @@ const legal = {
       etiqueta: 'Tableau des cookies',
       nombre: 'Nom',
       tipo: 'Type',
-      para: 'À quoi il sert',
+      para: 'À quoi ça sert',
       duracion: 'Durée',
     },
     filas: [
@@ -714,7 +714,7 @@ export const textos = {
         titulo: 'Entreprises et formation',
         texto:
           'Ateliers, réunions et formations internes, avec questions anonymes, échelles et rapport à la fin.',
-        ejemplos: ['Formation interne', 'Rétrospectives', 'Climat au travail'],
+        ejemplos: ['Formation interne', 'Rétrospectives', 'Ambiance au travail'],
       },
       eventos: {
         titulo: 'Événements',
@@ -912,7 +912,7 @@ export const textos = {
         {
           pregunta: 'Combien de personnes peuvent participer\u202f?',
           antes:
-            'Ça dépend de ton offre\u00a0: une session accueille jusqu’à {gratis} avec Gratuit, {pro} avec Pro et {equipo} avec Équipe. Les détails sont dans les ',
+            'Ça dépend de ton offre\u00a0: une session accueille jusqu’à {gratis}\u00a0personnes avec Gratuit, {pro} avec Pro et {equipo} avec Équipe. Les détails sont dans les ',
           enlace: 'Tarifs',
           href: '/precios',
           despues: '.',
@@ -952,7 +952,7 @@ export const textos = {
       pro: 'Pro',
       textoFiesta: 'Couleurs vives, points et confettis, pour la famille, les amis et la classe.',
       textoPro:
-        'Le même moteur, sobre et centré sur les données, pour les réunions, les formations et les événements.',
+        'Le même outil, en plus sobre et centré sur les données, pour les réunions, les formations et les événements.',
     },
     codigo: 'Code',
     respondido: '{n} sur {total} ont répondu',
@@ -1548,7 +1548,7 @@ export const textos = {
     correosEtiqueta: 'Inviter par e-mail',
     correosAyuda: 'Saisis une adresse et appuie sur Entrée ou sur la virgule. Jusqu’à {n} à la fois.',
     correosPlaceholder: 'nom@exemple.com',
-    correosLista: 'Adresses que tu vas inviter',
+    correosLista: 'Adresses à inviter',
     quitarCorreo: 'Retirer {correo}',
     enviarInvitaciones: 'Envoyer les invitations',
     abrirCorreo: 'Ouvrir dans ma messagerie',

@@ -231,7 +231,7 @@ const ayuda = {
     },
   },
   contactoTitulo: 'Não encontras o que procuras?',
-  contactoTexto: 'Escreve-nos: responde-te uma pessoa a sério.',
+  contactoTexto: 'Escreve-nos: responde-te uma pessoa de carne e osso.',
   contactoBoton: 'Escrever para {correo}',
 }
 
@@ -905,7 +905,7 @@ export const textos = {
         {
           pregunta: 'Quantas pessoas podem participar?',
           antes:
-            'Depende do teu plano: em cada sessão cabem até {gratis} com o Grátis, {pro} com o Pro e {equipo} com o Equipa. Os detalhes estão em ',
+            'Depende do teu plano: em cada sessão cabem até {gratis}\u00a0pessoas com o Grátis, {pro} com o Pro e {equipo} com o Equipa. Os detalhes estão em ',
           enlace: 'Preços',
           href: '/precios',
           despues: '.',
@@ -943,7 +943,7 @@ export const textos = {
       fiesta: 'Fiesta',
       pro: 'Pro',
       textoFiesta: 'Cores vivas, pontos e confetes, para famílias, amigos e turmas.',
-      textoPro: 'O mesmo motor, sóbrio e centrado nos dados, para reuniões, formações e eventos.',
+      textoPro: 'A mesma ferramenta, mais sóbria e centrada nos dados, para reuniões, formações e eventos.',
     },
     codigo: 'Código',
     respondido: '{n} de {total} já responderam',
@@ -962,7 +962,7 @@ export const textos = {
     enviada: 'Resposta enviada!',
     enviadaPro: 'Resposta registada',
     charla: 'Obrigado! Vê no ecrã grande o que pensa a sala.',
-    conPuntos: 'Dedos cruzados… Olha para o ecrã grande.',
+    conPuntos: 'A fazer figas… Olha para o ecrã grande.',
     conPuntosPro: 'O resultado vai aparecer no ecrã grande.',
     acierto: 'Boa!',
     aciertoPro: 'Resposta certa',
@@ -1535,7 +1535,7 @@ export const textos = {
     correosEtiqueta: 'Convidar por email',
     correosAyuda: 'Escreve um endereço e carrega em Enter ou na vírgula. Até {n} de cada vez.',
     correosPlaceholder: 'nome@exemplo.com',
-    correosLista: 'Endereços que vais convidar',
+    correosLista: 'Endereços a convidar',
     quitarCorreo: 'Retirar {correo}',
     enviarInvitaciones: 'Enviar convites',
     abrirCorreo: 'Abrir na minha app de email',

@@ -14,7 +14,7 @@ export const fr: TextosBusqueda = {
     escanear: 'Scanner le QR code',
     escanearAyuda:
       'Ouvre l’appareil photo du téléphone et vise le QR code de la carte. Velmot s’ouvrira et l’indice sera récupéré automatiquement.',
-    manualTitulo: 'Tu ne peux pas scanner ? Écris le code',
+    manualTitulo: 'Scan impossible ? Écris le code',
     manualEtiqueta: 'Code de la carte',
     manualAyuda: 'Il est écrit sous le QR code.',
     manualBoton: 'Récupérer l’indice',
@@ -35,7 +35,7 @@ export const fr: TextosBusqueda = {
     noDisponible:
       'Tu ne peux pas encore récupérer cet indice : il en faut peut-être un autre avant, ou une photo.',
     noEnJuego:
-      'Tu ne peux récupérer cet indice que pendant la chasse. Garde la carte et scanne-la de nouveau quand elle commencera.',
+      'Tu ne peux récupérer cet indice que pendant la chasse. Garde la carte et scanne-la de nouveau quand la chasse aura commencé.',
     vale: 'D’accord',
     cazarFoto: 'Prendre en photo',
     reto: 'Défi :',

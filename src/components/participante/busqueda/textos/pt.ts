@@ -104,7 +104,7 @@ export const pt: TextosBusqueda = {
     unete: 'Entra primeiro com o código da sala',
     uneteTexto:
       'Escreve o Código Velmot de 6 dígitos e escolhe a tua alcunha. Depois, a pista é recolhida automaticamente.',
-    elegir: 'Em que jogo estás a jogar?',
+    elegir: 'Em que jogo estás?',
     partida: pin => `Jogo ${pin.slice(0, 3)}\u00a0${pin.slice(3)}`,
     llevando: 'Vamos levar-te ao teu jogo…',
   },
