@@ -48,7 +48,7 @@ export function Acordeon({ items, nivel = 3 }: Props) {
               role="region"
               aria-labelledby={boton}
               hidden={!abierta}
-              className="space-y-3 px-4.5 pb-5 sm:pr-20 sm:pl-6 [&_a]:font-bold [&_a]:text-primario [&_a]:underline"
+              className="llega space-y-3 px-4.5 pb-5 sm:pr-20 sm:pl-6 [&_a]:font-bold [&_a]:text-primario [&_a]:underline"
             >
               {respuesta}
             </div>

@@ -11,7 +11,7 @@ export const TITULO_MENOR = `${TITULO} text-2xl/[1.1]`
 /** Encima del título de una sección. */
 export const ETIQUETA = 'font-semibold text-sm text-tinta-suave uppercase tracking-[0.08em]'
 /** El primer párrafo, debajo de un título. */
-export const ENTRADA = 'text-lg/[1.45] lg:text-xl/[1.45] text-pretty'
+export const ENTRADA = 'text-lg/[1.45] lg:text-xl/[1.45] text-balance'
 /** Letra pequeña. */
 export const NOTA = 'text-[0.9375rem]/normal text-tinta-suave text-pretty'
 export const ENLACE =

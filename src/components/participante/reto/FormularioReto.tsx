@@ -34,6 +34,10 @@ export function FormularioReto({ estado, ocupado, aviso, nombreInicial, onUnirse
   // El elegido se puede llenar mientras se escribe el nombre.
   const equipo = libres(elegido) ? elegido : elegido === 'a' ? 'b' : 'a'
 
+  // El título del reto, con sus comillas, empieza línea si no cabe en la primera.
+  const frase = t.teHanRetado(titulo)
+  const corte = frase.lastIndexOf(' ', frase.indexOf(titulo)) + 1
+
   const alEnviar = (e: FormEvent) => {
     e.preventDefault()
     if (ocupado) return
@@ -50,7 +54,8 @@ export function FormularioReto({ estado, ocupado, aviso, nombreInicial, onUnirse
             <Swords className="size-11" />
           </span>
           <h1 className={`titular ${titulo.length > 50 ? 'text-xl' : 'text-[2rem]'}`}>
-            {t.teHanRetado(titulo)}
+            {frase.slice(0, corte)}
+            <span className="inline-block">{frase.slice(corte)}</span>
           </h1>
           <p className="text-balance text-tinta-suave">
             {t.resumen(t.formatos[formato].nombre, t.formatos[formato].detalle, numPreguntas)}

@@ -43,7 +43,12 @@ export function Invitaciones({ nombre }: { nombre: string }) {
       <PorEnlace enlace={enlace} />
       <p className={NOTA}>
         {t.compartirPlanes}{' '}
-        <a href={ruta(RUTAS_CUENTA.planes)} target="_blank" rel="noopener" className={ENLACE}>
+        <a
+          href={ruta(RUTAS_CUENTA.planes)}
+          target="_blank"
+          rel="noopener"
+          className={`${ENLACE} whitespace-nowrap`}
+        >
           {t.verPlanes}
           <span className="sr-only">{t.nuevaPestana}</span>
         </a>

@@ -79,7 +79,7 @@ export function Descarga({ disponibles }: { disponibles: Record<IdInstalador, bo
                 {t.descargasTitulo}
               </a>
             )}
-            <p role="status" className="min-h-[3lh] max-w-md grow basis-72 text-pretty sm:min-h-[2lh]">
+            <p role="status" className="min-h-[3lh] max-w-md grow basis-72 text-balance sm:min-h-[2lh]">
               {mensajeDe(sistema, t)}
             </p>
           </div>

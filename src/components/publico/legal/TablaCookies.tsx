@@ -1,35 +1,34 @@
 import { textosServidor } from '../i18nServidor'
 
-/** Qué guarda Velmot en un navegador, para qué y hasta cuándo. */
+/** Qué guarda Velmot en un navegador, para qué y hasta cuándo. En un móvil, cada fila es un párrafo. */
 export async function TablaCookies() {
   const { tabla, filas } = (await textosServidor()).t.legal.cookies
   return (
-    // biome-ignore lint/a11y/useSemanticElements: una sección con nombre, que además se desplaza de lado
-    // biome-ignore lint/a11y/noNoninteractiveTabindex: así se desplaza también con el teclado
-    <div role="region" aria-label={tabla.etiqueta} tabIndex={0} className="overflow-x-auto">
-      <table className="w-full min-w-2xl text-left text-base/snug [&_:is(td,th)]:py-3 [&_:is(td,th)]:pr-4 [&_:is(td,th)]:align-top">
-        <thead className="border-tinta border-b-2">
-          <tr>
-            {[tabla.nombre, tabla.tipo, tabla.para, tabla.duracion].map(titulo => (
-              <th key={titulo} scope="col">
-                {titulo}
-              </th>
-            ))}
-          </tr>
-        </thead>
-        <tbody className="divide-y divide-tinta/15">
-          {filas.map(({ nombre, tipo, para, dura }) => (
-            <tr key={nombre}>
-              <th scope="row" className="font-mono text-[0.9375rem]">
-                {nombre}
-              </th>
-              <td>{tipo}</td>
-              <td>{para}</td>
-              <td>{dura}</td>
-            </tr>
+    <table
+      aria-label={tabla.etiqueta}
+      className="w-full text-left text-base/snug max-sm:block sm:[&_:is(td,th)]:py-3 sm:[&_:is(td,th)]:pr-4 sm:[&_:is(td,th)]:align-top"
+    >
+      <thead className="border-tinta border-b-2 max-sm:sr-only">
+        <tr>
+          {[tabla.nombre, tabla.tipo, tabla.para, tabla.duracion].map(titulo => (
+            <th key={titulo} scope="col">
+              {titulo}
+            </th>
           ))}
-        </tbody>
-      </table>
-    </div>
+        </tr>
+      </thead>
+      <tbody className="divide-y divide-tinta/15 max-sm:block max-sm:border-tinta/15 max-sm:border-y">
+        {filas.map(({ nombre, tipo, para, dura }) => (
+          <tr key={nombre} className="max-sm:flex max-sm:flex-col max-sm:gap-1 max-sm:py-4">
+            <th scope="row" className="font-mono text-[0.9375rem]">
+              {nombre}
+            </th>
+            <td className="max-sm:order-1 max-sm:text-sm max-sm:text-tinta-suave">{tipo}</td>
+            <td>{para}</td>
+            <td className="max-sm:order-1 max-sm:text-sm max-sm:text-tinta-suave">{dura}</td>
+          </tr>
+        ))}
+      </tbody>
+    </table>
   )
 }

@@ -92,7 +92,7 @@ export function Cabecera() {
       <div
         id={PANEL}
         hidden={!abierto}
-        className="absolute inset-x-0 top-full max-h-[calc(100dvh-4rem)] overflow-y-auto border-tinta/15 border-y bg-crema pb-5 shadow-pop-sm md:hidden"
+        className="llega absolute inset-x-0 top-full max-h-[calc(100dvh-4rem)] overflow-y-auto border-tinta/15 border-y bg-crema pb-5 shadow-pop-sm md:hidden"
       >
         <div className={`${CONTENEDOR} flex flex-col gap-4 pt-3`}>
           <nav aria-label={cabecera.navMovil} className="-mx-3 flex flex-col text-lg">

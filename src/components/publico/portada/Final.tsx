@@ -27,7 +27,7 @@ export function Final({ t }: PropsPortada) {
         <h2 id="t-final" className={`${TITULO} max-w-248 text-4xl/none lg:text-[4.5rem]/none`}>
           {titulo}
         </h2>
-        <p className={`${ENTRADA} text-balance`}>{texto}</p>
+        <p className={ENTRADA}>{texto}</p>
         <div className="mt-4 flex w-full flex-col justify-center gap-3 sm:flex-row sm:gap-6">
           <BotonPrincipal />
           <BotonDemo texto={t.comun.acciones.probarDemo} className={BOTON.nocheGrande} />

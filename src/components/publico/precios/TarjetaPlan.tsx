@@ -65,14 +65,28 @@ export function TarjetaPlan({ plan, facturacion, conSesion, actual, t, idioma }:
       </h2>
       <p className="mt-1.5 leading-snug [text-wrap-style:auto]">{lema}</p>
       <p className="mt-5">
-        <b className={`${TITULO} whitespace-nowrap text-[2.125rem]/tight tracking-[-0.05em]`}>
+        <b
+          className={`${TITULO} whitespace-nowrap text-[2.125rem]/tight tracking-[-0.05em] lg:max-xl:text-[1.75rem]`}
+        >
           {precio === null ? t.aMedida : dinero(precio)}
         </b>{' '}
         {precio !== null && (
           <span className="whitespace-nowrap font-semibold text-[0.9375rem]">{t.porMes}</span>
         )}
       </p>
-      <p className={`${NOTA} mt-2 leading-snug`}>{nota()}</p>
+      <p className={`${NOTA} mt-2 overflow-x-clip leading-snug`}>
+        {/* El punto que abre una línea queda fuera de ella */}
+        <span className="-ml-4 flex flex-wrap">
+          {nota()
+            .split(' · ')
+            .map(parte => (
+              <span key={parte} className="relative pl-4">
+                <span className="absolute left-0 w-4 text-center">{' · '}</span>
+                {parte}
+              </span>
+            ))}
+        </span>
+      </p>
       <EnlaceWeb
         href={destinoPlan(id, conSesion, t)}
         className={`${recomendado ? BOTON.primario : BOTON.secundario} mt-5 w-full self-end px-3 lg:max-xl:text-base`}
