@@ -86,6 +86,8 @@ const EN_LA_ORILLA: Tamano[][] = [
 ]
 
 const MUCHOS = 12
+/** Un nombre más largo se escribe más pequeño: por él no encogen los demás. */
+const NOMBRE_MAXIMO = 17
 
 interface PropsEquipos {
   equipos: Equipo[]
@@ -99,11 +101,14 @@ export function EquiposSala({ equipos, personas }: PropsEquipos) {
   const entre = muchos ? 0.8 : 1
   const medirTexto = useMedirTexto(600)
   const { hueco, adorno } = CON_PEGATINA
+  /** Lo que queda a cada uno para sus nombres, de los 92 que hay entre los márgenes. */
+  const ancho = (92 + 2 * aire - entre * (equipos.length - 1)) / equipos.length - 2 * aire
+  const tope = Math.min(NOMBRE_MAXIMO, ancho - adorno - 0.2)
+  const medir = (p: ParticipantePublico) => LETRA * (medirTexto?.(p.apodo) ?? 0)
   const medidas = medirTexto && {
-    /** Lo que queda a cada uno para sus nombres, de los 92 que hay entre los márgenes. */
-    ancho: (92 + 2 * aire - entre * (equipos.length - 1)) / equipos.length - 2 * aire,
+    ancho,
     hueco,
-    medir: (p: ParticipantePublico) => adorno + LETRA * medirTexto(p.apodo),
+    medir: (p: ParticipantePublico) => adorno + Math.min(tope, medir(p)),
   }
   const grupos = useMemo(
     () => equipos.map(e => personas.filter(p => p.equipoId === e.id)),
@@ -123,6 +128,7 @@ export function EquiposSala({ equipos, personas }: PropsEquipos) {
           nombres={equipos.map(otro => otro.nombre)}
           medidas={medidas}
           tamanos={tamanos}
+          letra={p => Math.min(1, tope / medir(p))}
         />
       ))}
     </div>
@@ -136,8 +142,10 @@ interface PropsOrilla {
   nombres: string[]
   medidas: Omit<Medidas, 'filas'> | null
   tamanos: Tamano[]
+  /** Cuánto mide la de cada nombre frente a la de siempre. */
+  letra: (persona: ParticipantePublico) => number
 }
-function Orilla({ equipo, suyas, nombres, medidas, tamanos }: PropsOrilla) {
+function Orilla({ equipo, suyas, nombres, medidas, tamanos, letra }: PropsOrilla) {
   const { ocupados, escala } = useAsientos(suyas, medidas, tamanos, false)
   return (
     <section style={{ '--ficha': fondoEquipo(equipo) } as CSSProperties}>
@@ -156,7 +164,7 @@ function Orilla({ equipo, suyas, nombres, medidas, tamanos }: PropsOrilla) {
             }}
           >
             <Cara persona={a.persona} />
-            <span>{a.persona.apodo}</span>
+            <span style={{ fontSize: `${letra(a.persona)}em` }}>{a.persona.apodo}</span>
           </li>
         ))}
       </ul>
