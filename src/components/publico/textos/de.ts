@@ -230,7 +230,7 @@ const ayuda = {
     },
     dibuja_vota: {
       nombre: 'Zeichnen und abstimmen',
-      descripcion: 'Gezeichnet wird auf dem Handy, und das Publikum wählt das beste Bild.',
+      descripcion: 'Gezeichnet wird auf dem Smartphone, und das Publikum wählt das beste Bild.',
     },
   },
   contactoTitulo: 'Nicht gefunden, was du suchst?',
@@ -393,7 +393,7 @@ const legal = {
               '**Konto:** Name, E-Mail-Adresse, Passwort (über ein Schlüsselableitungsverfahren gespeichert, nie im Klartext), dein Tarif und wofür du Velmot nutzen willst.',
               '**Inhalte:** deine Präsentationen, deine Vorlagen und die Bilder, die du hochlädst.',
               '**Sessions:** Spitzname und Avatar aller Teilnehmenden, ihre Antworten, ihre Punkte und, falls eingeschaltet, die Felder des Teilnahmeformulars.',
-              '**Standort:** nur bei der Hinweissuche mit Kompass. Das Smartphone zeichnet damit den Pfeil. Der Standort wird weder übertragen noch gespeichert.',
+              '**Standort:** nur bei der Hinweissuche mit Kompass. Das Handy zeichnet damit den Pfeil. Der Standort wird weder übertragen noch gespeichert.',
               '**Technische Daten:** ein Sitzungscookie, damit du angemeldet bleibst. Mehr dazu in der [Cookie-Richtlinie](/legal/cookies).',
             ],
           },
@@ -417,7 +417,7 @@ const legal = {
         id: 'donde',
         titulo: 'Wo die Daten liegen und wer sie sieht',
         bloques: [
-          'In einer lokalen Datenbank auf dem Computer, auf dem Velmot läuft. Die Smartphones des Publikums erreichen ihn über das Netzwerk im Raum. Wir geben keine Daten an Dritte weiter, und keine verlassen die Schweiz oder den Europäischen Wirtschaftsraum.',
+          'In einer lokalen Datenbank auf dem Computer, auf dem Velmot läuft. Die Handys des Publikums erreichen ihn über das Netzwerk im Raum. Wir geben keine Daten an Dritte weiter, und keine verlassen die Schweiz oder den Europäischen Wirtschaftsraum.',
           'Zugriff haben die Personen, die diesen Computer benutzen, und alle, mit denen du in derselben Installation eine Präsentation teilst. Ein öffentlicher Link zeigt allen, die ihn haben, zusammengefasste Ergebnisse ohne personenbezogene Daten. Du kannst ihn jederzeit zurückziehen.',
         ],
       },
@@ -455,7 +455,7 @@ const legal = {
         id: 'seguridad',
         titulo: 'Sicherheit',
         bloques: [
-          'Passwörter werden verschlüsselt gespeichert, das Sitzungscookie ist geschützt und für Skripte im Browser nicht lesbar, die Zahl der Anmeldeversuche ist begrenzt, und die Lösungen einer Challenge erreichen die Smartphones nie vorab. Schütze deinerseits den Computer, auf dem Velmot läuft, mit einem Passwort und nutze ein Netzwerk, dem du vertraust.',
+          'Passwörter werden verschlüsselt gespeichert, das Sitzungscookie ist geschützt und für Skripte im Browser nicht lesbar, die Zahl der Anmeldeversuche ist begrenzt, und die Lösungen einer Challenge erreichen die Handys nie vorab. Schütze deinerseits den Computer, auf dem Velmot läuft, mit einem Passwort und nutze ein Netzwerk, dem du vertraust.',
         ],
       },
       {
@@ -590,7 +590,7 @@ const legal = {
         id: 'responsabilidad',
         titulo: 'Haftung und Links',
         bloques: [
-          'Wir achten darauf, dass die Angaben stimmen, doch Fehler und Lücken sind möglich. Der Inhaber haftet weder für Schäden, die aus ihrer Nutzung entstehen, noch für Unterbrechungen, auf die er keinen Einfluss hat.',
+          'Wir achten darauf, dass die Angaben stimmen, doch Fehler und Lücken sind möglich. Der Inhaber haftet weder für Schäden, die aus der Nutzung dieser Website entstehen, noch für Unterbrechungen, auf die er keinen Einfluss hat.',
           'Links auf fremde Seiten sind bloße Verweise. Ihre Inhalte kontrollieren wir nicht, und wir sind nicht für sie verantwortlich.',
         ],
       },
@@ -752,7 +752,7 @@ export const textos = {
       pistas: {
         titulo: 'Schnitzeljagd',
         texto:
-          'Druck Karten mit QR-Codes, versteck sie, und schon scannen die Teams los. Draußen verrät ein Kompass: kalt oder warm.',
+          'Druck Karten mit QR-Codes, versteck sie, und schon scannen die Teams los. Draußen hilft ein Kompass: kalt, warm, heiß!',
       },
       informes: {
         titulo: 'Berichte am Schluss',
@@ -871,7 +871,7 @@ export const textos = {
           quien: 'Andrés, Vater von drei Kindern',
         },
         {
-          cita: 'In unserem Quartalsmeeting hatten wir Skalen und anonyme Fragen. Da haben sich Leute gemeldet, die sonst nie etwas sagen.',
+          cita: 'Im Quartalsmeeting haben wir Skalen und anonyme Fragen ausprobiert. Da haben sich Leute gemeldet, die sonst nie etwas sagen.',
           quien: 'Elena, Personalleiterin',
         },
       ],
@@ -1176,7 +1176,7 @@ export const textos = {
       {
         pregunta: 'Kann ich den Plan wechseln oder zum Plan Kostenlos zurückkehren?',
         respuesta: [
-          'Ja, jederzeit in deinem Konto. Nichts geht verloren, nichts wird gesperrt. Hast du mehr Präsentationen, als in den neuen Plan passen, kannst du nur keine weiteren erstellen oder kopieren.',
+          'Ja, jederzeit in deinem Konto. Nichts geht verloren, nichts wird gesperrt. Hast du mehr Präsentationen, als in den neuen Plan passen, behältst du sie alle, kannst aber keine weiteren erstellen oder kopieren.',
         ],
       },
       {
@@ -1293,7 +1293,7 @@ export const textos = {
     datosMac: 'Mac',
     datosWindows: 'Windows',
     datosNota:
-      'Installiere eine neue Version einfach über die alte: Deine Daten bleiben. Falls etwas schiefgeht: Das Protokoll `velmot.log` liegt im selben Ordner.',
+      'Installiere eine neue Version einfach über die alte: Deine Daten bleiben erhalten. Falls etwas schiefgeht: Das Protokoll `velmot.log` liegt im selben Ordner.',
     ayudaTitulo: 'Brauchst du Hilfe?',
     ayudaTexto:
       'Schau in die Anleitungen unter [Hilfe](/ayuda) oder schreib uns an [{correo}](mailto:{correo}).',
@@ -1366,7 +1366,7 @@ export const textos = {
     errores: {
       red: 'Keine Verbindung zu Velmot. Prüf, ob der Computer, auf dem es läuft, noch an ist, und versuch es noch einmal.',
       cuentasInactivas:
-        'In dieser Velmot-Installation gibt es noch keine Konten. Aktualisiere sie oder probier solange die Demo aus.',
+        'Diese Velmot-Installation unterstützt noch keine Konten. Aktualisiere Velmot oder probier solange die Demo aus.',
       credenciales: 'E-\u2060Mail-Adresse oder Passwort ist falsch. Prüfe beides und versuch es noch einmal.',
       demasiados_intentos:
         'Zu viele Versuche hintereinander. Warte 15 Minuten oder setz dein Passwort zurück.',
@@ -1527,7 +1527,7 @@ export const textos = {
     preparando: 'Alles wird für dich vorbereitet…',
     sinSesionTitulo: 'Melde dich zuerst an',
     sinSesionTexto:
-      'Damit wir Velmot auf dich einstellen können, müssen wir wissen, wer du bist. Melde dich an oder erstelle ein kostenloses Konto.',
+      'Damit wir Velmot für dich einrichten können, müssen wir wissen, wer du bist. Melde dich an oder erstelle ein kostenloses Konto.',
     entrar: 'Anmelden',
     crearCuenta: 'Konto erstellen',
     progreso: 'Dein Fortschritt',
@@ -1548,7 +1548,7 @@ export const textos = {
     invitarTexto:
       'Mit diesem Link erstellen deine Kolleginnen und Kollegen ihr Konto in dieser Velmot-Installation. Danach teilst du Präsentationen mit ihnen, jeweils über den Button „Teilen“. Sie müssen im selben Netzwerk sein.',
     invitarTextoWeb:
-      'Deine Kolleginnen und Kollegen können ihr Konto von überall aus erstellen. Danach teilst du Präsentationen mit ihnen, jeweils über den Button „Teilen“.',
+      'Mit diesem Link können deine Kolleginnen und Kollegen ihr Konto von überall aus erstellen. Danach teilst du Präsentationen mit ihnen, jeweils über die Schaltfläche „Teilen“.',
     correosEtiqueta: 'Per E-Mail einladen',
     correosAyuda: 'Gib eine Adresse ein und drücke Enter oder Komma. Bis zu {n} auf einmal.',
     correosPlaceholder: 'name@beispiel.de',
@@ -1628,7 +1628,7 @@ export const textos = {
     noExiste:
       'Diesen Link gibt es nicht, oder er wurde zurückgezogen. Frag die Person, die ihn geteilt hat, nach einem neuen.',
     noExisteOInactivo:
-      'Diesen Link gibt es nicht, er wurde zurückgezogen, oder diese Velmot-Installation teilt noch keine Ergebnisse. Frag die Person, die ihn geteilt hat, nach einem neuen.',
+      'Diesen Link gibt es nicht, er wurde zurückgezogen, oder diese Velmot-Installation kann noch keine Ergebnisse teilen. Frag die Person, die ihn geteilt hat, nach einem neuen.',
     fallo: 'Die Ergebnisse konnten nicht geladen werden.',
     errorTitulo: 'Diese Ergebnisse finden wir nicht',
     irPortada: 'Zur Startseite',
