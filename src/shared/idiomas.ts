@@ -9,7 +9,8 @@ export const IDIOMAS_PARTICIPANTE: Readonly<Record<Idioma, { nombre: string; ban
   zh: { nombre: '中文', bandera: '🇨🇳' },
 }
 
-const ORDEN = ['en', 'fr', 'es', 'pt', 'zh']
+const LUGAR: Readonly<Record<Idioma, number>> = { en: 1, fr: 2, es: 3, pt: 4, zh: 5 }
+const lugarDe = (codigo: string): number => LUGAR[codigo as Idioma] ?? 0
 /** Como se ofrecen en una lista, diga lo que diga la sala; los desconocidos, delante. */
 export const ordenarIdiomas = <T extends string>(codigos: readonly T[]): T[] =>
-  [...codigos].sort((a, b) => ORDEN.indexOf(a) - ORDEN.indexOf(b))
+  [...codigos].sort((a, b) => lugarDe(a) - lugarDe(b))

@@ -26,43 +26,42 @@ export interface InfoModo {
 }
 
 const modo = (
-  id: IdModo,
   nombre: string,
   emoji: string,
   descripcion: string,
   tipos: InfoModo['tipos'] = TIPOS_CON_PUNTOS,
   requiereEquipos = false,
-): InfoModo => ({ id, nombre, emoji, descripcion, requiereEquipos, tipos, disponible: true })
+): Omit<InfoModo, 'id'> => ({ nombre, emoji, descripcion, requiereEquipos, tipos, disponible: true })
 
-export const MODOS: InfoModo[] = [
-  modo('clasico', 'Clásico', '🏆', 'Puntos por acierto y rapidez, marcador y podio.', 'todos'),
-  modo('carrera', 'Carrera', '🏁', 'Cada acierto te hace avanzar por la pista. ¡Primero en la meta gana!'),
-  modo('supervivencia', 'Supervivencia', '🛟', 'Fallas y te quedas fuera mirando. Gana quien siga en pie.'),
-  modo(
-    'tira_afloja',
+/** En el orden en que se ofrecen. */
+const DATOS_MODO: Record<IdModo, Omit<InfoModo, 'id'>> = {
+  clasico: modo('Clásico', '🏆', 'Puntos por acierto y rapidez, marcador y podio.', 'todos'),
+  carrera: modo('Carrera', '🏁', 'Cada acierto te hace avanzar por la pista. ¡Primero en la meta gana!'),
+  supervivencia: modo('Supervivencia', '🛟', 'Fallas y te quedas fuera mirando. Gana quien siga en pie.'),
+  tira_afloja: modo(
     'Tira y afloja',
     '🪢',
     'Dos equipos y una cuerda: cada acierto tira hacia tu lado.',
     TIPOS_CON_PUNTOS,
     true,
   ),
-  modo('duelos', 'Duelos', '\u2694\uFE0F', 'Eliminatorias 1 contra 1: gana quien acierta antes.'),
-  modo(
-    'conquista',
+  duelos: modo('Duelos', '\u2694\uFE0F', 'Eliminatorias 1 contra 1: gana quien acierta antes.'),
+  conquista: modo(
     'Conquista',
     '\u{1F5FA}\uFE0F',
     'Cada acierto conquista una casilla del mapa o roba una al rival.',
     TIPOS_CON_PUNTOS,
     true,
   ),
-  modo('pulsador', 'Pulsador', '🔴', 'El primero en pulsar responde. Si falla, rebota a los demás.'),
-  modo('mas_cercano', 'El más cercano', '🎯', 'Preguntas con número: gana quien más se acerca.', [
+  pulsador: modo('Pulsador', '🔴', 'El primero en pulsar responde. Si falla, rebota a los demás.'),
+  mas_cercano: modo('El más cercano', '🎯', 'Preguntas con número: gana quien más se acerca.', [
     'deslizador',
   ]),
-  modo('apuesta', 'Apuesta', '🎲', 'Antes de cada pregunta, apuesta parte de tus puntos.'),
-  modo('torre', 'Torre', '🧱', 'Cada acierto añade un bloque; un fallo la tumba.'),
-  modo('dibuja_vota', 'Dibuja y vota', '🎨', 'Dibuja en el móvil y el público vota el mejor.', 'todos'),
-]
+  apuesta: modo('Apuesta', '🎲', 'Antes de cada pregunta, apuesta parte de tus puntos.'),
+  torre: modo('Torre', '🧱', 'Cada acierto añade un bloque; un fallo la tumba.'),
+  dibuja_vota: modo('Dibuja y vota', '🎨', 'Dibuja en el móvil y el público vota el mejor.', 'todos'),
+}
+export const MODOS: InfoModo[] = (Object.keys(DATOS_MODO) as IdModo[]).map(id => ({ id, ...DATOS_MODO[id] }))
 
 /** Los que valen en ambiente «pro» y en el plan gratis. */
 export const MODOS_PRO: IdModo[] = ['clasico', 'carrera', 'tira_afloja']
