@@ -23,7 +23,10 @@ interface PropsCabecera {
   dentro?: boolean
 }
 
-/** En un móvil, «Nueva» sube junto al título, y lo demás queda bajo el subtítulo. */
+/**
+ * «Nueva» está siempre a la derecha: en un móvil, junto al título; donde los mandos no caben a su lado, al final de la
+ * fila que llenan debajo.
+ */
 export const CabeceraSeccion = ({
   titulo,
   subtitulo,
@@ -34,18 +37,18 @@ export const CabeceraSeccion = ({
   <header className={`no-imprimir ${dentro ? '' : `${CONTENEDOR_PAGINA} pt-6`}`}>
     {antes}
     <div className="flex flex-wrap items-center justify-between gap-x-2 gap-y-3 sm:items-end sm:gap-x-8">
-      <div className="max-w-2xl flex-[1_1_20rem] max-sm:contents">
+      <div className="flex-[9999_1_17rem] max-sm:contents">
         <h1 className="min-w-0 flex-1 font-display font-semibold text-2xl/[1.15] tracking-tight wrap-anywhere sm:text-[2rem]/[1.15]">
           {titulo}
         </h1>
         {subtitulo && (
-          <p className="wrap-anywhere text-balance text-tinta-suave max-sm:order-2 max-sm:w-full max-[88rem]:text-sm sm:mt-1">
+          <p className="max-w-2xl wrap-anywhere text-balance text-tinta-suave max-sm:order-2 max-sm:w-full max-[88rem]:text-sm sm:mt-1">
             {subtitulo}
           </p>
         )}
       </div>
       {accion && (
-        <div className="flex flex-wrap items-center gap-2.5 max-sm:contents max-sm:*:order-3 max-[88rem]:[&_label>svg]:hidden">
+        <div className="flex grow flex-wrap items-center gap-2.5 *:last:ml-auto max-sm:contents max-sm:*:order-3 max-[88rem]:[&_label>svg]:hidden">
           {accion}
         </div>
       )}

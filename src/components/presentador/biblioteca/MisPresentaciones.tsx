@@ -176,7 +176,7 @@ export function MisPresentaciones() {
       )}
       {buscar && (
         <div className="flex flex-wrap items-center gap-x-4 gap-y-2">
-          <p className="wrap-anywhere">
+          <p className="max-w-max flex-[1_1_16rem] text-balance wrap-anywhere">
             Buscando <b className="font-semibold">«{buscar}»</b> en todas tus presentaciones y carpetas
             {!cargando && ` · ${contar(vistas.length, 'resultado')}`}
           </p>
