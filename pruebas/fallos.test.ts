@@ -142,7 +142,7 @@ test('muere en mitad de una pregunta: lo que acusó está guardado', async () =>
   const { grupoId } = (await orden('grupoNotas', { nombre: 'Saludos' })) as Record<string, unknown>
   expect(await orden('moverNota', { notaId, x: 0.2, y: 0.2, grupoId })).toEqual(BIEN)
   await orden('ir', { indice: 1 })
-  const imagen = `data:image/png;base64,${'A'.repeat(60_000)}`
+  const imagen = `data:image/png;base64,${'A'.repeat(12_000)}`
   await Promise.all(responden({ diapositivaId: 'foto', respuesta: { tipo: 'foto', imagen } }))
   await orden('revelar')
   await esperar(() => expect(presenta.vista.resultados).toMatchObject({ etapa: 'votando' }))
