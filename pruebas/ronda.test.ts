@@ -87,7 +87,8 @@ const RECARGA = 2
 test('la demo, de la sala al podio', async () => {
   const proyector = await abrir(1280, 720, `${sitio.servidor.base}/presentar/demo-vupa`)
   await pulsar(proyector, 'Abrir la sala')
-  const como = await proyector.getByText('Escanea el QR o entra en').textContent()
+  // También se anuncia, poco después.
+  const como = await proyector.getByText('Escanea el QR o entra en').first().textContent()
   const direccion = /entra en (\S+)/.exec(como ?? '')?.[1]
   const pin = (await proyector.getByText(/^\d( \d){5}$/).textContent())?.replaceAll(' ', '') ?? ''
   const qr = await proyector.getByRole('img', { name: 'Código QR para unirse' }).getAttribute('aria-label')
