@@ -142,6 +142,7 @@ test('ni un corte ni una insignia mueven las respuestas bajo el dedo', async () 
 test.each([
   ['un móvil pequeño', 360, 640, 'D'],
   ['un móvil tumbado', 740, 360, 'A'],
+  ['un portátil', 1280, 720, 'D'],
 ])('en %s, el botón de enviar no tapa las respuestas', async (_, width, height, ultima) => {
   const pagina = await abrir()
   await pagina.setViewportSize({ width, height })

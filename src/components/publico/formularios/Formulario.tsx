@@ -27,7 +27,9 @@ export const MarcoFormulario = ({ titulo, subtitulo, children, pie, doble }: Pro
       className={`flex flex-col gap-5 sm:rounded-burbuja sm:border-3 sm:border-tinta sm:bg-papel sm:px-9 sm:py-8 sm:shadow-[10px_10px_0_var(--color-limon),10px_10px_0_3px_var(--color-tinta)] ${doble ? 'hoja-doble' : ''}`}
     >
       <header className="flex flex-col gap-1 sm:gap-2">
-        <h1 className={`${TITULO} text-[2rem]/none sm:text-5xl/none ${doble ? 'sm:text-[3.5rem]/none' : ''}`}>
+        <h1
+          className={`${TITULO} max-w-[10em] text-[2rem]/none sm:text-5xl/none ${doble ? 'sm:text-[3.5rem]/none' : ''}`}
+        >
           {titulo}
         </h1>
         {subtitulo && <p className="text-sm/5 text-tinta-suave sm:text-base/6">{subtitulo}</p>}
