@@ -38,23 +38,26 @@ const FRENOS_DE_CODIGOS: [metodo: Metodo, ruta: string, max: number, minutos: nu
   ['get', '/retos/:token', 1200, 10],
 ]
 
-export function ponerFrenos(rutas: Router) {
+/** Si desde allí ya ha entrado alguien en esa sala, no hay código que adivinar. */
+type Conocida = (pin: unknown, visitante: string) => boolean
+
+export function ponerFrenos(rutas: Router, conocida: Conocida = () => false) {
   for (const [metodo, ruta, max, minutos, mensaje] of FRENOS)
     rutas[metodo](ruta, limitar(max, minutos, { mensaje }))
   for (const [metodo, ruta, max, minutos] of FRENOS_DE_CODIGOS)
-    rutas[metodo](ruta, limitar(max, minutos, { soloFallos: true }))
+    rutas[metodo](ruta, limitar(max, minutos, { soloFallos: true, conocida }))
 }
 
 /** Deja pasar `max` peticiones por dirección en cada ventana. */
 function limitar(
   max: number,
   minutos: number,
-  { mensaje, soloFallos }: { mensaje?: string; soloFallos?: boolean },
+  { mensaje, soloFallos, conocida }: { mensaje?: string; soloFallos?: boolean; conocida?: Conocida },
 ): RequestHandler {
   const limitador = nuevoLimitador(max, minutos * 60_000)
   return (req, res, siguiente) => {
     const ip = visitanteDe(req)
-    if (exentaDeLimites(ip)) return siguiente()
+    if (exentaDeLimites(ip) || conocida?.(req.params.pin, ip)) return siguiente()
     if (!limitador.permitir(ip)) frenar(res, limitador.esperaS(ip), mensaje)
     // Contado ya, y devuelto al acertar: si no, muchos códigos probados a la vez pasarían todos.
     if (soloFallos) res.on('finish', () => res.statusCode !== 404 && limitador.devolver(ip))

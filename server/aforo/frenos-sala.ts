@@ -26,9 +26,6 @@ export function frenarConexiones() {
   }
 }
 
-const quienPide = ({ handshake: { address, headers } }: Socket): string =>
-  visitanteDe({ headers, socket: { remoteAddress: address } })
-
 /** Los de cada dirección, entre todas sus conexiones. */
 export function crearFrenos() {
   const creadas = nuevoLimitador(30, 10 * 60_000)
@@ -40,7 +37,6 @@ export function crearFrenos() {
     vigilar(socket: Socket, presenta: (datos: unknown) => boolean) {
       const fichas = new Fichas(40, 20)
       const avisos = new Fichas(100, 20)
-      const ip = quienPide(socket)
       const { conn } = socket
       let sinRecoger = 0
       conn.on('drain', () => {
@@ -50,10 +46,7 @@ export function crearFrenos() {
         if (++sinRecoger > MAX_SIN_RECOGER || tieneTextoLargo(resto, MAX_LETRAS)) return conn.close(true)
         // También se puede mandar un número por nombre, y nadie lo atiende.
         if (typeof evento !== 'string') return
-        const cabe =
-          (presenta(resto[0]) || fichas.gastar()) &&
-          (evento !== 'presentador:crear' || exentaDeLimites(ip) || creadas.permitir(ip))
-        if (cabe) return seguir()
+        if (presenta(resto[0]) || fichas.gastar()) return seguir()
         // Decírselo también cuesta, y quien no hace caso no es ninguna de nuestras páginas.
         if (!avisos.gastar()) return conn.close(true)
         // Un error dado a `seguir` no llegaría al móvil.
@@ -62,10 +55,15 @@ export function crearFrenos() {
       })
     },
 
-    /** Deja entrar a alguien en una sala, si `unirse` no lanza. */
-    entrar<T>(socket: Socket, unirse: () => T): T {
-      const ip = quienPide(socket)
-      if (exentaDeLimites(ip)) return unirse()
+    /** Con cuenta gasta las suyas: si no, un alumno dejaría sin abrir salas a todo el colegio. */
+    abrir(visitante: string, cuenta: string | null | undefined) {
+      if (!exentaDeLimites(visitante) && !creadas.permitir(cuenta ?? visitante))
+        throw new ErrorVupa('demasiado_rapido', MENSAJE)
+    },
+
+    /** Deja entrar a alguien en una sala, si `unirse` no lanza. Donde ya la conocen no hay códigos que adivinar. */
+    entrar<T>(ip: string, conocida: boolean, unirse: () => T): T {
+      if (exentaDeLimites(ip) || conocida) return unirse()
       if (entradas.agotado(ip) || rechazos.agotado(ip)) throw new ErrorVupa('demasiado_rapido', MENSAJE)
       try {
         const dentro = unirse()

@@ -55,7 +55,7 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
   // Todas en un solo router: Express sale de cada uno en otra vuelta, y el turno ya habría pasado.
   const rutas = Router()
   api.use(rutas)
-  ponerFrenos(rutas)
+  ponerFrenos(rutas, (pin, visitante) => gestor.buscar(pin)?.visitantes.has(visitante) === true)
   if (auth) {
     rutas.use(puerta(auth))
     const ventas = crearVentas(db)

@@ -150,3 +150,16 @@ test('un documento ilegible no estropea la lista de los demás', () => {
     VALUES ('rota', '', 'reto', '', '{', '', '')`)
   expect(db.listarPresentaciones(false).map(p => p.id)).toEqual(['sana'])
 })
+
+test('lo que guarda una cuenta tiene un límite: lo ya guardado se edita, y las demás cuentas no lo notan', () => {
+  for (const id of ['ana', 'luz']) db.crearUsuario(cuenta(id))
+  db.guardarPresentacion(presentacion('0'), 'ana')
+  // Pequeñas, pero miles.
+  db.db.exec(`WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 4292)
+    INSERT INTO presentaciones (id, titulo, tipo, emoji, datos, plantilla, demo, creada_en, actualizada_en, propietario)
+    SELECT i, titulo, tipo, emoji, datos, 0, 0, '', '', propietario FROM presentaciones, n`)
+  db.guardarPresentacion(presentacion('la última'), 'ana')
+  expect(() => db.guardarPresentacion(presentacion('otra'), 'ana')).toThrow('Borra alguna')
+  db.guardarPresentacion(presentacion('0', { emoji: '🐼' }))
+  db.guardarPresentacion(presentacion('otra'), 'luz')
+})

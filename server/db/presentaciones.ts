@@ -6,6 +6,7 @@ import {
   type ResumenPresentacion,
   type RolCompartido,
 } from '#shared/presentaciones'
+import { ErrorVupa } from '../errores'
 import { aJson, deJson } from '../json'
 import type { Conexion } from './conexion'
 import { fichero } from './fichas'
@@ -13,6 +14,11 @@ import { fichero } from './fichas'
 /** Las de la casa: sin dueño, la demo y las plantillas que no guardó una persona. */
 export const SQL_SISTEMA = `(propietario IS NULL AND (demo = 1
   OR plantilla = 1 AND json_extract(datos, '$.plantillaPropia') IS NOT 1))`
+
+/** Miles de presentaciones, o cientos llenas de fotos: nadie da tantas clases, pero un programa las crea en segundos. */
+const MAX_DE_UNA_CUENTA = 2 ** 31
+/** Por pequeña que sea, también está en todas las listas. */
+const PESO_MINIMO = 500_000
 
 export function presentaciones(base: Conexion) {
   const { db } = base
@@ -59,6 +65,24 @@ export function presentaciones(base: Conexion) {
     .prepare<[string], string | null>('SELECT propietario FROM presentaciones WHERE id = ?')
     .pluck()
 
+  // SQLite sabe lo que ocupa un texto sin leerlo.
+  const peso = db
+    .prepare<[string], number>('SELECT octet_length(datos) FROM presentaciones WHERE id = ?')
+    .pluck()
+  const pesoDeLasDemas = db
+    .prepare<[string, string], number>(
+      `SELECT total(max(octet_length(datos), ${PESO_MINIMO})) FROM presentaciones WHERE propietario = ? AND id <> ?`,
+    )
+    .pluck()
+  const pesoPresentacion = (id: string): number => peso.get(id) ?? 0
+
+  /** Las que ya estaban se pueden seguir editando, si no crecen. */
+  function exigirSitio(id: string, propietario: string | null | undefined, bytes: number) {
+    if (!propietario || bytes <= pesoPresentacion(id)) return
+    if (Math.max(bytes, PESO_MINIMO) + Number(pesoDeLasDemas.get(propietario, id)) > MAX_DE_UNA_CUENTA)
+      throw new ErrorVupa('demasiadas', 'Tus presentaciones ya no caben. Borra alguna para guardar más.')
+  }
+
   const existe = db.prepare('SELECT 1 FROM presentaciones WHERE id = ?')
   /** También se borran con la cuenta de su dueño. */
   const fichaDe = (id: string) => (existe.get(id) ? fichas()(id) : null)
@@ -96,6 +120,9 @@ export function presentaciones(base: Conexion) {
 
     documentoPresentacion,
 
+    /** Los bytes de su documento. */
+    pesoPresentacion,
+
     /** Los documentos como están escritos, del más antiguo al más nuevo. Juntos pueden no caber en memoria. */
     *presentacionesDe(usuarioId: string): Generator<Buffer> {
       for (const id of suyas.all(usuarioId)) {
@@ -113,6 +140,7 @@ export function presentaciones(base: Conexion) {
     /** El propietario solo cuenta la primera vez. Devuelve el documento como queda escrito. */
     guardarPresentacion(p: Presentacion, propietario: string | null = null): Buffer {
       const datos = aJson(p)
+      exigirSitio(p.id, propietario ?? dueno.get(p.id), datos.length)
       guardar.run({
         id: p.id,
         titulo: p.titulo,

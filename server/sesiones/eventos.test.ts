@@ -138,6 +138,25 @@ test.each([
   expect(intentos.filter(a => !a.ok && a.error === 'demasiado_rapido')).toHaveLength(10)
 })
 
+test('quien prueba códigos no cierra la sala a los demás de su colegio', async () => {
+  const { pin } = await red.presentar([contenido('c')])
+  configLimites.exentarBucleLocal = false
+  const rechazos = limitadores.filter(l => l.max === 300 || l.max === 600)
+  for (const l of rechazos) while (l.permitir('127.0.0.1'));
+  const [ana, leo] = [red.pantalla(), red.pantalla()]
+  const acuses = [
+    await leo.pedir('participante:unirse', { pin: '0', apodo: 'Leo' }),
+    await ana.pedir('participante:unirse', { pin, apodo: 'Ana' }),
+  ]
+  const estados = await Promise.all(
+    ['0', pin].map(async x => (await fetch(`${red.direccion}/api/sesiones/${x}`)).status),
+  )
+  configLimites.exentarBucleLocal = true
+  for (const l of rechazos) l.vaciar()
+  expect(acuses).toMatchObject([{ error: 'demasiado_rapido' }, { ok: true }])
+  expect(estados).toEqual([429, 200])
+})
+
 test('desde una misma dirección se abren 6000 conexiones por minuto', async () => {
   const abrir = async () => (await fetch(`${red.direccion}/socket.io/?EIO=4&transport=polling`)).status
   configLimites.exentarBucleLocal = false

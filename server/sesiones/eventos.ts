@@ -131,13 +131,15 @@ export function registrarSockets(
 
     /** Desde ahora esta conexión ve la sala, empezando por la vista entera. */
     const mirar = (s: Sesion) => {
+      s.visitantes.add(visitante)
       emisor.entera(s, socket.id)
       s.notificar()
     }
 
     atender('presentador:crear', datos => {
       const cuenta = alCrear(socket.handshake.headers.cookie, datos.presentacionId)
-      const s = gestor.crear(datos, cuenta)
+      frenos.abrir(visitante, cuenta.propietario)
+      const s = gestor.crear(datos, { ...cuenta, visitante })
       conectarPresentador(s, socket.id, s.tokenPresentador)
       pines.add(s.pin)
       mirar(s)
@@ -154,7 +156,7 @@ export function registrarSockets(
       mirar(s)
     })
     atender('participante:unirse', ({ pin, ...datos }) =>
-      frenos.entrar(socket, () => {
+      frenos.entrar(visitante, gestor.buscar(pin)?.visitantes.has(visitante) === true, () => {
         const s = gestor.obtener(pin)
         const { id, token } = unirse(s, datos, socket.id)
         mirar(s)

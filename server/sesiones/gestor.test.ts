@@ -198,3 +198,16 @@ test('las salas de una cuenta se cierran antes de borrarla y ya no escriben', ()
   expect(emisor.notificar).toHaveBeenLastCalledWith(suya, undefined)
   expect(db.participantes(suya.id)).toMatchObject([{ id: ana.id }])
 })
+
+test('las salas abiertas desde un mismo sitio no llenan la memoria: se cierran las que llevan más tiempo sin nadie', () => {
+  const { db } = abrir()
+  const gestor = new GestorSesiones(db, emisor, () => '', 2.5 * db.pesoPresentacion('p'))
+  const crear = (visitante: string) => gestor.crear({ presentacionId: 'p' }, { visitante })
+  const [ocupada, vacia, ajena] = [crear('colegio'), crear('colegio'), crear('otro')]
+  unirse(ocupada, { apodo: 'Ana' }, 'de ana')
+  const nueva = crear('colegio')
+  expect(gestor.todas()).toEqual([ocupada, ajena, nueva])
+  expect(db.historial({ sesionId: vacia.id })[0]?.terminadaEn).toBeTruthy()
+  unirse(nueva, { apodo: 'Leo' }, 'de leo')
+  expect(rechazo(() => crear('colegio'))).toMatch('demasiadas')
+})

@@ -1,4 +1,5 @@
 /** Todas las salas del servidor, por su PIN. */
+import { getHeapStatistics } from 'node:v8'
 import { nanoid } from 'nanoid'
 import { ahora } from '#shared/ahora'
 import type { LimitesPlan } from '#shared/cuentas'
@@ -17,31 +18,47 @@ const RETENER_CERRADA_MS = 15 * 60_000
 /** Cuánto espera una sala en directo a que vuelva alguien. */
 const ESPERA_VACIA_MS = 3 * 24 * 3_600_000
 const REPASO_MS = 3_600_000
+/**
+ * Lo que pesan las presentaciones de las salas abiertas desde una misma dirección: sobra para todas las de un colegio a
+ * la vez, y cada una lleva la suya en la memoria, con sus fotos, mientras dure.
+ */
+const MAX_ABIERTAS = getHeapStatistics().heap_size_limit / 10
 
 /** Con qué cuenta se abre una sala; sin cuentas, vacío. */
 export interface CuentaSala {
   propietario?: string | null
   limites?: LimitesPlan
+  /** Desde dónde. */
+  visitante?: string
 }
 
 export class GestorSesiones {
   private readonly sesiones = new Map<string, Sesion>()
+  private readonly ocupan = new WeakMap<Sesion, { visitante: string; peso: number }>()
   private readonly db: BaseDatos
   private readonly emisor: Emisor
   private readonly urlBase: () => string
   private readonly repaso = setInterval(() => this.cerrarOlvidadas(), REPASO_MS).unref()
 
-  constructor(db: BaseDatos, emisor: Emisor, urlBase: () => string) {
+  private readonly maxAbiertas: number
+
+  constructor(db: BaseDatos, emisor: Emisor, urlBase: () => string, maxAbiertas = MAX_ABIERTAS) {
+    this.maxAbiertas = maxAbiertas
     this.db = db
     this.emisor = emisor
     this.urlBase = urlBase
   }
 
-  crear(datos: DeFuera<'presentador:crear'>, { propietario = null, limites }: CuentaSala = {}): Sesion {
+  crear(
+    datos: DeFuera<'presentador:crear'>,
+    { propietario = null, limites, visitante = '' }: CuentaSala = {},
+  ): Sesion {
     const intento = leerIntento(datos.intento)
     const yaAbierta = intento && this.todas().find(s => s.opciones.intento === intento)
     if (yaAbierta) return yaAbierta
     const encargo = leerEncargo(this.db, datos, limites)
+    const peso = this.db.pesoPresentacion(encargo.presentacion.id)
+    this.hacerSitio(visitante, peso)
     const pin = this.sortearPin()
     const s = abrirSesion({
       ...encargo,
@@ -56,7 +73,29 @@ export class GestorSesiones {
       intento,
     })
     this.sesiones.set(pin, s)
+    this.ocupan.set(s, { visitante, peso })
     return s
+  }
+
+  /** Las que más tiempo llevan sin nadie se cierran antes de tiempo; si no basta, no cabe otra. */
+  private hacerSitio(visitante: string, peso: number) {
+    const suyas = this.todas().filter(s => this.ocupan.get(s)?.visitante === visitante)
+    const pesoDe = (s: Sesion) => this.ocupan.get(s)?.peso ?? 0
+    let total = suyas.reduce((suma, s) => suma + pesoDe(s), peso)
+    const vacias = suyas.filter(s => s.vacia).sort((a, b) => a.ultimaVez - b.ultimaVez)
+    for (const s of vacias) {
+      if (total <= this.maxAbiertas) return
+      if (!s.cerrada) cerrar(s)
+      // Lo que aún no está guardado solo está ahí.
+      if (s.debidas.size) continue
+      this.olvidar(s)
+      total -= pesoDe(s)
+    }
+    if (total > this.maxAbiertas)
+      throw new ErrorVupa(
+        'demasiadas',
+        'Hay demasiadas salas abiertas a la vez. Termina alguna para abrir otra.',
+      )
   }
 
   obtener(pin: unknown): Sesion {
@@ -99,10 +138,12 @@ export class GestorSesiones {
   }
 
   private retener(s: Sesion) {
-    temporizar(s, RETENER_CERRADA_MS, () => {
-      destruir(s)
-      if (this.sesiones.get(s.pin) === s) this.sesiones.delete(s.pin)
-    })
+    temporizar(s, RETENER_CERRADA_MS, () => this.olvidar(s))
+  }
+
+  private olvidar(s: Sesion) {
+    destruir(s)
+    if (this.sesiones.get(s.pin) === s) this.sesiones.delete(s.pin)
   }
 
   private sortearPin(): string {

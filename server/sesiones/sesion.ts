@@ -95,6 +95,8 @@ export class Sesion implements PorFases {
   /** La pantalla grande aún no ha dicho quién está en el podio. */
   podioEnSecreto = false
   readonly socketsPresentador = new Set<string>()
+  /** Desde dónde ha entrado alguien: por muchos códigos que otro pruebe allí, a esta se sigue entrando. */
+  readonly visitantes = new Set<string>()
   /** Cuándo se desconectó alguien por última vez. */
   ultimaVez = ahora()
 
