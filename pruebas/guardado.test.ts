@@ -80,7 +80,7 @@ test('la sesión se cierra en otra pestaña', async () => {
   await pregunta.waitFor()
   await contexto.request.post('/api/cuenta/salir')
   await pregunta.fill('¿Qué planeta?')
-  await aviso('Entra en otra pestaña')
+  await aviso('desde otra pestaña')
   expect(pagina.url()).toContain('/editar/')
   await entrar(contexto)
   await boton('Guardar ahora').click()

@@ -8,7 +8,10 @@ test.each([
   [{ VUPA_URL_PUBLICA: 'https://velmot.example' }, [/^VUPA_URL_PUBLICA sin VUPA_ADMIN_CORREO: /]],
   [
     { VUPA_URL_PUBLICA: 'velmot.example', VUPA_PLAN_LOCAL: 'Pro' },
-    [/no vale y no cuenta: «velmot\.example»/, /no vale y no cuenta: «Pro»\. Los planes son gratis, pro,/],
+    [
+      /no es válida y se ignora: «velmot\.example»/,
+      /no es válido y se ignora: «Pro»\. Los planes son gratis, pro,/,
+    ],
   ],
   [{ VUPA_CERT: 'cert.pem' }, [/^Sin HTTPS: /]],
 ])('con %j avisa de %s', (env, dichos) => {

@@ -77,7 +77,7 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
     }
     // Quien se quedó sin la respuesta manda otra vez lo mismo.
     if (dejaIgual(guardada, cambiar)) return guardada
-    throw new ErrorHttp(409, 'version_antigua', 'Hay guardada otra versión de esta presentación.')
+    throw new ErrorHttp(409, 'version_antigua', 'Hay otra versión guardada de esta presentación.')
   }
 
   rutas.delete('/presentaciones/:id', (req, res) => {

@@ -25,8 +25,8 @@ export function PanelGente({ vista, enviar, abierto, onCerrar }: PropsPanel) {
           etiqueta="Cerrar la entrada"
           ayuda={
             vista.completa
-              ? 'La sala está completa: no cabe nadie más. Quien ya estaba puede volver.'
-              : 'Nadie más podrá entrar. Quien ya estaba puede volver.'
+              ? 'La sala está completa: no cabe nadie más. Quien ya estaba dentro puede volver.'
+              : 'Nadie más podrá entrar. Quien ya estaba dentro puede volver.'
           }
           puesto={vista.bloqueada}
           onCambio={bloqueada => enviar('presentador:bloquear', { bloqueada })}

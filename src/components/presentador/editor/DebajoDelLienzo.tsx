@@ -101,7 +101,7 @@ export function NotasDiapositiva({ d, soloLectura, onCambio }: PropsNotas) {
         readOnly={soloLectura}
         maxLength={2000}
         rows={4}
-        placeholder="Las verás en el mando, nunca en la pantalla grande."
+        placeholder="Las verás en tu móvil si lo usas como mando, nunca en la pantalla grande."
         className={`${CLASE_CAMPO} rounded-tarjeta! field-sizing-content min-h-34.5 px-5! pt-9 pb-3`}
       />
     </div>

@@ -110,7 +110,7 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
               <label className="lanzar-liga">
                 <span>
                   Liga
-                  <small>Ponle un nombre: suma los puntos de todas sus sesiones.</small>
+                  <small>Suma los puntos de todas las sesiones con ese nombre.</small>
                 </span>
                 <input
                   value={grupo}

@@ -22,7 +22,7 @@ export function rondasQueFaltan({ participantes, presentacion }: VistaPresentado
   const n = participantes.length
   const rondas = Math.ceil(Math.log2(n))
   const hay = presentacion.diapositivas.filter(tienePuntos).length
-  const frase = `Para llegar a la final entre ${n} ${rondas === 1 ? 'hace' : 'hacen'} falta ${contar(rondas, 'pregunta')}`
+  const frase = `Con ${n} personas ${rondas === 1 ? 'hace' : 'hacen'} falta ${contar(rondas, 'pregunta')} para la final`
   return hay < rondas ? `${frase}: hay ${hay}` : frase
 }
 

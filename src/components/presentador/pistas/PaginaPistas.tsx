@@ -52,7 +52,10 @@ export function PaginaPistas({ id, diapositivaId }: { id: string; diapositivaId:
       <header>
         <div>
           <h1>{busqueda.titulo || 'Tarjetas de las pistas'}</h1>
-          <p>Imprime, recorta y esconde cada tarjeta. El código de cada una no cambia al guardar.</p>
+          <p>
+            Imprime, recorta y esconde cada tarjeta. El código de cada una no cambia aunque edites la
+            búsqueda.
+          </p>
         </div>
         <Boton type="button" onClick={() => print()}>
           <Printer className="size-5" aria-hidden="true" /> Imprimir

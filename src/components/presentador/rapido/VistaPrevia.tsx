@@ -61,7 +61,7 @@ export function VistaPrevia(props: Props) {
       )}
       {sobran && !ninguna && (
         <p role="status" className="font-medium">
-          En la que tienes abierta no caben todas: admite como máximo {MAX_DIAPOSITIVAS} diapositivas.
+          En la presentación abierta no caben todas: el máximo son {MAX_DIAPOSITIVAS} diapositivas.
         </p>
       )}
       {error && (

@@ -111,7 +111,7 @@ test('lo que se quedó sin respuesta se repite tal cual; lo nuevo va después', 
 })
 
 test.each([
-  [401, 'Entra en otra pestaña'],
+  [401, 'desde otra pestaña'],
   [402, 'No.'],
   [404, 'Descarga una copia'],
   [413, 'Quita alguna imagen'],

@@ -44,7 +44,7 @@ function explicar(e: unknown): string {
   if (quedaEnElAire(e)) return SIN_CONEXION
   const { estado, message } = e as ErrorApiPresentador
   if (estado === 401)
-    return 'Tu sesión se ha cerrado. Entra en otra pestaña y vuelve: lo que has escrito sigue aquí.'
+    return 'Tu sesión se ha cerrado. Entra en tu cuenta desde otra pestaña y vuelve: lo que has escrito sigue aquí.'
   if (estado === 404)
     return `${message} Descarga una copia desde «Compartir» para no perder lo que has escrito.`
   if (estado === 409) return 'Mientras la editabas aquí, se ha guardado otra versión de esta presentación.'

@@ -125,7 +125,7 @@ function Comunes({ d, cambiar, anteriores, ambiente = 'fiesta' }: PropsComunes) 
           )}
           {ambiente === 'fiesta' && (
             <Interruptor
-              etiqueta="Celebrar al revelar"
+              etiqueta="Celebrar los resultados"
               puesto={d.celebrar === true}
               onCambio={si => cambiar({ celebrar: si || undefined })}
             />
