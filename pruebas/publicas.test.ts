@@ -120,7 +120,8 @@ test('lo que se elige antes de que lleguen los guiones también cuenta', async (
   await portada.pagina.getByText('Ese código no existe.').waitFor()
 
   const ayuda = await visitarDespacio('/ayuda')
-  const idioma = ayuda.pagina.getByLabel('Idioma').filter({ visible: true }).first()
+  // El del pie: el de la cabecera se ve, hasta que llegan los estilos, también donde no cabe.
+  const idioma = ayuda.pagina.getByRole('contentinfo').getByLabel('Idioma')
   await idioma.selectOption('de')
   ayuda.soltar()
   await ayuda.pagina.waitForURL('/de/ayuda')
