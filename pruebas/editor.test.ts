@@ -231,6 +231,25 @@ test('el segundo clic de un doble clic en la flecha cae en el menú, y no elige 
   await pagina.getByText('1 de 1', { exact: true }).waitFor()
 })
 
+test.each([1300, 900])('a %i px, duplicar y borrar con el teclado no pierden el foco', async width => {
+  const diapositivas = ['Uno', 'Dos'].map(titulo => ({ ...nuevaDiapositiva('eleccion'), titulo }))
+  const { pagina } = await editar({ diapositivas }, 'Diapositiva', { viewport: { width, height: 800 } })
+  const conElFoco = pagina.locator(':focus')
+  async function elegir(accion: string) {
+    const menu = pagina.getByRole('button', { name: /^Más acciones/ }).filter({ visible: true })
+    await menu.press('Enter')
+    await pagina.getByRole('menuitem', { name: accion }).press('Enter')
+  }
+  await elegir('Duplicar')
+  await expect.poll(() => pagina.locator('[data-fila]').count()).toBe(3)
+  expect(await conElFoco.count()).toBe(1)
+  await elegir('Borrar')
+  await pagina.getByRole('dialog').getByRole('button', { name: 'Borrar' }).press('Enter')
+  await expect.poll(() => pagina.locator('[data-fila]').count()).toBe(2)
+  expect(await pagina.getByRole('dialog').count()).toBe(0)
+  expect(await conElFoco.count()).toBe(1)
+})
+
 test('con las cien que caben no se añaden más, y sin ninguna se dice cómo empezar', async () => {
   const llena = await editar(
     { diapositivas: Array.from({ length: 100 }, () => nuevaDiapositiva('nube', 'charla', 'fiesta')) },

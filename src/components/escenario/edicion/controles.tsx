@@ -16,11 +16,13 @@ export function BotonCorrecta({ activa, multiple, nombre, onClick }: PropsCorrec
       type="button"
       {...papel}
       aria-label={`${nombre} es correcta`}
-      title={activa ? 'Correcta' : 'Marcar como correcta'}
       onClick={onClick}
       className="control-escenario correcta"
     >
-      {activa && <Check strokeWidth={3} aria-hidden="true" />}
+      {/* Dentro, y no en el botón: un lector diría lo mismo dos veces */}
+      <span title={activa ? 'Correcta' : 'Marcar como correcta'}>
+        {activa && <Check strokeWidth={3} aria-hidden="true" />}
+      </span>
     </button>
   )
 }

@@ -57,6 +57,10 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const marca = useMemo(() => marcaEfectivaDe(ajustes), [ajustes])
   const ambiente = ambienteDe(presentacion)
 
+  useEffect(() => {
+    document.title = `${titulo.trim() || SIN_TITULO} · Velmot`
+  }, [titulo])
+
   // Recién creada, lo primero es la pregunta. En un móvil el teclado taparía lo demás: allí se toca.
   useEffect(() => {
     const [primera, segunda] = inicial.diapositivas
@@ -64,12 +68,14 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
     escribirTitulo(primera.id)
   }, [inicial, cerrada])
 
-  useEffect(() => {
-    document.title = `${titulo.trim() || SIN_TITULO} · Velmot`
-  }, [titulo])
-
   const conContenido = useCallback((d: Diapositiva) => tieneContenido(d, { tipo, ajustes }), [tipo, ajustes])
-  const cambiarLista = (que: (lista: Diapositiva[]) => CambioLista) => acciones.lista(que)
+  function cambiarLista(que: (lista: Diapositiva[]) => CambioLista) {
+    flushSync(() => acciones.lista(que))
+    // El menú del que ha salido se va con su fila, y con él el foco
+    if (document.activeElement !== document.body) return
+    const fila = document.querySelector<HTMLElement>('[data-fila][aria-current]')
+    ;(fila ?? document.getElementById('nueva-pregunta'))?.focus()
+  }
   function anadir(tipoNueva: TipoDiapositiva) {
     const d = nuevaDiapositiva(tipoNueva, tipo, ambiente)
     acciones.lista(lista => insertar(lista, d, actual?.id ?? null))

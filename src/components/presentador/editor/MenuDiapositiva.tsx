@@ -51,7 +51,10 @@ export function MenuDiapositiva({ d, indice, total, onLista, tieneContenido }: P
         confirmar="Borrar"
         peligro
         onCancelar={() => setPregunta(false)}
-        onConfirmar={() => onLista(l => borrar(l, d.id))}
+        onConfirmar={() => {
+          setPregunta(false)
+          onLista(l => borrar(l, d.id))
+        }}
       />
     </>
   )

@@ -12,6 +12,7 @@ import { claseBoton } from '@/components/ui/Boton'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { MenuAcciones } from '../MenuAcciones'
 import { salaAtrasada } from '../sala/credenciales'
+import { relevo } from '../sala/relevo'
 
 interface Props {
   presentacion: Presentacion
@@ -45,6 +46,7 @@ export function MenuPresentar({ presentacion, onIr: ir, onCompartir, onPlantilla
       <div className="ml-1 flex">
         <button
           type="button"
+          ref={relevo}
           onClick={() => ir(RUTAS_APP.presentar(id))}
           title={
             atrasada

@@ -240,7 +240,7 @@ const Objetivos = () => (
         >
           <IconoTipo tipo={tipo} tamano="sm" />
           <span className="text-balance group-hover:underline">
-            {titulo}
+            {titulo}{' '}
             <span className="block font-normal text-sm text-tinta-suave md:max-[88rem]:sr-only">{texto}</span>
           </span>
         </Enlace>

@@ -64,6 +64,7 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
           <button
             type="submit"
             ref={relevo}
+            data-paso=""
             className="boton-foco"
             aria-disabled={ocupado}
             aria-busy={ocupado}
