@@ -9,10 +9,8 @@ const CLAVE = 'vupa-aviso-cookies'
 /** Que se vea antes la página que el aviso. */
 const TARDA_MS = 400
 const POLITICA = '/legal/cookies'
-/** En una pantalla ancha, a la derecha: a la izquierda está el código de la portada. */
-const SITIO = 'inset-x-3 bottom-3 mx-auto max-w-3xl lg:mr-0 lg:max-w-xl'
 
-/** Cuenta qué cookies hay, hasta que alguien dice que lo ha leído. No pregunta nada. */
+/** En una franja baja, qué cookies hay, hasta que alguien dice que lo ha leído. No pregunta nada. */
 export function BannerCookies() {
   const t = useTextos().comun.cookies
   const [visible, setVisible] = useState(false)
@@ -25,9 +23,9 @@ export function BannerCookies() {
   return (
     <section
       aria-label={t.region}
-      className={`${SITIO} aviso-cookies fixed z-30 flex animate-entrar items-center justify-between gap-4 rounded-tarjeta border border-tinta/20 bg-papel py-2 pr-2 pl-4 shadow-pop-sm sm:pl-6`}
+      className="aviso-cookies fixed inset-x-0 bottom-0 z-30 flex animate-entrar items-center justify-between gap-x-6 border-tinta/20 border-t bg-papel px-5 py-1.5 text-sm/snug sm:px-6 lg:justify-center lg:text-[0.9375rem]"
     >
-      <p className="text-sm sm:hidden">
+      <p className="sm:hidden">
         <EnlaceWeb href={POLITICA} className={ENLACE}>
           {t.corto}
         </EnlaceWeb>
