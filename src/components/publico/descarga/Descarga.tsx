@@ -12,6 +12,7 @@ import {
   ENTRADA,
   ETIQUETA,
   NOTA,
+  TARJETA,
   TITULO_MENOR,
   TITULO_PAGINA,
   TITULO_SECCION,
@@ -115,7 +116,7 @@ export function Descarga({ disponibles }: { disponibles: Record<IdInstalador, bo
             <TextoRico texto={t.avisoNoPublicado} {...rico} />
           </p>
         )}
-        <ul className="mt-7 grid gap-4 lg:grid-cols-3">
+        <ul className={`${TARJETA} mt-7 grid divide-tinta/20 max-lg:divide-y lg:grid-cols-3 lg:divide-x`}>
           {INSTALADORES.map(({ id, archivo }) => (
             <Instalador
               key={id}

@@ -1,6 +1,6 @@
 import { Check, Download, Monitor } from 'lucide-react'
 import { rellenar } from '../configIdiomas'
-import { BOTON, NOTA, TARJETA, TARJETA_ELEGIDA, TITULO } from '../estilosWeb'
+import { BOTON, NOTA, TARJETA_ELEGIDA, TITULO } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
 import { useTextos } from '../idioma'
 import { type IdInstalador, urlDescarga } from './instaladores'
@@ -17,7 +17,7 @@ export function Instalador({ id, archivo, disponible, recomendado }: Props) {
   const { nombre, detalle } = t.sistemas[id]
   return (
     <li
-      className={`flex flex-col items-start px-5 pt-6 pb-5 ${recomendado ? `${TARJETA_ELEGIDA} max-lg:mr-2 max-lg:mb-2` : TARJETA}`}
+      className={`flex flex-col items-start px-5 pt-6 pb-5 lg:px-7 ${recomendado ? `${TARJETA_ELEGIDA} relative -m-0.5` : ''}`}
     >
       <div className="flex w-full flex-wrap items-center justify-between gap-2">
         <IconoWeb icono={Monitor} className="size-9" />
