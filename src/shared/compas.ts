@@ -8,11 +8,16 @@ import type { Resultados } from './resultados'
 import type { Fase, ModoSesion } from './sesion'
 import type { Ambiente } from './temas'
 
-/** La respuesta buena se marca. */
+/** Todo se apaga, y la respuesta buena se marca. */
+export const APAGON_MS = 1500
 export const SELLO_MS = 1600
 
-/** En el podio: la luz de cada escalón, el nombre de quien gana y el final. */
+/** En el podio: la luz de cada escalón, del primero al tercero. */
 export const LUZ_MS = [4600, 2600, 1200] as const
+/** Antes de la primera, la sala contiene el aliento y la fanfarria llama otra vez: en su sexta nota sale quien gana. */
+export const SILENCIO_MS = 3500
+export const LLAMADA_MS = 3950
+/** El nombre de quien gana, que hasta aquí nadie lee en ningún aparato, y el final. */
 export const NOMBRE_MS = 5550
 export const PODIO_MS = 8200
 /** Antes, la última jugada del tablero, si aún no se ha visto. */
@@ -27,13 +32,17 @@ export const VUELTAS_MS = 1500
 export const OBRA_MS = [2700, 1700, 900] as const
 export const DEMAS_OBRAS_MS = 3600
 
-interface ConVotacion {
+/** Lo que la sala ha dibujado o fotografiado se enseña boca abajo, y se vuelve. */
+export const seVuelve = ({ tipo }: Pick<Diapositiva, 'tipo'>): boolean => tipo === 'dibujo' || tipo === 'foto'
+
+interface Momento {
   fase: Fase
+  indice: number
   modo: ModoSesion
   resultados: Resultados | null
   juego: EstadoModo
 }
-const seVota = ({ fase, modo, resultados, juego }: ConVotacion): boolean =>
+const seVota = ({ fase, modo, resultados, juego }: Momento): boolean =>
   modo === 'en_vivo' &&
   fase === 'resultados' &&
   (resultados?.tipo === 'fotos'
@@ -41,8 +50,12 @@ const seVota = ({ fase, modo, resultados, juego }: ConVotacion): boolean =>
     : juego.modo === 'dibuja_vota' && juego.etapa === 'votando')
 
 /** Acaba de cerrarse la votación de unas fotos o unos dibujos: la pantalla grande sube las mejores al podio. */
-export const acabaLaVotacion = (antes: ConVotacion, vista: ConVotacion): boolean =>
+export const acabaLaVotacion = (antes: Momento, vista: Momento): boolean =>
   vista.fase === 'resultados' && seVota(antes) && !seVota(vista)
+
+/** La sala pasa a otra cosa: ahí empieza a contar el compás. */
+export const empiezaAlgo = (antes: Momento, vista: Momento): boolean =>
+  vista.fase !== antes.fase || vista.indice !== antes.indice || acabaLaVotacion(antes, vista)
 
 interface Antes {
   fase: Fase

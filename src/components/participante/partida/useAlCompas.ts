@@ -2,10 +2,12 @@ import { useEffect, useState } from 'react'
 import {
   acabaLaVotacion,
   DEMAS_OBRAS_MS,
+  empiezaAlgo,
   jugadaMs,
   LUZ_MS,
   PODIO_MS,
   SELLO_MS,
+  seVuelve,
   VENTAJA_MS,
   VUELTAS_MS,
 } from '#shared/compas'
@@ -34,8 +36,7 @@ function esperaDe(antes: VistaParticipante, vista: VistaParticipante): Espera | 
   if (fase !== 'resultados' || antes.fase !== 'pregunta' || !diapositiva) return null
   if (tienePuntos(diapositiva)) return { antes, hasta: SELLO_MS + VENTAJA_MS }
   // En «pro» las obras están del derecho desde el principio.
-  const seVuelven = ambiente === 'fiesta' && ['dibujo', 'foto'].includes(diapositiva.tipo)
-  return seVuelven ? { antes, hasta: VUELTAS_MS + VENTAJA_MS } : null
+  return ambiente === 'fiesta' && seVuelve(diapositiva) ? { antes, hasta: VUELTAS_MS + VENTAJA_MS } : null
 }
 
 /**
@@ -48,7 +49,7 @@ export function useAlCompas(vista: VistaParticipante) {
   const [luz, setLuz] = useState(false)
   if (vista !== previa) {
     setPrevia(vista)
-    if (vista.fase !== previa.fase || vista.indice !== previa.indice || acabaLaVotacion(previa, vista)) {
+    if (empiezaAlgo(previa, vista)) {
       setEspera(esperaDe(previa, vista))
       setLuz(false)
     }

@@ -14,6 +14,7 @@ import { conPublicoInventado } from '../ensayo/simulada'
 import { ContextoAntes } from '../modos/Tablero'
 import type { Enviar } from '../sala/EnlaceSala'
 import { VozSala } from '../sala/VozSala'
+import { COMPAS } from './compas'
 import { PantallaCierre } from './PantallaCierre'
 import { PantallaDiapositiva } from './PantallaDiapositiva'
 import { PantallaMarcador } from './PantallaMarcador'
@@ -103,7 +104,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
           data-calma={reducir ? queSeMueve : undefined}
           data-pasos={momento.pasos || undefined}
           data-barra={asomada || undefined}
-          style={variablesLegibles(marca)}
+          style={{ ...variablesLegibles(marca), ...COMPAS }}
         >
           <ContextoAntes value={antes?.juego ?? null}>
             {/* Al empezar, la sala de espera sigue hasta que ha acabado de irse */}

@@ -4,6 +4,7 @@ import { ahora } from '#shared/ahora'
 import {
   acabaLaVotacion,
   DEMAS_OBRAS_MS,
+  empiezaAlgo,
   JUGADA_MS,
   jugadaMs,
   LUZ_MS,
@@ -11,6 +12,8 @@ import {
   OBRA_MS,
   PODIO_MS,
   SELLO_MS,
+  SILENCIO_MS,
+  seVuelve,
 } from '#shared/compas'
 import { tienePuntos } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
@@ -47,7 +50,7 @@ const PASOS: Partial<Record<QueMomento, [ms: number, paso: string][]>> = {
   podio: [
     [LUZ_MS[2], 'tercero'],
     [LUZ_MS[1], 'segundo'],
-    [3500, 'calla'],
+    [SILENCIO_MS, 'calla'],
     [LUZ_MS[0], 'primero'],
     [NOMBRE_MS, 'nombre'],
   ],
@@ -70,7 +73,7 @@ function momentoDe(antes: VistaPresentador, vista: VistaPresentador): QueMomento
   if (fase === 'podio' && jugadaMs(antes, juego)) return 'jugada'
   if (acabaLaVotacion(antes, vista)) return 'podio-obras'
   const seRevela = fase === 'resultados' && antes.fase === 'pregunta'
-  if (seRevela && (diapositiva?.tipo === 'dibujo' || diapositiva?.tipo === 'foto')) return 'obras'
+  if (seRevela && diapositiva && seVuelve(diapositiva)) return 'obras'
   if (seRevela && diapositiva && tienePuntos(diapositiva)) return 'resultado'
   if (ambienteDe(vista.presentacion) === 'pro') return null
   if (fase === 'podio') return 'podio'
@@ -94,7 +97,7 @@ export function useMomento(vista: VistaPresentador, enCalma: boolean) {
   const [momento, setMomento] = useState<Momento | null>(null)
   const [antes, setAntes] = useState<VistaPresentador | null>(null)
   const [pasos, setPasos] = useState('')
-  if (vista.fase !== previa.fase || vista.indice !== previa.indice || acabaLaVotacion(previa, vista)) {
+  if (empiezaAlgo(previa, vista)) {
     const que = momentoDe(previa, vista)
     setMomento(que && (!enCalma || CALMA_MS[que]) ? { que, desde: ahora() } : null)
     setPasos('')

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { ahora } from '#shared/ahora'
+import { APAGON_MS, LLAMADA_MS } from '#shared/compas'
 import type { VistaPresentador } from '#shared/vistas'
 import { sonarAviso, sonarPodio, sonarResultados } from '@/components/comun/sonidos'
 import { personasDentro } from './personas'
@@ -10,10 +11,10 @@ const ENTRE_AVISOS_MS = 400
 
 /** Cada nota cae con lo que anuncia. */
 const NOTAS: Partial<Record<QueMomento, [tras: number, sonar: () => void][]>> = {
-  resultado: [[1500, sonarResultados]],
+  resultado: [[APAGON_MS, sonarResultados]],
   podio: [
     [0, sonarPodio],
-    [3950, sonarPodio],
+    [LLAMADA_MS, sonarPodio],
   ],
 }
 
