@@ -5,7 +5,7 @@ import type { RequestHandler } from 'express'
 import { IDIOMAS } from '#shared/diapositivas'
 import { PAGINAS_MOVIL } from '#shared/paginas-movil'
 import type { Atender } from '../aforo/conexiones'
-import { cabecerasMovil, crearCabeceras } from './cabeceras'
+import { cabecerasMovil, crearCabeceras } from '../cabeceras'
 
 /** Cada archivo por su dirección; el comprimido acaba en «.gz». */
 export type Archivos = ReadonlyMap<string, Buffer>

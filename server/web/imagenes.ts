@@ -1,9 +1,9 @@
 /** Las imágenes de las salas abiertas, por la dirección con que las nombran sus vistas. */
 import { Router } from 'express'
 import { turnos } from '../aforo/turnos'
+import { CABECERAS_IMAGEN } from '../cabeceras'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { imagenesDe } from '../sesiones/pantallas/imagenes'
-import { CABECERAS_IMAGEN } from './cabeceras'
 
 const CABECERAS = { ...CABECERAS_IMAGEN, 'Cache-Control': 'public, max-age=31536000, immutable' }
 

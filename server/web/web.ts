@@ -4,10 +4,10 @@ import { join } from 'node:path'
 import express, { type ErrorRequestHandler, type RequestHandler } from 'express'
 import { type Atender, cortarParadas, deUnaEnUna } from '../aforo/conexiones'
 import { esperarTurno, pocasALaVez } from '../aforo/entrada'
+import { cabecerasSeguridad } from '../cabeceras'
 import { leerEntorno } from '../entorno'
-import type { Nucleo } from '../nucleo'
 import { urlPublica } from '../red'
-import { cabecerasSeguridad } from './cabeceras'
+import type { GestorSesiones } from '../sesiones/gestor'
 import { type Archivos, servirArchivos, servirMoviles } from './estaticos'
 import { volverAlIdioma } from './idioma-elegido'
 import { rutasImagenes } from './imagenes'
@@ -17,8 +17,15 @@ import { type Pintor, recordarPaginas } from './paginas-en-memoria'
 const PAGINAS_A_LA_VEZ = 2
 const MAX_PAGINA_MS = 1000
 
+interface Partes {
+  api: RequestHandler
+  gestor: GestorSesiones
+  /** Quién pasa a las páginas que piden una cuenta. */
+  paginas: RequestHandler
+}
+
 /** `archivos` es lo que ya está hecho, con la página de los móviles; `pintar` contesta con cualquier otra. */
-export function crearWeb({ api, gestor, paginas }: Nucleo, pintar: Pintor, archivos: Archivos = new Map()) {
+export function crearWeb({ api, gestor, paginas }: Partes, pintar: Pintor, archivos: Archivos = new Map()) {
   const { prueba, produccion, carpeta } = leerEntorno()
   const web = express().disable('x-powered-by').disable('etag')
   // En internet hay delante un solo proxy: la dirección del visitante es la última que él anotó.

@@ -3,11 +3,11 @@ import type { VistaPresentador } from '#shared/vistas'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { ETIQUETAS_VELOCIDAD } from '@/components/resultados/animacion'
 import { Interruptor } from '../Interruptor'
-import type { CambiarPreferencia, Preferencias } from '../proyeccion/preferencias'
-import type { MuroEnPantalla } from '../proyeccion/useMuro'
 import type { Enviar } from '../sala/EnlaceSala'
 import type { PanelBarra } from './panel'
+import type { CambiarPreferencia, Preferencias } from './preferencias'
 import { palabrasPorUnir } from './UnirPalabras'
+import type { MuroEnPantalla } from './useMuro'
 
 interface Props {
   id: string

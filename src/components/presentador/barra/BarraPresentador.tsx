@@ -15,9 +15,6 @@ import type { MouseEvent } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
 import { colaDeVista } from '@/components/comun/moderacion'
 import { useTeclas } from '@/components/escenario/useTeclas'
-import type { CambiarPreferencia, Preferencias } from '../proyeccion/preferencias'
-import type { useMomento } from '../proyeccion/useMomento'
-import type { MuroEnPantalla } from '../proyeccion/useMuro'
 import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
@@ -25,6 +22,8 @@ import { AjustesBarra } from './AjustesBarra'
 import { BotonBarra } from './BotonBarra'
 import { PanelesBarra } from './PanelesBarra'
 import type { PanelBarra } from './panel'
+import type { CambiarPreferencia, Preferencias } from './preferencias'
+import type { MuroEnPantalla } from './useMuro'
 import { usePantallaCompleta } from './usePantallaCompleta'
 import './barra.css'
 
@@ -38,7 +37,7 @@ interface Props {
   onPanel: (panel: PanelBarra | null) => void
   asomada: boolean
   /** Mientras se mueve lo que se ve, el paso siguiente solo lo acaba. */
-  momento: Pick<ReturnType<typeof useMomento>, 'gastar'>
+  momento: { gastar: () => boolean }
 }
 
 /**

@@ -1,7 +1,8 @@
 import type { VistaPresentador } from '#shared/vistas'
 import type { Enviar, OrdenSola } from '../sala/EnlaceSala'
+import type { PorConfirmar } from '../sala/useMandos'
 import { type Confirmacion, ConfirmarMandos } from './ConfirmarMandos'
-import type { PanelBarra, PorConfirmar } from './panel'
+import type { PanelBarra } from './panel'
 
 const CONFIRMACIONES: Record<PorConfirmar, Confirmacion & { orden: OrdenSola }> = {
   empezar: {

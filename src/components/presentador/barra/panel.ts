@@ -1,8 +1,7 @@
 import type { VistaPresentador } from '#shared/vistas'
 import type { Enviar } from '../sala/EnlaceSala'
+import type { PorConfirmar } from '../sala/useMandos'
 
-/** Lo que no se hace sin preguntar antes. */
-export type PorConfirmar = 'empezar' | 'terminar' | 'anterior' | 'borrar'
 export type PanelBarra = 'gente' | 'moderacion' | 'palabras' | 'mando' | PorConfirmar
 
 /** Lo que recibe cualquier panel de la barra. */

@@ -4,7 +4,7 @@ import { type IdPlan, PLANES, type Plan, planDe, type UsuarioPublico } from '#sh
 import { formatearDinero } from '#shared/moneda'
 import { etiquetaPromo, type PromoMia } from '#shared/promos'
 import { useCuenta } from '@/components/comun/cuenta'
-import { fechaLarga } from '../biblioteca/fechas'
+import { fechaLarga } from '../fechas'
 import { BarraUso } from './BarraUso'
 import { CambioPlan, pedirPlan } from './CambioPlan'
 import { ConCupon } from './CodigoPlan'

@@ -3,7 +3,7 @@ import { AVATARES } from '#shared/sesion'
 import { usePuedeUsar } from '@/components/comun/cuenta'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { InsigniaPro } from '../cuenta/Limites'
-import { Cara } from '../proyeccion/personas'
+import { Cara } from '../sala/personas'
 import { Eleccion } from './Eleccion'
 
 interface Props {

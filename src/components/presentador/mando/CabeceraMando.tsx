@@ -2,8 +2,8 @@ import { admiteRespuestas } from '#shared/diapositivas'
 import type { Fase } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { contar } from '@/components/resultados/cifras'
-import { personasDentro } from '../proyeccion/personas'
 import { Temporizador } from '../proyeccion/Temporizador'
+import { personasDentro } from '../sala/personas'
 import './mando.css'
 
 const FASES: Record<Fase, string> = {

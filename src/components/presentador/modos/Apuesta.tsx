@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import { ContadorAnimado } from '@/components/resultados/animacion'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
-import { Cara } from '../proyeccion/personas'
+import { Cara } from '../sala/personas'
 import { mayores, type PropsModo, personas } from './piezas'
 import { Tablero } from './Tablero'
 import './apuesta.css'

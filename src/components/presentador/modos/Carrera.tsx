@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import { Cara } from '../proyeccion/personas'
+import { Cara } from '../sala/personas'
 import { Bandera } from './Bandera'
 import { fraseCarrera } from './frases'
 import { mayores, type PropsModo, personas } from './piezas'

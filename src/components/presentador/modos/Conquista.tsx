@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import { FormaEquipo, fondoEquipo } from '../proyeccion/equipos'
+import { FormaEquipo, fondoEquipo } from '../sala/equipos'
 import { ISLA, TIERRAS } from './mapa'
 import type { PropsModo } from './piezas'
 import { Tablero } from './Tablero'

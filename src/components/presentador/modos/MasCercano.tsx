@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import { formatearValor } from '@/components/resultados/cifras'
 import { anchoTexto } from '@/components/ui/PalabrasEnteras'
-import { Cara } from '../proyeccion/personas'
+import { Cara } from '../sala/personas'
 import { Bandera } from './Bandera'
 import { type PropsModo, persona } from './piezas'
 import { Tablero } from './Tablero'

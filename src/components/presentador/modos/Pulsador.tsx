@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { sonarAviso } from '@/components/comun/sonidos'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
-import { Cara } from '../proyeccion/personas'
+import { Cara } from '../sala/personas'
 import { NombreEntero } from './Bandera'
 import { type PropsModo, persona, personas } from './piezas'
 import './tablero.css'

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react'
 import { EnUnaLinea, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
-import { Cara } from '../proyeccion/personas'
+import { Cara } from '../sala/personas'
 import { Agua } from './Agua'
 import { caraDeGrupo, type PropsModo, personas } from './piezas'
 import { Tablero, useAntes } from './Tablero'

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react'
-import { FormaEquipo, fondoEquipo } from '../proyeccion/equipos'
-import { Cara } from '../proyeccion/personas'
+import { FormaEquipo, fondoEquipo } from '../sala/equipos'
+import { Cara } from '../sala/personas'
 import { Agua } from './Agua'
 import { caraDeGrupo, type PropsModo, personas } from './piezas'
 import { Tablero, useAntes } from './Tablero'

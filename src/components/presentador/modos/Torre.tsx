@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { ParticipantePublico } from '#shared/sesion'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
-import { Cara } from '../proyeccion/personas'
+import { Cara } from '../sala/personas'
 import { fraseTorre } from './frases'
 import { mayores, type PropsModo, personas } from './piezas'
 import { Tablero, useAntes } from './Tablero'

@@ -1,10 +1,10 @@
 import { ArrowDown, ArrowUp } from 'lucide-react'
 import { type CSSProperties, useMemo } from 'react'
 import type { EntradaMarcador, Equipo } from '#shared/puntuacion'
+import { FormaEquipo, fondoEquipo } from '../sala/equipos'
+import { Cara } from '../sala/personas'
 import { CifraQueCorre } from './CifraQueCorre'
 import { colocar, type Fila, medir, prepararCarrera } from './carrera'
-import { FormaEquipo, fondoEquipo } from './equipos'
-import { Cara } from './personas'
 import { useLargos } from './useLargos'
 import './clasificacion.css'
 

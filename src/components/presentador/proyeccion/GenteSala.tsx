@@ -4,9 +4,9 @@ import type { ParticipantePublico } from '#shared/sesion'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { useAnimacion } from '@/components/resultados/animacion'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
+import { FormaEquipo, fondoEquipo } from '../sala/equipos'
+import { Cara } from '../sala/personas'
 import { type Asiento, type Medidas, type Tamano, tamanoComun } from './asientos'
-import { FormaEquipo, fondoEquipo } from './equipos'
-import { Cara } from './personas'
 import { useAsientos, useMedirTexto } from './useAsientos'
 
 const LETRA = 1.6

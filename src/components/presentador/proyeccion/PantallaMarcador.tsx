@@ -6,11 +6,11 @@ import { ambienteDe } from '@/components/comun/ambiente'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { RanuraModo } from '../modos/ranuras'
+import { Cara } from '../sala/personas'
 import { Clasificacion } from './Clasificacion'
 import { FILAS } from './carrera'
-import { FilasEquipos } from './equipos'
+import { FilasEquipos } from './FilasEquipos'
 import { Lienzo } from './Lienzo'
-import { Cara } from './personas'
 import './marcador.css'
 
 const FILAS_EN_VILO = 6

@@ -6,8 +6,8 @@ import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { contar } from '@/components/resultados/cifras'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import type { PanelBarra } from '../barra/panel'
+import { Cara } from '../sala/personas'
 import { Lienzo } from './Lienzo'
-import { Cara } from './personas'
 import './ritmo.css'
 
 interface Props {

@@ -7,9 +7,9 @@ import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { FilaInsignias } from '../FilaInsignias'
 import { caraDeGrupo } from '../modos/piezas'
-import { FormaEquipo, fondoEquipo } from './equipos'
+import { FormaEquipo, fondoEquipo } from '../sala/equipos'
+import { Cara, masRara } from '../sala/personas'
 import { Lienzo } from './Lienzo'
-import { Cara, masRara } from './personas'
 import './podio-equipo.css'
 
 const MEJORES = 3

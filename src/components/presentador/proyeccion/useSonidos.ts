@@ -3,7 +3,7 @@ import { ahora } from '#shared/ahora'
 import { APAGON_MS, LLAMADA_MS } from '#shared/compas'
 import type { VistaPresentador } from '#shared/vistas'
 import { sonarAviso, sonarPodio, sonarResultados } from '@/components/comun/sonidos'
-import { personasDentro } from './personas'
+import { personasDentro } from '../sala/personas'
 import type { QueMomento } from './useMomento'
 
 /** Entre timbre y timbre cuando entran muchos a la vez. */

@@ -1,6 +1,6 @@
 import { LIMITES_PROMO } from '#shared/promos'
 import { metodoCobro } from '#shared/referidos'
-import { fechaCorta } from '../biblioteca/fechas'
+import { fechaCorta } from '../fechas'
 
 /** De un día sin hora. A mediodía sigue siendo ese día casi en cualquier sitio. */
 export const fechaDia = (dia: string) => fechaCorta(`${dia}T12:00:00Z`)

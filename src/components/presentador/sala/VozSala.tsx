@@ -3,7 +3,7 @@ import { admiteRespuestas, nombreDiapositiva } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { frase } from '@/components/comun/frase'
 import { contar } from '@/components/resultados/cifras'
-import { personasDentro } from '../proyeccion/personas'
+import { personasDentro } from './personas'
 
 /** Adornos, mandos, lo que cambia solo y la gente de la sala, que puede ser mucha. */
 const CALLADO = '[aria-hidden="true"], button, nav, footer, [role="timer"], [aria-live], [data-sin-voz]'

@@ -1,8 +1,10 @@
 import { type MouseEvent, useRef } from 'react'
 import { admiteRespuestas, esActividad, tienePuntos } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
-import type { PorConfirmar } from '../barra/panel'
 import type { Enviar, OrdenSola } from './EnlaceSala'
+
+/** Lo que no se hace sin preguntar antes. */
+export type PorConfirmar = 'empezar' | 'terminar' | 'anterior' | 'borrar'
 
 /** Pasar de una cosa a otra, igual en la barra y en el mando. Lo que ahora no se puede, no está. */
 export function useMandos(

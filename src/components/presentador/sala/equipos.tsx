@@ -1,0 +1,10 @@
+import type { Equipo } from '#shared/puntuacion'
+import { FormaFicha } from '@/components/ui/FormaFicha'
+import { COLORES_FICHA, formaDeColor } from '@/components/ui/paleta'
+import './equipos.css'
+
+export const FormaEquipo = ({ equipo }: { equipo: Equipo }) => (
+  <FormaFicha forma={formaDeColor(equipo.color)} className="forma-equipo" />
+)
+/** Los equipos son siempre del mismo color, diga lo que diga la marca. */
+export const fondoEquipo = ({ color }: Equipo) => COLORES_FICHA[color].fondo
