@@ -3,7 +3,7 @@ import { Plus } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { claseBoton } from '@/components/ui/Boton'
 import { type ExpresionMascota, Mascota } from '@/components/ui/Mascota'
-import { useMarco } from './navegacion/contexto'
+import { useMarco } from './marco'
 
 /** También para los enlaces que se ven como un botón. */
 export const BOTON_PRINCIPAL = claseBoton('primario', 'sm')

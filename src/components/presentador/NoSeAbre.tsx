@@ -1,7 +1,7 @@
 import { claseBoton } from '@/components/ui/Boton'
 import { rutaCarpeta } from './biblioteca/carpetas'
 import { EstadoVacio } from './CabeceraSeccion'
-import { Enlace } from './navegacion/Enlace'
+import { Enlace } from './Enlace'
 
 /** En lugar de una página entera: por qué no se abre, y por dónde seguir. */
 export const NoSeAbre = ({ motivo }: { motivo: string }) => (

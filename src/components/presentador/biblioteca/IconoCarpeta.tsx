@@ -1,7 +1,7 @@
 import { ChevronRight, Folder, FolderOpen } from 'lucide-react'
 import type { Carpeta, ColorCarpeta } from '#shared/carpetas'
 import { CLASES_FONDO } from '@/components/ui/paleta'
-import { Enlace } from '../navegacion/Enlace'
+import { Enlace } from '../Enlace'
 import { rutaCarpeta } from './carpetas'
 
 interface Props {

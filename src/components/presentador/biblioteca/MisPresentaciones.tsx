@@ -14,10 +14,10 @@ import {
   CONTENEDOR_PAGINA,
   EstadoVacio,
 } from '../CabeceraSeccion'
+import { Enlace } from '../Enlace'
 import { BotonImportar } from '../navegacion/BotonImportar'
 import { rutaBusqueda } from '../navegacion/busqueda'
 import { importarArchivo } from '../navegacion/crear'
-import { Enlace } from '../navegacion/Enlace'
 import { rutaCarpeta, useCarpetas } from './carpetas'
 import { DialogoMoverCarpeta } from './DialogoMoverCarpeta'
 import { useBiblioteca, useProbarDemo, useSesionesPorPresentacion } from './datos'

@@ -3,8 +3,8 @@ import { Play, Plus } from 'lucide-react'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import { Aviso } from '@/components/ui/Aviso'
 import { BOTON_PRINCIPAL, BOTON_SECUNDARIO, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
-import { useMarco } from '../navegacion/contexto'
-import { Enlace } from '../navegacion/Enlace'
+import { Enlace } from '../Enlace'
+import { useMarco } from '../marco'
 
 interface PropsUso {
   usadas: number

@@ -9,7 +9,7 @@ import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { Mascota } from '@/components/ui/Mascota'
 import { BOTON_PRINCIPAL } from '../CabeceraSeccion'
-import { Enlace } from '../navegacion/Enlace'
+import { Enlace } from '../Enlace'
 
 const RUTA_PLAN = `${RUTAS_CUENTA.cuenta}/plan`
 

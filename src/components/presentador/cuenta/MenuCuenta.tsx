@@ -16,8 +16,8 @@ import { RUTAS_REFERIDOS } from '#shared/referidos'
 import { useCuenta } from '@/components/comun/cuenta'
 import { iniciales } from '@/components/comun/inicial'
 import { useDesplegable } from '@/components/ui/useDesplegable'
-import { useMarco } from '../navegacion/contexto'
-import { Enlace } from '../navegacion/Enlace'
+import { Enlace } from '../Enlace'
+import { useMarco } from '../marco'
 import { InsigniaPlan } from './piezas'
 
 const RUTA_PLAN = `${RUTAS_CUENTA.cuenta}/plan`

@@ -8,7 +8,7 @@ import { Boton } from '@/components/ui/Boton'
 import { CampoConEtiqueta, CampoTexto, CLASE_CAMPO, SelectorNativo } from '@/components/ui/Campos'
 import { fechaLarga } from '../fechas'
 import { Interruptor } from '../Interruptor'
-import { PREF_ICONOS_BOTONES } from '../navegacion/contexto'
+import { PREF_ICONOS_BOTONES } from '../marco'
 import { FORMULARIO, Resultado, Seccion } from './piezas'
 import { FalloEnCampo, useEnvio } from './useEnvio'
 

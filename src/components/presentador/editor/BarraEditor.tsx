@@ -2,7 +2,7 @@ import { Check, CircleAlert, LoaderCircle } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { SIN_TITULO } from '#shared/presentaciones'
 import { Logo } from '@/components/ui/Logo'
-import { Enlace } from '../navegacion/Enlace'
+import { Enlace } from '../Enlace'
 import type { EstadoGuardado } from './guardado/Autoguardado'
 
 const ESTADOS = {

@@ -13,8 +13,8 @@ import {
   EstadoVacio,
   ICONO_BOTON,
 } from '../CabeceraSeccion'
+import { Enlace } from '../Enlace'
 import { duracion, fechaHora, textoPorcentaje } from '../historial/formatos'
-import { Enlace } from '../navegacion/Enlace'
 import { Comparacion } from './Comparacion'
 import { CompartirResultados } from './CompartirResultados'
 import { DesgloseDatos } from './DesgloseDatos'

@@ -13,7 +13,7 @@ import {
   CONTENEDOR_PAGINA,
   EstadoVacio,
 } from '../CabeceraSeccion'
-import { Enlace } from '../navegacion/Enlace'
+import { Enlace } from '../Enlace'
 
 /** Los grupos que suman puntos de una sesión a otra. */
 export function Ligas() {

@@ -3,10 +3,10 @@ import { RUTAS_CUENTA } from '#shared/cuentas'
 import { useCuenta } from '@/components/comun/cuenta'
 import { CONTENEDOR_PAGINA, ICONO_BOTON } from '../CabeceraSeccion'
 import { MenuCuenta } from '../cuenta/MenuCuenta'
+import { Enlace } from '../Enlace'
+import { useMarco } from '../marco'
 import { EnlaceInicio } from './BarraLateral'
 import { BuscadorPresentaciones } from './BuscadorPresentaciones'
-import { useMarco } from './contexto'
-import { Enlace } from './Enlace'
 
 /** Buscar y la cuenta; sin sitio para la barra lateral, también el menú. En un móvil, el buscador baja de fila. */
 export const BarraSuperior = () => (

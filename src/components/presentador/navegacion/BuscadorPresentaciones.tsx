@@ -16,8 +16,8 @@ import { contar } from '@/components/resultados/cifras'
 import { CLASE_CAMPO } from '@/components/ui/Campos'
 import { IconoPresentacion, logoPresentacion, tipoPortada } from '@/components/ui/IconoPresentacion'
 import { useDesplegable } from '@/components/ui/useDesplegable'
+import { Enlace } from '../Enlace'
 import { coincideTitulo, rutaBusqueda } from './busqueda'
-import { Enlace } from './Enlace'
 import { IconoNav } from './IconoNav'
 
 const MAX_PRESENTACIONES = 6

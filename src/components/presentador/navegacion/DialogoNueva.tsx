@@ -1,5 +1,5 @@
 import { Dialogo } from '@/components/ui/Dialogo'
-import { useMarco } from './contexto'
+import { useMarco } from '../marco'
 import { OpcionesNueva } from './OpcionesNueva'
 
 interface Props {

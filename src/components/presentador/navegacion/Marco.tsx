@@ -6,7 +6,7 @@ import { type ReactNode, useEffect } from 'react'
 import { ProveedorCuenta } from '@/components/comun/cuenta'
 import { usePreferenciaBooleana } from '@/components/comun/preferencia'
 import { DialogoLimite } from '../cuenta/Limites'
-import { PREF_ICONOS_BOTONES } from './contexto'
+import { PREF_ICONOS_BOTONES } from '../marco'
 
 /** Aparte: las pantallas en directo no lo bajan. */
 const MarcoPresentador = dynamic(() => import('./MarcoPresentador').then(m => m.MarcoPresentador))

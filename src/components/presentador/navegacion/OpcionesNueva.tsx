@@ -4,9 +4,9 @@ import type { Ambiente } from '#shared/temas'
 import { AMBIENTES } from '@/components/comun/controles-ambiente'
 import { Segmentos } from '@/components/ui/Segmentos'
 import { ICONO_BOTON } from '../CabeceraSeccion'
+import { Enlace } from '../Enlace'
 import { BotonImportar } from './BotonImportar'
 import { borradorPresentacion, useAmbienteNueva, useCrearPresentacion } from './crear'
-import { Enlace } from './Enlace'
 
 const SEGMENTOS = (['fiesta', 'pro'] as const).map(valor => {
   const { nombre, icono, texto } = AMBIENTES[valor]

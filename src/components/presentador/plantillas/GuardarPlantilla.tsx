@@ -5,7 +5,7 @@ import { Boton } from '@/components/ui/Boton'
 import { CampoTexto } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { BOTON_PRINCIPAL } from '../CabeceraSeccion'
-import { Enlace } from '../navegacion/Enlace'
+import { Enlace } from '../Enlace'
 
 interface Origen {
   id: string

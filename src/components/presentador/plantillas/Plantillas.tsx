@@ -15,7 +15,7 @@ import {
   CONTENEDOR_PAGINA,
   EstadoVacio,
 } from '../CabeceraSeccion'
-import { Enlace } from '../navegacion/Enlace'
+import { Enlace } from '../Enlace'
 import { Pestanas } from '../Pestanas'
 import { esCategoriaPlantilla, fichaDePlantilla, ordenarPlantillas } from './catalogo'
 import { FiltroCategoria } from './FiltroCategoria'

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react'
 import { RUTAS_PROMOS } from '#shared/promos'
 import { RUTAS_REFERIDOS, RUTAS_VENTAS } from '#shared/referidos'
 import { AvisoError, CabeceraSeccion, CONTENEDOR_PAGINA, ICONO_BOTON } from '../CabeceraSeccion'
-import { Enlace } from '../navegacion/Enlace'
+import { Enlace } from '../Enlace'
 import '../panel.css'
 import './ventas.css'
 
