@@ -17,7 +17,7 @@ async function abrir(opciones?: BrowserContextOptions) {
 const RUTAS = Object.keys(PAGINAS).filter(ruta => PAGINAS[ruta]?.idiomas)
 
 /** Lo que no se ve hasta que hace falta, y lo que se desplaza. */
-const APARTE = '.sr-only, [href="#contenido"], .comparativa, .overflow-x-auto'
+const APARTE = '.sr-only, [href="#contenido"], .overflow-x-auto'
 
 /** Lo escrito que se sale por los lados: la página lo esconde, y su ancho no lo delata. */
 function textosFuera(aparte: string): string[] {

@@ -1,5 +1,4 @@
 import { Check } from 'lucide-react'
-import { useId } from 'react'
 import { type LimitesPlan, PLANES, type Plan } from '#shared/cuentas'
 import { IDIOMAS_WEB, type IdiomaWeb, rellenar } from '../configIdiomas'
 import { CONTENEDOR, TITULO_SECCION } from '../estilosWeb'
@@ -43,15 +42,10 @@ interface Props {
   idioma: IdiomaWeb
 }
 export function TablaComparativa({ t, nombres, idioma }: Props) {
-  const titulo = useId()
   return (
     <div className={`${CONTENEDOR} pt-16 lg:pt-24`}>
-      <h2 id={titulo} className={TITULO_SECCION}>
-        {t.titulo}
-      </h2>
-      {/* biome-ignore lint/a11y/useSemanticElements: una sección con nombre, que además se desplaza de lado */}
-      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: así se desplaza también con el teclado */}
-      <div role="region" aria-labelledby={titulo} tabIndex={0} className="comparativa">
+      <h2 className={TITULO_SECCION}>{t.titulo}</h2>
+      <div className="comparativa">
         <table>
           <caption className="sr-only">{t.leyenda}</caption>
           <thead>
