@@ -25,7 +25,7 @@ interface PropsCabecera {
 
 /**
  * «Nueva» está siempre a la derecha: en un móvil, junto al título; donde los mandos no caben a su lado, al final de la
- * fila que llenan debajo.
+ * fila que llenan debajo. En un móvil, los demás botones llenan la suya.
  */
 export const CabeceraSeccion = ({
   titulo,
@@ -48,7 +48,7 @@ export const CabeceraSeccion = ({
         )}
       </div>
       {accion && (
-        <div className="flex grow flex-wrap items-center gap-2.5 *:last:ml-auto max-sm:contents max-sm:*:order-3 max-[88rem]:[&_label>svg]:hidden">
+        <div className="flex grow flex-wrap items-center gap-2.5 *:last:ml-auto max-sm:contents max-sm:*:order-3 max-sm:*:grow max-[88rem]:[&_label>svg]:hidden">
           {accion}
         </div>
       )}
@@ -63,7 +63,7 @@ export function BotonNueva() {
       type="button"
       aria-haspopup="dialog"
       onClick={abrirNueva}
-      className={`${BOTON_PRINCIPAL} max-sm:order-1!`}
+      className={`${BOTON_PRINCIPAL} max-sm:order-1! max-sm:grow-0!`}
     >
       <Plus className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" />
       <span>

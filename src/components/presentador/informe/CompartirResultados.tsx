@@ -114,7 +114,14 @@ function Publicados({ url, enfocar, ocupado, alRetirar }: PropsPublicados) {
         onFocus={e => e.target.select()}
         className={`${CLASE_CAMPO} min-w-0 flex-[1_1_14rem]`}
       />
-      <Boton type="button" variante="secundario" tamano="sm" autoFocus={enfocar} onClick={() => copiar(url)}>
+      <Boton
+        type="button"
+        variante="secundario"
+        tamano="sm"
+        autoFocus={enfocar}
+        onClick={() => copiar(url)}
+        className="max-sm:grow"
+      >
         <Icono className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
         {copiado ? 'Enlace copiado' : 'Copiar enlace'}
       </Boton>

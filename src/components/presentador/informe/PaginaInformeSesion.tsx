@@ -97,15 +97,16 @@ function Informe({ informe }: { informe: InformeSesion }) {
 function Cabecera({ informe }: { informe: InformeSesion }) {
   const { sesionId, titulo, tipo, empezadaEn, terminadaEn, juego, grupo, participantes, aciertoMedio } =
     informe
+  // Una fecha no se parte, ni empieza una línea con un punto
   const datos = [
     tipo === 'reto' ? 'Reto' : 'Charla',
-    fechaHora(empezadaEn),
+    fechaHora(empezadaEn).replaceAll(' ', '\u00A0'),
     duracion(empezadaEn, terminadaEn),
     tipo === 'reto' && MODOS.find(m => m.id === juego)?.nombre,
     grupo && `Liga «${grupo}»`,
   ]
     .filter(Boolean)
-    .join(' · ')
+    .join('\u00A0· ')
   return (
     <div className="informe-portada">
       <div className="px-5 pt-3 pb-5 sm:px-8 sm:pb-6">
@@ -121,7 +122,7 @@ function Cabecera({ informe }: { informe: InformeSesion }) {
             </Enlace>
           }
           titulo={titulo}
-          subtitulo={`Informe de la sesión · ${datos}`}
+          subtitulo={`Informe de la sesión\u00A0· ${datos}`}
           accion={
             <>
               <a href={`/api${rutaInforme(sesionId)}/csv`} download className={BOTON_SECUNDARIO}>

@@ -23,8 +23,10 @@ export function FilaVendedor({ vendedor: v, ocupado, hacer }: Props) {
   return (
     <tr className={v.activo ? undefined : 'opacity-60'}>
       <th scope="row">
-        {v.nombre}
-        <small>
+        <span className="nombre-ajeno" title={v.nombre}>
+          {v.nombre}
+        </span>
+        <small title={v.correo}>
           <Correo>{v.correo}</Correo>
         </small>
         {!v.activo && <small className="font-bold text-error!">Desactivado</small>}
@@ -71,7 +73,7 @@ export function FilaVendedor({ vendedor: v, ocupado, hacer }: Props) {
         <b>{formatearDinero(v.comisionLista)}</b>
         {v.comisionPendiente > 0 && (
           <small className="whitespace-normal">
-            + {formatearDinero(v.comisionPendiente)} <span className="inline-block">en garantía</span>
+            +&nbsp;{formatearDinero(v.comisionPendiente)} <span className="inline-block">en garantía</span>
           </small>
         )}
       </td>

@@ -105,7 +105,13 @@ export function GestionPromos() {
                 </th>
                 <td className="min-w-28 text-balance">{descripcionPromo(p)}</td>
                 <td className="escrito">
-                  {p.vendedorNombre ?? <i>Ninguno</i>}
+                  {p.vendedorNombre ? (
+                    <span className="nombre-ajeno" title={p.vendedorNombre}>
+                      {p.vendedorNombre}
+                    </span>
+                  ) : (
+                    <i>Ninguno</i>
+                  )}
                   {p.vendedorNombre && p.comision !== null && <small>Comisión {porCiento(p.comision)}</small>}
                 </td>
                 <td className="cifra">

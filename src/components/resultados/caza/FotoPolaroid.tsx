@@ -1,4 +1,3 @@
-import { Camera } from 'lucide-react'
 import { useAnimacion } from '../animacion'
 import { numeroDeTexto } from '../numeroDeTexto'
 import { SelloConseguido } from './SelloConseguido'
@@ -43,14 +42,7 @@ export function FotoPolaroid({
       style={{ rotate: animar ? `${anguloFoto(id)}deg` : undefined }}
     >
       <div className="relative">
-        {imagen ? (
-          <img src={imagen} alt={alt} />
-        ) : (
-          // Al cerrar la sala las fotos no se guardan en el informe.
-          <span role="img" aria-label={alt} className="polaroid-sin-foto">
-            <Camera strokeWidth={1.5} aria-hidden="true" />
-          </span>
-        )}
+        <img src={imagen} alt={alt} />
         {sello && <SelloConseguido />}
         {votos !== undefined && (
           <span className="polaroid-votos" aria-hidden="true">
