@@ -199,15 +199,17 @@ test('las salas de una cuenta se cierran antes de borrarla y ya no escriben', ()
   expect(db.participantes(suya.id)).toMatchObject([{ id: ana.id }])
 })
 
-test('las salas abiertas desde un mismo sitio no llenan la memoria: se cierran las que llevan más tiempo sin nadie', () => {
+test('las salas de una cuenta no llenan la memoria: se cierran las que llevan más tiempo sin nadie, si nadie va a volver', () => {
   const { db } = abrir()
   const gestor = new GestorSesiones(db, emisor, () => '', 2.5 * db.pesoPresentacion('p'))
-  const crear = (visitante: string) => gestor.crear({ presentacionId: 'p' }, { visitante })
-  const [ocupada, vacia, ajena] = [crear('colegio'), crear('colegio'), crear('otro')]
-  unirse(ocupada, { apodo: 'Ana' }, 'de ana')
-  const nueva = crear('colegio')
-  expect(gestor.todas()).toEqual([ocupada, ajena, nueva])
+  const crear = (propietario: string, modo = 'en_vivo') =>
+    gestor.crear({ presentacionId: 'p', modo }, { propietario, visitante: 'colegio' })
+  const [deberes, vacia, ajena] = [crear('luz', 'a_tu_ritmo'), crear('luz'), crear('sol')]
+  unirse(deberes, { apodo: 'Ana' }, 'de ana')
+  desconectarSocket(deberes, 'de ana')
+  const nueva = crear('luz')
+  expect(gestor.todas()).toEqual([deberes, ajena, nueva])
   expect(db.historial({ sesionId: vacia.id })[0]?.terminadaEn).toBeTruthy()
   unirse(nueva, { apodo: 'Leo' }, 'de leo')
-  expect(rechazo(() => crear('colegio'))).toMatch('demasiadas')
+  expect(rechazo(() => crear('luz'))).toMatch('demasiadas')
 })

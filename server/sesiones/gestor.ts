@@ -19,8 +19,8 @@ const RETENER_CERRADA_MS = 15 * 60_000
 const ESPERA_VACIA_MS = 3 * 24 * 3_600_000
 const REPASO_MS = 3_600_000
 /**
- * Lo que pesan las presentaciones de las salas abiertas desde una misma dirección: sobra para todas las de un colegio a
- * la vez, y cada una lleva la suya en la memoria, con sus fotos, mientras dure.
+ * Lo que pesan las presentaciones de las salas abiertas de una cuenta o, sin ella, de una dirección. Cada sala lleva la
+ * suya en la memoria, con sus fotos, mientras dure.
  */
 const MAX_ABIERTAS = getHeapStatistics().heap_size_limit / 10
 
@@ -32,9 +32,12 @@ export interface CuentaSala {
   visitante?: string
 }
 
+/** A tu ritmo, quien ha entrado vuelve cuando quiere. */
+const seVuelve = (s: Sesion) => s.modo === 'a_tu_ritmo' && !s.cerrada && s.participantes.size > 0
+
 export class GestorSesiones {
   private readonly sesiones = new Map<string, Sesion>()
-  private readonly ocupan = new WeakMap<Sesion, { visitante: string; peso: number }>()
+  private readonly ocupan = new WeakMap<Sesion, { quien: string; peso: number }>()
   private readonly db: BaseDatos
   private readonly emisor: Emisor
   private readonly urlBase: () => string
@@ -58,7 +61,8 @@ export class GestorSesiones {
     if (yaAbierta) return yaAbierta
     const encargo = leerEncargo(this.db, datos, limites)
     const peso = this.db.pesoPresentacion(encargo.presentacion.id)
-    this.hacerSitio(visitante, peso)
+    const quien = propietario ?? visitante
+    this.hacerSitio(quien, peso)
     const pin = this.sortearPin()
     const s = abrirSesion({
       ...encargo,
@@ -73,16 +77,16 @@ export class GestorSesiones {
       intento,
     })
     this.sesiones.set(pin, s)
-    this.ocupan.set(s, { visitante, peso })
+    this.ocupan.set(s, { quien, peso })
     return s
   }
 
   /** Las que más tiempo llevan sin nadie se cierran antes de tiempo; si no basta, no cabe otra. */
-  private hacerSitio(visitante: string, peso: number) {
-    const suyas = this.todas().filter(s => this.ocupan.get(s)?.visitante === visitante)
+  private hacerSitio(quien: string, peso: number) {
+    const suyas = this.todas().filter(s => this.ocupan.get(s)?.quien === quien)
     const pesoDe = (s: Sesion) => this.ocupan.get(s)?.peso ?? 0
     let total = suyas.reduce((suma, s) => suma + pesoDe(s), peso)
-    const vacias = suyas.filter(s => s.vacia).sort((a, b) => a.ultimaVez - b.ultimaVez)
+    const vacias = suyas.filter(s => s.vacia && !seVuelve(s)).sort((a, b) => a.ultimaVez - b.ultimaVez)
     for (const s of vacias) {
       if (total <= this.maxAbiertas) return
       if (!s.cerrada) cerrar(s)
@@ -129,7 +133,7 @@ export class GestorSesiones {
     this.sesiones.clear()
   }
 
-  /** Al acabar, la gente cierra la pestaña y ya está. A tu ritmo no: allí se vuelve cuando se quiere. */
+  /** Al acabar, la gente cierra la pestaña y ya está. */
   private cerrarOlvidadas() {
     const limite = ahora() - ESPERA_VACIA_MS
     for (const s of this.sesiones.values())
