@@ -8,7 +8,7 @@ import { tsImport } from 'tsx/esm/api'
 import { build } from 'vite'
 
 /** Pesan, y solo los baja quien busca pistas o hace fotos. */
-const TEXTOS_DE_CAZA = /busqueda.textos/
+const TEXTOS_DE_CAZA = /textos.?busqueda/i
 /**
  * Lo que comparten varios guiones, en pocos archivos: lo que no llega a tanto va con lo que más se le parece. En dos
  * trozos que se necesitan el uno al otro, la página no arranca: mejor uno grande.

@@ -14,7 +14,7 @@ import {
 import type { AccionesParticipante } from '@/components/participante/conexion/partida'
 import { FormularioEntrada } from '@/components/participante/entrada/FormularioEntrada'
 import { PantallaPartida } from '@/components/participante/partida/PantallaPartida'
-import { pedirEntradas } from '@/components/participante/respuestas/RespuestaPorTipo'
+import { pedirEntradas } from '@/components/participante/partida/RespuestaPorTipo'
 import { cargarTextos } from '@/components/participante/textos/textosParticipante'
 import { AplicarPreferencias } from '@/components/participante/usePreferenciasMovil'
 import '@/movil/estilos.css'

@@ -1,4 +1,4 @@
-import { ConexionPartida } from './conexion/ConexionPartida'
+import { ConexionPartida } from './ConexionPartida'
 import { esPin } from './entrada/pin'
 import { CodigoNoExiste } from './piezas/CodigoNoExiste'
 import { useTextosMovil } from './useTextosMovil'

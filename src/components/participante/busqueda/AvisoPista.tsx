@@ -1,8 +1,8 @@
 import { ScanQrCode } from 'lucide-react'
 import { Boton } from '@/components/ui/Boton'
 import type { PistaPendiente } from '../conexion/usePistaPendiente'
-import { Franja } from '../partida/avisos'
-import { useTextosBusqueda } from './textosBusqueda'
+import { Franja } from '../piezas/Franja'
+import { useTextosBusqueda } from '../textosBusqueda'
 
 /** Una pista escaneada cuando no toca. Espera en la dirección: se cobra sola en cuanto empiece la búsqueda. */
 export function AvisoPista({ pista }: { pista: PistaPendiente }) {

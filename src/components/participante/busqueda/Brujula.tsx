@@ -2,8 +2,8 @@ import { Compass, Flame, FlameKindling, type LucideIcon, Snowflake, Sun, Users }
 import { useState } from 'react'
 import type { UbicacionPista } from '#shared/diapositivas'
 import { Boton } from '@/components/ui/Boton'
+import { useTextosBusqueda } from '../textosBusqueda'
 import { anguloHacia, distancia, NIVELES, type Nivel, nivelA, type Posicion } from './brujula'
-import { useTextosBusqueda } from './textosBusqueda'
 import { useBrujula } from './useBrujula'
 
 const ICONOS: Record<Nivel, LucideIcon> = {

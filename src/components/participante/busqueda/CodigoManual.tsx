@@ -1,8 +1,8 @@
 import { ChevronDown } from 'lucide-react'
 import { type FormEvent, useId, useState } from 'react'
 import { Boton } from '@/components/ui/Boton'
+import { useTextosBusqueda } from '../textosBusqueda'
 import { normalizarCodigoPista } from './codigoPista'
-import { useTextosBusqueda } from './textosBusqueda'
 
 interface Props {
   /** Devuelve por qué no ha podido ser, o null. */

@@ -3,8 +3,8 @@ import type { EstadoFoto } from '#shared/respuestas'
 import { Boton } from '@/components/ui/Boton'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
 import { CapturaFoto } from '../foto/CapturaFoto'
+import { useTextosBusqueda } from '../textosBusqueda'
 import type { EstadoPista } from './estadoPistas'
-import { useTextosBusqueda } from './textosBusqueda'
 
 const COLORES_FOTO: Record<EstadoFoto, string> = {
   aprobada: 'bg-menta-claro',

@@ -4,9 +4,9 @@ import type { VistaParticipante } from '#shared/vistas'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
 import { COLORES_FICHA, colorNota } from '@/components/ui/paleta'
 import { Avatar } from '../piezas/Avatar'
+import { useTextosBusqueda } from '../textosBusqueda'
 import { useTextosMovil } from '../useTextosMovil'
 import { esFilaPropia } from './estadoPistas'
-import { useTextosBusqueda } from './textosBusqueda'
 
 interface Props {
   res: ResultadosDe<'busqueda'>

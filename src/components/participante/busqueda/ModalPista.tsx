@@ -5,8 +5,8 @@ import { IconoVivo } from '@/components/ui/IconoTipo'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
 import { useModal } from '@/components/ui/modal'
 import { Cifra } from '../piezas/Cifra'
+import { useTextosBusqueda } from '../textosBusqueda'
 import { useTextosMovil } from '../useTextosMovil'
-import { useTextosBusqueda } from './textosBusqueda'
 
 const VIBRACION_MS = 120
 

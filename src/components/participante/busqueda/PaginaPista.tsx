@@ -10,8 +10,8 @@ import { EntradaCodigo } from '../entrada/EntradaCodigo'
 import { EnlaceUnirse } from '../piezas/EnlaceUnirse'
 import { PantallaAviso } from '../piezas/PantallaAviso'
 import { PantallaCarga } from '../piezas/PantallaCarga'
+import { useTextosBusqueda } from '../textosBusqueda'
 import { useTextosMovil } from '../useTextosMovil'
-import { useTextosBusqueda } from './textosBusqueda'
 
 /** Las salas en las que esta persona puede estar jugando esa búsqueda y que siguen abiertas. */
 async function salasAbiertas(diapositivaId: string): Promise<string[]> {

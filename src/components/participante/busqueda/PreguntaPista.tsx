@@ -5,7 +5,7 @@ import { Boton } from '@/components/ui/Boton'
 import { IconoVivo } from '@/components/ui/IconoTipo'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
 import { useDesdeArriba } from '../piezas/useDesdeArriba'
-import { useTextosBusqueda } from './textosBusqueda'
+import { useTextosBusqueda } from '../textosBusqueda'
 
 interface Props {
   pregunta: PreguntaPendiente

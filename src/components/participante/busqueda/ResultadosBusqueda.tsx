@@ -1,9 +1,9 @@
 import { Trophy } from 'lucide-react'
 import type { DiapositivaPublicaDe, VistaParticipante } from '#shared/vistas'
 import { giroFoto, TarjetaFoto } from '../foto/TarjetaFoto'
+import { useTextosBusqueda } from '../textosBusqueda'
 import { cuantasEncontradas, estadoPistas, resultadosBusqueda } from './estadoPistas'
 import { MarcadorBusqueda } from './MarcadorBusqueda'
-import { useTextosBusqueda } from './textosBusqueda'
 
 interface Props {
   d: DiapositivaPublicaDe<'busqueda'>

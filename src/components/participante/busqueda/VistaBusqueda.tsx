@@ -5,8 +5,9 @@ import type { DiapositivaPublicaDe, VistaParticipante } from '#shared/vistas'
 import { guardarPinBusqueda } from '../almacenParticipante'
 import type { AccionesParticipante } from '../conexion/partida'
 import type { PistaPendiente } from '../conexion/usePistaPendiente'
-import { TituloPregunta } from '../partida/Enunciado'
+import { TituloPregunta } from '../piezas/TituloPregunta'
 import { BotonRespuesta, PieRespuesta } from '../respuestas/BotonEnviar'
+import { useTextosBusqueda } from '../textosBusqueda'
 import { Brujula } from './Brujula'
 import { CodigoManual } from './CodigoManual'
 import { ElementoPista } from './ElementoPista'
@@ -14,7 +15,6 @@ import { cuantasEncontradas, type EstadoPista, resultadosBusqueda } from './esta
 import { MarcadorBusqueda } from './MarcadorBusqueda'
 import { ModalPista } from './ModalPista'
 import { PreguntaPista } from './PreguntaPista'
-import { useTextosBusqueda } from './textosBusqueda'
 import { useCobros } from './useCobros'
 
 /** Hasta la que ha pedido o, si no, hasta la primera a la que se pueda ir. */

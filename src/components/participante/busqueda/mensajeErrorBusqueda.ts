@@ -1,7 +1,7 @@
 import type { AcuseFallido } from '#shared/sesion'
 import { preferenciasActuales } from '../almacenPreferencias'
+import { textosBusquedaActuales } from '../textosBusqueda'
 import { textoError } from '../useTextosMovil'
-import { textosBusquedaActuales } from './textosBusqueda'
 
 /** Por qué no se ha cobrado una pista. `contestando`: se respondía a su pregunta. */
 export function mensajeErrorBusqueda(acuse: AcuseFallido, contestando: boolean): string {

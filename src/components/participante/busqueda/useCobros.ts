@@ -5,10 +5,10 @@ import type { DiapositivaPublicaDe, VistaParticipante } from '#shared/vistas'
 import { buscarPista } from '../conexion/buscarPista'
 import type { AccionesParticipante } from '../conexion/partida'
 import type { PistaPendiente } from '../conexion/usePistaPendiente'
+import { textosBusquedaActuales } from '../textosBusqueda'
 import { type EstadoPista, estadoPistas, resultadosBusqueda } from './estadoPistas'
 import type { EstadoModal } from './ModalPista'
 import { mensajeErrorBusqueda } from './mensajeErrorBusqueda'
-import { textosBusquedaActuales } from './textosBusqueda'
 
 /** Lo que había justo antes de cobrarla: los puntos de verdad los trae la vista, que llega después del acuse. */
 interface Cobrada {

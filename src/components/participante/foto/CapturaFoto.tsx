@@ -2,8 +2,8 @@ import { Camera, Image as Imagen } from 'lucide-react'
 import { type ChangeEvent, useRef, useState } from 'react'
 import { comprimirImagen } from '@/components/comun/imagen'
 import { Boton } from '@/components/ui/Boton'
-import { useTextosBusqueda } from '../busqueda/textosBusqueda'
 import { PieRespuesta } from '../respuestas/BotonEnviar'
+import { useTextosBusqueda } from '../textosBusqueda'
 
 interface Props {
   /** Devuelve por qué no ha podido ser, o null. */

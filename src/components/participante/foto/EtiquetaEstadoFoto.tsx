@@ -1,7 +1,7 @@
 import { Hourglass } from 'lucide-react'
 import type { EstadoFoto } from '#shared/respuestas'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
-import { useTextosBusqueda } from '../busqueda/textosBusqueda'
+import { useTextosBusqueda } from '../textosBusqueda'
 
 const COLORES: Record<EstadoFoto, string> = {
   aprobada: 'bg-menta text-papel',

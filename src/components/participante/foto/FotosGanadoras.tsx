@@ -1,5 +1,5 @@
 import type { FotoResultado } from '#shared/resultados'
-import { useTextosBusqueda } from '../busqueda/textosBusqueda'
+import { useTextosBusqueda } from '../textosBusqueda'
 import { useTextosMovil } from '../useTextosMovil'
 import { giroFoto, TarjetaFoto } from './TarjetaFoto'
 

@@ -1,5 +1,5 @@
 import type { FotoResultado } from '#shared/resultados'
-import { useTextosBusqueda } from '../busqueda/textosBusqueda'
+import { useTextosBusqueda } from '../textosBusqueda'
 import { EtiquetaEstadoFoto } from './EtiquetaEstadoFoto'
 import { giroFoto, TarjetaFoto } from './TarjetaFoto'
 

@@ -1,27 +1,10 @@
 /** Los avisos que salen bajo la cabecera de la partida. */
 import { CircleAlert, CircleCheck, WifiOff } from 'lucide-react'
-import type { ReactNode } from 'react'
 import type { VistaParticipante } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
 import type { EnvioRespuesta } from '../conexion/partida'
+import { Franja } from '../piezas/Franja'
 import { textoError, useTextosMovil } from '../useTextosMovil'
-
-export const Franja = ({
-  role,
-  className,
-  children,
-}: {
-  role: string
-  className: string
-  children: ReactNode
-}) => (
-  <div
-    role={role}
-    className={`flex animate-entrar items-center gap-3 rounded-tarjeta px-4 py-2.5 font-semibold ${className}`}
-  >
-    {children}
-  </div>
-)
 
 /** En modo seguro el apodo lo pone la sala: quien entra con la partida empezada se entera aquí. */
 export function AvisoNombre({ vista, alCerrar }: { vista: VistaParticipante; alCerrar: () => void }) {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import type { VistaParticipante } from '#shared/vistas'
 import { pedirModo } from '../modos/ranuras'
-import { pedirEntradas } from '../respuestas/RespuestaPorTipo'
+import { pedirEntradas } from './RespuestaPorTipo'
 
 const EN_SALA_MS = 10_000
 const ENTRE_PREGUNTAS_MS = 1000

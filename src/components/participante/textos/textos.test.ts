@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import { COMODINES, INSIGNIAS, MODOS } from '#shared/modos'
 import { CIFRA_SUELTA } from '@/components/comun/cifraSuelta'
-import { textosBusqueda } from '../busqueda/textosBusqueda'
+import { textosBusqueda } from '../textosBusqueda'
 import { en } from './en'
 import { es } from './es'
 import { fr } from './fr'

@@ -1,17 +1,17 @@
 import type { ComponentType } from 'react'
 import type { TipoDiapositiva } from '#shared/diapositivas'
-import { PreguntasPublico } from '../partida/PreguntasPublico'
 import { aparte, pedirPartes } from '../piezas/aparte'
-import type { EntradaRespuesta, PanelPregunta } from './entrada'
-import { RespuestaDeslizador } from './RespuestaDeslizador'
-import { RespuestaEleccion } from './RespuestaEleccion'
-import { RespuestaEscala } from './RespuestaEscala'
-import { RespuestaNube } from './RespuestaNube'
-import { RespuestaOrden } from './RespuestaOrden'
-import { RespuestaReparto } from './RespuestaReparto'
-import { RespuestaTexto } from './RespuestaTexto'
-import { RespuestaVerdaderoFalso } from './RespuestaVerdaderoFalso'
-import { VistaContenido } from './VistaContenido'
+import type { EntradaRespuesta, PanelPregunta } from '../respuestas/entrada'
+import { PreguntasPublico } from '../respuestas/PreguntasPublico'
+import { RespuestaDeslizador } from '../respuestas/RespuestaDeslizador'
+import { RespuestaEleccion } from '../respuestas/RespuestaEleccion'
+import { RespuestaEscala } from '../respuestas/RespuestaEscala'
+import { RespuestaNube } from '../respuestas/RespuestaNube'
+import { RespuestaOrden } from '../respuestas/RespuestaOrden'
+import { RespuestaReparto } from '../respuestas/RespuestaReparto'
+import { RespuestaTexto } from '../respuestas/RespuestaTexto'
+import { RespuestaVerdaderoFalso } from '../respuestas/RespuestaVerdaderoFalso'
+import { VistaContenido } from '../respuestas/VistaContenido'
 
 /** Una entrada da una sola respuesta, que la pantalla de la pregunta envía; un panel se basta solo. */
 type EnElMovil<T extends TipoDiapositiva> =
@@ -43,7 +43,9 @@ const EN_EL_MOVIL: { [T in TipoDiapositiva]: EnElMovil<T> } = {
   escala: { Entrada: RespuestaEscala },
   ranking: { Entrada: RespuestaOrden },
   reparte100: { Entrada: RespuestaReparto },
-  cuadrante: { Entrada: aparte(async () => (await import('./RespuestaCuadrante')).RespuestaCuadrante) },
+  cuadrante: {
+    Entrada: aparte(async () => (await import('../respuestas/RespuestaCuadrante')).RespuestaCuadrante),
+  },
   preguntas: {
     Panel: ({ d, vista, acciones, enunciado }) => (
       <>
@@ -53,8 +55,8 @@ const EN_EL_MOVIL: { [T in TipoDiapositiva]: EnElMovil<T> } = {
     ),
   },
   contenido: { Panel: VistaContenido },
-  dibujo: { Entrada: aparte(async () => (await import('./RespuestaDibujo')).RespuestaDibujo) },
-  pin: { Entrada: aparte(async () => (await import('./RespuestaPin')).RespuestaPin) },
+  dibujo: { Entrada: aparte(async () => (await import('../respuestas/RespuestaDibujo')).RespuestaDibujo) },
+  pin: { Entrada: aparte(async () => (await import('../respuestas/RespuestaPin')).RespuestaPin) },
   pizarra: { Panel: RespuestaPizarra },
   busqueda: { Panel: VistaBusqueda },
   foto: { Panel: VistaFoto },

@@ -1,9 +1,9 @@
 import { useClaseAmbientePro } from '@/components/comun/ambiente'
-import { EstadoPartida } from '../EstadoPartida'
-import { ProveedorMarca } from '../marca/ProveedorMarca'
-import { useIdiomasSala } from '../usePreferenciasMovil'
-import { usePartidaParticipante } from './usePartidaParticipante'
-import { usePistaPendiente } from './usePistaPendiente'
+import { usePartidaParticipante } from './conexion/usePartidaParticipante'
+import { usePistaPendiente } from './conexion/usePistaPendiente'
+import { EstadoPartida } from './EstadoPartida'
+import { ProveedorMarca } from './marca/ProveedorMarca'
+import { useIdiomasSala } from './usePreferenciasMovil'
 
 export function ConexionPartida({ pin }: { pin: string }) {
   const partida = usePartidaParticipante(pin)

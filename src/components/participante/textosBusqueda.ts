@@ -1,11 +1,11 @@
 /** Los textos de las búsquedas, las fotos y las pistas, aparte de los de la partida: solo los baja quien los ve. */
 import type { Idioma } from '#shared/diapositivas'
-import { type TextosParticipante, textosActuales, useTextosMovil } from '../useTextosMovil'
-import { en } from './textos/en'
-import { es, type TextosBusqueda } from './textos/es'
-import { fr } from './textos/fr'
-import { pt } from './textos/pt'
-import { zh } from './textos/zh'
+import { en } from './textos/busqueda/en'
+import { es, type TextosBusqueda } from './textos/busqueda/es'
+import { fr } from './textos/busqueda/fr'
+import { pt } from './textos/busqueda/pt'
+import { zh } from './textos/busqueda/zh'
+import { type TextosParticipante, textosActuales, useTextosMovil } from './useTextosMovil'
 
 export const textosBusqueda: Readonly<Record<Idioma, TextosBusqueda>> = { es, en, fr, pt, zh }
 
