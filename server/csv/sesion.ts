@@ -3,7 +3,7 @@ import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diaposi
 import { INSIGNIAS } from '#shared/modos'
 import { pausa } from '../aforo/pausas'
 import type { BaseDatos } from '../db/base-datos'
-import type { RespuestaGuardada } from '../db/participantes'
+import type { RespuestaGuardada } from '../db/respuestas'
 import { leerEntorno } from '../entorno'
 import { infoModo } from '../modos/registro'
 import { aCsv } from './csv'

@@ -8,6 +8,7 @@ import { ligas } from './ligas'
 import { opiniones } from './opiniones'
 import { participantes } from './participantes'
 import { presentaciones } from './presentaciones'
+import { respuestas } from './respuestas'
 import { retos } from './retos'
 import { sesiones } from './sesiones'
 import { temas } from './temas'
@@ -19,6 +20,7 @@ export function abrirBaseDatos(ruta: string) {
     ...presentaciones(base),
     ...sesiones(base),
     ...participantes(base),
+    ...respuestas(base),
     ...informes(base),
     ...ligas(base),
     ...opiniones(base),

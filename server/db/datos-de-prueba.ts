@@ -2,7 +2,8 @@
 import { AJUSTES_POR_DEFECTO, type Presentacion } from '#shared/presentaciones'
 import type { Respuesta } from '#shared/respuestas'
 import type { UsuarioNuevo } from './cuentas'
-import type { ParticipanteGuardado, RespuestaGuardada } from './participantes'
+import type { ParticipanteGuardado } from './participantes'
+import type { RespuestaGuardada } from './respuestas'
 import type { SesionNueva } from './sesiones'
 
 const FECHA = '2026-01-01T00:00:00.000Z'

@@ -3,12 +3,8 @@ import type { Presentacion } from '#shared/presentaciones'
 import type { Respuesta } from '#shared/respuestas'
 import { deJson } from '../json'
 import type { Conexion } from './conexion'
-import {
-  leerCorrecta,
-  leerModeracion,
-  type ParticipanteGuardado,
-  type RespuestaGuardada,
-} from './participantes'
+import type { ParticipanteGuardado } from './participantes'
+import { leerCorrecta, leerModeracion, type RespuestaGuardada } from './respuestas'
 
 /** Solo las fotos y los dibujos pasan de aquí. */
 const PESADA = 10_000

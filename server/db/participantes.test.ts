@@ -28,22 +28,6 @@ test('un participante conserva su llegada, su credencial y sus datos', () => {
   expect(() => db.guardarParticipante('otra', persona('eva'))).toThrow('FOREIGN KEY')
 })
 
-test('repetir una respuesta la cambia, pero no cuándo ni dónde se dio', () => {
-  const respuesta = { participanteId: 'ana', diapositivaId: 'd', puntos: 0, tiempoMs: 1200.6 }
-  db.guardarRespuesta('s', 3, { ...respuesta, respuesta: { tipo: 'deslizador', valor: 1 }, correcta: null })
-  pasaUnMinuto()
-  const ultima = { ...respuesta, respuesta: { tipo: 'deslizador' as const, valor: 2 }, correcta: false }
-  db.guardarRespuesta('s', 9, ultima)
-
-  expect(db.respuestas('s')).toEqual([{ ...ultima, tiempoMs: 1201 }])
-  expect(db.db.prepare('SELECT indice, creada_en FROM respuestas').raw().get()).toEqual([
-    3,
-    '2026-03-01T10:00:00.000Z',
-  ])
-  db.borrarRespuestasDiapositiva('s', 'd')
-  expect(db.respuestas('s')).toEqual([])
-})
-
 test('de una pregunta del público solo cambian los votos y el estado', () => {
   const pregunta = { id: 'q', texto: '¿Cuándo?', apodo: 'Ana', votos: 0, creadaEn: Date.now() }
   db.guardarPregunta('s', 'ana', { ...pregunta, estado: 'visible' }, false)

@@ -3,7 +3,7 @@ import { admiteRespuestas, type Diapositiva, esDeReto, tienePuntos } from '#shar
 import type { InformePersonal, PreguntaInforme } from '#shared/informes'
 import { respuestaATexto } from '../csv/respuesta'
 import type { BaseDatos } from '../db/base-datos'
-import type { RespuestaGuardada } from '../db/participantes'
+import type { RespuestaGuardada } from '../db/respuestas'
 import { esCorrecta } from '../reglas/puntuacion'
 
 /** Null si no se guardó o se le expulsó. `posiciones`, por id de participante, mandan sobre los puntos. */

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import type { DiapositivaFoto } from '#shared/diapositivas'
-import type { RespuestaGuardada } from '../../db/participantes'
+import type { RespuestaGuardada } from '../../db/respuestas'
 import { validarFoto, votar } from '../aportaciones'
 import { anterior, cerrarVotacion, empezar, pasoSiguiente, siguiente, terminar } from '../flujo'
 import { expulsar } from '../personas'

@@ -1,0 +1,28 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { abrirBaseDatos, type BaseDatos } from './base-datos'
+import { sesion } from './datos-de-prueba'
+
+let db: BaseDatos
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-01T10:00:00.000Z') })
+  db = abrirBaseDatos(':memory:')
+  db.crearSesion(sesion('s'))
+})
+afterEach(() => vi.useRealTimers())
+const pasaUnMinuto = () => vi.advanceTimersByTime(60_000)
+
+test('repetir una respuesta la cambia, pero no cuándo ni dónde se dio', () => {
+  const respuesta = { participanteId: 'ana', diapositivaId: 'd', puntos: 0, tiempoMs: 1200.6 }
+  db.guardarRespuesta('s', 3, { ...respuesta, respuesta: { tipo: 'deslizador', valor: 1 }, correcta: null })
+  pasaUnMinuto()
+  const ultima = { ...respuesta, respuesta: { tipo: 'deslizador' as const, valor: 2 }, correcta: false }
+  db.guardarRespuesta('s', 9, ultima)
+
+  expect(db.respuestas('s')).toEqual([{ ...ultima, tiempoMs: 1201 }])
+  expect(db.db.prepare('SELECT indice, creada_en FROM respuestas').raw().get()).toEqual([
+    3,
+    '2026-03-01T10:00:00.000Z',
+  ])
+  db.borrarRespuestasDiapositiva('s', 'd')
+  expect(db.respuestas('s')).toEqual([])
+})
