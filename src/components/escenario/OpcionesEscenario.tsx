@@ -128,14 +128,16 @@ const Fichas = ({ opciones }: { opciones: Opcion[] }) => (
   </div>
 )
 
-/** En una fila las que caben; si son más, en dos. */
+/** En una fila las que caben; si son más, en dos, y los textos breves sobre las imágenes, que así siguen enteras. */
 function OpcionesConImagen({ opciones, enFila }: { opciones: Opcion[]; enFila: number }) {
   const filas = opciones.length > enFila ? 2 : 1
   const textos = opciones.map(o => o.texto)
+  const letras = Math.max(...textos.map(t => t.length))
   return (
     <div
       className={`opciones-imagen ${filas > 1 ? 'dos-filas' : ''}`}
-      style={{ '--columnas': Math.ceil(opciones.length / filas) } as CSSProperties}
+      data-encima={(filas > 1 && letras <= 30) || undefined}
+      style={{ '--columnas': Math.ceil(opciones.length / filas), '--letras': letras } as CSSProperties}
     >
       {opciones.map((o, i) => (
         <div key={o.id}>

@@ -13,8 +13,11 @@ interface Props extends Pick<ResultadosDe<'cuadrante'>, 'medias' | 'puntos'> {
 }
 
 const CAPAS = 4
-/** Donde empiezan y acaban los ejes en el dibujo: algo dentro del marco, para que los discos de las puntas quepan. */
-const [INICIO, FIN] = [68, 532]
+/** En la pantalla grande, apaisado como ella. */
+const ANCHOS = { noche: 800, crema: 520 }
+const ALTO = 520
+/** Lo que los ejes dejan dentro del marco, para que los discos de las puntas quepan. */
+const MARGEN = 34
 
 /** Los votos de un elemento, en cuatro trazos y no en mil círculos: los de capas distintas se oscurecen al juntarse. */
 const enCapas = (puntos: Punto[]) =>
@@ -26,14 +29,16 @@ const enCapas = (puntos: Punto[]) =>
 export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props) {
   const { elementos, ejeX, ejeY, min, max } = diapositiva
   const estilo = ESTILOS_RESULTADO[tema]
-  const tramo = (v: number) => ((v - min) / Math.max(1e-9, max - min)) * (FIN - INICIO)
+  const ancho = ANCHOS[tema]
+  const tramo = (v: number, largo: number) =>
+    MARGEN + ((v - min) / Math.max(1e-9, max - min)) * (largo - 2 * MARGEN)
   // Con muchos, cada media sigue a su texto: en una línea propia no cabrían.
   const muchos = elementos.length > 4
-  const en = (p: Punto) => ({ x: INICIO + tramo(p.x), y: FIN - tramo(p.y) })
+  const en = (p: Punto) => ({ x: tramo(p.x, ancho), y: ALTO - tramo(p.y, ALTO) })
   return (
     <div className={`cuadrante font-display ${estilo.texto}`}>
       <svg
-        viewBox="0 0 600 600"
+        viewBox={`-40 -2 ${ancho + 42} ${ALTO + 42}`}
         role="img"
         aria-label={`Cuadrícula: ${ejeX} en horizontal, ${ejeY} en vertical`}
         fontSize={27}
@@ -41,20 +46,22 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
         textAnchor="middle"
       >
         <rect
-          x={40}
-          y={40}
-          width={520}
-          height={520}
+          width={ancho}
+          height={ALTO}
           rx={24}
           fill={estilo.lineaSuave}
           fillOpacity={0.25}
           stroke={estilo.lineaSuave}
         />
-        <path d="M300 40v520M40 300h520" stroke={estilo.lineaSuave} strokeDasharray="8" />
-        <text x={300} y={592} fill={estilo.linea}>
+        <path
+          d={`M${ancho / 2} 0v${ALTO}M0 ${ALTO / 2}h${ancho}`}
+          stroke={estilo.lineaSuave}
+          strokeDasharray="8"
+        />
+        <text x={ancho / 2} y={ALTO + 32} fill={estilo.linea}>
           {ejeX} →
         </text>
-        <text transform="translate(24 300) rotate(-90)" fill={estilo.linea}>
+        <text transform={`translate(-16 ${ALTO / 2}) rotate(-90)`} fill={estilo.linea}>
           {ejeY} →
         </text>
         {elementos.map(({ id }, i) =>
@@ -77,8 +84,8 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
           const { fondo, texto } = colorOpcion(i)
           return (
             <g key={id} className="cuadrante-media" style={{ translate: `${x}px ${y}px` }}>
-              <circle r={22} fill={fondo} stroke={estilo.linea} strokeWidth={3} />
-              <text y={9} fill={texto} fontWeight={700}>
+              <circle r={28} fill={fondo} stroke={estilo.linea} strokeWidth={3} />
+              <text y={11} fill={texto} fontSize={32} fontWeight={700}>
                 {fichaDe(i).letra}
               </text>
             </g>

@@ -27,12 +27,14 @@ const BAJO_UNA_FRASE: Tamano[] = [
   { escala: 1, filas: 2 },
 ]
 
+const filasDe = (tamanos: Tamano[], escala: number) => tamanos.find(t => t.escala === escala)?.filas ?? 1
+
 /** En la sala: cara, nombre y los bordes de su pastilla. */
 const PASTILLA = { ancho: 63, hueco: 1, adorno: 5.6, alto: 5 }
 
 /** Lo que hay a su izquierda y encima, y su tamaño: solo se mueve con `transform`. */
-const sitio = ({ x, fila }: Asiento, alto: number, escala: number): CSSProperties => ({
-  translate: `${x}cqw ${fila * alto * escala}cqw`,
+const sitio = ({ x, fila }: Asiento, altoFila: number, escala: number): CSSProperties => ({
+  translate: `${x}cqw ${fila * altoFila}cqw`,
   scale: escala,
 })
 
@@ -55,7 +57,7 @@ export function GenteSala({ personas, conFrase }: Props) {
     tamanos,
     animar && ambiente === 'fiesta',
   )
-  const filas = tamanos.find(t => t.escala === escala)?.filas ?? 1
+  const filas = filasDe(tamanos, escala)
   const enGrande = (a: Asiento) => ({
     '--fila': a.fila,
     '--grande': Math.max(1, Math.min(EN_GRANDE / escala, ancho / a.ancho)),
@@ -65,7 +67,7 @@ export function GenteSala({ personas, conFrase }: Props) {
   return (
     <ul className="sala-gente" aria-label="Personas dentro" data-con-frase={conFrase || undefined}>
       {ocupados.map(a => (
-        <li key={a.persona.id} style={sitio(a, alto, escala)}>
+        <li key={a.persona.id} style={sitio(a, alto * escala, escala)}>
           <span data-de-pie={a.persona.id === dePie || undefined} style={enGrande(a) as CSSProperties}>
             <Cara persona={a.persona} />
             {a.persona.apodo}
@@ -76,13 +78,14 @@ export function GenteSala({ personas, conFrase }: Props) {
   )
 }
 
-/** Cara y nombre, sobre el color del equipo. */
-const CON_PEGATINA = { hueco: 1.6, adorno: 3.6, alto: 3.45 }
+/** Cara y nombre, sobre el color del equipo: las filas se reparten siempre el mismo alto. */
+const CON_PEGATINA = { hueco: 1.6, adorno: 3.6, alto: 10 }
 /** Los mismos objetos siempre: al cambiar de uno a otro, todos se vuelven a sentar. */
 const EN_LA_ORILLA: Tamano[][] = [
   [{ escala: 2.4, filas: 1 }],
   [{ escala: 1.5, filas: 2 }],
-  [{ escala: 1, filas: 3 }],
+  [{ escala: 1.25, filas: 3 }],
+  [{ escala: 1, filas: 4 }],
 ]
 
 const MUCHOS = 12
@@ -147,6 +150,7 @@ interface PropsOrilla {
 }
 function Orilla({ equipo, suyas, nombres, medidas, tamanos, letra }: PropsOrilla) {
   const { ocupados, escala } = useAsientos(suyas, medidas, tamanos, false)
+  const altoFila = CON_PEGATINA.alto / filasDe(tamanos, escala)
   return (
     <section style={{ '--ficha': fondoEquipo(equipo) } as CSSProperties}>
       <h2>
@@ -159,7 +163,7 @@ function Orilla({ equipo, suyas, nombres, medidas, tamanos, letra }: PropsOrilla
           <li
             key={a.persona.id}
             style={{
-              ...sitio(a, CON_PEGATINA.alto, escala),
+              ...sitio(a, altoFila, escala),
               maxWidth: medidas ? `${medidas.ancho / escala}cqw` : undefined,
             }}
           >

@@ -19,7 +19,11 @@ export const encontradas = (pistas: PistaResultado[]) => pistas.filter(p => p.en
 
 /** A partir de estas, sus nombres solo se leen en una lista. */
 const EN_LISTA = 10
-const columnasPara = (pistas: number) => (pistas < EN_LISTA || pistas > 20 ? 3 : 2)
+/** Pocas, anchas y de nombre grande. */
+function columnasPara(pistas: number) {
+  if (pistas < 4) return 1
+  return pistas < 7 || (pistas >= EN_LISTA && pistas <= 20) ? 2 : 3
+}
 
 /** Cada pista se enciende cuando alguien la encuentra. */
 export function TableroPistas({ pistas, trampas = [], tema, compacto }: Props) {
