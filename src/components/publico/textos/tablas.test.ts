@@ -4,7 +4,7 @@ import { TIPOS } from '#shared/diapositivas'
 import { MODOS } from '#shared/modos'
 import type { IdiomaWeb } from '../configIdiomas'
 import { textos as es } from './es'
-import { revisar } from './revisar'
+import { revisar } from './revisar-de-prueba'
 import { TABLAS } from './tablas'
 
 test.each(Object.entries(TABLAS))('la tabla «%s» está entera y bien escrita', async (idioma, cargar) => {

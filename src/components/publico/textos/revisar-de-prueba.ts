@@ -1,6 +1,6 @@
 /**
  * Lo que cumple una tabla de textos, hoja a hoja, para que sus páginas no se rompan y su idioma se escriba bien.
- * Solo lo usan las pruebas. Cada fallo empieza por la ruta de su texto.
+ * Cada fallo empieza por la ruta de su texto.
  */
 import { CIFRA_SUELTA } from '@/components/comun/cifraSuelta'
 import { buscarArticulos } from '../ayuda/buscar'
