@@ -18,7 +18,7 @@ export function Dialogo({ abierto, titulo, onCerrar, children, ancho = '28rem', 
     <dialog
       {...useModal(abierto, onCerrar)}
       aria-labelledby={id}
-      className={`${oscuro ? HOJA_OSCURA : HOJA} max-h-[92dvh] overflow-y-auto`}
+      className={`${oscuro ? HOJA_OSCURA : HOJA} max-h-[92dvh] overflow-y-auto [&_p]:wrap-anywhere`}
       style={{ width: `min(94vw, ${ancho})` }}
     >
       {abierto && (

@@ -59,7 +59,7 @@ function Pie({ plan, actual, admin, onElegir, onActivar }: Omit<Props, 'anual'>)
   if (actual) return <p className="font-semibold">Es tu plan actual</p>
   if (plan.precioMes === null)
     return admin ? (
-      <Boton type="button" variante="secundario" tamano="sm" onClick={onActivar}>
+      <Boton type="button" variante="secundario" tamano="sm" onClick={onActivar} className="px-2!">
         Activar {plan.nombre} (admin)
       </Boton>
     ) : (
