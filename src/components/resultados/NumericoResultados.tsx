@@ -54,15 +54,12 @@ export function NumericoResultados({
   const cabeNombre = media !== null && en(media) > letras(min) && en(media) < 1 - letras(max)
   const resumen = (
     <div className={`numerico-resumen ${estilo.suave}`}>
-      <p>
-        {contar(valores.length, 'respuesta')}
-        {diana && (
-          <>
-            {' '}
-            · <b className={estilo.texto}>{enDiana} en la diana</b>
-          </>
-        )}
-      </p>
+      <p>{contar(valores.length, 'respuesta')}</p>
+      {diana && (
+        <p>
+          <b className={estilo.texto}>{enDiana} en la diana</b>
+        </p>
+      )}
       {diana && <p>Media: {laMedia}</p>}
     </div>
   )

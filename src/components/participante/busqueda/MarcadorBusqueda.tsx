@@ -2,6 +2,7 @@ import { MapPin } from 'lucide-react'
 import type { FilaBusqueda, ResultadosDe } from '#shared/resultados'
 import type { VistaParticipante } from '#shared/vistas'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
+import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { COLORES_FICHA, colorNota } from '@/components/ui/paleta'
 import { Avatar } from '../piezas/Avatar'
 import { useTextosBusqueda } from '../textosBusqueda'
@@ -32,10 +33,7 @@ export function MarcadorBusqueda({ res, vista }: Props) {
           >
             <span className="min-w-8 shrink-0">{ordinal(f.puesto)}</span>
             <QuienEs fila={f} pro={vista.ambiente === 'pro'} />
-            <span className="flex min-w-0 flex-1">
-              <span className="truncate">{f.nombre}</span>
-              {f.propia && <span className="shrink-0">&nbsp;({t.tu})</span>}
-            </span>
+            <EnUnaLinea texto={f.propia ? `${f.nombre} (${t.tu})` : f.nombre} className="flex-1" />
             <span className="shrink-0 tabular-nums">
               <IconoEnLinea icono={MapPin} />
               {t.encontradasN(f.encontradas)}

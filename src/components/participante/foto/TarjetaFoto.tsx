@@ -1,4 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react'
+import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 
 const GIROS = [-2, 1.5, -1, 2, -1.5, 1]
 /** Cada foto de una lista, pegada un poco torcida; en grados. */
@@ -30,7 +31,7 @@ export const TarjetaFoto = ({ imagen, alt, nombre, avatar, giro = 0, marcada, ch
             {avatar}
           </span>
         )}
-        <span className="truncate">{nombre}</span>
+        {nombre && <EnUnaLinea texto={nombre} className="flex-1" />}
       </figcaption>
     )}
     {children}

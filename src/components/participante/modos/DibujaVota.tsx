@@ -2,6 +2,7 @@ import { Trophy, Vote } from 'lucide-react'
 import { useState } from 'react'
 import { DIBUJOS_EN_EL_PODIO, type DibujoVotado } from '#shared/juego'
 import { IconoEnLinea, IconoModo } from '@/components/ui/iconos-juego'
+import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { BotonEnviar } from '../respuestas/BotonEnviar'
 import { textoError, useTextosMovil } from '../useTextosMovil'
 import { juegoDe, type PropsModo } from './juego'
@@ -122,7 +123,7 @@ function PodioDibujos({ vista, dibujos, mio }: PropsDibujos & Pick<PropsModo, 'v
               <img src={imagen} alt={t.modos.dibujoPuesto(t.ordinal(i + 1), apodo)} />
               <p>
                 <span className="redondo size-6 bg-tinta font-semibold text-crema text-sm">{i + 1}</span>
-                <span className="min-w-0 grow truncate">{id === mio ? t.resultados.tuDibujo : apodo}</span>
+                <EnUnaLinea texto={id === mio ? t.resultados.tuDibujo : apodo} className="grow" />
                 <span className="shrink-0 font-semibold">{votos} ★</span>
               </p>
             </li>

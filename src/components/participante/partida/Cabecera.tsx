@@ -4,6 +4,7 @@ import { MODOS } from '#shared/modos'
 import type { VistaParticipante } from '#shared/vistas'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { IconoModo } from '@/components/ui/iconos-juego'
+import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { CLASES_FONDO, formaDeColor } from '@/components/ui/paleta'
 import { BotonAjustes } from '../ajustes/BotonAjustes'
 import { LogoSala } from '../marca/ProveedorMarca'
@@ -60,7 +61,9 @@ export function Cabecera({ vista, enSilencio, alCambiarSonido, children }: Props
         className="size-11 text-2xl [.letra-grande_&]:size-[44px]"
       />
       <div className="ml-2.5 min-w-0 flex-1">
-        <p className="titular truncate text-lg leading-tight">{yo.apodo}</p>
+        <p className="titular text-lg leading-tight">
+          <EnUnaLinea texto={yo.apodo} />
+        </p>
         <p className="flex items-center gap-x-1.5 whitespace-nowrap text-sm text-tinta-suave [.letra-grande_&]:flex-wrap">
           <EtiquetaModo vista={vista} />
           {yo.puntos > 0 && (

@@ -3,6 +3,7 @@ import { opcionesDe } from '#shared/diapositivas'
 import { DECIMALES_VALOR, type Respuesta } from '#shared/respuestas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { DiapositivaPublica } from '#shared/vistas'
+import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { useEstiloBarra } from '../marca/ProveedorMarca'
 import { useTextosMovil } from '../useTextosMovil'
 import { ResultadoConteo } from './ResultadoConteo'
@@ -223,7 +224,11 @@ function Dibujos({ r, miRespuesta }: Props<'dibujos'>) {
                 <span className="etiqueta absolute bottom-2 left-2">{t.resultados.tuDibujo}</span>
               )}
             </div>
-            {apodo && <p className="mt-1 truncate font-semibold">{apodo}</p>}
+            {apodo && (
+              <p className="mt-1 font-semibold">
+                <EnUnaLinea texto={apodo} />
+              </p>
+            )}
             {votos > 0 && <p className="text-tinta-suave">{t.votosN(votos)}</p>}
           </li>
         ))}

@@ -1,5 +1,6 @@
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaParticipante } from '#shared/vistas'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { COLORES_PUESTO } from '@/components/ui/paleta'
 import { EnlaceInforme } from '../cierre/EnlaceInforme'
 import { RanuraModo, ranurasDe } from '../modos/ranuras'
@@ -65,7 +66,9 @@ function Podio({ podio, pro }: { podio: EntradaMarcador[]; pro: boolean }) {
             ) : (
               <p className="emoji text-4xl">{p.avatar}</p>
             )}
-            <p className="titular truncate text-sm leading-relaxed">{p.apodo}</p>
+            <p className="titular mb-1 text-sm leading-tight">
+              <PalabrasEnteras texto={p.apodo} />
+            </p>
             <div
               className={`cifra grid place-items-center rounded-t-boton border-[2.5px] border-tinta text-[2rem] ${BLOQUES[p.posicion] ?? 'h-12'} ${
                 pro && p.posicion > 1 ? 'bg-noche-alta text-crema' : ''

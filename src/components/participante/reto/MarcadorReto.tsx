@@ -2,6 +2,7 @@ import { Hourglass, UserPlus } from 'lucide-react'
 import { puestos } from '#shared/puestos'
 import { type EstadoReto, type JugadorReto, PLAZAS_EQUIPO_RETO } from '#shared/retos'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
+import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { useTextosMovil } from '../useTextosMovil'
 import { FONDO_EQUIPO_RETO } from './equipos'
 import { equiposDe } from './veredictoReto'
@@ -80,10 +81,7 @@ function FilaJugadorReto({
         </span>
       )}
       <span className="min-w-0 flex-1">
-        <span className="flex gap-[0.3em]">
-          <span className="truncate">{j.nombre}</span>
-          {propia && <span className="shrink-0"> {t.reto.tuMarca}</span>}
-        </span>
+        <EnUnaLinea texto={propia ? `${j.nombre} ${t.reto.tuMarca}` : j.nombre} />
         {!j.terminado && (
           <span className="flex items-center gap-1.5 font-medium font-sans text-sm text-tinta-suave">
             <Hourglass className="size-4 shrink-0" aria-hidden="true" />
