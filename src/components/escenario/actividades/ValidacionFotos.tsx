@@ -28,16 +28,16 @@ export function ValidacionFotos({ fotos, validar, atajos = true, modoSeguro = fa
   const borrosas = modoSeguro && !claras
   return (
     <aside aria-label="Fotos por validar" className="validacion-fotos">
-      <h3 className="font-semibold text-lg">
+      <h3 className="font-semibold">
         <IconoEnLinea icono={Inbox} />
         Por validar ({fotos.length})
       </h3>
       {primera ? (
-        <p className="text-sm text-suave">
+        <p className="text-suave">
           Atajos: <kbd>A</kbd> validar · <kbd>X</kbd> rechazar la primera.
         </p>
       ) : (
-        <p className="text-sm text-suave">
+        <p className="text-suave">
           Nada pendiente. Las fotos que lleguen esperarán aquí a que las valides o las rechaces.
         </p>
       )}
@@ -56,7 +56,7 @@ export function ValidacionFotos({ fotos, validar, atajos = true, modoSeguro = fa
               className={borrosas ? 'borrosa' : undefined}
               tabIndex={borrosas ? 0 : undefined} // con el foco se ve clara
             />
-            <p className="truncate text-sm">
+            <p className="line-clamp-2 wrap-anywhere">
               {f.avatar && <span aria-hidden="true">{f.avatar} </span>}
               {f.apodo || `Foto n.º ${f.n}`}
               {f.pie && ` · ${f.pie}`}

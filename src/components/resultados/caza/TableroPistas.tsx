@@ -29,12 +29,13 @@ function columnasPara(pistas: number) {
 export function TableroPistas({ pistas, trampas = [], tema, compacto }: Props) {
   const estilo = ESTILOS_RESULTADO[tema]
   const nombres = pistas.map(p => p.nombre)
+  const enLista = !compacto && pistas.length >= EN_LISTA
   const columnas = compacto ? 3 : columnasPara(pistas.length)
   return (
     <ol
       aria-label={`Tablero de pistas: ${encontradas(pistas)} de ${pistas.length} encontradas`}
       className="tablero-pistas"
-      data-lista={(!compacto && pistas.length >= EN_LISTA) || undefined}
+      data-lista={enLista || undefined}
       style={{ '--columnas': columnas, '--filas': Math.ceil(pistas.length / columnas) } as CSSProperties}
     >
       {pistas.map((p, i) => {
@@ -51,7 +52,8 @@ export function TableroPistas({ pistas, trampas = [], tema, compacto }: Props) {
               {hallada && trampa && ' (trampa)'}, encontrada {contar(p.encontradas, 'vez', 'veces')}
             </span>
             <span className="pista-numero" aria-hidden="true">
-              n.º {i + 1}
+              {!enLista && 'n.º '}
+              {i + 1}
               {hallada && (
                 <span className="flex items-center gap-1">
                   <Icono className="size-[1em]" strokeWidth={2.5} /> {p.encontradas}
