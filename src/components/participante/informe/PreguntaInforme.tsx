@@ -15,7 +15,7 @@ export function PreguntaInforme({ pregunta: p }: { pregunta: Pregunta }) {
   const { borde, estado } = ESTADOS[como]
   return (
     <li
-      className={`grid break-inside-avoid grid-cols-[2rem_1fr] items-start gap-x-3 gap-y-1 rounded-tarjeta border-2 bg-papel p-4 *:col-start-2 ${borde}`}
+      className={`grid break-inside-avoid grid-cols-[2rem_1fr] content-start items-start gap-x-3 gap-y-1 rounded-tarjeta border-2 bg-papel p-4 *:col-start-2 ${borde}`}
     >
       <span className="redondo col-start-1! size-8 bg-tinta font-display font-semibold text-crema print:border-2 print:border-tinta print:bg-transparent print:text-tinta">
         {p.indice + 1}

@@ -12,6 +12,9 @@ import { PreguntaInforme } from './PreguntaInforme'
 
 const ENLACE = 'titular flex min-h-12 items-center justify-center text-lg text-primario'
 
+/** En papel, de dos en dos. */
+const LISTA = 'grid gap-3 print:grid-cols-2'
+
 export function VistaInforme({ informe, pin }: { informe: InformePersonal; pin: string }) {
   const textos = useTextosMovil()
   const t = textos.informe
@@ -38,7 +41,7 @@ export function VistaInforme({ informe, pin }: { informe: InformePersonal; pin: 
           <dl className="grid grid-cols-[1fr_1.4fr_1fr] items-end px-2 pt-4 pb-5 text-center text-crema print:border-linea print:border-t print:text-tinta">
             <DatoInforme etiqueta={t.puntos} valor={textos.n(puntos)} />
             <DatoInforme
-              grande
+              grande={posicion !== null}
               etiqueta={t.puesto}
               valor={posicion === null ? '—' : textos.ordinal(posicion)}
               extra={posicion === null ? undefined : t.deTotal(total)}
@@ -53,7 +56,6 @@ export function VistaInforme({ informe, pin }: { informe: InformePersonal; pin: 
         )}
         {preguntasConPuntos > 0 && (
           <Apartado
-            className="break-inside-avoid"
             titulo={
               <>
                 <BookOpenCheck className="size-5" aria-hidden="true" />
@@ -62,7 +64,7 @@ export function VistaInforme({ informe, pin }: { informe: InformePersonal; pin: 
             }
           >
             {falladas.length ? (
-              <ul className="grid gap-3">
+              <ul className={LISTA}>
                 {falladas.map(p => (
                   <PreguntaInforme key={p.indice} pregunta={p} />
                 ))}
@@ -76,7 +78,7 @@ export function VistaInforme({ informe, pin }: { informe: InformePersonal; pin: 
           </Apartado>
         )}
         <Apartado titulo={t.preguntas}>
-          <ol className="grid gap-3">
+          <ol className={LISTA}>
             {preguntas.map(p => (
               <PreguntaInforme key={p.indice} pregunta={p} />
             ))}
@@ -102,13 +104,8 @@ export function VistaInforme({ informe, pin }: { informe: InformePersonal; pin: 
   )
 }
 
-interface PropsApartado {
-  titulo: ReactNode
-  className?: string
-  children: ReactNode
-}
-const Apartado = ({ titulo, className, children }: PropsApartado) => (
-  <section className={className}>
+const Apartado = ({ titulo, children }: { titulo: ReactNode; children: ReactNode }) => (
+  <section>
     <h2 className="titular mb-3 flex items-center gap-2 break-after-avoid text-xl">{titulo}</h2>
     {children}
   </section>

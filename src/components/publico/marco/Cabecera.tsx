@@ -59,7 +59,7 @@ export function Cabecera() {
     ))
 
   return (
-    <header className="sticky top-0 z-20 border-tinta/15 border-b bg-crema">
+    <header className="no-imprimir sticky top-0 z-20 border-tinta/15 border-b bg-crema">
       <div
         className={`${CONTENEDOR} flex min-h-16 flex-wrap items-center gap-x-3 md:min-h-18 md:max-lg:gap-x-1.5`}
       >

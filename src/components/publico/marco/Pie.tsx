@@ -41,7 +41,7 @@ export function Pie() {
   const anio = new Intl.NumberFormat(locale, { useGrouping: false }).format(new Date().getFullYear())
   const derechos = rellenar(pie.derechos, { anio })
   return (
-    <footer className="border-tinta/15 border-t bg-crema">
+    <footer className="no-imprimir border-tinta/15 border-t bg-crema">
       <div
         className={`${CONTENEDOR} grid grid-cols-2 gap-x-4 gap-y-8 py-10 md:grid-cols-[1.4fr_1fr_1fr_1fr] md:py-14`}
       >

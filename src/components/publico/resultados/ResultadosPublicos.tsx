@@ -80,7 +80,7 @@ function Informe({ informe }: { informe: InformePublico }) {
   const jugadas = diapositivas.filter(d => d.resultados.tipo !== 'ninguno')
   return (
     <PaginaWeb>
-      <div className={`${CONTENEDOR} pt-6 pb-16 lg:pt-9 lg:pb-20`}>
+      <div className={`${CONTENEDOR} pt-6 pb-16 lg:pt-9 lg:pb-20 print:p-0!`}>
         <p className="inline-flex items-center gap-2 rounded-full border border-tinta/20 bg-papel px-3.5 py-1 font-semibold text-sm">
           <IconoWeb icono={Eye} className="size-4.5" />
           {t.etiqueta}
@@ -108,7 +108,7 @@ function Informe({ informe }: { informe: InformePublico }) {
             {t.sinRespuestas}
           </p>
         )}
-        <aside className="mt-12 flex flex-wrap items-center justify-between gap-x-12 gap-y-7 border-tinta border-t-3 pt-8 lg:mt-16 lg:pt-10">
+        <aside className="mt-12 flex flex-wrap items-center justify-between gap-x-12 gap-y-7 border-tinta border-t-3 pt-8 lg:mt-16 lg:pt-10 print:mt-6 print:pt-4">
           <div>
             <p className="flex flex-wrap items-center gap-x-4 gap-y-1 text-xl lg:text-2xl">
               {t.hechoCon}
@@ -116,7 +116,7 @@ function Informe({ informe }: { informe: InformePublico }) {
             </p>
             <p className={`${ENTRADA} mt-2 max-w-xl`}>{t.lema}</p>
           </div>
-          <EnlaceWeb href="/" className={BOTON.primarioGrande}>
+          <EnlaceWeb href="/" className={`${BOTON.primarioGrande} no-imprimir`}>
             {t.conoce}
             <IconoWeb icono={ArrowRight} className="icono-boton size-[1.2em]" />
           </EnlaceWeb>
