@@ -39,7 +39,7 @@ export function AlPodio({ vista, luz }: Props) {
           {yo.avatar}
         </p>
       )}
-      <h1 className="titular text-balance text-[2.5rem] baja:text-3xl">{t.resultados.miraPantalla}</h1>
+      <h1 className="titular text-balance text-titular baja:text-3xl">{t.resultados.miraPantalla}</h1>
     </div>
   )
 }

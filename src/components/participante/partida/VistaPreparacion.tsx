@@ -43,7 +43,7 @@ export function VistaPreparacion(props: PropsModo) {
       {vista.eliminado ? (
         <h1 className="titular text-2xl">{t.pregunta.espectador}</h1>
       ) : (
-        <h1 className="titular text-[2.5rem]">{t.preparacion.preparate}</h1>
+        <h1 className="titular text-titular">{t.preparacion.preparate}</h1>
       )}
       <div
         aria-hidden="true"

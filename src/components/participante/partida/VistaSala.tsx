@@ -18,7 +18,7 @@ export function VistaSala({ vista }: { vista: VistaParticipante }) {
       >
         <span className="emoji block text-[8.5rem] baja:text-[17cqh]">{yo.avatar}</span>
       </Escena>
-      <h1 className="titular mt-5 text-[2.5rem]">{t.sala.dentro}</h1>
+      <h1 className="titular mt-5 text-titular">{t.sala.dentro}</h1>
       <p className="titular mt-1 w-full text-2xl">
         {vista.modoSeguro ? (
           <>

@@ -38,7 +38,7 @@ export function VistaContenido({ d }: { d: DiapositivaPublicaDe<'contenido'> }) 
       className="cristal-claro my-auto flex flex-col gap-4 rounded-burbuja p-6"
     >
       {d.titulo && (
-        <h1 className={`titular ${d.diseno === 'grande' ? 'text-[2.5rem]' : 'text-[2rem]'}`}>{d.titulo}</h1>
+        <h1 className={`titular ${d.diseno === 'grande' ? 'text-titular' : 'text-[2rem]'}`}>{d.titulo}</h1>
       )}
       {d.subtitulo && <p className="text-tinta-suave text-xl">{d.subtitulo}</p>}
       {d.imagen && <img src={d.imagen} alt="" className="max-h-56 w-full object-contain" />}

@@ -39,7 +39,7 @@ export function EntreRondasReto({ estado, yo, ultima, ocupado, aviso, onSeguir }
           </ResultadoReto>
         ) : (
           <div className="flex flex-col gap-4 text-center">
-            <h1 className="titular text-[2.5rem]">{indice ? t.sigue(yo.nombre) : t.hola(yo.nombre)}</h1>
+            <h1 className="titular text-titular">{indice ? t.sigue(yo.nombre) : t.hola(yo.nombre)}</h1>
             <p className="text-balance text-lg text-tinta-suave">
               {indice ? t.llevas(indice, estado.numPreguntas) : t.intro(estado.numPreguntas)}
             </p>

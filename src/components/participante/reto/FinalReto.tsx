@@ -40,7 +40,7 @@ export function FinalReto({ estado, yo, ultima, ocupado, aviso, onRevancha }: Pr
         ) : (
           ultima && <ResultadoReto {...ultima} menor />
         )}
-        <h1 className="titular mt-4 text-[2.5rem]">{completo ? veredictoReto(estado, t) : t.hasTerminado}</h1>
+        <h1 className="titular mt-4 text-titular">{completo ? veredictoReto(estado, t) : t.hasTerminado}</h1>
         <p>
           {t.tu} <b>{textos.puntosN(yo.puntos)}</b> · {t.aciertos(aciertos, numPreguntas)}
         </p>

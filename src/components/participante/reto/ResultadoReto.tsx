@@ -48,7 +48,7 @@ export function ResultadoReto({ pregunta, resultado, menor, children }: Props) {
         >
           <Icono className="size-[1em]" strokeWidth={2.75} />
         </span>
-        <Titulo className={`titular ${menor ? 'text-2xl' : 'text-[2.5rem]'}`}>
+        <Titulo className={`titular ${menor ? 'text-2xl' : 'text-titular'}`}>
           {correcta ? t.reto.correcto : respondida ? t.reto.noEra : t.reto.seAcabo}
         </Titulo>
         <p className={`titular ${menor ? 'text-lg' : 'text-2xl'}`}>
