@@ -1,6 +1,7 @@
 /** La conexión en tiempo real de la página: una sola, que vuelve siempre, y las peticiones que van por ella. */
 import { io, type Manager, type Socket } from 'socket.io-client'
 import { ahora } from '#shared/ahora'
+import type { CodigoFallo } from '#shared/api'
 import type { AcuseDe, Datos, Evento } from '#shared/peticiones'
 import type { Acuse, AcuseFallido } from '#shared/sesion'
 import { recibirVistas } from './receptor'
@@ -64,9 +65,9 @@ export type SinConexion = AcuseFallido & { sinConexion: true }
 export const esSinConexion = (acuse: Acuse): acuse is SinConexion =>
   !acuse.ok && 'sinConexion' in acuse && acuse.sinConexion === true
 
+const PASAJEROS: CodigoFallo[] = ['sin_conexion', 'error_interno', 'demasiado_rapido']
 /** No dice nada de lo pedido ni de la credencial: solo que ahora no ha podido ser. */
-export const esPasajero = ({ error }: AcuseFallido): boolean =>
-  ['sin_conexion', 'error_interno', 'demasiado_rapido'].includes(error)
+export const esPasajero = ({ error }: AcuseFallido): boolean => PASAJEROS.includes(error)
 
 /**
  * Pide algo al servidor. Nunca falla: si no hay acuse a tiempo, o se corta la conexión y vuelve, lo dice el

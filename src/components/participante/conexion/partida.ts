@@ -4,6 +4,7 @@
  */
 import { nanoid } from 'nanoid'
 import { ahora } from '#shared/ahora'
+import type { CodigoFallo } from '#shared/api'
 import type { IdComodin } from '#shared/modos'
 import type { Datos, EventoDe } from '#shared/peticiones'
 import type { Respuesta } from '#shared/respuestas'
@@ -32,6 +33,7 @@ const NO_EXISTE = 404
 const AVISO_ENVIADA_MS = 4000
 /** Lo que se calla el móvil cuando el servidor le dice que ahora no puede ser. */
 const PAUSA_MS = 1000
+const SE_CERRO: CodigoFallo[] = ['fuera_de_tiempo', 'respuestas_cerradas', 'eliminado']
 
 export interface EnvioRespuesta {
   diapositivaId: string
@@ -231,8 +233,7 @@ export class Partida {
     if (acuse.ok || acuse.error === 'ya_respondida') this.#soltarPendiente('enviada')
     else if (esPasajero(acuse)) this.#ponerEnvio({ diapositivaId: pendiente.diapositivaId, estado: 'cola' })
     else {
-      const seCerro = ['fuera_de_tiempo', 'respuestas_cerradas', 'eliminado'].includes(acuse.error)
-      this.#soltarPendiente('cerrada', seCerro ? undefined : acuse)
+      this.#soltarPendiente('cerrada', SE_CERRO.includes(acuse.error) ? undefined : acuse)
     }
   }
 

@@ -4,7 +4,7 @@ import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
-import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
+import { EnUnaLinea, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { FilaInsignias } from '../FilaInsignias'
 import { caraDeGrupo } from '../modos/piezas'
 import { FormaEquipo, fondoEquipo } from '../sala/equipos'
@@ -23,7 +23,8 @@ export function MejorEquipo({ filas: [primero, segundo] }: { filas: FilaMarcador
     <p className="mejor-equipo" style={{ '--ficha': fondoEquipo(equipo) } as CSSProperties}>
       Gana el equipo
       <b>
-        <FormaEquipo equipo={equipo} /> {equipo.nombre}
+        <FormaEquipo equipo={equipo} />
+        <EnUnaLinea texto={equipo.nombre} className="flex-1" />
       </b>
     </p>
   )
