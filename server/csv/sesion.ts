@@ -1,11 +1,11 @@
 /** Los resultados de una sesión guardada en una hoja de cálculo, una fila por participante. */
+
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
-import { INSIGNIAS } from '#shared/modos'
+import { INSIGNIAS, infoModo } from '#shared/modos'
 import { pausa } from '../aforo/pausas'
 import type { BaseDatos } from '../db/base-datos'
 import type { RespuestaGuardada } from '../db/respuestas'
 import { leerEntorno } from '../entorno'
-import { infoModo } from '../modos/registro'
 import { aCsv } from './csv'
 import { respuestaATexto } from './respuesta'
 

@@ -1,6 +1,6 @@
 /** Los modos de juego que una sala puede jugar. */
 import type { TipoDiapositiva } from '#shared/diapositivas'
-import { type IdModo, type InfoModo, MODOS } from '#shared/modos'
+import { type IdModo, infoModo } from '#shared/modos'
 import { apuesta } from './apuesta'
 import { carrera } from './carrera'
 import { clasico } from './clasico'
@@ -27,8 +27,6 @@ export const MODULOS: Record<IdModo, FabricaModo> = {
   torre,
   dibuja_vota: dibujaVota,
 }
-
-export const infoModo = (id: string): InfoModo | undefined => MODOS.find(m => m.id === id)
 
 export function juegaTipo(modo: IdModo, tipo: TipoDiapositiva): boolean {
   const tipos = infoModo(modo)?.tipos ?? 'todos'

@@ -1,6 +1,7 @@
 /** Cómo nace una sala: con sus equipos, su modo de juego y sus actividades, ya escrita y con su plazo en marcha. */
+import { infoModo } from '#shared/modos'
 import type { Equipo } from '#shared/puntuacion'
-import { infoModo, MODULOS } from '../modos/registro'
+import { MODULOS } from '../modos/registro'
 import { crearEquipos } from '../reglas/marcador'
 import { crearActividades } from './actividades/registro'
 import { contextoModo } from './juego'

@@ -2,7 +2,7 @@
 import { nanoid } from 'nanoid'
 import type { LimitesPlan } from '#shared/cuentas'
 import type { Diapositiva } from '#shared/diapositivas'
-import { MODOS, MODOS_PRO } from '#shared/modos'
+import { infoModo, MODOS_PRO } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
 import { problemaParaPresentar, sinOpcionesVacias } from '#shared/presentar'
 import type { ModoSesion } from '#shared/sesion'
@@ -62,7 +62,7 @@ export function leerEncargo(db: BaseDatos, datos: Registro, limites?: LimitesPla
 }
 
 const NOMBRES_PRO = new Intl.ListFormat('es', { type: 'disjunction' }).format(
-  MODOS_PRO.map(id => MODOS.find(m => m.id === id)?.nombre ?? id),
+  MODOS_PRO.map(id => infoModo(id)?.nombre ?? id),
 )
 
 function leerJuego(dado: unknown, modo: ModoSesion) {

@@ -62,6 +62,8 @@ const DATOS_MODO: Record<IdModo, Omit<InfoModo, 'id'>> = {
   dibuja_vota: modo('Dibuja y vota', '🎨', 'Dibuja en el móvil y el público vota el mejor.', 'todos'),
 }
 export const MODOS: InfoModo[] = (Object.keys(DATOS_MODO) as IdModo[]).map(id => ({ id, ...DATOS_MODO[id] }))
+/** Ninguno, si es de otra versión. */
+export const infoModo = (id: string | undefined): InfoModo | undefined => MODOS.find(m => m.id === id)
 
 /** Los que valen en ambiente «pro» y en el plan gratis. */
 export const MODOS_PRO: IdModo[] = ['clasico', 'carrera', 'tira_afloja']

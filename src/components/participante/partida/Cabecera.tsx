@@ -1,6 +1,6 @@
 import { Volume2, VolumeX } from 'lucide-react'
 import type { ReactNode } from 'react'
-import { MODOS } from '#shared/modos'
+import { infoModo } from '#shared/modos'
 import type { VistaParticipante } from '#shared/vistas'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { IconoModo } from '@/components/ui/iconos-juego'
@@ -21,7 +21,7 @@ const nombreCon = (puntos: number) => (puntos > 0 ? 'sr-only tableta:not-sr-only
 
 function EtiquetaModo({ vista }: { vista: VistaParticipante }) {
   const t = useTextosMovil()
-  const modo = MODOS.find(m => m.id === vista.juego?.modo)
+  const modo = infoModo(vista.juego?.modo)
   if (!modo || vista.charla) return null
   return (
     <span className="modo-cabecera">

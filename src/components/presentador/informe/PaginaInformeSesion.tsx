@@ -2,7 +2,7 @@
 import { ChevronLeft, Download, Printer } from 'lucide-react'
 import { useEffect } from 'react'
 import type { InformeSesion } from '#shared/informes'
-import { MODOS } from '#shared/modos'
+import { infoModo } from '#shared/modos'
 import { rutaInforme } from '@/components/comun/lanzar'
 import { useCarga } from '@/components/comun/useCarga'
 import {
@@ -102,7 +102,7 @@ function Cabecera({ informe }: { informe: InformeSesion }) {
     tipo === 'reto' ? 'Reto' : 'Charla',
     fechaHora(empezadaEn).replaceAll(' ', '\u00A0'),
     duracion(empezadaEn, terminadaEn),
-    tipo === 'reto' && MODOS.find(m => m.id === juego)?.nombre,
+    tipo === 'reto' && infoModo(juego)?.nombre,
     grupo && `Liga «${grupo}»`,
   ]
     .filter(Boolean)

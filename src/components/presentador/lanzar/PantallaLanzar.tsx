@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
-import { type IdModo, MODOS } from '#shared/modos'
+import { type IdModo, infoModo } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
 import type { ModoSesion } from '#shared/sesion'
 import { ambienteDe, modosDeAmbiente } from '@/components/comun/ambiente'
@@ -42,7 +42,7 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
   const puedeUsar = usePuedeUsar()
   const enVivo = modo === 'en_vivo'
   const seJuega = tipo === 'reto'
-  const deOtroPlan = enVivo && !puedeUsar({ modo: juego }) && MODOS.find(m => m.id === juego)
+  const deOtroPlan = enVivo && !puedeUsar({ modo: juego }) && infoModo(juego)
 
   function abrir(e: FormEvent) {
     e.preventDefault()

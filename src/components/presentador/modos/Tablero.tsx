@@ -1,6 +1,6 @@
 import { type CSSProperties, createContext, type ReactNode, useContext } from 'react'
 import type { EstadoDe, EstadoModo } from '#shared/juego'
-import { MODOS } from '#shared/modos'
+import { infoModo } from '#shared/modos'
 import { COLORES_FICHA } from '@/components/ui/paleta'
 import './tablero.css'
 
@@ -29,7 +29,7 @@ export function Tablero({ modo, frase, children }: Props) {
       <header>
         <h1 className="titulo-proyectado">
           <span className="sr-only">Marcador: </span>
-          {MODOS.find(m => m.id === modo)?.nombre}
+          {infoModo(modo)?.nombre}
         </h1>
         {frase && <div>{frase}</div>}
       </header>
