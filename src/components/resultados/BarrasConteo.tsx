@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react'
 import { type Diapositiva, indiceFicha, opcionesDe } from '#shared/diapositivas'
-import { PalabrasEnteras, soloEmojis } from '@/components/ui/PalabrasEnteras'
+import { anchoPalabra, PalabrasEnteras, soloEmojis } from '@/components/ui/PalabrasEnteras'
 import { fichaDe } from '@/components/ui/paleta'
 import { Barra } from './Barra'
 import { Correcta } from './Correcta'
@@ -39,6 +39,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
         aria-label={`Resultados: ${contar(total, 'voto')}`}
         className={`${enColumnas ? 'conteo-columnas' : 'conteo-barras'} ${estilo.texto}`}
         data-largos={textos.some(t => t.length > 28) || undefined}
+        style={{ '--palabra': Math.max(...textos.map(anchoPalabra)) } as CSSProperties}
       >
         {opciones.map(({ id, ...opcion }) => {
           const votos = conteo[id] ?? 0
