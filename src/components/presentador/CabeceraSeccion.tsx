@@ -48,7 +48,7 @@ export const CabeceraSeccion = ({
         )}
       </div>
       {accion && (
-        <div className="flex grow flex-wrap items-center gap-2.5 *:last:ml-auto max-sm:contents max-sm:*:order-3 max-sm:*:grow max-[88rem]:[&_label>svg]:hidden">
+        <div className="flex grow flex-wrap items-center gap-2.5 *:last:ml-auto max-sm:contents max-sm:*:order-3 max-sm:[&>:is(a,button)]:grow max-[88rem]:[&_label>svg]:hidden">
           {accion}
         </div>
       )}

@@ -124,7 +124,7 @@ function Cabecera({ informe }: { informe: InformeSesion }) {
           titulo={titulo}
           subtitulo={`Informe de la sesión\u00A0· ${datos}`}
           accion={
-            <div className="flex flex-wrap gap-2.5 max-sm:*:grow">
+            <div className="flex flex-wrap gap-2.5 max-sm:w-full max-sm:*:grow">
               <a href={`/api${rutaInforme(sesionId)}/csv`} download className={BOTON_SECUNDARIO}>
                 <Download className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
                 Descargar CSV

@@ -103,7 +103,7 @@ export function GestionPromos() {
                 <th scope="row">
                   <code className="text-base">{p.codigo}</code>
                 </th>
-                <td className="min-w-28 text-balance">{descripcionPromo(p)}</td>
+                <td className="min-w-34 text-balance">{descripcionPromo(p)}</td>
                 <td className="escrito">
                   {p.vendedorNombre ? (
                     <span className="nombre-ajeno" title={p.vendedorNombre}>
@@ -118,7 +118,7 @@ export function GestionPromos() {
                   {p.usos}
                   {p.maxUsos !== null && <i> de {p.maxUsos}</i>}
                 </td>
-                <td>{p.caducaEn ? fechaDia(p.caducaEn) : <i>Sin fecha</i>}</td>
+                <td className="whitespace-nowrap">{p.caducaEn ? fechaDia(p.caducaEn) : <i>Sin fecha</i>}</td>
                 <td className="cifra">
                   <b>{formatearDinero(p.ventas)}</b>
                   {p.descontado > 0 && (
