@@ -3,6 +3,7 @@ import type { Presentacion } from '#shared/presentaciones'
 import type { Respuesta } from '#shared/respuestas'
 import { deJson } from '../json'
 import type { Conexion } from './conexion'
+import { copias } from './copias'
 import type { ParticipanteGuardado } from './participantes'
 import { leerCorrecta, leerModeracion, type RespuestaGuardada } from './respuestas'
 
@@ -15,10 +16,9 @@ type Puesto = Pick<ParticipanteGuardado, 'apodo' | 'avatar' | 'puntos' | 'aciert
   total: number
 }
 
-export function informes({ db }: Conexion) {
-  const copia = db
-    .prepare<[string], Buffer>('SELECT CAST(presentacion AS BLOB) FROM sesiones WHERE id = ?')
-    .pluck()
+export function informes(base: Conexion) {
+  const { db } = base
+  const { leerCopia } = copias(base)
   const puesto = db.prepare<[string, string], Omit<Puesto, 'insignias'> & { insignias: string | null }>(
     `SELECT apodo, avatar, puntos, aciertos, insignias,
        (SELECT count(*) FROM participantes WHERE sesion_id = p.sesion_id AND expulsado = 0) AS total,
@@ -57,10 +57,9 @@ export function informes({ db }: Conexion) {
     /** Nunca cambia, y al acabar una sala la piden todos sus móviles: la última se queda leída. */
     presentacionDeSesion(sesionId: string): Presentacion | null {
       if (ultima?.sesionId === sesionId) return ultima.presentacion
-      const datos = copia.get(sesionId)
-      if (!datos) return null
-      ultima = { sesionId, presentacion: deJson(datos) as Presentacion }
-      return ultima.presentacion
+      const presentacion = leerCopia(sesionId)
+      if (presentacion) ultima = { sesionId, presentacion }
+      return presentacion
     },
 
     /** Null si no está o se le expulsó. Los empatados comparten puesto. */

@@ -35,6 +35,22 @@ test('una sesión vuelve como se guardó; su primer final vale', () => {
   expect(db.obtenerSesion('otra')).toBeNull()
 })
 
+test('las sesiones de la misma presentación comparten una copia, que se va con la última', () => {
+  const copias = () => db.db.prepare('SELECT count(*) FROM copias').pluck().get()
+  const cambiada = presentacion('p', { titulo: 'Otra' })
+  for (let i = 0; i < 10; i++) db.crearSesion(sesion(`${i}`, { propietario: i < 9 ? 'ana' : 'luz' }))
+  expect(copias()).toBe(1)
+  db.crearSesion(sesion('cambiada', { presentacion: cambiada, propietario: 'ana' }))
+  expect(copias()).toBe(2)
+  expect(db.obtenerSesion('cambiada')?.presentacion).toEqual(cambiada)
+
+  db.borrarUsuario('ana')
+  expect(copias()).toBe(1)
+  expect(db.presentacionDeSesion('9')).toEqual(presentacion('p'))
+  db.borrarUsuario('luz')
+  expect(copias()).toBe(0)
+})
+
 test('los resultados finales se sustituyen enteros y salen por su orden', () => {
   db.crearSesion(sesion('s'))
   const final = (indice: number, acierto: number | null) => ({

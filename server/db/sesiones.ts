@@ -7,6 +7,7 @@ import type { Resultados } from '#shared/resultados'
 import type { ModoSesion } from '#shared/sesion'
 import { aJson, deJson } from '../json'
 import { type Conexion, fecha } from './conexion'
+import { copias } from './copias'
 
 export interface SesionGuardada {
   id: string
@@ -52,7 +53,6 @@ export const SQL_SESION_DE = `(s.propietario = @usuarioId
   OR s.presentacion_id IN (SELECT id FROM presentaciones WHERE propietario = @usuarioId))`
 
 interface FilaSesion {
-  presentacion: Buffer
   equipos: string
   comodines: number
   estadoJuego: Buffer | null
@@ -64,24 +64,25 @@ interface FilaHistorial extends Omit<HistorialEntrada, 'valoracion'> {
 
 export function sesiones(base: Conexion) {
   const { db } = base
-  // El historial sale de aquí: cada fila lleva en medio la copia de la presentación, que pesa megas.
+  const { guardarCopia, leerCopia } = copias(base)
+  // El historial sale de aquí: las filas antiguas llevan en medio la copia de la presentación, que pesa megas.
   base.indice(
     'sesiones_historial',
     'sesiones(empezada_en, id, presentacion_id, titulo, tipo, terminada_en, juego, grupo, propietario)',
   )
   const insertar = db.prepare(
-    `INSERT INTO sesiones (id, pin, presentacion_id, titulo, tipo, modo, presentacion, equipos, empezada_en,
-       terminada_en, juego, grupo, comodines, propietario)
-     VALUES (@id, @pin, @presentacionId, @titulo, @tipo, @modo, CAST(@presentacion AS TEXT), @equipos,
+    `INSERT INTO sesiones (id, pin, presentacion_id, titulo, tipo, modo, presentacion, copia, equipos,
+       empezada_en, terminada_en, juego, grupo, comodines, propietario)
+     VALUES (@id, @pin, @presentacionId, @titulo, @tipo, @modo, '', @copia, @equipos,
        @empezadaEn, @terminadaEn, @juego, @grupo, @comodines, @propietario)`,
   )
   const terminar = db.prepare(
     `UPDATE sesiones SET terminada_en = coalesce(terminada_en, @en),
        estado_juego = coalesce(CAST(@estado AS TEXT), estado_juego) WHERE id = @id`,
   )
-  const porId = db.prepare<[string], Omit<SesionGuardada, keyof FilaSesion> & FilaSesion>(
-    `SELECT id, pin, presentacion_id AS presentacionId, titulo, modo, CAST(presentacion AS BLOB) AS presentacion,
-       equipos, empezada_en AS empezadaEn, terminada_en AS terminadaEn, juego, grupo, comodines,
+  const porId = db.prepare<[string], Omit<SesionGuardada, 'presentacion' | keyof FilaSesion> & FilaSesion>(
+    `SELECT id, pin, presentacion_id AS presentacionId, titulo, modo, equipos,
+       empezada_en AS empezadaEn, terminada_en AS terminadaEn, juego, grupo, comodines,
        CAST(estado_juego AS BLOB) AS estadoJuego, propietario FROM sesiones WHERE id = ?`,
   )
   const listar = db.prepare<Record<keyof FiltroHistorial, string | null>, FilaHistorial>(
@@ -121,21 +122,23 @@ export function sesiones(base: Conexion) {
 
   return {
     crearSesion(s: SesionNueva) {
-      insertar.run({
-        id: s.id,
-        pin: s.pin,
-        presentacionId: s.presentacionId,
-        titulo: s.titulo,
-        tipo: s.presentacion.tipo,
-        modo: s.modo,
-        presentacion: aJson(s.presentacion),
-        equipos: JSON.stringify(s.equipos),
-        empezadaEn: s.empezadaEn,
-        terminadaEn: s.terminadaEn ?? null,
-        juego: s.juego ?? 'clasico',
-        grupo: s.grupo ?? null,
-        comodines: Number(s.comodines ?? false),
-        propietario: s.propietario ?? null,
+      base.tx(() => {
+        insertar.run({
+          id: s.id,
+          pin: s.pin,
+          presentacionId: s.presentacionId,
+          titulo: s.titulo,
+          tipo: s.presentacion.tipo,
+          modo: s.modo,
+          copia: guardarCopia(s.presentacion),
+          equipos: JSON.stringify(s.equipos),
+          empezadaEn: s.empezadaEn,
+          terminadaEn: s.terminadaEn ?? null,
+          juego: s.juego ?? 'clasico',
+          grupo: s.grupo ?? null,
+          comodines: Number(s.comodines ?? false),
+          propietario: s.propietario ?? null,
+        })
       })
     },
 
@@ -152,10 +155,11 @@ export function sesiones(base: Conexion) {
 
     obtenerSesion(id: string): SesionGuardada | null {
       const fila = porId.get(id)
-      if (!fila) return null
+      const presentacion = leerCopia(id)
+      if (!fila || !presentacion) return null
       return {
         ...fila,
-        presentacion: deJson(fila.presentacion) as Presentacion,
+        presentacion,
         equipos: JSON.parse(fila.equipos || '[]'),
         juego: fila.juego || 'clasico',
         comodines: fila.comodines === 1,

@@ -1,5 +1,5 @@
 /** Lo que se pide al abrir una sala: qué presentación, cómo se juega y qué deja el plan de la cuenta. */
-import { nanoid } from 'nanoid'
+import { createHmac, randomBytes } from 'node:crypto'
 import type { LimitesPlan } from '#shared/cuentas'
 import type { Diapositiva } from '#shared/diapositivas'
 import { infoModo, MODOS_PRO } from '#shared/modos'
@@ -47,7 +47,9 @@ export function leerEncargo(db: BaseDatos, datos: Registro, limites?: LimitesPla
       )
   }
   if (limites) aplicarPlan(presentacion, limites)
-  presentacion.diapositivas = presentacion.diapositivas.map(d => sinPistasDelOrden(sinOpcionesVacias(d)))
+  presentacion.diapositivas = presentacion.diapositivas.map(d =>
+    sinPistasDelOrden(sinOpcionesVacias(d), presentacion),
+  )
 
   const ensayo = datos.ensayo === true
   return {
@@ -77,10 +79,21 @@ function leerPlazo(dado: unknown): number | null {
   return dado >= ES_MOMENTO ? dado : Date.now() + Math.round(dado * 60_000)
 }
 
-/** Los ids con que se creó pueden ir en el orden bueno, y llegan a los móviles: la sala pone otros. */
-function sinPistasDelOrden(d: Diapositiva): Diapositiva {
+/** Nunca sale de este proceso. */
+const SECRETO = randomBytes(32)
+
+/**
+ * Los ids con que se creó pueden ir en el orden bueno, y llegan a los móviles: la sala pone otros. Mientras no se edite
+ * son los mismos, para que las copias salgan iguales; después cambian, porque quien ya jugó sabe en qué orden iban.
+ */
+function sinPistasDelOrden(d: Diapositiva, { id: suya, actualizadaEn }: Presentacion): Diapositiva {
   if (d.tipo !== 'ordenar') return d
-  const nuevos = new Map(d.elementos.map(e => [e.id, nanoid(8)]))
+  const cifrar = (id: string) =>
+    createHmac('sha256', SECRETO)
+      .update(JSON.stringify([suya, actualizadaEn, d.id, id]))
+      .digest('base64url')
+      .slice(0, 8)
+  const nuevos = new Map(d.elementos.map(e => [e.id, cifrar(e.id)]))
   const nuevo = (id: string) => nuevos.get(id) ?? id
   const copia = { ...d, elementos: d.elementos.map(e => ({ ...e, id: nuevo(e.id) })) }
   if (!d.traducciones) return copia

@@ -110,12 +110,20 @@ test('los ids de lo que hay que ordenar no dicen el orden, y las traducciones lo
     elementos,
     traducciones: { en: { titulo: 'Order', opciones } },
   }
-  const [copia] = abrir({ diapositivas: [d] }).crear().diapositivas
+  const { db, crear } = abrir({ diapositivas: [d] })
+  const [copia] = crear().diapositivas
   const nuevos = copia?.tipo === 'ordenar' ? copia.elementos : []
   expect(nuevos.map(e => e.texto)).toEqual(['Uno', 'Dos', 'Tres'])
   for (const { id } of nuevos) expect(id).toHaveLength(8)
   expect(nuevos.map(e => copia?.traducciones?.en?.opciones?.[e.id])).toEqual(Object.values(opciones))
   expect(copia?.traducciones?.en?.titulo).toBe('Order')
+
+  expect(crear().diapositivas).toEqual([copia])
+  // Quien vio resolverla no sabrá el orden de los textos que se pongan después en su lugar.
+  db.guardarPresentacion({ ...(db.obtenerPresentacion('p') as Presentacion), actualizadaEn: 'después' })
+  const [despues] = crear().diapositivas
+  const ids = despues?.tipo === 'ordenar' ? despues.elementos.map(e => e.id) : []
+  expect(ids.filter(id => nuevos.some(e => e.id === id))).toEqual([])
 })
 
 test('lo que se pide al abrir, leído como se espera', () => {

@@ -27,7 +27,8 @@ const TABLAS: Record<string, string> = {
     2 grupo TEXT
     2 comodines INTEGER NOT NULL DEFAULT 0
     2 estado_juego TEXT
-    5 propietario TEXT`,
+    5 propietario TEXT
+    21 copia TEXT REFERENCES copias(hash)`,
   participantes: `1 id TEXT PRIMARY KEY
     1 sesion_id TEXT NOT NULL REFERENCES sesiones(id) ON DELETE CASCADE
     1 apodo TEXT NOT NULL
@@ -227,6 +228,8 @@ const TABLAS: Record<string, string> = {
   jugadas: `20 sesion_id TEXT NOT NULL REFERENCES sesiones(id) ON DELETE CASCADE
     20 diapositiva_id TEXT NOT NULL
     20 PRIMARY KEY (sesion_id, diapositiva_id)`,
+  copias: `21 hash TEXT PRIMARY KEY
+    21 datos BLOB NOT NULL`,
   ajustes: `14 clave TEXT PRIMARY KEY
     14 valor TEXT NOT NULL`,
 }
@@ -252,7 +255,8 @@ const INDICES = `1 participantes_sesion ON participantes(sesion_id)
   13 solicitudes_cobro_vendedor ON solicitudes_cobro(vendedor_id, creada_en)
   13 solicitudes_cobro_estado ON solicitudes_cobro(estado)
   13 comisiones_solicitud ON comisiones(solicitud_id)
-  15 UNIQUE cobros_numero ON cobros(numero)`
+  15 UNIQUE cobros_numero ON cobros(numero)
+  21 sesiones_copia ON sesiones(copia)`
 
 const hasta = (version: number, lineas: string) =>
   lineas

@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import Sqlite, { type Database } from 'better-sqlite3'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { abrirBaseDatos } from '../base-datos'
+import { presentacion } from '../datos-de-prueba'
 import { archivoAntiguo } from './archivo-de-prueba'
 import { VERSION } from './migrar'
 
@@ -115,6 +116,19 @@ test('las facturas se numeran seguidas aunque falten filas', () => {
     'c2 2',
     'c5 3',
   ])
+  base.cerrar()
+})
+
+test('una sesión de antes de compartir las copias conserva la suya', () => {
+  const viejo = archivoAntiguo(20, ruta)
+  viejo
+    .prepare(`INSERT INTO sesiones (id, pin, presentacion_id, titulo, tipo, modo, presentacion, empezada_en)
+      VALUES ('s', '1', 'p', '', 'reto', 'en_vivo', ?, '2026')`)
+    .run(JSON.stringify(presentacion('p')))
+  viejo.close()
+  const base = abrirBaseDatos(ruta)
+  expect(base.obtenerSesion('s')?.presentacion).toEqual(presentacion('p'))
+  expect(base.presentacionDeSesion('s')).toEqual(presentacion('p'))
   base.cerrar()
 })
 

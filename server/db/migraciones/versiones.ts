@@ -384,4 +384,17 @@ export const MIGRACIONES = [
      diapositiva_id TEXT NOT NULL,
      PRIMARY KEY (sesion_id, diapositiva_id)
    );`,
+
+  // 21: las sesiones de una misma presentación comparten su copia, que se va con la última
+  `CREATE TABLE copias (
+     hash TEXT PRIMARY KEY,
+     datos BLOB NOT NULL
+   );
+   ALTER TABLE sesiones ADD COLUMN copia TEXT REFERENCES copias(hash);
+   CREATE INDEX sesiones_copia ON sesiones(copia);
+   CREATE TRIGGER copia_sin_sesiones AFTER DELETE ON sesiones
+     WHEN NOT EXISTS (SELECT 1 FROM sesiones WHERE copia = OLD.copia)
+     BEGIN
+       DELETE FROM copias WHERE hash = OLD.copia;
+     END;`,
 ]
