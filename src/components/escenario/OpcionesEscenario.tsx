@@ -128,7 +128,7 @@ const Fichas = ({ opciones }: { opciones: Opcion[] }) => (
   </div>
 )
 
-/** En una fila las que caben; si son más, en dos, y los textos breves sobre las imágenes, que así siguen enteras. */
+/** En una fila las que caben; si son más, en dos, y los textos breves sobre las imágenes, que ganan su alto. */
 function OpcionesConImagen({ opciones, enFila }: { opciones: Opcion[]; enFila: number }) {
   const filas = opciones.length > enFila ? 2 : 1
   const textos = opciones.map(o => o.texto)

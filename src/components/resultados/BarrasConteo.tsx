@@ -30,6 +30,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
     return { ...o, indice, texto: o.texto || fichaDe(indice).nombre }
   })
   const textos = opciones.map(o => o.texto)
+  const conImagenes = opciones.some(o => o.imagen)
   const masVotos = Math.max(1, ...opciones.map(o => conteo[o.id] ?? 0))
   const OpcionContada = enColumnas ? ColumnaContada : FilaContada
   const conNota = 'multiple' in d && d.multiple && personas !== undefined
@@ -54,6 +55,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
               <OpcionContada
                 {...opcion}
                 textos={textos}
+                conImagenes={conImagenes}
                 conLetra={d.tipo !== 'verdadero_falso'}
                 votos={votos}
                 largo={votos / masVotos}
@@ -79,6 +81,8 @@ interface PropsOpcion {
   texto: string
   /** Los de todas. */
   textos: string[]
+  /** Alguna la lleva: la que no, le guarda el sitio, y todas las barras salen de la misma línea. */
+  conImagenes: boolean
   /** El de su ficha, de 0 a 5. */
   indice: number
   conLetra: boolean
@@ -130,11 +134,26 @@ function ColumnaContada({
   )
 }
 
-function FilaContada({ imagen, texto, indice, conLetra, votos, largo, parte, correcta, tema }: PropsOpcion) {
+function FilaContada({
+  imagen,
+  conImagenes,
+  texto,
+  indice,
+  conLetra,
+  votos,
+  largo,
+  parte,
+  correcta,
+  tema,
+}: PropsOpcion) {
   return (
     <>
       <FichaResultado indice={indice} conLetra={conLetra} />
-      {imagen && <img src={imagen} alt={texto} className="imagen-fila rounded-boton object-cover" />}
+      {imagen ? (
+        <img src={imagen} alt={texto} className="imagen-fila rounded-boton object-cover" />
+      ) : (
+        conImagenes && <span className="imagen-fila" />
+      )}
       <span className="min-w-0 flex-1">
         <span className="linea-barra">
           <span className="linea-texto">
