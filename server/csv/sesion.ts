@@ -1,5 +1,4 @@
 /** Los resultados de una sesión guardada en una hoja de cálculo, una fila por participante. */
-
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import { INSIGNIAS, infoModo } from '#shared/modos'
 import { pausa } from '../aforo/pausas'

@@ -1,5 +1,4 @@
 /** El formulario que la sala puede pedir antes de entrar. */
-
 import type { Idioma } from './diapositivas'
 import { fechaDiaValida } from './dias'
 

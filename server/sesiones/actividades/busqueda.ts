@@ -2,7 +2,6 @@
  * Una búsqueda de pistas: se cazan con su código QR o con una foto que quien presenta aprueba. Cada pista paga una
  * vez a quien la colecciona, que es el equipo entero si se juega por equipos.
  */
-
 import { nanoid } from 'nanoid'
 import type { CodigoFallo } from '#shared/api'
 import type { DiapositivaBusqueda, Pista } from '#shared/diapositivas'
