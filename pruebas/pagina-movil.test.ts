@@ -1,9 +1,10 @@
 /** Cómo llega la página a los móviles: ligera, en su idioma, y entera aunque el servidor se ponga al día. */
 import type { Page } from 'playwright-core'
 import { expect, onTestFinished, test } from 'vitest'
+import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { verDescarga } from './descarga'
 import { DIAPOSITIVAS } from './rondas'
-import { montarSitio } from './sitio'
+import { entrarEnSala, montarSitio } from './sitio'
 
 const sitio = montarSitio()
 
@@ -89,4 +90,30 @@ test('un código que no vale dice por qué, y sin red no es culpa del código', 
   await probar(/^Ese código no existe/)
   await pagina.context().setOffline(true)
   await probar(/^No hay conexión/)
+})
+
+test('con la letra del navegador al doble, ninguna palabra corta se parte', async () => {
+  const opciones = ['Marte', 'Júpiter', 'Mercurio'].map((texto, i) => ({ id: `o${i}`, texto }))
+  const pregunta = { ...nuevaDiapositiva('sondeo'), titulo: '¿Cuál es el planeta más grande?', opciones }
+  const { pin, orden } = await sitio.servidor.presentar([pregunta])
+  const pagina = await entrarEnSala(sitio, pin, 'Ana')
+  await pagina.setViewportSize({ width: 360, height: 740 })
+  const navegador = await pagina.context().newCDPSession(pagina)
+  await navegador.send('Page.setFontSizes', { fontSizes: { standard: 32 } })
+  await orden('siguiente')
+  await pagina.getByRole('button', { name: /Marte/ }).waitFor()
+  const partidas = await pagina.evaluate(() => {
+    const textos = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
+    const rotas: string[] = []
+    for (let nodo = textos.nextNode(); nodo; nodo = textos.nextNode())
+      for (const { 0: palabra, index } of nodo.textContent?.matchAll(/[\p{L}\d]+/gu) ?? []) {
+        const trozo = document.createRange()
+        trozo.setStart(nodo, index)
+        trozo.setEnd(nodo, index + palabra.length)
+        const renglones = new Set([...trozo.getClientRects()].map(r => Math.round(r.top)))
+        if (renglones.size > 1 && !nodo.parentElement?.closest('.sr-only')) rotas.push(palabra)
+      }
+    return rotas
+  })
+  expect(partidas).toEqual([])
 })
