@@ -28,7 +28,7 @@ test('las cabeceras van en todo, también en lo que no llega a las páginas', as
   expect(await pedir('HEAD', '/api/presentaciones/demo-vupa')).toMatchObject({ estado: 200, cuerpo: '' })
 })
 
-test('las páginas se pintan de dos en dos, y la que tarda mucho deja su sitio', async () => {
+test('las páginas se pintan de una en una, y la que tarda mucho deja su sitio', async () => {
   let aLaVez = 0
   let mas = 0
   const { pedir } = await abrirServidor({
@@ -41,7 +41,7 @@ test('las páginas se pintan de dos en dos, y la que tarda mucho deja su sitio',
     },
   })
   await Promise.all(Array.from({ length: 20 }, () => pedir('GET', '/precios')))
-  expect(mas).toBe(2)
+  expect(mas).toBe(1)
   const lentas = [1, 2].map(() => pedir('GET', '/lenta'))
   await esperar(50)
   const desde = performance.now()

@@ -14,8 +14,8 @@ import { rutasImagenes } from './imagenes'
 import { type Pintor, recordarPaginas } from './paginas-en-memoria'
 
 /** Pintar una ocupa el hilo un buen rato: entre una y otra pasan las salas. */
-const PAGINAS_A_LA_VEZ = 2
-const MAX_PAGINA_MS = 1000
+const PAGINAS_A_LA_VEZ = 1
+const MAX_PAGINA_MS = 300
 
 interface Partes {
   api: RequestHandler
