@@ -90,7 +90,7 @@ test('una nota se arrastra; si la sala no lo acepta, vuelve a su sitio', async (
   expect(await llamadas()).toEqual([])
 
   const antes = await centro(0)
-  await arrastrar(antes, [antes[0], antes[1] + 200])
+  await arrastrar(antes, [antes[0], antes[1] + 100])
   expect(await llamadas()).toMatchObject([['mover', 'sim-0', expect.any(Number), expect.any(Number), null]])
   await expect.poll(async () => Math.round((await centro(0))[1])).toBe(Math.round(antes[1]))
 
@@ -100,6 +100,34 @@ test('una nota se arrastra; si la sala no lo acepta, vuelve a su sitio', async (
   await nota(2).focus()
   await pagina.keyboard.press('ArrowDown')
   expect((await llamadas())[0]?.slice(0, 2)).toEqual(['mover', 'sim-2'])
+
+  // La del borde se pinta más adentro, y de ahí se coge.
+  const resultados: Resultados = {
+    tipo: 'notas',
+    etapa: 'cerrada',
+    grupos: [],
+    notas: [
+      {
+        id: 'sola',
+        texto: 'Café',
+        x: 0.03,
+        y: 0.03,
+        color: 'limon',
+        autor: null,
+        votos: 0,
+        grupoId: null,
+        zonaId: null,
+      },
+    ],
+  }
+  await mostrar({ tipo: 'pizarra', fase: 'resultados', resultados })
+  const [x, y] = await centro(0)
+  await pagina.mouse.move(x, y)
+  await pagina.mouse.down()
+  await pagina.mouse.move(x + 40, y + 40, { steps: 4 })
+  expect((await centro(0)).map(Math.round)).toEqual([x + 40, y + 40].map(Math.round))
+  await pagina.mouse.up()
+  await llamadas()
 })
 
 test('quien presenta juzga las fotos con la A y la X, y al escribir no', async () => {
@@ -258,6 +286,27 @@ test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta'
         ),
       )
     expect(rebosan.map(i => `${i}: ${escenas[i]?.tipo} a ${width} con ${n}`)).toEqual([])
+  }
+})
+
+test('bajo una imagen, una palabra ancha se escribe más pequeña antes que partirse', async () => {
+  await pagina.setViewportSize({ width: 1280, height: 720 })
+  for (const n of [2, 4, 6]) {
+    const opciones = Array.from({ length: n }, (_, i) => ({
+      id: `o${i}`,
+      texto: 'W'.repeat(20),
+      imagen: IMAGEN,
+    }))
+    await mostrar({ tipo: 'eleccion', fase: 'pregunta', campos: { opciones } })
+    await pagina.evaluate(() => document.fonts.ready)
+    const lineas = await pagina.locator('.opciones-imagen .palabras-enteras > span').evaluateAll(textos =>
+      textos.map(t => {
+        const letras = document.createRange()
+        letras.selectNodeContents(t)
+        return letras.getClientRects().length
+      }),
+    )
+    expect(lineas).toEqual(opciones.map(() => 1))
   }
 })
 

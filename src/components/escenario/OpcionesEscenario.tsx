@@ -9,7 +9,7 @@ import { PinesResultados } from '@/components/resultados/PinesResultados'
 import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { IconoVivo } from '@/components/ui/IconoTipo'
-import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
+import { anchoPalabra, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Asientos, type Asistencia } from './Asientos'
 import type { EdicionEscenario } from './edicion/edicion'
 import { IndicacionEscenario } from './IndicacionEscenario'
@@ -137,6 +137,7 @@ function OpcionesConImagen({ opciones, enFila }: { opciones: Opcion[]; enFila: n
     <div
       className={`opciones-imagen ${filas > 1 ? 'dos-filas' : ''}`}
       data-encima={(filas > 1 && letras <= 30) || undefined}
+      data-ancha={(opciones.length > 2 && Math.max(...textos.map(anchoPalabra)) > 10) || undefined}
       style={{ '--columnas': Math.ceil(opciones.length / filas), '--letras': letras } as CSSProperties}
     >
       {opciones.map((o, i) => (

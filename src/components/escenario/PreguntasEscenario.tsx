@@ -1,4 +1,5 @@
 import { MessageCircleQuestionMark, Star } from 'lucide-react'
+import type { CSSProperties } from 'react'
 import type { PreguntaPublico } from '#shared/sesion'
 import { IndicacionEscenario } from './IndicacionEscenario'
 import './paneles.css'
@@ -20,7 +21,7 @@ export function PreguntasEscenario({ preguntas }: { preguntas: PreguntaPublico[]
       </IndicacionEscenario>
     )
   return (
-    <ol className="preguntas-escenario">
+    <ol className="preguntas-escenario" style={{ '--cuantas': visibles.length } as CSSProperties}>
       {visibles.map(({ id, texto, apodo, votos, estado }) => (
         <li key={id} data-destacada={estado === 'destacada' || undefined}>
           <p className="preguntas-votos">
@@ -32,7 +33,7 @@ export function PreguntasEscenario({ preguntas }: { preguntas: PreguntaPublico[]
                 <Star fill="currentColor" aria-hidden="true" /> Ahora respondiendo
               </p>
             )}
-            <p className="wrap-anywhere">{texto}</p>
+            <p className="text-balance wrap-anywhere">{texto}</p>
           </div>
           <p className="preguntas-autor">{apodo ?? 'Anónimo'}</p>
         </li>

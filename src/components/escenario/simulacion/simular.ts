@@ -286,12 +286,17 @@ function simularPines(azar: Azar, d: DiapositivaDe<'pin'>, n: number): Resultado
   return { tipo: 'pines', pines, zonaCorrecta: zona, aciertos: Math.round((100 * dentro) / pines.length) }
 }
 
-/** Las notas van en huecos de una rejilla, por turnos entre las zonas, para que no se tapen. */
+/** Las notas van en huecos de una rejilla, por turnos entre las zonas, para que no se tapen; pocas, a sus anchas. */
 function simularNotas(azar: Azar, d: DiapositivaDe<'pizarra'>, n: number): ResultadosDe<'notas'> {
   const zonas = d.zonas.length ? d.zonas : [{ id: 'z', nombre: '', x: 0, y: 0, ancho: 1, alto: 1 }]
+  const cuantas = Math.min(n * Math.max(1, Math.min(d.maxNotas, 2)), MAX_NOTAS)
+  const porZona = Math.ceil(cuantas / zonas.length)
   const huecos = zonas.flatMap(z => {
-    const columnas = Math.max(1, Math.floor(z.ancho / 0.16))
-    const filas = Math.max(1, Math.floor((z.alto - 0.08) / 0.2))
+    const maxColumnas = Math.max(1, Math.floor(z.ancho / 0.16))
+    const maxFilas = Math.max(1, Math.floor((z.alto - 0.08) / 0.2))
+    const holgadas = acotar(Math.round(Math.sqrt((porZona * z.alto) / (2 * z.ancho))), 1, maxFilas)
+    const [filas, columnas] =
+      porZona > holgadas * maxColumnas ? [maxFilas, maxColumnas] : [holgadas, Math.ceil(porZona / holgadas)]
     return lista(columnas * filas, s => ({
       turno: s,
       zonaId: z.id,
@@ -299,7 +304,6 @@ function simularNotas(azar: Azar, d: DiapositivaDe<'pizarra'>, n: number): Resul
       y: z.y + 0.08 + ((z.alto - 0.08) * (Math.floor(s / columnas) + 0.5)) / filas,
     }))
   })
-  const cuantas = Math.min(n * Math.max(1, Math.min(d.maxNotas, 2)), MAX_NOTAS)
   const notas = huecos
     .toSorted((a, b) => a.turno - b.turno)
     .slice(0, cuantas)

@@ -7,7 +7,7 @@ import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { NombreGrupo } from './NombreGrupo'
 import { Nota } from './Nota'
 import { NotasPorZona } from './NotasPorZona'
-import { marcoGrupo, nombreZona, notasLegibles, porciento, sitioVisible } from './notas'
+import { aumentoNotas, marcoGrupo, nombreZona, notasLegibles, porciento } from './notas'
 import { type AccionesPizarra, usePizarra } from './usePizarra'
 import '../resultados.css'
 import './pizarra.css'
@@ -21,7 +21,8 @@ interface Props extends Pick<ResultadosDe<'notas'>, 'notas' | 'grupos' | 'etapa'
 
 /** La pizarra con sus zonas y las notas donde la sala las puso. */
 export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, acciones }: Props) {
-  const { tablero, sitioDe, arrastrada, delTablero, deNota } = usePizarra(notas, acciones)
+  const aumento = grupos.length ? 1 : aumentoNotas(notas, d.zonas)
+  const { tablero, sitioDe, arrastrada, delTablero, deNota } = usePizarra(notas, aumento, acciones)
   const estilo = ESTILOS_RESULTADO[tema]
   const conVotos = etapa !== 'escribiendo' && d.votosPorPersona > 0
   const masVotos = Math.max(1, ...notas.map(n => n.votos))
@@ -40,6 +41,7 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
           {...grupo}
           className="pizarra-tablero"
           data-editable={acciones && true}
+          style={{ '--aumento': aumento } as CSSProperties}
           {...delTablero}
         >
           {d.zonas.map((z, i) => (
@@ -82,7 +84,7 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
               key={nota.id}
               nota={nota}
               zona={nombreZona(d, nota.zonaId)}
-              sitio={sitioVisible(sitioDe(nota))}
+              sitio={sitioDe(nota)}
               conVotos={conVotos}
               menuda={!!legibles && !legibles.has(nota)}
               ganadora={conVotos && nota.votos === masVotos}

@@ -1,6 +1,6 @@
 /** Lo que las vistas de una pizarra saben de sus notas: sitio, letra y marco de su grupo. */
 import type { DiapositivaPizarra } from '#shared/diapositivas'
-import type { Punto } from '#shared/geometria'
+import type { Punto, ZonaPizarra } from '#shared/geometria'
 import type { NotaResultado } from '#shared/resultados'
 import { acotar, redondear } from '../cifras'
 import { numeroDeTexto } from '../numeroDeTexto'
@@ -21,19 +21,46 @@ export const dentroDelTablero = ({ x, y }: Punto): Punto => ({
   x: acotar(x, MEDIO_ANCHO, 1 - MEDIO_ANCHO),
   y: acotar(y, MEDIO_ALTO, 1 - MEDIO_ALTO),
 })
+
+/** Lo que una nota ocupa por encima de su centro: más, si su texto pide más de dos líneas. */
+const altoSobreCentro = (texto: string) => (texto.length > 20 ? 0.16 : 0.1)
+
 /** Donde se pinta: algo más adentro, que la nota va girada. */
-export const sitioVisible = ({ x, y }: Punto): Punto => ({
-  x: acotar(x, 0.085, 0.915),
-  y: acotar(y, 0.1, 0.9),
-})
+export function sitioVisible({ x, y }: Punto, texto: string, aumento: number): Punto {
+  const [ancho, alto] = [0.085 * aumento, altoSobreCentro(texto) * aumento]
+  return { x: acotar(x, ancho, 1 - ancho), y: acotar(y, alto, 1 - alto) }
+}
+
+const AUMENTOS = [2, 1.75, 1.5, 1.25]
+/** Pocas notas se escriben más grandes: tanto como puedan sin taparse ni tapar el nombre de su zona. */
+export function aumentoNotas(
+  notas: Pick<NotaResultado, 'x' | 'y' | 'texto'>[],
+  zonas: Pick<ZonaPizarra, 'ancho' | 'alto'>[],
+) {
+  const altos = notas.map(n => altoSobreCentro(n.texto))
+  const enZona = Math.min(
+    ...zonas.map(z => Math.min(z.ancho / 0.2, (z.alto / 2 - 0.12) / Math.max(...altos))),
+  )
+  const caben = (aumento: number) => {
+    const sitios = notas.map(n => sitioVisible(n, n.texto, aumento))
+    const seTapan = (i: number, j: number) => {
+      const [a, b] = [sitios[i] as Punto, sitios[j] as Punto]
+      const alto = 1.15 * ((altos[i] as number) + (altos[j] as number))
+      return Math.abs(a.x - b.x) < 0.15 * aumento && Math.abs(a.y - b.y) < alto * aumento
+    }
+    return notas.every((_, i) => !notas.some((_, j) => j > i && seTapan(i, j)))
+  }
+  return AUMENTOS.find(a => a <= enZona && caben(a)) ?? 1
+}
+
 export const enMilesimas = ({ x, y }: Punto): Punto => ({
   x: redondear(x, 3),
   y: redondear(y, 3),
 })
 
 /** Si soltar una nota en `a` es ponerla encima de la que está en `b`. */
-export const estaEncima = (a: Punto, b: Punto) =>
-  Math.abs(a.x - b.x) < 1.2 * MEDIO_ANCHO && Math.abs(a.y - b.y) < 1.2 * MEDIO_ALTO
+export const estaEncima = (a: Punto, b: Punto, aumento: number) =>
+  Math.abs(a.x - b.x) < 1.2 * MEDIO_ANCHO * aumento && Math.abs(a.y - b.y) < 1.2 * MEDIO_ALTO * aumento
 
 /** El rectángulo que abraza unas notas y deja sitio arriba para el nombre del grupo. */
 export function marcoGrupo(notas: Punto[]) {

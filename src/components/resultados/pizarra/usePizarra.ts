@@ -1,7 +1,7 @@
 import { type KeyboardEvent, type PointerEvent, useEffect, useRef, useState } from 'react'
 import type { Punto } from '#shared/geometria'
 import type { NotaResultado } from '#shared/resultados'
-import { dentroDelTablero, enMilesimas, estaDentro, estaEncima, marcoGrupo } from './notas'
+import { dentroDelTablero, enMilesimas, estaDentro, estaEncima, marcoGrupo, sitioVisible } from './notas'
 
 /** Lo que quien presenta puede hacer con la pizarra; la sala decide y manda la vista nueva. */
 export interface AccionesPizarra {
@@ -29,7 +29,7 @@ const FLECHAS: Record<string, [number, number]> = {
 const casiIgual = (a: Punto, b: Punto) => Math.abs(a.x - b.x) <= 0.002 && Math.abs(a.y - b.y) <= 0.002
 
 /** Mover notas con el puntero o con las flechas. Lo movido se ve en su sitio antes de que la sala conteste. */
-export function usePizarra(notas: NotaResultado[], acciones?: AccionesPizarra) {
+export function usePizarra(notas: NotaResultado[], aumento: number, acciones?: AccionesPizarra) {
   const tablero = useRef<HTMLDivElement>(null)
   const [arrastre, setArrastre] = useState<Arrastre | null>(null)
   const [puestas, setPuestas] = useState<Record<string, Punto>>({})
@@ -45,8 +45,9 @@ export function usePizarra(notas: NotaResultado[], acciones?: AccionesPizarra) {
     })
   }, [notas])
 
+  /** Donde se ve, que es de donde se coge. */
   const sitioDe = (nota: NotaResultado): Punto =>
-    arrastre?.id === nota.id ? arrastre : (puestas[nota.id] ?? nota)
+    sitioVisible(arrastre?.id === nota.id ? arrastre : (puestas[nota.id] ?? nota), nota.texto, aumento)
 
   async function mover(nota: NotaResultado, sitio: Punto, grupoId: string | null) {
     setPuestas(antes => ({ ...antes, [nota.id]: sitio }))
@@ -64,7 +65,7 @@ export function usePizarra(notas: NotaResultado[], acciones?: AccionesPizarra) {
     const nota = notas.find(n => n.id === id)
     if (!acciones || !nota) return
     const otras = notas.filter(n => n.id !== id)
-    const debajo = otras.find(n => estaEncima(sitio, sitioDe(n)))
+    const debajo = otras.find(n => estaEncima(sitio, sitioDe(n), aumento))
     if (debajo) return acciones.agrupar(id, debajo.id, sitio.x, sitio.y)
 
     const grupo = nota.grupoId === null ? [] : otras.filter(n => n.grupoId === nota.grupoId)
