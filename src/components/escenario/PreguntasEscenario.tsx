@@ -1,6 +1,7 @@
 import { MessageCircleQuestionMark, Star } from 'lucide-react'
 import type { CSSProperties } from 'react'
 import type { PreguntaPublico } from '#shared/sesion'
+import { suma } from '@/components/resultados/cifras'
 import { IndicacionEscenario } from './IndicacionEscenario'
 import './paneles.css'
 
@@ -20,8 +21,9 @@ export function PreguntasEscenario({ preguntas }: { preguntas: PreguntaPublico[]
         Aún no hay preguntas. Escribe la tuya desde el móvil.
       </IndicacionEscenario>
     )
+  const renglones = suma(visibles.map(p => Math.ceil(p.texto.length / 80)))
   return (
-    <ol className="preguntas-escenario" style={{ '--cuantas': visibles.length } as CSSProperties}>
+    <ol className="preguntas-escenario" style={{ '--renglones': renglones } as CSSProperties}>
       {visibles.map(({ id, texto, apodo, votos, estado }) => (
         <li key={id} data-destacada={estado === 'destacada' || undefined}>
           <p className="preguntas-votos">
