@@ -236,12 +236,12 @@ const Objetivos = () => (
       <li key={categoria}>
         <Enlace
           href={`/plantillas?categoria=${categoria}`}
-          aria-label={`${titulo}: ${texto}`}
-          className="group flex min-h-12 items-center gap-2 font-semibold leading-[1.35] md:max-xl:text-sm"
+          className="group relative flex min-h-12 items-center gap-2 font-semibold leading-[1.35] md:max-xl:text-sm"
         >
           <IconoTipo tipo={tipo} tamano="sm" />
           <span className="text-balance group-hover:underline">
             {titulo}
+            <span className="sr-only">: </span>
             <span className="block font-normal text-sm text-tinta-suave md:max-[88rem]:sr-only">{texto}</span>
           </span>
         </Enlace>
