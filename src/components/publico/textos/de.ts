@@ -791,7 +791,7 @@ export const textos = {
       texto:
         'Klassenzimmer ohne Empfang, Hotels mit überlastetem Netz, Firmen, die keine Daten herausgeben: Velmot richtet den Raum auf deinem Laptop ein und läuft einfach.',
       sala: {
-        titulo: 'Dein Laptop ist der Raum',
+        titulo: 'Dein Laptop reicht',
         texto:
           'Mit der Desktop-App läuft Velmot komplett auf deinem Computer: Präsentationen, Antworten, Ergebnisse. Fremde Server sind nicht beteiligt.',
       },
@@ -835,7 +835,7 @@ export const textos = {
         {
           titulo: 'Team-Retro',
           texto: 'Was lief gut, was ändern wir, was kommt zuerst? Mit den Ideen aller an der Pinnwand.',
-          incluye: 'Pinnwand, 2×2-Raster, 100 verteilen.',
+          incluye: 'Pinnwand, 2×2-Raster, 100 Punkte verteilen.',
         },
         {
           titulo: 'Schatzsuche',
@@ -1072,7 +1072,7 @@ export const textos = {
     paraSiempre: 'Dauerhaft kostenlos. Ohne Kreditkarte.',
     alAno: '{precio} pro Jahr · vorläufig',
     facturadoMes: 'Monatlich abgerechnet · vorläufig',
-    botonEmpresa: 'Lass uns reden',
+    botonEmpresa: 'Kontakt aufnehmen',
     asuntoEmpresa: 'Velmot Unternehmen',
     irPanel: 'Zu meinem Dashboard',
     empiezaGratis: 'Kostenlos starten',
@@ -1108,7 +1108,7 @@ export const textos = {
         destacados: [
           'Alles aus Pro',
           'Bis zu 1.000 Personen pro Session',
-          'Mit 10 Personen teilen und bearbeiten',
+          'Präsentationen mit 10 Personen gemeinsam bearbeiten',
           'Gemeinsame Vorlagen im Team',
           'Ligen über mehrere Sessions',
         ],
@@ -1459,7 +1459,7 @@ export const textos = {
           promo_no_existe: 'Diesen Code finden wir nicht. Prüfe, ob er richtig geschrieben ist.',
           promo_pausada: 'Dieser Code ist gerade pausiert. Versuch es später oder frag nach einem anderen.',
           promo_caducada: 'Dieser Code ist abgelaufen.',
-          promo_agotada: 'Dieser Code wurde schon so oft eingelöst, wie es erlaubt ist.',
+          promo_agotada: 'Dieser Code ist schon aufgebraucht.',
           promo_propia: 'Deinen eigenen Gutscheincode kannst du nicht einlösen.',
           promo_ya_usada:
             'Mit diesem Konto wurde schon ein Gutscheincode eingelöst. Mehr als einer geht nicht.',
@@ -1636,7 +1636,7 @@ export const textos = {
     etiqueta: 'Geteilte Ergebnisse · nur zum Ansehen',
     reto: 'Challenge',
     charla: 'Talk',
-    participante: 'Teilnehmende Person',
+    participante: 'Person',
     participantes: 'Teilnehmende',
     participacion: 'Beteiligung',
     acierto: 'Treffer',

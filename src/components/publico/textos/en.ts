@@ -67,7 +67,7 @@ const ayuda = {
           ],
         },
         {
-          p: 'Tip: open your presentation 10 minutes early and join from your own phone, to check that the network plays along.',
+          p: 'Tip: open your presentation 10 minutes early and join from your own phone, to check that the network is working.',
         },
       ],
     },
@@ -101,7 +101,7 @@ const ayuda = {
           modos: true,
         },
         {
-          p: '**Self-paced:** everyone goes at their own speed until the deadline. Made for homework, or for training that people on the same network do when it suits them.',
+          p: '**Self-paced:** everyone goes at their own speed until the deadline. Ideal for homework, or for training that people do in their own time, on the same network.',
         },
       ],
     },
@@ -136,14 +136,14 @@ const ayuda = {
             'On the hunt slide, switch on the **Hot/cold compass**.',
             'At each hiding place, click **Use my current location**, or type the coordinates.',
             'Set the radius. We recommend 15–25\u00a0m (50–80\u00a0ft), because outdoors a phone can misjudge its position by 5 to 15\u00a0m.',
-            'During the game, every phone shows an arrow and a thermometer from cold to burning hot. Scanning the QR code is still what proves the find.',
+            'During the game, every phone shows an arrow and a thermometer from cold to burning hot. Players still have to scan the QR code to collect the clue.',
           ],
         },
         {
           p: '**Important:** phones only share their location with secure pages (HTTPS). In the local version over Wi-Fi (`http://192.168…`) the compass stays off, unless you set up a certificate that every phone trusts. Indoors, the QR codes are all you need.',
         },
         {
-          p: '**Playing with minors:** the location is used inside the phone only and is never stored. Mark out a safe area away from traffic and water, have adults around and let the families know.',
+          p: '**Playing with children:** the location is used inside the phone only and is never stored. Mark out a safe area away from traffic and water, have adults around and let the families know.',
         },
       ],
     },
@@ -449,7 +449,7 @@ const legal = {
         id: 'seguridad',
         titulo: 'Security',
         bloques: [
-          'Passwords are stored encrypted, the session cookie is protected and out of reach of scripts in the browser, login attempts are limited and the answers to a Challenge never reach the phones ahead of time. For your part, protect the computer that runs Velmot with a password and use a network you trust.',
+          'Passwords are never stored in plain text, the session cookie is protected and out of reach of scripts in the browser, login attempts are limited and the answers to a Challenge never reach the phones ahead of time. For your part, protect the computer that runs Velmot with a password and use a network you trust.',
         ],
       },
       {
@@ -1012,7 +1012,7 @@ export const textos = {
       pro: {
         pregunta: 'What is slowing us down today?',
         rondas: ['Too many meetings', 'Unclear priorities', 'Late decisions'],
-        previas: ['Scattered tools', 'Slow approvals'],
+        previas: ['Juggling five tools', 'Slow approvals'],
       },
     },
   },
