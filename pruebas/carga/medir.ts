@@ -5,11 +5,14 @@ import { medirAtaques } from './ataques'
 import { medirRondas } from './jugar'
 import { imprimirMedidas } from './medidas'
 import { medirSala } from './sala'
+import { medirTeclas } from './teclas'
 import { medirVecinas } from './vecinas'
 import { medirVentas } from './ventas'
 
 const tamanos = process.argv.slice(2).map(Number)
-const pruebas = tamanos.length ? [] : [medirAlmacen, medirVentas, medirApi, medirAtaques, medirVecinas]
+const pruebas = tamanos.length
+  ? []
+  : [medirAlmacen, medirVentas, medirApi, medirAtaques, medirVecinas, medirTeclas]
 const deSala = [medirSala, medirRondas]
 
 const medidas = []
