@@ -1,6 +1,7 @@
 import { SEGUNDOS_PREPARACION } from '#shared/puntuacion'
 import { ErrorVupa } from '../errores'
 import { type FabricaModo, modoBase } from './modulo'
+import { rondaEnPantalla } from './ronda'
 
 const SEGUNDOS_APUESTA = 10
 const MAX_PORCENTAJE = 50
@@ -14,16 +15,14 @@ export const apuesta: FabricaModo = contexto => {
   let activa = false
   const abierta = () => activa && contexto.fase() === 'preparacion'
   /** Hasta revelar, nadie sabe lo que apuestan los demás. */
-  let publicadas = false
   const apuestas = new Map<string, number>()
-  let saldoUltima: Record<string, number> = {}
+  const rondas = new Map<string, { apuestas: Record<string, number>; saldos: Record<string, number> }>()
 
   return {
     ...modoBase('apuesta'),
     segundosPreparacion: d => (contexto.cuenta(d) ? SEGUNDOS_APUESTA : SEGUNDOS_PREPARACION),
     alAbrirDiapositiva(_, d) {
       activa = contexto.cuenta(d)
-      publicadas = false
       apuestas.clear()
     },
     acciones: {
@@ -43,22 +42,25 @@ export const apuesta: FabricaModo = contexto => {
       const quedaria = (contexto.persona(id)?.puntos ?? 0) + res.puntosGanados
       return { ...res, puntosGanados: res.puntosGanados - Math.min(cantidad, quedaria) }
     },
-    alRevelar({ resultados }) {
+    alRevelar({ diapositiva, resultados }) {
       if (!activa) return
-      publicadas = true
-      saldoUltima = {}
+      const saldos: Record<string, number> = {}
       for (const [id, cantidad] of apuestas) {
         const r = resultados.get(id)
-        if (cantidad && r) saldoUltima[id] = r.correcta ? cantidad : r.puntosGanados
+        if (cantidad && r) saldos[id] = r.correcta ? cantidad : r.puntosGanados
+      }
+      rondas.set(diapositiva.id, { apuestas: Object.fromEntries(apuestas), saldos })
+    },
+    estadoPublico() {
+      const ronda = rondaEnPantalla(contexto, rondas)
+      return {
+        modo: 'apuesta',
+        abierta: abierta(),
+        maxPorcentaje: MAX_PORCENTAJE,
+        minimo: MINIMO_APUESTA,
+        apuestas: ronda?.apuestas ?? {},
+        saldoUltima: ronda?.saldos ?? {},
       }
     },
-    estadoPublico: () => ({
-      modo: 'apuesta',
-      abierta: abierta(),
-      maxPorcentaje: MAX_PORCENTAJE,
-      minimo: MINIMO_APUESTA,
-      apuestas: publicadas ? Object.fromEntries(apuestas) : {},
-      saldoUltima: { ...saldoUltima },
-    }),
   }
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
+import type { EstadoDe } from '#shared/juego'
 import { masCercano } from './mas-cercano'
 import { crearPartida, pregunta } from './partida-de-prueba'
 
@@ -36,6 +37,21 @@ test('los puntos van por cercanía, y lo que dista igual vale igual', () => {
       { participanteId: 'b', valor: 0.4, distancia: 0.1, puntos: 2000 },
     ],
   })
+})
+
+test('cada pregunta enseña su diana; al acabar queda la última', () => {
+  const diapositivas = [numero(1000, 50), pregunta('otra'), numero(2000, 7)]
+  const { modo, sala, jugar } = crearPartida(masCercano, 'a', diapositivas)
+  const correcto = () => (modo.estadoPublico() as EstadoDe<'mas_cercano'>).correcto
+  jugar({ a: [{ tipo: 'deslizador', valor: 50 }, 1] })
+  expect(correcto()).toBe(50)
+  jugar({ a: [true, 1] })
+  expect(correcto()).toBeNull()
+  sala.fase = 'podio'
+  expect(correcto()).toBe(50)
+  jugar({ a: [{ tipo: 'deslizador', valor: 7 }, 1] })
+  sala.indice = 0
+  expect(correcto()).toBe(50)
 })
 
 test('la racha se suma aparte, y las demás preguntas puntúan como siempre', () => {

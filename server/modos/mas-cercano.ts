@@ -2,6 +2,7 @@ import type { Diapositiva, DiapositivaDe } from '#shared/diapositivas'
 import type { FilaCercano } from '#shared/juego'
 import { puestos } from '#shared/puestos'
 import { type FabricaModo, modoBase } from './modulo'
+import { rondaEnPantalla } from './ronda'
 
 const PUNTOS_PUESTO = [1000, 700, 500, 300, 100]
 
@@ -10,13 +11,12 @@ const conNumero = (d: Diapositiva): d is ConNumero => d.tipo === 'deslizador' &&
 
 /** En los deslizadores puntúa el puesto por cercanía, no la rapidez. */
 export const masCercano: FabricaModo = contexto => {
-  let ultimaRonda: FilaCercano[] = []
-  let correcto: number | null = null
-  /** La clasificación de la pregunta que se está puntuando. */
-  let puntuada: { id: string; filas: Map<string, FilaCercano> } | null = null
+  /** Cada deslizador ya puntuado, con su clasificación. */
+  const rondas = new Map<string, { correcto: number; filas: Map<string, FilaCercano> }>()
 
   function clasificacion(d: ConNumero): Map<string, FilaCercano> {
-    if (puntuada?.id === d.id) return puntuada.filas
+    const hecha = rondas.get(d.id)
+    if (hecha) return hecha.filas
     const cercanias = [...contexto.respuestas(d.id)].flatMap(([participanteId, { respuesta: r }]) => {
       if (r.tipo !== 'deslizador') return []
       // Sin redondear, 0,2 y 0,4 no distarían lo mismo de 0,3.
@@ -28,7 +28,7 @@ export const masCercano: FabricaModo = contexto => {
       const puntos = Math.round(((PUNTOS_PUESTO[puesto - 1] ?? 0) * d.puntos) / 1000)
       filas.set(c.participanteId, { ...c, puntos })
     }
-    puntuada = { id: d.id, filas }
+    rondas.set(d.id, { correcto: d.correcto, filas })
     return filas
   }
 
@@ -38,11 +38,9 @@ export const masCercano: FabricaModo = contexto => {
       conNumero(d)
         ? { ...res, puntosGanados: (clasificacion(d).get(id)?.puntos ?? 0) + res.bonusRacha }
         : res,
-    alRevelar({ diapositiva: d }) {
-      if (!conNumero(d)) return
-      ultimaRonda = [...clasificacion(d).values()]
-      correcto = d.correcto
+    estadoPublico() {
+      const { correcto = null, filas } = rondaEnPantalla(contexto, rondas) ?? {}
+      return { modo: 'mas_cercano', ultimaRonda: [...(filas?.values() ?? [])], correcto }
     },
-    estadoPublico: () => ({ modo: 'mas_cercano', ultimaRonda: ultimaRonda.map(f => ({ ...f })), correcto }),
   }
 }

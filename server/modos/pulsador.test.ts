@@ -20,7 +20,7 @@ function empezar() {
 }
 
 test('responde quien pulsa; si falla, les toca a los demás, y acertar vale todos los puntos', () => {
-  const { modo, d, pulsar, responder, cerrar, jugadores } = empezar()
+  const { modo, d, abrir, preguntar, pulsar, responder, cerrar, jugadores } = empezar()
   expect(modo.rechazarRespuesta?.('ana', d)).toBe('Primero pulsa el botón para pedir el turno.')
   expect(pulsar('ana')).toEqual({ turnoTerminaEn: 10_000 })
   expect(() => pulsar('ana')).toThrow('¡Ya tienes el turno! Responde.')
@@ -39,6 +39,11 @@ test('responde quien pulsa; si falla, les toca a los demás, y acertar vale todo
   cerrar(d)
   expect([...jugadores.values()].map(j => j.puntos)).toEqual([0, 2000, 0])
   expect(vi.getTimerCount()).toBe(0)
+
+  preguntar(abrir())
+  pulsar('eva')
+  modo.alVolverDiapositiva?.(0, d)
+  expect(modo.estadoPublico()).toMatchObject({ turno: null, acertante: 'leo', bloqueados: ['ana'] })
 })
 
 test('el turno se pasa a los 10 segundos o cuando acaba el tiempo de esa persona', () => {

@@ -14,6 +14,8 @@ export const pulsador: FabricaModo = contexto => {
   let turnoTerminaEn: number | null = null
   let acertante: string | null = null
   let bloqueados = new Set<string>()
+  /** Cómo acabó cada pregunta, por si se vuelve a ella. */
+  const finales = new Map<string, [acertante: string | null, bloqueados: Set<string>]>()
   let pararReloj = () => {}
 
   function acabarTurno(siguiente: typeof etapa) {
@@ -59,7 +61,10 @@ export const pulsador: FabricaModo = contexto => {
       // Al volver a una pregunta a medias, quien ya falló no puede estorbar a los demás.
       bloqueados = new Set(activa ? contexto.respuestas(d.id).keys() : [])
     },
-    alVolverDiapositiva: () => acabarTurno('resuelto'),
+    alVolverDiapositiva(_, d) {
+      acabarTurno('resuelto')
+      ;[acertante, bloqueados] = finales.get(d.id) ?? [null, new Set()]
+    },
     acciones: { pulsar },
     rechazarRespuesta(id) {
       if (!activa || turno === id) return null
@@ -77,7 +82,10 @@ export const pulsador: FabricaModo = contexto => {
     esperaA: id => !activa || (acertante === null && !bloqueados.has(id)),
     ajustarPuntos: (id, res, d) =>
       activa && id === acertante && res.correcta ? { ...res, puntosGanados: d.puntos + res.bonusRacha } : res,
-    alCerrarPregunta: () => acabarTurno('resuelto'),
+    alCerrarPregunta(_, d) {
+      acabarTurno('resuelto')
+      finales.set(d.id, [acertante, bloqueados])
+    },
     alTerminar: () => acabarTurno('resuelto'),
     destruir: () => pararReloj(),
     estadoPublico: () => ({
