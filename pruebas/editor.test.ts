@@ -134,6 +134,7 @@ test('unos colores que no se leen traen su arreglo, y un logo de cualquier tamaÃ
     await panel.getByRole('button', { name: 'Arreglarlo' }).first().press('Enter')
   expect(await panel.getByRole('button', { name: 'Arreglarlo' }).count()).toBe(0)
   expect(await pagina.evaluate(() => (document.activeElement as HTMLInputElement).type)).toBe('color')
+  expect(await color('Principal').getAttribute('aria-description')).toBe('#7a7a00')
 
   const trazos = '<svg xmlns="http://www.w3.org/2000/svg" width="24" height="6"><path d="M0 0h24v6z"/></svg>'
   const [selector] = await Promise.all([

@@ -23,7 +23,10 @@ const FALTAS: PorTipo<string | null> = {
   escribe: d =>
     tienePuntos(d) && !d.aceptadas.length ? 'Escribe en el panel las respuestas aceptadas.' : null,
   ordenar: d => pocas(d, 3, 'Escribe al menos tres elementos.'),
-  deslizador: d => (tienePuntos(d) && d.correcto === null ? 'Escribe en el panel el número correcto.' : null),
+  deslizador: d =>
+    tienePuntos(d) && d.correcto === null
+      ? 'Escribe en el panel el número correcto (o quita los puntos).'
+      : null,
   pin: d => (d.imagenFondo ? null : 'Añade en el panel la imagen que se va a señalar.'),
   sondeo: d => pocas(d, 2, 'Escribe al menos dos opciones.'),
   nube: null,

@@ -28,7 +28,13 @@ export function CamposColores({ marca, onColor, onPareja }: Props) {
       <div className="flex gap-1">
         {COLORES.map(([campo, cual, nombre]) => (
           <label key={campo} className="muestra flex-auto">
-            <input type="color" value={paleta[cual]} onChange={e => onColor({ [campo]: e.target.value })} />
+            <input
+              type="color"
+              value={paleta[cual]}
+              // Muchos lectores de pantalla lo tratan como un botón y se callan el valor
+              aria-description={paleta[cual]}
+              onChange={e => onColor({ [campo]: e.target.value })}
+            />
             {nombre}
           </label>
         ))}

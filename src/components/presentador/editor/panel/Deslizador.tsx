@@ -1,3 +1,4 @@
+import { tienePuntos } from '#shared/diapositivas'
 import { MAX_LETRAS } from '#shared/limites'
 import type { PropsCampos } from './campos'
 import { FilaNumero, FilaTexto } from './piezas'
@@ -6,7 +7,9 @@ export const CamposDeslizador = ({ d, cambiar }: PropsCampos<'deslizador'>) => (
   <>
     <FilaNumero
       etiqueta="Número correcto"
-      ayuda={d.correcto === null ? 'Si lo dejas vacío, solo se opina.' : undefined}
+      ayuda={
+        d.correcto === null ? (tienePuntos(d) ? 'Sin él, nadie suma.' : 'Sin él, solo se opina.') : undefined
+      }
       decimales
       valor={d.correcto}
       rango={d.max > d.min ? [d.min, d.max] : undefined}
