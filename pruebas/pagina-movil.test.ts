@@ -8,14 +8,14 @@ import { entrarEnSala, montarSitio } from './sitio'
 
 const sitio = montarSitio()
 
-/** La página del código, y los idiomas cuyos textos ha pedido. */
-async function abrir() {
-  const contexto = await sitio.navegador.newContext({ locale: 'es-ES' })
+/** Una página de los móviles, y los idiomas cuyos textos ha pedido. */
+async function abrir({ ruta = '/unirse', locale = 'es-ES' } = {}) {
+  const contexto = await sitio.navegador.newContext({ locale })
   onTestFinished(() => contexto.close())
   const pagina = await contexto.newPage()
   const pedidos: string[] = []
   pagina.on('request', r => pedidos.push(...(/\/movil\/(\w\w)-/.exec(r.url())?.slice(1) ?? [])))
-  await pagina.goto(`${sitio.servidor.base}/unirse`)
+  await pagina.goto(`${sitio.servidor.base}${ruta}`)
   return { pagina, pedidos }
 }
 async function elegir(pagina: Page, idioma: string) {
@@ -91,6 +91,22 @@ test('un código que no vale dice por qué, y sin red no es culpa del código', 
   await pagina.context().setOffline(true)
   await probar(/^No hay conexión/)
 })
+
+test.each([
+  ['/j/12', 'es-ES', 'Ese código no existe', 'Escribir el código'],
+  ['/j/999999', 'fr-FR', 'Ce code n’existe pas', 'Saisir un autre code'],
+  ['/reto/ninguno', 'en-GB', 'We can’t find this challenge', 'Type the code'],
+  ['/pista/ninguna', 'pt-PT', 'Este QR não é de nenhuma pista', 'Escrever o código'],
+])(
+  '%s, que no lleva a nada, lo dice también en su título y deja seguir',
+  async (ruta, locale, dicho, seguir) => {
+    const { pagina } = await abrir({ ruta, locale })
+    await pagina.getByRole('heading', { name: dicho }).waitFor()
+    expect(await pagina.title()).toMatch(RegExp(`^${dicho}.* · Velmot$`))
+    await pagina.getByRole('link', { name: seguir }).click()
+    await pagina.waitForURL('**/unirse')
+  },
+)
 
 test('con la letra del navegador al doble, ninguna palabra corta se parte', async () => {
   const opciones = ['Marte', 'Júpiter', 'Mercurio'].map((texto, i) => ({ id: `o${i}`, texto }))

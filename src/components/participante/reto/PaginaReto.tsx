@@ -5,6 +5,7 @@ import { Boton } from '@/components/ui/Boton'
 import { Logo } from '@/components/ui/Logo'
 import { BotonAjustes } from '../ajustes/BotonAjustes'
 import { leerNombreReto } from '../almacenParticipante'
+import { EnlaceUnirse } from '../piezas/EnlaceUnirse'
 import { PantallaAviso } from '../piezas/PantallaAviso'
 import { PantallaCarga } from '../piezas/PantallaCarga'
 import { useDesdeArriba } from '../piezas/useDesdeArriba'
@@ -47,16 +48,22 @@ export function PaginaReto({ token }: { token: string }) {
 }
 
 function Pantalla({ token, reto }: { token: string; reto: ReturnType<typeof useReto> }) {
-  const t = useTextosMovil().reto
+  const textos = useTextosMovil()
+  const t = textos.reto
   const { recibido, errorCarga, aviso, ocupado, fallos } = reto
   const yo = recibido?.estado.yo
   useDesdeArriba(`${yo?.abierta?.indice} ${yo?.indice}`)
 
+  const otraSala = <EnlaceUnirse texto={textos.juego.escribirCodigo} />
   if (!recibido) {
     if (!errorCarga) return <PantallaCarga texto={t.cargando} />
     const icono = <CircleAlert className={ICONO} strokeWidth={1.5} />
     if (errorCarga.estado === NO_EXISTE)
-      return <Aviso icono={icono} titulo={t.noEncontrado} texto={t.noEncontradoTexto} />
+      return (
+        <Aviso icono={icono} titulo={t.noEncontrado} texto={t.noEncontradoTexto}>
+          {otraSala}
+        </Aviso>
+      )
     return (
       <Aviso icono={icono} titulo={t.noCargado} texto={errorCarga.message}>
         <Boton type="button" tamano="lg" onClick={reto.cargar}>
@@ -87,7 +94,9 @@ function Pantalla({ token, reto }: { token: string; reto: ReturnType<typeof useR
         icono={<Hourglass className={ICONO} strokeWidth={1.5} />}
         titulo={t.caducado}
         texto={t.caducadoTexto}
-      />
+      >
+        {otraSala}
+      </Aviso>
     )
   if (estado.plazas.every(estaLlena))
     return (
