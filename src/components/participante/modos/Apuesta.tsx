@@ -43,12 +43,9 @@ function Apuesta({ maximo, apostar }: { maximo: number; apostar: PropsModo['acci
     else setError(motivo(acuse, textos))
   }
   const paso = Math.max(1, Math.round(maximo / 100))
-  const rapidas = [
-    ['0', 0],
-    ['25\u00A0%', Math.round(maximo / 4)],
-    ['50\u00A0%', Math.round(maximo / 2)],
-    [t.todoLoPosible, maximo],
-  ] as const
+  const porCiento = (parte: number) =>
+    [parte.toLocaleString(textos.locale, { style: 'percent' }), Math.round(maximo * parte)] as const
+  const rapidas = [['0', 0], porCiento(0.25), porCiento(0.5), [t.todoLoPosible, maximo]] as const
   const hecha = apostada === cantidad
   return (
     <>

@@ -48,7 +48,7 @@ const ayuda = {
           ],
         },
         {
-          p: 'You will find the installers, step by step, under [Download Velmot](/descarga).',
+          p: 'The installers, with step-by-step instructions, are under [Download Velmot](/descarga).',
         },
       ],
     },
@@ -562,7 +562,7 @@ const legal = {
         id: 'objeto',
         titulo: 'What this website is for',
         bloques: [
-          'This website presents Velmot, a tool for interactive presentations and live quizzes. It explains the plans, the download and how to use it, and lets you create an account and log in.',
+          'This website presents Velmot, a tool for interactive presentations and live quizzes. It explains the plans, the download and how to use the tool, and lets you create an account and log in.',
           'Using Velmot is governed by the [terms of use](/legal/terminos). Personal data is covered by the [privacy policy](/legal/privacidad), and cookies by the [cookie policy](/legal/cookies).',
         ],
       },
@@ -1145,7 +1145,7 @@ export const textos = {
       {
         pregunta: 'Do you charge anything yet?',
         respuesta: [
-          'No. This local version charges nothing: you can try every plan, because switching plans is only simulated. Once there is an online version, we will tell you before charging anything.',
+          'No. This local version charges nothing: you can try every plan, because switching plans is only simulated. If the online version ever charges for anything, we will tell you first.',
         ],
       },
       {
@@ -1157,7 +1157,7 @@ export const textos = {
       {
         pregunta: "What happens if I go over my plan's limit?",
         respuesta: [
-          "Velmot tells you before you start, whether it's a sixth presentation on the Free plan or a Room that is full. A session that is running is never cut off.",
+          'Velmot tells you before you start, for example when you create a sixth presentation on the Free plan or when the Room fills up. A session that is running is never cut off.',
         ],
       },
       {
@@ -1252,7 +1252,7 @@ export const textos = {
       pasos: [
         'Open the `.exe` file you downloaded.',
         'If you see “Windows protected your PC”, click **More info** and then **Run anyway**.',
-        'Follow the installer. Velmot opens when it is done.',
+        'Follow the steps in the installer. Velmot opens when it is done.',
         'When the firewall asks, check private networks and click **Allow access**.',
       ],
       nota: "Windows shows that warning because the app isn't signed with a code-signing certificate yet. You only see it once.",
@@ -1405,7 +1405,7 @@ export const textos = {
       titulo: 'Create your account',
       subtitulo: 'Free, no card needed. Your presentations and results are saved on this computer.',
       planElegido:
-        'You chose the {plan} plan. Create your account first, then you can activate it. This local version charges nothing.',
+        'You chose the {plan} plan. Create your account first, then activate the plan. This local version charges nothing.',
       conCuenta: 'Already have an account?',
       entrar: 'Log in',
       recomendado: 'Recommended by {nombre}',

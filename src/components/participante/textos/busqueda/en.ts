@@ -40,7 +40,7 @@ export const en: TextosBusqueda = {
     reto: 'Challenge:',
     fotoEsperando: 'Waiting for approval',
     fotoCazada: puntos => `✔ Got it! +${puntos}`,
-    fotoNoVale: '✘ This one doesn’t count, try again',
+    fotoNoVale: '✘ This one doesn’t count. Try again!',
     adulto: 'Play somewhere safe and with an adult.',
     resultadoTitulo: 'The hunt is over!',
     resultadoTexto: (encontradas, total) => `You found ${encontradas} of ${total} clues.`,
