@@ -126,14 +126,18 @@ export function ResumenErrores({ errores, etiquetas, general, ref }: PropsResume
       {general && <p>{general}</p>}
       {fallos.length > 0 && (
         <ul className="list-disc pl-4">
-          {fallos.map(([id, mensaje]) => (
-            <li key={id}>
-              <a href={`#${id}`} className={ENLACE}>
-                {etiquetas[id] ?? id}
-              </a>
-              : {mensaje}
-            </li>
-          ))}
+          {fallos.map(([id, mensaje]) => {
+            const etiqueta = etiquetas[id] ?? id
+            return (
+              <li key={id}>
+                <a href={`#${id}`} className={ENLACE}>
+                  {etiqueta}
+                </a>
+                {/[?？]$/.test(etiqueta) ? ' ' : ': '}
+                {mensaje}
+              </li>
+            )
+          })}
         </ul>
       )}
     </div>

@@ -22,7 +22,7 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            '[Starte kostenlos](/registro): Dein Konto liegt nur auf diesem Computer.',
+            '[Starte kostenlos](/registro) und erstelle dein Konto. Es liegt nur auf diesem Computer.',
             'Klicke in deinem Dashboard auf **Neu** oder wähle eine **Vorlage**.',
             'Füge Folien hinzu: Inhalte, Fragen für einen Talk (Umfragen, Wortwolken, Skalen…) oder Fragen für eine Challenge, bei der es Punkte gibt.',
             'Gespeichert wird automatisch, während du schreibst. Wenn alles steht, klicke auf **Präsentieren**.',
@@ -55,7 +55,7 @@ const ayuda = {
     {
       id: 'presentar',
       titulo: 'Live präsentieren',
-      resumen: 'Öffne den Raum auf der Leinwand und steuere mit der Tastatur oder dem Smartphone.',
+      resumen: 'Öffne den Raum auf der Leinwand und steuere alles mit der Tastatur oder dem Smartphone.',
       claves:
         'beamer projektor leinwand raum qr code tastatur fernbedienung weiter auflösen punktestand siegertreppchen',
       contenido: [
@@ -86,14 +86,14 @@ const ayuda = {
           ],
         },
         {
-          p: '**Die Seite lädt nicht?** Das Smartphone muss im **selben WLAN** sein wie der Computer, mit dem du präsentierst. Schalte notfalls die mobilen Daten aus und scanne den QR-Code noch einmal.',
+          p: '**Die Seite lädt nicht?** Das Smartphone muss im **selben WLAN** sein wie der Computer, auf dem die Präsentation läuft. Schalte notfalls die mobilen Daten aus und scanne den QR-Code noch einmal.',
         },
       ],
     },
     {
       id: 'modos',
       titulo: 'Spielmodi',
-      resumen: 'Elf Arten, eine Challenge zu spielen: allein, im Team oder „Im eigenen Tempo“.',
+      resumen: 'Elf Arten, eine Challenge zu spielen: allein, im Team oder im eigenen Tempo.',
       claves: 'modi spiel spielmodus teams eigenes tempo regeln',
       contenido: [
         {
@@ -155,10 +155,10 @@ const ayuda = {
       titulo: 'Pläne und Limits',
       resumen: 'Was jeder Plan enthält und wie weit er reicht.',
       claves:
-        'preis plan kostenlos pro team unternehmen grenze bezahlen abrechnung rechnung steuern dollar usd jährlich monatlich',
+        'preis tarif kostenlos pro team unternehmen grenze bezahlen abrechnung rechnung steuern dollar usd jährlich monatlich',
       contenido: [
         {
-          p: 'Im Plan Kostenlos hast du 5 Präsentationen und 50 Personen pro Session. Pro, Team und Unternehmen erhöhen die Limits und bringen alle 11 Spielmodi, deine eigene Marke, ausführliche Berichte und gemeinsames Bearbeiten dazu. Die Einzelheiten stehen unter [Preise](/precios).',
+          p: 'Im Plan Kostenlos hast du 5 Präsentationen und 50 Personen pro Session. Pro, Team und Unternehmen erhöhen die Limits und bringen alle 11 Spielmodi, dein Logo und deine Farben, ausführliche Berichte und gemeinsames Bearbeiten dazu. Die Einzelheiten stehen unter [Preise](/precios).',
         },
         {
           p: '**In dieser lokalen Version zahlst du nichts.** Ein Planwechsel wird nur simuliert. Die Preise sind vorläufig und in US-Dollar, die Steuern deines Landes kommen beim Bezahlen dazu.',
@@ -311,16 +311,16 @@ const legal = {
       },
       {
         id: 'planes',
-        titulo: 'Tarife und Preise',
+        titulo: 'Pläne und Preise',
         bloques: [
-          'Die Tarife und Preise auf der Seite [Preise](/precios) sind vorläufig, in US-Dollar (USD) und ohne Steuern. Diese hängen vom Land ab und werden beim Bezahlen berechnet. **In dieser lokalen Version zahlst du nichts: Ein Tarifwechsel wird nur simuliert.** Sollte es einmal echte Kosten geben, kündigen wir zuerst die Bedingungen an, und du musst ihnen ausdrücklich zustimmen.',
+          'Die Pläne und Preise auf der Seite [Preise](/precios) sind vorläufig, in US-Dollar (USD) und ohne Steuern. Diese hängen vom Land ab und werden beim Bezahlen berechnet. **In dieser lokalen Version zahlst du nichts: Ein Planwechsel wird nur simuliert.** Sollte es einmal echte Kosten geben, kündigen wir zuerst die Bedingungen an, und du musst ihnen ausdrücklich zustimmen.',
         ],
       },
       {
         id: 'disponibilidad',
         titulo: 'Verfügbarkeit',
         bloques: [
-          'Velmot läuft auf dem Computer, auf dem es installiert ist. Die Verfügbarkeit hängt also von diesem Gerät und vom Netzwerk im Raum ab. Wir empfehlen, Sicherungskopien anzulegen und vor jeder wichtigen Session die Verbindung zu testen.',
+          'Velmot läuft auf dem Computer, auf dem es installiert ist. Die Verfügbarkeit hängt also von diesem Gerät und vom Netzwerk vor Ort ab. Wir empfehlen, Sicherungskopien anzulegen und vor jeder wichtigen Session die Verbindung zu testen.',
         ],
       },
       {
@@ -390,7 +390,7 @@ const legal = {
         bloques: [
           {
             lista: [
-              '**Konto:** Name, E-Mail-Adresse, Passwort (über ein Schlüsselableitungsverfahren gespeichert, nie im Klartext), dein Tarif und wofür du Velmot nutzen willst.',
+              '**Konto:** Name, E-Mail-Adresse, Passwort (mit einem Schlüsselableitungsverfahren geschützt, nie im Klartext gespeichert), der gewählte Plan und wofür du Velmot nutzen willst.',
               '**Inhalte:** deine Präsentationen, deine Vorlagen und die Bilder, die du hochlädst.',
               '**Sessions:** Spitzname und Avatar aller Teilnehmenden, ihre Antworten, ihre Punkte und, falls eingeschaltet, die Felder des Teilnahmeformulars.',
               '**Standort:** nur bei der Hinweissuche mit Kompass. Das Handy zeichnet damit den Pfeil. Der Standort wird weder übertragen noch gespeichert.',
@@ -417,7 +417,7 @@ const legal = {
         id: 'donde',
         titulo: 'Wo die Daten liegen und wer sie sieht',
         bloques: [
-          'In einer lokalen Datenbank auf dem Computer, auf dem Velmot läuft. Die Handys des Publikums erreichen ihn über das Netzwerk im Raum. Wir geben keine Daten an Dritte weiter, und keine verlassen die Schweiz oder den Europäischen Wirtschaftsraum.',
+          'In einer lokalen Datenbank auf dem Computer, auf dem Velmot läuft. Die Handys des Publikums erreichen ihn über das Netzwerk vor Ort. Wir geben keine Daten an Dritte weiter, und keine verlassen die Schweiz oder den Europäischen Wirtschaftsraum.',
           'Zugriff haben die Personen, die diesen Computer benutzen, und alle, mit denen du in derselben Installation eine Präsentation teilst. Ein öffentlicher Link zeigt allen, die ihn haben, zusammengefasste Ergebnisse ohne personenbezogene Daten. Du kannst ihn jederzeit zurückziehen.',
         ],
       },
@@ -568,7 +568,7 @@ const legal = {
         id: 'objeto',
         titulo: 'Wozu diese Website dient',
         bloques: [
-          'Diese Website stellt Velmot vor, eine Anwendung für interaktive Präsentationen und Live-Quiz. Sie informiert über Tarife, Download und Nutzung, und du kannst hier ein Konto erstellen und dich anmelden.',
+          'Diese Website stellt Velmot vor, eine Anwendung für interaktive Präsentationen und Live-Quiz. Sie informiert über Pläne und Preise, Download und Nutzung, und du kannst hier ein Konto erstellen und dich anmelden.',
           'Für Velmot selbst gelten die [Nutzungsbedingungen](/legal/terminos), für personenbezogene Daten die [Datenschutzerklärung](/legal/privacidad) und für Cookies die [Cookie-Richtlinie](/legal/cookies).',
         ],
       },
@@ -576,7 +576,7 @@ const legal = {
         id: 'uso',
         titulo: 'Nutzung der Website',
         bloques: [
-          'Der Besuch ist frei, kostenlos und ohne Registrierung möglich. Du verpflichtest dich, die Website rechtmäßig zu nutzen und weder ihren Betrieb noch die Rechte anderer zu beeinträchtigen.',
+          'Der Besuch ist kostenlos und ohne Registrierung möglich. Du verpflichtest dich, die Website rechtmäßig zu nutzen und weder ihren Betrieb noch die Rechte anderer zu beeinträchtigen.',
         ],
       },
       {
@@ -648,7 +648,7 @@ export const textos = {
       contacto: 'Kontakt',
       aviso: 'Impressum',
       privacidad: 'Datenschutz',
-      terminos: 'AGB',
+      terminos: 'Nutzungsbedingungen',
       cookies: 'Cookies',
       derechos: '© {anio} Velmot · Lokale Version im Test',
       dudas: 'Noch Fragen? Schreib uns an',
@@ -742,7 +742,7 @@ export const textos = {
       concursos: {
         titulo: 'Quiz mit 11 Spielmodi',
         texto:
-          'Punkte für richtige und schnelle Antworten, Punktestand und Siegertreppchen. Spielt Klassisch, Rennen, Überleben oder Duelle, im Team oder „Im eigenen Tempo“.',
+          'Punkte für richtige und schnelle Antworten, Punktestand und Siegertreppchen. Spielt Klassisch, Rennen, Überleben oder Duelle, im Team oder im eigenen Tempo.',
       },
       nube: {
         titulo: 'Wortwolke und Pinnwand',
@@ -789,7 +789,7 @@ export const textos = {
       etiqueta: 'Ohne Internet',
       titulo: 'Das WLAN im Hotel streikt?\nVelmot merkt das gar nicht.',
       texto:
-        'Klassenzimmer ohne Empfang, Hotels mit überlastetem Netz, Firmen, die keine Daten herausgeben: Velmot richtet den Raum auf deinem Laptop ein und läuft einfach.',
+        'Klassenzimmer ohne Empfang, Hotels mit überlastetem Netz, Firmen, die keine Daten herausgeben: Velmot läuft direkt auf deinem Laptop und funktioniert trotzdem.',
       sala: {
         titulo: 'Dein Laptop reicht',
         texto:
@@ -810,7 +810,7 @@ export const textos = {
         texto:
           'Gute Verbindung oder ein Publikum an vielen Orten? Nutz Velmot im Browser, ohne etwas zu installieren.',
       },
-      enlaceAyuda: 'So bereitest du den Raum vor',
+      enlaceAyuda: 'So bereitest du alles vor',
       nota: 'Für Mac und Windows. Dein Publikum installiert nichts: Der Browser auf dem Handy reicht.',
     },
     plantillas: {
@@ -851,7 +851,7 @@ export const textos = {
       boton: 'Alle Pläne ansehen',
       gratis: 'Für immer',
       desde: 'Bei jährlicher Zahlung',
-      personas: 'Bis zu {n} Personen pro Sitzung',
+      personas: 'Bis zu {n} Personen pro Session',
       nota: 'Die Preise sind vorläufig und in US-Dollar (USD). Steuern hängen von deinem Land ab und werden beim Bezahlen berechnet. In dieser lokalen Version ist alles kostenlos.',
     },
     testimonios: {
@@ -1054,7 +1054,7 @@ export const textos = {
         'Die Pläne Kostenlos, Pro, Team und Unternehmen von Velmot. Vorläufige Preise in US-Dollar, Steuern je nach Land.',
     },
     etiqueta: 'Preise',
-    titulo: 'Starte kostenlos und wechsle, wenn du mehr brauchst',
+    titulo: 'Starte kostenlos und steig\u00a0um, wenn du mehr brauchst',
     subtitulo: 'Dein Publikum zahlt nichts und braucht kein Konto. Die Preise sind **vorläufig**.',
     formaPago: 'Zahlungsweise',
     mensual: 'Monatlich',
@@ -1115,7 +1115,7 @@ export const textos = {
       },
       empresa: {
         nombre: 'Unternehmen',
-        lema: 'Für Organisationen mit eigenen Anforderungen.',
+        lema: 'Für Organisationen mit besonderen Anforderungen.',
         destacados: [
           'Alles aus Team',
           'Installation in eurem Netz, ohne Internet',
@@ -1324,7 +1324,7 @@ export const textos = {
       nombre: 'Dein Name',
       correo: 'E-\u2060Mail-Adresse',
       contrasena: 'Passwort',
-      uso: 'Wofür willst du es nutzen?',
+      uso: 'Wofür nutzt du Velmot?',
       terminos: 'Bedingungen und Datenschutz',
       nueva: 'Neues Passwort',
       repetir: 'Passwort wiederholen',
@@ -1377,7 +1377,7 @@ export const textos = {
       no_autenticado: 'Melde dich an, um weiterzumachen.',
       sin_permiso: 'Dafür hast du keine Berechtigung.',
       solo_lectura: 'Das ist schreibgeschützt und lässt sich nicht ändern.',
-      limite_plan: 'Du hast das Limit deines Tarifs erreicht. Im Konto kannst du den Tarif wechseln.',
+      limite_plan: 'Du hast das Limit deines Plans erreicht. Im Konto kannst du den Plan wechseln.',
       generico: 'Da ist etwas schiefgegangen (Fehler {estado}). Versuch es gleich noch einmal.',
     },
     planes: {
@@ -1426,11 +1426,11 @@ export const textos = {
       subtitulo:
         'Kostenlos und ohne Kreditkarte. Präsentationen und Ergebnisse werden auf diesem Computer gespeichert.',
       planElegido:
-        'Du hast den Tarif {plan} gewählt. Erstelle zuerst dein Konto, dann kannst du ihn aktivieren. In dieser lokalen Version zahlst du nichts.',
+        'Du hast den Plan {plan} gewählt. Erstelle zuerst dein Konto, dann kannst du ihn aktivieren. In dieser lokalen Version zahlst du nichts.',
       conCuenta: 'Hast du schon ein Konto?',
       entrar: 'Anmelden',
       recomendado: 'Empfohlen von {nombre}',
-      usoAyuda: 'So können wir dir passende Vorlagen vorschlagen. Du kannst es jederzeit ändern.',
+      usoAyuda: 'So können wir dir passende Vorlagen vorschlagen. Deine Wahl kannst du jederzeit ändern.',
       acepta: 'Ich habe die {terminos} und die {privacidad} gelesen und akzeptiere sie',
       terminos: 'Nutzungsbedingungen',
       privacidad: 'Datenschutzerklärung',
@@ -1441,18 +1441,18 @@ export const textos = {
       promo: {
         abrir: 'Hast du einen Gutscheincode?',
         etiqueta: 'Gutscheincode',
-        ayuda: 'Damit bekommst du Rabatt, wenn du zu einem kostenpflichtigen Tarif wechselst.',
+        ayuda: 'Damit bekommst du Rabatt, wenn du zu einem kostenpflichtigen Plan wechselst.',
         aplicar: 'Einlösen',
         aplicando: 'Wird geprüft …',
         quitar: 'Code entfernen',
         valido:
-          'Code {codigo} eingelöst: {descuento}\u00a0% Rabatt für {meses} Monate, wenn du zu einem kostenpflichtigen Tarif wechselst.',
+          'Code {codigo} eingelöst: {descuento}\u00a0% Rabatt für {meses} Monate, wenn du zu einem kostenpflichtigen Plan wechselst.',
         validoUnMes:
-          'Code {codigo} eingelöst: {descuento}\u00a0% Rabatt im ersten Monat, wenn du zu einem kostenpflichtigen Tarif wechselst.',
+          'Code {codigo} eingelöst: {descuento}\u00a0% Rabatt im ersten Monat, wenn du zu einem kostenpflichtigen Plan wechselst.',
         validoImporte:
-          'Code {codigo} eingelöst: {importe} weniger bei jeder Zahlung der ersten {meses} Monate, wenn du zu einem kostenpflichtigen Tarif wechselst.',
+          'Code {codigo} eingelöst: {importe} weniger bei jeder Zahlung der ersten {meses} Monate, wenn du zu einem kostenpflichtigen Plan wechselst.',
         validoImporteUnPago:
-          'Code {codigo} eingelöst: {importe} weniger bei der ersten Zahlung, wenn du zu einem kostenpflichtigen Tarif wechselst.',
+          'Code {codigo} eingelöst: {importe} weniger bei der ersten Zahlung, wenn du zu einem kostenpflichtigen Plan wechselst.',
         vacio: 'Gib den Code ein, damit wir ihn prüfen können.',
         errores: {
           promo_no_valida: 'Codes haben 3 bis 20 Buchstaben oder Ziffern. Prüfe deine Eingabe.',
@@ -1512,7 +1512,7 @@ export const textos = {
     },
     pasos: [
       {
-        titulo: 'Wofür willst du es nutzen?',
+        titulo: 'Wofür nutzt du Velmot?',
         consejo: 'Nur drei Schritte, dann bist du in deinem Dashboard.',
       },
       {
@@ -1534,8 +1534,8 @@ export const textos = {
     hecho: ' (erledigt)',
     pasoN: 'Schritt {n}: {titulo}',
     pasoDe: 'Schritt {n} von {total}',
-    tituloUso: '{nombre}, wofür willst du es nutzen?',
-    usoAyuda: 'So können wir dir passende Vorlagen vorschlagen. Du kannst es jederzeit ändern.',
+    tituloUso: '{nombre}, wofür nutzt du\u00a0Velmot?',
+    usoAyuda: 'So können wir dir passende Vorlagen vorschlagen. Deine Wahl kannst du jederzeit ändern.',
     usoVacio: 'Wähle etwas aus, um weiterzumachen. Du kannst es später ändern.',
     plantillasAyuda: 'Wähle eine Vorlage für deine Bibliothek oder beginne mit einer leeren Seite.',
     cargandoPlantillas: 'Vorlagen werden geladen…',
@@ -1546,7 +1546,7 @@ export const textos = {
     diapositiva: '{n} Folie',
     diapositivas: '{n} Folien',
     invitarTexto:
-      'Mit diesem Link erstellen deine Kolleginnen und Kollegen ihr Konto in dieser Velmot-Installation. Danach teilst du Präsentationen mit ihnen, jeweils über den Button „Teilen“. Sie müssen im selben Netzwerk sein.',
+      'Mit diesem Link erstellen deine Kolleginnen und Kollegen ihr Konto in dieser Velmot-Installation. Danach teilst du Präsentationen mit ihnen, jeweils über den Button „Teilen“. Dafür müssen alle im selben Netzwerk sein.',
     invitarTextoWeb:
       'Mit diesem Link können deine Kolleginnen und Kollegen ihr Konto von überall aus erstellen. Danach teilst du Präsentationen mit ihnen, jeweils über die Schaltfläche „Teilen“.',
     correosEtiqueta: 'Per E-Mail einladen',
@@ -1571,8 +1571,8 @@ export const textos = {
       'Hallo,\n\nerstelle dein Konto bei Velmot, dann bereiten wir Präsentationen zusammen vor. Hier ist der Link:\n\n{enlace}\n',
     copiar: 'Link kopieren',
     copiado: 'Link kopiert',
-    compartirPlanes: 'Gemeinsames Bearbeiten ist in den Tarifen Pro und Team enthalten.',
-    verPlanes: 'Tarife ansehen',
+    compartirPlanes: 'Gemeinsames Bearbeiten ist in den Plänen Pro und Team enthalten.',
+    verPlanes: 'Pläne ansehen',
     nuevaPestana: ' (öffnet in einem neuen Tab)',
     atras: 'Zurück',
     ahoraNo: 'Jetzt nicht',
