@@ -1158,7 +1158,7 @@ export const textos = {
       {
         pregunta: 'Verlangt ihr jetzt schon Geld?',
         respuesta: [
-          'Nein. Diese lokale Version kostet nichts. Du kannst jeden Plan ausprobieren, denn der Wechsel ist nur simuliert. Wenn es eine Online-Version gibt, sagen wir dir Bescheid, bevor sie etwas kostet.',
+          'Nein. Diese lokale Version kostet nichts. Du kannst jeden Plan ausprobieren, denn der Wechsel ist nur simuliert. Sollte die Online-Version einmal etwas kosten, sagen wir dir vorher Bescheid.',
         ],
       },
       {

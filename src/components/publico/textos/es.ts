@@ -1135,7 +1135,7 @@ export const textos = {
       {
         pregunta: '¿Me vais a cobrar algo ahora?',
         respuesta: [
-          'No. En esta versión local no se cobra nada: puedes probar todos los planes, porque el cambio es una simulación. Cuando haya una versión online, te avisaremos antes de cobrar.',
+          'No. En esta versión local no se cobra nada: puedes probar todos los planes, porque el cambio es una simulación. Si la versión online llega a cobrar por algo, te avisaremos antes.',
         ],
       },
       {

@@ -1158,7 +1158,7 @@ export const textos = {
       {
         pregunta: 'Est-ce que vous facturez déjà quelque chose\u202f?',
         respuesta: [
-          'Non. Dans cette version locale, rien n’est facturé\u00a0: tu peux essayer toutes les formules, car le changement est simulé. Quand il y aura une version en ligne, nous te préviendrons avant tout paiement.',
+          'Non. Dans cette version locale, rien n’est facturé\u00a0: tu peux essayer toutes les formules, car le changement est simulé. Si un jour la version en ligne devient payante, nous te préviendrons avant.',
         ],
       },
       {

@@ -1150,7 +1150,7 @@ export const textos = {
       {
         pregunta: 'Vão cobrar-me alguma coisa\u00a0agora?',
         respuesta: [
-          'Não. Esta versão local não cobra nada: podes experimentar todos os planos, porque a mudança é simulada. Quando houver versão online, avisamos-te antes de cobrar seja o que for.',
+          'Não. Esta versão local não cobra nada: podes experimentar todos os planos, porque a mudança é simulada. Se a versão online vier a cobrar alguma coisa, avisamos-te antes.',
         ],
       },
       {
