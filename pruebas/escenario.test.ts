@@ -310,6 +310,21 @@ test('bajo una imagen, una palabra ancha se escribe más pequeña antes que part
   }
 })
 
+test('las imágenes de las respuestas siguen siendo grandes por mucho que haya que leer', async () => {
+  await pagina.setViewportSize({ width: 1280, height: 720 })
+  for (const [n, alto] of [
+    [2, 300],
+    [4, 220],
+    [6, 130],
+  ] as const) {
+    const opciones = largas(n).map(o => ({ ...o, texto: o.texto.slice(0, 60), imagen: IMAGEN }))
+    await mostrar({ tipo: 'eleccion', fase: 'pregunta', campos: { titulo: '¿Cuál?', opciones } })
+    await pagina.evaluate(() => document.fonts.ready)
+    const altos = await pagina.locator('.opciones-imagen img').evaluateAll(i => i.map(i => i.clientHeight))
+    expect(Math.min(...altos)).toBeGreaterThanOrEqual(alto)
+  }
+})
+
 const TITULOS = { corto: '¿Cuál?', largo: campos.titulo }
 
 test.each(['fiesta', 'pro'] as const)(

@@ -128,16 +128,18 @@ const Fichas = ({ opciones }: { opciones: Opcion[] }) => (
   </div>
 )
 
-/** En una fila las que caben; si son más, en dos, y los textos breves sobre las imágenes, que ganan su alto. */
+/** En una fila las que caben. Si son más, en dos, con los textos sobre las imágenes; los largos, al lado. */
 function OpcionesConImagen({ opciones, enFila }: { opciones: Opcion[]; enFila: number }) {
   const filas = opciones.length > enFila ? 2 : 1
   const textos = opciones.map(o => o.texto)
   const letras = Math.max(...textos.map(t => t.length))
+  const largos = letras > 30
+  const estrechas = opciones.length > 2
   return (
     <div
-      className={`opciones-imagen ${filas > 1 ? 'dos-filas' : ''}`}
-      data-encima={(filas > 1 && letras <= 30) || undefined}
-      data-ancha={(opciones.length > 2 && Math.max(...textos.map(anchoPalabra)) > 10) || undefined}
+      className={`opciones-imagen ${filas > 1 ? (largos ? 'al-lado' : 'encima') : ''}`}
+      data-medios={(estrechas && letras > 20) || undefined}
+      data-ancha={(estrechas && (largos || Math.max(...textos.map(anchoPalabra)) > 10)) || undefined}
       style={{ '--columnas': Math.ceil(opciones.length / filas), '--letras': letras } as CSSProperties}
     >
       {opciones.map((o, i) => (
