@@ -4,8 +4,8 @@ import type { RequestHandler } from 'express'
 import { Server } from 'socket.io'
 import type { IdPlan } from '#shared/cuentas'
 import { vigilarConexiones } from './aforo/conexiones'
-import { frenarConexiones } from './aforo/frenos-sala'
 import { rechazarEnredos, recibirJuntos, UnoPorVuelta } from './aforo/lectura'
+import { quienPide, reconocer } from './aforo/quien'
 import { turnos } from './aforo/turnos'
 import { crearApi } from './api/api'
 import { hostPermitido, origenPermitido } from './api/guardias'
@@ -14,7 +14,7 @@ import { Autenticacion } from './cuentas/autenticacion'
 import { permisoDeCrear } from './cuentas/permisos'
 import { abrirBaseDatos } from './db/base-datos'
 import { volcarAparte } from './db/volcado'
-import { infoRed, visitanteDe } from './red'
+import { infoRed } from './red'
 import { sembrar } from './semillas/sembrar'
 import { registrarSockets } from './sesiones/eventos'
 import { GestorSesiones } from './sesiones/gestor'
@@ -47,7 +47,6 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
   const red = () => infoRed(typeof puerto === 'function' ? puerto() : puerto)
 
   vigilarConexiones(httpServer)
-  const cabeConexion = frenarConexiones()
   const io = new Server(httpServer, {
     ...LATIDO,
     maxHttpBufferSize: MAX_MENSAJE,
@@ -56,10 +55,10 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
     wsEngine: UnoPorVuelta,
     allowRequest: (req, admitir) => {
       const { headers, socket } = req
-      const esDeAqui =
+      const vale =
         hostPermitido(headers.host, socket.localPort, headers) && origenPermitido(headers.origin, headers)
-      const vale = esDeAqui && cabeConexion(req)
-      turnos.visitar(visitanteDe(req), () => admitir(null, vale))
+      reconocer(req, auth)
+      turnos.visitar(quienPide(req), () => admitir(null, vale))
     },
   })
   io.engine.on('connection', rechazarEnredos)

@@ -12,7 +12,7 @@ import { AJUSTES_POR_DEFECTO } from '#shared/presentaciones'
 import type { Registro } from '#shared/textos'
 import { crearServidorTiempoReal } from '../../server/nucleo'
 import { COLA_CONEXIONES } from '../../server/red'
-import { unirse } from '../../server/sesiones/personas'
+import { desconectarSocket, unirse } from '../../server/sesiones/personas'
 import { leerArchivos } from '../../server/web/estaticos'
 import { crearWeb } from '../../server/web/web'
 import { llenarBiblioteca } from './biblioteca'
@@ -74,7 +74,11 @@ const ordenes = atender({
   sentar({ pin, personas }: { pin: string; personas: number }): string[] {
     const s = nucleo.gestor.obtener(pin)
     return nucleo.db.tx(() =>
-      Array.from({ length: personas }, (_, n) => unirse(s, { apodo: `Persona ${n}` }, 'nadie').token),
+      Array.from({ length: personas }, (_, n) => {
+        const { token } = unirse(s, { apodo: `Persona ${n}` }, `${n}`)
+        desconectarSocket(s, `${n}`)
+        return token
+      }),
     )
   },
   llenar: () => llenarBiblioteca(nucleo.db),

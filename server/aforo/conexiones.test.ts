@@ -1,10 +1,13 @@
 import { once } from 'node:events'
 import { createServer as createServerHttp } from 'node:http'
+import { createServer as createServerHttps } from 'node:https'
 import { type AddressInfo, connect, createServer, type Socket } from 'node:net'
 import { text } from 'node:stream/consumers'
 import { setTimeout as esperar } from 'node:timers/promises'
+import { connect as connectTls } from 'node:tls'
 import express from 'express'
 import { expect, test, vi } from 'vitest'
+import { crearCertificado } from '../../pruebas/certificado'
 import { servir } from '../api/peticiones-de-prueba'
 import { cortarParadas, cortarSorda, deUnaEnUna, vigilarConexiones } from './conexiones'
 
@@ -32,23 +35,39 @@ test('lo que se pide sin esperar contestación espera; si es mucho, se corta', a
   expect(atendidas.length).toBeLessThan(7)
 })
 
-test('a quien abre demasiadas no le caben más hasta que cierre alguna', async () => {
-  const servidor = createServerHttp((_req, res) => void res.end('dentro'))
-  vigilarConexiones(servidor, 2)
+test.each([
+  ['sin cifrar', createServerHttp, (port: number) => connect(port, '127.0.0.1')],
+  [
+    'con HTTPS',
+    () => createServerHttps(crearCertificado()),
+    (port: number) => connectTls({ port, host: '127.0.0.1', rejectUnauthorized: false }),
+  ],
+])('%s, quien abre demasiadas pierde la que más lleva callada, no la que llega', async (_, crear, entrar) => {
+  const servidor = crear()
+  servidor.on('request', (_req, res) => void res.end('dentro'))
+  servidor.on('upgrade', (_req, conexion) => void conexion.write('HTTP/1.1 101 Switching Protocols\r\n\r\n'))
+  vigilarConexiones(servidor, 3)
   await once(servidor.listen(0, '127.0.0.1'), 'listening')
   const { port } = servidor.address() as AddressInfo
-  const abrir = () => connect(port, '127.0.0.1').on('error', () => {})
-  const [una] = [abrir(), abrir()]
-  await once(servidor, 'connection')
-  const tercera = abrir()
-  await once(tercera, 'close')
-  expect(tercera.bytesRead).toBe(0)
-  una.destroy()
-  await vi.waitFor(async () => {
-    const otra = abrir()
-    otra.write(pedir('/').replace('\r\n\r\n', '\r\nConnection: close\r\n\r\n'))
-    expect(await text(otra)).toMatch(/dentro$/)
-  })
+  const cerradas: string[] = []
+  const abrir = async (nombre: string) => {
+    const conexion: Socket = entrar(port)
+    conexion.on('error', () => {}).on('close', () => cerradas.push(nombre))
+    await once(conexion, 'encrypted' in conexion ? 'secureConnect' : 'connect')
+    return conexion
+  }
+  const preguntar = async (conexion: Socket, cabeceras = '') => {
+    conexion.write(pedir('/').replace('\r\n\r\n', `\r\n${cabeceras}\r\n`))
+    await once(conexion, 'data')
+  }
+  await preguntar(await abrir('en la sala'), 'Connection: Upgrade\r\nUpgrade: websocket\r\n')
+  const pregunta = await abrir('pregunta')
+  await abrir('callada')
+  await preguntar(pregunta)
+  for (const quedan of [['callada'], ['callada', 'pregunta']]) {
+    await preguntar(await abrir('llega'))
+    await vi.waitFor(() => expect(cerradas).toEqual(quedan))
+  }
   servidor.closeAllConnections()
   servidor.close()
 })

@@ -9,30 +9,74 @@ export type Atender = (req: IncomingMessage, res: ServerResponse, siguiente: () 
 /** Una sala de cinco mil puede llegar entera desde una dirección, y cada móvil abre varias. */
 const MAX_DE_UN_VISITANTE = 20_000
 
-/** A nadie le caben tantas que a los demás no les quede sitio. */
+/**
+ * Lo que cada visitante tiene abierto. Si es demasiado, deja su sitio lo suyo que lleva más tiempo callado, y no quien
+ * llega: desde la misma dirección puede venir un colegio entero.
+ */
+export class Abiertas<C> {
+  private readonly deCada = new Map<string, { cuantas: number; calladas: Set<C> }>()
+  private readonly maximo: number
+  private readonly cerrar: (una: C) => void
+
+  constructor(maximo: number, cerrar: (una: C) => void) {
+    this.maximo = maximo
+    this.cerrar = cerrar
+  }
+
+  abrir(visitante: string, una: C) {
+    const suyas = this.deCada.get(visitante) ?? { cuantas: 0, calladas: new Set() }
+    this.deCada.set(visitante, suyas)
+    suyas.calladas.add(una)
+    if (++suyas.cuantas <= this.maximo) return
+    const [vieja = una] = suyas.calladas
+    suyas.calladas.delete(vieja)
+    this.cerrar(vieja)
+  }
+
+  /** Acaba de pedir algo. */
+  pide(visitante: string, una: C) {
+    const calladas = this.deCada.get(visitante)?.calladas
+    if (calladas?.delete(una)) calladas.add(una)
+  }
+
+  /** Ya no deja su sitio a nadie. */
+  seQueda(visitante: string, una: C) {
+    this.deCada.get(visitante)?.calladas.delete(una)
+  }
+
+  soltar(visitante: string, una: C) {
+    const suyas = this.deCada.get(visitante)
+    suyas?.calladas.delete(una)
+    if (suyas && --suyas.cuantas === 0) this.deCada.delete(visitante)
+  }
+}
+
 export function vigilarConexiones(servidor: Server, maximo = maximoDeConexiones()) {
-  const abiertas = new Map<string, number>()
+  const abiertas = new Abiertas<Socket>(maximo, conexion => conexion.destroy())
   function contar(headers: IncomingHttpHeaders, conexion: Socket) {
     const visitante = visitanteDe({ headers, socket: conexion })
-    const suyas = (abiertas.get(visitante) ?? 0) + 1
-    abiertas.set(visitante, suyas)
-    conexion.once('close', () => {
-      const quedan = (abiertas.get(visitante) ?? 0) - 1
-      if (quedan > 0) abiertas.set(visitante, quedan)
-      else abiertas.delete(visitante)
-    })
-    if (suyas > maximo) conexion.destroy()
+    conexion.once('close', () => abiertas.soltar(visitante, conexion))
+    abiertas.abrir(visitante, conexion)
   }
 
   servidor.on('connection', (conexion: Socket) => {
     cortarSorda(conexion)
     if (urlPublica() === null) contar({}, conexion)
   })
-  // Detrás de un proxy todas son suyas; las que duran dicen de quién vienen.
+  servidor.on('request', ({ socket }: IncomingMessage) => {
+    if (urlPublica() === null) abiertas.pide(visitanteDe({ headers: {}, socket }), sinCifrar(socket))
+  })
   servidor.on('upgrade', ({ headers }, conexion: Socket) => {
+    // Detrás de un proxy todas son suyas; las que duran dicen de quién vienen.
     if (urlPublica() !== null) contar(headers, conexion)
+    // De las de tiempo real, las calladas se cuentan aparte.
+    abiertas.seQueda(visitanteDe({ headers, socket: conexion }), sinCifrar(conexion))
   })
 }
+
+/** Con HTTPS, la que hay debajo: es la que se abrió. */
+const sinCifrar = (conexion: Socket): Socket =>
+  (conexion as Socket & { _parent?: Socket })._parent ?? conexion
 
 /** El sistema tampoco deja abrir sin fin a este proceso. */
 function maximoDeConexiones(): number {

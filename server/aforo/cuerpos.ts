@@ -4,8 +4,8 @@ import express, { type RequestHandler } from 'express'
 import type { Autenticacion } from '../cuentas/autenticacion'
 import { demasiadoGrande, ErrorHttp, noAutenticado } from '../errores'
 import { deJson } from '../json'
-import { visitanteDe } from '../red'
 import { pocasALaVez } from './entrada'
+import { quienPide } from './quien'
 
 const UN_MEGA = 2 ** 20
 /** Lo más que pesa una presentación: cabe en una petición, así que se puede exportar y volver a traer. */
@@ -54,7 +54,7 @@ const pendientes = new Map<string, { bytes: number; cuerpos: Map<ServerResponse,
 export function contarCuerpo(req: IncomingMessage, res: ServerResponse, limit: number) {
   const bytes = pesoDe(req, limit)
   if (!bytes || bytes > limit) return
-  const visitante = visitanteDe(req)
+  const visitante = quienPide(req)
   const suyo = pendientes.get(visitante) ?? { bytes: 0, cuerpos: new Map() }
   const soltar = (cual: ServerResponse) => {
     suyo.bytes -= suyo.cuerpos.get(cual) ?? 0

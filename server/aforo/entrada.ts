@@ -1,13 +1,13 @@
 /** Por dónde pasa todo lo que se pide por HTTP antes de saber qué es: una ruta nueva no tiene que pensar en los demás. */
 import { once } from 'node:events'
 import { setTimeout as esperar } from 'node:timers/promises'
-import { visitanteDe } from '../red'
 import { Cola } from './cola'
 import type { Atender } from './conexiones'
+import { quienPide } from './quien'
 import { turnos } from './turnos'
 
 export const esperarTurno: Atender = (req, res, siguiente) =>
-  turnos.visitar(visitanteDe(req), () => {
+  turnos.visitar(quienPide(req), () => {
     // Quien ya se ha ido no espera nada.
     if (!res.destroyed) siguiente()
   })
@@ -24,7 +24,7 @@ export function pocasALaVez(cuantas: number, maxMs: number): Atender {
   }
 
   return (req, res, siguiente) => {
-    cola.poner(visitanteDe(req), async () => {
+    cola.poner(quienPide(req), async () => {
       if (res.destroyed) return
       libres--
       // Una respuesta que falla también acaba.

@@ -1,24 +1,28 @@
-/** Cuántas veces por dirección se puede pedir cada cosa. Una petición cuenta en todas las filas que le tocan. */
-import type { RequestHandler, Response, Router } from 'express'
-import { ErrorHttp } from '../errores'
+/**
+ * Cuántas veces se puede pedir cada cosa. Una petición cuenta en todas las filas que le tocan. Quien demuestra quién es
+ * gasta lo suyo; solo los demás gastan lo de su dirección, que puede ser la de todo un colegio.
+ */
+import type { ErrorRequestHandler, Request, RequestHandler, Response, Router } from 'express'
+import { ErrorHttp, ErrorVupa } from '../errores'
 import { visitanteDe } from '../red'
-import { exentaDeLimites, nuevoLimitador } from './limites'
+import { exentaDeLimites, type Limitador, nuevoLimitador } from './limites'
+import { quienPide } from './quien'
 
-type Metodo = 'get' | 'post' | 'put' | 'patch' | 'delete' | 'all'
+type Fila = [
+  metodo: 'get' | 'post' | 'put' | 'patch' | 'delete' | 'all',
+  ruta: string,
+  max: number,
+  minutos: number,
+  mensaje?: string,
+]
 
 const MENSAJE_LIMITE = 'Demasiadas peticiones seguidas. Espera un poco y vuelve a intentarlo.'
 export const MENSAJE_ENTRAR = 'Demasiados intentos. Espera 15 minutos o recupera tu contraseña.'
 
-const FRENOS: [metodo: Metodo, ruta: string, max: number, minutos: number, mensaje?: string][] = [
-  ['post', '/cuenta/entrar', 30, 15, MENSAJE_ENTRAR],
-  ['post', '/cuenta/registro', 10, 60],
-  ['post', '/cuenta/recuperar', 10, 15],
-  ['post', '/cuenta/restablecer', 20, 15],
+const DE_CADA_CUENTA: Fila[] = [
   ['post', '/cuenta/invitar', 20, 60],
   ['post', '/cuenta/contrasena', 20, 15],
   ['delete', '/cuenta', 20, 15],
-  ['post', '/retos/:token/unirse', 30, 10],
-  ['post', '/retos/:token/:accion', 600, 10],
   ['post', '/promos/validar', 60, 15],
   ['post', '/referidos/visita', 120, 15],
   ['put', '/vendedor/datos-cobro', 20, 15],
@@ -28,9 +32,26 @@ const FRENOS: [metodo: Metodo, ruta: string, max: number, minutos: number, mensa
   ['patch', '/admin/promos/:id', 240, 15],
 ]
 
+/** Con la cuenta abierta no se crean más: de cada una saldrían otras diez. */
+const DE_CADA_DIRECCION: Fila[] = [['post', '/cuenta/registro', 10, 60]]
+
+/** De aquel en el que ya se entró en la cuenta que nombra: tener otra no da para probar más contraseñas. */
+const DE_CADA_NAVEGADOR: Fila[] = [
+  ['post', '/cuenta/entrar', 30, 15, MENSAJE_ENTRAR],
+  ['post', '/cuenta/recuperar', 10, 15],
+]
+
+const DE_CADA_JUGADOR: Fila[] = [
+  ['post', '/retos/:token/unirse', 30, 10],
+  ['post', '/retos/:token/:accion', 600, 10],
+]
+
 /** Lo pide una sala entera, y toda desde la misma dirección: solo gasta quien prueba un código que no existe. */
-const FRENOS_DE_CODIGOS: [metodo: Metodo, ruta: string, max: number, minutos: number][] = [
-  ['get', '/sesiones/:pin', 600, 10],
+const DE_SALAS: Fila[] = [['get', '/sesiones/:pin', 600, 10]]
+
+/** Estos códigos no se adivinan: el bueno vale siempre, por muchos malos que haya probado otro. */
+const DE_ENLACES: Fila[] = [
+  ['post', '/cuenta/restablecer', 20, 15],
   ['get', '/pista/:codigo', 600, 10],
   ['all', '/informe/:pin/:token', 300, 10],
   ['all', '/cierre/:pin/:token', 300, 10],
@@ -38,31 +59,72 @@ const FRENOS_DE_CODIGOS: [metodo: Metodo, ruta: string, max: number, minutos: nu
   ['get', '/retos/:token', 1200, 10],
 ]
 
-/** Si desde allí ya ha entrado alguien en esa sala, no hay código que adivinar. */
-type Conocida = (pin: unknown, visitante: string) => boolean
+/** Cómo demuestra cada cual quién es; null si no lo demuestra. */
+export interface Pruebas {
+  /** El navegador en el que ya se entró en la cuenta que nombra. */
+  navegador(req: Request): string | null
+  /** La plaza en un reto o, para conseguirla, su enlace. */
+  jugador(req: Request): string | null
+  /** Si desde allí ya ha entrado alguien en esa sala, no hay código que adivinar. */
+  conocida(pin: unknown, visitante: string): boolean
+}
+const NINGUNA: Pruebas = { navegador: () => null, jugador: () => null, conocida: () => false }
 
-export function ponerFrenos(rutas: Router, conocida: Conocida = () => false) {
-  for (const [metodo, ruta, max, minutos, mensaje] of FRENOS)
-    rutas[metodo](ruta, limitar(max, minutos, { mensaje }))
-  for (const [metodo, ruta, max, minutos] of FRENOS_DE_CODIGOS)
-    rutas[metodo](ruta, limitar(max, minutos, { soloFallos: true, conocida }))
+export function ponerFrenos(rutas: Router, { navegador, jugador, conocida } = NINGUNA) {
+  const poner = (filas: Fila[], freno: (fila: Fila) => RequestHandler) => {
+    for (const fila of filas) rutas[fila[0]](fila[1], freno(fila))
+  }
+  poner(DE_CADA_CUENTA, fila => limitar(fila, quienPide))
+  poner(DE_CADA_DIRECCION, fila => limitar(fila, visitanteDe))
+  poner(DE_CADA_NAVEGADOR, fila => limitar(fila, req => navegador(req) ?? visitanteDe(req)))
+  poner(DE_CADA_JUGADOR, fila => limitar(fila, req => jugador(req) ?? visitanteDe(req)))
+  poner(DE_SALAS, fila => limitarFallos(fila, conocida))
+  poner(DE_ENLACES, anotarEnlace)
 }
 
-/** Deja pasar `max` peticiones por dirección en cada ventana. */
-function limitar(
-  max: number,
-  minutos: number,
-  { mensaje, soloFallos, conocida }: { mensaje?: string; soloFallos?: boolean; conocida?: Conocida },
-): RequestHandler {
+/** Deja pasar `max` peticiones de cada cual en cada ventana. */
+function limitar([, , max, minutos, mensaje]: Fila, quien: (req: Request) => string): RequestHandler {
+  const limitador = nuevoLimitador(max, minutos * 60_000)
+  return (req, res, siguiente) => {
+    if (exentaDeLimites(visitanteDe(req))) return siguiente()
+    const suyo = quien(req)
+    if (!limitador.permitir(suyo)) frenar(res, limitador.esperaS(suyo), mensaje)
+    // Acertar no es adivinar: pasa a la cuenta de quien ha entrado, mientras le quede.
+    res.on('finish', () => {
+      const { haEntrado } = res.locals
+      if (haEntrado && limitador.permitir(haEntrado)) limitador.devolver(suyo)
+    })
+    siguiente()
+  }
+}
+
+function limitarFallos([, , max, minutos]: Fila, conocida: Pruebas['conocida']): RequestHandler {
   const limitador = nuevoLimitador(max, minutos * 60_000)
   return (req, res, siguiente) => {
     const ip = visitanteDe(req)
-    if (exentaDeLimites(ip) || conocida?.(req.params.pin, ip)) return siguiente()
-    if (!limitador.permitir(ip)) frenar(res, limitador.esperaS(ip), mensaje)
+    if (exentaDeLimites(ip) || conocida(req.params.pin, ip)) return siguiente()
+    if (!limitador.permitir(ip)) frenar(res, limitador.esperaS(ip))
     // Contado ya, y devuelto al acertar: si no, muchos códigos probados a la vez pasarían todos.
-    if (soloFallos) res.on('finish', () => res.statusCode !== 404 && limitador.devolver(ip))
+    res.on('finish', () => res.statusCode !== 404 && limitador.devolver(ip))
     siguiente()
   }
+}
+
+function anotarEnlace([, , max, minutos]: Fila): RequestHandler {
+  const limitador = nuevoLimitador(max, minutos * 60_000)
+  return (_req, res, siguiente) => {
+    res.locals.enlaces = limitador
+    siguiente()
+  }
+}
+
+/** Detrás de las rutas, que son las que saben si el enlace existe. */
+export const frenarEnlaces: ErrorRequestHandler = (e, req, res, siguiente) => {
+  const { enlaces } = res.locals as { enlaces?: Limitador }
+  const ip = visitanteDe(req)
+  const esMalo = e instanceof ErrorHttp ? e.estado === 404 : e instanceof ErrorVupa
+  if (enlaces && esMalo && !exentaDeLimites(ip) && !enlaces.permitir(ip)) frenar(res, enlaces.esperaS(ip))
+  siguiente(e)
 }
 
 export function frenar(res: Response, esperaS: number, mensaje = MENSAJE_LIMITE): never {

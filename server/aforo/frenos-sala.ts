@@ -1,29 +1,38 @@
 /** Frena a quien pide demasiado en tiempo real, antes de mirar qué pide. */
-import type { IncomingMessage } from 'node:http'
-import type { Socket } from 'socket.io'
+import type { Server, Socket } from 'socket.io'
 import type { Acuse } from '#shared/sesion'
 import { ErrorVupa } from '../errores'
 import { tieneTextoLargo } from '../json'
 import { visitanteDe } from '../red'
+import { Abiertas } from './conexiones'
 import { MAX_LETRAS } from './cuerpos'
 import { exentaDeLimites, nuevoLimitador } from './limites'
 
 const MENSAJE = 'Vas demasiado rápido. Espera un momento y vuelve a intentarlo.'
 const DEMASIADO_RAPIDO: Acuse = { ok: false, error: 'demasiado_rapido', mensaje: MENSAJE }
 
+type Conexion = Socket['conn']
+
 /** Peticiones seguidas sin recoger ninguna contestación: todas esperan en la memoria. */
 const MAX_SIN_RECOGER = 1000
 
-/**
- * Una conexión que no dice nada ocupa memoria más de un minuto, y abrirlas no cuesta. Caben las de una sala de miles
- * que vuelve a la vez. Devuelve si cabe otra.
- */
-export function frenarConexiones() {
-  const abiertas = nuevoLimitador(6000, 60_000)
-  return (peticion: IncomingMessage): boolean => {
-    const visitante = visitanteDe(peticion)
-    return exentaDeLimites(visitante) || abiertas.permitir(visitante)
-  }
+/** Una conexión ocupa memoria aunque no entre en ninguna sala. Caben las de una de miles que llega a la vez. */
+const MAX_FUERA = 6000
+
+/** Devuelve cómo decir que una ya ha entrado. */
+export function contarDeFuera(motor: Server['engine'], maximo = MAX_FUERA) {
+  const deFuera = new Abiertas<Conexion>(maximo, conexion => conexion.close(true))
+  const soltar = new WeakMap<Conexion, () => void>()
+  motor.on('connection', (conexion: Conexion) => {
+    const visitante = visitanteDe(conexion.request)
+    if (exentaDeLimites(visitante)) return
+    soltar.set(conexion, () => {
+      if (soltar.delete(conexion)) deFuera.soltar(visitante, conexion)
+    })
+    conexion.once('close', () => soltar.get(conexion)?.())
+    deFuera.abrir(visitante, conexion)
+  })
+  return (conexion: Conexion) => soltar.get(conexion)?.()
 }
 
 /** Los de cada dirección, entre todas sus conexiones. */

@@ -1,12 +1,14 @@
 /** Todo lo que cuelga de /api, en el orden en que una petición lo recorre. */
 import { Router } from 'express'
+import { CABECERA_JUGADOR_RETO } from '#shared/retos'
+import { comoRegistro } from '#shared/textos'
 import { entenderCuerpo, MAX_DOCUMENTO, recibirCuerpos } from '../aforo/cuerpos'
 import { esperarTurno } from '../aforo/entrada'
-import { ponerFrenos } from '../aforo/frenos-api'
+import { frenarEnlaces, ponerFrenos } from '../aforo/frenos-api'
 import type { Autenticacion } from '../cuentas/autenticacion'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorHttp } from '../errores'
-import type { InfoRed } from '../red'
+import { type InfoRed, visitanteDe } from '../red'
 import { Retos } from '../retos/retos'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { crearVentas } from '../ventas/ventas'
@@ -55,7 +57,13 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
   // Todas en un solo router: Express sale de cada uno en otra vuelta, y el turno ya habría pasado.
   const rutas = Router()
   api.use(rutas)
-  ponerFrenos(rutas, (pin, visitante) => gestor.buscar(pin)?.visitantes.has(visitante) === true)
+  const retos = new Retos(db)
+  ponerFrenos(rutas, {
+    navegador: req => auth?.navegadorConocido(req, comoRegistro(req.body).correo) ?? null,
+    jugador: req =>
+      retos.quienPide(String(req.params.token), req.get(CABECERA_JUGADOR_RETO), visitanteDe(req)),
+    conocida: (pin, visitante) => gestor.buscar(pin)?.visitantes.has(visitante) === true,
+  })
   if (auth) {
     rutas.use(puerta(auth))
     const ventas = crearVentas(db)
@@ -77,11 +85,11 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
   rutasCierre(rutas, db, gestor)
   rutasTemas(rutas, db, acceso)
   rutasCarpetas(rutas, db, acceso)
-  rutasRetos(rutas, db, new Retos(db), acceso)
+  rutasRetos(rutas, db, retos, acceso)
 
   api.use(() => {
     throw new ErrorHttp(404, 'no_encontrada', 'Esa ruta de la API no existe.', { campo: 'ruta' })
   })
-  api.use(responderFallo)
+  api.use(frenarEnlaces, responderFallo)
   return api
 }

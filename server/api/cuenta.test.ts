@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { PLANES } from '#shared/cuentas'
+import { limitadores } from '../aforo/limites'
 import { cifrarClave } from '../cuentas/claves'
 import { presentacion, sesion } from '../db/datos-de-prueba'
 import type { Contestacion } from './peticiones-de-prueba'
@@ -132,6 +133,33 @@ describe('entrar', () => {
     expect(cookieDe(suya)).toMatch(/; Secure$/)
     saltar(HORA / 4)
     expect((await entrar(pedir, CONTRASENA)).estado).toBe(200)
+  })
+
+  test('quien prueba contraseñas no cierra la puerta a quien ya entró en su cuenta desde ese navegador', async () => {
+    vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.test')
+    const { pedir, persona } = await abrirServidor()
+    const [ana, leo] = [await persona('ana'), await persona('leo')]
+    const cabeceras = { host: 'velmot.test', 'x-forwarded-for': '1.1.1.1' }
+    const mirada = await pedir('GET', '/api/cuenta', undefined, { ...cabeceras, cookie: ana.cookie })
+    const marca = cookieDe(mirada)
+    expect(marca).toMatch(
+      /^vupa_conocido_\w+=[^;]+; Path=\/api\/cuenta; HttpOnly; SameSite=Lax; Max-Age=31536000;/,
+    )
+    const entrar = async ({ correo }: { correo: string }, contrasena: string, cookie = '') =>
+      (await pedir('POST', '/api/cuenta/entrar', { correo, contrasena }, { ...cabeceras, cookie })).estado
+    const [intentos] = limitadores.filter(l => l.max === 30 && l.ventanaMs === HORA / 4).slice(-1)
+    // Acertar no gasta lo de todos, por muchas veces que sea.
+    for (let i = 1; i < 30; i++) intentos?.permitir('1.1.1.1')
+    expect([await entrar(leo, CONTRASENA), await entrar(leo, CONTRASENA)]).toEqual([200, 200])
+    expect([await entrar(ana, 'mala'), await entrar(ana, 'mala'), await entrar(leo, CONTRASENA)]).toEqual([
+      401, 429, 429,
+    ])
+
+    expect([await entrar(leo, CONTRASENA, marca), await entrar(ana, CONTRASENA, `${marca}x`)]).toEqual([
+      429, 200,
+    ])
+    for (let i = 0; i < 5; i++) expect(await entrar(ana, 'mala', marca)).toBe(401)
+    expect(await entrar(ana, CONTRASENA, marca)).toBe(429)
   })
 
   test('una contraseña que se cambia mientras se comprueba ya no vale', async () => {

@@ -97,17 +97,20 @@ export function rutasCuenta(
     const datos = comoRegistro(req.body)
     const correo = typeof datos.correo === 'string' ? normalizarCorreo(datos.correo) : ''
     const ip = visitanteDe(req)
-    const espera = intentos.esperaS(correo, ip)
+    // Lo que otros fallen con su correo no cuenta donde ya entró.
+    const puerta = auth.navegadorConocido(req, correo) ?? correo
+    const espera = intentos.esperaS(puerta, ip)
     if (espera) frenar(res, espera, MENSAJE_ENTRAR)
     const u = db.usuarioPorCorreo(correo)
     const vale = u
       ? await esSuClave(u, datos.contrasena)
       : await comprobarClave(escrita(datos.contrasena), await hashFalso())
     if (!u || !vale) {
-      intentos.anotarFallo(correo, ip)
+      intentos.anotarFallo(puerta, ip)
       throw new ErrorHttp(401, 'credenciales', 'El correo o la contraseña no son correctos.')
     }
-    intentos.limpiarFallos(correo, ip)
+    intentos.limpiarFallos(puerta, ip)
+    res.locals.haEntrado = u.id
     rastro.anotarIp(u.id, ip, false)
     auth.abrirSesion(
       req,
@@ -123,8 +126,10 @@ export function rutasCuenta(
     res.json({ ok: true })
   })
 
-  rutas.get('/cuenta', (_req, res) => {
-    res.json(auth.publico(exigirCuenta(res)))
+  rutas.get('/cuenta', (req, res) => {
+    const u = exigirCuenta(res)
+    auth.marcar(req, res, u)
+    res.json(auth.publico(u))
   })
 
   rutas.patch('/cuenta', (req, res) => {

@@ -13,6 +13,7 @@ const sondeo = (id: string, mas: object = {}) => ({
   ],
   ...mas,
 })
+const idDe = ({ id }: { id: string }) => id
 const busqueda = { id: 'caza', tipo: 'busqueda', titulo: 'Caza', pistas: [{ id: 'p1', nombre: 'Patio' }] }
 
 test('una presentación se crea, se guarda a trozos, se lista y se borra', async () => {
@@ -51,6 +52,29 @@ test('una presentación se crea, se guarda a trozos, se lista y se borra', async
 
   expect((await pedir('DELETE', ruta)).cuerpo).toEqual({ ok: true })
   expect(await pedir('GET', ruta)).toMatchObject({ estado: 404, cuerpo: { error: 'no_encontrada' } })
+})
+
+test('sin cuenta, las presentaciones de la casa se ven sin las respuestas buenas', async () => {
+  const { pedir, persona } = await abrirServidor()
+  const ana = await persona('ana')
+  for (const id of [
+    'demo-vupa',
+    ...(await pedir('GET', '/api/presentaciones?plantillas=1')).cuerpo.map(idDe),
+  ]) {
+    const [suya, deNadie] = [ana.pedir, pedir].map(
+      async p => (await p('GET', `/api/presentaciones/${id}`)).cuerpo,
+    )
+    const [entera, publica] = [await suya, await deNadie]
+    expect({ ...publica, diapositivas: publica.diapositivas.map(idDe) }).toEqual({
+      ...entera,
+      diapositivas: entera.diapositivas.map(idDe),
+    })
+    expect(JSON.stringify(publica)).not.toMatch(
+      /"(correct|aceptadas|tolerancia|zonaCorrecta|notas|codigo|trampas)/,
+    )
+    for (const d of publica.diapositivas)
+      if (d.tipo === 'ordenar') expect(d.elementos.map(idDe).filter((x: string) => x.length < 8)).toEqual([])
+  }
 })
 
 describe('guardar solo lo que cambia', () => {

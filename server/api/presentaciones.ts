@@ -7,6 +7,8 @@ import { CABECERAS_IMAGEN } from '../cabeceras'
 import type { BaseDatos } from '../db/base-datos'
 import { demasiadoGrande, ErrorHttp, ErrorValidacion, noAutenticado } from '../errores'
 import { pesoJson } from '../json'
+import { sinPistasDelOrden } from '../sesiones/encargo'
+import { diapositivaPublica } from '../sesiones/pantallas/diapositiva-publica'
 import { esRutaDelSitio, FORMATOS_LOGO, leerIncrustada } from '../validacion/imagenes'
 import { aligerar, completar } from '../validacion/ligera'
 import { normalizarPresentacion } from '../validacion/presentaciones'
@@ -31,6 +33,13 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
   })
 
   rutas.get('/presentaciones/:id', (req, res) => {
+    if (conCuentas && !usuarioDe(res)) {
+      // Quien juega podría ser quien la pide: ve lo mismo que verá en la sala.
+      const { p } = presentacionConAcceso(req, res)
+      const diapositivas = p.diapositivas.map(d => diapositivaPublica(sinPistasDelOrden(d, p)))
+      res.json({ ...p, diapositivas })
+      return
+    }
     const documento = db.documentoPresentacion(resumenConAcceso(req, res).p.id)
     if (!documento) throw presentacionNoEncontrada()
     enviarPartes(res, [documento])

@@ -17,7 +17,8 @@ const DURACION_RECUPERAR_MS = 30 * 60_000
 const MAX_RECUPERAR_HORA = 3
 const MAX_TOKEN = 200
 
-export function rutasRecuperar(rutas: Router, { db, intentos }: Autenticacion) {
+export function rutasRecuperar(rutas: Router, auth: Autenticacion) {
+  const { db, intentos } = auth
   const correosPorCuenta = nuevoLimitador(MAX_RECUPERAR_HORA, 60 * 60_000)
 
   /** La página donde se elige otra contraseña. */
@@ -61,6 +62,7 @@ export function rutasRecuperar(rutas: Router, { db, intentos }: Autenticacion) {
       db.borrarAccesosDe(u.id)
     })
     intentos.limpiarFallos(u.correo)
+    auth.marcar(req, res, { ...u, clave })
     res.json({ ok: true })
   })
 }

@@ -1,15 +1,18 @@
 /** Quién pide: la cuenta que ha entrado en cada navegador, y el plan que la rige. */
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { normalizarCorreo } from '#shared/correo'
 import { COOKIE_SESION, type IdPlan, type LimitesPlan, planDe, type UsuarioPublico } from '#shared/cuentas'
 import { DIA_MS } from '#shared/dias'
 import type { BaseDatos } from '../db/base-datos'
 import type { Usuario } from '../db/cuentas'
 import { leerEntorno } from '../entorno'
 import { Intentos } from './intentos'
+import { comprobarMarca, cookieMarca, nuevaMarca } from './marca'
 import { hashToken, tokenAleatorio } from './tokens'
 
 export const DURACION_RECORDAR_MS = 30 * DIA_MS
 export const DURACION_SIN_RECORDAR_MS = 12 * 60 * 60_000
+const DURACION_MARCA_MS = 365 * DIA_MS
 
 export class Autenticacion {
   readonly db: BaseDatos
@@ -60,12 +63,28 @@ export class Autenticacion {
     this.olvidar(req)
     const token = tokenAleatorio()
     this.db.crearAcceso(hashToken(token), usuarioId, new Date(Date.now() + duracionMs).toISOString())
-    res.setHeader('Set-Cookie', textoCookie(req, token, duracionMs))
+    res.setHeader('Set-Cookie', textoCookie(req, COOKIE_SESION, token, duracionMs))
   }
 
   cerrarSesion(req: Peticion, res: ServerResponse) {
     this.olvidar(req)
-    res.setHeader('Set-Cookie', textoCookie(req, '', 0))
+    res.setHeader('Set-Cookie', textoCookie(req, COOKIE_SESION, '', 0))
+  }
+
+  /** El navegador que pide, si ya se entró desde él en la cuenta de ese correo. */
+  navegadorConocido(req: IncomingMessage, correo: unknown): string | null {
+    const u = typeof correo === 'string' && this.db.usuarioPorCorreo(normalizarCorreo(correo))
+    const marca = u && leerCookie(req.headers.cookie, cookieMarca(u))
+    return marca ? comprobarMarca(u, marca) : null
+  }
+
+  /** Quien pide ha demostrado que la cuenta es suya: su navegador lo recordará cuando vuelva a entrar. */
+  marcar(req: Peticion, res: ServerResponse, u: Usuario) {
+    if (!this.navegadorConocido(req, u.correo))
+      res.appendHeader(
+        'Set-Cookie',
+        textoCookie(req, cookieMarca(u), nuevaMarca(u), DURACION_MARCA_MS, '/api/cuenta'),
+      )
   }
 
   /** Cuándo acaba el acceso de este navegador. */
@@ -83,11 +102,17 @@ export class Autenticacion {
 /** `secure`: llegó por HTTPS, a este servidor o al proxy de delante. */
 type Peticion = IncomingMessage & { secure: boolean }
 
-function textoCookie({ secure }: Peticion, valor: string, duracionMs: number): string {
+function textoCookie(
+  { secure }: Peticion,
+  nombre: string,
+  valor: string,
+  duracionMs: number,
+  ruta = '/',
+): string {
   const { https, urlPublica } = leerEntorno()
   const segura = secure || https || urlPublica?.startsWith('https://')
   const segundos = Math.floor(duracionMs / 1000)
-  return `${COOKIE_SESION}=${encodeURIComponent(valor)}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${segundos}${segura ? '; Secure' : ''}`
+  return `${nombre}=${encodeURIComponent(valor)}; Path=${ruta}; HttpOnly; SameSite=Lax; Max-Age=${segundos}${segura ? '; Secure' : ''}`
 }
 
 /** El acceso que trae un navegador, como se guarda. */

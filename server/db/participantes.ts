@@ -46,6 +46,7 @@ export function participantes({ db }: Conexion) {
   const puntuarParticipante = db.prepare(
     'UPDATE participantes SET puntos = ?, aciertos = ?, insignias = ? WHERE id = ?',
   )
+  const borrar = db.prepare('DELETE FROM participantes WHERE id = ?')
   const preguntar = db.prepare(
     `INSERT INTO preguntas_publico (id, sesion_id, participante_id, texto, anonima, votos, estado, creada_en)
      VALUES (@id, @sesionId, @participanteId, @texto, @anonima, @votos, @estado, @creadaEn)
@@ -69,6 +70,11 @@ export function participantes({ db }: Conexion) {
         token: p.token || null,
         datos: p.datos && Object.keys(p.datos).length > 0 ? JSON.stringify(p.datos) : null,
       })
+    },
+
+    /** De quien no dejó nada más que su nombre. */
+    borrarParticipante(id: string) {
+      borrar.run(id)
     },
 
     /** También quienes fueron expulsados, en orden de llegada. */

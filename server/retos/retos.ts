@@ -63,6 +63,12 @@ export class Retos {
     return this.db.jugadorRetoPorToken(reto.id, hashToken(token))
   }
 
+  /** A cuenta de quién va: de su plaza o, para conseguirla, de quienes tienen el enlace donde él; sin enlace, de nadie. */
+  quienPide(token: string, jugador: string | undefined, visitante: string): string | null {
+    const reto = this.porToken(token)
+    return reto && (this.jugadorDe(reto, jugador ?? null)?.id ?? `${reto.id} ${visitante}`)
+  }
+
   private recargar(jugador: JugadorGuardado): JugadorGuardado {
     return this.db.jugadorReto(jugador.id) ?? jugador
   }

@@ -86,7 +86,7 @@ const SECRETO = randomBytes(32)
  * Los ids con que se creó pueden ir en el orden bueno, y llegan a los móviles: la sala pone otros. Mientras no se edite
  * son los mismos, para que las copias salgan iguales; después cambian, porque quien ya jugó sabe en qué orden iban.
  */
-function sinPistasDelOrden(d: Diapositiva, { id: suya, actualizadaEn }: Presentacion): Diapositiva {
+export function sinPistasDelOrden(d: Diapositiva, { id: suya, actualizadaEn }: Presentacion): Diapositiva {
   if (d.tipo !== 'ordenar') return d
   const cifrar = (id: string) =>
     createHmac('sha256', SECRETO)

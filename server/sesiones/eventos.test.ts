@@ -113,13 +113,11 @@ test('si el ordenador atrasa su hora, los móviles siguen pudiendo pedir', async
 test('una sala entera entra desde la misma dirección', async () => {
   const { pin, s } = await red.presentar([contenido('c')])
   configLimites.exentarBucleLocal = false
-  const entran = Array.from({ length: 11 }, (_, i) => {
-    const movil = red.pantalla()
-    return Array.from({ length: 30 }, (_, j) =>
-      movil.pedir('participante:unirse', { pin, apodo: `Zorro ${i} ${j}` }),
-    )
-  })
-  await Promise.all(entran.flat())
+  await Promise.all(
+    Array.from({ length: 330 }, (_, i) =>
+      red.pantalla().pedir('participante:unirse', { pin, apodo: `Zorro ${i}` }),
+    ),
+  )
   configLimites.exentarBucleLocal = true
   expect(s.participantes.size).toBe(330)
 })
@@ -155,17 +153,6 @@ test('quien prueba códigos no cierra la sala a los demás de su colegio', async
   for (const l of rechazos) l.vaciar()
   expect(acuses).toMatchObject([{ error: 'demasiado_rapido' }, { ok: true }])
   expect(estados).toEqual([429, 200])
-})
-
-test('desde una misma dirección se abren 6000 conexiones por minuto', async () => {
-  const abrir = async () => (await fetch(`${red.direccion}/socket.io/?EIO=4&transport=polling`)).status
-  configLimites.exentarBucleLocal = false
-  const conexiones = limitadores.find(l => l.max === 6000)
-  conexiones?.vaciar()
-  for (let i = 1; i < 6000; i++) conexiones?.permitir('127.0.0.1')
-  const estados = [await abrir(), await abrir()]
-  configLimites.exentarBucleLocal = true
-  expect(estados).toEqual([200, 403])
 })
 
 test('quien se desconecta de la sala se queda sin conexión: por la misma no vuelve a empezar', async () => {
@@ -253,9 +240,13 @@ test('un mensaje hecho para que montarlo cueste corta la conexión', async () =>
   expect(await motivo).toBe('transport close')
 })
 
-test('quien vuelve a entrar con otro nombre ya no es la persona de antes', async () => {
-  const { pin, entrar, s } = await red.presentar([contenido('c')])
+test('quien vuelve a entrar con otro nombre ya no es la persona de antes, que se queda si respondió', async () => {
+  const { pin, orden, entrar, s } = await red.presentar([sondeo('s')])
   const movil = await entrar('Ana')
+  await movil.pedir('participante:unirse', { pin, apodo: 'Luz' })
+  expect([...s.participantes.values()].map(p => p.apodo)).toEqual(['Luz'])
+  await orden('empezar')
+  await movil.pide('responder', { diapositivaId: 's', respuesta: { tipo: 'sondeo', opciones: ['a'] } })
   const { participanteId } = (await movil.pedir('participante:unirse', { pin, apodo: 'Eva' })) as Record<
     string,
     unknown

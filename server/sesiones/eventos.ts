@@ -3,7 +3,8 @@ import type { Server, Socket } from 'socket.io'
 import type { DeFuera, Evento, EventoDe, Hecho } from '#shared/peticiones'
 import type { Acuse } from '#shared/sesion'
 import { esRegistro, type Registro } from '#shared/textos'
-import { crearFrenos } from '../aforo/frenos-sala'
+import { contarDeFuera, crearFrenos } from '../aforo/frenos-sala'
+import { quienPide } from '../aforo/quien'
 import { ErrorVupa } from '../errores'
 import { visitanteDe } from '../red'
 import { grupoNotas, moverNota, validarFoto, votar } from './aportaciones'
@@ -100,10 +101,12 @@ export function registrarSockets(
   alCrear: AlCrear = () => ({}),
 ) {
   const frenos = crearFrenos()
+  const haEntrado = contarDeFuera(io.engine)
   io.on('connection', socket => {
     /** Las salas a las que ha pedido algo. */
     const pines = new Set<string>()
     const visitante = visitanteDe(socket.request)
+    const cola = quienPide(socket.request)
     const presenta = (datos: unknown) => {
       const s = esRegistro(datos) && gestor.buscar(datos.pin)
       return s ? esPresentador(s, socket, datos) : false
@@ -120,8 +123,7 @@ export function registrarSockets(
         }
         const s = gestor.buscar(datos.pin)
         if (s) pines.add(s.pin)
-        if (!s || !(s.porSocket.has(socket.id) || presenta(datos)))
-          return emisor.recibir(visitante, contestar)
+        if (!s || !(s.porSocket.has(socket.id) || presenta(datos))) return emisor.recibir(cola, contestar)
         s.porAtender++
         emisor.atender(s.pin, () => {
           s.porAtender--
@@ -132,6 +134,7 @@ export function registrarSockets(
     /** Desde ahora esta conexión ve la sala, empezando por la vista entera. */
     const mirar = (s: Sesion) => {
       s.visitantes.add(visitante)
+      haEntrado(socket.conn)
       emisor.entera(s, socket.id)
       s.notificar()
     }
@@ -183,6 +186,8 @@ export function registrarSockets(
         const s = gestor.obtener(datos.pin)
         const id = exigirParticipante(s, socket)
         const resultado = hacer(s, id, datos)
+        // Una reacción no deja nada que guardar.
+        if (avisa !== 'nadie') s.exigirParticipante(id).participa = true
         if (avisa === 'todos') s.notificar()
         if (avisa === 'suyo') s.notificar(id)
         return resultado
@@ -204,7 +209,7 @@ export function registrarSockets(
       // Si no, podría volver por la misma conexión, con las fichas llenas, cuantas veces quisiera.
       socket.conn.close()
       // Detrás de lo que esa conexión aún tenga pedido, desde fuera y dentro de cada sala.
-      emisor.recibir(visitante, () => {
+      emisor.recibir(cola, () => {
         for (const pin of pines)
           emisor.atender(pin, () => {
             const s = gestor.buscar(pin)

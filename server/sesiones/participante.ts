@@ -38,6 +38,8 @@ export interface ParticipanteVivo {
   datos: DatosEntrada
   /** Con qué petición entró, si el móvil la marcó: repetida, no crea a otra persona. */
   intento: string | null
+  /** Ha respondido, preguntado o votado algo: desde entonces nadie ocupa su sitio. */
+  participa: boolean
   /** Con qué petición llegó su última nota, foto, pista o pregunta: repetida, no cuenta otra vez. */
   ultimaAportacion: string | null
 }

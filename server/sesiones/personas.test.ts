@@ -1,11 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { empezar, ir, revelar, siguiente, terminar } from './flujo'
 import { VistasSala } from './pantallas/vistas-sala'
+import type { ParticipanteVivo } from './participante'
 import {
   bloquear,
   conectarMando,
   conectarPresentador,
   desconectarSocket,
+  estaCompleta,
   expulsar,
   unirse,
   volver,
@@ -49,6 +51,21 @@ test('quién no cabe, y en qué orden se le dice', () => {
   expect(rechazo(() => volver(s, 'otro', 'x'))).toBe(
     'no_encontrada: No te encontramos en esta sesión. Vuelve a entrar.',
   )
+})
+
+test('con la sala llena, deja su sitio quien se fue sin haber hecho nada', () => {
+  const { s, db, entrar } = sala([quiz('1')], { maxParticipantes: 3 })
+  const [ana, luz] = ['Ana', 'Luz', 'Eva'].map(apodo => entrar(apodo))
+  for (const apodo of ['Ana', 'Luz']) desconectarSocket(s, apodo)
+  ;(ana as ParticipanteVivo).participa = true
+  expect(estaCompleta(s)).toBe(false)
+  entrar('Leo')
+  expect(db.participantes(s.id).map(p => p.apodo)).toEqual(['Ana', 'Eva', 'Leo'])
+  expect([...s.participantes.values()].map(p => p.apodo)).toEqual(['Ana', 'Eva', 'Leo'])
+  expect(rechazo(() => entrar('Luz'))).toBe('sala_bloqueada: La sala está completa para este plan.')
+  expect(rechazo(() => volver(s, luz?.token, 'Luz'))).toMatch('no_encontrada')
+  desconectarSocket(s, 'Leo')
+  entrar('Luz')
 })
 
 test('lo que el móvil trae, y lo que la sala pone si falta', () => {

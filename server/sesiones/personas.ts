@@ -91,10 +91,14 @@ export function unirse(s: Sesion, datos: Registro, socketId: string): Participan
     tiempoExtra: datos.tiempoExtra === true,
     datos: validarDatosEntrada(s.camposEntrada, datos.datos),
     intento,
+    participa: false,
     ultimaAportacion: null,
   }
   // Antes que en la sala: si no se puede guardar, no queda nadie a medias.
   guardarParticipante(s, p)
+  const antes = s.porSocket.get(socketId)
+  if (antes?.sockets.size === 1 && !haDejadoAlgo(antes)) borrar(s, antes)
+  else if (sinSitio(s)) borrar(s, quienCede(s) as ParticipanteVivo)
   s.participantes.set(p.id, p)
   s.porToken.set(p.token, p)
   s.claves.add(p.clave)
@@ -105,9 +109,17 @@ export function unirse(s: Sesion, datos: Registro, socketId: string): Participan
   return p
 }
 
-/** No cabe nadie más, aunque la sala siga abierta. */
-export const estaCompleta = (s: Sesion): boolean =>
+const sinSitio = (s: Sesion): boolean =>
   s.participantes.size >= (s.opciones.maxParticipantes ?? MAX_PARTICIPANTES)
+
+const haDejadoAlgo = (p: ParticipanteVivo): boolean => p.participa || p.puntos !== 0
+
+/** Con la sala llena, deja su sitio quien se fue sin haber hecho nada: quizá no era nadie. El último en llegar, primero. */
+const quienCede = (s: Sesion): ParticipanteVivo | undefined =>
+  [...s.participantes.values()].findLast(p => !p.sockets.size && !haDejadoAlgo(p))
+
+/** No cabe nadie más, aunque la sala siga abierta. */
+export const estaCompleta = (s: Sesion): boolean => sinSitio(s) && !quienCede(s)
 
 function exigirSitio(s: Sesion) {
   if (s.bloqueada) throw new ErrorVupa('sala_bloqueada', 'La sala está cerrada a nuevos participantes.')
@@ -155,9 +167,7 @@ export function volver(s: Sesion, token: unknown, socketId: string): Participant
   return p
 }
 
-export function expulsar(s: Sesion, participanteId: string) {
-  const p = s.participantes.get(participanteId)
-  if (!p) throw new ErrorVupa('no_encontrada', 'Ese participante no está en la sala.')
+function olvidar(s: Sesion, p: ParticipanteVivo) {
   p.ritmo?.pararReloj()
   s.participantes.delete(p.id)
   s.porToken.delete(p.token)
@@ -165,6 +175,18 @@ export function expulsar(s: Sesion, participanteId: string) {
   s.conTiempoPropio.delete(p)
   if (p.intento) s.porIntento.delete(p.intento)
   for (const actividad of s.actividades.values()) actividad.alExpulsar(p.id)
+}
+
+/** Como si no hubiera entrado. */
+function borrar(s: Sesion, p: ParticipanteVivo) {
+  olvidar(s, p)
+  escribir(s, `que se fue ${p.id}`, db => db.borrarParticipante(p.id))
+}
+
+export function expulsar(s: Sesion, participanteId: string) {
+  const p = s.participantes.get(participanteId)
+  if (!p) throw new ErrorVupa('no_encontrada', 'Ese participante no está en la sala.')
+  olvidar(s, p)
   // Sus respuestas siguen contando, ya sin su nombre.
   recontar(s)
   s.opciones.emisor.fuera([...p.sockets], 'expulsado')

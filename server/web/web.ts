@@ -4,7 +4,9 @@ import { join } from 'node:path'
 import express, { type ErrorRequestHandler, type RequestHandler } from 'express'
 import { type Atender, cortarParadas, deUnaEnUna } from '../aforo/conexiones'
 import { esperarTurno, pocasALaVez } from '../aforo/entrada'
+import { reconocer } from '../aforo/quien'
 import { cabecerasSeguridad } from '../cabeceras'
+import type { Autenticacion } from '../cuentas/autenticacion'
 import { leerEntorno } from '../entorno'
 import { urlPublica } from '../red'
 import type { GestorSesiones } from '../sesiones/gestor'
@@ -20,12 +22,18 @@ const MAX_PAGINA_MS = 300
 interface Partes {
   api: RequestHandler
   gestor: GestorSesiones
+  /** Ausente en el servidor sin cuentas. */
+  auth?: Autenticacion
   /** Quién pasa a las páginas que piden una cuenta. */
   paginas: RequestHandler
 }
 
 /** `archivos` es lo que ya está hecho, con la página de los móviles; `pintar` contesta con cualquier otra. */
-export function crearWeb({ api, gestor, paginas }: Partes, pintar: Pintor, archivos: Archivos = new Map()) {
+export function crearWeb(
+  { api, gestor, auth, paginas }: Partes,
+  pintar: Pintor,
+  archivos: Archivos = new Map(),
+) {
   const { prueba, produccion, carpeta } = leerEntorno()
   const web = express().disable('x-powered-by').disable('etag')
   // En internet hay delante un solo proxy: la dirección del visitante es la última que él anotó.
@@ -53,8 +61,16 @@ export function crearWeb({ api, gestor, paginas }: Partes, pintar: Pintor, archi
   if (produccion) web.use(soloLeer, recordarPaginas(pintar))
   web.use(pocasALaVez(PAGINAS_A_LA_VEZ, MAX_PAGINA_MS), (req, res) => pintar(req, res))
   web.use(ultimoRecurso)
-  return enOrden(deUnaEnUna(), cortarParadas(), servirArchivos(archivos), esperarTurno, (req, res) =>
-    web(req, res),
+  return enOrden(
+    deUnaEnUna(),
+    cortarParadas(),
+    servirArchivos(archivos),
+    (req, _res, siguiente) => {
+      reconocer(req, auth)
+      siguiente()
+    },
+    esperarTurno,
+    (req, res) => web(req, res),
   )
 }
 

@@ -539,6 +539,12 @@ const legal = {
         para: 'Bringt dich in dein Spiel zurück, wenn die Seite auf dem Handy neu lädt.',
         dura: 'Bis die Session endet',
       },
+      {
+        nombre: 'vupa_conocido',
+        tipo: 'Technisches Cookie',
+        para: 'Lässt dich in diesem Browser in dein Konto, auch wenn jemand anderes in deinem Netz viele Passwörter probiert.',
+        dura: '1 Jahr',
+      },
     ],
   },
   aviso: {

@@ -533,6 +533,12 @@ const legal = {
         para: 'Takes you back to your game if the page reloads on your phone.',
         dura: 'Until the session ends',
       },
+      {
+        nombre: 'vupa_conocido',
+        tipo: 'Technical cookie',
+        para: 'Lets you log in from this browser even if someone else on your network tries many passwords.',
+        dura: '1 year',
+      },
     ],
   },
   aviso: {

@@ -520,6 +520,12 @@ const legal = {
         para: 'Volver a tu partida si se recarga la página del móvil',
         dura: 'Hasta que termina la sesión',
       },
+      {
+        nombre: 'vupa_conocido',
+        tipo: 'Cookie técnica',
+        para: 'Que puedas entrar en tu cuenta desde este navegador aunque otra persona de tu misma red pruebe muchas contraseñas',
+        dura: '1 año',
+      },
     ],
   },
   aviso: {

@@ -538,6 +538,12 @@ const legal = {
         para: 'Revenir dans ta partie si la page se recharge sur le téléphone.',
         dura: 'Jusqu’à la fin de la session',
       },
+      {
+        nombre: 'vupa_conocido',
+        tipo: 'Cookie technique',
+        para: 'Te connecter depuis ce navigateur, même si quelqu’un d’autre sur ton réseau essaie beaucoup de mots de passe.',
+        dura: '1 an',
+      },
     ],
   },
   aviso: {

@@ -537,6 +537,12 @@ const legal = {
         para: 'Leva-te de volta ao jogo se a página recarregar no telemóvel.',
         dura: 'Até a sessão acabar',
       },
+      {
+        nombre: 'vupa_conocido',
+        tipo: 'Cookie técnico',
+        para: 'Deixa-te entrar na tua conta neste navegador, mesmo que outra pessoa da tua rede experimente muitas palavras-passe.',
+        dura: '1 ano',
+      },
     ],
   },
   aviso: {

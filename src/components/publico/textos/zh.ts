@@ -524,6 +524,12 @@ const legal = {
         para: '手机页面重新加载后，让你回到游戏中。',
         dura: '直到会话结束',
       },
+      {
+        nombre: 'vupa_conocido',
+        tipo: '技术性 Cookie',
+        para: '即使同一网络中有人反复尝试密码，你仍能从这个浏览器登录。',
+        dura: '1 年',
+      },
     ],
   },
   aviso: {
