@@ -2,7 +2,8 @@
 import Link from 'next/link'
 import { Fragment, type ReactNode } from 'react'
 import { tieneIdiomas } from '#shared/paginas'
-import { type IdiomaWeb, rellenar, rutaLocalizada } from './configIdiomas'
+import { rellenar } from '@/components/comun/rellenar'
+import { type IdiomaWeb, rutaLocalizada } from './configIdiomas'
 import { CODIGO, TECLA } from './estilosWeb'
 
 /** En un mismo sitio gana la primera. Dentro de una marca no se busca otra. */

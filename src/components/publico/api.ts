@@ -1,7 +1,8 @@
 /** Las peticiones de la web pública: cada fallo llega ya con una frase para quien la visita. */
 import { campoPropio, comoRegistro, type Registro } from '#shared/textos'
+import { rellenar } from '@/components/comun/rellenar'
 import { leerFallo, pedir, SIN_RED } from '../comun/api'
-import { type IdiomaWeb, rellenar } from './configIdiomas'
+import type { IdiomaWeb } from './configIdiomas'
 import type { TextosWeb } from './textos/tipo'
 
 type FallosApi = TextosWeb['cuentas']['errores']

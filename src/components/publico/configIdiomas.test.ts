@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type IdiomaWeb, rellenar, rutaLocalizada, separarIdioma } from './configIdiomas'
+import { type IdiomaWeb, rutaLocalizada, separarIdioma } from './configIdiomas'
 
 test.each<[IdiomaWeb, string, string]>([
   ['en', '/', '/en'],
@@ -34,8 +34,4 @@ test.each([
   ['', null, '/'],
 ])('%s se separa en %s y %s', (ruta, idioma, resto) => {
   expect(separarIdioma(ruta)).toEqual({ idioma, resto })
-})
-
-test('cada valor va a su hueco tal cual, y no se vuelve a mirar', () => {
-  expect(rellenar('{a} de {b}, {constructor}', { a: '$& {b}', b: 2 })).toBe('$& {b} de 2, {constructor}')
 })

@@ -17,4 +17,4 @@ export async function textosServidor(): Promise<{ idioma: IdiomaWeb; t: TextosWe
 }
 
 /** Lo que leen los componentes en el navegador. */
-export const textosParaCliente = ({ legal: _, ...resto }: TextosWeb): TextosCliente => resto
+export const textosParaCliente = ({ legal: _, graficos: __, ...resto }: TextosWeb): TextosCliente => resto

@@ -1,12 +1,14 @@
 import type { CSSProperties } from 'react'
 import { type Diapositiva, indiceFicha, opcionesDe } from '#shared/diapositivas'
+import { rellenar } from '@/components/comun/rellenar'
 import { anchoPalabra, PalabrasEnteras, soloEmojis } from '@/components/ui/PalabrasEnteras'
 import { fichaDe } from '@/components/ui/paleta'
 import { Barra } from './Barra'
 import { Correcta } from './Correcta'
 import { Cuenta } from './Cuenta'
-import { contar, porcentaje, suma } from './cifras'
+import { porcentaje, suma } from './cifras'
 import { FichaResultado } from './FichaResultado'
+import { useIdiomaGraficos } from './idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 
@@ -22,12 +24,13 @@ interface Props {
 
 /** Una barra o una columna por opción, en el orden de la diapositiva y con sus colores. */
 export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas }: Props) {
+  const { t, contar } = useIdiomaGraficos()
   const estilo = ESTILOS_RESULTADO[tema]
   const enColumnas = d.grafico === 'columnas'
   const total = suma(Object.values(conteo))
-  const opciones = opcionesDe(d).map((o, i) => {
+  const opciones = opcionesDe(d, t).map((o, i) => {
     const indice = indiceFicha(d, o.id, i) % 6
-    return { ...o, indice, texto: o.texto || fichaDe(indice).nombre }
+    return { ...o, indice, texto: o.texto || t.formas[fichaDe(indice).forma] }
   })
   const textos = opciones.map(o => o.texto)
   const conImagenes = opciones.some(o => o.imagen)
@@ -37,7 +40,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
   return (
     <>
       <ol
-        aria-label={`Resultados: ${contar(total, 'voto')}`}
+        aria-label={rellenar(t.resultados, { votos: contar(total, t.votos) })}
         className={`${enColumnas ? 'conteo-columnas' : 'conteo-barras'} ${estilo.texto}`}
         data-largos={textos.some(t => t.length > 28) || undefined}
         style={{ '--palabra': Math.max(...textos.map(anchoPalabra)) } as CSSProperties}
@@ -69,7 +72,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
       </ol>
       {conNota && (
         <p className={`nota-resultado ${estilo.suave}`}>
-          % de quienes respondieron ({contar(personas, 'persona')}; cada una podía marcar varias)
+          {rellenar(t.porPersonas, { personas: contar(personas, t.personas) })}
         </p>
       )}
     </>
@@ -171,19 +174,21 @@ function FilaContada({
   )
 }
 
-const Letra = ({ indice }: { indice: number }) => (
-  <span className="sr-only">Opción {fichaDe(indice).letra}: </span>
-)
+function Letra({ indice }: { indice: number }) {
+  const { t } = useIdiomaGraficos()
+  return <span className="sr-only">{rellenar(t.opcion, { letra: fichaDe(indice).letra })} </span>
+}
 
 /** El de las malas no se ve, pero ocupa lo mismo: ni por el sitio que deja se sabe cuál era. */
-const Sello = ({ correcta }: { correcta: boolean }) =>
-  correcta ? (
-    <Correcta />
-  ) : (
+function Sello({ correcta }: { correcta: boolean }) {
+  const { t } = useIdiomaGraficos()
+  if (correcta) return <Correcta />
+  return (
     <span className="chip-resultado invisible" aria-hidden="true">
-      ✓ Correcta
+      ✓ {t.correcta}
     </span>
   )
+}
 
 const Cifra = ({ votos, parte, tema }: Pick<PropsOpcion, 'votos' | 'parte' | 'tema'>) => (
   <span className="cifra-resultado">

@@ -1,4 +1,7 @@
+import { useIdiomaGraficos } from './idioma'
+
 /** La insignia verde de lo que está bien. */
-export const Correcta = () => (
-  <span className="chip-resultado border-exito bg-exito text-papel">✓ Correcta</span>
-)
+export function Correcta() {
+  const { t } = useIdiomaGraficos()
+  return <span className="chip-resultado border-exito bg-exito text-papel">✓ {t.correcta}</span>
+}

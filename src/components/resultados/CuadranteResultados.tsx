@@ -1,8 +1,9 @@
 import type { DiapositivaCuadrante } from '#shared/diapositivas'
 import type { Punto } from '#shared/geometria'
 import type { ResultadosDe } from '#shared/resultados'
+import { rellenar } from '@/components/comun/rellenar'
 import { fichaDe } from '@/components/ui/paleta'
-import { formatearNumero } from './cifras'
+import { useIdiomaGraficos } from './idioma'
 import { colorOpcion, ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './graficos.css'
@@ -27,6 +28,7 @@ const enCapas = (puntos: Punto[]) =>
 
 /** Dónde puso la sala cada elemento entre los dos ejes: cada voto, un punto; la media, un disco con su letra. */
 export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props) {
+  const { t, formatearNumero } = useIdiomaGraficos()
   const { elementos, ejeX, ejeY, min, max } = diapositiva
   const estilo = ESTILOS_RESULTADO[tema]
   const ancho = ANCHOS[tema]
@@ -40,7 +42,7 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
       <svg
         viewBox={`-40 -2 ${ancho + 42} ${ALTO + 42}`}
         role="img"
-        aria-label={`Cuadrícula: ${ejeX} en horizontal, ${ejeY} en vertical`}
+        aria-label={rellenar(t.cuadricula, { x: ejeX, y: ejeY })}
         fontSize={27}
         fontWeight={500}
         textAnchor="middle"
@@ -109,7 +111,7 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
                 <span className={`${muchos ? '' : 'block'} text-sm font-normal ${estilo.suave}`}>
                   {media
                     ? `${ejeX} ${formatearNumero(media.x)} · ${ejeY} ${formatearNumero(media.y)}`
-                    : 'Sin votos'}
+                    : t.sinVotos}
                 </span>
               </span>
             </li>

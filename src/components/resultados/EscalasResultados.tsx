@@ -1,7 +1,9 @@
 import type { DiapositivaEscala } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
+import { rellenar } from '@/components/comun/rellenar'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
-import { contar, formatearNumero, suma } from './cifras'
+import { suma } from './cifras'
+import { useIdiomaGraficos } from './idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './escalas.css'
@@ -13,6 +15,7 @@ interface Props extends Pick<ResultadosDe<'escalas'>, 'medias' | 'distribucion'>
 
 /** Cada afirmación, con cuántas personas dieron cada nota y su media. La escala está una vez, debajo de todas. */
 export function EscalasResultados({ diapositiva, medias, distribucion, tema }: Props) {
+  const { t, contar, formatearNumero } = useIdiomaGraficos()
   const { afirmaciones, min, max, etiquetaMin, etiquetaMax } = diapositiva
   const estilo = ESTILOS_RESULTADO[tema]
   const textos = afirmaciones.map(a => a.texto)
@@ -40,7 +43,7 @@ export function EscalasResultados({ diapositiva, medias, distribucion, tema }: P
                 <PalabrasEnteras texto={texto} junto={textos} />
               </p>
               <p className={`escala-media ${estilo.suave}`}>
-                <b>{media === undefined ? '—' : formatearNumero(media)}</b> / {max} · {contar(total, 'voto')}
+                <b>{media === undefined ? '—' : formatearNumero(media)}</b> / {max} · {contar(total, t.votos)}
               </p>
               <span className="escala-columnas" aria-hidden="true">
                 {notas.map((nota, n) => (
@@ -55,7 +58,9 @@ export function EscalasResultados({ diapositiva, medias, distribucion, tema }: P
                 )}
               </span>
               <span className="sr-only">
-                Distribución: {votos.map((n, valor) => `${min + valor}: ${n}`).join(', ')}
+                {rellenar(t.distribucion, {
+                  notas: votos.map((n, valor) => `${min + valor}: ${n}`).join(', '),
+                })}
               </span>
             </li>
           )

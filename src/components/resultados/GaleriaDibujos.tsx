@@ -1,21 +1,26 @@
 import type { DibujoResultado } from '#shared/resultados'
+import { rellenar } from '@/components/comun/rellenar'
 import { AvisoVacio } from './AvisoVacio'
 import { Barra } from './Barra'
-import { contar, porcentaje, suma } from './cifras'
+import { porcentaje, suma } from './cifras'
 import { cuantos } from './galeria'
+import { useIdiomaGraficos } from './idioma'
 import type { TemaResultado } from './tema'
 import './resultados.css'
 import './imagenes.css'
 
 /** Todos los dibujos de la sala, con sus votos si se votan. */
 export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; tema: TemaResultado }) {
+  const { t, contar } = useIdiomaGraficos()
   if (!dibujos.length)
     return <AvisoVacio tema={tema} texto="Aún no hay dibujos. Llegarán desde los móviles." />
   const total = suma(dibujos.map(d => d.votos))
   const masVotos = Math.max(1, ...dibujos.map(d => d.votos))
   return (
     <ol
-      aria-label={`${contar(dibujos.length, 'dibujo')}, ${contar(total, 'voto')}`}
+      aria-label={[contar(dibujos.length, t.dibujos), total && contar(total, t.votos)]
+        .filter(Boolean)
+        .join(', ')}
       className="galeria"
       data-cuantos={cuantos(dibujos.length)}
     >
@@ -23,22 +28,28 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
         <li key={id} className="hoja-dibujo">
           <img
             src={imagen}
-            alt={`Dibujo n.º ${i + 1}, ${contar(votos, 'voto')}${apodo ? `, de ${apodo}` : ''}`}
+            alt={[rellenar(t.dibujo, { n: i + 1 }), total && contar(votos, t.votos), apodo && `de ${apodo}`]
+              .filter(Boolean)
+              .join(', ')}
           />
           <p>
-            <span>n.º {i + 1}</span>
+            <span>{rellenar(t.numero, { n: i + 1 })}</span>
             {apodo && <span className="truncate">{apodo}</span>}
-            <span>
-              {contar(votos, 'voto')} · {porcentaje(votos, total)}%
-            </span>
+            {total > 0 && (
+              <span>
+                {contar(votos, t.votos)} · {porcentaje(votos, total)}%
+              </span>
+            )}
           </p>
-          <Barra
-            parte={votos / masVotos}
-            color="var(--color-chicle)"
-            tema={tema}
-            className="hoja-votos"
-            suelta
-          />
+          {total > 0 && (
+            <Barra
+              parte={votos / masVotos}
+              color="var(--color-chicle)"
+              tema={tema}
+              className="hoja-votos"
+              suelta
+            />
+          )}
         </li>
       ))}
     </ol>

@@ -1,7 +1,9 @@
 import type { CSSProperties } from 'react'
+import { rellenar } from '@/components/comun/rellenar'
 import { anchoPalabra } from '@/components/ui/PalabrasEnteras'
 import { AvisoVacio } from './AvisoVacio'
-import { acotar, contar, formatearNumero, formatearValor } from './cifras'
+import { acotar } from './cifras'
+import { useIdiomaGraficos } from './idioma'
 import { letraQueCabe } from './letra'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
@@ -29,6 +31,7 @@ export function NumericoResultados({
   unidad,
   tema,
 }: Props) {
+  const { t, contar, formatearNumero, formatearValor } = useIdiomaGraficos()
   if (!valores.length && correcto === undefined)
     return <AvisoVacio tema={tema} texto="Aún no hay respuestas. Mueve el deslizador desde el móvil." />
   const estilo = ESTILOS_RESULTADO[tema]
@@ -46,7 +49,7 @@ export function NumericoResultados({
   const masAlto = Math.max(1, ...tramos)
 
   const diana = correcto !== undefined && [correcto - tolerancia, correcto + tolerancia]
-  const enDiana = diana && valores.filter(v => Math.abs(v - (correcto ?? 0)) <= tolerancia).length
+  const enDiana = valores.filter(v => Math.abs(v - (correcto ?? 0)) <= tolerancia).length
   const sitio = en(correcto ?? media ?? min)
   const cifra = correcto === undefined ? laMedia : valor(correcto)
   // Junto a un extremo, el nombre de la media taparía el de la recta: queda su marca
@@ -54,13 +57,17 @@ export function NumericoResultados({
   const cabeNombre = media !== null && en(media) > letras(min) && en(media) < 1 - letras(max)
   const resumen = (
     <div className={`numerico-resumen ${estilo.suave}`}>
-      <p>{contar(valores.length, 'respuesta')}</p>
+      <p>{contar(valores.length, t.respuestas)}</p>
       {diana && (
         <p>
-          <b className={estilo.texto}>{enDiana} en la diana</b>
+          <b className={estilo.texto}>{rellenar(t.enDiana, { n: enDiana })}</b>
         </p>
       )}
-      {diana && <p>Media: {laMedia}</p>}
+      {diana && (
+        <p>
+          {t.mediaEs} {laMedia}
+        </p>
+      )}
     </div>
   )
   return (
@@ -69,7 +76,7 @@ export function NumericoResultados({
       <div className="numerico-arriba">
         <div>{sitio >= 0.5 && resumen}</div>
         <p className="numerico-cartel pegatina-foco">
-          {diana ? 'Correcto:' : 'Media:'}
+          {diana ? t.correcto : t.mediaEs}
           <span>
             <b
               style={
@@ -112,7 +119,7 @@ export function NumericoResultados({
             style={{ left: `${100 * en(media)}%` }}
             aria-hidden="true"
           >
-            {cabeNombre && <span>Media</span>}
+            {cabeNombre && <span>{t.media}</span>}
           </span>
         )}
         <span>{valor(max)}</span>

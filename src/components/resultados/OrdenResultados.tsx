@@ -1,7 +1,8 @@
 import type { CSSProperties } from 'react'
 import type { Opcion } from '#shared/diapositivas'
+import { rellenar } from '@/components/comun/rellenar'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
-import { formatearNumero } from './cifras'
+import { useIdiomaGraficos } from './idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './orden.css'
@@ -19,6 +20,7 @@ interface Props {
  * cruzan son lo que no sabía.
  */
 export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props) {
+  const { t, formatearNumero } = useIdiomaGraficos()
   const elementos = opciones.map((o, i) => ({ ...o, ficha: i % 6, puntos: puntuacion[o.id] ?? 0 }))
   const delPublico = elementos.toSorted((a, b) => b.puntos - a.puntos)
   const resuelto = !!correcto?.length
@@ -29,7 +31,7 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
   const masLargo = Math.max(0, ...elementos.map(e => e.texto.length))
   return (
     <ol
-      aria-label={resuelto ? 'Orden correcto' : 'Ranking del público'}
+      aria-label={resuelto ? t.ordenCorrecto : t.ranking}
       className={`orden ${ESTILOS_RESULTADO[tema].texto}`}
       data-largos={masLargo > 36 || undefined}
       data-resuelto={resuelto || undefined}
@@ -60,8 +62,8 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
             )}
             <span className="orden-publico">
               <span>
-                {resuelto && hayVotos && `El público lo puso ${puesto + 1}.º · `}
-                {formatearNumero(e.puntos)} pts
+                {resuelto && hayVotos && `${rellenar(t.puestoPublico, { n: puesto + 1 })} · `}
+                {rellenar(t.puntos, { n: formatearNumero(e.puntos) })}
               </span>
               {e.puntos > 0 && <span className="vupa-barra" aria-hidden="true" />}
             </span>

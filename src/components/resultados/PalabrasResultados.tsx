@@ -1,25 +1,26 @@
 import type { CSSProperties } from 'react'
 import type { Palabra } from '#shared/resultados'
+import { rellenar } from '@/components/comun/rellenar'
 import { AvisoVacio } from './AvisoVacio'
 import { useAnimacion } from './animacion'
-import { contar } from './cifras'
 import { hashPalabra, pesoPalabra } from './colocar-palabras'
+import { useIdiomaGraficos } from './idioma'
 import { NubePalabras } from './NubePalabras'
 import { colorFichaNube, ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './textos.css'
 
 const MAX_PALABRAS = 60
-const veces = (n: number) => contar(n, 'vez', 'veces')
 
 /** La nube donde nada se mueve: la más repetida, en medio; las demás, a un lado y al otro. */
 function ListaPalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResultado }) {
+  const { t, contar } = useIdiomaGraficos()
   const max = orden[0]?.veces ?? 0
   const min = orden.at(-1)?.veces ?? 0
   const enMedio = [...orden.filter((_, i) => i % 2).reverse(), ...orden.filter((_, i) => i % 2 === 0)]
   return (
     <ul
-      aria-label="Nube de palabras"
+      aria-label={t.nube}
       className="nube-quieta my-auto flex flex-wrap items-center justify-center gap-x-5 gap-y-2 py-4 font-bold font-display"
     >
       {enMedio.map(p => {
@@ -38,7 +39,7 @@ function ListaPalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResultado 
             }
           >
             {p.texto}
-            <span className="sr-only">: {veces(p.veces)}</span>
+            <span className="sr-only">: {contar(p.veces, t.veces)}</span>
           </li>
         )
       })}
@@ -47,6 +48,7 @@ function ListaPalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResultado 
 }
 
 export function PalabrasResultados({ palabras, tema }: { palabras: Palabra[]; tema: TemaResultado }) {
+  const { t, contar } = useIdiomaGraficos()
   const { animar } = useAnimacion()
   const orden = palabras.toSorted((a, b) => b.veces - a.veces).slice(0, MAX_PALABRAS)
   const primera = orden[0]
@@ -56,10 +58,10 @@ export function PalabrasResultados({ palabras, tema }: { palabras: Palabra[]; te
       {animar ? (
         <>
           <NubePalabras orden={orden} tema={tema} />
-          <ul aria-label="Nube de palabras" className="sr-only">
+          <ul aria-label={t.nube} className="sr-only">
             {orden.map(p => (
               <li key={p.texto}>
-                {p.texto}: {veces(p.veces)}
+                {p.texto}: {contar(p.veces, t.veces)}
               </li>
             ))}
           </ul>
@@ -68,8 +70,8 @@ export function PalabrasResultados({ palabras, tema }: { palabras: Palabra[]; te
         <ListaPalabras orden={orden} tema={tema} />
       )}
       <p className={`nota-resultado ${ESTILOS_RESULTADO[tema].suave}`}>
-        {contar(palabras.length, 'palabra distinta', 'palabras distintas')} · La que más: «{primera.texto}» (
-        {primera.veces})
+        {contar(palabras.length, t.palabras)} ·{' '}
+        {rellenar(t.masRepetida, { texto: primera.texto, n: primera.veces })}
       </p>
     </>
   )

@@ -1,7 +1,10 @@
 import type { CSSProperties } from 'react'
 import type { Punto, ZonaCorrecta } from '#shared/geometria'
 import { pinDentro } from '#shared/geometria'
-import { contar, porCiento, porcentaje } from './cifras'
+import { rellenar } from '@/components/comun/rellenar'
+import { porcentaje } from './cifras'
+import { Frase } from './Frase'
+import { type IdiomaGraficos, useIdiomaGraficos } from './idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './imagenes.css'
@@ -26,17 +29,26 @@ const parteDentro = (pines: Punto[], zona: ZonaCorrecta, proporcion: number) =>
   porcentaje(pines.filter(p => pinDentro(p, zona, proporcion)).length, pines.length)
 
 /** Lo que se ve, para quien no lo ve. */
-function describirPines(pines: Punto[], dentro: number | undefined) {
-  if (!pines.length) return 'Aún no hay pines.'
+function describirPines(
+  { t, contar, porCiento }: IdiomaGraficos,
+  pines: Punto[],
+  dentro: number | undefined,
+) {
+  if (!pines.length) return t.sinPines
   const cuarto = (arriba: boolean, izquierda: boolean) =>
     porCiento(
       porcentaje(pines.filter(p => p.y < 0.5 === arriba && p.x < 0.5 === izquierda).length, pines.length),
     )
   return [
-    `${contar(pines.length, 'pin', 'pines')}.`,
+    `${contar(pines.length, t.pines)}.`,
     dentro !== undefined &&
-      `${porCiento(dentro)} dentro de la zona correcta y ${porCiento(100 - dentro)} fuera.`,
-    `Por zonas de la imagen: arriba a la izquierda ${cuarto(true, true)}, arriba a la derecha ${cuarto(true, false)}, abajo a la izquierda ${cuarto(false, true)} y abajo a la derecha ${cuarto(false, false)}.`,
+      rellenar(t.zonaCorrecta, { dentro: porCiento(dentro), fuera: porCiento(100 - dentro) }),
+    rellenar(t.cuartos, {
+      a: cuarto(true, true),
+      b: cuarto(true, false),
+      c: cuarto(false, true),
+      d: cuarto(false, false),
+    }),
   ]
     .filter(Boolean)
     .join(' ')
@@ -54,11 +66,13 @@ export function PinesResultados({
   soloImagen,
   tarea,
 }: Props) {
+  const idioma = useIdiomaGraficos()
+  const { t, segun, porCiento } = idioma
   const estilo = ESTILOS_RESULTADO[tema]
   const conParte = zonaCorrecta && pines.length > 0
   const dentro = conParte ? (aciertos ?? parteDentro(pines, zonaCorrecta, proporcion)) : undefined
   const lado = pines.length > 300 ? 0.3 : pines.length > 80 ? 0.45 : 0.75
-  const nombre = titulo && `Imagen de «${titulo}». `
+  const nombre = titulo && `${rellenar(t.imagenDe, { titulo })} `
   return (
     <figure
       className={`pines ${estilo.texto}`}
@@ -67,7 +81,9 @@ export function PinesResultados({
       <div className="pines-hueco">
         <div
           role="img"
-          aria-label={`${nombre}${soloImagen ? '' : describirPines(pines, dentro)}`.trim() || 'Imagen'}
+          aria-label={
+            `${nombre}${soloImagen ? '' : describirPines(idioma, pines, dentro)}`.trim() || t.imagen
+          }
           className="lamina pines-imagen"
         >
           <img src={imagen} alt="" draggable={false} />
@@ -97,15 +113,17 @@ export function PinesResultados({
           {tarea && <span className="pines-tarea">{tarea}</span>}
           {!soloImagen && (
             <span>
-              <b>{pines.length}</b> {pines.length === 1 ? 'pin' : 'pines'}
+              <Frase texto={segun(pines.length, t.pines)} hueco={<b>{pines.length}</b>} />
             </span>
           )}
           {dentro !== undefined && (
             <>
               <span className="pines-dentro pegatina-foco">
-                <b>{porCiento(dentro)}</b> dentro
+                <Frase texto={t.dentro} hueco={<b>{porCiento(dentro)}</b>} />
               </span>
-              <span className={`pines-fuera ${estilo.suave}`}>· {porCiento(100 - dentro)} fuera</span>
+              <span className={`pines-fuera ${estilo.suave}`}>
+                · {rellenar(t.fuera, { parte: porCiento(100 - dentro) })}
+              </span>
             </>
           )}
         </figcaption>

@@ -1,8 +1,10 @@
 import type { CSSProperties } from 'react'
 import type { Opcion } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
+import { rellenar } from '@/components/comun/rellenar'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
-import { formatearNumero, porcentaje, suma } from './cifras'
+import { porcentaje, suma } from './cifras'
+import { useIdiomaGraficos } from './idioma'
 import { letraQueCabe } from './letra'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
@@ -22,6 +24,7 @@ const ANCHO = 92
  * tantos por ciento redondeados no suman cien.
  */
 export function RepartoResultados({ opciones, totales, medias, tema }: Props) {
+  const { t, formatearNumero } = useIdiomaGraficos()
   const estilo = ESTILOS_RESULTADO[tema]
   const total = suma(opciones.map(o => totales[o.id] ?? 0))
   const filas = opciones
@@ -75,7 +78,7 @@ export function RepartoResultados({ opciones, totales, medias, tema }: Props) {
           <li key={id} data-ficha={ficha} data-vacia={puntos === 0 || undefined}>
             <PalabrasEnteras texto={texto} junto={textos} />
             <b>{formatearNumero(medias[id] ?? 0)}</b>
-            <small>media · {porcentaje(puntos, total)}% del total</small>
+            <small>{rellenar(t.delTotal, { parte: `${porcentaje(puntos, total)}%` })}</small>
           </li>
         ))}
       </ol>

@@ -4,6 +4,7 @@ import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Barra } from './Barra'
 import { Correcta } from './Correcta'
 import { Cuenta } from './Cuenta'
+import { useIdiomaGraficos } from './idioma'
 import { letraQueCabe } from './letra'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
@@ -13,13 +14,14 @@ const MAX_GRUPOS = 12
 
 /** La buena, escrita en grande; las demás, en pequeño: «No vale» se lee una vez, encima de todas. */
 export function RespuestasAgrupadas({ agrupado, tema }: { agrupado: GrupoTextos[]; tema: TemaResultado }) {
+  const { t } = useIdiomaGraficos()
   const grupos = agrupado
     .toSorted((a, b) => Number(!!b.correcta) - Number(!!a.correcta) || b.veces - a.veces)
     .slice(0, MAX_GRUPOS)
   const masVeces = Math.max(1, ...grupos.map(g => g.veces))
   const mayor = grupos.length > 7 ? 7 : 12
   return (
-    <ol aria-label="Respuestas agrupadas" className={`escritas ${ESTILOS_RESULTADO[tema].texto}`}>
+    <ol aria-label={t.agrupadas} className={`escritas ${ESTILOS_RESULTADO[tema].texto}`}>
       {grupos.map(({ texto, veces, correcta }, i) => (
         <li
           key={texto}
@@ -36,7 +38,7 @@ export function RespuestasAgrupadas({ agrupado, tema }: { agrupado: GrupoTextos[
           <span className="escrita-texto">
             {correcta && i === 0 ? <PalabrasEnteras texto={texto} /> : texto}
           </span>
-          {correcta ? <Correcta /> : <span className="chip-resultado">✗ No vale</span>}
+          {correcta ? <Correcta /> : <span className="chip-resultado">✗ {t.noVale}</span>}
           <b>
             <Cuenta valor={veces} />
           </b>

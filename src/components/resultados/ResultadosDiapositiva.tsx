@@ -1,14 +1,15 @@
 import type { ReactElement } from 'react'
 import { type Diapositiva, opcionesDe } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
+import { rellenar } from '@/components/comun/rellenar'
 import { AvisoVacio } from './AvisoVacio'
 import { BarrasConteo } from './BarrasConteo'
 import { CuadranteResultados } from './CuadranteResultados'
 import { GaleriaCaza } from './caza/GaleriaCaza'
 import { PanelBusqueda } from './caza/PanelBusqueda'
-import { contar, porCiento } from './cifras'
 import { EscalasResultados } from './EscalasResultados'
 import { GaleriaDibujos } from './GaleriaDibujos'
+import { useIdiomaGraficos } from './idioma'
 import { NumericoResultados } from './NumericoResultados'
 import { OrdenResultados } from './OrdenResultados'
 import { DibujosMuro } from './obras/DibujosMuro'
@@ -36,6 +37,7 @@ export function ResultadosDiapositiva({
   tema = 'noche',
   personas,
 }: Props): ReactElement | null {
+  const { t, contar, porCiento } = useIdiomaGraficos()
   if (!r) return <AvisoVacio tema={tema} texto="Los resultados aparecerán aquí." />
   switch (r.tipo) {
     case 'conteo':
@@ -114,8 +116,8 @@ export function ResultadosDiapositiva({
         />
       ) : (
         <p className={`m-auto text-center font-display text-xl ${ESTILOS_RESULTADO[tema].texto}`}>
-          {contar(r.pines.length, 'pin', 'pines')}
-          {r.aciertos !== undefined && ` · ${porCiento(r.aciertos)} dentro de la zona correcta`}
+          {contar(r.pines.length, t.pines)}
+          {r.aciertos !== undefined && ` · ${rellenar(t.dentro, { parte: porCiento(r.aciertos) })}`}
         </p>
       )
     case 'notas': {

@@ -3,8 +3,8 @@ import type { GrupoTextos, TextoResultado } from '#shared/resultados'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { AvisoVacio } from './AvisoVacio'
 import { useAnimacion } from './animacion'
-import { contar } from './cifras'
 import { enColumnas } from './columnas'
+import { useIdiomaGraficos } from './idioma'
 import { MAX_TEXTOS_MURO, MuroTextos } from './MuroTextos'
 import { RespuestasAgrupadas } from './RespuestasAgrupadas'
 import { ESTILOS_RESULTADO, estiloTarjetaTexto, largoTexto, type TemaResultado } from './tema'
@@ -23,19 +23,20 @@ interface Props {
 }
 
 export function TextosResultados({ textos, agrupado, agrupar, muro, tema }: Props) {
+  const { t, contar } = useIdiomaGraficos()
   const { animar } = useAnimacion()
   if (agrupar && agrupado.length) return <RespuestasAgrupadas agrupado={agrupado} tema={tema} />
   if (!textos.length)
     return <AvisoVacio tema={tema} texto="Aún no hay respuestas. Llegarán aquí en cuanto alguien escriba." />
-  const cuantas = contar(textos.length, 'respuesta')
+  const cuantas = contar(textos.length, t.respuestas)
   return (
     <>
       {muro?.modo === 'desplazamiento' && animar ? (
         <>
           <MuroTextos textos={textos} config={muro} />
           <ul aria-label={cuantas} className="sr-only">
-            {textos.slice(-MAX_TEXTOS_MURO).map(t => (
-              <li key={t.id}>{t.apodo ? `${t.texto} — ${t.apodo}` : t.texto}</li>
+            {textos.slice(-MAX_TEXTOS_MURO).map(({ id, texto, apodo }) => (
+              <li key={id}>{apodo ? `${texto} — ${apodo}` : texto}</li>
             ))}
           </ul>
         </>

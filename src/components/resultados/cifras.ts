@@ -4,14 +4,20 @@ import { DECIMALES_VALOR } from '#shared/respuestas'
 export const porcentaje = (parte: number, total: number) =>
   total > 0 ? Math.round((parte / total) * 100) : 0
 
-export const formatearNumero = (n: number, decimales = 1) =>
-  n.toLocaleString('es-ES', { maximumFractionDigits: decimales, signDisplay: 'negative' })
-
-/** «20 %», que no se parte al final de la línea. */
-export const porCiento = (n: number) => `${formatearNumero(n)}\u00A0%`
-
-/** Un valor de deslizador, tal como es. */
-export const formatearValor = (n: number) => formatearNumero(n, DECIMALES_VALOR)
+/** Las cifras, como se escriben en un idioma. */
+export function cifrasEn(locale: string) {
+  const formatearNumero = (n: number, decimales = 1) =>
+    n.toLocaleString(locale, { maximumFractionDigits: decimales, signDisplay: 'negative' })
+  return {
+    formatearNumero,
+    /** Un valor de deslizador, tal como es. */
+    formatearValor: (n: number) => formatearNumero(n, DECIMALES_VALOR),
+    /** «20 %», que no se parte al final de la línea. */
+    porCiento: (n: number) =>
+      (n / 100).toLocaleString(locale, { style: 'percent', maximumFractionDigits: 1 }),
+  }
+}
+export const { formatearNumero, formatearValor, porCiento } = cifrasEn('es-ES')
 
 export const suma = (numeros: number[]) => numeros.reduce((a, b) => a + b, 0)
 export const acotar = (x: number, min: number, max: number) => Math.min(max, Math.max(min, x))

@@ -14,7 +14,14 @@ export function diapositivaParaResultados(d: DiapositivaInforme): Diapositiva {
 }
 
 /** Las opciones que no se conocen se llaman como su id. */
-function deducir({ indice, titulo, tipo, resultados, opciones = [] }: DiapositivaInforme): Diapositiva {
+function deducir({
+  indice,
+  titulo,
+  tipo,
+  respuestas,
+  resultados,
+  opciones = [],
+}: DiapositivaInforme): Diapositiva {
   const conocidas = new Set(opciones.map(o => o.id))
   const sinNombre = idsDe(resultados).filter(id => !conocidas.has(id))
   const lista = [...opciones, ...sinNombre.map(id => ({ id, texto: id }))]
@@ -25,7 +32,7 @@ function deducir({ indice, titulo, tipo, resultados, opciones = [] }: Diapositiv
     tiempo: null,
     puntos: 0,
     correctas: [],
-    multiple: false,
+    multiple: resultados.tipo === 'conteo' && suma(Object.values(resultados.conteo)) > respuestas,
     opciones: lista,
     elementos: lista,
     afirmaciones: lista,

@@ -1,7 +1,7 @@
 'use client'
 import { Mail, Search } from 'lucide-react'
 import { useState } from 'react'
-import { rellenar } from '../configIdiomas'
+import { rellenar } from '@/components/comun/rellenar'
 import { CORREO_CONTACTO } from '../contacto'
 import { BOTON, CONTENEDOR, ENLACE, ETIQUETA, TITULO_MENOR, TITULO_PAGINA } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'

@@ -1,8 +1,8 @@
 'use client'
 import { BookOpen, Check, Download, Lock, Smartphone, Sparkles, WifiOff } from 'lucide-react'
 import { useEffect, useState } from 'react'
+import { rellenar } from '@/components/comun/rellenar'
 import { Simbolo } from '@/components/ui/Simbolo'
-import { rellenar } from '../configIdiomas'
 import { CORREO_CONTACTO } from '../contacto'
 import {
   BOTON,

@@ -1,5 +1,5 @@
 import { Check, Download, Monitor } from 'lucide-react'
-import { rellenar } from '../configIdiomas'
+import { rellenar } from '@/components/comun/rellenar'
 import { BOTON, NOTA, TARJETA_ELEGIDA, TITULO } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
 import { useTextos } from '../idioma'

@@ -1,8 +1,8 @@
 'use client'
 /** La tarjeta y el formulario de cada página de las cuentas; los campos son los de `Campos.tsx`. */
 import { type ComponentProps, type ReactNode, type Ref, useId } from 'react'
+import { rellenar } from '@/components/comun/rellenar'
 import { Boton } from '@/components/ui/Boton'
-import { rellenar } from '../configIdiomas'
 import { ENLACE, TITULO } from '../estilosWeb'
 import { useTextos } from '../idioma'
 import { EnlaceWeb } from '../marco/EnlaceWeb'

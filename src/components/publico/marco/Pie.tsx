@@ -1,6 +1,7 @@
 'use client'
+import { rellenar } from '@/components/comun/rellenar'
 import { Logo } from '@/components/ui/Logo'
-import { IDIOMAS_WEB, rellenar } from '../configIdiomas'
+import { IDIOMAS_WEB } from '../configIdiomas'
 import { CORREO_CONTACTO } from '../contacto'
 import { CONTENEDOR, ENLACE } from '../estilosWeb'
 import { useIdiomaWeb, useTextos } from '../idioma'

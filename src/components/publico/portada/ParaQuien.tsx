@@ -1,5 +1,5 @@
 import { Briefcase, GraduationCap, type LucideIcon, Mic, PartyPopper } from 'lucide-react'
-import { rellenar } from '../configIdiomas'
+import { rellenar } from '@/components/comun/rellenar'
 import { Pieza, type PropsPortada, Seccion, Titular } from './piezas'
 
 const GRUPOS = [

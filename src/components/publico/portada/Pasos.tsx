@@ -1,6 +1,6 @@
 import { ChartColumn, LayoutTemplate, type LucideIcon, QrCode } from 'lucide-react'
 import type { CSSProperties } from 'react'
-import { rellenar } from '../configIdiomas'
+import { rellenar } from '@/components/comun/rellenar'
 import { CONTENEDOR, TITULO_MENOR } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
 import { type PropsPortada, Titular } from './piezas'

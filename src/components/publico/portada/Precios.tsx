@@ -1,6 +1,6 @@
 import { PLANES, precioAlMes } from '#shared/cuentas'
 import { formatearDinero } from '#shared/moneda'
-import { rellenar } from '../configIdiomas'
+import { rellenar } from '@/components/comun/rellenar'
 import { BOTON, CONTENEDOR, NOTA, TITULO_MENOR } from '../estilosWeb'
 import { EnlaceWeb } from '../marco/EnlaceWeb'
 import { Personas } from '../Personas'

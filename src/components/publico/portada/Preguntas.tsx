@@ -1,6 +1,6 @@
 import { PLANES } from '#shared/cuentas'
+import { rellenar } from '@/components/comun/rellenar'
 import { Acordeon } from '../Acordeon'
-import { rellenar } from '../configIdiomas'
 import { ENLACE, ENTRADA } from '../estilosWeb'
 import { EnlaceWeb } from '../marco/EnlaceWeb'
 import { type PropsPortada, Seccion, Titular } from './piezas'

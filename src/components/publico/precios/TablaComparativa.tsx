@@ -1,6 +1,7 @@
 import { Check } from 'lucide-react'
 import { type LimitesPlan, PLANES, type Plan } from '#shared/cuentas'
-import { IDIOMAS_WEB, type IdiomaWeb, rellenar } from '../configIdiomas'
+import { rellenar } from '@/components/comun/rellenar'
+import { IDIOMAS_WEB, type IdiomaWeb } from '../configIdiomas'
 import { CONTENEDOR, TITULO_SECCION } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
 import { Personas } from '../Personas'

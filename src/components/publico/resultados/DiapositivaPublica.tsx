@@ -2,10 +2,11 @@ import { memo } from 'react'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import type { InformePublico } from '#shared/informes'
 import type { Resultados } from '#shared/resultados'
+import { rellenar } from '@/components/comun/rellenar'
 import { diapositivaParaResultados } from '@/components/resultados/deducida'
+import { useIdiomaGraficos } from '@/components/resultados/idioma'
 import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
 import { IconoTipo } from '@/components/ui/IconoTipo'
-import { rellenar } from '../configIdiomas'
 import { useTextos } from '../idioma'
 import { resultadosAnonimos } from './anonimos'
 import '@/components/resultados/en-pagina.css'
@@ -18,11 +19,11 @@ const seDibuja = (r: Resultados) =>
 
 interface Props {
   diapositiva: InformePublico['diapositivas'][number]
-  porcentaje: (valor: number) => string
 }
 /** Una pregunta con lo que respondió la sala. */
-export const DiapositivaPublica = memo(function DiapositivaPublica({ diapositiva, porcentaje }: Props) {
+export const DiapositivaPublica = memo(function DiapositivaPublica({ diapositiva }: Props) {
   const { resultados: t } = useTextos()
+  const graficos = useIdiomaGraficos()
   const { indice, titulo, tipo, respuestas, acierto, jugada } = diapositiva
   const resultados = resultadosAnonimos(diapositiva.resultados, n => rellenar(t.puesto, { n }))
   const nombre = nombreTipo(t.tipos, tipo)
@@ -35,8 +36,8 @@ export const DiapositivaPublica = memo(function DiapositivaPublica({ diapositiva
       </p>
       <h2 id={id}>{titulo || t.sinTitulo}</h2>
       <p>
-        {rellenar(respuestas === 1 ? t.respuesta : t.respuestas, { n: respuestas })}
-        {acierto !== null && rellenar(t.aciertoN, { pct: porcentaje(acierto) })}
+        {graficos.contar(respuestas, graficos.t.respuestas)}
+        {acierto !== null && rellenar(t.aciertoN, { pct: graficos.porCiento(Math.round(acierto)) })}
       </p>
       <div className="grafico-publico en-pagina">
         {jugada || seDibuja(resultados) ? (

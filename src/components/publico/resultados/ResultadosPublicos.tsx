@@ -1,7 +1,9 @@
 'use client'
 import { ArrowRight, Eye, Link } from 'lucide-react'
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import type { InformePublico } from '#shared/informes'
+import { ContextoIdiomaGraficos, idiomaGraficos, useIdiomaGraficos } from '@/components/resultados/idioma'
+import type { TextosGraficos } from '@/components/resultados/textos'
 import { Logo } from '@/components/ui/Logo'
 import { ErrorApi, mensajeErrorApi, pedirApi } from '../api'
 import { IDIOMAS_WEB } from '../configIdiomas'
@@ -14,9 +16,10 @@ import { DiapositivaPublica } from './DiapositivaPublica'
 import './resultados-publicos.css'
 
 /** Los resultados de una sesión, para quien tenga el enlace. */
-export function ResultadosPublicos() {
+export function ResultadosPublicos({ graficos }: { graficos: TextosGraficos }) {
   const { resultados: t, cuentas } = useTextos()
   const idioma = useIdiomaWeb()
+  const deGraficos = useMemo(() => idiomaGraficos(graficos, IDIOMAS_WEB[idioma].locale), [graficos, idioma])
   const [informe, setInforme] = useState<InformePublico>()
   const [fallo, setFallo] = useState('')
 
@@ -38,7 +41,12 @@ export function ResultadosPublicos() {
     }
   }, [idioma, t, cuentas])
 
-  if (informe) return <Informe informe={informe} />
+  if (informe)
+    return (
+      <ContextoIdiomaGraficos value={deGraficos}>
+        <Informe informe={informe} />
+      </ContextoIdiomaGraficos>
+    )
   return (
     <main className="m-auto flex w-full max-w-2xl flex-col items-center gap-4 px-5 py-12 text-center">
       {fallo ? (
@@ -67,15 +75,13 @@ function Informe({ informe }: { informe: InformePublico }) {
   const { resultados: t } = useTextos()
   const { locale } = IDIOMAS_WEB[useIdiomaWeb()]
   const { titulo, tipo, participantes, diapositivas } = informe
-  const numero = new Intl.NumberFormat(locale)
-  const enCifras = new Intl.NumberFormat(locale, { style: 'percent', maximumFractionDigits: 0 })
-  const porcentaje = (valor: number | null) =>
-    valor === null ? '—' : enCifras.format(Math.round(valor) / 100)
+  const { formatearNumero, porCiento } = useIdiomaGraficos()
+  const porcentaje = (valor: number | null) => (valor === null ? '—' : porCiento(Math.round(valor)))
   const cifras = [
-    [numero.format(participantes), participantes === 1 ? t.participante : t.participantes],
+    [formatearNumero(participantes), participantes === 1 ? t.participante : t.participantes],
     [porcentaje(informe.participacionMedia), t.participacion],
     [porcentaje(informe.aciertoMedio), t.acierto],
-    [numero.format(diapositivas.length), t.diapositivas],
+    [formatearNumero(diapositivas.length), t.diapositivas],
   ]
   const jugadas = diapositivas.filter(d => d.resultados.tipo !== 'ninguno')
   return (
@@ -100,7 +106,7 @@ function Informe({ informe }: { informe: InformePublico }) {
         {jugadas.length > 0 ? (
           <div className="diapositivas-publicas">
             {jugadas.map(d => (
-              <DiapositivaPublica key={d.indice} diapositiva={d} porcentaje={porcentaje} />
+              <DiapositivaPublica key={d.indice} diapositiva={d} />
             ))}
           </div>
         ) : (

@@ -5,6 +5,16 @@ import { resultadosAnonimos } from './anonimos'
 const foto = (id: string, estado: 'aprobada' | 'pendiente' | 'rechazada') =>
   ({ id, estado, imagen: '', votos: 2, apodo: 'Noa', avatar: '🦊', mia: true }) as const
 const pendientes = [{ id: 'p', texto: 'sin aprobar', apodo: 'Noa' }]
+const nota = {
+  id: 'n',
+  texto: 'x',
+  color: 'limon' as const,
+  x: 0,
+  y: 0,
+  votos: 1,
+  grupoId: null,
+  zonaId: 'z',
+}
 const fila = { id: 'a', nombre: 'Noa', avatar: '🦊', puntos: 9, encontradas: 2 }
 const busqueda = { tipo: 'busqueda' as const, pistas: [] }
 const conteo: Resultados = { tipo: 'conteo', conteo: { a: 1 }, correctas: ['a'] }
@@ -24,8 +34,8 @@ test.each<[Resultados, Resultados]>([
     { tipo: 'palabras', palabras: [] },
   ],
   [
-    { tipo: 'notas', notas: [], grupos: [], etapa: 'cerrada', pendientes },
-    { tipo: 'notas', notas: [], grupos: [], etapa: 'cerrada' },
+    { tipo: 'notas', notas: [{ ...nota, autor: 'Noa' }], grupos: [], etapa: 'cerrada', pendientes },
+    { tipo: 'notas', notas: [{ ...nota, autor: null }], grupos: [], etapa: 'cerrada' },
   ],
   [
     { tipo: 'dibujos', dibujos: [{ id: 'd', imagen: 'data:', votos: 1, apodo: 'Noa' }] },

@@ -8,10 +8,13 @@ export function resultadosAnonimos(r: Resultados, puesto: (n: number) => string)
       const { pendientes: _, ...resto } = r
       return { ...resto, textos: r.textos.map(({ id, texto, correcta }) => ({ id, texto, correcta })) }
     }
-    case 'palabras':
-    case 'notas': {
+    case 'palabras': {
       const { pendientes: _, ...resto } = r
       return resto
+    }
+    case 'notas': {
+      const { pendientes: _, ...resto } = r
+      return { ...resto, notas: r.notas.map(nota => ({ ...nota, autor: null })) }
     }
     case 'dibujos':
       return { ...r, dibujos: r.dibujos.map(({ id, imagen, votos }) => ({ id, imagen, votos })) }

@@ -1,7 +1,7 @@
 import { Check, Clock, Languages, Trophy, Volume2, VolumeX } from 'lucide-react'
+import { rellenar } from '@/components/comun/rellenar'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { Simbolo } from '@/components/ui/Simbolo'
-import { rellenar } from '../configIdiomas'
 import {
   CORRECTA,
   ESCENAS,

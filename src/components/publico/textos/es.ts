@@ -1,4 +1,5 @@
 /** La tabla en español, la de referencia: todas las demás tienen su forma. */
+import { TEXTOS_GRAFICOS } from '@/components/resultados/textos'
 
 const ayuda = {
   meta: {
@@ -1585,13 +1586,12 @@ export const textos = {
     sinRespuestas: 'Esta sesión no tiene respuestas que mostrar.',
     diapositivaN: 'Diapositiva {n} · {tipo}',
     sinTitulo: 'Sin título',
-    respuesta: '{n} respuesta',
-    respuestas: '{n} respuestas',
     aciertoN: ' · acierto {pct}',
     sinGrafico: 'El gráfico de este tipo de diapositiva solo se ve en el informe completo de quien presentó.',
     hechoCon: 'Hecho con',
     lema: 'Presentaciones que se responden desde el móvil y concursos en directo, sin que los datos salgan de la sala.',
     conoce: 'Conoce Velmot',
   },
+  graficos: TEXTOS_GRAFICOS,
   legal,
 }

@@ -98,6 +98,7 @@ const IGUALES: [string, string, ...IdiomaWeb[]][] = [
   ['sala.modo', 'ayuda.modos.clasico.nombre'],
   ['sala.nube.titulo', 'resultados.tipos.nube'],
   ['sala.votacion.titulo', 'resultados.tipos.sondeo'],
+  ['graficos.nube', 'resultados.tipos.nube'],
   ['sala.reto.titulo', 'resultados.reto'],
   ['portada.plantillas.reto', 'resultados.reto'],
   ['portada.plantillas.charla', 'resultados.charla'],
@@ -116,14 +117,16 @@ const IGUALES: [string, string, ...IdiomaWeb[]][] = [
   ['legal.terminos.meta.descripcion', 'legal.terminos.resumen'],
 ]
 
-/** Uno y varios. En japonés y en chino no cambia nada; en alemán, solo «Artikel». */
-const PAREJAS = [
+/** Uno y varios. En japonés y en chino no cambia nada; en los demás, solo en estos idiomas. */
+const PAREJAS: [string, string, ...IdiomaWeb[]][] = [
   ['portada.mini.respuestaUna', 'portada.mini.respuestasVarias'],
-  ['ayuda.encontrado', 'ayuda.encontrados'],
+  ['ayuda.encontrado', 'ayuda.encontrados', 'de'],
   ['bienvenida.diapositiva', 'bienvenida.diapositivas'],
   ['resultados.participante', 'resultados.participantes'],
-  ['resultados.respuesta', 'resultados.respuestas'],
-] as const
+  ['graficos.votos.uno', 'graficos.votos.varios'],
+  ['graficos.respuestas.uno', 'graficos.respuestas.varios'],
+  ['graficos.veces.uno', 'graficos.veces.varios', 'de', 'fr'],
+]
 
 export function revisar(idioma: IdiomaWeb, tabla: TextosWeb, referencia: TextosWeb): string[] {
   const [t, es] = [hojas(tabla), hojas(referencia)]
@@ -174,8 +177,8 @@ export function revisar(idioma: IdiomaWeb, tabla: TextosWeb, referencia: TextosW
 
   for (const [una, otra, ...aparte] of IGUALES)
     pedir(aparte.includes(idioma) || de(una) === de(otra), una, `no es igual que ${otra}, «${de(otra)}»`)
-  for (const [uno, varios] of PAREJAS) {
-    const igual = cjk || (idioma === 'de' && uno === 'ayuda.encontrado')
+  for (const [uno, varios, ...invariables] of PAREJAS) {
+    const igual = cjk || invariables.includes(idioma)
     pedir((de(uno) === de(varios)) === igual, uno, `${igual ? 'no es' : 'es'} igual que ${varios}`)
   }
   const { precios, cuentas, sala } = tabla

@@ -28,5 +28,5 @@ export type TextosWeb = Omit<Tabla, 'ayuda' | 'legal'> & {
     Record<IdLegal, PaginaLegal> & { cookies: Pick<Tabla['legal']['cookies'], 'tabla' | 'filas'> }
 }
 
-/** Lo que viaja con la página: los textos legales solo los lee el servidor. */
-export type TextosCliente = Omit<TextosWeb, 'legal'>
+/** Lo que viaja con todas las páginas: los textos legales solo los lee el servidor, y los gráficos, la suya. */
+export type TextosCliente = Omit<TextosWeb, 'legal' | 'graficos'>

@@ -5,7 +5,7 @@ import { inicial } from '@/components/comun/inicial'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { COLORES_FICHA, colorNota } from '@/components/ui/paleta'
 import { AvisoVacio } from '../AvisoVacio'
-import { formatearNumero } from '../cifras'
+import { useIdiomaGraficos } from '../idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import './caza.css'
 
@@ -17,6 +17,7 @@ interface Props {
 
 /** Quién va ganando la búsqueda. */
 export function ClasificacionBusqueda({ marcador, tema, max = 8 }: Props) {
+  const { t, contar, formatearNumero } = useIdiomaGraficos()
   const filas = marcador
     .toSorted((a, b) => b.puntos - a.puntos || b.encontradas - a.encontradas)
     .slice(0, max)
@@ -24,7 +25,7 @@ export function ClasificacionBusqueda({ marcador, tema, max = 8 }: Props) {
   const nombres = filas.map(f => f.nombre)
   const estilo = ESTILOS_RESULTADO[tema]
   return (
-    <ol aria-label="Clasificación de la búsqueda" className="flex flex-col gap-1 font-display text-base">
+    <ol aria-label={t.clasificacion} className="flex flex-col gap-1 font-display text-base">
       {filas.map((f, i) => {
         const primera = i === 0 && f.puntos > 0
         return (
@@ -36,8 +37,9 @@ export function ClasificacionBusqueda({ marcador, tema, max = 8 }: Props) {
             <Avatar fila={f} />
             <EnUnaLinea texto={f.nombre} junto={nombres} className="flex-1" />
             <span className="flex flex-none items-center gap-1 font-normal text-sm">
-              <Search className="size-[1em]" aria-hidden="true" /> {f.encontradas}
-              <span className="sr-only"> pistas</span>
+              <Search className="size-[1em]" aria-hidden="true" />
+              <span aria-hidden="true">{f.encontradas}</span>
+              <span className="sr-only">{contar(f.encontradas, t.pistas)}</span>
             </span>
             <span className="min-w-8 flex-none text-right">{formatearNumero(f.puntos)}</span>
           </li>

@@ -1,8 +1,9 @@
 import { CircleQuestionMark, Search, TriangleAlert } from 'lucide-react'
 import type { CSSProperties } from 'react'
 import type { PistaResultado } from '#shared/resultados'
+import { rellenar } from '@/components/comun/rellenar'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
-import { contar } from '../cifras'
+import { useIdiomaGraficos } from '../idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import '../resultados.css'
 import './caza.css'
@@ -27,13 +28,14 @@ function columnasPara(pistas: number) {
 
 /** Cada pista se enciende cuando alguien la encuentra. */
 export function TableroPistas({ pistas, trampas = [], tema, compacto }: Props) {
+  const { t, contar } = useIdiomaGraficos()
   const estilo = ESTILOS_RESULTADO[tema]
   const nombres = pistas.map(p => p.nombre)
   const enLista = !compacto && pistas.length >= EN_LISTA
   const columnas = compacto ? 3 : columnasPara(pistas.length)
   return (
     <ol
-      aria-label={`Tablero de pistas: ${encontradas(pistas)} de ${pistas.length} encontradas`}
+      aria-label={rellenar(t.halladas, { n: encontradas(pistas), total: pistas.length })}
       className="tablero-pistas"
       data-lista={enLista || undefined}
       style={{ '--columnas': columnas, '--filas': Math.ceil(pistas.length / columnas) } as CSSProperties}
@@ -48,12 +50,14 @@ export function TableroPistas({ pistas, trampas = [], tema, compacto }: Props) {
         return (
           <li key={p.id} className={hallada ? encendida : apagada}>
             <span className="sr-only">
-              Pista {i + 1}: {secreta ? 'secreta' : p.nombre}
-              {hallada && trampa && ' (trampa)'}, encontrada {contar(p.encontradas, 'vez', 'veces')}
+              {rellenar(t.pista, {
+                n: i + 1,
+                nombre: secreta ? 'secreta' : trampa ? `${p.nombre} (trampa)` : p.nombre,
+                veces: contar(p.encontradas, t.veces),
+              })}
             </span>
             <span className="pista-numero" aria-hidden="true">
-              {!enLista && 'n.º '}
-              {i + 1}
+              {enLista ? i + 1 : rellenar(t.numero, { n: i + 1 })}
               {hallada && (
                 <span className="flex items-center gap-1">
                   <Icono className="size-[1em]" strokeWidth={2.5} /> {p.encontradas}

@@ -3,7 +3,7 @@ import type { Punto } from '#shared/geometria'
 import type { NotaResultado } from '#shared/resultados'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { colorNota } from '@/components/ui/paleta'
-import { contar } from '../cifras'
+import { useIdiomaGraficos } from '../idioma'
 import { anguloNota, letraNota, porciento } from './notas'
 import type { usePizarra } from './usePizarra'
 import './pizarra.css'
@@ -30,8 +30,9 @@ interface Props {
 
 /** Una nota de la pizarra: un botón, si se puede mover. */
 export function Nota({ nota, zona, sitio, conVotos, menuda, ganadora, arrastrada, gestos }: Props) {
+  const { t, contar } = useIdiomaGraficos()
   const { id, texto, votos, color, grupoId } = nota
-  const voz = `${texto}. ${zona}${conVotos ? `, ${contar(votos, 'voto')}` : ''}`
+  const voz = `${texto}. ${zona}${conVotos ? `, ${contar(votos, t.votos)}` : ''}`
   const atributos = {
     className: 'nota-pizarra',
     'data-agrupada': grupoId !== null || undefined,

@@ -3,9 +3,9 @@ import type { NotaResultado } from '#shared/resultados'
 import { colorNota } from '@/components/ui/paleta'
 import { AvisoVacio } from '../AvisoVacio'
 import { Barra } from '../Barra'
-import { contar } from '../cifras'
+import { useIdiomaGraficos } from '../idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
-import { masVotadasAntes, nombreZona } from './notas'
+import { masVotadasAntes } from './notas'
 import '../resultados.css'
 import '../graficos.css'
 
@@ -18,6 +18,7 @@ interface Props {
 
 /** La pizarra, convertida en clasificación. */
 export function NotasMasVotadas({ diapositiva, notas, tema, max = 10 }: Props) {
+  const { t, contar } = useIdiomaGraficos()
   const primeras = masVotadasAntes(notas).slice(0, max)
   if (!primeras.length) return <AvisoVacio tema={tema} texto="Aún no hay notas." />
   const estilo = ESTILOS_RESULTADO[tema]
@@ -33,9 +34,9 @@ export function NotasMasVotadas({ diapositiva, notas, tema, max = 10 }: Props) {
             <span className="linea-barra">
               <span className="truncate">{n.texto}</span>
               <span className={`flex-none font-normal text-sm ${estilo.suave}`}>
-                {nombreZona(diapositiva, n.zonaId)}
+                {diapositiva.zonas.find(z => z.id === n.zonaId)?.nombre ?? t.sinZona}
               </span>
-              <span className="cifra-resultado">{contar(n.votos, 'voto')}</span>
+              <span className="cifra-resultado">{contar(n.votos, t.votos)}</span>
             </span>
             <Barra
               parte={n.votos / masVotos}

@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
 import type { GrupoNotas, NotaResultado } from '#shared/resultados'
 import { colorNota } from '@/components/ui/paleta'
-import { contar } from '../cifras'
+import { useIdiomaGraficos } from '../idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { masVotadasAntes } from './notas'
 
@@ -19,6 +19,7 @@ interface Props {
 
 /** Las notas como texto, zona por zona, con las más votadas primero. */
 export function NotasPorZona({ diapositiva, notas, grupos = [], conVotos = true, tema, compacta }: Props) {
+  const { t, contar } = useIdiomaGraficos()
   const estilo = ESTILOS_RESULTADO[tema]
   const zonas = diapositiva?.zonas ?? []
   const sinZona = notas.filter(n => !zonas.some(z => z.id === n.zonaId))
@@ -27,7 +28,7 @@ export function NotasPorZona({ diapositiva, notas, grupos = [], conVotos = true,
     nombre: z.nombre,
     notas: notas.filter(n => n.zonaId === z.id),
   }))
-  if (sinZona.length) secciones.push({ id: '', nombre: 'Sin zona', notas: sinZona })
+  if (sinZona.length) secciones.push({ id: '', nombre: t.sinZona, notas: sinZona })
   return (
     <div
       className={`notas-por-zona ${compacta ? 'compacta' : ''} ${estilo.texto}`}
@@ -38,7 +39,7 @@ export function NotasPorZona({ diapositiva, notas, grupos = [], conVotos = true,
           <h3 className="font-display font-semibold text-lg">
             {s.nombre}{' '}
             <span className={`font-normal text-base ${estilo.suave}`}>
-              · {contar(s.notas.length, 'nota')}
+              · {contar(s.notas.length, t.notas)}
             </span>
           </h3>
           {s.notas.length ? (
@@ -55,13 +56,13 @@ export function NotasPorZona({ diapositiva, notas, grupos = [], conVotos = true,
                         {n.autor && ` — ${n.autor}`}
                       </span>
                     </span>
-                    {conVotos && <span className="flex-none">{contar(n.votos, 'voto')}</span>}
+                    {conVotos && <span className="flex-none">{contar(n.votos, t.votos)}</span>}
                   </li>
                 )
               })}
             </ol>
           ) : (
-            <p className={estilo.suave}>Sin notas.</p>
+            <p className={estilo.suave}>{t.sinNotas}</p>
           )}
         </section>
       ))}

@@ -2,12 +2,13 @@ import { StickyNote } from 'lucide-react'
 import type { CSSProperties } from 'react'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
-import { contar } from '../cifras'
+import { rellenar } from '@/components/comun/rellenar'
+import { useIdiomaGraficos } from '../idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { NombreGrupo } from './NombreGrupo'
 import { Nota } from './Nota'
 import { NotasPorZona } from './NotasPorZona'
-import { aumentoNotas, marcoGrupo, nombreZona, notasLegibles, porciento } from './notas'
+import { aumentoNotas, marcoGrupo, notasLegibles, porciento } from './notas'
 import { type AccionesPizarra, usePizarra } from './usePizarra'
 import '../resultados.css'
 import './pizarra.css'
@@ -21,6 +22,7 @@ interface Props extends Pick<ResultadosDe<'notas'>, 'notas' | 'grupos' | 'etapa'
 
 /** La pizarra con sus zonas y las notas donde la sala las puso. */
 export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, acciones }: Props) {
+  const { t, contar } = useIdiomaGraficos()
   const aumento = grupos.length ? 1 : aumentoNotas(notas, d.zonas)
   const { tablero, sitioDe, arrastrada, delTablero, deNota } = usePizarra(notas, aumento, acciones)
   const estilo = ESTILOS_RESULTADO[tema]
@@ -30,7 +32,11 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
   const legibles = notasLegibles(notas)
   const grupo = {
     role: 'group',
-    'aria-label': `Pizarra «${d.titulo}»: ${contar(notas.length, 'nota')} en ${contar(d.zonas.length, 'zona')}`,
+    'aria-label': rellenar(t.pizarra, {
+      titulo: d.titulo,
+      notas: contar(notas.length, t.notas),
+      zonas: contar(d.zonas.length, t.zonas),
+    }),
   }
   return (
     <div className={`pizarra ${estilo.texto}`}>
@@ -83,7 +89,7 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
             <Nota
               key={nota.id}
               nota={nota}
-              zona={nombreZona(d, nota.zonaId)}
+              zona={d.zonas.find(z => z.id === nota.zonaId)?.nombre ?? t.sinZona}
               sitio={sitioDe(nota)}
               conVotos={conVotos}
               menuda={!!legibles && !legibles.has(nota)}

@@ -1,5 +1,4 @@
 /** Lo que las vistas de una pizarra saben de sus notas: sitio, letra y marco de su grupo. */
-import type { DiapositivaPizarra } from '#shared/diapositivas'
 import type { Punto, ZonaPizarra } from '#shared/geometria'
 import type { NotaResultado } from '#shared/resultados'
 import { acotar, redondear } from '../cifras'
@@ -8,9 +7,6 @@ import { numeroDeTexto } from '../numeroDeTexto'
 /** Una nota se coloca por su centro; ancho y alto, en partes de la pizarra. */
 const MEDIO_ANCHO = 0.07
 const MEDIO_ALTO = 0.085
-
-export const nombreZona = (d: Pick<DiapositivaPizarra, 'zonas'> | null, zonaId: string | null) =>
-  d?.zonas.find(z => z.id === zonaId)?.nombre ?? 'Sin zona'
 
 export const masVotadasAntes = (notas: NotaResultado[]) => notas.toSorted((a, b) => b.votos - a.votos)
 

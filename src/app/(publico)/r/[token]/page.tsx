@@ -7,4 +7,4 @@ export async function generateMetadata() {
   return metadatosPrivados({ idioma, ruta: '/', ...t.resultados.meta })
 }
 
-export default () => <ResultadosPublicos />
+export default async () => <ResultadosPublicos graficos={(await textosServidor()).t.graficos} />
