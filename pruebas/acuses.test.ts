@@ -382,6 +382,7 @@ const PROMESAS: Record<Evento, string | Record<string, Caso>> = {
       return [s, s.votar, enInforme({ notas: [{ votos: 1 }] })]
     },
   },
+  'participante:verNotas': 'es lo que enseña un móvil',
   'participante:votarFoto': {
     'el voto': async () => {
       const s = await fotoVotada()

@@ -22,7 +22,7 @@ const EVENTOS = [
 ]
 /** Solo dicen algo donde hay notas, fotos, dibujos o textos. */
 const DE_PIEZAS = [
-  ...conPrefijo('participante', 'votarNota votarNota votarFoto votarFoto votarDibujo'),
+  ...conPrefijo('participante', 'votarNota votarNota verNotas votarFoto votarFoto votarDibujo'),
   ...conPrefijo('presentador', 'moderarTexto moverNota grupoNotas grupoNotas validarFoto'),
 ]
 const RAREZAS: unknown[] = [
@@ -68,6 +68,7 @@ function datosBuenos(v: VistaPresentador, { azar, uno, veces }: ReturnType<typeo
     grupoId: uno([undefined, null, pieza]),
     x: azar(),
     y: azar(),
+    hasta: 600,
     nombre: 'Ideas',
     de: 'mar',
     en: 'sal',

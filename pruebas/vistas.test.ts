@@ -2,6 +2,7 @@
 import { io } from 'socket.io-client'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { personasALaVista } from '#shared/personas'
+import { resultadosALaVista } from '#shared/pizarra'
 import type { VistaParticipante, VistaPresentador } from '#shared/vistas'
 import { recibirVistas } from '@/components/comun/receptor'
 import { Pantalla } from '../server/sesiones/pantallas-de-prueba'
@@ -20,7 +21,10 @@ afterAll(() => red?.cerrar())
 /** La vista sin la hora, que es la de ahora, con las imágenes dentro y, en un móvil, con las personas que enseña. */
 async function comparable(pantalla: Pantalla<never>): Promise<object> {
   const { ahora, tipos: _, ...vista } = pantalla.vista as VistaParticipante
-  if (vista.personas) vista.personas = personasALaVista(vista.juego, vista.personas, vista.yo.id)
+  if (vista.personas) {
+    vista.personas = personasALaVista(vista.juego, vista.personas, vista.yo.id)
+    vista.resultados = resultadosALaVista(vista.resultados)
+  }
   expect(Math.abs(ahora - Date.now())).toBeLessThan(60_000)
   let texto = JSON.stringify(vista)
   for (const direccion of new Set(texto.match(/\/imagenes\/[0-9a-f]{64}/g))) {

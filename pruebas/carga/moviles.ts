@@ -6,6 +6,7 @@ import { getPriority, setPriority } from 'node:os'
 import { setTimeout as esperar } from 'node:timers/promises'
 import { WebSocket } from 'ws'
 import { personasALaVista } from '#shared/personas'
+import { resultadosALaVista } from '#shared/pizarra'
 import type { VistaParticipante } from '#shared/vistas'
 import { type Movil, MovilAtento, MovilMudo } from './movil'
 import { atender } from './procesos'
@@ -97,10 +98,11 @@ async function hasta(cumple: (v: VistaParticipante) => boolean) {
   }
 }
 
-/** Sin la hora y con las personas que enseña un móvil: nuestras páginas no reciben más. */
+/** Sin la hora y con las personas y las notas que enseña un móvil: nuestras páginas no reciben más. */
 function comparable({ vista: v }: MovilAtento) {
   const personas = v && personasALaVista(v.juego, v.personas, v.yo.id)
-  return JSON.stringify({ ...v, personas, tipos: undefined, ahora: 0 }, ordenado)
+  const resultados = v && resultadosALaVista(v.resultados)
+  return JSON.stringify({ ...v, personas, resultados, tipos: undefined, ahora: 0 }, ordenado)
 }
 const ordenado = (_: string, x: unknown) =>
   typeof x === 'object' && x !== null && !Array.isArray(x)

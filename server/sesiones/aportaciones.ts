@@ -1,7 +1,8 @@
 /** Lo que se hace con una nota o una foto que ya está en la sala: votarla, moverla o darle el visto bueno. */
+import { NOTAS_POR_PARTE } from '#shared/pizarra'
 import type { Registro } from '#shared/textos'
 import { ErrorVupa } from '../errores'
-import { idDado } from '../validacion/campos'
+import { idDado, numeroEntre } from '../validacion/campos'
 import { type Actividad, noExiste, type TipoPieza } from './actividades/actividad'
 import type { Sesion } from './sesion'
 
@@ -17,6 +18,12 @@ export function votar(s: Sesion, participanteId: string, pieza: TipoPieza, dado:
   const actividad = actividadCon(s, pieza, id)
   if (!actividad?.votar) throw noExiste(pieza)
   return actividad.votar(p, id)
+}
+
+/** Las que un móvil quiere ver, por partes: las mismas para muchos. */
+export function verNotas(s: Sesion, participanteId: string, hasta: unknown) {
+  const partes = Math.ceil(numeroEntre(hasta, 1, Number.MAX_SAFE_INTEGER, 1) / NOTAS_POR_PARTE)
+  s.exigirParticipante(participanteId).notasALaVista = partes * NOTAS_POR_PARTE
 }
 
 /** Solo `true` la aprueba. */

@@ -7,7 +7,7 @@ import { contarDeFuera, crearFrenos } from '../aforo/frenos-sala'
 import { quienPide } from '../aforo/quien'
 import { ErrorVupa } from '../errores'
 import { visitanteDe } from '../red'
-import { grupoNotas, moverNota, validarFoto, votar } from './aportaciones'
+import { grupoNotas, moverNota, validarFoto, verNotas, votar } from './aportaciones'
 import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
 import { anterior, cerrarVotacion, empezar, ir, revelar, siguiente, terminar } from './flujo'
@@ -87,6 +87,7 @@ const PETICIONES: {
   'participante:apostar': ['suyo', (s, id, datos) => accionModo(s, 'apostar', id, datos)],
   'participante:votarDibujo': ['todos', (s, id, datos) => accionModo(s, 'votarDibujo', id, datos)],
   'participante:votarNota': ['todos', (s, id, { notaId }) => votar(s, id, 'nota', notaId)],
+  'participante:verNotas': ['suyo', (s, id, { hasta }) => verNotas(s, id, hasta)],
   'participante:votarFoto': ['todos', (s, id, { fotoId }) => votar(s, id, 'foto', fotoId)],
   'participante:siguiente': ['suyo', siguienteParticipante],
 }

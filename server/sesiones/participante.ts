@@ -30,6 +30,8 @@ export interface ParticipanteVivo {
   ultimaReaccion: number
   /** Su orden de cada diapositiva «ordenar». */
   barajados: Map<string, string[]>
+  /** Cuántas notas de una pizarra enseña su móvil. */
+  notasALaVista: number
   ritmo: EstadoRitmo | null
   insignias: IdInsignia[]
   comodines: Set<IdComodin>

@@ -1,6 +1,7 @@
 /** Quién entra en la sala, con qué credencial vuelve y cómo sale. */
 import { nanoid } from 'nanoid'
 import { ahora } from '#shared/ahora'
+import { NOTAS_POR_PARTE } from '#shared/pizarra'
 import { AVATARES, MAX_APODO } from '#shared/sesion'
 import type { Registro } from '#shared/textos'
 import { ErrorVupa } from '../errores'
@@ -84,6 +85,7 @@ export function unirse(s: Sesion, datos: Registro, socketId: string): Participan
     sockets: new Set(),
     ultimaReaccion: Number.NEGATIVE_INFINITY,
     barajados: new Map(),
+    notasALaVista: NOTAS_POR_PARTE,
     ritmo: null,
     insignias: [],
     comodines: new Set(s.comodinesActivos ? TODOS_COMODINES : []),

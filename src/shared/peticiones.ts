@@ -77,6 +77,8 @@ export interface Peticiones {
   >
   'participante:volver': Peticion<{ tokenParticipante: string }>
   'participante:entera': Peticion
+  /** Cuántas notas de una pizarra quiere ver. */
+  'participante:verNotas': Peticion<{ hasta: number }>
   'participante:responder': Peticion<{
     diapositivaId: string
     respuesta: Respuesta

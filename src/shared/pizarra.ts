@@ -1,6 +1,7 @@
-/** Las zonas con que empieza cada plantilla de pizarra. */
+/** Las zonas con que empieza cada plantilla de pizarra, y qué notas enseña un móvil. */
 import type { PlantillaPizarra } from './diapositivas'
 import type { ZonaPizarra } from './geometria'
+import type { Resultados } from './resultados'
 
 const NOMBRES: Record<PlantillaPizarra, string[]> = {
   libre: [''],
@@ -23,4 +24,23 @@ export function zonasPorDefecto(plantilla: PlantillaPizarra): ZonaPizarra[] {
     ancho: 1 / columnas,
     alto: 1 / filas,
   }))
+}
+
+/** Lo que ocupa una en la pantalla grande, en partes de la pizarra. */
+export const NOTA = { ancho: 0.14, alto: 0.17 }
+
+/** En una sala llena las notas son megas, y nadie las mira todas: un móvil pide más cuando llega a las últimas. */
+export const NOTAS_POR_PARTE = 300
+
+/**
+ * De las notas de la sala, las que enseña un móvil que ha pedido hasta tantas; las demás no le llegan. Mientras se
+ * escribe, solo las propias, que van en `miRespuesta`. Cuando ya no se vota, las más votadas van delante.
+ */
+export function resultadosALaVista(r: Resultados | null, hasta = NOTAS_POR_PARTE): Resultados | null {
+  if (r?.tipo !== 'notas') return r
+  const { notas, etapa } = r
+  if (etapa === 'escribiendo') return notas.length ? { ...r, notas: [] } : r
+  if (notas.length <= hasta) return r
+  const enOrden = etapa === 'votando' ? notas : notas.toSorted((a, b) => b.votos - a.votos)
+  return { ...r, notas: enOrden.slice(0, hasta), total: notas.length }
 }

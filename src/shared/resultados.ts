@@ -120,6 +120,8 @@ export type Resultados =
   | {
       tipo: 'notas'
       notas: NotaResultado[]
+      /** En un móvil, cuántas tiene la sala, si no las ha recibido todas. */
+      total?: number
       grupos: GrupoNotas[]
       etapa: EtapaPizarra
       pendientes?: TextoPendiente[]

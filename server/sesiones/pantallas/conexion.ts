@@ -2,8 +2,8 @@
 import type { Socket } from 'socket.io'
 import type { VistaComun, VistaPropia } from '#shared/vistas'
 import type { Sesion } from '../sesion'
+import type { Version } from './versiones'
 import type { VistaPantalla } from './vistas-presentador'
-import type { Version } from './vistas-sala'
 
 interface Sabida {
   /** El aviso de la sala con que se hizo. */

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { recibirVistas } from '@/components/comun/receptor'
 import { abrirServidor } from '../servidor-de-prueba'
 
 test('en una sala grande cada cual ve al momento lo suyo y, al final, todos lo de todos', async () => {
@@ -12,7 +13,7 @@ test('en una sala grande cada cual ve al momento lo suyo y, al final, todos lo d
       puntos: 0,
       plantilla: 'libre',
       zonas: [],
-      maxNotas: 1,
+      maxNotas: 3,
       votosPorPersona: 1,
     },
   ])
@@ -22,7 +23,7 @@ test('en una sala grande cada cual ve al momento lo suyo y, al final, todos lo d
 
   await Promise.all(
     gente.map(async movil => {
-      const respuesta = { tipo: 'pizarra', notas: [{ texto: 'Hola', x: 0, y: 0 }] }
+      const respuesta = { tipo: 'pizarra', notas: Array(3).fill({ texto: 'Hola', x: 0, y: 0 }) }
       movil.llegadas.length = 0
       await movil.pide('responder', { diapositivaId: 'p', respuesta })
       await vi.waitFor(() => expect(movil.vista.miRespuesta).not.toBeNull(), 5000)
@@ -34,9 +35,19 @@ test('en una sala grande cada cual ve al momento lo suyo y, al final, todos lo d
   }
   await vi.waitFor(() => {
     for (const movil of gente) {
-      expect(notas(movil)).toHaveLength(gente.length)
-      expect(notas(movil).filter(n => 'mia' in n)).toHaveLength(1)
+      expect(notas(movil)).toHaveLength(3 * gente.length)
+      expect(notas(movil).filter(n => 'mia' in n)).toHaveLength(3)
     }
   }, 5000)
+
+  // A nuestras páginas les llegan para votar, y por partes.
+  const leo = await entrar('Leo', { cambios: 1 }, recibirVistas)
+  expect(leo.vista.resultados).toMatchObject({ etapa: 'escribiendo', notas: [] })
+  await orden('revelar')
+  await vi.waitFor(() => expect(notas(leo)).toHaveLength(300))
+  expect(leo.vista.resultados).toMatchObject({ total: 360 })
+  await leo.pide('verNotas', { hasta: 301 })
+  await vi.waitFor(() => expect(notas(leo)).toHaveLength(360))
+  expect(leo.vista.resultados).not.toHaveProperty('total')
   await red.cerrar()
 })

@@ -11,7 +11,8 @@ import type { Sesion } from '../sesion'
 import { Ajenas } from './ajenas'
 import { Conexion } from './conexion'
 import type { Clase } from './reparto'
-import { escrita, FIN, type VistasSala } from './vistas-sala'
+import { FIN } from './versiones'
+import type { VistasSala } from './vistas-sala'
 
 const PANTALLAS_POR_PASO = 50
 /** Un mensaje cuyo último campo ya está escrito, con `FIN` detrás: es el mismo para muchos. */
@@ -107,7 +108,7 @@ export class Envios {
       c.emitir('presentador:vista', { ...version.vista, ahora: ahora() })
       return
     }
-    const cambio = sala.pantallas.cambioDesde(sabe.version)
+    const cambio = version.cambioDesde(sabe.version)
     sabe.aviso = aviso
     sabe.version = version
     if (!cambio) return
@@ -125,7 +126,7 @@ export class Envios {
       c.moviles.set(s, { aviso, comun, propia })
       const { tipos } = sala
       const mensaje: Omit<VistaEntera, 'comun'> = { pin: s.pin, n: comun.n, ahora: ahora(), tipos, propia }
-      mandar(c, 'participante:entera', mensaje, 'comun', escrita(comun))
+      mandar(c, 'participante:entera', mensaje, 'comun', comun.escrita)
       return
     }
     const antes = sabe.comun
@@ -140,7 +141,7 @@ export class Envios {
     }
     if (!sigue) return
     const mensaje: Omit<CambioComun, 'cambio'> = { pin: s.pin, de: antes.n, n: comun.n, ahora: ahora() }
-    mandar(c, 'participante:comun', mensaje, 'cambio', sala.comunes.escritoDesde(antes))
+    mandar(c, 'participante:comun', mensaje, 'cambio', comun.escritoDesde(antes))
   }
 
   difundir(ids: string[], evento: string, datos: object) {

@@ -1,74 +1,24 @@
 /** Las vistas de una sala, hechas como mucho una vez por aviso, y lo que cambia de una versión a otra. */
-import { isDeepStrictEqual } from 'node:util'
-import { aplicar, type Cambio, cambios } from '#shared/cambios'
+import { aplicar, cambios } from '#shared/cambios'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import type { EstadoModo } from '#shared/juego'
 import { nombraACadaCual, personasALaVista } from '#shared/personas'
+import { NOTAS_POR_PARTE, resultadosALaVista } from '#shared/pizarra'
 import { unirVista, type VistaComun, type VistaParticipante, type VistaPropia } from '#shared/vistas'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
 import { Censo } from './censo'
 import { type Imagenes, imagenesDe, olvidarImagenes } from './imagenes'
+import { Historia, type Version } from './versiones'
 import { VistasParticipante } from './vistas-participante'
 import { type VistaPantalla, vistaPresentador } from './vistas-presentador'
 
-/** Una versión de una vista como la reciben nuestras páginas: sin las imágenes ni las personas que no enseñan. */
-export interface Version<T> {
-  n: number
-  vista: T
-}
-
-/** Lo que cierra un mensaje detrás de su último campo. */
-export const FIN = '}]'
-
-const escritas = new WeakMap<Version<unknown>, Buffer>()
-/** Como va en los mensajes: entran muchos con la misma, y puede pesar. */
-export function escrita(version: Version<unknown>): Buffer {
-  const hecha = escritas.get(version) ?? Buffer.from(JSON.stringify(version.vista) + FIN)
-  escritas.set(version, hecha)
-  return hecha
-}
-
-/** La última versión, y el cambio hasta ella desde cada una que alguna pantalla tiene aún. */
-class Historia<T> {
-  ultima: Version<T> | undefined
-  /** La última con todo dentro. Solo hay una: las fotos de las versiones viejas llenarían la memoria. */
-  entera!: T
-  private aviso = -1
-  private desde = new WeakMap<Version<T>, { cambio: Cambio | undefined; escrito?: Buffer }>()
-
-  alDia(aviso: number, hacer: () => T, aligerar: (entera: T) => T): Version<T> {
-    const { ultima } = this
-    if (ultima && this.aviso === aviso) return ultima
-    this.aviso = aviso
-    this.entera = hacer()
-    const vista = aligerar(this.entera)
-    if (ultima && isDeepStrictEqual(ultima.vista, vista)) return ultima
-    this.desde = new WeakMap()
-    this.ultima = { n: (ultima?.n ?? 0) + 1, vista }
-    return this.ultima
-  }
-
-  cambioDesde(vieja: Version<T>): Cambio | undefined {
-    return this.hechoDesde(vieja).cambio
-  }
-  /** Como va en los mensajes: les llega el mismo a muchos, y puede pesar. */
-  escritoDesde(vieja: Version<T>): Buffer {
-    const hecho = this.hechoDesde(vieja)
-    hecho.escrito ??= Buffer.from(JSON.stringify(hecho.cambio ?? { c: {} }) + FIN)
-    return hecho.escrito
-  }
-  private hechoDesde(vieja: Version<T>) {
-    const hecho = this.desde.get(vieja) ?? { cambio: cambios(vieja.vista, this.ultima?.vista) }
-    this.desde.set(vieja, hecho)
-    return hecho
-  }
-}
-
 export class VistasSala {
   readonly s: Sesion
-  readonly comunes = new Historia<VistaComun>()
-  readonly pantallas = new Historia<VistaPantalla>()
+  private readonly comunes = new Historia<VistaComun>()
+  /** Para quien ha pedido más notas: hasta cuántas. */
+  private readonly conMasNotas = new Map<number, Historia<VistaComun>>()
+  private readonly pantallas = new Historia<VistaPantalla>()
   /** Cuántos avisos van, y cuántos de ellos eran para todos. */
   aviso = 0
   private generales = 0
@@ -103,18 +53,37 @@ export class VistasSala {
     this.repartidos = this.generales
   }
 
-  private comun(): Version<VistaComun> {
+  private comun(hastaNotas = NOTAS_POR_PARTE): Version<VistaComun> {
     if (!this.esDeAhora(this.comunes.ultima)) this.renovar()
     this.leer(this.repartidos)
-    return this.comunes.alDia(
+    const comun = this.comunes.alDia(
       this.repartidos,
       () => this.moviles.comun(this.juego),
-      v => ({
-        ...this.imagenes.aligerarVista(v),
-        personas: personasALaVista(v.juego, v.personas),
-        podio: this.s.podioEnSecreto ? null : v.podio,
-      }),
+      v => this.aligerar(v, NOTAS_POR_PARTE),
     )
+    const { entera } = this.comunes
+    const { resultados } = comun.vista
+    if (resultados?.tipo !== 'notas' || !resultados.total) {
+      this.conMasNotas.clear()
+      return comun
+    }
+    if (hastaNotas === NOTAS_POR_PARTE) return comun
+    const historia = this.conMasNotas.get(hastaNotas) ?? new Historia<VistaComun>()
+    this.conMasNotas.set(hastaNotas, historia)
+    return historia.alDia(
+      this.repartidos,
+      () => entera,
+      v => this.aligerar(v, hastaNotas),
+    )
+  }
+  private aligerar(entera: VistaComun, hastaNotas: number): VistaComun {
+    const v = this.imagenes.aligerarVista(entera)
+    return {
+      ...v,
+      personas: personasALaVista(v.juego, v.personas),
+      resultados: resultadosALaVista(v.resultados, hastaNotas),
+      podio: this.s.podioEnSecreto ? null : v.podio,
+    }
   }
 
   /**
@@ -126,9 +95,10 @@ export class VistasSala {
     sabido?: Version<VistaComun>,
   ): { comun: Version<VistaComun>; propia: VistaPropia } {
     const leVale = sabido && this.repartidos < this.generales && this.esDeAhora(sabido)
-    const comun = leVale ? sabido : this.comun()
+    const comun = leVale ? sabido : this.comun(p.notasALaVista)
     const { juego, censo } = this
     const propia = this.imagenes.aligerarVista(this.moviles.propia(p))
+    if (propia.resultados) propia.resultados = resultadosALaVista(propia.resultados, p.notasALaVista)
     if (nombraACadaCual(juego)) propia.personas = personasALaVista(juego, censo.personas, p.id)
     return { comun, propia }
   }

@@ -303,6 +303,7 @@ export class Partida {
     apostar: (cantidad: number) => this.#pedir('participante:apostar', { cantidad }),
     votarDibujo: (dibujoId: string) => this.#pedir('participante:votarDibujo', { dibujoId }),
     votarNota: (notaId: string) => this.#pedir('participante:votarNota', { notaId }),
+    verNotas: (hasta: number) => this.#pedir('participante:verNotas', { hasta }),
     votarFoto: (fotoId: string) => this.#pedir('participante:votarFoto', { fotoId }),
   }
 }

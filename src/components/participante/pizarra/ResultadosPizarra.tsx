@@ -25,6 +25,19 @@ function porZonas(d: Props['d'], notas: NotaResultado[], sinZona: string) {
   ].filter(z => z.notas.length)
 }
 
+/** Va detrás de las notas: poco antes de que se vea, pide más. */
+function MasNotas({ hay, ver }: { hay: number; ver: AccionesParticipante['verNotas'] }) {
+  const marca = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    const vigia = new IntersectionObserver(([e]) => e?.isIntersecting && ver(hay + 1), {
+      rootMargin: '1000px',
+    })
+    if (marca.current) vigia.observe(marca.current)
+    return () => vigia.disconnect()
+  }, [hay, ver])
+  return <div ref={marca} />
+}
+
 export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
   const t = useTextosMovil().pizarra
   const [enCurso, setEnCurso] = useState(false)
@@ -51,7 +64,7 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
   })
   const alVotar = useCallback((id: string) => ultimoVotar.current(id), [])
 
-  const { notas } = resultados
+  const { notas, total = notas.length } = resultados
   const secciones = porZonas(d, votando ? notas : notas.toSorted((a, b) => b.votos - a.votos), t.sinZona)
   const conNombres = secciones.length > 1 || (d?.zonas.length ?? 0) > 1
   let puesto = 0
@@ -85,7 +98,7 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
       {d && (
         // En un móvil bajo, votar va antes que mirar el mapa.
         <div className={votando ? 'baja:order-1' : ''}>
-          <TableroPizarra d={d} etiqueta={t.mapaNotas(notas.length)}>
+          <TableroPizarra d={d} etiqueta={t.mapaNotas(total)}>
             {notas.map(n => (
               <NotaAdhesiva
                 key={n.id}
@@ -116,6 +129,7 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
           </ul>
         </div>
       ))}
+      {notas.length < total && <MasNotas hay={notas.length} ver={acciones.verNotas} />}
     </section>
   )
 }
