@@ -122,11 +122,10 @@ test('una nota se escribe, se coloca en el mapa o en una zona, y se pega', async
   await boton(pagina, 'Pegar nota').click()
   await pagina.getByText('#2 · Ideas').waitFor()
 
-  const cerca = (n: number) => expect.closeTo(n, 5)
   const notas = (await enviadas(pagina)).map(([, , r]) => (r as RespuestaDe<'pizarra'>).notas)
   expect(notas).toEqual([
     [{ texto: 'a'.repeat(59), x: 0.03, y: expect.any(Number), color: 'limon' }],
-    [{ texto: 'Menos correos', x: cerca(5 / 6 - 0.22 / 3), y: cerca(0.3), color: 'chicle' }],
+    [{ texto: 'Menos correos', x: expect.closeTo(5 / 6), y: 0.5, color: 'chicle', enZona: true }],
   ])
 })
 

@@ -133,7 +133,8 @@ function leerNota(n: unknown): NotaPizarra | null {
   const punto = leerPunto(n, 0, 1)
   const texto = textoLimpio(n.texto)
   if (!punto || !texto || texto.length > MAX_CARACTERES_NOTA) return null
-  return { texto, ...punto, color: unoDe(COLORES_NOTA, n.color) ?? 'limon' }
+  const color = unoDe(COLORES_NOTA, n.color) ?? 'limon'
+  return { texto, ...punto, color, ...(n.enZona === true && { enZona: true }) }
 }
 
 /** Entre 1 y `maximo` piezas, todas buenas. */

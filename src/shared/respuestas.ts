@@ -12,6 +12,8 @@ export const DECIMALES_VALOR = 12
 export interface NotaPizarra extends Punto {
   texto: string
   color: ColorNota
+  /** Al enviarla: se ha elegido la zona y no el punto, y la sala le busca un hueco. */
+  enZona?: true
   /** Lo añade la sala al guardar. */
   id?: string
   votos?: number

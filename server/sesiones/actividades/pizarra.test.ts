@@ -153,13 +153,25 @@ test('en modo seguro la nota espera; si se descarta, deja su sitio y el disco', 
   for (const id of [buena, mala])
     expect(rechazo(() => moderarTexto(s, id, true))).toBe('no_encontrada: Esa nota ya está moderada.')
   expect(rechazo(() => moverNota(s, { notaId: mala, x: 0, y: 0 }))).toBe('no_encontrada: Esa nota no existe.')
-  expect(ve(ana).resultados).toMatchObject({ notas: [{ texto: 'Buena', mia: true }] })
+  expect(ve(ana).miRespuesta).toMatchObject({ notas: [{ texto: 'Buena' }] })
   expect(notas(s, 'presentador')).not.toHaveProperty('pendientes')
   expect(guardada(ana)?.respuesta).toMatchObject({ notas: [{ texto: 'Buena' }] })
   responde(ana, pone('Otra'))
   siguiente(s)
+  expect(ve(ana).resultados).toMatchObject({ notas: [{ texto: 'Buena', mia: true }] })
   siguiente(s)
   expect(guardada(ana)?.respuesta).toMatchObject({ notas: [{ texto: 'Buena' }] })
+})
+
+test('quien elige una zona y no un punto no tapa a nadie', () => {
+  const { s, entrar, responde } = sala([pizarra()])
+  empezar(s)
+  const nota = { texto: 'Hola', x: 0.5, y: 0.5, color: 'menta', enZona: true }
+  for (const apodo of ['Ana', 'Luz']) responde(entrar(apodo), { tipo: 'pizarra', notas: [nota, nota] })
+  const puestas = notas(s).notas
+  expect(puestas.map(n => n.zonaId)).toEqual(Array(4).fill('z2'))
+  expect(new Set(puestas.map(n => `${n.x} ${n.y}`)).size).toBe(4)
+  expect(puestas[0]).not.toHaveProperty('enZona')
 })
 
 test('quien presenta junta notas en grupos', async () => {

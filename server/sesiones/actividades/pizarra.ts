@@ -2,10 +2,12 @@
 import { nanoid } from 'nanoid'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
 import { zonaDe } from '#shared/geometria'
+import type { NotaPizarra } from '#shared/respuestas'
 import type { EtapaPizarra, GrupoNotas, NotaResultado, Resultados } from '#shared/resultados'
 import type { Registro } from '#shared/textos'
 import { ErrorVupa } from '../../errores'
 import type { RespuestaViva } from '../../modos/modulo'
+import { huecoEn } from '../../reglas/hueco'
 import type { EstadoTexto } from '../../reglas/moderacion'
 import { ordenarNotas } from '../../reglas/resultados/notas'
 import { censurar } from '../../seguro/malsonantes'
@@ -59,29 +61,42 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
     const suyas = this.notas.de(p.id).filter(sigue)
     const caben = this.caben(p)
     if (r.notas.length > caben) throw new ErrorVupa('respuesta_invalida', mensajeTope(caben, d.maxNotas))
-    const nuevas = r.notas.map(
-      ({ texto, x, y, color }): Nota => ({
+    const nuevas: Nota[] = []
+    for (const nota of r.notas)
+      nuevas.push({
         autorId: p.id,
         moderacion: s.modoSeguro ? 'pendiente' : null,
         vista: {
           id: nanoid(10),
-          texto: censurar(texto),
-          x,
-          y,
-          color,
+          texto: censurar(nota.texto),
+          ...this.sitio(nota, nuevas),
+          color: nota.color,
           autor: d.anonima ? null : p.apodo,
           votos: 0,
           grupoId: null,
-          zonaId: zonaDe(d.zonas, x, y),
         },
-      }),
-    )
+      })
     this.asentar(p, respuestaDe([...suyas, ...nuevas]), { tiempoMs })
     for (const nota of nuevas) this.notas.poner(nota)
     this.olvidar()
     if (s.modo === 'en_vivo') return { cambioGeneral: true }
     if (nuevas.length === caben) cerrarRitmo(s, p)
     return { cambioGeneral: false }
+  }
+
+  /** El que se ha tocado o, de la zona elegida, uno libre. */
+  private sitio({ x, y, enZona }: NotaPizarra, nuevas: Nota[]) {
+    const zonaId = zonaDe(this.d.zonas, x, y)
+    const zona = enZona && this.d.zonas.find(z => z.id === zonaId)
+    if (!zona) return { x, y, zonaId }
+    const notas = [...this.notas.todas(), ...nuevas].filter(n => n.vista.zonaId === zonaId && sigue(n))
+    return {
+      ...huecoEn(
+        zona,
+        notas.map(n => n.vista),
+      ),
+      zonaId,
+    }
   }
 
   private caben(p: ParticipanteVivo): number {

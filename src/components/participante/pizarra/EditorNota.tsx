@@ -1,6 +1,5 @@
 import { Check, Pointer, StickyNote } from 'lucide-react'
 import { useId } from 'react'
-import type { Punto } from '#shared/geometria'
 import { COLORES_NOTA, type ColorNota, MAX_CARACTERES_NOTA } from '#shared/respuestas'
 import { cortar } from '#shared/textos'
 import type { DiapositivaPublicaDe } from '#shared/vistas'
@@ -8,20 +7,20 @@ import { Boton } from '@/components/ui/Boton'
 import { colorNota } from '@/components/ui/paleta'
 import { BotonRespuesta, PieRespuesta } from '../respuestas/BotonEnviar'
 import { useTextosMovil } from '../useTextosMovil'
-import { sitioEnZona, zonaEnPunto } from './tablero'
+import { type SitioNota, sitioEnZona, zonaEnPunto } from './tablero'
 
 export interface Borrador {
+  /** Cuál es de las suyas. */
+  numero: number
   texto: string
   color: ColorNota
-  sitio: Punto | null
+  sitio: SitioNota | null
 }
 
 interface Props {
   d: DiapositivaPublicaDe<'pizarra'>
   borrador: Borrador
   cambiar: (borrador: Borrador) => void
-  /** Cuántas ha pegado ya. */
-  pegadas: number
   error: string
   enviando: boolean
   cancelar: () => void
@@ -29,7 +28,7 @@ interface Props {
 }
 
 /** Lo que rodea al mapa mientras se escribe una nota: encima el texto y el color, debajo las zonas. */
-export function EditorNota({ d, borrador, cambiar, pegadas, error, enviando, cancelar, pegar }: Props) {
+export function EditorNota({ d, borrador, cambiar, error, enviando, cancelar, pegar }: Props) {
   const t = useTextosMovil().pizarra
   const id = useId()
   const { texto, color, sitio } = borrador
@@ -94,7 +93,7 @@ export function EditorNota({ d, borrador, cambiar, pegadas, error, enviando, can
                   name={`${id}-zona`}
                   className="sr-only"
                   checked={z === zona}
-                  onChange={() => cambiar({ ...borrador, sitio: sitioEnZona(z, pegadas) })}
+                  onChange={() => cambiar({ ...borrador, sitio: sitioEnZona(z) })}
                 />
                 {z.nombre || t.sinZona}
               </label>

@@ -1,6 +1,12 @@
 import { Plus, Shield } from 'lucide-react'
-import { useRef, useState } from 'react'
-import { COLORES_NOTA, type ColorNota, MAX_CARACTERES_NOTA, type NotaPizarra } from '#shared/respuestas'
+import { useEffect, useRef, useState } from 'react'
+import {
+  COLORES_NOTA,
+  type ColorNota,
+  MAX_CARACTERES_NOTA,
+  type NotaPizarra,
+  type Respuesta,
+} from '#shared/respuestas'
 import { cortar } from '#shared/textos'
 import { BotonRespuesta, PieRespuesta } from '../respuestas/BotonEnviar'
 import type { PanelPregunta } from '../respuestas/entrada'
@@ -8,12 +14,13 @@ import { textoError, useTextosMovil } from '../useTextosMovil'
 import { type Borrador, EditorNota } from './EditorNota'
 import { MarcoNota } from './MarcoNota'
 import { NotaAdhesiva, TableroPizarra } from './TableroPizarra'
-import { notasPropias, zonaEnPunto } from './tablero'
+import { zonaEnPunto } from './tablero'
 
 /** Las notas se pegan de una en una, y cada cual sale en cuanto se pega. */
 export function RespuestaPizarra({ d, vista, acciones, enunciado }: PanelPregunta<'pizarra'>) {
   const t = useTextosMovil().pizarra
-  const [recientes, setRecientes] = useState<NotaPizarra[]>([])
+  /** Con la recién pegada, hasta que la vista la traiga. */
+  const [adelanto, setAdelanto] = useState<{ sobre: Respuesta | null; notas: NotaPizarra[] } | null>(null)
   const [borrador, setBorrador] = useState<Borrador | null>(null)
   const [enviando, setEnviando] = useState(false)
   const [error, setError] = useState('')
@@ -21,7 +28,14 @@ export function RespuestaPizarra({ d, vista, acciones, enunciado }: PanelPregunt
   const botonNueva = useRef<HTMLButtonElement>(null)
   const pro = vista.ambiente === 'pro'
   const maximo = Math.max(1, d.maxNotas)
-  const propias = notasPropias(vista, recientes)
+  const { miRespuesta } = vista
+  const guardadas = miRespuesta?.tipo === 'pizarra' ? miRespuesta.notas : []
+  const propias = adelanto?.sobre === miRespuesta ? adelanto.notas : guardadas
+  /** Las de ahora, también para quien esperaba un acuse. */
+  const ultimas = useRef({ sobre: miRespuesta, notas: propias })
+  useEffect(() => {
+    ultimas.current = { sobre: miRespuesta, notas: propias }
+  })
   const quedan = Math.max(0, maximo - propias.length)
   const zonas = d.zonas.map(z => z.nombre).filter(Boolean)
 
@@ -29,6 +43,7 @@ export function RespuestaPizarra({ d, vista, acciones, enunciado }: PanelPregunt
     setError('')
     setExito('')
     setBorrador({
+      numero: propias.length + 1,
       texto: '',
       color: COLORES_NOTA[propias.length % COLORES_NOTA.length] as ColorNota,
       sitio: null,
@@ -39,7 +54,7 @@ export function RespuestaPizarra({ d, vista, acciones, enunciado }: PanelPregunt
     setError('')
     requestAnimationFrame(() => botonNueva.current?.focus({ preventScroll: true }))
   }
-  const pegar = async ({ texto, color, sitio }: Borrador) => {
+  const pegar = async ({ numero, texto, color, sitio }: Borrador) => {
     if (!texto.trim()) return setError(t.escribeAlgo)
     if (!sitio) return setError(t.eligeSitio)
     setEnviando(true)
@@ -48,9 +63,9 @@ export function RespuestaPizarra({ d, vista, acciones, enunciado }: PanelPregunt
     const acuse = await acciones.responder(d.id, { tipo: 'pizarra', notas: [nota] })
     setEnviando(false)
     if (!acuse.ok) return setError(textoError(acuse))
+    const { sobre, notas } = ultimas.current
     // Si se perdió el acuse y se ha pegado otra vez, la sala ya la enseñaba.
-    const yaEstaba = propias.some(({ x, y }) => x === nota.x && y === nota.y)
-    setRecientes(yaEstaba ? propias : [...propias, nota])
+    if (notas.length < numero) setAdelanto({ sobre, notas: [...notas, nota] })
     setExito(pro ? t.pegadaPro : t.pegada)
     cerrar()
   }
@@ -92,7 +107,6 @@ export function RespuestaPizarra({ d, vista, acciones, enunciado }: PanelPregunt
             d={d}
             borrador={borrador}
             cambiar={setBorrador}
-            pegadas={propias.length}
             error={error}
             enviando={enviando}
             cancelar={cerrar}

@@ -8,7 +8,7 @@ import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { NombreGrupo } from './NombreGrupo'
 import { Nota } from './Nota'
 import { NotasPorZona } from './NotasPorZona'
-import { aumentoNotas, marcoGrupo, notasLegibles, porciento } from './notas'
+import { aumentoNotas, esMenuda, MENUDA, marcoGrupo, porciento } from './notas'
 import { type AccionesPizarra, usePizarra } from './usePizarra'
 import '../resultados.css'
 import './pizarra.css'
@@ -24,12 +24,16 @@ interface Props extends Pick<ResultadosDe<'notas'>, 'notas' | 'grupos' | 'etapa'
 export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, acciones }: Props) {
   const { t, contar } = useIdiomaGraficos()
   const aumento = grupos.length ? 1 : aumentoNotas(notas, d.zonas)
-  const { tablero, sitioDe, arrastrada, delTablero, deNota } = usePizarra(notas, aumento, acciones)
+  const menuda = esMenuda(notas)
+  const { tablero, sitioDe, arrastrada, delTablero, deNota } = usePizarra(
+    notas,
+    n => (menuda(n) ? MENUDA : aumento),
+    acciones,
+  )
   const estilo = ESTILOS_RESULTADO[tema]
   const conVotos = etapa !== 'escribiendo' && d.votosPorPersona > 0
   const masVotos = Math.max(1, ...notas.map(n => n.votos))
   const conNombres = d.zonas.length > 1 || d.plantilla !== 'libre'
-  const legibles = notasLegibles(notas)
   const grupo = {
     role: 'group',
     'aria-label': rellenar(t.pizarra, {
@@ -92,7 +96,7 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
               zona={d.zonas.find(z => z.id === nota.zonaId)?.nombre ?? t.sinZona}
               sitio={sitioDe(nota)}
               conVotos={conVotos}
-              menuda={!!legibles && !legibles.has(nota)}
+              menuda={menuda(nota)}
               ganadora={conVotos && nota.votos === masVotos}
               arrastrada={arrastrada === nota.id}
               gestos={deNota(nota)}

@@ -1,12 +1,13 @@
 /** Lo que las vistas de una pizarra saben de sus notas: sitio, letra y marco de su grupo. */
 import type { Punto, ZonaPizarra } from '#shared/geometria'
+import { NOTA } from '#shared/pizarra'
 import type { NotaResultado } from '#shared/resultados'
 import { acotar, redondear } from '../cifras'
 import { numeroDeTexto } from '../numeroDeTexto'
 
-/** Una nota se coloca por su centro; ancho y alto, en partes de la pizarra. */
-const MEDIO_ANCHO = 0.07
-const MEDIO_ALTO = 0.085
+/** Una nota se coloca por su centro. */
+const MEDIO_ANCHO = NOTA.ancho / 2
+const MEDIO_ALTO = NOTA.alto / 2
 
 export const masVotadasAntes = (notas: NotaResultado[]) => notas.toSorted((a, b) => b.votos - a.votos)
 
@@ -28,6 +29,8 @@ export function sitioVisible({ x, y }: Punto, texto: string, aumento: number): P
 }
 
 const AUMENTOS = [2, 1.75, 1.5, 1.25]
+/** Con más, las largas taparían a las de debajo. */
+const APRETADAS = 20
 /** Pocas notas se escriben más grandes: tanto como puedan sin taparse ni tapar el nombre de su zona. */
 export function aumentoNotas(
   notas: Pick<NotaResultado, 'x' | 'y' | 'texto'>[],
@@ -46,7 +49,7 @@ export function aumentoNotas(
     }
     return notas.every((_, i) => !notas.some((_, j) => j > i && seTapan(i, j)))
   }
-  return AUMENTOS.find(a => a <= enZona && caben(a)) ?? 1
+  return AUMENTOS.find(a => a <= enZona && caben(a)) ?? (notas.length > APRETADAS ? 0.8 : 1)
 }
 
 export const enMilesimas = ({ x, y }: Punto): Punto => ({
@@ -72,11 +75,16 @@ export function marcoGrupo(notas: Punto[]) {
 export const estaDentro = ({ x, y }: Punto, { x1, x2, y1, y2 }: ReturnType<typeof marcoGrupo>) =>
   x >= x1 && x <= x2 && y >= y1 && y <= y2
 
-/** A partir de estas no se leen todas: se ve dónde se juntan, y se leen las más votadas. */
+/** A partir de estas no se leen todas: se ve dónde se juntan, y encima, las más votadas. */
 const MULTITUD = 60
 const LEGIBLES = 5
-export const notasLegibles = (notas: NotaResultado[]) =>
-  notas.length > MULTITUD ? new Set(masVotadasAntes(notas).slice(0, LEGIBLES)) : null
+/** Lo que mide una que no se lee, en partes de una que sí. */
+export const MENUDA = 0.25
+export function esMenuda(notas: NotaResultado[]): (nota: NotaResultado) => boolean {
+  if (notas.length <= MULTITUD) return () => false
+  const legibles = new Set(masVotadasAntes(notas).slice(0, LEGIBLES))
+  return nota => !nota.votos || !legibles.has(nota)
+}
 
 /** Cada nota, un poco torcida y siempre igual: de -3 a 3 grados. */
 export const anguloNota = (id: string) => (Math.abs(numeroDeTexto(id) | 0) % 7) - 3

@@ -29,7 +29,11 @@ const FLECHAS: Record<string, [number, number]> = {
 const casiIgual = (a: Punto, b: Punto) => Math.abs(a.x - b.x) <= 0.002 && Math.abs(a.y - b.y) <= 0.002
 
 /** Mover notas con el puntero o con las flechas. Lo movido se ve en su sitio antes de que la sala conteste. */
-export function usePizarra(notas: NotaResultado[], aumento: number, acciones?: AccionesPizarra) {
+export function usePizarra(
+  notas: NotaResultado[],
+  aumentoDe: (nota: NotaResultado) => number,
+  acciones?: AccionesPizarra,
+) {
   const tablero = useRef<HTMLDivElement>(null)
   const [arrastre, setArrastre] = useState<Arrastre | null>(null)
   const [puestas, setPuestas] = useState<Record<string, Punto>>({})
@@ -47,7 +51,11 @@ export function usePizarra(notas: NotaResultado[], aumento: number, acciones?: A
 
   /** Donde se ve, que es de donde se coge. */
   const sitioDe = (nota: NotaResultado): Punto =>
-    sitioVisible(arrastre?.id === nota.id ? arrastre : (puestas[nota.id] ?? nota), nota.texto, aumento)
+    sitioVisible(
+      arrastre?.id === nota.id ? arrastre : (puestas[nota.id] ?? nota),
+      nota.texto,
+      aumentoDe(nota),
+    )
 
   async function mover(nota: NotaResultado, sitio: Punto, grupoId: string | null) {
     setPuestas(antes => ({ ...antes, [nota.id]: sitio }))
@@ -65,7 +73,7 @@ export function usePizarra(notas: NotaResultado[], aumento: number, acciones?: A
     const nota = notas.find(n => n.id === id)
     if (!acciones || !nota) return
     const otras = notas.filter(n => n.id !== id)
-    const debajo = otras.find(n => estaEncima(sitio, sitioDe(n), aumento))
+    const debajo = otras.find(n => estaEncima(sitio, sitioDe(n), aumentoDe(n)))
     if (debajo) return acciones.agrupar(id, debajo.id, sitio.x, sitio.y)
 
     const grupo = nota.grupoId === null ? [] : otras.filter(n => n.grupoId === nota.grupoId)
