@@ -9,6 +9,7 @@ import type { Ambiente } from '#shared/temas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { revelar, siguiente } from '../server/sesiones/flujo'
 import type { ParticipanteVivo } from '../server/sesiones/participante'
+import { siguienteParticipante } from '../server/sesiones/ritmo'
 import { quiz, sala } from '../server/sesiones/sala-de-prueba'
 import type { Movil } from './movil'
 import { enviadas, montarMoviles, mostrar } from './moviles'
@@ -120,6 +121,31 @@ test('lo que añade cada modo de juego cabe y se lee, con los nombres más largo
   }
   expect(problemas).toEqual([])
 }, 120_000)
+
+test('a tu ritmo nadie manda mirar a una pantalla que puede no haber', async () => {
+  const pagina = await abrir()
+  const { s, entrar, responde, ve } = sala(
+    RONDAS.map(({ d }) => d),
+    { modo: 'a_tu_ritmo' },
+  )
+  const ana = entrar('Ana')
+  siguiente(s)
+  const mandan = new Set<string>()
+  const mirar = async () => {
+    await mostrar(pagina, { ...ve(ana), ahora: ahora() })
+    const texto = await pagina.getByRole('main').innerText()
+    const frase = /.*pantalla grande.*/.exec(texto)?.[0]
+    if (frase) mandan.add(`${ana.ritmo?.fase} ${RONDAS[ana.ritmo?.indice ?? 0]?.d.id}: ${frase}`)
+  }
+  for (const { d, respuestas } of RONDAS) {
+    await mirar()
+    if (respuestas) responde(ana, { tipo: d.tipo, ...respuestas[0] })
+    await mirar()
+    siguienteParticipante(s, ana.id)
+  }
+  await mirar()
+  expect([...mandan]).toEqual([])
+})
 
 /** Una pregunta de la partida, aún sin responder. */
 const pregunta = (id: string) =>

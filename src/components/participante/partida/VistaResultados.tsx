@@ -85,7 +85,9 @@ export function VistaResultados(props: PropsModo) {
             />
           </div>
         ) : (
-          <p className="text-center text-lg text-tinta-suave">{t.resultados.miraPantalla}</p>
+          <p className="text-center text-lg text-tinta-suave">
+            {vista.modo === 'a_tu_ritmo' ? t.pregunta.ritmo : t.resultados.miraPantalla}
+          </p>
         ))}
     </section>
   )

@@ -1,7 +1,7 @@
 import { CircleCheck } from 'lucide-react'
-import type { DiapositivaPublicaDe } from '#shared/vistas'
 import { useLengua } from '../piezas/lengua'
 import { useTextosMovil } from '../useTextosMovil'
+import type { PanelPregunta } from './entrada'
 
 /** Los párrafos del cuerpo, y las líneas que empiezan por «- » reunidas en listas. */
 export function bloquesDe(cuerpo: string): (string | string[])[] {
@@ -17,7 +17,7 @@ export function bloquesDe(cuerpo: string): (string | string[])[] {
 }
 
 /** Una diapositiva que se lee y no se responde. */
-export function VistaContenido({ d }: { d: DiapositivaPublicaDe<'contenido'> }) {
+export function VistaContenido({ d, vista }: Pick<PanelPregunta<'contenido'>, 'd' | 'vista'>) {
   const t = useTextosMovil()
   const lengua = useLengua()
   if (d.diseno === 'unirse')
@@ -58,7 +58,7 @@ export function VistaContenido({ d }: { d: DiapositivaPublicaDe<'contenido'> }) 
           </p>
         ),
       )}
-      <p className="mt-4 text-tinta-suave">{t.respuestas.sigueCharla}</p>
+      {vista.modo === 'en_vivo' && <p className="mt-4 text-tinta-suave">{t.respuestas.sigueCharla}</p>}
     </section>
   )
 }
