@@ -140,11 +140,9 @@ describe('entrar', () => {
     const { pedir, persona } = await abrirServidor()
     const [ana, leo] = [await persona('ana'), await persona('leo')]
     const cabeceras = { host: 'velmot.test', 'x-forwarded-for': '1.1.1.1' }
-    const mirada = await pedir('GET', '/api/cuenta', undefined, { ...cabeceras, cookie: ana.cookie })
+    const mirada = await pedir('GET', '/app', undefined, { ...cabeceras, cookie: ana.cookie })
     const marca = cookieDe(mirada)
-    expect(marca).toMatch(
-      /^vupa_conocido_\w+=[^;]+; Path=\/api\/cuenta; HttpOnly; SameSite=Lax; Max-Age=31536000;/,
-    )
+    expect(marca).toMatch(/^vupa_conocido_\w+=[^;]+; Path=\/; HttpOnly; SameSite=Lax; Max-Age=31536000;/)
     const entrar = async ({ correo }: { correo: string }, contrasena: string, cookie = '') =>
       (await pedir('POST', '/api/cuenta/entrar', { correo, contrasena }, { ...cabeceras, cookie })).estado
     const [intentos] = limitadores.filter(l => l.max === 30 && l.ventanaMs === HORA / 4).slice(-1)

@@ -126,10 +126,8 @@ export function rutasCuenta(
     res.json({ ok: true })
   })
 
-  rutas.get('/cuenta', (req, res) => {
-    const u = exigirCuenta(res)
-    auth.marcar(req, res, u)
-    res.json(auth.publico(u))
+  rutas.get('/cuenta', (_req, res) => {
+    res.json(auth.publico(exigirCuenta(res)))
   })
 
   rutas.patch('/cuenta', (req, res) => {

@@ -81,10 +81,7 @@ export class Autenticacion {
   /** Quien pide ha demostrado que la cuenta es suya: su navegador lo recordará cuando vuelva a entrar. */
   marcar(req: Peticion, res: ServerResponse, u: Usuario) {
     if (!this.navegadorConocido(req, u.correo))
-      res.appendHeader(
-        'Set-Cookie',
-        textoCookie(req, cookieMarca(u), nuevaMarca(u), DURACION_MARCA_MS, '/api/cuenta'),
-      )
+      res.appendHeader('Set-Cookie', textoCookie(req, cookieMarca(u), nuevaMarca(u), DURACION_MARCA_MS))
   }
 
   /** Cuándo acaba el acceso de este navegador. */
@@ -102,17 +99,11 @@ export class Autenticacion {
 /** `secure`: llegó por HTTPS, a este servidor o al proxy de delante. */
 type Peticion = IncomingMessage & { secure: boolean }
 
-function textoCookie(
-  { secure }: Peticion,
-  nombre: string,
-  valor: string,
-  duracionMs: number,
-  ruta = '/',
-): string {
+function textoCookie({ secure }: Peticion, nombre: string, valor: string, duracionMs: number): string {
   const { https, urlPublica } = leerEntorno()
   const segura = secure || https || urlPublica?.startsWith('https://')
   const segundos = Math.floor(duracionMs / 1000)
-  return `${nombre}=${encodeURIComponent(valor)}; Path=${ruta}; HttpOnly; SameSite=Lax; Max-Age=${segundos}${segura ? '; Secure' : ''}`
+  return `${nombre}=${encodeURIComponent(valor)}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${segundos}${segura ? '; Secure' : ''}`
 }
 
 /** El acceso que trae un navegador, como se guarda. */

@@ -8,7 +8,12 @@ import type { Autenticacion } from '../cuentas/autenticacion'
 export const protegerPaginas =
   (auth: Autenticacion): RequestHandler =>
   (req, res, siguiente) => {
-    if (!esPaginaProtegida(req.path) || auth.usuarioDe(req)) return siguiente()
+    if (!esPaginaProtegida(req.path)) return siguiente()
+    const usuario = auth.usuarioDe(req)
+    if (usuario) {
+      auth.marcar(req, res, usuario)
+      return siguiente()
+    }
     res.redirect(`${RUTAS_CUENTA.entrar}?volver=${encodeURIComponent(sinRsc(req.originalUrl))}`)
   }
 
