@@ -42,7 +42,7 @@ const ayuda = {
       contenido: [
         {
           ul: [
-            'Die App bringt **alles mit**: kein Internet, kein Terminal, nichts weiter zu installieren.',
+            'Die App bringt **alles mit**: Du brauchst weder Internet noch Terminal und musst nichts weiter installieren.',
             'Es gibt drei Versionen: für Macs mit Apple Silicon, für Macs mit Intel und für Windows (64 Bit).',
             'Beim ersten Start fragt dein Computer, ob die App eingehende Verbindungen annehmen darf. Klicke auf **Erlauben**, sonst können die Smartphones nicht beitreten.',
           ],
@@ -62,7 +62,7 @@ const ayuda = {
         {
           ol: [
             'Schließe den Laptop an den Beamer an und klicke auf **Präsentieren**. Der **Raum** öffnet sich mit seinem Code und dem QR-Code.',
-            'Sind alle drin, leg los: [[→]] oder [[Leertaste]] geht weiter, [[←]] zurück, [[R]] löst auf.',
+            'Sind alle drin, leg los: Mit [[→]] oder [[Leertaste]] geht es weiter, mit [[←]] zurück, und mit [[R]] löst du auf.',
             'In einer Challenge erscheint zwischen den Fragen der **Punktestand** und am Ende das **Siegertreppchen**.',
             'Danach liegt der Bericht in deinem Verlauf: als CSV, als PDF und mit einem Link, um die Ergebnisse zu teilen.',
           ],
@@ -146,7 +146,7 @@ const ayuda = {
           p: '**Wichtig:** Smartphones verraten ihren Standort nur sicheren Seiten (HTTPS). In der lokalen Version über WLAN (`http://192.168…`) geht der Kompass deshalb nicht, es sei denn, du richtest ein Zertifikat ein, dem alle Smartphones vertrauen. Drinnen reichen die QR-Codes.',
         },
         {
-          p: '**Mit Minderjährigen:** Der Standort wird nur im Smartphone verwendet und nie gespeichert. Steck ein sicheres Gelände fern von Verkehr und Wasser ab, nimm Erwachsene zur Aufsicht mit und sag den Familien Bescheid.',
+          p: '**Wenn Minderjährige mitspielen:** Der Standort wird nur im Smartphone verwendet und nie gespeichert. Steck ein sicheres Gelände fern von Verkehr und Wasser ab, nimm Erwachsene zur Aufsicht mit und sag den Eltern Bescheid.',
         },
       ],
     },
@@ -313,7 +313,7 @@ const legal = {
         id: 'planes',
         titulo: 'Pläne und Preise',
         bloques: [
-          'Die Pläne und Preise auf der Seite [Preise](/precios) sind vorläufig, in US-Dollar (USD) und ohne Steuern. Diese hängen vom Land ab und werden beim Bezahlen berechnet. **In dieser lokalen Version zahlst du nichts: Ein Planwechsel wird nur simuliert.** Sollte es einmal echte Kosten geben, kündigen wir zuerst die Bedingungen an, und du musst ihnen ausdrücklich zustimmen.',
+          'Die Pläne und Preise auf der Seite [Preise](/precios) sind vorläufig, in US-Dollar (USD) und ohne Steuern. Diese hängen vom Land ab und werden beim Bezahlen berechnet. **In dieser lokalen Version zahlst du nichts: Ein Planwechsel wird nur simuliert.** Sollten einmal echte Kosten anfallen, geben wir die Bedingungen vorher bekannt, und du zahlst nur, wenn du ihnen ausdrücklich zustimmst.',
         ],
       },
       {
@@ -448,14 +448,14 @@ const legal = {
         id: 'menores',
         titulo: 'Minderjährige',
         bloques: [
-          'Ein Konto kannst du ab 14 Jahren erstellen. Als Publikum macht man ohne Konto mit, unter einem Spitznamen. Präsentierst du vor Minderjährigen, empfehlen wir: Schalte den sicheren Modus ein, bei dem Velmot die Spitznamen vergibt, frag im Teilnahmeformular nicht nach personenbezogenen Daten und sag den Familien vor einer Hinweissuche mit Standort Bescheid.',
+          'Ein Konto kannst du ab 14 Jahren erstellen. Als Publikum macht man ohne Konto mit, unter einem Spitznamen. Präsentierst du vor Minderjährigen, empfehlen wir: Schalte den sicheren Modus ein, bei dem Velmot die Spitznamen vergibt, frag im Teilnahmeformular nicht nach personenbezogenen Daten und sag den Eltern vor einer Hinweissuche mit Standort Bescheid.',
         ],
       },
       {
         id: 'seguridad',
         titulo: 'Sicherheit',
         bloques: [
-          'Passwörter werden verschlüsselt gespeichert, das Sitzungscookie ist geschützt und für Skripte im Browser nicht lesbar, die Zahl der Anmeldeversuche ist begrenzt, und die Lösungen einer Challenge erreichen die Handys nie vorab. Schütze deinerseits den Computer, auf dem Velmot läuft, mit einem Passwort und nutze ein Netzwerk, dem du vertraust.',
+          'Passwörter werden nie im Klartext gespeichert, das Sitzungscookie ist geschützt und für Skripte im Browser nicht lesbar, die Zahl der Anmeldeversuche ist begrenzt, und die Lösungen einer Challenge erreichen die Handys nie vorab. Schütze deinerseits den Computer, auf dem Velmot läuft, mit einem Passwort und nutze ein Netzwerk, dem du vertraust.',
         ],
       },
       {
@@ -1288,8 +1288,8 @@ export const textos = {
     ],
     requisitosTitulo: 'Was du brauchst',
     requisitos: [
-      'Einen Mac mit macOS 12 Monterey oder neuer (Apple Silicon oder Intel)',
-      'Einen PC mit Windows 10 oder 11 (64 Bit)',
+      'Auf dem Mac: macOS 12 Monterey oder neuer (Apple Silicon oder Intel)',
+      'Auf dem PC: Windows 10 oder 11 (64 Bit)',
       'Rund 400\u00a0MB freien Speicher',
       'Ein gemeinsames WLAN oder lokales Netzwerk für dich und dein Publikum, auch ohne Internet',
     ],
