@@ -435,7 +435,7 @@ const legal = {
         id: 'seguridad',
         titulo: 'Seguridad',
         bloques: [
-          'Las contraseñas se guardan cifradas. La cookie de sesión está protegida: los programas del navegador no pueden leerla. Los intentos de entrada tienen un límite, y las soluciones de un Reto nunca llegan a los móviles antes de tiempo. Por tu parte, ponle contraseña al ordenador que ejecuta Velmot y usa una red de confianza.',
+          'Las contraseñas nunca se guardan en claro. La cookie de sesión está protegida: los programas del navegador no pueden leerla. Los intentos de entrada tienen un límite, y las soluciones de un Reto nunca llegan a los móviles antes de tiempo. Por tu parte, ponle contraseña al ordenador que ejecuta Velmot y usa una red de confianza.',
         ],
       },
       {

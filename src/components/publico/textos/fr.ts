@@ -454,7 +454,7 @@ const legal = {
         id: 'seguridad',
         titulo: 'Sécurité',
         bloques: [
-          'Les mots de passe sont enregistrés sous forme chiffrée, le cookie de session est protégé et illisible pour les scripts du navigateur, les tentatives de connexion sont limitées, et les solutions d’un Défi n’arrivent jamais sur les téléphones à l’avance. De ton côté, protège par un mot de passe l’ordinateur qui fait tourner Velmot et utilise un réseau de confiance.',
+          'Les mots de passe ne sont jamais enregistrés en clair, le cookie de session est protégé et illisible pour les scripts du navigateur, les tentatives de connexion sont limitées, et les solutions d’un Défi n’arrivent jamais sur les téléphones à l’avance. De ton côté, protège par un mot de passe l’ordinateur qui fait tourner Velmot et utilise un réseau de confiance.',
         ],
       },
       {

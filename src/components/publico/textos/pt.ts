@@ -451,7 +451,7 @@ const legal = {
         id: 'seguridad',
         titulo: 'Segurança',
         bloques: [
-          'As palavras-passe são guardadas cifradas, o cookie de sessão está protegido e os scripts do navegador não o conseguem ler, as tentativas de entrada são limitadas e as soluções de um Desafio nunca chegam antes do tempo aos telemóveis. Pela tua parte, protege com palavra-passe o computador onde o Velmot corre e usa uma rede de confiança.',
+          'As palavras-passe nunca são guardadas em texto simples, o cookie de sessão está protegido e os scripts do navegador não o conseguem ler, as tentativas de entrada são limitadas e as soluções de um Desafio nunca chegam antes do tempo aos telemóveis. Pela tua parte, protege com palavra-passe o computador onde o Velmot corre e usa uma rede de confiança.',
         ],
       },
       {
