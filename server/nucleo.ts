@@ -4,6 +4,7 @@ import type { RequestHandler } from 'express'
 import { Server } from 'socket.io'
 import type { IdPlan } from '#shared/cuentas'
 import { vigilarConexiones } from './aforo/conexiones'
+import { Espacio } from './aforo/espacio'
 import { rechazarEnredos, recibirJuntos, UnoPorVuelta } from './aforo/lectura'
 import { quienPide, reconocer } from './aforo/quien'
 import { turnos } from './aforo/turnos'
@@ -69,10 +70,11 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
     else seguir()
   })
 
+  const espacio = new Espacio(db)
   const emisor = crearEmisor(io)
   const gestor = new GestorSesiones(db, emisor, () => red().base)
-  registrarSockets(io, gestor, emisor, permisoDeCrear(db, auth))
-  const api = crearApi({ db, gestor, red, auth })
+  registrarSockets(io, gestor, emisor, espacio, permisoDeCrear(db, auth))
+  const api = crearApi({ db, gestor, red, espacio, auth })
   const paginas: RequestHandler = auth ? protegerPaginas(auth) : (_req, _res, siguiente) => siguiente()
 
   async function cerrar() {

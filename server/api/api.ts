@@ -4,6 +4,7 @@ import { CABECERA_JUGADOR_RETO } from '#shared/retos'
 import { comoRegistro } from '#shared/textos'
 import { entenderCuerpo, MAX_DOCUMENTO, recibirCuerpos } from '../aforo/cuerpos'
 import { esperarTurno } from '../aforo/entrada'
+import type { Espacio } from '../aforo/espacio'
 import { frenarEnlaces, ponerFrenos } from '../aforo/frenos-api'
 import type { Autenticacion } from '../cuentas/autenticacion'
 import type { BaseDatos } from '../db/base-datos'
@@ -35,11 +36,12 @@ interface PartesApi {
   db: BaseDatos
   gestor: GestorSesiones
   red: () => InfoRed
+  espacio: Espacio
   /** Ausente en el servidor sin cuentas. */
   auth?: Autenticacion
 }
 
-export function crearApi({ db, gestor, red, auth }: PartesApi) {
+export function crearApi({ db, gestor, red, espacio, auth }: PartesApi) {
   const api = Router()
   api.use(protegerHost(), protegerCsrf())
   api.use((_req, res, siguiente) => {
@@ -57,6 +59,7 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
   // Todas en un solo router: Express sale de cada uno en otra vuelta, y el turno ya habría pasado.
   const rutas = Router()
   api.use(rutas)
+  rutas.use(espacio.medir)
   const retos = new Retos(db)
   ponerFrenos(rutas, {
     navegador: req => auth?.navegadorConocido(req, comoRegistro(req.body).correo) ?? null,
@@ -86,6 +89,7 @@ export function crearApi({ db, gestor, red, auth }: PartesApi) {
   rutasTemas(rutas, db, acceso)
   rutasCarpetas(rutas, db, acceso)
   rutasRetos(rutas, db, retos, acceso)
+  rutas.use(espacio.alFallar)
 
   api.use(() => {
     throw new ErrorHttp(404, 'no_encontrada', 'Esa ruta de la API no existe.', { campo: 'ruta' })

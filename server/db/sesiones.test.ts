@@ -51,6 +51,41 @@ test('las sesiones de la misma presentación comparten una copia, que se va con 
   expect(copias()).toBe(0)
 })
 
+test('cada foto está una vez, en cuantas copias y diapositivas salga, y se va con la última', () => {
+  const fotos = () => db.db.prepare('SELECT count(*) FROM trozos').pluck().get()
+  const foto = (letra: string) => `data:image/png;base64,${letra.repeat(20_000)}`
+  const album = (titulo: string, ...letras: string[]) =>
+    presentacion('p', {
+      titulo,
+      diapositivas: letras.map((letra, i) => ({
+        id: `${i}`,
+        tipo: 'contenido',
+        titulo: '',
+        tiempo: null,
+        puntos: 0,
+        cuerpo: '',
+        diseno: 'texto',
+        imagen: foto(letra),
+      })),
+    })
+  const albumes = {
+    ana: album('Niño', 'a', 'b', 'a'),
+    luz: album('Niña', 'b', 'c'),
+    eva: album('Niña', 'c', 'b'),
+  }
+  for (const [quien, p] of Object.entries(albumes))
+    db.crearSesion(sesion(quien, { presentacion: p, propietario: quien }))
+  expect(fotos()).toBe(3)
+  for (const [quien, p] of Object.entries(albumes)) expect(db.obtenerSesion(quien)?.presentacion).toEqual(p)
+
+  db.borrarUsuario('luz')
+  expect(fotos()).toBe(3)
+  db.borrarUsuario('eva')
+  expect(fotos()).toBe(2)
+  db.borrarUsuario('ana')
+  expect(fotos()).toBe(0)
+})
+
 test('los resultados finales se sustituyen enteros y salen por su orden', () => {
   db.crearSesion(sesion('s'))
   const final = (indice: number, acierto: number | null) => ({

@@ -4,13 +4,17 @@ import { Worker } from 'node:worker_threads'
 import type { Conexion } from './conexion'
 
 const CADA_MS = 500
-/** Lo que queda al lado del archivo se encoge si pasa de ese tamaño y hace ese rato que nadie escribe. */
-const EN_CALMA = { ms: 60_000, bytes: 64_000_000 }
+/**
+ * Lo que queda al lado del archivo, si pasa de ese tamaño, se escribe de nuevo desde el principio; si además hace ese
+ * rato que nadie escribe, se encoge.
+ */
+const AL_LADO = { ms: 60_000, bytes: 64_000_000 }
 
 const HILO = `
-  const { sqlite, ruta, cadaMs, enCalma } = require('node:worker_threads').workerData
+  const { sqlite, ruta, cadaMs, alLado } = require('node:worker_threads').workerData
   const { statSync } = require('node:fs')
-  const db = require(sqlite)(ruta, { fileMustExist: true, timeout: 0 })
+  const db = require(sqlite)(ruta, { fileMustExist: true, timeout: 50 })
+  const pagina = db.pragma('page_size', { simple: true })
   let escrito = 0
   let desde = 0
   setInterval(() => {
@@ -18,8 +22,13 @@ const HILO = `
       const [{ log }] = db.pragma('wal_checkpoint(PASSIVE)')
       if (log !== escrito) desde = performance.now()
       escrito = log
+      // Quien escribe sin parar siempre va por delante, y crecería sin fin. Espera solo a lo último: lo demás ya está.
+      if (log * pagina > alLado.bytes) {
+        db.pragma('wal_checkpoint(PASSIVE)')
+        db.pragma('wal_checkpoint(RESTART)')
+      }
       // Encogerlo tarda un milisegundo por mega, y quien escriba lo espera.
-      if (performance.now() - desde > enCalma.ms && statSync(ruta + '-wal').size > enCalma.bytes)
+      if (performance.now() - desde > alLado.ms && statSync(ruta + '-wal').size > alLado.bytes)
         db.pragma('wal_checkpoint(TRUNCATE)')
     } catch {
       // Con el disco lleno, la próxima vez será.
@@ -27,12 +36,12 @@ const HILO = `
   }, cadaMs)
 `
 
-export function volcarAparte({ db }: Conexion, enCalma = EN_CALMA) {
+export function volcarAparte({ db }: Conexion, alLado = AL_LADO) {
   if (db.memory) return
   const sqlite = createRequire(import.meta.url).resolve('better-sqlite3')
   const hilo = new Worker(HILO, {
     eval: true,
-    workerData: { sqlite, ruta: db.name, cadaMs: CADA_MS, enCalma },
+    workerData: { sqlite, ruta: db.name, cadaMs: CADA_MS, alLado },
   })
   hilo.unref()
   hilo.on('online', () => {

@@ -3,6 +3,7 @@ import type { Server, Socket } from 'socket.io'
 import type { DeFuera, Evento, EventoDe, Hecho } from '#shared/peticiones'
 import type { Acuse } from '#shared/sesion'
 import { esRegistro, type Registro } from '#shared/textos'
+import type { Espacio } from '../aforo/espacio'
 import { contarDeFuera, crearFrenos } from '../aforo/frenos-sala'
 import { quienPide } from '../aforo/quien'
 import { ErrorVupa } from '../errores'
@@ -99,6 +100,7 @@ export function registrarSockets(
   io: Server,
   gestor: GestorSesiones,
   emisor: EmisorSalas,
+  espacio: Espacio,
   alCrear: AlCrear = () => ({}),
 ) {
   const frenos = crearFrenos()
@@ -114,12 +116,12 @@ export function registrarSockets(
     }
     frenos.vigilar(socket, presenta)
 
-    const atender = <E extends Evento>(evento: E, hacer: (datos: DeFuera<E>) => Hecho<E>) =>
+    const atender = <E extends Evento>(evento: E, hacer: (datos: DeFuera<E>) => Hecho<E>, debido = false) =>
       socket.on(evento as string, (...args: unknown[]) => {
         const acusar = args.at(-1)
         const datos = esRegistro(args[0]) ? args[0] : {}
         const contestar = () => {
-          const acuse = intentar(() => hacer(datos))
+          const acuse = intentar(() => espacio.contar(visitante, () => hacer(datos), debido))
           if (typeof acusar === 'function') acusar(acuse)
         }
         const s = gestor.buscar(datos.pin)
@@ -173,15 +175,18 @@ export function registrarSockets(
       mirar(s)
     })
 
-    for (const [evento, hacer] of Object.entries(ORDENES))
-      atender(evento as Evento, (datos: Registro) => {
+    for (const [evento, hacer] of Object.entries(ORDENES)) {
+      const ordenar = (datos: Registro) => {
         const s = gestor.obtener(datos.pin)
         exigirPresentador(s, socket, datos)
         // El aviso sale detrás del acuse; pedido ya, también si la orden falla.
         emisor.apurar(s)
         s.notificar()
         return hacer(s, datos)
-      })
+      }
+      // Lo que la sala ya tiene se guarda siempre: si no, no se podría cerrar.
+      atender(evento as Evento, ordenar, true)
+    }
     for (const [evento, [avisa, hacer]] of Object.entries(PETICIONES))
       atender(evento as Evento, (datos: Registro) => {
         const s = gestor.obtener(datos.pin)

@@ -230,6 +230,13 @@ const TABLAS: Record<string, string> = {
     20 PRIMARY KEY (sesion_id, diapositiva_id)`,
   copias: `21 hash TEXT PRIMARY KEY
     21 datos BLOB NOT NULL`,
+  trozos: `22 hash TEXT PRIMARY KEY
+    22 datos BLOB NOT NULL`,
+  trozos_copias: `22 copia TEXT NOT NULL REFERENCES copias(hash) ON DELETE CASCADE
+    22 orden INTEGER NOT NULL
+    22 en INTEGER NOT NULL
+    22 trozo TEXT NOT NULL REFERENCES trozos(hash)
+    22 PRIMARY KEY (copia, orden)`,
   ajustes: `14 clave TEXT PRIMARY KEY
     14 valor TEXT NOT NULL`,
 }
@@ -256,7 +263,8 @@ const INDICES = `1 participantes_sesion ON participantes(sesion_id)
   13 solicitudes_cobro_estado ON solicitudes_cobro(estado)
   13 comisiones_solicitud ON comisiones(solicitud_id)
   15 UNIQUE cobros_numero ON cobros(numero)
-  21 sesiones_copia ON sesiones(copia)`
+  21 sesiones_copia ON sesiones(copia)
+  22 trozos_copias_trozo ON trozos_copias(trozo)`
 
 const hasta = (version: number, lineas: string) =>
   lineas

@@ -397,4 +397,23 @@ export const MIGRACIONES = [
      BEGIN
        DELETE FROM copias WHERE hash = OLD.copia;
      END;`,
+
+  // 22: las fotos de las copias, aparte: cada una está una vez, y se va con la última copia que la usa
+  `CREATE TABLE trozos (
+     hash TEXT PRIMARY KEY,
+     datos BLOB NOT NULL
+   );
+   CREATE TABLE trozos_copias (
+     copia TEXT NOT NULL REFERENCES copias(hash) ON DELETE CASCADE,
+     orden INTEGER NOT NULL,
+     en INTEGER NOT NULL,
+     trozo TEXT NOT NULL REFERENCES trozos(hash),
+     PRIMARY KEY (copia, orden)
+   );
+   CREATE INDEX trozos_copias_trozo ON trozos_copias(trozo);
+   CREATE TRIGGER trozo_sin_copias AFTER DELETE ON trozos_copias
+     WHEN NOT EXISTS (SELECT 1 FROM trozos_copias WHERE trozo = OLD.trozo)
+     BEGIN
+       DELETE FROM trozos WHERE hash = OLD.trozo;
+     END;`,
 ]

@@ -1,0 +1,64 @@
+import { freemem } from 'node:os'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { abrirServidor } from '../api/servidor-de-prueba'
+import { publico } from '../sesiones/pantallas-de-prueba'
+
+// La base de datos de las pruebas está en la memoria: ese es su disco.
+vi.mock('node:os', async original => ({ ...(await original<object>()), freemem: vi.fn() }))
+const LIBRE = 40_000_000
+
+const foto = (letra = 'A') => `data:image/png;base64,${letra.repeat(400_000)}`
+const album = (...letras: string[]) => ({
+  titulo: 'Álbum',
+  diapositivas: [
+    { tipo: 'foto', reto: 'Algo azul', maxFotos: 3 },
+    ...letras.map(letra => ({ tipo: 'contenido', imagen: foto(letra) })),
+  ],
+})
+
+test('un programa solo llena su parte del disco; lo demás lo sigue haciendo, y los otros no lo notan', async () => {
+  vi.mocked(freemem).mockReturnValue(LIBRE)
+  vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.test')
+  const { pedir, direccion, db } = await abrirServidor({ sinAuth: true })
+  function visita(ip: string) {
+    const cabeceras = { host: 'velmot.test', 'x-forwarded-for': ip }
+    const pantalla = publico(direccion, () => '', cabeceras).pantalla()
+    onTestFinished(() => void pantalla.socket.disconnect())
+    return {
+      api: (metodo: string, ruta: string, con?: unknown) =>
+        pedir(metodo, `/api/presentaciones${ruta}`, con, cabeceras),
+      sala: pantalla.pedir.bind(pantalla),
+    }
+  }
+  const bytes = () => Number(db.db.pragma('page_count', { simple: true })) * 4096
+  const [malo, otra] = [visita('6.6.6.6'), visita('10.0.0.1')]
+  const antes = bytes()
+
+  const { id, diapositivas } = (await malo.api('POST', '', album('A'))).cuerpo
+  const sala = { ...(await malo.sala('presentador:crear', { presentacionId: id })) }
+  await malo.sala('presentador:empezar', sala)
+  // Con la foto cambiada en cada sala, su copia es otra.
+  const acuses: unknown[] = []
+  for (const letra of 'BCDEFGHIJKLM') {
+    await malo.api('PUT', `/${id}`, album(letra))
+    acuses.push(await malo.sala('presentador:crear', { presentacionId: id }))
+  }
+  const noCabe = { mensaje: expect.stringContaining('Borra lo que no uses') }
+  expect(acuses[0]).toMatchObject({ ok: true })
+  expect(acuses.at(-1)).toMatchObject({ ok: false, ...noCabe })
+  expect(await malo.api('POST', '', album('N'))).toMatchObject({ estado: 413, cuerpo: noCabe })
+  expect(bytes() - antes).toBeLessThan(LIBRE / 10)
+
+  // Lo pequeño le cabe, y lo que ya estaba se lee, se cambia, se cierra y se borra.
+  const { pin } = sala as { pin?: string }
+  expect(await malo.sala('participante:unirse', { pin, apodo: 'Eva' })).toMatchObject({ ok: true })
+  expect((await malo.api('GET', `/${id}`)).estado).toBe(200)
+  const sube = { pin, diapositivaId: diapositivas[0].id, respuesta: { tipo: 'foto', imagen: foto() } }
+  expect(await malo.sala('participante:responder', sube)).toMatchObject({ ok: false, ...noCabe })
+  expect(await malo.sala('presentador:terminar', sala)).toMatchObject({ ok: true })
+  expect((await malo.api('DELETE', `/${id}`)).estado).toBe(200)
+
+  const suya = await otra.api('POST', '', album('A', 'B', 'C'))
+  expect(suya.estado).toBe(201)
+  expect(await otra.sala('presentador:crear', { presentacionId: suya.cuerpo.id })).toMatchObject({ ok: true })
+})
