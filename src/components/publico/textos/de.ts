@@ -23,7 +23,7 @@ const ayuda = {
         {
           ol: [
             '[Starte kostenlos](/registro) und erstelle dein Konto. Es liegt nur auf diesem Computer.',
-            'Klicke in deinem Dashboard auf **Neu** oder wähle eine **Vorlage**.',
+            'Klicke in deinem Dashboard auf **Neu** oder wähle eine **Vorlage**. Dashboard, Editor und Leinwand sind vorerst auf Spanisch.',
             'Füge Folien hinzu: Inhalte, Fragen für einen Talk (Umfragen, Wortwolken, Skalen…) oder Fragen für eine Challenge, bei der es Punkte gibt.',
             'Gespeichert wird automatisch, während du schreibst. Wenn alles steht, klicke auf **Präsentieren**.',
           ],
@@ -1284,7 +1284,7 @@ export const textos = {
     usarPasos: [
       'Velmot startet im Hintergrund und öffnet dein Dashboard. Beim ersten Mal legst du ein Konto an: Es ist zugleich das **Administratorkonto**.',
       'Erstelle eine Präsentation oder probier die Demo aus und klicke auf **Präsentieren**.',
-      'Das Publikum tritt mit dem QR-Code bei oder mit der Adresse in deinem lokalen Netzwerk (kopiere sie über das Menü **Velmot → Copiar la dirección para el público**, „Adresse für das Publikum kopieren“; die Menüs der App sind vorerst auf Spanisch).',
+      'Das Publikum tritt mit dem QR-Code bei oder mit der Adresse in deinem lokalen Netzwerk (kopiere sie über das Menü **Velmot → Copiar la dirección para el público**, „Adresse für das Publikum kopieren“; die App ist vorerst auf Spanisch).',
     ],
     requisitosTitulo: 'Was du brauchst',
     requisitos: [
@@ -1519,7 +1519,7 @@ export const textos = {
     pasos: [
       {
         titulo: 'Wofür nutzt du Velmot?',
-        consejo: 'Nur drei Schritte, dann bist du in deinem Dashboard.',
+        consejo: 'Nur drei Schritte, dann bist du in deinem Dashboard. Es ist vorerst auf Spanisch.',
       },
       {
         titulo: 'Wähle, wie du anfängst',

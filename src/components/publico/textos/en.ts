@@ -23,7 +23,7 @@ const ayuda = {
         {
           ol: [
             '[Start for free](/registro): your account lives only on this computer.',
-            'On your dashboard, click **New** or pick a **template**.',
+            'On your dashboard, click **New** or pick a **template**. The dashboard, the editor and the big screen are in Spanish for now.',
             'Add slides: content, Talk questions (polls, word clouds, scales…) or Challenge questions, which score points.',
             'Everything saves itself as you type. When you are ready, click **Present**.',
           ],
@@ -1270,7 +1270,7 @@ export const textos = {
     usarPasos: [
       'Velmot starts in the background and opens your dashboard. The first time, it asks you to create an account, which becomes the **administrator**.',
       'Create a presentation or try the demo, then click **Present**.',
-      "People join with the QR code or with your address on the local network (copy it from the menu **Velmot → Copiar la dirección para el público**, “Copy the address for the audience”; the app's menus are in Spanish for now).",
+      'People join with the QR code or with your address on the local network (copy it from the menu **Velmot → Copiar la dirección para el público**, “Copy the address for the audience”; the app is in Spanish for now).',
     ],
     requisitosTitulo: 'What you need',
     requisitos: [
@@ -1492,7 +1492,7 @@ export const textos = {
     pasos: [
       {
         titulo: 'What will you use it for?',
-        consejo: "Just three steps and you're on your dashboard.",
+        consejo: "Just three steps and you're on your dashboard, which is in Spanish for now.",
       },
       {
         titulo: 'Choose how to start',

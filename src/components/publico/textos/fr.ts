@@ -23,7 +23,7 @@ const ayuda = {
         {
           ol: [
             '[Commence gratuitement](/registro)\u00a0: ton compte reste sur cet ordinateur et nulle part ailleurs.',
-            'Dans ton tableau de bord, clique sur **Nouvelle** ou choisis un **modèle**.',
+            'Dans ton tableau de bord, clique sur **Nouvelle** ou choisis un **modèle**. Le tableau de bord, l’éditeur et le grand écran sont en espagnol pour l’instant.',
             'Ajoute des diapositives\u00a0: du contenu, des questions d’Échange (sondages, nuages de mots, échelles…) ou des questions de Défi, qui rapportent des points.',
             'Tout s’enregistre pendant que tu écris. Quand c’est prêt, clique sur **Présenter**.',
           ],
@@ -1284,7 +1284,7 @@ export const textos = {
     usarPasos: [
       'Velmot démarre en arrière-plan et ouvre ton tableau de bord. La première fois, tu crées un compte\u00a0: c’est aussi le compte **administrateur**.',
       'Crée une présentation ou essaie la démo, puis clique sur **Présenter**.',
-      'Le public entre avec le QR code ou avec ton adresse sur le réseau local (copie-la depuis le menu **Velmot → Copiar la dirección para el público**, «\u00a0Copier l’adresse pour le public\u00a0»\u202f; les menus de l’application sont en espagnol pour l’instant).',
+      'Le public entre avec le QR code ou avec ton adresse sur le réseau local (copie-la depuis le menu **Velmot → Copiar la dirección para el público**, «\u00a0Copier l’adresse pour le public\u00a0»\u202f; l’application est en espagnol pour l’instant).',
     ],
     requisitosTitulo: 'Ce qu’il te faut',
     requisitos: [
@@ -1515,7 +1515,7 @@ export const textos = {
     pasos: [
       {
         titulo: 'À quoi te servira Velmot\u202f?',
-        consejo: 'Trois étapes seulement, et tu es dans ton tableau de bord.',
+        consejo: 'Trois étapes seulement, et tu es dans ton tableau de bord, en espagnol pour l’instant.',
       },
       {
         titulo: 'Choisis comment commencer',

@@ -23,7 +23,7 @@ const ayuda = {
         {
           ol: [
             '[Começa grátis](/registro): a tua conta fica só neste computador.',
-            'No teu painel, carrega em **Nova** ou escolhe um **modelo**.',
+            'No teu painel, carrega em **Nova** ou escolhe um **modelo**. Por agora, o painel, o editor e o ecrã grande estão em espanhol.',
             'Adiciona diapositivos: conteúdo, perguntas de Conversa (votações, nuvens de palavras, escalas…) ou perguntas de Desafio, que dão pontos.',
             'Tudo fica guardado enquanto escreves. Quando estiver pronto, carrega em **Apresentar**.',
           ],
@@ -1275,7 +1275,7 @@ export const textos = {
     usarPasos: [
       'O Velmot arranca em segundo plano e abre o teu painel. Da primeira vez, pede-te para criares uma conta, que fica como conta de **administrador**.',
       'Cria uma apresentação ou experimenta a demo e carrega em **Apresentar**.',
-      'O público entra com o QR ou com o endereço da tua rede local (copia-o no menu **Velmot → Copiar la dirección para el público**, «Copiar o endereço para o público»; por agora, os menus da app estão em espanhol).',
+      'O público entra com o QR ou com o endereço da tua rede local (copia-o no menu **Velmot → Copiar la dirección para el público**, «Copiar o endereço para o público»; por agora, a app está em espanhol).',
     ],
     requisitosTitulo: 'O que é preciso',
     requisitos: [
@@ -1501,7 +1501,7 @@ export const textos = {
     pasos: [
       {
         titulo: 'Para que vais usar o Velmot?',
-        consejo: 'São só três passos e estás no teu painel.',
+        consejo: 'São só três passos e estás no teu painel, por agora em espanhol.',
       },
       {
         titulo: 'Escolhe como começar',

@@ -103,7 +103,8 @@ export const en: TextosBusqueda = {
     comprobando: 'Checking the clue…',
     noExiste: 'This QR code doesn’t match any clue. Check the card or ask for help.',
     unete: 'First join with the room code',
-    uneteTexto: 'Type the 6-digit Velmot code and choose your nickname. Then the clue collects itself.',
+    uneteTexto:
+      'Type the 6-digit Velmot code and choose your nickname. Then Velmot collects the clue for you.',
     elegir: 'Which game are you playing in?',
     partida: pin => `Game ${pin.slice(0, 3)}\u00a0${pin.slice(3)}`,
     llevando: 'Taking you to your game…',
