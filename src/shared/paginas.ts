@@ -23,9 +23,9 @@ export const PAGINAS: Record<string, Pagina> = {
   '/legal/privacidad': { idiomas: true, fija: true },
   '/legal/cookies': { idiomas: true, fija: true },
   '/legal/terminos': { idiomas: true, fija: true },
-  '/entrar': { idiomas: true },
+  '/entrar': { idiomas: true, fija: true }, // adónde se vuelve lo lee el navegador
   '/registro': { idiomas: true },
-  '/recuperar': { idiomas: true },
+  '/recuperar': { idiomas: true, fija: true },
   '/restablecer/:token': { idiomas: true },
   '/bienvenida': { idiomas: true },
   '/r/:token': { idiomas: true, fija: true }, // el código lo lee el navegador

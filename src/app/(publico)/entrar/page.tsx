@@ -1,4 +1,3 @@
-import { type Consulta, leerConsulta } from '@/components/publico/consulta'
 import { FormEntrar } from '@/components/publico/formularios/FormEntrar'
 import { textosServidor } from '@/components/publico/i18nServidor'
 import { metadatosPagina } from '@/components/publico/metadatos'
@@ -8,7 +7,6 @@ export async function generateMetadata() {
   return metadatosPagina({ idioma, ruta: '/entrar', ...t.cuentas.meta.entrar })
 }
 
-export default async function Entrar({ searchParams }: { searchParams: Consulta }) {
-  const { volver, plan } = await leerConsulta(searchParams)
-  return <FormEntrar volver={volver} plan={plan} />
+export default function Entrar() {
+  return <FormEntrar />
 }

@@ -1,15 +1,26 @@
 'use client'
+import { useSyncExternalStore } from 'react'
 import { pedirApi } from '../api'
 import { ENLACE } from '../estilosWeb'
 import { useTextos } from '../idioma'
 import { EnlaceWeb } from '../marco/EnlaceWeb'
 import { CampoContrasena, CampoCorreo, CamposJuntos, CasillaVerificacion } from './Campos'
-import { conDestino, type Destino, destinoTrasEntrar } from './destino'
+import { conDestino, destinoTrasEntrar, leerDestino } from './destino'
 import { Desvio, Formulario, MarcoFormulario } from './Formulario'
 import { falloCorreo } from './requisitos'
 import { type Escrito, useFormulario } from './useFormulario'
 
-export function FormEntrar(destino: Destino) {
+const sinAvisos = () => () => {}
+
+export function FormEntrar() {
+  // Lo lee el navegador: la página es la misma para todos, y el servidor no la pinta cada vez.
+  const destino = leerDestino(
+    useSyncExternalStore(
+      sinAvisos,
+      () => location.search,
+      () => '',
+    ),
+  )
   const { cuentas } = useTextos()
   const { entrar: t, campos, validacion } = cuentas
   const { errores, estado, ...formulario } = useFormulario()
