@@ -67,7 +67,7 @@ const JUEGOS: Record<IdModo, Juego> = {
   },
   duelos: {
     pregunta: todos(/^Tu duelo: tú contra (Ana|Leo|Eva|Teo)\./),
-    resultados: todos(/^Tu duelo sigue abierto|^Fuera del cuadro/),
+    resultados: todos(/^¡Pasas a la siguiente ronda!|^Fuera del cuadro/),
     final: todos(/^¡Campeón del cuadro!|(Ana|Leo) gana el cuadro/),
   },
   apuesta: {

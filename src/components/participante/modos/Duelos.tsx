@@ -65,8 +65,8 @@ const AvisoEnTira = ({ icono, color, texto }: PropsAviso) => (
 interface PropsCartel extends Props {
   rival: string
   enGrande?: boolean
-  /** Quien ha perdido se queda sin color. */
-  pierde?: 'yo' | 'rival'
+  /** Quien pierde se queda sin color. */
+  pierde?: boolean
 }
 /** Dos caras, cada una en su lado. */
 function Cartel({ vista, rival, enGrande, pierde }: PropsCartel) {
@@ -78,7 +78,10 @@ function Cartel({ vista, rival, enGrande, pierde }: PropsCartel) {
   return (
     <div className="cartel-duelo" data-grande={enGrande} aria-hidden="true">
       {caras.map(({ quien, avatar, apodo }) => (
-        <div key={quien} className={pierde === quien ? '[&>.emoji]:opacity-40 [&>.emoji]:grayscale' : ''}>
+        <div
+          key={quien}
+          className={pierde && quien === 'yo' ? '[&>.emoji]:opacity-40 [&>.emoji]:grayscale' : ''}
+        >
           <span className="emoji">{avatar}</span>
           <span className="titular">{apodo}</span>
         </div>
@@ -114,25 +117,31 @@ export function CuadroDuelos({ vista }: Props) {
   const duelo = ultimoDuelo(juego.cuadro, id)
   if (!duelo) return <p className="text-tinta-suave">{t.fueraCuadro}</p>
   const rival = rivalEn(duelo, id)
-  if (!duelo.ganador)
+  // A quien gana ya le espera otro duelo, pero lo que quiere saber es cómo le ha ido en este.
+  const jugado = duelo.ganador
+    ? duelo
+    : juego.cuadro.find(d => d.ganador === id && d.ronda === duelo.ronda - 1)
+  if (!jugado)
     return (
       <div className="flex flex-col gap-3">
         {rival && <Cartel vista={vista} rival={rival} />}
         <p className="text-balance text-tinta-suave">{t.dueloAbierto}</p>
       </div>
     )
-  return <DueloDecidido vista={vista} duelo={duelo} rival={rival} />
+  return <DueloDecidido vista={vista} duelo={jugado} rival={rival} />
 }
 
+/** `rival`, el siguiente de quien gana o el que ha ganado. */
 function DueloDecidido({ vista, duelo, rival }: Props & { duelo: Duelo; rival: string | null }) {
   const t = useTextosMovil()
   const { tiempoA, tiempoB } = duelo
   const gana = duelo.ganador === vista.yo.id
   // Solo hay tiempo de quien acertó: sin los dos, no se ganó por rapidez.
   const margen = tiempoA !== null && tiempoB !== null ? t.n(Math.abs(tiempoA - tiempoB) / 1000, 1) : null
+  const cartel = rival && <Cartel vista={vista} rival={rival} pierde={!gana} />
   return (
     <div className={`flex flex-col gap-3 ${gana ? 'bg-chicle text-papel' : ''}`}>
-      {rival && <Cartel vista={vista} rival={rival} pierde={gana ? 'rival' : 'yo'} />}
+      {!gana && cartel}
       <h2 className="titular text-xl">
         {gana && <IconoEnLinea icono={Swords} />}
         {gana ? t.modos.pasasRonda : t.modos.fueraCuadroTitulo}
@@ -142,6 +151,7 @@ function DueloDecidido({ vista, duelo, rival }: Props & { duelo: Duelo; rival: s
           {gana ? t.modos.ganastePor(margen) : t.modos.teGanoPor(margen)}
         </p>
       )}
+      {gana && cartel}
     </div>
   )
 }
