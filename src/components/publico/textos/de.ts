@@ -7,7 +7,7 @@ const ayuda = {
   etiqueta: 'Hilfe',
   titulo: 'Wobei können wir dir helfen?',
   buscar: 'In der Hilfe suchen',
-  buscarPista: 'Suchen: QR, Teams, löschen…',
+  buscarPista: 'Suchen: QR, Teams, löschen\u00a0…',
   encontrado: '{n} Artikel gefunden',
   encontrados: '{n} Artikel gefunden',
   sinResultados: 'Kein Artikel passt zu „{q}“.',
@@ -24,7 +24,7 @@ const ayuda = {
           ol: [
             '[Starte kostenlos](/registro) und erstelle dein Konto. Es liegt nur auf diesem Computer.',
             'Klicke in deinem Dashboard auf **Neu** oder wähle eine **Vorlage**. Dashboard, Editor und Leinwand sind vorerst auf Spanisch.',
-            'Füge Folien hinzu: Inhalte, Fragen für einen Talk (Umfragen, Wortwolken, Skalen…) oder Fragen für eine Challenge, bei der es Punkte gibt.',
+            'Füge Folien hinzu: Inhalte, Fragen für einen Talk (Umfragen, Wortwolken, Skalen\u00a0…) oder Fragen für eine Challenge, bei der es Punkte gibt.',
             'Gespeichert wird automatisch, während du schreibst. Wenn alles steht, klicke auf **Präsentieren**.',
           ],
         },
@@ -124,7 +124,7 @@ const ayuda = {
           ],
         },
         {
-          p: '**Vor dem Start:** Prüfe, ob das WLAN bis in jedes Versteck reicht (Garten, Flure…). Ohne Netz kann das Smartphone den Hinweis nicht melden.',
+          p: '**Vor dem Start:** Prüfe, ob das WLAN bis in jedes Versteck reicht (Garten, Flure\u00a0…). Ohne Netz kann das Smartphone den Hinweis nicht melden.',
         },
       ],
     },
@@ -295,7 +295,7 @@ const legal = {
           {
             lista: [
               'Inhalte zu zeigen, die rechtswidrig sind, Hass verbreiten oder Rechte anderer verletzen.',
-              'Das Publikum ohne Rechtsgrundlage nach Daten zu fragen, die du nicht brauchst oder die besonders geschützt sind (Gesundheit, Religion …).',
+              'Das Publikum ohne Rechtsgrundlage nach Daten zu fragen, die du nicht brauchst oder die besonders geschützt sind (Gesundheit, Religion\u00a0…).',
               'In fremde Konten, Sessions oder Daten einzudringen oder den Betrieb von Velmot zu stören.',
             ],
           },
@@ -484,7 +484,7 @@ const legal = {
         id: 'consentimiento',
         titulo: 'Warum wir nicht um deine Einwilligung bitten',
         bloques: [
-          'Cookies, die für einen von dir gewünschten Dienst unbedingt erforderlich sind, brauchen nach Art. 22.2 des spanischen LSSI keine Einwilligung. Deshalb siehst du nur einen Hinweis. Sollten wir später andere Cookies einsetzen, fragen wir dich vorher, und Ablehnen wird so einfach sein wie Zustimmen.',
+          'Cookies, die für einen von dir gewünschten Dienst unbedingt erforderlich sind, brauchen nach Art. 22 Abs. 2 des spanischen Gesetzes LSSI keine Einwilligung. Deshalb siehst du nur einen Hinweis. Sollten wir später andere Cookies einsetzen, fragen wir dich vorher, und Ablehnen wird so einfach sein wie Zustimmen.',
         ],
       },
       {
@@ -715,7 +715,7 @@ export const textos = {
         titulo: 'Bildung',
         texto:
           'Wiederhole den Stoff mit einer Challenge, sieh, was angekommen ist, und hör auch von denen, die sich nie melden.',
-        ejemplos: ['Prüfungsvorbereitung', 'Debatte im Unterricht', 'Sprechstunde'],
+        ejemplos: ['Prüfungsvorbereitung', 'Debatte im Unterricht', 'Fragestunde'],
       },
       empresas: {
         titulo: 'Unternehmen und Weiterbildung',
@@ -924,7 +924,7 @@ export const textos = {
         {
           pregunta: 'Was ist der Unterschied zwischen Challenge und Talk?',
           antes:
-            'Eine Challenge ist ein Quiz: Punkte für richtige und schnelle Antworten, Punktestand und Siegertreppchen. Ein Talk ist eine interaktive Präsentation ohne Punkte, mit Umfragen, Wortwolken, Publikumsfragen … Du kannst auch beides mischen.',
+            'Eine Challenge ist ein Quiz: Punkte für richtige und schnelle Antworten, Punktestand und Siegertreppchen. Ein Talk ist eine interaktive Präsentation ohne Punkte, mit Umfragen, Wortwolken, Publikumsfragen\u00a0… Du kannst auch beides mischen.',
           enlace: '',
           href: '',
           despues: '',
@@ -976,7 +976,7 @@ export const textos = {
     enviada: 'Antwort ist raus!',
     enviadaPro: 'Antwort gespeichert',
     charla: 'Danke! Was die anderen meinen, siehst du auf der Leinwand.',
-    conPuntos: 'Das könnte stimmen … Schau auf die Leinwand.',
+    conPuntos: 'Das könnte stimmen\u00a0… Schau auf die Leinwand.',
     conPuntosPro: 'Das Ergebnis siehst du auf der Leinwand.',
     acierto: 'Volltreffer!',
     aciertoPro: 'Richtige Antwort',
@@ -1243,7 +1243,7 @@ export const textos = {
     sistemas: {
       macArm: {
         nombre: 'Mac mit Apple Silicon',
-        detalle: 'Mit Chip M1, M2, M3, M4…',
+        detalle: 'Mit Chip M1, M2, M3, M4\u00a0…',
       },
       macIntel: {
         nombre: 'Mac mit Intel',
@@ -1424,7 +1424,7 @@ export const textos = {
       olvidada: 'Passwort vergessen?',
       recordar: 'Auf diesem Computer angemeldet bleiben',
       enviar: 'Anmelden',
-      enviando: 'Anmeldung läuft…',
+      enviando: 'Anmeldung läuft\u00a0…',
       fallo: 'Die Anmeldung hat nicht geklappt. Versuch es noch einmal.',
     },
     registro: {
@@ -1441,7 +1441,7 @@ export const textos = {
       terminos: 'Nutzungsbedingungen',
       privacidad: 'Datenschutzerklärung',
       enviar: 'Konto erstellen',
-      enviando: 'Dein Konto wird erstellt…',
+      enviando: 'Dein Konto wird erstellt\u00a0…',
       nota: 'Wir schicken keine Werbung. Dein Konto liegt nur auf diesem Computer.',
       fallo: 'Dein Konto konnte nicht erstellt werden. Versuch es noch einmal.',
       promo: {
@@ -1449,7 +1449,7 @@ export const textos = {
         etiqueta: 'Gutscheincode',
         ayuda: 'Damit bekommst du Rabatt, wenn du zu einem kostenpflichtigen Plan wechselst.',
         aplicar: 'Einlösen',
-        aplicando: 'Wird geprüft …',
+        aplicando: 'Wird geprüft\u00a0…',
         quitar: 'Code entfernen',
         valido:
           'Code {codigo} eingelöst: {descuento}\u00a0% Rabatt für {meses} Monate, wenn du zu einem kostenpflichtigen Plan wechselst.',
@@ -1479,7 +1479,7 @@ export const textos = {
       acordado: 'Wieder eingefallen?',
       entra: 'Anmelden',
       enviar: 'Link erstellen',
-      enviando: 'Link wird erstellt…',
+      enviando: 'Link wird erstellt\u00a0…',
       fallo: 'Der Link konnte nicht erstellt werden. Versuch es noch einmal.',
       hechoTitulo: 'Dein Link',
       hechoSr: 'Dein Link ist bereit',
@@ -1502,7 +1502,7 @@ export const textos = {
       noFunciona: 'Der Link funktioniert nicht?',
       pideOtro: 'Neuen anfordern',
       enviar: 'Passwort speichern',
-      enviando: 'Wird gespeichert…',
+      enviando: 'Wird gespeichert\u00a0…',
       fallo: 'Dein Passwort konnte nicht geändert werden.',
       caducado:
         'Dieser Link gilt nicht mehr: Er ist abgelaufen oder wurde schon benutzt. Fordere unter „Passwort vergessen“ einen neuen an.',
@@ -1530,7 +1530,7 @@ export const textos = {
         consejo: 'Fast geschafft. Dieser Schritt ist freiwillig.',
       },
     ],
-    preparando: 'Alles wird für dich vorbereitet…',
+    preparando: 'Alles wird für dich vorbereitet\u00a0…',
     sinSesionTitulo: 'Melde dich zuerst an',
     sinSesionTexto:
       'Damit wir Velmot für dich einrichten können, müssen wir wissen, wer du bist. Melde dich an oder erstelle ein kostenloses Konto.',
@@ -1544,7 +1544,7 @@ export const textos = {
     usoAyuda: 'So können wir dir passende Vorlagen vorschlagen. Deine Wahl kannst du jederzeit ändern.',
     usoVacio: 'Wähle etwas aus, um weiterzumachen. Du kannst es später ändern.',
     plantillasAyuda: 'Wähle eine Vorlage für deine Bibliothek oder beginne mit einer leeren Seite.',
-    cargandoPlantillas: 'Vorlagen werden geladen…',
+    cargandoPlantillas: 'Vorlagen werden geladen\u00a0…',
     blanco: 'Mit einer leeren Seite beginnen',
     blancoAyuda: 'Erstelle deine eigene Präsentation im Dashboard.',
     reto: 'Challenge',
@@ -1562,7 +1562,7 @@ export const textos = {
     quitarCorreo: '{correo} entfernen',
     enviarInvitaciones: 'Einladungen senden',
     abrirCorreo: 'In meinem Mailprogramm öffnen',
-    enviando: 'Wird gesendet…',
+    enviando: 'Wird gesendet\u00a0…',
     enviadaUna: 'Einladung gesendet.',
     enviadasVarias: '{n} Einladungen gesendet.',
     correoInvalido: '„{correo}“ sieht nicht nach einer gültigen E-Mail-Adresse aus.',
@@ -1584,7 +1584,7 @@ export const textos = {
     ahoraNo: 'Jetzt nicht',
     continuar: 'Weiter',
     irPanel: 'Zu meinem Dashboard',
-    preparandoPanel: 'Dein Dashboard wird vorbereitet…',
+    preparandoPanel: 'Dein Dashboard wird vorbereitet\u00a0…',
     falloTerminar: 'Das hat nicht geklappt. Versuch es noch einmal.',
     nombresPlantillas: {
       'plantilla-rompehielos': 'Eisbrecher fürs Meeting',
@@ -1638,7 +1638,7 @@ export const textos = {
     fallo: 'Die Ergebnisse konnten nicht geladen werden.',
     errorTitulo: 'Diese Ergebnisse finden wir nicht',
     irPortada: 'Zur Startseite',
-    cargando: 'Ergebnisse werden geladen…',
+    cargando: 'Ergebnisse werden geladen\u00a0…',
     etiqueta: 'Geteilte Ergebnisse · nur zum Ansehen',
     reto: 'Challenge',
     charla: 'Talk',
@@ -1695,7 +1695,7 @@ export const textos = {
     puestoPublico: 'Beim Publikum auf Platz {n}',
     puntos: '{n} Pkt.',
     distribucion: 'Verteilung: {notas}',
-    delTotal: 'im Schnitt · {parte} von allem',
+    delTotal: 'im Schnitt · {parte} der Punkte',
     cuadricula: 'Raster: {x} waagerecht, {y} senkrecht',
     sinVotos: 'Keine Stimmen',
     numero: 'Nr. {n}',

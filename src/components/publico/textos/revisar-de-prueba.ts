@@ -50,7 +50,10 @@ const sinCodigo = (texto: string) => visible(texto.replace(/`[^`]+`/g, ''))
 const TIPOGRAFIA: Record<IdiomaWeb, [RegExp, string, ((texto: string) => string)?][]> = {
   es: [[/\busted(es)?\b/i, 'trata de usted']],
   en: [[/’/, 'lleva apóstrofo curvo']],
-  de: [[/\bIhnen\b/, 'trata de Sie']],
+  de: [
+    [/\bIhnen\b/, 'trata de Sie'],
+    [/(\p{L}{2}|[\d ])…/u, 'le falta el espacio duro antes de …', sinCodigo],
+  ],
   fr: [
     [/'/, 'lleva apóstrofo recto'],
     [/(^|[^\u00A0\u202F])[;:!?»]/, 'le falta el espacio duro antes de ; : ! ? o »', sinCodigo],

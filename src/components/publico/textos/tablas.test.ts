@@ -38,6 +38,7 @@ test.each<[IdiomaWeb, string, string, string]>([
   ['es', 'precios.alAno', '{precio} km', 'precios.alAno: un número se puede partir'],
   ['en', 'errores.fallo.texto', 'What’s up', 'errores.fallo.texto: lleva apóstrofo curvo'],
   ['en', 'errores.fallo.texto', es.errores.fallo.texto, 'errores.fallo.texto: sigue en español'],
+  ['de', 'errores.fallo.texto', 'Lädt…', 'errores.fallo.texto: le falta el espacio duro'],
   ['fr', 'errores.fallo.texto', 'Oups !', 'errores.fallo.texto: le falta el espacio duro'],
   ['pt', 'errores.fallo.texto', 'Se você quiser', 'errores.fallo.texto: trata de você'],
   ['ja', 'errores.fallo.texto', '失敗.', 'errores.fallo.texto: acaba en un signo de media anchura'],
