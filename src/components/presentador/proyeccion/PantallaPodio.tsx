@@ -15,6 +15,7 @@ import { Lienzo } from './Lienzo'
 import { equipoGanador, MejorEquipo, PodioEquipo } from './PodioEquipo'
 import { useMedirTexto } from './useAsientos'
 import './podio.css'
+import './podio-momento.css'
 
 /** La marca puede haber cambiado este tono, y los puestos tienen siempre los suyos. */
 const COLOR_TERCERO = { '--color-chicle-claro': COLORES_FICHA.chicle.fondo } as CSSProperties
@@ -49,9 +50,9 @@ export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
           {!ganaUnEquipo(vista.juego) && <MejorEquipo filas={marcadorEquipos} />}
         </header>
         {marcadorEquipos.length > 0 && <FilasEquipos filas={marcadorEquipos.slice(0, 3)} />}
-        <ol>
+        <ol className="podio-escalones">
           {mejores.map((f, i) => (
-            <li key={f.participanteId} data-puesto={f.posicion}>
+            <li key={f.participanteId} data-puesto={f.posicion} data-orden={i + 1}>
               <div className="podio-quien">
                 <div className="podio-cara">
                   <Cara persona={f} />
