@@ -31,6 +31,9 @@ export const leerCorrecta = (guardada: number | null): boolean | null =>
 export const leerModeracion = (guardada: string | null) =>
   guardada ? { moderacion: JSON.parse(guardada) as EstadoTexto[] } : {}
 
+/** La última foto también está entre todas las suyas, y pesa: se guarda una vez. */
+const sinRepetir = (r: Respuesta): Respuesta => (r.tipo === 'foto' && r.fotos ? { ...r, imagen: '' } : r)
+
 export function respuestas(base: Conexion) {
   const { db } = base
   const responder = db.prepare(
@@ -92,7 +95,7 @@ export function respuestas(base: Conexion) {
         participanteId: r.participanteId,
         diapositivaId: r.diapositivaId,
         indice,
-        respuesta: 'imagen' in respuesta ? aJson(respuesta) : JSON.stringify(respuesta),
+        respuesta: 'imagen' in respuesta ? aJson(sinRepetir(respuesta)) : JSON.stringify(respuesta),
         correcta: r.correcta === null ? null : Number(r.correcta),
         puntos: r.puntos,
         tiempoMs: Math.round(r.tiempoMs),
