@@ -191,7 +191,8 @@ export function registrarSockets(
       atender(evento as Evento, (datos: Registro) => {
         const s = gestor.obtener(datos.pin)
         const id = exigirParticipante(s, socket)
-        const resultado = hacer(s, id, datos)
+        const peso = pesoFoto(datos.respuesta)
+        const resultado = gestor.recibirFoto(s, visitante, peso, () => hacer(s, id, datos))
         // Una reacción no deja nada que guardar.
         if (avisa !== 'nadie') s.exigirParticipante(id).participa = true
         if (avisa === 'todos') s.notificar()
@@ -225,6 +226,10 @@ export function registrarSockets(
     })
   })
 }
+
+/** Lo demás que manda un móvil no pesa. */
+const pesoFoto = (respuesta: unknown): number =>
+  esRegistro(respuesta) && typeof respuesta.imagen === 'string' ? respuesta.imagen.length : 0
 
 function intentar(hacer: () => unknown): Acuse {
   try {

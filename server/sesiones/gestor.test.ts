@@ -3,12 +3,15 @@ import { planDe } from '#shared/cuentas'
 import type { Diapositiva } from '#shared/diapositivas'
 import { AJUSTES_POR_DEFECTO, type Presentacion } from '#shared/presentaciones'
 import { TEMAS_GALERIA } from '#shared/temas'
+import { Memoria } from '../aforo/memoria'
 import { abrirBaseDatos } from '../db/base-datos'
 import { informePersonalDesdeDb } from '../informes/personal'
+import { cerrar } from './cierre'
 import { empezar, terminar } from './flujo'
 import { type CuentaSala, GestorSesiones } from './gestor'
 import { desconectarSocket, unirse } from './personas'
 import { quiz, rechazo, sondeo } from './sala-de-prueba'
+import type { Sesion } from './sesion'
 
 const emisor = { notificar: vi.fn(), reaccion: vi.fn(), fuera: vi.fn() }
 const gratis: CuentaSala = { propietario: 'ana', limites: planDe('gratis').limites }
@@ -220,4 +223,27 @@ test('las salas de una cuenta no llenan la memoria: se cierran las que llevan m�
   expect(db.historial({ sesionId: vacia.id })[0]?.terminadaEn).toBeTruthy()
   unirse(nueva, { apodo: 'Leo' }, 'de leo')
   expect(rechazo(() => crear('luz'))).toMatch('demasiadas')
+})
+
+test('las fotos de una dirección tampoco: si no caben, se cierran las salas que dejó sin nadie', () => {
+  const { db } = abrir()
+  const gestor = new GestorSesiones(db, emisor, () => '', undefined, new Memoria(1_000_000))
+  const abrirDesde = (visitante: string) => {
+    const s = gestor.crear({ presentacionId: 'p' }, { propietario: visitante, visitante })
+    s.visitantes.add(visitante)
+    unirse(s, { apodo: 'Ana' }, `de ${visitante}`)
+    return s
+  }
+  const [vieja, nueva, otra] = [abrirDesde('colegio'), abrirDesde('colegio'), abrirDesde('casa')]
+  const sube = (s: Sesion, visitante: string, peso = 150_000) =>
+    gestor.recibirFoto(s, visitante, peso, () => 'subida')
+  for (const s of [vieja, vieja, nueva]) expect(sube(s, 'colegio')).toBe('subida')
+  expect(rechazo(() => sube(nueva, 'colegio'))).toMatch('Ahora no caben más fotos')
+  expect(sube(otra, 'casa')).toBe('subida')
+
+  desconectarSocket(vieja, 'de colegio')
+  expect(sube(nueva, 'colegio')).toBe('subida')
+  expect([vieja.cerrada, nueva.cerrada]).toEqual([true, false])
+  cerrar(nueva)
+  expect(sube(otra, 'casa', 300_000)).toBe('subida')
 })

@@ -4,6 +4,7 @@ import { nanoid } from 'nanoid'
 import { ahora } from '#shared/ahora'
 import type { LimitesPlan } from '#shared/cuentas'
 import type { DeFuera } from '#shared/peticiones'
+import { Memoria } from '../aforo/memoria'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
 import { leerIntento } from '../validacion/campos'
@@ -43,9 +44,17 @@ export class GestorSesiones {
   private readonly urlBase: () => string
   private readonly repaso = setInterval(() => this.cerrarOlvidadas(), REPASO_MS).unref()
 
+  private readonly memoria: Memoria
   private readonly maxAbiertas: number
 
-  constructor(db: BaseDatos, emisor: Emisor, urlBase: () => string, maxAbiertas = MAX_ABIERTAS) {
+  constructor(
+    db: BaseDatos,
+    emisor: Emisor,
+    urlBase: () => string,
+    maxAbiertas = MAX_ABIERTAS,
+    memoria = new Memoria(),
+  ) {
+    this.memoria = memoria
     this.maxAbiertas = maxAbiertas
     this.db = db
     this.emisor = emisor
@@ -62,7 +71,7 @@ export class GestorSesiones {
     const encargo = leerEncargo(this.db, datos, limites)
     const peso = this.db.pesoPresentacion(encargo.presentacion.id)
     const quien = propietario ?? visitante
-    this.hacerSitio(quien, peso)
+    this.exigirSitio(quien, visitante, peso)
     const pin = this.sortearPin()
     const s = abrirSesion({
       ...encargo,
@@ -78,28 +87,47 @@ export class GestorSesiones {
     })
     this.sesiones.set(pin, s)
     this.ocupan.set(s, { quien, peso })
+    this.memoria.tomar(s, visitante, peso)
     return s
   }
 
-  /** Las que más tiempo llevan sin nadie se cierran antes de tiempo; si no basta, no cabe otra. */
-  private hacerSitio(quien: string, peso: number) {
-    const suyas = this.todas().filter(s => this.ocupan.get(s)?.quien === quien)
-    const pesoDe = (s: Sesion) => this.ocupan.get(s)?.peso ?? 0
-    let total = suyas.reduce((suma, s) => suma + pesoDe(s), peso)
-    const vacias = suyas.filter(s => s.vacia && !seVuelve(s)).sort((a, b) => a.ultimaVez - b.ultimaVez)
-    for (const s of vacias) {
-      if (total <= this.maxAbiertas) return
-      if (!s.cerrada) cerrar(s)
-      // Lo que aún no está guardado solo está ahí.
-      if (s.debidas.size) continue
-      this.olvidar(s)
-      total -= pesoDe(s)
-    }
-    if (total > this.maxAbiertas)
+  /** La foto que sube alguien se queda en la memoria hasta que la sala se cierra. */
+  recibirFoto<T>(s: Sesion, visitante: string, peso: number, subir: () => T): T {
+    if (peso && !this.cabeDe(visitante, peso))
+      throw new ErrorVupa('demasiadas', 'Ahora no caben más fotos. Prueba dentro de un rato.')
+    const hecho = subir()
+    this.memoria.tomar(s.respuestas, visitante, peso)
+    return hecho
+  }
+
+  private exigirSitio(quien: string, visitante: string, peso: number) {
+    const suyas = () => this.todas().filter(s => this.ocupan.get(s)?.quien === quien)
+    const ocupado = () => suyas().reduce((suma, s) => suma + (this.ocupan.get(s)?.peso ?? 0), peso)
+    if (!this.hacerSitio(suyas(), () => ocupado() <= this.maxAbiertas) || !this.cabeDe(visitante, peso))
       throw new ErrorVupa(
         'demasiadas',
         'Hay demasiadas salas abiertas a la vez. Termina alguna para abrir otra.',
       )
+  }
+
+  private cabeDe(visitante: string, peso: number): boolean {
+    const cabe = () => this.memoria.cabe(visitante, peso)
+    if (cabe()) return true
+    // Solo donde no ha estado nadie más: la sala de otros no se cierra por lo que él mande.
+    const suyas = this.todas().filter(s => s.visitantes.size === 1 && s.visitantes.has(visitante))
+    return this.hacerSitio(suyas, cabe)
+  }
+
+  /** Las que más tiempo llevan sin nadie se cierran antes de tiempo. Devuelve si ha bastado. */
+  private hacerSitio(salas: Sesion[], cabe: () => boolean): boolean {
+    const vacias = salas.filter(s => s.vacia && !seVuelve(s)).sort((a, b) => a.ultimaVez - b.ultimaVez)
+    for (const s of vacias) {
+      if (cabe()) return true
+      if (!s.cerrada) cerrar(s)
+      // Lo que aún no está guardado solo está ahí.
+      if (!s.debidas.size) this.olvidar(s)
+    }
+    return cabe()
   }
 
   obtener(pin: unknown): Sesion {
@@ -142,11 +170,13 @@ export class GestorSesiones {
   }
 
   private retener(s: Sesion) {
+    this.memoria.soltar(s.respuestas)
     temporizar(s, RETENER_CERRADA_MS, () => this.olvidar(s))
   }
 
   private olvidar(s: Sesion) {
     destruir(s)
+    this.memoria.soltar(s)
     if (this.sesiones.get(s.pin) === s) this.sesiones.delete(s.pin)
   }
 
