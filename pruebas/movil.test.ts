@@ -122,7 +122,7 @@ test('lo que añade cada modo de juego cabe y se lee, con los nombres más largo
   expect(problemas).toEqual([])
 }, 120_000)
 
-test('a tu ritmo nadie manda mirar a una pantalla que puede no haber', async () => {
+test('a tu ritmo nadie manda mirar a una pantalla que puede no haber, y al acabar no queda nada por pulsar', async () => {
   const pagina = await abrir()
   const { s, entrar, responde, ve } = sala(
     RONDAS.map(({ d }) => d),
@@ -145,6 +145,8 @@ test('a tu ritmo nadie manda mirar a una pantalla que puede no haber', async () 
   }
   await mirar()
   expect([...mandan]).toEqual([])
+  await pagina.getByRole('heading', { name: '¡Has terminado!' }).waitFor()
+  expect(await pagina.getByRole('button', { name: 'Terminar' }).count()).toBe(0)
 })
 
 /** Una pregunta de la partida, aún sin responder. */

@@ -19,7 +19,7 @@ export function BotonSiguiente({ vista, siguiente }: Props) {
   // Una pista puede no aparecer, y una cámara no dejarse usar: de ahí se sale siempre.
   const esCaza = d?.tipo === 'busqueda' || d?.tipo === 'foto'
   const hecha = vista.miRespuesta || esCaza || (d && !admiteRespuestas(d))
-  const puede = vista.fase === 'pregunta' ? hecha : vista.fase === 'resultados' || vista.fase === 'marcador'
+  const puede = vista.fase === 'pregunta' ? hecha : vista.fase === 'resultados'
   if (!puede) return null
   const pasar = async () => {
     setOcupado(true)

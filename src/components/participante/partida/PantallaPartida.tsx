@@ -23,7 +23,7 @@ import { AvisoInsignia } from './insignias'
 import { useAlCompas } from './useAlCompas'
 import { usePedirPartes } from './usePedirPartes'
 import { VistaFinalParticipante } from './VistaFinalParticipante'
-import { VistaMarcador } from './VistaMarcador'
+import { VistaAcabada, VistaMarcador } from './VistaMarcador'
 import { type PropsPregunta, VistaPregunta } from './VistaPregunta'
 import { VistaPreparacion } from './VistaPreparacion'
 import { VistaResultados } from './VistaResultados'
@@ -187,7 +187,7 @@ function VistaFase(props: PropsPregunta) {
     case 'resultados':
       return <VistaResultados {...comun} />
     case 'marcador':
-      return <VistaMarcador vista={vista} />
+      return vista.modo === 'a_tu_ritmo' ? <VistaAcabada vista={vista} /> : <VistaMarcador vista={vista} />
     case 'podio':
     case 'cerrada':
       return <VistaFinalParticipante vista={vista} />

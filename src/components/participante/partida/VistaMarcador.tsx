@@ -4,32 +4,18 @@ import { RanuraModo, ranurasDe } from '../modos/ranuras'
 import { Cifra } from '../piezas/Cifra'
 import { useTextosMovil } from '../useTextosMovil'
 
-export function VistaMarcador({ vista }: { vista: VistaParticipante }) {
+interface Props {
+  vista: VistaParticipante
+}
+
+export function VistaMarcador({ vista }: Props) {
   const t = useTextosMovil()
   const { yo, equipo, miResultado } = vista
   const ganados = miResultado?.puntosGanados ?? 0
-  const conJuego = ranurasDe(vista).Marcador !== undefined
   return (
     <section data-voz="1" className="m-auto flex w-full flex-col items-center gap-4 text-center">
       <h1 className="titular text-lg text-tinta-suave">{t.marcador.titulo}</h1>
-      <div className="burbuja pieza-juego mb-2 w-full animate-entrar">
-        <div className={conJuego ? '' : 'pt-6 pb-7'}>
-          <div className={`mb-2 flex items-center justify-center gap-4 ${conJuego ? '' : 'flex-col gap-1'}`}>
-            {vista.ambiente !== 'pro' && (
-              <span className={`emoji ${conJuego ? 'text-6xl' : 'text-[4.5rem]'}`} aria-hidden="true">
-                {yo.avatar}
-              </span>
-            )}
-            <Cifra
-              texto={yo.posicion ? t.ordinal(yo.posicion) : '—'}
-              maximo={conJuego ? 5.5 : 8.5}
-              parte={conJuego ? 0.7 : 1}
-            />
-          </div>
-          <p className="titular text-2xl">{t.puntosN(yo.puntos)}</p>
-        </div>
-        <RanuraModo vista={vista} nombre="Marcador" />
-      </div>
+      <MiPuesto vista={vista} />
       {ganados > 0 && (
         <p>
           {t.marcador.ultima} <b>+{t.n(ganados)}</b>
@@ -48,5 +34,43 @@ export function VistaMarcador({ vista }: { vista: VistaParticipante }) {
         </p>
       )}
     </section>
+  )
+}
+
+/** A su ritmo, cuando lo ha respondido todo; el podio, cuando acaben los demás. */
+export function VistaAcabada({ vista }: Props) {
+  const t = useTextosMovil()
+  return (
+    <section data-voz="1" className="m-auto flex w-full flex-col items-center gap-4 text-center">
+      <h1 className="titular text-titular">{t.reto.hasTerminado}</h1>
+      {vista.yo.posicion !== null && <MiPuesto vista={vista} />}
+      <p className="text-lg text-tinta-suave">{t.final.graciasPro}</p>
+    </section>
+  )
+}
+
+function MiPuesto({ vista }: Props) {
+  const t = useTextosMovil()
+  const { yo } = vista
+  const conJuego = ranurasDe(vista).Marcador !== undefined
+  return (
+    <div className="burbuja pieza-juego mb-2 w-full animate-entrar">
+      <div className={conJuego ? '' : 'pt-6 pb-7'}>
+        <div className={`mb-2 flex items-center justify-center gap-4 ${conJuego ? '' : 'flex-col gap-1'}`}>
+          {vista.ambiente !== 'pro' && (
+            <span className={`emoji ${conJuego ? 'text-6xl' : 'text-[4.5rem]'}`} aria-hidden="true">
+              {yo.avatar}
+            </span>
+          )}
+          <Cifra
+            texto={yo.posicion ? t.ordinal(yo.posicion) : '—'}
+            maximo={conJuego ? 5.5 : 8.5}
+            parte={conJuego ? 0.7 : 1}
+          />
+        </div>
+        <p className="titular text-2xl">{t.puntosN(yo.puntos)}</p>
+      </div>
+      <RanuraModo vista={vista} nombre="Marcador" />
+    </div>
   )
 }
