@@ -7,10 +7,11 @@ import type { Respuesta } from '#shared/respuestas'
 import type { InfoSesion } from '#shared/sesion'
 import type { Ambiente } from '#shared/temas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
+import { cerrarRespuestas } from '../server/sesiones/charla'
 import { revelar, siguiente } from '../server/sesiones/flujo'
 import type { ParticipanteVivo } from '../server/sesiones/participante'
 import { siguienteParticipante } from '../server/sesiones/ritmo'
-import { quiz, sala } from '../server/sesiones/sala-de-prueba'
+import { quiz, sala, sondeo } from '../server/sesiones/sala-de-prueba'
 import type { Movil } from './movil'
 import { enviadas, montarMoviles, mostrar } from './moviles'
 import { problemasDeAcceso } from './navegador'
@@ -255,6 +256,20 @@ test('el pulsador cuenta una vez, con el dedo y con el teclado', async () => {
   expect(await enviadas(pagina)).toEqual([['pulsar']])
   await pulsador.press('Enter')
   expect(await enviadas(pagina)).toEqual([['pulsar'], ['pulsar']])
+})
+
+test('también en una partida de pulsador, un sondeo cerrado no deja responder', async () => {
+  const pagina = await abrir()
+  const { s, entrar, ve } = sala([sondeo('uno')], { juego: 'pulsador' })
+  const ana = entrar('Ana')
+  siguiente(s)
+  const enviar = pagina.getByRole('button', { name: /^Elige una opción/ })
+  await mostrar(pagina, ve(ana))
+  await enviar.waitFor()
+  cerrarRespuestas(s, true)
+  await mostrar(pagina, ve(ana))
+  await pagina.getByRole('heading', { name: 'Respuestas cerradas' }).waitFor()
+  expect(await enviar.count()).toBe(0)
 })
 
 test('con confianza, nada sale hasta elegirla, y se vuelve a responder si se borran las respuestas', async () => {

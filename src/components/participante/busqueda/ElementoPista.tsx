@@ -34,6 +34,7 @@ export function ElementoPista(props: Props) {
   const leToca = e.siguiente && enOrden
   const porBuscar = !encontrada && !bloqueada
   const conFoto = porBuscar && p.caza !== undefined
+  const puedeCazarla = conFoto && foto?.estado !== 'pendiente'
   const estado = encontrada ? t.encontrada : leToca ? t.siguiente : bloqueada ? t.bloqueada : t.porEncontrar
   const avisos = { aprobada: t.fotoCazada(p.puntos), rechazada: t.fotoNoVale, pendiente: t.fotoEsperando }
   return (
@@ -82,7 +83,7 @@ export function ElementoPista(props: Props) {
           </p>
         )}
         <div className="mt-2 flex flex-wrap items-center gap-x-5 gap-y-1 empty:hidden">
-          {conFoto && foto?.estado !== 'pendiente' && (
+          {puedeCazarla && (
             <Boton
               type="button"
               variante={fotoAbierta ? 'fantasma' : 'secundario'}
@@ -99,7 +100,7 @@ export function ElementoPista(props: Props) {
             </button>
           )}
         </div>
-        {fotoAbierta && (
+        {fotoAbierta && puedeCazarla && (
           <div className="mt-3 flex flex-col gap-2">
             <p className="text-sm text-tinta-suave">
               <IconoEnLinea icono={Info} />

@@ -1,6 +1,5 @@
 import { Hourglass, Undo2 } from 'lucide-react'
 import { type PointerEvent, type ReactNode, useState } from 'react'
-import { tienePuntos } from '#shared/diapositivas'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { RelojMovil } from '../respuestas/RelojMovil'
 import { textoError, useTextosMovil } from '../useTextosMovil'
@@ -17,9 +16,9 @@ interface PropsResponder extends PropsModo {
 /** Solo responde quien tiene el turno; los demás, a por el pulsador. */
 export function ResponderPulsador({ vista, acciones, recibidoEn, formulario, enviada }: PropsResponder) {
   const t = useTextosMovil().modos
-  const { yo, diapositiva: d, ahora } = vista
+  const { yo, ahora } = vista
   const juego = juegoDe(vista, 'pulsador')
-  if (!juego || !d || !tienePuntos(d)) return enviada ?? formulario
+  if (!juego) return null
   if (juego.bloqueados.includes(yo.id))
     return <TarjetaEstadoModo icono={Undo2} color="bg-lavanda" titulo={t.rebotado} texto={t.puedenDemas} />
   if (juego.etapa !== 'turno') return <BotonPulsador pulsar={acciones.pulsar} />

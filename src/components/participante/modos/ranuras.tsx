@@ -17,7 +17,10 @@ interface RanurasModo {
   Preparacion?: ComponentType<PropsModo>
   /** Junto al título de la pregunta. */
   Pregunta?: SoloVista
-  /** En lugar de toda la zona de respuesta: decide cuándo enseñar el formulario o el aviso de enviada. */
+  /**
+   * En una pregunta con puntos, en lugar de toda la zona de respuesta: decide cuándo enseñar el formulario o el aviso de
+   * enviada.
+   */
   Responder?: ComponentType<PropsModo & { formulario: ReactNode; enviada: ReactNode }>
   /** Bajo el resultado propio, en la misma pieza. */
   Resultados?: ComponentType<PropsModo>

@@ -50,7 +50,9 @@ function Pregunta({
   const llegada = recibidoEn - vista.ahora
   const [desfase, setDesfase] = useState(llegada)
   if (llegada < desfase - 1000) setDesfase(llegada)
-  const { Responder, finTurno } = ranurasDe(vista)
+  const { finTurno, ...ranuras } = ranurasDe(vista)
+  // A lo que no da puntos se responde igual en todos los modos.
+  const Responder = conPuntos ? ranuras.Responder : undefined
   const turno = finTurno?.(vista) ?? null
   const fin = turno ?? (congelado ? null : plazo)
   const cierre = fin === null ? null : fin + desfase
@@ -89,7 +91,23 @@ function Pregunta({
 
   const formulario = <FormularioRespuesta d={d} vista={vista} cierre={cierre} respuesta={respuesta} />
   const hecha = respuesta.hecha || suEnvio === 'enviada'
-  const panelEnviada = hecha ? <PanelEnviada d={d} vista={vista} reloj={!Responder && reloj} /> : null
+  const suReloj = !Responder && reloj
+  const panelEnviada = hecha ? <PanelEnviada d={d} vista={vista} reloj={suReloj} /> : null
+  const saliendo = suEnvio === 'enviando'
+  const panelEnCola = (saliendo || suEnvio === 'cola') && (
+    <PanelEspera
+      icono={<CloudUpload className="size-24 text-primario" strokeWidth={1.5} />}
+      titulo={saliendo ? t.envio.reenviando : t.envio.enCola}
+      texto={t.envio.enColaTexto}
+    >
+      {conectado && (
+        <Boton type="button" variante="secundario" cargando={saliendo} onClick={acciones.reenviar}>
+          {t.envio.reintentar}
+        </Boton>
+      )}
+      {suReloj}
+    </PanelEspera>
+  )
   if (Responder)
     return (
       <>
@@ -98,29 +116,13 @@ function Pregunta({
           vista={vista}
           acciones={acciones}
           recibidoEn={recibidoEn}
-          formulario={formulario}
+          formulario={panelEnCola || formulario}
           enviada={panelEnviada}
         />
       </>
     )
   if (panelEnviada) return panelEnviada
-  if (suEnvio === 'cola' || suEnvio === 'enviando') {
-    const saliendo = suEnvio === 'enviando'
-    return (
-      <PanelEspera
-        icono={<CloudUpload className="size-24 text-primario" strokeWidth={1.5} />}
-        titulo={saliendo ? t.envio.reenviando : t.envio.enCola}
-        texto={t.envio.enColaTexto}
-      >
-        {conectado && (
-          <Boton type="button" variante="secundario" cargando={saliendo} onClick={acciones.reenviar}>
-            {t.envio.reintentar}
-          </Boton>
-        )}
-        {reloj}
-      </PanelEspera>
-    )
-  }
+  if (panelEnCola) return panelEnCola
   if (vista.respuestasCerradas)
     return (
       <PanelEspera

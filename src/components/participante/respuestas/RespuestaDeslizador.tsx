@@ -8,15 +8,16 @@ import type { EntradaRespuesta } from './entrada'
 import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** Cuántos decimales tiene escrito: 0.25 → 2, 1e-7 → 7. */
-function decimalesDe(paso: number) {
-  const [, fraccion = '', exponente = '0'] = /(?:\.(\d+))?(?:e-(\d+))?$/.exec(String(paso)) ?? []
+function decimalesDe(numero: number) {
+  const [, fraccion = '', exponente = '0'] = /(?:\.(\d+))?(?:e-(\d+))?$/.exec(String(numero)) ?? []
   return fraccion.length + Number(exponente)
 }
 
 /** El valor de la escala más cercano, sin restos como 0,30000000000000004. */
 export function ajustarAPaso(valor: number, min: number, max: number, paso: number) {
   const enEscala = Math.round((valor - min) / paso) * paso + min
-  return Math.min(max, Math.max(min, Number(enEscala.toFixed(decimalesDe(paso)))))
+  const decimales = Math.max(decimalesDe(min), decimalesDe(paso))
+  return Math.min(max, Math.max(min, Number(enEscala.toFixed(decimales))))
 }
 
 const BOTON =

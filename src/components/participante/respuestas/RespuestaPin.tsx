@@ -102,8 +102,8 @@ export function RespuestaPin({ d, enviar, enviando, cierre }: EntradaRespuesta<'
           />
         )}
       </div>
-      <div className="flex items-center justify-between gap-4">
-        <p aria-live="polite" className={lleno ? 'text-sm' : 'titular text-xl'}>
+      <div className="flex flex-wrap items-center justify-between gap-x-4">
+        <p aria-live="polite" className={lleno ? 'basis-full text-sm' : 'titular text-xl'}>
           {lleno ? t.pin.lleno : t.pin.cuenta(pines.length, maximo)}
         </p>
         <button

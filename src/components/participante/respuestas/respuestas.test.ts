@@ -12,6 +12,7 @@ test.each([
   [50, 0, 100, 1, 50],
   [3e-7, 0, 1, 1e-7, 3e-7],
   [5, 1, 10, 3, 4],
+  [6.5, 0.5, 10, 1, 6.5],
 ])('%d en la escala de %d a %d de %d en %d es %d', (valor, min, max, paso, esperado) =>
   expect(ajustarAPaso(valor, min, max, paso)).toBe(esperado),
 )
