@@ -53,6 +53,13 @@ test.each(TIPOS)('con todos los campos de «%s» tocados, el servidor la guarda 
   expect(await problemasDeAcceso(pagina)).toEqual([])
 })
 
+test('el número correcto de un deslizador se queda como se escribe: la recta llega hasta él', async () => {
+  await editar('deslizador')
+  await pagina.getByLabel('Número correcto').pressSequentially('1969')
+  await pagina.keyboard.press('Tab')
+  expect(await diapositiva()).toMatchObject({ min: 0, max: 1969, correcto: 1969 })
+})
+
 /** Una imagen con ruido, que apenas se deja comprimir, y medio transparente. */
 const ruido = (lado: number) =>
   pagina.evaluate(lado => {

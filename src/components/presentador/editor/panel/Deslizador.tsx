@@ -5,6 +5,14 @@ import { FilaNumero, FilaTexto } from './piezas'
 
 export const CamposDeslizador = ({ d, cambiar }: PropsCampos<'deslizador'>) => (
   <>
+    <FilaNumero etiqueta="Desde" decimales valor={d.min} onCambio={min => cambiar({ min })} />
+    <FilaNumero
+      etiqueta="Hasta"
+      ayuda={d.max > d.min ? undefined : 'Tiene que ser mayor.'}
+      decimales
+      valor={d.max}
+      onCambio={max => cambiar({ max })}
+    />
     <FilaNumero
       etiqueta="Número correcto"
       ayuda={
@@ -14,6 +22,8 @@ export const CamposDeslizador = ({ d, cambiar }: PropsCampos<'deslizador'>) => (
       valor={d.correcto}
       rango={d.max > d.min ? [d.min, d.max] : undefined}
       onCambio={correcto => cambiar({ correcto })}
+      // Quien empieza por un año no ha dicho aún entre cuáles: cede la recta, no la respuesta
+      onFuera={n => cambiar({ correcto: n, min: Math.min(d.min, n), max: Math.max(d.max, n) })}
       onVacio={() => cambiar({ correcto: null })}
     />
     {d.correcto !== null && (
@@ -25,14 +35,6 @@ export const CamposDeslizador = ({ d, cambiar }: PropsCampos<'deslizador'>) => (
         onCambio={tolerancia => cambiar({ tolerancia })}
       />
     )}
-    <FilaNumero etiqueta="Desde" decimales valor={d.min} onCambio={min => cambiar({ min })} />
-    <FilaNumero
-      etiqueta="Hasta"
-      ayuda={d.max > d.min ? undefined : 'Tiene que ser mayor.'}
-      decimales
-      valor={d.max}
-      onCambio={max => cambiar({ max })}
-    />
     <FilaNumero
       etiqueta="Pasos de"
       decimales

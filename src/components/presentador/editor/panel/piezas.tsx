@@ -78,18 +78,21 @@ interface PropsNumero {
   /** Si puede quedarse sin número. */
   onVacio?: () => void
   rango?: readonly [min: number, max: number]
+  /** Qué hacer con lo que se sale del rango; sin ella, se queda en su límite. */
+  onFuera?: (valor: number) => void
   decimales?: boolean
 }
 
 /**
- * Mientras se escribe, lo escrito manda: «1» puede ser el principio de «15». Lo que se sale de sus límites se
- * corrige al salir del campo.
+ * Mientras se escribe, lo escrito manda: «1» puede ser el principio de «15». De lo que se sale de sus límites se
+ * trata al salir del campo.
  */
 function CampoNumero({
   valor,
   onCambio,
   onVacio,
   rango = [-Infinity, Infinity],
+  onFuera = n => onCambio(n < rango[0] ? rango[0] : rango[1]),
   decimales,
   ...atributos
 }: PropsNumero & { id?: string; 'aria-label'?: string }) {
@@ -116,7 +119,7 @@ function CampoNumero({
       onBlur={({ target: { value } }) => {
         setEscrito(null)
         const n = leer(value)
-        if (n < min || n > max) onCambio(n < min ? min : max)
+        if (n < min || n > max) onFuera(n)
       }}
       className={`${CLASE_CAMPO} w-24! shrink-0 pointer-fine:text-sm tabular-nums`}
     />
