@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { configLimites, limitadores } from '../aforo/limites'
+import type { ParticipanteVivo } from './participante'
 import { contenido, quiz, sondeo } from './sala-de-prueba'
 import { abrirServidor } from './servidor-de-prueba'
 
@@ -89,6 +90,18 @@ test('una respuesta la ven su autora y quien presenta; una reacción, solo quien
     expect(presenta.llegadas).toEqual([['presentador:reaccion', { reaccion: 'risa', apodo: 'Ana' }]]),
   )
   expect([ana.eventos, leo.eventos]).toEqual([['participante:reaccionar'], []])
+})
+
+test('una persona no llena el servidor de conexiones: se queda con las últimas', async () => {
+  const { pin, entrar, s } = await red.presentar([contenido('c')])
+  const ana = await entrar('Ana')
+  const cortada = new Promise(resolver => ana.socket.on('disconnect', resolver))
+  const { token: tokenParticipante, sockets } = [...s.participantes.values()][0] as ParticipanteVivo
+  const otras = Array.from({ length: 20 }, () => red.pantalla())
+  for (const otra of otras)
+    expect(await otra.pedir('participante:volver', { pin, tokenParticipante })).toEqual({ ok: true })
+  expect(await cortada).toBe('transport close')
+  expect([sockets.size, otras.every(o => o.socket.connected)]).toEqual([20, true])
 })
 
 test('las prisas de un móvil se frenan; las de quien presenta, no', async () => {

@@ -64,6 +64,9 @@ const ORDENES: {
   'presentador:validarFoto': (s, { fotoId, aprobar }) => validarFoto(s, fotoId, aprobar),
 }
 
+/** Las de una persona en una sala: pestañas, y las de antes de cada corte, que tardan en darse por perdidas. */
+const MAX_CONEXIONES = 20
+
 /** Lo que pide un móvil y, si se acepta, a quién más que a quien presenta se avisa. */
 const PETICIONES: {
   [E in Exclude<EventoDe<'participante'>, Entradas>]: [
@@ -134,8 +137,10 @@ export function registrarSockets(
         })
       })
 
-    /** Desde ahora esta conexión ve la sala, empezando por la vista entera. */
-    const mirar = (s: Sesion) => {
+    /** Desde ahora esta conexión ve la sala, empezando por la vista entera. `suyas` son todas las de quien mira. */
+    const mirar = (s: Sesion, suyas: Set<string>) => {
+      const [vieja = ''] = suyas
+      if (suyas.size > MAX_CONEXIONES && suyas.delete(vieja)) io.sockets.sockets.get(vieja)?.conn.close(true)
       s.visitantes.add(visitante)
       haEntrado(socket.conn)
       emisor.entera(s, socket.id)
@@ -148,31 +153,31 @@ export function registrarSockets(
       const s = gestor.crear(datos, { ...cuenta, visitante })
       conectarPresentador(s, socket.id, s.tokenPresentador)
       pines.add(s.pin)
-      mirar(s)
+      mirar(s, s.socketsPresentador)
       return { pin: s.pin, sesionId: s.id, tokenPresentador: s.tokenPresentador }
     })
     atender('presentador:unirse', ({ pin, tokenPresentador }) => {
       const s = gestor.obtener(pin)
       conectarPresentador(s, socket.id, tokenPresentador)
-      mirar(s)
+      mirar(s, s.socketsPresentador)
     })
     atender('mando:unirse', ({ pin, tokenMando }) => {
       const s = gestor.obtener(pin)
       conectarMando(s, socket.id, tokenMando)
-      mirar(s)
+      mirar(s, s.socketsPresentador)
     })
     atender('participante:unirse', ({ pin, ...datos }) =>
       frenos.entrar(visitante, gestor.buscar(pin)?.visitantes.has(visitante) === true, () => {
         const s = gestor.obtener(pin)
-        const { id, token } = unirse(s, datos, socket.id)
-        mirar(s)
+        const { id, token, sockets } = unirse(s, datos, socket.id)
+        mirar(s, sockets)
         return { participanteId: id, tokenParticipante: token }
       }),
     )
     atender('participante:volver', ({ pin, tokenParticipante }) => {
       const s = gestor.obtener(pin)
-      volver(s, tokenParticipante, socket.id)
-      mirar(s)
+      const { sockets } = volver(s, tokenParticipante, socket.id)
+      mirar(s, sockets)
     })
 
     for (const [evento, hacer] of Object.entries(ORDENES)) {
