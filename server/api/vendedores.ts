@@ -1,5 +1,5 @@
 /** El programa de vendedores: las visitas de sus enlaces, sus paneles y lo que quien administra hace con ellos. */
-import type { Response, Router } from 'express'
+import type { Request, Response, Router } from 'express'
 import { normalizarCorreo } from '#shared/correo'
 import { DIA_MS } from '#shared/dias'
 import { normalizarCodigo } from '#shared/promos'
@@ -65,8 +65,15 @@ export function rutasVendedores(rutas: Router, db: BaseDatos, { vendedores, cobr
     res.json(cobros.facturas(exigirCuenta(res).id))
   })
 
+  /** Sin ella, desde la última. */
+  const trasComision = ({ query }: Request) => (typeof query.tras === 'string' ? query.tras : null)
+
   rutas.get('/vendedor/panel', (_req, res) => {
     res.json(paneles.panel(exigirVendedor(res, vendedores)))
+  })
+
+  rutas.get('/vendedor/panel/comisiones', (req, res) => {
+    res.json(paneles.paginaComisiones(exigirVendedor(res, vendedores), trasComision(req)))
   })
 
   rutas.get('/admin/vendedores', (_req, res) => {
@@ -104,6 +111,11 @@ export function rutasVendedores(rutas: Router, db: BaseDatos, { vendedores, cobr
   rutas.get('/admin/vendedores/:id/panel', (req, res) => {
     administrar(res)
     res.json(paneles.panel(existente(req.params.id)))
+  })
+
+  rutas.get('/admin/vendedores/:id/panel/comisiones', (req, res) => {
+    administrar(res)
+    res.json(paneles.paginaComisiones(existente(req.params.id), trasComision(req)))
   })
 
   rutas.get('/admin/licencias', (req, res) => {

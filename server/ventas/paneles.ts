@@ -9,6 +9,7 @@ import type {
   FilaLicencia,
   InformeLicencias,
   MesPanel,
+  PaginaComisiones,
   ReferidoPanel,
   ResumenVendedor,
   TotalesVendedor,
@@ -22,6 +23,8 @@ import type { Promos } from './promos'
 import type { Vendedores } from './vendedores'
 
 const MESES = 6
+/** Cuántas comisiones salen de una vez: escribir las de años detendría a las salas. */
+const PAGINA = 500
 
 /** Una cuenta que alguien trajo, con lo que sigue en pie de lo que pagó. */
 interface Cliente {
@@ -133,6 +136,7 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
     'comisiones_estados',
     'comisiones(vendedor_id, pagada_en, anulada_en, solicitud_id, fecha, importe)',
   )
+  base.indice('comisiones_fechas', 'comisiones(vendedor_id, fecha)')
   base.indice('visitas_ref_fecha', 'visitas_ref(codigo, fecha)')
   const visitas = db.prepare<[string], number>('SELECT count(*) FROM visitas_ref WHERE codigo = ?').pluck()
   const planes = db.prepare<[string], { plan: string; facturacion: string; cuentas: number }>(
@@ -161,12 +165,22 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
   const LOS_NUEVOS_ANTES = 'ORDER BY u.creado_en DESC, u.rowid DESC'
   const clientes = db.prepare<[], Cliente>(`${CLIENTES} ${LOS_NUEVOS_ANTES}`)
   const clientesDe = db.prepare<[string], Cliente>(`${CLIENTES} WHERE v.usuario_id = ? ${LOS_NUEVOS_ANTES}`)
-  const comisiones = db.prepare<{ id: string; corte: string }, FilaComision>(
+  const comisiones = db.prepare<
+    { id: string; tras: string | null; cuantas: number; corte: string },
+    FilaComision
+  >(
     `SELECT comisiones.id, comisiones.fecha, u.nombre AS cliente, c.plan, c.facturacion, c.importe AS venta,
        p.codigo AS promo, comisiones.importe, ${SQL_ESTADO} AS estado, pagada_en AS pagadaEn
-     FROM comisiones JOIN cobros c ON c.id = cobro_id LEFT JOIN usuarios u ON u.id = cliente_id
+     FROM (SELECT rowid AS orden, * FROM comisiones WHERE vendedor_id = @id AND (@tras IS NULL
+         OR (fecha, rowid) < (SELECT fecha, rowid FROM comisiones WHERE id = @tras))
+       ORDER BY fecha DESC, rowid DESC LIMIT @cuantas) AS comisiones
+     JOIN cobros c ON c.id = cobro_id LEFT JOIN usuarios u ON u.id = cliente_id
      LEFT JOIN promos p ON p.id = c.promo_id
-     WHERE comisiones.vendedor_id = @id ORDER BY comisiones.fecha DESC, comisiones.rowid DESC`,
+     ORDER BY comisiones.fecha DESC, orden DESC`,
+  )
+  const ganadoPorMes = db.prepare<[string, string], { mes: string; importe: number }>(
+    `SELECT substr(fecha, 1, 7) AS mes, sum(importe) AS importe FROM comisiones
+     WHERE vendedor_id = ? AND fecha >= ? AND (anulada_en IS NULL OR pagada_en IS NOT NULL) GROUP BY 1`,
   )
   const visitasDelMes = db
     .prepare<{ codigo: string; mes: string }, number>(
@@ -202,38 +216,47 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
     }
   }
 
-  function meses({ usuarioId, codigo }: Vendedor, traidos: Cliente[], ganadas: FilaComision[]): MesPanel[] {
+  function meses({ usuarioId, codigo }: Vendedor, traidos: Cliente[]): MesPanel[] {
     const lista = ultimosMeses()
-    const vendido = new Map(ventasPorMes.all(usuarioId, lista[0] as string).map(v => [v.mes, v.importe]))
+    const porMes = (suma: typeof ventasPorMes) =>
+      new Map(suma.all(usuarioId, lista[0] as string).map(v => [v.mes, v.importe]))
+    const [vendido, ganado] = [porMes(ventasPorMes), porMes(ganadoPorMes)]
     return lista.map(mes => ({
       mes,
       visitas: visitasDelMes.get({ codigo, mes }) as number,
       registros: traidos.filter(c => c.registradoEn.startsWith(mes)).length,
       altasPago: traidos.filter(c => c.primerCobro?.startsWith(mes)).length,
       ventas: redondearCentimos(vendido.get(mes) ?? 0),
-      comision: sumar(
-        ganadas.filter(c => c.estado !== 'anulada' && c.fecha.startsWith(mes)),
-        c => c.importe,
-      ),
+      comision: redondearCentimos(ganado.get(mes) ?? 0),
     }))
   }
 
+  /** Las que siguen a `tras`, de la última a la primera. */
+  function paginaComisiones({ usuarioId: id }: Vendedor, tras: string | null = null): PaginaComisiones {
+    const filas = comisiones.all({ id, tras, cuantas: PAGINA + 1, corte: corteGarantia() })
+    return {
+      comisiones: filas.slice(0, PAGINA).map(comision),
+      ...(filas.length > PAGINA && { quedan: true }),
+    }
+  }
+
   return {
+    paginaComisiones,
+
     /** Lo ve el vendedor: de las personas que trajo, nada sale de aquí con su nombre ni su correo enteros. */
     panel(vendedor: Vendedor): DatosPanelVendedor {
       const id = vendedor.usuarioId
       const traidos = clientesDe
         .all(id)
         .map(c => ({ ...c, nombre: nombreCorto(c.nombre), correo: correoOculto(c.correo) }))
-      const ganadas = comisiones.all({ id, corte: corteGarantia() })
       return {
         vendedor,
         enlace: RUTAS_REFERIDOS.enlace(vendedor.codigo),
         reglas: REGLAS_REFERIDOS,
         totales: totales(vendedor),
-        meses: meses(vendedor, traidos, ganadas),
+        meses: meses(vendedor, traidos),
         referidos: traidos.map(referido),
-        comisiones: ganadas.map(comision),
+        ...paginaComisiones(vendedor),
         promos: promos.deVendedor(id, vendedor.comision),
         licencias: informe(traidos),
         datosCobro: pagos.vista(id),

@@ -150,3 +150,24 @@ test('volver al plan gratis dentro de la garantía devuelve lo pagado, y la fact
   ])
   expect(totales).toMatchObject({ ventas: 12, conversionRegistro: null, conversionPago: 0 })
 })
+
+test('las comisiones de años llegan por partes, sin que falte ni se repita ninguna', () => {
+  const { db, paneles, nacer, vender, cambiarPlan } = abrir()
+  const luz = vender('luz')
+  nacer('ana', 'ana', 'luz')
+  cambiarPlan('ana', 'pro', 'mensual')
+  // Muchas del mismo momento: entre dos partes también cae un empate.
+  db.db.exec(`WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 1200)
+    INSERT INTO comisiones (id, vendedor_id, cobro_id, cliente_id, importe, fecha)
+    SELECT 'c' || i, vendedor_id, cobro_id, cliente_id, 1, '2020-01-0' || (1 + i / 400) FROM n, comisiones`)
+  const una = paneles.panel(luz)
+  const otra = paneles.paginaComisiones(luz, una.comisiones.at(-1)?.id)
+  const partes = [una, otra, paneles.paginaComisiones(luz, otra.comisiones.at(-1)?.id)]
+  expect(partes.map(p => [p.comisiones.length, p.quedan])).toEqual([
+    [500, true],
+    [500, true],
+    [201, undefined],
+  ])
+  const ids = partes.flatMap(p => p.comisiones.map(c => c.id))
+  expect(ids.slice(1)).toEqual(Array.from({ length: 1200 }, (_, i) => `c${1200 - i}`))
+})

@@ -72,6 +72,12 @@ export interface ComisionPanel {
   pagadaEn: string | null
 }
 
+/** Las comisiones llegan por partes; la siguiente se pide con el id de la última. */
+export interface PaginaComisiones {
+  comisiones: ComisionPanel[]
+  quedan?: true
+}
+
 export interface FilaLicencia {
   id: string
   cliente: string
@@ -130,7 +136,7 @@ export interface SolicitudAdmin extends SolicitudCobro {
   cuentaEliminada?: true
 }
 
-export interface DatosPanelVendedor {
+export interface DatosPanelVendedor extends PaginaComisiones {
   vendedor: Vendedor
   /** Desde la raíz del sitio. */
   enlace: string
@@ -139,7 +145,6 @@ export interface DatosPanelVendedor {
   /** Los seis últimos; el último, el de ahora. */
   meses: MesPanel[]
   referidos: ReferidoPanel[]
-  comisiones: ComisionPanel[]
   promos: PromoDeVendedor[]
   licencias: InformeLicencias
   datosCobro: VistaDatosCobro | null

@@ -6,7 +6,7 @@ import type { DatosPanelVendedor } from '#shared/ventas'
 import { porCiento } from '@/components/resultados/cifras'
 import { CabeceraSeccion, CONTENEDOR_PAGINA, EstadoVacio } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
-import { useVentas } from './api'
+import { useComisiones, useVentas } from './api'
 import { CifrasVendedor } from './CifrasVendedor'
 import { CobroComisiones } from './CobroComisiones'
 import { EnlaceReferido } from './EnlaceReferido'
@@ -36,13 +36,7 @@ export function PanelVendedor({ api = MI_PANEL, titulo = 'Mis referidos', antes 
       {error ? (
         <SinVentas titulo={titulo} antes={antes} error={error} />
       ) : datos ? (
-        <Contenido
-          datos={datos}
-          editable={api === MI_PANEL}
-          recargar={recargar}
-          titulo={titulo}
-          antes={antes}
-        />
+        <Contenido datos={datos} api={api} recargar={recargar} titulo={titulo} antes={antes} />
       ) : (
         <>
           <CabeceraSeccion dentro antes={antes} titulo={titulo} accion={null} />
@@ -72,11 +66,12 @@ export const PanelDeVendedor = ({ id }: { id: string }) => (
 interface PropsContenido extends Required<Pick<Props, 'titulo'>> {
   datos: DatosPanelVendedor
   antes?: ReactNode
-  editable: boolean
+  api: string
   recargar: () => Promise<void>
 }
-function Contenido({ datos, editable, recargar, titulo, antes }: PropsContenido) {
-  const { vendedor, reglas, meses, referidos, comisiones, licencias, promos } = datos
+function Contenido({ datos, api, recargar, titulo, antes }: PropsContenido) {
+  const { vendedor, reglas, meses, referidos, licencias, promos } = datos
+  const { comisiones, error } = useComisiones(api, datos)
   const { comision } = vendedor
   return (
     <>
@@ -103,7 +98,7 @@ function Contenido({ datos, editable, recargar, titulo, antes }: PropsContenido)
       </Nota>
       <EnlaceReferido enlace={datos.enlace} codigo={vendedor.codigo} />
       <CifrasVendedor datos={datos} />
-      {referidos.length + comisiones.length === 0 ? (
+      {referidos.length + datos.comisiones.length === 0 ? (
         <EstadoVacio
           titulo="Aún no has traído a nadie"
           texto={<PrimerosPasos conCodigos={promos.length > 0} />}
@@ -111,7 +106,11 @@ function Contenido({ datos, editable, recargar, titulo, antes }: PropsContenido)
       ) : (
         <>
           <Seccion titulo="Historial de comisiones">
-            <HistorialComisiones comisiones={comisiones} />
+            {comisiones ? (
+              <HistorialComisiones comisiones={comisiones} />
+            ) : (
+              <p role="status">{error ?? 'Cargando las comisiones…'}</p>
+            )}
           </Seccion>
           <GraficoComisiones meses={meses} />
           <Seccion
@@ -122,7 +121,7 @@ function Contenido({ datos, editable, recargar, titulo, antes }: PropsContenido)
           </Seccion>
         </>
       )}
-      <CobroComisiones datos={datos} editable={editable} recargar={recargar} />
+      <CobroComisiones datos={datos} editable={api === MI_PANEL} recargar={recargar} />
       <Seccion
         titulo="Tus códigos promocionales"
         texto="Quien escriba uno de tus códigos al crear su cuenta o al cambiar de plan tiene el descuento y pasa a ser cliente tuyo, aunque antes hubiera llegado por el enlace de otra persona."

@@ -1,5 +1,6 @@
 /** Lo que piden las páginas de ventas. */
 import { useCallback, useEffect, useRef, useState } from 'react'
+import type { ComisionPanel, PaginaComisiones } from '#shared/ventas'
 import { apiPresentador, ErrorApiPresentador } from '@/components/comun/api-presentador'
 
 /** Sin respuesta del servidor, lo que se dice es `sinRed`. */
@@ -38,6 +39,39 @@ export function useVentas<T>(ruta: string, sinRed: string) {
     recargar()
   }, [recargar])
   return { ...carga, alDia: carga.ruta === ruta, recargar }
+}
+
+interface CargaComisiones {
+  comisiones?: ComisionPanel[]
+  error?: string
+}
+
+/** Todas las de un panel, cuando están: sus filtros las cuentan y las suman. Las de años llegan por partes. */
+export function useComisiones(api: string, panel: PaginaComisiones): CargaComisiones {
+  const [carga, setCarga] = useState<CargaComisiones & { panel?: PaginaComisiones }>({})
+  useEffect(() => {
+    let vigente = true
+    async function traer() {
+      const todas = [...panel.comisiones]
+      for (let { quedan } = panel; quedan && vigente; ) {
+        const ruta = `${api}/comisiones?tras=${todas.at(-1)?.id}`
+        const pagina = await pedirVentas<PaginaComisiones>('No se han podido cargar las comisiones.', ruta)
+        todas.push(...pagina.comisiones)
+        quedan = pagina.quedan
+      }
+      return todas
+    }
+    if (panel.quedan)
+      traer().then(
+        comisiones => vigente && setCarga({ panel, comisiones }),
+        (e: Error) => vigente && setCarga({ panel, error: e.message }),
+      )
+    return () => {
+      vigente = false
+    }
+  }, [api, panel])
+  if (!panel.quedan) return { comisiones: panel.comisiones }
+  return carga.panel === panel ? carga : {}
 }
 
 /** Pedir algo que cambia la lista, y decir qué ha pasado. */
