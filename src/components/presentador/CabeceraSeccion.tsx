@@ -34,8 +34,8 @@ export const CabeceraSeccion = ({
   antes,
   dentro,
 }: PropsCabecera) => (
-  <header className={`no-imprimir ${dentro ? '' : `${CONTENEDOR_PAGINA} pt-6`}`}>
-    {antes}
+  <header className={dentro ? undefined : `${CONTENEDOR_PAGINA} pt-6`}>
+    {antes && <div className="no-imprimir">{antes}</div>}
     <div className="flex flex-wrap items-center justify-between gap-x-2 gap-y-3 sm:items-end sm:gap-x-8">
       <div className="flex-[9999_1_17rem] max-sm:contents">
         <h1 className="min-w-0 flex-1 font-display font-semibold text-2xl/[1.15] tracking-tight wrap-anywhere sm:text-[2rem]/[1.15]">
@@ -48,7 +48,7 @@ export const CabeceraSeccion = ({
         )}
       </div>
       {accion && (
-        <div className="flex grow flex-wrap items-center gap-2.5 *:last:ml-auto max-sm:contents max-sm:*:order-3 max-sm:[&>:is(a,button)]:grow max-[88rem]:[&_label>svg]:hidden">
+        <div className="no-imprimir flex grow flex-wrap items-center gap-2.5 *:last:ml-auto max-sm:contents max-sm:*:order-3 max-sm:[&>:is(a,button)]:grow max-[88rem]:[&_label>svg]:hidden">
           {accion}
         </div>
       )}

@@ -1,6 +1,7 @@
-import { type CSSProperties, type ReactNode, useState } from 'react'
+import { type CSSProperties, type ReactNode, useEffect, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { BOTON_SECUNDARIO } from './CabeceraSeccion'
-import './panel.css'
+import { Hoja } from './Hoja'
 import './tabla.css'
 
 /** Cuántas filas se ven al llegar; cada vez que se piden más, son cinco veces más. */
@@ -15,20 +16,23 @@ interface Props<F> {
   fila: (de: F) => ReactNode
 }
 
-/** Una tabla en su hoja. Donde no cabe, cada fila es una ficha, y cada dato lleva el nombre de su columna. */
+/** Una tabla en su hoja. Donde no cabe, cada fila es una ficha, y cada dato lleva el nombre de su columna. En papel están todas. */
 export function Tabla<F>({ nombre, columnas, filas, fila }: Props<F>) {
   const [vistas, setVistas] = useState(AL_LLEGAR)
+  const [enPapel, setEnPapel] = useState(false)
+  useEffect(() => {
+    const fin = new AbortController()
+    const al = (evento: string, imprime: boolean) =>
+      addEventListener(evento, () => flushSync(() => setEnPapel(imprime)), { signal: fin.signal })
+    al('beforeprint', true)
+    al('afterprint', false)
+    return () => fin.abort()
+  }, [])
   const titulos = columnas.map(c => c.replace('→', ''))
   const nombres = Object.fromEntries(titulos.map((t, i) => [`--c${i + 1}`, JSON.stringify(t)]))
   return (
     <div className="grid gap-4">
-      <section
-        aria-label={`Tabla: ${nombre}`}
-        // biome-ignore lint/a11y/noNoninteractiveTabindex: donde no cabe entera se desliza, también con el teclado
-        tabIndex={0}
-        className="hoja"
-        style={{ fontSize: `${columnas.length}rem` }}
-      >
+      <Hoja titulo={`Tabla: ${nombre}`} style={{ fontSize: `${columnas.length}rem` }}>
         <table className="tabla tabla-datos" style={nombres as CSSProperties}>
           <caption className="sr-only">{nombre}</caption>
           <thead>
@@ -40,10 +44,10 @@ export function Tabla<F>({ nombre, columnas, filas, fila }: Props<F>) {
               ))}
             </tr>
           </thead>
-          <tbody>{filas.slice(0, vistas).map(fila)}</tbody>
+          <tbody>{(enPapel ? filas : filas.slice(0, vistas)).map(fila)}</tbody>
         </table>
-      </section>
-      {filas.length > vistas && (
+      </Hoja>
+      {filas.length > vistas && !enPapel && (
         <button
           type="button"
           onClick={() => setVistas(vistas * 5)}

@@ -18,11 +18,11 @@ interface Props extends ComponentProps<'button'> {
   cargando?: boolean
 }
 
-/** Con relieve donde se juega; en el lado tranquilo (`calma`), una píldora plana. */
+/** Con relieve donde se juega; en el lado tranquilo (`calma`), una píldora plana; en papel, nada. */
 const COMUN = `inline-flex items-center justify-center gap-2 rounded-boton text-center font-display font-semibold
   transition-[translate,box-shadow,filter] duration-150 active:translate-y-1 active:shadow-none
   disabled:pointer-events-none disabled:opacity-50 aria-busy:pointer-events-none aria-busy:opacity-50
-  calma:rounded-full calma:shadow-none calma:active:translate-y-0 calma:disabled:opacity-60 calma:aria-busy:opacity-60`
+  print:hidden calma:rounded-full calma:shadow-none calma:active:translate-y-0 calma:disabled:opacity-60 calma:aria-busy:opacity-60`
 
 /** Para los enlaces que se ven como un botón. */
 export const claseBoton = (variante: keyof typeof VARIANTES, tamano: keyof typeof TAMANOS) =>

@@ -2,7 +2,8 @@ import type { CampoEntrada } from '#shared/entrada'
 import type { FilaInforme } from '#shared/informes'
 import { textoRespuestaCampo } from '@/components/comun/campos-entrada'
 import { formatearNumero } from '@/components/resultados/cifras'
-import { Hoja, TablaInforme } from './TablaInforme'
+import { Hoja } from '../Hoja'
+import { TablaInforme } from './TablaInforme'
 
 interface Props {
   marcador: FilaInforme[]

@@ -2,8 +2,9 @@ import { Star } from 'lucide-react'
 import type { Opinion } from '#shared/historial'
 import type { InformeSesion } from '#shared/informes'
 import { contar, suma } from '@/components/resultados/cifras'
+import { Hoja } from '../Hoja'
 import { TextoValoracion } from '../historial/TextoValoracion'
-import { Barra, Hoja } from './TablaInforme'
+import { Barra } from './TablaInforme'
 
 const ESTRELLAS = [5, 4, 3, 2, 1]
 

@@ -136,11 +136,6 @@ function Cabecera({ informe }: { informe: InformeSesion }) {
             </div>
           }
         />
-        <div className="informe-titulo">
-          <p>Informe de la sesión</p>
-          <h1>{titulo}</h1>
-          <p>{datos}</p>
-        </div>
       </div>
       <CompartirResultados sesionId={sesionId} />
       <dl className="informe-cifras tema-noche">

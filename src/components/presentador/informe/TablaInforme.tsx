@@ -1,47 +1,8 @@
-import {
-  type ComponentProps,
-  type CSSProperties,
-  type ReactNode,
-  useEffect,
-  useId,
-  useRef,
-  useState,
-} from 'react'
+import { type ComponentProps, type CSSProperties, useId } from 'react'
 import { porCiento } from '@/components/resultados/cifras'
 import { SelectorNativo } from '@/components/ui/Campos'
-import '../panel.css'
+import { Hoja, type PropsHoja } from '../Hoja'
 import './informe.css'
-
-interface PropsHoja {
-  titulo: string
-  children: ReactNode
-  className?: string
-  style?: CSSProperties
-}
-
-/** Si lo que lleva no cabe se desliza, y entonces también se llega a ella con el teclado. */
-export function Hoja({ titulo, children, className = '', style }: PropsHoja) {
-  const hoja = useRef<HTMLDivElement>(null)
-  const [desborda, setDesborda] = useState(false)
-  useEffect(() => {
-    const caja = hoja.current as HTMLDivElement
-    const vigia = new ResizeObserver(() =>
-      setDesborda(caja.scrollWidth > caja.clientWidth || caja.scrollHeight > caja.clientHeight),
-    )
-    vigia.observe(caja)
-    return () => vigia.disconnect()
-  }, [])
-  return (
-    <div
-      ref={hoja}
-      {...(desborda && { role: 'region', tabIndex: 0, 'aria-label': titulo })}
-      className={`hoja ${className}`}
-      style={style}
-    >
-      {children}
-    </div>
-  )
-}
 
 interface PropsTabla extends Omit<PropsHoja, 'style'> {
   /** Las primeras columnas, que se leen. */

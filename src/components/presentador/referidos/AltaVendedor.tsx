@@ -30,7 +30,7 @@ export function AltaVendedor({ onAlta }: { onAlta: () => Promise<void> }) {
     })
   }
   return (
-    <section>
+    <section className="no-imprimir">
       <h2>Dar de alta a un vendedor</h2>
       <p className="-mt-1 mb-3 text-tinta-suave">
         La persona tiene que haber creado antes su cuenta en este Velmot. Si no pones código, se crea uno con

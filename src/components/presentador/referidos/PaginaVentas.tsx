@@ -17,7 +17,7 @@ const PESTANAS = {
 type Pestana = keyof typeof PESTANAS
 
 export const NavVentas = ({ actual }: { actual: Pestana }) => (
-  <nav aria-label="Ventas" className="pestanas ventas-pestanas">
+  <nav aria-label="Ventas" className="pestanas ventas-pestanas no-imprimir">
     {Object.entries(PESTANAS).map(([id, [texto, ruta, Icono]]) => (
       <Enlace key={id} href={ruta} aria-current={id === actual ? 'page' : undefined}>
         <Icono className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" /> {texto}
