@@ -23,7 +23,7 @@ const ayuda = {
         {
           ol: [
             '[Starte kostenlos](/registro) und erstelle dein Konto. Es liegt nur auf diesem Computer.',
-            'Klicke in deinem Dashboard auf **Neu** oder wähle eine **Vorlage**. Dashboard, Editor und Leinwand sind vorerst auf Spanisch.',
+            'Klicke in deinem Dashboard auf **Neu** oder wähle eine **Vorlage**. Dashboard, Editor und Leinwand sind vorerst auf Spanisch, ihre Buttons nennen wir in der Hilfe auf Deutsch.',
             'Füge Folien hinzu: Inhalte, Fragen für einen Talk (Umfragen, Wortwolken, Skalen\u00a0…) oder Fragen für eine Challenge, bei der es Punkte gibt.',
             'Gespeichert wird automatisch, während du schreibst. Wenn alles steht, klicke auf **Präsentieren**.',
           ],
@@ -94,7 +94,7 @@ const ayuda = {
       id: 'modos',
       titulo: 'Spielmodi',
       resumen: 'Elf Arten, eine Challenge zu spielen: allein, im Team oder im eigenen Tempo.',
-      claves: 'modi spiel spielmodus teams eigenes tempo regeln',
+      claves: 'modi spiel spielmodus teams eigenes tempo hausaufgaben regeln',
       contenido: [
         {
           p: 'Den Modus wählst du, wenn du eine Challenge startest. Im Plan Kostenlos sind Klassisch, Rennen und Tauziehen dabei.',
@@ -103,7 +103,7 @@ const ayuda = {
           modos: true,
         },
         {
-          p: '**Im eigenen Tempo:** Alle spielen für sich, bis die Frist endet. Ideal für Hausaufgaben oder für Schulungen im selben Netzwerk, die alle machen, wann es ihnen passt.',
+          p: '**Im eigenen Tempo:** Alle spielen für sich, bis die Frist endet. Ideal für Übungen und Schulungen ohne festen Termin. Alle müssen dabei im selben Netzwerk sein wie dein Computer.',
         },
       ],
     },
@@ -138,7 +138,7 @@ const ayuda = {
           ol: [
             'Schalte auf der Folie der Suche den **Kalt-warm-Kompass** ein.',
             'Klicke an jedem Versteck auf **Meinen aktuellen Standort verwenden** oder gib die Koordinaten ein.',
-            'Leg den Radius fest. Wir empfehlen 15–25\u00a0m, denn im Freien ist das GPS eines Smartphones nur auf 5 bis 15\u00a0m genau.',
+            'Leg den Radius fest. Wir empfehlen 15\u2060–\u206025\u00a0m, denn im Freien ist das GPS eines Smartphones nur auf 5 bis 15\u00a0m genau.',
             'Im Spiel zeigt jedes Smartphone einen Pfeil und ein Thermometer von kalt bis glühend heiß. Als Fund zählt weiterhin der gescannte QR-Code.',
           ],
         },
@@ -405,8 +405,8 @@ const legal = {
         bloques: [
           {
             lista: [
-              'Zugang zum Konto und Speichern deiner Präsentationen: Erfüllung des Vertrags, Art. 6 Abs. 1 lit. b DSGVO.',
-              'Ergebnisse, Punktestand, Siegertreppchen und Berichte jeder Session: Erfüllung des Vertrags und, für das Publikum, das berechtigte Interesse derer, die die Session veranstalten, Art. 6 Abs. 1 lit. f DSGVO.',
+              'Zugang zum Konto und Speichern deiner Präsentationen: Erfüllung des Vertrags, Art.\u00a06 Abs.\u00a01 lit.\u00a0b DSGVO.',
+              'Ergebnisse, Punktestand, Siegertreppchen und Berichte jeder Session: Erfüllung des Vertrags und, für das Publikum, das berechtigte Interesse derer, die die Session veranstalten, Art.\u00a06 Abs.\u00a01 lit.\u00a0f DSGVO.',
               'Schutz der Konten durch begrenzte Anmeldeversuche: berechtigtes Interesse an der Sicherheit.',
               'Vorschläge für Vorlagen, passend zu dem Zweck, den du angegeben hast: Erfüllung des Vertrags. Profile zu Werbezwecken erstellen wir nicht.',
             ],
@@ -432,12 +432,12 @@ const legal = {
         id: 'derechos',
         titulo: 'Deine Rechte',
         bloques: [
-          'Du hast das Recht auf Auskunft, Berichtigung, Löschung, Widerspruch, Einschränkung der Verarbeitung und Datenübertragbarkeit. So übst du es aus:',
+          'Du hast das Recht auf Auskunft, Berichtigung, Löschung, Widerspruch, Einschränkung der Verarbeitung und Datenübertragbarkeit. So übst du es aus (die Kontoseite ist vorerst auf Spanisch):',
           {
             lista: [
-              '**Auskunft und Übertragbarkeit:** „Meine Daten exportieren“ auf deiner Kontoseite lädt eine Datei mit deinem Konto und deinen Präsentationen herunter.',
+              '**Auskunft und Übertragbarkeit:** „Exportar mis datos“ („Meine Daten exportieren“) auf deiner Kontoseite lädt eine Datei mit deinem Konto und deinen Präsentationen herunter.',
               '**Berichtigung:** Deinen Namen und deine Angaben änderst du im Konto.',
-              '**Löschung:** „Mein Konto löschen“ auf deiner Kontoseite entfernt alles aus dieser Installation.',
+              '**Löschung:** „Borrar mi cuenta“ („Mein Konto löschen“) auf deiner Kontoseite entfernt alles aus dieser Installation.',
               'Für alles andere schreib an {correo}.',
             ],
           },
@@ -484,7 +484,7 @@ const legal = {
         id: 'consentimiento',
         titulo: 'Warum wir nicht um deine Einwilligung bitten',
         bloques: [
-          'Cookies, die für einen von dir gewünschten Dienst unbedingt erforderlich sind, brauchen nach Art. 22 Abs. 2 des spanischen Gesetzes LSSI keine Einwilligung. Deshalb siehst du nur einen Hinweis. Sollten wir später andere Cookies einsetzen, fragen wir dich vorher, und Ablehnen wird so einfach sein wie Zustimmen.',
+          'Cookies, die für einen von dir gewünschten Dienst unbedingt erforderlich sind, brauchen nach Art.\u00a022 Abs.\u00a02 des spanischen Gesetzes LSSI keine Einwilligung. Deshalb siehst du nur einen Hinweis. Sollten wir später andere Cookies einsetzen, fragen wir dich vorher, und Ablehnen wird so einfach sein wie Zustimmen.',
         ],
       },
       {
@@ -714,7 +714,7 @@ export const textos = {
       educacion: {
         titulo: 'Bildung',
         texto:
-          'Wiederhole den Stoff mit einer Challenge, sieh, was angekommen ist, und hör auch von denen, die sich nie melden.',
+          'Wiederhole den Stoff mit einer Challenge, sieh, was angekommen ist, und gib auch denen eine Stimme, die sich nie melden.',
         ejemplos: ['Prüfungsvorbereitung', 'Debatte im Unterricht', 'Fragestunde'],
       },
       empresas: {
@@ -1229,7 +1229,7 @@ export const textos = {
     version: 'Version {version}',
     recomendada: 'Für deinen Computer',
     detectadoMac:
-      'Du nutzt offenbar einen Mac. Wir empfehlen die Version für Apple Silicon. Ein Mac von vor 2020 kann noch einen Intel-Prozessor haben.',
+      'Du nutzt offenbar einen Mac. Wir empfehlen die Version für Apple Silicon. Macs bis Baujahr 2020 haben meist noch einen Intel-Prozessor.',
     detectadoMacArm: 'Dein Mac hat Apple Silicon.',
     detectadoMacIntel: 'Dein Mac hat einen Intel-Prozessor.',
     detectadoWindows: 'Du nutzt Windows.',
@@ -1247,7 +1247,7 @@ export const textos = {
       },
       macIntel: {
         nombre: 'Mac mit Intel',
-        detalle: 'Macs mit Intel-Prozessor, meist von vor 2020',
+        detalle: 'Macs mit Intel-Prozessor, meist bis Baujahr 2020',
       },
       windows: {
         nombre: 'Windows',

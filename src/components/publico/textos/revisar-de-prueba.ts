@@ -52,6 +52,7 @@ const TIPOGRAFIA: Record<IdiomaWeb, [RegExp, string, ((texto: string) => string)
   en: [[/’/, 'lleva apóstrofo curvo']],
   de: [
     [/\bIhnen\b/, 'trata de Sie'],
+    [/\b(Art|Abs|lit)\. /, 'le falta el espacio duro tras Art., Abs. o lit.'],
     [/(\p{L}{2}|[\d ])…/u, 'le falta el espacio duro antes de …', sinCodigo],
   ],
   fr: [
