@@ -30,7 +30,7 @@ const BUSQUEDA: DiapositivaDe<'busqueda'> = {
   tipo: 'busqueda',
   pistas: [
     pista('a'),
-    pista('b', { pregunta }),
+    pista('b', { pregunta, ubicacion: { lat: 40, lng: -3, radio: 25 } }),
     pista('c', { caza: 'foto', retoFoto: 'Algo azul', pregunta }),
     pista('t', { puntos: 500 }),
   ],
@@ -103,6 +103,7 @@ test.each([
     await boton(leo, '4').click()
     await leo.getByRole('heading', { name: '¡Pista encontrada!' }).waitFor()
     await boton(leo, 'Seguir buscando').click()
+    await leo.getByText(pregunta.enunciado).waitFor({ state: 'hidden' })
 
     // Quien no tiene puntos no pierde ninguno, pero ha caído en la trampa.
     await escribirCodigo(luz, codigos.t as string)

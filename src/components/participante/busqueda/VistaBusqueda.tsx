@@ -72,7 +72,10 @@ export function VistaBusqueda({ d, vista, acciones, reloj, pendiente }: Props) {
       <div className={objetivo ? 'order-1' : ''}>
         <CodigoManual cobrar={cobros.cobrarEscrito} />
       </div>
-      {objetivo && <Brujula key={objetivo.id} objetivo={objetivo.ubicacion} nombre={objetivo.nombre} />}
+      {objetivo && (
+        // Puede guiar hasta la misma pista que pregunta, y dos hermanas no comparten clave
+        <Brujula key={`hasta ${objetivo.id}`} objetivo={objetivo.ubicacion} nombre={objetivo.nombre} />
+      )}
       <section className="order-1">
         <h2 className="titular text-xl">{t.lista}</h2>
         <ol>
