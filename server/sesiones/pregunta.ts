@@ -45,7 +45,7 @@ export function finPropio(s: Sesion, p: ParticipanteVivo): number | null {
 const falta = (s: Sesion, d: Diapositiva, p: ParticipanteVivo): boolean =>
   p.sockets.size > 0 &&
   (s.actividades.get(d.id)?.leQueda(p) ?? !s.respuestasDe(d.id).has(p.id)) &&
-  s.modulo.puedeResponder(p.id) &&
+  (!tienePuntos(d) || s.modulo.puedeResponder(p.id)) &&
   s.modulo.esperaA?.(p.id, d) !== false
 
 /** La pregunta espera al último de quienes faltan. */

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import { marcador } from './clasificacion'
-import { anterior, empezar, revelar, siguiente } from './flujo'
+import { anterior, empezar, ir, revelar, siguiente } from './flujo'
 import { contenido, quiz, rechazo, sala, sondeo } from './sala-de-prueba'
 import type { Sesion } from './sesion'
 
@@ -42,8 +42,8 @@ test('por qué se rechaza una respuesta', () => {
   expect(rechazo(() => responde(ana, false))).toBe('fuera_de_tiempo: ¡Se acabó el tiempo!')
 })
 
-test('el modo de juego puede dejar a alguien fuera, no aceptarle la respuesta o no contar la pregunta', () => {
-  const { s, entrar, responde } = sala([quiz('1')], { juego: 'mas_cercano' })
+test('el modo de juego puede dejar a alguien fuera de las preguntas con puntos, no aceptarle la respuesta o no contarla', () => {
+  const { s, entrar, responde } = sala([quiz('1'), sondeo('2')], { juego: 'mas_cercano' })
   const ana = entrar('Ana')
   const alRevelar = vi.spyOn(s.modulo, 'alRevelar')
   empezar(s)
@@ -56,6 +56,9 @@ test('el modo de juego puede dejar a alguien fuera, no aceptarle la respuesta o 
   )
   revelar(s)
   expect(alRevelar).not.toHaveBeenCalled()
+  ir(s, 1)
+  s.modulo.rechazarRespuesta = () => null
+  expect(rechazo(() => responde(ana, { tipo: 'sondeo', opciones: ['a'] }))).toBe('bien')
 })
 
 test.each([

@@ -47,7 +47,8 @@ export function responder(
       'respuestas_cerradas',
       'Quien presenta ha cerrado las respuestas de esta diapositiva.',
     )
-  exigirEnJuego(s, p.id)
+  // Quien ha quedado fuera del juego sigue opinando.
+  if (tienePuntos(d)) exigirEnJuego(s, p.id)
   if (fase !== 'pregunta' || (terminaEn !== null && llega > terminaEn + GRACIA_MS))
     throw new ErrorVupa('fuera_de_tiempo', '¡Se acabó el tiempo!')
   const tiempoMs = llega - (abiertaEn ?? llega)

@@ -1,6 +1,6 @@
 import { Hand } from 'lucide-react'
 import { useEffect, useMemo, useRef, useState } from 'react'
-import { admiteRespuestas } from '#shared/diapositivas'
+import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
 import type { VistaParticipante } from '#shared/vistas'
 import { silenciarSonidos, sonarAcierto, sonarFallo } from '@/components/comun/sonidos'
 import { Boton } from '@/components/ui/Boton'
@@ -82,9 +82,9 @@ export function PantallaPartida({
     !esperando &&
     fase === 'pregunta' &&
     !vista.miRespuesta &&
-    !vista.eliminado &&
     diapositiva !== null &&
-    admiteRespuestas(diapositiva)
+    admiteRespuestas(diapositiva) &&
+    !(vista.eliminado && tienePuntos(diapositiva))
   /** La pista escaneada la cobra entonces la propia búsqueda. */
   const buscando = fase === 'pregunta' && diapositiva?.tipo === 'busqueda'
   const puedePreguntar =
