@@ -4,6 +4,7 @@ import type { VistaParticipante } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
 import type { AccionesParticipante } from '../conexion/partida'
 import { textoError, useTextosMovil } from '../useTextosMovil'
+import { esLaUltima } from './ultima'
 
 interface Props {
   vista: VistaParticipante
@@ -31,7 +32,7 @@ export function BotonSiguiente({ vista, siguiente }: Props) {
   return (
     <div>
       <Boton type="button" tamano="lg" className="w-full" cargando={ocupado} onClick={pasar}>
-        {vista.indice >= vista.total - 1 ? t.siguiente.terminar : t.siguiente.siguiente}
+        {esLaUltima(vista) ? t.siguiente.terminar : t.siguiente.siguiente}
         <span aria-hidden="true">→</span>
       </Boton>
       <p role="alert" className="mt-2 text-center font-semibold text-error empty:hidden">

@@ -7,6 +7,7 @@ import { leerConfianza } from '../almacenParticipante'
 import { Cifra } from '../piezas/Cifra'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { useTextosMovil } from '../useTextosMovil'
+import { esLaUltima } from './ultima'
 
 interface Props {
   vista: VistaParticipante
@@ -23,7 +24,7 @@ export function ResultadoPropio({ vista, sobreJuego, menor }: Props) {
   const pro = vista.ambiente === 'pro'
   const conPuntos = d !== null && tienePuntos(d)
   const animo = (frases: string[]) => frases[Math.max(0, vista.indice) % frases.length] ?? ''
-  const noSumas = pro ? t.resultados.noSumasPro : t.resultados.noSumas
+  const noSumas = pro || esLaUltima(vista) ? t.resultados.noSumasPro : t.resultados.noSumas
 
   if (conPuntos && !vista.miRespuesta && !miResultado?.correcta)
     return (

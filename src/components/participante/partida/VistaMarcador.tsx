@@ -3,6 +3,7 @@ import type { VistaParticipante } from '#shared/vistas'
 import { RanuraModo, ranurasDe } from '../modos/ranuras'
 import { Cifra } from '../piezas/Cifra'
 import { useTextosMovil } from '../useTextosMovil'
+import { esLaUltima } from './ultima'
 
 interface Props {
   vista: VistaParticipante
@@ -28,7 +29,7 @@ export function VistaMarcador({ vista }: Props) {
         </p>
       )}
       {equipo && <p className="font-semibold">{t.marcador.sumasPara(equipo.nombre)}</p>}
-      {!vista.eliminado && (
+      {!vista.eliminado && !esLaUltima(vista) && (
         <p className="text-balance text-tinta-suave">
           {yo.posicion === 1 ? t.marcador.enCabeza : t.marcador.remontar}
         </p>

@@ -58,7 +58,7 @@ export function PantallaMarcador({ vista, antes }: Props) {
           </div>
         ) : enVilo ? (
           <>
-            <EnVilo filas={filas.ahora.length} />
+            <EnVilo suben={Math.min(3, marcador.length)} filas={filas.ahora.length} />
             {filas.ahora.length > 0 && (
               <Clasificacion
                 filas={filas.ahora}
@@ -98,15 +98,15 @@ const MarcadorDeModo = ({ vista }: { vista: VistaPresentador }) => (
 )
 
 /** Crece con el sitio que dejan los demás. */
-const EnVilo = ({ filas }: { filas: number }) => (
+const EnVilo = ({ suben, filas }: { suben: number; filas: number }) => (
   <p
     className="marcador-en-vilo pegatina-foco"
     style={{ '--alto': `${39 - FILA_EN_VILO * filas}cqw` } as CSSProperties}
   >
     ¿Quién gana?
     <span aria-hidden="true">
-      {[1, 2, 3].map(puesto => (
-        <b key={puesto} style={{ '--i': 3 - puesto } as CSSProperties}>
+      {[1, 2, 3].slice(0, suben).map(puesto => (
+        <b key={puesto} style={{ '--i': suben - puesto } as CSSProperties}>
           {puesto}
         </b>
       ))}
