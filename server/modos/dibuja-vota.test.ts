@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import { idDibujo } from '../reglas/resultados/anonimos'
 import { dibujaVota, puntosDibujos } from './dibuja-vota'
-import { crearPartida, pregunta } from './partida-de-prueba'
+import { crearPartida, type Jugadas, pregunta } from './partida-de-prueba'
 
 const dibujo: Diapositiva = { id: 'd', titulo: '', tiempo: null, puntos: 0, tipo: 'dibujo', consigna: '' }
 
@@ -52,8 +52,11 @@ test('se dibuja, se vota sin nombres, se premia una vez y al volver se ve el pod
   expect(modo.pasoPropio?.()).toBeNull()
 })
 
-test('una pregunta corriente no abre votación', () => {
-  const { modo, jugar } = crearPartida(dibujaVota, 'a')
-  jugar({ a: [true, 1] })
+test.each([
+  ['una pregunta corriente', pregunta('1'), { a: [true, 1] }],
+  ['un dibujo que nadie envía', dibujo, {}],
+] as [string, Diapositiva, Jugadas][])('%s no abre votación', (_, d, jugadas) => {
+  const { modo, jugar } = crearPartida(dibujaVota, 'a', [d])
+  jugar(jugadas)
   expect(modo.pasoPropio?.()).toBeNull()
 })

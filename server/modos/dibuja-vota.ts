@@ -74,7 +74,8 @@ export const dibujaVota: FabricaModo = contexto => {
         dibujo.votos++
       },
     },
-    pasoPropio: () => (etapa === 'votando' ? { boton: { nombre: 'Cerrar votación' }, dar: premiar } : null),
+    pasoPropio: () =>
+      etapa === 'votando' && dibujos.length ? { boton: { nombre: 'Cerrar votación' }, dar: premiar } : null,
     estadoPublico: () => ({
       modo: 'dibuja_vota',
       etapa,

@@ -65,7 +65,17 @@ interface PropsFotos {
 }
 /** Todas, y cuando se ha votado, las más votadas en su podio. */
 function Fotos({ fotos, etapa, porValidacion }: PropsFotos) {
-  if (!fotos.length) return <AvisoVacio tema="noche" texto="Aún no hay fotos. Llegarán desde los móviles." />
+  if (!fotos.length)
+    return (
+      <AvisoVacio
+        tema="noche"
+        texto={
+          etapa === 'subiendo'
+            ? 'Aún no hay fotos. Llegarán desde los móviles.'
+            : 'Nadie ha enviado una foto esta vez.'
+        }
+      />
+    )
   const numeros = numerosFotos(fotos)
   const conVotos = !porValidacion && etapa !== 'subiendo'
   const obras = fotos.map(
@@ -97,6 +107,7 @@ function Estado({ d, fotos, etapa }: { d: DiapositivaFoto; fotos: FotoResultado[
       </>
     )
   }
+  if (!fotos.length) return contar(0, 'foto')
   if (etapa === 'votando')
     return (
       <>

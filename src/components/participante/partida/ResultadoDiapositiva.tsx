@@ -126,10 +126,11 @@ const Dato = ({ nombre, valor, destacado }: { nombre: string; valor: string; des
 )
 
 /** El orden correcto o, si no lo hay, el que sale de lo que ha puesto cada cual. */
-function Orden({ d, r }: Props<'orden'>) {
+function Orden({ d, r, miRespuesta }: Props<'orden'>) {
   const t = useTextosMovil()
   const opciones = opcionesDe(d)
   const puntos = ({ id }: { id: string }) => r.puntuacion[id] ?? 0
+  if (!r.correcto && !opciones.some(puntos)) return <Nadie miRespuesta={miRespuesta} />
   const orden = r.correcto
     ? r.correcto.map(id => opciones.find(o => o.id === id)?.texto ?? id)
     : [...opciones].sort((a, b) => puntos(b) - puntos(a)).map(o => o.texto)
