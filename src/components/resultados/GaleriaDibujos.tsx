@@ -33,7 +33,7 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
               .join(', ')}
           />
           <p>
-            <span>{rellenar(t.numero, { n: i + 1 })}</span>
+            <span className="hoja-numero">{rellenar(t.numero, { n: i + 1 })}</span>
             {apodo && <span className="truncate">{apodo}</span>}
             {total > 0 && (
               <span>

@@ -19,7 +19,7 @@ export function Carrera({ juego, vista }: PropsModo<'carrera'>) {
   return (
     <Tablero modo={modo} frase={fraseCarrera(juego)}>
       <div className="pista">
-        <ol className="puestos" aria-label="Carrera hasta la meta">
+        <ol className="puestos" aria-label="Carrera hasta la meta" data-pocas={gente.length < 4 || undefined}>
           {gente.slice(0, CALLES).map(p => {
             const lugar = llegados.indexOf(p.id) + 1
             return (

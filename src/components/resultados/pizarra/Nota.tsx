@@ -1,11 +1,9 @@
-import type { CSSProperties } from 'react'
-import type { Punto } from '#shared/geometria'
+import { type CSSProperties, memo } from 'react'
 import type { NotaResultado } from '#shared/resultados'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { colorNota } from '@/components/ui/paleta'
 import { useIdiomaGraficos } from '../idioma'
 import { anguloNota, letraNota, porciento } from './notas'
-import type { usePizarra } from './usePizarra'
 import './pizarra.css'
 
 const MAX_PUNTOS = 8
@@ -17,44 +15,46 @@ const puntosDeVoto = (votos: number) =>
 interface Props {
   nota: NotaResultado
   zona: string
-  sitio: Punto
+  x: number
+  y: number
   conVotos: boolean
   /** Una de tantas que solo se ve dónde está. */
   menuda: boolean
   /** Nadie tiene más votos. */
   ganadora: boolean
   arrastrada: boolean
-  /** Con ellos se puede mover. */
-  gestos: ReturnType<ReturnType<typeof usePizarra>['deNota']>
+  movible: boolean
 }
 
-/** Una nota de la pizarra: un botón, si se puede mover. */
-export function Nota({ nota, zona, sitio, conVotos, menuda, ganadora, arrastrada, gestos }: Props) {
+/** Una nota de la pizarra: un botón, si se puede mover. Con cada vista solo se redibujan las que cambian. */
+export const Nota = memo((props: Props) => {
+  const { nota, zona, x, y, conVotos, menuda, ganadora, arrastrada, movible } = props
   const { t, contar } = useIdiomaGraficos()
   const { id, texto, votos, color, grupoId } = nota
   const voz = `${texto}. ${zona}${conVotos ? `, ${contar(votos, t.votos)}` : ''}`
+  const seLee = !menuda || arrastrada
   const atributos = {
-    className: 'nota-pizarra',
+    className: seLee ? 'nota-pizarra' : 'nota-menuda',
+    'data-nota': id,
     'data-agrupada': grupoId !== null || undefined,
-    'data-menuda': menuda || undefined,
     'data-ganadora': ganadora || undefined,
     'data-arrastrada': arrastrada || undefined,
     style: {
       '--nota': colorNota(color).backgroundColor,
-      left: porciento(sitio.x),
-      top: porciento(sitio.y),
+      left: porciento(x),
+      top: porciento(y),
       '--gira': `${arrastrada ? 0 : anguloNota(id)}deg`,
-      '--letra': `${letraNota(texto)}cqw`,
+      ...(seLee && { '--letra': `${letraNota(texto)}cqw` }),
     } as CSSProperties,
   }
-  const contenido = (!menuda || arrastrada) && (
+  const contenido = seLee && (
     <>
       <PalabrasEnteras texto={texto} className="line-clamp-4 w-full" />
       {conVotos && votos > 0 && <span className="nota-votos" data-votos={puntosDeVoto(votos)} />}
       {ganadora && <span className="nota-ganadora" data-votos={votos} />}
     </>
   )
-  if (!gestos)
+  if (!movible)
     return (
       <div role="note" aria-label={voz} {...atributos}>
         {contenido}
@@ -65,9 +65,8 @@ export function Nota({ nota, zona, sitio, conVotos, menuda, ganadora, arrastrada
       type="button"
       aria-label={`${voz}. Arrastra o usa las flechas para moverla; suéltala sobre otra para agruparlas.`}
       {...atributos}
-      {...gestos}
     >
       {contenido}
     </button>
   )
-}
+})

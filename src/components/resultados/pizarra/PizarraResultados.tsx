@@ -1,5 +1,5 @@
 import { StickyNote } from 'lucide-react'
-import type { CSSProperties } from 'react'
+import { type CSSProperties, memo, useDeferredValue } from 'react'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
 import { rellenar } from '@/components/comun/rellenar'
@@ -13,6 +13,9 @@ import { type AccionesPizarra, usePizarra } from './usePizarra'
 import '../resultados.css'
 import './pizarra.css'
 
+/** Para quien escucha la página: es larga, y se rehace sin prisa. */
+const NotasLeidas = memo(NotasPorZona)
+
 interface Props extends Pick<ResultadosDe<'notas'>, 'notas' | 'grupos' | 'etapa'> {
   diapositiva: DiapositivaPizarra
   tema: TemaResultado
@@ -23,13 +26,14 @@ interface Props extends Pick<ResultadosDe<'notas'>, 'notas' | 'grupos' | 'etapa'
 /** La pizarra con sus zonas y las notas donde la sala las puso. */
 export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, acciones }: Props) {
   const { t, contar } = useIdiomaGraficos()
-  const aumento = grupos.length ? 1 : aumentoNotas(notas, d.zonas)
+  const aumento = aumentoNotas(notas, d.zonas, grupos.length > 0)
   const menuda = esMenuda(notas)
-  const { tablero, sitioDe, arrastrada, delTablero, deNota } = usePizarra(
+  const { tablero, sitioDe, arrastrada, delTablero } = usePizarra(
     notas,
     n => (menuda(n) ? MENUDA : aumento),
     acciones,
   )
+  const leidas = useDeferredValue(notas)
   const estilo = ESTILOS_RESULTADO[tema]
   const conVotos = etapa !== 'escribiendo' && d.votosPorPersona > 0
   const masVotos = Math.max(1, ...notas.map(n => n.votos))
@@ -89,19 +93,23 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
               </div>
             )
           })}
-          {notas.map(nota => (
-            <Nota
-              key={nota.id}
-              nota={nota}
-              zona={d.zonas.find(z => z.id === nota.zonaId)?.nombre ?? t.sinZona}
-              sitio={sitioDe(nota)}
-              conVotos={conVotos}
-              menuda={menuda(nota)}
-              ganadora={conVotos && nota.votos === masVotos}
-              arrastrada={arrastrada === nota.id}
-              gestos={deNota(nota)}
-            />
-          ))}
+          {notas.map(nota => {
+            const { x, y } = sitioDe(nota)
+            return (
+              <Nota
+                key={nota.id}
+                nota={nota}
+                zona={d.zonas.find(z => z.id === nota.zonaId)?.nombre ?? t.sinZona}
+                x={x}
+                y={y}
+                conVotos={conVotos}
+                menuda={menuda(nota)}
+                ganadora={conVotos && nota.votos === masVotos}
+                arrastrada={arrastrada === nota.id}
+                movible={acciones !== undefined}
+              />
+            )
+          })}
           {!notas.length && etapa === 'escribiendo' && (
             <p className={`pizarra-vacia ${estilo.suave}`}>
               <StickyNote strokeWidth={1.5} aria-hidden="true" />
@@ -114,7 +122,7 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
       {/* En las páginas claras esta misma lista va debajo, a la vista */}
       {tema === 'noche' && (
         <div className="sr-only">
-          <NotasPorZona diapositiva={d} notas={notas} grupos={grupos} conVotos={conVotos} tema={tema} />
+          <NotasLeidas diapositiva={d} notas={leidas} grupos={grupos} conVotos={conVotos} tema={tema} />
         </div>
       )}
     </div>

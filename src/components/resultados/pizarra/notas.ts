@@ -31,11 +31,17 @@ export function sitioVisible({ x, y }: Punto, texto: string, aumento: number): P
 const AUMENTOS = [2, 1.75, 1.5, 1.25]
 /** Con más, las largas taparían a las de debajo. */
 const APRETADAS = 20
+/** Con más no se leen todas: se ve dónde se juntan, y encima, las más votadas. */
+const MULTITUD = 60
 /** Pocas notas se escriben más grandes: tanto como puedan sin taparse ni tapar el nombre de su zona. */
 export function aumentoNotas(
   notas: Pick<NotaResultado, 'x' | 'y' | 'texto'>[],
   zonas: Pick<ZonaPizarra, 'ancho' | 'alto'>[],
+  agrupadas = false,
 ) {
+  if (notas.length > MULTITUD) return 1
+  if (notas.length > APRETADAS) return 0.8
+  if (agrupadas) return 1
   const altos = notas.map(n => altoSobreCentro(n.texto))
   const enZona = Math.min(
     ...zonas.map(z => Math.min(z.ancho / 0.2, (z.alto / 2 - 0.12) / Math.max(...altos))),
@@ -49,7 +55,7 @@ export function aumentoNotas(
     }
     return notas.every((_, i) => !notas.some((_, j) => j > i && seTapan(i, j)))
   }
-  return AUMENTOS.find(a => a <= enZona && caben(a)) ?? (notas.length > APRETADAS ? 0.8 : 1)
+  return AUMENTOS.find(a => a <= enZona && caben(a)) ?? 1
 }
 
 export const enMilesimas = ({ x, y }: Punto): Punto => ({
@@ -75,8 +81,6 @@ export function marcoGrupo(notas: Punto[]) {
 export const estaDentro = ({ x, y }: Punto, { x1, x2, y1, y2 }: ReturnType<typeof marcoGrupo>) =>
   x >= x1 && x <= x2 && y >= y1 && y <= y2
 
-/** A partir de estas no se leen todas: se ve dónde se juntan, y encima, las más votadas. */
-const MULTITUD = 60
 const LEGIBLES = 5
 /** Lo que mide una que no se lee, en partes de una que sí. */
 export const MENUDA = 0.25

@@ -86,7 +86,20 @@ export function usePizarra(
     return { x: (e.clientX - left) / width, y: (e.clientY - top) / height }
   }
 
+  const notaDe = ({ target }: PointerEvent | KeyboardEvent) => {
+    const id = (target as Element).closest<HTMLElement>('[data-nota]')?.dataset.nota
+    return notas.find(n => n.id === id)
+  }
+
   const delTablero = acciones && {
+    onPointerDown(e: PointerEvent) {
+      const nota = notaDe(e)
+      if (!nota || e.button !== 0) return
+      const sitio = sitioDe(nota)
+      const p = enTablero(e)
+      tablero.current?.setPointerCapture(e.pointerId)
+      setArrastre({ id: nota.id, ...sitio, dx: p.x - sitio.x, dy: p.y - sitio.y, movido: false })
+    },
     onPointerMove(e: PointerEvent) {
       if (!arrastre) return
       const p = enTablero(e)
@@ -99,28 +112,18 @@ export function usePizarra(
       setArrastre(null)
     },
     onPointerCancel: () => setArrastre(null),
+    onKeyDown(e: KeyboardEvent) {
+      const nota = notaDe(e)
+      const flecha = FLECHAS[e.key]
+      if (!nota || !flecha) return
+      e.preventDefault()
+      e.stopPropagation()
+      const paso = e.shiftKey ? 0.05 : 0.02
+      const { x, y } = sitioDe(nota)
+      const sitio = enMilesimas(dentroDelTablero({ x: x + flecha[0] * paso, y: y + flecha[1] * paso }))
+      mover(nota, sitio, nota.grupoId)
+    },
   }
 
-  const deNota = (nota: NotaResultado) =>
-    acciones && {
-      onPointerDown(e: PointerEvent) {
-        if (e.button !== 0) return
-        const sitio = sitioDe(nota)
-        const p = enTablero(e)
-        tablero.current?.setPointerCapture(e.pointerId)
-        setArrastre({ id: nota.id, ...sitio, dx: p.x - sitio.x, dy: p.y - sitio.y, movido: false })
-      },
-      onKeyDown(e: KeyboardEvent) {
-        const flecha = FLECHAS[e.key]
-        if (!flecha) return
-        e.preventDefault()
-        e.stopPropagation()
-        const paso = e.shiftKey ? 0.05 : 0.02
-        const { x, y } = sitioDe(nota)
-        const sitio = enMilesimas(dentroDelTablero({ x: x + flecha[0] * paso, y: y + flecha[1] * paso }))
-        mover(nota, sitio, nota.grupoId)
-      },
-    }
-
-  return { tablero, sitioDe, arrastrada: arrastre?.id, delTablero, deNota }
+  return { tablero, sitioDe, arrastrada: arrastre?.id, delTablero }
 }
