@@ -1,4 +1,4 @@
-/** Cuatro móviles de verdad ante lo que se responde tocando: de la sala abierta a lo que queda guardado. */
+/** Móviles de verdad: lo que se responde tocando, hasta lo guardado, y lo que quien presenta cambia a mitad de algo. */
 import type { Page } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
 import type { DiapositivaDe } from '#shared/diapositivas'
@@ -77,3 +77,27 @@ test.each([
   },
   120_000,
 )
+
+test('a una sala cerrada se entra en cuanto se abre, y una pregunta a medias espera a otra diapositiva', async () => {
+  const turno = DIAPOSITIVAS.filter(d => d.tipo === 'preguntas')
+  const sondeo = DIAPOSITIVAS.filter(d => d.tipo === 'sondeo')
+  const { pin, orden } = await sitio.servidor.presentar([...sondeo, ...turno, ...sondeo], {
+    ajustes: { preguntasAbiertas: true },
+  })
+  await orden('bloquear', { bloqueada: true })
+  const movil = await entrarEnSala(sitio, pin, 'Ana')
+  await movil.getByText('Pide al presentador que la abra.', { exact: false }).last().waitFor()
+  await orden('bloquear', { bloqueada: false })
+  await boton(movil, '¡Entrar!').click()
+
+  await boton(movil, 'Preguntar al presentador').click()
+  await movil.getByLabel('Tu pregunta').fill('¿Habrá')
+  await movil.getByLabel('Enviar sin mi apodo').check()
+  await orden('ir', { indice: 1 })
+  await movil.getByRole('dialog').waitFor({ state: 'detached' })
+  expect(await movil.getByLabel('Tu pregunta').inputValue()).toBe('¿Habrá')
+  expect(await movil.getByLabel('Enviar sin mi apodo').isChecked()).toBe(true)
+  await orden('ir', { indice: 2 })
+  await boton(movil, 'Preguntar al presentador').waitFor()
+  expect(await movil.getByRole('dialog').count()).toBe(0)
+})

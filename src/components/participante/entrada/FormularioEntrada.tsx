@@ -203,7 +203,8 @@ export function FormularioEntrada({ info, unirse }: Props) {
               {t.datos.atras}
             </Boton>
           )}
-          <Boton tamano="lg" className="grow" disabled={bloqueada} cargando={enviando}>
+          {/* También con la sala cerrada: puede que ya la hayan abierto */}
+          <Boton tamano="lg" className="grow" cargando={enviando}>
             {dosPasos && paso === 1 ? (
               <>
                 {t.datos.siguiente}

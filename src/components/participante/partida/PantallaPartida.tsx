@@ -11,7 +11,7 @@ import { ContextoLengua } from '../piezas/lengua'
 import { medirAlto } from '../piezas/medirAlto'
 import { useDesdeArriba } from '../piezas/useDesdeArriba'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
-import { DialogoPreguntas } from '../respuestas/PreguntasPublico'
+import { ConPreguntaAMedias, DialogoPreguntas } from '../respuestas/PreguntasPublico'
 import { lenguaDe, traducirDiapositiva } from '../traducirDiapositiva'
 import { usePreferenciasMovil } from '../usePreferenciasMovil'
 import { useTextosMovil } from '../useTextosMovil'
@@ -91,85 +91,89 @@ export function PantallaPartida({
     vista.preguntasActivas &&
     fase !== 'cerrada' &&
     !(fase === 'pregunta' && diapositiva?.tipo === 'preguntas')
+  // Si no, se abriría solo, encima de otra pregunta.
+  if (preguntando && !puedePreguntar) setPreguntando(false)
   const visibles = vista.preguntas.filter(p => p.estado !== 'oculta').length
   return (
     <ContextoBotonEnviar value={botonEnviar}>
-      <Cabecera
-        vista={vista}
-        enSilencio={enSilencio}
-        alCambiarSonido={() => {
-          guardarSilencio(!enSilencio)
-          setEnSilencio(!enSilencio)
-        }}
-      >
-        <AvisoInsignia insignias={vista.yo.insignias} />
-        {!conectado && <AvisoConexion />}
-      </Cabecera>
-      <div className="mx-auto w-full max-w-xl px-5 *:mt-3">
-        {nombrePendiente && fase !== 'sala' && (
-          <AvisoNombre vista={vista} alCerrar={() => setNombrePendiente(false)} />
-        )}
-        {pista?.info && !buscando && <AvisoPista pista={pista} />}
-        <EstadoEnvio envio={envio} />
-      </div>
-      <Voz />
-      {/* Lo que asoma bajo un dedo, junto al borde, no ensancha la página */}
-      <main
-        key={pantalla}
-        className="mx-auto flex w-full max-w-xl grow flex-col gap-5 overflow-x-clip p-5 baja:gap-3"
-      >
-        {esperando && recibida.fase === 'podio' ? (
-          <AlPodio vista={recibida} luz={luz} />
-        ) : esperando ? (
-          <h1 data-voz="1" className="titular m-auto text-balance text-center text-3xl">
-            {t.resultados.miraPantalla}
-          </h1>
-        ) : (
-          <ContextoLengua value={lenguaDe(vista.diapositiva, vista.idiomas, idioma)}>
-            <VistaFase
-              vista={vista}
-              recibidoEn={recibidoEn}
-              acciones={acciones}
-              envio={envio}
-              pista={pista}
-              conectado={conectado}
-            />
-          </ContextoLengua>
-        )}
-      </main>
-      <footer
-        ref={medirPie}
-        className="pie-a-mano z-10 hidden bg-linear-to-t from-80% from-crema to-transparent pt-4 pb-[max(1.25rem,env(safe-area-inset-bottom))] baja:pt-3 baja:pb-[max(0.75rem,env(safe-area-inset-bottom))] has-[>div>:not(:empty)]:block"
-      >
-        <div
-          className={`mx-auto flex w-full max-w-xl flex-col gap-2.5 px-5 ${respondiendo ? 'pie-respondiendo' : ''}`}
+      <ConPreguntaAMedias>
+        <Cabecera
+          vista={vista}
+          enSilencio={enSilencio}
+          alCambiarSonido={() => {
+            guardarSilencio(!enSilencio)
+            setEnSilencio(!enSilencio)
+          }}
         >
-          <div ref={setNodo} className="peer empty:hidden" />
-          {vista.modo === 'a_tu_ritmo' && <BotonSiguiente vista={vista} siguiente={acciones.siguiente} />}
-          {vista.reaccionesActivas && fase !== 'cerrada' && !respondiendo && (
-            // Con algo que enviar, nada más estorba bajo el pulgar
-            <div className="peer-[:not(:empty)]:hidden">
-              <BarraReacciones reaccionar={acciones.reaccionar} />
-            </div>
+          <AvisoInsignia insignias={vista.yo.insignias} />
+          {!conectado && <AvisoConexion />}
+        </Cabecera>
+        <div className="mx-auto w-full max-w-xl px-5 *:mt-3">
+          {nombrePendiente && fase !== 'sala' && (
+            <AvisoNombre vista={vista} alCerrar={() => setNombrePendiente(false)} />
           )}
-          {puedePreguntar && (
-            <Boton
-              type="button"
-              variante={respondiendo ? 'fantasma' : 'secundario'}
-              tamano={respondiendo ? 'sm' : 'md'}
-              className="w-full"
-              onClick={() => setPreguntando(true)}
-            >
-              <Hand className="size-5" aria-hidden="true" />
-              {t.partida.preguntar}
-              {visibles > 0 && <span className="etiqueta">{visibles}</span>}
-            </Boton>
-          )}
+          {pista?.info && !buscando && <AvisoPista pista={pista} />}
+          <EstadoEnvio envio={envio} />
         </div>
-      </footer>
-      {preguntando && puedePreguntar && (
-        <DialogoPreguntas vista={vista} acciones={acciones} alCerrar={() => setPreguntando(false)} />
-      )}
+        <Voz />
+        {/* Lo que asoma bajo un dedo, junto al borde, no ensancha la página */}
+        <main
+          key={pantalla}
+          className="mx-auto flex w-full max-w-xl grow flex-col gap-5 overflow-x-clip p-5 baja:gap-3"
+        >
+          {esperando && recibida.fase === 'podio' ? (
+            <AlPodio vista={recibida} luz={luz} />
+          ) : esperando ? (
+            <h1 data-voz="1" className="titular m-auto text-balance text-center text-3xl">
+              {t.resultados.miraPantalla}
+            </h1>
+          ) : (
+            <ContextoLengua value={lenguaDe(vista.diapositiva, vista.idiomas, idioma)}>
+              <VistaFase
+                vista={vista}
+                recibidoEn={recibidoEn}
+                acciones={acciones}
+                envio={envio}
+                pista={pista}
+                conectado={conectado}
+              />
+            </ContextoLengua>
+          )}
+        </main>
+        <footer
+          ref={medirPie}
+          className="pie-a-mano z-10 hidden bg-linear-to-t from-80% from-crema to-transparent pt-4 pb-[max(1.25rem,env(safe-area-inset-bottom))] baja:pt-3 baja:pb-[max(0.75rem,env(safe-area-inset-bottom))] has-[>div>:not(:empty)]:block"
+        >
+          <div
+            className={`mx-auto flex w-full max-w-xl flex-col gap-2.5 px-5 ${respondiendo ? 'pie-respondiendo' : ''}`}
+          >
+            <div ref={setNodo} className="peer empty:hidden" />
+            {vista.modo === 'a_tu_ritmo' && <BotonSiguiente vista={vista} siguiente={acciones.siguiente} />}
+            {vista.reaccionesActivas && fase !== 'cerrada' && !respondiendo && (
+              // Con algo que enviar, nada más estorba bajo el pulgar
+              <div className="peer-[:not(:empty)]:hidden">
+                <BarraReacciones reaccionar={acciones.reaccionar} />
+              </div>
+            )}
+            {puedePreguntar && (
+              <Boton
+                type="button"
+                variante={respondiendo ? 'fantasma' : 'secundario'}
+                tamano={respondiendo ? 'sm' : 'md'}
+                className="w-full"
+                onClick={() => setPreguntando(true)}
+              >
+                <Hand className="size-5" aria-hidden="true" />
+                {t.partida.preguntar}
+                {visibles > 0 && <span className="etiqueta">{visibles}</span>}
+              </Boton>
+            )}
+          </div>
+        </footer>
+        {preguntando && (
+          <DialogoPreguntas vista={vista} acciones={acciones} alCerrar={() => setPreguntando(false)} />
+        )}
+      </ConPreguntaAMedias>
     </ContextoBotonEnviar>
   )
 }

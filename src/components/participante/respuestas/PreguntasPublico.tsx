@@ -1,4 +1,13 @@
-import { type FormEvent, useId, useState } from 'react'
+import {
+  createContext,
+  type Dispatch,
+  type FormEvent,
+  type ReactNode,
+  type SetStateAction,
+  useContext,
+  useId,
+  useState,
+} from 'react'
 import type { PreguntaPublico } from '#shared/sesion'
 import { cortar } from '#shared/textos'
 import type { VistaParticipante } from '#shared/vistas'
@@ -21,6 +30,18 @@ const ordenarPreguntas = (preguntas: PreguntaPublico[]) =>
         b.creadaEn - a.creadaEn,
     )
 
+const SIN_ESCRIBIR = { texto: '', anonima: false }
+type Borrador = typeof SIN_ESCRIBIR
+const ContextoBorrador = createContext<[Borrador, Dispatch<SetStateAction<Borrador>>]>([
+  SIN_ESCRIBIR,
+  () => {},
+])
+
+/** Quien presenta puede cambiar de diapositiva a mitad de frase: lo escrito espera a que se pueda seguir. */
+export const ConPreguntaAMedias = ({ children }: { children: ReactNode }) => (
+  <ContextoBorrador value={useState(SIN_ESCRIBIR)}>{children}</ContextoBorrador>
+)
+
 interface Props {
   vista: VistaParticipante
   acciones: AccionesParticipante
@@ -31,8 +52,7 @@ interface Props {
 export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props) {
   const t = useTextosMovil()
   const id = useId()
-  const [texto, setTexto] = useState('')
-  const [anonima, setAnonima] = useState(false)
+  const [{ texto, anonima }, escribir] = useContext(ContextoBorrador)
   const [enviando, setEnviando] = useState(false)
   const [aviso, setAviso] = useState<{ ok: boolean; texto: string } | null>(null)
   const limpio = texto.trim()
@@ -46,7 +66,7 @@ export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props
     const acuse = await acciones.preguntar(limpio, anonima)
     setEnviando(false)
     if (!acuse.ok) return setAviso({ ok: false, texto: textoError(acuse) })
-    setTexto('')
+    escribir(b => ({ ...b, texto: '' }))
     setAviso({ ok: true, texto: vista.modoSeguro ? t.pregunta.pendiente : t.preguntas.enviada })
   }
   const preguntas = ordenarPreguntas(vista.preguntas)
@@ -62,7 +82,7 @@ export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props
           className="campo"
           placeholder={t.preguntas.placeholder}
           value={texto}
-          onChange={e => setTexto(cortar(e.target.value, MAX_PREGUNTA))}
+          onChange={e => escribir({ texto: cortar(e.target.value, MAX_PREGUNTA), anonima })}
         />
         <div className="flex items-center justify-between gap-4">
           <label className="flex min-h-11 cursor-pointer items-center gap-2.5">
@@ -70,7 +90,7 @@ export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props
               type="checkbox"
               className="size-5 accent-primario"
               checked={anonima}
-              onChange={e => setAnonima(e.target.checked)}
+              onChange={e => escribir({ texto, anonima: e.target.checked })}
             />
             {t.preguntas.sinApodo}
           </label>
