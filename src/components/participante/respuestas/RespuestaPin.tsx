@@ -37,7 +37,8 @@ export function RespuestaPin({ d, enviar, enviando, cierre }: EntradaRespuesta<'
   const proporcion = d.proporcion > 0 ? d.proporcion : 4 / 3
   const [pines, setPines] = useState<Punto[]>([])
   const [cogido, setCogido] = useState(-1)
-  const [cursor, setCursor] = useState<Punto | null>(null)
+  const [conFlechas, setConFlechas] = useState(false)
+  const [cursor, setCursor] = useState<Punto>({ x: 0.5, y: 0.5 })
   const toque = useRef<Toque | null>(null)
   const lleno = pines.length >= maximo
   const enviarPines = () => enviar({ tipo: 'pin', pines })
@@ -83,7 +84,7 @@ export function RespuestaPin({ d, enviar, enviando, cierre }: EntradaRespuesta<'
         role="img"
         aria-label={t.pin.imagen(d.titulo, pines.length)}
         // Con las flechas abiertas, la imagen deja sitio y no se va de la vista.
-        className={`superficie superficie-pin ${cursor ? 'sticky top-[calc(var(--cabecera)+0.5rem)] z-1 [--alto:34cqh]' : ''}`}
+        className={`superficie superficie-pin ${conFlechas ? 'sticky top-[calc(var(--cabecera)+0.5rem)] z-1 [--alto:34cqh]' : ''}`}
         style={{ aspectRatio: proporcion, width: `min(100%, ${proporcion} * var(--alto))` }}
         onPointerDown={alTocar}
         onPointerMove={alMover}
@@ -95,7 +96,7 @@ export function RespuestaPin({ d, enviar, enviando, cierre }: EntradaRespuesta<'
           // biome-ignore lint/suspicious/noArrayIndexKey: su número es su sitio
           <MarcaPin key={i} n={i + 1} p={p} activo={i === cogido} />
         ))}
-        {cursor && (
+        {conFlechas && (
           <span
             className="pointer-events-none absolute size-10 -translate-1/2 rounded-full border-3 border-tinta border-dashed bg-papel/40"
             style={{ left: `${cursor.x * 100}%`, top: `${cursor.y * 100}%` }}
@@ -108,15 +109,15 @@ export function RespuestaPin({ d, enviar, enviando, cierre }: EntradaRespuesta<'
         </p>
         <button
           type="button"
-          aria-expanded={cursor !== null}
+          aria-expanded={conFlechas}
           className="flex min-h-11 shrink-0 items-center gap-2 font-display font-semibold text-primario"
-          onClick={() => setCursor(cursor ? null : { x: 0.5, y: 0.5 })}
+          onClick={() => setConFlechas(!conFlechas)}
         >
           <Keyboard className="size-5.5" aria-hidden="true" />
-          {cursor ? t.pin.sinFlechas : t.pin.conFlechas}
+          {conFlechas ? t.pin.sinFlechas : t.pin.conFlechas}
         </button>
       </div>
-      {cursor && (
+      {conFlechas && (
         <ColocarConFlechas
           cursor={cursor}
           mover={setCursor}
