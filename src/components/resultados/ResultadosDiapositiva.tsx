@@ -30,6 +30,12 @@ interface Props {
   personas?: number
 }
 
+/** En modo seguro han llegado textos, y aún no se puede ver ninguno. */
+function esperaAprobacion(r: Resultados): boolean {
+  if (r.tipo === 'textos') return !r.agrupado.length && !!r.pendientes?.length
+  return r.tipo === 'palabras' && !r.palabras.length && !!r.pendientes?.length
+}
+
 /** Los resultados de una diapositiva, con la vista de su clase. */
 export function ResultadosDiapositiva({
   diapositiva: d,
@@ -39,6 +45,8 @@ export function ResultadosDiapositiva({
 }: Props): ReactElement | null {
   const { t, contar, porCiento } = useIdiomaGraficos()
   if (!r) return <AvisoVacio tema={tema} texto="Los resultados aparecerán aquí." />
+  if (esperaAprobacion(r))
+    return <AvisoVacio tema={tema} texto="Las respuestas saldrán cuando quien presenta las apruebe." />
   switch (r.tipo) {
     case 'conteo':
       return (

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { tienePuntos } from '#shared/diapositivas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { leerConfianza } from '../almacenParticipante'
+import { juegoDe } from '../modos/juego'
 import { Escena, MascotaPartida } from '../piezas/MascotaPartida'
 import { useDesdeArriba } from '../piezas/useDesdeArriba'
 import { type TextosParticipante, useTextosMovil } from '../useTextosMovil'
@@ -18,7 +19,8 @@ function textoEnviada(d: DiapositivaPublica, vista: VistaParticipante, t: Textos
   if (esperaAprobacion(d, vista)) return t.pregunta.pendiente
   if (vista.modo === 'a_tu_ritmo') return t.pregunta.ritmo
   if (tienePuntos(d)) return vista.ambiente === 'pro' ? t.pregunta.conPuntosPro : t.pregunta.conPuntos
-  if (d.tipo === 'dibujo') return t.pregunta.dibujo
+  if (d.tipo === 'dibujo')
+    return juegoDe(vista, 'dibuja_vota') ? t.pregunta.dibujo : t.resultados.miraPantalla
   return vista.resultadosOcultos ? t.charla.ocultosTexto : t.pregunta.charla
 }
 const esperaAprobacion = (d: DiapositivaPublica, vista: VistaParticipante) =>
