@@ -61,18 +61,15 @@ export class VistasSala {
       () => this.moviles.comun(this.juego),
       v => this.aligerar(v, NOTAS_POR_PARTE),
     )
-    const { entera } = this.comunes
     const { resultados } = comun.vista
-    if (resultados?.tipo !== 'notas' || !resultados.total) {
-      this.conMasNotas.clear()
-      return comun
-    }
-    if (hastaNotas === NOTAS_POR_PARTE) return comun
+    const faltanNotas = resultados?.tipo === 'notas' && resultados.total !== undefined
+    if (!faltanNotas) this.conMasNotas.clear()
+    if (!faltanNotas || hastaNotas === NOTAS_POR_PARTE) return comun
     const historia = this.conMasNotas.get(hastaNotas) ?? new Historia<VistaComun>()
     this.conMasNotas.set(hastaNotas, historia)
     return historia.alDia(
       this.repartidos,
-      () => entera,
+      () => this.comunes.entera,
       v => this.aligerar(v, hastaNotas),
     )
   }

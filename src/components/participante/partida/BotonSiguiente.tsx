@@ -30,7 +30,7 @@ export function BotonSiguiente({ vista, siguiente }: Props) {
     if (!acuse.ok) setError(textoError(acuse))
   }
   return (
-    <div>
+    <div className="paso-siguiente">
       <Boton type="button" tamano="lg" className="w-full" cargando={ocupado} onClick={pasar}>
         {esLaUltima(vista) ? t.siguiente.terminar : t.siguiente.siguiente}
         <span aria-hidden="true">→</span>
