@@ -35,7 +35,7 @@ export const CabeceraSeccion = ({
   dentro,
 }: PropsCabecera) => (
   <header className={dentro ? undefined : `${CONTENEDOR_PAGINA} pt-6`}>
-    {antes && <div className="no-imprimir">{antes}</div>}
+    {antes && <div className="no-imprimir mb-1.5">{antes}</div>}
     <div className="flex flex-wrap items-center justify-between gap-x-2 gap-y-3 sm:items-end sm:gap-x-8">
       <div className="flex-[9999_1_17rem] max-sm:contents">
         <h1 className="min-w-0 flex-1 font-display font-semibold text-2xl/[1.15] tracking-tight wrap-anywhere sm:text-[2rem]/[1.15]">

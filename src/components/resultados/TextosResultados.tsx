@@ -1,6 +1,7 @@
 import type { Muro } from '#shared/diapositivas'
 import type { GrupoTextos, TextoResultado } from '#shared/resultados'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
+import { usePorPartes } from '@/components/ui/usePorPartes'
 import { AvisoVacio } from './AvisoVacio'
 import { useAnimacion } from './animacion'
 import { enColumnas } from './columnas'
@@ -8,6 +9,7 @@ import { useIdiomaGraficos } from './idioma'
 import { MAX_TEXTOS_MURO, MuroTextos } from './MuroTextos'
 import { RespuestasAgrupadas } from './RespuestasAgrupadas'
 import { ESTILOS_RESULTADO, estiloTarjetaTexto, largoTexto, type TemaResultado } from './tema'
+import { VerMas } from './VerMas'
 import './resultados.css'
 import './textos.css'
 
@@ -52,35 +54,42 @@ interface PropsTarjetas extends Pick<Props, 'textos' | 'tema'> {
   etiqueta: string
 }
 
-/** En la pantalla grande, columnas sin huecos. */
+/** En la pantalla grande, las últimas, en columnas sin huecos; en una página, todas, poco a poco. */
 function Tarjetas({ textos, etiqueta, tema }: PropsTarjetas) {
-  const columnas = tema === 'crema' ? 1 : textos.length > 9 ? 4 : Math.min(3, textos.length)
+  const enPagina = tema === 'crema'
+  const { vistas, quedan, verMas } = usePorPartes(textos)
+  const columnas = enPagina
+    ? enColumnas(vistas, 1, vistas.length)
+    : enColumnas(textos, textos.length > 9 ? 4 : Math.min(3, textos.length), MAX_TARJETAS)
   return (
-    // biome-ignore lint/a11y/useSemanticElements: entre la lista y lo suyo están las columnas
-    <div
-      role="list"
-      aria-label={etiqueta}
-      className="tarjetas-texto"
-      data-pocas={textos.length < 10 || undefined}
-    >
-      {enColumnas(textos, columnas, MAX_TARJETAS).map((suyas, c) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: una columna es su sitio
-        <div key={c}>
-          {suyas.map(({ id, i, texto, apodo }) => (
-            // biome-ignore lint/a11y/useSemanticElements: lo mismo
-            <div
-              role="listitem"
-              key={id}
-              className="tarjeta-texto animate-entrar"
-              data-largo={largoTexto(texto)}
-              style={estiloTarjetaTexto(i)}
-            >
-              <PalabrasEnteras texto={texto} />
-              {apodo && <small>— {apodo}</small>}
-            </div>
-          ))}
-        </div>
-      ))}
-    </div>
+    <>
+      {/* biome-ignore lint/a11y/useSemanticElements: entre la lista y lo suyo están las columnas */}
+      <div
+        role="list"
+        aria-label={etiqueta}
+        className="tarjetas-texto"
+        data-pocas={textos.length < 10 || undefined}
+      >
+        {columnas.map((suyas, c) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: una columna es su sitio
+          <div key={c}>
+            {suyas.map(({ id, i, texto, apodo }) => (
+              // biome-ignore lint/a11y/useSemanticElements: lo mismo
+              <div
+                role="listitem"
+                key={id}
+                className="tarjeta-texto animate-entrar"
+                data-largo={largoTexto(texto)}
+                style={estiloTarjetaTexto(i)}
+              >
+                <PalabrasEnteras texto={texto} />
+                {apodo && <small>— {apodo}</small>}
+              </div>
+            ))}
+          </div>
+        ))}
+      </div>
+      {enPagina && <VerMas quedan={quedan} onClick={verMas} />}
+    </>
   )
 }

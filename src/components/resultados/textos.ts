@@ -52,5 +52,6 @@ export const TEXTOS_GRAFICOS = {
   halladas: '{n} de {total} pistas encontradas',
   clasificacion: 'Clasificación de la búsqueda',
   pista: 'Pista {n}: {nombre}, encontrada {veces}',
+  verMas: 'Ver más ({n})',
 }
 export type TextosGraficos = typeof TEXTOS_GRAFICOS

@@ -1713,6 +1713,7 @@ export const textos = {
     halladas: '{n} von {total} Hinweisen gefunden',
     clasificacion: 'Rangliste der Hinweissuche',
     pista: 'Hinweis {n}: {nombre}, {veces} gefunden',
+    verMas: 'Mehr anzeigen ({n})',
   },
   legal,
 }

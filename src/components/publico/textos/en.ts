@@ -1683,6 +1683,7 @@ export const textos = {
     halladas: '{n} of {total} clues found',
     clasificacion: 'Clue hunt ranking',
     pista: 'Clue {n}: {nombre}, found {veces}',
+    verMas: 'Show more ({n})',
   },
   legal,
 }

@@ -1709,6 +1709,7 @@ export const textos = {
     halladas: '{n} indices trouvés sur {total}',
     clasificacion: 'Classement de la chasse aux indices',
     pista: 'Indice {n}\u00a0: {nombre}, trouvé {veces}',
+    verMas: 'Voir plus ({n})',
   },
   legal,
 }

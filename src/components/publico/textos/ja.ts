@@ -1686,6 +1686,7 @@ export const textos = {
     halladas: '{total}個中{n}個のヒントを発見',
     clasificacion: '宝探しの順位',
     pista: 'ヒント{n}：{nombre}、{veces}発見',
+    verMas: 'もっと見る（{n}）',
   },
   legal,
 }

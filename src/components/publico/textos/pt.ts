@@ -1695,6 +1695,7 @@ export const textos = {
     halladas: 'Encontradas {n} de {total} pistas',
     clasificacion: 'Classificação da caça às pistas',
     pista: 'Pista {n}: {nombre}, descoberta {veces}',
+    verMas: 'Ver mais ({n})',
   },
   legal,
 }

@@ -1628,6 +1628,7 @@ export const textos = {
     halladas: '已找到 {n} / {total} 条线索',
     clasificacion: '寻找线索排名',
     pista: '线索 {n}：{nombre}，被找到 {veces}',
+    verMas: '查看更多（{n}）',
   },
   legal,
 }

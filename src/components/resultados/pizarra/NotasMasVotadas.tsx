@@ -5,7 +5,7 @@ import { AvisoVacio } from '../AvisoVacio'
 import { Barra } from '../Barra'
 import { useIdiomaGraficos } from '../idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
-import { masVotadasAntes } from './notas'
+import { masVotadasAntes, nombreZona } from './notas'
 import '../resultados.css'
 import '../graficos.css'
 
@@ -34,7 +34,7 @@ export function NotasMasVotadas({ diapositiva, notas, tema, max = 10 }: Props) {
             <span className="linea-barra">
               <span className="truncate">{n.texto}</span>
               <span className={`flex-none font-normal text-sm ${estilo.suave}`}>
-                {diapositiva.zonas.find(z => z.id === n.zonaId)?.nombre ?? t.sinZona}
+                {nombreZona(diapositiva.zonas, n.zonaId, t.sinZona)}
               </span>
               <span className="cifra-resultado">{contar(n.votos, t.votos)}</span>
             </span>

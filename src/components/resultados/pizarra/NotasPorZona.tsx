@@ -2,8 +2,10 @@ import type { CSSProperties } from 'react'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
 import type { GrupoNotas, NotaResultado } from '#shared/resultados'
 import { colorNota } from '@/components/ui/paleta'
+import { usePorPartes } from '@/components/ui/usePorPartes'
 import { useIdiomaGraficos } from '../idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
+import { VerMas } from '../VerMas'
 import { masVotadasAntes } from './notas'
 
 interface Props {
@@ -42,30 +44,46 @@ export function NotasPorZona({ diapositiva, notas, grupos = [], conVotos = true,
               · {contar(s.notas.length, t.notas)}
             </span>
           </h3>
-          {s.notas.length ? (
-            <ol className="mt-1 flex flex-col gap-1.5">
-              {masVotadasAntes(s.notas).map(n => {
-                const grupo = grupos.find(g => g.id === n.grupoId)
-                return (
-                  <li key={n.id} className="flex items-baseline gap-2">
-                    <span className="size-[0.8em] flex-none rounded-sm" style={colorNota(n.color)} />
-                    <span className="min-w-0 flex-1 wrap-anywhere">
-                      {n.texto}
-                      <span className={estilo.suave}>
-                        {grupo && ` (${grupo.nombre})`}
-                        {n.autor && ` — ${n.autor}`}
-                      </span>
-                    </span>
-                    {conVotos && <span className="flex-none">{contar(n.votos, t.votos)}</span>}
-                  </li>
-                )
-              })}
-            </ol>
-          ) : (
-            <p className={estilo.suave}>{t.sinNotas}</p>
-          )}
+          <Notas notas={s.notas} grupos={grupos} conVotos={conVotos} tema={tema} />
         </section>
       ))}
     </div>
+  )
+}
+
+/** En una página se abren poco a poco; en la pantalla grande son para quien las escucha, y están todas. */
+function Notas({
+  notas,
+  grupos = [],
+  conVotos,
+  tema,
+}: Pick<Props, 'notas' | 'grupos' | 'conVotos' | 'tema'>) {
+  const { t, contar } = useIdiomaGraficos()
+  const { suave } = ESTILOS_RESULTADO[tema]
+  const porVotos = masVotadasAntes(notas)
+  const { vistas, quedan, verMas } = usePorPartes(porVotos)
+  if (!notas.length) return <p className={suave}>{t.sinNotas}</p>
+  return (
+    <>
+      <ol className="mt-1 flex flex-col gap-1.5">
+        {(tema === 'crema' ? vistas : porVotos).map(n => {
+          const grupo = grupos.find(g => g.id === n.grupoId)
+          return (
+            <li key={n.id} className="flex items-baseline gap-2">
+              <span className="size-[0.8em] flex-none rounded-sm" style={colorNota(n.color)} />
+              <span className="min-w-0 flex-1 wrap-anywhere">
+                {n.texto}
+                <span className={suave}>
+                  {grupo && ` (${grupo.nombre})`}
+                  {n.autor && ` — ${n.autor}`}
+                </span>
+              </span>
+              {conVotos && <span className="flex-none">{contar(n.votos, t.votos)}</span>}
+            </li>
+          )
+        })}
+      </ol>
+      {tema === 'crema' && <VerMas quedan={quedan} onClick={verMas} />}
+    </>
   )
 }

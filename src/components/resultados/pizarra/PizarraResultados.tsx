@@ -99,7 +99,7 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
               <Nota
                 key={nota.id}
                 nota={nota}
-                zona={d.zonas.find(z => z.id === nota.zonaId)?.nombre ?? t.sinZona}
+                zona={nombreZona(d.zonas, nota.zonaId, t.sinZona)}
                 x={x}
                 y={y}
                 conVotos={conVotos}

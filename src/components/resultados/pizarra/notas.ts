@@ -9,6 +9,9 @@ import { numeroDeTexto } from '../numeroDeTexto'
 const MEDIO_ANCHO = NOTA.ancho / 2
 const MEDIO_ALTO = NOTA.alto / 2
 
+export const nombreZona = (zonas: ZonaPizarra[], zonaId: string | null, sinZona: string) =>
+  zonas.find(z => z.id === zonaId)?.nombre ?? sinZona
+
 export const masVotadasAntes = (notas: NotaResultado[]) => notas.toSorted((a, b) => b.votos - a.votos)
 
 export const porciento = (parte: number) => `${parte * 100}%`
