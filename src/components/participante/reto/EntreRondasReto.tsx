@@ -1,17 +1,11 @@
 import { useEffect, useRef } from 'react'
-import type { EstadoReto, MiPartidaReto } from '#shared/retos'
 import { Boton } from '@/components/ui/Boton'
 import { PieRespuesta } from '../respuestas/BotonEnviar'
 import { useTextosMovil } from '../useTextosMovil'
 import { ResultadoReto } from './ResultadoReto'
-import type { Contestada } from './useReto'
+import type { SinPregunta } from './useReto'
 
-interface Props {
-  estado: EstadoReto
-  yo: MiPartidaReto
-  ultima: Contestada | null
-  ocupado: boolean
-  aviso: string
+interface Props extends SinPregunta {
   onSeguir: () => void
 }
 

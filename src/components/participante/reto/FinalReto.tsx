@@ -1,5 +1,5 @@
 import { Check, Copy, Share2, Swords, Trophy } from 'lucide-react'
-import { type EstadoReto, estaLlena, type MiPartidaReto } from '#shared/retos'
+import { estaLlena } from '#shared/retos'
 import { compartir, sabeCompartir } from '@/components/comun/compartir'
 import { origenParaOtros } from '@/components/comun/direccion'
 import { useCopiar } from '@/components/comun/useCopiar'
@@ -8,15 +8,10 @@ import { PieRespuesta } from '../respuestas/BotonEnviar'
 import { useTextosMovil } from '../useTextosMovil'
 import { MarcadorReto } from './MarcadorReto'
 import { ResultadoReto } from './ResultadoReto'
-import type { Contestada } from './useReto'
+import type { SinPregunta } from './useReto'
 import { veredictoReto } from './veredictoReto'
 
-interface Props {
-  estado: EstadoReto
-  yo: MiPartidaReto
-  ultima: Contestada | null
-  ocupado: boolean
-  aviso: string
+interface Props extends SinPregunta {
   onRevancha: () => void
 }
 

@@ -7,6 +7,7 @@ import {
   type EquipoReto,
   type EstadoReto,
   MARGEN_RESPUESTA_RETO_MS,
+  type MiPartidaReto,
   type PreguntaPublicaReto,
   type ResultadoRespuestaReto,
   type RetoCreado,
@@ -26,6 +27,14 @@ const HA_CAMBIADO = [403, 409, CADUCADO]
 export interface Contestada {
   pregunta: PreguntaPublicaReto
   resultado: ResultadoRespuestaReto
+}
+/** Lo que ve quien está en el reto y no tiene una pregunta delante. */
+export interface SinPregunta {
+  estado: EstadoReto
+  yo: MiPartidaReto
+  ultima: Contestada | null
+  ocupado: boolean
+  aviso: string
 }
 export interface Recibido {
   estado: EstadoReto

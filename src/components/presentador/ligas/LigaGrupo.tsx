@@ -9,6 +9,7 @@ import { useMedio } from '@/components/ui/medio'
 import { AvisoError, CabeceraSeccion, CONTENEDOR_PAGINA } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { FilaInsignias } from '../FilaInsignias'
+import { Hoja } from '../Hoja'
 import '../panel.css'
 import './ligas.css'
 
@@ -63,7 +64,7 @@ function Clasificacion({ grupo, clasificacion }: ClasificacionLiga) {
       </ol>
     )
   return (
-    <div className="hoja">
+    <Hoja titulo={nombre}>
       <table className="tabla liga">
         <caption className="sr-only">{nombre}</caption>
         <thead>
@@ -111,7 +112,7 @@ function Clasificacion({ grupo, clasificacion }: ClasificacionLiga) {
           ))}
         </tbody>
       </table>
-    </div>
+    </Hoja>
   )
 }
 
