@@ -2,9 +2,11 @@
 export class Cola {
   private readonly deCada = new Map<string, (() => void)[]>()
 
-  poner(visitante: string, tarea: () => void) {
+  /** `sigue`: es parte de algo que ya ha esperado su vez, y no la pierde ante lo demás de su visitante. */
+  poner(visitante: string, tarea: () => void, sigue = false) {
     const suyas = this.deCada.get(visitante)
-    if (suyas) suyas.push(tarea)
+    if (suyas && sigue) suyas.unshift(tarea)
+    else if (suyas) suyas.push(tarea)
     else this.deCada.set(visitante, [tarea])
   }
 

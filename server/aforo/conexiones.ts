@@ -2,6 +2,7 @@
 import type { IncomingHttpHeaders, IncomingMessage, Server, ServerResponse } from 'node:http'
 import type { Socket } from 'node:net'
 import { urlPublica, visitanteDe } from '../red'
+import { turnos } from './turnos'
 
 /** Antes de Express, que a cada petición le cuesta más que un archivo. */
 export type Atender = (req: IncomingMessage, res: ServerResponse, siguiente: () => void) => void
@@ -60,6 +61,7 @@ export function vigilarConexiones(servidor: Server, maximo = maximoDeConexiones(
   }
 
   servidor.on('connection', (conexion: Socket) => {
+    turnos.llegaConexion()
     cortarSorda(conexion)
     if (urlPublica() === null) contar({}, conexion)
   })

@@ -1,16 +1,22 @@
 /** Por dónde pasa todo lo que se pide por HTTP antes de saber qué es: una ruta nueva no tiene que pensar en los demás. */
 import { once } from 'node:events'
+import type { IncomingMessage } from 'node:http'
 import { setTimeout as esperar } from 'node:timers/promises'
 import { Cola } from './cola'
 import type { Atender } from './conexiones'
 import { quienPide } from './quien'
 import { turnos } from './turnos'
 
-export const esperarTurno: Atender = (req, res, siguiente) =>
-  turnos.visitar(quienPide(req), () => {
+const yaEmpezadas = new WeakSet<IncomingMessage>()
+
+export const esperarTurno: Atender = (req, res, siguiente) => {
+  const seguir = () => {
+    yaEmpezadas.add(req)
     // Quien ya se ha ido no espera nada.
     if (!res.destroyed) siguiente()
-  })
+  }
+  turnos.visitar(quienPide(req), seguir, yaEmpezadas.has(req))
+}
 
 /**
  * Deja seguir a pocas peticiones a la vez; las demás esperan. El sitio queda libre cuando acaba la respuesta, y como

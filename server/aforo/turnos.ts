@@ -6,6 +6,7 @@
 import { Cola } from './cola'
 
 const TURNO_MS = 10
+const TURNO_CORTO_MS = 1
 
 class Turnos {
   private readonly colas = new Map<string, (() => void)[]>()
@@ -16,6 +17,7 @@ class Turnos {
   private suelo = 0
   private empieza: number | null = null
   private readonly visitas = new Cola()
+  private llegan = false
   private descansoVisitas: NodeJS.Timeout | undefined
   private proximo: NodeJS.Immediate | undefined
 
@@ -28,9 +30,14 @@ class Turnos {
   }
 
   /** Nunca al momento: un trabajo largo no empieza mientras se lee lo que piden las salas. */
-  visitar(visitante: string, tarea: () => void) {
-    this.visitas.poner(visitante, () => intentar(tarea))
+  visitar(visitante: string, tarea: () => void, sigue = false) {
+    this.visitas.poner(visitante, () => intentar(tarea), sigue)
     this.pedirTurno()
+  }
+
+  /** De las conexiones que llegan se acepta una por vuelta: mientras sigan llegando, las vueltas son cortas. */
+  llegaConexion() {
+    this.llegan = true
   }
 
   private queda(): boolean {
@@ -83,7 +90,8 @@ class Turnos {
 
   /** Lo que pasa de un turno descansa otro tanto: así lo más largo deja a las salas la mitad del hilo. */
   private atenderVisitas() {
-    const hasta = performance.now() + TURNO_MS
+    const hasta = performance.now() + (this.llegan ? TURNO_CORTO_MS : TURNO_MS)
+    this.llegan = false
     while (performance.now() < hasta && this.visitas.seguir());
     const exceso = performance.now() - hasta
     if (exceso > 1)
