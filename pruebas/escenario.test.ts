@@ -265,6 +265,13 @@ const campos = {
 
 const conImagenes = { ...campos, opciones: campos.opciones.map(o => ({ ...o, imagen: IMAGEN })) }
 
+const enDosLineas = Object.fromEntries(
+  ['elementos', 'opciones'].map(campo => [
+    campo,
+    largas(4).map(o => ({ ...o, texto: 'Vuelve al mar por un río' })),
+  ]),
+)
+
 const FASES = ['previa', 'pregunta', 'resultados'] as const
 
 test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta', async fase => {
@@ -276,13 +283,16 @@ test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta'
     await pagina.setViewportSize({ width, height: 720 })
     const escenas: Escena[] = TIPOS.map(tipo => ({ tipo, fase, campos: { ...campos, imagen }, n }))
     escenas.push({ tipo: 'eleccion', fase, campos: { ...conImagenes, imagen }, n })
+    for (const tipo of ['ordenar', 'ranking'] as const) escenas.push({ tipo, fase, campos: enDosLineas, n })
     await mostrar(...escenas)
     await pagina.evaluate(() => document.fonts.ready)
     const rebosan = await pagina
       .locator('.escenario-lienzo')
       .evaluateAll(lienzos =>
         lienzos.flatMap((l, i) =>
-          [...l.querySelectorAll('.cabe')].some(c => c.scrollHeight > 1.02 * c.clientHeight) ? i : [],
+          [...l.querySelectorAll('.cabe, .orden-ficha')].some(c => c.scrollHeight > 1.02 * c.clientHeight)
+            ? i
+            : [],
         ),
       )
     expect(rebosan.map(i => `${i}: ${escenas[i]?.tipo} a ${width} con ${n}`)).toEqual([])

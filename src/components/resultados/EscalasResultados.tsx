@@ -43,7 +43,12 @@ export function EscalasResultados({ diapositiva, medias, distribucion, tema }: P
                 <PalabrasEnteras texto={texto} junto={textos} />
               </p>
               <p className={`escala-media ${estilo.suave}`}>
-                <b>{media === undefined ? '—' : formatearNumero(media)}</b> / {max} · {contar(total, t.votos)}
+                {media !== undefined && (
+                  <>
+                    <b>{formatearNumero(media)}</b> / {max} ·{' '}
+                  </>
+                )}
+                {contar(total, t.votos)}
               </p>
               <span className="escala-columnas" aria-hidden="true">
                 {notas.map((nota, n) => (

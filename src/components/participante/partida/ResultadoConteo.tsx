@@ -41,6 +41,7 @@ export function ResultadoConteo({ d, r, miRespuesta }: Props) {
             key={opcion.id}
             opcion={opcion}
             indice={indiceFicha(d, opcion.id, i)}
+            sinLetra={d.tipo === 'verdadero_falso'}
             veces={r.conteo[opcion.id] ?? 0}
             total={total}
             correcta={r.correctas?.includes(opcion.id)}
@@ -57,6 +58,7 @@ interface PropsFila {
   opcion: Opcion
   /** De su ficha: color, forma y letra. */
   indice: number
+  sinLetra: boolean
   veces: number
   total: number
   /** Sin definir mientras no se sepa cuál lo es. */
@@ -64,7 +66,7 @@ interface PropsFila {
   elegida: boolean
 }
 
-function FilaResultado({ opcion, indice, veces, total, correcta, elegida }: PropsFila) {
+function FilaResultado({ opcion, indice, sinLetra, veces, total, correcta, elegida }: PropsFila) {
   const t = useTextosMovil()
   const barra = useEstiloBarra()(indice)
   const { forma, letra } = fichaDe(indice)
@@ -82,7 +84,7 @@ function FilaResultado({ opcion, indice, veces, total, correcta, elegida }: Prop
       <span className="flex items-center gap-1">
         <FormaFicha
           forma={forma}
-          letra={letra}
+          letra={sinLetra ? undefined : letra}
           resultado
           className="size-5"
           claseLetra="m-0 min-w-0 border-0 text-lg leading-none"

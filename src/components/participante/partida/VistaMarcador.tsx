@@ -14,7 +14,7 @@ export function VistaMarcador({ vista }: Props) {
   const { yo, equipo, miResultado } = vista
   const ganados = miResultado?.puntosGanados ?? 0
   return (
-    <section data-voz="1" className="m-auto flex w-full flex-col items-center gap-4 text-center">
+    <section data-voz="1" className="m-auto flex w-full flex-col items-center gap-4 text-center baja:gap-2.5">
       <h1 className="titular text-lg text-tinta-suave">{t.marcador.titulo}</h1>
       <MiPuesto vista={vista} />
       {ganados > 0 && (
@@ -56,7 +56,7 @@ function MiPuesto({ vista }: Props) {
   const conJuego = ranurasDe(vista).Marcador !== undefined
   return (
     <div className="burbuja pieza-juego mb-2 w-full animate-entrar">
-      <div className={conJuego ? '' : 'pt-6 pb-7'}>
+      <div className={conJuego ? '' : 'pt-6 pb-7 baja:py-4'}>
         <div className={`mb-2 flex items-center justify-center gap-4 ${conJuego ? '' : 'flex-col gap-1'}`}>
           {vista.ambiente !== 'pro' && (
             <span className={`emoji ${conJuego ? 'text-6xl' : 'text-[4.5rem]'}`} aria-hidden="true">
