@@ -238,10 +238,10 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
   }
 
   alExpulsar(participanteId: string) {
-    const autores = this.notas.autoresDe(this.notas.votadasPor(participanteId))
+    const autores = this.notas.autoresDe(this.notas.votadasPor(participanteId)).add(participanteId)
     this.notas.quitarPersona(participanteId)
-    for (const id of [participanteId, ...autores]) this.actualizar(id)
-    escribir(this.s, `los votos de ${participanteId} en ${this.d.id}`, () => {
+    for (const id of autores) this.actualizar(id)
+    escribir(this.s, `las notas y los votos de ${participanteId} en ${this.d.id}`, () => {
       for (const id of autores) this.guardarNotas(id, this.notas.de(id))
     })
   }
@@ -256,10 +256,11 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
     if (viva) this.guardar(autorId, { ...viva, ...respuestaDe(notas.filter(sigue)) })
   }
 
-  /** Lo que se quedó sin aprobar no es de la sala. */
+  /** Lo que se quedó sin aprobar no es de la sala; lo demás ya está guardado. */
   persistir() {
-    for (const [id, viva] of this.respuestas)
-      this.guardar(id, { ...viva, ...respuestaDe(this.notas.de(id).filter(visible)) })
+    const sinAprobar = this.notas.todas().filter(n => n.moderacion === 'pendiente')
+    for (const id of new Set(sinAprobar.map(n => n.autorId)))
+      this.guardarNotas(id, this.notas.de(id).filter(visible))
   }
 }
 
