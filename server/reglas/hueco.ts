@@ -9,7 +9,7 @@ const NOMBRE = 0.1
 /** Con más, las notas se ven menudas y da igual cuál tape a cuál. */
 const MULTITUD = 60
 
-export function huecoEn(zona: ZonaPizarra, notas: Punto[]): Punto {
+export function huecoEn(zona: ZonaPizarra, puestas: Iterable<Punto>): Punto {
   const nombre = Math.min(NOMBRE, zona.alto / 3)
   const alto = zona.alto - nombre
   const columnas = Math.max(1, Math.floor(zona.ancho / NOTA.ancho))
@@ -19,7 +19,9 @@ export function huecoEn(zona: ZonaPizarra, notas: Punto[]): Punto {
     y: zona.y + nombre + (alto * (fila + 0.5)) / filas,
   })
   const entre = (cuantas: number, margen = 0) => Math.random() * (cuantas - 1 + 2 * margen) - margen
-  if (notas.length >= MULTITUD) return sitio(entre(columnas, 0.3), entre(filas, 0.3))
+  const notas: Punto[] = []
+  for (const nota of puestas)
+    if (notas.push(nota) >= MULTITUD) return sitio(entre(columnas, 0.3), entre(filas, 0.3))
 
   /** Cuántas notas caben hasta la más cercana. */
   const holgura = (p: Punto) =>

@@ -15,8 +15,11 @@ export class Piezas<P extends Pieza> {
   ver(id: string): P | undefined {
     return this.porId.get(id)
   }
+  [Symbol.iterator](): Iterator<P> {
+    return this.porId.values()
+  }
   todas(): P[] {
-    return [...this.porId.values()]
+    return [...this]
   }
   /** Las que ha puesto una persona. */
   de(participanteId: string): P[] {

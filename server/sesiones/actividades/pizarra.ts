@@ -1,7 +1,7 @@
 /** Una pizarra: la sala pone notas y las vota; quien presenta las mueve y las junta en grupos. */
 import { nanoid } from 'nanoid'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
-import { zonaDe } from '#shared/geometria'
+import { type ZonaPizarra, zonaDe } from '#shared/geometria'
 import type { NotaPizarra } from '#shared/respuestas'
 import type { EtapaPizarra, GrupoNotas, NotaResultado, Resultados } from '#shared/resultados'
 import type { Registro } from '#shared/textos'
@@ -30,6 +30,11 @@ interface Nota extends Pieza {
 }
 const visible = ({ moderacion }: Nota) => moderacion === null || moderacion === 'aprobado'
 const sigue = ({ moderacion }: Nota) => moderacion !== 'descartado'
+
+/** Las de esas listas que están en la zona. */
+function* enZonaDe({ id }: ZonaPizarra, ...listas: Iterable<Nota>[]) {
+  for (const notas of listas) for (const n of notas) if (n.vista.zonaId === id && sigue(n)) yield n.vista
+}
 
 /** Las notas de una persona, como se guardan. */
 function respuestaDe(notas: Nota[]): Pick<RespuestaViva, 'respuesta' | 'moderacion'> {
@@ -89,14 +94,7 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
     const zonaId = zonaDe(this.d.zonas, x, y)
     const zona = enZona && this.d.zonas.find(z => z.id === zonaId)
     if (!zona) return { x, y, zonaId }
-    const notas = [...this.notas.todas(), ...nuevas].filter(n => n.vista.zonaId === zonaId && sigue(n))
-    return {
-      ...huecoEn(
-        zona,
-        notas.map(n => n.vista),
-      ),
-      zonaId,
-    }
+    return { ...huecoEn(zona, enZonaDe(zona, nuevas, this.notas)), zonaId }
   }
 
   private caben(p: ParticipanteVivo): number {
