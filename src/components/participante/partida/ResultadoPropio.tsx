@@ -23,8 +23,10 @@ export function ResultadoPropio({ vista, sobreJuego, menor }: Props) {
   const { diapositiva: d, miResultado } = vista
   const pro = vista.ambiente === 'pro'
   const conPuntos = d !== null && tienePuntos(d)
-  const animo = (frases: string[]) => frases[Math.max(0, vista.indice) % frases.length] ?? ''
-  const noSumas = pro || esLaUltima(vista) ? t.resultados.noSumasPro : t.resultados.noSumas
+  const ultima = esLaUltima(vista)
+  /** Cada vez otro. En la última, el primero: alguno promete una próxima. */
+  const animo = (frases: string[]) => frases[ultima ? 0 : Math.max(0, vista.indice) % frases.length] ?? ''
+  const noSumas = pro || ultima ? t.resultados.noSumasPro : t.resultados.noSumas
 
   if (conPuntos && !vista.miRespuesta && !miResultado?.correcta)
     return (
