@@ -14,6 +14,7 @@ test.each([
     'Pulsa <strong>Crear</strong> o elige una <strong>plantilla</strong>.',
   ],
   ['[[Espacio]] y `velmot.db`', '<kbd>Espacio</kbd> y <code>velmot.db</code>'],
+  ['Click __Nueva__ (New)', 'Click <strong lang="es">Nueva</strong> (New)'],
   ['[Empieza](/registro)', '<a href="/en/registro">Empieza</a>'],
   ['[Demo](/presentar/demo-vupa)', '<a href="/presentar/demo-vupa">Demo</a>'],
   ['[Fuera](https://otra.web/a)', '<a href="https://otra.web/a" rel="noopener noreferrer">Fuera</a>'],

@@ -1,4 +1,7 @@
-/** Textos con un poco de marca: **negrita**, [[tecla]], [enlace](destino) y `código`. */
+/**
+ * Textos con un poco de marca: **negrita**, [[tecla]], [enlace](destino), `código` y __botón__: lo que hay que buscar en
+ * el panel o en la app, que están en español en todos los idiomas.
+ */
 import Link from 'next/link'
 import { Fragment, type ReactNode } from 'react'
 import { tieneIdiomas } from '#shared/paginas'
@@ -7,7 +10,7 @@ import { type IdiomaWeb, rutaLocalizada } from './configIdiomas'
 import { CODIGO, TECLA } from './estilosWeb'
 
 /** En un mismo sitio gana la primera. Dentro de una marca no se busca otra. */
-const MARCAS = /\*\*(.+?)\*\*|\[\[(.+?)\]\]|\[([^\]]+)\]\(([^)\s]+)\)|`([^`]+)`/g
+const MARCAS = /\*\*(.+?)\*\*|\[\[(.+?)\]\]|\[([^\]]+)\]\(([^)\s]+)\)|`([^`]+)`|__(.+?)__/g
 
 interface Props {
   texto: string
@@ -21,12 +24,18 @@ export function TextoRico({ texto, idioma, vars, claseEnlace, claseNegrita }: Pr
   const piezas: ReactNode[] = []
   let fin = 0
   for (const marca of lleno.matchAll(MARCAS)) {
-    const [entera, negrita, tecla, enlace, destino = '', codigo] = marca
+    const [entera, negrita, tecla, enlace, destino = '', codigo, boton] = marca
     piezas.push(lleno.slice(fin, marca.index))
     fin = marca.index + entera.length
     if (negrita) piezas.push(<strong className={claseNegrita}>{negrita}</strong>)
     else if (tecla) piezas.push(<kbd className={TECLA}>{tecla}</kbd>)
     else if (codigo) piezas.push(<code className={CODIGO}>{codigo}</code>)
+    else if (boton)
+      piezas.push(
+        <strong lang="es" className={claseNegrita}>
+          {boton}
+        </strong>,
+      )
     else if (tieneIdiomas(destino))
       piezas.push(
         <Link href={rutaLocalizada(idioma, destino)} prefetch={false} className={claseEnlace}>

@@ -11,6 +11,7 @@ import {
   Trophy,
   WifiOff,
 } from 'lucide-react'
+import { MODOS } from '#shared/modos'
 import type { IdiomaWeb } from '../configIdiomas'
 import { CORREO_CONTACTO } from '../contacto'
 import { ENLACE, TITULO } from '../estilosWeb'
@@ -46,9 +47,13 @@ export function Articulo({ articulo: { id, titulo, resumen, contenido }, modos, 
     if ('modos' in bloque)
       return (
         <ul className="grid gap-x-8 gap-y-3 lg:grid-cols-2">
-          {Object.values(modos).map(({ nombre, descripcion }) => (
-            <li key={nombre}>
-              <strong>{nombre}:</strong> {descripcion}
+          {MODOS.map(({ id, nombre }) => (
+            <li key={id}>
+              <p>
+                <strong lang="es">{nombre}</strong>
+                {modos[id].nombre !== nombre && ` · ${modos[id].nombre}`}
+              </p>
+              {modos[id].descripcion}
             </li>
           ))}
         </ul>

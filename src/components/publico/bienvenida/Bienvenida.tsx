@@ -122,7 +122,12 @@ function Pasos({ usuario, destino }: { usuario: UsuarioPublico; destino: Destino
         <section className="paso-bienvenida">
           <header>
             <p className={ETIQUETA}>{rellenar(t.pasoDe, { n: paso + 1, total: t.pasos.length })}</p>
-            <h1 ref={titulo} tabIndex={-1} className={`${TITULO_PAGINA} mt-3 wrap-anywhere outline-none`}>
+            <h1
+              ref={titulo}
+              tabIndex={-1}
+              className={`${TITULO_PAGINA} mt-3 wrap-anywhere outline-none
+                lg:[&:is(:lang(ja),:lang(zh))]:text-[3.25rem] xl:[&:is(:lang(ja),:lang(zh))]:text-[3.75rem]`}
+            >
               {paso === 0 ? rellenar(t.tituloUso, { nombre }) : t.pasos[paso]?.titulo}
             </h1>
             <p className={`${ENTRADA} mt-4 flex max-w-md gap-3 lg:mt-5`}>

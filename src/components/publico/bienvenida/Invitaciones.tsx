@@ -10,6 +10,7 @@ import { BOTON, CODIGO, ENLACE, NOTA } from '../estilosWeb'
 import { CampoTexto } from '../formularios/Campos'
 import { IconoWeb } from '../IconoWeb'
 import { useIdiomaWeb, useRuta, useTextos } from '../idioma'
+import { TextoRico } from '../TextoRico'
 import { partirCorreos, unirCorreos } from './correos'
 
 /** Cómo llegan a este Velmot los demás. */
@@ -22,6 +23,7 @@ interface Red {
 /** El enlace para crear una cuenta aquí: por correo o a mano. */
 export function Invitaciones({ nombre }: { nombre: string }) {
   const { bienvenida: t } = useTextos()
+  const idioma = useIdiomaWeb()
   const ruta = useRuta()
   const [red, setRed] = useState<Red>()
   useEffect(() => {
@@ -38,7 +40,9 @@ export function Invitaciones({ nombre }: { nombre: string }) {
   const enlace = (red?.base ?? location.origin) + ruta(RUTAS_CUENTA.registro)
   return (
     <div className="flex flex-col gap-7">
-      <p className="text-pretty">{red?.publica ? t.invitarTextoWeb : t.invitarTexto}</p>
+      <p className="text-pretty">
+        <TextoRico texto={red?.publica ? t.invitarTextoWeb : t.invitarTexto} idioma={idioma} />
+      </p>
       <PorCorreo nombre={nombre} enlace={enlace} enviaCorreo={red?.correo === true} />
       <PorEnlace enlace={enlace} />
       <p className={NOTA}>

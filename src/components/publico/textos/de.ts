@@ -23,9 +23,9 @@ const ayuda = {
         {
           ol: [
             '[Starte kostenlos](/registro) und erstelle dein Konto. Es liegt nur auf diesem Computer.',
-            'Klicke in deinem Dashboard auf **Neu** oder wähle eine **Vorlage**. Dashboard, Editor und Leinwand sind vorerst auf Spanisch, ihre Buttons nennen wir in der Hilfe auf Deutsch.',
+            'Klicke in deinem Dashboard auf __Nueva__ (Neu) und wähle __Reto__ (Challenge) oder __Charla__ (Talk). Fertige Vorlagen findest du unter __Plantillas__ (Vorlagen). Dashboard, Editor und Leinwand sind vorerst auf Spanisch.',
             'Füge Folien hinzu: Inhalte, Fragen für einen Talk (Umfragen, Wortwolken, Skalen\u00a0…) oder Fragen für eine Challenge, bei der es Punkte gibt.',
-            'Gespeichert wird automatisch, während du schreibst. Wenn alles steht, klicke auf **Präsentieren**.',
+            'Gespeichert wird automatisch, während du schreibst. Wenn alles steht, klicke auf __Presentar__ (Präsentieren).',
           ],
         },
         {
@@ -61,10 +61,10 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'Schließe den Laptop an den Beamer an und klicke auf **Präsentieren**. Der **Raum** öffnet sich mit seinem Code und dem QR-Code.',
+            'Schließe den Laptop an den Beamer an und klicke auf __Presentar__ (Präsentieren). Der **Raum** öffnet sich mit seinem Code und dem QR-Code.',
             'Sind alle drin, leg los: Mit [[→]] oder [[Leertaste]] geht es weiter, mit [[←]] zurück, und mit [[R]] löst du auf.',
             'In einer Challenge erscheint zwischen den Fragen der **Punktestand** und am Ende das **Siegertreppchen**.',
-            'Danach liegt der Bericht in deinem Verlauf: als CSV, als PDF und mit einem Link, um die Ergebnisse zu teilen.',
+            'Danach liegt der Bericht unter __Historial__ (Verlauf): als CSV, als PDF und mit einem Link, um die Ergebnisse zu teilen.',
           ],
         },
         {
@@ -103,7 +103,7 @@ const ayuda = {
           modos: true,
         },
         {
-          p: '**Im eigenen Tempo:** Alle spielen für sich, bis die Frist endet. Ideal für Übungen und Schulungen ohne festen Termin. Alle müssen dabei im selben Netzwerk sein wie dein Computer.',
+          p: '__A tu ritmo__ (Im eigenen Tempo): Alle spielen für sich, bis die Frist endet. Ideal für Übungen und Schulungen ohne festen Termin. Alle müssen dabei im selben Netzwerk sein wie dein Computer.',
         },
       ],
     },
@@ -116,10 +116,10 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'Füge in einer Challenge eine Folie **Hinweissuche** hinzu.',
-            'Leg bis zu 30 Hinweise an. Jeder hat einen Namen für seine Karte, einen Text, der beim Finden erscheint (zum Beispiel, wo es weitergeht), seine Punkte und, wenn du magst, eine Frage, die man dafür beantworten muss. Wer eine **Falle** findet, verliert Punkte.',
-            'Entscheide, ob die Hinweise **der Reihe nach** oder in beliebiger Reihenfolge gefunden werden.',
-            'Klicke auf **QR-Bogen drucken**, schneide die Karten aus und versteck sie. Die Codes bleiben gleich, auch wenn du die Folie änderst: Einmal drucken reicht.',
+            'Füge in einer Challenge eine Folie __Búsqueda de pistas__ (Hinweissuche) hinzu.',
+            'Leg bis zu 30 Hinweise an. Jeder hat einen Namen für seine Karte, einen Text, der beim Finden erscheint (zum Beispiel, wo es weitergeht), seine Punkte und, wenn du magst, eine Frage, die man dafür beantworten muss. Mit __Es una trampa__ (Falle) kostet der Hinweis Punkte.',
+            'Schalte __Encontrarlas en orden__ (Der Reihe nach finden) ein, wenn die Reihenfolge zählt.',
+            'Klicke auf __Imprimir hoja de QR__ (QR-Bogen drucken), schneide die Karten aus und versteck sie. Die Codes bleiben gleich, auch wenn du die Folie änderst: Einmal drucken reicht.',
             'Öffne am großen Tag den Raum. Wenn die Suche beginnt, ziehen alle los und scannen die Karten mit der Kamera des Smartphones.',
           ],
         },
@@ -136,9 +136,9 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'Schalte auf der Folie der Suche den **Kalt-warm-Kompass** ein.',
-            'Klicke an jedem Versteck auf **Meinen aktuellen Standort verwenden** oder gib die Koordinaten ein.',
-            'Leg den Radius fest. Wir empfehlen 15\u2060–\u206025\u00a0m, denn im Freien ist das GPS eines Smartphones nur auf 5 bis 15\u00a0m genau.',
+            'Schalte auf der Folie der Suche __Brújula frío/caliente__ (Kalt-warm-Kompass) ein.',
+            'Klicke an jedem Versteck auf __Usar mi ubicación actual__ (Meinen aktuellen Standort verwenden) oder gib die Koordinaten ein.',
+            'Leg __Radio__ (Radius) fest. Wir empfehlen 15–\u206025\u00a0m, denn im Freien ist das GPS eines Smartphones nur auf 5 bis 15\u00a0m genau.',
             'Im Spiel zeigt jedes Smartphone einen Pfeil und ein Thermometer von kalt bis glühend heiß. Als Fund zählt weiterhin der gescannte QR-Code.',
           ],
         },
@@ -175,8 +175,8 @@ const ayuda = {
         {
           ul: [
             'Alles liegt auf dem Computer, auf dem Velmot läuft. Nichts geht in eine Cloud.',
-            'Dein Publikum macht ohne Konto mit, unter einem Spitznamen. Im **sicheren Modus** denkt sich Velmot die Spitznamen aus.',
-            'In deinem Konto kannst du deine Daten exportieren oder das ganze Konto löschen.',
+            'Dein Publikum macht ohne Konto mit, unter einem Spitznamen. Mit __Modo seguro__ (Sicherer Modus) denkt sich Velmot die Spitznamen aus.',
+            'Auf deiner Kontoseite lädt __Exportar mis datos__ (Meine Daten exportieren) eine Datei mit deinen Daten herunter, und __Borrar mi cuenta__ (Mein Konto löschen) löscht das ganze Konto.',
             'Öffentliche Links zu Ergebnissen zeigen keine Namen, und du kannst sie jederzeit zurückziehen.',
           ],
         },
@@ -435,9 +435,9 @@ const legal = {
           'Du hast das Recht auf Auskunft, Berichtigung, Löschung, Widerspruch, Einschränkung der Verarbeitung und Datenübertragbarkeit. So übst du es aus (die Kontoseite ist vorerst auf Spanisch):',
           {
             lista: [
-              '**Auskunft und Übertragbarkeit:** „Exportar mis datos“ („Meine Daten exportieren“) auf deiner Kontoseite lädt eine Datei mit deinem Konto und deinen Präsentationen herunter.',
+              '**Auskunft und Übertragbarkeit:** __Exportar mis datos__ (Meine Daten exportieren) auf deiner Kontoseite lädt eine Datei mit deinem Konto und deinen Präsentationen herunter.',
               '**Berichtigung:** Deinen Namen und deine Angaben änderst du im Konto.',
-              '**Löschung:** „Borrar mi cuenta“ („Mein Konto löschen“) auf deiner Kontoseite entfernt alles aus dieser Installation.',
+              '**Löschung:** __Borrar mi cuenta__ (Mein Konto löschen) auf deiner Kontoseite entfernt alles aus dieser Installation.',
               'Für alles andere schreib an {correo}.',
             ],
           },
@@ -448,7 +448,7 @@ const legal = {
         id: 'menores',
         titulo: 'Minderjährige',
         bloques: [
-          'Ein Konto kannst du ab 14 Jahren erstellen. Als Publikum macht man ohne Konto mit, unter einem Spitznamen. Präsentierst du vor Minderjährigen, empfehlen wir: Schalte den sicheren Modus ein, bei dem Velmot die Spitznamen vergibt, frag im Teilnahmeformular nicht nach personenbezogenen Daten und sag den Eltern vor einer Hinweissuche mit Standort Bescheid.',
+          'Ein Konto kannst du ab 14 Jahren erstellen. Als Publikum macht man ohne Konto mit, unter einem Spitznamen. Präsentierst du vor Minderjährigen, empfehlen wir: Schalte __Modo seguro__ (Sicherer Modus) ein, damit Velmot die Spitznamen vergibt, frag im Teilnahmeformular nicht nach personenbezogenen Daten und sag den Eltern vor einer Hinweissuche mit Standort Bescheid.',
         ],
       },
       {
@@ -783,7 +783,7 @@ export const textos = {
       proyecta: {
         titulo: 'Zeig den Code auf der Leinwand',
         texto:
-          'Klick auf „Präsentieren“, und die Leute treten mit Handy oder Laptop bei: per QR-Code oder mit dem 6-stelligen Velmot-Code, ohne Registrierung.',
+          'Starte die Präsentation, und die Leute treten mit Handy oder Laptop bei: per QR-Code oder mit dem 6-stelligen Velmot-Code, ohne Registrierung.',
       },
       mira: {
         titulo: 'Schau zu, wie das Publikum antwortet',
@@ -826,7 +826,7 @@ export const textos = {
       reto: 'Challenge',
       charla: 'Talk',
       incluye: 'Enthält:',
-      nota: 'Alle Vorlagen findest du unter „Vorlagen“ in deinem Dashboard, sobald du ein Konto hast.',
+      nota: 'Alle Vorlagen findest du in deinem Dashboard, sobald du ein Konto hast.',
       lista: [
         {
           titulo: 'Wiederholung im Unterricht',
@@ -1282,9 +1282,9 @@ export const textos = {
       'Die Smartphones des Publikums verbinden sich über das lokale Netzwerk mit deinem Computer. Hast du beim ersten Mal auf „Ablehnen“ geklickt, bleiben sie draußen, bis du das in den Firewall-Einstellungen deines Systems änderst.',
     usarTitulo: 'Der erste Start',
     usarPasos: [
-      'Velmot startet im Hintergrund und öffnet dein Dashboard. Beim ersten Mal legst du ein Konto an: Es ist zugleich das **Administratorkonto**.',
-      'Erstelle eine Präsentation oder probier die Demo aus und klicke auf **Präsentieren**.',
-      'Das Publikum tritt mit dem QR-Code bei oder mit der Adresse in deinem lokalen Netzwerk (kopiere sie über das Menü **Velmot → Copiar la dirección para el público**, „Adresse für das Publikum kopieren“; die App ist vorerst auf Spanisch).',
+      'Velmot startet im Hintergrund und öffnet dein Dashboard, vorerst auf Spanisch. Beim ersten Mal legst du ein Konto an: Es ist zugleich das **Administratorkonto**.',
+      'Erstelle eine Präsentation oder probier die Demo aus und klicke auf __Presentar__ (Präsentieren).',
+      'Das Publikum tritt mit dem QR-Code bei oder mit der Adresse in deinem lokalen Netzwerk. Du kopierst sie über das Menü __Velmot → Copiar la dirección para el público__ (Adresse für das Publikum kopieren).',
     ],
     requisitosTitulo: 'Was du brauchst',
     requisitos: [
@@ -1295,7 +1295,7 @@ export const textos = {
     ],
     datosTitulo: 'Wo deine Daten liegen',
     datosTexto:
-      'Konten, Präsentationen und Ergebnisse liegen in der Datei `velmot.db` im Datenordner der App. Du öffnest ihn über das Menü **Velmot → Abrir la carpeta de datos** („Datenordner öffnen“).',
+      'Konten, Präsentationen und Ergebnisse liegen in der Datei `velmot.db` im Datenordner der App. Du öffnest ihn über das Menü __Velmot → Abrir la carpeta de datos__ (Datenordner öffnen).',
     datosMac: 'Mac',
     datosWindows: 'Windows',
     datosNota:
@@ -1552,9 +1552,9 @@ export const textos = {
     diapositiva: '{n} Folie',
     diapositivas: '{n} Folien',
     invitarTexto:
-      'Mit diesem Link erstellen deine Kolleginnen und Kollegen ihr Konto in dieser Velmot-Installation. Danach teilst du Präsentationen mit ihnen, jeweils über den Button „Teilen“. Dafür müssen alle im selben Netzwerk sein.',
+      'Mit diesem Link erstellen deine Kolleginnen und Kollegen ihr Konto in dieser Velmot-Installation. Danach teilst du Präsentationen mit ihnen, jeweils über den Button __Compartir__ (Teilen). Dafür müssen alle im selben Netzwerk sein.',
     invitarTextoWeb:
-      'Mit diesem Link können deine Kolleginnen und Kollegen ihr Konto von überall aus erstellen. Danach teilst du Präsentationen mit ihnen, jeweils über die Schaltfläche „Teilen“.',
+      'Mit diesem Link können deine Kolleginnen und Kollegen ihr Konto von überall aus erstellen. Danach teilst du Präsentationen mit ihnen, jeweils über den Button __Compartir__ (Teilen).',
     correosEtiqueta: 'Per E-Mail einladen',
     correosAyuda: 'Gib eine Adresse ein und drücke Enter oder Komma. Bis zu {n} auf einmal.',
     correosPlaceholder: 'name@beispiel.de',

@@ -23,9 +23,9 @@ const ayuda = {
         {
           ol: [
             '[Start for free](/registro): your account lives only on this computer.',
-            'On your dashboard, click **New** or pick a **template**. The dashboard, the editor and the big screen are in Spanish for now.',
+            'On your dashboard, click __Nueva__ (New) and choose __Reto__ (Challenge) or __Charla__ (Talk). To avoid starting from scratch, look under __Plantillas__ (Templates). The dashboard, the editor and the big screen are in Spanish for now.',
             'Add slides: content, Talk questions (polls, word clouds, scales…) or Challenge questions, which score points.',
-            'Everything saves itself as you type. When you are ready, click **Present**.',
+            'Everything saves itself as you type. When you are ready, click __Presentar__ (Present).',
           ],
         },
         {
@@ -60,10 +60,10 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'Connect your laptop to the projector and click **Present**. The **Room** opens with its code and its QR code.',
+            'Connect your laptop to the projector and click __Presentar__ (Present). The **Room** opens with its code and its QR code.',
             'Once everyone is in, start. [[→]] or [[Space]] moves on, [[←]] goes back and [[R]] reveals the answer.',
             'In a Challenge, the **Scoreboard** comes up between questions and the **Podium** at the end.',
-            "Afterward, you'll find the report in your history: as CSV, as PDF and with a link to share the results.",
+            "Afterward, you'll find the report under __Historial__ (History): as CSV, as PDF and with a link to share the results.",
           ],
         },
         {
@@ -101,7 +101,7 @@ const ayuda = {
           modos: true,
         },
         {
-          p: '**Self-paced:** everyone goes at their own speed until the deadline. Ideal for homework, or for training that people do in their own time, on the same network.',
+          p: '__A tu ritmo__ (Self-paced): everyone goes at their own speed until the deadline. Ideal for review, or for training without a schedule. Everyone has to be on the same network as your computer.',
         },
       ],
     },
@@ -113,10 +113,10 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'In a Challenge, add a **Clue hunt** slide.',
-            'Add up to 30 clues. Each has a name for its card, a message that unlocks when the clue is found (a good place to hint at the next one), its points and, if you like, a question to answer before earning them. A clue marked as a **trap** takes points away.',
-            'Choose whether they have to be found **in order** or in any order.',
-            'Click **Print QR sheet**, cut out the cards and hide them. The codes survive your edits, so you only print once.',
+            'In a Challenge, add a __Búsqueda de pistas__ (Clue hunt) slide.',
+            'Add up to 30 clues. Each has a name for its card, a message that unlocks when the clue is found (a good place to hint at the next one), its points and, if you like, a question to answer before earning them. Switch on __Es una trampa__ (A trap), and the clue takes points away.',
+            'Switch on __Encontrarlas en orden__ (Find them in order) if the order matters.',
+            'Click __Imprimir hoja de QR__ (Print QR sheet), cut out the cards and hide them. The codes survive your edits, so you only print once.',
             'On the day, open the Room. When the hunt begins, everyone sets off and scans the cards with the phone camera.',
           ],
         },
@@ -133,9 +133,9 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'On the hunt slide, switch on the **Hot/cold compass**.',
-            'At each hiding place, click **Use my current location**, or type the coordinates.',
-            'Set the radius. We recommend 15–25\u00a0m (50–80\u00a0ft), because outdoors a phone can misjudge its position by 5 to 15\u00a0m.',
+            'On the hunt slide, switch on __Brújula frío/caliente__ (Hot/cold compass).',
+            'At each hiding place, click __Usar mi ubicación actual__ (Use my current location), or type the coordinates.',
+            'Set __Radio__ (Radius). We recommend 15–\u206025\u00a0m (50–\u206080\u00a0ft), because outdoors a phone can misjudge its position by 5 to 15\u00a0m.',
             'During the game, every phone shows an arrow and a thermometer from cold to burning hot. Players still have to scan the QR code to collect the clue.',
           ],
         },
@@ -170,8 +170,8 @@ const ayuda = {
         {
           ul: [
             'Everything is stored on the computer that runs Velmot. Nothing goes to a cloud.',
-            'Your audience joins without an account, with a nickname. In **safe mode**, Velmot makes the nicknames up.',
-            'From your account you can export your data or delete the whole account.',
+            'Your audience joins without an account, with a nickname. With __Modo seguro__ (Safe mode), Velmot makes the nicknames up.',
+            'On your account page, __Exportar mis datos__ (Export my data) downloads a file with your data, and __Borrar mi cuenta__ (Delete my account) deletes the whole account.',
             'Public result links show no names, and you can withdraw them whenever you like.',
           ],
         },
@@ -399,8 +399,8 @@ const legal = {
         bloques: [
           {
             lista: [
-              'Giving you access to your account and saving your presentations: performance of the contract, Art. 6(1)(b) GDPR.',
-              'Showing the results, Scoreboard, Podium and reports of each session: performance of the contract and, for the audience, the legitimate interest of whoever organizes the session, Art. 6(1)(f) GDPR.',
+              'Giving you access to your account and saving your presentations: performance of the contract, Art.\u00a06(1)(b) GDPR.',
+              'Showing the results, Scoreboard, Podium and reports of each session: performance of the contract and, for the audience, the legitimate interest of whoever organizes the session, Art.\u00a06(1)(f) GDPR.',
               'Protecting accounts by limiting login attempts: legitimate interest in security.',
               'Suggesting templates that suit the use you told us about: performance of the contract. We build no commercial profiles.',
             ],
@@ -426,12 +426,12 @@ const legal = {
         id: 'derechos',
         titulo: 'Your rights',
         bloques: [
-          'You have the right of access, rectification, erasure, objection, restriction of processing and data portability. This is how to use them:',
+          'You have the right of access, rectification, erasure, objection, restriction of processing and data portability. This is how to use them (the account page is in Spanish for now):',
           {
             lista: [
-              '**Access and portability:** on your account page, “Export my data” downloads a file with your account and your presentations.',
+              '**Access and portability:** on your account page, __Exportar mis datos__ (Export my data) downloads a file with your account and your presentations.',
               '**Rectification:** change your name and your details in your account.',
-              '**Erasure:** on your account page, “Delete my account” removes everything from this installation.',
+              '**Erasure:** on your account page, __Borrar mi cuenta__ (Delete my account) removes everything from this installation.',
               'For anything else, write to {correo}.',
             ],
           },
@@ -442,7 +442,7 @@ const legal = {
         id: 'menores',
         titulo: 'Minors',
         bloques: [
-          'You must be at least 14 to create an account. Anyone can take part as a member of the audience, without an account and under a nickname. When you present to minors, we recommend that you turn on safe mode (Velmot then makes up the nicknames), ask for no personal data in the entry form and tell the families before a clue hunt that uses location.',
+          'You must be at least 14 to create an account. Anyone can take part as a member of the audience, without an account and under a nickname. When you present to minors, we recommend that you turn on __Modo seguro__ (Safe mode), so that Velmot makes up the nicknames, ask for no personal data in the entry form and tell the families before a clue hunt that uses location.',
         ],
       },
       {
@@ -478,7 +478,7 @@ const legal = {
         id: 'consentimiento',
         titulo: "Why don't we ask for your consent?",
         bloques: [
-          'Cookies that are strictly necessary for a service you have asked for are exempt from consent under Art. 22.2 of the Spanish LSSI. That is why you only see a notice. If we ever add other cookies, we will ask you first, and refusing will be as easy as accepting.',
+          'Cookies that are strictly necessary for a service you have asked for are exempt from consent under Art.\u00a022.2 of the Spanish LSSI. That is why you only see a notice. If we ever add other cookies, we will ask you first, and refusing will be as easy as accepting.',
         ],
       },
       {
@@ -774,7 +774,7 @@ export const textos = {
       proyecta: {
         titulo: 'Put the code on the screen',
         texto:
-          'Click “Present”, and people join from a phone or a laptop: they scan the QR code or type the 6-digit Velmot code. No sign-up.',
+          'Start presenting, and people join from a phone or a laptop: they scan the QR code or type the 6-digit Velmot code. No sign-up.',
       },
       mira: {
         titulo: 'Watch the audience answer',
@@ -816,7 +816,7 @@ export const textos = {
       reto: 'Challenge',
       charla: 'Talk',
       incluye: 'Includes:',
-      nota: "You'll find every template under “Templates” on your dashboard as soon as you have an account.",
+      nota: 'Every template is waiting for you on your dashboard as soon as you have an account.',
       lista: [
         {
           titulo: 'Class review',
@@ -1215,7 +1215,7 @@ export const textos = {
     version: 'Version {version}',
     recomendada: 'For your computer',
     detectadoMac:
-      "It looks like you're on a Mac. We recommend the Apple Silicon version. If your Mac is from before 2020, it may have an Intel processor.",
+      "It looks like you're on a Mac. We recommend the Apple Silicon version. Macs from 2020 or earlier mostly have an Intel processor.",
     detectadoMacArm: 'Your Mac has Apple Silicon.',
     detectadoMacIntel: 'Your Mac has an Intel processor.',
     detectadoWindows: "You're on Windows.",
@@ -1233,7 +1233,7 @@ export const textos = {
       },
       macIntel: {
         nombre: 'Mac with Intel',
-        detalle: 'Macs with an Intel processor, usually from before 2020',
+        detalle: 'Macs with an Intel processor, mostly from 2020 or earlier',
       },
       windows: {
         nombre: 'Windows',
@@ -1268,9 +1268,9 @@ export const textos = {
       "Your audience's phones connect to your computer over the local network. If you clicked “Deny” the first time, they can't get in until you change it in your system's firewall settings.",
     usarTitulo: 'When you open it',
     usarPasos: [
-      'Velmot starts in the background and opens your dashboard. The first time, it asks you to create an account, which becomes the **administrator**.',
-      'Create a presentation or try the demo, then click **Present**.',
-      'People join with the QR code or with your address on the local network (copy it from the menu **Velmot → Copiar la dirección para el público**, “Copy the address for the audience”; the app is in Spanish for now).',
+      'Velmot starts in the background and opens your dashboard, in Spanish for now. The first time, it asks you to create an account, which becomes the **administrator**.',
+      'Create a presentation or try the demo, then click __Presentar__ (Present).',
+      'People join with the QR code or with your address on the local network. To copy it, use the menu __Velmot → Copiar la dirección para el público__ (Copy the address for the audience).',
     ],
     requisitosTitulo: 'What you need',
     requisitos: [
@@ -1281,7 +1281,7 @@ export const textos = {
     ],
     datosTitulo: 'Where your data lives',
     datosTexto:
-      "Accounts, presentations and results are in the file `velmot.db`, in the app's data folder. To open it, use the menu **Velmot → Abrir la carpeta de datos** (“Open the data folder”).",
+      "Accounts, presentations and results are in the file `velmot.db`, in the app's data folder. To open it, use the menu __Velmot → Abrir la carpeta de datos__ (Open the data folder).",
     datosMac: 'Mac',
     datosWindows: 'Windows',
     datosNota:
@@ -1524,9 +1524,9 @@ export const textos = {
     diapositiva: '{n} slide',
     diapositivas: '{n} slides',
     invitarTexto:
-      'Your colleagues can use this link to create their own accounts here. After that, share presentations with them using the “Share” button on each one. They need to be on the same network as you.',
+      'Your colleagues can use this link to create their own accounts here. After that, share each presentation with them using its __Compartir__ (Share) button. They need to be on the same network as you.',
     invitarTextoWeb:
-      'Your colleagues can create their account from anywhere. After that, share presentations with them using the “Share” button on each one.',
+      'With this link, your colleagues can create their account from anywhere. After that, share each presentation with them using its __Compartir__ (Share) button.',
     correosEtiqueta: 'Invite by email',
     correosAyuda: 'Type an address and press Enter or a comma. Up to {n} at a time.',
     correosPlaceholder: 'name@example.com',

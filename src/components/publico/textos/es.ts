@@ -26,9 +26,9 @@ const ayuda = {
         {
           ol: [
             '[Empieza gratis](/registro) y crea tu cuenta. Se guarda solo en este ordenador.',
-            'En tu panel, pulsa **Nueva** o elige una **plantilla**.',
+            'En tu panel, pulsa __Nueva__ y elige __Reto__ o __Charla__. Si prefieres no empezar de cero, mira en __Plantillas__.',
             'Añade diapositivas: contenido, preguntas de Charla (votación, nube de palabras, escalas…) o preguntas de Reto, con puntos.',
-            'Todo se guarda solo. Cuando la tengas lista, pulsa **Presentar**.',
+            'Todo se guarda solo. Cuando la tengas lista, pulsa __Presentar__.',
           ],
         },
         {
@@ -61,10 +61,10 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'Conecta el portátil al proyector y pulsa **Presentar**. Se abre la **Sala**, con el Código Velmot y el QR.',
+            'Conecta el portátil al proyector y pulsa __Presentar__. Se abre la **Sala**, con el Código Velmot y el QR.',
             'Cuando estén dentro, empieza. Con [[→]] o [[Espacio]] avanzas, con [[←]] vuelves y con [[R]] revelas la respuesta.',
             'En un Reto, el **Marcador** sale entre preguntas y el **Podio**, al final.',
-            'Después, el informe se queda en el Historial: en CSV, en PDF y con un enlace para compartir los resultados.',
+            'Después, el informe se queda en __Historial__: en CSV, en PDF y con un enlace para compartir los resultados.',
           ],
         },
         { p: 'Consejo: abre la presentación 10 minutos antes y entra con tu móvil para probar la red.' },
@@ -98,7 +98,7 @@ const ayuda = {
         },
         { modos: true },
         {
-          p: '**A tu ritmo:** cada persona avanza por su cuenta hasta la fecha límite. Va bien para deberes o para una formación sin horario, dentro de la misma red.',
+          p: '__A tu ritmo__: cada persona avanza por su cuenta hasta la fecha límite. Va bien para repasar o para una formación sin horario. Todo el mundo tiene que estar en la misma red que tu ordenador.',
         },
       ],
     },
@@ -111,10 +111,10 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'En un Reto, añade una diapositiva de **Búsqueda de pistas**.',
-            'Crea hasta 30 pistas. Cada una tiene un nombre, que sale en su tarjeta; un texto que se abre al encontrarla y que puede decir dónde está la siguiente; sus puntos y, si quieres, una pregunta para ganarla. Las que marques como **trampa** quitan puntos.',
-            'Decide si hay que encontrarlas **en orden** o si vale cualquiera.',
-            'Pulsa **Imprimir hoja de QR**, recorta las tarjetas y escóndelas. Los códigos no cambian aunque edites la diapositiva: te sirven para otro día.',
+            'En un Reto, añade una diapositiva de __Búsqueda de pistas__.',
+            'Crea hasta 30 pistas. Cada una tiene un nombre, que sale en su tarjeta; un texto que se abre al encontrarla y que puede decir dónde está la siguiente; sus puntos y, si quieres, una pregunta para ganarla. Si activas __Es una trampa__, la pista quita puntos.',
+            'Activa __Encontrarlas en orden__ si el orden importa.',
+            'Pulsa __Imprimir hoja de QR__, recorta las tarjetas y escóndelas. Los códigos no cambian aunque edites la diapositiva: te sirven para otro día.',
             'El día del juego, abre la Sala. Cuando llegue la búsqueda, todo el mundo sale a buscar y escanea las tarjetas con la cámara del móvil.',
           ],
         },
@@ -131,9 +131,9 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'En la diapositiva de la búsqueda, activa **Brújula frío/caliente**.',
-            'En cada escondite, pulsa **Usar mi ubicación actual** o escribe las coordenadas.',
-            'Ajusta el radio. Recomendamos 15–25\u00a0m: al aire libre, el GPS de un móvil se equivoca de 5 a 15\u00a0m.',
+            'En la diapositiva de la búsqueda, activa __Brújula frío/caliente__.',
+            'En cada escondite, pulsa __Usar mi ubicación actual__ o escribe las coordenadas.',
+            'Ajusta el __Radio__. Recomendamos 15–\u206025\u00a0m: al aire libre, el GPS de un móvil se equivoca de 5 a 15\u00a0m.',
             'Durante el juego, cada móvil enseña una flecha y un termómetro que va de frío a quemando. La prueba de que han llegado sigue siendo el QR.',
           ],
         },
@@ -169,8 +169,8 @@ const ayuda = {
         {
           ul: [
             'Todo se guarda en el ordenador que ejecuta Velmot. Nada sube a la nube.',
-            'El público entra sin cuenta, con un apodo. Con el **modo seguro**, los apodos los inventa Velmot.',
-            'Desde tu cuenta puedes exportar tus datos o borrarla entera.',
+            'El público entra sin cuenta, con un apodo. Con __Modo seguro__, los apodos los inventa Velmot.',
+            'En tu cuenta, __Exportar mis datos__ descarga un archivo con ellos y __Borrar mi cuenta__ la borra entera.',
             'Los enlaces públicos de resultados no enseñan nombres, y puedes retirarlos cuando quieras.',
           ],
         },
@@ -385,8 +385,8 @@ const legal = {
         bloques: [
           {
             lista: [
-              'Darte acceso a tu cuenta y guardar tus presentaciones: ejecución del contrato (art. 6.1.b RGPD).',
-              'Mostrar los resultados, el Marcador, el Podio y los informes de cada sesión: ejecución del contrato y, para el público, interés legítimo de quien organiza la sesión (art. 6.1.f RGPD).',
+              'Darte acceso a tu cuenta y guardar tus presentaciones: ejecución del contrato (art.\u00a06.1.b RGPD).',
+              'Mostrar los resultados, el Marcador, el Podio y los informes de cada sesión: ejecución del contrato y, para el público, interés legítimo de quien organiza la sesión (art.\u00a06.1.f RGPD).',
               'Proteger las cuentas limitando los intentos de entrada: interés legítimo en la seguridad.',
               'Proponerte plantillas según el uso que nos has dicho: ejecución del contrato, sin perfiles comerciales.',
             ],
@@ -415,9 +415,9 @@ const legal = {
           'Tienes derecho de acceso, rectificación, supresión, oposición, limitación y portabilidad. Así los ejerces:',
           {
             lista: [
-              '**Acceso y portabilidad:** en tu cuenta, «Exportar mis datos» descarga un archivo con tu cuenta y tus presentaciones.',
+              '**Acceso y portabilidad:** en tu cuenta, __Exportar mis datos__ descarga un archivo con tu cuenta y tus presentaciones.',
               '**Rectificación:** cambia tu nombre y tus datos en tu cuenta.',
-              '**Supresión:** en tu cuenta, «Borrar mi cuenta» lo elimina todo de este Velmot.',
+              '**Supresión:** en tu cuenta, __Borrar mi cuenta__ lo elimina todo de este Velmot.',
               'Para cualquier otra petición, escribe a {correo}.',
             ],
           },
@@ -428,7 +428,7 @@ const legal = {
         id: 'menores',
         titulo: 'Menores',
         bloques: [
-          'Para crear una cuenta hay que tener al menos 14 años. En el público se participa sin cuenta, con un apodo. Si usas Velmot con menores, activa el modo seguro (los apodos los inventa Velmot), no pidas datos personales en el formulario de entrada y avisa a las familias antes de una búsqueda de pistas con ubicación.',
+          'Para crear una cuenta hay que tener al menos 14 años. En el público se participa sin cuenta, con un apodo. Si usas Velmot con menores, activa __Modo seguro__ (los apodos los inventa Velmot), no pidas datos personales en el formulario de entrada y avisa a las familias antes de una búsqueda de pistas con ubicación.',
         ],
       },
       {
@@ -466,7 +466,7 @@ const legal = {
         id: 'consentimiento',
         titulo: '¿Por qué no te pedimos permiso?',
         bloques: [
-          'Porque las cookies estrictamente necesarias para un servicio que has pedido están exentas de consentimiento (art. 22.2 de la LSSI). Por eso solo ves un aviso informativo. Si algún día añadimos otras, te pediremos permiso antes, y rechazarlas será igual de fácil que aceptarlas.',
+          'Porque las cookies estrictamente necesarias para un servicio que has pedido están exentas de consentimiento (art.\u00a022.2 de la LSSI). Por eso solo ves un aviso informativo. Si algún día añadimos otras, te pediremos permiso antes, y rechazarlas será igual de fácil que aceptarlas.',
         ],
       },
       {
@@ -1203,7 +1203,7 @@ export const textos = {
     version: 'Versión {version}',
     recomendada: 'Para tu ordenador',
     detectadoMac:
-      'Parece que usas un Mac. Te recomendamos la versión para Apple Silicon; si tu Mac es anterior a 2020, puede que sea Intel.',
+      'Parece que usas un Mac. Te recomendamos la versión para Apple Silicon; los Mac de 2020 o antes suelen ser Intel.',
     detectadoMacArm: 'Parece que usas un Mac con Apple Silicon.',
     detectadoMacIntel: 'Parece que usas un Mac con procesador Intel.',
     detectadoWindows: 'Parece que usas Windows.',
@@ -1218,7 +1218,7 @@ export const textos = {
       macArm: { nombre: 'Mac con Apple Silicon', detalle: 'Chips M1, M2, M3, M4…' },
       macIntel: {
         nombre: 'Mac con Intel',
-        detalle: 'Mac con procesador Intel (normalmente anteriores a 2020)',
+        detalle: 'Mac con procesador Intel (normalmente, de 2020 o antes)',
       },
       windows: { nombre: 'Windows', detalle: 'Windows 10 u 11 de 64 bits' },
     },
@@ -1251,8 +1251,8 @@ export const textos = {
     usarTitulo: 'Al abrirla',
     usarPasos: [
       'Velmot arranca en segundo plano y abre tu panel. La primera vez te pide crear una cuenta, que será la **administradora**.',
-      'Crea una presentación o prueba la demo, y pulsa **Presentar**.',
-      'Tu público entra con el QR o con la dirección de la red local, que se copia desde el menú (**Velmot → Copiar la dirección para el público**).',
+      'Crea una presentación o prueba la demo, y pulsa __Presentar__.',
+      'Tu público entra con el QR o con la dirección de la red local, que se copia desde el menú (__Velmot → Copiar la dirección para el público__).',
     ],
     requisitosTitulo: 'Requisitos',
     requisitos: [
@@ -1263,7 +1263,7 @@ export const textos = {
     ],
     datosTitulo: 'Dónde se guardan tus datos',
     datosTexto:
-      'Cuentas, presentaciones y resultados se guardan en el archivo `velmot.db`, en la carpeta de datos de la app. Para abrirla: **Velmot → Abrir la carpeta de datos**.',
+      'Cuentas, presentaciones y resultados se guardan en el archivo `velmot.db`, en la carpeta de datos de la app. Para abrirla: __Velmot → Abrir la carpeta de datos__.',
     datosMac: 'Mac',
     datosWindows: 'Windows',
     datosNota:
@@ -1489,9 +1489,9 @@ export const textos = {
     diapositiva: '{n} diapositiva',
     diapositivas: '{n} diapositivas',
     invitarTexto:
-      'Tus compañeras y compañeros pueden crear su cuenta en este Velmot con este enlace. Después, comparte con ellos cada presentación desde su botón «Compartir». Tienen que estar en tu misma red.',
+      'Tus compañeras y compañeros pueden crear su cuenta en este Velmot con este enlace. Después, comparte con ellos cada presentación con el botón __Compartir__. Tienen que estar en tu misma red.',
     invitarTextoWeb:
-      'Tus compañeras y compañeros pueden crear su cuenta desde cualquier sitio con este enlace. Después, comparte con ellos cada presentación desde su botón «Compartir».',
+      'Tus compañeras y compañeros pueden crear su cuenta desde cualquier sitio con este enlace. Después, comparte con ellos cada presentación con el botón __Compartir__.',
     correosEtiqueta: 'Invita por correo',
     correosAyuda: 'Escribe un correo y pulsa Intro o una coma. Hasta {n} a la vez.',
     correosPlaceholder: 'nombre@ejemplo.com',

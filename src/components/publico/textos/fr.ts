@@ -23,9 +23,9 @@ const ayuda = {
         {
           ol: [
             '[Commence gratuitement](/registro)\u00a0: ton compte reste sur cet ordinateur et nulle part ailleurs.',
-            'Dans ton tableau de bord, clique sur **Nouvelle** ou choisis un **modèle**. Le tableau de bord, l’éditeur et le grand écran sont en espagnol pour l’instant.',
+            'Dans ton tableau de bord, clique sur __Nueva__ (Nouvelle) et choisis __Reto__ (Défi) ou __Charla__ (Échange). Pour ne pas partir de zéro, regarde dans __Plantillas__ (Modèles). Le tableau de bord, l’éditeur et le grand écran sont en espagnol pour l’instant.',
             'Ajoute des diapositives\u00a0: du contenu, des questions d’Échange (sondages, nuages de mots, échelles…) ou des questions de Défi, qui rapportent des points.',
-            'Tout s’enregistre pendant que tu écris. Quand c’est prêt, clique sur **Présenter**.',
+            'Tout s’enregistre pendant que tu écris. Quand c’est prêt, clique sur __Presentar__ (Présenter).',
           ],
         },
         {
@@ -60,10 +60,10 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'Branche ton ordinateur au projecteur et clique sur **Présenter**. La **Salle** s’ouvre avec son code et son QR code.',
+            'Branche ton ordinateur au projecteur et clique sur __Presentar__ (Présenter). La **Salle** s’ouvre avec son code et son QR code.',
             'Quand tout le monde est là, lance-toi\u00a0: [[→]] ou [[Espace]] pour avancer, [[←]] pour reculer, [[R]] pour révéler la réponse.',
             'Dans un Défi, le **Classement** s’affiche entre les questions et le **Podium** à la fin.',
-            'Ensuite, le rapport t’attend dans ton historique\u00a0: en CSV, en PDF et avec un lien pour partager les résultats.',
+            'Ensuite, le rapport t’attend dans __Historial__ (Historique)\u00a0: en CSV, en PDF et avec un lien pour partager les résultats.',
           ],
         },
         {
@@ -102,7 +102,7 @@ const ayuda = {
           modos: true,
         },
         {
-          p: '**À ton rythme\u00a0:** chacun avance seul jusqu’à la date limite. Parfait pour les devoirs, ou pour une formation que chacun suit quand il peut sur le même réseau.',
+          p: '__A tu ritmo__ (À ton rythme)\u00a0: chacun avance seul jusqu’à la date limite. Parfait pour réviser, ou pour une formation sans horaire fixe. Tout le monde doit être sur le même réseau que ton ordinateur.',
         },
       ],
     },
@@ -115,10 +115,10 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'Dans un Défi, ajoute une diapositive **Chasse aux indices**.',
-            'Crée jusqu’à 30 indices. Chacun a un nom pour sa carte, un texte qui se dévoile quand on le trouve (il peut mener au suivant), ses points et, si tu veux, une question pour le gagner. Un indice marqué comme **piège** fait perdre des points.',
-            'Décide s’il faut les trouver **dans l’ordre** ou comme on veut.',
-            'Clique sur **Imprimer la feuille de QR**, découpe les cartes et cache-les. Les codes ne changent pas quand tu modifies la diapositive\u00a0: une seule impression suffit.',
+            'Dans un Défi, ajoute une diapositive __Búsqueda de pistas__ (Chasse aux indices).',
+            'Crée jusqu’à 30 indices. Chacun a un nom pour sa carte, un texte qui se dévoile quand on le trouve (il peut mener au suivant), ses points et, si tu veux, une question pour le gagner. Avec __Es una trampa__ (C’est un piège), l’indice fait perdre des points.',
+            'Active __Encontrarlas en orden__ (Les trouver dans l’ordre) si l’ordre compte.',
+            'Clique sur __Imprimir hoja de QR__ (Imprimer la feuille de QR), découpe les cartes et cache-les. Les codes ne changent pas quand tu modifies la diapositive\u00a0: une seule impression suffit.',
             'Le jour venu, ouvre la Salle. Quand la chasse commence, tout le monde part chercher et scanne les cartes avec l’appareil photo du téléphone.',
           ],
         },
@@ -135,9 +135,9 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'Sur la diapositive de la chasse, active la **Boussole chaud/froid**.',
-            'À chaque cachette, clique sur **Utiliser ma position actuelle** ou tape les coordonnées.',
-            'Règle le rayon. Nous conseillons 15 à 25\u00a0m, car dehors le GPS d’un téléphone se trompe facilement de 5 à 15\u00a0m.',
+            'Sur la diapositive de la chasse, active __Brújula frío/caliente__ (Boussole chaud/froid).',
+            'À chaque cachette, clique sur __Usar mi ubicación actual__ (Utiliser ma position actuelle) ou tape les coordonnées.',
+            'Règle __Radio__ (Rayon). Nous conseillons 15\u00a0à\u00a025\u00a0m, car dehors le GPS d’un téléphone se trompe facilement de 5 à 15\u00a0m.',
             'Pendant la partie, chaque téléphone affiche une flèche et un thermomètre, de froid à brûlant. Mais il faut toujours scanner le QR code pour valider l’indice.',
           ],
         },
@@ -173,8 +173,8 @@ const ayuda = {
         {
           ul: [
             'Tout est enregistré sur l’ordinateur qui fait tourner Velmot. Rien ne part dans un cloud.',
-            'Le public entre sans compte, avec un pseudo. En **mode sécurisé**, c’est Velmot qui invente les pseudos.',
-            'Depuis ton compte, tu peux exporter tes données ou supprimer le compte entier.',
+            'Le public entre sans compte, avec un pseudo. Avec __Modo seguro__ (Mode sécurisé), c’est Velmot qui invente les pseudos.',
+            'Sur la page de ton compte, __Exportar mis datos__ (Exporter mes données) télécharge un fichier avec tes données, et __Borrar mi cuenta__ (Supprimer mon compte) supprime le compte entier.',
             'Les liens publics de résultats ne montrent aucun nom, et tu peux les retirer quand tu veux.',
           ],
         },
@@ -404,8 +404,8 @@ const legal = {
         bloques: [
           {
             lista: [
-              'Donner accès à ton compte et enregistrer tes présentations\u00a0: exécution du contrat, art. 6.1.b RGPD.',
-              'Afficher les résultats, le Classement, le Podium et les rapports de chaque session\u00a0: exécution du contrat et, pour le public, intérêt légitime de la personne qui organise la session, art. 6.1.f RGPD.',
+              'Donner accès à ton compte et enregistrer tes présentations\u00a0: exécution du contrat, art.\u00a06.1.b RGPD.',
+              'Afficher les résultats, le Classement, le Podium et les rapports de chaque session\u00a0: exécution du contrat et, pour le public, intérêt légitime de la personne qui organise la session, art.\u00a06.1.f RGPD.',
               'Protéger les comptes en limitant les tentatives de connexion\u00a0: intérêt légitime de sécurité.',
               'Proposer des modèles adaptés à l’usage que tu as indiqué\u00a0: exécution du contrat. Nous n’établissons aucun profil commercial.',
             ],
@@ -431,12 +431,12 @@ const legal = {
         id: 'derechos',
         titulo: 'Tes droits',
         bloques: [
-          'Tu as un droit d’accès, de rectification, d’effacement, d’opposition, de limitation du traitement et de portabilité. Voici comment les exercer\u00a0:',
+          'Tu as un droit d’accès, de rectification, d’effacement, d’opposition, de limitation du traitement et de portabilité. Voici comment les exercer (la page de ton compte est en espagnol pour l’instant)\u00a0:',
           {
             lista: [
-              '**Accès et portabilité\u00a0:** sur la page de ton compte, «\u00a0Exporter mes données\u00a0» télécharge un fichier avec ton compte et tes présentations.',
+              '**Accès et portabilité\u00a0:** sur la page de ton compte, __Exportar mis datos__ (Exporter mes données) télécharge un fichier avec ton compte et tes présentations.',
               '**Rectification\u00a0:** ton nom et tes informations se changent dans ton compte.',
-              '**Effacement\u00a0:** sur la page de ton compte, «\u00a0Supprimer mon compte\u00a0» efface tout de cette installation.',
+              '**Effacement\u00a0:** sur la page de ton compte, __Borrar mi cuenta__ (Supprimer mon compte) efface tout de cette installation.',
               'Pour toute autre demande, écris à {correo}.',
             ],
           },
@@ -447,7 +447,7 @@ const legal = {
         id: 'menores',
         titulo: 'Mineurs',
         bloques: [
-          'Il faut avoir au moins 14 ans pour créer un compte. Dans le public, on participe sans compte, sous un pseudo. Si tu présentes devant des mineurs, nous te conseillons d’activer le mode sécurisé, où Velmot invente les pseudos, de ne demander aucune donnée personnelle dans le formulaire d’entrée et de prévenir les familles avant une chasse aux indices qui utilise la position.',
+          'Il faut avoir au moins 14 ans pour créer un compte. Dans le public, on participe sans compte, sous un pseudo. Si tu présentes devant des mineurs, nous te conseillons d’activer __Modo seguro__ (Mode sécurisé) pour que Velmot invente les pseudos, de ne demander aucune donnée personnelle dans le formulaire d’entrée et de prévenir les familles avant une chasse aux indices qui utilise la position.',
         ],
       },
       {
@@ -483,7 +483,7 @@ const legal = {
         id: 'consentimiento',
         titulo: 'Pourquoi ne te demandons-nous pas ton accord\u202f?',
         bloques: [
-          'Les cookies strictement nécessaires à un service que tu as demandé sont dispensés de consentement, selon l’art. 22.2 de la LSSI espagnole. C’est pourquoi tu vois seulement un avis. Si nous ajoutons un jour d’autres cookies, nous te demanderons ton accord avant, et refuser sera aussi simple qu’accepter.',
+          'Les cookies strictement nécessaires à un service que tu as demandé sont dispensés de consentement, selon l’art.\u00a022.2 de la LSSI espagnole. C’est pourquoi tu vois seulement un avis. Si nous ajoutons un jour d’autres cookies, nous te demanderons ton accord avant, et refuser sera aussi simple qu’accepter.',
         ],
       },
       {
@@ -781,7 +781,7 @@ export const textos = {
       proyecta: {
         titulo: 'Projette le code et le QR code',
         texto:
-          'Clique sur «\u00a0Présenter\u00a0» et tout le monde entre, avec un téléphone ou un ordinateur et le Code Velmot à 6 chiffres. Sans inscription.',
+          'Lance la présentation et tout le monde entre, avec un téléphone ou un ordinateur et le Code Velmot à 6 chiffres. Sans inscription.',
       },
       mira: {
         titulo: 'Regarde la salle répondre',
@@ -824,7 +824,7 @@ export const textos = {
       reto: 'Défi',
       charla: 'Échange',
       incluye: 'Comprend\u00a0:',
-      nota: 'Tous les modèles t’attendent dans la rubrique «\u00a0Modèles\u00a0» de ton tableau de bord, dès que tu as un compte.',
+      nota: 'Tous les modèles t’attendent dans ton tableau de bord, dès que tu as un compte.',
       lista: [
         {
           titulo: 'Révision en classe',
@@ -1229,7 +1229,7 @@ export const textos = {
     version: 'Version {version}',
     recomendada: 'Pour ton ordinateur',
     detectadoMac:
-      'On dirait que tu as un Mac. Nous te conseillons la version Apple Silicon. Un Mac d’avant 2020 peut avoir un processeur Intel.',
+      'On dirait que tu as un Mac. Nous te conseillons la version Apple Silicon. Les Mac de 2020 ou d’avant ont le plus souvent un processeur Intel.',
     detectadoMacArm: 'Ton Mac a une puce Apple Silicon.',
     detectadoMacIntel: 'Ton Mac a un processeur Intel.',
     detectadoWindows: 'Tu utilises Windows.',
@@ -1247,7 +1247,7 @@ export const textos = {
       },
       macIntel: {
         nombre: 'Mac avec Intel',
-        detalle: 'Mac avec processeur Intel, en général d’avant 2020',
+        detalle: 'Mac avec processeur Intel, le plus souvent de 2020 ou d’avant',
       },
       windows: {
         nombre: 'Windows',
@@ -1282,9 +1282,9 @@ export const textos = {
       'Les téléphones du public se connectent à ton ordinateur par le réseau local. Si tu as cliqué sur «\u00a0Refuser\u00a0» la première fois, ils ne pourront pas entrer tant que tu n’auras pas modifié ce choix dans les réglages du pare-feu de ton système.',
     usarTitulo: 'Premier lancement',
     usarPasos: [
-      'Velmot démarre en arrière-plan et ouvre ton tableau de bord. La première fois, tu crées un compte\u00a0: c’est aussi le compte **administrateur**.',
-      'Crée une présentation ou essaie la démo, puis clique sur **Présenter**.',
-      'Le public entre avec le QR code ou avec ton adresse sur le réseau local (copie-la depuis le menu **Velmot → Copiar la dirección para el público**, «\u00a0Copier l’adresse pour le public\u00a0»\u202f; l’application est en espagnol pour l’instant).',
+      'Velmot démarre en arrière-plan et ouvre ton tableau de bord, en espagnol pour l’instant. La première fois, tu crées un compte\u00a0: c’est aussi le compte **administrateur**.',
+      'Crée une présentation ou essaie la démo, puis clique sur __Presentar__ (Présenter).',
+      'Le public entre avec le QR code ou avec ton adresse sur le réseau local. Copie-la depuis le menu __Velmot → Copiar la dirección para el público__ (Copier l’adresse pour le public).',
     ],
     requisitosTitulo: 'Ce qu’il te faut',
     requisitos: [
@@ -1295,7 +1295,7 @@ export const textos = {
     ],
     datosTitulo: 'Où sont tes données',
     datosTexto:
-      'Comptes, présentations et résultats sont dans le fichier `velmot.db`, dans le dossier de données de l’application. Pour l’ouvrir\u00a0: menu **Velmot → Abrir la carpeta de datos** («\u00a0Ouvrir le dossier de données\u00a0»).',
+      'Comptes, présentations et résultats sont dans le fichier `velmot.db`, dans le dossier de données de l’application. Pour l’ouvrir\u00a0: menu __Velmot → Abrir la carpeta de datos__ (Ouvrir le dossier de données).',
     datosMac: 'Mac',
     datosWindows: 'Windows',
     datosNota:
@@ -1548,9 +1548,9 @@ export const textos = {
     diapositiva: '{n} diapositive',
     diapositivas: '{n} diapositives',
     invitarTexto:
-      'Avec ce lien, tes collègues créent leur compte sur cette installation de Velmot. Ensuite, partage tes présentations avec eux grâce au bouton «\u00a0Partager\u00a0» de chacune. Ils doivent être sur le même réseau que toi.',
+      'Avec ce lien, tes collègues créent leur compte sur cette installation de Velmot. Ensuite, partage chaque présentation avec eux grâce à son bouton __Compartir__ (Partager). Ils doivent être sur le même réseau que toi.',
     invitarTextoWeb:
-      'Tes collègues peuvent créer leur compte de n’importe où. Ensuite, partage tes présentations avec eux grâce au bouton «\u00a0Partager\u00a0» de chacune.',
+      'Avec ce lien, tes collègues peuvent créer leur compte de n’importe où. Ensuite, partage chaque présentation avec eux grâce à son bouton __Compartir__ (Partager).',
     correosEtiqueta: 'Inviter par e-mail',
     correosAyuda: 'Saisis une adresse et appuie sur Entrée ou sur la virgule. Jusqu’à {n} à la fois.',
     correosPlaceholder: 'nom@exemple.com',

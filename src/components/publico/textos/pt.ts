@@ -23,9 +23,9 @@ const ayuda = {
         {
           ol: [
             '[Começa grátis](/registro): a tua conta fica só neste computador.',
-            'No teu painel, carrega em **Nova** ou escolhe um **modelo**. Por agora, o painel, o editor e o ecrã grande estão em espanhol.',
+            'No teu painel, carrega em __Nueva__ (Nova) e escolhe __Reto__ (Desafio) ou __Charla__ (Conversa). Para não começares do zero, vê em __Plantillas__ (Modelos). Por agora, o painel, o editor e o ecrã grande estão em espanhol.',
             'Adiciona diapositivos: conteúdo, perguntas de Conversa (votações, nuvens de palavras, escalas…) ou perguntas de Desafio, que dão pontos.',
-            'Tudo fica guardado enquanto escreves. Quando estiver pronto, carrega em **Apresentar**.',
+            'Tudo fica guardado enquanto escreves. Quando estiver pronto, carrega em __Presentar__ (Apresentar).',
           ],
         },
         {
@@ -60,10 +60,10 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'Liga o portátil ao projetor e carrega em **Apresentar**. A **Sala** abre com o código e o QR.',
+            'Liga o portátil ao projetor e carrega em __Presentar__ (Apresentar). A **Sala** abre com o código e o QR.',
             'Quando já estiverem todos, começa: [[→]] ou [[Espaço]] avança, [[←]] recua e [[R]] revela a resposta.',
             'Num Desafio, o **Placar** aparece entre as perguntas e o **Pódio** no fim.',
-            'Depois, o relatório fica à tua espera no histórico: em CSV, em PDF e com uma ligação para partilhar os resultados.',
+            'Depois, o relatório fica à tua espera em __Historial__ (Histórico): em CSV, em PDF e com uma ligação para partilhar os resultados.',
           ],
         },
         {
@@ -102,7 +102,7 @@ const ayuda = {
           modos: true,
         },
         {
-          p: '**Ao teu ritmo:** cada pessoa avança sozinha até ao fim do prazo. Bom para trabalhos de casa ou para formações que cada um faz quando pode, na mesma rede.',
+          p: '__A tu ritmo__ (Ao teu ritmo): cada pessoa avança sozinha até ao fim do prazo. Bom para rever a matéria ou para formações sem horário. Têm de estar todos na mesma rede que o teu computador.',
         },
       ],
     },
@@ -115,10 +115,10 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'Num Desafio, adiciona um diapositivo **Caça às pistas**.',
-            'Cria até 30 pistas. Cada uma tem um nome para o cartão, um texto que aparece quando é encontrada (pode dizer onde está a seguinte), os seus pontos e, se quiseres, uma pergunta a que é preciso responder para os ganhar. Uma pista marcada como **armadilha** tira pontos.',
-            'Decide se têm de ser encontradas **por ordem** ou por qualquer ordem.',
-            'Carrega em **Imprimir folha de QR**, recorta os cartões e esconde-os. Os códigos não mudam quando editas o diapositivo: basta imprimir uma vez.',
+            'Num Desafio, adiciona um diapositivo __Búsqueda de pistas__ (Caça às pistas).',
+            'Cria até 30 pistas. Cada uma tem um nome para o cartão, um texto que aparece quando é encontrada (pode dizer onde está a seguinte), os seus pontos e, se quiseres, uma pergunta a que é preciso responder para os ganhar. Com __Es una trampa__ (É uma armadilha), a pista tira pontos.',
+            'Liga __Encontrarlas en orden__ (Encontrá-las por ordem) se a ordem contar.',
+            'Carrega em __Imprimir hoja de QR__ (Imprimir folha de QR), recorta os cartões e esconde-os. Os códigos não mudam quando editas o diapositivo: basta imprimir uma vez.',
             'No dia, abre a Sala. Quando a caça começa, toda a gente sai à procura e lê os cartões com a câmara do telemóvel.',
           ],
         },
@@ -135,9 +135,9 @@ const ayuda = {
       contenido: [
         {
           ol: [
-            'No diapositivo da caça, liga a **Bússola frio/quente**.',
-            'Em cada esconderijo, carrega em **Usar a minha localização atual** ou escreve as coordenadas.',
-            'Define o raio. Recomendamos 15–25\u00a0m, porque na rua o GPS de um telemóvel falha por 5 a 15\u00a0m.',
+            'No diapositivo da caça, liga __Brújula frío/caliente__ (Bússola frio/quente).',
+            'Em cada esconderijo, carrega em __Usar mi ubicación actual__ (Usar a minha localização atual) ou escreve as coordenadas.',
+            'Define __Radio__ (Raio). Recomendamos 15–\u206025\u00a0m, porque na rua o GPS de um telemóvel falha por 5 a 15\u00a0m.',
             'Durante o jogo, cada telemóvel mostra uma seta e um termómetro, desde «frio» até «a ferver». Para a pista contar, continua a ser preciso ler o QR.',
           ],
         },
@@ -173,8 +173,8 @@ const ayuda = {
         {
           ul: [
             'Tudo fica guardado no computador onde o Velmot está a correr. Nada vai para a nuvem.',
-            'O público entra sem conta, com uma alcunha. No **modo seguro**, é o Velmot que inventa as alcunhas.',
-            'Na tua conta podes exportar os teus dados ou apagar a conta inteira.',
+            'O público entra sem conta, com uma alcunha. Com __Modo seguro__ (nos ajustes da apresentação), é o Velmot que inventa as alcunhas.',
+            'Na página da tua conta, __Exportar mis datos__ (Exportar os meus dados) transfere um ficheiro com os teus dados e __Borrar mi cuenta__ (Apagar a minha conta) apaga a conta inteira.',
             'As ligações públicas para os resultados não mostram nomes, e podes retirá-las quando quiseres.',
           ],
         },
@@ -401,8 +401,8 @@ const legal = {
         bloques: [
           {
             lista: [
-              'Dar-te acesso à conta e guardar as tuas apresentações: execução do contrato, art. 6.º, n.º 1, alínea b) do RGPD.',
-              'Mostrar os resultados, o Placar, o Pódio e os relatórios de cada sessão: execução do contrato e, quanto ao público, interesse legítimo de quem organiza a sessão, art. 6.º, n.º 1, alínea f) do RGPD.',
+              'Dar-te acesso à conta e guardar as tuas apresentações: execução do contrato, art.\u00a06.º, n.º\u00a01, alínea\u00a0b) do RGPD.',
+              'Mostrar os resultados, o Placar, o Pódio e os relatórios de cada sessão: execução do contrato e, quanto ao público, interesse legítimo de quem organiza a sessão, art.\u00a06.º, n.º\u00a01, alínea\u00a0f) do RGPD.',
               'Proteger as contas, limitando as tentativas de entrada: interesse legítimo na segurança.',
               'Sugerir modelos de acordo com o uso que indicaste: execução do contrato. Não criamos perfis comerciais.',
             ],
@@ -428,12 +428,12 @@ const legal = {
         id: 'derechos',
         titulo: 'Os teus direitos',
         bloques: [
-          'Tens direito de acesso, retificação, apagamento, oposição, limitação do tratamento e portabilidade. É assim que os exerces:',
+          'Tens direito de acesso, retificação, apagamento, oposição, limitação do tratamento e portabilidade. É assim que os exerces (por agora, a página da conta está em espanhol):',
           {
             lista: [
-              '**Acesso e portabilidade:** na página da tua conta, «Exportar os meus dados» transfere um ficheiro com a conta e as apresentações.',
+              '**Acesso e portabilidade:** na página da tua conta, __Exportar mis datos__ (Exportar os meus dados) transfere um ficheiro com a conta e as apresentações.',
               '**Retificação:** mudas o nome e os teus dados na conta.',
-              '**Apagamento:** na página da tua conta, «Apagar a minha conta» remove tudo desta instalação.',
+              '**Apagamento:** na página da tua conta, __Borrar mi cuenta__ (Apagar a minha conta) remove tudo desta instalação.',
               'Para qualquer outro pedido, escreve para {correo}.',
             ],
           },
@@ -444,7 +444,7 @@ const legal = {
         id: 'menores',
         titulo: 'Menores',
         bloques: [
-          'É preciso ter pelo menos 14 anos para criar uma conta. No público, qualquer pessoa pode participar sem conta, só com uma alcunha. Se tiveres menores no público, recomendamos que ligues o modo seguro, em que o Velmot inventa as alcunhas, que não peças dados pessoais no formulário de entrada e que avises as famílias antes de uma caça às pistas com localização.',
+          'É preciso ter pelo menos 14 anos para criar uma conta. No público, qualquer pessoa pode participar sem conta, só com uma alcunha. Se tiveres menores no público, recomendamos que ligues __Modo seguro__ (as alcunhas são inventadas pelo Velmot), que não peças dados pessoais no formulário de entrada e que avises as famílias antes de uma caça às pistas com localização.',
         ],
       },
       {
@@ -482,7 +482,7 @@ const legal = {
         id: 'consentimiento',
         titulo: 'Porque não te pedimos consentimento?',
         bloques: [
-          'Os cookies estritamente necessários para um serviço que pediste estão isentos de consentimento, segundo o art. 22.2 da LSSI espanhola. Por isso só vês um aviso. Se um dia acrescentarmos outros cookies, pedimos-te primeiro o consentimento, e recusar será tão fácil como aceitar.',
+          'Os cookies estritamente necessários para um serviço que pediste estão isentos de consentimento, segundo o art.\u00a022.2 da LSSI espanhola. Por isso só vês um aviso. Se um dia acrescentarmos outros cookies, pedimos-te primeiro o consentimento, e recusar será tão fácil como aceitar.',
         ],
       },
       {
@@ -779,7 +779,7 @@ export const textos = {
       proyecta: {
         titulo: 'Projeta o código e o QR',
         texto:
-          'Carrega em «Apresentar» e as pessoas entram no telemóvel ou no portátil: leem o QR ou escrevem o Código Velmot de 6 dígitos. Sem registo.',
+          'Começa a apresentar e as pessoas entram no telemóvel ou no portátil: leem o QR ou escrevem o Código Velmot de 6 dígitos. Sem registo.',
       },
       mira: {
         titulo: 'Vê a sala a responder',
@@ -821,7 +821,7 @@ export const textos = {
       reto: 'Desafio',
       charla: 'Conversa',
       incluye: 'Inclui:',
-      nota: 'Todos os modelos estão à tua espera na secção «Modelos» do teu painel, assim que tiveres conta.',
+      nota: 'Todos os modelos estão à tua espera no teu painel, assim que tiveres conta.',
       lista: [
         {
           titulo: 'Revisão na aula',
@@ -1220,7 +1220,7 @@ export const textos = {
     version: 'Versão {version}',
     recomendada: 'Para o teu computador',
     detectadoMac:
-      'Parece que usas um Mac. Recomendamos a versão para Apple Silicon. Um Mac de antes de 2020 pode ter processador Intel.',
+      'Parece que usas um Mac. Recomendamos a versão para Apple Silicon. Os Macs de 2020 ou anteriores têm, quase sempre, processador Intel.',
     detectadoMacArm: 'O teu Mac tem Apple Silicon.',
     detectadoMacIntel: 'O teu Mac tem processador Intel.',
     detectadoWindows: 'Usas Windows.',
@@ -1238,7 +1238,7 @@ export const textos = {
       },
       macIntel: {
         nombre: 'Mac com Intel',
-        detalle: 'Macs com processador Intel, normalmente de antes de 2020',
+        detalle: 'Macs com processador Intel, quase sempre de 2020 ou anteriores',
       },
       windows: {
         nombre: 'Windows',
@@ -1273,9 +1273,9 @@ export const textos = {
       'Os telemóveis do público ligam-se ao teu computador pela rede local. Se da primeira vez carregaste em «Recusar», não conseguem entrar até mudares isso nas definições da firewall do teu sistema.',
     usarTitulo: 'Quando abrires a app',
     usarPasos: [
-      'O Velmot arranca em segundo plano e abre o teu painel. Da primeira vez, pede-te para criares uma conta, que fica como conta de **administrador**.',
-      'Cria uma apresentação ou experimenta a demo e carrega em **Apresentar**.',
-      'O público entra com o QR ou com o endereço da tua rede local (copia-o no menu **Velmot → Copiar la dirección para el público**, «Copiar o endereço para o público»; por agora, a app está em espanhol).',
+      'O Velmot arranca em segundo plano e abre o teu painel, por agora em espanhol. Da primeira vez, pede-te para criares uma conta, que fica como conta de **administrador**.',
+      'Cria uma apresentação ou experimenta a demo e carrega em __Presentar__ (Apresentar).',
+      'O público entra com o QR ou com o endereço da tua rede local. Copia-o no menu __Velmot → Copiar la dirección para el público__ (Copiar o endereço para o público).',
     ],
     requisitosTitulo: 'O que é preciso',
     requisitos: [
@@ -1286,7 +1286,7 @@ export const textos = {
     ],
     datosTitulo: 'Onde estão os teus dados',
     datosTexto:
-      'Contas, apresentações e resultados ficam no ficheiro `velmot.db`, na pasta de dados da app. Para a abrires, usa o menu **Velmot → Abrir la carpeta de datos** («Abrir a pasta de dados»).',
+      'Contas, apresentações e resultados ficam no ficheiro `velmot.db`, na pasta de dados da app. Para a abrires, usa o menu __Velmot → Abrir la carpeta de datos__ (Abrir a pasta de dados).',
     datosMac: 'Mac',
     datosWindows: 'Windows',
     datosNota:
@@ -1535,9 +1535,9 @@ export const textos = {
     diapositiva: '{n} diapositivo',
     diapositivas: '{n} diapositivos',
     invitarTexto:
-      'Com esta ligação, os teus colegas criam a conta neste Velmot. Depois, partilha apresentações com eles no botão «Partilhar» de cada uma. Têm de estar na mesma rede que tu.',
+      'Com esta ligação, os teus colegas criam a conta neste Velmot. Depois, partilha cada apresentação com eles no botão __Compartir__ (Partilhar). Têm de estar na mesma rede que tu.',
     invitarTextoWeb:
-      'Os teus colegas podem criar a conta a partir de qualquer lugar. Depois, partilha apresentações com eles no botão «Partilhar» de cada uma.',
+      'Os teus colegas podem criar a conta a partir de qualquer lugar. Depois, partilha cada apresentação com eles no botão __Compartir__ (Partilhar).',
     correosEtiqueta: 'Convidar por email',
     correosAyuda: 'Escreve um endereço e carrega em Enter ou na vírgula. Até {n} de cada vez.',
     correosPlaceholder: 'nome@exemplo.com',

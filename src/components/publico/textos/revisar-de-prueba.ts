@@ -27,23 +27,27 @@ const FIJAS =
 
 /** Lo que sus páginas dibujan con `TextoRico`. En lo demás, los asteriscos se verían. */
 const CON_MARCAS =
-  /^precios\.(subtitulo|notaPrecios|faqMas|faq\[\d\]\.respuesta)|^ayuda\.(sinResultadosPista|articulos\[\d\]\.contenido)|^descarga\.(subtitulo|avisoNoPublicado|queMac|(mac|windows)\.pasos|usarPasos|datosTexto|datosNota|ayudaTexto)|^legal\..+\.bloques/
+  /^precios\.(subtitulo|notaPrecios|faqMas|faq\[\d\]\.respuesta)|^ayuda\.(sinResultadosPista|articulos\[\d\]\.contenido)|^descarga\.(subtitulo|avisoNoPublicado|queMac|(mac|windows)\.pasos|usarPasos|datosTexto|datosNota|ayudaTexto)|^legal\..+\.bloques|^bienvenida\.invitarTexto/
 
-const MARCA = /\*\*(.+?)\*\*|\[\[(.+?)\]\]|\[([^\]]+)\]\(([^)\s]+)\)|`([^`]+)`/g
+const MARCA = /\*\*(.+?)\*\*|\[\[(.+?)\]\]|\[([^\]]+)\]\(([^)\s]+)\)|`([^`]+)`|__(.+?)__/g
 
-/** Las marcas de un texto, sin lo que se traduce de ellas. La barra espaciadora se llama distinto en cada idioma. */
+/**
+ * Las marcas de un texto, sin lo que se traduce de ellas. La barra espaciadora se llama distinto en cada idioma; los
+ * botones de quien presenta, igual en todos.
+ */
 const marcas = (texto: string): string[] =>
   [...texto.matchAll(MARCA)]
-    .map(([, negrita, tecla, , destino, codigo]) => {
+    .map(([, negrita, tecla, , destino, codigo, boton]) => {
       if (negrita) return 'negrita'
       if (tecla) return tecla.length > 1 ? 'tecla espacio' : `tecla ${tecla}`
+      if (boton) return `botón ${boton}`
       return destino ? `enlace ${destino}` : `código ${codigo}`
     })
     .sort()
 const huecos = (texto: string): string[] => (texto.match(/\{\w+\}/g) ?? []).sort()
 
 /** Lo que se lee: sin marcas, y con un signo neutro en cada hueco. */
-const visible = (texto: string) => texto.replace(MARCA, '$1$2$3$5').replace(/\{\w+\}/g, '\uFFFC')
+const visible = (texto: string) => texto.replace(MARCA, '$1$2$3$5$6').replace(/\{\w+\}/g, '\uFFFC')
 const sinCodigo = (texto: string) => visible(texto.replace(/`[^`]+`/g, ''))
 
 /** Cómo se escribe cada idioma: lo que no puede aparecer, y por qué. */
@@ -52,7 +56,6 @@ const TIPOGRAFIA: Record<IdiomaWeb, [RegExp, string, ((texto: string) => string)
   en: [[/’/, 'lleva apóstrofo curvo']],
   de: [
     [/\bIhnen\b/, 'trata de Sie'],
-    [/\b(Art|Abs|lit)\. /, 'le falta el espacio duro tras Art., Abs. o lit.'],
     [/(\p{L}{2}|[\d ])…/u, 'le falta el espacio duro antes de …', sinCodigo],
   ],
   fr: [
@@ -163,6 +166,12 @@ export function revisar(idioma: IdiomaWeb, tabla: TextosWeb, referencia: TextosW
     pedir(marcas(texto).length === 0 || CON_MARCAS.test(ruta), ruta, 'aquí las marcas se verían')
     pedir(!texto.includes('...'), ruta, 'lleva tres puntos en vez de «…»')
     pedir(!CIFRA_SUELTA.test(visible(texto)), ruta, 'un número se puede partir al final de la línea')
+    pedir(!/\b(art|abs|lit)\. |n\.º \d/i.test(texto), ruta, 'una referencia se puede partir de su número')
+    pedir(
+      idioma === 'es' || !texto.replace(/__[^_]+__( \(|（)/g, '').includes('__'),
+      ruta,
+      'un botón no lleva detrás su traducción entre paréntesis',
+    )
     pedir(
       idioma === 'es' || texto !== original || (texto.match(/\p{L}+/gu) ?? []).length < 4,
       ruta,

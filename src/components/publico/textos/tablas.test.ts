@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { PLANES } from '#shared/cuentas'
 import { TIPOS } from '#shared/diapositivas'
@@ -24,6 +26,24 @@ test('los planes, los modos y los tipos se llaman igual que en el resto de Velmo
   expect(Object.keys(es.resultados.tipos).sort()).toEqual([...TIPOS].sort())
 })
 
+test('los botones que nombran los textos están, letra a letra, en el lado de quien presenta', () => {
+  const raiz = join(import.meta.dirname, '../../../..')
+  const codigo = ['src/components/presentador', 'src/components/comun', 'escritorio']
+    .flatMap(carpeta =>
+      readdirSync(join(raiz, carpeta), { recursive: true, encoding: 'utf8' })
+        .filter(archivo => /(?<!\.test)\.tsx?$/.test(archivo))
+        .map(archivo => readFileSync(join(raiz, carpeta, archivo), 'utf8')),
+    )
+    .join('\n')
+  const nombres = [...JSON.stringify(es).matchAll(/__(.+?)__/g)].flatMap(([, nombre = '']) =>
+    nombre.split(' → '),
+  )
+  expect(nombres).toContain('Presentar')
+  // Entero: el de un botón, el de un menú o el de un campo, que puede llevar detrás su unidad
+  const esta = (nombre: string) => new RegExp(`(^\\s*|[>'"])${nombre}($|[<'"]| \\()`, 'm').test(codigo)
+  expect(nombres.filter(nombre => !esta(nombre))).toEqual([])
+})
+
 test.each<[IdiomaWeb, string, string, string]>([
   ['es', 'precios.alAno', 'al año', 'precios.alAno: lleva los huecos [] y en español [{precio}]'],
   ['es', 'comun.saltar', '**Saltar**', 'comun.saltar: aquí las marcas se verían'],
@@ -36,6 +56,14 @@ test.each<[IdiomaWeb, string, string, string]>([
   ['es', 'comun.saltar', '', 'comun.saltar: está por escribir'],
   ['es', 'errores.fallo.texto', 'Un 20 % más', 'errores.fallo.texto: un número se puede partir'],
   ['es', 'precios.alAno', '{precio} km', 'precios.alAno: un número se puede partir'],
+  ['es', 'precios.alAno', '{precio}, 15–25', 'precios.alAno: un número se puede partir'],
+  ['fr', 'errores.fallo.texto', 'Selon l’art. 6', 'errores.fallo.texto: una referencia se puede partir'],
+  [
+    'en',
+    'precios.subtitulo',
+    'Click __Nueva__.',
+    'precios.subtitulo: un botón no lleva detrás su traducción',
+  ],
   ['en', 'errores.fallo.texto', 'What’s up', 'errores.fallo.texto: lleva apóstrofo curvo'],
   ['en', 'errores.fallo.texto', es.errores.fallo.texto, 'errores.fallo.texto: sigue en español'],
   ['de', 'errores.fallo.texto', 'Lädt…', 'errores.fallo.texto: le falta el espacio duro'],
