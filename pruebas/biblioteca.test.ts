@@ -115,6 +115,16 @@ test('duplicar, borrar e importar dejan la lista al día, y lo que falla se cuen
   await subir('lagos.json', '{"presentacion":{"titulo":"Lagos","diapositivas":[]}}')
   await pagina.getByText('Importada «Lagos». Ya está en tus presentaciones.').waitFor()
   await fila(pagina, 'Lagos').waitFor()
+
+  // Sin red no se sabe qué hay: la lista sigue, y sin ella no se dice que no haya nada
+  const alerta = pagina.getByRole('alert').filter({ hasText: 'No pudimos cargar tus presentaciones' })
+  await pagina.route('**/api/presentaciones', r => r.abort())
+  await elegir(pagina, 'Lagos', 'Duplicar')
+  await alerta.waitFor()
+  await fila(pagina, 'Lagos').waitFor()
+  await pagina.reload()
+  await alerta.waitFor()
+  expect(await pagina.getByText('Aún no tienes presentaciones').count()).toBe(0)
 })
 
 test('una presentación se guarda como plantilla sin que ella cambie', async () => {
@@ -174,6 +184,9 @@ test('la búsqueda encuentra también lo compartido, esté donde esté', async (
   await fila(pagina, 'Ríos de España').waitFor()
   expect(await fila(pagina, 'Ríos de Europa').innerText()).toContain('Compartida · solo ver')
 
+  await pagina.getByRole('radio', { name: 'Pro' }).check()
+  await pagina.getByText('No hay presentaciones Pro aquí. Cambia el filtro a «Todas».').waitFor()
+  await pagina.getByRole('radio', { name: 'Todas' }).check()
   await pagina.getByRole('button', { name: 'Quitar búsqueda' }).click()
   await elegir(pagina, 'Ríos de Europa', 'Quitarme')
   await pagina.getByText('Ya no tienes acceso a «Ríos de Europa».').waitFor()
@@ -224,7 +237,7 @@ test('los botones pierden su icono si así se prefiere; en papel no hay marco', 
   await fila(pagina, 'Datos Curiosos').waitFor()
   await expect.poll(() => iconos.count()).toBe(0)
   await pagina.emulateMedia({ media: 'print' })
-  expect(await pagina.locator('header:visible, aside:visible').count()).toBe(0)
+  expect(await pagina.locator('aside:visible, search:visible').count()).toBe(0)
 })
 
 test('la guía de la marca enseña cada tipo de diapositiva una vez', async () => {

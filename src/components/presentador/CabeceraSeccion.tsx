@@ -88,6 +88,16 @@ export const EstadoVacio = ({ titulo, texto, acciones, expresion = 'guino' }: Pr
   </div>
 )
 
+/** Donde irá una lista que aún no ha llegado; si ya no va a llegar, por qué. */
+export const SinLista = ({ fallo }: { fallo?: string }) =>
+  fallo ? (
+    <AvisoError>{fallo}</AvisoError>
+  ) : (
+    <p role="status" className="text-tinta-suave">
+      Cargando…
+    </p>
+  )
+
 export const AvisoError = ({ children }: { children: ReactNode }) => (
   <p
     role="alert"

@@ -13,6 +13,7 @@ import {
   CabeceraSeccion,
   CONTENEDOR_PAGINA,
   EstadoVacio,
+  SinLista,
 } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { BotonImportar } from '../navegacion/BotonImportar'
@@ -33,7 +34,7 @@ export function MisPresentaciones() {
   const consulta = useSearchParams()
   const buscar = consulta.get('buscar') ?? ''
   const carpeta = consulta.get('carpeta')
-  const { lista, error, setError, cargar } = useBiblioteca()
+  const { lista, fallo, error, setError, cargar } = useBiblioteca()
   const { datos, ...acciones } = useCarpetas(setError)
   const cargarCarpetas = acciones.cargar
   const sesiones = useSesionesPorPresentacion()
@@ -78,12 +79,7 @@ export function MisPresentaciones() {
   }
 
   function cuerpo() {
-    if (cargando)
-      return (
-        <p role="status" className="text-tinta-suave">
-          Cargando…
-        </p>
-      )
+    if (cargando) return <SinLista fallo={fallo} />
     if (perdida) return null
     if (!base.length)
       return abierta ? (
@@ -204,8 +200,8 @@ export function MisPresentaciones() {
 }
 
 function porQueNoHay(buscar: string, filtro: ValorFiltroAmbiente, candidatas: number): string {
-  if (buscar) return 'Ninguna presentación se llama así. Prueba con otra palabra.'
   if (filtro !== 'todas' && candidatas)
     return `No hay presentaciones ${filtro === 'pro' ? 'Pro' : 'Fiesta'} aquí. Cambia el filtro a «Todas».`
+  if (buscar) return 'Ninguna presentación se llama así. Prueba con otra palabra.'
   return 'Todas están ya en carpetas. Abre una carpeta para verlas.'
 }

@@ -25,7 +25,7 @@ export function useCarpetas(onError: (mensaje: string) => void) {
       setDatos(await apiPresentador<DatosCarpetas>('/carpetas'))
     } catch (e) {
       onError(`No pudimos cargar tus carpetas (${(e as Error).message}).`)
-      setDatos({ carpetas: [], ubicacion: {} })
+      setDatos(antes => antes ?? { carpetas: [], ubicacion: {} })
     }
   }, [onError])
   useEffect(() => {

@@ -6,30 +6,35 @@ import type { HistorialEntrada } from '#shared/historial'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
 
-/** Las presentaciones que se pueden presentar, sin plantillas. Mientras no llegan no hay lista; si fallan, está vacía. */
+async function leerPresentables(): Promise<ResumenPresentacion[]> {
+  try {
+    const todas = await apiPresentador<ResumenPresentacion[]>('/presentaciones')
+    return todas.filter(p => !p.plantilla)
+  } catch (e) {
+    throw new Error(
+      `No pudimos cargar tus presentaciones (${(e as Error).message}). ¿Está Velmot encendido? Recarga la página.`,
+    )
+  }
+}
+
+/** Las que se pueden presentar, sin plantillas. Lo que falla no vacía la lista: parecería que se han perdido. */
 export function useBiblioteca() {
   const [lista, setLista] = useState<ResumenPresentacion[]>()
+  /** Por qué no hay lista. */
+  const [fallo, setFallo] = useState<string>()
   const [error, setError] = useState<string | null>(null)
-  const leer = useCallback(async () => {
+  useEffect(() => {
+    leerPresentables().then(setLista, (e: Error) => setFallo(e.message))
+  }, [])
+  const cargar = useCallback(async () => {
     try {
-      const todas = await apiPresentador<ResumenPresentacion[]>('/presentaciones')
-      setLista(todas.filter(p => !p.plantilla))
-      return true
+      setLista(await leerPresentables())
+      setError(null)
     } catch (e) {
-      setLista([])
-      setError(
-        `No pudimos cargar tus presentaciones (${(e as Error).message}). ¿Está Velmot encendido? Recarga la página.`,
-      )
-      return false
+      setError((e as Error).message)
     }
   }, [])
-  useEffect(() => {
-    leer()
-  }, [leer])
-  const cargar = useCallback(async () => {
-    if (await leer()) setError(null)
-  }, [leer])
-  return { lista, error, setError, cargar }
+  return { lista, fallo, error, setError, cargar }
 }
 
 export type SesionesPorPresentacion = Map<string, number>

@@ -31,7 +31,11 @@ export function seleccionar({ lista = [], datos, buscar, carpeta, elegida, ambie
     return pestana === 'mias' ? mias : compartidas
   }
   const todas = base()
-  const candidatas = buscar || abierta ? todas : todas.filter(p => !ubicacion[p.id])
+  const candidatas = buscar
+    ? todas.filter(p => coincideTitulo(p.titulo, buscar))
+    : abierta
+      ? todas
+      : todas.filter(p => !ubicacion[p.id])
   return {
     abierta,
     /** La dirección nombra una carpeta que no está. */
@@ -41,9 +45,7 @@ export function seleccionar({ lista = [], datos, buscar, carpeta, elegida, ambie
     pestana,
     base: todas,
     candidatas,
-    vistas: candidatas.filter(
-      p => (ambiente === 'todas' || ambienteDe(p) === ambiente) && coincideTitulo(p.titulo, buscar),
-    ),
+    vistas: candidatas.filter(p => ambiente === 'todas' || ambienteDe(p) === ambiente),
   }
 }
 

@@ -13,7 +13,7 @@ import { DialogoMoverCarpeta } from '../biblioteca/DialogoMoverCarpeta'
 import { useBiblioteca, useProbarDemo, useSesionesPorPresentacion } from '../biblioteca/datos'
 import { ListaPresentaciones } from '../biblioteca/ListaPresentaciones'
 import { Avisos, BotonDemo, UsoPresentaciones, VacioPresentaciones } from '../biblioteca/piezas'
-import { BotonNueva, CabeceraSeccion, CONTENEDOR_PAGINA } from '../CabeceraSeccion'
+import { BotonNueva, CabeceraSeccion, CONTENEDOR_PAGINA, SinLista } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { borradorPresentacion, useAmbienteNueva, useCrearPresentacion } from '../navegacion/crear'
 import { SelectorAmbienteNueva } from '../navegacion/OpcionesNueva'
@@ -62,7 +62,7 @@ const MAX_RECIENTES = 5
 /** La primera página de quien presenta: empezar algo o seguir con lo último. */
 export function Inicio() {
   const { usuario, plan } = useCuenta()
-  const { lista, error, setError, cargar } = useBiblioteca()
+  const { lista, fallo, error, setError, cargar } = useBiblioteca()
   const sesiones = useSesionesPorPresentacion()
   const { datos, ...carpetas } = useCarpetas(setError)
   const { probar, cargando } = useProbarDemo(setError)
@@ -117,9 +117,7 @@ export function Inicio() {
         extra={lista && lista.length > 0 && <VerTodas href={rutaCarpeta()} cuantas={lista.length} />}
       >
         {!lista ? (
-          <p role="status" className="text-tinta-suave">
-            Cargando…
-          </p>
+          <SinLista fallo={fallo} />
         ) : lista.length ? (
           <ListaPresentaciones
             presentaciones={recientes(lista)}

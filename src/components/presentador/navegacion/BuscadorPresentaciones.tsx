@@ -32,7 +32,7 @@ interface Datos {
   presentaciones: ResumenPresentacion[]
   plantillas: ResumenPresentacion[]
 }
-/** Se piden una vez, cuando alguien va a buscar; lo que no llega cuenta como vacío. */
+/** Se piden una vez, cuando alguien va a buscar. Si fallan, con la letra siguiente se vuelve a probar. */
 function useDatosBusqueda() {
   const [datos, setDatos] = useState<Datos | null>(null)
   const pedidos = useRef(false)
@@ -44,7 +44,7 @@ function useDatosBusqueda() {
       const todas = await leerLista('/presentaciones')
       setDatos({ presentaciones: todas.filter(p => !p.plantilla), plantillas: await plantillas })
     } catch {
-      setDatos({ presentaciones: [], plantillas: [] })
+      pedidos.current = false
     }
   }
   return { datos, cargar }
@@ -93,6 +93,7 @@ export function BuscadorPresentaciones({ className = '' }: { className?: string 
           onChange={e => {
             setTexto(e.target.value)
             setAbierto(true)
+            cargar()
           }}
           onFocus={() => {
             setAbierto(true)

@@ -14,6 +14,7 @@ import {
   CabeceraSeccion,
   CONTENEDOR_PAGINA,
   EstadoVacio,
+  SinLista,
 } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { Pestanas } from '../Pestanas'
@@ -32,7 +33,7 @@ export function Plantillas() {
   const [pestana, setPestana] = useState<Pestana>(consulta.get('ver') === 'mias' ? 'mias' : 'casa')
   const [ambiente, setAmbiente] = useState<ValorFiltroAmbiente>('todas')
   const [error, setError] = useState<string | null>(null)
-  const { lista, borrando, borrar } = useListaPlantillas(setError)
+  const { lista, fallo, borrando, borrar } = useListaPlantillas(setError)
   const [porBorrar, setPorBorrar] = useState<ResumenPresentacion | null>(null)
   // Los mandos contestan a la tecla; las tarjetas llegan un momento después.
   const filtro = useDeferredValue(ambiente)
@@ -52,12 +53,7 @@ export function Plantillas() {
   )
 
   function cuerpo() {
-    if (!vistas)
-      return (
-        <p role="status" className="text-tinta-suave">
-          Cargando…
-        </p>
-      )
+    if (!vistas) return <SinLista fallo={fallo} />
     if (vistas.length)
       return <Tarjetas plantillas={vistas} borrando={borrando} onBorrar={setPorBorrar} onError={setError} />
     if (vista === 'mias' && filtro === 'todas')
@@ -158,16 +154,14 @@ const Tarjetas = memo(({ plantillas, borrando, onBorrar, onError }: PropsTarjeta
 
 function useListaPlantillas(onError: (mensaje: string) => void) {
   const [lista, setLista] = useState<ResumenPresentacion[]>()
+  const [fallo, setFallo] = useState<string>()
   const [borrando, setBorrando] = useState<string | null>(null)
   useEffect(() => {
     apiPresentador<ResumenPresentacion[]>('/presentaciones?plantillas=1').then(
       todas => setLista(ordenarPlantillas(todas)),
-      (e: Error) => {
-        setLista([])
-        onError(`No pudimos cargar las plantillas (${e.message}). Recarga la página.`)
-      },
+      (e: Error) => setFallo(`No pudimos cargar las plantillas (${e.message}). Recarga la página.`),
     )
-  }, [onError])
+  }, [])
 
   async function borrar(id: string) {
     setBorrando(id)
@@ -180,7 +174,7 @@ function useListaPlantillas(onError: (mensaje: string) => void) {
       setBorrando(null)
     }
   }
-  return { lista, borrando, borrar }
+  return { lista, fallo, borrando, borrar }
 }
 
 interface PropsAcciones {
