@@ -98,6 +98,7 @@ export function unirse(s: Sesion, datos: Registro, socketId: string): Participan
   }
   // Antes que en la sala: si no se puede guardar, no queda nadie a medias.
   guardarParticipante(s, p)
+  // Una conexión es una persona, no cientos: quien entra otra vez sin haber hecho nada solo cambia de nombre.
   const antes = s.porSocket.get(socketId)
   if (antes?.sockets.size === 1 && !haDejadoAlgo(antes)) borrar(s, antes)
   else if (sinSitio(s)) borrar(s, quienCede(s) as ParticipanteVivo)
