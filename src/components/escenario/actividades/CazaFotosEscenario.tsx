@@ -48,7 +48,11 @@ export function CazaFotosEscenario({ d, resultados, fase, accionesFoto }: Props)
       </div>
       {fase !== 'previa' && (
         <div className="actividad-cuerpo">
-          <Fotos fotos={visibles} etapa={etapa} porValidacion={porValidacion} />
+          {visibles.length > 0 ? (
+            <Fotos fotos={visibles} etapa={etapa} porValidacion={porValidacion} />
+          ) : (
+            <AvisoVacio tema="noche" texto={sinFotos(fotos.length > 0, etapa)} />
+          )}
           {porValidacion && accionesFoto && (
             <ValidacionFotos fotos={fotosPorValidar(resultados, d)} {...accionesFoto} />
           )}
@@ -58,6 +62,11 @@ export function CazaFotosEscenario({ d, resultados, fase, accionesFoto }: Props)
   )
 }
 
+function sinFotos(porAprobar: boolean, etapa: EtapaFoto): string {
+  if (porAprobar) return 'Las fotos saldrán cuando quien presenta las apruebe.'
+  return etapa === 'subiendo' ? 'Aún no hay fotos. Llegarán desde los móviles.' : 'Esta vez no hay fotos.'
+}
+
 interface PropsFotos {
   fotos: FotoResultado[]
   etapa: EtapaFoto
@@ -65,17 +74,6 @@ interface PropsFotos {
 }
 /** Todas, y cuando se ha votado, las más votadas en su podio. */
 function Fotos({ fotos, etapa, porValidacion }: PropsFotos) {
-  if (!fotos.length)
-    return (
-      <AvisoVacio
-        tema="noche"
-        texto={
-          etapa === 'subiendo'
-            ? 'Aún no hay fotos. Llegarán desde los móviles.'
-            : 'Nadie ha enviado una foto esta vez.'
-        }
-      />
-    )
   const numeros = numerosFotos(fotos)
   const conVotos = !porValidacion && etapa !== 'subiendo'
   const obras = fotos.map(
