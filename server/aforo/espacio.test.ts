@@ -2,10 +2,11 @@ import { freemem } from 'node:os'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { abrirServidor } from '../api/servidor-de-prueba'
 import { publico } from '../sesiones/pantallas-de-prueba'
+import { Espacio } from './espacio'
 
 // La base de datos de las pruebas está en la memoria: ese es su disco.
 vi.mock('node:os', async original => ({ ...(await original<object>()), freemem: vi.fn() }))
-const LIBRE = 40_000_000
+const LIBRE = 100_000_000
 
 const foto = (letra = 'A') => `data:image/png;base64,${letra.repeat(400_000)}`
 const album = (...letras: string[]) => ({
@@ -47,7 +48,7 @@ test('un programa solo llena su parte del disco; lo demás lo sigue haciendo, y 
   expect(acuses[0]).toMatchObject({ ok: true })
   expect(acuses.at(-1)).toMatchObject({ ok: false, ...noCabe })
   expect(await malo.api('POST', '', album('N'))).toMatchObject({ estado: 413, cuerpo: noCabe })
-  expect(bytes() - antes).toBeLessThan(LIBRE / 10)
+  expect(bytes() - antes).toBeLessThan(LIBRE / 20)
 
   // Lo pequeño le cabe, y lo que ya estaba se lee, se cambia, se cierra y se borra.
   const { pin } = sala as { pin?: string }
@@ -61,4 +62,25 @@ test('un programa solo llena su parte del disco; lo demás lo sigue haciendo, y 
   const suya = await otra.api('POST', '', album('A', 'B', 'C'))
   expect(suya.estado).toBe(201)
   expect(await otra.sala('presentador:crear', { presentacionId: suya.cuerpo.id })).toMatchObject({ ok: true })
+})
+
+test('en una misma dirección, quien llena su parte deja sitio a las demás cuentas', async () => {
+  vi.mocked(freemem).mockReturnValue(LIBRE)
+  vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.test')
+  const { db } = await abrirServidor({ sinAuth: true })
+  const espacio = new Espacio(db)
+  db.db.exec('CREATE TABLE fotos_de_prueba (datos BLOB)')
+  const guardar = db.db.prepare('INSERT INTO fotos_de_prueba VALUES (zeroblob(400000))')
+  /** Cuántas le caben. */
+  function llenar(quien: string) {
+    for (let fotos = 0; ; fotos++)
+      try {
+        espacio.contar({ visitante: '6.6.6.6', quien }, () => guardar.run())
+      } catch {
+        return fotos
+      }
+  }
+  const caben = ['alumno', 'otra vez él', 'y otra', 'maestra'].map(llenar)
+  expect(caben[0]).toBe(9)
+  expect(caben[3]).toBeGreaterThan(2)
 })

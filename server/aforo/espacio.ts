@@ -1,8 +1,10 @@
 /**
- * Cuánto hace crecer cada visitante el archivo en un día: como mucho, la décima parte de lo que quede libre en el disco.
+ * Cuánto se hace crecer el archivo en un día: desde una dirección, como mucho la quinta parte de lo que quede libre en el
+ * disco; uno solo, la cuarta parte de lo que quede de ella. Así siempre queda para otro, también en el mismo colegio.
  * Se mide alrededor de todo lo que se pide, y lo que no cabe lo rechaza SQLite: una ruta nueva no tiene que pensar en ello.
  */
 import { statfsSync } from 'node:fs'
+import type { IncomingMessage } from 'node:http'
 import { freemem } from 'node:os'
 import { dirname } from 'node:path'
 import type { ErrorRequestHandler, RequestHandler } from 'express'
@@ -12,14 +14,27 @@ import type { Conexion } from '../db/conexion'
 import { ErrorHttp } from '../errores'
 import { visitanteDe } from '../red'
 import { exentaDeLimites } from './limites'
+import { quienPide } from './quien'
 
-const PARTE = 1 / 10
-/** Hasta aquí llega lo grande; el resto de su parte es para lo pequeño: quien la llena de fotos aún puede responder. */
+const PARTE = 1 / 5
+const PARTE_DE_UNO = 1 / 4
+/** Hasta aquí llega lo grande; el resto es para lo pequeño: quien llena su parte de fotos aún puede responder. */
 const PARTE_GRANDE = PARTE * 0.8
 const PEQUENO = 64 * 1024
 /** Nada de lo que se pide escribe tanto de una vez: mientras quepa, no hace falta poner un tope. */
 const DE_SOBRA = 2 ** 28
 const MIRAR_CADA_MS = 5000
+
+/** A cuenta de quién se escribe, y desde qué dirección. */
+export interface Autor {
+  visitante: string
+  quien: string
+}
+export const autorDe = (req: IncomingMessage): Autor => ({
+  visitante: visitanteDe(req),
+  quien: quienPide(req),
+})
+const suClave = ({ visitante, quien }: Autor) => `${quien} en ${visitante}`
 
 export class Espacio {
   private readonly db: Conexion['db']
@@ -40,11 +55,11 @@ export class Espacio {
     this.paginas = () => contar.get() as number
   }
 
-  /** Lo que `hacer` escriba cuenta para ese visitante. Lo `debido` se escribe aunque no le quepa. */
-  contar<T>(visitante: string, hacer: () => T, debido = false): T {
-    if (exentaDeLimites(visitante)) return hacer()
+  /** Lo que `hacer` escriba va a su cuenta. Lo `debido` se escribe aunque no le quepa. */
+  contar<T>(autor: Autor, hacer: () => T, debido = false): T {
+    if (exentaDeLimites(autor.visitante)) return hacer()
     const antes = this.paginas()
-    const caben = this.caben(visitante)
+    const caben = this.caben(autor)
     this.conTope = !debido && caben < DE_SOBRA
     if (this.conTope) this.limitar(antes + Math.floor(caben / this.pagina))
     try {
@@ -54,12 +69,13 @@ export class Espacio {
     } finally {
       if (this.conTope) this.limitar(this.sinTope)
       this.conTope = false
-      this.anotar(visitante, (this.paginas() - antes) * this.pagina)
+      const bytes = (this.paginas() - antes) * this.pagina
+      if (bytes > 0) for (const clave of [autor.visitante, suClave(autor)]) this.anotar(clave, bytes)
     }
   }
 
   /** La primera de las rutas: lo que haga la petición hasta su primera espera pasa dentro. */
-  readonly medir: RequestHandler = (req, _res, siguiente) => this.contar(visitanteDe(req), siguiente)
+  readonly medir: RequestHandler = (req, _res, siguiente) => this.contar(autorDe(req), siguiente)
   /** La última. */
   readonly alFallar: ErrorRequestHandler = (e, _req, _res, siguiente) => siguiente(this.explicar(e))
 
@@ -86,22 +102,26 @@ export class Espacio {
     return this.libres
   }
 
-  private caben(visitante: string): number {
+  private caben(autor: Autor): number {
     const libre = this.libre()
-    const suyo = this.crecido.get(visitante)
-    const bytes = suyo && suyo.hasta > ahora() ? suyo.bytes : 0
-    return Math.max(0, libre * PARTE_GRANDE - bytes, Math.min(PEQUENO, libre * PARTE - bytes))
+    const [deTodos, suyo] = [this.escrito(autor.visitante), this.escrito(suClave(autor))]
+    const grande = (libre * PARTE_GRANDE - deTodos + suyo) * PARTE_DE_UNO - suyo
+    return Math.max(0, grande, Math.min(PEQUENO, libre * PARTE - deTodos))
   }
 
-  private anotar(visitante: string, bytes: number) {
-    if (bytes <= 0) return
-    for (const [quien, { hasta }] of this.crecido) {
+  private escrito(clave: string): number {
+    const crecido = this.crecido.get(clave)
+    return crecido && crecido.hasta > ahora() ? crecido.bytes : 0
+  }
+
+  private anotar(clave: string, bytes: number) {
+    for (const [vieja, { hasta }] of this.crecido) {
       if (hasta > ahora()) break
-      this.crecido.delete(quien)
+      this.crecido.delete(vieja)
     }
-    const suyo = this.crecido.get(visitante) ?? { hasta: ahora() + DIA_MS, bytes: 0 }
-    suyo.bytes += bytes
-    this.crecido.set(visitante, suyo)
+    const crecido = this.crecido.get(clave) ?? { hasta: ahora() + DIA_MS, bytes: 0 }
+    crecido.bytes += bytes
+    this.crecido.set(clave, crecido)
   }
 
   private limitar(paginas: number) {

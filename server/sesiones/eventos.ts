@@ -3,11 +3,9 @@ import type { Server, Socket } from 'socket.io'
 import type { DeFuera, Evento, EventoDe, Hecho } from '#shared/peticiones'
 import type { Acuse } from '#shared/sesion'
 import { esRegistro, type Registro } from '#shared/textos'
-import type { Espacio } from '../aforo/espacio'
+import { autorDe, type Espacio } from '../aforo/espacio'
 import { contarDeFuera, crearFrenos } from '../aforo/frenos-sala'
-import { quienPide } from '../aforo/quien'
 import { ErrorVupa } from '../errores'
-import { visitanteDe } from '../red'
 import { grupoNotas, moverNota, validarFoto, verNotas, votar } from './aportaciones'
 import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
@@ -111,8 +109,8 @@ export function registrarSockets(
   io.on('connection', socket => {
     /** Las salas a las que ha pedido algo. */
     const pines = new Set<string>()
-    const visitante = visitanteDe(socket.request)
-    const cola = quienPide(socket.request)
+    const autor = autorDe(socket.request)
+    const { visitante, quien } = autor
     const presenta = (datos: unknown) => {
       const s = esRegistro(datos) && gestor.buscar(datos.pin)
       return s ? esPresentador(s, socket, datos) : false
@@ -124,12 +122,12 @@ export function registrarSockets(
         const acusar = args.at(-1)
         const datos = esRegistro(args[0]) ? args[0] : {}
         const contestar = () => {
-          const acuse = intentar(() => espacio.contar(visitante, () => hacer(datos), debido))
+          const acuse = intentar(() => espacio.contar(autor, () => hacer(datos), debido))
           if (typeof acusar === 'function') acusar(acuse)
         }
         const s = gestor.buscar(datos.pin)
         if (s) pines.add(s.pin)
-        if (!s || !(s.porSocket.has(socket.id) || presenta(datos))) return emisor.recibir(cola, contestar)
+        if (!s || !(s.porSocket.has(socket.id) || presenta(datos))) return emisor.recibir(quien, contestar)
         s.porAtender++
         emisor.atender(s.pin, () => {
           s.porAtender--
@@ -221,7 +219,7 @@ export function registrarSockets(
       // Si no, podría volver por la misma conexión, con las fichas llenas, cuantas veces quisiera.
       socket.conn.close()
       // Detrás de lo que esa conexión aún tenga pedido, desde fuera y dentro de cada sala.
-      emisor.recibir(cola, () => {
+      emisor.recibir(quien, () => {
         for (const pin of pines)
           emisor.atender(pin, () => {
             const s = gestor.buscar(pin)
