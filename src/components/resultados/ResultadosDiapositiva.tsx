@@ -125,7 +125,8 @@ export function ResultadosDiapositiva({
       ) : (
         <p className={`m-auto text-center font-display text-xl ${ESTILOS_RESULTADO[tema].texto}`}>
           {contar(r.pines.length, t.pines)}
-          {r.aciertos !== undefined && ` · ${rellenar(t.dentro, { parte: porCiento(r.aciertos) })}`}
+          {r.aciertos !== undefined &&
+            ` · ${rellenar(t.zonaCorrecta, { dentro: porCiento(r.aciertos), fuera: porCiento(100 - r.aciertos) })}`}
         </p>
       )
     case 'notas': {

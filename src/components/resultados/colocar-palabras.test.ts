@@ -31,9 +31,22 @@ test.each([
 })
 
 test('si no caben ni con la letra menor, se cuentan las que faltan', () => {
-  const { posiciones, ocultas } = colocarPalabras(palabras(60), 60, medir)
+  const { posiciones, ocultas } = colocarPalabras(
+    palabras(60, () => 1),
+    60,
+    medir,
+  )
   expect(ocultas).toBeGreaterThan(0)
   expect([...posiciones.values()].every(p => p.px === 26)).toBe(true)
+})
+
+test('en una sala grande se sigue viendo cuál gana, aunque falten algunas de las menos repetidas', () => {
+  const lista = palabras(60, i => Math.ceil(120 / (i + 1)))
+  const { posiciones, ocultas } = colocarPalabras(lista, 330, medir)
+  const letras = lista.flatMap(p => posiciones.get(p.texto)?.px ?? [])
+  expect(letras[0]).toBeGreaterThan(1.5 * (letras.at(-1) as number))
+  expect(ocultas).toBeGreaterThan(0)
+  expect(lista.slice(0, 10).every(p => posiciones.has(p.texto))).toBe(true)
 })
 
 test('una palabra larguísima encoge hasta caber a lo ancho', () => {

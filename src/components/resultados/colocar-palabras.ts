@@ -9,12 +9,17 @@ import { numeroDeTexto } from './numeroDeTexto'
 
 const ANCHO = 1000
 const LETRA_MINIMA = 26
-/** Con pocas palabras, también las menos repetidas son grandes: la letra de estas, y cuánto crecen las demás. */
+/** La letra de las menos repetidas y cuánto crecen las demás. Con pocas palabras, también aquellas son grandes. */
 const TAMANOS_NUBE = [
   [48, 1],
   [36, 1],
-  ...[1, 0.82, 0.66, 0.52, 0.4, 0.3, 0.21, 0.13, 0.06, 0].map(escala => [LETRA_MINIMA, escala] as const),
+  ...[1, 0.82, 0.66, 0.52, 0.4, 0.3, 0.21].map(escala => [LETRA_MINIMA, escala] as const),
 ] as const
+/** Con estas ya no se ve cuál se repite más. */
+const CASI_IGUALES = [0.13, 0.06, 0].map(escala => [LETRA_MINIMA, escala] as const)
+/** Para que se siga viendo, puede faltar una parte de las que cabrían iguales. */
+const DESIGUALES = [0.4, 0.21]
+const BASTANTES = 0.66
 const MAX_INTENTOS = 20_000
 
 interface PalabraColocada {
@@ -79,10 +84,10 @@ export function colocarPalabras(palabras: Palabra[], altura: number, medir: Medi
   const max = palabras[0]?.veces ?? 0
   const min = palabras.at(-1)?.veces ?? 0
   const espiral = trazarEspiral(altura)
-  let posiciones = new Map<string, PalabraColocada>()
 
-  for (const [minima, escala] of TAMANOS_NUBE) {
-    const ultima = escala === 0
+  /** Las que caben con esa letra. Si no se quieren unas pocas, se deja en cuanto falta una. */
+  function colocar(minima: number, escala: number, algunas = false) {
+    const posiciones = new Map<string, PalabraColocada>()
     const medidas = palabras.map(({ texto, veces }) => {
       const tope = 980 / (1.12 * Math.max(0.01, medir(texto, 100) / 100))
       const deseado = minima + 106 * pesoPalabra(veces, min, max) ** 0.85 * escala
@@ -91,11 +96,9 @@ export function colocarPalabras(palabras: Palabra[], altura: number, medir: Medi
       return { texto, px, ancho: medir(texto, px) + 2 * margen, alto: 1.22 * px + 2 * margen }
     })
     // Si juntas ocupan más que el tablero, ni se intenta.
-    const area = suma(medidas.map(m => m.ancho * m.alto))
-    if (!ultima && area > ANCHO * altura) continue
+    if (!algunas && suma(medidas.map(m => m.ancho * m.alto)) > ANCHO * altura) return posiciones
 
     const ocupadas: Caja[] = []
-    posiciones = new Map()
     let sinSitio = { ancho: Infinity, alto: Infinity }
     for (const { texto, px, ancho, alto } of medidas) {
       // Donde no cupo otra menor, esta tampoco.
@@ -104,10 +107,24 @@ export function colocarPalabras(palabras: Palabra[], altura: number, medir: Medi
       if (sitio) {
         ocupadas.push(sitio.caja)
         posiciones.set(texto, { x: sitio.x, y: sitio.y, px })
-      } else if (ultima) sinSitio = { ancho, alto }
+      } else if (algunas) sinSitio = { ancho, alto }
       else break
     }
-    if (posiciones.size === palabras.length) break
+    return posiciones
+  }
+  const todasCon = (tamanos: readonly (readonly [minima: number, escala: number])[]) => {
+    for (const [minima, escala] of tamanos) {
+      const posiciones = colocar(minima, escala)
+      if (posiciones.size === palabras.length) return posiciones
+    }
+    return null
+  }
+
+  let posiciones = todasCon(TAMANOS_NUBE)
+  if (!posiciones) {
+    const iguales = todasCon(CASI_IGUALES) ?? colocar(LETRA_MINIMA, 0, true)
+    const desiguales = DESIGUALES.map(escala => colocar(LETRA_MINIMA, escala, true))
+    posiciones = desiguales.find(p => p.size >= BASTANTES * iguales.size) ?? iguales
   }
   return { posiciones, ocultas: palabras.length - posiciones.size }
 }
