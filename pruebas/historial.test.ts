@@ -77,6 +77,7 @@ test('el historial agrupa los lanzamientos, y lo que ya no está no se puede lan
     for (let dia = 1; dia < 8; dia++)
       presentar(db, luz, `ayer${dia}`, { empezadaEn: `2026-02-0${dia}T10:00:00.000Z` })
     presentar(db, luz, 'huerfana', { presentacionId: 'borrada', terminadaEn: '2026-01-01T00:45:00.000Z' })
+    presentar(db, luz, 'de-plantilla', { presentacionId: 'plantilla-clase', titulo: 'Clase' })
   })
   const pagina = await abrir('/historial')
   const mares = pagina.getByRole('main').locator('section').filter({ hasText: '7 lanzamientos' })
@@ -96,6 +97,8 @@ test('el historial agrupa los lanzamientos, y lo que ya no está no se puede lan
   const borrada = pagina.getByRole('main').locator('section').filter({ hasText: 'presentación borrada' })
   expect(await borrada.innerText()).toMatch(/1 lanzamiento · desde el 1 ene 2026 · presentación borrada/)
   expect(await borrada.getByRole('link').count()).toBe(2)
+  // Una plantilla se presenta tal cual, y no está borrada
+  expect(await pagina.getByRole('link', { name: 'Lanzar de nuevo Clase' }).count()).toBe(1)
   expect(await problemasDeAcceso(pagina)).toEqual([])
   await pagina.setViewportSize(MOVIL)
   await pagina.getByText('Lanzamiento 7', { exact: true }).waitFor()

@@ -26,6 +26,8 @@ const [AL_LLEGAR, CADA_VEZ] = [8, 16]
 export function Historial() {
   const { datos: sesiones, error } = useCarga<HistorialEntrada[]>('/historial')
   const { datos: presentaciones } = useCarga<ResumenPresentacion[]>('/presentaciones')
+  // También se presentan tal cual.
+  const { datos: plantillas } = useCarga<ResumenPresentacion[]>('/presentaciones?plantillas=1')
   const { datos: aciertos } = useCarga<AciertosMedios>('/historial/aciertos')
   const [errorDemo, setErrorDemo] = useState<string | null>(null)
   const aviso = error ? `No pudimos cargar el historial (${error}). Recarga la página.` : errorDemo
@@ -43,7 +45,7 @@ export function Historial() {
           Cargando…
         </p>
       ) : sesiones.length ? (
-        <Sesiones sesiones={sesiones} presentaciones={presentaciones} aciertos={aciertos} />
+        <Sesiones {...{ sesiones, presentaciones, plantillas, aciertos }} />
       ) : (
         <SinSesiones onError={setErrorDemo} />
       )}
@@ -78,14 +80,18 @@ interface PropsSesiones {
   sesiones: HistorialEntrada[]
   /** Mientras no se sepan, ninguna cuenta como borrada. */
   presentaciones?: ResumenPresentacion[]
+  plantillas?: ResumenPresentacion[]
   aciertos?: AciertosMedios
 }
-function Sesiones({ sesiones, presentaciones, aciertos }: PropsSesiones) {
+function Sesiones({ sesiones, presentaciones, plantillas, aciertos }: PropsSesiones) {
   const [vistos, setVistos] = useState(AL_LLEGAR)
   // El botón contesta a la tecla; lo que pide llega un momento después.
   const enLista = useDeferredValue(vistos)
   const grupos = useMemo(() => agruparPorPresentacion(sesiones), [sesiones])
-  const porId = useMemo(() => presentaciones && new Map(presentaciones.map(p => [p.id, p])), [presentaciones])
+  const porId = useMemo(
+    () => presentaciones && plantillas && new Map([...presentaciones, ...plantillas].map(p => [p.id, p])),
+    [presentaciones, plantillas],
+  )
   const repetidos = useMemo(() => {
     const titulos = grupos.map(g => g.titulo)
     return new Set(titulos.filter((t, i) => titulos.indexOf(t) !== i))
