@@ -191,6 +191,20 @@ describe('entrar', () => {
   })
 })
 
+test('quien aún está cambiando la contraseña no pisa la que otra persona acaba de recuperar', async () => {
+  const { persona, db } = await abrirServidor()
+  const ana = await persona('ana')
+  const leer = db.usuarioPorId
+  db.usuarioPorId = id => {
+    const u = leer(id)
+    db.actualizarUsuario(id, { clave: 'recuperada' })
+    return u
+  }
+  const datos = { actual: CONTRASENA, nueva: 'otra contraseña larga' }
+  expect((await ana.pedir('POST', '/api/cuenta/contrasena', datos)).estado).toBe(403)
+  expect(leer(ana.id)?.clave).toBe('recuperada')
+})
+
 test('cambiar la contraseña echa a los demás navegadores, y aquí se sigue hasta cuando tocaba', async () => {
   const { pedir, persona } = await abrirServidor()
   const ana = await persona('ana')

@@ -48,9 +48,10 @@ export function rutasCuenta(
       )
   }
 
-  /** Comprobarla lleva su tiempo: si entretanto ha cambiado, la vieja ya no vale. */
+  /** Comprobar una contraseña y cifrar otra llevan su tiempo: si entretanto ha cambiado, la vieja ya no vale. */
+  const sigueIgual = (u: Usuario) => db.usuarioPorId(u.id)?.clave === u.clave
   const esSuClave = async (u: Usuario, contrasena: unknown) =>
-    (await comprobarClave(escrita(contrasena), u.clave)) && db.usuarioPorId(u.id)?.clave === u.clave
+    (await comprobarClave(escrita(contrasena), u.clave)) && sigueIgual(u)
 
   rutas.get('/planes', (_req, res) => {
     res.json(PLANES)
@@ -145,9 +146,12 @@ export function rutasCuenta(
   rutas.post('/cuenta/contrasena', async (req, res) => {
     const u = exigirCuenta(res)
     const { actual, nueva } = comoRegistro(req.body)
-    if (!(await esSuClave(u, actual)))
-      throw new ErrorHttp(403, 'credenciales', 'La contraseña actual no es correcta.')
+    const exigir = (vale: boolean) => {
+      if (!vale) throw new ErrorHttp(403, 'credenciales', 'La contraseña actual no es correcta.')
+    }
+    exigir(await esSuClave(u, actual))
     const clave = await cifrarClave(leerContrasena(nueva))
+    exigir(sigueIgual(u))
     // Los demás navegadores salen; este sigue dentro hasta cuando le tocaba.
     const caducaEn = auth.caducidad(req)
     const queda = caducaEn ? Math.max(1000, Date.parse(caducaEn) - Date.now()) : DURACION_RECORDAR_MS
