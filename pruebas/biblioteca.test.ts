@@ -190,6 +190,8 @@ test('la búsqueda encuentra también lo compartido, esté donde esté', async (
   await pagina.getByRole('button', { name: 'Quitar búsqueda' }).click()
   await elegir(pagina, 'Ríos de Europa', 'Quitarme')
   await pagina.getByText('Ya no tienes acceso a «Ríos de Europa».').waitFor()
+  await campo.focus()
+  await pagina.getByText('1 resultado', { exact: true }).waitFor()
 })
 
 test('con el teclado se llega a todo, y lo que se abre devuelve el foco', async () => {

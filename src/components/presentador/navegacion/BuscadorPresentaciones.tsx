@@ -32,20 +32,21 @@ interface Datos {
   presentaciones: ResumenPresentacion[]
   plantillas: ResumenPresentacion[]
 }
-/** Se piden una vez, cuando alguien va a buscar. Si fallan, con la letra siguiente se vuelve a probar. */
+/** Se piden cada vez que alguien va a buscar: entretanto ha podido importar o borrar. Lo que falla deja lo que hubiera. */
 function useDatosBusqueda() {
   const [datos, setDatos] = useState<Datos | null>(null)
-  const pedidos = useRef(false)
+  const pidiendo = useRef(false)
   async function cargar() {
-    if (pedidos.current) return
-    pedidos.current = true
+    if (pidiendo.current) return
+    pidiendo.current = true
     const plantillas = leerLista('/presentaciones?plantillas=1').catch(() => [])
     try {
       const todas = await leerLista('/presentaciones')
       setDatos({ presentaciones: todas.filter(p => !p.plantilla), plantillas: await plantillas })
     } catch {
-      pedidos.current = false
+      // Con la letra siguiente se vuelve a probar.
     }
+    pidiendo.current = false
   }
   return { datos, cargar }
 }
@@ -93,7 +94,7 @@ export function BuscadorPresentaciones({ className = '' }: { className?: string 
           onChange={e => {
             setTexto(e.target.value)
             setAbierto(true)
-            cargar()
+            if (!datos) cargar()
           }}
           onFocus={() => {
             setAbierto(true)
