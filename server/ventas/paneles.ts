@@ -1,6 +1,6 @@
 /** Lo que el programa de vendedores cuenta de sí: las cifras de cada vendedor, su panel y las licencias vendidas. */
 import { type Facturacion, nombrePlan, precioAlMes } from '#shared/cuentas'
-import { redondearCentimos } from '#shared/moneda'
+import { redondearCentimos, sumarDinero } from '#shared/moneda'
 import { REGLAS_REFERIDOS, RUTAS_REFERIDOS } from '#shared/referidos'
 import type {
   ComisionPanel,
@@ -56,8 +56,6 @@ interface FilaComision {
   pagadaEn: string | null
 }
 
-const sumar = <T>(lista: T[], importe: (x: T) => number) =>
-  redondearCentimos(lista.reduce((suma, x) => suma + importe(x), 0))
 const porCiento = (parte: number, todo: number) => (todo ? Math.round((parte / todo) * 10_000) / 100 : null)
 const leerFacturacion = (x: string): Facturacion => (x === 'anual' ? 'anual' : 'mensual')
 const disponibleEn = (fecha: string) => new Date(Date.parse(fecha) + GARANTIA_MS).toISOString()
@@ -95,8 +93,8 @@ function informe(clientes: Cliente[], nombres?: Map<string, string>): InformeLic
     totales: {
       licencias: filas.length,
       activas: filas.filter(f => f.estado === 'activa').length,
-      ingresos: sumar(filas, f => f.cobrado),
-      comisiones: sumar(filas, f => f.comision),
+      ingresos: sumarDinero(filas.map(f => f.cobrado)),
+      comisiones: sumarDinero(filas.map(f => f.comision)),
     },
     filas,
   }
@@ -208,7 +206,9 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
       conversionRegistro: porCiento(registros, vistas),
       conversionPago: porCiento(clientesPago, registros),
       ventas: redondearCentimos(ventas.get(id) as number),
-      ingresoMensual: sumar(cuentas, c => c.cuentas * precioAlMes(c.plan, leerFacturacion(c.facturacion))),
+      ingresoMensual: sumarDinero(
+        cuentas.map(c => c.cuentas * precioAlMes(c.plan, leerFacturacion(c.facturacion))),
+      ),
       comisionPendiente: comision('pendiente'),
       comisionLista: comision('lista'),
       comisionSolicitada: comision('solicitada'),

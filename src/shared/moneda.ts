@@ -16,3 +16,6 @@ export const formatearDinero = (importe: number, locale = LOCALE_PANEL): string 
 export const formatearDineroExacto = (importe: number, locale = LOCALE_PANEL): string =>
   formato(importe, locale, 2)
 export const redondearCentimos = (importe: number): number => Math.round(importe * 100) / 100
+/** Redondeada: la suma de varios importes con céntimos deja restos, y «6 US$» se leería «6,00 US$». */
+export const sumarDinero = (importes: number[]): number =>
+  redondearCentimos(importes.reduce((suma, importe) => suma + importe, 0))

@@ -1,4 +1,4 @@
-import { formatearDinero } from '#shared/moneda'
+import { formatearDinero, sumarDinero } from '#shared/moneda'
 import type { DatosPanelVendedor } from '#shared/ventas'
 import { porCiento } from '@/components/resultados/cifras'
 import { nombreMes } from './GraficoComisiones'
@@ -18,7 +18,8 @@ export function CifrasVendedor({ datos }: { datos: DatosPanelVendedor }) {
         titulo="Lo que has ganado"
         extra={
           <p>
-            Total: <b>{formatearDinero(t.comisionLista + t.comisionPendiente + t.comisionPagada)}</b>
+            Total:{' '}
+            <b>{formatearDinero(sumarDinero([t.comisionLista, t.comisionPendiente, t.comisionPagada]))}</b>
           </p>
         }
       >

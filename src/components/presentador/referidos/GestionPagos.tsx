@@ -1,9 +1,9 @@
 'use client'
 import { Download } from 'lucide-react'
 import { useState } from 'react'
-import { formatearDinero } from '#shared/moneda'
+import { formatearDinero, sumarDinero } from '#shared/moneda'
 import type { SolicitudAdmin, SolicitudCobro } from '#shared/ventas'
-import { contar, suma } from '@/components/resultados/cifras'
+import { contar } from '@/components/resultados/cifras'
 import { BOTON_SECUNDARIO, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
 import { Resultado } from '../cuenta/piezas'
 import { fechaCorta } from '../fechas'
@@ -25,7 +25,8 @@ export function GestionPagos() {
   const [decision, setDecision] = useState<Decision | null>(null)
   const [hecho, setHecho] = useState<string>()
   const en = (estado: SolicitudCobro['estado']) => (lista ?? []).filter(s => s.estado === estado)
-  const total = (solicitudes: SolicitudAdmin[]) => formatearDinero(suma(solicitudes.map(s => s.importe)))
+  const total = (solicitudes: SolicitudAdmin[]) =>
+    formatearDinero(sumarDinero(solicitudes.map(s => s.importe)))
   const abiertas = en('solicitada')
   const resueltas = (lista ?? []).filter(s => s.estado !== 'solicitada')
 

@@ -6,7 +6,7 @@ import { descripcionPromo, type PromoAdmin, type UsoPromo } from '#shared/promos
 import type { ResumenVendedor } from '#shared/ventas'
 import { porCiento } from '@/components/resultados/cifras'
 import { Dialogo } from '@/components/ui/Dialogo'
-import { BOTON_PRINCIPAL, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
+import { BOTON_PRINCIPAL, EstadoVacio, ICONO_BOTON, SinLista } from '../CabeceraSeccion'
 import { Avisos } from '../cuenta/piezas'
 import { useEnvio } from '../cuenta/useEnvio'
 import { fechaCorta } from '../fechas'
@@ -183,9 +183,12 @@ export function GestionPromos() {
 }
 
 function Usos({ promo: { id, codigo } }: { promo: PromoAdmin }) {
-  const { datos, error } = useVentas<UsoPromo[]>(`/admin/promos/${id}/usos`, '')
-  if (!datos && error === undefined) return <Cargando />
-  if (!datos?.length) return <p>Nadie ha usado este código todavía.</p>
+  const { datos, error } = useVentas<UsoPromo[]>(
+    `/admin/promos/${id}/usos`,
+    'No se ha podido cargar la lista.',
+  )
+  if (!datos) return <SinLista fallo={error} />
+  if (!datos.length) return <p>Nadie ha usado este código todavía.</p>
   return (
     <Tabla
       nombre={`Cuentas que han usado ${codigo}`}

@@ -1,8 +1,7 @@
 'use client'
 import { FlaskConical } from 'lucide-react'
-import { formatearDinero } from '#shared/moneda'
+import { formatearDinero, sumarDinero } from '#shared/moneda'
 import type { ResumenVendedor } from '#shared/ventas'
-import { suma } from '@/components/resultados/cifras'
 import { Boton } from '@/components/ui/Boton'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Avisos } from '../cuenta/piezas'
@@ -29,7 +28,7 @@ export function GestionVendedores() {
       return texto
     })
   const total = (cual: 'ventas' | 'comisionLista' | 'comisionPendiente' | 'comisionPagada') =>
-    formatearDinero(suma((lista ?? []).map(v => v[cual])))
+    formatearDinero(sumarDinero((lista ?? []).map(v => v[cual])))
 
   return (
     <PaginaVentas

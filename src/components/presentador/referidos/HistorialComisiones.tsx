@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { formatearDinero } from '#shared/moneda'
+import { formatearDinero, sumarDinero } from '#shared/moneda'
 import type { ComisionPanel } from '#shared/ventas'
-import { contar, suma } from '@/components/resultados/cifras'
+import { contar } from '@/components/resultados/cifras'
 import { fechaCorta } from '../fechas'
 import { Tabla } from '../Tabla'
 import { EstadoChip } from './EstadoChip'
@@ -38,7 +38,7 @@ export function HistorialComisiones({ comisiones }: { comisiones: ComisionPanel[
         />
         <p role="status">
           {contar(vistas.length, 'comisión', 'comisiones')} ·{' '}
-          <b>{formatearDinero(suma(vistas.map(c => c.importe)))}</b>
+          <b>{formatearDinero(sumarDinero(vistas.map(c => c.importe)))}</b>
         </p>
       </div>
       {vistas.length === 0 ? (
