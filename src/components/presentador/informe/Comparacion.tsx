@@ -12,7 +12,7 @@ import { Selector, TablaInforme } from './TablaInforme'
 
 /** Esta sesión al lado de otra de la misma presentación. En papel solo está si se ha elegido una. */
 export function Comparacion({ a }: { a: InformeSesion }) {
-  const { datos: sesiones } = useCarga<HistorialEntrada[]>(
+  const { datos: sesiones, error: sinSesiones } = useCarga<HistorialEntrada[]>(
     `/presentaciones/${encodeURIComponent(a.presentacionId)}/sesiones`,
   )
   const [elegida, setElegida] = useState('')
@@ -31,10 +31,12 @@ export function Comparacion({ a }: { a: InformeSesion }) {
           <Sesiones sesiones={otras} />
         </Selector>
       ) : (
-        <p className="text-tinta-suave">
-          Aún no hay otras sesiones de esta presentación. Cuando la vuelvas a presentar, podrás compararlas
-          aquí.
-        </p>
+        (sesiones || sinSesiones) && (
+          <p className="text-tinta-suave">
+            Aún no hay otras sesiones de esta presentación. Cuando la vuelvas a presentar, podrás compararlas
+            aquí.
+          </p>
+        )
       )}
       {error && (
         <p role="alert" className="mt-3 font-medium text-error wrap-anywhere">
