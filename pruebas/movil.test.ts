@@ -23,7 +23,9 @@ const abrir = montarMoviles()
 
 const LARGO = 'Rechtsschutzversicherungsgesellschaften y otras palabras que no caben 🚢 aquí'
 const largas = (lista: Opcion[]) => lista.map(o => ({ ...o, texto: LARGO }))
-const VERTICAL = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="16"/>')}`
+const imagen = (ancho: number, alto: number) =>
+  `data:image/svg+xml;base64,${btoa(`<svg xmlns="http://www.w3.org/2000/svg" width="${ancho}" height="${alto}"/>`)}`
+const VERTICAL = imagen(9, 16)
 /** Con los textos más largos que alguien escribiría. */
 const alargada = (d: Diapositiva): Diapositiva => ({
   ...d,
@@ -41,7 +43,12 @@ function partida(ambiente: Ambiente): VistaParticipante[] {
     {
       juego: 'mas_cercano',
       comodines: true,
-      ajustes: { ambiente, equipos: { activo: true, numero: 2 }, preguntasAbiertas: true },
+      ajustes: {
+        ambiente,
+        equipos: { activo: true, numero: 2 },
+        preguntasAbiertas: true,
+        marca: { logo: imagen(300, 100) },
+      },
     },
   )
   const ana = entrar('W'.repeat(20))
@@ -72,6 +79,13 @@ function partida(ambiente: Ambiente): VistaParticipante[] {
   return [...vistas.values()]
 }
 
+/** Cuántos píxeles se sale la página, o la posición en la partida se mete debajo del altavoz. */
+const loQueSobra = () => {
+  const caja = (cual: string) => document.querySelector(cual)?.getBoundingClientRect() as DOMRect
+  const tapado = caja('header p + p > :last-child').right - caja('header > button svg').left
+  return Math.max(0, tapado, document.documentElement.scrollWidth - innerWidth)
+}
+
 test.each<[nombre: string, Ambiente, ayudas: Parameters<Movil['preferir']>]>([
   ['en una fiesta', 'fiesta', []],
   ['en pro', 'pro', []],
@@ -84,7 +98,7 @@ test.each<[nombre: string, Ambiente, ayudas: Parameters<Movil['preferir']>]>([
     const problemas: string[] = []
     for (const vista of partida(ambiente)) {
       await mostrar(pagina, vista)
-      const sobra = await pagina.evaluate(() => document.documentElement.scrollWidth - innerWidth)
+      const sobra = await pagina.evaluate(loQueSobra)
       const fallos = await problemasDeAcceso(pagina)
       if (sobra) fallos.push(`se sale ${sobra} píxeles`)
       if (await pagina.locator('.cristal-claro:empty').count()) fallos.push('hay una tarjeta vacía')
@@ -113,7 +127,7 @@ test('lo que añade cada modo de juego cabe y se lee, con los nombres más largo
       }
       for (const quien of [acierta, falla]) {
         await mostrar(pagina, { ...ve(quien), ahora: ahora() })
-        const sobra = await pagina.evaluate(() => document.documentElement.scrollWidth - innerWidth)
+        const sobra = await pagina.evaluate(loQueSobra)
         const fallos = await problemasDeAcceso(pagina)
         if (sobra) fallos.push(`se sale ${sobra} píxeles`)
         problemas.push(...fallos.map(fallo => `${juego} ${s.fase}: ${fallo}`))

@@ -13,6 +13,7 @@ import {
 } from '@/components/participante/almacenPreferencias'
 import type { AccionesParticipante } from '@/components/participante/conexion/partida'
 import { FormularioEntrada } from '@/components/participante/entrada/FormularioEntrada'
+import { ProveedorMarca } from '@/components/participante/marca/ProveedorMarca'
 import { PantallaPartida } from '@/components/participante/partida/PantallaPartida'
 import { pedirEntradas } from '@/components/participante/partida/RespuestaPorTipo'
 import { cargarTextos } from '@/components/participante/textos/textosParticipante'
@@ -36,15 +37,17 @@ function Movil({ vista, conectado }: { vista: VistaParticipante; conectado: bool
   return (
     <div className="flex min-h-dvh flex-col wrap-break-word font-medium">
       <AplicarPreferencias />
-      <PantallaPartida
-        key={`${vista.fase} ${vista.indice}`} // nueva en cada una: como quien recarga, no espera a la pantalla grande
-        vista={vista}
-        recibidoEn={ahora()}
-        conectado={conectado}
-        acciones={acciones}
-        envio={null}
-        pista={null}
-      />
+      <ProveedorMarca marca={vista.marca}>
+        <PantallaPartida
+          key={`${vista.fase} ${vista.indice}`} // nueva en cada una: como quien recarga, no espera a la pantalla grande
+          vista={vista}
+          recibidoEn={ahora()}
+          conectado={conectado}
+          acciones={acciones}
+          envio={null}
+          pista={null}
+        />
+      </ProveedorMarca>
     </div>
   )
 }

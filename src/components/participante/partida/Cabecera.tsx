@@ -7,7 +7,7 @@ import { IconoModo } from '@/components/ui/iconos-juego'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { CLASES_FONDO, formaDeColor } from '@/components/ui/paleta'
 import { BotonAjustes } from '../ajustes/BotonAjustes'
-import { LogoSala } from '../marca/ProveedorMarca'
+import { LogoSala, useMarca } from '../marca/ProveedorMarca'
 import { ranurasDe } from '../modos/ranuras'
 import { Avatar } from '../piezas/Avatar'
 import { medirAlto } from '../piezas/medirAlto'
@@ -16,10 +16,7 @@ import { nombreModo, useTextosMovil } from '../useTextosMovil'
 /** Un nombre largo cede sitio a lo que lleva al lado antes que mandarlo a otra línea. */
 const CORTABLE = 'min-w-0 max-w-max grow truncate'
 
-/** Con los puntos delante, los nombres del modo y del equipo no caben enteros: quedan sus dibujos. */
-const nombreCon = (puntos: number) => (puntos > 0 ? 'sr-only tableta:not-sr-only' : '')
-
-function EtiquetaModo({ vista }: { vista: VistaParticipante }) {
+function EtiquetaModo({ vista, claseNombre }: { vista: VistaParticipante; claseNombre: string }) {
   const t = useTextosMovil()
   const modo = infoModo(vista.juego?.modo)
   if (!modo || vista.charla) return null
@@ -27,7 +24,7 @@ function EtiquetaModo({ vista }: { vista: VistaParticipante }) {
     <span className="modo-cabecera">
       <IconoModo modo={modo.id} />
       <span className="sr-only">{t.modos.modo}</span>
-      <span className={nombreCon(vista.yo.puntos)}>{nombreModo(t, modo.id, modo.nombre)}</span>
+      <span className={claseNombre}>{nombreModo(t, modo.id, modo.nombre)}</span>
     </span>
   )
 }
@@ -45,16 +42,20 @@ interface Props {
 /** Quién soy, cuánto llevo y por dónde vamos. */
 export function Cabecera({ vista, enSilencio, alCambiarSonido, children }: Props) {
   const t = useTextosMovil()
+  const { logo } = useMarca()
   const { yo, equipo, indice, total, fase } = vista
   const enCurso = indice >= 0 && fase !== 'podio' && fase !== 'cerrada'
   const borde = ranurasDe(vista).claseCabecera?.(vista) ?? 'border-tinta/12 border-b'
+  // Con los puntos o un logo al lado, los nombres del modo y del equipo no caben enteros: quedan sus dibujos.
+  const apretada = yo.puntos > 0 || logo !== null
+  const claseNombre = apretada ? 'sr-only tableta:not-sr-only' : ''
   const Altavoz = enSilencio ? VolumeX : Volume2
   return (
     <header
       ref={medirCabecera}
       className={`sticky top-0 z-20 flex items-center bg-crema -mt-[env(safe-area-inset-top)] pt-[calc(0.625rem+env(safe-area-inset-top))] pr-2 pb-2.5 pl-5 ${borde}`}
     >
-      <LogoSala className="mr-2.5 h-9 max-w-20" />
+      <LogoSala className="mr-2.5 h-9 max-w-[min(5rem,18cqw)]" />
       <Avatar
         persona={yo}
         pro={vista.ambiente === 'pro'}
@@ -64,8 +65,10 @@ export function Cabecera({ vista, enSilencio, alCambiarSonido, children }: Props
         <p className="titular text-lg leading-tight">
           <EnUnaLinea texto={yo.apodo} />
         </p>
-        <p className="flex items-center gap-x-1.5 whitespace-nowrap text-sm text-tinta-suave [.letra-grande_&]:flex-wrap">
-          <EtiquetaModo vista={vista} />
+        <p
+          className={`-mr-2 flex items-center gap-x-1.5 whitespace-nowrap text-sm text-tinta-suave [.letra-grande_&]:flex-wrap ${apretada ? 'flex-wrap' : ''}`}
+        >
+          <EtiquetaModo vista={vista} claseNombre={claseNombre} />
           {yo.puntos > 0 && (
             <span className="etiqueta shrink-0 px-2 py-0">
               {t.n(yo.puntos)}
@@ -78,7 +81,7 @@ export function Cabecera({ vista, enSilencio, alCambiarSonido, children }: Props
               <span className={`redondo size-5 text-tinta ${CLASES_FONDO[equipo.color]}`}>
                 <FormaFicha forma={formaDeColor(equipo.color)} className="size-3.5" />
               </span>
-              <span className={nombreCon(yo.puntos)}>{equipo.nombre}</span>
+              <span className={claseNombre}>{equipo.nombre}</span>
             </span>
           )}
           <span className={enCurso ? 'shrink-0' : `basis-14 ${CORTABLE}`}>
