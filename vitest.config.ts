@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 
 const alias = { '@': fileURLToPath(new URL('./src', import.meta.url)) }
+const setupFiles = ['./pruebas/paciencia.ts']
 
 export default defineConfig({
   test: {
@@ -11,6 +12,7 @@ export default defineConfig({
         test: {
           name: 'unidad',
           include: ['{escritorio,server,src}/**/*.test.{ts,tsx}'],
+          setupFiles,
           testTimeout: 20_000,
         },
       },
@@ -19,6 +21,7 @@ export default defineConfig({
         test: {
           name: 'sistema',
           include: ['pruebas/**/*.test.ts'],
+          setupFiles,
           testTimeout: 180_000, // un ordenador lento o muy ocupado también vale
           hookTimeout: 120_000,
         },

@@ -38,9 +38,9 @@ async function sala(
   expect(await orden('empezar')).toEqual(BIEN)
   const abrir = async () => {
     if (presenta.vista.fase === 'preparacion') await orden('siguiente')
-    await vi.waitFor(() => expect(presenta.vista.fase).toBe('pregunta'), 5000)
+    await vi.waitFor(() => expect(presenta.vista.fase).toBe('pregunta'))
   }
-  await vi.waitFor(() => expect(presenta.vista.fase).not.toBe('sala'), 5000)
+  await vi.waitFor(() => expect(presenta.vista.fase).not.toBe('sala'))
   await abrir()
   /** Lo que ve quien presenta, cuando ya lo ve. */
   const resultados = <T extends 'notas' | 'fotos' | 'palabras' | 'textos' | 'busqueda'>(
@@ -51,7 +51,7 @@ async function sala(
       const r = presenta.vista.resultados
       if (r?.tipo !== tipo || !listos(r as ResultadosDe<T>)) throw new Error(`Aún no hay ${tipo}.`)
       return r as ResultadosDe<T>
-    }, 5000)
+    })
   const responden = async (diapositivaId: string, ...respuestas: object[]) => {
     for (const [i, respuesta] of respuestas.entries())
       expect(await [ana, leo][i]?.pide('responder', { diapositivaId, respuesta })).toEqual(BIEN)
@@ -141,7 +141,7 @@ async function conPregunta() {
     const [pregunta] = s.presenta.vista.preguntas
     if (!pregunta) throw new Error('Aún no se ve.')
     return pregunta.id
-  }, 5000)
+  })
   return { ...s, preguntaId }
 }
 

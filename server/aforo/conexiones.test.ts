@@ -90,7 +90,7 @@ test('se corta la descarga que nadie recoge y el cuerpo que no acaba; lo que tar
   aMedias.write(
     `${pedir('/medio').replace('GET', 'POST').replace('\r\n\r\n', '\r\nContent-Length: 9\r\n\r\n')}algo`,
   )
-  await vi.waitFor(() => expect(cerradas).toEqual(expect.arrayContaining(['/grande', '/medio'])), 5000)
+  await vi.waitFor(() => expect(cerradas).toEqual(expect.arrayContaining(['/grande', '/medio'])))
   for (const conexion of [sorda, aMedias]) conexion.destroy()
 })
 

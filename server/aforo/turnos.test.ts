@@ -72,5 +72,5 @@ test('muchas salas pesadas a la vez no hacen esperar a una tranquila', async () 
   expect(hecho.length).toBeLessThan(100)
   // Una tras otra serían sesenta.
   expect(esperadas).toBeLessThan(15)
-  await vi.waitFor(() => expect(hecho.length).toBeGreaterThanOrEqual(100), 5000)
+  await vi.waitFor(() => expect(hecho.length).toBeGreaterThanOrEqual(100))
 })

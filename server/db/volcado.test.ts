@@ -16,7 +16,7 @@ async function abrir(alLado: { ms: number; bytes: number }) {
     rmSync(carpeta, { recursive: true, force: true })
   })
   volcarAparte(db, alLado)
-  await vi.waitFor(() => expect(db.db.pragma('wal_autocheckpoint', { simple: true })).toBe(0), 5000)
+  await vi.waitFor(() => expect(db.db.pragma('wal_autocheckpoint', { simple: true })).toBe(0))
   return { db, archivo, alLado: () => statSync(`${archivo}-wal`).size }
 }
 
@@ -24,8 +24,8 @@ test('lo escrito acaba en el archivo mientras la base de datos sigue abierta, y 
   const { db, archivo, alLado } = await abrir({ ms: 100, bytes: 0 })
   db.guardarPresentacion(presentacion('recien-escrita'))
   // Solo el archivo, sin lo que aún espera a su lado.
-  await vi.waitFor(() => expect(readFileSync(archivo).includes('recien-escrita')).toBe(true), 5000)
-  await vi.waitFor(() => expect(alLado()).toBe(0), 5000)
+  await vi.waitFor(() => expect(readFileSync(archivo).includes('recien-escrita')).toBe(true))
+  await vi.waitFor(() => expect(alLado()).toBe(0))
 })
 
 test('aunque se escriba sin parar, lo que espera al lado del archivo no crece sin fin', async () => {

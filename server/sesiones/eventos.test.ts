@@ -200,7 +200,7 @@ test('una conexión lenta recibe la vista más nueva, no todas las que se perdi�
   await orden('terminar')
   const vistas = lenta.vistas.length
   ws.resume()
-  await vi.waitFor(() => expect(lenta.eventos.at(-1)).toBe('participante:fuera'), 5000)
+  await vi.waitFor(() => expect(lenta.eventos.at(-1)).toBe('participante:fuera'))
   expect(lenta.vistas.some(v => v.miRespuesta)).toBe(true)
   expect(lenta.vista).toMatchObject({ fase: 'cerrada', miRespuesta: null })
   expect(lenta.vistas.length - vistas).toBeLessThan(40)

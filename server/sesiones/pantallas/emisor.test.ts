@@ -19,14 +19,14 @@ test('en una sala grande cada cual ve al momento lo suyo y, al final, todos lo d
   ])
   const gente = await Promise.all(Array.from({ length: 120 }, (_, i) => entrar(`Persona ${i}`)))
   await orden('empezar')
-  await vi.waitFor(() => expect(gente.every(m => m.vista.fase === 'pregunta')).toBe(true), 5000)
+  await vi.waitFor(() => expect(gente.every(m => m.vista.fase === 'pregunta')).toBe(true))
 
   await Promise.all(
     gente.map(async movil => {
       const respuesta = { tipo: 'pizarra', notas: Array(3).fill({ texto: 'Hola', x: 0, y: 0 }) }
       movil.llegadas.length = 0
       await movil.pide('responder', { diapositivaId: 'p', respuesta })
-      await vi.waitFor(() => expect(movil.vista.miRespuesta).not.toBeNull(), 5000)
+      await vi.waitFor(() => expect(movil.vista.miRespuesta).not.toBeNull())
     }),
   )
   const notas = (movil: (typeof gente)[0]) => {
@@ -38,7 +38,7 @@ test('en una sala grande cada cual ve al momento lo suyo y, al final, todos lo d
       expect(notas(movil)).toHaveLength(3 * gente.length)
       expect(notas(movil).filter(n => 'mia' in n)).toHaveLength(3)
     }
-  }, 5000)
+  })
 
   // A nuestras páginas les llegan para votar, y por partes.
   const leo = await entrar('Leo', { cambios: 1 }, recibirVistas)
