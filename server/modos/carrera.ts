@@ -1,8 +1,8 @@
 import { tienePuntos } from '#shared/diapositivas'
+import { LLEGADAS_PARA_ACABAR } from '#shared/juego'
 import { type FabricaModo, modoBase } from './modulo'
 
 const FRACCION_META = 0.4
-const LLEGADAS_PARA_ACABAR = 3
 
 /** Los puntos son metros: gana quien antes llega a la meta. */
 export const carrera: FabricaModo = contexto => {

@@ -32,13 +32,15 @@ test('cada equipo crece desde su esquina y, con el mapa lleno, roba al rival', (
 })
 
 test('cada equipo sale de su esquina, y elige antes el que mejor acierta', () => {
-  const { modo, jugar } = crearPartida(conquista, 'a b c d a2 b2 c2 d2', undefined, 4)
+  const { modo, jugar, abrir } = crearPartida(conquista, 'a b c d a2 b2 c2 d2', undefined, 4)
   jugar({ a: bien, b: bien, c: bien, d: bien })
   expect(mapa(modo)).toEqual(['AA..CC', '......', 'D....B', 'D....B'])
   jugar({ a: bien, d: bien, d2: bien })
   const { ultimos } = modo.estadoPublico() as EstadoDe<'conquista'>
   expect(ultimos.map(c => c.equipoId)).toEqual([...Array(4).fill('cielos'), 'mangos', 'mangos'])
   expect(ultimos[0]).toEqual({ casilla: 6, equipoId: 'cielos', robada: false })
+  abrir()
+  expect(modo.estadoPublico()).toMatchObject({ ultimos: [] })
 })
 
 test('si se acaban las preguntas gana quien más casillas tiene, no más puntos', () => {

@@ -45,8 +45,15 @@ export const conquista: FabricaModo = contexto => {
     return casilla === undefined ? undefined : { casilla, equipoId, robada: !libres.length }
   }
 
+  /** Lo ganado es de su pregunta: en otra diapositiva no vuelve a ganarse. */
+  const olvidar = () => {
+    ultimos = []
+  }
+
   return {
     ...modoBase('conquista'),
+    alAbrirDiapositiva: olvidar,
+    alVolverDiapositiva: olvidar,
     alRevelar({ resultados }) {
       if (terminada) return
       const gente = contexto.participantes()

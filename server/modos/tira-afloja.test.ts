@@ -4,13 +4,18 @@ import { tiraAfloja } from './tira-afloja'
 
 test('la cuerda va hacia quien más acierta y antes, hasta un extremo', () => {
   // Van alternos: a, c y e tiran a la izquierda; b y d, a la derecha.
-  const { modo, jugar, podio } = crearPartida(tiraAfloja, 'a b c d e')
+  const { modo, sala, jugar, abrir, podio } = crearPartida(tiraAfloja, 'a b c d e')
   const dosBien: Jugadas = { b: [true, 10], d: [true, 10], a: [false, 1] }
   jugar(dosBien)
   expect(modo.estadoPublico()).toMatchObject({ cuerda: 45, ultimoTiron: 45, ganador: null })
   jugar({})
   expect(modo.estadoPublico()).toHaveProperty('ultimoTiron', 0)
   jugar(dosBien)
+  abrir()
+  expect(modo.estadoPublico()).toMatchObject({ cuerda: 90, ultimoTiron: 0 })
+  sala.indice = 0
+  expect(modo.estadoPublico()).toMatchObject({ cuerda: 90, ultimoTiron: 45 })
+  sala.indice = 3
   expect(modo.terminado()).toBe(false)
   jugar(dosBien)
   expect(modo.estadoPublico()).toMatchObject({ cuerda: 100, ganador: 'mentas' })

@@ -1,5 +1,6 @@
 import { type FabricaModo, modoBase, type RondaJugada } from './modulo'
 import { ganadoresDelante } from './podio'
+import { rondaEnPantalla } from './ronda'
 
 const TIRON_ACIERTOS = 40
 const TIRON_RAPIDEZ = 10
@@ -9,7 +10,8 @@ const LIMITE_CUERDA = 100
 export const tiraAfloja: FabricaModo = contexto => {
   const [izquierda = '', derecha = ''] = contexto.equipos.map(e => e.id)
   let cuerda = 0
-  let ultimoTiron = 0
+  /** El tirón de cada pregunta. */
+  const tirones = new Map<string, number>()
   let terminada = false
   let ganador: string | null = null
 
@@ -43,8 +45,9 @@ export const tiraAfloja: FabricaModo = contexto => {
     ...modoBase('tira_afloja'),
     alRevelar(ronda) {
       if (terminada) return
-      ultimoTiron = tirar(ronda)
-      cuerda = Math.max(-LIMITE_CUERDA, Math.min(LIMITE_CUERDA, cuerda + ultimoTiron))
+      const tiron = tirar(ronda)
+      tirones.set(ronda.diapositiva.id, tiron)
+      cuerda = Math.max(-LIMITE_CUERDA, Math.min(LIMITE_CUERDA, cuerda + tiron))
       if (Math.abs(cuerda) === LIMITE_CUERDA) acabar()
     },
     terminado: () => terminada,
@@ -58,7 +61,7 @@ export const tiraAfloja: FabricaModo = contexto => {
       modo: 'tira_afloja',
       equipos: [izquierda, derecha],
       cuerda,
-      ultimoTiron,
+      ultimoTiron: rondaEnPantalla(contexto, tirones) ?? 0,
       ganador,
     }),
   }

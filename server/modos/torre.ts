@@ -16,8 +16,15 @@ export const torre: FabricaModo = contexto => {
   const deTodos = (medida: (id: string) => number) =>
     Object.fromEntries(contexto.participantes().map(p => [p.id, medida(p.id)]))
 
+  /** Lo que se cayó es de su pregunta: en otra diapositiva no vuelve a caerse. */
+  const olvidar = () => {
+    derrumbes = []
+  }
+
   return {
     ...modoBase('torre'),
+    alAbrirDiapositiva: olvidar,
+    alVolverDiapositiva: olvidar,
     alRevelar({ diapositiva, resultados }) {
       derrumbes = []
       for (const { id } of contexto.participantes()) {

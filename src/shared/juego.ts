@@ -111,6 +111,35 @@ export function seVeElTablero(juego: EstadoModo): boolean {
   }
 }
 
+/** Los únicos que pueden responder a una pregunta con puntos; null, si son todos. */
+export const soloResponden = (juego: EstadoModo): string[] | null =>
+  juego.modo === 'supervivencia' ? juego.vivos : null
+
+/** Con tantos en la meta, la carrera ha acabado. */
+export const LLEGADAS_PARA_ACABAR = 3
+
+/** Ya hay quien gane, aunque queden preguntas. */
+export function estaDecidido(juego: EstadoModo): boolean {
+  switch (juego.modo) {
+    case 'carrera':
+      return juego.llegados.length >= LLEGADAS_PARA_ACABAR
+    case 'supervivencia':
+      return juego.ganadores !== null
+    case 'tira_afloja':
+    case 'conquista':
+      return juego.ganador !== null
+    case 'duelos':
+      return juego.campeon !== null
+    case 'clasico':
+    case 'pulsador':
+    case 'mas_cercano':
+    case 'apuesta':
+    case 'torre':
+    case 'dibuja_vota':
+      return false
+  }
+}
+
 /** Qué modos gana un equipo, y no una persona. */
 const GANA_UN_EQUIPO = {
   clasico: false,

@@ -4,7 +4,7 @@ import { Boton } from '@/components/ui/Boton'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { PieRespuesta } from '../respuestas/BotonEnviar'
 import { type TextosParticipante, textoError, useTextosMovil } from '../useTextosMovil'
-import { juegoDe, type PropsModo } from './juego'
+import { animar, juegoDe, type PropsModo } from './juego'
 
 /** En el código «no disponible» los textos hablan de comodines; el motivo lo escribe la sala, y solo en español. */
 const motivo = (acuse: AcuseFallido, t: TextosParticipante) => {
@@ -124,7 +124,7 @@ export function ResultadoApuesta({ vista }: Pick<PropsModo, 'vista'>) {
           <IconoModo modo="apuesta" />
           {t.tuApuesta}
         </h2>
-        <p className="mt-1 text-balance">{gana ? t.apuestaGanada : t.apuestaPerdida}</p>
+        <p className="mt-1 text-balance">{gana ? t.apuestaGanada : animar(vista, t.apuestaPerdida)}</p>
       </div>
     </div>
   )

@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { Avatar } from '../piezas/Avatar'
 import { useTextosMovil } from '../useTextosMovil'
-import { juegoDe, type PropsModo } from './juego'
+import { animar, juegoDe, type PropsModo } from './juego'
 
 export function VistaCarrera({ vista }: Pick<PropsModo, 'vista'>) {
   const { n, ordinal, modos: t } = useTextosMovil()
@@ -31,7 +31,9 @@ export function VistaCarrera({ vista }: Pick<PropsModo, 'vista'>) {
       ) : (
         <p>{t.avance(porcentaje, faltan ? n(faltan) : undefined)}</p>
       )}
-      {llegada < 0 && llegados.length > 0 && <p className="mt-1">{t.llegados(llegados.length)}</p>}
+      {llegada < 0 && llegados.length > 0 && (
+        <p className="mt-1">{animar(vista, t.llegados(llegados.length))}</p>
+      )}
     </div>
   )
 }

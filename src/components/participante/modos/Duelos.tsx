@@ -3,7 +3,7 @@ import type { Duelo } from '#shared/juego'
 import type { VistaParticipante } from '#shared/vistas'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
 import { useTextosMovil } from '../useTextosMovil'
-import { juegoDe } from './juego'
+import { esLaUltima, juegoDe } from './juego'
 import { buscarPersona, TarjetaEstadoModo } from './piezas'
 
 interface Props {
@@ -151,7 +151,7 @@ function DueloDecidido({ vista, duelo, rival }: Props & { duelo: Duelo; rival: s
           {gana ? t.modos.ganastePor(margen) : t.modos.teGanoPor(margen)}
         </p>
       )}
-      {gana && cartel}
+      {gana && !esLaUltima(vista) && cartel}
     </div>
   )
 }

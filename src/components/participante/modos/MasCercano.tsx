@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react'
 import { DECIMALES_VALOR } from '#shared/respuestas'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { useTextosMovil } from '../useTextosMovil'
-import { juegoDe, type PropsModo } from './juego'
+import { animar, juegoDe, type PropsModo } from './juego'
 
 /** Lo cerca que ha quedado mi número, en una diana con el bueno en el centro. */
 export function ResultadosMasCercano({ vista }: PropsModo) {
@@ -19,7 +19,7 @@ export function ResultadosMasCercano({ vista }: PropsModo) {
     return correcto ? (
       <p className="text-balance">
         {t.modos.respuestaEra} <b>{correcto}</b>
-        {t.modos.enLaSiguiente}
+        {animar(vista, t.modos.enLaSiguiente)}
       </p>
     ) : null
 

@@ -3,7 +3,7 @@ import { type PointerEvent, type ReactNode, useState } from 'react'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { RelojMovil } from '../respuestas/RelojMovil'
 import { textoError, useTextosMovil } from '../useTextosMovil'
-import { juegoDe, type PropsModo } from './juego'
+import { animar, esLaUltima, juegoDe, type PropsModo } from './juego'
 import { buscarPersona, TarjetaEstadoModo } from './piezas'
 
 const VIBRACION_MS = 40
@@ -20,7 +20,14 @@ export function ResponderPulsador({ vista, acciones, recibidoEn, formulario, env
   const juego = juegoDe(vista, 'pulsador')
   if (!juego) return null
   if (juego.bloqueados.includes(yo.id))
-    return <TarjetaEstadoModo icono={Undo2} color="bg-lavanda" titulo={t.rebotado} texto={t.puedenDemas} />
+    return (
+      <TarjetaEstadoModo
+        icono={Undo2}
+        color="bg-lavanda"
+        titulo={esLaUltima(vista) ? animar(vista, t.reboto) : t.rebotado}
+        texto={t.puedenDemas}
+      />
+    )
   if (juego.etapa !== 'turno') return <BotonPulsador pulsar={acciones.pulsar} />
   if (juego.turno === yo.id)
     return (
@@ -96,7 +103,7 @@ export function ResultadosPulsador({ vista }: PropsModo) {
   if (!rebotado && !acertante) return null
   return (
     <p className="text-balance text-tinta-suave">
-      {rebotado ? t.reboto : t.seLaLlevo(buscarPersona(vista, acertante).apodo)}
+      {rebotado ? t.reboto : animar(vista, t.seLaLlevo(buscarPersona(vista, acertante).apodo))}
     </p>
   )
 }

@@ -1,6 +1,6 @@
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { useTextosMovil } from '../useTextosMovil'
-import { juegoDe, type PropsModo } from './juego'
+import { esLaUltima, juegoDe, type PropsModo } from './juego'
 
 type Props = Pick<PropsModo, 'vista'>
 
@@ -29,7 +29,7 @@ export function VistaSupervivencia({ vista }: Props) {
         <EnElAgua avatar={vista.yo.avatar} fuera={caida !== undefined} />
         <div>
           <h2 className="titular text-xl">{caida ? t.fueraEn(caida.indice + 1) : t.siguesEnPie}</h2>
-          {caida && <p className="mt-1 text-sm">{t.sigueMirando}</p>}
+          {caida && !esLaUltima(vista) && <p className="mt-1 text-sm">{t.sigueMirando}</p>}
           <p className="mt-1 font-semibold">{t.enPie(juego.vivos.length)}</p>
         </div>
       </div>

@@ -1,10 +1,11 @@
 import { Trophy } from 'lucide-react'
 import type { CSSProperties } from 'react'
+import { tienePuntos } from '#shared/diapositivas'
 import { IconoEnLinea, IconoModo } from '@/components/ui/iconos-juego'
 import { CLASES_FONDO } from '@/components/ui/paleta'
 import { Avatar } from '../piezas/Avatar'
 import { useTextosMovil } from '../useTextosMovil'
-import { juegoDe, type PropsModo } from './juego'
+import { animar, esLaUltima, juegoDe, type PropsModo } from './juego'
 
 type Props = Pick<PropsModo, 'vista'>
 
@@ -12,7 +13,7 @@ export function VistaTiraAfloja({ vista }: Props) {
   const t = useTextosMovil().modos
   const juego = juegoDe(vista, 'tira_afloja')
   if (!juego) return null
-  const { equipo, yo } = vista
+  const { equipo, yo, diapositiva: d } = vista
   const aLaDerecha = juego.equipos[1] === equipo?.id
   // Positivo, hacia el equipo de la derecha.
   const aFavor = aLaDerecha ? 1 : -1
@@ -44,9 +45,13 @@ export function VistaTiraAfloja({ vista }: Props) {
           </span>
         </div>
       </div>
-      {!juego.ganador && (
-        <p className="titular mt-3 text-lg">
-          {tiron > 0 ? t.tirado(tiron) : tiron < 0 ? t.recuperar(-tiron) : t.noMovido}
+      {!juego.ganador && d && tienePuntos(d) && (
+        <p className="titular mt-3 text-lg empty:hidden">
+          {tiron > 0
+            ? t.tirado(tiron)
+            : tiron === 0
+              ? animar(vista, t.noMovido)
+              : !esLaUltima(vista) && t.recuperar(-tiron)}
         </p>
       )}
       <p className="mt-1">

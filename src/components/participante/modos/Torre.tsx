@@ -3,7 +3,7 @@ import type { CSSProperties } from 'react'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { CLASES_FONDO } from '@/components/ui/paleta'
 import { useTextosMovil } from '../useTextosMovil'
-import { juegoDe, type PropsModo } from './juego'
+import { animar, esLaUltima, juegoDe, type PropsModo } from './juego'
 
 const MAX_BLOQUES = 12
 const ICONO = 'mb-1 size-8 baja:size-6'
@@ -53,7 +53,13 @@ export function VistaTorre({ vista }: Pick<PropsModo, 'vista'>) {
         <p className="mt-1.5">
           {t.record} <b>{record}</b> {t.bloques(record)}
         </p>
-        <p className="text-balance">{cae ? t.recordSigue : enLoMasAlto ? t.mejorAltura : t.cadaAcierto}</p>
+        <p className="text-balance">
+          {cae
+            ? animar(vista, t.recordSigue)
+            : enLoMasAlto
+              ? t.mejorAltura
+              : !esLaUltima(vista) && t.cadaAcierto}
+        </p>
       </div>
     </div>
   )

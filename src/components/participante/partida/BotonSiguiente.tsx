@@ -3,8 +3,8 @@ import { admiteRespuestas } from '#shared/diapositivas'
 import type { VistaParticipante } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
 import type { AccionesParticipante } from '../conexion/partida'
+import { esLaUltima } from '../modos/juego'
 import { textoError, useTextosMovil } from '../useTextosMovil'
-import { esLaUltima } from './ultima'
 
 interface Props {
   vista: VistaParticipante

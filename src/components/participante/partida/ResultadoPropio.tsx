@@ -4,10 +4,10 @@ import { tienePuntos } from '#shared/diapositivas'
 import { PENALIZACION_CONFIANZA } from '#shared/puntuacion'
 import type { VistaParticipante } from '#shared/vistas'
 import { leerConfianza } from '../almacenParticipante'
+import { esLaUltima } from '../modos/juego'
 import { Cifra } from '../piezas/Cifra'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { useTextosMovil } from '../useTextosMovil'
-import { esLaUltima } from './ultima'
 
 interface Props {
   vista: VistaParticipante
@@ -23,7 +23,7 @@ export function ResultadoPropio({ vista, sobreJuego, menor }: Props) {
   const { diapositiva: d, miResultado } = vista
   const pro = vista.ambiente === 'pro'
   const conPuntos = d !== null && tienePuntos(d)
-  const ultima = esLaUltima(vista)
+  const ultima = vista.eliminado || esLaUltima(vista)
   /** Cada vez otro. En la última, el primero: alguno promete una próxima. */
   const animo = (frases: string[]) => frases[ultima ? 0 : Math.max(0, vista.indice) % frases.length] ?? ''
   const noSumas = pro || ultima ? t.resultados.noSumasPro : t.resultados.noSumas

@@ -1,9 +1,9 @@
 import { Flame } from 'lucide-react'
 import type { VistaParticipante } from '#shared/vistas'
+import { esLaUltima } from '../modos/juego'
 import { RanuraModo, ranurasDe } from '../modos/ranuras'
 import { Cifra } from '../piezas/Cifra'
 import { useTextosMovil } from '../useTextosMovil'
-import { esLaUltima } from './ultima'
 
 interface Props {
   vista: VistaParticipante

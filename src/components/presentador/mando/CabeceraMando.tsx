@@ -3,7 +3,7 @@ import type { Fase } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { contar } from '@/components/resultados/cifras'
 import { Temporizador } from '../proyeccion/Temporizador'
-import { personasDentro } from '../sala/personas'
+import { cuantasResponden, personasDentro } from '../sala/personas'
 import './mando.css'
 
 const FASES: Record<Fase, string> = {
@@ -30,7 +30,7 @@ export function CabeceraMando({ vista, recibidoEn }: Props) {
     <header>
       <p>
         <b className="mando-estado">
-          {respondiendo ? `${respondidas} de ${Math.max(dentro, respondidas)}` : FASES[fase]}
+          {respondiendo ? `${respondidas} de ${cuantasResponden(vista)}` : FASES[fase]}
         </b>
         {respondiendo ? 'han respondido' : contar(dentro, 'persona')}
       </p>

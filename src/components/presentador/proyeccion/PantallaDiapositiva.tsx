@@ -5,7 +5,7 @@ import { ColumnaEscenario } from '@/components/escenario/ColumnaEscenario'
 import { Escenario } from '@/components/escenario/Escenario'
 import { RanuraModo, ranurasDe } from '../modos/ranuras'
 import type { Enviar } from '../sala/EnlaceSala'
-import { personasDentro } from '../sala/personas'
+import { cuantasResponden, personasDentro } from '../sala/personas'
 import { accionesPizarra } from '../sala/pizarra'
 import { useDecision } from '../sala/useDecision'
 import { Lienzo } from './Lienzo'
@@ -30,7 +30,7 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
   const { finTurno, Dibujos } = ranurasDe(vista)
   const turnoHasta = finTurno?.(juego) ?? null
   const terminaEn = turnoHasta ?? vista.terminaEn
-  const dentro = Math.max(respondidas, personasDentro(vista).length)
+  const esperadas = cuantasResponden(vista)
   const abierta = fase === 'pregunta'
   return (
     <Lienzo vista={vista} pie>
@@ -43,7 +43,7 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
           fase={abierta ? 'pregunta' : 'resultados'}
           preguntas={vista.preguntas}
           comparacion={abierta ? null : vista.comparacion}
-          asistencia={{ respondidas, participantes: dentro }}
+          asistencia={{ respondidas, participantes: esperadas }}
           oculto={vista.resultadosOcultos}
           accionesPizarra={accionesPizarra(vista, enviar)}
           accionesFoto={{
@@ -52,13 +52,13 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
             modoSeguro: vista.presentacion.ajustes.modoSeguro,
           }}
           reloj={{ terminaEn, ahora: vista.ahora, recibidoEn }}
-          unirse={{ url: vista.urlUnirse, pin: vista.pin, participantes: dentro }}
+          unirse={{ url: vista.urlUnirse, pin: vista.pin, participantes: personasDentro(vista).length }}
         />
       )}
       {tienePuntos(d) && <RanuraModo vista={vista} nombre="Pregunta" />}
       {abierta && admiteRespuestas(d) && !esActividad(d) && (
         <p className="escenario-recibidas recibidas" data-sin-voz="">
-          <b>{respondidas}</b> de {dentro} {respondidas === 1 ? 'ha respondido' : 'han respondido'}
+          <b>{respondidas}</b> de {esperadas} {respondidas === 1 ? 'ha respondido' : 'han respondido'}
         </p>
       )}
       {abierta && d.tipo !== 'busqueda' && terminaEn !== null && (

@@ -3,7 +3,7 @@ import { admiteRespuestas, nombreDiapositiva } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { frase } from '@/components/comun/frase'
 import { contar } from '@/components/resultados/cifras'
-import { personasDentro } from './personas'
+import { cuantasResponden, personasDentro } from './personas'
 
 /** Adornos, mandos, lo que cambia solo y la gente de la sala, que puede ser mucha. */
 const CALLADO = '[aria-hidden="true"], button, nav, footer, [role="timer"], [aria-live], [data-sin-voz]'
@@ -65,7 +65,7 @@ export function VozSala({ vista, pantalla, quieta }: Props) {
     fase === 'sala'
       ? `${contar(dentro, 'persona')} en la sala`
       : fase === 'pregunta' && d && admiteRespuestas(d)
-        ? `${respondidas} de ${Math.max(dentro, respondidas)} han respondido`
+        ? `${respondidas} de ${cuantasResponden(vista)} han respondido`
         : ''
   const [contada, contarla] = useState('')
   useEffect(() => {

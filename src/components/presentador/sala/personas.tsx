@@ -1,4 +1,6 @@
 import type { CSSProperties } from 'react'
+import { tienePuntos } from '#shared/diapositivas'
+import { soloResponden } from '#shared/juego'
 import type { IdInsignia } from '#shared/modos'
 import { AVATARES, type ParticipantePublico } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
@@ -6,6 +8,16 @@ import { useAmbiente } from '@/components/comun/ambiente'
 import { inicial } from '@/components/comun/inicial'
 
 export const personasDentro = ({ participantes }: VistaPresentador) => participantes.filter(p => p.conectado)
+
+/** De cuántas personas se espera respuesta: quien ha quedado fuera solo mira. */
+export function cuantasResponden(vista: VistaPresentador): number {
+  const { diapositiva: d, juego, respondidas } = vista
+  const juegan = d && tienePuntos(d) ? soloResponden(juego) : null
+  const dentro = personasDentro(vista)
+  if (!juegan) return Math.max(respondidas, dentro.length)
+  const siguen = new Set(juegan)
+  return Math.max(respondidas, dentro.filter(p => siguen.has(p.id)).length)
+}
 
 /** En el podio basta una insignia de cada cual: la que menos gente tiene. */
 export function masRara({ participantes }: VistaPresentador, id: string): IdInsignia[] {
