@@ -34,13 +34,17 @@ export const NOTAS_POR_PARTE = 300
 
 /**
  * De las notas de la sala, las que enseña un móvil que ha pedido hasta tantas; las demás no le llegan. Mientras se
- * escribe, solo las propias, que van en `miRespuesta`. Cuando ya no se vota, las más votadas van delante.
+ * escribe, solo las propias, que van en `miRespuesta`. Cuando ya no se vota, las más votadas van delante; mientras se vota,
+ * las que diga su id, que es un sorteo: por orden de llegada, a las últimas no las votaría nadie.
  */
 export function resultadosALaVista(r: Resultados | null, hasta = NOTAS_POR_PARTE): Resultados | null {
   if (r?.tipo !== 'notas') return r
   const { notas, etapa } = r
   if (etapa === 'escribiendo') return notas.length ? { ...r, notas: [] } : r
-  if (notas.length <= hasta) return r
-  const enOrden = etapa === 'votando' ? notas : notas.toSorted((a, b) => b.votos - a.votos)
+  if (notas.length <= NOTAS_POR_PARTE) return r
+  const enOrden = notas.toSorted(
+    etapa === 'votando' ? (a, b) => (a.id < b.id ? -1 : 1) : (a, b) => b.votos - a.votos,
+  )
+  if (notas.length <= hasta) return { ...r, notas: enOrden }
   return { ...r, notas: enOrden.slice(0, hasta), total: notas.length }
 }

@@ -46,8 +46,13 @@ test('en una sala grande cada cual ve al momento lo suyo y, al final, todos lo d
   await orden('revelar')
   await vi.waitFor(() => expect(notas(leo)).toHaveLength(300))
   expect(leo.vista.resultados).toMatchObject({ total: 360 })
+  const primeras = notas(leo).map(n => n.id)
   await leo.pide('verNotas', { hasta: 301 })
   await vi.waitFor(() => expect(notas(leo)).toHaveLength(360))
   expect(leo.vista.resultados).not.toHaveProperty('total')
+  // Sorteadas, y en el mismo orden al pedir más.
+  const todas = notas(leo).map(n => n.id)
+  expect(todas).toEqual(todas.toSorted())
+  expect(todas.slice(0, 300)).toEqual(primeras)
   await red.cerrar()
 })

@@ -26,3 +26,13 @@ test.each([
   const v = { juego: { modo: 'supervivencia', eliminados }, yo: { id: 'ana' }, indice } as VistaParticipante
   expect(ranurasDe(v).soloMiraba?.(v)).toBe(miraba)
 })
+
+test.each([
+  ['ana', false],
+  ['leo', false],
+  ['eva', true],
+])('si acertó Ana y Leo falló, en el pulsador %s solo miraba: %s', (id, miraba) => {
+  const juego = { modo: 'pulsador', acertante: 'ana', bloqueados: ['leo'] }
+  const v = { juego, yo: { id } } as VistaParticipante
+  expect(ranurasDe(v).soloMiraba?.(v)).toBe(miraba)
+})

@@ -87,6 +87,11 @@ const RANURAS_MODO: Record<IdModo, RanurasModo> = {
   pulsador: {
     Responder: ResponderPulsador,
     Resultados: ResultadosPulsador,
+    soloMiraba(vista) {
+      const juego = juegoDe(vista, 'pulsador')
+      const { id } = vista.yo
+      return Boolean(juego?.acertante && juego.acertante !== id && !juego.bloqueados.includes(id))
+    },
     finTurno(vista) {
       const juego = juegoDe(vista, 'pulsador')
       return juego?.turno === vista.yo.id ? juego.turnoTerminaEn : null
