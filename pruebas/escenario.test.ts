@@ -274,6 +274,9 @@ const enDosLineas = Object.fromEntries(
 
 const FASES = ['previa', 'pregunta', 'resultados'] as const
 
+/** Los que, repetidos, tienen que caber al lado de la otra vez. */
+const COMPARADOS = ['eleccion', 'sondeo', 'escala', 'ordenar', 'ranking', 'deslizador', 'reparte100'] as const
+
 test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta', async fase => {
   for (const [width, n, imagen] of [
     [1280, 12, undefined],
@@ -284,6 +287,8 @@ test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta'
     const escenas: Escena[] = TIPOS.map(tipo => ({ tipo, fase, campos: { ...campos, imagen }, n }))
     escenas.push({ tipo: 'eleccion', fase, campos: { ...conImagenes, imagen }, n })
     for (const tipo of ['ordenar', 'ranking'] as const) escenas.push({ tipo, fase, campos: enDosLineas, n })
+    if (fase === 'resultados')
+      escenas.push(...COMPARADOS.map(tipo => ({ tipo, fase, campos, n, repetida: true })))
     await mostrar(...escenas)
     await pagina.evaluate(() => document.fonts.ready)
     const rebosan = await pagina

@@ -25,6 +25,8 @@ export interface Escena {
   n?: number
   /** En lugar de los inventados. */
   resultados?: Resultados
+  /** Al lado de lo que se respondió la otra vez. */
+  repetida?: boolean
   asistencia?: Asistencia
   reloj?: PlazoBusqueda
   tema?: number
@@ -41,14 +43,22 @@ const apuntar =
     return contestar()
   }
 
-function Lienzo({ tipo, campos, fase, n = 0, resultados, asistencia, reloj, ambiente, edita }: Escena) {
+function Lienzo(escena: Escena) {
+  const { tipo, campos, fase, n = 0, repetida, asistencia, reloj, ambiente, edita } = escena
   useClaseAmbientePro(ambiente)
   const [d, setD] = useState(() => ({ ...nuevaDiapositiva(tipo), ...campos }) as Diapositiva)
   Object.assign(window, { diapositiva: d })
+  const resultados = escena.resultados ?? simularResultados(d, { n, semilla: 1 })
+  const antes = simularResultados(d, { n, semilla: 2 })
   return (
     <Escenario
       diapositiva={d}
-      resultados={resultados ?? simularResultados(d, { n, semilla: 1 })}
+      resultados={resultados}
+      comparacion={
+        repetida && antes && resultados
+          ? { diapositivaAntes: 'antes', antes, despues: resultados }
+          : undefined
+      }
       preguntas={simularPreguntas(d, { n, semilla: 1 })}
       fase={fase}
       asistencia={asistencia}

@@ -42,6 +42,8 @@ test.each([
   expect(agregar(eleccion, votos(texto))).toEqual({ tipo: 'conteo', conteo, correctas: ['a'], errorComun })
   expect(agregar(eleccion, votos(texto), false)).not.toHaveProperty('correctas')
   expect(agregar({ ...eleccion, puntos: 0 }, votos(texto))).not.toHaveProperty('errorComun')
+  const sinTexto = eleccion.opciones.map(o => ({ ...o, texto: '' }))
+  expect(agregar({ ...eleccion, opciones: sinTexto }, votos(texto))).not.toHaveProperty('errorComun')
 })
 
 test('dos opciones malas empatadas no son error común, y un id raro cuenta como los demás', () => {

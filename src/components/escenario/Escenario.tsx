@@ -112,5 +112,5 @@ function Cuerpo({ diapositiva: d, oculto, ...p }: Props) {
     )
   if (fase === 'resultados' && comparacion)
     return <ComparacionAntesAhora diapositiva={d} comparacion={comparacion} />
-  return <ResultadosDiapositiva diapositiva={d} resultados={resultados} />
+  return <ResultadosDiapositiva diapositiva={d} resultados={resultados} cerrada={fase === 'resultados'} />
 }

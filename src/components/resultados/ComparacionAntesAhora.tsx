@@ -2,6 +2,7 @@
 import { type Diapositiva, indiceFicha, opcionesDe } from '#shared/diapositivas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { VistaPresentador } from '#shared/vistas'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { fichaDe } from '@/components/ui/paleta'
 import { Barra } from './Barra'
 import { CambioPuntos } from './CambioPuntos'
@@ -84,6 +85,10 @@ function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo
   const correctas = despues.correctas ?? antes.correctas ?? []
   const aciertoAntes = aciertoConteo({ ...antes, correctas })
   const aciertoAhora = aciertoConteo({ ...despues, correctas })
+  const opciones = opcionesDe(diapositiva).map(({ id, texto }, i) => {
+    const indice = indiceFicha(diapositiva, id, i) % 6
+    return { id, indice, texto: texto || fichaDe(indice).nombre }
+  })
   return (
     <div className={`flex flex-1 flex-col gap-3 font-display ${estilo.texto}`}>
       <div className="flex flex-wrap items-center justify-center gap-x-10 gap-y-2">
@@ -101,39 +106,26 @@ function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo
           </p>
         )}
       </div>
-      <ol aria-label="Antes y ahora por opción" className="conteo-barras">
-        {opcionesDe(diapositiva).map(({ id, texto }, i) => {
-          const indice = indiceFicha(diapositiva, id, i) % 6
-          const { letra, nombre } = fichaDe(indice)
+      <ol aria-label="Antes y ahora por opción" className="comparacion">
+        {opciones.map(({ id, texto, indice }) => {
           const pctAntes = porcentaje(antes.conteo[id] ?? 0, totalAntes)
           const pctAhora = porcentaje(despues.conteo[id] ?? 0, totalAhora)
           return (
             <li key={id}>
               <FichaResultado indice={indice} conLetra={conLetra} />
-              <div className="min-w-0 flex-1">
-                <p className="linea-barra">
-                  <span className="truncate">
-                    {conLetra && <span className="sr-only">Opción {letra}: </span>}
-                    {texto || nombre}
-                  </span>
-                  {correctas.includes(id) && <Correcta />}
-                  <span className="cifra-resultado flex items-center gap-2">
-                    <span>
-                      <span className={estilo.suave}>{porCiento(pctAntes)}</span> →{' '}
-                      <b>{porCiento(pctAhora)}</b>
-                    </span>
-                    <CambioPuntos valor={pctAhora - pctAntes} tema={tema} />
-                  </span>
-                </p>
-                <div className={`barra-antes-ahora tenue ${estilo.suave}`}>
-                  Antes
-                  <Barra parte={pctAntes / 100} color={indice} tema={tema} />
-                </div>
-                <div className="barra-antes-ahora">
-                  Ahora
-                  <Barra parte={pctAhora / 100} color={indice} tema={tema} />
-                </div>
-              </div>
+              <span>
+                {conLetra && <span className="sr-only">Opción {fichaDe(indice).letra}: </span>}
+                <PalabrasEnteras texto={texto} junto={opciones.map(o => o.texto)} />
+                {correctas.includes(id) && <Correcta />}
+              </span>
+              <span>
+                <Barra parte={pctAntes / 100} color={indice} tema={tema} className="tenue" />
+                <Barra parte={pctAhora / 100} color={indice} tema={tema} />
+              </span>
+              <span className="cifra-resultado">
+                <span className={estilo.suave}>{porCiento(pctAntes)}</span> → <b>{porCiento(pctAhora)}</b>{' '}
+                <CambioPuntos valor={pctAhora - pctAntes} tema={tema} />
+              </span>
             </li>
           )
         })}
@@ -147,13 +139,13 @@ function CompararEscalas({ diapositiva, antes, despues, tema }: PropsPar<'escala
   return (
     <div className={`flex flex-1 flex-col gap-4 font-display ${estilo.texto}`}>
       <LeyendaAntesAhora tema={tema} antes="media de antes" ahora="media de ahora" />
-      <ul className="flex flex-1 flex-col justify-center gap-2">
+      <ul className="flex flex-1 flex-col justify-center gap-1">
         {opcionesDe(diapositiva).map(({ id, texto }) => {
           const [mediaAntes, mediaAhora] = [antes.medias[id] ?? 0, despues.medias[id] ?? 0]
           return (
             <li
               key={id}
-              className={`flex items-center gap-4 rounded-boton px-4 py-3 text-lg ${estilo.tarjeta}`}
+              className={`flex items-center gap-4 rounded-boton px-4 py-1.5 text-xl ${estilo.tarjeta}`}
             >
               <span className="min-w-0 flex-1 font-medium leading-tight wrap-anywhere">{texto}</span>
               <span className="flex-none">
@@ -175,7 +167,7 @@ function LeyendaAntesAhora({ tema, antes, ahora }: { tema: TemaResultado; antes:
   return (
     <p className="flex justify-center gap-6 text-base">
       <span className="flex items-center gap-2">
-        <span className="size-[0.8em] rounded-sm border border-current border-dashed" />
+        <span className="size-[0.8em] rounded-sm bg-current opacity-45" />
         <span>
           Antes <span className={suave}>({antes})</span>
         </span>

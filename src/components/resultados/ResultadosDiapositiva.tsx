@@ -28,6 +28,26 @@ interface Props {
   tema?: TemaResultado
   /** Cuántas personas respondieron: la base de los porcentajes de un conteo. */
   personas?: number
+  /** Ya no se responde; en un informe, siempre es así. */
+  cerrada?: boolean
+}
+
+/** Aquí no hay ni siquiera una respuesta buena que enseñar. */
+function nadieRespondio(r: Resultados): boolean {
+  switch (r.tipo) {
+    case 'palabras':
+      return !r.palabras.length
+    case 'textos':
+      return !r.agrupado.length
+    case 'numerico':
+      return !r.valores.length && r.correcto === undefined
+    case 'dibujos':
+      return !r.dibujos.length
+    case 'fotos':
+      return !r.fotos.length
+    default:
+      return false
+  }
 }
 
 /** En modo seguro han llegado textos, y aún no se puede ver ninguno. */
@@ -42,11 +62,13 @@ export function ResultadosDiapositiva({
   resultados: r,
   tema = 'noche',
   personas,
+  cerrada = tema === 'crema',
 }: Props): ReactElement | null {
   const { t, contar, porCiento } = useIdiomaGraficos()
   if (!r) return <AvisoVacio tema={tema} texto="Los resultados aparecerán aquí." />
   if (esperaAprobacion(r))
     return <AvisoVacio tema={tema} texto="Las respuestas saldrán cuando quien presenta las apruebe." />
+  if (cerrada && nadieRespondio(r)) return <AvisoVacio tema={tema} texto={t.sinRespuestas} />
   switch (r.tipo) {
     case 'conteo':
       return (

@@ -39,7 +39,7 @@ const SoloDeOido = ({ vista: { fase, modo, diapositiva: d, resultados, marcador 
         opcionesDe(d).map(o => <p key={o.id}>{o.texto}</p>)}
       {fase === 'resultados' && d && resultados && !A_LA_VISTA.includes(resultados.tipo) && (
         <ContextoAnimacion value={{ animar: false }}>
-          <ResultadosDiapositiva diapositiva={d} resultados={resultados} />
+          <ResultadosDiapositiva diapositiva={d} resultados={resultados} cerrada />
         </ContextoAnimacion>
       )}
       {fase === 'marcador' &&
