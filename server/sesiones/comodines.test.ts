@@ -75,6 +75,16 @@ test('cada comodín hace lo suyo una vez, y rechazado no se gasta', () => {
   expect(pide('doble', luz)).toThrow('Estás fuera de esta partida: ¡sigue mirando y anima!')
 })
 
+test('«Mitad fuera» quita a todos lo mismo: entre muchos móviles no se sabe la buena', () => {
+  const { s, entrar } = sala([eleccion], { comodines: true })
+  const gente = Array.from({ length: 20 }, (_, i) => entrar(`p${i}`))
+  empezar(s)
+  siguiente(s)
+  for (const p of gente) usarComodin(s, p.id, 'mitad')
+  const quitadas = gente.flatMap(p => estadoComodines(s, p, s.diapositiva).opcionesQuitadas)
+  expect(new Set(quitadas).size).toBe(1)
+})
+
 test('sin comodines en la partida no hay ninguno, tampoco a tu ritmo', () => {
   const { s, entrar } = sala([quiz('1')], { comodines: true, modo: 'a_tu_ritmo' })
   const ana = entrar('Ana')

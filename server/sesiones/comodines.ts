@@ -30,12 +30,14 @@ export function usarComodin(s: Sesion, participanteId: string, comodin: unknown)
 
   const uso: UsoComodin = { comodin, opcionesQuitadas: [], terminaEnPropio: null }
   if (comodin === 'mitad') {
-    const quitadas = opcionesAQuitar(d)
+    // A todos las mismas: si no, entre varios móviles se quitarían todas las malas.
+    const quitadas = s.quitadas.get(d.id) ?? opcionesAQuitar(d)
     if (!quitadas)
       throw new ErrorVupa(
         'no_disponible',
         '«Mitad fuera» solo sirve en «Elige» con 3 opciones o más. ¡Guárdalo!',
       )
+    s.quitadas.set(d.id, quitadas)
     uso.opcionesQuitadas = quitadas
   }
   if (comodin === 'congelar')

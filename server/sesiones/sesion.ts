@@ -114,6 +114,8 @@ export class Sesion implements PorFases {
   readonly respuestas = new Map<string, Map<string, RespuestaViva>>()
   /** Cada diapositiva puntuada, con lo que sacó cada persona. */
   readonly personales = new Map<string, Map<string, ResultadoPersonal>>()
+  /** Las opciones de cada pregunta que quita «Mitad fuera». */
+  readonly quitadas = new Map<string, string[]>()
   posicionesAnteriores: ReadonlyMap<string, number> = new Map()
   preguntas: PreguntaViva[] = []
   /** En modo seguro, los textos de cada diapositiva que esperan a quien presenta, por su id público. */

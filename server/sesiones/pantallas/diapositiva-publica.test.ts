@@ -28,4 +28,6 @@ test('lo que hay que ordenar no llega ordenado, tampoco en las traducciones', ()
   expect(orden.toSorted()).toEqual(ids)
   expect(publica.traducciones.en.titulo).toBe('Sort')
   expect(Object.entries(publica.traducciones.en.opciones)).toEqual(orden.map(id => [id, `en ${id}`]))
+  // Pedida muchas veces, tampoco se ve cuál es el orden que nunca sale.
+  expect(diapositivaPublica(d)).toEqual(publica)
 })

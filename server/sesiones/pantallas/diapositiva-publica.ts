@@ -1,5 +1,6 @@
 /** Lo que la sala puede saber de cada diapositiva: se copia campo a campo, así nada nuevo se escapa. */
-import { barajarCon } from '#shared/azar'
+import { createHmac, randomBytes } from 'node:crypto'
+import { barajarCon, crearAzar } from '#shared/azar'
 import { busquedaPublica } from '#shared/caza'
 import type { Diapositiva, DiapositivaBase, DiapositivaDe, TipoDiapositiva } from '#shared/diapositivas'
 import type { DiapositivaPublica } from '#shared/vistas'
@@ -68,11 +69,18 @@ function desordenada(d: DiapositivaDe<'ordenar'>, publica: object): object {
   }
 }
 
-/** Un orden al azar que, casi seguro, no es el bueno. */
-export function barajarIds({ elementos }: DiapositivaDe<'ordenar'>): string[] {
+const SECRETO = randomBytes(32)
+
+/**
+ * Un orden al azar que, casi seguro, no es el bueno. Hay uno por número: de salir otro cada vez, quien los pidiera todos
+ * vería cuál no sale nunca.
+ */
+export function barajarIds({ elementos }: DiapositivaDe<'ordenar'>, cual = 0): string[] {
   const bueno = elementos.map(e => e.id)
-  let orden = barajarCon(bueno, Math.random)
+  const semilla = createHmac('sha256', SECRETO).update(JSON.stringify([cual, ...bueno]))
+  const azar = crearAzar(semilla.digest().readUInt32LE())
+  let orden = barajarCon(bueno, azar)
   for (let i = 0; i < 5 && bueno.length > 1 && orden.every((id, j) => id === bueno[j]); i++)
-    orden = barajarCon(bueno, Math.random)
+    orden = barajarCon(bueno, azar)
   return orden
 }

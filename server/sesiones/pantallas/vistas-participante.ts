@@ -154,9 +154,9 @@ export class VistasParticipante {
   }
 }
 
-/** Cada persona ve los elementos en un orden suyo, siempre el mismo. */
+/** Cada persona ve los elementos en uno de unos pocos órdenes, siempre el mismo. */
 function ordenDe(p: ParticipanteVivo, d: DiapositivaDe<'ordenar'>): string[] {
-  const orden = p.barajados.get(d.id) ?? barajarIds(d)
+  const orden = p.barajados.get(d.id) ?? barajarIds(d, Math.floor(Math.random() * (d.elementos.length - 1)))
   p.barajados.set(d.id, orden)
   return orden
 }

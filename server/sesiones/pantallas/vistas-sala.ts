@@ -62,15 +62,18 @@ export class VistasSala {
       v => this.aligerar(v, NOTAS_POR_PARTE),
     )
     const { resultados } = comun.vista
-    const faltanNotas = resultados?.tipo === 'notas' && resultados.total !== undefined
-    if (!faltanNotas) this.conMasNotas.clear()
-    if (!faltanNotas || hastaNotas === NOTAS_POR_PARTE) return comun
-    const historia = this.conMasNotas.get(hastaNotas) ?? new Historia<VistaComun>()
-    this.conMasNotas.set(hastaNotas, historia)
+    const total = resultados?.tipo === 'notas' ? resultados.total : undefined
+    if (!total) this.conMasNotas.clear()
+    if (!total || hastaNotas === NOTAS_POR_PARTE) return comun
+    // Quien pide más de las que hay ve todas: si no, cada número que diga dejaría otra vista en la memoria.
+    const partes = Math.ceil(Math.min(hastaNotas, total) / NOTAS_POR_PARTE)
+    const hasta = partes * NOTAS_POR_PARTE
+    const historia = this.conMasNotas.get(hasta) ?? new Historia<VistaComun>()
+    this.conMasNotas.set(hasta, historia)
     return historia.alDia(
       this.repartidos,
       () => this.comunes.entera,
-      v => this.aligerar(v, hastaNotas),
+      v => this.aligerar(v, hasta),
     )
   }
   private aligerar(entera: VistaComun, hastaNotas: number): VistaComun {
