@@ -10,6 +10,9 @@ export type Atender = (req: IncomingMessage, res: ServerResponse, siguiente: () 
 /** Una sala de cinco mil puede llegar entera desde una dirección, y cada móvil abre varias. */
 const MAX_DE_UN_VISITANTE = 20_000
 
+/** Ningún navegador manda tantas. Leer miles de vacías cuesta más que contestar. */
+const MAX_CABECERAS = 200
+
 /**
  * Lo que cada visitante tiene abierto. Si es demasiado, deja su sitio lo suyo que lleva más tiempo callado, y no quien
  * llega: desde la misma dirección puede venir un colegio entero.
@@ -54,6 +57,7 @@ export class Abiertas<C> {
 
 export function vigilarConexiones(servidor: Server, maximo = maximoDeConexiones()) {
   const abiertas = new Abiertas<Socket>(maximo, conexion => conexion.destroy())
+  servidor.maxHeadersCount = MAX_CABECERAS
   function contar(headers: IncomingHttpHeaders, conexion: Socket) {
     const visitante = visitanteDe({ headers, socket: conexion })
     conexion.once('close', () => abiertas.soltar(visitante, conexion))

@@ -2,8 +2,8 @@ import { once } from 'node:events'
 import { createServer } from 'node:http'
 import { type AddressInfo, connect } from 'node:net'
 import { text } from 'node:stream/consumers'
-import { expect, onTestFinished, test } from 'vitest'
-import { contarCuerpo } from './cuerpos'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { contarCuerpo, retener } from './cuerpos'
 
 const UN_MEGA = 2 ** 20
 
@@ -28,4 +28,23 @@ test('de lo que alguien deja a medias se corta lo más viejo, y lo que acaba de 
   const entero = await fetch(`http://127.0.0.1:${port}`, { method: 'POST', body: 'a'.repeat(UN_MEGA) })
   expect(await entero.text()).toBe(`${UN_MEGA}`)
   expect(cortadas).toEqual([0, 1, 2])
+})
+
+test('lo que nadie recoge también se corta, y lo que comparten muchos pesa una vez', async () => {
+  const comun = new ArrayBuffer(100 * UN_MEGA)
+  const servidor = createServer((req, res) => {
+    retener(req, res, req.url === '/comun' ? comun : { byteLength: 20 * UN_MEGA })
+    res.write('a')
+  })
+  await once(servidor.listen(0, '127.0.0.1'), 'listening')
+  onTestFinished(() => {
+    servidor.closeAllConnections()
+    servidor.close()
+  })
+  const cortadas: number[] = []
+  for (const [i, ruta] of ['/comun', '/comun', '/suyo', '/suyo', '/suyo'].entries()) {
+    const r = await fetch(`http://127.0.0.1:${(servidor.address() as AddressInfo).port}${ruta}`)
+    r.text().catch(() => cortadas.push(i))
+  }
+  await vi.waitFor(() => expect(cortadas.toSorted()).toEqual([0, 1]))
 })

@@ -47,27 +47,59 @@ export function recibirCuerpos(auth?: Autenticacion) {
 export const pesoDe = ({ headers }: IncomingMessage, limit: number): number =>
   'transfer-encoding' in headers ? limit : Number(headers['content-length'] ?? 0)
 
-/** Lo que cada visitante tiene a medio llegar o por atender. */
-const pendientes = new Map<string, { bytes: number; cuerpos: Map<ServerResponse, number> }>()
-
-/** Si es demasiado, se corta lo que lleva más tiempo sin acabar: quien manda de verdad acaba pronto. */
 export function contarCuerpo(req: IncomingMessage, res: ServerResponse, limit: number) {
-  const bytes = pesoDe(req, limit)
-  if (!bytes || bytes > limit) return
-  const visitante = quienPide(req)
-  const suyo = pendientes.get(visitante) ?? { bytes: 0, cuerpos: new Map() }
-  const soltar = (cual: ServerResponse) => {
-    suyo.bytes -= suyo.cuerpos.get(cual) ?? 0
-    // Lo cortado se suelta dos veces, y quizá ya haya otra cuenta en su sitio.
-    if (suyo.cuerpos.delete(cual) && !suyo.cuerpos.size) pendientes.delete(visitante)
+  const byteLength = pesoDe(req, limit)
+  if (byteLength && byteLength <= limit) retener(req, res, { byteLength })
+}
+
+interface Peso {
+  readonly byteLength: number
+}
+
+/** Lo que un visitante tiene en la memoria por cada petición. Lo que comparten muchas pesa una vez. */
+class Retenido {
+  bytes = 0
+  readonly deCada = new Map<ServerResponse, Peso>()
+  private readonly veces = new Map<Peso, number>()
+
+  poner(res: ServerResponse, peso: Peso) {
+    this.quitar(res)
+    this.deCada.set(res, peso)
+    const veces = this.veces.get(peso) ?? 0
+    this.veces.set(peso, veces + 1)
+    if (!veces) this.bytes += peso.byteLength
   }
-  pendientes.set(visitante, suyo)
-  suyo.cuerpos.set(res, bytes)
-  suyo.bytes += bytes
-  res.once('close', () => soltar(res))
-  for (const vieja of suyo.cuerpos.keys()) {
+  quitar(res: ServerResponse) {
+    const peso = this.deCada.get(res)
+    if (!peso) return
+    this.deCada.delete(res)
+    const veces = (this.veces.get(peso) ?? 0) - 1
+    if (veces > 0) return void this.veces.set(peso, veces)
+    this.veces.delete(peso)
+    this.bytes -= peso.byteLength
+  }
+}
+const retenido = new Map<string, Retenido>()
+
+/**
+ * Cuenta lo que está a medio llegar, por atender o sin recoger, en lugar de lo anterior de esa petición. Si es demasiado,
+ * se corta lo que lleva más tiempo sin moverse: quien manda o recoge de verdad acaba pronto.
+ */
+export function retener(req: IncomingMessage, res: ServerResponse, peso: Peso) {
+  if (res.destroyed) return
+  const visitante = quienPide(req)
+  const suyo = retenido.get(visitante) ?? new Retenido()
+  retenido.set(visitante, suyo)
+  if (!suyo.deCada.has(res))
+    res.once('close', () => {
+      suyo.quitar(res)
+      // Quizá ya haya otra cuenta en su sitio.
+      if (!suyo.deCada.size && retenido.get(visitante) === suyo) retenido.delete(visitante)
+    })
+  suyo.poner(res, peso)
+  for (const vieja of suyo.deCada.keys()) {
     if (suyo.bytes <= MAX_DE_UN_VISITANTE) break
-    soltar(vieja)
+    suyo.quitar(vieja)
     vieja.destroy()
   }
 }

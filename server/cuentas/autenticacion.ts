@@ -112,16 +112,12 @@ function accesoDe(cabecera: string | undefined): string | null {
   return token ? hashToken(token) : null
 }
 
-/** La primera con ese nombre; una que no se entiende es como ninguna. */
+/** La primera con ese nombre; una que no se entiende es como ninguna. Partir miles para buscar una cuesta demasiado. */
 export function leerCookie(cabecera: string | undefined, nombre: string): string | null {
-  for (const trozo of cabecera?.split(';') ?? []) {
-    const igual = trozo.indexOf('=')
-    if (igual < 0 || trozo.slice(0, igual).trim() !== nombre) continue
-    try {
-      return decodeURIComponent(trozo.slice(igual + 1).trim())
-    } catch {
-      return null
-    }
+  const [, valor] = new RegExp(`(?:^|;)[ \\t]*${nombre}[ \\t]*=([^;]*)`).exec(cabecera ?? '') ?? []
+  try {
+    return valor === undefined ? null : decodeURIComponent(valor.trim())
+  } catch {
+    return null
   }
-  return null
 }

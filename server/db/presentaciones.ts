@@ -126,7 +126,7 @@ export function presentaciones(base: Conexion) {
     /** Los documentos como están escritos, del más antiguo al más nuevo. Juntos pueden no caber en memoria. */
     *presentacionesDe(usuarioId: string): Generator<Buffer> {
       for (const id of suyas.all(usuarioId)) {
-        const datos = leer.get(id)
+        const datos = documentoPresentacion(id)
         if (datos) yield datos
       }
     },
