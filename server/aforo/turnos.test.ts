@@ -52,14 +52,21 @@ test('lo que se pide por HTTP espera a las salas, y lo largo descansa tanto como
   expect(performance.now() - empieza).toBeGreaterThan(3 * 60 + 2 * 45)
 })
 
-test('muchas salas pesadas a la vez no hacen esperar a una tranquila', async () => {
+test.each([
+  ['', 15],
+  [' de una sola persona', 4],
+])('muchas salas pesadas a la vez%s no hacen esperar a una tranquila', async (deUna, esperables) => {
   const hecho: string[] = []
   const insistir = (sala: string) =>
-    turnos.pedir(sala, () => {
-      hecho.push(sala)
-      ocupar(11)
-      if (hecho.length < 100) setImmediate(insistir, sala)
-    })
+    turnos.pedir(
+      sala,
+      () => {
+        hecho.push(sala)
+        ocupar(11)
+        if (hecho.length < 100) setImmediate(insistir, sala)
+      },
+      deUna || sala,
+    )
   for (let n = 0; n < 20; n++) insistir(`pesada${n}`)
   while (hecho.length < 20) await new Promise(setImmediate)
   let esperadas = 0
@@ -71,6 +78,6 @@ test('muchas salas pesadas a la vez no hacen esperar a una tranquila', async () 
   }
   expect(hecho.length).toBeLessThan(100)
   // Una tras otra serían sesenta.
-  expect(esperadas).toBeLessThan(15)
+  expect(esperadas).toBeLessThan(esperables)
   await vi.waitFor(() => expect(hecho.length).toBeGreaterThanOrEqual(100))
 })

@@ -1,6 +1,6 @@
 /**
  * Reparte el único hilo. Sin atasco todo se hace al momento. Si lo hay, se va por turnos: cada sala, en su orden, y
- * primero la que menos ha gastado; entre turno y turno se lee lo que llega. Lo que se pide por HTTP va detrás de todas.
+ * primero la de quien menos ha gastado; entre turno y turno se lee lo que llega. Lo que se pide por HTTP va detrás de todas.
  * Un fallo en una no pasa de ella.
  */
 import { Cola } from './cola'
@@ -9,10 +9,10 @@ const TURNO_MS = 10
 const TURNO_CORTO_MS = 1
 
 class Turnos {
-  private readonly colas = new Map<string, (() => void)[]>()
+  private readonly colas = new Map<string, { de: string; tareas: (() => void)[] }>()
   /** Lo gastado en este turno. */
   private total = 0
-  /** Lo que lleva gastado cada sala en este atasco. Quien llega de nuevas empieza por donde va la que menos. */
+  /** Lo que lleva gastado cada cual en este atasco. Quien llega de nuevas empieza por donde va quien menos. */
   private readonly gastos = new Map<string, number>()
   private suelo = 0
   private empieza: number | null = null
@@ -21,11 +21,12 @@ class Turnos {
   private descansoVisitas: NodeJS.Timeout | undefined
   private proximo: NodeJS.Immediate | undefined
 
-  pedir(sala: string, tarea: () => void) {
+  /** `de`: a cuenta de quién va. Quien abre cien salas no tiene cien turnos. */
+  pedir(sala: string, tarea: () => void, de = sala) {
     const cola = this.colas.get(sala)
-    if (cola) cola.push(tarea)
-    else if (this.queda()) this.hacer(sala, tarea)
-    else this.colas.set(sala, [tarea])
+    if (cola) cola.tareas.push(tarea)
+    else if (this.queda()) this.hacer(de, tarea)
+    else this.colas.set(sala, { de, tareas: [tarea] })
     this.pedirTurno()
   }
 
@@ -45,18 +46,18 @@ class Turnos {
     return this.total + enMarcha < TURNO_MS
   }
 
-  private gastado(sala: string): number {
-    return Math.max(this.gastos.get(sala) ?? 0, this.suelo)
+  private gastado(de: string): number {
+    return Math.max(this.gastos.get(de) ?? 0, this.suelo)
   }
 
-  private hacer(sala: string, tarea: () => void) {
+  private hacer(de: string, tarea: () => void) {
     const esDeFuera = this.empieza === null
     this.empieza ??= performance.now()
     intentar(tarea)
     if (!esDeFuera) return
     const gasto = performance.now() - this.empieza
     this.total += gasto
-    this.gastos.set(sala, this.gastado(sala) + gasto)
+    this.gastos.set(de, this.gastado(de) + gasto)
     this.empieza = null
   }
 
@@ -77,15 +78,15 @@ class Turnos {
   }
 
   private atenderSala() {
-    const [primera, ...demas] = this.colas.keys()
-    const sala = demas.reduce((a, b) => (this.gastado(b) < this.gastado(a) ? b : a), primera as string)
-    const cola = this.colas.get(sala) ?? []
-    const tarea = cola.shift()
+    const [sala, cola] = [...this.colas].reduce((a, b) =>
+      this.gastado(b[1].de) < this.gastado(a[1].de) ? b : a,
+    )
+    const tarea = cola.tareas.shift()
     // Si queda algo suyo, a igual gasto va detrás de las demás.
     this.colas.delete(sala)
-    if (cola.length) this.colas.set(sala, cola)
-    this.suelo = this.gastado(sala)
-    if (tarea) this.hacer(sala, tarea)
+    if (cola.tareas.length) this.colas.set(sala, cola)
+    this.suelo = this.gastado(cola.de)
+    if (tarea) this.hacer(cola.de, tarea)
   }
 
   /** Lo que pasa de un turno descansa otro tanto: así lo más largo deja a las salas la mitad del hilo. */

@@ -129,7 +129,7 @@ export function registrarSockets(
         if (s) pines.add(s.pin)
         if (!s || !(s.porSocket.has(socket.id) || presenta(datos))) return emisor.recibir(quien, contestar)
         s.porAtender++
-        emisor.atender(s.pin, () => {
+        emisor.atender(s, () => {
           s.porAtender--
           contestar()
         })
@@ -220,10 +220,9 @@ export function registrarSockets(
       socket.conn.close()
       // Detrás de lo que esa conexión aún tenga pedido, desde fuera y dentro de cada sala.
       emisor.recibir(quien, () => {
-        for (const pin of pines)
-          emisor.atender(pin, () => {
-            const s = gestor.buscar(pin)
-            if (s) desconectarSocket(s, socket.id)
+        for (const s of [...pines].flatMap(pin => gestor.buscar(pin) ?? []))
+          emisor.atender(s, () => {
+            if (!s.destruida) desconectarSocket(s, socket.id)
           })
       })
     })

@@ -20,6 +20,7 @@ import type {
   PreguntaPublico,
 } from '#shared/sesion'
 import { type Ambiente, marcaConAmbiente } from '#shared/temas'
+import { turnos } from '../aforo/turnos'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
 import type { ModuloJuego, RespuestaViva } from '../modos/modulo'
@@ -194,6 +195,11 @@ export class Sesion implements PorFases {
   get cerrada(): boolean {
     return this.fase === 'cerrada'
   }
+  /** Hace algo suyo cuando le toque. Todas las salas de una cuenta van a la misma cuenta. */
+  pedirTurno(tarea: () => void) {
+    turnos.pedir(this.pin, tarea, this.opciones.propietario ?? this.pin)
+  }
+
   get vacia(): boolean {
     return !this.socketsPresentador.size && !this.porSocket.size
   }

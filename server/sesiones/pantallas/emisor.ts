@@ -98,8 +98,8 @@ export class EmisorSalas implements Emisor {
   }
 
   /** Atiende lo que pide una sala cuando le toca. */
-  atender(pin: string, peticion: () => void) {
-    turnos.pedir(pin, () => this.juntar(peticion))
+  atender(s: Sesion, peticion: () => void) {
+    s.pedirTurno(() => this.juntar(peticion))
   }
 
   /** Lo que pide quien aún no está en ninguna: por mucho que sea, ninguna espera detrás. */
@@ -146,7 +146,7 @@ export class EmisorSalas implements Emisor {
       return
     }
     sala.pedida = true
-    turnos.pedir(sala.s.pin, () => {
+    sala.s.pedirTurno(() => {
       if (sala.s.destruida) return
       this.avanzar(sala, sala.repartos)
       const otroPaso = () => {
