@@ -1,6 +1,7 @@
 import { Trophy, Vote } from 'lucide-react'
 import { useState } from 'react'
 import { DIBUJOS_EN_EL_PODIO, type DibujoVotado } from '#shared/juego'
+import { puestos } from '#shared/puestos'
 import { IconoEnLinea, IconoModo } from '@/components/ui/iconos-juego'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { BotonEnviar } from '../respuestas/BotonEnviar'
@@ -99,30 +100,35 @@ function Votacion({ dibujos, mio, votar }: PropsDibujos & { votar: PropsModo['ac
 
 function PodioDibujos({ vista, dibujos, mio }: PropsDibujos & Pick<PropsModo, 'vista'>) {
   const t = useTextosMovil()
-  const orden = dibujos.toSorted((a, b) => b.votos - a.votos)
-  const puesto = orden.findIndex(d => d.id === mio)
-  const suyo = orden[puesto]
+  const orden = puestos(dibujos, d => -d.votos)
+  // Sin votos no hay puesto: si no, todos los que nadie votó serían el favorito.
+  const [suyo, puesto = 0] = orden.find(([d]) => d.id === mio && d.votos > 0) ?? []
   return (
     <>
       {suyo ? (
-        <div className={`burbuja p-4 text-center ${puesto ? '' : 'bg-limon'}`}>
+        <div className={`burbuja p-4 text-center ${puesto > 1 ? '' : 'bg-limon'}`}>
           <h2 className="titular text-2xl">
-            {puesto ? <IconoModo modo="dibuja_vota" /> : <IconoEnLinea icono={Trophy} />}
-            {puesto ? t.modos.dibujoQueda(t.ordinal(puesto + 1)) : t.modos.dibujoFavorito}
+            {puesto > 1 ? <IconoModo modo="dibuja_vota" /> : <IconoEnLinea icono={Trophy} />}
+            {puesto > 1 ? t.modos.dibujoQueda(t.ordinal(puesto)) : t.modos.dibujoFavorito}
           </h2>
           <p className="mt-1">{t.modos.recibido(suyo.votos)}</p>
         </div>
       ) : (
-        <p className="text-center">{t.modos.favoritosSala}</p>
+        dibujos.some(d => d.votos > 0) && <p className="text-center">{t.modos.favoritosSala}</p>
       )}
       <ol aria-label={t.modos.podioDibujos} className="grid grid-cols-2 gap-4">
-        {orden.slice(0, DIBUJOS_EN_EL_PODIO).map(({ id, imagen, autor, votos }, i) => {
+        {orden.slice(0, DIBUJOS_EN_EL_PODIO).map(([{ id, imagen, autor, votos }, lugar], i) => {
           const { apodo } = buscarPersona(vista, autor, autor ?? '')
+          const alt = votos
+            ? t.modos.dibujoPuesto(t.ordinal(lugar), apodo)
+            : t.resultados.dibujoN(i + 1, apodo)
           return (
             <li key={id} className="dibujo-premiado" data-mio={id === mio || undefined}>
-              <img src={imagen} alt={t.modos.dibujoPuesto(t.ordinal(i + 1), apodo)} />
+              <img src={imagen} alt={alt} />
               <p>
-                <span className="redondo size-6 bg-tinta font-semibold text-crema text-sm">{i + 1}</span>
+                {votos > 0 && (
+                  <span className="redondo size-6 bg-tinta font-semibold text-crema text-sm">{lugar}</span>
+                )}
                 <EnUnaLinea texto={id === mio ? t.resultados.tuDibujo : apodo} className="grow" />
                 <span className="shrink-0 font-semibold">{votos} ★</span>
               </p>

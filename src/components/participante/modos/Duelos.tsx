@@ -105,7 +105,8 @@ export function CuadroDuelos({ vista }: Props) {
       </div>
     )
   if (juego.campeon) {
-    const { apodo } = buscarPersona(vista, juego.campeon, '')
+    // Con los resultados delante, la pantalla grande aún no ha dicho quién es.
+    const apodo = vista.fase === 'resultados' ? '' : buscarPersona(vista, juego.campeon, '').apodo
     return (
       <p className="text-balance">
         <IconoEnLinea icono={Crown} />

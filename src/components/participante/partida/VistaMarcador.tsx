@@ -31,7 +31,7 @@ export function VistaMarcador({ vista }: Props) {
       {equipo && <p className="font-semibold">{t.marcador.sumasPara(equipo.nombre)}</p>}
       {!vista.eliminado && !esLaUltima(vista) && (
         <p className="text-balance text-tinta-suave">
-          {yo.posicion === 1 ? t.marcador.enCabeza : t.marcador.remontar}
+          {yo.posicion === 1 && yo.puntos > 0 ? t.marcador.enCabeza : t.marcador.remontar}
         </p>
       )}
     </section>
