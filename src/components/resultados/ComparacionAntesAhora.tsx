@@ -62,6 +62,7 @@ function LadoALado({ diapositiva, antes, despues, tema }: PropsPar<Resultados['t
               diapositiva={diapositiva}
               resultados={cuando === 'Antes' ? antes : despues}
               tema={tema}
+              cerrada
             />
           </section>
         ))}

@@ -1,7 +1,6 @@
 import type { DibujoResultado } from '#shared/resultados'
 import { rellenar } from '@/components/comun/rellenar'
 import { usePorPartes } from '@/components/ui/usePorPartes'
-import { AvisoVacio } from './AvisoVacio'
 import { Barra } from './Barra'
 import { porcentaje, suma } from './cifras'
 import { cuantos } from './galeria'
@@ -15,8 +14,6 @@ import './imagenes.css'
 export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; tema: TemaResultado }) {
   const { t, contar } = useIdiomaGraficos()
   const { vistas, quedan, verMas } = usePorPartes(dibujos)
-  if (!dibujos.length)
-    return <AvisoVacio tema={tema} texto="Aún no hay dibujos. Llegarán desde los móviles." />
   const total = suma(dibujos.map(d => d.votos))
   const masVotos = Math.max(1, ...dibujos.map(d => d.votos))
   return (

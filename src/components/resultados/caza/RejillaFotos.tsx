@@ -23,8 +23,7 @@ export function RejillaFotos({ fotos, tema, ganar, etapa }: Props) {
   const validas = fotos.filter(f => f.estado === 'aprobada')
   const visibles = conVotos ? masVotadas(validas) : validas
   const masVotos = Math.max(...validas.map(f => f.votos))
-  if (!visibles.length)
-    return <AvisoVacio tema={tema} texto="Aún no hay fotos. Llegarán desde los móviles." />
+  if (!visibles.length) return <AvisoVacio tema={tema} texto="Esta vez no hay fotos." />
   return (
     <ul
       aria-label={contar(visibles.length, 'foto')}

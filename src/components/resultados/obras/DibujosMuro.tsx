@@ -14,15 +14,7 @@ interface Props {
 
 /** Los dibujos de la sala en la pantalla grande, bajo la tarea que los pidió. */
 export function DibujosMuro({ diapositiva: d, dibujos, etapa }: Props) {
-  if (!dibujos.length)
-    return (
-      <AvisoVacio
-        tema="noche"
-        texto={
-          etapa ? 'Nadie ha enviado un dibujo esta vez.' : 'Aún no hay dibujos. Llegarán desde los móviles.'
-        }
-      />
-    )
+  if (!dibujos.length) return <AvisoVacio tema="noche" texto="Nadie ha enviado un dibujo esta vez." />
   const votos = suma(dibujos.map(x => x.votos))
   const obras = dibujos.map(
     ({ apodo, ...x }, i): Obra => ({
