@@ -1,11 +1,10 @@
 /** Lo que se manda a la API: cuánto cabe y de quién, cuánto a la vez, y qué se entiende de ello. */
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import express, { type RequestHandler } from 'express'
-import type { Autenticacion } from '../cuentas/autenticacion'
 import { demasiadoGrande, ErrorHttp, noAutenticado } from '../errores'
 import { deJson } from '../json'
 import { pocasALaVez } from './entrada'
-import { quienPide } from './quien'
+import { type Cuentas, quienPide } from './quien'
 
 const UN_MEGA = 2 ** 20
 /** Lo más que pesa una presentación: cabe en una petición, así que se puede exportar y volver a traer. */
@@ -24,7 +23,7 @@ export const MAX_LETRAS = 20_000
  * en la red, no en la memoria. Los que no caben se rechazan sin leerlos; los comprimidos también, porque al abrirlos no
  * cabrían.
  */
-export function recibirCuerpos(auth?: Autenticacion) {
+export function recibirCuerpos(auth?: Cuentas) {
   const hacerSitio = pocasALaVez(4, 5000)
   return (limit = UN_MEGA): RequestHandler => {
     const leer = express.raw({ type: 'application/json', limit, inflate: false })

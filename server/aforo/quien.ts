@@ -3,13 +3,17 @@
  * entero puede tener una sola dirección: lo que gaste en ella un alumno no se lo quita a quien tiene cuenta.
  */
 import type { IncomingMessage } from 'node:http'
-import type { Autenticacion } from '../cuentas/autenticacion'
 import { visitanteDe } from '../red'
+
+/** Quién ha entrado en su cuenta. */
+export interface Cuentas {
+  usuarioDe(req: IncomingMessage): { id: string } | null
+}
 
 const cuentas = new WeakMap<IncomingMessage, string>()
 
 /** Antes de que la petición espere en ninguna cola. */
-export function reconocer(req: IncomingMessage, auth?: Autenticacion) {
+export function reconocer(req: IncomingMessage, auth?: Cuentas) {
   const usuario = auth?.usuarioDe(req)
   if (usuario) cuentas.set(req, usuario.id)
 }

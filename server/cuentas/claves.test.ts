@@ -11,6 +11,15 @@ test('la misma contraseña se guarda distinta cada vez, y las dos valen', async 
   expect(await comprobarClave('contraseña', una)).toBe(false)
 })
 
+test('quien entra muchas veces a la vez no hace esperar a otra cuenta', async () => {
+  const [pesada, ana] = await Promise.all([cifrarClave('a'), cifrarClave('b')])
+  let hechas = 0
+  const todas = Array.from({ length: 30 }, () => comprobarClave('a', pesada).then(() => hechas++))
+  expect(await comprobarClave('b', ana)).toBe(true)
+  expect(hechas).toBeLessThan(10)
+  await Promise.all(todas)
+})
+
 test.each([
   [1024, 4, 2],
   [32768, 8, 1],

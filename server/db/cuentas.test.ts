@@ -69,6 +69,13 @@ test('un acceso que caduca justo ahora ya no vale y se lleva a los demás caduca
   expect(['vivo', 'justo', 'viejo'].map(db.caducidadAcceso)).toEqual([DESPUES, null, null])
 })
 
+test('quien abre demasiados accesos pierde los más antiguos, y nadie más los suyos', () => {
+  for (const id of ['ana', 'luz']) db.crearUsuario(cuenta(id))
+  db.crearAcceso('l', 'luz', DESPUES)
+  for (let i = 0; i < 502; i++) db.crearAcceso(`a${i}`, 'ana', DESPUES)
+  expect(['l', 'a1', 'a2', 'a501'].map(db.caducidadAcceso)).toEqual([DESPUES, null, DESPUES, DESPUES])
+})
+
 test('se cierran todos los accesos de una cuenta menos el que se use', () => {
   for (const id of ['ana', 'luz']) db.crearUsuario(cuenta(id))
   for (const id of ['a', 'b', 'c']) db.crearAcceso(id, 'ana', DESPUES)

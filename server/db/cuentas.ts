@@ -48,6 +48,9 @@ export function filaUsuario(fila: FilaUsuario | null | undefined): Usuario | nul
   }
 }
 
+/** Los navegadores abiertos a la vez en una cuenta. Con otro más, se cierra el más antiguo. */
+const MAX_ACCESOS = 500
+
 export function cuentas(base: Conexion) {
   const { db } = base
   const contar = db.prepare<[], number>('SELECT count(*) FROM usuarios').pluck()
@@ -74,6 +77,10 @@ export function cuentas(base: Conexion) {
 
   const abrirAcceso = db.prepare(
     'INSERT INTO accesos (token_hash, usuario_id, creado_en, caduca_en) VALUES (?, ?, ?, ?)',
+  )
+  const cerrarLosDeMas = db.prepare(
+    `DELETE FROM accesos WHERE rowid IN
+       (SELECT rowid FROM accesos WHERE usuario_id = ? ORDER BY rowid DESC LIMIT -1 OFFSET ${MAX_ACCESOS})`,
   )
   const verAcceso = db.prepare<[string], { usuario_id: string; caduca_en: string }>(
     'SELECT usuario_id, caduca_en FROM accesos WHERE token_hash = ?',
@@ -144,6 +151,7 @@ export function cuentas(base: Conexion) {
 
     crearAcceso(tokenHash: string, usuarioId: string, caducaEn: string) {
       abrirAcceso.run(tokenHash, usuarioId, fecha(), caducaEn)
+      cerrarLosDeMas.run(usuarioId)
     },
 
     /** Un acceso caducado se lleva consigo a todos los caducados. */
