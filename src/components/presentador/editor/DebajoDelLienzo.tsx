@@ -4,7 +4,7 @@ import type { Diapositiva } from '#shared/diapositivas'
 import { CLASE_CAMPO } from '@/components/ui/Campos'
 import { useTecleado } from '@/components/ui/useTecleado'
 import { ICONO_BOTON } from '../CabeceraSeccion'
-import { faltaDe } from './faltas'
+import { faltaDe } from '../faltas'
 
 interface PropsPaso {
   diapositivas: Diapositiva[]

@@ -2,7 +2,7 @@ import { type DragEvent, type KeyboardEvent, memo, type ReactNode, useEffect, us
 import type { Diapositiva } from '#shared/diapositivas'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { IconoTipo } from '@/components/ui/IconoTipo'
-import { faltaDe } from './faltas'
+import { faltaDe } from '../faltas'
 import { type CambioLista, mover } from './lista'
 import { MenuDiapositiva } from './MenuDiapositiva'
 

@@ -9,6 +9,7 @@ import { rutaEnsayo, TEXTO_ENSAYO } from '@/components/comun/lanzar'
 import { contar } from '@/components/resultados/cifras'
 import { Logo } from '@/components/ui/Logo'
 import { AvisoPro } from '../cuenta/Limites'
+import { avisoFaltas } from '../faltas'
 import { Interruptor } from '../Interruptor'
 import { Cara } from '../sala/personas'
 import { relevo } from '../sala/relevo'
@@ -44,6 +45,11 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
   const seJuega = tipo === 'reto'
   const deOtroPlan = enVivo && !puedeUsar({ modo: juego }) && infoModo(juego)
 
+  /** La demo no se edita, y sin cuenta llega sin sus soluciones. */
+  const editable = !presentacion.demo
+  const faltas = editable && avisoFaltas(diapositivas)
+  const editor = editable && <a href={RUTAS_APP.editar(presentacion.id)}>Abrir el editor</a>
+
   function abrir(e: FormEvent) {
     e.preventDefault()
     if (ocupado) return
@@ -74,19 +80,17 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
           <div className="lanzar-luego">
             {error ? (
               <p role="alert">
-                {error}
-                {!presentacion.demo && (
-                  <>
-                    {' '}
-                    <a href={RUTAS_APP.editar(presentacion.id)}>Abrir el editor</a>
-                  </>
-                )}
+                {error} {editor}
               </p>
             ) : deOtroPlan ? (
               <AvisoPro
                 oscuro
                 texto={`${deOtroPlan.nombre} es un modo del plan Pro. Tu plan incluye Clásico, Carrera y Tira y afloja.`}
               />
+            ) : faltas ? (
+              <p className="lanzar-faltas">
+                {faltas} {editor}
+              </p>
             ) : (
               'Saldrá un código para que el público entre desde su móvil.'
             )}

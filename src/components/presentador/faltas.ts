@@ -10,6 +10,9 @@ import {
 import { problemaDe } from '#shared/presentar'
 import { conMayuscula } from '#shared/textos'
 
+/** Más números que estos no dicen más que cuántas son. */
+const MAX_NOMBRADAS = 6
+
 const escritas = (lista: Opcion[] = []) => lista.filter(o => o.texto.trim() || o.imagen).length
 
 const pocas = (d: Diapositiva, minimo: number, frase: string) =>
@@ -47,4 +50,18 @@ export function faltaDe(d: Diapositiva): string | null {
   if (!d.titulo.trim() && d.tipo !== 'contenido') return 'Escribe la pregunta.'
   const problema = problemaDe(d)
   return segunTipo(FALTAS, d) ?? (problema && conMayuscula(problema))
+}
+
+/** Por dónde van las que la sala no podría responder bien, o null si están todas. */
+export function avisoFaltas(diapositivas: Diapositiva[]): string | null {
+  const faltas = diapositivas.flatMap((d, i) => {
+    const falta = faltaDe(d)
+    return falta ? [{ numero: i + 1, falta }] : []
+  })
+  const [primera, segunda] = faltas
+  if (!primera) return null
+  if (!segunda) return `Falta algo en la diapositiva ${primera.numero}. ${primera.falta}`
+  if (faltas.length > MAX_NOMBRADAS) return `Falta algo en ${faltas.length} diapositivas.`
+  const numeros = new Intl.ListFormat('es').format(faltas.map(f => `${f.numero}`))
+  return `Falta algo en las diapositivas ${numeros}.`
 }
