@@ -42,11 +42,10 @@ test('cada papel puede lo suyo', async () => {
   )
 })
 
-test('el uso del plan cuenta lo propio, y a quienes colaboran en la que más', async () => {
+test('el uso del plan cuenta lo propio sin la demo, y a quienes colaboran en la que más', async () => {
   const { db, persona } = await abrirServidor()
   const [ana, leo, eva] = [await persona('ana', 'pro'), await persona('leo'), await persona('eva')]
   const uso = async () => (await ana.pedir('GET', '/api/cuenta/plan/uso')).cuerpo
-  const { presentaciones } = await uso() // la demo
   for (const id of ['p', 'q', 'r']) db.guardarPresentacion(presentacion(id), id === 'r' ? eva.id : ana.id)
   for (const [id, quien] of [
     ['p', leo],
@@ -55,7 +54,7 @@ test('el uso del plan cuenta lo propio, y a quienes colaboran en la que más', a
     ['r', ana],
   ] as const)
     db.compartir(id, quien.id, 'ver')
-  expect(await uso()).toEqual({ presentaciones: presentaciones + 2, participantes: null, colaboradores: 2 })
+  expect(await uso()).toEqual({ presentaciones: 2, participantes: null, colaboradores: 2 })
 })
 
 test.each([

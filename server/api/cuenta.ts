@@ -187,10 +187,9 @@ export function rutasCuenta(
 
   rutas.get('/cuenta/plan/uso', (_req, res) => {
     const { id } = exigirCuenta(res)
-    const propias = db.listarPresentaciones(false, id).filter(p => !p.compartidaConmigo)
     const [ultima] = db.historial({ usuarioId: id })
     const uso: UsoPlan = {
-      presentaciones: propias.length,
+      presentaciones: db.contarPresentacionesDe(id),
       participantes: ultima?.participantes ?? null,
       colaboradores: db.masColaboradores(id),
     }
