@@ -56,7 +56,7 @@ test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquie
   }
   await revisar()
   await pagina.keyboard.press('t')
-  await pagina.getByRole('button', { name: 'Terminar', exact: true }).last().press('Enter')
+  await pagina.getByRole('dialog').getByRole('button', { name: 'Cerrar la sala' }).press('Enter')
   await expect.poll(() => ana.eventos).toContain('participante:fuera')
   await revisar()
   expect([...revisadas].sort()).toEqual(Object.keys(PANTALLAS).sort())

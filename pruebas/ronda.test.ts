@@ -140,7 +140,7 @@ test('la demo, de la sala al podio', async () => {
   await proyector.getByRole('heading', { name: 'Podio' }).waitFor()
   await Promise.all([ana, leo].map(movil => leer(movil, '¡Estás en el Podio!')))
   await avanzar(proyector, 'Cerrar la sala')
-  await proyector.getByRole('dialog').getByRole('button', { name: 'Terminar' }).click()
+  await proyector.getByRole('dialog').getByRole('button', { name: 'Cerrar la sala' }).click()
   await leer(proyector, '¡Gracias por venir!')
   await ana.getByRole('button', { name: 'Enviar mi opinión' }).waitFor()
   await paraCualquiera(ana)

@@ -44,14 +44,18 @@ const esPorConfirmar = (panel: PanelBarra | null): panel is PorConfirmar =>
 
 /** Lo que ni una tecla ni un toque hacen por sí solos, en la pantalla grande y en el mando. */
 export function Confirmaciones({ vista, enviar, panel, onCerrar }: Props) {
+  const { siguiente, diapositiva } = vista
   const confirmacion = esPorConfirmar(panel) ? CONFIRMACIONES[panel] : null
+  /** Si es el paso que toca, se pregunta con las palabras de su botón: «Cerrar la sala». */
+  const delPaso = panel === 'terminar' &&
+    siguiente?.pregunta === panel && { titulo: `¿${siguiente.nombre}?`, hacer: siguiente.nombre }
   return (
     <ConfirmarMandos
-      confirmacion={confirmacion}
+      confirmacion={confirmacion && { ...confirmacion, ...delPaso }}
       onSeguir={onCerrar}
       onHacer={() => {
         onCerrar()
-        if (confirmacion) enviar(confirmacion.orden, { diapositivaId: vista.diapositiva?.id })
+        if (confirmacion) enviar(confirmacion.orden, { diapositivaId: diapositiva?.id })
       }}
     />
   )
