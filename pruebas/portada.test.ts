@@ -99,10 +99,10 @@ test.each([390, 1280])('quieta está completa, y no estorba a nadie (%i px)', as
   await pagina.locator('.escenas').getByRole('button', { name: 'Reto' }).click()
   await cuadro.getByText('Correcta').waitFor()
   expect((await cuadro.locator('.cifra-resultado').allInnerTexts()).map(x => x.trim())).toEqual([
-    '1 · 8%',
-    '9 · 75%',
-    '2 · 17%',
-    '0 · 0%',
+    '1 · 8\u00a0%',
+    '9 · 75\u00a0%',
+    '2 · 17\u00a0%',
+    '0 · 0\u00a0%',
   ])
   expect(await cuadro.locator('canvas').count()).toBe(0)
   for (const pregunta of ['¿De verdad funciona sin internet?', '¿Cuánta gente puede participar?'])

@@ -190,13 +190,17 @@ function Sello({ correcta }: { correcta: boolean }) {
   )
 }
 
-const Cifra = ({ votos, parte, tema }: Pick<PropsOpcion, 'votos' | 'parte' | 'tema'>) => (
-  <span className="cifra-resultado">
-    <b>
-      <Cuenta valor={votos} />
-    </b>{' '}
-    <span className={ESTILOS_RESULTADO[tema].suave}>
-      · <Cuenta valor={parte} />%
+function Cifra({ votos, parte, tema }: Pick<PropsOpcion, 'votos' | 'parte' | 'tema'>) {
+  const { signoPorCiento } = useIdiomaGraficos()
+  return (
+    <span className="cifra-resultado">
+      <b>
+        <Cuenta valor={votos} />
+      </b>{' '}
+      <span className={ESTILOS_RESULTADO[tema].suave}>
+        · <Cuenta valor={parte} />
+        {signoPorCiento}
+      </span>
     </span>
-  </span>
-)
+  )
+}

@@ -21,6 +21,8 @@ interface Props {
  */
 export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props) {
   const { t, formatearNumero } = useIdiomaGraficos()
+  const estilo = ESTILOS_RESULTADO[tema]
+  const enPuntos = (n: number) => rellenar(t.puntos, { n: formatearNumero(n) })
   const elementos = opciones.map((o, i) => ({ ...o, ficha: i % 6, puntos: puntuacion[o.id] ?? 0 }))
   const delPublico = elementos.toSorted((a, b) => b.puntos - a.puntos)
   const resuelto = !!correcto?.length
@@ -30,46 +32,53 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
   const textos = elementos.map(e => e.texto)
   const masLargo = Math.max(0, ...elementos.map(e => e.texto.length))
   return (
-    <ol
-      aria-label={resuelto ? t.ordenCorrecto : t.ranking}
-      className={`orden ${ESTILOS_RESULTADO[tema].texto}`}
-      data-largos={masLargo > 36 || undefined}
-      data-resuelto={resuelto || undefined}
-    >
-      {filas.map((e, i) => {
-        const puesto = delPublico.indexOf(e)
-        const y = 64 + 100 * (puesto - i)
-        return (
-          <li
-            key={e.id}
-            data-ficha={e.ficha}
-            data-acertada={(resuelto && puesto === i) || undefined}
-            style={{ '--i': i, '--salto': puesto - i, '--parte': e.puntos / masPuntos } as CSSProperties}
-          >
-            <span className="orden-ficha">
-              <b>{i + 1}</b>
-              <PalabrasEnteras texto={e.texto} junto={textos} />
-            </span>
-            {resuelto && hayVotos && (
-              <svg
-                className="orden-cinta"
-                viewBox="0 0 100 100"
-                preserveAspectRatio="none"
-                aria-hidden="true"
-              >
-                <path d={`M0 64C55 64 45 ${y} 100 ${y}`} />
-              </svg>
-            )}
-            <span className="orden-publico">
-              <span>
-                {resuelto && hayVotos && `${rellenar(t.puestoPublico, { n: puesto + 1 })} · `}
-                {rellenar(t.puntos, { n: formatearNumero(e.puntos) })}
+    <>
+      <ol
+        aria-label={resuelto ? t.ordenCorrecto : t.ranking}
+        className={`orden ${estilo.texto}`}
+        data-largos={masLargo > 36 || undefined}
+        data-resuelto={resuelto || undefined}
+      >
+        {filas.map((e, i) => {
+          const puesto = delPublico.indexOf(e)
+          const y = 64 + 100 * (puesto - i)
+          return (
+            <li
+              key={e.id}
+              data-ficha={e.ficha}
+              data-acertada={(resuelto && puesto === i) || undefined}
+              style={{ '--i': i, '--salto': puesto - i, '--parte': e.puntos / masPuntos } as CSSProperties}
+            >
+              <span className="orden-ficha">
+                <b>{i + 1}</b>
+                <PalabrasEnteras texto={e.texto} junto={textos} />
               </span>
-              {e.puntos > 0 && <span className="vupa-barra" aria-hidden="true" />}
-            </span>
-          </li>
-        )
-      })}
-    </ol>
+              {resuelto && hayVotos && (
+                <svg
+                  className="orden-cinta"
+                  viewBox="0 0 100 100"
+                  preserveAspectRatio="none"
+                  aria-hidden="true"
+                >
+                  <path d={`M0 64C55 64 45 ${y} 100 ${y}`} />
+                </svg>
+              )}
+              <span className="orden-publico">
+                <span>
+                  {resuelto && hayVotos && `${rellenar(t.puestoPublico, { n: puesto + 1 })} · `}
+                  {enPuntos(e.puntos)}
+                </span>
+                {e.puntos > 0 && <span className="vupa-barra" aria-hidden="true" />}
+              </span>
+            </li>
+          )
+        })}
+      </ol>
+      {hayVotos && (
+        <p className={`nota-resultado ${estilo.suave}`}>
+          {rellenar(t.puntosOrden, { puntos: enPuntos(opciones.length - 1) })}
+        </p>
+      )}
+    </>
   )
 }

@@ -53,6 +53,7 @@ export function PalabrasResultados({ palabras, tema }: { palabras: Palabra[]; te
   const orden = palabras.toSorted((a, b) => b.veces - a.veces).slice(0, MAX_PALABRAS)
   const primera = orden[0]
   if (!primera) return <AvisoVacio tema={tema} texto="Aún no hay palabras. ¡Que empiece la lluvia!" />
+  const empate = orden[1]?.veces === primera.veces
   return (
     <>
       {animar ? (
@@ -70,8 +71,8 @@ export function PalabrasResultados({ palabras, tema }: { palabras: Palabra[]; te
         <ListaPalabras orden={orden} tema={tema} />
       )}
       <p className={`nota-resultado ${ESTILOS_RESULTADO[tema].suave}`}>
-        {contar(palabras.length, t.palabras)} ·{' '}
-        {rellenar(t.masRepetida, { texto: primera.texto, n: primera.veces })}
+        {contar(palabras.length, t.palabras)}
+        {!empate && ` · ${rellenar(t.masRepetida, { texto: primera.texto, n: primera.veces })}`}
       </p>
     </>
   )

@@ -8,13 +8,16 @@ export const porcentaje = (parte: number, total: number) =>
 export function cifrasEn(locale: string) {
   const formatearNumero = (n: number, decimales = 1) =>
     n.toLocaleString(locale, { maximumFractionDigits: decimales, signDisplay: 'negative' })
+  const porCiento = (n: number) =>
+    (n / 100).toLocaleString(locale, { style: 'percent', maximumFractionDigits: 1 })
   return {
     formatearNumero,
     /** Un valor de deslizador, tal como es. */
     formatearValor: (n: number) => formatearNumero(n, DECIMALES_VALOR),
     /** «20 %», que no se parte al final de la línea. */
-    porCiento: (n: number) =>
-      (n / 100).toLocaleString(locale, { style: 'percent', maximumFractionDigits: 1 }),
+    porCiento,
+    /** Lo que sigue a una cifra que se escribe aparte, porque cuenta. */
+    signoPorCiento: porCiento(0).slice(1),
   }
 }
 export const { formatearNumero, formatearValor, porCiento } = cifrasEn('es-ES')

@@ -33,6 +33,7 @@ export const TEXTOS_GRAFICOS = {
   ranking: 'Ranking del público',
   puestoPublico: 'El público lo puso {n}.º',
   puntos: '{n}\u00a0pts',
+  puntosOrden: 'Cada persona da {puntos} a lo que pone primero y 0 a lo último.',
   distribucion: 'Distribución: {notas}',
   delTotal: 'media · {parte} del total',
   cuadricula: 'Cuadrícula: {x} en horizontal, {y} en vertical',

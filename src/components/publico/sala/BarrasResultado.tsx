@@ -1,5 +1,5 @@
 import { Barra } from '@/components/resultados/Barra'
-import { porcentaje, suma } from '@/components/resultados/cifras'
+import { cifrasEn, porcentaje, suma } from '@/components/resultados/cifras'
 import { FichaResultado } from '@/components/resultados/FichaResultado'
 import type { TextosCliente } from '../textos/tipo'
 
@@ -9,11 +9,12 @@ interface Props {
   /** Sin ella, ninguna es mejor que otra. */
   correcta?: number
   t: TextosCliente['sala']
-  numero: Intl.NumberFormat
+  locale: string
 }
 
 /** Las barras de la sala, con sus textos en el idioma de la página. */
-export function BarrasResultado({ opciones, cuenta, correcta, t, numero }: Props) {
+export function BarrasResultado({ opciones, cuenta, correcta, t, locale }: Props) {
+  const { formatearNumero, porCiento } = cifrasEn(locale)
   const total = suma(cuenta)
   const mayor = Math.max(1, ...cuenta)
   return (
@@ -35,7 +36,7 @@ export function BarrasResultado({ opciones, cuenta, correcta, t, numero }: Props
                   <span className="chip-resultado border-exito bg-exito text-papel">✓ {t.correcta}</span>
                 )}
                 <span className="cifra-resultado">
-                  <b>{numero.format(votos)}</b> · {porcentaje(votos, total)}%
+                  <b>{formatearNumero(votos)}</b> · {porCiento(porcentaje(votos, total))}
                 </span>
               </span>
               <Barra parte={votos / mayor} color={i} tema="noche" />

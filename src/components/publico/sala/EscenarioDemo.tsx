@@ -103,7 +103,7 @@ function Contenido(props: PropsPantalla) {
         cuenta={cuenta}
         correcta={revelada ? CORRECTA : undefined}
         t={t}
-        numero={new Intl.NumberFormat(locale)}
+        locale={locale}
       />
     )
   return (

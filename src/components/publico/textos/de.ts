@@ -1695,6 +1695,7 @@ export const textos = {
     ranking: 'Rangliste des Publikums',
     puestoPublico: 'Beim Publikum auf Platz {n}',
     puntos: '{n} Pkt.',
+    puntosOrden: 'Jede Person gibt ihrem ersten Platz {puntos} und ihrem letzten 0.',
     distribucion: 'Verteilung: {notas}',
     delTotal: 'im Schnitt · {parte} der Punkte',
     cuadricula: 'Raster: {x} waagerecht, {y} senkrecht',

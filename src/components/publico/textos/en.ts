@@ -1665,6 +1665,7 @@ export const textos = {
     ranking: "The audience's ranking",
     puestoPublico: 'The audience put it at no. {n}',
     puntos: '{n}\u00a0pts',
+    puntosOrden: 'Each person gives {puntos} to what they put first and 0 to what they put last.',
     distribucion: 'Distribution: {notas}',
     delTotal: 'average · {parte} of the total',
     cuadricula: 'Grid: {x} across, {y} up',

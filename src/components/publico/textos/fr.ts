@@ -1690,6 +1690,7 @@ export const textos = {
     ranking: 'Classement du public',
     puestoPublico: 'Rang {n} pour le public',
     puntos: '{n}\u00a0pts',
+    puntosOrden: 'Chaque personne donne {puntos} à son premier choix et 0 au dernier.',
     distribucion: 'Répartition\u00a0: {notas}',
     delTotal: 'en moyenne · {parte} du total',
     cuadricula: 'Grille\u00a0: {x} à l’horizontale, {y} à la verticale',

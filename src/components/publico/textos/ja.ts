@@ -1668,6 +1668,7 @@ export const textos = {
     ranking: '参加者のランキング',
     puestoPublico: '参加者の答えでは{n}位',
     puntos: '{n}点',
+    puntosOrden: '各自の1位に{puntos}、最下位に0点を入れて合計しています。',
     distribucion: '分布：{notas}',
     delTotal: '平均 · 全体の{parte}',
     cuadricula: 'グリッド：横は{x}、縦は{y}',

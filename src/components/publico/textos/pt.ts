@@ -1676,6 +1676,7 @@ export const textos = {
     ranking: 'Ranking do público',
     puestoPublico: 'O público pô-lo em {n}.º',
     puntos: '{n}\u00a0pts',
+    puntosOrden: 'Cada pessoa dá {puntos} ao que põe em primeiro e 0 ao que põe em último.',
     distribucion: 'Distribuição: {notas}',
     delTotal: 'média · {parte} do total',
     cuadricula: 'Grelha: {x} na horizontal, {y} na vertical',

@@ -1611,6 +1611,7 @@ export const textos = {
     ranking: '观众的排名',
     puestoPublico: '观众排在第 {n} 位',
     puntos: '{n} 分',
+    puntosOrden: '每个人排在首位的得 {puntos}，排在末位的得 0 分。',
     distribucion: '分布：{notas}',
     delTotal: '平均 · 占总数 {parte}',
     cuadricula: '象限：横轴 {x}，纵轴 {y}',
