@@ -121,7 +121,7 @@ const JUEGOS: Record<IdModo, Juego> = {
       await pulsar(Leo, '¡Pulso!')
       await leen(moviles, { Leo: '¡Tu turno! Responde', Ana: 'Responde Leo…', Teo: 'Responde Leo…' })
       await responder(Leo, 'Falso')
-      await leen(moviles, { Leo: 'Has rebotado: espera a la siguiente' })
+      await leen(moviles, { Leo: /^Pulsaste rápido, pero rebotó/ })
       // A la vez: solo una tiene el turno.
       await Promise.all([Ana, Eva].map(movil => pulsar(movil, '¡Pulso!')))
       const conTurno = async (movil: Page) => {
