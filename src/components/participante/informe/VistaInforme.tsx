@@ -77,13 +77,16 @@ export function VistaInforme({ informe, pin }: { informe: InformePersonal; pin: 
             )}
           </Apartado>
         )}
-        <Apartado titulo={t.preguntas}>
-          <ol className={LISTA}>
-            {preguntas.map(p => (
-              <PreguntaInforme key={p.indice} pregunta={p} />
-            ))}
-          </ol>
-        </Apartado>
+        {/* A quien las falló todas ya se le han dicho todas */}
+        {falladas.length < preguntas.length && (
+          <Apartado titulo={t.preguntas}>
+            <ol className={LISTA}>
+              {preguntas.map(p => (
+                <PreguntaInforme key={p.indice} pregunta={p} />
+              ))}
+            </ol>
+          </Apartado>
+        )}
         <div className="print:hidden">
           <Boton type="button" tamano="lg" className="mb-3 w-full" onClick={() => print()}>
             <Printer className="icono-boton size-6" aria-hidden="true" />
