@@ -77,7 +77,7 @@ export function OpcionesEscenario({ edicion, ...props }: PropsOpciones & { edici
 
 function Eleccion({ d }: PropsOpciones<'eleccion' | 'sondeo'>) {
   return d.opciones.some(o => o.imagen) ? (
-    <OpcionesConImagen opciones={d.opciones} enFila={d.imagen ? 3 : 4} />
+    <OpcionesConImagen opciones={d.opciones} estrecho={!!d.imagen} />
   ) : (
     <Fichas opciones={d.opciones} />
   )
@@ -128,12 +128,15 @@ const Fichas = ({ opciones }: { opciones: Opcion[] }) => (
   </div>
 )
 
-/** En una fila las que caben. Si son más, en dos, con los textos sobre las imágenes; los largos, al lado. */
-function OpcionesConImagen({ opciones, enFila }: { opciones: Opcion[]; enFila: number }) {
-  const filas = opciones.length > enFila ? 2 : 1
+/**
+ * En una fila las que caben. Si son más, en dos, con los textos sobre las imágenes; los largos, al lado. `estrecho`: la
+ * diapositiva tiene además su imagen.
+ */
+function OpcionesConImagen({ opciones, estrecho }: { opciones: Opcion[]; estrecho: boolean }) {
+  const filas = opciones.length > (estrecho ? 3 : 4) ? 2 : 1
   const textos = opciones.map(o => o.texto)
   const letras = Math.max(...textos.map(t => t.length))
-  const largos = letras > 30
+  const largos = letras > (estrecho && opciones.length > 4 ? 14 : 30)
   const estrechas = opciones.length > 2
   return (
     <div
