@@ -24,7 +24,7 @@ export function ResponderPulsador({ vista, acciones, recibidoEn, formulario, env
       <TarjetaEstadoModo
         icono={Undo2}
         color="bg-lavanda"
-        titulo={esLaUltima(vista) ? animar(vista, t.reboto) : t.rebotado}
+        titulo={esLaUltima(vista) ? t.reboto : t.rebotado}
         texto={t.puedenDemas}
       />
     )

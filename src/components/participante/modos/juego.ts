@@ -1,6 +1,7 @@
 import { type EstadoDe, type EstadoModo, estaDecidido } from '#shared/juego'
 import type { VistaParticipante } from '#shared/vistas'
 import type { AccionesParticipante } from '../conexion/partida'
+import type { ConAnimo } from '../textos/es'
 
 /** Lo que recibe una vista de modo que puede actuar. */
 export interface PropsModo {
@@ -17,6 +18,5 @@ export const juegoDe = <M extends EstadoModo['modo']>(vista: VistaParticipante, 
 export const esLaUltima = ({ indice, total, juego, fase }: VistaParticipante): boolean =>
   indice >= total - 1 || fase === 'podio' || estaDecidido(juego)
 
-/** En los textos que cuentan algo y animan a seguir, la última frase es la que anima: cuando ya no se sigue, sobra. */
-export const animar = (vista: VistaParticipante, texto: string): string =>
-  esLaUltima(vista) ? texto.replace(/(?<=[.。！!])[^.。！!]+[.。！!]$/, '') : texto
+export const animar = (vista: VistaParticipante, [hecho, animo]: ConAnimo): string =>
+  esLaUltima(vista) ? hecho : hecho + animo

@@ -4,6 +4,9 @@ import { formatoDe } from './formato'
 
 const n = formatoDe('es-ES')
 
+/** Lo que ha pasado, y lo que anima a seguir: cuando ya no se sigue, sobra. */
+export type ConAnimo = [hecho: string, animo: string]
+
 export const es = {
   locale: 'es-ES',
   n,
@@ -487,13 +490,15 @@ export const es = {
     noApostaste: 'Esta vez no apostaste nada: ni ganas ni pierdes.',
     tuApuesta: 'Tu apuesta',
     apuestaGanada: '¡Apuesta ganada!',
-    apuestaPerdida: 'Apuesta perdida. ¡Se recupera en la siguiente!',
+    apuestaPerdida: ['Apuesta perdida.', ' ¡Se recupera en la siguiente!'] as ConAnimo,
     tuCarrera: 'Tu carrera',
     llegaste: (puesto: string) => `¡Has llegado ${puesto} a la meta!`,
     avance: (porcentaje: number, faltan?: string | number) =>
       `Llevas el ${porcentaje}\u00a0% del camino${faltan ? ` · te faltan ${faltan} puntos` : ''}.`,
-    llegados: (k: number) =>
-      `${k === 1 ? 'Ya ha llegado 1 persona' : `Ya han llegado ${k} personas`}. ¡Aún hay sitio!`,
+    llegados: (k: number): ConAnimo => [
+      `${k === 1 ? 'Ya ha llegado 1 persona' : `Ya han llegado ${k} personas`}.`,
+      ' ¡Aún hay sitio!',
+    ],
     conquistaGana: '¡Tu equipo conquista el mapa!',
     conquistaRival: 'Esta vez el mapa es del rival. ¡Buena batalla!',
     tuEquipoCasillas: (k: number) => `Tu equipo: ${k} ${k === 1 ? 'casilla' : 'casillas'}`,
@@ -540,7 +545,7 @@ export const es = {
     ganastePor: (segundos: string) => `Ganaste por ${segundos}\u00a0s.`,
     teGanoPor: (segundos: string) => `Te ganó por ${segundos}\u00a0s. ¡Qué duelo!`,
     respuestaEra: 'La respuesta era',
-    enLaSiguiente: '. ¡En la siguiente te la juegas!',
+    enLaSiguiente: ['.', ' ¡En la siguiente te la juegas!'] as ConAnimo,
     diana: '¡Diana! Lo has clavado',
     masCerca: '¡Eres quien más se ha acercado!',
     quedaste: (puesto: string, total: number) => `Has quedado ${puesto} de ${total}`,
@@ -566,7 +571,7 @@ export const es = {
     pulso: '¡Pulso!',
     primeroPulsar: 'El primero en pulsar responde. Mira la pregunta en la pantalla grande.',
     reboto: 'Pulsaste rápido, pero rebotó. ¡Bien por intentarlo!',
-    seLaLlevo: (nombre: string) => `Esta se la llevó ${nombre}. ¡Más rápido en la siguiente!`,
+    seLaLlevo: (nombre: string): ConAnimo => [`Esta se la llevó ${nombre}.`, ' ¡Más rápido en la siguiente!'],
     enPie: (k: number) => (k === 1 ? 'Queda 1 en pie' : `Quedan ${k} en pie`),
     rescate: '¡Rescate! Habíais fallado todos, así que nadie cae esta vez.',
     fueraEn: (k: number) => `Te has quedado fuera en la pregunta ${k}`,
@@ -580,7 +585,7 @@ export const es = {
     rival: 'Rival',
     tirado: (k: number) => `¡Tu equipo ha tirado +${k}!`,
     recuperar: (k: number) => `Toca recuperar: el rival ha tirado ${k}.`,
-    noMovido: 'La cuerda no se ha movido. ¡Todo por decidir!',
+    noMovido: ['La cuerda no se ha movido.', ' ¡Todo por decidir!'] as ConAnimo,
     ganandoPor: (k: number) => `Vais ganando por ${k}.`,
     osSaca: (k: number) => `El rival os saca ${k}.`,
     empatados: 'Vais empatados.',
@@ -591,7 +596,7 @@ export const es = {
     tuTorre: (k: number) => `Tu torre: ${k} ${k === 1 ? 'bloque' : 'bloques'}`,
     record: 'Récord:',
     bloques: (k: number): string => (k === 1 ? 'bloque' : 'bloques'),
-    recordSigue: 'Tu récord sigue contando. ¡Vuelve a apilar!',
+    recordSigue: ['Tu récord sigue contando.', ' ¡Vuelve a apilar!'] as ConAnimo,
     mejorAltura: '¡Estás en tu mejor altura!',
     cadaAcierto: 'Cada acierto suma un bloque; un fallo la tumba.',
   },

@@ -28,7 +28,7 @@ const aparte = /^(n|modos\.(nombres|comodines|insignias)\..*)$/
 const deFrases = (x: object) => entradas(x).filter(([ruta]) => !aparte.test(ruta))
 const MARCAS = ['41', '42', '43', '44', '45']
 /** Lo escrito, dando a cada argumento un valor reconocible. */
-const escrito = (x: unknown): string => (typeof x === 'function' ? x(...MARCAS) : String(x))
+const escrito = (x: unknown) => String(typeof x === 'function' ? x(...MARCAS) : x)
 const argumentos = (x: unknown) => MARCAS.filter(m => escrito(x).includes(m))
 /** Si se pega a lo de antes o a lo de después: entonces trae su blanco o su punto. */
 const pegado = (x: unknown) => [/^[\s.。]/.test(escrito(x)), /\s$/.test(escrito(x))]
