@@ -1,6 +1,5 @@
 /** Las partes del servidor unidas: base de datos, salas, tiempo real y API sobre un servidor HTTP dado. */
 import type { IncomingMessage, ServerResponse, Server as ServidorHttp } from 'node:http'
-import type { RequestHandler } from 'express'
 import { Server } from 'socket.io'
 import type { IdPlan } from '#shared/cuentas'
 import { vigilarConexiones } from './aforo/conexiones'
@@ -20,7 +19,6 @@ import { sembrar } from './semillas/sembrar'
 import { registrarSockets } from './sesiones/eventos'
 import { GestorSesiones } from './sesiones/gestor'
 import { crearEmisor } from './sesiones/pantallas/emisor'
-import { protegerPaginas } from './web/paginas-protegidas'
 
 /** Sitio para una foto de 600 KB en base64 y poco más. */
 const MAX_MENSAJE = 1_000_000
@@ -75,7 +73,6 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
   const gestor = new GestorSesiones(db, emisor, () => red().base)
   registrarSockets(io, gestor, emisor, espacio, permisoDeCrear(db, auth))
   const api = crearApi({ db, gestor, red, espacio, auth })
-  const paginas: RequestHandler = auth ? protegerPaginas(auth) : (_req, _res, siguiente) => siguiente()
 
   async function cerrar() {
     // Antes que las conexiones: si no, cada una que se va cerraría preguntas y escribiría.
@@ -83,6 +80,5 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
     await io.close()
     db.cerrar()
   }
-  return { db, io, gestor, api, red, cerrar, auth, paginas }
+  return { db, io, gestor, api, red, cerrar, auth }
 }
-export type Nucleo = ReturnType<typeof crearServidorTiempoReal>

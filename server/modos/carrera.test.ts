@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { estaDecidido } from '#shared/juego'
 import { carrera } from './carrera'
 import { crearPartida, pregunta } from './partida-de-prueba'
 
@@ -20,8 +21,8 @@ test('la carrera acaba cuando llegan tres, y el podio sigue el orden de llegada'
 test('sin preguntas con puntos la meta es 1, y a solas basta con llegar', () => {
   const nadie = crearPartida(carrera, '', [])
   expect(nadie.modo.estadoPublico()).toMatchObject({ meta: 1 })
-  expect(nadie.modo.terminado()).toBe(false)
+  expect([nadie.modo.terminado(), estaDecidido(nadie.modo.estadoPublico())]).toEqual([false, false])
   const { modo, jugar } = crearPartida(carrera, 'a', [pregunta('1')])
   jugar({ a: [true, 0] })
-  expect(modo.terminado()).toBe(true)
+  expect([modo.terminado(), estaDecidido(modo.estadoPublico())]).toEqual([true, true])
 })

@@ -1,5 +1,5 @@
 import { tienePuntos } from '#shared/diapositivas'
-import { LLEGADAS_PARA_ACABAR } from '#shared/juego'
+import { haAcabadoCarrera } from '#shared/juego'
 import { type FabricaModo, modoBase } from './modulo'
 
 const FRACCION_META = 0.4
@@ -19,10 +19,7 @@ export const carrera: FabricaModo = contexto => {
       const nuevos = contexto.participantes().filter(p => p.puntos >= meta && !llegadas.has(p.id))
       for (const { id } of nuevos.sort((a, b) => b.puntos - a.puntos)) llegadas.set(id, llegadas.size)
     },
-    terminado() {
-      const corren = contexto.participantes().length
-      return corren > 0 && llegadas.size >= Math.min(LLEGADAS_PARA_ACABAR, corren)
-    },
+    terminado: () => haAcabadoCarrera(llegadas.size, contexto.participantes().length),
     insignias: () => [...llegadas.keys()].slice(0, 1).map(id => [id, 'primero_meta']),
     compararPodio: (a, b) => lugar(a.participanteId) - lugar(b.participanteId) || b.puntos - a.puntos,
     estadoPublico: () => ({

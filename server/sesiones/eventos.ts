@@ -165,7 +165,7 @@ export function registrarSockets(
       mirar(s, s.socketsPresentador)
     })
     atender('participante:unirse', ({ pin, ...datos }) =>
-      frenos.entrar(visitante, gestor.buscar(pin)?.visitantes.has(visitante) === true, () => {
+      frenos.entrar(visitante, gestor.conoce(pin, visitante), () => {
         const s = gestor.obtener(pin)
         const { id, token, sockets } = unirse(s, datos, socket.id)
         mirar(s, sockets)

@@ -138,6 +138,10 @@ export class GestorSesiones {
   buscar(pin: unknown): Sesion | undefined {
     return typeof pin === 'string' ? this.sesiones.get(pin) : undefined
   }
+  /** Si desde allí ya ha entrado alguien en esa sala. */
+  conoce(pin: unknown, visitante: string): boolean {
+    return this.buscar(pin)?.visitantes.has(visitante) === true
+  }
   todas(): Sesion[] {
     return [...this.sesiones.values()]
   }

@@ -14,6 +14,7 @@ import { type Archivos, servirArchivos, servirMoviles } from './estaticos'
 import { volverAlIdioma } from './idioma-elegido'
 import { rutasImagenes } from './imagenes'
 import { type Pintor, recordarPaginas } from './paginas-en-memoria'
+import { protegerPaginas } from './paginas-protegidas'
 
 /** Pintar una ocupa el hilo un buen rato: entre una y otra pasan las salas. */
 const PAGINAS_A_LA_VEZ = 1
@@ -24,16 +25,10 @@ interface Partes {
   gestor: GestorSesiones
   /** Ausente en el servidor sin cuentas. */
   auth?: Autenticacion
-  /** Quién pasa a las páginas que piden una cuenta. */
-  paginas: RequestHandler
 }
 
 /** `archivos` es lo que ya está hecho, con la página de los móviles; `pintar` contesta con cualquier otra. */
-export function crearWeb(
-  { api, gestor, auth, paginas }: Partes,
-  pintar: Pintor,
-  archivos: Archivos = new Map(),
-) {
+export function crearWeb({ api, gestor, auth }: Partes, pintar: Pintor, archivos: Archivos = new Map()) {
   const { prueba, produccion, carpeta } = leerEntorno()
   const web = express().disable('x-powered-by').disable('etag')
   // En internet hay delante un solo proxy: la dirección del visitante es la última que él anotó.
@@ -51,7 +46,7 @@ export function crearWeb(
   web.use(rutasImagenes(gestor))
   // Los instaladores se copian con el servidor en marcha: no están entre lo ya leído.
   web.get(/\.(dmg|exe)$/, express.static(join(carpeta, 'public')))
-  web.use(paginas)
+  if (auth) web.use(protegerPaginas(auth))
   web.use((req, _res, siguiente) => {
     if (!seDescifra(req.path)) req.url = req.url.replaceAll('%', '%25')
     siguiente()
@@ -65,11 +60,10 @@ export function crearWeb(
     deUnaEnUna(),
     cortarParadas(),
     servirArchivos(archivos),
-    (req, _res, siguiente) => {
+    (req, res, siguiente) => {
       reconocer(req, auth)
-      siguiente()
+      esperarTurno(req, res, siguiente)
     },
-    esperarTurno,
     (req, res) => web(req, res),
   )
 }

@@ -115,14 +115,15 @@ export function seVeElTablero(juego: EstadoModo): boolean {
 export const soloResponden = (juego: EstadoModo): string[] | null =>
   juego.modo === 'supervivencia' ? juego.vivos : null
 
-/** Con tantos en la meta, la carrera ha acabado. */
-export const LLEGADAS_PARA_ACABAR = 3
+/** Con tres en la meta o, si corren menos, con todos. */
+export const haAcabadoCarrera = (llegadas: number, corren: number): boolean =>
+  corren > 0 && llegadas >= Math.min(3, corren)
 
 /** Ya hay quien gane, aunque queden preguntas. */
 export function estaDecidido(juego: EstadoModo): boolean {
   switch (juego.modo) {
     case 'carrera':
-      return juego.llegados.length >= LLEGADAS_PARA_ACABAR
+      return haAcabadoCarrera(juego.llegados.length, Object.keys(juego.avance).length)
     case 'supervivencia':
       return juego.ganadores !== null
     case 'tira_afloja':

@@ -9,8 +9,8 @@ test.each([
   [{}, false],
   [{ indice: 3 }, true],
   [{ fase: 'podio' }, true],
-  [{ juego: { modo: 'carrera', llegados: ['a', 'b'] } }, false],
-  [{ juego: { modo: 'carrera', llegados: ['a', 'b', 'c'] } }, true],
+  [{ juego: { modo: 'carrera', avance: { a: 1, b: 1, c: 0.5 }, llegados: ['a', 'b'] } }, false],
+  [{ juego: { modo: 'carrera', avance: { a: 1, b: 1 }, llegados: ['a', 'b'] } }, true],
   [{ juego: { modo: 'supervivencia', ganadores: ['a'] } }, true],
   [{ juego: { modo: 'duelos', campeon: null } }, false],
 ])('con %o, ¿no queda nada por responder? %s', (mas, ultima) => {
