@@ -13,12 +13,21 @@ const MAX_DE_UN_VISITANTE = 20_000
 /** Ningún navegador manda tantas. Leer miles de vacías cuesta más que contestar. */
 const MAX_CABECERAS = 200
 
+interface Suyas<C> {
+  readonly visitante: string
+  cuantas: number
+  /** Desde la que más tiempo lleva sin pedir nada. */
+  readonly calladas: Set<C>
+}
+
 /**
  * Lo que cada visitante tiene abierto. Si es demasiado, deja su sitio lo suyo que lleva más tiempo callado, y no quien
  * llega: desde la misma dirección puede venir un colegio entero.
  */
-export class Abiertas<C> {
-  private readonly deCada = new Map<string, { cuantas: number; calladas: Set<C> }>()
+export class Abiertas<C extends object> {
+  private readonly deCada = new Map<string, Suyas<C>>()
+  /** Entre cuáles está cada una. */
+  private readonly entre = new WeakMap<C, Suyas<C>>()
   private readonly maximo: number
   private readonly cerrar: (una: C) => void
 
@@ -28,8 +37,9 @@ export class Abiertas<C> {
   }
 
   abrir(visitante: string, una: C) {
-    const suyas = this.deCada.get(visitante) ?? { cuantas: 0, calladas: new Set() }
+    const suyas = this.deCada.get(visitante) ?? { visitante, cuantas: 0, calladas: new Set() }
     this.deCada.set(visitante, suyas)
+    this.entre.set(una, suyas)
     suyas.calladas.add(una)
     if (++suyas.cuantas <= this.maximo) return
     const [vieja = una] = suyas.calladas
@@ -38,45 +48,46 @@ export class Abiertas<C> {
   }
 
   /** Acaba de pedir algo. */
-  pide(visitante: string, una: C) {
-    const calladas = this.deCada.get(visitante)?.calladas
+  pide(una: C) {
+    const calladas = this.entre.get(una)?.calladas
     if (calladas?.delete(una)) calladas.add(una)
   }
 
   /** Ya no deja su sitio a nadie. */
-  seQueda(visitante: string, una: C) {
-    this.deCada.get(visitante)?.calladas.delete(una)
+  seQueda(una: C) {
+    this.entre.get(una)?.calladas.delete(una)
   }
 
-  soltar(visitante: string, una: C) {
-    const suyas = this.deCada.get(visitante)
-    suyas?.calladas.delete(una)
-    if (suyas && --suyas.cuantas === 0) this.deCada.delete(visitante)
+  /** Ya no cuenta. */
+  soltar(una: C) {
+    const suyas = this.entre.get(una)
+    if (!suyas) return
+    this.entre.delete(una)
+    suyas.calladas.delete(una)
+    if (--suyas.cuantas === 0) this.deCada.delete(suyas.visitante)
   }
 }
 
 export function vigilarConexiones(servidor: Server, maximo = maximoDeConexiones()) {
   const abiertas = new Abiertas<Socket>(maximo, conexion => conexion.destroy())
   servidor.maxHeadersCount = MAX_CABECERAS
-  function contar(headers: IncomingHttpHeaders, conexion: Socket) {
-    const visitante = visitanteDe({ headers, socket: conexion })
-    conexion.once('close', () => abiertas.soltar(visitante, conexion))
-    abiertas.abrir(visitante, conexion)
+  function contar(conexion: Socket, headers: IncomingHttpHeaders) {
+    conexion.once('close', () => abiertas.soltar(conexion))
+    abiertas.abrir(visitanteDe({ headers, socket: conexion }), conexion)
   }
 
   servidor.on('connection', (conexion: Socket) => {
     turnos.llegaConexion()
     cortarSorda(conexion)
-    if (urlPublica() === null) contar({}, conexion)
+    if (urlPublica() === null) contar(conexion, {})
   })
-  servidor.on('request', ({ socket }: IncomingMessage) => {
-    if (urlPublica() === null) abiertas.pide(visitanteDe({ headers: {}, socket }), sinCifrar(socket))
-  })
-  servidor.on('upgrade', ({ headers }, conexion: Socket) => {
+  servidor.on('request', ({ socket }: IncomingMessage) => abiertas.pide(sinCifrar(socket)))
+  servidor.on('upgrade', ({ headers }, socket: Socket) => {
+    const conexion = sinCifrar(socket)
     // Detrás de un proxy todas son suyas; las que duran dicen de quién vienen.
-    if (urlPublica() !== null) contar(headers, conexion)
+    if (urlPublica() !== null) contar(conexion, headers)
     // De las de tiempo real, las calladas se cuentan aparte.
-    abiertas.seQueda(visitanteDe({ headers, socket: conexion }), sinCifrar(conexion))
+    abiertas.seQueda(conexion)
   })
 }
 

@@ -22,17 +22,13 @@ const MAX_FUERA = 6000
 /** Devuelve cómo decir que una ya ha entrado. */
 export function contarDeFuera(motor: Server['engine'], maximo = MAX_FUERA) {
   const deFuera = new Abiertas<Conexion>(maximo, conexion => conexion.close(true))
-  const soltar = new WeakMap<Conexion, () => void>()
   motor.on('connection', (conexion: Conexion) => {
     const visitante = visitanteDe(conexion.request)
     if (exentaDeLimites(visitante)) return
-    soltar.set(conexion, () => {
-      if (soltar.delete(conexion)) deFuera.soltar(visitante, conexion)
-    })
-    conexion.once('close', () => soltar.get(conexion)?.())
+    conexion.once('close', () => deFuera.soltar(conexion))
     deFuera.abrir(visitante, conexion)
   })
-  return (conexion: Conexion) => soltar.get(conexion)?.()
+  return (conexion: Conexion) => deFuera.soltar(conexion)
 }
 
 /** Los de cada dirección, entre todas sus conexiones. */

@@ -7,7 +7,7 @@ import { CABECERAS_IMAGEN } from '../cabeceras'
 import type { BaseDatos } from '../db/base-datos'
 import { demasiadoGrande, ErrorHttp, ErrorValidacion, noAutenticado } from '../errores'
 import { pesoJson } from '../json'
-import { sinPistasDelOrden } from '../sesiones/encargo'
+import { conOtrosIds } from '../sesiones/orden'
 import { diapositivaPublica } from '../sesiones/pantallas/diapositiva-publica'
 import { esRutaDelSitio, FORMATOS_LOGO, leerIncrustada } from '../validacion/imagenes'
 import { aligerar, completar } from '../validacion/ligera'
@@ -36,7 +36,7 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
     if (conCuentas && !usuarioDe(res)) {
       // Quien juega podría ser quien la pide: ve lo mismo que verá en la sala.
       const { p } = presentacionConAcceso(req, res)
-      const diapositivas = p.diapositivas.map(d => diapositivaPublica(sinPistasDelOrden(d, p)))
+      const diapositivas = p.diapositivas.map(d => diapositivaPublica(conOtrosIds(d, p)))
       res.json({ ...p, diapositivas })
       return
     }

@@ -1,5 +1,5 @@
 /** Lo que se hace con una nota o una foto que ya está en la sala: votarla, moverla o darle el visto bueno. */
-import { NOTAS_POR_PARTE } from '#shared/pizarra'
+import { enPartes } from '#shared/pizarra'
 import type { Registro } from '#shared/textos'
 import { ErrorVupa } from '../errores'
 import { idDado, numeroEntre } from '../validacion/campos'
@@ -20,10 +20,9 @@ export function votar(s: Sesion, participanteId: string, pieza: TipoPieza, dado:
   return actividad.votar(p, id)
 }
 
-/** Las que un móvil quiere ver, por partes: las mismas para muchos. */
 export function verNotas(s: Sesion, participanteId: string, hasta: unknown) {
-  const partes = Math.ceil(numeroEntre(hasta, 1, Number.MAX_SAFE_INTEGER, 1) / NOTAS_POR_PARTE)
-  s.exigirParticipante(participanteId).notasALaVista = partes * NOTAS_POR_PARTE
+  const notas = numeroEntre(hasta, 1, Number.MAX_SAFE_INTEGER, 1)
+  s.exigirParticipante(participanteId).notasALaVista = enPartes(notas)
 }
 
 /** Solo `true` la aprueba. */

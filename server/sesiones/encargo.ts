@@ -1,7 +1,5 @@
 /** Lo que se pide al abrir una sala: qué presentación, cómo se juega y qué deja el plan de la cuenta. */
-import { createHmac, randomBytes } from 'node:crypto'
 import type { LimitesPlan } from '#shared/cuentas'
-import type { Diapositiva } from '#shared/diapositivas'
 import { infoModo, MODOS_PRO } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
 import { problemaParaPresentar, sinOpcionesVacias } from '#shared/presentar'
@@ -11,6 +9,7 @@ import { cortar, type Registro, textoLimpio } from '#shared/textos'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
 import { modoDisponible } from '../modos/registro'
+import { conOtrosIds } from './orden'
 import type { OpcionesSesion } from './sesion'
 
 const MAX_GRUPO = 40
@@ -48,7 +47,7 @@ export function leerEncargo(db: BaseDatos, datos: Registro, limites?: LimitesPla
   }
   if (limites) aplicarPlan(presentacion, limites)
   presentacion.diapositivas = presentacion.diapositivas.map(d =>
-    sinPistasDelOrden(sinOpcionesVacias(d), presentacion),
+    conOtrosIds(sinOpcionesVacias(d), presentacion),
   )
 
   const ensayo = datos.ensayo === true
@@ -77,31 +76,6 @@ function leerJuego(dado: unknown, modo: ModoSesion) {
 function leerPlazo(dado: unknown): number | null {
   if (typeof dado !== 'number' || !Number.isFinite(dado) || dado <= 0) return null
   return dado >= ES_MOMENTO ? dado : Date.now() + Math.round(dado * 60_000)
-}
-
-/** Nunca sale de este proceso. */
-const SECRETO = randomBytes(32)
-
-/**
- * Los ids con que se creó pueden ir en el orden bueno, y llegan a los móviles: la sala pone otros. Mientras no se edite
- * son los mismos, para que las copias salgan iguales; después cambian, porque quien ya jugó sabe en qué orden iban.
- */
-export function sinPistasDelOrden(d: Diapositiva, { id: suya, actualizadaEn }: Presentacion): Diapositiva {
-  if (d.tipo !== 'ordenar') return d
-  const cifrar = (id: string) =>
-    createHmac('sha256', SECRETO)
-      .update(JSON.stringify([suya, actualizadaEn, d.id, id]))
-      .digest('base64url')
-      .slice(0, 8)
-  const nuevos = new Map(d.elementos.map(e => [e.id, cifrar(e.id)]))
-  const nuevo = (id: string) => nuevos.get(id) ?? id
-  const copia = { ...d, elementos: d.elementos.map(e => ({ ...e, id: nuevo(e.id) })) }
-  if (!d.traducciones) return copia
-  const traducciones = Object.entries(d.traducciones).map(([idioma, { opciones = {}, ...textos }]) => {
-    const suyas = Object.entries(opciones).map(([id, texto]) => [nuevo(id), texto])
-    return [idioma, { ...textos, opciones: Object.fromEntries(suyas) }]
-  })
-  return { ...copia, traducciones: Object.fromEntries(traducciones) }
 }
 
 const leerGrupo = (dado: unknown): string | null => cortar(textoLimpio(dado), MAX_GRUPO) || null

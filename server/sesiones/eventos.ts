@@ -30,6 +30,9 @@ import { responder } from './responder'
 import { siguienteParticipante } from './ritmo'
 import type { Sesion } from './sesion'
 
+/** Las de una persona en una sala: pestañas, y las de antes de cada corte, que tardan en darse por perdidas. */
+const MAX_CONEXIONES = 20
+
 /** Las que aún no exigen estar dentro. */
 type Entradas = 'presentador:crear' | `${string}:unirse` | `${string}:volver` | `${string}:entera`
 
@@ -61,9 +64,6 @@ const ORDENES: {
   'presentador:grupoNotas': grupoNotas,
   'presentador:validarFoto': (s, { fotoId, aprobar }) => validarFoto(s, fotoId, aprobar),
 }
-
-/** Las de una persona en una sala: pestañas, y las de antes de cada corte, que tardan en darse por perdidas. */
-const MAX_CONEXIONES = 20
 
 /** Lo que pide un móvil y, si se acepta, a quién más que a quien presenta se avisa. */
 const PETICIONES: {

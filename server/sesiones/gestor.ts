@@ -42,10 +42,9 @@ export class GestorSesiones {
   private readonly db: BaseDatos
   private readonly emisor: Emisor
   private readonly urlBase: () => string
-  private readonly repaso = setInterval(() => this.cerrarOlvidadas(), REPASO_MS).unref()
-
-  private readonly memoria: Memoria
   private readonly maxAbiertas: number
+  private readonly memoria: Memoria
+  private readonly repaso = setInterval(() => this.cerrarOlvidadas(), REPASO_MS).unref()
 
   constructor(
     db: BaseDatos,
@@ -54,11 +53,11 @@ export class GestorSesiones {
     maxAbiertas = MAX_ABIERTAS,
     memoria = new Memoria(),
   ) {
-    this.memoria = memoria
-    this.maxAbiertas = maxAbiertas
     this.db = db
     this.emisor = emisor
     this.urlBase = urlBase
+    this.maxAbiertas = maxAbiertas
+    this.memoria = memoria
   }
 
   crear(

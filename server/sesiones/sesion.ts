@@ -195,11 +195,6 @@ export class Sesion implements PorFases {
   get cerrada(): boolean {
     return this.fase === 'cerrada'
   }
-  /** Hace algo suyo cuando le toque. Todas las salas de una cuenta van a la misma cuenta. */
-  pedirTurno(tarea: () => void) {
-    turnos.pedir(this.pin, tarea, this.opciones.propietario ?? this.pin)
-  }
-
   get vacia(): boolean {
     return !this.socketsPresentador.size && !this.porSocket.size
   }
@@ -278,6 +273,10 @@ export class Sesion implements PorFases {
       ...(marca && { marca }),
       ...(this.opciones.ensayo && { ensayo: true }),
     }
+  }
+  /** Hace algo suyo cuando le toque: todas las salas de una persona comparten su turno. */
+  pedirTurno(tarea: () => void) {
+    turnos.pedir(this.pin, tarea, this.opciones.propietario ?? this.pin)
   }
   notificar(soloPara?: string) {
     if (!this.destruida) this.opciones.emisor.notificar(this, soloPara)

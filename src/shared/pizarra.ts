@@ -31,6 +31,8 @@ export const NOTA = { ancho: 0.14, alto: 0.17 }
 
 /** En una sala llena las notas son megas, y nadie las mira todas: un móvil pide más cuando llega a las últimas. */
 export const NOTAS_POR_PARTE = 300
+/** Tantas, en partes enteras: así muchos móviles ven las mismas. */
+export const enPartes = (notas: number): number => Math.ceil(notas / NOTAS_POR_PARTE) * NOTAS_POR_PARTE
 
 /**
  * De las notas de la sala, las que enseña un móvil que ha pedido hasta tantas; las demás no le llegan. Mientras se

@@ -10,13 +10,14 @@ import { idDibujo } from '../../reglas/resultados/anonimos'
 import { agregar } from '../agregar'
 import { controlable } from '../charla'
 import { estadoComodines } from '../comodines'
+import { barajar } from '../orden'
 import type { ParticipanteVivo } from '../participante'
 import { finPropio } from '../pregunta'
 import { preguntaPublica, preguntasActivas, preguntasOrdenadas } from '../preguntas-publico'
 import { plazoEnVista } from '../ritmo'
 import type { PreguntaViva, Sesion } from '../sesion'
 import type { Censo } from './censo'
-import { barajarIds, diapositivaPublica } from './diapositiva-publica'
+import { diapositivaPublica } from './diapositiva-publica'
 
 const conResultados = (fase: Fase) => fase === 'resultados' || fase === 'marcador'
 
@@ -156,7 +157,8 @@ export class VistasParticipante {
 
 /** Cada persona ve los elementos en uno de unos pocos órdenes, siempre el mismo. */
 function ordenDe(p: ParticipanteVivo, d: DiapositivaDe<'ordenar'>): string[] {
-  const orden = p.barajados.get(d.id) ?? barajarIds(d, Math.floor(Math.random() * (d.elementos.length - 1)))
+  const alguno = () => barajar(d, Math.floor(Math.random() * (d.elementos.length - 1))).map(e => e.id)
+  const orden = p.barajados.get(d.id) ?? alguno()
   p.barajados.set(d.id, orden)
   return orden
 }

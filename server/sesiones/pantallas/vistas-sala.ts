@@ -3,7 +3,7 @@ import { aplicar, cambios } from '#shared/cambios'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import type { EstadoModo } from '#shared/juego'
 import { nombraACadaCual, personasALaVista } from '#shared/personas'
-import { NOTAS_POR_PARTE, resultadosALaVista } from '#shared/pizarra'
+import { enPartes, NOTAS_POR_PARTE, resultadosALaVista } from '#shared/pizarra'
 import { unirVista, type VistaComun, type VistaParticipante, type VistaPropia } from '#shared/vistas'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
@@ -66,8 +66,7 @@ export class VistasSala {
     if (!total) this.conMasNotas.clear()
     if (!total || hastaNotas === NOTAS_POR_PARTE) return comun
     // Quien pide más de las que hay ve todas: si no, cada número que diga dejaría otra vista en la memoria.
-    const partes = Math.ceil(Math.min(hastaNotas, total) / NOTAS_POR_PARTE)
-    const hasta = partes * NOTAS_POR_PARTE
+    const hasta = Math.min(hastaNotas, enPartes(total))
     const historia = this.conMasNotas.get(hasta) ?? new Historia<VistaComun>()
     this.conMasNotas.set(hasta, historia)
     return historia.alDia(
