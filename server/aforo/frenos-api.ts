@@ -68,9 +68,8 @@ export interface Pruebas {
   /** Si desde allí ya ha entrado alguien en esa sala, no hay código que adivinar. */
   conocida(pin: unknown, visitante: string): boolean
 }
-const NINGUNA: Pruebas = { navegador: () => null, jugador: () => null, conocida: () => false }
 
-export function ponerFrenos(rutas: Router, { navegador, jugador, conocida } = NINGUNA) {
+export function ponerFrenos(rutas: Router, { navegador, jugador, conocida }: Pruebas) {
   const poner = (filas: Fila[], freno: (fila: Fila) => RequestHandler) => {
     for (const fila of filas) rutas[fila[0]](fila[1], freno(fila))
   }

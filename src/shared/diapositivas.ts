@@ -277,10 +277,11 @@ interface ConLista {
   elementos?: Opcion[]
   afirmaciones?: Opcion[]
 }
+export const VERDADERO_FALSO = { verdadero: 'Verdadero', falso: 'Falso' }
+
 /** Lo que se elige, ordena, coloca o valora; nada en los tipos que no tienen lista. */
 export const listaDe = (d: ConLista): Opcion[] | undefined => d.opciones ?? d.elementos ?? d.afirmaciones
 
-export const VERDADERO_FALSO = { verdadero: 'Verdadero', falso: 'Falso' }
 /** Lo mismo, y también las dos de «Verdadero o falso», con las palabras de quien las lee. */
 export const opcionesDe = (d: ConLista, palabras = VERDADERO_FALSO): Opcion[] =>
   d.tipo === 'verdadero_falso'
