@@ -57,7 +57,7 @@ const JUEGOS: Record<IdModo, Juego> = {
     final: { Leo: '¡Has sobrevivido hasta el final!', Teo: /^Han aguantado en pie 2 personas/ },
   },
   tira_afloja: {
-    resultados: todos(/^¡Tu equipo ha tirado|^Toca recuperar|^La cuerda no se ha movido/),
+    resultados: todos(/^¡Tu equipo ha tirado|^El rival os saca|^La cuerda no se ha movido/),
     final: todos(/^Vais|^El rival os saca/),
   },
   conquista: { resultados: todos(/^Tu equipo: \d casilla/), final: todos(/^Tu equipo: \d casilla/) },
