@@ -2,11 +2,13 @@
 import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import type { Socket } from 'socket.io'
-import { type ServerOptions, type WebSocket, WebSocketServer } from 'ws'
+import { type ServerOptions, WebSocket, WebSocketServer } from 'ws'
 import { tieneMasPiezas } from '../json'
+import { Cola } from './cola'
 import type { Atender } from './conexiones'
 import { contarCuerpo, MAX_SIN_CUENTA, pesoDe } from './cuerpos'
 import { pocasALaVez } from './entrada'
+import { quienPide } from './quien'
 
 /** Un trozo así de grande tiene más detrás. */
 const TROZO_GRANDE = 16_384
@@ -16,16 +18,61 @@ const ENTRE_MENSAJES = 0x1e
 /** Lo más enredado que manda una pantalla no llega a cien. */
 const MAX_PIEZAS = 2000
 
+/** Lo que se lee seguido de todos. */
+const SEGUIDO_MS = 10
+/** Ninguna pantalla tiene tantos esperando. */
+const MAX_ESPERAN = 200
+
+/** Los mensajes de miles de conexiones pueden llegar a la vez: entender cada uno cuesta, y las salas pasan entre medias. */
+class Lecturas {
+  private readonly cola = new Cola()
+  private hasta = 0
+  private vuelta: NodeJS.Immediate | undefined
+
+  leer(quien: string, tarea: () => void) {
+    this.vuelta ??= this.empezar()
+    if (this.cola.vacia && performance.now() < this.hasta) tarea()
+    else this.cola.poner(quien, tarea)
+  }
+
+  private empezar() {
+    this.hasta = performance.now() + SEGUIDO_MS
+    return setImmediate(() => {
+      this.vuelta = this.cola.vacia ? undefined : this.empezar()
+      while (performance.now() < this.hasta && this.cola.seguir());
+    })
+  }
+}
+const lecturas = new Lecturas()
+
+/** Sus mensajes se leen cuando le toca a quien los manda. */
+class PorTurnos extends WebSocket {
+  quien = ''
+  private esperan = 0
+
+  override emit(evento: string | symbol, ...datos: unknown[]): boolean {
+    // Cerrarse también espera: lo último que mandó va delante.
+    if (evento !== 'message' && evento !== 'close') return super.emit(evento, ...datos)
+    if (++this.esperan > MAX_ESPERAN) this.terminate()
+    lecturas.leer(this.quien, () => {
+      this.esperan--
+      super.emit(evento, ...datos)
+    })
+    return true
+  }
+}
+
 /** De cada conexión se atiende un mensaje por vuelta: quien manda mil de golpe espera él, y no las salas. */
 export class UnoPorVuelta extends WebSocketServer {
   constructor(opciones: ServerOptions) {
-    super({ ...opciones, allowSynchronousEvents: false })
+    super({ ...opciones, allowSynchronousEvents: false, WebSocket: PorTurnos })
   }
 
   override handleUpgrade(
     ...[peticion, conexion, principio, listo]: Parameters<WebSocketServer['handleUpgrade']>
   ) {
     super.handleUpgrade(peticion, conexion, principio, (ws, req) => {
+      if (ws instanceof PorTurnos) ws.quien = quienPide(peticion)
       leerPocoAPoco(ws, conexion)
       listo(ws, req)
     })
