@@ -107,9 +107,9 @@ test('los datos se descargan, y la cuenta se borra solo a propósito', async () 
 
 test('el plan se cambia sin cobrar nada, y lo que se usa se mide con el nuevo', async () => {
   await entrar('Primera', '/app/cuenta') // quien administra ve otros botones
-  const { pagina, api } = await entrar('Eli', '/app/cuenta/plan', ['Ríos', 'Mares', 'Lagos', 'Islas'])
+  const { pagina, api } = await entrar('Eli', '/app/cuenta/plan', ['Río', 'Mar', 'Lago', 'Isla', 'Cabo'])
   const uso = pagina.getByRole('region', { name: 'Tu plan' })
-  await uso.getByText('Has llegado al límite.').waitFor() // con la demo son cinco
+  await uso.getByText('Has llegado al límite.').waitFor()
   expect(await uso.innerText()).toMatch(/Gratis para siempre.*5 de 5.*Aún no has presentado.*No incluido/s)
   await revisar(pagina)
 
