@@ -66,6 +66,9 @@ test('con la sala llena, deja su sitio quien se fue sin haber hecho nada', () =>
   expect(rechazo(() => volver(s, luz?.token, 'Luz'))).toMatch('no_encontrada')
   desconectarSocket(s, 'Leo')
   entrar('Luz')
+  // Quien cambia de nombre ya tiene sitio.
+  unirse(s, { apodo: 'Sol' }, 'Luz')
+  expect([...s.participantes.values()].map(p => p.apodo)).toEqual(['Ana', 'Eva', 'Sol'])
 })
 
 test('lo que el móvil trae, y lo que la sala pone si falta', () => {

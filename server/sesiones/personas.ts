@@ -70,7 +70,8 @@ export function unirse(s: Sesion, datos: Registro, socketId: string): Participan
     conectar(s, yaDentro, socketId)
     return yaDentro
   }
-  exigirSitio(s)
+  const cede = quienCede(s, socketId)
+  exigirSitio(s, cede)
   const apodo = s.modoSeguro ? generarApodo(s.claves) : elegirApodo(s, datos.apodo)
   const p: ParticipanteVivo = {
     id: nanoid(12),
@@ -98,10 +99,7 @@ export function unirse(s: Sesion, datos: Registro, socketId: string): Participan
   }
   // Antes que en la sala: si no se puede guardar, no queda nadie a medias.
   guardarParticipante(s, p)
-  // Una conexión es una persona, no cientos: quien entra otra vez sin haber hecho nada solo cambia de nombre.
-  const antes = s.porSocket.get(socketId)
-  if (antes?.sockets.size === 1 && !haDejadoAlgo(antes)) borrar(s, antes)
-  else if (sinSitio(s)) borrar(s, quienCede(s) as ParticipanteVivo)
+  if (cede) borrar(s, cede)
   s.participantes.set(p.id, p)
   s.porToken.set(p.token, p)
   s.claves.add(p.clave)
@@ -117,17 +115,25 @@ const sinSitio = (s: Sesion): boolean =>
 
 const haDejadoAlgo = (p: ParticipanteVivo): boolean => p.participa || p.puntos !== 0
 
-/** Con la sala llena, deja su sitio quien se fue sin haber hecho nada: quizá no era nadie. El último en llegar, primero. */
-const quienCede = (s: Sesion): ParticipanteVivo | undefined =>
+/** Quien se fue sin haber hecho nada: quizá no era nadie. El último en llegar, primero. */
+const quienSobra = (s: Sesion): ParticipanteVivo | undefined =>
   [...s.participantes.values()].findLast(p => !p.sockets.size && !haDejadoAlgo(p))
 
 /** No cabe nadie más, aunque la sala siga abierta. */
-export const estaCompleta = (s: Sesion): boolean => sinSitio(s) && !quienCede(s)
+export const estaCompleta = (s: Sesion): boolean => sinSitio(s) && !quienSobra(s)
 
-function exigirSitio(s: Sesion) {
+/** Quien deja su sitio a quien llega por esa conexión. */
+function quienCede(s: Sesion, socketId: string): ParticipanteVivo | undefined {
+  const antes = s.porSocket.get(socketId)
+  // Una conexión es una persona, no cientos: quien entra otra vez sin haber hecho nada solo cambia de nombre.
+  if (antes?.sockets.size === 1 && !haDejadoAlgo(antes)) return antes
+  return sinSitio(s) ? quienSobra(s) : undefined
+}
+
+function exigirSitio(s: Sesion, cede: ParticipanteVivo | undefined) {
   if (s.bloqueada) throw new ErrorVupa('sala_bloqueada', 'La sala está cerrada a nuevos participantes.')
   if (s.fase === 'podio') throw new ErrorVupa('sesion_cerrada', 'La partida ya ha terminado.')
-  if (estaCompleta(s))
+  if (sinSitio(s) && !cede)
     throw new ErrorVupa(
       'sala_bloqueada',
       s.opciones.maxParticipantes === undefined
