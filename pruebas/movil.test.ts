@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { ahora } from '#shared/ahora'
 import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
 import { MODOS } from '#shared/modos'
-import type { Respuesta } from '#shared/respuestas'
+import type { EstadoFoto, Respuesta } from '#shared/respuestas'
 import type { InfoSesion } from '#shared/sesion'
 import type { Ambiente } from '#shared/temas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
@@ -13,9 +13,9 @@ import type { ParticipanteVivo } from '../server/sesiones/participante'
 import { siguienteParticipante } from '../server/sesiones/ritmo'
 import { quiz, sala, sondeo } from '../server/sesiones/sala-de-prueba'
 import type { Movil } from './movil'
-import { enviadas, montarMoviles, mostrar } from './moviles'
+import { enviadas, montarMoviles, mostrar, preguntada } from './moviles'
 import { problemasDeAcceso } from './navegador'
-import { RONDAS } from './rondas'
+import { DIAPOSITIVAS, RONDAS } from './rondas'
 
 /** Lo que la página de prueba deja hacer desde aquí. */
 declare const movil: Movil
@@ -343,4 +343,33 @@ test('al entrar, el foco va cada vez a lo que falta', async () => {
   await pulsar('¡Entrar!')
   const [enviada] = await enviadas(pagina)
   expect(enviada).toEqual(['unirse', 'Ana', expect.any(String), null, { empresa: 'Velas Ruiz', edad: '33' }])
+})
+
+test('al acabarse el tiempo, de una escala a medias cuenta lo valorado', async () => {
+  const pagina = await abrir()
+  const [escala] = DIAPOSITIVAS.filter(d => d.tipo === 'escala')
+  const vista = preguntada(escala as Diapositiva)
+  await mostrar(pagina, { ...vista, terminaEn: vista.ahora + 2500 })
+  await pagina.getByRole('radio').first().press('Space')
+  const valores = { [escala?.afirmaciones[0]?.id ?? '']: 1 }
+  await expect
+    .poll(async () => (await enviadas(pagina))[0]?.[2], { timeout: 10_000 })
+    .toEqual({ tipo: 'escala', valores, parcial: true })
+})
+
+test('una foto que no ha valido deja su sitio a otra', async () => {
+  const pagina = await abrir()
+  const d = { ...DIAPOSITIVAS.find(d => d.tipo === 'foto'), maxFotos: 1 } as DiapositivaDe<'foto'>
+  const foto = { id: 'f', imagen: VERTICAL, votos: 0, mia: true } as const
+  const con = (estado: EstadoFoto) =>
+    mostrar(pagina, {
+      ...preguntada(d),
+      resultados: { tipo: 'fotos', etapa: 'subiendo', fotos: [{ ...foto, estado }] },
+    })
+  await con('pendiente')
+  await pagina.getByText('Fotos enviadas: 1 de 1').waitFor()
+  expect(await pagina.getByRole('button', { name: 'Hacer foto' }).count()).toBe(0)
+  await con('rechazada')
+  await pagina.getByText('Fotos enviadas: 0 de 1').waitFor()
+  await pagina.getByRole('button', { name: 'Hacer foto' }).waitFor()
 })

@@ -41,6 +41,13 @@ test.each<[Record<string, unknown>, object, object | null]>([
     { valores: { a: 1, b: 5, c: 3 } },
   ],
   [{ tipo: 'escala', afirmaciones: abc }, { valores: { a: 1, b: 5 } }, null],
+  [
+    { tipo: 'escala', afirmaciones: abc },
+    { valores: { a: 1, b: 5 }, parcial: true },
+    { valores: { a: 1, b: 5 } },
+  ],
+  [{ tipo: 'escala', afirmaciones: abc }, { valores: { a: 1, b: 6 }, parcial: true }, null],
+  [{ tipo: 'escala', afirmaciones: abc }, { valores: {}, parcial: true }, null],
   [{ tipo: 'escala', afirmaciones: abc }, { valores: { a: 1, b: 6, c: 3 } }, null],
   [{ tipo: 'reparte100', opciones: abc }, { reparto: { a: 60, b: 40 } }, { reparto: { a: 60, b: 40, c: 0 } }],
   [{ tipo: 'reparte100', opciones: abc }, { reparto: { a: 101 } }, null],

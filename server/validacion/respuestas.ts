@@ -8,7 +8,7 @@ import {
   type NotaPizarra,
   type Respuesta,
 } from '#shared/respuestas'
-import { campoPropio, esRegistro, textoLimpio } from '#shared/textos'
+import { campoPropio, comoRegistro, esRegistro, textoLimpio } from '#shared/textos'
 import { comoLista, estaEntre, falta, unoDe } from './campos'
 import { validarRespuestaCaza } from './caza'
 import { esDibujo } from './imagenes'
@@ -41,7 +41,9 @@ export function validarRespuesta(d: Diapositiva, r: unknown): Respuesta | null {
       return palabras.length ? { tipo: d.tipo, palabras } : null
     }
     case 'escala': {
-      const valores = leerNumeros(r.valores, d.afirmaciones)
+      const dados = comoRegistro(r.valores)
+      const valoradas = d.afirmaciones.filter(a => r.parcial !== true || !falta(campoPropio(dados, a.id)))
+      const valores = valoradas.length ? leerNumeros(r.valores, valoradas) : null
       return valores?.every(([, n]) => estaEntre(n, d.min, d.max))
         ? { tipo: d.tipo, valores: Object.fromEntries(valores) }
         : null

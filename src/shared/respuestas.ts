@@ -34,7 +34,8 @@ export type Respuesta =
   | { tipo: 'ordenar' | 'ranking'; orden: string[] }
   | { tipo: 'deslizador'; valor: number }
   | { tipo: 'nube'; palabras: string[] }
-  | { tipo: 'escala'; valores: Record<string, number> }
+  /** `parcial`, al enviarla: se acaba el tiempo, y vale lo valorado hasta ahora. */
+  | { tipo: 'escala'; valores: Record<string, number>; parcial?: true }
   | { tipo: 'reparte100'; reparto: Record<string, number> }
   | { tipo: 'cuadrante'; posiciones: Record<string, Punto> }
   | { tipo: 'dibujo'; imagen: string }

@@ -25,7 +25,9 @@ export function SubidaFotos({ d, vista, acciones, misFotos }: Props) {
   const maximo = Math.max(1, d.maxFotos)
   const fotos: { imagen: string; estado?: EstadoFoto }[] =
     misFotos.length >= enviadas.length ? misFotos : enviadas.map(imagen => ({ imagen }))
-  const quedan = Math.max(0, maximo - fotos.length)
+  /** La que no ha valido deja su sitio a otra. */
+  const valen = fotos.filter(f => f.estado !== 'rechazada').length
+  const quedan = Math.max(0, maximo - valen)
   const luego = vista.modoSeguro ? ` ${t.seAprobara}` : ''
 
   const enviar = async (imagen: string) => {
@@ -36,8 +38,8 @@ export function SubidaFotos({ d, vista, acciones, misFotos }: Props) {
   }
   return (
     <section className="subida-fotos">
-      <p aria-live="polite">{t.cuenta(fotos.length, maximo)}</p>
-      {enviadas.length > 0 && (
+      <p aria-live="polite">{t.cuenta(valen, maximo)}</p>
+      {enviadas.length > 0 && fotos.at(-1)?.estado !== 'rechazada' && (
         <p
           role="status"
           className="flex items-center gap-2 rounded-boton bg-menta-claro px-4 py-2 font-semibold"

@@ -99,27 +99,29 @@ function Textos({ r, miRespuesta }: Props<'textos'>) {
   )
 }
 
-function Numerico({ d, r }: Props<'numerico'>) {
+function Numerico({ d, r, miRespuesta }: Props<'numerico'>) {
   const t = useTextosMovil()
   const unidad = d.tipo === 'deslizador' && d.unidad ? ` ${d.unidad}` : ''
+  const exacto = (valor: number) => t.n(valor, DECIMALES_VALOR) + unidad
   return (
     <dl className="grid grid-cols-2 gap-3">
       <Dato nombre={t.resultados.mediaSala} valor={r.media === null ? '—' : t.n(r.media, 1) + unidad} />
       {r.correcto === undefined ? (
         <Dato nombre={t.resultados.respuestas} valor={t.n(r.valores.length)} />
       ) : (
-        <Dato
-          nombre={t.resultados.respuestaCorrecta}
-          valor={t.n(r.correcto, DECIMALES_VALOR) + unidad}
-          destacado
-        />
+        <Dato nombre={t.resultados.respuestaCorrecta} valor={exacto(r.correcto)} destacado />
+      )}
+      {miRespuesta?.tipo === 'deslizador' && (
+        <Dato nombre={t.resultados.tuRespuesta} valor={exacto(miRespuesta.valor)} />
       )}
     </dl>
   )
 }
 
 const Dato = ({ nombre, valor, destacado }: { nombre: string; valor: string; destacado?: boolean }) => (
-  <div className={`rounded-boton p-3 text-center ${destacado ? 'bg-menta-claro' : 'bg-tinta/5'}`}>
+  <div
+    className={`rounded-boton p-3 text-center last:odd:col-span-2 ${destacado ? 'bg-menta-claro' : 'bg-tinta/5'}`}
+  >
     <dt className="text-sm">{nombre}</dt>
     <dd className="cifra mt-1 text-[2rem] wrap-anywhere">{valor}</dd>
   </div>
@@ -156,7 +158,7 @@ function Escalas({ d, r }: Props<'escalas'>) {
   const t = useTextosMovil()
   const max = d.tipo === 'escala' ? d.max : 5
   const filas = opcionesDe(d).map(({ id, texto }, indice) => {
-    const media = r.medias[id] ?? null
+    const media = r.distribucion[id]?.some(Boolean) ? (r.medias[id] ?? null) : null
     return {
       indice,
       texto,

@@ -12,7 +12,7 @@ export function RespuestaEscala({ d, enviar, enviando, cierre }: EntradaRespuest
   const puntos = Array.from({ length: max - min + 1 }, (_, i) => min + i)
   const valoradas = Object.keys(valores).length
   const faltan = afirmaciones.length - valoradas
-  const enviarValores = () => enviar({ tipo: 'escala', valores })
+  const enviarValores = () => enviar({ tipo: 'escala', valores, ...(faltan > 0 && { parcial: true }) })
   useEnvioAutomatico(cierre, valoradas > 0 && !enviando, enviarValores)
   return (
     <>
