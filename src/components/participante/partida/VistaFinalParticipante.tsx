@@ -20,7 +20,10 @@ export function VistaFinalParticipante({ vista }: { vista: VistaParticipante }) 
   const t = useTextosMovil()
   const { yo, podio, fase } = vista
   const pro = vista.ambiente === 'pro'
-  const enPodio = yo.posicion !== null && yo.posicion <= 3
+  // Con muchos empatados, no todos caben en él.
+  const enPodio = podio
+    ? podio.some(p => p.participanteId === yo.id)
+    : yo.posicion !== null && yo.posicion <= 3
   const frases = pro
     ? { podio: t.final.enPodioPro, fin: t.final.finPro, gracias: t.final.graciasPro }
     : {
