@@ -168,4 +168,3 @@ export function crearCobros(
       }),
   }
 }
-export type Cobros = ReturnType<typeof crearCobros>

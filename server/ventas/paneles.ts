@@ -278,4 +278,3 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
       }),
   }
 }
-export type Paneles = ReturnType<typeof crearPaneles>
