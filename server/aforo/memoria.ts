@@ -4,24 +4,26 @@
  */
 import { getHeapStatistics } from 'node:v8'
 
-/** Cabe la caza de fotos de una sala de cinco mil, toda desde una dirección, y a los demás les queda sitio. */
-const PARTE_DE_UNO = 0.5
 const PARTE_DE_TODOS = 0.7
+/**
+ * De lo que dejan los demás: cabe la caza de fotos de una sala de cinco mil, toda desde una dirección, y siempre queda
+ * sitio para otra. Quien llega por dos redes no lo llena.
+ */
+const PARTE_DE_UNO = 5 / 7
 
 export class Memoria {
-  private readonly deUno: number
   private readonly deTodos: number
   private readonly deCada = new Map<string, number>()
   private readonly tomado = new WeakMap<object, Map<string, number>>()
   private total = 0
 
   constructor(bytes = getHeapStatistics().heap_size_limit) {
-    this.deUno = bytes * PARTE_DE_UNO
     this.deTodos = bytes * PARTE_DE_TODOS
   }
 
   cabe(visitante: string, bytes: number): boolean {
-    return this.de(visitante) + bytes <= this.deUno && this.total + bytes <= this.deTodos
+    const suyo = this.de(visitante)
+    return suyo + bytes <= (this.deTodos - this.total + suyo) * PARTE_DE_UNO
   }
 
   /** Hasta que se suelte `que`. */
