@@ -1,6 +1,10 @@
 /** Con quién comparte cada presentación su dueño. */
 import type { Compartido, RolCompartido } from '#shared/presentaciones'
+import { ErrorVupa } from '../errores'
 import { type Conexion, fecha } from './conexion'
+
+/** De una persona a otra. Cada una está en la biblioteca de quien la recibe, y no las ha pedido. */
+const MAX_CON_UNA = 500
 
 export function compartidos({ db }: Conexion) {
   const rol = db
@@ -19,6 +23,12 @@ export function compartidos({ db }: Conexion) {
        WHERE p.propietario = ? AND p.plantilla = 0 GROUP BY p.id ORDER BY 1 DESC LIMIT 1`,
     )
     .pluck()
+  const cuantasCon = db
+    .prepare<[string, string], number>(
+      `SELECT count(*) FROM compartidos c JOIN presentaciones p ON p.id = c.presentacion_id
+       WHERE c.usuario_id = ? AND p.propietario = (SELECT propietario FROM presentaciones WHERE id = ?)`,
+    )
+    .pluck()
   const compartir = db.prepare(
     `INSERT INTO compartidos (presentacion_id, usuario_id, rol, creado_en) VALUES (?, ?, ?, ?)
      ON CONFLICT (presentacion_id, usuario_id) DO UPDATE SET rol = excluded.rol`,
@@ -33,8 +43,14 @@ export function compartidos({ db }: Conexion) {
     /** Con cuántas personas comparte la que más. */
     masColaboradores: (usuarioId: string) => porPresentacion.get(usuarioId) ?? 0,
 
-    compartir(presentacionId: string, usuarioId: string, rol: RolCompartido) {
-      compartir.run(presentacionId, usuarioId, rol, fecha())
+    compartir(presentacionId: string, usuarioId: string, papel: RolCompartido) {
+      const yaEsta = rol.get(presentacionId, usuarioId)
+      if (!yaEsta && Number(cuantasCon.get(usuarioId, presentacionId)) >= MAX_CON_UNA)
+        throw new ErrorVupa(
+          'demasiadas',
+          'Ya compartes muchas presentaciones con esa persona. Deja de compartir alguna para añadir otra.',
+        )
+      compartir.run(presentacionId, usuarioId, papel, fecha())
     },
 
     dejarDeCompartir: (presentacionId: string, usuarioId: string) =>
