@@ -15,7 +15,7 @@ export const pulsador: FabricaModo = contexto => {
   let acertante: string | null = null
   let bloqueados = new Set<string>()
   /** Cómo acabó cada pregunta, por si se vuelve a ella. */
-  const finales = new Map<string, [acertante: string | null, bloqueados: Set<string>]>()
+  const finales = new Map<string, { acertante: string | null; bloqueados: Set<string> }>()
   let pararReloj = () => {}
 
   function acabarTurno(siguiente: typeof etapa) {
@@ -63,7 +63,9 @@ export const pulsador: FabricaModo = contexto => {
     },
     alVolverDiapositiva(_, d) {
       acabarTurno('resuelto')
-      ;[acertante, bloqueados] = finales.get(d.id) ?? [null, new Set()]
+      const final = finales.get(d.id)
+      acertante = final?.acertante ?? null
+      bloqueados = final?.bloqueados ?? new Set()
     },
     acciones: { pulsar },
     rechazarRespuesta(id) {
@@ -84,7 +86,7 @@ export const pulsador: FabricaModo = contexto => {
       activa && id === acertante && res.correcta ? { ...res, puntosGanados: d.puntos + res.bonusRacha } : res,
     alCerrarPregunta(_, d) {
       acabarTurno('resuelto')
-      finales.set(d.id, [acertante, bloqueados])
+      finales.set(d.id, { acertante, bloqueados })
     },
     alTerminar: () => acabarTurno('resuelto'),
     destruir: () => pararReloj(),
