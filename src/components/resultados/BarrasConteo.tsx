@@ -1,14 +1,15 @@
 import type { CSSProperties } from 'react'
-import { type Diapositiva, indiceFicha, opcionesDe } from '#shared/diapositivas'
+import type { Diapositiva } from '#shared/diapositivas'
 import { rellenar } from '@/components/comun/rellenar'
 import { anchoPalabra, PalabrasEnteras, soloEmojis } from '@/components/ui/PalabrasEnteras'
-import { fichaDe } from '@/components/ui/paleta'
 import { Barra } from './Barra'
 import { Correcta } from './Correcta'
 import { Cuenta } from './Cuenta'
 import { porcentaje, suma } from './cifras'
 import { FichaResultado } from './FichaResultado'
 import { useIdiomaGraficos } from './idioma'
+import { LetraLeida } from './LetraLeida'
+import { opcionesConFicha } from './opciones'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 
@@ -28,10 +29,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
   const estilo = ESTILOS_RESULTADO[tema]
   const enColumnas = d.grafico === 'columnas'
   const total = suma(Object.values(conteo))
-  const opciones = opcionesDe(d, t).map((o, i) => {
-    const indice = indiceFicha(d, o.id, i) % 6
-    return { ...o, indice, texto: o.texto || t.formas[fichaDe(indice).forma] }
-  })
+  const opciones = opcionesConFicha(d, t)
   const textos = opciones.map(o => o.texto)
   const conImagenes = opciones.some(o => o.imagen)
   const masVotos = Math.max(1, ...opciones.map(o => conteo[o.id] ?? 0))
@@ -129,7 +127,7 @@ function ColumnaContada({
         <FichaResultado indice={indice} conLetra={conLetra} />
       </span>
       <span className="etiqueta-columna">
-        {conLetra && <Letra indice={indice} />}
+        {conLetra && <LetraLeida indice={indice} />}
         <PalabrasEnteras texto={texto} junto={textos} />
       </span>
       {correcta !== undefined && <Sello correcta={correcta} />}
@@ -161,7 +159,7 @@ function FilaContada({
         <span className="linea-barra">
           <span className="linea-texto">
             <span className="texto-opcion" data-emojis={soloEmojis(texto) || undefined}>
-              {conLetra && <Letra indice={indice} />}
+              {conLetra && <LetraLeida indice={indice} />}
               {texto}
             </span>
             {correcta !== undefined && <Sello correcta={correcta} />}
@@ -172,11 +170,6 @@ function FilaContada({
       </span>
     </>
   )
-}
-
-function Letra({ indice }: { indice: number }) {
-  const { t } = useIdiomaGraficos()
-  return <span className="sr-only">{rellenar(t.opcion, { letra: fichaDe(indice).letra })} </span>
 }
 
 /** El de las malas no se ve, pero ocupa lo mismo: ni por el sitio que deja se sabe cuál era. */

@@ -1,14 +1,16 @@
 /** «Antes y ahora»: lo que la sala respondió a una pregunta y lo que responde al repetirla. */
-import { type Diapositiva, indiceFicha, opcionesDe } from '#shared/diapositivas'
+import { type Diapositiva, opcionesDe } from '#shared/diapositivas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { VistaPresentador } from '#shared/vistas'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
-import { fichaDe } from '@/components/ui/paleta'
 import { Barra } from './Barra'
 import { CambioPuntos } from './CambioPuntos'
 import { Correcta } from './Correcta'
 import { contar, formatearNumero, porCiento, porcentaje, suma } from './cifras'
 import { FichaResultado } from './FichaResultado'
+import { useIdiomaGraficos } from './idioma'
+import { LetraLeida } from './LetraLeida'
+import { opcionesConFicha } from './opciones'
 import { ResultadosDiapositiva } from './ResultadosDiapositiva'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
@@ -86,10 +88,7 @@ function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo
   const correctas = despues.correctas ?? antes.correctas ?? []
   const aciertoAntes = aciertoConteo({ ...antes, correctas })
   const aciertoAhora = aciertoConteo({ ...despues, correctas })
-  const opciones = opcionesDe(diapositiva).map(({ id, texto }, i) => {
-    const indice = indiceFicha(diapositiva, id, i) % 6
-    return { id, indice, texto: texto || fichaDe(indice).nombre }
-  })
+  const opciones = opcionesConFicha(diapositiva, useIdiomaGraficos().t)
   return (
     <div className={`flex flex-1 flex-col gap-3 font-display ${estilo.texto}`}>
       <div className="flex flex-wrap items-center justify-center gap-x-10 gap-y-2">
@@ -115,7 +114,7 @@ function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo
             <li key={id}>
               <FichaResultado indice={indice} conLetra={conLetra} />
               <span>
-                {conLetra && <span className="sr-only">Opción {fichaDe(indice).letra}: </span>}
+                {conLetra && <LetraLeida indice={indice} />}
                 <PalabrasEnteras texto={texto} junto={opciones.map(o => o.texto)} />
                 {correctas.includes(id) && <Correcta />}
               </span>

@@ -12,7 +12,7 @@ import './imagenes.css'
 
 /** Los dibujos de la sala, con sus votos si se votan. */
 export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; tema: TemaResultado }) {
-  const { t, contar } = useIdiomaGraficos()
+  const { t, contar, porCiento } = useIdiomaGraficos()
   const { vistas, quedan, verMas } = usePorPartes(dibujos)
   const total = suma(dibujos.map(d => d.votos))
   const masVotos = Math.max(1, ...dibujos.map(d => d.votos))
@@ -38,7 +38,7 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
               {apodo && <span className="truncate">{apodo}</span>}
               {total > 0 && (
                 <span>
-                  {contar(votos, t.votos)} · {porcentaje(votos, total)}%
+                  {contar(votos, t.votos)} · {porCiento(porcentaje(votos, total))}
                 </span>
               )}
             </p>

@@ -24,7 +24,7 @@ const ANCHO = 92
  * tantos por ciento redondeados no suman cien.
  */
 export function RepartoResultados({ opciones, totales, medias, tema }: Props) {
-  const { t, formatearNumero } = useIdiomaGraficos()
+  const { t, formatearNumero, porCiento } = useIdiomaGraficos()
   const estilo = ESTILOS_RESULTADO[tema]
   const total = suma(opciones.map(o => totales[o.id] ?? 0))
   const filas = opciones
@@ -61,11 +61,11 @@ export function RepartoResultados({ opciones, totales, medias, tema }: Props) {
               style={
                 {
                   width: `${(100 * puntos) / Math.max(1, total)}%`,
-                  '--letra': letraQueCabe(`${parte}%`, 0.7 * parte, filas.length > 4 ? 4.4 : 12),
+                  '--letra': letraQueCabe(porCiento(parte), 0.7 * parte, filas.length > 4 ? 4.4 : 12),
                 } as CSSProperties
               }
             >
-              {parte >= 8 && `${parte}%`}
+              {parte >= 8 && porCiento(parte)}
             </span>
           )
         })}
@@ -78,7 +78,7 @@ export function RepartoResultados({ opciones, totales, medias, tema }: Props) {
           <li key={id} data-ficha={ficha} data-vacia={puntos === 0 || undefined}>
             <PalabrasEnteras texto={texto} junto={textos} />
             <b>{formatearNumero(medias[id] ?? 0)}</b>
-            <small>{rellenar(t.delTotal, { parte: `${porcentaje(puntos, total)}%` })}</small>
+            <small>{rellenar(t.delTotal, { parte: porCiento(porcentaje(puntos, total)) })}</small>
           </li>
         ))}
       </ol>

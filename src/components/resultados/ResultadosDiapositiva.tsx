@@ -32,7 +32,7 @@ interface Props {
   cerrada?: boolean
 }
 
-/** Aquí no hay ni siquiera una respuesta buena que enseñar. */
+/** Ni hay siquiera una respuesta buena que enseñar. */
 function nadieRespondio(r: Resultados): boolean {
   switch (r.tipo) {
     case 'palabras':
@@ -41,6 +41,8 @@ function nadieRespondio(r: Resultados): boolean {
       return !r.agrupado.length
     case 'numerico':
       return !r.valores.length && r.correcto === undefined
+    case 'notas':
+      return !r.notas.length
     case 'dibujos':
       return !r.dibujos.length
     case 'fotos':
@@ -68,7 +70,7 @@ export function ResultadosDiapositiva({
   if (!r) return <AvisoVacio tema={tema} texto="Los resultados aparecerán aquí." />
   if (esperaAprobacion(r))
     return <AvisoVacio tema={tema} texto="Las respuestas saldrán cuando quien presenta las apruebe." />
-  if (cerrada && nadieRespondio(r)) return <AvisoVacio tema={tema} texto={t.sinRespuestas} />
+  if (cerrada && nadieRespondio(r)) return <AvisoVacio tema={tema} texto="Nadie ha respondido esta vez." />
   switch (r.tipo) {
     case 'conteo':
       return (
@@ -153,7 +155,6 @@ export function ResultadosDiapositiva({
       )
     case 'notas': {
       const { notas, grupos, etapa } = r
-      if (!notas.length && tema === 'crema') return <AvisoVacio tema={tema} texto="Sin notas." />
       if (d.tipo !== 'pizarra')
         return <NotasPorZona diapositiva={null} notas={notas} grupos={grupos} tema={tema} />
       return (

@@ -21,7 +21,6 @@ export const TEXTOS_GRAFICOS = {
   noVale: 'No vale',
   resultados: 'Resultados: {votos}',
   porPersonas: '% de quienes respondieron ({personas}; cada una podía marcar varias)',
-  sinRespuestas: 'Nadie ha respondido esta vez.',
   agrupadas: 'Respuestas agrupadas',
   nube: 'Nube de palabras',
   masRepetida: 'La que más: «{texto}» ({n})',

@@ -1683,7 +1683,6 @@ export const textos = {
     noVale: 'Zählt nicht',
     resultados: 'Ergebnisse: {votos}',
     porPersonas: '% der Personen, die geantwortet haben ({personas}; Mehrfachauswahl möglich)',
-    sinRespuestas: 'Diesmal hat niemand geantwortet.',
     agrupadas: 'Antworten, zusammengefasst',
     nube: 'Wortwolke',
     masRepetida: 'Am häufigsten: „{texto}“ ({n})',

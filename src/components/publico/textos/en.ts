@@ -1653,7 +1653,6 @@ export const textos = {
     noVale: 'Not accepted',
     resultados: 'Results: {votos}',
     porPersonas: '% of those who answered ({personas}; each could choose several)',
-    sinRespuestas: 'Nobody answered this time.',
     agrupadas: 'Answers, grouped',
     nube: 'Word cloud',
     masRepetida: 'Most frequent: “{texto}” ({n})',

@@ -1678,7 +1678,6 @@ export const textos = {
     noVale: 'Refusée',
     resultados: 'Résultats\u00a0: {votos}',
     porPersonas: '% des personnes qui ont répondu ({personas}\u202f; plusieurs choix possibles)',
-    sinRespuestas: 'Personne n’a répondu cette fois.',
     agrupadas: 'Réponses regroupées',
     nube: 'Nuage de mots',
     masRepetida: 'Le plus cité\u00a0: «\u00a0{texto}\u00a0» ({n})',

@@ -1656,7 +1656,6 @@ export const textos = {
     noVale: '不正解',
     resultados: '結果：{votos}',
     porPersonas: '回答した人に対する%（{personas}、複数選択可）',
-    sinRespuestas: '今回は回答がありませんでした。',
     agrupadas: 'まとめた回答',
     nube: 'ワードクラウド',
     masRepetida: '最多：「{texto}」（{n}）',

@@ -1664,7 +1664,6 @@ export const textos = {
     noVale: 'Não vale',
     resultados: 'Resultados: {votos}',
     porPersonas: '% de quem respondeu ({personas}; cada uma podia marcar várias)',
-    sinRespuestas: 'Desta vez, ninguém respondeu.',
     agrupadas: 'Respostas agrupadas',
     nube: 'Nuvem de palavras',
     masRepetida: 'A mais repetida: «{texto}» ({n})',

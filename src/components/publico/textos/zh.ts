@@ -1599,7 +1599,6 @@ export const textos = {
     noVale: '不算对',
     resultados: '结果：{votos}',
     porPersonas: '占作答人数的百分比（{personas}，可多选）',
-    sinRespuestas: '这次没有人回答。',
     agrupadas: '归类后的回答',
     nube: '词云',
     masRepetida: '最多的是“{texto}”（{n}）',
