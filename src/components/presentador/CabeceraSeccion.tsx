@@ -88,13 +88,18 @@ export const EstadoVacio = ({ titulo, texto, acciones, expresion = 'guino' }: Pr
   </div>
 )
 
-/** Donde irá una lista que aún no ha llegado; si ya no va a llegar, por qué. */
-export const SinLista = ({ fallo }: { fallo?: string }) =>
+interface PropsCargando {
+  children?: string
+  /** Por qué ya no va a llegar. */
+  fallo?: string
+}
+/** Donde irá lo que aún no ha llegado. */
+export const Cargando = ({ children = 'Cargando…', fallo }: PropsCargando) =>
   fallo ? (
     <AvisoError>{fallo}</AvisoError>
   ) : (
     <p role="status" className="text-tinta-suave">
-      Cargando…
+      {children}
     </p>
   )
 

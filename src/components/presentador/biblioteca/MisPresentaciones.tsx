@@ -11,9 +11,9 @@ import {
   BOTON_SECUNDARIO,
   BotonNueva,
   CabeceraSeccion,
+  Cargando,
   CONTENEDOR_PAGINA,
   EstadoVacio,
-  SinLista,
 } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { BotonImportar } from '../navegacion/BotonImportar'
@@ -79,7 +79,7 @@ export function MisPresentaciones() {
   }
 
   function cuerpo() {
-    if (cargando) return <SinLista fallo={fallo} />
+    if (cargando) return <Cargando fallo={fallo} />
     if (perdida) return null
     if (!base.length)
       return abierta ? (

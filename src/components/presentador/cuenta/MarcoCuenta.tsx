@@ -2,7 +2,7 @@ import { usePathname } from 'next/navigation'
 import type { ReactNode } from 'react'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import { useCuenta } from '@/components/comun/cuenta'
-import { CabeceraSeccion, CONTENEDOR_PAGINA, EstadoVacio } from '../CabeceraSeccion'
+import { CabeceraSeccion, Cargando, CONTENEDOR_PAGINA, EstadoVacio } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { useElegidaALaVista } from '../Pestanas'
 import { InsigniaPlan } from './piezas'
@@ -62,9 +62,5 @@ function Cuerpo({ children }: { children: ReactNode }) {
         texto="Cuando se activen, aquí verás tu perfil, tu plan y tus datos. Mientras tanto, todo sigue funcionando como siempre."
       />
     )
-  return (
-    <p role="status" className="text-tinta-suave">
-      Cargando tu cuenta…
-    </p>
-  )
+  return <Cargando>Cargando tu cuenta…</Cargando>
 }

@@ -12,6 +12,7 @@ import {
   BOTON_PRINCIPAL,
   BOTON_SECUNDARIO,
   CabeceraSeccion,
+  Cargando,
   CONTENEDOR_PAGINA,
   EstadoVacio,
   ICONO_BOTON,
@@ -41,9 +42,7 @@ export function Historial() {
       {aviso ? (
         <AvisoError>{aviso}</AvisoError>
       ) : !sesiones ? (
-        <p role="status" className="text-tinta-suave">
-          Cargando…
-        </p>
+        <Cargando />
       ) : sesiones.length ? (
         <Sesiones {...{ sesiones, presentaciones, plantillas, aciertos }} />
       ) : (

@@ -13,7 +13,7 @@ import { DialogoMoverCarpeta } from '../biblioteca/DialogoMoverCarpeta'
 import { useBiblioteca, useProbarDemo, useSesionesPorPresentacion } from '../biblioteca/datos'
 import { ListaPresentaciones } from '../biblioteca/ListaPresentaciones'
 import { Avisos, BotonDemo, UsoPresentaciones, VacioPresentaciones } from '../biblioteca/piezas'
-import { BotonNueva, CabeceraSeccion, CONTENEDOR_PAGINA, SinLista } from '../CabeceraSeccion'
+import { BotonNueva, CabeceraSeccion, Cargando, CONTENEDOR_PAGINA } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { borradorPresentacion, useAmbienteNueva, useCrearPresentacion } from '../navegacion/crear'
 import { SelectorAmbienteNueva } from '../navegacion/OpcionesNueva'
@@ -117,7 +117,7 @@ export function Inicio() {
         extra={lista && lista.length > 0 && <VerTodas href={rutaCarpeta()} cuantas={lista.length} />}
       >
         {!lista ? (
-          <SinLista fallo={fallo} />
+          <Cargando fallo={fallo} />
         ) : lista.length ? (
           <ListaPresentaciones
             presentaciones={recientes(lista)}

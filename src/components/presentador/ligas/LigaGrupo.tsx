@@ -6,7 +6,7 @@ import { useCarga } from '@/components/comun/useCarga'
 import { contar, formatearNumero } from '@/components/resultados/cifras'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { useMedio } from '@/components/ui/medio'
-import { AvisoError, CabeceraSeccion, CONTENEDOR_PAGINA } from '../CabeceraSeccion'
+import { CabeceraSeccion, Cargando, CONTENEDOR_PAGINA } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { FilaInsignias } from '../FilaInsignias'
 import { Hoja } from '../Hoja'
@@ -35,16 +35,15 @@ export function LigaGrupo({ grupo }: { grupo: string }) {
         }
         accion={null}
       />
-      {error ? (
-        <AvisoError>
-          No pudimos cargar la liga «{grupo}» ({error}). Vuelve a la lista de ligas y prueba otra vez.
-        </AvisoError>
-      ) : datos ? (
+      {datos ? (
         <Clasificacion {...datos} grupo={grupo} />
       ) : (
-        <p role="status" className="text-tinta-suave">
-          Cargando…
-        </p>
+        <Cargando
+          fallo={
+            error &&
+            `No pudimos cargar la liga «${grupo}» (${error}). Vuelve a la lista de ligas y prueba otra vez.`
+          }
+        />
       )}
     </main>
   )

@@ -7,9 +7,9 @@ import { useCarga } from '@/components/comun/useCarga'
 import { contar } from '@/components/resultados/cifras'
 import { IconoTipo } from '@/components/ui/IconoTipo'
 import {
-  AvisoError,
   BOTON_PRINCIPAL,
   CabeceraSeccion,
+  Cargando,
   CONTENEDOR_PAGINA,
   EstadoVacio,
 } from '../CabeceraSeccion'
@@ -29,12 +29,8 @@ export function Ligas() {
         titulo="Ligas"
         subtitulo="Cada grupo suma los puntos de todas sus sesiones. Elige uno para ver su clasificación."
       />
-      {error ? (
-        <AvisoError>No pudimos cargar las ligas ({error}). Recarga la página.</AvisoError>
-      ) : !ligas ? (
-        <p role="status" className="text-tinta-suave">
-          Cargando…
-        </p>
+      {!ligas ? (
+        <Cargando fallo={error && `No pudimos cargar las ligas (${error}). Recarga la página.`} />
       ) : ligas.length ? (
         <ul className="grid grid-cols-1 gap-3 sm:grid-cols-2 xl:grid-cols-3">
           {ligas.map(l => (

@@ -12,9 +12,9 @@ import {
   BOTON_PRINCIPAL,
   BotonNueva,
   CabeceraSeccion,
+  Cargando,
   CONTENEDOR_PAGINA,
   EstadoVacio,
-  SinLista,
 } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { Pestanas } from '../Pestanas'
@@ -53,7 +53,7 @@ export function Plantillas() {
   )
 
   function cuerpo() {
-    if (!vistas) return <SinLista fallo={fallo} />
+    if (!vistas) return <Cargando fallo={fallo} />
     if (vistas.length)
       return <Tarjetas plantillas={vistas} borrando={borrando} onBorrar={setPorBorrar} onError={setError} />
     if (vista === 'mias' && filtro === 'todas')

@@ -1,9 +1,10 @@
 'use client'
 import { useState } from 'react'
 import type { InformeLicencias, ResumenVendedor } from '#shared/ventas'
+import { Cargando } from '../CabeceraSeccion'
 import { useVentas } from './api'
 import { Licencias } from './Licencias'
-import { Cargando, PaginaVentas } from './PaginaVentas'
+import { PaginaVentas } from './PaginaVentas'
 import { SelectorVendedor } from './SelectorVendedor'
 
 /** Todas las licencias, o las de un vendedor. */

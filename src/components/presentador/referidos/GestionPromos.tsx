@@ -6,7 +6,7 @@ import { descripcionPromo, type PromoAdmin, type UsoPromo } from '#shared/promos
 import type { ResumenVendedor } from '#shared/ventas'
 import { porCiento } from '@/components/resultados/cifras'
 import { Dialogo } from '@/components/ui/Dialogo'
-import { BOTON_PRINCIPAL, EstadoVacio, ICONO_BOTON, SinLista } from '../CabeceraSeccion'
+import { BOTON_PRINCIPAL, Cargando, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
 import { Avisos } from '../cuenta/piezas'
 import { useEnvio } from '../cuenta/useEnvio'
 import { fechaCorta } from '../fechas'
@@ -16,7 +16,7 @@ import { Correo } from './Correo'
 import { DialogoPromo } from './DialogoPromo'
 import { EstadoPromoChip } from './EstadoChip'
 import { fechaDia } from './formatos'
-import { Cargando, Nota, PaginaVentas } from './PaginaVentas'
+import { Nota, PaginaVentas } from './PaginaVentas'
 
 /** Los códigos que dan descuento: crearlos, cambiarlos, pausarlos y ver quién los usó. */
 export function GestionPromos() {
@@ -187,7 +187,7 @@ function Usos({ promo: { id, codigo } }: { promo: PromoAdmin }) {
     `/admin/promos/${id}/usos`,
     'No se ha podido cargar la lista.',
   )
-  if (!datos) return <SinLista fallo={error} />
+  if (!datos) return <Cargando fallo={error} />
   if (!datos.length) return <p>Nadie ha usado este código todavía.</p>
   return (
     <Tabla

@@ -65,9 +65,3 @@ export const Nota = ({ children, icono: Icono = Info }: { children: ReactNode; i
     <span>{children}</span>
   </p>
 )
-
-export const Cargando = ({ children = 'Cargando…' }: { children?: string }) => (
-  <p role="status" className="text-tinta-suave">
-    {children}
-  </p>
-)

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react'
 import { RUTAS_REFERIDOS } from '#shared/referidos'
 import type { DatosPanelVendedor } from '#shared/ventas'
 import { porCiento } from '@/components/resultados/cifras'
-import { CabeceraSeccion, CONTENEDOR_PAGINA, EstadoVacio } from '../CabeceraSeccion'
+import { CabeceraSeccion, Cargando, CONTENEDOR_PAGINA, EstadoVacio } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { useComisiones, useVentas } from './api'
 import { CifrasVendedor } from './CifrasVendedor'
@@ -13,7 +13,7 @@ import { EnlaceReferido } from './EnlaceReferido'
 import { GraficoComisiones } from './GraficoComisiones'
 import { HistorialComisiones } from './HistorialComisiones'
 import { Licencias } from './Licencias'
-import { Cargando, Nota, SinVentas } from './PaginaVentas'
+import { Nota, SinVentas } from './PaginaVentas'
 import { PromosVendedor } from './PromosVendedor'
 import { PrimerosPasos, ReglasVendedor } from './ReglasVendedor'
 import { Seccion } from './Seccion'
@@ -109,7 +109,7 @@ function Contenido({ datos, api, recargar, titulo, antes }: PropsContenido) {
             {comisiones ? (
               <HistorialComisiones comisiones={comisiones} />
             ) : (
-              <p role="status">{error ?? 'Cargando las comisiones…'}</p>
+              <Cargando fallo={error}>Cargando las comisiones…</Cargando>
             )}
           </Seccion>
           <GraficoComisiones meses={meses} />
