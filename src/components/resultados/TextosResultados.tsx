@@ -57,10 +57,8 @@ interface PropsTarjetas extends Pick<Props, 'textos' | 'tema'> {
 /** En la pantalla grande, las últimas, en columnas sin huecos; en una página, todas, poco a poco. */
 function Tarjetas({ textos, etiqueta, tema }: PropsTarjetas) {
   const enPagina = tema === 'crema'
-  const { vistas, quedan, verMas } = usePorPartes(textos)
-  const columnas = enPagina
-    ? enColumnas(vistas, 1, vistas.length)
-    : enColumnas(textos, textos.length > 9 ? 4 : Math.min(3, textos.length), MAX_TARJETAS)
+  const { vistas, quedan, verMas } = usePorPartes(textos, !enPagina)
+  const columnas = enPagina ? 1 : textos.length > 9 ? 4 : Math.min(3, textos.length)
   return (
     <>
       {/* biome-ignore lint/a11y/useSemanticElements: entre la lista y lo suyo están las columnas */}
@@ -70,7 +68,7 @@ function Tarjetas({ textos, etiqueta, tema }: PropsTarjetas) {
         className="tarjetas-texto"
         data-pocas={textos.length < 10 || undefined}
       >
-        {columnas.map((suyas, c) => (
+        {enColumnas(vistas, columnas, enPagina ? vistas.length : MAX_TARJETAS).map((suyas, c) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: una columna es su sitio
           <div key={c}>
             {suyas.map(({ id, i, texto, apodo }) => (
@@ -89,7 +87,7 @@ function Tarjetas({ textos, etiqueta, tema }: PropsTarjetas) {
           </div>
         ))}
       </div>
-      {enPagina && <VerMas quedan={quedan} onClick={verMas} />}
+      <VerMas quedan={quedan} onClick={verMas} />
     </>
   )
 }

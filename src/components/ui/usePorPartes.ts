@@ -1,12 +1,14 @@
-import { useEffect, useState } from 'react'
+import { useDeferredValue, useEffect, useState } from 'react'
 import { flushSync } from 'react-dom'
 
 /** Cuántas se ven al llegar; cada vez que se piden más, son cinco veces más. */
 const AL_LLEGAR = 12
 
-/** Una lista larga, que se abre poco a poco. En papel está entera. */
-export function usePorPartes<T>(todas: T[]) {
+/** Una lista larga, que se abre poco a poco. En papel está entera, y también si así se pide. */
+export function usePorPartes<T>(todas: T[], entera = false) {
   const [cuantas, setCuantas] = useState(AL_LLEGAR)
+  // El botón contesta a la tecla; lo que pide llega un momento después.
+  const enLista = useDeferredValue(cuantas)
   const [enPapel, setEnPapel] = useState(false)
   useEffect(() => {
     const fin = new AbortController()
@@ -16,6 +18,10 @@ export function usePorPartes<T>(todas: T[]) {
     al('afterprint', false)
     return () => fin.abort()
   }, [])
-  const vistas = enPapel ? todas : todas.slice(0, cuantas)
-  return { vistas, quedan: todas.length - vistas.length, verMas: () => setCuantas(cuantas * 5) }
+  const completa = entera || enPapel
+  return {
+    vistas: completa ? todas : todas.slice(0, enLista),
+    quedan: completa ? 0 : Math.max(0, todas.length - cuantas),
+    verMas: () => setCuantas(cuantas * 5),
+  }
 }

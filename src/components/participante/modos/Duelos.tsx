@@ -65,7 +65,7 @@ const AvisoEnTira = ({ icono, color, texto }: PropsAviso) => (
 interface PropsCartel extends Props {
   rival: string
   enGrande?: boolean
-  /** Quien pierde se queda sin color. */
+  /** Quien mira ha perdido: su cara se queda sin color. */
   pierde?: boolean
 }
 /** Dos caras, cada una en su lado. */

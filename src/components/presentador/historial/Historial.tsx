@@ -1,11 +1,12 @@
 'use client'
 import { Info, Play } from 'lucide-react'
-import { type ReactNode, useDeferredValue, useMemo, useState } from 'react'
+import { type ReactNode, useMemo, useState } from 'react'
 import type { AciertosMedios, HistorialEntrada } from '#shared/historial'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import { TEXTO_LANZAR } from '@/components/comun/lanzar'
 import { useCarga } from '@/components/comun/useCarga'
 import { contar, formatearNumero, suma } from '@/components/resultados/cifras'
+import { usePorPartes } from '@/components/ui/usePorPartes'
 import { useProbarDemo } from '../biblioteca/datos'
 import {
   AvisoError,
@@ -19,9 +20,6 @@ import {
 } from '../CabeceraSeccion'
 import { agruparPorPresentacion } from './agrupar'
 import { GrupoHistorial } from './GrupoHistorial'
-
-/** Cuántas presentaciones se ven al llegar, y cuántas más cada vez. */
-const [AL_LLEGAR, CADA_VEZ] = [8, 16]
 
 /** Todas las sesiones pasadas, presentación por presentación. */
 export function Historial() {
@@ -83,10 +81,8 @@ interface PropsSesiones {
   aciertos?: AciertosMedios
 }
 function Sesiones({ sesiones, presentaciones, plantillas, aciertos }: PropsSesiones) {
-  const [vistos, setVistos] = useState(AL_LLEGAR)
-  // El botón contesta a la tecla; lo que pide llega un momento después.
-  const enLista = useDeferredValue(vistos)
   const grupos = useMemo(() => agruparPorPresentacion(sesiones), [sesiones])
+  const { vistas, quedan, verMas } = usePorPartes(grupos)
   const porId = useMemo(
     () => presentaciones && plantillas && new Map([...presentaciones, ...plantillas].map(p => [p.id, p])),
     [presentaciones, plantillas],
@@ -109,7 +105,7 @@ function Sesiones({ sesiones, presentaciones, plantillas, aciertos }: PropsSesio
         <Info className="mt-0.5 size-4 shrink-0" aria-hidden="true" />
         {TEXTO_LANZAR}
       </p>
-      {grupos.slice(0, enLista).map(g => (
+      {vistas.map(g => (
         <GrupoHistorial
           key={g.presentacionId}
           grupo={g}
@@ -119,13 +115,9 @@ function Sesiones({ sesiones, presentaciones, plantillas, aciertos }: PropsSesio
           repetido={repetidos.has(g.titulo)}
         />
       ))}
-      {grupos.length > vistos && (
-        <button
-          type="button"
-          onClick={() => setVistos(vistos + CADA_VEZ)}
-          className={`${BOTON_SECUNDARIO} self-center`}
-        >
-          Ver más presentaciones ({grupos.length - vistos})
+      {quedan > 0 && (
+        <button type="button" onClick={verMas} className={`${BOTON_SECUNDARIO} self-center`}>
+          Ver más presentaciones ({quedan})
         </button>
       )}
     </>

@@ -60,13 +60,12 @@ function Notas({
 }: Pick<Props, 'notas' | 'grupos' | 'conVotos' | 'tema'>) {
   const { t, contar } = useIdiomaGraficos()
   const { suave } = ESTILOS_RESULTADO[tema]
-  const porVotos = masVotadasAntes(notas)
-  const { vistas, quedan, verMas } = usePorPartes(porVotos)
+  const { vistas, quedan, verMas } = usePorPartes(masVotadasAntes(notas), tema === 'noche')
   if (!notas.length) return <p className={suave}>{t.sinNotas}</p>
   return (
     <>
       <ol className="mt-1 flex flex-col gap-1.5">
-        {(tema === 'crema' ? vistas : porVotos).map(n => {
+        {vistas.map(n => {
           const grupo = grupos.find(g => g.id === n.grupoId)
           return (
             <li key={n.id} className="flex items-baseline gap-2">
@@ -83,7 +82,7 @@ function Notas({
           )
         })}
       </ol>
-      {tema === 'crema' && <VerMas quedan={quedan} onClick={verMas} />}
+      <VerMas quedan={quedan} onClick={verMas} />
     </>
   )
 }
