@@ -1,4 +1,5 @@
 /** El móvil, con lo que la sala le enseña de verdad: cabe, se lee y se usa también con teclado. */
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { ahora } from '#shared/ahora'
 import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
@@ -85,6 +86,11 @@ const loQueSobra = () => {
   const tapado = caja('header p + p > :last-child').right - caja('header > button svg').left
   return Math.max(0, tapado, document.documentElement.scrollWidth - innerWidth)
 }
+async function problemas(pagina: Page): Promise<string[]> {
+  const fallos = await problemasDeAcceso(pagina)
+  const sobra = await pagina.evaluate(loQueSobra)
+  return sobra ? [...fallos, `se sale ${sobra} píxeles`] : fallos
+}
 
 test.each<[nombre: string, Ambiente, ayudas: Parameters<Movil['preferir']>]>([
   ['en una fiesta', 'fiesta', []],
@@ -95,23 +101,21 @@ test.each<[nombre: string, Ambiente, ayudas: Parameters<Movil['preferir']>]>([
   async (_, ambiente, ayudas) => {
     const pagina = await abrir()
     await pagina.evaluate(a => movil.preferir(...a), ayudas)
-    const problemas: string[] = []
+    const todos: string[] = []
     for (const vista of partida(ambiente)) {
       await mostrar(pagina, vista)
-      const sobra = await pagina.evaluate(loQueSobra)
-      const fallos = await problemasDeAcceso(pagina)
-      if (sobra) fallos.push(`se sale ${sobra} píxeles`)
+      const fallos = await problemas(pagina)
       if (await pagina.locator('.cristal-claro:empty').count()) fallos.push('hay una tarjeta vacía')
-      problemas.push(...fallos.map(fallo => `${vista.fase} ${vista.diapositiva?.id}: ${fallo}`))
+      todos.push(...fallos.map(fallo => `${vista.fase} ${vista.diapositiva?.id}: ${fallo}`))
     }
-    expect(problemas).toEqual([])
+    expect(todos).toEqual([])
   },
   120_000,
 )
 
 test('lo que añade cada modo de juego cabe y se lee, con los nombres más largos', async () => {
   const pagina = await abrir()
-  const problemas: string[] = []
+  const todos: string[] = []
   for (const { id: juego } of MODOS) {
     const { s, entrar, responde, ve } = sala([quiz('uno', { titulo: LARGO })], { juego })
     const [acierta, falla] = ['W', 'M'].map(letra => entrar(letra.repeat(20))) as [
@@ -127,14 +131,11 @@ test('lo que añade cada modo de juego cabe y se lee, con los nombres más largo
       }
       for (const quien of [acierta, falla]) {
         await mostrar(pagina, { ...ve(quien), ahora: ahora() })
-        const sobra = await pagina.evaluate(loQueSobra)
-        const fallos = await problemasDeAcceso(pagina)
-        if (sobra) fallos.push(`se sale ${sobra} píxeles`)
-        problemas.push(...fallos.map(fallo => `${juego} ${s.fase}: ${fallo}`))
+        todos.push(...(await problemas(pagina)).map(fallo => `${juego} ${s.fase}: ${fallo}`))
       }
     }
   }
-  expect(problemas).toEqual([])
+  expect(todos).toEqual([])
 }, 120_000)
 
 test('a tu ritmo nadie manda mirar a una pantalla que puede no haber, y al acabar no queda nada por pulsar', async () => {
