@@ -1,6 +1,6 @@
 import { renderToStaticMarkup } from 'react-dom/server'
 import { expect, test } from 'vitest'
-import { interpolarNodos, TextoRico } from './TextoRico'
+import { TextoRico } from './TextoRico'
 
 const dibujar = (texto: string, vars?: Record<string, string>) =>
   renderToStaticMarkup(<TextoRico texto={texto} idioma="en" {...(vars && { vars })} />).replace(
@@ -31,10 +31,4 @@ test('los huecos se llenan antes de buscar marcas', () => {
   expect(dibujar('[{correo}](mailto:{correo}) {nada}', { correo: 'a@b.es' })).toBe(
     '<a href="mailto:a@b.es">a@b.es</a> {nada}',
   )
-})
-
-test('un hueco puede ser un elemento', () => {
-  const html = (texto: string) => renderToStaticMarkup(interpolarNodos(texto, { plan: <b>Pro</b> }))
-  expect(html('El plan {plan}, {otro}.')).toBe('El plan <b>Pro</b>, {otro}.')
-  expect(html('Nada')).toBe('Nada')
 })

@@ -3,9 +3,9 @@
  * el panel o en la app, que están en español en todos los idiomas.
  */
 import Link from 'next/link'
-import { Fragment, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { tieneIdiomas } from '#shared/paginas'
-import { rellenar } from '@/components/comun/rellenar'
+import { conClaves, rellenar } from '@/components/comun/rellenar'
 import { type IdiomaWeb, rutaLocalizada } from './configIdiomas'
 import { CODIGO, TECLA } from './estilosWeb'
 
@@ -56,19 +56,3 @@ export function TextoRico({ texto, idioma, vars, claseEnlace, claseNegrita }: Pr
   piezas.push(lleno.slice(fin))
   return conClaves(piezas)
 }
-
-/** Corta un texto por sus huecos y pone en cada uno su elemento. */
-export const interpolarNodos = (texto: string, nodos: Record<string, ReactNode>): ReactNode[] =>
-  conClaves(
-    texto.split(/(\{\w+\})/).map(pieza => {
-      const nombre = pieza.slice(1, -1)
-      return pieza.startsWith('{') && Object.hasOwn(nodos, nombre) ? nodos[nombre] : pieza
-    }),
-  )
-
-/** Las piezas no cambian de sitio: su lugar les vale de clave. */
-const conClaves = (piezas: ReactNode[]): ReactNode[] =>
-  piezas.filter(Boolean).map((pieza, i) =>
-    // biome-ignore lint/suspicious/noArrayIndexKey: van siempre en el mismo orden
-    typeof pieza === 'string' ? pieza : <Fragment key={i}>{pieza}</Fragment>,
-  )

@@ -1,9 +1,8 @@
 import type { CSSProperties } from 'react'
 import type { Punto, ZonaCorrecta } from '#shared/geometria'
 import { pinDentro } from '#shared/geometria'
-import { rellenar } from '@/components/comun/rellenar'
+import { interpolarNodos, rellenar } from '@/components/comun/rellenar'
 import { porcentaje } from './cifras'
-import { Frase } from './Frase'
 import { type IdiomaGraficos, useIdiomaGraficos } from './idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
@@ -112,14 +111,12 @@ export function PinesResultados({
         <figcaption>
           {tarea && <span className="pines-tarea">{tarea}</span>}
           {!soloImagen && (
-            <span>
-              <Frase texto={segun(pines.length, t.pines)} hueco={<b>{pines.length}</b>} />
-            </span>
+            <span>{interpolarNodos(segun(pines.length, t.pines), { n: <b>{pines.length}</b> })}</span>
           )}
           {dentro !== undefined && (
             <>
               <span className="pines-dentro pegatina-foco">
-                <Frase texto={t.dentro} hueco={<b>{porCiento(dentro)}</b>} />
+                {interpolarNodos(t.dentro, { parte: <b>{porCiento(dentro)}</b> })}
               </span>
               <span className={`pines-fuera ${estilo.suave}`}>
                 · {rellenar(t.fuera, { parte: porCiento(100 - dentro) })}

@@ -62,14 +62,14 @@ export function VozSala({ vista, pantalla, quieta }: Props) {
 
   const dentro = personasDentro(vista).length
   const cuenta =
-    fase === 'sala'
+    fase === 'sala' && dentro > 0
       ? `${contar(dentro, 'persona')} en la sala`
-      : fase === 'pregunta' && d && admiteRespuestas(d)
+      : fase === 'pregunta' && d && admiteRespuestas(d) && respondidas > 0
         ? `${respondidas} de ${cuantasResponden(vista)} han respondido`
         : ''
   const [contada, contarla] = useState('')
   useEffect(() => {
-    const reloj = setTimeout(() => contarla(/^0/.test(cuenta) ? '' : cuenta), REPOSO_MS)
+    const reloj = setTimeout(() => contarla(cuenta), REPOSO_MS)
     return () => clearTimeout(reloj)
   }, [cuenta])
   return (

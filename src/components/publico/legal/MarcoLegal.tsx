@@ -1,7 +1,7 @@
 import { Info, Languages, type LucideIcon } from 'lucide-react'
 import type { Metadata } from 'next'
 import type { ReactNode } from 'react'
-import { rellenar } from '@/components/comun/rellenar'
+import { interpolarNodos, rellenar } from '@/components/comun/rellenar'
 import { IDIOMA_WEB_POR_DEFECTO, IDIOMAS_WEB, rutaLocalizada } from '../configIdiomas'
 import { CORREO_CONTACTO } from '../contacto'
 import { ENLACE, ENTRADA, TITULO, TITULO_SECCION } from '../estilosWeb'
@@ -10,7 +10,7 @@ import { textosServidor } from '../i18nServidor'
 import { EnlaceWeb } from '../marco/EnlaceWeb'
 import { metadatosPagina } from '../metadatos'
 import { PaginaWeb, Puntos } from '../PaginaWeb'
-import { interpolarNodos, TextoRico } from '../TextoRico'
+import { TextoRico } from '../TextoRico'
 import type { IdLegal } from '../textos/tipo'
 
 const PAGINAS: readonly IdLegal[] = ['privacidad', 'terminos', 'cookies', 'aviso']

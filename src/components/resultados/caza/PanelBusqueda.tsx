@@ -1,7 +1,6 @@
 import type { ResultadosDe } from '#shared/resultados'
-import { rellenar } from '@/components/comun/rellenar'
+import { interpolarNodos } from '@/components/comun/rellenar'
 import { AvisoVacio } from '../AvisoVacio'
-import { Frase } from '../Frase'
 import { useIdiomaGraficos } from '../idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { ClasificacionBusqueda } from './ClasificacionBusqueda'
@@ -21,7 +20,7 @@ export function PanelBusqueda({ resultados: { pistas, marcador, fotos }, trampas
   return (
     <div className={`flex flex-1 flex-col gap-4 ${ESTILOS_RESULTADO[tema].texto}`}>
       <p className="text-center font-display text-lg">
-        <Frase texto={rellenar(t.halladas, { total: pistas.length })} hueco={<b>{encontradas(pistas)}</b>} />
+        {interpolarNodos(t.halladas, { n: <b>{encontradas(pistas)}</b>, total: pistas.length })}
       </p>
       <ClasificacionBusqueda marcador={marcador} tema={tema} />
       <TableroPistas pistas={pistas} trampas={trampas} tema={tema} compacto />
