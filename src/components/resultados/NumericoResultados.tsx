@@ -59,14 +59,14 @@ export function NumericoResultados({
     <div className={`numerico-resumen ${estilo.suave}`}>
       <p>{contar(valores.length, t.respuestas)}</p>
       {diana && (
-        <p>
-          <b className={estilo.texto}>{rellenar(t.enDiana, { n: enDiana })}</b>
-        </p>
-      )}
-      {diana && (
-        <p>
-          {t.mediaEs} {laMedia}
-        </p>
+        <>
+          <p>
+            <b className={estilo.texto}>{rellenar(t.enDiana, { n: enDiana })}</b>
+          </p>
+          <p>
+            {t.mediaEs} {laMedia}
+          </p>
+        </>
       )}
     </div>
   )

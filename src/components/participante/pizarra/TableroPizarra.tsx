@@ -15,7 +15,7 @@ interface Props {
   children: ReactNode
 }
 
-const porciento = (parte: number) => `${parte * 100}%`
+const enCss = (parte: number) => `${parte * 100}%`
 
 export function TableroPizarra({ d, etiqueta, alPunto, children }: Props) {
   const dedo = useSeguirDedo(({ x, y }) => alPunto?.({ x: acotarEnTablero(x), y: acotarEnTablero(y) }))
@@ -35,10 +35,10 @@ export function TableroPizarra({ d, etiqueta, alPunto, children }: Props) {
               key={id}
               className="truncate"
               style={{
-                left: porciento(x),
-                top: porciento(y),
-                width: porciento(ancho),
-                height: porciento(alto),
+                left: enCss(x),
+                top: enCss(y),
+                width: enCss(ancho),
+                height: enCss(alto),
               }}
             >
               {nombre}
@@ -64,7 +64,7 @@ export const NotaAdhesiva = ({ p, color, etiqueta, borrador }: PropsNota) => (
   <i
     className="nota-adhesiva"
     data-borrador={borrador}
-    style={{ ...colorNota(color), left: porciento(p.x), top: porciento(p.y) }}
+    style={{ ...colorNota(color), left: enCss(p.x), top: enCss(p.y) }}
   >
     {etiqueta}
   </i>

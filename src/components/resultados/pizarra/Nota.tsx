@@ -3,7 +3,7 @@ import type { NotaResultado } from '#shared/resultados'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { colorNota } from '@/components/ui/paleta'
 import { useIdiomaGraficos } from '../idioma'
-import { anguloNota, letraNota, porciento } from './notas'
+import { anguloNota, enCss, letraNota } from './notas'
 import './pizarra.css'
 
 const MAX_PUNTOS = 8
@@ -41,8 +41,8 @@ export const Nota = memo((props: Props) => {
     'data-arrastrada': arrastrada || undefined,
     style: {
       '--nota': colorNota(color).backgroundColor,
-      left: porciento(x),
-      top: porciento(y),
+      left: enCss(x),
+      top: enCss(y),
       '--gira': `${arrastrada ? 0 : anguloNota(id)}deg`,
       ...(seLee && { '--letra': `${letraNota(texto)}cqw` }),
     } as CSSProperties,

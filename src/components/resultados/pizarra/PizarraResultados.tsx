@@ -8,7 +8,7 @@ import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { NombreGrupo } from './NombreGrupo'
 import { Nota } from './Nota'
 import { NotasPorZona } from './NotasPorZona'
-import { aumentoNotas, esMenuda, MENUDA, marcoGrupo, nombreZona, porciento } from './notas'
+import { aumentoNotas, enCss, esMenuda, MENUDA, marcoGrupo, nombreZona } from './notas'
 import { type AccionesPizarra, usePizarra } from './usePizarra'
 import '../resultados.css'
 import './pizarra.css'
@@ -81,10 +81,10 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
                 key={grupo.id}
                 className="pizarra-grupo"
                 style={{
-                  left: porciento(x1),
-                  top: porciento(y1),
-                  width: porciento(x2 - x1),
-                  height: porciento(y2 - y1),
+                  left: enCss(x1),
+                  top: enCss(y1),
+                  width: enCss(x2 - x1),
+                  height: enCss(y2 - y1),
                   borderColor: estilo.linea,
                   background: `color-mix(in srgb, ${estilo.linea} 10%, transparent)`,
                 }}

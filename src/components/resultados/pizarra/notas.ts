@@ -14,7 +14,7 @@ export const nombreZona = (zonas: ZonaPizarra[], zonaId: string | null, sinZona:
 
 export const masVotadasAntes = (notas: NotaResultado[]) => notas.toSorted((a, b) => b.votos - a.votos)
 
-export const porciento = (parte: number) => `${parte * 100}%`
+export const enCss = (parte: number) => `${parte * 100}%`
 
 /** Hasta donde se puede llevar una nota sin que se salga. */
 export const dentroDelTablero = ({ x, y }: Punto): Punto => ({
