@@ -168,7 +168,7 @@ test('lo más largo que alguien escribe cabe en cada ancho, y las listas largas 
   const codigos = await abrirComo(cookie, '/app/vendedores/promociones')
   const filas = codigos.locator('tbody > tr')
   await codigos.getByRole('button', { name: /^Ver más/ }).click()
-  expect(await filas.count()).toBeGreaterThanOrEqual(20)
+  await expect.poll(() => filas.count()).toBeGreaterThanOrEqual(20)
   expect(await codigos.getByRole('button', { name: /^Ver más/ }).count()).toBe(0)
 })
 
