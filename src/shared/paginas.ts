@@ -23,11 +23,12 @@ export const PAGINAS: Record<string, Pagina> = {
   '/legal/privacidad': { idiomas: true, fija: true },
   '/legal/cookies': { idiomas: true, fija: true },
   '/legal/terminos': { idiomas: true, fija: true },
-  '/entrar': { idiomas: true, fija: true }, // adónde se vuelve lo lee el navegador
-  '/registro': { idiomas: true },
+  // Adónde se va después lo lee el navegador
+  '/entrar': { idiomas: true, fija: true },
+  '/registro': { idiomas: true, fija: true },
+  '/bienvenida': { idiomas: true, fija: true },
   '/recuperar': { idiomas: true, fija: true },
   '/restablecer/:token': { idiomas: true },
-  '/bienvenida': { idiomas: true },
   '/r/:token': { idiomas: true, fija: true }, // el código lo lee el navegador
   '/app': { cuenta: true },
   '/app/presentaciones': { cuenta: true },

@@ -1,5 +1,4 @@
 import { Bienvenida } from '@/components/publico/bienvenida/Bienvenida'
-import { type Consulta, leerConsulta } from '@/components/publico/consulta'
 import { textosServidor } from '@/components/publico/i18nServidor'
 import { metadatosPagina } from '@/components/publico/metadatos'
 
@@ -8,7 +7,6 @@ export async function generateMetadata() {
   return metadatosPagina({ idioma, ruta: '/bienvenida', ...t.bienvenida.meta, indexar: false })
 }
 
-export default async function PaginaBienvenida({ searchParams }: { searchParams: Consulta }) {
-  const { volver, plan } = await leerConsulta(searchParams)
-  return <Bienvenida volver={volver} plan={plan} />
+export default function PaginaBienvenida() {
+  return <Bienvenida />
 }

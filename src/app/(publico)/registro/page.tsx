@@ -1,4 +1,3 @@
-import { type Consulta, leerConsulta } from '@/components/publico/consulta'
 import { FormRegistro } from '@/components/publico/formularios/FormRegistro'
 import { textosServidor } from '@/components/publico/i18nServidor'
 import { metadatosPagina } from '@/components/publico/metadatos'
@@ -8,7 +7,6 @@ export async function generateMetadata() {
   return metadatosPagina({ idioma, ruta: '/registro', ...t.cuentas.meta.registro })
 }
 
-export default async function Registro({ searchParams }: { searchParams: Consulta }) {
-  const { volver, plan } = await leerConsulta(searchParams)
-  return <FormRegistro volver={volver} plan={plan} />
+export default function Registro() {
+  return <FormRegistro />
 }

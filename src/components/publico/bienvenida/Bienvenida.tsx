@@ -8,7 +8,8 @@ import { IconoVivo } from '@/components/ui/IconoTipo'
 import { mensajeErrorApi, pedirApi } from '../api'
 import { BOTON, CONTENEDOR, ENTRADA, ETIQUETA, TITULO, TITULO_PAGINA } from '../estilosWeb'
 import { ErrorCampo } from '../formularios/Campos'
-import { conDestino, type Destino, destinoTrasEntrar } from '../formularios/destino'
+import { conDestino, destinoTrasEntrar } from '../formularios/destino'
+import { useDestino } from '../formularios/useDestino'
 import { IconoWeb } from '../IconoWeb'
 import { useIdiomaWeb, useRuta, useTextos } from '../idioma'
 import { EnlaceWeb } from '../marco/EnlaceWeb'
@@ -21,10 +22,10 @@ import { BLANCO, usePlantillas } from './plantillas'
 import './bienvenida.css'
 
 /** Tres pasos entre la cuenta nueva y su panel. */
-export function Bienvenida(destino: Destino) {
+export function Bienvenida() {
   const { bienvenida: t } = useTextos()
   const usuario = useSesion()
-  if (usuario) return <Pasos usuario={usuario} destino={destino} />
+  if (usuario) return <Pasos usuario={usuario} />
   return (
     <main className="m-auto flex w-full max-w-xl flex-col items-center gap-4 px-5 py-12 text-center">
       {usuario === undefined ? (
@@ -60,7 +61,8 @@ function SinSesion() {
   )
 }
 
-function Pasos({ usuario, destino }: { usuario: UsuarioPublico; destino: Destino }) {
+function Pasos({ usuario }: { usuario: UsuarioPublico }) {
+  const destino = useDestino()
   const { bienvenida: t, cuentas } = useTextos()
   const idioma = useIdiomaWeb()
   const titulo = useRef<HTMLHeadingElement>(null)

@@ -1,26 +1,17 @@
 'use client'
-import { useSyncExternalStore } from 'react'
 import { pedirApi } from '../api'
 import { ENLACE } from '../estilosWeb'
 import { useTextos } from '../idioma'
 import { EnlaceWeb } from '../marco/EnlaceWeb'
 import { CampoContrasena, CampoCorreo, CamposJuntos, CasillaVerificacion } from './Campos'
-import { conDestino, destinoTrasEntrar, leerDestino } from './destino'
+import { conDestino, destinoTrasEntrar } from './destino'
 import { Desvio, Formulario, MarcoFormulario } from './Formulario'
 import { falloCorreo } from './requisitos'
+import { useDestino } from './useDestino'
 import { type Escrito, useFormulario } from './useFormulario'
 
-const sinAvisos = () => () => {}
-
 export function FormEntrar() {
-  // Lo lee el navegador: la página es la misma para todos, y el servidor no la pinta cada vez.
-  const destino = leerDestino(
-    useSyncExternalStore(
-      sinAvisos,
-      () => location.search,
-      () => '',
-    ),
-  )
+  const destino = useDestino()
   const { cuentas } = useTextos()
   const { entrar: t, campos, validacion } = cuentas
   const { errores, estado, ...formulario } = useFormulario()

@@ -11,17 +11,19 @@ import { useReferido } from '../referido'
 import { BloquePromo } from './BloquePromo'
 import { CampoContrasena, CampoCorreo, CamposJuntos, CampoTexto, CasillaVerificacion } from './Campos'
 import { CampoUso } from './CampoUso'
-import { conDestino, type Destino, destinoTrasRegistro, planElegido } from './destino'
+import { conDestino, destinoTrasRegistro, planElegido } from './destino'
 import { Desvio, Formulario, MarcoFormulario } from './Formulario'
 import { falloCorreo, requisitosContrasena } from './requisitos'
+import { useDestino } from './useDestino'
 import { type Escrito, useEscrito, useFormulario } from './useFormulario'
 import { usePromo } from './usePromo'
 
-export function FormRegistro({ volver, plan: pedido }: Destino) {
+export function FormRegistro() {
   const { cuentas } = useTextos()
   const { registro: t, campos, validacion, contrasena, errores: fallosApi } = cuentas
   const ruta = useRuta()
   const referido = useReferido()
+  const { volver, plan: pedido } = useDestino()
   const plan = planElegido(pedido)
   const destino = { volver, plan }
 

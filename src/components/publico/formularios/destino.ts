@@ -26,13 +26,6 @@ export interface Destino {
   plan?: string
 }
 
-/** De un parámetro repetido vale el primero. */
-export function leerDestino(consulta: string): Destino {
-  const parametros = new URLSearchParams(consulta)
-  const leer = (clave: string) => parametros.get(clave) ?? undefined
-  return { volver: leer('volver'), plan: leer('plan') }
-}
-
 /** Los que se eligen solos: el gratis ya se tiene, y el de empresa se pide. */
 const PLANES_DIRECTOS = ['pro', 'equipo'] as const
 export const planElegido = (plan?: string) => PLANES_DIRECTOS.find(p => p === plan)
