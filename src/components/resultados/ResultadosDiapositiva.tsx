@@ -32,7 +32,7 @@ interface Props {
   cerrada?: boolean
 }
 
-/** Ni hay siquiera una respuesta buena que enseñar. */
+/** Ni siquiera hay una respuesta buena que enseñar. */
 function nadieRespondio(r: Resultados): boolean {
   switch (r.tipo) {
     case 'palabras':

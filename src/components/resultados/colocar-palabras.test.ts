@@ -49,6 +49,11 @@ test('en una sala grande se sigue viendo cuál gana, aunque falten algunas de la
   expect(lista.slice(0, 10).every(p => posiciones.has(p.texto))).toBe(true)
 })
 
+test('si todas se repiten igual, ninguna falta mientras quepan más pequeñas', () => {
+  const unaVez = palabras(16, () => 1)
+  expect(colocarPalabras(unaVez, 450, medir).ocultas).toBe(0)
+})
+
 test('una palabra larguísima encoge hasta caber a lo ancho', () => {
   const texto = 'x'.repeat(100)
   const { posiciones } = colocarPalabras([{ texto, veces: 1 }], 400, medir)

@@ -13,12 +13,10 @@ const LETRA_MINIMA = 26
 const TAMANOS_NUBE = [
   [48, 1],
   [36, 1],
-  ...[1, 0.82, 0.66, 0.52, 0.4, 0.3, 0.21].map(escala => [LETRA_MINIMA, escala] as const),
+  ...[1, 0.82, 0.66, 0.52, 0.4, 0.3, 0.21, 0.13, 0.06, 0].map(escala => [LETRA_MINIMA, escala] as const),
 ] as const
-/** Con estas ya no se ve cuál se repite más. */
-const CASI_IGUALES = [0.13, 0.06, 0].map(escala => [LETRA_MINIMA, escala] as const)
-/** Para que se siga viendo, puede faltar una parte de las que cabrían iguales. */
-const DESIGUALES = [0.4, 0.21]
+/** Con menos no se ve cuál se repite más: antes falta una parte de las que cabrían iguales. */
+const SE_NOTA = 0.21
 const BASTANTES = 0.66
 const MAX_INTENTOS = 20_000
 
@@ -112,19 +110,15 @@ export function colocarPalabras(palabras: Palabra[], altura: number, medir: Medi
     }
     return posiciones
   }
-  const todasCon = (tamanos: readonly (readonly [minima: number, escala: number])[]) => {
-    for (const [minima, escala] of tamanos) {
-      const posiciones = colocar(minima, escala)
-      if (posiciones.size === palabras.length) return posiciones
-    }
-    return null
-  }
 
-  let posiciones = todasCon(TAMANOS_NUBE)
-  if (!posiciones) {
-    const iguales = todasCon(CASI_IGUALES) ?? colocar(LETRA_MINIMA, 0, true)
-    const desiguales = DESIGUALES.map(escala => colocar(LETRA_MINIMA, escala, true))
-    posiciones = desiguales.find(p => p.size >= BASTANTES * iguales.size) ?? iguales
+  const empate = max === min
+  for (const [minima, escala] of TAMANOS_NUBE) {
+    if (escala < SE_NOTA && !empate) break
+    const posiciones = colocar(minima, escala)
+    if (posiciones.size === palabras.length) return { posiciones, ocultas: 0 }
   }
+  const iguales = colocar(LETRA_MINIMA, 0, true)
+  const desiguales = empate ? [] : [0.4, SE_NOTA].map(escala => colocar(LETRA_MINIMA, escala, true))
+  const posiciones = desiguales.find(p => p.size >= BASTANTES * iguales.size) ?? iguales
   return { posiciones, ocultas: palabras.length - posiciones.size }
 }
