@@ -101,7 +101,7 @@ const ayuda = {
           modos: true,
         },
         {
-          p: '__A tu ritmo__ (Self-paced): everyone goes at their own speed until the deadline. Ideal for review, or for training without a schedule. Everyone has to be on the same network as your computer.',
+          p: '__A tu ritmo__ (Self-paced): everyone goes at their own speed until the deadline. Ideal for reviewing material, or for training without a fixed schedule. Everyone has to be on the same network as your computer.',
         },
       ],
     },
@@ -114,7 +114,7 @@ const ayuda = {
         {
           ol: [
             'In a Challenge, add a __Búsqueda de pistas__ (Clue hunt) slide.',
-            'Add up to 30 clues. Each has a name for its card, a message that unlocks when the clue is found (a good place to hint at the next one), its points and, if you like, a question to answer before earning them. Switch on __Es una trampa__ (A trap), and the clue takes points away.',
+            "Add up to 30 clues. Each has a name for its card, a message that unlocks when the clue is found (a good place to hint at the next one), its points and, if you like, a question to answer before earning them. If you switch on __Es una trampa__ (It's a trap), the clue takes points away.",
             'Switch on __Encontrarlas en orden__ (Find them in order) if the order matters.',
             'Click __Imprimir hoja de QR__ (Print QR sheet), cut out the cards and hide them. The codes survive your edits, so you only print once.',
             'On the day, open the Room. When the hunt begins, everyone sets off and scans the cards with the phone camera.',
@@ -442,7 +442,7 @@ const legal = {
         id: 'menores',
         titulo: 'Minors',
         bloques: [
-          'You must be at least 14 to create an account. Anyone can take part as a member of the audience, without an account and under a nickname. When you present to minors, we recommend that you turn on __Modo seguro__ (Safe mode), so that Velmot makes up the nicknames, ask for no personal data in the entry form and tell the families before a clue hunt that uses location.',
+          'You must be at least 14 to create an account. Anyone can take part as a member of the audience, without an account and under a nickname. When you present to minors, we recommend that you turn on __Modo seguro__ (Safe mode, in which Velmot makes up the nicknames), ask for no personal data in the entry form and tell the families before a clue hunt that uses location.',
         ],
       },
       {
@@ -1215,7 +1215,7 @@ export const textos = {
     version: 'Version {version}',
     recomendada: 'For your computer',
     detectadoMac:
-      "It looks like you're on a Mac. We recommend the Apple Silicon version. Macs from 2020 or earlier mostly have an Intel processor.",
+      "It looks like you're on a Mac. We recommend the Apple Silicon version. Most Macs from 2020 or earlier have an Intel processor.",
     detectadoMacArm: 'Your Mac has Apple Silicon.',
     detectadoMacIntel: 'Your Mac has an Intel processor.',
     detectadoWindows: "You're on Windows.",

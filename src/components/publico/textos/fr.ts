@@ -1707,7 +1707,7 @@ export const textos = {
     pizarra: 'Tableau «\u00a0{titulo}\u00a0»\u00a0: {notas} dans {zonas}',
     sinZona: 'Sans zone',
     sinNotas: 'Aucune note.',
-    halladas: '{n} indices trouvés sur {total}',
+    halladas: 'Indices trouvés\u00a0: {n} sur {total}',
     clasificacion: 'Classement de la chasse aux indices',
     pista: 'Indice {n}\u00a0: {nombre}, trouvé {veces}',
     verMas: 'Voir plus ({n})',

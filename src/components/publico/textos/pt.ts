@@ -173,7 +173,7 @@ const ayuda = {
         {
           ul: [
             'Tudo fica guardado no computador onde o Velmot está a correr. Nada vai para a nuvem.',
-            'O público entra sem conta, com uma alcunha. Com __Modo seguro__ (nos ajustes da apresentação), é o Velmot que inventa as alcunhas.',
+            'O público entra sem conta, com uma alcunha. Com __Modo seguro__ (nas definições da apresentação), é o Velmot que inventa as alcunhas.',
             'Na página da tua conta, __Exportar mis datos__ (Exportar os meus dados) transfere um ficheiro com os teus dados e __Borrar mi cuenta__ (Apagar a minha conta) apaga a conta inteira.',
             'As ligações públicas para os resultados não mostram nomes, e podes retirá-las quando quiseres.',
           ],
@@ -1693,7 +1693,7 @@ export const textos = {
     pizarra: 'Quadro «{titulo}»: {notas} em {zonas}',
     sinZona: 'Sem zona',
     sinNotas: 'Sem notas.',
-    halladas: 'Encontradas {n} de {total} pistas',
+    halladas: 'Pistas encontradas: {n} de {total}',
     clasificacion: 'Classificação da caça às pistas',
     pista: 'Pista {n}: {nombre}, descoberta {veces}',
     verMas: 'Ver mais ({n})',
