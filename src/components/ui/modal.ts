@@ -35,7 +35,8 @@ export function useModal(abierto: boolean, onCerrar: () => void) {
       onCerrar()
     },
     onClose(e: SyntheticEvent<HTMLDialogElement>) {
-      if (!abierto || e.target !== e.currentTarget) return
+      // Si ya está abierto, el aviso es de la vez anterior.
+      if (!abierto || e.target !== e.currentTarget || e.currentTarget.open) return
       e.currentTarget.showModal()
       onCerrar()
     },
