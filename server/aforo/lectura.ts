@@ -45,20 +45,27 @@ class Lecturas {
 }
 const lecturas = new Lecturas()
 
-/** Sus mensajes se leen cuando le toca a quien los manda. */
+/** Sus mensajes se leen de uno en uno, cuando le toca a quien los manda. */
 class PorTurnos extends WebSocket {
   quien = ''
-  private esperan = 0
+  private readonly esperan: (() => void)[] = []
 
   override emit(evento: string | symbol, ...datos: unknown[]): boolean {
     // Cerrarse también espera: lo último que mandó va delante.
     if (evento !== 'message' && evento !== 'close') return super.emit(evento, ...datos)
-    if (++this.esperan > MAX_ESPERAN) this.terminate()
-    lecturas.leer(this.quien, () => {
-      this.esperan--
-      super.emit(evento, ...datos)
-    })
+    const cuantos = this.esperan.push(() => super.emit(evento, ...datos))
+    if (cuantos > MAX_ESPERAN) this.terminate()
+    if (cuantos === 1) this.pedirTurno()
     return true
+  }
+
+  /** Tras cada uno va detrás de las demás conexiones: desde la misma dirección puede hablar una clase entera. */
+  private pedirTurno() {
+    lecturas.leer(this.quien, () => {
+      this.esperan[0]?.()
+      this.esperan.shift()
+      if (this.esperan.length) this.pedirTurno()
+    })
   }
 }
 

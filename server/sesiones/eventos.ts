@@ -94,6 +94,9 @@ const PETICIONES: {
   'participante:siguiente': ['suyo', siguienteParticipante],
 }
 
+/** Peticiones desde fuera de las salas que esperan su vez. Un móvil hace una: entrar. */
+const MAX_DE_FUERA = 10
+
 /** Quién puede abrir una sala con esa presentación y con qué límites; lanza si no puede. */
 export type AlCrear = (cookie: string | undefined, presentacionId: unknown) => CuentaSala
 
@@ -111,6 +114,15 @@ export function registrarSockets(
     const pines = new Set<string>()
     const autor = autorDe(socket.request)
     const { visitante, quien } = autor
+    let esperan = 0
+    /** Quien no espera a que se le conteste llenaría la cola de todos los que llegan de su dirección. */
+    const recibir = (peticion: () => void) => {
+      if (++esperan > MAX_DE_FUERA) return socket.conn.close(true)
+      emisor.recibir(quien, () => {
+        esperan--
+        peticion()
+      })
+    }
     const presenta = (datos: unknown) => {
       const s = esRegistro(datos) && gestor.buscar(datos.pin)
       return s ? esPresentador(s, socket, datos) : false
@@ -127,7 +139,7 @@ export function registrarSockets(
         }
         const s = gestor.buscar(datos.pin)
         if (s) pines.add(s.pin)
-        if (!s || !(s.porSocket.has(socket.id) || presenta(datos))) return emisor.recibir(quien, contestar)
+        if (!s || !(s.porSocket.has(socket.id) || presenta(datos))) return recibir(contestar)
         s.porAtender++
         emisor.atender(s, () => {
           s.porAtender--
