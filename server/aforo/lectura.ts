@@ -21,7 +21,7 @@ const MAX_PIEZAS = 2000
 /** Lo que se lee seguido de todos. */
 const SEGUIDO_MS = 10
 /** Ninguna pantalla tiene tantos esperando. */
-const MAX_ESPERAN = 200
+const MAX_ESPERAN = 50
 
 /** Los mensajes de miles de conexiones pueden llegar a la vez: entender cada uno cuesta, y las salas pasan entre medias. */
 class Lecturas {
@@ -49,13 +49,19 @@ const lecturas = new Lecturas()
 class PorTurnos extends WebSocket {
   quien = ''
   private readonly esperan: (() => void)[] = []
+  private cortada = false
 
   override emit(evento: string | symbol, ...datos: unknown[]): boolean {
     // Cerrarse también espera: lo último que mandó va delante.
     if (evento !== 'message' && evento !== 'close') return super.emit(evento, ...datos)
+    // Lo que ya estaba leído sigue saliendo después de cortarla.
+    if (this.cortada && evento === 'message') return true
     const cuantos = this.esperan.push(() => super.emit(evento, ...datos))
-    if (cuantos > MAX_ESPERAN) this.terminate()
     if (cuantos === 1) this.pedirTurno()
+    if (cuantos > MAX_ESPERAN && !this.cortada) {
+      this.cortada = true
+      this.terminate()
+    }
     return true
   }
 
