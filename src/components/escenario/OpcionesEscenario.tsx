@@ -129,21 +129,23 @@ const Fichas = ({ opciones }: { opciones: Opcion[] }) => (
 )
 
 /**
- * En una fila las que caben. Si son más, en dos, con los textos sobre las imágenes; los largos, al lado. `estrecho`: la
- * diapositiva tiene además su imagen.
+ * En una fila las que caben. Si son más, cada texto va al lado de su imagen: de tres en tres, o por pares si hay que leer
+ * mucho. `estrecho`: la diapositiva tiene además su imagen.
  */
 function OpcionesConImagen({ opciones, estrecho }: { opciones: Opcion[]; estrecho: boolean }) {
-  const filas = opciones.length > (estrecho ? 3 : 4) ? 2 : 1
+  const alLado = opciones.length > (estrecho ? 3 : 4)
   const textos = opciones.map(o => o.texto)
   const letras = Math.max(...textos.map(t => t.length))
-  const largos = letras > (estrecho && opciones.length > 4 ? 14 : 30)
+  const palabra = Math.max(...textos.map(anchoPalabra))
+  const pares = alLado && (estrecho || letras > 20 || palabra > 6)
   const estrechas = opciones.length > 2
   return (
     <div
-      className={`opciones-imagen ${filas > 1 ? (largos ? 'al-lado' : 'encima') : ''}`}
+      className={`opciones-imagen ${alLado ? 'al-lado' : ''}`}
+      data-pares={pares || undefined}
       data-medios={(estrechas && letras > 20) || undefined}
-      data-ancha={(estrechas && (largos || Math.max(...textos.map(anchoPalabra)) > 10)) || undefined}
-      style={{ '--columnas': Math.ceil(opciones.length / filas), '--letras': letras } as CSSProperties}
+      data-ancha={(estrechas && (alLado || letras > 30 || palabra > 10)) || undefined}
+      style={{ '--columnas': alLado ? (pares ? 2 : 3) : opciones.length } as CSSProperties}
     >
       {opciones.map((o, i) => (
         <div key={o.id}>
