@@ -60,6 +60,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
                 conLetra={d.tipo !== 'verdadero_falso'}
                 votos={votos}
                 largo={votos / masVotos}
+                nadie={total === 0}
                 parte={porcentaje(votos, personas ?? total)}
                 correcta={correcta}
                 tema={tema}
@@ -90,6 +91,8 @@ interface PropsOpcion {
   votos: number
   /** El de su barra, de 0 a 1: la más votada llena la suya. */
   largo: number
+  /** Aún no ha votado nadie: se ve por dónde irá cada barra. */
+  nadie: boolean
   /** De los votos o de las personas, en tanto por ciento. */
   parte: number
   /** Sin ella, aún no se sabe. */
@@ -143,6 +146,7 @@ function FilaContada({
   conLetra,
   votos,
   largo,
+  nadie,
   parte,
   correcta,
   tema,
@@ -166,7 +170,7 @@ function FilaContada({
           </span>
           <Cifra votos={votos} parte={parte} tema={tema} />
         </span>
-        <Barra parte={largo} color={indice} tema={tema} suelta />
+        <Barra parte={largo} color={indice} tema={tema} suelta={!nadie} />
       </span>
     </>
   )
