@@ -72,7 +72,8 @@ test('tras un corte, lo repetible sin contestar sale de nuevo y cuenta una vez; 
 
 test('una conexión muerta que nadie ha cerrado se da por perdida en segundos', async () => {
   const socket = socketCompartido().disconnect()
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  // También los del servidor, que está en este proceso: no pueden pararse.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   try {
     const latido = new Promise<void>(resolver => socket.io.once('ping', resolver))
     socket.connect()
