@@ -21,7 +21,7 @@ interface Pagina {
 
 /** De cada una hay tantas como idiomas, con cuenta y sin ella. */
 export function recordarPaginas(pintar: Pintor): RequestHandler {
-  const paginas = new Map<string, { desde: number; pagina: Promise<Pagina | null> }>()
+  const paginas = new Map<string, { desde: number; pagina: Promise<Pagina | null>; hecha?: Pagina }>()
   return async (req, res, siguiente) => {
     // Lo que los enlaces de la web piden por dentro no es la página.
     if (req.method !== 'GET' || req.headers.rsc || !esPaginaFija(req.path)) return siguiente()
@@ -36,11 +36,13 @@ export function recordarPaginas(pintar: Pintor): RequestHandler {
       guardada = { desde: Date.now(), pagina: pintarAparte(pintar, req, ruta, conCuenta) }
       paginas.set(clave, guardada)
     }
-    const pagina = await guardada.pagina.catch(() => null)
+    // Hecha, sale sin esperar: lo que espera un instante sale todo seguido al final del turno, y las salas detrás.
+    const pagina = guardada.hecha ?? (await guardada.pagina.catch(() => null))
     if (!pagina) {
       paginas.delete(clave)
       return siguiente()
     }
+    guardada.hecha = pagina
     res.set(pagina.cabeceras).vary('Accept-Encoding')
     if (comprimida) res.set('Content-Encoding', 'gzip')
     res.end(comprimida ? pagina.comprimido : pagina.html)
