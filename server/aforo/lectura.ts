@@ -21,7 +21,7 @@ const MAX_PIEZAS = 2000
 /** Lo que se lee seguido de todos. */
 const SEGUIDO_MS = 10
 /** Ninguna pantalla tiene tantos esperando. */
-const MAX_ESPERAN = 50
+const MAX_ESPERAN = 15
 
 /** Los mensajes de miles de conexiones pueden llegar a la vez: entender cada uno cuesta, y las salas pasan entre medias. */
 class Lecturas {
