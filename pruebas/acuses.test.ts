@@ -353,6 +353,7 @@ const PROMESAS: Record<Evento, string | Record<string, Caso>> = {
       return [[`su respuesta (${d.id})`, caso]]
     }),
   ),
+  'participante:elegir': 'lo elegido cuenta al cerrar la pregunta',
   'participante:reaccionar': 'se ve y se va',
   'participante:preguntar': {
     'la pregunta': async () => {

@@ -308,6 +308,19 @@ test('con confianza, nada sale hasta elegirla, y se vuelve a responder si se bor
   await boton(/^Opción B/).waitFor()
 })
 
+test('si se acaba el tiempo mientras se pregunta por la confianza, la respuesta sale sin arriesgar', async () => {
+  const pagina = await abrir()
+  const vista = { ...pregunta('eleccion'), confianza: true }
+  const boton = (name: RegExp) => pagina.getByRole('button', { name })
+  await mostrar(pagina, { ...vista, ahora: ahora(), terminaEn: ahora() + 3000 })
+  await boton(/^Opción B/).click()
+  await boton(/^Enviar/).click()
+  await boton(/^Creo que sí/).waitFor()
+  await pagina.getByRole('heading', { name: '¡Respuesta enviada!' }).waitFor()
+  const respuesta = { tipo: 'eleccion', opciones: ['b'] }
+  expect(await enviadas(pagina)).toEqual([['responder', 'eleccion', respuesta, 1, { cola: true }]])
+})
+
 test('al entrar, el foco va cada vez a lo que falta', async () => {
   const pagina = await abrir()
   const campo = { etiqueta: 'Empresa', tipo: 'texto', obligatorio: true } as const

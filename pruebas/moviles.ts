@@ -38,8 +38,9 @@ export function montarMoviles() {
 export const mostrar = (pagina: Page, vista: VistaParticipante, conectado = true) =>
   pagina.evaluate(([v, c]) => movil.mostrar(v, c), [vista, conectado] as const)
 
-/** Lo que el móvil ha pedido a la sala. */
-export const enviadas = (pagina: Page) => pagina.evaluate(() => movil.enviadas)
+/** Lo que el móvil ha pedido a la sala; lo que solo dice tener elegido, no. */
+export const enviadas = (pagina: Page) =>
+  pagina.evaluate(() => movil.enviadas.filter(([accion]) => accion !== 'elegir'))
 
 /** Lo que ve una persona mientras se responde a esa diapositiva. */
 export function preguntada(d: Diapositiva): VistaParticipante {

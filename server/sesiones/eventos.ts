@@ -9,6 +9,7 @@ import { ErrorVupa } from '../errores'
 import { grupoNotas, moverNota, validarFoto, verNotas, votar } from './aportaciones'
 import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
+import { elegir } from './elegidas'
 import { anterior, cerrarVotacion, empezar, ir, revelar, siguiente, terminar } from './flujo'
 import type { CuentaSala, GestorSesiones } from './gestor'
 import { accionModo } from './juego'
@@ -77,6 +78,10 @@ const PETICIONES: {
     (s, id, { diapositivaId, respuesta, confianza, intento }) => {
       if (responder(s, id, diapositivaId, respuesta, confianza, intento).cambioGeneral) s.notificar()
     },
+  ],
+  'participante:elegir': [
+    'nadie',
+    (s, id, { diapositivaId, respuesta }) => elegir(s, id, diapositivaId, respuesta),
   ],
   'participante:reaccionar': ['nadie', (s, id, { reaccion }) => reaccionar(s, id, reaccion)],
   'participante:preguntar': [

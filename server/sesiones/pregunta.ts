@@ -2,6 +2,7 @@
 import { ahora } from '#shared/ahora'
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import { SEGUNDOS_CONGELAR } from '../reglas/comodines'
+import { contarElegidas } from './elegidas'
 import { anotarJugada, escribir } from './escritura'
 import { pasarA } from './fase'
 import type { ParticipanteVivo } from './participante'
@@ -17,6 +18,7 @@ export function abrirPregunta(s: Sesion) {
     abiertaEn,
     terminaEn: d.tiempo && admiteRespuestas(d) ? abiertaEn + d.tiempo * 1000 : null,
   })
+  s.elegidas.clear()
   anotarJugada(s, d)
   // Quien la congeló antes de dejarla a medias conserva su pausa.
   for (const p of s.conTiempoPropio) congelar(s, p, d)
@@ -112,10 +114,11 @@ export function cerrarPregunta(s: Sesion) {
   // Se puede revelar antes de abrirla.
   anotarJugada(s, d)
   const puntua = tienePuntos(d)
+  const sinEnviar = puntua && s.fase === 'pregunta' ? contarElegidas(s, d) : []
   if (puntua && !s.personales.has(d.id)) puntuarDiapositiva(s, d)
   s.actividades.get(d.id)?.alCerrarPregunta?.()
   if (s.esCaza(d)) s.cazadas.add(d.id)
   pasarA(s, 'resultados', { abiertaEn: s.fase === 'preparacion' ? ahora() : s.abiertaEn })
   s.modulo.alCerrarPregunta?.(indice, d)
-  if (puntua) escribir(s, `puntos de ${d.id}`, () => guardarPuntuacion(s, indice))
+  if (puntua) escribir(s, `puntos de ${d.id}`, () => guardarPuntuacion(s, indice, sinEnviar))
 }

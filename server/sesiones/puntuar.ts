@@ -8,6 +8,7 @@ import { aplicarDoble } from '../reglas/comodines'
 import { anadirInsignia, insigniasDeRonda } from '../reglas/insignias'
 import { calcularMarcador } from '../reglas/marcador'
 import { aplicarPuntos, type OpcionesPuntuacion, puntuar } from '../reglas/puntuacion'
+import { guardarRespuesta } from './escritura'
 import type { ParticipanteVivo } from './participante'
 import type { Sesion } from './sesion'
 
@@ -94,11 +95,16 @@ export function darInsignias(s: Sesion, pares: Iterable<[participanteId: string,
   }
 }
 
-/** Las respuestas con lo que han valido y, después, los totales de todos. */
-export function guardarPuntuacion(s: Sesion, indice: number) {
+/** Las respuestas con lo que han valido y, después, los totales de todos. Las de `nuevas` aún no estaban guardadas. */
+export function guardarPuntuacion(s: Sesion, indice: number, nuevas: readonly string[] = []) {
   const id = s.diapositivas[indice]?.id ?? ''
   const resultados = s.personales.get(id)
-  for (const participanteId of s.respuestasDe(id).keys()) {
+  const respuestas = s.respuestasDe(id)
+  for (const participanteId of nuevas) {
+    const viva = respuestas.get(participanteId)
+    if (viva) guardarRespuesta(s, participanteId, indice, viva)
+  }
+  for (const participanteId of respuestas.keys()) {
     const res = resultados?.get(participanteId)
     if (res)
       s.db?.puntuarRespuesta(s.id, participanteId, id, { correcta: res.correcta, puntos: res.puntosGanados })

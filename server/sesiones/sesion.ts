@@ -9,6 +9,7 @@ import type { CampoEntrada } from '#shared/entrada'
 import type { IdModo } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
 import type { Equipo, ResultadoPersonal } from '#shared/puntuacion'
+import type { Respuesta } from '#shared/respuestas'
 import type { Resultados } from '#shared/resultados'
 import type {
   Fase,
@@ -113,6 +114,8 @@ export class Sesion implements PorFases {
   readonly conTiempoPropio = new Set<ParticipanteVivo>()
 
   readonly respuestas = new Map<string, Map<string, RespuestaViva>>()
+  /** Lo que cada persona tiene elegido en la pregunta abierta, sin enviar. */
+  readonly elegidas = new Map<string, Respuesta>()
   /** Cada diapositiva puntuada, con lo que sacó cada persona. */
   readonly personales = new Map<string, Map<string, ResultadoPersonal>>()
   /** Las opciones de cada pregunta que quita «Mitad fuera». */

@@ -86,6 +86,8 @@ export interface Peticiones {
     /** El mismo al repetir una nota, una foto o una pista: se cuenta una vez. */
     intento?: string
   }>
+  /** Lo que tiene elegido y aún no ha enviado: cuenta si la pregunta se cierra antes. */
+  'participante:elegir': Peticion<{ diapositivaId: string; respuesta: Respuesta | null }>
   'participante:reaccionar': Peticion<{ reaccion: IdReaccion }>
   'participante:preguntar': Peticion<{
     texto: string

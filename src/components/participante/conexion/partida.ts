@@ -292,6 +292,8 @@ export class Partida {
   readonly acciones = {
     unirse: this.#unirse,
     responder: this.#responder,
+    elegir: (diapositivaId: string, respuesta: Respuesta | null) =>
+      this.#pedir('participante:elegir', { diapositivaId, respuesta }, undefined, true),
     reenviar: () => void this.#reenviar(),
     reaccionar: (reaccion: IdReaccion) => this.#pedir('participante:reaccionar', { reaccion }),
     preguntar: (texto: string, anonima: boolean) =>

@@ -42,7 +42,6 @@ function Pregunta({
   conectado,
 }: PropsPregunta & { d: DiapositivaPublica }) {
   const t = useTextosMovil()
-  const respuesta = useRespuesta(d, vista, acciones.responder)
   const conPuntos = tienePuntos(d)
   const { plazo, congelado, extra } = plazoPropio(vista)
   // Vale el de la primera vista: en las siguientes baila unos milisegundos, y con él lo haría el envío automático.
@@ -56,6 +55,7 @@ function Pregunta({
   const turno = finTurno?.(vista) ?? null
   const fin = turno ?? (congelado ? null : plazo)
   const cierre = fin === null ? null : fin + desfase
+  const respuesta = useRespuesta(d, vista, cierre, acciones.responder)
   const suEnvio = envio?.diapositivaId === d.id ? envio.estado : null
   const reloj = turno === null && (
     <RelojMovil
@@ -89,7 +89,15 @@ function Pregunta({
       </>
     )
 
-  const formulario = <FormularioRespuesta d={d} vista={vista} cierre={cierre} respuesta={respuesta} />
+  const formulario = (
+    <FormularioRespuesta
+      d={d}
+      vista={vista}
+      cierre={cierre}
+      respuesta={respuesta}
+      elegir={conPuntos && vista.modo === 'en_vivo' ? elegida => acciones.elegir(d.id, elegida) : undefined}
+    />
+  )
   const hecha = respuesta.hecha || suEnvio === 'enviada'
   const suReloj = !Responder && reloj
   const panelEnviada = hecha ? <PanelEnviada d={d} vista={vista} reloj={suReloj} /> : null

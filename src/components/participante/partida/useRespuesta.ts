@@ -4,6 +4,7 @@ import type { Respuesta } from '#shared/respuestas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import type { NivelConfianza } from '../almacenParticipante'
 import type { AccionesParticipante } from '../conexion/partida'
+import { seCierra } from '../respuestas/useEnvioAutomatico'
 import { useSinEnviar } from '../respuestas/useSinEnviar'
 import { textoError } from '../useTextosMovil'
 
@@ -13,6 +14,7 @@ export type RespuestaPropia = ReturnType<typeof useRespuesta>
 export function useRespuesta(
   d: DiapositivaPublica,
   vista: VistaParticipante,
+  cierre: number | null,
   alServidor: AccionesParticipante['responder'],
 ) {
   const [porConfirmar, setPorConfirmar] = useState<Respuesta | null>(null)
@@ -41,6 +43,8 @@ export function useRespuesta(
   }
   const responder = (respuesta: Respuesta) => {
     if (!vista.confianza || !tienePuntos(d)) return void enviar(respuesta)
+    // Ya no da tiempo a preguntarlo: cuenta sin arriesgar nada.
+    if (seCierra(cierre)) return void enviar(respuesta, 1)
     setError('')
     setPorConfirmar(respuesta)
   }

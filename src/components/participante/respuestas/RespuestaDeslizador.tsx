@@ -5,6 +5,7 @@ import { Cifra } from '../piezas/Cifra'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
+import { useElegida } from './useElegida'
 import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** Cuántos decimales tiene escrito: 0.25 → 2, 1e-7 → 7. */
@@ -23,13 +24,15 @@ export function ajustarAPaso(valor: number, min: number, max: number, paso: numb
 const BOTON =
   'redondo size-14 border-2 border-tinta bg-papel shadow-pop-sm active:translate-y-0.5 active:shadow-none'
 
-export function RespuestaDeslizador({ d, enviar, enviando, cierre }: EntradaRespuesta<'deslizador'>) {
+export function RespuestaDeslizador({ d, enviar, enviando, elegir, cierre }: EntradaRespuesta<'deslizador'>) {
   const t = useTextosMovil()
   const { min, max, unidad } = d
   const paso = d.paso > 0 ? d.paso : 1
   const [valor, setValor] = useState(() => ajustarAPaso((min + max) / 2, min, max, paso))
   const [tocado, setTocado] = useState(false)
-  const enviarValor = () => enviar({ tipo: 'deslizador', valor })
+  const respuesta = { tipo: 'deslizador', valor } as const
+  const enviarValor = () => enviar(respuesta)
+  useElegida(elegir, tocado ? respuesta : null)
   useEnvioAutomatico(cierre, tocado && !enviando, enviarValor)
 
   const escrito = (x: number) => t.n(x, DECIMALES_VALOR) + (unidad ? ` ${unidad}` : '')

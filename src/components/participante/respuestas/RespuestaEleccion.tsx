@@ -6,6 +6,7 @@ import type { EntradaRespuesta } from './entrada'
 import { FichaImagen } from './FichaImagen'
 import { FichaNumerada } from './FichaNumerada'
 import { OpcionesDebajo } from './OpcionesDebajo'
+import { useElegida } from './useElegida'
 import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** Las letras que caben en un naipe de tableta, y las que en un móvil pueden ser enormes. */
@@ -16,6 +17,7 @@ export function RespuestaEleccion({
   d,
   enviar,
   enviando,
+  elegir,
   quitadas = [],
   cierre,
 }: EntradaRespuesta<'eleccion' | 'sondeo'>) {
@@ -31,7 +33,9 @@ export function RespuestaEleccion({
   const breves = letras <= MAX_BREVE && d.opciones.length <= 4
   const tamano = `${letras <= MAX_CORTA ? 'cortas' : ''} ${breves ? 'breves' : ''}`
   const enviarUna = listo ? t.generico.enviar : t.datos.elige
-  const enviarElegidas = () => enviar({ tipo: d.tipo, opciones: elegidas })
+  const respuesta = { tipo: d.tipo, opciones: elegidas }
+  const enviarElegidas = () => enviar(respuesta)
+  useElegida(elegir, listo ? respuesta : null)
   useEnvioAutomatico(cierre, listo && !enviando, enviarElegidas)
 
   const tocar = (id: string) => {

@@ -5,6 +5,7 @@ import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
 import { useDeslizar } from './useDeslizar'
+import { useElegida } from './useElegida'
 import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** La lista con el elemento de `desde` puesto en `hasta`. */
@@ -24,7 +25,13 @@ const seguir = (flecha: HTMLButtonElement) =>
 const FLECHA =
   'redondo size-11 [.letra-grande_&]:size-[44px] border border-linea bg-papel disabled:opacity-30'
 
-export function RespuestaOrden({ d, enviar, enviando, cierre }: EntradaRespuesta<'ordenar' | 'ranking'>) {
+export function RespuestaOrden({
+  d,
+  enviar,
+  enviando,
+  elegir,
+  cierre,
+}: EntradaRespuesta<'ordenar' | 'ranking'>) {
   const t = useTextosMovil()
   const elementos = d.tipo === 'ordenar' ? d.elementos : d.opciones
   const [orden, setOrden] = useState(elementos)
@@ -33,7 +40,9 @@ export function RespuestaOrden({ d, enviar, enviando, cierre }: EntradaRespuesta
   const [movido, setMovido] = useState(false)
   const lista = useRef<HTMLOListElement>(null)
   useDeslizar(lista, orden)
-  const enviarOrden = () => enviar({ tipo: d.tipo, orden: orden.map(x => x.id) })
+  const respuesta = { tipo: d.tipo, orden: orden.map(x => x.id) }
+  const enviarOrden = () => enviar(respuesta)
+  useElegida(elegir, movido ? respuesta : null)
   useEnvioAutomatico(cierre, movido && !enviando, enviarOrden)
 
   const anunciar = (texto: string, sitio: number) =>

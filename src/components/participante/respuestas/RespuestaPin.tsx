@@ -7,6 +7,7 @@ import { ColocarConFlechas } from './ColocarConFlechas'
 import type { EntradaRespuesta } from './entrada'
 import { MarcaPin } from './MarcaPin'
 import { puntoEn } from './superficie'
+import { useElegida } from './useElegida'
 import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** Hasta dónde un dedo toca un pin, y desde dónde lo arrastra en vez de quitarlo, en píxeles. */
@@ -31,7 +32,7 @@ interface Toque {
   movido: boolean
 }
 
-export function RespuestaPin({ d, enviar, enviando, cierre }: EntradaRespuesta<'pin'>) {
+export function RespuestaPin({ d, enviar, enviando, elegir, cierre }: EntradaRespuesta<'pin'>) {
   const t = useTextosMovil()
   const maximo = Math.max(1, d.maxPines)
   const proporcion = d.proporcion > 0 ? d.proporcion : 4 / 3
@@ -41,7 +42,9 @@ export function RespuestaPin({ d, enviar, enviando, cierre }: EntradaRespuesta<'
   const [cursor, setCursor] = useState<Punto>({ x: 0.5, y: 0.5 })
   const toque = useRef<Toque | null>(null)
   const lleno = pines.length >= maximo
-  const enviarPines = () => enviar({ tipo: 'pin', pines })
+  const respuesta = { tipo: 'pin', pines } as const
+  const enviarPines = () => enviar(respuesta)
+  useElegida(elegir, pines.length ? respuesta : null)
   useEnvioAutomatico(cierre, pines.length > 0 && !enviando, enviarPines)
 
   const poner = (p: Punto) => !lleno && setPines([...pines, p])

@@ -4,19 +4,28 @@ import { enMarco } from '@/components/comun/ensayo'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
+import { useElegida } from './useElegida'
 import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 const LIMITE = { escribe: 20, abierta: 200 }
 
-export function RespuestaTexto({ d, enviar, enviando, cierre }: EntradaRespuesta<'escribe' | 'abierta'>) {
+export function RespuestaTexto({
+  d,
+  enviar,
+  enviando,
+  elegir,
+  cierre,
+}: EntradaRespuesta<'escribe' | 'abierta'>) {
   const t = useTextosMovil()
   const id = useId()
   const [texto, setTexto] = useState('')
   const limite = d.maxCaracteres || LIMITE[d.tipo]
   const limpio = texto.trim()
+  const respuesta = limpio ? { tipo: d.tipo, texto: limpio } : null
   const enviarTexto = () => {
-    if (limpio && !enviando) enviar({ tipo: d.tipo, texto: limpio })
+    if (respuesta && !enviando) enviar(respuesta)
   }
+  useElegida(elegir, respuesta)
   useEnvioAutomatico(cierre, limpio !== '' && !enviando, enviarTexto)
 
   const campo = {

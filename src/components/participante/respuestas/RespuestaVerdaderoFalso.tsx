@@ -3,6 +3,7 @@ import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
 import { FichaNumerada } from './FichaNumerada'
+import { useElegida } from './useElegida'
 import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** «Verdadero» va delante, pero lleva la segunda ficha: en todas las pantallas igual. */
@@ -14,14 +15,17 @@ const LADOS = [
 export function RespuestaVerdaderoFalso({
   enviar,
   enviando,
+  elegir,
   cierre,
 }: Omit<EntradaRespuesta<'verdadero_falso'>, 'd'>) {
   const t = useTextosMovil()
   const [elegido, setElegido] = useState<boolean | null>(null)
   const listo = elegido !== null
+  const respuesta = listo ? ({ tipo: 'verdadero_falso', valor: elegido } as const) : null
   const enviarElegido = () => {
-    if (listo) enviar({ tipo: 'verdadero_falso', valor: elegido })
+    if (respuesta) enviar(respuesta)
   }
+  useElegida(elegir, respuesta)
   useEnvioAutomatico(cierre, listo && !enviando, enviarElegido)
   return (
     <>

@@ -11,6 +11,8 @@ export interface EntradaRespuesta<T extends TipoDiapositiva = TipoDiapositiva> {
   d: DiapositivaPublicaDe<T>
   enviar: (respuesta: Respuesta) => void
   enviando: boolean
+  /** Con cada cambio: si quien presenta cierra la pregunta antes de que se envíe, cuenta esto. */
+  elegir?: ((respuesta: Respuesta | null) => void) | undefined
   /** Las opciones que se ha llevado el comodín «mitad»: siguen en su sitio, tachadas. */
   quitadas?: string[]
   /** Cuándo se cierra, en la hora de este móvil; null sin plazo o con el reloj congelado. */

@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest'
+import { elegir } from './elegidas'
+import { empezar, ir, revelar, siguiente } from './flujo'
+import { quiz, sala } from './sala-de-prueba'
+
+const verdadero = { tipo: 'verdadero_falso', valor: true }
+
+test('al revelar antes de tiempo cuenta lo elegido sin enviar, sin arriesgar, y queda guardado', () => {
+  const { s, entrar, responde, guardada, ve } = sala([quiz('1')], {
+    ajustes: { confianza: true, puntuacion: 'acierto' },
+  })
+  const [ana, luz, paz, eva] = ['Ana', 'Luz', 'Paz', 'Eva'].map(apodo => entrar(apodo)) as [
+    ReturnType<typeof entrar>,
+    ReturnType<typeof entrar>,
+    ReturnType<typeof entrar>,
+    ReturnType<typeof entrar>,
+  ]
+  empezar(s)
+  siguiente(s)
+  for (const p of [ana, luz, paz, eva]) elegir(s, p.id, '1', verdadero)
+  responde(luz, false, 1)
+  elegir(s, paz.id, '1', null)
+  elegir(s, eva.id, '1', { tipo: 'sondeo', opciones: [] })
+  expect(ve(ana).miRespuesta).toBeNull()
+  revelar(s)
+  expect(ve(ana)).toMatchObject({ miRespuesta: verdadero, miResultado: { correcta: true } })
+  expect([ana, luz, paz, eva].map(p => p.puntos)).toEqual([1000, 0, 0, 0])
+  expect(guardada(ana)).toMatchObject({ correcta: true, puntos: 1000 })
+  expect(guardada(paz)).toBeUndefined()
+})
+
+test('lo elegido vale para esa vez que se abre la pregunta, y si el modo deja responder', () => {
+  const { s, entrar } = sala([quiz('1'), quiz('2')], { juego: 'pulsador' })
+  const ana = entrar('Ana')
+  empezar(s)
+  elegir(s, ana.id, '1', verdadero)
+  siguiente(s)
+  elegir(s, ana.id, '2', verdadero)
+  revelar(s)
+  ir(s, 1)
+  siguiente(s)
+  // No ha pulsado.
+  elegir(s, ana.id, '2', verdadero)
+  ir(s, 1)
+  revelar(s)
+  expect([s.respuestasDe('1').size, s.respuestasDe('2').size]).toEqual([0, 0])
+})
