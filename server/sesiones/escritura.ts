@@ -7,7 +7,6 @@ import type { ResultadoPersonal } from '#shared/puntuacion'
 import type { BaseDatos } from '../db/base-datos'
 import type { RespuestaViva } from '../modos/modulo'
 import { esCorrecta } from '../reglas/puntuacion'
-import type { ParticipanteVivo } from './participante'
 import type { Sesion } from './sesion'
 import { temporizar } from './temporizador'
 
@@ -48,10 +47,6 @@ export function anotarJugada(s: Sesion, { id }: Diapositiva) {
   if (s.jugadas.has(id)) return
   s.jugadas.add(id)
   escribir(s, `que se jugó ${id}`, db => db.anotarJugada(s.id, id))
-}
-
-export function guardarParticipante(s: Sesion, p: ParticipanteVivo, expulsado = false) {
-  s.db?.guardarParticipante(s.id, { ...p, expulsado })
 }
 
 /** Sin `res`, los puntos están por ver. */

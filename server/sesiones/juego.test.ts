@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { IdModo } from '#shared/modos'
 import { empezar, ir, siguiente, terminar } from './flujo'
 import { accionModo, contextoModo } from './juego'
+import { expulsar } from './personas'
 import { quiz, rechazo, sala } from './sala-de-prueba'
 
 beforeEach(() => {
@@ -84,4 +85,18 @@ test('el modo suma puntos, que no bajan de cero y quedan guardados, y avisa mien
   terminar(s)
   contexto.actualizar()
   expect(avisos).toEqual([undefined, undefined])
+})
+
+test('unos puntos que el disco no aceptó a tiempo no devuelven a la sala a quien ya está expulsado', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { s, db, entrar } = sala([quiz('1')])
+  const ana = entrar('Ana')
+  const lleno = vi.spyOn(db, 'tx').mockImplementation(() => {
+    throw new Error('disco lleno')
+  })
+  contextoModo(s).sumarPuntos(ana.id, 10)
+  lleno.mockRestore()
+  expulsar(s, ana.id)
+  expect(s.debidas.size).toBe(0)
+  expect(db.participantes(s.id)).toMatchObject([{ expulsado: true, puntos: 10 }])
 })

@@ -4,7 +4,7 @@ import type { DeFuera, Hecho } from '#shared/peticiones'
 import { ErrorVupa } from '../errores'
 import { ACCIONES_MODO, type AccionModo, type ContextoModo } from '../modos/modulo'
 import { juegaTipo } from '../modos/registro'
-import { escribir, guardarParticipante } from './escritura'
+import { escribir } from './escritura'
 import type { ParticipanteVivo } from './participante'
 import { cerrarPregunta, comprobarTodosRespondieron, finPropio } from './pregunta'
 import type { Sesion } from './sesion'
@@ -35,7 +35,7 @@ export function contextoModo(s: Sesion): ContextoModo {
       const p = s.participantes.get(id)
       if (!p) return
       p.puntos = Math.max(0, p.puntos + Math.round(puntos))
-      escribir(s, `los puntos de ${id}`, () => guardarParticipante(s, p))
+      escribir(s, `los puntos de ${id}`, db => db.puntuarParticipante(p))
     },
     actualizar(forzar = false) {
       if (s.cerrada) return

@@ -12,7 +12,7 @@ import { apodoMalsonante } from '../seguro/malsonantes'
 import { leerIntento } from '../validacion/campos'
 import { validarDatosEntrada } from '../validacion/entrada'
 import { recontar } from './agregar'
-import { escribir, guardarParticipante } from './escritura'
+import { escribir } from './escritura'
 import type { ParticipanteVivo } from './participante'
 import { revisarPregunta } from './pregunta'
 import { abrirRitmo } from './ritmo'
@@ -98,7 +98,7 @@ export function unirse(s: Sesion, datos: Registro, socketId: string): Participan
     ultimaAportacion: null,
   }
   // Antes que en la sala: si no se puede guardar, no queda nadie a medias.
-  guardarParticipante(s, p)
+  s.db?.guardarParticipante(s.id, { ...p, expulsado: false })
   if (cede) borrar(s, cede)
   s.participantes.set(p.id, p)
   s.porToken.set(p.token, p)
@@ -202,7 +202,7 @@ export function expulsar(s: Sesion, participanteId: string) {
   for (const id of p.sockets) s.porSocket.delete(id)
   p.sockets.clear()
   revisarPregunta(s)
-  escribir(s, `la expulsión de ${p.id}`, () => guardarParticipante(s, p, true))
+  escribir(s, `la expulsión de ${p.id}`, db => db.guardarParticipante(s.id, { ...p, expulsado: true }))
 }
 
 export function bloquear(s: Sesion, bloqueada: boolean) {

@@ -65,7 +65,7 @@ test('si el disco falla, nadie se queda parado, y sus puntos se guardan después
   const { s, db, entrar, responde } = sala([quiz('1')], aTuRitmo)
   const ana = entrar('Ana')
   empezar(s)
-  const lleno = vi.spyOn(db, 'guardarParticipante').mockImplementation(() => {
+  const lleno = vi.spyOn(db, 'puntuarParticipante').mockImplementation(() => {
     throw new Error('disco lleno')
   })
   responde(ana, true)

@@ -3,7 +3,7 @@ import { ahora } from '#shared/ahora'
 import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
 import { ErrorVupa } from '../errores'
 import { finalizar } from './cierre'
-import { anotarJugada, escribir, guardarParticipante, guardarRespuesta } from './escritura'
+import { anotarJugada, escribir, guardarRespuesta } from './escritura'
 import { pasarA } from './fase'
 import type { ParticipanteVivo } from './participante'
 import { FACTOR_TIEMPO_EXTRA, puntuarPersona } from './puntuar'
@@ -65,10 +65,10 @@ export function cerrarRitmo(s: Sesion, p: ParticipanteVivo) {
   const res = puntuarPersona(s, p, d)
   resultados.set(p.id, res)
   const { indice } = ritmo
-  escribir(s, `puntos de ${p.id} en ${d.id}`, () => {
+  escribir(s, `puntos de ${p.id} en ${d.id}`, db => {
     const r = s.respuestasDe(d.id).get(p.id)
     if (r) guardarRespuesta(s, p.id, indice, r, res)
-    if (s.participantes.has(p.id)) guardarParticipante(s, p)
+    db.puntuarParticipante(p)
   })
 }
 

@@ -2,7 +2,7 @@
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
 import type { RespuestaViva } from '../../modos/modulo'
-import { guardarParticipante, guardarRespuesta } from '../escritura'
+import { guardarRespuesta } from '../escritura'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
 
@@ -65,7 +65,7 @@ export abstract class ActividadBase<D extends Diapositiva> {
     const viva = { ...aportado, tiempoMs: this.respuestas.get(p.id)?.tiempoMs ?? tiempoMs }
     this.s.db?.tx(() => {
       this.guardar(p.id, viva, valor)
-      if (puntos !== p.puntos) guardarParticipante(this.s, { ...p, puntos })
+      if (puntos !== p.puntos) this.s.db?.puntuarParticipante({ ...p, puntos })
     })
     this.respuestas.set(p.id, viva)
     p.puntos = puntos

@@ -6,7 +6,7 @@ import type { RespuestaDe } from '#shared/respuestas'
 import type { EtapaFoto, FotoResultado, Resultados } from '#shared/resultados'
 import { ErrorVupa } from '../../errores'
 import { validarRespuesta } from '../../validacion/respuestas'
-import { escribir, guardarParticipante } from '../escritura'
+import { escribir } from '../escritura'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
 import { type Actividad, type Destinatario, noExiste, type ParteDeUno } from './actividad'
@@ -145,10 +145,10 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
       ganadores.add(autor)
     }
     this.actualizar([...ganadores].map(p => p.id))
-    escribir(this.s, `premios de ${this.d.id}`, () => {
+    escribir(this.s, `premios de ${this.d.id}`, db => {
       for (const p of ganadores) {
         this.guardarVotos(p.id)
-        if (this.s.participantes.has(p.id)) guardarParticipante(this.s, p)
+        db.puntuarParticipante(p)
       }
     })
   }
@@ -167,7 +167,7 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
     const suyas = this.fotos.de(autor.id).map(f => (f === foto ? juzgada : f))
     this.s.db?.tx(() => {
       this.guardarVotos(autor.id, suyas)
-      if (puntos !== autor.puntos) guardarParticipante(this.s, { ...autor, puntos })
+      this.s.db?.puntuarParticipante({ ...autor, puntos })
     })
     autor.puntos = puntos
     if (!aprobar) this.fotos.quitarVotos(id)
