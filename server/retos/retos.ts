@@ -10,17 +10,12 @@ import type { Presentacion } from '#shared/presentaciones'
 import type { Respuesta } from '#shared/respuestas'
 import {
   DIAS_RETO,
-  EQUIPOS_RETO,
   type EstadoReto,
   estaLlena,
-  FORMATOS_RETO,
   type FormatoReto,
-  type JugadorReto,
   MARGEN_RESPUESTA_RETO_MS,
   type MiPartidaReto,
   NOMBRES_EQUIPO_RETO,
-  PLAZAS_EQUIPO_RETO,
-  type PlazaReto,
   type PreguntaReto,
   type ResultadoRespuestaReto,
   type RetoCreado,
@@ -30,13 +25,14 @@ import { comoRegistro } from '#shared/textos'
 import { hashToken, tokenAleatorio } from '../cuentas/tokens'
 import type { BaseDatos } from '../db/base-datos'
 import type { Dueno } from '../db/conexion'
-import type { JugadorGuardado, RespuestaGuardadaReto, Reto } from '../db/retos'
+import type { JugadorGuardado, Reto } from '../db/retos'
 import { ErrorHttp } from '../errores'
 import { puntuar } from '../reglas/puntuacion'
 import { falta, leerIntento } from '../validacion/campos'
 import { validarRespuesta } from '../validacion/respuestas'
 import { normalizarUnirseReto } from '../validacion/retos'
-import { preguntaPublica, preguntasReto, solucionDe } from './preguntas'
+import { preguntasReto } from './preguntas'
+import { jugadorPublico, plazasDe, preguntaPublica, resultadoDe } from './vistas'
 
 const RE_TOKEN = /^[\w-]{8,40}$/
 const MAX_TOKEN_JUGADOR = 100
@@ -200,7 +196,7 @@ export class Retos {
         )
       if (jugadores.some(j => enMinusculas(j.nombre) === enMinusculas(nombre)))
         throw new ErrorHttp(409, 'nombre_ocupado', 'Ese nombre ya está en este reto. ¡Prueba otro!')
-      const unido = new Date(Date.now()).toISOString()
+      const unido = new Date().toISOString()
       this.db.sentarJugador({ id, retoId: reto.id, tokenHash, nombre, equipo, unido })
     })
     return { token, jugador: this.db.jugadorReto(id) as JugadorGuardado }
@@ -260,10 +256,10 @@ export class Retos {
     return resultadoDe(nueva, pregunta)
   }
 
-  /** Una por reto: a todas las personas que la piden las lleva al mismo enlace. */
+  /** Una por reto, mientras se pueda jugar: a todas las personas que la piden las lleva al mismo enlace. */
   revancha(reto: Reto): Reto {
-    const hecha = reto.revancha && this.db.reto(reto.revancha)
-    if (hecha) return hecha
+    const hecha = reto.revancha ? this.db.reto(reto.revancha) : null
+    if (hecha && !this.caducado(hecha)) return hecha
     const { presentacionId: id, formato, creadoPor } = reto
     const p = this.db.resumenPresentacion(id)
     // Pesan megas, y las pide cualquiera con el enlace: solo se copian otra vez si pueden ser otras.
@@ -296,32 +292,3 @@ const enMinusculas = (nombre: string): string => nombre.toLocaleLowerCase('es')
 /** El mismo para el mismo intento, y sin él no se adivina. */
 const idDeIntento = (reto: Reto, intento: string): string =>
   createHash('sha256').update(`${reto.id} ${intento}`).digest('base64url').slice(0, 10)
-
-function plazasDe(formato: FormatoReto, jugadores: JugadorGuardado[]): PlazaReto[] {
-  if (formato === '1v1')
-    return [{ equipo: null, ocupadas: jugadores.length, max: FORMATOS_RETO[formato].plazas }]
-  return EQUIPOS_RETO.map(equipo => ({
-    equipo,
-    ocupadas: jugadores.filter(j => j.equipo === equipo).length,
-    max: PLAZAS_EQUIPO_RETO,
-  }))
-}
-
-const jugadorPublico = (j: JugadorGuardado): JugadorReto => ({
-  id: j.id,
-  nombre: j.nombre,
-  equipo: j.equipo,
-  terminado: j.terminado,
-  respondidas: j.respuestas.length,
-  puntos: j.puntos,
-})
-
-/** De una pregunta ya cerrada: solo entonces se sabe la solución. */
-const resultadoDe = (r: RespuestaGuardadaReto, pregunta: PreguntaReto): ResultadoRespuestaReto => ({
-  indice: r.indice,
-  respondida: r.respuesta !== null,
-  correcta: r.correcta,
-  puntos: r.puntos,
-  bonusRacha: r.bonusRacha,
-  solucion: solucionDe(pregunta),
-})
