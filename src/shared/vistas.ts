@@ -109,6 +109,8 @@ export interface VistaParticipante {
   equipo: Equipo | null
   miRespuesta: Respuesta | null
   miResultado: ResultadoPersonal | null
+  /** Esa pregunta se jugó antes de que llegara. */
+  llegoDespues?: true
   miDibujoId?: string
   charla?: true
   resultados: Resultados | null
@@ -140,6 +142,7 @@ type Propios =
   | 'equipo'
   | 'miRespuesta'
   | 'miResultado'
+  | 'llegoDespues'
   | 'comodines'
   | 'eliminado'
   | 'terminaEnExtra'

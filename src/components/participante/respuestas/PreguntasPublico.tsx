@@ -106,7 +106,9 @@ export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props
         </p>
       </form>
       <section>
-        <h2 className="titular mb-3 text-lg">{t.preguntas.publico}</h2>
+        {vista.diapositiva?.titulo !== t.preguntas.publico && (
+          <h2 className="titular mb-3 text-lg">{t.preguntas.publico}</h2>
+        )}
         {preguntas.length ? (
           <ul className="flex flex-col gap-3">
             {preguntas.map(p => (
