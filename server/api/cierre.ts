@@ -42,7 +42,7 @@ export function rutasCierre(rutas: Router, db: BaseDatos, gestor: GestorSesiones
     return { ...guardado, terminada: Boolean(sesion?.terminadaEn), ensayo: false }
   }
 
-  rutas.get('/informe/:pin/:token', async (req, res) => {
+  rutas.get('/informe/:pin/:token', (req, res) => {
     const { pin, token } = req.params
     const vivo = buscarEnSala(req.params)
     if (vivo && vivo.s.fase !== 'podio' && !vivo.s.cerrada)
@@ -50,7 +50,7 @@ export function rutasCierre(rutas: Router, db: BaseDatos, gestor: GestorSesiones
     const quien = vivo ?? db.participantePorToken(pin, token)
     // En la sala, el orden del podio es el de su modo de juego.
     const puestos = vivo && new Map(marcador(vivo.s).map(f => [f.participanteId, f.posicion]))
-    const informe = quien && (await informePersonalDesdeDb(db, quien.sesionId, quien.participanteId, puestos))
+    const informe = quien && informePersonalDesdeDb(db, quien.sesionId, quien.participanteId, puestos)
     if (!informe) throw new ErrorHttp(404, 'no_encontrada', 'No encontramos tu informe.')
     res.json(informe)
   })

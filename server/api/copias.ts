@@ -1,6 +1,7 @@
 /** Copias de una presentación: a un archivo, desde un archivo, duplicada o guardada como plantilla. */
 import type { Router } from 'express'
 import { nanoid } from 'nanoid'
+import { MAX_LETRAS } from '#shared/limites'
 import type { Presentacion } from '#shared/presentaciones'
 import { comoRegistro, cortar, esRegistro } from '#shared/textos'
 import type { BaseDatos } from '../db/base-datos'
@@ -11,8 +12,6 @@ import type { Acceso } from './acceso'
 import { descargar, nombreArchivo } from './descargas'
 import { enviarDocumento, enviarPartes } from './documentos'
 import { usuarioDe } from './puerta'
-
-const MAX_TITULO = 200
 
 export function rutasCopias(rutas: Router, db: BaseDatos, { presentacionConAcceso, cabeOtra }: Acceso) {
   rutas.post('/presentaciones/importar', (req, res) => {
@@ -30,7 +29,7 @@ export function rutasCopias(rutas: Router, db: BaseDatos, { presentacionConAcces
   rutas.post('/presentaciones/:id/duplicar', (req, res) => {
     const { p } = presentacionConAcceso(req, res)
     cabeOtra(res)
-    const titulo = p.plantilla || p.demo ? p.titulo : cortar(`${p.titulo} (copia)`, MAX_TITULO)
+    const titulo = p.plantilla || p.demo ? p.titulo : cortar(`${p.titulo} (copia)`, MAX_LETRAS.presentacion)
     const copia = copiar(p, titulo)
     enviarPartes(res.status(201), [db.guardarPresentacion(copia, usuarioDe(res)?.id)])
   })
@@ -41,7 +40,7 @@ export function rutasCopias(rutas: Router, db: BaseDatos, { presentacionConAcces
     if (typeof titulo !== 'string') throw new ErrorValidacion('«titulo» debe ser un texto.')
     cabeOtra(res)
     const plantilla: Presentacion = {
-      ...conDiapositivasNuevas(copiar(p, cortar(titulo.trim() || p.titulo, MAX_TITULO))),
+      ...conDiapositivasNuevas(copiar(p, cortar(titulo.trim() || p.titulo, MAX_LETRAS.presentacion))),
       plantilla: true,
       plantillaPropia: true,
     }

@@ -11,7 +11,7 @@ import { nombreDePila } from '../cuentas/nombres'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorHttp } from '../errores'
 import { visitanteDe } from '../red'
-import { comisionMala, leerActivo, leerCodigo, leerComision } from '../validacion/promos'
+import { leerActivo, leerCodigo, leerComision } from '../validacion/promos'
 import type { Vendedores } from '../ventas/vendedores'
 import type { Ventas } from '../ventas/ventas'
 import { exigirAdmin, exigirCuenta } from './puerta'
@@ -38,12 +38,6 @@ export function rutasVendedores(rutas: Router, db: BaseDatos, { vendedores, cobr
     const v = vendedores.vendedor(id)
     if (!v) throw vendedorDesconocido()
     return v
-  }
-
-  function leerComisionDe(x: unknown): number {
-    const comision = leerComision(x)
-    if (comision === null) throw comisionMala()
-    return comision
   }
 
   /** El código que se le quiere dar a un vendedor, si no es de otro. */
@@ -92,7 +86,7 @@ export function rutasVendedores(rutas: Router, db: BaseDatos, { vendedores, cobr
         'No hay ninguna cuenta con ese correo. La persona tiene que crear su cuenta primero.',
       )
     if (db.esVendedor(cuenta.id)) throw new ErrorHttp(409, 'ya_es_vendedor', 'Esa persona ya es vendedora.')
-    const suya = comision === '' ? REGLAS_REFERIDOS.comisionPorDefecto : leerComisionDe(comision)
+    const suya = comision === '' ? REGLAS_REFERIDOS.comisionPorDefecto : leerComision(comision)
     const suyo = codigo === '' ? null : leerCodigoDe(codigo)
     res.status(201).json(vendedores.darDeAlta(cuenta, suya, suyo))
   })
@@ -102,7 +96,7 @@ export function rutasVendedores(rutas: Router, db: BaseDatos, { vendedores, cobr
     const { usuarioId } = existente(req.params.id)
     const { comision, activo, codigo } = comoRegistro(req.body)
     const cambios: Partial<Vendedor> = {}
-    if (comision !== undefined) cambios.comision = leerComisionDe(comision)
+    if (comision !== undefined) cambios.comision = leerComision(comision)
     if (activo !== undefined) cambios.activo = leerActivo(activo)
     if (codigo !== undefined) cambios.codigo = leerCodigoDe(codigo, usuarioId)
     res.json(vendedores.actualizar(usuarioId, cambios))

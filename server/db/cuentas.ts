@@ -1,5 +1,5 @@
 /** Las cuentas, sus accesos abiertos y sus claves de recuperación. Aquí todo llega ya cifrado. */
-import type { IdPlan, Uso, UsuarioPublico } from '#shared/cuentas'
+import { type IdPlan, leerFacturacion, type Uso, type UsuarioPublico } from '#shared/cuentas'
 import { type Conexion, fecha } from './conexion'
 import { SQL_SISTEMA } from './presentaciones'
 
@@ -39,7 +39,7 @@ export function filaUsuario(fila: FilaUsuario | null | undefined): Usuario | nul
     correo: fila.correo,
     uso: fila.uso,
     plan: fila.plan,
-    facturacion: fila.facturacion === 'anual' ? 'anual' : 'mensual',
+    facturacion: leerFacturacion(fila.facturacion),
     creadoEn: fila.creado_en,
     bienvenidaHecha: fila.bienvenida_hecha === 1,
     clave: fila.clave,

@@ -1,9 +1,9 @@
 /** De una pregunta leída, venga de un texto o de un CSV, a la diapositiva que le toca. */
 import { nanoid } from 'nanoid'
+import { MAX_LETRAS } from '#shared/limites'
 import { normalizarTexto, type Registro } from '#shared/textos'
 
 const MAX_OPCIONES = 6
-const MAX_TITULO = 300
 const VERDADERO = ['verdadero', 'true', 'v', 'cierto', 'si']
 const FALSO = ['falso', 'false', 'f', 'no']
 
@@ -35,8 +35,8 @@ export function construir(p: PreguntaLeida, avisos: string[]): Registro | null {
     avisar('falta el texto de la pregunta; se ha saltado.')
     return null
   }
-  if (titulo.length > MAX_TITULO)
-    avisar(`la pregunta era muy larga y se ha recortado a ${MAX_TITULO} caracteres.`)
+  if (titulo.length > MAX_LETRAS.titulo)
+    avisar(`la pregunta era muy larga y se ha recortado a ${MAX_LETRAS.titulo} caracteres.`)
 
   const opciones = p.opciones.map(o => ({ texto: o.texto.trim(), correcta: o.correcta })).filter(o => o.texto)
   if (p.aceptadas.length) {

@@ -6,6 +6,7 @@ import type { BaseDatos } from '../db/base-datos'
 import type { ResultadoFinal } from '../db/sesiones'
 import { tienePleno } from '../reglas/insignias'
 import { esCorrecta } from '../reglas/puntuacion'
+import { porcentaje } from '../reglas/resultados/cifras'
 import { agregar } from './agregar'
 import { marcador } from './clasificacion'
 import { escribir, saldar } from './escritura'
@@ -100,13 +101,11 @@ export function resultadosFinales(s: Sesion): ResultadoFinal[] {
   })
 }
 
-/** De cada 100 respuestas, las buenas, con un decimal. */
+/** De cada 100 respuestas, las buenas. */
 function acierto(s: Sesion, d: Diapositiva): number | null {
   if (!tienePuntos(d)) return null
   const respuestas = [...s.respuestasDe(d.id).values()]
-  if (!respuestas.length) return 0
-  const buenas = respuestas.filter(r => esCorrecta(d, r.respuesta)).length
-  return Math.round((buenas / respuestas.length) * 1000) / 10
+  return porcentaje(respuestas.filter(r => esCorrecta(d, r.respuesta)).length, respuestas.length)
 }
 
 /** Ya guardadas, nadie las vuelve a mirar, y la sala sigue en memoria un cuarto de hora. */

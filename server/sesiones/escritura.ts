@@ -32,15 +32,18 @@ function intentar(s: Sesion, clave: string, accion: (db: BaseDatos) => void): bo
   } catch (e) {
     console.error(`[Velmot] La sala ${s.pin} no ha podido guardar «${clave}»; lo reintentará:`, e)
     s.debidas.set(clave, accion)
-    if (!s.relojes.has(s.reintento)) s.reintento = temporizar(s, REINTENTO_MS, () => saldar(s))
+    if (!s.relojes.has(s.reintento))
+      s.reintento = temporizar(s, REINTENTO_MS, () => {
+        saldar(s)
+        return false
+      })
     return false
   }
 }
 
 /** Con el archivo ocupado cada intento espera: al primer fallo se deja, y ese pasa a ser el último. */
-export function saldar(s: Sesion): false {
+export function saldar(s: Sesion) {
   for (const [clave, accion] of s.debidas) if (!intentar(s, clave, accion)) break
-  return false
 }
 
 export function anotarJugada(s: Sesion, { id }: Diapositiva) {

@@ -15,7 +15,15 @@ import {
   type TextosCampo,
   TIPOS_CAMPO,
 } from '#shared/entrada'
-import { campoPropio, comoRegistro, cortar, esRegistro, type Registro, textoLimpio } from '#shared/textos'
+import {
+  campoPropio,
+  comoRegistro,
+  conMayuscula,
+  cortar,
+  esRegistro,
+  type Registro,
+  textoLimpio,
+} from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import { contieneMalsonante } from '../seguro/malsonantes'
 import { esFinito, falta, lineaHasta, sinAusentes, unoDe } from './campos'
@@ -115,7 +123,7 @@ export function validarDatosEntrada(campos: CampoEntrada[] | undefined, datos: u
   const leidos: [id: string, valor: string][] = []
   for (const campo of campos ?? []) {
     const fallar = (motivo: string) => {
-      const datos = { motivo: motivo.charAt(0).toUpperCase() + motivo.slice(1) }
+      const datos = { motivo: conMayuscula(motivo) }
       throw new ErrorValidacion(`«${campo.etiqueta}»: ${motivo}`, { campo: campo.id, datos })
     }
     const dado = campoPropio(dados, campo.id)

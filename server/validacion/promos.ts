@@ -18,10 +18,11 @@ const redondearDecimas = (n: number) => Math.round(n * 10) / 10
 const enBlanco = (x: unknown) => x === null || (typeof x === 'string' && !x.trim())
 const enteroDe1A = (max: number, x: number) => Number.isInteger(x) && estaEntre(x, 1, max)
 
-/** Un porcentaje de comisión; null si no vale. */
-export function leerComision(x: unknown): number | null {
+export function leerComision(x: unknown): number {
   const n = aNumero(x)
-  return estaEntre(n, 0, LIMITES_PROMO.comisionMax) ? redondearDecimas(n) : null
+  if (!estaEntre(n, 0, LIMITES_PROMO.comisionMax))
+    throw new ErrorValidacion(`La comisión debe ser un número entre 0 y ${LIMITES_PROMO.comisionMax} (%).`)
+  return redondearDecimas(n)
 }
 
 export function comprobarDescuentoPromo(tipo: Descuento['tipo'], n: number) {
@@ -60,7 +61,7 @@ export function normalizarEntradaPromo(x: unknown, previa?: Promo): EntradaPromo
   }
   if (!previa || llega('meses')) promo.meses = leerMeses(x.meses)
   if (llega('vendedorId')) promo.vendedorId = leerVendedorId(x.vendedorId)
-  if (llega('comision')) promo.comision = leerComisionPropia(x.comision)
+  if (llega('comision')) promo.comision = enBlanco(x.comision) ? null : leerComision(x.comision)
   if (llega('activo')) promo.activo = leerActivo(x.activo)
   if (llega('caducaEn')) promo.caducaEn = leerCaducidad(x.caducaEn)
   if (llega('maxUsos')) promo.maxUsos = leerMaxUsos(x.maxUsos)
@@ -99,15 +100,6 @@ function leerVendedorId(x: unknown): string | null {
   if (typeof x !== 'string' || x.length > 40) throw new ErrorValidacion('Ese vendedor no existe.')
   return x
 }
-
-function leerComisionPropia(x: unknown): number | null {
-  if (enBlanco(x)) return null
-  const comision = leerComision(x)
-  if (comision === null) throw comisionMala()
-  return comision
-}
-export const comisionMala = () =>
-  new ErrorValidacion(`La comisión debe ser un número entre 0 y ${LIMITES_PROMO.comisionMax} (%).`)
 
 export function leerActivo(x: unknown): boolean {
   if (typeof x !== 'boolean') throw new ErrorValidacion('«activo» debe ser sí o no.')

@@ -1,5 +1,5 @@
 /** Lo que el programa de vendedores cuenta de sí: las cifras de cada vendedor, su panel y las licencias vendidas. */
-import { type Facturacion, nombrePlan, precioAlMes } from '#shared/cuentas'
+import { leerFacturacion, nombrePlan, precioAlMes } from '#shared/cuentas'
 import { redondearCentimos, sumarDinero } from '#shared/moneda'
 import { REGLAS_REFERIDOS, RUTAS_REFERIDOS } from '#shared/referidos'
 import type {
@@ -57,7 +57,6 @@ interface FilaComision {
 }
 
 const porCiento = (parte: number, todo: number) => (todo ? Math.round((parte / todo) * 10_000) / 100 : null)
-const leerFacturacion = (x: string): Facturacion => (x === 'anual' ? 'anual' : 'mensual')
 const disponibleEn = (fecha: string) => new Date(Date.parse(fecha) + GARANTIA_MS).toISOString()
 
 /** Los últimos meses de UTC, AAAA-MM; el de ahora, al final. */

@@ -2,7 +2,7 @@
 import { nanoid } from 'nanoid'
 import type { CodigoFallo } from '#shared/api'
 import { normalizarCorreo } from '#shared/correo'
-import { type Facturacion, importeCobro, nombrePlan } from '#shared/cuentas'
+import { type Facturacion, importeCobro, leerFacturacion, nombrePlan } from '#shared/cuentas'
 import { diaUtc } from '#shared/dias'
 import { redondearCentimos } from '#shared/moneda'
 import {
@@ -151,7 +151,7 @@ export function crearPromos(base: BaseDatos, { vendedor }: Vendedores, { canjeDe
       const resultado = comprobar(escrito, quien)
       if (!resultado.ok) return { valido: false, error: resultado.error, mensaje: resultado.mensaje }
       const { codigo, tipo, descuento, meses } = resultado.promo
-      const ejemplo = primerPago(resultado.promo, plan, facturacion === 'anual' ? 'anual' : 'mensual')
+      const ejemplo = primerPago(resultado.promo, plan, leerFacturacion(facturacion))
       return { valido: true, codigo, tipo, descuento, meses, vendedor: resultado.vendedorNombre, ejemplo }
     },
 

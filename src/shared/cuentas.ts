@@ -147,6 +147,8 @@ export const USOS = ['educacion', 'empresa', 'eventos', 'familia', 'otro'] as co
 export type Uso = (typeof USOS)[number]
 export type Rol = 'admin' | 'vendedor' | 'cliente'
 export type Facturacion = 'mensual' | 'anual'
+/** Lo que no se entiende es por meses. */
+export const leerFacturacion = (x: unknown): Facturacion => (x === 'anual' ? 'anual' : 'mensual')
 export const MIN_CONTRASENA = 10
 export const MAX_CONTRASENA = 256
 /** Las que caben en su campo: una más, para decir que es larga en vez de cortarla sin que se vea. */
