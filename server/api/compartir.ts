@@ -58,7 +58,7 @@ export function rutasCompartir(rutas: Router, db: BaseDatos, { resumenConAcceso,
 function leerInvitacion(cuerpo: unknown): { rol: RolCompartido; correo: string } {
   const { rol = 'ver', correo } = comoRegistro(cuerpo)
   if (rol !== 'ver' && rol !== 'editar') throw new ErrorValidacion('El permiso debe ser «ver» o «editar».')
-  const normal = typeof correo === 'string' ? normalizarCorreo(correo) : ''
+  const normal = normalizarCorreo(correo)
   if (!normal) throw new ErrorValidacion('Escribe el correo de la persona.')
   return { rol, correo: normal }
 }

@@ -96,7 +96,7 @@ export function rutasCuenta(
 
   rutas.post('/cuenta/entrar', async (req, res) => {
     const datos = comoRegistro(req.body)
-    const correo = typeof datos.correo === 'string' ? normalizarCorreo(datos.correo) : ''
+    const correo = normalizarCorreo(datos.correo)
     const ip = visitanteDe(req)
     // Lo que otros fallen con su correo no cuenta donde ya entró.
     const puerta = auth.navegadorConocido(req, correo) ?? correo

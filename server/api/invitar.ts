@@ -39,7 +39,7 @@ export function rutasInvitar(rutas: Router) {
       throw new ErrorHttp(409, 'sin_correo', 'Este Velmot no envía correos: copia el enlace y compártelo tú.')
     const datos = comoRegistro(req.body)
     const lista = Array.isArray(datos.correos) ? datos.correos : []
-    const correos = [...new Set(lista.map(c => (typeof c === 'string' ? normalizarCorreo(c) : '')))]
+    const correos = [...new Set(lista.map(normalizarCorreo))]
     if (!correos.length || correos.length > MAX_INVITACIONES || !correos.every(correoValido))
       throw new ErrorValidacion(`Escribe entre 1 y ${MAX_INVITACIONES} correos válidos.`)
     gastarInvitaciones(id, correos.length)

@@ -78,7 +78,7 @@ export function rutasVendedores(rutas: Router, db: BaseDatos, { vendedores, cobr
   rutas.post('/admin/vendedores', (req, res) => {
     administrar(res)
     const { correo, comision = '', codigo = '' } = comoRegistro(req.body)
-    const cuenta = db.usuarioPorCorreo(typeof correo === 'string' ? normalizarCorreo(correo) : '')
+    const cuenta = db.usuarioPorCorreo(normalizarCorreo(correo))
     if (!cuenta)
       throw new ErrorHttp(
         404,

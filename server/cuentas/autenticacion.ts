@@ -73,7 +73,7 @@ export class Autenticacion {
 
   /** El navegador que pide, si ya se entró desde él en la cuenta de ese correo. */
   navegadorConocido(req: IncomingMessage, correo: unknown): string | null {
-    const u = typeof correo === 'string' && this.db.usuarioPorCorreo(normalizarCorreo(correo))
+    const u = this.db.usuarioPorCorreo(normalizarCorreo(correo))
     const marca = u && leerCookie(req.headers.cookie, cookieMarca(u))
     return marca ? comprobarMarca(u, marca) : null
   }

@@ -1,6 +1,6 @@
 /** Los apodos: cómo se limpian, cuándo dos son el mismo y los que la sala pone en modo seguro. */
 import { MAX_APODO } from '#shared/sesion'
-import { aligerar, cortar, textoLimpio } from '#shared/textos'
+import { cortar, limitarTildes, textoLimpio } from '#shared/textos'
 
 const ANIMALES = `
   Nutria Panda Koala Delfín Pingüino Zorro Búho Tortuga Ballena Jirafa Cebra Erizo Ardilla Castor
@@ -52,7 +52,7 @@ const LATINA = new Map(
 
 export const limpiarApodo = (apodo: string): string =>
   textoLimpio(
-    aligerar(
+    limitarTildes(
       apodo
         .normalize('NFC')
         .replace(INVISIBLES, '')

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { aligerar } from '#shared/textos'
+import { limitarTildes } from '#shared/textos'
 import { apodoMalsonante, censurar, contieneMalsonante } from './malsonantes'
 
 test.each([
@@ -57,6 +57,6 @@ test('un texto enorme no para la sala', () => {
     `n${'\u0300\u0316'.repeat(100_000)}`,
   ]
   const antes = performance.now()
-  for (const t of textos) expect(censurar(t)).toHaveLength(aligerar(t).length)
+  for (const t of textos) expect(censurar(t)).toHaveLength(limitarTildes(t).length)
   expect(performance.now() - antes).toBeLessThan(3000)
 })

@@ -2,7 +2,7 @@
  * El filtro de palabras malsonantes, en español y en inglés. Resiste los disfraces de siempre: letras repetidas,
  * cifras por letras, tildes y palabras deletreadas.
  */
-import { aligerar, normalizarTexto } from '#shared/textos'
+import { limitarTildes, normalizarTexto } from '#shared/textos'
 import { DE_APODO, EXACTAS, RAICES } from './palabras'
 
 const CENSURA = '•••'
@@ -68,6 +68,6 @@ export const apodoMalsonante = (apodo: string): boolean =>
 
 /** El texto como se enseña a la sala: con «•••» en el sitio de cada palabra malsonante y sin torres de tildes. */
 export const censurar = (texto: string): string =>
-  aligerar(texto)
+  limitarTildes(texto)
     .replace(DELETREO, tramo => (deletreaMalsonante(tramo) ? CENSURA : tramo))
     .replace(PALABRA, palabra => (esMalsonante(palabra) ? CENSURA : palabra))

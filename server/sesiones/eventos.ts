@@ -6,6 +6,7 @@ import { esRegistro, type Registro } from '#shared/textos'
 import { autorDe, type Espacio } from '../aforo/espacio'
 import { contarDeFuera, crearFrenos } from '../aforo/frenos-sala'
 import { ErrorVupa } from '../errores'
+import { idDado } from '../validacion/campos'
 import { grupoNotas, moverNota, validarFoto, verNotas, votar } from './aportaciones'
 import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
@@ -49,8 +50,7 @@ const ORDENES: {
   'presentador:terminar': terminar,
   'presentador:ir': (s, { indice }) => ir(s, indice),
   'presentador:bloquear': (s, { bloqueada }) => bloquear(s, bloqueada === true),
-  'presentador:expulsar': (s, { participanteId }) =>
-    expulsar(s, typeof participanteId === 'string' ? participanteId : ''),
+  'presentador:expulsar': (s, { participanteId }) => expulsar(s, idDado(participanteId)),
   'presentador:moderarPregunta': (s, { preguntaId, estado }) => moderarPregunta(s, preguntaId, estado),
   'presentador:ocultarResultados': (s, { ocultar, diapositivaId }) =>
     ocultarResultados(s, ocultar, diapositivaId),

@@ -10,6 +10,7 @@ import { alLlegar, type EstadoTexto } from '../reglas/moderacion'
 import { esCorrecta } from '../reglas/puntuacion'
 import { claveNube } from '../reglas/resultados/claves-palabra'
 import { censurar } from '../seguro/malsonantes'
+import { idDado } from '../validacion/campos'
 import { recontar } from './agregar'
 import { actividadCon } from './aportaciones'
 import { juzgarPregunta } from './preguntas-publico'
@@ -53,7 +54,7 @@ export function conPendientes(s: Sesion, d: Diapositiva, r: Resultados): Resulta
 export function moderarTexto(s: Sesion, textoId: unknown, aprobar: unknown, iguales?: unknown) {
   s.exigirAbierta()
   const si = aprobar === true
-  const id = typeof textoId === 'string' ? textoId : ''
+  const id = idDado(textoId)
   if (juzgarPregunta(s, id, si)) return
   const pizarra = actividadCon(s, 'nota', id)
   if (pizarra) return pizarra.moderar(id, si)

@@ -15,7 +15,7 @@ export function leerNombre(x: unknown): string {
 }
 
 export function leerCorreo(x: unknown): string {
-  const correo = typeof x === 'string' ? normalizarCorreo(x) : ''
+  const correo = normalizarCorreo(x)
   if (!correoValido(correo)) throw new ErrorValidacion('Ese correo no parece válido.')
   return correo
 }

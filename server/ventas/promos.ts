@@ -135,8 +135,7 @@ export function crearPromos(base: BaseDatos, { vendedor }: Vendedores, { canjeDe
     const dueno = promo.vendedorId ? vendedor(promo.vendedorId) : null
     const esSuyo =
       dueno &&
-      (dueno.usuarioId === quien.id ||
-        (quien.correo && normalizarCorreo(quien.correo) === normalizarCorreo(dueno.correo)))
+      (dueno.usuarioId === quien.id || normalizarCorreo(quien.correo) === normalizarCorreo(dueno.correo))
     if (esSuyo) return rechazar('promo_propia')
     return { ok: true, promo, vendedorNombre: dueno && nombreDePila(dueno.nombre) }
   }

@@ -1,5 +1,5 @@
-/** Cómo se escriben y se comparan los correos de las cuentas. */
-export const normalizarCorreo = (correo: string): string => correo.trim().toLowerCase()
+/** Cómo se escriben y se comparan los correos de las cuentas. Lo que no es texto cuenta como ninguno. */
+export const normalizarCorreo = (x: unknown): string => (typeof x === 'string' ? x.trim().toLowerCase() : '')
 
 const MAX_CORREO = 254
 const RE_CORREO = /^[^\s@"<>()[\],;:\\]+@[^\s@"'<>()[\],;:\\]+\.[^\s@"'<>()[\],;:\\]{2,}$/

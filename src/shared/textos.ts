@@ -17,10 +17,10 @@ export const contarLetras = (texto: string, tope: number): number => [...texto.s
  * Ninguna letra lleva más de cuatro tildes. Con cien se sale de su renglón y tapa los demás, y con miles `normalize`
  * tarda minutos.
  */
-export const aligerar = (texto: string): string => texto.replace(/(\p{M}{4})\p{M}+/gu, '$1')
+export const limitarTildes = (texto: string): string => texto.replace(/(\p{M}{4})\p{M}+/gu, '$1')
 
 export const sinTildes = (texto: string): string =>
-  aligerar(texto)
+  limitarTildes(texto)
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
 
@@ -29,7 +29,7 @@ export const signosDeTeclado = (texto: string): string => texto.replace(/[‘’
 
 /** Para comparar: minúsculas, sin tildes (pero con «ñ») y con los blancos justos. */
 export const normalizarTexto = (texto: string): string =>
-  textoLimpio(aligerar(texto).normalize('NFC').toLowerCase().split('ñ').map(sinTildes).join('ñ'))
+  textoLimpio(limitarTildes(texto).normalize('NFC').toLowerCase().split('ñ').map(sinTildes).join('ñ'))
 
 export const conMayuscula = (frase: string): string => frase.charAt(0).toUpperCase() + frase.slice(1)
 

@@ -1,9 +1,9 @@
 /** Cuándo dos palabras de una nube son la misma: sin mayúsculas, tildes, signos ni plural. */
-import { aligerar, normalizarTexto, signosDeTeclado, textoLimpio } from '#shared/textos'
+import { limitarTildes, normalizarTexto, signosDeTeclado, textoLimpio } from '#shared/textos'
 
 /** Una letra conserva sus marcas: hay alfabetos que escriben con ellas las vocales. */
 const sinSignos = (palabra: string): string =>
-  signosDeTeclado(aligerar(palabra))
+  signosDeTeclado(limitarTildes(palabra))
     .normalize('NFC')
     .replace(/(\p{L}\p{M}*)|[^\p{N}\s'-]/gu, (_, letra) => letra ?? ' ')
 
