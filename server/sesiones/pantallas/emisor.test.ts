@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { recibirVistas } from '@/components/comun/receptor'
+import { quiz } from '../sala-de-prueba'
 import { abrirServidor } from '../servidor-de-prueba'
 
 test('en una sala grande cada cual ve al momento lo suyo y, al final, todos lo de todos', async () => {
@@ -54,5 +55,24 @@ test('en una sala grande cada cual ve al momento lo suyo y, al final, todos lo d
   const todas = notas(leo).map(n => n.id)
   expect(todas).toEqual(todas.toSorted())
   expect(todas.slice(0, 300)).toEqual(primeras)
+  await red.cerrar()
+})
+
+test('una vista que no se puede hacer no deja sin las siguientes a nadie de la sala', async () => {
+  const consola = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const red = await abrirServidor()
+  const { pin, presenta, orden, entrar } = await red.presentar([quiz('1')])
+  const [ana, leo] = [await entrar('Ana'), await entrar('Leo', { cambios: 1 }, recibirVistas)]
+  const fallo = vi.spyOn(red.gestor.obtener(pin).modulo, 'estadoPublico').mockImplementation(() => {
+    throw new Error('no se sabe')
+  })
+  await orden('empezar')
+  await vi.waitFor(() => expect(consola).toHaveBeenCalled())
+  fallo.mockRestore()
+  await orden('bloquear', { bloqueada: true })
+  await vi.waitFor(() => {
+    for (const { vista } of [presenta, ana, leo]) expect(vista.fase).toBe('preparacion')
+  })
+  consola.mockRestore()
   await red.cerrar()
 })

@@ -15,6 +15,7 @@ import { FIN } from './versiones'
 import type { VistasSala } from './vistas-sala'
 
 const PANTALLAS_POR_PASO = 50
+
 /** Un mensaje cuyo último campo ya está escrito, con `FIN` detrás: es el mismo para muchos. */
 function mandar(c: Conexion, evento: string, datos: object, campo: string, escrito: Buffer) {
   const inicio = JSON.stringify([evento, datos]).slice(0, -FIN.length)
@@ -67,8 +68,13 @@ export class Envios {
       if (acabado) break
       const c = this.conexiones.get(id)
       if (!c || !this.leToca(s, c, clase)) continue
-      if (c.porCambios) this.verCambios(sala, c, clase === 'urgente')
-      else if (!this.ajenas.ver(sala, c, hasta)) continue
+      try {
+        if (c.porCambios) this.verCambios(sala, c, clase === 'urgente')
+        else if (!this.ajenas.ver(sala, c, hasta)) continue
+      } catch (e) {
+        // Una vista que falla no deja a las demás pantallas sin la suya, ni a la sala sin las siguientes.
+        console.error(`[Velmot] No se ha podido hacer una vista de la sala ${s.pin}:`, e)
+      }
       if (s.cerrada && s.porSocket.has(id) && !c.despedidas.has(s)) {
         c.despedidas.add(s)
         porDespedir.push(id)
