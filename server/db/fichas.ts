@@ -45,9 +45,7 @@ function fichaDe(p: Presentacion): Ficha {
 
 export function fichero({ db }: Conexion) {
   const leer = db
-    .prepare<[string], Buffer>(
-      'SELECT CAST(datos AS BLOB) FROM presentaciones WHERE id = ? AND json_valid(datos)',
-    )
+    .prepare<[string], Buffer>('SELECT CAST(datos AS BLOB) FROM presentaciones WHERE id = ?')
     .pluck()
   const fichas = new Map<string, Ficha>()
 
@@ -57,9 +55,13 @@ export function fichero({ db }: Conexion) {
     if (conocida) return conocida
     const datos = leer.get(id)
     if (!datos) return null
-    const nueva = fichaDe(deJson(datos) as Presentacion)
-    fichas.set(id, nueva)
-    return nueva
+    try {
+      const nueva = fichaDe(deJson(datos) as Presentacion)
+      fichas.set(id, nueva)
+      return nueva
+    } catch {
+      return null
+    }
   }
 
   const version = db.prepare<[], number>('PRAGMA data_version').pluck()

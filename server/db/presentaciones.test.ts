@@ -146,8 +146,10 @@ test('de un código repetido vale la presentación más reciente, y las plantill
 
 test('un documento ilegible no estropea la lista de los demás', () => {
   db.guardarPresentacion(presentacion('sana'))
-  db.db.exec(`INSERT INTO presentaciones (id, titulo, tipo, emoji, datos, creada_en, actualizada_en)
-    VALUES ('rota', '', 'reto', '', '{', '', '')`)
+  const rota = db.db.prepare(`INSERT INTO presentaciones
+    (id, titulo, tipo, emoji, datos, creada_en, actualizada_en) VALUES (?, '', 'reto', '', ?, '', '')`)
+  for (const datos of ['{', 'null', '{"diapositivas":[null]}', '{"diapositivas":[{"tipo":"busqueda"}]}'])
+    rota.run(datos, datos)
   expect(db.listarPresentaciones(false).map(p => p.id)).toEqual(['sana'])
 })
 

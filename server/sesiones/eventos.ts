@@ -212,7 +212,8 @@ export function registrarSockets(
         const s = gestor.obtener(datos.pin)
         const id = exigirParticipante(s, socket)
         const peso = pesoFoto(datos.respuesta)
-        const resultado = gestor.recibirFoto(s, visitante, peso, () => hacer(s, id, datos))
+        const responder = () => hacer(s, id, datos)
+        const resultado = peso ? gestor.recibirFoto(s, visitante, peso, responder) : responder()
         // Una reacción no deja nada que guardar.
         if (avisa !== 'nadie') s.exigirParticipante(id).participa = true
         if (avisa === 'todos') s.notificar()

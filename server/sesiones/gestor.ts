@@ -92,7 +92,7 @@ export class GestorSesiones {
 
   /** La foto que sube alguien se queda en la memoria hasta que la sala se cierra. */
   recibirFoto<T>(s: Sesion, visitante: string, peso: number, subir: () => T): T {
-    if (peso && !this.cabeDe(visitante, peso))
+    if (!this.cabeDe(visitante, peso))
       throw new ErrorVupa('demasiadas', 'Ahora no caben más fotos. Prueba dentro de un rato.')
     const hecho = subir()
     this.memoria.tomar(s.respuestas, visitante, peso)
