@@ -1,3 +1,4 @@
+import { MAX_OPCIONES } from '#shared/limites'
 import type { Respuesta } from '#shared/respuestas'
 import type { EquipoReto, FormatoReto, PreguntaReto } from '#shared/retos'
 import { aJson, deJson } from '../json'
@@ -64,8 +65,6 @@ const deFila = (f: FilaJugador): JugadorGuardado => ({
   terminado: Boolean(f.terminado),
 })
 
-/** Las de una pregunta de elegir. */
-const MAX_OPCIONES = 6
 const JUGADOR = 'id, nombre, equipo, respuestas, puntos, racha, abierta_en AS abiertaEn, terminado'
 
 /** Los retos por enlace y quienes los juegan. */

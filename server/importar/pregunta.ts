@@ -1,9 +1,8 @@
 /** De una pregunta leída, venga de un texto o de un CSV, a la diapositiva que le toca. */
 import { nanoid } from 'nanoid'
-import { MAX_LETRAS } from '#shared/limites'
+import { MAX_LETRAS, MAX_OPCIONES } from '#shared/limites'
 import { normalizarTexto, type Registro } from '#shared/textos'
 
-const MAX_OPCIONES = 6
 const VERDADERO = ['verdadero', 'true', 'v', 'cierto', 'si']
 const FALSO = ['falso', 'false', 'f', 'no']
 

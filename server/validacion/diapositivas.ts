@@ -13,7 +13,7 @@ import {
   TIPOS,
   type TipoDiapositiva,
 } from '#shared/diapositivas'
-import { MAX_ACEPTADAS, MAX_LETRAS, RANGOS, rangoTiempo } from '#shared/limites'
+import { MAX_ACEPTADAS, MAX_LETRAS, MAX_OPCIONES, RANGOS, rangoTiempo } from '#shared/limites'
 import { comoRegistro, cortar, esRegistro, type Registro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 import {
@@ -45,7 +45,7 @@ export function normalizarDiapositiva(x: unknown, indice: number): Diapositiva {
     leerOpciones(x[campo], `${campo} (${donde})`, maximo)
   switch (tipo) {
     case 'eleccion': {
-      const lista = opciones('opciones', 6)
+      const lista = opciones('opciones', MAX_OPCIONES)
       const multiple = x.multiple === true
       const dadas = new Set(comoLista(x.correctas).map(idDado))
       const correctas = [...dadas].filter(id => lista.some(o => o.id === id))
@@ -69,7 +69,7 @@ export function normalizarDiapositiva(x: unknown, indice: number): Diapositiva {
         maxCaracteres: enteroEntre(x.maxCaracteres, ...RANGOS.letrasEscribe, 20),
       }
     case 'ordenar':
-      return { ...base, tipo, elementos: opciones('elementos', 6) }
+      return { ...base, tipo, elementos: opciones('elementos', MAX_OPCIONES) }
     case 'deslizador': {
       const [min, max] = leerRango(x, 100)
       const paso = esFinito(x.paso) && x.paso > 0 ? x.paso : 1
@@ -86,7 +86,7 @@ export function normalizarDiapositiva(x: unknown, indice: number): Diapositiva {
       })
     }
     case 'sondeo':
-      return { ...base, tipo, opciones: opciones('opciones', 6), multiple: x.multiple === true }
+      return { ...base, tipo, opciones: opciones('opciones', MAX_OPCIONES), multiple: x.multiple === true }
     case 'nube':
       return { ...base, tipo, maxPalabras: enteroEntre(x.maxPalabras, ...RANGOS.palabras, 1) }
     case 'abierta':

@@ -42,6 +42,8 @@ export const RANGOS = {
 export const rangoTiempo = (tipo: TipoDiapositiva): Rango =>
   tipo === 'busqueda' || tipo === 'foto' ? RANGOS.tiempoCaza : RANGOS.tiempo
 
+/** Las de elegir, sondear u ordenar. */
+export const MAX_OPCIONES = 6
 export const MAX_OPCIONES_PISTA = 6
 /** Las formas de escribir una respuesta: en el editor no caben tantas. */
 export const MAX_ACEPTADAS = 500
