@@ -100,7 +100,13 @@ export function crearChromium(ejecutable: string, perfil: string, alAcabar: () =
           if (exceptionDetails) throw new Error(exceptionDetails.exception?.description)
           return result.value
         },
-        ...{ cerrada, olvidar, destino, sesion, vigilante, hija: Boolean(openerId), vacia: true },
+        cerrada,
+        olvidar,
+        destino,
+        sesion,
+        vigilante,
+        hija: Boolean(openerId),
+        vacia: true,
       }
       paginas.push(pagina)
       if (vigilante) mandar('Fetch.enable', { patterns: [{ resourceType: 'Document' }] }, sesion)

@@ -215,8 +215,13 @@ async function hastaElMarcador() {
     Array.from({ length: 200 }, (_, i) => ({ i, puntos: puntos(i) }))
       .sort((a, b) => b.puntos - a.puntos)
       .map(({ i, puntos }, sitio) => ({
-        ...{ participanteId: `p${i}`, apodo: `Persona ${i}`, avatar: '🦊', equipoId: null },
-        ...{ puntos, posicion: sitio + 1, cambio: 0 },
+        participanteId: `p${i}`,
+        apodo: `Persona ${i}`,
+        avatar: '🦊',
+        equipoId: null,
+        puntos,
+        posicion: sitio + 1,
+        cambio: 0,
       }))
   const [antes, ahora] = [de(i => 1000 + i), de(i => 3000 - i)]
   for (const fase of ['pregunta', 'resultados', 'marcador'] as const)

@@ -168,8 +168,14 @@ test('de la visita al pago, y la vendedora nunca ve a quién trajo', async () =>
           cobrado: 29,
         },
         {
-          ...{ id: 'l2', cliente: 'Ana M.', ...nombreAna, ...deAna, codigo: 'VERANO25' },
-          ...{ primerCobro: en, estado: 'activa', cobrado: 261 },
+          id: 'l2',
+          cliente: 'Ana M.',
+          ...nombreAna,
+          ...deAna,
+          codigo: 'VERANO25',
+          primerCobro: en,
+          estado: 'activa',
+          cobrado: 261,
         },
       ],
     },
@@ -305,18 +311,27 @@ test('cada cual llega solo a lo suyo', async () => {
   const { pedir, admin, luz, registrar } = await abrirVentas()
   const ana = await registrar('Ana')
   const soloAdmin = [
-    ...['GET /admin/vendedores', 'POST /admin/vendedores', 'PATCH /admin/vendedores/luz'],
-    ...['GET /admin/vendedores/luz/panel', 'GET /admin/licencias', 'POST /admin/simular-mes'],
-    ...['GET /admin/promos', 'POST /admin/promos', 'PATCH /admin/promos/x', 'GET /admin/promos/x/usos'],
-    ...[
-      'GET /admin/pagos',
-      'GET /admin/pagos.csv',
-      'POST /admin/pagos/x/pagar',
-      'POST /admin/pagos/x/rechazar',
-    ],
+    'GET /admin/vendedores',
+    'POST /admin/vendedores',
+    'PATCH /admin/vendedores/luz',
+    'GET /admin/vendedores/luz/panel',
+    'GET /admin/licencias',
+    'POST /admin/simular-mes',
+    'GET /admin/promos',
+    'POST /admin/promos',
+    'PATCH /admin/promos/x',
+    'GET /admin/promos/x/usos',
+    'GET /admin/pagos',
+    'GET /admin/pagos.csv',
+    'POST /admin/pagos/x/pagar',
+    'POST /admin/pagos/x/rechazar',
   ]
-  const soloVendedor = ['GET /vendedor/panel', 'GET /vendedor/datos-cobro', 'PUT /vendedor/datos-cobro']
-  soloVendedor.push('POST /vendedor/solicitudes')
+  const soloVendedor = [
+    'GET /vendedor/panel',
+    'GET /vendedor/datos-cobro',
+    'PUT /vendedor/datos-cobro',
+    'POST /vendedor/solicitudes',
+  ]
   const codigos = (quien: typeof pedir, rutas: string[]) =>
     Promise.all(
       rutas.map(async ruta => {

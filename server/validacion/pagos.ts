@@ -14,10 +14,11 @@ export interface DatosCobro {
 
 const MAX_TITULAR = 80
 const MAX_DATO = 120
+// biome-ignore format: una tabla se lee junta
 const LARGO_IBAN: Record<string, number> = {
-  ...{ CH: 21, LI: 21, DE: 22, AT: 20, FR: 27, IT: 27, ES: 24, PT: 25, BE: 16, NL: 18, LU: 20, GB: 22 },
-  ...{ IE: 22, MC: 27, SM: 27, DK: 18, SE: 24, NO: 15, FI: 18, PL: 28, CZ: 24, SK: 24, HU: 28, SI: 19 },
-  ...{ HR: 21, GR: 27, CY: 28, MT: 31, EE: 20, LV: 21, LT: 20, RO: 24, BG: 22, IS: 26 },
+  CH: 21, LI: 21, DE: 22, AT: 20, FR: 27, IT: 27, ES: 24, PT: 25, BE: 16, NL: 18, LU: 20, GB: 22,
+  IE: 22, MC: 27, SM: 27, DK: 18, SE: 24, NO: 15, FI: 18, PL: 28, CZ: 24, SK: 24, HU: 28, SI: 19,
+  HR: 21, GR: 27, CY: 28, MT: 31, EE: 20, LV: 21, LT: 20, RO: 24, BG: 22, IS: 26,
 }
 
 /** La forma guardada de un IBAN; null si le falta o le sobra algo, o no cuadran sus dígitos de control. */

@@ -4,14 +4,30 @@ import { leerComision, normalizarEntradaPromo } from './promos'
 
 const NUEVA = { codigo: 'Verano-25', descuento: '20', meses: '3' }
 const deVeinte: Promo = {
-  ...{ id: 'p', codigo: 'X20', tipo: 'importe', descuento: 20, meses: 1, vendedorId: 'luz', comision: 30 },
-  ...{ activo: true, caducaEn: null, maxUsos: null, creadoEn: '2026' },
+  id: 'p',
+  codigo: 'X20',
+  tipo: 'importe',
+  descuento: 20,
+  meses: 1,
+  vendedorId: 'luz',
+  comision: 30,
+  activo: true,
+  caducaEn: null,
+  maxUsos: null,
+  creadoEn: '2026',
 }
 
 test('un código nuevo trae lo justo; lo demás se da por supuesto', () => {
   const entrada = {
-    ...{ codigo: 'VERANO25', tipo: 'porcentaje', descuento: 20, meses: 3, vendedorId: null, comision: null },
-    ...{ activo: true, caducaEn: null, maxUsos: null },
+    codigo: 'VERANO25',
+    tipo: 'porcentaje',
+    descuento: 20,
+    meses: 3,
+    vendedorId: null,
+    comision: null,
+    activo: true,
+    caducaEn: null,
+    maxUsos: null,
   }
   expect(normalizarEntradaPromo(NUEVA)).toEqual(entrada)
   // Sin vendedor, nadie gana la comisión.
@@ -21,7 +37,9 @@ test('un código nuevo trae lo justo; lo demás se da por supuesto', () => {
   expect(normalizarEntradaPromo({ ...NUEVA, ...deLuz, descuento: 12.34 })).toEqual({
     ...entrada,
     ...deLuz,
-    ...{ descuento: 12.3, comision: 12.3, maxUsos: 7 },
+    descuento: 12.3,
+    comision: 12.3,
+    maxUsos: 7,
   })
 })
 
