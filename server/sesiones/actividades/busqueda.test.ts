@@ -53,7 +53,7 @@ test('por equipos: la pista es de todos; los puntos, de quien la caza', () => {
     ajustes: { equipos: { activo: true, numero: 2 } },
   })
   const [ana, luz, paz] = [entrar('Ana'), entrar('Luz'), entrar('Paz')]
-  expect([ana.equipoId, paz.equipoId]).toEqual([ana.equipoId, ana.equipoId])
+  expect(paz.equipoId).toBe(ana.equipoId)
   empezar(s)
   expect(responde(ana, escanea('b'))).toEqual({ cambioGeneral: true })
   expect(rechazo(() => responde(paz, escanea('b')))).toBe(
