@@ -115,6 +115,12 @@ test('duplicar, borrar e importar dejan la lista al día, y lo que falla se cuen
   await subir('lagos.json', '{"presentacion":{"titulo":"Lagos","diapositivas":[]}}')
   await pagina.getByText('Importada «Lagos». Ya está en tus presentaciones.').waitFor()
   await fila(pagina, 'Lagos').waitFor()
+  // Y lo de una cuenta entera, tal como se lo llevó de otro ordenador
+  const cuenta = await (await pagina.request.get('/api/cuenta/exportar')).text()
+  await subir('velmot-mis-datos.json', cuenta.replace('"Ríos"', '"Mares"').replace('"Lagos"', '"Costas"'))
+  await pagina.getByText('Importadas 2 presentaciones. Ya están en tus presentaciones.').waitFor()
+  await fila(pagina, 'Mares').waitFor()
+  await fila(pagina, 'Costas').waitFor()
 
   // Sin red no se sabe qué hay: la lista sigue, y sin ella no se dice que no haya nada
   const alerta = pagina.getByRole('alert').filter({ hasText: 'No pudimos cargar tus presentaciones' })

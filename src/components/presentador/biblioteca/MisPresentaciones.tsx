@@ -18,7 +18,7 @@ import {
 import { Enlace } from '../Enlace'
 import { BotonImportar } from '../navegacion/BotonImportar'
 import { rutaBusqueda } from '../navegacion/busqueda'
-import { importarArchivo } from '../navegacion/crear'
+import { importarArchivo } from '../navegacion/importar'
 import { rutaCarpeta, useCarpetas } from './carpetas'
 import { DialogoMoverCarpeta } from './DialogoMoverCarpeta'
 import { useBiblioteca, useProbarDemo, useSesionesPorPresentacion } from './datos'
@@ -66,16 +66,25 @@ export function MisPresentaciones() {
     setImportando(true)
     setAviso(null)
     try {
-      const { id, titulo } = await importarArchivo(archivo)
-      if (abierta) await acciones.mover(id, abierta.id)
+      const importadas = await importarArchivo(
+        archivo,
+        async ({ id }) => abierta && acciones.mover(id, abierta.id),
+      )
+      const [{ titulo } = { titulo: '' }, ...otras] = importadas
+      const donde = abierta ? `«${abierta.nombre}»` : 'tus presentaciones'
       await cargar()
       setElegida('mias')
-      setAviso(`Importada «${titulo}». Ya está en ${abierta ? `«${abierta.nombre}»` : 'tus presentaciones'}.`)
+      setAviso(
+        otras.length
+          ? `Importadas ${importadas.length} presentaciones. Ya están en ${donde}.`
+          : `Importada «${titulo}». Ya está en ${donde}.`,
+      )
     } catch (e) {
+      // Puede que algunas sí hayan llegado.
+      await cargar()
       if (!esLimitePlan(e)) setError((e as Error).message)
-    } finally {
-      setImportando(false)
     }
+    setImportando(false)
   }
 
   function cuerpo() {

@@ -46,7 +46,7 @@ export function DatosPrivacidad() {
       </Seccion>
       <Seccion
         titulo="Exportar mis datos"
-        texto="Descarga un archivo JSON con tu cuenta y todas tus presentaciones, para que lo guardes. No se puede importar: para llevar una presentación a otro Velmot, ábrela en el editor y usa «Compartir → Exportar»."
+        texto="Descarga un archivo JSON con tu cuenta y todas tus presentaciones. Sirve para guardarlo o llevarlo a otro Velmot."
       >
         <Boton type="button" variante="secundario" tamano="sm" cargando={enviando} onClick={exportar}>
           <Download className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />

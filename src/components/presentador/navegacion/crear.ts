@@ -1,4 +1,4 @@
-/** Estrenar una presentación o traerla de un archivo, y abrirla en el editor. */
+/** Estrenar una presentación o traerla de un archivo, y abrirla en el editor; si son varias, la biblioteca. */
 import { useRouter } from 'next/navigation'
 import { startTransition, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
@@ -8,6 +8,7 @@ import type { Ambiente } from '#shared/temas'
 import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
 import { nuevaDiapositiva, nuevaPresentacion } from '@/components/comun/diapos'
 import { usePreferenciaBooleana } from '@/components/comun/preferencia'
+import { importarArchivo } from './importar'
 
 /** Una presentación sin guardar. */
 type Borrador = ReturnType<typeof nuevaPresentacion>
@@ -35,18 +36,6 @@ export function borradorPresentacion(
   return borrador
 }
 
-export async function importarArchivo(archivo: File): Promise<Presentacion> {
-  const documento: unknown = await archivo
-    .text()
-    .then(JSON.parse)
-    .catch(() => {
-      throw new Error(
-        `«${archivo.name}» no es un archivo JSON válido. Usa un archivo exportado desde Velmot (Compartir → Exportar).`,
-      )
-    })
-  return apiPresentador('/presentaciones/importar', { method: 'POST', body: JSON.stringify(documento) })
-}
-
 /**
  * `clave` dice cuál de los botones de la pantalla está creando. Cada forma de crear dice si ya no queda nada que hacer
  * donde se ha pedido: también cuando no entra en el plan, que tiene su propio aviso.
@@ -56,14 +45,14 @@ export function useCrearPresentacion() {
   const [creando, setCreando] = useState<string | null>(null)
   const [error, setError] = useState<string | null>(null)
 
-  async function abrir(clave: string, guardar: () => Promise<Presentacion>): Promise<boolean> {
+  async function abrir(clave: string, guardar: () => Promise<Presentacion[]>): Promise<boolean> {
     setCreando(clave)
     setError(null)
     try {
-      const { id } = await guardar()
+      const [primera, ...otras] = await guardar()
       // En una transición: sigue ocupado hasta que se ve el editor, y un doble clic no crea dos.
       startTransition(() => {
-        router.push(RUTAS_APP.editar(id))
+        router.push(primera && !otras.length ? RUTAS_APP.editar(primera.id) : '/app/presentaciones')
         setCreando(null)
       })
       return true
@@ -80,9 +69,9 @@ export function useCrearPresentacion() {
     error,
     olvidarError: () => setError(null),
     crear: (clave: string, borrador: Borrador) =>
-      abrir(clave, () =>
-        apiPresentador('/presentaciones', { method: 'POST', body: JSON.stringify(borrador) }),
-      ),
+      abrir(clave, async () => [
+        await apiPresentador('/presentaciones', { method: 'POST', body: JSON.stringify(borrador) }),
+      ]),
     importar: (archivo: File) => abrir('importar', () => importarArchivo(archivo)),
   }
 }
