@@ -225,6 +225,92 @@ test('en un móvil, el campo que se toca se lee entero y nada se mueve', async (
   expect(await malos()).toEqual([])
 })
 
+test('lo cambiado se deshace paso a paso, allí donde se cambió, y se guarda como queda', async () => {
+  const { pagina, panel, guardar } = await editar({ titulo: 'Mares' }, 'Diapositiva')
+  const ver = () =>
+    pagina.evaluate(() => ({
+      filas: [...document.querySelectorAll('[data-fila] .texto')].map(f => f.textContent),
+      hoja: document.querySelector('[role=tab][aria-selected=true]')?.textContent,
+    }))
+  for (const titulo of ['Norte', 'Sur']) {
+    await pagina.getByRole('button', { name: /^Nueva pregunta/ }).click()
+    await pagina.locator('.titulo-proyectado textarea:focus').waitFor()
+    await pagina.keyboard.type(titulo)
+  }
+  await pagina.getByRole('button', { name: 'Más acciones para Sur' }).click()
+  await pagina.getByRole('menuitem', { name: 'Borrar' }).click()
+  await pagina.getByRole('dialog').getByRole('button', { name: 'Borrar' }).click()
+  await pagina.getByRole('tab', { name: 'Ajustes' }).click()
+  await pulsar(pagina, panel, ['Sonido'])
+  await pagina.getByRole('tab', { name: 'Aspecto' }).click()
+
+  const vistas = []
+  for (let i = 0; i < 5; i++) {
+    await pagina.keyboard.press('Control+z')
+    vistas.push(await ver())
+  }
+  expect(vistas).toEqual([
+    { filas: ['Norte'], hoja: 'Ajustes' },
+    { filas: ['Norte', 'Sur'], hoja: 'Diapositiva' },
+    { filas: ['Norte', 'Elige'], hoja: 'Diapositiva' },
+    { filas: ['Norte'], hoja: 'Diapositiva' },
+    { filas: ['Elige'], hoja: 'Diapositiva' },
+  ])
+  await pagina.getByRole('button', { name: 'Rehacer' }).click()
+  await pagina.keyboard.press('Control+Shift+Z')
+  await pagina.keyboard.press('Control+y')
+  expect((await guardar()).diapositivas.map(d => d.titulo)).toEqual(['Norte', 'Sur'])
+})
+
+test('lo copiado de una hoja, de un documento o de la pantalla cae en su sitio', async () => {
+  const { pagina, guardar } = await editar(
+    { diapositivas: [{ ...nuevaDiapositiva('eleccion'), titulo: 'Una' }] },
+    'Diapositiva',
+  )
+  /** Como si lo trajera de otro programa. */
+  const traer = (donde: Locator, como: 'paste' | 'drop', texto: string, imagen = false) =>
+    donde.evaluate(
+      async (campo, [como, texto, imagen]) => {
+        const datos = new DataTransfer()
+        if (texto) datos.setData('text/plain', texto)
+        if (imagen) {
+          const lienzo = new OffscreenCanvas(40, 20)
+          lienzo.getContext('2d')?.fillRect(0, 0, 9, 9)
+          datos.items.add(new File([await lienzo.convertToBlob()], 'captura.png', { type: 'image/png' }))
+        }
+        const que = { bubbles: true, cancelable: true }
+        ;(campo as HTMLElement).focus()
+        const evento =
+          como === 'paste'
+            ? new ClipboardEvent(como, { ...que, clipboardData: datos })
+            : new DragEvent(como, { ...que, dataTransfer: datos })
+        // Si nadie lo recoge, el navegador abriría el archivo en lugar del editor
+        return !campo.dispatchEvent(evento)
+      },
+      [como, texto, imagen] as const,
+    )
+  const campo = (name: string) => pagina.getByRole('textbox', { name, exact: true })
+  expect(await traer(campo('Opción A'), 'paste', 'Ebro\r\nTajo\r\nDuero\r\nMiño\r\nSegura\r\n')).toBe(true)
+  await traer(campo('Opción B'), 'paste', '', true)
+  await pagina.getByRole('button', { name: 'Cambiar la imagen de la opción B' }).waitFor()
+  expect(await traer(campo('Pregunta'), 'drop', '', true)).toBe(true)
+  await pagina.getByRole('button', { name: 'Cambiar imagen' }).waitFor()
+  const [una] = (await guardar()).diapositivas
+  expect(una).toMatchObject({
+    imagen: expect.stringMatching(/^data:image/),
+    opciones: ['Ebro', 'Tajo', 'Duero', 'Miño', 'Segura'].map((texto, i) => ({
+      texto,
+      ...(i === 1 && { imagen: expect.stringMatching(/^data:image/) }),
+    })),
+  })
+
+  await traer(campo('Pregunta'), 'paste', '¿Cuánto es 7 × 8?\t54\t56\t2\r\n¿Y 6 × 6?\t36\t63\t1\r\n')
+  await pagina.getByRole('button', { name: 'Ver vista previa →' }).click()
+  await pagina.getByRole('button', { name: 'Añadir 2 diapositivas' }).click()
+  const [, , dos] = (await guardar()).diapositivas
+  expect(dos).toMatchObject({ titulo: '¿Y 6 × 6?', opciones: [{ texto: '36' }, { texto: '63' }] })
+})
+
 test('el segundo clic de un doble clic en la flecha cae en el menú, y no elige nada', async () => {
   const { pagina } = await editar({ diapositivas: [nuevaDiapositiva('eleccion')] }, 'Diapositiva')
   await pagina.getByRole('button', { name: 'Elegir el tipo de diapositiva' }).dblclick()

@@ -28,6 +28,7 @@ export function ListaEditable({ opciones, min, max, nombre, numerar = false, pis
             <li key={o.id}>
               {numerar && <b>{i + 1}.</b>}
               <CampoEscenario
+                data-opcion={o.id}
                 valor={o.texto}
                 onCambio={t => texto(o.id, t)}
                 etiqueta={`${nombre} ${i + 1}`}
@@ -44,8 +45,10 @@ export function ListaEditable({ opciones, min, max, nombre, numerar = false, pis
           ))}
         </ol>
       </div>
-      {opciones.length < max && <BotonAnadir texto={`Añadir ${nombre.toLowerCase()}`} onClick={anadir} />}
-      <IndicacionEscenario>{pista}</IndicacionEscenario>
+      <div className="pie-lista">
+        {opciones.length < max && <BotonAnadir texto={`Añadir ${nombre.toLowerCase()}`} onClick={anadir} />}
+        <IndicacionEscenario>{pista}</IndicacionEscenario>
+      </div>
     </>
   )
 }

@@ -46,6 +46,7 @@ export function OpcionesEditables({
               grande
               textoNodo={
                 <CampoEscenario
+                  data-opcion={o.id}
                   valor={o.texto}
                   onCambio={t => texto(o.id, t)}
                   etiqueta={nombre}

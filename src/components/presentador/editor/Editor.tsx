@@ -20,21 +20,23 @@ import { PanelMarca } from './aspecto/PanelMarca'
 import { BarraEditor } from './BarraEditor'
 import { DialogoCompartir } from './compartir/DialogoCompartir'
 import { NotasDiapositiva, PasoDiapositiva } from './DebajoDelLienzo'
+import { Deshacer } from './Deshacer'
 import { useAutoguardado } from './guardado/useAutoguardado'
+import type { Hoja } from './historia'
 import { escribirTitulo, Lienzo } from './Lienzo'
-import { ListaDiapositivas } from './ListaDiapositivas'
+import { irAFila, ListaDiapositivas } from './ListaDiapositivas'
 import { anadirVarias, type CambioLista, insertar, tieneContenido } from './lista'
 import { MenuAnadir } from './MenuAnadir'
 import { MenuDiapositiva } from './MenuDiapositiva'
 import { MenuPresentar } from './MenuPresentar'
 import { PanelDiapositiva } from './panel/PanelDiapositiva'
+import { usePegar } from './pegar/usePegar'
 import { VistaPrevia } from './previa/VistaPrevia'
 import { useEdicion } from './useEdicion'
 import { useSalida } from './useSalida'
 import './editor.css'
 
-const HOJAS = { diapositiva: 'Diapositiva', aspecto: 'Aspecto', ajustes: 'Ajustes' }
-type Hoja = keyof typeof HOJAS
+const HOJAS: Record<Hoja, string> = { diapositiva: 'Diapositiva', aspecto: 'Aspecto', ajustes: 'Ajustes' }
 type DialogoEditor = 'previa' | 'compartir' | 'plantilla' | 'rapido'
 
 interface Props {
@@ -42,19 +44,30 @@ interface Props {
   soloLectura: boolean
 }
 export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
-  const { presentacion, actual, acciones } = useEdicion(inicial)
+  const { presentacion, actual, hoja, acciones, hechos, deshechos } = useEdicion(inicial)
   const router = useRouter()
-  const guardado = useAutoguardado(presentacion, cerrada, acciones.poner)
+  const guardado = useAutoguardado(presentacion, cerrada, acciones)
   const { soloLectura } = guardado
   const salida = useSalida(guardado.estado === 'guardado', guardado.guardarYa)
   /** Hay sitio para los temas y las notas bajo el lienzo; si no, van en su pestaña. */
   const ancha = useMedio('(width >= 64rem)')
-  const [hoja, setHoja] = useState<Hoja>('diapositiva')
   const [dialogo, setDialogo] = useState<DialogoEditor | null>(null)
   const cerrar = () => setDialogo(null)
+  /** Las preguntas pegadas con las que se abre «Crear rápido». */
+  const [pegadas, setPegadas] = useState('')
   const campoTitulo = useRef<HTMLInputElement>(null)
   const { id, tipo, titulo, diapositivas, ajustes } = presentacion
   const marca = useMemo(() => marcaEfectivaDe(ajustes), [ajustes])
+  const pegado = usePegar({
+    actual,
+    soloLectura,
+    cambiar: (id, que) =>
+      acciones.lista((lista, elegida) => ({ lista: lista.map(d => (d.id === id ? que(d) : d)), elegida })),
+    onPreguntas(texto) {
+      setPegadas(texto)
+      setDialogo('rapido')
+    },
+  })
   const ambiente = ambienteDe(presentacion)
 
   useEffect(() => {
@@ -72,14 +85,12 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   function cambiarLista(que: (lista: Diapositiva[]) => CambioLista) {
     flushSync(() => acciones.lista(que))
     // El menú del que ha salido se va con su fila, y con él el foco
-    if (document.activeElement !== document.body) return
-    const fila = document.querySelector<HTMLElement>('[data-fila][aria-current]')
-    ;(fila ?? document.getElementById('nueva-pregunta'))?.focus()
+    if (document.activeElement === document.body) irAFila()
   }
   function anadir(tipoNueva: TipoDiapositiva) {
     const d = nuevaDiapositiva(tipoNueva, tipo, ambiente)
+    acciones.abrirHoja('diapositiva')
     acciones.lista(lista => insertar(lista, d, actual?.id ?? null))
-    setHoja('diapositiva')
     escribirTitulo(d.id)
   }
   const galeria = (
@@ -108,12 +119,20 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
       <BarraEditor
         titulo={titulo}
         onTitulo={() => {
-          flushSync(() => setHoja('ajustes'))
+          flushSync(() => acciones.abrirHoja('ajustes'))
           campoTitulo.current?.focus()
           campoTitulo.current?.select()
         }}
         guardado={soloLectura ? undefined : guardado.estado}
       >
+        {!soloLectura && (
+          <Deshacer
+            hechos={hechos}
+            deshechos={deshechos}
+            onDeshacer={acciones.deshacer}
+            onRehacer={acciones.rehacer}
+          />
+        )}
         <MenuPresentar
           presentacion={presentacion}
           onIr={ruta => salida.salir(() => router.push(ruta))}
@@ -176,7 +195,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
           {ancha && (hoja === 'aspecto' ? galeria : notas)}
         </section>
         <aside aria-label="Panel" className="editor-panel">
-          <Pestanas nombre="Panel" pestanas={HOJAS} elegida={hoja} onElegir={setHoja}>
+          <Pestanas nombre="Panel" pestanas={HOJAS} elegida={hoja} onElegir={acciones.abrirHoja}>
             {hoja === 'diapositiva' && actual && (
               <>
                 <PanelDiapositiva
@@ -210,12 +229,14 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
         </aside>
       </div>
       <CrearRapido
+        key={pegadas}
+        texto={pegadas}
         abierto={dialogo === 'rapido'}
         onCerrar={cerrar}
         caben={nuevas => anadirVarias(diapositivas, nuevas).lista.length <= MAX_DIAPOSITIVAS}
         onAnadir={nuevas => {
+          acciones.abrirHoja('diapositiva')
           acciones.lista(lista => anadirVarias(lista, nuevas))
-          setHoja('diapositiva')
           cerrar()
         }}
       />
@@ -240,6 +261,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
         antes={guardado.guardarYa}
         onCerrar={cerrar}
       />
+      {pegado}
       {salida.pregunta}
     </>
   )

@@ -21,6 +21,13 @@ interface Arrastre {
   hueco: number | null
 }
 
+/** El foco, a la diapositiva elegida: cuando se ha ido lo que lo tenía. */
+export const irAFila = () =>
+  (
+    document.querySelector<HTMLElement>('[data-fila][aria-current]') ??
+    document.getElementById('nueva-pregunta')
+  )?.focus()
+
 /** Las diapositivas, en orden. Las flechas van de una a otra; el tabulador solo para en la elegida. */
 export function ListaDiapositivas({
   diapositivas,

@@ -47,7 +47,7 @@ export function MenuDiapositiva({ d, indice, total, onLista, tieneContenido }: P
       <Confirmar
         abierto={pregunta}
         titulo="¿Borrar esta diapositiva?"
-        texto={`${d.titulo ? `«${d.titulo}»` : 'Lo que has puesto en ella'} no se podrá recuperar.`}
+        texto={`${d.titulo ? `«${d.titulo}» se va` : 'Se va'} con todo lo que lleva. Mientras no salgas del editor, «Deshacer» la trae de vuelta.`}
         confirmar="Borrar"
         peligro
         onCancelar={() => setPregunta(false)}

@@ -9,7 +9,7 @@ import { apiPresentador } from '@/components/comun/api-presentador'
 import { duplicarDiapositivas, nuevaPresentacion } from '@/components/comun/diapos'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { FormularioRapido, type Modo } from './FormularioRapido'
-import { decodificar, esHojaDeCalculo } from './leer'
+import { decodificar, esHojaDeCalculo, esTabla } from './leer'
 import { VistaPrevia } from './VistaPrevia'
 
 interface Props {
@@ -19,15 +19,24 @@ interface Props {
   onAnadir?: (diapositivas: Diapositiva[]) => void
   /** Si entran todas en la abierta. */
   caben?: (diapositivas: Diapositiva[]) => boolean
+  /** Con el que empieza. */
+  texto?: string
   /** El de una presentación nueva. */
   ambiente?: Ambiente
 }
 
 /** De una lista de preguntas a diapositivas. Lo escrito sigue aquí al cerrar y volver a abrir. */
-export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fiesta' }: Props) {
+export function CrearRapido({
+  abierto,
+  onCerrar,
+  onAnadir,
+  caben,
+  texto: inicial = '',
+  ambiente = 'fiesta',
+}: Props) {
   const router = useRouter()
   const [modo, setModo] = useState<Modo>('texto')
-  const [pegado, setPegado] = useState('')
+  const [pegado, setPegado] = useState(inicial)
   const [archivo, setArchivo] = useState<{ nombre: string; texto: string } | null>(null)
   const [previa, setPrevia] = useState<ResultadoImportacion | null>(null)
   const [error, setError] = useState<string | null>(null)
@@ -63,7 +72,7 @@ export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fi
     try {
       const { diapositivas, avisos = [] } = await apiPresentador<ResultadoImportacion>('/importar', {
         method: 'POST',
-        body: JSON.stringify({ texto, formato: modo }),
+        body: JSON.stringify({ texto, formato: esTabla(texto) ? 'csv' : modo }),
       })
       setPrevia({ diapositivas: duplicarDiapositivas(diapositivas), avisos })
       if (!diapositivas.length) setError('No encontramos ninguna pregunta. Revisa el formato con el ejemplo.')

@@ -1,4 +1,4 @@
-/** De un archivo elegido a su texto. */
+/** De lo que alguien trae, pegado o en un archivo, a lo que se puede importar. */
 
 export const esHojaDeCalculo = (nombre: string) => /\.(xlsx|xls|ods|numbers)$/i.test(nombre)
 
@@ -9,4 +9,10 @@ export function decodificar(datos: ArrayBuffer): string {
   } catch {
     return new TextDecoder('windows-1252').decode(datos)
   }
+}
+
+/** Celdas copiadas de una hoja de cálculo. En un documento, el tabulador solo va tras el número o la viñeta. */
+export function esTabla(texto: string): boolean {
+  const lineas = texto.split(/\r?\n/).filter(linea => linea.trim())
+  return lineas.length > 0 && lineas.every(linea => /^.{4,}\t|\t.*\t/.test(linea))
 }

@@ -47,10 +47,11 @@ beforeEach(() => {
   red.enviadas = []
   aceptar('v1')
   p = { ...nuevaPresentacion('reto', 'fiesta'), id: 'p', creadaEn: 'v0', actualizadaEn: 'v0' } as Presentacion
-  guardado = new Autoguardado(p, cambio => {
-    p = cambio(p)
+  const cambiarPor = (otra: Presentacion) => {
+    p = otra
     guardado.poner(p)
-  })
+  }
+  guardado = new Autoguardado(p, { cambiarPor, completar: que => cambiarPor(que(p)) })
   cerrar = guardado.abrir()
 })
 afterEach(async () => {

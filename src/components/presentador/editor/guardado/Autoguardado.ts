@@ -32,7 +32,12 @@ interface Envio {
   version: string | null
   completo: boolean
 }
-type Cambiar = (cambio: (p: Presentacion) => Presentacion) => void
+/** Lo que se hace con lo que contesta el servidor. */
+export interface Pagina {
+  /** Añade a lo escrito lo que solo él pone. */
+  completar: (que: (p: Presentacion) => Presentacion) => void
+  cambiarPor: (otra: Presentacion) => void
+}
 
 const SIN_CONEXION = 'No hay conexión con Velmot. Puedes seguir: se guardará en cuanto vuelva.'
 
@@ -57,7 +62,7 @@ export class Autoguardado {
   #estado: EstadoGuardado = { estado: 'guardado', mensaje: '', conflicto: false, soloLectura: false }
   #oyentes = new Set<() => void>()
   readonly #ruta: string
-  readonly #cambiar: Cambiar
+  readonly #pagina: Pagina
   #actual: Presentacion
   /** Lo que tiene el servidor, como estaba aquí al mandarlo, y cómo llama él a esa versión. */
   #guardada: Presentacion
@@ -70,10 +75,9 @@ export class Autoguardado {
   #abierta = false
   #reloj?: ReturnType<typeof setTimeout>
 
-  /** `cambiar` pone en la página lo que decide el servidor. */
-  constructor(recienLeida: Presentacion, cambiar: Cambiar) {
+  constructor(recienLeida: Presentacion, pagina: Pagina) {
     this.#ruta = `/presentaciones/${encodeURIComponent(recienLeida.id)}`
-    this.#cambiar = cambiar
+    this.#pagina = pagina
     this.#actual = this.#guardada = this.#enviada = recienLeida
     this.#version = recienLeida.actualizadaEn
   }
@@ -144,7 +148,7 @@ export class Autoguardado {
       const otra = await apiPresentador<Presentacion>(this.#ruta, { sinRedirigir: true })
       this.#actual = this.#guardada = this.#enviada = otra
       this.#version = otra.actualizadaEn
-      this.#cambiar(() => otra)
+      this.#pagina.cambiarPor(otra)
       this.#decir({ estado: 'guardado', mensaje: '', conflicto: false })
     } catch (e) {
       this.#decir({ mensaje: explicar(e) })
@@ -222,7 +226,7 @@ export class Autoguardado {
     this.#enElAire = null
     this.#guardada = presentacion
     this.#version = guardada.actualizadaEn
-    this.#cambiar(p => conCodigos(p, guardada))
+    this.#pagina.completar(p => conCodigos(p, guardada))
   }
 
   #alFallar(envio: Envio, e: unknown) {
