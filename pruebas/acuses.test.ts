@@ -189,8 +189,9 @@ const PROMESAS: Record<Evento, string | Record<string, Caso>> = {
       const s = await sala(['quiz'], { grupo, ajustes: { marcadorEntrePreguntas: false } })
       await s.responden('quiz', { tipo: 'verdadero_falso', valor: true })
       await s.orden('siguiente')
-      const enLiga = { clasificacion: [{ apodo: 'Ana', victorias: 1 }, { apodo: 'Leo' }] }
-      return [s, () => s.orden('siguiente'), ({ db }) => expect(db.liga(grupo)).toMatchObject(enLiga)]
+      const podio = [{ apodo: 'Ana', ganador: 1 }, { apodo: 'Leo' }]
+      const enLiga = (db: BaseDatos) => [...db.sesionesEnLiga()].flatMap(l => db.aportadoALiga(l.sesionId))
+      return [s, () => s.orden('siguiente'), ({ db }) => expect(enLiga(db)).toMatchObject(podio)]
     },
     'los resultados al cerrar': acabar('siguiente'),
   },
@@ -413,7 +414,7 @@ test('lo repetido con la misma marca cuenta una vez', async () => {
     const informe = await informeSesion(db, s.sesionId)
     expect(informe).toMatchObject({ participantes: 3, diapositivas: [{ resultados: { notas: [{}] } }] })
     expect(preguntas({ db }, s)).toHaveLength(1)
-    expect(db.historial({ presentacionId: presentacion.id })).toHaveLength(2)
+    expect([...db.historial({ presentacionId: presentacion.id })]).toHaveLength(2)
   })
 })
 
@@ -429,7 +430,7 @@ describe.each(Object.entries(PROMESAS).filter(([, casos]) => typeof casos !== 's
       expect(await pedir()).toMatchObject(BIEN)
       const muerta = await servidor.trasMorir(async db => {
         const [informe, csv] = [await informeSesion(db, s.sesionId), await csvSesion(db, s.sesionId)]
-        expect(db.historial().map(h => h.sesionId)).toContain(s.sesionId)
+        expect([...db.historial()].map(h => h.sesionId)).toContain(s.sesionId)
         if (!informe || !csv) throw new Error('La sesión no está.')
         comprobar({ db, informe, csv })
         return informe

@@ -1,6 +1,6 @@
 import fc from 'fast-check'
 import { expect, test } from 'vitest'
-import { aJson, deJson, pesoJson, tieneMasPiezas } from './json'
+import { aJson, deJson, pesoJson, tieneMasPiezas, trozosJson } from './json'
 
 const foto = (n: number) => `data:image/png;base64,${'iVBORw0K'.repeat(n)}`
 const texto = fc.oneof(
@@ -28,6 +28,25 @@ test('escribe lo mismo que JSON.stringify y lo lee igual que JSON.parse', () => 
       expect(deJson(Buffer.from(json))).toEqual(JSON.parse(json))
     }),
   )
+})
+
+test('una lista larga sale a trozos; la que da un generador se lee a medida que sale', () => {
+  const filas = Array.from({ length: 5000 }, (_, id) => ({ id, titulo: 'Año' }))
+  let leidas = 0
+  function* leer() {
+    for (const fila of filas) {
+      leidas++
+      yield fila
+    }
+  }
+  const trozos = [...trozosJson({ filas })]
+  expect(Math.max(...trozos.map(t => t.length))).toBeLessThan(10_000)
+  const json = aJson({ escrito: Buffer.from('{"a": 1}'), filas: leer() }).toString()
+  expect(json).toBe(`{"escrito":{"a": 1},"filas":${JSON.stringify(filas)}}`)
+  const alPedirla = trozosJson(leer())
+  leidas = 0
+  alPedirla.next()
+  expect(leidas).toBe(1)
 })
 
 test('lo que va a ocupar se sabe sin escribirlo', () => {

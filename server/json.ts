@@ -13,21 +13,77 @@ const LISA = /^[ !#-[\]-~]*$/
 /** Una foto larga y entera como valor: ni una clave ni parte de otro texto, donde la comilla lleva una barra delante. */
 const FOTO = /(?<!\\)"(?=[^"]{1000})(data:[ !#-[\]-~]*)"(?![ \t\r\n]*:)/g
 
-/** El texto a trozos, cada uno escrito al pedirlo: quien los envía deja pasar a las salas entre foto y foto. */
+/** Lo escrito de seguido, sin contar fotos. */
+const TROZO = 8000
+/** Con menos piezas que estas no merece la pena mirar dentro. */
+const POCAS = 60
+
+/**
+ * El texto a trozos, cada uno escrito al pedirlo: quien los envía deja pasar a las salas entre uno y otro. Lo que da un
+ * generador se escribe como una lista, y se lee de uno en uno; un Buffer es JSON ya escrito.
+ */
 export function* trozosJson(x: unknown): Generator<Buffer> {
-  const marca = randomUUID()
-  const largas: string[] = []
-  const trozos = JSON.stringify(x, (_, v) => {
-    if (typeof v !== 'string' || v.length < LARGA) return v
-    largas.push(v)
-    return marca
-  }).split(marca)
-  for (const [i, trozo] of trozos.entries()) {
-    yield Buffer.from(trozo)
-    const larga = largas[i]
-    if (larga)
-      yield LISA.test(larga) ? Buffer.from(larga, 'latin1') : Buffer.from(JSON.stringify(larga).slice(1, -1))
+  const escrito = { texto: '' }
+  yield* escribir(x, escrito)
+  if (escrito.texto) yield soltar(escrito)
+}
+
+interface Escrito {
+  texto: string
+}
+function soltar(escrito: Escrito): Buffer {
+  const trozo = Buffer.from(escrito.texto)
+  escrito.texto = ''
+  return trozo
+}
+
+function* escribir(x: unknown, escrito: Escrito): Generator<Buffer> {
+  if (x instanceof Uint8Array) {
+    yield soltar(escrito)
+    yield x as Buffer
+  } else if (typeof x === 'string' && x.length >= LARGA) {
+    escrito.texto += '"'
+    yield soltar(escrito)
+    yield LISA.test(x) ? Buffer.from(x, 'latin1') : Buffer.from(JSON.stringify(x).slice(1, -1))
+    escrito.texto = '"'
+  } else if (trasGastar(POCAS, x) > 0) escrito.texto += JSON.stringify(x) ?? 'null'
+  else if (esGenerador(x) || Array.isArray(x)) {
+    escrito.texto += '['
+    let coma = ''
+    for (const v of x) {
+      escrito.texto += coma
+      coma = ','
+      yield* escribir(v, escrito)
+      if (esGenerador(x)) yield soltar(escrito)
+    }
+    escrito.texto += ']'
+  } else {
+    escrito.texto += '{'
+    let coma = ''
+    for (const [clave, v] of Object.entries(x as object)) {
+      if (v === undefined) continue
+      escrito.texto += `${coma}${JSON.stringify(clave)}:`
+      coma = ','
+      yield* escribir(v, escrito)
+    }
+    escrito.texto += '}'
   }
+  if (escrito.texto.length > TROZO) yield soltar(escrito)
+}
+
+const esGenerador = (x: unknown): x is Iterable<unknown> => esRegistro(x) && typeof x.next === 'function'
+
+/** Las piezas que quedan después de escribir `x` de golpe; ninguna si no conviene. */
+function trasGastar(piezas: number, x: unknown): number {
+  if (typeof x === 'string') return x.length < LARGA ? piezas - 1 : 0
+  if (typeof x !== 'object' || x === null) return piezas - 1
+  if (esGenerador(x) || x instanceof Uint8Array) return 0
+  let quedan = piezas - 1
+  for (const k in x) {
+    quedan = trasGastar(quedan, (x as Record<string, unknown>)[k])
+    if (quedan <= 0) return 0
+  }
+  return quedan
 }
 
 export const aJson = (x: unknown): Buffer => Buffer.concat([...trozosJson(x)])

@@ -3,16 +3,16 @@ import { medirAlmacen } from './almacen'
 import { medirApi } from './api'
 import { medirAtaques } from './ataques'
 import { medirRondas } from './jugar'
+import { medirListas } from './listas'
 import { imprimirMedidas } from './medidas'
 import { medirSala } from './sala'
 import { medirTeclas } from './teclas'
 import { medirVecinas } from './vecinas'
-import { medirVentas } from './ventas'
 
 const tamanos = process.argv.slice(2).map(Number)
 const pruebas = tamanos.length
   ? []
-  : [medirAlmacen, medirVentas, medirApi, medirAtaques, medirVecinas, medirTeclas]
+  : [medirAlmacen, medirListas, medirApi, medirAtaques, medirVecinas, medirTeclas]
 const deSala = [medirSala, medirRondas]
 
 const medidas = []

@@ -19,6 +19,7 @@ import { llenarBiblioteca } from './biblioteca'
 import { atender } from './procesos'
 import { llenarRetos } from './retos'
 import { gasto } from './sonda'
+import { llenarVeterana } from './veterana'
 
 const carpeta = mkdtempSync(join(tmpdir(), 'sala-'))
 process.on('exit', () => rmSync(carpeta, { recursive: true, force: true }))
@@ -82,6 +83,7 @@ const ordenes = atender({
     )
   },
   llenar: () => llenarBiblioteca(nucleo.db),
+  llenarVeterana: () => llenarVeterana(nucleo.db),
   retar() {
     const abiertos = llenarRetos(nucleo.db)
     // Si no, la primera escritura de la sala pasaría todas esas fotos a su sitio.

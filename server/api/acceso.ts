@@ -69,7 +69,7 @@ export function crearAcceso(db: BaseDatos, auth?: Autenticacion) {
     /** Una sesión ajena contesta como una que no existe. */
     sesionMia(res: Response, sesionId: string) {
       const usuario = usuarioDe(res)
-      const suya = auth && !usuario ? false : db.historial({ sesionId, usuarioId: usuario?.id }).length > 0
+      const [suya] = auth && !usuario ? [] : db.historial({ sesionId, usuarioId: usuario?.id })
       if (!suya) throw sesionNoEncontrada()
     },
 

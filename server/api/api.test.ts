@@ -140,7 +140,7 @@ test('entre muchas peticiones a la vez pasan las salas', async () => {
     mas = Math.max(mas, ++seguidas)
     const fin = performance.now() + 10
     while (performance.now() < fin);
-    return []
+    return (function* () {})()
   }
   const vueltas = setInterval(() => {
     seguidas = 0

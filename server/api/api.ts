@@ -19,6 +19,7 @@ import { rutasCierre } from './cierre'
 import { rutasCompartir } from './compartir'
 import { rutasCopias } from './copias'
 import { rutasCuenta } from './cuenta'
+import { contestarATrozos } from './documentos'
 import { responderFallo } from './fallos'
 import { protegerCsrf, protegerHost } from './guardias'
 import { rutasHistorial } from './historial'
@@ -48,6 +49,7 @@ export function crearApi({ db, gestor, red, espacio, auth }: PartesApi) {
     res.set('Cache-Control', 'no-store')
     siguiente()
   })
+  api.use(contestarATrozos)
   // Las que llevan imágenes dentro. Lo que lee el primero ya no lo lee el segundo.
   const recibir = recibirCuerpos(auth)
   api.use(['/presentaciones', '/temas', '/importar'], recibir(MAX_DOCUMENTO))

@@ -10,20 +10,19 @@ import { regenerarCodigos } from '../validacion/codigos'
 import { normalizarPresentacion } from '../validacion/presentaciones'
 import type { Acceso } from './acceso'
 import { descargar, nombreArchivo } from './descargas'
-import { enviarDocumento, enviarPartes } from './documentos'
 import { usuarioDe } from './puerta'
 
 export function rutasCopias(rutas: Router, db: BaseDatos, { presentacionConAcceso, cabeOtra }: Acceso) {
   rutas.post('/presentaciones/importar', (req, res) => {
     cabeOtra(res)
     const p = normalizarPresentacion(leerArchivo(req.body))
-    enviarPartes(res.status(201), [db.guardarPresentacion(p, usuarioDe(res)?.id)])
+    res.status(201).json(db.guardarPresentacion(p, usuarioDe(res)?.id))
   })
 
   rutas.get('/presentaciones/:id/exportar', (req, res) => {
     const { p } = presentacionConAcceso(req, res)
     descargar(res, `velmot-${nombreArchivo(p.titulo) || 'presentacion'}.json`)
-    enviarDocumento(res, sinMarcasSistema(p))
+    res.json(sinMarcasSistema(p))
   })
 
   rutas.post('/presentaciones/:id/duplicar', (req, res) => {
@@ -31,7 +30,7 @@ export function rutasCopias(rutas: Router, db: BaseDatos, { presentacionConAcces
     cabeOtra(res)
     const titulo = p.plantilla || p.demo ? p.titulo : cortar(`${p.titulo} (copia)`, MAX_LETRAS.presentacion)
     const copia = copiar(p, titulo)
-    enviarPartes(res.status(201), [db.guardarPresentacion(copia, usuarioDe(res)?.id)])
+    res.status(201).json(db.guardarPresentacion(copia, usuarioDe(res)?.id))
   })
 
   rutas.post('/presentaciones/:id/plantilla', (req, res) => {
@@ -44,7 +43,7 @@ export function rutasCopias(rutas: Router, db: BaseDatos, { presentacionConAcces
       plantilla: true,
       plantillaPropia: true,
     }
-    enviarPartes(res.status(201), [db.guardarPresentacion(plantilla, usuarioDe(res)?.id)])
+    res.status(201).json(db.guardarPresentacion(plantilla, usuarioDe(res)?.id))
   })
 }
 

@@ -17,7 +17,6 @@ import { leerContrasena, leerCorreo, leerNombre, leerUso } from '../validacion/c
 import type { Comprobacion } from '../ventas/promos'
 import type { Ventas } from '../ventas/ventas'
 import { descargar } from './descargas'
-import { enviarPartes } from './documentos'
 import { exportarCuenta } from './exportar-cuenta'
 import { rutasInvitar } from './invitar'
 import { exigirCuenta } from './puerta'
@@ -182,7 +181,7 @@ export function rutasCuenta(
   rutas.get('/cuenta/exportar', (_req, res) => {
     const u = exigirCuenta(res)
     descargar(res, `velmot-mis-datos-${diaUtc()}.json`)
-    enviarPartes(res, exportarCuenta(auth, u))
+    res.json(exportarCuenta(auth, u))
   })
 
   rutas.get('/cuenta/plan/uso', (_req, res) => {

@@ -31,7 +31,7 @@ test('una cuenta se lleva lo suyo, y nada de lo que otros le comparten', async (
     cuenta: { id: ana.id, correo: ana.correo },
   })
   expect(cuerpo.presentaciones).toEqual(['uno', 'dos'].map(id => db.obtenerPresentacion(id)))
-  expect(cuerpo.sesiones).toEqual(db.historial({ sesionId: 's' }))
+  expect(cuerpo.sesiones).toEqual([...db.historial({ sesionId: 's' })])
   expect(JSON.stringify(cuerpo)).not.toContain('scrypt')
 
   const deLeo = (await leo.pedir('GET', '/api/cuenta/exportar')).cuerpo

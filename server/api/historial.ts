@@ -7,12 +7,13 @@ import { csvSesion, fechaLocal } from '../csv/sesion'
 import { tokenAleatorio } from '../cuentas/tokens'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorHttp } from '../errores'
+import { clasificacionLiga, resumenLigas } from '../informes/ligas'
 import { informesPublicados } from '../informes/publicados'
 import { aciertoMedio, informeSesion } from '../informes/sesion'
 import type { InfoRed } from '../red'
 import { type Acceso, sesionNoEncontrada } from './acceso'
 import { descargar, nombreArchivo } from './descargas'
-import { enviarDocumento, enviarPartes } from './documentos'
+import { enviarPartes } from './documentos'
 
 /** De cuántas sesiones se dice el acierto en la lista. */
 const CON_ACIERTO = 40
@@ -32,8 +33,10 @@ export function rutasHistorial(
 
   rutas.get('/historial/aciertos', async (_req, res) => {
     const aciertos: AciertosMedios = {}
-    for (const { sesionId } of db.historial({ usuarioId: usuarioId(res) }).slice(0, CON_ACIERTO)) {
+    let faltan = CON_ACIERTO
+    for (const { sesionId } of db.historial({ usuarioId: usuarioId(res) })) {
       aciertos[sesionId] = await aciertoMedio(db, sesionId)
+      if (--faltan === 0) break
       await pausa()
     }
     res.json(aciertos)
@@ -49,7 +52,7 @@ export function rutasHistorial(
     sesionMia(res, sesionId)
     const informe = await informeSesion(db, sesionId)
     if (!informe) throw sesionNoEncontrada()
-    enviarDocumento(res, informe)
+    res.json(informe)
   })
 
   rutas.get('/historial/:sesionId/csv', async (req, res) => {
@@ -62,12 +65,12 @@ export function rutasHistorial(
     res.type('text/csv; charset=utf-8').send(csv)
   })
 
-  rutas.get('/ligas', (_req, res) => {
-    res.json(db.ligas(usuarioId(res)))
+  rutas.get('/ligas', async (_req, res) => {
+    res.json(await resumenLigas(db, usuarioId(res)))
   })
 
-  rutas.get('/ligas/:grupo', (req, res) => {
-    const liga = db.liga(req.params.grupo, usuarioId(res))
+  rutas.get('/ligas/:grupo', async (req, res) => {
+    const liga = await clasificacionLiga(db, req.params.grupo, usuarioId(res))
     if (!liga) throw new ErrorHttp(404, 'no_encontrada', 'No hay ninguna liga con ese nombre.')
     res.json(liga)
   })
@@ -104,6 +107,6 @@ export function rutasHistorial(
     const sesionId = db.sesionPorEnlace(req.params.token)
     const informe = sesionId && (await informePublicado(sesionId))
     if (!informe) throw new ErrorHttp(404, 'no_encontrada', 'Este enlace no existe o se ha retirado.')
-    enviarPartes(res, informe)
+    enviarPartes(res.type('json'), informe)
   })
 }

@@ -298,5 +298,5 @@ test.each([
   const { pedir, db } = await abrirServidor({ sinAuth: true })
   const { estado, cuerpo } = await pedir('POST', '/api/importar', { texto })
   expect([estado, cuerpo.diapositivas.length]).toEqual([200, 1])
-  expect(db.listarPresentaciones(false)).toHaveLength(1)
+  expect([...db.listarPresentaciones(false)]).toHaveLength(1)
 })

@@ -13,7 +13,6 @@ import { esRutaDelSitio, FORMATOS_LOGO, leerIncrustada } from '../validacion/ima
 import { aligerar, completar } from '../validacion/ligera'
 import { normalizarPresentacion } from '../validacion/presentaciones'
 import { type Acceso, presentacionNoEncontrada } from './acceso'
-import { enviarPartes } from './documentos'
 import { usuarioDe } from './puerta'
 
 export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso) {
@@ -29,7 +28,7 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
   rutas.post('/presentaciones', (req, res) => {
     cabeOtra(res)
     const p = normalizarPresentacion(req.body ?? {})
-    enviarPartes(res.status(201), [db.guardarPresentacion(p, usuarioDe(res)?.id)])
+    res.status(201).json(db.guardarPresentacion(p, usuarioDe(res)?.id))
   })
 
   rutas.get('/presentaciones/:id', (req, res) => {
@@ -42,7 +41,7 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
     }
     const documento = db.documentoPresentacion(resumenConAcceso(req, res).p.id)
     if (!documento) throw presentacionNoEncontrada()
-    enviarPartes(res, [documento])
+    res.json(documento)
   })
 
   rutas.get('/presentaciones/:id/logo', (req, res) => {
@@ -69,9 +68,8 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
         'Solo puedes ver esta presentación. Pide permiso para editarla.',
       )
     const [cuerpo, version] = [req.body ?? {}, req.get('if-match')]
-    if (version === undefined)
-      return enviarPartes(res, [db.guardarPresentacion(normalizarPresentacion(cuerpo, p))])
-    res.json(aligerar(guardarSobre(p, version, cuerpo), cuerpo))
+    if (version === undefined) res.json(db.guardarPresentacion(normalizarPresentacion(cuerpo, p)))
+    else res.json(aligerar(guardarSobre(p, version, cuerpo), cuerpo))
   })
 
   /** Guarda los cambios de quien parte de esa versión. */

@@ -1,20 +1,15 @@
 /** Los retos: los crea quien presenta; los juega quien tenga el enlace, sin cuenta. */
-import type { Request, Response, Router } from 'express'
-import { CABECERA_JUGADOR_RETO, type EstadoReto, MAX_RETOS_DIA } from '#shared/retos'
+import type { Request, Router } from 'express'
+import { CABECERA_JUGADOR_RETO, MAX_RETOS_DIA } from '#shared/retos'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorHttp } from '../errores'
 import { preguntasReto } from '../retos/preguntas'
 import type { Retos } from '../retos/retos'
 import { normalizarNuevoReto } from '../validacion/retos'
 import { type Acceso, presentacionNoEncontrada } from './acceso'
-import { enviarDocumento } from './documentos'
 import { usuarioDe } from './puerta'
 
 type PeticionReto = Request<{ token: string }>
-
-/** Con una pregunta delante puede llevar megas de fotos. */
-const enviarEstado = (res: Response, estado: EstadoReto) =>
-  estado.yo?.abierta ? enviarDocumento(res, estado) : res.json(estado)
 
 export function rutasRetos(rutas: Router, db: BaseDatos, retos: Retos, acceso: Acceso) {
   function buscar(req: PeticionReto) {
@@ -45,7 +40,7 @@ export function rutasRetos(rutas: Router, db: BaseDatos, retos: Retos, acceso: A
 
   rutas.get('/retos/:token', (req, res) => {
     const { reto, jugador } = buscar(req)
-    enviarEstado(res, retos.estado(reto, jugador))
+    res.json(retos.estado(reto, jugador))
   })
 
   rutas.post('/retos/:token/unirse', (req, res) => {
@@ -57,7 +52,7 @@ export function rutasRetos(rutas: Router, db: BaseDatos, retos: Retos, acceso: A
   rutas.post('/retos/:token/abrir', (req, res) => {
     const { reto, jugador } = buscarJugador(req)
     retos.abrir(reto, jugador)
-    enviarEstado(res, retos.estado(reto, jugador))
+    res.json(retos.estado(reto, jugador))
   })
 
   rutas.post('/retos/:token/responder', (req, res) => {

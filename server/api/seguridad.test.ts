@@ -37,8 +37,8 @@ test('lo ajeno contesta como lo que no existe', async () => {
   db.crearCarpeta({ id: 'carpeta', nombre: 'Suya', color: null }, ana.id)
   const todo = () => [
     db.obtenerPresentacion('suya'),
-    db.historial(),
-    db.temas(ana.id),
+    [...db.historial()],
+    [...db.temas(ana.id)],
     db.carpetas(ana.id),
     db.compartidos('suya'),
     db.enlaceResultados('sesion'),

@@ -62,17 +62,17 @@ export function rutasVendedores(rutas: Router, db: BaseDatos, { vendedores, cobr
   /** Sin ella, desde la última. */
   const trasComision = ({ query }: Request) => (typeof query.tras === 'string' ? query.tras : null)
 
-  rutas.get('/vendedor/panel', (_req, res) => {
-    res.json(paneles.panel(exigirVendedor(res, vendedores)))
+  rutas.get('/vendedor/panel', async (_req, res) => {
+    res.json(await paneles.panel(exigirVendedor(res, vendedores)))
   })
 
   rutas.get('/vendedor/panel/comisiones', (req, res) => {
     res.json(paneles.paginaComisiones(exigirVendedor(res, vendedores), trasComision(req)))
   })
 
-  rutas.get('/admin/vendedores', (_req, res) => {
+  rutas.get('/admin/vendedores', async (_req, res) => {
     administrar(res)
-    res.json(paneles.resumenes())
+    res.json(await paneles.resumenes())
   })
 
   rutas.post('/admin/vendedores', (req, res) => {
@@ -102,9 +102,9 @@ export function rutasVendedores(rutas: Router, db: BaseDatos, { vendedores, cobr
     res.json(vendedores.actualizar(usuarioId, cambios))
   })
 
-  rutas.get('/admin/vendedores/:id/panel', (req, res) => {
+  rutas.get('/admin/vendedores/:id/panel', async (req, res) => {
     administrar(res)
-    res.json(paneles.panel(existente(req.params.id)))
+    res.json(await paneles.panel(existente(req.params.id)))
   })
 
   rutas.get('/admin/vendedores/:id/panel/comisiones', (req, res) => {
@@ -112,11 +112,11 @@ export function rutasVendedores(rutas: Router, db: BaseDatos, { vendedores, cobr
     res.json(paneles.paginaComisiones(existente(req.params.id), trasComision(req)))
   })
 
-  rutas.get('/admin/licencias', (req, res) => {
+  rutas.get('/admin/licencias', async (req, res) => {
     administrar(res)
     const { vendedor } = req.query
     const uno = typeof vendedor === 'string' && vendedor ? existente(vendedor).usuarioId : null
-    res.json(paneles.licencias(uno))
+    res.json(await paneles.licencias(uno))
   })
 
   rutas.post('/admin/simular-mes', (_req, res) => {

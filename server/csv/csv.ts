@@ -9,6 +9,7 @@ export function celda(x: number | string): string {
   return /[";,\n\r]/.test(texto) ? `"${texto.replaceAll('"', '""')}"` : texto
 }
 
+export const filaCsv = (celdas: (number | string)[]): string => `${celdas.map(celda).join(';')}\r\n`
+
 /** Con la marca que le dice a la hoja de cálculo que las tildes van en UTF-8. */
-export const aCsv = (filas: (number | string)[][]): string =>
-  `\uFEFF${filas.map(fila => `${fila.map(celda).join(';')}\r\n`).join('')}`
+export const aCsv = (filas: (number | string)[][]): string => `\uFEFF${filas.map(filaCsv).join('')}`

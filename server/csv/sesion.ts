@@ -5,7 +5,7 @@ import { pausa } from '../aforo/pausas'
 import type { BaseDatos } from '../db/base-datos'
 import type { RespuestaGuardada } from '../db/respuestas'
 import { leerEntorno } from '../entorno'
-import { aCsv } from './csv'
+import { aCsv, filaCsv } from './csv'
 import { respuestaATexto } from './respuesta'
 
 /** Null si la sesión no está guardada. */
@@ -19,24 +19,23 @@ export async function csvSesion(db: BaseDatos, sesionId: string): Promise<string
   const modo = infoModo(juego)?.nombre ?? 'Clásico'
   const conJuego = juego !== 'clasico' || comodines || grupo !== null
 
-  const filas: (number | string)[][] = [
-    [
-      'Apodo',
-      'Equipo',
-      'Puntos',
-      'Aciertos',
-      ...campos.map(c => c.etiqueta),
-      ...diapositivas.map((d, i) => `${i + 1}. ${d.titulo || d.tipo}`),
-      ...(conJuego ? ['Modo', 'Insignias'] : []),
-    ],
+  const cabecera = [
+    'Apodo',
+    'Equipo',
+    'Puntos',
+    'Aciertos',
+    ...campos.map(c => c.etiqueta),
+    ...diapositivas.map((d, i) => `${i + 1}. ${d.titulo || d.tipo}`),
+    ...(conJuego ? ['Modo', 'Insignias'] : []),
   ]
+  let csv = aCsv([cabecera])
   const personas = db
     .participantes(sesionId)
     .filter(p => !p.expulsado)
     .sort((a, b) => b.puntos - a.puntos)
   for (const p of personas) {
     const respuestas = new Map(db.respuestasDe(sesionId, p.id).map(r => [r.diapositivaId, r]))
-    filas.push([
+    csv += filaCsv([
       p.apodo,
       p.equipoId ? (nombreEquipo.get(p.equipoId) ?? p.equipoId) : '',
       p.puntos,
@@ -47,7 +46,7 @@ export async function csvSesion(db: BaseDatos, sesionId: string): Promise<string
     ])
     await pausa()
   }
-  return aCsv(filas)
+  return csv
 }
 
 function respondido(d: Diapositiva, r: RespuestaGuardada | undefined): string {

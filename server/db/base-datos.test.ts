@@ -4,7 +4,7 @@ import { presentacion } from './datos-de-prueba'
 
 test('una transacción interior se deshace sola; la exterior, con todo', () => {
   const db = abrirBaseDatos(':memory:')
-  const guardadas = () => db.listarPresentaciones(false).map(p => p.id)
+  const guardadas = () => [...db.listarPresentaciones(false)].map(p => p.id)
   const fallo = new Error('a medias')
   const fallar = (id: string) => () => {
     db.guardarPresentacion(presentacion(id))

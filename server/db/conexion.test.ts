@@ -13,7 +13,7 @@ afterEach(() => rmSync(carpeta, { recursive: true, force: true }))
 
 test('crea las carpetas que falten hasta el archivo', () => {
   const base = abrirBaseDatos(join(carpeta, 'datos', 'de', 'hoy.db'))
-  expect(base.listarPresentaciones(false)).toEqual([])
+  expect([...base.listarPresentaciones(false)]).toEqual([])
   base.cerrar()
 })
 

@@ -1,10 +1,8 @@
-/** Las ligas suman lo que cada apodo hizo en las sesiones de un mismo grupo. */
-import type { ClasificacionLiga, PuestoLiga, ResumenLiga } from '#shared/historial'
+/** Lo que cada apodo hizo en las sesiones de un grupo: de ahí salen las ligas (`informes/ligas.ts`). */
 import type { IdInsignia } from '#shared/modos'
-import { puestos } from '#shared/puestos'
 import { normalizarTexto } from '#shared/textos'
-import { type Conexion, fecha } from './conexion'
-import { SQL_SESION_DE } from './sesiones'
+import { type Conexion, deUnaEnUna, fecha } from './conexion'
+import { buscarSesiones } from './sesiones'
 
 /** Lo que una persona aporta a la liga en una sesión. */
 export interface FilaLiga {
@@ -14,21 +12,22 @@ export interface FilaLiga {
   ganador: boolean
   insignias: IdInsignia[]
 }
-interface FilaGuardada {
-  grupo: string
-  sesion: string
+/** Una sesión que cuenta para la liga de su grupo. */
+export interface SesionEnLiga {
+  sesionId: string
   clave: string
-  apodo: string
-  avatar: string
-  puntos: number
+  /** Como se escribió esa vez. */
+  grupo: string
+  en: string
+}
+export interface FilaEnLiga extends Omit<FilaLiga, 'ganador'> {
+  /** La de su apodo. */
+  clave: string
   ganador: number
-  insignias: string
 }
 
 /** Iguala mayúsculas, tildes y espacios: así se escriba, es el mismo grupo. */
 export const claveGrupo = normalizarTexto
-
-const { compare } = new Intl.Collator('es')
 
 export function ligas(base: Conexion) {
   const { db } = base
@@ -42,17 +41,14 @@ export function ligas(base: Conexion) {
      ON CONFLICT (grupo_clave, sesion_id, apodo_clave) DO UPDATE SET puntos = puntos + excluded.puntos,
        ganador = max(ganador, excluded.ganador)`,
   )
-  const DE_LA_CUENTA = `(@usuarioId IS NULL
-    OR l.sesion_id IN (SELECT s.id FROM sesiones s WHERE ${SQL_SESION_DE}))`
-  // Con un solo max(), SQLite toma `grupo` de la fila más reciente.
-  const grupos = db.prepare<{ usuarioId: string | null }, ResumenLiga & { ultima: string }>(
-    `SELECT l.grupo, count(DISTINCT l.sesion_id) AS sesiones, max(l.creada_en) AS ultima
-     FROM liga l WHERE ${DE_LA_CUENTA} GROUP BY l.grupo_clave ORDER BY ultima DESC`,
+  const buscar = buscarSesiones(base)
+  const enLiga = db.prepare<[string, number], SesionEnLiga>(
+    `SELECT l.sesion_id AS sesionId, l.grupo_clave AS clave, l.grupo, l.creada_en AS en
+     FROM sesiones s JOIN liga l ON l.sesion_id = s.id WHERE s.empezada_en = ? AND +s.rowid = ? LIMIT 1`,
   )
-  const delGrupo = db.prepare<{ clave: string; usuarioId: string | null }, FilaGuardada>(
-    `SELECT l.grupo, l.sesion_id AS sesion, l.apodo_clave AS clave, l.apodo, l.avatar, l.puntos, l.ganador,
-       l.insignias FROM liga l WHERE l.grupo_clave = @clave AND ${DE_LA_CUENTA}
-     ORDER BY l.creada_en, l.rowid`,
+  const deSesion = db.prepare<[string], Omit<FilaEnLiga, 'insignias'> & { insignias: string }>(
+    `SELECT apodo_clave AS clave, apodo, avatar, puntos, ganador, insignias FROM liga WHERE sesion_id = ?
+     ORDER BY rowid`,
   )
 
   return {
@@ -76,38 +72,11 @@ export function ligas(base: Conexion) {
       })
     },
 
-    ligas: (usuarioId?: string): ResumenLiga[] =>
-      grupos.all({ usuarioId: usuarioId ?? null }).map(({ grupo, sesiones }) => ({ grupo, sesiones })),
+    /** Las de una cuenta o, sin ella, todas. */
+    sesionesEnLiga: (usuarioId?: string): Generator<SesionEnLiga> =>
+      deUnaEnUna(buscar({ usuarioId }), sitio => enLiga.get(...sitio)),
 
-    liga(grupo: string, usuarioId?: string): ClasificacionLiga | null {
-      const filas = delGrupo.all({ clave: claveGrupo(grupo), usuarioId: usuarioId ?? null })
-      const ultima = filas.at(-1)
-      if (!ultima) return null
-      return {
-        grupo: ultima.grupo,
-        sesiones: new Set(filas.map(f => f.sesion)).size,
-        clasificacion: clasificar(filas),
-      }
-    },
+    aportadoALiga: (sesionId: string): FilaEnLiga[] =>
+      deSesion.all(sesionId).map(fila => ({ ...fila, insignias: JSON.parse(fila.insignias) })),
   }
-}
-
-/** Las victorias ordenan a quienes empatan a puntos, pero no les separan el puesto. */
-function clasificar(filas: FilaGuardada[]): PuestoLiga[] {
-  const personas = new Map<string, Omit<PuestoLiga, 'posicion'>>()
-  for (const f of filas) {
-    const previo = personas.get(f.clave)
-    personas.set(f.clave, {
-      apodo: f.apodo,
-      avatar: f.avatar,
-      puntos: (previo?.puntos ?? 0) + f.puntos,
-      sesiones: (previo?.sesiones ?? 0) + 1,
-      victorias: (previo?.victorias ?? 0) + f.ganador,
-      insignias: [...new Set<IdInsignia>([...(previo?.insignias ?? []), ...JSON.parse(f.insignias)])],
-    })
-  }
-  const porVictorias = [...personas.values()].sort(
-    (a, b) => b.victorias - a.victorias || compare(a.apodo, b.apodo),
-  )
-  return puestos(porVictorias, p => -p.puntos).map(([p, posicion]) => ({ ...p, posicion }))
 }

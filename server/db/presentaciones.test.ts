@@ -48,8 +48,7 @@ test.each([
   db.compartir('compartida', 'ana', 'ver')
 
   const lista = (soloPlantillas: boolean) =>
-    db
-      .listarPresentaciones(soloPlantillas, quien)
+    [...db.listarPresentaciones(soloPlantillas, quien)]
       .map(p => [p.id, p.compartidaConmigo].filter(Boolean).join(':'))
       .join(' ')
   expect([lista(false), lista(true)]).toEqual([presentaciones, plantillas])
@@ -59,7 +58,7 @@ test.each([
 test('el resumen dice lo justo y sigue a cada cambio', () => {
   const { ajustes } = presentacion('p')
   db.guardarPresentacion(presentacion('p'))
-  expect(db.listarPresentaciones(false)).toEqual([
+  expect([...db.listarPresentaciones(false)]).toEqual([
     {
       id: 'p',
       titulo: 'Clase p',
@@ -77,18 +76,18 @@ test('el resumen dice lo justo y sigue a cada cambio', () => {
       ajustes: { ...ajustes, ambiente: 'pro', marca: { logo: 'data:image/png;base64,AAAA' } },
     }),
   )
-  expect(db.listarPresentaciones(false)).toMatchObject([
+  expect([...db.listarPresentaciones(false)]).toMatchObject([
     { titulo: 'Otra', numDiapositivas: 1, ambiente: 'pro', conLogo: true },
   ])
   expect([db.borrarPresentacion('p'), db.borrarPresentacion('p')]).toEqual([true, false])
-  expect(db.listarPresentaciones(false)).toEqual([])
+  expect([...db.listarPresentaciones(false)]).toEqual([])
 })
 
 test('también se ve lo que cambia otro servidor con el mismo archivo', () => {
   const carpeta = mkdtempSync(join(tmpdir(), 'velmot-'))
   const abrir = () => abrirBaseDatos(join(carpeta, 'vupa.db'))
   const [este, otro] = [abrir(), abrir()]
-  const titulos = () => este.listarPresentaciones(false).map(p => p.titulo)
+  const titulos = () => [...este.listarPresentaciones(false)].map(p => p.titulo)
   for (const id of ['p', 'q']) este.guardarPresentacion(presentacion(id))
   expect(titulos()).toEqual(['Clase p', 'Clase q'])
   otro.guardarPresentacion(presentacion('p', { ...en(2), titulo: 'Otra' }))
@@ -150,7 +149,7 @@ test('un documento ilegible no estropea la lista de los demás', () => {
     (id, titulo, tipo, emoji, datos, creada_en, actualizada_en) VALUES (?, '', 'reto', '', ?, '', '')`)
   for (const datos of ['{', 'null', '{"diapositivas":[null]}', '{"diapositivas":[{"tipo":"busqueda"}]}'])
     rota.run(datos, datos)
-  expect(db.listarPresentaciones(false).map(p => p.id)).toEqual(['sana'])
+  expect([...db.listarPresentaciones(false)].map(p => p.id)).toEqual(['sana'])
 })
 
 test('lo que guarda una cuenta tiene un límite: lo ya guardado se edita, y las demás cuentas no lo notan', () => {

@@ -8,7 +8,7 @@ import {
 } from '#shared/presentaciones'
 import { ErrorVupa } from '../errores'
 import { aJson, deJson } from '../json'
-import type { Conexion } from './conexion'
+import { type Conexion, deUnaEnUna } from './conexion'
 import { fichero } from './fichas'
 
 /** Las de la casa: sin dueño, la demo y las plantillas que no guardó una persona. */
@@ -102,15 +102,18 @@ export function presentaciones(base: Conexion) {
 
   return {
     /** `quien`: ausente en el servidor sin cuentas (todas), null si nadie ha entrado (las de la casa). */
-    listarPresentaciones(soloPlantillas: boolean, quien?: string | null): ResumenPresentacion[] {
+    listarPresentaciones(soloPlantillas: boolean, quien?: string | null): Generator<ResumenPresentacion> {
       const ficha = fichas()
-      return listar
-        .all({ plantilla: Number(soloPlantillas), todas: Number(quien === undefined), quien: quien ?? null })
-        .flatMap(({ id, suya, rol }) => {
-          const resumen = ficha(id)?.resumen
-          if (!resumen || !(suya || esDeLaCasa(resumen))) return []
-          return { ...resumen, ...(rol && { compartidaConmigo: rol }) }
-        })
+      const filas = listar.all({
+        plantilla: Number(soloPlantillas),
+        todas: Number(quien === undefined),
+        quien: quien ?? null,
+      })
+      return deUnaEnUna(filas, ({ id, suya, rol }) => {
+        const resumen = ficha(id)?.resumen
+        if (!resumen || !(suya || esDeLaCasa(resumen))) return
+        return { ...resumen, ...(rol && { compartidaConmigo: rol }) }
+      })
     },
 
     /** Sin leer sus megas. */
@@ -124,12 +127,8 @@ export function presentaciones(base: Conexion) {
     pesoPresentacion,
 
     /** Los documentos como están escritos, del más antiguo al más nuevo. Juntos pueden no caber en memoria. */
-    *presentacionesDe(usuarioId: string): Generator<Buffer> {
-      for (const id of suyas.all(usuarioId)) {
-        const datos = documentoPresentacion(id)
-        if (datos) yield datos
-      }
-    },
+    presentacionesDe: (usuarioId: string): Generator<Buffer> =>
+      deUnaEnUna(suyas.all(usuarioId), documentoPresentacion),
 
     /** La demo no cuenta. */
     contarPresentacionesDe: (usuarioId: string) => contar.get(usuarioId) as number,

@@ -108,7 +108,8 @@ test('el historial es de quien presentó y de quien tiene ahora la presentación
   db.crearSesion(sesion('1', { propietario: 'luz' }))
   db.crearSesion(sesion('2', { propietario: 'ana', presentacionId: 'q' }))
   db.crearSesion(sesion('3', { empezadaEn: '2025-01-01T00:00:00.000Z' }))
-  const ids = (filtro?: Parameters<BaseDatos['historial']>[0]) => db.historial(filtro).map(h => h.sesionId)
+  const ids = (filtro?: Parameters<BaseDatos['historial']>[0]) =>
+    [...db.historial(filtro)].map(h => h.sesionId)
 
   expect(ids()).toEqual(['2', '1', '3'])
   expect(ids({ usuarioId: 'ana' })).toEqual(['2', '1', '3'])
@@ -135,9 +136,9 @@ test('el historial cuenta a quien no fue expulsado y redondea las estrellas', ()
     juego: 'clasico',
     grupo: '3.º B',
   }
-  expect(db.historial()).toEqual([entrada])
+  expect([...db.historial()]).toEqual([entrada])
   ;[5, 4, 4, 4].forEach((estrellas, i) => {
     db.guardarValoracion('s', `${i}`, estrellas, null)
   })
-  expect(db.historial()).toEqual([{ ...entrada, valoracion: { media: 4.3, total: 4 } }])
+  expect([...db.historial()]).toEqual([{ ...entrada, valoracion: { media: 4.3, total: 4 } }])
 })

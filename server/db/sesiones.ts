@@ -6,7 +6,7 @@ import type { Equipo } from '#shared/puntuacion'
 import type { Resultados } from '#shared/resultados'
 import type { ModoSesion } from '#shared/sesion'
 import { aJson, deJson } from '../json'
-import { type Conexion, fecha } from './conexion'
+import { type Conexion, deUnaEnUna, fecha } from './conexion'
 import { copias } from './copias'
 
 export interface SesionGuardada {
@@ -48,9 +48,31 @@ interface FiltroHistorial {
   usuarioId?: string
 }
 
-/** Una sesión `s` es de quien la presentó y de quien tiene ahora su presentación. */
-export const SQL_SESION_DE = `(s.propietario = @usuarioId
-  OR s.presentacion_id IN (SELECT id FROM presentaciones WHERE propietario = @usuarioId))`
+/** Dónde está una sesión en el índice de su fecha. */
+type Sitio = [empezadaEn: string, fila: number]
+
+/**
+ * De la más reciente a la más antigua. De una cuenta son las que presentó y las de las presentaciones que ahora tiene; sin
+ * cuenta, todas.
+ */
+export function buscarSesiones(base: Conexion, condicion = 'TRUE') {
+  base.indice('sesiones_de_cuenta', 'sesiones(propietario, empezada_en)')
+  base.indice('sesiones_de_presentacion', 'sesiones(presentacion_id, propietario, empezada_en)')
+  const preparar = (...donde: string[]) =>
+    base.db
+      .prepare<FiltroHistorial, Sitio>(
+        `${donde.map(d => `SELECT s.empezada_en, s.rowid FROM ${d} AND ${condicion}`).join(' UNION ALL ')}
+         ORDER BY 1 DESC, 2 DESC`,
+      )
+      .raw()
+  const todas = preparar('sesiones s WHERE TRUE')
+  const deCuenta = preparar(
+    'sesiones s WHERE s.propietario = @usuarioId',
+    `presentaciones p JOIN sesiones s ON s.presentacion_id = p.id
+       WHERE p.propietario = @usuarioId AND s.propietario IS NOT @usuarioId`,
+  )
+  return (filtro: FiltroHistorial): Sitio[] => (filtro.usuarioId === undefined ? todas : deCuenta).all(filtro)
+}
 
 interface FilaSesion {
   equipos: string
@@ -60,6 +82,16 @@ interface FilaSesion {
 interface FilaHistorial extends Omit<HistorialEntrada, 'valoracion'> {
   total: number
   suma: number
+}
+
+function aEntrada(guardada: FilaHistorial | undefined): HistorialEntrada | undefined {
+  if (!guardada) return
+  const { total, suma, ...fila } = guardada
+  return {
+    ...fila,
+    tipo: fila.tipo === 'charla' ? 'charla' : 'reto',
+    ...(total > 0 && { valoracion: { media: Math.round((suma * 10) / total) / 10, total } }),
+  }
 }
 
 export function sesiones(base: Conexion) {
@@ -85,17 +117,16 @@ export function sesiones(base: Conexion) {
        empezada_en AS empezadaEn, terminada_en AS terminadaEn, juego, grupo, comodines,
        CAST(estado_juego AS BLOB) AS estadoJuego, propietario FROM sesiones WHERE id = ?`,
   )
-  const listar = db.prepare<Record<keyof FiltroHistorial, string | null>, FilaHistorial>(
+  const buscarUna = buscarSesiones(base, 's.id = @sesionId')
+  const buscarDePresentacion = buscarSesiones(base, 's.presentacion_id = @presentacionId')
+  const buscarTodas = buscarSesiones(base)
+  const verEntrada = db.prepare<Sitio, FilaHistorial>(
     `SELECT s.id AS sesionId, s.presentacion_id AS presentacionId, s.titulo, s.tipo,
        s.empezada_en AS empezadaEn, s.terminada_en AS terminadaEn, s.juego, s.grupo,
        (SELECT count(*) FROM participantes WHERE sesion_id = s.id AND expulsado = 0) AS participantes,
        (SELECT count(*) FROM valoraciones WHERE sesion_id = s.id) AS total,
        (SELECT sum(estrellas) FROM valoraciones WHERE sesion_id = s.id) AS suma
-     FROM sesiones s
-     WHERE (@sesionId IS NULL OR s.id = @sesionId)
-       AND (@presentacionId IS NULL OR s.presentacion_id = @presentacionId)
-       AND (@usuarioId IS NULL OR ${SQL_SESION_DE})
-     ORDER BY s.empezada_en DESC, s.rowid DESC`,
+     FROM sesiones s WHERE s.empezada_en = ? AND +s.rowid = ?`,
   )
 
   const jugar = db.prepare('INSERT OR IGNORE INTO jugadas (sesion_id, diapositiva_id) VALUES (?, ?)')
@@ -168,18 +199,11 @@ export function sesiones(base: Conexion) {
     },
 
     /** De la más reciente a la más antigua. */
-    historial: ({ sesionId, presentacionId, usuarioId }: FiltroHistorial = {}): HistorialEntrada[] =>
-      listar
-        .all({
-          sesionId: sesionId ?? null,
-          presentacionId: sesionId ? null : (presentacionId ?? null),
-          usuarioId: usuarioId ?? null,
-        })
-        .map(({ total, suma, ...fila }) => ({
-          ...fila,
-          tipo: fila.tipo === 'charla' ? 'charla' : 'reto',
-          ...(total > 0 && { valoracion: { media: Math.round((suma * 10) / total) / 10, total } }),
-        })),
+    historial(filtro: FiltroHistorial = {}): Generator<HistorialEntrada> {
+      const { sesionId, presentacionId } = filtro
+      const buscar = sesionId ? buscarUna : presentacionId ? buscarDePresentacion : buscarTodas
+      return deUnaEnUna(buscar(filtro), sitio => aEntrada(verEntrada.get(...sitio)))
+    },
 
     /** Sustituye todos los resultados de la sesión. */
     guardarResultadosFinales(sesionId: string, resultados: ResultadoFinal[]) {
@@ -191,12 +215,11 @@ export function sesiones(base: Conexion) {
     },
 
     /** De uno en uno, y cada uno se lee al pedirlo: juntos pueden pesar megas. */
-    *resultadosFinales(sesionId: string): Generator<ResultadoFinal> {
-      for (const id of conFinal.all(sesionId)) {
+    resultadosFinales: (sesionId: string): Generator<ResultadoFinal> =>
+      deUnaEnUna(conFinal.all(sesionId), id => {
         const fila = verFinal.get(sesionId, id)
-        if (fila) yield { ...fila, resultados: JSON.parse(fila.resultados) }
-      }
-    },
+        return fila && { ...fila, resultados: JSON.parse(fila.resultados) }
+      }),
 
     aciertosFinales: (sesionId: string) => verAciertos.all(sesionId),
   }

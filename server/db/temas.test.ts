@@ -16,7 +16,7 @@ test('cada cuenta tiene sus temas, el último delante', () => {
   db.guardarTema(tema('libre'), null)
   db.guardarTema({ ...tema('a'), nombre: 'Nuevo', creadoEn: '2030', actualizadoEn: '2030' }, null)
 
-  expect(db.temas('ana')).toEqual([tema('b'), { ...tema('a'), nombre: 'Nuevo', actualizadoEn: '2030' }])
+  expect([...db.temas('ana')]).toEqual([tema('b'), { ...tema('a'), nombre: 'Nuevo', actualizadoEn: '2030' }])
   expect([db.contarTemas('ana'), db.tema('libre', 'ana'), db.borrarTema('libre', 'ana')]).toEqual([
     2,
     null,
@@ -24,5 +24,5 @@ test('cada cuenta tiene sus temas, el último delante', () => {
   ])
   db.db.exec(`UPDATE temas SET marca = 'rota'`)
   expect(db.tema('libre', null)?.marca).toEqual({})
-  expect([db.borrarTema('libre', null), db.temas(null)]).toEqual([true, []])
+  expect([db.borrarTema('libre', null), ...db.temas(null)]).toEqual([true])
 })

@@ -1,5 +1,5 @@
 import type { MarcaPresentacion, TemaPropio } from '#shared/temas'
-import type { Conexion, Dueno } from './conexion'
+import { type Conexion, type Dueno, deUnaEnUna } from './conexion'
 
 /** Una marca que no se puede leer deja el tema con el aspecto de siempre. */
 function leerMarca(marca: string): MarcaPresentacion {
@@ -13,9 +13,12 @@ function leerMarca(marca: string): MarcaPresentacion {
 /** Los temas que guarda cada cuenta. */
 export function temas(base: Conexion) {
   const { db } = base
-  const listar = db.prepare<[Dueno], Omit<TemaPropio, 'marca'> & { marca: string }>(
+  const listar = db
+    .prepare<[Dueno], string>('SELECT id FROM temas WHERE usuario_id IS ? ORDER BY creado DESC, rowid DESC')
+    .pluck()
+  const ver = db.prepare<[string, Dueno], Omit<TemaPropio, 'marca'> & { marca: string }>(
     `SELECT id, nombre, marca, creado AS creadoEn, actualizado AS actualizadoEn
-     FROM temas WHERE usuario_id IS ? ORDER BY creado DESC, rowid DESC`,
+     FROM temas WHERE id = ? AND usuario_id IS ?`,
   )
   const contar = db.prepare<[Dueno], number>('SELECT count(*) FROM temas WHERE usuario_id IS ?').pluck()
   const guardar = db.prepare(
@@ -25,13 +28,15 @@ export function temas(base: Conexion) {
        actualizado = excluded.actualizado`,
   )
   const borrar = db.prepare('DELETE FROM temas WHERE id = ? AND usuario_id IS ?')
-  const todos = (dueno: Dueno): TemaPropio[] =>
-    listar.all(dueno).map(fila => ({ ...fila, marca: leerMarca(fila.marca) }))
+  function tema(id: string, dueno: Dueno): TemaPropio | null {
+    const fila = ver.get(id, dueno)
+    return fila ? { ...fila, marca: leerMarca(fila.marca) } : null
+  }
 
   return {
-    /** Del más nuevo al más antiguo. */
-    temas: todos,
-    tema: (id: string, dueno: Dueno) => todos(dueno).find(t => t.id === id) ?? null,
+    /** Del más nuevo al más antiguo: los logos pueden pesar megas. */
+    temas: (dueno: Dueno): Generator<TemaPropio> => deUnaEnUna(listar.all(dueno), id => tema(id, dueno)),
+    tema,
     contarTemas: (dueno: Dueno) => contar.get(dueno) as number,
 
     guardarTema(tema: TemaPropio, dueno: Dueno) {

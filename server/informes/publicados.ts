@@ -22,18 +22,12 @@ export function informesPublicados(db: BaseDatos) {
   async function escribir(sesionId: string): Promise<Buffer[] | null> {
     const informe = await informeSesion(db, sesionId, true)
     if (!informe) return null
-    const { diapositivas, ...resto } = informePublico(informe)
-    const trozos: Buffer[] = [Buffer.from(`${JSON.stringify(resto).slice(0, -1)},"diapositivas":[`)]
-    let coma = ''
-    for (const d of diapositivas) {
-      trozos.push(Buffer.from(coma))
-      for (const trozo of trozosJson(d)) {
-        trozos.push(trozo)
-        await pausa()
-      }
-      coma = ','
+    const trozos: Buffer[] = []
+    for (const trozo of trozosJson(informePublico(informe))) {
+      trozos.push(trozo)
+      await pausa()
     }
-    return [...trozos, Buffer.from(']}')]
+    return trozos
   }
 
   function hacerSitio() {

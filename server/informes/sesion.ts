@@ -26,7 +26,9 @@ export async function informeSesion(
   if (!entrada || !presentacion) return null
   const campos = presentacion.ajustes.camposEntrada ?? []
   const opiniones = db.opiniones(sesionId)
+  await pausa()
   const personas = db.participantes(sesionId).filter(p => !p.expulsado)
+  await pausa()
   const diapositivas = await leerDiapositivas(db, sesionId, presentacion, personas, soloAprobado)
   const jugadas = diapositivas.filter(d => !d.noJugada)
   const participaciones = jugadas.map(d => Math.min(1, d.respuestas / personas.length))
@@ -151,11 +153,12 @@ async function recontar(
   const jugadas = db.jugadas(sesionId)
   // Sin ninguna apuntada, si alguien respondió es una sesión antigua, y pudieron jugarse todas.
   const todas = !jugadas.size && [...cuentas.values()].some(c => c.respuestas > 0)
-  return new Map(
-    [...cuentas].map(([id, { d, acumulador, respuestas, buenas }]) => {
-      if (!respuestas && !todas && !jugadas.has(id)) return [id, SIN_JUGAR]
-      const acierto = tienePuntos(d) ? porcentaje(buenas, respuestas) : null
-      return [id, { respuestas, acierto, resultados: acumulador.leer(true) }]
-    }),
-  )
+  const recuentos = new Map<string, Recuento>()
+  for (const [id, { d, acumulador, respuestas, buenas }] of cuentas) {
+    const jugada = respuestas > 0 || todas || jugadas.has(id)
+    const acierto = tienePuntos(d) ? porcentaje(buenas, respuestas) : null
+    recuentos.set(id, jugada ? { respuestas, acierto, resultados: acumulador.leer(true) } : SIN_JUGAR)
+    await pausa()
+  }
+  return recuentos
 }

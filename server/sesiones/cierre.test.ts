@@ -58,10 +58,10 @@ test('de la sala al podio y al cierre, con todo guardado', () => {
     { diapositivaId: 's', respuestas: 0, acierto: null, resultados: { tipo: 'ninguno', noJugada: true } },
     { diapositivaId: '2', respuestas: 2, acierto: 100 },
   ])
-  expect(db.liga('3.º b')?.clasificacion).toMatchObject([
-    { apodo: 'Ana', victorias: 1, insignias: ['rayo', 'pleno'] },
-    { apodo: 'Luz', victorias: 1, insignias: ['pleno'] },
-    { apodo: 'Paz', victorias: 0 },
+  expect(db.aportadoALiga(s.id)).toMatchObject([
+    { apodo: 'Ana', ganador: 1, insignias: ['rayo', 'pleno'] },
+    { apodo: 'Luz', ganador: 1, insignias: ['pleno'] },
+    { apodo: 'Paz', ganador: 0 },
   ])
 })
 
@@ -72,7 +72,7 @@ test('sin puntos no hay podio ni liga; los dibujos guardados dejan la memoria', 
   responde(ana, { tipo: 'dibujo', imagen: IMAGEN })
   siguiente(s)
   expect(s.fase).toBe('cerrada')
-  expect(db.liga('Arte')).toBeNull()
+  expect(db.aportadoALiga(s.id)).toEqual([])
   expect([...db.resultadosFinales(s.id)]).toEqual([])
   expect(db.respuestas(s.id)).toMatchObject([{ respuesta: { imagen: IMAGEN } }])
   expect(s.respuestasDe('d').get(ana.id)?.respuesta).toEqual({ tipo: 'dibujo', imagen: '' })
@@ -107,8 +107,8 @@ test('la liga guarda el podio del modo de juego, también si se termina antes de
   responde(luz, true)
   expect(ana.puntos).toBeGreaterThan(luz.puntos)
   terminar(s)
-  const victorias = db.liga('Liga')?.clasificacion.map(f => [f.apodo, f.victorias])
-  expect(Object.fromEntries(victorias ?? [])).toEqual({ Ana: 0, Luz: 1 })
+  const victorias = db.aportadoALiga(s.id).map(f => [f.apodo, f.ganador])
+  expect(Object.fromEntries(victorias)).toEqual({ Ana: 0, Luz: 1 })
 })
 
 test('un ensayo se juega igual y no deja rastro', () => {
@@ -120,7 +120,7 @@ test('un ensayo se juega igual y no deja rastro', () => {
   pasarHasta(s, 'cerrada')
   expect(ana.aciertos).toBe(1)
   expect(s.info().ensayo).toBe(true)
-  expect(db.historial()).toEqual([])
+  expect([...db.historial()]).toEqual([])
 })
 
 test.each<[string, (s: Sesion) => void]>([

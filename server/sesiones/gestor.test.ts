@@ -91,7 +91,7 @@ test.each<[object, Partial<Presentacion>, CuentaSala | undefined, string]>([
 ])('no se abre una sala con %o', (datos, presentacion, cuenta, mensaje) => {
   const { db, gestor, crear } = abrir(presentacion)
   expect(rechazo(() => crear(datos, cuenta))).toContain(mensaje)
-  expect([gestor.todas(), db.historial()]).toEqual([[], []])
+  expect([gestor.todas(), [...db.historial()]]).toEqual([[], []])
 })
 
 test('la copia de la sala no lleva las opciones que nadie escribiÃ³', () => {
@@ -220,7 +220,7 @@ test('las salas de una cuenta no llenan la memoria: se cierran las que llevan mÃ
   desconectarSocket(deberes, 'de ana')
   const nueva = crear('luz')
   expect(gestor.todas()).toEqual([deberes, ajena, nueva])
-  expect(db.historial({ sesionId: vacia.id })[0]?.terminadaEn).toBeTruthy()
+  expect([...db.historial({ sesionId: vacia.id })][0]?.terminadaEn).toBeTruthy()
   unirse(nueva, { apodo: 'Leo' }, 'de leo')
   expect(rechazo(() => crear('luz'))).toMatch('demasiadas')
 })

@@ -5,7 +5,7 @@ import { metodoCobro, REGLAS_REFERIDOS } from '#shared/referidos'
 import type { AvisoPago, SolicitudAdmin, SolicitudCobro, VistaDatosCobro } from '#shared/ventas'
 import { aCsv } from '../csv/csv'
 import type { BaseDatos } from '../db/base-datos'
-import { fecha } from '../db/conexion'
+import { deUnaEnUna, fecha } from '../db/conexion'
 import { ErrorHttp, ErrorValidacion, ErrorVupa } from '../errores'
 import type { DatosCobro } from '../validacion/pagos'
 import { corteGarantia, SQL_ESTADO } from './comisiones'
@@ -84,7 +84,11 @@ export function crearPagos(base: BaseDatos) {
          WHERE c.solicitud_id = s.id AND lower(s.dato) IN (lower(u.correo), lower(d.dato))) AS mismosDatos
      FROM solicitudes_cobro s JOIN usuarios v ON v.id = s.vendedor_id ${donde}
      ORDER BY s.estado = 'solicitada' DESC, s.creada_en DESC, s.rowid DESC`
-  const todas = db.prepare<[], FilaAdmin>(paraAdmin(''))
+  const todas = db
+    .prepare<[], string>(
+      `SELECT id FROM solicitudes_cobro ORDER BY estado = 'solicitada' DESC, creada_en DESC, rowid DESC`,
+    )
+    .pluck()
   const abiertas = db.prepare<[], FilaAdmin>(paraAdmin(`WHERE s.estado = 'solicitada'`))
   const una = db.prepare<[string], FilaAdmin>(paraAdmin('WHERE s.id = ?'))
 
@@ -173,7 +177,11 @@ export function crearPagos(base: BaseDatos) {
         return solicitudesDe(vendedorId).find(s => s.id === id) as SolicitudCobro
       }),
 
-    lista: (): SolicitudAdmin[] => todas.all().map(aAdmin),
+    lista: (): Generator<SolicitudAdmin> =>
+      deUnaEnUna(todas.all(), id => {
+        const fila = una.get(id)
+        return fila && aAdmin(fila)
+      }),
 
     /** `dia` es el del pago, AAAA-MM-DD. */
     marcarPagada: (id: string, dia: string, referencia: string): SolicitudAdmin =>

@@ -15,8 +15,11 @@ import type {
   TotalesVendedor,
   Vendedor,
 } from '#shared/ventas'
+import { juntar } from '../aforo/listas'
+import { pausa } from '../aforo/pausas'
 import { correoOculto, nombreCorto } from '../cuentas/nombres'
 import type { BaseDatos } from '../db/base-datos'
+import { deUnaEnUna } from '../db/conexion'
 import { corteGarantia, GARANTIA_MS, SQL_ESTADO } from './comisiones'
 import type { Pagos } from './pagos'
 import type { Promos } from './promos'
@@ -146,10 +149,17 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
        WHERE u.referido_por = ? AND c.anulado_en IS NULL`,
     )
     .pluck()
-  const ganado = db.prepare<{ id: string; corte: string }, { estado: EstadoComision; importe: number }>(
-    `SELECT ${SQL_ESTADO} AS estado, sum(importe) AS importe FROM comisiones WHERE vendedor_id = @id GROUP BY 1`,
+  const cobrado = db
+    .prepare<[string], number>(
+      'SELECT total(importe) FROM comisiones WHERE vendedor_id = ? AND pagada_en IS NOT NULL',
+    )
+    .pluck()
+  const porCobrar = db.prepare<{ id: string; corte: string }, { estado: EstadoComision; importe: number }>(
+    `SELECT ${SQL_ESTADO} AS estado, sum(importe) AS importe FROM comisiones
+     WHERE vendedor_id = @id AND pagada_en IS NULL GROUP BY 1`,
   )
-  const CLIENTES = `SELECT u.nombre, u.correo, u.plan, u.facturacion, u.creado_en AS registradoEn,
+  const cliente = db.prepare<[number], Cliente>(
+    `SELECT u.nombre, u.correo, u.plan, u.facturacion, u.creado_en AS registradoEn,
        v.usuario_id AS vendedorId, p.codigo, ultimo.plan AS planUltimo, ultimo.facturacion AS facturacionUltima,
        (SELECT min(fecha) FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL) AS primerCobro,
        (SELECT coalesce(sum(importe), 0) FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL) AS cobrado,
@@ -158,10 +168,15 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
      FROM vendedores v JOIN usuarios u ON u.referido_por = v.usuario_id
      LEFT JOIN canjes_promo k ON k.usuario_id = u.id LEFT JOIN promos p ON p.id = k.promo_id
      LEFT JOIN cobros ultimo ON u.plan = 'gratis' AND ultimo.rowid =
-       (SELECT rowid FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL ORDER BY fecha DESC)`
-  const LOS_NUEVOS_ANTES = 'ORDER BY u.creado_en DESC, u.rowid DESC'
-  const clientes = db.prepare<[], Cliente>(`${CLIENTES} ${LOS_NUEVOS_ANTES}`)
-  const clientesDe = db.prepare<[string], Cliente>(`${CLIENTES} WHERE v.usuario_id = ? ${LOS_NUEVOS_ANTES}`)
+       (SELECT rowid FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL ORDER BY fecha DESC)
+     WHERE u.rowid = ?`,
+  )
+  const traidos = db
+    .prepare<{ vendedorId: string | null }, number>(
+      `SELECT u.rowid FROM vendedores v JOIN usuarios u ON u.referido_por = v.usuario_id
+       WHERE @vendedorId IS NULL OR v.usuario_id = @vendedorId ORDER BY u.creado_en DESC, u.rowid DESC`,
+    )
+    .pluck()
   const comisiones = db.prepare<
     { id: string; tras: string | null; cuantas: number; corte: string },
     FilaComision
@@ -175,59 +190,77 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
      LEFT JOIN promos p ON p.id = c.promo_id
      ORDER BY comisiones.fecha DESC, orden DESC`,
   )
-  const ganadoPorMes = db.prepare<[string, string], { mes: string; importe: number }>(
-    `SELECT substr(fecha, 1, 7) AS mes, sum(importe) AS importe FROM comisiones
-     WHERE vendedor_id = ? AND fecha >= ? AND (anulada_en IS NULL OR pagada_en IS NOT NULL) GROUP BY 1`,
-  )
   const visitasDelMes = db
     .prepare<{ codigo: string; mes: string }, number>(
       `SELECT count(*) FROM visitas_ref WHERE codigo = @codigo AND fecha >= @mes AND fecha < @mes || '~'`,
     )
     .pluck()
-  const ventasPorMes = db.prepare<[string, string], { mes: string; importe: number }>(
-    `SELECT substr(c.fecha, 1, 7) AS mes, sum(c.importe) AS importe FROM usuarios u
-     JOIN cobros c ON c.usuario_id = u.id
-     WHERE u.referido_por = ? AND c.anulado_en IS NULL AND c.fecha >= ? GROUP BY 1`,
-  )
+  const ventasDelMes = db
+    .prepare<{ id: string; mes: string }, number>(
+      `SELECT total(c.importe) FROM usuarios u JOIN cobros c ON c.usuario_id = u.id
+       WHERE u.referido_por = @id AND c.anulado_en IS NULL AND c.fecha >= @mes AND c.fecha < @mes || '~'`,
+    )
+    .pluck()
+  const ganadoDelMes = db
+    .prepare<{ id: string; mes: string }, number>(
+      `SELECT total(importe) FROM comisiones WHERE vendedor_id = @id AND fecha >= @mes AND fecha < @mes || '~'
+         AND (anulada_en IS NULL OR pagada_en IS NOT NULL)`,
+    )
+    .pluck()
 
-  function totales({ usuarioId: id, codigo }: Vendedor): TotalesVendedor {
+  /** De un vendedor o, sin él, de todos; primero, los nuevos. */
+  const clientes = (vendedorId: string | null, mostrar = (c: Cliente) => c): Promise<Cliente[]> =>
+    juntar(
+      deUnaEnUna(traidos.all({ vendedorId }), fila => {
+        const c = cliente.get(fila)
+        return c && mostrar(c)
+      }),
+    )
+
+  async function totales({ usuarioId: id, codigo }: Vendedor): Promise<TotalesVendedor> {
     const cuentas = planes.all(id)
     const contar = (lista: typeof cuentas) => lista.reduce((suma, c) => suma + c.cuentas, 0)
     const registros = contar(cuentas)
     const clientesPago = contar(cuentas.filter(c => c.plan !== 'gratis'))
-    const porEstado = new Map(ganado.all({ id, corte: corteGarantia() }).map(g => [g.estado, g.importe]))
-    const comision = (estado: EstadoComision) => redondearCentimos(porEstado.get(estado) ?? 0)
     const vistas = visitas.get(codigo) as number
+    await pausa()
+    const vendido = ventas.get(id) as number
+    await pausa()
+    const pagada = cobrado.get(id) as number
+    await pausa()
+    const porEstado = new Map(porCobrar.all({ id, corte: corteGarantia() }).map(g => [g.estado, g.importe]))
+    const comision = (estado: EstadoComision) => redondearCentimos(porEstado.get(estado) ?? 0)
     return {
       visitas: vistas,
       registros,
       clientesPago,
       conversionRegistro: porCiento(registros, vistas),
       conversionPago: porCiento(clientesPago, registros),
-      ventas: redondearCentimos(ventas.get(id) as number),
+      ventas: redondearCentimos(vendido),
       ingresoMensual: sumarDinero(
         cuentas.map(c => c.cuentas * precioAlMes(c.plan, leerFacturacion(c.facturacion))),
       ),
       comisionPendiente: comision('pendiente'),
       comisionLista: comision('lista'),
       comisionSolicitada: comision('solicitada'),
-      comisionPagada: comision('pagada'),
+      comisionPagada: redondearCentimos(pagada),
     }
   }
 
-  function meses({ usuarioId, codigo }: Vendedor, traidos: Cliente[]): MesPanel[] {
-    const lista = ultimosMeses()
-    const porMes = (suma: typeof ventasPorMes) =>
-      new Map(suma.all(usuarioId, lista[0] as string).map(v => [v.mes, v.importe]))
-    const [vendido, ganado] = [porMes(ventasPorMes), porMes(ganadoPorMes)]
-    return lista.map(mes => ({
-      mes,
-      visitas: visitasDelMes.get({ codigo, mes }) as number,
-      registros: traidos.filter(c => c.registradoEn.startsWith(mes)).length,
-      altasPago: traidos.filter(c => c.primerCobro?.startsWith(mes)).length,
-      ventas: redondearCentimos(vendido.get(mes) ?? 0),
-      comision: redondearCentimos(ganado.get(mes) ?? 0),
-    }))
+  async function meses({ usuarioId: id, codigo }: Vendedor, traidos: Cliente[]): Promise<MesPanel[]> {
+    const meses = []
+    for (const mes of ultimosMeses()) {
+      await pausa()
+      meses.push({
+        mes,
+        visitas: visitasDelMes.get({ codigo, mes }) as number,
+        registros: traidos.filter(c => c.registradoEn.startsWith(mes)).length,
+        altasPago: traidos.filter(c => c.primerCobro?.startsWith(mes)).length,
+        ventas: redondearCentimos(ventasDelMes.get({ id, mes }) as number),
+        comision: redondearCentimos(ganadoDelMes.get({ id, mes }) as number),
+      })
+    }
+    return meses
   }
 
   /** Las que siguen a `tras`, de la última a la primera. */
@@ -243,37 +276,43 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
     paginaComisiones,
 
     /** Lo ve el vendedor: de las personas que trajo, nada sale de aquí con su nombre ni su correo enteros. */
-    panel(vendedor: Vendedor): DatosPanelVendedor {
+    async panel(vendedor: Vendedor): Promise<DatosPanelVendedor> {
       const id = vendedor.usuarioId
-      const traidos = clientesDe
-        .all(id)
-        .map(c => ({ ...c, nombre: nombreCorto(c.nombre), correo: correoOculto(c.correo) }))
+      const traidos = await clientes(id, c => ({
+        ...c,
+        nombre: nombreCorto(c.nombre),
+        correo: correoOculto(c.correo),
+      }))
+      const cifras = { totales: await totales(vendedor), meses: await meses(vendedor, traidos) }
+      await pausa()
+      const licencias = informe(traidos)
+      await pausa()
       return {
         vendedor,
         enlace: RUTAS_REFERIDOS.enlace(vendedor.codigo),
         reglas: REGLAS_REFERIDOS,
-        totales: totales(vendedor),
-        meses: meses(vendedor, traidos),
+        ...cifras,
         referidos: traidos.map(referido),
         ...paginaComisiones(vendedor),
         promos: promos.deVendedor(id, vendedor.comision),
-        licencias: informe(traidos),
+        licencias,
         datosCobro: pagos.vista(id),
         solicitudes: pagos.solicitudesDe(id),
       }
     },
 
     /** Lo ve quien administra. Sin vendedor, las de todos. */
-    licencias: (vendedorId: string | null): InformeLicencias =>
-      informe(
-        vendedorId ? clientesDe.all(vendedorId) : clientes.all(),
-        new Map(vendedores().map(v => [v.usuarioId, v.nombre])),
-      ),
+    licencias: async (vendedorId: string | null): Promise<InformeLicencias> =>
+      informe(await clientes(vendedorId), new Map(vendedores().map(v => [v.usuarioId, v.nombre]))),
 
-    resumenes: (): ResumenVendedor[] =>
-      vendedores().map(v => {
-        const { conversionRegistro: _r, conversionPago: _p, ingresoMensual: _i, ...cifras } = totales(v)
-        return { ...v, ...cifras }
-      }),
+    async resumenes(): Promise<ResumenVendedor[]> {
+      const lista = []
+      for (const v of vendedores()) {
+        const { conversionRegistro: _r, conversionPago: _p, ingresoMensual: _i, ...cifras } = await totales(v)
+        lista.push({ ...v, ...cifras })
+        await pausa()
+      }
+      return lista
+    },
   }
 }

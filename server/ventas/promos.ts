@@ -18,7 +18,7 @@ import {
 } from '#shared/promos'
 import { nombreDePila } from '../cuentas/nombres'
 import type { BaseDatos } from '../db/base-datos'
-import { fecha } from '../db/conexion'
+import { deUnaEnUna, fecha } from '../db/conexion'
 import type { EntradaPromo } from '../validacion/promos'
 import { type Descuentos, importeConPromo, sumarMeses } from './descuentos'
 import type { Vendedores } from './vendedores'
@@ -70,12 +70,13 @@ export function crearPromos(base: BaseDatos, { vendedor }: Vendedores, { canjeDe
   const deVendedor = db.prepare<[string], Fila>(
     `SELECT ${CAMPOS} FROM promos p WHERE p.vendedor_id = ? ORDER BY p.creado_en DESC, p.rowid DESC`,
   )
-  const conVentas = db.prepare<{ id: string | null }, FilaAdmin>(
+  const todos = db.prepare<[], string>('SELECT id FROM promos ORDER BY creado_en DESC, rowid DESC').pluck()
+  const conVentas = db.prepare<[string], FilaAdmin>(
     `SELECT ${CAMPOS}, u.nombre AS vendedorNombre, coalesce(sum(c.importe), 0) AS ventas,
        coalesce(sum(c.bruto - c.importe), 0) AS descontado
      FROM promos p LEFT JOIN usuarios u ON u.id = p.vendedor_id
      LEFT JOIN cobros c ON c.promo_id = p.id AND c.anulado_en IS NULL
-     WHERE @id IS NULL OR p.id = @id GROUP BY p.rowid ORDER BY p.creado_en DESC, p.rowid DESC`,
+     WHERE p.id = ? GROUP BY p.rowid`,
   )
   const insertar = db.prepare(
     `INSERT INTO promos (id, codigo, tipo, descuento, meses, vendedor_id, comision, activo, caduca_en, max_usos,
@@ -113,7 +114,7 @@ export function crearPromos(base: BaseDatos, { vendedor }: Vendedores, { canjeDe
   }
 
   function admin(id: string): PromoAdmin | null {
-    const fila = conVentas.get({ id })
+    const fila = conVentas.get(id)
     return fila ? aAdmin(fila) : null
   }
 
@@ -143,7 +144,7 @@ export function crearPromos(base: BaseDatos, { vendedor }: Vendedores, { canjeDe
   return {
     comprobar,
     admin,
-    lista: () => conVentas.all({ id: null }).map(aAdmin),
+    lista: (): Generator<PromoAdmin> => deUnaEnUna(todos.all(), admin),
 
     /** Lo que se contesta a quien pregunta por un código antes de usarlo. */
     validar(escrito: unknown, quien: Quien, plan: unknown, facturacion: unknown): ValidacionPromo {

@@ -24,7 +24,7 @@ function abrir() {
   }
   const comisiones = (id: string) => {
     const v = ventas.vendedores.vendedor(id)
-    return v ? ventas.paneles.panel(v).comisiones : []
+    return v ? ventas.paneles.paginaComisiones(v).comisiones : []
   }
   return { ...ventas, db, nacer, vender, cambiarPlan, comisiones }
 }
@@ -71,10 +71,10 @@ test('quien se trae a sí mismo no gana, y quien lo parece se revisa antes de pa
   expect(comisiones('luz').map(c => c.cliente)).toEqual(['otra', 'vecina'])
   irA('2026-04-14T10:00:00Z')
   const { id } = pagos.solicitar('luz')
-  expect(pagos.lista()).toMatchObject([{ id, revisar: ['misma_ip'] }])
+  expect([...pagos.lista()]).toMatchObject([{ id, revisar: ['misma_ip'] }])
   // El aviso mira también lo que ha cambiado desde entonces.
   db.db.exec(`UPDATE usuarios SET correo = 'Doble@Correo.es' WHERE id = 'otra'`)
-  expect(pagos.lista()[0]?.revisar).toEqual(['misma_ip', 'mismos_datos_cobro'])
+  expect([...pagos.lista()][0]?.revisar).toEqual(['misma_ip', 'mismos_datos_cobro'])
   db.borrarUsuario('luz')
   const [borrada] = pagos.lista()
   expect(borrada).toMatchObject({
@@ -125,7 +125,7 @@ test.each([
   ).toEqual(cobrado === null ? [] : [cobrado])
 })
 
-test('volver al plan gratis dentro de la garantía devuelve lo pagado, y la factura queda', () => {
+test('volver al plan gratis dentro de la garantía devuelve lo pagado, y la factura queda', async () => {
   const { nacer, vender, cambiarPlan, comisiones, cobros, paneles, vendedores } = abrir()
   vender('luz')
   for (const id of ['ana', 'eva']) nacer(id, id, 'luz')
@@ -139,19 +139,19 @@ test('volver al plan gratis dentro de la garantía devuelve lo pagado, y la fact
     { numero: 'SIM-2026-0002', anuladaEn: '2026-04-20T10:00:00.000Z' },
   ])
   const luz = vendedores.vendedor('luz')
-  const { referidos, totales } = luz ? paneles.panel(luz) : { referidos: [], totales: null }
+  const { referidos, totales } = luz ? await paneles.panel(luz) : { referidos: [], totales: null }
   expect(referidos.map(r => [r.nombre, r.estado, r.plan])).toEqual([
     ['eva', 'gratis', 'Gratis'],
     ['ana', 'baja', 'Gratis'],
   ])
-  expect(paneles.licencias('luz').filas.map(f => [f.estado, f.plan, f.cobrado])).toEqual([
+  expect((await paneles.licencias('luz')).filas.map(f => [f.estado, f.plan, f.cobrado])).toEqual([
     ['gratis', 'Gratis', 0],
     ['cancelada', 'Pro', 12],
   ])
   expect(totales).toMatchObject({ ventas: 12, conversionRegistro: null, conversionPago: 0 })
 })
 
-test('las comisiones de años llegan por partes, sin que falte ni se repita ninguna', () => {
+test('las comisiones de años llegan por partes, sin que falte ni se repita ninguna', async () => {
   const { db, paneles, nacer, vender, cambiarPlan } = abrir()
   const luz = vender('luz')
   nacer('ana', 'ana', 'luz')
@@ -160,7 +160,7 @@ test('las comisiones de años llegan por partes, sin que falte ni se repita ning
   db.db.exec(`WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 1200)
     INSERT INTO comisiones (id, vendedor_id, cobro_id, cliente_id, importe, fecha)
     SELECT 'c' || i, vendedor_id, cobro_id, cliente_id, 1, '2020-01-0' || (1 + i / 400) FROM n, comisiones`)
-  const una = paneles.panel(luz)
+  const una = await paneles.panel(luz)
   const otra = paneles.paginaComisiones(luz, una.comisiones.at(-1)?.id)
   const partes = [una, otra, paneles.paginaComisiones(luz, otra.comisiones.at(-1)?.id)]
   expect(partes.map(p => [p.comisiones.length, p.quedan])).toEqual([

@@ -265,16 +265,16 @@ function abrirMundo() {
       }
     },
 
-    comprobar() {
+    async comprobar() {
       const filas = (sql: string) => db.db.prepare(sql).raw().all()
       expect(
         filas(
           'SELECT numero, plan, facturacion, bruto, importe, anulado_en IS NOT NULL FROM cobros ORDER BY numero',
         ),
       ).toEqual(cobros.map((c, i) => [i + 1, c.plan, c.facturacion, c.bruto, c.importe, Number(c.anulado)]))
-      for (const resumen of ventas.paneles.resumenes()) {
+      for (const resumen of await ventas.paneles.resumenes()) {
         const id = resumen.usuarioId
-        const panel = ventas.paneles.panel(resumen)
+        const panel = await ventas.paneles.panel(resumen)
         const suyas = comisiones.filter(c => c.vendedor === id)
         expect(panel.comisiones.map(c => [c.importe, c.estado]).reverse()).toEqual(
           suyas.map(c => [c.importe, estadoDe(c)]),
@@ -361,14 +361,14 @@ const paso: fc.Arbitrary<(m: Mundo) => void> = fc.oneof(
   },
 )
 
-test('las cuentas cuadran tras cada paso de miles de vidas', () => {
-  fc.assert(
-    fc.property(fc.array(paso, { minLength: 100, maxLength: 100 }), pasos => {
+test('las cuentas cuadran tras cada paso de miles de vidas', async () => {
+  await fc.assert(
+    fc.asyncProperty(fc.array(paso, { minLength: 100, maxLength: 100 }), async pasos => {
       const mundo = abrirMundo()
       for (const ref of ['luz', 'luz', 'sol', 'sol', null]) mundo.nacer(ref)
       for (const dar of pasos) {
         dar(mundo)
-        mundo.comprobar()
+        await mundo.comprobar()
       }
       mundo.cerrar()
     }),

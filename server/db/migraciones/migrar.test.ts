@@ -41,6 +41,10 @@ function llenar(db: Database) {
   return contenido(db)
 }
 
+const SOLO_VELOCIDAD = [
+  ...['presentaciones_lista', 'sesiones_historial', 'sesiones_de_cuenta', 'sesiones_de_presentacion'],
+  ...['liga_sesion', 'retos_por_enlace'],
+]
 /** Columnas, referencias e índices, sin los que solo dan velocidad. */
 function esquema(db: Database) {
   const sinOrden = (filas: unknown) =>
@@ -48,12 +52,7 @@ function esquema(db: Database) {
   return Object.fromEntries(
     tablas(db).map(t => {
       const indices = (db.pragma(`index_list(${t})`) as { name: string; unique: number }[])
-        .filter(
-          i =>
-            !['presentaciones_lista', 'sesiones_historial', 'liga_sesion', 'retos_por_enlace'].includes(
-              i.name,
-            ),
-        )
+        .filter(i => !SOLO_VELOCIDAD.includes(i.name))
         .map(i => ({ ...i, columnas: db.pragma(`index_info(${i.name})`) }))
       return [t, [columnas(db, t), sinOrden(db.pragma(`foreign_key_list(${t})`)), sinOrden(indices)]]
     }),

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
-import { abrirBaseDatos, type BaseDatos } from './base-datos'
-import { cuenta, sesion } from './datos-de-prueba'
-import type { FilaLiga } from './ligas'
+import { abrirBaseDatos, type BaseDatos } from '../db/base-datos'
+import { cuenta, sesion } from '../db/datos-de-prueba'
+import type { FilaLiga } from '../db/ligas'
+import { clasificacionLiga, resumenLigas } from './ligas'
 
 let db: BaseDatos
 beforeEach(() => {
@@ -18,10 +19,12 @@ const fila = (apodo: string, puntos: number, ganador = false, cambios: Partial<F
   insignias: [],
   ...cambios,
 })
-const tabla = (grupo: string, usuarioId?: string) =>
-  db.liga(grupo, usuarioId)?.clasificacion.map(p => `${p.posicion} ${p.apodo} ${p.puntos}`)
+async function tabla(grupo: string, usuarioId?: string) {
+  const liga = await clasificacionLiga(db, grupo, usuarioId)
+  return liga?.clasificacion.map(p => `${p.posicion} ${p.apodo} ${p.puntos}`)
+}
 
-test('suma las sesiones de un grupo se escriba como se escriba', () => {
+test('suma las sesiones de un grupo se escriba como se escriba', async () => {
   db.guardarLiga('1', 'Física  3', [fila('Iván', 100, true, { insignias: ['rayo'] })], '2026-01-01')
   db.guardarLiga(
     '2',
@@ -33,7 +36,7 @@ test('suma las sesiones de un grupo se escriba como se escriba', () => {
     ],
     '2026-01-02',
   )
-  expect(db.liga('FÍSICA 3')).toEqual({
+  expect(await clasificacionLiga(db, 'FÍSICA 3')).toEqual({
     grupo: 'fisica 3',
     sesiones: 2,
     clasificacion: [
@@ -49,38 +52,38 @@ test('suma las sesiones de un grupo se escriba como se escriba', () => {
       { apodo: 'Eva', avatar: '🦊', puntos: 10, sesiones: 1, victorias: 0, insignias: [], posicion: 2 },
     ],
   })
-  expect(db.liga('otra')).toBeNull()
+  expect(await clasificacionLiga(db, 'otra')).toBeNull()
 })
 
-test('a iguales puntos, mismo puesto; ordenan las victorias y el abecedario', () => {
+test('a iguales puntos, mismo puesto; ordenan las victorias y el abecedario', async () => {
   db.guardarLiga('1', 'A', [
     fila('Ñoño', 300),
     fila('Nuria', 300),
     fila('Zoe', 300, true),
     fila('Ada', 200, true),
   ])
-  expect(tabla('A')).toEqual(['1 Zoe 300', '1 Nuria 300', '1 Ñoño 300', '4 Ada 200'])
+  expect(await tabla('A')).toEqual(['1 Zoe 300', '1 Nuria 300', '1 Ñoño 300', '4 Ada 200'])
 })
 
-test('repetir una sesión rescribe lo que aportó, aunque cambie de grupo', () => {
+test('repetir una sesión rescribe lo que aportó, aunque cambie de grupo', async () => {
   db.guardarLiga('1', 'A', [fila('Eva', 100)])
   db.guardarLiga('1', 'B', [fila('Eva', 70)])
-  expect([tabla('A'), tabla('B')]).toEqual([undefined, ['1 Eva 70']])
+  expect([await tabla('A'), await tabla('B')]).toEqual([undefined, ['1 Eva 70']])
 })
 
-test('cada cuenta ve las ligas de sus sesiones, la última delante', () => {
+test('cada cuenta ve las ligas de sus sesiones, la última delante', async () => {
   db.guardarLiga('1', 'A', [fila('Eva', 100)], '2026-01-01')
   db.guardarLiga('2', 'B', [fila('Eva', 10), fila('Ana', 5)], '2026-01-02')
   db.guardarLiga('3', 'a', [fila('Eva', 1)], '2026-01-03')
-  expect(db.ligas()).toEqual([
+  expect(await resumenLigas(db)).toEqual([
     { grupo: 'a', sesiones: 2 },
     { grupo: 'B', sesiones: 1 },
   ])
-  expect(db.ligas('ana')).toEqual([
+  expect(await resumenLigas(db, 'ana')).toEqual([
     { grupo: 'B', sesiones: 1 },
     { grupo: 'A', sesiones: 1 },
   ])
-  expect([tabla('A'), tabla('A', 'ana'), tabla('B', 'luz')]).toEqual([
+  expect([await tabla('A'), await tabla('A', 'ana'), await tabla('B', 'luz')]).toEqual([
     ['1 Eva 101'],
     ['1 Eva 100'],
     undefined,
