@@ -127,8 +127,10 @@ function Pasos({ usuario }: { usuario: UsuarioPublico }) {
             <h1
               ref={titulo}
               tabIndex={-1}
+              data-con-nombre={paso === 0 || undefined}
               className={`${TITULO_PAGINA} mt-3 wrap-anywhere outline-none
-                lg:[&:is(:lang(ja),:lang(zh))]:text-[3.25rem] xl:[&:is(:lang(ja),:lang(zh))]:text-[3.75rem]`}
+                lg:[&:is([data-con-nombre],:lang(ja),:lang(zh))]:text-[3.25rem]
+                xl:[&:is([data-con-nombre],:lang(ja),:lang(zh))]:text-[3.75rem]`}
             >
               {paso === 0 ? rellenar(t.tituloUso, { nombre }) : t.pasos[paso]?.titulo}
             </h1>
