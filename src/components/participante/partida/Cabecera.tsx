@@ -53,7 +53,7 @@ export function Cabecera({ vista, enSilencio, alCambiarSonido, children }: Props
   return (
     <header
       ref={medirCabecera}
-      className={`sticky top-0 z-20 flex items-center bg-crema -mt-[env(safe-area-inset-top)] pt-[calc(0.625rem+env(safe-area-inset-top))] pr-2 pb-2.5 pl-5 ${borde}`}
+      className={`sticky top-0 z-20 flex items-center bg-crema franja:static -mt-[env(safe-area-inset-top)] pt-[calc(0.625rem+env(safe-area-inset-top))] pr-2 pb-2.5 pl-5 ${borde}`}
     >
       <LogoSala className="mr-2.5 h-9 max-w-[min(5rem,18cqw)]" />
       <Avatar
