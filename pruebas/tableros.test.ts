@@ -153,6 +153,16 @@ test('la barra se va aunque un panel suyo se haya cerrado con el teclado', async
   await expect.poll(() => barra.evaluate(e => getComputedStyle(e).opacity), { timeout: 6000 }).toBe('0')
 })
 
+test('la lista de personas, que ve toda la sala, no dice lo que cada cual contestó al entrar', async () => {
+  const ana = { id: 'a', apodo: 'Ana', avatar: '🦊', equipoId: null, puntos: 900, racha: 0, conectado: true }
+  const participantes = [{ ...ana, insignias: [], datos: { correo: 'ana@correo.es' } }]
+  await mostrar({ modo: 'clasico', n: 1, vista: { participantes } })
+  await pagina.mouse.move(300, 300)
+  await pagina.getByRole('button', { name: 'Personas' }).click()
+  expect(await pagina.getByRole('dialog').getByRole('listitem').innerText()).toMatch(/Ana\s+900 puntos$/)
+  await pagina.keyboard.press('Escape')
+})
+
 test('la barra no tapa el podio a quien lo pide con el ratón', async () => {
   await pagina.emulateMedia({ reducedMotion: 'no-preference' })
   await mostrar({ modo: 'clasico', n: 4 })

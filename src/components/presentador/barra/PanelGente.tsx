@@ -58,7 +58,10 @@ interface PropsLista {
   vista: VistaPresentador
   onSacar: (persona: ParticipantePublico) => void
 }
-/** Aparte, para que mil nombres solo se ordenen mientras se ven. */
+/**
+ * Aparte, para que mil nombres solo se ordenen mientras se ven. Los ve toda la sala: lo que cada cual dijo de sí al
+ * entrar espera al informe.
+ */
 function ListaGente({ vista: { participantes, equipos }, onSacar }: PropsLista) {
   if (!participantes.length) return <p className="mt-4 text-suave">Aún no ha entrado nadie.</p>
   return (
@@ -75,7 +78,6 @@ function ListaGente({ vista: { participantes, equipos }, onSacar }: PropsLista) 
                   equipos.find(e => e.id === p.equipoId)?.nombre,
                   p.puntos > 0 && `${formatearNumero(p.puntos)} ${p.puntos === 1 ? 'punto' : 'puntos'}`,
                   !p.conectado && 'sin conexión',
-                  ...Object.values(p.datos ?? {}),
                 ]
                   .filter(Boolean)
                   .join(' · ')}
