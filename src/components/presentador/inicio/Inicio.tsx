@@ -81,11 +81,7 @@ export function Inicio() {
         accion={
           <>
             {plan && limite !== null && lista && (
-              <UsoPresentaciones
-                usadas={lista.filter(p => !p.compartidaConmigo).length}
-                limite={limite}
-                plan={plan.nombre}
-              />
+              <UsoPresentaciones lista={lista} limite={limite} plan={plan.nombre} />
             )}
             <BotonDemo onDemo={probar} cargandoDemo={cargando} />
             <BotonNueva />
