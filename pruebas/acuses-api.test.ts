@@ -148,6 +148,11 @@ const RUTAS: Record<string, [guarda: string, pedir: (de: De) => Peticion]> = {
     de => ['ana', { estrellas: 5 }, de('sala').pin, de('sala').token],
   ],
 
+  'DELETE /historial/:sesionId': [
+    'copias participantes resultados_finales sesiones valoraciones',
+    de => ['luz', undefined, de('sala').sesionId],
+  ],
+
   'DELETE /presentaciones/:id': ['presentaciones', de => ['luz', undefined, de('POST /presentaciones').id]],
   'DELETE /cuenta': ['accesos datos_cobro promos usuarios vendedores', () => ['ana', { contrasena }]],
   'POST /cuenta/salir': ['accesos', () => ['luz', {}]],

@@ -111,6 +111,23 @@ test('el historial agrupa los lanzamientos, y lo que ya no está no se puede lan
   expect((await descarga).suggestedFilename()).toBe('velmot-mares-2026-01-01.csv')
 })
 
+test('una sesión se borra desde el historial, después de decir qué se va con ella', async () => {
+  guardar((db, luz) => presentar(db, luz, 'con-noa', { presentacionId: 'borrable', titulo: 'Borrable' }))
+  const pagina = await abrir('/historial')
+  const borrar = pagina.getByRole('button', { name: /^Borrar la sesión de Borrable, lanzamiento 1/ })
+  const decidir = async (boton: string) => {
+    await borrar.click()
+    const dialogo = pagina.getByRole('dialog', { name: /^¿Borrar la sesión del / })
+    await dialogo.getByText('con los nombres y las respuestas de 2 participantes').waitFor()
+    await dialogo.getByRole('button', { name: boton }).click()
+  }
+  await decidir('Cancelar')
+  expect(guardar(db => db.participantes('con-noa').length)).toBe(2)
+  await decidir('Borrar sesión')
+  await borrar.waitFor({ state: 'detached' })
+  expect(guardar(db => db.participantes('con-noa').length)).toBe(0)
+})
+
 test('el informe dice qué repasar, se compara con otro y se imprime entero', async () => {
   guardar((db, luz) => {
     presentar(db, luz, 'hoy', { empezadaEn: '2026-04-02T10:00:00.000Z', grupo: '3.º B' })

@@ -86,7 +86,7 @@ export function crearApi({ db, gestor, red, espacio, auth }: PartesApi) {
   rutasImportar(rutas)
   rutasCompartir(rutas, db, acceso)
   rutasSesiones(rutas, db, gestor)
-  rutasHistorial(rutas, db, acceso, red)
+  rutasHistorial(rutas, db, gestor, acceso, red)
   rutasCierre(rutas, db, gestor)
   rutasTemas(rutas, db, acceso)
   rutasCarpetas(rutas, db, acceso)

@@ -29,7 +29,9 @@ export function rutasCierre(rutas: Router, db: BaseDatos, gestor: GestorSesiones
   function buscarEnSala({ pin, token }: Credencial) {
     const s = gestor.buscar(pin)
     const participanteId = s?.participantePorToken(token)?.id
-    return s && participanteId ? { s, sesionId: s.id, participanteId } : undefined
+    // De una sala borrada no queda nada que ver ni que valorar
+    const borrada = s && !s.db && !s.opciones.ensayo
+    return s && participanteId && !borrada ? { s, sesionId: s.id, participanteId } : undefined
   }
 
   /** Manda la sala mientras viva; después, lo guardado. */

@@ -172,7 +172,7 @@ export function rutasCuenta(
         'unica_admin',
         'Eres la única persona que administra este Velmot: no puedes borrar tu cuenta. Pasa antes la administración a otra cuenta.',
       )
-    gestor.cerrarDe(u.id)
+    gestor.cerrarDe({ propietario: u.id })
     db.borrarUsuario(u.id)
     auth.cerrarSesion(req, res)
     res.json({ ok: true })

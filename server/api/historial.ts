@@ -11,6 +11,7 @@ import { clasificacionLiga, resumenLigas } from '../informes/ligas'
 import { informesPublicados } from '../informes/publicados'
 import { aciertoMedio, informeSesion } from '../informes/sesion'
 import type { InfoRed } from '../red'
+import type { GestorSesiones } from '../sesiones/gestor'
 import { type Acceso, sesionNoEncontrada } from './acceso'
 import { descargar, nombreArchivo } from './descargas'
 import { enviarPartes } from './documentos'
@@ -21,6 +22,7 @@ const CON_ACIERTO = 40
 export function rutasHistorial(
   rutas: Router,
   db: BaseDatos,
+  gestor: GestorSesiones,
   { sesionMia, duenoTemas }: Acceso,
   red: () => InfoRed,
 ) {
@@ -53,6 +55,22 @@ export function rutasHistorial(
     const informe = await informeSesion(db, sesionId)
     if (!informe) throw sesionNoEncontrada()
     res.json(informe)
+  })
+
+  rutas.delete('/historial/:sesionId', (req, res) => {
+    const { sesionId } = req.params
+    sesionMia(res, sesionId)
+    // También la ve quien tiene la presentación, pero son los resultados de otra clase.
+    const [presento, pide] = [db.presentoSesion(sesionId), usuarioId(res)]
+    if (presento && pide && presento !== pide)
+      throw new ErrorHttp(
+        403,
+        'no_autorizado',
+        'Esa sesión la presentó otra persona: solo puede borrarla quien la presentó.',
+      )
+    gestor.cerrarDe({ id: sesionId })
+    db.borrarSesion(sesionId)
+    res.json({ ok: true })
   })
 
   rutas.get('/historial/:sesionId/csv', async (req, res) => {

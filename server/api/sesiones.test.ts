@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { ID_DEMO } from '#shared/presentaciones'
 import { fechaLocal } from '../csv/sesion'
-import { presentacion } from '../db/datos-de-prueba'
+import { presentacion, sesion } from '../db/datos-de-prueba'
 import { cerrar } from '../sesiones/cierre'
 import { empezar, siguiente } from '../sesiones/flujo'
 import { expulsar, unirse } from '../sesiones/personas'
@@ -172,6 +172,29 @@ test('una sesión se lee, se descarga, se publica y se retira', async () => {
   expect((await pedir('DELETE', enlace)).cuerpo).toEqual({ ok: true })
   expect((await pedir('GET', `/api/publico/resultados/${token}`)).estado).toBe(404)
   expect((await pedir('POST', enlace)).cuerpo.token).not.toBe(token)
+})
+
+test('una sesión se borra con todo lo suyo, aunque su sala siga abierta', async () => {
+  const { pedir, db, s, ana, leo, cierre } = await abrirSala({ grupo: '3.º B' })
+  jugar(s, ana, leo)
+  const { token } = (await pedir('POST', `/api/historial/${s.id}/enlace`)).cuerpo
+  expect((await pedir('DELETE', `/api/historial/${s.id}`)).cuerpo).toEqual({ ok: true })
+  expect([s.fase, [...db.historial()], db.participantes(s.id)]).toEqual(['cerrada', [], []])
+  expect((await pedir('GET', '/api/ligas')).cuerpo).toEqual([])
+  for (const ruta of [cierre, cierre.replace('cierre', 'informe'), `/api/publico/resultados/${token}`])
+    expect((await pedir('GET', ruta)).estado).toBe(404)
+  expect((await pedir('POST', cierre, { estrellas: 5 })).estado).toBe(404)
+})
+
+test('los resultados de una clase solo los borra quien la dio, también si la presentación es de otra persona', async () => {
+  const { persona, db } = await abrirServidor()
+  const [luz, sol] = [await persona('luz'), await persona('sol')]
+  db.guardarPresentacion(presentacion('p'), luz.id)
+  db.crearSesion(sesion('de-sol', { presentacionId: 'p', propietario: sol.id }))
+  const borrar = (quien: typeof luz) => quien.pedir('DELETE', '/api/historial/de-sol')
+  expect(await borrar(luz)).toMatchObject({ estado: 403, cuerpo: { error: 'no_autorizado' } })
+  expect((await borrar(sol)).estado).toBe(200)
+  expect((await borrar(sol)).estado).toBe(404)
 })
 
 test.each([

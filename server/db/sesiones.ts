@@ -129,6 +129,11 @@ export function sesiones(base: Conexion) {
      FROM sesiones s WHERE s.empezada_en = ? AND +s.rowid = ?`,
   )
 
+  const borrar = db.prepare('DELETE FROM sesiones WHERE id = ?')
+  const presento = db
+    .prepare<[string], string | null>('SELECT propietario FROM sesiones WHERE id = ?')
+    .pluck()
+
   const jugar = db.prepare('INSERT OR IGNORE INTO jugadas (sesion_id, diapositiva_id) VALUES (?, ?)')
   const verJugadas = db
     .prepare<[string], string>('SELECT diapositiva_id FROM jugadas WHERE sesion_id = ?')
@@ -197,6 +202,14 @@ export function sesiones(base: Conexion) {
         estadoJuego: fila.estadoJuego?.length ? (deJson(fila.estadoJuego) as EstadoModo) : null,
       }
     },
+
+    /** Con todo lo suyo: personas, respuestas, opiniones y lo que sumó a su liga. */
+    borrarSesion(id: string) {
+      borrar.run(id)
+    },
+
+    /** La cuenta que la presentó; sin cuentas, null. */
+    presentoSesion: (id: string) => presento.get(id) ?? null,
 
     /** De la más reciente a la más antigua. */
     historial(filtro: FiltroHistorial = {}): Generator<HistorialEntrada> {

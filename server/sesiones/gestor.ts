@@ -145,10 +145,10 @@ export class GestorSesiones {
     return [...this.sesiones.values()]
   }
 
-  /** Antes de borrar una cuenta: sus salas se cierran, y sus filas van a desaparecer. */
-  cerrarDe(propietario: string) {
+  /** Antes de borrar lo guardado de una cuenta o de una sesión: sus salas se cierran y ya no escriben. */
+  cerrarDe(de: { propietario: string } | { id: string }) {
     for (const s of this.sesiones.values()) {
-      if (s.opciones.propietario !== propietario) continue
+      if ('id' in de ? s.id !== de.id : s.opciones.propietario !== de.propietario) continue
       if (!s.cerrada) {
         cerrar(s)
         s.notificar()

@@ -1,4 +1,4 @@
-import { Download, Rocket } from 'lucide-react'
+import { Download, Rocket, Trash2 } from 'lucide-react'
 import { memo, useDeferredValue, useMemo, useState } from 'react'
 import type { AciertosMedios } from '#shared/historial'
 import type { ResumenPresentacion } from '#shared/presentaciones'
@@ -26,11 +26,12 @@ interface Props {
   borrada: boolean
   /** Otra presentación se llama igual: esta dice desde cuándo. */
   repetido: boolean
+  onBorrar: (l: Lanzamiento) => void
 }
 
 /** Una presentación y cómo fue cada vez que se lanzó. */
 export const GrupoHistorial = memo(function GrupoHistorial(props: Props) {
-  const { grupo, aciertos, presentacion, borrada, repetido } = props
+  const { grupo, aciertos, presentacion, borrada, repetido, onBorrar } = props
   const { presentacionId, titulo, tipo, lanzamientos } = grupo
   const enTabla = useMedio('(width >= 84rem)')
   const [abierto, setAbierto] = useState(false)
@@ -70,7 +71,7 @@ export const GrupoHistorial = memo(function GrupoHistorial(props: Props) {
           </Enlace>
         )}
       </header>
-      {enTabla ? <Tabla titulo={titulo} filas={filas} /> : <Lista filas={filas} />}
+      {enTabla ? <Tabla {...{ titulo, filas, onBorrar }} /> : <Lista {...{ filas, onBorrar }} />}
       {lanzamientos.length > ULTIMOS && (
         <button
           type="button"
@@ -92,7 +93,11 @@ interface Fila {
   acierto: number | null | undefined
 }
 
-const Tabla = memo(({ titulo, filas }: { titulo: string; filas: Fila[] }) => (
+interface PropsFilas extends Pick<Props, 'onBorrar'> {
+  filas: Fila[]
+}
+
+const Tabla = memo(({ titulo, filas, onBorrar }: PropsFilas & { titulo: string }) => (
   <table className="tabla lanzamientos">
     <caption className="sr-only">Lanzamientos de {titulo}</caption>
     <thead>
@@ -126,7 +131,7 @@ const Tabla = memo(({ titulo, filas }: { titulo: string; filas: Fila[] }) => (
             <TextoValoracion valoracion={l.valoracion} />
           </td>
           <td>
-            <AccionesLanzamiento l={l} nombre={nombre} />
+            <AccionesLanzamiento {...{ l, nombre, onBorrar }} />
           </td>
         </tr>
       ))}
@@ -134,7 +139,7 @@ const Tabla = memo(({ titulo, filas }: { titulo: string; filas: Fila[] }) => (
   </table>
 ))
 
-const Lista = memo(({ filas }: { filas: Fila[] }) => (
+const Lista = memo(({ filas, onBorrar }: PropsFilas) => (
   <ul>
     {filas.map(({ l, nombre, acierto }) => (
       <li
@@ -165,7 +170,7 @@ const Lista = memo(({ filas }: { filas: Fila[] }) => (
             </dd>
           </div>
         </dl>
-        <AccionesLanzamiento l={l} nombre={nombre} />
+        <AccionesLanzamiento {...{ l, nombre, onBorrar }} />
       </li>
     ))}
   </ul>
@@ -175,7 +180,7 @@ const Lista = memo(({ filas }: { filas: Fila[] }) => (
 const VER = `${BOTON_SECUNDARIO} whitespace-nowrap in-[td]:border-transparent in-[td]:bg-transparent in-[td]:text-primario
   in-[tr:is(:hover,:focus-within)]:bg-primario in-[tr:is(:hover,:focus-within)]:text-papel`
 
-const AccionesLanzamiento = ({ l, nombre }: Pick<Fila, 'l' | 'nombre'>) => (
+const AccionesLanzamiento = ({ l, nombre, onBorrar }: Pick<Fila & Props, 'l' | 'nombre' | 'onBorrar'>) => (
   <span className="flex items-center justify-end gap-1">
     <Enlace href={rutaInforme(l.sesionId)} className={VER}>
       <span>
@@ -191,5 +196,15 @@ const AccionesLanzamiento = ({ l, nombre }: Pick<Fila, 'l' | 'nombre'>) => (
       <Download className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
       CSV
     </a>
+    <button
+      type="button"
+      title="Borrar sesión"
+      aria-label={`Borrar la sesión de ${nombre}`}
+      aria-haspopup="dialog"
+      onClick={() => onBorrar(l)}
+      className="grid size-11 place-items-center rounded-full text-tinta-suave hover:bg-tinta/10 hover:text-error"
+    >
+      <Trash2 className="size-4.5" aria-hidden="true" />
+    </button>
   </span>
 )

@@ -19,16 +19,18 @@ import {
   ICONO_BOTON,
 } from '../CabeceraSeccion'
 import { agruparPorPresentacion } from './agrupar'
+import { BorrarSesion, type PropsBorrar, useBorrarSesion } from './BorrarSesion'
 import { GrupoHistorial } from './GrupoHistorial'
 
 /** Todas las sesiones pasadas, presentación por presentación. */
 export function Historial() {
-  const { datos: sesiones, error } = useCarga<HistorialEntrada[]>('/historial')
+  const { datos, error } = useCarga<HistorialEntrada[]>('/historial')
   const { datos: presentaciones } = useCarga<ResumenPresentacion[]>('/presentaciones')
   // También se presentan tal cual.
   const { datos: plantillas } = useCarga<ResumenPresentacion[]>('/presentaciones?plantillas=1')
   const { datos: aciertos } = useCarga<AciertosMedios>('/historial/aciertos')
   const [errorDemo, setErrorDemo] = useState<string | null>(null)
+  const { sesiones, ...borrado } = useBorrarSesion(datos)
   const aviso = error ? `No pudimos cargar el historial (${error}). Recarga la página.` : errorDemo
   return (
     <main className={`${CONTENEDOR_PAGINA} flex flex-col gap-5 pt-6 pb-16`}>
@@ -42,7 +44,7 @@ export function Historial() {
       ) : !sesiones ? (
         <Cargando />
       ) : sesiones.length ? (
-        <Sesiones {...{ sesiones, presentaciones, plantillas, aciertos }} />
+        <Sesiones {...{ sesiones, presentaciones, plantillas, aciertos, borrado }} />
       ) : (
         <SinSesiones onError={setErrorDemo} />
       )}
@@ -79,8 +81,9 @@ interface PropsSesiones {
   presentaciones?: ResumenPresentacion[]
   plantillas?: ResumenPresentacion[]
   aciertos?: AciertosMedios
+  borrado: PropsBorrar
 }
-function Sesiones({ sesiones, presentaciones, plantillas, aciertos }: PropsSesiones) {
+function Sesiones({ sesiones, presentaciones, plantillas, aciertos, borrado }: PropsSesiones) {
   const grupos = useMemo(() => agruparPorPresentacion(sesiones), [sesiones])
   const { vistas, quedan, verMas } = usePorPartes(grupos)
   const porId = useMemo(
@@ -101,6 +104,7 @@ function Sesiones({ sesiones, presentaciones, plantillas, aciertos }: PropsSesio
         </Cifra>
         <Cifra nombre="Participantes" valor={suma(sesiones.map(s => s.participantes))} />
       </dl>
+      {borrado.error && <AvisoError>{borrado.error}</AvisoError>}
       <p className="flex gap-2 text-sm text-tinta-suave">
         <Info className="mt-0.5 size-4 shrink-0" aria-hidden="true" />
         {TEXTO_LANZAR}
@@ -113,6 +117,7 @@ function Sesiones({ sesiones, presentaciones, plantillas, aciertos }: PropsSesio
           presentacion={porId?.get(g.presentacionId)}
           borrada={porId !== undefined && !porId.has(g.presentacionId)}
           repetido={repetidos.has(g.titulo)}
+          onBorrar={borrado.preguntar}
         />
       ))}
       {quedan > 0 && (
@@ -120,6 +125,7 @@ function Sesiones({ sesiones, presentaciones, plantillas, aciertos }: PropsSesio
           Ver más presentaciones ({quedan})
         </button>
       )}
+      <BorrarSesion {...borrado} />
     </>
   )
 }
