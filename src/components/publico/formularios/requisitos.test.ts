@@ -16,7 +16,8 @@ test.each([
 })
 
 test.each([
-  [' a@b.c ', true],
+  [' A@b.es ', true],
+  ['ana@correo.e', false],
   ['ana@correo', false],
   ['ana luz@correo.es', false],
   ['a@b@c.es', false],

@@ -1,8 +1,9 @@
-/** Lo que se mira antes de enviar nada. El servidor vuelve a mirarlo, y con más rigor. */
+/** Lo que se mira antes de enviar nada. El servidor vuelve a mirarlo. */
+import { correoValido, normalizarCorreo } from '#shared/correo'
 import { MIN_CONTRASENA } from '#shared/cuentas'
 import type { TextosWeb } from '../textos/tipo'
 
-export const esCorreo = (texto: string): boolean => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(texto.trim())
+export const esCorreo = (texto: string): boolean => correoValido(normalizarCorreo(texto))
 
 /** Qué le pasa a un correo ya sin blancos alrededor; nada, si vale. */
 export function falloCorreo(correo: string, vacio: string, incompleto: string): string {
