@@ -11,11 +11,19 @@ interface PropsPaso {
   actual: Diapositiva
   onElegir: (id: string) => void
   onVistaPrevia: () => void
+  deshacer: ReactNode
   menu: ReactNode
 }
 
 /** Ir de una a otra, y lo que le falta a esta, junto a donde se arregla. */
-export function PasoDiapositiva({ diapositivas, actual, onElegir, onVistaPrevia, menu }: PropsPaso) {
+export function PasoDiapositiva({
+  diapositivas,
+  actual,
+  onElegir,
+  onVistaPrevia,
+  deshacer,
+  menu,
+}: PropsPaso) {
   const i = diapositivas.indexOf(actual)
   const falta = faltaDe(actual)
   return (
@@ -43,15 +51,17 @@ export function PasoDiapositiva({ diapositivas, actual, onElegir, onVistaPrevia,
           onElegir={onElegir}
         />
       </div>
-      <div className="flex items-center gap-1 max-sm:ml-auto sm:justify-self-end">
+      <div className="flex items-center gap-1 max-sm:ml-auto max-sm:gap-0 sm:justify-self-end">
+        {deshacer}
         <button
           type="button"
           aria-haspopup="dialog"
           onClick={onVistaPrevia}
-          className="-mr-2 flex min-h-11 items-center gap-2 rounded-full px-3 font-display font-semibold text-base hover:bg-tinta/5"
+          className="-mr-2 flex min-h-11 items-center gap-2 rounded-full px-3 font-display font-semibold text-base hover:bg-tinta/5 max-sm:mr-0"
         >
-          <Eye className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
-          Vista previa
+          <Eye className="size-5 sm:hidden" aria-hidden="true" />
+          <Eye className={`size-4.5 max-sm:hidden ${ICONO_BOTON}`} aria-hidden="true" />
+          <span className="max-sm:sr-only">Vista previa</span>
         </button>
         <span className="min-[75rem]:hidden">{menu}</span>
       </div>

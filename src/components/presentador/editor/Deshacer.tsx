@@ -46,7 +46,7 @@ export function Deshacer({ hechos, deshechos, onDeshacer, onRehacer }: Props) {
   }, [])
 
   return (
-    <span className="flex max-sm:hidden">
+    <span className="flex max-sm:[&>button+button]:hidden">
       <Paso icono={Undo2} nombre="Deshacer" teclas="Ctrl+Z" hay={hechos > 0} onClick={deshacer} />
       <Paso icono={Redo2} nombre="Rehacer" teclas="Ctrl+Y" hay={deshechos > 0} onClick={rehacer} />
       <span role="status" className="sr-only">

@@ -51,6 +51,8 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const salida = useSalida(guardado.estado === 'guardado', guardado.guardarYa)
   /** Hay sitio para los temas y las notas bajo el lienzo; si no, van en su pestaña. */
   const ancha = useMedio('(width >= 64rem)')
+  /** En la barra de arriba no hay sitio para más botones. */
+  const estrecha = useMedio('(width < 40rem)')
   const [dialogo, setDialogo] = useState<DialogoEditor | null>(null)
   const cerrar = () => setDialogo(null)
   /** Las preguntas pegadas con las que se abre «Crear rápido». */
@@ -104,6 +106,14 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const notas = actual && (
     <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
   )
+  const deshacer = !soloLectura && (
+    <Deshacer
+      hechos={hechos}
+      deshechos={deshechos}
+      onDeshacer={acciones.deshacer}
+      onRehacer={acciones.rehacer}
+    />
+  )
   const menu = actual && !soloLectura && (
     <MenuDiapositiva
       d={actual}
@@ -125,14 +135,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
         }}
         guardado={soloLectura ? undefined : guardado.estado}
       >
-        {!soloLectura && (
-          <Deshacer
-            hechos={hechos}
-            deshechos={deshechos}
-            onDeshacer={acciones.deshacer}
-            onRehacer={acciones.rehacer}
-          />
-        )}
+        {!estrecha && deshacer}
         <MenuPresentar
           presentacion={presentacion}
           onIr={ruta => salida.salir(() => router.push(ruta))}
@@ -181,14 +184,17 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
           />
         </aside>
         <section aria-label="Bajo la diapositiva" className="editor-debajo flex flex-col gap-3.5">
-          {actual && (
+          {actual ? (
             <PasoDiapositiva
               diapositivas={diapositivas}
               actual={actual}
               onElegir={acciones.elegir}
               onVistaPrevia={() => setDialogo('previa')}
+              deshacer={estrecha && deshacer}
               menu={menu}
             />
+          ) : (
+            estrecha && deshacer
           )}
           {/* Aquí, y no encima: aparece al escribir, y el lienzo no se mueve */}
           <AvisoProblema presentacion={presentacion} actual={actual} onElegir={acciones.elegir} />

@@ -51,19 +51,20 @@ export function usePegar({ actual, soloLectura, cambiar, onPreguntas }: Props) {
       e.preventDefault()
       ponerImagen(imagen, opcionEn(campo))
     }
-    if (!campo.matches('.campo-escenario')) return
-    const textos = entradasDe(texto)
+    const { value, selectionStart, selectionEnd, maxLength } = campo
+    const textos = campo.matches('.campo-escenario') ? entradasDe(texto) : []
     const { opcion } = campo.dataset
     if (opcion && textos.length > 1) {
       e.preventDefault()
       ponerseAlDia()
-      const { value, selectionStart, selectionEnd } = campo
       textos[0] = value.slice(0, selectionStart) + textos[0] + value.slice(selectionEnd)
       cambiar(actual.id, d => conEntradas(d, opcion, textos))
     } else if (campo.id === `escenario-titulo-${actual.id}` && textos.length > 2) {
       e.preventDefault()
       onPreguntas(texto)
-    }
+    } else if (maxLength > 0 && value.length - (selectionEnd - selectionStart) + texto.length > maxLength)
+      // El navegador lo corta sin decir nada.
+      setAviso({ texto: `No cabía todo lo pegado: aquí entran ${maxLength} letras.`, cuidado: true })
   })
 
   const alPasar = useEffectEvent((e: DragEvent) => {
