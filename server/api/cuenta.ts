@@ -6,6 +6,7 @@ import { MAX_CONTRASENA, PLANES, type UsoPlan } from '#shared/cuentas'
 import { diaUtc } from '#shared/dias'
 import { comoRegistro, type Registro } from '#shared/textos'
 import { frenar, MENSAJE_ENTRAR } from '../aforo/frenos-api'
+import { pausa } from '../aforo/pausas'
 import { type Autenticacion, DURACION_RECORDAR_MS, DURACION_SIN_RECORDAR_MS } from '../cuentas/autenticacion'
 import { cifrarClave, comprobarClave, hashFalso } from '../cuentas/claves'
 import type { CambiosUsuario, Usuario } from '../db/cuentas'
@@ -44,6 +45,15 @@ export function rutasCuenta(
         403,
         'registro_cerrado',
         'El registro todavía no está abierto. Vuelve a intentarlo más tarde.',
+      )
+  }
+
+  function exigirOtraAdmin({ rol }: Usuario) {
+    if (rol === 'admin' && db.contarAdmins() <= 1)
+      throw new ErrorHttp(
+        409,
+        'unica_admin',
+        'Eres la única persona que administra este Velmot: no puedes borrar tu cuenta. Pasa antes la administración a otra cuenta.',
       )
   }
 
@@ -166,12 +176,11 @@ export function rutasCuenta(
     const u = exigirCuenta(res)
     if (!(await esSuClave(u, comoRegistro(req.body).contrasena)))
       throw new ErrorHttp(403, 'credenciales', 'La contraseña no es correcta.')
-    if (u.rol === 'admin' && db.contarAdmins() <= 1)
-      throw new ErrorHttp(
-        409,
-        'unica_admin',
-        'Eres la única persona que administra este Velmot: no puedes borrar tu cuenta. Pasa antes la administración a otra cuenta.',
-      )
+    exigirOtraAdmin(u)
+    gestor.cerrarDe({ propietario: u.id })
+    for (const _ of db.vaciarCuenta(u.id)) await pausa()
+    // Entretanto ha podido abrir otra sala, o irse la otra persona que administraba.
+    exigirOtraAdmin(u)
     gestor.cerrarDe({ propietario: u.id })
     db.borrarUsuario(u.id)
     auth.cerrarSesion(req, res)

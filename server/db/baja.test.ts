@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { abrirBaseDatos, type BaseDatos } from './base-datos'
-import { cuenta, presentacion, sesion } from './datos-de-prueba'
+import { cuenta, persona, presentacion, sesion } from './datos-de-prueba'
 
 const AHORA = '2026-03-01T10:00:00.000Z'
 const DESPUES = '2026-03-02T10:00:00.000Z'
@@ -20,6 +20,9 @@ test('borrar una cuenta se lleva lo suyo y deja lo de los demás', () => {
     db.crearAcceso(id, id, DESPUES)
   }
   db.compartir('p-luz', 'ana', 'ver')
+  for (let i = 0; i < 120; i++) db.guardarParticipante('s-ana', persona(`${i}`))
+  expect([...db.vaciarCuenta('ana')]).toHaveLength(4)
+  expect(db.participantes('s-ana')).toEqual([])
   db.borrarUsuario('ana')
   db.borrarUsuario('nadie')
   expect(filas('SELECT id FROM usuarios')).toEqual([['admin'], ['luz']])

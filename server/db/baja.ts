@@ -1,5 +1,8 @@
 import { type Conexion, fecha } from './conexion'
 
+/** De lo que una sesión tiene a miles, cuánto se borra de una vez: cada respuesta puede llevar una foto. */
+const SEGUIDAS = 50
+
 /** Borrar una cuenta con todo lo suyo. De quien vendió queda la fila sin nombre, porque hay pagos que la citan. */
 export function baja(base: Conexion) {
   const { db } = base
@@ -9,6 +12,17 @@ export function baja(base: Conexion) {
     'DELETE FROM sesiones WHERE propietario = @id',
     'DELETE FROM presentaciones WHERE propietario = @id',
   ])
+  const susSesiones = db.prepare<[string], string>('SELECT id FROM sesiones WHERE propietario = ?').pluck()
+  const borrarSesion = db.prepare<[string]>('DELETE FROM sesiones WHERE id = ?')
+  const unaPresentacion = db.prepare<[string]>(
+    'DELETE FROM presentaciones WHERE rowid = (SELECT rowid FROM presentaciones WHERE propietario = ? LIMIT 1)',
+  )
+  const deSesion = ['respuestas', 'participantes', 'valoraciones', 'liga'].map(tabla =>
+    db.prepare<[string]>(
+      `DELETE FROM ${tabla} WHERE rowid IN
+         (SELECT rowid FROM ${tabla} WHERE sesion_id = ? LIMIT ${SEGUIDAS})`,
+    ),
+  )
   const esVendedor = db.prepare<[string], number>('SELECT 1 FROM vendedores WHERE usuario_id = ?')
   const borrar = db.prepare('DELETE FROM usuarios WHERE id = ?')
   const anonimizar = preparar([
@@ -35,6 +49,19 @@ export function baja(base: Conexion) {
   ])
 
   return {
+    /**
+     * Antes de borrarla, paso a paso: lo de muchos años son millones de filas, y entre paso y paso pasan las salas. Si se
+     * queda a medias, se puede pedir otra vez.
+     */
+    *vaciarCuenta(id: string): Generator<void> {
+      for (const sesion of susSesiones.all(id)) {
+        for (const quitar of deSesion) while (quitar.run(sesion).changes === SEGUIDAS) yield
+        borrarSesion.run(sesion)
+        yield
+      }
+      while (unaPresentacion.run(id).changes) yield
+    },
+
     /** Antes hay que cerrar sus salas en directo: siguen escribiendo en lo que aquí se borra. */
     borrarUsuario(id: string) {
       base.tx(() => {
