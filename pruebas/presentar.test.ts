@@ -146,6 +146,19 @@ test('ninguna tecla deja a medias una pregunta ni acaba la sesión por sí sola'
     await pagina.keyboard.press(' ')
     await pagina.getByRole('dialog').waitFor({ state: 'hidden' })
   }
+  // Con un pasapáginas no hay otra forma de decir que no, ni de apagar y encender la pantalla.
+  await pagina.keyboard.press('PageUp')
+  await pagina.getByRole('dialog').waitFor()
+  await pagina.keyboard.press('PageDown')
+  await pagina.getByRole('dialog').waitFor({ state: 'hidden' })
+  const negro = pagina.locator('.proyeccion > .bg-black')
+  for (const [tecla, state] of [
+    ['b', 'visible'],
+    ['.', 'hidden'],
+  ] as const) {
+    await pagina.keyboard.press(tecla)
+    await negro.waitFor({ state })
+  }
   expect(`${ana.vista.fase} ${ana.vista.indice}`).toBe('pregunta 1')
   await contexto.close()
 })
@@ -158,8 +171,13 @@ test('el mando del móvil lleva la sala; con otro código no manda', async () =>
   await expect.poll(() => presenta.vista).toBeDefined()
   const { pathname, search } = new URL((presenta.vista as unknown as { urlMando: string }).urlMando)
 
+  await pagina.mouse.move(100, 100)
+  await pagina.getByRole('button', { name: 'Mando en el móvil' }).click()
+  await pagina.getByRole('dialog').waitFor()
   const movil = await sitio.navegador.newPage({ viewport: { width: 390, height: 844 } })
   await movil.goto(sitio.servidor.base + pathname + search)
+  // El código ya ha servido: que nadie de la sala lo escanee.
+  await pagina.getByRole('dialog').waitFor({ state: 'hidden' })
   await movil.getByRole('button', { name: 'Empezar' }).click()
   await movil
     .getByRole('dialog', { name: '¿Empezar sin nadie?' })
@@ -191,4 +209,27 @@ test('el ensayo se lleva con el teclado, también cuando el móvil espera palabr
   await pagina.keyboard.press('ArrowRight')
   await movil.getByText('2 de 2').first().waitFor()
   await contexto.close()
+})
+
+test('en modo seguro, un doble toque no aprueba lo siguiente sin leerlo', async () => {
+  const { presenta, orden, entrar } = await sitio.servidor.presentar(
+    DIAPOSITIVAS.filter(d => d.id === 'nube'),
+    { ajustes: { modoSeguro: true } },
+  )
+  const ana = await entrar('Ana')
+  await orden('empezar')
+  const respuesta = { tipo: 'nube', palabras: ['sol', 'mar', 'sal'] }
+  await ana.pide('responder', { diapositivaId: 'nube', respuesta })
+  const { pathname, search } = new URL(presenta.vista.urlMando)
+  const movil = await sitio.navegador.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  await movil.goto(sitio.servidor.base + pathname + search)
+  await movil.getByRole('button', { name: 'Moderar: 3' }).tap()
+  await movil.getByRole('button', { name: 'Aprobar: sol' }).tap()
+  await movil.getByRole('button', { name: 'Aprobar: sol' }).waitFor({ state: 'hidden' })
+  await movil.getByRole('button', { name: 'Aprobar: mar' }).dispatchEvent('click')
+  await movil.waitForTimeout(400)
+  expect(presenta.vista.resultados).toMatchObject({ palabras: [{ texto: 'sol' }] })
+  await movil.getByRole('button', { name: 'Aprobar: mar' }).tap()
+  await expect.poll(() => presenta.vista.resultados).toMatchObject({ palabras: [{}, {}] })
+  await movil.close()
 })

@@ -1,6 +1,7 @@
 /** El informe de quien presentó: qué respondió la sala en cada diapositiva y cómo quedó cada cual. */
 import { admiteRespuestas, DATOS_TIPO, type Diapositiva, listaDe, tienePuntos } from '#shared/diapositivas'
-import type { DiapositivaInforme, FilaInforme, InformeSesion } from '#shared/informes'
+import type { CampoEntrada } from '#shared/entrada'
+import type { DiapositivaInforme, FilaInforme, InformeSesion, PreguntaSala } from '#shared/informes'
 import type { Presentacion } from '#shared/presentaciones'
 import { puestos } from '#shared/puestos'
 import { pausa } from '../aforo/pausas'
@@ -29,12 +30,15 @@ export async function informeSesion(
   await pausa()
   const personas = db.participantes(sesionId).filter(p => !p.expulsado)
   await pausa()
+  const preguntas = leerPreguntas(db, sesionId, personas, campos)
+  await pausa()
   const diapositivas = await leerDiapositivas(db, sesionId, presentacion, personas, soloAprobado)
   const jugadas = diapositivas.filter(d => !d.noJugada)
   const participaciones = jugadas.map(d => Math.min(1, d.respuestas / personas.length))
   return {
     ...entrada,
     ...(opiniones.length > 0 && { opiniones }),
+    ...(preguntas.length > 0 && { preguntas }),
     ...(campos.length > 0 && { camposEntrada: campos }),
     diapositivas,
     marcador: puestos(personas, p => -p.puntos).map(
@@ -44,14 +48,33 @@ export async function informeSesion(
         puntos: p.puntos,
         aciertos: p.aciertos,
         posicion,
-        ...(campos.length > 0 && {
-          datos: Object.fromEntries(campos.map(c => [c.id, p.datos?.[c.id] ?? ''])),
-        }),
+        ...conDatos(p, campos),
       }),
     ),
     aciertoMedio: mediaAciertos(jugadas.map(d => d.acierto)),
     participacionMedia: personas.length ? porcentaje(suma(participaciones), jugadas.length) : 0,
   }
+}
+
+const conDatos = ({ datos }: Pick<ParticipanteGuardado, 'datos'>, campos: CampoEntrada[]) =>
+  campos.length > 0 && { datos: Object.fromEntries(campos.map(c => [c.id, datos?.[c.id] ?? ''])) }
+
+/** Las de esas personas, con lo que hace falta para contestarles después. */
+function leerPreguntas(
+  db: BaseDatos,
+  sesionId: string,
+  personas: ParticipanteGuardado[],
+  campos: CampoEntrada[],
+): PreguntaSala[] {
+  const porId = new Map(personas.map(p => [p.id, p]))
+  return db.preguntas(sesionId).flatMap(({ participanteId, anonima, ...pregunta }) => {
+    const autor = porId.get(participanteId)
+    if (!autor) return []
+    return {
+      ...pregunta,
+      ...(anonima ? { apodo: null } : { apodo: autor.apodo, ...conDatos(autor, campos) }),
+    }
+  })
 }
 
 const suma = (numeros: number[]): number => numeros.reduce((a, b) => a + b, 0)

@@ -57,6 +57,8 @@ export interface VistaPresentador {
   comodinesActivos: boolean
   comparacion: { diapositivaAntes: string; antes: Resultados; despues: Resultados } | null
   urlMando: string
+  /** Cuántos móviles llevan la sala con él. */
+  mandosDentro?: number
   /** Null al cerrar. */
   siguiente: BotonSiguiente | null
   ensayo?: true

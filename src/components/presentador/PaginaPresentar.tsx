@@ -44,7 +44,7 @@ export function PaginaPresentar({ id }: { id: string }) {
       />
     )
   if (fallo) return <NoSeAbre motivo={fallo} />
-  return <PantallaEspera texto={estado === 'error' ? SIN_CONEXION : null} />
+  return <PantallaEspera texto={estado === 'error' || !conectado ? SIN_CONEXION : null} />
 }
 
 /** Solo hace falta para elegir cómo se lanza: la sala trae su propia copia. */

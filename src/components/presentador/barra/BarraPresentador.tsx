@@ -36,6 +36,8 @@ interface Props {
   panel: PanelBarra | null
   onPanel: (panel: PanelBarra | null) => void
   asomada: boolean
+  /** Deja la pantalla en negro, o la vuelve a encender. */
+  onApagar: () => void
   /** Mientras se mueve lo que se ve, el paso siguiente solo lo acaba. */
   momento: { gastar: () => boolean }
 }
@@ -53,6 +55,7 @@ export function BarraPresentador({
   panel,
   onPanel,
   asomada,
+  onApagar,
   momento,
 }: Props) {
   const { fase, modo, diapositiva: d, presentacion } = vista
@@ -68,18 +71,24 @@ export function BarraPresentador({
   /** En la sala está arriba, y a tu ritmo solo se puede terminar. */
   const pasoEnBarra = fase !== 'sala' && (modo === 'en_vivo' || fase === 'podio') && siguiente
 
-  useTeclas({
-    ArrowRight: siguiente?.dar,
-    PageDown: siguiente?.dar,
-    ' ': siguiente?.dar,
-    ArrowLeft: anterior,
-    PageUp: anterior,
-    r: revelar,
-    m: alternarSonido,
-    f: alternarCompleta,
-    t: terminar,
-    p: muro ? () => muro.cambiar({ pausado: !muro.pausado }) : undefined,
-  })
+  useTeclas(
+    {
+      ArrowRight: siguiente?.dar,
+      PageDown: siguiente?.dar,
+      ' ': siguiente?.dar,
+      ArrowLeft: anterior,
+      PageUp: anterior,
+      r: revelar,
+      m: alternarSonido,
+      f: alternarCompleta,
+      t: terminar,
+      p: muro ? () => muro.cambiar({ pausado: !muro.pausado }) : undefined,
+      // Las que manda el botón de pantalla en negro de un pasapáginas.
+      b: onApagar,
+      '.': onApagar,
+    },
+    () => onPanel(null),
+  )
 
   return (
     <>

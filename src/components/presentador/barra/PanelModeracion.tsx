@@ -1,5 +1,6 @@
 import { Check, Eye, EyeOff, type LucideIcon, MessageCircleReply, Star, X } from 'lucide-react'
-import type { EstadoPregunta } from '#shared/sesion'
+import { useState } from 'react'
+import type { EstadoPregunta, PreguntaPublico } from '#shared/sesion'
 import { colaDeVista, type ElementoModeracion } from '@/components/comun/moderacion'
 import { contar } from '@/components/resultados/cifras'
 import { Dialogo } from '@/components/ui/Dialogo'
@@ -59,8 +60,18 @@ const ESTADOS: [estado: EstadoPregunta, icono: LucideIcon, etiqueta: string][] =
   ['oculta', EyeOff, 'Ocultar'],
 ]
 
+/** Mientras la sala vota, nada cambia de sitio bajo el dedo: se ordenan de nuevo cuando se decide sobre alguna. */
+function useOrdenQuieto(preguntas: PreguntaPublico[]) {
+  const [ordenadas, ordenar] = useState(preguntas)
+  const antes = new Map(ordenadas.map((p, sitio) => [p.id, { sitio, estado: p.estado }]))
+  if (preguntas.some(p => (antes.get(p.id)?.estado ?? p.estado) !== p.estado)) ordenar(preguntas)
+  const sitio = ({ id }: PreguntaPublico) => antes.get(id)?.sitio ?? ordenadas.length
+  return preguntas.toSorted((a, b) => sitio(a) - sitio(b))
+}
+
 function ListaPreguntas({ vista, enviar }: Props) {
-  const preguntas = vista.preguntas.filter(p => !p.pendiente)
+  const preguntas = useOrdenQuieto(vista.preguntas.filter(p => !p.pendiente))
+  const { moderarPregunta } = useDecision(vista, enviar)
   if (!preguntas.length) return null
   return (
     <>
@@ -79,8 +90,9 @@ function ListaPreguntas({ vista, enviar }: Props) {
                 key={estado}
                 icono={icono}
                 etiqueta={etiqueta}
+                texto={etiqueta}
                 puesto={p.estado === estado}
-                onClick={() => enviar('presentador:moderarPregunta', { preguntaId: p.id, estado })}
+                onClick={() => moderarPregunta(p.id, estado)}
               />
             ))}
           </li>

@@ -47,9 +47,9 @@ const Nombres = ({ marcador }: Pick<Props, 'marcador'>) => (
   </Hoja>
 )
 
-function loContestado(campo: CampoEntrada, { datos }: FilaInforme): string {
+export function loContestado(campo: CampoEntrada, { datos }: Pick<FilaInforme, 'datos'>): string | undefined {
   const respuesta = datos?.[campo.id]?.trim()
-  return respuesta ? textoRespuestaCampo(campo, respuesta) : '—'
+  return respuesta && textoRespuestaCampo(campo, respuesta)
 }
 
 const Tabla = ({ marcador, campos, conPuntos }: Props) => (
@@ -61,7 +61,7 @@ const Tabla = ({ marcador, campos, conPuntos }: Props) => (
   >
     {marcador
       .toSorted((a, b) => a.posicion - b.posicion)
-      .map(p => ({ ...p, contestado: campos.map(c => loContestado(c, p)) }))
+      .map(p => ({ ...p, contestado: campos.map(c => loContestado(c, p) || '—') }))
       .map((p, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: dos personas pueden llamarse igual, y la lista no cambia
         <tr key={i}>

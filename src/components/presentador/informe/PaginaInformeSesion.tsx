@@ -22,6 +22,7 @@ import { DetalleDiapositivaInforme } from './DetalleDiapositiva'
 import { Marcador } from './Marcador'
 import { OpinionesPublico } from './OpinionesPublico'
 import { PorDiapositiva } from './PorDiapositiva'
+import { PreguntasSala } from './PreguntasSala'
 import './informe.css'
 import './hojas.css'
 import './papel.css'
@@ -57,7 +58,7 @@ export function PaginaInformeSesion({ sesionId }: { sesionId: string }) {
 }
 
 function Informe({ informe }: { informe: InformeSesion }) {
-  const { titulo, participantes, marcador, opiniones, diapositivas } = informe
+  const { titulo, participantes, marcador, opiniones, preguntas, diapositivas } = informe
   const campos = informe.camposEntrada ?? []
   const conPuntos = marcador.some(p => p.puntos) || diapositivas.some(d => d.acierto !== null)
   // También es el nombre que el navegador propone al guardar el PDF.
@@ -68,6 +69,7 @@ function Informe({ informe }: { informe: InformeSesion }) {
     <div className="informe">
       <Cabecera informe={informe} />
       {diapositivas.length > 0 && <PorDiapositiva {...informe} />}
+      {preguntas && <PreguntasSala preguntas={preguntas} campos={campos} />}
       <div
         className="informe-gente"
         data-ancha={campos.length > 1 || undefined}

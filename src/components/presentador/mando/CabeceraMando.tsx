@@ -25,12 +25,17 @@ interface Props {
 export function CabeceraMando({ vista, recibidoEn }: Props) {
   const { fase, diapositiva: d, respondidas, abiertaEn, terminaEn, ahora } = vista
   const dentro = personasDentro(vista).length
+  const soloSeMira = fase === 'pregunta' && d && !admiteRespuestas(d)
   const respondiendo = fase === 'pregunta' && d && admiteRespuestas(d)
   return (
     <header>
       <p>
         <b className="mando-estado">
-          {respondiendo ? `${respondidas} de ${cuantasResponden(vista)}` : FASES[fase]}
+          {respondiendo
+            ? `${respondidas} de ${cuantasResponden(vista)}`
+            : soloSeMira
+              ? 'En pantalla'
+              : FASES[fase]}
         </b>
         {respondiendo ? 'han respondido' : contar(dentro, 'persona')}
       </p>

@@ -29,7 +29,7 @@ export function PaginaMando({ pin }: { pin: string }) {
         texto={`${rechazo ?? 'Este mando ya no vale.'} Abre otro código desde la pantalla grande, en «Mando».`}
       />
     )
-  if (!vista) return <PantallaEspera texto={estado === 'error' ? SIN_CONEXION : null} />
+  if (!vista) return <PantallaEspera texto={estado === 'error' || !conectado ? SIN_CONEXION : null} />
   return (
     <>
       <Mando vista={vista} recibidoEn={recibidoEn} enviar={enviar} />

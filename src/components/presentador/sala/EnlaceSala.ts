@@ -3,7 +3,7 @@ import { ahora } from '#shared/ahora'
 import type { AcuseDe, Datos, EventoDe } from '#shared/peticiones'
 import type { VistaPresentador } from '#shared/vistas'
 import { porCuadro } from '@/components/comun/porCuadro'
-import { emitir, esPasajero, socketCompartido } from '@/components/comun/socket'
+import { emitir, esPasajero, esSinConexion, socketCompartido } from '@/components/comun/socket'
 
 export const SIN_CONEXION = 'No hay conexión con Velmot.'
 const AVISO_MS = 4000
@@ -64,19 +64,27 @@ export class EnlaceSala {
     for (const oyente of [...this.#oyentes]) oyente()
   }
 
+  /** Falta algo que debía llegar. */
+  #dudar = () => {
+    this.#relojCorte ??= setTimeout(() => this.poner({ conectado: false }), CORTE_MS)
+  }
+  #enContacto() {
+    clearTimeout(this.#relojCorte)
+    this.#relojCorte = undefined
+    if (!this.#estado.conectado) this.poner({ conectado: true })
+  }
+
   /** Escucha a la sala; devuelve cómo dejar de hacerlo. */
   abrir() {
     const socket = socketCompartido()
-    const alCortarse = () => {
-      clearTimeout(this.#relojCorte)
-      this.#relojCorte = setTimeout(() => this.poner({ conectado: false }), CORTE_MS)
-    }
     socket.on('connect', this.#volver)
-    socket.on('disconnect', alCortarse)
+    socket.on('disconnect', this.#dudar)
+    socket.on('connect_error', this.#dudar)
     socket.on('presentador:vista', this.#alVer)
     return () => {
       socket.off('connect', this.#volver)
-      socket.off('disconnect', alCortarse)
+      socket.off('disconnect', this.#dudar)
+      socket.off('connect_error', this.#dudar)
       socket.off('presentador:vista', this.#alVer)
       clearTimeout(this.#relojAviso)
       clearTimeout(this.#relojVuelta)
@@ -114,8 +122,7 @@ export class EnlaceSala {
   })
 
   #volver = async () => {
-    clearTimeout(this.#relojCorte)
-    this.poner({ conectado: true })
+    this.#enContacto()
     const sala = this.#sala
     if (!sala || this.#estado.vista?.fase === 'cerrada') return
     const { pin, credencial } = sala
@@ -136,7 +143,10 @@ export class EnlaceSala {
 
   enviar: Enviar = async (evento, datos) => {
     const deAqui = { pin: this.#sala?.pin, ...this.#sala?.credencial }
+    // Una red que se pierde calla un rato antes de darse por cortada, y quien ha pulsado espera.
+    this.#dudar()
     const acuse = await emitir(evento, { ...datos, ...deAqui } as Datos<typeof evento>)
+    if (acuse.ok || !esSinConexion(acuse)) this.#enContacto()
     if (!acuse.ok) this.avisar(acuse.mensaje)
     return acuse
   }
