@@ -57,7 +57,7 @@ export function rutasHistorial(
     res.json(informe)
   })
 
-  rutas.delete('/historial/:sesionId', (req, res) => {
+  rutas.delete('/historial/:sesionId', async (req, res) => {
     const { sesionId } = req.params
     sesionMia(res, sesionId)
     // También la ve quien tiene la presentación, pero son los resultados de otra clase.
@@ -69,7 +69,7 @@ export function rutasHistorial(
         'Esa sesión la presentó otra persona: solo puede borrarla quien la presentó.',
       )
     gestor.cerrarDe({ id: sesionId })
-    db.borrarSesion(sesionId)
+    for (const _ of db.borrarSesion(sesionId)) await pausa()
     res.json({ ok: true })
   })
 

@@ -3,7 +3,10 @@ import { type Conexion, fecha } from './conexion'
 /** De lo que una sesión tiene a miles, cuánto se borra de una vez: cada respuesta puede llevar una foto. */
 const SEGUIDAS = 50
 
-/** Borrar una cuenta con todo lo suyo. De quien vendió queda la fila sin nombre, porque hay pagos que la citan. */
+/**
+ * Borrar una sesión, o una cuenta con todo lo suyo. Son miles de filas, o millones: se borran paso a paso, y entre paso y
+ * paso pasan las salas. Lo que se quede a medias se puede pedir otra vez.
+ */
 export function baja(base: Conexion) {
   const { db } = base
   const preparar = (sentencias: string[]) => sentencias.map(sql => db.prepare(sql))
@@ -13,7 +16,7 @@ export function baja(base: Conexion) {
     'DELETE FROM presentaciones WHERE propietario = @id',
   ])
   const susSesiones = db.prepare<[string], string>('SELECT id FROM sesiones WHERE propietario = ?').pluck()
-  const borrarSesion = db.prepare<[string]>('DELETE FROM sesiones WHERE id = ?')
+  const borrarFila = db.prepare<[string]>('DELETE FROM sesiones WHERE id = ?')
   const unaPresentacion = db.prepare<[string]>(
     'DELETE FROM presentaciones WHERE rowid = (SELECT rowid FROM presentaciones WHERE propietario = ? LIMIT 1)',
   )
@@ -48,21 +51,26 @@ export function baja(base: Conexion) {
        ip_registro = NULL, ip_ultima = NULL WHERE id = @id`,
   ])
 
+  /** Con todo lo suyo: personas, respuestas, opiniones y lo que sumó a su liga. */
+  function* borrarSesion(id: string): Generator<void> {
+    for (const quitar of deSesion) while (quitar.run(id).changes === SEGUIDAS) yield
+    borrarFila.run(id)
+    yield
+  }
+
   return {
-    /**
-     * Antes de borrarla, paso a paso: lo de muchos años son millones de filas, y entre paso y paso pasan las salas. Si se
-     * queda a medias, se puede pedir otra vez.
-     */
+    borrarSesion,
+
+    /** Antes de borrarla: lo que presentó y lo que dieron sus salas. */
     *vaciarCuenta(id: string): Generator<void> {
-      for (const sesion of susSesiones.all(id)) {
-        for (const quitar of deSesion) while (quitar.run(sesion).changes === SEGUIDAS) yield
-        borrarSesion.run(sesion)
-        yield
-      }
+      for (const sesion of susSesiones.all(id)) yield* borrarSesion(sesion)
       while (unaPresentacion.run(id).changes) yield
     },
 
-    /** Antes hay que cerrar sus salas en directo: siguen escribiendo en lo que aquí se borra. */
+    /**
+     * Antes hay que cerrar sus salas en directo: siguen escribiendo en lo que aquí se borra. De quien vendió queda la fila
+     * sin nombre, porque hay pagos que la citan.
+     */
     borrarUsuario(id: string) {
       base.tx(() => {
         for (const paso of contenidos) paso.run({ id })

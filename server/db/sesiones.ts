@@ -129,7 +129,6 @@ export function sesiones(base: Conexion) {
      FROM sesiones s WHERE s.empezada_en = ? AND +s.rowid = ?`,
   )
 
-  const borrar = db.prepare('DELETE FROM sesiones WHERE id = ?')
   const presento = db
     .prepare<[string], string | null>('SELECT propietario FROM sesiones WHERE id = ?')
     .pluck()
@@ -201,11 +200,6 @@ export function sesiones(base: Conexion) {
         comodines: fila.comodines === 1,
         estadoJuego: fila.estadoJuego?.length ? (deJson(fila.estadoJuego) as EstadoModo) : null,
       }
-    },
-
-    /** Con todo lo suyo: personas, respuestas, opiniones y lo que sumó a su liga. */
-    borrarSesion(id: string) {
-      borrar.run(id)
     },
 
     /** La cuenta que la presentó; sin cuentas, null. */
