@@ -337,6 +337,22 @@ test.each([1300, 900])('a %i px, duplicar y borrar con el teclado no pierden el 
   expect(await conElFoco.count()).toBe(1)
 })
 
+test('con las flechas se recorre la lista, se mueve la elegida y se llega a cualquier tipo', async () => {
+  const diapositivas = ['Uno', 'Dos', 'Tres'].map(titulo => ({ ...nuevaDiapositiva('eleccion'), titulo }))
+  const { pagina } = await editar({ diapositivas }, 'Diapositiva', { viewport: { width: 1300, height: 800 } })
+  await pagina.locator('[data-fila]').first().focus()
+  for (const tecla of ['ArrowDown', 'Alt+ArrowDown', 'ArrowUp', 'Alt+ArrowUp', 'Alt+ArrowUp'])
+    await pagina.keyboard.press(tecla)
+  expect(await pagina.locator('[data-fila] .texto').allInnerTexts()).toEqual(['Tres', 'Uno', 'Dos'])
+  expect(await pagina.locator(':focus .texto').innerText()).toBe('Tres')
+  await pagina.getByText('Ahora es la 1 de 3.').waitFor()
+
+  await pagina.getByRole('button', { name: 'Elegir el tipo de diapositiva' }).press('Enter')
+  for (const tecla of ['ArrowDown', 'ArrowDown', 'ArrowDown', 'ArrowRight', 'Enter'])
+    await pagina.keyboard.press(tecla)
+  await pagina.locator('[data-fila][aria-current]').getByText('Nube de palabras').waitFor()
+})
+
 test('con las cien que caben no se añaden más, y sin ninguna se dice cómo empezar', async () => {
   const llena = await editar(
     { diapositivas: Array.from({ length: 100 }, () => nuevaDiapositiva('nube', 'charla', 'fiesta')) },

@@ -19,10 +19,16 @@ interface Props {
 export function MenuDiapositiva({ d, indice, total, onLista, tieneContenido }: Props) {
   const [pregunta, setPregunta] = useState(false)
   const acciones: (Accion | false)[] = [
-    indice > 0 && { texto: 'Subir', icono: ArrowUp, hacer: () => onLista(l => mover(l, d.id, indice - 1)) },
+    indice > 0 && {
+      texto: 'Subir',
+      icono: ArrowUp,
+      ayuda: 'Desde la lista, Alt + ↑',
+      hacer: () => onLista(l => mover(l, d.id, indice - 1)),
+    },
     indice < total - 1 && {
       texto: 'Bajar',
       icono: ArrowDown,
+      ayuda: 'Desde la lista, Alt + ↓',
       hacer: () => onLista(l => mover(l, d.id, indice + 1)),
     },
     total < MAX_DIAPOSITIVAS && {
