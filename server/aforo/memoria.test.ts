@@ -3,6 +3,7 @@ import { Memoria } from './memoria'
 
 test('quien llena su parte desde dos redes deja sitio a los demás', () => {
   const memoria = new Memoria(1_000_000)
-  for (const red of ['ipv4', 'ipv6']) while (memoria.cabe(red, 1000)) memoria.tomar({}, red, 1000)
+  for (const red of ['ipv4', 'ipv6'])
+    while (memoria.cabe(red, 1000)) memoria.tomar({}, { visitante: red }, 1000)
   expect(memoria.cabe('otra', 30_000)).toBe(true)
 })

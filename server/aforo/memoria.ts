@@ -10,43 +10,62 @@ const PARTE_DE_TODOS = 0.7
  * sitio para otra. Quien llega por dos redes no lo llena.
  */
 const PARTE_DE_UNO = 5 / 7
+/** Lo que pesan las presentaciones de quien abre muchas salas, con cuenta o sin ella. */
+const PARTE_DE_QUIEN_ABRE = 0.1
+
+/** A cuenta de quién va: de la dirección de donde llega y, si es una sala, también de quien la abre. */
+export interface Deudor {
+  visitante: string
+  abre?: string
+}
 
 export class Memoria {
-  private readonly deTodos: number
-  private readonly deCada = new Map<string, number>()
-  private readonly tomado = new WeakMap<object, Map<string, number>>()
+  private readonly bytes: number
+  private readonly desde = new Map<string, number>()
+  private readonly abierto = new Map<string, number>()
+  private readonly tomado = new WeakMap<object, [Deudor, number][]>()
   private total = 0
 
   constructor(bytes = getHeapStatistics().heap_size_limit) {
-    this.deTodos = bytes * PARTE_DE_TODOS
+    this.bytes = bytes
   }
 
   cabe(visitante: string, bytes: number): boolean {
-    const suyo = this.de(visitante)
-    return suyo + bytes <= (this.deTodos - this.total + suyo) * PARTE_DE_UNO
+    const suyo = this.desde.get(visitante) ?? 0
+    return suyo + bytes <= (this.bytes * PARTE_DE_TODOS - this.total + suyo) * PARTE_DE_UNO
+  }
+
+  cabeSalaDe(abre: string, bytes: number): boolean {
+    return (this.abierto.get(abre) ?? 0) + bytes <= this.bytes * PARTE_DE_QUIEN_ABRE
   }
 
   /** Hasta que se suelte `que`. */
-  tomar(que: object, visitante: string, bytes: number) {
+  tomar(que: object, deudor: Deudor, bytes: number) {
     if (!bytes) return
-    const suyo = this.tomado.get(que) ?? new Map<string, number>()
-    this.tomado.set(que, suyo.set(visitante, (suyo.get(visitante) ?? 0) + bytes))
-    this.sumar(visitante, bytes)
+    const suyo = this.tomado.get(que) ?? []
+    this.tomado.set(que, suyo)
+    suyo.push([deudor, bytes])
+    this.sumar(deudor, bytes)
+  }
+
+  laAbrio(sala: object, quien: string): boolean {
+    return this.tomado.get(sala)?.some(([{ abre }]) => abre === quien) === true
   }
 
   soltar(que: object) {
-    for (const [visitante, bytes] of this.tomado.get(que) ?? []) this.sumar(visitante, -bytes)
+    for (const [deudor, bytes] of this.tomado.get(que) ?? []) this.sumar(deudor, -bytes)
     this.tomado.delete(que)
   }
 
-  private de(visitante: string): number {
-    return this.deCada.get(visitante) ?? 0
-  }
-
-  private sumar(visitante: string, bytes: number) {
+  private sumar({ visitante, abre }: Deudor, bytes: number) {
     this.total += bytes
-    const suyo = this.de(visitante) + bytes
-    if (suyo > 0) this.deCada.set(visitante, suyo)
-    else this.deCada.delete(visitante)
+    anotar(this.desde, visitante, bytes)
+    if (abre !== undefined) anotar(this.abierto, abre, bytes)
   }
+}
+
+function anotar(cuentas: Map<string, number>, quien: string, bytes: number) {
+  const suyo = (cuentas.get(quien) ?? 0) + bytes
+  if (suyo > 0) cuentas.set(quien, suyo)
+  else cuentas.delete(quien)
 }

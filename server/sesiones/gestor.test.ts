@@ -212,7 +212,7 @@ test('las salas de una cuenta se cierran antes de borrarla y ya no escriben', ()
 
 test('las salas de una cuenta no llenan la memoria: se cierran las que llevan más tiempo sin nadie, si nadie va a volver', () => {
   const { db } = abrir()
-  const gestor = new GestorSesiones(db, emisor, () => '', 2.5 * db.pesoPresentacion('p'))
+  const gestor = new GestorSesiones(db, emisor, () => '', new Memoria(25 * db.pesoPresentacion('p')))
   const crear = (propietario: string, modo = 'en_vivo') =>
     gestor.crear({ presentacionId: 'p', modo }, { propietario, visitante: 'colegio' })
   const [deberes, vacia, ajena] = [crear('luz', 'a_tu_ritmo'), crear('luz'), crear('sol')]
@@ -227,7 +227,7 @@ test('las salas de una cuenta no llenan la memoria: se cierran las que llevan m�
 
 test('las fotos de una dirección tampoco: si no caben, se cierran las salas que dejó sin nadie', () => {
   const { db } = abrir()
-  const gestor = new GestorSesiones(db, emisor, () => '', undefined, new Memoria(1_000_000))
+  const gestor = new GestorSesiones(db, emisor, () => '', new Memoria(1_000_000))
   const abrirDesde = (visitante: string) => {
     const s = gestor.crear({ presentacionId: 'p' }, { propietario: visitante, visitante })
     s.visitantes.add(visitante)

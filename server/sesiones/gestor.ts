@@ -1,5 +1,4 @@
 /** Todas las salas del servidor, por su PIN. */
-import { getHeapStatistics } from 'node:v8'
 import { nanoid } from 'nanoid'
 import { ahora } from '#shared/ahora'
 import type { LimitesPlan } from '#shared/cuentas'
@@ -19,11 +18,6 @@ const RETENER_CERRADA_MS = 15 * 60_000
 /** Cuánto espera una sala en directo a que vuelva alguien. */
 const ESPERA_VACIA_MS = 3 * 24 * 3_600_000
 const REPASO_MS = 3_600_000
-/**
- * Lo que pesan las presentaciones de las salas abiertas de una cuenta o, sin ella, de una dirección. Cada sala lleva la
- * suya en la memoria, con sus fotos, mientras dure.
- */
-const MAX_ABIERTAS = getHeapStatistics().heap_size_limit / 10
 
 /** Con qué cuenta se abre una sala; sin cuentas, vacío. */
 export interface CuentaSala {
@@ -38,25 +32,16 @@ const seVuelve = (s: Sesion) => s.modo === 'a_tu_ritmo' && !s.cerrada && s.parti
 
 export class GestorSesiones {
   private readonly sesiones = new Map<string, Sesion>()
-  private readonly ocupan = new WeakMap<Sesion, { quien: string; peso: number }>()
   private readonly db: BaseDatos
   private readonly emisor: Emisor
   private readonly urlBase: () => string
-  private readonly maxAbiertas: number
   private readonly memoria: Memoria
   private readonly repaso = setInterval(() => this.cerrarOlvidadas(), REPASO_MS).unref()
 
-  constructor(
-    db: BaseDatos,
-    emisor: Emisor,
-    urlBase: () => string,
-    maxAbiertas = MAX_ABIERTAS,
-    memoria = new Memoria(),
-  ) {
+  constructor(db: BaseDatos, emisor: Emisor, urlBase: () => string, memoria = new Memoria()) {
     this.db = db
     this.emisor = emisor
     this.urlBase = urlBase
-    this.maxAbiertas = maxAbiertas
     this.memoria = memoria
   }
 
@@ -69,8 +54,8 @@ export class GestorSesiones {
     if (yaAbierta) return yaAbierta
     const encargo = leerEncargo(this.db, datos, limites)
     const peso = this.db.pesoPresentacion(encargo.presentacion.id)
-    const quien = propietario ?? visitante
-    this.exigirSitio(quien, visitante, peso)
+    const abre = propietario ?? visitante
+    this.exigirSitio(abre, visitante, peso)
     const pin = this.sortearPin()
     const s = abrirSesion({
       ...encargo,
@@ -85,8 +70,8 @@ export class GestorSesiones {
       intento,
     })
     this.sesiones.set(pin, s)
-    this.ocupan.set(s, { quien, peso })
-    this.memoria.tomar(s, visitante, peso)
+    // La presentación, con sus fotos, se queda en la memoria mientras dure la sala.
+    this.memoria.tomar(s, { visitante, abre }, peso)
     return s
   }
 
@@ -95,14 +80,14 @@ export class GestorSesiones {
     if (!this.cabeDe(visitante, peso))
       throw new ErrorVupa('demasiadas', 'Ahora no caben más fotos. Prueba dentro de un rato.')
     const hecho = subir()
-    this.memoria.tomar(s.respuestas, visitante, peso)
+    this.memoria.tomar(s.respuestas, { visitante }, peso)
     return hecho
   }
 
-  private exigirSitio(quien: string, visitante: string, peso: number) {
-    const suyas = () => this.todas().filter(s => this.ocupan.get(s)?.quien === quien)
-    const ocupado = () => suyas().reduce((suma, s) => suma + (this.ocupan.get(s)?.peso ?? 0), peso)
-    if (!this.hacerSitio(suyas(), () => ocupado() <= this.maxAbiertas) || !this.cabeDe(visitante, peso))
+  private exigirSitio(abre: string, visitante: string, peso: number) {
+    const suyas = this.todas().filter(s => this.memoria.laAbrio(s, abre))
+    const cabe = () => this.memoria.cabeSalaDe(abre, peso)
+    if (!this.hacerSitio(suyas, cabe) || !this.cabeDe(visitante, peso))
       throw new ErrorVupa(
         'demasiadas',
         'Hay demasiadas salas abiertas a la vez. Termina alguna para abrir otra.',
