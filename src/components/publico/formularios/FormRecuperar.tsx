@@ -17,7 +17,7 @@ import { type Escrito, useFormulario } from './useFormulario'
 
 interface Hecho {
   correo: string
-  /** Solo para quien está delante del ordenador de Velmot. */
+  /** Solo para quien está delante del ordenador de Velmot; si no, llega por correo. */
   enlace?: string
 }
 
@@ -37,7 +37,9 @@ export function FormRecuperar() {
       const { enlaceLocal } = await pedirApi<{ enlaceLocal?: string }>('/cuenta/recuperar', 'POST', {
         correo,
       })
-      setHecho({ correo, enlace: enlaceLocal })
+      const llega = enlaceLocal || (await pedirApi<{ correo: boolean }>('/red')).correo
+      if (llega) setHecho({ correo, enlace: enlaceLocal })
+      else formulario.rechazar({}, t.sinEnlace)
     } catch (error) {
       formulario.rechazar({}, formulario.explicar(error, t.fallo))
     }
@@ -82,7 +84,7 @@ function EnlaceListo({ correo, enlace }: Hecho) {
           <EnlaceLocal camino={ruta(enlace)} />
         </>
       ) : (
-        <p className="text-tinta-suave">{t.sinEnlace}</p>
+        <p>{t.enCorreo}</p>
       )}
     </MarcoFormulario>
   )

@@ -1466,7 +1466,10 @@ export const textos = {
       copiar: 'Copy the link',
       copiado: 'Copied',
       copiadoSr: 'Link copied',
-      sinEnlace: "Don't see a link? Check that it's the email you signed up with and try again.",
+      enCorreo:
+        "You'll find it in your inbox. If it doesn't arrive within a few minutes, check your spam folder and make sure that's the email you signed up with.",
+      sinEnlace:
+        "Check that it's the email you signed up with. If you're not at the computer Velmot runs on, get the link there: we don't send emails.",
       volver: 'Back to login',
     },
     restablecer: {

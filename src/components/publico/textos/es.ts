@@ -1436,8 +1436,10 @@ export const textos = {
       copiar: 'Copiar enlace',
       copiado: 'Copiado',
       copiadoSr: 'Enlace copiado',
+      enCorreo:
+        'Lo encontrarás en tu correo. Si no llega en unos minutos, mira en la carpeta de spam y comprueba que esa es la dirección de tu cuenta.',
       sinEnlace:
-        'Si no aparece ningún enlace, revisa que el correo sea el de tu cuenta y vuelve a intentarlo.',
+        'Revisa que ese sea el correo de tu cuenta. Si no estás en el ordenador donde funciona Velmot, pide el enlace allí: no enviamos correos.',
       volver: 'Volver a entrar',
     },
     restablecer: {
