@@ -83,6 +83,12 @@ export function variablesMarca(marca: Marca): VariablesMarca {
   return variables
 }
 
+/** Solo los de las respuestas, para lo que las señala fuera del lienzo. */
+export const coloresFichas = (marca: Marca): VariablesMarca =>
+  Object.fromEntries(
+    Object.entries(variablesMarca(marca)).filter(([nombre]) => nombre.startsWith('--ficha-')),
+  )
+
 /**
  * Para el `style` del elemento que lleva `tema-noche`. Una marca puede pedir colores que no se leen juntos: aquí se
  * cambia lo justo para que la sala lea igualmente.

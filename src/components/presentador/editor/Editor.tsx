@@ -5,7 +5,7 @@ import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
 import { MAX_DIAPOSITIVAS, type Presentacion, SIN_TITULO } from '#shared/presentaciones'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
-import { marcaEfectivaDe } from '@/components/comun/marca'
+import { coloresFichas, marcaEfectivaDe } from '@/components/comun/marca'
 import { useMedio } from '@/components/ui/medio'
 import { EstadoVacio } from '../CabeceraSeccion'
 import { Pestanas } from '../Pestanas'
@@ -60,6 +60,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const campoTitulo = useRef<HTMLInputElement>(null)
   const { id, tipo, titulo, diapositivas, ajustes } = presentacion
   const marca = useMemo(() => marcaEfectivaDe(ajustes), [ajustes])
+  const fichas = useMemo(() => coloresFichas(marca), [marca])
   const pegado = usePegar({
     actual,
     soloLectura,
@@ -200,7 +201,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
           <AvisoProblema presentacion={presentacion} actual={actual} onElegir={acciones.elegir} />
           {ancha && (hoja === 'aspecto' ? galeria : notas)}
         </section>
-        <aside aria-label="Panel" className="editor-panel">
+        <aside aria-label="Panel" className="editor-panel" style={hoja === 'diapositiva' ? fichas : undefined}>
           <Pestanas nombre="Panel" pestanas={HOJAS} elegida={hoja} onElegir={acciones.abrirHoja}>
             {hoja === 'diapositiva' && actual && (
               <>

@@ -22,11 +22,11 @@ export function Muestras<T extends string>({ titulo, valor, muestras, onCambio }
   const id = useId()
   return (
     <section className="mt-5">
-      <div className="mb-2 flex items-baseline justify-between gap-3">
+      <div className="mb-2 flex items-baseline justify-between gap-1.5">
         <h2 id={id} className={TITULO_MUESTRAS}>
           {titulo}
         </h2>
-        <span className="text-tinta-suave">
+        <span className="whitespace-nowrap text-tinta-suave">
           {muestras.find(m => m.valor === valor)?.nombre ?? 'Según el tema'}
         </span>
       </div>

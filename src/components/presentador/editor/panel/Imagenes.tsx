@@ -2,6 +2,7 @@
 import { ImagePlus, X } from 'lucide-react'
 import type { MouseEvent } from 'react'
 import type { Opcion } from '#shared/diapositivas'
+import type { Ambiente } from '#shared/temas'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { fichaDe } from '@/components/ui/paleta'
 import { BOTON_PANEL } from './piezas'
@@ -64,11 +65,12 @@ const QuitarImagen = ({ nombre, onClick }: { nombre: string; onClick: () => void
 
 interface PropsOpciones {
   opciones: Opcion[]
+  ambiente: Ambiente
   onImagen: (id: string, imagen: string | undefined) => void
 }
 
-/** Una casilla por opción, con su color y su forma hasta que tiene imagen. */
-export function ImagenesOpciones({ opciones, onImagen }: PropsOpciones) {
+/** Una casilla por opción, como su ficha hasta que tiene imagen. */
+export function ImagenesOpciones({ opciones, ambiente, onImagen }: PropsOpciones) {
   const { elegir, leyendo, resto } = useElegirImagen((imagen, id) => onImagen(id, imagen))
   return (
     <fieldset>
@@ -85,10 +87,12 @@ export function ImagenesOpciones({ opciones, onImagen }: PropsOpciones) {
                 aria-label={`${imagen ? 'Cambiar' : 'Añadir'} ${nombre}`}
                 aria-busy={leyendo === id || undefined}
                 onClick={() => elegir(id)}
-                className="grid size-11 place-items-center overflow-hidden rounded-[0.625rem] bg-ficha text-tinta aria-busy:opacity-50"
+                className="grid size-11 place-items-center overflow-hidden rounded-[0.625rem] bg-ficha text-(--ficha-texto) aria-busy:opacity-50"
               >
                 {imagen ? (
                   <img src={imagen} alt="" className="size-full object-cover" />
+                ) : ambiente === 'pro' ? (
+                  <b className="font-semibold text-base">{letra}</b>
                 ) : (
                   <FormaFicha forma={forma} className="size-5" />
                 )}

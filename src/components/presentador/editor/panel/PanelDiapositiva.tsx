@@ -100,6 +100,7 @@ function Comunes({ d, cambiar, anteriores, ambiente = 'fiesta' }: PropsComunes) 
         {(d.tipo === 'eleccion' || d.tipo === 'sondeo') && (
           <ImagenesOpciones
             opciones={d.opciones}
+            ambiente={ambiente}
             onImagen={(id, imagen) =>
               cambiar(actual =>
                 'opciones' in actual
