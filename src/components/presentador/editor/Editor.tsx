@@ -201,7 +201,11 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
           <AvisoProblema presentacion={presentacion} actual={actual} onElegir={acciones.elegir} />
           {ancha && (hoja === 'aspecto' ? galeria : notas)}
         </section>
-        <aside aria-label="Panel" className="editor-panel" style={hoja === 'diapositiva' ? fichas : undefined}>
+        <aside
+          aria-label="Panel"
+          className="editor-panel"
+          style={hoja === 'diapositiva' ? fichas : undefined}
+        >
           <Pestanas nombre="Panel" pestanas={HOJAS} elegida={hoja} onElegir={acciones.abrirHoja}>
             {hoja === 'diapositiva' && actual && (
               <>

@@ -53,7 +53,7 @@ export function MenuDiapositiva({ d, indice, total, onLista, tieneContenido }: P
       <Confirmar
         abierto={pregunta}
         titulo="¿Borrar esta diapositiva?"
-        texto={`${d.titulo ? `«${d.titulo}» se va` : 'Se va'} con todo lo que lleva. Mientras no salgas del editor, «Deshacer» la trae de vuelta.`}
+        texto={alBorrar(d)}
         confirmar="Borrar"
         peligro
         onCancelar={() => setPregunta(false)}
@@ -64,4 +64,11 @@ export function MenuDiapositiva({ d, indice, total, onLista, tieneContenido }: P
       />
     </>
   )
+}
+
+function alBorrar({ tipo, titulo }: Diapositiva): string {
+  const cual = titulo ? `«${titulo}» se va` : 'Se va'
+  return tipo === 'busqueda'
+    ? `${cual}, y los códigos QR que hayas impreso dejan de valer: también si luego la traes de vuelta con «Deshacer».`
+    : `${cual} con todo lo que lleva. Mientras no salgas del editor, «Deshacer» la trae de vuelta.`
 }
