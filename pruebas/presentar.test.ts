@@ -117,8 +117,13 @@ test('un doble clic es un solo paso', async () => {
     ['Pregunta 2', 'preparacion 1'],
     ['Abrir respuestas', 'pregunta 1'],
   ]) {
-    await pagina.getByRole('button', { name: boton }).dblclick({ delay: 50 })
-    await pagina.waitForTimeout(200)
+    const paso = pagina.getByRole('button', { name: boton })
+    await paso.waitFor()
+    // La barra se asoma con el ratón.
+    await pagina.mouse.move(100, 100)
+    await pagina.mouse.move(200, 200)
+    await paso.dblclick({ delay: 50 })
+    await pagina.waitForTimeout(700)
     expect(`${ana.vista.fase} ${ana.vista.indice}`).toBe(donde)
   }
   expect(await pagina.getByText('La sesión ya ha empezado.').count()).toBe(0)
@@ -211,8 +216,8 @@ test('el ensayo se lleva con el teclado, también cuando el móvil espera palabr
   await contexto.close()
 })
 
-test('en modo seguro, un doble toque no aprueba lo siguiente sin leerlo', async () => {
-  const { presenta, orden, entrar } = await sitio.servidor.presentar(
+test('en modo seguro nada se ve sin permiso: ni al moderar en la pantalla grande, ni por un doble toque', async () => {
+  const { pin, acuse, presenta, orden, entrar } = await sitio.servidor.presentar(
     DIAPOSITIVAS.filter(d => d.id === 'nube'),
     { ajustes: { modoSeguro: true } },
   )
@@ -220,9 +225,29 @@ test('en modo seguro, un doble toque no aprueba lo siguiente sin leerlo', async 
   await orden('empezar')
   const respuesta = { tipo: 'nube', palabras: ['sol', 'mar', 'sal'] }
   await ana.pide('responder', { diapositivaId: 'nube', respuesta })
-  const { pathname, search } = new URL(presenta.vista.urlMando)
+
+  const { base, cookie } = sitio.servidor
+  const grande = await sitio.navegador.newContext({ reducedMotion: 'reduce', baseURL: base })
+  const [name = '', value = ''] = cookie.split('=')
+  await grande.addCookies([{ name, value, url: base }])
+  const pagina = await grande.newPage()
+  await pagina.addInitScript(([clave, token]) => localStorage.setItem(clave, token), [
+    `vupa:presentador:${pin}`,
+    (acuse as Record<string, string>).tokenPresentador ?? '',
+  ] as const)
+  await pagina.goto(`/presentar/${presenta.vista.presentacion.id}?pin=${pin}`)
+  await pagina.getByText('Las respuestas saldrán').first().waitFor()
+  await pagina.mouse.move(100, 100)
+  await pagina.getByRole('button', { name: 'Moderar: 3' }).click()
+  await pagina.getByText('Por aprobar: 3.').waitFor()
+  expect(await pagina.getByText('mar', { exact: true }).count()).toBe(0)
+  await pagina.getByRole('button', { name: 'Verlo aquí' }).click()
+  await pagina.getByText('mar', { exact: true }).waitFor()
+  await grande.close()
+
+  const mando = new URL(presenta.vista.urlMando)
   const movil = await sitio.navegador.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true })
-  await movil.goto(sitio.servidor.base + pathname + search)
+  await movil.goto(base + mando.pathname + mando.search)
   await movil.getByRole('button', { name: 'Moderar: 3' }).tap()
   await movil.getByRole('button', { name: 'Aprobar: sol' }).tap()
   await movil.getByRole('button', { name: 'Aprobar: sol' }).waitFor({ state: 'hidden' })

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import type { EstadoPregunta, PreguntaPublico } from '#shared/sesion'
 import { colaDeVista, type ElementoModeracion } from '@/components/comun/moderacion'
 import { contar } from '@/components/resultados/cifras'
+import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { useDecision } from '../sala/useDecision'
 import { BotonBarra } from './BotonBarra'
@@ -18,15 +19,34 @@ interface PropsModeracion extends PropsPanel {
 /** Lo que espera el visto bueno de quien presenta y las preguntas de la sala. */
 export const PanelModeracion = ({ vista, enviar, abierto, onCerrar, aLaVista }: PropsModeracion) => (
   <Dialogo abierto={abierto} titulo="Moderación" onCerrar={onCerrar} oscuro ancho="36rem">
-    {aLaVista && (
-      <p className="mb-3 text-suave">
-        Si el público ve esta pantalla, también lee esto. Mejor modera desde tu móvil, con «Mando».
-      </p>
-    )}
-    <ColaModeracion vista={vista} enviar={enviar} />
-    <ListaPreguntas vista={vista} enviar={enviar} />
+    <Moderacion vista={vista} enviar={enviar} aLaVista={aLaVista} />
   </Dialogo>
 )
+
+/** Lo que la sala no debe ver no sale en la pantalla grande sin que quien presenta lo pida dos veces. */
+function Moderacion({ vista, enviar, aLaVista = false }: Props & Pick<PropsModeracion, 'aLaVista'>) {
+  const [tapado, tapar] = useState(aLaVista)
+  const porAprobar = colaDeVista(vista).length
+  const ocultas = vista.preguntas.filter(p => p.estado === 'oculta' && !p.pendiente).length
+  if (!tapado || !(porAprobar + ocultas))
+    return (
+      <>
+        <ColaModeracion vista={vista} enviar={enviar} />
+        <ListaPreguntas vista={vista} enviar={enviar} />
+      </>
+    )
+  return (
+    <>
+      <p className="text-lg text-suave">
+        {porAprobar ? `Por aprobar: ${porAprobar}.` : 'Hay preguntas ocultas.'} Si el público ve esta
+        pantalla, también lo leerá. Mejor modera desde tu móvil, con «Mando».
+      </p>
+      <Boton type="button" variante="secundario" className="mt-4" onClick={() => tapar(false)}>
+        Verlo aquí
+      </Boton>
+    </>
+  )
+}
 
 function ColaModeracion({ vista, enviar }: Props) {
   const cola = colaDeVista(vista)
