@@ -371,6 +371,20 @@ test('al acabarse el tiempo, de una escala a medias cuenta lo valorado', async (
     .toEqual({ tipo: 'escala', valores, parcial: true })
 })
 
+test('si se cierra la pregunta a medio dibujar, sale lo que hay', async () => {
+  const pagina = await abrir()
+  const vista = preguntada(DIAPOSITIVAS.find(d => d.tipo === 'dibujo') as Diapositiva)
+  await mostrar(pagina, vista)
+  const hoja = await pagina.locator('.lienzo').boundingBox()
+  await pagina.mouse.move((hoja?.x ?? 0) + 50, (hoja?.y ?? 0) + 50)
+  await pagina.mouse.down()
+  await pagina.mouse.move((hoja?.x ?? 0) + 150, (hoja?.y ?? 0) + 90)
+  await pagina.mouse.up()
+  expect(await enviadas(pagina)).toEqual([])
+  await mostrar(pagina, { ...vista, fase: 'resultados' })
+  await expect.poll(async () => (await enviadas(pagina))[0]?.slice(0, 2)).toEqual(['responder', 'dibujo'])
+})
+
 test('una foto que no ha valido deja su sitio a otra', async () => {
   const pagina = await abrir()
   const d = { ...DIAPOSITIVAS.find(d => d.tipo === 'foto'), maxFotos: 1 } as DiapositivaDe<'foto'>

@@ -53,12 +53,17 @@ export const dibujaVota: FabricaModo = contexto => {
       dibujos = historial.get(d.id) ?? []
       votantes.clear()
     },
+    rechazarRespuesta: (_, d) =>
+      d.tipo === 'dibujo' && etapa === 'podio_dibujo' ? 'La votación ya ha acabado.' : null,
     alCerrarPregunta(_, d) {
-      if (d.tipo !== 'dibujo' || etapa !== 'dibujando') return
+      if (d.tipo !== 'dibujo' || etapa === 'podio_dibujo') return
+      // Los que llegan justo después de cerrar se suman a una votación que quizá ya tiene votos.
+      const votos = new Map(dibujos.map(dibujo => [dibujo.id, dibujo.votos]))
       dibujos = [...contexto.respuestas(d.id)]
-        .flatMap(([autor, { respuesta: r }]) =>
-          r.tipo === 'dibujo' ? { id: idDibujo(d.id, autor), imagen: r.imagen, autor, votos: 0 } : [],
-        )
+        .flatMap(([autor, { respuesta: r }]) => {
+          const id = idDibujo(d.id, autor)
+          return r.tipo === 'dibujo' ? { id, imagen: r.imagen, autor, votos: votos.get(id) ?? 0 } : []
+        })
         .sort((a, b) => (a.id < b.id ? -1 : 1))
       etapa = 'votando'
     },

@@ -92,6 +92,7 @@ export interface ModuloJuego {
   esperaA?(id: string, d: Diapositiva): boolean
   alResponder?(id: string, d: Diapositiva, respuesta: Respuesta, correcta: boolean): void
   ajustarPuntos?(id: string, res: ResultadoPersonal, d: Diapositiva): ResultadoPersonal
+  /** Otra vez con cada dibujo que llega justo después. */
   alCerrarPregunta?(indice: number, d: Diapositiva): void
   /** Lo que «siguiente» hace antes de dejar los resultados, si el modo tiene algo pendiente. */
   pasoPropio?(): Paso | null

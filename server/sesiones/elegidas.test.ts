@@ -9,12 +9,7 @@ test('al revelar antes de tiempo cuenta lo elegido sin enviar, sin arriesgar, y 
   const { s, entrar, responde, guardada, ve } = sala([quiz('1')], {
     ajustes: { confianza: true, puntuacion: 'acierto' },
   })
-  const [ana, luz, paz, eva] = ['Ana', 'Luz', 'Paz', 'Eva'].map(apodo => entrar(apodo)) as [
-    ReturnType<typeof entrar>,
-    ReturnType<typeof entrar>,
-    ReturnType<typeof entrar>,
-    ReturnType<typeof entrar>,
-  ]
+  const [ana, luz, paz, eva] = [entrar('Ana'), entrar('Luz'), entrar('Paz'), entrar('Eva')]
   empezar(s)
   siguiente(s)
   for (const p of [ana, luz, paz, eva]) elegir(s, p.id, '1', verdadero)

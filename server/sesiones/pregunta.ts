@@ -118,6 +118,7 @@ export function cerrarPregunta(s: Sesion) {
   if (puntua && !s.personales.has(d.id)) puntuarDiapositiva(s, d)
   s.actividades.get(d.id)?.alCerrarPregunta?.()
   if (s.esCaza(d)) s.cazadas.add(d.id)
+  s.cerradaEn = ahora()
   pasarA(s, 'resultados', { abiertaEn: s.fase === 'preparacion' ? ahora() : s.abiertaEn })
   s.modulo.alCerrarPregunta?.(indice, d)
   if (puntua) escribir(s, `puntos de ${d.id}`, () => guardarPuntuacion(s, indice, sinEnviar))

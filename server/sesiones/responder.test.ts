@@ -78,6 +78,26 @@ test.each([
   reloj.mockRestore()
 })
 
+test.each(['clasico', 'dibuja_vota'] as const)(
+  'al cerrar antes de tiempo se espera un momento a los dibujos a medias (%s)',
+  juego => {
+    const dibujo: Diapositiva = { id: 'd', titulo: '', tiempo: null, puntos: 0, tipo: 'dibujo', consigna: '' }
+    const { s, entrar, responde, ve } = sala([dibujo], { juego })
+    const [ana, luz, paz] = [entrar('Ana'), entrar('Luz'), entrar('Paz')]
+    const imagen = 'data:image/png;base64,AAAA'
+    empezar(s)
+    responde(ana, { tipo: 'dibujo', imagen })
+    revelar(s)
+    expect(responde(luz, { tipo: 'dibujo', imagen })).toEqual({ cambioGeneral: true })
+    expect(ve(ana).resultados).toMatchObject({ dibujos: [{}, {}] })
+    if (juego === 'dibuja_vota') expect(s.modulo.estadoPublico()).toMatchObject({ dibujos: [{}, {}] })
+    s.cerradaEn -= 3000
+    expect(rechazo(() => responde(paz, { tipo: 'dibujo', imagen }))).toBe(
+      'fuera_de_tiempo: ¡Se acabó el tiempo!',
+    )
+  },
+)
+
 test('lo acusado está en la base de datos; lo que no se pudo guardar se puede repetir', () => {
   const { s, db, entrar, responde } = sala([quiz('1')])
   const ana = entrar('Ana')

@@ -1,6 +1,6 @@
 /** La respuesta de una persona, desde que llega de su móvil hasta que queda guardada. */
 import { ahora } from '#shared/ahora'
-import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
+import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import { ErrorVupa } from '../errores'
 import type { RespuestaViva } from '../modos/modulo'
 import { esCorrecta } from '../reglas/puntuacion'
@@ -13,6 +13,13 @@ import { finPropio, revisarPregunta } from './pregunta'
 import { cerrarRitmo } from './ritmo'
 import type { Sesion } from './sesion'
 import { GRACIA_MS } from './temporizador'
+
+/** Lo que tarda un móvil en saber que se ha cerrado la pregunta y mandar el dibujo que tiene a medias. */
+const ESPERA_DIBUJOS_MS = 3000
+
+/** De los resultados no hay nada que copiar en un dibujo. */
+const llegaDibujo = (s: Sesion, d: Diapositiva, llega: number) =>
+  d.tipo === 'dibujo' && s.fase === 'resultados' && llega < s.cerradaEn + ESPERA_DIBUJOS_MS
 
 /** Dónde está la persona: en directo, donde toda la sala. */
 function situacion(s: Sesion, p: ParticipanteVivo) {
@@ -49,8 +56,8 @@ export function responder(
     )
   // Quien ha quedado fuera del juego sigue opinando.
   if (tienePuntos(d)) exigirEnJuego(s, p.id)
-  if (fase !== 'pregunta' || (terminaEn !== null && llega > terminaEn + GRACIA_MS))
-    throw new ErrorVupa('fuera_de_tiempo', '¡Se acabó el tiempo!')
+  const enPlazo = fase === 'pregunta' && (terminaEn === null || llega <= terminaEn + GRACIA_MS)
+  if (!enPlazo && !llegaDibujo(s, d, llega)) throw new ErrorVupa('fuera_de_tiempo', '¡Se acabó el tiempo!')
   const tiempoMs = llega - (abiertaEn ?? llega)
 
   const actividad = s.actividades.get(d.id)
@@ -77,6 +84,10 @@ export function responder(
   if (!enVivo) {
     cerrarRitmo(s, p)
     return { cambioGeneral: false }
+  }
+  if (!enPlazo) {
+    if (s.jugable(d)) s.modulo.alCerrarPregunta?.(indice, d)
+    return { cambioGeneral: true }
   }
   const haCambiadoElModo = avisarAlModo(s, () =>
     s.modulo.alResponder?.(p.id, d, viva.respuesta, esCorrecta(d, viva.respuesta) === true),

@@ -141,6 +141,8 @@ export class Sesion implements PorFases {
   /** Con qué parar cada reloj en marcha. */
   readonly relojes = new Set<() => void>()
   pararReloj = () => {}
+  /** Cuándo se cerró la última pregunta. */
+  cerradaEn = Number.NEGATIVE_INFINITY
   /** Cuándo se cerrará la pregunta, si tiene cuenta atrás. */
   cierraEn: number | null = null
   /** Alguien a quien la pregunta espera, y la gente que queda por mirar tras esa persona. */

@@ -1,5 +1,5 @@
 import { Palette } from 'lucide-react'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonRespuesta } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -23,7 +23,9 @@ export function RespuestaDibujo({ d, enviar, enviando, cierre }: EntradaRespuest
   const [aviso, setAviso] = useState('')
   const enCurso: TrazoEnCurso = useRef(null)
 
+  const enviados = useRef(trazos)
   const enviarImagen = (dibujo: Trazo[]) => {
+    enviados.current = trazos
     const imagen = exportarDibujo(dibujo)
     if (imagen && imagen.length < MAX_CARACTERES) enviar({ tipo: 'dibujo', imagen })
     else setAviso(t.pesaDemasiado)
@@ -31,6 +33,12 @@ export function RespuestaDibujo({ d, enviar, enviando, cierre }: EntradaRespuest
   /** También lo que el dedo aún no ha soltado: se envía lo que se ve. */
   const enviarDibujo = () => enviarImagen(enCurso.current ? [...trazos, enCurso.current.trazo] : trazos)
   useEnvioAutomatico(cierre, trazos.length > 0 && !enviando, enviarDibujo)
+  // Quien presenta ha cerrado antes de tiempo: la sala aún lo espera un momento.
+  const aMedias = useRef<(() => void) | null>(null)
+  useEffect(() => {
+    aMedias.current = trazos.length && trazos !== enviados.current ? enviarDibujo : null
+  })
+  useEffect(() => () => aMedias.current?.(), [])
 
   const deshacer = () => {
     if (trazos.length) return setTrazos(trazos.slice(0, -1))
