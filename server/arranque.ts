@@ -1,7 +1,8 @@
 /** El servidor entero en un puerto: aquí solo se construyen las partes, se unen y se cuenta dónde están. */
 import { once } from 'node:events'
 import { existsSync, readFileSync } from 'node:fs'
-import { createServer, type RequestListener } from 'node:http'
+import { createServer, get, type RequestListener } from 'node:http'
+import { get as pedirCifrado } from 'node:https'
 import type { AddressInfo } from 'node:net'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
@@ -47,6 +48,14 @@ async function main() {
   servidor.listen({ port: puerto, host: '0.0.0.0', backlog: COLA_CONEXIONES })
   await once(servidor, 'listening')
   console.log(saludo({ ...ajustes, puerto: abierto() }))
+  if (produccion) pintarLaPrimera(ajustes, abierto())
+}
+
+/** Con la primera página se carga lo que usan todas: mejor ahora que cuando alguien la espera. */
+function pintarLaPrimera({ https }: Entorno, port: number) {
+  const pedir = https ? pedirCifrado : get
+  // Es este mismo servidor: su certificado puede ser propio.
+  pedir({ port, rejectUnauthorized: false }, res => res.resume()).on('error', () => {})
 }
 
 /** Lo construido; al desarrollar, la página de los móviles se rehace sola y lo demás lo pone Next. */
