@@ -1,4 +1,3 @@
-import { ImageIcon } from 'lucide-react'
 import type { Opcion } from '#shared/diapositivas'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { fichaDe } from '@/components/ui/paleta'
@@ -58,10 +57,13 @@ export function OpcionesEditables({
               accesorio={
                 <>
                   {o.imagen && (
-                    <span title="Tiene imagen (se cambia en el panel)">
-                      <ImageIcon className="icono-escenario" aria-hidden="true" />
-                      <span className="sr-only">Tiene imagen</span>
-                    </span>
+                    <img
+                      src={o.imagen}
+                      alt="Tiene imagen"
+                      title="En la sala se ve grande. Se cambia en el panel"
+                      draggable={false}
+                      className="miniatura-opcion"
+                    />
                   )}
                   {correctas && (
                     <BotonCorrecta

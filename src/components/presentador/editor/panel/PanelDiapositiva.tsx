@@ -12,6 +12,7 @@ import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { dibujaSuImagen } from '@/components/escenario/opciones'
 import { IconoTipo } from '@/components/ui/IconoTipo'
 import { Interruptor } from '../../Interruptor'
+import { puedenLlevarla } from '../pegar/imagen'
 import type { PropsCampos } from './campos'
 import { CampoImagen, ImagenesOpciones } from './Imagenes'
 import { FilaCuantos, FilaLista, FilaSegmentos, Grupo } from './piezas'
@@ -97,7 +98,7 @@ function Comunes({ d, cambiar, anteriores, ambiente = 'fiesta' }: PropsComunes) 
         {(d.imagen || !dibujaSuImagen(d)) && (
           <CampoImagen imagen={d.imagen} onCambio={imagen => cambiar({ imagen })} />
         )}
-        {(d.tipo === 'eleccion' || d.tipo === 'sondeo') && (
+        {puedenLlevarla(d) && (
           <ImagenesOpciones
             opciones={d.opciones}
             ambiente={ambiente}

@@ -7,7 +7,7 @@ import { dibujaSuImagen } from '@/components/escenario/opciones'
 import { Aviso } from '@/components/ui/Aviso'
 import { ponerseAlDia } from '@/components/ui/useTecleado'
 import { motivo } from '../panel/useElegirImagen'
-import { conImagen } from './imagen'
+import { conImagen, puedenLlevarla } from './imagen'
 import { entradasDe, repartir } from './texto'
 
 interface Props {
@@ -28,13 +28,19 @@ export function usePegar({ actual, soloLectura, cambiar, onPreguntas }: Props) {
 
   const llevaImagen = actual && (actual.tipo === 'pin' || !dibujaSuImagen(actual))
 
-  async function ponerImagen(archivo: File, opcion?: string) {
+  /** Varias a la vez son para las opciones, desde la señalada; si no las hay, vale la primera. */
+  async function ponerImagenes(archivos: File[], opcion?: string) {
     if (!actual) return
     if (!llevaImagen) return setAviso({ texto: 'Este tipo de diapositiva no lleva imagen.', cuidado: true })
     setAviso({ texto: 'Leyendo la imagen…' })
+    const opciones = puedenLlevarla(actual) && archivos.length > 1 ? actual.opciones.map(o => o.id) : []
+    const destinos = opciones.length ? opciones.slice(Math.max(0, opciones.indexOf(opcion ?? ''))) : [opcion]
     try {
-      const cambio = await conImagen(await reducirImagen(archivo, MAX_BYTES_IMAGEN), opcion)
-      cambiar(actual.id, cambio)
+      for (const [i, destino] of destinos.entries()) {
+        const archivo = archivos[i]
+        if (!archivo) break
+        cambiar(actual.id, await conImagen(await reducirImagen(archivo, MAX_BYTES_IMAGEN), destino))
+      }
       setAviso(null)
     } catch (e) {
       setAviso({ texto: motivo(e), cuidado: true })
@@ -45,11 +51,11 @@ export function usePegar({ actual, soloLectura, cambiar, onPreguntas }: Props) {
     const campo = e.target as HTMLTextAreaElement
     if (!actual || soloLectura || !e.clipboardData || document.querySelector(':modal')) return
     const texto = e.clipboardData.getData('text/plain')
-    const imagen = imagenDe(e.clipboardData)
+    const imagenes = imagenesDe(e.clipboardData)
     // Una hoja de cálculo copia sus celdas también como imagen.
-    if (!texto && imagen) {
+    if (!texto && imagenes.length) {
       e.preventDefault()
-      ponerImagen(imagen, opcionEn(campo))
+      ponerImagenes(imagenes, opcionEn(campo))
     }
     const { value, selectionStart, selectionEnd, maxLength } = campo
     const textos = campo.matches('.campo-escenario') ? entradasDe(texto) : []
@@ -79,9 +85,10 @@ export function usePegar({ actual, soloLectura, cambiar, onPreguntas }: Props) {
     senalar(null)
     if (!traeArchivos(e) || !e.dataTransfer) return
     e.preventDefault()
-    const imagen = imagenDe(e.dataTransfer)
-    if (imagen) ponerImagen(imagen, opcionEn(e.target as Element))
-    else setAviso({ texto: 'Aquí solo se pueden soltar imágenes.', cuidado: true })
+    const imagenes = imagenesDe(e.dataTransfer)
+    const opcion = opcionEn(e.target as Element)
+    if (!imagenes.length) setAviso({ texto: 'Aquí solo se pueden soltar imágenes.', cuidado: true })
+    else ponerImagenes(imagenes, opcion)
   })
 
   useEffect(() => {
@@ -97,7 +104,7 @@ export function usePegar({ actual, soloLectura, cambiar, onPreguntas }: Props) {
   return <Aviso {...aviso} onCerrar={() => setAviso(null)} />
 }
 
-const imagenDe = ({ files }: DataTransfer) => [...files].find(f => f.type.startsWith('image/'))
+const imagenesDe = ({ files }: DataTransfer) => [...files].filter(f => f.type.startsWith('image/'))
 
 /** Los campos que eligen un archivo ya saben qué hacer con el que se les suelta. */
 const traeArchivos = ({ dataTransfer, target }: DragEvent) =>
