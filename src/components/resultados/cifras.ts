@@ -4,16 +4,17 @@ import { DECIMALES_VALOR } from '#shared/respuestas'
 export const porcentaje = (parte: number, total: number) =>
   total > 0 ? Math.round((parte / total) * 100) : 0
 
-/** Las cifras, como se escriben en un idioma. */
+/** Las cifras, como se escriben en un idioma. Un formato cuesta mucho más hacerlo que usarlo. */
 export function cifrasEn(locale: string) {
-  const formatearNumero = (n: number, decimales = 1) =>
-    n.toLocaleString(locale, { maximumFractionDigits: decimales, signDisplay: 'negative' })
-  const porCiento = (n: number) =>
-    (n / 100).toLocaleString(locale, { style: 'percent', maximumFractionDigits: 1 })
+  const conDecimales = (maximumFractionDigits: number) =>
+    new Intl.NumberFormat(locale, { maximumFractionDigits, signDisplay: 'negative' })
+  const [numero, valor] = [conDecimales(1), conDecimales(DECIMALES_VALOR)]
+  const parte = new Intl.NumberFormat(locale, { style: 'percent', maximumFractionDigits: 1 })
+  const porCiento = (n: number) => parte.format(n / 100)
   return {
-    formatearNumero,
+    formatearNumero: (n: number) => numero.format(n),
     /** Un valor de deslizador, tal como es. */
-    formatearValor: (n: number) => formatearNumero(n, DECIMALES_VALOR),
+    formatearValor: (n: number) => valor.format(n),
     /** «20 %», que no se parte al final de la línea. */
     porCiento,
     /** Lo que sigue a una cifra que se escribe aparte, porque cuenta. */

@@ -25,7 +25,7 @@ interface Props {
 export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props) {
   const { diapositiva: d, fase, respondidas, juego } = vista
   const { validarFoto } = useDecision(vista, enviar)
-  usePlegado(fase === 'pregunta')
+  usePlegado(fase === 'pregunta' && d !== null && tienePuntos(d))
   if (!d) return null
   const { finTurno, Dibujos } = ranurasDe(vista)
   const turnoHasta = finTurno?.(juego) ?? null

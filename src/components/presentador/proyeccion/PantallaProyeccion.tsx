@@ -1,6 +1,6 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import { LUZ_MS, SELLO_MS } from '#shared/compas'
-import { seVeLlegar } from '#shared/diapositivas'
+import { esActividad, seVeLlegar } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe, ContextoAmbiente, celebracionDe, useClaseAmbientePro } from '@/components/comun/ambiente'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
@@ -63,9 +63,9 @@ interface PropsFase extends Omit<Props, 'prueba'> {
   onPanel: (panel: PanelBarra) => void
 }
 
-/** Unos resultados que ya se veían llegar siguen en la misma pantalla: nada vuelve a empezar. */
+/** Lo que ya se veía llegar sigue en la misma pantalla: ni vuelve a empezar ni se rehacen mil notas. */
 const claveDe = ({ fase, diapositiva: d }: VistaPresentador) =>
-  `${fase === 'resultados' && d && seVeLlegar(d) ? 'pregunta' : fase} ${d?.id}`
+  `${fase === 'resultados' && d && (seVeLlegar(d) || esActividad(d)) ? 'pregunta' : fase} ${d?.id}`
 
 /** La pantalla grande: la fase en que está la sala, con el aspecto de su presentación. */
 export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba }: Props) {

@@ -52,7 +52,7 @@ function medirCamino() {
   muro.style.setProperty('--luz', getComputedStyle(buena).getPropertyValue(ficha ? '--ficha' : '--foco'))
 }
 
-/** Al cerrarse la pregunta mide de dónde a dónde va cada cosa. */
+/** Al cerrarse una pregunta con puntos mide de dónde a dónde va cada cosa. */
 export function usePlegado(abierta: boolean) {
   useLayoutEffect(() => {
     if (!abierta) return medirCamino()

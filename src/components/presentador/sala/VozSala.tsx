@@ -7,6 +7,8 @@ import { cuantasResponden, personasDentro } from './personas'
 
 /** Adornos, mandos, lo que cambia solo y la gente de la sala, que puede ser mucha. */
 const CALLADO = '[aria-hidden="true"], button, nav, footer, [role="timer"], [aria-live], [data-sin-voz]'
+/** No hace falta preguntar cómo se ven; en una lista que nadie mira, preguntarlo obliga a colocarla entera. */
+const BLOQUES = 'div, section, ol, ul, li, p, h3'
 /** Los resultados de una sala llena no caben en un aviso: lo demás se lee en la página. */
 const MAX_LETRAS = 500
 /** Lo que cambia con cada móvil se cuenta cuando para. */
@@ -14,16 +16,23 @@ const REPOSO_MS = 2000
 /** Si se quedara escrito, se repetiría al cerrar cada diálogo. */
 const DICHO_MS = 4000
 
-/** Lo que se ve, en orden; cada bloque es una frase. */
+/** Lo que se ve, en orden; cada bloque es una frase. Lo que pasa de lo que se va a decir ni se mira. */
 function leer(nodo: Element): string {
-  const partes = [...nodo.childNodes].map(hijo => {
-    if (!(hijo instanceof HTMLElement)) return hijo.nodeType === Node.TEXT_NODE ? hijo.textContent : ''
-    if (hijo.matches(CALLADO)) return ''
-    const texto = hijo instanceof HTMLImageElement ? hijo.alt : leer(hijo)
-    if (!texto || getComputedStyle(hijo).display.startsWith('inline')) return texto
-    return ` ${hijo.matches('b, strong') ? texto : frase(texto)} `
-  })
-  return partes.join('').replace(/\s+/g, ' ').trim()
+  let todo = ''
+  for (const hijo of nodo.childNodes) {
+    if (todo.length > 2 * MAX_LETRAS) break
+    todo += leerParte(hijo)
+  }
+  return todo.replace(/\s+/g, ' ').trim()
+}
+function leerParte(hijo: ChildNode): string {
+  if (!(hijo instanceof HTMLElement)) return hijo.nodeType === Node.TEXT_NODE ? (hijo.textContent ?? '') : ''
+  if (hijo.matches(CALLADO)) return ''
+  const texto = hijo instanceof HTMLImageElement ? hijo.alt : leer(hijo)
+  if (!texto) return ''
+  const enLinea = !hijo.matches(BLOQUES) && getComputedStyle(hijo).display.startsWith('inline')
+  if (enLinea) return texto
+  return ` ${hijo.matches('b, strong') ? texto : frase(texto)} `
 }
 
 const recortar = (texto: string) =>

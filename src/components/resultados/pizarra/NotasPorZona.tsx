@@ -6,7 +6,7 @@ import { usePorPartes } from '@/components/ui/usePorPartes'
 import { useIdiomaGraficos } from '../idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { VerMas } from '../VerMas'
-import { masVotadasAntes } from './notas'
+import { notasPorZona } from './notas'
 
 interface Props {
   /** Sin ella, todas las notas van juntas. */
@@ -23,14 +23,7 @@ interface Props {
 export function NotasPorZona({ diapositiva, notas, grupos = [], conVotos = true, tema, compacta }: Props) {
   const { t, contar } = useIdiomaGraficos()
   const estilo = ESTILOS_RESULTADO[tema]
-  const zonas = diapositiva?.zonas ?? []
-  const sinZona = notas.filter(n => !zonas.some(z => z.id === n.zonaId))
-  const secciones = zonas.map(z => ({
-    id: z.id,
-    nombre: z.nombre,
-    notas: notas.filter(n => n.zonaId === z.id),
-  }))
-  if (sinZona.length) secciones.push({ id: '', nombre: t.sinZona, notas: sinZona })
+  const secciones = notasPorZona(diapositiva?.zonas ?? [], notas, t.sinZona)
   return (
     <div
       className={`notas-por-zona ${compacta ? 'compacta' : ''} ${estilo.texto}`}
@@ -51,7 +44,7 @@ export function NotasPorZona({ diapositiva, notas, grupos = [], conVotos = true,
   )
 }
 
-/** En una página se abren poco a poco; en la pantalla grande son para quien las escucha, y están todas. */
+/** En una página se abren poco a poco; en el mando están todas. */
 function Notas({
   notas,
   grupos = [],
@@ -60,7 +53,7 @@ function Notas({
 }: Pick<Props, 'notas' | 'grupos' | 'conVotos' | 'tema'>) {
   const { t, contar } = useIdiomaGraficos()
   const { suave } = ESTILOS_RESULTADO[tema]
-  const { vistas, quedan, verMas } = usePorPartes(masVotadasAntes(notas), tema === 'noche')
+  const { vistas, quedan, verMas } = usePorPartes(notas, tema === 'noche')
   if (!notas.length) return <p className={suave}>{t.sinNotas}</p>
   return (
     <>

@@ -1,5 +1,5 @@
 import { StickyNote } from 'lucide-react'
-import { type CSSProperties, memo, useDeferredValue } from 'react'
+import { type CSSProperties, useDeferredValue, useMemo } from 'react'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
 import { rellenar } from '@/components/comun/rellenar'
@@ -7,14 +7,11 @@ import { useIdiomaGraficos } from '../idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { NombreGrupo } from './NombreGrupo'
 import { Nota } from './Nota'
-import { NotasPorZona } from './NotasPorZona'
+import { NotasLeidas } from './NotasLeidas'
 import { aumentoNotas, enCss, esMenuda, MENUDA, marcoGrupo, nombreZona } from './notas'
 import { type AccionesPizarra, usePizarra } from './usePizarra'
 import '../resultados.css'
 import './pizarra.css'
-
-/** Para quien escucha la página: es larga, y se rehace sin prisa. */
-const NotasLeidas = memo(NotasPorZona)
 
 interface Props extends Pick<ResultadosDe<'notas'>, 'notas' | 'grupos' | 'etapa'> {
   diapositiva: DiapositivaPizarra
@@ -33,9 +30,10 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
     n => (menuda(n) ? MENUDA : aumento),
     acciones,
   )
-  const leidas = useDeferredValue(notas)
   const estilo = ESTILOS_RESULTADO[tema]
   const conVotos = etapa !== 'escribiendo' && d.votosPorPersona > 0
+  // La lista es larga y nadie la mira: se rehace sin prisa.
+  const leidas = useDeferredValue(useMemo(() => ({ notas, grupos, conVotos }), [notas, grupos, conVotos]))
   const masVotos = Math.max(1, ...notas.map(n => n.votos))
   const conNombres = d.zonas.length > 1 || d.plantilla !== 'libre'
   const grupo = {
@@ -120,11 +118,7 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
         {d.ejeX && <p className="pizarra-eje-x">{d.ejeX} →</p>}
       </div>
       {/* En las páginas claras esta misma lista va debajo, a la vista */}
-      {tema === 'noche' && (
-        <div className="sr-only">
-          <NotasLeidas diapositiva={d} notas={leidas} grupos={grupos} conVotos={conVotos} tema={tema} />
-        </div>
-      )}
+      {tema === 'noche' && <NotasLeidas diapositiva={d} {...leidas} />}
     </div>
   )
 }

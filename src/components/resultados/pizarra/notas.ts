@@ -14,6 +14,18 @@ export const nombreZona = (zonas: ZonaPizarra[], zonaId: string | null, sinZona:
 
 export const masVotadasAntes = (notas: NotaResultado[]) => notas.toSorted((a, b) => b.votos - a.votos)
 
+/** Zona por zona, con las más votadas primero; al final, las que no están en ninguna. */
+export function notasPorZona(
+  zonas: Pick<ZonaPizarra, 'id' | 'nombre'>[],
+  notas: NotaResultado[],
+  sinZona: string,
+) {
+  const orden = masVotadasAntes(notas)
+  const secciones = zonas.map(({ id, nombre }) => ({ id, nombre, notas: orden.filter(n => n.zonaId === id) }))
+  const sueltas = orden.filter(n => !zonas.some(z => z.id === n.zonaId))
+  return sueltas.length ? [...secciones, { id: '', nombre: sinZona, notas: sueltas }] : secciones
+}
+
 export const enCss = (parte: number) => `${parte * 100}%`
 
 /** Hasta donde se puede llevar una nota sin que se salga. */
