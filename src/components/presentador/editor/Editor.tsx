@@ -4,7 +4,7 @@ import { flushSync } from 'react-dom'
 import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
 import { MAX_DIAPOSITIVAS, type Presentacion, SIN_TITULO } from '#shared/presentaciones'
 import { ambienteDe } from '@/components/comun/ambiente'
-import { nuevaDiapositiva } from '@/components/comun/diapos'
+import { nuevaDiapositiva, tituloEstreno } from '@/components/comun/diapos'
 import { coloresFichas, marcaEfectivaDe } from '@/components/comun/marca'
 import { useMedio } from '@/components/ui/medio'
 import { EstadoVacio } from '../CabeceraSeccion'
@@ -129,6 +129,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
     <>
       <BarraEditor
         titulo={titulo}
+        sinNombre={!soloLectura && titulo === tituloEstreno(tipo, ambiente)}
         onTitulo={() => {
           flushSync(() => acciones.abrirHoja('ajustes'))
           campoTitulo.current?.focus()

@@ -59,7 +59,8 @@ export function MenuAnadir({ siguiente, llena, onTipo, onRapido }: Props) {
         role="status"
         className="rounded-2xl border border-borde border-dashed px-2 py-3 text-center font-medium text-sm text-tinta-suave"
       >
-        Hay {MAX_DIAPOSITIVAS} <span className="max-xl:lg:hidden">diapositivas</span>, el máximo
+        Hay {MAX_DIAPOSITIVAS}
+        <span className="max-xl:lg:hidden"> diapositivas</span>, el máximo
       </p>
     )
   return (
