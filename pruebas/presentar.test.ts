@@ -217,7 +217,7 @@ test('el ensayo se lleva con el teclado, también cuando el móvil espera palabr
 })
 
 test('en modo seguro nada se ve sin permiso: ni al moderar en la pantalla grande, ni por un doble toque', async () => {
-  const { pin, acuse, presenta, orden, entrar } = await sitio.servidor.presentar(
+  const { presenta, orden, entrar } = await sitio.servidor.presentar(
     DIAPOSITIVAS.filter(d => d.id === 'nube'),
     { ajustes: { modoSeguro: true } },
   )
@@ -231,11 +231,10 @@ test('en modo seguro nada se ve sin permiso: ni al moderar en la pantalla grande
   const [name = '', value = ''] = cookie.split('=')
   await grande.addCookies([{ name, value, url: base }])
   const pagina = await grande.newPage()
-  await pagina.addInitScript(([clave, token]) => localStorage.setItem(clave, token), [
-    `vupa:presentador:${pin}`,
-    (acuse as Record<string, string>).tokenPresentador ?? '',
-  ] as const)
-  await pagina.goto(`/presentar/${presenta.vista.presentacion.id}?pin=${pin}`)
+  // Otro ordenador, con la misma cuenta, sigue donde se quedó el primero.
+  await pagina.goto(`/presentar/${presenta.vista.presentacion.id}`)
+  await pagina.getByText('con 1 persona dentro').waitFor()
+  await pagina.getByRole('button', { name: 'Seguir en ella' }).click()
   await pagina.getByText('Las respuestas saldrán').first().waitFor()
   await pagina.mouse.move(100, 100)
   await pagina.getByRole('button', { name: 'Moderar: 3' }).click()

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { presentacion } from '../db/datos-de-prueba'
+import { unirse } from '../sesiones/personas'
 import { abrirServidor } from './servidor-de-prueba'
 
 const RUTA = '/api/presentaciones/p'
@@ -40,6 +41,29 @@ test('cada papel puede lo suyo', async () => {
   expect((await ana.pedir('DELETE', `${RUTA}/compartido/${leo.id}`)).cuerpo.mensaje).toBe(
     'Esa persona no tenía esta presentación compartida.',
   )
+})
+
+test('la sala abierta la sigue quien la abrió y quien puede editar la presentación, si hay gente dentro', async () => {
+  const { db, gestor, persona } = await abrirServidor()
+  const [ana, leo, eva, ivo] = [
+    await persona('ana'),
+    await persona('leo'),
+    await persona('eva'),
+    await persona('ivo'),
+  ]
+  db.guardarPresentacion(presentacion('p'), ana.id)
+  db.compartir('p', leo.id, 'ver')
+  db.compartir('p', eva.id, 'editar')
+  const sala = async (quien: typeof ana) => (await quien.pedir('GET', `${RUTA}/sala`)).cuerpo
+  const s = gestor.crear({ presentacionId: 'p' }, { propietario: ana.id })
+  expect(await sala(ana)).toBeNull()
+  unirse(s, { apodo: 'Noa' }, 'su móvil')
+  const abierta = { pin: s.pin, tokenPresentador: s.tokenPresentador, personas: 1 }
+  expect([await sala(ana), await sala(eva), await sala(leo)]).toEqual([abierta, abierta, null])
+  expect((await ivo.pedir('GET', `${RUTA}/sala`)).estado).toBe(404)
+  const deLeo = gestor.crear({ presentacionId: 'p' }, { propietario: leo.id })
+  unirse(deLeo, { apodo: 'Noa' }, 'otro móvil')
+  expect(await sala(leo)).toMatchObject({ pin: deLeo.pin })
 })
 
 test('el uso del plan cuenta lo propio sin la demo, y a quienes colaboran en la que más', async () => {

@@ -1,12 +1,36 @@
 /** Lo que se pregunta con un PIN, con el código de una pista o para probar la demo. */
 import type { Router } from 'express'
+import type { SalaAbierta } from '#shared/sesion'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorHttp } from '../errores'
 import { sembrar } from '../semillas/sembrar'
 import type { GestorSesiones } from '../sesiones/gestor'
 import { imagenesDe } from '../sesiones/pantallas/imagenes'
+import type { Acceso } from './acceso'
+import { usuarioDe } from './puerta'
 
-export function rutasSesiones(rutas: Router, db: BaseDatos, gestor: GestorSesiones) {
+export function rutasSesiones(rutas: Router, db: BaseDatos, gestor: GestorSesiones, acceso: Acceso) {
+  /** La que tiene gente: para quien la abrió y para quienes pueden editar la presentación. Null si no hay ninguna. */
+  rutas.get('/presentaciones/:id/sala', (req, res) => {
+    const { p, nivel } = acceso.resumenConAcceso(req, res)
+    const edita = nivel === 'dueno' || nivel === 'editar'
+    const suya = (propietario: string | null) => propietario !== null && propietario === usuarioDe(res)?.id
+    const s = gestor
+      .todas()
+      .findLast(
+        s =>
+          s.presentacion.id === p.id &&
+          !s.cerrada &&
+          !s.opciones.ensayo &&
+          s.porSocket.size > 0 &&
+          (edita || suya(s.opciones.propietario)),
+      )
+    const sala: SalaAbierta | null = s
+      ? { pin: s.pin, tokenPresentador: s.tokenPresentador, personas: new Set(s.porSocket.values()).size }
+      : null
+    res.json(sala)
+  })
+
   rutas.get('/sesiones/:pin', (req, res) => {
     const s = gestor.buscar(req.params.pin)
     if (!s) throw new ErrorHttp(404, 'pin_no_existe', 'No hay ninguna sesión con ese código.')

@@ -13,7 +13,8 @@ import { type DatosLanzar, useSesionPresentador } from './sala/useSesionPresenta
 
 /** La pantalla en directo de una presentación: elegir cómo se lanza y, con la sala abierta, proyectarla. */
 export function PaginaPresentar({ id }: { id: string }) {
-  const { estado, vista, recibidoEn, conectado, error, crear, enviar } = useSesionPresentador(id)
+  const { estado, vista, recibidoEn, conectado, error, otraSala, crear, seguir, enviar } =
+    useSesionPresentador(id)
   const { presentacion, fallo } = usePresentacion(id, estado === 'eligiendo')
   const prueba = useRespuestasDePrueba()
   const [ocupado, setOcupado] = useState(false)
@@ -39,6 +40,8 @@ export function PaginaPresentar({ id }: { id: string }) {
       <PantallaLanzar
         presentacion={presentacion}
         onCrear={lanzar}
+        otraSala={otraSala}
+        onSeguir={seguir}
         ocupado={ocupado}
         error={problema ?? error}
       />

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { CodigoQR } from '@/components/escenario/CodigoQR'
+import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
 import type { PropsPanel } from './panel'
 
@@ -11,6 +12,12 @@ export const DialogoMando = (props: Props) => (
     <CodigoMando {...props} />
   </Dialogo>
 )
+
+/** En esta misma dirección, aunque el ordenador haya cambiado de red. */
+function abrirAlLado(urlMando: string) {
+  const { pathname, search } = new URL(urlMando)
+  open(pathname + search, 'mando', 'popup,width=480,height=760')
+}
 
 function CodigoMando({ vista: { urlMando, mandosDentro = 0 }, onCerrar }: Props) {
   const [alAbrir] = useState(mandosDentro)
@@ -26,6 +33,15 @@ function CodigoMando({ vista: { urlMando, mandosDentro = 0 }, onCerrar }: Props)
         a la vista. Que nadie más lo escanee: manejaría la presentación.
       </p>
       <CodigoQR url={urlMando} etiqueta="Código QR del mando" className="qr-mando" />
+      <Boton
+        type="button"
+        variante="fantasma"
+        tamano="sm"
+        className="mt-3 w-full"
+        onClick={() => abrirAlLado(urlMando)}
+      >
+        Abrirlo en otra ventana de este ordenador
+      </Boton>
     </>
   )
 }

@@ -2,7 +2,7 @@ import { type FormEvent, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import { type IdModo, infoModo } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
-import type { ModoSesion } from '#shared/sesion'
+import type { ModoSesion, SalaAbierta } from '#shared/sesion'
 import { ambienteDe, modosDeAmbiente } from '@/components/comun/ambiente'
 import { usePuedeUsar } from '@/components/comun/cuenta'
 import { rutaEnsayo, TEXTO_ENSAYO } from '@/components/comun/lanzar'
@@ -28,12 +28,15 @@ const TITULO_CORTO = 40
 interface Props {
   presentacion: Presentacion
   onCrear: (datos: DatosLanzar) => void
+  /** Ya la lleva otro ordenador. */
+  otraSala: SalaAbierta | null
+  onSeguir: (sala: SalaAbierta) => void
   ocupado: boolean
   error: string | null
 }
 
 /** Cómo se juega esta vez. Todo tiene ya un valor bueno: basta con abrir la sala. */
-export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props) {
+export function PantallaLanzar({ presentacion, onCrear, otraSala, onSeguir, ocupado, error }: Props) {
   const { titulo, emoji, tipo, diapositivas } = presentacion
   const [modo, setModo] = useState<ModoSesion>('en_vivo')
   const [plazo, setPlazo] = useState<number | undefined>(PLAZO_POR_DEFECTO)
@@ -81,6 +84,13 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
             {error ? (
               <p role="alert">
                 {error} {editor}
+              </p>
+            ) : otraSala ? (
+              <p className="lanzar-faltas">
+                Ya hay una sala abierta, con {contar(otraSala.personas, 'persona')} dentro.{' '}
+                <button type="button" onClick={() => onSeguir(otraSala)}>
+                  Seguir en ella
+                </button>
               </p>
             ) : deOtroPlan ? (
               <AvisoPro

@@ -5,6 +5,7 @@ import type { VistaPresentador } from '#shared/vistas'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
 import { colaDeVista } from '@/components/comun/moderacion'
 import { CodigoSala, direccionSala } from '@/components/escenario/codigo'
+import { useTeclas } from '@/components/escenario/useTeclas'
 import { ContextoAnimacion } from '@/components/resultados/animacion'
 import { ClasificacionBusqueda } from '@/components/resultados/caza/ClasificacionBusqueda'
 import { contar } from '@/components/resultados/cifras'
@@ -70,6 +71,11 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
   const marca = marcaEfectivaDe(presentacion)
   const { que, pasos } = useMomento(vista, false)
   const descansa = que !== null && !pasos.includes('nombre')
+  // En otra ventana del ordenador, lo que pulsa un pasapáginas le llega a la que se tocó la última.
+  const avanzar = descansa ? undefined : siguiente?.dar
+  useTeclas({ ArrowRight: avanzar, PageDown: avanzar, ArrowLeft: anterior, PageUp: anterior }, () =>
+    setPanel(null),
+  )
   return (
     <main className={`mando tema-noche ${clasesMarca(marca)}`} style={variablesLegibles(marca)}>
       <CabeceraMando vista={vista} recibidoEn={recibidoEn} />

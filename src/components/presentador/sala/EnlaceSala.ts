@@ -1,6 +1,7 @@
 /** El enlace de una pantalla de quien presenta con su sala: vuelve solo tras cada corte y guarda la última vista. */
 import { ahora } from '#shared/ahora'
 import type { AcuseDe, Datos, EventoDe } from '#shared/peticiones'
+import type { SalaAbierta } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { porCuadro } from '@/components/comun/porCuadro'
 import { emitir, esPasajero, esSinConexion, socketCompartido } from '@/components/comun/socket'
@@ -22,6 +23,8 @@ export interface EstadoSala {
   error: string | null
   /** Por qué no deja entrar la sala. */
   rechazo: string | null
+  /** La sala de esta presentación que lleva otro ordenador. */
+  otraSala: SalaAbierta | null
 }
 export type Credencial = { tokenPresentador: string } | { tokenMando: string }
 type Orden = Exclude<
@@ -41,6 +44,7 @@ const INICIAL: EstadoSala = {
   conectado: true,
   error: null,
   rechazo: null,
+  otraSala: null,
 }
 
 export class EnlaceSala {

@@ -1,5 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import type { Datos } from '#shared/peticiones'
+import type { SalaAbierta } from '#shared/sesion'
+import { llamarApi } from '@/components/comun/api'
 import { emitir } from '@/components/comun/socket'
 import { unaVez } from '@/components/comun/unaVez'
 import { credencialDe, olvidarSala, recordarSala, recordarVersion, salaRecordada } from './credenciales'
@@ -41,8 +43,24 @@ class SesionPresentador extends EnlaceSala {
 
   #retomar(pin: string | null) {
     const tokenPresentador = pin && credencialDe(pin)
-    if (tokenPresentador) this.entrar(pin, { tokenPresentador })
-    else this.salir()
+    if (tokenPresentador) return this.entrar(pin, { tokenPresentador })
+    this.salir()
+    this.#buscarOtra()
+  }
+
+  /** Quizá la lleva otro ordenador, que se ha quedado sin batería. */
+  async #buscarOtra() {
+    const ruta = `/presentaciones/${encodeURIComponent(this.id)}/sala`
+    const otraSala = await llamarApi<SalaAbierta | null>(ruta).catch(() => null)
+    this.poner({ otraSala })
+  }
+  seguir = ({ pin, tokenPresentador }: SalaAbierta) => {
+    this.#recordar(pin, tokenPresentador)
+    this.entrar(pin, { tokenPresentador })
+  }
+  #recordar(pin: string, tokenPresentador: string) {
+    recordarSala(this.id, pin, tokenPresentador)
+    ponerEnDireccion(pin)
   }
 
   #empezarDeCero(pines: (string | null)[]) {
@@ -66,8 +84,7 @@ class SesionPresentador extends EnlaceSala {
     const acuse = await this.#pedirUnaVez('presentador:crear', { ...datos, presentacionId: this.id })
     if (acuse.ok) {
       const { pin, tokenPresentador } = acuse
-      recordarSala(this.id, pin, tokenPresentador)
-      ponerEnDireccion(pin)
+      this.#recordar(pin, tokenPresentador)
       this.mirar(pin, { tokenPresentador })
     }
     return acuse
@@ -84,5 +101,5 @@ export function useSesionPresentador(id: string) {
   useEffect(() => {
     if (pin && version !== undefined && !ensayo) recordarVersion(pin, version)
   }, [pin, version, ensayo])
-  return { ...estado, crear: sesion.crear, enviar: sesion.enviar }
+  return { ...estado, crear: sesion.crear, seguir: sesion.seguir, enviar: sesion.enviar }
 }
