@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { presentacion } from '../db/datos-de-prueba'
 import { unirse } from '../sesiones/personas'
+import { quiz } from '../sesiones/sala-de-prueba'
 import { abrirServidor } from './servidor-de-prueba'
 
 const RUTA = '/api/presentaciones/p'
@@ -51,7 +52,7 @@ test('la sala abierta la sigue quien la abrió y quien puede editar la presentac
     await persona('eva'),
     await persona('ivo'),
   ]
-  db.guardarPresentacion(presentacion('p'), ana.id)
+  db.guardarPresentacion(presentacion('p', { diapositivas: [quiz('uno')] }), ana.id)
   db.compartir('p', leo.id, 'ver')
   db.compartir('p', eva.id, 'editar')
   const sala = async (quien: typeof ana) => (await quien.pedir('GET', `${RUTA}/sala`)).cuerpo
