@@ -8,7 +8,7 @@ import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { NombreGrupo } from './NombreGrupo'
 import { Nota } from './Nota'
 import { NotasLeidas } from './NotasLeidas'
-import { aumentoNotas, enCss, esMenuda, MENUDA, marcoGrupo, nombreZona } from './notas'
+import { enCss, marcoGrupo, nombreZona } from './notas'
 import { type AccionesPizarra, usePizarra } from './usePizarra'
 import '../resultados.css'
 import './pizarra.css'
@@ -23,11 +23,10 @@ interface Props extends Pick<ResultadosDe<'notas'>, 'notas' | 'grupos' | 'etapa'
 /** La pizarra con sus zonas y las notas donde la sala las puso. */
 export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, acciones }: Props) {
   const { t, contar } = useIdiomaGraficos()
-  const aumento = aumentoNotas(notas, d.zonas, grupos.length > 0)
-  const menuda = esMenuda(notas)
-  const { tablero, sitioDe, arrastrada, delTablero } = usePizarra(
+  const { tablero, aumento, menuda, sitioDe, arrastrada, delTablero } = usePizarra(
     notas,
-    n => (menuda(n) ? MENUDA : aumento),
+    d.zonas,
+    grupos.length > 0,
     acciones,
   )
   const estilo = ESTILOS_RESULTADO[tema]

@@ -35,42 +35,12 @@ export const dentroDelTablero = ({ x, y }: Punto): Punto => ({
 })
 
 /** Lo que una nota ocupa por encima de su centro: más, si su texto pide más de dos líneas. */
-const altoSobreCentro = (texto: string) => (texto.length > 20 ? 0.16 : 0.1)
+export const medioAlto = ({ length }: string) => (length > 32 ? 0.16 : length > 20 ? 0.13 : 0.1)
 
 /** Donde se pinta: algo más adentro, que la nota va girada. */
 export function sitioVisible({ x, y }: Punto, texto: string, aumento: number): Punto {
-  const [ancho, alto] = [0.085 * aumento, altoSobreCentro(texto) * aumento]
+  const [ancho, alto] = [0.085 * aumento, medioAlto(texto) * aumento]
   return { x: acotar(x, ancho, 1 - ancho), y: acotar(y, alto, 1 - alto) }
-}
-
-const AUMENTOS = [2, 1.75, 1.5, 1.25]
-/** Con más, las largas taparían a las de debajo. */
-const APRETADAS = 20
-/** Con más no se leen todas: se ve dónde se juntan, y encima, las más votadas. */
-const MULTITUD = 60
-/** Pocas notas se escriben más grandes: tanto como puedan sin taparse ni tapar el nombre de su zona. */
-export function aumentoNotas(
-  notas: Pick<NotaResultado, 'x' | 'y' | 'texto'>[],
-  zonas: Pick<ZonaPizarra, 'ancho' | 'alto'>[],
-  agrupadas = false,
-) {
-  if (notas.length > MULTITUD) return 1
-  if (notas.length > APRETADAS) return 0.8
-  if (agrupadas) return 1
-  const altos = notas.map(n => altoSobreCentro(n.texto))
-  const enZona = Math.min(
-    ...zonas.map(z => Math.min(z.ancho / 0.2, (z.alto / 2 - 0.12) / Math.max(...altos))),
-  )
-  const caben = (aumento: number) => {
-    const sitios = notas.map(n => sitioVisible(n, n.texto, aumento))
-    const seTapan = (i: number, j: number) => {
-      const [a, b] = [sitios[i] as Punto, sitios[j] as Punto]
-      const alto = 1.15 * ((altos[i] as number) + (altos[j] as number))
-      return Math.abs(a.x - b.x) < 0.15 * aumento && Math.abs(a.y - b.y) < alto * aumento
-    }
-    return notas.every((_, i) => !notas.some((_, j) => j > i && seTapan(i, j)))
-  }
-  return AUMENTOS.find(a => a <= enZona && caben(a)) ?? 1
 }
 
 export const enMilesimas = ({ x, y }: Punto): Punto => ({
@@ -96,6 +66,8 @@ export function marcoGrupo(notas: Punto[]) {
 export const estaDentro = ({ x, y }: Punto, { x1, x2, y1, y2 }: ReturnType<typeof marcoGrupo>) =>
   x >= x1 && x <= x2 && y >= y1 && y <= y2
 
+/** Con más no se leen todas: se ve dónde se juntan, y encima, las más votadas. */
+const MULTITUD = 60
 const LEGIBLES = 5
 /** Lo que mide una que no se lee, en partes de una que sí. */
 export const MENUDA = 0.25

@@ -1,7 +1,17 @@
-import { type KeyboardEvent, type PointerEvent, useEffect, useRef, useState } from 'react'
-import type { Punto } from '#shared/geometria'
+import { type KeyboardEvent, type PointerEvent, useEffect, useMemo, useRef, useState } from 'react'
+import type { Punto, ZonaPizarra } from '#shared/geometria'
 import type { NotaResultado } from '#shared/resultados'
-import { dentroDelTablero, enMilesimas, estaDentro, estaEncima, marcoGrupo, sitioVisible } from './notas'
+import { colocarNotas } from './colocar-notas'
+import {
+  dentroDelTablero,
+  enMilesimas,
+  esMenuda,
+  estaDentro,
+  estaEncima,
+  MENUDA,
+  marcoGrupo,
+  sitioVisible,
+} from './notas'
 
 /** Lo que quien presenta puede hacer con la pizarra; la sala decide y manda la vista nueva. */
 export interface AccionesPizarra {
@@ -31,7 +41,8 @@ const casiIgual = (a: Punto, b: Punto) => Math.abs(a.x - b.x) <= 0.002 && Math.a
 /** Mover notas con el puntero o con las flechas. Lo movido se ve en su sitio antes de que la sala conteste. */
 export function usePizarra(
   notas: NotaResultado[],
-  aumentoDe: (nota: NotaResultado) => number,
+  zonas: ZonaPizarra[],
+  agrupadas: boolean,
   acciones?: AccionesPizarra,
 ) {
   const tablero = useRef<HTMLDivElement>(null)
@@ -49,13 +60,17 @@ export function usePizarra(
     })
   }, [notas])
 
+  const menuda = useMemo(() => esMenuda(notas), [notas])
+  const { aumento, sitios } = useMemo(() => {
+    const legibles = notas.filter(n => !menuda(n)).map(n => ({ ...n, ...puestas[n.id] }))
+    return colocarNotas(legibles, zonas, agrupadas || legibles.length < notas.length)
+  }, [notas, puestas, zonas, agrupadas, menuda])
+  const aumentoDe = (nota: NotaResultado) => (menuda(nota) ? MENUDA : aumento)
   /** Donde se ve, que es de donde se coge. */
-  const sitioDe = (nota: NotaResultado): Punto =>
-    sitioVisible(
-      arrastre?.id === nota.id ? arrastre : (puestas[nota.id] ?? nota),
-      nota.texto,
-      aumentoDe(nota),
-    )
+  const sitioDe = (nota: NotaResultado): Punto => {
+    const suyo = arrastre?.id === nota.id ? arrastre : sitios.get(nota.id)
+    return suyo ?? sitioVisible(puestas[nota.id] ?? nota, nota.texto, MENUDA)
+  }
 
   async function mover(nota: NotaResultado, sitio: Punto, grupoId: string | null) {
     setPuestas(antes => ({ ...antes, [nota.id]: sitio }))
@@ -125,5 +140,5 @@ export function usePizarra(
     },
   }
 
-  return { tablero, sitioDe, arrastrada: arrastre?.id, delTablero }
+  return { tablero, aumento, menuda, sitioDe, arrastrada: arrastre?.id, delTablero }
 }
