@@ -8,6 +8,7 @@ import { borrarResultados, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
 import { anterior, ir, revelar, siguiente, terminar } from './flujo'
 import { accionModo } from './juego'
+import { VistasSala } from './pantallas/vistas-sala'
 import type { ParticipanteVivo } from './participante'
 import { desconectarSocket, expulsar, volver } from './personas'
 import { siguienteParticipante } from './ritmo'
@@ -46,7 +47,7 @@ afterEach(() => {
 })
 
 /** Lo que tiene que ser cierto tras cada paso, pase lo que pase. */
-function comprobar(s: Sesion) {
+function comprobar(s: Sesion, vistas: VistasSala) {
   vi.advanceTimersByTime(1)
   const gente = [...s.participantes.values()]
   expect(s.porToken.size).toBe(gente.length)
@@ -54,6 +55,12 @@ function comprobar(s: Sesion) {
   expect([...s.conTiempoPropio].every(p => gente.includes(p))).toBe(true)
   expect([...s.porSocket.keys()].sort()).toEqual(gente.flatMap(p => [...p.sockets]).sort())
   expect(gente.every(p => p.puntos >= 0 && Number.isInteger(p.puntos))).toBe(true)
+  // Lo que las pantallas ya tenían, puesto al día, es lo mismo que hacerlo todo otra vez.
+  vistas.avisar()
+  vistas.renovar()
+  const nuevas = new VistasSala(s)
+  expect(vistas.pantallaEntera()).toEqual(nuevas.pantallaEntera())
+  for (const p of gente) expect(vistas.movilEntero(p)).toEqual(nuevas.movilEntero(p))
   // Nadie se queda delante de un reloj parado.
   if (s.fase === 'pregunta' && s.terminaEn !== null) expect(Date.now()).toBeLessThan((s.cierraEn ?? 0) + 600)
 }
@@ -66,6 +73,7 @@ test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala'
   const azar = crearAzar(hashTexto(juego))
   const entre = (n: number) => Math.floor(azar() * n)
   const { s, db, entrar, responde } = sala(DIAPOSITIVAS, { juego, modo, comodines: true, grupo: 'Liga' })
+  const vistas = new VistasSala(s)
   const alguien = (): ParticipanteVivo | undefined =>
     [...s.participantes.values()][entre(s.participantes.size)]
   const con = (hacer: (p: ParticipanteVivo) => unknown) => () => {
@@ -114,7 +122,7 @@ test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala'
     } catch (e) {
       if (!(e instanceof ErrorVupa)) throw e
     }
-    comprobar(s)
+    comprobar(s, vistas)
   }
   while (!s.cerrada) terminar(s)
 
