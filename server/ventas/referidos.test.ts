@@ -32,16 +32,19 @@ function abrir() {
 test('cada vendedor tiene su código, y su nombre no se repite', () => {
   const { vender, vendedores, db } = abrir()
   const nombres = ['Ana Gil', 'ána', 'Ana', 'Al', '🦊 Zorro', '!', 'Maximilianovich']
-  expect(nombres.map((nombre, i) => vender(`v${i}`, nombre).codigo)).toEqual([
-    ...['ANA', 'ANA2', 'ANA3', 'ALX', 'VENDE', 'VENDE2', 'MAXIMILIANOV'],
-  ])
+  expect(nombres.map((nombre, i) => vender(`v${i}`, nombre).codigo)).toEqual(
+    'ANA ANA2 ANA3 ALX VENDE VENDE2 MAXIMILIANOV'.split(' '),
+  )
   expect(['v0', 'v1'].map(id => db.usuarioPorId(id)?.rol)).toEqual(['admin', 'vendedor'])
   expect(vendedores.atribuir('ana', ' V0@correo.ES ')).toBe(null)
   expect(vendedores.atribuir('áNa', 'otra@correo.es')).toBe('v0')
   vendedores.actualizar('v0', { activo: false })
   expect([vendedores.atribuir('ANA', 'otra@correo.es'), vendedores.visita('ANA', true)]).toEqual([null, null])
   expect(['Ana María Gil', ' ana  gil', 'Ana', 'Ana 🦊'].map(nombreCorto)).toEqual([
-    ...['Ana M.', 'ana G.', 'Ana', 'Ana 🦊.'],
+    'Ana M.',
+    'ana G.',
+    'Ana',
+    'Ana 🦊.',
   ])
   expect(correoOculto('ana@correo.es')).toBe('a***@correo.es')
 })
