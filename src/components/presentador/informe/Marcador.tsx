@@ -1,7 +1,10 @@
+import { useMemo } from 'react'
 import type { CampoEntrada } from '#shared/entrada'
 import type { FilaInforme } from '#shared/informes'
 import { textoRespuestaCampo } from '@/components/comun/campos-entrada'
 import { formatearNumero } from '@/components/resultados/cifras'
+import { VerMas } from '@/components/resultados/VerMas'
+import { usePorPartes } from '@/components/ui/usePorPartes'
 import { Hoja } from '../Hoja'
 import { TablaInforme } from './TablaInforme'
 
@@ -12,13 +15,25 @@ interface Props {
   conPuntos: boolean
 }
 
+/** Una clase se ve entera; un auditorio, poco a poco: con miles de filas, la página tarda segundos. */
+const ENTERAS = 300
+
 /** Todas las personas, con lo que contestaron al entrar. */
-export const Marcador = (props: Props) => (
-  <section className="informe-marcador">
-    <h2>{props.conPuntos ? 'Marcador' : 'Participantes'}</h2>
-    {props.conPuntos || props.campos.length ? <Tabla {...props} /> : <Nombres {...props} />}
-  </section>
-)
+export function Marcador({ marcador, campos, conPuntos }: Props) {
+  const enOrden = useMemo(() => marcador.toSorted((a, b) => a.posicion - b.posicion), [marcador])
+  const { vistas, quedan, verMas } = usePorPartes(enOrden, marcador.length <= ENTERAS)
+  return (
+    <section className="informe-marcador">
+      <h2>{conPuntos ? 'Marcador' : 'Participantes'}</h2>
+      {conPuntos || campos.length ? (
+        <Tabla marcador={vistas} {...{ campos, conPuntos }} />
+      ) : (
+        <Nombres marcador={vistas} />
+      )}
+      <VerMas quedan={quedan} onClick={verMas} />
+    </section>
+  )
+}
 
 interface PropsPersona extends Pick<FilaInforme, 'avatar' | 'apodo'> {
   /** Donde sus columnas no caben, lo que contestó va bajo su nombre. */
@@ -60,7 +75,6 @@ const Tabla = ({ marcador, campos, conPuntos }: Props) => (
     filas={marcador.length}
   >
     {marcador
-      .toSorted((a, b) => a.posicion - b.posicion)
       .map(p => ({ ...p, contestado: campos.map(c => loContestado(c, p) || '—') }))
       .map((p, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: dos personas pueden llamarse igual, y la lista no cambia

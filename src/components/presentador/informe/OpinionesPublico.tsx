@@ -2,6 +2,8 @@ import { Star } from 'lucide-react'
 import type { Opinion } from '#shared/historial'
 import type { InformeSesion } from '#shared/informes'
 import { contar, suma } from '@/components/resultados/cifras'
+import { VerMas } from '@/components/resultados/VerMas'
+import { usePorPartes } from '@/components/ui/usePorPartes'
 import { Hoja } from '../Hoja'
 import { TextoValoracion } from '../historial/TextoValoracion'
 import { Barra } from './TablaInforme'
@@ -14,6 +16,7 @@ export function OpinionesPublico({
 }: { opiniones: Opinion[] } & Pick<InformeSesion, 'valoracion'>) {
   const total = opiniones.length
   const comentadas = opiniones.filter(o => o.comentario)
+  const { vistas, quedan, verMas } = usePorPartes(comentadas)
   return (
     <section>
       <h2>Lo que opinó el público</h2>
@@ -39,7 +42,7 @@ export function OpinionesPublico({
           <>
             <h3>Comentarios</h3>
             <ul className="informe-comentarios">
-              {comentadas.map((o, i) => (
+              {vistas.map((o, i) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: la lista no cambia
                 <li key={i}>
                   <span aria-hidden="true">
@@ -53,6 +56,7 @@ export function OpinionesPublico({
                 </li>
               ))}
             </ul>
+            <VerMas quedan={quedan} onClick={verMas} />
           </>
         ) : (
           <p className="py-3 text-tinta-suave">Nadie dejó comentario esta vez.</p>
