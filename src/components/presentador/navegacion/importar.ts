@@ -1,7 +1,7 @@
 /** Traer presentaciones del archivo que exportó este Velmot u otro. */
 import type { Presentacion } from '#shared/presentaciones'
 import { esRegistro } from '#shared/textos'
-import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
+import { apiPresentador } from '@/components/comun/api-presentador'
 
 /** Una presentación, o todas las de una cuenta, en orden. `alImportar` recibe cada una en cuanto está guardada. */
 export async function importarArchivo(
@@ -28,7 +28,7 @@ export async function importarArchivo(
       importadas.push(p)
       await alImportar?.(p)
     } catch (e) {
-      if (!importadas.length || esLimitePlan(e)) throw e
+      if (!importadas.length) throw e
       throw new Error(
         `Se han importado ${importadas.length} de ${documentos.length}. ${(e as Error).message}`,
       )
