@@ -57,7 +57,9 @@ function MiPuesto({ vista }: Props) {
   return (
     <div className="burbuja pieza-juego mb-2 w-full animate-entrar">
       <div className={conJuego ? '' : 'pt-6 pb-7 baja:py-4'}>
-        <div className={`mb-2 flex items-center justify-center gap-4 ${conJuego ? '' : 'flex-col gap-1'}`}>
+        <div
+          className={`mb-2 flex items-center justify-center gap-4 ${conJuego ? '' : 'flex-col gap-1 tumbado:flex-row tumbado:gap-4'}`}
+        >
           {vista.ambiente !== 'pro' && (
             <span className={`emoji ${conJuego ? 'text-6xl' : 'text-[4.5rem]'}`} aria-hidden="true">
               {yo.avatar}

@@ -38,7 +38,7 @@ export function VistaPreparacion(props: PropsModo) {
       </>
     )
   return (
-    <section data-voz="1" className="m-auto flex flex-col items-center gap-6 text-center">
+    <section data-voz="1" className="m-auto flex flex-col items-center gap-6 text-center tumbado:gap-3">
       {numero}
       {vista.eliminado ? (
         <h1 className="titular text-2xl">{t.pregunta.espectador}</h1>
@@ -47,10 +47,10 @@ export function VistaPreparacion(props: PropsModo) {
       )}
       <div
         aria-hidden="true"
-        className={`burbuja grid size-48 place-items-center rounded-full bg-limon ${segundos ? '' : 'animate-latir'}`}
+        className={`burbuja grid size-48 tumbado:size-34 place-items-center rounded-full bg-limon ${segundos ? '' : 'animate-latir'}`}
       >
         {segundos > 0 && (
-          <span key={segundos} className="cifra animate-entrar text-[7.5rem]">
+          <span key={segundos} className="cifra animate-entrar text-[7.5rem] tumbado:text-8xl">
             {segundos}
           </span>
         )}

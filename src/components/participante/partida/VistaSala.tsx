@@ -18,7 +18,7 @@ export function VistaSala({ vista }: { vista: VistaParticipante }) {
       >
         <span className="emoji block text-[8.5rem] baja:text-[17cqh]">{yo.avatar}</span>
       </Escena>
-      <h1 className="titular mt-5 text-titular">{t.sala.dentro}</h1>
+      <h1 className="titular mt-5 tumbado:mt-3 text-titular">{t.sala.dentro}</h1>
       <p className="titular mt-1 w-full text-2xl">
         {vista.modoSeguro ? (
           <>
@@ -29,7 +29,7 @@ export function VistaSala({ vista }: { vista: VistaParticipante }) {
         )}
       </p>
       {equipo && <p className="mt-2 font-semibold text-lg">{t.sala.juegasCon(equipo.nombre)}</p>}
-      <p className="mt-4 max-w-68 text-balance text-lg text-tinta-suave">
+      <p className="mt-4 tumbado:mt-1 max-w-68 tumbado:max-w-none text-balance text-lg text-tinta-suave">
         {vista.modo === 'a_tu_ritmo' ? t.sala.ritmo : t.sala.vivo}
       </p>
     </section>
