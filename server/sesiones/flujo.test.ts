@@ -74,7 +74,11 @@ test.each<[string, Parameters<typeof sala>, string[]]>([
   [
     'a tu ritmo',
     [[quiz('1')], { modo: 'a_tu_ritmo' }],
-    ['Empezar: pregunta -1', 'Terminar (terminar): podio -1', 'Cerrar la sala (terminar): cerrada -1'],
+    [
+      'Abrir respuestas: pregunta -1',
+      'Terminar (terminar): podio -1',
+      'Cerrar la sala (terminar): cerrada -1',
+    ],
   ],
 ])('el botón dice lo que va a pasar, y pregunta antes de acabar, %s', (_, partida, pasos) => {
   const { s, entrar } = sala(...partida)

@@ -59,7 +59,9 @@ export function pasoSiguiente(s: Sesion): Paso | null {
   if (s.cerrada) return null
   if (s.fase === 'podio') return paso('Cerrar la sala', () => cerrar(s), { pregunta: 'terminar' })
   if (s.fase === 'sala') {
-    const sinNadie = enVivo && !s.opciones.ensayo && !s.porSocket.size
+    // Aquí no se espera a nadie: hasta que se abren, quien entra desde casa no puede responder.
+    if (!enVivo) return paso('Abrir respuestas', () => empezar(s))
+    const sinNadie = !s.opciones.ensayo && !s.porSocket.size
     return paso('Empezar', () => empezar(s), sinNadie ? { pregunta: 'empezar' } : {})
   }
   if (!enVivo) return paso('Terminar', () => finalizar(s), { pregunta: 'terminar' })
