@@ -90,7 +90,7 @@ test('sin ver la pantalla: cada paso se oye, y el foco espera en el siguiente', 
   await contexto.close()
 })
 
-test('al recargar se vuelve a la sala; al lanzar de nuevo, la anterior se cierra', async () => {
+test('al recargar se vuelve a la sala; al lanzar de nuevo, la anterior sigue hasta que se abre la otra', async () => {
   const { contexto, pagina, pin } = await abrirSala()
   const ana = sitio.servidor.pantalla()
   await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })
@@ -103,7 +103,50 @@ test('al recargar se vuelve a la sala; al lanzar de nuevo, la anterior se cierra
   await pagina.goto(`${sitio.servidor.base}${DEMO}?nuevo=1`)
   await pagina.getByRole('button', { name: 'Abrir la sala' }).waitFor()
   expect(new URL(pagina.url()).search).toBe('')
+  await pagina.reload()
+  await enSala()
+  expect(ana.eventos).not.toContain('participante:fuera')
+
+  await pagina.goto(`${sitio.servidor.base}${DEMO}?nuevo=1`)
+  await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
   await expect.poll(() => ana.eventos).toContain('participante:fuera')
+  await contexto.close()
+})
+
+test('los deberes de una clase siguen abiertos mientras otra juega la misma presentación', async () => {
+  const { base, cookie, presentar, pantalla } = sitio.servidor
+  const { presenta, orden } = await presentar(DIAPOSITIVAS.filter(d => d.id === 'quiz'))
+  await orden('terminar')
+  const contexto = await sitio.navegador.newContext({ reducedMotion: 'reduce', baseURL: base })
+  const [name = '', value = ''] = cookie.split('=')
+  await contexto.addCookies([{ name, value, url: base }])
+  const pagina = await contexto.newPage()
+  const ruta = `/presentar/${presenta.vista.presentacion.id}`
+  await pagina.goto(ruta)
+  await pagina.getByText('A tu ritmo').click()
+  await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
+  await pagina.getByRole('button', { name: 'Abrir respuestas' }).click()
+  await pagina.getByRole('heading', { name: 'Ya se puede responder' }).waitFor()
+  const ana = pantalla()
+  const pin = new URL(pagina.url()).searchParams.get('pin')
+  await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })
+  await expect.poll(() => ana.vista?.fase).toBe('pregunta')
+
+  await pagina.goto(`${ruta}?nuevo=1`)
+  await pagina.getByText(/sigue abierta a su ritmo, con 1 persona dentro/).waitFor()
+  await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
+  await pagina.locator(PANTALLAS.sala).waitFor()
+  const leo = pantalla()
+  const otro = new URL(pagina.url()).searchParams.get('pin')
+  await leo.pedir('participante:unirse', { pin: otro, apodo: 'Leo' })
+
+  // La que se juega en vivo se cierra, y solo cuando hay otra
+  await pagina.goto(`${ruta}?nuevo=1`)
+  await pagina.getByText(/sigue abierta, con 1 persona dentro. Se cerrará al abrir otra/).waitFor()
+  expect(leo.eventos).not.toContain('participante:fuera')
+  await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
+  await expect.poll(() => leo.eventos).toContain('participante:fuera')
+  expect(ana.eventos).not.toContain('participante:fuera')
   await contexto.close()
 })
 
@@ -233,7 +276,7 @@ test('en modo seguro nada se ve sin permiso: ni al moderar en la pantalla grande
   const pagina = await grande.newPage()
   // Otro ordenador, con la misma cuenta, sigue donde se quedó el primero.
   await pagina.goto(`/presentar/${presenta.vista.presentacion.id}`)
-  await pagina.getByText('con 1 persona dentro').waitFor()
+  await pagina.getByText(/con 1 persona dentro/).waitFor()
   await pagina.getByRole('button', { name: 'Seguir en ella' }).click()
   await pagina.getByText('Las respuestas saldrán').first().waitFor()
   await pagina.mouse.move(100, 100)

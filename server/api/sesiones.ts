@@ -10,25 +10,29 @@ import type { Acceso } from './acceso'
 import { usuarioDe } from './puerta'
 
 export function rutasSesiones(rutas: Router, db: BaseDatos, gestor: GestorSesiones, acceso: Acceso) {
-  /** La que tiene gente: para quien la abrió y para quienes pueden editar la presentación. Null si no hay ninguna. */
-  rutas.get('/presentaciones/:id/sala', (req, res) => {
+  /** Las que alguien usa, para quien las abrió y para quienes pueden editar la presentación; la más reciente, antes. */
+  rutas.get('/presentaciones/:id/salas', (req, res) => {
     const { p, nivel } = acceso.resumenConAcceso(req, res)
     const edita = nivel === 'dueno' || nivel === 'editar'
     const suya = (propietario: string | null) => propietario !== null && propietario === usuarioDe(res)?.id
-    const s = gestor
+    const salas: SalaAbierta[] = gestor
       .todas()
-      .findLast(
+      .filter(
         s =>
           s.presentacion.id === p.id &&
           !s.cerrada &&
           !s.opciones.ensayo &&
-          s.porSocket.size > 0 &&
+          // A su ritmo se entra cuando se quiere, y puede que aún no haya venido nadie
+          (s.porSocket.size > 0 || (s.modo === 'a_tu_ritmo' && s.fase === 'pregunta')) &&
           (edita || suya(s.opciones.propietario)),
       )
-    const sala: SalaAbierta | null = s
-      ? { pin: s.pin, tokenPresentador: s.tokenPresentador, personas: new Set(s.porSocket.values()).size }
-      : null
-    res.json(sala)
+      .map(({ pin, tokenPresentador, modo, porSocket, participantes }) => ({
+        pin,
+        tokenPresentador,
+        modo,
+        personas: modo === 'a_tu_ritmo' ? participantes.size : new Set(porSocket.values()).size,
+      }))
+    res.json(salas.reverse())
   })
 
   rutas.get('/sesiones/:pin', (req, res) => {

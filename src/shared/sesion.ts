@@ -67,6 +67,7 @@ export interface InfoSesion {
 
 /** Con qué sigue otro ordenador la sala que alguien dejó abierta. */
 export interface SalaAbierta {
+  modo: ModoSesion
   pin: string
   tokenPresentador: string
   /** Cuántas están conectadas. */

@@ -23,8 +23,8 @@ export interface EstadoSala {
   error: string | null
   /** Por qué no deja entrar la sala. */
   rechazo: string | null
-  /** La sala de esta presentación que lleva otro ordenador. */
-  otraSala: SalaAbierta | null
+  /** Las salas de esta presentación que siguen abiertas mientras se prepara otra. */
+  abiertas: SalaAbierta[]
 }
 export type Credencial = { tokenPresentador: string } | { tokenMando: string }
 type Orden = Exclude<
@@ -44,7 +44,7 @@ const INICIAL: EstadoSala = {
   conectado: true,
   error: null,
   rechazo: null,
-  otraSala: null,
+  abiertas: [],
 }
 
 export class EnlaceSala {

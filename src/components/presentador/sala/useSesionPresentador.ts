@@ -18,14 +18,14 @@ function ponerEnDireccion(pin: string | null) {
   history.replaceState(history.state, '', url)
 }
 
-async function terminarSala(pin: string, tokenPresentador: string) {
-  const acuse = await emitir('presentador:unirse', { pin, tokenPresentador })
-  if (acuse.ok) await emitir('presentador:terminar', { pin })
-}
-
 class SesionPresentador extends EnlaceSala {
   readonly id: string
   #pedirUnaVez = unaVez()
+  #pideNueva = false
+  /** Las que este navegador dejó abiertas. */
+  #anteriores: string[] = []
+  /** Las que alguien usa. */
+  #abiertas: Promise<SalaAbierta[]> = Promise.resolve([])
   constructor(id: string) {
     super()
     this.id = id
@@ -34,26 +34,25 @@ class SesionPresentador extends EnlaceSala {
   abrir() {
     const cerrar = super.abrir()
     const parametros = new URLSearchParams(location.search)
-    const enDireccion = parametros.get('pin')
-    const recordada = salaRecordada(this.id)
-    if (parametros.get('nuevo') === '1') this.#empezarDeCero([enDireccion, recordada])
-    else this.#retomar(enDireccion ?? recordada)
+    this.#pideNueva ||= parametros.get('nuevo') === '1'
+    const pines = [parametros.get('pin'), salaRecordada(this.id)].filter(pin => pin !== null)
+    const [pin] = pines
+    const tokenPresentador = pin && credencialDe(pin)
+    if (tokenPresentador && !this.#pideNueva) this.entrar(pin, { tokenPresentador })
+    else this.#elegir(pines)
     return cerrar
   }
 
-  #retomar(pin: string | null) {
-    const tokenPresentador = pin && credencialDe(pin)
-    if (tokenPresentador) return this.entrar(pin, { tokenPresentador })
+  /** Pedir otra sala no echa a nadie de la que hay: se dice que sigue abierta, quizá en otro ordenador. */
+  #elegir(anteriores: string[] = []) {
+    ponerEnDireccion(null)
     this.salir()
-    this.#buscarOtra()
+    this.#anteriores = anteriores
+    const ruta = `/presentaciones/${encodeURIComponent(this.id)}/salas`
+    this.#abiertas = llamarApi<SalaAbierta[]>(ruta).catch(() => [])
+    this.#abiertas.then(abiertas => this.poner({ abiertas }))
   }
 
-  /** Quizá la lleva otro ordenador, que se ha quedado sin batería. */
-  async #buscarOtra() {
-    const ruta = `/presentaciones/${encodeURIComponent(this.id)}/sala`
-    const otraSala = await llamarApi<SalaAbierta | null>(ruta).catch(() => null)
-    this.poner({ otraSala })
-  }
   seguir = ({ pin, tokenPresentador }: SalaAbierta) => {
     this.#recordar(pin, tokenPresentador)
     this.entrar(pin, { tokenPresentador })
@@ -63,20 +62,9 @@ class SesionPresentador extends EnlaceSala {
     ponerEnDireccion(pin)
   }
 
-  #empezarDeCero(pines: (string | null)[]) {
-    ponerEnDireccion(null)
-    for (const pin of new Set(pines)) {
-      const token = pin && credencialDe(pin)
-      if (pin) olvidarSala(this.id, pin)
-      if (token) terminarSala(pin, token)
-    }
-    this.salir()
-  }
-
   protected alPerderla(pin: string) {
     olvidarSala(this.id, pin)
-    ponerEnDireccion(null)
-    this.salir()
+    this.#elegir()
   }
 
   /** Abre la sala. Lo que la impida lo cuenta quien llama. */
@@ -86,8 +74,20 @@ class SesionPresentador extends EnlaceSala {
       const { pin, tokenPresentador } = acuse
       this.#recordar(pin, tokenPresentador)
       this.mirar(pin, { tokenPresentador })
+      this.#cerrarAnteriores()
     }
     return acuse
+  }
+
+  /** Los deberes de una clase siguen hasta su plazo, aunque otra juegue lo mismo en vivo. */
+  async #cerrarAnteriores() {
+    const deberes = (await this.#abiertas).filter(s => s.modo === 'a_tu_ritmo').map(s => s.pin)
+    for (const pin of new Set(this.#anteriores)) {
+      const tokenPresentador = credencialDe(pin)
+      if (!tokenPresentador || deberes.includes(pin)) continue
+      olvidarSala(this.id, pin)
+      emitir('presentador:terminar', { pin, tokenPresentador })
+    }
   }
 }
 
