@@ -13,7 +13,6 @@ import {
 } from 'lucide-react'
 import type { MouseEvent } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
-import { colaDeVista } from '@/components/comun/moderacion'
 import { useTeclas } from '@/components/escenario/useTeclas'
 import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
@@ -21,7 +20,7 @@ import { useMandos } from '../sala/useMandos'
 import { AjustesBarra } from './AjustesBarra'
 import { BotonBarra } from './BotonBarra'
 import { PanelesBarra } from './PanelesBarra'
-import type { PanelBarra } from './panel'
+import { type PanelBarra, porAtender, seModera } from './panel'
 import type { CambiarPreferencia, Preferencias } from './preferencias'
 import type { MuroEnPantalla } from './useMuro'
 import { usePantallaCompleta } from './usePantallaCompleta'
@@ -65,9 +64,8 @@ export function BarraPresentador({
   const siguiente = paso && { ...paso, dar: (clic?: MouseEvent) => momento.gastar() || paso.dar(clic) }
   const alternarSonido = () => onPreferencias('silencio', !preferencias.silencio)
   const terminar = fase === 'cerrada' ? undefined : () => onPanel('terminar')
-  const pendientes = colaDeVista(vista).length
-  const { modoSeguro, preguntasAbiertas } = presentacion.ajustes
-  const seModera = pendientes > 0 || modoSeguro || preguntasAbiertas || d?.tipo === 'preguntas'
+  const atender = porAtender(vista)
+  const conPublico = seModera(vista) || presentacion.ajustes.preguntasAbiertas || d?.tipo === 'preguntas'
   /** En la sala está arriba, y a tu ritmo solo se puede terminar. */
   const pasoEnBarra = fase !== 'sala' && (modo === 'en_vivo' || fase === 'podio') && siguiente
 
@@ -94,12 +92,11 @@ export function BarraPresentador({
     <>
       <section aria-label="Mandos de la presentación" className="barra" data-asomada={asomada}>
         <div>
-          {seModera && (
+          {conPublico && (
             <BotonBarra
               icono={MessageSquareWarning}
-              etiqueta="Moderar"
-              texto="Moderar"
-              cuantos={pendientes || undefined}
+              {...atender}
+              texto={atender.etiqueta}
               onClick={() => onPanel('moderacion')}
             />
           )}

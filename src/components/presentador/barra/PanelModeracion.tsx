@@ -7,7 +7,7 @@ import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { useDecision } from '../sala/useDecision'
 import { BotonBarra } from './BotonBarra'
-import type { PropsPanel } from './panel'
+import { type PropsPanel, seModera } from './panel'
 
 type Props = Pick<PropsPanel, 'vista' | 'enviar'>
 
@@ -18,7 +18,13 @@ interface PropsModeracion extends PropsPanel {
 
 /** Lo que espera el visto bueno de quien presenta y las preguntas de la sala. */
 export const PanelModeracion = ({ vista, enviar, abierto, onCerrar, aLaVista }: PropsModeracion) => (
-  <Dialogo abierto={abierto} titulo="Moderación" onCerrar={onCerrar} oscuro ancho="36rem">
+  <Dialogo
+    abierto={abierto}
+    titulo={seModera(vista) ? 'Moderación' : 'Preguntas del público'}
+    onCerrar={onCerrar}
+    oscuro
+    ancho="36rem"
+  >
     <Moderacion vista={vista} enviar={enviar} aLaVista={aLaVista} />
   </Dialogo>
 )
@@ -31,7 +37,7 @@ function Moderacion({ vista, enviar, aLaVista = false }: Props & Pick<PropsModer
   if (!tapado || !(porAprobar + ocultas))
     return (
       <>
-        <ColaModeracion vista={vista} enviar={enviar} />
+        {seModera(vista) && <ColaModeracion vista={vista} enviar={enviar} />}
         <ListaPreguntas vista={vista} enviar={enviar} />
       </>
     )
@@ -92,10 +98,11 @@ function useOrdenQuieto(preguntas: PreguntaPublico[]) {
 function ListaPreguntas({ vista, enviar }: Props) {
   const preguntas = useOrdenQuieto(vista.preguntas.filter(p => !p.pendiente))
   const { moderarPregunta } = useDecision(vista, enviar)
-  if (!preguntas.length) return null
+  const aparte = seModera(vista)
+  if (!preguntas.length) return aparte ? null : <p className="text-suave">Aún no hay preguntas.</p>
   return (
     <>
-      <h3 className="mt-6 font-semibold text-xl">Preguntas del público</h3>
+      {aparte && <h3 className="mt-6 font-semibold text-xl">Preguntas del público</h3>}
       <ul className="lista-moderacion">
         {preguntas.map(p => (
           <li key={p.id} data-estado={p.estado}>

@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { nombreDiapositiva, opcionesDe } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
-import { colaDeVista } from '@/components/comun/moderacion'
 import { CodigoSala, direccionSala } from '@/components/escenario/codigo'
 import { useTeclas } from '@/components/escenario/useTeclas'
 import { ContextoAnimacion } from '@/components/resultados/animacion'
@@ -15,7 +14,7 @@ import { ControlesRespuestas } from '../barra/AjustesBarra'
 import { BotonBarra } from '../barra/BotonBarra'
 import { Confirmaciones } from '../barra/Confirmaciones'
 import { PanelModeracion } from '../barra/PanelModeracion'
-import type { PanelBarra } from '../barra/panel'
+import { type PanelBarra, porAtender } from '../barra/panel'
 import { useMomento } from '../proyeccion/useMomento'
 import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
@@ -66,8 +65,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
   const { fase, indice, presentacion, diapositiva: d, resultados } = vista
   const { siguiente, anterior, revelar } = useMandos(vista, enviar, setPanel)
   const despues = presentacion.diapositivas[indice + 1]
-  const pendientes = colaDeVista(vista).length
-  const hayPreguntas = vista.preguntas.length > 0
+  const atender = porAtender(vista)
   const marca = marcaEfectivaDe(presentacion)
   const { que, pasos } = useMomento(vista, false)
   const descansa = que !== null && !pasos.includes('nombre')
@@ -132,12 +130,11 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
           {revelar && !siguiente?.revela && (
             <BotonBarra icono={ChartColumn} etiqueta="Ver resultados" texto="Resultados" onClick={revelar} />
           )}
-          {(pendientes > 0 || hayPreguntas) && (
+          {(atender.cuantos > 0 || vista.preguntas.length > 0) && (
             <BotonBarra
               icono={MessageSquareWarning}
-              etiqueta="Moderar"
-              texto="Moderar"
-              cuantos={pendientes || undefined}
+              {...atender}
+              texto={atender.etiqueta}
               onClick={() => setPanel('moderacion')}
             />
           )}
