@@ -18,12 +18,6 @@ async function abrir(width: number, height: number, direccion: string) {
   return pagina
 }
 const pulsar = (pagina: Page, name: string | RegExp) => pagina.getByRole('button', { name }).click()
-/** Como una mano, que mueve el ratón hasta que la barra se asoma. */
-const pulsarEnLaBarra = (proyector: Page, name: string) =>
-  vi.waitFor(async () => {
-    for (const x of [600, 640]) await proyector.mouse.move(x, 360)
-    await proyector.getByRole('button', { name }).click({ timeout: 1000 })
-  }, 20_000)
 const leer = (pagina: Page, texto: string | RegExp) => pagina.getByText(texto).first().waitFor()
 
 async function paraCualquiera(pagina: Page) {
@@ -128,7 +122,7 @@ test('la demo, de la sala al podio', async () => {
     await respondeLeo(leo)
     if (i === SIN_PUNTOS) {
       await leer(proyector, '2 de 2 han respondido')
-      await pulsarEnLaBarra(proyector, 'Ver resultados')
+      await proyector.keyboard.press('r')
     }
     if (i !== SIN_PUNTOS) {
       await avanzar(proyector, 'Marcador')

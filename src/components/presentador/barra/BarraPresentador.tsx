@@ -60,7 +60,7 @@ export function BarraPresentador({
   const { fase, modo, diapositiva: d, presentacion } = vista
   const [completa, alternarCompleta] = usePantallaCompleta()
 
-  const { siguiente: paso, anterior, revelar } = useMandos(vista, enviar, onPanel)
+  const { siguiente: paso, anterior, revelar, botonRevelar } = useMandos(vista, enviar, onPanel)
   const siguiente = paso && { ...paso, dar: (clic?: MouseEvent) => momento.gastar() || paso.dar(clic) }
   const alternarSonido = () => onPreferencias('silencio', !preferencias.silencio)
   const terminar = fase === 'cerrada' ? undefined : () => onPanel('terminar')
@@ -112,13 +112,13 @@ export function BarraPresentador({
             texto="Mando"
             onClick={() => onPanel('mando')}
           />
-          {revelar && !siguiente?.revela && (
+          {botonRevelar && (
             <BotonBarra
               icono={ChartColumn}
               etiqueta="Ver resultados"
               texto="Resultados"
               tecla="R"
-              onClick={revelar}
+              onClick={botonRevelar}
             />
           )}
           {anterior && (

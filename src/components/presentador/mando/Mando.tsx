@@ -63,7 +63,7 @@ interface Props {
 export function Mando({ vista, recibidoEn, enviar }: Props) {
   const [panel, setPanel] = useState<PanelBarra | null>(null)
   const { fase, indice, presentacion, diapositiva: d, resultados } = vista
-  const { siguiente, anterior, revelar } = useMandos(vista, enviar, setPanel)
+  const { siguiente, anterior, botonRevelar } = useMandos(vista, enviar, setPanel)
   const despues = presentacion.diapositivas[indice + 1]
   const atender = porAtender(vista)
   const marca = marcaEfectivaDe(presentacion)
@@ -127,8 +127,13 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
           {anterior && (
             <BotonBarra icono={ArrowLeft} etiqueta="Anterior" texto="Anterior" onClick={anterior} />
           )}
-          {revelar && !siguiente?.revela && (
-            <BotonBarra icono={ChartColumn} etiqueta="Ver resultados" texto="Resultados" onClick={revelar} />
+          {botonRevelar && (
+            <BotonBarra
+              icono={ChartColumn}
+              etiqueta="Ver resultados"
+              texto="Resultados"
+              onClick={botonRevelar}
+            />
           )}
           {(atender.cuantos > 0 || vista.preguntas.length > 0) && (
             <BotonBarra

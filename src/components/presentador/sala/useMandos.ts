@@ -1,5 +1,5 @@
 import { type MouseEvent, useRef } from 'react'
-import { admiteRespuestas, esActividad, tienePuntos } from '#shared/diapositivas'
+import { admiteRespuestas, esActividad, seVeLlegar, tienePuntos } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import type { Enviar, OrdenSola } from './EnlaceSala'
 
@@ -26,6 +26,8 @@ export function useMandos(
   const enVivo = modo === 'en_vivo'
   const hayAnterior = enVivo && (fase === 'podio' || (indice > 0 && fase !== 'cerrada'))
   const aMedias = fase === 'pregunta' && d && (tienePuntos(d) || esActividad(d))
+  const revelar =
+    enVivo && fase === 'pregunta' && d && admiteRespuestas(d) ? paso('presentador:revelar') : undefined
   return {
     siguiente: siguiente && {
       ...siguiente,
@@ -35,7 +37,8 @@ export function useMandos(
         : paso(siguiente.votacion ? 'presentador:cerrarVotacion' : avanza),
     },
     anterior: !hayAnterior ? undefined : aMedias ? () => preguntar('anterior') : paso('presentador:anterior'),
-    revelar:
-      enVivo && fase === 'pregunta' && d && admiteRespuestas(d) ? paso('presentador:revelar') : undefined,
+    /** Su tecla vale siempre; su botón sobra si «siguiente» hace lo mismo, o si los resultados ya están a la vista. */
+    revelar,
+    botonRevelar: d && !seVeLlegar(d) && !siguiente?.revela ? revelar : undefined,
   }
 }
