@@ -3,7 +3,7 @@
  * un móvil que se queda sin red y un proyector que se recarga.
  */
 import type { Page } from 'playwright-core'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { abrirBaseDatos } from '../server/db/base-datos'
 import { problemasDeAcceso } from './navegador'
 import { montarSitio } from './sitio'
