@@ -71,7 +71,7 @@ export function CapturaFoto({ enviar, compacto = false, textoEnviar }: Props) {
       <Boton
         type="button"
         tamano={tamano}
-        className={compacto ? '' : 'w-full baja:min-h-13'}
+        className={compacto ? '' : 'w-full baja:min-h-13 baja:px-4 baja:text-xl'}
         cargando={ocupada}
         onClick={() => camara.current?.click()}
       >
@@ -82,7 +82,7 @@ export function CapturaFoto({ enviar, compacto = false, textoEnviar }: Props) {
         type="button"
         variante={compacto ? 'secundario' : 'fantasma'}
         tamano={compacto ? 'sm' : 'md'}
-        className={compacto ? '' : 'text-primario'}
+        className={compacto ? '' : 'px-1 text-primario baja:text-base'}
         disabled={ocupada}
         onClick={() => galeria.current?.click()}
       >

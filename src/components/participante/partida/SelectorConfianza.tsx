@@ -36,18 +36,20 @@ export function SelectorConfianza({ resumen, enviando, elegir, cambiar }: Props)
         {t.titulo}
       </h2>
       <p className="text-balance text-sm text-tinta-suave">{t.regla}</p>
-      {NIVELES.map(({ nivel, color }, i) => (
-        <button
-          key={nivel}
-          type="button"
-          disabled={enviando}
-          onClick={() => elegir(nivel)}
-          className={`burbuja min-h-16 rounded-tarjeta px-4 py-2 active:translate-0.75 active:shadow-none disabled:opacity-60 ${color}`}
-        >
-          <span className="block font-display font-semibold text-xl">{t.niveles[i]}</span>
-          <span className="text-sm">{t.efectos[i]}</span>
-        </button>
-      ))}
+      <div className="grid gap-3 tumbado:grid-cols-3">
+        {NIVELES.map(({ nivel, color }, i) => (
+          <button
+            key={nivel}
+            type="button"
+            disabled={enviando}
+            onClick={() => elegir(nivel)}
+            className={`burbuja min-h-16 rounded-tarjeta px-4 py-2 active:translate-0.75 active:shadow-none disabled:opacity-60 ${color}`}
+          >
+            <span className="block font-display font-semibold text-xl">{t.niveles[i]}</span>
+            <span className="text-sm">{t.efectos[i]}</span>
+          </button>
+        ))}
+      </div>
       <button
         type="button"
         disabled={enviando}
