@@ -1,12 +1,14 @@
-import { useDeferredValue, useEffect, useState } from 'react'
+import { useDeferredValue, useEffect, useMemo, useState } from 'react'
 import { flushSync } from 'react-dom'
 
 /** Cuántas se ven al llegar; cada vez que se piden más, son cinco veces más. */
 const AL_LLEGAR = 12
+/** En una tabla se busca con la vista: una clase se ve entera. Con miles de filas, la página tardaría segundos. */
+export const FILAS_AL_LLEGAR = 300
 
 /** Una lista larga, que se abre poco a poco. En papel está entera, y también si así se pide. */
-export function usePorPartes<T>(todas: T[], entera = false) {
-  const [cuantas, setCuantas] = useState(AL_LLEGAR)
+export function usePorPartes<T>(todas: T[], entera = false, alLlegar = AL_LLEGAR) {
+  const [cuantas, setCuantas] = useState(alLlegar)
   // El botón contesta a la tecla; lo que pide llega un momento después.
   const enLista = useDeferredValue(cuantas)
   const [enPapel, setEnPapel] = useState(false)
@@ -19,8 +21,10 @@ export function usePorPartes<T>(todas: T[], entera = false) {
     return () => fin.abort()
   }, [])
   const completa = entera || enPapel
+  // La misma lista mientras no cambie: quien la recibe no se vuelve a dibujar.
+  const vistas = useMemo(() => (completa ? todas : todas.slice(0, enLista)), [todas, completa, enLista])
   return {
-    vistas: completa ? todas : todas.slice(0, enLista),
+    vistas,
     quedan: completa ? 0 : Math.max(0, todas.length - cuantas),
     verMas: () => setCuantas(cuantas * 5),
   }

@@ -4,8 +4,10 @@ import type { AciertosMedios } from '#shared/historial'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import { rutaInforme, rutaLanzarNueva, TEXTO_LANZAR } from '@/components/comun/lanzar'
 import { contar } from '@/components/resultados/cifras'
+import { VerMas } from '@/components/resultados/VerMas'
 import { IconoPresentacion, logoPresentacion, tipoPortada } from '@/components/ui/IconoPresentacion'
 import { useMedio } from '@/components/ui/medio'
+import { FILAS_AL_LLEGAR, usePorPartes } from '@/components/ui/usePorPartes'
 import { BOTON_SECUNDARIO, ICONO_BOTON } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { fechaCorta } from '../fechas'
@@ -37,15 +39,16 @@ export const GrupoHistorial = memo(function GrupoHistorial(props: Props) {
   const [abierto, setAbierto] = useState(false)
   // El botón contesta a la tecla; cientos de filas llegan un momento después.
   const todos = useDeferredValue(abierto)
+  const { vistas, quedan, verMas } = usePorPartes(lanzamientos, false, FILAS_AL_LLEGAR)
   const primero = lanzamientos.at(-1) as Lanzamiento
   const filas = useMemo(
     () =>
-      lanzamientos.slice(0, todos ? undefined : ULTIMOS).map(l => ({
+      vistas.slice(0, todos ? undefined : ULTIMOS).map(l => ({
         l,
         nombre: `${titulo}, lanzamiento ${l.numero} (${fechaHora(l.empezadaEn)})`,
         acierto: l.participantes > 0 ? aciertos?.[l.sesionId] : null,
       })),
-    [lanzamientos, todos, titulo, aciertos],
+    [vistas, todos, titulo, aciertos],
   )
   return (
     <section className="rounded-tarjeta border border-linea bg-papel">
@@ -72,6 +75,7 @@ export const GrupoHistorial = memo(function GrupoHistorial(props: Props) {
         )}
       </header>
       {enTabla ? <Tabla {...{ titulo, filas, onBorrar }} /> : <Lista {...{ filas, onBorrar }} />}
+      {todos && <VerMas quedan={quedan} onClick={verMas} />}
       {lanzamientos.length > ULTIMOS && (
         <button
           type="button"

@@ -4,7 +4,7 @@ import type { FilaInforme } from '#shared/informes'
 import { textoRespuestaCampo } from '@/components/comun/campos-entrada'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { VerMas } from '@/components/resultados/VerMas'
-import { usePorPartes } from '@/components/ui/usePorPartes'
+import { FILAS_AL_LLEGAR, usePorPartes } from '@/components/ui/usePorPartes'
 import { Hoja } from '../Hoja'
 import { TablaInforme } from './TablaInforme'
 
@@ -15,13 +15,10 @@ interface Props {
   conPuntos: boolean
 }
 
-/** Una clase se ve entera; un auditorio, poco a poco: con miles de filas, la página tarda segundos. */
-const ENTERAS = 300
-
 /** Todas las personas, con lo que contestaron al entrar. */
 export function Marcador({ marcador, campos, conPuntos }: Props) {
   const enOrden = useMemo(() => marcador.toSorted((a, b) => a.posicion - b.posicion), [marcador])
-  const { vistas, quedan, verMas } = usePorPartes(enOrden, marcador.length <= ENTERAS)
+  const { vistas, quedan, verMas } = usePorPartes(enOrden, false, FILAS_AL_LLEGAR)
   return (
     <section className="informe-marcador">
       <h2>{conPuntos ? 'Marcador' : 'Participantes'}</h2>

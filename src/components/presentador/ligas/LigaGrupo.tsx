@@ -1,11 +1,13 @@
 'use client'
 import { ChevronLeft } from 'lucide-react'
-import type { CSSProperties } from 'react'
+import { type CSSProperties, useMemo } from 'react'
 import type { ClasificacionLiga, PuestoLiga as Fila } from '#shared/historial'
 import { useCarga } from '@/components/comun/useCarga'
 import { contar, formatearNumero } from '@/components/resultados/cifras'
+import { VerMas } from '@/components/resultados/VerMas'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { useMedio } from '@/components/ui/medio'
+import { FILAS_AL_LLEGAR, usePorPartes } from '@/components/ui/usePorPartes'
 import { CabeceraSeccion, Cargando, CONTENEDOR_PAGINA } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { FilaInsignias } from '../FilaInsignias'
@@ -51,17 +53,33 @@ export function LigaGrupo({ grupo }: { grupo: string }) {
 
 function Clasificacion({ grupo, clasificacion }: ClasificacionLiga) {
   const enTabla = useMedio('(width >= 48rem)')
-  const filas = clasificacion.toSorted((a, b) => a.posicion - b.posicion)
-  const mas = Math.max(1, ...filas.map(f => f.puntos))
+  const filas = useMemo(() => clasificacion.toSorted((a, b) => a.posicion - b.posicion), [clasificacion])
+  const { vistas, quedan, verMas } = usePorPartes(filas, false, FILAS_AL_LLEGAR)
+  const mas = Math.max(1, filas[0]?.puntos ?? 0)
   const nombre = `Clasificación de la liga ${grupo}`
-  if (!enTabla)
-    return (
-      <ol aria-label={nombre} className="grid grid-cols-1 gap-2">
-        {filas.map(f => (
-          <Tarjeta key={f.apodo} {...f} />
-        ))}
-      </ol>
-    )
+  return (
+    <div>
+      {enTabla ? (
+        <Tabla {...{ nombre, mas }} filas={vistas} />
+      ) : (
+        <ol aria-label={nombre} className="grid grid-cols-1 gap-2">
+          {vistas.map(f => (
+            <Tarjeta key={f.apodo} {...f} />
+          ))}
+        </ol>
+      )}
+      <VerMas quedan={quedan} onClick={verMas} />
+    </div>
+  )
+}
+
+interface PropsTabla {
+  nombre: string
+  filas: Fila[]
+  /** Los puntos de quien más tiene. */
+  mas: number
+}
+function Tabla({ nombre, filas, mas }: PropsTabla) {
   return (
     <Hoja titulo={nombre}>
       <table className="tabla liga">
