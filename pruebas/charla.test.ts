@@ -135,8 +135,10 @@ test('un ensayo en ambiente Pro, con formulario y una pregunta repetida; cerrado
     await ana.pedir('participante:unirse', { pin, apodo: 'Ana', datos, tiempoExtra: true }),
   ).toMatchObject(BIEN)
 
-  for (const d of diapositivas) {
-    await orden('siguiente')
+  for (const [i, d] of diapositivas.entries()) {
+    // Quien presenta y quien le ayuda pasan a la vez: se pasa una.
+    const desde = i ? `pregunta ${i - 1}` : 'sala -1'
+    await Promise.all([orden('siguiente', { desde }), orden('siguiente', { desde })])
     const respuesta = { tipo: 'sondeo', opciones: [d === sondeo ? 'a' : 'b'] }
     expect(await ana.pedir('participante:responder', { pin, diapositivaId: d.id, respuesta })).toEqual(BIEN)
   }

@@ -1,6 +1,6 @@
 /** Lo que las pantallas piden en tiempo real: quién puede pedirlo, qué se hace y a quién se avisa. */
 import type { Server, Socket } from 'socket.io'
-import type { DeFuera, Evento, EventoDe, Hecho } from '#shared/peticiones'
+import type { DeFuera, Evento, EventoDe, Hecho, Lugar } from '#shared/peticiones'
 import type { Acuse } from '#shared/sesion'
 import { esRegistro, type Registro } from '#shared/textos'
 import { autorDe, type Espacio } from '../aforo/espacio'
@@ -38,15 +38,22 @@ const MAX_CONEXIONES = 20
 /** Las que aún no exigen estar dentro. */
 type Entradas = 'presentador:crear' | `${string}:unirse` | `${string}:volver` | `${string}:entera`
 
+/** Dos personas, o dos mandos, que pasan de diapositiva a la vez pasan una. */
+const unaVez =
+  (paso: (s: Sesion) => void) =>
+  (s: Sesion, { desde }: { desde?: unknown }) => {
+    if (desde === undefined || desde === (`${s.fase} ${s.indice}` satisfies Lugar)) paso(s)
+  }
+
 /** Órdenes de quien presenta. Después se avisa a todos, también si la sala las rechaza. */
 const ORDENES: {
   [E in Exclude<EventoDe<'presentador'>, Entradas>]: (s: Sesion, datos: DeFuera<E>) => Hecho<E>
 } = {
-  'presentador:empezar': empezar,
-  'presentador:siguiente': siguiente,
-  'presentador:cerrarVotacion': cerrarVotacion,
-  'presentador:anterior': anterior,
-  'presentador:revelar': revelar,
+  'presentador:empezar': unaVez(empezar),
+  'presentador:siguiente': unaVez(siguiente),
+  'presentador:cerrarVotacion': unaVez(cerrarVotacion),
+  'presentador:anterior': unaVez(anterior),
+  'presentador:revelar': unaVez(revelar),
   'presentador:terminar': terminar,
   'presentador:ir': (s, { indice }) => ir(s, indice),
   'presentador:bloquear': (s, { bloqueada }) => bloquear(s, bloqueada === true),

@@ -1,7 +1,7 @@
 /** Lo que las pantallas piden en tiempo real: con qué datos, y qué trae el acuse cuando sale bien. */
 import type { IdComodin, IdModo } from './modos'
 import type { Respuesta } from './respuestas'
-import type { Acuse, EstadoPregunta, IdReaccion, ModoSesion } from './sesion'
+import type { Acuse, EstadoPregunta, Fase, IdReaccion, ModoSesion } from './sesion'
 
 interface Peticion<D extends object = object, A extends object = object> {
   datos: { pin: string } & D
@@ -13,6 +13,12 @@ interface Credenciales {
   tokenPresentador: string
   tokenMando: string
 }
+/** Pasar de una cosa a otra. */
+type Paso = Orden<{
+  /** Lo que veía quien lo pidió: si la sala ya ha pasado de ahí, otra persona lo pidió antes, y no se pasa dos veces. */
+  desde?: Lugar
+}>
+export type Lugar = `${Fase} ${number}`
 interface DeDiapositiva {
   /** Sin ella, la que está en pantalla. */
   diapositivaId?: string | undefined
@@ -38,12 +44,12 @@ export interface Peticiones {
   'mando:unirse': Peticion<Pick<Credenciales, 'tokenMando'>>
   'presentador:entera': Peticion
 
-  'presentador:empezar': Orden
-  'presentador:siguiente': Orden
+  'presentador:empezar': Paso
+  'presentador:siguiente': Paso
   /** Reparte los premios sin salir de los resultados. */
-  'presentador:cerrarVotacion': Orden
-  'presentador:anterior': Orden
-  'presentador:revelar': Orden
+  'presentador:cerrarVotacion': Paso
+  'presentador:anterior': Paso
+  'presentador:revelar': Paso
   'presentador:terminar': Orden
   'presentador:ir': Orden<{ indice: number }>
   'presentador:bloquear': Orden<{ bloqueada: boolean }>

@@ -18,7 +18,7 @@ export function useMandos(
     const segundoClic = clic && clic.detail > 0 && clic.detail % 2 === 0
     if (enCamino.current || segundoClic) return
     enCamino.current = true
-    await enviar(evento, {})
+    await enviar(evento, { desde: `${fase} ${indice}` })
     enCamino.current = false
   }
   const { pregunta } = siguiente ?? {}
