@@ -1,7 +1,9 @@
 /** Cuántas conexiones tiene cada visitante, y cuánto puede dejar una en la memoria sin pedirlo ni recogerlo. */
 import type { IncomingHttpHeaders, IncomingMessage, Server, ServerResponse } from 'node:http'
 import type { Socket } from 'node:net'
+import { Server as ServidorTls } from 'node:tls'
 import { urlPublica, visitanteDe } from '../red'
+import { leerACuentaDe } from './lectura'
 import { turnos } from './turnos'
 
 /** Antes de Express, que a cada petición le cuesta más que un archivo. */
@@ -80,6 +82,11 @@ export function vigilarConexiones(servidor: Server, maximo = maximoDeConexiones(
     turnos.llegaConexion()
     cortarSorda(conexion)
     if (urlPublica() === null) contar(conexion, {})
+  })
+  // Con HTTPS se lee de la descifrada.
+  servidor.on(servidor instanceof ServidorTls ? 'secureConnection' : 'connection', (conexion: Socket) => {
+    // Aparte de quien ya está en una sala y habla desde la misma dirección.
+    leerACuentaDe(`${visitanteDe({ headers: {}, socket: conexion })} pide`, conexion)
   })
   servidor.on('request', ({ socket }: IncomingMessage) => abiertas.pide(sinCifrar(socket)))
   servidor.on('upgrade', ({ headers }, socket: Socket) => {

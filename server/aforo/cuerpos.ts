@@ -5,6 +5,7 @@ import { demasiadoGrande, ErrorHttp, noAutenticado } from '../errores'
 import { deJson } from '../json'
 import { pocasALaVez } from './entrada'
 import { type Cuentas, quienPide } from './quien'
+import { type Peso, Retenido } from './retenido'
 
 const UN_MEGA = 2 ** 20
 /** Lo más que pesa una presentación: cabe en una petición, así que se puede exportar y volver a traer. */
@@ -51,56 +52,13 @@ export function contarCuerpo(req: IncomingMessage, res: ServerResponse, limit: n
   if (byteLength && byteLength <= limit) retener(req, res, { byteLength })
 }
 
-interface Peso {
-  readonly byteLength: number
-}
+const aMedias = new Retenido<ServerResponse>(MAX_DE_UN_VISITANTE, res => res.destroy())
 
-/** Lo que un visitante tiene en la memoria por cada petición. Lo que comparten muchas pesa una vez. */
-class Retenido {
-  bytes = 0
-  readonly deCada = new Map<ServerResponse, Peso>()
-  private readonly veces = new Map<Peso, number>()
-
-  poner(res: ServerResponse, peso: Peso) {
-    this.quitar(res)
-    this.deCada.set(res, peso)
-    const veces = this.veces.get(peso) ?? 0
-    this.veces.set(peso, veces + 1)
-    if (!veces) this.bytes += peso.byteLength
-  }
-  quitar(res: ServerResponse) {
-    const peso = this.deCada.get(res)
-    if (!peso) return
-    this.deCada.delete(res)
-    const veces = (this.veces.get(peso) ?? 0) - 1
-    if (veces > 0) return void this.veces.set(peso, veces)
-    this.veces.delete(peso)
-    this.bytes -= peso.byteLength
-  }
-}
-const retenido = new Map<string, Retenido>()
-
-/**
- * Cuenta lo que está a medio llegar, por atender o sin recoger, en lugar de lo anterior de esa petición. Si es demasiado,
- * se corta lo que lleva más tiempo sin moverse: quien manda o recoge de verdad acaba pronto.
- */
+/** Cuenta lo que está a medio llegar, por atender o sin recoger, en lugar de lo anterior de esa petición. */
 export function retener(req: IncomingMessage, res: ServerResponse, peso: Peso) {
   if (res.destroyed) return
-  const visitante = quienPide(req)
-  const suyo = retenido.get(visitante) ?? new Retenido()
-  retenido.set(visitante, suyo)
-  if (!suyo.deCada.has(res))
-    res.once('close', () => {
-      suyo.quitar(res)
-      // Quizá ya haya otra cuenta en su sitio.
-      if (!suyo.deCada.size && retenido.get(visitante) === suyo) retenido.delete(visitante)
-    })
-  suyo.poner(res, peso)
-  for (const vieja of suyo.deCada.keys()) {
-    if (suyo.bytes <= MAX_DE_UN_VISITANTE) break
-    suyo.quitar(vieja)
-    vieja.destroy()
-  }
+  if (!aMedias.tiene(res)) res.once('close', () => aMedias.quitar(res))
+  aMedias.poner(quienPide(req), res, peso)
 }
 
 /** Entiende lo recibido como `express.json()`, más deprisa y sin que un cuerpo hecho para ello detenga a las salas. */

@@ -1,10 +1,10 @@
 import { once } from 'node:events'
-import { createServer as createServerHttp } from 'node:http'
+import { createServer as createServerHttp, request } from 'node:http'
 import { type AddressInfo, connect, createServer, type Server, type Socket } from 'node:net'
+import { text } from 'node:stream/consumers'
 import { setTimeout as espera, setImmediate as vuelta } from 'node:timers/promises'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { WebSocket } from 'ws'
-import { leerPocoAPoco, limitarMensajes, UnoPorVuelta } from './lectura'
+import { leerACuentaDe } from './lectura'
 
 async function escuchar(servidor: Server) {
   await once(servidor.listen(0, '127.0.0.1'), 'listening')
@@ -12,79 +12,90 @@ async function escuchar(servidor: Server) {
   return (servidor.address() as AddressInfo).port
 }
 
-/** Los dos extremos de una conexión, y los trozos que el servidor ha leído. */
-async function conectados(alLeer = (_: Socket) => {}) {
-  const leidos: number[] = []
+function conectar(puerto: number) {
+  const conexion = connect(puerto, '127.0.0.1').on('error', () => {})
+  onTestFinished(() => void conexion.destroy())
+  return conexion
+}
+
+const ocupar = (ms: number) => {
+  for (const desde = performance.now(); performance.now() - desde < ms; );
+}
+
+test('lo que llega a la vez se entiende por turnos, y nadie espera a todo lo de otro', async () => {
+  const leidos: string[] = []
+  let porVuelta = 0
   const puerto = await escuchar(
     createServer(conexion => {
-      leerPocoAPoco(conexion, conexion)
-      conexion.on('error', () => {})
-      conexion.on('data', trozo => {
-        leidos.push(trozo.length)
-        alLeer(conexion)
+      conexion.once('data', quien => {
+        leerACuentaDe(`${quien}`, conexion)
+        conexion.on('data', trozo => {
+          leidos.push(`${trozo}`)
+          ocupar(4)
+        })
+        conexion.write('sí')
       })
     }),
   )
-  const movil = connect(puerto, '127.0.0.1')
-  onTestFinished(() => void movil.destroy())
-  return { movil, leidos }
-}
-const MEGAS = Buffer.alloc(4_000_000)
-
-test('de quien manda mucho se lee un trozo por vuelta, y todo acaba llegando', async () => {
-  const { movil, leidos } = await conectados()
-  movil.write(MEGAS)
-  let porVuelta = 0
-  for (let antes = 0; leidos.reduce((suma, n) => suma + n, 0) < MEGAS.length; antes = leidos.length) {
+  const abrir = async (quien: string) => {
+    const conexion = conectar(puerto)
+    conexion.write(quien)
+    await once(conexion, 'data')
+    return conexion
+  }
+  const muchas = await Promise.all(Array.from({ length: 30 }, () => abrir('mucho')))
+  const una = await abrir('poco')
+  for (const conexion of muchas) conexion.write('m')
+  una.write('p')
+  for (let antes = 0; leidos.length < 31; antes = leidos.length) {
     await vuelta()
     porVuelta = Math.max(porVuelta, leidos.length - antes)
   }
-  expect(porVuelta).toBeLessThanOrEqual(2)
-  expect(leidos.length).toBeGreaterThan(20)
+  expect(porVuelta).toBeLessThan(8)
+  expect(leidos.indexOf('p')).toBeLessThan(12)
 })
 
-test('a quien no recoge lo que se le contesta no se le lee más', async () => {
-  const { movil, leidos } = await conectados(conexion => conexion.write(MEGAS))
-  movil.pause()
-  movil.write(MEGAS)
-  await vi.waitFor(() => expect(leidos).not.toEqual([]))
-  await espera(50)
-  expect(leidos.length).toBeLessThan(4)
-  movil.resume()
-  await vi.waitFor(() => expect(leidos.length).toBeGreaterThan(4))
-})
-
-test('de quien manda muchos mensajes de golpe se atiende uno por vuelta, en su orden', async () => {
-  const servidor = new UnoPorVuelta({ port: 0, host: '127.0.0.1' })
-  onTestFinished(() => servidor.close())
-  const atendidos: number[] = []
-  servidor.on('connection', ws => ws.on('message', n => atendidos.push(Number(`${n}`))))
-  await once(servidor, 'listening')
-  const movil = new WebSocket(`ws://127.0.0.1:${(servidor.address() as AddressInfo).port}`)
-  onTestFinished(() => movil.terminate())
-  await once(movil, 'open')
-  const todos = Array.from({ length: 100 }, (_, n) => n)
-  for (const n of todos) movil.send(`${n}`)
-  let porVuelta = 0
-  for (let antes = 0; atendidos.length < todos.length; antes = atendidos.length) {
-    await vuelta()
-    porVuelta = Math.max(porVuelta, atendidos.length - antes)
-  }
-  expect(atendidos).toEqual(todos)
-  expect(porVuelta).toBeLessThanOrEqual(2)
-})
-
-test.each([
-  [190, 200],
-  [210, null],
-])('una petición con %i mensajes', async (cuantos, estado) => {
+test('de quien no recoge lo que se le contesta no se lee más', async () => {
+  const megas = Buffer.alloc(4_000_000)
+  let leido = 0
   const puerto = await escuchar(
-    createServerHttp((req, res) => {
-      limitarMensajes(req)
-      req.on('end', () => res.end())
+    createServer((conexion: Socket) => {
+      leerACuentaDe('uno', conexion)
+      conexion.on('error', () => {})
+      conexion.on('data', trozo => {
+        leido += trozo.length
+        if (!conexion.writableNeedDrain) conexion.write(megas)
+      })
     }),
   )
-  const body = '42["a"]\x1e'.repeat(cuantos)
-  const r = await fetch(`http://127.0.0.1:${puerto}`, { method: 'POST', body }).catch(() => null)
-  expect(r?.status ?? null).toBe(estado)
+  const movil = conectar(puerto).pause()
+  movil.write(megas)
+  await vi.waitFor(() => expect(leido).toBeGreaterThan(0))
+  await espera(50)
+  expect(leido).toBeLessThan(megas.length)
+  movil.resume()
+  await vi.waitFor(() => expect(leido).toBe(megas.length))
+})
+
+test('un cuerpo de megas, leído despacio, llega entero y en orden mientras otros esperan', async () => {
+  const cuerpo = Buffer.from(Uint32Array.from({ length: 1_000_000 }, (_, i) => i).buffer)
+  const servidor = createServerHttp(async (req, res) => {
+    const trozos: Buffer[] = []
+    for await (const trozo of req) {
+      trozos.push(trozo)
+      if (trozos.length % 1000 === 0) await espera(1)
+    }
+    res.end(Buffer.concat(trozos).equals(cuerpo) ? 'entero' : 'roto')
+  })
+  servidor.on('connection', conexion => leerACuentaDe('uno', conexion))
+  const port = await escuchar(servidor)
+  const contestan = await Promise.all(
+    Array.from({ length: 5 }, async () => {
+      const peticion = request({ port, method: 'POST' })
+      peticion.end(cuerpo)
+      const [respuesta] = await once(peticion, 'response')
+      return text(respuesta)
+    }),
+  )
+  expect(contestan).toEqual(Array(5).fill('entero'))
 })

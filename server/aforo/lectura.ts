@@ -1,143 +1,105 @@
-/** Quien manda muchísimo de golpe no para a los demás: hay un solo hilo, y lo que llega se atiende por trozos. */
-import type { IncomingMessage } from 'node:http'
+/**
+ * Lo que llega por cualquier conexión, sea lo que sea, se entiende por turnos. Miles pueden mandar algo en el mismo instante,
+ * y mandarlo cuesta mucho menos que entenderlo.
+ */
 import type { Duplex } from 'node:stream'
-import type { Socket } from 'socket.io'
-import { type ServerOptions, WebSocket, WebSocketServer } from 'ws'
-import { tieneMasPiezas } from '../json'
 import { Cola } from './cola'
-import type { Atender } from './conexiones'
-import { contarCuerpo, MAX_SIN_CUENTA, pesoDe } from './cuerpos'
-import { pocasALaVez } from './entrada'
-import { quienPide } from './quien'
 
+/** Lo que se entiende seguido de todos. */
+const SEGUIDO_MS = 10
+/**
+ * Cada trozo se entiende a bocados, cada uno el doble que el anterior: caben miles de peticiones, y a la tercera la conexión
+ * ya está cortada.
+ */
+const PRIMER_BOCADO = 512
 /** Un trozo así de grande tiene más detrás. */
 const TROZO_GRANDE = 16_384
-/** Ninguna pantalla junta tantos en una petición HTTP. */
-const MAX_MENSAJES = 200
-const ENTRE_MENSAJES = 0x1e
-/** Lo más enredado que manda una pantalla no llega a cien. */
-const MAX_PIEZAS = 2000
 
-/** Lo que se lee seguido de todos. */
-const SEGUIDO_MS = 10
-/** Ninguna pantalla tiene tantos esperando. */
-const MAX_ESPERAN = 15
+const cola = new Cola()
+let hasta = 0
+let empezada = false
 
-/** Los mensajes de miles de conexiones pueden llegar a la vez: entender cada uno cuesta, y las salas pasan entre medias. */
-class Lecturas {
-  private readonly cola = new Cola()
-  private hasta = 0
-  private vuelta: NodeJS.Immediate | undefined
+function empezarVuelta() {
+  empezada = true
+  hasta = performance.now() + SEGUIDO_MS
+  setImmediate(() => {
+    empezada = false
+    if (!cola.vacia) empezarVuelta()
+    while (performance.now() < hasta && cola.seguir());
+  })
+}
 
-  leer(quien: string, tarea: () => void) {
-    this.vuelta ??= this.empezar()
-    if (this.cola.vacia && performance.now() < this.hasta) tarea()
-    else this.cola.poner(quien, tarea)
+function leer(quien: string, tarea: () => void) {
+  if (!empezada) empezarVuelta()
+  if (cola.vacia && performance.now() < hasta) tarea()
+  else cola.poner(quien, tarea)
+}
+
+/** Lo de una conexión, de uno en uno. Tras cada uno va detrás de las demás: de la misma dirección puede llegar una clase. */
+export class Fila {
+  private tareas: (() => void)[] = []
+  quien: string
+
+  constructor(quien = '') {
+    this.quien = quien
   }
 
-  private empezar() {
-    this.hasta = performance.now() + SEGUIDO_MS
-    return setImmediate(() => {
-      this.vuelta = this.cola.vacia ? undefined : this.empezar()
-      while (performance.now() < this.hasta && this.cola.seguir());
+  get esperan(): number {
+    return this.tareas.length
+  }
+
+  poner(tarea: () => void) {
+    if (this.tareas.push(tarea) === 1) this.pedirTurno()
+  }
+
+  private pedirTurno() {
+    leer(this.quien, () => {
+      this.tareas[0]?.()
+      this.tareas.shift()
+      if (this.tareas.length) this.pedirTurno()
     })
   }
 }
-const lecturas = new Lecturas()
 
-/** Sus mensajes se leen de uno en uno, cuando le toca a quien los manda. */
-class PorTurnos extends WebSocket {
-  quien = ''
-  private readonly esperan: (() => void)[] = []
-  private cortada = false
+const filas = new WeakMap<Duplex, Fila>()
 
-  override emit(evento: string | symbol, ...datos: unknown[]): boolean {
-    // Cerrarse también espera: lo último que mandó va delante.
-    if (evento !== 'message' && evento !== 'close') return super.emit(evento, ...datos)
-    // Lo que ya estaba leído sigue saliendo después de cortarla.
-    if (this.cortada && evento === 'message') return true
-    const cuantos = this.esperan.push(() => super.emit(evento, ...datos))
-    if (cuantos === 1) this.pedirTurno()
-    if (cuantos > MAX_ESPERAN && !this.cortada) {
-      this.cortada = true
-      this.terminate()
-    }
+/** Desde ahora, lo que llegue por ella va a cuenta de `quien`. */
+export function leerACuentaDe(quien: string, conexion: Duplex) {
+  const fila = filas.get(conexion)
+  if (fila) fila.quien = quien
+  else ponerEnFila(conexion, new Fila(quien))
+}
+
+function ponerEnFila(conexion: Duplex, fila: Fila) {
+  filas.set(conexion, fila)
+  const emitir = conexion.emit
+  conexion.emit = (evento: string, ...datos: unknown[]) => {
+    if (evento !== 'data' && evento !== 'end') return emitir.call(conexion, evento, ...datos)
+    let parada = false
+    fila.poner(() => {
+      if (parada) conexion.resume()
+      if (evento === 'end') emitir.call(conexion, evento)
+      else entender(datos[0] as Buffer)
+    })
+    // Mientras espera, lo que viene detrás se queda en la red y no en la memoria.
+    parada = fila.esperan > 0
+    if (parada) conexion.pause()
     return true
   }
-
-  /** Tras cada uno va detrás de las demás conexiones: desde la misma dirección puede hablar una clase entera. */
-  private pedirTurno() {
-    lecturas.leer(this.quien, () => {
-      this.esperan[0]?.()
-      this.esperan.shift()
-      if (this.esperan.length) this.pedirTurno()
-    })
-  }
-}
-
-/** De cada conexión se atiende un mensaje por vuelta: quien manda mil de golpe espera él, y no las salas. */
-export class UnoPorVuelta extends WebSocketServer {
-  constructor(opciones: ServerOptions) {
-    super({ ...opciones, allowSynchronousEvents: false, WebSocket: PorTurnos })
-  }
-
-  override handleUpgrade(
-    ...[peticion, conexion, principio, listo]: Parameters<WebSocketServer['handleUpgrade']>
-  ) {
-    super.handleUpgrade(peticion, conexion, principio, (ws, req) => {
-      if (ws instanceof PorTurnos) ws.quien = quienPide(peticion)
-      leerPocoAPoco(ws, conexion)
-      listo(ws, req)
-    })
-  }
-}
-
-/** Entre todas las conexiones: así acaba de llegar, como mucho, un mensaje enorme por vuelta. */
-const TROZOS_POR_VUELTA = 16
-const esperan: (() => void)[] = []
-function darPaso() {
-  for (const seguir of esperan.splice(0, TROZOS_POR_VUELTA)) seguir()
-  if (esperan.length) setImmediate(darPaso)
-}
-
-/** Lo largo se lee por trozos, y solo de quien va recogiendo lo que se le contesta. */
-export function leerPocoAPoco(ws: Pick<WebSocket, 'pause' | 'resume'>, conexion: Duplex) {
-  const seguir = () => {
-    if (conexion.writableNeedDrain) conexion.once('drain', seguir)
-    else ws.resume()
-  }
-  conexion.on('data', (trozo: Buffer) => {
-    if (trozo.length < TROZO_GRANDE) return
-    ws.pause()
-    if (esperan.push(seguir) === 1) setImmediate(darPaso)
-  })
-}
-
-/** Sin WebSocket los mensajes llegan juntos, y se atienden seguidos. Los enormes, además, pocos a la vez. */
-export function recibirJuntos(limite: number): Atender {
-  const hacerSitio = pocasALaVez(4, 5000)
-  return (peticion, res, seguir) => {
-    const leer = () => {
-      contarCuerpo(peticion, res, limite)
-      limitarMensajes(peticion)
-      seguir()
+  function entender(trozo: Buffer) {
+    let desde = 0
+    for (let bocado = PRIMER_BOCADO; desde < trozo.length && !conexion.destroyed; bocado *= 2) {
+      // Quien la escucha no quiere más por ahora, o ya es otro.
+      if (desde && !conexion.readableFlowing) return void conexion.unshift(trozo.subarray(desde))
+      emitir.call(conexion, 'data', trozo.subarray(desde, desde + bocado))
+      desde += bocado
     }
-    if (pesoDe(peticion, limite) > MAX_SIN_CUENTA) hacerSitio(peticion, res, leer)
-    else leer()
+    if (trozo.length < TROZO_GRANDE || !conexion.writableNeedDrain) return
+    // De quien no recoge lo que se le contesta no se lee más.
+    conexion.pause()
+    conexion.once('drain', () => conexion.resume())
   }
-}
-
-export function limitarMensajes(peticion: IncomingMessage) {
-  let mensajes = 0
-  peticion.on('data', (trozo: Buffer) => {
-    for (let i = trozo.indexOf(ENTRE_MENSAJES); i >= 0; i = trozo.indexOf(ENTRE_MENSAJES, i + 1)) mensajes++
-    if (mensajes > MAX_MENSAJES) peticion.destroy()
-  })
-}
-
-/** Un mensaje hecho solo para que montarlo cueste no se monta: vacío no vale, y su conexión se cierra. */
-export function rechazarEnredos(conexion: Socket['conn']) {
-  conexion.on('packet', (paquete: { data?: unknown }) => {
-    if (typeof paquete.data === 'string' && tieneMasPiezas(paquete.data, MAX_PIEZAS)) paquete.data = ''
-  })
+  // Sin nadie más que escuche, Node lee lo de HTTP sin pasar por aquí.
+  const nadie = () => {}
+  conexion.on('data', nadie).off('data', nadie)
 }

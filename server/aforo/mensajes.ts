@@ -1,0 +1,112 @@
+/** Quien manda muchísimo de golpe no para a los demás: hay un solo hilo, y lo que llega se atiende por trozos. */
+import type { IncomingMessage } from 'node:http'
+import type { Duplex } from 'node:stream'
+import type { Socket } from 'socket.io'
+import { type ServerOptions, WebSocket, WebSocketServer } from 'ws'
+import { tieneMasPiezas } from '../json'
+import type { Atender } from './conexiones'
+import { contarCuerpo, MAX_SIN_CUENTA, pesoDe } from './cuerpos'
+import { pocasALaVez } from './entrada'
+import { Fila, leerACuentaDe } from './lectura'
+import { quienPide } from './quien'
+import { Retenido } from './retenido'
+
+/** Ninguna pantalla junta tantos en una petición HTTP. */
+const MAX_MENSAJES = 200
+const ENTRE_MENSAJES = 0x1e
+/** Lo más enredado que manda una pantalla no llega a cien. */
+const MAX_PIEZAS = 2000
+
+/** Ninguna pantalla tiene tantos esperando. */
+const MAX_ESPERAN = 15
+
+/** De una dirección, entre mensajes sin acabar y sin atender: caben las fotos de una sala de miles. */
+const MAX_A_MEDIAS = 2 ** 29
+
+/** Sus mensajes se leen de uno en uno, cuando le toca a quien los manda. */
+class PorTurnos extends WebSocket {
+  private readonly fila = new Fila()
+  private aMedias: Retenido<PorTurnos> | undefined
+  /** Bytes llegados de lo que aún no se ha atendido. */
+  private pesa = 0
+  private cortada = false
+
+  override emit(evento: string | symbol, ...datos: unknown[]): boolean {
+    // Cerrarse también espera: lo último que mandó va delante.
+    if (evento !== 'message' && evento !== 'close') return super.emit(evento, ...datos)
+    // Lo que ya estaba leído sigue saliendo después de cortarla.
+    if (this.cortada && evento === 'message') return true
+    this.fila.poner(() => {
+      const quedan = evento === 'message' && this.fila.esperan > 1
+      this.pesar(quedan ? -(datos[0] as Buffer).length : -this.pesa)
+      super.emit(evento, ...datos)
+    })
+    if (this.fila.esperan > MAX_ESPERAN && !this.cortada) {
+      this.cortada = true
+      // Cortar miles a la vez también cuesta.
+      this.fila.poner(() => this.terminate())
+    }
+    return true
+  }
+
+  cuentaDe(quien: string, conexion: Duplex, aMedias: Retenido<PorTurnos>) {
+    this.fila.quien = quien
+    this.aMedias = aMedias
+    conexion.on('data', (trozo: Buffer) => this.pesar(trozo.length))
+    leerACuentaDe(quien, conexion)
+  }
+
+  private pesar(mas: number) {
+    this.pesa += mas
+    if (this.pesa > MAX_SIN_CUENTA) this.aMedias?.poner(this.fila.quien, this, { byteLength: this.pesa })
+    else this.aMedias?.quitar(this)
+  }
+}
+
+/** De cada conexión se atiende un mensaje por vuelta: quien manda mil de golpe espera él, y no las salas. */
+export class UnoPorVuelta extends WebSocketServer {
+  private readonly aMedias: Retenido<PorTurnos>
+
+  constructor(opciones: ServerOptions, maxAMedias = MAX_A_MEDIAS) {
+    super({ ...opciones, allowSynchronousEvents: false, WebSocket: PorTurnos })
+    this.aMedias = new Retenido(maxAMedias, ws => ws.terminate())
+  }
+
+  override handleUpgrade(
+    ...[peticion, conexion, principio, listo]: Parameters<WebSocketServer['handleUpgrade']>
+  ) {
+    super.handleUpgrade(peticion, conexion, principio, (ws, req) => {
+      if (ws instanceof PorTurnos) ws.cuentaDe(quienPide(peticion), conexion, this.aMedias)
+      listo(ws, req)
+    })
+  }
+}
+
+/** Sin WebSocket los mensajes llegan juntos, y se atienden seguidos. Los enormes, además, pocos a la vez. */
+export function recibirJuntos(limite: number): Atender {
+  const hacerSitio = pocasALaVez(4, 5000)
+  return (peticion, res, seguir) => {
+    const leer = () => {
+      contarCuerpo(peticion, res, limite)
+      limitarMensajes(peticion)
+      seguir()
+    }
+    if (pesoDe(peticion, limite) > MAX_SIN_CUENTA) hacerSitio(peticion, res, leer)
+    else leer()
+  }
+}
+
+export function limitarMensajes(peticion: IncomingMessage) {
+  let mensajes = 0
+  peticion.on('data', (trozo: Buffer) => {
+    for (let i = trozo.indexOf(ENTRE_MENSAJES); i >= 0; i = trozo.indexOf(ENTRE_MENSAJES, i + 1)) mensajes++
+    if (mensajes > MAX_MENSAJES) peticion.destroy()
+  })
+}
+
+/** Un mensaje hecho solo para que montarlo cueste no se monta: vacío no vale, y su conexión se cierra. */
+export function rechazarEnredos(conexion: Socket['conn']) {
+  conexion.on('packet', (paquete: { data?: unknown }) => {
+    if (typeof paquete.data === 'string' && tieneMasPiezas(paquete.data, MAX_PIEZAS)) paquete.data = ''
+  })
+}
