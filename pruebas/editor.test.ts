@@ -353,6 +353,23 @@ test('con las flechas se recorre la lista, se mueve la elegida y se llega a cual
   await pagina.locator('[data-fila][aria-current]').getByText('Nube de palabras').waitFor()
 })
 
+test('lo que no se escribe sobre la diapositiva se encuentra desde ella', async () => {
+  const { pagina } = await editar(
+    { diapositivas: (['escribe', 'contenido'] as const).map(tipo => nuevaDiapositiva(tipo)) },
+    'Aspecto',
+  )
+  await pagina.getByRole('textbox', { name: 'Pregunta' }).click()
+  await pagina.keyboard.type('¿Capital de Perú?')
+  await pagina.keyboard.press('Enter')
+  await pagina.keyboard.type('Lima')
+  expect(await pagina.getByLabel('Respuestas aceptadas').inputValue()).toBe('Lima')
+
+  await pagina.getByRole('button', { name: 'Diapositiva siguiente' }).click()
+  await pagina.locator('.contenido-escenario').click({ position: { x: 9, y: 9 } })
+  await pagina.keyboard.type('Fin')
+  await pagina.locator('.contenido-cuerpo').getByText('Fin').waitFor()
+})
+
 test('con las cien que caben no se añaden más, y sin ninguna se dice cómo empezar', async () => {
   const llena = await editar(
     { diapositivas: Array.from({ length: 100 }, () => nuevaDiapositiva('nube', 'charla', 'fiesta')) },

@@ -29,7 +29,7 @@ import { anadirVarias, type CambioLista, insertar, tieneContenido } from './list
 import { MenuAnadir } from './MenuAnadir'
 import { MenuDiapositiva } from './MenuDiapositiva'
 import { MenuPresentar } from './MenuPresentar'
-import { PanelDiapositiva } from './panel/PanelDiapositiva'
+import { irACampos, PanelDiapositiva } from './panel/PanelDiapositiva'
 import { usePegar } from './pegar/usePegar'
 import { VistaPrevia } from './previa/VistaPrevia'
 import { useEdicion } from './useEdicion'
@@ -155,6 +155,10 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
               marca={marca}
               ambiente={ambiente}
               onCambio={soloLectura ? undefined : acciones.diapositiva}
+              onPanel={() => {
+                flushSync(() => acciones.abrirHoja('diapositiva'))
+                irACampos()
+              }}
             />
           ) : (
             <EstadoVacio

@@ -34,6 +34,14 @@ interface Props {
   imprimirPistas?: () => void
 }
 
+/** El foco, a lo que solo tiene este tipo: primero, lo que se escribe largo. */
+export function irACampos() {
+  const propios = document.querySelector('[data-propios]')
+  const campo =
+    propios?.querySelector('textarea') ?? propios?.querySelector<HTMLElement>('input, select, button')
+  campo?.focus()
+}
+
 /** Con cada diapositiva empieza de nuevo: lo que está a medio escribir es de la suya. */
 export const PanelDiapositiva = (props: Props) => <Panel key={props.diapositiva.id} {...props} />
 
@@ -70,7 +78,11 @@ function Panel({ diapositiva: d, idiomas, soloLectura, onCambio, imprimirPistas,
           onCambio={puntos => cambiar({ puntos })}
         />
       )}
-      {Campos && <Campos d={d} cambiar={cambiar} imprimirPistas={imprimirPistas} />}
+      {Campos && (
+        <div data-propios>
+          <Campos d={d} cambiar={cambiar} imprimirPistas={imprimirPistas} />
+        </div>
+      )}
       <Comunes d={d} cambiar={cambiar} {...resto} />
       <Grupo>
         <Traducciones
