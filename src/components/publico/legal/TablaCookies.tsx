@@ -20,7 +20,7 @@ export async function TablaCookies() {
       <tbody className="divide-y divide-tinta/15 max-sm:block max-sm:border-tinta/15 max-sm:border-y">
         {filas.map(({ nombre, tipo, para, dura }) => (
           <tr key={nombre} className="max-sm:flex max-sm:flex-col max-sm:gap-1 max-sm:py-4">
-            <th scope="row" className="font-mono text-[0.9375rem]">
+            <th scope="row" className="whitespace-nowrap font-mono text-[0.9375rem]">
               {nombre}
             </th>
             <td className="max-sm:order-1 max-sm:text-sm max-sm:text-tinta-suave">{tipo}</td>

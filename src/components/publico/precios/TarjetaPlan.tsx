@@ -64,7 +64,7 @@ export function TarjetaPlan({ plan, facturacion, conSesion, actual, t, idioma }:
         {recomendado && <Insignia>{t.recomendado}</Insignia>}
         {actual && <Insignia>{t.tuPlan}</Insignia>}
       </h2>
-      <p className="mt-1.5 leading-snug [text-wrap-style:auto]">{lema}</p>
+      <p className="mt-1.5 text-balance leading-snug lg:[text-wrap-style:auto]">{lema}</p>
       <p className="mt-5 lg:whitespace-nowrap">
         <b
           className={`${TITULO} whitespace-nowrap text-[2.125rem]/tight tracking-[-0.05em] lg:max-xl:text-[1.75rem]`}
