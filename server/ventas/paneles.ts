@@ -1,4 +1,4 @@
-/** Lo que el programa de vendedores cuenta de sí: las cifras de cada vendedor, su panel y las licencias vendidas. */
+/** Lo que el programa de vendedores cuenta de sí: las cifras de cada vendedor y su panel. */
 import { leerFacturacion, nombrePlan, precioAlMes } from '#shared/cuentas'
 import { redondearCentimos, sumarDinero } from '#shared/moneda'
 import { REGLAS_REFERIDOS, RUTAS_REFERIDOS } from '#shared/referidos'
@@ -6,7 +6,6 @@ import type {
   ComisionPanel,
   DatosPanelVendedor,
   EstadoComision,
-  FilaLicencia,
   InformeLicencias,
   MesPanel,
   PaginaComisiones,
@@ -15,12 +14,11 @@ import type {
   TotalesVendedor,
   Vendedor,
 } from '#shared/ventas'
-import { juntar } from '../aforo/listas'
 import { pausa } from '../aforo/pausas'
 import { correoOculto, nombreCorto } from '../cuentas/nombres'
 import type { BaseDatos } from '../db/base-datos'
-import { deUnaEnUna } from '../db/conexion'
 import { corteGarantia, GARANTIA_MS, SQL_ESTADO } from './comisiones'
+import { type Cliente, crearClientes, informeLicencias } from './licencias'
 import type { Pagos } from './pagos'
 import type { Promos } from './promos'
 import type { Vendedores } from './vendedores'
@@ -29,23 +27,6 @@ const MESES = 6
 /** Cuántas comisiones salen de una vez: escribir las de años detendría a las salas. */
 const PAGINA = 500
 
-/** Una cuenta que alguien trajo, con lo que sigue en pie de lo que pagó. */
-interface Cliente {
-  nombre: string
-  correo: string
-  plan: string
-  facturacion: string
-  registradoEn: string
-  vendedorId: string
-  codigo: string | null
-  /** Lo último que pagó, si ha vuelto al plan gratis. */
-  planUltimo: string | null
-  facturacionUltima: string | null
-  primerCobro: string | null
-  cobrado: number
-  /** Lo ganado con ella por quien la tiene ahora. */
-  comision: number
-}
 interface FilaComision {
   id: string
   fecha: string
@@ -68,38 +49,6 @@ function ultimosMeses(): string[] {
   return Array.from({ length: MESES }, (_, i) =>
     new Date(Date.UTC(hoy.getUTCFullYear(), hoy.getUTCMonth() - (MESES - 1 - i))).toISOString().slice(0, 7),
   )
-}
-
-function licencia(c: Cliente, i: number, nombres?: Map<string, string>): FilaLicencia {
-  const pago = c.plan !== 'gratis'
-  return {
-    id: `l${i + 1}`,
-    cliente: c.nombre,
-    correo: c.correo,
-    plan: nombrePlan(c.planUltimo ?? c.plan),
-    facturacion: leerFacturacion(c.facturacionUltima ?? c.facturacion),
-    codigo: c.codigo,
-    registradoEn: c.registradoEn,
-    primerCobro: c.primerCobro,
-    estado: pago ? 'activa' : c.primerCobro ? 'cancelada' : 'gratis',
-    cobrado: redondearCentimos(c.cobrado),
-    comision: redondearCentimos(c.comision),
-    ...(nombres && { vendedorId: c.vendedorId, vendedorNombre: nombres.get(c.vendedorId) }),
-  }
-}
-
-/** Los nombres de los vendedores solo van en el de quien administra. */
-function informe(clientes: Cliente[], nombres?: Map<string, string>): InformeLicencias {
-  const filas = clientes.map((c, i) => licencia(c, i, nombres))
-  return {
-    totales: {
-      licencias: filas.length,
-      activas: filas.filter(f => f.estado === 'activa').length,
-      ingresos: sumarDinero(filas.map(f => f.cobrado)),
-      comisiones: sumarDinero(filas.map(f => f.comision)),
-    },
-    filas,
-  }
 }
 
 const referido = (c: Cliente, i: number): ReferidoPanel => ({
@@ -129,9 +78,8 @@ const comision = (c: FilaComision): ComisionPanel => ({
 
 export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos: Promos, pagos: Pagos) {
   const { db } = base
+  const clientes = crearClientes(base)
   // Llevan todo lo que se suma: sin ir a cada fila, tarda la mitad.
-  base.indice('cobros_sumas', 'cobros(usuario_id, anulado_en, fecha, importe)')
-  base.indice('comisiones_sumas', 'comisiones(cliente_id, vendedor_id, anulada_en, importe)')
   base.indice(
     'comisiones_estados',
     'comisiones(vendedor_id, pagada_en, anulada_en, solicitud_id, fecha, importe)',
@@ -158,25 +106,6 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
     `SELECT ${SQL_ESTADO} AS estado, sum(importe) AS importe FROM comisiones
      WHERE vendedor_id = @id AND pagada_en IS NULL GROUP BY 1`,
   )
-  const cliente = db.prepare<[number], Cliente>(
-    `SELECT u.nombre, u.correo, u.plan, u.facturacion, u.creado_en AS registradoEn,
-       v.usuario_id AS vendedorId, p.codigo, ultimo.plan AS planUltimo, ultimo.facturacion AS facturacionUltima,
-       (SELECT min(fecha) FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL) AS primerCobro,
-       (SELECT coalesce(sum(importe), 0) FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL) AS cobrado,
-       (SELECT coalesce(sum(importe), 0) FROM comisiones
-        WHERE cliente_id = u.id AND vendedor_id = v.usuario_id AND anulada_en IS NULL) AS comision
-     FROM vendedores v JOIN usuarios u ON u.referido_por = v.usuario_id
-     LEFT JOIN canjes_promo k ON k.usuario_id = u.id LEFT JOIN promos p ON p.id = k.promo_id
-     LEFT JOIN cobros ultimo ON u.plan = 'gratis' AND ultimo.rowid =
-       (SELECT rowid FROM cobros WHERE usuario_id = u.id AND anulado_en IS NULL ORDER BY fecha DESC)
-     WHERE u.rowid = ?`,
-  )
-  const traidos = db
-    .prepare<{ vendedorId: string | null }, number>(
-      `SELECT u.rowid FROM vendedores v JOIN usuarios u ON u.referido_por = v.usuario_id
-       WHERE @vendedorId IS NULL OR v.usuario_id = @vendedorId ORDER BY u.creado_en DESC, u.rowid DESC`,
-    )
-    .pluck()
   const comisiones = db.prepare<
     { id: string; tras: string | null; cuantas: number; corte: string },
     FilaComision
@@ -207,15 +136,6 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
          AND (anulada_en IS NULL OR pagada_en IS NOT NULL)`,
     )
     .pluck()
-
-  /** De un vendedor o, sin él, de todos; primero, los nuevos. */
-  const clientes = (vendedorId: string | null, mostrar = (c: Cliente) => c): Promise<Cliente[]> =>
-    juntar(
-      deUnaEnUna(traidos.all({ vendedorId }), fila => {
-        const c = cliente.get(fila)
-        return c && mostrar(c)
-      }),
-    )
 
   async function totales({ usuarioId: id, codigo }: Vendedor): Promise<TotalesVendedor> {
     const cuentas = planes.all(id)
@@ -285,7 +205,7 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
       }))
       const cifras = { totales: await totales(vendedor), meses: await meses(vendedor, traidos) }
       await pausa()
-      const licencias = informe(traidos)
+      const licencias = informeLicencias(traidos)
       await pausa()
       return {
         vendedor,
@@ -303,7 +223,7 @@ export function crearPaneles(base: BaseDatos, { vendedores }: Vendedores, promos
 
     /** Lo ve quien administra. Sin vendedor, las de todos. */
     licencias: async (vendedorId: string | null): Promise<InformeLicencias> =>
-      informe(await clientes(vendedorId), new Map(vendedores().map(v => [v.usuarioId, v.nombre]))),
+      informeLicencias(await clientes(vendedorId), new Map(vendedores().map(v => [v.usuarioId, v.nombre]))),
 
     async resumenes(): Promise<ResumenVendedor[]> {
       const lista = []
