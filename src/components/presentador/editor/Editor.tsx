@@ -64,8 +64,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   const pegado = usePegar({
     actual,
     soloLectura,
-    cambiar: (id, que) =>
-      acciones.lista((lista, elegida) => ({ lista: lista.map(d => (d.id === id ? que(d) : d)), elegida })),
+    retocar: acciones.retocar,
     onPreguntas(texto) {
       setPegadas(texto)
       setDialogo('rapido')

@@ -22,13 +22,16 @@ export function useEdicion(inicial: Presentacion) {
       setHistoria(h => anotar(h, { ...h.ahora, ...que(h.ahora) }))
     const poner = (cambios: Partial<Presentacion>) =>
       cambiar(({ presentacion }) => ({ presentacion: con(presentacion, cambios) }))
+    /** Sobre su última versión. */
+    const retocar = (id: string, que: (d: Diapositiva) => Diapositiva) =>
+      cambiar(({ presentacion: p }) => ({
+        presentacion: con(p, { diapositivas: p.diapositivas.map(d => (d.id === id ? que(d) : d)) }),
+      }))
     return {
       elegir: (elegida: string) => ver({ elegida }),
       abrirHoja: (hoja: Hoja) => ver({ hoja }),
-      diapositiva: (d: Diapositiva) =>
-        cambiar(({ presentacion: p }) => ({
-          presentacion: con(p, { diapositivas: p.diapositivas.map(x => (x.id === d.id ? d : x)) }),
-        })),
+      retocar,
+      diapositiva: (d: Diapositiva) => retocar(d.id, () => d),
       lista: (que: (lista: Diapositiva[], elegida: string | null) => CambioLista) =>
         cambiar(({ presentacion: p, elegida: antes }) => {
           const { lista, elegida } = que(p.diapositivas, antes)

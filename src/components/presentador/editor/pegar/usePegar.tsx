@@ -13,8 +13,7 @@ import { entradasDe, repartir } from './texto'
 interface Props {
   actual?: Diapositiva
   soloLectura: boolean
-  /** Sobre la última versión de esa diapositiva. */
-  cambiar: (id: string, que: (d: Diapositiva) => Diapositiva) => void
+  retocar: (id: string, que: (d: Diapositiva) => Diapositiva) => void
   /** Preguntas enteras, con sus opciones. */
   onPreguntas: (texto: string) => void
 }
@@ -23,14 +22,16 @@ interface Props {
  * Lo que llega de fuera, pegado o soltado: una imagen va a la opción en que cae o a la diapositiva, y una lista se
  * reparte entre las opciones.
  */
-export function usePegar({ actual, soloLectura, cambiar, onPreguntas }: Props) {
+export function usePegar({ actual, soloLectura, retocar, onPreguntas }: Props) {
   const [aviso, setAviso] = useState<{ texto: string; cuidado?: boolean } | null>(null)
 
+  /** Un diálogo tiene sus propios campos. */
+  const seEdita = () => !soloLectura && !document.querySelector(':modal')
   const llevaImagen = actual && (actual.tipo === 'pin' || !dibujaSuImagen(actual))
 
   /** Varias a la vez son para las opciones, desde la señalada; si no las hay, vale la primera. */
   async function ponerImagenes(archivos: File[], opcion?: string) {
-    if (!actual) return
+    if (!actual || !seEdita()) return
     if (!llevaImagen) return setAviso({ texto: 'Este tipo de diapositiva no lleva imagen.', cuidado: true })
     setAviso({ texto: 'Leyendo la imagen…' })
     const opciones = puedenLlevarla(actual) && archivos.length > 1 ? actual.opciones.map(o => o.id) : []
@@ -39,7 +40,7 @@ export function usePegar({ actual, soloLectura, cambiar, onPreguntas }: Props) {
       for (const [i, destino] of destinos.entries()) {
         const archivo = archivos[i]
         if (!archivo) break
-        cambiar(actual.id, await conImagen(await reducirImagen(archivo, MAX_BYTES_IMAGEN), destino))
+        retocar(actual.id, await conImagen(await reducirImagen(archivo, MAX_BYTES_IMAGEN), destino))
       }
       setAviso(null)
     } catch (e) {
@@ -49,7 +50,7 @@ export function usePegar({ actual, soloLectura, cambiar, onPreguntas }: Props) {
 
   const alPegar = useEffectEvent((e: ClipboardEvent) => {
     const campo = e.target as HTMLTextAreaElement
-    if (!actual || soloLectura || !e.clipboardData || document.querySelector(':modal')) return
+    if (!actual || !e.clipboardData || !seEdita()) return
     const texto = e.clipboardData.getData('text/plain')
     const imagenes = imagenesDe(e.clipboardData)
     // Una hoja de cálculo copia sus celdas también como imagen.
@@ -64,7 +65,7 @@ export function usePegar({ actual, soloLectura, cambiar, onPreguntas }: Props) {
       e.preventDefault()
       ponerseAlDia()
       textos[0] = value.slice(0, selectionStart) + textos[0] + value.slice(selectionEnd)
-      cambiar(actual.id, d => conEntradas(d, opcion, textos))
+      retocar(actual.id, d => conEntradas(d, opcion, textos))
     } else if (campo.id === `escenario-titulo-${actual.id}` && textos.length > 2) {
       e.preventDefault()
       onPreguntas(texto)
@@ -77,7 +78,7 @@ export function usePegar({ actual, soloLectura, cambiar, onPreguntas }: Props) {
     if (!traeArchivos(e)) return
     // Sin esto, el navegador saldría del editor para enseñar el archivo.
     e.preventDefault()
-    const libre = llevaImagen && !soloLectura && !document.querySelector(':modal')
+    const libre = llevaImagen && seEdita()
     if (e.dataTransfer) e.dataTransfer.dropEffect = libre ? 'copy' : 'none'
     senalar(libre ? destinoDe(e.target as Element) : null)
   })
