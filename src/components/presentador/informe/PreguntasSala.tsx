@@ -22,17 +22,20 @@ interface Props {
 export const PreguntasSala = ({ preguntas, campos }: Props) => (
   <section className="informe-preguntas-sala" data-mucha={preguntas.length >= MUCHAS || undefined}>
     <h2>Preguntas del público</h2>
-    <TablaInforme titulo="Preguntas del público" textos={['Pregunta', 'Estado']} cifras={['Votos']}>
+    <TablaInforme titulo="Preguntas del público" textos={['Pregunta']} cifras={['Votos']}>
       {preguntas.map((p, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: la lista no cambia
         <tr key={i}>
           <th scope="row">
             {p.texto}
             <small>
-              {[p.apodo ?? 'Anónimo', ...campos.flatMap(c => loContestado(c, p) || [])].join(' · ')}
+              {[
+                ESTADOS[p.estado],
+                p.apodo ?? 'Anónimo',
+                ...campos.flatMap(c => loContestado(c, p) || []),
+              ].join(' · ')}
             </small>
           </th>
-          <td className="text-tinta-suave">{ESTADOS[p.estado]}</td>
           <td className="text-right">{p.votos}</td>
         </tr>
       ))}
