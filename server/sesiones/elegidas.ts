@@ -10,8 +10,7 @@ import type { Sesion } from './sesion'
 /** Sustituye a lo que tuviera; con `null`, ya no hay nada elegido. Lo que llega tarde no es un error. */
 export function elegir(s: Sesion, participanteId: string, diapositivaId: unknown, dada: unknown) {
   const d = s.diapositiva
-  if (s.modo !== 'en_vivo' || s.fase !== 'pregunta' || d?.id !== diapositivaId || !d || !tienePuntos(d))
-    return
+  if (!d || d.id !== diapositivaId || !tienePuntos(d) || s.fase !== 'pregunta') return
   const respuesta = validarRespuesta(d, dada)
   if (respuesta) s.elegidas.set(participanteId, respuesta)
   else s.elegidas.delete(participanteId)
