@@ -77,7 +77,8 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
   return (
     <main className={`mando tema-noche ${clasesMarca(marca)}`} style={variablesLegibles(marca)}>
       <CabeceraMando vista={vista} recibidoEn={recibidoEn} />
-      <section>
+      {/* Otra por diapositiva: sus notas se leen desde el principio */}
+      <section key={d?.id}>
         <h1 className={fase === 'podio' ? 'sr-only' : undefined}>
           {d && (
             <small className="mando-lugar" data-sin-voz="">
