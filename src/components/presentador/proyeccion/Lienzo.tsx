@@ -21,7 +21,13 @@ export function Lienzo({ vista, children, pie }: Props) {
   const pro = ambienteDe(p) === 'pro'
   const total = p.diapositivas.length
   return (
-    <MarcoEscenario marca={marca} ajuste="contener" logo={false} estilo={{ background: 'transparent' }}>
+    <MarcoEscenario
+      marca={marca}
+      ajuste="contener"
+      claseLienzo={pie ? 'lienzo-alto' : ''}
+      logo={false}
+      estilo={{ background: 'transparent' }}
+    >
       {pro && pie && indice >= 0 && (
         <div className="progreso-pro absolute inset-x-0 top-0">
           <div style={{ width: `${((indice + 1) / total) * 100}%` }} />
