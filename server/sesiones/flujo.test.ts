@@ -94,6 +94,20 @@ test.each<[string, Parameters<typeof sala>, string[]]>([
   expect(pasoSiguiente(s)).toBeNull()
 })
 
+test('sin puntos, el botón enseña lo que la pantalla grande se guardaba antes de pasar a otra', () => {
+  const { s, entrar } = sala([quiz('1', { puntos: 0 }), sondeo('s')])
+  const ana = entrar('Ana')
+  siguiente(s)
+  expect(pasoSiguiente(s)?.boton).toEqual({ nombre: 'Pregunta 2' })
+  responder(s, ana.id, '1', { tipo: 'verdadero_falso', valor: true })
+  expect(pasoSiguiente(s)?.boton).toEqual({ nombre: 'Ver resultados', revela: true })
+  revelar(s)
+  expect(pasoSiguiente(s)?.boton).toEqual({ nombre: 'Pregunta 2' })
+  siguiente(s)
+  responder(s, ana.id, 's', { tipo: 'sondeo', opciones: ['a'] })
+  expect(pasoSiguiente(s)?.boton).toMatchObject({ nombre: 'Cerrar la sala' })
+})
+
 type Peticion = (s: Sesion, participanteId: string) => unknown
 const DE_QUIEN_PRESENTA: Record<string, Peticion> = {
   empezar,

@@ -1,6 +1,6 @@
 /** Las órdenes de quien presenta: de la sala al podio, diapositiva a diapositiva. */
 import { ahora } from '#shared/ahora'
-import { nombreDiapositiva, tienePuntos } from '#shared/diapositivas'
+import { DATOS_TIPO, type Diapositiva, nombreDiapositiva, tienePuntos } from '#shared/diapositivas'
 import { SEGUNDOS_PREPARACION } from '#shared/puntuacion'
 import type { BotonSiguiente } from '#shared/vistas'
 import { ErrorVupa } from '../errores'
@@ -76,7 +76,11 @@ function pasoEnVivo(s: Sesion): Paso | null {
   if (s.fase === 'preparacion') return paso('Abrir respuestas', () => abrirPregunta(s))
   if (s.fase === 'pregunta' && (esRonda || actividad?.cierraConSiguiente))
     return paso('Cerrar respuestas', () => cerrarPregunta(s), { revela: true })
-  if (s.fase !== 'resultados') return pasoAdelante(s)
+  if (s.fase !== 'resultados') {
+    const { boton, dar } = pasoAdelante(s)
+    // «siguiente» pasa de largo. Quien presenta ve antes lo que la sala ha hecho.
+    return { boton: sinEnsenar(s, d) ? { nombre: 'Ver resultados', revela: true } : boton, dar }
+  }
 
   const delModo = s.modulo.pasoPropio?.()
   if (delModo) return delModo
@@ -92,6 +96,13 @@ function pasoEnVivo(s: Sesion): Paso | null {
     },
   }
 }
+
+/** Sin puntos la ronda no se cierra sola, y hay respuestas que la pantalla grande guarda hasta el final. */
+const sinEnsenar = (s: Sesion, d: Diapositiva): boolean =>
+  s.fase === 'pregunta' &&
+  DATOS_TIPO[d.tipo].aporta === 'una' &&
+  (!DATOS_TIPO[d.tipo].enVivo || (d.tipo === 'deslizador' && d.correcto != null)) &&
+  Boolean(s.respuestas.get(d.id)?.size)
 
 /** Como el primer «siguiente» de una votación, pero la pantalla grande se queda a enseñar quién gana. */
 export function cerrarVotacion(s: Sesion) {

@@ -19,7 +19,7 @@ import type { Ambiente, MarcaPresentacion } from './temas'
 export interface BotonSiguiente {
   /** Lo que va a pasar. */
   nombre: string
-  /** Hace lo mismo que «Ver resultados». */
+  /** Enseña los resultados: lo hace «presentador:revelar». */
   revela?: true
   /** Lo que hay que preguntar antes: acabar la sesión, o empezarla sin nadie. */
   pregunta?: 'terminar' | 'empezar'

@@ -21,8 +21,14 @@ export function useMandos(
     await enviar(evento, { desde: `${fase} ${indice}` })
     enCamino.current = false
   }
-  const { pregunta } = siguiente ?? {}
-  const avanza = fase === 'sala' ? 'presentador:empezar' : 'presentador:siguiente'
+  const { pregunta, votacion, revela } = siguiente ?? {}
+  const avanza: OrdenSola = votacion
+    ? 'presentador:cerrarVotacion'
+    : revela
+      ? 'presentador:revelar'
+      : fase === 'sala'
+        ? 'presentador:empezar'
+        : 'presentador:siguiente'
   const enVivo = modo === 'en_vivo'
   const hayAnterior = enVivo && (fase === 'podio' || (indice > 0 && fase !== 'cerrada'))
   const aMedias = fase === 'pregunta' && d && (tienePuntos(d) || esActividad(d))
@@ -32,9 +38,7 @@ export function useMandos(
     siguiente: siguiente && {
       ...siguiente,
       // Pedida dos veces, la sala no se empieza y además se pasa.
-      dar: pregunta
-        ? () => preguntar(pregunta)
-        : paso(siguiente.votacion ? 'presentador:cerrarVotacion' : avanza),
+      dar: pregunta ? () => preguntar(pregunta) : paso(avanza),
     },
     anterior: !hayAnterior ? undefined : aMedias ? () => preguntar('anterior') : paso('presentador:anterior'),
     /** Su tecla vale siempre; su botón sobra si «siguiente» hace lo mismo, o si los resultados ya están a la vista. */
