@@ -162,7 +162,7 @@ test('muere en mitad de una pregunta: lo que acusó está guardado', async () =>
 
   const db = abrirBaseDatos(servidor.rutaDb)
   const guardadas = db.respuestas(presenta.vista.sesionId)
-  const personas = db.participantes(presenta.vista.sesionId)
+  const personas = [...db.participantes(presenta.vista.sesionId)]
   const informe = await informeSesion(db, presenta.vista.sesionId)
   db.cerrar()
   const enPizarra = informe?.diapositivas[0]?.resultados

@@ -122,10 +122,10 @@ test('una sesión se borra desde el historial, después de decir qué se va con 
     await dialogo.getByRole('button', { name: boton }).click()
   }
   await decidir('Cancelar')
-  expect(guardar(db => db.participantes('con-noa').length)).toBe(2)
+  expect(guardar(db => [...db.participantes('con-noa')].length)).toBe(2)
   await decidir('Borrar sesión')
   await borrar.waitFor({ state: 'detached' })
-  expect(guardar(db => db.participantes('con-noa').length)).toBe(0)
+  expect(guardar(db => [...db.participantes('con-noa')].length)).toBe(0)
 })
 
 test('el informe dice qué repasar, se compara con otro y se imprime entero', async () => {

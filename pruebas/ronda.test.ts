@@ -143,7 +143,7 @@ test('la demo, de la sala al podio', async () => {
   const [sesion] = db.historial({ presentacionId: 'demo-vupa' })
   expect(sesion).toMatchObject({ participantes: 2, terminadaEn: expect.any(String) })
   const { sesionId = '' } = sesion ?? {}
-  expect(db.participantes(sesionId)).toMatchObject([
+  expect([...db.participantes(sesionId)]).toMatchObject([
     { apodo: 'Ana', aciertos: 6 },
     { apodo: 'Leo', aciertos: 0, puntos: 0 },
   ])

@@ -15,6 +15,8 @@ const FOTO = /(?<!\\)"(?=[^"]{1000})(data:[ !#-[\]-~]*)"(?![ \t\r\n]*:)/g
 
 /** Lo escrito de seguido, sin contar fotos. */
 const TROZO = 8000
+/** Lo que se lee de uno en uno también deja pasar a las salas antes de llenar un trozo. */
+const NADA = Buffer.alloc(0)
 /** Con menos piezas que estas no merece la pena mirar dentro. */
 const POCAS = 60
 
@@ -54,7 +56,7 @@ function* escribir(x: unknown, escrito: Escrito): Generator<Buffer> {
       escrito.texto += coma
       coma = ','
       yield* escribir(v, escrito)
-      if (esGenerador(x)) yield soltar(escrito)
+      if (esGenerador(x)) yield NADA
     }
     escrito.texto += ']'
   } else {

@@ -13,9 +13,9 @@ const TROZO = 256 * 1024
 async function* trocear(res: Response, partes: Iterable<Buffer>) {
   let juntas: Buffer[] = []
   let bytes = 0
-  for (const parte of partes)
+  for (const parte of partes) {
+    await pausa()
     for (let i = 0; i < parte.length; i += TROZO) {
-      await pausa()
       const trozo = parte.subarray(i, i + TROZO)
       juntas.push(trozo)
       bytes += trozo.length
@@ -25,7 +25,9 @@ async function* trocear(res: Response, partes: Iterable<Buffer>) {
       yield Buffer.concat(juntas)
       juntas = []
       bytes = 0
+      await pausa()
     }
+  }
   yield Buffer.concat(juntas)
 }
 

@@ -179,7 +179,7 @@ test('una sesión se borra con todo lo suyo, aunque su sala siga abierta', async
   jugar(s, ana, leo)
   const { token } = (await pedir('POST', `/api/historial/${s.id}/enlace`)).cuerpo
   expect((await pedir('DELETE', `/api/historial/${s.id}`)).cuerpo).toEqual({ ok: true })
-  expect([s.fase, [...db.historial()], db.participantes(s.id)]).toEqual(['cerrada', [], []])
+  expect([s.fase, [...db.historial()], [...db.participantes(s.id)]]).toEqual(['cerrada', [], []])
   expect((await pedir('GET', '/api/ligas')).cuerpo).toEqual([])
   for (const ruta of [cierre, cierre.replace('cierre', 'informe'), `/api/publico/resultados/${token}`])
     expect((await pedir('GET', ruta)).estado).toBe(404)

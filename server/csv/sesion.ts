@@ -1,6 +1,7 @@
 /** Los resultados de una sesión guardada en una hoja de cálculo, una fila por participante. */
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import { INSIGNIAS, infoModo } from '#shared/modos'
+import { juntar } from '../aforo/listas'
 import { pausa } from '../aforo/pausas'
 import type { BaseDatos } from '../db/base-datos'
 import type { RespuestaGuardada } from '../db/respuestas'
@@ -29,8 +30,7 @@ export async function csvSesion(db: BaseDatos, sesionId: string): Promise<string
     ...(conJuego ? ['Modo', 'Insignias'] : []),
   ]
   let csv = aCsv([cabecera])
-  const personas = db
-    .participantes(sesionId)
+  const personas = (await juntar(db.participantes(sesionId)))
     .filter(p => !p.expulsado)
     .sort((a, b) => b.puntos - a.puntos)
   for (const p of personas) {

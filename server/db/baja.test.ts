@@ -22,7 +22,7 @@ test('borrar una cuenta se lleva lo suyo y deja lo de los demás', () => {
   db.compartir('p-luz', 'ana', 'ver')
   for (let i = 0; i < 120; i++) db.guardarParticipante('s-ana', persona(`${i}`))
   expect([...db.vaciarCuenta('ana')]).toHaveLength(4)
-  expect(db.participantes('s-ana')).toEqual([])
+  expect([...db.participantes('s-ana')]).toEqual([])
   db.borrarUsuario('ana')
   db.borrarUsuario('nadie')
   expect(filas('SELECT id FROM usuarios')).toEqual([['admin'], ['luz']])

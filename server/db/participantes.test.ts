@@ -18,7 +18,7 @@ test('un participante conserva su llegada, su credencial y sus datos', () => {
   db.guardarParticipante('s', persona('ana', { puntos: 900, insignias: ['rayo'], datos: {} }))
   db.guardarParticipante('s', persona('luz', { expulsado: true }))
 
-  expect(db.participantes('s')).toEqual([
+  expect([...db.participantes('s')]).toEqual([
     persona('ana', { puntos: 900, insignias: ['rayo'], datos: { curso: '3' } }),
     persona('luz', { expulsado: true }),
   ])

@@ -2,7 +2,7 @@
 import type { DatosEntrada } from '#shared/entrada'
 import type { IdInsignia } from '#shared/modos'
 import type { EstadoPregunta, PreguntaPublico } from '#shared/sesion'
-import { type Conexion, fecha } from './conexion'
+import { type Conexion, deUnaEnUna, fecha } from './conexion'
 
 export interface ParticipanteGuardado {
   id: string
@@ -30,6 +30,19 @@ interface FilaParticipante {
   datos: string | null
 }
 
+type Fila = Omit<ParticipanteGuardado, keyof FilaParticipante> & FilaParticipante
+
+function aParticipante(guardado: Fila | undefined): ParticipanteGuardado | undefined {
+  if (!guardado) return
+  const { datos, ...fila } = guardado
+  return {
+    ...fila,
+    expulsado: fila.expulsado === 1,
+    insignias: JSON.parse(fila.insignias || '[]'),
+    ...(datos && { datos: JSON.parse(datos) }),
+  }
+}
+
 export function participantes({ db }: Conexion) {
   const guardar = db.prepare(
     `INSERT INTO participantes (id, sesion_id, apodo, avatar, equipo_id, puntos, aciertos, expulsado, unido_en,
@@ -41,9 +54,12 @@ export function participantes({ db }: Conexion) {
        expulsado = excluded.expulsado, insignias = excluded.insignias,
        token = coalesce(excluded.token, token), datos = coalesce(excluded.datos, datos)`,
   )
-  const listar = db.prepare<[string], Omit<ParticipanteGuardado, keyof FilaParticipante> & FilaParticipante>(
+  const listar = db
+    .prepare<[string], number>('SELECT rowid FROM participantes WHERE sesion_id = ? ORDER BY unido_en, rowid')
+    .pluck()
+  const ver = db.prepare<[number], Fila>(
     `SELECT id, apodo, avatar, equipo_id AS equipoId, puntos, aciertos, expulsado, insignias, datos
-     FROM participantes WHERE sesion_id = ? ORDER BY unido_en, rowid`,
+     FROM participantes WHERE rowid = ?`,
   )
   const porToken = db.prepare<[string, string], { sesionId: string; participanteId: string }>(
     `SELECT p.sesion_id AS sesionId, p.id AS participanteId
@@ -90,13 +106,8 @@ export function participantes({ db }: Conexion) {
     },
 
     /** También quienes fueron expulsados, en orden de llegada. */
-    participantes: (sesionId: string): ParticipanteGuardado[] =>
-      listar.all(sesionId).map(({ datos, ...fila }) => ({
-        ...fila,
-        expulsado: fila.expulsado === 1,
-        insignias: JSON.parse(fila.insignias || '[]'),
-        ...(datos && { datos: JSON.parse(datos) }),
-      })),
+    participantes: (sesionId: string): Generator<ParticipanteGuardado> =>
+      deUnaEnUna(listar.all(sesionId), cual => aParticipante(ver.get(cual))),
 
     /** Los PIN se repiten con el tiempo: vale la sesión más reciente. */
     participantePorToken: (pin: string, token: string) => porToken.get(pin, token) ?? null,

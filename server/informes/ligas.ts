@@ -58,6 +58,6 @@ function sumar(personas: Map<string, Omit<PuestoLiga, 'posicion'>>, fila: FilaEn
 
 /** Las victorias ordenan a quienes empatan a puntos, pero no les separan el puesto. */
 function clasificar(personas: Omit<PuestoLiga, 'posicion'>[]): PuestoLiga[] {
-  personas.sort((a, b) => b.victorias - a.victorias || compare(a.apodo, b.apodo))
+  personas.sort((a, b) => b.puntos - a.puntos || b.victorias - a.victorias || compare(a.apodo, b.apodo))
   return puestos(personas, p => -p.puntos).map(([p, posicion]) => ({ ...p, posicion }))
 }

@@ -24,7 +24,7 @@ export function informesPublicados(db: BaseDatos) {
     if (!informe) return null
     const trozos: Buffer[] = []
     for (const trozo of trozosJson(informePublico(informe))) {
-      trozos.push(trozo)
+      if (trozo.length) trozos.push(trozo)
       await pausa()
     }
     return trozos

@@ -1,17 +1,16 @@
 import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
-import type { InformeSesion } from '#shared/informes'
+import type { InformePublico, InformeSesion } from '#shared/informes'
 import type { Respuesta } from '#shared/respuestas'
 import { contestada } from '../db/datos-de-prueba'
 import type { ResultadoFinal } from '../db/sesiones'
+import { aJson } from '../json'
 import { informePublico } from './publico'
 import { informeSesion } from './sesion'
 import { guardada, libre, nube, puntuada } from './sesion-de-prueba'
 
-const publicar = (informe: InformeSesion) => {
-  const { diapositivas, ...resto } = informePublico(informe)
-  return { ...resto, diapositivas: [...diapositivas] }
-}
+const publicar = (informe: InformeSesion): InformePublico =>
+  JSON.parse(aJson(informePublico(informe)).toString())
 
 test('el informe público no dice quién es nadie', async () => {
   const nota = {

@@ -6,7 +6,7 @@ import { esRegistro } from '#shared/textos'
 
 type DiapositivaPublica = InformePublico['diapositivas'][number]
 
-/** Cada diapositiva se limpia al pedirla: con miles de textos, todas de golpe detendrían a las salas. */
+/** Para escribirlo: cada cosa se limpia al pedirla, porque miles de textos de golpe detendrían a las salas. */
 export function informePublico(informe: InformeSesion) {
   const {
     camposEntrada: _,
@@ -57,9 +57,13 @@ class Alias {
 const DE_UNA_PERSONA = new Set(['datos', 'mia', 'votadaPorMi'])
 const NOMBRAN = new Set(['apodo', 'autor', 'quien'])
 
+function* limpiarLista(lista: unknown[], alias: Alias): Generator<unknown> {
+  for (const x of lista) yield limpiar(x, alias)
+}
+
 /** Sin nada que diga de quién es cada cosa, a cualquier profundidad. */
 function limpiar(x: unknown, alias: Alias): unknown {
-  if (Array.isArray(x)) return x.map(v => limpiar(v, alias))
+  if (Array.isArray(x)) return limpiarLista(x, alias)
   if (!esRegistro(x)) return x
   // Una fila con avatar es de una persona o de un equipo, y el equipo conserva su nombre.
   const conAvatar = Object.hasOwn(x, 'avatar')

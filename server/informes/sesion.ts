@@ -4,6 +4,7 @@ import type { CampoEntrada } from '#shared/entrada'
 import type { DiapositivaInforme, FilaInforme, InformeSesion, PreguntaSala } from '#shared/informes'
 import type { Presentacion } from '#shared/presentaciones'
 import { puestos } from '#shared/puestos'
+import { juntar } from '../aforo/listas'
 import { pausa } from '../aforo/pausas'
 import type { BaseDatos } from '../db/base-datos'
 import type { ParticipanteGuardado } from '../db/participantes'
@@ -27,9 +28,7 @@ export async function informeSesion(
   if (!entrada || !presentacion) return null
   const campos = presentacion.ajustes.camposEntrada ?? []
   const opiniones = db.opiniones(sesionId)
-  await pausa()
-  const personas = db.participantes(sesionId).filter(p => !p.expulsado)
-  await pausa()
+  const personas = await leerGente(db, sesionId)
   const preguntas = leerPreguntas(db, sesionId, personas, campos)
   await pausa()
   const diapositivas = await leerDiapositivas(db, sesionId, presentacion, personas, soloAprobado)
@@ -77,6 +76,10 @@ function leerPreguntas(
   })
 }
 
+/** Sin quienes fueron expulsados. */
+const leerGente = async (db: BaseDatos, sesionId: string): Promise<ParticipanteGuardado[]> =>
+  (await juntar(db.participantes(sesionId))).filter(p => !p.expulsado)
+
 const suma = (numeros: number[]): number => numeros.reduce((a, b) => a + b, 0)
 
 /** Null si ninguna da puntos. */
@@ -90,7 +93,7 @@ export async function aciertoMedio(db: BaseDatos, sesionId: string): Promise<num
   const finales = db.aciertosFinales(sesionId)
   if (finales.length) return mediaAciertos(finales)
   const puntuadas = db.presentacionDeSesion(sesionId)?.diapositivas.filter(tienePuntos) ?? []
-  const personas = puntuadas.length ? db.participantes(sesionId).filter(p => !p.expulsado) : []
+  const personas = puntuadas.length ? await leerGente(db, sesionId) : []
   const recuentos = await recontar(db, sesionId, puntuadas, personas, () => true)
   return mediaAciertos([...recuentos.values()].map(r => r.acierto))
 }

@@ -126,7 +126,7 @@ test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala'
   }
   while (!s.cerrada) terminar(s)
 
-  const guardados = db.participantes(s.id).filter(p => !p.expulsado)
+  const guardados = [...db.participantes(s.id)].filter(p => !p.expulsado)
   expect(guardados.map(p => [p.id, p.puntos, p.aciertos, p.insignias])).toEqual(
     [...s.participantes.values()].map(p => [p.id, p.puntos, p.aciertos, p.insignias]),
   )

@@ -43,7 +43,7 @@ test('de la sala al podio y al cierre, con todo guardado', () => {
   responde(luz, true)
   pasarHasta(s, 'podio')
   expect([s.indice, s.diapositiva, s.abiertaEn]).toEqual([3, null, null])
-  expect(db.participantes(s.id)[0]?.insignias).toEqual(['rayo', 'pleno'])
+  expect([...db.participantes(s.id)][0]?.insignias).toEqual(['rayo', 'pleno'])
   // Volver del podio y acabar otra vez no da nada de nuevo.
   anterior(s)
   expect([s.indice, s.fase]).toEqual([3, 'resultados'])
@@ -77,7 +77,7 @@ test('sin puntos no hay podio ni liga; los dibujos guardados dejan la memoria', 
   expect(db.respuestas(s.id)).toMatchObject([{ respuesta: { imagen: IMAGEN } }])
   expect(s.respuestasDe('d').get(ana.id)?.respuesta).toEqual({ tipo: 'dibujo', imagen: '' })
   expulsar(s, ana.id)
-  expect(db.participantes(s.id)).toMatchObject([{ expulsado: true }])
+  expect([...db.participantes(s.id)]).toMatchObject([{ expulsado: true }])
 })
 
 test('los dibujos de una partida se guardan con las respuestas, y no otra vez con su final', () => {

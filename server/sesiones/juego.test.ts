@@ -70,7 +70,7 @@ test('el modo suma puntos, que no bajan de cero y quedan guardados, y avisa mien
   const { s, db, avisos, entrar } = sala([quiz('1')])
   const ana = entrar('Ana')
   const contexto = contextoModo(s)
-  const guardados = () => db.participantes(s.id)[0]?.puntos
+  const guardados = () => [...db.participantes(s.id)][0]?.puntos
   contexto.sumarPuntos(ana.id, 10.6)
   expect([ana.puntos, guardados()]).toEqual([11, 11])
   contexto.sumarPuntos('nadie', 5)
@@ -98,5 +98,5 @@ test('unos puntos que el disco no aceptó a tiempo no devuelven a la sala a quie
   lleno.mockRestore()
   expulsar(s, ana.id)
   expect(s.debidas.size).toBe(0)
-  expect(db.participantes(s.id)).toMatchObject([{ expulsado: true, puntos: 10 }])
+  expect([...db.participantes(s.id)]).toMatchObject([{ expulsado: true, puntos: 10 }])
 })

@@ -60,7 +60,7 @@ test('con la sala llena, deja su sitio quien se fue sin haber hecho nada', () =>
   ;(ana as ParticipanteVivo).participa = true
   expect(estaCompleta(s)).toBe(false)
   entrar('Leo')
-  expect(db.participantes(s.id).map(p => p.apodo)).toEqual(['Ana', 'Eva', 'Leo'])
+  expect([...db.participantes(s.id)].map(p => p.apodo)).toEqual(['Ana', 'Eva', 'Leo'])
   expect([...s.participantes.values()].map(p => p.apodo)).toEqual(['Ana', 'Eva', 'Leo'])
   expect(rechazo(() => entrar('Luz'))).toBe('sala_bloqueada: La sala está completa para este plan.')
   expect(rechazo(() => volver(s, luz?.token, 'Luz'))).toMatch('no_encontrada')
@@ -82,7 +82,7 @@ test('lo que el móvil trae, y lo que la sala pone si falta', () => {
   const luz = entrar('Luz', { avatar: ' '.repeat(3), equipoId: '__proto__', tiempoExtra: true })
   expect(luz).toMatchObject({ equipoId: 'mangos', tiempoExtra: true })
   expect(luz.avatar.trim()).not.toBe('')
-  expect(db.participantes(s.id).map(p => p.apodo)).toEqual(['Ana', 'Luz'])
+  expect([...db.participantes(s.id)].map(p => p.apodo)).toEqual(['Ana', 'Luz'])
 })
 
 test.each([
@@ -185,7 +185,7 @@ test('expulsar a quien faltaba por responder cierra la pregunta; su respuesta cu
   expect(s.participantePorToken(ana.token)).toBeUndefined()
   expect(rechazo(() => expulsar(s, ana.id))).toBe('no_encontrada: Ese participante no está en la sala.')
   expect(s.respuestasDe('s').size).toBe(1)
-  expect(db.participantes(s.id).map(p => p.expulsado)).toEqual([true, false])
+  expect([...db.participantes(s.id)].map(p => p.expulsado)).toEqual([true, false])
   entrar('Ana')
   ir(s, 0)
   revelar(s)

@@ -113,7 +113,11 @@ test('lo acusado está en la base de datos; lo que no se pudo guardar se puede r
   expect(db.respuestas(s.id)).toMatchObject([{ participanteId: ana.id, correcta: true, puntos: 0 }])
   revelar(s)
   expect(db.respuestas(s.id)).toMatchObject([{ puntos: ana.puntos }])
-  expect(db.participantes(s.id)[0]).toMatchObject({ puntos: ana.puntos, aciertos: 1, insignias: ['rayo'] })
+  expect([...db.participantes(s.id)][0]).toMatchObject({
+    puntos: ana.puntos,
+    aciertos: 1,
+    insignias: ['rayo'],
+  })
 })
 
 test('rachas, puestos y lo que no baja de cero', () => {

@@ -72,7 +72,7 @@ test('si el disco falla, nadie se queda parado, y sus puntos se guardan después
   expect(ana).toMatchObject({ puntos: 1000, ritmo: { fase: 'resultados' } })
   lleno.mockRestore()
   vi.advanceTimersByTime(10_000)
-  expect(db.participantes(s.id)).toMatchObject([{ puntos: 1000 }])
+  expect([...db.participantes(s.id)]).toMatchObject([{ puntos: 1000 }])
   consola.mockRestore()
 })
 

@@ -82,7 +82,7 @@ test('las más votadas ganan; a igualdad, la que llegó antes', () => {
   siguiente(s)
   expect(s.fase).toBe('marcador')
   expect([ana, luz, paz, sol].map(p => p.puntos)).toEqual([0, 1100, 700, 0])
-  expect(db.participantes(s.id).map(p => p.puntos)).toEqual([0, 1100, 700, 0])
+  expect([...db.participantes(s.id)].map(p => p.puntos)).toEqual([0, 1100, 700, 0])
   // El premio ya está guardado: un servidor que se apaga ahora no lo pierde.
   expect([luz, paz, ana].map(p => guardada(p)?.puntos)).toEqual([1100, 700, 0])
   // Ni se repiten los premios ni se vuelve a votar.
@@ -211,7 +211,7 @@ test('sin disco, los premios valen y se escriben después; expulsar quita fotos 
   expect([ana.puntos, guardada(ana)?.puntos]).toEqual([1100, 0])
   terminar(s)
   expect(guardada(ana)?.puntos).toBe(1100)
-  expect(db.participantes(s.id)[0]?.puntos).toBe(1100)
+  expect([...db.participantes(s.id)][0]?.puntos).toBe(1100)
   vi.restoreAllMocks()
 })
 
