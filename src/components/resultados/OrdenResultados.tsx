@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react'
 import type { Opcion } from '#shared/diapositivas'
+import { puestos } from '#shared/puestos'
 import { rellenar } from '@/components/comun/rellenar'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { useIdiomaGraficos } from './idioma'
@@ -24,7 +25,8 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
   const estilo = ESTILOS_RESULTADO[tema]
   const enPuntos = (n: number) => rellenar(t.puntos, { n: formatearNumero(n) })
   const elementos = opciones.map((o, i) => ({ ...o, ficha: i % 6, puntos: puntuacion[o.id] ?? 0 }))
-  const delPublico = elementos.toSorted((a, b) => b.puntos - a.puntos)
+  const clasificados = puestos(elementos, e => -e.puntos)
+  const delPublico = clasificados.map(([e]) => e)
   const resuelto = !!correcto?.length
   const filas = resuelto ? correcto.flatMap(id => elementos.find(e => e.id === id) ?? []) : delPublico
   const masPuntos = Math.max(1, ...elementos.map(e => e.puntos))
@@ -41,6 +43,8 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
       >
         {filas.map((e, i) => {
           const puesto = delPublico.indexOf(e)
+          // Los empatados comparten puesto, y sin votos no lo tiene nadie.
+          const lugar = resuelto ? i + 1 : hayVotos ? clasificados[i]?.[1] : '–'
           const y = 64 + 100 * (puesto - i)
           return (
             <li
@@ -50,7 +54,7 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
               style={{ '--i': i, '--salto': puesto - i, '--parte': e.puntos / masPuntos } as CSSProperties}
             >
               <span className="orden-ficha">
-                <b>{i + 1}</b>
+                <b>{lugar}</b>
                 <PalabrasEnteras texto={e.texto} junto={textos} />
               </span>
               {resuelto && hayVotos && (

@@ -17,6 +17,8 @@ function ListaPalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResultado 
   const { t, contar } = useIdiomaGraficos()
   const max = orden[0]?.veces ?? 0
   const min = orden.at(-1)?.veces ?? 0
+  // Muchas, y todas dichas lo mismo: ninguna manda.
+  const peso = (veces: number) => (max === min && orden.length > 8 ? 0.4 : pesoPalabra(veces, min, max))
   const enMedio = [...orden.filter((_, i) => i % 2).reverse(), ...orden.filter((_, i) => i % 2 === 0)]
   return (
     <ul
@@ -32,7 +34,7 @@ function ListaPalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResultado 
             style={
               {
                 // La más larga también cabe en una línea
-                fontSize: `min(${1.25 + 3.25 * pesoPalabra(p.veces, min, max)} * var(--rem), ${150 / p.texto.length}cqi)`,
+                fontSize: `min(${1.25 + 3.25 * peso(p.veces)} * var(--rem), ${150 / p.texto.length}cqi)`,
                 '--tono': colorFichaNube(h % 6, tema),
                 rotate: h % 6 === 0 || h % 6 === 5 ? '-4deg' : undefined,
               } as CSSProperties

@@ -107,10 +107,12 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
               />
             )
           })}
-          {!notas.length && etapa === 'escribiendo' && (
+          {!notas.length && (etapa === 'escribiendo' || tema === 'noche') && (
             <p className={`pizarra-vacia ${estilo.suave}`}>
               <StickyNote strokeWidth={1.5} aria-hidden="true" />
-              Aún no hay notas. Escríbelas desde el móvil.
+              {etapa === 'escribiendo'
+                ? 'Aún no hay notas. Escríbelas desde el móvil.'
+                : 'Esta vez no hay notas.'}
             </p>
           )}
         </div>
