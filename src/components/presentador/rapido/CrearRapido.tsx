@@ -9,7 +9,7 @@ import { apiPresentador } from '@/components/comun/api-presentador'
 import { duplicarDiapositivas, nuevaPresentacion } from '@/components/comun/diapos'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { FormularioRapido, type Modo } from './FormularioRapido'
-import { decodificar, esHojaDeCalculo, esTabla } from './leer'
+import { decodificar, esHojaDeCalculo, esTabla, separarPreguntas } from './leer'
 import { VistaPrevia } from './VistaPrevia'
 
 interface Props {
@@ -41,7 +41,7 @@ export function CrearRapido({
   const [previa, setPrevia] = useState<ResultadoImportacion | null>(null)
   const [error, setError] = useState<string | null>(null)
   const [ocupado, setOcupado] = useState<'previa' | 'nueva' | null>(null)
-  const texto = modo === 'texto' ? pegado : (archivo?.texto ?? '')
+  const hayTexto = (modo === 'texto' ? pegado : (archivo?.texto ?? '')).trim() !== ''
 
   function cerrar() {
     setPrevia(null)
@@ -69,6 +69,9 @@ export function CrearRapido({
   async function ver() {
     setOcupado('previa')
     setError(null)
+    const texto = modo === 'texto' ? separarPreguntas(pegado) : (archivo?.texto ?? '')
+    // Se ve también al volver: los avisos dicen en qué línea está cada cosa
+    if (modo === 'texto') setPegado(texto)
     try {
       const { diapositivas, avisos = [] } = await apiPresentador<ResultadoImportacion>('/importar', {
         method: 'POST',
@@ -136,7 +139,7 @@ export function CrearRapido({
           archivo={archivo}
           onArchivo={elegirArchivo}
           error={error}
-          listo={texto.trim() !== ''}
+          listo={hayTexto}
           leyendo={ocupado === 'previa'}
           onVer={ver}
           onCancelar={cerrar}
