@@ -260,7 +260,7 @@ test.concurrent('sin guiones, la contraseña no acaba en la dirección', async p
   expect((await enviado).url()).toBe(`${sitio.servidor.base}/entrar`)
 })
 
-test.concurrent('lo que se escribe antes de que llegue el guion no se pierde', async prueba => {
+test.concurrent('lo que se escribe y se envía antes de que llegue el guion no se pierde', async prueba => {
   const { pagina, campo, boton } = await visitar(prueba, '/robots.txt')
   let soltar = () => {}
   const llegue = new Promise<void>(r => {
@@ -270,9 +270,8 @@ test.concurrent('lo que se escribe antes de que llegue el guion no se pierde', a
   await pagina.goto('/entrar', { waitUntil: 'commit' })
   await campo(campos.correo).fill('luz@correo.es')
   await campo(campos.contrasena).fill('una clave larga')
-  soltar()
-  await pagina.waitForLoadState()
   await boton(cuentas.entrar.enviar).click()
+  soltar()
   await pagina.waitForURL(DENTRO)
 })
 

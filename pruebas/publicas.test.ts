@@ -114,10 +114,10 @@ test('lo que se elige antes de que lleguen los guiones también cuenta', async (
   const portada = await visitarDespacio('/')
   const campo = portada.pagina.getByLabel('¿Tienes un código?')
   await campo.fill('123456')
-  portada.soltar()
-  await expect.poll(() => campo.inputValue(), { timeout: 30_000 }).toBe('123 456')
   await campo.press('Enter')
+  portada.soltar()
   await portada.pagina.getByText('Ese código no existe.').waitFor()
+  expect(await campo.inputValue()).toBe('123 456')
 
   const ayuda = await visitarDespacio('/ayuda')
   // El del pie: el de la cabecera se ve, hasta que llegan los estilos, también donde no cabe.

@@ -6,6 +6,7 @@ import { useAlVolver } from '../comun/alVolver'
 import { pedir } from '../comun/api'
 import { IconoWeb } from './IconoWeb'
 import { useTextos } from './idioma'
+import { enviarGuardado } from './yaEnviado'
 import { useYaPuesto } from './yaPuesto'
 
 /** Sin respuesta en este tiempo, que lo intente la página de la sala. */
@@ -35,7 +36,7 @@ export function UnirseCodigo({ etiqueta, enfocar = false }: Props) {
 
   async function unirse(e: FormEvent) {
     e.preventDefault()
-    const pin = escrito.replace(/\D/g, '')
+    const pin = (campo.current?.value ?? '').replace(/\D/g, '')
     if (pin.length !== 6) return setError(t.errorCifras)
     setError('')
     setOcupado(true)
@@ -46,7 +47,7 @@ export function UnirseCodigo({ etiqueta, enfocar = false }: Props) {
   }
 
   return (
-    <form onSubmit={unirse} noValidate className="w-full text-left">
+    <form ref={enviarGuardado} onSubmit={unirse} noValidate className="w-full text-left">
       <label htmlFor={id} className="font-display font-semibold text-lg/tight">
         {etiqueta ?? t.etiqueta}
       </label>

@@ -6,6 +6,7 @@ import { Boton } from '@/components/ui/Boton'
 import { ENLACE, TITULO } from '../estilosWeb'
 import { useTextos } from '../idioma'
 import { EnlaceWeb } from '../marco/EnlaceWeb'
+import { enviarGuardado } from '../yaEnviado'
 import { type Errores, type Escrito, escritoEn, type useFormulario } from './useFormulario'
 
 interface PropsMarco {
@@ -74,7 +75,7 @@ export function Formulario({ estado, etiquetas, textos, primero, alEnviar, child
   return (
     <form
       {...atributos}
-      // Si se envía antes de que React llegue, que la contraseña no acabe en la dirección.
+      // Si se envía sin guiones, que la contraseña no acabe en la dirección.
       method="post"
       noValidate
       onSubmit={e => {
@@ -85,7 +86,7 @@ export function Formulario({ estado, etiquetas, textos, primero, alEnviar, child
     >
       <ResumenErrores {...resumen} etiquetas={etiquetas} />
       {primero}
-      <div className="flex flex-col gap-2 sm:gap-3">
+      <div ref={enviarGuardado} className="flex flex-col gap-2 sm:gap-3">
         {children}
         <Boton tamano="lg" cargando={enviando} className={`w-full max-sm:min-h-13! ${primero ? '' : 'mt-2'}`}>
           {enviando ? textos.enviando : textos.enviar}

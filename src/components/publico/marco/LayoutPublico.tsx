@@ -5,6 +5,7 @@ import { SaltarContenido } from '@/components/ui/SaltarContenido'
 import { textosParaCliente, textosServidor } from '../i18nServidor'
 import { ProveedorIdioma } from '../idioma'
 import { ProveedorSesion } from '../sesion'
+import { GUARDAR_ENVIO } from '../yaEnviado'
 import { BannerCookies } from './BannerCookies'
 import { CapturaReferido } from './CapturaReferido'
 import { MarcoPublico } from './MarcoPublico'
@@ -17,6 +18,7 @@ export async function LayoutPublico({ children }: { children: ReactNode }) {
   return (
     <ProveedorIdioma idioma={idioma} t={textosParaCliente(t)}>
       <ProveedorSesion conCookie={conCookie}>
+        <script>{GUARDAR_ENVIO}</script>
         <SaltarContenido>{t.comun.saltar}</SaltarContenido>
         <MarcoPublico>
           <Pegatinas />
