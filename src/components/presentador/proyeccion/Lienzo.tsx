@@ -12,10 +12,12 @@ interface Props {
   children: ReactNode
   /** Por dónde vamos y con qué código se entra, en las esquinas de abajo. */
   pie?: boolean
+  /** En una pantalla menos apaisada que 16:9 ocupa todo su alto. */
+  alto?: boolean
 }
 
 /** El lienzo de todas las fases: el aspecto de la presentación y sus dos esquinas de siempre. */
-export function Lienzo({ vista, children, pie }: Props) {
+export function Lienzo({ vista, children, pie, alto = pie }: Props) {
   const { presentacion: p, indice } = vista
   const marca = marcaEfectivaDe(p)
   const pro = ambienteDe(p) === 'pro'
@@ -24,7 +26,7 @@ export function Lienzo({ vista, children, pie }: Props) {
     <MarcoEscenario
       marca={marca}
       ajuste="contener"
-      claseLienzo={pie ? 'lienzo-alto' : ''}
+      claseLienzo={alto ? 'lienzo-alto' : ''}
       logo={false}
       estilo={{ background: 'transparent' }}
     >

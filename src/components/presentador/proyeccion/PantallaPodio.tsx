@@ -41,7 +41,7 @@ export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
     return { '--cabe': `${letra}cqw`, maxWidth: mitad } as CSSProperties
   }
   return (
-    <Lienzo vista={vista}>
+    <Lienzo vista={vista} alto>
       <div className="podio" style={COLOR_TERCERO}>
         {ambiente === 'fiesta' && <Luces mejores={mejores} />}
         <header>
