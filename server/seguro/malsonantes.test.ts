@@ -33,9 +33,9 @@ test.each([
 })
 
 test.each([
-  ['Pene Culo Subnormal Pollla penes CUL0 imbéciles c.u.l.o Nigger', true],
+  ['Pene Culo Subnormal Pollla penes CUL0 imbéciles c.u.l.o Nigger Cu1o po11a Hitler', true],
   [
-    'Pola Penélope Penny Año Teta Спаса Niger Lacal Culla Mongolia Follet Analía Sement Vaginel Retama',
+    'Pola Penélope Penny Año Teta Спаса Niger Lacal Culla Mongolia Follet Analía Sement Vaginel Retama Zora Perea Pedro Lu1s Nazario Hilter',
     false,
   ],
 ])('de apodo: %s', (apodos, ofenden) => {
