@@ -33,23 +33,29 @@ export const PanelModeracion = ({ vista, enviar, abierto, onCerrar, aLaVista }: 
 function Moderacion({ vista, enviar, aLaVista = false }: Props & Pick<PropsModeracion, 'aLaVista'>) {
   const [tapado, tapar] = useState(aLaVista)
   const porAprobar = colaDeVista(vista).length
-  const ocultas = vista.preguntas.filter(p => p.estado === 'oculta' && !p.pendiente).length
-  if (!tapado || !(porAprobar + ocultas))
-    return (
-      <>
-        {seModera(vista) && <ColaModeracion vista={vista} enviar={enviar} />}
-        <ListaPreguntas vista={vista} enviar={enviar} />
-      </>
-    )
+  const hayOcultas = vista.preguntas.some(p => p.estado === 'oculta' && !p.pendiente)
   return (
     <>
-      <p className="text-lg text-suave">
-        {porAprobar ? `Por aprobar: ${porAprobar}.` : 'Hay preguntas ocultas.'} Si el público ve esta
-        pantalla, también lo leerá. Mejor modera desde tu móvil, con «Mando».
-      </p>
-      <Boton type="button" variante="secundario" className="mt-4" onClick={() => tapar(false)}>
-        Verlo aquí
-      </Boton>
+      {tapado && (porAprobar > 0 || hayOcultas) ? (
+        <>
+          <p className="text-suave">
+            {porAprobar ? `Por aprobar: ${porAprobar}.` : 'Hay preguntas ocultas.'} Si el público ve esta
+            pantalla, también lo leerá. Mejor modera desde tu móvil, con «Mando».
+          </p>
+          <Boton
+            type="button"
+            variante="secundario"
+            tamano="sm"
+            className="mt-3"
+            onClick={() => tapar(false)}
+          >
+            Verlo aquí
+          </Boton>
+        </>
+      ) : (
+        seModera(vista) && <ColaModeracion vista={vista} enviar={enviar} />
+      )}
+      <ListaPreguntas vista={vista} enviar={enviar} sinOcultas={tapado} />
     </>
   )
 }
@@ -95,11 +101,16 @@ function useOrdenQuieto(preguntas: PreguntaPublico[]) {
   return preguntas.toSorted((a, b) => sitio(a) - sitio(b))
 }
 
-function ListaPreguntas({ vista, enviar }: Props) {
-  const preguntas = useOrdenQuieto(vista.preguntas.filter(p => !p.pendiente))
+function ListaPreguntas({ vista, enviar, sinOcultas }: Props & { sinOcultas: boolean }) {
+  const preguntas = useOrdenQuieto(
+    vista.preguntas.filter(p => !p.pendiente && !(sinOcultas && p.estado === 'oculta')),
+  )
   const { moderarPregunta } = useDecision(vista, enviar)
   const aparte = seModera(vista)
-  if (!preguntas.length) return aparte ? null : <p className="text-suave">Aún no hay preguntas.</p>
+  if (!preguntas.length)
+    return aparte || (sinOcultas && vista.preguntas.length) ? null : (
+      <p className="text-suave">Aún no hay preguntas.</p>
+    )
   return (
     <>
       {aparte && <h3 className="mt-6 font-semibold text-xl">Preguntas del público</h3>}

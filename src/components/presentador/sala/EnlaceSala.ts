@@ -93,6 +93,7 @@ export class EnlaceSala {
       clearTimeout(this.#relojAviso)
       clearTimeout(this.#relojVuelta)
       clearTimeout(this.#relojCorte)
+      this.#relojCorte = undefined
     }
   }
 
@@ -116,6 +117,7 @@ export class EnlaceSala {
 
   #alVer = (vista: VistaPresentador, recibidoEn = ahora()) => {
     this.#ultima = { vista, recibidoEn }
+    this.#enContacto()
     if (vista.pin === this.#sala?.pin) this.#ensenar(vista, recibidoEn)
   }
   #ensenar = porCuadro((vista: VistaPresentador, recibidoEn: number) => {
