@@ -2,7 +2,6 @@ import { useContext, useMemo } from 'react'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { useLengua } from '../piezas/lengua'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
-import type { EntradaRespuesta } from '../respuestas/entrada'
 import { useTextosMovil } from '../useTextosMovil'
 import { RespuestaPorTipo } from './RespuestaPorTipo'
 import { resumenRespuesta } from './resumenRespuesta'
@@ -14,11 +13,10 @@ interface Props {
   vista: VistaParticipante
   cierre: number | null
   respuesta: RespuestaPropia
-  elegir: EntradaRespuesta['elegir']
 }
 
 /** La entrada sigue montada mientras se elige la confianza: al volver, la respuesta está como se dejó. */
-export function FormularioRespuesta({ d, vista, cierre, respuesta, elegir }: Props) {
+export function FormularioRespuesta({ d, vista, cierre, respuesta }: Props) {
   const t = useTextosMovil()
   const lengua = useLengua()
   const { porConfirmar, enviando, error } = respuesta
@@ -34,7 +32,7 @@ export function FormularioRespuesta({ d, vista, cierre, respuesta, elegir }: Pro
             d={d}
             enviar={respuesta.responder}
             enviando={enviando}
-            elegir={elegir}
+            elegir={respuesta.elegir}
             quitadas={conMitad ? vista.comodines.opcionesQuitadas : undefined}
             cierre={cierre}
           />

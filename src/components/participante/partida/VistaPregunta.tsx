@@ -42,6 +42,7 @@ function Pregunta({
   conectado,
 }: PropsPregunta & { d: DiapositivaPublica }) {
   const t = useTextosMovil()
+  const respuesta = useRespuesta(d, vista, acciones)
   const conPuntos = tienePuntos(d)
   const { plazo, congelado, extra } = plazoPropio(vista)
   // Vale el de la primera vista: en las siguientes baila unos milisegundos, y con él lo haría el envío automático.
@@ -55,7 +56,6 @@ function Pregunta({
   const turno = finTurno?.(vista) ?? null
   const fin = turno ?? (congelado ? null : plazo)
   const cierre = fin === null ? null : fin + desfase
-  const respuesta = useRespuesta(d, vista, cierre, acciones.responder)
   const suEnvio = envio?.diapositivaId === d.id ? envio.estado : null
   const reloj = turno === null && (
     <RelojMovil
@@ -89,15 +89,7 @@ function Pregunta({
       </>
     )
 
-  const formulario = (
-    <FormularioRespuesta
-      d={d}
-      vista={vista}
-      cierre={cierre}
-      respuesta={respuesta}
-      elegir={conPuntos && vista.modo === 'en_vivo' ? elegida => acciones.elegir(d.id, elegida) : undefined}
-    />
-  )
+  const formulario = <FormularioRespuesta d={d} vista={vista} cierre={cierre} respuesta={respuesta} />
   const hecha = respuesta.hecha || suEnvio === 'enviada'
   const suReloj = !Responder && reloj
   const panelEnviada = hecha ? <PanelEnviada d={d} vista={vista} reloj={suReloj} /> : null

@@ -4,7 +4,6 @@ import type { Respuesta } from '#shared/respuestas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import type { NivelConfianza } from '../almacenParticipante'
 import type { AccionesParticipante } from '../conexion/partida'
-import { seCierra } from '../respuestas/useEnvioAutomatico'
 import { useSinEnviar } from '../respuestas/useSinEnviar'
 import { textoError } from '../useTextosMovil'
 
@@ -14,8 +13,7 @@ export type RespuestaPropia = ReturnType<typeof useRespuesta>
 export function useRespuesta(
   d: DiapositivaPublica,
   vista: VistaParticipante,
-  cierre: number | null,
-  alServidor: AccionesParticipante['responder'],
+  acciones: AccionesParticipante,
 ) {
   const [porConfirmar, setPorConfirmar] = useState<Respuesta | null>(null)
   const [enviando, setEnviando] = useState(false)
@@ -34,17 +32,17 @@ export function useRespuesta(
     if (enviando) return
     setEnviando(true)
     setError('')
-    const acuse = await alServidor(d.id, respuesta, nivel, { cola: true })
+    const acuse = await acciones.responder(d.id, respuesta, nivel, { cola: true })
     setEnviando(false)
     if (acuse.ok || acuse.error === 'ya_respondida') {
       setEnviada(true)
       setPorConfirmar(null)
     } else if (!('enCola' in acuse)) setError(textoError(acuse))
   }
-  const responder = (respuesta: Respuesta) => {
+  const responder = (respuesta: Respuesta, sola?: boolean) => {
     if (!vista.confianza || !tienePuntos(d)) return void enviar(respuesta)
     // Ya no da tiempo a preguntarlo: cuenta sin arriesgar nada.
-    if (seCierra(cierre)) return void enviar(respuesta, 1)
+    if (sola) return void enviar(respuesta, 1)
     setError('')
     setPorConfirmar(respuesta)
   }
@@ -55,6 +53,10 @@ export function useRespuesta(
     hecha: respondida || enviada,
     error,
     responder,
+    elegir:
+      tienePuntos(d) && vista.modo === 'en_vivo'
+        ? (elegida: Respuesta | null) => acciones.elegir(d.id, elegida)
+        : undefined,
     enviar,
     cambiar: () => setPorConfirmar(null),
   }

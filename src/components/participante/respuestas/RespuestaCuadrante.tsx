@@ -9,7 +9,7 @@ import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
 import { useSeguirDedo } from './superficie'
-import { useEnvioAutomatico } from './useEnvioAutomatico'
+import { useElegida } from './useElegida'
 
 const PASOS = 20
 const MAX_EN_FICHA = 45
@@ -28,7 +28,7 @@ export function escalaDe({ min, max: dado }: Pick<DiapositivaCuadrante, 'min' | 
 }
 type Escala = ReturnType<typeof escalaDe>
 
-export function RespuestaCuadrante({ d, enviar, enviando, cierre }: EntradaRespuesta<'cuadrante'>) {
+export function RespuestaCuadrante({ d, ...envio }: EntradaRespuesta<'cuadrante'>) {
   const t = useTextosMovil()
   const { elementos } = d
   const [posiciones, setPosiciones] = useState<Record<string, Punto>>({})
@@ -37,8 +37,8 @@ export function RespuestaCuadrante({ d, enviar, enviando, cierre }: EntradaRespu
   const sitio = posiciones[elegido]
   const porPoner = elementos.filter(e => !posiciones[e.id])
   const faltan = porPoner.length
-  const enviarPosiciones = () => enviar({ tipo: 'cuadrante', posiciones })
-  useEnvioAutomatico(cierre, faltan < elementos.length && !enviando, enviarPosiciones)
+  const respuesta = { tipo: 'cuadrante', posiciones } as const
+  useElegida(envio, faltan < elementos.length ? respuesta : null)
 
   const poner = (x: number, y: number) => {
     if (elegido) setPosiciones({ ...posiciones, [elegido]: { x, y } })
@@ -99,9 +99,9 @@ export function RespuestaCuadrante({ d, enviar, enviando, cierre }: EntradaRespu
       </div>
       <BotonEnviar
         listo={!faltan}
-        enviando={enviando}
+        enviando={envio.enviando}
         texto={faltan ? t.respuestas.colocaMas(faltan) : t.generico.enviar}
-        onEnviar={enviarPosiciones}
+        onEnviar={() => envio.enviar(respuesta)}
       />
     </>
   )

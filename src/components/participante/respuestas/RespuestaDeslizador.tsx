@@ -6,7 +6,6 @@ import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
 import { useElegida } from './useElegida'
-import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** Cuántos decimales tiene escrito: 0.25 → 2, 1e-7 → 7. */
 function decimalesDe(numero: number) {
@@ -24,16 +23,14 @@ export function ajustarAPaso(valor: number, min: number, max: number, paso: numb
 const BOTON =
   'redondo size-14 border-2 border-tinta bg-papel shadow-pop-sm active:translate-y-0.5 active:shadow-none'
 
-export function RespuestaDeslizador({ d, enviar, enviando, elegir, cierre }: EntradaRespuesta<'deslizador'>) {
+export function RespuestaDeslizador({ d, ...envio }: EntradaRespuesta<'deslizador'>) {
   const t = useTextosMovil()
   const { min, max, unidad } = d
   const paso = d.paso > 0 ? d.paso : 1
   const [valor, setValor] = useState(() => ajustarAPaso((min + max) / 2, min, max, paso))
   const [tocado, setTocado] = useState(false)
   const respuesta = { tipo: 'deslizador', valor } as const
-  const enviarValor = () => enviar(respuesta)
-  useElegida(elegir, tocado ? respuesta : null)
-  useEnvioAutomatico(cierre, tocado && !enviando, enviarValor)
+  useElegida(envio, tocado ? respuesta : null)
 
   const escrito = (x: number) => t.n(x, DECIMALES_VALOR) + (unidad ? ` ${unidad}` : '')
   const poner = (x: number) => {
@@ -85,9 +82,9 @@ export function RespuestaDeslizador({ d, enviar, enviando, elegir, cierre }: Ent
       </div>
       <BotonEnviar
         listo
-        enviando={enviando}
+        enviando={envio.enviando}
         texto={t.respuestas.enviarValor(escrito(valor))}
-        onEnviar={enviarValor}
+        onEnviar={() => envio.enviar(respuesta)}
       />
     </>
   )

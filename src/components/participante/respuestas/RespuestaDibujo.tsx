@@ -1,5 +1,5 @@
 import { Palette } from 'lucide-react'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonRespuesta } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -34,11 +34,10 @@ export function RespuestaDibujo({ d, enviar, enviando, cierre }: EntradaRespuest
   const enviarDibujo = () => enviarImagen(enCurso.current ? [...trazos, enCurso.current.trazo] : trazos)
   useEnvioAutomatico(cierre, trazos.length > 0 && !enviando, enviarDibujo)
   // Quien presenta ha cerrado antes de tiempo: la sala aún lo espera un momento.
-  const aMedias = useRef<(() => void) | null>(null)
-  useEffect(() => {
-    aMedias.current = trazos.length && trazos !== enviados.current ? enviarDibujo : null
+  const alCerrarse = useEffectEvent(() => {
+    if (trazos.length && trazos !== enviados.current) enviarDibujo()
   })
-  useEffect(() => () => aMedias.current?.(), [])
+  useEffect(() => () => alCerrarse(), [])
 
   const deshacer = () => {
     if (trazos.length) return setTrazos(trazos.slice(0, -1))

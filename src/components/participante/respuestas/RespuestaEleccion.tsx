@@ -7,20 +7,12 @@ import { FichaImagen } from './FichaImagen'
 import { FichaNumerada } from './FichaNumerada'
 import { OpcionesDebajo } from './OpcionesDebajo'
 import { useElegida } from './useElegida'
-import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** Las letras que caben en un naipe de tableta, y las que en un móvil pueden ser enormes. */
 const MAX_CORTA = 14
 const MAX_BREVE = 6
 
-export function RespuestaEleccion({
-  d,
-  enviar,
-  enviando,
-  elegir,
-  quitadas = [],
-  cierre,
-}: EntradaRespuesta<'eleccion' | 'sondeo'>) {
+export function RespuestaEleccion({ d, quitadas = [], ...envio }: EntradaRespuesta<'eleccion' | 'sondeo'>) {
   const t = useTextosMovil()
   const ayuda = useId()
   const lista = useRef<HTMLDivElement>(null)
@@ -34,9 +26,7 @@ export function RespuestaEleccion({
   const tamano = `${letras <= MAX_CORTA ? 'cortas' : ''} ${breves ? 'breves' : ''}`
   const enviarUna = listo ? t.generico.enviar : t.datos.elige
   const respuesta = { tipo: d.tipo, opciones: elegidas }
-  const enviarElegidas = () => enviar(respuesta)
-  useElegida(elegir, listo ? respuesta : null)
-  useEnvioAutomatico(cierre, listo && !enviando, enviarElegidas)
+  useElegida(envio, listo ? respuesta : null)
 
   const tocar = (id: string) => {
     if (!d.multiple) return setTocadas([id])
@@ -51,7 +41,7 @@ export function RespuestaEleccion({
       texto,
       seleccionada,
       apagada,
-      disabled: enviando || quitada,
+      disabled: envio.enviando || quitada,
       onClick: () => tocar(id),
     }
     return (
@@ -97,9 +87,9 @@ export function RespuestaEleccion({
       </p>
       <BotonEnviar
         listo={listo}
-        enviando={enviando}
+        enviando={envio.enviando}
         texto={d.multiple ? t.respuestas.enviarN(elegidas.length) : enviarUna}
-        onEnviar={enviarElegidas}
+        onEnviar={() => envio.enviar(respuesta)}
       >
         <OpcionesDebajo lista={lista} />
       </BotonEnviar>

@@ -1,10 +1,11 @@
 import { useId, useState } from 'react'
+import type { Respuesta } from '#shared/respuestas'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
-import { useEnvioAutomatico } from './useEnvioAutomatico'
+import { useElegida } from './useElegida'
 
-export function RespuestaEscala({ d, enviar, enviando, cierre }: EntradaRespuesta<'escala'>) {
+export function RespuestaEscala({ d, ...envio }: EntradaRespuesta<'escala'>) {
   const t = useTextosMovil()
   const grupo = useId()
   const [valores, setValores] = useState<Record<string, number>>({})
@@ -12,8 +13,8 @@ export function RespuestaEscala({ d, enviar, enviando, cierre }: EntradaRespuest
   const puntos = Array.from({ length: max - min + 1 }, (_, i) => min + i)
   const valoradas = Object.keys(valores).length
   const faltan = afirmaciones.length - valoradas
-  const enviarValores = () => enviar({ tipo: 'escala', valores, ...(faltan > 0 && { parcial: true }) })
-  useEnvioAutomatico(cierre, valoradas > 0 && !enviando, enviarValores)
+  const respuesta: Respuesta = { tipo: 'escala', valores, ...(faltan > 0 && { parcial: true }) }
+  useElegida(envio, valoradas ? respuesta : null)
   return (
     <>
       <div className="flex flex-col gap-7">
@@ -56,9 +57,9 @@ export function RespuestaEscala({ d, enviar, enviando, cierre }: EntradaRespuest
       </div>
       <BotonEnviar
         listo={faltan === 0}
-        enviando={enviando}
+        enviando={envio.enviando}
         texto={faltan ? t.respuestas.faltan(faltan) : t.generico.enviar}
-        onEnviar={enviarValores}
+        onEnviar={() => envio.enviar(respuesta)}
       />
     </>
   )

@@ -5,22 +5,19 @@ import { enMarco } from '@/components/comun/ensayo'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
-import { useEnvioAutomatico } from './useEnvioAutomatico'
+import { useElegida } from './useElegida'
 
-export function RespuestaNube({ d, enviar, enviando, cierre }: EntradaRespuesta<'nube'>) {
+export function RespuestaNube({ d, ...envio }: EntradaRespuesta<'nube'>) {
   const t = useTextosMovil()
   const id = useId()
   const cuantas = Math.min(3, Math.max(1, d.maxPalabras || 1))
   const [campos, setCampos] = useState<string[]>(() => Array(cuantas).fill(''))
   const palabras = campos.map(x => x.trim()).filter(Boolean)
-  const listo = palabras.length > 0
-  const enviarPalabras = () => {
-    if (listo && !enviando) enviar({ tipo: 'nube', palabras })
-  }
-  useEnvioAutomatico(cierre, listo && !enviando, enviarPalabras)
+  const respuesta = palabras.length ? ({ tipo: 'nube', palabras } as const) : null
+  useElegida(envio, respuesta)
   const alEnviar = (e: FormEvent) => {
     e.preventDefault()
-    enviarPalabras()
+    if (respuesta && !envio.enviando) envio.enviar(respuesta)
   }
   return (
     <>
@@ -45,7 +42,7 @@ export function RespuestaNube({ d, enviar, enviando, cierre }: EntradaRespuesta<
           />
         ))}
       </form>
-      <BotonEnviar listo={listo} enviando={enviando} texto={t.generico.enviar} form={id} />
+      <BotonEnviar listo={respuesta !== null} enviando={envio.enviando} texto={t.generico.enviar} form={id} />
     </>
   )
 }

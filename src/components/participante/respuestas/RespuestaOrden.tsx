@@ -6,7 +6,6 @@ import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
 import { useDeslizar } from './useDeslizar'
 import { useElegida } from './useElegida'
-import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** La lista con el elemento de `desde` puesto en `hasta`. */
 const mover = <T,>(lista: T[], desde: number, hasta: number): T[] => {
@@ -25,13 +24,7 @@ const seguir = (flecha: HTMLButtonElement) =>
 const FLECHA =
   'redondo size-11 [.letra-grande_&]:size-[44px] border border-linea bg-papel disabled:opacity-30'
 
-export function RespuestaOrden({
-  d,
-  enviar,
-  enviando,
-  elegir,
-  cierre,
-}: EntradaRespuesta<'ordenar' | 'ranking'>) {
+export function RespuestaOrden({ d, ...envio }: EntradaRespuesta<'ordenar' | 'ranking'>) {
   const t = useTextosMovil()
   const elementos = d.tipo === 'ordenar' ? d.elementos : d.opciones
   const [orden, setOrden] = useState(elementos)
@@ -41,9 +34,7 @@ export function RespuestaOrden({
   const lista = useRef<HTMLOListElement>(null)
   useDeslizar(lista, orden)
   const respuesta = { tipo: d.tipo, orden: orden.map(x => x.id) }
-  const enviarOrden = () => enviar(respuesta)
-  useElegida(elegir, movido ? respuesta : null)
-  useEnvioAutomatico(cierre, movido && !enviando, enviarOrden)
+  useElegida(envio, movido ? respuesta : null)
 
   const anunciar = (texto: string, sitio: number) =>
     setAnuncio(t.respuestas.posicionAnuncio(texto, sitio + 1, orden.length))
@@ -137,7 +128,12 @@ export function RespuestaOrden({
       <p className="sr-only" aria-live="polite">
         {anuncio}
       </p>
-      <BotonEnviar listo enviando={enviando} texto={t.respuestas.enviarOrden} onEnviar={enviarOrden} />
+      <BotonEnviar
+        listo
+        enviando={envio.enviando}
+        texto={t.respuestas.enviarOrden}
+        onEnviar={() => envio.enviar(respuesta)}
+      />
     </>
   )
 }

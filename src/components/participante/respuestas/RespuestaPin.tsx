@@ -8,7 +8,6 @@ import type { EntradaRespuesta } from './entrada'
 import { MarcaPin } from './MarcaPin'
 import { puntoEn } from './superficie'
 import { useElegida } from './useElegida'
-import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** Hasta dónde un dedo toca un pin, y desde dónde lo arrastra en vez de quitarlo, en píxeles. */
 const ALCANCE = 24
@@ -32,7 +31,7 @@ interface Toque {
   movido: boolean
 }
 
-export function RespuestaPin({ d, enviar, enviando, elegir, cierre }: EntradaRespuesta<'pin'>) {
+export function RespuestaPin({ d, ...envio }: EntradaRespuesta<'pin'>) {
   const t = useTextosMovil()
   const maximo = Math.max(1, d.maxPines)
   const proporcion = d.proporcion > 0 ? d.proporcion : 4 / 3
@@ -43,9 +42,7 @@ export function RespuestaPin({ d, enviar, enviando, elegir, cierre }: EntradaRes
   const toque = useRef<Toque | null>(null)
   const lleno = pines.length >= maximo
   const respuesta = { tipo: 'pin', pines } as const
-  const enviarPines = () => enviar(respuesta)
-  useElegida(elegir, pines.length ? respuesta : null)
-  useEnvioAutomatico(cierre, pines.length > 0 && !enviando, enviarPines)
+  useElegida(envio, pines.length ? respuesta : null)
 
   const poner = (p: Punto) => !lleno && setPines([...pines, p])
   const quitar = (pin: number) => setPines(pines.toSpliced(pin, 1))
@@ -148,9 +145,9 @@ export function RespuestaPin({ d, enviar, enviando, elegir, cierre }: EntradaRes
       )}
       <BotonEnviar
         listo={pines.length > 0}
-        enviando={enviando}
+        enviando={envio.enviando}
         texto={pines.length ? t.pin.enviar(pines.length) : t.pin.ponUno}
-        onEnviar={enviarPines}
+        onEnviar={() => envio.enviar(respuesta)}
       />
     </>
   )

@@ -4,7 +4,7 @@ import { useEstiloBarra } from '../marca/ProveedorMarca'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
-import { useEnvioAutomatico } from './useEnvioAutomatico'
+import { useElegida } from './useElegida'
 
 const PASO = 5
 const BOTON = 'redondo size-12 border-2 border-tinta bg-papel disabled:border-linea disabled:text-tinta/30'
@@ -15,7 +15,7 @@ export function repartir(reparto: Record<string, number>, id: string, valor: num
   return { ...reparto, [id]: Math.min(total - deOtros, Math.max(0, Math.round(valor) || 0)) }
 }
 
-export function RespuestaReparto({ d, enviar, enviando, cierre }: EntradaRespuesta<'reparte100'>) {
+export function RespuestaReparto({ d, ...envio }: EntradaRespuesta<'reparte100'>) {
   const t = useTextosMovil()
   const campo = useId()
   const barra = useEstiloBarra()
@@ -24,8 +24,8 @@ export function RespuestaReparto({ d, enviar, enviando, cierre }: EntradaRespues
   )
   const total = d.total > 0 ? d.total : 100
   const restan = total - Object.values(reparto).reduce((suma, x) => suma + x, 0)
-  const enviarReparto = () => enviar({ tipo: 'reparte100', reparto })
-  useEnvioAutomatico(cierre, restan === 0 && !enviando, enviarReparto)
+  const respuesta = { tipo: 'reparte100', reparto } as const
+  useElegida(envio, restan ? null : respuesta)
   return (
     <>
       <p
@@ -93,9 +93,9 @@ export function RespuestaReparto({ d, enviar, enviando, cierre }: EntradaRespues
       </ul>
       <BotonEnviar
         listo={restan === 0}
-        enviando={enviando}
+        enviando={envio.enviando}
         texto={restan ? t.respuestas.repartoMas(restan) : t.respuestas.enviarReparto}
-        onEnviar={enviarReparto}
+        onEnviar={() => envio.enviar(respuesta)}
       />
     </>
   )

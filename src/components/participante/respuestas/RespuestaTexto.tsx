@@ -5,28 +5,17 @@ import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
 import { useElegida } from './useElegida'
-import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 const LIMITE = { escribe: 20, abierta: 200 }
 
-export function RespuestaTexto({
-  d,
-  enviar,
-  enviando,
-  elegir,
-  cierre,
-}: EntradaRespuesta<'escribe' | 'abierta'>) {
+export function RespuestaTexto({ d, ...envio }: EntradaRespuesta<'escribe' | 'abierta'>) {
   const t = useTextosMovil()
   const id = useId()
   const [texto, setTexto] = useState('')
   const limite = d.maxCaracteres || LIMITE[d.tipo]
   const limpio = texto.trim()
   const respuesta = limpio ? { tipo: d.tipo, texto: limpio } : null
-  const enviarTexto = () => {
-    if (respuesta && !enviando) enviar(respuesta)
-  }
-  useElegida(elegir, respuesta)
-  useEnvioAutomatico(cierre, limpio !== '' && !enviando, enviarTexto)
+  useElegida(envio, respuesta)
 
   const campo = {
     id: `${id}-campo`,
@@ -37,7 +26,7 @@ export function RespuestaTexto({
   }
   const alEnviar = (e: FormEvent) => {
     e.preventDefault()
-    enviarTexto()
+    if (respuesta && !envio.enviando) envio.enviar(respuesta)
   }
   return (
     <>
@@ -63,7 +52,7 @@ export function RespuestaTexto({
           {texto.length}/{limite}
         </p>
       </form>
-      <BotonEnviar listo={limpio !== ''} enviando={enviando} texto={t.generico.enviar} form={id} />
+      <BotonEnviar listo={respuesta !== null} enviando={envio.enviando} texto={t.generico.enviar} form={id} />
     </>
   )
 }

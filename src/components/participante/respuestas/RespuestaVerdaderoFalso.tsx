@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
-import type { EntradaRespuesta } from './entrada'
+import type { EnvioEntrada } from './entrada'
 import { FichaNumerada } from './FichaNumerada'
 import { useElegida } from './useElegida'
-import { useEnvioAutomatico } from './useEnvioAutomatico'
 
 /** «Verdadero» va delante, pero lleva la segunda ficha: en todas las pantallas igual. */
 const LADOS = [
@@ -12,21 +11,11 @@ const LADOS = [
   { valor: false, clave: 'falso', indice: 0 },
 ] as const
 
-export function RespuestaVerdaderoFalso({
-  enviar,
-  enviando,
-  elegir,
-  cierre,
-}: Omit<EntradaRespuesta<'verdadero_falso'>, 'd'>) {
+export function RespuestaVerdaderoFalso(envio: EnvioEntrada) {
   const t = useTextosMovil()
   const [elegido, setElegido] = useState<boolean | null>(null)
-  const listo = elegido !== null
-  const respuesta = listo ? ({ tipo: 'verdadero_falso', valor: elegido } as const) : null
-  const enviarElegido = () => {
-    if (respuesta) enviar(respuesta)
-  }
-  useElegida(elegir, respuesta)
-  useEnvioAutomatico(cierre, listo && !enviando, enviarElegido)
+  const respuesta = elegido === null ? null : ({ tipo: 'verdadero_falso', valor: elegido } as const)
+  useElegida(envio, respuesta)
   return (
     <>
       {/* biome-ignore lint/a11y/useSemanticElements: son botones, no campos de un formulario */}
@@ -44,17 +33,17 @@ export function RespuestaVerdaderoFalso({
             indice={indice}
             texto={t.generico[clave]}
             seleccionada={elegido === valor}
-            apagada={listo && elegido !== valor}
-            disabled={enviando}
+            apagada={elegido === !valor}
+            disabled={envio.enviando}
             onClick={() => setElegido(valor)}
           />
         ))}
       </div>
       <BotonEnviar
-        listo={listo}
-        enviando={enviando}
-        texto={listo ? t.generico.enviar : t.datos.elige}
-        onEnviar={enviarElegido}
+        listo={respuesta !== null}
+        enviando={envio.enviando}
+        texto={respuesta ? t.generico.enviar : t.datos.elige}
+        onEnviar={() => respuesta && envio.enviar(respuesta)}
       />
     </>
   )

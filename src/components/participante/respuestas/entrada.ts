@@ -5,18 +5,23 @@ import type { DiapositivaPublicaDe, VistaParticipante } from '#shared/vistas'
 import type { AccionesParticipante } from '../conexion/partida'
 import type { PistaPendiente } from '../conexion/usePistaPendiente'
 
-/** Lo que la pantalla de la pregunta da a toda entrada de respuesta. La respuesta a medias vive en la entrada. */
-export interface EntradaRespuesta<T extends TipoDiapositiva = TipoDiapositiva> {
-  /** Sin soluciones y en el idioma de quien participa. */
-  d: DiapositivaPublicaDe<T>
-  enviar: (respuesta: Respuesta) => void
+/** Cómo sale una respuesta de la pantalla en que se da. */
+export interface EnvioEntrada {
+  /** `sola`: se acaba el tiempo, y nadie ha pulsado nada. */
+  enviar: (respuesta: Respuesta, sola?: boolean) => void
   enviando: boolean
-  /** Con cada cambio: si quien presenta cierra la pregunta antes de que se envíe, cuenta esto. */
-  elegir?: ((respuesta: Respuesta | null) => void) | undefined
-  /** Las opciones que se ha llevado el comodín «mitad»: siguen en su sitio, tachadas. */
-  quitadas?: string[]
+  /** Lo elegido y sin enviar, que cuenta si quien presenta cierra antes. Donde no cuenta, falta. */
+  elegir?: (respuesta: Respuesta | null) => void
   /** Cuándo se cierra, en la hora de este móvil; null sin plazo o con el reloj congelado. */
   cierre: number | null
+}
+
+/** Lo que la pantalla de la pregunta da a toda entrada de respuesta. La respuesta a medias vive en la entrada. */
+export interface EntradaRespuesta<T extends TipoDiapositiva = TipoDiapositiva> extends EnvioEntrada {
+  /** Sin soluciones y en el idioma de quien participa. */
+  d: DiapositivaPublicaDe<T>
+  /** Las opciones que se ha llevado el comodín «mitad»: siguen en su sitio, tachadas. */
+  quitadas?: string[]
 }
 
 /** Lo que da a los tipos que llenan la pantalla ellos solos. */
