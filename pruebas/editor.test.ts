@@ -225,90 +225,14 @@ test('en un móvil, el campo que se toca se lee entero y nada se mueve', async (
   expect(await malos()).toEqual([])
 })
 
-test('lo cambiado se deshace paso a paso, allí donde se cambió, y se guarda como queda', async () => {
-  const { pagina, panel, guardar } = await editar({ titulo: 'Mares' }, 'Diapositiva')
-  const ver = () =>
-    pagina.evaluate(() => ({
-      filas: [...document.querySelectorAll('[data-fila] .texto')].map(f => f.textContent),
-      hoja: document.querySelector('[role=tab][aria-selected=true]')?.textContent,
-    }))
-  for (const titulo of ['Norte', 'Sur']) {
-    await pagina.getByRole('button', { name: /^Nueva pregunta/ }).click()
-    await pagina.locator('.titulo-proyectado textarea:focus').waitFor()
-    await pagina.keyboard.type(titulo)
-  }
-  await pagina.getByRole('button', { name: 'Más acciones para Sur' }).click()
-  await pagina.getByRole('menuitem', { name: 'Borrar' }).click()
-  await pagina.getByRole('dialog').getByRole('button', { name: 'Borrar' }).click()
-  await pagina.getByRole('tab', { name: 'Ajustes' }).click()
-  await pulsar(pagina, panel, ['Sonido'])
-  await pagina.getByRole('tab', { name: 'Aspecto' }).click()
-
-  const vistas = []
-  for (let i = 0; i < 5; i++) {
-    await pagina.keyboard.press('Control+z')
-    vistas.push(await ver())
-  }
-  expect(vistas).toEqual([
-    { filas: ['Norte'], hoja: 'Ajustes' },
-    { filas: ['Norte', 'Sur'], hoja: 'Diapositiva' },
-    { filas: ['Norte', 'Elige'], hoja: 'Diapositiva' },
-    { filas: ['Norte'], hoja: 'Diapositiva' },
-    { filas: ['Elige'], hoja: 'Diapositiva' },
-  ])
-  await pagina.getByRole('button', { name: 'Rehacer' }).click()
-  await pagina.keyboard.press('Control+Shift+Z')
-  await pagina.keyboard.press('Control+y')
-  expect((await guardar()).diapositivas.map(d => d.titulo)).toEqual(['Norte', 'Sur'])
-})
-
-test('lo copiado de una hoja, de un documento o de la pantalla cae en su sitio', async () => {
-  const { pagina, guardar } = await editar(
-    { diapositivas: [{ ...nuevaDiapositiva('eleccion'), titulo: 'Una' }] },
-    'Diapositiva',
-  )
-  /** Como si lo trajera de otro programa. */
-  const traer = (donde: Locator, como: 'paste' | 'drop', texto: string, imagen = false) =>
-    donde.evaluate(
-      async (campo, [como, texto, imagen]) => {
-        const datos = new DataTransfer()
-        if (texto) datos.setData('text/plain', texto)
-        if (imagen) {
-          const lienzo = new OffscreenCanvas(40, 20)
-          lienzo.getContext('2d')?.fillRect(0, 0, 9, 9)
-          datos.items.add(new File([await lienzo.convertToBlob()], 'captura.png', { type: 'image/png' }))
-        }
-        const que = { bubbles: true, cancelable: true }
-        ;(campo as HTMLElement).focus()
-        const evento =
-          como === 'paste'
-            ? new ClipboardEvent(como, { ...que, clipboardData: datos })
-            : new DragEvent(como, { ...que, dataTransfer: datos })
-        // Si nadie lo recoge, el navegador abriría el archivo en lugar del editor
-        return !campo.dispatchEvent(evento)
-      },
-      [como, texto, imagen] as const,
-    )
-  const campo = (name: string) => pagina.getByRole('textbox', { name, exact: true })
-  expect(await traer(campo('Opción A'), 'paste', 'Ebro\r\nTajo\r\nDuero\r\nMiño\r\nSegura\r\n')).toBe(true)
-  await traer(campo('Opción B'), 'paste', '', true)
-  await pagina.getByRole('button', { name: 'Cambiar la imagen de la opción B' }).waitFor()
-  expect(await traer(campo('Pregunta'), 'drop', '', true)).toBe(true)
-  await pagina.getByRole('button', { name: 'Cambiar imagen' }).waitFor()
-  const [una] = (await guardar()).diapositivas
-  expect(una).toMatchObject({
-    imagen: expect.stringMatching(/^data:image/),
-    opciones: ['Ebro', 'Tajo', 'Duero', 'Miño', 'Segura'].map((texto, i) => ({
-      texto,
-      ...(i === 1 && { imagen: expect.stringMatching(/^data:image/) }),
-    })),
+test('un archivo soltado fuera de su campo no saca del editor', async () => {
+  const { pagina } = await editar({ diapositivas: [nuevaDiapositiva('eleccion')] }, 'Diapositiva')
+  const detenido = await pagina.locator('main').evaluate(lienzo => {
+    const dataTransfer = new DataTransfer()
+    dataTransfer.items.add(new File([], 'foto.png'))
+    return !lienzo.dispatchEvent(new DragEvent('dragover', { bubbles: true, cancelable: true, dataTransfer }))
   })
-
-  await traer(campo('Pregunta'), 'paste', '¿Cuánto es 7 × 8?\t54\t56\t2\r\n¿Y 6 × 6?\t36\t63\t1\r\n')
-  await pagina.getByRole('button', { name: 'Ver vista previa →' }).click()
-  await pagina.getByRole('button', { name: 'Añadir 2 diapositivas' }).click()
-  const [, , dos] = (await guardar()).diapositivas
-  expect(dos).toMatchObject({ titulo: '¿Y 6 × 6?', opciones: [{ texto: '36' }, { texto: '63' }] })
+  expect(detenido).toBe(true)
 })
 
 test('el segundo clic de un doble clic en la flecha cae en el menú, y no elige nada', async () => {
@@ -335,39 +259,6 @@ test.each([1300, 900])('a %i px, duplicar y borrar con el teclado no pierden el 
   await expect.poll(() => pagina.locator('[data-fila]').count()).toBe(2)
   expect(await pagina.getByRole('dialog').count()).toBe(0)
   expect(await conElFoco.count()).toBe(1)
-})
-
-test('con las flechas se recorre la lista, se mueve la elegida y se llega a cualquier tipo', async () => {
-  const diapositivas = ['Uno', 'Dos', 'Tres'].map(titulo => ({ ...nuevaDiapositiva('eleccion'), titulo }))
-  const { pagina } = await editar({ diapositivas }, 'Diapositiva', { viewport: { width: 1300, height: 800 } })
-  await pagina.locator('[data-fila]').first().focus()
-  for (const tecla of ['ArrowDown', 'Alt+ArrowDown', 'ArrowUp', 'Alt+ArrowUp', 'Alt+ArrowUp'])
-    await pagina.keyboard.press(tecla)
-  expect(await pagina.locator('[data-fila] .texto').allInnerTexts()).toEqual(['Tres', 'Uno', 'Dos'])
-  expect(await pagina.locator(':focus .texto').innerText()).toBe('Tres')
-  await pagina.getByText('Ahora es la 1 de 3.').waitFor()
-
-  await pagina.getByRole('button', { name: 'Elegir el tipo de diapositiva' }).press('Enter')
-  for (const tecla of ['ArrowDown', 'ArrowDown', 'ArrowDown', 'ArrowRight', 'Enter'])
-    await pagina.keyboard.press(tecla)
-  await pagina.locator('[data-fila][aria-current]').getByText('Nube de palabras').waitFor()
-})
-
-test('lo que no se escribe sobre la diapositiva se encuentra desde ella', async () => {
-  const { pagina } = await editar(
-    { diapositivas: (['escribe', 'contenido'] as const).map(tipo => nuevaDiapositiva(tipo)) },
-    'Aspecto',
-  )
-  await pagina.getByRole('textbox', { name: 'Pregunta' }).click()
-  await pagina.keyboard.type('¿Capital de Perú?')
-  await pagina.keyboard.press('Enter')
-  await pagina.keyboard.type('Lima')
-  expect(await pagina.getByLabel('Respuestas aceptadas').inputValue()).toBe('Lima')
-
-  await pagina.getByRole('button', { name: 'Diapositiva siguiente' }).click()
-  await pagina.locator('.contenido-escenario').click({ position: { x: 9, y: 9 } })
-  await pagina.keyboard.type('Fin')
-  await pagina.locator('.contenido-cuerpo').getByText('Fin').waitFor()
 })
 
 test('con las cien que caben no se añaden más, y sin ninguna se dice cómo empezar', async () => {

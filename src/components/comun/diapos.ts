@@ -139,9 +139,6 @@ const ESTRENOS: Record<TipoPresentacion, Record<Ambiente, Pick<Presentacion, 'ti
 }
 
 /** Una presentación por guardar: el id y las fechas los pone el servidor. */
-export const tituloEstreno = (tipo: TipoPresentacion, ambiente: Ambiente): string =>
-  ESTRENOS[tipo][ambiente].titulo
-
 export const nuevaPresentacion = (
   tipo: TipoPresentacion,
   ambiente: Ambiente = 'fiesta',

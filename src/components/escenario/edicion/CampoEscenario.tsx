@@ -11,8 +11,6 @@ interface Props {
   maxLength: number
   className?: string
   id?: string
-  /** De cuál es el texto, si es de una opción. */
-  'data-opcion'?: string
   onKeyDown?: (e: KeyboardEvent) => void
 }
 

@@ -28,7 +28,6 @@ export function ListaEditable({ opciones, min, max, nombre, numerar = false, pis
             <li key={o.id}>
               {numerar && <b>{i + 1}.</b>}
               <CampoEscenario
-                data-opcion={o.id}
                 valor={o.texto}
                 onCambio={t => texto(o.id, t)}
                 etiqueta={`${nombre} ${i + 1}`}

@@ -1,3 +1,4 @@
+import { ImageIcon } from 'lucide-react'
 import type { Opcion } from '#shared/diapositivas'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { fichaDe } from '@/components/ui/paleta'
@@ -45,7 +46,6 @@ export function OpcionesEditables({
               grande
               textoNodo={
                 <CampoEscenario
-                  data-opcion={o.id}
                   valor={o.texto}
                   onCambio={t => texto(o.id, t)}
                   etiqueta={nombre}
@@ -57,13 +57,10 @@ export function OpcionesEditables({
               accesorio={
                 <>
                   {o.imagen && (
-                    <img
-                      src={o.imagen}
-                      alt="Tiene imagen"
-                      title="En la sala se ve grande. Se cambia en el panel"
-                      draggable={false}
-                      className="miniatura-opcion"
-                    />
+                    <span title="Tiene imagen (se cambia en el panel)">
+                      <ImageIcon className="icono-escenario" aria-hidden="true" />
+                      <span className="sr-only">Tiene imagen</span>
+                    </span>
                   )}
                   {correctas && (
                     <BotonCorrecta

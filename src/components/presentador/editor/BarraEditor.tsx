@@ -14,15 +14,13 @@ const ESTADOS = {
 
 interface Props {
   titulo: string
-  /** Aún lleva el título con el que se crea: en la biblioteca habrá otras iguales. */
-  sinNombre: boolean
   onTitulo: () => void
   /** Sin él, aquí no se guarda nada. */
   guardado?: EstadoGuardado['estado']
   children: ReactNode
 }
 
-export function BarraEditor({ titulo, sinNombre, onTitulo, guardado, children }: Props) {
+export function BarraEditor({ titulo, onTitulo, guardado, children }: Props) {
   const { texto, icono: Icono } = ESTADOS[guardado ?? 'guardado']
   return (
     <header className="sticky top-0 z-20 flex min-h-18 items-center gap-x-3 bg-crema px-5 max-sm:gap-x-1">
@@ -37,11 +35,6 @@ export function BarraEditor({ titulo, sinNombre, onTitulo, guardado, children }:
           className="block min-h-11 max-w-full truncate rounded-lg px-1 font-display font-semibold text-xl hover:bg-tinta/5 max-sm:text-base"
         >
           {titulo.trim() || SIN_TITULO}
-          {sinNombre && (
-            <span className="ml-3 font-medium font-sans text-primario text-sm max-lg:hidden">
-              Ponle nombre
-            </span>
-          )}
         </button>
       </h1>
       {/* El texto cambia con cada pausa al escribir: quien usa un lector lo consulta, no lo oye cada vez */}

@@ -11,19 +11,11 @@ interface PropsPaso {
   actual: Diapositiva
   onElegir: (id: string) => void
   onVistaPrevia: () => void
-  deshacer: ReactNode
   menu: ReactNode
 }
 
 /** Ir de una a otra, y lo que le falta a esta, junto a donde se arregla. */
-export function PasoDiapositiva({
-  diapositivas,
-  actual,
-  onElegir,
-  onVistaPrevia,
-  deshacer,
-  menu,
-}: PropsPaso) {
+export function PasoDiapositiva({ diapositivas, actual, onElegir, onVistaPrevia, menu }: PropsPaso) {
   const i = diapositivas.indexOf(actual)
   const falta = faltaDe(actual)
   return (
@@ -51,17 +43,15 @@ export function PasoDiapositiva({
           onElegir={onElegir}
         />
       </div>
-      <div className="flex items-center gap-1 max-sm:ml-auto max-sm:gap-0 sm:justify-self-end">
-        {deshacer}
+      <div className="flex items-center gap-1 max-sm:ml-auto sm:justify-self-end">
         <button
           type="button"
           aria-haspopup="dialog"
           onClick={onVistaPrevia}
-          className="-mr-2 flex min-h-11 items-center gap-2 rounded-full px-3 font-display font-semibold text-base hover:bg-tinta/5 max-sm:mr-0"
+          className="-mr-2 flex min-h-11 items-center gap-2 rounded-full px-3 font-display font-semibold text-base hover:bg-tinta/5"
         >
-          <Eye className="size-5 sm:hidden" aria-hidden="true" />
-          <Eye className={`size-4.5 max-sm:hidden ${ICONO_BOTON}`} aria-hidden="true" />
-          <span className="max-sm:sr-only">Vista previa</span>
+          <Eye className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+          Vista previa
         </button>
         <span className="min-[75rem]:hidden">{menu}</span>
       </div>

@@ -4,8 +4,8 @@ import { flushSync } from 'react-dom'
 import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
 import { MAX_DIAPOSITIVAS, type Presentacion, SIN_TITULO } from '#shared/presentaciones'
 import { ambienteDe } from '@/components/comun/ambiente'
-import { nuevaDiapositiva, tituloEstreno } from '@/components/comun/diapos'
-import { coloresFichas, marcaEfectivaDe } from '@/components/comun/marca'
+import { nuevaDiapositiva } from '@/components/comun/diapos'
+import { marcaEfectivaDe } from '@/components/comun/marca'
 import { useMedio } from '@/components/ui/medio'
 import { EstadoVacio } from '../CabeceraSeccion'
 import { Pestanas } from '../Pestanas'
@@ -20,23 +20,21 @@ import { PanelMarca } from './aspecto/PanelMarca'
 import { BarraEditor } from './BarraEditor'
 import { DialogoCompartir } from './compartir/DialogoCompartir'
 import { NotasDiapositiva, PasoDiapositiva } from './DebajoDelLienzo'
-import { Deshacer } from './Deshacer'
 import { useAutoguardado } from './guardado/useAutoguardado'
-import type { Hoja } from './historia'
 import { escribirTitulo, Lienzo } from './Lienzo'
-import { irAFila, ListaDiapositivas } from './ListaDiapositivas'
+import { ListaDiapositivas } from './ListaDiapositivas'
 import { anadirVarias, type CambioLista, insertar, tieneContenido } from './lista'
 import { MenuAnadir } from './MenuAnadir'
 import { MenuDiapositiva } from './MenuDiapositiva'
 import { MenuPresentar } from './MenuPresentar'
-import { irACampos, PanelDiapositiva } from './panel/PanelDiapositiva'
-import { usePegar } from './pegar/usePegar'
+import { PanelDiapositiva } from './panel/PanelDiapositiva'
 import { VistaPrevia } from './previa/VistaPrevia'
 import { useEdicion } from './useEdicion'
 import { useSalida } from './useSalida'
 import './editor.css'
 
-const HOJAS: Record<Hoja, string> = { diapositiva: 'Diapositiva', aspecto: 'Aspecto', ajustes: 'Ajustes' }
+const HOJAS = { diapositiva: 'Diapositiva', aspecto: 'Aspecto', ajustes: 'Ajustes' }
+type Hoja = keyof typeof HOJAS
 type DialogoEditor = 'previa' | 'compartir' | 'plantilla' | 'rapido'
 
 interface Props {
@@ -44,37 +42,35 @@ interface Props {
   soloLectura: boolean
 }
 export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
-  const { presentacion, actual, hoja, acciones, hechos, deshechos } = useEdicion(inicial)
+  const { presentacion, actual, acciones } = useEdicion(inicial)
   const router = useRouter()
-  const guardado = useAutoguardado(presentacion, cerrada, acciones)
+  const guardado = useAutoguardado(presentacion, cerrada, acciones.poner)
   const { soloLectura } = guardado
   const salida = useSalida(guardado.estado === 'guardado', guardado.guardarYa)
   /** Hay sitio para los temas y las notas bajo el lienzo; si no, van en su pestaña. */
   const ancha = useMedio('(width >= 64rem)')
-  /** En la barra de arriba no hay sitio para más botones. */
-  const estrecha = useMedio('(width < 40rem)')
+  const [hoja, setHoja] = useState<Hoja>('diapositiva')
   const [dialogo, setDialogo] = useState<DialogoEditor | null>(null)
   const cerrar = () => setDialogo(null)
-  /** Las preguntas pegadas con las que se abre «Crear rápido». */
-  const [pegadas, setPegadas] = useState('')
   const campoTitulo = useRef<HTMLInputElement>(null)
   const { id, tipo, titulo, diapositivas, ajustes } = presentacion
   const marca = useMemo(() => marcaEfectivaDe(ajustes), [ajustes])
-  const fichas = useMemo(() => coloresFichas(marca), [marca])
-  const pegado = usePegar({
-    actual,
-    soloLectura,
-    retocar: acciones.retocar,
-    onPreguntas(texto) {
-      setPegadas(texto)
-      setDialogo('rapido')
-    },
-  })
   const ambiente = ambienteDe(presentacion)
 
   useEffect(() => {
     document.title = `${titulo.trim() || SIN_TITULO} · Velmot`
   }, [titulo])
+
+  // Un archivo soltado fuera de su campo: el navegador saldría de aquí para enseñarlo.
+  useEffect(() => {
+    const alPasar = (e: DragEvent) => {
+      if (!e.dataTransfer?.types.includes('Files') || (e.target as Element).matches('[type=file]')) return
+      e.preventDefault()
+      e.dataTransfer.dropEffect = 'none'
+    }
+    window.addEventListener('dragover', alPasar)
+    return () => window.removeEventListener('dragover', alPasar)
+  }, [])
 
   // Recién creada, lo primero es la pregunta. En un móvil el teclado taparía lo demás: allí se toca.
   useEffect(() => {
@@ -87,12 +83,14 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   function cambiarLista(que: (lista: Diapositiva[]) => CambioLista) {
     flushSync(() => acciones.lista(que))
     // El menú del que ha salido se va con su fila, y con él el foco
-    if (document.activeElement === document.body) irAFila()
+    if (document.activeElement !== document.body) return
+    const fila = document.querySelector<HTMLElement>('[data-fila][aria-current]')
+    ;(fila ?? document.getElementById('nueva-pregunta'))?.focus()
   }
   function anadir(tipoNueva: TipoDiapositiva) {
     const d = nuevaDiapositiva(tipoNueva, tipo, ambiente)
-    acciones.abrirHoja('diapositiva')
     acciones.lista(lista => insertar(lista, d, actual?.id ?? null))
+    setHoja('diapositiva')
     escribirTitulo(d.id)
   }
   const galeria = (
@@ -105,14 +103,6 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   )
   const notas = actual && (
     <NotasDiapositiva d={actual} soloLectura={soloLectura} onCambio={acciones.diapositiva} />
-  )
-  const deshacer = !soloLectura && (
-    <Deshacer
-      hechos={hechos}
-      deshechos={deshechos}
-      onDeshacer={acciones.deshacer}
-      onRehacer={acciones.rehacer}
-    />
   )
   const menu = actual && !soloLectura && (
     <MenuDiapositiva
@@ -128,15 +118,13 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
     <>
       <BarraEditor
         titulo={titulo}
-        sinNombre={!soloLectura && titulo === tituloEstreno(tipo, ambiente)}
         onTitulo={() => {
-          flushSync(() => acciones.abrirHoja('ajustes'))
+          flushSync(() => setHoja('ajustes'))
           campoTitulo.current?.focus()
           campoTitulo.current?.select()
         }}
         guardado={soloLectura ? undefined : guardado.estado}
       >
-        {!estrecha && deshacer}
         <MenuPresentar
           presentacion={presentacion}
           onIr={ruta => salida.salir(() => router.push(ruta))}
@@ -154,10 +142,6 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
               marca={marca}
               ambiente={ambiente}
               onCambio={soloLectura ? undefined : acciones.diapositiva}
-              onPanel={() => {
-                flushSync(() => acciones.abrirHoja('diapositiva'))
-                irACampos()
-              }}
             />
           ) : (
             <EstadoVacio
@@ -189,28 +173,21 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
           />
         </aside>
         <section aria-label="Bajo la diapositiva" className="editor-debajo flex flex-col gap-3.5">
-          {actual ? (
+          {actual && (
             <PasoDiapositiva
               diapositivas={diapositivas}
               actual={actual}
               onElegir={acciones.elegir}
               onVistaPrevia={() => setDialogo('previa')}
-              deshacer={estrecha && deshacer}
               menu={menu}
             />
-          ) : (
-            estrecha && deshacer
           )}
           {/* Aquí, y no encima: aparece al escribir, y el lienzo no se mueve */}
           <AvisoProblema presentacion={presentacion} actual={actual} onElegir={acciones.elegir} />
           {ancha && (hoja === 'aspecto' ? galeria : notas)}
         </section>
-        <aside
-          aria-label="Panel"
-          className="editor-panel"
-          style={hoja === 'diapositiva' ? fichas : undefined}
-        >
-          <Pestanas nombre="Panel" pestanas={HOJAS} elegida={hoja} onElegir={acciones.abrirHoja}>
+        <aside aria-label="Panel" className="editor-panel">
+          <Pestanas nombre="Panel" pestanas={HOJAS} elegida={hoja} onElegir={setHoja}>
             {hoja === 'diapositiva' && actual && (
               <>
                 <PanelDiapositiva
@@ -218,6 +195,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
                   anteriores={diapositivas.slice(0, diapositivas.indexOf(actual))}
                   idiomas={ajustes.idiomas ?? ['es']}
                   ambiente={ambiente}
+                  marca={marca}
                   soloLectura={soloLectura}
                   onCambio={acciones.diapositiva}
                   imprimirPistas={() => salida.salir(() => router.push(`/pistas/${id}/${actual.id}`))}
@@ -244,14 +222,12 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
         </aside>
       </div>
       <CrearRapido
-        key={pegadas}
-        texto={pegadas}
         abierto={dialogo === 'rapido'}
         onCerrar={cerrar}
         caben={nuevas => anadirVarias(diapositivas, nuevas).lista.length <= MAX_DIAPOSITIVAS}
         onAnadir={nuevas => {
-          acciones.abrirHoja('diapositiva')
           acciones.lista(lista => anadirVarias(lista, nuevas))
+          setHoja('diapositiva')
           cerrar()
         }}
       />
@@ -276,7 +252,6 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
         antes={guardado.guardarYa}
         onCerrar={cerrar}
       />
-      {pegado}
       {salida.pregunta}
     </>
   )

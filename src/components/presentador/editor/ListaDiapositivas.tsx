@@ -21,17 +21,7 @@ interface Arrastre {
   hueco: number | null
 }
 
-/** El foco, a la diapositiva elegida: cuando se ha ido lo que lo tenía. */
-export const irAFila = () =>
-  (
-    document.querySelector<HTMLElement>('[data-fila][aria-current]') ??
-    document.getElementById('nueva-pregunta')
-  )?.focus()
-
-/**
- * Las diapositivas, en orden. Las flechas van de una a otra, o con Alt mueven la elegida; el tabulador solo para en
- * ella.
- */
+/** Las diapositivas, en orden. Las flechas van de una a otra; el tabulador solo para en la elegida. */
 export function ListaDiapositivas({
   diapositivas,
   actual,
@@ -41,7 +31,6 @@ export function ListaDiapositivas({
   tieneContenido,
 }: Props) {
   const [arrastre, setArrastre] = useState<Arrastre | null>(null)
-  const [movida, setMovida] = useState('')
   const lista = useRef<HTMLOListElement>(null)
   const idActual = actual?.id
 
@@ -51,21 +40,17 @@ export function ListaDiapositivas({
 
   function alTeclear(e: KeyboardEvent) {
     const i = diapositivas.findIndex(d => d.id === idActual)
-    // Con Alt, las demás son del navegador
     const destinos: Record<string, number> = {
       ArrowUp: i - 1,
       ArrowDown: i + 1,
-      ...(!e.altKey && { ArrowLeft: i - 1, ArrowRight: i + 1, Home: 0, End: diapositivas.length - 1 }),
+      ArrowLeft: i - 1,
+      ArrowRight: i + 1,
+      Home: 0,
+      End: diapositivas.length - 1,
     }
-    const a = destinos[e.key] ?? -1
-    const d = diapositivas[a]
+    const d = diapositivas[destinos[e.key] ?? -1]
     if (!d || !(e.target as Element).matches('[data-fila]')) return
     e.preventDefault()
-    if (e.altKey) {
-      if (soloLectura || !idActual) return
-      onLista(l => mover(l, idActual, a))
-      return setMovida(`Ahora es la ${a + 1} de ${diapositivas.length}.`)
-    }
     onElegir(d.id)
     lista.current?.querySelector<HTMLElement>(`[data-fila="${d.id}"]`)?.focus()
   }
@@ -90,52 +75,47 @@ export function ListaDiapositivas({
   }
 
   return (
-    <>
-      <p role="status" className="sr-only">
-        {movida}
-      </p>
-      <ol
-        ref={lista}
-        aria-label="Diapositivas"
-        onKeyDown={alTeclear}
-        onDragStart={e => {
-          const id = filaDe(e)?.querySelector<HTMLElement>('[data-fila]')?.dataset.fila
-          e.dataTransfer.effectAllowed = 'move'
-          if (id) setArrastre({ id, hueco: null })
-        }}
-        onDragOver={alPasar}
-        onDrop={alSoltar}
-        onDragEnd={() => setArrastre(null)}
-        className="lista-diapositivas"
-      >
-        {diapositivas.map((d, i) => {
-          const elegida = d.id === idActual
-          return (
-            <Fila
-              key={d.id}
-              d={d}
-              i={i}
-              elegida={elegida}
-              seMueve={!soloLectura}
-              caeria={arrastre?.hueco === i}
-              arrastrada={arrastre?.id === d.id}
-              onElegir={onElegir}
-            >
-              {elegida && !soloLectura && (
-                <MenuDiapositiva
-                  d={d}
-                  indice={i}
-                  total={diapositivas.length}
-                  onLista={onLista}
-                  tieneContenido={tieneContenido}
-                />
-              )}
-            </Fila>
-          )
-        })}
-        {arrastre?.hueco === diapositivas.length && <li data-caeria aria-hidden="true" />}
-      </ol>
-    </>
+    <ol
+      ref={lista}
+      aria-label="Diapositivas"
+      onKeyDown={alTeclear}
+      onDragStart={e => {
+        const id = filaDe(e)?.querySelector<HTMLElement>('[data-fila]')?.dataset.fila
+        e.dataTransfer.effectAllowed = 'move'
+        if (id) setArrastre({ id, hueco: null })
+      }}
+      onDragOver={alPasar}
+      onDrop={alSoltar}
+      onDragEnd={() => setArrastre(null)}
+      className="lista-diapositivas"
+    >
+      {diapositivas.map((d, i) => {
+        const elegida = d.id === idActual
+        return (
+          <Fila
+            key={d.id}
+            d={d}
+            i={i}
+            elegida={elegida}
+            seMueve={!soloLectura}
+            caeria={arrastre?.hueco === i}
+            arrastrada={arrastre?.id === d.id}
+            onElegir={onElegir}
+          >
+            {elegida && !soloLectura && (
+              <MenuDiapositiva
+                d={d}
+                indice={i}
+                total={diapositivas.length}
+                onLista={onLista}
+                tieneContenido={tieneContenido}
+              />
+            )}
+          </Fila>
+        )
+      })}
+      {arrastre?.hueco === diapositivas.length && <li data-caeria aria-hidden="true" />}
+    </ol>
   )
 }
 

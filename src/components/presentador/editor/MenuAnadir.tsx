@@ -1,5 +1,5 @@
 import { ChevronDown, Plus, Zap } from 'lucide-react'
-import { type FocusEvent, type KeyboardEvent, useEffect, useId, useRef } from 'react'
+import { type FocusEvent, useEffect, useId, useRef } from 'react'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import { MAX_DIAPOSITIVAS } from '#shared/presentaciones'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
@@ -19,22 +19,6 @@ interface Props {
 
 const MITAD =
   'flex min-h-12 items-center justify-center hover:brightness-105 bg-mango-claro focus-visible:z-1'
-
-/** Las flechas van de un tipo a otro: hacia los lados, al siguiente; arriba y abajo, al de su misma columna. */
-function alTeclear(e: KeyboardEvent<HTMLElement>) {
-  const botones = [...e.currentTarget.querySelectorAll('button')]
-  const i = botones.indexOf(e.target as HTMLButtonElement)
-  const debajo = (b: HTMLElement) => b.offsetLeft === botones[i]?.offsetLeft
-  const destinos: Record<string, HTMLElement | undefined> = {
-    ArrowRight: botones[i + 1],
-    ArrowLeft: botones[i - 1],
-    ArrowDown: botones.slice(i + 1).find(debajo),
-    ArrowUp: botones.slice(0, i).findLast(debajo),
-  }
-  if (!(e.key in destinos)) return
-  e.preventDefault()
-  destinos[e.key]?.focus()
-}
 
 /** «Nueva pregunta» repite el tipo de la elegida, que es lo más frecuente; la flecha abre todos los tipos. */
 export function MenuAnadir({ siguiente, llena, onTipo, onRapido }: Props) {
@@ -96,7 +80,6 @@ export function MenuAnadir({ siguiente, llena, onTipo, onRapido }: Props) {
           id={id}
           role="dialog"
           aria-label="Nueva diapositiva"
-          onKeyDown={alTeclear}
           // Se abre sobre la flecha: quien le da dos veces no elige el tipo que le queda debajo
           onClickCapture={e => e.detail > 1 && e.stopPropagation()}
           className="llega fixed inset-x-3 bottom-3 z-30 flex max-h-[min(44rem,100dvh-5.5rem)] flex-col gap-4 overflow-y-auto rounded-tarjeta border-2 border-tinta bg-papel p-4 shadow-pegatina lg:right-auto lg:left-5 lg:w-[min(62rem,100vw-2.5rem)]"

@@ -19,16 +19,10 @@ interface Props {
 export function MenuDiapositiva({ d, indice, total, onLista, tieneContenido }: Props) {
   const [pregunta, setPregunta] = useState(false)
   const acciones: (Accion | false)[] = [
-    indice > 0 && {
-      texto: 'Subir',
-      icono: ArrowUp,
-      ayuda: 'Desde la lista, Alt + ↑',
-      hacer: () => onLista(l => mover(l, d.id, indice - 1)),
-    },
+    indice > 0 && { texto: 'Subir', icono: ArrowUp, hacer: () => onLista(l => mover(l, d.id, indice - 1)) },
     indice < total - 1 && {
       texto: 'Bajar',
       icono: ArrowDown,
-      ayuda: 'Desde la lista, Alt + ↓',
       hacer: () => onLista(l => mover(l, d.id, indice + 1)),
     },
     total < MAX_DIAPOSITIVAS && {
@@ -53,7 +47,7 @@ export function MenuDiapositiva({ d, indice, total, onLista, tieneContenido }: P
       <Confirmar
         abierto={pregunta}
         titulo="¿Borrar esta diapositiva?"
-        texto={alBorrar(d)}
+        texto={`${d.titulo ? `«${d.titulo}»` : 'Lo que has puesto en ella'} no se podrá recuperar.`}
         confirmar="Borrar"
         peligro
         onCancelar={() => setPregunta(false)}
@@ -64,11 +58,4 @@ export function MenuDiapositiva({ d, indice, total, onLista, tieneContenido }: P
       />
     </>
   )
-}
-
-function alBorrar({ tipo, titulo }: Diapositiva): string {
-  const cual = titulo ? `«${titulo}» se va` : 'Se va'
-  return tipo === 'busqueda'
-    ? `${cual}, y los códigos QR que hayas impreso dejan de valer: también si luego la traes de vuelta con «Deshacer».`
-    : `${cual} con todo lo que lleva. Mientras no salgas del editor, «Deshacer» la trae de vuelta.`
 }

@@ -9,7 +9,7 @@ import { apiPresentador } from '@/components/comun/api-presentador'
 import { duplicarDiapositivas, nuevaPresentacion } from '@/components/comun/diapos'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { FormularioRapido, type Modo } from './FormularioRapido'
-import { decodificar, esHojaDeCalculo, esTabla, separarPreguntas } from './leer'
+import { decodificar, esHojaDeCalculo, esTabla } from './leer'
 import { VistaPrevia } from './VistaPrevia'
 
 interface Props {
@@ -19,29 +19,20 @@ interface Props {
   onAnadir?: (diapositivas: Diapositiva[]) => void
   /** Si entran todas en la abierta. */
   caben?: (diapositivas: Diapositiva[]) => boolean
-  /** Con el que empieza. */
-  texto?: string
   /** El de una presentación nueva. */
   ambiente?: Ambiente
 }
 
 /** De una lista de preguntas a diapositivas. Lo escrito sigue aquí al cerrar y volver a abrir. */
-export function CrearRapido({
-  abierto,
-  onCerrar,
-  onAnadir,
-  caben,
-  texto: inicial = '',
-  ambiente = 'fiesta',
-}: Props) {
+export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fiesta' }: Props) {
   const router = useRouter()
   const [modo, setModo] = useState<Modo>('texto')
-  const [pegado, setPegado] = useState(inicial)
+  const [pegado, setPegado] = useState('')
   const [archivo, setArchivo] = useState<{ nombre: string; texto: string } | null>(null)
   const [previa, setPrevia] = useState<ResultadoImportacion | null>(null)
   const [error, setError] = useState<string | null>(null)
   const [ocupado, setOcupado] = useState<'previa' | 'nueva' | null>(null)
-  const hayTexto = (modo === 'texto' ? pegado : (archivo?.texto ?? '')).trim() !== ''
+  const texto = modo === 'texto' ? pegado : (archivo?.texto ?? '')
 
   function cerrar() {
     setPrevia(null)
@@ -69,9 +60,6 @@ export function CrearRapido({
   async function ver() {
     setOcupado('previa')
     setError(null)
-    const texto = modo === 'texto' ? separarPreguntas(pegado) : (archivo?.texto ?? '')
-    // Se ve también al volver: los avisos dicen en qué línea está cada cosa
-    if (modo === 'texto') setPegado(texto)
     try {
       const { diapositivas, avisos = [] } = await apiPresentador<ResultadoImportacion>('/importar', {
         method: 'POST',
@@ -139,7 +127,7 @@ export function CrearRapido({
           archivo={archivo}
           onArchivo={elegirArchivo}
           error={error}
-          listo={hayTexto}
+          listo={texto.trim() !== ''}
           leyendo={ocupado === 'previa'}
           onVer={ver}
           onCancelar={cerrar}

@@ -1,11 +1,10 @@
 import { expect, test } from 'vitest'
-import { decodificar, esTabla, separarPreguntas } from './leer'
+import { decodificar, esTabla } from './leer'
 
 test.each([
   ['celdas de una hoja', '¿Cuánto es 7 × 8?\t54\t56\t2\r\n2+2\t3\t4\t2\r\n', true],
   ['una columna', 'Madrid\r\nParís\r\n', false],
   ['una lista numerada de un documento', '1.\t¿Capital de Francia?\na)\tMadrid\nb)\tParís', false],
-  ['nada', ' \n', false],
 ])('%s', (_, texto, es) => expect(esTabla(texto)).toBe(es))
 
 test.each([
@@ -16,14 +15,3 @@ test.each([
 
 test('un documento de Word no es texto', () =>
   expect(() => decodificar(new Uint8Array(Buffer.from('PK\x03\x04\0\0')).buffer)).toThrow())
-
-test.each([
-  [
-    'numeradas y seguidas',
-    '1.\t¿Uno?\r\na) x\r\nb) y\r\n2.\t¿Dos?\r\na) z',
-    '1.\t¿Uno?\na) x\nb) y\n\n2.\t¿Dos?\na) z',
-  ],
-  ['ya separadas', '1. ¿Uno?\na) x\n\n2. ¿Dos?\na) z', null],
-  ['con opciones numeradas', '1. ¿Uno?\n1) x\n2) y', null],
-  ['con números solo en las opciones', '¿Uno?\n1) x\n- nada\n2) y', null],
-])('preguntas %s', (_, texto, separadas) => expect(separarPreguntas(texto)).toBe(separadas ?? texto))

@@ -23,19 +23,8 @@ function deUnByte(datos: ArrayBuffer): string {
 }
 
 /** Celdas copiadas de una hoja de cálculo. En un documento, el tabulador solo va tras el número o la viñeta. */
-export function esTabla(texto: string): boolean {
-  const lineas = texto.split(/\r?\n/).filter(linea => linea.trim())
-  return lineas.length > 0 && lineas.every(linea => /^.{4,}\t|\t.*\t/.test(linea))
-}
-
-const NUMERADA = /^\s*\d{1,3}\s*[).:-]\s/
-
-/** Un examen copiado de un documento no deja líneas en blanco, pero numera sus preguntas: se separan por el número. */
-export function separarPreguntas(texto: string): string {
-  const lineas = texto.trim().split(/\r?\n/)
-  const numeradas = lineas.flatMap((linea, i) => (NUMERADA.test(linea) ? [i] : []))
-  // Dos números seguidos son opciones, no preguntas
-  const conOpciones = numeradas.every((i, k) => i !== (numeradas[k - 1] ?? -2) + 1)
-  if (numeradas[0] !== 0 || !numeradas[1] || !conOpciones || lineas.some(l => !l.trim())) return texto
-  return lineas.map((linea, i) => (i && NUMERADA.test(linea) ? `\n${linea}` : linea)).join('\n')
-}
+export const esTabla = (texto: string) =>
+  texto
+    .split('\n')
+    .filter(linea => linea.trim())
+    .every(linea => linea.lastIndexOf('\t') > 3)

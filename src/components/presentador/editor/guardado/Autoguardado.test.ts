@@ -47,11 +47,10 @@ beforeEach(() => {
   red.enviadas = []
   aceptar('v1')
   p = { ...nuevaPresentacion('reto', 'fiesta'), id: 'p', creadaEn: 'v0', actualizadaEn: 'v0' } as Presentacion
-  const cambiarPor = (otra: Presentacion) => {
-    p = otra
+  guardado = new Autoguardado(p, cambio => {
+    p = cambio(p)
     guardado.poner(p)
-  }
-  guardado = new Autoguardado(p, { cambiarPor, completar: que => cambiarPor(que(p)) })
+  })
   cerrar = guardado.abrir()
 })
 afterEach(async () => {

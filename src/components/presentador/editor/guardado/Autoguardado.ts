@@ -32,12 +32,7 @@ interface Envio {
   version: string | null
   completo: boolean
 }
-/** Lo que se hace con lo que contesta el servidor. */
-export interface Pagina {
-  /** Añade a lo escrito lo que solo él pone. */
-  completar: (que: (p: Presentacion) => Presentacion) => void
-  cambiarPor: (otra: Presentacion) => void
-}
+type Cambiar = (cambio: (p: Presentacion) => Presentacion) => void
 
 const SIN_CONEXION = 'No hay conexión con Velmot. Puedes seguir: se guardará en cuanto vuelva.'
 
@@ -62,7 +57,7 @@ export class Autoguardado {
   #estado: EstadoGuardado = { estado: 'guardado', mensaje: '', conflicto: false, soloLectura: false }
   #oyentes = new Set<() => void>()
   readonly #ruta: string
-  readonly #pagina: Pagina
+  readonly #cambiar: Cambiar
   #actual: Presentacion
   /** Lo que tiene el servidor, como estaba aquí al mandarlo, y cómo llama él a esa versión. */
   #guardada: Presentacion
@@ -75,9 +70,10 @@ export class Autoguardado {
   #abierta = false
   #reloj?: ReturnType<typeof setTimeout>
 
-  constructor(recienLeida: Presentacion, pagina: Pagina) {
+  /** `cambiar` pone en la página lo que decide el servidor. */
+  constructor(recienLeida: Presentacion, cambiar: Cambiar) {
     this.#ruta = `/presentaciones/${encodeURIComponent(recienLeida.id)}`
-    this.#pagina = pagina
+    this.#cambiar = cambiar
     this.#actual = this.#guardada = this.#enviada = recienLeida
     this.#version = recienLeida.actualizadaEn
   }
@@ -148,7 +144,7 @@ export class Autoguardado {
       const otra = await apiPresentador<Presentacion>(this.#ruta, { sinRedirigir: true })
       this.#actual = this.#guardada = this.#enviada = otra
       this.#version = otra.actualizadaEn
-      this.#pagina.cambiarPor(otra)
+      this.#cambiar(() => otra)
       this.#decir({ estado: 'guardado', mensaje: '', conflicto: false })
     } catch (e) {
       this.#decir({ mensaje: explicar(e) })
@@ -226,7 +222,7 @@ export class Autoguardado {
     this.#enElAire = null
     this.#guardada = presentacion
     this.#version = guardada.actualizadaEn
-    this.#pagina.completar(p => conCodigos(p, guardada))
+    this.#cambiar(p => conCodigos(p, guardada))
   }
 
   #alFallar(envio: Envio, e: unknown) {

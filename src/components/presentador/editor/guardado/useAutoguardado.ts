@@ -2,13 +2,18 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import type { Presentacion } from '#shared/presentaciones'
 import { ponerseAlDia } from '@/components/ui/useTecleado'
-import { Autoguardado, type Pagina } from './Autoguardado'
+import { Autoguardado } from './Autoguardado'
 
 /**
  * Guarda la presentación mientras se edita. Empieza con ella recién leída; para editar otra, otra `key`.
+ * `cambiar`, el de su `useState`, pone en ella los códigos que da el servidor o la versión que se elija.
  */
-export function useAutoguardado(presentacion: Presentacion, soloLectura: boolean, pagina: Pagina) {
-  const [guardado] = useState(() => new Autoguardado(presentacion, pagina))
+export function useAutoguardado(
+  presentacion: Presentacion,
+  soloLectura: boolean,
+  cambiar: (cambio: (p: Presentacion) => Presentacion) => void,
+) {
+  const [guardado] = useState(() => new Autoguardado(presentacion, cambiar))
   const estado = useSyncExternalStore(guardado.suscribir, guardado.leer, guardado.leer)
   const seMira = soloLectura || estado.soloLectura
 

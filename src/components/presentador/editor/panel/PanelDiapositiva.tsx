@@ -7,12 +7,12 @@ import {
   type Idioma,
   puedePuntuar,
 } from '#shared/diapositivas'
-import type { Ambiente } from '#shared/temas'
+import type { Ambiente, MarcaPresentacion } from '#shared/temas'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
+import { coloresFichas } from '@/components/comun/marca'
 import { dibujaSuImagen } from '@/components/escenario/opciones'
 import { IconoTipo } from '@/components/ui/IconoTipo'
 import { Interruptor } from '../../Interruptor'
-import { puedenLlevarla } from '../pegar/imagen'
 import type { PropsCampos } from './campos'
 import { CampoImagen, ImagenesOpciones } from './Imagenes'
 import { FilaCuantos, FilaLista, FilaSegmentos, Grupo } from './piezas'
@@ -28,24 +28,17 @@ interface Props {
   /** Los de la presentación; el primero, en el que está escrita. */
   idiomas: Idioma[]
   ambiente?: Ambiente
+  marca?: MarcaPresentacion | null
   soloLectura?: boolean
   onCambio: (diapositiva: Diapositiva) => void
   /** Guarda y abre las tarjetas de una búsqueda. */
   imprimirPistas?: () => void
 }
 
-/** El foco, a lo que solo tiene este tipo: primero, lo que se escribe largo. */
-export function irACampos() {
-  const propios = document.querySelector('[data-propios]')
-  const campo =
-    propios?.querySelector('textarea') ?? propios?.querySelector<HTMLElement>('input, select, button')
-  campo?.focus()
-}
-
 /** Con cada diapositiva empieza de nuevo: lo que está a medio escribir es de la suya. */
 export const PanelDiapositiva = (props: Props) => <Panel key={props.diapositiva.id} {...props} />
 
-function Panel({ diapositiva: d, idiomas, soloLectura, onCambio, imprimirPistas, ...resto }: Props) {
+function Panel({ diapositiva: d, marca, idiomas, soloLectura, onCambio, imprimirPistas, ...resto }: Props) {
   // Una imagen o un lugar llegan más tarde: se suman a lo que se haya escrito mientras tanto.
   const ultima = useRef(d)
   useEffect(() => {
@@ -59,7 +52,7 @@ function Panel({ diapositiva: d, idiomas, soloLectura, onCambio, imprimirPistas,
   const { nombre, ayuda } = TIPOS_DIAPOSITIVA[d.tipo]
   const Campos = CAMPOS_TIPO[d.tipo] as ComponentType<PropsCampos> | null
   return (
-    <fieldset disabled={soloLectura} className="min-w-0 text-sm">
+    <fieldset disabled={soloLectura} style={coloresFichas(marca)} className="min-w-0 text-sm">
       <header className="mb-2 flex items-center gap-2.5">
         <IconoTipo tipo={d.tipo} className="size-10!" />
         <div>
@@ -78,11 +71,7 @@ function Panel({ diapositiva: d, idiomas, soloLectura, onCambio, imprimirPistas,
           onCambio={puntos => cambiar({ puntos })}
         />
       )}
-      {Campos && (
-        <div data-propios>
-          <Campos d={d} cambiar={cambiar} imprimirPistas={imprimirPistas} />
-        </div>
-      )}
+      {Campos && <Campos d={d} cambiar={cambiar} imprimirPistas={imprimirPistas} />}
       <Comunes d={d} cambiar={cambiar} {...resto} />
       <Grupo>
         <Traducciones
@@ -110,7 +99,7 @@ function Comunes({ d, cambiar, anteriores, ambiente = 'fiesta' }: PropsComunes) 
         {(d.imagen || !dibujaSuImagen(d)) && (
           <CampoImagen imagen={d.imagen} onCambio={imagen => cambiar({ imagen })} />
         )}
-        {puedenLlevarla(d) && (
+        {(d.tipo === 'eleccion' || d.tipo === 'sondeo') && (
           <ImagenesOpciones
             opciones={d.opciones}
             ambiente={ambiente}

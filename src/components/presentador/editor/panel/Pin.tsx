@@ -4,7 +4,6 @@ import type { Punto, ZonaCorrecta } from '#shared/geometria'
 import { RANGOS } from '#shared/limites'
 import { acotarUnidad, useSeguirDedo } from '@/components/participante/respuestas/superficie'
 import { porCiento } from '@/components/resultados/cifras'
-import { fondoDe } from '../pegar/imagen'
 import type { PropsCampos } from './campos'
 import { CampoImagen } from './Imagenes'
 import { BOTON_PANEL, FilaCuantos } from './piezas'
@@ -18,6 +17,13 @@ const FLECHAS: Record<string, [dx: number, dy: number]> = {
   ArrowDown: [0, PASO],
 }
 
+async function proporcionDe(imagen: string): Promise<number> {
+  const medida = new Image()
+  medida.src = imagen
+  await medida.decode()
+  return Math.min(5, Math.max(0.2, medida.naturalWidth / medida.naturalHeight))
+}
+
 export function CamposPin({ d, cambiar }: PropsCampos<'pin'>) {
   const { imagenFondo, proporcion, zonaCorrecta: zona } = d
   const ponerZona = (cambios: Partial<ZonaCorrecta>) =>
@@ -27,7 +33,11 @@ export function CamposPin({ d, cambiar }: PropsCampos<'pin'>) {
       <CampoImagen
         etiqueta="Imagen para señalar"
         imagen={imagenFondo || undefined}
-        onCambio={async imagen => cambiar(imagen ? await fondoDe(imagen) : { imagenFondo: '' })}
+        onCambio={async imagen =>
+          cambiar(
+            imagen ? { imagenFondo: imagen, proporcion: await proporcionDe(imagen) } : { imagenFondo: '' },
+          )
+        }
       />
       {imagenFondo && (
         <>

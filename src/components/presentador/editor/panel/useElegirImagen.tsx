@@ -2,8 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { MAX_BYTES_IMAGEN } from '#shared/limites'
 import { reducirImagen } from '@/components/comun/imagen'
 
-/** Por qué no se ha podido con una imagen. */
-export const motivo = (e: unknown) =>
+const motivo = (e: unknown) =>
   e instanceof Error && e.message === 'demasiado'
     ? 'La imagen pesa demasiado, incluso reducida. Prueba con otra.'
     : 'No se puede leer esa imagen. Prueba con un JPG, PNG o WebP.'
