@@ -45,7 +45,6 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
   const auth = sinAuth ? undefined : new Autenticacion(db, planLocal)
   const red = () => infoRed(typeof puerto === 'function' ? puerto() : puerto)
 
-  vigilarConexiones(httpServer)
   const io = new Server(httpServer, {
     ...LATIDO,
     maxHttpBufferSize: MAX_MENSAJE,
@@ -60,6 +59,8 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
       turnos.visitar(quienPide(req), () => admitir(null, vale))
     },
   })
+  // Detrás de socket.io, que se queda con quien ya escuchase las peticiones y no le pasa las suyas.
+  vigilarConexiones(httpServer)
   io.engine.on('connection', rechazarEnredos)
   const recibir = recibirJuntos(MAX_MENSAJE)
   io.engine.use((req: IncomingMessage, res: ServerResponse, seguir: () => void) => {

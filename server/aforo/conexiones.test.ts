@@ -1,6 +1,5 @@
 import { once } from 'node:events'
 import { createServer as createServerHttp } from 'node:http'
-import { createServer as createServerHttps } from 'node:https'
 import { type AddressInfo, connect, createServer, type Socket } from 'node:net'
 import { text } from 'node:stream/consumers'
 import { setTimeout as esperar } from 'node:timers/promises'
@@ -9,6 +8,7 @@ import express from 'express'
 import { expect, test, vi } from 'vitest'
 import { crearCertificado } from '../../pruebas/certificado'
 import { servir } from '../api/peticiones-de-prueba'
+import { crearServidorCifrado } from '../web/cifrado'
 import { cortarParadas, cortarSorda, deUnaEnUna, vigilarConexiones } from './conexiones'
 
 const conectar = (direccion: string) => connect(Number(new URL(direccion).port), '127.0.0.1')
@@ -39,7 +39,7 @@ test.each([
   ['sin cifrar', createServerHttp, (port: number) => connect(port, '127.0.0.1')],
   [
     'con HTTPS',
-    () => createServerHttps(crearCertificado()),
+    () => crearServidorCifrado(crearCertificado(), () => {}),
     (port: number) => connectTls({ port, host: '127.0.0.1', rejectUnauthorized: false }),
   ],
 ])('%s, quien abre demasiadas pierde la que más lleva callada, no la que llega', async (_, crear, entrar) => {

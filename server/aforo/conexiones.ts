@@ -1,8 +1,9 @@
 /** Cuántas conexiones tiene cada visitante, y cuánto puede dejar una en la memoria sin pedirlo ni recogerlo. */
 import type { IncomingHttpHeaders, IncomingMessage, Server, ServerResponse } from 'node:http'
 import type { Socket } from 'node:net'
-import { Server as ServidorTls } from 'node:tls'
+import type { Duplex } from 'node:stream'
 import { urlPublica, visitanteDe } from '../red'
+import { rechazarMigas } from './cuerpos'
 import { leerACuentaDe } from './lectura'
 import { turnos } from './turnos'
 
@@ -82,13 +83,13 @@ export function vigilarConexiones(servidor: Server, maximo = maximoDeConexiones(
     turnos.llegaConexion()
     cortarSorda(conexion)
     if (urlPublica() === null) contar(conexion, {})
-  })
-  // Con HTTPS se lee de la descifrada.
-  servidor.on(servidor instanceof ServidorTls ? 'secureConnection' : 'connection', (conexion: Socket) => {
     // Aparte de quien ya está en una sala y habla desde la misma dirección.
     leerACuentaDe(`${visitanteDe({ headers: {}, socket: conexion })} pide`, conexion)
   })
-  servidor.on('request', ({ socket }: IncomingMessage) => abiertas.pide(sinCifrar(socket)))
+  servidor.on('request', (peticion: IncomingMessage) => {
+    abiertas.pide(sinCifrar(peticion.socket))
+    rechazarMigas(peticion)
+  })
   servidor.on('upgrade', ({ headers }, socket: Socket) => {
     const conexion = sinCifrar(socket)
     // Detrás de un proxy todas son suyas; las que duran dicen de quién vienen.
@@ -98,9 +99,20 @@ export function vigilarConexiones(servidor: Server, maximo = maximoDeConexiones(
   })
 }
 
+const debajo = new WeakMap<Duplex, Socket>()
+
 /** Con HTTPS, la que hay debajo: es la que se abrió. */
-const sinCifrar = (conexion: Socket): Socket =>
-  (conexion as Socket & { _parent?: Socket })._parent ?? conexion
+export const sinCifrar = <C extends Duplex>(conexion: C): C | Socket => debajo.get(conexion) ?? conexion
+
+/** Desde ahora, `cifrada` viene de donde viene `conexion`, y va a su cuenta. */
+export function cifrarSobre(conexion: Socket, cifrada: Socket) {
+  debajo.set(cifrada, conexion)
+  const { remoteAddress, localPort } = conexion
+  Object.defineProperties(cifrada, {
+    remoteAddress: { value: remoteAddress },
+    localPort: { value: localPort },
+  })
+}
 
 /** El sistema tampoco deja abrir sin fin a este proceso. */
 function maximoDeConexiones(): number {

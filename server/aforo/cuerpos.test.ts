@@ -3,7 +3,7 @@ import { createServer } from 'node:http'
 import { type AddressInfo, connect } from 'node:net'
 import { text } from 'node:stream/consumers'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { contarCuerpo, retener } from './cuerpos'
+import { contarCuerpo, rechazarMigas, retener } from './cuerpos'
 
 const UN_MEGA = 2 ** 20
 
@@ -47,4 +47,22 @@ test('lo que nadie recoge también se corta, y lo que comparten muchos pesa una 
     r.text().catch(() => cortadas.push(i))
   }
   await vi.waitFor(() => expect(cortadas.toSorted()).toEqual([0, 1]))
+})
+
+test.each([
+  [1000, 'entero'],
+  [1, null],
+])('un cuerpo en miles de trozos de %i letras', async (letras, respuesta) => {
+  const servidor = createServer(async (req, res) => {
+    rechazarMigas(req)
+    const leido = await text(req).catch(() => '')
+    res.end(leido.length === 2000 * letras ? 'entero' : 'a medias')
+  })
+  await once(servidor.listen(0, '127.0.0.1'), 'listening')
+  onTestFinished(() => void servidor.close())
+  const conexion = connect((servidor.address() as AddressInfo).port, '127.0.0.1').on('error', () => {})
+  conexion.write('POST / HTTP/1.1\r\nHost: aqui\r\nConnection: close\r\nTransfer-Encoding: chunked\r\n\r\n')
+  conexion.write(`${`${letras.toString(16)}\r\n${'a'.repeat(letras)}\r\n`.repeat(2000)}0\r\n\r\n`)
+  const contesta = await text(conexion).catch(() => '')
+  expect(contesta.match(/entero|a medias/)?.[0] ?? null).toBe(respuesta)
 })

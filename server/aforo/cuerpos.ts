@@ -52,6 +52,19 @@ export function contarCuerpo(req: IncomingMessage, res: ServerResponse, limit: n
   if (byteLength && byteLength <= limit) retener(req, res, { byteLength })
 }
 
+/** Lo que se recibe a migas ocupa cien veces lo que pesa, y ni un proxy manda así más que unas pocas. */
+const MIGA = 64
+const MAX_MIGAS = 500
+
+export function rechazarMigas(req: IncomingMessage) {
+  const { push } = req
+  let migas = 0
+  req.push = (trozo: Buffer | null) => {
+    if (trozo && trozo.length < MIGA && ++migas > MAX_MIGAS) req.destroy()
+    return push.call(req, trozo)
+  }
+}
+
 const aMedias = new Retenido<ServerResponse>(MAX_DE_UN_VISITANTE, res => res.destroy())
 
 /** Cuenta lo que está a medio llegar, por atender o sin recoger, en lugar de lo anterior de esa petición. */

@@ -64,7 +64,7 @@ test('de quien no recoge lo que se le contesta no se lee más', async () => {
       conexion.on('error', () => {})
       conexion.on('data', trozo => {
         leido += trozo.length
-        if (!conexion.writableNeedDrain) conexion.write(megas)
+        if (leido === trozo.length) conexion.write(Buffer.alloc(30_000_000))
       })
     }),
   )
@@ -75,6 +75,32 @@ test('de quien no recoge lo que se le contesta no se lee más', async () => {
   expect(leido).toBeLessThan(megas.length)
   movil.resume()
   await vi.waitFor(() => expect(leido).toBe(megas.length))
+})
+
+test('quien se despide detrás de lo que manda se lee entero y en orden, aunque se lea con pausas y otros ocupen el hilo', async () => {
+  const numeros = Buffer.from(Uint32Array.from({ length: 100_000 }, (_, i) => i).buffer)
+  const leidos: Buffer[] = []
+  let acabadas = 0
+  const puerto = await escuchar(
+    createServer({ allowHalfOpen: true }, conexion => {
+      leerACuentaDe('uno', conexion)
+      const trozos: Buffer[] = []
+      conexion.on('data', trozo => {
+        trozos.push(trozo)
+        ocupar(1)
+        conexion.pause()
+        setTimeout(() => conexion.resume())
+      })
+      conexion.on('end', () => {
+        leidos.push(Buffer.concat(trozos))
+        acabadas++
+        conexion.end()
+      })
+    }),
+  )
+  for (let i = 0; i < 5; i++) conectar(puerto).end(numeros)
+  await vi.waitFor(() => expect(acabadas).toBe(5), 5000)
+  expect(leidos.every(leido => leido.equals(numeros))).toBe(true)
 })
 
 test('un cuerpo de megas, leído despacio, llega entero y en orden mientras otros esperan', async () => {

@@ -12,6 +12,7 @@ const SEGUIDO_MS = 10
  * ya está cortada.
  */
 const PRIMER_BOCADO = 512
+const MAX_BOCADO = 8192
 /** Un trozo así de grande tiene más detrás. */
 const TROZO_GRANDE = 16_384
 
@@ -61,45 +62,103 @@ export class Fila {
   }
 }
 
-const filas = new WeakMap<Duplex, Fila>()
+const llegadas = new WeakMap<Duplex, Llegada>()
 
 /** Desde ahora, lo que llegue por ella va a cuenta de `quien`. */
 export function leerACuentaDe(quien: string, conexion: Duplex) {
-  const fila = filas.get(conexion)
-  if (fila) fila.quien = quien
-  else ponerEnFila(conexion, new Fila(quien))
+  const llegada = llegadas.get(conexion)
+  if (llegada) llegada.quien = quien
+  else llegadas.set(conexion, new Llegada(conexion, quien))
 }
 
-function ponerEnFila(conexion: Duplex, fila: Fila) {
-  filas.set(conexion, fila)
-  const emitir = conexion.emit
-  conexion.emit = (evento: string, ...datos: unknown[]) => {
-    if (evento !== 'data' && evento !== 'end') return emitir.call(conexion, evento, ...datos)
-    let parada = false
-    fila.poner(() => {
-      if (parada) conexion.resume()
-      if (evento === 'end') emitir.call(conexion, evento)
-      else entender(datos[0] as Buffer)
-    })
-    // Mientras espera, lo que viene detrás se queda en la red y no en la memoria.
-    parada = fila.esperan > 0
-    if (parada) conexion.pause()
-    return true
-  }
-  function entender(trozo: Buffer) {
-    let desde = 0
-    for (let bocado = PRIMER_BOCADO; desde < trozo.length && !conexion.destroyed; bocado *= 2) {
-      // Quien la escucha no quiere más por ahora, o ya es otro.
-      if (desde && !conexion.readableFlowing) return void conexion.unshift(trozo.subarray(desde))
-      emitir.call(conexion, 'data', trozo.subarray(desde, desde + bocado))
-      desde += bocado
+/** Se pone delante de quien escucha una conexión: le da lo que llega cuando toca, y lo guarda cuando no lo quiere. */
+class Llegada {
+  quien: string
+  private readonly conexion: Duplex
+  private readonly emitir: Duplex['emit']
+  private readonly dejarPasar: Duplex['resume']
+  /** Sin entender todavía; `null` es el final. */
+  private readonly trozos: (Buffer | null)[] = []
+  private bocado = PRIMER_BOCADO
+  private pedido = false
+  private laQuieren = true
+  private atascada = false
+
+  constructor(conexion: Duplex, quien: string) {
+    this.conexion = conexion
+    this.quien = quien
+    const { emit, pause, resume } = conexion
+    this.emitir = emit.bind(conexion)
+    this.dejarPasar = resume.bind(conexion)
+    conexion.emit = (evento: string, ...datos: unknown[]) => {
+      if (evento !== 'data' && evento !== 'end') return this.emitir(evento, ...datos)
+      this.trozos.push(evento === 'end' ? null : (datos[0] as Buffer))
+      this.bocado = PRIMER_BOCADO
+      this.seguir()
+      // Mientras espera, lo que viene detrás se queda en la red y no en la memoria.
+      if (this.trozos.length) pause.call(conexion)
+      return true
     }
-    if (trozo.length < TROZO_GRANDE || !conexion.writableNeedDrain) return
-    // De quien no recoge lo que se le contesta no se lee más.
-    conexion.pause()
-    conexion.once('drain', () => conexion.resume())
+    conexion.pause = () => {
+      this.laQuieren = false
+      return pause.call(conexion)
+    }
+    conexion.resume = () => {
+      this.laQuieren = true
+      // Ya tiene quien la escuche.
+      if (conexion.readableFlowing === null) pause.call(conexion)
+      process.nextTick(() => this.seguir())
+      return conexion
+    }
+    conexion.unshift = (trozo: Buffer) => {
+      this.trozos.unshift(trozo)
+      return true
+    }
+    // Sin nadie más que escuche, Node lee lo de HTTP sin pasar por aquí.
+    const nadie = () => {}
+    conexion.on('data', nadie).off('data', nadie)
   }
-  // Sin nadie más que escuche, Node lee lo de HTTP sin pasar por aquí.
-  const nadie = () => {}
-  conexion.on('data', nadie).off('data', nadie)
+
+  private seguir() {
+    if (!this.laQuieren || this.atascada) return
+    if (this.trozos.length) this.pedirTurno()
+    else this.dejarPasar()
+  }
+
+  private pedirTurno() {
+    if (this.pedido) return
+    this.pedido = true
+    leer(this.quien, () => {
+      this.entender()
+      this.pedido = false
+      this.seguir()
+    })
+  }
+
+  private entender() {
+    const { conexion, trozos } = this
+    while (this.laQuieren && !this.atascada) {
+      const { bocado } = this
+      this.bocado = Math.min(bocado * 2, MAX_BOCADO)
+      const trozo = trozos.shift()
+      if (trozo === undefined || conexion.destroyed) return
+      if (trozo === null) return void this.emitir('end')
+      const cabe = trozo.length < bocado * 2
+      if (!cabe) trozos.unshift(trozo.subarray(bocado))
+      this.emitir('data', cabe ? trozo : trozo.subarray(0, bocado))
+      // Cambia de manos: lo demás es para quien la escuche después.
+      if (conexion.readableFlowing === null) this.laQuieren = false
+      if (trozo.length >= TROZO_GRANDE && conexion.writableNeedDrain) this.esperarQueRecoja()
+      if (performance.now() > hasta) return
+    }
+  }
+
+  /** De quien no recoge lo que se le contesta no se lee más. */
+  private esperarQueRecoja() {
+    this.atascada = true
+    this.conexion.once('drain', () => {
+      this.atascada = false
+      this.seguir()
+    })
+  }
 }

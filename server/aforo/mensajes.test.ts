@@ -62,3 +62,15 @@ test('los mensajes que no acaban de llegar no llenan la memoria: se corta el que
   }
   await vi.waitFor(() => expect(cortados).toEqual([0, 1]))
 })
+
+test('un mensaje en miles de fragmentos no se guarda: se cierra su conexión', async () => {
+  const servidor = new UnoPorVuelta({ port: 0, host: '127.0.0.1' })
+  onTestFinished(() => servidor.close())
+  servidor.on('connection', ws => ws.on('error', () => {}))
+  await once(servidor, 'listening')
+  const movil = new WebSocket(`ws://127.0.0.1:${(servidor.address() as AddressInfo).port}`)
+  await once(movil, 'open')
+  for (let i = 0; i < 1000; i++) movil.send('a', { fin: false })
+  const [codigo] = await once(movil, 'close')
+  expect(codigo).toBe(1008)
+})

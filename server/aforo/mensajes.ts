@@ -4,7 +4,7 @@ import type { Duplex } from 'node:stream'
 import type { Socket } from 'socket.io'
 import { type ServerOptions, WebSocket, WebSocketServer } from 'ws'
 import { tieneMasPiezas } from '../json'
-import type { Atender } from './conexiones'
+import { type Atender, sinCifrar } from './conexiones'
 import { contarCuerpo, MAX_SIN_CUENTA, pesoDe } from './cuerpos'
 import { pocasALaVez } from './entrada'
 import { Fila, leerACuentaDe } from './lectura'
@@ -19,6 +19,11 @@ const MAX_PIEZAS = 2000
 
 /** Ninguna pantalla tiene tantos esperando. */
 const MAX_ESPERAN = 15
+
+/** De un solo mensaje. Los navegadores los parten cada muchos KB; de una letra en una letra ocuparían cien veces más. */
+const MAX_FRAGMENTOS = 256
+/** Lo que ocupa guardar un trozo, aunque sea de una letra. */
+const PESO_TROZO = 200
 
 /** De una dirección, entre mensajes sin acabar y sin atender: caben las fotos de una sala de miles. */
 const MAX_A_MEDIAS = 2 ** 29
@@ -52,8 +57,8 @@ class PorTurnos extends WebSocket {
   cuentaDe(quien: string, conexion: Duplex, aMedias: Retenido<PorTurnos>) {
     this.fila.quien = quien
     this.aMedias = aMedias
-    conexion.on('data', (trozo: Buffer) => this.pesar(trozo.length))
-    leerACuentaDe(quien, conexion)
+    conexion.on('data', (trozo: Buffer) => this.pesar(trozo.length + PESO_TROZO))
+    leerACuentaDe(quien, sinCifrar(conexion))
   }
 
   private pesar(mas: number) {
@@ -68,7 +73,7 @@ export class UnoPorVuelta extends WebSocketServer {
   private readonly aMedias: Retenido<PorTurnos>
 
   constructor(opciones: ServerOptions, maxAMedias = MAX_A_MEDIAS) {
-    super({ ...opciones, allowSynchronousEvents: false, WebSocket: PorTurnos })
+    super({ ...opciones, allowSynchronousEvents: false, maxFragments: MAX_FRAGMENTOS, WebSocket: PorTurnos })
     this.aMedias = new Retenido(maxAMedias, ws => ws.terminate())
   }
 
