@@ -113,43 +113,6 @@ test('al recargar se vuelve a la sala; al lanzar de nuevo, la anterior sigue has
   await contexto.close()
 })
 
-test('los deberes de una clase siguen abiertos mientras otra juega la misma presentación', async () => {
-  const { base, cookie, presentar, pantalla } = sitio.servidor
-  const { presenta, orden } = await presentar(DIAPOSITIVAS.filter(d => d.id === 'quiz'))
-  await orden('terminar')
-  const contexto = await sitio.navegador.newContext({ reducedMotion: 'reduce', baseURL: base })
-  const [name = '', value = ''] = cookie.split('=')
-  await contexto.addCookies([{ name, value, url: base }])
-  const pagina = await contexto.newPage()
-  const ruta = `/presentar/${presenta.vista.presentacion.id}`
-  await pagina.goto(ruta)
-  await pagina.getByText('A tu ritmo').click()
-  await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
-  await pagina.getByRole('button', { name: 'Abrir respuestas' }).click()
-  await pagina.getByRole('heading', { name: 'Ya se puede responder' }).waitFor()
-  const ana = pantalla()
-  const pin = new URL(pagina.url()).searchParams.get('pin')
-  await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })
-  await expect.poll(() => ana.vista?.fase).toBe('pregunta')
-
-  await pagina.goto(`${ruta}?nuevo=1`)
-  await pagina.getByText(/sigue abierta a su ritmo, con 1 persona dentro/).waitFor()
-  await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
-  await pagina.locator(PANTALLAS.sala).waitFor()
-  const leo = pantalla()
-  const otro = new URL(pagina.url()).searchParams.get('pin')
-  await leo.pedir('participante:unirse', { pin: otro, apodo: 'Leo' })
-
-  // La que se juega en vivo se cierra, y solo cuando hay otra
-  await pagina.goto(`${ruta}?nuevo=1`)
-  await pagina.getByText(/sigue abierta, con 1 persona dentro. Se cerrará al abrir otra/).waitFor()
-  expect(leo.eventos).not.toContain('participante:fuera')
-  await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
-  await expect.poll(() => leo.eventos).toContain('participante:fuera')
-  expect(ana.eventos).not.toContain('participante:fuera')
-  await contexto.close()
-})
-
 test('un doble clic es un solo paso', async () => {
   const { contexto, pagina, pin } = await abrirSala()
   const ana = sitio.servidor.pantalla()
@@ -194,19 +157,6 @@ test('ninguna tecla deja a medias una pregunta ni acaba la sesión por sí sola'
     await pagina.keyboard.press(' ')
     await pagina.getByRole('dialog').waitFor({ state: 'hidden' })
   }
-  // Con un pasapáginas no hay otra forma de decir que no, ni de apagar y encender la pantalla.
-  await pagina.keyboard.press('PageUp')
-  await pagina.getByRole('dialog').waitFor()
-  await pagina.keyboard.press('PageDown')
-  await pagina.getByRole('dialog').waitFor({ state: 'hidden' })
-  const negro = pagina.locator('.proyeccion > .bg-black')
-  for (const [tecla, state] of [
-    ['b', 'visible'],
-    ['.', 'hidden'],
-  ] as const) {
-    await pagina.keyboard.press(tecla)
-    await negro.waitFor({ state })
-  }
   expect(`${ana.vista.fase} ${ana.vista.indice}`).toBe('pregunta 1')
   await contexto.close()
 })
@@ -219,13 +169,8 @@ test('el mando del móvil lleva la sala; con otro código no manda', async () =>
   await expect.poll(() => presenta.vista).toBeDefined()
   const { pathname, search } = new URL((presenta.vista as unknown as { urlMando: string }).urlMando)
 
-  await pagina.mouse.move(100, 100)
-  await pagina.getByRole('button', { name: 'Mando en el móvil' }).click()
-  await pagina.getByRole('dialog').waitFor()
   const movil = await sitio.navegador.newPage({ viewport: { width: 390, height: 844 } })
   await movil.goto(sitio.servidor.base + pathname + search)
-  // El código ya ha servido: que nadie de la sala lo escanee.
-  await pagina.getByRole('dialog').waitFor({ state: 'hidden' })
   await movil.getByRole('button', { name: 'Empezar' }).click()
   await movil
     .getByRole('dialog', { name: '¿Empezar sin nadie?' })
@@ -260,7 +205,7 @@ test('el ensayo se lleva con el teclado, también cuando el móvil espera palabr
 })
 
 test('en modo seguro nada se ve sin permiso: ni al moderar en la pantalla grande, ni por un doble toque', async () => {
-  const { presenta, orden, entrar } = await sitio.servidor.presentar(
+  const { acuse, pin, presenta, orden, entrar } = await sitio.servidor.presentar(
     DIAPOSITIVAS.filter(d => d.id === 'nube'),
     { ajustes: { modoSeguro: true } },
   )
@@ -273,15 +218,17 @@ test('en modo seguro nada se ve sin permiso: ni al moderar en la pantalla grande
   const grande = await sitio.navegador.newContext({ reducedMotion: 'reduce', baseURL: base })
   const [name = '', value = ''] = cookie.split('=')
   await grande.addCookies([{ name, value, url: base }])
+  const { tokenPresentador = '' } = acuse as Record<string, string>
+  await grande.addInitScript(
+    ([clave = '', token = '']) => sessionStorage.setItem(clave, token),
+    [`vupa:presentador:${pin}`, tokenPresentador],
+  )
   const pagina = await grande.newPage()
-  // Otro ordenador, con la misma cuenta, sigue donde se quedó el primero.
-  await pagina.goto(`/presentar/${presenta.vista.presentacion.id}`)
-  await pagina.getByText(/con 1 persona dentro/).waitFor()
-  await pagina.getByRole('button', { name: 'Seguir en ella' }).click()
+  await pagina.goto(`/presentar/${presenta.vista.presentacion.id}?pin=${pin}`)
   await pagina.getByText('Las respuestas saldrán').first().waitFor()
   await pagina.mouse.move(100, 100)
   await pagina.getByRole('button', { name: 'Moderar: 3' }).click()
-  await pagina.getByText('Por aprobar: 3.').waitFor()
+  await pagina.getByRole('button', { name: 'Verlo aquí' }).waitFor()
   expect(await pagina.getByText('mar', { exact: true }).count()).toBe(0)
   await pagina.getByRole('button', { name: 'Verlo aquí' }).click()
   await pagina.getByText('mar', { exact: true }).waitFor()

@@ -85,7 +85,7 @@ export function crearApi({ db, gestor, red, espacio, auth }: PartesApi) {
   rutasCopias(rutas, db, acceso)
   rutasImportar(rutas)
   rutasCompartir(rutas, db, acceso)
-  rutasSesiones(rutas, db, gestor, acceso)
+  rutasSesiones(rutas, db, gestor)
   rutasHistorial(rutas, db, gestor, acceso, red)
   rutasCierre(rutas, db, gestor)
   rutasTemas(rutas, db, acceso)

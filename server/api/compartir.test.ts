@@ -1,8 +1,5 @@
 import { expect, test } from 'vitest'
 import { presentacion } from '../db/datos-de-prueba'
-import { empezar } from '../sesiones/flujo'
-import { unirse } from '../sesiones/personas'
-import { quiz } from '../sesiones/sala-de-prueba'
 import { abrirServidor } from './servidor-de-prueba'
 
 const RUTA = '/api/presentaciones/p'
@@ -43,34 +40,6 @@ test('cada papel puede lo suyo', async () => {
   expect((await ana.pedir('DELETE', `${RUTA}/compartido/${leo.id}`)).cuerpo.mensaje).toBe(
     'Esa persona no tenía esta presentación compartida.',
   )
-})
-
-test('la sala abierta la sigue quien la abrió y quien puede editar la presentación, si hay gente dentro', async () => {
-  const { db, gestor, persona } = await abrirServidor()
-  const [ana, leo, eva, ivo] = [
-    await persona('ana'),
-    await persona('leo'),
-    await persona('eva'),
-    await persona('ivo'),
-  ]
-  db.guardarPresentacion(presentacion('p', { diapositivas: [quiz('uno')] }), ana.id)
-  db.compartir('p', leo.id, 'ver')
-  db.compartir('p', eva.id, 'editar')
-  const sala = async (quien: typeof ana) => (await quien.pedir('GET', `${RUTA}/salas`)).cuerpo
-  const s = gestor.crear({ presentacionId: 'p' }, { propietario: ana.id })
-  expect(await sala(ana)).toEqual([])
-  unirse(s, { apodo: 'Noa' }, 'su móvil')
-  const abierta = { pin: s.pin, tokenPresentador: s.tokenPresentador, modo: 'en_vivo', personas: 1 }
-  expect([await sala(ana), await sala(eva), await sala(leo)]).toEqual([[abierta], [abierta], []])
-  expect((await ivo.pedir('GET', `${RUTA}/salas`)).estado).toBe(404)
-  const deLeo = gestor.crear({ presentacionId: 'p' }, { propietario: leo.id })
-  unirse(deLeo, { apodo: 'Noa' }, 'otro móvil')
-  expect(await sala(leo)).toMatchObject([{ pin: deLeo.pin }])
-  // En los deberes puede que aún no haya entrado nadie
-  const deberes = gestor.crear({ presentacionId: 'p', modo: 'a_tu_ritmo' }, { propietario: leo.id })
-  expect(await sala(leo)).toHaveLength(1)
-  empezar(deberes)
-  expect(await sala(leo)).toMatchObject([{ modo: 'a_tu_ritmo', personas: 0 }, { pin: deLeo.pin }])
 })
 
 test('el uso del plan cuenta lo propio sin la demo, y a quienes colaboran en la que más', async () => {

@@ -74,11 +74,7 @@ test.each<[string, Parameters<typeof sala>, string[]]>([
   [
     'a tu ritmo',
     [[quiz('1')], { modo: 'a_tu_ritmo' }],
-    [
-      'Abrir respuestas: pregunta -1',
-      'Terminar (terminar): podio -1',
-      'Cerrar la sala (terminar): cerrada -1',
-    ],
+    ['Empezar: pregunta -1', 'Terminar (terminar): podio -1', 'Cerrar la sala (terminar): cerrada -1'],
   ],
 ])('el botón dice lo que va a pasar, y pregunta antes de acabar, %s', (_, partida, pasos) => {
   const { s, entrar } = sala(...partida)
@@ -92,20 +88,6 @@ test.each<[string, Parameters<typeof sala>, string[]]>([
   })
   expect(dados).toEqual(pasos)
   expect(pasoSiguiente(s)).toBeNull()
-})
-
-test('sin puntos, el botón enseña lo que la pantalla grande se guardaba antes de pasar a otra', () => {
-  const { s, entrar } = sala([quiz('1', { puntos: 0 }), sondeo('s')])
-  const ana = entrar('Ana')
-  siguiente(s)
-  expect(pasoSiguiente(s)?.boton).toEqual({ nombre: 'Pregunta 2' })
-  responder(s, ana.id, '1', { tipo: 'verdadero_falso', valor: true })
-  expect(pasoSiguiente(s)?.boton).toEqual({ nombre: 'Ver resultados', revela: true })
-  revelar(s)
-  expect(pasoSiguiente(s)?.boton).toEqual({ nombre: 'Pregunta 2' })
-  siguiente(s)
-  responder(s, ana.id, 's', { tipo: 'sondeo', opciones: ['a'] })
-  expect(pasoSiguiente(s)?.boton).toMatchObject({ nombre: 'Cerrar la sala' })
 })
 
 type Peticion = (s: Sesion, participanteId: string) => unknown

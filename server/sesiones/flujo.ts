@@ -1,6 +1,6 @@
 /** Las órdenes de quien presenta: de la sala al podio, diapositiva a diapositiva. */
 import { ahora } from '#shared/ahora'
-import { DATOS_TIPO, type Diapositiva, nombreDiapositiva, tienePuntos } from '#shared/diapositivas'
+import { nombreDiapositiva, tienePuntos } from '#shared/diapositivas'
 import { SEGUNDOS_PREPARACION } from '#shared/puntuacion'
 import type { BotonSiguiente } from '#shared/vistas'
 import { ErrorVupa } from '../errores'
@@ -59,9 +59,7 @@ export function pasoSiguiente(s: Sesion): Paso | null {
   if (s.cerrada) return null
   if (s.fase === 'podio') return paso('Cerrar la sala', () => cerrar(s), { pregunta: 'terminar' })
   if (s.fase === 'sala') {
-    // Aquí no se espera a nadie: hasta que se abren, quien entra desde casa no puede responder.
-    if (!enVivo) return paso('Abrir respuestas', () => empezar(s))
-    const sinNadie = !s.opciones.ensayo && !s.porSocket.size
+    const sinNadie = enVivo && !s.opciones.ensayo && !s.porSocket.size
     return paso('Empezar', () => empezar(s), sinNadie ? { pregunta: 'empezar' } : {})
   }
   if (!enVivo) return paso('Terminar', () => finalizar(s), { pregunta: 'terminar' })
@@ -76,11 +74,7 @@ function pasoEnVivo(s: Sesion): Paso | null {
   if (s.fase === 'preparacion') return paso('Abrir respuestas', () => abrirPregunta(s))
   if (s.fase === 'pregunta' && (esRonda || actividad?.cierraConSiguiente))
     return paso('Cerrar respuestas', () => cerrarPregunta(s), { revela: true })
-  if (s.fase !== 'resultados') {
-    const { boton, dar } = pasoAdelante(s)
-    // «siguiente» pasa de largo. Quien presenta ve antes lo que la sala ha hecho.
-    return { boton: sinEnsenar(s, d) ? { nombre: 'Ver resultados', revela: true } : boton, dar }
-  }
+  if (s.fase !== 'resultados') return pasoAdelante(s)
 
   const delModo = s.modulo.pasoPropio?.()
   if (delModo) return delModo
@@ -96,13 +90,6 @@ function pasoEnVivo(s: Sesion): Paso | null {
     },
   }
 }
-
-/** Sin puntos la ronda no se cierra sola, y hay respuestas que la pantalla grande guarda hasta el final. */
-const sinEnsenar = (s: Sesion, d: Diapositiva): boolean =>
-  s.fase === 'pregunta' &&
-  DATOS_TIPO[d.tipo].aporta === 'una' &&
-  (!DATOS_TIPO[d.tipo].enVivo || (d.tipo === 'deslizador' && d.correcto != null)) &&
-  Boolean(s.respuestas.get(d.id)?.size)
 
 /** Como el primer «siguiente» de una votación, pero la pantalla grande se queda a enseñar quién gana. */
 export function cerrarVotacion(s: Sesion) {

@@ -38,7 +38,6 @@ export function conectarMando(s: Sesion, socketId: string, token: unknown) {
   if (token !== s.tokenMando)
     throw new ErrorVupa('no_autorizado', 'Este mando no es válido para esta sesión.')
   s.socketsPresentador.add(socketId)
-  s.socketsMando.add(socketId)
 }
 
 /** Una conexión es de una sola persona: si era de otra, esa la pierde. */
@@ -55,7 +54,6 @@ function conectar(s: Sesion, p: ParticipanteVivo, socketId: string) {
 export function desconectarSocket(s: Sesion, socketId: string) {
   s.ultimaVez = ahora()
   s.socketsPresentador.delete(socketId)
-  if (s.socketsMando.delete(socketId)) s.notificar()
   const p = s.porSocket.get(socketId)
   if (!p) return
   s.porSocket.delete(socketId)

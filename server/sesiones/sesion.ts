@@ -97,8 +97,6 @@ export class Sesion implements PorFases {
   /** La pantalla grande aún no ha dicho quién está en el podio. */
   podioEnSecreto = false
   readonly socketsPresentador = new Set<string>()
-  /** De ellos, los que son un móvil con el mando. */
-  readonly socketsMando = new Set<string>()
   /** Desde dónde ha entrado alguien: por muchos códigos que otro pruebe allí, a esta se sigue entrando. */
   readonly visitantes = new Set<string>()
   /** Cuándo se desconectó alguien por última vez. */

@@ -65,15 +65,6 @@ export interface InfoSesion {
   ensayo?: true
 }
 
-/** Con qué sigue otro ordenador la sala que alguien dejó abierta. */
-export interface SalaAbierta {
-  modo: ModoSesion
-  pin: string
-  tokenPresentador: string
-  /** Cuántas están conectadas. */
-  personas: number
-}
-
 /** La contestación de toda petición en tiempo real. */
 export type Acuse<T extends object = object> = ({ ok: true } & T) | AcuseFallido
 export interface AcuseFallido extends DetallesFallo {

@@ -19,7 +19,7 @@ import type { Ambiente, MarcaPresentacion } from './temas'
 export interface BotonSiguiente {
   /** Lo que va a pasar. */
   nombre: string
-  /** Enseña los resultados: lo hace «presentador:revelar». */
+  /** Hace lo mismo que «Ver resultados». */
   revela?: true
   /** Lo que hay que preguntar antes: acabar la sesión, o empezarla sin nadie. */
   pregunta?: 'terminar' | 'empezar'
@@ -57,8 +57,6 @@ export interface VistaPresentador {
   comodinesActivos: boolean
   comparacion: { diapositivaAntes: string; antes: Resultados; despues: Resultados } | null
   urlMando: string
-  /** Cuántos móviles llevan la sala con él. */
-  mandosDentro?: number
   /** Null al cerrar. */
   siguiente: BotonSiguiente | null
   ensayo?: true

@@ -47,7 +47,6 @@ export function vistaPresentador(s: Sesion, censo: Censo, juego: EstadoModo): Vi
     comodinesActivos: s.comodinesActivos,
     comparacion: comparar(s, resultados),
     urlMando: s.urlMando,
-    ...(s.socketsMando.size && { mandosDentro: s.socketsMando.size }),
     siguiente: pasoSiguiente(s)?.boton ?? null,
     ...(s.opciones.ensayo && { ensayo: true }),
     ...(s.cerrada && { respuestasTotales: totales() }),

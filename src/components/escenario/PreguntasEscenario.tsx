@@ -18,9 +18,7 @@ export function PreguntasEscenario({ preguntas }: { preguntas: PreguntaPublico[]
   if (!visibles.length)
     return (
       <IndicacionEscenario grande icono={<MessageCircleQuestionMark />}>
-        {preguntas.some(p => p.pendiente)
-          ? 'Las preguntas saldrán cuando quien presenta las apruebe.'
-          : 'Aún no hay preguntas. Escribe la tuya desde el móvil.'}
+        Aún no hay preguntas. Escribe la tuya desde el móvil.
       </IndicacionEscenario>
     )
   const renglones = suma(visibles.map(p => Math.ceil(p.texto.length / 80)))

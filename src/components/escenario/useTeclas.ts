@@ -4,23 +4,12 @@ const SE_ESCRIBE = 'input:not([type="checkbox"]), select, textarea, [contentedit
 const SE_PULSA = 'button, a, summary, [type="checkbox"]'
 const ABIERTO = 'dialog[open], [popover]:popover-open'
 
-const PASAN_PAGINA = ['PageDown', 'PageUp']
-
-/**
- * Las teclas de la pantalla grande, por su nombre; callan mientras se escribe o hay un diálogo abierto. Uno en el que no
- * hay nada que recorrer se cierra al pasar página: quien lleva un pasapáginas en la mano no tiene otra tecla.
- */
-export function useTeclas(acciones: Record<string, (() => void) | undefined>, cerrar?: () => void) {
+/** Las teclas de la pantalla grande, por su nombre; callan mientras se escribe o hay un diálogo abierto. */
+export function useTeclas(acciones: Record<string, (() => void) | undefined>) {
   const alPulsar = useEffectEvent((e: KeyboardEvent) => {
     const donde = e.target instanceof Element ? e.target : document.body
     if (e.defaultPrevented || e.repeat || e.ctrlKey || e.metaKey || e.altKey) return
-    if (donde.closest(SE_ESCRIBE)) return
-    const abierto = document.querySelector(ABIERTO)
-    if (abierto) {
-      if (!cerrar || !PASAN_PAGINA.includes(e.key) || abierto.scrollHeight > abierto.clientHeight) return
-      e.preventDefault()
-      return cerrar()
-    }
+    if (donde.closest(SE_ESCRIBE) || document.querySelector(ABIERTO)) return
     // Lo que tiene el foco ya responde al espacio por su cuenta.
     if (e.key === ' ' && donde.closest(SE_PULSA)) return
     const accion = acciones[e.key.length > 1 ? e.key : e.key.toLowerCase()]

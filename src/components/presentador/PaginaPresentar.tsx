@@ -13,8 +13,7 @@ import { type DatosLanzar, useSesionPresentador } from './sala/useSesionPresenta
 
 /** La pantalla en directo de una presentación: elegir cómo se lanza y, con la sala abierta, proyectarla. */
 export function PaginaPresentar({ id }: { id: string }) {
-  const { estado, vista, recibidoEn, conectado, error, abiertas, crear, seguir, enviar } =
-    useSesionPresentador(id)
+  const { estado, vista, recibidoEn, conectado, error, crear, enviar } = useSesionPresentador(id)
   const { presentacion, fallo } = usePresentacion(id, estado === 'eligiendo')
   const prueba = useRespuestasDePrueba()
   const [ocupado, setOcupado] = useState(false)
@@ -40,8 +39,6 @@ export function PaginaPresentar({ id }: { id: string }) {
       <PantallaLanzar
         presentacion={presentacion}
         onCrear={lanzar}
-        abiertas={abiertas}
-        onSeguir={seguir}
         ocupado={ocupado}
         error={problema ?? error}
       />

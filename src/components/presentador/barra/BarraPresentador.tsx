@@ -13,6 +13,7 @@ import {
 } from 'lucide-react'
 import type { MouseEvent } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
+import { colaDeVista } from '@/components/comun/moderacion'
 import { useTeclas } from '@/components/escenario/useTeclas'
 import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
@@ -20,7 +21,7 @@ import { useMandos } from '../sala/useMandos'
 import { AjustesBarra } from './AjustesBarra'
 import { BotonBarra } from './BotonBarra'
 import { PanelesBarra } from './PanelesBarra'
-import { type PanelBarra, porAtender, seModera } from './panel'
+import type { PanelBarra } from './panel'
 import type { CambiarPreferencia, Preferencias } from './preferencias'
 import type { MuroEnPantalla } from './useMuro'
 import { usePantallaCompleta } from './usePantallaCompleta'
@@ -35,8 +36,6 @@ interface Props {
   panel: PanelBarra | null
   onPanel: (panel: PanelBarra | null) => void
   asomada: boolean
-  /** Deja la pantalla en negro, o la vuelve a encender. */
-  onApagar: () => void
   /** Mientras se mueve lo que se ve, el paso siguiente solo lo acaba. */
   momento: { gastar: () => boolean }
 }
@@ -54,49 +53,44 @@ export function BarraPresentador({
   panel,
   onPanel,
   asomada,
-  onApagar,
   momento,
 }: Props) {
   const { fase, modo, diapositiva: d, presentacion } = vista
   const [completa, alternarCompleta] = usePantallaCompleta()
 
-  const { siguiente: paso, anterior, revelar, botonRevelar } = useMandos(vista, enviar, onPanel)
+  const { siguiente: paso, anterior, revelar } = useMandos(vista, enviar, onPanel)
   const siguiente = paso && { ...paso, dar: (clic?: MouseEvent) => momento.gastar() || paso.dar(clic) }
   const alternarSonido = () => onPreferencias('silencio', !preferencias.silencio)
   const terminar = fase === 'cerrada' ? undefined : () => onPanel('terminar')
-  const atender = porAtender(vista)
-  const conPublico = seModera(vista) || presentacion.ajustes.preguntasAbiertas || d?.tipo === 'preguntas'
+  const pendientes = colaDeVista(vista).length
+  const { modoSeguro, preguntasAbiertas } = presentacion.ajustes
+  const seModera = pendientes > 0 || modoSeguro || preguntasAbiertas || d?.tipo === 'preguntas'
   /** En la sala está arriba, y a tu ritmo solo se puede terminar. */
   const pasoEnBarra = fase !== 'sala' && (modo === 'en_vivo' || fase === 'podio') && siguiente
 
-  useTeclas(
-    {
-      ArrowRight: siguiente?.dar,
-      PageDown: siguiente?.dar,
-      ' ': siguiente?.dar,
-      ArrowLeft: anterior,
-      PageUp: anterior,
-      r: revelar,
-      m: alternarSonido,
-      f: alternarCompleta,
-      t: terminar,
-      p: muro ? () => muro.cambiar({ pausado: !muro.pausado }) : undefined,
-      // Las que manda el botón de pantalla en negro de un pasapáginas.
-      b: onApagar,
-      '.': onApagar,
-    },
-    () => onPanel(null),
-  )
+  useTeclas({
+    ArrowRight: siguiente?.dar,
+    PageDown: siguiente?.dar,
+    ' ': siguiente?.dar,
+    ArrowLeft: anterior,
+    PageUp: anterior,
+    r: revelar,
+    m: alternarSonido,
+    f: alternarCompleta,
+    t: terminar,
+    p: muro ? () => muro.cambiar({ pausado: !muro.pausado }) : undefined,
+  })
 
   return (
     <>
       <section aria-label="Mandos de la presentación" className="barra" data-asomada={asomada}>
         <div>
-          {conPublico && (
+          {seModera && (
             <BotonBarra
               icono={MessageSquareWarning}
-              {...atender}
-              texto={atender.etiqueta}
+              etiqueta="Moderar"
+              texto="Moderar"
+              cuantos={pendientes || undefined}
               onClick={() => onPanel('moderacion')}
             />
           )}
@@ -112,13 +106,13 @@ export function BarraPresentador({
             texto="Mando"
             onClick={() => onPanel('mando')}
           />
-          {botonRevelar && (
+          {revelar && !siguiente?.revela && (
             <BotonBarra
               icono={ChartColumn}
               etiqueta="Ver resultados"
               texto="Resultados"
               tecla="R"
-              onClick={botonRevelar}
+              onClick={revelar}
             />
           )}
           {anterior && (

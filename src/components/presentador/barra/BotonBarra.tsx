@@ -39,7 +39,7 @@ export function BotonBarra({
     >
       <span>
         <Icono strokeWidth={2} aria-hidden="true" />
-        {cuantos || null}
+        {cuantos}
       </span>
       {texto && <small>{texto}</small>}
     </button>

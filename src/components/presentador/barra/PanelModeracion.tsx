@@ -7,7 +7,7 @@ import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { useDecision } from '../sala/useDecision'
 import { BotonBarra } from './BotonBarra'
-import { type PropsPanel, seModera } from './panel'
+import type { PropsPanel } from './panel'
 
 type Props = Pick<PropsPanel, 'vista' | 'enviar'>
 
@@ -18,13 +18,7 @@ interface PropsModeracion extends PropsPanel {
 
 /** Lo que espera el visto bueno de quien presenta y las preguntas de la sala. */
 export const PanelModeracion = ({ vista, enviar, abierto, onCerrar, aLaVista }: PropsModeracion) => (
-  <Dialogo
-    abierto={abierto}
-    titulo={seModera(vista) ? 'Moderación' : 'Preguntas del público'}
-    onCerrar={onCerrar}
-    oscuro
-    ancho="36rem"
-  >
+  <Dialogo abierto={abierto} titulo="Moderación" onCerrar={onCerrar} oscuro ancho="36rem">
     <Moderacion vista={vista} enviar={enviar} aLaVista={aLaVista} />
   </Dialogo>
 )
@@ -32,15 +26,16 @@ export const PanelModeracion = ({ vista, enviar, abierto, onCerrar, aLaVista }: 
 /** Lo que la sala no debe ver no sale en la pantalla grande sin que quien presenta lo pida dos veces. */
 function Moderacion({ vista, enviar, aLaVista = false }: Props & Pick<PropsModeracion, 'aLaVista'>) {
   const [tapado, tapar] = useState(aLaVista)
-  const porAprobar = colaDeVista(vista).length
-  const hayOcultas = vista.preguntas.some(p => p.estado === 'oculta' && !p.pendiente)
+  const preguntas = vista.preguntas.filter(p => !p.pendiente)
+  const aprobadas = preguntas.filter(p => p.estado !== 'oculta')
+  const hayQueTapar = colaDeVista(vista).length > 0 || aprobadas.length < preguntas.length
   return (
     <>
-      {tapado && (porAprobar > 0 || hayOcultas) ? (
+      {tapado && hayQueTapar ? (
         <>
           <p className="text-suave">
-            {porAprobar ? `Por aprobar: ${porAprobar}.` : 'Hay preguntas ocultas.'} Si el público ve esta
-            pantalla, también lo leerá. Mejor modera desde tu móvil, con «Mando».
+            Si el público ve esta pantalla, también lee lo que no has aprobado. Mejor modera desde tu móvil,
+            con «Mando».
           </p>
           <Boton
             type="button"
@@ -53,9 +48,9 @@ function Moderacion({ vista, enviar, aLaVista = false }: Props & Pick<PropsModer
           </Boton>
         </>
       ) : (
-        seModera(vista) && <ColaModeracion vista={vista} enviar={enviar} />
+        <ColaModeracion vista={vista} enviar={enviar} />
       )}
-      <ListaPreguntas vista={vista} enviar={enviar} sinOcultas={tapado} />
+      <ListaPreguntas vista={vista} enviar={enviar} preguntas={tapado ? aprobadas : preguntas} />
     </>
   )
 }
@@ -101,21 +96,15 @@ function useOrdenQuieto(preguntas: PreguntaPublico[]) {
   return preguntas.toSorted((a, b) => sitio(a) - sitio(b))
 }
 
-function ListaPreguntas({ vista, enviar, sinOcultas }: Props & { sinOcultas: boolean }) {
-  const preguntas = useOrdenQuieto(
-    vista.preguntas.filter(p => !p.pendiente && !(sinOcultas && p.estado === 'oculta')),
-  )
+function ListaPreguntas({ vista, enviar, preguntas }: Props & { preguntas: PreguntaPublico[] }) {
+  const enOrden = useOrdenQuieto(preguntas)
   const { moderarPregunta } = useDecision(vista, enviar)
-  const aparte = seModera(vista)
-  if (!preguntas.length)
-    return aparte || (sinOcultas && vista.preguntas.length) ? null : (
-      <p className="text-suave">Aún no hay preguntas.</p>
-    )
+  if (!preguntas.length) return null
   return (
     <>
-      {aparte && <h3 className="mt-6 font-semibold text-xl">Preguntas del público</h3>}
+      <h3 className="mt-6 font-semibold text-xl">Preguntas del público</h3>
       <ul className="lista-moderacion">
-        {preguntas.map(p => (
+        {enOrden.map(p => (
           <li key={p.id} data-estado={p.estado}>
             <p>
               {p.texto}
@@ -128,7 +117,6 @@ function ListaPreguntas({ vista, enviar, sinOcultas }: Props & { sinOcultas: boo
                 key={estado}
                 icono={icono}
                 etiqueta={etiqueta}
-                texto={etiqueta}
                 puesto={p.estado === estado}
                 onClick={() => moderarPregunta(p.id, estado)}
               />

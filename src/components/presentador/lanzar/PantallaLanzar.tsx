@@ -2,17 +2,15 @@ import { type FormEvent, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import { type IdModo, infoModo } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
-import type { ModoSesion, SalaAbierta } from '#shared/sesion'
+import type { ModoSesion } from '#shared/sesion'
 import { ambienteDe, modosDeAmbiente } from '@/components/comun/ambiente'
 import { usePuedeUsar } from '@/components/comun/cuenta'
 import { rutaEnsayo, TEXTO_ENSAYO } from '@/components/comun/lanzar'
-import { CodigoSala } from '@/components/escenario/codigo'
 import { contar } from '@/components/resultados/cifras'
 import { Logo } from '@/components/ui/Logo'
 import { AvisoPro } from '../cuenta/Limites'
 import { avisoFaltas } from '../faltas'
 import { Interruptor } from '../Interruptor'
-import { credencialDe } from '../sala/credenciales'
 import { Cara } from '../sala/personas'
 import { relevo } from '../sala/relevo'
 import type { DatosLanzar } from '../sala/useSesionPresentador'
@@ -30,14 +28,12 @@ const TITULO_CORTO = 40
 interface Props {
   presentacion: Presentacion
   onCrear: (datos: DatosLanzar) => void
-  abiertas: SalaAbierta[]
-  onSeguir: (sala: SalaAbierta) => void
   ocupado: boolean
   error: string | null
 }
 
 /** Cómo se juega esta vez. Todo tiene ya un valor bueno: basta con abrir la sala. */
-export function PantallaLanzar({ presentacion, onCrear, abiertas, onSeguir, ocupado, error }: Props) {
+export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props) {
   const { titulo, emoji, tipo, diapositivas } = presentacion
   const [modo, setModo] = useState<ModoSesion>('en_vivo')
   const [plazo, setPlazo] = useState<number | undefined>(PLAZO_POR_DEFECTO)
@@ -86,8 +82,6 @@ export function PantallaLanzar({ presentacion, onCrear, abiertas, onSeguir, ocup
               <p role="alert">
                 {error} {editor}
               </p>
-            ) : abiertas.length ? (
-              abiertas.map(sala => <YaAbierta key={sala.pin} sala={sala} onSeguir={onSeguir} />)
             ) : deOtroPlan ? (
               <AvisoPro
                 oscuro
@@ -143,20 +137,5 @@ export function PantallaLanzar({ presentacion, onCrear, abiertas, onSeguir, ocup
         </div>
       </form>
     </main>
-  )
-}
-
-function YaAbierta({ sala, onSeguir }: { sala: SalaAbierta; onSeguir: Props['onSeguir'] }) {
-  const { pin, modo, personas } = sala
-  // La que lleva otra persona en su ordenador sigue
-  const seCerrara = modo === 'en_vivo' && credencialDe(pin)
-  return (
-    <p className="lanzar-faltas">
-      La sala <CodigoSala pin={pin} /> sigue abierta{modo === 'a_tu_ritmo' && ' a su ritmo'}, con{' '}
-      {contar(personas, 'persona')} dentro. {seCerrara && 'Se cerrará al abrir otra. '}
-      <button type="button" onClick={() => onSeguir(sala)}>
-        Seguir en ella
-      </button>
-    </p>
   )
 }

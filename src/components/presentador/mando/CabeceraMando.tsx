@@ -25,15 +25,15 @@ interface Props {
 export function CabeceraMando({ vista, recibidoEn }: Props) {
   const { fase, diapositiva: d, respondidas, abiertaEn, terminaEn, ahora } = vista
   const dentro = personasDentro(vista).length
-  const soloSeMira = fase === 'pregunta' && d && !admiteRespuestas(d)
-  const respondiendo = fase === 'pregunta' && d && admiteRespuestas(d)
+  const enPantalla = fase === 'pregunta' && d
+  const respondiendo = enPantalla && admiteRespuestas(d)
   return (
     <header>
       <p>
         <b className="mando-estado">
           {respondiendo
             ? `${respondidas} de ${cuantasResponden(vista)}`
-            : soloSeMira
+            : enPantalla
               ? 'En pantalla'
               : FASES[fase]}
         </b>

@@ -3,8 +3,8 @@ import { useState } from 'react'
 import { nombreDiapositiva, opcionesDe } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
+import { colaDeVista } from '@/components/comun/moderacion'
 import { CodigoSala, direccionSala } from '@/components/escenario/codigo'
-import { useTeclas } from '@/components/escenario/useTeclas'
 import { ContextoAnimacion } from '@/components/resultados/animacion'
 import { ClasificacionBusqueda } from '@/components/resultados/caza/ClasificacionBusqueda'
 import { contar } from '@/components/resultados/cifras'
@@ -14,7 +14,7 @@ import { ControlesRespuestas } from '../barra/AjustesBarra'
 import { BotonBarra } from '../barra/BotonBarra'
 import { Confirmaciones } from '../barra/Confirmaciones'
 import { PanelModeracion } from '../barra/PanelModeracion'
-import { type PanelBarra, porAtender } from '../barra/panel'
+import type { PanelBarra } from '../barra/panel'
 import { useMomento } from '../proyeccion/useMomento'
 import { BotonPaso } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
@@ -63,17 +63,13 @@ interface Props {
 export function Mando({ vista, recibidoEn, enviar }: Props) {
   const [panel, setPanel] = useState<PanelBarra | null>(null)
   const { fase, indice, presentacion, diapositiva: d, resultados } = vista
-  const { siguiente, anterior, botonRevelar } = useMandos(vista, enviar, setPanel)
+  const { siguiente, anterior, revelar } = useMandos(vista, enviar, setPanel)
   const despues = presentacion.diapositivas[indice + 1]
-  const atender = porAtender(vista)
+  const pendientes = colaDeVista(vista).length
+  const hayPreguntas = vista.preguntas.length > 0
   const marca = marcaEfectivaDe(presentacion)
   const { que, pasos } = useMomento(vista, false)
   const descansa = que !== null && !pasos.includes('nombre')
-  // En otra ventana del ordenador, lo que pulsa un pasapáginas le llega a la que se tocó la última.
-  const avanzar = descansa ? undefined : siguiente?.dar
-  useTeclas({ ArrowRight: avanzar, PageDown: avanzar, ArrowLeft: anterior, PageUp: anterior }, () =>
-    setPanel(null),
-  )
   return (
     <main className={`mando tema-noche ${clasesMarca(marca)}`} style={variablesLegibles(marca)}>
       <CabeceraMando vista={vista} recibidoEn={recibidoEn} />
@@ -128,19 +124,15 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
           {anterior && (
             <BotonBarra icono={ArrowLeft} etiqueta="Anterior" texto="Anterior" onClick={anterior} />
           )}
-          {botonRevelar && (
-            <BotonBarra
-              icono={ChartColumn}
-              etiqueta="Ver resultados"
-              texto="Resultados"
-              onClick={botonRevelar}
-            />
+          {revelar && !siguiente?.revela && (
+            <BotonBarra icono={ChartColumn} etiqueta="Ver resultados" texto="Resultados" onClick={revelar} />
           )}
-          {(atender.cuantos > 0 || vista.preguntas.length > 0) && (
+          {(pendientes > 0 || hayPreguntas) && (
             <BotonBarra
               icono={MessageSquareWarning}
-              {...atender}
-              texto={atender.etiqueta}
+              etiqueta="Moderar"
+              texto="Moderar"
+              cuantos={pendientes || undefined}
               onClick={() => setPanel('moderacion')}
             />
           )}

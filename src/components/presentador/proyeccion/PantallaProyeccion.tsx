@@ -83,8 +83,6 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   const clave = claveDe(vista)
   const muro = useMuro(vista, !reducir)
   const [panel, setPanel] = useState<PanelBarra | null>(null)
-  /** La diapositiva ante la que se dejó la pantalla en negro: con otra, se enciende. */
-  const [apagada, setApagada] = useState<string | null>(null)
   useClaseAmbientePro(ambiente)
   const momento = useMomento(vista, reducir)
   // Mientras algo se mueve, la barra no lo tapa.
@@ -129,7 +127,6 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
             </Tras>
           )}
           <Reacciones />
-          {apagada === clave && <div className="fixed inset-0 z-30 bg-black" />}
           <VozSala
             vista={vista}
             pantalla=".proyeccion .escenario-lienzo"
@@ -144,7 +141,6 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
             panel={panel}
             onPanel={setPanel}
             asomada={asomada}
-            onApagar={() => setApagada(apagada === clave ? null : clave)}
             momento={momento}
           />
         </main>

@@ -3,7 +3,6 @@ import type { CSSProperties } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
 import { colaDeVista } from '@/components/comun/moderacion'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
-import { TarjetaUnirse } from '@/components/escenario/TarjetaUnirse'
 import { contar } from '@/components/resultados/cifras'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import type { PanelBarra } from '../barra/panel'
@@ -63,11 +62,9 @@ export function PantallaRitmo({ vista, recibidoEn, onPanel }: Props) {
           </button>
         </header>
         <div className="ritmo-cifras">
-          {n > 0 && (
-            <p>
-              <b>{acabados}</b> de {n} {acabados === 1 ? 'ha terminado' : 'han terminado'}
-            </p>
-          )}
+          <p>
+            <b>{acabados}</b> de {n} {acabados === 1 ? 'ha terminado' : 'han terminado'}
+          </p>
           <Plazo vista={vista} recibidoEn={recibidoEn} />
           {esperan > 0 && (
             <button type="button" onClick={() => onPanel('moderacion')}>
@@ -75,12 +72,6 @@ export function PantallaRitmo({ vista, recibidoEn, onPanel }: Props) {
             </button>
           )}
         </div>
-        {n === 0 && (
-          <TarjetaUnirse
-            titulo="Ya se puede responder"
-            unirse={{ url: vista.urlUnirse, pin: vista.pin, participantes: n }}
-          />
-        )}
         <ul
           aria-label="Por dónde va cada persona"
           data-multitud={n > CON_NOMBRE || undefined}

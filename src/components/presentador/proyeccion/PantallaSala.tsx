@@ -61,8 +61,8 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
               <GenteSala personas={dentro} conFrase={!!aviso} />
               {dentro.length === 0 && (
                 <p className="sala-invita titulo-proyectado">
-                  {vista.modo === 'a_tu_ritmo' ? 'Abre las respuestas:' : '¡Que entre'} <br />
-                  {vista.modo === 'a_tu_ritmo' ? 'entrarán cuando quieran' : 'la primera persona!'}
+                  ¡Que entre <br />
+                  la primera persona!
                 </p>
               )}
             </div>

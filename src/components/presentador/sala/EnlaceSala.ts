@@ -1,7 +1,6 @@
 /** El enlace de una pantalla de quien presenta con su sala: vuelve solo tras cada corte y guarda la última vista. */
 import { ahora } from '#shared/ahora'
 import type { AcuseDe, Datos, EventoDe } from '#shared/peticiones'
-import type { SalaAbierta } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { porCuadro } from '@/components/comun/porCuadro'
 import { emitir, esPasajero, esSinConexion, socketCompartido } from '@/components/comun/socket'
@@ -23,8 +22,6 @@ export interface EstadoSala {
   error: string | null
   /** Por qué no deja entrar la sala. */
   rechazo: string | null
-  /** Las salas de esta presentación que siguen abiertas mientras se prepara otra. */
-  abiertas: SalaAbierta[]
 }
 export type Credencial = { tokenPresentador: string } | { tokenMando: string }
 type Orden = Exclude<
@@ -44,7 +41,6 @@ const INICIAL: EstadoSala = {
   conectado: true,
   error: null,
   rechazo: null,
-  abiertas: [],
 }
 
 export class EnlaceSala {

@@ -1,5 +1,5 @@
 import { type MouseEvent, useRef } from 'react'
-import { admiteRespuestas, esActividad, seVeLlegar, tienePuntos } from '#shared/diapositivas'
+import { admiteRespuestas, esActividad, tienePuntos } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import type { Enviar, OrdenSola } from './EnlaceSala'
 
@@ -21,28 +21,21 @@ export function useMandos(
     await enviar(evento, { desde: `${fase} ${indice}` })
     enCamino.current = false
   }
-  const { pregunta, votacion, revela } = siguiente ?? {}
-  const avanza: OrdenSola = votacion
-    ? 'presentador:cerrarVotacion'
-    : revela
-      ? 'presentador:revelar'
-      : fase === 'sala'
-        ? 'presentador:empezar'
-        : 'presentador:siguiente'
+  const { pregunta } = siguiente ?? {}
+  const avanza = fase === 'sala' ? 'presentador:empezar' : 'presentador:siguiente'
   const enVivo = modo === 'en_vivo'
   const hayAnterior = enVivo && (fase === 'podio' || (indice > 0 && fase !== 'cerrada'))
   const aMedias = fase === 'pregunta' && d && (tienePuntos(d) || esActividad(d))
-  const revelar =
-    enVivo && fase === 'pregunta' && d && admiteRespuestas(d) ? paso('presentador:revelar') : undefined
   return {
     siguiente: siguiente && {
       ...siguiente,
       // Pedida dos veces, la sala no se empieza y además se pasa.
-      dar: pregunta ? () => preguntar(pregunta) : paso(avanza),
+      dar: pregunta
+        ? () => preguntar(pregunta)
+        : paso(siguiente.votacion ? 'presentador:cerrarVotacion' : avanza),
     },
     anterior: !hayAnterior ? undefined : aMedias ? () => preguntar('anterior') : paso('presentador:anterior'),
-    /** Su tecla vale siempre; su botón sobra si «siguiente» hace lo mismo, o si los resultados ya están a la vista. */
-    revelar,
-    botonRevelar: d && !seVeLlegar(d) && !siguiente?.revela ? revelar : undefined,
+    revelar:
+      enVivo && fase === 'pregunta' && d && admiteRespuestas(d) ? paso('presentador:revelar') : undefined,
   }
 }

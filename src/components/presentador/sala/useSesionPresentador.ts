@@ -1,7 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import type { Datos } from '#shared/peticiones'
-import type { SalaAbierta } from '#shared/sesion'
-import { llamarApi } from '@/components/comun/api'
 import { emitir } from '@/components/comun/socket'
 import { unaVez } from '@/components/comun/unaVez'
 import { credencialDe, olvidarSala, recordarSala, recordarVersion, salaRecordada } from './credenciales'
@@ -21,11 +19,8 @@ function ponerEnDireccion(pin: string | null) {
 class SesionPresentador extends EnlaceSala {
   readonly id: string
   #pedirUnaVez = unaVez()
+  /** La dirección lo dice una vez, y en desarrollo la página se abre dos. */
   #pideNueva = false
-  /** Las que este navegador dejó abiertas. */
-  #anteriores: string[] = []
-  /** Las que alguien usa. */
-  #abiertas: Promise<SalaAbierta[]> = Promise.resolve([])
   constructor(id: string) {
     super()
     this.id = id
@@ -35,31 +30,16 @@ class SesionPresentador extends EnlaceSala {
     const cerrar = super.abrir()
     const parametros = new URLSearchParams(location.search)
     this.#pideNueva ||= parametros.get('nuevo') === '1'
-    const pines = [parametros.get('pin'), salaRecordada(this.id)].filter(pin => pin !== null)
-    const [pin] = pines
+    const pin = parametros.get('pin') ?? salaRecordada(this.id)
     const tokenPresentador = pin && credencialDe(pin)
     if (tokenPresentador && !this.#pideNueva) this.entrar(pin, { tokenPresentador })
-    else this.#elegir(pines)
+    else this.#elegir()
     return cerrar
   }
 
-  /** Pedir otra sala no echa a nadie de la que hay: se dice que sigue abierta, quizá en otro ordenador. */
-  #elegir(anteriores: string[] = []) {
+  #elegir() {
     ponerEnDireccion(null)
     this.salir()
-    this.#anteriores = anteriores
-    const ruta = `/presentaciones/${encodeURIComponent(this.id)}/salas`
-    this.#abiertas = llamarApi<SalaAbierta[]>(ruta).catch(() => [])
-    this.#abiertas.then(abiertas => this.poner({ abiertas }))
-  }
-
-  seguir = ({ pin, tokenPresentador }: SalaAbierta) => {
-    this.#recordar(pin, tokenPresentador)
-    this.entrar(pin, { tokenPresentador })
-  }
-  #recordar(pin: string, tokenPresentador: string) {
-    recordarSala(this.id, pin, tokenPresentador)
-    ponerEnDireccion(pin)
   }
 
   protected alPerderla(pin: string) {
@@ -67,27 +47,26 @@ class SesionPresentador extends EnlaceSala {
     this.#elegir()
   }
 
+  /** Hasta que hay otra, la gente sigue en la de antes. */
+  #terminarAnterior() {
+    const pin = salaRecordada(this.id)
+    const tokenPresentador = pin && credencialDe(pin)
+    if (!tokenPresentador) return
+    olvidarSala(this.id, pin)
+    emitir('presentador:terminar', { pin, tokenPresentador })
+  }
+
   /** Abre la sala. Lo que la impida lo cuenta quien llama. */
   crear = async (datos: DatosLanzar) => {
     const acuse = await this.#pedirUnaVez('presentador:crear', { ...datos, presentacionId: this.id })
     if (acuse.ok) {
       const { pin, tokenPresentador } = acuse
-      this.#recordar(pin, tokenPresentador)
+      this.#terminarAnterior()
+      recordarSala(this.id, pin, tokenPresentador)
+      ponerEnDireccion(pin)
       this.mirar(pin, { tokenPresentador })
-      this.#cerrarAnteriores()
     }
     return acuse
-  }
-
-  /** Los deberes de una clase siguen hasta su plazo, aunque otra juegue lo mismo en vivo. */
-  async #cerrarAnteriores() {
-    const deberes = (await this.#abiertas).filter(s => s.modo === 'a_tu_ritmo').map(s => s.pin)
-    for (const pin of new Set(this.#anteriores)) {
-      const tokenPresentador = credencialDe(pin)
-      if (!tokenPresentador || deberes.includes(pin)) continue
-      olvidarSala(this.id, pin)
-      emitir('presentador:terminar', { pin, tokenPresentador })
-    }
   }
 }
 
@@ -101,5 +80,5 @@ export function useSesionPresentador(id: string) {
   useEffect(() => {
     if (pin && version !== undefined && !ensayo) recordarVersion(pin, version)
   }, [pin, version, ensayo])
-  return { ...estado, crear: sesion.crear, seguir: sesion.seguir, enviar: sesion.enviar }
+  return { ...estado, crear: sesion.crear, enviar: sesion.enviar }
 }
