@@ -82,8 +82,7 @@ test('una sala cerrada enseña los resultados que guardó', async () => {
 })
 
 test('lo que la sala preguntó, con quién lo hizo si no lo calló; lo publicado no lo lleva', async () => {
-  const camposEntrada = [{ id: 'edad', etiqueta: 'Edad', tipo: 'numero' as const, obligatorio: true }]
-  const { db } = guardada([vf], { camposEntrada })
+  const { db } = guardada([vf])
   const preguntar = (quien: string, texto: string, votos: number, estado: EstadoPregunta, anonima = false) =>
     db.guardarPregunta('s', quien, { id: texto, texto, apodo: null, votos, estado, creadaEn: 0 }, anonima)
   preguntar('1', 'vista', 9, 'respondida')
@@ -95,9 +94,9 @@ test('lo que la sala preguntó, con quién lo hizo si no lo calló; lo publicado
   const informe = await informeSesion(db, 's')
   expect(informe?.preguntas).toEqual([
     { texto: 'la más votada', votos: 4, estado: 'destacada', apodo: null },
-    { texto: 'sin tiempo', votos: 1, estado: 'visible', apodo: 'Ana', datos: { edad: '9' } },
-    { texto: 'vista', votos: 9, estado: 'respondida', apodo: 'Ana', datos: { edad: '9' } },
-    { texto: 'sin aprobar', votos: 0, estado: 'oculta', apodo: 'Noa', datos: { edad: '' } },
+    { texto: 'sin tiempo', votos: 1, estado: 'visible', apodo: 'Ana' },
+    { texto: 'vista', votos: 9, estado: 'respondida', apodo: 'Ana' },
+    { texto: 'sin aprobar', votos: 0, estado: 'oculta', apodo: 'Noa' },
   ])
   expect(informe && informePublico(informe)).not.toHaveProperty('preguntas')
 })

@@ -1,6 +1,5 @@
 /** El informe de quien presentó: qué respondió la sala en cada diapositiva y cómo quedó cada cual. */
 import { admiteRespuestas, DATOS_TIPO, type Diapositiva, listaDe, tienePuntos } from '#shared/diapositivas'
-import type { CampoEntrada } from '#shared/entrada'
 import type { DiapositivaInforme, FilaInforme, InformeSesion, PreguntaSala } from '#shared/informes'
 import type { Presentacion } from '#shared/presentaciones'
 import { puestos } from '#shared/puestos'
@@ -29,7 +28,7 @@ export async function informeSesion(
   const campos = presentacion.ajustes.camposEntrada ?? []
   const opiniones = db.opiniones(sesionId)
   const personas = await leerGente(db, sesionId)
-  const preguntas = leerPreguntas(db, sesionId, personas, campos)
+  const preguntas = leerPreguntas(db, sesionId, personas)
   await pausa()
   const diapositivas = await leerDiapositivas(db, sesionId, presentacion, personas, soloAprobado)
   const jugadas = diapositivas.filter(d => !d.noJugada)
@@ -47,7 +46,9 @@ export async function informeSesion(
         puntos: p.puntos,
         aciertos: p.aciertos,
         posicion,
-        ...conDatos(p, campos),
+        ...(campos.length > 0 && {
+          datos: Object.fromEntries(campos.map(c => [c.id, p.datos?.[c.id] ?? ''])),
+        }),
       }),
     ),
     aciertoMedio: mediaAciertos(jugadas.map(d => d.acierto)),
@@ -55,24 +56,12 @@ export async function informeSesion(
   }
 }
 
-const conDatos = ({ datos }: Pick<ParticipanteGuardado, 'datos'>, campos: CampoEntrada[]) =>
-  campos.length > 0 && { datos: Object.fromEntries(campos.map(c => [c.id, datos?.[c.id] ?? ''])) }
-
-/** Las de esas personas, con lo que hace falta para contestarles después. */
-function leerPreguntas(
-  db: BaseDatos,
-  sesionId: string,
-  personas: ParticipanteGuardado[],
-  campos: CampoEntrada[],
-): PreguntaSala[] {
-  const porId = new Map(personas.map(p => [p.id, p]))
+/** Lo que preguntaron esas personas. */
+function leerPreguntas(db: BaseDatos, sesionId: string, personas: ParticipanteGuardado[]): PreguntaSala[] {
+  const apodos = new Map(personas.map(p => [p.id, p.apodo]))
   return db.preguntas(sesionId).flatMap(({ participanteId, anonima, ...pregunta }) => {
-    const autor = porId.get(participanteId)
-    if (!autor) return []
-    return {
-      ...pregunta,
-      ...(anonima ? { apodo: null } : { apodo: autor.apodo, ...conDatos(autor, campos) }),
-    }
+    const apodo = apodos.get(participanteId)
+    return apodo === undefined ? [] : { ...pregunta, apodo: anonima ? null : apodo }
   })
 }
 

@@ -64,7 +64,6 @@ export interface PreguntaSala {
   estado: EstadoPregunta
   /** Null si preguntó sin su nombre. */
   apodo: string | null
-  datos?: DatosEntrada
 }
 export interface InformeSesion extends HistorialEntrada {
   opiniones?: Opinion[]

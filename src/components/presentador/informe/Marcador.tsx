@@ -59,9 +59,9 @@ const Nombres = ({ marcador }: Pick<Props, 'marcador'>) => (
   </Hoja>
 )
 
-export function loContestado(campo: CampoEntrada, { datos }: Pick<FilaInforme, 'datos'>): string | undefined {
+function loContestado(campo: CampoEntrada, { datos }: FilaInforme): string {
   const respuesta = datos?.[campo.id]?.trim()
-  return respuesta && textoRespuestaCampo(campo, respuesta)
+  return respuesta ? textoRespuestaCampo(campo, respuesta) : '—'
 }
 
 const Tabla = ({ marcador, campos, conPuntos }: Props) => (
@@ -72,7 +72,7 @@ const Tabla = ({ marcador, campos, conPuntos }: Props) => (
     filas={marcador.length}
   >
     {marcador
-      .map(p => ({ ...p, contestado: campos.map(c => loContestado(c, p) || '—') }))
+      .map(p => ({ ...p, contestado: campos.map(c => loContestado(c, p)) }))
       .map((p, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: dos personas pueden llamarse igual, y la lista no cambia
         <tr key={i}>

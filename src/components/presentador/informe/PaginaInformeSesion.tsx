@@ -69,7 +69,7 @@ function Informe({ informe }: { informe: InformeSesion }) {
     <div className="informe">
       <Cabecera informe={informe} />
       {diapositivas.length > 0 && <PorDiapositiva {...informe} />}
-      {preguntas && <PreguntasSala preguntas={preguntas} campos={campos} />}
+      {preguntas && <PreguntasSala preguntas={preguntas} />}
       <div
         className="informe-gente"
         data-ancha={campos.length > 1 || undefined}

@@ -1,7 +1,5 @@
-import type { CampoEntrada } from '#shared/entrada'
 import type { PreguntaSala } from '#shared/informes'
 import type { EstadoPregunta } from '#shared/sesion'
-import { loContestado } from './Marcador'
 import { TablaInforme } from './TablaInforme'
 
 const ESTADOS: Record<EstadoPregunta, string> = {
@@ -10,17 +8,10 @@ const ESTADOS: Record<EstadoPregunta, string> = {
   respondida: 'Respondida',
   oculta: 'No se mostró',
 }
-/** Con más, la tabla se desliza dentro de su hoja. */
-const MUCHAS = 25
-
-interface Props {
-  preguntas: PreguntaSala[]
-  campos: CampoEntrada[]
-}
 
 /** Lo que la sala preguntó y quién lo hizo: lo que quedó sin responder se contesta después. */
-export const PreguntasSala = ({ preguntas, campos }: Props) => (
-  <section className="informe-preguntas-sala" data-mucha={preguntas.length >= MUCHAS || undefined}>
+export const PreguntasSala = ({ preguntas }: { preguntas: PreguntaSala[] }) => (
+  <section className="informe-preguntas-sala">
     <h2>Preguntas del público</h2>
     <TablaInforme titulo="Preguntas del público" textos={['Pregunta']} cifras={['Votos']}>
       {preguntas.map((p, i) => (
@@ -29,11 +20,7 @@ export const PreguntasSala = ({ preguntas, campos }: Props) => (
           <th scope="row">
             {p.texto}
             <small>
-              {[
-                ESTADOS[p.estado],
-                p.apodo ?? 'Anónimo',
-                ...campos.flatMap(c => loContestado(c, p) || []),
-              ].join(' · ')}
+              {ESTADOS[p.estado]} · {p.apodo ?? 'Anónimo'}
             </small>
           </th>
           <td className="text-right">{p.votos}</td>
