@@ -70,14 +70,13 @@ export function MisPresentaciones() {
         archivo,
         async ({ id }) => abierta && acciones.mover(id, abierta.id),
       )
-      const [{ titulo } = { titulo: '' }, ...otras] = importadas
       const donde = abierta ? `«${abierta.nombre}»` : 'tus presentaciones'
       await cargar()
       setElegida('mias')
       setAviso(
-        otras.length
+        importadas.length > 1
           ? `Importadas ${importadas.length} presentaciones. Ya están en ${donde}.`
-          : `Importada «${titulo}». Ya está en ${donde}.`,
+          : `Importada «${importadas[0]?.titulo}». Ya está en ${donde}.`,
       )
     } catch (e) {
       // Puede que algunas sí hayan llegado.
