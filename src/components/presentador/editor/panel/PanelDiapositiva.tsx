@@ -28,7 +28,7 @@ interface Props {
   /** Los de la presentación; el primero, en el que está escrita. */
   idiomas: Idioma[]
   ambiente?: Ambiente
-  marca?: MarcaPresentacion | null
+  marca?: MarcaPresentacion
   soloLectura?: boolean
   onCambio: (diapositiva: Diapositiva) => void
   /** Guarda y abre las tarjetas de una búsqueda. */
