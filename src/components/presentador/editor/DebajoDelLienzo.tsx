@@ -48,9 +48,9 @@ export function PasoDiapositiva({ diapositivas, actual, onElegir, onVistaPrevia,
           type="button"
           aria-haspopup="dialog"
           onClick={onVistaPrevia}
-          className="-mr-2 flex min-h-11 items-center gap-2 rounded-full px-3 font-display font-semibold text-base hover:bg-tinta/5"
+          className="-mr-2 flex min-h-11 items-center gap-2 rounded-full px-3 font-display font-semibold text-base hover:bg-tinta/5 max-sm:px-2"
         >
-          <Eye className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+          <Eye className={`size-4.5 max-sm:hidden ${ICONO_BOTON}`} aria-hidden="true" />
           Vista previa
         </button>
         <span className="min-[75rem]:hidden">{menu}</span>
