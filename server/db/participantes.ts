@@ -1,7 +1,7 @@
 /** La gente de una sesión, con lo que lleva ganado y lo que pregunta. */
 import type { DatosEntrada } from '#shared/entrada'
 import type { IdInsignia } from '#shared/modos'
-import type { EstadoPregunta, PreguntaPublico } from '#shared/sesion'
+import type { PreguntaPublico } from '#shared/sesion'
 import { type Conexion, deUnaEnUna, fecha } from './conexion'
 
 export interface ParticipanteGuardado {
@@ -14,13 +14,6 @@ export interface ParticipanteGuardado {
   expulsado: boolean
   insignias: IdInsignia[]
   datos?: DatosEntrada
-}
-export interface PreguntaGuardada {
-  participanteId: string
-  texto: string
-  anonima: boolean
-  votos: number
-  estado: EstadoPregunta
 }
 type Totales = Pick<ParticipanteGuardado, 'id' | 'puntos' | 'aciertos' | 'insignias'>
 
@@ -75,11 +68,6 @@ export function participantes({ db }: Conexion) {
      VALUES (@id, @sesionId, @participanteId, @texto, @anonima, @votos, @estado, @creadaEn)
      ON CONFLICT (id) DO UPDATE SET votos = excluded.votos, estado = excluded.estado`,
   )
-  const listarPreguntas = db.prepare<[string], Omit<PreguntaGuardada, 'anonima'> & { anonima: number }>(
-    `SELECT participante_id AS participanteId, texto, anonima, votos, estado
-     FROM preguntas_publico WHERE sesion_id = ?
-     ORDER BY estado = 'oculta', estado = 'respondida', votos DESC, creada_en, rowid`,
-  )
 
   return {
     /** Sin `token`, o con `datos` vacíos, queda lo que hubiera. */
@@ -130,9 +118,5 @@ export function participantes({ db }: Conexion) {
         creadaEn: new Date(p.creadaEn).toISOString(),
       })
     },
-
-    /** Primero las que quedaron sin responder y, entre ellas, las más votadas. */
-    preguntas: (sesionId: string): PreguntaGuardada[] =>
-      listarPreguntas.all(sesionId).map(p => ({ ...p, anonima: p.anonima === 1 })),
   }
 }

@@ -8,15 +8,7 @@ type DiapositivaPublica = InformePublico['diapositivas'][number]
 
 /** Para escribirlo: cada cosa se limpia al pedirla, porque miles de textos de golpe detendrían a las salas. */
 export function informePublico(informe: InformeSesion) {
-  const {
-    camposEntrada: _,
-    opiniones: __,
-    valoracion: ___,
-    preguntas: ____,
-    diapositivas,
-    marcador,
-    ...resto
-  } = informe
+  const { camposEntrada: _, opiniones: __, valoracion: ___, diapositivas, marcador, ...resto } = informe
   const alias = new Alias()
   for (const [i, { apodo }] of marcador.entries()) alias.poner(apodo, i + 1)
   return {

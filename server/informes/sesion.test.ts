@@ -1,6 +1,4 @@
 import { expect, test } from 'vitest'
-import type { EstadoPregunta } from '#shared/sesion'
-import { informePublico } from './publico'
 import { aciertoMedio, informeSesion } from './sesion'
 import { dibujo, guardada, leer, nube, vf } from './sesion-de-prueba'
 
@@ -79,24 +77,4 @@ test('una sala cerrada enseña los resultados que guardó', async () => {
     aciertoMedio: 66.7,
     participacionMedia: 100,
   })
-})
-
-test('lo que la sala preguntó, con quién lo hizo si no lo calló; lo publicado no lo lleva', async () => {
-  const { db } = guardada([vf])
-  const preguntar = (quien: string, texto: string, votos: number, estado: EstadoPregunta, anonima = false) =>
-    db.guardarPregunta('s', quien, { id: texto, texto, apodo: null, votos, estado, creadaEn: 0 }, anonima)
-  preguntar('1', 'vista', 9, 'respondida')
-  preguntar('1', 'sin tiempo', 1, 'visible')
-  preguntar('2', 'de quien fue expulsado', 5, 'visible')
-  preguntar('3', 'la más votada', 4, 'destacada', true)
-  preguntar('4', 'sin aprobar', 0, 'oculta')
-
-  const informe = await informeSesion(db, 's')
-  expect(informe?.preguntas).toEqual([
-    { texto: 'la más votada', votos: 4, estado: 'destacada', apodo: null },
-    { texto: 'sin tiempo', votos: 1, estado: 'visible', apodo: 'Ana' },
-    { texto: 'vista', votos: 9, estado: 'respondida', apodo: 'Ana' },
-    { texto: 'sin aprobar', votos: 0, estado: 'oculta', apodo: 'Noa' },
-  ])
-  expect(informe && informePublico(informe)).not.toHaveProperty('preguntas')
 })

@@ -1,6 +1,6 @@
 /** El informe de quien presentó: qué respondió la sala en cada diapositiva y cómo quedó cada cual. */
 import { admiteRespuestas, DATOS_TIPO, type Diapositiva, listaDe, tienePuntos } from '#shared/diapositivas'
-import type { DiapositivaInforme, FilaInforme, InformeSesion, PreguntaSala } from '#shared/informes'
+import type { DiapositivaInforme, FilaInforme, InformeSesion } from '#shared/informes'
 import type { Presentacion } from '#shared/presentaciones'
 import { puestos } from '#shared/puestos'
 import { juntar } from '../aforo/listas'
@@ -28,15 +28,12 @@ export async function informeSesion(
   const campos = presentacion.ajustes.camposEntrada ?? []
   const opiniones = db.opiniones(sesionId)
   const personas = await leerGente(db, sesionId)
-  const preguntas = leerPreguntas(db, sesionId, personas)
-  await pausa()
   const diapositivas = await leerDiapositivas(db, sesionId, presentacion, personas, soloAprobado)
   const jugadas = diapositivas.filter(d => !d.noJugada)
   const participaciones = jugadas.map(d => Math.min(1, d.respuestas / personas.length))
   return {
     ...entrada,
     ...(opiniones.length > 0 && { opiniones }),
-    ...(preguntas.length > 0 && { preguntas }),
     ...(campos.length > 0 && { camposEntrada: campos }),
     diapositivas,
     marcador: puestos(personas, p => -p.puntos).map(
@@ -54,15 +51,6 @@ export async function informeSesion(
     aciertoMedio: mediaAciertos(jugadas.map(d => d.acierto)),
     participacionMedia: personas.length ? porcentaje(suma(participaciones), jugadas.length) : 0,
   }
-}
-
-/** Lo que preguntaron esas personas. */
-function leerPreguntas(db: BaseDatos, sesionId: string, personas: ParticipanteGuardado[]): PreguntaSala[] {
-  const apodos = new Map(personas.map(p => [p.id, p.apodo]))
-  return db.preguntas(sesionId).flatMap(({ participanteId, anonima, ...pregunta }) => {
-    const apodo = apodos.get(participanteId)
-    return apodo === undefined ? [] : { ...pregunta, apodo: anonima ? null : apodo }
-  })
 }
 
 /** Sin quienes fueron expulsados. */

@@ -4,7 +4,6 @@ import type { CampoEntrada, DatosEntrada } from './entrada'
 import type { HistorialEntrada, Opinion } from './historial'
 import type { IdInsignia } from './modos'
 import type { Resultados } from './resultados'
-import type { EstadoPregunta } from './sesion'
 
 export interface PreguntaInforme {
   /** Su sitio entre todas las diapositivas, desde 0. */
@@ -57,17 +56,8 @@ export interface FilaInforme {
   posicion: number
   datos?: DatosEntrada
 }
-/** Lo que alguien preguntó a quien presentaba. */
-export interface PreguntaSala {
-  texto: string
-  votos: number
-  estado: EstadoPregunta
-  /** Null si preguntó sin su nombre. */
-  apodo: string | null
-}
 export interface InformeSesion extends HistorialEntrada {
   opiniones?: Opinion[]
-  preguntas?: PreguntaSala[]
   camposEntrada?: CampoEntrada[]
   diapositivas: DiapositivaInforme[]
   marcador: FilaInforme[]
@@ -76,8 +66,8 @@ export interface InformeSesion extends HistorialEntrada {
   participacionMedia: number
 }
 
-/** Para quien tenga el enlace: sin nombres, datos de entrada, opiniones ni preguntas a quien presentaba. */
+/** Para quien tenga el enlace: sin nombres, datos de entrada ni opiniones. */
 export interface InformePublico
-  extends Omit<InformeSesion, 'opiniones' | 'preguntas' | 'camposEntrada' | 'valoracion' | 'marcador'> {
+  extends Omit<InformeSesion, 'opiniones' | 'camposEntrada' | 'valoracion' | 'marcador'> {
   marcador: Omit<FilaInforme, 'datos'>[]
 }

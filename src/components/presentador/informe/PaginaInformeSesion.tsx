@@ -22,7 +22,6 @@ import { DetalleDiapositivaInforme } from './DetalleDiapositiva'
 import { Marcador } from './Marcador'
 import { OpinionesPublico } from './OpinionesPublico'
 import { PorDiapositiva } from './PorDiapositiva'
-import { PreguntasSala } from './PreguntasSala'
 import './informe.css'
 import './hojas.css'
 import './papel.css'
@@ -58,7 +57,7 @@ export function PaginaInformeSesion({ sesionId }: { sesionId: string }) {
 }
 
 function Informe({ informe }: { informe: InformeSesion }) {
-  const { titulo, participantes, marcador, opiniones, preguntas, diapositivas } = informe
+  const { titulo, participantes, marcador, opiniones, diapositivas } = informe
   const campos = informe.camposEntrada ?? []
   const conPuntos = marcador.some(p => p.puntos) || diapositivas.some(d => d.acierto !== null)
   // También es el nombre que el navegador propone al guardar el PDF.
@@ -69,7 +68,6 @@ function Informe({ informe }: { informe: InformeSesion }) {
     <div className="informe">
       <Cabecera informe={informe} />
       {diapositivas.length > 0 && <PorDiapositiva {...informe} />}
-      {preguntas && <PreguntasSala preguntas={preguntas} />}
       <div
         className="informe-gente"
         data-ancha={campos.length > 1 || undefined}
