@@ -41,7 +41,7 @@ export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
     return { '--cabe': `${letra}cqw`, maxWidth: mitad } as CSSProperties
   }
   return (
-    <Lienzo vista={vista} alto>
+    <Lienzo vista={vista}>
       <div className="podio" style={COLOR_TERCERO}>
         {ambiente === 'fiesta' && <Luces mejores={mejores} />}
         <header>
