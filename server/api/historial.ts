@@ -63,11 +63,7 @@ export function rutasHistorial(
     // También la ve quien tiene la presentación, pero son los resultados de otra clase.
     const [presento, pide] = [db.presentoSesion(sesionId), usuarioId(res)]
     if (presento && pide && presento !== pide)
-      throw new ErrorHttp(
-        403,
-        'no_autorizado',
-        'Esa sesión la presentó otra persona: solo puede borrarla quien la presentó.',
-      )
+      throw new ErrorHttp(403, 'no_autorizado', 'Solo puede borrarla quien la presentó.')
     gestor.cerrarDe({ id: sesionId })
     for (const _ of db.borrarSesion(sesionId)) await pausa()
     res.json({ ok: true })

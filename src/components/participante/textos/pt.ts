@@ -210,7 +210,7 @@ export const pt: TextosParticipante = {
   resultados: {
     noRespondiste: 'Não respondeste',
     noEstabas: 'Ainda não estavas cá',
-    noEstabasTexto: 'Esta jogou-se antes de chegares.',
+    noEstabasTexto: 'Esta pergunta saiu antes de chegares.',
     animosFallo: ['Quase…', 'Ui, foi por pouco!', 'A próxima é tua!', 'Esta era difícil'],
     animosAcierto: ['Certo!', 'Bem visto!', 'Em cheio!', 'É isso mesmo!'],
     rachaDe: k => `Série de ${k}`,

@@ -1491,7 +1491,7 @@ export const textos = {
       enCorreo:
         'Tu le trouveras dans ta boîte mail. S’il n’arrive pas d’ici quelques minutes, regarde dans les spams et vérifie que c’est bien l’e-\u2060mail de ton compte.',
       sinEnlace:
-        'Vérifie que c’est bien l’e-\u2060mail de ton compte. Si tu n’es pas sur l’ordinateur où Velmot fonctionne, crée le lien depuis celui-ci\u00a0: il n’arrive pas par e-\u2060mail.',
+        'Vérifie que c’est bien l’e-\u2060mail de ton compte. Si tu n’es pas devant l’ordinateur où Velmot fonctionne, crée le lien là-bas\u00a0: il n’arrive pas par e-\u2060mail.',
       volver: 'Retour à la connexion',
     },
     restablecer: {
