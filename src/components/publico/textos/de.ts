@@ -1370,7 +1370,7 @@ export const textos = {
       noCoinciden: 'Die Passwörter stimmen nicht überein. Gib sie noch einmal ein.',
     },
     errores: {
-      red: 'Keine Verbindung zu Velmot. Prüf, ob der Computer, auf dem es läuft, noch an ist, und versuch es noch einmal.',
+      red: 'Keine Verbindung zu Velmot. Prüfe, ob der Computer, auf dem es läuft, noch an ist, und versuch es noch einmal.',
       cuentasInactivas:
         'Diese Velmot-Installation unterstützt noch keine Konten. Aktualisiere Velmot oder probier solange die Demo aus.',
       credenciales: 'E-\u2060Mail-Adresse oder Passwort ist falsch. Prüfe beides und versuch es noch einmal.',

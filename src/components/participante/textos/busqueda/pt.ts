@@ -21,7 +21,7 @@ export const pt: TextosBusqueda = {
     codigoVacio: 'Escreve o código que está por baixo do QR.',
     codigoNoValido: 'Esse código não é de nenhuma pista. Verifica-o letra a letra.',
     otraBusqueda: 'Essa pista é de outra caça.',
-    marcador: 'Classificação',
+    marcador: 'Placar',
     tu: 'Tu',
     encontradasN: n => `${n}`,
     cobrando: 'A recolher a pista…',
@@ -56,7 +56,7 @@ export const pt: TextosBusqueda = {
     sinGps: 'Este telemóvel não nos dá a localização. Segue as pistas.',
     buscandoSenal: 'À procura de sinal GPS… vai lá para fora.',
     sinOrientacion:
-      'O teu telemóvel não nos diz para onde estás virado: a seta mostra o caminho com o norte em cima.',
+      'O teu telemóvel não nos diz para que lado olhas: a seta mostra o caminho com o norte em cima.',
     niveles: { frio: 'Frio', templado: 'Morno', caliente: 'Quente', quemando: 'A ferver!' },
     consejos: {
       frio: 'Estás longe. Segue a seta!',
