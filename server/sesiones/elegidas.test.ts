@@ -1,6 +1,6 @@
-import { expect, test } from 'vitest'
-import { elegir } from './elegidas'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { empezar, ir, revelar, siguiente } from './flujo'
+import { elegir } from './responder'
 import { quiz, sala } from './sala-de-prueba'
 
 const verdadero = { tipo: 'verdadero_falso', valor: true }
@@ -39,4 +39,17 @@ test('lo elegido vale para esa vez que se abre la pregunta, y si el modo deja re
   ir(s, 1)
   revelar(s)
   expect([s.respuestasDe('1').size, s.respuestasDe('2').size]).toEqual([0, 0])
+})
+
+test('mientras la pregunta espera a quien tiene más tiempo, los demás ya no eligen', () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const { s, entrar } = sala([quiz('1', { tiempo: 10 })])
+  const [ana, luz] = [entrar('Ana', { tiempoExtra: true }), entrar('Luz')]
+  empezar(s)
+  siguiente(s)
+  vi.advanceTimersByTime(11_000)
+  for (const p of [ana, luz]) elegir(s, p.id, '1', verdadero)
+  revelar(s)
+  expect([...s.respuestasDe('1').keys()]).toEqual([ana.id])
 })

@@ -21,6 +21,9 @@ const ESPERA_DIBUJOS_MS = 3000
 const llegaDibujo = (s: Sesion, d: Diapositiva, llega: number) =>
   d.tipo === 'dibujo' && s.fase === 'resultados' && llega < s.cerradaEn + ESPERA_DIBUJOS_MS
 
+const aTiempo = (terminaEn: number | null, llega: number) =>
+  terminaEn === null || llega <= terminaEn + GRACIA_MS
+
 /** Dónde está la persona: en directo, donde toda la sala. */
 function situacion(s: Sesion, p: ParticipanteVivo) {
   if (s.modo === 'en_vivo' || !p.ritmo)
@@ -56,7 +59,7 @@ export function responder(
     )
   // Quien ha quedado fuera del juego sigue opinando.
   if (tienePuntos(d)) exigirEnJuego(s, p.id)
-  const enPlazo = fase === 'pregunta' && (terminaEn === null || llega <= terminaEn + GRACIA_MS)
+  const enPlazo = fase === 'pregunta' && aTiempo(terminaEn, llega)
   if (!enPlazo && !llegaDibujo(s, d, llega)) throw new ErrorVupa('fuera_de_tiempo', '¡Se acabó el tiempo!')
   const tiempoMs = llega - (abiertaEn ?? llega)
 
@@ -94,6 +97,19 @@ export function responder(
   )
   revisarPregunta(s)
   return { cambioGeneral: haCambiadoElModo || s.fase !== fase }
+}
+
+/**
+ * Lo que tiene elegido y aún no ha enviado, en lugar de lo anterior; con `null`, nada. Lo que llega tarde no es un error,
+ * ni cuenta: la pregunta puede seguir abierta para quien tiene más tiempo.
+ */
+export function elegir(s: Sesion, participanteId: string, diapositivaId: unknown, dada: unknown) {
+  const d = s.diapositiva
+  if (!d || d.id !== diapositivaId || !tienePuntos(d) || s.fase !== 'pregunta') return
+  if (!aTiempo(finPropio(s, s.exigirParticipante(participanteId)), ahora())) return
+  const respuesta = validarRespuesta(d, dada)
+  if (respuesta) s.elegidas.set(participanteId, respuesta)
+  else s.elegidas.delete(participanteId)
 }
 
 export function exigirEnJuego(s: Sesion, participanteId: string) {
