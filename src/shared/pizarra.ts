@@ -1,7 +1,7 @@
 /** Las zonas con que empieza cada plantilla de pizarra, y qué notas enseña un móvil. */
 import type { PlantillaPizarra } from './diapositivas'
 import type { ZonaPizarra } from './geometria'
-import type { Resultados } from './resultados'
+import type { NotaResultado, Resultados } from './resultados'
 
 const NOMBRES: Record<PlantillaPizarra, string[]> = {
   libre: [''],
@@ -24,6 +24,17 @@ export function zonasPorDefecto(plantilla: PlantillaPizarra): ZonaPizarra[] {
     ancho: 1 / columnas,
     alto: 1 / filas,
   }))
+}
+
+/** Zona por zona, en el orden en que vienen; al final, las que no están en ninguna. */
+export function notasPorZona(
+  zonas: readonly Pick<ZonaPizarra, 'id' | 'nombre'>[],
+  notas: NotaResultado[],
+  sinZona: string,
+) {
+  const secciones = zonas.map(({ id, nombre }) => ({ id, nombre, notas: notas.filter(n => n.zonaId === id) }))
+  const sueltas = notas.filter(n => !zonas.some(z => z.id === n.zonaId))
+  return sueltas.length ? [...secciones, { id: '', nombre: sinZona, notas: sueltas }] : secciones
 }
 
 /** Lo que ocupa una en la pantalla grande, en partes de la pizarra. */

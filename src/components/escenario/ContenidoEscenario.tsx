@@ -1,23 +1,9 @@
 import type { DiapositivaContenido } from '#shared/diapositivas'
+import { bloquesDe } from '@/components/comun/bloques'
 import { Cabe } from './Cabe'
 import type { EdicionEscenario } from './edicion/edicion'
 import { claseTitulo, TituloEscenario } from './TituloEscenario'
 import './paneles.css'
-
-type Bloque = { lista: string[] } | { parrafo: string }
-
-/** Cada línea es un párrafo; las que empiezan por «- » y van seguidas, una lista. */
-export function bloquesDe(cuerpo: string): Bloque[] {
-  const bloques: Bloque[] = []
-  for (const linea of cuerpo.split(/\r?\n/)) {
-    const anterior = bloques.at(-1)
-    if (!linea.trim()) continue
-    if (!linea.startsWith('- ')) bloques.push({ parrafo: linea })
-    else if (anterior && 'lista' in anterior) anterior.lista.push(linea.slice(2))
-    else bloques.push({ lista: [linea.slice(2)] })
-  }
-  return bloques
-}
 
 /** Un título «grande» es lo único que hay que leer: cuanto más corto, mayor. */
 const MAYORES: [hasta: number, clase: string][] = [
@@ -33,10 +19,7 @@ function tamanoTitulo({ diseno, titulo }: DiapositivaContenido) {
 }
 
 /** Cinco puntos cortos llenan la pantalla. */
-const esBreve = (bloques: Bloque[]) => {
-  const lineas = bloques.flatMap(b => ('lista' in b ? b.lista : [b.parrafo]))
-  return lineas.length <= 5 && lineas.every(l => l.length <= 36)
-}
+const esBreve = (lineas: string[]) => lineas.length <= 5 && lineas.every(l => l.length <= 36)
 
 /** Una diapositiva para leer: título y texto desde el mismo borde, y la imagen, a la derecha. */
 export function ContenidoEscenario({ d, edicion }: { d: DiapositivaContenido; edicion?: EdicionEscenario }) {
@@ -49,7 +32,7 @@ export function ContenidoEscenario({ d, edicion }: { d: DiapositivaContenido; ed
             <TituloEscenario d={d} clase={tamanoTitulo(d)} edicion={edicion} />
           </header>
           {bloques.length > 0 && (
-            <div className="contenido-cuerpo" data-breve={esBreve(bloques) || undefined}>
+            <div className="contenido-cuerpo" data-breve={esBreve(bloques.flat()) || undefined}>
               {bloques.map((bloque, i) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: un bloque es su sitio en el texto
                 <BloqueTexto key={i} bloque={bloque} />
@@ -63,12 +46,12 @@ export function ContenidoEscenario({ d, edicion }: { d: DiapositivaContenido; ed
   )
 }
 
-const BloqueTexto = ({ bloque }: { bloque: Bloque }) =>
-  'parrafo' in bloque ? (
-    <p>{bloque.parrafo}</p>
+const BloqueTexto = ({ bloque }: { bloque: string | string[] }) =>
+  typeof bloque === 'string' ? (
+    <p>{bloque}</p>
   ) : (
     <ul>
-      {bloque.lista.map((texto, i) => (
+      {bloque.map((texto, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: un punto es su sitio en la lista
         <li key={i}>
           <span className="punto-acento" aria-hidden="true" />

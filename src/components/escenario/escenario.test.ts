@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { bloquesDe } from './ContenidoEscenario'
 import { barajar } from './opciones'
 import { claseTitulo } from './TituloEscenario'
 
@@ -12,11 +11,6 @@ test.each([
   [61, 'resultados', 'titulo-xs'],
 ] as const)('un título de %i letras en «%s» es %s', (largo, fase, clase) => {
   expect(claseTitulo(` ${'a'.repeat(largo)}  `, fase)).toBe(`text-proyector-${clase}`)
-})
-
-test('las líneas con guion que van seguidas son una lista', () => {
-  expect(bloquesDe('- a\n- b\nc\n\n- d')).toEqual([{ lista: ['a', 'b'] }, { parrafo: 'c' }, { lista: ['d'] }])
-  expect(bloquesDe(' \n\n')).toEqual([])
 })
 
 test('lo que hay que ordenar nunca sale ya ordenado, y siempre sale igual', () => {

@@ -27,6 +27,9 @@ export const suma = (numeros: number[]) => numeros.reduce((a, b) => a + b, 0)
 export const acotar = (x: number, min: number, max: number) => Math.min(max, Math.max(min, x))
 export const redondear = (x: number, decimales: number) => Math.round(x * 10 ** decimales) / 10 ** decimales
 
+export const masVotadas = <T extends { votos: number }>(cosas: T[]): T[] =>
+  cosas.toSorted((a, b) => b.votos - a.votos)
+
 /** «1 voto», «2 votos». */
 export const contar = (n: number, singular: string, plural = `${singular}s`) =>
   `${n} ${n === 1 ? singular : plural}`

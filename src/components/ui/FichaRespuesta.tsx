@@ -1,10 +1,7 @@
 import type { ButtonHTMLAttributes, ReactNode } from 'react'
 import { FormaFicha } from './FormaFicha'
 import { PalabrasEnteras } from './PalabrasEnteras'
-import { CLASES_FONDO, fichaDe } from './paleta'
-
-/** Fondo y texto de la ficha, para lo que se le parece sin serlo. */
-export const claseColorFicha = (indice: number) => `${CLASES_FONDO[fichaDe(indice).color]} text-tinta`
+import { fichaDe } from './paleta'
 
 interface Props extends Omit<ButtonHTMLAttributes<HTMLButtonElement>, 'type' | 'children'> {
   indice: number

@@ -16,7 +16,7 @@ export function VistaMarcador({ vista }: Props) {
   return (
     <section data-voz="1" className="m-auto flex w-full flex-col items-center gap-4 text-center baja:gap-2.5">
       <h1 className="titular text-lg text-tinta-suave">{t.marcador.titulo}</h1>
-      <MiPuesto vista={vista} />
+      <PuestoEnGrande vista={vista} />
       {ganados > 0 && (
         <p>
           {t.marcador.ultima} <b>+{t.n(ganados)}</b>
@@ -44,13 +44,13 @@ export function VistaAcabada({ vista }: Props) {
   return (
     <section data-voz="1" className="m-auto flex w-full flex-col items-center gap-4 text-center">
       <h1 className="titular text-titular">{t.reto.hasTerminado}</h1>
-      {vista.yo.posicion !== null && <MiPuesto vista={vista} />}
+      {vista.yo.posicion !== null && <PuestoEnGrande vista={vista} />}
       <p className="text-lg text-tinta-suave">{t.final.graciasPro}</p>
     </section>
   )
 }
 
-function MiPuesto({ vista }: Props) {
+function PuestoEnGrande({ vista }: Props) {
   const t = useTextosMovil()
   const { yo } = vista
   const conJuego = ranurasDe(vista).Marcador !== undefined

@@ -1,6 +1,7 @@
 import { Vote } from 'lucide-react'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import type { NotaResultado, ResultadosDe } from '#shared/resultados'
+import { notasPorZona } from '#shared/pizarra'
+import type { ResultadosDe } from '#shared/resultados'
 import type { DiapositivaPublicaDe, VistaParticipante } from '#shared/vistas'
 import type { AccionesParticipante } from '../conexion/partida'
 import { textoError, useTextosMovil } from '../useTextosMovil'
@@ -13,16 +14,6 @@ interface Props {
   resultados: ResultadosDe<'notas'>
   vista: VistaParticipante
   acciones: AccionesParticipante
-}
-
-/** Zona por zona, las notas que tienen alguna; al final, las que no caen en ninguna. */
-function porZonas(d: Props['d'], notas: NotaResultado[], sinZona: string) {
-  const zonas = d?.zonas ?? []
-  const sueltas = notas.filter(n => !zonas.some(z => z.id === n.zonaId))
-  return [
-    ...zonas.map(z => ({ ...z, notas: notas.filter(n => n.zonaId === z.id) })),
-    { id: '', nombre: zonas.length > 1 ? sinZona : '', notas: sueltas },
-  ].filter(z => z.notas.length)
 }
 
 /** Va detrás de las notas: poco antes de que se vea, pide más. */
@@ -65,8 +56,9 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
   const alVotar = useCallback((id: string) => ultimoVotar.current(id), [])
 
   const { notas, total = notas.length } = resultados
-  const secciones = porZonas(d, votando ? notas : notas.toSorted((a, b) => b.votos - a.votos), t.sinZona)
-  const conNombres = secciones.length > 1 || (d?.zonas.length ?? 0) > 1
+  const enOrden = votando ? notas : notas.toSorted((a, b) => b.votos - a.votos)
+  const zonas = d?.zonas ?? []
+  const secciones = notasPorZona(zonas, enOrden, t.sinZona).filter(z => z.notas.length)
   let puesto = 0
   return (
     <section aria-label={t.notasSala} className="flex flex-col gap-5">
@@ -113,7 +105,7 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
       {!notas.length && <p className="text-center text-tinta-suave">{t.vacia}</p>}
       {secciones.map(({ id, nombre, notas: suyas }) => (
         <div key={id} className="flex flex-col gap-3">
-          {conNombres && nombre && <h2 className="titular text-lg">{nombre}</h2>}
+          {zonas.length > 1 && nombre && <h2 className="titular text-lg">{nombre}</h2>}
           <ul className="grid grid-cols-2 items-stretch gap-3">
             {suyas.map(nota => (
               <NotaDeLaSala

@@ -1,20 +1,8 @@
 import { CircleCheck } from 'lucide-react'
+import { bloquesDe } from '@/components/comun/bloques'
 import { useLengua } from '../piezas/lengua'
 import { useTextosMovil } from '../useTextosMovil'
 import type { PanelPregunta } from './entrada'
-
-/** Los párrafos del cuerpo, y las líneas que empiezan por «- » reunidas en listas. */
-export function bloquesDe(cuerpo: string): (string | string[])[] {
-  const bloques: (string | string[])[] = []
-  for (const linea of cuerpo.split(/\r?\n/).map(l => l.trim())) {
-    const ultimo = bloques.at(-1)
-    if (!linea) continue
-    if (!linea.startsWith('- ')) bloques.push(linea)
-    else if (Array.isArray(ultimo)) ultimo.push(linea.slice(2))
-    else bloques.push([linea.slice(2)])
-  }
-  return bloques
-}
 
 /** Una diapositiva que se lee y no se responde. */
 export function VistaContenido({ d, vista }: Pick<PanelPregunta<'contenido'>, 'd' | 'vista'>) {

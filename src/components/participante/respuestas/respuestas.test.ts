@@ -3,7 +3,6 @@ import { escalaDe } from './RespuestaCuadrante'
 import { ajustarAPaso } from './RespuestaDeslizador'
 import { pinBajoDedo } from './RespuestaPin'
 import { repartir } from './RespuestaReparto'
-import { bloquesDe } from './VistaContenido'
 
 test.each([
   [0.2 + 0.1, 0, 1, 0.1, 0.3],
@@ -40,8 +39,4 @@ test('el dedo toca el pin más cercano, y de dos iguales el de encima', () => {
   ]
   const bajo = (x: number, ancho = 100) => pinBajoDedo([a, b, b], { x, y: 0.5 }, ancho, 100)
   expect([bajo(0.41), bajo(0.6), bajo(0.5, 1000)]).toEqual([0, 2, -1])
-})
-
-test('las líneas con guion se reúnen en una lista', () => {
-  expect(bloquesDe('Hola\n- uno\n- dos\n\nAdiós')).toEqual(['Hola', ['uno', 'dos'], 'Adiós'])
 })

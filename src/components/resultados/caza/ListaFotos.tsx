@@ -1,6 +1,6 @@
 import type { FotoResultado } from '#shared/resultados'
-import { contar } from '../cifras'
-import { masVotadas, numerosFotos } from './fotos'
+import { contar, masVotadas } from '../cifras'
+import { numerosFotos } from './fotos'
 import './caza.css'
 
 /** De una caza de la que no quedan las imágenes: quién hizo cada foto y, si se votaron, cuánto gustó. */

@@ -1,11 +1,11 @@
 import type { DiapositivaFoto } from '#shared/diapositivas'
 import type { EtapaFoto, FotoResultado } from '#shared/resultados'
 import { AvisoVacio } from '../AvisoVacio'
-import { contar } from '../cifras'
+import { contar, masVotadas } from '../cifras'
 import { cuantos } from '../galeria'
 import type { TemaResultado } from '../tema'
 import { FotoPolaroid } from './FotoPolaroid'
-import { masVotadas, numerosFotos, textoFoto } from './fotos'
+import { numerosFotos, textoFoto } from './fotos'
 import '../resultados.css'
 import '../imagenes.css'
 

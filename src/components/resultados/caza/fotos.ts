@@ -1,5 +1,5 @@
 import type { FotoResultado } from '#shared/resultados'
-import { contar } from '../cifras'
+import { contar, masVotadas } from '../cifras'
 
 /** El número de cada foto es su sitio en la lista, antes de ordenar o quitar ninguna. */
 export const numerosFotos = (fotos: FotoResultado[]) => new Map(fotos.map((f, i) => [f.id, i + 1]))
@@ -14,9 +14,6 @@ export const textoFoto = (f: FotoResultado, numero: number | undefined, conVotos
   ]
     .filter(Boolean)
     .join(', ')
-
-export const masVotadas = <T extends { votos: number }>(obras: T[]): T[] =>
-  obras.toSorted((a, b) => b.votos - a.votos)
 
 /** Las tres que suben al podio. */
 export const fotosDelPodio = (fotos: FotoResultado[]) =>

@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import { puestos } from '#shared/puestos'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
-import { masVotadas } from '../caza/fotos'
+import { masVotadas } from '../cifras'
 import { DORSOS, dorso } from './dorso'
 import { Firma } from './Firma'
 import type { Obra } from './Obras'

@@ -1,8 +1,9 @@
 import { memo } from 'react'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
+import { notasPorZona } from '#shared/pizarra'
 import type { GrupoNotas, NotaResultado } from '#shared/resultados'
+import { masVotadas } from '../cifras'
 import { useIdiomaGraficos } from '../idioma'
-import { notasPorZona } from './notas'
 
 interface Props {
   diapositiva: DiapositivaPizarra
@@ -23,7 +24,7 @@ export const NotasLeidas = memo(({ diapositiva, notas, grupos, conVotos }: Props
   }
   return (
     <div className="sr-only">
-      {notasPorZona(diapositiva.zonas, notas, t.sinZona).map(zona => (
+      {notasPorZona(diapositiva.zonas, masVotadas(notas), t.sinZona).map(zona => (
         <section key={zona.id}>
           <h3>
             {zona.nombre} · {contar(zona.notas.length, t.notas)}

@@ -3,9 +3,10 @@ import type { NotaResultado } from '#shared/resultados'
 import { colorNota } from '@/components/ui/paleta'
 import { AvisoVacio } from '../AvisoVacio'
 import { Barra } from '../Barra'
+import { masVotadas } from '../cifras'
 import { useIdiomaGraficos } from '../idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
-import { masVotadasAntes, nombreZona } from './notas'
+import { nombreZona } from './notas'
 import '../resultados.css'
 import '../graficos.css'
 
@@ -19,7 +20,7 @@ interface Props {
 /** La pizarra, convertida en clasificación. */
 export function NotasMasVotadas({ diapositiva, notas, tema, max = 10 }: Props) {
   const { t, contar } = useIdiomaGraficos()
-  const primeras = masVotadasAntes(notas).slice(0, max)
+  const primeras = masVotadas(notas).slice(0, max)
   if (!primeras.length) return <AvisoVacio tema={tema} texto="Aún no hay notas." />
   const estilo = ESTILOS_RESULTADO[tema]
   const masVotos = Math.max(1, primeras[0]?.votos ?? 0)

@@ -1,12 +1,13 @@
 import type { CSSProperties } from 'react'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
+import { notasPorZona } from '#shared/pizarra'
 import type { GrupoNotas, NotaResultado } from '#shared/resultados'
 import { colorNota } from '@/components/ui/paleta'
 import { usePorPartes } from '@/components/ui/usePorPartes'
+import { masVotadas } from '../cifras'
 import { useIdiomaGraficos } from '../idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
 import { VerMas } from '../VerMas'
-import { notasPorZona } from './notas'
 
 interface Props {
   /** Sin ella, todas las notas van juntas. */
@@ -23,7 +24,7 @@ interface Props {
 export function NotasPorZona({ diapositiva, notas, grupos = [], conVotos = true, tema, compacta }: Props) {
   const { t, contar } = useIdiomaGraficos()
   const estilo = ESTILOS_RESULTADO[tema]
-  const secciones = notasPorZona(diapositiva?.zonas ?? [], notas, t.sinZona)
+  const secciones = notasPorZona(diapositiva?.zonas ?? [], masVotadas(notas), t.sinZona)
   return (
     <div
       className={`notas-por-zona ${compacta ? 'compacta' : ''} ${estilo.texto}`}

@@ -24,10 +24,10 @@ const FILAS = 17
 /** Tapar una nota entera es peor que llevarla de punta a punta. */
 const TAPAR = 20
 
-export function colocarNotas(notas: Nota[], zonas: ZonaPizarra[], agrupadas = false): Colocadas {
+export function colocarNotas(notas: Nota[], zonas: ZonaPizarra[], puedenCrecer = true): Colocadas {
   const masAlta = Math.max(0, ...notas.map(n => medioAlto(n.texto)))
   const enZona = Math.min(...zonas.map(z => Math.min(z.ancho / 0.2, (z.alto / 2 - 0.12) / masAlta)))
-  if (!agrupadas)
+  if (puedenCrecer)
     for (const aumento of GRANDES.filter(a => a <= enZona)) {
       const { sitios, apartadas } = repartir(notas, zonas, aumento)
       if (!apartadas) return { aumento, sitios }

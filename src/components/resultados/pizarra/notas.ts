@@ -2,7 +2,7 @@
 import type { Punto, ZonaPizarra } from '#shared/geometria'
 import { NOTA } from '#shared/pizarra'
 import type { NotaResultado } from '#shared/resultados'
-import { acotar, redondear } from '../cifras'
+import { acotar, masVotadas, redondear } from '../cifras'
 import { numeroDeTexto } from '../numeroDeTexto'
 
 /** Una nota se coloca por su centro. */
@@ -11,20 +11,6 @@ const MEDIO_ALTO = NOTA.alto / 2
 
 export const nombreZona = (zonas: ZonaPizarra[], zonaId: string | null, sinZona: string) =>
   zonas.find(z => z.id === zonaId)?.nombre ?? sinZona
-
-export const masVotadasAntes = (notas: NotaResultado[]) => notas.toSorted((a, b) => b.votos - a.votos)
-
-/** Zona por zona, con las más votadas primero; al final, las que no están en ninguna. */
-export function notasPorZona(
-  zonas: Pick<ZonaPizarra, 'id' | 'nombre'>[],
-  notas: NotaResultado[],
-  sinZona: string,
-) {
-  const orden = masVotadasAntes(notas)
-  const secciones = zonas.map(({ id, nombre }) => ({ id, nombre, notas: orden.filter(n => n.zonaId === id) }))
-  const sueltas = orden.filter(n => !zonas.some(z => z.id === n.zonaId))
-  return sueltas.length ? [...secciones, { id: '', nombre: sinZona, notas: sueltas }] : secciones
-}
 
 export const enCss = (parte: number) => `${parte * 100}%`
 
@@ -73,7 +59,7 @@ const LEGIBLES = 5
 export const MENUDA = 0.25
 export function esMenuda(notas: NotaResultado[]): (nota: NotaResultado) => boolean {
   if (notas.length <= MULTITUD) return () => false
-  const legibles = new Set(masVotadasAntes(notas).slice(0, LEGIBLES))
+  const legibles = new Set(masVotadas(notas).slice(0, LEGIBLES))
   return nota => !nota.votos || !legibles.has(nota)
 }
 

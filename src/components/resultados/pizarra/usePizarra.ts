@@ -63,7 +63,7 @@ export function usePizarra(
   const menuda = useMemo(() => esMenuda(notas), [notas])
   const { aumento, sitios } = useMemo(() => {
     const legibles = notas.filter(n => !menuda(n)).map(n => ({ ...n, ...puestas[n.id] }))
-    return colocarNotas(legibles, zonas, agrupadas || legibles.length < notas.length)
+    return colocarNotas(legibles, zonas, !agrupadas && legibles.length === notas.length)
   }, [notas, puestas, zonas, agrupadas, menuda])
   const aumentoDe = (nota: NotaResultado) => (menuda(nota) ? MENUDA : aumento)
   /** Donde se ve, que es de donde se coge. */
