@@ -34,13 +34,16 @@ export function ligas(base: Conexion) {
   base.indice('liga_sesion', 'liga(sesion_id)')
   const olvidar = db.prepare('DELETE FROM liga WHERE sesion_id = ?')
   // Dos apodos que solo cambian en mayúsculas o tildes son la misma persona en la tabla.
+  const CAMPOS = 'sesion_id, grupo_clave, grupo, apodo_clave, apodo, avatar, puntos, ganador, insignias'
+  // Por posición: con nombres, la sala más grande tarda el doble.
   const sumar = db.prepare(
-    `INSERT INTO liga (grupo_clave, grupo, sesion_id, apodo_clave, apodo, avatar, puntos, ganador, insignias,
-       creada_en)
-     VALUES (@clave, @grupo, @sesionId, @apodoClave, @apodo, @avatar, @puntos, @ganador, @insignias, @en)
+    `INSERT INTO liga (${CAMPOS}, creada_en) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)
      ON CONFLICT (grupo_clave, sesion_id, apodo_clave) DO UPDATE SET puntos = puntos + excluded.puntos,
        ganador = max(ganador, excluded.ganador)`,
   )
+  const guardadas = db
+    .prepare<[string]>(`SELECT ${CAMPOS} FROM liga WHERE sesion_id = ? ORDER BY rowid`)
+    .raw()
   const buscar = buscarSesiones(base)
   const enLiga = db.prepare<[string, number], SesionEnLiga>(
     `SELECT l.sesion_id AS sesionId, l.grupo_clave AS clave, l.grupo, l.creada_en AS en
@@ -52,23 +55,25 @@ export function ligas(base: Conexion) {
   )
 
   return {
-    /** Repetirlo rescribe lo que la sesión aportó, fuera cual fuera su grupo. */
+    /** Sustituye a lo que la sesión hubiera aportado, fuera cual fuera su grupo. */
     guardarLiga(sesionId: string, grupo: string, filas: FilaLiga[], en = fecha()) {
+      const clave = claveGrupo(grupo)
+      const nuevas = filas.map(f => [
+        sesionId,
+        clave,
+        grupo,
+        normalizarTexto(f.apodo),
+        f.apodo,
+        f.avatar,
+        f.puntos,
+        Number(f.ganador),
+        JSON.stringify(f.insignias),
+      ])
       base.tx(() => {
+        // Al cerrar la sala suele ser lo mismo que en el podio.
+        if (JSON.stringify(guardadas.all(sesionId)) === JSON.stringify(nuevas)) return
         olvidar.run(sesionId)
-        for (const f of filas)
-          sumar.run({
-            clave: claveGrupo(grupo),
-            grupo,
-            sesionId,
-            apodoClave: normalizarTexto(f.apodo),
-            apodo: f.apodo,
-            avatar: f.avatar,
-            puntos: f.puntos,
-            ganador: Number(f.ganador),
-            insignias: JSON.stringify(f.insignias),
-            en,
-          })
+        for (const fila of nuevas) sumar.run(...fila, en)
       })
     },
 

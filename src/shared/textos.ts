@@ -28,8 +28,11 @@ export const sinTildes = (texto: string): string =>
 export const signosDeTeclado = (texto: string): string => texto.replace(/[‘’ʼ]/g, "'").replace(/[–—‑]/g, '-')
 
 /** Para comparar: minúsculas, sin tildes (pero con «ñ») y con los blancos justos. */
-export const normalizarTexto = (texto: string): string =>
-  textoLimpio(limitarTildes(texto).normalize('NFC').toLowerCase().split('ñ').map(sinTildes).join('ñ'))
+export function normalizarTexto(texto: string): string {
+  // Casi todo lo que escribe una sala llena es así, y lo demás tarda cinco veces más.
+  if (/^[ -~]*$/.test(texto)) return textoLimpio(texto.toLowerCase())
+  return textoLimpio(limitarTildes(texto).normalize('NFC').toLowerCase().split('ñ').map(sinTildes).join('ñ'))
+}
 
 export const conMayuscula = (frase: string): string => frase.charAt(0).toUpperCase() + frase.slice(1)
 
