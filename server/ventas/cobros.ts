@@ -88,7 +88,7 @@ export function crearCobros(
     `SELECT id, plan FROM usuarios WHERE plan IN ('pro', 'equipo') AND facturacion <> 'anual'`,
   )
 
-  /** El pago, su descuento y su comisión: todo o nada. Sin `bruto`, lo que cuesta el plan. */
+  /** El pago, su descuento y su comisión, dentro de una transacción. Sin `bruto`, lo que cuesta el plan. */
   function cobrar(
     usuarioId: string,
     plan: string,
@@ -97,27 +97,25 @@ export function crearCobros(
     bruto = importeCobro(plan, facturacion),
   ) {
     if (bruto === null) return
-    base.tx(() => {
-      const id = nanoid(12)
-      const promo = descuentoVigente(usuarioId, en)
-      const importe = promo ? importeConPromo(bruto, promo, facturacion) : bruto
-      insertar.run({ id, usuarioId, plan, facturacion, importe, en, bruto, promoId: promo?.promoId ?? null })
+    const id = nanoid(12)
+    const promo = descuentoVigente(usuarioId, en)
+    const importe = promo ? importeConPromo(bruto, promo, facturacion) : bruto
+    insertar.run({ id, usuarioId, plan, facturacion, importe, en, bruto, promoId: promo?.promoId ?? null })
 
-      const { vendedorId, desde } = atribucion.get(usuarioId) ?? { vendedorId: null, desde: en }
-      const quien = vendedorId ? vendedor(vendedorId) : null
-      if (!quien?.activo || importe <= 0 || Date.parse(en) > finComisiones(desde)) return
-      const revisar = parecido(quien.usuarioId, usuarioId)
-      if (revisar === 'mismos_datos_cobro') return
-      const pactada = promo?.vendedorId === vendedorId ? promo?.comision : null
-      premiar.run({
-        id: nanoid(12),
-        vendedorId,
-        cobroId: id,
-        usuarioId,
-        importe: redondearCentimos((importe * (pactada ?? quien.comision)) / 100),
-        en,
-        revisar,
-      })
+    const { vendedorId, desde } = atribucion.get(usuarioId) ?? { vendedorId: null, desde: en }
+    const quien = vendedorId ? vendedor(vendedorId) : null
+    if (!quien?.activo || importe <= 0 || Date.parse(en) > finComisiones(desde)) return
+    const revisar = parecido(quien.usuarioId, usuarioId)
+    if (revisar === 'mismos_datos_cobro') return
+    const pactada = promo?.vendedorId === vendedorId ? promo?.comision : null
+    premiar.run({
+      id: nanoid(12),
+      vendedorId,
+      cobroId: id,
+      usuarioId,
+      importe: redondearCentimos((importe * (pactada ?? quien.comision)) / 100),
+      en,
+      revisar,
     })
   }
 
@@ -145,7 +143,7 @@ export function crearCobros(
       const cubre = (c: Cobro) =>
         nivel(c.plan) >= nivel(plan) && (facturacion === 'mensual' || c.facturacion === 'anual')
       const bruto = redondearCentimos(precio - pagado.reduce((suma, c) => suma + c.bruto, 0))
-      if (bruto > 0 && !pagado.some(cubre)) cobrar(antes.id, plan, facturacion, en, bruto)
+      if (bruto > 0 && !pagado.some(cubre)) base.tx(() => cobrar(antes.id, plan, facturacion, en, bruto))
     },
 
     /** También las anuladas, que conservan su número. */
