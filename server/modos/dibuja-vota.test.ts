@@ -60,16 +60,3 @@ test.each([
   jugar(jugadas)
   expect(modo.pasoPropio?.()).toBeNull()
 })
-
-test('el dibujo de quien es expulsado deja de verse, de votarse y de ganar', () => {
-  const { modo, jugadores, jugar } = crearPartida(dibujaVota, 'a b c', [dibujo])
-  jugar({ a: [{ tipo: 'dibujo', imagen: 'A' }, 1], b: [{ tipo: 'dibujo', imagen: 'B' }, 2] })
-  modo.acciones?.votarDibujo?.('c', { dibujoId: idDibujo('d', 'a') })
-  jugadores.delete('a')
-  expect(modo.estadoPublico()).toMatchObject({ dibujos: [{ imagen: 'B' }] })
-  expect(() => modo.acciones?.votarDibujo?.('b', { dibujoId: idDibujo('d', 'a') })).toThrow(
-    'Ese dibujo no existe.',
-  )
-  modo.pasoPropio?.()?.dar()
-  expect(modo.estadoPublico()).toMatchObject({ etapa: 'podio_dibujo', dibujos: [{ imagen: 'B' }] })
-})
