@@ -31,11 +31,8 @@ export const dibujaVota: FabricaModo = contexto => {
   /** Las rondas premiadas, por diapositiva. */
   const historial = new Map<string, Dibujo[]>()
 
-  /** Quien es expulsado se lleva el suyo. */
-  const aLaVista = () => dibujos.filter(d => contexto.persona(d.autor))
-
   function premiar() {
-    for (const [autor, puntos] of puntosDibujos(aLaVista())) contexto.sumarPuntos(autor, puntos)
+    for (const [autor, puntos] of puntosDibujos(dibujos)) contexto.sumarPuntos(autor, puntos)
     etapa = 'podio_dibujo'
     historial.set(actual, dibujos)
   }
@@ -74,7 +71,7 @@ export const dibujaVota: FabricaModo = contexto => {
       votarDibujo(id, { dibujoId }) {
         if (etapa !== 'votando' || contexto.fase() !== 'resultados')
           throw new ErrorVupa('no_disponible', 'Ahora no se puede votar.')
-        const dibujo = aLaVista().find(d => d.id === dibujoId)
+        const dibujo = dibujos.find(d => d.id === dibujoId)
         if (!dibujo) throw new ErrorVupa('no_encontrada', 'Ese dibujo no existe.')
         if (dibujo.autor === id) throw new ErrorVupa('no_disponible', '¡No vale votar tu propio dibujo!')
         if (votantes.has(id)) throw new ErrorVupa('no_disponible', 'Ya has votado en esta.')
@@ -83,13 +80,11 @@ export const dibujaVota: FabricaModo = contexto => {
       },
     },
     pasoPropio: () =>
-      etapa === 'votando' && aLaVista().length
-        ? { boton: { nombre: 'Cerrar votación' }, dar: premiar }
-        : null,
+      etapa === 'votando' && dibujos.length ? { boton: { nombre: 'Cerrar votación' }, dar: premiar } : null,
     estadoPublico: () => ({
       modo: 'dibuja_vota',
       etapa,
-      dibujos: aLaVista().map(d => ({ ...d, autor: etapa === 'podio_dibujo' ? d.autor : null })),
+      dibujos: dibujos.map(d => ({ ...d, autor: etapa === 'podio_dibujo' ? d.autor : null })),
       votosEmitidos: votantes.size,
     }),
   }

@@ -14,7 +14,7 @@ export interface RespuestaViva {
   /** Desde que se abrió la pregunta. */
   tiempoMs: number
   confianza?: 1 | 2 | 3
-  /** El estado de cada texto, si alguien decide cuáles se ven. */
+  /** En modo seguro, el estado de cada texto. */
   moderacion?: EstadoTexto[]
 }
 

@@ -1,4 +1,4 @@
-/** Qué se ve de lo que escribe la gente: en modo seguro espera a quien presenta, y quien es expulsado se lo lleva. */
+/** En modo seguro, lo que escribe la gente espera a quien presenta: qué textos espera y qué queda de cada respuesta. */
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import { esCorrecta } from './puntuacion'
@@ -15,11 +15,6 @@ function textosPorVer(d: Diapositiva, r: Respuesta): number {
 export function alLlegar(d: Diapositiva, r: Respuesta): EstadoTexto[] | undefined {
   const cuantos = textosPorVer(d, r)
   return cuantos ? Array.from({ length: cuantos }, () => 'pendiente') : undefined
-}
-
-/** El de quien es expulsado: se lleva lo que escribió o dibujó para todos. Lo que eligió, y lo que acertó, se queda. */
-export function alExpulsar(d: Diapositiva, r: Respuesta): EstadoTexto[] | undefined {
-  return r.tipo === 'dibujo' ? ['descartado'] : alLlegar(d, r)?.map(() => 'descartado')
 }
 
 /** La respuesta con los textos que valen; null si no le queda ninguno. */

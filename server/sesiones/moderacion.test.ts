@@ -4,7 +4,7 @@ import type { Resultados } from '#shared/resultados'
 import { informeSesion } from '../informes/sesion'
 import { agregar } from './agregar'
 import { borrarResultados } from './charla'
-import { empezar, ir, siguiente, terminar } from './flujo'
+import { empezar, siguiente, terminar } from './flujo'
 import { conPendientes, fusionarPalabras, moderarTexto, pendientesDe } from './moderacion'
 import { expulsar } from './personas'
 import { preguntar } from './preguntas-publico'
@@ -52,43 +52,11 @@ test('quien presenta sabe de quién es cada texto, salvo en lo anónimo', () => 
   empezar(s)
   responde(ana, { tipo: 'abierta', texto: 'Uno' })
   responde(luz, { tipo: 'abierta', texto: 'Dos' })
-  expect(pendientesDe(s, abierta).map(p => p.apodo)).toEqual([ana.apodo, luz.apodo])
+  expulsar(s, luz.id)
+  expect(pendientesDe(s, abierta).map(p => p.apodo)).toEqual([ana.apodo, '—'])
   siguiente(s)
   responde(ana, { tipo: 'abierta', texto: 'Tres' })
   expect(pendientesDe(s, anonima)).toEqual([{ id: expect.any(String), texto: 'Tres' }])
-})
-
-test('quien es expulsado se lleva lo que escribió y dibujó; lo que eligió cuenta', async () => {
-  const dibujo: Diapositiva = { ...base, id: 'd', tipo: 'dibujo', consigna: '' }
-  const ajustes = { preguntasAbiertas: true }
-  const { s, db, entrar, responde } = sala([nube, abierta, dibujo, sondeo('s')], { ajustes })
-  const [ana, luz] = [entrar('Ana'), entrar('Luz')]
-  empezar(s)
-  preguntar(s, luz.id, '¿Quién apesta?', false)
-  const png = (letra: string) => `data:image/png;base64,${letra.repeat(4)}`
-  const dicho = [
-    [{ palabras: ['sol'] }, { palabras: ['sol', 'tonto'] }],
-    [{ texto: 'Bien' }, { texto: 'Ana es tonta' }],
-    [{ imagen: png('A') }, { imagen: png('B') }],
-    [{ opciones: ['a'] }, { opciones: ['a'] }],
-  ]
-  for (const [i, [deAna, deLuz]] of dicho.entries()) {
-    ir(s, i)
-    responde(ana, { tipo: s.diapositiva?.tipo, ...deAna })
-    responde(luz, { tipo: s.diapositiva?.tipo, ...deLuz })
-  }
-  expulsar(s, luz.id)
-  const enLaSala = s.diapositivas.map(d => agregar(s, d, true))
-  expect(enLaSala).toMatchObject([
-    { palabras: [{ texto: 'sol', veces: 1 }] },
-    { textos: [{ texto: 'Bien' }] },
-    { dibujos: [{ imagen: png('A') }] },
-    { conteo: { a: 2 } },
-  ])
-  expect(JSON.stringify(enLaSala)).not.toMatch(/tont|BBBB/)
-  expect(s.preguntas.map(q => q.estado)).toEqual(['oculta'])
-  terminar(s)
-  expect(JSON.stringify(await informeSesion(db, s.id))).not.toMatch(/tont|BBBB/)
 })
 
 test('una pregunta de la sala se aprueba igual, y con la sesión cerrada ya no se modera', () => {

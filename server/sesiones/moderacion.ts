@@ -6,15 +6,14 @@ import type { Resultados, TextoPendiente } from '#shared/resultados'
 import { cortar, textoLimpio } from '#shared/textos'
 import { ErrorVupa } from '../errores'
 import type { RespuestaViva } from '../modos/modulo'
-import { alExpulsar, alLlegar, type EstadoTexto } from '../reglas/moderacion'
+import { alLlegar, type EstadoTexto } from '../reglas/moderacion'
 import { esCorrecta } from '../reglas/puntuacion'
 import { claveNube } from '../reglas/resultados/claves-palabra'
 import { censurar } from '../seguro/malsonantes'
 import { idDado } from '../validacion/campos'
 import { recontar } from './agregar'
 import { actividadCon } from './aportaciones'
-import { escribir } from './escritura'
-import { juzgarPregunta, ocultarPreguntasDe } from './preguntas-publico'
+import { juzgarPregunta } from './preguntas-publico'
 import type { FusionesNube, Sesion } from './sesion'
 
 /** Lo escrito que acierta queda como está: una respuesta buena puede estar en la lista de palabras feas. */
@@ -77,26 +76,6 @@ export function moderarTexto(s: Sesion, textoId: unknown, aprobar: unknown, igua
   }
   for (const cual of decididos) enEspera.delete(cual)
   recontar(s, diapositivaId)
-}
-
-/** Nada de lo que una persona expulsada escribió o dibujó sigue a la vista. */
-export function retirarLoDe(s: Sesion, participanteId: string) {
-  const retiradas = new Map<string, EstadoTexto[]>()
-  for (const d of s.diapositivas) {
-    const viva = s.actividades.has(d.id) ? undefined : s.respuestas.get(d.id)?.get(participanteId)
-    const moderacion = viva && alExpulsar(d, viva.respuesta)
-    if (!moderacion) continue
-    viva.moderacion = moderacion
-    retiradas.set(d.id, moderacion)
-    const enEspera = s.textos.get(d.id)
-    for (const [id, texto] of enEspera ?? [])
-      if (texto.participanteId === participanteId) enEspera?.delete(id)
-  }
-  escribir(s, `lo que se retira de ${participanteId}`, db => {
-    for (const [id, moderacion] of retiradas)
-      db.moderarRespuestas(s.id, id, new Map([[participanteId, moderacion]]))
-  })
-  ocultarPreguntasDe(s, participanteId)
 }
 
 /** Desde ahora, en esa nube las dos palabras cuentan como la segunda. */

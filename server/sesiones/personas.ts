@@ -13,7 +13,6 @@ import { leerIntento } from '../validacion/campos'
 import { validarDatosEntrada } from '../validacion/entrada'
 import { recontar } from './agregar'
 import { escribir } from './escritura'
-import { retirarLoDe } from './moderacion'
 import type { ParticipanteVivo } from './participante'
 import { revisarPregunta } from './pregunta'
 import { abrirRitmo } from './ritmo'
@@ -197,8 +196,7 @@ export function expulsar(s: Sesion, participanteId: string) {
   const p = s.participantes.get(participanteId)
   if (!p) throw new ErrorVupa('no_encontrada', 'Ese participante no está en la sala.')
   olvidar(s, p)
-  retirarLoDe(s, p.id)
-  // Lo demás que respondió sigue contando, ya sin su nombre.
+  // Sus respuestas siguen contando, ya sin su nombre.
   recontar(s)
   s.opciones.emisor.fuera([...p.sockets], 'expulsado')
   for (const id of p.sockets) s.porSocket.delete(id)

@@ -5,7 +5,6 @@ import { textoLimpio } from '#shared/textos'
 import { ErrorVupa } from '../errores'
 import { censurar } from '../seguro/malsonantes'
 import { leerIntento } from '../validacion/campos'
-import { escribir } from './escritura'
 import type { PreguntaViva, Sesion } from './sesion'
 
 const MAX_PREGUNTAS = 20
@@ -86,15 +85,6 @@ export function juzgarPregunta(s: Sesion, preguntaId: string, aprobar: boolean):
   cambiar(s, [conEstado(pregunta, aprobar ? 'visible' : 'oculta')])
   if (!aprobar) s.preguntas = s.preguntas.filter(q => q.id !== preguntaId)
   return true
-}
-
-/** Las de quien es expulsado; quien presenta puede volver a enseñarlas. */
-export function ocultarPreguntasDe(s: Sesion, participanteId: string) {
-  const suya = (q: PreguntaViva) => q.participanteId === participanteId
-  s.preguntas = s.preguntas.map(q => (suya(q) ? conEstado(q, 'oculta') : q))
-  escribir(s, `las preguntas que se ocultan de ${participanteId}`, () =>
-    guardarPreguntas(s, s.preguntas.filter(suya)),
-  )
 }
 
 /** Cualquier estado que la enseñe la aprueba. */
