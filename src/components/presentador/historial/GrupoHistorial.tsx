@@ -127,8 +127,8 @@ const Tabla = memo(({ titulo, filas, onBorrar }: PropsFilas & { titulo: string }
       {filas.map(({ l, nombre, acierto }) => (
         <tr key={l.sesionId}>
           <th scope="row">N.º {l.numero}</th>
-          <td>{fechaHora(l.empezadaEn)}</td>
-          <td className="text-tinta-suave">{duracion(l.empezadaEn, l.terminadaEn)}</td>
+          <td className="whitespace-nowrap">{fechaHora(l.empezadaEn)}</td>
+          <td className="whitespace-nowrap text-tinta-suave">{duracion(l.empezadaEn, l.terminadaEn)}</td>
           <td className="text-right">{l.participantes}</td>
           <td className="text-right font-semibold">{textoPorcentaje(acierto)}</td>
           <td className="text-right">
