@@ -45,6 +45,16 @@ export function segundosRestantes(
   return Math.max(0, Math.ceil(restan / 1000))
 }
 
+const sinReloj = () => () => {}
+
+/** Lo mismo, al día: quien lo usa solo se redibuja cuando cambia. */
+export const useSegundosRestantes = (terminaEn: number | null, ahoraServidor: number, recibidoEn: number) =>
+  useSyncExternalStore(
+    terminaEn === null ? sinReloj : suscribir,
+    () => segundosRestantes(terminaEn, ahoraServidor, recibidoEn),
+    () => null,
+  )
+
 /** 65 segundos son «1:05». */
 export const formatoMinutos = (segundos: number) =>
   `${Math.floor(segundos / 60)}:${String(segundos % 60).padStart(2, '0')}`

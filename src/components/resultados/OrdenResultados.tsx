@@ -25,10 +25,9 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
   const estilo = ESTILOS_RESULTADO[tema]
   const enPuntos = (n: number) => rellenar(t.puntos, { n: formatearNumero(n) })
   const elementos = opciones.map((o, i) => ({ ...o, ficha: i % 6, puntos: puntuacion[o.id] ?? 0 }))
-  const clasificados = puestos(elementos, e => -e.puntos)
-  const delPublico = clasificados.map(([e]) => e)
+  const delPublico = puestos(elementos, e => -e.puntos)
   const resuelto = !!correcto?.length
-  const filas = resuelto ? correcto.flatMap(id => elementos.find(e => e.id === id) ?? []) : delPublico
+  const filas = resuelto ? correcto.flatMap(id => delPublico.filter(([e]) => e.id === id)) : delPublico
   const masPuntos = Math.max(1, ...elementos.map(e => e.puntos))
   const hayVotos = elementos.some(e => e.puntos > 0)
   const textos = elementos.map(e => e.texto)
@@ -41,20 +40,19 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
         data-largos={masLargo > 36 || undefined}
         data-resuelto={resuelto || undefined}
       >
-        {filas.map((e, i) => {
-          const puesto = delPublico.indexOf(e)
-          // Los empatados comparten puesto, y sin votos no lo tiene nadie.
-          const lugar = resuelto ? i + 1 : hayVotos ? clasificados[i]?.[1] : '–'
-          const y = 64 + 100 * (puesto - i)
+        {filas.map((fila, i) => {
+          const [e, puesto] = fila
+          const salto = delPublico.indexOf(fila) - i
+          const y = 64 + 100 * salto
           return (
             <li
               key={e.id}
               data-ficha={e.ficha}
-              data-acertada={(resuelto && puesto === i) || undefined}
-              style={{ '--i': i, '--salto': puesto - i, '--parte': e.puntos / masPuntos } as CSSProperties}
+              data-acertada={(resuelto && !salto) || undefined}
+              style={{ '--i': i, '--salto': salto, '--parte': e.puntos / masPuntos } as CSSProperties}
             >
               <span className="orden-ficha">
-                <b>{lugar}</b>
+                <b>{resuelto ? i + 1 : hayVotos ? puesto : '–'}</b>
                 <PalabrasEnteras texto={e.texto} junto={textos} />
               </span>
               {resuelto && hayVotos && (
@@ -69,7 +67,7 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
               )}
               <span className="orden-publico">
                 <span>
-                  {resuelto && hayVotos && `${rellenar(t.puestoPublico, { n: puesto + 1 })} · `}
+                  {resuelto && hayVotos && `${rellenar(t.puestoPublico, { n: puesto })} · `}
                   {enPuntos(e.puntos)}
                 </span>
                 {e.puntos > 0 && <span className="vupa-barra" aria-hidden="true" />}

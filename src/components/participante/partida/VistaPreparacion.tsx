@@ -1,7 +1,7 @@
 import { PUNTOS_DOBLES } from '#shared/puntuacion'
+import { useSegundosRestantes } from '@/components/comun/reloj'
 import type { PropsModo } from '../modos/juego'
 import { ranurasDe } from '../modos/ranuras'
-import { useSegundosRestantes } from '../respuestas/RelojMovil'
 import { useTextosMovil } from '../useTextosMovil'
 
 /** Los segundos antes de una pregunta. Algunos modos los aprovechan con su propia pantalla. */

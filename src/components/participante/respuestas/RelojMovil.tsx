@@ -1,18 +1,6 @@
 import { Clock3, Snowflake } from 'lucide-react'
-import { useEffect, useState } from 'react'
-import { escribirSegundos, segundosRestantes } from '@/components/comun/reloj'
+import { escribirSegundos, useSegundosRestantes } from '@/components/comun/reloj'
 import { useTextosMovil } from '../useTextosMovil'
-
-/** Cada cuenta atrás del móvil lleva su reloj, y solo mientras tiene plazo. */
-export function useSegundosRestantes(terminaEn: number | null, ahora: number, recibidoEn: number) {
-  const [, redibujar] = useState(-1)
-  useEffect(() => {
-    if (terminaEn === null) return
-    const reloj = setInterval(() => redibujar(segundosRestantes(terminaEn, ahora, recibidoEn) ?? 0), 250)
-    return () => clearInterval(reloj)
-  }, [terminaEn, ahora, recibidoEn])
-  return segundosRestantes(terminaEn, ahora, recibidoEn)
-}
 
 interface Props {
   terminaEn: number | null
