@@ -23,7 +23,7 @@ export const MascotaPartida = ({ expresion, pro, tamano = 104, className = '' }:
 const SILUETAS = {
   flor: {
     marco: '0 0 24 24',
-    clase: 'max-w-[min(19rem,42cqh)] baja:max-w-[34cqh]',
+    clase: 'max-w-[min(19rem,42cqh)] baja:max-w-[34cqh] tumbado:max-w-[42cqh] tumbado:shrink-0',
     trazo:
       'M12 2a3.6 3.6 0 0 1 3.4 4.6A3.6 3.6 0 1 1 19.4 12a3.6 3.6 0 1 1-4 5.4A3.6 3.6 0 1 1 8.6 17.4 3.6 3.6 0 1 1 4.6 12a3.6 3.6 0 1 1 4-5.4A3.6 3.6 0 0 1 12 2z',
   },
