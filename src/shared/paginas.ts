@@ -1,7 +1,4 @@
-/**
- * Las páginas que hay. De aquí leen la guardia de las cuentas, los idiomas y los enlaces: la que se añade es una
- * línea más, y ningún enlace lleva a la que aún no está.
- */
+/** Las páginas que hay. De aquí leen la guardia de las cuentas y los idiomas: la que se añade es una línea más. */
 import { PAGINAS_MOVIL } from './paginas-movil'
 import { ID_DEMO } from './presentaciones'
 
@@ -69,7 +66,6 @@ const rutasDe = (cumple: (pagina: Pagina) => unknown) =>
 const expresion = (rutas: string[], detras = '') =>
   new RegExp(`^(?:${rutas.join('|').replace(/:\w+/g, '[^/]+')})${detras}$`)
 const patron = (cumple: (pagina: Pagina) => unknown) => expresion(rutasDe(cumple))
-const TODAS = patron(() => true)
 const CON_IDIOMAS = patron(p => p.idiomas)
 const FIJAS = patron(p => p.fija)
 /** Con todo lo que cuelga de ellas desde su primer dato, también a medio escribir. */
@@ -82,7 +78,6 @@ const CON_CUENTA_SOLA = patron(p => p.cuenta === 'sola')
 /** La ruta de un enlace: sin consulta, sin ancla y sin barra al final. */
 const rutaDe = (enlace: string) => enlace.replace(/[?#].*/s, '').replace(/([^/])\/$/, '$1')
 
-export const hayPagina = (enlace: string): boolean => TODAS.test(rutaDe(enlace))
 export const tieneIdiomas = (enlace: string): boolean => CON_IDIOMAS.test(rutaDe(enlace))
 export const esPaginaFija = (ruta: string): boolean => FIJAS.test(ruta.replace(PREFIJO_IDIOMA, '') || '/')
 

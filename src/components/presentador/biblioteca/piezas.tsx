@@ -25,7 +25,7 @@ export function UsoPresentaciones({ lista, limite, plan }: PropsUso) {
   const lleno = usadas >= limite
   return (
     <Enlace
-      href={`${RUTAS_CUENTA.cuenta}/plan`}
+      href={RUTAS_CUENTA.plan}
       title="Ver tu plan"
       className="inline-flex min-h-11 items-center gap-2.5 pr-2 text-sm text-tinta-suave hover:underline"
     >

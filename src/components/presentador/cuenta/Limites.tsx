@@ -1,4 +1,3 @@
-'use client'
 /** Cómo se dice que algo no entra en el plan de una cuenta. */
 import { Lock } from 'lucide-react'
 import { type ReactNode, useEffect, useState } from 'react'
@@ -10,8 +9,6 @@ import { Dialogo } from '@/components/ui/Dialogo'
 import { Mascota } from '@/components/ui/Mascota'
 import { BOTON_PRINCIPAL } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
-
-const RUTA_PLAN = `${RUTAS_CUENTA.cuenta}/plan`
 
 /** Hay uno para todas las pantallas: cada petición que el plan rechaza lo abre con un aviso a la ventana. */
 export function DialogoLimite() {
@@ -45,7 +42,7 @@ export function DialogoLimite() {
           <Boton type="button" variante="secundario" tamano="sm" onClick={cerrar}>
             Ahora no
           </Boton>
-          <Enlace href={RUTA_PLAN} onClick={cerrar} className={BOTON_PRINCIPAL}>
+          <Enlace href={RUTAS_CUENTA.plan} onClick={cerrar} className={BOTON_PRINCIPAL}>
             Ver planes
           </Enlace>
         </div>
@@ -79,7 +76,7 @@ export const AvisoPro = ({ texto, oscuro }: { texto: ReactNode; oscuro?: boolean
     <InsigniaPro oscuro={oscuro} className={oscuro ? '' : 'bg-papel!'} />{' '}
     <span className="flex-[1_1_12rem]">{texto}</span>
     <Enlace
-      href={RUTA_PLAN}
+      href={RUTAS_CUENTA.plan}
       className={`inline-flex min-h-11 items-center font-semibold underline underline-offset-4 ${oscuro ? '' : 'text-primario'}`}
     >
       Ver planes

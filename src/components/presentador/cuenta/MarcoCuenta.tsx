@@ -12,7 +12,7 @@ const { cuenta } = RUTAS_CUENTA
 const PESTANAS = [
   { ruta: cuenta, texto: 'Perfil' },
   { ruta: `${cuenta}/seguridad`, texto: 'Seguridad' },
-  { ruta: `${cuenta}/plan`, texto: 'Plan y facturación' },
+  { ruta: RUTAS_CUENTA.plan, texto: 'Plan y facturación' },
   { ruta: `${cuenta}/datos`, texto: 'Datos y privacidad' },
 ]
 const esActual = (ruta: string, camino: string) =>

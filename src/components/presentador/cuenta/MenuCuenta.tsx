@@ -11,7 +11,6 @@ import {
 import { usePathname } from 'next/navigation'
 import { useId } from 'react'
 import { RUTAS_CUENTA, type UsuarioPublico } from '#shared/cuentas'
-import { hayPagina } from '#shared/paginas'
 import { RUTAS_REFERIDOS } from '#shared/referidos'
 import { useCuenta } from '@/components/comun/cuenta'
 import { iniciales } from '@/components/comun/inicial'
@@ -20,7 +19,6 @@ import { Enlace } from '../Enlace'
 import { useMarco } from '../marco'
 import { InsigniaPlan } from './piezas'
 
-const RUTA_PLAN = `${RUTAS_CUENTA.cuenta}/plan`
 const SIEMPRE = () => true
 
 const ENLACES: {
@@ -38,7 +36,7 @@ const ENLACES: {
     para: u => !u.bienvenidaHecha,
   },
   { ruta: RUTAS_CUENTA.cuenta, texto: 'Mi cuenta', icono: UserRound, para: SIEMPRE },
-  { ruta: RUTA_PLAN, texto: 'Plan y facturación', icono: CreditCard, para: SIEMPRE },
+  { ruta: RUTAS_CUENTA.plan, texto: 'Plan y facturación', icono: CreditCard, para: SIEMPRE },
   {
     ruta: RUTAS_REFERIDOS.panelVendedor,
     texto: 'Mis referidos',
@@ -102,11 +100,7 @@ export function MenuCuenta() {
             </p>
             <p className="truncate text-sm text-tinta-suave">{usuario.correo}</p>
           </div>
-          {plan.id === 'empresa' || !hayPagina(RUTA_PLAN) ? (
-            <hr className="mb-2 border-linea" />
-          ) : (
-            <OfertaPlanes />
-          )}
+          {plan.id === 'empresa' ? <hr className="mb-2 border-linea" /> : <OfertaPlanes />}
           <ul>
             {ENLACES.filter(e => e.para(usuario)).map(({ ruta, texto, icono, clase = '' }) => (
               <li key={ruta}>
@@ -145,7 +139,7 @@ const OfertaPlanes = () => (
     <p className="font-display font-semibold">¿Quieres más?</p>
     <p className="text-sm text-tinta-suave">Más participantes, modos de juego y marca propia.</p>
     <Enlace
-      href={RUTA_PLAN}
+      href={RUTAS_CUENTA.plan}
       className="inline-flex min-h-11 items-center font-display font-semibold text-primario hover:underline"
     >
       Ver planes

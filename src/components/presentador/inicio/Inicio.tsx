@@ -2,7 +2,6 @@
 import { ArrowRight } from 'lucide-react'
 import { type ReactNode, useEffect, useId, useState } from 'react'
 import type { TipoDiapositiva } from '#shared/diapositivas'
-import { hayPagina } from '#shared/paginas'
 import type { ResumenPresentacion, TipoPresentacion } from '#shared/presentaciones'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { useCuenta } from '@/components/comun/cuenta'
@@ -100,11 +99,9 @@ export function Inicio() {
       <Bloque titulo="Empieza con una pregunta" extra={<SelectorAmbienteNueva etiqueta="Para:" />}>
         <PreguntasRapidas creando={creando} crear={crear} />
       </Bloque>
-      {hayPagina('/plantillas') && (
-        <Bloque titulo="Según lo que necesitas">
-          <Objetivos />
-        </Bloque>
-      )}
+      <Bloque titulo="Según lo que necesitas">
+        <Objetivos />
+      </Bloque>
       <Bloque titulo="Plantillas para empezar" extra={<VerTodas href="/plantillas" />}>
         <Plantillas onError={setError} />
       </Bloque>

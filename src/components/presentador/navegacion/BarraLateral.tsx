@@ -1,7 +1,5 @@
 import { CircleQuestionMark, Heart, Laptop, type LucideIcon } from 'lucide-react'
-import type { ReactNode } from 'react'
 import { RUTAS_CUENTA } from '#shared/cuentas'
-import { hayPagina } from '#shared/paginas'
 import { Logo } from '@/components/ui/Logo'
 import { Enlace } from '../Enlace'
 import { useMarco } from '../marco'
@@ -56,15 +54,14 @@ export function BarraLateral({ camino, enCajon, onNavegar }: Props) {
     onNavegar?.()
     hacer()
   }
-  const alPie = (ruta: string, icono: LucideIcon, texto: ReactNode) =>
-    hayPagina(ruta) && (
-      <li>
-        <Enlace href={ruta} onClick={onNavegar} className={FILA_PIE}>
-          <IconoPie icono={icono} />
-          {texto}
-        </Enlace>
-      </li>
-    )
+  const alPie = (ruta: string, icono: LucideIcon, texto: string) => (
+    <li>
+      <Enlace href={ruta} onClick={onNavegar} className={FILA_PIE}>
+        <IconoPie icono={icono} />
+        {texto}
+      </Enlace>
+    </li>
+  )
 
   return (
     <div className="flex min-h-full flex-col px-5 pt-3.5 pb-5">
@@ -80,7 +77,7 @@ export function BarraLateral({ camino, enCajon, onNavegar }: Props) {
       </div>
       <nav aria-label="Panel" className="mb-auto">
         <ul className="grid gap-0.5">
-          {ENTRADAS_NAV.filter(e => hayPagina(e.ruta)).map(({ ruta, texto, icono }) => (
+          {ENTRADAS_NAV.map(({ ruta, texto, icono }) => (
             <li key={ruta}>
               <Enlace
                 href={ruta}

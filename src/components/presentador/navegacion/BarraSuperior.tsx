@@ -43,11 +43,10 @@ function BotonMenu() {
 function ChipPlan() {
   const { plan } = useCuenta()
   if (!plan) return null
-  const ruta = `${RUTAS_CUENTA.cuenta}/plan`
   return (
     <div className="flex items-center gap-3 max-md:hidden">
       <Enlace
-        href={ruta}
+        href={RUTAS_CUENTA.plan}
         title="Ver tu plan"
         className="inline-flex min-h-11 items-center px-1 hover:underline"
       >
@@ -55,7 +54,7 @@ function ChipPlan() {
       </Enlace>
       {plan.id !== 'empresa' && (
         <Enlace
-          href={ruta}
+          href={RUTAS_CUENTA.plan}
           className="inline-flex min-h-10 items-center gap-1.5 rounded-full border border-linea bg-papel px-3.5 font-semibold shadow-pop-sm hover:bg-lavanda"
         >
           <Sparkles className={`size-4 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />

@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest'
-import { conDestino, destinoTrasEntrar, volverSeguro } from './destino'
+import { expect, test } from 'vitest'
+import { conDestino, destinoTrasEntrar, destinoTrasRegistro, volverSeguro } from './destino'
 
 test.each(['/app/biblioteca?carpeta=a%20b#x', '/', '/a//b', `/${'a'.repeat(1999)}`])(
   'se vuelve a %s',
@@ -25,23 +25,11 @@ test.each([
   expect(volverSeguro(volver, '/casa')).toBe('/casa')
 })
 
-test.each([
-  [[], ['/', '/', '/']],
-  [['/app'], ['/app', '/app', '/app']],
-  [
-    ['/app', '/app/cuenta/plan', '/bienvenida'],
-    ['/app', '/app/cuenta/plan', '/bienvenida?plan=pro'],
-  ],
-])('con las páginas %j, tras entrar y tras el registro se va a %j', async (paginas: string[], rutas) => {
-  vi.resetModules()
-  vi.doMock('#shared/paginas', () => ({ hayPagina: (ruta: string) => paginas.includes(ruta) }))
-  const { destinoTrasEntrar, destinoTrasRegistro } = await import('./destino')
-  const plan = 'pro'
-  expect([destinoTrasEntrar({}), destinoTrasEntrar({ plan }), destinoTrasRegistro({ plan })]).toEqual(rutas)
-})
-
-test('a donde se iba va antes que el plan elegido', () => {
+test('tras entrar se va a donde se iba, al plan elegido o al panel; tras el registro, a la bienvenida', () => {
   expect(destinoTrasEntrar({ plan: 'pro', volver: '/historial' })).toBe('/historial')
+  expect(destinoTrasEntrar({ plan: 'pro' })).toBe('/app/cuenta/plan')
+  expect(destinoTrasEntrar({})).toBe('/app')
+  expect(destinoTrasRegistro({ plan: 'pro' })).toBe('/bienvenida?plan=pro')
 })
 
 test('lo que trae la dirección pasa a la página siguiente', () => {

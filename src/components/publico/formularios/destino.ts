@@ -1,15 +1,10 @@
 /** Adónde se va después de entrar. Lo que pide la dirección solo vale si lleva a una página de aquí. */
 import { RUTAS_CUENTA } from '#shared/cuentas'
-import { hayPagina } from '#shared/paginas'
 
-/** La primera página que ya está; si ninguna, la portada. */
-const primera = (...rutas: string[]): string => rutas.find(hayPagina) ?? '/'
-
-const PANEL = primera(RUTAS_CUENTA.panel)
 const SITIO = 'http://sitio.invalid'
 const MAX_VOLVER = 2000
 
-export function volverSeguro(volver: unknown, porDefecto = PANEL): string {
+export function volverSeguro(volver: unknown, porDefecto = RUTAS_CUENTA.panel): string {
   if (typeof volver !== 'string' || volver.length > MAX_VOLVER) return porDefecto
   // biome-ignore lint/suspicious/noControlCharactersInRegex: son justo los que el navegador se salta al leer
   if (!volver.startsWith('/') || volver.startsWith('//') || /[\x00-\x20\x7f\\]/.test(volver))
@@ -32,12 +27,11 @@ export const planElegido = (plan?: string) => PLANES_DIRECTOS.find(p => p === pl
 
 export function destinoTrasEntrar({ volver, plan }: Destino): string {
   if (volver !== undefined) return volverSeguro(volver)
-  return planElegido(plan) ? primera(RUTAS_CUENTA.plan, PANEL) : PANEL
+  return planElegido(plan) ? RUTAS_CUENTA.plan : RUTAS_CUENTA.panel
 }
 
 /** La cuenta nueva pasa antes por la bienvenida, que lleva al mismo sitio. */
-export const destinoTrasRegistro = (destino: Destino): string =>
-  hayPagina('/bienvenida') ? conDestino('/bienvenida', destino) : destinoTrasEntrar(destino)
+export const destinoTrasRegistro = (destino: Destino): string => conDestino('/bienvenida', destino)
 
 export function conDestino(ruta: string, { volver, plan }: Destino): string {
   const consulta = new URLSearchParams({ ...(volver && { volver }), ...(plan && { plan }) })

@@ -1,4 +1,3 @@
-'use client'
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import type { Presentacion } from '#shared/presentaciones'
 import { ponerseAlDia } from '@/components/ui/useTecleado'
