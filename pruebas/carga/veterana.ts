@@ -23,6 +23,7 @@ export function llenarVeterana(db: BaseDatos): string[] {
   })
   return [
     ...['presentaciones', 'temas', 'carpetas', 'historial', 'historial/aciertos', 'historial/llena'],
+    'historial/cuentas',
     ...['historial/llena/csv', 'ligas', 'ligas/3B', 'cuenta/exportar', 'cuenta/plan/uso', 'vendedor/panel'],
     ...['admin/vendedores', 'admin/licencias', 'admin/pagos', 'admin/promos', `admin/vendedores/${id}/panel`],
   ]

@@ -1,7 +1,7 @@
 /** Las sesiones pasadas de quien presenta: informes, descargas, ligas y el enlace público a los resultados. */
 import type { Response, Router } from 'express'
 import { RUTAS_CUENTA } from '#shared/cuentas'
-import type { AciertosMedios, EnlaceResultados } from '#shared/historial'
+import type { AciertosMedios, EnlaceResultados, SesionesPorPresentacion } from '#shared/historial'
 import { pausa } from '../aforo/pausas'
 import { csvSesion, fechaLocal } from '../csv/sesion'
 import { tokenAleatorio } from '../cuentas/tokens'
@@ -42,6 +42,17 @@ export function rutasHistorial(
       await pausa()
     }
     res.json(aciertos)
+  })
+
+  // Para la biblioteca: tras muchos años, contarlas allí sería bajar megas.
+  rutas.get('/historial/cuentas', async (_req, res) => {
+    const quien = usuarioId(res)
+    const cuentas: SesionesPorPresentacion = {}
+    for (const { id } of db.listarPresentaciones(false, quien)) {
+      cuentas[id] = db.contarSesiones(id, quien)
+      await pausa()
+    }
+    res.json(cuentas)
   })
 
   // Sin mirar la presentación: quien la presentó ve sus sesiones aunque ya no exista.

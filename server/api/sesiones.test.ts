@@ -147,6 +147,7 @@ test('una sesión se lee, se descarga, se publica y se retira', async () => {
   const historial = (await pedir('GET', '/api/historial')).cuerpo
   expect(historial).toMatchObject([{ sesionId: s.id, titulo: '¿Qué tal?', participantes: 2 }])
   expect((await pedir('GET', '/api/presentaciones/p/sesiones')).cuerpo).toEqual(historial)
+  expect((await pedir('GET', '/api/historial/cuentas')).cuerpo).toMatchObject({ p: 1 })
   expect((await pedir('GET', '/api/ligas')).cuerpo).toEqual([{ grupo: '3.º B', sesiones: 1 }])
   const liga = await pedir('GET', `/api/ligas/${encodeURIComponent('3.º b')}`)
   expect(liga.cuerpo.clasificacion[0]).toMatchObject({ apodo: 'Ana', victorias: 1 })

@@ -120,6 +120,12 @@ export function sesiones(base: Conexion) {
   const buscarUna = buscarSesiones(base, 's.id = @sesionId')
   const buscarDePresentacion = buscarSesiones(base, 's.presentacion_id = @presentacionId')
   const buscarTodas = buscarSesiones(base)
+  const contar = db
+    .prepare<{ presentacionId: string; usuarioId: string | null }, number>(
+      `SELECT count(*) FROM sesiones WHERE presentacion_id = @presentacionId AND (@usuarioId IS NULL
+         OR propietario = @usuarioId OR @usuarioId = (SELECT propietario FROM presentaciones WHERE id = @presentacionId))`,
+    )
+    .pluck()
   const verEntrada = db.prepare<Sitio, FilaHistorial>(
     `SELECT s.id AS sesionId, s.presentacion_id AS presentacionId, s.titulo, s.tipo,
        s.empezada_en AS empezadaEn, s.terminada_en AS terminadaEn, s.juego, s.grupo,
@@ -211,6 +217,10 @@ export function sesiones(base: Conexion) {
       const buscar = sesionId ? buscarUna : presentacionId ? buscarDePresentacion : buscarTodas
       return deUnaEnUna(buscar(filtro), sitio => aEntrada(verEntrada.get(...sitio)))
     },
+
+    /** Las que el historial daría de esa presentación. */
+    contarSesiones: (presentacionId: string, usuarioId?: string): number =>
+      contar.get({ presentacionId, usuarioId: usuarioId ?? null }) ?? 0,
 
     /** Sustituye todos los resultados de la sesión. */
     guardarResultadosFinales(sesionId: string, resultados: ResultadoFinal[]) {

@@ -16,6 +16,9 @@ export interface HistorialEntrada {
 }
 /** El acierto medio de cada sesión, por su id; null si no daba puntos. */
 export type AciertosMedios = Record<string, number | null>
+
+/** Cuántas sesiones hay de cada presentación, por su id. */
+export type SesionesPorPresentacion = Record<string, number>
 export interface Opinion {
   estrellas: number
   comentario: string | null

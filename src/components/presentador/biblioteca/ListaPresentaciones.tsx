@@ -14,6 +14,7 @@ import { useRouter } from 'next/navigation'
 import { type CSSProperties, memo, useCallback, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import type { Carpeta } from '#shared/carpetas'
+import type { SesionesPorPresentacion } from '#shared/historial'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
@@ -29,7 +30,6 @@ import { type Accion, MenuAcciones } from '../MenuAcciones'
 import { GuardarPlantilla } from '../plantillas/GuardarPlantilla'
 import { salaAtrasada } from '../sala/credenciales'
 import { TIPO_ARRASTRE } from './carpetas'
-import type { SesionesPorPresentacion } from './datos'
 import { IconoCarpeta } from './IconoCarpeta'
 import { RetarAlguien } from './RetarAlguien'
 import '../panel.css'
@@ -161,7 +161,7 @@ export const ListaPresentaciones = memo(function ListaPresentaciones({
               <Fila
                 key={p.id}
                 p={p}
-                sesiones={sesiones && (sesiones.get(p.id) ?? 0)}
+                sesiones={sesiones && (sesiones[p.id] ?? 0)}
                 carpeta={carpetaDe?.(p.id)}
                 tarea={tarea?.id === p.id ? tarea.que : null}
                 accionesDe={accionesDe}

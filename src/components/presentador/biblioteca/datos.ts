@@ -2,7 +2,7 @@
 import { useRouter } from 'next/navigation'
 import { startTransition, useCallback, useEffect, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
-import type { HistorialEntrada } from '#shared/historial'
+import type { SesionesPorPresentacion } from '#shared/historial'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
 
@@ -37,20 +37,14 @@ export function useBiblioteca() {
   return { lista, fallo, error, setError, cargar }
 }
 
-export type SesionesPorPresentacion = Map<string, number>
-
 /** Cuántas veces se ha presentado cada una; si no se puede saber, nada. */
 export function useSesionesPorPresentacion() {
   const [sesiones, setSesiones] = useState<SesionesPorPresentacion>()
   useEffect(() => {
-    apiPresentador<HistorialEntrada[]>('/historial', { sinRedirigir: true, sinAvisoLimite: true }).then(
-      historial => {
-        const cuentas: SesionesPorPresentacion = new Map()
-        for (const { presentacionId: id } of historial) cuentas.set(id, (cuentas.get(id) ?? 0) + 1)
-        setSesiones(cuentas)
-      },
-      () => {},
-    )
+    apiPresentador<SesionesPorPresentacion>('/historial/cuentas', {
+      sinRedirigir: true,
+      sinAvisoLimite: true,
+    }).then(setSesiones, () => {})
   }, [])
   return sesiones
 }
