@@ -61,13 +61,3 @@ test('a las páginas no se les manda nada', async () => {
   })
   expect(pintar).not.toHaveBeenCalled()
 })
-
-test.each([
-  ['/legal', '/legal/aviso'],
-  ['/de/legal', '/de/legal/aviso'],
-  ['/fr/j', '/unirse'],
-  ['/constructor', undefined],
-])('la dirección acortada %s lleva a %s', async (corta, entera) => {
-  const { pedir } = await abrirServidor({ sinAuth: true, pintar: async (_req, res) => void res.end() })
-  expect((await pedir('GET', corta)).cabeceras.location).toBe(entera)
-})

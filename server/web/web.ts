@@ -10,7 +10,6 @@ import type { Autenticacion } from '../cuentas/autenticacion'
 import { leerEntorno } from '../entorno'
 import { urlPublica } from '../red'
 import type { GestorSesiones } from '../sesiones/gestor'
-import { completarCortas } from './direcciones-cortas'
 import { type Archivos, servirArchivos, servirMoviles } from './estaticos'
 import { volverAlIdioma } from './idioma-elegido'
 import { rutasImagenes } from './imagenes'
@@ -47,7 +46,6 @@ export function crearWeb({ api, gestor, auth }: Partes, pintar: Pintor, archivos
   web.use(rutasImagenes(gestor))
   // Los instaladores se copian con el servidor en marcha: no están entre lo ya leído.
   web.get(/\.(dmg|exe)$/, express.static(join(carpeta, 'public')))
-  web.use(completarCortas())
   if (auth) web.use(protegerPaginas(auth))
   web.use((req, _res, siguiente) => {
     if (!seDescifra(req.path)) req.url = req.url.replaceAll('%', '%25')
