@@ -33,9 +33,9 @@ test.each([
 })
 
 test.each([
-  ['Pene Culo Subnormal Pollla penes CUL0 imbéciles c.u.l.o Nigger Cu1o po11a Hitler', true],
+  ['Pene Culo Subnormal Pollla penes CUL0 imbéciles c.u.l.o Nigger', true],
   [
-    'Pola Penélope Penny Año Teta Спаса Niger Lacal Culla Mongolia Follet Analía Sement Vaginel Retama Zora Perea Pedro Lu1s Nazario Hilter',
+    'Pola Penélope Penny Año Teta Спаса Niger Lacal Culla Mongolia Follet Analía Sement Vaginel Retama',
     false,
   ],
 ])('de apodo: %s', (apodos, ofenden) => {

@@ -59,13 +59,11 @@ const DE_APODO_ALARGADAS = new RegExp(
 /** Quitadas sus letras, lo que queda no es ninguna palabra. */
 const DE_OTRO_ALFABETO = /(?!\p{Script=Latin})\p{L}/u
 
-/** Más severo que con una respuesta: un apodo está toda la partida en la pantalla grande. El 1 también es una «l». */
+/** Más severo que con una respuesta: un apodo está toda la partida en la pantalla grande. */
 export const apodoMalsonante = (apodo: string): boolean =>
   contieneMalsonante(apodo) ||
   [...(apodo.match(PALABRA) ?? []), ...(apodo.match(DELETREO) ?? [])].some(
-    p =>
-      !DE_OTRO_ALFABETO.test(p) &&
-      [p, p.replaceAll('1', 'l')].some(leido => DE_APODO_ALARGADAS.test(soloLetras(leido))),
+    p => DE_APODO_ALARGADAS.test(soloLetras(p)) && !DE_OTRO_ALFABETO.test(p),
   )
 
 /** El texto como se enseña a la sala: con «•••» en el sitio de cada palabra malsonante y sin torres de tildes. */

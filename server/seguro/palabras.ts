@@ -36,8 +36,6 @@ export const DE_APODO = lista(`
   porno pornhub follar folla follo follamos follamigo fóllame chúpamela chúpame cómemela mámamela mamada felación
   caca cagar cagón cagona cagada cagarruta diarrea pedorro pedorra meada
   subnormal subnormalito retrasado retrasada mongolo mongólico mongólica mongolito imbécil idiota
-  hitler nazi sexo pedo picha cipote chocho chochete potorro mamón caraculo comeculos chupapijas chúpala
-  zorra perra guarra onlyfans
   prostituta prostituto violador pederasta pedófilo guarrilla zorrón zorrona bollera travelo negrata
   penis pussy pussies boobs boobies cum cumshot anus nigger faggot retard porn
 `)
