@@ -229,20 +229,6 @@ test.concurrent('lo que rechaza el servidor se explica, y lo escrito sigue ahí'
   expect((await oir()).foco).toBe(`alert: ${cuentas.resumen.general}`)
 })
 
-test.concurrent('quien recupera su clave no repite el correo, y sabe dónde buscar el enlace', async prueba => {
-  const { pagina, campo, boton, enlace, resumen } = await visitar(prueba, '/entrar')
-  await campo(campos.correo).fill('nadie@correo.es')
-  await enlace(cuentas.entrar.olvidada).click()
-  await pagina.waitForURL('/recuperar')
-  await boton(cuentas.recuperar.enviar).click()
-  await expect.poll(resumen).toContain(cuentas.recuperar.sinEnlace)
-  await pagina.route('**/api/red', r => r.fulfill({ json: { correo: true } }))
-  await boton(cuentas.recuperar.enviar).click()
-  await pagina.getByText(cuentas.recuperar.enCorreo).waitFor()
-  await enlace(cuentas.recuperar.volver).click()
-  await expect.poll(() => campo(campos.correo).inputValue()).toBe('nadie@correo.es')
-})
-
 test.concurrent.for(['gastado', '%E0%A4%A'])('el enlace «%s» no vale, y lo dice', async (token, prueba) => {
   const { campo, boton, resumen } = await visitar(prueba, `/restablecer/${token}`)
   await campo(campos.nueva).fill(CLAVE)

@@ -72,20 +72,9 @@ export function CampoTexto({
   )
 }
 
-/** Pasa de una página de las cuentas a la siguiente: quien no recuerda su contraseña no lo escribe dos veces. */
-let correoEscrito = ''
-function llevarCorreo(campo: HTMLInputElement | null) {
-  if (!campo) return
-  campo.value ||= correoEscrito
-  return () => {
-    correoEscrito = campo.value
-  }
-}
-
 /** El correo de una cuenta; `autoComplete`, según se pida para entrar o para otra cosa. */
 export const CampoCorreo = ({ error, autoComplete }: Pick<PropsCampo, 'error' | 'autoComplete'>) => (
   <CampoTexto
-    ref={llevarCorreo}
     id="correo"
     etiqueta={useTextos().cuentas.campos.correo}
     error={error}

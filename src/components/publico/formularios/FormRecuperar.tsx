@@ -17,7 +17,7 @@ import { type Escrito, useFormulario } from './useFormulario'
 
 interface Hecho {
   correo: string
-  /** Solo para quien está delante del ordenador de Velmot; si no, llega por correo. */
+  /** Solo para quien está delante del ordenador de Velmot. */
   enlace?: string
 }
 
@@ -37,9 +37,7 @@ export function FormRecuperar() {
       const { enlaceLocal } = await pedirApi<{ enlaceLocal?: string }>('/cuenta/recuperar', 'POST', {
         correo,
       })
-      const llega = enlaceLocal || (await pedirApi<{ correo: boolean }>('/red')).correo
-      if (llega) setHecho({ correo, enlace: enlaceLocal })
-      else formulario.rechazar({}, t.sinEnlace)
+      setHecho({ correo, enlace: enlaceLocal })
     } catch (error) {
       formulario.rechazar({}, formulario.explicar(error, t.fallo))
     }
@@ -84,7 +82,7 @@ function EnlaceListo({ correo, enlace }: Hecho) {
           <EnlaceLocal camino={ruta(enlace)} />
         </>
       ) : (
-        <p>{t.enCorreo}</p>
+        <p className="text-tinta-suave">{t.sinEnlace}</p>
       )}
     </MarcoFormulario>
   )

@@ -1,9 +1,8 @@
-/** Lo que se mira antes de enviar nada. El servidor vuelve a mirarlo. */
-import { correoValido, normalizarCorreo } from '#shared/correo'
+/** Lo que se mira antes de enviar nada. El servidor vuelve a mirarlo, y con más rigor. */
 import { MIN_CONTRASENA } from '#shared/cuentas'
 import type { TextosWeb } from '../textos/tipo'
 
-export const esCorreo = (texto: string): boolean => correoValido(normalizarCorreo(texto))
+export const esCorreo = (texto: string): boolean => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(texto.trim())
 
 /** Qué le pasa a un correo ya sin blancos alrededor; nada, si vale. */
 export function falloCorreo(correo: string, vacio: string, incompleto: string): string {

@@ -1492,10 +1492,8 @@ export const textos = {
       copiar: 'Link kopieren',
       copiado: 'Kopiert',
       copiadoSr: 'Link kopiert',
-      enCorreo:
-        'Du findest ihn in deinem Posteingang. Ist er nach ein paar Minuten nicht da, sieh im Spam-Ordner nach und prüfe, ob es die E-\u2060Mail-Adresse deines Kontos ist.',
       sinEnlace:
-        'Prüfe, ob es die E-\u2060Mail-Adresse deines Kontos ist. Sitzt du nicht an dem Computer, auf dem Velmot läuft, erstelle den Link dort: Er kommt nicht per E-\u2060Mail.',
+        'Du siehst keinen Link? Prüfe, ob es die E-\u2060Mail-Adresse deines Kontos ist, und versuch es noch einmal.',
       volver: 'Zurück zur Anmeldung',
     },
     restablecer: {

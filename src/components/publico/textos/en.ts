@@ -1466,10 +1466,7 @@ export const textos = {
       copiar: 'Copy the link',
       copiado: 'Copied',
       copiadoSr: 'Link copied',
-      enCorreo:
-        "You'll find it in your inbox. If it doesn't arrive within a few minutes, check your spam folder and make sure that's the email you signed up with.",
-      sinEnlace:
-        "Check that it's the email you signed up with. If you're not at the computer Velmot runs on, get the link there: we don't send emails.",
+      sinEnlace: "Don't see a link? Check that it's the email you signed up with and try again.",
       volver: 'Back to login',
     },
     restablecer: {

@@ -1436,10 +1436,8 @@ export const textos = {
       copiar: 'Copiar enlace',
       copiado: 'Copiado',
       copiadoSr: 'Enlace copiado',
-      enCorreo:
-        'Lo encontrarás en tu correo. Si no llega en unos minutos, mira en la carpeta de spam y comprueba que esa es la dirección de tu cuenta.',
       sinEnlace:
-        'Revisa que ese sea el correo de tu cuenta. Si no estás en el ordenador donde funciona Velmot, pide el enlace allí: no enviamos correos.',
+        'Si no aparece ningún enlace, revisa que el correo sea el de tu cuenta y vuelve a intentarlo.',
       volver: 'Volver a entrar',
     },
     restablecer: {

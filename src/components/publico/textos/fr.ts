@@ -1488,10 +1488,8 @@ export const textos = {
       copiar: 'Copier le lien',
       copiado: 'Copié',
       copiadoSr: 'Lien copié',
-      enCorreo:
-        'Tu le trouveras dans ta boîte mail. S’il n’arrive pas d’ici quelques minutes, regarde dans les spams et vérifie que c’est bien l’e-\u2060mail de ton compte.',
       sinEnlace:
-        'Vérifie que c’est bien l’e-\u2060mail de ton compte. Si tu n’es pas devant l’ordinateur où Velmot fonctionne, crée le lien là-bas\u00a0: il n’arrive pas par e-\u2060mail.',
+        'Tu ne vois pas de lien\u202f? Vérifie que l’e-\u2060mail est bien celui de ton compte et réessaie.',
       volver: 'Retour à la connexion',
     },
     restablecer: {

@@ -1475,10 +1475,7 @@ export const textos = {
       copiar: 'Copiar a ligação',
       copiado: 'Copiado',
       copiadoSr: 'Ligação copiada',
-      enCorreo:
-        'Vais encontrá-la no teu e-\u2060mail. Se não chegar dentro de alguns minutos, procura na pasta de spam e confirma que é o e-\u2060mail da tua conta.',
-      sinEnlace:
-        'Confirma que é o e-\u2060mail da tua conta. Se não estás no computador onde o Velmot funciona, pede a ligação lá: não a enviamos por e-\u2060mail.',
+      sinEnlace: 'Não vês nenhuma ligação? Confirma que o e-\u2060mail é o da tua conta e tenta outra vez.',
       volver: 'Voltar ao início de sessão',
     },
     restablecer: {

@@ -1415,8 +1415,7 @@ export const textos = {
       copiar: '复制链接',
       copiado: '已复制',
       copiadoSr: '链接已复制',
-      enCorreo: '请到邮箱里查收。如果几分钟后还没收到，请看看垃圾邮件，并检查这是不是账户的邮箱。',
-      sinEnlace: '请检查这是不是账户的邮箱。链接不会发到邮箱，请在运行 Velmot 的电脑上获取。',
+      sinEnlace: '没看到链接？请检查邮箱是不是账户的邮箱，然后再试一次。',
       volver: '返回登录',
     },
     restablecer: {
