@@ -109,8 +109,6 @@ export interface VistaParticipante {
   equipo: Equipo | null
   miRespuesta: Respuesta | null
   miResultado: ResultadoPersonal | null
-  /** Esa pregunta se jugó antes de que llegara. */
-  llegoDespues?: true
   miDibujoId?: string
   charla?: true
   resultados: Resultados | null
@@ -142,7 +140,6 @@ type Propios =
   | 'equipo'
   | 'miRespuesta'
   | 'miResultado'
-  | 'llegoDespues'
   | 'comodines'
   | 'eliminado'
   | 'terminaEnExtra'

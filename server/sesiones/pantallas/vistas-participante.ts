@@ -80,17 +80,20 @@ export class VistasParticipante {
     const fase = ritmo?.fase ?? s.fase
     const respuesta = (d && s.respuestas.get(d.id)?.get(p.id)?.respuesta) ?? null
     const parte = d && fase !== 'preparacion' ? s.actividades.get(d.id)?.parteDe(p) : undefined
-    const puntuada = d !== null && tienePuntos(d) && conResultados(fase)
-    const resultado = puntuada ? s.personales.get(d.id)?.get(p.id) : undefined
     const capas = { ...parte?.capas, ...this.capasDe(p, d) }
     return {
       yo: { ...s.publicoParticipante(p), posicion: this.censo.puestos.get(p.id) ?? null },
       equipo: s.equipos.find(e => e.id === p.equipoId) ?? null,
       miRespuesta: respuesta,
-      miResultado: puntuada
-        ? (resultado ?? { correcta: false, puntosGanados: 0, racha: p.racha, bonusRacha: 0 })
-        : null,
-      ...(puntuada && !resultado && { llegoDespues: true }),
+      miResultado:
+        d && tienePuntos(d) && conResultados(fase)
+          ? (s.personales.get(d.id)?.get(p.id) ?? {
+              correcta: false,
+              puntosGanados: 0,
+              racha: p.racha,
+              bonusRacha: 0,
+            })
+          : null,
       ...(d?.tipo === 'dibujo' && respuesta && { miDibujoId: idDibujo(d.id, p.id) }),
       comodines: estadoComodines(s, p, d),
       eliminado: !s.modulo.puedeResponder(p.id),

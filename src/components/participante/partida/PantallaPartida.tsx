@@ -38,9 +38,8 @@ const medirPie = medirAlto('--pie')
 /** El acierto o el fallo propio suena una vez por diapositiva, por muchas vistas que lleguen. */
 function useSonidoPropio(vista: VistaParticipante, enSilencio: boolean) {
   const ultimo = useRef('')
-  const { fase, indice, diapositiva, miResultado, llegoDespues } = vista
-  const suena = fase === 'resultados' && miResultado && !llegoDespues
-  const clave = suena && diapositiva ? `${indice}:${diapositiva.id}` : ''
+  const { fase, indice, diapositiva, miResultado } = vista
+  const clave = fase === 'resultados' && miResultado && diapositiva ? `${indice}:${diapositiva.id}` : ''
   const correcta = miResultado?.correcta
   useEffect(() => {
     if (!clave || clave === ultimo.current) return

@@ -1,4 +1,4 @@
-import { AlarmClock, DoorOpen, Flame, Target } from 'lucide-react'
+import { AlarmClock, Flame, Target } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { tienePuntos } from '#shared/diapositivas'
 import { PENALIZACION_CONFIANZA } from '#shared/puntuacion'
@@ -28,16 +28,6 @@ export function ResultadoPropio({ vista, sobreJuego, menor }: Props) {
   const animo = (frases: string[]) => frases[ultima ? 0 : Math.max(0, vista.indice) % frases.length] ?? ''
   const noSumas = pro || ultima ? t.resultados.noSumasPro : t.resultados.noSumas
 
-  if (vista.llegoDespues)
-    return (
-      <Fallo
-        icono={
-          <DoorOpen className="size-12 shrink-0 text-tinta-suave" strokeWidth={1.5} aria-hidden="true" />
-        }
-        titulo={t.resultados.noEstabas}
-        texto={t.resultados.noEstabasTexto}
-      />
-    )
   if (conPuntos && !vista.miRespuesta && !miResultado?.correcta)
     return (
       <Fallo

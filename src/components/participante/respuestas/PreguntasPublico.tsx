@@ -106,9 +106,7 @@ export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props
         </p>
       </form>
       <section>
-        {vista.diapositiva?.titulo !== t.preguntas.publico && (
-          <h2 className="titular mb-3 text-lg">{t.preguntas.publico}</h2>
-        )}
+        <h2 className="titular mb-3 text-lg">{t.preguntas.publico}</h2>
         {preguntas.length ? (
           <ul className="flex flex-col gap-3">
             {preguntas.map(p => (

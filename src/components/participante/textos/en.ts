@@ -208,8 +208,6 @@ export const en: TextosParticipante = {
   },
   resultados: {
     noRespondiste: 'You didn’t answer',
-    noEstabas: 'You weren’t here yet',
-    noEstabasTexto: 'This question came up before you joined.',
     animosFallo: ['Not quite…', 'Ooh, unlucky!', 'The next one’s yours!', 'That was a tough one'],
     animosAcierto: ['Correct!', 'Well spotted!', 'Nailed it!', 'That’s it!'],
     rachaDe: k => `Streak of ${k}`,

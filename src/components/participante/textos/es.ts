@@ -214,8 +214,6 @@ export const es = {
   },
   resultados: {
     noRespondiste: 'No has respondido',
-    noEstabas: 'Aún no estabas',
-    noEstabasTexto: 'Esta pregunta salió antes de que llegaras.',
     animosFallo: ['Casi…', '¡Uy, por poco!', '¡La próxima es tuya!', 'Esta se resistía'],
     animosAcierto: ['¡Correcto!', '¡Bien visto!', '¡Clavado!', '¡Eso es!'],
     rachaDe: (k: number) => `Racha de ${k}`,

@@ -213,8 +213,6 @@ export const fr: TextosParticipante = {
   },
   resultados: {
     noRespondiste: 'Tu n’as pas répondu',
-    noEstabas: 'Tu n’étais pas encore là',
-    noEstabasTexto: 'Cette question est passée avant ton arrivée.',
     animosFallo: [
       'Presque…',
       'Oh, à un cheveu près !',

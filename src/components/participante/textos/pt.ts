@@ -206,8 +206,6 @@ export const pt: TextosParticipante = {
   },
   resultados: {
     noRespondiste: 'Não respondeste',
-    noEstabas: 'Ainda não estavas cá',
-    noEstabasTexto: 'Esta pergunta saiu antes de chegares.',
     animosFallo: ['Quase…', 'Ui, foi por pouco!', 'A próxima é tua!', 'Esta era difícil'],
     animosAcierto: ['Certo!', 'Bem visto!', 'Em cheio!', 'É isso mesmo!'],
     rachaDe: k => `Série de ${k}`,

@@ -205,8 +205,6 @@ export const zh: TextosParticipante = {
   },
   resultados: {
     noRespondiste: '你没有作答',
-    noEstabas: '当时你还没来',
-    noEstabasTexto: '这道题是在你加入之前出的。',
     animosFallo: ['差一点…', '哎呀，好可惜！', '下一题就是你的！', '这题有点难'],
     animosAcierto: ['答对了！', '好眼力！', '漂亮！', '就是它！'],
     rachaDe: k => `连对 ${k} 题`,
