@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { COLORES_RESPUESTAS_BASE } from './catalogos-marca'
-import { coloresParecidos, textoSobre } from './color'
+import { coloresParecidos } from './color'
 
 test('se avisa de los colores que la sala confundiría', () => {
   expect(coloresParecidos(COLORES_RESPUESTAS_BASE)).toEqual([])
@@ -15,10 +15,3 @@ test.each([
   expect(coloresParecidos(['#808080', igual])).toEqual([[0, 1]])
   expect(coloresParecidos(['#808080', otro])).toEqual([])
 })
-
-test.each([
-  ['#808080', '#0A2530'],
-  ['#777777', '#FFFFFF'],
-  ['#fff7b0', '#0A2530'],
-  ['#A3195B', '#FFFFFF'],
-])('sobre %s se lee mejor %s', (fondo, texto) => expect(textoSobre(fondo)).toBe(texto))

@@ -1,8 +1,16 @@
 import { IDIOMAS, type Idioma } from '#shared/diapositivas'
 import { IDIOMAS_PARTICIPANTE, ordenarIdiomas } from '#shared/idiomas'
+import type { AjustesPresentacion, Presentacion } from '#shared/presentaciones'
+import { ajustesDe } from './marca'
 
 /** Como los ofrecen los selectores. */
 export const IDIOMAS_ORDENADOS = ordenarIdiomas(IDIOMAS)
+
+/** Los idiomas en que se ofrece una presentación en las pantallas de quien presenta. */
+export function idiomasDe(x?: Pick<Presentacion, 'ajustes'> | AjustesPresentacion): Idioma[] {
+  const propios = new Set((x && ajustesDe(x).idiomas)?.filter(i => IDIOMAS.includes(i)))
+  return propios.size ? [...propios] : ['es', 'en']
+}
 
 /** Con un solo idioma no hay nada que elegir ni que anunciar. */
 export function ChipsIdiomas({ idiomas, className = '' }: { idiomas: Idioma[]; className?: string }) {

@@ -1,6 +1,6 @@
 /** Los dos aspectos de un resultado y los colores de sus opciones. */
-import { textoSobre } from '@/components/comun/color'
-import { COLORES_FICHA, fichaDe } from '@/components/ui/paleta'
+import { relacionContraste } from '@/components/comun/color'
+import { COLORES_BASE, COLORES_FICHA, fichaDe } from '@/components/ui/paleta'
 
 /** «noche», la pantalla grande; «crema», los informes y las demás páginas claras. */
 export type TemaResultado = 'noche' | 'crema'
@@ -44,6 +44,13 @@ export function colorOpcion(indice: number) {
 export const colorFichaNube = (indice: number, tema: TemaResultado) =>
   tema === 'noche' ? colorOpcion(indice).claro : colorBase(indice).oscuro
 
+/** Tinta o papel, lo que mejor se lea sobre ese color. */
+export function tintaLegible(fondo: string) {
+  const color = fondo.slice(0, 7)
+  const { tinta, papel } = COLORES_BASE
+  return relacionContraste(tinta, color) >= relacionContraste(papel, color) ? tinta : papel
+}
+
 const COLORES_TARJETA_TEXTO = [
   '#fff7b0',
   ...(['chicle', 'menta', 'cielo', 'uva', 'mango'] as const).map(c => COLORES_FICHA[c].claro),
@@ -51,7 +58,7 @@ const COLORES_TARJETA_TEXTO = [
 /** El papel de la respuesta número `indice`. */
 export function estiloTarjetaTexto(indice: number) {
   const backgroundColor = COLORES_TARJETA_TEXTO[indice % COLORES_TARJETA_TEXTO.length] as string
-  return { backgroundColor, color: textoSobre(backgroundColor) }
+  return { backgroundColor, color: tintaLegible(backgroundColor) }
 }
 /** Lo breve se escribe grande. */
 export const largoTexto = ({ length }: string) => (length <= 14 ? 'breve' : length > 50 ? 'larga' : undefined)

@@ -1,7 +1,10 @@
 import type { ButtonHTMLAttributes, ReactNode } from 'react'
 import { FormaFicha } from './FormaFicha'
 import { PalabrasEnteras } from './PalabrasEnteras'
-import { fichaDe } from './paleta'
+import { CLASES_FONDO, fichaDe } from './paleta'
+
+/** Fondo y texto de la ficha, para lo que se le parece sin serlo. */
+export const claseColorFicha = (indice: number) => `${CLASES_FONDO[fichaDe(indice).color]} text-tinta`
 
 interface Props extends Omit<ButtonHTMLAttributes<HTMLButtonElement>, 'type' | 'children'> {
   indice: number

@@ -80,7 +80,5 @@ export const FICHAS: readonly Ficha[] = [
   { color: 'limon', forma: 'nube', letra: 'F', nombre: 'Nube' },
 ]
 export const fichaDe = (indice: number): Ficha => FICHAS[indice % FICHAS.length] as Ficha
-/** Las fichas se repiten a partir de la séptima; la letra de un elemento, no. */
-export const letraDe = (indice: number): string => String.fromCharCode(65 + indice)
 /** El color de un equipo no habla solo: lleva siempre su forma. */
 export const formaDeColor = (color: IdColorFicha) => (FICHAS.find(f => f.color === color) as Ficha).forma
