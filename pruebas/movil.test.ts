@@ -385,15 +385,6 @@ test('si se cierra la pregunta a medio dibujar, sale lo que hay', async () => {
   await expect.poll(async () => (await enviadas(pagina))[0]?.slice(0, 2)).toEqual(['responder', 'dibujo'])
 })
 
-test('en un ranking, los empatados comparten puesto, como en la pantalla grande', async () => {
-  const pagina = await abrir()
-  const vista = preguntada(DIAPOSITIVAS.find(d => d.tipo === 'ranking') as Diapositiva)
-  const puntuacion = { a: 2, b: 3, c: 2 }
-  await mostrar(pagina, { ...vista, fase: 'resultados', resultados: { tipo: 'orden', puntuacion } })
-  await pagina.getByText('Así lo ordena la sala').waitFor()
-  expect(await pagina.locator('ol > li > .cifra').allTextContents()).toEqual(['1', '2', '2'])
-})
-
 test('una foto que no ha valido deja su sitio a otra', async () => {
   const pagina = await abrir()
   const d = { ...DIAPOSITIVAS.find(d => d.tipo === 'foto'), maxFotos: 1 } as DiapositivaDe<'foto'>

@@ -32,7 +32,6 @@ export function comprobarMovil(v: VistaParticipante) {
     resultadosOcultos: v.resultadosOcultos === true,
     respuestasCerradas: v.respuestasCerradas === true,
     ensayo: v.ensayo === true,
-    llegoDespues: v.llegoDespues === true,
     marca: Boolean(v.marca),
     camposEntrada: Boolean(v.camposEntrada?.length),
   })

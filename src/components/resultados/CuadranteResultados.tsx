@@ -2,7 +2,7 @@ import type { DiapositivaCuadrante } from '#shared/diapositivas'
 import type { Punto } from '#shared/geometria'
 import type { ResultadosDe } from '#shared/resultados'
 import { rellenar } from '@/components/comun/rellenar'
-import { letraDe } from '@/components/ui/paleta'
+import { fichaDe } from '@/components/ui/paleta'
 import { useIdiomaGraficos } from './idioma'
 import { colorOpcion, ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
@@ -88,7 +88,7 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
             <g key={id} className="cuadrante-media" style={{ translate: `${x}px ${y}px` }}>
               <circle r={28} fill={fondo} stroke={estilo.linea} strokeWidth={3} />
               <text y={11} fill={texto} fontSize={32} fontWeight={700}>
-                {letraDe(i)}
+                {fichaDe(i).letra}
               </text>
             </g>
           )
@@ -104,9 +104,9 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
               className={`flex items-center gap-3 rounded-boton px-3 py-2 text-base ${estilo.tarjeta}`}
             >
               <span className="disco-resultado" style={{ background: fondo, color }}>
-                {letraDe(i)}
+                {fichaDe(i).letra}
               </span>
-              <span className="min-w-0 flex-1 font-medium leading-tight wrap-anywhere">
+              <span className="elemento-cuadrante min-w-0 flex-1 font-medium leading-tight wrap-anywhere">
                 {texto}{' '}
                 <span className={`${muchos ? '' : 'block'} text-sm font-normal ${estilo.suave}`}>
                   {media

@@ -5,19 +5,19 @@ import { OrdenResultados } from './OrdenResultados'
 const opciones = ['a', 'b', 'c'].map(id => ({ id, texto: id }))
 
 test.each([
-  ['un ranking', { a: 1, b: 3, c: 3 }, undefined, ['1 b 3 pts', '1 c 3 pts', '3 a 1 pts']],
-  ['uno sin votos', {}, undefined, ['– a 0 pts', '– b 0 pts', '– c 0 pts']],
+  ['un ranking', { a: 1, b: 3, c: 3 }, undefined, ['1 b 3 pts', '2 c 3 pts', '3 a 1 pts']],
+  ['uno sin votos', {}, undefined, ['1 a 0 pts', '2 b 0 pts', '3 c 0 pts']],
   [
     'un orden con el bueno a la vista',
     { a: 3, b: 3, c: 0 },
     ['b', 'a', 'c'],
     [
-      '1 b El público lo puso 1.º · 3 pts',
+      '1 b El público lo puso 2.º · 3 pts',
       '2 a El público lo puso 1.º · 3 pts',
       '3 c El público lo puso 3.º · 0 pts',
     ],
   ],
-])('en %s, los empatados comparten puesto', (_, puntuacion, correcto, filas) => {
+])('en %s, los empatados van como en la diapositiva', (_, puntuacion, correcto, filas) => {
   const html = renderToStaticMarkup(
     <OrdenResultados opciones={opciones} puntuacion={puntuacion} correcto={correcto} tema="noche" />,
   )

@@ -1,6 +1,5 @@
 import type { CSSProperties } from 'react'
 import type { Opcion } from '#shared/diapositivas'
-import { puestos } from '#shared/puestos'
 import { rellenar } from '@/components/comun/rellenar'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { useIdiomaGraficos } from './idioma'
@@ -25,9 +24,9 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
   const estilo = ESTILOS_RESULTADO[tema]
   const enPuntos = (n: number) => rellenar(t.puntos, { n: formatearNumero(n) })
   const elementos = opciones.map((o, i) => ({ ...o, ficha: i % 6, puntos: puntuacion[o.id] ?? 0 }))
-  const delPublico = puestos(elementos, e => -e.puntos)
+  const delPublico = elementos.toSorted((a, b) => b.puntos - a.puntos)
   const resuelto = !!correcto?.length
-  const filas = resuelto ? correcto.flatMap(id => delPublico.filter(([e]) => e.id === id)) : delPublico
+  const filas = resuelto ? correcto.flatMap(id => elementos.find(e => e.id === id) ?? []) : delPublico
   const masPuntos = Math.max(1, ...elementos.map(e => e.puntos))
   const hayVotos = elementos.some(e => e.puntos > 0)
   const textos = elementos.map(e => e.texto)
@@ -40,19 +39,18 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
         data-largos={masLargo > 36 || undefined}
         data-resuelto={resuelto || undefined}
       >
-        {filas.map((fila, i) => {
-          const [e, puesto] = fila
-          const salto = delPublico.indexOf(fila) - i
-          const y = 64 + 100 * salto
+        {filas.map((e, i) => {
+          const puesto = delPublico.indexOf(e)
+          const y = 64 + 100 * (puesto - i)
           return (
             <li
               key={e.id}
               data-ficha={e.ficha}
-              data-acertada={(resuelto && !salto) || undefined}
-              style={{ '--i': i, '--salto': salto, '--parte': e.puntos / masPuntos } as CSSProperties}
+              data-acertada={(resuelto && puesto === i) || undefined}
+              style={{ '--i': i, '--salto': puesto - i, '--parte': e.puntos / masPuntos } as CSSProperties}
             >
               <span className="orden-ficha">
-                <b>{resuelto ? i + 1 : hayVotos ? puesto : '–'}</b>
+                <b>{i + 1}</b>
                 <PalabrasEnteras texto={e.texto} junto={textos} />
               </span>
               {resuelto && hayVotos && (
@@ -67,7 +65,7 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
               )}
               <span className="orden-publico">
                 <span>
-                  {resuelto && hayVotos && `${rellenar(t.puestoPublico, { n: puesto })} · `}
+                  {resuelto && hayVotos && `${rellenar(t.puestoPublico, { n: puesto + 1 })} · `}
                   {enPuntos(e.puntos)}
                 </span>
                 {e.puntos > 0 && <span className="vupa-barra" aria-hidden="true" />}

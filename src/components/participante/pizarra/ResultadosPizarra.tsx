@@ -58,7 +58,10 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
   const { notas, total = notas.length } = resultados
   const enOrden = votando ? notas : notas.toSorted((a, b) => b.votos - a.votos)
   const zonas = d?.zonas ?? []
-  const secciones = notasPorZona(zonas, enOrden, t.sinZona).filter(z => z.notas.length)
+  const secciones = notasPorZona(zonas, enOrden, zonas.length > 1 ? t.sinZona : '').filter(
+    z => z.notas.length,
+  )
+  const conNombres = secciones.length > 1 || zonas.length > 1
   let puesto = 0
   return (
     <section aria-label={t.notasSala} className="flex flex-col gap-5">
@@ -105,7 +108,7 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
       {!notas.length && <p className="text-center text-tinta-suave">{t.vacia}</p>}
       {secciones.map(({ id, nombre, notas: suyas }) => (
         <div key={id} className="flex flex-col gap-3">
-          {zonas.length > 1 && nombre && <h2 className="titular text-lg">{nombre}</h2>}
+          {conNombres && nombre && <h2 className="titular text-lg">{nombre}</h2>}
           <ul className="grid grid-cols-2 items-stretch gap-3">
             {suyas.map(nota => (
               <NotaDeLaSala

@@ -3,7 +3,7 @@ import { type CSSProperties, useId, useState } from 'react'
 import type { DiapositivaCuadrante, Opcion } from '#shared/diapositivas'
 import type { Punto } from '#shared/geometria'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
-import { letraDe } from '@/components/ui/paleta'
+import { fichaDe } from '@/components/ui/paleta'
 import { usePreferenciasMovil } from '../usePreferenciasMovil'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
@@ -184,7 +184,7 @@ const Letra = ({ indice }: { indice: number }) => (
     data-ficha={indice % 6}
     className="redondo size-8 [.letra-grande_&]:size-[32px] border-2 border-tinta bg-ficha font-bold font-display text-ficha-texto text-lg leading-none"
   >
-    {letraDe(indice)}
+    {fichaDe(indice).letra}
   </span>
 )
 

@@ -107,12 +107,10 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
               />
             )
           })}
-          {!notas.length && (etapa === 'escribiendo' || tema === 'noche') && (
+          {!notas.length && etapa === 'escribiendo' && (
             <p className={`pizarra-vacia ${estilo.suave}`}>
               <StickyNote strokeWidth={1.5} aria-hidden="true" />
-              {etapa === 'escribiendo'
-                ? 'Aún no hay notas. Escríbelas desde el móvil.'
-                : 'Esta vez no hay notas.'}
+              Aún no hay notas. Escríbelas desde el móvil.
             </p>
           )}
         </div>
