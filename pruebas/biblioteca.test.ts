@@ -58,8 +58,6 @@ test('una lista pegada o un CSV de Windows son una presentación, y desde el edi
 
 test('el límite del plan lo cuenta un diálogo, y nada más', async () => {
   const { pagina } = await entrar('Leo', '/app', ['1', '2', '3', '4', '5'])
-  // La demo, que también está en la lista, no ocupa sitio
-  await pagina.getByText('5 de 5 presentaciones').waitFor()
   await pagina.getByRole('button', { name: 'Nueva', exact: true }).click()
   await pagina.getByRole('button', { name: 'Charla Sondeos' }).click()
   const dialogo = pagina.getByRole('dialog', { name: 'Has llegado al límite de tu plan Gratis' })

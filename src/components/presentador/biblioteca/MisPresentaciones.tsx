@@ -143,7 +143,7 @@ export function MisPresentaciones() {
         }
       />
       {plan && plan.limites.presentaciones !== null && lista && (
-        <UsoPresentaciones lista={lista} limite={plan.limites.presentaciones} plan={plan.nombre} />
+        <UsoPresentaciones usadas={mias.length} limite={plan.limites.presentaciones} plan={plan.nombre} />
       )}
       <Avisos error={error} aviso={aviso} onError={setError} onAviso={setAviso} />
       {perdida && (

@@ -1,27 +1,19 @@
 /** Lo que «Mis presentaciones» y el inicio enseñan alrededor de la lista. */
 import { Play, Plus } from 'lucide-react'
 import { RUTAS_CUENTA } from '#shared/cuentas'
-import type { ResumenPresentacion } from '#shared/presentaciones'
 import { Aviso } from '@/components/ui/Aviso'
 import { BOTON_PRINCIPAL, BOTON_SECUNDARIO, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
-import { useUsoPlan } from '../cuenta/uso'
 import { Enlace } from '../Enlace'
 import { useMarco } from '../marco'
 
 interface PropsUso {
-  /** Las que se ven: cuando cambian, se cuenta de nuevo. */
-  lista: ResumenPresentacion[]
+  usadas: number
   limite: number
   /** Su nombre. */
   plan: string
 }
-/**
- * Cuántas ocupan sitio lo dice el servidor: la demo no, y las plantillas propias sí. Llegar al límite avisa y no juzga:
- * limón con su contorno.
- */
-export function UsoPresentaciones({ lista, limite, plan }: PropsUso) {
-  const usadas = useUsoPlan(lista)?.presentaciones
-  if (usadas === undefined) return null
+/** Llegar al límite avisa y no juzga: limón con su contorno. */
+export function UsoPresentaciones({ usadas, limite, plan }: PropsUso) {
   const lleno = usadas >= limite
   return (
     <Enlace

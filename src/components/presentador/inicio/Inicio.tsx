@@ -80,7 +80,11 @@ export function Inicio() {
         accion={
           <>
             {plan && limite !== null && lista && (
-              <UsoPresentaciones lista={lista} limite={limite} plan={plan.nombre} />
+              <UsoPresentaciones
+                usadas={lista.filter(p => !p.compartidaConmigo).length}
+                limite={limite}
+                plan={plan.nombre}
+              />
             )}
             <BotonDemo onDemo={probar} cargandoDemo={cargando} />
             <BotonNueva />
