@@ -42,6 +42,14 @@ function juntarIguales(palabras: ElementoModeracion[]): ElementoModeracion[] {
   return [...porClave.values()].map(({ iguales, ...p }) => (iguales.length > 1 ? { ...p, iguales } : p))
 }
 
+const fotoEnCola = ({ id, imagen, apodo, n, pie }: FotoPorValidar): ElementoModeracion => ({
+  id,
+  texto: pie ? `Foto n.º ${n}: ${pie}` : `Foto n.º ${n}`,
+  imagen,
+  foto: true,
+  apodo,
+})
+
 export function colaModeracion(
   resultados: Resultados | null,
   preguntas: PreguntaPublico[] = [],
@@ -54,13 +62,7 @@ export function colaModeracion(
     ...(resultados?.tipo === 'palabras' ? juntarIguales(escritos) : escritos).map(e =>
       resultados?.tipo === 'notas' ? { ...e, texto: `Nota: ${e.texto}` } : e,
     ),
-    ...fotos.map(({ id, imagen, apodo, n }) => ({
-      id,
-      texto: `Foto n.º ${n}`,
-      imagen,
-      foto: true as const,
-      apodo,
-    })),
+    ...fotos.map(fotoEnCola),
     ...preguntas
       .filter(p => p.pendiente)
       .map(p => ({ id: p.id, texto: `Pregunta: ${p.texto}`, apodo: p.apodo ?? undefined })),
@@ -93,14 +95,7 @@ export function colaDeVista({
 >): ElementoModeracion[] {
   const deOtras = porAprobar.flatMap(({ diapositivaId, resultados }) => {
     const d = presentacion.diapositivas.find(x => x.id === diapositivaId)
-    const fotos = fotosPorValidar(resultados, d).map(({ id, imagen, apodo, n, pie }) => ({
-      id,
-      texto: pie ? `Foto n.º ${n}: ${pie}` : `Foto n.º ${n}`,
-      imagen,
-      foto: true as const,
-      apodo,
-    }))
-    return [...colaModeracion(resultados, [], d), ...fotos]
+    return [...colaModeracion(resultados, [], d), ...fotosPorValidar(resultados, d).map(fotoEnCola)]
   })
   return [...deOtras, ...colaModeracion(resultados, preguntas, diapositiva)]
 }

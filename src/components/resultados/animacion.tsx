@@ -20,14 +20,11 @@ interface PropsContador {
   valor: number
   /** Sin él, empieza ya en su valor. */
   desde?: number
-  /** Cuánto espera antes de moverse por primera vez. */
-  tarda?: number
 }
 /** Una cifra que sube (o baja) hasta su valor. */
-export function ContadorAnimado({ valor, desde: primero = valor, tarda = 0 }: PropsContador) {
+export function ContadorAnimado({ valor, desde: primero = valor }: PropsContador) {
   const { animar } = useAnimacion()
   const alcanzado = useRef(primero)
-  const espera = useRef(tarda)
   const [visible, setVisible] = useState(primero)
 
   useEffect(() => {
@@ -36,11 +33,10 @@ export function ContadorAnimado({ valor, desde: primero = valor, tarda = 0 }: Pr
     let inicio: number | undefined
     const paso = (t: number) => {
       inicio ??= t
-      const p = Math.min(1, Math.max(0, t - inicio - espera.current) / DURACION)
+      const p = Math.min(1, (t - inicio) / DURACION)
       alcanzado.current = Math.round(desde + (valor - desde) * (1 - (1 - p) ** 3))
       setVisible(alcanzado.current)
       if (p < 1) cuadro = requestAnimationFrame(paso)
-      else espera.current = 0
     }
     let cuadro = requestAnimationFrame(paso)
     return () => cancelAnimationFrame(cuadro)

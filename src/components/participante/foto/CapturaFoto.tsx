@@ -10,11 +10,10 @@ interface Props {
   enviar: (imagen: string) => Promise<string | null>
   /** Dentro de una lista: todo pequeño, y donde está. */
   compacto?: boolean
-  textoEnviar?: string
 }
 
 /** Hacer una foto o elegirla, mirarla y enviarla. Si la cámara no se deja usar, queda la galería. */
-export function CapturaFoto({ enviar, compacto = false, textoEnviar }: Props) {
+export function CapturaFoto({ enviar, compacto = false }: Props) {
   const t = useTextosBusqueda().foto
   const camara = useRef<HTMLInputElement>(null)
   const galeria = useRef<HTMLInputElement>(null)
@@ -63,7 +62,7 @@ export function CapturaFoto({ enviar, compacto = false, textoEnviar }: Props) {
         {t.repetir}
       </Boton>
       <Boton type="button" tamano={tamano} className="grow px-3" cargando={ocupada} onClick={mandar}>
-        {textoEnviar ?? t.enviar}
+        {t.enviar}
       </Boton>
     </div>
   ) : (
