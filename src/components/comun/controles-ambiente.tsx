@@ -23,12 +23,13 @@ const CLAVES = ['fiesta', 'pro'] as const
 interface PropsSelector {
   valor: Ambiente
   onCambio: (ambiente: Ambiente) => void
+  titulo?: string
 }
-export function SelectorAmbiente({ valor, onCambio }: PropsSelector) {
+export function SelectorAmbiente({ valor, onCambio, titulo = 'Ambiente' }: PropsSelector) {
   const grupo = useId()
   return (
     <fieldset>
-      <legend className="mb-2 font-display font-semibold text-lg">Ambiente</legend>
+      <legend className="mb-2 font-display font-semibold text-lg">{titulo}</legend>
       <div className="grid grid-cols-[repeat(auto-fit,minmax(min(100%,16rem),1fr))] gap-3">
         {CLAVES.map(clave => {
           const { nombre, icono: Icono, texto } = AMBIENTES[clave]

@@ -10,7 +10,10 @@ interface Props {
   /** «ancho»: todo el ancho de su sitio; «contener»: que el lienzo entero quepa. */
   ajuste?: 'ancho' | 'contener'
   className?: string
+  claseLienzo?: string
   logo?: boolean
+  /** Con ella es una región con nombre. */
+  etiqueta?: string
   /** Manda sobre las variables de la marca. */
   estilo?: CSSProperties
 }
@@ -21,16 +24,19 @@ export function MarcoEscenario({
   children,
   ajuste = 'ancho',
   className = '',
+  claseLienzo = '',
   logo = true,
+  etiqueta,
   estilo,
 }: Props) {
   const variables = useMemo(() => variablesLegibles(marca), [marca])
   const marco = (
     <section
+      aria-label={etiqueta}
       className={`escenario tema-noche ${clasesMarca(marca)} ${ajuste === 'ancho' ? 'w-full' : ''} ${className}`}
       style={{ ...variables, ...estilo }}
     >
-      <div className="escenario-lienzo">
+      <div className={`escenario-lienzo ${claseLienzo}`}>
         {logo && <LogoMarca marca={marca} className="escenario-logo" />}
         {children}
       </div>

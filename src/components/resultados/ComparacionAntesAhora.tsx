@@ -1,4 +1,4 @@
-/** «Antes y ahora», en la pantalla grande: lo que la sala respondió a una pregunta y lo que responde al repetirla. */
+/** «Antes y ahora»: lo que la sala respondió a una pregunta y lo que responde al repetirla. */
 import { type Diapositiva, opcionesDe } from '#shared/diapositivas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { VistaPresentador } from '#shared/vistas'
@@ -12,6 +12,7 @@ import { useIdiomaGraficos } from './idioma'
 import { LetraLeida } from './LetraLeida'
 import { opcionesConFicha } from './opciones'
 import { ResultadosDiapositiva } from './ResultadosDiapositiva'
+import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 
 export type Comparacion = NonNullable<VistaPresentador['comparacion']>
@@ -19,46 +20,50 @@ export type Comparacion = NonNullable<VistaPresentador['comparacion']>
 interface Props {
   diapositiva: Diapositiva
   comparacion: Pick<Comparacion, 'antes' | 'despues'>
+  tema?: TemaResultado
 }
 
-export function ComparacionAntesAhora({ diapositiva, comparacion }: Props) {
+export function ComparacionAntesAhora({ diapositiva, comparacion, tema = 'noche' }: Props) {
   const { antes, despues } = comparacion
   if (antes.tipo === 'conteo' && despues.tipo === 'conteo')
-    return <CompararConteos diapositiva={diapositiva} antes={antes} despues={despues} />
+    return <CompararConteos diapositiva={diapositiva} antes={antes} despues={despues} tema={tema} />
   if (antes.tipo === 'escalas' && despues.tipo === 'escalas')
-    return <CompararEscalas diapositiva={diapositiva} antes={antes} despues={despues} />
-  return <LadoALado diapositiva={diapositiva} antes={antes} despues={despues} />
+    return <CompararEscalas diapositiva={diapositiva} antes={antes} despues={despues} tema={tema} />
+  return <LadoALado diapositiva={diapositiva} antes={antes} despues={despues} tema={tema} />
 }
 
 interface PropsPar<T extends Resultados['tipo']> {
   diapositiva: Diapositiva
   antes: ResultadosDe<T>
   despues: ResultadosDe<T>
+  tema: TemaResultado
 }
 
 /** Lo que no se puede comparar cifra a cifra se ve dos veces. */
-function LadoALado({ diapositiva, antes, despues }: PropsPar<Resultados['tipo']>) {
+function LadoALado({ diapositiva, antes, despues, tema }: PropsPar<Resultados['tipo']>) {
+  const estilo = ESTILOS_RESULTADO[tema]
   const medias =
     antes.tipo === 'numerico' && despues.tipo === 'numerico' && antes.media !== null && despues.media !== null
       ? { antes: antes.media, ahora: despues.media }
       : null
   return (
-    <div className="flex flex-1 flex-col gap-4 font-display text-crema">
+    <div className={`flex flex-1 flex-col gap-4 font-display ${estilo.texto}`}>
       {medias && (
         <p className="flex flex-wrap items-center justify-center gap-2 text-xl">
           Media: {formatearNumero(medias.antes)} → <b>{formatearNumero(medias.ahora)}</b>
-          <CambioPuntos valor={medias.ahora - medias.antes} unidad="" tema="noche" />
+          <CambioPuntos valor={medias.ahora - medias.antes} unidad="" tema={tema} />
         </p>
       )}
       <div className="antes-ahora">
         {(['Antes', 'Ahora'] as const).map(cuando => (
           <section key={cuando} aria-label={cuando}>
-            <h3 className={`text-center font-semibold text-xl ${cuando === 'Antes' ? 'text-suave' : ''}`}>
+            <h3 className={`text-center font-semibold text-xl ${cuando === 'Antes' ? estilo.suave : ''}`}>
               {cuando}
             </h3>
             <ResultadosDiapositiva
               diapositiva={diapositiva}
               resultados={cuando === 'Antes' ? antes : despues}
+              tema={tema}
               cerrada
             />
           </section>
@@ -75,7 +80,8 @@ export function aciertoConteo(r: Resultados): number | null {
   return total ? (100 * suma(r.correctas.map(id => r.conteo[id] ?? 0))) / total : 0
 }
 
-function CompararConteos({ diapositiva, antes, despues }: PropsPar<'conteo'>) {
+function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo'>) {
+  const estilo = ESTILOS_RESULTADO[tema]
   const conLetra = diapositiva.tipo !== 'verdadero_falso'
   const totalAntes = suma(Object.values(antes.conteo))
   const totalAhora = suma(Object.values(despues.conteo))
@@ -84,15 +90,19 @@ function CompararConteos({ diapositiva, antes, despues }: PropsPar<'conteo'>) {
   const aciertoAhora = aciertoConteo({ ...despues, correctas })
   const opciones = opcionesConFicha(diapositiva, useIdiomaGraficos().t)
   return (
-    <div className="flex flex-1 flex-col gap-3 font-display text-crema">
+    <div className={`flex flex-1 flex-col gap-3 font-display ${estilo.texto}`}>
       <div className="flex flex-wrap items-center justify-center gap-x-10 gap-y-2">
-        <LeyendaAntesAhora antes={contar(totalAntes, 'voto')} ahora={contar(totalAhora, 'voto')} />
+        <LeyendaAntesAhora
+          tema={tema}
+          antes={contar(totalAntes, 'voto')}
+          ahora={contar(totalAhora, 'voto')}
+        />
         {aciertoAntes !== null && aciertoAhora !== null && (
           <p className="flex items-center gap-2 text-lg">
             <span>
               Acierto: {porCiento(Math.round(aciertoAntes))} → <b>{porCiento(Math.round(aciertoAhora))}</b>
             </span>
-            <CambioPuntos valor={aciertoAhora - aciertoAntes} tema="noche" />
+            <CambioPuntos valor={aciertoAhora - aciertoAntes} tema={tema} />
           </p>
         )}
       </div>
@@ -109,12 +119,12 @@ function CompararConteos({ diapositiva, antes, despues }: PropsPar<'conteo'>) {
                 {correctas.includes(id) && <Correcta />}
               </span>
               <span>
-                <Barra parte={pctAntes / 100} color={indice} tema="noche" className="tenue" />
-                <Barra parte={pctAhora / 100} color={indice} tema="noche" />
+                <Barra parte={pctAntes / 100} color={indice} tema={tema} className="tenue" />
+                <Barra parte={pctAhora / 100} color={indice} tema={tema} />
               </span>
               <span className="cifra-resultado">
-                <span className="text-suave">{porCiento(pctAntes)}</span> → <b>{porCiento(pctAhora)}</b>{' '}
-                <CambioPuntos valor={pctAhora - pctAntes} tema="noche" />
+                <span className={estilo.suave}>{porCiento(pctAntes)}</span> → <b>{porCiento(pctAhora)}</b>{' '}
+                <CambioPuntos valor={pctAhora - pctAntes} tema={tema} />
               </span>
             </li>
           )
@@ -124,21 +134,25 @@ function CompararConteos({ diapositiva, antes, despues }: PropsPar<'conteo'>) {
   )
 }
 
-function CompararEscalas({ diapositiva, antes, despues }: PropsPar<'escalas'>) {
+function CompararEscalas({ diapositiva, antes, despues, tema }: PropsPar<'escalas'>) {
+  const estilo = ESTILOS_RESULTADO[tema]
   return (
-    <div className="flex flex-1 flex-col gap-4 font-display text-crema">
-      <LeyendaAntesAhora antes="media de antes" ahora="media de ahora" />
+    <div className={`flex flex-1 flex-col gap-4 font-display ${estilo.texto}`}>
+      <LeyendaAntesAhora tema={tema} antes="media de antes" ahora="media de ahora" />
       <ul className="flex flex-1 flex-col justify-center gap-1">
         {opcionesDe(diapositiva).map(({ id, texto }) => {
           const [mediaAntes, mediaAhora] = [antes.medias[id] ?? 0, despues.medias[id] ?? 0]
           return (
-            <li key={id} className="flex items-center gap-4 rounded-boton px-4 py-1.5 text-xl bg-noche-alta">
+            <li
+              key={id}
+              className={`flex items-center gap-4 rounded-boton px-4 py-1.5 text-xl ${estilo.tarjeta}`}
+            >
               <span className="min-w-0 flex-1 font-medium leading-tight wrap-anywhere">{texto}</span>
               <span className="flex-none">
-                <span className="text-suave">{formatearNumero(mediaAntes)}</span> →{' '}
+                <span className={estilo.suave}>{formatearNumero(mediaAntes)}</span> →{' '}
                 <b>{formatearNumero(mediaAhora)}</b>
               </span>
-              <CambioPuntos valor={mediaAhora - mediaAntes} unidad="" tema="noche" />
+              <CambioPuntos valor={mediaAhora - mediaAntes} unidad="" tema={tema} />
             </li>
           )
         })}
@@ -148,19 +162,20 @@ function CompararEscalas({ diapositiva, antes, despues }: PropsPar<'escalas'>) {
 }
 
 /** Qué barra es cada una y de cuántos votos sale. */
-function LeyendaAntesAhora({ antes, ahora }: { antes: string; ahora: string }) {
+function LeyendaAntesAhora({ tema, antes, ahora }: { tema: TemaResultado; antes: string; ahora: string }) {
+  const { suave } = ESTILOS_RESULTADO[tema]
   return (
     <p className="flex justify-center gap-6 text-base">
       <span className="flex items-center gap-2">
         <span className="size-[0.8em] rounded-sm bg-current opacity-45" />
         <span>
-          Antes <span className="text-suave">({antes})</span>
+          Antes <span className={suave}>({antes})</span>
         </span>
       </span>
       <span className="flex items-center gap-2">
         <span className="size-[0.8em] rounded-sm bg-current" />
         <span>
-          Ahora <span className="text-suave">({ahora})</span>
+          Ahora <span className={suave}>({ahora})</span>
         </span>
       </span>
     </p>

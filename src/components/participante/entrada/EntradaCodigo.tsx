@@ -18,6 +18,8 @@ function porQue(estado: unknown, { entrada, errores, errorGenerico }: TextosPart
 }
 
 interface Props {
+  pinInicial?: string
+  errorInicial?: string
   /** Adónde lleva un código que vale. */
   destino?: (pin: string) => string
   /** Por qué hace falta el código, en lugar del logo. */
@@ -25,11 +27,16 @@ interface Props {
 }
 
 /** Donde se escribe el código que se ve en la pantalla grande. */
-export function EntradaCodigo({ destino = RUTAS_APP.unirse, children }: Props) {
+export function EntradaCodigo({
+  pinInicial = '',
+  errorInicial = '',
+  destino = RUTAS_APP.unirse,
+  children,
+}: Props) {
   const t = useTextosMovil()
   useTituloPagina(t.entrada.titulo)
-  const [codigo, setCodigo] = useState('')
-  const [error, setError] = useState('')
+  const [codigo, setCodigo] = useState(() => soloCifras(pinInicial))
+  const [error, setError] = useState(errorInicial)
   const [enviando, setEnviando] = useState(false)
   const campo = useRef<HTMLInputElement>(null)
   useAlVolver(() => setEnviando(false))

@@ -10,10 +10,11 @@ interface Props {
   enviar: (imagen: string) => Promise<string | null>
   /** Dentro de una lista: todo pequeño, y donde está. */
   compacto?: boolean
+  textoEnviar?: string
 }
 
 /** Hacer una foto o elegirla, mirarla y enviarla. Si la cámara no se deja usar, queda la galería. */
-export function CapturaFoto({ enviar, compacto = false }: Props) {
+export function CapturaFoto({ enviar, compacto = false, textoEnviar }: Props) {
   const t = useTextosBusqueda().foto
   const camara = useRef<HTMLInputElement>(null)
   const galeria = useRef<HTMLInputElement>(null)
@@ -62,7 +63,7 @@ export function CapturaFoto({ enviar, compacto = false }: Props) {
         {t.repetir}
       </Boton>
       <Boton type="button" tamano={tamano} className="grow px-3" cargando={ocupada} onClick={mandar}>
-        {t.enviar}
+        {textoEnviar ?? t.enviar}
       </Boton>
     </div>
   ) : (

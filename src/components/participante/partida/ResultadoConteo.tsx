@@ -1,11 +1,21 @@
-import { indiceFicha, type Opcion, opcionesDe } from '#shared/diapositivas'
+import { type Idioma, indiceFicha, type Opcion, opcionesDe } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { ResultadosDe } from '#shared/resultados'
 import type { DiapositivaPublica } from '#shared/vistas'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { fichaDe } from '@/components/ui/paleta'
 import { useEstiloBarra } from '../marca/ProveedorMarca'
+import { usePreferenciasMovil } from '../usePreferenciasMovil'
 import { useTextosMovil } from '../useTextosMovil'
+
+/** El pie de un recuento en el que cada persona podía marcar varias. */
+const NOTA_VARIAS: Record<Idioma, string> = {
+  es: '% de quienes respondieron (cada persona podía marcar varias)',
+  en: '% of people who answered (each could pick several)',
+  fr: '% des personnes qui ont répondu (chacune pouvait en cocher plusieurs)',
+  pt: '% de quem respondeu (cada pessoa podia marcar várias)',
+  zh: '占作答人数的百分比（每人可多选）',
+}
 
 function elegidasEn(respuesta: Respuesta | null): string[] {
   if (respuesta?.tipo === 'verdadero_falso') return [respuesta.valor ? 'v' : 'f']
@@ -20,6 +30,7 @@ interface Props {
 /** Cuántas personas han elegido cada opción. */
 export function ResultadoConteo({ d, r, miRespuesta }: Props) {
   const t = useTextosMovil()
+  const { idioma } = usePreferenciasMovil()
   const total = r.personas ?? Object.values(r.conteo).reduce((suma, x) => suma + x, 0)
   const elegidas = elegidasEn(miRespuesta)
   return (
@@ -38,9 +49,7 @@ export function ResultadoConteo({ d, r, miRespuesta }: Props) {
           />
         ))}
       </ul>
-      {r.personas !== undefined && (
-        <p className="mt-3 text-sm text-tinta-suave">{t.resultados.variasPorPersona}</p>
-      )}
+      {r.personas !== undefined && <p className="mt-3 text-sm text-tinta-suave">{NOTA_VARIAS[idioma]}</p>}
     </>
   )
 }

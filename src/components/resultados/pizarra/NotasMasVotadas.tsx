@@ -10,18 +10,17 @@ import { nombreZona } from './notas'
 import '../resultados.css'
 import '../graficos.css'
 
-const MAX = 10
-
 interface Props {
   diapositiva: DiapositivaPizarra
   notas: NotaResultado[]
   tema: TemaResultado
+  max?: number
 }
 
 /** La pizarra, convertida en clasificación. */
-export function NotasMasVotadas({ diapositiva, notas, tema }: Props) {
+export function NotasMasVotadas({ diapositiva, notas, tema, max = 10 }: Props) {
   const { t, contar } = useIdiomaGraficos()
-  const primeras = masVotadas(notas).slice(0, MAX)
+  const primeras = masVotadas(notas).slice(0, max)
   if (!primeras.length) return <AvisoVacio tema={tema} texto="Aún no hay notas." />
   const estilo = ESTILOS_RESULTADO[tema]
   const masVotos = Math.max(1, primeras[0]?.votos ?? 0)
