@@ -16,7 +16,7 @@ export const esRutaDelSitio = (x: string): boolean => RUTA_DEL_SITIO.test(x)
 const CABECERA = /^data:image\/(png|jpeg|webp|svg\+xml);base64,/
 const EMPIEZA_COMO_FOTO = /^data:image\/(png|jpeg|webp);base64,/
 const BASE64 = new Set(Buffer.from('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/'))
-/** Por código de letra: al guardar se miran megas, y una expresión regular tarda cuatro veces más. */
+/** Por código de letra: una expresión regular tarda cuatro veces más. */
 const ES_BASE64 = Array.from({ length: 128 }, (_, codigo) => BASE64.has(codigo))
 const PELIGRO_SVG = /<script|javascript:|[\s"'/]on[a-z]+\s*=/i
 
@@ -28,12 +28,17 @@ interface Incrustada {
 export function leerIncrustada(x: string, formatos: readonly string[]): Incrustada | null {
   const [cabecera = '', formato = ''] = CABECERA.exec(x) ?? []
   if (!formatos.includes(formato)) return null
-  let fin = cabecera.length
-  while (fin < x.length && ES_BASE64[x.charCodeAt(fin)]) fin++
-  const relleno = x.length - fin
-  if (fin === cabecera.length || !'=='.startsWith(x.slice(fin))) return null
   const base64 = x.slice(cabecera.length)
-  return { formato, base64, bytes: Math.floor((base64.length * 3) / 4) - relleno }
+  const letras = letrasBase64(base64)
+  if (!letras || !'=='.startsWith(base64.slice(letras))) return null
+  return { formato, base64, bytes: Math.floor((base64.length * 3) / 4) - (base64.length - letras) }
+}
+
+/** Cuántas hay desde el principio. Lo que se escribe igual tras leerlo lo es todo, menos quizá el relleno. */
+function letrasBase64(x: string): number {
+  let letras = Buffer.from(x, 'base64').toString('base64') === x ? Math.max(0, x.length - 2) : 0
+  while (letras < x.length && ES_BASE64[x.charCodeAt(letras)]) letras++
+  return letras
 }
 
 function comprobarIncrustada(x: string, formatos: readonly string[], maxBytes: number): EstadoImagen {
