@@ -67,6 +67,11 @@ test('el límite del plan lo cuenta un diálogo, y nada más', async () => {
   await dialogo.getByRole('button', { name: 'Ahora no' }).click()
   expect(await pagina.locator('main').getByRole('alert').filter({ hasText: /./ }).count()).toBe(0)
   expect(pagina.url()).toBe(`${sitio.servidor.base}/app`)
+
+  await pagina.goto(`${sitio.servidor.base}/editar/plantilla-repaso`)
+  await pagina.getByRole('button', { name: 'Usar esta plantilla' }).click()
+  await dialogo.getByRole('button', { name: 'Ahora no' }).click()
+  await pagina.getByText('Es una plantilla de solo lectura.').waitFor()
 })
 
 test('las presentaciones se guardan en carpetas con el menú o arrastrándolas', async () => {

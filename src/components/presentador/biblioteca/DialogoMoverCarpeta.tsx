@@ -5,8 +5,9 @@ import type { ResumenPresentacion } from '#shared/presentaciones'
 import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { ICONO_BOTON } from '../CabeceraSeccion'
+import { Fallo } from '../Resultado'
 import type { AccionesCarpetas } from './carpetas'
-import { CamposCarpeta, ErrorCarpeta, useCamposCarpeta } from './FormularioCarpeta'
+import { CamposCarpeta, useCamposCarpeta } from './FormularioCarpeta'
 import { IconoCarpeta } from './IconoCarpeta'
 
 interface PropsContenido {
@@ -106,7 +107,7 @@ function Contenido({ presentacion, carpetas, actual, acciones, onCerrar, onAviso
           Nueva carpeta
         </button>
       )}
-      <ErrorCarpeta error={error} />
+      <Fallo>{error}</Fallo>
     </div>
   )
 }

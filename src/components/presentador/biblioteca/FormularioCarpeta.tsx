@@ -6,6 +6,7 @@ import { Boton } from '@/components/ui/Boton'
 import { CampoTexto } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { CLASES_FONDO } from '@/components/ui/paleta'
+import { Fallo } from '../Resultado'
 
 const NOMBRES_COLOR: Record<ColorCarpeta, string> = {
   mango: 'Lima',
@@ -90,13 +91,6 @@ export function useCamposCarpeta(carpeta?: Carpeta) {
   return { campos: { nombre, setNombre, color, setColor }, error, ocupado, intentar }
 }
 
-export const ErrorCarpeta = ({ error }: { error: string | null }) =>
-  error && (
-    <p role="alert" className="font-medium text-error wrap-anywhere">
-      {error}
-    </p>
-  )
-
 interface PropsFormulario {
   /** Sin ella se crea una. */
   carpeta?: Carpeta
@@ -112,7 +106,7 @@ export function FormularioCarpeta({ carpeta, onCerrar, onGuardar }: PropsFormula
   return (
     <form onSubmit={guardar} className="flex flex-col gap-4">
       <CamposCarpeta {...campos} />
-      <ErrorCarpeta error={error} />
+      <Fallo>{error}</Fallo>
       <div className="mt-1 flex flex-wrap justify-end gap-2.5">
         <Boton type="button" variante="secundario" tamano="sm" onClick={onCerrar}>
           Cancelar

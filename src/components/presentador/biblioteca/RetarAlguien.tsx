@@ -1,5 +1,6 @@
 import { Check, Copy, Play, Share2, User, Users } from 'lucide-react'
 import { type FormEvent, useEffect, useState } from 'react'
+import type { ResumenPresentacion } from '#shared/presentaciones'
 import {
   DIAS_RETO,
   FORMATOS_RETO,
@@ -17,11 +18,10 @@ import { Boton } from '@/components/ui/Boton'
 import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { BOTON_SECUNDARIO, ICONO_BOTON } from '../CabeceraSeccion'
+import { Fallo } from '../Resultado'
+import { useEnvio } from '../useEnvio'
 
-interface Origen {
-  id: string
-  titulo: string
-}
+type Origen = Pick<ResumenPresentacion, 'id' | 'titulo'>
 interface Props {
   /** Abierto mientras la haya. */
   presentacion: Origen | null
@@ -57,21 +57,15 @@ function NuevoReto({
   onCreado: (reto: RetoCreado) => void
 }) {
   const [formato, setFormato] = useState<FormatoReto>('1v1')
-  const [creando, setCreando] = useState(false)
-  const [error, setError] = useState('')
+  const { enviando, final, enviar } = useEnvio()
 
-  async function crear(e: FormEvent) {
+  function crear(e: FormEvent) {
     e.preventDefault()
-    setCreando(true)
-    setError('')
-    try {
+    enviar(async () => {
       const body = JSON.stringify({ presentacionId: presentacion.id, formato })
       onCreado(await apiPresentador<RetoCreado>('/retos', { method: 'POST', body }))
-    } catch (e) {
-      setError((e as Error).message)
-    } finally {
-      setCreando(false)
-    }
+      return undefined // ya se ve
+    })
   }
   return (
     <form onSubmit={crear} className="flex flex-col gap-5">
@@ -114,19 +108,13 @@ function NuevoReto({
         Entran hasta {MAX_PREGUNTAS_RETO} preguntas de elegir opción o verdadero/falso. El enlace caduca en{' '}
         {DIAS_RETO} días.
       </p>
-      <Fallo>{error}</Fallo>
-      <Boton tamano="sm" className="self-end" cargando={creando}>
-        {creando ? 'Creando reto…' : 'Crear reto'}
+      <Fallo>{final.error}</Fallo>
+      <Boton tamano="sm" className="self-end" cargando={enviando}>
+        {enviando ? 'Creando reto…' : 'Crear reto'}
       </Boton>
     </form>
   )
 }
-
-const Fallo = ({ children }: { children: string }) => (
-  <p role="alert" className="font-medium text-error wrap-anywhere empty:hidden">
-    {children}
-  </p>
-)
 
 /** `enlace`, null mientras no se sabe. */
 function RetoListo({ reto, enlace }: { reto: RetoCreado; enlace: string | null }) {

@@ -3,8 +3,9 @@ import { apiPresentador } from '@/components/comun/api-presentador'
 import { Boton } from '@/components/ui/Boton'
 import { CampoTexto } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
-import { CampoClave, Resultado } from './piezas'
-import { useEnvio } from './useEnvio'
+import { Resultado } from '../Resultado'
+import { useEnvio } from '../useEnvio'
+import { CampoClave } from './piezas'
 
 interface Props {
   abierto: boolean

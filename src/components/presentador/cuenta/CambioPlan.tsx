@@ -6,10 +6,10 @@ import { apiPresentador, ErrorApiPresentador } from '@/components/comun/api-pres
 import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { Mascota } from '@/components/ui/Mascota'
+import { Resultado } from '../Resultado'
+import { useEnvio } from '../useEnvio'
 import { CampoCodigo, CodigoGastado, useCodigo } from './CodigoPlan'
 import { FormaPago } from './FormaPago'
-import { Resultado } from './piezas'
-import { useEnvio } from './useEnvio'
 
 const facturacionDe = (anual: boolean) => (anual ? 'anual' : 'mensual')
 

@@ -7,9 +7,10 @@ import { descargarJson } from '@/components/comun/descargar'
 import { Boton } from '@/components/ui/Boton'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { fechaLocal } from '../fechas'
+import { Resultado } from '../Resultado'
+import { useEnvio } from '../useEnvio'
 import { BorrarCuenta } from './BorrarCuenta'
-import { Resultado, Seccion } from './piezas'
-import { useEnvio } from './useEnvio'
+import { Seccion } from './piezas'
 
 const GARANTIAS: [LucideIcon, string][] = [
   [LockKeyhole, 'La contraseña se guarda cifrada; nadie puede leerla, tampoco Velmot.'],

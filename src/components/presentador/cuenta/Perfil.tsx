@@ -9,8 +9,9 @@ import { CampoConEtiqueta, CampoTexto, CLASE_CAMPO, SelectorNativo } from '@/com
 import { fechaLarga } from '../fechas'
 import { Interruptor } from '../Interruptor'
 import { PREF_ICONOS_BOTONES } from '../marco'
-import { FORMULARIO, Resultado, Seccion } from './piezas'
-import { FalloEnCampo, useEnvio } from './useEnvio'
+import { Resultado } from '../Resultado'
+import { FalloEnCampo, useEnvio } from '../useEnvio'
+import { FORMULARIO, Seccion } from './piezas'
 
 const TEXTOS_USO: Record<Uso, string> = {
   educacion: 'Educación y formación',

@@ -5,13 +5,14 @@ import { formatearDinero } from '#shared/moneda'
 import { etiquetaPromo, type PromoMia } from '#shared/promos'
 import { useCuenta } from '@/components/comun/cuenta'
 import { fechaLarga } from '../fechas'
+import { Resultado } from '../Resultado'
 import { BarraUso } from './BarraUso'
 import { CambioPlan, pedirPlan } from './CambioPlan'
 import { ConCupon } from './CodigoPlan'
 import { Facturas } from './Facturas'
 import { FormaPago } from './FormaPago'
 import { useFacturacion } from './facturacion'
-import { InsigniaPlan, Resultado } from './piezas'
+import { InsigniaPlan } from './piezas'
 import { TarjetaPlan } from './TarjetaPlan'
 import { useUsoPlan } from './uso'
 
@@ -29,7 +30,7 @@ function Contenido({ usuario, plan }: { usuario: UsuarioPublico; plan: Plan }) {
   const { setUsuario } = useCuenta()
   const [anual, setAnual] = useState(usuario.facturacion === 'anual')
   const [elegido, setElegido] = useState<Plan | null>(null)
-  const [hecho, setHecho] = useState<{ texto: string }>()
+  const [hecho, setHecho] = useState<string>()
   const { facturas, promo, recargar } = useFacturacion()
   const aviso = useRef<HTMLDivElement>(null)
   // El botón que lo pidió ya no está: el foco va a donde se cuenta.
@@ -41,19 +42,26 @@ function Contenido({ usuario, plan }: { usuario: UsuarioPublico; plan: Plan }) {
     setUsuario(cuenta)
     recargar()
     setElegido(null)
-    setHecho({
-      texto:
-        cuenta.plan === plan.id
-          ? 'Facturación actualizada.'
-          : `¡Hecho! Ya tienes el plan ${planDe(cuenta.plan).nombre}. Recuerda: es una simulación, no se ha cobrado nada.`,
-    })
+    setHecho(
+      cuenta.plan === plan.id
+        ? 'Facturación actualizada.'
+        : `¡Hecho! Ya tienes el plan ${planDe(cuenta.plan).nombre}. Recuerda: es una simulación, no se ha cobrado nada.`,
+    )
   }
-  const activar = (id: IdPlan) => pedirPlan(id, false).then(trasCambiar, (e: Error) => alert(e.message))
+  /** Lo que se dijo del cambio anterior se va: el siguiente puede decir lo mismo. */
+  function elegir(nuevo: Plan) {
+    setHecho(undefined)
+    setElegido(nuevo)
+  }
+  function activar(id: IdPlan) {
+    setHecho(undefined)
+    pedirPlan(id, false).then(trasCambiar, (e: Error) => alert(e.message))
+  }
 
   return (
     <>
       <div ref={aviso} tabIndex={-1} className={`outline-none ${hecho ? '' : 'sr-only'}`}>
-        <Resultado ok={hecho?.texto} />
+        <Resultado ok={hecho} />
       </div>
       <Bloque id="s-tu-plan" titulo="Tu plan" texto={plan.lema}>
         {promo && <CodigoCuenta promo={promo} />}
@@ -73,7 +81,7 @@ function Contenido({ usuario, plan }: { usuario: UsuarioPublico; plan: Plan }) {
                 actual={p.id === plan.id}
                 anual={anual}
                 admin={usuario.rol === 'admin'}
-                onElegir={() => setElegido(p)}
+                onElegir={() => elegir(p)}
                 onActivar={() => activar(p.id)}
               />
             </li>

@@ -3,8 +3,9 @@ import { useState } from 'react'
 import { MIN_CONTRASENA } from '#shared/cuentas'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { Boton } from '@/components/ui/Boton'
-import { CampoClave, FORMULARIO, Resultado, Seccion } from './piezas'
-import { FalloEnCampo, useEnvio } from './useEnvio'
+import { Resultado } from '../Resultado'
+import { FalloEnCampo, useEnvio } from '../useEnvio'
+import { CampoClave, FORMULARIO, Seccion } from './piezas'
 
 const VACIAS = { actual: '', nueva: '', repetida: '' }
 

@@ -1,7 +1,6 @@
 /** Las piezas que comparten las páginas de la cuenta. */
 import type { ComponentProps, ReactNode } from 'react'
 import { type IdPlan, LETRAS_CONTRASENA } from '#shared/cuentas'
-import { Aviso } from '@/components/ui/Aviso'
 import { CampoTexto } from '@/components/ui/Campos'
 
 export const InsigniaPlan = ({ plan, nombre }: { plan: IdPlan; nombre: string }) => (
@@ -40,30 +39,6 @@ export const Seccion = ({
     </div>
     <div>{children}</div>
   </section>
-)
-
-/** En qué ha quedado un formulario: lo que falla se lee junto a sus campos. */
-export const Resultado = ({ id, ok, error }: { id?: string; ok?: string; error?: ReactNode }) => (
-  <>
-    {error && (
-      <p id={id} role="alert" className="font-medium text-error wrap-anywhere">
-        {error}
-      </p>
-    )}
-    <Aviso texto={ok} />
-  </>
-)
-
-interface PropsAvisos {
-  final: { ok?: string; error?: string }
-  olvidar: () => void
-}
-/** En qué ha quedado algo que se pidió con un botón suelto: se lee esté donde esté. */
-export const Avisos = ({ final: { ok, error }, olvidar }: PropsAvisos) => (
-  <>
-    <Aviso texto={ok} />
-    <Aviso cuidado texto={error} onCerrar={olvidar} />
-  </>
 )
 
 /** La columna de campos de un formulario. */

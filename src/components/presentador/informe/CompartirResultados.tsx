@@ -3,22 +3,23 @@ import { useEffect, useState } from 'react'
 import type { EnlaceResultados } from '#shared/historial'
 import { llamarApi } from '@/components/comun/api'
 import { avisoRed } from '@/components/comun/direccion'
+import { rutaInforme } from '@/components/comun/lanzar'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { Boton } from '@/components/ui/Boton'
 import { CLASE_CAMPO } from '@/components/ui/Campos'
 import { Confirmar } from '@/components/ui/Confirmar'
 import { ICONO_BOTON } from '../CabeceraSeccion'
+import { useEnvio } from '../useEnvio'
 
 /** Publicar los resultados sin nombres, copiar su enlace y retirarlo. */
 export function CompartirResultados({ sesionId }: { sesionId: string }) {
-  const ruta = `/historial/${encodeURIComponent(sesionId)}/enlace`
+  const ruta = `${rutaInforme(sesionId)}/enlace`
   /** Null: no están publicados; undefined: aún no se sabe. */
   const [enlace, setEnlace] = useState<EnlaceResultados | null>()
   /** El botón que se pulsó deja su sitio a otro: el foco pasa a él. */
   const [tocado, setTocado] = useState(false)
-  const [ocupado, setOcupado] = useState(false)
-  const [error, setError] = useState('')
   const [retirando, setRetirando] = useState(false)
+  const { enviando, final, enviar } = useEnvio()
 
   useEffect(() => {
     const fin = new AbortController()
@@ -30,20 +31,13 @@ export function CompartirResultados({ sesionId }: { sesionId: string }) {
     return () => fin.abort()
   }, [ruta])
 
-  async function pedir(method: 'POST' | 'DELETE') {
+  function pedir(method: 'POST' | 'DELETE') {
     setTocado(true)
-    setOcupado(true)
-    setError('')
-    try {
+    enviar(async () => {
       const respuesta = await llamarApi<EnlaceResultados>(ruta, { method })
       setEnlace(method === 'POST' ? respuesta : null)
-    } catch (e) {
-      setError(
-        e instanceof TypeError ? 'No hay conexión con Velmot. Inténtalo de nuevo.' : (e as Error).message,
-      )
-    } finally {
-      setOcupado(false)
-    }
+      return undefined // ya se ve
+    })
   }
 
   return (
@@ -56,14 +50,14 @@ export function CompartirResultados({ sesionId }: { sesionId: string }) {
             : 'Publícalos en una página con enlace propio, sin nombres ni datos de nadie.'}
         </p>
         <p role="alert" className="mt-1 font-medium text-error text-sm empty:hidden">
-          {error}
+          {final.error}
         </p>
       </div>
       {enlace ? (
         <Publicados
           url={enlace.url}
           enfocar={tocado}
-          ocupado={ocupado}
+          ocupado={enviando}
           alRetirar={() => setRetirando(true)}
         />
       ) : (
@@ -73,7 +67,7 @@ export function CompartirResultados({ sesionId }: { sesionId: string }) {
           tamano="sm"
           autoFocus={tocado}
           disabled={enlace === undefined}
-          cargando={ocupado}
+          cargando={enviando}
           onClick={() => pedir('POST')}
         >
           <Share2 className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />

@@ -17,8 +17,8 @@ import { Enlace } from '../Enlace'
 import { borradorPresentacion, useAmbienteNueva, useCrearPresentacion } from '../navegacion/crear'
 import { SelectorAmbienteNueva } from '../navegacion/OpcionesNueva'
 import { type CategoriaPlantilla, ordenarPlantillas, PLANTILLAS_INICIO } from '../plantillas/catalogo'
+import { useCopiarYAbrir } from '../plantillas/copiarYAbrir'
 import { TarjetaPlantilla } from '../plantillas/TarjetaPlantilla'
-import { useUsarPlantilla } from '../plantillas/usar'
 import { alEnfocarEnTira } from '../tira'
 import '../panel.css'
 
@@ -247,7 +247,7 @@ const Objetivos = () => (
 
 function Plantillas({ onError }: { onError: (error: string) => void }) {
   const [lista, setLista] = useState<ResumenPresentacion[]>()
-  const { usando, usar } = useUsarPlantilla(onError)
+  const { copiando, copiar } = useCopiarYAbrir(onError)
   useEffect(() => {
     apiPresentador<ResumenPresentacion[]>('/presentaciones?plantillas=1').then(
       todas => {
@@ -270,7 +270,7 @@ function Plantillas({ onError }: { onError: (error: string) => void }) {
     <ul onFocus={alEnfocarEnTira} className="tira sm:grid sm:grid-cols-2 sm:gap-3.5 xl:grid-cols-4">
       {lista.map(p => (
         <li key={p.id} className="max-sm:w-68">
-          <TarjetaPlantilla p={p} usando={usando === p.id} onUsar={() => usar(p.id)} />
+          <TarjetaPlantilla p={p} usando={copiando === p.id} onUsar={() => copiar(p.id)} />
         </li>
       ))}
     </ul>

@@ -5,6 +5,7 @@ import { AMBIENTES } from '@/components/comun/controles-ambiente'
 import { Segmentos } from '@/components/ui/Segmentos'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
+import { Fallo } from '../Resultado'
 import { BotonImportar } from './BotonImportar'
 import { borradorPresentacion, useAmbienteNueva, useCrearPresentacion } from './crear'
 
@@ -135,11 +136,7 @@ export function OpcionesNueva({ onCerrar, onRapido }: Props) {
           </span>
         </button>
       </div>
-      {error && (
-        <p role="alert" className="font-medium text-error wrap-anywhere">
-          {error}
-        </p>
-      )}
+      <Fallo>{error}</Fallo>
     </div>
   )
 }

@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react'
 import type { DiapositivaBusqueda } from '#shared/diapositivas'
 import type { Presentacion } from '#shared/presentaciones'
 import { apiPresentador } from '@/components/comun/api-presentador'
+import { direccionMoviles } from '@/components/comun/direccion'
 import { CodigoQR } from '@/components/escenario/CodigoQR'
 import { Boton } from '@/components/ui/Boton'
 import { Logo } from '@/components/ui/Logo'
@@ -12,14 +13,14 @@ import './pistas.css'
 
 interface Tarjetas {
   busqueda: DiapositivaBusqueda
-  /** La dirección a la que llegan los móviles, sin barra final. */
+  /** La dirección a la que llegan los móviles. */
   base: string
 }
 
 async function leerTarjetas(id: string, diapositivaId: string): Promise<Tarjetas> {
-  const [{ diapositivas }, { base }] = await Promise.all([
+  const [{ diapositivas }, base] = await Promise.all([
     apiPresentador<Presentacion>(`/presentaciones/${encodeURIComponent(id)}`),
-    apiPresentador<{ base: string }>('/red'),
+    direccionMoviles(),
   ])
   const busqueda = diapositivas.find(d => d.id === diapositivaId)
   if (busqueda?.tipo !== 'busqueda') throw new Error('Esta búsqueda ya no está en la presentación.')

@@ -1,16 +1,16 @@
 import { Check } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
+import type { ResumenPresentacion } from '#shared/presentaciones'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { Boton } from '@/components/ui/Boton'
 import { CampoTexto } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { BOTON_PRINCIPAL } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
+import { Fallo } from '../Resultado'
+import { useEnvio } from '../useEnvio'
 
-interface Origen {
-  id: string
-  titulo: string
-}
+type Origen = Pick<ResumenPresentacion, 'id' | 'titulo'>
 interface Props {
   /** Abierto mientras la haya. */
   presentacion: Origen | null
@@ -28,28 +28,24 @@ export const GuardarPlantilla = ({ presentacion, ...resto }: Props) => (
 
 function Contenido({ presentacion, onCerrar, antes }: Props & { presentacion: Origen }) {
   const [titulo, setTitulo] = useState(presentacion.titulo)
-  const [etapa, setEtapa] = useState<'editando' | 'guardando' | 'hecho'>('editando')
-  const [error, setError] = useState<string | null>(null)
+  const [guardada, setGuardada] = useState(false)
+  const { enviando, final, enviar } = useEnvio()
 
-  async function guardar(e: FormEvent) {
+  function guardar(e: FormEvent) {
     e.preventDefault()
     if (!titulo.trim()) return
-    setEtapa('guardando')
-    setError(null)
-    try {
+    enviar(async () => {
       if (antes && !(await antes())) throw new Error('No se pudieron guardar los cambios pendientes')
       await apiPresentador(`/presentaciones/${encodeURIComponent(presentacion.id)}/plantilla`, {
         method: 'POST',
         body: JSON.stringify({ titulo: titulo.trim() }),
       })
-      setEtapa('hecho')
-    } catch (e) {
-      setError((e as Error).message)
-      setEtapa('editando')
-    }
+      setGuardada(true)
+      return undefined // lo dice el diálogo
+    })
   }
 
-  if (etapa === 'hecho')
+  if (guardada)
     return (
       <>
         <p role="status" className="flex gap-2">
@@ -81,16 +77,12 @@ function Contenido({ presentacion, onCerrar, antes }: Props & { presentacion: Or
         autoFocus
         required
       />
-      {error && (
-        <p role="alert" className="font-medium text-error wrap-anywhere">
-          No pudimos guardarla: {error}
-        </p>
-      )}
+      <Fallo>{final.error && `No pudimos guardarla: ${final.error}`}</Fallo>
       <div className="mt-1 flex flex-wrap justify-end gap-2.5">
         <Boton type="button" variante="secundario" tamano="sm" onClick={onCerrar}>
           Cancelar
         </Boton>
-        <Boton tamano="sm" disabled={!titulo.trim()} cargando={etapa === 'guardando'}>
+        <Boton tamano="sm" disabled={!titulo.trim()} cargando={enviando}>
           Guardar plantilla
         </Boton>
       </div>

@@ -19,9 +19,9 @@ import {
 import { Enlace } from '../Enlace'
 import { Pestanas } from '../Pestanas'
 import { esCategoriaPlantilla, fichaDePlantilla, ordenarPlantillas } from './catalogo'
+import { useCopiarYAbrir } from './copiarYAbrir'
 import { FiltroCategoria } from './FiltroCategoria'
 import { TarjetaPlantilla } from './TarjetaPlantilla'
-import { useUsarPlantilla } from './usar'
 
 type Pestana = 'casa' | 'mias'
 
@@ -135,15 +135,15 @@ interface PropsTarjetas {
   onError: (mensaje: string) => void
 }
 const Tarjetas = memo(({ plantillas, borrando, onBorrar, onError }: PropsTarjetas) => {
-  const { usando, usar } = useUsarPlantilla(onError)
+  const { copiando, copiar } = useCopiarYAbrir(onError)
   return (
     <ul className="grid gap-3.5 sm:grid-cols-2 lg:max-xl:grid-cols-3 xl:grid-cols-4">
       {plantillas.map(p => (
         <li key={p.id} className="[contain-intrinsic-height:auto_17rem] [content-visibility:auto]">
           <TarjetaPlantilla
             p={p}
-            usando={usando === p.id}
-            onUsar={() => usar(p.id)}
+            usando={copiando === p.id}
+            onUsar={() => copiar(p.id)}
             acciones={<Acciones p={p} borrando={borrando === p.id} onBorrar={() => onBorrar(p)} />}
           />
         </li>

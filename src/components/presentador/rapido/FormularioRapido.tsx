@@ -4,6 +4,7 @@ import { Boton } from '@/components/ui/Boton'
 import { CLASE_CAMPO } from '@/components/ui/Campos'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Pestanas } from '../Pestanas'
+import { Fallo } from '../Resultado'
 import { EJEMPLO_CSV, EJEMPLO_TEXTO } from './ejemplos'
 
 const rotulo = (Icono: LucideIcon, nombre: string) => (
@@ -59,11 +60,7 @@ export function FormularioRapido({
           <SubirCsv archivo={archivo} onArchivo={onArchivo} />
         )}
       </Pestanas>
-      {error && (
-        <p role="alert" className="font-medium text-error wrap-anywhere">
-          {error}
-        </p>
-      )}
+      <Fallo>{error}</Fallo>
       <div className="flex flex-wrap justify-end gap-2.5">
         <Boton type="button" variante="secundario" tamano="sm" onClick={onCancelar}>
           Cancelar

@@ -6,6 +6,7 @@ import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { contar } from '@/components/resultados/cifras'
 import { Boton } from '@/components/ui/Boton'
 import { IconoTipo } from '@/components/ui/IconoTipo'
+import { Fallo } from '../Resultado'
 
 interface Props extends ResultadoImportacion {
   error: string | null
@@ -64,11 +65,7 @@ export function VistaPrevia(props: Props) {
           En la presentación abierta no caben todas: el máximo son {MAX_DIAPOSITIVAS} diapositivas.
         </p>
       )}
-      {error && (
-        <p role="alert" className="font-medium text-error wrap-anywhere">
-          {error}
-        </p>
-      )}
+      <Fallo>{error}</Fallo>
       <div className="mt-2 flex flex-wrap items-center justify-end gap-2.5">
         <button
           type="button"

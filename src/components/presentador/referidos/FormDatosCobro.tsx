@@ -4,8 +4,8 @@ import { type IdMetodoCobro, METODOS_COBRO, type MetodoCobro, metodoCobro } from
 import type { VistaDatosCobro } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
 import { CampoTexto } from '@/components/ui/Campos'
-import { Resultado } from '../cuenta/piezas'
-import { useEnvio } from '../cuenta/useEnvio'
+import { Resultado } from '../Resultado'
+import { useEnvio } from '../useEnvio'
 import { pedirVentas } from './api'
 import { Nota } from './PaginaVentas'
 

@@ -5,9 +5,10 @@ import { formatearDinero, sumarDinero } from '#shared/moneda'
 import type { SolicitudAdmin, SolicitudCobro } from '#shared/ventas'
 import { contar } from '@/components/resultados/cifras'
 import { BOTON_SECUNDARIO, Cargando, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
-import { Resultado } from '../cuenta/piezas'
 import { fechaCorta } from '../fechas'
+import { Resultado } from '../Resultado'
 import { Tabla } from '../Tabla'
+import { useEnvio } from '../useEnvio'
 import { useVentas } from './api'
 import { type Decision, DialogoPago } from './DialogoPago'
 import { CeldasSolicitud } from './EstadoChip'
@@ -23,7 +24,7 @@ export function GestionPagos() {
     recargar,
   } = useVentas<SolicitudAdmin[]>('/admin/pagos', 'No se ha podido cargar la lista.')
   const [decision, setDecision] = useState<Decision | null>(null)
-  const [hecho, setHecho] = useState<string>()
+  const { final, enviar } = useEnvio()
   const en = (estado: SolicitudCobro['estado']) => (lista ?? []).filter(s => s.estado === estado)
   const total = (solicitudes: SolicitudAdmin[]) =>
     formatearDinero(sumarDinero(solicitudes.map(s => s.importe)))
@@ -62,7 +63,7 @@ export function GestionPagos() {
           <TarjetaMetrica titulo="Rechazadas" valor={`${en('rechazada').length}`} />
         </Metricas>
       </section>
-      <Resultado ok={hecho} />
+      <Resultado {...final} />
       {lista ? (
         <>
           <section>
@@ -116,8 +117,7 @@ export function GestionPagos() {
         onCerrar={() => setDecision(null)}
         onHecho={texto => {
           setDecision(null)
-          setHecho(texto)
-          recargar()
+          enviar(() => recargar().then(() => texto))
         }}
       />
     </PaginaVentas>

@@ -4,6 +4,7 @@ import type { Compartido, RolCompartido } from '#shared/presentaciones'
 import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
 import { Boton } from '@/components/ui/Boton'
 import { CampoTexto, SelectorNativo } from '@/components/ui/Campos'
+import { Fallo } from '../../Resultado'
 
 const ROLES: Record<RolCompartido, string> = { ver: 'Puede ver', editar: 'Puede editar' }
 
@@ -61,11 +62,7 @@ export function Personas({ presentacionId }: { presentacionId: string }) {
           Compartir
         </Boton>
       </form>
-      {error && (
-        <p role="alert" className="font-medium text-error wrap-anywhere">
-          {error}
-        </p>
-      )}
+      <Fallo>{error}</Fallo>
       {personas?.length === 0 && <p className="text-tinta-suave">Por ahora solo la ves tú.</p>}
       <ul className="divide-y divide-linea">
         {personas?.map(p => (

@@ -4,24 +4,24 @@ import { RUTAS_APP } from '#shared/api'
 import type { Presentacion } from '#shared/presentaciones'
 import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
 
-/** Usar una plantilla hace una copia y la abre; `usando` es la que se está copiando. */
-export function useUsarPlantilla(onError: (mensaje: string) => void) {
+/** Lo que solo se mira se usa así: una copia propia, abierta en el editor. `copiando` es de cuál se está haciendo. */
+export function useCopiarYAbrir(onError: (mensaje: string) => void) {
   const router = useRouter()
-  const [usando, setUsando] = useState<string | null>(null)
+  const [copiando, setCopiando] = useState<string | null>(null)
 
-  async function usar(id: string) {
-    setUsando(id)
+  async function copiar(id: string) {
+    setCopiando(id)
     try {
       const ruta = `/presentaciones/${encodeURIComponent(id)}/duplicar`
       const copia = await apiPresentador<Presentacion>(ruta, { method: 'POST' })
       startTransition(() => {
         router.push(RUTAS_APP.editar(copia.id))
-        setUsando(null)
+        setCopiando(null)
       })
     } catch (e) {
-      setUsando(null)
+      setCopiando(null)
       if (!esLimitePlan(e)) onError((e as Error).message)
     }
   }
-  return { usando, usar }
+  return { copiando, copiar }
 }

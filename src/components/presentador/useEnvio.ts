@@ -18,7 +18,7 @@ interface Final {
   donde?: string | null
 }
 
-/** Lo que un formulario de la cuenta está enviando, y en qué quedó: va tal cual a un `Resultado`. */
+/** Lo que se está pidiendo, y en qué quedó: va tal cual a un `Resultado`. */
 export function useEnvio() {
   const id = useId()
   const [enviando, setEnviando] = useState(false)
