@@ -85,11 +85,11 @@ export function RespuestaDibujo({ d, enviar, enviando, cierre }: EntradaRespuest
         <BotonRespuesta listo={trazos.length > 0} cargando={enviando} onClick={enviarDibujo}>
           {t.enviar}
         </BotonRespuesta>
-        <div className="flex items-center gap-4 text-sm text-tinta-suave">
-          <p className="min-w-0 flex-1">{t.noComodo}</p>
+        <div className="flex flex-wrap items-center gap-x-4 text-sm text-tinta-suave">
+          <p className="flex-[1_1_10rem]">{t.noComodo}</p>
           <button
             type="button"
-            className="min-h-11 max-w-1/2 font-display font-semibold text-base text-primario disabled:opacity-50"
+            className="min-h-11 font-display font-semibold text-base text-primario disabled:opacity-50"
             disabled={enviando}
             onClick={() => enviarImagen([])}
           >
