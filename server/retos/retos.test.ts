@@ -190,18 +190,6 @@ test('un reto caducado se queda como estaba', () => {
   expect(retos.revancha(reto).caduca).toBe('2026-03-16T09:59:59.999Z')
 })
 
-test('si la revancha también ha caducado, quien la pide recibe otra que se puede jugar', () => {
-  const reto = retar([quiz('x')])
-  const vieja = retos.revancha(reto)
-  const pedir = () => retos.revancha(retos.porToken(reto.token) as Reto)
-  pasan(7 * DIA_MS - 1)
-  expect(pedir()).toEqual(vieja)
-  pasan(1)
-  const nueva = pedir()
-  expect(entrar(nueva, 'Ana')).toMatchObject({ terminado: false })
-  expect(pedir()).toEqual(nueva)
-})
-
 test('la revancha es una, con las preguntas de ahora o, si ya no hay, con las de entonces', () => {
   const reto = retar([quiz('x')], '2v2')
   const titulo = 'Otro título'

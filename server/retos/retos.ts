@@ -256,10 +256,10 @@ export class Retos {
     return resultadoDe(nueva, pregunta)
   }
 
-  /** Una por reto, mientras se pueda jugar: a todas las personas que la piden las lleva al mismo enlace. */
+  /** Una por reto: a todas las personas que la piden las lleva al mismo enlace. */
   revancha(reto: Reto): Reto {
-    const hecha = reto.revancha ? this.db.reto(reto.revancha) : null
-    if (hecha && !this.caducado(hecha)) return hecha
+    const hecha = reto.revancha && this.db.reto(reto.revancha)
+    if (hecha) return hecha
     const { presentacionId: id, formato, creadoPor } = reto
     const p = this.db.resumenPresentacion(id)
     // Pesan megas, y las pide cualquiera con el enlace: solo se copian otra vez si pueden ser otras.
