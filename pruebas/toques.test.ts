@@ -4,7 +4,6 @@ import { expect, test, vi } from 'vitest'
 import type { DiapositivaDe } from '#shared/diapositivas'
 import { zonasPorDefecto } from '#shared/pizarra'
 import { abrirBaseDatos } from '../server/db/base-datos'
-import { quiz } from '../server/sesiones/sala-de-prueba'
 import { DIAPOSITIVAS } from './rondas'
 import { entrarEnSala, montarSitio } from './sitio'
 
@@ -79,10 +78,10 @@ test.each([
   120_000,
 )
 
-test('a una sala cerrada se entra en cuanto se abre, y una pregunta a medias espera a otra diapositiva y no tapa las que corren', async () => {
+test('a una sala cerrada se entra en cuanto se abre, y una pregunta a medias espera a otra diapositiva', async () => {
   const turno = DIAPOSITIVAS.filter(d => d.tipo === 'preguntas')
   const sondeo = DIAPOSITIVAS.filter(d => d.tipo === 'sondeo')
-  const { pin, orden } = await sitio.servidor.presentar([...sondeo, ...turno, ...sondeo, quiz('q')], {
+  const { pin, orden } = await sitio.servidor.presentar([...sondeo, ...turno, ...sondeo], {
     ajustes: { preguntasAbiertas: true },
   })
   await orden('bloquear', { bloqueada: true })
@@ -100,11 +99,5 @@ test('a una sala cerrada se entra en cuanto se abre, y una pregunta a medias esp
   expect(await movil.getByLabel('Enviar sin mi apodo').isChecked()).toBe(true)
   await orden('ir', { indice: 2 })
   await boton(movil, 'Preguntar al presentador').waitFor()
-  expect(await movil.getByRole('dialog').count()).toBe(0)
-
-  await boton(movil, 'Preguntar al presentador').click()
-  expect(await movil.getByLabel('Tu pregunta').inputValue()).toBe('¿Habrá')
-  await orden('ir', { indice: 3 })
-  await movil.getByRole('heading', { name: '¡Prepárate!' }).waitFor()
   expect(await movil.getByRole('dialog').count()).toBe(0)
 })

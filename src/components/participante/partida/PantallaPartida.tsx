@@ -50,15 +50,6 @@ function useSonidoPropio(vista: VistaParticipante, enSilencio: boolean) {
   }, [clave, correcta, enSilencio])
 }
 
-/** Al empezar una pregunta con reloj, nada la tapa: los ajustes ya valen, y lo que se escribía espera. */
-function useSinTapar({ fase, terminaEn }: VistaParticipante, pantalla: string) {
-  const corre = fase === 'preparacion' || (fase === 'pregunta' && terminaEn !== null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: una vez por pantalla: después se puede abrir otro
-  useEffect(() => {
-    if (corre) for (const dialogo of document.querySelectorAll('dialog')) dialogo.close()
-  }, [corre, pantalla])
-}
-
 /** Todo lo que rodea a la pantalla de cada fase, de principio a fin de la sesión. */
 export function PantallaPartida({
   vista: recibida,
@@ -86,7 +77,6 @@ export function PantallaPartida({
   usePedirPartes(vista)
   const pantalla = `${fase}:${vista.indice}${esperando ? ':espera' : ''}`
   useDesdeArriba(pantalla)
-  useSinTapar(vista, pantalla)
 
   const respondiendo =
     !esperando &&
