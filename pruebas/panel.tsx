@@ -13,7 +13,7 @@ import { PanelDiapositiva } from '@/components/presentador/editor/panel/PanelDia
 
 const anterior = { ...nuevaDiapositiva('sondeo'), titulo: 'La de antes' }
 
-function Editor({ inicial, soloLectura }: { inicial: Diapositiva; soloLectura?: boolean }) {
+function Editor({ inicial, soloLectura }: { inicial: Diapositiva; soloLectura: boolean }) {
   const [d, cambiar] = useState(inicial)
   Object.assign(window, { diapositiva: d, cambiar })
   return (
@@ -34,6 +34,8 @@ function Editor({ inicial, soloLectura }: { inicial: Diapositiva; soloLectura?: 
         diapositiva={d}
         anteriores={[anterior]}
         idiomas={['es', 'en', 'zh']}
+        ambiente="fiesta"
+        marca={{}}
         soloLectura={soloLectura}
         onCambio={cambiar}
         imprimirPistas={() => {}}
@@ -43,7 +45,7 @@ function Editor({ inicial, soloLectura }: { inicial: Diapositiva; soloLectura?: 
 }
 
 const raiz = createRoot(document.body.appendChild(document.createElement('div')))
-const editar = (tipo: TipoDiapositiva, campos: object = {}, soloLectura?: boolean) => {
+const editar = (tipo: TipoDiapositiva, campos: object = {}, soloLectura = false) => {
   const inicial = { ...nuevaDiapositiva(tipo), ...campos } as Diapositiva
   flushSync(() => raiz.render(<Editor key={inicial.id} inicial={inicial} soloLectura={soloLectura} />))
 }

@@ -1,7 +1,7 @@
 import { type IdInsignia, INSIGNIAS } from '#shared/modos'
 import { IconoInsignia } from '@/components/ui/iconos-juego'
 
-const TAMANOS = { sm: 'text-base', md: 'text-xl', lg: 'text-3xl' }
+const TAMANOS = { sm: 'text-base', md: 'text-xl' }
 
 interface Props {
   insignias: readonly string[]

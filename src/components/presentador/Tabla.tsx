@@ -1,6 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react'
+import { VerMas } from '@/components/resultados/VerMas'
 import { usePorPartes } from '@/components/ui/usePorPartes'
-import { BOTON_SECUNDARIO } from './CabeceraSeccion'
 import { Hoja } from './Hoja'
 import './tabla.css'
 
@@ -15,11 +15,11 @@ interface Props<F> {
 
 /** Una tabla en su hoja. Donde no cabe, cada fila es una ficha, y cada dato lleva el nombre de su columna. */
 export function Tabla<F>({ nombre, columnas, filas, fila }: Props<F>) {
-  const { vistas, quedan, verMas } = usePorPartes(filas)
+  const { vistas, mas } = usePorPartes(filas)
   const titulos = columnas.map(c => c.replace('→', ''))
   const nombres = Object.fromEntries(titulos.map((t, i) => [`--c${i + 1}`, JSON.stringify(t)]))
   return (
-    <div className="grid gap-4">
+    <div>
       <Hoja titulo={`Tabla: ${nombre}`} style={{ fontSize: `${columnas.length}rem` }}>
         <table className="tabla tabla-datos" style={nombres as CSSProperties}>
           <caption className="sr-only">{nombre}</caption>
@@ -35,11 +35,7 @@ export function Tabla<F>({ nombre, columnas, filas, fila }: Props<F>) {
           <tbody>{vistas.map(fila)}</tbody>
         </table>
       </Hoja>
-      {quedan > 0 && (
-        <button type="button" onClick={verMas} className={`${BOTON_SECUNDARIO} justify-self-center`}>
-          Ver más ({quedan})
-        </button>
-      )}
+      <VerMas {...mas} />
     </div>
   )
 }

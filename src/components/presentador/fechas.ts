@@ -29,8 +29,8 @@ const escribir = (formato: Intl.DateTimeFormat) => (iso: string) => {
 export const fechaCorta = escribir(CON_ANIO)
 export const fechaLarga = escribir(LARGA)
 
-/** El día que es aquí, para el nombre de un archivo. */
-export function fechaLocal(d: Date): string {
-  const dos = (n: number) => String(n).padStart(2, '0')
-  return `${d.getFullYear()}-${dos(d.getMonth() + 1)}-${dos(d.getDate())}`
-}
+/** «AAAA-MM-DDTHH:MM», con la hora de aquí: como la escribe un campo de fecha. */
+export const horaLocal = (ms = Date.now()): string =>
+  new Date(ms - new Date(ms).getTimezoneOffset() * 60_000).toISOString().slice(0, 16)
+/** El día que es aquí. */
+export const hoyLocal = () => horaLocal().slice(0, 10)

@@ -13,7 +13,7 @@ import './imagenes.css'
 /** Los dibujos de la sala, con sus votos si se votan. */
 export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; tema: TemaResultado }) {
   const { t, contar, porCiento } = useIdiomaGraficos()
-  const { vistas, quedan, verMas } = usePorPartes(dibujos)
+  const { vistas, mas } = usePorPartes(dibujos)
   const total = suma(dibujos.map(d => d.votos))
   const masVotos = Math.max(1, ...dibujos.map(d => d.votos))
   return (
@@ -54,7 +54,7 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
           </li>
         ))}
       </ol>
-      <VerMas quedan={quedan} onClick={verMas} />
+      <VerMas {...mas} />
     </>
   )
 }

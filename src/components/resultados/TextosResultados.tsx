@@ -57,7 +57,7 @@ interface PropsTarjetas extends Pick<Props, 'textos' | 'tema'> {
 /** En la pantalla grande, las últimas, en columnas sin huecos; en una página, todas, poco a poco. */
 function Tarjetas({ textos, etiqueta, tema }: PropsTarjetas) {
   const enPagina = tema === 'crema'
-  const { vistas, quedan, verMas } = usePorPartes(textos, !enPagina)
+  const { vistas, mas } = usePorPartes(textos, !enPagina)
   const columnas = enPagina ? 1 : textos.length > 9 ? 4 : Math.min(3, textos.length)
   return (
     <>
@@ -87,7 +87,7 @@ function Tarjetas({ textos, etiqueta, tema }: PropsTarjetas) {
           </div>
         ))}
       </div>
-      <VerMas quedan={quedan} onClick={verMas} />
+      <VerMas {...mas} />
     </>
   )
 }

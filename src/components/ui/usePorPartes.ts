@@ -25,7 +25,10 @@ export function usePorPartes<T>(todas: T[], entera = false, alLlegar = AL_LLEGAR
   const vistas = useMemo(() => (completa ? todas : todas.slice(0, enLista)), [todas, completa, enLista])
   return {
     vistas,
-    quedan: completa ? 0 : Math.max(0, todas.length - cuantas),
-    verMas: () => setCuantas(cuantas * 5),
+    /** Para `VerMas`. */
+    mas: {
+      quedan: completa ? 0 : Math.max(0, todas.length - cuantas),
+      onClick: () => setCuantas(cuantas * 5),
+    },
   }
 }

@@ -21,7 +21,7 @@ import { rutaBusqueda } from '../navegacion/busqueda'
 import { importarArchivo } from '../navegacion/importar'
 import { rutaCarpeta, useCarpetas } from './carpetas'
 import { DialogoMoverCarpeta } from './DialogoMoverCarpeta'
-import { useBiblioteca, useProbarDemo, useSesionesPorPresentacion } from './datos'
+import { useBiblioteca, useSesionesPorPresentacion } from './datos'
 import { MigasCarpeta } from './IconoCarpeta'
 import { ListaPresentaciones } from './ListaPresentaciones'
 import { PanelCarpetas } from './PanelCarpetas'
@@ -38,7 +38,6 @@ export function MisPresentaciones() {
   const { datos, ...acciones } = useCarpetas(setError)
   const cargarCarpetas = acciones.cargar
   const sesiones = useSesionesPorPresentacion()
-  const demo = useProbarDemo(setError)
   const { plan } = useCuenta()
   const [aviso, setAviso] = useState<string | null>(null)
   const [ambiente, setAmbiente] = useState<ValorFiltroAmbiente>('todas')
@@ -102,7 +101,7 @@ export function MisPresentaciones() {
           }
         />
       ) : (
-        <VacioPresentaciones onDemo={demo.probar} cargandoDemo={demo.cargando} />
+        <VacioPresentaciones onError={setError} />
       )
     if (!vistas.length)
       return (

@@ -5,6 +5,7 @@ import { Aviso } from '@/components/ui/Aviso'
 import { BOTON_PRINCIPAL, BOTON_SECUNDARIO, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { useMarco } from '../marco'
+import { useProbarDemo } from './datos'
 
 interface PropsUso {
   usadas: number
@@ -38,23 +39,26 @@ export function UsoPresentaciones({ usadas, limite, plan }: PropsUso) {
 }
 
 interface PropsDemo {
-  onDemo: () => void
-  cargandoDemo: boolean
+  onError: (mensaje: string) => void
+  className?: string
 }
-export const BotonDemo = ({ onDemo, cargandoDemo }: PropsDemo) => (
-  <button
-    type="button"
-    disabled={cargandoDemo}
-    aria-busy={cargandoDemo || undefined}
-    onClick={onDemo}
-    className={BOTON_SECUNDARIO}
-  >
-    <Play className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
-    {cargandoDemo ? 'Abriendo…' : 'Probar demo'}
-  </button>
-)
+export function BotonDemo({ onError, className = BOTON_SECUNDARIO }: PropsDemo) {
+  const { probar, cargando } = useProbarDemo(onError)
+  return (
+    <button
+      type="button"
+      disabled={cargando}
+      aria-busy={cargando || undefined}
+      onClick={probar}
+      className={className}
+    >
+      <Play className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
+      {cargando ? 'Abriendo…' : 'Probar demo'}
+    </button>
+  )
+}
 
-export function VacioPresentaciones(demo: PropsDemo) {
+export function VacioPresentaciones({ onError }: { onError: (mensaje: string) => void }) {
   const { abrirNueva } = useMarco()
   return (
     <EstadoVacio
@@ -66,7 +70,7 @@ export function VacioPresentaciones(demo: PropsDemo) {
             <Plus className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" />
             Nueva presentación
           </button>
-          <BotonDemo {...demo} />
+          <BotonDemo onError={onError} />
         </>
       }
     />

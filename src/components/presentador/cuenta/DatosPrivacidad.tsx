@@ -6,7 +6,7 @@ import { useCuenta } from '@/components/comun/cuenta'
 import { descargarJson } from '@/components/comun/descargar'
 import { Boton } from '@/components/ui/Boton'
 import { ICONO_BOTON } from '../CabeceraSeccion'
-import { fechaLocal } from '../fechas'
+import { hoyLocal } from '../fechas'
 import { Resultado } from '../Resultado'
 import { useEnvio } from '../useEnvio'
 import { BorrarCuenta } from './BorrarCuenta'
@@ -26,7 +26,7 @@ export function DatosPrivacidad() {
   const exportar = () =>
     enviar(async () => {
       const datos = await apiPresentador('/cuenta/exportar')
-      descargarJson(`velmot-mis-datos-${fechaLocal(new Date())}.json`, datos)
+      descargarJson(`velmot-mis-datos-${hoyLocal()}.json`, datos)
       return undefined // el archivo ya lo dice
     })
 

@@ -1,5 +1,5 @@
 'use client'
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useId, useRef, useState } from 'react'
 import { type IdPlan, PLANES, type Plan, planDe, type UsuarioPublico } from '#shared/cuentas'
 import { formatearDinero } from '#shared/moneda'
 import { etiquetaPromo, type PromoMia } from '#shared/promos'
@@ -63,12 +63,11 @@ function Contenido({ usuario, plan }: { usuario: UsuarioPublico; plan: Plan }) {
       <div ref={aviso} tabIndex={-1} className={`outline-none ${hecho ? '' : 'sr-only'}`}>
         <Resultado ok={hecho} />
       </div>
-      <Bloque id="s-tu-plan" titulo="Tu plan" texto={plan.lema}>
+      <Bloque titulo="Tu plan" texto={plan.lema}>
         {promo && <CodigoCuenta promo={promo} />}
         <TuPlan plan={plan} usuario={usuario} />
       </Bloque>
       <Bloque
-        id="s-compara-los-planes"
         titulo="Compara los planes"
         texto="Precios provisionales en dólares (USD). Impuestos según tu país, se calculan al pagar. En este Velmot local los cambios de plan son una simulación: no se cobra nada."
         extra={<FormaPago anual={anual} onCambio={setAnual} textos={['Mensual', 'Anual · −20\u00A0%']} />}
@@ -89,7 +88,6 @@ function Contenido({ usuario, plan }: { usuario: UsuarioPublico; plan: Plan }) {
         </ul>
       </Bloque>
       <Bloque
-        id="s-facturas"
         titulo="Facturas"
         texto="Facturas simuladas de este Velmot local: una por cada cobro simulado, con número propio que no se reutiliza. No son documentos válidos ni hubo cobro. Importes en dólares (USD), sin impuestos: se calcularán al pagar según tu país."
       >
@@ -126,27 +124,29 @@ function CodigoCuenta({ promo }: { promo: PromoMia }) {
 }
 
 interface PropsBloque {
-  id: string
   titulo: string
   texto: string
   /** Al otro lado del título. */
   extra?: ReactNode
   children: ReactNode
 }
-const Bloque = ({ id, titulo, texto, extra, children }: PropsBloque) => (
-  <section aria-labelledby={id} className="mt-2">
-    <div className="mb-3 flex flex-wrap items-end justify-between gap-x-8 gap-y-3">
-      <div className="flex-[1_1_20rem]">
-        <h2 id={id} className="font-display font-semibold text-xl">
-          {titulo}
-        </h2>
-        <p className="max-w-3xl text-balance text-sm/5 text-tinta-suave">{texto}</p>
+function Bloque({ titulo, texto, extra, children }: PropsBloque) {
+  const id = useId()
+  return (
+    <section aria-labelledby={id} className="mt-2">
+      <div className="mb-3 flex flex-wrap items-end justify-between gap-x-8 gap-y-3">
+        <div className="flex-[1_1_20rem]">
+          <h2 id={id} className="font-display font-semibold text-xl">
+            {titulo}
+          </h2>
+          <p className="max-w-3xl text-balance text-sm/5 text-tinta-suave">{texto}</p>
+        </div>
+        {extra}
       </div>
-      {extra}
-    </div>
-    {children}
-  </section>
-)
+      {children}
+    </section>
+  )
+}
 
 function TuPlan({ plan, usuario }: { plan: Plan; usuario: UsuarioPublico }) {
   const uso = useUsoPlan()

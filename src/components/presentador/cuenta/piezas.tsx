@@ -1,5 +1,5 @@
 /** Las piezas que comparten las páginas de la cuenta. */
-import type { ComponentProps, ReactNode } from 'react'
+import { type ComponentProps, type ReactNode, useId } from 'react'
 import { type IdPlan, LETRAS_CONTRASENA } from '#shared/cuentas'
 import { CampoTexto } from '@/components/ui/Campos'
 
@@ -15,31 +15,26 @@ interface PropsSeccion {
   titulo: string
   texto?: ReactNode
   children: ReactNode
-  /** Del título. */
-  id?: string
   /** Lo que hay dentro no tiene vuelta atrás. */
   peligro?: boolean
 }
-export const Seccion = ({
-  titulo,
-  texto,
-  children,
-  id = `s-${titulo.replace(/\W+/g, '-').toLowerCase()}`,
-  peligro,
-}: PropsSeccion) => (
-  <section
-    aria-labelledby={id}
-    className={`grid items-start gap-x-10 gap-y-4 rounded-tarjeta border bg-papel p-5 sm:p-6 lg:grid-cols-[2fr_3fr] ${peligro ? 'border-error' : 'border-linea'}`}
-  >
-    <div>
-      <h2 id={id} className={`font-display font-semibold text-xl ${peligro ? 'text-error' : ''}`}>
-        {titulo}
-      </h2>
-      {texto && <p className="mt-1 text-pretty text-tinta-suave">{texto}</p>}
-    </div>
-    <div>{children}</div>
-  </section>
-)
+export function Seccion({ titulo, texto, children, peligro }: PropsSeccion) {
+  const id = useId()
+  return (
+    <section
+      aria-labelledby={id}
+      className={`grid items-start gap-x-10 gap-y-4 rounded-tarjeta border bg-papel p-5 sm:p-6 lg:grid-cols-[2fr_3fr] ${peligro ? 'border-error' : 'border-linea'}`}
+    >
+      <div>
+        <h2 id={id} className={`font-display font-semibold text-xl ${peligro ? 'text-error' : ''}`}>
+          {titulo}
+        </h2>
+        {texto && <p className="mt-1 text-pretty text-tinta-suave">{texto}</p>}
+      </div>
+      <div>{children}</div>
+    </section>
+  )
+}
 
 /** La columna de campos de un formulario. */
 export const FORMULARIO = 'grid max-w-md gap-4'

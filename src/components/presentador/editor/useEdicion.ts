@@ -28,9 +28,9 @@ export function useEdicion(inicial: Presentacion) {
       elegir: (id: string) => setEstado(e => ({ ...e, elegida: id })),
       diapositiva: (d: Diapositiva) =>
         cambiar(p => ({ diapositivas: p.diapositivas.map(x => (x.id === d.id ? d : x)) })),
-      lista(que: (lista: Diapositiva[], elegida: string | null) => CambioLista) {
+      lista(que: (lista: Diapositiva[]) => CambioLista) {
         setEstado(e => {
-          const { lista, elegida } = que(e.presentacion.diapositivas, e.elegida)
+          const { lista, elegida } = que(e.presentacion.diapositivas)
           const actualizadaEn = new Date().toISOString()
           return { presentacion: { ...e.presentacion, diapositivas: lista, actualizadaEn }, elegida }
         })

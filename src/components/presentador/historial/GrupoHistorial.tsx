@@ -39,7 +39,7 @@ export const GrupoHistorial = memo(function GrupoHistorial(props: Props) {
   const [abierto, setAbierto] = useState(false)
   // El botón contesta a la tecla; cientos de filas llegan un momento después.
   const todos = useDeferredValue(abierto)
-  const { vistas, quedan, verMas } = usePorPartes(lanzamientos, false, FILAS_AL_LLEGAR)
+  const { vistas, mas } = usePorPartes(lanzamientos, false, FILAS_AL_LLEGAR)
   const primero = lanzamientos.at(-1) as Lanzamiento
   const filas = useMemo(
     () =>
@@ -75,7 +75,7 @@ export const GrupoHistorial = memo(function GrupoHistorial(props: Props) {
         )}
       </header>
       {enTabla ? <Tabla {...{ titulo, filas, onBorrar }} /> : <Lista {...{ filas, onBorrar }} />}
-      {todos && <VerMas quedan={quedan} onClick={verMas} />}
+      {todos && <VerMas {...mas} />}
       {lanzamientos.length > ULTIMOS && (
         <button
           type="button"

@@ -1,22 +1,21 @@
 'use client'
-import { Info, Play } from 'lucide-react'
+import { Info } from 'lucide-react'
 import { type ReactNode, useMemo, useState } from 'react'
 import type { AciertosMedios, HistorialEntrada } from '#shared/historial'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import { TEXTO_LANZAR } from '@/components/comun/lanzar'
 import { useCarga } from '@/components/comun/useCarga'
 import { contar, formatearNumero, suma } from '@/components/resultados/cifras'
+import { VerMas } from '@/components/resultados/VerMas'
 import { usePorPartes } from '@/components/ui/usePorPartes'
-import { useProbarDemo } from '../biblioteca/datos'
+import { BotonDemo } from '../biblioteca/piezas'
 import {
   AvisoError,
   BOTON_PRINCIPAL,
-  BOTON_SECUNDARIO,
   CabeceraSeccion,
   Cargando,
   CONTENEDOR_PAGINA,
   EstadoVacio,
-  ICONO_BOTON,
 } from '../CabeceraSeccion'
 import { agruparPorPresentacion } from './agrupar'
 import { BorrarSesion, type PropsBorrar, useBorrarSesion } from './BorrarSesion'
@@ -46,32 +45,14 @@ export function Historial() {
       ) : sesiones.length ? (
         <Sesiones {...{ sesiones, presentaciones, plantillas, aciertos, borrado }} />
       ) : (
-        <SinSesiones onError={setErrorDemo} />
+        <EstadoVacio
+          expresion="pensando"
+          titulo="Aún no has presentado nada"
+          texto="Cuando termines una sesión, la encontrarás aquí con su informe y sus resultados. ¿Pruebas con la demo?"
+          acciones={<BotonDemo onError={setErrorDemo} className={BOTON_PRINCIPAL} />}
+        />
       )}
     </main>
-  )
-}
-
-function SinSesiones({ onError }: { onError: (error: string) => void }) {
-  const { probar, cargando } = useProbarDemo(onError)
-  return (
-    <EstadoVacio
-      expresion="pensando"
-      titulo="Aún no has presentado nada"
-      texto="Cuando termines una sesión, la encontrarás aquí con su informe y sus resultados. ¿Pruebas con la demo?"
-      acciones={
-        <button
-          type="button"
-          disabled={cargando}
-          aria-busy={cargando || undefined}
-          onClick={probar}
-          className={BOTON_PRINCIPAL}
-        >
-          <Play className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
-          {cargando ? 'Abriendo…' : 'Probar demo'}
-        </button>
-      }
-    />
   )
 }
 
@@ -85,7 +66,7 @@ interface PropsSesiones {
 }
 function Sesiones({ sesiones, presentaciones, plantillas, aciertos, borrado }: PropsSesiones) {
   const grupos = useMemo(() => agruparPorPresentacion(sesiones), [sesiones])
-  const { vistas, quedan, verMas } = usePorPartes(grupos)
+  const { vistas, mas } = usePorPartes(grupos)
   const porId = useMemo(
     () => presentaciones && plantillas && new Map([...presentaciones, ...plantillas].map(p => [p.id, p])),
     [presentaciones, plantillas],
@@ -120,11 +101,7 @@ function Sesiones({ sesiones, presentaciones, plantillas, aciertos, borrado }: P
           onBorrar={borrado.preguntar}
         />
       ))}
-      {quedan > 0 && (
-        <button type="button" onClick={verMas} className={`${BOTON_SECUNDARIO} self-center`}>
-          Ver más presentaciones ({quedan})
-        </button>
-      )}
+      <VerMas {...mas} texto="Ver más presentaciones ({n})" />
       <BorrarSesion {...borrado} />
     </>
   )

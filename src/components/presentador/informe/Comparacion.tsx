@@ -81,7 +81,7 @@ function emparejar(a: InformeSesion, b: InformeSesion): [indice: number, fila: F
 const Cambio = ({ a, b }: { a?: number | null; b?: number | null }) =>
   a == null || b == null ? '—' : <CambioPuntos valor={a - b} tema="crema" />
 
-export function TablaComparacion({ a, b }: { a: InformeSesion; b: InformeSesion }) {
+function TablaComparacion({ a, b }: { a: InformeSesion; b: InformeSesion }) {
   const filas = emparejar(a, b)
   const conAcierto = filas.some(([, f]) => f.a?.acierto != null || f.b?.acierto != null)
   const participacion = (d: DiapositivaInforme | undefined, { participantes }: InformeSesion) =>

@@ -7,10 +7,10 @@ import { BarraPorcentaje, Selector, TablaInforme } from './TablaInforme'
 
 /** Cómo le fue a cada grupo de personas, según lo que contestaron al entrar. */
 export function DesgloseDatos({ informe, campos }: { informe: InformeSesion; campos: CampoEntrada[] }) {
-  const [elegido, setElegido] = useState<string>()
   const posibles = campos.filter(campoConOpciones)
+  const [elegido, setElegido] = useState(posibles[0]?.id)
   const visto = useDeferredValue(elegido)
-  const campo = posibles.find(c => c.id === visto) ?? posibles[0]
+  const campo = posibles.find(c => c.id === visto)
   if (!campo) return null
   const { marcador, diapositivas } = informe
   const puntuadas = diapositivas.filter(d => d.acierto !== null).length

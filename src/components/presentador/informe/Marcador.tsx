@@ -18,7 +18,7 @@ interface Props {
 /** Todas las personas, con lo que contestaron al entrar. */
 export function Marcador({ marcador, campos, conPuntos }: Props) {
   const enOrden = useMemo(() => marcador.toSorted((a, b) => a.posicion - b.posicion), [marcador])
-  const { vistas, quedan, verMas } = usePorPartes(enOrden, false, FILAS_AL_LLEGAR)
+  const { vistas, mas } = usePorPartes(enOrden, false, FILAS_AL_LLEGAR)
   return (
     <section className="informe-marcador">
       <h2>{conPuntos ? 'Marcador' : 'Participantes'}</h2>
@@ -27,7 +27,7 @@ export function Marcador({ marcador, campos, conPuntos }: Props) {
       ) : (
         <Nombres marcador={vistas} />
       )}
-      <VerMas quedan={quedan} onClick={verMas} />
+      <VerMas {...mas} />
     </section>
   )
 }

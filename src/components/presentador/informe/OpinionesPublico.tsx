@@ -16,7 +16,7 @@ export function OpinionesPublico({
 }: { opiniones: Opinion[] } & Pick<InformeSesion, 'valoracion'>) {
   const total = opiniones.length
   const comentadas = opiniones.filter(o => o.comentario)
-  const { vistas, quedan, verMas } = usePorPartes(comentadas)
+  const { vistas, mas } = usePorPartes(comentadas)
   return (
     <section>
       <h2>Lo que opinó el público</h2>
@@ -56,7 +56,7 @@ export function OpinionesPublico({
                 </li>
               ))}
             </ul>
-            <VerMas quedan={quedan} onClick={verMas} />
+            <VerMas {...mas} />
           </>
         ) : (
           <p className="py-3 text-tinta-suave">Nadie dejó comentario esta vez.</p>

@@ -1,5 +1,5 @@
 'use client'
-import { ChevronLeft, Download, Printer } from 'lucide-react'
+import { Download, Printer } from 'lucide-react'
 import { useEffect } from 'react'
 import type { InformeSesion } from '#shared/informes'
 import { infoModo } from '#shared/modos'
@@ -13,7 +13,7 @@ import {
   EstadoVacio,
   ICONO_BOTON,
 } from '../CabeceraSeccion'
-import { Enlace } from '../Enlace'
+import { Enlace, Volver } from '../Enlace'
 import { duracion, fechaHora, textoPorcentaje } from '../historial/formatos'
 import { Comparacion } from './Comparacion'
 import { CompartirResultados } from './CompartirResultados'
@@ -112,15 +112,7 @@ function Cabecera({ informe }: { informe: InformeSesion }) {
       <div className="px-5 pt-3 pb-5 sm:px-8 sm:pb-6">
         <CabeceraSeccion
           dentro
-          antes={
-            <Enlace
-              href="/historial"
-              className="-ml-1 inline-flex min-h-11 items-center gap-1 font-semibold text-primario hover:underline"
-            >
-              <ChevronLeft className="size-5" aria-hidden="true" />
-              Historial
-            </Enlace>
-          }
+          antes={<Volver href="/historial">Historial</Volver>}
           titulo={titulo}
           subtitulo={`Informe de la sesión\u00A0· ${datos}`}
           accion={

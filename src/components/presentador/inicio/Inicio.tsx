@@ -1,15 +1,15 @@
 'use client'
 import { ArrowRight } from 'lucide-react'
-import { type ReactNode, useEffect, useId, useState } from 'react'
+import { type ReactNode, useId, useState } from 'react'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import type { ResumenPresentacion, TipoPresentacion } from '#shared/presentaciones'
-import { apiPresentador } from '@/components/comun/api-presentador'
 import { useCuenta } from '@/components/comun/cuenta'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
+import { useCarga } from '@/components/comun/useCarga'
 import { IconoTipo } from '@/components/ui/IconoTipo'
 import { rutaCarpeta, useCarpetas } from '../biblioteca/carpetas'
 import { DialogoMoverCarpeta } from '../biblioteca/DialogoMoverCarpeta'
-import { useBiblioteca, useProbarDemo, useSesionesPorPresentacion } from '../biblioteca/datos'
+import { useBiblioteca, useSesionesPorPresentacion } from '../biblioteca/datos'
 import { ListaPresentaciones } from '../biblioteca/ListaPresentaciones'
 import { Avisos, BotonDemo, UsoPresentaciones, VacioPresentaciones } from '../biblioteca/piezas'
 import { BotonNueva, CabeceraSeccion, Cargando, CONTENEDOR_PAGINA } from '../CabeceraSeccion'
@@ -64,7 +64,6 @@ export function Inicio() {
   const { lista, fallo, error, setError, cargar } = useBiblioteca()
   const sesiones = useSesionesPorPresentacion()
   const { datos, ...carpetas } = useCarpetas(setError)
-  const { probar, cargando } = useProbarDemo(setError)
   const { creando, error: errorCrear, olvidarError, crear } = useCrearPresentacion()
   const [aviso, setAviso] = useState<string | null>(null)
   const [porMover, setPorMover] = useState<ResumenPresentacion | null>(null)
@@ -86,7 +85,7 @@ export function Inicio() {
                 plan={plan.nombre}
               />
             )}
-            <BotonDemo onDemo={probar} cargandoDemo={cargando} />
+            <BotonDemo onError={setError} />
             <BotonNueva />
           </>
         }
@@ -125,7 +124,7 @@ export function Inicio() {
             onMover={setPorMover}
           />
         ) : (
-          <VacioPresentaciones onDemo={probar} cargandoDemo={cargando} />
+          <VacioPresentaciones onError={setError} />
         )}
       </Bloque>
       <p className="text-tinta-suave">
@@ -246,33 +245,26 @@ const Objetivos = () => (
 )
 
 function Plantillas({ onError }: { onError: (error: string) => void }) {
-  const [lista, setLista] = useState<ResumenPresentacion[]>()
+  const { datos, error } = useCarga<ResumenPresentacion[]>('/presentaciones?plantillas=1')
   const { copiando, copiar } = useCopiarYAbrir(onError)
-  useEffect(() => {
-    apiPresentador<ResumenPresentacion[]>('/presentaciones?plantillas=1').then(
-      todas => {
-        const deLaCasa = todas.filter(p => !p.plantillaPropia)
-        setLista(ordenarPlantillas(deLaCasa, PLANTILLAS_INICIO).slice(0, MAX_PLANTILLAS))
-      },
-      () => setLista([]),
-    )
-  }, [])
-
-  if (!lista)
+  if (!datos && !error)
     return (
       <p role="status" className="min-h-52 text-tinta-suave">
         Cargando plantillas…
       </p>
     )
-  if (!lista.length)
+  const deLaCasa = datos?.filter(p => !p.plantillaPropia) ?? []
+  if (!deLaCasa.length)
     return <p className="text-tinta-suave">No pudimos cargar las plantillas. Ábrelas desde «Ver todas».</p>
   return (
     <ul onFocus={alEnfocarEnTira} className="tira sm:grid sm:grid-cols-2 sm:gap-3.5 xl:grid-cols-4">
-      {lista.map(p => (
-        <li key={p.id} className="max-sm:w-68">
-          <TarjetaPlantilla p={p} usando={copiando === p.id} onUsar={() => copiar(p.id)} />
-        </li>
-      ))}
+      {ordenarPlantillas(deLaCasa, PLANTILLAS_INICIO)
+        .slice(0, MAX_PLANTILLAS)
+        .map(p => (
+          <li key={p.id} className="max-sm:w-68">
+            <TarjetaPlantilla p={p} usando={copiando === p.id} onUsar={() => copiar(p.id)} />
+          </li>
+        ))}
     </ul>
   )
 }

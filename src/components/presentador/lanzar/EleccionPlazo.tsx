@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { horaLocal } from '../fechas'
 import { Eleccion } from './Eleccion'
 
 const HORA = 60
@@ -10,12 +11,6 @@ const PLAZOS: [nombre: string, minutos: number][] = [
   ['7 días', 7 * DIA],
 ]
 export const PLAZO_POR_DEFECTO = DIA
-
-/** Para el campo de fecha, que escribe la hora de aquí. */
-const fechaLocal = (ms: number) => {
-  const d = new Date(ms)
-  return new Date(ms - d.getTimezoneOffset() * 60_000).toISOString().slice(0, 16)
-}
 
 interface Props {
   /** Minutos, o la hora exacta en milisegundos. */
@@ -53,8 +48,8 @@ export function EleccionPlazo({ valor, onCambio }: Props) {
           type="datetime-local"
           aria-label="Fecha y hora en que termina"
           required
-          min={fechaLocal(Date.now())}
-          defaultValue={fechaLocal(valor)}
+          min={horaLocal()}
+          defaultValue={horaLocal(valor)}
           onChange={e => e.target.value && onCambio(new Date(e.target.value).getTime())}
         />
       )}

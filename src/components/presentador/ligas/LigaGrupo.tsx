@@ -1,5 +1,4 @@
 'use client'
-import { ChevronLeft } from 'lucide-react'
 import { type CSSProperties, useMemo } from 'react'
 import type { ClasificacionLiga, PuestoLiga as Fila } from '#shared/historial'
 import { useCarga } from '@/components/comun/useCarga'
@@ -9,7 +8,7 @@ import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { useMedio } from '@/components/ui/medio'
 import { FILAS_AL_LLEGAR, usePorPartes } from '@/components/ui/usePorPartes'
 import { CabeceraSeccion, Cargando, CONTENEDOR_PAGINA } from '../CabeceraSeccion'
-import { Enlace } from '../Enlace'
+import { Volver } from '../Enlace'
 import { FilaInsignias } from '../FilaInsignias'
 import { Hoja } from '../Hoja'
 import '../panel.css'
@@ -22,15 +21,7 @@ export function LigaGrupo({ grupo }: { grupo: string }) {
     <main className={`${CONTENEDOR_PAGINA} flex flex-col gap-5 pt-3 pb-16`}>
       <CabeceraSeccion
         dentro
-        antes={
-          <Enlace
-            href="/ligas"
-            className="-ml-1 inline-flex min-h-11 items-center gap-1 font-semibold text-primario hover:underline"
-          >
-            <ChevronLeft className="size-5" aria-hidden="true" />
-            Todas las ligas
-          </Enlace>
-        }
+        antes={<Volver href="/ligas">Todas las ligas</Volver>}
         titulo={`Liga «${grupo}»`}
         subtitulo={
           datos && `${contar(datos.sesiones, 'sesión jugada', 'sesiones jugadas')} · clasificación acumulada`
@@ -54,13 +45,13 @@ export function LigaGrupo({ grupo }: { grupo: string }) {
 function Clasificacion({ grupo, clasificacion }: ClasificacionLiga) {
   const enTabla = useMedio('(width >= 48rem)')
   const filas = useMemo(() => clasificacion.toSorted((a, b) => a.posicion - b.posicion), [clasificacion])
-  const { vistas, quedan, verMas } = usePorPartes(filas, false, FILAS_AL_LLEGAR)
-  const mas = Math.max(1, filas[0]?.puntos ?? 0)
+  const { vistas, mas } = usePorPartes(filas, false, FILAS_AL_LLEGAR)
+  const mayor = Math.max(1, filas[0]?.puntos ?? 0)
   const nombre = `Clasificación de la liga ${grupo}`
   return (
     <div>
       {enTabla ? (
-        <Tabla {...{ nombre, mas }} filas={vistas} />
+        <Tabla {...{ nombre, mayor }} filas={vistas} />
       ) : (
         <ol aria-label={nombre} className="grid grid-cols-1 gap-2">
           {vistas.map(f => (
@@ -68,7 +59,7 @@ function Clasificacion({ grupo, clasificacion }: ClasificacionLiga) {
           ))}
         </ol>
       )}
-      <VerMas quedan={quedan} onClick={verMas} />
+      <VerMas {...mas} />
     </div>
   )
 }
@@ -77,9 +68,9 @@ interface PropsTabla {
   nombre: string
   filas: Fila[]
   /** Los puntos de quien más tiene. */
-  mas: number
+  mayor: number
 }
-function Tabla({ nombre, filas, mas }: PropsTabla) {
+function Tabla({ nombre, filas, mayor }: PropsTabla) {
   return (
     <Hoja titulo={nombre}>
       <table className="tabla liga">
@@ -114,7 +105,7 @@ function Tabla({ nombre, filas, mas }: PropsTabla) {
                   <span className="wrap-anywhere">{f.apodo}</span>
                 </span>
               </th>
-              <td className="liga-barra" style={{ '--parte': f.puntos / mas } as CSSProperties} />
+              <td className="liga-barra" style={{ '--parte': f.puntos / mayor } as CSSProperties} />
               <td className="liga-puntos">{formatearNumero(f.puntos)}</td>
               <td className="text-right text-tinta-suave">{f.sesiones}</td>
               <td className="text-right text-tinta-suave">{f.victorias}</td>

@@ -1,7 +1,7 @@
-import { type CSSProperties, createContext, type ReactNode, useContext } from 'react'
+import { createContext, type ReactNode, useContext } from 'react'
 import type { EstadoDe, EstadoModo } from '#shared/juego'
 import { infoModo } from '#shared/modos'
-import { COLORES_FICHA } from '@/components/ui/paleta'
+import { COLOR_TERCERO } from './piezas'
 import './tablero.css'
 
 /** Cómo estaba el juego al hacer la pregunta, mientras dura el momento del marcador: de ahí parte lo que se mueve. */
@@ -11,9 +11,6 @@ export function useAntes<M extends EstadoModo['modo']>(modo: M): EstadoDe<M> | n
   const antes = useContext(ContextoAntes)
   return antes?.modo === modo ? (antes as EstadoDe<M>) : null
 }
-
-/** La marca puede haber cambiado este tono, y los puestos tienen siempre los suyos. */
-const COLOR_TERCERO = { '--color-chicle-claro': COLORES_FICHA.chicle.fondo } as CSSProperties
 
 interface Props {
   modo: EstadoModo['modo']

@@ -1,10 +1,22 @@
-import type { EstadoDe, EstadoModo } from '#shared/juego'
+import type { CSSProperties } from 'react'
+import { type EstadoDe, type EstadoModo, ganaUnEquipo } from '#shared/juego'
+import type { Equipo } from '#shared/puntuacion'
 import type { ParticipantePublico } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
+import { COLORES_FICHA } from '@/components/ui/paleta'
 
 export interface PropsModo<M extends EstadoModo['modo']> {
   juego: EstadoDe<M>
   vista: VistaPresentador
+}
+
+/** La marca puede haber cambiado este tono, y los puestos tienen siempre los suyos. */
+export const COLOR_TERCERO = { '--color-chicle-claro': COLORES_FICHA.chicle.fondo } as CSSProperties
+
+/** El equipo que se lleva la partida, en los modos en que gana un equipo. */
+export function equipoGanador({ juego, equipos }: VistaPresentador): Equipo | undefined {
+  const gana = ganaUnEquipo(juego) ? juego.ganador : null
+  return equipos.find(e => e.id === gana)
 }
 
 /** Hasta aquí caben los nombres de quienes se enfrentan; más allá, solo las caras. */

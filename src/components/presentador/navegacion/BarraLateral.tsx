@@ -1,23 +1,32 @@
-import { CircleQuestionMark, Heart, Laptop, type LucideIcon } from 'lucide-react'
+import {
+  CircleQuestionMark,
+  Heart,
+  History,
+  House,
+  Laptop,
+  LayoutTemplate,
+  type LucideIcon,
+  Presentation,
+  Trophy,
+} from 'lucide-react'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import { Logo } from '@/components/ui/Logo'
 import { Enlace } from '../Enlace'
 import { useMarco } from '../marco'
-import { IconoNav, type NombreIconoNav } from './IconoNav'
 import { CLASE_NUEVA, MenuNueva, RotuloNueva } from './MenuNueva'
 
 interface Entrada {
   ruta: string
   texto: string
-  icono: NombreIconoNav
+  icono: LucideIcon
 }
 /** «Inicio» es solo su página; las demás, también lo que cuelga de ellas. */
 const ENTRADAS_NAV: Entrada[] = [
-  { ruta: RUTAS_CUENTA.panel, texto: 'Inicio', icono: 'inicio' },
-  { ruta: '/app/presentaciones', texto: 'Mis presentaciones', icono: 'presentaciones' },
-  { ruta: '/plantillas', texto: 'Plantillas', icono: 'plantillas' },
-  { ruta: '/historial', texto: 'Historial', icono: 'historial' },
-  { ruta: '/ligas', texto: 'Ligas', icono: 'ligas' },
+  { ruta: RUTAS_CUENTA.panel, texto: 'Inicio', icono: House },
+  { ruta: '/app/presentaciones', texto: 'Mis presentaciones', icono: Presentation },
+  { ruta: '/plantillas', texto: 'Plantillas', icono: LayoutTemplate },
+  { ruta: '/historial', texto: 'Historial', icono: History },
+  { ruta: '/ligas', texto: 'Ligas', icono: Trophy },
 ]
 const esActual = (ruta: string, camino: string) =>
   ruta === RUTAS_CUENTA.panel ? camino === ruta : camino.startsWith(ruta)
@@ -49,7 +58,7 @@ interface Props {
   onNavegar?: () => void
 }
 export function BarraLateral({ camino, enCajon, onNavegar }: Props) {
-  const { abrirNueva, abrirAyuda, abrirRapido } = useMarco()
+  const { abrirNueva, abrirAyuda } = useMarco()
   const tras = (hacer: () => void) => () => {
     onNavegar?.()
     hacer()
@@ -72,12 +81,12 @@ export function BarraLateral({ camino, enCajon, onNavegar }: Props) {
             <RotuloNueva />
           </button>
         ) : (
-          <MenuNueva onRapido={abrirRapido} />
+          <MenuNueva />
         )}
       </div>
       <nav aria-label="Panel" className="mb-auto">
         <ul className="grid gap-0.5">
-          {ENTRADAS_NAV.map(({ ruta, texto, icono }) => (
+          {ENTRADAS_NAV.map(({ ruta, texto, icono: Icono }) => (
             <li key={ruta}>
               <Enlace
                 href={ruta}
@@ -85,9 +94,10 @@ export function BarraLateral({ camino, enCajon, onNavegar }: Props) {
                 aria-current={esActual(ruta, camino) ? 'page' : undefined}
                 className="group flex min-h-11 items-center gap-3 rounded-xl px-3 font-medium hover:bg-tinta/5 aria-[current=page]:bg-limon aria-[current=page]:font-semibold"
               >
-                <IconoNav
-                  nombre={icono}
-                  clase="size-5 text-tinta-suave group-aria-[current=page]:text-tinta"
+                <Icono
+                  className="size-5 shrink-0 text-tinta-suave group-aria-[current=page]:text-tinta"
+                  strokeWidth={2}
+                  aria-hidden="true"
                 />
                 {texto}
               </Enlace>

@@ -1,3 +1,4 @@
+import { Search } from 'lucide-react'
 import { usePathname, useRouter } from 'next/navigation'
 import {
   type FormEvent,
@@ -18,7 +19,6 @@ import { IconoPresentacion, logoPresentacion, tipoPortada } from '@/components/u
 import { useDesplegable } from '@/components/ui/useDesplegable'
 import { Enlace } from '../Enlace'
 import { coincideTitulo, rutaBusqueda } from './busqueda'
-import { IconoNav } from './IconoNav'
 
 const MAX_PRESENTACIONES = 6
 const MAX_PLANTILLAS = 4
@@ -81,7 +81,11 @@ export function BuscadorPresentaciones({ className = '' }: { className?: string 
   return (
     <search ref={caja} onKeyDown={alTeclear} className={`relative ${className}`}>
       <form onSubmit={buscar}>
-        <IconoNav nombre="buscar" clase="pointer-events-none absolute top-3 left-4 size-5 text-tinta-suave" />
+        <Search
+          className="pointer-events-none absolute top-3 left-4 size-5 text-tinta-suave"
+          strokeWidth={2}
+          aria-hidden="true"
+        />
         <input
           ref={campo}
           type="search"

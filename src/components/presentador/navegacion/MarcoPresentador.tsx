@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import type { Ambiente } from '#shared/temas'
+import { Dialogo } from '@/components/ui/Dialogo'
 import { SaltarContenido } from '@/components/ui/SaltarContenido'
 import { MarcoCuenta } from '../cuenta/MarcoCuenta'
 import { type AccionesMarco, ContextoMarco } from '../marco'
@@ -9,7 +10,7 @@ import { AyudaComoFunciona } from './AyudaComoFunciona'
 import { BarraLateral } from './BarraLateral'
 import { BarraSuperior } from './BarraSuperior'
 import { CajonMenu } from './CajonMenu'
-import { DialogoNueva } from './DialogoNueva'
+import { OpcionesNueva } from './OpcionesNueva'
 
 type Panel = 'nueva' | 'ayuda' | 'menu'
 
@@ -28,10 +29,7 @@ export function MarcoPresentador({ camino, children }: { camino: string; childre
       abrirNueva: () => setPanel('nueva'),
       abrirAyuda: () => setPanel('ayuda'),
       abrirMenu: () => setPanel('menu'),
-      abrirRapido(ambiente) {
-        setPanel(null)
-        setRapido(ambiente)
-      },
+      abrirRapido: setRapido,
     }),
     [],
   )
@@ -58,7 +56,9 @@ export function MarcoPresentador({ camino, children }: { camino: string; childre
           </div>
         )}
         <CajonMenu abierto={panel === 'menu'} camino={camino} onCerrar={cerrar} />
-        <DialogoNueva abierto={panel === 'nueva'} onCerrar={cerrar} />
+        <Dialogo abierto={panel === 'nueva'} titulo="Nueva presentación" onCerrar={cerrar} ancho="40rem">
+          <OpcionesNueva onCerrar={cerrar} />
+        </Dialogo>
         <CrearRapido
           abierto={rapido !== null}
           ambiente={rapido ?? 'fiesta'}

@@ -1,6 +1,5 @@
 import { Plus } from 'lucide-react'
 import { type FocusEvent, useEffect, useId, useRef } from 'react'
-import type { Ambiente } from '#shared/temas'
 import { useDesplegable } from '@/components/ui/useDesplegable'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { OpcionesNueva } from './OpcionesNueva'
@@ -16,7 +15,7 @@ export const RotuloNueva = () => (
   </>
 )
 
-export function MenuNueva({ onRapido }: { onRapido: (ambiente: Ambiente) => void }) {
+export function MenuNueva() {
   const { abierto, setAbierto, caja, boton } = useDesplegable()
   const panel = useRef<HTMLFieldSetElement>(null)
   const id = useId()
@@ -28,7 +27,6 @@ export function MenuNueva({ onRapido }: { onRapido: (ambiente: Ambiente) => void
   const alSalir = ({ relatedTarget }: FocusEvent) => {
     if (relatedTarget && !caja.current?.contains(relatedTarget as Node)) setAbierto(false)
   }
-  const cerrar = () => setAbierto(false)
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: solo mira si el foco se va
     <div ref={caja} onBlur={alSalir}>
@@ -50,13 +48,7 @@ export function MenuNueva({ onRapido }: { onRapido: (ambiente: Ambiente) => void
           aria-label="Crear nueva presentación"
           className="llega fixed z-30 mt-2 w-[min(33rem,100vw-2rem)] rounded-tarjeta border-2 border-tinta bg-crema p-5 shadow-pegatina"
         >
-          <OpcionesNueva
-            onCerrar={cerrar}
-            onRapido={ambiente => {
-              cerrar()
-              onRapido(ambiente)
-            }}
-          />
+          <OpcionesNueva onCerrar={() => setAbierto(false)} />
         </fieldset>
       )}
     </div>

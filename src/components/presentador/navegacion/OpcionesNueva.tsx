@@ -5,6 +5,7 @@ import { AMBIENTES } from '@/components/comun/controles-ambiente'
 import { Segmentos } from '@/components/ui/Segmentos'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
+import { useMarco } from '../marco'
 import { Fallo } from '../Resultado'
 import { BotonImportar } from './BotonImportar'
 import { borradorPresentacion, useAmbienteNueva, useCrearPresentacion } from './crear'
@@ -68,12 +69,8 @@ const TARJETAS: Tarjeta[] = [
 const OTRA_FORMA = `inline-flex min-h-11 items-center gap-2 rounded-full px-3 font-display font-semibold text-primario
   hover:bg-tinta/5 disabled:opacity-60`
 
-interface Props {
-  onCerrar: () => void
-  /** Crear pegando preguntas. */
-  onRapido: (ambiente: Ambiente) => void
-}
-export function OpcionesNueva({ onCerrar, onRapido }: Props) {
+export function OpcionesNueva({ onCerrar }: { onCerrar: () => void }) {
+  const { abrirRapido } = useMarco()
   const [ambiente] = useAmbienteNueva()
   const { creando, error, crear, importar } = useCrearPresentacion()
 
@@ -126,7 +123,10 @@ export function OpcionesNueva({ onCerrar, onRapido }: Props) {
         <button
           type="button"
           aria-haspopup="dialog"
-          onClick={() => onRapido(ambiente)}
+          onClick={() => {
+            onCerrar()
+            abrirRapido(ambiente)
+          }}
           className={OTRA_FORMA}
         >
           <Zap className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />

@@ -34,7 +34,8 @@ export function PantallaMarcador({ vista, antes }: Props) {
     const ahora = marcador.filter(f => f.posicion > 3).slice(0, FILAS_EN_VILO)
     // Cada una en su puesto: quien subiera de él diría quién está en el podio.
     const tenia = new Map(antes?.marcador.map(f => [f.participanteId, f.puntos]))
-    return { ahora, antes: antes && ahora.map(f => ({ ...f, puntos: tenia.get(f.participanteId) ?? 0 })) }
+    const conLosDeAntes = ahora.map(f => ({ ...f, puntos: tenia.get(f.participanteId) ?? 0 }))
+    return { ahora, antes: antes ? conLosDeAntes : undefined }
   }, [marcador, enVilo, antes])
   const partido = useMemo(
     () => ({
@@ -62,13 +63,13 @@ export function PantallaMarcador({ vista, antes }: Props) {
             {filas.ahora.length > 0 && (
               <Clasificacion
                 filas={filas.ahora}
-                antes={filas.antes ?? undefined}
+                antes={filas.antes}
                 alto={FILA_EN_VILO * filas.ahora.length - 0.6}
               />
             )}
           </>
         ) : (
-          <Clasificacion filas={filas.ahora} antes={filas.antes ?? undefined} />
+          <Clasificacion filas={filas.ahora} antes={filas.antes} />
         )}
       </div>
     </Lienzo>

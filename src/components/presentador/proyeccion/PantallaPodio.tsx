@@ -8,17 +8,15 @@ import { FormaFicha } from '@/components/ui/FormaFicha'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { COLORES_FICHA, FICHAS } from '@/components/ui/paleta'
 import { FilaInsignias } from '../FilaInsignias'
+import { COLOR_TERCERO, equipoGanador } from '../modos/piezas'
 import { ranurasDe } from '../modos/ranuras'
 import { Cara, masRara } from '../sala/personas'
 import { FilasEquipos } from './FilasEquipos'
 import { Lienzo } from './Lienzo'
-import { equipoGanador, MejorEquipo, PodioEquipo } from './PodioEquipo'
+import { MejorEquipo, PodioEquipo } from './PodioEquipo'
 import { useMedirTexto } from './useAsientos'
 import './podio.css'
 import './podio-momento.css'
-
-/** La marca puede haber cambiado este tono, y los puestos tienen siempre los suyos. */
-const COLOR_TERCERO = { '--color-chicle-claro': COLORES_FICHA.chicle.fondo } as CSSProperties
 
 /** Lo que hay para cada nombre, en partes del ancho del lienzo: quien gana tiene el escalón más ancho. */
 const ANCHOS = [32, 27.5, 27.5]

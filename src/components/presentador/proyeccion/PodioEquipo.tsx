@@ -1,5 +1,4 @@
 import type { CSSProperties } from 'react'
-import { ganaUnEquipo } from '#shared/juego'
 import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { formatearNumero } from '@/components/resultados/cifras'
@@ -28,12 +27,6 @@ export function MejorEquipo({ filas: [primero, segundo] }: { filas: FilaMarcador
       </b>
     </p>
   )
-}
-
-/** El equipo que se lleva la partida, en los modos en que gana un equipo. */
-export function equipoGanador({ juego, equipos }: VistaPresentador): Equipo | undefined {
-  const gana = ganaUnEquipo(juego) ? juego.ganador : null
-  return equipos.find(e => e.id === gana)
 }
 
 /** La pared entera toma el color de quien gana, y sale el equipo entero: los tres mejores delante. */

@@ -8,8 +8,9 @@ import type { Ambiente } from '#shared/temas'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { duplicarDiapositivas, nuevaPresentacion } from '@/components/comun/diapos'
 import { Dialogo } from '@/components/ui/Dialogo'
-import { FormularioRapido, type Modo } from './FormularioRapido'
-import { decodificar, esHojaDeCalculo, esTabla } from './leer'
+import { FormularioRapido } from './FormularioRapido'
+import { esTabla } from './leer'
+import { useTraido } from './useTraido'
 import { VistaPrevia } from './VistaPrevia'
 
 interface Props {
@@ -26,13 +27,10 @@ interface Props {
 /** De una lista de preguntas a diapositivas. Lo escrito sigue aquí al cerrar y volver a abrir. */
 export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fiesta' }: Props) {
   const router = useRouter()
-  const [modo, setModo] = useState<Modo>('texto')
-  const [pegado, setPegado] = useState('')
-  const [archivo, setArchivo] = useState<{ nombre: string; texto: string } | null>(null)
   const [previa, setPrevia] = useState<ResultadoImportacion | null>(null)
   const [error, setError] = useState<string | null>(null)
   const [ocupado, setOcupado] = useState<'previa' | 'nueva' | null>(null)
-  const texto = modo === 'texto' ? pegado : (archivo?.texto ?? '')
+  const traido = useTraido(setError)
 
   function cerrar() {
     setPrevia(null)
@@ -40,26 +38,10 @@ export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fi
     onCerrar()
   }
 
-  async function elegirArchivo(elegido: File | undefined) {
-    setPrevia(null)
-    setError(null)
-    if (!elegido) return setArchivo(null)
-    if (esHojaDeCalculo(elegido.name)) {
-      setArchivo(null)
-      return setError(
-        'Ese archivo es una hoja de cálculo. En Excel: Archivo → Guardar como → «CSV (delimitado por comas o punto y coma)» y súbelo aquí.',
-      )
-    }
-    try {
-      setArchivo({ nombre: elegido.name, texto: decodificar(await elegido.arrayBuffer()) })
-    } catch {
-      setError('No pudimos leer el archivo. Prueba otra vez o pega el texto.')
-    }
-  }
-
   async function ver() {
     setOcupado('previa')
     setError(null)
+    const { texto, modo } = traido
     try {
       const { diapositivas, avisos = [] } = await apiPresentador<ResultadoImportacion>('/importar', {
         method: 'POST',
@@ -117,17 +99,8 @@ export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fi
         />
       ) : (
         <FormularioRapido
-          modo={modo}
-          onModo={m => {
-            setModo(m)
-            setError(null)
-          }}
-          pegado={pegado}
-          onPegado={setPegado}
-          archivo={archivo}
-          onArchivo={elegirArchivo}
+          traido={traido}
           error={error}
-          listo={texto.trim() !== ''}
           leyendo={ocupado === 'previa'}
           onVer={ver}
           onCancelar={cerrar}

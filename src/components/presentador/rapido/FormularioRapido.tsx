@@ -6,6 +6,7 @@ import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Pestanas } from '../Pestanas'
 import { Fallo } from '../Resultado'
 import { EJEMPLO_CSV, EJEMPLO_TEXTO } from './ejemplos'
+import type { Modo, Traido } from './useTraido'
 
 const rotulo = (Icono: LucideIcon, nombre: string) => (
   <>
@@ -13,59 +14,39 @@ const rotulo = (Icono: LucideIcon, nombre: string) => (
     {nombre}
   </>
 )
-const MODOS = { texto: rotulo(ClipboardPaste, 'Pegar texto'), csv: rotulo(FileSpreadsheet, 'Subir CSV') }
-export type Modo = keyof typeof MODOS
+const MODOS: Record<Modo, ReactNode> = {
+  texto: rotulo(ClipboardPaste, 'Pegar texto'),
+  csv: rotulo(FileSpreadsheet, 'Subir CSV'),
+}
 
 interface Props {
-  modo: Modo
-  onModo: (modo: Modo) => void
-  pegado: string
-  onPegado: (texto: string) => void
-  archivo: { nombre: string; texto: string } | null
-  onArchivo: (archivo: File | undefined) => void
+  traido: Traido
   error: string | null
-  /** Hay algo que leer. */
-  listo: boolean
   leyendo: boolean
   onVer: () => void
   onCancelar: () => void
 }
 
-export function FormularioRapido({
-  modo,
-  onModo,
-  pegado,
-  onPegado,
-  archivo,
-  onArchivo,
-  error,
-  listo,
-  leyendo,
-  onVer,
-  onCancelar,
-}: Props) {
+export function FormularioRapido({ traido, error, leyendo, onVer, onCancelar }: Props) {
+  const { modo, cambiarModo, texto } = traido
   return (
     <div className="flex flex-col gap-4">
       <Pestanas
         nombre="Cómo quieres crear"
         pestanas={MODOS}
         elegida={modo}
-        onElegir={onModo}
+        onElegir={cambiarModo}
         className="-mt-3 [&>button]:gap-2"
         claseHoja="grid gap-x-8 gap-y-4 md:grid-cols-[minmax(0,1fr)_15.5rem]"
       >
-        {modo === 'texto' ? (
-          <PegarTexto valor={pegado} onCambio={onPegado} />
-        ) : (
-          <SubirCsv archivo={archivo} onArchivo={onArchivo} />
-        )}
+        {modo === 'texto' ? <PegarTexto {...traido} /> : <SubirCsv {...traido} />}
       </Pestanas>
       <Fallo>{error}</Fallo>
       <div className="flex flex-wrap justify-end gap-2.5">
         <Boton type="button" variante="secundario" tamano="sm" onClick={onCancelar}>
           Cancelar
         </Boton>
-        <Boton type="button" tamano="sm" disabled={!listo} cargando={leyendo} onClick={onVer}>
+        <Boton type="button" tamano="sm" disabled={!texto.trim()} cargando={leyendo} onClick={onVer}>
           Ver vista previa →
         </Boton>
       </div>
@@ -73,7 +54,7 @@ export function FormularioRapido({
   )
 }
 
-function PegarTexto({ valor, onCambio }: { valor: string; onCambio: (texto: string) => void }) {
+function PegarTexto({ pegado, pegar }: Pick<Traido, 'pegado' | 'pegar'>) {
   const id = useId()
   return (
     <>
@@ -84,7 +65,7 @@ function PegarTexto({ valor, onCambio }: { valor: string; onCambio: (texto: stri
           </label>
           <button
             type="button"
-            onClick={() => onCambio(EJEMPLO_TEXTO)}
+            onClick={() => pegar(EJEMPLO_TEXTO)}
             className="min-h-11 font-display font-semibold text-primario hover:underline"
           >
             Pegar el ejemplo
@@ -93,8 +74,8 @@ function PegarTexto({ valor, onCambio }: { valor: string; onCambio: (texto: stri
         <textarea
           id={id}
           rows={14}
-          value={valor}
-          onChange={e => onCambio(e.target.value)}
+          value={pegado}
+          onChange={e => pegar(e.target.value)}
           placeholder={EJEMPLO_TEXTO}
           spellCheck={false}
           className={`${CLASE_CAMPO} max-h-[50dvh] resize-none py-3 font-mono! font-normal!`}
@@ -127,7 +108,7 @@ function PegarTexto({ valor, onCambio }: { valor: string; onCambio: (texto: stri
   )
 }
 
-function SubirCsv({ archivo, onArchivo }: Pick<Props, 'archivo' | 'onArchivo'>) {
+function SubirCsv({ archivo, elegirArchivo }: Pick<Traido, 'archivo' | 'elegirArchivo'>) {
   const id = useId()
   const filas = archivo?.texto.split(/\r?\n/).filter(linea => linea.trim()).length
   return (
@@ -140,7 +121,7 @@ function SubirCsv({ archivo, onArchivo }: Pick<Props, 'archivo' | 'onArchivo'>) 
           id={id}
           type="file"
           accept=".csv,text/csv,.txt,text/plain"
-          onChange={e => onArchivo(e.target.files?.[0])}
+          onChange={e => elegirArchivo(e.target.files?.[0])}
           className={`${CLASE_CAMPO} py-2.5 file:mr-3 file:rounded-full file:bg-primario file:px-4 file:py-1.5 file:font-display file:font-semibold file:text-papel`}
         />
         {archivo && (

@@ -5,7 +5,7 @@ import type { SolicitudAdmin } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
 import { CampoConEtiqueta, CampoTexto, CLASE_CAMPO } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
-import { fechaLocal } from '../fechas'
+import { hoyLocal } from '../fechas'
 import { Resultado } from '../Resultado'
 import { useEnvio } from '../useEnvio'
 import { pedirVentas } from './api'
@@ -34,7 +34,7 @@ export const DialogoPago = ({ decision, ...resto }: Props) => (
 )
 
 function Formulario({ decision: { que, solicitud }, onCerrar, onHecho }: Props & { decision: Decision }) {
-  const hoy = fechaLocal(new Date())
+  const hoy = hoyLocal()
   const [fecha, setFecha] = useState(hoy)
   const [referencia, setReferencia] = useState('')
   const [motivo, setMotivo] = useState('')

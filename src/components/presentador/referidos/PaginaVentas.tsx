@@ -16,7 +16,7 @@ const PESTANAS = {
 } satisfies Record<string, [texto: string, ruta: string, icono: LucideIcon]>
 type Pestana = keyof typeof PESTANAS
 
-export const NavVentas = ({ actual }: { actual: Pestana }) => (
+const NavVentas = ({ actual }: { actual: Pestana }) => (
   <nav aria-label="Ventas" className="pestanas ventas-pestanas no-imprimir">
     {Object.entries(PESTANAS).map(([id, [texto, ruta, Icono]]) => (
       <Enlace key={id} href={ruta} aria-current={id === actual ? 'page' : undefined}>

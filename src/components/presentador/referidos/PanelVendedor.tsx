@@ -1,11 +1,10 @@
 'use client'
-import { ChevronLeft } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { RUTAS_REFERIDOS } from '#shared/referidos'
 import type { DatosPanelVendedor } from '#shared/ventas'
 import { porCiento } from '@/components/resultados/cifras'
 import { CabeceraSeccion, Cargando, CONTENEDOR_PAGINA, EstadoVacio } from '../CabeceraSeccion'
-import { Enlace } from '../Enlace'
+import { Volver } from '../Enlace'
 import { useComisiones, useVentas } from './api'
 import { CifrasVendedor } from './CifrasVendedor'
 import { CobroComisiones } from './CobroComisiones'
@@ -51,15 +50,7 @@ export const PanelDeVendedor = ({ id }: { id: string }) => (
   <PanelVendedor
     api={`/admin/vendedores/${encodeURIComponent(id)}/panel`}
     titulo="Panel del vendedor"
-    antes={
-      <Enlace
-        href={RUTAS_REFERIDOS.vendedores}
-        className="-ml-1 inline-flex min-h-11 items-center gap-1 font-semibold text-primario hover:underline"
-      >
-        <ChevronLeft className="size-5" aria-hidden="true" />
-        Todos los vendedores
-      </Enlace>
-    }
+    antes={<Volver href={RUTAS_REFERIDOS.vendedores}>Todos los vendedores</Volver>}
   />
 )
 

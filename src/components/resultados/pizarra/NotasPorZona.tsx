@@ -54,7 +54,7 @@ function Notas({
 }: Pick<Props, 'notas' | 'grupos' | 'conVotos' | 'tema'>) {
   const { t, contar } = useIdiomaGraficos()
   const { suave } = ESTILOS_RESULTADO[tema]
-  const { vistas, quedan, verMas } = usePorPartes(notas, tema === 'noche')
+  const { vistas, mas } = usePorPartes(notas, tema === 'noche')
   if (!notas.length) return <p className={suave}>{t.sinNotas}</p>
   return (
     <>
@@ -76,7 +76,7 @@ function Notas({
           )
         })}
       </ol>
-      <VerMas quedan={quedan} onClick={verMas} />
+      <VerMas {...mas} />
     </>
   )
 }

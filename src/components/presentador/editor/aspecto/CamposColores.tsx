@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useId, useRef } from 'react'
+import { type CSSProperties, useId, useRef } from 'react'
 import type { MarcaPresentacion } from '#shared/temas'
 import { PRESETS_COLOR } from '@/components/comun/catalogos-marca'
 import { avisosContraste, paletaDerivada } from '@/components/comun/marca'
@@ -58,7 +58,8 @@ export function CamposColores({ marca, onColor, onPareja }: Props) {
           </label>
         ))}
       </div>
-      <Avisos>
+      {/* Está desde el principio: así se oye lo que aparece dentro */}
+      <div role="status">
         {avisosContraste(marca).avisos.map(({ que, propuesta, campo }) => (
           <AvisoColores
             key={que}
@@ -71,10 +72,7 @@ export function CamposColores({ marca, onColor, onPareja }: Props) {
             }}
           />
         ))}
-      </Avisos>
+      </div>
     </section>
   )
 }
-
-/** Está desde el principio: así se oye lo que aparece dentro. */
-const Avisos = ({ children }: { children: ReactNode }) => <div role="status">{children}</div>

@@ -27,12 +27,10 @@ export function CamposBusqueda({ d, cambiar, imprimirPistas }: PropsCampos<'busq
         dato={p => `${trampas.includes(p.id) ? '−' : '+'}${p.puntos}`}
         alQuitar="Su código QR dejará de valer, también en las hojas ya impresas."
         botones={
-          imprimirPistas && (
-            <button type="button" className={BOTON_PANEL} onClick={imprimirPistas}>
-              <Printer className="icono-boton size-4.5" aria-hidden="true" />
-              Imprimir hoja de QR
-            </button>
-          )
+          <button type="button" className={BOTON_PANEL} onClick={imprimirPistas}>
+            <Printer className="icono-boton size-4.5" aria-hidden="true" />
+            Imprimir hoja de QR
+          </button>
         }
       >
         {(p, cambiarPista) => (

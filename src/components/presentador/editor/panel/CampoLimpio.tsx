@@ -1,18 +1,20 @@
-import type { ComponentProps } from 'react'
+import { type ComponentProps, useState } from 'react'
 import { CampoTexto } from './piezas'
-import { useBorrador } from './useBorrador'
 
 interface Props extends ComponentProps<typeof CampoTexto> {
   limpiar: (texto: string) => string
 }
 
-/** Un texto que se guarda limpio y, mientras se escribe, se ve como se escribe. */
+/**
+ * Un texto que se guarda de otra forma. Mientras dice lo mismo que lo guardado se ve tal como se escribió, a medias y con
+ * sus blancos; si lo guardado cambió por otro lado, manda lo guardado.
+ */
 export function CampoLimpio({ valor, limpiar, onCambio, ...p }: Props) {
-  const [escrito, escribir] = useBorrador(valor, limpiar)
+  const [escrito, escribir] = useState(valor)
   return (
     <CampoTexto
       {...p}
-      valor={escrito}
+      valor={limpiar(escrito) === valor ? escrito : valor}
       onCambio={texto => {
         escribir(texto)
         onCambio(limpiar(texto))

@@ -2,8 +2,8 @@ import { LocateFixed } from 'lucide-react'
 import { useEffect, useRef, useState } from 'react'
 import type { UbicacionPista } from '#shared/diapositivas'
 import { RANGOS } from '#shared/limites'
-import { BOTON_PANEL, CampoTexto, FilaNumero } from './piezas'
-import { useBorrador } from './useBorrador'
+import { CampoLimpio } from './CampoLimpio'
+import { BOTON_PANEL, FilaNumero } from './piezas'
 
 const RADIO = 20
 
@@ -22,7 +22,6 @@ interface Props {
 
 /** Dónde está escondida, para la brújula. */
 export function LugarPista({ ubicacion, onCambio }: Props) {
-  const [texto, setTexto] = useBorrador(escribir(ubicacion), t => escribir(leerCoordenadas(t)))
   const [aviso, setAviso] = useState('')
   const radio = ubicacion?.radio ?? RADIO
   // El satélite tarda: para entonces la pista puede ser otra.
@@ -48,14 +47,14 @@ export function LugarPista({ ubicacion, onCambio }: Props) {
   }
   return (
     <>
-      <CampoTexto
+      <CampoLimpio
         etiqueta="Ubicación (opcional)"
-        valor={texto}
+        valor={escribir(ubicacion)}
+        limpiar={texto => escribir(leerCoordenadas(texto))}
         maxLength={60}
         placeholder="40.4168, -3.7038"
-        onCambio={nuevo => {
-          setTexto(nuevo)
-          const lugar = leerCoordenadas(nuevo)
+        onCambio={texto => {
+          const lugar = leerCoordenadas(texto)
           onCambio(lugar && { ...lugar, radio })
         }}
       />

@@ -27,12 +27,12 @@ interface Props {
   anteriores: Diapositiva[]
   /** Los de la presentación; el primero, en el que está escrita. */
   idiomas: Idioma[]
-  ambiente?: Ambiente
-  marca?: MarcaPresentacion
-  soloLectura?: boolean
+  ambiente: Ambiente
+  marca: MarcaPresentacion
+  soloLectura: boolean
   onCambio: (diapositiva: Diapositiva) => void
   /** Guarda y abre las tarjetas de una búsqueda. */
-  imprimirPistas?: () => void
+  imprimirPistas: () => void
 }
 
 /** Con cada diapositiva empieza de nuevo: lo que está a medio escribir es de la suya. */
@@ -85,8 +85,8 @@ function Panel({ diapositiva: d, marca, idiomas, soloLectura, onCambio, imprimir
   )
 }
 
-type PropsComunes = PropsCampos & Pick<Props, 'anteriores' | 'ambiente'>
-function Comunes({ d, cambiar, anteriores, ambiente = 'fiesta' }: PropsComunes) {
+type PropsComunes = Pick<PropsCampos, 'd' | 'cambiar'> & Pick<Props, 'anteriores' | 'ambiente'>
+function Comunes({ d, cambiar, anteriores, ambiente }: PropsComunes) {
   const { resultados } = DATOS_TIPO[d.tipo]
   const seResponde = admiteRespuestas(d)
   // Solo se compara lo que se cuenta igual.

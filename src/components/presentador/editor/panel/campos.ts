@@ -5,5 +5,6 @@ export interface PropsCampos<T extends TipoDiapositiva = TipoDiapositiva> {
   d: DiapositivaDe<T>
   /** Sobre la última versión, también si la respuesta llega más tarde. */
   cambiar(cambios: Partial<DiapositivaDe<T>> | ((d: DiapositivaDe<T>) => Partial<DiapositivaDe<T>>)): void
-  imprimirPistas?: () => void
+  /** Guarda y abre las tarjetas de una búsqueda. */
+  imprimirPistas: () => void
 }
