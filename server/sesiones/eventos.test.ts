@@ -140,9 +140,10 @@ test.each([
   ['presentador:crear', 30, 'no_encontrada'],
 ])('desde una misma dirección se admite «%s» %i veces seguidas', async (evento, veces, error) => {
   configLimites.exentarBucleLocal = false
-  const pantallas = Array.from({ length: 10 }, () => red.pantalla())
+  // Diez más, y de cada pantalla diez: a la que manda muchos de golpe se la corta.
+  const pantallas = Array.from({ length: veces / 10 + 1 }, () => red.pantalla())
   const intentos = await Promise.all(
-    pantallas.flatMap(p => Array.from({ length: veces / 10 + 1 }, () => p.pedir(evento, { pin: '0' }))),
+    pantallas.flatMap(p => Array.from({ length: 10 }, () => p.pedir(evento, { pin: '0' }))),
   )
   configLimites.exentarBucleLocal = true
   expect(intentos.filter(a => !a.ok && a.error === error)).toHaveLength(veces)
