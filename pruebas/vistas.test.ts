@@ -1,8 +1,8 @@
 /** Nuestras páginas reciben cambios y cualquier otro cliente, vistas enteras: tienen que ver lo mismo. */
 import { io } from 'socket.io-client'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { resultadosALaVista } from '#shared/en-movil'
 import { personasALaVista } from '#shared/personas'
-import { resultadosALaVista } from '#shared/pizarra'
 import type { VistaParticipante, VistaPresentador } from '#shared/vistas'
 import { recibirVistas } from '@/components/comun/receptor'
 import { Pantalla } from '../server/sesiones/pantallas-de-prueba'

@@ -1,7 +1,7 @@
 /** Las zonas con que empieza cada plantilla de pizarra, y qué notas enseña un móvil. */
 import type { PlantillaPizarra } from './diapositivas'
 import type { ZonaPizarra } from './geometria'
-import type { NotaResultado, Resultados } from './resultados'
+import type { NotaResultado, ResultadosDe } from './resultados'
 
 const NOMBRES: Record<PlantillaPizarra, string[]> = {
   libre: [''],
@@ -50,8 +50,7 @@ export const enPartes = (notas: number): number => Math.ceil(notas / NOTAS_POR_P
  * escribe, solo las propias, que van en `miRespuesta`. Cuando ya no se vota, las más votadas van delante; mientras se vota,
  * las que diga su id, que es un sorteo: por orden de llegada, a las últimas no las votaría nadie.
  */
-export function resultadosALaVista(r: Resultados | null, hasta = NOTAS_POR_PARTE): Resultados | null {
-  if (r?.tipo !== 'notas') return r
+export function notasALaVista(r: ResultadosDe<'notas'>, hasta = NOTAS_POR_PARTE): ResultadosDe<'notas'> {
   const { notas, etapa } = r
   if (etapa === 'escribiendo') return notas.length ? { ...r, notas: [] } : r
   if (notas.length <= NOTAS_POR_PARTE) return r

@@ -1,9 +1,10 @@
 /** Las vistas de una sala, hechas como mucho una vez por aviso, y lo que cambia de una versión a otra. */
 import { aplicar, cambios } from '#shared/cambios'
 import type { TipoDiapositiva } from '#shared/diapositivas'
+import { resultadosALaVista } from '#shared/en-movil'
 import type { EstadoModo } from '#shared/juego'
 import { nombraACadaCual, personasALaVista } from '#shared/personas'
-import { enPartes, NOTAS_POR_PARTE, resultadosALaVista } from '#shared/pizarra'
+import { enPartes, NOTAS_POR_PARTE } from '#shared/pizarra'
 import { unirVista, type VistaComun, type VistaParticipante, type VistaPropia } from '#shared/vistas'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import { opcionesDe } from '#shared/diapositivas'
+import { palabrasEnMovil, textosEnMovil } from '#shared/en-movil'
 import { DECIMALES_VALOR, type Respuesta } from '#shared/respuestas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { DiapositivaPublica } from '#shared/vistas'
@@ -8,9 +9,6 @@ import { useEstiloBarra } from '../marca/ProveedorMarca'
 import { useTextosMovil } from '../useTextosMovil'
 import { ResultadoConteo } from './ResultadoConteo'
 import { ResultadoPines } from './ResultadoPines'
-
-const MAX_PALABRAS = 15
-const MAX_TEXTOS = 6
 
 interface Props<T extends Resultados['tipo'] = Resultados['tipo']> {
   d: DiapositivaPublica
@@ -53,7 +51,7 @@ function Nadie({ miRespuesta }: Pick<Props, 'miRespuesta'>) {
 
 function Palabras({ r, miRespuesta }: Props<'palabras'>) {
   const t = useTextosMovil()
-  const palabras = [...r.palabras].sort((a, b) => b.veces - a.veces).slice(0, MAX_PALABRAS)
+  const palabras = palabrasEnMovil(r.palabras)
   const maximo = palabras[0]?.veces
   if (!maximo) return <Nadie miRespuesta={miRespuesta} />
   return (
@@ -77,24 +75,21 @@ function Textos({ r, miRespuesta }: Props<'textos'>) {
   if (!r.agrupado.length) return <Nadie miRespuesta={miRespuesta} />
   return (
     <ul className="flex flex-col gap-2">
-      {[...r.agrupado]
-        .sort((a, b) => Number(!!b.correcta) - Number(!!a.correcta) || b.veces - a.veces)
-        .slice(0, MAX_TEXTOS)
-        .map(({ texto, veces, correcta }) => (
-          <li key={texto} className={`flex items-center gap-2 font-semibold ${correcta ? 'text-xl' : ''}`}>
-            <span className="min-w-0 wrap-anywhere">{texto}</span>
-            {correcta && (
-              <span
-                role="img"
-                aria-label={t.resultados.correcta}
-                className="redondo size-6 bg-exito text-papel text-sm"
-              >
-                ✓
-              </span>
-            )}
-            <span className="ml-auto shrink-0 text-sm text-tinta-suave">×{veces}</span>
-          </li>
-        ))}
+      {textosEnMovil(r.agrupado).map(({ texto, veces, correcta }) => (
+        <li key={texto} className={`flex items-center gap-2 font-semibold ${correcta ? 'text-xl' : ''}`}>
+          <span className="min-w-0 wrap-anywhere">{texto}</span>
+          {correcta && (
+            <span
+              role="img"
+              aria-label={t.resultados.correcta}
+              className="redondo size-6 bg-exito text-papel text-sm"
+            >
+              ✓
+            </span>
+          )}
+          <span className="ml-auto shrink-0 text-sm text-tinta-suave">×{veces}</span>
+        </li>
+      ))}
     </ul>
   )
 }
