@@ -37,7 +37,10 @@ export function PanelEnviada({ d, vista, reloj }: Props) {
   useDesdeArriba()
   const nivel = vista.confianza ? leerConfianza(vista.pin, d.id) : null
   return (
-    <section data-voz="1" className="m-auto flex animate-entrar flex-col items-center gap-5 text-center">
+    <section
+      data-voz="1"
+      className="m-auto flex animate-entrar tumbado:flex-row flex-col items-center gap-5 tumbado:gap-8 text-center tumbado:text-start"
+    >
       <Escena
         silueta="nube"
         color="text-menta-claro"
@@ -50,23 +53,25 @@ export function PanelEnviada({ d, vista, reloj }: Props) {
       >
         <MascotaPartida expresion="pensando" tamano={112} />
       </Escena>
-      <div className="mt-1">
-        <h1 className="titular text-[2rem]">{tituloEnviada(d, vista, t)}</h1>
-        <p className="mx-auto mt-2 max-w-68 text-balance text-lg text-tinta-suave">
-          {textoEnviada(d, vista, t)}
-        </p>
+      <div className="flex flex-col items-center tumbado:items-start gap-5 tumbado:gap-3">
+        <div className="mt-1">
+          <h1 className="titular text-[2rem]">{tituloEnviada(d, vista, t)}</h1>
+          <p className="mx-auto tumbado:mx-0 mt-2 max-w-68 text-balance text-lg text-tinta-suave">
+            {textoEnviada(d, vista, t)}
+          </p>
+        </div>
+        {vista.resultadosOcultos && (
+          <p className="flex items-center gap-2 rounded-boton border border-linea px-4 py-2 font-semibold">
+            <EyeOff className="size-5 shrink-0" aria-hidden="true" />
+            {t.charla.ocultos}
+          </p>
+        )}
+        {nivel && (
+          <p className="pastilla text-base">{t.confianza.apostaste(t.confianza.niveles[nivel - 1] ?? '')}</p>
+        )}
+        <ComodinActivo vista={vista} />
+        {reloj}
       </div>
-      {vista.resultadosOcultos && (
-        <p className="flex items-center gap-2 rounded-boton border border-linea px-4 py-2 font-semibold">
-          <EyeOff className="size-5 shrink-0" aria-hidden="true" />
-          {t.charla.ocultos}
-        </p>
-      )}
-      {nivel && (
-        <p className="pastilla text-base">{t.confianza.apostaste(t.confianza.niveles[nivel - 1] ?? '')}</p>
-      )}
-      <ComodinActivo vista={vista} />
-      {reloj}
     </section>
   )
 }

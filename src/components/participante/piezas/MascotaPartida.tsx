@@ -23,13 +23,13 @@ export const MascotaPartida = ({ expresion, pro, tamano = 104, className = '' }:
 const SILUETAS = {
   flor: {
     marco: '0 0 24 24',
-    clase: 'max-w-[min(19rem,42cqh)] baja:max-w-[34cqh] tumbado:max-w-[42cqh] tumbado:shrink-0',
+    clase: 'max-w-[min(19rem,42cqh)] baja:max-w-[34cqh] tumbado:max-w-[42cqh]',
     trazo:
       'M12 2a3.6 3.6 0 0 1 3.4 4.6A3.6 3.6 0 1 1 19.4 12a3.6 3.6 0 1 1-4 5.4A3.6 3.6 0 1 1 8.6 17.4 3.6 3.6 0 1 1 4.6 12a3.6 3.6 0 1 1 4-5.4A3.6 3.6 0 0 1 12 2z',
   },
   nube: {
     marco: '1.6 4.2 21.5 14.9',
-    clase: 'max-w-[min(16.75rem,38cqh)]',
+    clase: 'max-w-[min(16.75rem,38cqh)] tumbado:max-w-[52cqh]',
     trazo: 'M7 19a5 5 0 0 1-.6-10A6 6 0 0 1 18 8.5a4.5 4.5 0 0 1-.5 10.5z',
   },
 }
@@ -54,7 +54,7 @@ export function Escena({ silueta, color, pro, insignia, children }: PropsEscena)
     )
   const { marco, clase, trazo } = SILUETAS[silueta]
   return (
-    <div className={`relative grid w-full place-items-center ${clase}`} aria-hidden="true">
+    <div className={`relative grid w-full tumbado:shrink-0 place-items-center ${clase}`} aria-hidden="true">
       <svg aria-hidden="true" viewBox={marco} className={`w-full fill-current ${color}`}>
         <path d={trazo} />
       </svg>
