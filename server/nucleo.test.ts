@@ -34,6 +34,13 @@ test.each([
   expect(await pantalla(direccion, cabeceras as Record<string, string>).conectada).toBe(entra)
 })
 
+test('sin WebSocket se entra, pero no con mensajes disfrazados, que no se pueden contar', async () => {
+  const { direccion } = await abrirServidor()
+  const entrar = async (como: string) =>
+    (await fetch(`${direccion}/socket.io/?EIO=4&transport=polling${como}`)).status
+  expect([await entrar(''), await entrar('&j=0')]).toEqual([200, 403])
+})
+
 test('cada cual presenta lo que puede, con los límites de quien lo tiene', async () => {
   const { db, direccion, gestor, persona } = await abrirServidor()
   const ana = await persona('ana', 'equipo')

@@ -4,7 +4,7 @@ import { Server } from 'socket.io'
 import type { IdPlan } from '#shared/cuentas'
 import { vigilarConexiones } from './aforo/conexiones'
 import { Espacio } from './aforo/espacio'
-import { rechazarEnredos, recibirJuntos, UnoPorVuelta } from './aforo/mensajes'
+import { esJsonp, rechazarEnredos, recibirJuntos, UnoPorVuelta } from './aforo/mensajes'
 import { quienPide, reconocer } from './aforo/quien'
 import { turnos } from './aforo/turnos'
 import { crearApi } from './api/api'
@@ -54,7 +54,9 @@ export function crearServidorTiempoReal({ httpServer, puerto, rutaDb, sinAuth, p
     allowRequest: (req, admitir) => {
       const { headers, socket } = req
       const vale =
-        hostPermitido(headers.host, socket.localPort, headers) && origenPermitido(headers.origin, headers)
+        hostPermitido(headers.host, socket.localPort, headers) &&
+        origenPermitido(headers.origin, headers) &&
+        !esJsonp(req)
       reconocer(req, auth)
       turnos.visitar(quienPide(req), () => admitir(null, vale))
     },

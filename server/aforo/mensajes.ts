@@ -101,6 +101,10 @@ export function recibirJuntos(limite: number): Atender {
   }
 }
 
+/** Sus mensajes llegan disfrazados de formulario, donde no se cuentan; ninguna de nuestras páginas habla así. */
+export const esJsonp = (peticion: IncomingMessage & { _query?: Record<string, string> }): boolean =>
+  peticion._query?.j !== undefined
+
 export function limitarMensajes(peticion: IncomingMessage) {
   let mensajes = 0
   peticion.on('data', (trozo: Buffer) => {
