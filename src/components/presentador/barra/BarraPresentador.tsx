@@ -36,8 +36,8 @@ interface Props {
   panel: PanelBarra | null
   onPanel: (panel: PanelBarra | null) => void
   asomada: boolean
-  /** Mientras se mueve lo que se ve, el paso siguiente solo lo acaba. */
-  momento: { gastar: () => boolean }
+  /** Mientras se mueve lo que se ve, el paso siguiente solo lo acaba: dice si se ha gastado en eso. */
+  gastar: () => boolean
 }
 
 /**
@@ -53,13 +53,13 @@ export function BarraPresentador({
   panel,
   onPanel,
   asomada,
-  momento,
+  gastar,
 }: Props) {
   const { fase, modo, diapositiva: d, presentacion } = vista
   const [completa, alternarCompleta] = usePantallaCompleta()
 
   const { siguiente: paso, anterior, revelar } = useMandos(vista, enviar, onPanel)
-  const siguiente = paso && { ...paso, dar: (clic?: MouseEvent) => momento.gastar() || paso.dar(clic) }
+  const siguiente = paso && { ...paso, dar: (clic?: MouseEvent) => gastar() || paso.dar(clic) }
   const alternarSonido = () => onPreferencias('silencio', !preferencias.silencio)
   const terminar = fase === 'cerrada' ? undefined : () => onPanel('terminar')
   const pendientes = colaDeVista(vista).length

@@ -6,15 +6,13 @@ import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Fallo } from '../Resultado'
-import type { AccionesCarpetas } from './carpetas'
+import type { AccionesCarpetas, DatosCarpetas } from './carpetas'
 import { CamposCarpeta, useCamposCarpeta } from './FormularioCarpeta'
 import { IconoCarpeta } from './IconoCarpeta'
 
 interface PropsContenido {
   presentacion: ResumenPresentacion
-  carpetas: Carpeta[]
-  /** La carpeta en la que está. */
-  actual?: string
+  datos?: DatosCarpetas
   acciones: AccionesCarpetas
   onCerrar: () => void
   onAviso: (aviso: string) => void
@@ -30,8 +28,11 @@ export const DialogoMoverCarpeta = ({ presentacion, ...resto }: Props) => (
   </Dialogo>
 )
 
-function Contenido({ presentacion, carpetas, actual, acciones, onCerrar, onAviso }: PropsContenido) {
+function Contenido({ presentacion, datos, acciones, onCerrar, onAviso }: PropsContenido) {
   const { id, titulo } = presentacion
+  const { carpetas = [], ubicacion = {} } = datos ?? {}
+  /** La carpeta en la que está. */
+  const actual = ubicacion[id]
   const { campos, error, ocupado, intentar } = useCamposCarpeta()
   const [creando, setCreando] = useState(carpetas.length === 0)
 

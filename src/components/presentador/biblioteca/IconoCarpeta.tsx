@@ -1,8 +1,6 @@
-import { ChevronRight, Folder, FolderOpen } from 'lucide-react'
-import type { Carpeta, ColorCarpeta } from '#shared/carpetas'
+import { Folder, FolderOpen } from 'lucide-react'
+import type { ColorCarpeta } from '#shared/carpetas'
 import { CLASES_FONDO } from '@/components/ui/paleta'
-import { Enlace } from '../Enlace'
-import { rutaCarpeta } from './carpetas'
 
 interface Props {
   color: ColorCarpeta | null
@@ -20,25 +18,3 @@ export function IconoCarpeta({ color, abierta, pequena }: Props) {
     </span>
   )
 }
-
-export const MigasCarpeta = ({ carpeta }: { carpeta: Carpeta }) => (
-  <nav aria-label="Estás en" className="mb-1">
-    <ol className="flex flex-wrap items-center gap-1.5 font-medium text-sm">
-      <li>
-        <Enlace
-          href={rutaCarpeta()}
-          className="inline-flex min-h-11 items-center text-primario hover:underline"
-        >
-          Mis presentaciones
-        </Enlace>
-      </li>
-      <li aria-hidden="true">
-        <ChevronRight className="size-4 text-tinta-suave" />
-      </li>
-      <li aria-current="page" className="flex min-w-0 items-center gap-1.5 wrap-anywhere">
-        <IconoCarpeta color={carpeta.color} abierta pequena />
-        {carpeta.nombre}
-      </li>
-    </ol>
-  </nav>
-)

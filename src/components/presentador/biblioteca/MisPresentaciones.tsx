@@ -22,10 +22,9 @@ import { importarArchivo } from '../navegacion/importar'
 import { rutaCarpeta, useCarpetas } from './carpetas'
 import { DialogoMoverCarpeta } from './DialogoMoverCarpeta'
 import { useBiblioteca, useSesionesPorPresentacion } from './datos'
-import { MigasCarpeta } from './IconoCarpeta'
 import { ListaPresentaciones } from './ListaPresentaciones'
 import { PanelCarpetas } from './PanelCarpetas'
-import { Avisos, UsoPresentaciones, VacioPresentaciones } from './piezas'
+import { Avisos, MigasCarpeta, UsoPresentaciones, VacioPresentaciones } from './piezas'
 import { contarPorCarpeta, type Pestana, seleccionar } from './seleccion'
 
 /** La biblioteca: todo lo que se puede presentar, sus carpetas y los resultados de una búsqueda. */
@@ -196,8 +195,7 @@ export function MisPresentaciones() {
       {cuerpo()}
       <DialogoMoverCarpeta
         presentacion={porMover}
-        carpetas={datos?.carpetas ?? []}
-        actual={porMover ? datos?.ubicacion[porMover.id] : undefined}
+        datos={datos}
         acciones={acciones}
         onCerrar={() => setPorMover(null)}
         onAviso={setAviso}

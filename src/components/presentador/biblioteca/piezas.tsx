@@ -1,11 +1,14 @@
 /** Lo que «Mis presentaciones» y el inicio enseñan alrededor de la lista. */
-import { Play, Plus } from 'lucide-react'
+import { ChevronRight, Play, Plus } from 'lucide-react'
+import type { Carpeta } from '#shared/carpetas'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import { Aviso } from '@/components/ui/Aviso'
 import { BOTON_PRINCIPAL, BOTON_SECUNDARIO, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { useMarco } from '../marco'
+import { rutaCarpeta } from './carpetas'
 import { useProbarDemo } from './datos'
+import { IconoCarpeta } from './IconoCarpeta'
 
 interface PropsUso {
   usadas: number
@@ -88,4 +91,26 @@ export const Avisos = ({ error, aviso, onError, onAviso }: PropsAvisos) => (
     <Aviso texto={error} cuidado onCerrar={() => onError(null)} />
     <Aviso texto={error ? null : aviso} onCerrar={() => onAviso(null)} />
   </>
+)
+
+export const MigasCarpeta = ({ carpeta }: { carpeta: Carpeta }) => (
+  <nav aria-label="Estás en" className="mb-1">
+    <ol className="flex flex-wrap items-center gap-1.5 font-medium text-sm">
+      <li>
+        <Enlace
+          href={rutaCarpeta()}
+          className="inline-flex min-h-11 items-center text-primario hover:underline"
+        >
+          Mis presentaciones
+        </Enlace>
+      </li>
+      <li aria-hidden="true">
+        <ChevronRight className="size-4 text-tinta-suave" />
+      </li>
+      <li aria-current="page" className="flex min-w-0 items-center gap-1.5 wrap-anywhere">
+        <IconoCarpeta color={carpeta.color} abierta pequena />
+        {carpeta.nombre}
+      </li>
+    </ol>
+  </nav>
 )

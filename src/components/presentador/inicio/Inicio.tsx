@@ -135,8 +135,7 @@ export function Inicio() {
       </p>
       <DialogoMoverCarpeta
         presentacion={porMover}
-        carpetas={datos?.carpetas ?? []}
-        actual={porMover ? datos?.ubicacion[porMover.id] : undefined}
+        datos={datos}
         acciones={carpetas}
         onCerrar={() => setPorMover(null)}
         onAviso={setAviso}

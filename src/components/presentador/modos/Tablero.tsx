@@ -22,7 +22,7 @@ interface Props {
 /** El marco de todos los juegos: a la izquierda su nombre, a la derecha cómo va y el tablero a todo lo ancho. */
 export function Tablero({ modo, frase, children }: Props) {
   return (
-    <section className="tablero con-pegatinas" data-modo={modo} style={COLOR_TERCERO}>
+    <section className="tablero hasta-el-borde con-pegatinas" data-modo={modo} style={COLOR_TERCERO}>
       <header>
         <h1 className="titulo-proyectado">
           <span className="sr-only">Marcador: </span>

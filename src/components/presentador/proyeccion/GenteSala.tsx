@@ -122,7 +122,10 @@ export function EquiposSala({ equipos, personas }: PropsEquipos) {
   const comun = medidas && tamanoComun(grupos, medidas, posibles.flat())
   const tamanos = EN_LA_ORILLA.find(([t]) => t === comun) ?? (EN_LA_ORILLA[0] as Tamano[])
   return (
-    <div className="sala-equipos" style={{ '--aire': `${aire}cqw`, gap: `${entre}cqw` } as CSSProperties}>
+    <div
+      className="sala-equipos hasta-el-borde"
+      style={{ '--aire': `${aire}cqw`, gap: `${entre}cqw` } as CSSProperties}
+    >
       {equipos.map((e, i) => (
         <Orilla
           key={e.id}

@@ -29,7 +29,7 @@ export function PantallaCierre({ vista }: { vista: VistaPresentador }) {
   const conHistorial = estado === 'dentro' || estado === 'sin_cuentas'
   return (
     <Lienzo vista={vista}>
-      <div className="cierre con-pegatinas">
+      <div className="cierre hasta-el-borde con-pegatinas">
         <header>
           <p>{presentacion.titulo}</p>
           {!ensayo && (

@@ -40,7 +40,7 @@ export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
   }
   return (
     <Lienzo vista={vista}>
-      <div className="podio" style={COLOR_TERCERO}>
+      <div className="podio hasta-el-borde" style={COLOR_TERCERO}>
         {ambiente === 'fiesta' && <Luces mejores={mejores} />}
         <header>
           <h1 className="titulo-proyectado">Podio</h1>

@@ -141,7 +141,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
             panel={panel}
             onPanel={setPanel}
             asomada={asomada}
-            momento={momento}
+            gastar={momento.gastar}
           />
         </main>
       </ContextoAnimacion>

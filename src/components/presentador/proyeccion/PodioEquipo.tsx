@@ -38,7 +38,7 @@ export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo
   return (
     <Lienzo vista={vista}>
       <section
-        className="podio-equipo con-pegatinas"
+        className="podio-equipo hasta-el-borde con-pegatinas"
         style={{ '--ficha': fondoEquipo(equipo) } as CSSProperties}
       >
         <div className="pared" aria-hidden="true">

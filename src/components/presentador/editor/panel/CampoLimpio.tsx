@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react'
-import { CampoTexto } from './piezas'
+import { CampoAncho } from './piezas'
 
-interface Props extends ComponentProps<typeof CampoTexto> {
+interface Props extends ComponentProps<typeof CampoAncho> {
   limpiar: (texto: string) => string
 }
 
@@ -12,7 +12,7 @@ interface Props extends ComponentProps<typeof CampoTexto> {
 export function CampoLimpio({ valor, limpiar, onCambio, ...p }: Props) {
   const [escrito, escribir] = useState(valor)
   return (
-    <CampoTexto
+    <CampoAncho
       {...p}
       valor={limpiar(escrito) === valor ? escrito : valor}
       onCambio={texto => {

@@ -4,7 +4,7 @@ import { MAX_LETRAS, RANGOS } from '#shared/limites'
 import { Interruptor } from '../../Interruptor'
 import { LugarPista } from './LugarPista'
 import { nuevaPregunta, PreguntaPista } from './PreguntaPista'
-import { CampoTexto, FilaLista, FilaNumero } from './piezas'
+import { CampoAncho, FilaLista, FilaNumero } from './piezas'
 
 interface Props {
   p: Pista
@@ -18,13 +18,13 @@ export function CamposPista({ p, cambiar, trampa, onTrampa }: Props) {
   const [pregunta, setPregunta] = useState(p.pregunta)
   return (
     <>
-      <CampoTexto
+      <CampoAncho
         etiqueta="Nombre"
         valor={p.nombre}
         maxLength={MAX_LETRAS.nombrePista}
         onCambio={nombre => cambiar({ nombre })}
       />
-      <CampoTexto
+      <CampoAncho
         etiqueta="Qué se lee al encontrarla"
         valor={p.texto}
         maxLength={MAX_LETRAS.textoPista}
@@ -54,7 +54,7 @@ export function CamposPista({ p, cambiar, trampa, onTrampa }: Props) {
         ]}
       />
       {p.caza && (
-        <CampoTexto
+        <CampoAncho
           etiqueta="Qué hay que fotografiar"
           valor={p.retoFoto ?? ''}
           maxLength={MAX_LETRAS.reto}

@@ -5,7 +5,7 @@ import { MAX_LETRAS, MAX_OPCIONES_PISTA } from '#shared/limites'
 import { nuevoId } from '@/components/comun/diapos'
 import { useListaEditable } from '@/components/escenario/edicion/edicion'
 import { CLASE_CAMPO } from '@/components/ui/Campos'
-import { BOTON_PANEL, CampoTexto } from './piezas'
+import { BOTON_PANEL, CampoAncho } from './piezas'
 
 const MIN_OPCIONES = 2
 const nuevaOpcion = () => ({ id: nuevoId('o'), texto: '' })
@@ -33,7 +33,7 @@ export function PreguntaPista({ pregunta, onCambio }: Props) {
   )
   return (
     <>
-      <CampoTexto
+      <CampoAncho
         etiqueta="Pregunta"
         valor={enunciado}
         maxLength={MAX_LETRAS.enunciadoPista}

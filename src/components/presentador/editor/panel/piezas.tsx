@@ -145,7 +145,7 @@ interface PropsTexto {
 }
 
 /** Para lo que puede ser largo: ocupa todo el ancho. */
-export function CampoTexto({ etiqueta, ayuda, valor, onCambio, filas, ...p }: PropsTexto) {
+export function CampoAncho({ etiqueta, ayuda, valor, onCambio, filas, ...p }: PropsTexto) {
   const tecleado = useTecleado(valor, onCambio)
   return (
     <div className="py-1.5">

@@ -10,7 +10,7 @@ import { CamposEscribe } from './Escribe'
 import { CamposMuro } from './Muro'
 import { CamposPin } from './Pin'
 import { CamposPizarra } from './Pizarra'
-import { CampoTexto, FilaCuantos, FilaLista, FilaNumero, FilaSegmentos, FilaTexto } from './piezas'
+import { CampoAncho, FilaCuantos, FilaLista, FilaNumero, FilaSegmentos, FilaTexto } from './piezas'
 
 const NOMBRES_DISENO: Record<(typeof DISENOS)[number], string> = {
   texto: 'Texto',
@@ -129,7 +129,7 @@ export const CAMPOS_TIPO: { [T in TipoDiapositiva]: ComponentType<PropsCampos<T>
   ),
   pizarra: CamposPizarra,
   dibujo: ({ d, cambiar }) => (
-    <CampoTexto
+    <CampoAncho
       etiqueta="Qué hay que dibujar"
       valor={d.consigna}
       maxLength={MAX_LETRAS.consigna}
@@ -139,7 +139,7 @@ export const CAMPOS_TIPO: { [T in TipoDiapositiva]: ComponentType<PropsCampos<T>
   ),
   foto: ({ d, cambiar }) => (
     <>
-      <CampoTexto
+      <CampoAncho
         etiqueta="Qué hay que fotografiar"
         valor={d.reto}
         maxLength={MAX_LETRAS.reto}
@@ -176,13 +176,13 @@ export const CAMPOS_TIPO: { [T in TipoDiapositiva]: ComponentType<PropsCampos<T>
       {d.diseno === 'unirse' ? (
         // Su lienzo lo llenan el código y la dirección de la sala.
         <>
-          <CampoTexto
+          <CampoAncho
             etiqueta="Título"
             valor={d.titulo}
             maxLength={MAX_LETRAS.titulo}
             onCambio={titulo => cambiar({ titulo })}
           />
-          <CampoTexto
+          <CampoAncho
             etiqueta="Texto de apoyo"
             valor={d.subtitulo ?? ''}
             maxLength={MAX_LETRAS.subtitulo}
@@ -190,7 +190,7 @@ export const CAMPOS_TIPO: { [T in TipoDiapositiva]: ComponentType<PropsCampos<T>
           />
         </>
       ) : (
-        <CampoTexto
+        <CampoAncho
           etiqueta="Texto"
           ayuda="Cada línea es un párrafo; las que empiezan por «- », una lista."
           valor={d.cuerpo}
