@@ -9,8 +9,6 @@ import { useMarco } from './marco'
 export const BOTON_PRINCIPAL = claseBoton('primario', 'sm')
 export const BOTON_SECUNDARIO = claseBoton('secundario', 'sm')
 export const CONTENEDOR_PAGINA = 'mx-auto w-full max-w-300 px-5 md:px-8 lg:px-10'
-/** La lleva cada icono de adorno dentro de un botón con texto: hay quien prefiere los botones sin ellos. */
-export const ICONO_BOTON = 'icono-boton'
 
 interface PropsCabecera {
   titulo: ReactNode
@@ -65,7 +63,7 @@ export function BotonNueva() {
       onClick={abrirNueva}
       className={`${BOTON_PRINCIPAL} max-sm:order-1! max-sm:grow-0!`}
     >
-      <Plus className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" />
+      <Plus className="icono-boton size-4.5" strokeWidth={2.5} aria-hidden="true" />
       <span>
         Nueva<span className="max-[400px]:hidden"> presentación</span>
       </span>

@@ -1,7 +1,6 @@
 import { Ellipsis, type LucideIcon } from 'lucide-react'
 import { type KeyboardEvent, type ReactNode, useId, useLayoutEffect, useRef } from 'react'
 import { useDesplegable } from '@/components/ui/useDesplegable'
-import { ICONO_BOTON } from './CabeceraSeccion'
 
 export interface Accion {
   /** También la distingue de las demás. */
@@ -105,7 +104,7 @@ export function MenuAcciones({ titulo, acciones, boton: otro }: Props) {
               onMouseEnter={e => e.currentTarget.focus({ preventScroll: true })}
               className={`flex min-h-10 w-full items-center gap-3 rounded-lg px-3 text-left font-medium outline-offset-[-2px] focus:bg-limon focus:outline-2 focus:outline-tinta ${a.peligro ? 'text-error' : ''}`}
             >
-              <a.icono className={`size-4.5 shrink-0 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />
+              <a.icono className="icono-boton size-4.5 shrink-0" strokeWidth={2} aria-hidden="true" />
               {a.texto}
             </button>
           ))}

@@ -4,7 +4,6 @@ import type { Carpeta } from '#shared/carpetas'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
-import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Fallo } from '../Resultado'
 import type { AccionesCarpetas, DatosCarpetas } from './carpetas'
 import { CamposCarpeta, useCamposCarpeta } from './FormularioCarpeta'
@@ -104,7 +103,7 @@ function Contenido({ presentacion, datos, acciones, onCerrar, onAviso }: PropsCo
           onClick={() => setCreando(true)}
           className="inline-flex min-h-11 items-center gap-2 self-start font-display font-semibold text-primario hover:underline"
         >
-          <FolderPlus className={`size-5 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />
+          <FolderPlus className="icono-boton size-5" strokeWidth={2} aria-hidden="true" />
           Nueva carpeta
         </button>
       )}

@@ -3,7 +3,6 @@ import { type DragEvent, useState } from 'react'
 import type { Carpeta, ColorCarpeta } from '#shared/carpetas'
 import { contar } from '@/components/resultados/cifras'
 import { Confirmar } from '@/components/ui/Confirmar'
-import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { type Accion, MenuAcciones } from '../MenuAcciones'
 import { alEnfocarEnTira } from '../tira'
@@ -92,7 +91,7 @@ export function PanelCarpetas({ carpetas, cuentas, acciones, onAviso, onError }:
             {...abrirNueva}
             className="inline-flex min-h-11 items-center gap-2 font-display font-semibold text-primario hover:underline"
           >
-            <FolderPlus className={`size-5 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />
+            <FolderPlus className="icono-boton size-5" strokeWidth={2} aria-hidden="true" />
             Nueva carpeta
           </button>
         )}
@@ -115,7 +114,7 @@ export function PanelCarpetas({ carpetas, cuentas, acciones, onAviso, onError }:
           className="flex w-full items-center gap-3 rounded-tarjeta border border-borde border-dashed px-4 py-3 text-left hover:bg-papel"
         >
           <FolderPlus
-            className={`size-6 shrink-0 text-primario ${ICONO_BOTON}`}
+            className="icono-boton size-6 shrink-0 text-primario"
             strokeWidth={2}
             aria-hidden="true"
           />

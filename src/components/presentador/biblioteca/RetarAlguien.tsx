@@ -17,7 +17,7 @@ import { contar } from '@/components/resultados/cifras'
 import { Boton } from '@/components/ui/Boton'
 import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
-import { BOTON_SECUNDARIO, ICONO_BOTON } from '../CabeceraSeccion'
+import { BOTON_SECUNDARIO } from '../CabeceraSeccion'
 import { Fallo } from '../Resultado'
 import { useEnvio } from '../useEnvio'
 
@@ -161,18 +161,18 @@ function RetoListo({ reto, enlace }: { reto: RetoCreado; enlace: string | null }
       />
       <div className="flex flex-wrap justify-end gap-2.5 max-sm:*:grow">
         <a href={ruta} target="_blank" rel="noreferrer" className={BOTON_SECUNDARIO}>
-          <Play className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+          <Play className="icono-boton size-4.5" aria-hidden="true" />
           Jugar yo
           <span className="sr-only"> (se abre en otra pestaña)</span>
         </a>
         {sabeCompartir() && (
           <Boton type="button" variante="secundario" tamano="sm" disabled={!enlace} onClick={alCompartir}>
-            <Share2 className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+            <Share2 className="icono-boton size-4.5" aria-hidden="true" />
             Compartir
           </Boton>
         )}
         <Boton type="button" tamano="sm" autoFocus disabled={!enlace} onClick={alCopiar}>
-          <IconoCopiar className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+          <IconoCopiar className="icono-boton size-4.5" aria-hidden="true" />
           {copiado ? 'Enlace copiado' : 'Copiar enlace'}
         </Boton>
       </div>

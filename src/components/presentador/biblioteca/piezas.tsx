@@ -3,7 +3,7 @@ import { ChevronRight, Play, Plus } from 'lucide-react'
 import type { Carpeta } from '#shared/carpetas'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import { Aviso } from '@/components/ui/Aviso'
-import { BOTON_PRINCIPAL, BOTON_SECUNDARIO, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
+import { BOTON_PRINCIPAL, BOTON_SECUNDARIO, EstadoVacio } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { useMarco } from '../marco'
 import { rutaCarpeta } from './carpetas'
@@ -55,7 +55,7 @@ export function BotonDemo({ onError, className = BOTON_SECUNDARIO }: PropsDemo) 
       onClick={probar}
       className={className}
     >
-      <Play className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
+      <Play className="icono-boton size-4.5" strokeWidth={2.25} aria-hidden="true" />
       {cargando ? 'Abriendo…' : 'Probar demo'}
     </button>
   )
@@ -70,7 +70,7 @@ export function VacioPresentaciones({ onError }: { onError: (mensaje: string) =>
       acciones={
         <>
           <button type="button" aria-haspopup="dialog" onClick={abrirNueva} className={BOTON_PRINCIPAL}>
-            <Plus className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" />
+            <Plus className="icono-boton size-4.5" strokeWidth={2.5} aria-hidden="true" />
             Nueva presentación
           </button>
           <BotonDemo onError={onError} />

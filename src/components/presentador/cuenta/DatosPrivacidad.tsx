@@ -5,7 +5,6 @@ import { apiPresentador } from '@/components/comun/api-presentador'
 import { useCuenta } from '@/components/comun/cuenta'
 import { descargarJson } from '@/components/comun/descargar'
 import { Boton } from '@/components/ui/Boton'
-import { ICONO_BOTON } from '../CabeceraSeccion'
 import { hoyLocal } from '../fechas'
 import { Resultado } from '../Resultado'
 import { useEnvio } from '../useEnvio'
@@ -50,7 +49,7 @@ export function DatosPrivacidad() {
         texto="Descarga un archivo JSON con tu cuenta y todas tus presentaciones. Sirve para guardarlo o llevarlo a otro Velmot."
       >
         <Boton type="button" variante="secundario" tamano="sm" cargando={enviando} onClick={exportar}>
-          <Download className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
+          <Download className="icono-boton size-4.5" strokeWidth={2.25} aria-hidden="true" />
           Exportar mis datos
         </Boton>
         <Resultado {...final} />

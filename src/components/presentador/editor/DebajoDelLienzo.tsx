@@ -3,7 +3,6 @@ import { type ReactNode, useId } from 'react'
 import type { Diapositiva } from '#shared/diapositivas'
 import { CLASE_CAMPO } from '@/components/ui/Campos'
 import { useTecleado } from '@/components/ui/useTecleado'
-import { ICONO_BOTON } from '../CabeceraSeccion'
 import { faltaDe } from '../faltas'
 
 interface PropsPaso {
@@ -50,7 +49,7 @@ export function PasoDiapositiva({ diapositivas, actual, onElegir, onVistaPrevia,
           onClick={onVistaPrevia}
           className="-mr-2 flex min-h-11 items-center gap-2 rounded-full px-3 font-display font-semibold text-base hover:bg-tinta/5 max-sm:px-2"
         >
-          <Eye className={`size-4.5 max-sm:hidden ${ICONO_BOTON}`} aria-hidden="true" />
+          <Eye className="icono-boton size-4.5 max-sm:hidden" aria-hidden="true" />
           Vista previa
         </button>
         <span className="min-[75rem]:hidden">{menu}</span>

@@ -5,7 +5,6 @@ import { MAX_DIAPOSITIVAS } from '#shared/presentaciones'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { GRUPOS_TIPOS, IconoTipo } from '@/components/ui/IconoTipo'
 import { useDesplegable } from '@/components/ui/useDesplegable'
-import { ICONO_BOTON } from '../CabeceraSeccion'
 
 interface Props {
   /** El tipo que repite el botón grande. */
@@ -58,7 +57,7 @@ export function MenuAnadir({ siguiente, llena, onTipo, onRapido }: Props) {
           title={`Nueva pregunta · ${TIPOS_DIAPOSITIVA[siguiente].nombre}`}
           className={`${MITAD} grow gap-2 rounded-l-full pl-3 pr-2 max-xl:lg:rounded-none max-xl:lg:rounded-t-xl max-xl:lg:px-0`}
         >
-          <Plus className={`size-5 shrink-0 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" />
+          <Plus className="icono-boton size-5 shrink-0" strokeWidth={2.5} aria-hidden="true" />
           <span className="whitespace-nowrap max-xl:lg:sr-only">Nueva pregunta</span>
         </button>
         <button
@@ -91,7 +90,7 @@ export function MenuAnadir({ siguiente, llena, onTipo, onRapido }: Props) {
             onClick={() => elegir(onRapido)}
             className="flex min-h-11 items-center gap-2.5 rounded-xl px-3 text-left font-display font-semibold text-primario hover:bg-limon focus-visible:bg-limon"
           >
-            <Zap className={`size-5 shrink-0 ${ICONO_BOTON}`} aria-hidden="true" />
+            <Zap className="icono-boton size-5 shrink-0" aria-hidden="true" />
             Crear rápido: pega varias preguntas de golpe
           </button>
           {GRUPOS_TIPOS.map(g => (

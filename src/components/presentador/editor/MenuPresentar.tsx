@@ -9,7 +9,6 @@ import {
   TEXTO_SALA_ATRASADA,
 } from '@/components/comun/lanzar'
 import { claseBoton } from '@/components/ui/Boton'
-import { ICONO_BOTON } from '../CabeceraSeccion'
 import { MenuAcciones } from '../MenuAcciones'
 import { salaAtrasada } from '../sala/credenciales'
 import { relevo } from '../sala/relevo'
@@ -55,7 +54,7 @@ export function MenuPresentar({ presentacion, onIr: ir, onCompartir, onPlantilla
           }
           className={`${claseBoton('primario', 'sm')} rounded-r-none! pr-4! max-sm:px-3!`}
         >
-          <Play className={`size-3.5 fill-current max-sm:hidden ${ICONO_BOTON}`} aria-hidden="true" />
+          <Play className="icono-boton size-3.5 fill-current max-sm:hidden" aria-hidden="true" />
           Presentar
         </button>
         <MenuAcciones

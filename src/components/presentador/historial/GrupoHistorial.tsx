@@ -8,7 +8,7 @@ import { VerMas } from '@/components/resultados/VerMas'
 import { IconoPresentacion, logoPresentacion, tipoPortada } from '@/components/ui/IconoPresentacion'
 import { useMedio } from '@/components/ui/medio'
 import { FILAS_AL_LLEGAR, usePorPartes } from '@/components/ui/usePorPartes'
-import { BOTON_SECUNDARIO, ICONO_BOTON } from '../CabeceraSeccion'
+import { BOTON_SECUNDARIO } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { fechaCorta } from '../fechas'
 import type { GrupoPresentacion, Lanzamiento } from './agrupar'
@@ -69,7 +69,7 @@ export const GrupoHistorial = memo(function GrupoHistorial(props: Props) {
             aria-label={`Lanzar de nuevo ${titulo}: sesión nueva desde cero`}
             className={BOTON_SECUNDARIO}
           >
-            <Rocket className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
+            <Rocket className="icono-boton size-4.5" strokeWidth={2.25} aria-hidden="true" />
             Lanzar de nuevo
           </Enlace>
         )}
@@ -197,7 +197,7 @@ const AccionesLanzamiento = ({ l, nombre, onBorrar }: Pick<Fila & Props, 'l' | '
       aria-label={`Descargar los resultados en CSV de ${nombre}`}
       className="inline-flex min-h-11 items-center gap-1.5 px-3 font-medium text-primario hover:underline"
     >
-      <Download className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+      <Download className="icono-boton size-4.5" aria-hidden="true" />
       CSV
     </a>
     <button

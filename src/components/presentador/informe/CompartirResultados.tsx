@@ -8,7 +8,6 @@ import { useCopiar } from '@/components/comun/useCopiar'
 import { Boton } from '@/components/ui/Boton'
 import { CLASE_CAMPO } from '@/components/ui/Campos'
 import { Confirmar } from '@/components/ui/Confirmar'
-import { ICONO_BOTON } from '../CabeceraSeccion'
 import { useEnvio } from '../useEnvio'
 
 /** Publicar los resultados sin nombres, copiar su enlace y retirarlo. */
@@ -70,7 +69,7 @@ export function CompartirResultados({ sesionId }: { sesionId: string }) {
           cargando={enviando}
           onClick={() => pedir('POST')}
         >
-          <Share2 className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+          <Share2 className="icono-boton size-4.5" aria-hidden="true" />
           Publicar resultados
         </Boton>
       )}
@@ -116,7 +115,7 @@ function Publicados({ url, enfocar, ocupado, alRetirar }: PropsPublicados) {
         onClick={() => copiar(url)}
         className="max-sm:grow"
       >
-        <Icono className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+        <Icono className="icono-boton size-4.5" aria-hidden="true" />
         {copiado ? 'Enlace copiado' : 'Copiar enlace'}
       </Boton>
       <Boton type="button" variante="fantasma" tamano="sm" cargando={ocupado} onClick={alRetirar}>

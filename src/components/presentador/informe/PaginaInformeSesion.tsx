@@ -11,7 +11,6 @@ import {
   CabeceraSeccion,
   CONTENEDOR_PAGINA,
   EstadoVacio,
-  ICONO_BOTON,
 } from '../CabeceraSeccion'
 import { Enlace, Volver } from '../Enlace'
 import { duracion, fechaHora, textoPorcentaje } from '../historial/formatos'
@@ -118,11 +117,11 @@ function Cabecera({ informe }: { informe: InformeSesion }) {
           accion={
             <div className="flex flex-wrap gap-2.5 max-sm:w-full max-sm:*:grow">
               <a href={`/api${rutaInforme(sesionId)}/csv`} download className={BOTON_SECUNDARIO}>
-                <Download className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
+                <Download className="icono-boton size-4.5" strokeWidth={2.25} aria-hidden="true" />
                 Descargar CSV
               </a>
               <button type="button" onClick={() => window.print()} className={BOTON_PRINCIPAL}>
-                <Printer className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
+                <Printer className="icono-boton size-4.5" strokeWidth={2.25} aria-hidden="true" />
                 Guardar como PDF
               </button>
             </div>

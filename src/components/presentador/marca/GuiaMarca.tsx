@@ -8,13 +8,7 @@ import { Logo } from '@/components/ui/Logo'
 import { type ExpresionMascota, Mascota } from '@/components/ui/Mascota'
 import { FICHAS } from '@/components/ui/paleta'
 import { Simbolo } from '@/components/ui/Simbolo'
-import {
-  BOTON_PRINCIPAL,
-  BOTON_SECUNDARIO,
-  CabeceraSeccion,
-  CONTENEDOR_PAGINA,
-  ICONO_BOTON,
-} from '../CabeceraSeccion'
+import { BOTON_PRINCIPAL, BOTON_SECUNDARIO, CabeceraSeccion, CONTENEDOR_PAGINA } from '../CabeceraSeccion'
 
 const GESTOS: [ExpresionMascota, nombre: string, uso: string][] = [
   ['feliz', 'Flota', 'Bienvenida y esperas tranquilas'],
@@ -159,18 +153,18 @@ export const GuiaMarca = () => (
         <div className={`${REJILLA} xl:grid-cols-3`}>
           <Ejemplo regla="Principal: texto + icono">
             <span className={BOTON_PRINCIPAL}>
-              <Plus className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.5} />
+              <Plus className="icono-boton size-4.5" strokeWidth={2.5} />
               Nueva presentación
             </span>
             <span className={BOTON_PRINCIPAL}>
-              <Play className={`size-4 ${ICONO_BOTON}`} fill="currentColor" />
+              <Play className="icono-boton size-4" fill="currentColor" />
               Presentar
             </span>
           </Ejemplo>
           <Ejemplo regla="Secundario: solo texto (o icono si ayuda, como descargar)">
             <span className={BOTON_SECUNDARIO}>Ver informe</span>
             <span className={BOTON_SECUNDARIO}>
-              <Download className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} />
+              <Download className="icono-boton size-4.5" strokeWidth={2.25} />
               Descargar CSV
             </span>
           </Ejemplo>

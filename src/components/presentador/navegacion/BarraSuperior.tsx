@@ -1,7 +1,7 @@
 import { Menu, Sparkles } from 'lucide-react'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import { useCuenta } from '@/components/comun/cuenta'
-import { CONTENEDOR_PAGINA, ICONO_BOTON } from '../CabeceraSeccion'
+import { CONTENEDOR_PAGINA } from '../CabeceraSeccion'
 import { MenuCuenta } from '../cuenta/MenuCuenta'
 import { Enlace } from '../Enlace'
 import { useMarco } from '../marco'
@@ -57,7 +57,7 @@ function ChipPlan() {
           href={RUTAS_CUENTA.plan}
           className="inline-flex min-h-10 items-center gap-1.5 rounded-full border border-linea bg-papel px-3.5 font-semibold shadow-pop-sm hover:bg-lavanda"
         >
-          <Sparkles className={`size-4 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />
+          <Sparkles className="icono-boton size-4" strokeWidth={2} aria-hidden="true" />
           Mejorar plan
         </Enlace>
       )}

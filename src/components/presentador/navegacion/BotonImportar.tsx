@@ -1,6 +1,5 @@
 import { Upload } from 'lucide-react'
 import { type ChangeEvent, useRef } from 'react'
-import { ICONO_BOTON } from '../CabeceraSeccion'
 
 interface Props {
   importando: boolean
@@ -28,7 +27,7 @@ export function BotonImportar({ importando, disabled = importando, className, on
         onClick={() => selector.current?.click()}
         className={className}
       >
-        <Upload className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.25} aria-hidden="true" />
+        <Upload className="icono-boton size-4.5" strokeWidth={2.25} aria-hidden="true" />
         {importando ? 'Importando…' : 'Importar'}
       </button>
       <input

@@ -1,7 +1,6 @@
 import { Plus } from 'lucide-react'
 import { type FocusEvent, useEffect, useId, useRef } from 'react'
 import { useDesplegable } from '@/components/ui/useDesplegable'
-import { ICONO_BOTON } from '../CabeceraSeccion'
 import { OpcionesNueva } from './OpcionesNueva'
 
 /** El botón que crea: el único lima del panel. */
@@ -10,7 +9,7 @@ export const CLASE_NUEVA = `flex min-h-12 w-full items-center justify-center gap
   active:translate-0.5 active:shadow-none`
 export const RotuloNueva = () => (
   <>
-    <Plus className={`size-5 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" />
+    <Plus className="icono-boton size-5" strokeWidth={2.5} aria-hidden="true" />
     Nueva
   </>
 )

@@ -3,7 +3,6 @@ import { Clock, LayoutTemplate, type LucideIcon, MessageCircle, Trophy, Zap } fr
 import type { Ambiente } from '#shared/temas'
 import { AMBIENTES } from '@/components/comun/controles-ambiente'
 import { Segmentos } from '@/components/ui/Segmentos'
-import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import { useMarco } from '../marco'
 import { Fallo } from '../Resultado'
@@ -111,7 +110,7 @@ export function OpcionesNueva({ onCerrar }: { onCerrar: () => void }) {
       </div>
       <div className="-mx-3 -mb-2 flex flex-wrap border-linea border-t pt-2">
         <Enlace href="/plantillas" onClick={onCerrar} className={OTRA_FORMA}>
-          <LayoutTemplate className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />
+          <LayoutTemplate className="icono-boton size-4.5" strokeWidth={2} aria-hidden="true" />
           Desde plantilla
         </Enlace>
         <BotonImportar
@@ -129,7 +128,7 @@ export function OpcionesNueva({ onCerrar }: { onCerrar: () => void }) {
           }}
           className={OTRA_FORMA}
         >
-          <Zap className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />
+          <Zap className="icono-boton size-4.5" strokeWidth={2} aria-hidden="true" />
           <span>
             Crear rápido{' '}
             <span className="font-normal font-sans text-sm text-tinta-suave">(pega tus preguntas)</span>

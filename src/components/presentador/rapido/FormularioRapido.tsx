@@ -2,7 +2,6 @@ import { Check, ClipboardPaste, FileSpreadsheet, type LucideIcon } from 'lucide-
 import { type ReactNode, useId } from 'react'
 import { Boton } from '@/components/ui/Boton'
 import { CLASE_CAMPO } from '@/components/ui/Campos'
-import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Pestanas } from '../Pestanas'
 import { Fallo } from '../Resultado'
 import { EJEMPLO_CSV, EJEMPLO_TEXTO } from './ejemplos'
@@ -10,7 +9,7 @@ import type { Modo, Traido } from './useTraido'
 
 const rotulo = (Icono: LucideIcon, nombre: string) => (
   <>
-    <Icono className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2} aria-hidden="true" />
+    <Icono className="icono-boton size-4.5" strokeWidth={2} aria-hidden="true" />
     {nombre}
   </>
 )

@@ -4,7 +4,6 @@ import { formatearDinero } from '#shared/moneda'
 import type { DatosPanelVendedor, SolicitudCobro, VistaDatosCobro } from '#shared/ventas'
 import { contar } from '@/components/resultados/cifras'
 import { Boton } from '@/components/ui/Boton'
-import { ICONO_BOTON } from '../CabeceraSeccion'
 import { fechaCorta } from '../fechas'
 import { Resultado } from '../Resultado'
 import { Tabla } from '../Tabla'
@@ -84,7 +83,7 @@ export function CobroComisiones({ datos, editable, recargar }: Props) {
               </Nota>
               {editable && (
                 <Boton type="button" variante="secundario" tamano="sm" onClick={() => setEditando(true)}>
-                  <Pencil className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+                  <Pencil className="icono-boton size-4.5" aria-hidden="true" />
                   Cambiar datos
                 </Boton>
               )}
@@ -110,7 +109,7 @@ export function CobroComisiones({ datos, editable, recargar }: Props) {
                 aria-describedby={impedimento ? id : undefined}
                 onClick={solicitar}
               >
-                <HandCoins className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+                <HandCoins className="icono-boton size-4.5" aria-hidden="true" />
                 Solicitar cobro
               </Boton>
               {impedimento && (

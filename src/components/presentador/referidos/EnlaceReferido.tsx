@@ -5,7 +5,7 @@ import { avisoRed, origenParaOtros } from '@/components/comun/direccion'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { useSvgQR } from '@/components/escenario/CodigoQR'
 import { Boton } from '@/components/ui/Boton'
-import { BOTON_SECUNDARIO, ICONO_BOTON } from '../CabeceraSeccion'
+import { BOTON_SECUNDARIO } from '../CabeceraSeccion'
 import './enlace-referido.css'
 
 /** El enlace es una entrada: lo único que se coge de esta página para dárselo a alguien. */
@@ -35,9 +35,9 @@ export function EnlaceReferido({ enlace, codigo }: { enlace: string; codigo: str
           />
           <Boton type="button" tamano="sm" onClick={() => copiar(entero ?? enlace)}>
             {copiado ? (
-              <Check className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+              <Check className="icono-boton size-4.5" aria-hidden="true" />
             ) : (
-              <Copy className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+              <Copy className="icono-boton size-4.5" aria-hidden="true" />
             )}
             <span>
               {copiado ? 'Copiado' : 'Copiar'}
@@ -59,7 +59,7 @@ export function EnlaceReferido({ enlace, codigo }: { enlace: string; codigo: str
             download={`velmot-qr-${codigo}.svg`}
             className={BOTON_SECUNDARIO}
           >
-            <Download className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+            <Download className="icono-boton size-4.5" aria-hidden="true" />
             Descargar QR
           </a>
         )}

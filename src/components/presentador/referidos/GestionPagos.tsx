@@ -4,7 +4,7 @@ import { useState } from 'react'
 import { formatearDinero, sumarDinero } from '#shared/moneda'
 import type { SolicitudAdmin, SolicitudCobro } from '#shared/ventas'
 import { contar } from '@/components/resultados/cifras'
-import { BOTON_SECUNDARIO, Cargando, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
+import { BOTON_SECUNDARIO, Cargando, EstadoVacio } from '../CabeceraSeccion'
 import { fechaCorta } from '../fechas'
 import { Resultado } from '../Resultado'
 import { Tabla } from '../Tabla'
@@ -38,7 +38,7 @@ export function GestionPagos() {
       accion={
         abiertas.length > 0 && (
           <a href="/api/admin/pagos.csv" download className={BOTON_SECUNDARIO}>
-            <Download className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+            <Download className="icono-boton size-4.5" aria-hidden="true" />
             Exportar pendientes (CSV)
           </a>
         )

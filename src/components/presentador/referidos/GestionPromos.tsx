@@ -6,7 +6,7 @@ import { descripcionPromo, type PromoAdmin, type UsoPromo } from '#shared/promos
 import type { ResumenVendedor } from '#shared/ventas'
 import { porCiento } from '@/components/resultados/cifras'
 import { Dialogo } from '@/components/ui/Dialogo'
-import { BOTON_PRINCIPAL, Cargando, EstadoVacio, ICONO_BOTON } from '../CabeceraSeccion'
+import { BOTON_PRINCIPAL, Cargando, EstadoVacio } from '../CabeceraSeccion'
 import { fechaCorta } from '../fechas'
 import { Avisos } from '../Resultado'
 import { Tabla } from '../Tabla'
@@ -52,7 +52,7 @@ export function GestionPromos() {
       onClick={() => setAbierto('nuevo')}
       className={BOTON_PRINCIPAL}
     >
-      <Plus className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" /> Nuevo código
+      <Plus className="icono-boton size-4.5" strokeWidth={2.5} aria-hidden="true" /> Nuevo código
     </button>
   )
 
@@ -136,14 +136,14 @@ export function GestionPromos() {
                       onClick={() => setAbierto(p)}
                       className="text-primario"
                     >
-                      <Pencil className={`size-4 ${ICONO_BOTON}`} aria-hidden="true" /> Editar
+                      <Pencil className="icono-boton size-4" aria-hidden="true" /> Editar
                       <span className="sr-only"> {p.codigo}</span>
                     </button>
                     <button type="button" disabled={enviando} onClick={() => alternar(p)}>
                       {p.activo ? (
-                        <Pause className={`size-4 ${ICONO_BOTON}`} aria-hidden="true" />
+                        <Pause className="icono-boton size-4" aria-hidden="true" />
                       ) : (
-                        <Play className={`size-4 ${ICONO_BOTON}`} aria-hidden="true" />
+                        <Play className="icono-boton size-4" aria-hidden="true" />
                       )}{' '}
                       {p.activo ? 'Pausar' : 'Reanudar'}
                       <span className="sr-only"> {p.codigo}</span>
@@ -154,7 +154,7 @@ export function GestionPromos() {
                       disabled={p.usos === 0}
                       onClick={() => setUsosDe(p)}
                     >
-                      <Users className={`size-4 ${ICONO_BOTON}`} aria-hidden="true" /> Ver usos
+                      <Users className="icono-boton size-4" aria-hidden="true" /> Ver usos
                       <span className="sr-only"> de {p.codigo}</span>
                     </button>
                   </span>

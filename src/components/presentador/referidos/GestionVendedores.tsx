@@ -3,7 +3,7 @@ import { FlaskConical } from 'lucide-react'
 import { formatearDinero, sumarDinero } from '#shared/moneda'
 import type { ResumenVendedor } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
-import { Cargando, ICONO_BOTON } from '../CabeceraSeccion'
+import { Cargando } from '../CabeceraSeccion'
 import { Avisos } from '../Resultado'
 import { Tabla } from '../Tabla'
 import { useEnvio } from '../useEnvio'
@@ -48,7 +48,7 @@ export function GestionVendedores() {
             )
           }
         >
-          <FlaskConical className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+          <FlaskConical className="icono-boton size-4.5" aria-hidden="true" />
           Simular cobros del mes
         </Boton>
       }

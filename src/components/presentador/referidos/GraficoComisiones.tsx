@@ -4,7 +4,6 @@ import { formatearDinero } from '#shared/moneda'
 import { conMayuscula } from '#shared/textos'
 import type { MesPanel } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
-import { ICONO_BOTON } from '../CabeceraSeccion'
 import { Tabla } from '../Tabla'
 import './grafico-comisiones.css'
 
@@ -28,9 +27,9 @@ export function GraficoComisiones({ meses }: { meses: MesPanel[] }) {
           onClick={() => setEnTabla(!enTabla)}
         >
           {enTabla ? (
-            <ChartColumn className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+            <ChartColumn className="icono-boton size-4.5" aria-hidden="true" />
           ) : (
-            <Table2 className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+            <Table2 className="icono-boton size-4.5" aria-hidden="true" />
           )}
           {enTabla ? 'Ver gráfico' : 'Ver como tabla'}
         </Boton>

@@ -3,7 +3,7 @@ import { HandCoins, Info, type LucideIcon, ReceiptText, TicketPercent, Users } f
 import type { ReactNode } from 'react'
 import { RUTAS_PROMOS } from '#shared/promos'
 import { RUTAS_REFERIDOS, RUTAS_VENTAS } from '#shared/referidos'
-import { AvisoError, CabeceraSeccion, CONTENEDOR_PAGINA, ICONO_BOTON } from '../CabeceraSeccion'
+import { AvisoError, CabeceraSeccion, CONTENEDOR_PAGINA } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
 import '../panel.css'
 import './ventas.css'
@@ -20,7 +20,7 @@ const NavVentas = ({ actual }: { actual: Pestana }) => (
   <nav aria-label="Ventas" className="pestanas ventas-pestanas no-imprimir">
     {Object.entries(PESTANAS).map(([id, [texto, ruta, Icono]]) => (
       <Enlace key={id} href={ruta} aria-current={id === actual ? 'page' : undefined}>
-        <Icono className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" /> {texto}
+        <Icono className="icono-boton size-4.5" aria-hidden="true" /> {texto}
       </Enlace>
     ))}
   </nav>

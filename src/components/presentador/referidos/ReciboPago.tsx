@@ -3,7 +3,6 @@ import { formatearDinero } from '#shared/moneda'
 import type { AvisoPago, SolicitudAdmin } from '#shared/ventas'
 import { contar } from '@/components/resultados/cifras'
 import { Boton } from '@/components/ui/Boton'
-import { ICONO_BOTON } from '../CabeceraSeccion'
 import { fechaCorta } from '../fechas'
 import { Correo } from './Correo'
 import type { Decision } from './DialogoPago'
@@ -53,7 +52,7 @@ export function ReciboPago({ solicitud: s, onDecidir }: Props) {
           aria-haspopup="dialog"
           onClick={() => onDecidir({ que: 'pagar', solicitud: s })}
         >
-          <Check className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" />
+          <Check className="icono-boton size-4.5" strokeWidth={2.5} aria-hidden="true" />
           <span>Marcar como pagada{cual}</span>
         </Boton>
         <Boton
@@ -64,7 +63,7 @@ export function ReciboPago({ solicitud: s, onDecidir }: Props) {
           onClick={() => onDecidir({ que: 'rechazar', solicitud: s })}
           className="text-error"
         >
-          <X className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" />
+          <X className="icono-boton size-4.5" strokeWidth={2.5} aria-hidden="true" />
           <span>Rechazar{cual}</span>
         </Boton>
       </div>

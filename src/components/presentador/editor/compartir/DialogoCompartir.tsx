@@ -4,7 +4,6 @@ import type { Presentacion } from '#shared/presentaciones'
 import { descargarJson, nombreArchivo } from '@/components/comun/descargar'
 import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
-import { ICONO_BOTON } from '../../CabeceraSeccion'
 import { Pestanas } from '../../Pestanas'
 import { Personas } from './Personas'
 
@@ -40,7 +39,7 @@ export function DialogoCompartir({ presentacion, abierto, onCerrar, onPlantilla 
                   tamano="sm"
                   onClick={() => descargarJson(nombreArchivo(presentacion.titulo), presentacion)}
                 >
-                  <Download className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+                  <Download className="icono-boton size-4.5" aria-hidden="true" />
                   Descargar
                 </Boton>
               </section>
@@ -60,7 +59,7 @@ export function DialogoCompartir({ presentacion, abierto, onCerrar, onPlantilla 
                       onPlantilla()
                     }}
                   >
-                    <LayoutTemplate className={`size-4.5 ${ICONO_BOTON}`} aria-hidden="true" />
+                    <LayoutTemplate className="icono-boton size-4.5" aria-hidden="true" />
                     Guardar como plantilla
                   </Boton>
                 </section>

@@ -14,7 +14,6 @@ import {
 } from '@/components/escenario/simulacion/simular'
 import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
-import { ICONO_BOTON } from '../../CabeceraSeccion'
 
 const MAX_VOTOS = 500
 const LOTE = 10
@@ -62,7 +61,7 @@ function Contenido({ diapositiva: d, marca, ambiente }: Omit<Props, 'abierta' | 
         {admiteSimulacion(d) && (
           <div className="flex flex-wrap items-center gap-2.5">
             <Boton type="button" tamano="sm" disabled={n >= MAX_VOTOS} onClick={() => sumar(n ? 1 : LOTE)}>
-              <Plus className={`size-4.5 ${ICONO_BOTON}`} strokeWidth={2.5} aria-hidden="true" />
+              <Plus className="icono-boton size-4.5" strokeWidth={2.5} aria-hidden="true" />
               Simular voto
             </Boton>
             {n > 0 && (
