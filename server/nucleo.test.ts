@@ -41,6 +41,14 @@ test('sin WebSocket se entra, pero no con mensajes disfrazados, que no se pueden
   expect([await entrar(''), await entrar('&j=0')]).toEqual([200, 403])
 })
 
+test('a quien manda algo que no es texto se le cierra la conexión', async () => {
+  const { direccion } = await abrirServidor()
+  const socket = conectar(direccion, { forceNew: true, reconnection: false, transports: ['websocket'] })
+  const cerrada = new Promise(resolver => socket.on('disconnect', resolver))
+  socket.emit('presentador:entera', new Uint8Array(1))
+  expect(await cerrada).toBe('transport close')
+})
+
 test('cada cual presenta lo que puede, con los límites de quien lo tiene', async () => {
   const { db, direccion, gestor, persona } = await abrirServidor()
   const ana = await persona('ana', 'equipo')

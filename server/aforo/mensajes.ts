@@ -113,9 +113,13 @@ export function limitarMensajes(peticion: IncomingMessage) {
   })
 }
 
-/** Un mensaje hecho solo para que montarlo cueste no se monta: vacío no vale, y su conexión se cierra. */
+/**
+ * Un mensaje hecho solo para que montarlo cueste no se monta: vacío no vale, y su conexión se cierra. Tampoco lo que no es
+ * texto: ninguna página lo manda, y se guardaría hasta que llegase el resto.
+ */
 export function rechazarEnredos(conexion: Socket['conn']) {
   conexion.on('packet', (paquete: { data?: unknown }) => {
-    if (typeof paquete.data === 'string' && tieneMasPiezas(paquete.data, MAX_PIEZAS)) paquete.data = ''
+    const { data = '' } = paquete
+    if (typeof data !== 'string' || tieneMasPiezas(data, MAX_PIEZAS)) paquete.data = ''
   })
 }
