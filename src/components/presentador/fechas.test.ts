@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { fechaCorta, fechaRelativa } from './fechas'
+import { fechaCorta, fechaHora, fechaRelativa, horaLocal } from './fechas'
 
 afterEach(() => vi.useRealTimers())
 
@@ -13,4 +13,9 @@ test.each([
 ])('el 30 de marzo de 2026, %s es «%s» y «%s»', (iso, relativa, corta) => {
   vi.useFakeTimers({ now: new Date('2026-03-30T23:30:00') })
   expect([fechaRelativa(iso), fechaCorta(iso)]).toEqual([relativa, corta])
+})
+
+test('una hora se escribe con la de aquí, también en un campo', () => {
+  expect(fechaHora('2026-03-01T09:05:00')).toBe('1 mar 2026, 09:05')
+  expect(horaLocal(new Date('2026-03-01T09:05:00').getTime())).toBe('2026-03-01T09:05')
 })

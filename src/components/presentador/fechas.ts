@@ -5,6 +5,12 @@ const CORTA = { day: 'numeric', month: 'short' } as const
 const SIN_ANIO = new Intl.DateTimeFormat('es-ES', CORTA)
 const CON_ANIO = new Intl.DateTimeFormat('es-ES', { ...CORTA, year: 'numeric' })
 const LARGA = new Intl.DateTimeFormat('es-ES', { day: 'numeric', month: 'long', year: 'numeric' })
+const CON_HORA = new Intl.DateTimeFormat('es-ES', {
+  ...CORTA,
+  year: 'numeric',
+  hour: '2-digit',
+  minute: '2-digit',
+})
 
 const medianoche = (d: Date) => new Date(d.getFullYear(), d.getMonth(), d.getDate()).getTime()
 
@@ -28,6 +34,7 @@ const escribir = (formato: Intl.DateTimeFormat) => (iso: string) => {
 }
 export const fechaCorta = escribir(CON_ANIO)
 export const fechaLarga = escribir(LARGA)
+export const fechaHora = escribir(CON_HORA)
 
 /** «AAAA-MM-DDTHH:MM», con la hora de aquí: como la escribe un campo de fecha. */
 export const horaLocal = (ms = Date.now()): string =>

@@ -30,6 +30,6 @@ export const redondear = (x: number, decimales: number) => Math.round(x * 10 ** 
 export const masVotadas = <T extends { votos: number }>(cosas: T[]): T[] =>
   cosas.toSorted((a, b) => b.votos - a.votos)
 
-/** «1 voto», «2 votos». */
+/** «1 voto», «12.000 votos». */
 export const contar = (n: number, singular: string, plural = `${singular}s`) =>
-  `${n} ${n === 1 ? singular : plural}`
+  `${formatearNumero(n)} ${n === 1 ? singular : plural}`

@@ -2,7 +2,7 @@ import { UserX } from 'lucide-react'
 import { useState } from 'react'
 import type { ParticipantePublico } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
-import { formatearNumero } from '@/components/resultados/cifras'
+import { contar } from '@/components/resultados/cifras'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { Interruptor } from '../Interruptor'
 import { Cara } from '../sala/personas'
@@ -76,7 +76,7 @@ function ListaGente({ vista: { participantes, equipos }, onSacar }: PropsLista) 
               <small>
                 {[
                   equipos.find(e => e.id === p.equipoId)?.nombre,
-                  p.puntos > 0 && `${formatearNumero(p.puntos)} ${p.puntos === 1 ? 'punto' : 'puntos'}`,
+                  p.puntos > 0 && contar(p.puntos, 'punto'),
                   !p.conectado && 'sin conexión',
                 ]
                   .filter(Boolean)

@@ -5,7 +5,7 @@ import { apiPresentador } from '@/components/comun/api-presentador'
 import { rutaInforme } from '@/components/comun/lanzar'
 import { contar } from '@/components/resultados/cifras'
 import { Confirmar } from '@/components/ui/Confirmar'
-import { fechaHora } from './formatos'
+import { fechaHora } from '../fechas'
 
 export interface PropsBorrar {
   porBorrar: HistorialEntrada | null

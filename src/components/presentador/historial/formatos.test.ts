@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { duracion, fechaHora, textoPorcentaje } from './formatos'
+import { duracion, textoPorcentaje } from './formatos'
 
 const INICIO = '2026-03-01T10:00:00.000Z'
 
@@ -11,11 +11,6 @@ test.each([
   ['2026-03-01T12:05:00.000Z', '2\u00A0h 5\u00A0min'],
   ['2026-03-01T09:00:00.000Z', '0\u00A0min'],
 ])('de %s dura «%s»', (fin, texto) => expect(duracion(INICIO, fin)).toBe(texto))
-
-test('una fecha que no lo es se queda como está', () => {
-  expect(fechaHora(INICIO)).toMatch(/^1 mar 2026, \d\d:00$/)
-  expect(fechaHora('ayer')).toBe('ayer')
-})
 
 test('los porcentajes van sin decimales', () => {
   expect([62.5, 0, null, undefined].map(textoPorcentaje)).toEqual(['63\u00A0%', '0\u00A0%', '—', '—'])

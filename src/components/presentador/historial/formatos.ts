@@ -1,18 +1,5 @@
-/** Cómo se escriben las cifras y las fechas de una sesión pasada. Los formatos se hacen una vez: hay cientos de filas. */
+/** Cómo se escriben las cifras de una sesión pasada. */
 import { porCiento } from '@/components/resultados/cifras'
-
-const FECHA_HORA = new Intl.DateTimeFormat('es-ES', {
-  day: 'numeric',
-  month: 'short',
-  year: 'numeric',
-  hour: '2-digit',
-  minute: '2-digit',
-})
-
-export function fechaHora(iso: string): string {
-  const fecha = new Date(iso)
-  return Number.isNaN(fecha.getTime()) ? iso : FECHA_HORA.format(fecha)
-}
 
 export function duracion(empezadaEn: string, terminadaEn: string | null): string {
   if (!terminadaEn) return 'Sin terminar'

@@ -13,7 +13,8 @@ import {
   EstadoVacio,
 } from '../CabeceraSeccion'
 import { Enlace, Volver } from '../Enlace'
-import { duracion, fechaHora, textoPorcentaje } from '../historial/formatos'
+import { fechaHora } from '../fechas'
+import { duracion, textoPorcentaje } from '../historial/formatos'
 import { Comparacion } from './Comparacion'
 import { CompartirResultados } from './CompartirResultados'
 import { DesgloseDatos } from './DesgloseDatos'

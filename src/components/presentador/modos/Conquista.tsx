@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react'
+import { contar } from '@/components/resultados/cifras'
 import { FormaEquipo, fondoEquipo } from '../sala/equipos'
 import { ISLA, TIERRAS } from './mapa'
 import type { PropsModo } from './piezas'
@@ -12,9 +13,7 @@ export function Conquista({
 }: PropsModo<'conquista'>) {
   const nuevas = new Map(ultimos.map(u => [u.casilla, u]))
   const cuentas = equipos.map(equipo => ({ equipo, n: casillas.filter(c => c === equipo.id).length }))
-  const enPalabras = cuentas.map(
-    ({ equipo, n }) => `${equipo.nombre}, ${n} ${n === 1 ? 'casilla' : 'casillas'}`,
-  )
+  const enPalabras = cuentas.map(({ equipo, n }) => `${equipo.nombre}, ${contar(n, 'casilla')}`)
   // Las que sobresalen, encima de sus vecinas.
   const orden = TIERRAS.map((_, i) => i).sort((a, b) => Number(nuevas.has(a)) - Number(nuevas.has(b)))
   const marcas = (

@@ -3,7 +3,7 @@ import { ganaUnEquipo } from '#shared/juego'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { useAmbiente } from '@/components/comun/ambiente'
-import { formatearNumero } from '@/components/resultados/cifras'
+import { contar } from '@/components/resultados/cifras'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { COLORES_FICHA, FICHAS } from '@/components/ui/paleta'
@@ -59,9 +59,7 @@ export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
                 <p className="podio-apodo" style={cabe(f, i)}>
                   {f.apodo}
                 </p>
-                <p className="podio-puntos">
-                  {formatearNumero(f.puntos)} {f.puntos === 1 ? 'punto' : 'puntos'}
-                </p>
+                <p className="podio-puntos">{contar(f.puntos, 'punto')}</p>
               </div>
               <div className="podio-escalon">
                 <b>{f.posicion}</b>

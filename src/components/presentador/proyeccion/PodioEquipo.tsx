@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
-import { formatearNumero } from '@/components/resultados/cifras'
+import { contar } from '@/components/resultados/cifras'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { EnUnaLinea, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { FilaInsignias } from '../FilaInsignias'
@@ -80,7 +80,7 @@ export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo
               </div>
               <PalabrasEnteras texto={f.apodo} className="apodo" />
               <p>
-                {formatearNumero(f.puntos)} {f.puntos === 1 ? 'punto' : 'puntos'}
+                {contar(f.puntos, 'punto')}
                 <FilaInsignias insignias={masRara(vista, f.participanteId)} />
               </p>
             </li>
