@@ -41,11 +41,14 @@ test('sin WebSocket se entra, pero no con mensajes disfrazados, que no se pueden
   expect([await entrar(''), await entrar('&j=0')]).toEqual([200, 403])
 })
 
-test('a quien manda algo que no es texto se le cierra la conexión', async () => {
+test.each([
+  ['algo que no es texto', {}, new Uint8Array(1)],
+  ['un saludo que llenaría la memoria', { a: 'a'.repeat(2000) }, 'a'],
+])('a quien manda %s se le cierra la conexión', async (_, auth, mensaje) => {
   const { direccion } = await abrirServidor()
-  const socket = conectar(direccion, { forceNew: true, reconnection: false, transports: ['websocket'] })
-  const cerrada = new Promise(resolver => socket.on('disconnect', resolver))
-  socket.emit('presentador:entera', new Uint8Array(1))
+  const socket = conectar(direccion, { forceNew: true, reconnection: false, transports: ['websocket'], auth })
+  const cerrada = new Promise(resolver => socket.io.on('close', resolver))
+  socket.emit('presentador:entera', mensaje)
   expect(await cerrada).toBe('transport close')
 })
 

@@ -113,13 +113,18 @@ export function limitarMensajes(peticion: IncomingMessage) {
   })
 }
 
+/** Con lo que dice al entrar se queda mientras siga: basta para decir cómo quiere las vistas. */
+const MAX_SALUDO = 1000
+const esSaludoLargo = (mensaje: string) => mensaje.startsWith('0') && mensaje.length > MAX_SALUDO
+
 /**
- * Un mensaje hecho solo para que montarlo cueste no se monta: vacío no vale, y su conexión se cierra. Tampoco lo que no es
+ * Un mensaje hecho solo para que montarlo cueste no se monta: su conexión se cierra, porque «?» no vale. Tampoco lo que no es
  * texto: ninguna página lo manda, y se guardaría hasta que llegase el resto.
  */
 export function rechazarEnredos(conexion: Socket['conn']) {
   conexion.on('packet', (paquete: { data?: unknown }) => {
     const { data = '' } = paquete
-    if (typeof data !== 'string' || tieneMasPiezas(data, MAX_PIEZAS)) paquete.data = ''
+    if (typeof data !== 'string' || esSaludoLargo(data) || tieneMasPiezas(data, MAX_PIEZAS))
+      paquete.data = '?'
   })
 }
