@@ -109,13 +109,18 @@ export class EmisorSalas implements Emisor {
 
   /** Los avisos que cause salen juntos al acabar: así ninguno adelanta al acuse. */
   private juntar(peticion: () => void) {
+    const hasta = performance.now() + PASO_MS
     const juntas = new Set<Sala>()
     this.juntas = juntas
     try {
       peticion()
     } finally {
       this.juntas = null
-      for (const sala of juntas) this.salir(sala)
+      // Tras algo largo, como cerrar la pregunta de miles, antes pasan las demás salas.
+      for (const sala of juntas) {
+        if (performance.now() < hasta) this.salir(sala)
+        else this.seguir(sala)
+      }
     }
   }
 
