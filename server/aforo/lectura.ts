@@ -77,7 +77,7 @@ class Llegada {
   private readonly conexion: Duplex
   private readonly emitir: Duplex['emit']
   private readonly dejarPasar: Duplex['resume']
-  /** Sin entender todavía; `null` es el final. */
+  /** Sin entender todavía; `null` es el final, que puede llegar antes de que se quiera lo demás. */
   private readonly trozos: (Buffer | null)[] = []
   private bocado = PRIMER_BOCADO
   private pedido = false
