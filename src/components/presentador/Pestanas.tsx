@@ -7,7 +7,9 @@ export function useElegidaALaVista<E extends HTMLElement>(elegida: string) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: es lo que la cambia
   useEffect(() => {
     const caja = lista.current
-    const suya = caja?.querySelector('[aria-selected="true"], [aria-current]')?.getBoundingClientRect()
+    const suya = caja
+      ?.querySelector('[aria-selected="true"], [aria-current], :has(> :checked)')
+      ?.getBoundingClientRect()
     if (!caja || !suya) return
     const { left, width } = caja.getBoundingClientRect()
     caja.scrollLeft += suya.left + suya.width / 2 - (left + width / 2)

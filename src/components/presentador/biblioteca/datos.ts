@@ -5,6 +5,7 @@ import { RUTAS_APP } from '#shared/api'
 import type { SesionesPorPresentacion } from '#shared/historial'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
+import { useCarga } from '@/components/comun/useCarga'
 
 async function leerPresentables(): Promise<ResumenPresentacion[]> {
   try {
@@ -38,16 +39,7 @@ export function useBiblioteca() {
 }
 
 /** Cuántas veces se ha presentado cada una; si no se puede saber, nada. */
-export function useSesionesPorPresentacion() {
-  const [sesiones, setSesiones] = useState<SesionesPorPresentacion>()
-  useEffect(() => {
-    apiPresentador<SesionesPorPresentacion>('/historial/cuentas', {
-      sinRedirigir: true,
-      sinAvisoLimite: true,
-    }).then(setSesiones, () => {})
-  }, [])
-  return sesiones
-}
+export const useSesionesPorPresentacion = () => useCarga<SesionesPorPresentacion>('/historial/cuentas').datos
 
 export function useProbarDemo(onError: (mensaje: string) => void) {
   const router = useRouter()

@@ -1,9 +1,10 @@
 'use client'
 import { type ReactNode, useEffect, useId, useRef, useState } from 'react'
-import { type IdPlan, PLANES, type Plan, planDe, type UsuarioPublico } from '#shared/cuentas'
+import { type IdPlan, PLANES, type Plan, planDe, type UsoPlan, type UsuarioPublico } from '#shared/cuentas'
 import { formatearDinero } from '#shared/moneda'
 import { etiquetaPromo, type PromoMia } from '#shared/promos'
 import { useCuenta } from '@/components/comun/cuenta'
+import { useCarga } from '@/components/comun/useCarga'
 import { fechaLarga } from '../fechas'
 import { Resultado } from '../Resultado'
 import { BarraUso } from './BarraUso'
@@ -14,7 +15,6 @@ import { FormaPago } from './FormaPago'
 import { useFacturacion } from './facturacion'
 import { InsigniaPlan } from './piezas'
 import { TarjetaPlan } from './TarjetaPlan'
-import { useUsoPlan } from './uso'
 
 /** Cuatro columnas para toda la página: lo que tienes, encima de lo que podrías tener. */
 const HOJA = 'grid rounded-tarjeta border border-linea bg-papel sm:grid-cols-2 xl:grid-cols-4'
@@ -149,7 +149,7 @@ function Bloque({ titulo, texto, extra, children }: PropsBloque) {
 }
 
 function TuPlan({ plan, usuario }: { plan: Plan; usuario: UsuarioPublico }) {
-  const uso = useUsoPlan()
+  const { datos: uso } = useCarga<UsoPlan>('/cuenta/plan/uso')
   const { presentaciones, participantes, colaboradores } = plan.limites
   return (
     <ul className={`${HOJA} text-tinta-suave`}>

@@ -1,4 +1,5 @@
-import { useEffect, useId, useRef } from 'react'
+import { useId } from 'react'
+import { useElegidaALaVista } from '../Pestanas'
 import { CATEGORIAS_PLANTILLA, type CategoriaPlantilla } from './catalogo'
 
 const TODAS = { id: 'todas', nombre: 'Todas' } as const
@@ -6,17 +7,10 @@ const TODAS = { id: 'todas', nombre: 'Todas' } as const
 /** La categoría es un sitio: está en la dirección, y elegir otra no deja rastro en el historial del navegador. */
 export function FiltroCategoria({ elegida }: { elegida: CategoriaPlantilla | 'todas' }) {
   const grupo = useId()
-  const marcada = useRef<HTMLLabelElement>(null)
-  // En un móvil es una tira, y la que trae un enlace puede quedar fuera.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: cada vez que es otra
-  useEffect(() => {
-    const cuadro = requestAnimationFrame(() => {
-      marcada.current?.scrollIntoView({ block: 'nearest', inline: 'center' })
-    })
-    return () => cancelAnimationFrame(cuadro)
-  }, [elegida])
+  const tira = useElegidaALaVista<HTMLDivElement>(elegida)
   return (
     <div
+      ref={tira}
       role="radiogroup"
       aria-label="Categoría"
       className="tira gap-0! [scrollbar-width:none] sm:flex sm:overflow-x-auto sm:pr-8 sm:[mask-image:linear-gradient(to_left,transparent,#000_2.5rem)]"
@@ -24,7 +18,6 @@ export function FiltroCategoria({ elegida }: { elegida: CategoriaPlantilla | 'to
       {[TODAS, ...CATEGORIAS_PLANTILLA].map(({ id, nombre }) => (
         <label
           key={id}
-          ref={id === elegida ? marcada : undefined}
           className="relative flex min-h-11 cursor-pointer items-center whitespace-nowrap rounded-full px-3 shrink-0 font-semibold text-sm text-tinta-suave hover:text-tinta has-checked:bg-limon has-checked:text-tinta has-focus-visible:outline-3 has-focus-visible:outline-offset-[-3px]"
         >
           <input
