@@ -202,7 +202,11 @@ test('la búsqueda encuentra también lo compartido, esté donde esté', async (
   await elegir(pagina, 'Ríos de Europa', 'Quitarme')
   await pagina.getByText('Ya no tienes acceso a «Ríos de Europa».').waitFor()
   await campo.focus()
-  await pagina.getByText('1 resultado', { exact: true }).waitFor()
+  const encontradas = pagina.getByText('1 resultado', { exact: true })
+  await encontradas.waitFor()
+  // Quien sigue con el teclado no los deja encima de la página
+  await campo.press('Shift+Tab')
+  await encontradas.waitFor({ state: 'detached' })
 })
 
 test('con el teclado se llega a todo, y lo que se abre devuelve el foco', async () => {

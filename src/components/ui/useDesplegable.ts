@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 
 /**
- * Lo que se despliega bajo un botón: lo cierran pulsar fuera de la `caja` de ambos y Escape, que devuelve el foco al
- * botón. Con el camino de la página, también cambiar de página.
+ * Lo que se despliega bajo un botón: lo cierran pulsar fuera de la `caja` de ambos, llevarse de ella el foco y Escape, que
+ * lo devuelve al botón. Con el camino de la página, también cambiar de página.
  */
 export function useDesplegable<T extends HTMLElement = HTMLButtonElement>(camino?: string) {
   const [abierto, setAbierto] = useState(false)
@@ -16,7 +16,7 @@ export function useDesplegable<T extends HTMLElement = HTMLButtonElement>(camino
 
   useEffect(() => {
     if (!abierto) return
-    const alPulsar = (e: MouseEvent) => {
+    const alSalir = (e: Event) => {
       if (!caja.current?.contains(e.target as Node)) setAbierto(false)
     }
     const alTeclear = (e: KeyboardEvent) => {
@@ -25,10 +25,12 @@ export function useDesplegable<T extends HTMLElement = HTMLButtonElement>(camino
       boton.current?.focus()
       setAbierto(false)
     }
-    document.addEventListener('mousedown', alPulsar)
+    document.addEventListener('mousedown', alSalir)
+    document.addEventListener('focusin', alSalir)
     document.addEventListener('keydown', alTeclear)
     return () => {
-      document.removeEventListener('mousedown', alPulsar)
+      document.removeEventListener('mousedown', alSalir)
+      document.removeEventListener('focusin', alSalir)
       document.removeEventListener('keydown', alTeclear)
     }
   }, [abierto])

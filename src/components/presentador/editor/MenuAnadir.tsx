@@ -1,5 +1,5 @@
 import { ChevronDown, Plus, Zap } from 'lucide-react'
-import { type FocusEvent, useEffect, useId, useRef } from 'react'
+import { useEffect, useId, useRef } from 'react'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import { MAX_DIAPOSITIVAS } from '#shared/presentaciones'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
@@ -28,9 +28,6 @@ export function MenuAnadir({ siguiente, llena, onTipo, onRapido }: Props) {
     if (abierto) panel.current?.querySelector('button')?.focus()
   }, [abierto])
 
-  const alSalir = ({ relatedTarget }: FocusEvent) => {
-    if (relatedTarget && !caja.current?.contains(relatedTarget as Node)) setAbierto(false)
-  }
   const elegir = (hacer: () => void) => {
     setAbierto(false)
     hacer()
@@ -47,8 +44,7 @@ export function MenuAnadir({ siguiente, llena, onTipo, onRapido }: Props) {
       </p>
     )
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: solo mira si el foco se va
-    <div ref={caja} onBlur={alSalir} className="relative">
+    <div ref={caja} className="relative">
       <div className="flex rounded-full border-2 border-tinta font-display font-semibold text-lg shadow-pegatina-sm max-xl:lg:flex-col max-xl:lg:rounded-2xl">
         <button
           type="button"

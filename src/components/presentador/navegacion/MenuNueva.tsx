@@ -1,5 +1,5 @@
 import { Plus } from 'lucide-react'
-import { type FocusEvent, useEffect, useId, useRef } from 'react'
+import { useEffect, useId, useRef } from 'react'
 import { useDesplegable } from '@/components/ui/useDesplegable'
 import { OpcionesNueva } from './OpcionesNueva'
 
@@ -22,13 +22,8 @@ export function MenuNueva() {
     if (abierto) panel.current?.querySelector<HTMLElement>('input, button:enabled, a')?.focus()
   }, [abierto])
 
-  /** Si el foco sale de la ventana, el menú espera. */
-  const alSalir = ({ relatedTarget }: FocusEvent) => {
-    if (relatedTarget && !caja.current?.contains(relatedTarget as Node)) setAbierto(false)
-  }
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: solo mira si el foco se va
-    <div ref={caja} onBlur={alSalir}>
+    <div ref={caja}>
       <button
         ref={boton}
         type="button"
