@@ -385,6 +385,19 @@ test('si se cierra la pregunta a medio dibujar, sale lo que hay', async () => {
   await expect.poll(async () => (await enviadas(pagina))[0]?.slice(0, 2)).toEqual(['responder', 'dibujo'])
 })
 
+test('de dos dibujos en blanco, solo uno es el propio', async () => {
+  const pagina = await abrir()
+  const { s, entrar, responde, ve } = sala(DIAPOSITIVAS.filter(d => d.tipo === 'dibujo'))
+  const [ana, leo] = [entrar('Ana'), entrar('Leo')]
+  siguiente(s)
+  const imagen = 'data:image/png;base64,AAAA'
+  for (const quien of [ana, leo]) responde(quien, { tipo: 'dibujo', imagen })
+  revelar(s)
+  await mostrar(pagina, { ...ve(ana), ahora: ahora() })
+  await pagina.getByRole('list', { name: 'Dibujos de la sala' }).waitFor()
+  expect(await pagina.getByText('Tu dibujo').count()).toBe(1)
+})
+
 test('una foto que no ha valido deja su sitio a otra', async () => {
   const pagina = await abrir()
   const d = { ...DIAPOSITIVAS.find(d => d.tipo === 'foto'), maxFotos: 1 } as DiapositivaDe<'foto'>

@@ -14,6 +14,7 @@ interface Props<T extends Resultados['tipo'] = Resultados['tipo']> {
   d: DiapositivaPublica
   r: ResultadosDe<T>
   miRespuesta: Respuesta | null
+  miDibujoId: string | undefined
   pro: boolean
 }
 
@@ -202,9 +203,8 @@ function Barras({ filas }: { filas: Fila[] }) {
   )
 }
 
-function Dibujos({ r, miRespuesta }: Props<'dibujos'>) {
+function Dibujos({ r, miRespuesta, miDibujoId }: Props<'dibujos'>) {
   const t = useTextosMovil()
-  const mio = miRespuesta?.tipo === 'dibujo' ? miRespuesta.imagen : null
   if (!r.dibujos.length) return <Nadie miRespuesta={miRespuesta} />
   return (
     <ul aria-label={t.resultados.dibujosSala} className="grid grid-cols-2 gap-3">
@@ -218,7 +218,7 @@ function Dibujos({ r, miRespuesta }: Props<'dibujos'>) {
                 alt={t.resultados.dibujoN(i + 1, apodo)}
                 className="aspect-4/3 w-full rounded-boton border-2 border-tinta bg-papel object-contain"
               />
-              {imagen === mio && (
+              {id === miDibujoId && (
                 <span className="etiqueta absolute bottom-2 left-2">{t.resultados.tuDibujo}</span>
               )}
             </div>

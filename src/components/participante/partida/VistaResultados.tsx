@@ -81,6 +81,7 @@ export function VistaResultados(props: PropsModo) {
               d={d}
               r={resultados}
               miRespuesta={vista.miRespuesta}
+              miDibujoId={vista.miDibujoId}
               pro={vista.ambiente === 'pro'}
             />
           </div>
