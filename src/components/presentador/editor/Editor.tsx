@@ -64,7 +64,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
   // Un archivo soltado fuera de su campo: el navegador saldría de aquí para enseñarlo.
   useEffect(() => {
     const alPasar = (e: DragEvent) => {
-      if (!e.dataTransfer?.types.includes('Files') || (e.target as Element).matches('[type=file]')) return
+      if (!e.dataTransfer?.types.includes('Files') || (e.target as HTMLInputElement).type === 'file') return
       e.preventDefault()
       e.dataTransfer.dropEffect = 'none'
     }

@@ -17,13 +17,13 @@ export function useTraido(onError: (error: string | null) => void) {
     },
     async elegirArchivo(elegido: File | undefined) {
       onError(null)
-      if (!elegido) return setArchivo(null)
-      if (esHojaDeCalculo(elegido.name)) {
-        setArchivo(null)
+      // El de antes ya no vale, tampoco si este no se puede leer
+      setArchivo(null)
+      if (!elegido) return
+      if (esHojaDeCalculo(elegido.name))
         return onError(
           'Ese archivo es una hoja de cálculo. En Excel: Archivo → Guardar como → «CSV (delimitado por comas o punto y coma)» y súbelo aquí.',
         )
-      }
       try {
         setArchivo({ nombre: elegido.name, texto: decodificar(await elegido.arrayBuffer()) })
       } catch {
