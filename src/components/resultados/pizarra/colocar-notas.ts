@@ -16,8 +16,9 @@ const GRANDES = [2, 1.75, 1.5, 1.25]
 const NORMALES = [1, 0.9, 0.8, 0.7, 0.6]
 
 const ANCHO = 0.15
-/** Lo que ocupa el nombre de una zona, encima de sus notas. */
+/** Lo que ocupa el nombre de una zona, encima de sus notas, y cada una de sus letras. */
 const NOMBRE = 0.1
+const LETRA = 0.016
 /** De borde a borde de una zona, entre cuántos sitios se busca uno libre. */
 const COLUMNAS = 25
 const FILAS = 17
@@ -47,12 +48,12 @@ export function colocarNotas(notas: Nota[], zonas: ZonaPizarra[], puedenCrecer =
  */
 function repartir(notas: Nota[], zonas: ZonaPizarra[], aumento: number) {
   const ancho = ANCHO * aumento
-  const puestas: (Punto & { alto: number })[] = []
+  const puestas = nombresEntreNotas(zonas)
   /** Cuántas notas enteras haría lo que tapa y lo que le tapan. */
   const tapa = (x: number, y: number, alto: number) => {
     let parte = 0
     for (const p of puestas) {
-      const [dx, dy] = [ancho - Math.abs(p.x - x), p.alto + alto - Math.abs(p.y - y)]
+      const [dx, dy] = [p.ancho + ancho / 2 - Math.abs(p.x - x), p.alto + alto - Math.abs(p.y - y)]
       if (dx > 0 && dy > 0) parte += (dx * dy) / (ancho * 2 * alto)
     }
     return parte
@@ -78,11 +79,20 @@ function repartir(notas: Nota[], zonas: ZonaPizarra[], aumento: number) {
       }
       tapado += tapa(sitio.x, sitio.y, alto)
     }
-    puestas.push({ ...sitio, alto })
+    puestas.push({ ...sitio, ancho: ancho / 2, alto })
     sitios.set(id, sitio)
   }
   return { sitios, apartadas, tapado }
 }
+
+/** Los de las zonas de abajo tapan lo que tengan debajo; los demás quedan fuera del tablero. Por su centro, y la mitad de lo que miden. */
+const nombresEntreNotas = (zonas: ZonaPizarra[]) =>
+  zonas
+    .filter(z => z.y > 0 && z.nombre)
+    .map(z => {
+      const [ancho, alto] = [Math.min(z.ancho, LETRA * z.nombre.length) / 2, Math.min(NOMBRE, z.alto / 4) / 2]
+      return { x: z.x + ancho, y: z.y + alto, ancho, alto }
+    })
 
 /** Un punto entre dos bordes; lo que mide dos veces `medio` no se sale de ellos, si cabe. */
 const entre = (desde: number, largo: number, medio: number, parte: number) =>
