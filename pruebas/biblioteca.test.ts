@@ -42,7 +42,7 @@ test('una lista pegada o un CSV de Windows son una presentación, y desde el edi
   await archivo.setInputFiles({ name: 'ríos.XLSX', mimeType: 'text/csv', buffer: csv })
   await pagina.getByText('Ese archivo es una hoja de cálculo.').waitFor()
   await archivo.setInputFiles({ name: 'ríos.csv', mimeType: 'text/csv', buffer: csv })
-  await pagina.getByText('ríos.csv · 1').waitFor()
+  await pagina.getByText('ríos.csv · 1 fila leída en tu navegador').waitFor()
   await archivo.setInputFiles({ name: 'lagos.csv', mimeType: 'text/csv', buffer: Buffer.from('PK\0') })
   await pagina.getByText('No pudimos leer el archivo.').waitFor()
   expect(await pagina.getByText('ríos.csv').count()).toBe(0)

@@ -1,5 +1,6 @@
 import { Check, ClipboardPaste, FileSpreadsheet, type LucideIcon } from 'lucide-react'
 import { type ReactNode, useId } from 'react'
+import { contar } from '@/components/resultados/cifras'
 import { Boton } from '@/components/ui/Boton'
 import { CLASE_CAMPO } from '@/components/ui/Campos'
 import { Pestanas } from '../Pestanas'
@@ -109,7 +110,7 @@ function PegarTexto({ pegado, pegar }: Pick<Traido, 'pegado' | 'pegar'>) {
 
 function SubirCsv({ archivo, elegirArchivo }: Pick<Traido, 'archivo' | 'elegirArchivo'>) {
   const id = useId()
-  const filas = archivo?.texto.split(/\r?\n/).filter(linea => linea.trim()).length
+  const filas = archivo?.texto.split(/\r?\n/).filter(linea => linea.trim()).length ?? 0
   return (
     <div className="flex flex-col gap-4 md:col-span-2">
       <div>
@@ -126,7 +127,7 @@ function SubirCsv({ archivo, elegirArchivo }: Pick<Traido, 'archivo' | 'elegirAr
         {archivo && (
           <p role="status" className="mt-2 flex items-center gap-2 wrap-anywhere">
             <Check className="size-5 shrink-0 text-exito" strokeWidth={2.5} aria-hidden="true" />
-            {archivo.nombre} · {filas} filas leídas en tu navegador
+            {archivo.nombre} · {contar(filas, 'fila leída', 'filas leídas')} en tu navegador
           </p>
         )}
       </div>

@@ -2,6 +2,7 @@
 import { FlaskConical } from 'lucide-react'
 import { formatearDinero, sumarDinero } from '#shared/moneda'
 import type { ResumenVendedor } from '#shared/ventas'
+import { contar } from '@/components/resultados/cifras'
 import { Boton } from '@/components/ui/Boton'
 import { Cargando } from '../CabeceraSeccion'
 import { Avisos } from '../Resultado'
@@ -42,7 +43,7 @@ export function GestionVendedores() {
           cargando={enviando}
           onClick={() =>
             hacer<{ cobros: number }>(
-              r => `Simulado: ${r.cobros} cobros de renovación mensual.`,
+              r => `Simulado: ${contar(r.cobros, 'cobro')} de renovación mensual.`,
               '/admin/simular-mes',
               'POST',
             )
