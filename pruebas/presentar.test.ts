@@ -158,6 +158,12 @@ test('ninguna tecla deja a medias una pregunta ni acaba la sesión por sí sola'
     await pagina.getByRole('dialog').waitFor({ state: 'hidden' })
   }
   expect(`${ana.vista.fase} ${ana.vista.indice}`).toBe('pregunta 1')
+
+  // También en un móvil se lee lo que se pregunta: cabe en una línea.
+  await pagina.setViewportSize({ width: 360, height: 740 })
+  await pagina.keyboard.press('t')
+  const titulo = await pagina.getByRole('heading', { name: '¿Terminar la sesión?' }).boundingBox()
+  expect(titulo?.height).toBeLessThan(40)
   await contexto.close()
 })
 
