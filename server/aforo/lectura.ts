@@ -30,10 +30,10 @@ function empezarVuelta() {
   })
 }
 
-function leer(quien: string, tarea: () => void) {
+function leer(quien: string, tarea: () => void, sigue = false) {
   if (!empezada) empezarVuelta()
   if (cola.vacia && performance.now() < hasta) tarea()
-  else cola.poner(quien, tarea)
+  else cola.poner(quien, tarea, sigue)
 }
 
 /** Lo de una conexión, de uno en uno. Tras cada uno va detrás de las demás: de la misma dirección puede llegar una clase. */
@@ -49,16 +49,18 @@ export class Fila {
     return this.tareas.length
   }
 
-  poner(tarea: () => void) {
-    if (this.tareas.push(tarea) === 1) this.pedirTurno()
+  /** `sigue`: es lo primero de algo que ya ha esperado su vez. */
+  poner(tarea: () => void, sigue = false) {
+    if (this.tareas.push(tarea) === 1) this.pedirTurno(sigue)
   }
 
-  private pedirTurno() {
-    leer(this.quien, () => {
+  private pedirTurno(sigue = false) {
+    const hacer = () => {
       this.tareas[0]?.()
       this.tareas.shift()
       if (this.tareas.length) this.pedirTurno()
-    })
+    }
+    leer(this.quien, hacer, sigue)
   }
 }
 

@@ -34,6 +34,8 @@ class PorTurnos extends WebSocket {
   private aMedias: Retenido<PorTurnos> | undefined
   /** Bytes llegados de lo que aún no se ha atendido. */
   private pesa = 0
+  /** Lo que acaba de llegar ya ha esperado su vez: su primer mensaje no espera otra. */
+  private acabaDeLlegar = false
   private cortada = false
 
   override emit(evento: string | symbol, ...datos: unknown[]): boolean {
@@ -41,11 +43,13 @@ class PorTurnos extends WebSocket {
     if (evento !== 'message' && evento !== 'close') return super.emit(evento, ...datos)
     // Lo que ya estaba leído sigue saliendo después de cortarla.
     if (this.cortada && evento === 'message') return true
-    this.fila.poner(() => {
+    const atender = () => {
       const quedan = evento === 'message' && this.fila.esperan > 1
       this.pesar(quedan ? -(datos[0] as Buffer).length : -this.pesa)
       super.emit(evento, ...datos)
-    })
+    }
+    this.fila.poner(atender, this.acabaDeLlegar)
+    this.acabaDeLlegar = false
     if (this.fila.esperan > MAX_ESPERAN && !this.cortada) {
       this.cortada = true
       // Cortar miles a la vez también cuesta.
@@ -57,7 +61,10 @@ class PorTurnos extends WebSocket {
   cuentaDe(quien: string, conexion: Duplex, aMedias: Retenido<PorTurnos>) {
     this.fila.quien = quien
     this.aMedias = aMedias
-    conexion.on('data', (trozo: Buffer) => this.pesar(trozo.length + PESO_TROZO))
+    conexion.on('data', (trozo: Buffer) => {
+      this.acabaDeLlegar = true
+      this.pesar(trozo.length + PESO_TROZO)
+    })
     leerACuentaDe(quien, sinCifrar(conexion))
   }
 
