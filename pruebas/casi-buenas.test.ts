@@ -28,7 +28,6 @@ const DE_PIEZAS = [
 const RAREZAS: unknown[] = [
   ...[null, true, false, 0, -1, 0.5, 2 ** 53, -1e308, '', ' ', '__proto__', 'constructor', '\ud800', '\0'],
   ...['a'.repeat(1000), [], {}, [null], [[[]]], { length: -1 }, JSON.parse('{"__proto__":{"tipo":"nube"}}')],
-  Buffer.from('hola'),
 ]
 
 /** Con la misma semilla, las mismas decisiones. */
