@@ -92,6 +92,7 @@ test('un formulario de entrada a medio escribir se guarda, y sus traducciones si
   await panel.getByRole('button', { name: 'Añadir campo' }).click()
   await expect.poll(() => pagina.evaluate(() => document.activeElement?.tagName)).toBe('INPUT')
   await pagina.keyboard.type('  Color ')
+  await pagina.keyboard.press('Tab')
   await panel.getByLabel('Tipo de respuesta').selectOption('lista')
   await campo('Opciones').fill('Rojo\n\n')
   await panel.getByLabel('Traducciones').selectOption('fr')
@@ -113,6 +114,21 @@ test('un formulario de entrada a medio escribir se guarda, y sus traducciones si
   ])
   await panel.getByRole('button', { name: /Color/ }).click()
   expect(await problemasDeAcceso(pagina)).toEqual([])
+})
+
+test('lo que se toca sin quitar el foco del campo parte de lo último escrito', async () => {
+  const { panel, guardar } = await editar({}, 'Ajustes')
+  await panel.getByRole('button', { name: 'Añadir campo' }).click()
+  await panel.getByRole('textbox', { name: 'Qué se pregunta' }).evaluate((campo: HTMLInputElement) => {
+    const lista = document.querySelector('option[value=pais]')?.parentElement as HTMLSelectElement
+    campo.setRangeText('Ciudad')
+    campo.dispatchEvent(new Event('input', { bubbles: true }))
+    lista.dispatchEvent(new Event('pointerdown', { bubbles: true }))
+    lista.value = 'pais'
+    lista.dispatchEvent(new Event('change', { bubbles: true }))
+  })
+  const { ajustes } = await guardar()
+  expect(ajustes.camposEntrada).toMatchObject([{ etiqueta: 'Ciudad', tipo: 'pais' }])
 })
 
 test('unos colores que no se leen traen su arreglo, y un logo de cualquier tamaño cabe', async () => {

@@ -12,9 +12,12 @@ export function ponerseAlDia() {
   })
 }
 
+// Tocar otra cosa no siempre quita el foco del campo: en un iPad, un botón no.
+if (typeof window === 'object') window.addEventListener('pointerdown', ponerseAlDia, true)
+
 /**
- * El texto de un campo se ve en cuanto se teclea; todo lo que cambia con él se pinta justo después. Al salir del campo
- * ya no falta nada: lo siguiente que se toque parte de lo último escrito.
+ * El texto de un campo se ve en cuanto se teclea; todo lo que cambia con él se pinta justo después. Al salir del campo,
+ * o al tocar otra cosa, ya no falta nada: lo siguiente parte de lo último escrito.
  */
 export function useTecleado(valor: string, onCambio: (texto: string) => void) {
   const [tecleado, setTecleado] = useState<string | null>(null)
