@@ -214,6 +214,32 @@ test('la búsqueda encuentra también lo compartido, esté donde esté', async (
   await encontradas.waitFor({ state: 'detached' })
 })
 
+test('quien no la creó ve con quién se comparte, y nada que no pueda hacer', async () => {
+  const { pagina, correo } = await entrar('Gala', '/app')
+  const { api, ids } = await entrar('Hugo', '/app', ['Ríos de Asia'])
+  await api('POST', '/cuenta/plan', { plan: 'pro' })
+  const plantilla = await api('POST', `/presentaciones/${ids[0]}/plantilla`, { titulo: 'Ríos' })
+  await api('POST', `/presentaciones/${ids[0]}/compartido`, { correo, rol: 'editar' })
+  await api('POST', `/presentaciones/${plantilla.id}/compartido`, { correo, rol: 'ver' })
+
+  const dialogo = pagina.getByRole('dialog')
+  const controles = dialogo.getByRole('tabpanel').locator('input, select, button')
+  const copiar = pagina.getByRole('button', { name: 'Hacer una copia' })
+  for (const [id, permiso, copias] of [
+    [ids[0], 'Puede editar', 0],
+    [plantilla.id, 'Puede ver', 1],
+  ]) {
+    await pagina.goto(`/editar/${id}`)
+    await pagina.getByRole('button', { name: 'Compartir' }).click()
+    await dialogo.getByRole('listitem').filter({ hasText: correo }).getByText(permiso).waitFor()
+    expect([await controles.count(), await copiar.count()]).toEqual([0, copias])
+  }
+  await pagina.goto('/editar/demo-vupa')
+  await pagina.getByRole('button', { name: 'Compartir' }).click()
+  await dialogo.getByRole('button', { name: 'Descargar' }).waitFor()
+  expect(await dialogo.getByRole('tab').allInnerTexts()).toEqual(['Exportar'])
+})
+
 test('con el teclado se llega a todo, y lo que se abre devuelve el foco', async () => {
   const { pagina } = await entrar('Gal', '/app', [], MOVIL)
   const conFoco = () =>

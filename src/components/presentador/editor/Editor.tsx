@@ -2,7 +2,13 @@ import { useRouter } from 'next/navigation'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { Diapositiva, TipoDiapositiva } from '#shared/diapositivas'
-import { MAX_DIAPOSITIVAS, type Presentacion, SIN_TITULO } from '#shared/presentaciones'
+import {
+  esDeLaCasa,
+  MAX_DIAPOSITIVAS,
+  type Presentacion,
+  type RolCompartido,
+  SIN_TITULO,
+} from '#shared/presentaciones'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { marcaEfectivaDe } from '@/components/comun/marca'
@@ -39,9 +45,11 @@ type DialogoEditor = 'previa' | 'compartir' | 'plantilla' | 'rapido'
 
 interface Props {
   presentacion: Presentacion
-  soloLectura: boolean
+  /** Para qué, si es de otra persona. */
+  compartidaConmigo?: RolCompartido
 }
-export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
+export function Editor({ presentacion: inicial, compartidaConmigo }: Props) {
+  const cerrada = compartidaConmigo === 'ver' || esDeLaCasa(inicial)
   const { presentacion, actual, acciones } = useEdicion(inicial)
   const router = useRouter()
   const guardado = useAutoguardado(presentacion, cerrada, acciones.poner)
@@ -243,6 +251,7 @@ export function Editor({ presentacion: inicial, soloLectura: cerrada }: Props) {
       )}
       <DialogoCompartir
         presentacion={presentacion}
+        ajena={compartidaConmigo !== undefined}
         abierto={dialogo === 'compartir'}
         onCerrar={cerrar}
         onPlantilla={() => setDialogo('plantilla')}

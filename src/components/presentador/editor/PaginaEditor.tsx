@@ -1,17 +1,20 @@
 'use client'
 import { useEffect, useState } from 'react'
-import { esDeLaCasa, type Presentacion, type ResumenPresentacion } from '#shared/presentaciones'
+import type { Compartido, Presentacion } from '#shared/presentaciones'
 import { apiPresentador } from '@/components/comun/api-presentador'
+import { useCuenta } from '@/components/comun/cuenta'
 import { NoSeAbre } from '../NoSeAbre'
 import { Editor } from './Editor'
 
 interface Abierta {
   presentacion: Presentacion
-  soloLectura: boolean
+  /** Con quién se comparte. */
+  personas: Compartido[]
 }
 
-/** Abre la presentación y averigua si esta cuenta puede cambiarla. */
+/** Abre la presentación y averigua qué puede hacer con ella esta cuenta. */
 export function PaginaEditor({ id }: { id: string }) {
+  const { estado, usuario } = useCuenta()
   const [abierta, setAbierta] = useState<Abierta | null>(null)
   const [fallo, setFallo] = useState<string | null>(null)
   useEffect(() => {
@@ -25,7 +28,10 @@ export function PaginaEditor({ id }: { id: string }) {
     }
   }, [id])
 
-  if (abierta) return <Editor key={id} {...abierta} />
+  if (abierta && estado !== 'cargando') {
+    const mia = abierta.personas.find(p => p.usuarioId === usuario?.id)
+    return <Editor key={id} presentacion={abierta.presentacion} compartidaConmigo={mia?.rol} />
+  }
   if (fallo) return <NoSeAbre motivo={fallo} />
   return (
     // Con la letra del lienzo: así ya está cuando él llega, y su título no cambia de líneas
@@ -36,11 +42,10 @@ export function PaginaEditor({ id }: { id: string }) {
 }
 
 async function abrir(id: string): Promise<Abierta> {
-  const [presentacion, lista] = await Promise.all([
-    apiPresentador<Presentacion>(`/presentaciones/${encodeURIComponent(id)}`),
-    // El documento no dice con qué permiso se ha compartido: eso está en la biblioteca.
-    apiPresentador<ResumenPresentacion[]>('/presentaciones'),
+  const ruta = `/presentaciones/${encodeURIComponent(id)}`
+  const [presentacion, personas] = await Promise.all([
+    apiPresentador<Presentacion>(ruta),
+    apiPresentador<Compartido[]>(`${ruta}/compartido`),
   ])
-  const soloVer = lista.some(r => r.id === id && r.compartidaConmigo === 'ver')
-  return { presentacion, soloLectura: soloVer || esDeLaCasa(presentacion) }
+  return { presentacion, personas }
 }

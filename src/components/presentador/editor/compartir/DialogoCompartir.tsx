@@ -1,16 +1,16 @@
 import { Download, LayoutTemplate } from 'lucide-react'
 import { useState } from 'react'
-import type { Presentacion } from '#shared/presentaciones'
+import { esDeLaCasa, type Presentacion } from '#shared/presentaciones'
 import { descargarJson, nombreArchivo } from '@/components/comun/descargar'
 import { Boton } from '@/components/ui/Boton'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { Pestanas } from '../../Pestanas'
 import { Personas } from './Personas'
 
-const PESTANAS = { personas: 'Personas', exportar: 'Exportar' }
-
 interface Props {
   presentacion: Presentacion
+  /** Es de otra persona, que es quien la comparte. */
+  ajena: boolean
   abierto: boolean
   onCerrar: () => void
   /** Abre el diálogo que guarda una copia como plantilla. */
@@ -18,14 +18,17 @@ interface Props {
 }
 
 /** Quién más puede abrirla, y cómo llevársela. */
-export function DialogoCompartir({ presentacion, abierto, onCerrar, onPlantilla }: Props) {
-  const [pestana, setPestana] = useState<keyof typeof PESTANAS>('personas')
+export function DialogoCompartir({ presentacion, ajena, abierto, onCerrar, onPlantilla }: Props) {
+  // Las de la casa ya las ve todo el mundo
+  const conPersonas = !esDeLaCasa(presentacion)
+  const [pestana, setPestana] = useState(conPersonas ? 'personas' : 'exportar')
+  const pestanas = { ...(conPersonas && { personas: 'Personas' }), exportar: 'Exportar' }
   return (
     <Dialogo abierto={abierto} titulo="Compartir" onCerrar={onCerrar} ancho="34rem">
-      <Pestanas nombre="Compartir" pestanas={PESTANAS} elegida={pestana} onElegir={setPestana}>
+      <Pestanas nombre="Compartir" pestanas={pestanas} elegida={pestana} onElegir={setPestana}>
         <div className="flex flex-col gap-6">
           {pestana === 'personas' ? (
-            <Personas presentacionId={presentacion.id} />
+            <Personas presentacionId={presentacion.id} ajena={ajena} />
           ) : (
             <>
               <section>

@@ -8,8 +8,14 @@ import { Fallo } from '../../Resultado'
 
 const ROLES: Record<RolCompartido, string> = { ver: 'Puede ver', editar: 'Puede editar' }
 
+interface Props {
+  presentacionId: string
+  /** Es de otra persona: aquí solo se lee con quién la comparte. */
+  ajena: boolean
+}
+
 /** Con quién se comparte: cuentas de este mismo Velmot, por su correo. */
-export function Personas({ presentacionId }: { presentacionId: string }) {
+export function Personas({ presentacionId, ajena }: Props) {
   const ruta = `/presentaciones/${encodeURIComponent(presentacionId)}/compartido`
   const [personas, setPersonas] = useState<Compartido[] | null>(null)
   const [correo, setCorreo] = useState('')
@@ -45,23 +51,27 @@ export function Personas({ presentacionId }: { presentacionId: string }) {
 
   return (
     <>
-      <form onSubmit={invitar} className="flex flex-wrap items-start gap-2.5">
-        <div className="min-w-44 flex-1">
-          <CampoTexto
-            etiqueta="Correo de la persona"
-            type="email"
-            valor={correo}
-            onCambio={setCorreo}
-            maxLength={254}
-            autoComplete="off"
-            required
-          />
-        </div>
-        <SelectorRol valor={rol} onCambio={setRol} className="min-h-14!" />
-        <Boton tamano="sm" cargando={ocupado} disabled={!correo.trim()} className="min-h-14!">
-          Compartir
-        </Boton>
-      </form>
+      {ajena ? (
+        <p className="text-tinta-suave">Solo quien creó la presentación puede compartirla.</p>
+      ) : (
+        <form onSubmit={invitar} className="flex flex-wrap items-start gap-2.5">
+          <div className="min-w-44 flex-1">
+            <CampoTexto
+              etiqueta="Correo de la persona"
+              type="email"
+              valor={correo}
+              onCambio={setCorreo}
+              maxLength={254}
+              autoComplete="off"
+              required
+            />
+          </div>
+          <SelectorRol valor={rol} onCambio={setRol} className="min-h-14!" />
+          <Boton tamano="sm" cargando={ocupado} disabled={!correo.trim()} className="min-h-14!">
+            Compartir
+          </Boton>
+        </form>
+      )}
       <Fallo>{error}</Fallo>
       {personas?.length === 0 && <p className="text-tinta-suave">Por ahora solo la ves tú.</p>}
       <ul className="divide-y divide-linea">
@@ -71,21 +81,27 @@ export function Personas({ presentacionId }: { presentacionId: string }) {
               <b className="block truncate font-semibold">{p.nombre}</b>
               <span className="block truncate text-sm text-tinta-suave">{p.correo}</span>
             </span>
-            <SelectorRol
-              nombre={p.nombre}
-              valor={p.rol}
-              onCambio={nuevo => poner({ correo: p.correo, rol: nuevo })}
-            />
-            <button
-              type="button"
-              aria-label={`Dejar de compartir con ${p.nombre}`}
-              title="Dejar de compartir"
-              disabled={ocupado}
-              onClick={() => quitar(p.usuarioId)}
-              className="grid size-11 shrink-0 place-items-center rounded-full hover:bg-tinta/10"
-            >
-              <X className="size-5" aria-hidden="true" />
-            </button>
+            {ajena ? (
+              ROLES[p.rol]
+            ) : (
+              <>
+                <SelectorRol
+                  nombre={p.nombre}
+                  valor={p.rol}
+                  onCambio={nuevo => poner({ correo: p.correo, rol: nuevo })}
+                />
+                <button
+                  type="button"
+                  aria-label={`Dejar de compartir con ${p.nombre}`}
+                  title="Dejar de compartir"
+                  disabled={ocupado}
+                  onClick={() => quitar(p.usuarioId)}
+                  className="grid size-11 shrink-0 place-items-center rounded-full hover:bg-tinta/10"
+                >
+                  <X className="size-5" aria-hidden="true" />
+                </button>
+              </>
+            )}
           </li>
         ))}
       </ul>
