@@ -398,6 +398,29 @@ test('de dos dibujos en blanco, solo uno es el propio', async () => {
   expect(await pagina.getByText('Tu dibujo').count()).toBe(1)
 })
 
+test.each([640, 740])(
+  'tras enviar una foto, en un móvil de %i de alto los botones no tapan lo que se lee',
+  async height => {
+    const pagina = await abrir({ viewport: { width: 360, height } })
+    const foto = DIAPOSITIVAS.find(d => d.tipo === 'foto') as DiapositivaDe<'foto'>
+    const d = { ...foto, reto: 'Algo redondo que nadie ha fabricado' }
+    await mostrar(pagina, { ...preguntada(d), modoSeguro: true })
+    const buffer = await pagina.screenshot()
+    await pagina.locator('input[capture]').setInputFiles({ name: 'foto.png', mimeType: 'image/png', buffer })
+    await pagina.getByRole('button', { name: 'Enviar foto' }).click()
+    const cajas = []
+    for (const cual of [
+      pagina.getByText(/^No fotografíes caras/),
+      pagina.getByText(/^¡Foto enviada!/),
+      pagina.getByRole('button', { name: 'Hacer foto' }),
+    ])
+      cajas.push((await cual.boundingBox()) ?? { y: Number.NaN, height: 0 })
+    const [consejo, enviada, boton] = cajas.map(({ y, height }) => ({ arriba: y, abajo: y + height }))
+    expect(consejo?.abajo).toBeLessThan(enviada?.arriba as number)
+    expect(enviada?.abajo).toBeLessThan(boton?.arriba as number)
+  },
+)
+
 test('una foto que no ha valido deja su sitio a otra', async () => {
   const pagina = await abrir()
   const d = { ...DIAPOSITIVAS.find(d => d.tipo === 'foto'), maxFotos: 1 } as DiapositivaDe<'foto'>

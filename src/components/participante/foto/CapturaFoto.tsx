@@ -1,5 +1,5 @@
 import { Camera, Image as Imagen } from 'lucide-react'
-import { type ChangeEvent, useRef, useState } from 'react'
+import { type ChangeEvent, type ReactNode, useRef, useState } from 'react'
 import { comprimirImagen } from '@/components/comun/imagen'
 import { Boton } from '@/components/ui/Boton'
 import { PieRespuesta } from '../respuestas/BotonEnviar'
@@ -11,10 +11,12 @@ interface Props {
   /** Dentro de una lista: todo pequeño, y donde está. */
   compacto?: boolean
   textoEnviar?: string
+  /** Lo que asoma por encima de los botones. */
+  children?: ReactNode
 }
 
 /** Hacer una foto o elegirla, mirarla y enviarla. Si la cámara no se deja usar, queda la galería. */
-export function CapturaFoto({ enviar, compacto = false, textoEnviar }: Props) {
+export function CapturaFoto({ enviar, compacto = false, textoEnviar, children }: Props) {
   const t = useTextosBusqueda().foto
   const camara = useRef<HTMLInputElement>(null)
   const galeria = useRef<HTMLInputElement>(null)
@@ -112,6 +114,7 @@ export function CapturaFoto({ enviar, compacto = false, textoEnviar }: Props) {
         </div>
       ) : (
         <PieRespuesta>
+          {children}
           {botones}
           {aviso}
         </PieRespuesta>

@@ -36,21 +36,21 @@ export function SubidaFotos({ d, vista, acciones, misFotos }: Props) {
     setEnviadas(antes => [...antes, imagen])
     return null
   }
+  const enviada = enviadas.length > 0 && fotos.at(-1)?.estado !== 'rechazada' && (
+    <p
+      role="status"
+      className="mb-2.5 flex items-center gap-2 rounded-boton bg-menta-claro px-4 py-2 font-semibold"
+    >
+      <Check className="size-5 shrink-0" aria-hidden="true" />
+      <span>
+        {t.enviada}
+        {luego}
+      </span>
+    </p>
+  )
   return (
     <section className="subida-fotos">
       <p aria-live="polite">{t.cuenta(valen, maximo)}</p>
-      {enviadas.length > 0 && fotos.at(-1)?.estado !== 'rechazada' && (
-        <p
-          role="status"
-          className="flex items-center gap-2 rounded-boton bg-menta-claro px-4 py-2 font-semibold"
-        >
-          <Check className="size-5 shrink-0" aria-hidden="true" />
-          <span>
-            {t.enviada}
-            {luego}
-          </span>
-        </p>
-      )}
       {quedan > 0 ? (
         <>
           <p className="flex items-center gap-2 text-sm text-tinta-suave">
@@ -60,10 +60,14 @@ export function SubidaFotos({ d, vista, acciones, misFotos }: Props) {
               {luego}
             </span>
           </p>
-          <CapturaFoto enviar={enviar} />
+          {/* Con los botones: debajo de ellos no se leería */}
+          <CapturaFoto enviar={enviar}>{enviada}</CapturaFoto>
         </>
       ) : (
-        <p className="titular py-2 text-center text-2xl">{t.limite}</p>
+        <>
+          {enviada}
+          <p className="titular py-2 text-center text-2xl baja:py-0 baja:text-xl">{t.limite}</p>
+        </>
       )}
       {fotos.length > 0 && (
         <div className="tus-fotos">

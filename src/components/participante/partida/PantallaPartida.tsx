@@ -145,7 +145,7 @@ export function PantallaPartida({
           className="pie-a-mano z-10 hidden bg-linear-to-t from-80% from-crema to-transparent pt-4 pb-[max(1.25rem,env(safe-area-inset-bottom))] baja:pt-3 baja:pb-[max(0.75rem,env(safe-area-inset-bottom))] has-[>div>:not(:empty)]:block"
         >
           <div
-            className={`mx-auto flex w-full max-w-xl flex-col gap-2.5 px-5 ${respondiendo ? 'pie-respondiendo' : ''}`}
+            className={`pie-partida mx-auto flex w-full max-w-xl flex-col gap-2.5 px-5 ${respondiendo ? 'pie-respondiendo' : ''}`}
           >
             <div ref={setNodo} className="peer empty:hidden" />
             {vista.modo === 'a_tu_ritmo' && <BotonSiguiente vista={vista} siguiente={acciones.siguiente} />}
