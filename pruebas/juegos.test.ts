@@ -103,13 +103,17 @@ const JUEGOS: Record<IdModo, Juego> = {
     async votan({ Ana, Teo }) {
       // Ana no puede votar el suyo, ni dos veces aunque recargue la página.
       expect(await Ana.getByRole('button', { name: /^Elegir dibujo/ }).count()).toBe(2)
-      for (const movil of [Ana, Teo, Ana]) {
+      for (const [movil, dice] of [
+        [Ana, '¡Voto enviado!'],
+        [Teo, '¡Voto enviado!'],
+        [Ana, 'Ya no puedes votar.'],
+      ] as const) {
         await movil
           .getByRole('button', { name: /^Elegir dibujo/ })
           .first()
           .click()
         await pulsar(movil, 'Votar este')
-        await movil.getByText('¡Voto enviado!').waitFor()
+        await movil.getByText(dice).waitFor()
         await movil.reload()
       }
     },

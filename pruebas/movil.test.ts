@@ -421,6 +421,28 @@ test.each([640, 740])(
   },
 )
 
+test('un voto que llega tarde dice que ya no se vota', async () => {
+  const pagina = await abrir()
+  await pagina.evaluate(() => movil.contestar({ ok: false, error: 'no_disponible', mensaje: '' }))
+  for (const [tipo, boton] of [
+    ['pizarra', 'Votar la nota «Hola»'],
+    ['foto', 'Votar la foto 1'],
+    ['dibujo', 'Elegir dibujo 1'],
+  ]) {
+    const ronda = RONDAS.find(({ d }) => d.tipo === tipo)
+    if (!ronda?.respuestas) throw new Error(`No hay ronda de ${tipo}.`)
+    const { s, entrar, responde, ve } = sala([ronda.d], { juego: 'dibuja_vota' })
+    const [ana, leo] = [entrar('Ana'), entrar('Leo')]
+    siguiente(s)
+    responde(leo, { tipo: ronda.d.tipo, ...ronda.respuestas[0] })
+    revelar(s)
+    await mostrar(pagina, { ...ve(ana), ahora: ahora() })
+    await pagina.getByRole('button', { name: boton }).click()
+    if (tipo === 'dibujo') await pagina.getByRole('button', { name: 'Votar este' }).click()
+    await pagina.getByRole('alert').filter({ hasText: 'Ya no puedes votar.' }).waitFor()
+  }
+})
+
 test('una foto que no ha valido deja su sitio a otra', async () => {
   const pagina = await abrir()
   const d = { ...DIAPOSITIVAS.find(d => d.tipo === 'foto'), maxFotos: 1 } as DiapositivaDe<'foto'>

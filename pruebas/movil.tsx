@@ -22,13 +22,17 @@ import '@/movil/estilos.css'
 
 const raiz = createRoot(document.body.appendChild(document.createElement('div')))
 const enviadas: unknown[][] = []
-/** Todo lo que se pide sale bien, y con cada voto se acaban. */
+/** Mientras no se diga otra cosa, todo lo que se pide sale bien, y con cada voto se acaban. */
+let acuse: object = { ok: true, votosRestantes: 0 }
+const contestar = (otro: object) => {
+  acuse = otro
+}
 const acciones = new Proxy({} as AccionesParticipante, {
   get:
     (_, nombre) =>
     async (...datos: unknown[]) => {
       enviadas.push([nombre, ...datos])
-      return { ok: true, votosRestantes: 0 }
+      return acuse
     },
 })
 
@@ -59,7 +63,7 @@ const entrar = (info: InfoSesion) =>
 const preferir = (...claves: (keyof PreferenciasParticipante)[]) => {
   for (const clave of claves) guardarPreferencia(clave, true)
 }
-const movil = { mostrar, entrar, preferir, enviadas }
+const movil = { mostrar, entrar, preferir, contestar, enviadas }
 export type Movil = typeof movil
 Promise.all([cargarTextos(preferenciasActuales().idioma), pedirEntradas(TIPOS)]).then(() =>
   Object.assign(window, { movil }),

@@ -13,9 +13,13 @@ export const useTextosMovil = (): TextosParticipante =>
 /** Lo mismo, para el código que no dibuja. */
 export const textosActuales = (): TextosParticipante => textosDe(preferenciasActuales().idioma)
 
-/** Por qué no se ha podido, en el idioma de quien participa. */
-export function textoError({ error, mensaje, completa }: AcuseFallido): string {
+/**
+ * Por qué no se ha podido, en el idioma de quien participa. «No disponible» lo es cada cosa por lo suyo: quien no
+ * pide un comodín dice qué significa ahí.
+ */
+export function textoError({ error, mensaje, completa }: AcuseFallido, noDisponible?: string): string {
   const { errores, errorGenerico } = textosActuales()
+  if (noDisponible && error === 'no_disponible') return noDisponible
   if (completa) return errores.sala_completa
   if (Object.hasOwn(errores, error)) return errores[error as keyof typeof errores]
   return mensaje || errorGenerico

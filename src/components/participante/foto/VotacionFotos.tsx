@@ -15,7 +15,7 @@ interface Props {
 /** Cada persona tiene un voto, que se mueve o se quita tocando. */
 export function VotacionFotos({ fotos, acciones }: Props) {
   const t = useTextosBusqueda().foto
-  const { votosN } = useTextosMovil()
+  const { votosN, yaNoVotas } = useTextosMovil()
   const [votando, setVotando] = useState<string | null>(null)
   const [error, setError] = useState('')
 
@@ -25,7 +25,7 @@ export function VotacionFotos({ fotos, acciones }: Props) {
     setError('')
     const acuse = await acciones.votarFoto(id)
     setVotando(null)
-    if (!acuse.ok) setError(textoError(acuse))
+    if (!acuse.ok) setError(textoError(acuse, yaNoVotas))
   }
   return (
     <section className="flex flex-col gap-3">

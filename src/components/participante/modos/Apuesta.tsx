@@ -1,16 +1,9 @@
 import { type CSSProperties, useState } from 'react'
-import type { AcuseFallido } from '#shared/sesion'
 import { Boton } from '@/components/ui/Boton'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { PieRespuesta } from '../respuestas/BotonEnviar'
-import { type TextosParticipante, textoError, useTextosMovil } from '../useTextosMovil'
+import { textoError, useTextosMovil } from '../useTextosMovil'
 import { animar, juegoDe, type PropsModo } from './juego'
-
-/** En el código «no disponible» los textos hablan de comodines; el motivo lo escribe la sala, y solo en español. */
-const motivo = (acuse: AcuseFallido, t: TextosParticipante) => {
-  if (acuse.error !== 'no_disponible') return textoError(acuse)
-  return t.locale === 'es-ES' ? acuse.mensaje : t.errorGenerico
-}
 
 /** Lo que se apuesta, en una ficha de casino. */
 const FichaCasino = ({ texto, className = '' }: { texto: string; className?: string }) => (
@@ -27,8 +20,7 @@ export function PreparacionApuesta({ vista, acciones }: PropsModo) {
 }
 
 function Apuesta({ maximo, apostar }: { maximo: number; apostar: PropsModo['acciones']['apostar'] }) {
-  const textos = useTextosMovil()
-  const { n, modos: t } = textos
+  const { n, locale, errores, modos: t } = useTextosMovil()
   const [cantidad, setCantidad] = useState(Math.round(maximo / 4))
   const [apostada, setApostada] = useState<number | null>(null)
   const [enviando, setEnviando] = useState(false)
@@ -40,11 +32,11 @@ function Apuesta({ maximo, apostar }: { maximo: number; apostar: PropsModo['acci
     const acuse = await apostar(cantidad)
     setEnviando(false)
     if (acuse.ok) setApostada(cantidad)
-    else setError(motivo(acuse, textos))
+    else setError(textoError(acuse, errores.fuera_de_tiempo))
   }
   const paso = Math.max(1, Math.round(maximo / 100))
   const porCiento = (parte: number) =>
-    [parte.toLocaleString(textos.locale, { style: 'percent' }), Math.round(maximo * parte)] as const
+    [parte.toLocaleString(locale, { style: 'percent' }), Math.round(maximo * parte)] as const
   const rapidas = [['0', 0], porCiento(0.25), porCiento(0.5), [t.todoLoPosible, maximo]] as const
   const hecha = apostada === cantidad
   return (

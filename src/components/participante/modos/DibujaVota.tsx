@@ -39,9 +39,8 @@ function Votacion({ dibujos, mio, votar }: PropsDibujos & { votar: PropsModo['ac
     setError('')
     const acuse = await votar(elegido)
     setEnviando(false)
-    // Con el dibujo propio apagado, solo se rechaza a quien ya votó antes de recargar la página.
-    if (acuse.ok || acuse.error === 'ya_respondida' || acuse.error === 'no_disponible') setVotado(true)
-    else setError(textoError(acuse))
+    if (acuse.ok || acuse.error === 'ya_respondida') setVotado(true)
+    else setError(textoError(acuse, t.yaNoVotas))
   }
   if (votado)
     return (

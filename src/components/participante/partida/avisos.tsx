@@ -46,8 +46,7 @@ export function EstadoEnvio({ envio }: { envio: EnvioRespuesta | null }) {
     return (
       <Franja role="alert" className="cristal-claro">
         <CircleAlert className="size-5 shrink-0 text-error" aria-hidden="true" />
-        {/* Una respuesta «no disponible» es la de quien perdió el turno; ese texto habla de comodines */}
-        {envio.error && envio.error.error !== 'no_disponible' ? textoError(envio.error) : t.envio.cerrada}
+        {envio.error ? textoError(envio.error, t.envio.cerrada) : t.envio.cerrada}
       </Franja>
     )
   return null

@@ -5,7 +5,7 @@ import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import type { NivelConfianza } from '../almacenParticipante'
 import type { AccionesParticipante } from '../conexion/partida'
 import { useSinEnviar } from '../respuestas/useSinEnviar'
-import { textoError } from '../useTextosMovil'
+import { textoError, textosActuales } from '../useTextosMovil'
 
 export type RespuestaPropia = ReturnType<typeof useRespuesta>
 
@@ -37,7 +37,7 @@ export function useRespuesta(
     if (acuse.ok || acuse.error === 'ya_respondida') {
       setEnviada(true)
       setPorConfirmar(null)
-    } else if (!('enCola' in acuse)) setError(textoError(acuse))
+    } else if (!('enCola' in acuse)) setError(textoError(acuse, textosActuales().envio.cerrada))
   }
   const responder = (respuesta: Respuesta, sola?: boolean) => {
     if (!vista.confianza || !tienePuntos(d)) return void enviar(respuesta)

@@ -30,7 +30,7 @@ function MasNotas({ hay, ver }: { hay: number; ver: AccionesParticipante['verNot
 }
 
 export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
-  const t = useTextosMovil().pizarra
+  const { pizarra: t, yaNoVotas } = useTextosMovil()
   const [enCurso, setEnCurso] = useState(false)
   const [error, setError] = useState('')
   const { votosNotasRestantes: deLaVista } = vista
@@ -46,7 +46,7 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
     const acuse = await acciones.votarNota(id)
     setEnCurso(false)
     if (acuse.ok) setUltimo({ quedan: acuse.votosRestantes, con: deLaVista })
-    else setError(textoError(acuse))
+    else setError(textoError(acuse, yaNoVotas))
   }
   // La misma siempre: cada vista trae los votos de otros, y solo se redibujan las notas que cambian.
   const ultimoVotar = useRef(votar)

@@ -11,6 +11,7 @@ export const en: TextosParticipante = {
   ordinal: k => `${k}${sufijo(k)}`,
   puntosN: k => `${n(k)} ${k === 1 ? 'point' : 'points'}`,
   votosN: k => (k === 1 ? '1 vote' : `${k} votes`),
+  yaNoVotas: 'You can’t vote any more.',
   generico: {
     cargando: 'Loading…',
     cerrar: 'Close',

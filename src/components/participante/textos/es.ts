@@ -13,6 +13,7 @@ export const es = {
   ordinal: (k: number) => `${k}.º`,
   puntosN: (k: number) => `${n(k)} ${k === 1 ? 'punto' : 'puntos'}`,
   votosN: (k: number) => (k === 1 ? '1 voto' : `${k} votos`),
+  yaNoVotas: 'Ya no puedes votar.',
   generico: {
     cargando: 'Cargando…',
     cerrar: 'Cerrar',

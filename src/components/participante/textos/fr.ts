@@ -12,6 +12,7 @@ export const fr: TextosParticipante = {
   ordinal: k => (k === 1 ? '1er' : `${k}e`),
   puntosN: k => `${n(k)} point${s(k)}`,
   votosN: k => `${n(k)} vote${s(k)}`,
+  yaNoVotas: 'Tu ne peux plus voter.',
   generico: {
     cargando: 'Chargement…',
     cerrar: 'Fermer',

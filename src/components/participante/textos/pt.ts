@@ -9,6 +9,7 @@ export const pt: TextosParticipante = {
   ordinal: k => `${k}.º`,
   puntosN: k => `${n(k)} ${k === 1 ? 'ponto' : 'pontos'}`,
   votosN: k => `${n(k)} ${k === 1 ? 'voto' : 'votos'}`,
+  yaNoVotas: 'Já não podes votar.',
   generico: {
     cargando: 'A carregar…',
     cerrar: 'Fechar',

@@ -9,6 +9,7 @@ export const zh: TextosParticipante = {
   ordinal: k => `第${k}名`,
   puntosN: k => `${n(k)} 分`,
   votosN: k => `${n(k)} 票`,
+  yaNoVotas: '你已经不能再投票了。',
   generico: {
     cargando: '正在加载…',
     cerrar: '关闭',
