@@ -13,7 +13,7 @@ export default defineConfig({
           name: 'unidad',
           include: ['{escritorio,server,src}/**/*.test.{ts,tsx}'],
           setupFiles,
-          testTimeout: 20_000,
+          testTimeout: 60_000,
         },
       },
       {

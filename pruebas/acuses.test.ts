@@ -34,14 +34,10 @@ async function sala(
     datos,
   )
   const [ana, leo] = [await abierta.entrar('Ana'), await abierta.entrar('Leo')]
-  const { presenta, orden } = abierta
+  const { presenta, orden, abrirRespuestas } = abierta
   expect(await orden('empezar')).toEqual(BIEN)
-  const abrir = async () => {
-    if (presenta.vista.fase === 'preparacion') await orden('siguiente')
-    await vi.waitFor(() => expect(presenta.vista.fase).toBe('pregunta'))
-  }
-  await vi.waitFor(() => expect(presenta.vista.fase).not.toBe('sala'))
-  await abrir()
+  await abrirRespuestas()
+  await vi.waitFor(() => expect(presenta.vista.fase).toBe('pregunta'))
   /** Lo que ve quien presenta, cuando ya lo ve. */
   const resultados = <T extends 'notas' | 'fotos' | 'palabras' | 'textos' | 'busqueda'>(
     tipo: T,
@@ -56,7 +52,7 @@ async function sala(
     for (const [i, respuesta] of respuestas.entries())
       expect(await [ana, leo][i]?.pide('responder', { diapositivaId, respuesta })).toEqual(BIEN)
   }
-  return { ...abierta, ana, leo, abrir, resultados, responden, sesionId: presenta.vista.sesionId }
+  return { ...abierta, ana, leo, resultados, responden, sesionId: presenta.vista.sesionId }
 }
 type Sala = Pick<Awaited<ReturnType<typeof sala>>, 'sesionId' | 'orden'>
 

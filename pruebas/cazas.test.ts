@@ -66,83 +66,79 @@ async function escribirCodigo(movil: Page, codigo: string) {
 test.each([
   ['en_vivo', 'fiesta'],
   ['a_tu_ritmo', 'pro'],
-] as const)(
-  'cuatro móviles, %s y en %s',
-  async (modo, ambiente) => {
-    const { pin, orden, presenta } = await sitio.servidor.presentar([BUSQUEDA, FOTO], {
-      modo,
-      ajustes: { ambiente },
-    })
-    const moviles = await Promise.all(
-      ['Ana', 'Leo', 'Luz', 'Paz'].map(apodo => entrarEnSala(sitio, pin, apodo)),
-    )
-    const [ana, leo, luz, paz] = moviles as [Page, Page, Page, Page]
-    await vi.waitFor(() => expect(presenta.vista.participantes).toHaveLength(4))
-    await orden('empezar')
-    const [busqueda] = presenta.vista.presentacion.diapositivas as [DiapositivaDe<'busqueda'>]
-    const codigos = Object.fromEntries(busqueda.pistas.map(p => [p.id, p.codigo]))
-    const pasar = async (indice: number) => {
-      if (modo === 'en_vivo') await orden('ir', { indice })
-      else for (const movil of moviles) await boton(movil, /^(Siguiente|Terminar)/).click()
-    }
+] as const)('cuatro móviles, %s y en %s', async (modo, ambiente) => {
+  const { pin, orden, presenta } = await sitio.servidor.presentar([BUSQUEDA, FOTO], {
+    modo,
+    ajustes: { ambiente },
+  })
+  const moviles = await Promise.all(
+    ['Ana', 'Leo', 'Luz', 'Paz'].map(apodo => entrarEnSala(sitio, pin, apodo)),
+  )
+  const [ana, leo, luz, paz] = moviles as [Page, Page, Page, Page]
+  await vi.waitFor(() => expect(presenta.vista.participantes).toHaveLength(4))
+  await orden('empezar')
+  const [busqueda] = presenta.vista.presentacion.diapositivas as [DiapositivaDe<'busqueda'>]
+  const codigos = Object.fromEntries(busqueda.pistas.map(p => [p.id, p.codigo]))
+  const pasar = async (indice: number) => {
+    if (modo === 'en_vivo') await orden('ir', { indice })
+    else for (const movil of moviles) await boton(movil, /^(Siguiente|Terminar)/).click()
+  }
 
-    // Escanea con la cámara del móvil, que abre la dirección de la tarjeta en otra pestaña.
-    await boton(ana, 'Escanear QR').click()
-    const escaneada = await ana.context().newPage()
-    await escaneada.goto(`${sitio.servidor.base}/pista/${codigos.a}`)
-    await escaneada.getByText('La pista dice:').first().waitFor()
-    await escaneada.getByRole('dialog').getByText('Detrás de a').waitFor()
-    await boton(escaneada, 'Seguir buscando').click()
-    expect(escaneada.url()).toBe(`${sitio.servidor.base}/j/${pin}`)
-    await ana.getByText('Has encontrado 1 de 4').waitFor()
+  // Escanea con la cámara del móvil, que abre la dirección de la tarjeta en otra pestaña.
+  await boton(ana, 'Escanear QR').click()
+  const escaneada = await ana.context().newPage()
+  await escaneada.goto(`${sitio.servidor.base}/pista/${codigos.a}`)
+  await escaneada.getByText('La pista dice:').first().waitFor()
+  await escaneada.getByRole('dialog').getByText('Detrás de a').waitFor()
+  await boton(escaneada, 'Seguir buscando').click()
+  expect(escaneada.url()).toBe(`${sitio.servidor.base}/j/${pin}`)
+  await ana.getByText('Has encontrado 1 de 4').waitFor()
 
-    // Lo copia de la tarjeta, y acierta a la segunda.
-    await escribirCodigo(leo, codigos.b as string)
-    await boton(leo, '3').click()
-    await leo.getByText('¡Casi! Esa no es.').waitFor()
-    await boton(leo, '4').click()
-    await leo.getByRole('heading', { name: '¡Pista encontrada!' }).waitFor()
-    await boton(leo, 'Seguir buscando').click()
-    await leo.getByText(pregunta.enunciado).waitFor({ state: 'hidden' })
+  // Lo copia de la tarjeta, y acierta a la segunda.
+  await escribirCodigo(leo, codigos.b as string)
+  await boton(leo, '3').click()
+  await leo.getByText('¡Casi! Esa no es.').waitFor()
+  await boton(leo, '4').click()
+  await leo.getByRole('heading', { name: '¡Pista encontrada!' }).waitFor()
+  await boton(leo, 'Seguir buscando').click()
+  await leo.getByText(pregunta.enunciado).waitFor({ state: 'hidden' })
 
-    // Quien no tiene puntos no pierde ninguno, pero ha caído en la trampa.
-    await escribirCodigo(luz, codigos.t as string)
-    await luz.getByRole('heading', { name: '¡Uy, era una trampa!' }).waitFor()
-    await boton(luz, 'Seguir buscando').click()
+  // Quien no tiene puntos no pierde ninguno, pero ha caído en la trampa.
+  await escribirCodigo(luz, codigos.t as string)
+  await luz.getByRole('heading', { name: '¡Uy, era una trampa!' }).waitFor()
+  await boton(luz, 'Seguir buscando').click()
 
-    // La foto sale otra vez con la respuesta, y espera a quien presenta.
-    await boton(paz, 'Cazar con foto').click()
-    await fotografiar(paz)
-    await boton(paz, '4').click()
-    await paz.getByText('Esperando a que la validen').waitFor()
-    const mando = await sitio.navegador.newPage()
-    const { pathname, search } = new URL(presenta.vista.urlMando)
-    await mando.goto(sitio.servidor.base + pathname + search)
-    // En directo está a la vista; a tu ritmo puede ser de cualquier diapositiva, y va en la cola.
-    if (modo === 'a_tu_ritmo') await boton(mando, 'Moderar').click()
-    await boton(mando, /^(Validar|Aprobar)/).click()
-    await paz.getByText('✔ ¡Cazada! +100').waitFor()
-    await mando.close()
-    await pasar(1)
+  // La foto sale otra vez con la respuesta, y espera a quien presenta.
+  await boton(paz, 'Cazar con foto').click()
+  await fotografiar(paz)
+  await boton(paz, '4').click()
+  await paz.getByText('Esperando a que la validen').waitFor()
+  const mando = await sitio.navegador.newPage()
+  const { pathname, search } = new URL(presenta.vista.urlMando)
+  await mando.goto(sitio.servidor.base + pathname + search)
+  // En directo está a la vista; a tu ritmo puede ser de cualquier diapositiva, y va en la cola.
+  if (modo === 'a_tu_ritmo') await boton(mando, 'Moderar').click()
+  await boton(mando, /^(Validar|Aprobar)/).click()
+  await paz.getByText('✔ ¡Cazada! +100').waitFor()
+  await mando.close()
+  await pasar(1)
 
-    await Promise.all(moviles.map(fotografiar))
-    await Promise.all(moviles.map(movil => movil.getByText('Fotos enviadas: 1 de 2').waitFor()))
-    if (modo === 'en_vivo') {
-      await orden('revelar')
-      await boton(ana, /^Votar la foto/).click()
-      await ana.getByText('Tu voto').waitFor()
-      await orden('siguiente')
-    }
-    await orden('terminar')
+  await Promise.all(moviles.map(fotografiar))
+  await Promise.all(moviles.map(movil => movil.getByText('Fotos enviadas: 1 de 2').waitFor()))
+  if (modo === 'en_vivo') {
+    await orden('revelar')
+    await boton(ana, /^Votar la foto/).click()
+    await ana.getByText('Tu voto').waitFor()
+    await orden('siguiente')
+  }
+  await orden('terminar')
 
-    const db = abrirBaseDatos(sitio.servidor.rutaDb)
-    const respuestas = db.respuestas(presenta.vista.sesionId)
-    for (const { tipo } of [BUSQUEDA, FOTO])
-      expect(respuestas.filter(r => r.respuesta.tipo === tipo)).toHaveLength(4)
-    db.cerrar()
-  },
-  120_000,
-)
+  const db = abrirBaseDatos(sitio.servidor.rutaDb)
+  const respuestas = db.respuestas(presenta.vista.sesionId)
+  for (const { tipo } of [BUSQUEDA, FOTO])
+    expect(respuestas.filter(r => r.respuesta.tipo === tipo)).toHaveLength(4)
+  db.cerrar()
+})
 
 test('la tarjeta escaneada desde fuera espera a la búsqueda; con dos partidas abiertas se elige', async () => {
   const { pin, orden, presenta } = await sitio.servidor.presentar([BUSQUEDA])
@@ -173,7 +169,7 @@ test('la tarjeta escaneada desde fuera espera a la búsqueda; con dos partidas a
   await escanear(b?.codigo)
   await boton(movil, `Partida ${pin.slice(0, 3)} ${pin.slice(3)}`).click()
   await movil.getByText(pregunta.enunciado).waitFor()
-}, 120_000)
+})
 
 test('la brújula dice si se está cerca, y sin permiso, que se busque con las pistas', async () => {
   const ubicacion = { lat: 40, lng: -3, radio: 25 }
@@ -189,4 +185,4 @@ test('la brújula dice si se está cerca, y sin permiso, que se busque con las p
   await ana.context().setGeolocation({ latitude: 40.0002, longitude: -3 })
   await ana.getByText('¡Quemando!').waitFor()
   await leo.getByText('Sin permiso de ubicación no podemos guiarte.').waitFor()
-}, 120_000)
+})

@@ -12,12 +12,12 @@ beforeAll(async () => {
 afterAll(() => servidor?.cerrar())
 
 const BIEN = { ok: true }
-const esperar = (comprobar: () => void) => vi.waitFor(comprobar, { interval: 2, timeout: 20_000 })
+const esperar = (comprobar: () => void) => vi.waitFor(comprobar, { interval: 2 })
 
 test('una charla en modo seguro: cada orden contesta lo suyo y nada se ve sin permiso', async () => {
   const elegidas = ['sondeo', 'nube', 'pizarra', 'busqueda', 'preguntas', 'quiz']
   const diapositivas = elegidas.flatMap(id => DIAPOSITIVAS.filter(d => d.id === id))
-  const { acuse, pin, presenta, orden, entrar } = await servidor.presentar(diapositivas, {
+  const { acuse, pin, presenta, orden, abrirRespuestas, entrar } = await servidor.presentar(diapositivas, {
     comodines: true,
     ajustes: { modoSeguro: true },
   })
@@ -98,7 +98,7 @@ test('una charla en modo seguro: cada orden contesta lo suyo y nada se ve sin pe
   )
 
   await orden('siguiente')
-  await orden('siguiente')
+  await abrirRespuestas(elegidas.indexOf('quiz'))
   expect(await leo.pide('comodin', { comodin: 'congelar' })).toEqual(BIEN)
   expect(await leo.pide('comodin', { comodin: 'doble' })).toMatchObject({
     mensaje: 'Solo un comodín por pregunta.',

@@ -34,10 +34,10 @@ async function abrir(ruta: string, { cookie = '', width = 1280, informe }: Visit
 test('se publican, se leen sin cuenta ni nombres, y se retiran', async () => {
   const { servidor } = sitio
   const quiz = DIAPOSITIVAS.filter(d => d.id === 'quiz')
-  const { orden, entrar, presenta } = await servidor.presentar(quiz)
+  const { orden, abrirRespuestas, entrar, presenta } = await servidor.presentar(quiz)
   const ana = await entrar('Ana Secreta')
   await orden('empezar')
-  await orden('siguiente')
+  await abrirRespuestas()
   await ana.pide('responder', { diapositivaId: 'quiz', respuesta: { tipo: 'verdadero_falso', valor: true } })
   for (let i = 0; i < 4 && presenta.vista.fase !== 'podio'; i++) await orden('siguiente')
   const [sesion] = await (

@@ -14,7 +14,6 @@ import { APLICACION, ESCRITORIO, empaquetar } from '../guiones/empaquetar.mjs'
 import { navegador } from '../guiones/navegador.mjs'
 import { crearCertificado } from './certificado'
 
-const MAX_ESPERA = { timeout: 30_000, interval: 50 }
 let programas: string
 
 beforeAll(async () => {
@@ -38,7 +37,7 @@ beforeEach(() => {
   return async () => {
     vi.unstubAllEnvs()
     // Al cerrarse, el navegador aún escribe en su perfil.
-    await vi.waitFor(() => rmSync(programas, { recursive: true, force: true }), MAX_ESPERA)
+    await vi.waitFor(() => rmSync(programas, { recursive: true, force: true }))
   }
 })
 
@@ -56,7 +55,7 @@ async function abrir() {
   onTestFinished(() => salir())
   const { paginas } = plataforma.chromium
   abrirAplicacion(plataforma, process.cwd())
-  await vi.waitFor(() => expect(paginas).toHaveLength(1), MAX_ESPERA)
+  await vi.waitFor(() => expect(paginas).toHaveLength(1))
   const registro = () => readFileSync(join(plataforma.carpetaDatos, 'velmot.log'), 'utf8')
   return { plataforma, paginas, fuera, registro, haSalido: () => salida }
 }
@@ -67,7 +66,7 @@ const texto = (pagina: Pagina | undefined): Promise<string> | undefined =>
 test('abre el espacio de trabajo en el primer puerto libre, y lo de fuera se queda fuera', async () => {
   const { plataforma, paginas, fuera, registro, haSalido } = await abrir()
   const [ventana] = paginas
-  await vi.waitFor(async () => expect(await texto(ventana)).toContain('Correo'), MAX_ESPERA)
+  await vi.waitFor(async () => expect(await texto(ventana)).toContain('Correo'))
   const origen: string = await ventana?.evaluar('location.origin')
   const [, puerto] = /· Velmot 0\.1\.0 · puerto (\d+)\n/.exec(registro()) ?? []
   expect(Number(puerto)).toBeGreaterThan(8000)
@@ -83,26 +82,26 @@ test('abre el espacio de trabajo en el primer puerto libre, y lo de fuera se que
   expect(fuera.splice(0)).toEqual([`${origen}/app`, plataforma.carpetaDatos])
   orden('Copiar la dirección para el público')
   const { base } = await (await fetch(`${origen}/api/red`)).json()
-  await vi.waitFor(async () => expect(await texto(paginas[1])).toContain('Dirección copiada'), MAX_ESPERA)
+  await vi.waitFor(async () => expect(await texto(paginas[1])).toContain('Dirección copiada'))
   expect(await texto(paginas[1])).toContain(base)
   const medidas = () => paginas[1]?.evaluar('[outerWidth, outerHeight]')
-  await vi.waitFor(async () => expect(await medidas()).toEqual([480, 320]), MAX_ESPERA)
+  await vi.waitFor(async () => expect(await medidas()).toEqual([480, 320]))
   await paginas[1]?.mandar('Page.close')
 
   // Empieza como la nuestra, pero es de otro.
   const otro = `http://localhost:${puerto}@127.0.0.1:9/`
   await ventana?.evaluar(`location.href = '${otro}'`)
   await ventana?.evaluar(`void open('https://otro.example/')`)
-  await vi.waitFor(() => expect(fuera).toHaveLength(2), MAX_ESPERA)
+  await vi.waitFor(() => expect(fuera).toHaveLength(2))
   expect(fuera).toEqual([expect.stringContaining('127.0.0.1:9'), 'https://otro.example/'])
   expect(await ventana?.evaluar('location.origin')).toBe(origen)
   await ventana?.evaluar(`void open('raro:algo')`)
   await ventana?.evaluar(`void open('mailto:luz@correo.es')`)
-  await vi.waitFor(() => expect(fuera.at(-1)).toBe('mailto:luz@correo.es'), MAX_ESPERA)
+  await vi.waitFor(() => expect(fuera.at(-1)).toBe('mailto:luz@correo.es'))
   expect(fuera).toHaveLength(3)
-  await vi.waitFor(() => expect(paginas).toHaveLength(1), MAX_ESPERA)
+  await vi.waitFor(() => expect(paginas).toHaveLength(1))
   await ventana?.evaluar(`void open('/unirse')`)
-  await vi.waitFor(() => expect(paginas).toHaveLength(2), MAX_ESPERA)
+  await vi.waitFor(() => expect(paginas).toHaveLength(2))
   await vi.waitFor(async () => expect(await paginas[1]?.evaluar('location.pathname')).toBe('/unirse'))
 
   // Abierta otra vez, se entera esta y aquella se va.
@@ -110,13 +109,13 @@ test('abre el espacio de trabajo en el primer puerto libre, y lo de fuera se que
   expect(await otra.serUnica(() => {})).toBe(false)
   // Y si solo queda la del proyector, enseña otra vez la suya.
   await ventana?.mandar('Page.close')
-  await vi.waitFor(() => expect(paginas).toHaveLength(1), MAX_ESPERA)
+  await vi.waitFor(() => expect(paginas).toHaveLength(1))
   expect(await otra.serUnica(() => {})).toBe(false)
-  await vi.waitFor(async () => expect(await texto(paginas[1])).toContain('Correo'), MAX_ESPERA)
+  await vi.waitFor(async () => expect(await texto(paginas[1])).toContain('Correo'))
 
   for (const pagina of [...paginas]) await pagina.mandar('Page.close').catch(() => {})
-  await vi.waitFor(() => expect(haSalido()).toBe(true), MAX_ESPERA)
-  await vi.waitFor(() => expect(fetch(origen)).rejects.toThrow(), MAX_ESPERA)
+  await vi.waitFor(() => expect(haSalido()).toBe(true))
+  await vi.waitFor(() => expect(fetch(origen)).rejects.toThrow())
 })
 
 test('con certificado propio, la ventana y la espera hablan HTTPS', async () => {
@@ -126,7 +125,7 @@ test('con certificado propio, la ventana y la espera hablan HTTPS', async () => 
     vi.stubEnv(ajuste, join(programas, ajuste))
   }
   const { paginas } = await abrir()
-  await vi.waitFor(async () => expect(await texto(paginas[0])).toContain('Correo'), MAX_ESPERA)
+  await vi.waitFor(async () => expect(await texto(paginas[0])).toContain('Correo'))
   expect(await paginas[0]?.evaluar('location.protocol')).toBe('https:')
 })
 
@@ -158,19 +157,19 @@ test.each<[fallo: string, preparar: () => void, aviso: string, frase: string]>([
 ])('si %s, lo dice un aviso y el registro explica por qué', async (_fallo, preparar, aviso, frase) => {
   preparar()
   const { paginas, registro, haSalido } = await abrir()
-  await vi.waitFor(async () => expect(await texto(paginas.at(-1))).toContain(aviso), MAX_ESPERA)
+  await vi.waitFor(async () => expect(await texto(paginas.at(-1))).toContain(aviso))
   expect(await texto(paginas.at(-1))).toContain('velmot.log')
   expect(registro()).toContain(frase)
   expect(haSalido()).toBe(false)
   await paginas.at(-1)?.mandar('Page.close')
-  await vi.waitFor(() => expect(haSalido()).toBe(true), MAX_ESPERA)
+  await vi.waitFor(() => expect(haSalido()).toBe(true))
 })
 
 test.skipIf(process.platform === 'win32')('si el servidor muere a media ronda, se dice', async () => {
   const { paginas, registro } = await abrir()
-  await vi.waitFor(async () => expect(await texto(paginas[0])).toContain('Correo'), MAX_ESPERA)
+  await vi.waitFor(async () => expect(await texto(paginas[0])).toContain('Correo'))
   execFileSync('pkill', ['-KILL', '-P', `${process.pid}`, '-f', 'servidor.mjs'])
-  await vi.waitFor(async () => expect(await texto(paginas.at(-1))).toContain('(código SIGKILL)'), MAX_ESPERA)
+  await vi.waitFor(async () => expect(await texto(paginas.at(-1))).toContain('(código SIGKILL)'))
   expect(registro()).toContain('✖ El sistema ha cerrado el servidor (SIGKILL).')
 })
 
@@ -189,11 +188,11 @@ test('la carpeta de los instaladores, copiada a otro sitio, arranca sola', async
   })
   onTestFinished(() => void aplicacion.kill('SIGKILL'))
   const registro = join(programas, 'Velmot', 'velmot.log')
-  await vi.waitFor(() => expect(readFileSync(registro, 'utf8')).toContain('🎈 Velmot listo'), MAX_ESPERA)
+  await vi.waitFor(() => expect(readFileSync(registro, 'utf8')).toContain('🎈 Velmot listo'))
   const [, puerto] = /puerto (\d+)/.exec(readFileSync(registro, 'utf8')) ?? []
   const pagina = async () => (await fetch(`http://localhost:${puerto}/registro`)).status
   expect(await pagina()).toBe(200)
   // De golpe, sin despedirse: el servidor se va con ella.
   aplicacion.kill('SIGKILL')
-  await vi.waitFor(() => expect(pagina()).rejects.toThrow(), MAX_ESPERA)
+  await vi.waitFor(() => expect(pagina()).rejects.toThrow())
 })

@@ -14,12 +14,15 @@ beforeAll(async () => {
 afterAll(() => servidor?.cerrar())
 
 const BIEN = { ok: true }
-const esperar = (comprobar: () => void) => vi.waitFor(comprobar, { interval: 2, timeout: 10_000 })
+const esperar = (comprobar: () => void) => vi.waitFor(comprobar, { interval: 2 })
 const elegir = (...ids: string[]) => ids.flatMap(id => DIAPOSITIVAS.filter(d => d.id === id))
 const ACIERTO = { diapositivaId: 'quiz', respuesta: { tipo: 'verdadero_falso', valor: true } }
 
 test('quien se cae en cualquier momento vuelve a donde estaba', async () => {
-  const { acuse, pin, presenta, orden, entrar } = await servidor.presentar(elegir('sondeo', 'quiz'))
+  // Apostar da diez segundos antes de cada pregunta: para caerse en ellos, tres son pocos.
+  const juego = 'apuesta'
+  const sala = await servidor.presentar(elegir('sondeo', 'quiz'), { juego })
+  const { acuse, pin, presenta, orden, abrirRespuestas, entrar } = sala
   const { tokenPresentador } = acuse as Record<string, unknown>
   const [ana, leo] = [await entrar('Ana'), await entrar('Leo')]
   const sinHora = ({ ahora: _, ...vista }: { ahora: number }) => vista
@@ -53,7 +56,7 @@ test('quien se cae en cualquier momento vuelve a donde estaba', async () => {
   await caerse('pregunta')
   await orden('siguiente')
   await caerse('preparacion')
-  await orden('siguiente')
+  await abrirRespuestas(1)
   await caerse('pregunta')
   expect(await ana.pide('responder', ACIERTO)).toEqual(BIEN)
   await caerse('pregunta')
@@ -93,7 +96,10 @@ test('si el disco falla a una sala, sigue o lo dice; las demás ni se enteran, y
   reparar()
   const leo = await rota.entrar('Leo')
 
-  for (const { orden } of [rota, sana]) for (const _ of [1, 2]) await orden('siguiente')
+  for (const { orden, abrirRespuestas } of [rota, sana]) {
+    await orden('empezar')
+    await abrirRespuestas()
+  }
   expect(await ana.pide('responder', ACIERTO)).toEqual(BIEN)
   averiar()
   expect(await leo.pide('responder', ACIERTO)).toEqual({ ok: false, error: 'error_interno', mensaje: FALLO })
@@ -102,7 +108,9 @@ test('si el disco falla a una sala, sigue o lo dice; las demás ni se enteran, y
   await esperar(() =>
     expect(ana.vista).toMatchObject({ fase: 'resultados', miResultado: { correcta: true } }),
   )
-  expect(servidor.quejas()).toContain(`La sala ${rota.pin} no ha podido guardar «puntos de quiz»`)
+  await esperar(() =>
+    expect(servidor.quejas()).toContain(`La sala ${rota.pin} no ha podido guardar «puntos de quiz»`),
+  )
   reparar()
 
   expect(await rota.orden('terminar')).toEqual(BIEN)
@@ -125,7 +133,9 @@ test('si el disco falla a una sala, sigue o lo dice; las demás ni se enteran, y
 })
 
 test('muere en mitad de una pregunta: lo que acusó está guardado', async () => {
-  const { presenta, orden, entrar } = await servidor.presentar(elegir('pizarra', 'foto', 'quiz'))
+  const { presenta, orden, abrirRespuestas, entrar } = await servidor.presentar(
+    elegir('pizarra', 'foto', 'quiz'),
+  )
   const moviles = await Promise.all(Array.from({ length: 60 }, (_, i) => entrar(`Móvil ${i}`)))
   const acusadas: string[] = []
   const responden = (datos: { diapositivaId: string; respuesta: object }) =>
@@ -154,7 +164,7 @@ test('muere en mitad de una pregunta: lo que acusó está guardado', async () =>
   expect(await Promise.all(votan)).toEqual(moviles.map(() => BIEN))
   await orden('siguiente')
   await orden('ir', { indice: 2 })
-  await orden('siguiente')
+  await abrirRespuestas(2)
   void responden(ACIERTO)
   await esperar(() => expect(acusadas.length).toBeGreaterThan(140))
   servidor.proceso.kill('SIGKILL')

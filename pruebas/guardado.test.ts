@@ -7,7 +7,6 @@ import { abrirServidor, arrancar } from './servidor'
 import { montarSitio } from './sitio'
 
 const sitio = montarSitio()
-const LENTO = { timeout: 20_000 }
 const PUT = '**/api/presentaciones/*'
 
 const entrar = ({ request }: BrowserContext) =>
@@ -22,8 +21,8 @@ async function abrir(contexto: BrowserContext, id: string) {
     pagina,
     boton,
     pregunta: pagina.getByRole('textbox', { name: 'Pregunta' }),
-    aviso: (hasText: string) => pagina.getByRole('alert').filter({ hasText }).waitFor(LENTO),
-    guardado: () => pagina.getByText('Guardado', { exact: true }).waitFor(LENTO),
+    aviso: (hasText: string) => pagina.getByRole('alert').filter({ hasText }).waitFor(),
+    guardado: () => pagina.getByText('Guardado', { exact: true }).waitFor(),
   }
 }
 
@@ -117,7 +116,7 @@ test('la pestaña se cierra a media palabra', async () => {
   pagina.on('dialog', d => d.accept())
   await pregunta.fill('¿Qué plan')
   await pagina.close({ runBeforeUnload: true })
-  await expect.poll(guardadas, LENTO).toEqual(['¿Qué plan'])
+  await expect.poll(guardadas).toEqual(['¿Qué plan'])
 })
 
 test('dos pestañas escriben a la vez: ninguna pisa a la otra sin que se elija', async () => {
@@ -125,7 +124,7 @@ test('dos pestañas escriben a la vez: ninguna pisa a la otra sin que se elija',
   const otra = await abrir(contexto, id)
   await otra.pregunta.waitFor()
   await pregunta.fill('De una')
-  await expect.poll(guardadas, LENTO).toEqual(['De una'])
+  await expect.poll(guardadas).toEqual(['De una'])
   await otra.pregunta.fill('De otra')
   await otra.aviso('se ha guardado otra versión')
   expect(await guardadas()).toEqual(['De una'])
@@ -138,7 +137,7 @@ test('dos pestañas escriben a la vez: ninguna pisa a la otra sin que se elija',
   await boton('Usar la otra versión').click()
   await expect.poll(() => pregunta.inputValue()).toBe('De otra')
   await pregunta.fill('De las dos')
-  await expect.poll(guardadas, LENTO).toEqual(['De las dos'])
+  await expect.poll(guardadas).toEqual(['De las dos'])
   await guardado()
 })
 

@@ -24,13 +24,13 @@ async function abrir(pin: string, token: string) {
 
 test('está cuando acaba la partida, y cambia de idioma menos en lo que se respondió', async () => {
   const quiz = DIAPOSITIVAS.filter(d => d.id === 'quiz')
-  const { pin, orden, entrar, presenta } = await sitio.servidor.presentar(quiz)
+  const { pin, orden, abrirRespuestas, entrar, presenta } = await sitio.servidor.presentar(quiz)
   const ana = await entrar('Ana')
   const { pagina, llegar } = await abrir(pin, ana.token)
   await llegar()
   await pagina.getByText('Tu resumen aún no está listo').waitFor()
   await orden('empezar')
-  await orden('siguiente')
+  await abrirRespuestas()
   await ana.pide('responder', { diapositivaId: 'quiz', respuesta: { tipo: 'verdadero_falso', valor: true } })
   for (let i = 0; i < 4 && presenta.vista.fase !== 'podio'; i++) await orden('siguiente')
 

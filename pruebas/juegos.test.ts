@@ -171,9 +171,12 @@ test.each(
 )('%s en %s, de la sala al podio', async (juego, ambiente, partida) => {
   const { diapositiva, seEsperan, pregunta, juegan, resultados, votan, despues, final } = partida
   const d = diapositiva ?? quiz('uno', { titulo: '¿Sí?', tiempo: 600 })
-  const { pin, presenta, orden } = await sitio.servidor.presentar([d], { juego, ajustes: { ambiente } })
+  const { pin, presenta, orden, abrirRespuestas } = await sitio.servidor.presentar([d], {
+    juego,
+    ajustes: { ambiente },
+  })
   const moviles = await entrar(pin)
-  const enFase = (fase: string) => vi.waitFor(() => expect(presenta.vista.fase).toBe(fase), 10_000)
+  const enFase = (fase: string) => vi.waitFor(() => expect(presenta.vista.fase).toBe(fase))
   const pasar = async () => {
     await orden('siguiente')
     // La vista que llega detrás del acuse ya trae el paso.
@@ -185,7 +188,7 @@ test.each(
 
   await orden('empezar')
   await seEsperan?.(moviles)
-  if (presenta.vista.fase === 'preparacion') await orden('siguiente')
+  await abrirRespuestas()
   await enFase('pregunta')
   await leen(moviles, pregunta ?? {})
   if (juegan) await juegan(moviles)

@@ -17,7 +17,7 @@ afterAll(() => servidor?.cerrar())
 
 type Sala = Awaited<ReturnType<typeof servidor.presentar>>
 const BIEN = { ok: true }
-const esperar = (comprobar: () => void) => vi.waitFor(comprobar, { interval: 2, timeout: 20_000 })
+const esperar = (comprobar: () => void) => vi.waitFor(comprobar, { interval: 2 })
 
 /** En la búsqueda, el código que le ha tocado a la pista. */
 function respuestaA(sala: Sala, indice: number, quien: 0 | 1) {
@@ -139,7 +139,7 @@ const MODOS: Record<IdModo, Esperado> = {
 
 test.concurrent.each(Object.keys(MODOS) as IdModo[])('%s, de la sala al podio', async juego => {
   const sala = await servidor.presentar(DIAPOSITIVAS, { juego, ajustes: { puntuacion: 'acierto' } })
-  const { presenta, orden, entrar } = sala
+  const { presenta, orden, abrirRespuestas, entrar } = sala
   const [ana, leo, eva] = [await entrar('Ana'), await entrar('Leo'), await entrar('Eva')]
   const todas = [presenta, ana, leo, eva]
   const enFase = (fase: string, indice: number) =>
@@ -208,11 +208,15 @@ test.concurrent.each(Object.keys(MODOS) as IdModo[])('%s, de la sala al podio', 
     if (presenta.vista.indice !== indice || presenta.vista.fase === 'podio')
       expect(await orden(llega, { indice })).toEqual(BIEN)
     if (d.puntos) {
-      await enFase('preparacion', indice)
+      // Su reloj puede acabar antes de que se mire aquí: basta con que todas la hayan enseñado.
+      await esperar(() => {
+        for (const { vistas } of todas)
+          expect(vistas.some(v => v.fase === 'preparacion' && v.indice === indice)).toBe(true)
+      })
       if (juego === 'apuesta')
         for (const movil of [ana, leo])
           expect(await movil.pide('apostar', { cantidad: 100 })).toMatchObject({ ok: true, cantidad: 100 })
-      await orden('siguiente')
+      await abrirRespuestas(indice)
     }
     await enFase('pregunta', indice)
     if (d.puntos && juego === 'pulsador') await pulsan(indice)

@@ -96,22 +96,18 @@ test.each<[nombre: string, Ambiente, ayudas: Parameters<Movil['preferir']>]>([
   ['en una fiesta', 'fiesta', []],
   ['en pro', 'pro', []],
   ['con todas las ayudas de lectura', 'fiesta', ['letraGrande', 'altoContraste', 'patrones']],
-])(
-  'de la sala al cierre todo cabe y se lee %s',
-  async (_, ambiente, ayudas) => {
-    const pagina = await abrir()
-    await pagina.evaluate(a => movil.preferir(...a), ayudas)
-    const todos: string[] = []
-    for (const vista of partida(ambiente)) {
-      await mostrar(pagina, vista)
-      const fallos = await problemas(pagina)
-      if (await pagina.locator('.cristal-claro:empty').count()) fallos.push('hay una tarjeta vacía')
-      todos.push(...fallos.map(fallo => `${vista.fase} ${vista.diapositiva?.id}: ${fallo}`))
-    }
-    expect(todos).toEqual([])
-  },
-  120_000,
-)
+])('de la sala al cierre todo cabe y se lee %s', async (_, ambiente, ayudas) => {
+  const pagina = await abrir()
+  await pagina.evaluate(a => movil.preferir(...a), ayudas)
+  const todos: string[] = []
+  for (const vista of partida(ambiente)) {
+    await mostrar(pagina, vista)
+    const fallos = await problemas(pagina)
+    if (await pagina.locator('.cristal-claro:empty').count()) fallos.push('hay una tarjeta vacía')
+    todos.push(...fallos.map(fallo => `${vista.fase} ${vista.diapositiva?.id}: ${fallo}`))
+  }
+  expect(todos).toEqual([])
+})
 
 test('lo que añade cada modo de juego cabe y se lee, con los nombres más largos', async () => {
   const pagina = await abrir()
@@ -136,7 +132,7 @@ test('lo que añade cada modo de juego cabe y se lee, con los nombres más largo
     }
   }
   expect(todos).toEqual([])
-}, 120_000)
+})
 
 test('a tu ritmo nadie manda mirar a una pantalla que puede no haber, y al acabar no queda nada por pulsar', async () => {
   const pagina = await abrir()
@@ -312,10 +308,11 @@ test('si se acaba el tiempo mientras se pregunta por la confianza, la respuesta 
   const pagina = await abrir()
   const vista = { ...pregunta('eleccion'), confianza: true }
   const boton = (name: RegExp) => pagina.getByRole('button', { name })
-  await mostrar(pagina, { ...vista, ahora: ahora(), terminaEn: ahora() + 3000 })
+  await mostrar(pagina, vista)
   await boton(/^Opción B/).click()
   await boton(/^Enviar/).click()
   await boton(/^Creo que sí/).waitFor()
+  await mostrar(pagina, { ...vista, ahora: ahora(), terminaEn: ahora() + 1500 })
   await pagina.getByRole('heading', { name: '¡Respuesta enviada!' }).waitFor()
   const respuesta = { tipo: 'eleccion', opciones: ['b'] }
   expect(await enviadas(pagina)).toEqual([['responder', 'eleccion', respuesta, 1, { cola: true }]])
@@ -363,11 +360,12 @@ test('al acabarse el tiempo, de una escala a medias cuenta lo valorado', async (
   const pagina = await abrir()
   const [escala] = DIAPOSITIVAS.filter(d => d.tipo === 'escala')
   const vista = preguntada(escala as Diapositiva)
-  await mostrar(pagina, { ...vista, terminaEn: vista.ahora + 2500 })
+  await mostrar(pagina, vista)
   await pagina.getByRole('radio').first().press('Space')
+  await mostrar(pagina, { ...vista, ahora: ahora(), terminaEn: ahora() + 1500 })
   const valores = { [escala?.afirmaciones[0]?.id ?? '']: 1 }
   await expect
-    .poll(async () => (await enviadas(pagina))[0]?.[2], { timeout: 10_000 })
+    .poll(async () => (await enviadas(pagina))[0]?.[2])
     .toEqual({ tipo: 'escala', valores, parcial: true })
 })
 

@@ -1,5 +1,12 @@
 /** Antes de cada archivo de pruebas: un ordenador lento o muy ocupado también vale. */
-import { vi } from 'vitest'
+import { expect, vi } from 'vitest'
+
+/** Lo que se espera a algo antes de darlo por perdido; sin esto, un segundo. */
+const timeout = 30_000
 
 const { waitFor } = vi
-vi.waitFor = (hacer, opciones = 10_000) => waitFor(hacer, opciones)
+vi.waitFor = (hacer, opciones) =>
+  waitFor(hacer, typeof opciones === 'number' ? opciones : { timeout, ...opciones })
+
+const { poll } = expect
+expect.poll = (mirar, opciones) => poll(mirar, { timeout, ...opciones })

@@ -56,7 +56,7 @@ test('un archivo que ya no está recarga la página una vez, y sin él se sigue'
   let cargas = 0
   pagina.on('load', () => cargas++)
   await elegir(pagina, 'Français')
-  await expect.poll(() => cargas, { timeout: 20_000 }).toBe(1)
+  await expect.poll(() => cargas).toBe(1)
   await titulo(pagina, 'Escribe el Código Velmot')
   expect(pedidos.filter(idioma => idioma === 'fr').length).toBeGreaterThan(2)
   expect(cargas).toBe(1)

@@ -227,7 +227,7 @@ const seVe = () =>
 test('no hay celebración para quien pide menos movimiento', async () => {
   await abrir()
   await boton('Celebrar').click()
-  await expect.poll(seVe, { timeout: 3000 }).toBe('celebra')
+  await expect.poll(seVe).toBe('celebra')
   await boton('Celebrar sin animaciones').click()
   expect(await seVe()).toBe('vacío')
   await pagina.emulateMedia({ reducedMotion: 'reduce' })

@@ -9,11 +9,19 @@ const DEMO = '/presentar/demo-vupa'
 
 const sitio = montarSitio()
 
-/** Cada una es otro ordenador, con la sala del concurso de prueba recién abierta. */
-async function abrirSala() {
+/** El concurso de prueba, aún sin sala. Apostando, cada pregunta se prepara diez segundos: da tiempo a todo. */
+async function abrirDemo() {
   const contexto = await sitio.navegador.newContext({ reducedMotion: 'reduce' })
+  const [name = '', value = ''] = sitio.servidor.cookie.split('=')
+  await contexto.addCookies([{ name, value, url: sitio.servidor.base }])
   const pagina = await contexto.newPage()
   await pagina.goto(sitio.servidor.base + DEMO)
+  await pagina.getByRole('radio', { name: 'Apuesta' }).check()
+  return { contexto, pagina }
+}
+/** Cada una es otro ordenador, con la sala recién abierta. */
+async function abrirSala() {
+  const { contexto, pagina } = await abrirDemo()
   await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
   await pagina.waitForURL(/pin=\d{6}/)
   return { contexto, pagina, pin: new URL(pagina.url()).searchParams.get('pin') as string }
@@ -50,7 +58,7 @@ test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquie
     const revela = fase === 'pregunta' && indice === 0
     // Por deprisa que se llegue a una pregunta, los mandos se quitan de encima.
     if (fase === 'pregunta' && indice === 1)
-      await pagina.locator('.barra[data-asomada="false"]').waitFor({ state: 'attached', timeout: 10_000 })
+      await pagina.locator('.barra[data-asomada="false"]').waitFor({ state: 'attached' })
     await pagina.keyboard.press(revela ? 'r' : (AVANZAR[paso % AVANZAR.length] as string))
     await expect.poll(() => `${ana.vista.fase} ${ana.vista.indice}`).not.toBe(`${fase} ${indice}`)
   }
@@ -64,9 +72,7 @@ test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquie
 })
 
 test('sin ver la pantalla: cada paso se oye, y el foco espera en el siguiente', async () => {
-  const contexto = await sitio.navegador.newContext({ reducedMotion: 'reduce' })
-  const pagina = await contexto.newPage()
-  await pagina.goto(sitio.servidor.base + DEMO)
+  const { contexto, pagina } = await abrirDemo()
   const oir = (texto: string | RegExp) =>
     pagina.getByRole('status').filter({ hasText: texto }).waitFor({ state: 'attached' })
   const pulsar = async (nombre: string) => {
@@ -244,9 +250,15 @@ test('en modo seguro nada se ve sin permiso: ni al moderar en la pantalla grande
   const movil = await sitio.navegador.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true })
   await movil.goto(base + mando.pathname + mando.search)
   await movil.getByRole('button', { name: 'Moderar: 3' }).tap()
+  // Entre los dos toques, en el móvil no pasa ni un momento, por mucho que aquí se tarde.
+  await movil.evaluate(() => {
+    const a = performance.now()
+    performance.now = () => a
+  })
   await movil.getByRole('button', { name: 'Aprobar: sol' }).tap()
   await movil.getByRole('button', { name: 'Aprobar: sol' }).waitFor({ state: 'hidden' })
   await movil.getByRole('button', { name: 'Aprobar: mar' }).dispatchEvent('click')
+  await movil.evaluate(() => Reflect.deleteProperty(performance, 'now'))
   await movil.waitForTimeout(400)
   expect(presenta.vista.resultados).toMatchObject({ palabras: [{ texto: 'sol' }] })
   await movil.getByRole('button', { name: 'Aprobar: mar' }).tap()

@@ -121,7 +121,7 @@ test('la presenta dos veces, y la gente juega y la valora', async () => {
   expect(ajena).toEqual({ ok: false, error: 'no_encontrada', mensaje: 'No encontramos esa presentación.' })
 
   for (const aciertos of [1, 2]) {
-    const { pin, acuse, orden, entrar } = await presentar([], { grupo: '3.º B' })
+    const { pin, acuse, orden, abrirRespuestas, entrar } = await presentar([], { grupo: '3.º B' })
     expect(acuse).toMatchObject({ ok: true })
     expect((await nadie.pedir('GET', `/api/sesiones/${pin}`)).cuerpo).toMatchObject({
       titulo: 'El sistema solar',
@@ -137,7 +137,7 @@ test('la presenta dos veces, y la gente juega y la valora', async () => {
     for (const [indice, deCadaUno] of respuestas.entries()) {
       const { id, tipo, puntos } = diapositivas[indice] as Diapositiva
       expect(await orden('ir', { indice })).toEqual({ ok: true })
-      if (puntos) await orden('siguiente')
+      if (puntos) await abrirRespuestas(indice)
       for (const [i, movil] of [deNoa, deLeo].entries())
         expect(
           await movil.pide('responder', { diapositivaId: id, respuesta: { tipo, ...deCadaUno[i] } }),

@@ -187,13 +187,13 @@ test('lo elegido sale solo antes de que acabe el tiempo; si el final no llega, s
   await titulo(ana, '¿Capital de España?')
   await ana.clock.fastForward(20_000)
   for (const [n, espera] of [2, 4, 8, 15, 15].entries()) {
-    await expect.poll(() => envios, { timeout: 20_000 }).toBe(n + 1)
+    await expect.poll(() => envios).toBe(n + 1)
     await ana.getByText('No hay conexión').waitFor()
     await ana.clock.fastForward((espera - 1) * 1000)
     expect(envios).toBe(n + 1)
     await ana.clock.fastForward(1000)
   }
-  await expect.poll(() => envios, { timeout: 20_000 }).toBe(6)
+  await expect.poll(() => envios).toBe(6)
   await ana.getByText('No hay conexión').waitFor()
   await ana.clock.fastForward(15_000)
   await titulo(ana, 'Se acabó el tiempo')

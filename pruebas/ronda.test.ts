@@ -149,4 +149,4 @@ test('la demo, de la sala al podio', async () => {
   ])
   expect(db.respuestas(sesionId)).toHaveLength(2 * PREGUNTAS.length)
   db.cerrar()
-}, 180_000)
+})

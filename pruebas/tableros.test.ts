@@ -24,6 +24,7 @@ beforeAll(async () => {
       ? ruta.fulfill({ contentType: 'text/html', body: '<!doctype html><html lang="es"><title>Sala</title>' })
       : ruta.abort(),
   )
+  await pagina.clock.install()
   await pagina.goto('http://sala.test/')
   await pagina.addStyleTag({ content: estilos })
   await pagina.addScriptTag({ content: guion })
@@ -32,6 +33,9 @@ afterAll(() => abierto?.close())
 
 const mostrar = (escena: Escena) =>
   pagina.evaluate(e => (window as unknown as { mostrar: (e: Escena) => void }).mostrar(e), escena)
+
+/** Hasta `clock.resume()`, lo que se mueve no acaba: hay tiempo de mirarlo, por despacio que vaya todo. */
+const pararElTiempo = async () => pagina.clock.pauseAt((await pagina.evaluate(() => Date.now())) + 5000)
 
 /** Los textos del juego que no caben enteros en la pantalla. */
 const fuera = () =>
@@ -150,7 +154,7 @@ test('la barra se va aunque un panel suyo se haya cerrado con el teclado', async
   expect(await pagina.evaluate(() => document.activeElement?.tagName)).toBe('BODY')
   await pagina.mouse.move(300, 300)
   const barra = pagina.getByRole('region', { name: 'Mandos de la presentación' })
-  await expect.poll(() => barra.evaluate(e => getComputedStyle(e).opacity), { timeout: 6000 }).toBe('0')
+  await expect.poll(() => barra.evaluate(e => getComputedStyle(e).opacity)).toBe('0')
 })
 
 test('la lista de personas, que ve toda la sala, no dice lo que cada cual contestó al entrar', async () => {
@@ -240,6 +244,7 @@ async function hastaElMarcador() {
 const MOMENTO = '.proyeccion[data-momento="marcador"]'
 
 test('el marcador está lleno desde el primer cuadro, aunque las ocho filas sean nuevas', async () => {
+  await pararElTiempo()
   await hastaElMarcador()
   const nombres = await pagina.locator(`${MOMENTO} .clasificacion`).evaluate(lista =>
     [...lista.querySelectorAll('li p')]
@@ -248,10 +253,12 @@ test('el marcador está lleno desde el primer cuadro, aunque las ocho filas sean
       .map(p => p.textContent?.replace('🦊', '')),
   )
   expect(nombres.sort()).toEqual([192, 193, 194, 195, 196, 197, 198, 199].map(i => `Persona ${i}`))
+  await pagina.clock.resume()
 })
 
 test('el primer clic acaba lo que se mueve; con todo quieto, pasa a lo siguiente', async () => {
   const pedidos = () => pagina.evaluate(() => (window as unknown as { pedidos: string[] }).pedidos.splice(0))
+  await pararElTiempo()
   await hastaElMarcador()
   await pedidos()
   await pagina.keyboard.press('ArrowRight')
@@ -259,6 +266,7 @@ test('el primer clic acaba lo que se mueve; con todo quieto, pasa a lo siguiente
   expect(await pedidos()).toEqual([])
   await pagina.keyboard.press('ArrowRight')
   expect(await pedidos()).toEqual(['presentador:siguiente'])
+  await pagina.clock.resume()
   await hastaElMarcador()
   await pagina.locator(MOMENTO).waitFor({ state: 'detached' })
   await pagina.keyboard.press('ArrowRight')
@@ -267,8 +275,7 @@ test('el primer clic acaba lo que se mueve; con todo quieto, pasa a lo siguiente
 
 test('la nube se coloca cada dos segundos; entre medias sus palabras solo laten', async () => {
   await pagina.emulateMedia({ reducedMotion: 'no-preference' })
-  await pagina.clock.install()
-  await pagina.clock.pauseAt(Date.now() + 60_000)
+  await pararElTiempo()
   const diapositiva = { ...nuevaDiapositiva('nube'), titulo: '¿Qué tal?' }
   const decir = (...palabras: [texto: string, veces: number][]) =>
     mostrar({
@@ -328,6 +335,7 @@ test.each([
   const diapositiva = { ...nuevaDiapositiva('eleccion'), opciones, correctas: ['1'], grafico }
   const errorComun = { clave: '0', texto: 'Sídney', porcentaje: 60, deCada10: 6 }
   const resultados = { tipo: 'conteo' as const, conteo: { 0: 6, 1: 3, 2: 1 }, correctas: ['1'], errorComun }
+  await pararElTiempo()
   await mostrar({ modo: 'clasico', n: 10, fase: 'pregunta', vista: { diapositiva } })
   await mostrar({ modo: 'clasico', n: 10, fase: 'resultados', vista: { diapositiva, resultados } })
   /** Lo que en ese milisegundo distingue a cada opción, y lo que ya se ha dicho. */
@@ -370,8 +378,8 @@ test.each([
     }, ms)
   for (const ms of reducedMotion === 'reduce' ? [0] : [0, 700, 1450])
     expect(await en(ms), `${ms} ms`).toEqual({ aspectos: 1, dicho: 0 })
-  if (reducedMotion === 'reduce')
-    await expect.poll(() => en(9999), { timeout: 5000 }).toEqual({ aspectos: 2, dicho: 2 })
-  else expect(await en(3190)).toEqual({ aspectos: 2, dicho: 2 })
+  if (reducedMotion === 'no-preference') expect(await en(3190)).toEqual({ aspectos: 2, dicho: 2 })
+  await pagina.clock.resume()
+  await expect.poll(() => en(9999)).toEqual({ aspectos: 2, dicho: 2 })
   await pagina.emulateMedia({ reducedMotion: 'reduce' })
 })

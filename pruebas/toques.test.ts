@@ -51,32 +51,28 @@ const diapositivas = TIPOS.flatMap(tipo => DIAPOSITIVAS.filter(d => d.tipo === t
 test.each([
   ['en_vivo', 'fiesta'],
   ['a_tu_ritmo', 'pro'],
-] as const)(
-  'cuatro móviles responden a todo, %s y en %s',
-  async (modo, ambiente) => {
-    const { pin, orden, presenta } = await sitio.servidor.presentar(diapositivas, {
-      modo,
-      ajustes: { ambiente },
-    })
-    const moviles = await Promise.all(
-      [0.2, 0.4, 0.5, 0.8].map(async x => ({ x, movil: await entrarEnSala(sitio, pin, `Ana ${x}`) })),
-    )
-    await vi.waitFor(() => expect(presenta.vista.participantes).toHaveLength(4))
-    await orden('empezar')
-    for (const [i, tipo] of TIPOS.entries()) {
-      await Promise.all(moviles.map(({ movil, x }) => RESPONDER[tipo]?.(movil, x)))
-      if (modo === 'en_vivo') await orden('ir', { indice: i + 1 })
-      else for (const { movil } of moviles) await boton(movil, /^(Siguiente|Terminar)/).click()
-    }
-    await orden('terminar')
+] as const)('cuatro móviles responden a todo, %s y en %s', async (modo, ambiente) => {
+  const { pin, orden, presenta } = await sitio.servidor.presentar(diapositivas, {
+    modo,
+    ajustes: { ambiente },
+  })
+  const moviles = await Promise.all(
+    [0.2, 0.4, 0.5, 0.8].map(async x => ({ x, movil: await entrarEnSala(sitio, pin, `Ana ${x}`) })),
+  )
+  await vi.waitFor(() => expect(presenta.vista.participantes).toHaveLength(4))
+  await orden('empezar')
+  for (const [i, tipo] of TIPOS.entries()) {
+    await Promise.all(moviles.map(({ movil, x }) => RESPONDER[tipo]?.(movil, x)))
+    if (modo === 'en_vivo') await orden('ir', { indice: i + 1 })
+    else for (const { movil } of moviles) await boton(movil, /^(Siguiente|Terminar)/).click()
+  }
+  await orden('terminar')
 
-    const db = abrirBaseDatos(sitio.servidor.rutaDb)
-    const respuestas = db.respuestas(presenta.vista.sesionId)
-    for (const tipo of TIPOS) expect(respuestas.filter(r => r.respuesta.tipo === tipo)).toHaveLength(4)
-    db.cerrar()
-  },
-  120_000,
-)
+  const db = abrirBaseDatos(sitio.servidor.rutaDb)
+  const respuestas = db.respuestas(presenta.vista.sesionId)
+  for (const tipo of TIPOS) expect(respuestas.filter(r => r.respuesta.tipo === tipo)).toHaveLength(4)
+  db.cerrar()
+})
 
 test('a una sala cerrada se entra en cuanto se abre, y una pregunta a medias espera a otra diapositiva', async () => {
   const turno = DIAPOSITIVAS.filter(d => d.tipo === 'preguntas')

@@ -75,63 +75,57 @@ test.each([
   { juego: 'dibuja_vota' },
   { juego: 'duelos' },
   { juego: 'apuesta', ajustes: { equipos: { activo: true, numero: 2 }, confianza: true } },
-])(
-  'una partida entera: %j',
-  async ({ juego, ajustes }) => {
-    const { s, orden, ana, leo, eva, comprobar } = await abrirSala({
-      juego,
-      comodines: true,
-      ajustes: { ...ajustes, preguntasAbiertas: true },
-    })
-    const vistaDe = ({ ajena }: typeof ana) => ajena.vista
+])('una partida entera: %j', async ({ juego, ajustes }) => {
+  const { s, orden, abrirRespuestas, ana, leo, eva, comprobar } = await abrirSala({
+    juego,
+    comodines: true,
+    ajustes: { ...ajustes, preguntasAbiertas: true },
+  })
+  const vistaDe = ({ ajena }: typeof ana) => ajena.vista
+  await comprobar()
+  for (const { d, respuestas = [] } of RONDAS) {
+    await orden('ir', { indice: DIAPOSITIVAS.indexOf(d) })
     await comprobar()
-    for (const { d, respuestas = [] } of RONDAS) {
-      await orden('ir', { indice: DIAPOSITIVAS.indexOf(d) })
-      await comprobar()
-      if (s.fase === 'preparacion') {
-        await ana.pide('apostar', { cantidad: 10 })
-        await orden('siguiente')
-      }
-      await eva.pide('comodin', { comodin: 'doble' })
-      await ana.pide('preguntar', { texto: `¿Y ${d.id}?`, anonima: false })
-      await leo.pide('votarPregunta', { preguntaId: s.preguntas.at(-1)?.id })
-      await comprobar()
-      for (const [i, respuesta] of comoEnSala(respuestas, s.presentacion.diapositivas[s.indice]).entries()) {
-        const dada = { diapositivaId: d.id, respuesta: { ...respuesta, tipo: d.tipo } }
-        const acuse = await [ana, leo][i]?.pide('responder', dada)
-        // En la búsqueda por equipos puede haberla encontrado ya el suyo.
-        if (d.tipo !== 'busqueda') expect(acuse).toEqual({ ok: true })
-      }
-      await comprobar()
-      const pendientes = [...(s.textos.get(d.id)?.keys() ?? [])]
-      if (pendientes[0]) await orden('moderarTexto', { textoId: pendientes[0], aprobar: true })
-      await orden('revelar')
-      await comprobar()
-      await orden('ocultarResultados', { ocultar: true })
-      await comprobar()
-      const r = vistaDe(leo).resultados
-      if (r?.tipo === 'notas') await leo.pide('votarNota', { notaId: r.notas[0]?.id })
-      if (r?.tipo === 'fotos') await leo.pide('votarFoto', { fotoId: r.fotos[0]?.id })
-      if (d.tipo === 'dibujo') await leo.pide('votarDibujo', { dibujoId: vistaDe(ana).miDibujoId })
-      await comprobar()
-      if (s.jugable(d) || s.esCaza(d)) await orden('siguiente')
-      await comprobar()
+    await ana.pide('apostar', { cantidad: 10 })
+    await abrirRespuestas(s.indice)
+    await eva.pide('comodin', { comodin: 'doble' })
+    await ana.pide('preguntar', { texto: `¿Y ${d.id}?`, anonima: false })
+    await leo.pide('votarPregunta', { preguntaId: s.preguntas.at(-1)?.id })
+    await comprobar()
+    for (const [i, respuesta] of comoEnSala(respuestas, s.presentacion.diapositivas[s.indice]).entries()) {
+      const dada = { diapositivaId: d.id, respuesta: { ...respuesta, tipo: d.tipo } }
+      const acuse = await [ana, leo][i]?.pide('responder', dada)
+      // En la búsqueda por equipos puede haberla encontrado ya el suyo.
+      if (d.tipo !== 'busqueda') expect(acuse).toEqual({ ok: true })
     }
-    await orden('expulsar', { participanteId: leo.propia.id })
-    await vi.waitFor(() =>
-      expect(leo.propia.llegadas.at(-1)).toEqual(['participante:fuera', { motivo: 'expulsado' }]),
-    )
     await comprobar()
-    while (!s.cerrada) await orden('siguiente')
+    const pendientes = [...(s.textos.get(d.id)?.keys() ?? [])]
+    if (pendientes[0]) await orden('moderarTexto', { textoId: pendientes[0], aprobar: true })
+    await orden('revelar')
     await comprobar()
-    for (const movil of [ana.propia, ana.ajena, eva.propia, eva.ajena]) {
-      expect(movil.vista.fase).toBe('cerrada')
-      const despedida = ['participante:fuera', { motivo: 'sesion_cerrada' }]
-      await vi.waitFor(() => expect(movil.llegadas.at(-1)).toEqual(despedida), ESPERA)
-    }
-  },
-  30_000,
-)
+    await orden('ocultarResultados', { ocultar: true })
+    await comprobar()
+    const r = vistaDe(leo).resultados
+    if (r?.tipo === 'notas') await leo.pide('votarNota', { notaId: r.notas[0]?.id })
+    if (r?.tipo === 'fotos') await leo.pide('votarFoto', { fotoId: r.fotos[0]?.id })
+    if (d.tipo === 'dibujo') await leo.pide('votarDibujo', { dibujoId: vistaDe(ana).miDibujoId })
+    await comprobar()
+    if (s.jugable(d) || s.esCaza(d)) await orden('siguiente')
+    await comprobar()
+  }
+  await orden('expulsar', { participanteId: leo.propia.id })
+  await vi.waitFor(() =>
+    expect(leo.propia.llegadas.at(-1)).toEqual(['participante:fuera', { motivo: 'expulsado' }]),
+  )
+  await comprobar()
+  while (!s.cerrada) await orden('siguiente')
+  await comprobar()
+  for (const movil of [ana.propia, ana.ajena, eva.propia, eva.ajena]) {
+    expect(movil.vista.fase).toBe('cerrada')
+    const despedida = ['participante:fuera', { motivo: 'sesion_cerrada' }]
+    await vi.waitFor(() => expect(movil.llegadas.at(-1)).toEqual(despedida), ESPERA)
+  }
+})
 
 test('a su ritmo, cada persona por donde va', async () => {
   const { s, orden, ana, leo, comprobar } = await abrirSala({ modo: 'a_tu_ritmo' })
@@ -151,7 +145,7 @@ test('a su ritmo, cada persona por donde va', async () => {
   await orden('terminar')
   await comprobar()
   expect(s.fase).toBe('podio')
-}, 30_000)
+})
 
 test('si falta un cambio se pide la vista entera, y tras un corte se empieza de cero', async () => {
   const { pin, s, presenta, acuse, orden, entrar } = await red.presentar([sondeo('a'), sondeo('b')])

@@ -72,6 +72,8 @@ export function publico(direccion: string, guardar: Guardar, cabeceras: Record<s
     const pin = acuse.pin as string
     const orden = (nombre: string, con: object = {}) =>
       presenta.pedir(`presentador:${nombre}`, { pin, ...con })
+    /** De la pregunta que se prepara. Si su reloj se ha adelantado, ya están abiertas y no pasa nada más. */
+    const abrirRespuestas = (indice = 0) => orden('siguiente', { desde: `preparacion ${indice}` })
     async function entrar(apodo: string, auth?: object, preparar?: (socket: Socket) => void) {
       const movil = pantalla(auth, preparar)
       const entrada = await movil.pedir('participante:unirse', { pin, apodo })
@@ -84,7 +86,7 @@ export function publico(direccion: string, guardar: Guardar, cabeceras: Record<s
         pide,
       })
     }
-    return { pin, acuse, presenta, orden, entrar }
+    return { pin, acuse, presenta, orden, abrirRespuestas, entrar }
   }
   return { pantalla, presentar }
 }
