@@ -165,7 +165,17 @@ test('ninguna tecla deja a medias una pregunta ni acaba la sesión por sí sola'
   }
   expect(`${ana.vista.fase} ${ana.vista.indice}`).toBe('pregunta 1')
 
-  // También en un móvil se lee lo que se pregunta: cabe en una línea.
+  // También en un móvil caben todos los mandos, y se lee lo que se pregunta: cabe en una línea.
+  for (const width of [320, 390, 568]) {
+    await pagina.setViewportSize({ width, height: 568 })
+    const fuera = await pagina.locator('.barra button').evaluateAll(botones =>
+      botones.flatMap(b => {
+        const { left, right } = b.getBoundingClientRect()
+        return left < 0 || right > innerWidth ? b.ariaLabel : []
+      }),
+    )
+    expect(fuera, `${width}`).toEqual([])
+  }
   await pagina.setViewportSize({ width: 360, height: 740 })
   await pagina.keyboard.press('t')
   const titulo = await pagina.getByRole('heading', { name: '¿Terminar la sesión?' }).boundingBox()
