@@ -37,22 +37,28 @@ test('cincuenta clientes que no recogen treinta fotos no paran a las demás sala
 
   const otra = await servidor.presentar([sondeo('s')])
   const eva = await otra.entrar('Eva', ...PROPIA)
+  /** Lo que Eva espera cada vez, de menos a más. */
+  async function esperas(veces: number) {
+    const todas: number[] = []
+    for (let i = 0; i < veces; i++) {
+      const desde = performance.now()
+      await eva.pide('entera')
+      todas.push(performance.now() - desde)
+      await new Promise(r => setTimeout(r, 20))
+    }
+    return todas.sort((a, b) => a - b)
+  }
+  // Con el ordenador ocupado espera también sin nadie que estorbe.
+  const solo = (await esperas(11))[5] ?? 0
   const sordas = Array.from({ length: 50 }, async () => {
     const sorda = servidor.pantalla()
     await sorda.pedir('participante:volver', { pin, tokenParticipante: ana.token })
     const { ws } = sorda.socket.io.engine.transport as unknown as { ws: import('ws').WebSocket }
     ws.pause()
   })
-  const esperas: number[] = []
-  for (let i = 0; i < 100; i++) {
-    const desde = performance.now()
-    await eva.pide('entera')
-    esperas.push(performance.now() - desde)
-    await new Promise(r => setTimeout(r, 20))
-  }
+  const conSordas = await esperas(100)
   await Promise.all(sordas)
-  esperas.sort((a, b) => a - b)
-  // Con otras pruebas a la vez, alguna tarda: sin techo ni turnos callaban todas durante segundos.
-  expect(esperas[50]).toBeLessThan(200)
-  expect(esperas.at(-1)).toBeLessThan(3000)
+  // Sin techo ni turnos callaban todas durante segundos.
+  expect(conSordas[50]).toBeLessThan(200 + 10 * solo)
+  expect(conSordas.at(-1)).toBeLessThan(3000 + 10 * solo)
 })

@@ -41,12 +41,13 @@ test('dice dónde está, sirve páginas y API, y acaba en cuanto se le pide', as
 test.runIf(process.platform === 'linux')('si nadie recoge lo que dice, sigue, y en calma', async () => {
   const { base, rutaDb, proceso, cerrar } = await arrancar()
   onTestFinished(cerrar)
-  const procesador = () => {
-    const [usuario = 0, sistema = 0] = readFileSync(`/proc/${proceso.pid}/stat`, 'utf8')
-      .split(' ')
-      .slice(13, 15)
-      .map(Number)
-    return usuario + sistema
+  /** Se le ve dormir. A uno que no para no se le ve, aunque con el ordenador ocupado apenas le toque procesador. */
+  const enCalma = async () => {
+    for (let i = 0; i < 20; i++) {
+      if (!readFileSync(`/proc/${proceso.pid}/stat`, 'utf8').includes(') S ')) return false
+      await esperar(50)
+    }
+    return true
   }
   proceso.stderr?.destroy()
   new Sqlite(rutaDb)
@@ -55,10 +56,7 @@ test.runIf(process.platform === 'linux')('si nadie recoge lo que dice, sigue, y 
   const luz = { nombre: 'Luz', correo: 'luz@correo.es', contrasena: 'una clave larga', aceptaTerminos: true }
   const registro = await peticionesA(base)('POST', '/api/cuenta/registro', luz)
   expect(registro.estado).toBe(500)
-  const antes = procesador()
-  await esperar(1000)
-  // En centésimas de segundo.
-  expect(procesador() - antes).toBeLessThan(50)
+  await expect.poll(enCalma).toBe(true)
 })
 
 test('en una instalación de prueba los buscadores no guardan nada', async () => {

@@ -129,9 +129,8 @@ test.concurrent('cada error se ve y se oye junto a su campo, y el resumen lleva 
   const { campo, boton, enlace, oir } = await visitar(prueba, '/registro')
   await campo(campos.correo).fill('ana@correo')
   await boton(cuentas.registro.enviar).click()
-  const { foco, avisos } = await oir()
-  expect(foco).toBe('alert: Revisa 5 campos')
-  expect(avisos.sort()).toEqual([
+  await expect.poll(async () => (await oir()).foco).toBe('alert: Revisa 5 campos')
+  expect((await oir()).avisos.sort()).toEqual([
     expect.stringMatching(
       `^${campos.contrasena} → ${cuentas.contrasena.minimo} ?: pendiente .+ ${validacion.contrasenaCorta}$`,
     ),

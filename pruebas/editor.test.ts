@@ -29,6 +29,8 @@ async function editar(datos: object, hoja: string, aparato: BrowserContextOption
   await abrir()
   /** Lo que ha quedado en el servidor, con la página abierta de nuevo. */
   async function guardar(): Promise<Presentacion> {
+    // Hasta salir del campo, «Guardado» puede hablar de lo de antes.
+    await pagina.evaluate(() => (document.activeElement as HTMLElement).blur())
     await pagina.getByText('Guardado', { exact: true }).waitFor()
     await abrir()
     return (await contexto.request.get(`/api/presentaciones/${id}`)).json()

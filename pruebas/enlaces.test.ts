@@ -19,8 +19,8 @@ async function recorrer(contexto: BrowserContext, inicios: string[]) {
     const ruta = a.pathname + a.search
     if (anclas.has(ruta)) continue
     const r = await pagina.goto(base + ruta)
-    // Lo que dibuja el navegador también tiene enlaces. Una sala en directo puede no callar nunca.
-    await pagina.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => {})
+    // Lo que dibuja el navegador también tiene enlaces.
+    await pagina.waitForLoadState('networkidle')
     const llega = r?.ok() && new URL(pagina.url()).pathname === a.pathname
     const todas = await pagina.locator('[id]').evaluateAll(partes => partes.map(parte => `#${parte.id}`))
     anclas.set(ruta, llega ? todas : null)

@@ -125,7 +125,7 @@ test('una nota se arrastra; si la sala no lo acepta, vuelve a su sitio', async (
   await pagina.mouse.move(x, y)
   await pagina.mouse.down()
   await pagina.mouse.move(x + 40, y + 40, { steps: 4 })
-  expect((await centro(0)).map(Math.round)).toEqual([x + 40, y + 40].map(Math.round))
+  await expect.poll(async () => (await centro(0)).map(Math.round)).toEqual([x + 40, y + 40].map(Math.round))
   await pagina.mouse.up()
   await llamadas()
 })

@@ -91,9 +91,9 @@ test('abre el espacio de trabajo en el primer puerto libre, y lo de fuera se que
   // Empieza como la nuestra, pero es de otro.
   const otro = `http://localhost:${puerto}@127.0.0.1:9/`
   await ventana?.evaluar(`location.href = '${otro}'`)
+  await vi.waitFor(() => expect(fuera).toEqual([expect.stringContaining('127.0.0.1:9')]))
   await ventana?.evaluar(`void open('https://otro.example/')`)
-  await vi.waitFor(() => expect(fuera).toHaveLength(2))
-  expect(fuera).toEqual([expect.stringContaining('127.0.0.1:9'), 'https://otro.example/'])
+  await vi.waitFor(() => expect(fuera.slice(1)).toEqual(['https://otro.example/']))
   expect(await ventana?.evaluar('location.origin')).toBe(origen)
   await ventana?.evaluar(`void open('raro:algo')`)
   await ventana?.evaluar(`void open('mailto:luz@correo.es')`)

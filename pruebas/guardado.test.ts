@@ -22,7 +22,11 @@ async function abrir(contexto: BrowserContext, id: string) {
     boton,
     pregunta: pagina.getByRole('textbox', { name: 'Pregunta' }),
     aviso: (hasText: string) => pagina.getByRole('alert').filter({ hasText }).waitFor(),
-    guardado: () => pagina.getByText('Guardado', { exact: true }).waitFor(),
+    async guardado() {
+      // Hasta salir del campo, puede hablar de lo de antes.
+      await pagina.evaluate(() => (document.activeElement as HTMLElement).blur())
+      await pagina.getByText('Guardado', { exact: true }).waitFor()
+    },
   }
 }
 

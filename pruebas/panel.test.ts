@@ -82,6 +82,7 @@ test('una imagen que tarda en encogerse se suma a lo que se escribió mientras t
   ])
   await selector.setFiles({ name: 'ruido.png', mimeType: 'image/png', buffer })
   await pagina.getByRole('textbox', { name: 'Opción A' }).fill('Escrita a la vez')
+  await pagina.keyboard.press('Tab')
   await pagina.getByRole('button', { name: 'Cambiar la imagen de la opción B' }).waitFor()
 
   const d = await diapositiva<DiapositivaDe<'sondeo'>>()

@@ -1,5 +1,7 @@
 /** Las páginas de la web, como las usa quien aún no conoce Velmot. */
-import { mkdir, rm, writeFile } from 'node:fs/promises'
+import { mkdir, mkdtemp, rm, symlink, writeFile } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join, resolve } from 'node:path'
 import type { Page } from 'playwright-core'
 import { expect, onTestFinished, test } from 'vitest'
 import { problemasDeAcceso } from './navegador'
@@ -156,7 +158,7 @@ test('un enlace lleva a su sitio de otra página, y atrás, al que se dejó', as
   await pagina.getByRole('link', { name: 'Funciones' }).first().click()
   await pagina.waitForURL('/#funciones')
   await pagina.waitForTimeout(DIBUJADO_MS)
-  expect(await arriba('#funciones')).toBe(72)
+  await expect.poll(() => arriba('#funciones')).toBe(72)
 
   const planes = pagina.getByRole('link', { name: 'Ver todos los planes' })
   await planes.scrollIntoViewIfNeeded()
@@ -165,7 +167,7 @@ test('un enlace lleva a su sitio de otra página, y atrás, al que se dejó', as
   await pagina.waitForURL('/precios')
   await pagina.goBack()
   await pagina.waitForTimeout(DIBUJADO_MS)
-  expect(await arriba('#precios')).toBe(antes)
+  await expect.poll(() => arriba('#precios')).toBe(antes)
 })
 
 test('ni la cabecera ni el aviso de las cookies tapan el campo que tiene el foco', async () => {
@@ -240,14 +242,20 @@ test('la ayuda se queda con lo que se busca; si falla, se puede intentar de nuev
 })
 
 test('el instalador que se copia se ofrece y se baja; los demás aún no están', async () => {
-  const pagina = await visitar('/descarga')
+  // En una carpeta suya: en la de la aplicación, otra prueba podría encontrárselo.
+  const carpeta = await mkdtemp(join(tmpdir(), 'velmot-'))
+  onTestFinished(() => rm(carpeta, { recursive: true }))
+  for (const parte of ['.next', 'dist', 'next.config.mjs'])
+    await symlink(resolve(parte), join(carpeta, parte))
+  const { base, cerrar } = await arrancar({ VUPA_DIR: carpeta })
+  onTestFinished(cerrar)
+  const pagina = await visitar(`${base}/descarga`)
   expect(await pagina.getByText('Aún no disponible').count()).toBe(3)
   await pagina.getByText('Los instaladores aún no están publicados').waitFor()
 
-  const archivo = 'public/descargas/Velmot Setup 0.1.0.exe'
-  await mkdir('public/descargas', { recursive: true })
-  await writeFile(archivo, 'instalador', { flag: 'wx' })
-  onTestFinished(() => rm(archivo))
+  const descargas = join(carpeta, 'public', 'descargas')
+  await mkdir(descargas, { recursive: true })
+  await writeFile(join(descargas, 'Velmot Setup 0.1.0.exe'), 'instalador')
   await pagina.addInitScript(() => {
     Object.defineProperty(navigator, 'userAgentData', { value: undefined })
     Object.defineProperty(navigator, 'userAgent', { value: 'Mozilla/5.0 (Windows NT 10.0; Win64; x64)' })

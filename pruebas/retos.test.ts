@@ -185,7 +185,8 @@ test('lo elegido sale solo antes de que acabe el tiempo; si el final no llega, s
   })
   await boton(ana, 'Pregunta 2 de 3').click()
   await titulo(ana, '¿Capital de España?')
-  await ana.clock.fastForward(20_000)
+  // Desde aquí, para ella el tiempo solo pasa cuando se le dice.
+  await ana.clock.pauseAt((await ana.evaluate(() => Date.now())) + 20_000)
   for (const [n, espera] of [2, 4, 8, 15, 15].entries()) {
     await expect.poll(() => envios).toBe(n + 1)
     await ana.getByText('No hay conexión').waitFor()
@@ -197,6 +198,7 @@ test('lo elegido sale solo antes de que acabe el tiempo; si el final no llega, s
   await ana.getByText('No hay conexión').waitFor()
   await ana.clock.fastForward(15_000)
   await titulo(ana, 'Se acabó el tiempo')
+  await ana.clock.resume()
 
   await boton(ana, 'Pregunta 3 de 3').click()
   await titulo(ana, PULPOS.titulo)

@@ -13,14 +13,14 @@ afterAll(() => red.cerrar())
 const VERDADERO = { tipo: 'verdadero_falso', valor: true }
 
 test('una ronda: cada acuse llega antes que la vista que causa, y al cerrar, una sola despedida', async () => {
-  const { presenta, pin, orden, entrar } = await red.presentar([quiz('q')])
+  const { presenta, pin, orden, abrirRespuestas, entrar } = await red.presentar([quiz('q')])
   expect(presenta.eventos).toEqual(['presentador:crear', 'presentador:vista'])
   const ana = await entrar('Ana')
   await vi.waitFor(() => expect(presenta.vista.participantes).toHaveLength(1))
-  expect(ana.eventos).toEqual(['participante:unirse', 'participante:vista'])
+  await vi.waitFor(() => expect(ana.eventos).toEqual(['participante:unirse', 'participante:vista']))
 
   await orden('empezar')
-  await orden('siguiente')
+  await abrirRespuestas()
   await vi.waitFor(() => expect(ana.vista.fase).toBe('pregunta'))
   ana.llegadas.length = 0
   await ana.pedir('participante:responder', { pin, diapositivaId: 'q', respuesta: VERDADERO })
