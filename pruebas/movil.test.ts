@@ -419,6 +419,21 @@ test.each([640, 740])(
   },
 )
 
+test('de una pregunta que no se admite se dice por qué', async () => {
+  const pagina = await abrir()
+  const d = DIAPOSITIVAS.find(d => d.tipo === 'preguntas') as Diapositiva
+  await mostrar(pagina, preguntada(d))
+  await pagina.evaluate(() => movil.contestar({ ok: false, error: 'respuesta_invalida', mensaje: '' }))
+  for (const [texto, aviso] of [
+    ['?', 'Escribe tu pregunta antes de enviarla.'],
+    ['¿Y si no?', 'Ya has hecho muchas preguntas. ¡Deja sitio al resto!'],
+  ] as const) {
+    await pagina.getByLabel('Tu pregunta').fill(texto)
+    await pagina.getByRole('button', { name: 'Enviar pregunta' }).click()
+    await pagina.getByText(aviso).waitFor()
+  }
+})
+
 test('un voto que llega tarde dice que ya no se vota', async () => {
   const pagina = await abrir()
   await pagina.evaluate(() => movil.contestar({ ok: false, error: 'no_disponible', mensaje: '' }))

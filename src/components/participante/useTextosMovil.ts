@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react'
+import type { CodigoFallo } from '#shared/api'
 import type { IdComodin, IdInsignia, IdModo } from '#shared/modos'
 import type { AcuseFallido } from '#shared/sesion'
 import { preferenciasActuales, suscribirPreferencias } from './almacenPreferencias'
@@ -14,14 +15,17 @@ export const useTextosMovil = (): TextosParticipante =>
 export const textosActuales = (): TextosParticipante => textosDe(preferenciasActuales().idioma)
 
 /**
- * Por qué no se ha podido, en el idioma de quien participa. «No disponible» lo es cada cosa por lo suyo: quien no
- * pide un comodín dice qué significa ahí.
+ * Por qué no se ha podido, en el idioma de quien participa. Los textos de algunos códigos hablan de comodines o de
+ * respuestas: quien pide otra cosa dice en `aqui` qué significan ahí.
  */
-export function textoError({ error, mensaje, completa }: AcuseFallido, noDisponible?: string): string {
+export function textoError(
+  { error, mensaje, completa }: AcuseFallido,
+  aqui: Partial<Record<CodigoFallo, string>> = {},
+): string {
   const { errores, errorGenerico } = textosActuales()
-  if (noDisponible && error === 'no_disponible') return noDisponible
   if (completa) return errores.sala_completa
-  if (Object.hasOwn(errores, error)) return errores[error as keyof typeof errores]
+  const textos: typeof aqui = { ...errores, ...aqui }
+  if (Object.hasOwn(textos, error)) return textos[error] as string
   return mensaje || errorGenerico
 }
 

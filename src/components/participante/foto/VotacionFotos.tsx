@@ -25,7 +25,7 @@ export function VotacionFotos({ fotos, acciones }: Props) {
     setError('')
     const acuse = await acciones.votarFoto(id)
     setVotando(null)
-    if (!acuse.ok) setError(textoError(acuse, yaNoVotas))
+    if (!acuse.ok) setError(textoError(acuse, { no_disponible: yaNoVotas }))
   }
   return (
     <section className="flex flex-col gap-3">

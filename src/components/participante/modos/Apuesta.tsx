@@ -32,7 +32,7 @@ function Apuesta({ maximo, apostar }: { maximo: number; apostar: PropsModo['acci
     const acuse = await apostar(cantidad)
     setEnviando(false)
     if (acuse.ok) setApostada(cantidad)
-    else setError(textoError(acuse, errores.fuera_de_tiempo))
+    else setError(textoError(acuse, { no_disponible: errores.fuera_de_tiempo }))
   }
   const paso = Math.max(1, Math.round(maximo / 100))
   const porCiento = (parte: number) =>

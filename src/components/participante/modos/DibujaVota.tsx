@@ -40,7 +40,7 @@ function Votacion({ dibujos, mio, votar }: PropsDibujos & { votar: PropsModo['ac
     const acuse = await votar(elegido)
     setEnviando(false)
     if (acuse.ok || acuse.error === 'ya_respondida') setVotado(true)
-    else setError(textoError(acuse, t.yaNoVotas))
+    else setError(textoError(acuse, { no_disponible: t.yaNoVotas }))
   }
   if (votado)
     return (

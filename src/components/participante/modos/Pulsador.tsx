@@ -66,7 +66,7 @@ function BotonPulsador({ pulsar }: { pulsar: PropsModo['acciones']['pulsar'] }) 
     const acuse = await pulsar()
     setPulsando(false)
     // Con el turno dado, la vista que llega trae las respuestas.
-    if (!acuse.ok) setError(textoError(acuse, t.pulsadoAntes))
+    if (!acuse.ok) setError(textoError(acuse, { no_disponible: t.pulsadoAntes }))
   }
   return (
     <div className="centro-modo">

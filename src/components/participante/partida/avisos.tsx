@@ -46,7 +46,7 @@ export function EstadoEnvio({ envio }: { envio: EnvioRespuesta | null }) {
     return (
       <Franja role="alert" className="cristal-claro">
         <CircleAlert className="size-5 shrink-0 text-error" aria-hidden="true" />
-        {envio.error ? textoError(envio.error, t.envio.cerrada) : t.envio.cerrada}
+        {envio.error ? textoError(envio.error, { no_disponible: t.envio.cerrada }) : t.envio.cerrada}
       </Franja>
     )
   return null

@@ -37,7 +37,8 @@ export function useRespuesta(
     if (acuse.ok || acuse.error === 'ya_respondida') {
       setEnviada(true)
       setPorConfirmar(null)
-    } else if (!('enCola' in acuse)) setError(textoError(acuse, textosActuales().envio.cerrada))
+    } else if (!('enCola' in acuse))
+      setError(textoError(acuse, { no_disponible: textosActuales().envio.cerrada }))
   }
   const responder = (respuesta: Respuesta, sola?: boolean) => {
     if (!vista.confianza || !tienePuntos(d)) return void enviar(respuesta)

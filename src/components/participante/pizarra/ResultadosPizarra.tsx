@@ -46,7 +46,7 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
     const acuse = await acciones.votarNota(id)
     setEnCurso(false)
     if (acuse.ok) setUltimo({ quedan: acuse.votosRestantes, con: deLaVista })
-    else setError(textoError(acuse, yaNoVotas))
+    else setError(textoError(acuse, { no_disponible: yaNoVotas }))
   }
   // La misma siempre: cada vista trae los votos de otros, y solo se redibujan las notas que cambian.
   const ultimoVotar = useRef(votar)

@@ -17,6 +17,7 @@ import { DialogoPantalla } from '../piezas/DialogoPantalla'
 import { textoError, useTextosMovil } from '../useTextosMovil'
 import { TarjetaPreguntaPublico } from './TarjetaPreguntaPublico'
 
+const MIN_PREGUNTA = 2
 const MAX_PREGUNTA = 200
 
 /** La que está en pantalla, las más votadas y, a igualdad, la más nueva. */
@@ -60,12 +61,15 @@ export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props
   const alEnviar = async (e: FormEvent) => {
     e.preventDefault()
     if (enviando) return
-    if (!limpio) return setAviso({ ok: false, texto: t.preguntas.escribe })
+    if (limpio.length < MIN_PREGUNTA) return setAviso({ ok: false, texto: t.preguntas.escribe })
     setAviso(null)
     setEnviando(true)
     const acuse = await acciones.preguntar(limpio, anonima)
     setEnviando(false)
-    if (!acuse.ok) return setAviso({ ok: false, texto: textoError(acuse) })
+    if (!acuse.ok) {
+      const texto = textoError(acuse, { respuesta_invalida: t.preguntas.demasiadas })
+      return setAviso({ ok: false, texto })
+    }
     escribir(b => ({ ...b, texto: '' }))
     setAviso({ ok: true, texto: vista.modoSeguro ? t.pregunta.pendiente : t.preguntas.enviada })
   }

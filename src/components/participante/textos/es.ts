@@ -360,6 +360,7 @@ export const es = {
   },
   preguntas: {
     escribe: 'Escribe tu pregunta antes de enviarla.',
+    demasiadas: 'Ya has hecho muchas preguntas. ¡Deja sitio al resto!',
     enviada: '¡Pregunta enviada! Vota otras si te interesan.',
     tuPregunta: 'Tu pregunta',
     placeholder: '¿Qué te gustaría saber?',

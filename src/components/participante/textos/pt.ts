@@ -351,6 +351,7 @@ export const pt: TextosParticipante = {
   },
   preguntas: {
     escribe: 'Escreve a tua pergunta antes de a enviares.',
+    demasiadas: 'Já fizeste muitas perguntas. Deixa espaço para os outros!',
     enviada: 'Pergunta enviada! Vota noutras, se te interessarem.',
     tuPregunta: 'A tua pergunta',
     placeholder: 'O que gostavas de saber?',
