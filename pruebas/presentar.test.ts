@@ -193,6 +193,25 @@ test('el mando del móvil lleva la sala; con otro código no manda', async () =>
 
   const movil = await sitio.navegador.newPage({ viewport: { width: 390, height: 844 } })
   await movil.goto(sitio.servidor.base + pathname + search)
+  // Tumbado, el código cabe, y lo que viene después se ve entero o no se ve.
+  const despues = movil.locator('.mando-despues > span')
+  const vistos = new Set<number>()
+  for (let height = 260; height <= 400; height += 5) {
+    await movil.setViewportSize({ width: 568, height })
+    vistos.add(
+      await despues.evaluate(
+        texto =>
+          new Promise<number>(si =>
+            new IntersectionObserver(([e]) => si(Math.round((e?.intersectionRatio ?? 0) * 20) / 20)).observe(
+              texto,
+            ),
+          ),
+      ),
+    )
+  }
+  expect([...vistos].sort()).toEqual([0, 1])
+  expect(await movil.locator('.mando > section').evaluate(s => s.scrollWidth - s.clientWidth)).toBe(0)
+  await movil.setViewportSize({ width: 390, height: 844 })
   await movil.getByRole('button', { name: 'Empezar' }).click()
   await movil
     .getByRole('dialog', { name: '¿Empezar sin nadie?' })

@@ -113,7 +113,9 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
         )}
         {despues && fase !== 'podio' && fase !== 'cerrada' && vista.modo === 'en_vivo' && (
           <p className="mando-despues">
-            Después: <b>{despues.titulo || 'diapositiva sin título'}</b>
+            <span>
+              Después: <b>{despues.titulo || 'diapositiva sin título'}</b>
+            </span>
           </p>
         )}
       </section>
