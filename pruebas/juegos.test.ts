@@ -198,6 +198,8 @@ test.each(
       responder(moviles.Leo, 'Verdadero'),
       responder(moviles.Eva, 'Falso'),
     ])
+  // No se revela hasta que han llegado las tres respuestas. Si ya no falta nadie, se cierra sola.
+  await expect.poll(() => presenta.vista.fase === 'resultados' || presenta.vista.respondidas === 3).toBe(true)
   await orden('revelar')
   await enFase('resultados')
   await leen(moviles, resultados ?? {})

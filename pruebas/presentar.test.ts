@@ -135,8 +135,10 @@ test('un doble clic es un solo paso', async () => {
     await pagina.mouse.move(100, 100)
     await pagina.mouse.move(200, 200)
     await paso.dblclick({ delay: 50 })
+    const lugar = () => `${ana.vista.fase} ${ana.vista.indice}`
+    await expect.poll(lugar).toBe(donde)
     await pagina.waitForTimeout(700)
-    expect(`${ana.vista.fase} ${ana.vista.indice}`).toBe(donde)
+    expect(lugar()).toBe(donde)
   }
   expect(await pagina.getByText('La sesión ya ha empezado.').count()).toBe(0)
   await contexto.close()

@@ -63,8 +63,11 @@ test.each([
   await orden('empezar')
   for (const [i, tipo] of TIPOS.entries()) {
     await Promise.all(moviles.map(({ movil, x }) => RESPONDER[tipo]?.(movil, x)))
-    if (modo === 'en_vivo') await orden('ir', { indice: i + 1 })
-    else for (const { movil } of moviles) await boton(movil, /^(Siguiente|Terminar)/).click()
+    if (modo === 'en_vivo') {
+      // Pasar antes de que llegue la última respuesta la dejaría fuera.
+      await vi.waitFor(() => expect(presenta.vista.respondidas).toBe(4))
+      await orden('ir', { indice: i + 1 })
+    } else for (const { movil } of moviles) await boton(movil, /^(Siguiente|Terminar)/).click()
   }
   await orden('terminar')
 
