@@ -99,7 +99,7 @@ test('quien se despide detrás de lo que manda se lee entero y en orden, aunque 
     }),
   )
   for (let i = 0; i < 5; i++) conectar(puerto).end(numeros)
-  await vi.waitFor(() => expect(acabadas).toBe(5), 5000)
+  await vi.waitFor(() => expect(acabadas).toBe(5))
   expect(leidos.every(leido => leido.equals(numeros))).toBe(true)
 })
 

@@ -175,18 +175,18 @@ describe('entrar', () => {
   test('un correo sin cuenta contesta como una contraseña mala, y también se frena', async () => {
     const { pedir } = await abrirServidor()
     const nadie = () => pedir('POST', '/api/cuenta/entrar', { correo: 'nadie@correo.es', contrasena: 'x' })
-    let [cifrar, entrar] = [0, 0]
-    // Por turnos: si el ordenador va cargado, van lentos los dos.
+    const [cifrar, entrar]: [number[], number[]] = [[], []]
+    // De cada cosa vale la vez que menos ha tardado: en las demás, el ordenador hacía algo más.
     for (let i = 0; i < 5; i++) {
       const desde = performance.now()
       await cifrarClave(CONTRASENA)
       const enMedio = performance.now()
       expect((await nadie()).cuerpo.error).toBe('credenciales')
-      cifrar += enMedio - desde
-      entrar += performance.now() - enMedio
+      cifrar.push(enMedio - desde)
+      entrar.push(performance.now() - enMedio)
     }
     // Lo que tarda tampoco dice si la cuenta existe.
-    expect(entrar).toBeGreaterThan(cifrar / 2)
+    expect(Math.min(...entrar)).toBeGreaterThan(Math.min(...cifrar) / 2)
     expect((await nadie()).estado).toBe(429)
   })
 })

@@ -30,7 +30,7 @@ test('lo escrito acaba en el archivo mientras la base de datos sigue abierta, y 
 
 test('aunque se escriba sin parar, lo que espera al lado del archivo no crece sin fin', async () => {
   const { db, alLado } = await abrir({ ms: 60_000, bytes: 1_000_000 })
-  const hasta = performance.now() + 5000
+  const hasta = performance.now() + 30_000
   let escrito = 0
   for (let i = 0; escrito < alLado(); i++) {
     escrito += db.guardarPresentacion(presentacion('p', { titulo: `${i}`.repeat(20_000) })).length

@@ -56,7 +56,7 @@ test('un texto enorme no para la sala', () => {
     'a\u0300\u0316'.repeat(100_000),
     `n${'\u0300\u0316'.repeat(100_000)}`,
   ]
-  const antes = performance.now()
+  const antes = process.cpuUsage()
   for (const t of textos) expect(censurar(t)).toHaveLength(limitarTildes(t).length)
-  expect(performance.now() - antes).toBeLessThan(3000)
+  expect(process.cpuUsage(antes).user).toBeLessThan(3_000_000)
 })

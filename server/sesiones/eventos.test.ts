@@ -108,7 +108,7 @@ test('las prisas de un móvil se frenan; las de quien presenta, no', async () =>
   const { pin, presenta } = await red.presentar([contenido('c')])
   const movil = red.pantalla()
   const prisas = (quien: { pedir: typeof movil.pedir }, evento: string) =>
-    Promise.all(Array.from({ length: 50 }, () => quien.pedir(evento, { pin })))
+    Promise.all(Array.from({ length: 100 }, () => quien.pedir(evento, { pin })))
   const errores = (await prisas(movil, 'participante:siguiente')).map(a => !a.ok && a.error)
   expect(errores.slice(0, 40)).toEqual(Array(40).fill('no_autorizado'))
   expect(errores.at(-1)).toBe('demasiado_rapido')

@@ -180,9 +180,9 @@ test('un millón de caracteres con mala idea cuesta milisegundos', () => {
     { tipo: 'sondeo', opciones: abc },
     { tipo: 'busqueda', pistas: [] },
   ].map(x => normalizarDiapositiva(x, 0))
-  const antes = performance.now()
+  const antes = process.cpuUsage()
   for (const d of diapositivas)
     for (const x of [...textos, ...listas])
       validarRespuesta(d, { tipo: d.tipo, texto: x, imagen: x, palabras: x, opciones: x, codigo: x })
-  expect(performance.now() - antes).toBeLessThan(3000)
+  expect(process.cpuUsage(antes).user).toBeLessThan(3_000_000)
 })

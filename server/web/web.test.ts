@@ -31,11 +31,15 @@ test('las cabeceras van en todo, también en lo que no llega a las páginas', as
 test('las páginas se pintan de una en una, y la que tarda mucho deja su sitio', async () => {
   let aLaVez = 0
   let mas = 0
+  let soltar = () => {}
+  const sueltas = new Promise<void>(resolver => {
+    soltar = resolver
+  })
   const { pedir } = await abrirServidor({
     sinAuth: true,
     async pintar({ url }, res) {
       mas = Math.max(mas, ++aLaVez)
-      await esperar(url === '/lenta' ? 1500 : 5)
+      await (url === '/lenta' ? sueltas : esperar(5))
       aLaVez--
       res.end()
     },
@@ -43,10 +47,10 @@ test('las páginas se pintan de una en una, y la que tarda mucho deja su sitio',
   await Promise.all(Array.from({ length: 20 }, () => pedir('GET', '/precios')))
   expect(mas).toBe(1)
   const lentas = [1, 2].map(() => pedir('GET', '/lenta'))
-  await esperar(50)
-  const desde = performance.now()
-  await pedir('GET', '/precios')
-  expect(performance.now() - desde).toBeLessThan(1300)
+  await vi.waitFor(() => expect(aLaVez).toBe(1))
+  // Si no lo dejasen, no llegaría nunca.
+  expect((await pedir('GET', '/precios')).estado).toBe(200)
+  soltar()
   await Promise.all(lentas)
 })
 

@@ -9,9 +9,9 @@ test.each([
 })
 
 test('mil tildes sobre una letra no cuestan más que una', () => {
-  const antes = performance.now()
+  const antes = process.cpuUsage()
   expect(normalizarTexto(`a${'\u0300\u0316'.repeat(200_000)}`)).toBe('a')
-  expect(performance.now() - antes).toBeLessThan(1000)
+  expect(process.cpuUsage(antes).user).toBeLessThan(1_000_000)
 })
 
 test('un corte no deja medio emoji', () => {

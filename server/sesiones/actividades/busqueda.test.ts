@@ -212,7 +212,7 @@ test('un hallazgo cuesta poco aunque juegue mucha gente', () => {
   const { s, entrar, responde } = sala([busqueda(pistas)], { db: null })
   const gente = Array.from({ length: 300 }, (_, i) => entrar(`p${i}`))
   empezar(s)
-  const empieza = performance.now()
+  const antes = process.cpuUsage()
   for (const p of gente) responde(p, escanea(`${Number(p.apodo.slice(1)) % 10}`))
   const actividad = s.actividades.get('b')
   for (const { id } of pistas.slice(1)) {
@@ -220,7 +220,7 @@ test('un hallazgo cuesta poco aunque juegue mucha gente', () => {
     resultados(s)
     for (const p of gente) actividad?.parteDe(p)
   }
-  expect(performance.now() - empieza).toBeLessThan(2000)
+  expect(process.cpuUsage(antes).user).toBeLessThan(2_000_000)
   expect(resultados(s).ultimos).toHaveLength(8)
   expect(resultados(s).marcador[0]).toMatchObject({ nombre: 'p0', puntos: 1000, encontradas: 10 })
 })
