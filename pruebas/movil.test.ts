@@ -300,6 +300,10 @@ test('con confianza, nada sale hasta elegirla, y se vuelve a responder si se bor
   const miRespuesta: Respuesta = { tipo: 'eleccion', opciones: ['b'] }
   expect(await enviadas(pagina)).toEqual([['responder', 'eleccion', miRespuesta, 2, { cola: true }]])
   await mostrar(pagina, { ...vista, miRespuesta })
+  // También en el móvil más pequeño, tumbado, las reacciones se ven enteras.
+  await pagina.setViewportSize({ width: 568, height: 320 })
+  const reacciones = await pagina.getByRole('group', { name: 'Reacciones' }).boundingBox()
+  expect((reacciones?.y ?? Number.NaN) + (reacciones?.height ?? 0)).toBeLessThan(320)
   await mostrar(pagina, vista)
   await boton(/^Opción B/).waitFor()
 })

@@ -53,24 +53,29 @@ export function PanelEnviada({ d, vista, reloj }: Props) {
       >
         <MascotaPartida expresion="pensando" tamano={112} />
       </Escena>
-      <div className="flex flex-col items-center tumbado:items-start gap-5 tumbado:gap-3">
-        <div className="mt-1">
+      <div className="flex flex-col items-center tumbado:items-start gap-5 tumbado:gap-2">
+        <div className="mt-1 tumbado:mt-0">
           <h1 className="titular text-[2rem]">{tituloEnviada(d, vista, t)}</h1>
-          <p className="mx-auto tumbado:mx-0 mt-2 max-w-68 text-balance text-lg text-tinta-suave">
+          <p className="mx-auto tumbado:mx-0 mt-2 tumbado:mt-1 max-w-68 text-balance text-lg text-tinta-suave">
             {textoEnviada(d, vista, t)}
           </p>
         </div>
-        {vista.resultadosOcultos && (
-          <p className="flex items-center gap-2 rounded-boton border border-linea px-4 py-2 font-semibold">
-            <EyeOff className="size-5 shrink-0" aria-hidden="true" />
-            {t.charla.ocultos}
-          </p>
-        )}
-        {nivel && (
-          <p className="pastilla text-base">{t.confianza.apostaste(t.confianza.niveles[nivel - 1] ?? '')}</p>
-        )}
-        <ComodinActivo vista={vista} />
-        {reloj}
+        {/* Tumbado, en una fila: debajo caben las reacciones */}
+        <div className="contents tumbado:flex tumbado:flex-wrap tumbado:items-center tumbado:gap-3 tumbado:empty:hidden">
+          {vista.resultadosOcultos && (
+            <p className="flex items-center gap-2 rounded-boton border border-linea px-4 py-2 font-semibold">
+              <EyeOff className="size-5 shrink-0" aria-hidden="true" />
+              {t.charla.ocultos}
+            </p>
+          )}
+          {nivel && (
+            <p className="pastilla text-base">
+              {t.confianza.apostaste(t.confianza.niveles[nivel - 1] ?? '')}
+            </p>
+          )}
+          <ComodinActivo vista={vista} />
+          {reloj}
+        </div>
       </div>
     </section>
   )

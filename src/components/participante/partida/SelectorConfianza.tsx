@@ -21,7 +21,7 @@ export function SelectorConfianza({ resumen, enviando, elegir, cambiar }: Props)
   const titulo = useRef<HTMLHeadingElement>(null)
   useEffect(() => titulo.current?.focus(), [])
   return (
-    <section className="my-auto flex flex-col gap-3 text-center">
+    <section className="my-auto flex flex-col gap-3 tumbado:gap-1.5 text-center">
       <p className="wrap-anywhere text-lg text-tinta-suave">
         {resumen ? (
           <>
