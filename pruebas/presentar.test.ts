@@ -9,19 +9,22 @@ const DEMO = '/presentar/demo-vupa'
 
 const sitio = montarSitio()
 
-/** El concurso de prueba, aún sin sala. Apostando, cada pregunta se prepara diez segundos: da tiempo a todo. */
-async function abrirDemo() {
+/** Apostando, cada pregunta se prepara diez segundos, y no tres: da tiempo a probar algo en ellos. */
+const CON_CALMA = 'Apuesta'
+
+/** El concurso de prueba, aún sin sala. */
+async function abrirDemo(juego?: string) {
   const contexto = await sitio.navegador.newContext({ reducedMotion: 'reduce' })
   const [name = '', value = ''] = sitio.servidor.cookie.split('=')
   await contexto.addCookies([{ name, value, url: sitio.servidor.base }])
   const pagina = await contexto.newPage()
   await pagina.goto(sitio.servidor.base + DEMO)
-  await pagina.getByRole('radio', { name: 'Apuesta' }).check()
+  if (juego) await pagina.getByRole('radio', { name: juego }).check()
   return { contexto, pagina }
 }
 /** Cada una es otro ordenador, con la sala recién abierta. */
-async function abrirSala() {
-  const { contexto, pagina } = await abrirDemo()
+async function abrirSala(juego?: string) {
+  const { contexto, pagina } = await abrirDemo(juego)
   await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
   await pagina.waitForURL(/pin=\d{6}/)
   return { contexto, pagina, pin: new URL(pagina.url()).searchParams.get('pin') as string }
@@ -45,10 +48,13 @@ test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquie
   await expect.poll(() => ana.vista?.fase).toBe('sala')
   const revisadas = new Set<Fase>()
   async function revisar() {
+    await expect.poll(() => pagina.locator(PANTALLAS[ana.vista.fase]).isVisible()).toBe(true)
     const { fase } = ana.vista
-    await pagina.locator(PANTALLAS[fase]).waitFor()
     if (revisadas.has(fase)) return
-    expect(await problemasDeAcceso(pagina), fase).toEqual([])
+    const problemas = await problemasDeAcceso(pagina)
+    // Una pregunta se abre sola, quizá mientras se mira cómo se prepara: se verá en la siguiente.
+    if (ana.vista.fase !== fase) return
+    expect(problemas, fase).toEqual([])
     revisadas.add(fase)
   }
 
@@ -72,7 +78,7 @@ test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquie
 })
 
 test('sin ver la pantalla: cada paso se oye, y el foco espera en el siguiente', async () => {
-  const { contexto, pagina } = await abrirDemo()
+  const { contexto, pagina } = await abrirDemo(CON_CALMA)
   const oir = (texto: string | RegExp) =>
     pagina.getByRole('status').filter({ hasText: texto }).waitFor({ state: 'attached' })
   const pulsar = async (nombre: string) => {
@@ -120,7 +126,7 @@ test('al recargar se vuelve a la sala; al lanzar de nuevo, la anterior sigue has
 })
 
 test('un doble clic es un solo paso', async () => {
-  const { contexto, pagina, pin } = await abrirSala()
+  const { contexto, pagina, pin } = await abrirSala(CON_CALMA)
   const ana = sitio.servidor.pantalla()
   await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })
   await pagina.getByText('1 persona dentro').waitFor()
@@ -145,7 +151,7 @@ test('un doble clic es un solo paso', async () => {
 })
 
 test('ninguna tecla deja a medias una pregunta ni acaba la sesión por sí sola', async () => {
-  const { contexto, pagina, pin } = await abrirSala()
+  const { contexto, pagina, pin } = await abrirSala(CON_CALMA)
   const ana = sitio.servidor.pantalla()
   await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })
   await pagina.getByText('1 persona dentro').waitFor()
