@@ -4,6 +4,7 @@
  */
 import type { Duplex } from 'node:stream'
 import { Cola } from './cola'
+import { haLlegado, vigilarLectura } from './compuerta'
 
 /** Lo que se entiende seguido de todos. */
 const SEGUIDO_MS = 10
@@ -94,7 +95,9 @@ class Llegada {
     this.dejarPasar = resume.bind(conexion)
     conexion.emit = (evento: string, ...datos: unknown[]) => {
       if (evento !== 'data' && evento !== 'end') return this.emitir(evento, ...datos)
-      this.trozos.push(evento === 'end' ? null : (datos[0] as Buffer))
+      const trozo = evento === 'end' ? null : (datos[0] as Buffer)
+      if (trozo) haLlegado(trozo.length)
+      this.trozos.push(trozo)
       this.bocado = PRIMER_BOCADO
       this.seguir()
       // Mientras espera, lo que viene detrás se queda en la red y no en la memoria.
@@ -119,6 +122,7 @@ class Llegada {
     // Sin nadie más que escuche, Node lee lo de HTTP sin pasar por aquí.
     const nadie = () => {}
     conexion.on('data', nadie).off('data', nadie)
+    vigilarLectura(conexion, () => this.quien)
   }
 
   private seguir() {
