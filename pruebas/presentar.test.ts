@@ -125,23 +125,6 @@ test('al recargar se vuelve a la sala; al lanzar de nuevo, la anterior sigue has
   await contexto.close()
 })
 
-test('en un proyector de 4 : 3 la sala llega de arriba abajo, y acaba donde empieza la barra', async () => {
-  const { contexto, pagina, pin } = await abrirSala()
-  await pagina.setViewportSize({ width: 1024, height: 768 })
-  for (let i = 0; i < 20; i++)
-    await sitio.servidor.pantalla().pedir('participante:unirse', { pin, apodo: `Persona ${i}` })
-  await pagina.getByText('20 personas dentro').waitFor()
-  const caja = async (cual: string) => {
-    const { y, height } = (await pagina.locator(cual).last().boundingBox()) ?? { y: Number.NaN, height: 0 }
-    return { arriba: y, abajo: y + height }
-  }
-  expect((await caja('.sala-espera > header')).arriba).toBeLessThan(50)
-  const { abajo } = await caja('.sala-abajo')
-  expect(abajo).toBeGreaterThan(680)
-  expect(abajo).toBeLessThan((await caja('.barra')).arriba)
-  await contexto.close()
-})
-
 test('un doble clic es un solo paso', async () => {
   const { contexto, pagina, pin } = await abrirSala(CON_CALMA)
   const ana = sitio.servidor.pantalla()

@@ -33,7 +33,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
   const idiomas = <ChipsIdiomas idiomas={presentacion.ajustes.idiomas ?? ['es']} className="sala-idiomas" />
   return (
     <Lienzo vista={vista}>
-      <div className="escenario-columna sala-espera hasta-el-borde">
+      <div className="escenario-columna sala-espera">
         <header>
           <LogoMarca marca={marcaEfectivaDe(presentacion)} className="logo-sala" />
           <h1 className="titulo-proyectado">{presentacion.titulo}</h1>
