@@ -113,7 +113,7 @@ const JUEGOS: Record<IdModo, Juego> = {
           .first()
           .click()
         await pulsar(movil, 'Votar este')
-        await movil.getByText(dice).waitFor()
+        await movil.getByText(dice).first().waitFor()
         await movil.reload()
       }
     },

@@ -225,8 +225,8 @@ test('el mando del móvil lleva la sala; con otro código no manda', async () =>
     .getByRole('dialog', { name: '¿Empezar sin nadie?' })
     .getByText('Empezar', { exact: true })
     .click()
-  await movil.getByText('1 de 7').waitFor()
-  await pagina.getByText('Pregunta 1 de 7').waitFor()
+  await movil.getByText('1 de 7').first().waitFor()
+  await pagina.getByText('Pregunta 1 de 7').first().waitFor()
 
   await movil.goto(`${sitio.servidor.base}${pathname}?t=otro`)
   await movil.getByText(/Este mando no es válido/).waitFor()

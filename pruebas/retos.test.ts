@@ -171,6 +171,8 @@ test('lo elegido sale solo antes de que acabe el tiempo; si el final no llega, s
   const reto = await retar()
   const ana = await entrar(reto, 'Ana')
   await ana.clock.install()
+  // Desde aquí, para ella el tiempo solo pasa cuando se le dice.
+  await ana.clock.pauseAt((await ana.evaluate(() => Date.now())) + 5000)
   await boton(ana, 'Empezar').click()
   await boton(ana, 'Verdadero').click()
   await ana.clock.fastForward(19_500)
@@ -185,8 +187,7 @@ test('lo elegido sale solo antes de que acabe el tiempo; si el final no llega, s
   })
   await boton(ana, 'Pregunta 2 de 3').click()
   await titulo(ana, '¿Capital de España?')
-  // Desde aquí, para ella el tiempo solo pasa cuando se le dice.
-  await ana.clock.pauseAt((await ana.evaluate(() => Date.now())) + 20_000)
+  await ana.clock.fastForward(20_000)
   for (const [n, espera] of [2, 4, 8, 15, 15].entries()) {
     await expect.poll(() => envios).toBe(n + 1)
     await ana.getByText('No hay conexión').waitFor()
