@@ -30,10 +30,11 @@ test('una pizarra, unas fotos y una nube, jugadas por la red', async () => {
   const [ana, luz] = [await entrar('Ana'), await entrar('Luz')]
   const responde = (quien: typeof ana, diapositivaId: string, respuesta: object) =>
     quien.pedir('participante:responder', { pin, diapositivaId, respuesta })
-  /** El id de lo primero que quien presenta tiene por aprobar. */
-  const porAprobar = () =>
+  /** El id de lo primero que quien presenta tiene por aprobar, cuando ya lo ve. */
+  const porAprobar = (tipo: 'notas' | 'fotos' | 'palabras') =>
     vi.waitFor(() => {
       const r = presenta.vista.resultados
+      expect(r?.tipo).toBe(tipo)
       const fotos = r?.tipo === 'fotos' ? r.fotos.filter(f => f.estado === 'pendiente') : []
       const [pieza] = r && 'pendientes' in r && r.pendientes ? r.pendientes : fotos
       if (!pieza) throw new Error('Aún no ha llegado.')
@@ -42,7 +43,7 @@ test('una pizarra, unas fotos y una nube, jugadas por la red', async () => {
 
   await orden('empezar')
   await responde(ana, 'p', { tipo: 'pizarra', notas: [{ texto: 'Hola', x: 0, y: 0 }] })
-  const notaId = await porAprobar()
+  const notaId = await porAprobar('notas')
   expect(await orden('moderarTexto', { textoId: notaId, aprobar: true })).toEqual({ ok: true })
   const grupo = await orden('grupoNotas', { nombre: 'Saludos' })
   expect(grupo).toEqual({ ok: true, grupoId: expect.any(String) })
@@ -59,7 +60,7 @@ test('una pizarra, unas fotos y una nube, jugadas por la red', async () => {
 
   await orden('siguiente')
   await responde(ana, 'f', { tipo: 'foto', imagen: 'data:image/png;base64,iVBORw0KGgo=' })
-  const fotoId = await porAprobar()
+  const fotoId = await porAprobar('fotos')
   expect(await orden('validarFoto', { fotoId, aprobar: true })).toEqual({ ok: true })
   await orden('siguiente')
   expect(await luz.pedir('participante:votarFoto', { pin, fotoId })).toEqual({ ok: true })
@@ -67,8 +68,8 @@ test('una pizarra, unas fotos y una nube, jugadas por la red', async () => {
   await orden('siguiente')
   await orden('siguiente')
   await responde(ana, 'n', { tipo: 'nube', palabras: ['sol'] })
-  const textoId = await porAprobar()
-  await orden('moderarTexto', { textoId, aprobar: true })
+  const textoId = await porAprobar('palabras')
+  expect(await orden('moderarTexto', { textoId, aprobar: true })).toEqual({ ok: true })
   expect(await orden('fusionarPalabras', { diapositivaId: 'n', de: 'sol', en: 'Luna' })).toEqual({ ok: true })
   await vi.waitFor(() =>
     expect(presenta.vista.resultados).toEqual({ tipo: 'palabras', palabras: [{ texto: 'luna', veces: 1 }] }),
