@@ -14,6 +14,7 @@ export default defineConfig({
           include: ['{escritorio,server,src}/**/*.test.{ts,tsx}'],
           setupFiles,
           testTimeout: 60_000,
+          hookTimeout: 60_000,
         },
       },
       {

@@ -175,18 +175,19 @@ describe('entrar', () => {
   test('un correo sin cuenta contesta como una contraseña mala, y también se frena', async () => {
     const { pedir } = await abrirServidor()
     const nadie = () => pedir('POST', '/api/cuenta/entrar', { correo: 'nadie@correo.es', contrasena: 'x' })
-    const [cifrar, entrar]: [number[], number[]] = [[], []]
-    // De cada cosa vale la vez que menos ha tardado: en las demás, el ordenador hacía algo más.
-    for (let i = 0; i < 5; i++) {
-      const desde = performance.now()
-      await cifrarClave(CONTRASENA)
-      const enMedio = performance.now()
-      expect((await nadie()).cuerpo.error).toBe('credenciales')
-      cifrar.push(enMedio - desde)
-      entrar.push(performance.now() - enMedio)
+    /** Lo que trabaja el procesador: lo que tarda depende también de lo demás que haga el ordenador. */
+    async function trabajo(hacer: () => Promise<unknown>) {
+      const antes = process.cpuUsage()
+      await hacer()
+      return process.cpuUsage(antes).user
     }
-    // Lo que tarda tampoco dice si la cuenta existe.
-    expect(Math.min(...entrar)).toBeGreaterThan(Math.min(...cifrar) / 2)
+    let [cifrar, entrar] = [0, 0]
+    for (let i = 0; i < 5; i++) {
+      cifrar += await trabajo(() => cifrarClave(CONTRASENA))
+      entrar += await trabajo(async () => expect((await nadie()).cuerpo.error).toBe('credenciales'))
+    }
+    // Así, lo que tarda tampoco dice si la cuenta existe.
+    expect(entrar).toBeGreaterThan(cifrar / 2)
     expect((await nadie()).estado).toBe(429)
   })
 })

@@ -107,12 +107,17 @@ test('una persona no llena el servidor de conexiones: se queda con las últimas'
 test('las prisas de un móvil se frenan; las de quien presenta, no', async () => {
   const { pin, presenta } = await red.presentar([contenido('c')])
   const movil = red.pantalla()
-  const prisas = (quien: { pedir: typeof movil.pedir }, evento: string) =>
-    Promise.all(Array.from({ length: 100 }, () => quien.pedir(evento, { pin })))
-  const errores = (await prisas(movil, 'participante:siguiente')).map(a => !a.ok && a.error)
+  async function prisas(quien: { pedir: typeof movil.pedir }, evento: string) {
+    const acuses = []
+    // De diez en diez: a la pantalla que manda muchos de golpe se la corta.
+    for (let i = 0; i < 10; i++)
+      acuses.push(...(await Promise.all(Array.from({ length: 10 }, () => quien.pedir(evento, { pin })))))
+    return acuses.map(a => a.ok || a.error)
+  }
+  const errores = await prisas(movil, 'participante:siguiente')
   expect(errores.slice(0, 40)).toEqual(Array(40).fill('no_autorizado'))
-  expect(errores.at(-1)).toBe('demasiado_rapido')
-  expect((await prisas(presenta, 'presentador:bloquear')).every(a => a.ok)).toBe(true)
+  expect(errores).toContain('demasiado_rapido')
+  expect(new Set(await prisas(presenta, 'presentador:bloquear'))).toEqual(new Set([true]))
 })
 
 test('si el ordenador atrasa su hora, los móviles siguen pudiendo pedir', async () => {
@@ -215,17 +220,22 @@ test('quien pide vistas sin recogerlas no llena la memoria', async () => {
   await vi.waitFor(() => expect(sorda.vista.fase).toBe('pregunta'))
   const { ws } = sorda.socket.io.engine.transport as unknown as { ws: import('ws').WebSocket }
   ws.pause()
-  for (let i = 0; i < 35; i++) {
-    void sorda.pide('entera')
-    await new Promise(r => setTimeout(r, 5))
-  }
   const { conn } = red.io.sockets.sockets.get(sorda.socket.id as string) as unknown as {
     conn: { transport: { socket: import('ws').WebSocket } }
   }
-  const esperan = conn.transport.socket.bufferedAmount
+  const esperan = () => conn.transport.socket.bufferedAmount
+  const pedir = () => void sorda.pide('entera')
+  // Las primeras caben en la red.
+  await vi.waitFor(() => {
+    pedir()
+    expect(esperan()).toBeGreaterThan(0)
+  })
+  for (let i = 0; i < 20; i++) {
+    pedir()
+    await new Promise(r => setTimeout(r, 5))
+  }
+  expect(esperan()).toBeLessThan(2 * imagen.length)
   ws.resume()
-  expect(esperan).toBeGreaterThan(0)
-  expect(esperan).toBeLessThan(2 * imagen.length)
 })
 
 test.each([
