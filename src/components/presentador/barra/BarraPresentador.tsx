@@ -15,7 +15,7 @@ import type { MouseEvent } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
 import { colaDeVista } from '@/components/comun/moderacion'
 import { useTeclas } from '@/components/escenario/useTeclas'
-import { BotonPaso } from '../sala/BotonPaso'
+import { BotonPaso, usePasoAbajo } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
 import { AjustesBarra } from './AjustesBarra'
@@ -65,8 +65,9 @@ export function BarraPresentador({
   const pendientes = colaDeVista(vista).length
   const { modoSeguro, preguntasAbiertas } = presentacion.ajustes
   const seModera = pendientes > 0 || modoSeguro || preguntasAbiertas || d?.tipo === 'preguntas'
+  const pasoAbajo = usePasoAbajo()
   /** En la sala está arriba, y a tu ritmo solo se puede terminar. */
-  const pasoEnBarra = fase !== 'sala' && (modo === 'en_vivo' || fase === 'podio') && siguiente
+  const pasoEnBarra = (fase === 'sala' ? pasoAbajo : modo === 'en_vivo' || fase === 'podio') && siguiente
 
   useTeclas({
     ArrowRight: siguiente?.dar,

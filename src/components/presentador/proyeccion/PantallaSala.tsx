@@ -10,7 +10,7 @@ import { CodigoSala, direccionSala } from '@/components/escenario/codigo'
 import { Simbolo } from '@/components/ui/Simbolo'
 import type { PanelBarra } from '../barra/panel'
 import { ranurasDe } from '../modos/ranuras'
-import { BotonPaso } from '../sala/BotonPaso'
+import { BotonPaso, usePasoAbajo } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
 import { useMandos } from '../sala/useMandos'
 import { EquiposSala, GenteSala } from './GenteSala'
@@ -27,6 +27,7 @@ interface Props {
 export function PantallaSala({ vista, enviar, onPanel }: Props) {
   const { presentacion, participantes, urlUnirse, pin, equipos } = vista
   const { siguiente } = useMandos(vista, enviar, onPanel)
+  const pasoAbajo = usePasoAbajo()
   const dentro = useMemo(() => participantes.filter(p => p.conectado), [participantes])
   const porEquipos = equipos.length > 0
   const aviso = vista.modo === 'a_tu_ritmo' ? avisoRed(urlUnirse) : ranurasDe(vista).aviso?.(vista)
@@ -38,7 +39,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
           <LogoMarca marca={marcaEfectivaDe(presentacion)} className="logo-sala" />
           <h1 className="titulo-proyectado">{presentacion.titulo}</h1>
           {porEquipos && dentro.length > 0 && <Cuantos n={dentro.length} completa={vista.completa} />}
-          <BotonPaso siguiente={siguiente} />
+          {!pasoAbajo && <BotonPaso siguiente={siguiente} />}
         </header>
         <CodigoQR url={urlUnirse} etiqueta={`Código QR para unirse: ${urlUnirse}`} />
         <div className="sala-como">

@@ -1,3 +1,4 @@
+import { useMedio } from '@/components/ui/medio'
 import { relevo } from './relevo'
 import type { useMandos } from './useMandos'
 import { useSinFoco } from './useSinFoco'
@@ -9,6 +10,9 @@ interface Props {
   /** Mientras la pantalla grande acaba de enseñar algo. */
   descansa?: boolean
 }
+
+/** En un móvil de pie el lienzo es pequeño: también el primer paso está en la barra. */
+export const usePasoAbajo = () => useMedio('(width < 35rem)')
 
 /** El paso siguiente, con lo que va a pasar. Si antes hay que preguntar, no llama la atención. */
 export function BotonPaso({ siguiente, tecla, descansa }: Props) {
