@@ -22,8 +22,8 @@ export function informes(base: Conexion) {
   const puesto = db.prepare<[string, string], Omit<Puesto, 'insignias'> & { insignias: string | null }>(
     `SELECT apodo, avatar, puntos, aciertos, insignias,
        (SELECT count(*) FROM participantes WHERE sesion_id = p.sesion_id AND expulsado = 0) AS total,
-       (SELECT 1 + count(*) FROM participantes WHERE sesion_id = p.sesion_id AND expulsado = 0
-          AND (ifnull(puesto, 1e9), -puntos) < (ifnull(p.puesto, 1e9), -p.puntos)) AS posicion
+       (SELECT 1 + count(*) FROM participantes
+        WHERE sesion_id = p.sesion_id AND expulsado = 0 AND puntos > p.puntos) AS posicion
      FROM participantes p WHERE sesion_id = ? AND id = ? AND expulsado = 0`,
   )
   // SQLite encuentra los campos sin copiar las imágenes, que es lo que tarda.

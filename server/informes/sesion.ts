@@ -2,7 +2,7 @@
 import { admiteRespuestas, DATOS_TIPO, type Diapositiva, listaDe, tienePuntos } from '#shared/diapositivas'
 import type { DiapositivaInforme, FilaInforme, InformeSesion } from '#shared/informes'
 import type { Presentacion } from '#shared/presentaciones'
-import { clasificar } from '#shared/puestos'
+import { puestos } from '#shared/puestos'
 import { juntar } from '../aforo/listas'
 import { pausa } from '../aforo/pausas'
 import type { BaseDatos } from '../db/base-datos'
@@ -36,7 +36,7 @@ export async function informeSesion(
     ...(opiniones.length > 0 && { opiniones }),
     ...(campos.length > 0 && { camposEntrada: campos }),
     diapositivas,
-    marcador: clasificar(personas, ordenFinal).map(
+    marcador: puestos(personas, p => -p.puntos).map(
       ([p, posicion]): FilaInforme => ({
         apodo: p.apodo,
         avatar: p.avatar,
@@ -52,10 +52,6 @@ export async function informeSesion(
     participacionMedia: personas.length ? porcentaje(suma(participaciones), jugadas.length) : 0,
   }
 }
-
-/** El del podio. Sin él, el de los puntos. */
-const ordenFinal = (a: ParticipanteGuardado, b: ParticipanteGuardado): number =>
-  (a.puesto ?? 1e9) - (b.puesto ?? 1e9) || b.puntos - a.puntos
 
 /** Sin quienes fueron expulsados. */
 const leerGente = async (db: BaseDatos, sesionId: string): Promise<ParticipanteGuardado[]> =>

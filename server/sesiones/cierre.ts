@@ -23,7 +23,6 @@ export function finalizar(s: Sesion) {
   if (s.hayPuntos) subirAlPodio(s)
   escribir(s, 'personas', db => {
     guardarPersonas(s)
-    guardarPuestos(s, db)
     // Muchas salas acaban aquí: se ve quién gana y se apaga el ordenador.
     guardarLiga(s, db)
   })
@@ -66,13 +65,7 @@ function guardarCierre(s: Sesion, db: BaseDatos) {
   for (const actividad of s.actividades.values()) actividad.persistir?.()
   db.terminarSesion(s.id, new Date().toISOString(), sinImagenes(s.modulo.estadoPublico()))
   db.guardarResultadosFinales(s.id, resultadosFinales(s))
-  guardarPuestos(s, db)
   guardarLiga(s, db)
-}
-
-/** Si el modo de juego no tiene su propio orden, lo dan los puntos. */
-function guardarPuestos(s: Sesion, db: BaseDatos) {
-  if (s.modulo.compararPodio) db.guardarPuestos(marcador(s))
 }
 
 function guardarLiga(s: Sesion, db: BaseDatos) {

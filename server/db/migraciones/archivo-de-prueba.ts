@@ -40,8 +40,7 @@ const TABLAS: Record<string, string> = {
     1 unido_en TEXT NOT NULL
     2 insignias TEXT NOT NULL DEFAULT '[]'
     3 token TEXT
-    4 datos TEXT
-    23 puesto INTEGER`,
+    4 datos TEXT`,
   respuestas: `1 sesion_id TEXT NOT NULL REFERENCES sesiones(id) ON DELETE CASCADE
     1 participante_id TEXT NOT NULL
     1 diapositiva_id TEXT NOT NULL

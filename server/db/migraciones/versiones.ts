@@ -416,7 +416,4 @@ export const MIGRACIONES = [
      BEGIN
        DELETE FROM trozos WHERE hash = OLD.trozo;
      END;`,
-
-  // 23: en qué puesto acabó cada cual, si no lo dicen sus puntos
-  'ALTER TABLE participantes ADD COLUMN puesto INTEGER;',
 ]
