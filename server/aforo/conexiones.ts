@@ -1,14 +1,12 @@
 /** Cuántas conexiones tiene cada visitante, y cuánto puede dejar una en la memoria sin pedirlo ni recogerlo. */
-import type { IncomingHttpHeaders, IncomingMessage, Server, ServerResponse } from 'node:http'
+import type { IncomingHttpHeaders, IncomingMessage, Server } from 'node:http'
 import type { Socket } from 'node:net'
 import type { Duplex } from 'node:stream'
 import { urlPublica, visitanteDe } from '../red'
 import { rechazarMigas } from './cuerpos'
+import type { Atender } from './entrada'
 import { leerACuentaDe } from './lectura'
 import { turnos } from './turnos'
-
-/** Antes de Express, que a cada petición le cuesta más que un archivo. */
-export type Atender = (req: IncomingMessage, res: ServerResponse, siguiente: () => void) => void
 
 /** Una sala de cinco mil puede llegar entera desde una dirección, y cada móvil abre varias. */
 const MAX_DE_UN_VISITANTE = 20_000

@@ -1,11 +1,13 @@
 /** Por dónde pasa todo lo que se pide por HTTP antes de saber qué es: una ruta nueva no tiene que pensar en los demás. */
 import { once } from 'node:events'
-import type { IncomingMessage } from 'node:http'
+import type { IncomingMessage, ServerResponse } from 'node:http'
 import { setTimeout as esperar } from 'node:timers/promises'
 import { Cola } from './cola'
-import type { Atender } from './conexiones'
 import { quienPide } from './quien'
 import { turnos } from './turnos'
+
+/** Antes de Express, que a cada petición le cuesta más que un archivo. */
+export type Atender = (req: IncomingMessage, res: ServerResponse, siguiente: () => void) => void
 
 const yaEmpezadas = new WeakSet<IncomingMessage>()
 

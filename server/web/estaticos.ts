@@ -4,7 +4,7 @@ import { extname, join, relative, sep } from 'node:path'
 import type { RequestHandler } from 'express'
 import { IDIOMAS } from '#shared/diapositivas'
 import { PAGINAS_MOVIL } from '#shared/paginas-movil'
-import type { Atender } from '../aforo/conexiones'
+import type { Atender } from '../aforo/entrada'
 import { cabecerasMovil, crearCabeceras } from '../cabeceras'
 
 /** Cada archivo por su dirección; el comprimido acaba en «.gz». */
