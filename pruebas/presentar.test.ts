@@ -155,10 +155,11 @@ test('ninguna tecla deja a medias una pregunta ni acaba la sesión por sí sola'
   const ana = sitio.servidor.pantalla()
   await ana.pedir('participante:unirse', { pin, apodo: 'Ana' })
   await pagina.getByText('1 persona dentro').waitFor()
-  // En un móvil de pie el lienzo es pequeño, y el dedo no.
+  // En un móvil de pie el lienzo es pequeño, y el dedo no. Está a la vista sin tocar nada.
   await pagina.setViewportSize({ width: 360, height: 740 })
   const empezar = pagina.getByRole('button', { name: 'Empezar' })
   await expect.poll(async () => (await empezar.boundingBox())?.height).toBeGreaterThan(43)
+  await expect.poll(async () => (await empezar.boundingBox())?.y).toBeLessThan(740 - 43)
   await pagina.setViewportSize({ width: 1280, height: 720 })
   for (const [tecla, donde] of [
     ['ArrowRight', 'pregunta 0'],

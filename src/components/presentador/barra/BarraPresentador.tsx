@@ -65,9 +65,10 @@ export function BarraPresentador({
   const pendientes = colaDeVista(vista).length
   const { modoSeguro, preguntasAbiertas } = presentacion.ajustes
   const seModera = pendientes > 0 || modoSeguro || preguntasAbiertas || d?.tipo === 'preguntas'
-  const pasoAbajo = usePasoAbajo()
-  /** En la sala está arriba, y a tu ritmo solo se puede terminar. */
-  const pasoEnBarra = (fase === 'sala' ? pasoAbajo : modo === 'en_vivo' || fase === 'podio') && siguiente
+  const esSala = fase === 'sala'
+  const empiezaAqui = usePasoAbajo() && esSala
+  /** En la sala suele estar arriba, y a tu ritmo solo se puede terminar. */
+  const pasoEnBarra = (esSala ? empiezaAqui : modo === 'en_vivo' || fase === 'podio') && siguiente
 
   useTeclas({
     ArrowRight: siguiente?.dar,
@@ -84,7 +85,7 @@ export function BarraPresentador({
 
   return (
     <>
-      <section aria-label="Mandos de la presentación" className="barra" data-asomada={asomada}>
+      <section aria-label="Mandos de la presentación" className="barra" data-asomada={asomada || empiezaAqui}>
         <div>
           {seModera && (
             <BotonBarra
