@@ -11,7 +11,7 @@ test('de muchas que mandan a la vez se lee una parte en cada vuelta, y todo lleg
     vigilarLectura(conexion, () => 'uno')
     conexion.on('data', ({ length }) => {
       haLlegado(length)
-      leidos += length / trozo.length
+      leidos += length
     })
   })
   onTestFinished(() => void servidor.close())
@@ -24,11 +24,11 @@ test('de muchas que mandan a la vez se lee una parte en cada vuelta, y todo lleg
 
   for (const conexion of muchas) conexion.write(trozo)
   let porVuelta = 0
-  for (let antes = 0; leidos < muchas.length; antes = leidos) {
+  for (let antes = 0; leidos < muchas.length * trozo.length; antes = leidos) {
     await vuelta()
     porVuelta = Math.max(porVuelta, leidos - antes)
   }
-  expect(porVuelta).toBeLessThan(200)
+  expect(porVuelta).toBeLessThan(200 * trozo.length)
 })
 
 const contar = (servidor: ReturnType<typeof createServer>) =>
