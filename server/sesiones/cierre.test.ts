@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
+import { informeSesion } from '../informes/sesion'
 import { destruir } from './cierre'
 import { anterior, empezar, ir, revelar, siguiente, terminar } from './flujo'
 import { VistasSala } from './pantallas/vistas-sala'
@@ -109,6 +110,24 @@ test('la liga guarda el podio del modo de juego, también si se termina antes de
   terminar(s)
   const victorias = db.aportadoALiga(s.id).map(f => [f.apodo, f.ganador])
   expect(Object.fromEntries(victorias)).toEqual({ Ana: 0, Luz: 1 })
+})
+
+test('los resultados que pesan demasiado para guardarlos de golpe los cuenta el informe', async () => {
+  const abierta: Diapositiva = { ...contenido('a'), tipo: 'abierta', maxCaracteres: 500, muro: {} } as never
+  const { s, db, entrar, responde } = sala([abierta])
+  const ana = entrar('Ana')
+  empezar(s)
+  responde(ana, { tipo: 'abierta', texto: 'Hola' })
+  s.respuestasDe('a').set('otra', {
+    respuesta: { tipo: 'abierta', texto: 'a'.repeat(3_000_000) },
+    tiempoMs: 0,
+  })
+  terminar(s)
+  expect([...db.resultadosFinales(s.id)]).toEqual([])
+  vi.useRealTimers()
+  expect((await informeSesion(db, s.id))?.diapositivas).toMatchObject([
+    { respuestas: 1, resultados: { textos: [{ texto: 'Hola' }] } },
+  ])
 })
 
 test('un ensayo se juega igual y no deja rastro', () => {

@@ -4,6 +4,7 @@ import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diaposi
 import type { EstadoModo } from '#shared/juego'
 import type { BaseDatos } from '../db/base-datos'
 import type { ResultadoFinal } from '../db/sesiones'
+import { pesoJson } from '../json'
 import { tienePleno } from '../reglas/insignias'
 import { esCorrecta } from '../reglas/puntuacion'
 import { porcentaje } from '../reglas/resultados/cifras'
@@ -64,7 +65,7 @@ export function exigirCierreGuardado(s: Sesion) {
 function guardarCierre(s: Sesion, db: BaseDatos) {
   for (const actividad of s.actividades.values()) actividad.persistir?.()
   db.terminarSesion(s.id, new Date().toISOString(), sinImagenes(s.modulo.estadoPublico()))
-  db.guardarResultadosFinales(s.id, resultadosFinales(s))
+  db.guardarResultadosFinales(s.id, finalesQueCaben(s))
   guardarLiga(s, db)
 }
 
@@ -88,17 +89,32 @@ function guardarLiga(s: Sesion, db: BaseDatos) {
 const sinImagenes = (juego: EstadoModo): EstadoModo =>
   juego.modo === 'dibuja_vota' ? { ...juego, dibujos: juego.dibujos.map(d => ({ ...d, imagen: '' })) } : juego
 
-export function resultadosFinales(s: Sesion): ResultadoFinal[] {
-  return s.diapositivas.flatMap((d, indice) => {
+function* resultadosFinales(s: Sesion): Generator<ResultadoFinal> {
+  for (const [indice, d] of s.diapositivas.entries()) {
     // Los informes rehacen los dibujos con las respuestas guardadas.
-    if (!admiteRespuestas(d) || d.tipo === 'dibujo') return []
+    if (!admiteRespuestas(d) || d.tipo === 'dibujo') continue
     const respuestas = s.respuestas.get(d.id)?.size ?? 0
     const jugada = respuestas > 0 || s.jugadas.has(d.id)
     const fila = { diapositivaId: d.id, indice, respuestas }
-    return jugada
+    yield jugada
       ? { ...fila, acierto: acierto(s, d), resultados: agregar(s, d, true) }
       : { ...fila, acierto: null, resultados: { tipo: 'ninguno', noJugada: true } }
-  })
+  }
+}
+
+/** Lo que miles de personas han escrito en varias diapositivas. */
+const MAX_FINALES = 5 * 2 ** 20
+
+/** Si pesan más, ninguno: guardarlos de golpe detendría a las demás salas, y los informes los cuentan poco a poco. */
+function finalesQueCaben(s: Sesion): ResultadoFinal[] {
+  const finales: ResultadoFinal[] = []
+  let peso = 0
+  for (const final of resultadosFinales(s)) {
+    peso += pesoJson(final.resultados)
+    if (peso > MAX_FINALES) return []
+    finales.push(final)
+  }
+  return finales
 }
 
 /** De cada 100 respuestas, las buenas. */

@@ -208,6 +208,7 @@ test('las salas de una cuenta se cierran antes de borrarla y ya no escriben', ()
   expect([suya.fase, otra.fase, suya.db]).toEqual(['cerrada', 'sala', null])
   expect(emisor.notificar).toHaveBeenLastCalledWith(suya, undefined)
   expect([...db.participantes(suya.id)]).toMatchObject([{ id: ana.id }])
+  expect(db.obtenerSesion(suya.id)?.terminadaEn).toBeNull()
 })
 
 test('las salas de una cuenta no llenan la memoria: se cierran las que llevan más tiempo sin nadie, si nadie va a volver', () => {

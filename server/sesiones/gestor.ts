@@ -134,11 +134,10 @@ export class GestorSesiones {
   cerrarDe(de: { propietario: string } | { id: string }) {
     for (const s of this.sesiones.values()) {
       if ('id' in de ? s.id !== de.id : s.opciones.propietario !== de.propietario) continue
-      if (!s.cerrada) {
-        cerrar(s)
-        s.notificar()
-      }
       s.db = null
+      if (s.cerrada) continue
+      cerrar(s)
+      s.notificar()
     }
   }
 

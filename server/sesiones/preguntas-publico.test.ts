@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import { empezar, siguiente, terminar } from './flujo'
+import { VistasSala } from './pantallas/vistas-sala'
+import type { ParticipanteVivo } from './participante'
 import {
   juzgarPregunta,
   moderarPregunta,
@@ -80,4 +82,20 @@ test('en modo seguro espera a quien presenta', () => {
   expect(ve(ana).preguntas).toEqual([{ ...vista, votadaPorMi: false, mia: true }])
   expect(ve(luz).preguntas).toEqual([{ ...vista, votadaPorMi: true }])
   expect(juzgarPregunta(s, dos.id, true)).toBe(false)
+})
+
+test('con miles, las pantallas reciben las primeras, y cada móvil también las suyas', () => {
+  const { s, entrar, ve } = sala([contenido('c')], abiertas)
+  const gente = Array.from({ length: 26 }, (_, i) => entrar(`Persona ${i}`))
+  for (const p of gente) for (let i = 0; i < 20; i++) preguntar(s, p.id, `Pregunta ${i}`, false)
+  const [primera, ultima] = [gente[0], gente[25]] as [ParticipanteVivo, ParticipanteVivo]
+  expect(ve(primera).preguntas.map(q => q.mia === true)).toEqual([
+    ...Array(20).fill(true),
+    ...Array(480).fill(false),
+  ])
+  expect(ve(ultima).preguntas.filter(q => q.mia)).toHaveLength(20)
+  const enPantalla = () => new VistasSala(s).pantalla().vista.preguntas
+  expect(enPantalla()).toHaveLength(500)
+  moderarPregunta(s, s.preguntas[0]?.id, 'respondida')
+  expect(enPantalla()).toHaveLength(501)
 })

@@ -118,6 +118,15 @@ export function preguntaPublica(q: PreguntaViva): PreguntaPublico {
   return { id, texto, apodo, votos, estado, creadaEn, ...(pendiente && { pendiente }) }
 }
 
+/** Miles no las lee nadie, y a cada pantalla le llegarían megas. */
+export const MAX_A_LA_VISTA = 500
+
+/** Las que ve quien presenta: las primeras de cada estado, y las demás según vaya decidiendo. */
+export function preguntasALaVista(s: Sesion): PreguntaViva[] {
+  const van: Record<EstadoPregunta, number> = { destacada: 0, visible: 0, respondida: 0, oculta: 0 }
+  return preguntasOrdenadas(s).filter(q => ++van[q.estado] <= MAX_A_LA_VISTA)
+}
+
 const PESO: Record<EstadoPregunta, number> = { destacada: 0, visible: 1, respondida: 2, oculta: 3 }
 
 export const preguntasOrdenadas = (s: Sesion): PreguntaViva[] =>

@@ -6,6 +6,8 @@ beforeEach(() => {
   vi.useFakeTimers()
 })
 afterEach(() => {
+  // El próximo turno está pedido con estos relojes, y con otros no llegaría.
+  if (vi.isFakeTimers()) vi.runAllTimers()
   vi.useRealTimers()
 })
 
@@ -39,4 +41,22 @@ test('parado ya no suena, tampoco si estaba leyendo lo que llegó a tiempo', () 
   vi.advanceTimersByTime(5000)
   expect(accion).not.toHaveBeenCalled()
   expect(s.relojes.size).toBe(0)
+})
+
+test('los de muchas salas que suenan a la vez van por turnos', async () => {
+  vi.useRealTimers()
+  const salas = ['1', '2', '3', '4', '5'].map(pin => sala([contenido('c')], { pin }).s)
+  let suenan = 0
+  for (const s of salas)
+    temporizar(s, 10, () => {
+      suenan++
+      const hasta = performance.now() + 15
+      while (performance.now() < hasta);
+    })
+  let seguidos = 0
+  for (let antes = 0; antes < salas.length; antes = suenan) {
+    await new Promise(setImmediate)
+    seguidos = Math.max(seguidos, suenan - antes)
+  }
+  expect(seguidos).toBeLessThan(3)
 })

@@ -32,10 +32,11 @@ export function temporizar(
     clearImmediate(lectura)
     s.relojes.delete(parar)
   }
-  const actuar = () => {
-    s.relojes.delete(parar)
-    if (intentar(accion) !== false) intentar(() => s.notificar())
-  }
+  // Los de muchas salas pueden sonar a la vez: también esperan su turno, y hasta entonces se pueden parar.
+  const actuar = () =>
+    s.pedirTurno(() => {
+      if (s.relojes.delete(parar) && intentar(accion) !== false) intentar(() => s.notificar())
+    })
   const leer = (contar: () => number, limite: number) => {
     const antes = contar()
     // Se leen en una vuelta y se atienden en la siguiente.

@@ -13,7 +13,7 @@ import { estadoComodines } from '../comodines'
 import { barajar } from '../orden'
 import type { ParticipanteVivo } from '../participante'
 import { finPropio } from '../pregunta'
-import { preguntaPublica, preguntasActivas, preguntasOrdenadas } from '../preguntas-publico'
+import { MAX_A_LA_VISTA, preguntaPublica, preguntasActivas, preguntasOrdenadas } from '../preguntas-publico'
 import { plazoEnVista } from '../ritmo'
 import type { PreguntaViva, Sesion } from '../sesion'
 import type { Censo } from './censo'
@@ -27,8 +27,8 @@ export class VistasParticipante {
   private readonly publicas = new Map<Diapositiva, DiapositivaPublica>()
   private preguntas: readonly PreguntaViva[] = []
   private publicadas: VistaComun['preguntas'] = []
-  /** Las marcas de cada persona sobre las preguntas: las suyas y las que ha votado. */
-  private marcas = new Map<string, NonNullable<Capa['marcas']>>()
+  /** Lo de cada persona sobre ellas: las suyas, también las que no llegan a los demás, y las que ha votado. */
+  private capas = new Map<string, Capa & Required<Pick<Capa, 'marcas'>>>()
 
   constructor(s: Sesion, censo: Censo) {
     this.s = s
@@ -129,9 +129,9 @@ export class VistasParticipante {
   }
 
   private capasDe(p: ParticipanteVivo, d: Diapositiva | null): Capas {
-    const marcas = this.marcas.get(p.id)
+    const preguntas = this.capas.get(p.id)
     return {
-      ...(marcas && { preguntas: { marcas } }),
+      ...(preguntas && { preguntas }),
       ...(d?.tipo === 'ordenar' && { elementos: { orden: ordenDe(p, d) } }),
     }
   }
@@ -141,16 +141,24 @@ export class VistasParticipante {
     // Una pregunta no se cambia: se pone otra en su sitio.
     if (visibles.length === this.preguntas.length && visibles.every((q, i) => q === this.preguntas[i])) return
     this.preguntas = visibles
-    this.publicadas = visibles.map(q => ({ ...preguntaPublica(q), votadaPorMi: false }))
-    this.marcas = new Map()
-    const marcar = (participanteId: string, id: string, marca: object) => {
-      const suyas = this.marcas.get(participanteId) ?? {}
-      suyas[id] = marca
-      this.marcas.set(participanteId, suyas)
+    const publicas = visibles.map(q => ({ ...preguntaPublica(q), votadaPorMi: false }))
+    this.publicadas = publicas.slice(0, MAX_A_LA_VISTA)
+    this.capas = new Map()
+    const capaDe = (participanteId: string) => {
+      const capa = this.capas.get(participanteId) ?? { marcas: {} }
+      this.capas.set(participanteId, capa)
+      return capa
     }
-    for (const q of visibles) {
-      marcar(q.participanteId, q.id, { mia: true })
-      for (const id of q.votantes) marcar(id, q.id, { votadaPorMi: true })
+    for (const [i, { id, participanteId, votantes }] of visibles.entries()) {
+      const { marcas, suyas = [] } = capaDe(participanteId)
+      if (i < MAX_A_LA_VISTA) {
+        marcas[id] = { mia: true }
+        for (const votante of votantes) capaDe(votante).marcas[id] = { votadaPorMi: true }
+      } else {
+        const suya = { ...publicas[i], id, mia: true }
+        suyas.push([MAX_A_LA_VISTA + suyas.length, suya])
+        this.capas.set(participanteId, { marcas, suyas })
+      }
     }
   }
 }

@@ -8,7 +8,7 @@ import { controlable } from '../charla'
 import { pasoSiguiente } from '../flujo'
 import { conPendientes } from '../moderacion'
 import { estaCompleta } from '../personas'
-import { preguntaPublica, preguntasOrdenadas } from '../preguntas-publico'
+import { preguntaPublica, preguntasALaVista } from '../preguntas-publico'
 import { plazoEnVista } from '../ritmo'
 import type { Sesion } from '../sesion'
 import type { Censo } from './censo'
@@ -39,7 +39,7 @@ export function vistaPresentador(s: Sesion, censo: Censo, juego: EstadoModo): Vi
     resultados,
     marcador: censo.marcador,
     marcadorEquipos: censo.marcadorEquipos,
-    preguntas: preguntasOrdenadas(s).map(preguntaPublica),
+    preguntas: preguntasALaVista(s).map(preguntaPublica),
     bloqueada: s.bloqueada,
     ...(estaCompleta(s) && { completa: true }),
     juego,
@@ -77,17 +77,31 @@ function resultadosEn(s: Sesion, d: Diapositiva): Resultados {
   return conPendientes(s, d, agregar(s, d, s.fase !== 'pregunta'))
 }
 
-/** Sin una diapositiva que sea la de todos, lo que espera puede estar en cualquiera. */
+/** Las respuestas de todas las diapositivas pueden pesar cien megas. */
+const MAX_POR_APROBAR = 10_000
+
+/**
+ * Sin una diapositiva que sea la de todos, lo que espera puede estar en cualquiera. Con muchísimas respuestas van las
+ * primeras, y las demás cuando en esas ya no espere nada.
+ */
 function porAprobar(s: Sesion): NonNullable<VistaPresentador['porAprobar']> {
-  return s.diapositivas
-    .filter(d => s.actividades.has(d.id) || s.textos.get(d.id)?.size)
-    .map(d => ({ diapositivaId: d.id, resultados: resultadosEn(s, d) }))
-    .filter(({ resultados: r }) =>
-      'fotos' in r
-        ? r.fotos?.some(foto => foto.estado === 'pendiente')
-        : 'pendientes' in r && r.pendientes?.length,
-    )
+  const partes: NonNullable<VistaPresentador['porAprobar']> = []
+  let respuestas = 0
+  for (const d of s.diapositivas) {
+    if (respuestas >= MAX_POR_APROBAR) break
+    if (!s.actividades.has(d.id) && !s.textos.get(d.id)?.size) continue
+    const resultados = resultadosEn(s, d)
+    if (!esperaAlgo(resultados)) continue
+    partes.push({ diapositivaId: d.id, resultados })
+    respuestas += s.respuestasDe(d.id).size
+  }
+  return partes
 }
+
+const esperaAlgo = (r: Resultados): boolean =>
+  'fotos' in r
+    ? r.fotos?.some(foto => foto.estado === 'pendiente') === true
+    : 'pendientes' in r && Boolean(r.pendientes?.length)
 
 /** Antes y después, si la diapositiva repite a otra. */
 function comparar(s: Sesion, despues: Resultados | null): VistaPresentador['comparacion'] {
