@@ -3,6 +3,7 @@ import type { Response, Router } from 'express'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import type { AciertosMedios, EnlaceResultados, SesionesPorPresentacion } from '#shared/historial'
 import { pausa } from '../aforo/pausas'
+import { pocasPesadas } from '../aforo/pesadas'
 import { csvSesion, fechaLocal } from '../csv/sesion'
 import { tokenAleatorio } from '../cuentas/tokens'
 import type { BaseDatos } from '../db/base-datos'
@@ -29,6 +30,8 @@ export function rutasHistorial(
   /** Ausente en el servidor sin cuentas, donde las sesiones son de todos. */
   const usuarioId = (res: Response) => duenoTemas(res) ?? undefined
 
+  const pesada = pocasPesadas()
+
   rutas.get('/historial', (_req, res) => {
     res.json(db.historial({ usuarioId: usuarioId(res) }))
   })
@@ -37,7 +40,7 @@ export function rutasHistorial(
     const aciertos: AciertosMedios = {}
     let faltan = CON_ACIERTO
     for (const { sesionId } of db.historial({ usuarioId: usuarioId(res) })) {
-      aciertos[sesionId] = await aciertoMedio(db, sesionId)
+      aciertos[sesionId] = await pesada(res, () => aciertoMedio(db, sesionId))
       if (--faltan === 0) break
       await pausa()
     }
@@ -63,7 +66,7 @@ export function rutasHistorial(
   rutas.get('/historial/:sesionId', async (req, res) => {
     const { sesionId } = req.params
     sesionMia(res, sesionId)
-    const informe = await informeSesion(db, sesionId)
+    const informe = await pesada(res, () => informeSesion(db, sesionId))
     if (!informe) throw sesionNoEncontrada()
     res.json(informe)
   })
@@ -84,7 +87,7 @@ export function rutasHistorial(
     const { sesionId } = req.params
     sesionMia(res, sesionId)
     const [sesion] = db.historial({ sesionId })
-    const csv = await csvSesion(db, sesionId)
+    const csv = await pesada(res, () => csvSesion(db, sesionId))
     if (!sesion || !csv) throw sesionNoEncontrada()
     descargar(res, `${nombreArchivo(`velmot-${sesion.titulo}-${fechaLocal(sesion.empezadaEn)}`)}.csv`)
     res.type('text/csv; charset=utf-8').send(csv)

@@ -1,7 +1,6 @@
 /** Lo que leen los informes de una sesión, que pide mucha gente a la vez y puede llevar cientos de megas de fotos. */
 import type { Presentacion } from '#shared/presentaciones'
 import type { Respuesta } from '#shared/respuestas'
-import { deJson } from '../json'
 import type { Conexion } from './conexion'
 import { copias } from './copias'
 import type { ParticipanteGuardado } from './participantes'
@@ -28,7 +27,7 @@ export function informes(base: Conexion) {
   )
   // SQLite encuentra los campos sin copiar las imágenes, que es lo que tarda.
   const respuestas = db.prepare<
-    { sesionId: string; participanteId: string; conDibujos: number },
+    { sesionId: string; participanteId: string },
     Omit<RespuestaGuardada, 'respuesta' | 'correcta' | 'moderacion'> & {
       respuesta: Buffer
       correcta: number | null
@@ -39,8 +38,7 @@ export function informes(base: Conexion) {
        coalesce(v.puntos, r.puntos) AS puntos, r.tiempo_ms AS tiempoMs, r.moderacion,
        CAST(CASE
          WHEN v.respuesta IS NOT NULL THEN v.respuesta
-         WHEN octet_length(r.respuesta) < ${PESADA} OR @conDibujos AND r.respuesta ->> 'tipo' = 'dibujo'
-           THEN r.respuesta
+         WHEN octet_length(r.respuesta) < ${PESADA} THEN r.respuesta
          ELSE json_object('tipo', r.respuesta ->> 'tipo', 'imagen', '', 'fotos',
            CASE WHEN json_type(r.respuesta, '$.fotos') = 'array' THEN (
              SELECT json_group_array(json_object(
@@ -51,6 +49,12 @@ export function informes(base: Conexion) {
      FROM respuestas r LEFT JOIN fotos_votadas v USING (sesion_id, participante_id, diapositiva_id)
      WHERE r.sesion_id = @sesionId AND r.participante_id = @participanteId`,
   )
+  const dibujo = db
+    .prepare<[string, string, string], string>(
+      `SELECT respuesta ->> 'imagen' FROM respuestas
+       WHERE sesion_id = ? AND participante_id = ? AND diapositiva_id = ?`,
+    )
+    .pluck()
   let ultima: { sesionId: string; presentacion: Presentacion } | undefined
 
   return {
@@ -68,17 +72,25 @@ export function informes(base: Conexion) {
       return fila ? { ...fila, insignias: JSON.parse(fila.insignias || '[]') } : null
     },
 
-    /** Las fotos van vacías, y los dibujos también si no se piden. */
+    /**
+     * Las fotos van vacías, y los dibujos también si no se piden. Los de una sala pesan cientos de megas: cada uno se lee al
+     * mirarlo, y no se queda en la memoria.
+     */
     respuestasDe: (sesionId: string, participanteId: string, conDibujos = false): RespuestaGuardada[] =>
-      respuestas
-        .all({ sesionId, participanteId, conDibujos: Number(conDibujos) })
-        .map(({ respuesta, correcta, moderacion, ...fila }) => ({
+      respuestas.all({ sesionId, participanteId }).map(({ respuesta, correcta, moderacion, ...fila }) => {
+        const leida = JSON.parse(respuesta.toString()) as Respuesta
+        const conDibujo: Respuesta = {
+          tipo: 'dibujo',
+          get imagen() {
+            return dibujo.get(sesionId, participanteId, fila.diapositivaId) ?? ''
+          },
+        }
+        return {
           ...fila,
           ...leerModeracion(moderacion),
-          respuesta: (respuesta.length < PESADA
-            ? JSON.parse(respuesta.toString())
-            : deJson(respuesta)) as Respuesta,
+          respuesta: conDibujos && leida.tipo === 'dibujo' ? conDibujo : leida,
           correcta: leerCorrecta(correcta),
-        })),
+        }
+      }),
   }
 }

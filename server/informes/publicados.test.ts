@@ -14,7 +14,7 @@ test('quienes abren el enlace a la vez comparten un informe, y poco después se 
 
   const [uno, otro] = await Promise.all([informe('s'), informe('s')])
   expect(otro).toBe(uno)
-  expect(JSON.parse(Buffer.concat(uno ?? []).toString())).toMatchObject({ titulo: 'Clase' })
+  expect(JSON.parse(Buffer.concat([...(uno ?? [])]).toString())).toMatchObject({ titulo: 'Clase' })
   await informe('s')
   expect(leer).toHaveBeenCalledTimes(1)
   vi.advanceTimersByTime(30_000)

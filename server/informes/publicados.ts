@@ -6,11 +6,13 @@ import { informePublico } from './publico'
 import { informeSesion } from './sesion'
 
 const DURA_MS = 30_000
-/** Lo que pueden ocupar entre todos; el último se queda aunque pase de ahí él solo. */
+/** Lo que pueden ocupar entre todos. */
 const MAX_BYTES = 64 * 2 ** 20
+/** Uno que pesa más se escribe para cada visita, y no se queda en la memoria. */
+const MAX_DE_UNO = MAX_BYTES / 4
 
 interface Hecho {
-  trozos: Promise<Buffer[] | null>
+  trozos: Promise<Iterable<Buffer> | null>
   bytes: number
 }
 
@@ -19,11 +21,15 @@ export function informesPublicados(db: BaseDatos) {
   const hechos = new Map<string, Hecho>()
 
   /** Escribirlo de golpe detendría a las salas. */
-  async function escribir(sesionId: string): Promise<Buffer[] | null> {
+  async function escribir(sesionId: string): Promise<Iterable<Buffer> | null> {
     const informe = await informeSesion(db, sesionId, true)
     if (!informe) return null
     const trozos: Buffer[] = []
-    for (const trozo of trozosJson(informePublico(informe))) {
+    let bytes = 0
+    const paraCadaVisita = { [Symbol.iterator]: () => trozosJson(informePublico(informe)) }
+    for (const trozo of paraCadaVisita) {
+      bytes += trozo.length
+      if (bytes > MAX_DE_UNO) return paraCadaVisita
       if (trozo.length) trozos.push(trozo)
       await pausa()
     }
@@ -47,7 +53,7 @@ export function informesPublicados(db: BaseDatos) {
     }
     hechos.set(sesionId, nuevo)
     nuevo.trozos.then(trozos => {
-      nuevo.bytes = trozos?.reduce((suma, { length }) => suma + length, 0) ?? 0
+      nuevo.bytes = Array.isArray(trozos) ? trozos.reduce((suma, { length }) => suma + length, 0) : 0
       hacerSitio()
       setTimeout(olvidar, DURA_MS).unref()
     }, olvidar)

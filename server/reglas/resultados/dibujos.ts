@@ -8,7 +8,15 @@ export function reunirDibujos({ id: diapositivaId }: DiapositivaDe<'dibujo'>): A
   const dibujos: DibujoResultado[] = []
   return {
     sumar({ id, respuesta: r }) {
-      if (r.tipo === 'dibujo') dibujos.push({ id: idDibujo(diapositivaId, id), imagen: r.imagen, votos: 0 })
+      if (r.tipo !== 'dibujo') return
+      dibujos.push({
+        id: idDibujo(diapositivaId, id),
+        // En un informe aún no se ha leído.
+        get imagen() {
+          return r.imagen
+        },
+        votos: 0,
+      })
     },
     leer: () => ({ tipo: 'dibujos', dibujos: [...dibujos.sort((a, b) => (a.id < b.id ? -1 : 1))] }),
   }
