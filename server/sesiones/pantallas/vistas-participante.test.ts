@@ -20,6 +20,30 @@ test('de una pregunta que no jugó, cada cual ve cero puntos y la racha que llev
   expect(s.fase).toBe('resultados')
 })
 
+test('con la pregunta abierta, lo escrito vuelve igual se acierte o no', () => {
+  const escribe = {
+    ...contenido('e'),
+    tipo: 'escribe',
+    puntos: 100,
+    maxCaracteres: 60,
+    aceptadas: ['Mierda', 'París'],
+  }
+  const { s, entrar, responde, ve } = sala([escribe as Diapositiva])
+  entrar('Luz')
+  empezar(s)
+  siguiente(s)
+  const vuelve = (texto: string) => {
+    const p = entrar(`Con ${texto.slice(0, 4)}`)
+    responde(p, { tipo: 'escribe', texto })
+    return ve(p).miRespuesta
+  }
+  const tildes = '\u0301'.repeat(12)
+  const textos = [`Paris${tildes}`, `Lyons${tildes}`, 'mierda'].map(vuelve)
+  expect(textos).toEqual(
+    [`Paris${tildes.slice(8)}`, `Lyons${tildes.slice(8)}`, '•••'].map(texto => ({ tipo: 'escribe', texto })),
+  )
+})
+
 const foto: Diapositiva = {
   id: 'f',
   tipo: 'foto',

@@ -4,9 +4,11 @@
  */
 import { type Diapositiva, type DiapositivaDe, tienePuntos } from '#shared/diapositivas'
 import type { EstadoModo } from '#shared/juego'
+import type { Respuesta } from '#shared/respuestas'
 import type { Fase } from '#shared/sesion'
 import type { Capa, Capas, DiapositivaPublica, VistaComun, VistaPropia } from '#shared/vistas'
 import { idDibujo } from '../../reglas/resultados/anonimos'
+import { censurar } from '../../seguro/malsonantes'
 import { agregar } from '../agregar'
 import { controlable } from '../charla'
 import { estadoComodines } from '../comodines'
@@ -84,7 +86,7 @@ export class VistasParticipante {
     return {
       yo: { ...s.publicoParticipante(p), posicion: this.censo.puestos.get(p.id) ?? null },
       equipo: s.equipos.find(e => e.id === p.equipoId) ?? null,
-      miRespuesta: respuesta,
+      miRespuesta: fase === 'pregunta' ? sinDelatar(respuesta) : respuesta,
       miResultado:
         d && tienePuntos(d) && conResultados(fase)
           ? (s.personales.get(d.id)?.get(p.id) ?? {
@@ -162,6 +164,10 @@ export class VistasParticipante {
     }
   }
 }
+
+/** Lo escrito solo se guarda tal cual si acierta: con la pregunta abierta lo diría. */
+const sinDelatar = (r: Respuesta | null): Respuesta | null =>
+  r?.tipo === 'escribe' ? { ...r, texto: censurar(r.texto) } : r
 
 /** Cada persona ve los elementos en uno de unos pocos órdenes, siempre el mismo. */
 function ordenDe(p: ParticipanteVivo, d: DiapositivaDe<'ordenar'>): string[] {
