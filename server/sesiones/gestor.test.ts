@@ -226,6 +226,19 @@ test('las salas de una cuenta no llenan la memoria: se cierran las que llevan m�
   expect(rechazo(() => crear('luz'))).toMatch('demasiadas')
 })
 
+test('cerrar muchas salas muy llenas para hacer sitio no detiene a las demás', () => {
+  const { db } = abrir()
+  const memoria = new Memoria()
+  const gestor = new GestorSesiones(db, emisor, () => '', memoria)
+  const crear = () => gestor.crear({ presentacionId: 'p' }, { propietario: 'luz' })
+  for (let i = 0; i < 2; i++) crear()
+  vi.spyOn(memoria, 'cabeSalaDe').mockImplementation(() => gestor.todas().length === 0)
+  vi.spyOn(db, 'terminarSesion').mockImplementation(() => void vi.advanceTimersByTime(60))
+  expect(rechazo(crear)).toMatch('demasiadas')
+  expect(gestor.todas()).toHaveLength(1)
+  expect(rechazo(crear)).toBe('bien')
+})
+
 test('las fotos de una dirección tampoco: si no caben, se cierran las salas que dejó sin nadie', () => {
   const { db } = abrir()
   const gestor = new GestorSesiones(db, emisor, () => '', new Memoria(1_000_000))

@@ -18,6 +18,7 @@ const RETENER_CERRADA_MS = 15 * 60_000
 /** Cuánto espera una sala en directo a que vuelva alguien. */
 const ESPERA_VACIA_MS = 3 * 24 * 3_600_000
 const REPASO_MS = 3_600_000
+const MAX_CERRANDO_MS = 50
 
 /** Con qué cuenta se abre una sala; sin cuentas, vacío. */
 export interface CuentaSala {
@@ -102,11 +103,15 @@ export class GestorSesiones {
     return this.hacerSitio(suyas, cabe)
   }
 
-  /** Las que más tiempo llevan sin nadie se cierran antes de tiempo. Devuelve si ha bastado. */
+  /**
+   * Las que más tiempo llevan sin nadie se cierran antes de tiempo. Devuelve si ha bastado: cerrar muchas muy llenas detendría a
+   * las demás, y las que falten se cierran cuando se pida otra vez.
+   */
   private hacerSitio(salas: Sesion[], cabe: () => boolean): boolean {
     const vacias = salas.filter(s => s.vacia && !seVuelve(s)).sort((a, b) => a.ultimaVez - b.ultimaVez)
+    const hasta = performance.now() + MAX_CERRANDO_MS
     for (const s of vacias) {
-      if (cabe()) return true
+      if (cabe() || performance.now() > hasta) break
       if (!s.cerrada) cerrar(s)
       // Lo que aún no está guardado solo está ahí.
       if (!s.debidas.size) this.olvidar(s)
