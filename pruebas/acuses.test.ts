@@ -414,9 +414,14 @@ test('lo repetido con la misma marca cuenta una vez', async () => {
   })
 })
 
-/** Quién no encontró ninguna pista, y a qué hora las demás, solo lo sabe la sala. */
+/**
+ * Quién no encontró ninguna pista, y a qué hora las demás, solo lo sabe la sala. Copiado, porque los dibujos se leen al
+ * mirarlos.
+ */
 const respondido = (informe: InformeSesion | null) =>
-  informe?.diapositivas.map(d => (d.resultados.tipo === 'busqueda' ? d.resultados.pistas : d))
+  structuredClone(
+    informe?.diapositivas.map(d => (d.resultados.tipo === 'busqueda' ? d.resultados.pistas : d)),
+  )
 
 describe.each(Object.entries(PROMESAS).filter(([, casos]) => typeof casos !== 'string'))(
   '%s guarda',
@@ -429,12 +434,12 @@ describe.each(Object.entries(PROMESAS).filter(([, casos]) => typeof casos !== 's
         expect([...db.historial()].map(h => h.sesionId)).toContain(s.sesionId)
         if (!informe || !csv) throw new Error('La sesión no está.')
         comprobar({ db, informe, csv })
-        return informe
+        return respondido(informe)
       })
       // Cerrarla como es debido no enseña nada que no estuviera ya.
       await s.orden('terminar')
-      const cerrada = await servidor.trasMorir(db => informeSesion(db, s.sesionId))
-      expect(respondido(muerta)).toEqual(respondido(cerrada))
+      const cerrada = await servidor.trasMorir(async db => respondido(await informeSesion(db, s.sesionId)))
+      expect(muerta).toEqual(cerrada)
     })
   },
 )

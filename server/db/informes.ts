@@ -88,7 +88,7 @@ export function informes(base: Conexion) {
         return {
           ...fila,
           ...leerModeracion(moderacion),
-          respuesta: conDibujos && leida.tipo === 'dibujo' ? conDibujo : leida,
+          respuesta: conDibujos && leida.tipo === 'dibujo' && !leida.imagen ? conDibujo : leida,
           correcta: leerCorrecta(correcta),
         }
       }),
