@@ -44,7 +44,10 @@ export class Memoria {
     if (!bytes) return
     const suyo = this.tomado.get(que) ?? []
     this.tomado.set(que, suyo)
-    suyo.push([deudor, bytes])
+    const ultimo = suyo.at(-1)
+    // De una sala llegan cien mil respuestas, casi siempre de la misma dirección.
+    if (ultimo?.[0].visitante === deudor.visitante && ultimo[0].abre === deudor.abre) ultimo[1] += bytes
+    else suyo.push([deudor, bytes])
     this.sumar(deudor, bytes)
   }
 

@@ -124,7 +124,7 @@ function acierto(s: Sesion, d: Diapositiva): number | null {
   return porcentaje(respuestas.filter(r => esCorrecta(d, r.respuesta)).length, respuestas.length)
 }
 
-/** Ya guardadas, nadie las vuelve a mirar, y la sala sigue en memoria un cuarto de hora. */
+/** Con lo escrito: ya guardado, nadie lo vuelve a mirar, y la sala sigue en memoria un cuarto de hora. */
 function soltarImagenes(s: Sesion) {
   s.actividades.clear()
   s.recuentos.clear()
@@ -132,6 +132,7 @@ function soltarImagenes(s: Sesion) {
     for (const r of respuestas.values()) {
       const { tipo } = r.respuesta
       if (tipo === 'dibujo' || tipo === 'foto') r.respuesta = { tipo, imagen: '' }
+      if (tipo === 'abierta' || tipo === 'escribe') r.respuesta = { tipo, texto: '' }
     }
 }
 

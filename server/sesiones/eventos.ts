@@ -190,7 +190,7 @@ export function registrarSockets(
     atender('participante:unirse', ({ pin, ...datos }) =>
       frenos.entrar(visitante, gestor.conoce(pin, visitante), () => {
         const s = gestor.obtener(pin)
-        const { id, token, sockets } = unirse(s, datos, socket.id)
+        const { id, token, sockets } = gestor.sentar(s, visitante, () => unirse(s, datos, socket.id))
         mirar(s, sockets)
         return { participanteId: id, tokenParticipante: token }
       }),
@@ -217,9 +217,9 @@ export function registrarSockets(
       atender(evento as Evento, (datos: Registro) => {
         const s = gestor.obtener(datos.pin)
         const id = exigirParticipante(s, socket)
-        const peso = pesoFoto(datos.respuesta)
+        const peso = avisa === 'nadie' ? 0 : pesoDe(datos)
         const responder = () => hacer(s, id, datos)
-        const resultado = peso ? gestor.recibirFoto(s, visitante, peso, responder) : responder()
+        const resultado = peso ? gestor.recibir(s, visitante, peso, responder) : responder()
         // Una reacción no deja nada que guardar.
         if (avisa !== 'nadie') s.exigirParticipante(id).participa = true
         if (avisa === 'todos') s.notificar()
@@ -253,9 +253,12 @@ export function registrarSockets(
   })
 }
 
-/** Lo demás que manda un móvil no pesa. */
-const pesoFoto = (respuesta: unknown): number =>
-  esRegistro(respuesta) && typeof respuesta.imagen === 'string' ? respuesta.imagen.length : 0
+/** Lo que ocupa una respuesta o una pregunta: una foto, lo suyo; lo escrito, varias veces más, porque se cuenta y se agrupa. */
+function pesoDe({ respuesta, texto }: Registro): number {
+  const dado = respuesta ?? texto
+  if (esRegistro(dado) && typeof dado.imagen === 'string') return dado.imagen.length
+  return dado === undefined ? 0 : 500 + 6 * JSON.stringify(dado).length
+}
 
 function intentar(hacer: () => unknown): Acuse {
   try {

@@ -239,6 +239,22 @@ test('cerrar muchas salas muy llenas para hacer sitio no detiene a las demás', 
   expect(rechazo(crear)).toBe('bien')
 })
 
+test('la gente de una sala también ocupa: no se rechaza a nadie, pero desde allí no se abren más', () => {
+  const { db } = abrir()
+  const gestor = new GestorSesiones(db, emisor, () => '', new Memoria(100_000))
+  const crear = (visitante: string) =>
+    gestor.crear({ presentacionId: 'p' }, { propietario: visitante, visitante })
+  const s = crear('colegio')
+  const entrar = (apodo: string) =>
+    gestor.sentar(s, 'colegio', () => unirse(s, { apodo, intento: `${apodo}-0123456789abcdef` }, apodo))
+  // Quien repite no ocupa otra vez.
+  for (let i = 0; i < 50; i++) entrar('Ana')
+  expect(rechazo(() => crear('colegio'))).toBe('bien')
+  for (let i = 0; i < 6; i++) entrar(`Persona${i}`)
+  expect(rechazo(() => crear('colegio'))).toMatch('demasiadas')
+  expect(rechazo(() => crear('casa'))).toBe('bien')
+})
+
 test('las fotos de una dirección tampoco: si no caben, se cierran las salas que dejó sin nadie', () => {
   const { db } = abrir()
   const gestor = new GestorSesiones(db, emisor, () => '', new Memoria(1_000_000))
@@ -250,9 +266,9 @@ test('las fotos de una dirección tampoco: si no caben, se cierran las salas que
   }
   const [vieja, nueva, otra] = [abrirDesde('colegio'), abrirDesde('colegio'), abrirDesde('casa')]
   const sube = (s: Sesion, visitante: string, peso = 150_000) =>
-    gestor.recibirFoto(s, visitante, peso, () => 'subida')
+    gestor.recibir(s, visitante, peso, () => 'subida')
   for (const s of [vieja, vieja, nueva]) expect(sube(s, 'colegio')).toBe('subida')
-  expect(rechazo(() => sube(nueva, 'colegio'))).toMatch('Ahora no caben más fotos')
+  expect(rechazo(() => sube(nueva, 'colegio'))).toMatch('Ahora no cabe nada más')
   expect(sube(otra, 'casa')).toBe('subida')
 
   desconectarSocket(vieja, 'de colegio')

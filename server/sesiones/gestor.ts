@@ -19,6 +19,8 @@ const RETENER_CERRADA_MS = 15 * 60_000
 const ESPERA_VACIA_MS = 3 * 24 * 3_600_000
 const REPASO_MS = 3_600_000
 const MAX_CERRANDO_MS = 50
+/** Lo que la sala guarda de cada persona, y lo que sabe cada pantalla suya. */
+const PESO_PERSONA = 8000
 
 /** Con qué cuenta se abre una sala; sin cuentas, vacío. */
 export interface CuentaSala {
@@ -76,13 +78,21 @@ export class GestorSesiones {
     return s
   }
 
-  /** La foto que sube alguien se queda en la memoria hasta que la sala se cierra. */
-  recibirFoto<T>(s: Sesion, visitante: string, peso: number, subir: () => T): T {
+  /** Lo que alguien deja en una sala se queda en la memoria hasta que se cierra. */
+  recibir<T>(s: Sesion, visitante: string, peso: number, hacer: () => T): T {
     if (!this.cabeDe(visitante, peso))
-      throw new ErrorVupa('demasiadas', 'Ahora no caben más fotos. Prueba dentro de un rato.')
-    const hecho = subir()
+      throw new ErrorVupa('demasiadas', 'Ahora no cabe nada más. Prueba dentro de un rato.')
+    const hecho = hacer()
     this.memoria.tomar(s.respuestas, { visitante }, peso)
     return hecho
+  }
+
+  /** Quien vuelve, o llega en lugar de otra persona, no ocupa más. */
+  sentar<T>(s: Sesion, visitante: string, unirse: () => T): T {
+    const { size } = s.participantes
+    const dentro = unirse()
+    if (s.participantes.size > size) this.memoria.tomar(s, { visitante }, PESO_PERSONA)
+    return dentro
   }
 
   private exigirSitio(abre: string, visitante: string, peso: number) {
