@@ -52,6 +52,8 @@ const ordenes = atender({
         ...leerArchivos('', join('dist', 'publico')),
       ]
       web = crearWeb(nucleo, renderizador.getRequestHandler(), new Map(archivos))
+      // Como al arrancar: con la primera página se carga lo que usan todas.
+      await (await fetch(`http://127.0.0.1:${puerto()}`)).text()
     }
     return `http://127.0.0.1:${puerto()}`
   },
