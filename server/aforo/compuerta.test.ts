@@ -8,7 +8,7 @@ test('de muchas que mandan a la vez se lee una parte en cada vuelta, y todo lleg
   const trozo = Buffer.alloc(60_000)
   let leidos = 0
   const servidor = createServer(conexion => {
-    vigilarLectura(conexion, () => 'uno')
+    vigilarLectura({ conexion, quien: 'uno' })
     conexion.on('data', ({ length }) => {
       haLlegado(length)
       leidos += length

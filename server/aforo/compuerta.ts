@@ -11,15 +11,21 @@ const MAX_SEGUIDO = 2 ** 23
 const VUELTA_MS = 4
 const PRIMERAS = 32
 
+/** Una conexión, y a cuenta de quién va ahora. */
+interface Leida {
+  readonly conexion: Duplex
+  readonly quien: string
+}
+
 interface Lectura {
   /** Si Node quiere leer; de que aquí se pare no se entera. */
   reading: boolean
   readStart(): void
   readStop(): void
 }
-const lecturaDe = (conexion: Duplex) => (conexion as unknown as { _handle?: Lectura })._handle
+const lecturaDe = ({ conexion }: Leida) => (conexion as unknown as { _handle?: Lectura })._handle
 
-const abiertas = new Map<Duplex, () => string>()
+const abiertas = new Set<Leida>()
 const cerradas = new Cola()
 /** Lo que se lleva leído en esta vuelta, y desde que llegó el primer trozo hasta el último. */
 let leido = 0
@@ -28,10 +34,9 @@ let ultimo = 0
 let mirando = false
 let cuantas = PRIMERAS
 
-/** `quien`: a cuenta de quién va en cada momento. */
-export function vigilarLectura(conexion: Duplex, quien: () => string) {
-  abiertas.set(conexion, quien)
-  conexion.once('close', () => abiertas.delete(conexion))
+export function vigilarLectura(leida: Leida) {
+  abiertas.add(leida)
+  leida.conexion.once('close', () => abiertas.delete(leida))
 }
 
 /** Con cada trozo, en cuanto llega. */
@@ -60,16 +65,16 @@ function mirar() {
 }
 
 function cerrar() {
-  for (const [conexion, quien] of abiertas) {
-    lecturaDe(conexion)?.readStop()
-    cerradas.poner(quien(), () => abrir(conexion, quien))
+  for (const leida of abiertas) {
+    lecturaDe(leida)?.readStop()
+    cerradas.poner(leida.quien, () => abrir(leida))
   }
   abiertas.clear()
 }
 
-function abrir(conexion: Duplex, quien: () => string) {
-  if (conexion.destroyed) return
-  abiertas.set(conexion, quien)
-  const lectura = lecturaDe(conexion)
+function abrir(leida: Leida) {
+  if (leida.conexion.destroyed) return
+  abiertas.add(leida)
+  const lectura = lecturaDe(leida)
   if (lectura?.reading) lectura.readStart()
 }

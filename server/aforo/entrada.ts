@@ -20,29 +20,42 @@ export const esperarTurno: Atender = (req, res, siguiente) => {
   turnos.visitar(quienPide(req), seguir, yaEmpezadas.has(req))
 }
 
+/** Unos pocos sitios, cada uno hasta que acaba lo que se hace en él. Quien no tiene espera, visitante a visitante. */
+export function sitios(cuantos: number) {
+  const cola = new Cola()
+  let libres = cuantos
+  const seguir = () => {
+    while (libres > 0 && cola.seguir());
+  }
+
+  return {
+    seEspera: () => !cola.vacia,
+    ocupar(req: IncomingMessage, res: ServerResponse, hacer: () => Promise<unknown>) {
+      cola.poner(quienPide(req), async () => {
+        // Quien ya se ha ido no espera nada.
+        if (res.destroyed) return
+        libres--
+        await hacer()
+        libres++
+        // En otra vuelta: si no, una empieza donde acaba otra, y las salas esperan a todas.
+        setImmediate(seguir)
+      })
+      seguir()
+    },
+  }
+}
+
 /**
  * Deja seguir a pocas peticiones a la vez; las demás esperan. El sitio queda libre cuando acaba la respuesta, y como
  * mucho tras `maxMs`: la que tarda más ya no ocupa el hilo, sino que espera algo.
  */
 export function pocasALaVez(cuantas: number, maxMs: number): Atender {
-  const cola = new Cola()
-  let libres = cuantas
-  const seguir = () => {
-    while (libres > 0 && cola.seguir());
-  }
-
-  return (req, res, siguiente) => {
-    cola.poner(quienPide(req), async () => {
-      if (res.destroyed) return
-      libres--
+  const { ocupar } = sitios(cuantas)
+  return (req, res, siguiente) =>
+    ocupar(req, res, () => {
       // Una respuesta que falla también acaba.
       const acabada = once(res, 'close').catch(() => {})
       siguiente()
-      await Promise.race([acabada, esperar(maxMs, undefined, { ref: false })])
-      libres++
-      // En otra vuelta: si no, una empieza donde acaba otra, y las salas esperan a todas.
-      setImmediate(seguir)
+      return Promise.race([acabada, esperar(maxMs, undefined, { ref: false })])
     })
-    seguir()
-  }
 }

@@ -77,7 +77,7 @@ export function leerACuentaDe(quien: string, conexion: Duplex) {
 /** Se pone delante de quien escucha una conexión: le da lo que llega cuando toca, y lo guarda cuando no lo quiere. */
 class Llegada {
   quien: string
-  private readonly conexion: Duplex
+  readonly conexion: Duplex
   private readonly emitir: Duplex['emit']
   private readonly dejarPasar: Duplex['resume']
   /** Sin entender todavía; `null` es el final, que puede llegar antes de que se quiera lo demás. */
@@ -122,7 +122,7 @@ class Llegada {
     // Sin nadie más que escuche, Node lee lo de HTTP sin pasar por aquí.
     const nadie = () => {}
     conexion.on('data', nadie).off('data', nadie)
-    vigilarLectura(conexion, () => this.quien)
+    vigilarLectura(this)
   }
 
   private seguir() {

@@ -4,42 +4,29 @@
  */
 import { once } from 'node:events'
 import type { Response } from 'express'
-import { Cola } from './cola'
-import { quienPide } from './quien'
+import { sitios } from './entrada'
 
 const CUANTAS = 4
 /** Quien tarda más en recogerlo lo pierde si alguien espera. */
 const MAX_MS = 30_000
 
 export function pocasPesadas(cuantas = CUANTAS, maxMs = MAX_MS) {
-  const cola = new Cola()
+  const { ocupar, seEspera } = sitios(cuantas)
   const dentro = new Set<Response>()
-  const seguir = () => {
-    while (dentro.size < cuantas && cola.seguir());
-  }
-
-  async function ocupar(res: Response, hecho: Promise<unknown>) {
-    const reloj = setInterval(() => cola.vacia || res.destroy(), maxMs).unref()
-    await Promise.allSettled([hecho, res.closed || once(res, 'close')])
-    clearInterval(reloj)
-    dentro.delete(res)
-    seguir()
-  }
 
   /** Hace algo para esa respuesta cuando haya sitio. */
-  return async <T>(res: Response, hacer: () => Promise<T>): Promise<T> => {
+  return <T>(res: Response, hacer: () => Promise<T>): Promise<T> => {
     if (dentro.has(res)) return hacer()
-    await new Promise<void>(entrar => {
-      cola.poner(quienPide(res.req), () => {
-        // Quien ya se ha ido no espera nada.
-        if (res.destroyed) return
+    return new Promise((hecho, fallido) =>
+      ocupar(res.req, res, async () => {
         dentro.add(res)
-        entrar()
-      })
-      seguir()
-    })
-    const hecho = hacer()
-    void ocupar(res, hecho)
-    return hecho
+        const reloj = setInterval(() => seEspera() && res.destroy(), maxMs).unref()
+        const tarea = hacer()
+        tarea.then(hecho, fallido)
+        await Promise.allSettled([tarea, res.closed || once(res, 'close')])
+        clearInterval(reloj)
+        dentro.delete(res)
+      }),
+    )
   }
 }

@@ -8,13 +8,16 @@ import { informeSesion } from './sesion'
 const DURA_MS = 30_000
 /** Lo que pueden ocupar entre todos. */
 const MAX_BYTES = 64 * 2 ** 20
-/** Uno que pesa más se escribe para cada visita, y no se queda en la memoria. */
+/** Uno que pesa más se escribe para cada visita: escrito no se queda en la memoria, y cuenta como esto. */
 const MAX_DE_UNO = MAX_BYTES / 4
 
 interface Hecho {
   trozos: Promise<Iterable<Buffer> | null>
   bytes: number
 }
+
+const pesoDe = (trozos: Iterable<Buffer>): number =>
+  Array.isArray(trozos) ? trozos.reduce((suma, { length }) => suma + length, 0) : MAX_DE_UNO
 
 /** Da el de una sesión, como JSON a trozos; null si no está guardada. */
 export function informesPublicados(db: BaseDatos) {
@@ -53,7 +56,7 @@ export function informesPublicados(db: BaseDatos) {
     }
     hechos.set(sesionId, nuevo)
     nuevo.trozos.then(trozos => {
-      nuevo.bytes = Array.isArray(trozos) ? trozos.reduce((suma, { length }) => suma + length, 0) : 0
+      if (trozos) nuevo.bytes = pesoDe(trozos)
       hacerSitio()
       setTimeout(olvidar, DURA_MS).unref()
     }, olvidar)

@@ -52,7 +52,7 @@ export function cerrar(s: Sesion) {
   pararRelojes(s)
   // Primero la fase: de ella dependen el orden del podio y la etapa de las pizarras.
   pasarA(s, 'cerrada')
-  if (escribir(s, CIERRE, db => guardarCierre(s, db))) soltarImagenes(s)
+  if (escribir(s, CIERRE, db => guardarCierre(s, db))) soltarLoQuePesa(s)
   s.opciones.alCerrar(s)
 }
 
@@ -124,8 +124,8 @@ function acierto(s: Sesion, d: Diapositiva): number | null {
   return porcentaje(respuestas.filter(r => esCorrecta(d, r.respuesta)).length, respuestas.length)
 }
 
-/** Con lo escrito: ya guardado, nadie lo vuelve a mirar, y la sala sigue en memoria un cuarto de hora. */
-function soltarImagenes(s: Sesion) {
+/** Las imágenes y lo escrito: ya guardado, nadie lo vuelve a mirar, y la sala sigue en memoria un cuarto de hora. */
+function soltarLoQuePesa(s: Sesion) {
   s.actividades.clear()
   s.recuentos.clear()
   for (const respuestas of s.respuestas.values())
