@@ -3,7 +3,26 @@ import axe, { type RunOptions } from 'axe-core'
 import { chromium, type Page } from 'playwright-core'
 import { navegador } from '../guiones/navegador.mjs'
 
-export const abrirNavegador = () => chromium.launch({ executablePath: navegador() ?? '' })
+/** La última lista vale por todas: va entera lo que Playwright apaga y, delante, una barra que nadie ve y que gasta dos segundos por contexto. */
+const APAGADO = [
+  ...['InitialWebUI', 'WebUIReloadButton', 'WebUIToolbar', 'PreloadTopChromeWebUI'],
+  ...[
+    'SpareRendererForSitePerProcess',
+    'AvoidUnnecessaryBeforeUnloadCheckSync',
+    'DestroyProfileOnBrowserClose',
+  ],
+  ...['HttpsUpgrades', 'HttpsFirstBalancedModeAutoEnable', 'LensOverlay', 'MediaRouter', 'PaintHolding'],
+  ...['SuppressFullscreenFromUnfocusedView', 'ThirdPartyStoragePartitioning', 'OptimizationHints'],
+  ...[
+    'AvoidCorsURLLoaderRestartOnRedirect',
+    'NetworkTimeServiceQuerying',
+    'AimEnabled',
+    'PreconnectToSearch',
+  ],
+]
+
+export const abrirNavegador = () =>
+  chromium.launch({ executablePath: navegador() ?? '', args: [`--disable-features=${APAGADO}`] })
 
 /** Lo que en la página, tal como está ahora, estorba a alguien. */
 export async function problemasDeAcceso(pagina: Page, opciones: RunOptions = {}) {
