@@ -30,6 +30,12 @@ export function finalizar(s: Sesion) {
   if (!s.hayPuntos) cerrar(s)
 }
 
+/** Sin pararse en el podio, que allí nadie cerraría. */
+export function acabar(s: Sesion) {
+  finalizar(s)
+  if (!s.cerrada) cerrar(s)
+}
+
 /** Hasta que la pantalla grande dice quién gana, los móviles no lo saben. */
 function subirAlPodio(s: Sesion) {
   const ms = secretoMs(s, s.modulo.estadoPublico(), s.ambiente)

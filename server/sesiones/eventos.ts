@@ -53,7 +53,7 @@ const ORDENES: {
   'presentador:cerrarVotacion': unaVez(cerrarVotacion),
   'presentador:anterior': unaVez(anterior),
   'presentador:revelar': unaVez(revelar),
-  'presentador:terminar': terminar,
+  'presentador:terminar': (s, { sinPodio }) => terminar(s, sinPodio === true),
   'presentador:ir': (s, { indice }) => ir(s, indice),
   'presentador:bloquear': (s, { bloqueada }) => bloquear(s, bloqueada === true),
   'presentador:expulsar': (s, { participanteId }) => expulsar(s, idDado(participanteId)),

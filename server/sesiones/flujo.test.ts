@@ -97,7 +97,7 @@ const DE_QUIEN_PRESENTA: Record<string, Peticion> = {
   cerrarVotacion,
   anterior,
   revelar,
-  terminar,
+  terminar: s => terminar(s),
   ir: s => ir(s, 0),
   bloquear: s => bloquear(s, true),
   ocultarResultados: s => ocultarResultados(s, true),

@@ -5,7 +5,7 @@ import { SEGUNDOS_PREPARACION } from '#shared/puntuacion'
 import type { BotonSiguiente } from '#shared/vistas'
 import { ErrorVupa } from '../errores'
 import type { Paso } from '../modos/modulo'
-import { cerrar, exigirCierreGuardado, finalizar } from './cierre'
+import { acabar, cerrar, exigirCierreGuardado, finalizar } from './cierre'
 import { pasarA } from './fase'
 import { abrirPregunta, cerrarPregunta } from './pregunta'
 import { empezarRitmo } from './ritmo'
@@ -135,9 +135,10 @@ export function revelar(s: Sesion) {
 }
 
 /** Sin podio, salvo a tu ritmo: allí es la forma de acabar la partida. */
-export function terminar(s: Sesion) {
+export function terminar(s: Sesion, sinPodio = false) {
   s.exigirAbierta()
-  if (s.modo === 'a_tu_ritmo' && s.fase === 'pregunta' && s.hayPuntos) finalizar(s)
-  else cerrar(s)
+  if (s.modo !== 'a_tu_ritmo' || s.fase !== 'pregunta') cerrar(s)
+  else if (sinPodio) acabar(s)
+  else finalizar(s)
   exigirCierreGuardado(s)
 }

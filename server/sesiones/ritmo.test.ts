@@ -76,13 +76,14 @@ test('si el disco falla, nadie se queda parado, y sus puntos se guardan después
   consola.mockRestore()
 })
 
-test('el plazo llega aunque falte un mes, esté o no empezada', () => {
-  const { s, entrar } = sala([quiz('1')], { ...aTuRitmo, plazo: Date.now() + 30 * DIA })
+test('el plazo llega aunque falte un mes, esté o no empezada, y la sala se cierra sin que nadie mire', () => {
+  const { s, db, entrar } = sala([quiz('1')], { ...aTuRitmo, plazo: Date.now() + 30 * DIA })
   entrar('Ana')
   vi.advanceTimersByTime(30 * DIA - 1000)
-  expect(s.fase).toBe('sala')
+  expect([s.fase, s.info().dentro]).toEqual(['sala', 1])
   vi.advanceTimersByTime(1000)
-  expect(s.fase).toBe('podio')
+  expect([s.fase, s.info().dentro]).toEqual(['cerrada', undefined])
+  expect(db.obtenerSesion(s.id)?.terminadaEn).toBeTruthy()
 })
 
 test('el plazo es una fecha: si corrigen la hora, llega cuando dice el calendario', () => {
@@ -93,20 +94,27 @@ test('el plazo es una fecha: si corrigen la hora, llega cuando dice el calendari
   vi.advanceTimersByTime(DIA / 2 - 1000)
   expect(s.fase).toBe('sala')
   vi.advanceTimersByTime(60_000)
-  expect(s.fase).toBe('podio')
+  expect(s.fase).toBe('cerrada')
 })
 
-test('un plazo ya pasado acaba al momento; sin puntos no hay podio', () => {
+test('un plazo ya pasado acaba al momento', () => {
   const { s, avisos } = sala([sondeo('s')], { ...aTuRitmo, plazo: Date.now() - 1 })
   vi.advanceTimersByTime(1)
   expect(s.fase).toBe('cerrada')
   expect(avisos).toEqual([undefined])
 })
 
-test('terminar lleva al podio a quien jugaba por puntos', () => {
-  const { s, entrar } = sala([quiz('1')], aTuRitmo)
-  entrar('Ana')
-  empezar(s)
-  terminar(s)
-  expect([s.fase, s.relojes.size, s.personales.size]).toEqual(['podio', 0, 0])
-})
+test.each([
+  [false, 'podio'],
+  [true, 'cerrada'],
+])(
+  'terminar, con la pantalla ya en otra sala %s, lleva a quien jugaba por puntos a: %s',
+  (sinPodio, fase) => {
+    const { s, entrar, responde } = sala([quiz('1')], aTuRitmo)
+    const ana = entrar('Ana')
+    empezar(s)
+    responde(ana, true)
+    terminar(s, sinPodio)
+    expect([s.fase, s.relojes.size, ana.insignias]).toEqual([fase, 0, ['pleno']])
+  },
+)

@@ -2,7 +2,7 @@
 import { ahora } from '#shared/ahora'
 import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
 import { ErrorVupa } from '../errores'
-import { finalizar } from './cierre'
+import { acabar } from './cierre'
 import { anotarJugada, escribir, guardarRespuesta } from './escritura'
 import { pasarA } from './fase'
 import type { ParticipanteVivo } from './participante'
@@ -17,7 +17,7 @@ export function programarPlazo(s: Sesion) {
   const { plazo } = s
   if (plazo === null) return
   temporizar(s, Math.min(plazo - Date.now(), MIRAR_CALENDARIO_MS), () => {
-    if (Date.now() >= plazo) return finalizar(s)
+    if (Date.now() >= plazo) return acabar(s)
     programarPlazo(s)
     return false
   })

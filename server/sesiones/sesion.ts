@@ -200,6 +200,10 @@ export class Sesion implements PorFases {
   get cerrada(): boolean {
     return this.fase === 'cerrada'
   }
+  /** A tu ritmo y sin acabar: quien ha entrado vuelve cuando quiere. */
+  get seVuelve(): boolean {
+    return this.modo === 'a_tu_ritmo' && this.fase !== 'podio' && !this.cerrada
+  }
   get vacia(): boolean {
     return !this.socketsPresentador.size && !this.porSocket.size
   }
@@ -277,6 +281,7 @@ export class Sesion implements PorFases {
       ...(avisoDatos && { avisoDatos }),
       ...(marca && { marca }),
       ...(this.opciones.ensayo && { ensayo: true }),
+      ...(this.seVuelve && { dentro: this.participantes.size }),
     }
   }
   /** Hace algo suyo cuando le toque: todas las salas de una persona comparten su turno. */

@@ -50,7 +50,8 @@ export interface Peticiones {
   'presentador:cerrarVotacion': Paso
   'presentador:anterior': Paso
   'presentador:revelar': Paso
-  'presentador:terminar': Orden
+  /** `sinPodio`: la pantalla ya está en otra sala, y nadie cerraría el de esta. */
+  'presentador:terminar': Orden<{ sinPodio?: boolean }>
   'presentador:ir': Orden<{ indice: number }>
   'presentador:bloquear': Orden<{ bloqueada: boolean }>
   'presentador:expulsar': Orden<{ participanteId: string }>

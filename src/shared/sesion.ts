@@ -63,6 +63,8 @@ export interface InfoSesion {
   avisoDatos?: string
   marca?: MarcaPresentacion
   ensayo?: true
+  /** Solo a tu ritmo y sin acabar: cuánta gente ha entrado. */
+  dentro?: number
 }
 
 /** La contestación de toda petición en tiempo real. */

@@ -53,7 +53,7 @@ class SesionPresentador extends EnlaceSala {
     const tokenPresentador = pin && credencialDe(pin)
     if (!tokenPresentador) return
     olvidarSala(this.id, pin)
-    emitir('presentador:terminar', { pin, tokenPresentador })
+    emitir('presentador:terminar', { pin, tokenPresentador, sinPodio: true })
   }
 
   /** Abre la sala. Lo que la impida lo cuenta quien llama. */
