@@ -25,6 +25,7 @@ const ESPERA = `data:text/html;charset=utf-8,${encodeURIComponent(`<!doctype htm
 /** `carpeta` es la de la aplicación: en ella están el servidor y las páginas construidas. */
 export async function abrirAplicacion(plataforma: Plataforma, carpeta: string): Promise<void> {
   let ventana: Ventana | null = null
+  let abriendo = false
   let caido = false
   /** Alguien la vuelve a abrir. */
   let activar = () => ventana?.traerDelante()
@@ -51,14 +52,17 @@ export async function abrirAplicacion(plataforma: Plataforma, carpeta: string): 
     if (caido || !plataforma.viveSinVentanas) plataforma.salir()
   })
   plataforma.ponerMenu(menus(plataforma, servidor))
-  await mostrar()
   // Puede quedar abierta otra que salió de ella, como la del proyector.
   activar = () => (ventana ? ventana.traerDelante() : void mostrar())
   plataforma.alActivar(activar)
+  await mostrar()
 
+  /** Quien no espera y la abre otra vez quiere una sola ventana. */
   async function mostrar() {
+    if (abriendo) return
+    abriendo = true
     try {
-      ventana = await plataforma.abrirVentana({
+      const abrir = plataforma.abrirVentana({
         ancho: 1280,
         alto: 820,
         anchoMinimo: 900,
@@ -72,9 +76,13 @@ export async function abrirAplicacion(plataforma: Plataforma, carpeta: string): 
           ventana = null
         },
       })
-      await ventana.cargar(ESPERA)
+      const nueva = await abrir.finally(() => {
+        abriendo = false
+      })
+      ventana = nueva
+      await nueva.cargar(ESPERA)
       await servidor.esperar()
-      await ventana?.cargar(`${servidor.base}/app`)
+      if (ventana === nueva) await nueva.cargar(`${servidor.base}/app`)
     } catch (e) {
       // Quien la cierra mientras espera, o mientras lee que el servidor ha caído, ya lo sabe.
       if (ventana && !caido) await avisarFallo(SIN_ABRIR, (e as Error).message)

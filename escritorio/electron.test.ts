@@ -108,6 +108,15 @@ test('abre su ventana cuando Electron está listo, que es después de cargar el 
   await vi.waitFor(() => expect(m.pasos).toEqual(['carga data:text/html;charset=utf', `carga ${BASE}/app`]))
 })
 
+test('quien la abre dos veces sin esperar tiene una sola ventana', async () => {
+  Ventana.abiertas[0]?.close()
+  m.pasos.splice(0)
+  app.emit('second-instance')
+  app.emit('second-instance')
+  await vi.waitFor(() => expect(m.pasos).toContain(`carga ${BASE}/app`))
+  expect(Ventana.abiertas).toHaveLength(1)
+})
+
 test('lo de casa se abre en otra ventana; lo demás, con el navegador del sistema', () => {
   const { webContents } = Ventana.abiertas[0] as Ventana
   expect(webContents.alAbrir({ url: `${BASE}/presentar/x` })).toMatchObject({ action: 'allow' })

@@ -19,6 +19,11 @@ test.each([
     '192.168.1.5',
   ],
   ['de dos de cable, la última', { eth0: en('192.168.1.5'), wlan0: en('192.168.1.6') }, '192.168.1.6'],
+  [
+    'en Windows, la wifi antes que una red virtual',
+    { 'vEthernet (WSL)': en('172.20.0.1'), 'Wi-Fi': en('192.168.1.7'), 'VPN - casa': en('10.8.0.1') },
+    '192.168.1.7',
+  ],
   ['172.32 no es privada', { eth0: en('172.32.0.1'), otra: en('10.0.0.1') }, '10.0.0.1'],
 ])('se anuncia %s', (_, interfaces, ip) => {
   expect(ipLocal(interfaces, null)).toBe(ip)

@@ -29,8 +29,8 @@ export function ipLocal(interfaces = networkInterfaces(), ip = leerEntorno().ip)
   for (const [nombre, direcciones = []] of Object.entries(interfaces))
     for (const d of direcciones) {
       if (d.internal || d.family !== 'IPv4') continue
-      // Cable y Wi‑Fi van delante de las redes virtuales.
-      if (/^(en|wl|eth)/.test(nombre)) candidatas.unshift(d.address)
+      // Cable y Wi‑Fi, que en Windows son «Ethernet» y «Wi-Fi», van delante de las redes virtuales.
+      if (/^(en|wl|eth|wi-?fi)/i.test(nombre)) candidatas.unshift(d.address)
       else candidatas.push(d.address)
     }
   return candidatas.find(c => PRIVADA.test(c)) ?? candidatas[0] ?? 'localhost'

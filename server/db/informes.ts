@@ -40,12 +40,12 @@ export function informes(base: Conexion) {
          WHEN v.respuesta IS NOT NULL THEN v.respuesta
          WHEN octet_length(r.respuesta) < ${PESADA} THEN r.respuesta
          ELSE json_object('tipo', r.respuesta ->> 'tipo', 'imagen', '', 'fotos',
-           CASE WHEN json_type(r.respuesta, '$.fotos') = 'array' THEN (
+           json(CASE WHEN json_type(r.respuesta, '$.fotos') = 'array' THEN (
              SELECT json_group_array(json_object(
                'id', r.respuesta ->> (fullkey || '.id'), 'imagen', '',
                'estado', r.respuesta ->> (fullkey || '.estado'), 'votos', r.respuesta ->> (fullkey || '.votos'),
                'puntos', r.respuesta ->> (fullkey || '.puntos')))
-             FROM json_each(r.respuesta, '$.fotos')) END) END AS BLOB) AS respuesta
+             FROM json_each(r.respuesta, '$.fotos')) END)) END AS BLOB) AS respuesta
      FROM respuestas r LEFT JOIN fotos_votadas v USING (sesion_id, participante_id, diapositiva_id)
      WHERE r.sesion_id = @sesionId AND r.participante_id = @participanteId`,
   )
