@@ -1,5 +1,6 @@
 import { tienePuntos } from '#shared/diapositivas'
 import { haAcabadoCarrera } from '#shared/juego'
+import { puestos } from '#shared/puestos'
 import { type FabricaModo, modoBase } from './modulo'
 
 const FRACCION_META = 0.4
@@ -8,7 +9,7 @@ const FRACCION_META = 0.4
 export const carrera: FabricaModo = contexto => {
   const enJuego = contexto.diapositivas.filter(tienePuntos).reduce((suma, d) => suma + d.puntos, 0)
   const meta = Math.max(1, Math.round(enJuego * FRACCION_META))
-  /** Quién ha llegado y en qué lugar. */
+  /** Quién ha llegado y en qué lugar: quienes llegan a la vez y con los mismos puntos lo comparten. */
   const llegadas = new Map<string, number>()
   const lugar = (id: string) => llegadas.get(id) ?? llegadas.size
 
@@ -17,10 +18,11 @@ export const carrera: FabricaModo = contexto => {
     iniciar: () => llegadas.clear(),
     alRevelar() {
       const nuevos = contexto.participantes().filter(p => p.puntos >= meta && !llegadas.has(p.id))
-      for (const { id } of nuevos.sort((a, b) => b.puntos - a.puntos)) llegadas.set(id, llegadas.size)
+      const antes = llegadas.size
+      for (const [{ id }, puesto] of puestos(nuevos, p => -p.puntos)) llegadas.set(id, antes + puesto - 1)
     },
     terminado: () => haAcabadoCarrera(llegadas.size, contexto.participantes().length),
-    insignias: () => [...llegadas.keys()].slice(0, 1).map(id => [id, 'primero_meta']),
+    insignias: () => [...llegadas.keys()].filter(id => !lugar(id)).map(id => [id, 'primero_meta']),
     compararPodio: (a, b) => lugar(a.participanteId) - lugar(b.participanteId) || b.puntos - a.puntos,
     estadoPublico: () => ({
       modo: 'carrera',

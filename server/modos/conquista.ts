@@ -1,6 +1,6 @@
 import type { CambioCasilla } from '#shared/juego'
 import { type FabricaModo, modoBase } from './modulo'
-import { ganadoresDelante } from './podio'
+import { aspirantes, ganadoresDelante } from './podio'
 
 const ANCHO = 6
 const ALTO = 4
@@ -75,10 +75,9 @@ export const conquista: FabricaModo = contexto => {
     },
     terminado: () => terminada,
     alTerminar() {
-      if (terminada) return
       terminada = true
-      const [primero = '', segundo = ''] = porCasillas(equipos)
-      if (cuantas(primero) > cuantas(segundo)) ganador = primero
+      const [primero = '', segundo = ''] = porCasillas(aspirantes(contexto))
+      ganador = cuantas(primero) > cuantas(segundo) ? primero : null
     },
     compararPodio: (a, b) => ganadoresDelante(ganador, a, b),
     compararPodioEquipos: (a, b) => cuantas(b.equipo.id) - cuantas(a.equipo.id) || b.puntos - a.puntos,

@@ -46,7 +46,7 @@ test.each([
 ])('con %i personas no hay cuadro', (cuantas, terminado) => {
   const { modo, jugar } = crearPartida(duelos, 'a'.repeat(cuantas))
   modo.iniciar()
-  jugar({})
+  jugar({ a: [true, 1] })
   modo.alTerminar()
   expect(modo.estadoPublico()).toMatchObject({ cuadro: [], rondas: 0, campeon: cuantas ? 'a' : null })
   expect(modo.terminado()).toBe(terminado)

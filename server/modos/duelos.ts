@@ -1,6 +1,7 @@
 import { barajarCon, crearAzar, hashTexto } from '#shared/azar'
 import type { Duelo } from '#shared/juego'
 import { type FabricaModo, type Jugador, modoBase, type ResultadoRonda, type RondaJugada } from './modulo'
+import { alguienPuntua } from './podio'
 
 /** De dos en dos; si sobra alguien, pasa sin jugar. */
 function emparejar(ids: string[], ronda: number): Duelo[] {
@@ -53,6 +54,16 @@ export const duelos: FabricaModo = contexto => {
     cuadro.push(...emparejar(ids, ronda))
   }
 
+  /** Se han acabado las preguntas: de los que seguían, quien más puntos tiene. */
+  function coronarPorPuntos() {
+    let mejor: Jugador | undefined
+    for (const id of deAhora().flatMap(d => [d.a, d.b ?? d.a])) {
+      const p = contexto.persona(id)
+      if (p && (!mejor || p.puntos > mejor.puntos)) mejor = p
+    }
+    if (mejor) coronar(mejor.id)
+  }
+
   /** Quién pasa de ronda. Quien se ha ido pierde. */
   function disputar(d: Duelo, resultados: RondaJugada['resultados']): string {
     if (d.b === null) return d.a
@@ -84,13 +95,8 @@ export const duelos: FabricaModo = contexto => {
     },
     terminado: () => campeon !== null,
     alTerminar() {
-      if (campeon !== null) return
-      let mejor: Jugador | undefined
-      for (const id of deAhora().flatMap(d => [d.a, d.b ?? d.a])) {
-        const p = contexto.persona(id)
-        if (p && (!mejor || p.puntos > mejor.puntos)) mejor = p
-      }
-      if (mejor) coronar(mejor.id)
+      if (!alguienPuntua(contexto)) campeon = null
+      else if (campeon === null) coronarPorPuntos()
     },
     compararPodio: (a, b) =>
       (alcance.get(b.participanteId) ?? 0) - (alcance.get(a.participanteId) ?? 0) || b.puntos - a.puntos,

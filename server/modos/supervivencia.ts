@@ -1,4 +1,5 @@
 import { type FabricaModo, modoBase } from './modulo'
+import { alguienPuntua } from './podio'
 
 /** Quien falla queda fuera; si fallan todos los que quedaban, se salvan. */
 export const supervivencia: FabricaModo = contexto => {
@@ -31,7 +32,7 @@ export const supervivencia: FabricaModo = contexto => {
     },
     terminado: () => ganadores !== null,
     alTerminar() {
-      ganadores ??= enPie()
+      ganadores = alguienPuntua(contexto) ? (ganadores ?? enPie()) : []
     },
     insignias: () => (ganadores ?? []).map(id => [id, 'superviviente']),
     compararPodio: (a, b) => aguante(b.participanteId) - aguante(a.participanteId) || b.puntos - a.puntos,

@@ -1,5 +1,5 @@
 import { type FabricaModo, modoBase, type RondaJugada } from './modulo'
-import { ganadoresDelante } from './podio'
+import { aspirantes, ganadoresDelante } from './podio'
 import { rondaEnPantalla } from './ronda'
 
 const TIRON_ACIERTOS = 40
@@ -38,7 +38,8 @@ export const tiraAfloja: FabricaModo = contexto => {
 
   function acabar() {
     terminada = true
-    if (cuerda !== 0) ganador = cuerda > 0 ? derecha : izquierda
+    const haciaQuien = cuerda > 0 ? derecha : izquierda
+    ganador = cuerda !== 0 && aspirantes(contexto).includes(haciaQuien) ? haciaQuien : null
   }
 
   return {
@@ -51,9 +52,7 @@ export const tiraAfloja: FabricaModo = contexto => {
       if (Math.abs(cuerda) === LIMITE_CUERDA) acabar()
     },
     terminado: () => terminada,
-    alTerminar() {
-      if (!terminada) acabar()
-    },
+    alTerminar: acabar,
     compararPodio: (a, b) => ganadoresDelante(ganador, a, b),
     compararPodioEquipos: (a, b) =>
       ganadoresDelante(ganador, { ...a, equipoId: a.equipo.id }, { ...b, equipoId: b.equipo.id }),

@@ -78,14 +78,17 @@ function guardarCierre(s: Sesion, db: BaseDatos) {
 function guardarLiga(s: Sesion, db: BaseDatos) {
   const { grupo } = s.opciones
   if (!grupo || !s.hayPuntos || !s.participantes.size) return
+  const filas = marcador(s)
+  // Si nadie tiene puntos, no gana nadie.
+  const hayGanador = filas.some(f => f.puntos > 0)
   db.guardarLiga(
     s.id,
     grupo,
-    marcador(s).map(({ participanteId, apodo, avatar, puntos, posicion }) => ({
+    filas.map(({ participanteId, apodo, avatar, puntos, posicion }) => ({
       apodo,
       avatar,
       puntos,
-      ganador: posicion === 1,
+      ganador: hayGanador && posicion === 1,
       insignias: s.participantes.get(participanteId)?.insignias ?? [],
     })),
   )

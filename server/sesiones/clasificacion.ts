@@ -3,11 +3,16 @@ import type { EntradaMarcador, FilaMarcadorEquipos } from '#shared/puntuacion'
 import { calcularMarcador, calcularMarcadorEquipos, reordenar } from '../reglas/marcador'
 import type { Sesion } from './sesion'
 
+/** Ya se sabe quién ha ganado. */
+export const haAcabado = (s: Sesion): boolean => s.fase === 'podio' || s.fase === 'cerrada'
+
 export function marcador(s: Sesion): EntradaMarcador[] {
   const filas = calcularMarcador([...s.participantes.values()], s.posicionesAnteriores)
-  const enPodio = s.fase === 'podio' || s.fase === 'cerrada'
   const { compararPodio } = s.modulo
-  return enPodio && compararPodio ? reordenar(filas, (a, b) => compararPodio(a, b)) : filas
+  // Sin puntos en la sala no gana nadie, y todos quedan iguales.
+  return haAcabado(s) && compararPodio && filas[0]?.puntos
+    ? reordenar(filas, (a, b) => compararPodio(a, b))
+    : filas
 }
 
 /** Tras cerrar vuelven al orden de los puntos. */

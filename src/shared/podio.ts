@@ -1,4 +1,5 @@
 /** Quién está en el podio. La pared, los móviles, el mando, la despedida, la voz y los informes siguen esta misma regla. */
+import { type EstadoModo, ganaUnEquipo } from './juego'
 import type { EntradaMarcador } from './puntuacion'
 
 /** Un escalón es un puesto, no una persona: lo comparten todos los empatados. */
@@ -21,3 +22,23 @@ export function escalones(marcador: readonly EntradaMarcador[]): Escalon[] {
     return quienes.length ? [{ puesto, quienes }] : []
   })
 }
+
+/** Los de la partida: donde gana un equipo, todo él está en el primero. */
+export function escalonesDe(juego: EstadoModo, marcador: readonly EntradaMarcador[]): Escalon[] {
+  const equipo = ganaUnEquipo(juego) && juego.ganador
+  const quienes = equipo ? marcador.filter(f => f.equipoId === equipo) : []
+  return quienes.length ? [{ puesto: 1, quienes }] : escalones(marcador)
+}
+
+/** Un escalón en los móviles, que no reciben a toda la sala: cuánta gente lo comparte, y los primeros. */
+export interface EscalonALaVista extends Escalon {
+  personas: number
+}
+const CARAS_EN_MOVIL = 6
+
+export const escalonesALaVista = (todos: readonly Escalon[]): EscalonALaVista[] =>
+  todos.map(({ puesto, quienes }) => ({
+    puesto,
+    personas: quienes.length,
+    quienes: quienes.slice(0, CARAS_EN_MOVIL),
+  }))

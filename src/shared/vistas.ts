@@ -8,6 +8,7 @@ import type { Diapositiva, DiapositivaBusqueda, Idioma, TipoDiapositiva } from '
 import type { CampoEntrada, DatosEntrada } from './entrada'
 import type { EstadoModo } from './juego'
 import type { IdComodin } from './modos'
+import type { EscalonALaVista } from './podio'
 import type { Presentacion } from './presentaciones'
 import type { EntradaMarcador, Equipo, FilaMarcadorEquipos, ResultadoPersonal } from './puntuacion'
 import type { Respuesta } from './respuestas'
@@ -112,7 +113,12 @@ export interface VistaParticipante {
   miDibujoId?: string
   charla?: true
   resultados: Resultados | null
+  /** Las tres primeras filas del marcador. Nuestras páginas miran `escalones`. */
   podio: EntradaMarcador[] | null
+  /** Desde el podio, quién está en él; nadie, si nadie tiene puntos. */
+  escalones?: EscalonALaVista[]
+  /** En cuál está esta persona. */
+  miEscalon?: number
   reaccionesActivas: boolean
   preguntasActivas: boolean
   preguntas: PreguntaPublico[]
@@ -144,6 +150,7 @@ type Propios =
   | 'eliminado'
   | 'terminaEnExtra'
   | 'miDibujoId'
+  | 'miEscalon'
   | 'votosNotasRestantes'
 export type VistaComun = Omit<VistaParticipante, Propios | 'ahora' | 'tipos'>
 

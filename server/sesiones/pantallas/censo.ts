@@ -2,9 +2,10 @@
  * Las personas de la sala como las nombran las vistas. Se repasa en cada aviso: lo que no ha cambiado sigue
  * siendo el mismo objeto, y así no hay que compararlo ni mandarlo.
  */
+import { type Escalon, escalonesDe } from '#shared/podio'
 import type { EntradaMarcador, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { Persona, VistaPresentador } from '#shared/vistas'
-import { marcador, marcadorEquipos } from '../clasificacion'
+import { haAcabado, marcador, marcadorEquipos } from '../clasificacion'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
 
@@ -17,6 +18,9 @@ export class Censo {
   marcadorEquipos: FilaMarcadorEquipos[] = []
   /** El puesto de cada cual; vacío si no se juega por puntos. */
   puestos: ReadonlyMap<string, number> = new Map()
+  /** Desde el podio, quién está en él y en cuál está cada cual. */
+  escalones: Escalon[] | null = null
+  enEscalon: ReadonlyMap<string, number> = new Map()
   private readonly s: Sesion
   private sitios = new Map<string, number>()
   private fase: Sesion['fase'] | undefined
@@ -88,7 +92,12 @@ export class Censo {
     this.anteriores = s.posicionesAnteriores
     this.marcador = marcador(s)
     this.marcadorEquipos = marcadorEquipos(s)
-    if (s.hayPuntos) this.puestos = new Map(this.marcador.map(f => [f.participanteId, f.posicion]))
+    if (!s.hayPuntos) return
+    this.puestos = new Map(this.marcador.map(f => [f.participanteId, f.posicion]))
+    this.escalones = haAcabado(s) ? escalonesDe(s.modulo.estadoPublico(), this.marcador) : null
+    this.enEscalon = new Map(
+      this.escalones?.flatMap(({ puesto, quienes }) => quienes.map(f => [f.participanteId, puesto])),
+    )
   }
 }
 

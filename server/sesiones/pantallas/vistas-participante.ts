@@ -4,6 +4,7 @@
  */
 import { type Diapositiva, type DiapositivaDe, tienePuntos } from '#shared/diapositivas'
 import type { EstadoModo } from '#shared/juego'
+import { escalonesALaVista } from '#shared/podio'
 import type { Respuesta } from '#shared/respuestas'
 import type { Fase } from '#shared/sesion'
 import type { Capa, Capas, DiapositivaPublica, VistaComun, VistaPropia } from '#shared/vistas'
@@ -58,6 +59,7 @@ export class VistasParticipante {
       ...(tipo === 'charla' && { charla: true }),
       resultados: d && this.resultados(d, s.fase),
       podio: s.fase === 'podio' ? censo.marcador.slice(0, 3) : null,
+      ...(censo.escalones && { escalones: escalonesALaVista(censo.escalones) }),
       reaccionesActivas: ajustes.reacciones && !s.cerrada,
       preguntasActivas: preguntasActivas(s),
       preguntas: this.publicadas,
@@ -83,6 +85,7 @@ export class VistasParticipante {
     const respuesta = (d && s.respuestas.get(d.id)?.get(p.id)?.respuesta) ?? null
     const parte = d && fase !== 'preparacion' ? s.actividades.get(d.id)?.parteDe(p) : undefined
     const capas = { ...parte?.capas, ...this.capasDe(p, d) }
+    const miEscalon = this.censo.enEscalon.get(p.id)
     return {
       yo: { ...s.publicoParticipante(p), posicion: this.censo.puestos.get(p.id) ?? null },
       equipo: s.equipos.find(e => e.id === p.equipoId) ?? null,
@@ -97,6 +100,7 @@ export class VistasParticipante {
             })
           : null,
       ...(d?.tipo === 'dibujo' && respuesta && { miDibujoId: idDibujo(d.id, p.id) }),
+      ...(miEscalon && { miEscalon }),
       comodines: estadoComodines(s, p, d),
       eliminado: !s.modulo.puedeResponder(p.id),
       terminaEnExtra:

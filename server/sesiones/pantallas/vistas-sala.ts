@@ -78,11 +78,12 @@ export class VistasSala {
   }
   private aligerar(entera: VistaComun, hastaNotas: number): VistaComun {
     const v = this.imagenes.aligerarVista(entera)
+    const secreto = this.s.podioEnSecreto && { podio: null, escalones: undefined }
     return {
       ...v,
       personas: personasALaVista(v.juego, v.personas),
       resultados: resultadosALaVista(v.resultados, hastaNotas),
-      podio: this.s.podioEnSecreto ? null : v.podio,
+      ...secreto,
     }
   }
 

@@ -13,10 +13,10 @@ export interface PropsModo<M extends EstadoModo['modo']> {
 /** La marca puede haber cambiado este tono, y los puestos tienen siempre los suyos. */
 export const COLOR_TERCERO = { '--color-chicle-claro': COLORES_FICHA.chicle.fondo } as CSSProperties
 
-/** El equipo que se lleva la partida, en los modos en que gana un equipo. */
-export function equipoGanador({ juego, equipos }: VistaPresentador): Equipo | undefined {
+/** El equipo que se lleva la partida, en los modos en que gana un equipo; sin gente, no gana. */
+export function equipoGanador({ juego, equipos, marcadorEquipos }: VistaPresentador): Equipo | undefined {
   const gana = ganaUnEquipo(juego) ? juego.ganador : null
-  return equipos.find(e => e.id === gana)
+  return equipos.find(e => e.id === gana && marcadorEquipos.some(f => f.equipo.id === gana && f.miembros > 0))
 }
 
 /** Hasta aquí caben los nombres de quienes se enfrentan; más allá, solo las caras. */
