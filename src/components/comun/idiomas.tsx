@@ -6,7 +6,7 @@ import { ajustesDe } from './marca'
 /** Como los ofrecen los selectores. */
 export const IDIOMAS_ORDENADOS = ordenarIdiomas(IDIOMAS)
 
-/** Los idiomas en que se ofrece una presentación en las pantallas de quien presenta. */
+/** Los idiomas en que se ofrece una presentación en las pantallas de quien presenta. Aquí nadie la llama: es para quien construya sobre esto. */
 export function idiomasDe(x?: Pick<Presentacion, 'ajustes'> | AjustesPresentacion): Idioma[] {
   const propios = new Set((x && ajustesDe(x).idiomas)?.filter(i => IDIOMAS.includes(i)))
   return propios.size ? [...propios] : ['es', 'en']

@@ -3,7 +3,7 @@ import { FormaFicha } from './FormaFicha'
 import { PalabrasEnteras } from './PalabrasEnteras'
 import { CLASES_FONDO, fichaDe } from './paleta'
 
-/** Fondo y texto de la ficha, para lo que se le parece sin serlo. */
+/** Fondo y texto de la ficha, para lo que se le parece sin serlo. Aquí nadie la llama: es para quien construya sobre esto. */
 export const claseColorFicha = (indice: number) => `${CLASES_FONDO[fichaDe(indice).color]} text-tinta`
 
 interface Props extends Omit<ButtonHTMLAttributes<HTMLButtonElement>, 'type' | 'children'> {
