@@ -1,5 +1,7 @@
 /** Las dos cazas, la de pistas con código QR («busqueda») y la de fotos: sus números y lo que se deja ver. */
 import type { DiapositivaBusqueda, UbicacionPista } from './diapositivas'
+import { clasificar } from './puestos'
+import type { FilaBusqueda } from './resultados'
 
 export const MAX_PISTAS = 30
 /** Sin «l» ni «o», que se confunden con 1 y 0. */
@@ -17,6 +19,17 @@ export const MENSAJE_FOTO = {
 export const PREMIOS_FOTO = [1000, 600, 300]
 export const PUNTOS_POR_VOTO = 100
 export const PUNTOS_FOTO_VALIDADA = 1000
+
+/**
+ * El marcador de una búsqueda en su orden, con el puesto de cada cual: quienes tienen los mismos puntos y las mismas pistas
+ * lo comparten, y quien no ha encontrado nada no tiene.
+ */
+export const puestosBusqueda = (
+  marcador: readonly FilaBusqueda[],
+): [fila: FilaBusqueda, puesto: number | null][] =>
+  clasificar(marcador, (a, b) => b.puntos - a.puntos || b.encontradas - a.encontradas).map(
+    ([fila, puesto]) => [fila, fila.encontradas ? puesto : null],
+  )
 
 /** Lo que un participante puede saber de una pista antes de cazarla. */
 export interface PistaPublica {

@@ -129,6 +129,7 @@ export type Resultados =
   | {
       tipo: 'busqueda'
       pistas: PistaResultado[]
+      /** Sus puestos los da `puestosBusqueda`. */
       marcador: FilaBusqueda[]
       ultimos: { quien: string; pista: string; en: number }[]
       fotos?: FotoPista[]

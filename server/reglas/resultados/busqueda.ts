@@ -1,11 +1,11 @@
+import { puestosBusqueda } from '#shared/caza'
 import type { DiapositivaDe } from '#shared/diapositivas'
 import type { FilaBusqueda } from '#shared/resultados'
 import type { Acumulador } from './acumulador'
 import { sumarA } from './cifras'
 
-/** De más a menos puntos; a igualdad, de más a menos pistas. */
 export const ordenarFilas = (filas: readonly FilaBusqueda[]): FilaBusqueda[] =>
-  filas.toSorted((a, b) => b.puntos - a.puntos || b.encontradas - a.encontradas)
+  puestosBusqueda(filas).map(([fila]) => fila)
 
 /** Una búsqueda ya guardada: cada cual con lo suyo, sin equipos ni horas. */
 export function reunirBusqueda({ pistas }: DiapositivaDe<'busqueda'>): Acumulador {

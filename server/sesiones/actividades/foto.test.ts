@@ -45,7 +45,7 @@ test('la votación se puede cerrar para ver quién gana, y pasar después', () =
   expect([s.fase, ana.puntos]).toEqual(['marcador', 1100])
 })
 
-test('las más votadas ganan; a igualdad, la que llegó antes', () => {
+test('las más votadas ganan, y a igualdad el premio es el mismo', () => {
   const { s, db, entrar, responde, ve, guardada } = sala([caza(), contenido('c')])
   const [ana, luz, paz, sol] = [entrar('Ana'), entrar('Luz'), entrar('Paz'), entrar('Sol')]
   empezar(s)
@@ -81,10 +81,10 @@ test('las más votadas ganan; a igualdad, la que llegó antes', () => {
   expect([luz, paz, ana].map(p => votosDe(guardada(p)))).toEqual([1, 1, 0])
   siguiente(s)
   expect(s.fase).toBe('marcador')
-  expect([ana, luz, paz, sol].map(p => p.puntos)).toEqual([0, 1100, 700, 0])
-  expect([...db.participantes(s.id)].map(p => p.puntos)).toEqual([0, 1100, 700, 0])
+  expect([ana, luz, paz, sol].map(p => p.puntos)).toEqual([0, 1100, 1100, 0])
+  expect([...db.participantes(s.id)].map(p => p.puntos)).toEqual([0, 1100, 1100, 0])
   // El premio ya está guardado: un servidor que se apaga ahora no lo pierde.
-  expect([luz, paz, ana].map(p => guardada(p)?.puntos)).toEqual([1100, 700, 0])
+  expect([luz, paz, ana].map(p => guardada(p)?.puntos)).toEqual([1100, 1100, 0])
   // Ni se repiten los premios ni se vuelve a votar.
   siguiente(s)
   anterior(s)

@@ -2,6 +2,7 @@
 import { nanoid } from 'nanoid'
 import { MENSAJE_FOTO, PREMIOS_FOTO, PUNTOS_FOTO_VALIDADA, PUNTOS_POR_VOTO } from '#shared/caza'
 import type { DiapositivaFoto } from '#shared/diapositivas'
+import { puestos } from '#shared/puestos'
 import type { RespuestaDe } from '#shared/respuestas'
 import type { EtapaFoto, FotoResultado, Resultados } from '#shared/resultados'
 import { ErrorVupa } from '../../errores'
@@ -129,17 +130,17 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
     return this.etapa() === 'votando' && this.fotos.ordenadas().some(f => f.votos > 0)
   }
 
-  /** Reparte los premios de los votos; a igualdad va delante la que se subió antes. */
+  /** Reparte los premios de los votos; a igualdad, el mismo. */
   alSiguiente() {
     if (this.d.ganar !== 'votos' || this.premiada) return
     this.premiada = true
     const votadas = this.fotos.ordenadas().filter(f => f.votos > 0)
     const ganadores = new Set<ParticipanteVivo>()
-    for (const [i, { id, votos }] of votadas.entries()) {
+    for (const [{ id, votos }, puesto] of puestos(votadas, f => -f.votos)) {
       const foto = this.fotos.ver(id)
       const autor = foto && this.s.participantes.get(foto.autorId)
       if (!autor) continue
-      const premio = (PREMIOS_FOTO[i] ?? 0) + votos * PUNTOS_POR_VOTO
+      const premio = (PREMIOS_FOTO[puesto - 1] ?? 0) + votos * PUNTOS_POR_VOTO
       autor.puntos += premio
       this.fotos.poner({ ...foto, puntos: foto.puntos + premio })
       ganadores.add(autor)

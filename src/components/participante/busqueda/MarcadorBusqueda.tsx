@@ -1,4 +1,5 @@
 import { MapPin } from 'lucide-react'
+import { puestosBusqueda } from '#shared/caza'
 import type { FilaBusqueda, ResultadosDe } from '#shared/resultados'
 import type { VistaParticipante } from '#shared/vistas'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
@@ -18,9 +19,9 @@ interface Props {
 export function MarcadorBusqueda({ res, vista }: Props) {
   const t = useTextosBusqueda().busqueda
   const { ordinal, n } = useTextosMovil()
-  const filas = res.marcador
-    .map((fila, i) => ({ ...fila, puesto: i + 1, propia: esFilaPropia(vista, fila.id) }))
-    .filter(f => f.puesto <= 3 || f.propia)
+  const filas = puestosBusqueda(res.marcador)
+    .map(([fila, puesto]) => ({ ...fila, puesto, propia: esFilaPropia(vista, fila.id) }))
+    .filter((f, i) => i < 3 || f.propia)
   if (!filas.length) return null
   return (
     <section>
@@ -31,7 +32,7 @@ export function MarcadorBusqueda({ res, vista }: Props) {
             key={f.id}
             className={`flex min-h-12 items-center gap-2 rounded-boton px-2 font-semibold ${f.propia ? 'bg-limon-claro' : ''}`}
           >
-            <span className="min-w-8 shrink-0">{ordinal(f.puesto)}</span>
+            <span className="min-w-8 shrink-0">{f.puesto && ordinal(f.puesto)}</span>
             <QuienEs fila={f} pro={vista.ambiente === 'pro'} />
             <EnUnaLinea texto={f.propia ? `${f.nombre} (${t.tu})` : f.nombre} className="flex-1" />
             <span className="shrink-0 tabular-nums">

@@ -1,4 +1,5 @@
 import { Search } from 'lucide-react'
+import { puestosBusqueda } from '#shared/caza'
 import type { FilaBusqueda } from '#shared/resultados'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { inicial } from '@/components/comun/inicial'
@@ -18,22 +19,20 @@ interface Props {
 /** Quién va ganando la búsqueda. */
 export function ClasificacionBusqueda({ marcador, tema, max = 8 }: Props) {
   const { t, contar, formatearNumero } = useIdiomaGraficos()
-  const filas = marcador
-    .toSorted((a, b) => b.puntos - a.puntos || b.encontradas - a.encontradas)
-    .slice(0, max)
+  const filas = puestosBusqueda(marcador).slice(0, max)
   if (!filas.length) return <AvisoVacio tema={tema} texto="Aún nadie ha encontrado ninguna pista." />
-  const nombres = filas.map(f => f.nombre)
+  const nombres = filas.map(([f]) => f.nombre)
   const estilo = ESTILOS_RESULTADO[tema]
   return (
     <ol aria-label={t.clasificacion} className="flex flex-col gap-1 font-display text-base">
-      {filas.map((f, i) => {
-        const primera = i === 0 && f.puntos > 0
+      {filas.map(([f, puesto]) => {
+        const primera = puesto === 1 && f.puntos > 0
         return (
           <li
             key={f.id}
             className={`flex items-center gap-2 rounded-boton px-2.5 py-1 font-semibold leading-tight ${primera ? 'en-cabeza' : `${estilo.tarjeta} ${estilo.texto}`}`}
           >
-            <span className="w-5 flex-none text-center">{i + 1}</span>
+            <span className="w-5 flex-none text-center">{puesto}</span>
             <Avatar fila={f} />
             <EnUnaLinea texto={f.nombre} junto={nombres} className="flex-1" />
             <span className="flex flex-none items-center gap-1 font-normal text-sm">
