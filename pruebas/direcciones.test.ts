@@ -40,6 +40,8 @@ test.each([
   // Por HTTP.
   const ana = navegadorEn(direccion, { ca, servername: 'localhost' })
   expect((await ana.pedir('GET', '/api/red')).cuerpo).toMatchObject({ base: direccion, publica: true })
+  // La web no promete que los datos se quedan en el ordenador de quien lee.
+  expect((await ana.pedir('GET', '/registro')).cuerpo).not.toContain('vive solo en este ordenador')
   const registrar = (origin: string) => ana.pedir('POST', '/api/cuenta/registro', ANA, { origin })
   expect((await registrar('https://ajeno.test')).cuerpo.error).toBe('origen_no_permitido')
   const { estado, cabeceras } = await registrar(direccion)

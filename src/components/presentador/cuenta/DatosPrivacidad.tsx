@@ -4,6 +4,7 @@ import { useState } from 'react'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { useCuenta } from '@/components/comun/cuenta'
 import { descargarJson } from '@/components/comun/descargar'
+import { useEnInternet } from '@/components/comun/internet'
 import { Boton } from '@/components/ui/Boton'
 import { hoyLocal } from '../fechas'
 import { Resultado } from '../Resultado'
@@ -19,6 +20,7 @@ const GARANTIAS: [LucideIcon, string][] = [
 
 export function DatosPrivacidad() {
   const { usuario } = useCuenta()
+  const enInternet = useEnInternet()
   const { enviando, final, enviar } = useEnvio()
   const [borrando, setBorrando] = useState(false)
 
@@ -33,7 +35,11 @@ export function DatosPrivacidad() {
     <>
       <Seccion
         titulo="Tus datos se quedan aquí"
-        texto="Velmot guarda tu cuenta y tus presentaciones en este ordenador. Nada sale de la sala: no hay nube ni terceros."
+        texto={
+          enInternet
+            ? 'Velmot guarda tu cuenta y tus presentaciones en este servidor.'
+            : 'Velmot guarda tu cuenta y tus presentaciones en este ordenador. Nada sale de la sala: no hay nube ni terceros.'
+        }
       >
         <ul className="grid gap-3">
           {GARANTIAS.map(([Icono, texto]) => (
@@ -59,7 +65,8 @@ export function DatosPrivacidad() {
         peligro
         texto={
           <>
-            Se borran tu cuenta, tus presentaciones y tus plantillas propias de este ordenador.{' '}
+            Se borran tu cuenta, tus presentaciones y tus plantillas propias de este{' '}
+            {enInternet ? 'servidor' : 'ordenador'}.{' '}
             <b className="font-semibold text-tinta">No se puede deshacer.</b> Si quieres conservar algo,
             expórtalo antes.
           </>

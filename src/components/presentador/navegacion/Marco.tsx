@@ -4,6 +4,7 @@ import dynamic from 'next/dynamic'
 import { usePathname } from 'next/navigation'
 import { type ReactNode, useEffect } from 'react'
 import { ProveedorCuenta } from '@/components/comun/cuenta'
+import { ContextoInternet } from '@/components/comun/internet'
 import { usePreferenciaBooleana } from '@/components/comun/preferencia'
 import { DialogoLimite } from '../cuenta/Limites'
 import { PREF_ICONOS_BOTONES } from '../marco'
@@ -13,7 +14,11 @@ const MarcoPresentador = dynamic(() => import('./MarcoPresentador').then(m => m.
 
 const RUTAS_EN_VIVO = ['/presentar/', '/ensayo/', '/mando/', '/pistas/']
 
-export function Marco({ children }: { children: ReactNode }) {
+interface Props {
+  enInternet: boolean
+  children: ReactNode
+}
+export function Marco({ enInternet, children }: Props) {
   const camino = usePathname() ?? '/app'
   // El mando es de quien trae su código: no hay cuenta por la que preguntar.
   if (camino.startsWith('/mando/'))
@@ -26,11 +31,13 @@ export function Marco({ children }: { children: ReactNode }) {
   // Estas deciden por sí mismas quién las ve.
   const enVivo = RUTAS_EN_VIVO.some(r => camino.startsWith(r))
   return (
-    <ProveedorCuenta exigir={!enVivo}>
-      <AplicarIconosBotones />
-      {enVivo ? children : <MarcoPresentador camino={camino}>{children}</MarcoPresentador>}
-      <DialogoLimite />
-    </ProveedorCuenta>
+    <ContextoInternet value={enInternet}>
+      <ProveedorCuenta exigir={!enVivo}>
+        <AplicarIconosBotones />
+        {enVivo ? children : <MarcoPresentador camino={camino}>{children}</MarcoPresentador>}
+        <DialogoLimite />
+      </ProveedorCuenta>
+    </ContextoInternet>
   )
 }
 

@@ -10,7 +10,7 @@ import type { TextosWeb } from './tipo'
 type Hojas = Map<string, string | boolean>
 
 /** Cada texto con su ruta, como `ayuda.articulos[0].titulo`, en el orden de la tabla. */
-function hojas(nodo: unknown): Hojas {
+export function hojas(nodo: unknown): Hojas {
   const lista: [string, string | boolean][] = []
   const entrar = (x: unknown, ruta: string) => {
     if (typeof x === 'string' || typeof x === 'boolean') lista.push([ruta, x])

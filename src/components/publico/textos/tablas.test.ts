@@ -5,14 +5,32 @@ import { PLANES } from '#shared/cuentas'
 import { TIPOS } from '#shared/diapositivas'
 import { MODOS } from '#shared/modos'
 import type { IdiomaWeb } from '../configIdiomas'
+import { paraInternet, SOLO_EN_CASA } from './en-internet'
 import { textos as es } from './es'
-import { revisar } from './revisar-de-prueba'
+import { hojas, revisar } from './revisar-de-prueba'
 import { TABLAS } from './tablas'
 
 test.each(Object.entries(TABLAS))('la tabla «%s» está entera y bien escrita', async (idioma, cargar) => {
   const { textos } = await cargar()
   expect(revisar(idioma as IdiomaWeb, textos, es)).toEqual([])
 })
+
+test.each(Object.entries(TABLAS))(
+  'en internet, «%s» no promete que los datos se quedan en el ordenador de quien lee',
+  async (id, cargar) => {
+    const idioma = id as IdiomaWeb
+    const { textos } = await cargar()
+    const [casa, internet] = [hojas(textos), hojas(paraInternet(idioma, textos))]
+    const cambian = (a: typeof casa, b: typeof casa) =>
+      [...a.keys()].filter(ruta => a.get(ruta) !== b.get(ruta))
+    expect(cambian(casa, internet)).toEqual(cambian(hojas(es), hojas(paraInternet('es', es))))
+    expect(cambian(casa, internet)).toContain('cuentas.registro.nota')
+    // Una frase que ya no está en su tabla dejaría de cambiarse sin que nadie lo notara
+    const frases = SOLO_EN_CASA[idioma].map(([frase]) => frase)
+    expect(frases.filter(frase => ![...casa.values()].some(texto => `${texto}`.includes(frase)))).toEqual([])
+    expect(revisar(idioma, paraInternet(idioma, textos), paraInternet('es', es))).toEqual([])
+  },
+)
 
 test('los planes, los modos y los tipos se llaman igual que en el resto de Velmot', () => {
   const { planes } = es.precios
