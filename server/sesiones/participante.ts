@@ -27,6 +27,8 @@ export interface ParticipanteVivo {
   aciertos: number
   /** Sus conexiones: una persona puede tener varias. */
   sockets: Set<string>
+  /** Cuándo perdió la última; −∞ si no se espera que vuelva. */
+  seFueEn: number
   ultimaReaccion: number
   /** Su orden de cada diapositiva «ordenar». */
   barajados: Map<string, string[]>

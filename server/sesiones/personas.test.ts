@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { empezar, ir, revelar, siguiente, terminar } from './flujo'
 import { VistasSala } from './pantallas/vistas-sala'
 import type { ParticipanteVivo } from './participante'
@@ -13,6 +13,13 @@ import {
   volver,
 } from './personas'
 import { contenido, quiz, rechazo, sala, sondeo } from './sala-de-prueba'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
 
 test.each([
   ['12345678901234567890', 'bien'],
@@ -53,22 +60,26 @@ test('quién no cabe, y en qué orden se le dice', () => {
   )
 })
 
-test('con la sala llena, deja su sitio quien se fue sin haber hecho nada', () => {
-  const { s, db, entrar } = sala([quiz('1')], { maxParticipantes: 3 })
-  const [ana, luz] = ['Ana', 'Luz', 'Eva'].map(apodo => entrar(apodo))
-  for (const apodo of ['Ana', 'Luz']) desconectarSocket(s, apodo)
+test('con la sala llena, quien no hizo nada conserva su sitio diez minutos; después lo deja quien lleva más fuera', () => {
+  const { s, db, entrar } = sala([quiz('1')], { maxParticipantes: 4 })
+  const [ana, luz] = ['Ana', 'Luz', 'Eva', 'Paz'].map(apodo => entrar(apodo))
   ;(ana as ParticipanteVivo).participa = true
+  for (const apodo of ['Ana', 'Paz', 'Luz']) {
+    desconectarSocket(s, apodo)
+    vi.advanceTimersByTime(60_000)
+  }
+  vi.advanceTimersByTime(7 * 60_000)
+  expect(rechazo(() => entrar('Leo'))).toBe('sala_bloqueada: La sala está completa para este plan.')
+  vi.advanceTimersByTime(2 * 60_000)
   expect(estaCompleta(s)).toBe(false)
   entrar('Leo')
-  expect([...db.participantes(s.id)].map(p => p.apodo)).toEqual(['Ana', 'Eva', 'Leo'])
-  expect([...s.participantes.values()].map(p => p.apodo)).toEqual(['Ana', 'Eva', 'Leo'])
-  expect(rechazo(() => entrar('Luz'))).toBe('sala_bloqueada: La sala está completa para este plan.')
-  expect(rechazo(() => volver(s, luz?.token, 'Luz'))).toMatch('no_encontrada')
-  desconectarSocket(s, 'Leo')
-  entrar('Luz')
+  expect([...db.participantes(s.id)].map(p => p.apodo)).toEqual(['Ana', 'Luz', 'Eva', 'Leo'])
+  expect([...s.participantes.values()].map(p => p.apodo)).toEqual(['Ana', 'Luz', 'Eva', 'Leo'])
+  expect(volver(s, luz?.token, 'Luz')).toBe(luz)
+  expect(rechazo(() => entrar('Paz'))).toBe('sala_bloqueada: La sala está completa para este plan.')
   // Quien cambia de nombre ya tiene sitio.
   unirse(s, { apodo: 'Sol' }, 'Luz')
-  expect([...s.participantes.values()].map(p => p.apodo)).toEqual(['Ana', 'Eva', 'Sol'])
+  expect([...s.participantes.values()].map(p => p.apodo)).toEqual(['Ana', 'Eva', 'Leo', 'Sol'])
 })
 
 test('lo que el móvil trae, y lo que la sala pone si falta', () => {

@@ -14,7 +14,7 @@ import { validarDatosEntrada } from '../validacion/entrada'
 import { recontar } from './agregar'
 import { escribir } from './escritura'
 import type { ParticipanteVivo } from './participante'
-import { revisarPregunta } from './pregunta'
+import { esperarVuelta, revisarPregunta } from './pregunta'
 import { abrirRitmo } from './ritmo'
 import type { Sesion } from './sesion'
 
@@ -23,6 +23,8 @@ const MAX_PARTICIPANTES = 500
 const MAX_AVATAR = 16
 /** Con blancos y signos invisibles; más largo, no se mira. */
 const MAX_APODO_EN_BRUTO = 200
+/** Un móvil dormido en el bolsillo conserva su sitio. */
+const GUARDAR_SITIO_MS = 10 * 60_000
 
 export const tokenValido = (s: Sesion, token: unknown): boolean =>
   token === s.tokenPresentador || token === s.tokenMando
@@ -46,6 +48,7 @@ function conectar(s: Sesion, p: ParticipanteVivo, socketId: string) {
   p.sockets.add(socketId)
   if (otra && otra !== p) {
     otra.sockets.delete(socketId)
+    otra.seFueEn = Number.NEGATIVE_INFINITY
     revisarPregunta(s)
   }
 }
@@ -58,7 +61,8 @@ export function desconectarSocket(s: Sesion, socketId: string) {
   s.porSocket.delete(socketId)
   p.sockets.delete(socketId)
   if (p.sockets.size) return
-  revisarPregunta(s)
+  p.seFueEn = ahora()
+  esperarVuelta(s)
   s.notificar()
 }
 
@@ -84,6 +88,7 @@ export function unirse(s: Sesion, datos: Registro, socketId: string): Participan
     racha: 0,
     aciertos: 0,
     sockets: new Set(),
+    seFueEn: Number.NEGATIVE_INFINITY,
     ultimaReaccion: Number.NEGATIVE_INFINITY,
     barajados: new Map(),
     notasALaVista: NOTAS_POR_PARTE,
@@ -115,9 +120,13 @@ const sinSitio = (s: Sesion): boolean =>
 
 const haDejadoAlgo = (p: ParticipanteVivo): boolean => p.participa || p.puntos !== 0
 
-/** Quien se fue sin haber hecho nada: quizá no era nadie. El último en llegar, primero. */
-const quienSobra = (s: Sesion): ParticipanteVivo | undefined =>
-  [...s.participantes.values()].findLast(p => !p.sockets.size && !haDejadoAlgo(p))
+/** Quien se fue hace rato sin haber hecho nada: quizá no era nadie. Primero, quien lleva más tiempo fuera. */
+function quienSobra(s: Sesion): ParticipanteVivo | undefined {
+  const limite = ahora() - GUARDAR_SITIO_MS
+  return [...s.participantes.values()]
+    .filter(p => !p.sockets.size && p.seFueEn <= limite && !haDejadoAlgo(p))
+    .sort((a, b) => a.seFueEn - b.seFueEn)[0]
+}
 
 /** No cabe nadie más, aunque la sala siga abierta. */
 export const estaCompleta = (s: Sesion): boolean => sinSitio(s) && !quienSobra(s)
@@ -201,6 +210,7 @@ export function expulsar(s: Sesion, participanteId: string) {
   s.opciones.emisor.fuera([...p.sockets], 'expulsado')
   for (const id of p.sockets) s.porSocket.delete(id)
   p.sockets.clear()
+  p.seFueEn = Number.NEGATIVE_INFINITY
   revisarPregunta(s)
   escribir(s, `la expulsión de ${p.id}`, db => db.guardarParticipante(s.id, { ...p, expulsado: true }))
 }

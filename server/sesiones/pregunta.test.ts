@@ -41,14 +41,36 @@ test('se cierra en cuanto ha respondido quien puede; sin nadie, espera al reloj'
   expect(responde(luz, true)).toEqual({ cambioGeneral: false })
   responde(ana, true)
   desconectarSocket(s, 'Paz')
+  pasar(9.9)
+  expect(s.fase).toBe('pregunta')
+  pasar(0.1)
   expect(s.fase).toBe('resultados')
   siguiente(s)
   siguiente(s)
   siguiente(s)
   for (const { apodo } of [ana, luz]) desconectarSocket(s, apodo)
+  pasar(15)
   expect(s.fase).toBe('pregunta')
   volver(s, paz.token, 'Paz')
   expect(responde(paz, false)).toEqual({ cambioGeneral: true })
+})
+
+test('un corte de dos segundos de toda la sala no le quita la pregunta a nadie, tampoco sin cuenta atrás', () => {
+  const { s, entrar, responde } = sala([quiz('1', { tiempo: null })])
+  const gente = ['Ana', 'Luz', 'Paz', 'Leo'].map(apodo => entrar(apodo))
+  const [ana, luz, paz] = gente as [ParticipanteVivo, ParticipanteVivo, ParticipanteVivo]
+  empezar(s)
+  siguiente(s)
+  responde(ana, true)
+  for (const { apodo } of gente) desconectarSocket(s, apodo)
+  pasar(2)
+  for (const p of [ana, luz, paz]) volver(s, p.token, p.apodo)
+  for (const p of [luz, paz]) responde(p, true)
+  expect(s.fase).toBe('pregunta')
+  // Leo ya no vuelve.
+  pasar(8)
+  expect(s.fase).toBe('resultados')
+  expect(gente.map(p => p.aciertos)).toEqual([1, 1, 1, 0])
 })
 
 test('quien vuelve tras haberse pasado de largo también cuenta', () => {
@@ -71,8 +93,8 @@ function seVaYVuelve(s: Sesion, ana: ParticipanteVivo) {
 }
 test.each<[string, number, (s: Sesion, ana: ParticipanteVivo) => void, number]>([
   ['sigue ahí', 10, () => {}, 30],
-  ['se va', 10, seVa, 20],
-  ['se va cuando solo faltaba ella', 25, seVa, 25],
+  ['se va', 5, seVa, 20],
+  ['se va cuando solo faltaba ella', 15, seVa, 25],
   ['se va y vuelve', 10, seVaYVuelve, 30],
   ['es expulsada', 10, (s, ana) => expulsar(s, ana.id), 20],
 ])('Ana tiene tiempo extra y %s a los %i segundos', (_, cuando, hacer, cierre) => {
@@ -92,6 +114,7 @@ test('una pregunta a medias que ya respondieron todos se cierra al volver a ella
   responde(ana, true)
   ir(s, 1)
   desconectarSocket(s, 'Luz')
+  pasar(10)
   ir(s, 0)
   siguiente(s)
   expect(s.fase).toBe('resultados')

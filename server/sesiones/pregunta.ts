@@ -43,9 +43,23 @@ export function finPropio(s: Sesion, p: ParticipanteVivo): number | null {
   return s.abiertaEn + Math.round((s.terminaEn - s.abiertaEn) * FACTOR_TIEMPO_EXTRA) + pausa
 }
 
-/** Está conectada, puede jugar y le queda algo por decir. */
+/** Un corte de red, o recargar la página, no es irse. */
+const ESPERA_VUELTA_MS = 10_000
+const sigueAhi = (p: ParticipanteVivo): boolean =>
+  p.sockets.size > 0 || ahora() < p.seFueEn + ESPERA_VUELTA_MS
+
+/** Alguien se ha quedado sin conexión: si no vuelve, la pregunta deja de contar con esa persona. */
+export function esperarVuelta(s: Sesion) {
+  temporizar(s, ESPERA_VUELTA_MS, () => {
+    const { fase } = s
+    revisarPregunta(s)
+    return s.fase !== fase
+  })
+}
+
+/** Está en la sala, puede jugar y le queda algo por decir. */
 const falta = (s: Sesion, d: Diapositiva, p: ParticipanteVivo): boolean =>
-  p.sockets.size > 0 &&
+  sigueAhi(p) &&
   (s.actividades.get(d.id)?.leQueda(p) ?? !s.respuestasDe(d.id).has(p.id)) &&
   (!tienePuntos(d) || s.modulo.puedeResponder(p.id)) &&
   s.modulo.esperaA?.(p.id, d) !== false
