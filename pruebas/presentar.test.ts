@@ -197,6 +197,26 @@ test('ninguna tecla deja a medias una pregunta ni acaba la sesión por sí sola'
   await contexto.close()
 })
 
+test('con dos manos en la sala, una pregunta solo vale para el momento en que se hizo', async () => {
+  const { contexto, pagina, pin } = await abrirSala()
+  const tokenPresentador = await pagina.evaluate(p => localStorage.getItem(`vupa:presentador:${p}`), pin)
+  const otra = sitio.servidor.pantalla()
+  await otra.pedir('presentador:unirse', { pin, tokenPresentador })
+  const ana = sitio.servidor.pantalla()
+  for (const [tecla, titulo, hacer] of [
+    ['ArrowRight', '¿Empezar sin nadie?', () => ana.pedir('participante:unirse', { pin, apodo: 'Ana' })],
+    ['t', '¿Terminar la sesión?', () => otra.pedir('presentador:empezar', { pin })],
+    ['t', '¿Terminar la sesión?', () => otra.pedir('presentador:terminar', { pin })],
+  ] as const) {
+    await pagina.keyboard.press(tecla)
+    const pregunta = pagina.getByRole('dialog', { name: titulo })
+    await pregunta.waitFor()
+    await hacer()
+    await pregunta.waitFor({ state: 'hidden' })
+  }
+  await contexto.close()
+})
+
 test('el mando del móvil lleva la sala; con otro código no manda', async () => {
   const { contexto, pagina, pin } = await abrirSala()
   const token = await pagina.evaluate(p => localStorage.getItem(`vupa:presentador:${p}`), pin)

@@ -1,6 +1,6 @@
 /** El enlace de una pantalla de quien presenta con su sala: vuelve solo tras cada corte y guarda la última vista. */
 import { ahora } from '#shared/ahora'
-import type { AcuseDe, Datos, EventoDe } from '#shared/peticiones'
+import type { AcuseDe, Datos, Evento, EventoDe } from '#shared/peticiones'
 import type { VistaPresentador } from '#shared/vistas'
 import { porCuadro } from '@/components/comun/porCuadro'
 import { emitir, esPasajero, esSinConexion, socketCompartido } from '@/components/comun/socket'
@@ -33,6 +33,17 @@ type Pedido<E extends Orden> = Omit<Datos<E>, 'pin' | 'tokenPresentador' | 'toke
 /** Las que se dan sin decir nada más. */
 export type OrdenSola = { [E in Orden]: object extends Pedido<E> ? E : never }[Orden]
 export type Enviar = <E extends Orden>(evento: E, datos: Pedido<E>) => Promise<AcuseDe<E>>
+
+/** Decidir sobre algo, que con dos manos en la sala puede estar ya decidido. */
+const DECISIONES: Evento[] = [
+  'presentador:moderarTexto',
+  'presentador:moderarPregunta',
+  'presentador:validarFoto',
+  'presentador:expulsar',
+]
+/** Lo pedido ya es así, porque otra mano se adelantó: la vista lo enseña, y no hay de qué avisar. */
+const yaEsAsi = (evento: Evento, acuse: { error?: string }): boolean =>
+  acuse.error === 'sesion_cerrada' || (acuse.error === 'no_encontrada' && DECISIONES.includes(evento))
 
 const INICIAL: EstadoSala = {
   estado: 'cargando',
@@ -149,7 +160,7 @@ export class EnlaceSala {
     this.#dudar()
     const acuse = await emitir(evento, { ...datos, ...deAqui } as Datos<typeof evento>)
     if (acuse.ok || !esSinConexion(acuse)) this.#enContacto()
-    if (!acuse.ok) this.avisar(acuse.mensaje)
+    if (!acuse.ok && !yaEsAsi(evento, acuse)) this.avisar(acuse.mensaje)
     return acuse
   }
 

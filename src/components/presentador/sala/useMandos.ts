@@ -1,24 +1,25 @@
 import { type MouseEvent, useRef } from 'react'
 import { admiteRespuestas, esActividad, tienePuntos } from '#shared/diapositivas'
+import type { Lugar } from '#shared/peticiones'
 import type { VistaPresentador } from '#shared/vistas'
 import type { Enviar, OrdenSola } from './EnlaceSala'
 
 /** Lo que no se hace sin preguntar antes. */
 export type PorConfirmar = 'empezar' | 'terminar' | 'anterior' | 'borrar'
 
+/** Desde dónde se pide un paso: si la sala ya no está ahí, otra mano lo dio antes. */
+export const lugarDe = ({ fase, indice }: VistaPresentador): Lugar => `${fase} ${indice}`
+
 /** Pasar de una cosa a otra, igual en la barra y en el mando. Lo que ahora no se puede, no está. */
-export function useMandos(
-  { fase, modo, indice, siguiente, diapositiva: d }: VistaPresentador,
-  enviar: Enviar,
-  preguntar: (que: PorConfirmar) => void,
-) {
+export function useMandos(vista: VistaPresentador, enviar: Enviar, preguntar: (que: PorConfirmar) => void) {
+  const { fase, modo, indice, siguiente, diapositiva: d } = vista
   const enCamino = useRef(false)
   /** Un paso cada vez: ni pulsar de más con la red lenta ni un doble clic se saltan nada. */
   const paso = (evento: OrdenSola) => async (clic?: MouseEvent) => {
     const segundoClic = clic && clic.detail > 0 && clic.detail % 2 === 0
     if (enCamino.current || segundoClic) return
     enCamino.current = true
-    await enviar(evento, { desde: `${fase} ${indice}` })
+    await enviar(evento, { desde: lugarDe(vista) })
     enCamino.current = false
   }
   const { pregunta } = siguiente ?? {}
