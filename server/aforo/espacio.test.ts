@@ -1,11 +1,11 @@
-import { freemem } from 'node:os'
+import { freemem, totalmem } from 'node:os'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { abrirServidor } from '../api/servidor-de-prueba'
 import { publico } from '../sesiones/pantallas-de-prueba'
 import { Espacio } from './espacio'
 
 // La base de datos de las pruebas está en la memoria: ese es su disco.
-vi.mock('node:os', async original => ({ ...(await original<object>()), freemem: vi.fn() }))
+vi.mock('node:os', async original => ({ ...(await original<object>()), freemem: vi.fn(), totalmem: vi.fn() }))
 const LIBRE = 100_000_000
 
 const foto = (letra = 'A') => `data:image/png;base64,${letra.repeat(400_000)}`
@@ -64,23 +64,33 @@ test('un programa solo llena su parte del disco; lo demás lo sigue haciendo, y 
   expect(await otra.sala('presentador:crear', { presentacionId: suya.cuerpo.id })).toMatchObject({ ok: true })
 })
 
-test('en una misma dirección, quien llena su parte deja sitio a las demás cuentas', async () => {
+/** Cuántas fotos le caben a cada cual, uno tras otro y desde la misma dirección. */
+async function llenar(...quienes: string[]) {
   vi.mocked(freemem).mockReturnValue(LIBRE)
   vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.test')
   const { db } = await abrirServidor({ sinAuth: true })
   const espacio = new Espacio(db)
   db.db.exec('CREATE TABLE fotos_de_prueba (datos BLOB)')
   const guardar = db.db.prepare('INSERT INTO fotos_de_prueba VALUES (zeroblob(400000))')
-  /** Cuántas le caben. */
-  function llenar(quien: string) {
+  return quienes.map(quien => {
     for (let fotos = 0; ; fotos++)
       try {
         espacio.contar({ visitante: '6.6.6.6', quien }, () => guardar.run())
       } catch {
         return fotos
       }
-  }
-  const caben = ['alumno', 'otra vez él', 'y otra', 'maestra'].map(llenar)
+  })
+}
+
+test('en una misma dirección, quien llena su parte deja sitio a las demás cuentas', async () => {
+  vi.mocked(totalmem).mockReturnValue(5 * LIBRE)
+  const caben = await llenar('alumno', 'otra vez él', 'y otra', 'maestra')
   expect(caben[0]).toBe(9)
   expect(caben[3]).toBeGreaterThan(2)
+})
+
+test('con la cuarta parte del disco libre, una cuenta trae todo de una vez; quien no tiene, no', async () => {
+  vi.mocked(totalmem).mockReturnValue(3 * LIBRE)
+  expect(await llenar('6.6.6.6')).toEqual([9])
+  expect(await llenar('maestra')).toEqual([39])
 })

@@ -1,16 +1,18 @@
 /**
  * Cuánto se hace crecer el archivo en un día: desde una dirección, como mucho la quinta parte de lo que quede libre en el
  * disco; uno solo, la cuarta parte de lo que quede de ella. Así siempre queda para otro, también en el mismo colegio.
+ * Con disco de sobra, quien tiene cuenta trae en un día todo lo que le cabe en ella.
  * Se mide alrededor de todo lo que se pide, y lo que no cabe lo rechaza SQLite: una ruta nueva no tiene que pensar en ello.
  */
 import { statfsSync } from 'node:fs'
 import type { IncomingMessage } from 'node:http'
-import { freemem } from 'node:os'
+import { freemem, totalmem } from 'node:os'
 import { dirname } from 'node:path'
 import type { ErrorRequestHandler, RequestHandler } from 'express'
 import { ahora } from '#shared/ahora'
 import { DIA_MS } from '#shared/dias'
 import type { Conexion } from '../db/conexion'
+import { MAX_DE_UNA_CUENTA } from '../db/presentaciones'
 import { ErrorHttp } from '../errores'
 import { visitanteDe } from '../red'
 import { exentaDeLimites } from './limites'
@@ -21,6 +23,7 @@ const PARTE_DE_UNO = 1 / 4
 /** Hasta aquí llega lo grande; el resto es para lo pequeño: quien llena su parte de fotos aún puede responder. */
 const PARTE_GRANDE = PARTE * 0.8
 const PEQUENO = 64 * 1024
+const LIBRE_DE_SOBRA = 1 / 4
 /** Nada de lo que se pide escribe tanto de una vez: mientras quepa, no hace falta poner un tope. */
 const DE_SOBRA = 2 ** 28
 const MIRAR_CADA_MS = 5000
@@ -44,7 +47,7 @@ export class Espacio {
   /** Del día que empezó antes al que empezó después. */
   private readonly crecido = new Map<string, { hasta: number; bytes: number }>()
   private conTope = false
-  private libres = Number.POSITIVE_INFINITY
+  private disco = { libre: Number.POSITIVE_INFINITY, entero: Number.POSITIVE_INFINITY }
   private mirado = Number.NEGATIVE_INFINITY
 
   constructor({ db }: Conexion) {
@@ -89,24 +92,30 @@ export class Espacio {
     )
   }
 
-  /** Los bytes libres. */
-  private libre(): number {
-    if (ahora() - this.mirado < MIRAR_CADA_MS) return this.libres
+  /** En bytes. */
+  private mirarDisco() {
+    if (ahora() - this.mirado < MIRAR_CADA_MS) return this.disco
     this.mirado = ahora()
     try {
-      const { bavail, bsize } = statfsSync(dirname(this.db.name))
-      this.libres = this.db.memory ? freemem() : bavail * bsize
+      const { bavail, blocks, bsize } = statfsSync(dirname(this.db.name))
+      this.disco = this.db.memory
+        ? { libre: freemem(), entero: totalmem() }
+        : { libre: bavail * bsize, entero: blocks * bsize }
     } catch {
       // Vale lo último que se supo.
     }
-    return this.libres
+    return this.disco
   }
 
   private caben(autor: Autor): number {
-    const libre = this.libre()
+    const { libre, entero } = this.mirarDisco()
     const [deTodos, suyo] = [this.escrito(autor.visitante), this.escrito(suClave(autor))]
-    const grande = (libre * PARTE_GRANDE - deTodos + suyo) * PARTE_DE_UNO - suyo
-    return Math.max(0, grande, Math.min(PEQUENO, libre * PARTE - deTodos))
+    const quedan = libre * PARTE_GRANDE - deTodos
+    const parte = (quedan + suyo) * PARTE_DE_UNO - suyo
+    const conCuenta = autor.quien !== autor.visitante
+    const deGolpe =
+      conCuenta && libre > entero * LIBRE_DE_SOBRA ? Math.min(quedan, MAX_DE_UNA_CUENTA - suyo) : 0
+    return Math.max(0, parte, deGolpe, Math.min(PEQUENO, libre * PARTE - deTodos))
   }
 
   private escrito(clave: string): number {

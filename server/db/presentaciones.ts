@@ -16,7 +16,7 @@ export const SQL_SISTEMA = `(propietario IS NULL AND (demo = 1
   OR plantilla = 1 AND json_extract(datos, '$.plantillaPropia') IS NOT 1))`
 
 /** Miles de presentaciones, o cientos llenas de fotos: nadie da tantas clases, pero un programa las crea en segundos. */
-const MAX_DE_UNA_CUENTA = 2 ** 31
+export const MAX_DE_UNA_CUENTA = 2 ** 31
 /** Por pequeña que sea, también está en todas las listas. */
 const PESO_MINIMO = 500_000
 
