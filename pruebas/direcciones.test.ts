@@ -80,16 +80,19 @@ test('cada visita gasta lo suyo, diga lo que diga de dónde viene', async () => 
     return (await navegadorEn(direccion).pedir('POST', '/api/cuenta/restablecer', {}, inventada)).estado
   }
   const abrirSalas = async (cuantas: number) => {
-    const pantalla = new Pantalla(io(direccion, { forceNew: true }))
     const acuses = []
-    for (let i = 0; i < cuantas; i++)
-      acuses.push(await pantalla.pedir('presentador:crear', { presentacionId: 'demo-vupa' }))
-    pantalla.socket.disconnect()
+    while (acuses.length < cuantas) {
+      const pantalla = new Pantalla(io(direccion, { forceNew: true }))
+      // Una sola pantalla no puede pedir muchas seguidas.
+      for (let i = 0; i < 30 && acuses.length < cuantas; i++)
+        acuses.push(await pantalla.pedir('presentador:crear', { presentacionId: 'demo-vupa' }))
+      pantalla.socket.disconnect()
+    }
     return acuses.map(a => (a.ok ? 'abierta' : a.error))
   }
   for (let i = 0; i < 20; i++) expect(await restablecer(i)).toBe(400)
   expect(await restablecer(20)).toBe(429)
-  expect((await abrirSalas(31)).slice(-2)).toEqual(['abierta', 'demasiado_rapido'])
+  expect((await abrirSalas(301)).slice(-2)).toEqual(['abierta', 'demasiado_rapido'])
   proxy.visitante = '203.0.113.2'
   expect(await restablecer(0)).toBe(400)
   expect(await abrirSalas(1)).toEqual(['abierta'])

@@ -5,7 +5,7 @@
 import type { ErrorRequestHandler, Request, RequestHandler, Response, Router } from 'express'
 import { ErrorHttp, ErrorVupa } from '../errores'
 import { visitanteDe } from '../red'
-import { exentaDeLimites, type Limitador, nuevoLimitador } from './limites'
+import { codigosMalos, exentaDeLimites, type Limitador, nuevoLimitador } from './limites'
 import { quienPide } from './quien'
 
 type Fila = [
@@ -13,11 +13,18 @@ type Fila = [
   ruta: string,
   max: number,
   minutos: number,
-  mensaje?: string,
+  rechazo?: Rechazo,
 ]
 
-const MENSAJE_LIMITE = 'Demasiadas peticiones seguidas. Espera un poco y vuelve a intentarlo.'
-export const MENSAJE_ENTRAR = 'Demasiados intentos. Espera 15 minutos o recupera tu contraseña.'
+type Rechazo = (esperaS: number) => ErrorHttp
+const demasiados = (mensaje: string) => () => new ErrorHttp(429, 'demasiados_intentos', mensaje)
+const muchasPeticiones = demasiados('Demasiadas peticiones seguidas. Espera un poco y vuelve a intentarlo.')
+export const muchosIntentos = demasiados('Demasiados intentos. Espera 15 minutos o recupera tu contraseña.')
+const muchasCuentas: Rechazo = esperaS => {
+  const minutos = Math.ceil(esperaS / 60)
+  const mensaje = `Se han creado muchas cuentas seguidas desde tu red. Podrás crear la tuya dentro de ${minutos}\u00A0min.`
+  return new ErrorHttp(429, 'demasiadas_cuentas', mensaje, { minutos })
+}
 
 const DE_CADA_CUENTA: Fila[] = [
   ['post', '/cuenta/invitar', 20, 60],
@@ -32,12 +39,12 @@ const DE_CADA_CUENTA: Fila[] = [
   ['patch', '/admin/promos/:id', 240, 15],
 ]
 
-/** Con la cuenta abierta no se crean más: de cada una saldrían otras diez. */
-const DE_CADA_DIRECCION: Fila[] = [['post', '/cuenta/registro', 10, 60]]
+/** Con la cuenta abierta no se crean más: de cada una saldrían otras tantas. */
+const DE_CADA_DIRECCION: Fila[] = [['post', '/cuenta/registro', 60, 60, muchasCuentas]]
 
 /** De aquel en el que ya se entró en la cuenta que nombra: tener otra no da para probar más contraseñas. */
 const DE_CADA_NAVEGADOR: Fila[] = [
-  ['post', '/cuenta/entrar', 30, 15, MENSAJE_ENTRAR],
+  ['post', '/cuenta/entrar', 300, 15, muchosIntentos],
   ['post', '/cuenta/recuperar', 10, 15],
 ]
 
@@ -46,7 +53,7 @@ const DE_CADA_JUGADOR: Fila[] = [
   ['post', '/retos/:token/:accion', 600, 10],
 ]
 
-/** Lo pide una sala entera, y toda desde la misma dirección: solo gasta quien prueba un código que no existe. */
+/** Lo pide una sala entera, y toda desde la misma dirección: solo gasta quien prueba códigos que no existen. */
 const DE_SALAS: Fila[] = [['get', '/sesiones/:pin', 600, 10]]
 
 /** Estos códigos no se adivinan: el bueno vale siempre, por muchos malos que haya probado otro. */
@@ -67,9 +74,10 @@ export interface Pruebas {
   jugador(req: Request): string | null
   /** Si desde allí ya ha entrado alguien en esa sala, no hay código que adivinar. */
   conocida(pin: unknown, visitante: string): boolean
+  existe(pin: unknown): boolean
 }
 
-export function ponerFrenos(rutas: Router, { navegador, jugador, conocida }: Pruebas) {
+export function ponerFrenos(rutas: Router, { navegador, jugador, ...salas }: Pruebas) {
   const poner = (filas: Fila[], freno: (fila: Fila) => RequestHandler) => {
     for (const fila of filas) rutas[fila[0]](fila[1], freno(fila))
   }
@@ -77,17 +85,17 @@ export function ponerFrenos(rutas: Router, { navegador, jugador, conocida }: Pru
   poner(DE_CADA_DIRECCION, fila => limitar(fila, visitanteDe))
   poner(DE_CADA_NAVEGADOR, fila => limitar(fila, req => navegador(req) ?? visitanteDe(req)))
   poner(DE_CADA_JUGADOR, fila => limitar(fila, req => jugador(req) ?? visitanteDe(req)))
-  poner(DE_SALAS, fila => limitarFallos(fila, conocida))
+  poner(DE_SALAS, fila => limitarCodigos(fila, salas))
   poner(DE_ENLACES, anotarEnlace)
 }
 
 /** Deja pasar `max` peticiones de cada cual en cada ventana. */
-function limitar([, , max, minutos, mensaje]: Fila, quien: (req: Request) => string): RequestHandler {
+function limitar([, , max, minutos, rechazo]: Fila, quien: (req: Request) => string): RequestHandler {
   const limitador = nuevoLimitador(max, minutos * 60_000)
   return (req, res, siguiente) => {
     if (exentaDeLimites(visitanteDe(req))) return siguiente()
     const suyo = quien(req)
-    if (!limitador.permitir(suyo)) frenar(res, limitador.esperaS(suyo), mensaje)
+    if (!limitador.permitir(suyo)) frenar(res, limitador.esperaS(suyo), rechazo)
     // Acertar no es adivinar: pasa a la cuenta de quien ha entrado, mientras le quede.
     res.on('finish', () => {
       const { haEntrado } = res.locals
@@ -97,14 +105,17 @@ function limitar([, , max, minutos, mensaje]: Fila, quien: (req: Request) => str
   }
 }
 
-function limitarFallos([, , max, minutos]: Fila, conocida: Pruebas['conocida']): RequestHandler {
-  const limitador = nuevoLimitador(max, minutos * 60_000)
+function limitarCodigos(
+  [, , max, minutos]: Fila,
+  { conocida, existe }: Pick<Pruebas, 'conocida' | 'existe'>,
+): RequestHandler {
+  const malos = codigosMalos(max, minutos * 60_000)
   return (req, res, siguiente) => {
     const ip = visitanteDe(req)
-    if (exentaDeLimites(ip) || conocida(req.params.pin, ip)) return siguiente()
-    if (!limitador.permitir(ip)) frenar(res, limitador.esperaS(ip))
-    // Contado ya, y devuelto al acertar: si no, muchos códigos probados a la vez pasarían todos.
-    res.on('finish', () => res.statusCode !== 404 && limitador.devolver(ip))
+    const { pin } = req.params
+    if (exentaDeLimites(ip) || conocida(pin, ip)) return siguiente()
+    if (malos.agotados(ip)) frenar(res, malos.esperaS(ip))
+    if (!existe(pin)) malos.anotar(ip, pin)
     siguiente()
   }
 }
@@ -126,7 +137,7 @@ export const frenarEnlaces: ErrorRequestHandler = (e, req, res, siguiente) => {
   siguiente(e)
 }
 
-export function frenar(res: Response, esperaS: number, mensaje = MENSAJE_LIMITE): never {
+export function frenar(res: Response, esperaS: number, rechazo: Rechazo = muchasPeticiones): never {
   res.set('Retry-After', String(esperaS))
-  throw new ErrorHttp(429, 'demasiados_intentos', mensaje)
+  throw rechazo(esperaS)
 }

@@ -6,7 +6,7 @@ import { tieneTextoLargo } from '../json'
 import { visitanteDe } from '../red'
 import { Abiertas } from './conexiones'
 import { MAX_LETRAS } from './cuerpos'
-import { exentaDeLimites, nuevoLimitador } from './limites'
+import { codigosMalos, exentaDeLimites, nuevoLimitador } from './limites'
 
 const MENSAJE = 'Vas demasiado rápido. Espera un momento y vuelve a intentarlo.'
 const DEMASIADO_RAPIDO: Acuse = { ok: false, error: 'demasiado_rapido', mensaje: MENSAJE }
@@ -33,9 +33,9 @@ export function contarDeFuera(motor: Server['engine'], maximo = MAX_FUERA) {
 
 /** Los de cada dirección, entre todas sus conexiones. */
 export function crearFrenos() {
-  const creadas = nuevoLimitador(30, 10 * 60_000)
-  /** Una sala entera entra desde la misma; quien prueba códigos o apodos, no tanto. */
-  const [entradas, rechazos] = [nuevoLimitador(5000, 60_000), nuevoLimitador(300, 60_000)]
+  const creadas = nuevoLimitador(300, 10 * 60_000)
+  /** Una sala entera entra desde la misma; quien prueba códigos, no. */
+  const [entradas, malos] = [nuevoLimitador(5000, 60_000), codigosMalos(300, 60_000)]
 
   return {
     /** Vigila una conexión nueva. Quien presenta puede pedir cuanto quiera. */
@@ -67,15 +67,15 @@ export function crearFrenos() {
     },
 
     /** Deja entrar a alguien en una sala, si `unirse` no lanza. Donde ya la conocen no hay códigos que adivinar. */
-    entrar<T>(ip: string, conocida: boolean, unirse: () => T): T {
+    entrar<T>(ip: string, pin: unknown, conocida: boolean, unirse: () => T): T {
       if (exentaDeLimites(ip) || conocida) return unirse()
-      if (entradas.agotado(ip) || rechazos.agotado(ip)) throw new ErrorVupa('demasiado_rapido', MENSAJE)
+      if (entradas.agotado(ip) || malos.agotados(ip)) throw new ErrorVupa('demasiado_rapido', MENSAJE)
       try {
         const dentro = unirse()
         entradas.permitir(ip)
         return dentro
       } catch (e) {
-        rechazos.permitir(ip)
+        if (e instanceof ErrorVupa && e.codigo === 'pin_no_existe') malos.anotar(ip, pin)
         throw e
       }
     },

@@ -64,6 +64,22 @@ export function nuevoLimitador(max: number, ventanaMs: number): Limitador {
   return limitador
 }
 
+/**
+ * Los códigos de sala que no existen, de cada dirección. Cada uno cuenta una vez: quien adivina prueba muchos, y un cartel
+ * viejo manda a un colegio entero al mismo.
+ */
+export function codigosMalos(max: number, ventanaMs: number) {
+  const [distintos, cada] = [nuevoLimitador(max, ventanaMs), nuevoLimitador(1, ventanaMs)]
+  return {
+    agotados: (ip: string) => distintos.agotado(ip),
+    esperaS: (ip: string) => distintos.esperaS(ip),
+    anotar(ip: string, pin: unknown) {
+      const codigo = typeof pin === 'string' ? pin.slice(0, 6) : ''
+      if (cada.permitir(`${ip} ${codigo}`)) distintos.permitir(ip)
+    },
+  }
+}
+
 export const configLimites = { exentarBucleLocal: true }
 
 /** En una red local, la ventana de quien presenta llega por el bucle: no se frena. */

@@ -195,20 +195,22 @@ describe('en modo público', () => {
     expect((await restablecer('2.2.2.2')).estado).toBe(400)
   })
 
-  test('una sala entera pregunta por su código a la vez; quien prueba otros, espera', async () => {
+  test('una sala entera pregunta a la vez por su código, y por uno que ya no existe; quien prueba muchos, espera', async () => {
     vi.stubEnv('VUPA_URL_PUBLICA', `https://${host}`)
     const { pedir, db, gestor } = await abrirServidor()
     db.guardarPresentacion(presentacion('p', { diapositivas: [quiz('uno')] }))
     const { pin } = gestor.crear({ presentacionId: 'p' })
     /** Cuántas de setecientas preguntas a la vez contestan eso. */
-    async function contar(codigo: string, estado: number) {
-      const preguntas = Array.from({ length: 700 }, () =>
-        pedir('GET', `/api/sesiones/${codigo}`, undefined, desde('1.1.1.1')),
+    async function contar(codigo: (i: number) => string, estado: number) {
+      const preguntas = Array.from({ length: 700 }, (_, i) =>
+        pedir('GET', `/api/sesiones/${codigo(i)}`, undefined, desde('1.1.1.1')),
       )
       return (await Promise.all(preguntas)).filter(r => r.estado === estado).length
     }
-    expect(await contar(pin, 200)).toBe(700)
-    expect(await contar('000000', 404)).toBe(600)
+    expect(await contar(() => '000000', 404)).toBe(700)
+    expect(await contar(() => pin, 200)).toBe(700)
+    expect(await contar(i => `000${100 + i}`, 404)).toBe(599)
+    expect(await contar(() => pin, 429)).toBe(700)
   })
 
   test('el proxy dice que es HTTPS, y el navegador no vuelve a otra cosa', async () => {

@@ -68,6 +68,7 @@ export function crearApi({ db, gestor, red, espacio, auth }: PartesApi) {
     jugador: req =>
       retos.quienPide(String(req.params.token), req.get(CABECERA_JUGADOR_RETO), visitanteDe(req)),
     conocida: (pin, visitante) => gestor.conoce(pin, visitante),
+    existe: pin => gestor.buscar(pin) !== undefined,
   })
   if (auth) {
     rutas.use(puerta(auth))

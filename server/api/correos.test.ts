@@ -119,4 +119,12 @@ test('se invita por correo a quien sea, menos a una misma, y cincuenta veces al 
   expect((await invitar(correos(1))).error).toBe('demasiadas_invitaciones')
   saltar(24 * HORA)
   expect(await invitar(correos(1))).toEqual({ enviados: 1 })
+
+  // Con otras cuentas, desde la misma dirección, hasta doscientas.
+  const enviados = []
+  for (const nombre of ['leo', 'eva', 'noa', 'teo']) {
+    const otra = conProxy(servidor, (await servidor.persona(nombre)).cookie)
+    for (let i = 0; i < 5; i++) enviados.push((await otra('invitar', { correos: correos(10) })).enviados)
+  }
+  expect(enviados).toEqual([...Array(19).fill(10), undefined])
 })

@@ -75,6 +75,24 @@ test('de dos altas a la vez con el mismo correo, vale una', async () => {
   expect(altas.map(a => a.estado).sort()).toEqual([201, 409])
 })
 
+test('un taller entero crea sus cuentas desde la misma dirección; a quien ya no puede se le dice cuándo', async () => {
+  vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.test')
+  const { pedir } = await abrirServidor()
+  const alta = (i: number) =>
+    pedir('POST', '/api/cuenta/registro', { ...ALTA, correo: `p${i}@correo.es` }, { host: 'velmot.test' })
+  const altas = await Promise.all(Array.from({ length: 60 }, (_, i) => alta(i)))
+  expect(new Set(altas.map(a => a.estado))).toEqual(new Set([201]))
+  expect(await alta(60)).toMatchObject({
+    estado: 429,
+    cuerpo: {
+      error: 'demasiadas_cuentas',
+      mensaje:
+        'Se han creado muchas cuentas seguidas desde tu red. Podrás crear la tuya dentro de 60\u00A0min.',
+      minutos: 60,
+    },
+  })
+})
+
 test('donde la administración tiene nombre, nadie se registra antes', async () => {
   vi.stubEnv('VUPA_ADMIN_CORREO', ' Ana@correo.es ')
   const { pedir } = await abrirServidor()
@@ -135,6 +153,15 @@ describe('entrar', () => {
     expect((await entrar(pedir, CONTRASENA)).estado).toBe(200)
   })
 
+  test('de muchas contraseñas probadas a la vez se contestan cinco, y de las demás no se dice si alguna era', async () => {
+    vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.test')
+    const { pedir, persona } = await abrirServidor()
+    await persona('ana')
+    const probadas = [...Array(9).fill('mala'), CONTRASENA]
+    const estados = await Promise.all(probadas.map(async c => (await entrar(pedir, c)).estado))
+    expect(estados.sort()).toEqual([...Array(5).fill(401), ...Array(5).fill(429)])
+  })
+
   test('quien prueba contraseñas no cierra la puerta a quien ya entró en su cuenta desde ese navegador', async () => {
     vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.test')
     const { pedir, persona } = await abrirServidor()
@@ -145,17 +172,17 @@ describe('entrar', () => {
     expect(marca).toMatch(/^vupa_conocido_\w+=[^;]+; Path=\/; HttpOnly; SameSite=Lax; Max-Age=31536000;/)
     const entrar = async ({ correo }: { correo: string }, contrasena: string, cookie = '') =>
       (await pedir('POST', '/api/cuenta/entrar', { correo, contrasena }, { ...cabeceras, cookie })).estado
-    const [intentos] = limitadores.filter(l => l.max === 30 && l.ventanaMs === HORA / 4).slice(-1)
+    const [intentos] = limitadores.filter(l => l.max === 300 && l.ventanaMs === HORA / 4).slice(-1)
     // Acertar no gasta lo de todos, por muchas veces que sea.
-    for (let i = 1; i < 30; i++) intentos?.permitir('1.1.1.1')
+    for (let i = 1; i < 300; i++) intentos?.permitir('1.1.1.1')
     expect([await entrar(leo, CONTRASENA), await entrar(leo, CONTRASENA)]).toEqual([200, 200])
     expect([await entrar(ana, 'mala'), await entrar(ana, 'mala'), await entrar(leo, CONTRASENA)]).toEqual([
       401, 429, 429,
     ])
 
-    expect([await entrar(leo, CONTRASENA, marca), await entrar(ana, CONTRASENA, `${marca}x`)]).toEqual([
-      429, 200,
-    ])
+    const inventada = marca.replace(/=[^.]+/, '=otra')
+    expect(await entrar(ana, CONTRASENA, inventada)).toBe(429)
+    expect([await entrar(leo, CONTRASENA, marca), await entrar(ana, CONTRASENA, marca)]).toEqual([429, 200])
     for (let i = 0; i < 5; i++) expect(await entrar(ana, 'mala', marca)).toBe(401)
     expect(await entrar(ana, CONTRASENA, marca)).toBe(429)
   })

@@ -5,7 +5,7 @@ import { normalizarCorreo } from '#shared/correo'
 import { MAX_CONTRASENA, PLANES, type UsoPlan } from '#shared/cuentas'
 import { diaUtc } from '#shared/dias'
 import { comoRegistro, type Registro } from '#shared/textos'
-import { frenar, MENSAJE_ENTRAR } from '../aforo/frenos-api'
+import { frenar, muchosIntentos } from '../aforo/frenos-api'
 import { pausa } from '../aforo/pausas'
 import { type Autenticacion, DURACION_RECORDAR_MS, DURACION_SIN_RECORDAR_MS } from '../cuentas/autenticacion'
 import { cifrarClave, comprobarClave, hashFalso } from '../cuentas/claves'
@@ -109,12 +109,17 @@ export function rutasCuenta(
     const ip = visitanteDe(req)
     // Lo que otros fallen con su correo no cuenta donde ya entró.
     const puerta = auth.navegadorConocido(req, correo) ?? correo
-    const espera = intentos.esperaS(puerta, ip)
-    if (espera) frenar(res, espera, MENSAJE_ENTRAR)
+    const exigirPaciencia = () => {
+      const espera = intentos.esperaS(puerta, ip)
+      if (espera) frenar(res, espera, muchosIntentos)
+    }
+    exigirPaciencia()
     const u = db.usuarioPorCorreo(correo)
     const vale = u
       ? await esSuClave(u, datos.contrasena)
       : await comprobarClave(escrita(datos.contrasena), await hashFalso())
+    // Se comprueban varias a la vez: de las que han llegado con la quinta tampoco se dice si aciertan.
+    exigirPaciencia()
     if (!u || !vale) {
       intentos.anotarFallo(puerta, ip)
       throw new ErrorHttp(401, 'credenciales', 'El correo o la contraseña no son correctos.')

@@ -7,29 +7,32 @@ import { comoRegistro } from '#shared/textos'
 import { correoInvitacion, enviarConResend } from '../cuentas/correo'
 import { leerEntorno } from '../entorno'
 import { ErrorHttp, ErrorValidacion } from '../errores'
-import { hayCorreo } from '../red'
+import { hayCorreo, visitanteDe } from '../red'
 import { exigirCuenta } from './puerta'
 
-const MAX_INVITACIONES_DIA = 50
+const MAX_DE_UNA_CUENTA = 50
+/** Cuentas se crean muchas; quien recibe los correos no ha pedido ninguno. */
+const MAX_DE_UNA_DIRECCION = 200
 
 /** Invitar por correo a crear una cuenta. */
 export function rutasInvitar(rutas: Router) {
-  /** Cuántas lleva hoy cada cuenta; el día es el de UTC. */
+  /** Cuántas lleva hoy cada cuenta y cada dirección; el día es el de UTC. */
   const deHoy = new Map<string, number>()
   let hoy = ''
 
-  function gastarInvitaciones(usuarioId: string, cuantas: number) {
+  function gastarInvitaciones(usuarioId: string, visitante: string, cuantas: number) {
     const dia = diaUtc()
     if (dia !== hoy) deHoy.clear()
     hoy = dia
-    const total = (deHoy.get(usuarioId) ?? 0) + cuantas
-    if (total > MAX_INVITACIONES_DIA)
+    const suyas = (deHoy.get(usuarioId) ?? 0) + cuantas
+    const deAhi = (deHoy.get(visitante) ?? 0) + cuantas
+    if (suyas > MAX_DE_UNA_CUENTA || deAhi > MAX_DE_UNA_DIRECCION)
       throw new ErrorHttp(
         429,
         'demasiadas_invitaciones',
         'Has llegado al máximo de invitaciones de hoy. Vuelve a intentarlo mañana.',
       )
-    deHoy.set(usuarioId, total)
+    deHoy.set(usuarioId, suyas).set(visitante, deAhi)
   }
 
   rutas.post('/cuenta/invitar', async (req, res) => {
@@ -42,7 +45,7 @@ export function rutasInvitar(rutas: Router) {
     const correos = [...new Set(lista.map(normalizarCorreo))]
     if (!correos.length || correos.length > MAX_INVITACIONES || !correos.every(correoValido))
       throw new ErrorValidacion(`Escribe entre 1 y ${MAX_INVITACIONES} correos válidos.`)
-    gastarInvitaciones(id, correos.length)
+    gastarInvitaciones(id, visitanteDe(req), correos.length)
 
     const idioma = datos.idioma === 'es' ? 'es' : 'en'
     const enlace = `${ajustes.urlPublica}${idioma === 'es' ? '' : '/en'}${RUTAS_CUENTA.registro}`

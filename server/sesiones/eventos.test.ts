@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest'
 import { configLimites, limitadores } from '../aforo/limites'
 import type { ParticipanteVivo } from './participante'
 import { contenido, quiz, sondeo } from './sala-de-prueba'
@@ -9,6 +9,9 @@ beforeAll(async () => {
   red = await abrirServidor()
 })
 afterAll(() => red.cerrar())
+afterEach(() => {
+  for (const l of limitadores) l.vaciar()
+})
 
 const VERDADERO = { tipo: 'verdadero_falso', valor: true }
 
@@ -140,15 +143,41 @@ test('una sala entera entra desde la misma dirección', async () => {
   expect(s.participantes.size).toBe(330)
 })
 
+test('un código viejo, una sala cerrada y un apodo cogido no dejan fuera a quien llega después', async () => {
+  const { pin, presenta, s } = await red.presentar([contenido('c')])
+  await presenta.pedir('presentador:bloquear', { pin, bloqueada: true })
+  configLimites.exentarBucleLocal = false
+  const intentar = (datos: object) =>
+    Promise.all(
+      Array.from({ length: 35 }, () => red.pantalla()).flatMap(p =>
+        Array.from({ length: 9 }, () => p.pedir('participante:unirse', datos)),
+      ),
+    )
+  const [vieja, cerrada] = [
+    await intentar({ pin: '000000', apodo: 'Ana' }),
+    await intentar({ pin, apodo: 'Ana' }),
+  ]
+  await presenta.pedir('presentador:bloquear', { pin, bloqueada: false })
+  s.visitantes.clear()
+  const abierta = await red.pantalla().pedir('participante:unirse', { pin, apodo: 'Ana' })
+  configLimites.exentarBucleLocal = true
+  for (const [acuses, error] of [
+    [vieja, 'pin_no_existe'],
+    [cerrada, 'sala_bloqueada'],
+  ] as const)
+    expect(new Set(acuses.map(a => a.ok || a.error))).toEqual(new Set([error]))
+  expect(abierta).toMatchObject({ ok: true })
+})
+
 test.each([
   ['participante:unirse', 300, 'pin_no_existe'],
-  ['presentador:crear', 30, 'no_encontrada'],
+  ['presentador:crear', 300, 'no_encontrada'],
 ])('desde una misma dirección se admite «%s» %i veces seguidas', async (evento, veces, error) => {
   configLimites.exentarBucleLocal = false
   // Diez más, y de cada pantalla diez: a la que manda muchos de golpe se la corta.
   const pantallas = Array.from({ length: veces / 10 + 1 }, () => red.pantalla())
   const intentos = await Promise.all(
-    pantallas.flatMap(p => Array.from({ length: 10 }, () => p.pedir(evento, { pin: '0' }))),
+    pantallas.flatMap((p, i) => Array.from({ length: 10 }, (_, j) => p.pedir(evento, { pin: `${i}-${j}` }))),
   )
   configLimites.exentarBucleLocal = true
   expect(intentos.filter(a => !a.ok && a.error === error)).toHaveLength(veces)
@@ -158,8 +187,8 @@ test.each([
 test('quien prueba códigos no cierra la sala a los demás de su colegio', async () => {
   const { pin } = await red.presentar([contenido('c')])
   configLimites.exentarBucleLocal = false
-  const rechazos = limitadores.filter(l => l.max === 300 || l.max === 600)
-  for (const l of rechazos) while (l.permitir('127.0.0.1'));
+  for (const l of limitadores.filter(({ max }) => max === 300 || max === 600))
+    while (l.permitir('127.0.0.1'));
   const [ana, leo] = [red.pantalla(), red.pantalla()]
   const acuses = [
     await leo.pedir('participante:unirse', { pin: '0', apodo: 'Leo' }),
@@ -169,7 +198,6 @@ test('quien prueba códigos no cierra la sala a los demás de su colegio', async
     ['0', pin].map(async x => (await fetch(`${red.direccion}/api/sesiones/${x}`)).status),
   )
   configLimites.exentarBucleLocal = true
-  for (const l of rechazos) l.vaciar()
   expect(acuses).toMatchObject([{ error: 'demasiado_rapido' }, { ok: true }])
   expect(estados).toEqual([429, 200])
 })

@@ -188,7 +188,7 @@ export function registrarSockets(
       mirar(s, s.socketsPresentador)
     })
     atender('participante:unirse', ({ pin, ...datos }) =>
-      frenos.entrar(visitante, gestor.conoce(pin, visitante), () => {
+      frenos.entrar(visitante, pin, gestor.conoce(pin, visitante), () => {
         const s = gestor.obtener(pin)
         const { id, token, sockets } = gestor.sentar(s, visitante, () => unirse(s, datos, socket.id))
         mirar(s, sockets)

@@ -18,6 +18,8 @@ export interface DetallesFallo {
   plan?: string
   /** A la sala no entra nadie más porque está llena, no porque la hayan cerrado. */
   completa?: true
+  /** Lo que falta para que se pueda. */
+  minutos?: number
 }
 /** Qué ha fallado, para el programa: su texto es para la persona. */
 export type CodigoFallo =
@@ -32,6 +34,7 @@ export type CodigoFallo =
   | 'credenciales'
   | 'datos_invalidos'
   | 'demasiadas'
+  | 'demasiadas_cuentas'
   | 'demasiadas_invitaciones'
   | 'demasiado_grande'
   | 'demasiado_rapido'

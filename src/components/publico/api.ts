@@ -71,5 +71,7 @@ export function mensajeErrorApi(
   const { estado, codigo, extra } = error
   if (sinCuentas(codigo, extra)) return textos.cuentasInactivas
   const propio = PROPIOS.includes(codigo) ? undefined : campoPropio(textos, codigo)
-  return typeof propio === 'string' ? propio : rellenar(textos.generico, { estado })
+  return typeof propio === 'string'
+    ? rellenar(propio, { minutos: Number(extra.minutos) })
+    : rellenar(textos.generico, { estado })
 }

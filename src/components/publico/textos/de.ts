@@ -1376,6 +1376,8 @@ export const textos = {
       credenciales: 'E-\u2060Mail-Adresse oder Passwort ist falsch. Prüfe beides und versuch es noch einmal.',
       demasiados_intentos:
         'Zu viele Versuche hintereinander. Warte 15 Minuten oder setz dein Passwort zurück.',
+      demasiadas_cuentas:
+        'Aus deinem Netzwerk wurden gerade viele Konten erstellt. Deins kannst du in {minutos}\u00A0Min. erstellen.',
       correo_en_uso:
         'Mit dieser E-\u2060Mail-Adresse gibt es schon ein Konto. Melde dich an oder setz das Passwort zurück.',
       datos_invalidos: 'Einige Angaben sind ungültig. Prüfe sie und versuch es noch einmal.',

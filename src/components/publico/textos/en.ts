@@ -1358,6 +1358,8 @@ export const textos = {
         "This copy of Velmot doesn't have accounts yet. Update it, or try the demo in the meantime.",
       credenciales: 'The email or the password is incorrect. Check both and try again.',
       demasiados_intentos: 'Too many attempts in a row. Wait 15 minutes or reset your password.',
+      demasiadas_cuentas:
+        'Many accounts have just been created from your network. You can create yours in {minutos}\u00A0min.',
       correo_en_uso: 'There is already an account with that email. Log in with it or reset your password.',
       datos_invalidos: "Something here isn't valid. Check it and try again.",
       token_invalido: "That link isn't valid or has expired. Ask for a new one.",

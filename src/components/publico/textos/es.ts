@@ -1340,6 +1340,8 @@ export const textos = {
         'Las cuentas aún no están activas en este Velmot. Actualiza Velmot o prueba la demo mientras tanto.',
       credenciales: 'El correo o la contraseña no coinciden. Revísalos e inténtalo de nuevo.',
       demasiados_intentos: 'Demasiados intentos seguidos. Espera 15 minutos o recupera tu contraseña.',
+      demasiadas_cuentas:
+        'Se han creado muchas cuentas seguidas desde tu red. Podrás crear la tuya dentro de {minutos}\u00A0min.',
       correo_en_uso: 'Ya hay una cuenta con ese correo. Entra con ella o recupera tu contraseña.',
       datos_invalidos: 'Algún dato no es válido. Revísalo y vuelve a intentarlo.',
       token_invalido: 'El enlace no es válido o ha caducado. Pide uno nuevo.',

@@ -1373,6 +1373,8 @@ export const textos = {
         'Les comptes ne sont pas encore actifs sur cette installation de Velmot. Mets-la à jour, ou essaie la démo en attendant.',
       credenciales: 'L’e-\u2060mail ou le mot de passe est incorrect. Vérifie les deux et réessaie.',
       demasiados_intentos: 'Trop d’essais d’affilée. Attends 15 minutes ou réinitialise ton mot de passe.',
+      demasiadas_cuentas:
+        'Beaucoup de comptes viennent d’être créés depuis ton réseau. Tu pourras créer le tien dans {minutos}\u00A0min.',
       correo_en_uso:
         'Il y a déjà un compte avec cet e-\u2060mail. Connecte-toi ou réinitialise le mot de passe.',
       datos_invalidos: 'Certaines informations ne sont pas valides. Vérifie-les et réessaie.',

@@ -1363,6 +1363,8 @@ export const textos = {
         'As contas ainda não estão ativas neste Velmot. Atualiza-o ou experimenta entretanto a demo.',
       credenciales: 'O e-\u2060mail ou a palavra-passe não estão certos. Confirma ambos e tenta outra vez.',
       demasiados_intentos: 'Demasiadas tentativas seguidas. Espera 15 minutos ou recupera a palavra-passe.',
+      demasiadas_cuentas:
+        'Foram criadas muitas contas seguidas a partir da tua rede. Podes criar a tua daqui a {minutos}\u00A0min.',
       correo_en_uso: 'Já existe uma conta com esse e-\u2060mail. Entra com ela ou recupera a palavra-passe.',
       datos_invalidos: 'Há dados que não são válidos. Confirma-os e tenta outra vez.',
       token_invalido: 'A ligação não é válida ou expirou. Pede uma nova.',

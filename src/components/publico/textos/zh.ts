@@ -1310,6 +1310,7 @@ export const textos = {
       cuentasInactivas: '这个 Velmot 还不能使用账户。请更新它，或先试用演示。',
       credenciales: '邮箱或密码不对。请检查后再试一次。',
       demasiados_intentos: '连续尝试次数太多。请等 15 分钟，或找回密码。',
+      demasiadas_cuentas: '你的网络刚刚创建了很多账户。{minutos} 分钟后你就可以创建了。',
       correo_en_uso: '这个邮箱已经有账户了。请直接登录，或找回密码。',
       datos_invalidos: '有些信息无效。请检查后再试一次。',
       token_invalido: '链接无效或已过期。请重新获取。',
