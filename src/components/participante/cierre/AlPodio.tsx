@@ -13,19 +13,19 @@ interface Props {
 /** Mientras se descubre el podio: la propia cara y, al llegarle la luz, el puesto a toda pantalla en su color. */
 export function AlPodio({ vista, luz }: Props) {
   const t = useTextosMovil()
-  const { yo } = vista
-  if (luz && yo.posicion)
+  const { yo, miEscalon } = vista
+  if (luz && miEscalon)
     return (
       <div
         key="luz"
         data-voz="1"
         className="luz-podio"
-        style={{ '--luz': COLORES_PUESTO[yo.posicion - 1] } as CSSProperties}
+        style={{ '--luz': COLORES_PUESTO[miEscalon - 1] } as CSSProperties}
       >
         <p className="emoji" aria-hidden="true">
           {yo.avatar}
         </p>
-        <Cifra texto={t.ordinal(yo.posicion)} maximo={10.5} />
+        <Cifra texto={t.ordinal(miEscalon)} maximo={10.5} />
         <h1 className="titular text-[2rem]">{t.final.enPodio}</h1>
       </div>
     )

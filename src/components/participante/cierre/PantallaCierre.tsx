@@ -56,7 +56,7 @@ export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) 
       <h1 className="titular text-[2rem]">{t.cierre.gracias}</h1>
       {esEnsayo && <p className="pastilla bg-lavanda text-sm">{t.cierre.ensayo}</p>}
       {vista?.yo.posicion && (
-        <MiPuesto titulo={t.cierre.tuResultado} yo={vista.yo} className="burbuja [&_.cifra]:text-primario">
+        <MiPuesto titulo={t.cierre.tuResultado} vista={vista} className="burbuja [&_.cifra]:text-primario">
           <Avatar persona={vista.yo} pro={pro} className="size-16 text-4xl" />
         </MiPuesto>
       )}

@@ -24,11 +24,11 @@ interface Espera {
 }
 
 function esperaDe(antes: VistaParticipante, vista: VistaParticipante): Espera | null {
-  const { fase, modo, ambiente, diapositiva, juego, yo } = vista
+  const { fase, modo, ambiente, diapositiva, juego, miEscalon = 0 } = vista
   if (modo !== 'en_vivo') return null
   if (acabaLaVotacion(antes, vista)) return { antes, hasta: DEMAS_OBRAS_MS }
   if (fase === 'podio') {
-    const luz = ambiente === 'fiesta' && !ganaUnEquipo(juego) ? LUZ_MS[(yo.posicion ?? 0) - 1] : undefined
+    const luz = ambiente === 'fiesta' && !ganaUnEquipo(juego) ? LUZ_MS[miEscalon - 1] : undefined
     if (luz === undefined) return { antes }
     const empieza = jugadaMs(antes, juego)
     return { antes, luz: empieza + luz + VENTAJA_MS, hasta: empieza + PODIO_MS }

@@ -10,6 +10,7 @@ export const en: TextosParticipante = {
   n,
   ordinal: k => `${k}${sufijo(k)}`,
   puntosN: k => `${n(k)} ${k === 1 ? 'point' : 'points'}`,
+  personasN: k => `${n(k)} ${k === 1 ? 'person' : 'people'}`,
   votosN: k => (k === 1 ? '1 vote' : `${k} votes`),
   yaNoVotas: 'You can’t vote any more.',
   generico: {

@@ -12,6 +12,7 @@ export const es = {
   n,
   ordinal: (k: number) => `${k}.º`,
   puntosN: (k: number) => `${n(k)} ${k === 1 ? 'punto' : 'puntos'}`,
+  personasN: (k: number) => `${n(k)} ${k === 1 ? 'persona' : 'personas'}`,
   votosN: (k: number) => (k === 1 ? '1 voto' : `${k} votos`),
   yaNoVotas: 'Ya no puedes votar.',
   generico: {

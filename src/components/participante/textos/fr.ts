@@ -11,6 +11,7 @@ export const fr: TextosParticipante = {
   n,
   ordinal: k => (k === 1 ? '1er' : `${k}e`),
   puntosN: k => `${n(k)} point${s(k)}`,
+  personasN: k => `${n(k)} personne${s(k)}`,
   votosN: k => `${n(k)} vote${s(k)}`,
   yaNoVotas: 'Tu ne peux plus voter.',
   generico: {

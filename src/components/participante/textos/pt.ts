@@ -8,6 +8,7 @@ export const pt: TextosParticipante = {
   n,
   ordinal: k => `${k}.º`,
   puntosN: k => `${n(k)} ${k === 1 ? 'ponto' : 'pontos'}`,
+  personasN: k => `${n(k)} ${k === 1 ? 'pessoa' : 'pessoas'}`,
   votosN: k => `${n(k)} ${k === 1 ? 'voto' : 'votos'}`,
   yaNoVotas: 'Já não podes votar.',
   generico: {

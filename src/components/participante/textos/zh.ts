@@ -8,6 +8,7 @@ export const zh: TextosParticipante = {
   n,
   ordinal: k => `第${k}名`,
   puntosN: k => `${n(k)} 分`,
+  personasN: k => `${n(k)} 人`,
   votosN: k => `${n(k)} 票`,
   yaNoVotas: '你已经不能再投票了。',
   generico: {
