@@ -1,24 +1,46 @@
+import { escalonesDe } from '#shared/podio'
 import type { VistaPresentador } from '#shared/vistas'
+import { contar } from '@/components/resultados/cifras'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { equipoGanador } from '../modos/piezas'
 
 /** El color de cada escalón. */
 const FICHA_PUESTO = [5, 3, 4]
+/** Más nombres no se leen en voz alta. */
+const MAX_NOMBRES = 12
+const LISTA = new Intl.ListFormat('es')
 
 /** A quién nombrar, en el orden en que la pantalla grande los enseña. */
 export function PodioMando({ vista }: { vista: VistaPresentador }) {
   const equipo = equipoGanador(vista)
-  const suben = equipo
-    ? [{ puesto: 1, nombre: equipo.nombre }]
-    : vista.marcador.slice(0, 3).map(f => ({ puesto: f.posicion, nombre: f.apodo }))
+  const escalones = escalonesDe(vista.juego, vista.marcador)
+  if (!escalones.length)
+    return (
+      <p className="mando-notas" data-cortas>
+        Nadie tiene puntos: el podio queda para la próxima.
+      </p>
+    )
   return (
     <ol className="mando-podio" aria-label="Podio" reversed>
-      {suben.toReversed().map(({ puesto, nombre }) => (
-        <li key={`${puesto} ${nombre}`} data-ficha={FICHA_PUESTO[puesto - 1]}>
-          <b>{puesto}</b>
-          <PalabrasEnteras texto={nombre} className="flex-1" />
-        </li>
-      ))}
+      {escalones.toReversed().map(({ puesto, quienes }) => {
+        const nombres = equipo ? [equipo.nombre] : quienes.map(f => f.apodo)
+        return (
+          <li
+            key={puesto}
+            data-ficha={FICHA_PUESTO[puesto - 1]}
+            data-comparten={nombres.length > 1 || undefined}
+          >
+            <b>{puesto}</b>
+            {nombres.length > 1 ? (
+              <span>
+                {nombres.length > MAX_NOMBRES ? contar(nombres.length, 'persona') : LISTA.format(nombres)}
+              </span>
+            ) : (
+              <PalabrasEnteras texto={nombres[0] ?? ''} className="flex-1" />
+            )}
+          </li>
+        )
+      })}
     </ol>
   )
 }
