@@ -35,6 +35,13 @@ export class Memoria {
     return suyo + bytes <= (this.bytes * PARTE_DE_TODOS - this.total + suyo) * PARTE_DE_UNO
   }
 
+  /** Una respuesta, una nota: cuando ya no queda casi nada, solo se le niega a quien más tiene. */
+  cabeLoPequeno(visitante: string, bytes: number): boolean {
+    if (this.total + bytes <= this.bytes * PARTE_DE_TODOS) return true
+    const suyo = this.desde.get(visitante) ?? 0
+    return [...this.desde.values()].some(otro => otro > suyo)
+  }
+
   cabeSalaDe(abre: string, bytes: number): boolean {
     return (this.abierto.get(abre) ?? 0) + bytes <= this.bytes * PARTE_DE_QUIEN_ABRE
   }
@@ -49,10 +56,6 @@ export class Memoria {
     if (ultimo?.[0].visitante === deudor.visitante && ultimo[0].abre === deudor.abre) ultimo[1] += bytes
     else suyo.push([deudor, bytes])
     this.sumar(deudor, bytes)
-  }
-
-  laAbrio(sala: object, quien: string): boolean {
-    return this.tomado.get(sala)?.some(([{ abre }]) => abre === quien) === true
   }
 
   soltar(que: object) {

@@ -11,7 +11,7 @@ import { grupoNotas, moverNota, validarFoto, verNotas, votar } from './aportacio
 import { borrarResultados, cerrarRespuestas, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
 import { anterior, cerrarVotacion, empezar, ir, revelar, siguiente, terminar } from './flujo'
-import type { CuentaSala, GestorSesiones } from './gestor'
+import type { Aportado, CuentaSala, GestorSesiones } from './gestor'
 import { accionModo } from './juego'
 import { fusionarPalabras, moderarTexto } from './moderacion'
 import type { EmisorSalas } from './pantallas/emisor'
@@ -217,9 +217,9 @@ export function registrarSockets(
       atender(evento as Evento, (datos: Registro) => {
         const s = gestor.obtener(datos.pin)
         const id = exigirParticipante(s, socket)
-        const peso = avisa === 'nadie' ? 0 : pesoDe(datos)
+        const aporta = avisa !== 'nadie' && aportado(datos)
         const responder = () => hacer(s, id, datos)
-        const resultado = peso ? gestor.recibir(s, visitante, peso, responder) : responder()
+        const resultado = aporta ? gestor.recibir(s, visitante, aporta, responder) : responder()
         // Una reacción no deja nada que guardar.
         if (avisa !== 'nadie') s.exigirParticipante(id).participa = true
         if (avisa === 'todos') s.notificar()
@@ -253,11 +253,12 @@ export function registrarSockets(
   })
 }
 
-/** Lo que ocupa una respuesta o una pregunta: una foto, lo suyo; lo escrito, varias veces más, porque se cuenta y se agrupa. */
-function pesoDe({ respuesta, texto }: Registro): number {
+/** De una respuesta o una pregunta. Una foto ocupa lo suyo; lo escrito, varias veces más, porque se cuenta y se agrupa. */
+function aportado({ respuesta, texto }: Registro): Aportado | null {
   const dado = respuesta ?? texto
-  if (esRegistro(dado) && typeof dado.imagen === 'string') return dado.imagen.length
-  return dado === undefined ? 0 : 500 + 6 * JSON.stringify(dado).length
+  if (dado === undefined) return null
+  if (esRegistro(dado) && typeof dado.imagen === 'string') return { bytes: dado.imagen.length, imagen: true }
+  return { bytes: 500 + 6 * JSON.stringify(dado).length, imagen: false }
 }
 
 function intentar(hacer: () => unknown): Acuse {

@@ -211,19 +211,34 @@ test('las salas de una cuenta se cierran antes de borrarla y ya no escriben', ()
   expect(db.obtenerSesion(suya.id)?.terminadaEn).toBeNull()
 })
 
-test('las salas de una cuenta no llenan la memoria: se cierran las que llevan más tiempo sin nadie, si nadie va a volver', () => {
+const HORA = 3_600_000
+test.each<[string, number, CuentaSala, Partial<Sesion>, boolean]>([
+  ['quien la abrió, en el descanso', 0.9, { visitante: 'colegio', propietario: 'luz' }, {}, false],
+  ['quien la abrió, tras el descanso', 1, { visitante: 'casa', propietario: 'luz' }, {}, true],
+  ['alguien de allí, en el descanso', 0.9, { visitante: 'colegio', propietario: 'sol' }, {}, false],
+  ['alguien de allí, tras el descanso', 1, { visitante: 'colegio', propietario: 'sol' }, {}, true],
+  ['cualquiera, por la tarde', 11.9, { visitante: 'casa', propietario: 'sol' }, {}, false],
+  ['cualquiera, al día siguiente', 12, { visitante: 'casa', propietario: 'sol' }, {}, true],
+  [
+    'quien la abrió, con deberes dentro',
+    70,
+    { visitante: 'colegio', propietario: 'luz' },
+    { modo: 'a_tu_ritmo' },
+    false,
+  ],
+])('si falta memoria, una sala sin nadie deja su sitio a %s', (_, horas, quien, { modo }, cede) => {
   const { db } = abrir()
-  const gestor = new GestorSesiones(db, emisor, () => '', new Memoria(25 * db.pesoPresentacion('p')))
-  const crear = (propietario: string, modo = 'en_vivo') =>
-    gestor.crear({ presentacionId: 'p', modo }, { propietario, visitante: 'colegio' })
-  const [deberes, vacia, ajena] = [crear('luz', 'a_tu_ritmo'), crear('luz'), crear('sol')]
-  unirse(deberes, { apodo: 'Ana' }, 'de ana')
-  desconectarSocket(deberes, 'de ana')
-  const nueva = crear('luz')
-  expect(gestor.todas()).toEqual([deberes, ajena, nueva])
-  expect([...db.historial({ sesionId: vacia.id })][0]?.terminadaEn).toBeTruthy()
-  unirse(nueva, { apodo: 'Leo' }, 'de leo')
-  expect(rechazo(() => crear('luz'))).toMatch('demasiadas')
+  const memoria = new Memoria()
+  const gestor = new GestorSesiones(db, emisor, () => '', memoria)
+  const s = gestor.crear({ presentacionId: 'p', modo }, { visitante: 'colegio', propietario: 'luz' })
+  // Ha entrado con sus datos.
+  s.visitantes.add('movil')
+  unirse(s, { apodo: 'Ana' }, 'Ana')
+  desconectarSocket(s, 'Ana')
+  vi.advanceTimersByTime(horas * HORA)
+  vi.spyOn(memoria, 'cabe').mockImplementation(() => !gestor.todas().includes(s))
+  expect(rechazo(() => gestor.crear({ presentacionId: 'p' }, quien))).toMatch(cede ? 'bien' : 'demasiadas')
+  expect(Boolean([...db.historial({ sesionId: s.id })][0]?.terminadaEn)).toBe(cede)
 })
 
 test('cerrar muchas salas muy llenas para hacer sitio no detiene a las demás', () => {
@@ -232,6 +247,7 @@ test('cerrar muchas salas muy llenas para hacer sitio no detiene a las demás', 
   const gestor = new GestorSesiones(db, emisor, () => '', memoria)
   const crear = () => gestor.crear({ presentacionId: 'p' }, { propietario: 'luz' })
   for (let i = 0; i < 2; i++) crear()
+  vi.advanceTimersByTime(HORA)
   vi.spyOn(memoria, 'cabeSalaDe').mockImplementation(() => gestor.todas().length === 0)
   vi.spyOn(db, 'terminarSesion').mockImplementation(() => void vi.advanceTimersByTime(60))
   expect(rechazo(crear)).toMatch('demasiadas')
@@ -255,25 +271,30 @@ test('la gente de una sala también ocupa: no se rechaza a nadie, pero desde all
   expect(rechazo(() => crear('casa'))).toBe('bien')
 })
 
-test('las fotos de una dirección tampoco: si no caben, se cierran las salas que dejó sin nadie', () => {
+test('las fotos de una dirección no llenan la memoria, ni callan a su gente', () => {
   const { db } = abrir()
   const gestor = new GestorSesiones(db, emisor, () => '', new Memoria(1_000_000))
-  const abrirDesde = (visitante: string) => {
-    const s = gestor.crear({ presentacionId: 'p' }, { propietario: visitante, visitante })
-    s.visitantes.add(visitante)
+  const abrirDesde = (visitante: string, modo = 'en_vivo') => {
+    const s = gestor.crear({ presentacionId: 'p', modo }, { propietario: visitante, visitante })
     unirse(s, { apodo: 'Ana' }, `de ${visitante}`)
     return s
   }
-  const [vieja, nueva, otra] = [abrirDesde('colegio'), abrirDesde('colegio'), abrirDesde('casa')]
-  const sube = (s: Sesion, visitante: string, peso = 150_000) =>
-    gestor.recibir(s, visitante, peso, () => 'subida')
-  for (const s of [vieja, vieja, nueva]) expect(sube(s, 'colegio')).toBe('subida')
-  expect(rechazo(() => sube(nueva, 'colegio'))).toMatch('Ahora no cabe nada más')
-  expect(sube(otra, 'casa')).toBe('subida')
+  const [deberes, clase, otra] = [
+    abrirDesde('colegio', 'a_tu_ritmo'),
+    abrirDesde('colegio'),
+    abrirDesde('casa'),
+  ]
+  desconectarSocket(deberes, 'de colegio')
+  const manda = (s: Sesion, visitante: string, bytes: number, imagen = true) =>
+    rechazo(() => gestor.recibir(s, visitante, { bytes, imagen }, () => {}))
+  for (let i = 0; i < 3; i++) expect(manda(deberes, 'colegio', 150_000)).toBe('bien')
+  expect(manda(clase, 'colegio', 150_000)).toMatch('Ahora no cabe nada más')
+  for (let i = 0; i < 40; i++) expect(manda(clase, 'colegio', 1000, false)).toBe('bien')
+  expect(manda(otra, 'casa', 140_000)).toBe('bien')
 
-  desconectarSocket(vieja, 'de colegio')
-  expect(sube(nueva, 'colegio')).toBe('subida')
-  expect([vieja.cerrada, nueva.cerrada]).toEqual([true, false])
-  cerrar(nueva)
-  expect(sube(otra, 'casa', 300_000)).toBe('subida')
+  // Ya casi no queda nada: solo espera quien más tiene.
+  expect(manda(clase, 'colegio', 100_000, false)).toMatch('Ahora no cabe nada más')
+  expect(manda(otra, 'casa', 100_000, false)).toBe('bien')
+  cerrar(deberes)
+  expect(manda(clase, 'colegio', 150_000)).toBe('bien')
 })

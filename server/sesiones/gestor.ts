@@ -3,7 +3,7 @@ import { nanoid } from 'nanoid'
 import { ahora } from '#shared/ahora'
 import type { LimitesPlan } from '#shared/cuentas'
 import type { DeFuera } from '#shared/peticiones'
-import { Memoria } from '../aforo/memoria'
+import { type Deudor, Memoria } from '../aforo/memoria'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
 import { leerIntento } from '../validacion/campos'
@@ -13,11 +13,15 @@ import { leerEncargo } from './encargo'
 import type { Emisor, Sesion } from './sesion'
 import { temporizar } from './temporizador'
 
+const HORA_MS = 3_600_000
 /** Cuánto sigue en memoria una sala cerrada, con su PIN ocupado. */
 const RETENER_CERRADA_MS = 15 * 60_000
 /** Cuánto espera una sala en directo a que vuelva alguien. */
-const ESPERA_VACIA_MS = 3 * 24 * 3_600_000
-const REPASO_MS = 3_600_000
+const ESPERA_VACIA_MS = 3 * 24 * HORA_MS
+/** Si falta memoria: a quien la abrió, o a alguien de allí, se le deja sitio tras el descanso; a los demás, al día siguiente. */
+const DESCANSO_MS = HORA_MS
+const ABANDONO_MS = 12 * HORA_MS
+const REPASO_MS = HORA_MS
 const MAX_CERRANDO_MS = 50
 /** Lo que la sala guarda de cada persona, y lo que sabe cada pantalla suya. */
 const PESO_PERSONA = 8000
@@ -30,8 +34,21 @@ export interface CuentaSala {
   visitante?: string
 }
 
-/** A tu ritmo, quien ha entrado vuelve cuando quiere. */
-const seVuelve = (s: Sesion) => s.modo === 'a_tu_ritmo' && !s.cerrada && s.participantes.size > 0
+/** Lo que ocupa algo que llega de un móvil. */
+export interface Aportado {
+  bytes: number
+  imagen: boolean
+}
+
+const quienAbrio = ({ opciones: { propietario, visitante } }: Sesion) => propietario ?? visitante
+
+/** A una sala a tu ritmo se vuelve cuando se quiere; a una en directo, tras el descanso. */
+function cedeSitio(s: Sesion, { visitante, abre }: Deudor): boolean {
+  if (!s.vacia || s.seVuelve) return false
+  const esDeAlli = s.opciones.visitante === visitante || quienAbrio(s) === abre
+  const espera = esDeAlli ? (s.cerrada ? 0 : DESCANSO_MS) : ABANDONO_MS
+  return ahora() - s.ultimaVez >= espera
+}
 
 export class GestorSesiones {
   private readonly sesiones = new Map<string, Sesion>()
@@ -57,8 +74,8 @@ export class GestorSesiones {
     if (yaAbierta) return yaAbierta
     const encargo = leerEncargo(this.db, datos, limites)
     const peso = this.db.pesoPresentacion(encargo.presentacion.id)
-    const abre = propietario ?? visitante
-    this.exigirSitio(abre, visitante, peso)
+    const quien = { visitante, abre: propietario ?? visitante }
+    this.exigirSitio(quien, peso)
     const pin = this.sortearPin()
     const s = abrirSesion({
       ...encargo,
@@ -69,21 +86,24 @@ export class GestorSesiones {
       emisor: this.emisor,
       alCerrar: cerrada => this.retener(cerrada),
       propietario,
+      visitante,
       maxParticipantes: limites?.participantes,
       intento,
     })
     this.sesiones.set(pin, s)
     // La presentación, con sus fotos, se queda en la memoria mientras dure la sala.
-    this.memoria.tomar(s, { visitante, abre }, peso)
+    this.memoria.tomar(s, quien, peso)
     return s
   }
 
   /** Lo que alguien deja en una sala se queda en la memoria hasta que se cierra. */
-  recibir<T>(s: Sesion, visitante: string, peso: number, hacer: () => T): T {
-    if (!this.cabeDe(visitante, peso))
+  recibir<T>(s: Sesion, visitante: string, { bytes, imagen }: Aportado, hacer: () => T): T {
+    const { memoria } = this
+    const cabe = () => (imagen ? memoria.cabe(visitante, bytes) : memoria.cabeLoPequeno(visitante, bytes))
+    if (!this.hacerSitio({ visitante }, cabe))
       throw new ErrorVupa('demasiadas', 'Ahora no cabe nada más. Prueba dentro de un rato.')
     const hecho = hacer()
-    this.memoria.tomar(s.respuestas, { visitante }, peso)
+    memoria.tomar(s.respuestas, { visitante }, bytes)
     return hecho
   }
 
@@ -95,32 +115,30 @@ export class GestorSesiones {
     return dentro
   }
 
-  private exigirSitio(abre: string, visitante: string, peso: number) {
-    const suyas = this.todas().filter(s => this.memoria.laAbrio(s, abre))
-    const cabe = () => this.memoria.cabeSalaDe(abre, peso)
-    if (!this.hacerSitio(suyas, cabe) || !this.cabeDe(visitante, peso))
+  private exigirSitio(quien: Required<Deudor>, peso: number) {
+    const { memoria } = this
+    const cabe =
+      this.hacerSitio(
+        quien,
+        () => memoria.cabeSalaDe(quien.abre, peso),
+        s => quienAbrio(s) === quien.abre,
+      ) && this.hacerSitio(quien, () => memoria.cabe(quien.visitante, peso))
+    if (!cabe)
       throw new ErrorVupa(
         'demasiadas',
         'Hay demasiadas salas abiertas a la vez. Termina alguna para abrir otra.',
       )
   }
 
-  private cabeDe(visitante: string, peso: number): boolean {
-    const cabe = () => this.memoria.cabe(visitante, peso)
-    if (cabe()) return true
-    // Solo donde no ha estado nadie más: la sala de otros no se cierra por lo que él mande.
-    const suyas = this.todas().filter(s => s.visitantes.size === 1 && s.visitantes.has(visitante))
-    return this.hacerSitio(suyas, cabe)
-  }
-
   /**
    * Las que más tiempo llevan sin nadie se cierran antes de tiempo. Devuelve si ha bastado: cerrar muchas muy llenas detendría a
    * las demás, y las que falten se cierran cuando se pida otra vez.
    */
-  private hacerSitio(salas: Sesion[], cabe: () => boolean): boolean {
-    const vacias = salas.filter(s => s.vacia && !seVuelve(s)).sort((a, b) => a.ultimaVez - b.ultimaVez)
+  private hacerSitio(para: Deudor, cabe: () => boolean, vale = (_: Sesion) => true): boolean {
+    if (cabe()) return true
+    const ceden = this.todas().filter(s => cedeSitio(s, para) && vale(s))
     const hasta = performance.now() + MAX_CERRANDO_MS
-    for (const s of vacias) {
+    for (const s of ceden.sort((a, b) => a.ultimaVez - b.ultimaVez)) {
       if (cabe() || performance.now() > hasta) break
       if (!s.cerrada) cerrar(s)
       // Lo que aún no está guardado solo está ahí.

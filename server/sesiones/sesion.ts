@@ -80,6 +80,8 @@ export interface OpcionesSesion {
   ensayo: boolean
   comodines: boolean
   propietario: string | null
+  /** Desde dónde se abrió. */
+  visitante?: string
   /** El tope del plan; ausente, 500. */
   maxParticipantes?: number
   /** Con qué petición se abrió, si la página la marcó. */

@@ -8,6 +8,7 @@ import { turnos } from '../../aforo/turnos'
 import type { ParticipanteVivo } from '../participante'
 import type { Emisor, Sesion } from '../sesion'
 import { Envios } from './envios'
+import { olvidarImagenes } from './imagenes'
 import { PASO_MS, Reparto } from './reparto'
 import { VistasSala } from './vistas-sala'
 
@@ -64,6 +65,7 @@ export class EmisorSalas implements Emisor {
   }
 
   notificar(s: Sesion, soloPara?: string) {
+    if (s.cerrada && s.vacia) return this.soltar(s)
     const sala = this.salaDe(s)
     if (sala.vistas.atrasadas) this.apurar(s)
     sala.vistas.avisar(soloPara)
@@ -122,6 +124,12 @@ export class EmisorSalas implements Emisor {
         else this.seguir(sala)
       }
     }
+  }
+
+  /** Nadie ha visto cómo se cerraba: las últimas vistas aún llevan todas las fotos. */
+  private soltar(s: Sesion) {
+    this.salas.delete(s)
+    olvidarImagenes(s)
   }
 
   private salaDe(s: Sesion): Sala {

@@ -1,5 +1,7 @@
+import { createHash } from 'node:crypto'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { VistaEntera } from '#shared/vistas'
+import { cerrar } from '../cierre'
 import { sondeo } from '../sala-de-prueba'
 import { abrirServidor } from '../servidor-de-prueba'
 import { imagenesDe } from './imagenes'
@@ -34,4 +36,20 @@ test('nuestras páginas reciben la dirección de una imagen, que vale mientras e
   red.gestor.destruir()
   expect(s.destruida).toBe(true)
   expect((await fetch(red.direccion + imagen)).status).toBe(404)
+})
+
+test('las fotos de una sala que se cierra sin que nadie mire no se quedan en la memoria', async () => {
+  const { s, orden, entrar, presenta } = await red.presentar([
+    { id: 'd', titulo: '', tiempo: null, puntos: 0, tipo: 'dibujo', consigna: '' },
+  ])
+  const ana = await entrar('Ana', { cambios: 1 })
+  await orden('empezar')
+  await ana.pide('responder', { diapositivaId: 'd', respuesta: { tipo: 'dibujo', imagen: FOTO } })
+  const huella = createHash('sha256').update(FOTO).digest('hex')
+  await vi.waitFor(() => expect(imagenesDe(s).tiene(huella)).toBe(true))
+  for (const { socket } of [ana, presenta]) socket.disconnect()
+  await vi.waitFor(() => expect(s.vacia).toBe(true))
+  cerrar(s)
+  s.notificar()
+  expect(imagenesDe(s).tiene(huella)).toBe(false)
 })
