@@ -73,6 +73,8 @@ test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquie
   await pagina.getByRole('dialog').getByRole('button', { name: 'Cerrar la sala' }).press('Enter')
   await expect.poll(() => ana.eventos).toContain('participante:fuera')
   await revisar()
+  await pagina.reload()
+  await pagina.getByRole('link', { name: 'Ver el informe' }).waitFor()
   expect([...revisadas].sort()).toEqual(Object.keys(PANTALLAS).sort())
   await contexto.close()
 })
@@ -122,6 +124,19 @@ test('al recargar se vuelve a la sala; al lanzar de nuevo, la anterior sigue has
   await pagina.goto(`${sitio.servidor.base}${DEMO}?nuevo=1`)
   await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
   await expect.poll(() => ana.eventos).toContain('participante:fuera')
+  await contexto.close()
+})
+
+test('lanzar de nuevo dice antes cuánta gente hay en la tarea que termina', async () => {
+  const { contexto, pagina } = await abrirDemo()
+  await pagina.getByRole('radio', { name: 'A tu ritmo' }).check()
+  await pagina.getByText('También termina si cierras Velmot').waitFor()
+  await pagina.getByRole('button', { name: 'Abrir la sala' }).click()
+  await pagina.waitForURL(/pin=\d{6}/)
+  const pin = new URL(pagina.url()).searchParams.get('pin') as string
+  await sitio.servidor.pantalla().pedir('participante:unirse', { pin, apodo: 'Ana' })
+  await pagina.goto(`${sitio.servidor.base}${DEMO}?nuevo=1`)
+  await pagina.getByText('termina tu sala «A tu ritmo», con 1 persona dentro').waitFor()
   await contexto.close()
 })
 

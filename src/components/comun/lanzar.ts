@@ -4,9 +4,6 @@ export const TEXTO_ENSAYO =
   'Pruébala de punta a punta: tu pantalla y el móvil del público lado a lado. Nada se guarda: ni Historial, ni Ligas, ni informes.'
 export const TEXTO_LANZAR =
   'Cada lanzamiento empieza de cero. Los anteriores quedan guardados en el Historial. Solo la Liga suma entre sesiones, si la activas.'
-/** Cuando la sala abierta es de antes de los últimos cambios. */
-export const TEXTO_SALA_ATRASADA =
-  'Has hecho cambios desde que abriste la sala: «Presentar» vuelve a ella, con el texto de antes. Lanza de nuevo para que se vean.'
 
 export const rutaEnsayo = (id: string) => `/ensayo/${encodeURIComponent(id)}`
 export const rutaLanzarNueva = (id: string) => `/presentar/${encodeURIComponent(id)}?nuevo=1`

@@ -2,6 +2,7 @@
 import { useEffect, useState } from 'react'
 import type { Presentacion } from '#shared/presentaciones'
 import { apiPresentador } from '@/components/comun/api-presentador'
+import { Confirmar } from '@/components/ui/Confirmar'
 import { AvisoSala } from './AvisoSala'
 import { useRespuestasDePrueba } from './ensayo/useRespuestasDePrueba'
 import { PantallaLanzar } from './lanzar/PantallaLanzar'
@@ -13,11 +14,13 @@ import { type DatosLanzar, useSesionPresentador } from './sala/useSesionPresenta
 
 /** La pantalla en directo de una presentación: elegir cómo se lanza y, con la sala abierta, proyectarla. */
 export function PaginaPresentar({ id }: { id: string }) {
-  const { estado, vista, recibidoEn, conectado, error, crear, enviar } = useSesionPresentador(id)
+  const { estado, vista, recibidoEn, conectado, error, atrasada, crear, volver, enviar } =
+    useSesionPresentador(id)
   const { presentacion, fallo } = usePresentacion(id, estado === 'eligiendo')
   const prueba = useRespuestasDePrueba()
   const [ocupado, setOcupado] = useState(false)
   const [problema, setProblema] = useState<string | null>(null)
+  const [quiereOtra, setQuiereOtra] = useState(false)
 
   async function lanzar(datos: DatosLanzar) {
     setOcupado(true)
@@ -36,12 +39,23 @@ export function PaginaPresentar({ id }: { id: string }) {
     )
   if (estado === 'eligiendo' && presentacion)
     return (
-      <PantallaLanzar
-        presentacion={presentacion}
-        onCrear={lanzar}
-        ocupado={ocupado}
-        error={problema ?? error}
-      />
+      <>
+        <PantallaLanzar
+          presentacion={presentacion}
+          onCrear={lanzar}
+          ocupado={ocupado}
+          error={problema ?? error}
+        />
+        <Confirmar
+          abierto={atrasada && !quiereOtra}
+          titulo="¿Volver a la sala abierta?"
+          texto="Has hecho cambios desde que la abriste, y en ella sigue el texto de antes. Para que se vean, abre una nueva: tendrá otro código."
+          cancelar="Abrir una nueva"
+          confirmar="Volver a la sala"
+          onCancelar={() => setQuiereOtra(true)}
+          onConfirmar={volver}
+        />
+      </>
     )
   if (fallo) return <NoSeAbre motivo={fallo} />
   return <PantallaEspera texto={estado === 'error' || !conectado ? SIN_CONEXION : null} />

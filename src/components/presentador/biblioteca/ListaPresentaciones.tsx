@@ -20,7 +20,7 @@ import { ambienteDe } from '@/components/comun/ambiente'
 import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
 import { InsigniaAmbiente } from '@/components/comun/controles-ambiente'
 import { useCuenta } from '@/components/comun/cuenta'
-import { rutaLanzarNueva, TEXTO_LANZAR, TEXTO_SALA_ATRASADA } from '@/components/comun/lanzar'
+import { rutaLanzarNueva, TEXTO_LANZAR } from '@/components/comun/lanzar'
 import { contar } from '@/components/resultados/cifras'
 import { Confirmar } from '@/components/ui/Confirmar'
 import { IconoPresentacion, logoPresentacion, tipoPortada } from '@/components/ui/IconoPresentacion'
@@ -28,7 +28,6 @@ import { Enlace } from '../Enlace'
 import { fechaCorta, fechaRelativa } from '../fechas'
 import { type Accion, MenuAcciones } from '../MenuAcciones'
 import { GuardarPlantilla } from '../plantillas/GuardarPlantilla'
-import { salaAtrasada } from '../sala/credenciales'
 import { TIPO_ARRASTRE } from './carpetas'
 import { IconoCarpeta } from './IconoCarpeta'
 import { RetarAlguien } from './RetarAlguien'
@@ -115,21 +114,18 @@ export const ListaPresentaciones = memo(function ListaPresentaciones({
         const ruta = `/compartido/${encodeURIComponent(usuario.id)}`
         hacer('salir', id, 'DELETE', ruta, `Ya no tienes acceso a «${titulo}».`)
       }
-      const atrasada = salaAtrasada(p)
-      const lanzar = {
-        texto: 'Lanzar de nuevo',
-        icono: Rocket,
-        ayuda: atrasada ? TEXTO_SALA_ATRASADA : TEXTO_LANZAR,
-        hacer: () => router.push(rutaLanzarNueva(id)),
-      }
       return [
-        ...(atrasada ? [lanzar] : []),
         {
           texto: soloVer ? 'Ver' : 'Editar',
           icono: soloVer ? Eye : Pencil,
           hacer: () => router.push(RUTAS_APP.editar(id)),
         },
-        ...(atrasada ? [] : [lanzar]),
+        {
+          texto: 'Lanzar de nuevo',
+          icono: Rocket,
+          ayuda: TEXTO_LANZAR,
+          hacer: () => router.push(rutaLanzarNueva(id)),
+        },
         ...(retar ? [retar] : []),
         {
           texto: duplicando ? 'Duplicando…' : 'Duplicar',

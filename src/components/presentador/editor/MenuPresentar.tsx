@@ -1,16 +1,9 @@
 import { ChevronDown, LayoutTemplate, Play, RotateCcw, Share2, Smartphone } from 'lucide-react'
 import { RUTAS_APP } from '#shared/api'
 import type { Presentacion } from '#shared/presentaciones'
-import {
-  rutaEnsayo,
-  rutaLanzarNueva,
-  TEXTO_ENSAYO,
-  TEXTO_LANZAR,
-  TEXTO_SALA_ATRASADA,
-} from '@/components/comun/lanzar'
+import { rutaEnsayo, rutaLanzarNueva, TEXTO_ENSAYO, TEXTO_LANZAR } from '@/components/comun/lanzar'
 import { claseBoton } from '@/components/ui/Boton'
 import { MenuAcciones } from '../MenuAcciones'
-import { salaAtrasada } from '../sala/credenciales'
 import { relevo } from '../sala/relevo'
 
 interface Props {
@@ -24,9 +17,7 @@ interface Props {
 const LIGERO = 'min-h-11 rounded-full px-4 font-display font-semibold hover:bg-tinta/5'
 
 /** Adonde se va con la presentación guardada. */
-export function MenuPresentar({ presentacion, onIr: ir, onCompartir, onPlantilla }: Props) {
-  const { id } = presentacion
-  const atrasada = salaAtrasada(presentacion)
+export function MenuPresentar({ presentacion: { id }, onIr: ir, onCompartir, onPlantilla }: Props) {
   const ensayar = () => ir(rutaEnsayo(id))
   return (
     <>
@@ -47,11 +38,7 @@ export function MenuPresentar({ presentacion, onIr: ir, onCompartir, onPlantilla
           type="button"
           ref={relevo}
           onClick={() => ir(RUTAS_APP.presentar(id))}
-          title={
-            atrasada
-              ? TEXTO_SALA_ATRASADA
-              : 'Abre la pantalla grande. Si ya tienes una sala abierta, vuelve a ella.'
-          }
+          title="Abre la pantalla grande. Si ya tienes una sala abierta, vuelve a ella."
           className={`${claseBoton('primario', 'sm')} rounded-r-none! pr-4! max-sm:px-3!`}
         >
           <Play className="icono-boton size-3.5 fill-current max-sm:hidden" aria-hidden="true" />
@@ -68,7 +55,7 @@ export function MenuPresentar({ presentacion, onIr: ir, onCompartir, onPlantilla
             {
               texto: 'Lanzar de nuevo',
               icono: RotateCcw,
-              ayuda: atrasada ? TEXTO_SALA_ATRASADA : TEXTO_LANZAR,
+              ayuda: TEXTO_LANZAR,
               hacer: () => ir(rutaLanzarNueva(id)),
             },
             { texto: 'Modo ensayo', icono: Smartphone, ayuda: TEXTO_ENSAYO, hacer: ensayar },

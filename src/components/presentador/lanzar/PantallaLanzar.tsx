@@ -1,9 +1,10 @@
-import { type FormEvent, useState } from 'react'
+import { type FormEvent, useEffect, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import { type IdModo, infoModo } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
-import type { ModoSesion } from '#shared/sesion'
+import type { InfoSesion, ModoSesion } from '#shared/sesion'
 import { ambienteDe, modosDeAmbiente } from '@/components/comun/ambiente'
+import { llamarApi } from '@/components/comun/api'
 import { usePuedeUsar } from '@/components/comun/cuenta'
 import { rutaEnsayo, TEXTO_ENSAYO } from '@/components/comun/lanzar'
 import { contar } from '@/components/resultados/cifras'
@@ -11,6 +12,7 @@ import { Logo } from '@/components/ui/Logo'
 import { AvisoPro } from '../cuenta/Limites'
 import { avisoFaltas } from '../faltas'
 import { Interruptor } from '../Interruptor'
+import { credencialDe, salaRecordada } from '../sala/credenciales'
 import { Cara } from '../sala/personas'
 import { relevo } from '../sala/relevo'
 import type { DatosLanzar } from '../sala/useSesionPresentador'
@@ -34,13 +36,14 @@ interface Props {
 
 /** Cómo se juega esta vez. Todo tiene ya un valor bueno: basta con abrir la sala. */
 export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props) {
-  const { titulo, emoji, tipo, diapositivas } = presentacion
+  const { titulo, emoji, tipo, diapositivas, ajustes } = presentacion
   const [modo, setModo] = useState<ModoSesion>('en_vivo')
   const [plazo, setPlazo] = useState<number | undefined>(PLAZO_POR_DEFECTO)
   const [juego, setJuego] = useState<IdModo>('clasico')
   const [grupo, setGrupo] = useState('')
   const [comodines, setComodines] = useState(false)
   const puedeUsar = usePuedeUsar()
+  const dentro = useGenteAMedias(presentacion.id)
   const enVivo = modo === 'en_vivo'
   const seJuega = tipo === 'reto'
   const deOtroPlan = enVivo && !puedeUsar({ modo: juego }) && infoModo(juego)
@@ -77,6 +80,12 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
           >
             {ocupado ? 'Abriendo…' : 'Abrir la sala'}
           </button>
+          {dentro !== null && (
+            <p className="lanzar-aviso">
+              Al abrirla termina tu sala «A tu ritmo»,{' '}
+              {dentro ? `con ${contar(dentro, 'persona')} dentro` : 'en la que aún no hay nadie'}.
+            </p>
+          )}
           <div className="lanzar-luego">
             {error ? (
               <p role="alert">
@@ -88,7 +97,7 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
                 texto={`${deOtroPlan.nombre} es un modo del plan Pro. Tu plan incluye Clásico, Carrera y Tira y afloja.`}
               />
             ) : faltas ? (
-              <p className="lanzar-faltas">
+              <p className="lanzar-aviso">
                 {faltas} {editor}
               </p>
             ) : (
@@ -115,7 +124,11 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
               <label className="lanzar-liga">
                 <span>
                   Liga
-                  <small>Suma los puntos de todas las sesiones con ese nombre.</small>
+                  <small>
+                    {ajustes.modoSeguro
+                      ? 'Con los apodos inventados del modo seguro, la próxima vez no reconocerá a nadie.'
+                      : 'Suma los puntos de todas las sesiones con ese nombre.'}
+                  </small>
                 </span>
                 <input
                   value={grupo}
@@ -138,4 +151,18 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
       </form>
     </main>
   )
+}
+
+/** Cuánta gente responde a su ritmo en la sala que se termina al abrir otra; null si no hay ninguna así. */
+function useGenteAMedias(id: string) {
+  const [dentro, setDentro] = useState<number | null>(null)
+  useEffect(() => {
+    const pin = salaRecordada(id)
+    if (!pin || !credencialDe(pin)) return
+    llamarApi<InfoSesion>(`/sesiones/${pin}`).then(
+      sala => setDentro(sala.dentro ?? null),
+      () => {}, // ya no está
+    )
+  }, [id])
+  return dentro
 }

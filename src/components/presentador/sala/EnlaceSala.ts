@@ -22,6 +22,8 @@ export interface EstadoSala {
   error: string | null
   /** Por qué no deja entrar la sala. */
   rechazo: string | null
+  /** La sala abierta es de antes de los últimos cambios: se elige entre ella y otra nueva. */
+  atrasada: boolean
 }
 export type Credencial = { tokenPresentador: string } | { tokenMando: string }
 type Orden = Exclude<
@@ -52,12 +54,13 @@ const INICIAL: EstadoSala = {
   conectado: true,
   error: null,
   rechazo: null,
+  atrasada: false,
 }
 
 export class EnlaceSala {
   #estado = INICIAL
   #oyentes = new Set<() => void>()
-  #sala: { pin: string; credencial: Credencial } | null = null
+  #sala: { pin: string; credencial: Credencial; aunqueAcabada: boolean } | null = null
   /** La vista puede adelantarse al acuse que dice de qué sala es. */
   #ultima: { vista: VistaPresentador; recibidoEn: number } | null = null
   #relojAviso?: ReturnType<typeof setTimeout>
@@ -105,12 +108,12 @@ export class EnlaceSala {
   }
 
   /** Desde ahora solo cuentan las vistas de esta sala. */
-  protected mirar(pin: string, credencial: Credencial) {
-    this.#sala = { pin, credencial }
+  protected mirar(pin: string, credencial: Credencial, aunqueAcabada = false) {
+    this.#sala = { pin, credencial, aunqueAcabada }
     if (this.#ultima?.vista.pin === pin) this.#alVer(this.#ultima.vista, this.#ultima.recibidoEn)
   }
-  entrar(pin: string, credencial: Credencial) {
-    this.mirar(pin, credencial)
+  entrar(pin: string, credencial: Credencial, aunqueAcabada?: boolean) {
+    this.mirar(pin, credencial, aunqueAcabada)
     if (socketCompartido().connected) this.#volver()
   }
   salir() {
@@ -128,9 +131,11 @@ export class EnlaceSala {
     if (vista.pin === this.#sala?.pin) this.#ensenar(vista, recibidoEn)
   }
   #ensenar = porCuadro((vista: VistaPresentador, recibidoEn: number) => {
-    if (vista.pin !== this.#sala?.pin) return
+    const sala = this.#sala
+    if (vista.pin !== sala?.pin) return
     // Una sala que ya había terminado no es a la que se quería volver.
-    if (vista.fase === 'cerrada' && this.#estado.estado !== 'en_sala') return this.alPerderla(vista.pin)
+    if (vista.fase === 'cerrada' && this.#estado.estado !== 'en_sala' && !sala.aunqueAcabada)
+      return this.alPerderla(vista.pin)
     this.poner({ estado: 'en_sala', vista, recibidoEn })
   })
 

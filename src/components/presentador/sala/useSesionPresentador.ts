@@ -1,8 +1,18 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import type { Datos } from '#shared/peticiones'
+import type { Presentacion } from '#shared/presentaciones'
+import type { InfoSesion } from '#shared/sesion'
+import { llamarApi } from '@/components/comun/api'
 import { emitir } from '@/components/comun/socket'
 import { unaVez } from '@/components/comun/unaVez'
-import { credencialDe, olvidarSala, recordarSala, recordarVersion, salaRecordada } from './credenciales'
+import {
+  credencialDe,
+  olvidarSala,
+  recordarSala,
+  recordarVersion,
+  salaAtrasada,
+  salaRecordada,
+} from './credenciales'
 import { EnlaceSala } from './EnlaceSala'
 
 export type DatosLanzar = Omit<Datos<'presentador:crear'>, 'presentacionId' | 'ensayo' | 'intento'>
@@ -30,11 +40,37 @@ class SesionPresentador extends EnlaceSala {
     const cerrar = super.abrir()
     const parametros = new URLSearchParams(location.search)
     this.#pideNueva ||= parametros.get('nuevo') === '1'
-    const pin = parametros.get('pin') ?? salaRecordada(this.id)
+    const pin = parametros.get('pin')
     const tokenPresentador = pin && credencialDe(pin)
-    if (tokenPresentador && !this.#pideNueva) this.entrar(pin, { tokenPresentador })
+    if (this.#pideNueva) this.#elegir()
+    else if (!pin) this.#volverOPreguntar()
+    // Al recargar sigue lo que se veía, también el final.
+    else if (tokenPresentador) this.entrar(pin, { tokenPresentador }, true)
     else this.#elegir()
     return cerrar
+  }
+
+  /** En la sala sigue el texto que había al abrirla: quien lo ha cambiado después espera ver el nuevo. */
+  async #volverOPreguntar() {
+    const pin = salaRecordada(this.id)
+    const [presentacion, sala] = pin
+      ? await Promise.all([
+          llamarApi<Presentacion>(`/presentaciones/${encodeURIComponent(this.id)}`),
+          llamarApi<InfoSesion>(`/sesiones/${pin}`),
+        ]).catch(() => [])
+      : []
+    if (presentacion && salaAtrasada(presentacion) && sala?.fase !== 'cerrada')
+      this.poner({ estado: 'eligiendo', atrasada: true })
+    else this.volver()
+  }
+
+  /** A la sala que este navegador dejó abierta, si la hay. */
+  volver = () => {
+    const pin = salaRecordada(this.id)
+    const tokenPresentador = pin && credencialDe(pin)
+    if (!tokenPresentador) return this.#elegir()
+    ponerEnDireccion(pin)
+    this.entrar(pin, { tokenPresentador })
   }
 
   #elegir() {
@@ -80,5 +116,5 @@ export function useSesionPresentador(id: string) {
   useEffect(() => {
     if (pin && version !== undefined && !ensayo) recordarVersion(pin, version)
   }, [pin, version, ensayo])
-  return { ...estado, crear: sesion.crear, enviar: sesion.enviar }
+  return { ...estado, crear: sesion.crear, volver: sesion.volver, enviar: sesion.enviar }
 }
