@@ -304,6 +304,33 @@ test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta'
   }
 })
 
+test('entre respuestas largas la buena es lo mayor bajo la pregunta', async () => {
+  await pagina.setViewportSize({ width: 1280, height: 720 })
+  const letras = (selector: string) =>
+    pagina
+      .locator(selector)
+      .evaluateAll(textos => textos.map(t => Math.round(Number.parseFloat(getComputedStyle(t).fontSize))))
+  for (const n of [2, 4, 6]) {
+    const opciones = largas(n)
+    const conteo = { o0: 9, o1: 21 }
+    const errorComun = { clave: 'o1', texto: LARGO, deCada10: 7, porcentaje: 70 }
+    await mostrar({
+      tipo: 'eleccion',
+      fase: 'resultados',
+      campos: { titulo: campos.titulo, opciones },
+      resultados: { tipo: 'conteo', conteo, correctas: ['o0'], errorComun },
+    })
+    await pagina.evaluate(() => document.fonts.ready)
+    const [buena = 0] = await letras('.opcion-acertada .texto-opcion')
+    const demas = [
+      ...(await letras('.opcion-fallada .texto-opcion')),
+      ...(await letras('.chip-resultado, .error-comun')),
+    ]
+    expect(buena).toBeGreaterThanOrEqual(0.027 * 1280)
+    expect(buena).toBeGreaterThan(Math.max(...demas))
+  }
+})
+
 test('bajo una imagen, una palabra ancha se escribe más pequeña antes que partirse', async () => {
   await pagina.setViewportSize({ width: 1280, height: 720 })
   for (const n of [2, 4, 6]) {

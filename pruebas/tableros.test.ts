@@ -324,62 +324,70 @@ test('mientras se vota ninguna foto se mueve, aunque lleguen de más a menos vot
   expect(await obras()).toEqual(['1', '2\n♥ 1', '3\n♥ 4'])
 })
 
+const LARGA = ', que es la ciudad más antigua de todo el país'
+
 test.each([
-  ['barras', 'no-preference'],
-  ['columnas', 'no-preference'],
-  ['barras', 'reduce'],
-  ['columnas', 'reduce'],
-] as const)('hasta el sello, buena y malas son iguales: en %s, con «%s»', async (grafico, reducedMotion) => {
-  await pagina.emulateMedia({ reducedMotion })
-  const opciones = ['Sídney', 'Canberra', 'Perth'].map((texto, i) => ({ id: `${i}`, texto }))
-  const diapositiva = { ...nuevaDiapositiva('eleccion'), opciones, correctas: ['1'], grafico }
-  const errorComun = { clave: '0', texto: 'Sídney', porcentaje: 60, deCada10: 6 }
-  const resultados = { tipo: 'conteo' as const, conteo: { 0: 6, 1: 3, 2: 1 }, correctas: ['1'], errorComun }
-  await pararElTiempo()
-  await mostrar({ modo: 'clasico', n: 10, fase: 'pregunta', vista: { diapositiva } })
-  await mostrar({ modo: 'clasico', n: 10, fase: 'resultados', vista: { diapositiva, resultados } })
-  /** Lo que en ese milisegundo distingue a cada opción, y lo que ya se ha dicho. */
-  const en = (ms: number) =>
-    pagina.evaluate(t => {
-      for (const a of document.getAnimations()) {
-        a.pause()
-        a.currentTime = t
-      }
-      const lienzo = new OffscreenCanvas(1, 1).getContext('2d') as OffscreenCanvasRenderingContext2D
-      /** El mismo color puede estar escrito de varias formas. */
-      const pintado = (color = '') => {
-        lienzo.clearRect(0, 0, 1, 1)
-        lienzo.fillStyle = color
-        lienzo.fillRect(0, 0, 1, 1)
-        return lienzo.getImageData(0, 0, 1, 1).data.join(' ')
-      }
-      const aspecto = (li: Element) => {
-        const [ficha, barra, texto] = [
-          '.ficha-resultado',
-          '.vupa-barra',
-          '.texto-opcion, .etiqueta-columna',
-        ].map(s => getComputedStyle(li.querySelector(s) as Element))
-        const plena = ficha?.backgroundColor === barra?.backgroundColor
-        const sombras = [ficha, barra].map(e => / 0px 0px 0px 0px$|none/.test(e?.boxShadow ?? ''))
-        return [
-          getComputedStyle(li).opacity,
-          pintado(texto?.color),
-          texto?.fontWeight,
-          plena,
-          ...sombras,
-        ].join()
-      }
-      const dicho = [...document.querySelectorAll('.chip-resultado, .error-comun')]
-      return {
-        aspectos: new Set([...document.querySelectorAll('[class^=opcion-]')].map(aspecto)).size,
-        dicho: dicho.filter(e => e.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
-          .length,
-      }
-    }, ms)
-  for (const ms of reducedMotion === 'reduce' ? [0] : [0, 700, 1450])
-    expect(await en(ms), `${ms} ms`).toEqual({ aspectos: 1, dicho: 0 })
-  if (reducedMotion === 'no-preference') expect(await en(3190)).toEqual({ aspectos: 2, dicho: 2 })
-  await pagina.clock.resume()
-  await expect.poll(() => en(9999)).toEqual({ aspectos: 2, dicho: 2 })
-  await pagina.emulateMedia({ reducedMotion: 'reduce' })
-})
+  ['barras', 'no-preference', ''],
+  ['barras', 'no-preference', LARGA],
+  ['columnas', 'no-preference', ''],
+  ['barras', 'reduce', ''],
+  ['barras', 'reduce', LARGA],
+  ['columnas', 'reduce', ''],
+] as const)(
+  'hasta el sello, buena y malas son iguales: en %s, con «%s»%s',
+  async (grafico, reducedMotion, y) => {
+    await pagina.emulateMedia({ reducedMotion })
+    const opciones = ['Sídney', 'Canberra', 'Perth'].map((texto, i) => ({ id: `${i}`, texto: texto + y }))
+    const diapositiva = { ...nuevaDiapositiva('eleccion'), opciones, correctas: ['1'], grafico }
+    const errorComun = { clave: '0', texto: 'Sídney', porcentaje: 60, deCada10: 6 }
+    const resultados = { tipo: 'conteo' as const, conteo: { 0: 6, 1: 3, 2: 1 }, correctas: ['1'], errorComun }
+    await pararElTiempo()
+    await mostrar({ modo: 'clasico', n: 10, fase: 'pregunta', vista: { diapositiva } })
+    await mostrar({ modo: 'clasico', n: 10, fase: 'resultados', vista: { diapositiva, resultados } })
+    /** Lo que en ese milisegundo distingue a cada opción, y lo que ya se ha dicho. */
+    const en = (ms: number) =>
+      pagina.evaluate(t => {
+        for (const a of document.getAnimations()) {
+          a.pause()
+          a.currentTime = t
+        }
+        const lienzo = new OffscreenCanvas(1, 1).getContext('2d') as OffscreenCanvasRenderingContext2D
+        /** El mismo color puede estar escrito de varias formas. */
+        const pintado = (color = '') => {
+          lienzo.clearRect(0, 0, 1, 1)
+          lienzo.fillStyle = color
+          lienzo.fillRect(0, 0, 1, 1)
+          return lienzo.getImageData(0, 0, 1, 1).data.join(' ')
+        }
+        const aspecto = (li: Element) => {
+          const [ficha, barra, texto] = [
+            '.ficha-resultado',
+            '.vupa-barra',
+            '.texto-opcion, .etiqueta-columna',
+          ].map(s => getComputedStyle(li.querySelector(s) as Element))
+          const plena = ficha?.backgroundColor === barra?.backgroundColor
+          const sombras = [ficha, barra].map(e => / 0px 0px 0px 0px$|none/.test(e?.boxShadow ?? ''))
+          return [
+            getComputedStyle(li).opacity,
+            pintado(texto?.color),
+            texto?.fontWeight,
+            texto?.fontSize,
+            plena,
+            ...sombras,
+          ].join()
+        }
+        const dicho = [...document.querySelectorAll('.chip-resultado, .error-comun')]
+        return {
+          aspectos: new Set([...document.querySelectorAll('[class^=opcion-]')].map(aspecto)).size,
+          dicho: dicho.filter(e => e.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
+            .length,
+        }
+      }, ms)
+    for (const ms of reducedMotion === 'reduce' ? [0] : [0, 700, 1450])
+      expect(await en(ms), `${ms} ms`).toEqual({ aspectos: 1, dicho: 0 })
+    if (reducedMotion === 'no-preference') expect(await en(3190)).toEqual({ aspectos: 2, dicho: 2 })
+    await pagina.clock.resume()
+    await expect.poll(() => en(9999)).toEqual({ aspectos: 2, dicho: 2 })
+    await pagina.emulateMedia({ reducedMotion: 'reduce' })
+  },
+)

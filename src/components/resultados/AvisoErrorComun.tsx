@@ -19,7 +19,9 @@ export const AvisoErrorComun = ({ error, tema = 'noche', compacto }: Props) => (
     <Lightbulb className="size-[1.2em] flex-none" aria-hidden="true" />
     <span>
       <b>{error.deCada10} de cada 10</b> creían que{' '}
-      <b className="underline decoration-wavy decoration-2 underline-offset-4">«{error.texto}»</b>
+      <b className={tema === 'crema' ? 'underline decoration-wavy decoration-2 underline-offset-4' : ''}>
+        «{error.texto}»
+      </b>
       <span className="sr-only"> ({porCiento(error.porcentaje)})</span>
     </span>
   </p>

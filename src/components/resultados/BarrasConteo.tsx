@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { Diapositiva } from '#shared/diapositivas'
 import { rellenar } from '@/components/comun/rellenar'
-import { anchoPalabra, PalabrasEnteras, soloEmojis } from '@/components/ui/PalabrasEnteras'
+import { anchoPalabra, anchoTexto, PalabrasEnteras, soloEmojis } from '@/components/ui/PalabrasEnteras'
 import { Barra } from './Barra'
 import { Correcta } from './Correcta'
 import { Cuenta } from './Cuenta'
@@ -12,6 +12,7 @@ import { LetraLeida } from './LetraLeida'
 import { opcionesConFicha } from './opciones'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
+import './conteo-largo.css'
 
 interface Props {
   diapositiva: Diapositiva
@@ -41,7 +42,14 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
         aria-label={rellenar(t.resultados, { votos: contar(total, t.votos) })}
         className={`${enColumnas ? 'conteo-columnas' : 'conteo-barras'} ${estilo.texto}`}
         data-largos={textos.some(t => t.length > 28) || undefined}
-        style={{ '--palabra': Math.max(...textos.map(anchoPalabra)) } as CSSProperties}
+        data-varias={(correctas && correctas.length > 1) || undefined}
+        style={
+          {
+            '--filas': opciones.length,
+            '--linea': Math.max(...textos.map(anchoTexto)),
+            '--palabra': Math.max(...textos.map(anchoPalabra)),
+          } as CSSProperties
+        }
       >
         {opciones.map(({ id, ...opcion }) => {
           const votos = conteo[id] ?? 0
@@ -51,7 +59,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
               key={id}
               data-ficha={opcion.indice}
               className={correcta === undefined ? undefined : correcta ? 'opcion-acertada' : 'opcion-fallada'}
-              style={{ '--parte': votos / masVotos } as CSSProperties}
+              style={{ '--parte': votos / masVotos, '--ancho': anchoTexto(opcion.texto) } as CSSProperties}
             >
               <OpcionContada
                 {...opcion}
