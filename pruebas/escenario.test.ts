@@ -90,7 +90,7 @@ test('una nota se arrastra; si la sala no lo acepta, vuelve a su sitio', async (
   expect(await llamadas()).toEqual([])
 
   const antes = await centro(0)
-  await arrastrar(antes, [antes[0], antes[1] + 100])
+  await arrastrar(antes, [antes[0] + 60, antes[1] + 30])
   expect(await llamadas()).toMatchObject([['mover', 'sim-0', expect.any(Number), expect.any(Number), null]])
   await expect.poll(async () => Math.round((await centro(0))[1])).toBe(Math.round(antes[1]))
 

@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react'
 import './palabras.css'
 
 /** Dónde se puede pasar de línea: entre palabras, tras un guion y entre letras que no las separan. */
-const CORTES = /\s+|(?<=[-–—/])|(?=[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}])/u
+export const CORTES = /\s+|(?<=[-–—/])|(?=[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}])/u
 
 /** Lo que ocupa una letra, en partes de su cuerpo. */
 function anchoLetra(letra: string) {

@@ -4,10 +4,11 @@ import type { ParticipantePublico } from '#shared/sesion'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { useAnimacion } from '@/components/resultados/animacion'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
+import { useMedirTexto } from '@/components/ui/useMedirTexto'
 import { FormaEquipo, fondoEquipo } from '../sala/equipos'
 import { Cara } from '../sala/personas'
 import { type Asiento, type Medidas, type Tamano, tamanoComun } from './asientos'
-import { useAsientos, useMedirTexto } from './useAsientos'
+import { useAsientos } from './useAsientos'
 
 const LETRA = 1.6
 /** Cuántas veces su tamaño mide un nombre recién llegado, si cabe. */

@@ -1,6 +1,7 @@
 import { X } from 'lucide-react'
 import { useState } from 'react'
 import type { GrupoNotas } from '#shared/resultados'
+import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { contar } from '../cifras'
 import type { AccionesPizarra } from './usePizarra'
 
@@ -18,7 +19,12 @@ const empezar = (campo: HTMLInputElement | null) => {
 /** El nombre de un grupo de notas; quien presenta lo cambia o deshace el grupo. */
 export function NombreGrupo({ grupo: { id, nombre }, cuantas, acciones }: Props) {
   const [editando, editar] = useState(false)
-  if (!acciones) return <span className="grupo-nombre">{nombre}</span>
+  if (!acciones)
+    return (
+      <span className="grupo-nombre">
+        <EnUnaLinea texto={nombre} />
+      </span>
+    )
 
   const guardar = (texto: string) => {
     editar(false)
@@ -48,7 +54,7 @@ export function NombreGrupo({ grupo: { id, nombre }, cuantas, acciones }: Props)
           aria-label={`Grupo «${nombre}» (${contar(cuantas, 'nota')}). Pulsa para cambiar el nombre`}
           onClick={() => editar(true)}
         >
-          {nombre}
+          <EnUnaLinea texto={nombre} />
         </button>
       )}
       <button

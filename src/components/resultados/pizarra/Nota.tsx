@@ -1,16 +1,13 @@
 import { type CSSProperties, memo } from 'react'
 import type { NotaResultado } from '#shared/resultados'
-import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { colorNota } from '@/components/ui/paleta'
 import { useIdiomaGraficos } from '../idioma'
-import { anguloNota, enCss, letraNota } from './notas'
+import { anguloNota, enCss } from './notas'
+import type { Papel } from './papel'
 import './pizarra.css'
 
-const MAX_PUNTOS = 8
-
-/** Un punto por voto; a partir de ocho, cuántos más. */
-const puntosDeVoto = (votos: number) =>
-  '●'.repeat(Math.min(votos, MAX_PUNTOS)) + (votos > MAX_PUNTOS ? ` +${votos - MAX_PUNTOS}` : '')
+/** El de siempre es aquí de la más votada. */
+const LIMON = 'var(--color-limon-claro)'
 
 interface Props {
   nota: NotaResultado
@@ -18,8 +15,8 @@ interface Props {
   x: number
   y: number
   conVotos: boolean
-  /** Una de tantas que solo se ve dónde está. */
-  menuda: boolean
+  /** Null: una de tantas que solo se ve dónde están. */
+  papel: Papel | null
   /** Nadie tiene más votos. */
   ganadora: boolean
   arrastrada: boolean
@@ -28,30 +25,32 @@ interface Props {
 
 /** Una nota de la pizarra: un botón, si se puede mover. Con cada vista solo se redibujan las que cambian. */
 export const Nota = memo((props: Props) => {
-  const { nota, zona, x, y, conVotos, menuda, ganadora, arrastrada, movible } = props
+  const { nota, zona, x, y, conVotos, papel, ganadora, arrastrada, movible } = props
   const { t, contar } = useIdiomaGraficos()
-  const { id, texto, votos, color, grupoId } = nota
+  const { id, texto, votos, color } = nota
   const voz = `${texto}. ${zona}${conVotos ? `, ${contar(votos, t.votos)}` : ''}`
-  const seLee = !menuda || arrastrada
   const atributos = {
-    className: seLee ? 'nota-pizarra' : 'nota-menuda',
+    className: papel ? 'nota-pizarra' : 'nota-menuda',
     'data-nota': id,
-    'data-agrupada': grupoId !== null || undefined,
     'data-ganadora': ganadora || undefined,
     'data-arrastrada': arrastrada || undefined,
     style: {
-      '--nota': colorNota(color).backgroundColor,
+      '--nota': color === 'limon' ? LIMON : colorNota(color).backgroundColor,
       left: enCss(x),
       top: enCss(y),
       '--gira': `${arrastrada ? 0 : anguloNota(id)}deg`,
-      ...(seLee && { '--letra': `${letraNota(texto)}cqw` }),
+      ...(papel && {
+        '--ancho': papel.ancho,
+        '--alto': papel.alto,
+        '--suya': papel.letra,
+        '--encima': 100 - Math.round(99 * y), // que ninguna pise los votos de la de arriba
+      }),
     } as CSSProperties,
   }
-  const contenido = seLee && (
+  const contenido = papel && (
     <>
-      <PalabrasEnteras texto={texto} className="line-clamp-4 w-full" />
-      {conVotos && votos > 0 && <span className="nota-votos" data-votos={puntosDeVoto(votos)} />}
-      {ganadora && <span className="nota-ganadora" data-votos={votos} />}
+      <span>{papel.lineas.join('\n')}</span>
+      {conVotos && votos > 0 && <b data-votos={votos} />}
     </>
   )
   if (!movible)

@@ -1,14 +1,17 @@
 import { StickyNote } from 'lucide-react'
 import { type CSSProperties, useDeferredValue, useMemo } from 'react'
 import type { DiapositivaPizarra } from '#shared/diapositivas'
+import type { Punto, ZonaPizarra } from '#shared/geometria'
 import type { ResultadosDe } from '#shared/resultados'
 import { rellenar } from '@/components/comun/rellenar'
+import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { useIdiomaGraficos } from '../idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from '../tema'
+import { aPantalla, type Ejes } from './ejes'
 import { NombreGrupo } from './NombreGrupo'
 import { Nota } from './Nota'
 import { NotasLeidas } from './NotasLeidas'
-import { enCss, marcoGrupo, nombreZona } from './notas'
+import { enCss, nombreZona } from './notas'
 import { type AccionesPizarra, usePizarra } from './usePizarra'
 import '../resultados.css'
 import './pizarra.css'
@@ -23,10 +26,9 @@ interface Props extends Pick<ResultadosDe<'notas'>, 'notas' | 'grupos' | 'etapa'
 /** La pizarra con sus zonas y las notas donde la sala las puso. */
 export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, acciones }: Props) {
   const { t, contar } = useIdiomaGraficos()
-  const { tablero, aumento, menuda, sitioDe, arrastrada, delTablero } = usePizarra(
-    notas,
+  const { tablero, puesta, sitioDe, arrastrada, delTablero } = usePizarra(
+    { notas, grupos, etapa },
     d.zonas,
-    grupos.length > 0,
     acciones,
   )
   const estilo = ESTILOS_RESULTADO[tema]
@@ -35,6 +37,14 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
   const leidas = useDeferredValue(useMemo(() => ({ notas, grupos, conVotos }), [notas, grupos, conVotos]))
   const masVotos = Math.max(1, ...notas.map(n => n.votos))
   const conNombres = d.zonas.length > 1 || d.plantilla !== 'libre'
+  const casilla = puesta?.menudas?.casilla
+  const medidas = {
+    '--letra': `${puesta?.colocadas.letra}cqw`,
+    ...(casilla && {
+      '--ancho-menuda': enCss(casilla.ancho / puesta.de.tablero.ancho),
+      '--alto-menuda': enCss(casilla.alto / puesta.de.tablero.alto),
+    }),
+  } as CSSProperties
   const grupo = {
     role: 'group',
     'aria-label': rellenar(t.pizarra, {
@@ -52,7 +62,7 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
           {...grupo}
           className="pizarra-tablero"
           data-editable={acciones && true}
-          style={{ '--aumento': aumento } as CSSProperties}
+          style={medidas}
           {...delTablero}
         >
           {d.zonas.map((z, i) => (
@@ -64,47 +74,54 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
               data-abajo={z.y + z.alto > 0.99 || undefined}
               data-izquierda={z.x < 0.01 || undefined}
               data-derecha={z.x + z.ancho > 0.99 || undefined}
-              style={{ '--x': z.x, '--y': z.y, '--ancho': z.ancho, '--alto': z.alto } as CSSProperties}
+              style={enLaPantalla(z, puesta?.colocadas.ejes)}
             >
-              {conNombres && <span>{z.nombre}</span>}
+              {conNombres && <EnUnaLinea texto={z.nombre} />}
             </div>
           ))}
           {grupos.map(grupo => {
-            const suyas = notas.filter(n => n.grupoId === grupo.id)
-            if (!suyas.length) return null
-            const { x1, x2, y1, y2 } = marcoGrupo(suyas.map(sitioDe))
+            const sitio = puesta?.sitios.get(grupo.id)
             return (
-              <div
-                key={grupo.id}
-                className="pizarra-grupo"
-                style={{
-                  left: enCss(x1),
-                  top: enCss(y1),
-                  width: enCss(x2 - x1),
-                  height: enCss(y2 - y1),
-                  borderColor: estilo.linea,
-                  background: `color-mix(in srgb, ${estilo.linea} 10%, transparent)`,
-                }}
-              >
-                <NombreGrupo grupo={grupo} cuantas={suyas.length} acciones={acciones} />
-              </div>
+              sitio && (
+                <div
+                  key={grupo.id}
+                  className="pizarra-grupo"
+                  style={{
+                    left: enCss(sitio.x),
+                    top: enCss(sitio.y),
+                    width: enCss(sitio.ancho),
+                    height: enCss(sitio.alto),
+                    borderColor: estilo.linea,
+                    background: `color-mix(in srgb, ${estilo.linea} 10%, transparent)`,
+                  }}
+                >
+                  <NombreGrupo
+                    grupo={grupo}
+                    cuantas={notas.filter(n => n.grupoId === grupo.id).length}
+                    acciones={acciones}
+                  />
+                </div>
+              )
             )
           })}
           {notas.map(nota => {
-            const { x, y } = sitioDe(nota)
+            const sitio = sitioDe(nota.id)
+            const seLee = !puesta?.menudas?.sitios.has(nota.id) || arrastrada === nota.id
             return (
-              <Nota
-                key={nota.id}
-                nota={nota}
-                zona={nombreZona(d.zonas, nota.zonaId, t.sinZona)}
-                x={x}
-                y={y}
-                conVotos={conVotos}
-                menuda={menuda(nota)}
-                ganadora={conVotos && nota.votos === masVotos}
-                arrastrada={arrastrada === nota.id}
-                movible={acciones !== undefined}
-              />
+              sitio && (
+                <Nota
+                  key={nota.id}
+                  nota={nota}
+                  zona={nombreZona(d.zonas, nota.zonaId, t.sinZona)}
+                  x={sitio.x}
+                  y={sitio.y}
+                  papel={(seLee && puesta?.de.papelDe(nota.texto)) || null}
+                  conVotos={conVotos}
+                  ganadora={conVotos && nota.votos === masVotos}
+                  arrastrada={arrastrada === nota.id}
+                  movible={acciones !== undefined}
+                />
+              )
             )
           })}
           {!notas.length && etapa === 'escribiendo' && (
@@ -120,4 +137,10 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
       {tema === 'noche' && <NotasLeidas diapositiva={d} {...leidas} />}
     </div>
   )
+}
+
+const enLaPantalla = ({ x, y, ancho, alto }: ZonaPizarra, ejes?: Ejes) => {
+  const enEjes = (p: Punto) => (ejes ? aPantalla(p, ejes) : p)
+  const [a, b] = [enEjes({ x, y }), enEjes({ x: x + ancho, y: y + alto })]
+  return { '--x': a.x, '--y': a.y, '--ancho': b.x - a.x, '--alto': b.y - a.y } as CSSProperties
 }

@@ -1,99 +1,204 @@
 /** Dónde y cómo de grande se ve cada nota sin tapar a otra: quien la pega desde su móvil no sabe dónde están las demás. */
-import type { Punto, ZonaPizarra } from '#shared/geometria'
-import type { NotaResultado } from '#shared/resultados'
-import { acotar } from '../cifras'
-import { medioAlto, sitioVisible } from './notas'
+import { type Punto, type ZonaPizarra, zonaDe } from '#shared/geometria'
+import { acotar, suma } from '../cifras'
+import { aPantalla, cajaDeZona, type Ejes, ejesIguales, ejesSegun } from './ejes'
+import { type Caja, cajaEn, type Medida, ocupar, sitioLibre } from './huecos'
 
-type Nota = Pick<NotaResultado, 'id' | 'x' | 'y' | 'texto' | 'zonaId'>
-interface Colocadas {
-  aumento: number
-  sitios: Map<string, Punto>
+/** Una nota o un grupo de ellas: dónde la dejó su gente, de 0 a 1, y lo que ocupa, en partes de la letra. */
+export interface Pieza extends Punto, Medida {
+  id: string
+}
+interface Puesta {
+  pieza: Pieza
+  /** Su centro y, con el aire que la separa de las demás, su tamaño: en partes del ancho de la pantalla, como todo aquí. */
+  sitio: Punto
+  caja: Caja
+}
+export interface Colocadas {
+  letra: number
+  ejes: Ejes
+  puestas: Map<string, Puesta>
 }
 
-/** Pocas notas se escriben más grandes: tanto como puedan sin moverse ni tapar el nombre de su zona. */
-const GRANDES = [2, 1.75, 1.5, 1.25]
-/** Las demás se apartan, y si ni así caben, encogen. */
-const NORMALES = [1, 0.9, 0.8, 0.7, 0.6]
+/** La misma para toda la pizarra: la mayor con la que caben todas. */
+const LETRAS = [4.4, 3.4, 2.7, 2.1, 1.9, 1.75, 1.6, 1.4, 1.2, 1, 0.85]
+/** Entre tantas que no se leen, las que sí no necesitan más, ni deciden lo que mide su zona. */
+const ENTRE_MUCHAS = 2.7
+/** De aquí para abajo, las zonas miden lo que piden sus notas. */
+const ESTIRA = 2.1
 
-const ANCHO = 0.15
-/** Lo que ocupa el nombre de una zona, encima de sus notas, y cada una de sus letras. */
-const NOMBRE = 0.1
-const LETRA = 0.016
-/** De borde a borde de una zona, entre cuántos sitios se busca uno libre. */
-const COLUMNAS = 25
-const FILAS = 17
-/** Tapar una nota entera es peor que llevarla de punta a punta. */
-const TAPAR = 20
+/** Cuántas maneras de repartir el sitio entre las zonas se prueban con cada letra. */
+const REPARTOS = 5
+/** Más llena no se consigue. */
+const LLENA = 0.92
 
-export function colocarNotas(notas: Nota[], zonas: ZonaPizarra[], puedenCrecer = true): Colocadas {
-  const masAlta = Math.max(0, ...notas.map(n => medioAlto(n.texto)))
-  const enZona = Math.min(...zonas.map(z => Math.min(z.ancho / 0.2, (z.alto / 2 - 0.12) / masAlta)))
-  if (puedenCrecer)
-    for (const aumento of GRANDES.filter(a => a <= enZona)) {
-      const { sitios, apartadas } = repartir(notas, zonas, aumento)
-      if (!apartadas) return { aumento, sitios }
-    }
-  let ultimo: Colocadas = { aumento: 1, sitios: new Map() }
-  for (const aumento of NORMALES) {
-    const { sitios, tapado } = repartir(notas, zonas, aumento)
-    ultimo = { aumento, sitios }
-    if (tapado < 0.2) break
-  }
-  return ultimo
-}
+/** Entre dos notas: ahí cuelgan los votos, que crecen con la letra, y cabe el marco de la primera. */
+const aireCon = (letra: number): Medida => ({
+  ancho: 0.7,
+  alto: Math.max(0.6 * letra, Math.min(1.2, 0.9 * letra)),
+})
 
 /**
- * Cada una, en su sitio o en el más cercano de su zona en que tape menos. Van por orden de llegada: una nota nueva no
- * mueve las que ya se están leyendo.
+ * Las que ya estaban se quedan donde se están leyendo, y las nuevas van al sitio libre más cercano al suyo. Solo cuando
+ * no cabe una más se reparten todas otra vez, con otra letra. Null: no caben ni con la menor.
  */
-function repartir(notas: Nota[], zonas: ZonaPizarra[], aumento: number) {
-  const ancho = ANCHO * aumento
-  const puestas = nombresEntreNotas(zonas)
-  /** Cuántas notas enteras haría lo que tapa y lo que le tapan. */
-  const tapa = (x: number, y: number, alto: number) => {
-    let parte = 0
-    for (const p of puestas) {
-      const [dx, dy] = [p.ancho + ancho / 2 - Math.abs(p.x - x), p.alto + alto - Math.abs(p.y - y)]
-      if (dx > 0 && dy > 0) parte += (dx * dy) / (ancho * 2 * alto)
-    }
-    return parte
+export function colocarNotas(
+  piezas: Pieza[],
+  zonas: ZonaPizarra[],
+  tablero: Medida,
+  antes: Colocadas | null = null,
+  entreMuchas = false,
+): Colocadas | null {
+  if (antes) {
+    const { puestas, faltan } = colocar(piezas, zonas, tablero, antes, antes.puestas)
+    if (!faltan.size) return { ...antes, puestas }
   }
-  const sitios = new Map<string, Punto>()
-  let [apartadas, tapado] = [0, 0]
-  for (const { id, texto, zonaId, ...nota } of notas) {
-    const alto = medioAlto(texto) * aumento
-    const suyo = sitioVisible(nota, texto, aumento)
-    let sitio: Punto = suyo
-    let menor = TAPAR * tapa(suyo.x, suyo.y, alto)
-    if (menor > 0) {
-      apartadas++
-      const zona = zonas.find(z => z.id === zonaId) ?? { x: 0, y: 0, ancho: 1, alto: 1 }
-      const nombre = Math.min(NOMBRE, zona.alto / 4)
-      for (let i = 0; i < COLUMNAS * FILAS; i++) {
-        const x = entre(zona.x, zona.ancho, ancho / 2, (i % COLUMNAS) / (COLUMNAS - 1))
-        const y = entre(zona.y + nombre, zona.alto - nombre, alto, Math.floor(i / COLUMNAS) / (FILAS - 1))
-        const lejos = Math.hypot(x - suyo.x, y - suyo.y)
-        if (lejos >= menor) continue
-        const coste = lejos + TAPAR * tapa(x, y, alto)
-        if (coste < menor) [sitio, menor] = [{ x, y }, coste]
-      }
-      tapado += tapa(sitio.x, sitio.y, alto)
+  const hayMas = antes !== null && piezas.length > antes.puestas.size
+  const iguales = ejesIguales(zonas)
+  const cabria = (letra: number) => !antes || letra < antes.letra || (letra === antes.letra && !hayMas)
+  for (const letra of LETRAS.filter(l => cabria(l) && (!entreMuchas || l <= ENTRE_MUCHAS))) {
+    const aire = aireCon(letra)
+    const ocupan = piezas.map(p => ({
+      ...p,
+      ocupa: (letra * p.ancho + aire.ancho) * (letra * p.alto + aire.alto),
+    }))
+    if (suma(ocupan.map(p => p.ocupa)) > LLENA * tablero.ancho * tablero.alto) continue
+    for (let vez = 0; vez < (letra > ESTIRA || entreMuchas ? 1 : REPARTOS); vez++) {
+      const ejes = vez ? ejesSegun(ocupan, iguales) : iguales
+      const { puestas, faltan } = colocar(piezas, zonas, tablero, { letra, ejes })
+      if (!faltan.size) return { letra, ejes, puestas }
+      // A la zona que no da para más, la próxima vez le toca más sitio.
+      if (vez) for (const p of ocupan) if (faltan.has(p.id)) p.ocupa *= 1.12
     }
-    puestas.push({ ...sitio, ancho: ancho / 2, alto })
-    sitios.set(id, sitio)
   }
-  return { sitios, apartadas, tapado }
+  return null
 }
 
-/** Los de las zonas de abajo tapan lo que tengan debajo; los demás quedan fuera del tablero. Por su centro, y la mitad de lo que miden. */
-const nombresEntreNotas = (zonas: ZonaPizarra[]) =>
-  zonas
-    .filter(z => z.y > 0 && z.nombre)
-    .map(z => {
-      const [ancho, alto] = [Math.min(z.ancho, LETRA * z.nombre.length) / 2, Math.min(NOMBRE, z.alto / 4) / 2]
-      return { x: z.x + ancho, y: z.y + alto, ancho, alto }
-    })
+interface Libre extends Medida {
+  pieza: Pieza
+  suyo: Punto
+}
 
-/** Un punto entre dos bordes; lo que mide dos veces `medio` no se sale de ellos, si cabe. */
-const entre = (desde: number, largo: number, medio: number, parte: number) =>
-  desde + acotar(medio, 0, largo / 2) + parte * Math.max(0, largo - 2 * medio)
+function colocar(
+  piezas: Pieza[],
+  zonas: ZonaPizarra[],
+  tablero: Medida,
+  { letra, ejes }: Pick<Colocadas, 'letra' | 'ejes'>,
+  quietas?: Colocadas['puestas'],
+) {
+  const aire = aireCon(letra)
+  const puestas: Colocadas['puestas'] = new Map()
+  /** Las de las zonas en que no caben todas. */
+  const faltan = new Set<string>()
+  const enZona = piezas.map(p => zonaDe(zonas, p.x, p.y))
+  // Las que no están en ninguna, al final: caben donde las demás dejen.
+  for (const zona of [...zonas, null]) {
+    const suyas = piezas.filter((_, i) => enZona[i] === (zona?.id ?? null))
+    let huecos = [conAire(cajaDeZona(zona, ejes, tablero), tablero, aire)]
+    const libres: Libre[] = []
+    if (!zona) for (const { caja } of puestas.values()) huecos = ocupar(huecos, caja)
+    for (const pieza of suyas) {
+      const quieta = quietas?.get(pieza.id)
+      if (quieta && esIgual(quieta.pieza, pieza)) {
+        puestas.set(pieza.id, quieta)
+        huecos = ocupar(huecos, quieta.caja)
+        continue
+      }
+      const en = aPantalla(pieza, ejes)
+      libres.push({
+        pieza,
+        ancho: letra * pieza.ancho + aire.ancho,
+        alto: letra * pieza.alto + aire.alto,
+        suyo: { x: en.x * tablero.ancho, y: en.y * tablero.alto },
+      })
+    }
+    const sitios = cercaDelSuyo(libres, huecos) ?? (quietas ? null : apretadas(libres, huecos))
+    if (!sitios) for (const { pieza } of libres) faltan.add(pieza.id)
+    else
+      for (const [{ pieza, ...libre }, sitio] of sitios)
+        puestas.set(pieza.id, { pieza, sitio, caja: cajaEn(sitio, libre) })
+  }
+  return { puestas, faltan }
+}
+
+const esIgual = (a: Pieza, b: Pieza) => a.x === b.x && a.y === b.y && a.ancho === b.ancho && a.alto === b.alto
+
+/** Con medio aire más junto al borde de la pizarra, y menos junto a otra zona: las notas llevan el suyo. */
+function conAire(zona: Caja, tablero: Medida, { ancho, alto }: Medida): Caja {
+  return {
+    izquierda: zona.izquierda + (zona.izquierda > 0 ? 0.5 : -0.5) * ancho,
+    arriba: zona.arriba - 0.5 * alto,
+    derecha: zona.derecha - (zona.derecha < tablero.ancho - 0.01 ? 0.5 : -0.5) * ancho,
+    abajo: zona.abajo - 0.5 * alto,
+  }
+}
+
+type Sitios = Map<Libre, Punto>
+
+/** Las grandes eligen primero: las pequeñas caben en los huecos. */
+function cercaDelSuyo(libres: Libre[], huecos: Caja[]): Sitios | null {
+  const sitios: Sitios = new Map()
+  for (const libre of libres.toSorted((a, b) => b.ancho * b.alto - a.ancho * a.alto)) {
+    const sitio = sitioLibre(huecos, libre, libre.suyo)
+    if (!sitio) return null
+    sitios.set(libre, sitio)
+    huecos = ocupar(huecos, cajaEn(sitio, libre))
+  }
+  return sitios
+}
+
+const ORDENES: ((l: Libre) => number)[] = [
+  l => l.suyo.y,
+  l => -l.alto,
+  l => -l.ancho,
+  l => -l.ancho * l.alto,
+  l => l.suyo.x,
+]
+
+/** En una zona llena se apilan desde arriba, y luego cada una vuelve hacia su sitio cuanto puede. */
+function apretadas(libres: Libre[], huecos: Caja[]): Sitios | null {
+  const zona = huecos[0]
+  if (!zona) return null
+  for (const orden of ORDENES) {
+    const sitios: Sitios = new Map()
+    let quedan = huecos
+    for (const libre of libres.toSorted((a, b) => orden(a) - orden(b))) {
+      const arriba = ({ x, y }: Punto) => 1000 * (y + libre.alto / 2) + x
+      const sitio = sitioLibre(quedan, libre, { x: zona.izquierda, y: zona.arriba }, arriba)
+      if (!sitio) break
+      sitios.set(libre, sitio)
+      quedan = ocupar(quedan, cajaEn(sitio, libre))
+    }
+    if (sitios.size === libres.length) return volver(sitios, zona)
+  }
+  return null
+}
+
+function volver(sitios: Sitios, zona: Caja): Sitios {
+  for (let vuelta = 0; vuelta < 12; vuelta++)
+    for (const [libre, sitio] of sitios) {
+      sitio.x = deslizar('x', 'y', libre, sitio, sitios, [zona.izquierda, zona.derecha])
+      sitio.y = deslizar('y', 'x', libre, sitio, sitios, [zona.arriba, zona.abajo])
+    }
+  return sitios
+}
+
+/** Hasta dónde puede ir por un lado sin saltar por encima de otra. */
+function deslizar(
+  lado: 'x' | 'y',
+  otro: 'x' | 'y',
+  libre: Libre,
+  sitio: Punto,
+  sitios: Sitios,
+  [desde, hasta]: [number, number],
+) {
+  const mide = { x: 'ancho', y: 'alto' } as const
+  let [min, max] = [desde + libre[mide[lado]] / 2, hasta - libre[mide[lado]] / 2]
+  for (const [l, p] of sitios) {
+    const entre = (eje: 'x' | 'y') => (l[mide[eje]] + libre[mide[eje]]) / 2
+    if (p === sitio || Math.abs(p[otro] - sitio[otro]) >= entre(otro) - 1e-6) continue
+    if (p[lado] < sitio[lado]) min = Math.max(min, p[lado] + entre(lado))
+    else max = Math.min(max, p[lado] - entre(lado))
+  }
+  return max > min ? acotar(libre.suyo[lado], min, max) : sitio[lado]
+}

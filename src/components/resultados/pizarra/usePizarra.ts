@@ -1,17 +1,10 @@
 import { type KeyboardEvent, type PointerEvent, useEffect, useMemo, useRef, useState } from 'react'
 import type { Punto, ZonaPizarra } from '#shared/geometria'
-import type { NotaResultado } from '#shared/resultados'
-import { colocarNotas } from './colocar-notas'
-import {
-  dentroDelTablero,
-  enMilesimas,
-  esMenuda,
-  estaDentro,
-  estaEncima,
-  MENUDA,
-  marcoGrupo,
-  sitioVisible,
-} from './notas'
+import type { NotaResultado, ResultadosDe } from '#shared/resultados'
+import type { Sitio } from './colocar-pizarra'
+import { aSala } from './ejes'
+import { dentroDe, dentroDelTablero, enMilesimas } from './notas'
+import { useColocadas } from './useColocadas'
 
 /** Lo que quien presenta puede hacer con la pizarra; la sala decide y manda la vista nueva. */
 export interface AccionesPizarra {
@@ -40,14 +33,15 @@ const casiIgual = (a: Punto, b: Punto) => Math.abs(a.x - b.x) <= 0.002 && Math.a
 
 /** Mover notas con el puntero o con las flechas. Lo movido se ve en su sitio antes de que la sala conteste. */
 export function usePizarra(
-  notas: NotaResultado[],
+  { notas, grupos, etapa }: Pick<ResultadosDe<'notas'>, 'notas' | 'grupos' | 'etapa'>,
   zonas: ZonaPizarra[],
-  agrupadas: boolean,
   acciones?: AccionesPizarra,
 ) {
   const tablero = useRef<HTMLDivElement>(null)
   const [arrastre, setArrastre] = useState<Arrastre | null>(null)
   const [puestas, setPuestas] = useState<Record<string, Punto>>({})
+  /** Hasta dónde la han llevado las flechas: si ahí hay otra nota, aún no se ve, y la siguiente la pasa al otro lado. */
+  const conFlechas = useRef<(Punto & { id: string }) | null>(null)
 
   // Lo que la sala ya confirma, o ya no existe, deja de mandar.
   useEffect(() => {
@@ -60,19 +54,20 @@ export function usePizarra(
     })
   }, [notas])
 
-  const menuda = useMemo(() => esMenuda(notas), [notas])
-  const { aumento, sitios } = useMemo(() => {
-    const legibles = notas.filter(n => !menuda(n)).map(n => ({ ...n, ...puestas[n.id] }))
-    return colocarNotas(legibles, zonas, !agrupadas && legibles.length === notas.length)
-  }, [notas, puestas, zonas, agrupadas, menuda])
-  const aumentoDe = (nota: NotaResultado) => (menuda(nota) ? MENUDA : aumento)
+  const dondeEstan = useMemo(
+    () => notas.map(n => (puestas[n.id] ? { ...n, ...puestas[n.id] } : n)),
+    [notas, puestas],
+  )
+  const puesta = useColocadas(tablero, { notas: dondeEstan, grupos, zonas, etapa })
   /** Donde se ve, que es de donde se coge. */
-  const sitioDe = (nota: NotaResultado): Punto => {
-    const suyo = arrastre?.id === nota.id ? arrastre : sitios.get(nota.id)
-    return suyo ?? sitioVisible(puestas[nota.id] ?? nota, nota.texto, MENUDA)
+  const sitioDe = (id: string): Sitio | undefined => {
+    const suyo = puesta?.sitios.get(id)
+    return suyo && arrastre?.id === id ? { ...suyo, ...dentroDelTablero(arrastre, suyo) } : suyo
   }
 
-  async function mover(nota: NotaResultado, sitio: Punto, grupoId: string | null) {
+  async function mover(nota: NotaResultado, visto: Punto, grupoId: string | null) {
+    if (!puesta) return
+    const sitio = enMilesimas(aSala(visto, puesta.colocadas.ejes))
     setPuestas(antes => ({ ...antes, [nota.id]: sitio }))
     const aceptada = await acciones?.mover(nota.id, sitio.x, sitio.y, grupoId)
     if (aceptada) return
@@ -84,16 +79,19 @@ export function usePizarra(
     })
   }
 
-  async function soltar(id: string, sitio: Punto) {
+  async function soltar(id: string, visto: Punto) {
     const nota = notas.find(n => n.id === id)
-    if (!acciones || !nota) return
+    if (!acciones || !nota || !puesta) return
+    const estaEn = (otro: string | null) => otro !== null && dentroDe(visto, puesta.sitios.get(otro))
     const otras = notas.filter(n => n.id !== id)
-    const debajo = otras.find(n => estaEncima(sitio, sitioDe(n), aumentoDe(n)))
-    if (debajo) return acciones.agrupar(id, debajo.id, sitio.x, sitio.y)
-
-    const grupo = nota.grupoId === null ? [] : otras.filter(n => n.grupoId === nota.grupoId)
-    const sigue = grupo.length > 0 && estaDentro(sitio, marcoGrupo(grupo.map(sitioDe)))
-    return mover(nota, sitio, sigue ? nota.grupoId : null)
+    const debajo =
+      otras.find(n => estaEn(n.id)) ?? otras.find(n => n.grupoId !== nota.grupoId && estaEn(n.grupoId))
+    if (debajo) {
+      const { x, y } = enMilesimas(aSala(visto, puesta.colocadas.ejes))
+      return acciones.agrupar(id, debajo.id, x, y)
+    }
+    const acompanada = otras.some(n => n.grupoId === nota.grupoId)
+    return mover(nota, visto, acompanada && estaEn(nota.grupoId) ? nota.grupoId : null)
   }
 
   const enTablero = (e: PointerEvent): Punto => {
@@ -110,20 +108,30 @@ export function usePizarra(
     onPointerDown(e: PointerEvent) {
       const nota = notaDe(e)
       if (!nota || e.button !== 0) return
-      const sitio = sitioDe(nota)
+      const sitio = sitioDe(nota.id)
+      if (!sitio) return
       const p = enTablero(e)
       tablero.current?.setPointerCapture(e.pointerId)
-      setArrastre({ id: nota.id, ...sitio, dx: p.x - sitio.x, dy: p.y - sitio.y, movido: false })
+      conFlechas.current = null
+      setArrastre({
+        id: nota.id,
+        x: sitio.x,
+        y: sitio.y,
+        dx: p.x - sitio.x,
+        dy: p.y - sitio.y,
+        movido: false,
+      })
     },
     onPointerMove(e: PointerEvent) {
       if (!arrastre) return
       const p = enTablero(e)
-      const sitio = dentroDelTablero({ x: p.x - arrastre.dx, y: p.y - arrastre.dy })
+      const sitio = { x: p.x - arrastre.dx, y: p.y - arrastre.dy }
       const paso = Math.abs(sitio.x - arrastre.x) + Math.abs(sitio.y - arrastre.y)
       setArrastre({ ...arrastre, ...sitio, movido: arrastre.movido || paso > 0.004 })
     },
     onPointerUp() {
-      if (arrastre?.movido) soltar(arrastre.id, enMilesimas(arrastre))
+      const visto = arrastre?.movido && sitioDe(arrastre.id)
+      if (visto) soltar(arrastre.id, visto)
       setArrastre(null)
     },
     onPointerCancel: () => setArrastre(null),
@@ -134,11 +142,14 @@ export function usePizarra(
       e.preventDefault()
       e.stopPropagation()
       const paso = e.shiftKey ? 0.05 : 0.02
-      const { x, y } = sitioDe(nota)
-      const sitio = enMilesimas(dentroDelTablero({ x: x + flecha[0] * paso, y: y + flecha[1] * paso }))
+      const visto = sitioDe(nota.id)
+      if (!visto) return
+      const { x, y } = conFlechas.current?.id === nota.id ? conFlechas.current : visto
+      const sitio = dentroDelTablero({ x: x + flecha[0] * paso, y: y + flecha[1] * paso }, visto)
+      conFlechas.current = { id: nota.id, ...sitio }
       mover(nota, sitio, nota.grupoId)
     },
   }
 
-  return { tablero, aumento, menuda, sitioDe, arrastrada: arrastre?.id, delTablero }
+  return { tablero, puesta, sitioDe, arrastrada: arrastre?.id, delTablero }
 }

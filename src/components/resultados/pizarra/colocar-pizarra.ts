@@ -1,0 +1,131 @@
+/** La pizarra entera en la pantalla: qué notas se leen, con qué letra y dónde va cada una, cada grupo y cada zona. */
+import { type Punto, type ZonaPizarra, zonaDe } from '#shared/geometria'
+import type { EtapaPizarra, GrupoNotas, NotaResultado } from '#shared/resultados'
+import type { MedirTexto } from '@/components/ui/useMedirTexto'
+import { type Colocadas, colocarNotas, type Pieza } from './colocar-notas'
+import { ejesIguales } from './ejes'
+import type { Medida } from './huecos'
+import { type Junta, juntar } from './juntar'
+import { colocarMenudas, legiblesDe, type Menudas, MULTITUD } from './multitud'
+import type { Papel } from './papel'
+
+export interface Pizarra {
+  notas: NotaResultado[]
+  grupos: GrupoNotas[]
+  zonas: ZonaPizarra[]
+  etapa: EtapaPizarra
+  /** Como todo aquí, en partes del ancho de la pantalla. */
+  tablero: Medida
+  papelDe: (texto: string) => Papel
+  medir: MedirTexto
+}
+
+/** El centro y el tamaño de lo que se ve, de 0 a 1 en el tablero. */
+export type Sitio = Punto & Medida
+export interface PizarraPuesta {
+  de: Pizarra
+  /** Cuál de las lecturas ha cabido. */
+  lectura: number
+  colocadas: Colocadas
+  /** De cada nota y de cada grupo. */
+  sitios: Map<string, Sitio>
+  /** Las que no se leen. */
+  menudas: Menudas | null
+}
+
+const mismoTablero = (a: Pizarra, b: Pizarra) =>
+  a.tablero === b.tablero && a.zonas === b.zonas && a.papelDe === b.papelDe
+
+/** Mientras se escribe, la letra solo encoge. Al empezar a votar crece, si repartidas de otra manera caben más grandes. */
+export function colocarPizarra(de: Pizarra, ultima: PizarraPuesta | null): PizarraPuesta {
+  const antes = ultima && mismoTablero(de, ultima.de) ? ultima : null
+  if (antes?.de.etapa === de.etapa) return colocar(de, antes)
+  const nueva = colocar(de, null)
+  return antes && nueva.lectura >= antes.lectura && nueva.colocadas.letra <= antes.colocadas.letra
+    ? colocar(de, antes)
+    : nueva
+}
+
+function colocar(de: Pizarra, antes: PizarraPuesta | null): PizarraPuesta {
+  const { notas, zonas, tablero } = de
+  const votadas = legiblesDe(notas)
+  /** Se leen todas; si no caben, las más votadas y los grupos; y si tampoco, las más votadas. */
+  const lecturas = [
+    notas.length <= MULTITUD ? notas : null,
+    notas.filter(n => n.grupoId !== null || votadas.has(n)),
+    notas.filter(n => votadas.has(n)),
+  ]
+  // Lo que no cabía, con más notas tampoco.
+  const desde = antes && notas.length >= antes.de.notas.length ? antes.lectura : 0
+  for (const [lectura, leidas] of lecturas.entries()) {
+    if (!leidas || lectura < desde) continue
+    const { piezas, juntas } = enPiezas(leidas, lectura < 2 ? de.grupos : [], de)
+    const previas = antes?.lectura === lectura ? antes.colocadas : null
+    const colocadas = colocarNotas(piezas, zonas, tablero, previas, lectura > 0)
+    if (colocadas) return enSuSitio(de, lectura, colocadas, juntas, antes)
+  }
+  const ninguna = { letra: 1, ejes: ejesIguales(zonas), puestas: new Map() }
+  return enSuSitio(de, lecturas.length, ninguna, new Map(), antes)
+}
+
+/** Cada nota suelta es una pieza, y cada grupo, otra. */
+function enPiezas(notas: NotaResultado[], grupos: GrupoNotas[], { papelDe, medir, zonas }: Pizarra) {
+  const juntas = new Map<string, Junta>()
+  const deGrupos: Pieza[] = []
+  const sueltas = new Set(notas)
+  for (const grupo of grupos) {
+    const suyas = notas.filter(n => n.grupoId === grupo.id)
+    const [primera] = suyas
+    if (!primera) continue
+    for (const n of suyas) sueltas.delete(n)
+    const junta = juntar(
+      suyas.map(n => ({ id: n.id, ...papelDe(n.texto) })),
+      medir(grupo.nombre),
+    )
+    juntas.set(grupo.id, junta)
+    // Está donde nació, mientras quede alguna de sus notas en esa zona.
+    const zona = zonaDe(zonas, grupo.x, grupo.y)
+    const { x, y } = suyas.some(n => zonaDe(zonas, n.x, n.y) === zona) ? grupo : primera
+    deGrupos.push({ id: grupo.id, x, y, ancho: junta.ancho, alto: junta.alto })
+  }
+  const deSueltas = [...sueltas].map(({ id, x, y, texto }): Pieza => {
+    const { ancho, alto } = papelDe(texto)
+    return { id, x, y, ancho, alto }
+  })
+  return { piezas: [...deSueltas, ...deGrupos], juntas }
+}
+
+function enSuSitio(
+  de: Pizarra,
+  lectura: number,
+  colocadas: Colocadas,
+  juntas: Map<string, Junta>,
+  antes: PizarraPuesta | null,
+): PizarraPuesta {
+  const { notas, zonas, tablero } = de
+  const { letra, ejes, puestas } = colocadas
+  const enTablero = ({ x, y }: Punto, { ancho, alto }: Medida): Sitio => ({
+    x: x / tablero.ancho,
+    y: y / tablero.alto,
+    ancho: ancho / tablero.ancho,
+    alto: alto / tablero.alto,
+  })
+  const sitios = new Map<string, Sitio>()
+  for (const { pieza, sitio } of puestas.values()) {
+    sitios.set(pieza.id, enTablero(sitio, { ancho: letra * pieza.ancho, alto: letra * pieza.alto }))
+    for (const { id, x, y, ancho, alto } of juntas.get(pieza.id)?.dentro ?? [])
+      sitios.set(
+        id,
+        enTablero(
+          { x: sitio.x + letra * x, y: sitio.y + letra * y },
+          { ancho: letra * ancho, alto: letra * alto },
+        ),
+      )
+  }
+  const resto = notas.filter(n => !sitios.has(n.id))
+  if (!resto.length) return { de, lectura, colocadas, sitios, menudas: null }
+  const ocupadas = [...puestas.values()].map(p => p.caja)
+  const menudas = colocarMenudas(resto, zonas, tablero, ejes, ocupadas, antes?.menudas ?? null)
+  for (const [id, sitio] of menudas.sitios) sitios.set(id, enTablero(sitio, menudas.casilla))
+  return { de, lectura, colocadas, sitios, menudas }
+}
