@@ -8,7 +8,6 @@ import type { BaseDatos } from '../db/base-datos'
 import { ErrorHttp, ErrorValidacion } from '../errores'
 import { informePersonalDesdeDb } from '../informes/personal'
 import { censurar } from '../seguro/malsonantes'
-import { marcador } from '../sesiones/clasificacion'
 import type { GestorSesiones } from '../sesiones/gestor'
 
 /** Con qué vuelve un móvil: el PIN de la sala y su clave. */
@@ -50,9 +49,7 @@ export function rutasCierre(rutas: Router, db: BaseDatos, gestor: GestorSesiones
     if (vivo && vivo.s.fase !== 'podio' && !vivo.s.cerrada)
       throw new ErrorHttp(403, 'no_disponible', 'El informe estará listo cuando termine la partida.')
     const quien = vivo ?? db.participantePorToken(pin, token)
-    // En la sala, el orden del podio es el de su modo de juego.
-    const puestos = vivo && new Map(marcador(vivo.s).map(f => [f.participanteId, f.posicion]))
-    const informe = quien && informePersonalDesdeDb(db, quien.sesionId, quien.participanteId, puestos)
+    const informe = quien && informePersonalDesdeDb(db, quien.sesionId, quien.participanteId)
     if (!informe) throw new ErrorHttp(404, 'no_encontrada', 'No encontramos tu informe.')
     res.json(informe)
   })

@@ -13,6 +13,8 @@ type Puesto = Pick<ParticipanteGuardado, 'apodo' | 'avatar' | 'puntos' | 'aciert
   posicion: number
   /** Cuántos hay en la sesión. */
   total: number
+  /** A qué se jugaba, si el puesto es el del podio. */
+  juego: string | null
 }
 
 export function informes(base: Conexion) {
@@ -21,8 +23,9 @@ export function informes(base: Conexion) {
   const puesto = db.prepare<[string, string], Omit<Puesto, 'insignias'> & { insignias: string | null }>(
     `SELECT apodo, avatar, puntos, aciertos, insignias,
        (SELECT count(*) FROM participantes WHERE sesion_id = p.sesion_id AND expulsado = 0) AS total,
-       (SELECT 1 + count(*) FROM participantes
-        WHERE sesion_id = p.sesion_id AND expulsado = 0 AND puntos > p.puntos) AS posicion
+       (SELECT 1 + count(*) FROM participantes WHERE sesion_id = p.sesion_id AND expulsado = 0
+          AND (ifnull(puesto, 1e9), -puntos) < (ifnull(p.puesto, 1e9), -p.puntos)) AS posicion,
+       (SELECT juego FROM sesiones WHERE id = p.sesion_id AND p.puesto IS NOT NULL) AS juego
      FROM participantes p WHERE sesion_id = ? AND id = ? AND expulsado = 0`,
   )
   // SQLite encuentra los campos sin copiar las imágenes, que es lo que tarda.

@@ -1,6 +1,7 @@
 /** La gente de una sesión, con lo que lleva ganado y lo que pregunta. */
 import type { DatosEntrada } from '#shared/entrada'
 import type { IdInsignia } from '#shared/modos'
+import type { EntradaMarcador } from '#shared/puntuacion'
 import type { PreguntaPublico } from '#shared/sesion'
 import { type Conexion, deUnaEnUna, fecha } from './conexion'
 
@@ -14,6 +15,8 @@ export interface ParticipanteGuardado {
   expulsado: boolean
   insignias: IdInsignia[]
   datos?: DatosEntrada
+  /** En el podio; sin él, mandan los puntos. */
+  puesto?: number
 }
 type Totales = Pick<ParticipanteGuardado, 'id' | 'puntos' | 'aciertos' | 'insignias'>
 
@@ -21,18 +24,20 @@ interface FilaParticipante {
   expulsado: number
   insignias: string
   datos: string | null
+  puesto: number | null
 }
 
 type Fila = Omit<ParticipanteGuardado, keyof FilaParticipante> & FilaParticipante
 
 function aParticipante(guardado: Fila | undefined): ParticipanteGuardado | undefined {
   if (!guardado) return
-  const { datos, ...fila } = guardado
+  const { datos, puesto, ...fila } = guardado
   return {
     ...fila,
     expulsado: fila.expulsado === 1,
     insignias: JSON.parse(fila.insignias || '[]'),
     ...(datos && { datos: JSON.parse(datos) }),
+    ...(puesto && { puesto }),
   }
 }
 
@@ -51,7 +56,7 @@ export function participantes({ db }: Conexion) {
     .prepare<[string], number>('SELECT rowid FROM participantes WHERE sesion_id = ? ORDER BY unido_en, rowid')
     .pluck()
   const ver = db.prepare<[number], Fila>(
-    `SELECT id, apodo, avatar, equipo_id AS equipoId, puntos, aciertos, expulsado, insignias, datos
+    `SELECT id, apodo, avatar, equipo_id AS equipoId, puntos, aciertos, expulsado, insignias, datos, puesto
      FROM participantes WHERE rowid = ?`,
   )
   const porToken = db.prepare<[string, string], { sesionId: string; participanteId: string }>(
@@ -62,6 +67,7 @@ export function participantes({ db }: Conexion) {
   const puntuarParticipante = db.prepare(
     'UPDATE participantes SET puntos = ?, aciertos = ?, insignias = ? WHERE id = ?',
   )
+  const ponerPuesto = db.prepare('UPDATE participantes SET puesto = ? WHERE id = ?')
   const borrar = db.prepare('DELETE FROM participantes WHERE id = ?')
   const preguntar = db.prepare(
     `INSERT INTO preguntas_publico (id, sesion_id, participante_id, texto, anonima, votos, estado, creada_en)
@@ -103,6 +109,10 @@ export function participantes({ db }: Conexion) {
     /** Lo que lleva alguien que ya está guardado. */
     puntuarParticipante({ id, puntos, aciertos, insignias }: Totales) {
       puntuarParticipante.run(puntos, aciertos, JSON.stringify(insignias), id)
+    },
+
+    guardarPuestos(puestos: Pick<EntradaMarcador, 'participanteId' | 'posicion'>[]) {
+      for (const { participanteId, posicion } of puestos) ponerPuesto.run(posicion, participanteId)
     },
 
     /** Texto, autor y hora quedan como se escribieron: solo cambian los votos y el estado. */

@@ -2,7 +2,7 @@
 import type { HistorialEntrada } from '#shared/historial'
 import type { EstadoModo } from '#shared/juego'
 import type { Presentacion } from '#shared/presentaciones'
-import type { Equipo } from '#shared/puntuacion'
+import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { Resultados } from '#shared/resultados'
 import type { ModoSesion } from '#shared/sesion'
 import { aJson, deJson } from '../json'
@@ -135,6 +135,11 @@ export function sesiones(base: Conexion) {
      FROM sesiones s WHERE s.empezada_en = ? AND +s.rowid = ?`,
   )
 
+  const ponerEquipos = db.prepare('UPDATE sesiones SET marcador_equipos = ? WHERE id = ?')
+  const verEquipos = db.prepare<[string], { equipos: string; marcador: string | null }>(
+    'SELECT equipos, marcador_equipos AS marcador FROM sesiones WHERE id = ?',
+  )
+
   const presento = db
     .prepare<[string], string | null>('SELECT propietario FROM sesiones WHERE id = ?')
     .pluck()
@@ -206,6 +211,15 @@ export function sesiones(base: Conexion) {
         comodines: fila.comodines === 1,
         estadoJuego: fila.estadoJuego?.length ? (deJson(fila.estadoJuego) as EstadoModo) : null,
       }
+    },
+
+    guardarMarcadorEquipos(id: string, filas: FilaMarcadorEquipos[]) {
+      ponerEquipos.run(JSON.stringify(filas), id)
+    },
+    /** `marcador`, el del podio: null, si no llegó a él. */
+    equiposDe(id: string): { equipos: Equipo[]; marcador: FilaMarcadorEquipos[] | null } {
+      const { equipos, marcador } = verEquipos.get(id) ?? { equipos: '', marcador: null }
+      return { equipos: JSON.parse(equipos || '[]'), marcador: marcador && JSON.parse(marcador) }
     },
 
     /** La cuenta que la presentó; sin cuentas, null. */

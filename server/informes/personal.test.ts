@@ -49,7 +49,6 @@ test('cada cual ve lo suyo, y su puesto si se jugaba por puntos', () => {
     posicion: 3,
     preguntas: [{ tuRespuesta: null, acertada: false }, {}],
   })
-  expect(informePersonalDesdeDb(db, 's', '4', new Map([['4', 2]]))?.posicion).toBe(2)
   expect(informePersonalDesdeDb(db, 's', '2')).toBeNull()
   expect(informePersonalDesdeDb(guardada([nube]).db, 's', '1')?.posicion).toBeNull()
 })

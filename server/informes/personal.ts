@@ -1,23 +1,23 @@
 /** Lo que cada participante se lleva: sus respuestas, las buenas y su puesto. */
 import { admiteRespuestas, type Diapositiva, esDeReto, tienePuntos } from '#shared/diapositivas'
 import type { InformePersonal, PreguntaInforme } from '#shared/informes'
+import { modoQueDecide } from '#shared/modos'
 import { respuestaATexto } from '../csv/respuesta'
 import type { BaseDatos } from '../db/base-datos'
 import type { RespuestaGuardada } from '../db/respuestas'
 import { esCorrecta } from '../reglas/puntuacion'
 
-/** Null si no se guardó o se le expulsó. `posiciones`, por id de participante, mandan sobre los puntos. */
+/** Null si no se guardó o se le expulsó. */
 export function informePersonalDesdeDb(
   db: BaseDatos,
   sesionId: string,
   participanteId: string,
-  posiciones?: ReadonlyMap<string, number>,
 ): InformePersonal | null {
   const presentacion = db.presentacionDeSesion(sesionId)
   const puesto = db.puestoDe(sesionId, participanteId)
   if (!presentacion || !puesto) return null
-  const { apodo, avatar, puntos, aciertos, insignias, total } = puesto
-  const posicion = posiciones ? (posiciones.get(participanteId) ?? null) : puesto.posicion
+  const { apodo, avatar, puntos, aciertos, insignias, total, posicion, juego } = puesto
+  const decide = modoQueDecide(juego)
   const respuestas = new Map(db.respuestasDe(sesionId, participanteId).map(r => [r.diapositivaId, r]))
   const preguntas = presentacion.diapositivas.flatMap((d, indice) =>
     admiteRespuestas(d) ? pregunta(d, indice, respuestas.get(d.id)) : [],
@@ -29,7 +29,9 @@ export function informePersonalDesdeDb(
     avatar,
     puntos,
     aciertos,
-    posicion: preguntasConPuntos ? posicion : null,
+    // Sin preguntas con puntos también puede haber podio: el de una caza o unos dibujos.
+    posicion: preguntasConPuntos || juego !== null ? posicion : null,
+    ...(decide && { decide }),
     total,
     preguntasConPuntos,
     insignias,

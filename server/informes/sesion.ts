@@ -1,13 +1,15 @@
 /** El informe de quien presentó: qué respondió la sala en cada diapositiva y cómo quedó cada cual. */
 import { admiteRespuestas, DATOS_TIPO, type Diapositiva, listaDe, tienePuntos } from '#shared/diapositivas'
 import type { DiapositivaInforme, FilaInforme, InformeSesion } from '#shared/informes'
+import { modoQueDecide } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
-import { puestos } from '#shared/puestos'
+import { clasificar } from '#shared/puestos'
 import { juntar } from '../aforo/listas'
 import { pausa } from '../aforo/pausas'
 import type { BaseDatos } from '../db/base-datos'
 import type { ParticipanteGuardado } from '../db/participantes'
 import type { ResultadoFinal } from '../db/sesiones'
+import { calcularMarcadorEquipos } from '../reglas/marcador'
 import { alLlegar, conTextos, type EstadoTexto } from '../reglas/moderacion'
 import { crearAcumulador } from '../reglas/resultados/agregar'
 import { porcentaje, r1 } from '../reglas/resultados/cifras'
@@ -30,13 +32,15 @@ export async function informeSesion(
   const personas = await leerGente(db, sesionId)
   const diapositivas = await leerDiapositivas(db, sesionId, presentacion, personas, soloAprobado)
   const jugadas = diapositivas.filter(d => !d.noJugada)
+  const { equipos, marcador: enPodio } = db.equiposDe(sesionId)
+  const decide = personas.some(p => p.puesto) ? modoQueDecide(entrada.juego) : undefined
   const participaciones = jugadas.map(d => Math.min(1, d.respuestas / personas.length))
   return {
     ...entrada,
     ...(opiniones.length > 0 && { opiniones }),
     ...(campos.length > 0 && { camposEntrada: campos }),
     diapositivas,
-    marcador: puestos(personas, p => -p.puntos).map(
+    marcador: clasificar(personas, ordenFinal).map(
       ([p, posicion]): FilaInforme => ({
         apodo: p.apodo,
         avatar: p.avatar,
@@ -48,10 +52,16 @@ export async function informeSesion(
         }),
       }),
     ),
+    ...(equipos.length > 0 && { marcadorEquipos: enPodio ?? calcularMarcadorEquipos(equipos, personas) }),
+    ...(decide && { decide }),
     aciertoMedio: mediaAciertos(jugadas.map(d => d.acierto)),
     participacionMedia: personas.length ? porcentaje(suma(participaciones), jugadas.length) : 0,
   }
 }
+
+/** El del podio. Sin él, el de los puntos. */
+const ordenFinal = (a: ParticipanteGuardado, b: ParticipanteGuardado): number =>
+  (a.puesto ?? 1e9) - (b.puesto ?? 1e9) || b.puntos - a.puntos
 
 /** Sin quienes fueron expulsados. */
 const leerGente = async (db: BaseDatos, sesionId: string): Promise<ParticipanteGuardado[]> =>

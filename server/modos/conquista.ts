@@ -80,7 +80,7 @@ export const conquista: FabricaModo = contexto => {
       ganador = cuantas(primero) > cuantas(segundo) ? primero : null
     },
     compararPodio: (a, b) => ganadoresDelante(ganador, a, b),
-    compararPodioEquipos: (a, b) => cuantas(b.equipo.id) - cuantas(a.equipo.id) || b.puntos - a.puntos,
+    compararPodioEquipos: (a, b) => cuantas(b.equipo.id) - cuantas(a.equipo.id),
     estadoPublico: () => ({
       modo: 'conquista',
       ancho: ANCHO,

@@ -54,8 +54,8 @@ export const tiraAfloja: FabricaModo = contexto => {
     terminado: () => terminada,
     alTerminar: acabar,
     compararPodio: (a, b) => ganadoresDelante(ganador, a, b),
-    compararPodioEquipos: (a, b) =>
-      ganadoresDelante(ganador, { ...a, equipoId: a.equipo.id }, { ...b, equipoId: b.equipo.id }),
+    // Con la cuerda en el centro empatan, tengan los puntos que tengan.
+    compararPodioEquipos: (a, b) => Number(b.equipo.id === ganador) - Number(a.equipo.id === ganador),
     estadoPublico: () => ({
       modo: 'tira_afloja',
       equipos: [izquierda, derecha],

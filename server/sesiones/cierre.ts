@@ -9,7 +9,7 @@ import { tienePleno } from '../reglas/insignias'
 import { esCorrecta } from '../reglas/puntuacion'
 import { porcentaje } from '../reglas/resultados/cifras'
 import { agregar } from './agregar'
-import { marcador } from './clasificacion'
+import { marcador, marcadorEquipos } from './clasificacion'
 import { escribir, saldar } from './escritura'
 import { pasarA } from './fase'
 import { darInsignias, guardarPersonas } from './puntuar'
@@ -25,7 +25,7 @@ export function finalizar(s: Sesion) {
   escribir(s, 'personas', db => {
     guardarPersonas(s)
     // Muchas salas acaban aquí: se ve quién gana y se apaga el ordenador.
-    guardarLiga(s, db)
+    guardarPuestos(s, db)
   })
   if (!s.hayPuntos) cerrar(s)
 }
@@ -72,15 +72,20 @@ function guardarCierre(s: Sesion, db: BaseDatos) {
   for (const actividad of s.actividades.values()) actividad.persistir?.()
   db.terminarSesion(s.id, new Date().toISOString(), sinImagenes(s.modulo.estadoPublico()))
   db.guardarResultadosFinales(s.id, finalesQueCaben(s))
-  guardarLiga(s, db)
+  guardarPuestos(s, db)
 }
 
-function guardarLiga(s: Sesion, db: BaseDatos) {
-  const { grupo } = s.opciones
-  if (!grupo || !s.hayPuntos || !s.participantes.size) return
+/** Quién ha ganado, para los informes y para la liga. Sin puntos en la sala no gana nadie. */
+function guardarPuestos(s: Sesion, db: BaseDatos) {
+  if (!s.hayPuntos || !s.participantes.size) return
   const filas = marcador(s)
-  // Si nadie tiene puntos, no gana nadie.
   const hayGanador = filas.some(f => f.puntos > 0)
+  if (hayGanador) db.guardarPuestos(filas)
+  // Tras cerrar, los equipos vuelven al orden de los puntos.
+  if (hayGanador && s.fase === 'podio' && s.equipos.length)
+    db.guardarMarcadorEquipos(s.id, marcadorEquipos(s))
+  const { grupo } = s.opciones
+  if (!grupo) return
   db.guardarLiga(
     s.id,
     grupo,

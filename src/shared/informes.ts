@@ -2,7 +2,8 @@
 import type { Diapositiva, Opcion, TipoDiapositiva } from './diapositivas'
 import type { CampoEntrada, DatosEntrada } from './entrada'
 import type { HistorialEntrada, Opinion } from './historial'
-import type { IdInsignia } from './modos'
+import type { IdInsignia, IdModo } from './modos'
+import type { FilaMarcadorEquipos } from './puntuacion'
 import type { Resultados } from './resultados'
 
 export interface PreguntaInforme {
@@ -26,6 +27,8 @@ export interface InformePersonal {
   aciertos: number
   /** Null en una sesión sin puntos. */
   posicion: number | null
+  /** El modo de juego que da los puestos; sin él, los dan los puntos. */
+  decide?: IdModo
   total: number
   preguntasConPuntos: number
   insignias: IdInsignia[]
@@ -60,7 +63,11 @@ export interface InformeSesion extends HistorialEntrada {
   opiniones?: Opinion[]
   camposEntrada?: CampoEntrada[]
   diapositivas: DiapositivaInforme[]
+  /** Con los puestos del podio. */
   marcador: FilaInforme[]
+  marcadorEquipos?: FilaMarcadorEquipos[]
+  /** El modo de juego que los da; sin él, los dan los puntos. */
+  decide?: IdModo
   aciertoMedio: number | null
   /** De 0 a 100. */
   participacionMedia: number

@@ -28,7 +28,8 @@ const TABLAS: Record<string, string> = {
     2 comodines INTEGER NOT NULL DEFAULT 0
     2 estado_juego TEXT
     5 propietario TEXT
-    21 copia TEXT REFERENCES copias(hash)`,
+    21 copia TEXT REFERENCES copias(hash)
+    24 marcador_equipos TEXT`,
   participantes: `1 id TEXT PRIMARY KEY
     1 sesion_id TEXT NOT NULL REFERENCES sesiones(id) ON DELETE CASCADE
     1 apodo TEXT NOT NULL
@@ -40,7 +41,8 @@ const TABLAS: Record<string, string> = {
     1 unido_en TEXT NOT NULL
     2 insignias TEXT NOT NULL DEFAULT '[]'
     3 token TEXT
-    4 datos TEXT`,
+    4 datos TEXT
+    23 puesto INTEGER`,
   respuestas: `1 sesion_id TEXT NOT NULL REFERENCES sesiones(id) ON DELETE CASCADE
     1 participante_id TEXT NOT NULL
     1 diapositiva_id TEXT NOT NULL

@@ -416,4 +416,10 @@ export const MIGRACIONES = [
      BEGIN
        DELETE FROM trozos WHERE hash = OLD.trozo;
      END;`,
+
+  // 23: en qué puesto acabó cada cual, si no lo dicen sus puntos
+  'ALTER TABLE participantes ADD COLUMN puesto INTEGER;',
+
+  // 24: cómo quedaron los equipos en el podio
+  'ALTER TABLE sesiones ADD COLUMN marcador_equipos TEXT;',
 ]
