@@ -50,7 +50,11 @@ test('cada cual ve lo suyo, y su puesto si se jugaba por puntos', () => {
     preguntas: [{ tuRespuesta: null, acertada: false }, {}],
   })
   expect(informePersonalDesdeDb(db, 's', '2')).toBeNull()
-  expect(informePersonalDesdeDb(guardada([nube]).db, 's', '1')?.posicion).toBeNull()
+  const charla = guardada([nube]).db
+  expect(informePersonalDesdeDb(charla, 's', '1')?.posicion).toBeNull()
+  // Una caza o unos dibujos acaban en un podio, y no tienen preguntas con puntos.
+  charla.guardarPuestos(['4', '1', '3'].map((participanteId, i) => ({ participanteId, posicion: i + 1 })))
+  expect(informePersonalDesdeDb(charla, 's', '1')?.posicion).toBe(2)
 })
 
 const opciones = [

@@ -2,7 +2,7 @@
 import type { Diapositiva, Opcion, TipoDiapositiva } from './diapositivas'
 import type { CampoEntrada, DatosEntrada } from './entrada'
 import type { HistorialEntrada, Opinion } from './historial'
-import type { IdInsignia, IdModo } from './modos'
+import type { IdInsignia, ModoQueDecide } from './modos'
 import type { FilaMarcadorEquipos } from './puntuacion'
 import type { Resultados } from './resultados'
 
@@ -28,7 +28,7 @@ export interface InformePersonal {
   /** Null en una sesión sin puntos. */
   posicion: number | null
   /** El modo de juego que da los puestos; sin él, los dan los puntos. */
-  decide?: IdModo
+  decide?: ModoQueDecide
   total: number
   preguntasConPuntos: number
   insignias: IdInsignia[]
@@ -67,7 +67,7 @@ export interface InformeSesion extends HistorialEntrada {
   marcador: FilaInforme[]
   marcadorEquipos?: FilaMarcadorEquipos[]
   /** El modo de juego que los da; sin él, los dan los puntos. */
-  decide?: IdModo
+  decide?: ModoQueDecide
   aciertoMedio: number | null
   /** De 0 a 100. */
   participacionMedia: number

@@ -66,17 +66,18 @@ export const MODOS: InfoModo[] = (Object.keys(DATOS_MODO) as IdModo[]).map(id =>
 export const infoModo = (id: string | undefined): InfoModo | undefined => MODOS.find(m => m.id === id)
 
 /** Qué da los puestos, donde no los dan los puntos. */
-export const QUE_DECIDE: { [M in IdModo]?: string } = {
+export const QUE_DECIDE = {
   carrera: 'Gana quien antes llega a la meta',
   supervivencia: 'Gana quien más aguanta en pie',
-  tira_afloja: 'Gana quien más tira de la cuerda',
+  tira_afloja: 'Gana el equipo que más tira de la cuerda',
   duelos: 'Gana quien llega más lejos en los duelos',
-  conquista: 'Gana quien conquista más casillas',
-  torre: 'Gana quien ha levantado la torre más alta',
-}
-/** El mismo modo, si los puestos no son los de los puntos. */
-export const modoQueDecide = (id: string | null): IdModo | undefined =>
-  id && Object.hasOwn(QUE_DECIDE, id) ? (id as IdModo) : undefined
+  conquista: 'Gana el equipo con más casillas',
+  torre: 'Gana la torre más alta',
+} as const satisfies { [M in IdModo]?: string }
+export type ModoQueDecide = keyof typeof QUE_DECIDE
+/** El mismo modo, si en él no deciden los puntos. */
+export const modoQueDecide = (id: string | null): ModoQueDecide | undefined =>
+  id && Object.hasOwn(QUE_DECIDE, id) ? (id as ModoQueDecide) : undefined
 
 /** Los que valen en ambiente «pro» y en el plan gratis. */
 export const MODOS_PRO: IdModo[] = ['clasico', 'carrera', 'tira_afloja']

@@ -19,6 +19,9 @@ export function VistaInforme({ informe, pin }: { informe: InformePersonal; pin: 
   const textos = useTextosMovil()
   const t = textos.informe
   const { apodo, avatar, puntos, posicion, total, aciertos, preguntasConPuntos, preguntas } = informe
+  const { decide } = informe
+  // Si nadie tiene puntos, nadie tiene puesto.
+  const puesto = posicion === 1 && !puntos && !decide ? null : posicion
   const falladas = preguntas.filter(p => p.conPuntos && p.acertada === false)
   return (
     <>
@@ -41,13 +44,18 @@ export function VistaInforme({ informe, pin }: { informe: InformePersonal; pin: 
           <dl className="grid grid-cols-[1fr_1.4fr_1fr] items-end px-2 pt-4 pb-5 text-center text-crema print:border-linea print:border-t print:text-tinta">
             <DatoInforme etiqueta={t.puntos} valor={textos.n(puntos)} />
             <DatoInforme
-              grande={posicion !== null}
+              grande={puesto !== null}
               etiqueta={t.puesto}
-              valor={posicion === null ? '—' : textos.ordinal(posicion)}
-              extra={posicion === null ? undefined : t.deTotal(total)}
+              valor={puesto === null ? '—' : textos.ordinal(puesto)}
+              extra={puesto === null ? undefined : t.deTotal(total)}
             />
             <DatoInforme etiqueta={t.aciertos} valor={t.aciertosDe(aciertos, preguntasConPuntos)} />
           </dl>
+          {decide && (
+            <p className="text-balance px-5 pb-5 text-center text-crema text-sm print:text-tinta">
+              {t.decide[decide]}
+            </p>
+          )}
         </section>
         {informe.insignias.length > 0 && (
           <Apartado titulo={t.insignias}>

@@ -1,5 +1,5 @@
 /** Lo que el móvil dice en español. Los demás idiomas tienen las mismas entradas con los mismos argumentos. */
-import type { IdComodin, IdInsignia, IdModo } from '#shared/modos'
+import { type IdComodin, type IdInsignia, type IdModo, type ModoQueDecide, QUE_DECIDE } from '#shared/modos'
 import { formatoDe } from './formato'
 
 const n = formatoDe('es-ES')
@@ -616,6 +616,7 @@ export const es = {
     puntos: 'Puntos',
     puesto: 'Puesto',
     deTotal: (total: number) => `de ${total}`,
+    decide: QUE_DECIDE as Record<ModoQueDecide, string>,
     aciertos: 'Aciertos',
     aciertosDe: (k: number, total: number) => `${k} de ${total}`,
     insignias: 'Insignias',

@@ -1,6 +1,8 @@
 import { useMemo } from 'react'
 import type { CampoEntrada } from '#shared/entrada'
-import type { FilaInforme } from '#shared/informes'
+import type { FilaInforme, InformeSesion } from '#shared/informes'
+import { QUE_DECIDE } from '#shared/modos'
+import type { FilaMarcadorEquipos } from '#shared/puntuacion'
 import { textoRespuestaCampo } from '@/components/comun/campos-entrada'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { VerMas } from '@/components/resultados/VerMas'
@@ -9,21 +11,26 @@ import { Hoja } from '../Hoja'
 import { TablaInforme } from './TablaInforme'
 
 interface Props {
-  marcador: FilaInforme[]
+  informe: InformeSesion
   campos: CampoEntrada[]
   /** Si no, nadie va primero: solo se dice quién vino. */
   conPuntos: boolean
 }
 
-/** Todas las personas, con lo que contestaron al entrar. */
-export function Marcador({ marcador, campos, conPuntos }: Props) {
+/** Todas las personas, con lo que contestaron al entrar, en el puesto en que acabaron. */
+export function Marcador({ informe, campos, conPuntos }: Props) {
+  const { marcador, marcadorEquipos = [], decide } = informe
+  // Sin puntos no ha ganado nadie.
+  const conPuestos = marcador.some(p => p.puntos > 0)
   const enOrden = useMemo(() => marcador.toSorted((a, b) => a.posicion - b.posicion), [marcador])
   const { vistas, mas } = usePorPartes(enOrden, false, FILAS_AL_LLEGAR)
   return (
     <section className="informe-marcador">
       <h2>{conPuntos ? 'Marcador' : 'Participantes'}</h2>
+      {decide && <p>{QUE_DECIDE[decide]}, no quien más puntos tiene.</p>}
+      {conPuestos && marcadorEquipos.length > 0 && <Equipos filas={marcadorEquipos} />}
       {conPuntos || campos.length ? (
-        <Tabla marcador={vistas} {...{ campos, conPuntos }} />
+        <Tabla marcador={vistas} {...{ campos, conPuntos, conPuestos }} />
       ) : (
         <Nombres marcador={vistas} />
       )}
@@ -31,6 +38,24 @@ export function Marcador({ marcador, campos, conPuntos }: Props) {
     </section>
   )
 }
+
+const Equipos = ({ filas }: { filas: FilaMarcadorEquipos[] }) => (
+  <ol className="informe-equipos" aria-label="Equipos">
+    {filas
+      .filter(f => f.miembros > 0)
+      .map(({ equipo, posicion }) => (
+        <li key={equipo.id}>
+          <Puesto puesto={posicion} /> {equipo.nombre}
+        </li>
+      ))}
+  </ol>
+)
+
+const Puesto = ({ puesto, sinMedalla }: { puesto: number; sinMedalla?: boolean }) => (
+  <span className="informe-puesto" data-puesto={sinMedalla ? undefined : puesto}>
+    {puesto}.º
+  </span>
+)
 
 interface PropsPersona extends Pick<FilaInforme, 'avatar' | 'apodo'> {
   /** Donde sus columnas no caben, lo que contestó va bajo su nombre. */
@@ -46,7 +71,7 @@ const Persona = ({ avatar, apodo, contestado = [] }: PropsPersona) => (
   </span>
 )
 
-const Nombres = ({ marcador }: Pick<Props, 'marcador'>) => (
+const Nombres = ({ marcador }: Pick<InformeSesion, 'marcador'>) => (
   <Hoja titulo="Participantes">
     <ul className="informe-nombres">
       {marcador.map((p, i) => (
@@ -64,7 +89,10 @@ function loContestado(campo: CampoEntrada, { datos }: FilaInforme): string {
   return respuesta ? textoRespuestaCampo(campo, respuesta) : '—'
 }
 
-const Tabla = ({ marcador, campos, conPuntos }: Props) => (
+interface PropsTabla extends Omit<Props, 'informe'>, Pick<InformeSesion, 'marcador'> {
+  conPuestos: boolean
+}
+const Tabla = ({ marcador, campos, conPuntos, conPuestos }: PropsTabla) => (
   <TablaInforme
     titulo={conPuntos ? 'Marcador' : 'Participantes'}
     textos={[...(conPuntos ? ['Puesto'] : []), 'Participante', ...campos.map(c => c.etiqueta)]}
@@ -78,9 +106,11 @@ const Tabla = ({ marcador, campos, conPuntos }: Props) => (
         <tr key={i}>
           {conPuntos && (
             <td>
-              <span className="informe-puesto" data-puesto={p.puntos > 0 ? p.posicion : undefined}>
-                {p.posicion}.º
-              </span>
+              {conPuestos ? (
+                <Puesto puesto={p.posicion} sinMedalla={p.posicion > 1 && !p.puntos} />
+              ) : (
+                <span className="informe-puesto">—</span>
+              )}
             </td>
           )}
           <th scope="row">

@@ -73,7 +73,7 @@ function Informe({ informe }: { informe: InformeSesion }) {
         data-ancha={campos.length > 1 || undefined}
         data-mucha={marcador.length >= MUCHA_GENTE || undefined}
       >
-        {marcador.length > 0 && <Marcador marcador={marcador} campos={campos} conPuntos={conPuntos} />}
+        {marcador.length > 0 && <Marcador informe={informe} campos={campos} conPuntos={conPuntos} />}
         <div className="informe-lado">
           {opiniones && <OpinionesPublico opiniones={opiniones} valoracion={informe.valoracion} />}
           {marcador.length > 0 && <DesgloseDatos informe={informe} campos={campos} />}
