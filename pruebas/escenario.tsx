@@ -26,7 +26,7 @@ export interface Escena {
   /** En lugar de los inventados. */
   resultados?: Resultados
   /** Al lado de lo que se respondió la otra vez. */
-  repetida?: boolean
+  repetida?: boolean | Resultados
   asistencia?: Asistencia
   reloj?: PlazoBusqueda
   tema?: number
@@ -49,7 +49,7 @@ function Lienzo(escena: Escena) {
   const [d, setD] = useState(() => ({ ...nuevaDiapositiva(tipo), ...campos }) as Diapositiva)
   Object.assign(window, { diapositiva: d })
   const resultados = escena.resultados ?? simularResultados(d, { n, semilla: 1 })
-  const antes = simularResultados(d, { n, semilla: 2 })
+  const antes = typeof repetida === 'object' ? repetida : simularResultados(d, { n, semilla: 2 })
   return (
     <Escenario
       diapositiva={d}

@@ -3,6 +3,7 @@ import type { Diapositiva } from '#shared/diapositivas'
 import type { EstadoModo } from '#shared/juego'
 import type { Resultados } from '#shared/resultados'
 import type { VistaPresentador } from '#shared/vistas'
+import { conOpcionesDe } from '../../reglas/resultados/emparejar'
 import { agregar } from '../agregar'
 import { controlable } from '../charla'
 import { pasoSiguiente } from '../flujo'
@@ -105,7 +106,12 @@ const esperaAlgo = (r: Resultados): boolean =>
 
 /** Antes y después, si la diapositiva repite a otra. */
 function comparar(s: Sesion, despues: Resultados | null): VistaPresentador['comparacion'] {
-  const antes = s.diapositivas.find(d => d.id === s.diapositiva?.vinculadaA)
-  if (!despues || s.fase === 'pregunta' || !antes || antes === s.diapositiva) return null
-  return { diapositivaAntes: antes.id, antes: agregar(s, antes, true), despues }
+  const ahora = s.diapositiva
+  const antes = ahora && s.diapositivas.find(d => d.id === ahora.vinculadaA)
+  if (!despues || s.fase === 'pregunta' || !antes || antes === ahora) return null
+  return {
+    diapositivaAntes: antes.id,
+    antes: conOpcionesDe(ahora, antes, agregar(s, antes, true)),
+    despues,
+  }
 }

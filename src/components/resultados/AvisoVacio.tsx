@@ -6,3 +6,6 @@ export const AvisoVacio = ({ tema, texto }: { tema: TemaResultado; texto: string
     {texto}
   </p>
 )
+
+/** Al acabar, sin ninguna respuesta. */
+export const NADIE = 'Nadie ha respondido esta vez.'

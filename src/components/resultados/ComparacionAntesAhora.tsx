@@ -17,6 +17,9 @@ import './resultados.css'
 
 export type Comparacion = NonNullable<VistaPresentador['comparacion']>
 
+/** Una opción que la otra vez no había: cero no es lo que sacó. */
+const NO_ESTABA = 'no estaba'
+
 interface Props {
   diapositiva: Diapositiva
   comparacion: Pick<Comparacion, 'antes' | 'despues'>
@@ -86,7 +89,9 @@ function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo
   const totalAntes = suma(Object.values(antes.conteo))
   const totalAhora = suma(Object.values(despues.conteo))
   const correctas = despues.correctas ?? antes.correctas ?? []
-  const aciertoAntes = aciertoConteo({ ...antes, correctas })
+  const aciertoAntes = correctas.some(id => Object.hasOwn(antes.conteo, id))
+    ? aciertoConteo({ ...antes, correctas })
+    : null
   const aciertoAhora = aciertoConteo({ ...despues, correctas })
   const opciones = opcionesConFicha(diapositiva, useIdiomaGraficos().t)
   return (
@@ -108,7 +113,8 @@ function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo
       </div>
       <ol aria-label="Antes y ahora por opción" className="comparacion">
         {opciones.map(({ id, texto, indice }) => {
-          const pctAntes = porcentaje(antes.conteo[id] ?? 0, totalAntes)
+          const votosAntes = antes.conteo[id]
+          const pctAntes = porcentaje(votosAntes ?? 0, totalAntes)
           const pctAhora = porcentaje(despues.conteo[id] ?? 0, totalAhora)
           return (
             <li key={id}>
@@ -123,8 +129,11 @@ function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo
                 <Barra parte={pctAhora / 100} color={indice} tema={tema} />
               </span>
               <span className="cifra-resultado">
-                <span className={estilo.suave}>{porCiento(pctAntes)}</span> → <b>{porCiento(pctAhora)}</b>{' '}
-                <CambioPuntos valor={pctAhora - pctAntes} tema={tema} />
+                <span className={estilo.suave}>
+                  {votosAntes === undefined ? NO_ESTABA : porCiento(pctAntes)}
+                </span>{' '}
+                → <b>{porCiento(pctAhora)}</b>{' '}
+                {votosAntes !== undefined && <CambioPuntos valor={pctAhora - pctAntes} tema={tema} />}
               </span>
             </li>
           )
@@ -141,7 +150,7 @@ function CompararEscalas({ diapositiva, antes, despues, tema }: PropsPar<'escala
       <LeyendaAntesAhora tema={tema} antes="media de antes" ahora="media de ahora" />
       <ul className="flex flex-1 flex-col justify-center gap-1">
         {opcionesDe(diapositiva).map(({ id, texto }) => {
-          const [mediaAntes, mediaAhora] = [antes.medias[id] ?? 0, despues.medias[id] ?? 0]
+          const [mediaAntes, mediaAhora = 0] = [antes.medias[id], despues.medias[id]]
           return (
             <li
               key={id}
@@ -149,10 +158,14 @@ function CompararEscalas({ diapositiva, antes, despues, tema }: PropsPar<'escala
             >
               <span className="min-w-0 flex-1 font-medium leading-tight wrap-anywhere">{texto}</span>
               <span className="flex-none">
-                <span className={estilo.suave}>{formatearNumero(mediaAntes)}</span> →{' '}
-                <b>{formatearNumero(mediaAhora)}</b>
+                <span className={estilo.suave}>
+                  {mediaAntes === undefined ? NO_ESTABA : formatearNumero(mediaAntes)}
+                </span>{' '}
+                → <b>{formatearNumero(mediaAhora)}</b>
               </span>
-              <CambioPuntos valor={mediaAhora - mediaAntes} unidad="" tema={tema} />
+              {mediaAntes !== undefined && (
+                <CambioPuntos valor={mediaAhora - mediaAntes} unidad="" tema={tema} />
+              )}
             </li>
           )
         })}

@@ -98,6 +98,7 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
         {elementos.map(({ id, texto }, i) => {
           const { fondo, texto: color } = colorOpcion(i)
           const media = medias[id]
+          if (!puntos[id]) return null
           return (
             <li
               key={id}

@@ -6,7 +6,8 @@ const opciones = ['a', 'b', 'c'].map(id => ({ id, texto: id }))
 
 test.each([
   ['un ranking', { a: 1, b: 3, c: 3 }, undefined, ['1 b 3 pts', '2 c 3 pts', '3 a 1 pts']],
-  ['uno sin votos', {}, undefined, ['1 a 0 pts', '2 b 0 pts', '3 c 0 pts']],
+  ['uno sin votos', {}, undefined, ['1 a', '2 b', '3 c']],
+  ['uno con algo que la otra vez no estaba', { a: 2, c: 3 }, undefined, ['1 c 3 pts', '2 a 2 pts']],
   [
     'un orden con el bueno a la vista',
     { a: 3, b: 3, c: 0 },

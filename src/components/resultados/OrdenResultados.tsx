@@ -2,6 +2,7 @@ import type { CSSProperties } from 'react'
 import type { Opcion } from '#shared/diapositivas'
 import { rellenar } from '@/components/comun/rellenar'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
+import { AvisoVacio, NADIE } from './AvisoVacio'
 import { useIdiomaGraficos } from './idioma'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
@@ -23,12 +24,15 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
   const { t, formatearNumero } = useIdiomaGraficos()
   const estilo = ESTILOS_RESULTADO[tema]
   const enPuntos = (n: number) => rellenar(t.puntos, { n: formatearNumero(n) })
-  const elementos = opciones.map((o, i) => ({ ...o, ficha: i % 6, puntos: puntuacion[o.id] ?? 0 }))
+  const hayVotos = Object.values(puntuacion).some(puntos => puntos > 0)
+  const elementos = opciones
+    .map((o, i) => ({ ...o, ficha: i % 6, puntos: puntuacion[o.id] ?? 0 }))
+    // Al comparar, lo que la otra vez no estaba no se quedó el último
+    .filter(({ id }) => !hayVotos || Object.hasOwn(puntuacion, id))
   const delPublico = elementos.toSorted((a, b) => b.puntos - a.puntos)
   const resuelto = !!correcto?.length
   const filas = resuelto ? correcto.flatMap(id => elementos.find(e => e.id === id) ?? []) : delPublico
   const masPuntos = Math.max(1, ...elementos.map(e => e.puntos))
-  const hayVotos = elementos.some(e => e.puntos > 0)
   const textos = elementos.map(e => e.texto)
   const masLargo = Math.max(0, ...elementos.map(e => e.texto.length))
   return (
@@ -63,17 +67,20 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
                   <path d={`M0 64C55 64 45 ${y} 100 ${y}`} />
                 </svg>
               )}
-              <span className="orden-publico">
-                <span>
-                  {resuelto && hayVotos && `${rellenar(t.puestoPublico, { n: puesto + 1 })} · `}
-                  {enPuntos(e.puntos)}
+              {hayVotos && (
+                <span className="orden-publico">
+                  <span>
+                    {resuelto && `${rellenar(t.puestoPublico, { n: puesto + 1 })} · `}
+                    {enPuntos(e.puntos)}
+                  </span>
+                  {e.puntos > 0 && <span className="vupa-barra" aria-hidden="true" />}
                 </span>
-                {e.puntos > 0 && <span className="vupa-barra" aria-hidden="true" />}
-              </span>
+              )}
             </li>
           )
         })}
       </ol>
+      {resuelto && !hayVotos && <AvisoVacio tema={tema} texto={NADIE} />}
       {hayVotos && (
         <p className={`nota-resultado ${estilo.suave}`}>
           {rellenar(t.puntosOrden, { puntos: enPuntos(opciones.length - 1) })}

@@ -29,6 +29,7 @@ export function RepartoResultados({ opciones, totales, medias, tema }: Props) {
   const total = suma(opciones.map(o => totales[o.id] ?? 0))
   const filas = opciones
     .map((o, i) => ({ ...o, ficha: i % 6, puntos: totales[o.id] ?? 0 }))
+    .filter(({ id }) => Object.hasOwn(totales, id))
     .toSorted((a, b) => b.puntos - a.puntos)
   const textos = filas.map(f => f.texto)
   const columna = (100 - ((filas.length - 1) * 100 * HUECO) / ANCHO) / filas.length

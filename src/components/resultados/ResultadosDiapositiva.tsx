@@ -2,7 +2,7 @@ import type { ReactElement } from 'react'
 import { type Diapositiva, opcionesDe } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
 import { rellenar } from '@/components/comun/rellenar'
-import { AvisoVacio } from './AvisoVacio'
+import { AvisoVacio, NADIE } from './AvisoVacio'
 import { BarrasConteo } from './BarrasConteo'
 import { CuadranteResultados } from './CuadranteResultados'
 import { GaleriaCaza } from './caza/GaleriaCaza'
@@ -41,6 +41,8 @@ function nadieRespondio(r: Resultados): boolean {
       return !r.agrupado.length
     case 'numerico':
       return !r.valores.length && r.correcto === undefined
+    case 'orden':
+      return !r.correcto && Object.values(r.puntuacion).every(puntos => !puntos)
     case 'notas':
       return !r.notas.length
     case 'dibujos':
@@ -70,7 +72,7 @@ export function ResultadosDiapositiva({
   if (!r) return <AvisoVacio tema={tema} texto="Los resultados aparecerán aquí." />
   if (esperaAprobacion(r))
     return <AvisoVacio tema={tema} texto="Las respuestas saldrán cuando quien presenta las apruebe." />
-  if (cerrada && nadieRespondio(r)) return <AvisoVacio tema={tema} texto="Nadie ha respondido esta vez." />
+  if (cerrada && nadieRespondio(r)) return <AvisoVacio tema={tema} texto={NADIE} />
   switch (r.tipo) {
     case 'conteo':
       return (
