@@ -1,3 +1,4 @@
+import { puestos } from '#shared/puestos'
 import type { FotoResultado } from '#shared/resultados'
 import { useTextosBusqueda } from '../textosBusqueda'
 import { useTextosMovil } from '../useTextosMovil'
@@ -12,15 +13,15 @@ interface Props {
 /** Las fotos de la sala, cuando ya no se suben ni se votan. */
 export function FotosGanadoras({ fotos, votos }: Props) {
   const t = useTextosBusqueda().foto
-  const { votosN } = useTextosMovil()
+  const { votosN, ordinal } = useTextosMovil()
   const visibles = fotos.filter(f => f.estado !== 'rechazada' && (f.estado === 'aprobada' || votos || f.mia))
   if (!visibles.length) return <p className="my-auto text-balance text-center text-lg">{t.espera}</p>
-  if (votos) visibles.sort((a, b) => b.votos - a.votos)
+  const orden = puestos(visibles, f => (votos ? -f.votos : 0))
   return (
     <section className="flex flex-col gap-3">
       <h2 className={votos ? 'titular text-xl' : 'sr-only'}>{t.ganadora}</h2>
       <ul className="grid grid-cols-2 gap-4">
-        {visibles.map((f, i) => (
+        {orden.map(([f, puesto], i) => (
           <li key={f.id}>
             <TarjetaFoto
               imagen={f.imagen}
@@ -30,7 +31,12 @@ export function FotosGanadoras({ fotos, votos }: Props) {
               giro={giroFoto(i)}
               marcada={f.mia}
             >
-              {votos && <p className="text-sm text-tinta-suave tabular-nums">{votosN(f.votos)}</p>}
+              {votos && (
+                <p className="text-sm text-tinta-suave tabular-nums">
+                  {f.votos > 0 && `${ordinal(puesto)} · `}
+                  {votosN(f.votos)}
+                </p>
+              )}
             </TarjetaFoto>
           </li>
         ))}

@@ -5,15 +5,15 @@ import type { TemaResultado } from '../tema'
 import { FotoPolaroid } from './FotoPolaroid'
 import { fotosDelPodio, numerosFotos, textoFoto } from './fotos'
 
-/** Las tres fotos más votadas, cada una en su escalón: segunda, primera y tercera. */
+/** Las tres fotos más votadas, cada una en el escalón de su puesto: segunda, primera y tercera. */
 export function PodioFotos({ fotos, tema }: { fotos: FotoResultado[]; tema: TemaResultado }) {
   const numeros = numerosFotos(fotos)
   const votadas = fotosDelPodio(fotos)
   if (!votadas.length) return <AvisoVacio tema={tema} texto="Aún no hay votos." />
   return (
     <ol aria-label="Las 3 fotos más votadas" className="podio-fotos">
-      {[2, 1, 3].map(puesto => {
-        const foto = votadas[puesto - 1]
+      {[1, 0, 2].map(i => {
+        const [foto, puesto = 1] = votadas[i] ?? []
         return (
           foto && (
             <li key={foto.id} data-puesto={puesto}>

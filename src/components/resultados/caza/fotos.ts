@@ -1,5 +1,6 @@
+import { puestos } from '#shared/puestos'
 import type { FotoResultado } from '#shared/resultados'
-import { contar, masVotadas } from '../cifras'
+import { contar } from '../cifras'
 
 /** El número de cada foto es su sitio en la lista, antes de ordenar o quitar ninguna. */
 export const numerosFotos = (fotos: FotoResultado[]) => new Map(fotos.map((f, i) => [f.id, i + 1]))
@@ -15,6 +16,9 @@ export const textoFoto = (f: FotoResultado, numero: number | undefined, conVotos
     .filter(Boolean)
     .join(', ')
 
-/** Las tres que suben al podio. */
+/** Las tres que suben al podio, con su puesto. */
 export const fotosDelPodio = (fotos: FotoResultado[]) =>
-  masVotadas(fotos.filter(f => f.estado === 'aprobada' && f.votos > 0)).slice(0, 3)
+  puestos(
+    fotos.filter(f => f.estado === 'aprobada' && f.votos > 0),
+    f => -f.votos,
+  ).slice(0, 3)

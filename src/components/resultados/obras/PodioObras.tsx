@@ -4,7 +4,7 @@ import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { masVotadas } from '../cifras'
 import { DORSOS, dorso } from './dorso'
 import { Firma } from './Firma'
-import type { Obra } from './Obras'
+import { type Obra, Obras } from './Obras'
 import './obras.css'
 import './espectaculo.css'
 
@@ -16,52 +16,86 @@ interface Props {
 
 /** El color de cada puesto es el de su ficha. */
 const FICHA = [5, 3, 4]
+/** Lo que ocupa una obra en cada escalón, entre el alto del podio, y lo que caben en total. */
+const ANCHOS = [0.62, 0.43, 0.38]
+const CABE = 2.1
+/** Si ocupan más, a las demás no les queda sitio. */
+const CON_PARED = 1.7
+const EN_EL_PODIO = 5
 const EN_LA_PARED = 12
 
-/** Las tres más votadas, cada una en su escalón, y las que les siguen, en la pared. */
+/** Un escalón por puesto. Los de abajo que no caben se quedan en la pared. */
+function subir(obras: Obra[]): [puesto: number, obras: Obra[]][] {
+  const votadas = puestos(
+    obras.filter(o => o.votos > 0),
+    o => -o.votos,
+  )
+  const escalones: [number, Obra[]][] = []
+  let suben = 0
+  for (const puesto of [1, 2, 3]) {
+    const suyas = votadas.filter(([, p]) => p === puesto).map(([o]) => o)
+    suben += suyas.length
+    if (suyas.length && (puesto === 1 || suben <= EN_EL_PODIO)) escalones.push([puesto, suyas])
+  }
+  return escalones
+}
+
+/** Las más votadas, y las que les siguen, en la pared. */
 export function PodioObras({ obras, clase, etiqueta }: Props) {
-  const porVotos = masVotadas(obras)
-  const podio = porVotos.filter(o => o.votos > 0).slice(0, 3)
-  // Dos dibujos con los mismos votos comparten puesto; de dos fotos, gana la que llegó antes.
-  const numeros = clase === 'dibujo' ? puestos(podio, o => -o.votos).map(([, n]) => n) : [1, 2, 3]
-  const resto = porVotos.slice(podio.length, podio.length + EN_LA_PARED)
+  const escalones = subir(obras)
+  const suben = escalones.flatMap(([, suyas]) => suyas)
+  if (suben.length > EN_EL_PODIO) return <Obras obras={suben} clase={clase} etiqueta={etiqueta} conVotos />
+  const ocupan = escalones.reduce(
+    (suma, [puesto, { length }]) => suma + length * (ANCHOS[puesto - 1] ?? 0),
+    0,
+  )
+  const resto = ocupan > CON_PARED ? [] : masVotadas(obras.filter(o => !suben.includes(o)))
   return (
     <>
       {/* Fuera del podio: llenan la pared entera, por detrás de todo */}
-      {podio.map(({ id }, i) => (
-        <i key={id} className="luz-obra" data-puesto={i + 1} data-ficha={FICHA[i]} />
+      {escalones.map(([puesto]) => (
+        <i key={puesto} className="luz-obra" data-puesto={puesto} data-ficha={FICHA[puesto - 1]} />
       ))}
       <div className="podio-obras" data-clase={clase} style={DORSOS as CSSProperties}>
         <ol aria-label={etiqueta}>
-          {podio.map((obra, i) => (
+          {escalones.map(([puesto, suyas]) => (
             <li
-              key={obra.id}
-              data-puesto={i + 1}
-              data-ficha={FICHA[i]}
-              style={dorso(FICHA[i] as number) as CSSProperties}
+              key={puesto}
+              data-puesto={puesto}
+              data-ficha={FICHA[puesto - 1]}
+              style={
+                {
+                  ...dorso(FICHA[puesto - 1] as number),
+                  '--ancho': (ANCHOS[puesto - 1] ?? 0) * Math.min(1, CABE / ocupan),
+                } as CSSProperties
+              }
             >
-              <figure className="obra">
-                <img src={obra.imagen} alt={obra.alt} />
-                {obra.autor && (
-                  <figcaption aria-hidden="true">
-                    <Firma autor={obra.autor} avatar={obra.avatar} />
-                  </figcaption>
-                )}
-              </figure>
-              <span className="obra-votos" aria-hidden="true">
-                ♥ {obra.votos}
-              </span>
+              <div>
+                {suyas.map(obra => (
+                  <figure key={obra.id} className="obra">
+                    <img src={obra.imagen} alt={obra.alt} />
+                    {obra.autor && (
+                      <figcaption aria-hidden="true">
+                        <Firma autor={obra.autor} avatar={obra.avatar} />
+                      </figcaption>
+                    )}
+                    <span className="obra-votos" aria-hidden="true">
+                      ♥ {obra.votos}
+                    </span>
+                  </figure>
+                ))}
+              </div>
               <p>
-                <MedallaPuesto puesto={numeros[i] as number} />
-                <b aria-hidden="true">{numeros[i]}</b>
-                <span className="sr-only">{numeros[i]}.º puesto</span>
+                <MedallaPuesto puesto={puesto} />
+                <b aria-hidden="true">{puesto}</b>
+                <span className="sr-only">{puesto}.º puesto</span>
               </p>
             </li>
           ))}
         </ol>
         {resto.length > 0 && (
           <ul aria-label="Las demás">
-            {resto.map(({ id, imagen, alt, votos }, i) => (
+            {resto.slice(0, EN_LA_PARED).map(({ id, imagen, alt, votos }, i) => (
               <li key={id} className="obra" style={{ '--i': i } as CSSProperties}>
                 <img src={imagen} alt={alt} />
                 {votos > 0 && (
