@@ -1,6 +1,7 @@
 import { once } from 'node:events'
 import { createServer } from 'node:http'
 import { type AddressInfo, connect } from 'node:net'
+import { Duplex } from 'node:stream'
 import { text } from 'node:stream/consumers'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { contarCuerpo, rechazarMigas, retener } from './cuerpos'
@@ -58,11 +59,23 @@ test.each([
     const leido = await text(req).catch(() => '')
     res.end(leido.length === 2000 * letras ? 'entero' : 'a medias')
   })
-  await once(servidor.listen(0, '127.0.0.1'), 'listening')
-  onTestFinished(() => void servidor.close())
-  const conexion = connect((servidor.address() as AddressInfo).port, '127.0.0.1').on('error', () => {})
-  conexion.write('POST / HTTP/1.1\r\nHost: aqui\r\nConnection: close\r\nTransfer-Encoding: chunked\r\n\r\n')
-  conexion.write(`${`${letras.toString(16)}\r\n${'a'.repeat(letras)}\r\n`.repeat(2000)}0\r\n\r\n`)
-  const contesta = await text(conexion).catch(() => '')
+  let contesta = ''
+  const conexion = new Duplex({
+    read() {},
+    write(trozo, _, listo) {
+      contesta += trozo
+      listo()
+    },
+    final(listo) {
+      listo()
+      conexion.destroy()
+    },
+  })
+  servidor.emit('connection', conexion)
+  conexion.push('POST / HTTP/1.1\r\nHost: aqui\r\nConnection: close\r\nTransfer-Encoding: chunked\r\n\r\n')
+  // Uno a uno: los que llegan a la vez, Node 26 los junta.
+  for (let i = 0; i < 2000; i++) conexion.push(`${letras.toString(16)}\r\n${'a'.repeat(letras)}\r\n`)
+  conexion.push('0\r\n\r\n')
+  await once(conexion, 'close')
   expect(contesta.match(/entero|a medias/)?.[0] ?? null).toBe(respuesta)
 })

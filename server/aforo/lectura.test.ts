@@ -103,6 +103,18 @@ test('quien se despide detrás de lo que manda se lee entero y en orden, aunque 
   expect(leidos.every(leido => leido.equals(numeros))).toBe(true)
 })
 
+test('de miles de peticiones en un solo trozo se entienden pocas: a la segunda ya se ha cortado', async () => {
+  let entendidas = 0
+  const servidor = createServerHttp(({ socket }) => {
+    if (++entendidas > 1) socket.destroy()
+  })
+  servidor.on('connection', conexion => leerACuentaDe('uno', conexion))
+  const conexion = conectar(await escuchar(servidor))
+  conexion.write('GET / HTTP/1.1\r\nHost: aqui\r\n\r\n'.repeat(1500))
+  await once(conexion, 'close')
+  expect(entendidas).toBeLessThan(50)
+})
+
 test('un cuerpo de megas, leído despacio, llega entero y en orden mientras otros esperan', async () => {
   const cuerpo = Buffer.from(Uint32Array.from({ length: 1_000_000 }, (_, i) => i).buffer)
   const servidor = createServerHttp(async (req, res) => {

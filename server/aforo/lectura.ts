@@ -4,7 +4,6 @@
  */
 import type { Duplex } from 'node:stream'
 import { Cola } from './cola'
-import { haLlegado, vigilarLectura } from './compuerta'
 
 /** Lo que se entiende seguido de todos. */
 const SEGUIDO_MS = 10
@@ -95,9 +94,7 @@ class Llegada {
     this.dejarPasar = resume.bind(conexion)
     conexion.emit = (evento: string, ...datos: unknown[]) => {
       if (evento !== 'data' && evento !== 'end') return this.emitir(evento, ...datos)
-      const trozo = evento === 'end' ? null : (datos[0] as Buffer)
-      if (trozo) haLlegado(trozo.length)
-      this.trozos.push(trozo)
+      this.trozos.push(evento === 'end' ? null : (datos[0] as Buffer))
       this.bocado = PRIMER_BOCADO
       this.seguir()
       // Mientras espera, lo que viene detrás se queda en la red y no en la memoria.
@@ -122,7 +119,6 @@ class Llegada {
     // Sin nadie más que escuche, Node lee lo de HTTP sin pasar por aquí.
     const nadie = () => {}
     conexion.on('data', nadie).off('data', nadie)
-    vigilarLectura(this)
   }
 
   private seguir() {

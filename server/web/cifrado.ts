@@ -24,7 +24,7 @@ export function crearServidorCifrado(certificado: SecureContextOptions, atender:
         secureContext,
       })
       cifrarSobre(conexion, cifrada)
-      cifrada.on('_tlsError', () => cifrada.destroy())
+      cifrada.on('error', () => cifrada.destroy())
       cifrada.once('secure', () => {
         conexion.setTimeout(0)
         for (const paso of hablar) paso.call(servidor, cifrada)
