@@ -1,17 +1,28 @@
 import { expect, test } from 'vitest'
 import { detectarSeparador, indicesCorrectas, leerCsv } from './csv'
 
-test('una celda entre comillas lleva saltos, separadores y comillas', () => {
-  expect([...leerCsv('\uFEFFa; "b;""c""\r\nd"e;f"g"\r\r\n;\n"";h\n"i', ';')]).toEqual([
+async function leer(texto: string) {
+  const filas = []
+  for await (const fila of leerCsv(texto, ';')) filas.push(fila)
+  return filas
+}
+
+test('una celda entre comillas lleva saltos, separadores y comillas', async () => {
+  expect(await leer('\uFEFFa; "b;""c""\r\nd"e;f"g"\r\r\n;\n"";h\n"i')).toEqual([
     { linea: 1, celdas: ['a', 'b;"c"\r\nde', 'f"g"'] },
     { linea: 5, celdas: ['', 'h'] },
     { linea: 6, celdas: ['i'] },
   ])
 })
 
-test('de una fila interminable quedan las primeras celdas y la última', () => {
-  const [fila] = leerCsv(`¿?;a;b${';x'.repeat(200_000)};2`, ';')
+test('una fila interminable se lee con pausas, y de ella quedan las primeras celdas y la última', async () => {
+  let pasanOtros = false
+  setImmediate(() => {
+    pasanOtros = true
+  })
+  const [fila] = await leer(`¿?;a;b${';x'.repeat(200_000)};2`)
   expect(fila?.celdas).toEqual(['¿?', 'a', 'b', ...Array(46).fill('x'), '2'])
+  expect(pasanOtros).toBe(true)
 })
 
 test.each([

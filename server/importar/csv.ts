@@ -1,6 +1,6 @@
 /** Preguntas en CSV, una por fila: enunciado, opciones y, en la última celda, cuál es la correcta. */
-import { normalizarTexto } from '#shared/textos'
-import { type PreguntaLeida, separarAceptadas } from './pregunta'
+import { pausa } from '../aforo/pausas'
+import { comparable, type PreguntaLeida, separarAceptadas } from './pregunta'
 
 const CABECERAS = ['pregunta', 'preguntas', 'question', 'titulo', 'enunciado']
 const ENTRE_COLUMNAS = /\sy\s|[\s,;+/|&]/i
@@ -15,12 +15,14 @@ interface Fila {
 }
 /** Ninguna pregunta tiene tantas. De más, solo cuenta la última, que dice la correcta. */
 const MAX_CELDAS = 50
+/** Se miran así de seguidos antes de preguntar si toca dejar pasar a las salas. */
+const TROZOS_SEGUIDOS = 1000
 
 /** De una en una: los avisos de cada pregunta van seguidos. */
-export function* leerPreguntasCsv(texto: string, avisos: string[]): Iterable<PreguntaLeida> {
+export async function* leerPreguntasCsv(texto: string, avisos: string[]): AsyncIterable<PreguntaLeida> {
   let primera = true
-  for (const fila of leerCsv(texto, detectarSeparador(texto))) {
-    const esCabecera = primera && CABECERAS.includes(normalizarTexto(fila.celdas[0] ?? ''))
+  for await (const fila of leerCsv(texto, detectarSeparador(texto))) {
+    const esCabecera = primera && CABECERAS.includes(comparable(fila.celdas[0] ?? ''))
     if (!esCabecera) yield leerFila(fila, avisos)
     primera = false
   }
@@ -52,8 +54,8 @@ export function indicesCorrectas(celda: string): number[] | null {
 
 /** La columna en que está escrita la opción entera; null si en ninguna. */
 function columnaDe(correcta: string, textos: string[]): number[] | null {
-  const buscada = normalizarTexto(correcta)
-  const i = textos.findIndex(texto => normalizarTexto(texto) === buscada)
+  const buscada = comparable(correcta)
+  const i = textos.findIndex(texto => comparable(texto) === buscada)
   return i < 0 ? null : [i + 1]
 }
 
@@ -76,7 +78,7 @@ function poner({ celdas }: Fila, celda: string) {
 }
 
 /** Sin las filas en blanco. Entre comillas caben separadores, saltos de línea y, dobles, las propias comillas. */
-export function* leerCsv(texto: string, separador: Separador): Iterable<Fila> {
+export async function* leerCsv(texto: string, separador: Separador): AsyncIterable<Fila> {
   let linea = 1
   let fila: Fila = { linea, celdas: [] }
   let celda = ''
@@ -84,8 +86,10 @@ export function* leerCsv(texto: string, separador: Separador): Iterable<Fila> {
   let recienCerradas = false
   /** Nada escrito en la celda: aún pueden abrirse comillas. */
   let enBlanco = true
+  let seguidos = 0
 
-  for (const trozo of texto.replace(/^\uFEFF/, '').match(TROZOS) ?? []) {
+  for (const [trozo] of texto.replace(/^\uFEFF/, '').matchAll(TROZOS)) {
+    if (++seguidos % TROZOS_SEGUIDOS === 0) await pausa()
     const comillas = trozo === '"'
     const dobles = comillas && recienCerradas
     recienCerradas = comillas && entreComillas

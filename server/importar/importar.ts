@@ -14,7 +14,7 @@ export async function importar(texto: string, formato: unknown): Promise<Resulta
   const leidas: Registro[] = []
   let preguntas = 0
   let validas = 0
-  for (const pregunta of esCsv ? leerPreguntasCsv(texto, avisos) : leerTexto(texto)) {
+  for await (const pregunta of esCsv ? leerPreguntasCsv(texto, avisos) : leerTexto(texto)) {
     const d = construir(pregunta, avisos)
     preguntas++
     if (d) {

@@ -26,6 +26,9 @@ export const separarAceptadas = (texto: string): string[] =>
     .map(a => a.trim())
     .filter(Boolean)
 
+/** Para comparar celdas y opciones. De más allá no se guarda nada, y medio millón de letras tardan. */
+export const comparable = (texto: string): string => normalizarTexto(texto.slice(0, MAX_LETRAS.titulo))
+
 /** Sin normalizar aún; null si no hay pregunta. Lo que cambia o se pierde queda en `avisos`. */
 export function construir(p: PreguntaLeida, avisos: string[]): Registro | null {
   const avisar = (aviso: string) => avisos.push(`Línea ${p.linea}: ${aviso}`)
@@ -76,7 +79,7 @@ function verdaderoOFalso(opciones: OpcionLeida[]): boolean | null {
   const buena = opciones.find(o => o.correcta)
   const mala = opciones.find(o => !o.correcta)
   if (!buena || !mala) return null
-  const [dicho, otro] = [normalizarTexto(buena.texto), normalizarTexto(mala.texto)]
+  const [dicho, otro] = [comparable(buena.texto), comparable(mala.texto)]
   if (VERDADERO.includes(dicho) && FALSO.includes(otro)) return true
   return FALSO.includes(dicho) && VERDADERO.includes(otro) ? false : null
 }
