@@ -77,7 +77,7 @@ const JUEGOS: Record<IdModo, Juego> = {
       await Promise.all([Leo, Eva].map(movil => pulsar(movil, 'Apostar 25')))
       await Promise.all([Ana, Leo, Eva].map(movil => movil.getByText(/^¡Apuesta guardada!/).waitFor()))
     },
-    resultados: { Ana: '+100', Leo: '+25', Eva: /^Esta vez no apostaste nada/, Teo: 'No has respondido' },
+    resultados: { Ana: '+100', Leo: '+25', Eva: /^Apuesta perdida/, Teo: 'No has respondido' },
   },
   mas_cercano: {
     diapositiva: DIAPOSITIVAS.find(d => d.tipo === 'deslizador'),

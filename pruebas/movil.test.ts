@@ -10,13 +10,15 @@ import type { Ambiente } from '#shared/temas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { cerrarRespuestas } from '../server/sesiones/charla'
 import { revelar, siguiente } from '../server/sesiones/flujo'
+import { accionModo } from '../server/sesiones/juego'
 import type { ParticipanteVivo } from '../server/sesiones/participante'
+import { elegir } from '../server/sesiones/responder'
 import { siguienteParticipante } from '../server/sesiones/ritmo'
 import { quiz, sala, sondeo } from '../server/sesiones/sala-de-prueba'
 import type { Movil } from './movil'
 import { enviadas, montarMoviles, mostrar, preguntada } from './moviles'
 import { problemasDeAcceso } from './navegador'
-import { DIAPOSITIVAS, RONDAS } from './rondas'
+import { comoEnSala, DIAPOSITIVAS, RONDAS } from './rondas'
 
 /** Lo que la página de prueba deja hacer desde aquí. */
 declare const movil: Movil
@@ -267,6 +269,29 @@ test('el pulsador cuenta una vez, con el dedo y con el teclado', async () => {
   expect(await enviadas(pagina)).toEqual([['pulsar']])
   await pulsador.press('Enter')
   expect(await enviadas(pagina)).toEqual([['pulsar'], ['pulsar']])
+})
+
+test('quien recarga encuentra lo que la sala ya le cuenta: la respuesta elegida y la apuesta', async () => {
+  const pagina = await abrir()
+  for (const [indice, { d, respuestas }] of RONDAS.entries()) {
+    if (!d.puntos) continue
+    const { s, entrar, ve } = sala([d])
+    const ana = entrar('Ana')
+    while (s.fase !== 'pregunta') siguiente(s)
+    const respuesta = comoEnSala({ tipo: d.tipo, ...respuestas?.[1] }, s.diapositivas[0])
+    elegir(s, ana.id, d.id, respuesta)
+    await mostrar(pagina, { ...ve(ana), indice, ahora: ahora() })
+    await pagina.getByRole('button', { name: /^Enviar/ }).click()
+    expect((await enviadas(pagina)).at(-1)?.slice(0, 3)).toEqual(['responder', d.id, respuesta])
+  }
+
+  const { s, entrar, ve } = sala([quiz('uno')], { juego: 'apuesta' })
+  const ana = entrar('Ana')
+  siguiente(s)
+  accionModo(s, 'apostar', ana.id, { cantidad: 75 })
+  await mostrar(pagina, { ...ve(ana), ahora: ahora() })
+  await pagina.getByText('¡Apuesta guardada!').waitFor()
+  await pagina.getByRole('button', { name: 'Apostados 75' }).waitFor()
 })
 
 test('también en una partida de pulsador, un sondeo cerrado no deja responder', async () => {

@@ -20,6 +20,8 @@ const CAPITAL: Diapositiva = {
   correctas: ['Madrid'],
   multiple: false,
 }
+const PUNTO =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
 const PULPOS = quiz('pulpos', { titulo: 'Los pulpos tienen tres corazones' })
 
 async function retar(
@@ -213,4 +215,24 @@ test('lo elegido sale solo antes de que acabe el tiempo; si el final no llega, s
   await ana.getByText('Este reto ha caducado. Pide una revancha').waitFor()
   expect(await boton(ana, 'Verdadero').isDisabled()).toBe(true)
   expect(envios).toBe(8)
+})
+
+test('con una imagen, las cuatro opciones se ven enteras en un móvil corriente', async () => {
+  const opciones = ['Evaporación', 'Condensación', 'Sublimación', 'Fusión'].map(texto => ({
+    id: texto,
+    texto,
+  }))
+  const d = {
+    ...CAPITAL,
+    titulo: '¿Cómo se llama el paso del agua de líquido a gas?',
+    imagen: PUNTO,
+    opciones,
+  }
+  const movil = await entrar(await retar('1v1', [{ ...d, correctas: ['Fusión'] } as Diapositiva]), 'Ana')
+  await movil.setViewportSize({ width: 390, height: 844 })
+  await boton(movil, 'Empezar').click()
+  const sitio = async (name: string) => (await boton(movil, name).boundingBox()) ?? { y: 0, height: 0 }
+  const ultima = await sitio('Fusión')
+  expect(ultima.y + ultima.height).toBeLessThan((await sitio('Elige una opción')).y)
+  await movil.close()
 })

@@ -27,6 +27,7 @@ function comprobarCampos(vista: object, siempre: string, aVeces: Record<string, 
 export function comprobarMovil(v: VistaParticipante) {
   const { diapositiva: d, fase } = v
   comprobarCampos(v, DE_MOVIL, {
+    elegida: v.elegida !== undefined && fase === 'pregunta' && !v.miRespuesta,
     miDibujoId: d?.tipo === 'dibujo' && v.miRespuesta !== null,
     votosNotasRestantes: d?.tipo === 'pizarra',
     resultadosOcultos: v.resultadosOcultos === true,

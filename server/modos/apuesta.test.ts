@@ -19,6 +19,9 @@ test('se apuesta hasta la mitad antes de la pregunta, y se gana o se pierde al r
   apostar('ausente', 150)
   expect(modo.estadoPublico()).toMatchObject({ abierta: true })
   expect(modo.estadoPublico()).toHaveProperty('apuestas', {})
+  // Quien recarga mientras se apuesta ve la suya, y nadie más.
+  expect(modo.estadoPara?.('rica')).toHaveProperty('apuestas', { rica: 500 })
+  expect(modo.estadoPara?.('ausente')).toHaveProperty('apuestas', { ausente: 150 })
 
   preguntar(d)
   expect(() => apostar('rica', 1)).toThrow('Ahora no se puede apostar.')

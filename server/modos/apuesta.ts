@@ -1,3 +1,4 @@
+import type { EstadoDe } from '#shared/juego'
 import { SEGUNDOS_PREPARACION } from '#shared/puntuacion'
 import { ErrorVupa } from '../errores'
 import { type FabricaModo, modoBase } from './modulo'
@@ -17,6 +18,18 @@ export const apuesta: FabricaModo = contexto => {
   /** Hasta revelar, nadie sabe lo que apuestan los demás. */
   const apuestas = new Map<string, number>()
   const rondas = new Map<string, { apuestas: Record<string, number>; saldos: Record<string, number> }>()
+
+  const estado = (): EstadoDe<'apuesta'> => {
+    const ronda = rondaEnPantalla(contexto, rondas)
+    return {
+      modo: 'apuesta',
+      abierta: abierta(),
+      maxPorcentaje: MAX_PORCENTAJE,
+      minimo: MINIMO_APUESTA,
+      apuestas: ronda?.apuestas ?? {},
+      saldoUltima: ronda?.saldos ?? {},
+    }
+  }
 
   return {
     ...modoBase('apuesta'),
@@ -51,16 +64,10 @@ export const apuesta: FabricaModo = contexto => {
       }
       rondas.set(diapositiva.id, { apuestas: Object.fromEntries(apuestas), saldos })
     },
-    estadoPublico() {
-      const ronda = rondaEnPantalla(contexto, rondas)
-      return {
-        modo: 'apuesta',
-        abierta: abierta(),
-        maxPorcentaje: MAX_PORCENTAJE,
-        minimo: MINIMO_APUESTA,
-        apuestas: ronda?.apuestas ?? {},
-        saldoUltima: ronda?.saldos ?? {},
-      }
+    estadoPublico: estado,
+    estadoPara(id) {
+      const cantidad = abierta() ? apuestas.get(id) : undefined
+      return cantidad === undefined ? undefined : { ...estado(), apuestas: { [id]: cantidad } }
     },
   }
 }

@@ -77,6 +77,8 @@ export interface ModuloJuego {
   terminado(): boolean
   alTerminar(): void
   estadoPublico(): EstadoModo
+  /** El mismo, con lo que esa persona ya ha hecho y los demás aún no saben; si no hay nada así, no está. */
+  estadoPara?(id: string): EstadoModo | undefined
 
   insignias?(): Iterable<[participanteId: string, insignia: IdInsignia]>
   compararPodio?(a: EntradaMarcador, b: EntradaMarcador): number

@@ -109,6 +109,8 @@ export interface VistaParticipante {
   yo: ParticipantePublico & { posicion: number | null }
   equipo: Equipo | null
   miRespuesta: Respuesta | null
+  /** Lo que tiene elegido y sin enviar, que ya cuenta: quien recarga lo encuentra marcado. */
+  elegida?: Respuesta
   miResultado: ResultadoPersonal | null
   miDibujoId?: string
   charla?: true
@@ -145,6 +147,7 @@ type Propios =
   | 'yo'
   | 'equipo'
   | 'miRespuesta'
+  | 'elegida'
   | 'miResultado'
   | 'comodines'
   | 'eliminado'

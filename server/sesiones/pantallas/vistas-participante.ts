@@ -85,11 +85,14 @@ export class VistasParticipante {
     const respuesta = (d && s.respuestas.get(d.id)?.get(p.id)?.respuesta) ?? null
     const parte = d && fase !== 'preparacion' ? s.actividades.get(d.id)?.parteDe(p) : undefined
     const capas = { ...parte?.capas, ...this.capasDe(p, d) }
+    const elegida = fase === 'pregunta' && !respuesta && s.elegidas.get(p.id)
+    const juego = s.modulo.estadoPara?.(p.id)
     const miEscalon = this.censo.enEscalon.get(p.id)
     return {
       yo: { ...s.publicoParticipante(p), posicion: this.censo.puestos.get(p.id) ?? null },
       equipo: s.equipos.find(e => e.id === p.equipoId) ?? null,
       miRespuesta: fase === 'pregunta' ? sinDelatar(respuesta) : respuesta,
+      ...(elegida && { elegida: sinDelatar(elegida) }),
       miResultado:
         d && tienePuntos(d) && conResultados(fase)
           ? (s.personales.get(d.id)?.get(p.id) ?? {
@@ -101,6 +104,7 @@ export class VistasParticipante {
           : null,
       ...(d?.tipo === 'dibujo' && respuesta && { miDibujoId: idDibujo(d.id, p.id) }),
       ...(miEscalon && { miEscalon }),
+      ...(juego && { juego }),
       comodines: estadoComodines(s, p, d),
       eliminado: !s.modulo.puedeResponder(p.id),
       terminaEnExtra:
@@ -170,7 +174,7 @@ export class VistasParticipante {
 }
 
 /** Lo escrito solo se guarda tal cual si acierta: con la pregunta abierta lo diría. */
-const sinDelatar = (r: Respuesta | null): Respuesta | null =>
+const sinDelatar = <R extends Respuesta | null>(r: R): R =>
   r?.tipo === 'escribe' ? { ...r, texto: censurar(r.texto) } : r
 
 /** Cada persona ve los elementos en uno de unos pocos órdenes, siempre el mismo. */

@@ -44,7 +44,12 @@ export function ValoracionSesion({ pin, token }: { pin: string; token: string })
     )
   const nombre = (n: number) => `${t.estrellas(n)} · ${t.nombres[n - 1]}`
   return (
-    <form onSubmit={enviar} className="cristal-claro flex w-full flex-col gap-3 rounded-tarjeta p-5">
+    // Lo que se teclea no es una novedad que contar
+    <form
+      onSubmit={enviar}
+      aria-live="off"
+      className="cristal-claro flex w-full flex-col gap-3 rounded-tarjeta p-5"
+    >
       <fieldset>
         <legend className="titular mx-auto mb-2 text-lg">{t.queTal}</legend>
         <div className="flex justify-center">

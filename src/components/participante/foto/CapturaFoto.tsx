@@ -1,5 +1,5 @@
 import { Camera, Image as Imagen } from 'lucide-react'
-import { type ChangeEvent, type ReactNode, useRef, useState } from 'react'
+import { type ChangeEvent, type ReactNode, useEffect, useRef, useState } from 'react'
 import { comprimirImagen } from '@/components/comun/imagen'
 import { Boton } from '@/components/ui/Boton'
 import { PieRespuesta } from '../respuestas/BotonEnviar'
@@ -23,6 +23,13 @@ export function CapturaFoto({ enviar, compacto = false, textoEnviar, children }:
   const [foto, setFoto] = useState('')
   const [ocupada, setOcupada] = useState(false)
   const [error, setError] = useState('')
+  // Los botones cambian con la foto: el foco va al que sigue.
+  const aMano = useRef<HTMLButtonElement>(null)
+  const vista = useRef(foto)
+  useEffect(() => {
+    if (foto !== vista.current) aMano.current?.focus()
+    vista.current = foto
+  }, [foto])
 
   const elegir = async ({ target }: ChangeEvent<HTMLInputElement>) => {
     const archivo = target.files?.[0]
@@ -64,13 +71,21 @@ export function CapturaFoto({ enviar, compacto = false, textoEnviar, children }:
       >
         {t.repetir}
       </Boton>
-      <Boton type="button" tamano={tamano} className="grow px-3" cargando={ocupada} onClick={mandar}>
+      <Boton
+        ref={aMano}
+        type="button"
+        tamano={tamano}
+        className="grow px-3"
+        cargando={ocupada}
+        onClick={mandar}
+      >
         {textoEnviar ?? t.enviar}
       </Boton>
     </div>
   ) : (
     <div className={compacto ? 'flex flex-wrap gap-2' : 'flex flex-col gap-1'}>
       <Boton
+        ref={aMano}
         type="button"
         tamano={tamano}
         className={compacto ? '' : 'w-full baja:min-h-13 baja:px-4 baja:text-xl'}
@@ -97,8 +112,8 @@ export function CapturaFoto({ enviar, compacto = false, textoEnviar, children }:
     <>
       <input ref={camara} type="file" accept="image/*" capture="environment" hidden onChange={elegir} />
       <input ref={galeria} type="file" accept="image/*" hidden onChange={elegir} />
-      <p role="status" className="text-center text-sm text-tinta-suave empty:hidden">
-        {ocupada && !foto && t.preparando}
+      <p role="status" className={foto ? 'sr-only' : 'text-center text-sm text-tinta-suave empty:hidden'}>
+        {foto ? t.vistaPrevia : ocupada && t.preparando}
       </p>
       {foto && (
         <img

@@ -16,13 +16,23 @@ export function PreparacionApuesta({ vista, acciones }: PropsModo) {
   const juego = juegoDe(vista, 'apuesta')
   if (!juego) return null
   const maximo = Math.max(juego.minimo, Math.floor((vista.yo.puntos * juego.maxPorcentaje) / 100))
-  return <Apuesta maximo={maximo} apostar={acciones.apostar} />
+  return <Apuesta maximo={maximo} hecha={suyo(juego.apuestas, vista)} apostar={acciones.apostar} />
 }
 
-function Apuesta({ maximo, apostar }: { maximo: number; apostar: PropsModo['acciones']['apostar'] }) {
+const suyo = (deCadaCual: Record<string, number>, { yo }: PropsModo['vista']): number | undefined =>
+  Object.hasOwn(deCadaCual, yo.id) ? deCadaCual[yo.id] : undefined
+
+interface PropsApuesta {
+  maximo: number
+  /** La que ya cuenta, de antes de recargar. */
+  hecha: number | undefined
+  apostar: PropsModo['acciones']['apostar']
+}
+
+function Apuesta({ maximo, hecha: deAntes, apostar }: PropsApuesta) {
   const { n, locale, errores, modos: t } = useTextosMovil()
-  const [cantidad, setCantidad] = useState(Math.round(maximo / 4))
-  const [apostada, setApostada] = useState<number | null>(null)
+  const [cantidad, setCantidad] = useState(deAntes ?? Math.round(maximo / 4))
+  const [apostada, setApostada] = useState(deAntes ?? null)
   const [enviando, setEnviando] = useState(false)
   const [error, setError] = useState('')
   const enviar = async () => {
@@ -103,14 +113,19 @@ function Apuesta({ maximo, apostar }: { maximo: number; apostar: PropsModo['acci
 
 export function ResultadoApuesta({ vista }: Pick<PropsModo, 'vista'>) {
   const { n, modos: t } = useTextosMovil()
-  const saldos = juegoDe(vista, 'apuesta')?.saldoUltima ?? {}
-  const saldo = Object.hasOwn(saldos, vista.yo.id) ? saldos[vista.yo.id] : undefined
-  if (saldo === undefined) return null
-  if (!saldo) return <p className="text-balance text-tinta-suave">{t.noApostaste}</p>
+  const juego = juegoDe(vista, 'apuesta')
+  const apostada = juego && suyo(juego.apuestas, vista)
+  if (!juego || apostada === undefined) return null
+  if (!apostada) return <p className="text-balance text-tinta-suave">{t.noApostaste}</p>
+  // Sin puntos que perder, quien falla pierde 0.
+  const saldo = suyo(juego.saldoUltima, vista) ?? 0
   const gana = saldo > 0
   return (
     <div className="flex items-center gap-4 text-left">
-      <FichaCasino texto={`${gana ? '+' : '−'}${n(Math.abs(saldo))}`} className={gana ? '' : 'text-error'} />
+      <FichaCasino
+        texto={`${['−', '', '+'][Math.sign(saldo) + 1]}${n(Math.abs(saldo))}`}
+        className={gana ? '' : 'text-error'}
+      />
       <div>
         <h2 className="titular text-xl">
           <IconoModo modo="apuesta" />

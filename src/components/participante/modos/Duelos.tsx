@@ -43,7 +43,9 @@ function DueloDeAhora({ vista, enGrande }: Props & { enGrande?: boolean }) {
         {t.tuDuelo(juego.ronda, juego.rondas)}
       </p>
       <Cartel vista={vista} rival={rival} enGrande={enGrande} />
-      <p className="sr-only">{t.tuDueloSr(apodo)}</p>
+      <p data-voz="3" className="sr-only">
+        {t.tuDueloSr(apodo)}
+      </p>
       <p className={enGrande ? 'text-lg' : 'text-sm text-tinta-suave'}>{t.ganaQuien}</p>
     </section>
   )

@@ -83,7 +83,8 @@ function BotonPulsador({ pulsar }: { pulsar: PropsModo['acciones']['pulsar'] }) 
         {t.pulso}
       </button>
       <div className="max-w-80">
-        <p id="ayuda-pulsador" className="text-balance text-tinta-suave">
+        {/* También se oye cuando vuelve a estar libre */}
+        <p id="ayuda-pulsador" data-voz="3" className="text-balance text-tinta-suave">
           {t.primeroPulsar}
         </p>
         <p role="alert" className="mt-2 font-semibold text-error empty:hidden">

@@ -23,12 +23,12 @@ export function ajustarAPaso(valor: number, min: number, max: number, paso: numb
 const BOTON =
   'redondo size-14 border-2 border-tinta bg-papel shadow-pop-sm active:translate-y-0.5 active:shadow-none'
 
-export function RespuestaDeslizador({ d, ...envio }: EntradaRespuesta<'deslizador'>) {
+export function RespuestaDeslizador({ d, deAntes, ...envio }: EntradaRespuesta<'deslizador'>) {
   const t = useTextosMovil()
   const { min, max, unidad } = d
   const paso = d.paso > 0 ? d.paso : 1
-  const [valor, setValor] = useState(() => ajustarAPaso((min + max) / 2, min, max, paso))
-  const [tocado, setTocado] = useState(false)
+  const [valor, setValor] = useState(deAntes?.valor ?? ajustarAPaso((min + max) / 2, min, max, paso))
+  const [tocado, setTocado] = useState(deAntes !== undefined)
   const respuesta = { tipo: 'deslizador', valor } as const
   useElegida(envio, tocado ? respuesta : null)
 

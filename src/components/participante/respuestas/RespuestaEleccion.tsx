@@ -12,11 +12,16 @@ import { useElegida } from './useElegida'
 const MAX_CORTA = 14
 const MAX_BREVE = 6
 
-export function RespuestaEleccion({ d, quitadas = [], ...envio }: EntradaRespuesta<'eleccion' | 'sondeo'>) {
+export function RespuestaEleccion({
+  d,
+  quitadas = [],
+  deAntes,
+  ...envio
+}: EntradaRespuesta<'eleccion' | 'sondeo'>) {
   const t = useTextosMovil()
   const ayuda = useId()
   const lista = useRef<HTMLDivElement>(null)
-  const [tocadas, setTocadas] = useState<string[]>([])
+  const [tocadas, setTocadas] = useState(deAntes?.opciones ?? [])
   // El comodín puede llevarse la que ya estaba elegida.
   const elegidas = tocadas.filter(id => !quitadas.includes(id))
   const listo = elegidas.length > 0

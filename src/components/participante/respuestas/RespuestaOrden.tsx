@@ -24,13 +24,15 @@ const seguir = (flecha: HTMLButtonElement) =>
 const FLECHA =
   'redondo size-11 [.letra-grande_&]:size-[44px] border border-linea bg-papel disabled:opacity-30'
 
-export function RespuestaOrden({ d, ...envio }: EntradaRespuesta<'ordenar' | 'ranking'>) {
+export function RespuestaOrden({ d, deAntes, ...envio }: EntradaRespuesta<'ordenar' | 'ranking'>) {
   const t = useTextosMovil()
   const elementos = d.tipo === 'ordenar' ? d.elementos : d.opciones
-  const [orden, setOrden] = useState(elementos)
+  const [orden, setOrden] = useState(
+    () => deAntes?.orden.flatMap(id => elementos.find(x => x.id === id) ?? []) ?? elementos,
+  )
   const [arrastrado, setArrastrado] = useState<string | null>(null)
   const [anuncio, setAnuncio] = useState('')
-  const [movido, setMovido] = useState(false)
+  const [movido, setMovido] = useState(deAntes !== undefined)
   const lista = useRef<HTMLOListElement>(null)
   useDeslizar(lista, orden)
   const respuesta = { tipo: d.tipo, orden: orden.map(x => x.id) }

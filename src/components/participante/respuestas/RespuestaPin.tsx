@@ -31,11 +31,11 @@ interface Toque {
   movido: boolean
 }
 
-export function RespuestaPin({ d, ...envio }: EntradaRespuesta<'pin'>) {
+export function RespuestaPin({ d, deAntes, ...envio }: EntradaRespuesta<'pin'>) {
   const t = useTextosMovil()
   const maximo = Math.max(1, d.maxPines)
   const proporcion = d.proporcion > 0 ? d.proporcion : 4 / 3
-  const [pines, setPines] = useState<Punto[]>([])
+  const [pines, setPines] = useState<Punto[]>(deAntes?.pines ?? [])
   const [cogido, setCogido] = useState(-1)
   const [conFlechas, setConFlechas] = useState(false)
   const [cursor, setCursor] = useState<Punto>({ x: 0.5, y: 0.5 })

@@ -8,10 +8,10 @@ import { useElegida } from './useElegida'
 
 const LIMITE = { escribe: 20, abierta: 200 }
 
-export function RespuestaTexto({ d, ...envio }: EntradaRespuesta<'escribe' | 'abierta'>) {
+export function RespuestaTexto({ d, deAntes, ...envio }: EntradaRespuesta<'escribe' | 'abierta'>) {
   const t = useTextosMovil()
   const id = useId()
-  const [texto, setTexto] = useState('')
+  const [texto, setTexto] = useState(deAntes?.texto ?? '')
   const limite = d.maxCaracteres || LIMITE[d.tipo]
   const limpio = texto.trim()
   const respuesta = limpio ? { tipo: d.tipo, texto: limpio } : null

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
-import type { EnvioEntrada } from './entrada'
+import type { EntradaRespuesta } from './entrada'
 import { FichaNumerada } from './FichaNumerada'
 import { useElegida } from './useElegida'
 
@@ -11,9 +11,9 @@ const LADOS = [
   { valor: false, clave: 'falso', indice: 0 },
 ] as const
 
-export function RespuestaVerdaderoFalso(envio: EnvioEntrada) {
+export function RespuestaVerdaderoFalso({ deAntes, ...envio }: EntradaRespuesta<'verdadero_falso'>) {
   const t = useTextosMovil()
-  const [elegido, setElegido] = useState<boolean | null>(null)
+  const [elegido, setElegido] = useState(deAntes?.valor ?? null)
   const respuesta = elegido === null ? null : ({ tipo: 'verdadero_falso', valor: elegido } as const)
   useElegida(envio, respuesta)
   return (

@@ -56,13 +56,11 @@ export function PreguntaReto({ recibido, abierta, enviando, aviso, onResponder }
         {pregunta.titulo}
       </h1>
       {pregunta.subtitulo && <p className="text-lg text-tinta-suave">{pregunta.subtitulo}</p>}
-      {pregunta.imagen && (
-        <img src={pregunta.imagen} alt="" className="max-h-48 w-full rounded-boton object-contain" />
-      )}
+      {pregunta.imagen && <img src={pregunta.imagen} alt="" className="imagen-pregunta" />}
       {pregunta.tipo === 'eleccion' ? (
         <RespuestaEleccion d={pregunta} {...entrada} />
       ) : (
-        <RespuestaVerdaderoFalso {...entrada} />
+        <RespuestaVerdaderoFalso d={pregunta} {...entrada} />
       )}
       <p role="alert" className="text-center font-semibold text-error empty:hidden">
         {estado.caducado ? t.errores.caducado : aviso}
