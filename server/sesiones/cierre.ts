@@ -56,6 +56,8 @@ function darInsigniasFinales(s: Sesion) {
 export function cerrar(s: Sesion) {
   s.modulo.destruir?.()
   pararRelojes(s)
+  // La despedida ya dice quién ha ganado.
+  s.podioEnSecreto = false
   // Primero la fase: de ella dependen el orden del podio y la etapa de las pizarras.
   pasarA(s, 'cerrada')
   if (escribir(s, CIERRE, db => guardarCierre(s, db))) soltarLoQuePesa(s)
