@@ -21,8 +21,11 @@ const APAGADO = [
   ],
 ]
 
-export const abrirNavegador = () =>
-  chromium.launch({ executablePath: navegador() ?? '', args: [`--disable-features=${APAGADO}`] })
+export const abrirNavegador = (...banderas: string[]) =>
+  chromium.launch({
+    executablePath: navegador() ?? '',
+    args: [`--disable-features=${APAGADO}`, ...banderas],
+  })
 
 /** Lo que en la página, tal como está ahora, estorba a alguien. */
 export async function problemasDeAcceso(pagina: Page, opciones: RunOptions = {}) {

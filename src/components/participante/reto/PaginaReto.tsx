@@ -30,7 +30,7 @@ export function PaginaReto({ token }: { token: string }) {
   useTituloPagina(titulo && t.compartirTitulo(titulo))
   return (
     <>
-      <header className="flex min-h-16 items-center gap-1 border-tinta/12 border-b pr-3 pl-5">
+      <header className="flex min-h-16 flex-wrap items-center gap-1 border-tinta/12 border-b pr-3 pl-5">
         <span className="mr-auto">
           <Logo tamano="sm" />
         </span>
