@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest'
+import type { Diapositiva } from '#shared/diapositivas'
 import { configLimites, limitadores } from '../aforo/limites'
 import type { ParticipanteVivo } from './participante'
 import { contenido, quiz, sondeo } from './sala-de-prueba'
@@ -13,6 +14,7 @@ afterEach(() => {
   for (const l of limitadores) l.vaciar()
 })
 
+const PNG = 'data:image/png;base64,iVBORw0KGgo='
 const VERDADERO = { tipo: 'verdadero_falso', valor: true }
 
 test('una ronda: cada acuse llega antes que la vista que causa, y al cerrar, una sola despedida', async () => {
@@ -75,6 +77,53 @@ test('quién puede pedir qué', async () => {
   expect(await ana.pedir('participante:reaccionar', { pin, reaccion: 'risa' })).toMatchObject({
     error: 'no_autorizado',
   })
+})
+
+test('la pantalla y el mando que pulsan a la vez dan un paso; dos pulsaciones en una pantalla, dos', async () => {
+  const dibujo: Diapositiva = { ...contenido('d'), tipo: 'dibujo', consigna: '' } as never
+  const { pin, orden, entrar, s } = await red.presentar([dibujo, sondeo('a'), sondeo('b'), sondeo('c')], {
+    juego: 'dibuja_vota',
+  })
+  const ana = await entrar('Ana')
+  const mando = red.pantalla()
+  await mando.pedir('mando:unirse', { pin, tokenMando: s.tokenMando })
+  const desde = () => ({ pin, desde: `${s.fase} ${s.indice}` })
+  const enElMando = (nombre: string) => mando.pedir(`presentador:${nombre}`, desde())
+  await orden('empezar')
+  await ana.pide('responder', { diapositivaId: 'd', respuesta: { tipo: 'dibujo', imagen: PNG } })
+  expect(s.fase).toBe('resultados')
+  // Con los premios dados, la sala sigue en la misma fase.
+  await orden('siguiente', desde())
+  await enElMando('siguiente')
+  expect(s.modulo.estadoPublico()).toMatchObject({ etapa: 'podio_dibujo' })
+  expect([s.fase, s.indice]).toEqual(['resultados', 0])
+
+  await orden('ir', { indice: 1 })
+  await orden('siguiente', desde())
+  await enElMando('siguiente')
+  expect(s.indice).toBe(2)
+  await orden('siguiente', desde())
+  expect(s.indice).toBe(3)
+  await enElMando('anterior')
+  expect(s.indice).toBe(3)
+  s.ultimoPaso.en -= 500
+  await enElMando('anterior')
+  expect(s.indice).toBe(2)
+})
+
+test('un «siguiente» de más no cierra la pregunta con puntos que se acaba de abrir; revelar, sí', async () => {
+  const { orden, abrirRespuestas, s } = await red.presentar([quiz('a'), quiz('b')])
+  await orden('empezar')
+  await abrirRespuestas()
+  await orden('siguiente', { desde: 'pregunta 0' })
+  expect(s.fase).toBe('pregunta')
+  s.abiertaEn = (s.abiertaEn ?? 0) - 1000
+  await orden('siguiente', { desde: 'pregunta 0' })
+  expect(s.fase).toBe('resultados')
+  await orden('ir', { indice: 1 })
+  await abrirRespuestas(1)
+  await orden('revelar', { desde: 'pregunta 1' })
+  expect(s.fase).toBe('resultados')
 })
 
 test('una respuesta la ven su autora y quien presenta; una reacción, solo quien presenta', async () => {

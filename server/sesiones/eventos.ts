@@ -1,5 +1,6 @@
 /** Lo que las pantallas piden en tiempo real: quién puede pedirlo, qué se hace y a quién se avisa. */
 import type { Server, Socket } from 'socket.io'
+import { ahora } from '#shared/ahora'
 import type { DeFuera, Evento, EventoDe, Hecho, Lugar } from '#shared/peticiones'
 import type { Acuse } from '#shared/sesion'
 import { esRegistro, type Registro } from '#shared/textos'
@@ -37,16 +38,37 @@ const MAX_CONEXIONES = 20
 /** Las que aún no exigen estar dentro. */
 type Entradas = 'presentador:crear' | `${string}:unirse` | `${string}:volver` | `${string}:entera`
 
-/** Dos personas, o dos mandos, que pasan de diapositiva a la vez pasan una. */
+/** La pantalla y el mando, o dos personas, pulsan casi a la vez. */
+const MISMO_PASO_MS = 500
+const RECIEN_ABIERTA_MS = 1000
+
+type DarPaso = (s: Sesion) => void
+
+/** Nuestras páginas dicen desde dónde piden cada paso: el que alguien acaba de dar, o nadie quería, no se da. */
 const unaVez =
-  (paso: (s: Sesion) => void) =>
-  (s: Sesion, { desde }: { desde?: unknown }) => {
-    if (desde === undefined || desde === (`${s.fase} ${s.indice}` satisfies Lugar)) paso(s)
+  (paso: DarPaso) =>
+  (s: Sesion, { desde }: { desde?: unknown }, pantalla: string) => {
+    if (desde !== undefined && sobra(s, paso, desde, pantalla)) return
+    paso(s)
+    s.ultimoPaso = { pantalla, en: ahora() }
   }
+
+function sobra(s: Sesion, paso: DarPaso, desde: unknown, pantalla: string): boolean {
+  const { fase, indice, abiertaEn, ultimoPaso, diapositiva: d } = s
+  if (desde !== (`${fase} ${indice}` satisfies Lugar)) return true
+  if (ultimoPaso.pantalla !== pantalla && ahora() < ultimoPaso.en + MISMO_PASO_MS) return true
+  // Una pregunta con puntos no se juega dos veces: un «siguiente» de más la dejaría sin jugar.
+  const conPuntos = fase === 'pregunta' && d && (s.jugable(d) || s.esCaza(d))
+  return paso === siguiente && Boolean(conPuntos) && ahora() < (abiertaEn ?? 0) + RECIEN_ABIERTA_MS
+}
 
 /** Órdenes de quien presenta. Después se avisa a todos, también si la sala las rechaza. */
 const ORDENES: {
-  [E in Exclude<EventoDe<'presentador'>, Entradas>]: (s: Sesion, datos: DeFuera<E>) => Hecho<E>
+  [E in Exclude<EventoDe<'presentador'>, Entradas>]: (
+    s: Sesion,
+    datos: DeFuera<E>,
+    pantalla: string,
+  ) => Hecho<E>
 } = {
   'presentador:empezar': unaVez(empezar),
   'presentador:siguiente': unaVez(siguiente),
@@ -208,7 +230,7 @@ export function registrarSockets(
         // El aviso sale detrás del acuse; pedido ya, también si la orden falla.
         emisor.apurar(s)
         s.notificar()
-        return hacer(s, datos)
+        return hacer(s, datos, socket.id)
       }
       // Lo que la sala ya tiene se guarda siempre: si no, no se podría cerrar.
       atender(evento as Evento, ordenar, true)

@@ -98,6 +98,8 @@ export class Sesion implements PorFases {
   bloqueada = false
   /** La pantalla grande aún no ha dicho quién está en el podio. */
   podioEnSecreto = false
+  /** Qué pantalla dio el último paso, y cuándo. */
+  ultimoPaso = { pantalla: '', en: Number.NEGATIVE_INFINITY }
   readonly socketsPresentador = new Set<string>()
   /** Desde dónde ha entrado alguien: por muchos códigos que otro pruebe allí, a esta se sigue entrando. */
   readonly visitantes = new Set<string>()
