@@ -5,7 +5,7 @@ import { MODULOS } from '../modos/registro'
 import { crearEquipos } from '../reglas/marcador'
 import { crearActividades } from './actividades/registro'
 import { contextoModo } from './juego'
-import { programarPlazo } from './ritmo'
+import { programarPlazo } from './plazo'
 import { type OpcionesSesion, Sesion } from './sesion'
 
 export function abrirSesion(opciones: OpcionesSesion): Sesion {

@@ -177,6 +177,43 @@ test.each<[string, (s: Sesion) => void]>([
   expect(s.relojes.size).toBe(0)
 })
 
+test('una respuesta guardada no se queda en blanco si sus puntos se deben al cerrar', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const base = { id: 'e', titulo: '', tiempo: null, puntos: 1000 }
+  const { s, db, entrar, responde, guardada } = sala(
+    [{ ...base, tipo: 'escribe', aceptadas: ['la luna'], maxCaracteres: 20 }],
+    { modo: 'a_tu_ritmo' },
+  )
+  const ana = entrar('Ana')
+  empezar(s)
+  const fallo = vi.spyOn(db, 'puntuarParticipante').mockImplementation(() => {
+    throw new Error('disco lleno')
+  })
+  responde(ana, { tipo: 'escribe', texto: 'la luna' })
+  terminar(s, true)
+  fallo.mockRestore()
+  vi.advanceTimersByTime(10_000)
+  destruir(s)
+  expect(s.debidas.size).toBe(0)
+  expect(guardada(ana)).toMatchObject({ respuesta: { texto: 'la luna' }, puntos: ana.puntos })
+})
+
+test('a quien se echa con la sala ya cerrada no lo nombra nada de lo guardado', async () => {
+  const base = { id: 'p', titulo: '', tiempo: null, puntos: 0, zonas: [], maxNotas: 3, votosPorPersona: 0 }
+  const { s, db, entrar, responde } = sala([{ ...base, tipo: 'pizarra', plantilla: 'libre' }, quiz('1')], {
+    grupo: 'Liga',
+  })
+  const gente = [entrar('Ana'), entrar('Luz')]
+  empezar(s)
+  for (const p of gente) responde(p, { tipo: 'pizarra', notas: [{ texto: `Soy ${p.apodo}`, x: 0, y: 0 }] })
+  terminar(s)
+  expulsar(s, gente[0]?.id ?? '')
+  vi.useRealTimers()
+  const guardado = JSON.stringify([await informeSesion(db, s.id), db.aportadoALiga(s.id)])
+  expect(guardado).toContain('Soy Luz')
+  expect(guardado).not.toContain('Ana')
+})
+
 test('quien cierra la sala con «siguiente» también sabe si no se ha guardado', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { s, db } = sala([sondeo('s')])

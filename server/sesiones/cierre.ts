@@ -13,12 +13,15 @@ import { marcador, marcadorEquipos } from './clasificacion'
 import { escribir, saldar } from './escritura'
 import { pasarA } from './fase'
 import { darInsignias, guardarPersonas } from './puntuar'
+import { cerrarRitmo } from './ritmo'
 import type { Sesion } from './sesion'
 import { pararRelojes, temporizar } from './temporizador'
 
 /** Acaba la partida: podio si se jugaba por puntos; si no, la sala se cierra. */
 export function finalizar(s: Sesion) {
   pararRelojes(s)
+  // A tu ritmo, lo que cada cual tiene elegido y no ha llegado a enviar.
+  for (const id of s.elegidas.keys()) cerrarRitmo(s, s.participantes.get(id))
   s.modulo.alTerminar()
   darInsigniasFinales(s)
   if (s.hayPuntos) subirAlPodio(s)
@@ -60,7 +63,9 @@ export function cerrar(s: Sesion) {
   s.podioEnSecreto = false
   // Primero la fase: de ella dependen el orden del podio y la etapa de las pizarras.
   pasarA(s, 'cerrada')
-  if (escribir(s, CIERRE, db => guardarCierre(s, db))) soltarLoQuePesa(s)
+  escribir(s, CIERRE, db => guardarCierre(s, db))
+  // Lo que se debe se escribirá con lo que haya en la sala.
+  if (!s.debidas.size) soltarLoQuePesa(s)
   s.opciones.alCerrar(s)
 }
 
@@ -74,6 +79,12 @@ function guardarCierre(s: Sesion, db: BaseDatos) {
   for (const actividad of s.actividades.values()) actividad.persistir?.()
   db.terminarSesion(s.id, new Date().toISOString(), sinImagenes(s.modulo.estadoPublico()))
   db.guardarResultadosFinales(s.id, finalesQueCaben(s))
+  guardarPuestos(s, db)
+}
+
+/** Tras echar a alguien con la sala ya cerrada: los informes lo cuentan todo de nuevo, sin esa persona. */
+export function rehacerCierre(s: Sesion, db: BaseDatos) {
+  db.guardarResultadosFinales(s.id, [])
   guardarPuestos(s, db)
 }
 

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { empezar, ir, revelar, siguiente } from './flujo'
 import { elegir } from './responder'
+import { siguienteParticipante } from './ritmo'
 import { quiz, sala } from './sala-de-prueba'
 
 const verdadero = { tipo: 'verdadero_falso', valor: true }
@@ -52,4 +53,23 @@ test('mientras la pregunta espera a quien tiene más tiempo, los demás ya no el
   for (const p of [ana, luz]) elegir(s, p.id, '1', verdadero)
   revelar(s)
   expect([...s.respuestasDe('1').keys()]).toEqual([ana.id])
+})
+
+test('a tu ritmo cuenta al llegar el plazo común, para cada cual en su pregunta', () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const { s, entrar, responde, guardada } = sala([quiz('1', { tiempo: null }), quiz('2', { tiempo: null })], {
+    modo: 'a_tu_ritmo',
+    plazo: Date.now() + 60_000,
+  })
+  const [ana, luz, paz] = [entrar('Ana'), entrar('Luz'), entrar('Paz')]
+  empezar(s)
+  responde(luz, true)
+  siguienteParticipante(s, luz.id)
+  elegir(s, ana.id, '1', verdadero)
+  elegir(s, luz.id, '2', verdadero)
+  elegir(s, paz.id, '2', verdadero)
+  vi.advanceTimersByTime(60_000)
+  expect([s.fase, ...[ana, luz, paz].map(p => p.aciertos)]).toEqual(['cerrada', 1, 2, 0])
+  expect(guardada(ana)).toMatchObject({ correcta: true, puntos: ana.puntos })
 })

@@ -175,15 +175,19 @@ test('lo que el plan no incluye falta en la sala, no en la presentación', () =>
 
 test('una sala en directo sin nadie se cierra a los tres días, con sus resultados; a tu ritmo, espera', () => {
   const { gestor, crear, db } = abrir()
-  const [sola, acompanada, aTuRitmo] = [crear(), crear(), crear({ modo: 'a_tu_ritmo' })]
+  const [sola, acompanada] = [crear(), crear()]
+  const [aTuRitmo, enElPodio] = [crear({ modo: 'a_tu_ritmo' }), crear({ modo: 'a_tu_ritmo' })]
   const DIA = 24 * 3_600_000
   for (const s of gestor.todas()) unirse(s, { apodo: 'Ana' }, 'Ana')
   vi.advanceTimersByTime(DIA)
-  for (const s of [sola, aTuRitmo]) desconectarSocket(s, 'Ana')
+  empezar(enElPodio)
+  terminar(enElPodio)
+  for (const s of [sola, aTuRitmo, enElPodio]) desconectarSocket(s, 'Ana')
   vi.advanceTimersByTime(3 * DIA - 1)
   expect(sola.fase).toBe('sala')
   vi.advanceTimersByTime(2)
-  expect([sola, acompanada, aTuRitmo].map(s => s.fase)).toEqual(['cerrada', 'sala', 'sala'])
+  const salas = [sola, acompanada, aTuRitmo, enElPodio]
+  expect(salas.map(s => s.fase)).toEqual(['cerrada', 'sala', 'sala', 'cerrada'])
   expect([...db.resultadosFinales(sola.id)]).toHaveLength(1)
 })
 

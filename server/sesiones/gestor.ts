@@ -185,8 +185,7 @@ export class GestorSesiones {
   private cerrarOlvidadas() {
     const limite = ahora() - ESPERA_VACIA_MS
     for (const s of this.sesiones.values())
-      if (s.modo === 'en_vivo' && !s.cerrada && s.vacia && s.ultimaVez <= limite)
-        temporizar(s, 0, () => cerrar(s))
+      if (!s.seVuelve && !s.cerrada && s.vacia && s.ultimaVez <= limite) temporizar(s, 0, () => cerrar(s))
   }
 
   private retener(s: Sesion) {

@@ -12,6 +12,7 @@ import { apodoMalsonante } from '../seguro/malsonantes'
 import { leerIntento } from '../validacion/campos'
 import { validarDatosEntrada } from '../validacion/entrada'
 import { recontar } from './agregar'
+import { rehacerCierre } from './cierre'
 import { escribir } from './escritura'
 import type { ParticipanteVivo } from './participante'
 import { esperarVuelta, revisarPregunta } from './pregunta'
@@ -212,7 +213,10 @@ export function expulsar(s: Sesion, participanteId: string) {
   p.sockets.clear()
   p.seFueEn = Number.NEGATIVE_INFINITY
   revisarPregunta(s)
-  escribir(s, `la expulsión de ${p.id}`, db => db.guardarParticipante(s.id, { ...p, expulsado: true }))
+  escribir(s, `la expulsión de ${p.id}`, db => {
+    db.guardarParticipante(s.id, { ...p, expulsado: true })
+    if (s.cerrada) rehacerCierre(s, db)
+  })
 }
 
 export function bloquear(s: Sesion, bloqueada: boolean) {

@@ -104,9 +104,10 @@ export function responder(
  * ni cuenta: la pregunta puede seguir abierta para quien tiene más tiempo.
  */
 export function elegir(s: Sesion, participanteId: string, diapositivaId: unknown, dada: unknown) {
-  const d = s.diapositiva
-  if (!d || d.id !== diapositivaId || !tienePuntos(d) || s.fase !== 'pregunta') return
-  if (!aTiempo(finPropio(s, s.exigirParticipante(participanteId)), ahora())) return
+  const { indice, fase, terminaEn } = situacion(s, s.exigirParticipante(participanteId))
+  const d = s.diapositivas[indice]
+  if (!d || d.id !== diapositivaId || !tienePuntos(d) || fase !== 'pregunta') return
+  if (!aTiempo(terminaEn, ahora())) return
   const respuesta = validarRespuesta(d, dada)
   if (respuesta) s.elegidas.set(participanteId, respuesta)
   else s.elegidas.delete(participanteId)

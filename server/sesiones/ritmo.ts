@@ -2,30 +2,13 @@
 import { ahora } from '#shared/ahora'
 import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
 import { ErrorVupa } from '../errores'
-import { acabar } from './cierre'
+import { contarElegida } from './elegidas'
 import { anotarJugada, escribir, guardarRespuesta } from './escritura'
 import { pasarA } from './fase'
 import type { ParticipanteVivo } from './participante'
 import { FACTOR_TIEMPO_EXTRA, puntuarPersona } from './puntuar'
 import type { Sesion } from './sesion'
 import { temporizar } from './temporizador'
-
-const MIRAR_CALENDARIO_MS = 60_000
-
-/** El plazo común es una fecha: lo dice el calendario. Puede llegar con la sala aún sin empezar. */
-export function programarPlazo(s: Sesion) {
-  const { plazo } = s
-  if (plazo === null) return
-  temporizar(s, Math.min(plazo - Date.now(), MIRAR_CALENDARIO_MS), () => {
-    if (Date.now() >= plazo) return acabar(s)
-    programarPlazo(s)
-    return false
-  })
-}
-
-/** El plazo en la hora de las vistas; en segundos enteros, para que no cambie de una a otra. */
-export const plazoEnVista = ({ plazo }: Sesion): number | null =>
-  plazo && Math.round((plazo - Date.now() + ahora()) / 1000) * 1000
 
 export function empezarRitmo(s: Sesion) {
   pasarA(s, 'pregunta')
@@ -53,8 +36,8 @@ export function abrirRitmo(s: Sesion, p: ParticipanteVivo, indice: number) {
 }
 
 /** Acaba la diapositiva de una persona, y la puntúa una sola vez. */
-export function cerrarRitmo(s: Sesion, p: ParticipanteVivo) {
-  const { ritmo } = p
+export function cerrarRitmo(s: Sesion, p: ParticipanteVivo | undefined) {
+  const ritmo = p?.ritmo
   const d = ritmo && s.diapositivas[ritmo.indice]
   if (!d) return
   pasarA(ritmo, 'resultados', { abiertaEn: ritmo.abiertaEn })
@@ -62,6 +45,7 @@ export function cerrarRitmo(s: Sesion, p: ParticipanteVivo) {
   const resultados = s.personales.get(d.id) ?? new Map()
   s.personales.set(d.id, resultados)
   if (resultados.has(p.id)) return
+  contarElegida(s, d, p.id, ritmo.abiertaEn)
   const res = puntuarPersona(s, p, d)
   resultados.set(p.id, res)
   const { indice } = ritmo

@@ -54,10 +54,7 @@ export function useRespuesta(
     hecha: respondida || enviada,
     error,
     responder,
-    elegir:
-      tienePuntos(d) && vista.modo === 'en_vivo'
-        ? (elegida: Respuesta | null) => acciones.elegir(d.id, elegida)
-        : undefined,
+    elegir: tienePuntos(d) ? (elegida: Respuesta | null) => acciones.elegir(d.id, elegida) : undefined,
     enviar,
     cambiar: () => setPorConfirmar(null),
   }
