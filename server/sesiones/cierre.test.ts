@@ -271,3 +271,15 @@ test.each([
   expect(alMovil()).toBe(true)
   expect(vistas.movilEntero(ana).podio).toHaveLength(1)
 })
+
+test('al cerrar la sala ya no es un secreto quién ha ganado', () => {
+  const { s, entrar, responde, ve } = sala([quiz('1')])
+  const ana = entrar('Ana')
+  empezar(s)
+  siguiente(s)
+  responde(ana, true)
+  pasarHasta(s, 'podio')
+  expect(ve(ana).escalones).toBeUndefined()
+  siguiente(s)
+  expect(ve(ana).escalones).toHaveLength(1)
+})

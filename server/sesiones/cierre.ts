@@ -63,6 +63,7 @@ export function cerrar(s: Sesion) {
   s.podioEnSecreto = false
   // Primero la fase: de ella dependen el orden del podio y la etapa de las pizarras.
   pasarA(s, 'cerrada')
+  s.podioEnSecreto = false
   escribir(s, CIERRE, db => guardarCierre(s, db))
   // Lo que se debe se escribirá con lo que haya en la sala.
   if (!s.debidas.size) soltarLoQuePesa(s)
