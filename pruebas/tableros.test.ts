@@ -299,7 +299,7 @@ test('la nube se coloca cada dos segundos; entre medias sus palabras solo laten'
   await pagina.clock.resume()
 })
 
-test('mientras se vota ninguna foto se mueve, aunque lleguen de más a menos votadas', async () => {
+test('mientras se vota cada foto sigue en su sitio y con su número, aunque lleguen de más a menos votadas', async () => {
   const diapositiva = nuevaDiapositiva('foto')
   const votar = (...votos: number[]) =>
     mostrar({
@@ -312,16 +312,22 @@ test('mientras se vota ninguna foto se mueve, aunque lleguen de más a menos vot
           tipo: 'fotos',
           etapa: 'votando',
           fotos: votos
-            .map((v, i) => ({ id: `f${i}`, imagen: 'data:,', votos: v, estado: 'aprobada' as const }))
+            .map((v, i) => ({
+              id: `f${i}`,
+              numero: i + 4,
+              imagen: 'data:,',
+              votos: v,
+              estado: 'aprobada' as const,
+            }))
             .sort((a, b) => b.votos - a.votos),
         },
       },
     })
   const obras = () => pagina.locator('.obra > p').allInnerTexts()
   await votar(0, 0, 0)
-  expect(await obras()).toEqual(['1', '2', '3'])
+  expect(await obras()).toEqual(['4', '5', '6'])
   await votar(0, 1, 4)
-  expect(await obras()).toEqual(['1', '2\n♥ 1', '3\n♥ 4'])
+  expect(await obras()).toEqual(['4', '5\n♥ 1', '6\n♥ 4'])
 })
 
 const LARGA = ', que es la ciudad más antigua de todo el país'

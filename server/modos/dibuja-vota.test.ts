@@ -16,7 +16,7 @@ test.each([
     [1400, 700, undefined],
   ],
 ])('%j votos dan %j puntos', (votos, puntos) => {
-  const dibujos = votos.map((n, i) => ({ id: `${i}`, imagen: '', autor: `p${i}`, votos: n }))
+  const dibujos = votos.map((n, i) => ({ id: `${i}`, numero: i + 1, imagen: '', autor: `p${i}`, votos: n }))
   const premios = new Map(puntosDibujos(dibujos))
   expect(dibujos.map(d => premios.get(d.autor))).toEqual(puntos)
 })
@@ -32,7 +32,7 @@ test('se dibuja, se vota sin nombres, se premia una vez y al volver se ve el pod
   votar('b', deA)
   expect(() => votar('b', deA)).toThrow('Ya has votado en esta.')
   votar('c', deA)
-  const anonimos = expect.arrayContaining([{ id: deA, imagen: 'A', autor: null, votos: 2 }])
+  const anonimos = expect.arrayContaining([{ id: deA, numero: 1, imagen: 'A', autor: null, votos: 2 }])
   expect(modo.estadoPublico()).toMatchObject({ etapa: 'votando', dibujos: anonimos, votosEmitidos: 2 })
 
   modo.pasoPropio?.()?.dar()
@@ -46,7 +46,7 @@ test('se dibuja, se vota sin nombres, se premia una vez y al volver se ve el pod
   modo.alVolverDiapositiva?.(0, dibujo)
   expect(modo.estadoPublico()).toMatchObject({
     etapa: 'podio_dibujo',
-    dibujos: expect.arrayContaining([{ id: deA, imagen: 'A', autor: 'a', votos: 2 }]),
+    dibujos: expect.arrayContaining([{ id: deA, numero: 1, imagen: 'A', autor: 'a', votos: 2 }]),
     votosEmitidos: 0,
   })
   expect(modo.pasoPropio?.()).toBeNull()

@@ -9,6 +9,7 @@ const PUNTOS_POR_VOTO = 100
 
 interface Dibujo {
   id: string
+  numero: number
   imagen: string
   autor: string
   votos: number
@@ -58,13 +59,14 @@ export const dibujaVota: FabricaModo = contexto => {
     alCerrarPregunta(_, d) {
       if (d.tipo !== 'dibujo' || etapa === 'podio_dibujo') return
       // Los que llegan justo después de cerrar se suman a una votación que quizá ya tiene votos.
-      const votos = new Map(dibujos.map(dibujo => [dibujo.id, dibujo.votos]))
-      dibujos = [...contexto.respuestas(d.id)]
-        .flatMap(([autor, { respuesta: r }]) => {
-          const id = idDibujo(d.id, autor)
-          return r.tipo === 'dibujo' ? { id, imagen: r.imagen, autor, votos: votos.get(id) ?? 0 } : []
-        })
-        .sort((a, b) => (a.id < b.id ? -1 : 1))
+      const yaEstaban = new Map(dibujos.map(dibujo => [dibujo.id, dibujo]))
+      let ultimo = dibujos.at(-1)?.numero ?? 0
+      dibujos = [...contexto.respuestas(d.id)].flatMap(([autor, { respuesta: r }]) => {
+        if (r.tipo !== 'dibujo') return []
+        const id = idDibujo(d.id, autor)
+        const { numero = ++ultimo, votos = 0 } = yaEstaban.get(id) ?? {}
+        return { id, numero, imagen: r.imagen, autor, votos }
+      })
       etapa = 'votando'
     },
     acciones: {

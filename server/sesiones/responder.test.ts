@@ -90,7 +90,8 @@ test.each(['clasico', 'dibuja_vota'] as const)(
     revelar(s)
     expect(responde(luz, { tipo: 'dibujo', imagen })).toEqual({ cambioGeneral: true })
     expect(ve(ana).resultados).toMatchObject({ dibujos: [{}, {}] })
-    if (juego === 'dibuja_vota') expect(s.modulo.estadoPublico()).toMatchObject({ dibujos: [{}, {}] })
+    if (juego === 'dibuja_vota')
+      expect(s.modulo.estadoPublico()).toMatchObject({ dibujos: [{ numero: 1 }, { numero: 2 }] })
     s.cerradaEn -= 3000
     expect(rechazo(() => responde(paz, { tipo: 'dibujo', imagen }))).toBe(
       'fuera_de_tiempo: ¡Se acabó el tiempo!',

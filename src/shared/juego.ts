@@ -24,6 +24,8 @@ export interface FilaCercano {
 }
 export interface DibujoVotado {
   id: string
+  /** Con el que se vota: el de su llegada. */
+  numero: number
   imagen: string
   /** Solo en el podio de dibujos. */
   autor: string | null

@@ -23,7 +23,7 @@ const duelos = (campeon: string | null): EstadoModo => ({
 const dibujos = (etapa: 'votando' | 'podio_dibujo'): EstadoModo => ({
   modo: 'dibuja_vota',
   etapa,
-  dibujos: IDS.map((autor, votos) => ({ id: autor, imagen: '', autor, votos })),
+  dibujos: IDS.map((autor, votos) => ({ id: autor, numero: votos + 1, imagen: '', autor, votos })),
   votosEmitidos: 0,
 })
 const turno: EstadoModo = {

@@ -84,6 +84,8 @@ export interface PreguntaPendiente {
 }
 export interface FotoResultado {
   id: string
+  /** Con el que se vota: el de su llegada. Falta en los informes antiguos. */
+  numero?: number
   imagen: string
   apodo?: string
   avatar?: string

@@ -210,7 +210,7 @@ test('lo anónimo no lleva ni nombre ni id de nadie', () => {
     { tipo: 'dibujo', imagen: 'B' },
   ])
   const esperados = ['p0', 'p1'].map((p, i) => ({ id: idDibujo('d', p), imagen: 'AB'[i], votos: 0 }))
-  expect(dibujos).toEqual({ tipo: 'dibujos', dibujos: esperados.sort((a, b) => (a.id < b.id ? -1 : 1)) })
+  expect(dibujos).toEqual({ tipo: 'dibujos', dibujos: esperados })
 })
 
 const nube: Diapositiva = { ...base, tipo: 'nube', maxPalabras: 3 }

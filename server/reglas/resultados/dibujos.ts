@@ -3,7 +3,7 @@ import type { DibujoResultado } from '#shared/resultados'
 import type { Acumulador } from './acumulador'
 import { idDibujo } from './anonimos'
 
-/** Sin nombres, y por id: el orden de llegada también delataría. */
+/** Sin nombres, y en orden de llegada: con ese número los conoce la sala. */
 export function reunirDibujos({ id: diapositivaId }: DiapositivaDe<'dibujo'>): Acumulador {
   const dibujos: DibujoResultado[] = []
   return {
@@ -18,6 +18,6 @@ export function reunirDibujos({ id: diapositivaId }: DiapositivaDe<'dibujo'>): A
         votos: 0,
       })
     },
-    leer: () => ({ tipo: 'dibujos', dibujos: [...dibujos.sort((a, b) => (a.id < b.id ? -1 : 1))] }),
+    leer: () => ({ tipo: 'dibujos', dibujos: [...dibujos] }),
   }
 }

@@ -70,9 +70,9 @@ test('las más votadas ganan, y a igualdad el premio es el mismo', () => {
   expect(ve(luz).resultados).toMatchObject({
     etapa: 'votando',
     fotos: [
-      { apodo: 'Luz', votos: 1, mia: true },
-      { apodo: 'Paz', votos: 1, votadaPorMi: true },
-      { apodo: 'Ana', votos: 0 },
+      { numero: 2, apodo: 'Luz', votos: 1, mia: true },
+      { numero: 3, apodo: 'Paz', votos: 1, votadaPorMi: true },
+      { numero: 1, apodo: 'Ana', votos: 0 },
     ],
   })
   expect(ve(luz).miRespuesta).toMatchObject({ fotos: [{ votos: 1, puntos: 0 }] })

@@ -39,6 +39,7 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
   readonly esCaza = true
   private readonly fotos: Galeria<Foto>
   private premiada = false
+  private subidas = 0
 
   constructor(s: Sesion, d: DiapositivaFoto) {
     super(s, d)
@@ -62,6 +63,7 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
       puntos: 0,
       vista: {
         id: nanoid(10),
+        numero: this.subidas + 1,
         imagen: r.imagen,
         ...(!d.anonima && { apodo: p.apodo, avatar: p.avatar }),
         votos: 0,
@@ -71,6 +73,7 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
     const todas = [...this.fotos.de(p.id), foto]
     this.asentar(p, { respuesta: respuestaDe(todas) }, { tiempoMs, valor: valorDe(todas) })
     this.fotos.poner(foto)
+    this.subidas++
     this.olvidar()
     return { cambioGeneral: !s.modoSeguro }
   }

@@ -27,8 +27,8 @@ export interface FotoPorValidar {
 /** Estas fotos se juzgan una a una y no pasan por la cola. */
 const seValidan = (d: Diapositiva | null | undefined) => d?.tipo === 'foto' && d.ganar === 'validacion'
 
-const pendientes = <T extends { estado: string }>(fotos: T[]) =>
-  fotos.map((foto, i) => ({ ...foto, n: i + 1 })).filter(f => f.estado === 'pendiente')
+const pendientes = <T extends { estado: string; numero?: number }>(fotos: T[]) =>
+  fotos.map((foto, i) => ({ ...foto, n: foto.numero ?? i + 1 })).filter(f => f.estado === 'pendiente')
 
 /** En una nube lo mismo llega muchas veces: una línea por palabra, y no una por persona. */
 function juntarIguales(palabras: ElementoModeracion[]): ElementoModeracion[] {

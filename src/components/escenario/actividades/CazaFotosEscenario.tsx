@@ -77,8 +77,9 @@ function Fotos({ fotos, etapa, porValidacion }: PropsFotos) {
   const numeros = numerosFotos(fotos)
   const conVotos = !porValidacion && etapa !== 'subiendo'
   const obras = fotos.map(
-    (f): Obra => ({
+    (f, i): Obra => ({
       ...f,
+      numero: numeros.get(f.id) ?? i + 1,
       autor: f.apodo,
       alt: textoFoto(f, numeros.get(f.id), conVotos),
       conseguida: porValidacion,

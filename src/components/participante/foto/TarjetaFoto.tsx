@@ -7,6 +7,8 @@ export const giroFoto = (indice: number) => GIROS[indice % GIROS.length] as numb
 
 interface Props {
   imagen: string
+  /** Con el que se vota, como en la pantalla grande. */
+  numero?: number
   alt: string
   nombre?: string
   avatar?: string
@@ -17,15 +19,16 @@ interface Props {
 }
 
 /** Una foto impresa, con quién la hizo debajo. */
-export const TarjetaFoto = ({ imagen, alt, nombre, avatar, giro = 0, marcada, children }: Props) => (
+export const TarjetaFoto = ({ imagen, numero, alt, nombre, avatar, giro = 0, marcada, children }: Props) => (
   <figure
     className="tarjeta-foto"
     data-marcada={marcada || undefined}
     style={{ '--giro': `${giro}deg` } as CSSProperties}
   >
     <img src={imagen} alt={alt} className="aspect-square w-full rounded-sm object-cover" />
-    {(nombre || avatar) && (
+    {(numero || nombre || avatar) && (
       <figcaption className="flex items-center gap-1 text-sm font-semibold">
+        {numero && <b className="titular text-lg leading-none">{numero}</b>}
         {avatar && (
           <span className="emoji" aria-hidden="true">
             {avatar}

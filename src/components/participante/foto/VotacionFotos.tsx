@@ -40,14 +40,17 @@ export function VotacionFotos({ fotos, acciones }: Props) {
       <ul className="grid grid-cols-2 gap-4">
         {fotos
           .filter(f => f.estado !== 'rechazada')
-          .map(({ id, imagen, apodo, avatar, votos, mia, votadaPorMi }, i) => {
+          // Llegan por votos, y lo que se va a tocar no cambia de sitio.
+          .sort((a, b) => (a.numero ?? 0) - (b.numero ?? 0))
+          .map(({ id, numero = 0, imagen, apodo, avatar, votos, mia, votadaPorMi }) => {
             const tarjeta = (
               <TarjetaFoto
                 imagen={imagen}
+                numero={numero}
                 alt={apodo ? t.fotoDe(apodo) : ''}
                 nombre={mia ? t.tuFoto : apodo}
                 avatar={avatar}
-                giro={giroFoto(i)}
+                giro={giroFoto(numero)}
                 marcada={votadaPorMi}
               >
                 <p className="text-sm text-tinta-suave tabular-nums">{votosN(votos)}</p>
@@ -67,7 +70,7 @@ export function VotacionFotos({ fotos, acciones }: Props) {
                   <button
                     type="button"
                     aria-pressed={votadaPorMi === true}
-                    aria-label={votadaPorMi ? t.quitarVoto(i + 1) : t.votarFoto(i + 1)}
+                    aria-label={votadaPorMi ? t.quitarVoto(numero) : t.votarFoto(numero)}
                     aria-busy={votando === id || undefined}
                     // Sin apagarse de verdad: quien va con el teclado perdería el sitio.
                     aria-disabled={votando !== null || undefined}

@@ -61,19 +61,22 @@ function Votacion({ dibujos, mio, votar }: PropsDibujos & { votar: PropsModo['ac
         <p className="mt-1 text-balance text-sm">{t.modos.tocaYConfirma}</p>
       </div>
       <ul aria-label={t.modos.dibujosVotar} className="grid grid-cols-2 gap-4">
-        {dibujos.map(({ id, imagen }, i) => {
+        {dibujos.map(({ id, numero, imagen }) => {
           const esMio = id === mio
           return (
             <li key={id} className="relative">
               <button
                 type="button"
                 disabled={esMio}
-                aria-label={esMio ? t.modos.dibujoNoVotable(i + 1) : t.modos.elegirDibujo(i + 1)}
+                aria-label={esMio ? t.modos.dibujoNoVotable(numero) : t.modos.elegirDibujo(numero)}
                 aria-pressed={esMio ? undefined : id === elegido}
                 onClick={() => setElegido(id)}
                 className="dibujo-votable"
               >
                 <img src={imagen} alt="" loading="lazy" />
+                <b className="titular absolute bottom-1 left-3 text-lg" aria-hidden="true">
+                  {numero}
+                </b>
               </button>
               {esMio && (
                 <span className="etiqueta absolute right-2 bottom-2" aria-hidden="true">

@@ -2,8 +2,9 @@ import { puestos } from '#shared/puestos'
 import type { FotoResultado } from '#shared/resultados'
 import { contar } from '../cifras'
 
-/** El número de cada foto es su sitio en la lista, antes de ordenar o quitar ninguna. */
-export const numerosFotos = (fotos: FotoResultado[]) => new Map(fotos.map((f, i) => [f.id, i + 1]))
+/** El número de cada foto: el de la sala o, en un informe, su sitio en la lista, antes de ordenar o quitar ninguna. */
+export const numerosFotos = (fotos: FotoResultado[]) =>
+  new Map(fotos.map((f, i) => [f.id, f.numero ?? i + 1]))
 
 /** Lo que se oye en lugar de la foto. */
 export const textoFoto = (f: FotoResultado, numero: number | undefined, conVotos: boolean) =>

@@ -1,5 +1,7 @@
+import { Vote } from 'lucide-react'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { DibujoResultado } from '#shared/resultados'
+import { IconoEnLinea } from '@/components/ui/iconos-juego'
 import { AvisoVacio } from '../AvisoVacio'
 import { contar, suma } from '../cifras'
 import { type Obra, Obras } from './Obras'
@@ -7,7 +9,7 @@ import { PodioObras } from './PodioObras'
 
 interface Props {
   diapositiva: Diapositiva
-  dibujos: (DibujoResultado & { avatar?: string })[]
+  dibujos: (DibujoResultado & { numero?: number; avatar?: string })[]
   /** Solo donde se votan. */
   etapa?: 'votando' | 'podio'
 }
@@ -16,20 +18,28 @@ interface Props {
 export function DibujosMuro({ diapositiva: d, dibujos, etapa }: Props) {
   if (!dibujos.length) return <AvisoVacio tema="noche" texto="Nadie ha enviado un dibujo esta vez." />
   const votos = suma(dibujos.map(x => x.votos))
-  const obras = dibujos.map(
-    ({ apodo, ...x }, i): Obra => ({
-      ...x,
-      autor: apodo,
-      alt: `Dibujo n.º ${i + 1}, ${contar(x.votos, 'voto')}${apodo ? `, de ${apodo}` : ''}`,
-    }),
-  )
+  const obras = dibujos.map(({ apodo, ...x }, i): Obra => {
+    const numero = x.numero ?? i + 1
+    const alt = `Dibujo n.º ${numero}, ${contar(x.votos, 'voto')}${apodo ? `, de ${apodo}` : ''}`
+    return { ...x, numero, autor: apodo, alt }
+  })
   return (
     <>
-      {d.tipo === 'dibujo' && d.consigna && (
-        <p className="consigna" data-callada>
-          {d.consigna}
-        </p>
-      )}
+      <div className="actividad-tarea empty:hidden">
+        {d.tipo === 'dibujo' && d.consigna && (
+          <p className="consigna" data-callada>
+            {d.consigna}
+          </p>
+        )}
+        {etapa === 'votando' && (
+          <p className="actividad-datos" aria-live="polite">
+            <span>
+              <IconoEnLinea icono={Vote} />
+              Vota tu dibujo favorito desde el móvil · {contar(votos, 'voto')}
+            </span>
+          </p>
+        )}
+      </div>
       {etapa === 'podio' && votos > 0 ? (
         <PodioObras obras={obras} clase="dibujo" etiqueta="Los dibujos más votados" />
       ) : (

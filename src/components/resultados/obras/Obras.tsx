@@ -10,6 +10,7 @@ import './espectaculo.css'
 /** Algo que alguien de la sala ha dibujado o fotografiado. */
 export interface Obra {
   id: string
+  numero: number
   imagen: string
   /** Lo que se oye en su lugar. */
   alt: string
@@ -29,21 +30,13 @@ interface Props {
 
 /** Más allá, en el margen ya no se leería nada. */
 const MULTITUD = 30
+/** Mientras se votan, su número va encima de cada una hasta que la taparía. */
+const CON_NUMERO = 120
 /** Con más columnas, del nombre solo cabría el principio. */
 const CON_NOMBRE = 6
 /** Entre que se vuelve una y la siguiente; en una sala grande, lo que haga falta para acabar a tiempo. */
 const PASO_MS = 40
 const ULTIMA_MS = VUELTAS_MS - 400
-
-/** Cada una donde se vio por primera vez: al contar votos la lista cambia de orden, la pared no. */
-function useEnSuSitio(obras: Obra[]): Obra[] {
-  const [sitios, setSitios] = useState<string[]>([])
-  const conSitio = new Set(sitios)
-  const nuevas = obras.filter(o => !conSitio.has(o.id))
-  if (nuevas.length) setSitios([...sitios, ...nuevas.map(o => o.id)])
-  const porId = new Map(obras.map(o => [o.id, o]))
-  return sitios.flatMap(id => porId.get(id) ?? [])
-}
 
 /** El alto de una caja entre su ancho: según su título y su tarea, cada pared tiene el suyo. */
 function useForma() {
@@ -67,7 +60,8 @@ const fichaEn = (i: number, columnas: number) => (i + Math.floor(i / columnas)) 
 
 /** Las obras de la sala en la pantalla grande, todas y tan grandes como quepan. Su número y sus votos van en el margen del papel. */
 export function Obras({ obras, clase, etiqueta, conVotos }: Props) {
-  const enSuSitio = useEnSuSitio(obras)
+  // Al contar votos la lista cambia de orden; la pared, no.
+  const enSuSitio = obras.toSorted((a, b) => a.numero - b.numero)
   const n = enSuSitio.length
   const multitud = n > MULTITUD
   const { caja, forma } = useForma()
@@ -102,9 +96,14 @@ export function Obras({ obras, clase, etiqueta, conVotos }: Props) {
           >
             <img src={obra.imagen} alt={obra.alt} />
             {obra.conseguida && <SelloConseguido />}
+            {multitud && conVotos && n <= CON_NUMERO && (
+              <span className="obra-numero" aria-hidden="true">
+                {obra.numero}
+              </span>
+            )}
             {!multitud && (
               <p aria-hidden="true">
-                <span>{i + 1}</span>
+                <span>{obra.numero}</span>
                 {obra.autor && !conVotos && columnas <= CON_NOMBRE && (
                   <b>
                     <Firma autor={obra.autor} avatar={obra.avatar} />
