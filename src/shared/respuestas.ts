@@ -6,8 +6,11 @@ export type ColorNota = (typeof COLORES_NOTA)[number]
 export const MAX_CARACTERES_DIBUJO = 307_200
 export const MAX_CARACTERES_PALABRA = 25
 export const MAX_CARACTERES_NOTA = 60
-/** Un valor de deslizador se escribe con los decimales que tiene; una media, con uno. */
-export const DECIMALES_VALOR = 12
+/** Cómo se escribe un valor de deslizador: con los decimales que tiene, y sin partir un año en miles. */
+export const FORMATO_VALOR = { maximumFractionDigits: 12, useGrouping: 'min2' } as const
+/** Los decimales de un valor, tres como mucho: la media de varios lleva los suyos. */
+export const decimalesDe = (valor: number): number =>
+  [0, 1, 2].find(n => Number.isInteger(Number((valor * 10 ** n).toFixed(6)))) ?? 3
 
 export interface NotaPizarra extends Punto {
   texto: string

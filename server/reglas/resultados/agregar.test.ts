@@ -71,7 +71,13 @@ test.each<[string, Diapositiva, Respuesta[], Resultados]>([
     'deslizador',
     { ...base, tipo: 'deslizador', min: 0, max: 9, paso: 1, correcto: 2, tolerancia: 1 },
     [1, 2, 2].map(valor => ({ tipo: 'deslizador', valor })),
-    { tipo: 'numerico', valores: [1, 2, 2], media: 1.67, correcto: 2, tolerancia: 1 },
+    { tipo: 'numerico', valores: [1, 2, 2], media: 2, correcto: 2, tolerancia: 1 },
+  ],
+  [
+    'deslizador con decimales: su media lleva los mismos, y tres como mucho',
+    { ...base, tipo: 'deslizador', min: 0, max: 9, paso: 0.0625, correcto: null, tolerancia: 0 },
+    [0.0625, 0.5].map(valor => ({ tipo: 'deslizador', valor })),
+    { tipo: 'numerico', valores: [0.0625, 0.5], media: 0.281 },
   ],
   [
     'deslizador sin nadie',

@@ -6,8 +6,12 @@ export function sumarA(cuentas: Map<string, number>, id: string, cuanto = 1) {
   if (antes !== undefined) cuentas.set(id, antes + cuanto)
 }
 
-/** A 2 decimales. El `+ 0` quita el cero negativo. */
-export const redondear = (n: number): number => Math.round(n * 100) / 100 + 0
+/** El `+ 0` quita el cero negativo. */
+export const redondearA = (n: number, decimales: number): number =>
+  Math.round(n * 10 ** decimales) / 10 ** decimales + 0
+
+/** A 2 decimales. */
+export const redondear = (n: number): number => redondearA(n, 2)
 
 /** A 1 decimal. */
 export const r1 = (n: number): number => Math.round(n * 10) / 10

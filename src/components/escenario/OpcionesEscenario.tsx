@@ -97,13 +97,16 @@ function DesdeElMovil({ d, resultados }: PropsOpciones) {
 function Dibujo({ d, resultados, asistencia }: PropsOpciones<'dibujo'>) {
   return (
     <>
-      <p
-        className="consigna"
-        data-larga={d.consigna.length > 40 || undefined}
-        data-vacia={!d.consigna || undefined}
-      >
-        {d.consigna || '¿Qué hay que dibujar?'}
-      </p>
+      {/* A la sala no se le enseña lo que falta por escribir: la tarea es el título */}
+      {(d.consigna || !asistencia) && (
+        <p
+          className="consigna"
+          data-larga={d.consigna.length > 40 || undefined}
+          data-vacia={!d.consigna || undefined}
+        >
+          {d.consigna || '¿Qué hay que dibujar?'}
+        </p>
+      )}
       <IndicacionEscenario icono={<Pencil />}>
         Dibuja en tu móvil
         {resultados?.tipo === 'dibujos' &&

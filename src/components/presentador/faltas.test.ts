@@ -15,6 +15,10 @@ const sinMarcar = {
 test.each([
   [null, [buena]],
   ['Falta algo en la diapositiva 2. Marca la opción correcta.', [buena, sinMarcar]],
+  [
+    'Falta algo en la diapositiva 1. Escribe en el panel qué hay que dibujar.',
+    [{ tipo: 'dibujo', titulo: 'Dibuja', consigna: ' ' }],
+  ],
   ['Falta algo en las diapositivas 1, 2 y 4.', [sinTitulo, sinMarcar, buena, sinTitulo]],
   ['Falta algo en 7 diapositivas.', Array(7).fill(sinTitulo)],
 ])('%s', (aviso, diapositivas) => expect(avisoFaltas(diapositivas as Diapositiva[])).toBe(aviso))

@@ -40,7 +40,7 @@ const FALTAS: PorTipo<string | null> = {
   cuadrante: d => pocas(d, 1, 'Escribe al menos un elemento.'),
   preguntas: null,
   pizarra: null,
-  dibujo: null,
+  dibujo: d => (d.consigna.trim() ? null : 'Escribe en el panel qué hay que dibujar.'),
   foto: null,
   busqueda: null,
   contenido: null,

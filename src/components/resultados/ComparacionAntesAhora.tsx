@@ -6,7 +6,7 @@ import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Barra } from './Barra'
 import { CambioPuntos } from './CambioPuntos'
 import { Correcta } from './Correcta'
-import { contar, formatearNumero, porCiento, porcentaje, suma } from './cifras'
+import { contar, formatearNumero, formatearValor, porCiento, porcentaje, suma } from './cifras'
 import { FichaResultado } from './FichaResultado'
 import { useIdiomaGraficos } from './idioma'
 import { LetraLeida } from './LetraLeida'
@@ -53,8 +53,8 @@ function LadoALado({ diapositiva, antes, despues, tema }: PropsPar<Resultados['t
     <div className={`flex flex-1 flex-col gap-4 font-display ${estilo.texto}`}>
       {medias && (
         <p className="flex flex-wrap items-center justify-center gap-2 text-xl">
-          Media: {formatearNumero(medias.antes)} → <b>{formatearNumero(medias.ahora)}</b>
-          <CambioPuntos valor={medias.ahora - medias.antes} unidad="" tema={tema} />
+          Media: {formatearValor(medias.antes)} → <b>{formatearValor(medias.ahora)}</b>
+          <CambioPuntos valor={medias.ahora - medias.antes} decimales={3} unidad="" tema={tema} />
         </p>
       )}
       <div className="antes-ahora">

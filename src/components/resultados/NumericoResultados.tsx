@@ -31,15 +31,14 @@ export function NumericoResultados({
   unidad,
   tema,
 }: Props) {
-  const { t, contar, formatearNumero, formatearValor } = useIdiomaGraficos()
+  const { t, contar, formatearValor } = useIdiomaGraficos()
   if (!valores.length && correcto === undefined)
     return <AvisoVacio tema={tema} texto="Aún no hay respuestas. Mueve el deslizador desde el móvil." />
   const estilo = ESTILOS_RESULTADO[tema]
   const rango = Math.max(1e-9, max - min)
   const en = (v: number) => acotar((v - min) / rango, 0, 1)
-  const conUnidad = (escrito: string) => `${escrito}${unidad ? ` ${unidad}` : ''}`
-  const valor = (v: number) => conUnidad(formatearValor(v))
-  const laMedia = media === null ? '—' : conUnidad(formatearNumero(media))
+  const valor = (v: number) => `${formatearValor(v)}${unidad ? ` ${unidad}` : ''}`
+  const laMedia = media === null ? '—' : valor(media)
 
   const cuantos = acotar(Math.round(rango), 4, 12)
   /** El tramo de un valor; el máximo cuenta en el último. */
@@ -91,7 +90,7 @@ export function NumericoResultados({
         <div>{sitio < 0.5 && resumen}</div>
       </div>
       <div className="numerico-grafico" aria-hidden="true">
-        {diana && (
+        {diana && tolerancia > 0 && (
           <span
             className="numerico-diana"
             style={{ left: `${100 * en(diana[0] ?? min)}%`, right: `${100 - 100 * en(diana[1] ?? max)}%` }}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { contar, formatearNumero, formatearValor, porcentaje } from './cifras'
+import { cifrasEn, contar, formatearNumero, formatearValor, porcentaje } from './cifras'
 
 test.each([
   [1, 8, 13],
@@ -22,6 +22,10 @@ test.each([
   [0.1 + 0.2, '0,3'],
   [20000, '20.000'],
 ])('el valor %d se escribe «%s»', (n, texto) => expect(formatearValor(n)).toBe(texto))
+
+test.each(['es-ES', 'en-GB', 'fr-FR', 'pt-PT', 'zh-CN'])('un año es un año en «%s»', locale =>
+  expect(cifrasEn(locale).formatearValor(1969)).toBe('1969'),
+)
 
 test('lo que se cuenta se escribe como cualquier cifra', () =>
   expect([0, 1, 12345].map(n => contar(n, 'punto'))).toEqual(['0 puntos', '1 punto', '12.345 puntos']))

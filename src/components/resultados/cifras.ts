@@ -1,14 +1,14 @@
 /** Cuentas y cómo se escriben. */
-import { DECIMALES_VALOR } from '#shared/respuestas'
+import { FORMATO_VALOR } from '#shared/respuestas'
 
 export const porcentaje = (parte: number, total: number) =>
   total > 0 ? Math.round((parte / total) * 100) : 0
 
 /** Las cifras, como se escriben en un idioma. Un formato cuesta mucho más hacerlo que usarlo. */
 export function cifrasEn(locale: string) {
-  const conDecimales = (maximumFractionDigits: number) =>
-    new Intl.NumberFormat(locale, { maximumFractionDigits, signDisplay: 'negative' })
-  const [numero, valor] = [conDecimales(1), conDecimales(DECIMALES_VALOR)]
+  const escribir = (opciones: Intl.NumberFormatOptions) =>
+    new Intl.NumberFormat(locale, { ...opciones, signDisplay: 'negative' })
+  const [numero, valor] = [escribir({ maximumFractionDigits: 1 }), escribir(FORMATO_VALOR)]
   const parte = new Intl.NumberFormat(locale, { style: 'percent', maximumFractionDigits: 1 })
   const porCiento = (n: number) => parte.format(n / 100)
   return {

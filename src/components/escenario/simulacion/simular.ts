@@ -3,7 +3,7 @@ import type { Diapositiva, DiapositivaDe, Opcion } from '#shared/diapositivas'
 import { DATOS_TIPO, tienePuntos } from '#shared/diapositivas'
 import type { Punto } from '#shared/geometria'
 import { pinDentro } from '#shared/geometria'
-import { COLORES_NOTA } from '#shared/respuestas'
+import { COLORES_NOTA, decimalesDe } from '#shared/respuestas'
 import type { GrupoTextos, NotaResultado, Resultados, ResultadosDe, TextoResultado } from '#shared/resultados'
 import type { PreguntaPublico } from '#shared/sesion'
 import { cortar } from '#shared/textos'
@@ -211,7 +211,7 @@ function simularNumeros(azar: Azar, d: DiapositivaDe<'deslizador'>, n: number): 
   return {
     tipo: 'numerico',
     valores,
-    media: media(valores),
+    media: redondear(media(valores), Math.max(...valores.map(decimalesDe))),
     ...(correcto !== undefined && { correcto, tolerancia: d.tolerancia }),
   }
 }

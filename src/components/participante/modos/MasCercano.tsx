@@ -1,5 +1,4 @@
 import type { CSSProperties } from 'react'
-import { DECIMALES_VALOR } from '#shared/respuestas'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { useTextosMovil } from '../useTextosMovil'
 import { animar, juegoDe, type PropsModo } from './juego'
@@ -11,7 +10,7 @@ export function ResultadosMasCercano({ vista }: PropsModo) {
   if (!juego) return null
   const { diapositiva: d, yo } = vista
   const unidad = d?.tipo === 'deslizador' && d.unidad ? ` ${d.unidad}` : ''
-  const escrito = (x: number) => t.n(x, DECIMALES_VALOR) + unidad
+  const escrito = (x: number) => t.valor(x) + unidad
   const correcto = juego.correcto === null ? '' : escrito(juego.correcto)
   const filas = juego.ultimaRonda.toSorted((a, b) => a.distancia - b.distancia)
   const mia = filas.find(f => f.participanteId === yo.id)
@@ -35,9 +34,9 @@ export function ResultadosMasCercano({ vista }: PropsModo) {
       </h2>
       <dl className="diana-movil">
         {[
-          [t.modos.tuNumero, t.n(mia.valor, DECIMALES_VALOR)],
-          [t.modos.correcto, t.n(juego.correcto ?? 0, DECIMALES_VALOR)],
-          [t.modos.distancia, t.n(mia.distancia, DECIMALES_VALOR)],
+          [t.modos.tuNumero, t.valor(mia.valor)],
+          [t.modos.correcto, t.valor(juego.correcto ?? 0)],
+          [t.modos.distancia, t.valor(mia.distancia)],
         ].map(([nombre, numero = '']) => (
           <div key={nombre}>
             <dt>{nombre}</dt>

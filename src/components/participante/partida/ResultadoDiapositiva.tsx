@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { opcionesDe } from '#shared/diapositivas'
 import { palabrasEnMovil, textosEnMovil } from '#shared/en-movil'
-import { DECIMALES_VALOR, type Respuesta } from '#shared/respuestas'
+import type { Respuesta } from '#shared/respuestas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { DiapositivaPublica } from '#shared/vistas'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
@@ -98,10 +98,10 @@ function Textos({ r, miRespuesta }: Props<'textos'>) {
 function Numerico({ d, r, miRespuesta }: Props<'numerico'>) {
   const t = useTextosMovil()
   const unidad = d.tipo === 'deslizador' && d.unidad ? ` ${d.unidad}` : ''
-  const exacto = (valor: number) => t.n(valor, DECIMALES_VALOR) + unidad
+  const exacto = (valor: number) => t.valor(valor) + unidad
   return (
     <dl className="grid grid-cols-2 gap-3">
-      <Dato nombre={t.resultados.mediaSala} valor={r.media === null ? '—' : t.n(r.media, 1) + unidad} />
+      <Dato nombre={t.resultados.mediaSala} valor={r.media === null ? '—' : exacto(r.media)} />
       {r.correcto === undefined ? (
         <Dato nombre={t.resultados.respuestas} valor={t.n(r.valores.length)} />
       ) : (

@@ -1,5 +1,5 @@
 import type { Opcion } from '#shared/diapositivas'
-import { DECIMALES_VALOR, type Respuesta } from '#shared/respuestas'
+import type { Respuesta } from '#shared/respuestas'
 import type { DiapositivaPublica } from '#shared/vistas'
 import type { TextosParticipante } from '../useTextosMovil'
 
@@ -21,7 +21,7 @@ export function resumenRespuesta(
       return respuesta.texto
     case 'deslizador': {
       const unidad = d.tipo === 'deslizador' && d.unidad ? ` ${d.unidad}` : ''
-      return t.n(respuesta.valor, DECIMALES_VALOR) + unidad
+      return t.valor(respuesta.valor) + unidad
     }
     case 'ordenar':
       return textos(respuesta.orden, d.tipo === 'ordenar' ? d.elementos : []).join(' → ')

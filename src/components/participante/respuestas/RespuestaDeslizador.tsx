@@ -1,6 +1,5 @@
 import { Minus, Plus } from 'lucide-react'
 import { type CSSProperties, useState } from 'react'
-import { DECIMALES_VALOR } from '#shared/respuestas'
 import { Cifra } from '../piezas/Cifra'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
@@ -32,7 +31,7 @@ export function RespuestaDeslizador({ d, deAntes, ...envio }: EntradaRespuesta<'
   const respuesta = { tipo: 'deslizador', valor } as const
   useElegida(envio, tocado ? respuesta : null)
 
-  const escrito = (x: number) => t.n(x, DECIMALES_VALOR) + (unidad ? ` ${unidad}` : '')
+  const escrito = (x: number) => t.valor(x) + (unidad ? ` ${unidad}` : '')
   const poner = (x: number) => {
     setTocado(true)
     setValor(ajustarAPaso(x, min, max, paso))
@@ -42,7 +41,7 @@ export function RespuestaDeslizador({ d, deAntes, ...envio }: EntradaRespuesta<'
     <>
       <div className="my-auto flex flex-col items-center gap-6">
         <output className="text-center">
-          <Cifra texto={t.n(valor, DECIMALES_VALOR)} maximo={5.5} />{' '}
+          <Cifra texto={t.valor(valor)} maximo={5.5} />{' '}
           {unidad && <span className="titular block text-2xl">{unidad}</span>}
         </output>
         <div className="flex w-full items-center gap-3">

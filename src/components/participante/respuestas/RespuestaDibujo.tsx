@@ -64,7 +64,7 @@ export function RespuestaDibujo({ d, enviar, enviando, cierre }: EntradaRespuest
         <Lienzo
           trazos={trazos}
           enCurso={enCurso}
-          etiqueta={t.lienzo(d.consigna, trazos.length)}
+          etiqueta={t.lienzo(d.consigna || d.titulo, trazos.length)}
           pincel={enviando ? null : pincel}
           alTrazar={nuevos => {
             setTrazos(nuevos)

@@ -1,5 +1,5 @@
 import type { TextosParticipante } from './es'
-import { formatoDe } from './formato'
+import { formatoDe, valorDe } from './formato'
 
 const n = formatoDe('en-GB')
 const SUFIJOS = ['th', 'st', 'nd', 'rd']
@@ -8,6 +8,7 @@ const sufijo = (k: number) => (k % 100 >= 11 && k % 100 <= 13 ? 'th' : (SUFIJOS[
 export const en: TextosParticipante = {
   locale: 'en-GB',
   n,
+  valor: valorDe('en-GB'),
   ordinal: k => `${k}${sufijo(k)}`,
   puntosN: k => `${n(k)} ${k === 1 ? 'point' : 'points'}`,
   personasN: k => `${n(k)} ${k === 1 ? 'person' : 'people'}`,

@@ -1,6 +1,6 @@
 /** Lo que el móvil dice en español. Los demás idiomas tienen las mismas entradas con los mismos argumentos. */
 import { type IdComodin, type IdInsignia, type IdModo, type ModoQueDecide, QUE_DECIDE } from '#shared/modos'
-import { formatoDe } from './formato'
+import { formatoDe, valorDe } from './formato'
 
 const n = formatoDe('es-ES')
 
@@ -10,6 +10,7 @@ export type ConAnimo = [hecho: string, animo: string]
 export const es = {
   locale: 'es-ES',
   n,
+  valor: valorDe('es-ES'),
   ordinal: (k: number) => `${k}.º`,
   puntosN: (k: number) => `${n(k)} ${k === 1 ? 'punto' : 'puntos'}`,
   personasN: (k: number) => `${n(k)} ${k === 1 ? 'persona' : 'personas'}`,

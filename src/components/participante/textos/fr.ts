@@ -1,5 +1,5 @@
 import type { TextosParticipante } from './es'
-import { formatoDe } from './formato'
+import { formatoDe, valorDe } from './formato'
 
 const n = formatoDe('fr-FR')
 /** En francés el cero también va en singular. */
@@ -9,6 +9,7 @@ const s = (k: number) => (k > 1 ? 's' : '')
 export const fr: TextosParticipante = {
   locale: 'fr-FR',
   n,
+  valor: valorDe('fr-FR'),
   ordinal: k => (k === 1 ? '1er' : `${k}e`),
   puntosN: k => `${n(k)} point${s(k)}`,
   personasN: k => `${n(k)} personne${s(k)}`,

@@ -1,11 +1,12 @@
 import type { TextosParticipante } from './es'
-import { formatoDe } from './formato'
+import { formatoDe, valorDe } from './formato'
 
 const n = formatoDe('pt-PT')
 
 export const pt: TextosParticipante = {
   locale: 'pt-PT',
   n,
+  valor: valorDe('pt-PT'),
   ordinal: k => `${k}.º`,
   puntosN: k => `${n(k)} ${k === 1 ? 'ponto' : 'pontos'}`,
   personasN: k => `${n(k)} ${k === 1 ? 'pessoa' : 'pessoas'}`,

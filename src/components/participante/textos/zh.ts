@@ -1,11 +1,12 @@
 import type { TextosParticipante } from './es'
-import { formatoDe } from './formato'
+import { formatoDe, valorDe } from './formato'
 
 const n = formatoDe('zh-CN')
 
 export const zh: TextosParticipante = {
   locale: 'zh-CN',
   n,
+  valor: valorDe('zh-CN'),
   ordinal: k => `第${k}名`,
   puntosN: k => `${n(k)} 分`,
   personasN: k => `${n(k)} 人`,
