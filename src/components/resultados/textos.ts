@@ -52,6 +52,7 @@ export const TEXTOS_GRAFICOS = {
   sinNotas: 'Sin notas.',
   halladas: '{n} de {total} pistas encontradas',
   clasificacion: 'Clasificación de la búsqueda',
+  puntosDeEquipo: 'Puntos del equipo',
   pista: 'Pista {n}: {nombre}, encontrada {veces}',
   verMas: 'Ver más ({n})',
 }

@@ -23,23 +23,32 @@ export function MarcadorBusqueda({ res, vista }: Props) {
     .map(([fila, puesto]) => ({ ...fila, puesto, propia: esFilaPropia(vista, fila.id) }))
     .filter((f, i) => i < 3 || f.propia)
   if (!filas.length) return null
+  // Antes de la primera pista solo hay nombres.
+  const conCifras = res.marcador.some(f => f.encontradas > 0)
   return (
     <section>
-      <h2 className="titular mb-1 text-xl">{t.marcador}</h2>
+      <div className="mb-1 flex items-baseline justify-between gap-3">
+        <h2 className="titular text-xl">{t.marcador}</h2>
+        {conCifras && vista.equipo && <p className="text-sm text-tinta-suave">{t.puntosDeEquipo}</p>}
+      </div>
       <ol>
         {filas.map(f => (
           <li
             key={f.id}
             className={`flex min-h-12 items-center gap-2 rounded-boton px-2 font-semibold ${f.propia ? 'bg-limon-claro' : ''}`}
           >
-            <span className="min-w-8 shrink-0">{f.puesto && ordinal(f.puesto)}</span>
+            {conCifras && <span className="min-w-8 shrink-0">{f.puesto && ordinal(f.puesto)}</span>}
             <QuienEs fila={f} pro={vista.ambiente === 'pro'} />
             <EnUnaLinea texto={f.propia ? `${f.nombre} (${t.tu})` : f.nombre} className="flex-1" />
-            <span className="shrink-0 tabular-nums">
-              <IconoEnLinea icono={MapPin} />
-              {t.encontradasN(f.encontradas)}
-            </span>
-            <span className="min-w-12 shrink-0 text-right tabular-nums">{n(f.puntos)}</span>
+            {conCifras && (
+              <>
+                <span className="shrink-0 tabular-nums">
+                  <IconoEnLinea icono={MapPin} />
+                  {t.encontradasN(f.encontradas)}
+                </span>
+                <span className="min-w-12 shrink-0 text-right tabular-nums">{n(f.puntos)}</span>
+              </>
+            )}
           </li>
         ))}
       </ol>

@@ -48,7 +48,10 @@ export function PantallaMarcador({ vista, antes }: Props) {
   return (
     <Lienzo vista={vista} pie>
       <div className="escenario-columna marcador">
-        <h1 className="titulo-proyectado text-proyector-titulo-m">Marcador</h1>
+        <h1 className="titulo-proyectado text-proyector-titulo-m">
+          Marcador
+          {marcadorEquipos.length > 0 && <small className="marcador-de-que">puntos por persona</small>}
+        </h1>
         {marcadorEquipos.length > 0 ? (
           <div className="marcador-partido">
             <Clasificacion filas={partido.ahora} antes={partido.antes} equipos={equipos} />

@@ -1715,6 +1715,7 @@ export const textos = {
     sinNotas: 'Keine Notizen.',
     halladas: '{n} von {total} Hinweisen gefunden',
     clasificacion: 'Rangliste der Hinweissuche',
+    puntosDeEquipo: 'Punkte des Teams',
     pista: 'Hinweis {n}: {nombre}, {veces} gefunden',
     verMas: 'Mehr anzeigen ({n})',
   },

@@ -1685,6 +1685,7 @@ export const textos = {
     sinNotas: 'No notes.',
     halladas: '{n} of {total} clues found',
     clasificacion: 'Clue hunt ranking',
+    puntosDeEquipo: 'Team points',
     pista: 'Clue {n}: {nombre}, found {veces}',
     verMas: 'Show more ({n})',
   },

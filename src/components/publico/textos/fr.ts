@@ -1711,6 +1711,7 @@ export const textos = {
     sinNotas: 'Aucune note.',
     halladas: 'Indices trouvés\u00a0: {n} sur {total}',
     clasificacion: 'Classement de la chasse aux indices',
+    puntosDeEquipo: 'Points de l’équipe',
     pista: 'Indice {n}\u00a0: {nombre}, trouvé {veces}',
     verMas: 'Voir plus ({n})',
   },

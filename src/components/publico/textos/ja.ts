@@ -1688,6 +1688,7 @@ export const textos = {
     sinNotas: 'メモはありません。',
     halladas: '{total}個中{n}個のヒントを発見',
     clasificacion: '宝探しの順位',
+    puntosDeEquipo: 'チームの得点',
     pista: 'ヒント{n}：{nombre}、{veces}発見',
     verMas: 'もっと見る（{n}）',
   },

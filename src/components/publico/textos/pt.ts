@@ -1697,6 +1697,7 @@ export const textos = {
     sinNotas: 'Sem notas.',
     halladas: 'Pistas encontradas: {n} de {total}',
     clasificacion: 'Classificação da caça às pistas',
+    puntosDeEquipo: 'Pontos da equipa',
     pista: 'Pista {n}: {nombre}, descoberta {veces}',
     verMas: 'Ver mais ({n})',
   },

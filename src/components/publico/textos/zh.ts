@@ -1630,6 +1630,7 @@ export const textos = {
     sinNotas: '没有便签。',
     halladas: '已找到 {n} / {total} 条线索',
     clasificacion: '寻宝排名',
+    puntosDeEquipo: '队伍得分',
     pista: '线索 {n}：{nombre}，被找到 {veces}',
     verMas: '查看更多（{n}）',
   },

@@ -22,6 +22,7 @@ export const en: TextosBusqueda = {
     codigoNoValido: 'That code doesn’t match any clue. Check it letter by letter.',
     otraBusqueda: 'That clue belongs to another hunt.',
     marcador: 'Scoreboard',
+    puntosDeEquipo: 'Team points',
     tu: 'You',
     encontradasN: n => `${n}`,
     cobrando: 'Collecting the clue…',

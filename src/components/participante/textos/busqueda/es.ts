@@ -22,6 +22,7 @@ export const es = {
     codigoNoValido: 'Ese código no es de ninguna pista. Revísalo letra a letra.',
     otraBusqueda: 'Esa pista es de otra búsqueda.',
     marcador: 'Marcador',
+    puntosDeEquipo: 'Puntos del equipo',
     tu: 'Tú',
     encontradasN: (n: number) => `${n}`,
     cobrando: 'Cobrando la pista…',

@@ -22,6 +22,7 @@ export const fr: TextosBusqueda = {
     codigoNoValido: 'Ce code ne correspond à aucun indice. Vérifie-le lettre par lettre.',
     otraBusqueda: 'Cet indice est celui d’une autre chasse.',
     marcador: 'Classement',
+    puntosDeEquipo: 'Points de l’équipe',
     tu: 'Toi',
     encontradasN: n => `${n}`,
     cobrando: 'Récupération de l’indice…',

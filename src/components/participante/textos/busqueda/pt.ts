@@ -22,6 +22,7 @@ export const pt: TextosBusqueda = {
     codigoNoValido: 'Esse código não é de nenhuma pista. Verifica-o letra a letra.',
     otraBusqueda: 'Essa pista é de outra caça.',
     marcador: 'Placar',
+    puntosDeEquipo: 'Pontos da equipa',
     tu: 'Tu',
     encontradasN: n => `${n}`,
     cobrando: 'A recolher a pista…',

@@ -21,6 +21,7 @@ export const zh: TextosBusqueda = {
     codigoNoValido: '这个编号不属于任何线索。请逐字核对。',
     otraBusqueda: '这条线索属于另一场寻宝。',
     marcador: '计分板',
+    puntosDeEquipo: '队伍得分',
     tu: '你',
     encontradasN: n => `${n}`,
     cobrando: '正在领取线索…',
