@@ -53,6 +53,8 @@ test.each<[Diapositiva, Respuesta | null, boolean | null]>([
   [conSignos, texto("d'artagnan"), true],
   [conSignos, texto('1914-1918'), true],
   [conSignos, texto('L‘ÉTÉ'), true],
+  [conSignos, texto('¡D’Artagnan! '), true],
+  [conSignos, texto('1914-1918.'), false],
   [ordenar, { tipo: 'ordenar', orden: ['a', 'b'] }, true],
   [ordenar, { tipo: 'ordenar', orden: ['b', 'a'] }, false],
   [numero, valor(12), true],

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { contarLetras, cortar, normalizarTexto } from './textos'
+import { contarLetras, cortar, normalizarTexto, signosDeTeclado } from './textos'
 
 test.each([
   ['  Ébro\n y  TAJO ', 'ebro y tajo'],
@@ -22,4 +22,17 @@ test('un corte no deja medio emoji', () => {
 test('las letras se cuentan con sus emojis, y de las que sobran solo se sabe que sobran', () => {
   expect(contarLetras('ña🐸', 3)).toBe(3)
   expect(contarLetras('🐸'.repeat(1000), 3)).toBe(4)
+})
+
+test.each([
+  ['Cervantes.', 'Cervantes'],
+  ['¿Miguel de Cervantes?! ', 'Miguel de Cervantes'],
+  ['塞万提斯。', '塞万提斯'],
+  ['EE. UU.', 'EE. UU'],
+  ['5!', '5!'],
+  ['¿5 km?', '¿5 km'],
+  ['?', '?'],
+  ['.'.repeat(300_000), '.'.repeat(300_000)],
+])('el teclado pone %j donde se quiso decir %j', (texto, dicho) => {
+  expect(signosDeTeclado(texto)).toBe(dicho)
 })

@@ -24,8 +24,24 @@ export const sinTildes = (texto: string): string =>
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
 
-/** Los apóstrofos y guiones que ponen por su cuenta móviles y procesadores de textos, como en un teclado. */
-export const signosDeTeclado = (texto: string): string => texto.replace(/[‘’ʼ]/g, "'").replace(/[–—‑]/g, '-')
+/** Los que abren y cierran una frase, también en chino. Junto a una cifra dicen algo: «5!» no es «5». */
+const ABREN = '¿¡ '
+const CIERRAN = '.,!?。，！？ '
+
+function sinAbrirNiCerrar(texto: string): string {
+  const limpio = texto.trim()
+  let [desde, hasta] = [0, limpio.length]
+  while (desde < hasta && ABREN.includes(limpio.charAt(desde))) desde++
+  while (desde < hasta && CIERRAN.includes(limpio.charAt(hasta - 1))) hasta--
+  // Solo signos: son la respuesta.
+  if (desde === hasta) return limpio
+  const cifra = (i: number) => /\d/.test(limpio.charAt(i))
+  return limpio.slice(cifra(desde) ? 0 : desde, cifra(hasta - 1) ? undefined : hasta)
+}
+
+/** Sin lo que ponen por su cuenta móviles y procesadores de textos: sus apóstrofos, sus guiones y el punto final. */
+export const signosDeTeclado = (texto: string): string =>
+  sinAbrirNiCerrar(texto.replace(/[‘’ʼ]/g, "'").replace(/[–—‑]/g, '-'))
 
 /** Para comparar: minúsculas, sin tildes (pero con «ñ») y con los blancos justos. */
 export function normalizarTexto(texto: string): string {
