@@ -189,8 +189,10 @@ test('en el podio de un juego de equipos está el equipo que gana, con sus mejor
     )
     expect(await problemasDeAcceso(pagina, { runOnly: ['wcag2a', 'wcag2aa'] })).toEqual([])
   }
-  await mostrar({ modo: 'conquista', n: 4, fase: 'podio' })
-  await pagina.getByText('Empate entre equipos', { exact: true }).waitFor()
+  // Sin ganador, se dice por qué.
+  const casillas = ['mangos', 'mentas', null]
+  await mostrar({ modo: 'conquista', n: 4, fase: 'podio', juego: { casillas } })
+  await pagina.getByText('Empate a 1 casilla', { exact: true }).waitFor()
 })
 
 test('el pulsador está entre las respuestas, y quien lo tiene, en él', async () => {

@@ -143,6 +143,18 @@ export function estaDecidido(juego: EstadoModo): boolean {
   }
 }
 
+/** Por qué es campeón: ha ganado sus duelos, sin acertar ninguno, o se acabaron las preguntas y tenía más puntos. */
+export function comoGanaDuelos({
+  cuadro,
+  ronda,
+  campeon,
+}: EstadoDe<'duelos'>): 'duelos' | 'sin_acertar' | 'puntos' {
+  if (cuadro.some(d => d.ronda === ronda && d.ganador === null)) return 'puntos'
+  // Solo hay tiempo de quien acertó.
+  const acierta = (d: Duelo) => (d.a === campeon ? d.tiempoA : d.b === campeon ? d.tiempoB : null) !== null
+  return cuadro.some(acierta) ? 'duelos' : 'sin_acertar'
+}
+
 /** Qué modos gana un equipo, y no una persona. */
 const GANA_UN_EQUIPO = {
   clasico: false,

@@ -1,5 +1,5 @@
 import { Crown, type LucideIcon, Swords, Ticket } from 'lucide-react'
-import type { Duelo } from '#shared/juego'
+import { comoGanaDuelos, type Duelo } from '#shared/juego'
 import type { VistaParticipante } from '#shared/vistas'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
 import { useTextosMovil } from '../useTextosMovil'
@@ -98,12 +98,14 @@ export function CuadroDuelos({ vista }: Props) {
   const juego = juegoDe(vista, 'duelos')
   if (!juego) return null
   const { id } = vista.yo
-  if (juego.campeon === id)
+  const como = comoGanaDuelos(juego)
+  // Sin aciertos quizá no gane nadie: lo dirá el podio.
+  if (juego.campeon === id && (vista.fase !== 'resultados' || como !== 'sin_acertar'))
     return (
       <div className="flex flex-col items-center bg-limon text-center">
         <Crown className="size-20 animate-flotar" strokeWidth={1.5} aria-hidden="true" />
         <h2 className="titular text-2xl">{t.campeon}</h2>
-        <p>{t.ganasteTodos}</p>
+        {como === 'duelos' && <p>{t.ganasteTodos}</p>}
       </div>
     )
   if (juego.campeon) {

@@ -40,7 +40,7 @@ export function VistaSupervivencia({ vista }: Props) {
 export function FinalSupervivencia({ vista }: Props) {
   const t = useTextosMovil().modos
   const ganadores = juegoDe(vista, 'supervivencia')?.ganadores
-  if (!ganadores) return null
+  if (!ganadores?.length) return null
   const gana = ganadores.includes(vista.yo.id)
   return (
     <div className={`flex items-center gap-4 text-left ${gana ? 'bg-limon' : ''}`}>

@@ -3,7 +3,7 @@ import type { Duelo } from '#shared/juego'
 import type { ParticipantePublico } from '#shared/sesion'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Cara } from '../sala/personas'
-import { fraseDuelos } from './frases'
+import { fraseDuelos, loQueGana } from './frases'
 import { DUELOS_A_LA_VISTA, type PropsModo, persona, personas } from './piezas'
 import { Tablero, useAntes } from './Tablero'
 import './duelos.css'
@@ -39,7 +39,7 @@ export function Duelos({ juego, vista }: PropsModo<'duelos'>) {
         <div className="campeon">
           <Cara persona={gana} />
           <b className="apodo">{gana.apodo}</b>
-          <span>gana todos sus duelos</span>
+          <span>{loQueGana(juego)}</span>
         </div>
       ) : (
         <Carteles duelos={deRonda(ronda)} vista={vista} />

@@ -1,5 +1,6 @@
 import { tienePuntos } from '#shared/diapositivas'
-import type { EstadoDe } from '#shared/juego'
+import { comoGanaDuelos, type EstadoDe } from '#shared/juego'
+import { QUE_DECIDE } from '#shared/modos'
 import type { VistaPresentador } from '#shared/vistas'
 import { contar, formatearNumero } from '@/components/resultados/cifras'
 import { DUELOS_A_LA_VISTA, persona, personas } from './piezas'
@@ -33,18 +34,37 @@ export const fraseCarrera = ({ llegados, meta }: EstadoDe<'carrera'>) =>
 
 export const fraseTorre = () => 'Cada acierto, un bloque; si es rápido, dos'
 
-/** Con uno que gana, el podio es suyo. */
-export const empateDeEquipos = () => 'Empate entre equipos'
+/** Los puntos pueden decir otra cosa: los puestos del podio son los de llegada. */
+export const desenlaceCarrera = ({ llegados }: EstadoDe<'carrera'>) =>
+  llegados.length ? QUE_DECIDE.carrera : null
+export const desenlaceTorre = () => QUE_DECIDE.torre
+
+/** Con un equipo que gana, el podio es suyo. */
+export const desenlaceTiraAfloja = ({ cuerda }: EstadoDe<'tira_afloja'>) =>
+  cuerda === 0 ? 'Empate: la cuerda acaba en el centro' : null
+export function desenlaceConquista({ casillas }: EstadoDe<'conquista'>, { equipos }: VistaPresentador) {
+  const cuentas = equipos.map(e => casillas.filter(c => c === e.id).length).sort((a, b) => b - a)
+  return cuentas[0] && cuentas[0] === cuentas[1] ? `Empate a ${contar(cuentas[0], 'casilla')}` : null
+}
 
 export function desenlaceSupervivencia({ ganadores }: EstadoDe<'supervivencia'>, vista: VistaPresentador) {
   const vivos = personas(vista, ganadores ?? [])
+  if (!vivos.length) return null
   return vivos.length === 1 ? `${vivos[0]?.apodo} sobrevive a todas` : `Sobreviven ${vivos.length}`
 }
 
-export function desenlaceDuelos({ campeon, cuadro, ronda }: EstadoDe<'duelos'>, vista: VistaPresentador) {
-  const gana = persona(vista, campeon)
+const GANA_DUELOS = {
+  duelos: 'gana todos sus duelos',
+  sin_acertar: 'queda en pie',
+  puntos: 'gana por puntos',
+}
+/** Lo que se lee tras el nombre de quien gana. */
+export const loQueGana = (juego: EstadoDe<'duelos'>) => GANA_DUELOS[comoGanaDuelos(juego)]
+
+export function desenlaceDuelos(juego: EstadoDe<'duelos'>, vista: VistaPresentador) {
+  const gana = persona(vista, juego.campeon)
   if (!gana) return null
-  // Se acabaron las preguntas con duelos por jugar.
-  const porPuntos = cuadro.some(d => d.ronda === ronda && d.ganador === null)
-  return porPuntos ? 'Sin final: gana por puntos' : `${gana.apodo} gana todos sus duelos`
+  return comoGanaDuelos(juego) === 'puntos'
+    ? 'Sin final: gana por puntos'
+    : `${gana.apodo} ${loQueGana(juego)}`
 }

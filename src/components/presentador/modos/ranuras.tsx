@@ -9,9 +9,12 @@ import { Conquista } from './Conquista'
 import { DibujaVota } from './DibujaVota'
 import { Duelos } from './Duelos'
 import {
+  desenlaceCarrera,
+  desenlaceConquista,
   desenlaceDuelos,
   desenlaceSupervivencia,
-  empateDeEquipos,
+  desenlaceTiraAfloja,
+  desenlaceTorre,
   fraseCarrera,
   fraseTorre,
   nombreRonda,
@@ -43,20 +46,20 @@ interface RanurasModo<M extends IdModo> {
 
 const RANURAS_MODO: { [M in IdModo]: RanurasModo<M> } = {
   clasico: {},
-  carrera: { Marcador: Carrera, frase: fraseCarrera },
+  carrera: { Marcador: Carrera, frase: fraseCarrera, desenlace: desenlaceCarrera },
   supervivencia: {
     Marcador: Supervivencia,
     frase: ({ vivos }) => `${vivos.length} en pie`,
     desenlace: desenlaceSupervivencia,
   },
-  tira_afloja: { Marcador: TiraAfloja, desenlace: empateDeEquipos },
+  tira_afloja: { Marcador: TiraAfloja, desenlace: desenlaceTiraAfloja },
   duelos: {
     Marcador: Duelos,
     aviso: rondasQueFaltan,
     frase: juego => (juego.campeon || !juego.ronda ? null : nombreRonda(juego)),
     desenlace: desenlaceDuelos,
   },
-  conquista: { Marcador: Conquista, desenlace: empateDeEquipos },
+  conquista: { Marcador: Conquista, desenlace: desenlaceConquista },
   pulsador: {
     Pregunta: Pulsador,
     frase: () => 'Responde quien pulse primero',
@@ -67,7 +70,7 @@ const RANURAS_MODO: { [M in IdModo]: RanurasModo<M> } = {
     Marcador: Apuesta,
     frase: ({ abierta }) => (abierta ? '¿La sabrás? Apuesta desde el móvil' : null),
   },
-  torre: { Marcador: Torre, frase: fraseTorre },
+  torre: { Marcador: Torre, frase: fraseTorre, desenlace: desenlaceTorre },
   dibuja_vota: { Dibujos: DibujaVota },
 }
 
