@@ -123,26 +123,49 @@ test('la pestaña se cierra a media palabra', async () => {
   await expect.poll(guardadas).toEqual(['¿Qué plan'])
 })
 
-test('dos pestañas escriben a la vez: ninguna pisa a la otra sin que se elija', async () => {
-  const { contexto, id, pregunta, boton, aviso, guardado, guardadas } = await editar()
+test('dos páginas escriben a la vez: se suma, y solo se pregunta por lo que cambian las dos', async () => {
+  const { contexto, id, pagina, pregunta, boton, guardado, guardadas } = await editar([
+    nube('Una'),
+    nube('Otra'),
+  ])
   const otra = await abrir(contexto, id)
   await otra.pregunta.waitFor()
-  await pregunta.fill('De una')
-  await expect.poll(guardadas).toEqual(['De una'])
-  await otra.pregunta.fill('De otra')
-  await otra.aviso('se ha guardado otra versión')
-  expect(await guardadas()).toEqual(['De una'])
-  await otra.boton('Quedarme con la mía').click()
-  await otra.guardado()
-  expect(await guardadas()).toEqual(['De otra'])
-
-  await pregunta.fill('De una, más')
-  await aviso('se ha guardado otra versión')
-  await boton('Usar la otra versión').click()
-  await expect.poll(() => pregunta.inputValue()).toBe('De otra')
-  await pregunta.fill('De las dos')
-  await expect.poll(guardadas).toEqual(['De las dos'])
+  await pregunta.fill('Una, de aquí')
   await guardado()
+  await otra.pagina.locator('[data-fila="Otra"]').click()
+  await otra.pregunta.fill('Otra, de allí')
+  await otra.guardado()
+  expect(await guardadas()).toEqual(['Una, de aquí', 'Otra, de allí'])
+
+  // Esta página aún no ha visto lo de la otra.
+  await pagina.locator('[data-fila="Otra"]').click()
+  await pregunta.fill('Otra, de aquí')
+  await pagina.getByRole('alert').getByRole('button', { name: 'Ver las dos' }).click()
+  const versiones = pagina.getByRole('dialog')
+  expect(await versiones.locator('textarea').evaluateAll(campos => campos.map(c => c.textContent))).toEqual(
+    expect.arrayContaining(['Otra, de aquí', 'Otra, de allí']),
+  )
+  expect(await guardadas()).toEqual(['Una, de aquí', 'Otra, de allí'])
+  await boton('Quedarme con las dos').click()
+  await guardado()
+  expect(await guardadas()).toEqual(['Una, de aquí', 'Otra, de allí', 'Otra, de aquí'])
+  expect(await pregunta.inputValue()).toBe('Otra, de aquí')
+})
+
+test('la pestaña se cierra mientras lo anterior va de camino: lo último también llega', async () => {
+  const { contexto, pagina, pregunta, guardadas } = await editar()
+  await pregunta.waitFor()
+  pagina.on('dialog', d => d.accept())
+  await contexto.route(PUT, async ruta => {
+    const respuesta = await ruta.fetch()
+    await new Promise(sigue => setTimeout(sigue, 5000))
+    await ruta.fulfill({ response: respuesta }).catch(() => {})
+  })
+  await pregunta.fill('¿Qué plan')
+  await expect.poll(guardadas).toEqual(['¿Qué plan'])
+  await pregunta.fill('¿Qué planeta visitarías?')
+  await pagina.close({ runBeforeUnload: true })
+  await expect.poll(guardadas).toEqual(['¿Qué planeta visitarías?'])
 })
 
 test('irse del editor espera a que se guarde; si no se puede, nada se pierde sin preguntar', async () => {

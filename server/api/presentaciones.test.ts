@@ -162,6 +162,26 @@ describe('guardar solo lo que cambia', () => {
     })
   })
 
+  test('con nombre, un envío se reconoce: repetirlo no hace nada, y lo que le sigue se suma una vez', async () => {
+    const { p, guardar, leer } = await abrir()
+    const envio = (n: number, cuerpo: object) => ({ intento: `intento número ${n}`, ...cuerpo })
+    const primero = envio(1, { titulo: 'So', diapositivas: ['uno', 'dos'] })
+    const segundo = envio(2, { titulo: 'Sol' })
+    // La página se cierra con el primero de camino: llegan en cualquier orden, o solo el último.
+    const { cuerpo: primera } = await guardar(primero, p.actualizadaEn)
+    expect((await guardar(primero, p.actualizadaEn)).cuerpo).toEqual(primera)
+    expect(await guardar([primero, segundo], p.actualizadaEn)).toMatchObject({ estado: 200 })
+    const guardada = await leer()
+    expect([guardada.titulo, guardada.diapositivas.map(idDe)]).toEqual(['Sol', ['uno', 'dos']])
+    expect((await guardar(primero, p.actualizadaEn)).estado).toBe(409)
+
+    const ultimos = [envio(3, { titulo: 'Lu' }), envio(4, { titulo: 'Luna' })]
+    expect((await guardar(ultimos, guardada.actualizadaEn)).cuerpo.titulo).toBe('Luna')
+    // Aunque ya esté así, puede haber cambiado otra cosa que quien lo manda no ha visto.
+    expect((await guardar(envio(5, { titulo: 'Luna' }), p.actualizadaEn)).estado).toBe(409)
+    expect((await leer()).titulo).toBe('Luna')
+  })
+
   test.each([
     [{ diapositivas: ['tres'] }],
     [{ diapositivas: [null] }],

@@ -2,6 +2,7 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { Router } from 'express'
 import { esDeLaCasa, type Presentacion } from '#shared/presentaciones'
+import { comoRegistro } from '#shared/textos'
 import { MAX_DOCUMENTO } from '../aforo/cuerpos'
 import { CABECERAS_IMAGEN } from '../cabeceras'
 import type { BaseDatos } from '../db/base-datos'
@@ -9,6 +10,7 @@ import { demasiadoGrande, ErrorHttp, ErrorValidacion, noAutenticado } from '../e
 import { pesoJson } from '../json'
 import { conOtrosIds } from '../sesiones/orden'
 import { diapositivaPublica } from '../sesiones/pantallas/diapositiva-publica'
+import { leerIntento } from '../validacion/campos'
 import { esRutaDelSitio, FORMATOS_LOGO, leerIncrustada } from '../validacion/imagenes'
 import { aligerar, completar } from '../validacion/ligera'
 import { normalizarPresentacion } from '../validacion/presentaciones'
@@ -72,18 +74,34 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
     else res.json(aligerar(guardarSobre(p, version, cuerpo), cuerpo))
   })
 
-  /** Guarda los cambios de quien parte de esa versión. */
+  /** El intento que dejó cada presentación como está: quien no oyó la respuesta reconoce así lo suyo. */
+  const ultimos = new Map<string, { intento: string; version: string }>()
+
+  /**
+   * Guarda los cambios de quien parte de esa versión. Una página que se cierra manda dos seguidos, en una lista: no sabe
+   * si el primero, que iba de camino, ha llegado.
+   */
   function guardarSobre(guardada: Presentacion, version: string, cuerpo: unknown): Presentacion {
-    const cambiar = () => normalizarPresentacion(completar(cuerpo, guardada), guardada)
-    if (version === guardada.actualizadaEn) {
+    const cambios: unknown[] = Array.isArray(cuerpo) ? cuerpo : [cuerpo]
+    const intentos = cambios.map(cambio => leerIntento(comoRegistro(cambio).intento))
+    const ultimo = ultimos.get(guardada.id)
+    const hechos = ultimo?.version === guardada.actualizadaEn ? intentos.indexOf(ultimo.intento) + 1 : 0
+    if (hechos && hechos === cambios.length) return guardada
+    const cambiar = () =>
+      cambios
+        .slice(hechos)
+        .reduce<Presentacion>((p, cambio) => normalizarPresentacion(completar(cambio, p), p), guardada)
+    if (hechos || version === guardada.actualizadaEn) {
       const nueva = cambiar()
       // Poco a poco también se pasa.
       if (pesoJson(nueva) > MAX_DOCUMENTO) throw demasiadoGrande()
       db.guardarPresentacion(nueva)
+      const intento = intentos.at(-1)
+      if (intento) ultimos.set(nueva.id, { intento, version: nueva.actualizadaEn })
       return nueva
     }
-    // Quien se quedó sin la respuesta manda otra vez lo mismo.
-    if (dejaIgual(guardada, cambiar)) return guardada
+    // Sin nombrar el intento también se puede mandar otra vez lo mismo.
+    if (!intentos[0] && dejaIgual(guardada, cambiar)) return guardada
     throw new ErrorHttp(409, 'version_antigua', 'Hay otra versión guardada de esta presentación.')
   }
 
@@ -94,6 +112,7 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
     if (nivel !== 'dueno')
       throw new ErrorHttp(403, 'sin_permiso', 'Solo quien la creó puede borrar esta presentación.')
     db.borrarPresentacion(p.id)
+    ultimos.delete(p.id)
     res.json({ ok: true })
   })
 }

@@ -26,6 +26,7 @@ import { PanelMarca } from './aspecto/PanelMarca'
 import { BarraEditor } from './BarraEditor'
 import { DialogoCompartir } from './compartir/DialogoCompartir'
 import { NotasDiapositiva, PasoDiapositiva } from './DebajoDelLienzo'
+import { DosVersiones } from './DosVersiones'
 import { useAutoguardado } from './guardado/useAutoguardado'
 import { escribirTitulo, Lienzo } from './Lienzo'
 import { ListaDiapositivas } from './ListaDiapositivas'
@@ -141,6 +142,12 @@ export function Editor({ presentacion: inicial, compartidaConmigo }: Props) {
         />
       </BarraEditor>
       <AvisoGuardado {...guardado} />
+      <DosVersiones
+        {...guardado}
+        enDuda={guardado.mensaje ? [] : guardado.enDuda}
+        presentacion={presentacion}
+        acciones={acciones}
+      />
       <div className="editor">
         <main id="contenido" tabIndex={-1} className="editor-lienzo outline-none">
           {soloLectura && <AvisoSoloLectura presentacion={presentacion} />}

@@ -16,14 +16,19 @@ export function mover(lista: Diapositiva[], id: string, a: number): CambioLista 
   return { lista: otras, elegida: id }
 }
 
-/** Queda elegida la que ocupa su sitio; nadie sigue enlazado a la que ya no está. */
+/** Nadie sigue enlazado a la que ya no está. */
+export function sinEnlacesRotos(lista: Diapositiva[]): Diapositiva[] {
+  const ids = new Set(lista.map(d => d.id))
+  return lista.map(d => {
+    const { vinculadaA, ...suelta } = d
+    return vinculadaA && !ids.has(vinculadaA) ? (suelta as Diapositiva) : d
+  })
+}
+
+/** Queda elegida la que ocupa su sitio. */
 export function borrar(lista: Diapositiva[], id: string): CambioLista {
   const i = lista.findIndex(d => d.id === id)
-  const otras = lista.flatMap(d => {
-    if (d.id === id) return []
-    const { vinculadaA, ...suelta } = d
-    return vinculadaA === id ? (suelta as Diapositiva) : d
-  })
+  const otras = sinEnlacesRotos(lista.filter(d => d.id !== id))
   return { lista: otras, elegida: (otras[i] ?? otras.at(-1))?.id ?? null }
 }
 
@@ -38,6 +43,12 @@ export function duplicar(lista: Diapositiva[], id: string): CambioLista {
     lista: lista.toSpliced(i + 1, 0, { ...copia, ...(vinculadaA && { vinculadaA }) }),
     elegida: copia.id,
   }
+}
+
+/** La otra versión se queda en su sitio; la de aquí, en una copia detrás. */
+export function quedarseConLasDos(lista: Diapositiva[], otra: Diapositiva): CambioLista {
+  const conCopia = duplicar(lista, otra.id)
+  return { ...conCopia, lista: conCopia.lista.map(d => (d.id === otra.id ? otra : d)) }
 }
 
 /** Detrás de la elegida; sin ninguna, al final. */

@@ -37,9 +37,12 @@ export function useEdicion(inicial: Presentacion) {
       },
       titulo: (titulo: string) => cambiar(() => ({ titulo })),
       ajustes: (ajustes: AjustesPresentacion) => cambiar(() => ({ ajustes })),
-      /** Lo que no ha cambiado quien edita: lo que pone el servidor, u otra versión entera. */
+      /** Lo que no ha cambiado quien edita, sino el servidor u otra persona. */
       poner: (que: (p: Presentacion) => Presentacion) =>
-        setEstado(e => ({ ...e, presentacion: que(e.presentacion) })),
+        setEstado(e => {
+          const presentacion = que(e.presentacion)
+          return presentacion === e.presentacion ? e : { ...e, presentacion }
+        }),
     }),
     [cambiar],
   )

@@ -6,14 +6,25 @@ import { nuevaPresentacion } from '@/components/comun/diapos'
 import { Autoguardado } from './Autoguardado'
 import { entera } from './cambios'
 
-/** Cada PUT que sale, y lo que se le contesta. */
+/** Cada PUT que sale, con lo que se le contesta, y lo que hay guardado. */
 const { red } = vi.hoisted(() => ({
-  red: { enviadas: [] as [cuerpo: object, desde?: string][], contestar: async (): Promise<unknown> => ({}) },
+  red: {
+    enviadas: [] as [cuerpo: object, desde?: string][],
+    contestar: async (): Promise<unknown> => ({}),
+    otra: {} as object,
+  },
 }))
+const sinIntento = ({ intento, ...cuerpo }: Record<string, unknown>) => {
+  expect(intento).toHaveLength(21)
+  return cuerpo
+}
 vi.mock('@/components/comun/api-presentador', async original => ({
   ...(await original<typeof import('@/components/comun/api-presentador')>()),
   apiPresentador: (_ruta: string, { body, headers }: { body?: string; headers?: Record<string, string> }) => {
-    if (body) red.enviadas.push([JSON.parse(body), headers?.['If-Match']])
+    if (!body) return Promise.resolve(red.otra)
+    const cuerpo = JSON.parse(body)
+    const sola = Array.isArray(cuerpo) ? cuerpo.map(sinIntento) : sinIntento(cuerpo)
+    red.enviadas.push([sola, headers?.['If-Match']])
     return red.contestar()
   },
 }))
@@ -153,31 +164,53 @@ test('si el servidor no conoce lo que se da por guardado, va todo', async () => 
   expect(guardado.leer().estado).toBe('guardado')
 })
 
-test('con otra versión guardada espera a que se elija: la de aquí va entera', async () => {
-  rechazar(409, 'version_antigua')
+/** Otra página ha guardado: la primera vez dice que no, y después sí. */
+const otraVersion = (cambios: Partial<Presentacion>) => {
+  red.otra = { ...p, titulo: 'Mi reto', actualizadaEn: 'v5', ...cambios }
+  red.contestar = async () => {
+    aceptar('v6')
+    throw new ErrorApiPresentador(409, 'version_antigua', 'No.')
+  }
+}
+
+test('lo que ha guardado otra página se suma a lo de aquí, y lo de aquí va encima', async () => {
+  const emoji = '🦊'
+  otraVersion({ emoji })
   escribir('Mía')
   await pasar(700)
-  expect(guardado.leer()).toMatchObject({ estado: 'error', conflicto: true })
-  escribir('Más mía')
-  await pasar(60_000)
-  expect(red.enviadas).toHaveLength(1)
-  aceptar('v5')
-  await guardado.quedarmeConEsta()
-  expect(red.enviadas[1]).toEqual([entera(p), undefined])
-  expect(guardado.leer()).toMatchObject({ estado: 'guardado', mensaje: '', conflicto: false })
+  expect(red.enviadas).toEqual([
+    [{ titulo: 'Mía' }, 'v0'],
+    [{ titulo: 'Mía' }, 'v5'],
+  ])
+  expect([p.titulo, p.emoji]).toEqual(['Mía', emoji])
+  expect(guardado.leer()).toMatchObject({ estado: 'guardado', enDuda: [] })
 })
 
-test('o se toma la otra, y se sigue desde ella', async () => {
-  rechazar(409, 'version_antigua')
+test('lo que han cambiado las dos espera a que se elija; lo demás se guarda', async () => {
+  otraVersion({ titulo: 'La otra' })
+  escribir('Mía')
+  await pasar(60_000)
+  expect(guardado.leer()).toMatchObject({ estado: 'error', enDuda: ['titulo'] })
+  expect(await guardado.guardarYa()).toBe(false)
+  p = { ...p, emoji: '🦊' }
+  guardado.poner(p)
+  await pasar(60_000)
+  expect(red.enviadas.slice(1)).toEqual([[{ emoji: '🦊' }, 'v5']])
+  expect([p.titulo, guardado.leerGuardada().titulo]).toEqual(['Mía', 'La otra'])
+
+  aceptar('v7')
+  await guardado.quedarmeConLoMio('titulo')
+  expect(red.enviadas.slice(2)).toEqual([[{ titulo: 'Mía' }, 'v6']])
+  expect(guardado.leer()).toMatchObject({ estado: 'guardado', enDuda: [] })
+})
+
+test('o se toma la otra, y ya no hay duda', async () => {
+  otraVersion({ titulo: 'La otra' })
   escribir('Mía')
   await pasar(700)
-  red.contestar = async () => ({ ...p, titulo: 'La otra', actualizadaEn: 'v7' })
-  await guardado.tomarLaOtra()
-  expect([p.titulo, guardado.leer().estado]).toEqual(['La otra', 'guardado'])
-  aceptar('v8')
-  escribir('La otra y mía')
+  escribir('La otra')
   expect(await guardado.guardarYa()).toBe(true)
-  expect(red.enviadas.at(-1)).toEqual([{ titulo: 'La otra y mía' }, 'v7'])
+  expect(red.enviadas).toHaveLength(1)
 })
 
 test('quien ya no puede editar lo sabe, y no se insiste', async () => {
@@ -188,7 +221,7 @@ test('quien ya no puede editar lo sabe, y no se insiste', async () => {
   expect(guardado.leer()).toMatchObject({ soloLectura: true, mensaje: 'Solo puedes ver esta presentación.' })
 })
 
-test('al irse pregunta solo si falta algo, y lo último sale aunque algo vaya de camino', async () => {
+test('al irse pregunta solo si falta algo; lo último sale con lo que va de camino, que quizá no llegue', async () => {
   const irse = () => {
     const aviso = new Event('beforeunload', { cancelable: true })
     window.dispatchEvent(aviso)
@@ -198,7 +231,9 @@ test('al irse pregunta solo si falta algo, y lo último sale aunque algo vaya de
   escribir('So')
   red.contestar = () => new Promise(() => {})
   expect(irse()).toBe(true)
+  window.dispatchEvent(new Event('pagehide'))
+  expect(red.enviadas).toEqual([[{ titulo: 'So' }, 'v0']])
   escribir('Sol')
   window.dispatchEvent(new Event('pagehide'))
-  expect(red.enviadas.map(([cuerpo]) => cuerpo)).toEqual([{ titulo: 'So' }, { titulo: 'Sol' }])
+  expect(red.enviadas.slice(1)).toEqual([[[{ titulo: 'So' }, { titulo: 'Sol' }], 'v0']])
 })

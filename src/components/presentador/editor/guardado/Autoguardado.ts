@@ -1,11 +1,14 @@
 /**
- * Lleva al servidor lo que se edita, de una petición en una. Nada de lo escrito se pierde: lo que no ha podido
- * guardarse se vuelve a intentar, y mientras tanto se dice qué pasa y qué se puede hacer.
+ * Lleva al servidor lo que se edita, de una petición en una. Nada de lo escrito se pierde, ni aquí ni en otra página que
+ * edite lo mismo: lo que no ha podido guardarse se vuelve a intentar, y mientras tanto se dice qué pasa y qué se puede
+ * hacer.
  */
+import { nanoid } from 'nanoid'
 import type { Presentacion } from '#shared/presentaciones'
 import { apiPresentador, ErrorApiPresentador } from '@/components/comun/api-presentador'
 import { ponerseAlDia } from '@/components/ui/useTecleado'
 import { cambios, conCodigos, entera, type Guardada } from './cambios'
+import { juntar, type Parte, type Union } from './juntar'
 
 /** Desde la última tecla. */
 const PAUSA_MS = 700
@@ -20,21 +23,25 @@ export interface EstadoGuardado {
   estado: 'guardado' | 'pendiente' | 'guardando' | 'error'
   /** Qué ha pasado y qué hacer; vacío si no hay que hacer nada. */
   mensaje: string
-  /** Hay guardada otra versión: mientras no se elija una, no se guarda nada. */
-  conflicto: boolean
+  /** Lo que también se ha cambiado en otra página, distinto. Espera a que se elija; lo demás se guarda. */
+  enDuda: Parte[]
   /** El servidor ha dicho que aquí solo se puede mirar. */
   soloLectura: boolean
 }
 interface Envio {
   presentacion: Presentacion
   cuerpo: string
-  /** La versión de la que parte; null si da igual cuál haya. */
-  version: string | null
-  completo: boolean
+  /** La versión de la que parte. */
+  version: string
+  /** Nada va solo por su nombre. */
+  entera?: true
 }
 type Cambiar = (cambio: (p: Presentacion) => Presentacion) => void
 
 const SIN_CONEXION = 'No hay conexión con Velmot. Puedes seguir: se guardará en cuanto vuelva.'
+
+/** Con un nombre, el servidor reconoce el que ya le llegó. */
+const conIntento = (cuerpo: object) => JSON.stringify({ intento: nanoid(), ...cuerpo })
 
 /** Ni un sí ni un no: puede que se haya guardado. */
 const quedaEnElAire = (e: unknown) => !(e instanceof ErrorApiPresentador) || (e.estado >= 500 && !e.codigo)
@@ -47,34 +54,31 @@ function explicar(e: unknown): string {
     return 'Tu sesión se ha cerrado. Entra en tu cuenta desde otra pestaña y vuelve: lo que has escrito sigue aquí.'
   if (estado === 404)
     return `${message} Descarga una copia desde «Compartir» para no perder lo que has escrito.`
-  if (estado === 409) return 'Mientras la editabas aquí, se ha guardado otra versión de esta presentación.'
   if (estado === 413) return `${message} Quita alguna imagen o pon una más ligera, y se guardará.`
   if (estado >= 500) return 'Velmot no ha podido guardar y lo está intentando otra vez. Puedes seguir.'
   return message
 }
 
 export class Autoguardado {
-  #estado: EstadoGuardado = { estado: 'guardado', mensaje: '', conflicto: false, soloLectura: false }
+  #estado: EstadoGuardado = { estado: 'guardado', mensaje: '', enDuda: [], soloLectura: false }
   #oyentes = new Set<() => void>()
   readonly #ruta: string
   readonly #cambiar: Cambiar
   #actual: Presentacion
-  /** Lo que tiene el servidor, como estaba aquí al mandarlo, y cómo llama él a esa versión. */
+  /** Lo que tiene el servidor, como está escrito aquí, y cómo llama él a esa versión. */
   #guardada: Presentacion
-  #version: string | null
-  /** Lo que se mandó sin saber si llegó: se repite tal cual antes que nada. */
+  #version: string
+  /** Lo que se ha mandado y no se sabe si ha llegado: se repite tal cual antes que nada. */
   #enElAire: Envio | null = null
   #enCurso: Promise<boolean> | null = null
-  /** Lo último que ha salido hacia el servidor. */
-  #enviada: Presentacion
   #abierta = false
   #reloj?: ReturnType<typeof setTimeout>
 
-  /** `cambiar` pone en la página lo que decide el servidor. */
+  /** `cambiar` pone en la página lo que llega del servidor; al volver, ya está puesto. */
   constructor(recienLeida: Presentacion, cambiar: Cambiar) {
     this.#ruta = `/presentaciones/${encodeURIComponent(recienLeida.id)}`
     this.#cambiar = cambiar
-    this.#actual = this.#guardada = this.#enviada = recienLeida
+    this.#actual = this.#guardada = recienLeida
     this.#version = recienLeida.actualizadaEn
   }
 
@@ -138,22 +142,11 @@ export class Autoguardado {
     return true
   }
 
-  /** Cambia lo de aquí por lo que hay guardado. */
-  tomarLaOtra = async () => {
-    try {
-      const otra = await apiPresentador<Presentacion>(this.#ruta, { sinRedirigir: true })
-      this.#actual = this.#guardada = this.#enviada = otra
-      this.#version = otra.actualizadaEn
-      this.#cambiar(() => otra)
-      this.#decir({ estado: 'guardado', mensaje: '', conflicto: false })
-    } catch (e) {
-      this.#decir({ mensaje: explicar(e) })
-    }
-  }
-  /** Guarda lo de aquí entero, en lugar de lo que haya. */
-  quedarmeConEsta = () => {
-    this.#version = null
-    this.#decir({ conflicto: false })
+  /** Lo que tiene el servidor: la otra versión de lo que está en duda. */
+  leerGuardada = () => this.#guardada
+  /** De esto que estaba en duda vale lo de aquí. */
+  quedarmeConLoMio = (parte: Parte) => {
+    this.#decir({ enDuda: this.#estado.enDuda.filter(p => p !== parte) })
     return this.#guardar()
   }
 
@@ -171,79 +164,111 @@ export class Autoguardado {
   }
 
   async #intentar(): Promise<boolean> {
-    const { estado, conflicto, soloLectura } = this.#estado
-    if (conflicto || soloLectura) return false
-    const envio = this.#enElAire ?? this.#preparar(this.#version === null)
+    if (this.#estado.soloLectura) return false
+    const envio = this.#enElAire ?? this.#preparar()
     if (envio) {
       // Lo que no ha podido ser se sigue leyendo hasta que puede.
-      if (estado !== 'error') this.#decir({ estado: 'guardando' })
+      if (this.#estado.estado !== 'error') this.#decir({ estado: 'guardando' })
       try {
-        this.#alGuardar(envio, await this.#enviar(envio))
+        await this.#enviar(envio)
       } catch (e) {
-        this.#alFallar(envio, e)
+        this.#alFallar(e)
         return false
       }
     }
-    const falta = cambios(this.#guardada, this.#actual) !== null
-    this.#decir({ estado: falta ? 'pendiente' : 'guardado', mensaje: '' })
+    const falta = this.#preparar() !== null
+    const hayDudas = this.#estado.enDuda.length > 0
+    this.#decir({ estado: falta ? 'pendiente' : hayDudas ? 'error' : 'guardado', mensaje: '' })
     if (falta) this.#programar(PAUSA_MS)
-    return true
+    return falta || !hayDudas
   }
 
   /** Null si no hay nada que guardar. */
-  #preparar(completo: boolean): Envio | null {
-    const presentacion = this.#actual
-    const cuerpo = completo ? entera(presentacion) : cambios(this.#guardada, presentacion)
-    return cuerpo && { presentacion, cuerpo: JSON.stringify(cuerpo), version: this.#version, completo }
+  #preparar(desde = this.#guardada): Envio | null {
+    const presentacion = this.#estado.enDuda.length ? this.#juntar(this.#guardada).segura : this.#actual
+    const cuerpo = cambios(desde, presentacion)
+    return cuerpo && { presentacion, cuerpo: conIntento(cuerpo), version: this.#version }
   }
 
-  async #enviar(envio: Envio): Promise<Guardada> {
-    const { cuerpo, version, completo } = envio
-    const { size } = new Blob([cuerpo])
-    this.#enviada = envio.presentacion
+  /** Acaba cuando el servidor lo tiene. */
+  async #enviar(envio: Envio): Promise<void> {
+    const repetido = envio === this.#enElAire
+    this.#enElAire = envio
     try {
-      return await apiPresentador<Guardada>(this.#ruta, {
-        method: 'PUT',
-        body: cuerpo,
-        ...(version && { headers: { 'If-Match': version } }),
-        keepalive: size < MAX_AL_CERRAR,
-        signal: AbortSignal.timeout(ESPERA_MS + Math.round(size / BYTES_POR_MS)),
-        sinRedirigir: true,
-        sinAvisoLimite: true,
-      })
+      const guardada = await this.#pedir(envio)
+      this.#guardada = envio.presentacion
+      this.#version = guardada.actualizadaEn
+      this.#enElAire = null
+      this.#cambiar(p => conCodigos(p, guardada))
     } catch (e) {
+      if (quedaEnElAire(e)) throw e
+      const { estado } = e as ErrorApiPresentador
+      if (estado === 409) return this.#ponerAlDia(envio, repetido)
+      this.#enElAire = null
+      if (estado !== 400 || envio.entera) throw e
       // El servidor no tiene algo que aquí se daba por guardado.
-      if (completo || !(e instanceof ErrorApiPresentador) || e.estado !== 400) throw e
-      return this.#enviar({ ...envio, cuerpo: JSON.stringify(entera(envio.presentacion)), completo: true })
+      await this.#enviar({ ...envio, cuerpo: conIntento(entera(envio.presentacion)), entera: true })
     }
   }
 
-  #alGuardar({ presentacion }: Envio, guardada: Guardada) {
+  /** Otra página ha guardado entretanto: se junta lo suyo con lo de aquí, y se guarda encima. */
+  async #ponerAlDia(envio: Envio, repetido: boolean) {
+    const otra = await apiPresentador<Presentacion>(this.#ruta, {
+      signal: AbortSignal.timeout(ESPERA_MS),
+      sinRedirigir: true,
+    })
     this.#enElAire = null
-    this.#guardada = presentacion
-    this.#version = guardada.actualizadaEn
-    this.#cambiar(p => conCodigos(p, guardada))
+    this.#juntar(otra, repetido ? [envio.presentacion] : [])
+    this.#version = otra.actualizadaEn
+    const sigue = this.#preparar()
+    if (sigue) await this.#enviar(sigue)
   }
 
-  #alFallar(envio: Envio, e: unknown) {
-    const estado = e instanceof ErrorApiPresentador ? e.estado : 0
-    this.#enElAire = quedaEnElAire(e) ? envio : null
-    this.#decir({
-      estado: 'error',
-      mensaje: explicar(e),
-      conflicto: estado === 409,
-      soloLectura: estado === 403,
+  /** `mandada` es lo que salió de aquí sin saber si llegó: no es de nadie más. */
+  #juntar(otra: Presentacion, mandada: Presentacion[] = []): Union {
+    ponerseAlDia()
+    const conocidas = [this.#guardada, ...mandada]
+    const { enDuda } = this.#estado
+    let union: Union | undefined
+    // La página puede llevar ya algo que aún no ha llegado aquí.
+    this.#cambiar(p => {
+      union = juntar(conocidas, p, otra, enDuda)
+      return union.junta
     })
+    union ??= juntar(conocidas, this.#actual, otra, enDuda)
+    this.#actual = union.junta
+    this.#guardada = union.guardada
+    if (`${union.enDuda}` !== `${enDuda}`) this.#decir({ enDuda: union.enDuda })
+    return union
+  }
+
+  #alFallar(e: unknown) {
+    const estado = e instanceof ErrorApiPresentador ? e.estado : 0
+    this.#decir({ estado: 'error', mensaje: explicar(e), soloLectura: estado === 403 })
     // Los demás fallos no se arreglan esperando, sino con otro cambio o al volver a esta página.
     if (!estado || estado >= 500 || estado === 429) this.#programar(REINTENTO_MS)
   }
 
-  /** Lo último escrito no puede esperar a que acabe lo que va de camino. */
+  /** Lo último escrito no puede esperar a que acabe lo que va de camino: sale con ello, que quizá no llegue. */
   #alIrse = () => {
     ponerseAlDia()
-    const { estado, conflicto, soloLectura } = this.#estado
-    if (estado === 'guardado' || conflicto || soloLectura || this.#enviada === this.#actual) return
-    const envio = this.#preparar(false)
-    if (envio) this.#enviar(envio).catch(() => {})
+    if (this.#estado.estado === 'guardado') return
+    this.#guardar()
+    const primero = this.#enElAire
+    const resto = primero && this.#preparar(primero.presentacion)
+    if (resto) this.#pedir({ ...primero, cuerpo: `[${primero.cuerpo},${resto.cuerpo}]` }).catch(() => {})
+  }
+
+  #pedir({ cuerpo, version }: Envio): Promise<Guardada> {
+    const { size } = new Blob([cuerpo])
+    return apiPresentador<Guardada>(this.#ruta, {
+      method: 'PUT',
+      body: cuerpo,
+      headers: { 'If-Match': version },
+      keepalive: size < MAX_AL_CERRAR,
+      signal: AbortSignal.timeout(ESPERA_MS + Math.round(size / BYTES_POR_MS)),
+      sinRedirigir: true,
+      sinAvisoLimite: true,
+    })
   }
 }

@@ -30,15 +30,17 @@ const clavesDe = (x: object) => Object.keys(x) as ClaveAjuste[]
 const ajusteDe = (ajustes: AjustesPresentacion, clave: ClaveAjuste) =>
   ajustes[clave] ?? SIN_AJUSTE[clave as Opcional]
 
+/** También los que no están, con lo que vale callar. */
+export const conTodosLosAjustes = (ajustes: AjustesPresentacion): Registro =>
+  Object.fromEntries(clavesDe({ ...SIN_AJUSTE, ...ajustes }).map(clave => [clave, ajusteDe(ajustes, clave)]))
+
 /** Todo, para cuando no se sabe qué tiene el servidor. */
 export const entera = ({ titulo, tipo, emoji, diapositivas, ajustes }: Presentacion): Registro => ({
   titulo,
   tipo,
   emoji,
   diapositivas,
-  ajustes: Object.fromEntries(
-    clavesDe({ ...SIN_AJUSTE, ...ajustes }).map(clave => [clave, ajusteDe(ajustes, clave)]),
-  ),
+  ajustes: conTodosLosAjustes(ajustes),
 })
 
 /** Lo que lleva de `antes` a `p`: cada diapositiva igual, por su id, y cada foto igual, `true`. Null si nada. */
