@@ -243,6 +243,46 @@ test('en un móvil, el campo que se toca se lee entero y nada se mueve', async (
   expect(await malos()).toEqual([])
 })
 
+test('una lista se teclea de corrido o se pega, y lo escrito no se quita de un clic', async () => {
+  const { pagina } = await editar({ diapositivas: [nuevaDiapositiva('sondeo', 'charla')] }, 'Diapositiva')
+  const opciones = pagina.getByRole('textbox', { name: /^Opción/ })
+  const textos = () => opciones.evaluateAll(campos => campos.map(c => (c as HTMLTextAreaElement).value))
+  const lugares = ['Playa', 'Monte', 'Museo', 'Zoo', 'Cine']
+  await pagina.getByRole('textbox', { name: 'Pregunta' }).fill('¿Adónde vamos?')
+  for (const lugar of ['', ...lugares]) {
+    await pagina.keyboard.type(lugar)
+    await pagina.keyboard.press('Enter')
+  }
+  expect(await textos()).toEqual([...lugares, ''])
+  await pagina.keyboard.type('Río')
+  await pagina.keyboard.press('Enter')
+  await pagina.keyboard.type(' o mar')
+  await expect.poll(textos).toEqual([...lugares, 'Río o mar'])
+  await pagina.getByText('1 de 1', { exact: true }).waitFor()
+
+  await pagina.getByRole('button', { name: 'Quitar Opción B' }).click()
+  await pagina
+    .getByRole('dialog', { name: '¿Quitar «Monte»?' })
+    .getByRole('button', { name: 'Cancelar' })
+    .click()
+  expect((await textos()).length).toBe(6)
+  for (const letra of 'FEDC') {
+    await pagina.getByRole('button', { name: `Quitar Opción ${letra}` }).click()
+    await pagina.getByRole('button', { name: 'Quitar', exact: true }).click()
+  }
+  expect(await textos()).toEqual(['Playa', 'Monte'])
+  expect(await conFoco(pagina)).toBe('Monte')
+
+  await opciones.last().evaluate((campo: HTMLTextAreaElement) => {
+    campo.select()
+    const clipboardData = new DataTransfer()
+    clipboardData.setData('text/plain', 'Rojo\r\n\r\nVerde\r\nAzul')
+    campo.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
+  })
+  expect(await textos()).toEqual(['Playa', 'Rojo', 'Verde', 'Azul'])
+  expect(await conFoco(pagina)).toBe('Azul')
+})
+
 test('un archivo soltado fuera de su campo no saca del editor', async () => {
   const { pagina } = await editar({ diapositivas: [nuevaDiapositiva('eleccion')] }, 'Diapositiva')
   const detenido = await pagina.locator('main').evaluate(lienzo => {

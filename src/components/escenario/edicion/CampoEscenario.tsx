@@ -1,4 +1,4 @@
-import type { KeyboardEvent } from 'react'
+import type { ClipboardEventHandler, KeyboardEventHandler } from 'react'
 import { useTecleado } from '@/components/ui/useTecleado'
 import './edicion.css'
 
@@ -11,7 +11,8 @@ interface Props {
   maxLength: number
   className?: string
   id?: string
-  onKeyDown?: (e: KeyboardEvent) => void
+  onKeyDown?: KeyboardEventHandler<HTMLTextAreaElement>
+  onPaste?: ClipboardEventHandler<HTMLTextAreaElement>
 }
 
 /** Un campo con la letra, el color y los renglones de lo que se proyectará; es un solo párrafo. */

@@ -2,7 +2,7 @@ import type { Opcion } from '#shared/diapositivas'
 import { IndicacionEscenario } from '../IndicacionEscenario'
 import { CampoEscenario } from './CampoEscenario'
 import { BotonAnadir, BotonQuitar } from './controles'
-import { useListaEditable } from './edicion'
+import { MAX_LETRAS_ENTRADA, useListaEditable } from './edicion'
 
 interface Props {
   opciones: Opcion[]
@@ -19,7 +19,11 @@ const PLURALES = { Elemento: 'Elementos', Opción: 'Opciones', Afirmación: 'Afi
 
 /** Filas con su texto por escribir. */
 export function ListaEditable({ opciones, min, max, nombre, numerar = false, pista, onCambio }: Props) {
-  const { caja, alTeclear, texto, quitar, anadir } = useListaEditable(opciones, min, onCambio)
+  const { caja, alTeclear, alPegar, texto, quitar, anadir, pregunta } = useListaEditable(
+    opciones,
+    [min, max],
+    onCambio,
+  )
   return (
     <>
       <div ref={caja} className="flex flex-1 flex-col">
@@ -33,11 +37,12 @@ export function ListaEditable({ opciones, min, max, nombre, numerar = false, pis
                 etiqueta={`${nombre} ${i + 1}`}
                 placeholder={`${nombre} ${i + 1}`}
                 onKeyDown={alTeclear}
-                maxLength={75}
+                onPaste={alPegar}
+                maxLength={MAX_LETRAS_ENTRADA}
               />
               <BotonQuitar
                 nombre={`${nombre.toLowerCase()} ${i + 1}`}
-                onClick={() => quitar(o.id)}
+                onClick={() => quitar(o)}
                 oculto={opciones.length <= min}
               />
             </li>
@@ -48,6 +53,7 @@ export function ListaEditable({ opciones, min, max, nombre, numerar = false, pis
         {opciones.length < max && <BotonAnadir texto={`Añadir ${nombre.toLowerCase()}`} onClick={anadir} />}
         <IndicacionEscenario>{pista}</IndicacionEscenario>
       </div>
+      {pregunta}
     </>
   )
 }

@@ -5,7 +5,7 @@ import { fichaDe } from '@/components/ui/paleta'
 import { claseOpciones } from '../opciones'
 import { CampoEscenario } from './CampoEscenario'
 import { BotonAnadir, BotonCorrecta, BotonQuitar } from './controles'
-import { useListaEditable } from './edicion'
+import { MAX_LETRAS_ENTRADA, useListaEditable } from './edicion'
 
 interface Props {
   opciones: Opcion[]
@@ -28,7 +28,11 @@ export function OpcionesEditables({
   multiple = false,
   onCorrectas,
 }: Props) {
-  const { caja, alTeclear, texto, quitar, anadir } = useListaEditable(opciones, min, onCambio)
+  const { caja, alTeclear, alPegar, texto, quitar, anadir, pregunta } = useListaEditable(
+    opciones,
+    [min, max],
+    onCambio,
+  )
   const marcar = (id: string) => {
     const otras = multiple && correctas ? correctas.filter(c => c !== id) : []
     onCorrectas?.(correctas?.includes(id) ? otras : [...otras, id])
@@ -51,7 +55,8 @@ export function OpcionesEditables({
                   etiqueta={nombre}
                   placeholder={nombre}
                   onKeyDown={alTeclear}
-                  maxLength={75}
+                  onPaste={alPegar}
+                  maxLength={MAX_LETRAS_ENTRADA}
                 />
               }
               accesorio={
@@ -70,7 +75,7 @@ export function OpcionesEditables({
                       onClick={() => marcar(o.id)}
                     />
                   )}
-                  <BotonQuitar nombre={nombre} onClick={() => quitar(o.id)} oculto={opciones.length <= min} />
+                  <BotonQuitar nombre={nombre} onClick={() => quitar(o)} oculto={opciones.length <= min} />
                 </>
               }
             />
@@ -78,6 +83,7 @@ export function OpcionesEditables({
         })}
       </div>
       {opciones.length < max && <BotonAnadir texto="Añadir opción" onClick={anadir} />}
+      {pregunta}
     </>
   )
 }

@@ -14,16 +14,12 @@ interface Props {
   onCambio?: (d: Diapositiva) => void
 }
 
-/** Intro lleva de un texto al siguiente; del último, a la próxima pregunta. */
+/** Del título, Intro lleva a la primera opción. De una opción a otra, lo lleva su lista. */
 function alTeclear(e: KeyboardEvent<HTMLElement>) {
   if (e.key !== 'Enter' || e.nativeEvent.isComposing || !(e.target as Element).matches('.campo-escenario'))
     return
   e.preventDefault()
-  const campos = [
-    ...e.currentTarget.querySelectorAll<HTMLElement>('.campo-escenario:not(.escenario-subtitulo > *)'),
-  ]
-  const siguiente = campos[campos.indexOf(e.target as HTMLElement) + 1]
-  ;(siguiente ?? document.getElementById('nueva-pregunta'))?.focus()
+  e.currentTarget.querySelector<HTMLElement>('.escenario-area .campo-escenario')?.focus()
 }
 
 /** La diapositiva tal como la verá la sala, por escribir. */

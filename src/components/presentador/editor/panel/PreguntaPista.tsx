@@ -24,7 +24,16 @@ interface Props {
 export function PreguntaPista({ pregunta, onCambio }: Props) {
   const { enunciado, opciones, correcta } = pregunta
   const grupo = useId()
-  const { caja, alTeclear, texto, quitar, anadir } = useListaEditable(opciones, MIN_OPCIONES, nuevas =>
+  const limites = [MIN_OPCIONES, MAX_OPCIONES_PISTA] as const
+  const {
+    caja,
+    alTeclear,
+    alPegar,
+    texto,
+    quitar,
+    anadir,
+    pregunta: confirmacion,
+  } = useListaEditable(opciones, limites, nuevas =>
     onCambio({
       ...pregunta,
       opciones: nuevas,
@@ -63,13 +72,14 @@ export function PreguntaPista({ pregunta, onCambio }: Props) {
               maxLength={MAX_LETRAS.opcion}
               onChange={e => texto(o.id, e.target.value)}
               onKeyDown={alTeclear}
+              onPaste={alPegar}
               className={`${CLASE_CAMPO} min-w-0 pointer-fine:text-sm`}
             />
             {opciones.length > MIN_OPCIONES && (
               <button
                 type="button"
                 aria-label={`Quitar la opción ${i + 1}`}
-                onClick={() => quitar(o.id)}
+                onClick={() => quitar(o)}
                 className="-mr-2 grid size-11 shrink-0 place-items-center rounded-full hover:bg-tinta/10"
               >
                 <X className="size-4.5" aria-hidden="true" />
@@ -84,6 +94,7 @@ export function PreguntaPista({ pregunta, onCambio }: Props) {
           Añadir opción
         </button>
       )}
+      {confirmacion}
     </>
   )
 }

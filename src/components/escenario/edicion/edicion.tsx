@@ -1,0 +1,143 @@
+/** Escribir sobre la propia diapositiva, tal como se proyectará: lo que comparten sus campos. */
+import {
+  type ClipboardEvent,
+  type ComponentType,
+  type KeyboardEvent,
+  type ReactNode,
+  useRef,
+  useState,
+} from 'react'
+import { createPortal, flushSync } from 'react-dom'
+import type { Diapositiva, Opcion } from '#shared/diapositivas'
+import { cortar } from '#shared/textos'
+import { nuevoId } from '@/components/comun/diapos'
+import { Confirmar } from '@/components/ui/Confirmar'
+
+/** Cada cambio es una diapositiva nueva, entera. */
+export interface PropsEdicion<D extends Diapositiva = Diapositiva> {
+  d: D
+  onCambio: (diapositiva: Diapositiva) => void
+}
+/** Con qué se escribe. El escenario no lo trae: la pantalla de la sala no lo necesita. */
+export interface EdicionEscenario extends Pick<PropsEdicion, 'onCambio'> {
+  Titulo: ComponentType<PropsEdicion & { clase: string }>
+  Opciones: ComponentType<PropsEdicion & { siNoSeEdita: ReactNode }>
+}
+
+/** Cuántas entradas se pueden dejar, de menos a más. */
+export const LIMITES_EDICION = {
+  eleccion: [2, 6],
+  sondeo: [2, 6],
+  ranking: [2, 6],
+  reparte100: [2, 6],
+  ordenar: [3, 6],
+  escala: [1, 6],
+  cuadrante: [1, 6],
+} as const
+
+type Campo = HTMLTextAreaElement | HTMLInputElement
+
+/** Lo que se lee de lejos. */
+export const MAX_LETRAS_ENTRADA = 75
+
+/** Un texto por entrada: desde la número `i`, en las que siguen en blanco y en nuevas. Los que no caben van en la última. */
+export function repartir(
+  lista: Opcion[],
+  i: number,
+  textos: string[],
+  { max, letras }: { max: number; letras: number },
+): Opcion[] {
+  const libres = lista.filter((o, j) => j === i || (j > i && !o.texto))
+  const ultimo = libres.length + max - lista.length - 1
+  const quedan =
+    textos.length > ultimo ? [...textos.slice(0, ultimo), textos.slice(ultimo).join(' ')] : textos
+  const nuevas = quedan.slice(libres.length).map(() => ({ id: nuevoId('o'), texto: '' }))
+  const destinos = [...libres, ...nuevas]
+  return [...lista, ...nuevas].map(o => {
+    const texto = quedan[destinos.indexOf(o)]
+    return texto === undefined ? o : { ...o, texto: cortar(texto, letras) }
+  })
+}
+
+/**
+ * Cambiar, quitar y añadir entradas de una lista; se sigue escribiendo en la nueva, o en la de al lado. Con el teclado,
+ * una lista se escribe de corrido: Intro lleva a la siguiente, o la añade, y Retroceso quita una vacía.
+ */
+export function useListaEditable(
+  lista: Opcion[],
+  [min, max]: readonly [min: number, max: number],
+  onCambio: (lista: Opcion[]) => void,
+) {
+  const caja = useRef<HTMLDivElement>(null)
+  const [porQuitar, setPorQuitar] = useState<Opcion | null>(null)
+  const campos = () => [
+    ...(caja.current?.querySelectorAll<HTMLElement>('input[type="text"], textarea') ?? []),
+  ]
+  const quitar = (i: number) => {
+    campos()[i ? i - 1 : 1]?.focus()
+    onCambio(lista.toSpliced(i, 1))
+  }
+  /** Lo siguiente que se teclee ya cae en la entrada `i`. */
+  function seguirEn(i: number, nueva: Opcion[]) {
+    flushSync(() => onCambio(nueva))
+    campos()[i]?.focus()
+  }
+  const anadir = (escritas = lista) => seguirEn(lista.length, [...escritas, { id: nuevoId('o'), texto: '' }])
+  return {
+    caja,
+    alTeclear(e: KeyboardEvent<Campo>) {
+      const i = campos().indexOf(e.currentTarget)
+      const o = lista[i]
+      if (!o || e.nativeEvent.isComposing) return
+      if (e.key === 'Backspace' && !e.repeat && !o.texto && lista.length > min) {
+        e.preventDefault()
+        quitar(i)
+      } else if (e.key === 'Enter') {
+        e.preventDefault()
+        e.stopPropagation()
+        // La última letra puede no haber llegado a la lista.
+        const texto = e.currentTarget.value
+        if (i + 1 < lista.length) campos()[i + 1]?.focus()
+        else if (texto.trim() && lista.length < max) anadir(lista.with(i, { ...o, texto }))
+      }
+    },
+    /** Cada línea, una entrada. */
+    alPegar(e: ClipboardEvent<Campo>) {
+      const { value, selectionStart, selectionEnd, maxLength: letras } = e.currentTarget
+      const lineas = e.clipboardData.getData('text/plain').split(/[\r\n]+/)
+      const [primera, ...otras] = lineas.map(l => l.trim()).filter(Boolean)
+      if (!otras.length) return
+      e.preventDefault()
+      const textos = [
+        value.slice(0, selectionStart ?? 0) + primera + value.slice(selectionEnd ?? 0),
+        ...otras,
+      ]
+      const nueva = repartir(lista, campos().indexOf(e.currentTarget), textos, { max, letras })
+      const ultima = nueva.findLastIndex((o, i) => o !== lista[i])
+      seguirEn(ultima, nueva)
+    },
+    texto: (id: string, texto: string) => onCambio(lista.map(o => (o.id === id ? { ...o, texto } : o))),
+    /** Lo escrito no se pierde de un clic. */
+    quitar: (o: Opcion) => (o.texto.trim() || o.imagen ? setPorQuitar(o) : quitar(lista.indexOf(o))),
+    anadir: () => anadir(),
+    // Fuera del lienzo, que dibuja todo a su tamaño.
+    pregunta: createPortal(
+      <Confirmar
+        abierto={porQuitar !== null}
+        titulo={
+          porQuitar?.texto.trim() ? `¿Quitar «${porQuitar.texto}»?` : '¿Quitar esta opción con su imagen?'
+        }
+        texto="No se podrá recuperar."
+        confirmar="Quitar"
+        peligro
+        onCancelar={() => setPorQuitar(null)}
+        onConfirmar={() => {
+          // Cerrada, deja llevar el foco a la de al lado.
+          flushSync(() => setPorQuitar(null))
+          quitar(lista.findIndex(o => o.id === porQuitar?.id))
+        }}
+      />,
+      document.body,
+    ),
+  }
+}
