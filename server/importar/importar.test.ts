@@ -21,10 +21,17 @@ const leer = async (texto: string, formato = 'texto') => {
 
 const LARGA = 'x'.repeat(30)
 
-test.each([
+test.each<[texto: string, esperado: string[]]>([
   ['1. ¿París?\r\na) Loira\r\n*b) Sena\r\n  (X) Rin', ['eleccion: ¿París? [Loira | *Sena | *Rin] varias']],
   ['12 - Dos\n- uno (x)\n• [x] dos\n– tres [X]', ['eleccion: Dos [*uno | *dos | *tres] varias']],
-  ['3,5 es\n-5\n5*\n2.5', ['sondeo: 3,5 es [-5 | 5* | 2.5]']],
+  ['3,5 es\n-5\n5\n2.5', ['sondeo: 3,5 es [-5 | 5 | 2.5]']],
+  ...['12 - 5 = ?', '10 : 2 = ?', '10: 2 = ?', '3-2=?'].map(
+    cuenta => [cuenta, [`abierta: ${cuenta}`]] as [string, string[]],
+  ),
+  ...['4.- ¿5?', '4) ¿5?', '4: ¿5?', '4 - ¿5?', '12. ¿5?'].map(
+    linea => [linea, ['abierta: ¿5?']] as [string, string[]],
+  ),
+  ['1: 25 + 3 = ?\na.- 28\n*b.- 7', ['eleccion: 25 + 3 = ? [28 | *7]']],
   ['Río\n= Sena | el Sena |\n=\n\n \nSola', ['escribe: Río [Sena | el Sena] 20', 'abierta: Sola']],
   [
     '¿Sí?\n*SÍ\nno\n\n¿No?\nverdadero\n* Falso',
@@ -62,6 +69,15 @@ test.each([
 ])('del texto %j', async (texto, esperado) => {
   expect(await leer(texto)).toEqual(esperado)
 })
+
+test.each(['b ✓', 'b (correcta)', 'b [correcto]', 'b*', 'Respuesta: b', 'Solución correcta: b'])(
+  'una marca que no se entiende, como «%s», se dice y no se adivina',
+  async marcada => {
+    const aviso = `Línea 1: «${marcada}» parece decir cuál es la correcta, y la sala lo leería. Quítalo y pon «*» delante de la buena.`
+    expect(await leer(`Una\na\n${marcada}\nc`)).toEqual([`sondeo: Una [a | ${marcada} | c]`, aviso])
+    expect(await leer(`Una;a;${marcada};`, 'csv')).toContain(aviso)
+  },
+)
 
 test.each([
   ['Título;a;b;Correcta\nUna;sí;no;1', ['verdadero_falso: Una [true]']],

@@ -1,10 +1,14 @@
 /** De una pregunta leída, venga de un texto o de un CSV, a la diapositiva que le toca. */
 import { nanoid } from 'nanoid'
 import { MAX_LETRAS, MAX_OPCIONES } from '#shared/limites'
-import { normalizarTexto, type Registro } from '#shared/textos'
+import { cortar, normalizarTexto, type Registro } from '#shared/textos'
 
 const VERDADERO = ['verdadero', 'true', 'v', 'cierto', 'si']
 const FALSO = ['falso', 'false', 'f', 'no']
+
+/** Señala una respuesta correcta de una forma que aquí no se lee: «Lima ✓», «Lima (correcta)», «Lima*», «Respuesta: b». */
+const OTRA_MARCA =
+  /[✓✔✅☑]|[([]\s*(?:es )?(?:la )?correct[ao]?\s*[)\]]|\*$|^(?:resp(?:uesta)?|sol(?:uci[oó]n)?|correct[ao]|answer)\b[^:]{0,20}:/i
 
 export interface OpcionLeida {
   texto: string
@@ -54,6 +58,11 @@ export function construir(p: PreguntaLeida, avisos: string[]): Registro | null {
   }
   if (opciones.length > MAX_OPCIONES)
     avisar(`tiene ${opciones.length} opciones y el máximo es ${MAX_OPCIONES}; se han quitado las últimas.`)
+  const delatora = opciones.find(o => OTRA_MARCA.test(o.texto))
+  if (delatora)
+    avisar(
+      `«${cortar(delatora.texto, 60)}» parece decir cuál es la correcta, y la sala lo leería. Quítalo y pon «*» delante de la buena.`,
+    )
   return elegir(titulo, opciones.slice(0, MAX_OPCIONES))
 }
 

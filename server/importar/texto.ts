@@ -1,11 +1,12 @@
 /** Preguntas pegadas como texto: un bloque de líneas por pregunta, con la primera como enunciado. */
 import { type OpcionLeida, type PreguntaLeida, separarAceptadas } from './pregunta'
 
-const NUMERO = /^\s*\d{1,3}\s*[).:-]\s+/
+/** «3.», «3.-», «3:» o «3 -», pero no el principio de una cuenta: «12 - 5 = ?» y «10: 2 = ?» son preguntas enteras. */
+const NUMERO = /^\s*\d{1,3}(?:\s*[).]-?|[:-](?!\s+\d+\s*=)|\s+[:-](?!\s+\d))\s+/
 /** Señala una respuesta correcta. */
 const MARCA = /^(\*|\(x\)|\[x\])\s*/i
 const MARCA_FINAL = /^(\(x\)|\[x\])$/i
-const VINETA = /^([-•–]|[a-f1-6][).])\s+/i
+const VINETA = /^([-•–]|[a-f1-6][).]-?)\s+/i
 
 export function* leerTexto(texto: string): Iterable<PreguntaLeida> {
   let actual: PreguntaLeida | undefined

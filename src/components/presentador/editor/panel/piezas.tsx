@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react'
 import { CampoConEtiqueta, CLASE_CAMPO, SelectorNativo } from '@/components/ui/Campos'
 import { type Segmento, Segmentos } from '@/components/ui/Segmentos'
 import { useTecleado } from '@/components/ui/useTecleado'
+import { escribirNumero, leerNumero } from './numero'
 
 /** Filas que van juntas. */
 export const Grupo = ({ children }: { children: ReactNode }) => (
@@ -98,23 +99,26 @@ function CampoNumero({
 }: PropsNumero & { id?: string; 'aria-label'?: string }) {
   const [escrito, setEscrito] = useState<string | null>(null)
   const [min, max] = rango
-  const leer = (texto: string) => {
-    const n = texto ? Number(texto) : Number.NaN
-    return decimales ? n : Math.round(n)
-  }
+  const leer = (texto: string) => (decimales ? leerNumero(texto) : Math.round(leerNumero(texto)))
   return (
     <input
       {...atributos}
-      type="number"
-      min={min === -Infinity ? undefined : min}
-      max={max === Infinity ? undefined : max}
-      step={decimales ? 'any' : 1}
-      value={escrito ?? valor ?? ''}
+      // El teclado de números de un móvil no tiene el signo menos
+      inputMode={min < 0 ? undefined : decimales ? 'decimal' : 'numeric'}
+      autoComplete="off"
+      value={escrito ?? (valor === null ? '' : escribirNumero(valor))}
       onChange={({ target: { value } }) => {
         setEscrito(value)
         const n = leer(value)
         if (n >= min && n <= max) onCambio(n)
         else if (!value) onVacio?.()
+      }}
+      onKeyDown={e => {
+        const paso = { ArrowUp: 1, ArrowDown: -1 }[e.key]
+        if (!paso) return
+        e.preventDefault()
+        setEscrito(null)
+        onCambio(Math.min(max, Math.max(min, (valor ?? 0) + paso)))
       }}
       onBlur={({ target: { value } }) => {
         setEscrito(null)
