@@ -66,6 +66,7 @@ export function CapturaFoto({ enviar, compacto = false, textoEnviar, children }:
         type="button"
         variante="secundario"
         tamano={compacto ? 'sm' : 'md'}
+        className="px-3!"
         disabled={ocupada}
         onClick={() => setFoto('')}
       >
@@ -75,7 +76,7 @@ export function CapturaFoto({ enviar, compacto = false, textoEnviar, children }:
         ref={aMano}
         type="button"
         tamano={tamano}
-        className="grow px-3"
+        className="grow px-3!"
         cargando={ocupada}
         onClick={mandar}
       >
