@@ -13,7 +13,7 @@ import { marcador, marcadorEquipos } from './clasificacion'
 import { escribir, saldar } from './escritura'
 import { pasarA } from './fase'
 import { darInsignias, guardarPersonas } from './puntuar'
-import { cerrarRitmo } from './ritmo'
+import { puntuarRitmo } from './ritmo'
 import type { Sesion } from './sesion'
 import { pararRelojes, temporizar } from './temporizador'
 
@@ -21,11 +21,12 @@ import { pararRelojes, temporizar } from './temporizador'
 export function finalizar(s: Sesion) {
   pararRelojes(s)
   // A tu ritmo, lo que cada cual tiene elegido y no ha llegado a enviar.
-  for (const id of s.elegidas.keys()) cerrarRitmo(s, s.participantes.get(id))
+  const sinEnviar = [...s.elegidas.keys()].flatMap(id => puntuarRitmo(s, s.participantes.get(id)) ?? [])
   s.modulo.alTerminar()
   darInsigniasFinales(s)
   if (s.hayPuntos) subirAlPodio(s)
   escribir(s, 'personas', db => {
+    for (const guardar of sinEnviar) guardar(db)
     guardarPersonas(s)
     // Muchas salas acaban aquí: se ve quién gana y se apaga el ordenador.
     guardarPuestos(s, db)
@@ -63,7 +64,6 @@ export function cerrar(s: Sesion) {
   s.podioEnSecreto = false
   // Primero la fase: de ella dependen el orden del podio y la etapa de las pizarras.
   pasarA(s, 'cerrada')
-  s.podioEnSecreto = false
   escribir(s, CIERRE, db => guardarCierre(s, db))
   // Lo que se debe se escribirá con lo que haya en la sala.
   if (!s.debidas.size) soltarLoQuePesa(s)

@@ -1,6 +1,7 @@
 /** A tu ritmo: cada persona recorre las diapositivas con su propio reloj. */
 import { ahora } from '#shared/ahora'
 import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
+import type { BaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
 import { contarElegida } from './elegidas'
 import { anotarJugada, escribir, guardarRespuesta } from './escritura'
@@ -36,24 +37,30 @@ export function abrirRitmo(s: Sesion, p: ParticipanteVivo, indice: number) {
 }
 
 /** Acaba la diapositiva de una persona, y la puntúa una sola vez. */
-export function cerrarRitmo(s: Sesion, p: ParticipanteVivo | undefined) {
+export function cerrarRitmo(s: Sesion, p: ParticipanteVivo) {
+  const guardar = puntuarRitmo(s, p)
+  if (guardar) escribir(s, `puntos de ${p.id} en ${p.ritmo?.indice}`, guardar)
+}
+
+/** Solo en la sala. Devuelve cómo guardarlo, si hay algo que guardar. */
+export function puntuarRitmo(s: Sesion, p: ParticipanteVivo | undefined) {
   const ritmo = p?.ritmo
   const d = ritmo && s.diapositivas[ritmo.indice]
   if (!d) return
-  pasarA(ritmo, 'resultados', { abiertaEn: ritmo.abiertaEn })
+  const { indice, abiertaEn } = ritmo
+  pasarA(ritmo, 'resultados', { abiertaEn })
   if (!tienePuntos(d)) return
   const resultados = s.personales.get(d.id) ?? new Map()
   s.personales.set(d.id, resultados)
   if (resultados.has(p.id)) return
-  contarElegida(s, d, p.id, ritmo.abiertaEn)
+  contarElegida(s, d, p.id, abiertaEn)
   const res = puntuarPersona(s, p, d)
   resultados.set(p.id, res)
-  const { indice } = ritmo
-  escribir(s, `puntos de ${p.id} en ${d.id}`, db => {
+  return (db: BaseDatos) => {
     const r = s.respuestasDe(d.id).get(p.id)
     if (r) guardarRespuesta(s, p.id, indice, r, res)
     db.puntuarParticipante(p)
-  })
+  }
 }
 
 export function siguienteParticipante(s: Sesion, participanteId: string) {
