@@ -42,7 +42,8 @@ export function acabar(s: Sesion) {
 
 /** Hasta que la pantalla grande dice quién gana, los móviles no lo saben. */
 function subirAlPodio(s: Sesion) {
-  const ms = secretoMs(s, s.modulo.estadoPublico(), s.ambiente)
+  const ganaAlguien = [...s.participantes.values()].some(p => p.puntos > 0)
+  const ms = secretoMs(s, s.modulo.estadoPublico(), s.ambiente, ganaAlguien)
   s.podioEnSecreto = ms > 0
   const decirlo = () => {
     s.podioEnSecreto = false

@@ -73,8 +73,12 @@ export const jugadaMs = ({ fase, modo, diapositiva }: Antes, juego: EstadoModo):
     ? JUGADA_MS
     : 0
 
-/** Cuándo pueden saber los móviles quién está en el podio, viniendo de `antes`. En «pro» no se hace esperar. */
-export function secretoMs(antes: Antes, juego: EstadoModo, ambiente: Ambiente): number {
-  const tarda = jugadaMs(antes, juego) + (antes.modo === 'en_vivo' && ambiente === 'fiesta' ? NOMBRE_MS : 0)
+/**
+ * Cuándo pueden saber los móviles quién está en el podio, viniendo de `antes`. En «pro» no se hace esperar, ni cuando no
+ * gana nadie.
+ */
+export function secretoMs(antes: Antes, juego: EstadoModo, ambiente: Ambiente, ganaAlguien: boolean): number {
+  const enVilo = ganaAlguien && antes.modo === 'en_vivo' && ambiente === 'fiesta'
+  const tarda = jugadaMs(antes, juego) + (enVilo ? NOMBRE_MS : 0)
   return tarda && tarda + VENTAJA_MS
 }

@@ -78,7 +78,7 @@ export class VistasSala {
   }
   private aligerar(entera: VistaComun, hastaNotas: number): VistaComun {
     const v = this.imagenes.aligerarVista(entera)
-    const secreto = v.fase === 'podio' && this.s.podioEnSecreto && { podio: null, escalones: undefined }
+    const secreto = this.s.podioEnSecreto && { podio: null, escalones: undefined }
     return {
       ...v,
       personas: personasALaVista(v.juego, v.personas),
