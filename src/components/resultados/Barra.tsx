@@ -17,6 +17,7 @@ interface Props {
 export const Barra = ({ parte, color, tema, className = '', suelta }: Props) => (
   <span
     className={`pista-barra ${className} ${suelta ? '' : ESTILOS_RESULTADO[tema].pista}`}
+    data-suelta={suelta || undefined}
     aria-hidden="true"
   >
     <span
@@ -26,7 +27,6 @@ export const Barra = ({ parte, color, tema, className = '', suelta }: Props) => 
       style={
         {
           '--parte': parte,
-          width: `${parte * 100}%`,
           backgroundColor: typeof color === 'string' ? color : undefined,
         } as CSSProperties
       }

@@ -53,13 +53,20 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
       >
         {opciones.map(({ id, ...opcion }) => {
           const votos = conteo[id] ?? 0
+          const parte = porcentaje(votos, personas ?? total)
           const correcta = correctas?.length ? correctas.includes(id) : undefined
           return (
             <li
               key={id}
               data-ficha={opcion.indice}
               className={correcta === undefined ? undefined : correcta ? 'opcion-acertada' : 'opcion-fallada'}
-              style={{ '--parte': votos / masVotos, '--ancho': anchoTexto(opcion.texto) } as CSSProperties}
+              style={
+                {
+                  '--parte': votos / masVotos,
+                  '--por-ciento': `${parte}%`,
+                  '--ancho': anchoTexto(opcion.texto),
+                } as CSSProperties
+              }
             >
               <OpcionContada
                 {...opcion}
@@ -69,7 +76,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
                 votos={votos}
                 largo={votos / masVotos}
                 nadie={total === 0}
-                parte={porcentaje(votos, personas ?? total)}
+                parte={parte}
                 correcta={correcta}
                 tema={tema}
               />
@@ -116,7 +123,6 @@ function ColumnaContada({
   indice,
   conLetra,
   votos,
-  largo,
   parte,
   correcta,
   tema,
@@ -124,11 +130,7 @@ function ColumnaContada({
   return (
     <>
       <span className="pista-columna">
-        <span
-          className="columna-contada"
-          data-vacia={votos === 0 || undefined}
-          style={{ height: `${largo * 100}%` }}
-        >
+        <span className="columna-contada" data-vacia={votos === 0 || undefined}>
           <Cifra votos={votos} parte={parte} tema={tema} />
           <span className="vupa-barra vupa-columna" />
         </span>

@@ -1,5 +1,6 @@
 /** Qué icono de línea representa a cada modo de juego, comodín, insignia y puesto del podio. */
 import {
+  Award,
   BadgeCheck,
   Cable,
   Castle,
@@ -10,7 +11,6 @@ import {
   LifeBuoy,
   type LucideIcon,
   Map as Mapa,
-  Medal,
   Palette,
   Rocket,
   Scissors,
@@ -90,7 +90,7 @@ export function IconoInsignia({
   insignia: string
   className?: string
 }) {
-  const Icono = Object.hasOwn(ICONOS_INSIGNIA, insignia) ? ICONOS_INSIGNIA[insignia as IdInsignia] : Medal
+  const Icono = Object.hasOwn(ICONOS_INSIGNIA, insignia) ? ICONOS_INSIGNIA[insignia as IdInsignia] : Award
   return <Icono className={className} strokeWidth={2} aria-hidden="true" />
 }
 
@@ -110,7 +110,7 @@ export function MedallaPuesto({
       style={{ background: color }}
       aria-hidden="true"
     >
-      <Medal className="size-[62%]" strokeWidth={2.25} />
+      <Award className="size-[62%]" strokeWidth={2.25} />
     </span>
   )
 }
