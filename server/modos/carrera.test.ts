@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { estaDecidido } from '#shared/juego'
+import { type EstadoDe, estaDecidido, lugarEnMeta } from '#shared/juego'
 import { carrera } from './carrera'
 import { crearPartida, pregunta } from './partida-de-prueba'
 
@@ -16,6 +16,14 @@ test('la carrera acaba cuando llegan tres, y el podio sigue el orden de llegada'
   Object.assign(jugadores.get('d') ?? {}, { puntos: 8000 })
   Object.assign(jugadores.get('e') ?? {}, { puntos: 9000 })
   expect(podio()).toBe('b a c e d')
+})
+
+test('quienes llegan a la vez y con los mismos puntos comparten el lugar', () => {
+  const { modo, jugar } = crearPartida(carrera, 'a b c d', [pregunta('1'), pregunta('2')])
+  jugar({ a: [true, 0], b: [true, 5], c: [true, 0] })
+  const estado = modo.estadoPublico() as EstadoDe<'carrera'>
+  expect(['a', 'b', 'c', 'd'].map(id => lugarEnMeta(estado, id))).toEqual([1, 3, 1, 0])
+  expect([...(modo.insignias?.() ?? [])].map(([id]) => id)).toEqual(['a', 'c'])
 })
 
 test('sin preguntas con puntos la meta es 1, y a solas basta con llegar', () => {

@@ -24,11 +24,15 @@ export const carrera: FabricaModo = contexto => {
     terminado: () => haAcabadoCarrera(llegadas.size, contexto.participantes().length),
     insignias: () => [...llegadas.keys()].filter(id => !lugar(id)).map(id => [id, 'primero_meta']),
     compararPodio: (a, b) => lugar(a.participanteId) - lugar(b.participanteId) || b.puntos - a.puntos,
-    estadoPublico: () => ({
-      modo: 'carrera',
-      meta,
-      avance: Object.fromEntries(contexto.participantes().map(p => [p.id, Math.min(1, p.puntos / meta)])),
-      llegados: [...llegadas.keys()],
-    }),
+    estadoPublico() {
+      const lugares = [...llegadas.values()].map(lugar => lugar + 1)
+      return {
+        modo: 'carrera',
+        meta,
+        avance: Object.fromEntries(contexto.participantes().map(p => [p.id, Math.min(1, p.puntos / meta)])),
+        llegados: [...llegadas.keys()],
+        ...(new Set(lugares).size < lugares.length && { lugares }),
+      }
+    },
   }
 }

@@ -36,7 +36,14 @@ export const DIBUJOS_EN_EL_PODIO = 6
 
 export type EstadoModo =
   | { modo: 'clasico' }
-  | { modo: 'carrera'; meta: number; avance: Record<string, number>; llegados: string[] }
+  | {
+      modo: 'carrera'
+      meta: number
+      avance: Record<string, number>
+      llegados: string[]
+      /** El de cada uno de `llegados`, si algunos lo comparten. */
+      lugares?: number[]
+    }
   | {
       modo: 'supervivencia'
       vivos: string[]
@@ -116,6 +123,12 @@ export function seVeElTablero(juego: EstadoModo): boolean {
 /** Los únicos que pueden responder a una pregunta con puntos; null, si son todos. */
 export const soloResponden = (juego: EstadoModo): string[] | null =>
   juego.modo === 'supervivencia' ? juego.vivos : null
+
+/** En qué lugar ha llegado a la meta; 0, si no ha llegado. */
+export function lugarEnMeta({ llegados, lugares }: EstadoDe<'carrera'>, id: string): number {
+  const sitio = llegados.indexOf(id)
+  return lugares?.[sitio] ?? sitio + 1
+}
 
 /** Con tres en la meta o, si corren menos, con todos. */
 export const haAcabadoCarrera = (llegadas: number, corren: number): boolean =>

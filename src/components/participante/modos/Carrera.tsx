@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react'
+import { lugarEnMeta } from '#shared/juego'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { Avatar } from '../piezas/Avatar'
 import { useTextosMovil } from '../useTextosMovil'
@@ -11,7 +12,7 @@ export function VistaCarrera({ vista }: Pick<PropsModo, 'vista'>) {
   const { yo } = vista
   const { avance, llegados, meta } = juego
   const porcentaje = Math.round(100 * Math.min(1, Math.max(0, avance[yo.id] ?? 0)))
-  const llegada = llegados.indexOf(yo.id)
+  const lugar = lugarEnMeta(juego, yo.id)
   const faltan = Math.max(0, Math.ceil(meta - yo.puntos))
   return (
     <div className="bg-limon text-left">
@@ -26,14 +27,12 @@ export function VistaCarrera({ vista }: Pick<PropsModo, 'vista'>) {
           </span>
         </div>
       </div>
-      {llegada >= 0 ? (
-        <p className="titular text-2xl">{t.llegaste(ordinal(llegada + 1))}</p>
+      {lugar ? (
+        <p className="titular text-2xl">{t.llegaste(ordinal(lugar))}</p>
       ) : (
         <p>{t.avance(porcentaje, faltan ? n(faltan) : undefined)}</p>
       )}
-      {llegada < 0 && llegados.length > 0 && (
-        <p className="mt-1">{animar(vista, t.llegados(llegados.length))}</p>
-      )}
+      {!lugar && llegados.length > 0 && <p className="mt-1">{animar(vista, t.llegados(llegados.length))}</p>}
     </div>
   )
 }

@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react'
+import { lugarEnMeta } from '#shared/juego'
 import { Cara } from '../sala/personas'
 import { Bandera } from './Bandera'
 import { fraseCarrera } from './frases'
@@ -21,7 +22,7 @@ export function Carrera({ juego, vista }: PropsModo<'carrera'>) {
       <div className="pista">
         <ol className="puestos" aria-label="Carrera hasta la meta" data-pocas={gente.length < 4 || undefined}>
           {gente.slice(0, CALLES).map(p => {
-            const lugar = llegados.indexOf(p.id) + 1
+            const lugar = lugarEnMeta(juego, p.id)
             return (
               <li
                 key={p.id}
