@@ -194,6 +194,14 @@ test('irse del editor espera a que se guarde; si no se puede, nada se pierde sin
   await boton('Guardar ahora').click()
   await guardado()
 
+  await contexto.route(PUT, ruta => ruta.abort())
+  await pregunta.fill('Vuelve la red')
+  await salidas.enlace()
+  await boton('Seguir aquí').waitFor()
+  await contexto.unroute(PUT)
+  await boton('Seguir aquí').waitFor({ state: 'hidden' })
+  expect([pagina.url(), await guardadas()]).toEqual([expect.stringContaining('/editar/'), ['Vuelve la red']])
+
   await pregunta.fill('A última hora')
   await salidas.atras()
   await pagina.getByRole('heading', { name: 'Mis presentaciones' }).waitFor()

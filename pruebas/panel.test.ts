@@ -96,6 +96,22 @@ test('una imagen que tarda en encogerse se suma a lo que se escribió mientras t
   expect((await diapositiva<typeof d>()).opciones.some(o => o.imagen)).toBe(false)
 })
 
+/** Dos cuadros de un punto. */
+const GIF = Buffer.concat([
+  Buffer.from('GIF89a\x01\0\x01\0\x80\0\0\0\0\0\xff\xff\xff!\xff\x0bNETSCAPE2.0\x03\x01\0\0\0', 'latin1'),
+  ...Array(2).fill(Buffer.from('!\xf9\x04\x04\n\0\0\0,\0\0\0\0\x01\0\x01\0\0\x02\x02D\x01\0', 'latin1')),
+  Buffer.from(';'),
+])
+
+test('un GIF que se movía se queda quieto, y se dice', async () => {
+  await editar('nube')
+  const elegida = pagina.waitForEvent('filechooser')
+  await pagina.getByRole('button', { name: 'Añadir imagen' }).click()
+  await (await elegida).setFiles({ name: 'sol.gif', mimeType: 'image/gif', buffer: GIF })
+  await pagina.getByRole('status').filter({ hasText: 'se verá quieta' }).waitFor()
+  expect((await diapositiva()).imagen).toMatch(/^data:image\/webp/)
+})
+
 test('una imagen que cabe se queda como es; encogida, sigue siendo transparente', async () => {
   const imagenes = [await ruido(40), await ruido(700)] as const
   const resultado = await pagina.evaluate(async ([chica, grande]) => {
@@ -108,10 +124,10 @@ test('una imagen que cabe se queda como es; encogida, sigue siendo transparente'
       pincel?.drawImage(imagen, 0, 0)
       return pincel?.getImageData(0, 0, 50, 50).data.some((v, i) => i % 4 === 3 && v < 255)
     }
-    const encogida = await window.reducirImagen(await archivo(grande), 204_800)
+    const { datos: encogida } = await window.reducirImagen(await archivo(grande), 204_800)
     const foto = await window.comprimirImagen(await archivo(grande))
     return {
-      igual: (await window.reducirImagen(await archivo(chica), 204_800)).endsWith(chica),
+      igual: (await window.reducirImagen(await archivo(chica), 204_800)).datos.endsWith(chica),
       encogida: [encogida.length <= 273_100, await transparente(encogida)],
       foto: [foto.slice(0, 15), foto.length <= 600_000, await transparente(foto)],
       texto: await window.comprimirImagen(new Blob(['hola'])).catch(e => e.message),

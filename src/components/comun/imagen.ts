@@ -77,12 +77,25 @@ const MAX_BYTES_FOTO = Math.floor((MAX_CARACTERES_FOTO - CABECERA_JPEG) / 4) * 3
 export const comprimirImagen = async (archivo: Blob): Promise<string> =>
   encoger(await leer(archivo), 'image/jpeg', MAX_BYTES_FOTO, '#fff')
 
-/** Una imagen para una presentación: si ya cabe, tal cual; si no, encogida y con lo transparente como estaba. */
-export async function reducirImagen(archivo: Blob, maxBytes: number): Promise<string> {
-  const imagen = await leer(archivo)
-  if (archivo.size <= maxBytes && /^image\/(png|jpeg|webp)$/.test(archivo.type)) return enDatos(archivo)
-  return encoger(imagen, await formatoPara(imagen), maxBytes)
+interface Reducida {
+  datos: string
+  /** Se movía, y ya no: al encogerla queda su primer cuadro. */
+  detenida: boolean
 }
+
+/** Una imagen para una presentación: si ya cabe, tal cual; si no, encogida y con lo transparente como estaba. */
+export async function reducirImagen(archivo: Blob, maxBytes: number): Promise<Reducida> {
+  const imagen = await leer(archivo)
+  if (archivo.size <= maxBytes && /^image\/(png|jpeg|webp)$/.test(archivo.type))
+    return { datos: await enDatos(archivo), detenida: false }
+  return {
+    datos: await encoger(imagen, await formatoPara(imagen), maxBytes),
+    detenida: await seMueve(archivo),
+  }
+}
+
+/** Un GIF, un WebP o un PNG con más de un cuadro lo dicen al principio. */
+const seMueve = async (archivo: Blob) => /NETSCAPE2\.0|ANIM|acTL/.test(await archivo.slice(0, 4096).text())
 
 /** WebP; el navegador que no sabe escribirlo contesta con un PNG, que solo hace falta si hay algo transparente. */
 async function formatoPara(imagen: Leida): Promise<string> {

@@ -12,6 +12,8 @@ export function useSalida(guardado: boolean, guardarYa: () => Promise<boolean>) 
   /** Lo último pedido: si mientras se guarda se elige otro sitio, se va a ese. */
   const ultimo = useRef<Ir>(undefined)
   const decidido = useRef(false)
+  // Guardado entretanto, ya no hay nada que preguntar.
+  if (guardado && pendiente) setPendiente(null)
 
   async function salir(ir: Ir) {
     ultimo.current = ir

@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { createPortal } from 'react-dom'
 import { MAX_BYTES_IMAGEN } from '#shared/limites'
 import { reducirImagen } from '@/components/comun/imagen'
+import { Aviso } from '@/components/ui/Aviso'
 
 const motivo = (e: unknown) =>
   e instanceof Error && e.message === 'demasiado'
@@ -16,6 +18,7 @@ export function useElegirImagen(
   const destino = useRef('')
   const [leyendo, setLeyendo] = useState<string | null>(null)
   const [error, setError] = useState('')
+  const [detenida, setDetenida] = useState(false)
   // Encogerla tarda: para entonces la diapositiva puede ser otra.
   const ultimo = useRef(alElegir)
   useEffect(() => {
@@ -25,7 +28,9 @@ export function useElegirImagen(
   async function leer(archivo: File, para: string) {
     setLeyendo(para)
     try {
-      ultimo.current(await reducirImagen(archivo, maxBytes), para)
+      const { datos, detenida } = await reducirImagen(archivo, maxBytes)
+      ultimo.current(datos, para)
+      setDetenida(detenida)
     } catch (e) {
       setError(motivo(e))
     }
@@ -50,6 +55,7 @@ export function useElegirImagen(
     elegir(para = '') {
       destino.current = para
       setError('')
+      setDetenida(false)
       entrada.current?.click()
     },
     /** Va junto al botón: lo que falló, si falló. */
@@ -59,6 +65,10 @@ export function useElegirImagen(
         <p role="alert" className="pb-2 font-medium text-error text-sm empty:hidden">
           {error}
         </p>
+        {createPortal(
+          <Aviso texto={detenida ? 'La imagen se movía; aquí se verá quieta.' : null} />,
+          document.body,
+        )}
       </>
     ) as ReactNode,
   }
