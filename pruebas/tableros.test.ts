@@ -131,17 +131,44 @@ test.each<Escena>([
   }
 })
 
-test('en la sala, unos pocos se sientan en grande, y muchos llenan tres filas', async () => {
-  const filas = async (n: number) => {
-    await mostrar({ modo: 'clasico', n, ...SALA })
-    const nombres = pagina.locator('.sala-gente > li > span')
-    await nombres.first().waitFor()
-    const cajas = await nombres.evaluateAll(todos => todos.map(e => e.getBoundingClientRect()))
-    return { cuantas: new Set(cajas.map(c => Math.round(c.top))).size, alto: cajas[0]?.height ?? 0 }
+test('en la sala cada nombre cabe en su sitio, y el código y el QR no se mueven, entre quien entre', async () => {
+  const entrada = () =>
+    pagina
+      .locator('.sala-pin, .sala-entrada > .codigo-qr')
+      .evaluateAll(todos => todos.map(e => e.getBoundingClientRect().toJSON()))
+  for (const [width, height] of [
+    [1280, 720],
+    [1024, 768],
+  ] as const) {
+    await pagina.setViewportSize({ width, height })
+    await mostrar({ modo: 'clasico', n: 0, ...SALA })
+    const alPrincipio = await entrada()
+    let antes = Number.POSITIVE_INFINITY
+    for (const [n, equipos] of [
+      [1, 0],
+      [13, 0],
+      [40, 0],
+      [40, 2],
+      [300, 0],
+    ] as const) {
+      await mostrar({ modo: 'clasico', n, equipos, ...SALA })
+      const nombres = pagina.locator('.sala-muro li > span')
+      await nombres.first().waitFor()
+      if (n <= 40) expect(await nombres.count()).toBe(n)
+      const cajas = await nombres.evaluateAll(todos =>
+        todos.map(e => ({
+          cabe: e.scrollWidth <= e.clientWidth + 1,
+          fin: e.getBoundingClientRect().bottom,
+          letra: Number.parseFloat(getComputedStyle(e).fontSize),
+        })),
+      )
+      expect(cajas.filter(c => !c.cabe || c.fin > height)).toEqual([])
+      if (!equipos) expect(cajas[0]?.letra).toBeLessThan(antes)
+      if (!equipos) antes = cajas[0]?.letra ?? 0
+      expect(await entrada()).toEqual(alPrincipio)
+    }
   }
-  const [pocos, muchos] = [await filas(2), await filas(300)]
-  expect([pocos.cuantas, muchos.cuantas]).toEqual([1, 3])
-  expect(pocos.alto).toBeGreaterThan(1.5 * muchos.alto)
+  await pagina.setViewportSize({ width: 1280, height: 720 })
 })
 
 test('la barra se va aunque un panel suyo se haya cerrado con el teclado', async () => {

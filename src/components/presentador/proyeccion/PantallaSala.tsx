@@ -7,6 +7,7 @@ import { LogoMarca } from '@/components/comun/LogoMarca'
 import { marcaEfectivaDe } from '@/components/comun/marca'
 import { CodigoQR } from '@/components/escenario/CodigoQR'
 import { CodigoSala, direccionSala } from '@/components/escenario/codigo'
+import { anchoTexto } from '@/components/ui/PalabrasEnteras'
 import { Simbolo } from '@/components/ui/Simbolo'
 import type { PanelBarra } from '../barra/panel'
 import { ranurasDe } from '../modos/ranuras'
@@ -16,6 +17,11 @@ import { useMandos } from '../sala/useMandos'
 import { EquiposSala, GenteSala } from './GenteSala'
 import { Lienzo } from './Lienzo'
 import './sala.css'
+
+/** Lo que queda para la dirección, en partes del ancho de la pantalla: la que es larga se escribe más pequeña. */
+const enUnaLinea = (direccion: string) => `${Math.min(3.4, 44 / anchoTexto(direccion))}cqw`
+/** Antes que cortarse, el título se escribe más pequeño. */
+const enDosLineas = ({ length }: string) => `${Math.min(3.4, Math.sqrt(500 / length))}cqw`
 
 interface Props {
   vista: VistaPresentador
@@ -29,48 +35,42 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
   const { siguiente } = useMandos(vista, enviar, onPanel)
   const pasoAbajo = usePasoAbajo()
   const dentro = useMemo(() => participantes.filter(p => p.conectado), [participantes])
+  const direccion = `${direccionSala(urlUnirse)}/unirse`
   const porEquipos = equipos.length > 0
   const aviso = vista.modo === 'a_tu_ritmo' ? avisoRed(urlUnirse) : ranurasDe(vista).aviso?.(vista)
-  const idiomas = <ChipsIdiomas idiomas={presentacion.ajustes.idiomas ?? ['es']} className="sala-idiomas" />
   return (
     <Lienzo vista={vista}>
-      <div className="escenario-columna sala-espera">
+      <div className="escenario-columna sala-espera hasta-el-borde">
         <header>
           <LogoMarca marca={marcaEfectivaDe(presentacion)} className="logo-sala" />
-          <h1 className="titulo-proyectado">{presentacion.titulo}</h1>
-          {porEquipos && dentro.length > 0 && <Cuantos n={dentro.length} completa={vista.completa} />}
+          <div className="sala-titulo">
+            <h1 className="titulo-proyectado" style={{ fontSize: enDosLineas(presentacion.titulo) }}>
+              {presentacion.titulo}
+            </h1>
+            <ChipsIdiomas idiomas={presentacion.ajustes.idiomas ?? ['es']} className="sala-idiomas" />
+          </div>
+          <Cuantos n={dentro.length} completa={vista.completa} />
           {!pasoAbajo && <BotonPaso siguiente={siguiente} />}
         </header>
-        <CodigoQR url={urlUnirse} etiqueta={`Código QR para unirse: ${urlUnirse}`} />
-        <div className="sala-como">
-          <p>
-            Escanea el QR o entra en <strong>{direccionSala(urlUnirse)}/unirse</strong> y escribe:
+        <div className="sala-entrada">
+          <CodigoQR url={urlUnirse} etiqueta={`Código QR para unirse: ${urlUnirse}`} />
+          <p className="sala-como">
+            Escanea el QR o entra en <strong style={{ fontSize: enUnaLinea(direccion) }}>{direccion}</strong>
+            <span className="sr-only"> y escribe:</span>
           </p>
-          {porEquipos && idiomas}
           <p className="sala-pin pegatina-foco">
             <CodigoSala pin={pin} />
           </p>
         </div>
-        {!porEquipos && (
-          <>
-            <div className="sala-cuantos">
-              {dentro.length > 0 ? <Cuantos n={dentro.length} completa={vista.completa} /> : <Anfitrion />}
-              {idiomas}
-            </div>
-            <div className="sala-abajo" data-sin-voz="">
-              {aviso && <p className="sala-aviso">{aviso}</p>}
-              <GenteSala personas={dentro} conFrase={!!aviso} />
-              {dentro.length === 0 && (
-                <p className="sala-invita titulo-proyectado">
-                  ¡Que entre <br />
-                  la primera persona!
-                </p>
-              )}
-            </div>
-          </>
+        {aviso && !porEquipos && <p className="sala-aviso">{aviso}</p>}
+        {porEquipos ? (
+          <EquiposSala equipos={equipos} personas={dentro} />
+        ) : (
+          <GenteSala personas={dentro}>
+            <Invitacion />
+          </GenteSala>
         )}
       </div>
-      {porEquipos && <EquiposSala equipos={equipos} personas={dentro} />}
     </Lienzo>
   )
 }
@@ -81,23 +81,33 @@ function Cuantos({ n, completa }: { n: number; completa?: boolean }) {
   const golpe = n === alAbrir ? '' : n === 1 || n % 10 === 0 ? 'sala-redonda' : 'contador-tic'
   return (
     <p data-sin-voz="" className="sala-cuenta">
-      <b key={n} className={golpe}>
-        {n}
-      </b>{' '}
-      {n === 1 ? 'persona dentro' : 'personas dentro'}
+      {n > 0 && (
+        <>
+          <b key={n} className={golpe}>
+            {n}
+          </b>{' '}
+          {n === 1 ? 'persona dentro' : 'personas dentro'}
+        </>
+      )}
       {completa && <strong>Sala completa</strong>}
     </p>
   )
 }
 
 /** Sin nadie dentro, la casa hace de anfitriona. */
-function Anfitrion() {
+function Invitacion() {
   const { ambiente } = useAmbiente()
   return (
-    ambiente === 'fiesta' && (
-      <p className="sala-anfitrion simbolo-vivo-guino">
-        <Simbolo />
-      </p>
-    )
+    <p className="sala-invita titulo-proyectado">
+      {ambiente === 'fiesta' && (
+        <span className="simbolo-vivo-guino">
+          <Simbolo />
+        </span>
+      )}
+      <span>
+        ¡Que entre <br />
+        la primera persona!
+      </span>
+    </p>
   )
 }

@@ -1,51 +1,64 @@
 import { expect, test } from 'vitest'
 import type { ParticipantePublico } from '#shared/sesion'
-import { type Asientos, acomodar, type Medidas, SALA_VACIA, SIN_NADIE, sentar, tamanoComun } from './asientos'
+import { acomodar, asientos, type Sala } from './asientos'
 
-const personas = (ids: string) => [...ids].map(id => ({ id, apodo: id }) as ParticipantePublico)
-/** Dos filas de tres; «L» ocupa dos sitios, y «W» pide más de lo que hay. */
-const medidas: Medidas = { ancho: 11, filas: 2, hueco: 1, medir: ({ id }) => ({ L: 7, W: 99 })[id] ?? 3 }
-const leer = ({ ocupados }: Asientos) => ocupados.map(a => `${a.persona.id}:${a.fila},${a.x}`).join(' ')
+const APODOS = ['Marta', 'Lince Veloz', 'La profe Nuria', 'Hugo', 'Ajedrecista Nocturna', 'Iker']
+const personas = (cuantas: number, desde = 0, apodos = APODOS) =>
+  Array.from({ length: cuantas }, (_, i) => ({
+    id: `p${desde + i}`,
+    apodo: apodos[(desde + i) % apodos.length],
+  })) as ParticipantePublico[]
+const medir = ({ apodo }: ParticipantePublico) => (apodo.startsWith('W') ? 0.96 : 0.5) * apodo.length
 
-test('nadie se mueve, y quien llega a una sala llena tapa a quien lleva más tiempo', () => {
-  const llena = sentar(SIN_NADIE, personas('abcdef'), medidas)
-  expect(leer(llena)).toBe('a:0,0 b:0,4 c:0,8 d:1,0 e:1,4 f:1,8')
-  const conDos = sentar(llena, personas('abcdefLg'), medidas)
-  expect(leer(conDos)).toBe('d:1,0 e:1,4 f:1,8 L:0,0 g:0,8')
-  expect(leer(sentar(conDos, personas('abcdefLgW'), medidas))).toBe('L:0,0 g:0,8 W:1,0')
+const CAJA = { ancho: 92, alto: 18.5 }
+const ORILLA = { ancho: 43, alto: 14 }
+const sentados = ({ muros }: Sala) => muros.flat(2).map(n => n.persona.id)
+const LARGOS = ['W'.repeat(20)]
+
+test.each([
+  [1, CAJA, 1, APODOS, 5.6],
+  [13, CAJA, 1, APODOS, 2.7],
+  [40, CAJA, 1, APODOS, 1.5],
+  [40, ORILLA, 2, APODOS, 1.1],
+  [40, { ...CAJA, alto: 33 }, 1, APODOS, 2],
+  [25, CAJA, 1, LARGOS, 1.1],
+])('%i personas: está el nombre de todas, y ninguna fila se sale', (n, caja, equipos, apodos, letra) => {
+  const todas = personas(n, 0, apodos)
+  const grupos = Array.from({ length: equipos }, (_, e) => todas.filter((_, i) => i % equipos === e))
+  const sala = acomodar(null, grupos, caja, medir)
+  expect(sentados(sala).toSorted()).toEqual(todas.map(p => p.id).toSorted())
+  expect(sala.talla.letra).toBeGreaterThanOrEqual(letra)
+  for (const muro of asientos(sala, caja)) {
+    const finales = new Map(muro.map(a => [a.y, a.x + a.ancho]))
+    for (const final of finales.values()) expect(final).toBeCloseTo(caja.ancho)
+    expect(Math.max(...muro.map(a => a.y + a.alto))).toBeLessThan(caja.alto + 0.01)
+  }
 })
 
-test('quien se va deja su sitio libre; al volver se sienta como quien llega, y los tapados no vuelven', () => {
-  const llena = sentar(SIN_NADIE, personas('abcdefg'), medidas)
-  expect(leer(llena)).toBe('b:0,4 c:0,8 d:1,0 e:1,4 f:1,8 g:0,0')
-  const sinC = sentar(llena, personas('abdefg'), medidas)
-  expect(leer(sinC)).toBe('b:0,4 d:1,0 e:1,4 f:1,8 g:0,0')
-  expect(leer(sentar(sinC, personas('abdefgc'), medidas))).toBe('d:1,0 e:1,4 f:1,8 g:0,0 c:0,4')
+test('quien llega solo estrecha su fila, y los nombres encogen antes de irse', () => {
+  let antes = acomodar(null, [personas(1)], CAJA, medir)
+  let vecesTodos = 0
+  for (let n = 2; n <= 90; n++) {
+    const sala = acomodar(antes, [personas(n)], CAJA, medir)
+    const filaDe = (s: Sala) => new Map(s.muros[0]?.flatMap((f, y) => f.map(p => [p.persona.id, y])))
+    const [ahora, previas] = [filaDe(sala), filaDe(antes)]
+    expect(ahora.has(`p${n - 1}`)).toBe(true)
+    if (n <= 60) expect(ahora.size).toBe(n)
+    if ([...previas].some(([id, y]) => ahora.has(id) && ahora.get(id) !== y)) vecesTodos++
+    antes = sala
+  }
+  expect(vecesTodos).toBeLessThan(12)
+  // Llena, se van los que llevan más tiempo
+  expect(sentados(antes)).not.toContain('p0')
+  expect(sentados(antes)).toContain('p89')
 })
 
-test('mientras caben en grande se quedan en grande, y una vez más pequeños ya no crecen', () => {
-  const tamanos = [
-    { escala: 2, filas: 1 },
-    { escala: 1, filas: 2 },
-  ]
-  const pocos = { ...medidas, ancho: 15 }
-  const una = acomodar(SALA_VACIA, personas('ab'), pocos, tamanos)
-  expect([una.tamano, leer(una)]).toEqual([0, 'a:0,0 b:0,8'])
-  const tres = acomodar(una, personas('abc'), pocos, tamanos)
-  expect([tres.tamano, leer(tres)]).toEqual([1, 'a:0,0 b:0,4 c:0,8'])
-  expect(acomodar(tres, personas('a'), pocos, tamanos).tamano).toBe(1)
-  expect(acomodar(tres, [], pocos, tamanos)).toBe(SALA_VACIA)
-  // Un nombre que en grande no cabe tampoco se corta.
-  expect(acomodar(SALA_VACIA, personas('L'), { ...pocos, ancho: 13 }, tamanos).tamano).toBe(1)
-})
-
-test('los grupos de una sala miden lo mismo: lo que deje el más apretado', () => {
-  const tamanos = [
-    { escala: 2, filas: 1 },
-    { escala: 1, filas: 2 },
-  ]
-  const pocos = { ...medidas, ancho: 15 }
-  expect(tamanoComun([personas('ab'), personas('c')], pocos, tamanos)).toBe(tamanos[0])
-  expect(tamanoComun([personas('abc'), []], pocos, tamanos)).toBe(tamanos[1])
-  expect(tamanoComun([personas('abcdefgh'), []], pocos, tamanos)).toBe(tamanos[1])
+test('quien se va no deja hueco, y si se va media sala, los demás vuelven a ser grandes', () => {
+  const llena = acomodar(null, [personas(40)], CAJA, medir)
+  const sinUna = acomodar(llena, [personas(39, 1)], CAJA, medir)
+  expect(sinUna.talla).toEqual(llena.talla)
+  for (const muro of asientos(sinUna, CAJA))
+    expect(Math.max(...muro.filter(a => a.y === muro[0]?.y).map(a => a.x + a.ancho))).toBeCloseTo(CAJA.ancho)
+  expect(acomodar(sinUna, [personas(5)], CAJA, medir).talla.letra).toBeGreaterThan(1.5 * llena.talla.letra)
+  expect(sentados(acomodar(sinUna, [[]], CAJA, medir))).toEqual([])
 })

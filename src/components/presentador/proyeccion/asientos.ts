@@ -1,94 +1,198 @@
-/** Quién se sienta dónde mientras la sala se llena: nadie se mueve, y cuando no cabe nadie más, cada nombre nuevo tapa a los más antiguos. */
+/** Quién está dónde mientras la sala se llena: en filas que llegan de lado a lado, con la mayor letra con la que caben todos. */
 import type { ParticipantePublico } from '#shared/sesion'
 
-/** Medidas en partes del ancho del lienzo. */
-export interface Medidas {
+/** En partes del ancho de la pantalla. */
+export interface Caja {
   ancho: number
+  alto: number
+}
+/** Lo que mide un nombre, en partes de la letra. */
+export type Medir = (persona: ParticipantePublico) => number
+
+interface Talla {
   filas: number
-  hueco: number
-  /** Lo que ocupa cada persona. */
-  medir: (persona: ParticipantePublico) => number
+  letra: number
+  /** Lo que cabe en cada fila y, como mucho, en cada nombre, en partes de la letra. */
+  tope: number
+  nombre: number
 }
-export interface Asiento {
+interface Nombre {
   persona: ParticipantePublico
-  x: number
-  fila: number
-  ancho: number
+  /** Lo que pide escrito. */
+  texto: number
+  /** Lo que tiene, con la cara y los bordes. */
+  largo: number
 }
-export interface Asientos {
-  ocupados: Asiento[]
-  /** Dónde se sienta quien venga. */
-  libre: { x: number; fila: number }
+type Fila = Nombre[]
+export interface Sala {
+  talla: Talla
+  /** Uno por equipo, o uno solo. */
+  muros: Fila[][]
   /** Quiénes estaban dentro la última vez, con sitio o ya tapados. */
   dentro: ReadonlySet<string>
 }
-export const SIN_NADIE: Asientos = { ocupados: [], libre: { x: 0, fila: 0 }, dentro: new Set() }
 
-/** Cuántas veces lo de siempre mide cada nombre, y cuántas filas hay entonces. */
-export interface Tamano {
-  escala: number
-  filas: number
-}
-export interface Sala extends Asientos {
-  /** El sitio de su tamaño en la lista. */
-  tamano: number
-}
-export const SALA_VACIA: Sala = { ...SIN_NADIE, tamano: 0 }
+const LETRA_MAYOR = 5.6
+const LETRA_MENOR = 1.1
+/** Lo que mide una fila, y lo que la separa de la siguiente, o un nombre del de al lado. */
+const FILA = 1.5
+const AIRE = 0.28
+const CARA_Y_BORDES = 3
+/** Un nombre mucho más largo que los demás se escribe más pequeño: por él no encogen todos. */
+const LARGO = 11
+const DESIGUAL = 1.5
 
-/** Unos pocos se sientan en grande; cuando no caben todos, pasan juntos al tamaño siguiente y ya no crecen. */
-export function acomodar(
-  antes: Sala,
-  personas: ParticipantePublico[],
-  { medir, ...medidas }: Omit<Medidas, 'filas'>,
-  tamanos: Tamano[],
-): Sala {
-  if (!personas.length) return SALA_VACIA
-  let sala = antes
-  for (const [tamano, { escala, filas }] of tamanos.entries()) {
-    if (tamano < antes.tamano) continue
-    const aEscala = { ...medidas, filas, hueco: escala * medidas.hueco, medir: aLaEscala(medir, escala) }
-    sala = { ...sentar(tamano === antes.tamano ? antes : SIN_NADIE, personas, aEscala), tamano }
-    if (cabenTodos(sala, personas, medidas.ancho)) break
-  }
-  return sala
-}
-const cabenTodos = ({ ocupados }: Asientos, personas: ParticipantePublico[], ancho: number) =>
-  ocupados.length === personas.length && ocupados.every(a => a.ancho < ancho)
+/** Hasta tantas personas, nadie tapa a nadie. */
+const CLASE = 40
 
-/** El mayor con el que cabe cada grupo en su sitio; si no, el último. */
-export const tamanoComun = (
-  grupos: ParticipantePublico[][],
-  medidas: Omit<Medidas, 'filas'>,
-  tamanos: Tamano[],
-): Tamano | undefined =>
-  tamanos.find(t => grupos.every(g => cabenTodos(acomodar(SALA_VACIA, g, medidas, [t]), g, medidas.ancho))) ??
-  tamanos.at(-1)
-const aLaEscala =
-  (medir: Medidas['medir'], escala: number): Medidas['medir'] =>
-  persona =>
-    escala * medir(persona)
-
-/** A los que se van se les guarda el sitio vacío: moverse sería peor. */
-export function sentar(antes: Asientos, personas: ParticipantePublico[], medidas: Medidas): Asientos {
-  const { ancho: total, filas, hueco, medir } = medidas
-  const porId = new Map(personas.map(p => [p.id, p]))
-  let ocupados = antes.ocupados.flatMap(a => {
-    const persona = porId.get(a.persona.id)
-    return persona ? { ...a, persona } : []
+/** Con más filas, menos letra. */
+function tallas({ ancho, alto }: Caja, personas: ParticipantePublico[], medir: Medir): Talla[] {
+  const medio = personas.reduce((suma, p) => suma + medir(p), 0) / Math.max(1, personas.length)
+  const todas = Array.from({ length: 50 }, (_, i) => {
+    const letra = Math.min(LETRA_MAYOR, alto / ((i + 1) * (FILA + AIRE) - AIRE))
+    const tope = ancho / letra
+    const nombre = Math.min(Math.max(LARGO, DESIGUAL * medio), tope - CARA_Y_BORDES)
+    return { filas: i + 1, letra, tope, nombre }
   })
-  let { x, fila } = antes.libre
-  for (const persona of personas) {
-    if (antes.dentro.has(persona.id)) continue
-    const ancho = Math.min(total, medir(persona))
-    if (x + ancho > total) {
-      x = 0
-      fila = (fila + 1) % filas
-    }
-    const tapa = (a: Asiento) =>
-      a.fila === fila && a.x < x + ancho + hueco / 2 && a.x + a.ancho > x - hueco / 2
-    ocupados = ocupados.filter(a => !tapa(a))
-    ocupados.push({ persona, x, fila, ancho })
-    x += ancho + hueco
+  const utiles = todas.filter((t, i) => t.letra >= LETRA_MENOR && todas[i + 1]?.letra !== LETRA_MAYOR)
+  return utiles.length ? utiles : todas.slice(0, 1)
+}
+
+const nombrar = (persona: ParticipantePublico, medir: Medir, { nombre }: Talla): Nombre => {
+  const texto = medir(persona)
+  return { persona, texto, largo: CARA_Y_BORDES + Math.min(texto, nombre) }
+}
+const largoDe = (fila: Fila) => fila.reduce((suma, n) => suma + n.largo + AIRE, -AIRE)
+
+/**
+ * Quien llega va a la fila más vacía, y solo ella se estrecha. Cuando no cabe en ninguna, todos pasan a una letra menor; y
+ * cuando ya no la hay, tapa a quien lleva más tiempo. Quien se va no deja hueco.
+ */
+export function acomodar(
+  antes: Sala | null,
+  grupos: ParticipantePublico[][],
+  caja: Caja,
+  medir: Medir,
+): Sala {
+  const dentro = new Set(grupos.flat().map(p => p.id))
+  const siguen = antes && sentar(antes, grupos, medir)
+  const posibles = tallas(caja, grupos.flat(), medir)
+  const ultima = posibles.at(-1) as Talla
+  // Una clase se ve entera aunque sus nombres sean larguísimos.
+  const apretadas =
+    dentro.size > CLASE ? [] : [14, 11, 8].map(n => ({ ...ultima, nombre: Math.min(n, ultima.nombre) }))
+  for (const talla of [...posibles, ...apretadas]) {
+    // Menos filas, solo si se ha ido tanta gente que se nota; más, si ya no caben.
+    const sirve = siguen
+      ? dentro.size < siguen.dentro.size && talla.filas < siguen.talla.filas - 1
+      : talla.filas >= (antes?.talla.filas ?? 0)
+    const muros = sirve ? grupos.map(g => enFilas(g, talla, medir)) : [null]
+    if (muros.every(m => m !== null)) return { talla, muros, dentro }
   }
-  return { ocupados, libre: { x, fila }, dentro: new Set(porId.keys()) }
+  if (siguen) return { ...siguen, dentro }
+  const llena =
+    antes?.talla.filas === ultima.filas ? antes : { talla: ultima, muros: [], dentro: new Set<string>() }
+  return { ...(sentar(llena, grupos, medir, true) as Sala), dentro }
+}
+
+/** Cada uno sigue en su fila; los demás, donde quepan. Null: alguien que acaba de llegar no cabe, ni tapa a nadie. */
+function sentar(sala: Sala, grupos: ParticipantePublico[][], medir: Medir, tapando = false): Sala | null {
+  const { talla, dentro } = sala
+  const muros: Fila[][] = []
+  for (const [i, grupo] of grupos.entries()) {
+    const faltan = new Map(grupo.map(p => [p.id, p]))
+    const filas = Array.from({ length: talla.filas }, (_, y) =>
+      (sala.muros[i]?.[y] ?? []).flatMap(n => {
+        const persona = faltan.get(n.persona.id)
+        faltan.delete(n.persona.id)
+        return persona ? { ...n, persona } : []
+      }),
+    )
+    muros.push(filas)
+    for (const persona of faltan.values()) {
+      const nombre = nombrar(persona, medir, talla)
+      const fila = filas.reduce((a, b) => (largoDe(b) < largoDe(a) ? b : a))
+      if (largoDe([...fila, nombre]) <= talla.tope) fila.push(nombre)
+      else if (!dentro.has(persona.id)) {
+        if (!tapando) return null
+        tapar(filas, nombre, grupo, talla)
+      }
+    }
+  }
+  return { talla, muros, dentro }
+}
+
+/** Se pone donde estaba quien lleva más tiempo y, si pide más sitio, también donde los siguientes de esa fila. */
+function tapar(filas: Fila[], nombre: Nombre, grupo: ParticipantePublico[], { tope }: Talla) {
+  const masAntiguo = (nombres: Fila) =>
+    nombres.reduce((a, b) => (grupo.indexOf(b.persona) < grupo.indexOf(a.persona) ? b : a))
+  const tapado = masAntiguo(filas.flat())
+  const fila = filas.find(f => f.includes(tapado)) as Fila
+  fila[fila.indexOf(tapado)] = nombre
+  while (largoDe(fila) > tope) fila.splice(fila.indexOf(masAntiguo(fila.filter(n => n !== nombre))), 1)
+}
+
+/** En orden, y que la fila más larga lo sea lo menos posible. Null: no caben. */
+function enFilas(grupo: ParticipantePublico[], talla: Talla, medir: Medir): Fila[] | null {
+  const nombres = grupo.map(p => nombrar(p, medir, talla))
+  const repartir = (tope: number) => {
+    const filas: Fila[] = [[]]
+    for (const n of nombres) {
+      const ultima = filas.at(-1) as Fila
+      if (ultima.length && largoDe([...ultima, n]) > tope) filas.push([n])
+      else ultima.push(n)
+    }
+    return filas
+  }
+  if (repartir(talla.tope).length > talla.filas) return null
+  let [corto, largo] = [Math.max(0, ...nombres.map(n => n.largo)), talla.tope]
+  while (largo - corto > 0.05) {
+    const medio = (corto + largo) / 2
+    if (repartir(medio).length > talla.filas) corto = medio
+    else largo = medio
+  }
+  const filas = repartir(largo)
+  return Array.from({ length: talla.filas }, (_, i) => filas[i] ?? [])
+}
+
+export interface Asiento extends Caja {
+  persona: ParticipantePublico
+  x: number
+  y: number
+  /** Contando desde abajo. */
+  fila: number
+  /** Cuántas veces la letra de la sala mide la suya. */
+  suya: number
+}
+
+/** Ni una sola fila es más alta que esto, en partes de la letra. */
+const PASO_MAYOR = 2.4
+
+/** Dónde está cada nombre de cada muro: las filas con gente se reparten el alto, y sus nombres, el ancho. */
+export function asientos({ talla: { letra }, muros }: Sala, { ancho, alto }: Caja): Asiento[][] {
+  const conGente = muros.map(m => m.filter(fila => fila.length))
+  const filas = Math.max(1, ...conGente.map(m => m.length))
+  const aire = AIRE * letra
+  const paso = Math.min((alto + aire) / filas, PASO_MAYOR * letra)
+  const arriba = (alto + aire - filas * paso) / 2
+  return conGente.map(muro =>
+    muro.flatMap((fila, i) => {
+      const sobra = (ancho - letra * largoDe(fila)) / fila.length
+      let x = 0
+      return fila.map(({ persona, texto, largo }) => {
+        const mide = letra * largo + sobra
+        const asiento = {
+          persona,
+          x,
+          y: arriba + i * paso,
+          ancho: mide,
+          alto: paso - aire,
+          fila: filas - 1 - i,
+          suya: Math.min(1, (largo - CARA_Y_BORDES) / texto),
+        }
+        x += mide + aire
+        return asiento
+      })
+    }),
+  )
 }

@@ -1,34 +1,50 @@
-import { useEffect, useState } from 'react'
+import { type RefObject, useEffect, useMemo, useState } from 'react'
 import type { ParticipantePublico } from '#shared/sesion'
-import { acomodar, type Medidas, SALA_VACIA, type Tamano } from './asientos'
+import { useMedida } from '@/components/ui/useMedida'
+import { useMedirTexto } from '@/components/ui/useMedirTexto'
+import { acomodar, asientos, type Sala } from './asientos'
 
-/** Quien acaba de entrar está de pie hasta que entra alguien más, y como mucho esto. */
-const DE_PIE_MS = 1400
+/** Quien acaba de entrar destaca hasta que entra alguien más, y como mucho esto. */
+const DESTACA_MS = 1400
 
-/** Las personas en su sitio y, si se celebra su llegada, quién sigue de pie. `personas` solo cambia cuando alguien entra o sale. */
+/**
+ * Los nombres de cada grupo en su muro, todos con la misma letra, y quién acaba de llegar. `muro` es uno de ellos: todos
+ * miden lo mismo. `grupos` solo cambia cuando alguien entra o sale.
+ */
 export function useAsientos(
-  personas: ParticipantePublico[],
-  medidas: Omit<Medidas, 'filas'> | null,
-  tamanos: Tamano[],
-  celebrar: boolean,
+  muro: RefObject<HTMLElement | null>,
+  grupos: ParticipantePublico[][],
+  grosor: number,
 ) {
-  const [sala, setSala] = useState(SALA_VACIA)
-  const [vistas, setVistas] = useState<ParticipantePublico[] | null>(null)
-  const [tamanosVistos, setTamanosVistos] = useState(tamanos)
-  const [dePie, setDePie] = useState<string | null>(null)
-  if (medidas && (personas !== vistas || tamanos !== tamanosVistos)) {
-    const nueva = acomodar(tamanos === tamanosVistos ? sala : SALA_VACIA, personas, medidas, tamanos)
-    const ultima = nueva.ocupados.at(-1)?.persona.id
+  const caja = useMedida(muro, '.escenario-lienzo')
+  const medirTexto = useMedirTexto(grosor)
+  const medir = useMemo(() => {
+    const medidos = new Map<string, number>()
+    return (
+      medirTexto &&
+      (({ apodo }: ParticipantePublico) => {
+        const mide = medidos.get(apodo) ?? medirTexto(apodo)
+        medidos.set(apodo, mide)
+        return mide
+      })
+    )
+  }, [medirTexto])
+  const de = useMemo(() => caja && medir && { grupos, caja, medir }, [grupos, caja, medir])
+  const [hecha, setHecha] = useState<{ de: typeof de; sala: Sala } | null>(null)
+  const [nuevo, setNuevo] = useState<string | null>(null)
+  if (de && de !== hecha?.de) {
+    const antes = hecha?.de?.caja === de.caja && hecha.de.medir === de.medir ? hecha.sala : null
+    const sala = acomodar(antes, grupos, de.caja, de.medir)
     // Quien ya estaba cuando se abrió esta pantalla no acaba de llegar.
-    if (vistas && celebrar && ultima && !sala.dentro.has(ultima)) setDePie(ultima)
-    setSala(nueva)
-    setVistas(personas)
-    setTamanosVistos(tamanos)
+    const ultimo = grupos.flat().findLast(p => !hecha?.sala.dentro.has(p.id))
+    if (hecha && ultimo) setNuevo(ultimo.id)
+    setHecha({ de, sala })
   }
   useEffect(() => {
-    if (!dePie) return
-    const reloj = setTimeout(() => setDePie(null), DE_PIE_MS)
+    if (!nuevo) return
+    const reloj = setTimeout(() => setNuevo(null), DESTACA_MS)
     return () => clearTimeout(reloj)
-  }, [dePie])
-  return { ocupados: sala.ocupados, escala: tamanos[sala.tamano]?.escala ?? 1, dePie }
+  }, [nuevo])
+  const muros = useMemo(() => hecha?.de && asientos(hecha.sala, hecha.de.caja), [hecha])
+  return { muros, letra: hecha?.sala.talla.letra, nuevo }
 }

@@ -1,8 +1,9 @@
 /** Dónde y cómo de grande se ve cada nota sin tapar a otra: quien la pega desde su móvil no sabe dónde están las demás. */
 import { type Punto, type ZonaPizarra, zonaDe } from '#shared/geometria'
+import type { Medida } from '@/components/ui/useMedida'
 import { acotar, suma } from '../cifras'
 import { aPantalla, cajaDeZona, type Ejes, ejesIguales, ejesSegun } from './ejes'
-import { type Caja, cajaEn, type Medida, ocupar, sitioLibre } from './huecos'
+import { type Caja, cajaEn, ocupar, sitioLibre } from './huecos'
 
 /** Una nota o un grupo de ellas: dónde la dejó su gente, de 0 a 1, y lo que ocupa, en partes de la letra. */
 export interface Pieza extends Punto, Medida {

@@ -1,10 +1,10 @@
 /** La pizarra entera en la pantalla: qué notas se leen, con qué letra y dónde va cada una, cada grupo y cada zona. */
 import { type Punto, type ZonaPizarra, zonaDe } from '#shared/geometria'
 import type { EtapaPizarra, GrupoNotas, NotaResultado } from '#shared/resultados'
+import type { Medida } from '@/components/ui/useMedida'
 import type { MedirTexto } from '@/components/ui/useMedirTexto'
 import { type Colocadas, colocarNotas, type Pieza } from './colocar-notas'
 import { ejesIguales } from './ejes'
-import type { Medida } from './huecos'
 import { type Junta, juntar } from './juntar'
 import { colocarMenudas, legiblesDe, type Menudas, MULTITUD } from './multitud'
 import type { Papel } from './papel'

@@ -1,7 +1,8 @@
 /** Las zonas de la pizarra, en la pantalla, se reparten el ancho y el alto según lo que tienen dentro: entre lo que la sala sabe de un punto y dónde se ve. */
 import type { Punto, ZonaPizarra } from '#shared/geometria'
+import type { Medida } from '@/components/ui/useMedida'
 import { suma } from '../cifras'
-import type { Caja, Medida } from './huecos'
+import type { Caja } from './huecos'
 
 /** Los bordes de las zonas a lo largo de un lado, de 0 a 1: dónde están en la sala y dónde se ven. */
 interface Eje {

@@ -1,5 +1,6 @@
 /** Lo que queda libre en una zona de la pizarra, como los rectángulos más grandes que caben en ello: unos pisan a otros. */
 import type { Punto } from '#shared/geometria'
+import type { Medida } from '@/components/ui/useMedida'
 import { acotar } from '../cifras'
 
 export interface Caja {
@@ -7,10 +8,6 @@ export interface Caja {
   arriba: number
   derecha: number
   abajo: number
-}
-export interface Medida {
-  ancho: number
-  alto: number
 }
 
 export const cajaEn = ({ x, y }: Punto, { ancho, alto }: Medida): Caja => ({

@@ -1,7 +1,7 @@
 /** Un grupo de notas se coloca de una pieza: su nombre arriba y ellas debajo, en filas. Todo en partes de la letra. */
 import type { Punto } from '#shared/geometria'
+import type { Medida } from '@/components/ui/useMedida'
 import { suma } from '../cifras'
-import type { Medida } from './huecos'
 
 /** Entre dos notas, donde cuelgan los votos, y entre ellas y el marco. */
 const AIRE = { ancho: 0.6, alto: 0.9 }

@@ -1,9 +1,10 @@
 /** Una pizarra con más notas de las que se leen: de casi todas se ve solo dónde están, y ninguna tapa a otra. */
 import { type Punto, type ZonaPizarra, zonaDe } from '#shared/geometria'
 import type { NotaResultado } from '#shared/resultados'
+import type { Medida } from '@/components/ui/useMedida'
 import { masVotadas } from '../cifras'
 import { aPantalla, cajaDeZona, type Ejes } from './ejes'
-import { type Caja, cajaEn, type Medida, sePisan } from './huecos'
+import { type Caja, cajaEn, sePisan } from './huecos'
 
 /** Con más no se leen todas: se ve dónde se juntan, y con ellas, las más votadas. */
 export const MULTITUD = 60

@@ -1,7 +1,7 @@
 /** El papel de una nota se corta a la medida de lo escrito: en qué líneas se parte y cuánto ocupa, en partes de la letra de la pizarra. */
 import { CORTES } from '@/components/ui/PalabrasEnteras'
+import type { Medida } from '@/components/ui/useMedida'
 import type { MedirTexto } from '@/components/ui/useMedirTexto'
-import type { Medida } from './huecos'
 
 export interface Papel extends Medida {
   lineas: string[]

@@ -1,29 +1,9 @@
-import { type RefObject, useLayoutEffect, useMemo, useState } from 'react'
+import { type RefObject, useMemo, useState } from 'react'
 import { useAmbiente } from '@/components/comun/ambiente'
+import { useMedida } from '@/components/ui/useMedida'
 import { useMedirTexto } from '@/components/ui/useMedirTexto'
 import { colocarPizarra, type Pizarra, type PizarraPuesta } from './colocar-pizarra'
-import type { Medida } from './huecos'
 import { cortarPapel, type Papel } from './papel'
-
-/** Cuánto mide el tablero, en partes del ancho de la hoja que lo contiene. */
-function useMedida(tablero: RefObject<HTMLElement | null>): Medida | null {
-  const [medida, setMedida] = useState<Medida | null>(null)
-  useLayoutEffect(() => {
-    const caja = tablero.current as HTMLElement
-    const medir = () => {
-      const hoja = (caja.parentElement as HTMLElement).clientWidth / 100
-      if (!hoja) return
-      const [ancho, alto] = [caja.clientWidth / hoja, caja.clientHeight / hoja]
-      const esIgual = (antes: Medida) => Math.abs(antes.ancho - ancho) + Math.abs(antes.alto - alto) < 0.3
-      setMedida(antes => (antes && esIgual(antes) ? antes : { ancho, alto }))
-    }
-    const vigia = new ResizeObserver(medir)
-    vigia.observe(caja)
-    medir()
-    return () => vigia.disconnect()
-  }, [tablero])
-  return medida
-}
 
 /** Dónde se ve cada nota y con qué letra; null hasta que se puede medir lo escrito. */
 export function useColocadas(
@@ -32,7 +12,7 @@ export function useColocadas(
 ) {
   const pro = useAmbiente().ambiente === 'pro'
   const medir = useMedirTexto(pro ? 500 : 600, '.pizarra')
-  const medida = useMedida(tablero)
+  const medida = useMedida(tablero, '.pizarra-hoja')
   const papelDe = useMemo(() => {
     const papeles = new Map<string, Papel>()
     return (
