@@ -40,3 +40,14 @@ test('una hoja cargada se queda: lo que nombra una carpeta no lo nombra otra de 
     }
   expect(repetidos).toEqual([])
 })
+
+test('lo que no cabe a lo ancho no pierde la cola de sus letras', () => {
+  const reglas = HOJAS.flatMap(hoja =>
+    [
+      ...readFileSync(join(COMPONENTES, hoja), 'utf8').matchAll(
+        /[^{};]+\{[^{}]*text-overflow: ellipsis[^{}]*/g,
+      ),
+    ].map(([regla]) => `${hoja}: ${regla.trim()}`),
+  )
+  expect(reglas.filter(r => /overflow: hidden/.test(r) && !/modo-cabecera/.test(r))).toEqual([])
+})
