@@ -287,6 +287,7 @@ test('el ensayo se lleva con el teclado, también cuando el móvil espera palabr
   await pagina.goto(`${base}/ensayo/${presenta.vista.presentacion.id}`)
   const movil = pagina.frameLocator('.ensayo-movil')
   await movil.getByText('¡Dentro!').first().waitFor()
+  await pagina.getByRole('button', { name: 'Empezar' }).first().waitFor()
   await pagina.keyboard.press('ArrowRight')
   await movil.getByRole('textbox').first().waitFor()
   await pagina.keyboard.press('ArrowRight')
