@@ -5,6 +5,7 @@
 import { getHeapStatistics } from 'node:v8'
 
 const PARTE_DE_TODOS = 0.7
+const CON_LO_PEQUENO = 0.8
 /**
  * De lo que dejan los demás: cabe la caza de fotos de una sala de cinco mil, toda desde una dirección, y siempre queda
  * sitio para otra. Quien llega por dos redes no lo llena.
@@ -30,16 +31,14 @@ export class Memoria {
     this.bytes = bytes
   }
 
-  cabe(visitante: string, bytes: number): boolean {
+  cabe(visitante: string, bytes: number, parteDeTodos = PARTE_DE_TODOS): boolean {
     const suyo = this.desde.get(visitante) ?? 0
-    return suyo + bytes <= (this.bytes * PARTE_DE_TODOS - this.total + suyo) * PARTE_DE_UNO
+    return suyo + bytes <= (this.bytes * parteDeTodos - this.total + suyo) * PARTE_DE_UNO
   }
 
-  /** Una respuesta, una nota: cuando ya no queda casi nada, solo se le niega a quien más tiene. */
+  /** Una respuesta, una nota: solo espera quien más tiene, y cuando ya no queda casi nada. */
   cabeLoPequeno(visitante: string, bytes: number): boolean {
-    if (this.total + bytes <= this.bytes * PARTE_DE_TODOS) return true
-    const suyo = this.desde.get(visitante) ?? 0
-    return [...this.desde.values()].some(otro => otro > suyo)
+    return this.total + bytes <= this.bytes * PARTE_DE_TODOS || this.cabe(visitante, bytes, CON_LO_PEQUENO)
   }
 
   cabeSalaDe(abre: string, bytes: number): boolean {

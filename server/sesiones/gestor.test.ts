@@ -293,12 +293,12 @@ test('las fotos de una dirección no llenan la memoria, ni callan a su gente', (
     rechazo(() => gestor.recibir(s, visitante, { bytes, imagen }, () => {}))
   for (let i = 0; i < 3; i++) expect(manda(deberes, 'colegio', 150_000)).toBe('bien')
   expect(manda(clase, 'colegio', 150_000)).toMatch('Ahora no cabe nada más')
-  for (let i = 0; i < 40; i++) expect(manda(clase, 'colegio', 1000, false)).toBe('bien')
-  expect(manda(otra, 'casa', 140_000)).toBe('bien')
+  for (let i = 0; i < 60; i++) expect(manda(clase, 'colegio', 1000, false)).toBe('bien')
+  expect(manda(otra, 'casa', 110_000)).toBe('bien')
 
-  // Ya casi no queda nada: solo espera quien más tiene.
-  expect(manda(clase, 'colegio', 100_000, false)).toMatch('Ahora no cabe nada más')
-  expect(manda(otra, 'casa', 100_000, false)).toBe('bien')
+  // Cuando ya casi no queda nada, solo espera quien más tiene.
+  while (manda(clase, 'colegio', 1000, false) === 'bien');
+  expect(manda(otra, 'casa', 1000, false)).toBe('bien')
   cerrar(deberes)
   expect(manda(clase, 'colegio', 150_000)).toBe('bien')
 })
