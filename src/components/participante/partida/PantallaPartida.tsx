@@ -160,7 +160,7 @@ export function PantallaPartida({
                 type="button"
                 variante={respondiendo ? 'fantasma' : 'secundario'}
                 tamano={respondiendo ? 'sm' : 'md'}
-                className="w-full"
+                className="w-full peer-has-[.botones-a-solas]:hidden"
                 onClick={() => setPreguntando(true)}
               >
                 <Hand className="size-5" aria-hidden="true" />
