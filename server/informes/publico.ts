@@ -1,5 +1,5 @@
 /** El informe que se puede publicar: sin nombres. */
-import type { TipoDiapositiva } from '#shared/diapositivas'
+import { DATOS_TIPO } from '#shared/diapositivas'
 import type { DiapositivaInforme, InformePublico, InformeSesion } from '#shared/informes'
 import type { Resultados } from '#shared/resultados'
 import { esRegistro } from '#shared/textos'
@@ -18,14 +18,11 @@ export function informePublico(informe: InformeSesion) {
   }
 }
 
-/** Sin los ejes, la escala, la imagen o las zonas que la sala tuvo delante, sus resultados no se entienden. */
-const CON_DIAPOSITIVA = new Set<TipoDiapositiva>(['cuadrante', 'deslizador', 'escala', 'pin', 'pizarra'])
-
 function* limpiarDiapositivas(todas: DiapositivaInforme[], alias: Alias): Generator<DiapositivaPublica> {
   for (const { jugada, ...d } of todas)
     yield {
       ...d,
-      ...(jugada && CON_DIAPOSITIVA.has(d.tipo) && { jugada }),
+      ...(jugada && DATOS_TIPO[d.tipo].marco && { jugada }),
       resultados: limpiar(d.resultados, alias) as Resultados,
     }
 }

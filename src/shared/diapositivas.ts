@@ -8,41 +8,53 @@ interface DatosTipo {
   familia: 'reto' | 'charla' | 'juegos' | 'contenido'
   /** Lo que aporta cada persona: nada, una respuesta, o varias en una actividad con etapas propias. */
   aporta: 'nada' | 'una' | 'varias'
-  /** Si no da puntos, la pantalla grande enseña sus resultados según llegan. */
-  enVivo: boolean
+  /** Si no da puntos, la pantalla grande enseña sus resultados según llegan. Al cerrar siguen igual, o crecen. */
+  enVivo: 'igual' | 'crece' | false
   /** El campo con lo que se elige, ordena, coloca o valora. */
   lista: 'opciones' | 'elementos' | 'afirmaciones' | null
+  /** O lo que se elige, si es siempre lo mismo. */
+  fijas: readonly OpcionFija[] | null
   /** Cómo se leen sus respuestas juntas, en la sala y en los informes. */
   resultados: Resultados['tipo']
+  /** Tiene los ejes, la escala, la imagen o las zonas sin los que esos resultados no se entienden. */
+  marco: boolean
 }
 
+export const VERDADERO_FALSO = { verdadero: 'Verdadero', falso: 'Falso' }
+interface OpcionFija {
+  id: string
+  palabra: keyof typeof VERDADERO_FALSO
+  /** La de su color y su forma, desde 0. */
+  ficha: number
+}
+/** «Verdadero» va primero, pero lleva la segunda ficha: en todas las pantallas igual. */
+const V_F: readonly OpcionFija[] = [
+  { id: 'v', palabra: 'verdadero', ficha: 1 },
+  { id: 'f', palabra: 'falso', ficha: 0 },
+]
+
 /** En el orden en que se ofrecen. */
+// biome-ignore format: una tabla se lee junta
 export const DATOS_TIPO = {
-  eleccion: { familia: 'reto', aporta: 'una', enVivo: false, lista: 'opciones', resultados: 'conteo' },
-  verdadero_falso: { familia: 'reto', aporta: 'una', enVivo: false, lista: null, resultados: 'conteo' },
-  escribe: { familia: 'reto', aporta: 'una', enVivo: false, lista: null, resultados: 'textos' },
-  ordenar: { familia: 'reto', aporta: 'una', enVivo: false, lista: 'elementos', resultados: 'orden' },
-  deslizador: { familia: 'reto', aporta: 'una', enVivo: true, lista: null, resultados: 'numerico' },
-  pin: { familia: 'reto', aporta: 'una', enVivo: false, lista: null, resultados: 'pines' },
-  sondeo: { familia: 'charla', aporta: 'una', enVivo: true, lista: 'opciones', resultados: 'conteo' },
-  nube: { familia: 'charla', aporta: 'una', enVivo: true, lista: null, resultados: 'palabras' },
-  abierta: { familia: 'charla', aporta: 'una', enVivo: true, lista: null, resultados: 'textos' },
-  escala: { familia: 'charla', aporta: 'una', enVivo: true, lista: 'afirmaciones', resultados: 'escalas' },
-  ranking: { familia: 'charla', aporta: 'una', enVivo: true, lista: 'opciones', resultados: 'orden' },
-  reparte100: { familia: 'charla', aporta: 'una', enVivo: true, lista: 'opciones', resultados: 'reparto' },
-  cuadrante: {
-    familia: 'charla',
-    aporta: 'una',
-    enVivo: true,
-    lista: 'elementos',
-    resultados: 'cuadrante',
-  },
-  preguntas: { familia: 'charla', aporta: 'nada', enVivo: false, lista: null, resultados: 'ninguno' },
-  pizarra: { familia: 'charla', aporta: 'varias', enVivo: false, lista: null, resultados: 'notas' },
-  dibujo: { familia: 'juegos', aporta: 'una', enVivo: false, lista: null, resultados: 'dibujos' },
-  foto: { familia: 'juegos', aporta: 'varias', enVivo: false, lista: null, resultados: 'fotos' },
-  busqueda: { familia: 'juegos', aporta: 'varias', enVivo: false, lista: null, resultados: 'busqueda' },
-  contenido: { familia: 'contenido', aporta: 'nada', enVivo: false, lista: null, resultados: 'ninguno' },
+  eleccion:        { familia: 'reto',      aporta: 'una',    enVivo: false,   lista: 'opciones',     fijas: null, resultados: 'conteo',    marco: false },
+  verdadero_falso: { familia: 'reto',      aporta: 'una',    enVivo: false,   lista: null,           fijas: V_F,  resultados: 'conteo',    marco: false },
+  escribe:         { familia: 'reto',      aporta: 'una',    enVivo: false,   lista: null,           fijas: null, resultados: 'textos',    marco: false },
+  ordenar:         { familia: 'reto',      aporta: 'una',    enVivo: false,   lista: 'elementos',    fijas: null, resultados: 'orden',     marco: false },
+  deslizador:      { familia: 'reto',      aporta: 'una',    enVivo: 'crece', lista: null,           fijas: null, resultados: 'numerico',  marco: true },
+  pin:             { familia: 'reto',      aporta: 'una',    enVivo: false,   lista: null,           fijas: null, resultados: 'pines',     marco: true },
+  sondeo:          { familia: 'charla',    aporta: 'una',    enVivo: 'igual', lista: 'opciones',     fijas: null, resultados: 'conteo',    marco: false },
+  nube:            { familia: 'charla',    aporta: 'una',    enVivo: 'igual', lista: null,           fijas: null, resultados: 'palabras',  marco: false },
+  abierta:         { familia: 'charla',    aporta: 'una',    enVivo: 'igual', lista: null,           fijas: null, resultados: 'textos',    marco: false },
+  escala:          { familia: 'charla',    aporta: 'una',    enVivo: 'crece', lista: 'afirmaciones', fijas: null, resultados: 'escalas',   marco: true },
+  ranking:         { familia: 'charla',    aporta: 'una',    enVivo: 'crece', lista: 'opciones',     fijas: null, resultados: 'orden',     marco: false },
+  reparte100:      { familia: 'charla',    aporta: 'una',    enVivo: 'crece', lista: 'opciones',     fijas: null, resultados: 'reparto',   marco: false },
+  cuadrante:       { familia: 'charla',    aporta: 'una',    enVivo: 'crece', lista: 'elementos',    fijas: null, resultados: 'cuadrante', marco: true },
+  preguntas:       { familia: 'charla',    aporta: 'nada',   enVivo: false,   lista: null,           fijas: null, resultados: 'ninguno',   marco: false },
+  pizarra:         { familia: 'charla',    aporta: 'varias', enVivo: false,   lista: null,           fijas: null, resultados: 'notas',     marco: true },
+  dibujo:          { familia: 'juegos',    aporta: 'una',    enVivo: false,   lista: null,           fijas: null, resultados: 'dibujos',   marco: false },
+  foto:            { familia: 'juegos',    aporta: 'varias', enVivo: false,   lista: null,           fijas: null, resultados: 'fotos',     marco: false },
+  busqueda:        { familia: 'juegos',    aporta: 'varias', enVivo: false,   lista: null,           fijas: null, resultados: 'busqueda',  marco: false },
+  contenido:       { familia: 'contenido', aporta: 'nada',   enVivo: false,   lista: null,           fijas: null, resultados: 'ninguno',   marco: false },
 } as const satisfies Record<Diapositiva['tipo'], DatosTipo>
 
 export type TipoDiapositiva = keyof typeof DATOS_TIPO
@@ -272,27 +284,20 @@ function llamar<T extends TipoDiapositiva, R>(tabla: PorTipo<R>, tipo: T, d: Dia
 export const segunTipo = <R>(tabla: PorTipo<R>, d: Diapositiva): R | null => llamar(tabla, d.tipo, d)
 
 interface ConLista {
-  tipo: string
+  tipo: TipoDiapositiva
   opciones?: Opcion[]
   elementos?: Opcion[]
   afirmaciones?: Opcion[]
 }
-export const VERDADERO_FALSO = { verdadero: 'Verdadero', falso: 'Falso' }
 
 /** Lo que se elige, ordena, coloca o valora; nada en los tipos que no tienen lista. */
 export const listaDe = (d: ConLista): Opcion[] | undefined => d.opciones ?? d.elementos ?? d.afirmaciones
 
-/** Lo mismo, y también las dos de «Verdadero o falso», con las palabras de quien las lee. */
+/** Lo mismo, y también lo que en su tipo es siempre igual, con las palabras de quien lo lee. */
 export const opcionesDe = (d: ConLista, palabras = VERDADERO_FALSO): Opcion[] =>
-  d.tipo === 'verdadero_falso'
-    ? [
-        { id: 'v', texto: palabras.verdadero },
-        { id: 'f', texto: palabras.falso },
-      ]
-    : (listaDe(d) ?? [])
-/** «Verdadero» va primero, pero lleva la segunda ficha: en todas las pantallas igual. */
-export const indiceFicha = (d: Pick<ConLista, 'tipo'>, id: string, posicion: number) =>
-  d.tipo === 'verdadero_falso' ? Number(id === 'v') : posicion
+  DATOS_TIPO[d.tipo].fijas?.map(({ id, palabra }) => ({ id, texto: palabras[palabra] })) ?? listaDe(d) ?? []
+export const indiceFicha = ({ tipo }: Pick<ConLista, 'tipo'>, id: string, posicion: number): number =>
+  DATOS_TIPO[tipo].fijas?.find(o => o.id === id)?.ficha ?? posicion
 
 export const puedePuntuar = (tipo: TipoDiapositiva): boolean => DATOS_TIPO[tipo].familia === 'reto'
 export const TIPOS_CON_PUNTOS: readonly TipoDiapositiva[] = TIPOS.filter(puedePuntuar)
@@ -303,7 +308,7 @@ export const tienePuntos = (d: Pick<Diapositiva, 'tipo' | 'puntos'>): boolean =>
   puedePuntuar(d.tipo) && d.puntos > 0
 /** Sus resultados están a la vista mientras se responde. */
 export const seVeLlegar = (d: Pick<Diapositiva, 'tipo' | 'puntos'>): boolean =>
-  DATOS_TIPO[d.tipo].enVivo && !tienePuntos(d)
+  DATOS_TIPO[d.tipo].enVivo !== false && !tienePuntos(d)
 export const admiteRespuestas = (d: Pick<Diapositiva, 'tipo'>): boolean =>
   DATOS_TIPO[d.tipo].aporta !== 'nada'
 /** «Pregunta 3», o «Diapositiva 3» si alguna no se responde. */

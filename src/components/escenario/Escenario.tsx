@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import {
+  DATOS_TIPO,
   type Diapositiva,
   type DiapositivaDe,
   esActividad,
@@ -72,8 +73,7 @@ export function Escenario(props: Props) {
   const conImagen = d.imagen && !conResultados(d, fase) && !dibujaSuImagen(d)
   const error = fase === 'resultados' && !oculto && errorComunResultados(resultados)
   // Lo que la sala ya ha leído no cambia de sitio al cerrar la pregunta; los gráficos sí crecen.
-  const yaLeido =
-    ['sondeo', 'nube', 'abierta'].includes(d.tipo) && fase === 'resultados' && !props.comparacion
+  const yaLeido = DATOS_TIPO[d.tipo].enVivo === 'igual' && fase === 'resultados' && !props.comparacion
   // En una actividad, el sitio es de lo que la gente hace, también antes de acabar.
   const faseTitulo = esActividad(d) ? 'resultados' : fase
   return (

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import type { Diapositiva } from '#shared/diapositivas'
+import { DATOS_TIPO, type Diapositiva } from '#shared/diapositivas'
 import { rellenar } from '@/components/comun/rellenar'
 import { anchoPalabra, anchoTexto, PalabrasEnteras, soloEmojis } from '@/components/ui/PalabrasEnteras'
 import { Barra } from './Barra'
@@ -72,7 +72,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
                 {...opcion}
                 textos={textos}
                 conImagenes={conImagenes}
-                conLetra={d.tipo !== 'verdadero_falso'}
+                conLetra={!DATOS_TIPO[d.tipo].fijas}
                 votos={votos}
                 largo={votos / masVotos}
                 nadie={total === 0}

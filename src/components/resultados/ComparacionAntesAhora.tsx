@@ -1,5 +1,5 @@
 /** «Antes y ahora»: lo que la sala respondió a una pregunta y lo que responde al repetirla. */
-import { type Diapositiva, opcionesDe } from '#shared/diapositivas'
+import { DATOS_TIPO, type Diapositiva, opcionesDe } from '#shared/diapositivas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { VistaPresentador } from '#shared/vistas'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
@@ -85,7 +85,7 @@ export function aciertoConteo(r: Resultados): number | null {
 
 function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo'>) {
   const estilo = ESTILOS_RESULTADO[tema]
-  const conLetra = diapositiva.tipo !== 'verdadero_falso'
+  const conLetra = !DATOS_TIPO[diapositiva.tipo].fijas
   const totalAntes = suma(Object.values(antes.conteo))
   const totalAhora = suma(Object.values(despues.conteo))
   const correctas = despues.correctas ?? antes.correctas ?? []
