@@ -54,6 +54,7 @@ test('una pregunta se escribe sobre la propia diapositiva', async () => {
   expect(d).not.toHaveProperty('subtitulo')
 
   await boton('Quitar Opción E').click()
+  await boton('Quitar').click()
   expect((await diapositiva<DiapositivaDe<'eleccion'>>()).correctas).toEqual([])
   await boton('Quitar Opción A').click()
   await boton('Quitar Opción A').click()

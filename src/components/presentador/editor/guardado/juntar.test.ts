@@ -11,7 +11,14 @@ const [a, b, c] = ['a', 'b', 'c'].map(id => ({ ...nuevaDiapositiva('nube'), id, 
 ]
 const con = (diapositivas: Diapositiva[], ajustes: Partial<AjustesPresentacion> = {}, titulo = 'P') => {
   const p = nuevaPresentacion('reto')
-  return { ...p, id: 'p', titulo, diapositivas, ajustes: { ...p.ajustes, ...ajustes } } as Presentacion
+  return {
+    ...p,
+    id: 'p',
+    actualizadaEn: '2027-01-01',
+    titulo,
+    diapositivas,
+    ajustes: { ...p.ajustes, ...ajustes },
+  } as Presentacion
 }
 const di = (d: Diapositiva, titulo: string, mas: object = {}): Diapositiva => ({ ...d, titulo, ...mas })
 const nueva = (id: string) => di({ ...a, id }, id)
@@ -46,11 +53,11 @@ test.each<[que: string, mia: Diapositiva[], otra: Diapositiva[], junta: string, 
 test('los ajustes, uno a uno; el que han cambiado los dos queda en duda', () => {
   const mia = con(antes, { sonido: false, celebracion: 'futbol' }, 'Mía')
   const otra = con(antes, { reacciones: false, celebracion: 'tenis', ambiente: 'pro' })
-  const { junta, segura, enDuda } = juntar([con(antes)], mia, otra)
+  const { junta, segura, enDuda } = juntar([con(antes)], mia, { ...otra, actualizadaEn: '2027-01-02' })
   const suyos = { sonido: false, reacciones: false, ambiente: 'pro' }
   expect(junta).toMatchObject({ titulo: 'Mía', ajustes: { ...suyos, celebracion: 'futbol' } })
   expect(segura).toMatchObject({ titulo: 'Mía', ajustes: { ...suyos, celebracion: 'tenis' } })
-  expect(enDuda).toEqual(['celebracion'])
+  expect([enDuda, junta.actualizadaEn]).toEqual([['celebracion'], '2027-01-02'])
 })
 
 test('lo que se mandó sin saber si llegó no es de otra persona', () => {

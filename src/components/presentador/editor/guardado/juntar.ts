@@ -55,8 +55,10 @@ export function juntar(
   }
   const orden = ordenar(idsDe(conocidas[0] ?? otra), idsDe(mia), idsDe(otra))
   sigueIgual &&= orden.filter(id => junta.has(`#${id}`)).every((id, i) => id === mia.diapositivas[i]?.id)
+  // Lo que ha cambiado el otro también es un cambio desde que se abrió la sala.
+  const { actualizadaEn } = mia.actualizadaEn > otra.actualizadaEn ? mia : otra
   return {
-    junta: sigueIgual ? mia : conPartes(mia, junta, orden),
+    junta: sigueIgual ? mia : conPartes({ ...mia, actualizadaEn }, junta, orden),
     segura: conPartes(mia, segura, orden),
     guardada: conPartes(otra, guardada, idsDe(otra)),
     enDuda,
