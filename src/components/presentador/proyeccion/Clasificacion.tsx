@@ -15,7 +15,7 @@ interface Props {
   /** El marcador de la pregunta anterior, mientras las filas van de aquellos puestos a estos. */
   antes?: EntradaMarcador[]
   /** Lo que ocupa, en partes del ancho del lienzo. */
-  alto?: number
+  alto: number
 }
 
 /** Cada fila mide lo que sus puntos frente a los de quien va delante; quien va en cabeza tiene un trono. */
@@ -36,7 +36,7 @@ export function Clasificacion({ filas, equipos, antes, alto }: Props) {
     '--trono-y': `${centro(0) - trono / 2}cqw`,
     '--trono': `${centro(Math.max(0, lideres - 1)) - centro(0) + trono}cqw`,
     '--trono-gana': ganado(carrera.filas.find(f => f.venia === 0)) / masGanado,
-    height: alto && `${alto}cqw`,
+    height: `${alto}cqw`,
   }
   return (
     <div

@@ -12,16 +12,24 @@ interface Props {
   children: ReactNode
   /** Por dónde vamos y con qué código se entra, en las esquinas de abajo. */
   pie?: boolean
+  /** En una pantalla más alta que 16 : 9, la ocupa entera. */
+  largo?: boolean
 }
 
 /** El lienzo de todas las fases: el aspecto de la presentación y sus dos esquinas de siempre. */
-export function Lienzo({ vista, children, pie }: Props) {
+export function Lienzo({ vista, children, pie, largo }: Props) {
   const { presentacion: p, indice } = vista
   const marca = marcaEfectivaDe(p)
   const pro = ambienteDe(p) === 'pro'
   const total = p.diapositivas.length
   return (
-    <MarcoEscenario marca={marca} ajuste="contener" logo={false} estilo={{ background: 'transparent' }}>
+    <MarcoEscenario
+      marca={marca}
+      ajuste="contener"
+      logo={false}
+      claseLienzo={largo ? 'lienzo-largo' : ''}
+      estilo={{ background: 'transparent' }}
+    >
       {pro && pie && indice >= 0 && (
         <div className="progreso-pro absolute inset-x-0 top-0">
           <div style={{ width: `${((indice + 1) / total) * 100}%` }} />

@@ -1,21 +1,24 @@
-import { type CSSProperties, useMemo } from 'react'
+import { type CSSProperties, useMemo, useRef } from 'react'
 import { seVeElTablero } from '#shared/juego'
 import type { EntradaMarcador, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
+import { useMedida } from '@/components/ui/useMedida'
 import { RanuraModo } from '../modos/ranuras'
 import { Cara } from '../sala/personas'
 import { Clasificacion } from './Clasificacion'
-import { FILAS } from './carrera'
+import { ALTO, FILAS } from './carrera'
 import { FilasEquipos } from './FilasEquipos'
 import { Lienzo } from './Lienzo'
 import './marcador.css'
 
 const FILAS_EN_VILO = 6
-/** Cada una con el hueco que la separa de la siguiente, en partes del ancho del lienzo. */
-const FILA_EN_VILO = 4.8
+/** Cada una con el hueco que la separa de la siguiente, en partes de la clasificación entera. */
+const FILA_EN_VILO = 0.122
+/** Lo que mide la columna en 16 : 9, en partes de su ancho. */
+const COLUMNA = 50.6
 const FILAS_AL_LADO = 5
 
 interface Props {
@@ -24,9 +27,17 @@ interface Props {
   antes?: VistaPresentador | null
 }
 
-/** La clasificación entre preguntas. Con equipos, las personas van al lado. */
-export function PantallaMarcador({ vista, antes }: Props) {
-  const { marcador, marcadorEquipos, juego, equipos } = vista
+/** La clasificación entre preguntas. */
+export const PantallaMarcador = (props: Props) =>
+  seVeElTablero(props.vista.juego) ? <MarcadorDeModo {...props} /> : <MarcadorDePuntos {...props} />
+
+/** Con equipos, las personas van al lado. */
+function MarcadorDePuntos({ vista, antes }: Props) {
+  const { marcador, marcadorEquipos, equipos } = vista
+  const columna = useRef<HTMLDivElement>(null)
+  const medida = useMedida(columna, '.escenario-lienzo')
+  // En una pantalla más alta, lo que sobra es para las filas.
+  const alto = ALTO + Math.max(0, (medida?.alto ?? 0) - COLUMNA)
   // Tras este marcador viene el podio: quién sube a él no se dice todavía.
   const enVilo = vista.siguiente?.nombre === 'Podio' && ambienteDe(vista.presentacion) === 'fiesta'
   const filas = useMemo(() => {
@@ -44,17 +55,20 @@ export function PantallaMarcador({ vista, antes }: Props) {
     }),
     [marcadorEquipos, antes],
   )
-  if (seVeElTablero(juego)) return <MarcadorDeModo vista={vista} />
   return (
-    <Lienzo vista={vista} pie>
-      <div className="escenario-columna marcador">
+    <Lienzo vista={vista} pie largo>
+      <div
+        ref={columna}
+        className="escenario-columna marcador"
+        style={{ '--clasificacion': `${alto}cqw` } as CSSProperties}
+      >
         <h1 className="titulo-proyectado text-proyector-titulo-m">
           Marcador
           {marcadorEquipos.length > 0 && <small className="marcador-de-que">puntos por persona</small>}
         </h1>
         {marcadorEquipos.length > 0 ? (
           <div className="marcador-partido">
-            <Clasificacion filas={partido.ahora} antes={partido.antes} equipos={equipos} />
+            <Clasificacion filas={partido.ahora} antes={partido.antes} equipos={equipos} alto={alto} />
             <aside>
               {enVilo && <p className="pegatina-foco">¿Quién gana?</p>}
               <Mejores filas={filas.ahora.slice(0, FILAS_AL_LADO)} />
@@ -62,17 +76,20 @@ export function PantallaMarcador({ vista, antes }: Props) {
           </div>
         ) : enVilo ? (
           <>
-            <EnVilo suben={Math.min(3, marcador.length)} filas={filas.ahora.length} />
+            <EnVilo
+              suben={Math.min(3, marcador.length)}
+              alto={alto * (1 - FILA_EN_VILO * filas.ahora.length)}
+            />
             {filas.ahora.length > 0 && (
               <Clasificacion
                 filas={filas.ahora}
                 antes={filas.antes}
-                alto={FILA_EN_VILO * filas.ahora.length - 0.6}
+                alto={alto * FILA_EN_VILO * filas.ahora.length - 0.6}
               />
             )}
           </>
         ) : (
-          <Clasificacion filas={filas.ahora} antes={filas.antes} />
+          <Clasificacion filas={filas.ahora} antes={filas.antes} alto={alto} />
         )}
       </div>
     </Lienzo>
@@ -102,11 +119,8 @@ const MarcadorDeModo = ({ vista }: { vista: VistaPresentador }) => (
 )
 
 /** Crece con el sitio que dejan los demás. */
-const EnVilo = ({ suben, filas }: { suben: number; filas: number }) => (
-  <p
-    className="marcador-en-vilo pegatina-foco"
-    style={{ '--alto': `${39 - FILA_EN_VILO * filas}cqw` } as CSSProperties}
-  >
+const EnVilo = ({ suben, alto }: { suben: number; alto: number }) => (
+  <p className="marcador-en-vilo pegatina-foco" style={{ '--alto': `${alto}cqw` } as CSSProperties}>
     ¿Quién gana?
     <span aria-hidden="true">
       {[1, 2, 3].slice(0, suben).map(puesto => (

@@ -39,7 +39,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
   const porEquipos = equipos.length > 0
   const aviso = vista.modo === 'a_tu_ritmo' ? avisoRed(urlUnirse) : ranurasDe(vista).aviso?.(vista)
   return (
-    <Lienzo vista={vista}>
+    <Lienzo vista={vista} largo>
       <div className="escenario-columna sala-espera hasta-el-borde">
         <header>
           <LogoMarca marca={marcaEfectivaDe(presentacion)} className="logo-sala" />

@@ -47,7 +47,7 @@ test('con todos empatados nadie adelanta a nadie, y sin puntos nadie manda', () 
 test('de una a ocho filas caben, en orden y sin pisarse', () => {
   for (const conTrono of [true, false])
     for (let n = 1; n <= 8; n++) {
-      const { alto, trono, centro } = medir(n, conTrono)
+      const { alto, trono, centro } = medir(n, conTrono, ALTO)
       expect(centro(0) - trono / 2).toBeGreaterThanOrEqual(-0.01)
       expect(centro(n - 1) + (n > 1 ? alto : trono) / 2).toBeLessThanOrEqual(ALTO + 0.01)
       for (let i = 1; i < n; i++) {

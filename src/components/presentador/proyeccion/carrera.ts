@@ -64,10 +64,11 @@ interface Medidas {
 }
 
 /** Pocas personas llenan la pared como muchas. Quien va en cabeza en solitario tiene un trono, más alto que las demás. */
-export function medir(n: number, conTrono: boolean, total = ALTO): Medidas {
+export function medir(n: number, conTrono: boolean, total: number): Medidas {
   const entre = n < 4 ? 1.5 : n < 6 ? 1 : 0.6
   const libre = total - entre * (n - 1)
-  const mayor = n > 2 ? 10.6 : conTrono ? 14 : 19
+  const crece = Math.min(1.4, Math.max(1, total / ALTO))
+  const mayor = crece * (n > 2 ? 10.6 : conTrono ? 14 : 19)
   const demas = conTrono ? Math.max((libre - 2.8) / n, Math.min(5, libre / (n + 0.56))) : libre / n
   const alto = Math.min(mayor, demas)
   const trono = conTrono ? alto + Math.min(2.8, 0.56 * alto) : alto
