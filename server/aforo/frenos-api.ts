@@ -30,7 +30,7 @@ const DE_CADA_CUENTA: Fila[] = [
   ['post', '/cuenta/invitar', 20, 60],
   ['post', '/cuenta/contrasena', 20, 15],
   ['delete', '/cuenta', 20, 15],
-  ['post', '/promos/validar', 60, 15],
+  ['post', '/promos/validar', 300, 15],
   ['post', '/referidos/visita', 120, 15],
   ['put', '/vendedor/datos-cobro', 20, 15],
   ['post', '/vendedor/solicitudes', 10, 60],
