@@ -99,6 +99,8 @@ test('la pantalla y el mando que pulsan a la vez dan un paso; dos pulsaciones en
   expect([s.fase, s.indice]).toEqual(['resultados', 0])
 
   await orden('ir', { indice: 1 })
+  await enElMando('siguiente')
+  expect(s.indice).toBe(1)
   await orden('siguiente', desde())
   await enElMando('siguiente')
   expect(s.indice).toBe(2)

@@ -44,13 +44,16 @@ const RECIEN_ABIERTA_MS = 1000
 
 type DarPaso = (s: Sesion) => void
 
+function dar(s: Sesion, pantalla: string, paso: DarPaso) {
+  paso(s)
+  s.ultimoPaso = { pantalla, en: ahora() }
+}
+
 /** Nuestras páginas dicen desde dónde piden cada paso: el que alguien acaba de dar, o nadie quería, no se da. */
 const unaVez =
   (paso: DarPaso) =>
   (s: Sesion, { desde }: { desde?: unknown }, pantalla: string) => {
-    if (desde !== undefined && sobra(s, paso, desde, pantalla)) return
-    paso(s)
-    s.ultimoPaso = { pantalla, en: ahora() }
+    if (desde === undefined || !sobra(s, paso, desde, pantalla)) dar(s, pantalla, paso)
   }
 
 function sobra(s: Sesion, paso: DarPaso, desde: unknown, pantalla: string): boolean {
@@ -76,7 +79,7 @@ const ORDENES: {
   'presentador:anterior': unaVez(anterior),
   'presentador:revelar': unaVez(revelar),
   'presentador:terminar': (s, { sinPodio }) => terminar(s, sinPodio === true),
-  'presentador:ir': (s, { indice }) => ir(s, indice),
+  'presentador:ir': (s, { indice }, pantalla) => dar(s, pantalla, () => ir(s, indice)),
   'presentador:bloquear': (s, { bloqueada }) => bloquear(s, bloqueada === true),
   'presentador:expulsar': (s, { participanteId }) => expulsar(s, idDado(participanteId)),
   'presentador:moderarPregunta': (s, { preguntaId, estado }) => moderarPregunta(s, preguntaId, estado),
