@@ -41,7 +41,12 @@ export function useEdicion(inicial: Presentacion) {
       poner: (que: (p: Presentacion) => Presentacion) =>
         setEstado(e => {
           const presentacion = que(e.presentacion)
-          return presentacion === e.presentacion ? e : { ...e, presentacion }
+          if (presentacion === e.presentacion) return e
+          const { diapositivas } = presentacion
+          if (diapositivas.some(d => d.id === e.elegida)) return { ...e, presentacion }
+          // Otra persona la ha borrado: queda elegida la que ocupa su sitio.
+          const sitio = e.presentacion.diapositivas.findIndex(d => d.id === e.elegida)
+          return { presentacion, elegida: (diapositivas[sitio] ?? diapositivas.at(-1))?.id ?? null }
         }),
     }),
     [cambiar],
