@@ -132,7 +132,8 @@ test('la demo, de la sala al podio', async () => {
   }
 
   await proyector.getByRole('heading', { name: 'Podio' }).waitFor()
-  await Promise.all([ana, leo].map(movil => leer(movil, '¡Estás en el Podio!')))
+  // Sin puntos no se sube.
+  await Promise.all([leer(ana, '¡Estás en el Podio!'), leer(leo, '¡Fin del Reto!')])
   await avanzar(proyector, 'Cerrar la sala')
   await proyector.getByRole('dialog').getByRole('button', { name: 'Cerrar la sala' }).click()
   await leer(proyector, '¡Gracias por venir!')
