@@ -136,6 +136,28 @@ test('lo que añade cada modo de juego cabe y se lee, con los nombres más largo
   expect(todos).toEqual([])
 })
 
+test('quien comparte el primer puesto está en el podio, y quien no está en él no lee que sí', async () => {
+  const pagina = await abrir()
+  const { s, entrar, responde, ve } = sala([quiz('uno')], { ajustes: { puntuacion: 'acierto' } })
+  const gente = Array.from({ length: 12 }, (_, i) => entrar(`Persona ${i}`))
+  while (s.fase !== 'podio') {
+    siguiente(s)
+    if (s.fase === 'pregunta') for (const [i, p] of gente.entries()) responde(p, i < 10)
+  }
+  s.podioEnSecreto = false
+  const lee = async (i: number) => {
+    await mostrar(pagina, { ...ve(gente[i] as ParticipanteVivo), ahora: ahora() })
+    return pagina.getByRole('main').innerText()
+  }
+  const leenLoSuyo = async () => {
+    expect(await lee(9)).toContain('¡Estás en el Podio!')
+    expect(await lee(10)).toContain('¡Fin del Reto!')
+  }
+  await leenLoSuyo()
+  siguiente(s)
+  await leenLoSuyo()
+})
+
 test('a tu ritmo nadie manda mirar a una pantalla que puede no haber, y al acabar no queda nada por pulsar', async () => {
   const pagina = await abrir()
   const { s, entrar, responde, ve } = sala(
