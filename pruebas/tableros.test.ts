@@ -206,6 +206,48 @@ test('la barra no tapa el podio a quien lo pide con el ratón', async () => {
   await pagina.emulateMedia({ reducedMotion: 'reduce' })
 })
 
+/** Una sala con esos puntos, de más a menos. */
+function conPuntos(puntos: number[]): Pick<Escena, 'modo' | 'n' | 'vista'> {
+  const fila = (p: number, i: number) => ({
+    id: `p${i}`,
+    participanteId: `p${i}`,
+    apodo: `Persona ${i + 1}`,
+    puntos: p,
+  })
+  const comunes = { avatar: '🦊', equipoId: null, racha: 0, conectado: true, insignias: [], cambio: 0 }
+  const marcador = puntos.map((p, i) => ({ ...comunes, ...fila(p, i), posicion: puntos.indexOf(p) + 1 }))
+  return { modo: 'clasico', n: puntos.length, vista: { marcador, participantes: marcador } }
+}
+const iguales = (n: number, puntos: number): number[] => Array(n).fill(puntos)
+
+test.each([
+  [
+    'dos ganan y hay un tercero',
+    [9, 9, 5, 1],
+    'Podio Persona 1 Persona 2 9 puntos 1 Persona 3 5 puntos 3',
+    'Persona 1 y Persona 2',
+  ],
+  [
+    'doce comparten el segundo',
+    [9, ...iguales(12, 5)],
+    'Podio Persona 1 9 puntos 1 12 personas 5 puntos 2',
+    'Persona 1',
+  ],
+  ['solo puntúa una persona', [9, ...iguales(12, 0)], 'Podio Persona 1 9 puntos 1', 'Persona 1'],
+  ['ganan 120', iguales(120, 9), 'Podio Ganan 120 personas 1 9 puntos', 'Ganan 120 personas'],
+  ['nadie tiene puntos', iguales(12, 0), '¡Gracias por jugar! El podio queda para la próxima.', ''],
+])('en el podio y en el adiós están todos los que han ganado: %s', async (_, puntos, podio, adios) => {
+  const sala = conPuntos(puntos)
+  await mostrar({ ...sala, fase: 'podio' })
+  const textos = pagina.locator(
+    '.escenario-lienzo :is(h1, p, b, span):not([aria-hidden="true"], [aria-hidden] *)',
+  )
+  expect((await textos.allInnerTexts()).filter(Boolean).join(' ')).toBe(podio)
+  expect(await problemasDeAcceso(pagina, { runOnly: ['wcag2a', 'wcag2aa'] })).toEqual([])
+  await mostrar({ ...sala, fase: 'cerrada' })
+  expect(await pagina.locator('.cierre-gana').innerText()).toBe(adios)
+})
+
 test('en el podio de un juego de equipos está el equipo que gana, con sus mejores delante', async () => {
   for (const n of [2, 24, 300]) {
     await mostrar({ modo: 'conquista', n, equipos: 2, fase: 'podio', juego: { ganador: 'mentas' } })

@@ -4,6 +4,7 @@ import { Cara } from '../sala/personas'
 import { Agua } from './Agua'
 import { caraDeGrupo, type PropsModo, personas } from './piezas'
 import { Tablero, useAntes } from './Tablero'
+import './grupo.css'
 import './supervivencia.css'
 
 const CON_NOMBRE = 4

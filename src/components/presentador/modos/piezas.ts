@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react'
 import { type EstadoDe, type EstadoModo, ganaUnEquipo } from '#shared/juego'
+import { escalonesDe } from '#shared/podio'
 import type { Equipo } from '#shared/puntuacion'
 import type { ParticipantePublico } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
@@ -18,6 +19,9 @@ export function equipoGanador({ juego, equipos, marcadorEquipos }: VistaPresenta
   const gana = ganaUnEquipo(juego) ? juego.ganador : null
   return equipos.find(e => e.id === gana && marcadorEquipos.some(f => f.equipo.id === gana && f.miembros > 0))
 }
+
+/** Si nadie tiene puntos, no hay nada que celebrar: se dan las gracias. */
+export const ganaAlguien = ({ juego, marcador }: VistaPresentador) => escalonesDe(juego, marcador).length > 0
 
 /** Hasta aquí caben los nombres de quienes se enfrentan; más allá, solo las caras. */
 export const DUELOS_A_LA_VISTA = 12
@@ -42,4 +46,23 @@ export function caraDeGrupo(n: number, ancho: number, alto: number): number {
   for (let filas = 1; filas <= n; filas++)
     mayor = Math.max(mayor, Math.min(ancho / (Math.ceil(n / filas) + 0.3), alto / (0.85 * filas + 0.3)))
   return mayor
+}
+
+/** Entre plaza y plaza, en partes de una. */
+const PASILLO = 0.1
+/** En una menor, la inicial no se lee: es un punto. */
+export const PLAZA_CON_LETRA = 3
+
+/** Lo que ocupan tantas plazas seguidas, en partes de una. */
+export const largoPlazas = (cuantas: number) => cuantas * (1 + PASILLO) - PASILLO
+
+/** Las plazas de «pro», cuadradas: las menos filas con que llenan lo alto, salvo que con una menos sean mucho mayores. */
+export function plazas(n: number, ancho: number, alto: number, max = alto) {
+  for (let filas = 1; ; filas++) {
+    const plaza = Math.min(max, alto / largoPlazas(filas))
+    const columnas = Math.ceil(n / filas)
+    const estrecha = ancho / largoPlazas(columnas)
+    if (plaza <= estrecha) return { filas, columnas, plaza }
+    if (estrecha > 1.35 * (alto / largoPlazas(filas + 1))) return { filas, columnas, plaza: estrecha }
+  }
 }

@@ -13,6 +13,7 @@ import { usePreferencias } from '../barra/preferencias'
 import { useAsomada } from '../barra/useAsomada'
 import { useMuro } from '../barra/useMuro'
 import { conPublicoInventado } from '../ensayo/simulada'
+import { ganaAlguien } from '../modos/piezas'
 import { ContextoAntes } from '../modos/Tablero'
 import type { Enviar } from '../sala/EnlaceSala'
 import { VozSala } from '../sala/VozSala'
@@ -50,6 +51,7 @@ const FIESTA_MS = {
   marcador: 0,
   jugada: 0,
   podio: LUZ_MS[0],
+  gracias: 0,
   obras: 0,
   'podio-obras': 0,
 }
@@ -79,7 +81,8 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   const [preferencias, cambiar] = usePreferencias(presentacion)
   const reducir = useMovimientoReducido() || preferencias.reducir
   const celebracion = celebracionDe(presentacion)
-  const celebra = fase === 'podio' || fase === 'cerrada' || (fase === 'resultados' && d?.celebrar)
+  const celebra =
+    (fase === 'podio' && ganaAlguien(vista)) || fase === 'cerrada' || (fase === 'resultados' && d?.celebrar)
   const clave = claveDe(vista)
   const muro = useMuro(vista, !reducir)
   const [panel, setPanel] = useState<PanelBarra | null>(null)

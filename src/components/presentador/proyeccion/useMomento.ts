@@ -18,12 +18,14 @@ import {
 import { tienePuntos } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe } from '@/components/comun/ambiente'
+import { ganaAlguien } from '../modos/piezas'
 
 /**
  * La jugada es la última del tablero, cuando con ella acaba la partida: va delante del podio. Las obras, lo que la sala ha
  * dibujado o fotografiado: primero se vuelven todas y, si se votan, después suben tres.
  */
-export type QueMomento = 'empezar' | 'resultado' | 'marcador' | 'jugada' | 'podio' | 'obras' | 'podio-obras'
+export type QueMomento =
+  'empezar' | 'resultado' | 'marcador' | 'jugada' | 'podio' | 'gracias' | 'obras' | 'podio-obras'
 /** Lo que dura como mucho: salvo en el final, acaba en cuanto nada se mueve. */
 const DURA_MS: Record<QueMomento, number> = {
   empezar: 720,
@@ -31,6 +33,7 @@ const DURA_MS: Record<QueMomento, number> = {
   marcador: 2600,
   jugada: JUGADA_MS,
   podio: PODIO_MS,
+  gracias: 1400,
   obras: 1700,
   'podio-obras': DEMAS_OBRAS_MS + 1000,
 }
@@ -67,6 +70,9 @@ interface Momento {
   desde: number
 }
 
+const finalDe = (vista: VistaPresentador): QueMomento | null =>
+  ambienteDe(vista.presentacion) === 'pro' ? null : ganaAlguien(vista) ? 'podio' : 'gracias'
+
 function momentoDe(antes: VistaPresentador, vista: VistaPresentador): QueMomento | null {
   const { fase, modo, diapositiva, juego } = vista
   if (modo !== 'en_vivo') return null
@@ -76,8 +82,8 @@ function momentoDe(antes: VistaPresentador, vista: VistaPresentador): QueMomento
   const seRevela = fase === 'resultados' && antes.fase === 'pregunta'
   if (seRevela && diapositiva && seVuelve(diapositiva)) return 'obras'
   if (seRevela && diapositiva && tienePuntos(diapositiva)) return 'resultado'
+  if (fase === 'podio') return finalDe(vista)
   if (ambienteDe(vista.presentacion) === 'pro') return null
-  if (fase === 'podio') return 'podio'
   return antes.fase === 'sala' && fase !== 'cerrada' ? 'empezar' : null
 }
 
@@ -107,13 +113,13 @@ export function useMomento(vista: VistaPresentador, enCalma: boolean) {
     setPrevia(vista)
   } else if ((vista.fase === 'pregunta' || vista.fase === 'sala') && vista !== previa) setPrevia(vista)
 
-  const conPodio = ambienteDe(vista.presentacion) === 'fiesta'
+  const trasJugada = momento?.que === 'jugada' ? finalDe(vista) : null
   useEffect(() => {
     if (!momento) return
     const { que } = momento
     let vigente = true
     const acabar = () => {
-      if (vigente) setMomento(que === 'jugada' && conPodio ? { que: 'podio', desde: ahora() } : null)
+      if (vigente) setMomento(trasJugada && { que: trasJugada, desde: ahora() })
     }
     const relojes = [setTimeout(acabar, (enCalma && CALMA_MS[que]) || DURA_MS[que])]
     for (const [ms, paso] of PASOS[que] ?? [])
@@ -124,7 +130,7 @@ export function useMomento(vista: VistaPresentador, enCalma: boolean) {
       vigente = false
       relojes.forEach(clearTimeout)
     }
-  }, [momento, enCalma, conPodio])
+  }, [momento, enCalma, trasJugada])
 
   const actual = useRef(momento)
   useEffect(() => {

@@ -3,6 +3,7 @@ import { ahora } from '#shared/ahora'
 import { APAGON_MS, LLAMADA_MS } from '#shared/compas'
 import type { VistaPresentador } from '#shared/vistas'
 import { sonarAviso, sonarPodio, sonarResultados } from '@/components/comun/sonidos'
+import { ganaAlguien } from '../modos/piezas'
 import { personasDentro } from '../sala/personas'
 import type { QueMomento } from './useMomento'
 
@@ -16,12 +17,14 @@ const NOTAS: Partial<Record<QueMomento, [tras: number, sonar: () => void][]>> = 
     [0, sonarPodio],
     [LLAMADA_MS, sonarPodio],
   ],
+  gracias: [[0, sonarAviso]],
 }
 
 /** Lo que se oye al entrar alguien y al cambiar de fase. */
 export function useSonidos(vista: VistaPresentador, momento: QueMomento | null) {
   const { fase } = vista
   const cuantos = personasDentro(vista).length
+  const hayPodio = fase === 'podio' && ganaAlguien(vista)
   const antes = useRef({ fase, cuantos, aviso: 0 })
   useEffect(() => {
     let { aviso } = antes.current
@@ -31,10 +34,10 @@ export function useSonidos(vista: VistaPresentador, momento: QueMomento | null) 
     }
     if (fase !== antes.current.fase && !momento) {
       if (fase === 'resultados') sonarResultados()
-      if (fase === 'podio') sonarPodio()
+      if (fase === 'podio') (hayPodio ? sonarPodio : sonarAviso)()
     }
     antes.current = { fase, cuantos, aviso }
-  }, [fase, cuantos, momento])
+  }, [fase, cuantos, momento, hayPodio])
   useEffect(() => {
     const relojes = (momento && NOTAS[momento])?.map(([tras, sonar]) => setTimeout(sonar, tras)) ?? []
     return () => relojes.forEach(clearTimeout)

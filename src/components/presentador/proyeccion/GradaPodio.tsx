@@ -1,0 +1,80 @@
+import type { CSSProperties } from 'react'
+import type { EntradaMarcador } from '#shared/puntuacion'
+import { contar } from '@/components/resultados/cifras'
+import { useMedirTexto } from '@/components/ui/useMedirTexto'
+import { Cara } from '../sala/personas'
+import { EscalonLibre, Puntos } from './EscalonesPodio'
+import { grada, repartirAncho } from './reparto-podio'
+import './grada.css'
+
+/** Lo que mide una fila, y el aire que lleva cada nombre, en partes del ancho del lienzo. */
+const ANCHO = 85
+const AIRE = 1
+/** Más pequeño no se lee. */
+const LETRA_MINIMA = 1.5
+
+/** Hasta que se sabe que ganan tantos, los tres escalones de siempre. */
+const ANTES = { '--anchos': '28.1cqw 32.6cqw 28.1cqw' }
+
+/** Los que comparten el primer puesto, en tantas filas como haga falta: cada nombre, en el escalón que pisa su cara. */
+export function GradaPodio({ quienes }: { quienes: EntradaMarcador[] }) {
+  const { columnas, filas, cara, letra, paso } = grada(quienes)
+  const medir = useMedirTexto(600)
+  const enUnaLinea = filas.length > 2
+  const largo = (f: EntradaMarcador) => (medir?.(f.apodo) ?? 0) * letra
+  /** Las filas enteras comparten columnas. */
+  const anchosDe = (fila: EntradaMarcador[]) => {
+    const suyas = fila.length === columnas ? filas.filter(f => f.length === columnas) : [fila]
+    const piden = fila.map((_, i) =>
+      enUnaLinea ? Math.max(cara, ...suyas.map(f => AIRE + largo(f[i] as EntradaMarcador))) : 1,
+    )
+    return repartirAncho(piden, (ANCHO * fila.length) / columnas)
+  }
+  /** Antes que cortarse, un nombre se escribe más pequeño, o en dos líneas. */
+  const escribir = (f: EntradaMarcador, ancho: number): CSSProperties | undefined => {
+    if (!medir) return
+    const cabe = (ancho - AIRE) / medir(f.apodo)
+    if (enUnaLinea && cabe >= LETRA_MINIMA)
+      return { fontSize: `${Math.min(letra, cabe)}cqw`, whiteSpace: 'nowrap' }
+    const enDos = Math.min(letra, 1.8 * cabe, (paso - 1.12 * cara) / 2.2)
+    const palabra = (ancho - AIRE) / Math.max(...f.apodo.split(/\s+/).map(medir))
+    return { fontSize: `${palabra < LETRA_MINIMA ? enDos : Math.min(enDos, palabra)}cqw` }
+  }
+  const medidas = {
+    '--filas': filas.length,
+    '--cara': `${cara}cqw`,
+    '--letra': `${letra}cqw`,
+    '--paso': `${paso}cqw`,
+  } as CSSProperties
+  return (
+    <>
+      <p className="cuantos-ganan titulo-proyectado">Ganan {contar(quienes.length, 'persona')}</p>
+      <ol className="podio-escalones" aria-hidden="true" style={ANTES as CSSProperties}>
+        {[1, 2, 3].map(puesto => (
+          <EscalonLibre key={puesto} puesto={puesto} estilo={{ gridColumn: [2, 1, 3][puesto - 1] }} />
+        ))}
+      </ol>
+      <div className="gradas" style={medidas} data-multitud={quienes.length >= 40 || undefined}>
+        {filas.map((fila, i) => {
+          const anchos = anchosDe(fila)
+          return (
+            <ul key={fila[0]?.participanteId} className="grada" style={{ '--fila': i } as CSSProperties}>
+              {fila.map((f, k) => (
+                <li key={f.participanteId} style={{ width: `${anchos[k]}cqw` }}>
+                  <Cara persona={f} />
+                  {letra > 0 && <span style={escribir(f, anchos[k] ?? 0)}>{f.apodo}</span>}
+                </li>
+              ))}
+            </ul>
+          )
+        })}
+      </div>
+      <div className="pie-grada">
+        <b style={{ fontSize: `${filas.length === 1 ? 12 : filas.length === 2 || !letra ? 7 : 4.4}cqw` }}>
+          1
+        </b>
+        <Puntos quienes={quienes} />
+      </div>
+    </>
+  )
+}
