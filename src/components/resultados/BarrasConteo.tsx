@@ -24,14 +24,19 @@ interface Props {
   personas?: number
 }
 
+/** Letras a lo ancho de todas las columnas, en cuatro líneas. */
+const MAX_BAJO_COLUMNAS = 180
+
 /** Una barra o una columna por opción, en el orden de la diapositiva y con sus colores. */
 export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas }: Props) {
   const { t, contar } = useIdiomaGraficos()
   const estilo = ESTILOS_RESULTADO[tema]
-  const enColumnas = d.grafico === 'columnas'
   const total = suma(Object.values(conteo))
   const opciones = opcionesConFicha(d, t)
   const textos = opciones.map(o => o.texto)
+  const masLargo = Math.max(...textos.map(t => t.length))
+  // Con más de cuatro líneas debajo, la columna se queda en nada
+  const enColumnas = d.grafico === 'columnas' && masLargo * textos.length <= MAX_BAJO_COLUMNAS
   const conImagenes = opciones.some(o => o.imagen)
   const masVotos = Math.max(1, ...opciones.map(o => conteo[o.id] ?? 0))
   const OpcionContada = enColumnas ? ColumnaContada : FilaContada
@@ -41,7 +46,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
       <ol
         aria-label={rellenar(t.resultados, { votos: contar(total, t.votos) })}
         className={`${enColumnas ? 'conteo-columnas' : 'conteo-barras'} ${estilo.texto}`}
-        data-largos={textos.some(t => t.length > 28) || undefined}
+        data-largos={masLargo > 28 || undefined}
         data-varias={(correctas && correctas.length > 1) || undefined}
         style={
           {
