@@ -92,14 +92,20 @@ test('nada de lo escrito por nadie desaparece sin preguntar', async () => {
         const escritas = new Set(['w0', 'wa', 'wb', 'wc'])
         /** Lo que alguien ha quitado teniéndolo delante. */
         const quitadas = new Set<string>()
-        const escribir = () => {
+        /** Lo que cada página ha escrito y aún no ha visto guardado: cerrarla lo pierde, y lo pregunta el navegador. */
+        const sinGuardar = [new Set<string>(), new Set<string>()]
+        const escribir = (quien: number) => {
           const palabra = `w${++n}`
           escritas.add(palabra)
+          sinGuardar[quien]?.add(palabra)
           return palabra
         }
         const enCurso: Promise<unknown>[][] = [[], []]
         for (const { quien, que, cual, a } of pasos) {
           const yo = paginas[quien] as (typeof paginas)[0]
+          paginas.forEach((p, i) => {
+            if (p.estado().estado === 'guardado') sinGuardar[i]?.clear()
+          })
           const lista = yo.p.diapositivas
           const d = lista[cual % (lista.length || 1)]
           const ordenar = (diapositivas: Presentacion['diapositivas']) =>
@@ -108,22 +114,20 @@ test('nada de lo escrito por nadie desaparece sin preguntar', async () => {
           else if (que === 'guardar') enCurso[quien]?.push(yo.guardar())
           else if (que === 'titular') {
             quitadas.add(yo.p.titulo)
-            const titulo = escribir()
+            const titulo = escribir(quien)
             yo.poner(p => ({ ...p, titulo }))
           } else if (que === 'cerrar') {
-            const aSalvo = yo.estado().estado === 'guardado'
             yo.cerrar()
             enCurso[quien] = []
-            // Lo que no ha dado tiempo a guardar lo ha preguntado el navegador.
-            if (!aSalvo) for (const w of [yo.p.titulo, ...lista.map(x => x.titulo)]) quitadas.add(w)
+            for (const palabra of sinGuardar[quien] ?? []) quitadas.add(palabra)
             paginas[quien] = await editar(id)
-          } else if (que === 'anadir') ordenar(insertar(lista, nube(escribir()), d?.id ?? null).lista)
+          } else if (que === 'anadir') ordenar(insertar(lista, nube(escribir(quien)), d?.id ?? null).lista)
           else if (!d) continue
           else if (que === 'mover') ordenar(mover(lista, d.id, a).lista)
           else {
             quitadas.add(d.titulo)
             if (que === 'borrar') ordenar(borrar(lista, d.id).lista)
-            else ordenar(lista.with(lista.indexOf(d), { ...d, titulo: escribir() }))
+            else ordenar(lista.with(lista.indexOf(d), { ...d, titulo: escribir(quien) }))
           }
         }
         await Promise.all(enCurso.flat())

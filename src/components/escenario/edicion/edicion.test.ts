@@ -13,6 +13,7 @@ test.each<[que: string, lista: string[], i: number, pegado: string, queda: strin
     'a b c d',
     ['x', 'y', 'z', 'u', 'a b c d'],
   ],
+  ['con más de las que caben', ['x', 'y', '', 'z', 'u', 'w'], 2, 'a b', ['x', 'y', 'a b', 'z', 'u', 'w']],
 ])('una lista pegada en una opción: %s', (_, lista, i, pegado, queda) => {
   const opciones = lista.map((texto, j) => ({ id: `${j}`, texto }))
   const nueva = repartir(opciones, i, pegado.split(' '), { max: 5, letras: 75 })

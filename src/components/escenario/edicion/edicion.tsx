@@ -48,7 +48,7 @@ export function repartir(
   { max, letras }: { max: number; letras: number },
 ): Opcion[] {
   const libres = lista.filter((o, j) => j === i || (j > i && !o.texto))
-  const ultimo = libres.length + max - lista.length - 1
+  const ultimo = libres.length + Math.max(0, max - lista.length) - 1
   const quedan =
     textos.length > ultimo ? [...textos.slice(0, ultimo), textos.slice(ultimo).join(' ')] : textos
   const nuevas = quedan.slice(libres.length).map(() => ({ id: nuevoId('o'), texto: '' }))
