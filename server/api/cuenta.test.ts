@@ -153,13 +153,18 @@ describe('entrar', () => {
     expect((await entrar(pedir, CONTRASENA)).estado).toBe(200)
   })
 
-  test('de muchas contraseñas probadas a la vez se contestan cinco, y de las demás no se dice si alguna era', async () => {
+  test('de muchas contraseñas probadas a la vez valen cinco: si otra era la buena, no se dice', async () => {
     vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.test')
-    const { pedir, persona } = await abrirServidor()
-    await persona('ana')
-    const probadas = [...Array(9).fill('mala'), CONTRASENA]
-    const estados = await Promise.all(probadas.map(async c => (await entrar(pedir, c)).estado))
-    expect(estados.sort()).toEqual([...Array(5).fill(401), ...Array(5).fill(429)])
+    const { pedir, persona, db, auth } = await abrirServidor()
+    const { correo } = await persona('ana')
+    const leer = db.usuarioPorId
+    // Las demás fallan mientras se comprueba esta.
+    db.usuarioPorId = id => {
+      for (let i = 0; i < 5; i++) auth?.intentos.anotarFallo(correo, '1.1.1.1')
+      return leer(id)
+    }
+    const buena = await entrar(pedir, CONTRASENA)
+    expect([buena.estado, buena.cabeceras['set-cookie']]).toEqual([429, undefined])
   })
 
   test('quien prueba contraseñas no cierra la puerta a quien ya entró en su cuenta desde ese navegador', async () => {
