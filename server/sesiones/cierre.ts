@@ -1,7 +1,7 @@
 /** El final de una sala: el podio, lo que queda guardado y el cierre, que no puede quedarse a medias. */
 import { secretoMs } from '#shared/compas'
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
-import type { EstadoModo } from '#shared/juego'
+import { type EstadoModo, ganaUnEquipo } from '#shared/juego'
 import type { BaseDatos } from '../db/base-datos'
 import type { ResultadoFinal } from '../db/sesiones'
 import { pesoJson } from '../json'
@@ -95,10 +95,11 @@ function guardarPuestos(s: Sesion, db: BaseDatos) {
   if (!s.hayPuntos || !s.participantes.size) return
   const filas = marcador(s)
   const hayGanador = filas.some(f => f.puntos > 0)
-  if (hayGanador) db.guardarPuestos(filas)
+  const enPodio = s.fase === 'podio'
+  // Un juego de equipos que se corta antes del podio no lo gana nadie: cuentan los puntos.
+  if (hayGanador && (enPodio || !ganaUnEquipo(s.modulo.estadoPublico()))) db.guardarPuestos(filas)
   // Tras cerrar, los equipos vuelven al orden de los puntos.
-  if (hayGanador && s.fase === 'podio' && s.equipos.length)
-    db.guardarMarcadorEquipos(s.id, marcadorEquipos(s))
+  if (hayGanador && enPodio && s.equipos.length) db.guardarMarcadorEquipos(s.id, marcadorEquipos(s))
   const { grupo } = s.opciones
   if (!grupo) return
   db.guardarLiga(

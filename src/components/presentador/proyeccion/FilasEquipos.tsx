@@ -6,7 +6,7 @@ import './marcador.css'
 
 /** Los equipos de más a menos, cada uno con su color. */
 export const FilasEquipos = ({ filas }: { filas: FilaMarcadorEquipos[] }) => (
-  <ol className="equipos-filas" aria-label="Equipos">
+  <ol className="equipos-filas" aria-label="Equipos, con sus puntos por persona">
     {filas.map(({ equipo, puntos, posicion }) => (
       <li key={equipo.id} style={{ background: fondoEquipo(equipo) }}>
         <span>{posicion}</span>
