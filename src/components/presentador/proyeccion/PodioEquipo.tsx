@@ -76,11 +76,11 @@ export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo
             <li key={f.participanteId}>
               <div>
                 <Cara persona={f} />
-                <MedallaPuesto puesto={f.posicion} className="podio-medalla" />
+                {f.puntos > 0 && <MedallaPuesto puesto={f.posicion} className="podio-medalla" />}
               </div>
               <PalabrasEnteras texto={f.apodo} className="apodo" />
               <p>
-                {contar(f.puntos, 'punto')}
+                {f.puntos > 0 && contar(f.puntos, 'punto')}
                 <FilaInsignias insignias={masRara(vista, f.participanteId)} />
               </p>
             </li>
