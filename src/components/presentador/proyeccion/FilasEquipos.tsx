@@ -6,14 +6,17 @@ import './marcador.css'
 
 /** Los equipos de más a menos, cada uno con su color. */
 export const FilasEquipos = ({ filas }: { filas: FilaMarcadorEquipos[] }) => (
-  <ol className="equipos-filas" aria-label="Equipos, con sus puntos por persona">
-    {filas.map(({ equipo, puntos, posicion }) => (
-      <li key={equipo.id} style={{ background: fondoEquipo(equipo) }}>
-        <span>{posicion}</span>
-        <FormaEquipo equipo={equipo} />
-        <EnUnaLinea texto={equipo.nombre} className="flex-1" />
-        <b>{formatearNumero(puntos)}</b>
-      </li>
-    ))}
-  </ol>
+  <div className="equipos-filas">
+    <ol aria-label="Equipos">
+      {filas.map(({ equipo, puntos, posicion }) => (
+        <li key={equipo.id} style={{ background: fondoEquipo(equipo) }}>
+          <span>{posicion}</span>
+          <FormaEquipo equipo={equipo} />
+          <EnUnaLinea texto={equipo.nombre} className="flex-1" />
+          <b>{formatearNumero(puntos)}</b>
+        </li>
+      ))}
+    </ol>
+    <small>puntos por persona</small>
+  </div>
 )
