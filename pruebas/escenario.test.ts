@@ -177,10 +177,13 @@ test('en el muro de respuestas se ve siempre la última, menos mientras alguien 
   }
   const area = pagina.locator('.escenario-area')
   const faltan = () => area.evaluate(a => a.scrollHeight - a.clientHeight - a.scrollTop)
-  for (const cuantas of [30, 40, 55]) {
+  // Al entrar, las que aún caben asoman por debajo.
+  await pagina.emulateMedia({ reducedMotion: 'no-preference' })
+  for (const cuantas of [10, 30, 40, 55]) {
     await llegan(cuantas)
     expect(await faltan()).toBeLessThan(2)
   }
+  await pagina.emulateMedia({ reducedMotion: 'reduce' })
   await area.evaluate(a => {
     a.scrollTop = 50
   })

@@ -6,7 +6,10 @@ const ESCALA_RECORRIDA = 0.81
 /** Lo que crece por el final se recorre antes que encogerse de aquí. */
 const ESCALA_FINAL = 0.55
 
-/** Cada caja, al quedar ajustada: si sus medidas no han cambiado, no hay nada que probar. */
+/**
+ * Cada caja, al quedar ajustada: si sus medidas no han cambiado, no hay nada que probar. La altura, solo si se recorre: lo
+ * que está entrando asoma por debajo, y nadie ha subido a leer donde todo cabe.
+ */
 const ajustadas = new WeakMap<HTMLElement, { medidas: string; altura: number }>()
 
 function ajustar(caja: HTMLElement, alFinal = false) {
@@ -19,7 +22,7 @@ function ajustar(caja: HTMLElement, alFinal = false) {
   const leyendo = caja.scrollTop + caja.clientHeight < final - 2 ? caja.scrollTop : null
   const rebosa = probarEscalas(caja, dentro, alFinal)
   if (rebosa && alFinal) caja.scrollTop = leyendo ?? caja.scrollHeight
-  ajustadas.set(caja, { medidas: medidas(), altura: caja.scrollHeight })
+  ajustadas.set(caja, { medidas: medidas(), altura: rebosa ? caja.scrollHeight : 0 })
 }
 
 /** Deja puesta la mayor con la que cabe. Dice si no lo hace con ninguna. */
