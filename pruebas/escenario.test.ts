@@ -177,9 +177,10 @@ test('en el muro de respuestas se ve siempre la última, menos mientras alguien 
   }
   const area = pagina.locator('.escenario-area')
   const faltan = () => area.evaluate(a => a.scrollHeight - a.clientHeight - a.scrollTop)
-  // Al entrar, las que aún caben asoman por debajo.
+  // Diez aún caben, y al entrar asoman por debajo: nadie ha subido a leer.
   await pagina.emulateMedia({ reducedMotion: 'no-preference' })
-  for (const cuantas of [10, 30, 40, 55]) {
+  await llegan(10)
+  for (const cuantas of [30, 40, 55]) {
     await llegan(cuantas)
     expect(await faltan()).toBeLessThan(2)
   }
