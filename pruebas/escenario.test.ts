@@ -167,13 +167,13 @@ test('de muchos hallazgos a la vez se anuncia el más nuevo', async () => {
 })
 
 test('en el muro de respuestas se ve siempre la última, menos mientras alguien sube a leer', async () => {
-  const llegan = (cuantas: number) => {
+  const llegan = (cuantas: number, clave = 'muro') => {
     const textos = Array.from({ length: cuantas }, (_, i) => ({
       id: `t${i}`,
       texto: `Respuesta ${i} ${LARGO}`,
     }))
     const resultados: Resultados = { tipo: 'textos', textos, agrupado: [] }
-    return mostrar({ clave: 'muro', tipo: 'abierta', fase: 'pregunta', resultados })
+    return mostrar({ clave, tipo: 'abierta', fase: 'pregunta', resultados })
   }
   const area = pagina.locator('.escenario-area')
   const faltan = () => area.evaluate(a => a.scrollHeight - a.clientHeight - a.scrollTop)
@@ -190,6 +190,15 @@ test('en el muro de respuestas se ve siempre la última, menos mientras alguien 
   })
   await llegan(58)
   expect(await area.evaluate(a => a.scrollTop)).toBe(50)
+
+  // Veinte de golpe, con las de antes aún entrando
+  await pagina.emulateMedia({ reducedMotion: 'no-preference' })
+  for (const cuantas of [0, 3, 10, 11]) {
+    await llegan(cuantas, `de golpe ${cuantas}`)
+    await llegan(cuantas + 20, `de golpe ${cuantas}`)
+    expect(await faltan()).toBeLessThan(20)
+  }
+  await pagina.emulateMedia({ reducedMotion: 'reduce' })
 })
 
 test.each(['escribe', 'dibujo', 'deslizador'] as const)(

@@ -5,6 +5,8 @@ const ESCALAS = [1, 0.93, 0.87, 0.81, 0.75, 0.7, 0.65, 0.6, 0.55, 0.5]
 const ESCALA_RECORRIDA = 0.81
 /** Lo que crece por el final se recorre antes que encogerse de aquí. */
 const ESCALA_FINAL = 0.55
+/** En partes de lo que se ve. */
+const LEJOS = 0.15
 
 /**
  * Cada caja, al quedar ajustada: si sus medidas no han cambiado, no hay nada que probar. La altura, solo si se recorre: lo
@@ -17,9 +19,10 @@ function ajustar(caja: HTMLElement, alFinal = false) {
   const medidas = () => `${dentro.offsetHeight} ${caja.clientHeight} ${caja.clientWidth}`
   const antes = ajustadas.get(caja)
   if (antes?.medidas === medidas()) return
-  // Alguien ha subido a leer si está lejos del final de antes: con lo nuevo, ese ya no es el final.
-  const final = Math.min(antes?.altura ?? 0, caja.scrollHeight)
-  const leyendo = caja.scrollTop + caja.clientHeight < final - 2 ? caja.scrollTop : null
+  // Alguien ha subido a leer si está lejos del final de antes: con lo nuevo, ese ya no es el final. Poco no cuenta: lo que
+  // está entrando asoma por debajo.
+  const final = Math.min(antes?.altura ?? 0, caja.scrollHeight) - LEJOS * caja.clientHeight
+  const leyendo = caja.scrollTop + caja.clientHeight < final ? caja.scrollTop : null
   const rebosa = probarEscalas(caja, dentro, alFinal)
   if (rebosa && alFinal) caja.scrollTop = leyendo ?? caja.scrollHeight
   ajustadas.set(caja, { medidas: medidas(), altura: rebosa ? caja.scrollHeight : 0 })
