@@ -196,7 +196,7 @@ export const RONDAS: Ronda[] = [
       tolerancia: 1,
     },
     respuestas: [{ valor: 4 }, { valor: 9 }],
-    resultados: () => ({ tipo: 'numerico', valores: [4, 9], media: 6.5, correcto: 4, tolerancia: 1 }),
+    resultados: () => ({ tipo: 'numerico', valores: [4, 9], media: 7, correcto: 4, tolerancia: 1 }),
   },
   {
     d: {

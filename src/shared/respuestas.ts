@@ -24,6 +24,8 @@ export interface NotaPizarra extends Punto {
 export type EstadoFoto = 'pendiente' | 'aprobada' | 'rechazada'
 export interface FotoRespuesta {
   id: string
+  /** El de su llegada. Falta en las antiguas. */
+  numero?: number
   imagen: string
   estado: EstadoFoto
   votos: number

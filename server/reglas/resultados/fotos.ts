@@ -17,9 +17,8 @@ export function reunirFotos(d: DiapositivaDe<'foto'>): Acumulador {
         votos: 0,
         puntos: 0,
       }
-      for (const { id, imagen, votos, estado } of r.fotos ?? [sola])
-        if (estado === 'aprobada')
-          aprobadas.push({ id, imagen, votos, estado, ...(!d.anonima && { apodo, avatar }) })
+      for (const { puntos: _, ...foto } of r.fotos ?? [sola])
+        if (foto.estado === 'aprobada') aprobadas.push({ ...foto, ...(!d.anonima && { apodo, avatar }) })
     },
     leer: () => ({ tipo: 'fotos', fotos: aprobadas.toSorted((a, b) => b.votos - a.votos), etapa: 'cerrada' }),
   }

@@ -25,8 +25,9 @@ const valorDe = (fotos: Foto[]): number => fotos.reduce((suma, f) => suma + f.pu
 const respuestaDe = (fotos: Foto[]): RespuestaDe<'foto'> => ({
   tipo: 'foto',
   imagen: fotos.at(-1)?.vista.imagen ?? '',
-  fotos: fotos.map(({ vista: { id, imagen, estado, votos }, puntos }) => ({
+  fotos: fotos.map(({ vista: { id, numero, imagen, estado, votos }, puntos }) => ({
     id,
+    numero,
     imagen,
     estado,
     votos,
