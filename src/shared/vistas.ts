@@ -41,6 +41,8 @@ export interface VistaPresentador {
   diapositiva: Diapositiva | null
   abiertaEn: number | null
   terminaEn: number | null
+  /** Cuándo se cierra la pregunta, si a alguien le queda más tiempo que a la sala. */
+  cierraEn?: number
   /** Reloj del servidor al enviar. */
   ahora: number
   participantes: (ParticipantePublico & { datos?: DatosEntrada })[]

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import type { DiapositivaDe } from '#shared/diapositivas'
-import { empezar } from '../flujo'
+import { empezar, siguiente } from '../flujo'
 import { moderarTexto, pendientesDe } from '../moderacion'
 import { siguienteParticipante } from '../ritmo'
-import { sala } from '../sala-de-prueba'
+import { quiz, sala } from '../sala-de-prueba'
 import { VistasSala } from './vistas-sala'
 
 const nube = (id: string): DiapositivaDe<'nube'> => ({
@@ -31,4 +31,18 @@ test('a tu ritmo, lo que espera en muchas diapositivas muy llenas llega por part
   expect(esperan()).toEqual(['a'])
   moderarTexto(s, pendientesDe(s, nube('a'))[0]?.id, true)
   expect(esperan()).toEqual(['b'])
+})
+
+test('el reloj sabe si a alguien le queda tiempo cuando se acaba el de la sala, y hasta cuándo', () => {
+  const { s, entrar, responde } = sala([quiz('1')])
+  const [ana] = [entrar('Ana', { tiempoExtra: true }), entrar('Luz')]
+  empezar(s)
+  siguiente(s)
+  const deMas = () => {
+    const { cierraEn, terminaEn } = new VistasSala(s).pantalla().vista
+    return cierraEn && cierraEn - (terminaEn ?? 0)
+  }
+  expect(deMas()).toBe(10_000)
+  responde(ana, true)
+  expect(deMas()).toBeUndefined()
 })

@@ -34,6 +34,7 @@ export function vistaPresentador(s: Sesion, censo: Censo, juego: EstadoModo): Vi
     diapositiva: d,
     abiertaEn: s.abiertaEn,
     terminaEn: s.terminaEn,
+    ...(s.fase === 'pregunta' && s.cierraEn !== s.terminaEn && { cierraEn: s.cierraEn ?? undefined }),
     participantes: censo.filas,
     equipos: s.equipos,
     respondidas: enVivo ? ((d && s.respuestas.get(d.id)?.size) ?? 0) : totales(),

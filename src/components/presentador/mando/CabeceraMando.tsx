@@ -42,6 +42,7 @@ export function CabeceraMando({ vista, recibidoEn }: Props) {
       {respondiendo && terminaEn !== null && (
         <Temporizador
           terminaEn={terminaEn}
+          cierraEn={vista.cierraEn}
           abiertaEn={abiertaEn}
           ahora={ahora}
           recibidoEn={recibidoEn}

@@ -66,6 +66,7 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
           <Temporizador
             key={terminaEn}
             terminaEn={terminaEn}
+            cierraEn={turnoHasta ? undefined : vista.cierraEn}
             abiertaEn={turnoHasta ? null : vista.abiertaEn}
             ahora={vista.ahora}
             recibidoEn={recibidoEn}

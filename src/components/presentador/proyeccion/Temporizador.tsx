@@ -7,6 +7,8 @@ import './temporizador.css'
 
 interface Props {
   terminaEn: number
+  /** Cuándo acaba del todo, si a alguien le queda más tiempo. */
+  cierraEn?: number
   /** Cuándo empezó; si no se sabe, el anillo empieza entero. */
   abiertaEn?: number | null
   /** Los dos relojes de la vista: el del servidor y el de este aparato. */
@@ -18,7 +20,7 @@ interface Props {
 const ULTIMOS = 5
 
 /** Los segundos que quedan, con el último tramo en voz alta: el anillo se abre en una margarita que pierde un pétalo con cada uno. */
-export function Temporizador({ terminaEn, abiertaEn, ahora, recibidoEn, silencio }: Props) {
+export function Temporizador({ terminaEn, cierraEn, abiertaEn, ahora, recibidoEn, silencio }: Props) {
   useAhora()
   const { ambiente } = useAmbiente()
   const quedan = segundosRestantes(terminaEn, ahora, recibidoEn) ?? 0
@@ -28,17 +30,23 @@ export function Temporizador({ terminaEn, abiertaEn, ahora, recibidoEn, silencio
     if (tic) sonarTic()
   }, [tic])
 
-  const largo = quedan > 99
+  const deMas = quedan ? 0 : segundosRestantes(cierraEn, ahora, recibidoEn)
   const [alEmpezar] = useState(quedan)
   const total = Math.max(1, abiertaEn ? (terminaEn - abiertaEn) / 1000 : alEmpezar)
   const enFlor = acaba && !silencio && ambiente === 'fiesta'
+  if (deMas)
+    return (
+      <p role="timer" className="temporizador-de-mas">
+        <b>{deMas}</b> Alguien aún tiene tiempo
+      </p>
+    )
   return (
     <div
       role="timer"
       aria-label={`Quedan ${contar(quedan, 'segundo')}`}
       className="temporizador"
       data-acaba={acaba ? (enFlor ? 'flor' : 'anillo') : undefined}
-      data-largo={largo || undefined}
+      data-largo={quedan > 99 || undefined}
       style={{ '--queda': Math.min(1, quedan / total), '--crece': ULTIMOS - quedan } as CSSProperties}
     >
       <svg viewBox="0 0 100 100" aria-hidden="true">
