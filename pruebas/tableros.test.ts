@@ -106,6 +106,7 @@ test.each<Escena>([
   { modo: 'pulsador', n: 12, fase: 'resultados', juego: { acertante: 'p2' } },
   { modo: 'clasico', n: 12, fase: 'pregunta', vista: { indice: 1, controlRespuestas: true } },
   { modo: 'clasico', n: 12, fase: 'podio' },
+  { modo: 'conquista', n: 12, fase: 'podio', juego: { ganador: 'mangos' } },
   ...CON_TABLERO.map(modo => ({ modo, n: 12 })),
   actividad('foto', { tipo: 'fotos', etapa: 'votando', fotos: FOTOS }),
   actividad('foto', { tipo: 'fotos', etapa: 'cerrada', fotos: FOTOS }),
@@ -276,6 +277,7 @@ test('el pulsador está entre las respuestas, y quien lo tiene, en él', async (
     expect(x + width <= (boton?.x ?? 0) || x >= (boton?.x ?? 0) + (boton?.width ?? 0)).toBe(true)
   await mostrar({ modo: 'pulsador', n: 12, fase: 'pregunta', juego: { turno: 'p1', bloqueados: ['p3'] } })
   expect(await textos()).toEqual(expect.arrayContaining(['Marta', 'responde', 'Lince Veloz']))
+  await expect.poll(() => pagina.getByText(/de \d+ han? respondido/).count()).toBe(0)
   // Nadie lo oye: se tiene que ver.
   expect((await pulsador.locator('.apodo').boundingBox())?.width).toBeGreaterThan(100)
 })

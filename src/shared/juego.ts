@@ -1,4 +1,5 @@
 /** Lo que un modo de juego enseña de su partida a toda la sala. */
+import { type Diapositiva, tienePuntos } from './diapositivas'
 import type { IdModo } from './modos'
 
 export interface Duelo {
@@ -129,6 +130,10 @@ export function lugarEnMeta({ llegados, lugares }: EstadoDe<'carrera'>, id: stri
   const sitio = llegados.indexOf(id)
   return lugares?.[sitio] ?? sitio + 1
 }
+
+/** A una pregunta con puntos responde una sola persona cada vez: cuántas lo han hecho no dice nada de la sala. */
+export const respondeUna = (juego: EstadoModo, d: Pick<Diapositiva, 'tipo' | 'puntos'>): boolean =>
+  juego.modo === 'pulsador' && tienePuntos(d)
 
 /** Con tres en la meta o, si corren menos, con todos. */
 export const haAcabadoCarrera = (llegadas: number, corren: number): boolean =>

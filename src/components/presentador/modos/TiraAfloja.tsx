@@ -1,17 +1,22 @@
 import type { CSSProperties } from 'react'
+import { useAmbiente } from '@/components/comun/ambiente'
 import { FormaEquipo, fondoEquipo } from '../sala/equipos'
 import { Cara } from '../sala/personas'
 import { Agua } from './Agua'
-import { caraDeGrupo, type PropsModo, personas } from './piezas'
+import { Grupo } from './Grupo'
+import { type PropsModo, personas } from './piezas'
 import { Tablero, useAntes } from './Tablero'
 import './tira-afloja.css'
 
 /** Quienes tiran delante; el resto empuja detrás. */
 const DELANTE = 3
+/** En «pro» todos miden lo mismo, de pie en su orilla. */
+const PLAZAS = { ancho: 30, alto: 17.2, max: 8.2 }
 
 /** Dos orillas y una cuerda: gana la orilla que el lazo alcanza. */
 export function TiraAfloja({ juego, vista }: PropsModo<'tira_afloja'>) {
   const { modo, equipos: ids, cuerda, ultimoTiron } = juego
+  const { ambiente } = useAmbiente()
   const antes = useAntes(modo)?.cuerda ?? cuerda
   const equipos = ids.flatMap(id => vista.equipos.find(e => e.id === id) ?? [])
   const haciaQuien = (fuerza: number) => equipos[fuerza > 0 ? 1 : 0]?.nombre
@@ -45,27 +50,28 @@ export function TiraAfloja({ juego, vista }: PropsModo<'tira_afloja'>) {
           </p>
         ))}
         <div className="tiran" aria-hidden="true">
-          {equipos.map(e => {
+          {equipos.map((e, lado) => {
             const suyos = gente.filter(p => p.equipoId === e.id)
-            const detras = suyos.slice(DELANTE)
-            const resto = Math.min(7, caraDeGrupo(detras.length, 31, 14))
             const cara = Math.min(17, 32 / Math.min(suyos.length, DELANTE))
             return (
-              <div
-                key={e.id}
-                className="lado"
-                style={{ '--cara': `${cara}cqw`, '--resto': `${resto}cqw` } as CSSProperties}
-              >
-                <p>
-                  {suyos.slice(0, DELANTE).map(p => (
-                    <Cara key={p.id} persona={p} />
-                  ))}
-                </p>
-                <p className="grupo">
-                  {detras.map(p => (
-                    <Cara key={p.id} persona={p} />
-                  ))}
-                </p>
+              <div key={e.id} className="lado" style={{ '--cara': `${cara}cqw` } as CSSProperties}>
+                {ambiente === 'pro' ? (
+                  <Grupo
+                    gente={suyos}
+                    {...PLAZAS}
+                    desde={lado ? 'izquierda' : 'derecha'}
+                    color={() => fondoEquipo(e)}
+                  />
+                ) : (
+                  <>
+                    <p>
+                      {suyos.slice(0, DELANTE).map(p => (
+                        <Cara key={p.id} persona={p} />
+                      ))}
+                    </p>
+                    <Grupo gente={suyos.slice(DELANTE)} ancho={31} alto={14} max={7} />
+                  </>
+                )}
               </div>
             )
           })}

@@ -60,7 +60,7 @@ export const largoPlazas = (cuantas: number) => cuantas * (1 + PASILLO) - PASILL
 export function plazas(n: number, ancho: number, alto: number, max = alto) {
   for (let filas = 1; ; filas++) {
     const plaza = Math.min(max, alto / largoPlazas(filas))
-    const columnas = Math.ceil(n / filas)
+    const columnas = Math.max(1, Math.ceil(n / filas))
     const estrecha = ancho / largoPlazas(columnas)
     if (plaza <= estrecha) return { filas, columnas, plaza }
     if (estrecha > 1.35 * (alto / largoPlazas(filas + 1))) return { filas, columnas, plaza: estrecha }

@@ -1,4 +1,5 @@
 import { admiteRespuestas, type Diapositiva, esActividad, tienePuntos } from '#shared/diapositivas'
+import { respondeUna } from '#shared/juego'
 import type { VistaPresentador } from '#shared/vistas'
 import { Cabe } from '@/components/escenario/Cabe'
 import { ColumnaEscenario } from '@/components/escenario/ColumnaEscenario'
@@ -32,13 +33,14 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
   const terminaEn = turnoHasta ?? vista.terminaEn
   const esperadas = cuantasResponden(vista)
   const abierta = fase === 'pregunta'
+  const deUna = respondeUna(juego, d)
   return (
     <Lienzo vista={vista} pie>
       {!abierta && Dibujos && d.tipo === 'dibujo' ? (
         <DibujosVotados d={d} vista={vista} />
       ) : (
         <Escenario
-          diapositiva={d}
+          diapositiva={deUna && 'grafico' in d ? { ...d, grafico: 'barras' } : d}
           resultados={vista.resultados}
           fase={abierta ? 'pregunta' : 'resultados'}
           preguntas={vista.preguntas}
@@ -56,7 +58,7 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
         />
       )}
       {tienePuntos(d) && <RanuraModo vista={vista} nombre="Pregunta" />}
-      {abierta && admiteRespuestas(d) && !esActividad(d) && (
+      {abierta && admiteRespuestas(d) && !esActividad(d) && !deUna && (
         <p className="escenario-recibidas recibidas" data-sin-voz="">
           <b>{respondidas}</b> de {esperadas} {respondidas === 1 ? 'ha respondido' : 'han respondido'}
         </p>

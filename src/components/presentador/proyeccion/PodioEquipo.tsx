@@ -1,11 +1,13 @@
 import type { CSSProperties } from 'react'
 import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
+import { useAmbiente } from '@/components/comun/ambiente'
 import { contar } from '@/components/resultados/cifras'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { EnUnaLinea, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { FilaInsignias } from '../FilaInsignias'
-import { caraDeGrupo } from '../modos/piezas'
+import { Grupo } from '../modos/Grupo'
+import { personas } from '../modos/piezas'
 import { FormaEquipo, fondoEquipo } from '../sala/equipos'
 import { Cara, masRara } from '../sala/personas'
 import { Lienzo } from './Lienzo'
@@ -31,10 +33,10 @@ export function MejorEquipo({ filas: [primero, segundo] }: { filas: FilaMarcador
 
 /** La pared entera toma el color de quien gana, y sale el equipo entero: los tres mejores delante. */
 export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo: Equipo }) {
+  const { ambiente } = useAmbiente()
   const suyos = vista.marcador.filter(f => f.equipoId === equipo.id)
   const resto = suyos.slice(MEJORES)
   const mitad = Math.ceil(resto.length / 2)
-  const cara = { '--cara': `${Math.min(7.6, caraDeGrupo(mitad, 20.5, 22))}cqw` } as CSSProperties
   return (
     <Lienzo vista={vista}>
       <section
@@ -64,10 +66,16 @@ export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo
             ))}
         </ol>
         {[resto.slice(0, mitad), resto.slice(mitad)].map((grupo, lado) => (
-          <div key={lado ? 'derecha' : 'izquierda'} className="grupo" style={cara}>
-            {grupo.map(f => (
-              <Cara key={f.participanteId} persona={f} />
-            ))}
+          <div key={lado ? 'derecha' : 'izquierda'} className="resto-del-equipo">
+            <Grupo
+              gente={personas(
+                vista,
+                grupo.map(f => f.participanteId),
+              )}
+              ancho={20.5}
+              alto={22}
+              max={7.6}
+            />
           </div>
         ))}
         <span className="tarima" />
@@ -76,7 +84,9 @@ export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo
             <li key={f.participanteId}>
               <div>
                 <Cara persona={f} />
-                {f.puntos > 0 && <MedallaPuesto puesto={f.posicion} className="podio-medalla" />}
+                {ambiente === 'fiesta' && f.puntos > 0 && (
+                  <MedallaPuesto puesto={f.posicion} className="podio-medalla" />
+                )}
               </div>
               <PalabrasEnteras texto={f.apodo} className="apodo" />
               <p>

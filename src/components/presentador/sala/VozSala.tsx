@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { admiteRespuestas, nombreDiapositiva } from '#shared/diapositivas'
+import { respondeUna } from '#shared/juego'
 import type { VistaPresentador } from '#shared/vistas'
 import { frase } from '@/components/comun/frase'
 import { contar } from '@/components/resultados/cifras'
@@ -73,7 +74,7 @@ export function VozSala({ vista, pantalla, quieta }: Props) {
   const cuenta =
     fase === 'sala' && dentro > 0
       ? `${contar(dentro, 'persona')} en la sala`
-      : fase === 'pregunta' && d && admiteRespuestas(d) && respondidas > 0
+      : fase === 'pregunta' && d && admiteRespuestas(d) && !respondeUna(vista.juego, d) && respondidas > 0
         ? `${respondidas} de ${cuantasResponden(vista)} han respondido`
         : ''
   const [contada, contarla] = useState('')
