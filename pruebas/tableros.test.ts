@@ -455,12 +455,12 @@ test.each([
             ...sombras,
           ].join()
         }
-        const dicho = [...document.querySelectorAll('.chip-resultado, .error-comun')]
-        return {
-          aspectos: new Set([...document.querySelectorAll('[class^=opcion-]')].map(aspecto)).size,
-          dicho: dicho.filter(e => e.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
-            .length,
-        }
+        const visibles = (selector: string) =>
+          [...document.querySelectorAll(selector)].filter(e =>
+            e.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
+          )
+        const filas = visibles('.conteo-barras > li, .conteo-columnas > li').map(aspecto)
+        return { aspectos: new Set(filas).size, dicho: visibles('.chip-resultado, .error-comun').length }
       }, ms)
     for (const ms of reducedMotion === 'reduce' ? [0] : [0, 700, 1450])
       expect(await en(ms), `${ms} ms`).toEqual({ aspectos: 1, dicho: 0 })

@@ -41,54 +41,67 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
   const masVotos = Math.max(1, ...opciones.map(o => conteo[o.id] ?? 0))
   const OpcionContada = enColumnas ? ColumnaContada : FilaContada
   const conNota = 'multiple' in d && d.multiple && personas !== undefined
+  const largos = masLargo > 28
+  /** Con `buenas`, ya se sabe cuáles eran. */
+  const lista = (buenas: string[] = []) => (
+    <ol
+      aria-label={rellenar(t.resultados, { votos: contar(total, t.votos) })}
+      className={`${enColumnas ? 'conteo-columnas' : 'conteo-barras'} ${estilo.texto}`}
+      data-largos={largos || undefined}
+      data-varias={buenas.length > 1 || undefined}
+      style={
+        {
+          '--filas': opciones.length,
+          '--linea': Math.max(...textos.map(anchoTexto)),
+          '--palabra': Math.max(...textos.map(anchoPalabra)),
+        } as CSSProperties
+      }
+    >
+      {opciones.map(({ id, ...opcion }) => {
+        const votos = conteo[id] ?? 0
+        const parte = porcentaje(votos, personas ?? total)
+        const correcta = buenas.length ? buenas.includes(id) : undefined
+        return (
+          <li
+            key={id}
+            data-ficha={opcion.indice}
+            className={correcta === undefined ? undefined : correcta ? 'opcion-acertada' : 'opcion-fallada'}
+            style={
+              {
+                '--parte': votos / masVotos,
+                '--por-ciento': `${parte}%`,
+                '--ancho': anchoTexto(opcion.texto),
+              } as CSSProperties
+            }
+          >
+            <OpcionContada
+              {...opcion}
+              textos={textos}
+              conImagenes={conImagenes}
+              conLetra={!DATOS_TIPO[d.tipo].fijas}
+              votos={votos}
+              largo={votos / masVotos}
+              nadie={total === 0}
+              parte={parte}
+              correcta={correcta}
+              tema={tema}
+            />
+          </li>
+        )
+      })}
+    </ol>
+  )
   return (
     <>
-      <ol
-        aria-label={rellenar(t.resultados, { votos: contar(total, t.votos) })}
-        className={`${enColumnas ? 'conteo-columnas' : 'conteo-barras'} ${estilo.texto}`}
-        data-largos={masLargo > 28 || undefined}
-        data-varias={(correctas && correctas.length > 1) || undefined}
-        style={
-          {
-            '--filas': opciones.length,
-            '--linea': Math.max(...textos.map(anchoTexto)),
-            '--palabra': Math.max(...textos.map(anchoPalabra)),
-          } as CSSProperties
-        }
-      >
-        {opciones.map(({ id, ...opcion }) => {
-          const votos = conteo[id] ?? 0
-          const parte = porcentaje(votos, personas ?? total)
-          const correcta = correctas?.length ? correctas.includes(id) : undefined
-          return (
-            <li
-              key={id}
-              data-ficha={opcion.indice}
-              className={correcta === undefined ? undefined : correcta ? 'opcion-acertada' : 'opcion-fallada'}
-              style={
-                {
-                  '--parte': votos / masVotos,
-                  '--por-ciento': `${parte}%`,
-                  '--ancho': anchoTexto(opcion.texto),
-                } as CSSProperties
-              }
-            >
-              <OpcionContada
-                {...opcion}
-                textos={textos}
-                conImagenes={conImagenes}
-                conLetra={!DATOS_TIPO[d.tipo].fijas}
-                votos={votos}
-                largo={votos / masVotos}
-                nadie={total === 0}
-                parte={parte}
-                correcta={correcta}
-                tema={tema}
-              />
-            </li>
-          )
-        })}
-      </ol>
+      {largos && !enColumnas && tema === 'noche' && correctas?.length ? (
+        <div className="conteo-largo">
+          {/* La que ve la sala hasta que se dice cuál era; la otra espera ya pintada */}
+          <div aria-hidden="true">{lista()}</div>
+          {lista(correctas)}
+        </div>
+      ) : (
+        lista(correctas)
+      )}
       {conNota && (
         <p className={`nota-resultado ${estilo.suave}`}>
           {rellenar(t.porPersonas, { personas: contar(personas, t.personas) })}

@@ -106,7 +106,6 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
           data-momento={reducir ? undefined : queSeMueve}
           data-calma={reducir ? queSeMueve : undefined}
           data-pasos={momento.pasos || undefined}
-          data-secreto={(momento.que === 'resultado' && !momento.pasos) || undefined}
           data-barra={asomada || undefined}
           style={{ ...variablesLegibles(marca), ...COMPAS }}
         >

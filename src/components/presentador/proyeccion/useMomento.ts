@@ -48,9 +48,8 @@ const CALMA_MS: Partial<Record<QueMomento, number>> = {
   'podio-obras': DEMAS_OBRAS_MS,
 }
 
-/** Lo que se va sabiendo. */
+/** Lo que se va sabiendo en cada podio. */
 const PASOS: Partial<Record<QueMomento, [ms: number, paso: string][]>> = {
-  resultado: [[SELLO_MS, 'buena']],
   podio: [
     [LUZ_MS[2], 'tercero'],
     [LUZ_MS[1], 'segundo'],
