@@ -36,7 +36,7 @@ const PANTALLAS: Record<Fase, string> = {
   pregunta: '[data-fase="pregunta"]',
   resultados: '[data-fase="resultados"]',
   marcador: '.marcador',
-  podio: '.podio',
+  podio: '.podio, .podio-sin-nadie',
   cerrada: '.cierre',
 }
 const AVANZAR = ['ArrowRight', 'PageDown', ' ']

@@ -8,10 +8,7 @@ const ESCALA_FINAL = 0.55
 /** En partes de lo que se ve. */
 const LEJOS = 0.15
 
-/**
- * Cada caja, al quedar ajustada: si sus medidas no han cambiado, no hay nada que probar. La altura, solo si se recorre: lo
- * que está entrando asoma por debajo, y nadie ha subido a leer donde todo cabe.
- */
+/** Cada caja, al quedar ajustada: si sus medidas no han cambiado, no hay nada que probar. La altura, si se recorre. */
 const ajustadas = new WeakMap<HTMLElement, { medidas: string; altura: number }>()
 
 function ajustar(caja: HTMLElement, alFinal = false) {
