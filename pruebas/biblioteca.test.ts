@@ -63,6 +63,8 @@ test('una lista pegada o un CSV de Windows son una presentación, y desde el edi
 
 test('el límite del plan lo cuenta un diálogo, y nada más', async () => {
   const { pagina } = await entrar('Leo', '/app', ['1', '2', '3', '4', '5'])
+  // La demo, que también está en la lista, no cuenta
+  await pagina.getByText('5 de 5 presentaciones').waitFor()
   await pagina.getByRole('button', { name: 'Nueva', exact: true }).click()
   await pagina.getByRole('button', { name: 'Charla Sondeos' }).click()
   const dialogo = pagina.getByRole('dialog', { name: 'Has llegado al límite de tu plan Gratis' })
@@ -96,6 +98,9 @@ test('las presentaciones se guardan en carpetas con el menú o arrastrándolas',
   await carpeta.click()
   await pagina.getByRole('heading', { name: 'Agua' }).waitFor()
   expect(await pagina.locator('.filas > li').count()).toBe(2)
+  await fila(pagina, 'Mares').click({ position: { x: 20, y: 20 } })
+  await pagina.waitForURL(/\/editar\//)
+  await pagina.goBack()
   await pagina.getByRole('navigation', { name: 'Estás en' }).getByRole('link').click()
 
   await elegir(pagina, 'la carpeta Agua', 'Borrar carpeta')
@@ -133,7 +138,7 @@ test('duplicar, borrar e importar dejan la lista al día, y lo que falla se cuen
   await fila(pagina, 'Costas').waitFor()
 
   // Sin red no se sabe qué hay: la lista sigue, y sin ella no se dice que no haya nada
-  const alerta = pagina.getByRole('alert').filter({ hasText: 'No pudimos cargar tus presentaciones' })
+  const alerta = pagina.getByRole('alert').filter({ hasText: 'No hay conexión con Velmot: mira si sigue' })
   await pagina.route('**/api/presentaciones', r => r.abort())
   await elegir(pagina, 'Lagos', 'Duplicar')
   await alerta.waitFor()

@@ -1,5 +1,13 @@
 import { Check, CircleAlert, X } from 'lucide-react'
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
+import {
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+} from 'react'
 
 interface Props {
   /** Sin él no se ve nada; su sitio está siempre, y así se oye cuando llega. */
@@ -21,11 +29,37 @@ export const Aviso = ({ texto, ...linea }: Props) => (
   </div>
 )
 
+/** Los que hay a la vez en la página: todos van al mismo sitio, y se ve el último hasta que se va. */
+let puestos: string[] = []
+const oyentes = new Set<() => void>()
+const cambiar = (nuevos: string[]) => {
+  puestos = nuevos
+  for (const avisar of oyentes) avisar()
+}
+const suscribir = (avisar: () => void) => {
+  oyentes.add(avisar)
+  return () => void oyentes.delete(avisar)
+}
+function useEsElUltimo(puesto: boolean) {
+  const id = useId()
+  useLayoutEffect(() => {
+    if (!puesto) return
+    cambiar([...puestos, id])
+    return () => cambiar(puestos.filter(otro => otro !== id))
+  }, [id, puesto])
+  return useSyncExternalStore(
+    suscribir,
+    () => puestos.at(-1) === id,
+    () => false,
+  )
+}
+
 /** Lo que se tarda en verlo y en leerlo. */
 const leido = (texto: string) => 3000 + 60 * texto.length
 
 function Linea({ texto, cuidado, children, onCerrar }: Props & { texto: string }) {
   const [fuera, setFuera] = useState(false)
+  const esElUltimo = useEsElUltimo(!fuera)
   const cerrar = useEffectEvent(() => {
     setFuera(true)
     onCerrar?.()
@@ -38,7 +72,10 @@ function Linea({ texto, cuidado, children, onCerrar }: Props & { texto: string }
   if (fuera) return null
   const Icono = cuidado ? CircleAlert : Check
   return (
-    <div className="llega pointer-events-auto flex max-w-4xl flex-wrap items-center justify-end gap-x-4 gap-y-1.5 rounded-2xl border-2 border-tinta bg-limon px-4 py-1.5 font-medium shadow-pegatina-sm">
+    <div
+      hidden={!esElUltimo}
+      className="llega pointer-events-auto flex max-w-4xl flex-wrap items-center justify-end gap-x-4 gap-y-1.5 rounded-2xl border-2 border-tinta bg-limon px-4 py-1.5 font-medium shadow-pegatina-sm"
+    >
       <p className="flex min-h-9 min-w-0 flex-[1_1_14rem] items-center gap-2.5 text-pretty text-tinta wrap-anywhere">
         <Icono className="size-5 shrink-0" strokeWidth={2.25} aria-hidden="true" />
         {texto}

@@ -204,7 +204,11 @@ const Fila = memo(function Fila({ p, sesiones, carpeta, tarea, accionesDe, arras
     >
       <IconoPresentacion tipo={tipoPortada(p)} logo={logoPresentacion(p)} />
       <div>
-        <p className="fila-titulo">{p.titulo}</p>
+        <p className="fila-titulo">
+          <Enlace href={RUTAS_APP.editar(p.id)} draggable={false}>
+            {p.titulo}
+          </Enlace>
+        </p>
         <Datos p={p} carpeta={carpeta} />
       </div>
       <small title={fechaCorta(p.actualizadaEn)}>{fechaRelativa(p.actualizadaEn)}</small>

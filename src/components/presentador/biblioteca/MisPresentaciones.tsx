@@ -4,7 +4,6 @@ import { useCallback, useDeferredValue, useMemo, useState } from 'react'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import { esLimitePlan } from '@/components/comun/api-presentador'
 import { FiltroAmbiente, type ValorFiltroAmbiente } from '@/components/comun/controles-ambiente'
-import { useCuenta } from '@/components/comun/cuenta'
 import { contar } from '@/components/resultados/cifras'
 import {
   AvisoError,
@@ -37,7 +36,6 @@ export function MisPresentaciones() {
   const { datos, ...acciones } = useCarpetas(setError)
   const cargarCarpetas = acciones.cargar
   const sesiones = useSesionesPorPresentacion()
-  const { plan } = useCuenta()
   const [aviso, setAviso] = useState<string | null>(null)
   const [ambiente, setAmbiente] = useState<ValorFiltroAmbiente>('todas')
   const [elegida, setElegida] = useState<Pestana>('mias')
@@ -140,10 +138,9 @@ export function MisPresentaciones() {
           </>
         }
       />
-      {plan && plan.limites.presentaciones !== null && lista && (
-        <UsoPresentaciones usadas={mias.length} limite={plan.limites.presentaciones} plan={plan.nombre} />
-      )}
-      <Avisos error={error} aviso={aviso} onError={setError} onAviso={setAviso} />
+      <UsoPresentaciones lista={lista} />
+      {/* Sin red falla todo lo que se lee, y la lista ya lo dice */}
+      <Avisos error={error === fallo ? null : error} aviso={aviso} onError={setError} onAviso={setAviso} />
       {perdida && (
         <AvisoError>
           No encontramos esa carpeta. Puede que la hayas borrado.{' '}

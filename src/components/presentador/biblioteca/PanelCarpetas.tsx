@@ -172,7 +172,7 @@ function Ficha({ carpeta, cuantas, acciones, onSoltar }: PropsFicha) {
   }
   return (
     <li data-encima={encima || undefined} onDragOver={alPasar} onDragLeave={alSalir} onDrop={alSoltar}>
-      <Enlace href={rutaCarpeta(carpeta.id)} draggable={false}>
+      <Enlace href={rutaCarpeta(carpeta.id)} title={carpeta.nombre} draggable={false}>
         <IconoCarpeta color={carpeta.color} />
         <span className="min-w-0">
           <span className="block truncate font-semibold">{carpeta.nombre}</span>

@@ -1,6 +1,7 @@
 /** Las carpetas de una cuenta: solo cambian su forma de ordenar, nunca las presentaciones. */
 import { useCallback, useEffect, useState } from 'react'
 import type { CambiosCarpeta, Carpeta, ColorCarpeta } from '#shared/carpetas'
+import { noCargado } from '@/components/comun/api'
 import { apiPresentador } from '@/components/comun/api-presentador'
 
 /** Con el que viaja el id de la presentación que se arrastra. */
@@ -24,7 +25,8 @@ export function useCarpetas(onError: (mensaje: string) => void) {
     try {
       setDatos(await apiPresentador<DatosCarpetas>('/carpetas'))
     } catch (e) {
-      onError(`No pudimos cargar tus carpetas (${(e as Error).message}).`)
+      const { message } = e as Error
+      onError(noCargado(message, `No pudimos cargar tus carpetas (${message}).`))
       setDatos(antes => antes ?? { carpetas: [], ubicacion: {} })
     }
   }, [onError])

@@ -4,6 +4,7 @@ import { startTransition, useCallback, useEffect, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import type { SesionesPorPresentacion } from '#shared/historial'
 import type { ResumenPresentacion } from '#shared/presentaciones'
+import { noCargado } from '@/components/comun/api'
 import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
 import { useCarga } from '@/components/comun/useCarga'
 
@@ -12,8 +13,12 @@ async function leerPresentables(): Promise<ResumenPresentacion[]> {
     const todas = await apiPresentador<ResumenPresentacion[]>('/presentaciones')
     return todas.filter(p => !p.plantilla)
   } catch (e) {
+    const { message } = e as Error
     throw new Error(
-      `No pudimos cargar tus presentaciones (${(e as Error).message}). ¿Está Velmot encendido? Recarga la página.`,
+      noCargado(
+        message,
+        `No pudimos cargar tus presentaciones (${message}). ¿Está Velmot encendido? Recarga la página.`,
+      ),
     )
   }
 }

@@ -1,7 +1,11 @@
 /** Lo que «Mis presentaciones» y el inicio enseñan alrededor de la lista. */
 import { ChevronRight, Play, Plus } from 'lucide-react'
+import { useEffect, useState } from 'react'
 import type { Carpeta } from '#shared/carpetas'
-import { RUTAS_CUENTA } from '#shared/cuentas'
+import { RUTAS_CUENTA, type UsoPlan } from '#shared/cuentas'
+import type { ResumenPresentacion } from '#shared/presentaciones'
+import { llamarApi } from '@/components/comun/api'
+import { useCuenta } from '@/components/comun/cuenta'
 import { Aviso } from '@/components/ui/Aviso'
 import { BOTON_PRINCIPAL, BOTON_SECUNDARIO, EstadoVacio } from '../CabeceraSeccion'
 import { Enlace } from '../Enlace'
@@ -10,15 +14,28 @@ import { rutaCarpeta } from './carpetas'
 import { useProbarDemo } from './datos'
 import { IconoCarpeta } from './IconoCarpeta'
 
-interface PropsUso {
-  usadas: number
-  limite: number
-  /** Su nombre. */
-  plan: string
-}
-/** Llegar al límite avisa y no juzga: limón con su contorno. */
-export function UsoPresentaciones({ usadas, limite, plan }: PropsUso) {
-  const lleno = usadas >= limite
+/**
+ * Cuántas caben en el plan. Las cuenta el servidor, que pone el límite, y otra vez cuando cambia la lista. Llegar al
+ * límite avisa y no juzga: limón con su contorno.
+ */
+export function UsoPresentaciones({ lista }: { lista?: ResumenPresentacion[] }) {
+  const { plan } = useCuenta()
+  const limite = plan?.limites.presentaciones ?? null
+  const [usadas, setUsadas] = useState<number>()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: la lista dice cuándo
+  useEffect(() => {
+    if (limite === null) return
+    let vale = true
+    llamarApi<UsoPlan>('/cuenta/plan/uso').then(
+      uso => vale && setUsadas(uso.presentaciones),
+      () => {}, // de lo que falla avisa la lista
+    )
+    return () => {
+      vale = false
+    }
+  }, [limite, lista])
+  if (!plan || limite === null || !lista) return null
+  const lleno = usadas !== undefined && usadas >= limite
   return (
     <Enlace
       href={RUTAS_CUENTA.plan}
@@ -31,11 +48,12 @@ export function UsoPresentaciones({ usadas, limite, plan }: PropsUso) {
       >
         <span
           className={`block h-full ${lleno ? 'bg-limon' : 'bg-primario'}`}
-          style={{ width: `${Math.min(100, (usadas / limite) * 100)}%` }}
+          style={{ width: `${Math.min(100, ((usadas ?? 0) / limite) * 100)}%` }}
         />
       </span>
       <span>
-        <b className="font-semibold text-tinta">{usadas}</b> de {limite} presentaciones · plan {plan}
+        <b className="font-semibold text-tinta">{usadas ?? '…'}</b> de {limite} presentaciones · plan{' '}
+        {plan.nombre}
       </span>
     </Enlace>
   )

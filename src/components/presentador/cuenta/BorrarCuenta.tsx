@@ -24,7 +24,8 @@ function Contenido({ correo, onCerrar }: Omit<Props, 'abierto'>) {
   const [palabra, setPalabra] = useState('')
   const [contrasena, setContrasena] = useState('')
   const { enviando, final, falloEn, enviar } = useEnvio()
-  const seguro = palabra.trim() === 'BORRAR' && contrasena !== ''
+  // El campo lo enseña todo en mayúsculas.
+  const seguro = palabra.trim().toUpperCase() === 'BORRAR' && contrasena !== ''
 
   function borrar(e: FormEvent) {
     e.preventDefault()

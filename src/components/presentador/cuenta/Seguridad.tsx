@@ -11,7 +11,7 @@ const VACIAS = { actual: '', nueva: '', repetida: '' }
 
 export function Seguridad() {
   const [claves, setClaves] = useState(VACIAS)
-  const { enviando, final, falloEn, enviar } = useEnvio()
+  const { enviando, final, falloEn, enviar, olvidar } = useEnvio()
   const escribir = (cual: keyof typeof VACIAS) => (valor: string) =>
     setClaves(antes => ({ ...antes, [cual]: valor }))
 
@@ -42,6 +42,8 @@ export function Seguridad() {
           e.preventDefault()
           cambiar()
         }}
+        // De lo que falta por escribir avisa el navegador: lo de antes ya no viene al caso.
+        onInvalidCapture={olvidar}
         className={FORMULARIO}
       >
         <CampoClave

@@ -3,6 +3,7 @@ import { Info } from 'lucide-react'
 import { type ReactNode, useMemo, useState } from 'react'
 import type { AciertosMedios, HistorialEntrada } from '#shared/historial'
 import type { ResumenPresentacion } from '#shared/presentaciones'
+import { noCargado } from '@/components/comun/api'
 import { TEXTO_LANZAR } from '@/components/comun/lanzar'
 import { useCarga } from '@/components/comun/useCarga'
 import { contar, formatearNumero, suma } from '@/components/resultados/cifras'
@@ -30,7 +31,9 @@ export function Historial() {
   const { datos: aciertos } = useCarga<AciertosMedios>('/historial/aciertos')
   const [errorDemo, setErrorDemo] = useState<string | null>(null)
   const { sesiones, ...borrado } = useBorrarSesion(datos)
-  const aviso = error ? `No pudimos cargar el historial (${error}). Recarga la página.` : errorDemo
+  const aviso = error
+    ? noCargado(error, `No pudimos cargar el historial (${error}). Recarga la página.`)
+    : errorDemo
   return (
     <main className={`${CONTENEDOR_PAGINA} flex flex-col gap-5 pt-6 pb-16`}>
       <CabeceraSeccion

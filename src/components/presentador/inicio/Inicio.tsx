@@ -3,6 +3,7 @@ import { ArrowRight } from 'lucide-react'
 import { type ReactNode, useId, useState } from 'react'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import type { ResumenPresentacion, TipoPresentacion } from '#shared/presentaciones'
+import { SIN_RED } from '@/components/comun/api'
 import { useCuenta } from '@/components/comun/cuenta'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { useCarga } from '@/components/comun/useCarga'
@@ -60,7 +61,7 @@ const MAX_RECIENTES = 5
 
 /** La primera página de quien presenta: empezar algo o seguir con lo último. */
 export function Inicio() {
-  const { usuario, plan } = useCuenta()
+  const { usuario } = useCuenta()
   const { lista, fallo, error, setError, cargar } = useBiblioteca()
   const sesiones = useSesionesPorPresentacion()
   const { datos, ...carpetas } = useCarpetas(setError)
@@ -68,7 +69,6 @@ export function Inicio() {
   const [aviso, setAviso] = useState<string | null>(null)
   const [porMover, setPorMover] = useState<ResumenPresentacion | null>(null)
   const nombre = usuario?.nombre.trim().split(/\s+/)[0]
-  const limite = plan?.limites.presentaciones ?? null
 
   return (
     <main className={`${CONTENEDOR_PAGINA} flex flex-col gap-5 pt-5 pb-16`}>
@@ -78,20 +78,14 @@ export function Inicio() {
         subtitulo="¿Qué quieres que haga hoy tu sala?"
         accion={
           <>
-            {plan && limite !== null && lista && (
-              <UsoPresentaciones
-                usadas={lista.filter(p => !p.compartidaConmigo).length}
-                limite={limite}
-                plan={plan.nombre}
-              />
-            )}
+            <UsoPresentaciones lista={lista} />
             <BotonDemo onError={setError} />
             <BotonNueva />
           </>
         }
       />
       <Avisos
-        error={error ?? errorCrear}
+        error={(error === fallo ? null : error) ?? errorCrear}
         aviso={aviso}
         onError={() => {
           setError(null)
@@ -252,6 +246,7 @@ function Plantillas({ onError }: { onError: (error: string) => void }) {
         Cargando plantillas…
       </p>
     )
+  if (error === SIN_RED) return null // lo dicen las recientes
   const deLaCasa = datos?.filter(p => !p.plantillaPropia) ?? []
   if (!deLaCasa.length)
     return <p className="text-tinta-suave">No pudimos cargar las plantillas. Ábrelas desde «Ver todas».</p>

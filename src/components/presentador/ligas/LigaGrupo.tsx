@@ -1,6 +1,7 @@
 'use client'
 import { type CSSProperties, useMemo } from 'react'
 import type { ClasificacionLiga, PuestoLiga as Fila } from '#shared/historial'
+import { noCargado } from '@/components/comun/api'
 import { useCarga } from '@/components/comun/useCarga'
 import { contar, formatearNumero } from '@/components/resultados/cifras'
 import { VerMas } from '@/components/resultados/VerMas'
@@ -34,7 +35,10 @@ export function LigaGrupo({ grupo }: { grupo: string }) {
         <Cargando
           fallo={
             error &&
-            `No pudimos cargar la liga «${grupo}» (${error}). Vuelve a la lista de ligas y prueba otra vez.`
+            noCargado(
+              error,
+              `No pudimos cargar la liga «${grupo}» (${error}). Vuelve a la lista de ligas y prueba otra vez.`,
+            )
           }
         />
       )}

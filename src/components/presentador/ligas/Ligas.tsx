@@ -2,6 +2,7 @@
 import { ChevronRight } from 'lucide-react'
 import { useMemo } from 'react'
 import type { ResumenLiga } from '#shared/historial'
+import { noCargado } from '@/components/comun/api'
 import { rutaLiga } from '@/components/comun/lanzar'
 import { useCarga } from '@/components/comun/useCarga'
 import { contar } from '@/components/resultados/cifras'
@@ -30,7 +31,9 @@ export function Ligas() {
         subtitulo="Cada grupo suma los puntos de todas sus sesiones. Elige uno para ver su clasificación."
       />
       {!ligas ? (
-        <Cargando fallo={error && `No pudimos cargar las ligas (${error}). Recarga la página.`} />
+        <Cargando
+          fallo={error && noCargado(error, `No pudimos cargar las ligas (${error}). Recarga la página.`)}
+        />
       ) : ligas.length ? (
         <ul className="grid grid-cols-1 gap-3 sm:grid-cols-2 xl:grid-cols-3">
           {ligas.map(l => (

@@ -4,6 +4,7 @@ import { memo, useDeferredValue, useEffect, useMemo, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import { ambienteDe } from '@/components/comun/ambiente'
+import { noCargado } from '@/components/comun/api'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { FiltroAmbiente, type ValorFiltroAmbiente } from '@/components/comun/controles-ambiente'
 import { Aviso } from '@/components/ui/Aviso'
@@ -159,7 +160,8 @@ function useListaPlantillas(onError: (mensaje: string) => void) {
   useEffect(() => {
     apiPresentador<ResumenPresentacion[]>('/presentaciones?plantillas=1').then(
       todas => setLista(ordenarPlantillas(todas)),
-      (e: Error) => setFallo(`No pudimos cargar las plantillas (${e.message}). Recarga la página.`),
+      (e: Error) =>
+        setFallo(noCargado(e.message, `No pudimos cargar las plantillas (${e.message}). Recarga la página.`)),
     )
   }, [])
 

@@ -9,7 +9,7 @@ interface Props {
   destacada?: boolean
 }
 
-/** Una cifra de la tira; la destacada sale de ella. */
+/** Una cifra de la tira. */
 export const TarjetaMetrica = ({ titulo, valor, detalle, destacada }: Props) => (
   <li data-destacada={destacada || undefined}>
     <span>{titulo}</span>

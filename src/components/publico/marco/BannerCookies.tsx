@@ -23,7 +23,7 @@ export function BannerCookies() {
   return (
     <section
       aria-label={t.region}
-      className="aviso-cookies no-imprimir fixed inset-x-0 bottom-0 z-30 flex animate-entrar items-center justify-between gap-x-6 border-tinta/20 border-t bg-papel px-5 py-1.5 text-sm/snug sm:px-6 lg:justify-center lg:text-[0.9375rem]"
+      className="aviso-cookies no-imprimir fixed inset-x-0 bottom-0 z-30 flex animate-entrar items-center justify-between gap-x-6 border-tinta/20 border-t bg-papel px-5 py-0.5 text-sm/snug sm:px-6 lg:justify-center lg:text-[0.9375rem]"
     >
       <p className="sm:hidden">
         <EnlaceWeb href={POLITICA} className={ENLACE}>
