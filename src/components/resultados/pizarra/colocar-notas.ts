@@ -22,7 +22,7 @@ export interface Colocadas {
 }
 
 /** La misma para toda la pizarra: la mayor con la que caben todas. */
-const LETRAS = [4.4, 3.4, 2.7, 2.1, 1.9, 1.75, 1.6, 1.4, 1.2, 1, 0.85]
+const LETRAS = [4.4, 3.4, 2.7, 2.1, 1.9, 1.75, 1.6, 1.4, 1.2, 1, 0.85] as const
 /** Entre tantas que no se leen, las que sí no necesitan más, ni deciden lo que mide su zona. */
 const ENTRE_MUCHAS = 2.7
 /** De aquí para abajo, las zonas miden lo que piden sus notas. */
@@ -41,7 +41,7 @@ const aireCon = (letra: number): Medida => ({
 
 /**
  * Las que ya estaban se quedan donde se están leyendo, y las nuevas van al sitio libre más cercano al suyo. Solo cuando
- * no cabe una más se reparten todas otra vez, con otra letra. Null: no caben ni con la menor.
+ * no cabe una más se reparten todas otra vez. Null: no caben ni con la menor letra.
  */
 export function colocarNotas(
   piezas: Pieza[],
@@ -50,24 +50,30 @@ export function colocarNotas(
   antes: Colocadas | null = null,
   entreMuchas = false,
 ): Colocadas | null {
+  const nueva =
+    antes && piezas.length > antes.puestas.size ? piezas.findLast(p => !antes.puestas.has(p.id)) : undefined
   if (antes) {
-    const { puestas, faltan } = colocar(piezas, zonas, tablero, antes, antes.puestas)
+    // Mover una nota, o juntarla con otra, solo descoloca, si acaso, su zona.
+    const { puestas, faltan } = colocar(piezas, zonas, tablero, antes, antes.puestas, !nueva)
     if (!faltan.size) return { ...antes, puestas }
   }
-  const hayMas = antes !== null && piezas.length > antes.puestas.size
+  const todas = nueva ? [...piezas, ...comoElla(nueva, piezas.length)] : piezas
   const iguales = ejesIguales(zonas)
-  const cabria = (letra: number) => !antes || letra < antes.letra || (letra === antes.letra && !hayMas)
-  for (const letra of LETRAS.filter(l => cabria(l) && (!entreMuchas || l <= ENTRE_MUCHAS))) {
+  const mayor = Math.min(antes?.letra ?? LETRAS[0], entreMuchas ? ENTRE_MUCHAS : LETRAS[0])
+  for (const letra of LETRAS.filter(l => l <= mayor)) {
     const aire = aireCon(letra)
-    const ocupan = piezas.map(p => ({
+    const ocupan = todas.map(p => ({
       ...p,
       ocupa: (letra * p.ancho + aire.ancho) * (letra * p.alto + aire.alto),
     }))
     if (suma(ocupan.map(p => p.ocupa)) > LLENA * tablero.ancho * tablero.alto) continue
     for (let vez = 0; vez < (letra > ESTIRA || entreMuchas ? 1 : REPARTOS); vez++) {
       const ejes = vez ? ejesSegun(ocupan, iguales) : iguales
-      const { puestas, faltan } = colocar(piezas, zonas, tablero, { letra, ejes })
-      if (!faltan.size) return { letra, ejes, puestas }
+      const { puestas, faltan } = colocar(todas, zonas, tablero, { letra, ejes })
+      if (!faltan.size) {
+        for (const { id } of todas.slice(piezas.length)) puestas.delete(id)
+        return { letra, ejes, puestas }
+      }
       // A la zona que no da para más, la próxima vez le toca más sitio.
       if (vez) for (const p of ocupan) if (faltan.has(p.id)) p.ocupa *= 1.12
     }
@@ -75,46 +81,55 @@ export function colocarNotas(
   return null
 }
 
+/** Donde ha caído una caerán otras: si se les deja sitio ahora, no habrá que mover a todas con cada una. */
+const comoElla = (nueva: Pieza, hay: number): Pieza[] =>
+  Array.from({ length: Math.min(3, Math.floor(hay / 5)) }, (_, i) => ({ ...nueva, id: `${nueva.id} ${i}` }))
+
 interface Libre extends Medida {
   pieza: Pieza
   suyo: Punto
 }
 
+/** Con `quietas`, las que siguen igual se quedan donde están, salvo en la zona en que otra no cabría y se puede `ordenar`. */
 function colocar(
   piezas: Pieza[],
   zonas: ZonaPizarra[],
   tablero: Medida,
   { letra, ejes }: Pick<Colocadas, 'letra' | 'ejes'>,
-  quietas?: Colocadas['puestas'],
+  quietas: Colocadas['puestas'] = new Map(),
+  ordenar = true,
 ) {
   const aire = aireCon(letra)
   const puestas: Colocadas['puestas'] = new Map()
   /** Las de las zonas en que no caben todas. */
   const faltan = new Set<string>()
+  const medir = (pieza: Pieza): Libre => {
+    const { x, y } = aPantalla(pieza, ejes)
+    return {
+      pieza,
+      ancho: letra * pieza.ancho + aire.ancho,
+      alto: letra * pieza.alto + aire.alto,
+      suyo: { x: x * tablero.ancho, y: y * tablero.alto },
+    }
+  }
   const enZona = piezas.map(p => zonaDe(zonas, p.x, p.y))
   // Las que no están en ninguna, al final: caben donde las demás dejen.
   for (const zona of [...zonas, null]) {
     const suyas = piezas.filter((_, i) => enZona[i] === (zona?.id ?? null))
-    let huecos = [conAire(cajaDeZona(zona, ejes, tablero), tablero, aire)]
-    const libres: Libre[] = []
-    if (!zona) for (const { caja } of puestas.values()) huecos = ocupar(huecos, caja)
-    for (const pieza of suyas) {
-      const quieta = quietas?.get(pieza.id)
-      if (quieta && esIgual(quieta.pieza, pieza)) {
-        puestas.set(pieza.id, quieta)
-        huecos = ocupar(huecos, quieta.caja)
-        continue
-      }
-      const en = aPantalla(pieza, ejes)
-      libres.push({
-        pieza,
-        ancho: letra * pieza.ancho + aire.ancho,
-        alto: letra * pieza.alto + aire.alto,
-        suyo: { x: en.x * tablero.ancho, y: en.y * tablero.alto },
-      })
-    }
-    const sitios = cercaDelSuyo(libres, huecos) ?? (quietas ? null : apretadas(libres, huecos))
-    if (!sitios) for (const { pieza } of libres) faltan.add(pieza.id)
+    let vacia = [conAire(cajaDeZona(zona, ejes, tablero), tablero, aire)]
+    if (!zona) for (const { caja } of puestas.values()) vacia = ocupar(vacia, caja)
+    const siguen = suyas.flatMap(p => {
+      const quieta = quietas.get(p.id)
+      return quieta && esIgual(quieta.pieza, p) ? [quieta] : []
+    })
+    const nuevas = suyas.filter(p => !siguen.some(q => q.pieza.id === p.id)).map(medir)
+    const alLado = cercaDelSuyo(
+      nuevas,
+      siguen.reduce((huecos, q) => ocupar(huecos, q.caja), vacia),
+    )
+    if (alLado) for (const quieta of siguen) puestas.set(quieta.pieza.id, quieta)
+    const sitios = alLado ?? (ordenar ? apretadas(suyas.map(medir), vacia) : null)
+    if (!sitios) for (const { id } of suyas) faltan.add(id)
     else
       for (const [{ pieza, ...libre }, sitio] of sitios)
         puestas.set(pieza.id, { pieza, sitio, caja: cajaEn(sitio, libre) })

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import { expect, test } from 'vitest'
 import type { PlantillaPizarra } from '#shared/diapositivas'
 import { zonaDe } from '#shared/geometria'
@@ -90,17 +91,19 @@ test.each([
   },
 )
 
-test('una nota nueva no mueve las que se leen, y un voto, ninguna', () => {
+test('pocas notas nuevas mueven a las que ya se leen, y ningún voto', () => {
   const todas = notas(60)
   let antes = colocar('retro', todas.slice(0, 1))
   let repartos = 0
   for (let i = 2; i <= 60; i++) {
     const ahora = colocar('retro', todas.slice(0, i), { antes })
-    if (ahora.colocadas.letra < antes.colocadas.letra) repartos++
-    else for (const n of todas.slice(0, i - 1)) expect(ahora.sitios.get(n.id)).toEqual(antes.sitios.get(n.id))
+    const donde = (p: PizarraPuesta) => todas.slice(0, i - 1).map(n => p.sitios.get(n.id))
+    if (!isDeepStrictEqual(donde(ahora), donde(antes))) repartos++
+    const deGolpe = colocar('retro', todas.slice(0, i)).colocadas.letra
+    expect(ahora.colocadas.letra).toBeGreaterThan(0.7 * deGolpe)
     antes = ahora
   }
-  expect(repartos).toBeLessThan(11)
+  expect(repartos).toBeLessThan(30)
   const votando = colocar('retro', todas, { antes, etapa: 'votando' })
   const conVotos = todas.map(n => ({ ...n, votos: n.votos + 5 }))
   expect(colocar('retro', conVotos, { antes: votando, etapa: 'votando' }).sitios).toEqual(votando.sitios)
