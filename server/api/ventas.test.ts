@@ -249,23 +249,25 @@ test('quien administra paga una vez, y el sitio donde se cobra deja de verse', a
     motivo: 'Falta un papel',
     dato: vista.datoOculto,
   })
+  // En América aún es la tarde del día 9, y ese día se paga.
+  vi.setSystemTime('2026-04-10T01:30:00Z')
   const otra = (await pedirCobro()).cuerpo
   expect(otra).toMatchObject({ importe: 111.36, comisiones: 2, datoOculto: '•••• ••• 999' })
   const pagar = (fecha: string, cual = otra.id) => decidir('pagar', { fecha, referencia: 'TR-1' }, cual)
   expect((await pagar('2026-04-08')).cuerpo.mensaje).toBe(
     'La fecha del pago no puede ser anterior a la solicitud (2026-04-09).',
   )
-  expect((await pagar('2026-04-11')).cuerpo.mensaje).toBe('La fecha del pago no puede ser futura.')
-  expect((await pagar('2026-04-10')).cuerpo).toMatchObject({
+  expect((await pagar('2026-04-12')).cuerpo.mensaje).toBe('La fecha del pago no puede ser futura.')
+  expect((await pagar('2026-04-09')).cuerpo).toMatchObject({
     estado: 'pagada',
-    pagadaEl: '2026-04-10',
+    pagadaEl: '2026-04-09',
     dato: otra.datoOculto,
   })
   expect(await pagar('2026-04-10')).toMatchObject({ estado: 409, cuerpo: { error: 'ya_resuelta' } })
   expect(await pagar('2026-04-10', 'nada')).toMatchObject({ estado: 404, cuerpo: { error: 'no_encontrada' } })
   const { totales, comisiones } = (await luz.pedir('GET', '/api/vendedor/panel')).cuerpo
   expect(totales).toMatchObject({ comisionLista: 0, comisionSolicitada: 0, comisionPagada: 111.36 })
-  expect(comisiones[0]).toMatchObject({ estado: 'pagada', pagadaEn: '2026-04-10T12:00:00.000Z' })
+  expect(comisiones[0]).toMatchObject({ estado: 'pagada', pagadaEn: '2026-04-09T12:00:00.000Z' })
 })
 
 test('el cambio de plan, su pago, el código y la comisión van juntos o no van', async () => {

@@ -1,5 +1,6 @@
 /** Cómo cobran los vendedores. El dinero se mueve fuera: aquí se pide, y se anota que se pagó o por qué no. */
 import { nanoid } from 'nanoid'
+import { diaUtc } from '#shared/dias'
 import { formatearDinero, MONEDA, redondearCentimos } from '#shared/moneda'
 import { metodoCobro, REGLAS_REFERIDOS } from '#shared/referidos'
 import type { AvisoPago, SolicitudAdmin, SolicitudCobro, VistaDatosCobro } from '#shared/ventas'
@@ -10,6 +11,9 @@ import { ErrorHttp, ErrorValidacion, ErrorVupa } from '../errores'
 import type { DatosCobro } from '../validacion/pagos'
 import { corteGarantia, SQL_ESTADO } from './comisiones'
 import { ocultar } from './ocultar'
+
+/** Lo que va Honolulú por detrás: el día del pago lo escribe quien paga, con su calendario. */
+const MAS_AL_OESTE_MS = 10 * 3_600_000
 
 /** Como está guardada: `dato` es el sitio entero donde se cobra. */
 interface Fila extends Omit<SolicitudCobro, 'datoOculto'> {
@@ -186,7 +190,7 @@ export function crearPagos(base: BaseDatos) {
     /** `dia` es el del pago, AAAA-MM-DD. */
     marcarPagada: (id: string, dia: string, referencia: string): SolicitudAdmin =>
       base.tx(() => {
-        const pedida = abierta(id).creadaEn.slice(0, 10)
+        const pedida = diaUtc(Date.parse(abierta(id).creadaEn) - MAS_AL_OESTE_MS)
         if (dia < pedida)
           throw new ErrorValidacion(`La fecha del pago no puede ser anterior a la solicitud (${pedida}).`)
         pagar.run({ id, dia, referencia, en: fecha() })

@@ -5,7 +5,7 @@ import type { SolicitudAdmin } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
 import { CampoConEtiqueta, CampoTexto, CLASE_CAMPO } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
-import { hoyLocal } from '../fechas'
+import { horaLocal, hoyLocal } from '../fechas'
 import { Resultado } from '../Resultado'
 import { useEnvio } from '../useEnvio'
 import { pedirVentas } from './api'
@@ -73,6 +73,7 @@ function Formulario({ decision: { que, solicitud }, onCerrar, onHecho }: Props &
             etiqueta="Fecha del pago"
             type="date"
             required
+            min={horaLocal(Date.parse(solicitud.creadaEn)).slice(0, 10)}
             max={hoy}
             valor={fecha}
             onCambio={setFecha}
