@@ -31,7 +31,7 @@ export const preguntas: Semilla = {
     {
       id: 'p3',
       tipo: 'preguntas',
-      titulo: '¿Qué te ha quedado en el tintero?',
+      titulo: '¿Qué se te ha quedado en el tintero?',
       subtitulo: 'Escribe tu pregunta y vota las que también te haces tú.',
       notas: 'Empieza por las más votadas.',
       ...CON_CALMA,

@@ -96,7 +96,7 @@ export const COMODINES = {
   congelar: {
     nombre: 'Congelar',
     emoji: '🧊',
-    descripcion: 'Tu cuenta atrás se para 10 segundos más (solo para ti).',
+    descripcion: 'Tu cuenta atrás se para 10 segundos (solo para ti).',
   },
 } as const
 export type IdComodin = keyof typeof COMODINES

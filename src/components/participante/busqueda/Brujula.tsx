@@ -3,7 +3,7 @@ import { useState } from 'react'
 import type { UbicacionPista } from '#shared/diapositivas'
 import { Boton } from '@/components/ui/Boton'
 import { useTextosBusqueda } from '../textosBusqueda'
-import { anguloHacia, distancia, NIVELES, type Nivel, nivelA, type Posicion } from './brujula'
+import { anguloHacia, distancia, ladoCorto, NIVELES, type Nivel, nivelA, type Posicion } from './brujula'
 import { useBrujula } from './useBrujula'
 
 const ICONOS: Record<Nivel, LucideIcon> = {
@@ -75,10 +75,14 @@ function Esfera({ posicion, objetivo, rumbo }: PropsEsfera) {
   const angulo = anguloHacia(posicion, objetivo, rumbo)
   // Siempre por el lado corto: de 359 a 1 son dos grados, no una vuelta entera.
   const [giro, setGiro] = useState(angulo)
-  const nuevo = giro + ((((angulo - giro) % 360) + 540) % 360) - 180
+  const nuevo = giro + ladoCorto(angulo - giro)
   if (nuevo !== giro) setGiro(nuevo)
   return (
-    <div className="brujula-esfera" role="img" aria-label={t.flecha(angulo)}>
+    <div
+      className="brujula-esfera"
+      role="img"
+      aria-label={rumbo === undefined ? t.desdeNorte(angulo) : t.flecha(ladoCorto(angulo))}
+    >
       {rumbo === undefined && <b aria-hidden="true">N</b>}
       <svg viewBox="0 0 100 100" aria-hidden="true" style={{ rotate: `${nuevo}deg` }}>
         <path d="M50 6 74 70 50 58 26 70z" />

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { anguloHacia, distancia, nivelA, rumboDe } from './brujula'
+import { anguloHacia, distancia, ladoCorto, nivelA, rumboDe } from './brujula'
 
 const aqui = { lat: 40, lng: -3 }
 
@@ -18,6 +18,7 @@ test('la flecha señala la pista desde donde se mira', () => {
   expect(distancia(aqui, aqui)).toBe(0)
   expect([anguloHacia(aqui, norte), anguloHacia(aqui, este)]).toEqual([0, 90])
   expect([anguloHacia(aqui, norte, 90), anguloHacia(aqui, este, 90)]).toEqual([270, 0])
+  expect([0, 180, 270, 359].map(ladoCorto)).toEqual([0, 180, -90, -1])
 })
 
 test('solo dice hacia dónde mira el móvil que lo sabe', () => {

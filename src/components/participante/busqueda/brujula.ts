@@ -26,6 +26,9 @@ export function anguloHacia(desde: Posicion, hasta: Posicion, rumbo = 0): number
   return Math.round(azimut - rumbo + 720) % 360
 }
 
+/** El mismo ángulo por el lado corto: a la izquierda, menos de cero. */
+export const ladoCorto = (grados: number): number => 180 - ((((180 - grados) % 360) + 360) % 360)
+
 /** De más lejos a más cerca. */
 export const NIVELES = ['frio', 'templado', 'caliente', 'quemando'] as const
 export type Nivel = (typeof NIVELES)[number]

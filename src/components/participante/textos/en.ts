@@ -689,8 +689,8 @@ export const en: TextosParticipante = {
     completo: 'This challenge is already full',
     completoTexto: 'All the places are taken. This is how it’s going:',
     formatos: {
-      '1v1': { nombre: 'Head to head', detalle: '1 against 1' },
-      '2v2': { nombre: 'In pairs', detalle: '2 against 2' },
+      '1v1': { nombre: 'Head to head', detalle: '1 on 1' },
+      '2v2': { nombre: 'In pairs', detalle: '2 on 2' },
     },
     equipos: {
       a: 'Team A',

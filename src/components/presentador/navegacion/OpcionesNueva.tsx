@@ -55,7 +55,7 @@ const TARJETAS: Tarjeta[] = [
   {
     clave: 'ritmo',
     titulo: 'A tu ritmo',
-    texto: 'Cada persona avanza sola hasta una fecha (lo eliges al presentar)',
+    texto: 'Cada persona avanza sola hasta una fecha (la eliges al presentar)',
     icono: Clock,
     fondo: 'bg-uva-claro',
     borrador: a =>

@@ -100,7 +100,7 @@ export const FICHAS_PLANTILLA: Record<string, FichaPlantilla> = {
   'plantilla-preguntas': {
     categorias: ['eventos', 'feedback'],
     descripcion: 'Tu charla con preguntas del público votadas en directo.',
-    muestra: '¿Qué te ha quedado en el tintero?',
+    muestra: '¿Qué se te ha quedado en el tintero?',
     tipo: 'preguntas',
     fondo: 'cielo-claro',
   },

@@ -54,8 +54,8 @@ export function CobroComisiones({ datos, editable, recargar }: Props) {
       <h2>{editable ? 'Cobrar tus comisiones' : 'Cobros del vendedor'}</h2>
       <Nota>
         Velmot no mueve dinero.{' '}
-        {editable ? 'Al solicitar el cobro, quien administra Velmot te paga' : 'La admin paga'} por
-        transferencia, TWINT, PayPal u otro método fuera de la app y lo anota aquí con la fecha y la
+        {editable ? 'Al solicitar el cobro, quien administra Velmot te paga' : 'Quien administra Velmot paga'}{' '}
+        por transferencia, TWINT, PayPal u otro método fuera de la app y lo anota aquí con la fecha y la
         referencia.
       </Nota>
       <div className="cobro-tarjetas">

@@ -47,9 +47,9 @@ export function GestionPagos() {
       error={error}
     >
       <Nota>
-        <b>Velmot no mueve dinero.</b> Paga cada solicitud tú misma por transferencia bancaria, TWINT, PayPal
-        u otro método desde tu banco o tu app, y después pulsa «Marcar como pagada» con la fecha y la
-        referencia del pago. Si rechazas una solicitud, sus comisiones vuelven a «Lista para cobrar».
+        <b>Velmot no mueve dinero.</b> Paga tú cada solicitud por transferencia bancaria, TWINT, PayPal u otro
+        método desde tu banco o tu app, y después pulsa «Marcar como pagada» con la fecha y la referencia del
+        pago. Si rechazas una solicitud, sus comisiones vuelven a «Lista para cobrar».
       </Nota>
       <section aria-label="Resumen">
         <Metricas cuantas={3}>

@@ -23,7 +23,7 @@ const ayuda = {
         {
           ol: [
             '[Starte kostenlos](/registro) und erstelle dein Konto. Es liegt nur auf diesem Computer.',
-            'Klicke in deinem Dashboard auf __Nueva__ (Neu) und wähle __Reto__ (Challenge) oder __Charla__ (Talk). Fertige Vorlagen findest du unter __Plantillas__ (Vorlagen). Dashboard, Editor und Leinwand sind vorerst auf Spanisch.',
+            'Klicke in deinem Dashboard auf __Nueva__ (Neu) und wähle __Reto__ (Challenge) oder __Charla__ (Talk). Fertige Vorlagen findest du unter __Plantillas__ (Vorlagen). Dashboard, Editor und die Anzeige auf der Leinwand sind vorerst auf Spanisch.',
             'Füge Folien hinzu: Inhalte, Fragen für einen Talk (Umfragen, Wortwolken, Skalen\u00a0…) oder Fragen für eine Challenge, bei der es Punkte gibt.',
             'Gespeichert wird automatisch, während du schreibst. Wenn alles steht, klicke auf __Presentar__ (Präsentieren).',
           ],
@@ -1159,7 +1159,7 @@ export const textos = {
     },
     faqEtiqueta: 'Zahlung',
     faqTitulo: 'Fragen zur Zahlung',
-    faqMas: 'Noch etwas? Schau unter [Pläne und Limits](/ayuda#planes).',
+    faqMas: 'Noch Fragen? Schau unter [Pläne und Limits](/ayuda#planes).',
     faq: [
       {
         pregunta: 'Verlangt ihr jetzt schon Geld?',

@@ -1146,7 +1146,7 @@ export const textos = {
     },
     faqEtiqueta: 'Payments',
     faqTitulo: 'Questions about payments',
-    faqMas: 'Something else? Take a look at [plans and limits](/ayuda#planes).',
+    faqMas: 'Anything else? Take a look at [plans and limits](/ayuda#planes).',
     faq: [
       {
         pregunta: 'Do you charge anything yet?',

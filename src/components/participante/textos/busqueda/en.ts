@@ -59,7 +59,7 @@ export const en: TextosBusqueda = {
     buscandoSenal: 'Looking for a GPS signal… go outdoors.',
     sinOrientacion:
       'Your phone doesn’t tell us which way you’re facing: the arrow shows the way with north at the top.',
-    niveles: { frio: 'Cold', templado: 'Warm', caliente: 'Hot', quemando: 'Burning!' },
+    niveles: { frio: 'Cold', templado: 'Warm', caliente: 'Hot', quemando: 'Burning hot!' },
     consejos: {
       frio: 'You’re far away. Follow the arrow!',
       templado: 'You’re getting closer…',
@@ -69,8 +69,9 @@ export const en: TextosBusqueda = {
     distancia: metros =>
       metros < 1000 ? `About ${Math.round(metros)}\u00a0m away` : `About ${kilometros(metros)}\u00a0km away`,
     buscando: nombre => `Looking for: ${nombre}`,
-    guiar: 'Guide me here',
-    flecha: grados => `The clue is ${grados}° to your right`,
+    guiar: 'Take me there',
+    flecha: grados => `The clue is ${Math.abs(grados)}° to your ${grados < 0 ? 'left' : 'right'}`,
+    desdeNorte: grados => `The clue is ${grados}° clockwise from north`,
     precision: 'GPS can be a few metres off.',
   },
   foto: {

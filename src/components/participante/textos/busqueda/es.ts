@@ -68,7 +68,10 @@ export const es = {
       metros < 1000 ? `A unos ${Math.round(metros)}\u00a0m` : `A unos ${kilometros(metros)}\u00a0km`,
     buscando: (nombre: string) => `Buscando: ${nombre}`,
     guiar: 'Guiar hasta aquí',
-    flecha: (grados: number) => `La pista está hacia ${grados}° a tu derecha`,
+    /** A la izquierda, menos de cero. */
+    flecha: (grados: number) =>
+      `La pista está hacia ${Math.abs(grados)}° a tu ${grados < 0 ? 'izquierda' : 'derecha'}`,
+    desdeNorte: (grados: number) => `La pista está a ${grados}° desde el norte, en el sentido del reloj`,
     precision: 'El GPS puede fallar unos metros.',
   },
   foto: {

@@ -72,7 +72,8 @@ export const fr: TextosBusqueda = {
       metros < 1000 ? `À environ ${Math.round(metros)} m` : `À environ ${kilometros(metros)} km`,
     buscando: nombre => `Recherche : ${nombre}`,
     guiar: 'Me guider jusqu’ici',
-    flecha: grados => `L’indice est à ${grados}° sur ta droite`,
+    flecha: grados => `L’indice est à ${Math.abs(grados)}° sur ta ${grados < 0 ? 'gauche' : 'droite'}`,
+    desdeNorte: grados => `L’indice est à ${grados}° du nord, dans le sens des aiguilles d’une montre`,
     precision: 'Le GPS peut se tromper de quelques mètres.',
   },
   foto: {

@@ -69,7 +69,8 @@ export const pt: TextosBusqueda = {
       metros < 1000 ? `A cerca de ${Math.round(metros)}\u00a0m` : `A cerca de ${kilometros(metros)}\u00a0km`,
     buscando: nombre => `À procura de: ${nombre}`,
     guiar: 'Guiar até aqui',
-    flecha: grados => `A pista está a ${grados}° à tua direita`,
+    flecha: grados => `A pista está a ${Math.abs(grados)}° à tua ${grados < 0 ? 'esquerda' : 'direita'}`,
+    desdeNorte: grados => `A pista está a ${grados}° do norte, no sentido dos ponteiros do relógio`,
     precision: 'O GPS pode falhar alguns metros.',
   },
   foto: {

@@ -65,7 +65,8 @@ export const zh: TextosBusqueda = {
     distancia: metros => (metros < 1000 ? `约 ${Math.round(metros)} 米` : `约 ${kilometros(metros)} 公里`),
     buscando: nombre => `正在寻找：${nombre}`,
     guiar: '带我去这里',
-    flecha: grados => `线索在你右侧 ${grados}° 方向`,
+    flecha: grados => `线索在你${grados < 0 ? '左' : '右'}侧 ${Math.abs(grados)}° 方向`,
+    desdeNorte: grados => `线索在正北顺时针 ${grados}° 方向`,
     precision: 'GPS 可能有几米误差。',
   },
   foto: {
