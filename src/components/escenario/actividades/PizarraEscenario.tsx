@@ -29,7 +29,7 @@ export function PizarraEscenario({ d, resultados, acciones, fase }: Props) {
   const enJuego = fase !== 'previa'
   return (
     <>
-      <div className="actividad-datos de-lado-a-lado">
+      <div className="actividad-datos de-lado-a-lado" data-con-pendientes={pendientes > 0 || undefined}>
         <p aria-live="polite">
           <b>{notas.length}</b> {notas.length === 1 ? 'nota' : 'notas'}
           {pendientes > 0 && (

@@ -35,7 +35,7 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
   const abierta = fase === 'pregunta'
   const deUna = respondeUna(juego, d)
   return (
-    <Lienzo vista={vista} pie>
+    <Lienzo vista={vista} pie largo={d.tipo === 'pizarra'}>
       {!abierta && Dibujos && d.tipo === 'dibujo' ? (
         <DibujosVotados d={d} vista={vista} />
       ) : (
