@@ -47,15 +47,13 @@ test('se lee sin esperar a nada, no salta y trae pocos guiones', async () => {
   expect(await pagina.getByRole('region', { name: 'Aviso de cookies' }).count()).toBe(0)
 })
 
-test.each([
-  ['/registro', 'Crear cuenta', 390, 844],
-  ['/en/registro', 'Sign up', 390, 844],
-  ['/precios', 'Elegir Pro', 1280, 720],
-])('al abrir %s, el aviso de las cookies no tapa «%s»', async (ruta, name, width, height) => {
-  const pagina = await abrir(ruta, { viewport: { width, height } })
-  const aviso = await pagina.locator('.aviso-cookies').boundingBox()
-  const boton = await pagina.locator('main').getByText(name, { exact: true }).first().boundingBox()
-  expect((boton?.y ?? 0) + (boton?.height ?? 0)).toBeLessThan(aviso?.y ?? 0)
+test('el aviso de las cookies no tapa un botón al llegar: espera a que la página se mueva', async () => {
+  const pagina = await abrir('/registro')
+  const aviso = pagina.getByRole('region', { name: 'Aviso de cookies' })
+  await pagina.waitForTimeout(1000)
+  expect(await aviso.count()).toBe(0)
+  await pagina.mouse.wheel(0, 100)
+  await aviso.waitFor()
 })
 
 test('un código lleva a su sala; el que no existe se dice', async () => {

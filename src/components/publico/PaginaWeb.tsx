@@ -15,7 +15,7 @@ interface PropsTitulo {
 }
 export const TituloPagina = ({ etiqueta, titulo, children }: PropsTitulo) => (
   <header
-    className={`${CONTENEDOR} grid items-end gap-x-16 gap-y-5 pt-6 pb-8 lg:grid-cols-[minmax(0,1fr)_17rem] lg:pt-8 lg:pb-10`}
+    className={`${CONTENEDOR} grid items-end gap-x-16 gap-y-5 pt-8 pb-10 lg:grid-cols-[minmax(0,1fr)_17rem] lg:pt-10 lg:pb-14`}
   >
     <div>
       <p className={ETIQUETA}>{etiqueta}</p>

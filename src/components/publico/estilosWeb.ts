@@ -5,7 +5,7 @@ export const CONTENEDOR = 'mx-auto w-full max-w-[80.5rem] px-5 sm:px-6'
 export const SECCION = 'py-16 lg:py-24'
 
 export const TITULO = 'titulo-sobrio'
-export const TITULO_PAGINA = `${TITULO} font-extrabold text-[2.5rem]/none tracking-[-0.045em] md:text-6xl/none xl:text-[min(5.25rem,9.4vh)]/[0.95]`
+export const TITULO_PAGINA = `${TITULO} font-extrabold text-[2.5rem]/none tracking-[-0.045em] md:text-6xl/none xl:text-[5.25rem]/[0.95]`
 export const TITULO_SECCION = `${TITULO} text-4xl/none lg:text-[3.5rem]/none`
 export const TITULO_MENOR = `${TITULO} text-2xl/[1.1]`
 /** Encima del título de una sección. */

@@ -9,14 +9,14 @@ export function CampoUso({ error }: { error?: string }) {
   return (
     <fieldset aria-describedby={error ? 'uso-ayuda uso-error' : 'uso-ayuda'} className="flex flex-col">
       <legend className="font-display font-semibold text-lg/tight sm:text-xl/tight">{campos.uso}</legend>
-      <p id="uso-ayuda" className="mt-0.5 mb-2 sm:mb-2.5 text-sm/5 text-tinta-suave">
+      <p id="uso-ayuda" className="mt-0.5 mb-2.5 text-sm/5 text-tinta-suave">
         {registro.usoAyuda}
       </p>
-      <div className="flex flex-wrap gap-x-1 gap-y-2 sm:gap-2">
+      <div className="flex flex-wrap gap-2">
         {USOS.map(uso => (
           <label
             key={uso}
-            className="relative flex min-h-11 items-center rounded-full border border-borde bg-papel px-2.5 font-semibold text-sm has-checked:border-tinta has-checked:bg-tinta has-checked:text-papel has-focus-visible:outline-3 has-focus-visible:outline-offset-2 sm:px-4 sm:text-base"
+            className="relative flex min-h-11 items-center rounded-full border border-borde bg-papel px-3 font-semibold text-sm has-checked:border-tinta has-checked:bg-tinta has-checked:text-papel has-focus-visible:outline-3 has-focus-visible:outline-offset-2 sm:px-4 sm:text-base"
           >
             <input
               type="radio"

@@ -22,10 +22,10 @@ interface PropsMarco {
 /** La tarjeta de una página de las cuentas. */
 export const MarcoFormulario = ({ titulo, subtitulo, children, pie, doble }: PropsMarco) => (
   <main
-    className={`hoja-formulario mx-auto flex w-full grow flex-col gap-4 px-5 py-3 sm:justify-center sm:py-8 ${doble ? 'max-w-lg min-[56.25rem]:max-w-[64.5rem]' : 'max-w-lg'}`}
+    className={`hoja-formulario mx-auto flex w-full grow flex-col gap-4 px-5 py-4 sm:justify-center sm:py-8 ${doble ? 'max-w-lg min-[56.25rem]:max-w-[64.5rem]' : 'max-w-lg'}`}
   >
     <div
-      className={`flex flex-col gap-4 sm:gap-5 sm:rounded-burbuja sm:border-3 sm:border-tinta sm:bg-papel sm:px-9 sm:py-8 sm:shadow-[10px_10px_0_var(--color-limon),10px_10px_0_3px_var(--color-tinta)] ${doble ? 'hoja-doble' : ''}`}
+      className={`flex flex-col gap-5 sm:rounded-burbuja sm:border-3 sm:border-tinta sm:bg-papel sm:px-9 sm:py-8 sm:shadow-[10px_10px_0_var(--color-limon),10px_10px_0_3px_var(--color-tinta)] ${doble ? 'hoja-doble' : ''}`}
     >
       <header className="flex flex-col gap-1 sm:gap-2">
         <h1
@@ -82,7 +82,7 @@ export function Formulario({ estado, etiquetas, textos, primero, alEnviar, child
         e.preventDefault()
         alEnviar(escritoEn(e.currentTarget))
       }}
-      className="flex flex-col gap-3 sm:gap-4"
+      className="flex flex-col gap-4"
     >
       <ResumenErrores {...resumen} etiquetas={etiquetas} />
       {primero}
