@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useState } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { avisoRed } from '@/components/comun/direccion'
@@ -13,9 +13,11 @@ import type { PanelBarra } from '../barra/panel'
 import { ranurasDe } from '../modos/ranuras'
 import { BotonPaso, usePasoAbajo } from '../sala/BotonPaso'
 import type { Enviar } from '../sala/EnlaceSala'
+import { personasDentro } from '../sala/personas'
 import { useMandos } from '../sala/useMandos'
 import { EquiposSala, GenteSala } from './GenteSala'
 import { Lienzo } from './Lienzo'
+import { useQuienesSiguen } from './useQuienesSiguen'
 import './sala.css'
 
 /** Lo que queda para la dirección, en partes del ancho de la pantalla: la que es larga se escribe más pequeña. */
@@ -34,7 +36,8 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
   const { presentacion, participantes, urlUnirse, pin, equipos } = vista
   const { siguiente } = useMandos(vista, enviar, onPanel)
   const pasoAbajo = usePasoAbajo()
-  const dentro = useMemo(() => participantes.filter(p => p.conectado), [participantes])
+  const dentro = personasDentro(vista).length
+  const personas = useQuienesSiguen(participantes)
   const direccion = `${direccionSala(urlUnirse)}/unirse`
   const porEquipos = equipos.length > 0
   const aviso = vista.modo === 'a_tu_ritmo' ? avisoRed(urlUnirse) : ranurasDe(vista).aviso?.(vista)
@@ -49,7 +52,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
             </h1>
             <ChipsIdiomas idiomas={presentacion.ajustes.idiomas ?? ['es']} className="sala-idiomas" />
           </div>
-          <Cuantos n={dentro.length} completa={vista.completa} />
+          <Cuantos n={dentro} completa={vista.completa} />
           {!pasoAbajo && <BotonPaso siguiente={siguiente} />}
         </header>
         <div className="sala-entrada">
@@ -64,9 +67,9 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
         </div>
         {aviso && !porEquipos && <p className="sala-aviso">{aviso}</p>}
         {porEquipos ? (
-          <EquiposSala equipos={equipos} personas={dentro} />
+          <EquiposSala equipos={equipos} personas={personas} />
         ) : (
-          <GenteSala personas={dentro}>
+          <GenteSala personas={personas}>
             <Invitacion />
           </GenteSala>
         )}

@@ -53,12 +53,19 @@ test('quien llega solo estrecha su fila, y los nombres encogen antes de irse', (
   expect(sentados(antes)).toContain('p89')
 })
 
-test('quien se va no deja hueco, y si se va media sala, los demás vuelven a ser grandes', () => {
+test('quien se va no deja hueco y vuelve a su sitio, y si se va media sala, los demás vuelven a ser grandes', () => {
   const llena = acomodar(null, [personas(40)], CAJA, medir)
   const sinUna = acomodar(llena, [personas(39, 1)], CAJA, medir)
   expect(sinUna.talla).toEqual(llena.talla)
   for (const muro of asientos(sinUna, CAJA))
     expect(Math.max(...muro.filter(a => a.y === muro[0]?.y).map(a => a.x + a.ancho))).toBeCloseTo(CAJA.ancho)
+  const sinTres = acomodar(
+    llena,
+    [personas(40).filter(p => !['p7', 'p20', 'p33'].includes(p.id))],
+    CAJA,
+    medir,
+  )
+  expect(acomodar(sinTres, [personas(40)], CAJA, medir).muros).toEqual(llena.muros)
   expect(acomodar(sinUna, [personas(5)], CAJA, medir).talla.letra).toBeGreaterThan(1.5 * llena.talla.letra)
   expect(sentados(acomodar(sinUna, [[]], CAJA, medir))).toEqual([])
 })

@@ -30,6 +30,8 @@ export interface Sala {
   muros: Fila[][]
   /** Quiénes estaban dentro la última vez, con sitio o ya tapados. */
   dentro: ReadonlySet<string>
+  /** En qué fila se ha visto a cada cual: quien vuelve la encuentra. */
+  filas: ReadonlyMap<string, number>
 }
 
 const LETRA_MAYOR = 5.6
@@ -66,7 +68,7 @@ const largoDe = (fila: Fila) => fila.reduce((suma, n) => suma + n.largo + AIRE, 
 
 /**
  * Quien llega va a la fila más vacía, y solo ella se estrecha. Cuando no cabe en ninguna, todos pasan a una letra menor; y
- * cuando ya no la hay, tapa a quien lleva más tiempo. Quien se va no deja hueco.
+ * cuando ya no la hay, tapa a quien lleva más tiempo. Quien se va no deja hueco, y si vuelve, vuelve a su sitio.
  */
 export function acomodar(
   antes: Sala | null,
@@ -87,11 +89,13 @@ export function acomodar(
       ? dentro.size < siguen.dentro.size && talla.filas < siguen.talla.filas - 1
       : talla.filas >= (antes?.talla.filas ?? 0)
     const muros = sirve ? grupos.map(g => enFilas(g, talla, medir)) : [null]
-    if (muros.every(m => m !== null)) return { talla, muros, dentro }
+    if (muros.every(m => m !== null)) return { talla, muros, dentro, filas: filasDe(muros) }
   }
   if (siguen) return { ...siguen, dentro }
   const llena =
-    antes?.talla.filas === ultima.filas ? antes : { talla: ultima, muros: [], dentro: new Set<string>() }
+    antes?.talla.filas === ultima.filas
+      ? antes
+      : { talla: ultima, muros: [], dentro: new Set<string>(), filas: new Map() }
   return { ...(sentar(llena, grupos, medir, true) as Sala), dentro }
 }
 
@@ -100,6 +104,8 @@ function sentar(sala: Sala, grupos: ParticipantePublico[][], medir: Medir, tapan
   const { talla, dentro } = sala
   const muros: Fila[][] = []
   for (const [i, grupo] of grupos.entries()) {
+    const orden = new Map(grupo.map((p, n) => [p.id, n]))
+    const llego = ({ persona }: Nombre) => orden.get(persona.id) ?? 0
     const faltan = new Map(grupo.map(p => [p.id, p]))
     const filas = Array.from({ length: talla.filas }, (_, y) =>
       (sala.muros[i]?.[y] ?? []).flatMap(n => {
@@ -111,21 +117,27 @@ function sentar(sala: Sala, grupos: ParticipantePublico[][], medir: Medir, tapan
     muros.push(filas)
     for (const persona of faltan.values()) {
       const nombre = nombrar(persona, medir, talla)
-      const fila = filas.reduce((a, b) => (largoDe(b) < largoDe(a) ? b : a))
-      if (largoDe([...fila, nombre]) <= talla.tope) fila.push(nombre)
-      else if (!dentro.has(persona.id)) {
+      const cabe = (fila: Fila) => largoDe([...fila, nombre]) <= talla.tope
+      const suya = filas[sala.filas.get(persona.id) ?? -1]
+      const fila = suya && cabe(suya) ? suya : filas.reduce((a, b) => (largoDe(b) < largoDe(a) ? b : a))
+      if (cabe(fila)) {
+        fila.push(nombre)
+        fila.sort((a, b) => llego(a) - llego(b))
+      } else if (!dentro.has(persona.id)) {
         if (!tapando) return null
-        tapar(filas, nombre, grupo, talla)
+        tapar(filas, nombre, llego, talla)
       }
     }
   }
-  return { talla, muros, dentro }
+  return { talla, muros, dentro, filas: new Map([...sala.filas, ...filasDe(muros)]) }
 }
 
+const filasDe = (muros: Fila[][]) =>
+  new Map(muros.flatMap(muro => muro.flatMap((fila, y) => fila.map(n => [n.persona.id, y] as const))))
+
 /** Se pone donde estaba quien lleva más tiempo y, si pide más sitio, también donde los siguientes de esa fila. */
-function tapar(filas: Fila[], nombre: Nombre, grupo: ParticipantePublico[], { tope }: Talla) {
-  const masAntiguo = (nombres: Fila) =>
-    nombres.reduce((a, b) => (grupo.indexOf(b.persona) < grupo.indexOf(a.persona) ? b : a))
+function tapar(filas: Fila[], nombre: Nombre, llego: (nombre: Nombre) => number, { tope }: Talla) {
+  const masAntiguo = (nombres: Fila) => nombres.reduce((a, b) => (llego(b) < llego(a) ? b : a))
   const tapado = masAntiguo(filas.flat())
   const fila = filas.find(f => f.includes(tapado)) as Fila
   fila[fila.indexOf(tapado)] = nombre
