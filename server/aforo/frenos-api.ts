@@ -5,7 +5,7 @@
 import type { ErrorRequestHandler, Request, RequestHandler, Response, Router } from 'express'
 import { ErrorHttp, ErrorVupa } from '../errores'
 import { visitanteDe } from '../red'
-import { codigosMalos, exentaDeLimites, type Limitador, nuevoLimitador } from './limites'
+import { type Conocida, codigosMalos, exentaDeLimites, type Limitador, nuevoLimitador } from './limites'
 import { quienPide } from './quien'
 
 type Fila = [
@@ -72,12 +72,10 @@ export interface Pruebas {
   navegador(req: Request): string | null
   /** La plaza en un reto o, para conseguirla, su enlace. */
   jugador(req: Request): string | null
-  /** Si desde allí ya ha entrado alguien en esa sala, no hay código que adivinar. */
-  conocida(pin: unknown, visitante: string): boolean
-  existe(pin: unknown): boolean
+  sala(pin: unknown): Conocida | undefined
 }
 
-export function ponerFrenos(rutas: Router, { navegador, jugador, ...salas }: Pruebas) {
+export function ponerFrenos(rutas: Router, { navegador, jugador, sala }: Pruebas) {
   const poner = (filas: Fila[], freno: (fila: Fila) => RequestHandler) => {
     for (const fila of filas) rutas[fila[0]](fila[1], freno(fila))
   }
@@ -85,7 +83,7 @@ export function ponerFrenos(rutas: Router, { navegador, jugador, ...salas }: Pru
   poner(DE_CADA_DIRECCION, fila => limitar(fila, visitanteDe))
   poner(DE_CADA_NAVEGADOR, fila => limitar(fila, req => navegador(req) ?? visitanteDe(req)))
   poner(DE_CADA_JUGADOR, fila => limitar(fila, req => jugador(req) ?? visitanteDe(req)))
-  poner(DE_SALAS, fila => limitarCodigos(fila, salas))
+  poner(DE_SALAS, fila => limitarCodigos(fila, sala))
   poner(DE_ENLACES, anotarEnlace)
 }
 
@@ -105,17 +103,12 @@ function limitar([, , max, minutos, rechazo]: Fila, quien: (req: Request) => str
   }
 }
 
-function limitarCodigos(
-  [, , max, minutos]: Fila,
-  { conocida, existe }: Pick<Pruebas, 'conocida' | 'existe'>,
-): RequestHandler {
-  const malos = codigosMalos(max, minutos * 60_000)
+function limitarCodigos([, , max, minutos]: Fila, sala: Pruebas['sala']): RequestHandler {
+  const probar = codigosMalos(max, minutos * 60_000)
   return (req, res, siguiente) => {
-    const ip = visitanteDe(req)
     const { pin } = req.params
-    if (exentaDeLimites(ip) || conocida(pin, ip)) return siguiente()
-    if (malos.agotados(ip)) frenar(res, malos.esperaS(ip))
-    if (!existe(pin)) malos.anotar(ip, pin)
+    const espera = probar(visitanteDe(req), pin, sala(pin))
+    if (espera) frenar(res, espera)
     siguiente()
   }
 }

@@ -6,7 +6,7 @@ import { tieneTextoLargo } from '../json'
 import { visitanteDe } from '../red'
 import { Abiertas } from './conexiones'
 import { MAX_LETRAS } from './cuerpos'
-import { codigosMalos, exentaDeLimites, nuevoLimitador } from './limites'
+import { type Conocida, codigosMalos, exentaDeLimites, nuevoLimitador } from './limites'
 
 const MENSAJE = 'Vas demasiado rápido. Espera un momento y vuelve a intentarlo.'
 const DEMASIADO_RAPIDO: Acuse = { ok: false, error: 'demasiado_rapido', mensaje: MENSAJE }
@@ -34,8 +34,7 @@ export function contarDeFuera(motor: Server['engine'], maximo = MAX_FUERA) {
 /** Los de cada dirección, entre todas sus conexiones. */
 export function crearFrenos() {
   const creadas = nuevoLimitador(300, 10 * 60_000)
-  /** Una sala entera entra desde la misma; quien prueba códigos, no. */
-  const [entradas, malos] = [nuevoLimitador(5000, 60_000), codigosMalos(300, 60_000)]
+  const probar = codigosMalos(300, 60_000)
 
   return {
     /** Vigila una conexión nueva. Quien presenta puede pedir cuanto quiera. */
@@ -66,18 +65,8 @@ export function crearFrenos() {
         throw new ErrorVupa('demasiado_rapido', MENSAJE)
     },
 
-    /** Deja entrar a alguien en una sala, si `unirse` no lanza. Donde ya la conocen no hay códigos que adivinar. */
-    entrar<T>(ip: string, pin: unknown, conocida: boolean, unirse: () => T): T {
-      if (exentaDeLimites(ip) || conocida) return unirse()
-      if (entradas.agotado(ip) || malos.agotados(ip)) throw new ErrorVupa('demasiado_rapido', MENSAJE)
-      try {
-        const dentro = unirse()
-        entradas.permitir(ip)
-        return dentro
-      } catch (e) {
-        if (e instanceof ErrorVupa && e.codigo === 'pin_no_existe') malos.anotar(ip, pin)
-        throw e
-      }
+    entrar(visitante: string, pin: unknown, sala: Conocida | undefined) {
+      if (probar(visitante, pin, sala)) throw new ErrorVupa('demasiado_rapido', MENSAJE)
     },
   }
 }

@@ -64,19 +64,22 @@ export function nuevoLimitador(max: number, ventanaMs: number): Limitador {
   return limitador
 }
 
+/** Desde dónde ha entrado ya alguien en una sala. */
+export type Conocida = { visitantes: ReadonlySet<string> }
+
 /**
  * Los códigos de sala que no existen, de cada dirección. Cada uno cuenta una vez: quien adivina prueba muchos, y un cartel
- * viejo manda a un colegio entero al mismo.
+ * viejo manda a un colegio entero al mismo. Donde la sala ya se conoce no hay código que adivinar.
  */
 export function codigosMalos(max: number, ventanaMs: number) {
   const [distintos, cada] = [nuevoLimitador(max, ventanaMs), nuevoLimitador(1, ventanaMs)]
-  return {
-    agotados: (ip: string) => distintos.agotado(ip),
-    esperaS: (ip: string) => distintos.esperaS(ip),
-    anotar(ip: string, pin: unknown) {
-      const codigo = typeof pin === 'string' ? pin.slice(0, 6) : ''
-      if (cada.permitir(`${ip} ${codigo}`)) distintos.permitir(ip)
-    },
+  /** Cuántos segundos faltan para poder probar ese, que es el de `sala` si la hay. */
+  return (ip: string, pin: unknown, sala: Conocida | undefined): number => {
+    if (exentaDeLimites(ip) || sala?.visitantes.has(ip)) return 0
+    if (distintos.agotado(ip)) return distintos.esperaS(ip)
+    const codigo = typeof pin === 'string' ? pin.slice(0, 6) : ''
+    if (!sala && cada.permitir(`${ip} ${codigo}`)) distintos.permitir(ip)
+    return 0
   }
 }
 

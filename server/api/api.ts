@@ -67,8 +67,7 @@ export function crearApi({ db, gestor, red, espacio, auth }: PartesApi) {
     navegador: req => auth?.navegadorConocido(req, comoRegistro(req.body).correo) ?? null,
     jugador: req =>
       retos.quienPide(String(req.params.token), req.get(CABECERA_JUGADOR_RETO), visitanteDe(req)),
-    conocida: (pin, visitante) => gestor.conoce(pin, visitante),
-    existe: pin => gestor.buscar(pin) !== undefined,
+    sala: pin => gestor.buscar(pin),
   })
   if (auth) {
     rutas.use(puerta(auth))

@@ -212,14 +212,13 @@ export function registrarSockets(
       conectarMando(s, socket.id, tokenMando)
       mirar(s, s.socketsPresentador)
     })
-    atender('participante:unirse', ({ pin, ...datos }) =>
-      frenos.entrar(visitante, pin, gestor.conoce(pin, visitante), () => {
-        const s = gestor.obtener(pin)
-        const { id, token, sockets } = gestor.sentar(s, visitante, () => unirse(s, datos, socket.id))
-        mirar(s, sockets)
-        return { participanteId: id, tokenParticipante: token }
-      }),
-    )
+    atender('participante:unirse', ({ pin, ...datos }) => {
+      frenos.entrar(visitante, pin, gestor.buscar(pin))
+      const s = gestor.obtener(pin)
+      const { id, token, sockets } = gestor.sentar(s, visitante, () => unirse(s, datos, socket.id))
+      mirar(s, sockets)
+      return { participanteId: id, tokenParticipante: token }
+    })
     atender('participante:volver', ({ pin, tokenParticipante }) => {
       const s = gestor.obtener(pin)
       const { sockets } = volver(s, tokenParticipante, socket.id)
