@@ -245,6 +245,20 @@ test.each<[string, number, CuentaSala, Partial<Sesion>, boolean]>([
   expect(Boolean([...db.historial({ sesionId: s.id })][0]?.terminadaEn)).toBe(cede)
 })
 
+test('las salas cerradas dejan su sitio antes que una vacía, aunque alguien siga en la despedida', () => {
+  const { db } = abrir()
+  const memoria = new Memoria()
+  const gestor = new GestorSesiones(db, emisor, () => '', memoria)
+  const crear = () => gestor.crear({ presentacionId: 'p' }, { propietario: 'luz' })
+  const vacia = crear()
+  vi.advanceTimersByTime(HORA)
+  const acabada = crear()
+  unirse(acabada, { apodo: 'Ana' }, 'Ana')
+  terminar(acabada)
+  vi.spyOn(memoria, 'cabeSalaDe').mockImplementation(() => gestor.todas().length < 2)
+  expect([vacia, crear()]).toEqual(gestor.todas())
+})
+
 test('cerrar muchas salas muy llenas para hacer sitio no detiene a las demás', () => {
   const { db } = abrir()
   const memoria = new Memoria()

@@ -42,12 +42,11 @@ export interface Aportado {
 
 const quienAbrio = ({ opciones: { propietario, visitante } }: Sesion) => propietario ?? visitante
 
-/** A una sala a tu ritmo se vuelve cuando se quiere; a una en directo, tras el descanso. */
+/** Una cerrada ya no hace falta, aunque aún se vea la despedida. A una a tu ritmo se vuelve cuando se quiere. */
 function cedeSitio(s: Sesion, { visitante, abre }: Deudor): boolean {
-  if (!s.vacia || s.seVuelve) return false
   const esDeAlli = s.opciones.visitante === visitante || quienAbrio(s) === abre
-  const espera = esDeAlli ? (s.cerrada ? 0 : DESCANSO_MS) : ABANDONO_MS
-  return ahora() - s.ultimaVez >= espera
+  if (s.cerrada) return esDeAlli
+  return s.vacia && !s.seVuelve && ahora() - s.ultimaVez >= (esDeAlli ? DESCANSO_MS : ABANDONO_MS)
 }
 
 export class GestorSesiones {
@@ -131,14 +130,15 @@ export class GestorSesiones {
   }
 
   /**
-   * Las que más tiempo llevan sin nadie se cierran antes de tiempo. Devuelve si ha bastado: cerrar muchas muy llenas detendría a
-   * las demás, y las que falten se cierran cuando se pida otra vez.
+   * Se olvidan las cerradas y, después, se cierran antes de tiempo las que más llevan sin nadie. Devuelve si ha bastado: cerrar
+   * muchas muy llenas detendría a las demás, y las que falten se cierran cuando se pida otra vez.
    */
   private hacerSitio(para: Deudor, cabe: () => boolean, vale = (_: Sesion) => true): boolean {
     if (cabe()) return true
     const ceden = this.todas().filter(s => cedeSitio(s, para) && vale(s))
     const hasta = performance.now() + MAX_CERRANDO_MS
-    for (const s of ceden.sort((a, b) => a.ultimaVez - b.ultimaVez)) {
+    const antes = (a: Sesion, b: Sesion) => Number(b.cerrada) - Number(a.cerrada) || a.ultimaVez - b.ultimaVez
+    for (const s of ceden.sort(antes)) {
       if (cabe() || performance.now() > hasta) break
       if (!s.cerrada) cerrar(s)
       // Lo que aún no está guardado solo está ahí.
@@ -154,10 +154,6 @@ export class GestorSesiones {
   }
   buscar(pin: unknown): Sesion | undefined {
     return typeof pin === 'string' ? this.sesiones.get(pin) : undefined
-  }
-  /** Si desde allí ya ha entrado alguien en esa sala. */
-  conoce(pin: unknown, visitante: string): boolean {
-    return this.buscar(pin)?.visitantes.has(visitante) === true
   }
   todas(): Sesion[] {
     return [...this.sesiones.values()]
@@ -189,6 +185,7 @@ export class GestorSesiones {
   }
 
   private retener(s: Sesion) {
+    s.ultimaVez = ahora()
     this.memoria.soltar(s.respuestas)
     temporizar(s, RETENER_CERRADA_MS, () => this.olvidar(s))
   }

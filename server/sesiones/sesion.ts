@@ -98,12 +98,12 @@ export class Sesion implements PorFases {
   bloqueada = false
   /** La pantalla grande aún no ha dicho quién está en el podio. */
   podioEnSecreto = false
-  /** Qué pantalla dio el último paso, y cuándo. */
+  /** Qué pantalla dio el último paso, y cuándo; ninguna, si la pregunta se cerró sola. */
   ultimoPaso = { pantalla: '', en: Number.NEGATIVE_INFINITY }
   readonly socketsPresentador = new Set<string>()
   /** Desde dónde ha entrado alguien: por muchos códigos que otro pruebe allí, a esta se sigue entrando. */
   readonly visitantes = new Set<string>()
-  /** Cuándo se desconectó alguien por última vez. */
+  /** Cuándo se desconectó alguien por última vez, o se cerró. */
   ultimaVez = ahora()
 
   /** En orden de llegada: de él dependen equipos, empates e insignias. */
