@@ -58,6 +58,8 @@ export function comprobarPantalla(v: VistaPresentador) {
     ![...ACTIVIDADES, 'contenido', 'preguntas'].includes(d.tipo) &&
     !(v.juego.modo === 'dibuja_vota' && d.tipo === 'dibujo')
   comprobarCampos(v, DE_PANTALLA, {
+    faltan: d !== null,
+    cierraEn: v.cierraEn !== undefined && v.fase === 'pregunta',
     respuestasTotales: v.fase === 'cerrada',
     controlRespuestas: controlable,
     resultadosOcultos: controlable,

@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import { empezar, ir, siguiente } from './flujo'
+import { VistasSala } from './pantallas/vistas-sala'
 import type { ParticipanteVivo } from './participante'
 import { desconectarSocket, expulsar, volver } from './personas'
-import { quiz, sala } from './sala-de-prueba'
+import { quiz, sala, sondeo } from './sala-de-prueba'
 import type { Sesion } from './sesion'
 
 beforeEach(() => {
@@ -71,6 +72,31 @@ test('un corte de dos segundos de toda la sala no le quita la pregunta a nadie, 
   pasar(8)
   expect(s.fase).toBe('resultados')
   expect(gente.map(p => p.aciertos)).toEqual([1, 1, 1, 0])
+})
+
+test('a cuántos se espera: no a quien ha respondido y se ha ido, y a quien se acaba de cortar, diez segundos', () => {
+  const { s, responde, gente, avisos } = jugar(['Ana'], ['Luz'], ['Paz'], ['Leo'])
+  siguiente(s)
+  const faltan = () => new VistasSala(s).pantalla().vista.faltan
+  responde(gente[0] as ParticipanteVivo, true)
+  for (const apodo of ['Ana', 'Luz']) desconectarSocket(s, apodo)
+  expect(faltan()).toBe(3)
+  avisos.length = 0
+  pasar(10)
+  expect([faltan(), avisos.length > 0]).toEqual([2, true])
+})
+
+test('quien ha quedado fuera del juego no falta en una pregunta con puntos, pero sí en un sondeo', () => {
+  const { s, entrar, responde } = sala([quiz('1'), quiz('2'), sondeo('s')], { juego: 'supervivencia' })
+  const gente = ['Ana', 'Luz', 'Leo'].map(apodo => entrar(apodo))
+  empezar(s)
+  siguiente(s)
+  for (const [i, p] of gente.entries()) responde(p, i < 2)
+  const faltanEn = (indice: number) => {
+    ir(s, indice)
+    return new VistasSala(s).pantalla().vista.faltan
+  }
+  expect([faltanEn(1), faltanEn(2)]).toEqual([2, 3])
 })
 
 test('quien vuelve tras haberse pasado de largo también cuenta', () => {

@@ -50,19 +50,26 @@ const sigueAhi = (p: ParticipanteVivo): boolean =>
 
 /** Alguien se ha quedado sin conexión: si no vuelve, la pregunta deja de contar con esa persona. */
 export function esperarVuelta(s: Sesion) {
-  temporizar(s, ESPERA_VUELTA_MS, () => {
-    const { fase } = s
-    revisarPregunta(s)
-    return s.fase !== fase
-  })
+  temporizar(s, ESPERA_VUELTA_MS, () => revisarPregunta(s))
 }
 
-/** Está en la sala, puede jugar y le queda algo por decir. */
+/** Está en la sala y puede jugar. */
+const juega = (s: Sesion, d: Diapositiva, p: ParticipanteVivo): boolean =>
+  sigueAhi(p) && (!tienePuntos(d) || s.modulo.puedeResponder(p.id))
+
+/** Además, le queda algo por decir. */
 const falta = (s: Sesion, d: Diapositiva, p: ParticipanteVivo): boolean =>
-  sigueAhi(p) &&
+  juega(s, d, p) &&
   (s.actividades.get(d.id)?.leQueda(p) ?? !s.respuestasDe(d.id).has(p.id)) &&
-  (!tienePuntos(d) || s.modulo.puedeResponder(p.id)) &&
   s.modulo.esperaA?.(p.id, d) !== false
+
+/** Cuántas personas juegan y aún no han respondido nada. */
+export function cuantasFaltan(s: Sesion, d: Diapositiva): number {
+  const respuestas = s.respuestasDe(d.id)
+  let faltan = 0
+  for (const p of s.participantes.values()) if (!respuestas.has(p.id) && juega(s, d, p)) faltan++
+  return faltan
+}
 
 /** La pregunta espera al último de quienes faltan. */
 function finCierre(s: Sesion): number | null {
@@ -133,6 +140,8 @@ export function cerrarPregunta(s: Sesion) {
   s.actividades.get(d.id)?.alCerrarPregunta?.()
   if (s.esCaza(d)) s.cazadas.add(d.id)
   s.cerradaEn = ahora()
+  // Quien iba a cerrarla cuando se cierra sola no se salta los resultados.
+  s.ultimoPaso = { pantalla: '', en: s.cerradaEn }
   pasarA(s, 'resultados', { abiertaEn: s.fase === 'preparacion' ? ahora() : s.abiertaEn })
   s.modulo.alCerrarPregunta?.(indice, d)
   if (puntua) escribir(s, `puntos de ${d.id}`, () => guardarPuntuacion(s, indice, sinEnviar))

@@ -121,10 +121,6 @@ export function seVeElTablero(juego: EstadoModo): boolean {
   }
 }
 
-/** Los únicos que pueden responder a una pregunta con puntos; null, si son todos. */
-export const soloResponden = (juego: EstadoModo): string[] | null =>
-  juego.modo === 'supervivencia' ? juego.vivos : null
-
 /** En qué lugar ha llegado a la meta; 0, si no ha llegado. */
 export function lugarEnMeta({ llegados, lugares }: EstadoDe<'carrera'>, id: string): number {
   const sitio = llegados.indexOf(id)

@@ -48,6 +48,8 @@ export interface VistaPresentador {
   participantes: (ParticipantePublico & { datos?: DatosEntrada })[]
   equipos: Equipo[]
   respondidas: number
+  /** Cuántas personas pueden responder aún y no lo han hecho, también si acaban de perder la conexión. */
+  faltan?: number
   resultados: Resultados | null
   marcador: EntradaMarcador[]
   marcadorEquipos: FilaMarcadorEquipos[]

@@ -10,6 +10,7 @@ import { pasoSiguiente } from '../flujo'
 import { conPendientes } from '../moderacion'
 import { estaCompleta } from '../personas'
 import { plazoEnVista } from '../plazo'
+import { cuantasFaltan } from '../pregunta'
 import { preguntaPublica, preguntasALaVista } from '../preguntas-publico'
 import type { Sesion } from '../sesion'
 import type { Censo } from './censo'
@@ -38,6 +39,7 @@ export function vistaPresentador(s: Sesion, censo: Censo, juego: EstadoModo): Vi
     participantes: censo.filas,
     equipos: s.equipos,
     respondidas: enVivo ? ((d && s.respuestas.get(d.id)?.size) ?? 0) : totales(),
+    ...(d && { faltan: cuantasFaltan(s, d) }),
     resultados,
     marcador: censo.marcador,
     marcadorEquipos: censo.marcadorEquipos,

@@ -1,6 +1,4 @@
 import type { CSSProperties } from 'react'
-import { tienePuntos } from '#shared/diapositivas'
-import { soloResponden } from '#shared/juego'
 import type { IdInsignia } from '#shared/modos'
 import { AVATARES, type ParticipantePublico } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
@@ -9,15 +7,8 @@ import { inicial } from '@/components/comun/inicial'
 
 export const personasDentro = ({ participantes }: VistaPresentador) => participantes.filter(p => p.conectado)
 
-/** De cuántas personas se espera respuesta: quien ha quedado fuera solo mira. */
-export function cuantasResponden(vista: VistaPresentador): number {
-  const { diapositiva: d, juego, respondidas } = vista
-  const juegan = d && tienePuntos(d) ? soloResponden(juego) : null
-  const dentro = personasDentro(vista)
-  if (!juegan) return Math.max(respondidas, dentro.length)
-  const siguen = new Set(juegan)
-  return Math.max(respondidas, dentro.filter(p => siguen.has(p.id)).length)
-}
+/** Quienes han respondido, aunque después se hayan ido, y quienes aún pueden. */
+export const cuantasResponden = ({ respondidas, faltan = 0 }: VistaPresentador) => respondidas + faltan
 
 /** En el podio basta una insignia de cada cual: la que menos gente tiene. */
 export function masRara({ participantes }: VistaPresentador, id: string): IdInsignia[] {
