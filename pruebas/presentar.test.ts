@@ -62,6 +62,8 @@ test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquie
     await revisar()
     const { fase, indice } = ana.vista
     const revela = fase === 'pregunta' && indice === 0
+    // Nadie decide cerrarla en su primer segundo: ahí no se le hace caso.
+    if (fase === 'pregunta') await pagina.waitForTimeout(1000)
     // Por deprisa que se llegue a una pregunta, los mandos se quitan de encima.
     if (fase === 'pregunta' && indice === 1)
       await pagina.locator('.barra[data-asomada="false"]').waitFor({ state: 'attached' })

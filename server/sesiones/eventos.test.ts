@@ -92,6 +92,7 @@ test('la pantalla y el mando que pulsan a la vez dan un paso; dos pulsaciones en
   await orden('empezar')
   await ana.pide('responder', { diapositivaId: 'd', respuesta: { tipo: 'dibujo', imagen: PNG } })
   expect(s.fase).toBe('resultados')
+  s.ultimoPaso.en -= 500
   // Con los premios dados, la sala sigue en la misma fase.
   await orden('siguiente', desde())
   await enElMando('siguiente')
@@ -126,6 +127,19 @@ test('un «siguiente» de más no cierra la pregunta con puntos que se acaba de 
   await abrirRespuestas(1)
   await orden('revelar', { desde: 'pregunta 1' })
   expect(s.fase).toBe('resultados')
+})
+
+test('quien va a cerrar la pregunta justo cuando se cierra sola no se salta los resultados', async () => {
+  const { orden, abrirRespuestas, entrar, s } = await red.presentar([quiz('a')])
+  const ana = await entrar('Ana')
+  await orden('empezar')
+  await abrirRespuestas()
+  await ana.pide('responder', { diapositivaId: 'a', respuesta: VERDADERO })
+  await orden('siguiente', { desde: 'resultados 0' })
+  expect(s.fase).toBe('resultados')
+  s.ultimoPaso.en -= 500
+  await orden('siguiente', { desde: 'resultados 0' })
+  expect(s.fase).toBe('marcador')
 })
 
 test('una respuesta la ven su autora y quien presenta; una reacción, solo quien presenta', async () => {
