@@ -3,7 +3,7 @@ import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import { type IdModo, MODOS, MODOS_PRO } from '#shared/modos'
-import type { Resultados } from '#shared/resultados'
+import type { FilaBusqueda, Resultados } from '#shared/resultados'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { montar } from './montaje'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
@@ -247,6 +247,40 @@ test.each([
   expect(await problemasDeAcceso(pagina, { runOnly: ['wcag2a', 'wcag2aa'] })).toEqual([])
   await mostrar({ ...sala, fase: 'cerrada' })
   expect(await pagina.locator('.cierre-gana').innerText()).toBe(adios)
+})
+
+test('al acabar una búsqueda sale quien la gana, y después está otra vez su tablero', async () => {
+  const fila = (id: string, puntos: number) => ({
+    id,
+    nombre: id,
+    avatar: '🦊',
+    puntos,
+    encontradas: puntos / 100,
+  })
+  const resultados = (marcador: FilaBusqueda[]): Resultados => ({
+    tipo: 'busqueda',
+    pistas: [{ id: 'x', nombre: 'La fuente', encontradas: 1 }],
+    marcador,
+    ultimos: [],
+  })
+  const acabar = async (...marcador: FilaBusqueda[]) => {
+    const escena = actividad('busqueda', resultados(marcador))
+    await mostrar({ ...escena, fase: 'pregunta' })
+    await mostrar(escena)
+    return (await pagina.locator('.banda').innerText()).replaceAll('🦊', '').trim()
+  }
+  await pararElTiempo()
+  expect(await acabar(fila('Ana', 400), fila('Leo', 300), fila('Eva', 0))).toMatch(
+    /^Gana\s+Ana\s+400 puntos · 4 pistas\s+2\s+Leo\s+300$/,
+  )
+  await pagina.keyboard.press('ArrowRight')
+  await pagina.getByText('¡Tiempo!').waitFor()
+  expect(await acabar(fila('Ana', 400), fila('Leo', 400))).toMatch(/^Ana\s+Leo\s+Empate a 400 puntos$/)
+  await pagina.clock.runFor(5000)
+  await pagina.getByText('¡Tiempo!').waitFor()
+  await pagina.clock.resume()
+  expect(await acabar(fila('Ana', 0))).toMatch(/^El tesoro sigue escondido/)
+  expect(await problemasDeAcceso(pagina, { runOnly: ['wcag2a', 'wcag2aa'] })).toEqual([])
 })
 
 test('en el podio de un juego de equipos está el equipo que gana, con sus mejores delante', async () => {

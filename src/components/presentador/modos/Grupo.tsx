@@ -24,7 +24,7 @@ export function Grupo({ gente, ancho, alto, max, desde = 'izquierda', color }: P
   if (ambiente !== 'pro') {
     const cara = Math.min(max, caraDeGrupo(gente.length, ancho, alto))
     // Las filas, parejas: nadie se queda solo arriba.
-    const porFila = Math.ceil(gente.length / Math.ceil(gente.length / (ancho / cara - 0.3)))
+    const porFila = Math.ceil(gente.length / Math.max(1, Math.ceil(gente.length / (ancho / cara - 0.3))))
     const estilo = { '--cara': `${cara}cqw`, width: `${(porFila + 0.3) * cara}cqw` } as CSSProperties
     return (
       <div className="grupo" style={estilo}>

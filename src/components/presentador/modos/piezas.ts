@@ -20,8 +20,11 @@ export function equipoGanador({ juego, equipos, marcadorEquipos }: VistaPresenta
   return equipos.find(e => e.id === gana && marcadorEquipos.some(f => f.equipo.id === gana && f.miembros > 0))
 }
 
-/** Si nadie tiene puntos, no hay nada que celebrar: se dan las gracias. */
-export const ganaAlguien = ({ juego, marcador }: VistaPresentador) => escalonesDe(juego, marcador).length > 0
+/** En el podio, o al acabar una búsqueda. Si no gana nadie, no hay nada que celebrar. */
+export const ganaAlguien = ({ fase, resultados: r, juego, marcador }: VistaPresentador) =>
+  fase === 'resultados'
+    ? r?.tipo === 'busqueda' && r.marcador.some(f => f.encontradas > 0)
+    : escalonesDe(juego, marcador).length > 0
 
 /** Hasta aquí caben los nombres de quienes se enfrentan; más allá, solo las caras. */
 export const DUELOS_A_LA_VISTA = 12

@@ -18,6 +18,7 @@ import { ContextoAntes } from '../modos/Tablero'
 import type { Enviar } from '../sala/EnlaceSala'
 import { VozSala } from '../sala/VozSala'
 import { COMPAS } from './compas'
+import { FinBusqueda } from './FinBusqueda'
 import { PantallaCierre } from './PantallaCierre'
 import { PantallaDiapositiva } from './PantallaDiapositiva'
 import { PantallaMarcador } from './PantallaMarcador'
@@ -52,6 +53,7 @@ const FIESTA_MS = {
   jugada: 0,
   podio: LUZ_MS[0],
   gracias: 0,
+  tesoro: 700,
   obras: 0,
   'podio-obras': 0,
 }
@@ -59,6 +61,8 @@ const FIESTA_MS = {
 interface PropsFase extends Omit<Props, 'prueba'> {
   /** La de la pregunta anterior, mientras el marcador va de unos puestos a otros. */
   antes: VistaPresentador | null
+  /** Antes de su tablero, quién ha ganado la búsqueda. */
+  enElTesoro: boolean
   /** El podio espera a que el tablero haga su última jugada. */
   enElTablero: boolean
   atajos: boolean
@@ -81,8 +85,6 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   const [preferencias, cambiar] = usePreferencias(presentacion)
   const reducir = useMovimientoReducido() || preferencias.reducir
   const celebracion = celebracionDe(presentacion)
-  const celebra =
-    (fase === 'podio' && ganaAlguien(vista)) || fase === 'cerrada' || (fase === 'resultados' && d?.celebrar)
   const clave = claveDe(vista)
   const muro = useMuro(vista, !reducir)
   const [panel, setPanel] = useState<PanelBarra | null>(null)
@@ -94,6 +96,11 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   const antes = enElTablero || momento.que === 'marcador' ? momento.antes : null
   const sala = momento.que === 'empezar' ? momento.antes : null
   useCodigoASuEsquina(sala !== null)
+  const enElTesoro = momento.que === 'tesoro'
+  const celebra =
+    ((fase === 'podio' || enElTesoro) && ganaAlguien(vista)) ||
+    fase === 'cerrada' ||
+    (fase === 'resultados' && d?.celebrar)
   const queSeMueve = enElTablero ? 'marcador' : (momento.que ?? undefined)
   useSonidos(vista, momento.que)
   usePantallaDespierta()
@@ -121,6 +128,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
                 onPanel={setPanel}
                 antes={antes}
                 enElTablero={enElTablero}
+                enElTesoro={enElTesoro}
               />
             ))}
           </ContextoAntes>
@@ -133,7 +141,7 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
           <VozSala
             vista={vista}
             pantalla=".proyeccion .escenario-lienzo"
-            quieta={momento.que === null || momento.pasos.includes('nombre')}
+            quieta={momento.que === null || enElTesoro || momento.pasos.includes('nombre')}
           />
           <BarraPresentador
             vista={vista}
@@ -152,8 +160,11 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   )
 }
 
-function Fase({ vista, recibidoEn, enviar, atajos, onPanel, antes, enElTablero }: PropsFase): ReactNode {
-  if (enElTablero) return <PantallaMarcador vista={vista} />
+function Fase({ vista, recibidoEn, enviar, atajos, onPanel, ...momento }: PropsFase): ReactNode {
+  const { diapositiva: d, resultados: r } = vista
+  if (momento.enElTablero) return <PantallaMarcador vista={vista} />
+  if (momento.enElTesoro && d?.tipo === 'busqueda' && r?.tipo === 'busqueda')
+    return <FinBusqueda vista={vista} d={d} resultados={r} />
   switch (vista.fase) {
     case 'sala':
       return <PantallaSala vista={vista} enviar={enviar} onPanel={onPanel} />
@@ -165,7 +176,7 @@ function Fase({ vista, recibidoEn, enviar, atajos, onPanel, antes, enElTablero }
         return <PantallaRitmo vista={vista} recibidoEn={recibidoEn} onPanel={onPanel} />
       return <PantallaDiapositiva vista={vista} recibidoEn={recibidoEn} enviar={enviar} atajos={atajos} />
     case 'marcador':
-      return <PantallaMarcador vista={vista} antes={antes} />
+      return <PantallaMarcador vista={vista} antes={momento.antes} />
     case 'podio':
       return <PantallaPodio vista={vista} />
     case 'cerrada':

@@ -21,11 +21,11 @@ import { ambienteDe } from '@/components/comun/ambiente'
 import { ganaAlguien } from '../modos/piezas'
 
 /**
- * La jugada es la última del tablero, cuando con ella acaba la partida: va delante del podio. Las obras, lo que la sala ha
+ * El tesoro es el final de una búsqueda: quién ha ganado, delante de su tablero. La jugada es la última del tablero, cuando con ella acaba la partida: va delante del podio. Las obras, lo que la sala ha
  * dibujado o fotografiado: primero se vuelven todas y, si se votan, después suben tres.
  */
 export type QueMomento =
-  'empezar' | 'resultado' | 'marcador' | 'jugada' | 'podio' | 'gracias' | 'obras' | 'podio-obras'
+  'empezar' | 'resultado' | 'marcador' | 'jugada' | 'podio' | 'gracias' | 'tesoro' | 'obras' | 'podio-obras'
 /** Lo que dura como mucho: salvo en el final, acaba en cuanto nada se mueve. */
 const DURA_MS: Record<QueMomento, number> = {
   empezar: 720,
@@ -34,6 +34,7 @@ const DURA_MS: Record<QueMomento, number> = {
   jugada: JUGADA_MS,
   podio: PODIO_MS,
   gracias: 1400,
+  tesoro: 5000,
   obras: 1700,
   'podio-obras': DEMAS_OBRAS_MS + 1000,
 }
@@ -44,6 +45,7 @@ const CALMA_MS: Partial<Record<QueMomento, number>> = {
   marcador: 900,
   jugada: JUGADA_MS,
   podio: PODIO_MS,
+  tesoro: 5000,
   obras: 300,
   'podio-obras': DEMAS_OBRAS_MS,
 }
@@ -64,6 +66,9 @@ const PASOS: Partial<Record<QueMomento, [ms: number, paso: string][]>> = {
   ],
 }
 
+/** Duran lo suyo aunque ya nada se mueva: hay algo que leer. */
+const ENTEROS: QueMomento[] = ['podio', 'jugada', 'tesoro']
+
 interface Momento {
   que: QueMomento
   desde: number
@@ -79,6 +84,7 @@ function momentoDe(antes: VistaPresentador, vista: VistaPresentador): QueMomento
   if (fase === 'podio' && jugadaMs(antes, juego)) return 'jugada'
   if (acabaLaVotacion(antes, vista)) return 'podio-obras'
   const seRevela = fase === 'resultados' && antes.fase === 'pregunta'
+  if (seRevela && diapositiva?.tipo === 'busqueda') return 'tesoro'
   if (seRevela && diapositiva && seVuelve(diapositiva)) return 'obras'
   if (seRevela && diapositiva && tienePuntos(diapositiva)) return 'resultado'
   if (fase === 'podio') return finalDe(vista)
@@ -124,7 +130,7 @@ export function useMomento(vista: VistaPresentador, enCalma: boolean) {
     for (const [ms, paso] of PASOS[que] ?? [])
       relojes.push(setTimeout(() => setPasos(dados => `${dados} ${paso}`), ms))
     const pantalla = document.querySelector('.proyeccion')
-    if (pantalla && !enCalma && que !== 'podio' && que !== 'jugada') alAquietarse(pantalla, acabar)
+    if (pantalla && !enCalma && !ENTEROS.includes(que)) alAquietarse(pantalla, acabar)
     return () => {
       vigente = false
       relojes.forEach(clearTimeout)
@@ -146,7 +152,7 @@ export function useMomento(vista: VistaPresentador, enCalma: boolean) {
       if (m.que === 'jugada') return true
       if (m.que === 'podio') return ahora() - m.desde < NOMBRE_MS
       setMomento(null)
-      return !enCalma
+      return !enCalma || m.que === 'tesoro'
     }, [enCalma]),
   }
 }

@@ -11,20 +11,22 @@ import type { QueMomento } from './useMomento'
 const ENTRE_AVISOS_MS = 400
 
 /** Cada nota cae con lo que anuncia. */
-const NOTAS: Partial<Record<QueMomento, [tras: number, sonar: () => void][]>> = {
+type Nota = [tras: number, sonar: () => void]
+const SIN_PREMIO: Nota[] = [[0, sonarAviso]]
+const NOTAS: Partial<Record<QueMomento, Nota[]>> = {
   resultado: [[APAGON_MS, sonarResultados]],
   podio: [
     [0, sonarPodio],
     [LLAMADA_MS, sonarPodio],
   ],
-  gracias: [[0, sonarAviso]],
+  tesoro: [[0, sonarPodio]],
 }
 
 /** Lo que se oye al entrar alguien y al cambiar de fase. */
 export function useSonidos(vista: VistaPresentador, momento: QueMomento | null) {
   const { fase } = vista
   const cuantos = personasDentro(vista).length
-  const hayPodio = fase === 'podio' && ganaAlguien(vista)
+  const conPremio = (fase === 'podio' || momento === 'tesoro') && ganaAlguien(vista)
   const antes = useRef({ fase, cuantos, aviso: 0 })
   useEffect(() => {
     let { aviso } = antes.current
@@ -34,12 +36,14 @@ export function useSonidos(vista: VistaPresentador, momento: QueMomento | null) 
     }
     if (fase !== antes.current.fase && !momento) {
       if (fase === 'resultados') sonarResultados()
-      if (fase === 'podio') (hayPodio ? sonarPodio : sonarAviso)()
+      if (fase === 'podio') (conPremio ? sonarPodio : sonarAviso)()
     }
     antes.current = { fase, cuantos, aviso }
-  }, [fase, cuantos, momento, hayPodio])
+  }, [fase, cuantos, momento, conPremio])
   useEffect(() => {
-    const relojes = (momento && NOTAS[momento])?.map(([tras, sonar]) => setTimeout(sonar, tras)) ?? []
+    const sinPremio = momento === 'gracias' || (momento === 'tesoro' && !conPremio)
+    const notas = sinPremio ? SIN_PREMIO : momento && NOTAS[momento]
+    const relojes = notas?.map(([tras, sonar]) => setTimeout(sonar, tras)) ?? []
     return () => relojes.forEach(clearTimeout)
-  }, [momento])
+  }, [momento, conPremio])
 }
