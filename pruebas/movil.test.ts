@@ -17,12 +17,13 @@ import { siguienteParticipante } from '../server/sesiones/ritmo'
 import { quiz, sala, sondeo } from '../server/sesiones/sala-de-prueba'
 import type { Movil } from './movil'
 import { enviadas, montarMoviles, mostrar, preguntada } from './moviles'
-import { problemasDeAcceso } from './navegador'
+import { LETRA_DOBLE, problemasDeAcceso, textosCortados } from './navegador'
 import { comoEnSala, DIAPOSITIVAS, RONDAS } from './rondas'
 
 /** Lo que la página de prueba deja hacer desde aquí. */
 declare const movil: Movil
 const abrir = montarMoviles()
+const abrirConLetraDoble = montarMoviles(LETRA_DOBLE)
 
 const LARGO = 'Rechtsschutzversicherungsgesellschaften y otras palabras que no caben 🚢 aquí'
 const largas = (lista: Opcion[]) => lista.map(o => ({ ...o, texto: LARGO }))
@@ -112,7 +113,7 @@ test.each<[nombre: string, Ambiente, ayudas: Parameters<Movil['preferir']>]>([
 })
 
 test('lo que añade cada modo de juego cabe y se lee, con los nombres más largos', async () => {
-  const pagina = await abrir()
+  const [pagina, conLetraDoble] = await Promise.all([abrir(), abrirConLetraDoble()])
   const todos: string[] = []
   for (const { id: juego } of MODOS) {
     const { s, entrar, responde, ve } = sala([quiz('uno', { titulo: LARGO })], { juego })
@@ -128,8 +129,11 @@ test('lo que añade cada modo de juego cabe y se lee, con los nombres más largo
         if (s.modulo.puedeResponder(falla.id)) responde(falla, false)
       }
       for (const quien of [acierta, falla]) {
-        await mostrar(pagina, { ...ve(quien), ahora: ahora() })
-        todos.push(...(await problemas(pagina)).map(fallo => `${juego} ${s.fase}: ${fallo}`))
+        const vista = { ...ve(quien), ahora: ahora() }
+        await mostrar(pagina, vista)
+        await mostrar(conLetraDoble, vista)
+        const fallos = [...(await problemas(pagina)), ...(await textosCortados(conLetraDoble))]
+        todos.push(...fallos.map(fallo => `${juego} ${s.fase}: ${fallo}`))
       }
     }
   }

@@ -14,11 +14,11 @@ import { abrirNavegador } from './navegador'
 declare const movil: Movil
 
 /** Se llama al principio del archivo; están a partir de la primera prueba. */
-export function montarMoviles() {
+export function montarMoviles(...banderas: string[]) {
   let abierto: Browser
   let montada: Awaited<ReturnType<typeof montar>>
   beforeAll(async () => {
-    ;[montada, abierto] = await Promise.all([montar('pruebas/movil.tsx'), abrirNavegador()])
+    ;[montada, abierto] = await Promise.all([montar('pruebas/movil.tsx'), abrirNavegador(...banderas)])
   })
   afterAll(() => abierto?.close())
   return async (opciones: BrowserContextOptions = {}) => {

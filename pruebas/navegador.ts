@@ -27,6 +27,19 @@ export const abrirNavegador = (...banderas: string[]) =>
     args: [`--disable-features=${APAGADO}`, ...banderas],
   })
 
+/** Con la letra del navegador al doble. */
+export const LETRA_DOBLE = '--blink-settings=defaultFontSize=32'
+
+/** Los textos que se salen de la página por un lado, donde nadie puede leerlos. */
+export const textosCortados = (pagina: Page) =>
+  pagina.locator('h1, h2, h3, p, dt, dd, a, button, label, input').evaluateAll(todos =>
+    todos.flatMap(x => {
+      const { left, right, width } = x.getBoundingClientRect()
+      const oculto = !width || x.closest('[aria-hidden="true"], .sr-only')
+      return !oculto && (left < -1 || right > innerWidth + 1) ? (x.textContent ?? '') : []
+    }),
+  )
+
 /** Lo que en la página, tal como está ahora, estorba a alguien. */
 export async function problemasDeAcceso(pagina: Page, opciones: RunOptions = {}) {
   // Así, y no con una etiqueta: en los móviles no vale ningún guion escrito en la página.

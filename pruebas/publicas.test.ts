@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import type { Page } from 'playwright-core'
 import { expect, onTestFinished, test } from 'vitest'
-import { abrirNavegador, problemasDeAcceso } from './navegador'
+import { abrirNavegador, LETRA_DOBLE, problemasDeAcceso, textosCortados } from './navegador'
 import { ESCRITORIO, entrarEn, MOVIL } from './personas'
 import { arrancar } from './servidor'
 import { montarCon } from './sitio'
@@ -193,19 +193,12 @@ test('ni la cabecera ni el aviso de las cookies tapan el campo que tiene el foco
 })
 
 test('con la letra del navegador al doble, en un móvil estrecho no se corta nada', async () => {
-  const navegador = await abrirNavegador('--blink-settings=defaultFontSize=32')
+  const navegador = await abrirNavegador(LETRA_DOBLE)
   onTestFinished(() => navegador.close())
   const pagina = await navegador.newPage({ viewport: { width: 360, height: 740 }, reducedMotion: 'reduce' })
   for (const ruta of ['/', '/precios', '/registro', '/de/ayuda', '/unirse']) {
     await pagina.goto(`${sitio.servidor.base}${ruta}`)
-    const cortados = await pagina.locator('h1, h2, h3, p, a, button, label, input').evaluateAll(todos =>
-      todos.flatMap(x => {
-        const { left, right, width } = x.getBoundingClientRect()
-        const oculto = !width || x.closest('[aria-hidden="true"], .sr-only')
-        return !oculto && (left < -1 || right > innerWidth + 1) ? (x.textContent ?? '') : []
-      }),
-    )
-    expect(cortados, ruta).toEqual([])
+    expect(await textosCortados(pagina), ruta).toEqual([])
   }
 })
 

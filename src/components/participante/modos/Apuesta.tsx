@@ -121,7 +121,7 @@ export function ResultadoApuesta({ vista }: Pick<PropsModo, 'vista'>) {
   const saldo = suyo(juego.saldoUltima, vista) ?? 0
   const gana = saldo > 0
   return (
-    <div className="flex items-center gap-4 text-left">
+    <div className="junto-al-dibujo">
       <FichaCasino
         texto={`${['−', '', '+'][Math.sign(saldo) + 1]}${n(Math.abs(saldo))}`}
         className={gana ? '' : 'text-error'}

@@ -25,7 +25,7 @@ export function VistaSupervivencia({ vista }: Props) {
           {t.rescate}
         </p>
       )}
-      <div className="flex items-center gap-4 text-left">
+      <div className="junto-al-dibujo">
         <EnElAgua avatar={vista.yo.avatar} fuera={caida !== undefined} />
         <div>
           <h2 className="titular text-xl">{caida ? t.fueraEn(caida.indice + 1) : t.siguesEnPie}</h2>
@@ -43,7 +43,7 @@ export function FinalSupervivencia({ vista }: Props) {
   if (!ganadores?.length) return null
   const gana = ganadores.includes(vista.yo.id)
   return (
-    <div className={`flex items-center gap-4 text-left ${gana ? 'bg-limon' : ''}`}>
+    <div className={`junto-al-dibujo ${gana ? 'bg-limon' : ''}`}>
       <EnElAgua avatar={vista.yo.avatar} fuera={!gana} />
       <div>
         {gana ? (
