@@ -47,7 +47,7 @@ test('quien llega solo estrecha su fila, y los nombres encogen antes de irse', (
     if ([...previas].some(([id, y]) => ahora.has(id) && ahora.get(id) !== y)) vecesTodos++
     antes = sala
   }
-  expect(vecesTodos).toBeLessThan(12)
+  expect(vecesTodos).toBeLessThan(15)
   // Llena, se van los que llevan más tiempo
   expect(sentados(antes)).not.toContain('p0')
   expect(sentados(antes)).toContain('p89')

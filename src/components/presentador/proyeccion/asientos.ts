@@ -144,7 +144,7 @@ function tapar(filas: Fila[], nombre: Nombre, llego: (nombre: Nombre) => number,
   while (largoDe(fila) > tope) fila.splice(fila.indexOf(masAntiguo(fila.filter(n => n !== nombre))), 1)
 }
 
-/** En orden, y que la fila más larga lo sea lo menos posible. Null: no caben. */
+/** En orden, y que la fila más larga lo sea lo menos posible; si en orden no caben, como quepan. Null: no caben. */
 function enFilas(grupo: ParticipantePublico[], talla: Talla, medir: Medir): Fila[] | null {
   const nombres = grupo.map(p => nombrar(p, medir, talla))
   const repartir = (tope: number) => {
@@ -156,7 +156,7 @@ function enFilas(grupo: ParticipantePublico[], talla: Talla, medir: Medir): Fila
     }
     return filas
   }
-  if (repartir(talla.tope).length > talla.filas) return null
+  if (repartir(talla.tope).length > talla.filas) return comoQuepan(nombres, talla)
   let [corto, largo] = [Math.max(0, ...nombres.map(n => n.largo)), talla.tope]
   while (largo - corto > 0.05) {
     const medio = (corto + largo) / 2
@@ -165,6 +165,19 @@ function enFilas(grupo: ParticipantePublico[], talla: Talla, medir: Medir): Fila
   }
   const filas = repartir(largo)
   return Array.from({ length: talla.filas }, (_, i) => filas[i] ?? [])
+}
+
+/** Los largos eligen primero, y los cortos se juntan en lo que queda. */
+function comoQuepan(nombres: Nombre[], { filas, tope }: Talla): Fila[] | null {
+  const muro = Array.from({ length: filas }, (): Fila => [])
+  for (const n of nombres.toSorted((a, b) => b.largo - a.largo)) {
+    const fila = muro.reduce((a, b) => (largoDe(b) < largoDe(a) ? b : a))
+    fila.push(n)
+    if (largoDe(fila) > tope) return null
+  }
+  const llego = new Map(nombres.map((n, i) => [n, i]))
+  const antes = (a?: Nombre, b?: Nombre) => ((a && llego.get(a)) ?? filas) - ((b && llego.get(b)) ?? filas)
+  return muro.map(fila => fila.toSorted(antes)).toSorted(([a], [b]) => antes(a, b))
 }
 
 export interface Asiento extends Caja {
