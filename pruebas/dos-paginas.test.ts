@@ -8,8 +8,12 @@ import { parteDe } from '@/components/presentador/editor/guardado/juntar'
 import { borrar, insertar, mover } from '@/components/presentador/editor/lista'
 import { abrirServidor } from '../server/api/servidor-de-prueba'
 
-const FOTO = `data:image/png;base64,${Buffer.from('foto').toString('base64')}`
-const nube = (titulo: string) => ({ ...nuevaDiapositiva('nube'), titulo, imagen: FOTO })
+/** Cada diapositiva lleva la suya. */
+const foto = (id: string) => `data:image/png;base64,${Buffer.from(`foto ${id}`).toString('base64')}`
+const nube = (titulo: string) => {
+  const d = nuevaDiapositiva('nube')
+  return { ...d, titulo, imagen: foto(d.id) }
+}
 
 type Red = 'bien' | 'no sale' | 'no vuelve'
 const paso = fc.record({
@@ -40,14 +44,14 @@ test('nada de lo escrito por nadie desaparece sin preguntar', async () => {
   const cerradas = new Set<string>()
   vi.stubGlobal('document', new EventTarget())
   vi.stubGlobal('fetch', async (ruta: string, opciones: RequestInit) => {
-    const [real = '', pagina = ''] = ruta.split('~')
+    const [, real, pagina = '', que] = /(.*)~(\d+)(.*)/.exec(ruta) ?? []
     // Una pestaña cerrada ni manda nada más ni oye lo que le contestan.
     const nunca = new Promise<never>(() => {})
     if (cerradas.has(pagina)) return nunca
     const [red, espera] = redes.shift() ?? ['bien', 0]
     for (let i = 0; i < espera; i++) await new Promise(setImmediate)
     if (red === 'no sale') throw new TypeError('Failed to fetch')
-    const respuesta = await hablar(direccion + real, opciones)
+    const respuesta = await hablar(`${direccion}${real}${que}`, opciones)
     if (cerradas.has(pagina)) return nunca
     if (red === 'no vuelve') throw new TypeError('Failed to fetch')
     return respuesta
@@ -147,7 +151,7 @@ test('nada de lo escrito por nadie desaparece sin preguntar', async () => {
         const final: Presentacion = (await pedir('GET', `/api/presentaciones/${id}`)).cuerpo
         const quedan = new Set([final.titulo, ...final.diapositivas.map(d => d.titulo)])
         expect([...escritas].filter(w => !quedan.has(w) && !quitadas.has(w))).toEqual([])
-        expect(final.diapositivas.filter(d => d.imagen !== FOTO)).toEqual([])
+        expect(final.diapositivas.filter(d => d.imagen !== foto(d.id))).toEqual([])
         for (const yo of paginas) yo.cerrar()
         await pedir('DELETE', `/api/presentaciones/${id}`)
       },

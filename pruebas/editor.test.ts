@@ -250,6 +250,8 @@ test('una lista se teclea de corrido o se pega, y lo escrito no se quita de un c
   const lugares = ['Playa', 'Monte', 'Museo', 'Zoo', 'Cine']
   await pagina.getByRole('textbox', { name: 'Pregunta' }).fill('¿Adónde vamos?')
   for (const lugar of ['', ...lugares]) {
+    // Una errata corregida al momento, antes de que se pinte nada.
+    if (lugar) await Promise.all(['x', 'Backspace'].map(tecla => pagina.keyboard.press(tecla)))
     await pagina.keyboard.type(lugar)
     await pagina.keyboard.press('Enter')
   }

@@ -12,7 +12,7 @@ import { conOtrosIds } from '../sesiones/orden'
 import { diapositivaPublica } from '../sesiones/pantallas/diapositiva-publica'
 import { leerIntento } from '../validacion/campos'
 import { esRutaDelSitio, FORMATOS_LOGO, leerIncrustada } from '../validacion/imagenes'
-import { aligerar, completar } from '../validacion/ligera'
+import { aligerar, completar, conHuellas } from '../validacion/ligera'
 import { normalizarPresentacion } from '../validacion/presentaciones'
 import { type Acceso, presentacionNoEncontrada } from './acceso'
 import { usuarioDe } from './puerta'
@@ -39,6 +39,10 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
       const { p } = presentacionConAcceso(req, res)
       const diapositivas = p.diapositivas.map(d => diapositivaPublica(conOtrosIds(d, p)))
       res.json({ ...p, diapositivas })
+      return
+    }
+    if (req.query.fotos === 'huellas') {
+      res.json(conHuellas(presentacionConAcceso(req, res).p))
       return
     }
     const documento = db.documentoPresentacion(resumenConAcceso(req, res).p.id)

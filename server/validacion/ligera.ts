@@ -3,7 +3,7 @@
  * una imagen, `true`.
  */
 import { type Diapositiva, listaDe, type Opcion } from '#shared/diapositivas'
-import type { Presentacion } from '#shared/presentaciones'
+import { huellaDeFoto, type Presentacion } from '#shared/presentaciones'
 import { comoRegistro, esRegistro, type Registro } from '#shared/textos'
 import { ErrorValidacion } from '../errores'
 
@@ -44,6 +44,14 @@ export function aligerar({ diapositivas, ajustes, ...p }: Presentacion, cuerpo: 
     }),
   }
 }
+
+/** Con la huella de cada foto en su lugar, para quien ya tiene casi todas. */
+export const conHuellas = (p: Presentacion): object => ({
+  ...p,
+  diapositivas: p.diapositivas.map(d =>
+    cambiarImagenes(d, undefined, foto => foto && huellaDeFoto(foto as string)),
+  ),
+})
 
 type CambiarImagen = (imagen: unknown, previa: unknown) => unknown
 

@@ -52,6 +52,10 @@ export const AJUSTES_POR_DEFECTO: Readonly<AjustesPresentacion> = {
   preguntasAbiertas: false,
 }
 
+/** Cómo se nombra una foto a quien quizá ya la tenga: por su peso y 64 letras repartidas, que dos distintas no comparten. */
+export const huellaDeFoto = (foto: string): string =>
+  [foto.length, ...Array.from({ length: 64 }, (_, i) => foto[Math.floor((i * foto.length) / 64)])].join('')
+
 export interface Presentacion {
   id: string
   titulo: string

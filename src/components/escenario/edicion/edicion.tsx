@@ -89,14 +89,14 @@ export function useListaEditable(
       const i = campos().indexOf(e.currentTarget)
       const o = lista[i]
       if (!o || e.nativeEvent.isComposing) return
-      if (e.key === 'Backspace' && !e.repeat && !o.texto && lista.length > min) {
+      // La última letra puede no haber llegado a la lista.
+      const texto = e.currentTarget.value
+      if (e.key === 'Backspace' && !e.repeat && !texto && !o.imagen && lista.length > min) {
         e.preventDefault()
         quitar(i)
       } else if (e.key === 'Enter') {
         e.preventDefault()
         e.stopPropagation()
-        // La última letra puede no haber llegado a la lista.
-        const texto = e.currentTarget.value
         if (i + 1 < lista.length) campos()[i + 1]?.focus()
         else if (texto.trim() && lista.length < max) anadir(lista.with(i, { ...o, texto }))
       }

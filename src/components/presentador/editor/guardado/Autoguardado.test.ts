@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { CodigoFallo } from '#shared/api'
 import type { Presentacion } from '#shared/presentaciones'
 import { ErrorApiPresentador } from '@/components/comun/api-presentador'
-import { nuevaPresentacion } from '@/components/comun/diapos'
+import { nuevaDiapositiva, nuevaPresentacion } from '@/components/comun/diapos'
 import { Autoguardado } from './Autoguardado'
 import { entera } from './cambios'
 
@@ -184,6 +184,32 @@ test('lo que ha guardado otra página se suma a lo de aquí, y lo de aquí va en
   ])
   expect([p.titulo, p.emoji]).toEqual(['Mía', emoji])
   expect(guardado.leer()).toMatchObject({ estado: 'guardado', enDuda: [] })
+})
+
+test('lo que salió sin que nadie contestara no es de otra página, aunque luego le digan que no', async () => {
+  sinRed()
+  escribir('Sol')
+  await pasar(700)
+  rechazar(401)
+  await pasar(3000)
+  escribir('Soles')
+  otraVersion({ titulo: 'Sol' })
+  await pasar(700)
+  expect(red.enviadas.slice(2)).toEqual([
+    [{ titulo: 'Soles' }, 'v0'],
+    [{ titulo: 'Soles' }, 'v5'],
+  ])
+  expect(guardado.leer()).toMatchObject({ estado: 'guardado', enDuda: [] })
+})
+
+test('si la otra versión trae una foto nueva se pide entera, y con mala red se espera más', async () => {
+  const esperas = vi.spyOn(AbortSignal, 'timeout')
+  otraVersion({ diapositivas: [{ ...nuevaDiapositiva('nube'), imagen: 'nueva' }] })
+  escribir('Mía')
+  await pasar(700)
+  expect(p.diapositivas[0]?.imagen).toBe('nueva')
+  expect(esperas.mock.calls[2]?.[0]).toBeGreaterThan(150_000)
+  esperas.mockRestore()
 })
 
 test('lo que han cambiado las dos espera a que se elija; lo demás se guarda', async () => {

@@ -7,15 +7,16 @@ import { nanoid } from 'nanoid'
 import type { Presentacion } from '#shared/presentaciones'
 import { apiPresentador, ErrorApiPresentador } from '@/components/comun/api-presentador'
 import { ponerseAlDia } from '@/components/ui/useTecleado'
-import { cambios, conCodigos, entera, type Guardada } from './cambios'
+import { cambios, conCodigos, conFotos, entera, type Guardada } from './cambios'
 import { juntar, type Parte, type Union } from './juntar'
 
 /** Desde la última tecla. */
 const PAUSA_MS = 700
 const REINTENTO_MS = 3000
 /** Lo que se espera una respuesta: un rato, y un segundo más por cada 50 KB de fotos. */
-const ESPERA_MS = 15_000
-const BYTES_POR_MS = 50
+const esperar = (bytes: number) => AbortSignal.timeout(15_000 + Math.round(bytes / 50))
+/** Lo que puede pesar la versión de otra página. */
+const MAX_BYTES = 8_000_000
 /** Lo que el navegador termina de enviar por una pestaña que se cierra. */
 const MAX_AL_CERRAR = 60_000
 
@@ -70,6 +71,8 @@ export class Autoguardado {
   #version: string
   /** Lo que se ha mandado y no se sabe si ha llegado: se repite tal cual antes que nada. */
   #enElAire: Envio | null = null
+  /** Lo que quizá tenga el servidor sin haberlo dicho: no es de nadie más. */
+  #quizas = new Set<Presentacion>()
   #enCurso: Promise<boolean> | null = null
   #abierta = false
   #reloj?: ReturnType<typeof setTimeout>
@@ -192,18 +195,21 @@ export class Autoguardado {
 
   /** Acaba cuando el servidor lo tiene. */
   async #enviar(envio: Envio): Promise<void> {
-    const repetido = envio === this.#enElAire
     this.#enElAire = envio
     try {
       const guardada = await this.#pedir(envio)
       this.#guardada = envio.presentacion
       this.#version = guardada.actualizadaEn
       this.#enElAire = null
+      this.#quizas.clear()
       this.#cambiar(p => conCodigos(p, guardada))
     } catch (e) {
-      if (quedaEnElAire(e)) throw e
+      if (quedaEnElAire(e)) {
+        this.#quizas.add(envio.presentacion)
+        throw e
+      }
       const { estado } = e as ErrorApiPresentador
-      if (estado === 409) return this.#ponerAlDia(envio, repetido)
+      if (estado === 409) return this.#ponerAlDia()
       this.#enElAire = null
       if (estado !== 400 || envio.entera) throw e
       // El servidor no tiene algo que aquí se daba por guardado.
@@ -212,22 +218,23 @@ export class Autoguardado {
   }
 
   /** Otra página ha guardado entretanto: se junta lo suyo con lo de aquí, y se guarda encima. */
-  async #ponerAlDia(envio: Envio, repetido: boolean) {
-    const otra = await apiPresentador<Presentacion>(this.#ruta, {
-      signal: AbortSignal.timeout(ESPERA_MS),
-      sinRedirigir: true,
-    })
+  async #ponerAlDia() {
+    const leer = (que: string, bytes: number) =>
+      apiPresentador<Presentacion>(this.#ruta + que, { signal: esperar(bytes), sinRedirigir: true })
+    // Con todas sus fotos tardaría, y quien escribe sin parar guardaría siempre antes.
+    const ligera = await leer('?fotos=huellas', 0)
+    const otra = conFotos(ligera, [this.#guardada, this.#actual]) ?? (await leer('', MAX_BYTES))
     this.#enElAire = null
-    this.#juntar(otra, repetido ? [envio.presentacion] : [])
+    this.#juntar(otra)
+    this.#quizas.clear()
     this.#version = otra.actualizadaEn
     const sigue = this.#preparar()
     if (sigue) await this.#enviar(sigue)
   }
 
-  /** `mandada` es lo que salió de aquí sin saber si llegó: no es de nadie más. */
-  #juntar(otra: Presentacion, mandada: Presentacion[] = []): Union {
+  #juntar(otra: Presentacion): Union {
     ponerseAlDia()
-    const conocidas = [this.#guardada, ...mandada]
+    const conocidas = [this.#guardada, ...this.#quizas]
     const { enDuda } = this.#estado
     let union: Union | undefined
     // La página puede llevar ya algo que aún no ha llegado aquí.
@@ -266,7 +273,7 @@ export class Autoguardado {
       body: cuerpo,
       headers: { 'If-Match': version },
       keepalive: size < MAX_AL_CERRAR,
-      signal: AbortSignal.timeout(ESPERA_MS + Math.round(size / BYTES_POR_MS)),
+      signal: esperar(size),
       sinRedirigir: true,
       sinAvisoLimite: true,
     })

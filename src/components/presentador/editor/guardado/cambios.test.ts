@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import type { Diapositiva, DiapositivaDe } from '#shared/diapositivas'
-import type { Presentacion } from '#shared/presentaciones'
+import { huellaDeFoto, type Presentacion } from '#shared/presentaciones'
 import { nuevaDiapositiva, nuevaPresentacion } from '@/components/comun/diapos'
-import { cambios, conCodigos, entera } from './cambios'
+import { cambios, conCodigos, conFotos, entera } from './cambios'
 
 const FOTO = 'data:image/png;base64,AAAA'
 const OTRA = 'data:image/png;base64,BBBB'
@@ -66,6 +66,13 @@ test.each<[que: string, Partial<Presentacion>, unknown]>([
   ],
 ])('de lo guardado solo viaja lo que cambia: %s', (_, cambio, cuerpo) => {
   expect(cambios(antes, { ...antes, ...cambio })).toEqual(cuerpo)
+})
+
+test('las fotos que ya están aquí no vuelven a viajar', () => {
+  const otra = { ...antes, ...con(eleccion, { ...eleccion, id: 'd3', imagen: OTRA }) }
+  const llega = JSON.parse(JSON.stringify(otra), (clave, x) => (clave === 'imagen' ? huellaDeFoto(x) : x))
+  expect(conFotos(llega, [antes, otra])).toEqual(otra)
+  expect(conFotos(llega, [antes])).toBeNull()
 })
 
 test('entera dice también qué ajustes no tiene', () => {

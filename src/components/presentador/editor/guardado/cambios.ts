@@ -1,6 +1,6 @@
 /** Lo que viaja al guardar: solo lo que ha cambiado desde la última vez. */
 import { type Diapositiva, listaDe } from '#shared/diapositivas'
-import type { AjustesPresentacion, Presentacion } from '#shared/presentaciones'
+import { type AjustesPresentacion, huellaDeFoto, type Presentacion } from '#shared/presentaciones'
 import type { Registro } from '#shared/textos'
 
 /** Lo que contesta el servidor. De lo que no ha cambiado trae solo el id. */
@@ -90,6 +90,24 @@ const sinFotos = (x: ConFotos, previa: ConFotos = {}) => ({
   ...(x.imagen && x.imagen === previa.imagen && { imagen: true }),
   ...(x.imagenFondo && x.imagenFondo === previa.imagenFondo && { imagenFondo: true }),
 })
+
+/** La que ha llegado con huellas en lugar de fotos, con las de `conocidas`; null si falta alguna. */
+export function conFotos(p: Presentacion, conocidas: Presentacion[]): Presentacion | null {
+  const esFoto = (clave: string, x: unknown): x is string => /^imagen(Fondo)?$/.test(clave) && !!x
+  const fotos = new Map<string, string>()
+  JSON.stringify(conocidas, (clave, x) => {
+    if (!esFoto(clave, x)) return x
+    fotos.set(huellaDeFoto(x), x)
+  })
+  let faltan = false
+  const entera = JSON.parse(JSON.stringify(p), (clave, x) => {
+    if (!esFoto(clave, x)) return x
+    const foto = fotos.get(x)
+    faltan ||= !foto
+    return foto
+  })
+  return faltan ? null : entera
+}
 
 /** La misma presentación con los códigos que el servidor ha dado a sus pistas. */
 export function conCodigos(p: Presentacion, { diapositivas: guardadas = [] }: Guardada): Presentacion {
