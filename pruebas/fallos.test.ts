@@ -56,7 +56,11 @@ test('quien se cae en cualquier momento vuelve a donde estaba', async () => {
   await caerse('pregunta')
   await orden('siguiente')
   await caerse('preparacion')
-  await abrirRespuestas(1)
+  // Recién vuelta es otra pantalla: si pide un paso justo detrás del último, es el mismo.
+  await esperar(async () => {
+    await abrirRespuestas(1)
+    expect(presenta.vista.fase).toBe('pregunta')
+  })
   await caerse('pregunta')
   expect(await ana.pide('responder', ACIERTO)).toEqual(BIEN)
   await caerse('pregunta')

@@ -56,7 +56,7 @@ test.concurrent.each<[string, Ambiente, MarcaPresentacion]>([
   await seLee('1 persona dentro', '¡Dentro!')
   await orden('siguiente')
   await seLee('Saturno', 'Saturno')
-  await movil.getByRole('button', { name: 'Venus' }).click()
+  await movil.getByRole('button', { name: 'Urano' }).click()
   await seLee('Saturno', 'Enviar')
   await movil.getByRole('button', { name: /^Enviar/ }).click()
   await seLee('Correcta', 'Correcta')
