@@ -71,6 +71,11 @@ test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquie
     await expect.poll(() => `${ana.vista.fase} ${ana.vista.indice}`).not.toBe(`${fase} ${indice}`)
   }
   await revisar()
+  // «Presentar» es ya para otra clase.
+  const otra = await contexto.newPage()
+  await otra.goto(sitio.servidor.base + DEMO)
+  await otra.getByRole('button', { name: 'Abrir la sala' }).waitFor()
+  await otra.close()
   await pagina.keyboard.press('t')
   await pagina.getByRole('dialog').getByRole('button', { name: 'Cerrar la sala' }).press('Enter')
   await expect.poll(() => ana.eventos).toContain('participante:fuera')

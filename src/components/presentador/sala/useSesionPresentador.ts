@@ -59,6 +59,8 @@ class SesionPresentador extends EnlaceSala {
           llamarApi<InfoSesion>(`/sesiones/${pin}`),
         ]).catch(() => [])
       : []
+    // Ya se sabe quién ha ganado: quien presenta otra vez tiene delante a otra gente, que no ha de ver esos nombres.
+    if (sala?.fase === 'podio') return this.#elegir()
     if (presentacion && salaAtrasada(presentacion) && sala?.fase !== 'cerrada')
       this.poner({ estado: 'eligiendo', atrasada: true })
     else this.volver()
