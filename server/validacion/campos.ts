@@ -1,5 +1,6 @@
 /** Los campos sueltos de un documento que llega de fuera: lo que tiene arreglo se arregla sin preguntar. */
 import { nanoid } from 'nanoid'
+import { leerNumero } from '#shared/numeros'
 import { cortar, textoLimpio } from '#shared/textos'
 
 const MAX_ID = 40
@@ -29,7 +30,7 @@ export const booleano = <T>(x: unknown, siNo: T): boolean | T => (typeof x === '
 
 /** Un número, o el texto de una casilla donde se escribió uno; NaN si no lo es. */
 export const aNumero = (x: unknown): number =>
-  typeof x === 'number' ? x : typeof x === 'string' && x.trim() ? Number(x) : Number.NaN
+  typeof x === 'number' ? x : typeof x === 'string' ? leerNumero(x) : Number.NaN
 
 /** Lo que no es una lista cuenta como una vacía. */
 export const comoLista = (x: unknown): unknown[] => (Array.isArray(x) ? x : [])

@@ -81,7 +81,7 @@ test.each([
 })
 
 test('una comisión', () => {
-  expect([0, '12.5', 60, 12.34].map(leerComision)).toEqual([0, 12.5, 60, 12.3])
+  expect([0, '12.5', '7,5', 60, 12.34].map(leerComision)).toEqual([0, 12.5, 7.5, 60, 12.3])
   for (const mala of [-1, 60.5, '', 'abc', null, true, '1e999'])
     expect(() => leerComision(mala)).toThrow('La comisión debe ser un número entre 0 y 60 (%).')
 })

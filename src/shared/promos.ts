@@ -74,7 +74,6 @@ export const LIMITES_PROMO = {
   descuentoMin: 1,
   descuentoMax: 100,
   importeMin: 0.5,
-  mesesMin: 1,
   mesesMax: 24,
   comisionMax: 60,
   usosMax: 100_000,

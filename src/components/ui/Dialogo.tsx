@@ -24,7 +24,7 @@ export function Dialogo({ abierto, titulo, onCerrar, children, ancho = '28rem', 
       {abierto && (
         <>
           {/* A la vista también a mitad de una lista larga */}
-          <div className="sticky -top-5 z-1 -mx-5 -mt-5 mb-2 flex items-start justify-between gap-4 bg-inherit px-5 pt-5 pb-2 sm:-mx-7 sm:px-7">
+          <div className="sticky -top-5 z-2 -mx-5 -mt-5 mb-2 flex items-start justify-between gap-4 bg-inherit px-5 pt-5 pb-2 sm:-mx-7 sm:px-7">
             <h2
               id={id}
               className="min-w-0 pt-1.5 font-display font-semibold text-2xl wrap-anywhere [font-kerning:none]"

@@ -6,7 +6,7 @@ import { CampoTexto } from '@/components/ui/Campos'
 import { Resultado } from '../Resultado'
 import { useEnvio } from '../useEnvio'
 import { pedirVentas } from './api'
-import { CAMPO_COMISION } from './formatos'
+import { CAMPO_NUMERO } from './formatos'
 
 /** `onAlta`: hay uno más. */
 export function AltaVendedor({ onAlta }: { onAlta: () => Promise<void> }) {
@@ -45,7 +45,7 @@ export function AltaVendedor({ onAlta }: { onAlta: () => Promise<void> }) {
           valor={correo}
           onCambio={setCorreo}
         />
-        <CampoTexto etiqueta="Comisión (%)" {...CAMPO_COMISION} valor={comision} onCambio={setComision} />
+        <CampoTexto etiqueta="Comisión (%)" {...CAMPO_NUMERO} valor={comision} onCambio={setComision} />
         <CampoTexto
           etiqueta="Código (opcional)"
           placeholder="ANA"

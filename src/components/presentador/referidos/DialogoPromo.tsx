@@ -2,14 +2,8 @@
 import { type FormEvent, useState } from 'react'
 import { importeCobro } from '#shared/cuentas'
 import { formatearDinero } from '#shared/moneda'
-import {
-  aplicarPromo,
-  type Descuento,
-  descripcionPromo,
-  IMPORTE_MAX_PROMO,
-  LIMITES_PROMO,
-  type PromoAdmin,
-} from '#shared/promos'
+import { escribirNumero, leerNumero } from '#shared/numeros'
+import { aplicarPromo, type Descuento, descripcionPromo, type PromoAdmin } from '#shared/promos'
 import type { ResumenVendedor } from '#shared/ventas'
 import { Boton } from '@/components/ui/Boton'
 import { CampoTexto } from '@/components/ui/Campos'
@@ -17,7 +11,7 @@ import { Dialogo } from '@/components/ui/Dialogo'
 import { Resultado } from '../Resultado'
 import { useEnvio } from '../useEnvio'
 import { pedirVentas } from './api'
-import { CAMPO_COMISION } from './formatos'
+import { CAMPO_NUMERO } from './formatos'
 import { SelectorVendedor } from './SelectorVendedor'
 
 const TIPOS = {
@@ -26,14 +20,12 @@ const TIPOS = {
     detalle: 'X\u00A0% menos en cada pago',
     campo: 'Descuento (%)',
     inicial: '20',
-    limites: { min: LIMITES_PROMO.descuentoMin, max: LIMITES_PROMO.descuentoMax, step: 1 },
   },
   importe: {
     nombre: 'Importe fijo',
     detalle: 'X\u00A0US$ menos en cada pago',
     campo: 'Descuento por pago (US$)',
     inicial: '10',
-    limites: { min: LIMITES_PROMO.importeMin, max: IMPORTE_MAX_PROMO, step: 0.5 },
   },
 } satisfies Record<Descuento['tipo'], object>
 
@@ -57,7 +49,8 @@ export const DialogoPromo = ({ promo, ...resto }: Props) => (
   </Dialogo>
 )
 
-const texto = (x: string | number | null | undefined) => `${x ?? ''}`
+const texto = (x: string | number | null | undefined) =>
+  typeof x === 'number' ? escribirNumero(x) : (x ?? '')
 
 function Formulario({
   promo,
@@ -142,22 +135,9 @@ function Formulario({
           </label>
         ))}
       </fieldset>
-      <CampoTexto
-        {...suyo('descuento')}
-        etiqueta={TIPOS[tipo].campo}
-        type="number"
-        required
-        {...TIPOS[tipo].limites}
-      />
-      <CampoTexto
-        {...suyo('meses')}
-        etiqueta="Meses con descuento"
-        type="number"
-        required
-        min={LIMITES_PROMO.mesesMin}
-        max={LIMITES_PROMO.mesesMax}
-      />
-      <EjemploPromo tipo={tipo} descuento={Number(datos.descuento)} meses={Number(datos.meses)} />
+      <CampoTexto {...suyo('descuento')} {...CAMPO_NUMERO} etiqueta={TIPOS[tipo].campo} required />
+      <CampoTexto {...suyo('meses')} {...CAMPO_NUMERO} etiqueta="Meses con descuento" required />
+      <EjemploPromo tipo={tipo} descuento={leerNumero(datos.descuento)} meses={leerNumero(datos.meses)} />
       <SelectorVendedor
         etiqueta="Asignado a (opcional)"
         ayuda="Sus ventas con el código salen en su panel."
@@ -168,10 +148,10 @@ function Formulario({
       />
       <CampoTexto
         {...suyo('comision')}
-        {...CAMPO_COMISION}
+        {...CAMPO_NUMERO}
         etiqueta="Comisión con este código (%)"
         disabled={!vendedorId}
-        placeholder={vendedor ? `La suya: ${vendedor.comision}` : 'Elige vendedor'}
+        placeholder={vendedor ? `La suya: ${texto(vendedor.comision)}` : 'Elige vendedor'}
       />
       <CampoTexto
         {...suyo('caducaEn')}
@@ -181,10 +161,9 @@ function Formulario({
       />
       <CampoTexto
         {...suyo('maxUsos')}
+        {...CAMPO_NUMERO}
         etiqueta="Máximo de usos (opcional)"
         ayuda="Vacío: sin límite."
-        type="number"
-        min={1}
       />
       <p className="todo text-sm text-tinta-suave">
         ¿Quieres asignarlo a otra persona? Dale primero de alta en «Vendedores» (puede ser con un 0&nbsp;% de
@@ -199,10 +178,10 @@ function Formulario({
         />
         Activo (si lo desmarcas, queda en pausa y nadie puede usarlo)
       </label>
-      <div className="todo">
-        <Resultado {...final} />
-      </div>
       <div className="todo -mx-5 -mb-6 sticky -bottom-6 z-2 flex flex-wrap justify-end gap-2.5 bg-crema px-5 pt-2 pb-4 sm:-mx-7 sm:px-7">
+        <div className="w-full empty:hidden">
+          <Resultado {...final} />
+        </div>
         <Boton type="button" variante="fantasma" tamano="sm" onClick={onCerrar}>
           Cancelar
         </Boton>

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { formatearDinero } from '#shared/moneda'
+import { escribirNumero, leerNumero } from '#shared/numeros'
 import { RUTAS_REFERIDOS } from '#shared/referidos'
 import type { ResumenVendedor } from '#shared/ventas'
 import { porCiento } from '@/components/resultados/cifras'
@@ -8,7 +9,7 @@ import { CLASE_CAMPO } from '@/components/ui/Campos'
 import { Enlace } from '../Enlace'
 import type { Hacer } from './api'
 import { Correo } from './Correo'
-import { CAMPO_COMISION } from './formatos'
+import { CAMPO_NUMERO } from './formatos'
 
 interface Props {
   vendedor: ResumenVendedor
@@ -18,7 +19,7 @@ interface Props {
 
 /** Lo que vende, con su comisión para cambiarla. */
 export function FilaVendedor({ vendedor: v, ocupado, hacer }: Props) {
-  const [comision, setComision] = useState(`${v.comision}`)
+  const [comision, setComision] = useState(escribirNumero(v.comision))
   const ruta = `/admin/vendedores/${encodeURIComponent(v.usuarioId)}`
   return (
     <tr className={v.activo ? undefined : 'opacity-60'}>
@@ -37,13 +38,13 @@ export function FilaVendedor({ vendedor: v, ocupado, hacer }: Props) {
       <td className="cifra">
         <span className="inline-grid gap-1">
           <input
-            {...CAMPO_COMISION}
+            {...CAMPO_NUMERO}
             aria-label={`Comisión de ${v.nombre} (%)`}
             value={comision}
             onChange={e => setComision(e.target.value)}
             className={`${CLASE_CAMPO} w-20! text-right`}
           />
-          {Number(comision) !== v.comision && (
+          {leerNumero(comision) !== v.comision && (
             <Boton
               type="button"
               variante="secundario"
@@ -53,7 +54,7 @@ export function FilaVendedor({ vendedor: v, ocupado, hacer }: Props) {
               onClick={() =>
                 hacer(
                   () =>
-                    `Comisión de ${v.nombre}: ${porCiento(Number(comision))}. Se aplica a los cobros nuevos.`,
+                    `Comisión de ${v.nombre}: ${porCiento(leerNumero(comision))}. Se aplica a los cobros nuevos.`,
                   ruta,
                   'PATCH',
                   { comision },

@@ -1,4 +1,3 @@
-import { LIMITES_PROMO } from '#shared/promos'
 import { metodoCobro } from '#shared/referidos'
 import { fechaCorta } from '../fechas'
 
@@ -7,5 +6,5 @@ export const fechaDia = (dia: string) => fechaCorta(`${dia}T12:00:00Z`)
 
 export const nombreMetodo = (id: string) => metodoCobro(id)?.nombre ?? id
 
-/** Donde se escribe una comisión, en tanto por ciento. */
-export const CAMPO_COMISION = { type: 'number', min: 0, max: LIMITES_PROMO.comisionMax, step: 0.5 }
+/** Donde se escribe un número: el servidor lo lee como está escrito, y dice entre cuáles tiene que estar. */
+export const CAMPO_NUMERO = { inputMode: 'decimal', autoComplete: 'off' } as const

@@ -1,9 +1,9 @@
 /** Las filas del panel: a la izquierda, qué es; a la derecha, lo que se cambia. */
 import { type ReactNode, useState } from 'react'
+import { escribirNumero, leerNumero } from '#shared/numeros'
 import { CampoConEtiqueta, CLASE_CAMPO, SelectorNativo } from '@/components/ui/Campos'
 import { type Segmento, Segmentos } from '@/components/ui/Segmentos'
 import { useTecleado } from '@/components/ui/useTecleado'
-import { escribirNumero, leerNumero } from './numero'
 
 /** Filas que van juntas. */
 export const Grupo = ({ children }: { children: ReactNode }) => (
