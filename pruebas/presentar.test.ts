@@ -71,9 +71,10 @@ test('una ronda entera solo con el teclado, y cada fase la puede seguir cualquie
     await expect.poll(() => `${ana.vista.fase} ${ana.vista.indice}`).not.toBe(`${fase} ${indice}`)
   }
   await revisar()
-  // «Presentar» es ya para otra clase.
+  // «Presentar» quizá es ya para otra clase: no le enseña los nombres de esta.
   const otra = await contexto.newPage()
   await otra.goto(sitio.servidor.base + DEMO)
+  await otra.getByRole('dialog', { name: '¿Volver a la sala abierta?' }).getByText('Abrir una nueva').click()
   await otra.getByRole('button', { name: 'Abrir la sala' }).waitFor()
   await otra.close()
   await pagina.keyboard.press('t')

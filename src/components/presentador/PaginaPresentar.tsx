@@ -12,9 +12,14 @@ import { PantallaProyeccion } from './proyeccion/PantallaProyeccion'
 import { SIN_CONEXION } from './sala/EnlaceSala'
 import { type DatosLanzar, useSesionPresentador } from './sala/useSesionPresentador'
 
+const DUDAS = {
+  cambios: 'Has hecho cambios desde que la abriste, y en ella sigue el texto de antes. Para que se vean,',
+  podio: 'Su partida ha terminado y está en el podio. Para jugar otra vez,',
+}
+
 /** La pantalla en directo de una presentación: elegir cómo se lanza y, con la sala abierta, proyectarla. */
 export function PaginaPresentar({ id }: { id: string }) {
-  const { estado, vista, recibidoEn, conectado, error, atrasada, crear, volver, enviar } =
+  const { estado, vista, recibidoEn, conectado, error, duda, crear, volver, enviar } =
     useSesionPresentador(id)
   const { presentacion, fallo } = usePresentacion(id, estado === 'eligiendo')
   const prueba = useRespuestasDePrueba()
@@ -47,9 +52,9 @@ export function PaginaPresentar({ id }: { id: string }) {
           error={problema ?? error}
         />
         <Confirmar
-          abierto={atrasada && !quiereOtra}
+          abierto={duda !== null && !quiereOtra}
           titulo="¿Volver a la sala abierta?"
-          texto="Has hecho cambios desde que la abriste, y en ella sigue el texto de antes. Para que se vean, abre una nueva: tendrá otro código."
+          texto={duda ? `${DUDAS[duda]} abre una nueva: tendrá otro código.` : ''}
           cancelar="Abrir una nueva"
           confirmar="Volver a la sala"
           onCancelar={() => setQuiereOtra(true)}

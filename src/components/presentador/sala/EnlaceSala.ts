@@ -22,8 +22,8 @@ export interface EstadoSala {
   error: string | null
   /** Por qué no deja entrar la sala. */
   rechazo: string | null
-  /** La sala abierta es de antes de los últimos cambios: se elige entre ella y otra nueva. */
-  atrasada: boolean
+  /** Por qué quizá no se quiere volver a la sala abierta: se elige entre ella y otra nueva. */
+  duda: 'cambios' | 'podio' | null
 }
 export type Credencial = { tokenPresentador: string } | { tokenMando: string }
 type Orden = Exclude<
@@ -54,7 +54,7 @@ const INICIAL: EstadoSala = {
   conectado: true,
   error: null,
   rechazo: null,
-  atrasada: false,
+  duda: null,
 }
 
 export class EnlaceSala {

@@ -59,10 +59,10 @@ class SesionPresentador extends EnlaceSala {
           llamarApi<InfoSesion>(`/sesiones/${pin}`),
         ]).catch(() => [])
       : []
-    // Ya se sabe quién ha ganado: quien presenta otra vez tiene delante a otra gente, que no ha de ver esos nombres.
-    if (sala?.fase === 'podio') return this.#elegir()
-    if (presentacion && salaAtrasada(presentacion) && sala?.fase !== 'cerrada')
-      this.poner({ estado: 'eligiendo', atrasada: true })
+    // En el podio hay nombres, y quizá ya está delante la clase siguiente.
+    if (sala?.fase === 'podio') this.poner({ estado: 'eligiendo', duda: 'podio' })
+    else if (presentacion && salaAtrasada(presentacion) && sala?.fase !== 'cerrada')
+      this.poner({ estado: 'eligiendo', duda: 'cambios' })
     else this.volver()
   }
 
