@@ -18,7 +18,7 @@ const ANTES = { '--anchos': '28.1cqw 32.6cqw 28.1cqw' }
 
 /** Los que comparten el primer puesto, en tantas filas como haga falta: cada nombre, en el escalón que pisa su cara. */
 export function GradaPodio({ quienes }: { quienes: EntradaMarcador[] }) {
-  const { columnas, filas, cara, letra, paso } = grada(quienes)
+  const { columnas, filas, cara, letra, paso, uno } = grada(quienes)
   const medir = useMedirTexto(600)
   const enUnaLinea = filas.length > 2
   const largo = (f: EntradaMarcador) => (medir?.(f.apodo) ?? 0) * letra
@@ -54,7 +54,12 @@ export function GradaPodio({ quienes }: { quienes: EntradaMarcador[] }) {
           <EscalonLibre key={puesto} puesto={puesto} estilo={{ gridColumn: [2, 1, 3][puesto - 1] }} />
         ))}
       </ol>
-      <div className="gradas" style={medidas} data-multitud={quienes.length >= 40 || undefined}>
+      <div
+        className="gradas"
+        style={medidas}
+        aria-hidden={!letra || undefined}
+        data-multitud={quienes.length >= 40 || undefined}
+      >
         {filas.map((fila, i) => {
           const anchos = anchosDe(fila)
           return (
@@ -70,9 +75,7 @@ export function GradaPodio({ quienes }: { quienes: EntradaMarcador[] }) {
         })}
       </div>
       <div className="pie-grada">
-        <b style={{ fontSize: `${filas.length === 1 ? 12 : filas.length === 2 || !letra ? 7 : 4.4}cqw` }}>
-          1
-        </b>
+        <b style={{ fontSize: `${uno}cqw` }}>1</b>
         <Puntos quienes={quienes} />
       </div>
     </>

@@ -45,13 +45,13 @@ export function sitios(suben: Escalon[]): Sitio[] {
   })
 }
 
-/** Las filas de una grada, mientras caben los nombres; después, solo las caras. La que no se llena está detrás. */
+/** Las filas de una grada, mientras caben los nombres; después, solo las caras. La que no se llena está detrás. `uno` es la cifra del puesto. */
 const GRADAS = [
-  { hasta: 4, filas: 1, cara: 19, letra: 4, paso: 34 },
-  { hasta: 10, filas: 2, cara: 10.6, letra: 2.7, paso: 18.6 },
-  { hasta: 18, filas: 3, cara: 8.5, letra: 2.1, paso: 12.8 },
-  { hasta: 24, filas: 4, cara: 6.6, letra: 2.1, paso: 9.9 },
-  { hasta: 30, filas: 5, cara: 4.9, letra: 2.1, paso: 8.1 },
+  { hasta: 4, filas: 1, cara: 19, letra: 4, paso: 34, uno: 12 },
+  { hasta: 10, filas: 2, cara: 10.6, letra: 2.7, paso: 18.6, uno: 7 },
+  { hasta: 18, filas: 3, cara: 8.5, letra: 2.1, paso: 12.8, uno: 4.4 },
+  { hasta: 24, filas: 4, cara: 6.6, letra: 2.1, paso: 9.9, uno: 4.4 },
+  { hasta: 30, filas: 5, cara: 4.9, letra: 2.1, paso: 8.1, uno: 4.4 },
 ]
 /** Lo que ocupan a lo alto las que no llevan nombre. */
 const ALTO_CARAS = 38
@@ -61,7 +61,7 @@ function soloCaras(n: number) {
   let filas = 4
   const alto = () => ALTO_CARAS / filas / 1.4
   while (91 / Math.ceil(n / filas) < alto()) filas++
-  return { filas, cara: alto(), letra: 0, paso: ALTO_CARAS / filas }
+  return { filas, cara: alto(), letra: 0, paso: ALTO_CARAS / filas, uno: 7 }
 }
 
 export function grada<T>(quienes: T[]) {
