@@ -101,7 +101,7 @@ interface PropsFallo {
 }
 /** Dos líneas y nada más: lo que se mira viene debajo. */
 const Fallo = ({ icono, titulo, texto, children }: PropsFallo) => (
-  <div data-voz="1" className="flex animate-entrar items-center gap-4">
+  <div data-voz="1" className="junto-al-dibujo animate-entrar">
     {icono}
     <div className="flex flex-col items-start gap-1">
       <h1 className="titular text-2xl">{titulo}</h1>
