@@ -14,7 +14,7 @@ const ALTO = 57
 
 /** Hay un botón donde irá el aviso: quien acaba de llegar quizá vaya a pulsarlo. */
 const tapariaUnBoton = () =>
-  [...document.querySelectorAll('main :is(button, input, a[class*="rounded"])')].some(boton => {
+  [...document.querySelectorAll('main :is(button, [type="radio"], a[class*="rounded"])')].some(boton => {
     const { top, bottom } = boton.getBoundingClientRect()
     return top < innerHeight && bottom > innerHeight - ALTO
   })
