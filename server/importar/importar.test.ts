@@ -79,6 +79,12 @@ test.each(['b ✓', 'b (correcta)', 'b [correcto]', 'b*', 'Respuesta: b', 'Soluc
   },
 )
 
+test('la solución tras una línea en blanco tampoco pasa por otra pregunta sin decirlo', async () => {
+  const [, , aviso] = await leer('Una\na\nb\n\nRespuesta: b')
+  expect(aviso).toMatch(/^Línea 5: «Respuesta: b» parece decir/)
+  expect(await leer('Respuesta corta: ¿qué río?')).toEqual(['abierta: Respuesta corta: ¿qué río?'])
+})
+
 test.each([
   ['Título;a;b;Correcta\nUna;sí;no;1', ['verdadero_falso: Una [true]']],
   ['Una,x,y,z,"1 y 3"', ['eleccion: Una [*x | y | *z] varias']],

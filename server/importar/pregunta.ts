@@ -52,17 +52,19 @@ export function construir(p: PreguntaLeida, avisos: string[]): Registro | null {
   }
   const [unica] = opciones
   if (unica?.correcta && opciones.length === 1) return escribir(titulo, [unica.texto])
+  // Tras una línea en blanco, la solución parece otra pregunta.
+  const escritas = opciones.length || titulo.includes('?') ? opciones.map(o => o.texto) : [titulo]
+  const delatora = escritas.find(texto => OTRA_MARCA.test(texto))
+  if (delatora)
+    avisar(
+      `«${cortar(delatora, 60)}» parece decir cuál es la correcta, y la sala lo leería. Quítalo y pon «*» delante de la buena.`,
+    )
   if (opciones.length < 2) {
     if (unica) avisar('solo tiene una opción; se ha creado como pregunta abierta.')
     return { tipo: 'abierta', titulo }
   }
   if (opciones.length > MAX_OPCIONES)
     avisar(`tiene ${opciones.length} opciones y el máximo es ${MAX_OPCIONES}; se han quitado las últimas.`)
-  const delatora = opciones.find(o => OTRA_MARCA.test(o.texto))
-  if (delatora)
-    avisar(
-      `«${cortar(delatora.texto, 60)}» parece decir cuál es la correcta, y la sala lo leería. Quítalo y pon «*» delante de la buena.`,
-    )
   return elegir(titulo, opciones.slice(0, MAX_OPCIONES))
 }
 
