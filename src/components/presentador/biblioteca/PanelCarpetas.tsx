@@ -175,7 +175,7 @@ function Ficha({ carpeta, cuantas, acciones, onSoltar }: PropsFicha) {
       <Enlace href={rutaCarpeta(carpeta.id)} title={carpeta.nombre} draggable={false}>
         <IconoCarpeta color={carpeta.color} />
         <span className="min-w-0">
-          <span className="block truncate font-semibold">{carpeta.nombre}</span>
+          <span className="line-clamp-2 font-semibold wrap-anywhere">{carpeta.nombre}</span>
           <span className="block text-sm text-tinta-suave">
             {cuantas ? contar(cuantas, 'presentación', 'presentaciones') : 'Vacía'}
           </span>
