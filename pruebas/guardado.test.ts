@@ -152,6 +152,24 @@ test('dos páginas escriben a la vez: se suma, y solo se pregunta por lo que cam
   expect(await pregunta.inputValue()).toBe('Otra, de aquí')
 })
 
+test('con la pregunta abierta, otra página quita esa opción: confirmarlo no quita otra', async () => {
+  const opciones = ['a', 'b', 'c'].map(id => ({ id, texto: id }))
+  const lista = { ...nube('Una'), tipo: 'sondeo', opciones } as Diapositiva
+  const { contexto, id, pregunta, boton, pagina, guardado } = await editar([lista, nube('Otra')])
+  await pregunta.waitFor()
+  const data = { diapositivas: [{ ...lista, opciones: opciones.slice(1) }, nube('Otra')] }
+  await contexto.request.put(`/api/presentaciones/${id}`, { data })
+  await pagina.locator('[data-fila="Otra"]').click()
+  await pregunta.fill('Otra más')
+  await pagina.locator('[data-fila="Una"]').click()
+  await boton('Quitar Opción A').click()
+  const quedan = pagina.getByRole('textbox', { name: /^Opción/, includeHidden: true })
+  await expect.poll(() => quedan.count()).toBe(2)
+  await boton('Quitar').click()
+  await guardado()
+  expect(await quedan.count()).toBe(2)
+})
+
 test('la pestaña se cierra mientras lo anterior va de camino: lo último también llega', async () => {
   const { contexto, pagina, pregunta, guardadas } = await editar()
   await pregunta.waitFor()

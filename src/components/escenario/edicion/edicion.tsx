@@ -73,9 +73,10 @@ export function useListaEditable(
   const campos = () => [
     ...(caja.current?.querySelectorAll<HTMLElement>('input[type="text"], textarea') ?? []),
   ]
-  const quitar = (i: number) => {
+  const quitar = ({ id }: Opcion) => {
+    const i = lista.findIndex(o => o.id === id)
     campos()[i ? i - 1 : 1]?.focus()
-    onCambio(lista.toSpliced(i, 1))
+    onCambio(lista.filter(o => o.id !== id))
   }
   /** Lo siguiente que se teclee ya cae en la entrada `i`. */
   function seguirEn(i: number, nueva: Opcion[]) {
@@ -93,7 +94,7 @@ export function useListaEditable(
       const texto = e.currentTarget.value
       if (e.key === 'Backspace' && !e.repeat && !texto && !o.imagen && lista.length > min) {
         e.preventDefault()
-        quitar(i)
+        quitar(o)
       } else if (e.key === 'Enter') {
         e.preventDefault()
         e.stopPropagation()
@@ -118,7 +119,7 @@ export function useListaEditable(
     },
     texto: (id: string, texto: string) => onCambio(lista.map(o => (o.id === id ? { ...o, texto } : o))),
     /** Lo escrito no se pierde de un clic. */
-    quitar: (o: Opcion) => (o.texto.trim() || o.imagen ? setPorQuitar(o) : quitar(lista.indexOf(o))),
+    quitar: (o: Opcion) => (o.texto.trim() || o.imagen ? setPorQuitar(o) : quitar(o)),
     anadir: () => anadir(),
     // Fuera del lienzo, que dibuja todo a su tamaño.
     pregunta: createPortal(
@@ -134,7 +135,7 @@ export function useListaEditable(
         onConfirmar={() => {
           // Cerrada, deja llevar el foco a la de al lado.
           flushSync(() => setPorQuitar(null))
-          quitar(lista.findIndex(o => o.id === porQuitar?.id))
+          if (porQuitar) quitar(porQuitar)
         }}
       />,
       document.body,

@@ -115,6 +115,7 @@ export function Editor({ presentacion: inicial, compartidaConmigo }: Props) {
   )
   const menu = actual && !soloLectura && (
     <MenuDiapositiva
+      key={actual.id} // Otra persona puede borrarla con su pregunta abierta
       d={actual}
       indice={diapositivas.indexOf(actual)}
       total={diapositivas.length}
