@@ -26,7 +26,7 @@ export function GradaPodio({ quienes }: { quienes: EntradaMarcador[] }) {
   const anchosDe = (fila: EntradaMarcador[]) => {
     const suyas = fila.length === columnas ? filas.filter(f => f.length === columnas) : [fila]
     const piden = fila.map((_, i) =>
-      enUnaLinea ? Math.max(cara, ...suyas.map(f => AIRE + largo(f[i] as EntradaMarcador))) : 1,
+      enUnaLinea ? Math.max(1.15 * cara, ...suyas.map(f => AIRE + largo(f[i] as EntradaMarcador))) : 1,
     )
     return repartirAncho(piden, (ANCHO * fila.length) / columnas)
   }
