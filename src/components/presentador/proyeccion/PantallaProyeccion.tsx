@@ -52,6 +52,7 @@ const FIESTA_MS = {
   marcador: 0,
   jugada: 0,
   podio: LUZ_MS[0],
+  subida: 0,
   gracias: 0,
   tesoro: 700,
   obras: 0,

@@ -25,7 +25,16 @@ import { ganaAlguien } from '../modos/piezas'
  * dibujado o fotografiado: primero se vuelven todas y, si se votan, después suben tres.
  */
 export type QueMomento =
-  'empezar' | 'resultado' | 'marcador' | 'jugada' | 'podio' | 'gracias' | 'tesoro' | 'obras' | 'podio-obras'
+  | 'empezar'
+  | 'resultado'
+  | 'marcador'
+  | 'jugada'
+  | 'podio'
+  | 'subida'
+  | 'gracias'
+  | 'tesoro'
+  | 'obras'
+  | 'podio-obras'
 /** Lo que dura como mucho: salvo en el final, acaba en cuanto nada se mueve. */
 const DURA_MS: Record<QueMomento, number> = {
   empezar: 720,
@@ -33,6 +42,7 @@ const DURA_MS: Record<QueMomento, number> = {
   marcador: 2600,
   jugada: JUGADA_MS,
   podio: PODIO_MS,
+  subida: 700,
   gracias: 1400,
   tesoro: 5000,
   obras: 1700,
@@ -74,8 +84,9 @@ interface Momento {
   desde: number
 }
 
-const finalDe = (vista: VistaPresentador): QueMomento | null =>
-  ambienteDe(vista.presentacion) === 'pro' ? null : ganaAlguien(vista) ? 'podio' : 'gracias'
+/** En «pro» no se hace esperar: el podio sube entero. */
+const finalDe = (vista: VistaPresentador): QueMomento =>
+  ambienteDe(vista.presentacion) === 'pro' ? 'subida' : ganaAlguien(vista) ? 'podio' : 'gracias'
 
 function momentoDe(antes: VistaPresentador, vista: VistaPresentador): QueMomento | null {
   const { fase, modo, diapositiva, juego } = vista

@@ -12,13 +12,16 @@ const ENTRE_AVISOS_MS = 400
 
 /** Cada nota cae con lo que anuncia. */
 type Nota = [tras: number, sonar: () => void]
-const SIN_PREMIO: Nota[] = [[0, sonarAviso]]
+const AVISO: Nota = [0, sonarAviso]
+/** Donde puede no haber ganado nadie: entonces no hay fanfarria. */
+const SIN_PREMIO: QueMomento[] = ['subida', 'gracias', 'tesoro']
 const NOTAS: Partial<Record<QueMomento, Nota[]>> = {
   resultado: [[APAGON_MS, sonarResultados]],
   podio: [
     [0, sonarPodio],
     [LLAMADA_MS, sonarPodio],
   ],
+  subida: [[0, sonarPodio]],
   tesoro: [[0, sonarPodio]],
 }
 
@@ -41,8 +44,7 @@ export function useSonidos(vista: VistaPresentador, momento: QueMomento | null) 
     antes.current = { fase, cuantos, aviso }
   }, [fase, cuantos, momento, conPremio])
   useEffect(() => {
-    const sinPremio = momento === 'gracias' || (momento === 'tesoro' && !conPremio)
-    const notas = sinPremio ? SIN_PREMIO : momento && NOTAS[momento]
+    const notas = momento && (SIN_PREMIO.includes(momento) && !conPremio ? [AVISO] : NOTAS[momento])
     const relojes = notas?.map(([tras, sonar]) => setTimeout(sonar, tras)) ?? []
     return () => relojes.forEach(clearTimeout)
   }, [momento, conPremio])
