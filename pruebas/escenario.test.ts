@@ -324,7 +324,12 @@ test('entre respuestas largas la buena es lo mayor bajo la pregunta', async () =
     pagina
       .locator(selector)
       .evaluateAll(textos => textos.map(t => Math.round(Number.parseFloat(getComputedStyle(t).fontSize))))
-  for (const n of [2, 4, 6]) {
+  for (const [n, correctas, minima] of [
+    [2, ['o0'], 0.027],
+    [4, ['o0'], 0.027],
+    [6, ['o0'], 0.027],
+    [6, ['o0', 'o2', 'o3'], 0.018],
+  ] as const) {
     const opciones = largas(n)
     const conteo = { o0: 9, o1: 21 }
     const errorComun = { clave: 'o1', texto: LARGO, deCada10: 7, porcentaje: 70 }
@@ -332,7 +337,7 @@ test('entre respuestas largas la buena es lo mayor bajo la pregunta', async () =
       tipo: 'eleccion',
       fase: 'resultados',
       campos: { titulo: campos.titulo, opciones },
-      resultados: { tipo: 'conteo', conteo, correctas: ['o0'], errorComun },
+      resultados: { tipo: 'conteo', conteo, correctas: [...correctas], errorComun },
     })
     await pagina.evaluate(() => document.fonts.ready)
     const [buena = 0] = await letras('.opcion-acertada .texto-opcion')
@@ -340,7 +345,7 @@ test('entre respuestas largas la buena es lo mayor bajo la pregunta', async () =
       ...(await letras('.opcion-fallada .texto-opcion')),
       ...(await letras('.chip-resultado, .error-comun')),
     ]
-    expect(buena).toBeGreaterThanOrEqual(0.027 * 1280)
+    expect(buena).toBeGreaterThanOrEqual(minima * 1280)
     expect(buena).toBeGreaterThan(Math.max(...demas))
   }
 })

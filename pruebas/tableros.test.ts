@@ -273,6 +273,13 @@ test('al acabar una búsqueda sale quien la gana, y después está otra vez su t
   expect(await acabar(fila('Ana', 400), fila('Leo', 300), fila('Eva', 0))).toMatch(
     /^Gana\s+Ana\s+400 puntos · 4 pistas\s+2\s+Leo\s+300$/,
   )
+  for (const nombre of ['Lince Veloz', 'Ajedrecista Nocturna', 'W'.repeat(20)]) {
+    await acabar(fila(nombre, 400), fila('Leo', 300))
+    const [quien, banda] = await Promise.all(
+      ['.banda-quien', '.banda'].map(selector => pagina.locator(selector).boundingBox()),
+    )
+    expect(quien?.height).toBeLessThan(banda?.height ?? 0)
+  }
   await pagina.keyboard.press('ArrowRight')
   await pagina.getByText('¡Tiempo!').waitFor()
   expect(await acabar(fila('Ana', 400), fila('Leo', 400))).toMatch(/^Ana\s+Leo\s+Empate a 400 puntos$/)

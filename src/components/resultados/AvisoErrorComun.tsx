@@ -1,4 +1,5 @@
 import { Lightbulb } from 'lucide-react'
+import type { CSSProperties } from 'react'
 import type { ErrorComun } from '#shared/resultados'
 import { porCiento } from './cifras'
 import type { TemaResultado } from './tema'
@@ -15,6 +16,7 @@ export const AvisoErrorComun = ({ error, tema = 'noche', compacto }: Props) => (
   <p
     role="note"
     className={`error-comun ${compacto ? 'compacto' : ''} ${tema === 'crema' ? 'shadow-pop-sm' : ''}`}
+    style={{ '--letras': error.texto.length } as CSSProperties}
   >
     <Lightbulb className="size-[1.2em] flex-none" aria-hidden="true" />
     <span>

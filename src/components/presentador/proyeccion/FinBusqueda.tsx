@@ -7,7 +7,7 @@ import type { FilaBusqueda, PistaResultado, ResultadosDe } from '#shared/resulta
 import type { VistaPresentador } from '#shared/vistas'
 import { encontradas } from '@/components/resultados/caza/TableroPistas'
 import { contar, formatearNumero } from '@/components/resultados/cifras'
-import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
+import { anchoTexto, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Grupo } from '../modos/Grupo'
 import { COLOR_TERCERO, personas } from '../modos/piezas'
 import { FormaEquipo, fondoEquipo } from '../sala/equipos'
@@ -108,7 +108,7 @@ function BandaDeUna({ vista, puestos, gana }: PropsBanda & { gana: FilaBusqueda 
       )}
       <div className="banda-quien">
         <small>{equipo ? 'Gana el equipo' : 'Gana'}</small>
-        <strong>
+        <strong style={{ '--linea': anchoTexto(gana.nombre) } as CSSProperties}>
           {equipo && <FormaEquipo equipo={equipo} />}
           <PalabrasEnteras texto={gana.nombre} className="flex-1" />
         </strong>

@@ -80,7 +80,11 @@ export function Obras({ obras, clase, etiqueta, conVotos }: Props) {
       data-clase={clase}
       data-cuantas={multitud ? 'multitud' : n > 6 ? 'muchas' : 'pocas'}
     >
-      <ol aria-label={etiqueta} style={{ ...medidas, ...DORSOS } as CSSProperties}>
+      <ol
+        aria-label={etiqueta}
+        data-votando={conVotos || undefined}
+        style={{ ...medidas, ...DORSOS } as CSSProperties}
+      >
         {enSuSitio.map((obra, i) => (
           <li
             key={obra.id}
