@@ -489,7 +489,7 @@ test('de una pregunta que no se admite se dice por qué', async () => {
   }
 })
 
-test('un voto que llega tarde dice que ya no se vota', async () => {
+test('se oye que se vota, y un voto que llega tarde dice que ya no', async () => {
   const pagina = await abrir()
   await pagina.evaluate(() => movil.contestar({ ok: false, error: 'no_disponible', mensaje: '' }))
   for (const [tipo, boton] of [
@@ -505,6 +505,7 @@ test('un voto que llega tarde dice que ya no se vota', async () => {
     responde(leo, { tipo: ronda.d.tipo, ...ronda.respuestas[0] })
     revelar(s)
     await mostrar(pagina, { ...ve(ana), ahora: ahora() })
+    await pagina.getByRole('status').filter({ hasText: /vota/i }).waitFor({ state: 'attached' })
     await pagina.getByRole('button', { name: boton }).click()
     if (tipo === 'dibujo') await pagina.getByRole('button', { name: 'Votar este' }).click()
     await pagina.getByRole('alert').filter({ hasText: 'Ya no puedes votar.' }).waitFor()

@@ -27,7 +27,7 @@ export function MarcadorBusqueda({ res, vista }: Props) {
   const conCifras = res.marcador.some(f => f.encontradas > 0)
   return (
     <section>
-      <div className="mb-1 flex items-baseline justify-between gap-3">
+      <div className="mb-1 flex flex-wrap items-baseline justify-between gap-x-3">
         <h2 className="titular text-xl">{t.marcador}</h2>
         {conCifras && vista.equipo && <p className="text-sm text-tinta-suave">{t.puntosDeEquipo}</p>}
       </div>

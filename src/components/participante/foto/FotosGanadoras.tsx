@@ -19,7 +19,9 @@ export function FotosGanadoras({ fotos, votos }: Props) {
   const orden = puestos(visibles, f => (votos ? -f.votos : 0))
   return (
     <section className="flex flex-col gap-3">
-      <h2 className={votos ? 'titular text-xl' : 'sr-only'}>{t.ganadora}</h2>
+      <h2 data-voz="2" className={votos ? 'titular text-xl' : 'sr-only'}>
+        {t.ganadora}
+      </h2>
       <ul className="grid grid-cols-2 gap-4">
         {orden.map(([f, puesto], i) => (
           <li key={f.id}>

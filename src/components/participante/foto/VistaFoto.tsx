@@ -29,7 +29,7 @@ export function VistaFoto({ d, vista, acciones, reloj }: Props) {
   return (
     <>
       <TituloPregunta titulo={d.titulo} reloj={reloj} />
-      <p className="reto-foto" data-visor={subiendo} data-largo={d.reto.length > 90}>
+      <p data-voz="1" className="reto-foto" data-visor={subiendo} data-largo={d.reto.length > 90}>
         <IconoVivo tipo="foto" />
         <span>{d.reto}</span>
       </p>

@@ -29,11 +29,13 @@ export function VotacionFotos({ fotos, acciones }: Props) {
   }
   return (
     <section className="flex flex-col gap-3">
-      <h2 className="titular text-xl">
+      <h2 data-voz="2" className="titular text-xl">
         <IconoEnLinea icono={Vote} />
         {t.votaFavorita}
       </h2>
-      <p className="text-tinta-suave">{t.tocaParaVotar}</p>
+      <p data-voz="2" className="text-tinta-suave">
+        {t.tocaParaVotar}
+      </p>
       <p role="alert" className="font-semibold text-error empty:hidden">
         {error}
       </p>

@@ -53,14 +53,14 @@ function Votacion({ dibujos, mio, votar }: PropsDibujos & { votar: PropsModo['ac
     )
   return (
     <>
-      <div className="text-center">
+      <div data-voz="2" className="text-center">
         <h2 className="titular text-[1.75rem]">
           <IconoEnLinea icono={Vote} />
           {t.modos.votaFavorito}
         </h2>
         <p className="mt-1 text-balance text-sm">{t.modos.tocaYConfirma}</p>
       </div>
-      <ul aria-label={t.modos.dibujosVotar} className="grid grid-cols-2 gap-4">
+      <ul aria-label={t.modos.dibujosVotar} className="grid grid-cols-2 gap-4 max-[16rem]:grid-cols-1">
         {dibujos.map(({ id, numero, imagen }) => {
           const esMio = id === mio
           return (
@@ -108,7 +108,7 @@ function PodioDibujos({ vista, dibujos, mio }: PropsDibujos & Pick<PropsModo, 'v
   return (
     <>
       {suyo ? (
-        <div className={`burbuja p-4 text-center ${puesto > 1 ? '' : 'bg-limon'}`}>
+        <div data-voz="2" className={`burbuja p-4 text-center ${puesto > 1 ? '' : 'bg-limon'}`}>
           <h2 className="titular text-2xl">
             {puesto > 1 ? <IconoModo modo="dibuja_vota" /> : <IconoEnLinea icono={Trophy} />}
             {puesto > 1 ? t.modos.dibujoQueda(t.ordinal(puesto)) : t.modos.dibujoFavorito}
@@ -116,9 +116,13 @@ function PodioDibujos({ vista, dibujos, mio }: PropsDibujos & Pick<PropsModo, 'v
           <p className="mt-1">{t.modos.recibido(suyo.votos)}</p>
         </div>
       ) : (
-        dibujos.some(d => d.votos > 0) && <p className="text-center">{t.modos.favoritosSala}</p>
+        dibujos.some(d => d.votos > 0) && (
+          <p data-voz="2" className="text-center">
+            {t.modos.favoritosSala}
+          </p>
+        )
       )}
-      <ol aria-label={t.modos.podioDibujos} className="grid grid-cols-2 gap-4">
+      <ol aria-label={t.modos.podioDibujos} className="grid grid-cols-2 gap-4 max-[16rem]:grid-cols-1">
         {orden.slice(0, DIBUJOS_EN_EL_PODIO).map(([{ id, imagen, autor, votos }, lugar], i) => {
           const { apodo } = buscarPersona(vista, autor, autor ?? '')
           const alt = votos

@@ -31,7 +31,7 @@ export function VistaTorre({ vista }: Pick<PropsModo, 'vista'>) {
   const titulo = cae ? t.derrumbado : altura ? t.tuTorre(altura) : t.porEmpezar
   const enLoMasAlto = altura > 0 && altura >= record
   return (
-    <div className="flex items-end gap-5 text-left">
+    <div className="junto-al-dibujo items-end gap-5">
       <div
         className="torre"
         data-cae={cae || undefined}

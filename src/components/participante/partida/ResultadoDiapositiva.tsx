@@ -100,7 +100,7 @@ function Numerico({ d, r, miRespuesta }: Props<'numerico'>) {
   const unidad = d.tipo === 'deslizador' && d.unidad ? ` ${d.unidad}` : ''
   const exacto = (valor: number) => t.valor(valor) + unidad
   return (
-    <dl className="grid grid-cols-2 gap-3">
+    <dl className="grid grid-cols-2 gap-3 max-[16rem]:grid-cols-1">
       <Dato nombre={t.resultados.mediaSala} valor={r.media === null ? '—' : exacto(r.media)} />
       {r.correcto === undefined ? (
         <Dato nombre={t.resultados.respuestas} valor={t.n(r.valores.length)} />

@@ -25,7 +25,9 @@ export function VistaSala({ vista }: { vista: VistaParticipante }) {
           />
         }
       >
-        <span className="emoji block text-[8.5rem] baja:text-[17cqh] tumbado:text-[21cqh]">{yo.avatar}</span>
+        <span className="emoji block text-[min(8.5rem,38cqw)] baja:text-[17cqh] tumbado:text-[21cqh]">
+          {yo.avatar}
+        </span>
       </Escena>
       <div className="w-full tumbado:w-72 min-w-0">
         <h1 className="titular mt-5 tumbado:mt-0 text-titular">{t.sala.dentro}</h1>

@@ -69,7 +69,7 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
         <>
           <div className="flex items-start gap-3">
             <Vote className="size-8 shrink-0 text-primario" aria-hidden="true" />
-            <div>
+            <div data-voz="2">
               <h2 className="titular text-xl">{t.votando}</h2>
               <p className="mt-1 text-sm text-tinta-suave">{t.votandoAyuda}</p>
             </div>
