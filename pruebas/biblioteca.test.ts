@@ -98,7 +98,7 @@ test('las presentaciones se guardan en carpetas con el menú o arrastrándolas',
   await carpeta.click()
   await pagina.getByRole('heading', { name: 'Agua' }).waitFor()
   expect(await pagina.locator('.filas > li').count()).toBe(2)
-  await fila(pagina, 'Mares').click({ position: { x: 20, y: 20 } })
+  await fila(pagina, 'Mares').locator('> small').last().click({ force: true })
   await pagina.waitForURL(/\/editar\//)
   await pagina.goBack()
   await pagina.getByRole('navigation', { name: 'Estás en' }).getByRole('link').click()
@@ -160,6 +160,8 @@ test('una presentación se guarda como plantilla sin que ella cambie', async () 
   )
   expect(propias).toMatchObject([{ titulo: 'Repaso de ríos' }])
   await pagina.getByRole('button', { name: 'Seguir aquí' }).click()
+  // También ocupa sitio en el plan, y se ve en el momento
+  await pagina.getByText('2 de 5 presentaciones').waitFor()
   await fila(pagina, 'Ríos').waitFor()
 })
 

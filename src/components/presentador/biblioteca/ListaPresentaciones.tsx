@@ -177,7 +177,13 @@ export const ListaPresentaciones = memo(function ListaPresentaciones({
         onCancelar={() => setPorBorrar(null)}
       />
       <RetarAlguien presentacion={paraRetar} onCerrar={() => setParaRetar(null)} />
-      <GuardarPlantilla presentacion={porGuardar} onCerrar={() => setPorGuardar(null)} />
+      <GuardarPlantilla
+        presentacion={porGuardar}
+        onCerrar={() => {
+          setPorGuardar(null)
+          onCambio() // una plantilla propia también ocupa sitio en el plan
+        }}
+      />
     </>
   )
 })
@@ -204,14 +210,14 @@ const Fila = memo(function Fila({ p, sesiones, carpeta, tarea, accionesDe, arras
     >
       <IconoPresentacion tipo={tipoPortada(p)} logo={logoPresentacion(p)} />
       <div>
-        <p className="fila-titulo">
+        <p className="fila-titulo" title={`${p.titulo} · ${fechaCorta(p.actualizadaEn)}`}>
           <Enlace href={RUTAS_APP.editar(p.id)} draggable={false}>
             {p.titulo}
           </Enlace>
         </p>
         <Datos p={p} carpeta={carpeta} />
       </div>
-      <small title={fechaCorta(p.actualizadaEn)}>{fechaRelativa(p.actualizadaEn)}</small>
+      <small>{fechaRelativa(p.actualizadaEn)}</small>
       <small>{sesiones !== undefined && textoSesiones(sesiones)}</small>
       <Enlace
         href={RUTAS_APP.presentar(p.id)}
