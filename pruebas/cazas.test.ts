@@ -181,13 +181,13 @@ test('la brújula dice si se está cerca, y sin permiso, que se busque con las p
   await orden('empezar')
   for (const movil of [ana, leo]) await boton(movil, 'Activar brújula').click()
   await ana.getByText('A unos 1.1 km').waitFor()
-  await ana.getByRole('img', { name: 'La pista está a 180° desde el norte' }).waitFor()
+  await ana.getByRole('img', { name: 'La pista está a 180° del norte' }).waitFor()
   // Mirando al oeste, el sur está a la izquierda
   await ana.evaluate(() => {
     const alOeste = { absolute: true, alpha: 90 }
     dispatchEvent(new DeviceOrientationEvent('deviceorientationabsolute', alOeste))
   })
-  await ana.getByRole('img', { name: 'La pista está hacia 90° a tu izquierda' }).waitFor()
+  await ana.getByRole('img', { name: 'La pista está 90° a tu izquierda' }).waitFor()
   await ana.context().setGeolocation({ latitude: 40.0002, longitude: -3 })
   await ana.getByText('¡Quemando!').waitFor()
   await leo.getByText('Sin permiso de ubicación no podemos guiarte.').waitFor()

@@ -206,6 +206,9 @@ test('cada liga suma sus sesiones, se llame como se llame', async () => {
   ])
   expect(await problemasDeAcceso(pagina)).toEqual([])
 
+  // En una tableta un nombre corto sigue en una línea
+  await pagina.setViewportSize({ width: 768, height: 1024 })
+  expect((await pagina.getByText('Leo', { exact: true }).boundingBox())?.height).toBeLessThan(30)
   await pagina.setViewportSize(MOVIL)
   await pagina.getByText('2 sesiones · 2 victorias').waitFor()
   expect(await problemasDeAcceso(pagina)).toEqual([])

@@ -101,7 +101,7 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
                 {faltas} {editor}
               </p>
             ) : (
-              'Saldrá un código para que el público entre desde su móvil.'
+              dentro === null && 'Saldrá un código para que el público entre desde su móvil.'
             )}
           </div>
           <a href={rutaEnsayo(presentacion.id)} title={TEXTO_ENSAYO} className="lanzar-ensayo">

@@ -1715,7 +1715,7 @@ export const textos = {
     sinNotas: 'Keine Notizen.',
     halladas: '{n} von {total} Hinweisen gefunden',
     clasificacion: 'Rangliste der Hinweissuche',
-    puntosDeEquipo: 'Punkte des Teams',
+    puntosDeEquipo: 'Teampunkte',
     pista: 'Hinweis {n}: {nombre}, {veces} gefunden',
     verMas: 'Mehr anzeigen ({n})',
   },

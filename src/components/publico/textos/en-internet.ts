@@ -44,7 +44,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     [': your account lives only on this computer.', ' and create your account.'],
     [
       "The phone has to be on the **same Wi-Fi** as the presenter's computer. If that doesn't help, turn mobile data off and scan the QR code again.",
-      'Check that the phone has **internet** and scan the QR code again.',
+      'Check that the phone is **online** and scan the QR code again.',
     ],
     [' Everyone has to be on the same network as your computer.'],
     [
@@ -152,7 +152,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     [' Es liegt nur auf diesem Computer.'],
     [
       'Das Smartphone muss im **selben WLAN** sein wie der Computer, auf dem die Präsentation läuft. Schalte notfalls die mobilen Daten aus und scanne den QR-Code noch einmal.',
-      'Prüf, ob das Smartphone **Internet** hat, und scanne den QR-Code noch einmal.',
+      'Prüfe, ob das Smartphone **Internet** hat, und scanne den QR-Code noch einmal.',
     ],
     [' Alle müssen dabei im selben Netzwerk sein wie dein Computer.'],
     [

@@ -70,8 +70,9 @@ export const es = {
     guiar: 'Guiar hasta aquí',
     /** A la izquierda, menos de cero. */
     flecha: (grados: number) =>
-      `La pista está hacia ${Math.abs(grados)}° a tu ${grados < 0 ? 'izquierda' : 'derecha'}`,
-    desdeNorte: (grados: number) => `La pista está a ${grados}° desde el norte, en el sentido del reloj`,
+      `La pista está ${Math.abs(grados)}° a tu ${grados < 0 ? 'izquierda' : 'derecha'}`,
+    desdeNorte: (grados: number) =>
+      `La pista está a ${grados}° del norte, en el sentido de las agujas del reloj`,
     precision: 'El GPS puede fallar unos metros.',
   },
   foto: {
