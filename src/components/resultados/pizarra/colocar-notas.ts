@@ -1,7 +1,7 @@
 /** Dónde y cómo de grande se ve cada nota sin tapar a otra: quien la pega desde su móvil no sabe dónde están las demás. */
 import { type Punto, type ZonaPizarra, zonaDe } from '#shared/geometria'
 import type { Medida } from '@/components/ui/useMedida'
-import { acotar, suma } from '../cifras'
+import { suma } from '../cifras'
 import { aPantalla, cajaDeZona, type Ejes, ejesIguales, ejesSegun } from './ejes'
 import { type Caja, cajaEn, ocupar, sitioLibre } from './huecos'
 
@@ -22,7 +22,7 @@ export interface Colocadas {
 }
 
 /** La misma para toda la pizarra: la mayor con la que caben todas. */
-const LETRAS = [4.4, 3.4, 2.7, 2.1, 1.9, 1.75, 1.6, 1.4, 1.2, 1, 0.85] as const
+const LETRAS = [4.4, 3.4, 2.7, 2.1, 2, 1.9, 1.8, 1.7, 1.6, 1.5, 1.4, 1.3, 1.2, 1.1, 1, 0.85] as const
 /** Entre tantas que no se leen, las que sí no necesitan más, ni deciden lo que mide su zona. */
 const ENTRE_MUCHAS = 2.7
 /** De aquí para abajo, las zonas miden lo que piden sus notas. */
@@ -36,7 +36,7 @@ const LLENA = 0.92
 /** Entre dos notas: ahí cuelgan los votos, que crecen con la letra, y cabe el marco de la primera. */
 const aireCon = (letra: number): Medida => ({
   ancho: 0.7,
-  alto: Math.max(0.6 * letra, Math.min(1.2, 0.9 * letra)),
+  alto: Math.max(0.8, 0.5 * letra),
 })
 
 /**
@@ -123,9 +123,10 @@ function colocar(
       return quieta && esIgual(quieta.pieza, p) ? [quieta] : []
     })
     const nuevas = suyas.filter(p => !siguen.some(q => q.pieza.id === p.id)).map(medir)
-    const alLado = cercaDelSuyo(
+    const alLado = poner(
       nuevas,
       siguen.reduce((huecos, q) => ocupar(huecos, q.caja), vacia),
+      deMayorAMenor,
     )
     if (alLado) for (const quieta of siguen) puestas.set(quieta.pieza.id, quieta)
     const sitios = alLado ?? (ordenar ? apretadas(suyas.map(medir), vacia) : null)
@@ -151,70 +152,49 @@ function conAire(zona: Caja, tablero: Medida, { ancho, alto }: Medida): Caja {
 
 type Sitios = Map<Libre, Punto>
 
-/** Las grandes eligen primero: las pequeñas caben en los huecos. */
-function cercaDelSuyo(libres: Libre[], huecos: Caja[]): Sitios | null {
+/** Una tras otra, en el hueco más cercano a su sitio o, si se apilan, en el más alto. Null: alguna no cabe. */
+function poner(
+  libres: Libre[],
+  huecos: Caja[],
+  orden: (l: Libre) => number,
+  apiladas = false,
+): Sitios | null {
   const sitios: Sitios = new Map()
-  for (const libre of libres.toSorted((a, b) => b.ancho * b.alto - a.ancho * a.alto)) {
-    const sitio = sitioLibre(huecos, libre, libre.suyo)
+  let quedan = huecos
+  for (const libre of libres.toSorted((a, b) => orden(a) - orden(b))) {
+    const abajo = ({ x, y }: Punto) => 1000 * (y + libre.alto / 2) + x
+    const sitio = apiladas
+      ? sitioLibre(quedan, libre, { x: 0, y: 0 }, abajo)
+      : sitioLibre(quedan, libre, libre.suyo)
     if (!sitio) return null
     sitios.set(libre, sitio)
-    huecos = ocupar(huecos, cajaEn(sitio, libre))
+    quedan = ocupar(quedan, cajaEn(sitio, libre))
   }
   return sitios
 }
 
-const ORDENES: ((l: Libre) => number)[] = [
-  l => l.suyo.y,
-  l => -l.alto,
-  l => -l.ancho,
-  l => -l.ancho * l.alto,
-  l => l.suyo.x,
+/** Las grandes eligen primero: las pequeñas caben en los huecos. */
+const deMayorAMenor = (l: Libre) => -l.ancho * l.alto
+const ORDENES = [
+  (l: Libre) => l.suyo.y,
+  (l: Libre) => -l.alto,
+  (l: Libre) => -l.ancho,
+  deMayorAMenor,
+  (l: Libre) => l.suyo.x,
 ]
 
-/** En una zona llena se apilan desde arriba, y luego cada una vuelve hacia su sitio cuanto puede. */
+/** En una zona llena se apilan desde arriba, y luego cada una va al hueco más cercano a su sitio que dejan las demás. */
 function apretadas(libres: Libre[], huecos: Caja[]): Sitios | null {
-  const zona = huecos[0]
-  if (!zona) return null
   for (const orden of ORDENES) {
-    const sitios: Sitios = new Map()
-    let quedan = huecos
-    for (const libre of libres.toSorted((a, b) => orden(a) - orden(b))) {
-      const arriba = ({ x, y }: Punto) => 1000 * (y + libre.alto / 2) + x
-      const sitio = sitioLibre(quedan, libre, { x: zona.izquierda, y: zona.arriba }, arriba)
-      if (!sitio) break
-      sitios.set(libre, sitio)
-      quedan = ocupar(quedan, cajaEn(sitio, libre))
+    const sitios = poner(libres, huecos, orden, true)
+    if (!sitios) continue
+    for (const libre of [...libres, ...libres]) {
+      let quedan = huecos
+      for (const [otra, sitio] of sitios) if (otra !== libre) quedan = ocupar(quedan, cajaEn(sitio, otra))
+      const sitio = sitioLibre(quedan, libre, libre.suyo)
+      if (sitio) sitios.set(libre, sitio)
     }
-    if (sitios.size === libres.length) return volver(sitios, zona)
+    return sitios
   }
   return null
-}
-
-function volver(sitios: Sitios, zona: Caja): Sitios {
-  for (let vuelta = 0; vuelta < 12; vuelta++)
-    for (const [libre, sitio] of sitios) {
-      sitio.x = deslizar('x', 'y', libre, sitio, sitios, [zona.izquierda, zona.derecha])
-      sitio.y = deslizar('y', 'x', libre, sitio, sitios, [zona.arriba, zona.abajo])
-    }
-  return sitios
-}
-
-/** Hasta dónde puede ir por un lado sin saltar por encima de otra. */
-function deslizar(
-  lado: 'x' | 'y',
-  otro: 'x' | 'y',
-  libre: Libre,
-  sitio: Punto,
-  sitios: Sitios,
-  [desde, hasta]: [number, number],
-) {
-  const mide = { x: 'ancho', y: 'alto' } as const
-  let [min, max] = [desde + libre[mide[lado]] / 2, hasta - libre[mide[lado]] / 2]
-  for (const [l, p] of sitios) {
-    const entre = (eje: 'x' | 'y') => (l[mide[eje]] + libre[mide[eje]]) / 2
-    if (p === sitio || Math.abs(p[otro] - sitio[otro]) >= entre(otro) - 1e-6) continue
-    if (p[lado] < sitio[lado]) min = Math.max(min, p[lado] + entre(lado))
-    else max = Math.min(max, p[lado] - entre(lado))
-  }
-  return max > min ? acotar(libre.suyo[lado], min, max) : sitio[lado]
 }
