@@ -236,6 +236,8 @@ test('con dos manos en la sala, una pregunta solo vale para el momento en que se
     await pregunta.waitFor()
     await hacer()
     await pregunta.waitFor({ state: 'hidden' })
+    // Un momento más, ni un toque ni una tecla que iban a ella llegan a los mandos.
+    await pagina.locator('.confirmar-mandos[open]').waitFor({ state: 'detached' })
   }
   await contexto.close()
 })
@@ -270,10 +272,25 @@ test('el mando del móvil lleva la sala; con otro código no manda', async () =>
   expect(await movil.locator('.mando > section').evaluate(s => s.scrollWidth - s.clientWidth)).toBe(0)
   await movil.setViewportSize({ width: 390, height: 844 })
   await movil.getByRole('button', { name: 'Empezar' }).click()
-  await movil
-    .getByRole('dialog', { name: '¿Empezar sin nadie?' })
-    .getByText('Empezar', { exact: true })
-    .click()
+  const pregunta = movil.getByRole('dialog', { name: '¿Empezar sin nadie?' })
+  await pregunta.waitFor()
+  // Entra alguien cuando el dedo ya va hacia «Esperar»: la pregunta se va, y lo que toca no es «Empezar».
+  const caja = await movil.getByRole('button', { name: 'Esperar' }).boundingBox()
+  const tocado = movil.evaluate(
+    ({ x, y }) =>
+      new Promise<boolean>(si =>
+        new MutationObserver((_, vigia) => {
+          if (!document.body.textContent?.includes('1 persona')) return
+          vigia.disconnect()
+          si(document.elementFromPoint(x, y)?.closest('button') != null)
+        }).observe(document.body, { subtree: true, childList: true, characterData: true }),
+      ),
+    { x: (caja?.x ?? 0) + 30, y: (caja?.y ?? 0) + 30 },
+  )
+  await sitio.servidor.pantalla().pedir('participante:unirse', { pin, apodo: 'Ana' })
+  expect(await tocado).toBe(false)
+  await pregunta.waitFor({ state: 'hidden' })
+  await movil.getByRole('button', { name: 'Empezar' }).click()
   await movil.getByText('1 de 7').first().waitFor()
   await pagina.getByText('Pregunta 1 de 7').first().waitFor()
 

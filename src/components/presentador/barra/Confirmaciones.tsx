@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { VistaPresentador } from '#shared/vistas'
 import type { Enviar, OrdenSola } from '../sala/EnlaceSala'
 import { lugarDe, type PorConfirmar } from '../sala/useMandos'
@@ -43,33 +43,41 @@ interface Props {
 const esPorConfirmar = (panel: PanelBarra | null): panel is PorConfirmar =>
   panel !== null && Object.hasOwn(CONFIRMACIONES, panel)
 
+/** Al irse sola no se ve, pero aún tapa: un dedo que ya iba hacia «Esperar» empezaría, que es lo que hay debajo. */
+const DEDO_MS = 500
+
 /**
  * Una pregunta es de la sala, la diapositiva y la fase en que se hizo: si otra mano pasa a otra cosa, o ya no hace falta,
  * no se contesta sobre lo que viene después.
  */
-function usePreguntaEnPie(panel: PanelBarra | null, vista: VistaPresentador): PorConfirmar | null {
-  const pregunta = esPorConfirmar(panel) ? panel : null
+function useCaducada(pregunta: PorConfirmar | null, vista: VistaPresentador, onCerrar: () => void): boolean {
   const lugar = `${vista.pin} ${lugarDe(vista)}`
   const [hecha, setHecha] = useState({ pregunta, lugar })
   if (hecha.pregunta !== pregunta) setHecha({ pregunta, lugar })
   const haEntradoAlguien = pregunta === 'empezar' && vista.siguiente?.pregunta !== pregunta
-  return hecha.lugar === lugar && !haEntradoAlguien ? pregunta : null
+  const caducada = pregunta !== null && (hecha.lugar !== lugar || haEntradoAlguien)
+  const cerrar = useEffectEvent(onCerrar)
+  useEffect(() => {
+    if (!caducada) return
+    const reloj = setTimeout(() => cerrar(), DEDO_MS)
+    return () => clearTimeout(reloj)
+  }, [caducada])
+  return caducada
 }
 
 /** Lo que ni una tecla ni un toque hacen por sí solos, en la pantalla grande y en el mando. */
 export function Confirmaciones({ vista, enviar, panel, onCerrar }: Props) {
   const { siguiente, diapositiva } = vista
-  const pregunta = usePreguntaEnPie(panel, vista)
+  const pregunta = esPorConfirmar(panel) ? panel : null
+  const caducada = useCaducada(pregunta, vista, onCerrar)
   const confirmacion = pregunta && CONFIRMACIONES[pregunta]
-  useEffect(() => {
-    if (esPorConfirmar(panel) && !pregunta) onCerrar()
-  })
   /** Si es el paso que toca, se pregunta con las palabras de su botón: «Cerrar la sala». */
   const delPaso = panel === 'terminar' &&
     siguiente?.pregunta === panel && { titulo: `¿${siguiente.nombre}?`, hacer: siguiente.nombre }
   return (
     <ConfirmarMandos
       confirmacion={confirmacion && { ...confirmacion, ...delPaso }}
+      caducada={caducada}
       onSeguir={onCerrar}
       onHacer={() => {
         onCerrar()

@@ -13,6 +13,8 @@ export interface Confirmacion {
 
 interface Props {
   confirmacion: Confirmacion | null
+  /** Ya no se contesta. */
+  caducada?: boolean
   onHacer: () => void
   onSeguir: () => void
 }
@@ -21,7 +23,7 @@ interface Props {
  * Antes de lo que no tiene vuelta atrás preguntan los propios mandos, en su sitio: la sala sigue leyendo, y en el móvil,
  * donde estaba el botón grande, lo que hay es seguir.
  */
-export function ConfirmarMandos({ confirmacion, onHacer, onSeguir }: Props) {
+export function ConfirmarMandos({ confirmacion, caducada, onHacer, onSeguir }: Props) {
   const id = useId()
   return (
     <dialog
@@ -29,6 +31,7 @@ export function ConfirmarMandos({ confirmacion, onHacer, onSeguir }: Props) {
       aria-labelledby={id}
       aria-describedby={`${id}-texto`}
       className="confirmar-mandos tema-noche"
+      data-caducada={caducada || undefined}
     >
       {confirmacion && (
         <>
