@@ -39,6 +39,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     [': tus presentaciones y resultados se guardan en tu ordenador.', '.'],
     [' Tus presentaciones y resultados se guardan en este ordenador.'],
     [' Tu cuenta vive solo en este ordenador.'],
+    [', sin que los datos salgan de la sala.', '.'],
   ],
   en: [
     [': your account lives only on this computer.', ' and create your account.'],
@@ -75,6 +76,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     [', and your presentations and results stay on your computer.', '.'],
     [' Your presentations and results are saved on this computer.'],
     [' Your account lives only on this computer.'],
+    [' The data never leaves the room.'],
   ],
   pt: [
     [': a tua conta fica só neste computador.', ' e cria a tua conta.'],
@@ -111,6 +113,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     [', e as apresentações e os resultados ficam no teu computador.', '.'],
     [' As apresentações e os resultados ficam guardados neste computador.'],
     [' A tua conta fica só neste computador.'],
+    [' Os dados nunca saem da sala.'],
   ],
   fr: [
     [' : ton compte reste sur cet ordinateur et nulle part ailleurs.', ' et crée ton compte.'],
@@ -147,6 +150,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     [', et tes présentations et résultats restent sur ton ordinateur.', '.'],
     [' Tes présentations et tes résultats sont enregistrés sur cet ordinateur.'],
     [' Ton compte reste sur cet ordinateur.'],
+    [' Les données ne quittent jamais la salle.'],
   ],
   de: [
     [' Es liegt nur auf diesem Computer.'],
@@ -183,6 +187,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     ['ohne Kreditkarte. Präsentationen und Ergebnisse bleiben auf deinem Computer.', 'ohne Kreditkarte.'],
     [' Präsentationen und Ergebnisse werden auf diesem Computer gespeichert.'],
     [' Dein Konto liegt nur auf diesem Computer.'],
+    [' Die Daten verlassen den Raum nie.'],
   ],
   ja: [
     ['アカウントはこのパソコンの中だけに保存されます。'],
@@ -221,6 +226,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     ['データはすべてあなたのパソコンに残ります。'],
     ['カード不要で、プレゼンと結果はあなたのパソコンに残ります。', 'カードは不要です。'],
     ['カード不要。プレゼンと結果はこのパソコンに保存されます。', 'カードは不要です。'],
+    ['データは会場から出ません。'],
   ],
   zh: [
     ['：你的账户只保存在这台电脑上。', '，创建你的账户。'],
@@ -251,6 +257,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     ['无需银行卡，演示和结果都留在你的电脑上。', '无需银行卡。'],
     ['演示和结果保存在这台电脑上。'],
     ['你的账户只保存在这台电脑上。'],
+    ['，数据不出会场。', '。'],
   ],
 }
 
