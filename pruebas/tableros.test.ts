@@ -239,6 +239,8 @@ test.each([
   ['nadie tiene puntos', iguales(12, 0), '¡Gracias por jugar! El podio queda para la próxima.', ''],
 ])('en el podio y en el adiós están todos los que han ganado: %s', async (_, puntos, podio, adios) => {
   const sala = conPuntos(puntos)
+  await mostrar({ ...sala, fase: 'marcador', vista: { ...sala.vista, siguiente: { nombre: 'Podio' } } })
+  expect((await pagina.getByText('¿Quién gana?').count()) > 0).toBe(adios !== '')
   await mostrar({ ...sala, fase: 'podio' })
   const textos = pagina.locator(
     '.escenario-lienzo :is(h1, p, b, span):not([aria-hidden="true"], [aria-hidden] *)',

@@ -14,3 +14,7 @@ export function clasificar<T>(
 /** Por una clave, de menor a mayor. */
 export const puestos = <T>(lista: readonly T[], clave: (x: T) => number) =>
   clasificar(lista, (a, b) => clave(a) - clave(b))
+
+/** Donde deciden los puntos, sin ninguno no va nadie en cabeza: entonces no hay puestos. */
+export const puestoPorPuntos = ({ posicion, puntos }: { posicion: number | null; puntos: number }) =>
+  posicion === 1 && !puntos ? null : posicion

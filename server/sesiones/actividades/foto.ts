@@ -25,10 +25,10 @@ const valorDe = (fotos: Foto[]): number => fotos.reduce((suma, f) => suma + f.pu
 const respuestaDe = (fotos: Foto[]): RespuestaDe<'foto'> => ({
   tipo: 'foto',
   imagen: fotos.at(-1)?.vista.imagen ?? '',
-  fotos: fotos.map(({ vista: { id, numero, imagen, estado, votos }, puntos }) => ({
+  fotos: fotos.map(({ vista: { id, imagen, numero, estado, votos }, puntos }) => ({
     id,
-    numero,
     imagen,
+    numero,
     estado,
     votos,
     puntos,
@@ -64,8 +64,8 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
       puntos: 0,
       vista: {
         id: nanoid(10),
-        numero: this.subidas + 1,
         imagen: r.imagen,
+        numero: this.subidas + 1,
         ...(!d.anonima && { apodo: p.apodo, avatar: p.avatar }),
         votos: 0,
         estado: s.modoSeguro || d.ganar === 'validacion' ? 'pendiente' : 'aprobada',

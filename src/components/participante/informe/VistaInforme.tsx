@@ -2,6 +2,7 @@ import { BookOpenCheck, Check, Printer } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import type { InformePersonal } from '#shared/informes'
+import { puestoPorPuntos } from '#shared/puestos'
 import { Boton } from '@/components/ui/Boton'
 import { Logo } from '@/components/ui/Logo'
 import { BotonAjustes } from '../ajustes/BotonAjustes'
@@ -18,10 +19,8 @@ const LISTA = 'grid gap-3 print:grid-cols-2'
 export function VistaInforme({ informe, pin }: { informe: InformePersonal; pin: string }) {
   const textos = useTextosMovil()
   const t = textos.informe
-  const { apodo, avatar, puntos, posicion, total, aciertos, preguntasConPuntos, preguntas } = informe
-  const { decide } = informe
-  // Si nadie tiene puntos, nadie tiene puesto.
-  const puesto = posicion === 1 && !puntos && !decide ? null : posicion
+  const { apodo, avatar, puntos, total, aciertos, preguntasConPuntos, preguntas } = informe
+  const puesto = informe.decide ? informe.posicion : puestoPorPuntos(informe)
   const falladas = preguntas.filter(p => p.conPuntos && p.acertada === false)
   return (
     <>
@@ -51,9 +50,9 @@ export function VistaInforme({ informe, pin }: { informe: InformePersonal; pin: 
             />
             <DatoInforme etiqueta={t.aciertos} valor={t.aciertosDe(aciertos, preguntasConPuntos)} />
           </dl>
-          {decide && (
+          {informe.decide && (
             <p className="text-balance px-5 pb-5 text-center text-crema text-sm print:text-tinta">
-              {t.decide[decide]}
+              {t.decide[informe.decide]}
             </p>
           )}
         </section>

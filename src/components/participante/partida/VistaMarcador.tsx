@@ -1,4 +1,5 @@
 import { Flame } from 'lucide-react'
+import { puestoPorPuntos } from '#shared/puestos'
 import type { VistaParticipante } from '#shared/vistas'
 import { esLaUltima } from '../modos/juego'
 import { RanuraModo, ranurasDe } from '../modos/ranuras'
@@ -31,7 +32,7 @@ export function VistaMarcador({ vista }: Props) {
       {equipo && <p className="font-semibold">{t.marcador.sumasPara(equipo.nombre)}</p>}
       {!vista.eliminado && !esLaUltima(vista) && (
         <p className="text-balance text-tinta-suave">
-          {yo.posicion === 1 && yo.puntos > 0 ? t.marcador.enCabeza : t.marcador.remontar}
+          {puestoPorPuntos(yo) === 1 ? t.marcador.enCabeza : t.marcador.remontar}
         </p>
       )}
     </section>
@@ -53,6 +54,7 @@ export function VistaAcabada({ vista }: Props) {
 function PuestoEnGrande({ vista }: Props) {
   const t = useTextosMovil()
   const { yo } = vista
+  const puesto = puestoPorPuntos(yo)
   const conJuego = ranurasDe(vista).Marcador !== undefined
   return (
     <div className="burbuja pieza-juego mb-2 w-full animate-entrar">
@@ -66,7 +68,7 @@ function PuestoEnGrande({ vista }: Props) {
             </span>
           )}
           <Cifra
-            texto={yo.posicion ? t.ordinal(yo.posicion) : '—'}
+            texto={puesto ? t.ordinal(puesto) : '—'}
             maximo={conJuego ? 5.5 : 8.5}
             parte={conJuego ? 0.7 : 1}
           />

@@ -1,6 +1,7 @@
 import { ArrowLeft, ChartColumn, MessageSquareWarning, Power } from 'lucide-react'
 import { useState } from 'react'
 import { nombreDiapositiva, opcionesDe } from '#shared/diapositivas'
+import { puestoPorPuntos } from '#shared/puestos'
 import type { VistaPresentador } from '#shared/vistas'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
 import { colaDeVista } from '@/components/comun/moderacion'
@@ -45,7 +46,7 @@ const SoloDeOido = ({ vista: { fase, modo, diapositiva: d, resultados, marcador 
       {fase === 'marcador' &&
         marcador.slice(0, 5).map(f => (
           <p key={f.participanteId}>
-            {f.posicion}: {f.apodo}, {contar(f.puntos, 'punto')}
+            {[puestoPorPuntos(f), f.apodo].filter(Boolean).join(': ')}, {contar(f.puntos, 'punto')}
           </p>
         ))}
     </div>

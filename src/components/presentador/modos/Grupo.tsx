@@ -8,6 +8,8 @@ import './grupo.css'
 
 interface Props {
   gente: ParticipantePublico[]
+  /** Para cuántas personas se mide; en dos lados, para los más que haya en uno: así son iguales. */
+  cuantos?: number
   /** El sitio que tienen y lo que mide como mucho cada cual, en partes del ancho del lienzo. */
   ancho: number
   alto: number
@@ -19,12 +21,20 @@ interface Props {
 }
 
 /** Mucha gente junta: un montón de pegatinas o, en «pro», un plano de plazas. */
-export function Grupo({ gente, ancho, alto, max, desde = 'izquierda', color }: Props) {
+export function Grupo({
+  gente,
+  cuantos = gente.length,
+  ancho,
+  alto,
+  max,
+  desde = 'izquierda',
+  color,
+}: Props) {
   const { ambiente } = useAmbiente()
   if (ambiente !== 'pro') {
-    const cara = Math.min(max, caraDeGrupo(gente.length, ancho, alto))
+    const cara = Math.min(max, caraDeGrupo(cuantos, ancho, alto))
     // Las filas, parejas: nadie se queda solo arriba.
-    const porFila = Math.ceil(gente.length / Math.max(1, Math.ceil(gente.length / (ancho / cara - 0.3))))
+    const porFila = Math.ceil(cuantos / Math.max(1, Math.ceil(cuantos / (ancho / cara - 0.3))))
     const estilo = { '--cara': `${cara}cqw`, width: `${(porFila + 0.3) * cara}cqw` } as CSSProperties
     return (
       <div className="grupo" style={estilo}>
@@ -34,7 +44,7 @@ export function Grupo({ gente, ancho, alto, max, desde = 'izquierda', color }: P
       </div>
     )
   }
-  const { filas, columnas, plaza } = plazas(gente.length, ancho, alto, max)
+  const { filas, columnas, plaza } = plazas(cuantos, ancho, alto, max)
   const estilo = { '--plaza': `${plaza}cqw`, '--filas': filas, '--columnas': columnas } as CSSProperties
   return (
     <div

@@ -1,5 +1,6 @@
 import { ArrowDown, ArrowUp } from 'lucide-react'
 import { type CSSProperties, useMemo } from 'react'
+import { puestoPorPuntos } from '#shared/puestos'
 import type { EntradaMarcador, Equipo } from '#shared/puntuacion'
 import { FormaEquipo, fondoEquipo } from '../sala/equipos'
 import { Cara } from '../sala/personas'
@@ -100,7 +101,7 @@ function FilaClasificacion({ fila, colocada, equipo, masGanado, conCambio }: Pro
       aria-hidden={sale || undefined}
       style={estilo as CSSProperties}
     >
-      {!sale && <span className="marcador-puesto">{e.posicion}</span>}
+      {!sale && <span className="marcador-puesto">{puestoPorPuntos(e)}</span>}
       <div className="marcador-fila">
         <p>
           {equipo ? <FormaEquipo equipo={equipo} /> : <Cara persona={e} />}

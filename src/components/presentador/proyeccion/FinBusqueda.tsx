@@ -213,15 +213,15 @@ const Asomados = ({
   </p>
 )
 
-/** Desde tantas pistas, en el camino solo caben sus paradas. */
-const SOLO_PARADAS = 13
+/** Con más pistas, sus nombres no caben enteros: del camino se ven las paradas, en filas de estas. */
+const PISTAS_CON_NOMBRE = 8
+const PARADAS_POR_FILA = 15
 
 /** Lo que se encontró: las paradas de un mapa. */
 const Ruta = ({ pistas, trampas }: { pistas: PistaResultado[]; trampas: string[] }) => (
   <ol
     className="ruta"
-    data-larga={pistas.length > 7 || undefined}
-    data-paradas={pistas.length >= SOLO_PARADAS || undefined}
+    style={{ '--por-fila': Math.min(pistas.length, PARADAS_POR_FILA) } as CSSProperties}
     aria-label="Pistas"
   >
     {pistas.map((p, i) => {
@@ -236,7 +236,7 @@ const Ruta = ({ pistas, trampas }: { pistas: PistaResultado[]; trampas: string[]
           style={{ '--i': i } as CSSProperties}
         >
           <i aria-hidden="true">{Icono && <Icono strokeWidth={2.25} />}</i>
-          <div>
+          <div className={pistas.length > PISTAS_CON_NOMBRE ? 'sr-only' : ''}>
             <span>{trampa && !hallada ? 'Secreta' : p.nombre}</span>
             <small>{trampa && hallada ? `Trampa · ${veces}` : veces}</small>
           </div>

@@ -102,7 +102,7 @@ function Foto({ equipo, gente, demas }: ReturnType<typeof quienGana>) {
   const enGrupo = gente.length >= GRADA
   const alLado = demas.slice(0, 2 * A_LA_VISTA)
   const mitad = Math.ceil(alLado.length / 2)
-  const lado = enGrupo ? { ...LADO, ancho: 25, max: 8 } : LADO
+  const lado = { ...LADO, ...(enGrupo && { ancho: 25, max: 8 }), cuantos: mitad }
   return (
     <div className="cierre-foto" aria-hidden="true" style={{ '--cuantos': gente.length } as CSSProperties}>
       <Grupo gente={alLado.slice(0, mitad)} {...lado} />
@@ -159,6 +159,7 @@ function Plano({ equipo, gente, demas }: ReturnType<typeof quienGana>) {
     <Grupo
       key={lado ? 'derecha' : 'izquierda'}
       gente={grupo}
+      cuantos={mitad}
       ancho={alLado(cabe)}
       alto={alto}
       max={PLAZA_DE_DOS}

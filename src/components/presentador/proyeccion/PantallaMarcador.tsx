@@ -1,5 +1,6 @@
 import { type CSSProperties, useMemo, useRef } from 'react'
 import { seVeElTablero } from '#shared/juego'
+import { puestoPorPuntos } from '#shared/puestos'
 import type { EntradaMarcador, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe } from '@/components/comun/ambiente'
@@ -38,8 +39,11 @@ function MarcadorDePuntos({ vista, antes }: Props) {
   const medida = useMedida(columna, '.escenario-lienzo')
   // En una pantalla más alta, lo que sobra es para las filas.
   const alto = ALTO + Math.max(0, (medida?.alto ?? 0) - COLUMNA)
-  // Tras este marcador viene el podio: quién sube a él no se dice todavía.
-  const enVilo = vista.siguiente?.nombre === 'Podio' && ambienteDe(vista.presentacion) === 'fiesta'
+  // Tras este marcador viene el podio: quién sube a él, si sube alguien, no se dice todavía.
+  const enVilo =
+    vista.siguiente?.nombre === 'Podio' &&
+    ambienteDe(vista.presentacion) === 'fiesta' &&
+    marcador.some(f => f.puntos > 0)
   const filas = useMemo(() => {
     if (!enVilo) return { ahora: marcador.slice(0, FILAS), antes: antes?.marcador }
     const ahora = marcador.filter(f => f.posicion > 3).slice(0, FILAS_EN_VILO)
@@ -136,7 +140,7 @@ const Mejores = ({ filas }: { filas: EntradaMarcador[] }) => (
   <ol className="marcador-mejores" aria-label="Personas con más puntos">
     {filas.map(f => (
       <li key={f.participanteId}>
-        <span>{f.posicion}</span>
+        <span>{puestoPorPuntos(f)}</span>
         <Cara persona={f} />
         <EnUnaLinea texto={f.apodo} junto={filas.map(f => f.apodo)} className="flex-1" />
         <b>{formatearNumero(f.puntos)}</b>

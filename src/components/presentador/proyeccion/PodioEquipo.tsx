@@ -72,6 +72,7 @@ export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo
                 vista,
                 grupo.map(f => f.participanteId),
               )}
+              cuantos={mitad}
               ancho={20.5}
               alto={22}
               max={7.6}

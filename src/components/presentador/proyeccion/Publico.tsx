@@ -23,6 +23,7 @@ export function Publico({ gente, enMedio }: Props) {
         <div key={lado ? 'derecha' : 'izquierda'}>
           <Grupo
             gente={grupo}
+            cuantos={grupos[0]?.length}
             ancho={ancho}
             alto={enMedio ? 19 : 12}
             max={MAX}

@@ -41,7 +41,9 @@ test('con todos empatados nadie adelanta a nadie, y sin puntos nadie manda', () 
     [0, 0],
     [1, 1],
   ])
-  expect(resumen('Zoe 0, Ana 0').lideres).toBe(0)
+  const sinPuntos = resumen('Zoe 0, Ana 0')
+  expect(sinPuntos.lideres).toBe(0)
+  expect(sinPuntos.filas).toEqual(empate.filas)
 })
 
 test('de una a ocho filas caben, en orden y sin pisarse', () => {

@@ -32,7 +32,7 @@ export function prepararCarrera(ahora: EntradaMarcador[], antes: EntradaMarcador
   const mejor = ahora[0]?.puntos ?? 0
   const lideres = mejor > 0 && ahora[0]?.posicion === 1 ? ahora.filter(f => f.puntos === mejor).length : 0
   const primera = !antes.some(f => f.puntos > 0)
-  const todosEmpatan = lideres > 1 && lideres === ahora.length
+  const todosEmpatan = ahora.every(f => f.puntos === mejor)
   const previas = todosEmpatan
     ? ahora
     : primera
@@ -128,7 +128,7 @@ const PARECIDAS = 0.03
 export function largos(filas: { puntos: number; cabe: number }[], tope: number): number[] {
   const medidas = filas.map(({ puntos }) => {
     const cabe = Math.max(...filas.filter(f => f.puntos <= puntos).map(f => f.cabe))
-    return Math.min(1, Math.max(cabe, tope > 0 ? puntos / tope : 0))
+    return Math.min(1, Math.max(cabe, tope > 0 ? puntos / tope : 1))
   })
   let ultima = Number.POSITIVE_INFINITY
   const iguales = new Map<number, number>()

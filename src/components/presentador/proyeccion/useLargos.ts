@@ -21,7 +21,7 @@ function medirTextos(li: HTMLElement, { entrada }: Fila, tope: number) {
   const numero = (signos * cifra.offsetWidth) / ancho
   const entero = nombre.offsetWidth / ancho
   const fijo = (textos.offsetLeft + textos.offsetWidth) / ancho - entero + numero + AIRE
-  const suya = tope > 0 ? entrada.puntos / tope : 0
+  const suya = tope > 0 ? entrada.puntos / tope : 1
   const escrito = Math.min(entero, 1 - fijo, Math.max(NOMBRE_MAXIMO, suya - fijo))
   nombre.style.setProperty('--cabe', `${escrito / entero}`)
   return { letras: escrito + numero, cabe: fijo + escrito }
