@@ -21,6 +21,7 @@ test.each([
   [40, CAJA, 1, APODOS, 1.5],
   [40, ORILLA, 2, APODOS, 1.1],
   [40, { ...CAJA, alto: 33 }, 1, APODOS, 2],
+  [30, { ancho: 13, alto: 28 }, 6, APODOS, 1.8],
   [25, CAJA, 1, LARGOS, 1.1],
 ])('%i personas: está el nombre de todas, y ninguna fila se sale', (n, caja, equipos, apodos, letra) => {
   const todas = personas(n, 0, apodos)
@@ -32,6 +33,7 @@ test.each([
     const finales = new Map(muro.map(a => [a.y, a.x + a.ancho]))
     for (const final of finales.values()) expect(final).toBeCloseTo(caja.ancho)
     expect(Math.max(...muro.map(a => a.y + a.alto))).toBeLessThan(caja.alto + 0.01)
+    expect(Math.min(...muro.map(a => a.suya))).toBeGreaterThan(0.4)
   }
 })
 
@@ -48,7 +50,8 @@ test('quien llega solo estrecha su fila, y los nombres encogen antes de irse', (
     antes = sala
   }
   expect(vecesTodos).toBeLessThan(15)
-  // Llena, se van los que llevan más tiempo
+  // Llena, se van los que llevan más tiempo, y los demás se leen
+  expect(antes.talla.letra).toBeGreaterThan(1.5)
   expect(sentados(antes)).not.toContain('p0')
   expect(sentados(antes)).toContain('p89')
 })

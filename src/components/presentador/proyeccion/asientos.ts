@@ -1,5 +1,6 @@
 /** Quién está dónde mientras la sala se llena: en filas que llegan de lado a lado, con la mayor letra con la que caben todos. */
 import type { ParticipantePublico } from '#shared/sesion'
+import { suma } from '@/components/resultados/cifras'
 
 /** En partes del ancho de la pantalla. */
 export interface Caja {
@@ -36,6 +37,8 @@ export interface Sala {
 
 const LETRA_MAYOR = 5.6
 const LETRA_MENOR = 1.1
+/** Si ni con ella caben, no todos se ven: los que sí, que se lean. */
+const LETRA_LLENA = 1.5
 /** Lo que mide una fila, y lo que la separa de la siguiente, o un nombre del de al lado. */
 const FILA = 1.5
 const AIRE = 0.28
@@ -43,20 +46,28 @@ const CARA_Y_BORDES = 3
 /** Un nombre mucho más largo que los demás se escribe más pequeño: por él no encogen todos. */
 const LARGO = 11
 const DESIGUAL = 1.5
+/** Pero no mucho más: en un muro estrecho encogen todos. */
+const ENCOGE = 0.6
+/** Ninguna fila es más alta, en letras. En una así, lo largo se escribe en dos líneas, y cabe esto más. */
+const PASO_DOS = 2.4
+const EN_DOS = 1.65
 
 /** Hasta tantas personas, nadie tapa a nadie. */
 const CLASE = 40
 
 /** Con más filas, menos letra. */
 function tallas({ ancho, alto }: Caja, personas: ParticipantePublico[], medir: Medir): Talla[] {
-  const medio = personas.reduce((suma, p) => suma + medir(p), 0) / Math.max(1, personas.length)
+  const textos = personas.map(medir)
+  const largo = Math.max(LARGO, (DESIGUAL * suma(textos)) / Math.max(1, textos.length))
+  const masLargo = Math.min(largo, Math.max(0, ...textos))
+  const aLoAncho = (lineas: number) => ancho / (CARA_Y_BORDES + (ENCOGE * masLargo) / lineas)
   const todas = Array.from({ length: 50 }, (_, i) => {
-    const letra = Math.min(LETRA_MAYOR, alto / ((i + 1) * (FILA + AIRE) - AIRE))
+    const enDos = Math.min(aLoAncho(EN_DOS), alto / ((i + 1) * PASO_DOS))
+    const letra = Math.min(LETRA_MAYOR, alto / ((i + 1) * (FILA + AIRE) - AIRE), Math.max(aLoAncho(1), enDos))
     const tope = ancho / letra
-    const nombre = Math.min(Math.max(LARGO, DESIGUAL * medio), tope - CARA_Y_BORDES)
-    return { filas: i + 1, letra, tope, nombre }
+    return { filas: i + 1, letra, tope, nombre: Math.min(largo, tope - CARA_Y_BORDES) }
   })
-  const utiles = todas.filter((t, i) => t.letra >= LETRA_MENOR && todas[i + 1]?.letra !== LETRA_MAYOR)
+  const utiles = todas.filter((t, i) => t.letra >= LETRA_MENOR && todas[i + 1]?.letra !== t.letra)
   return utiles.length ? utiles : todas.slice(0, 1)
 }
 
@@ -64,7 +75,7 @@ const nombrar = (persona: ParticipantePublico, medir: Medir, { nombre }: Talla):
   const texto = medir(persona)
   return { persona, texto, largo: CARA_Y_BORDES + Math.min(texto, nombre) }
 }
-const largoDe = (fila: Fila) => fila.reduce((suma, n) => suma + n.largo + AIRE, -AIRE)
+const largoDe = (fila: Fila) => suma(fila.map(n => n.largo + AIRE)) - AIRE
 
 /**
  * Quien llega va a la fila más vacía, y solo ella se estrecha. Cuando no cabe en ninguna, todos pasan a una letra menor; y
@@ -92,16 +103,18 @@ export function acomodar(
     if (muros.every(m => m !== null)) return { talla, muros, dentro, filas: filasDe(muros) }
   }
   if (siguen) return { ...siguen, dentro }
+  const talla = posibles.findLast(t => t.letra >= LETRA_LLENA) ?? ultima
   const llena =
-    antes?.talla.filas === ultima.filas
+    antes?.talla.filas === talla.filas
       ? antes
-      : { talla: ultima, muros: [], dentro: new Set<string>(), filas: new Map() }
+      : { talla, muros: [], dentro: new Set<string>(), filas: new Map() }
   return { ...(sentar(llena, grupos, medir, true) as Sala), dentro }
 }
 
 /** Cada uno sigue en su fila; los demás, donde quepan. Null: alguien que acaba de llegar no cabe, ni tapa a nadie. */
 function sentar(sala: Sala, grupos: ParticipantePublico[][], medir: Medir, tapando = false): Sala | null {
   const { talla, dentro } = sala
+  const esClase = grupos.flat().length <= CLASE
   const muros: Fila[][] = []
   for (const [i, grupo] of grupos.entries()) {
     const orden = new Map(grupo.map((p, n) => [p.id, n]))
@@ -123,7 +136,7 @@ function sentar(sala: Sala, grupos: ParticipantePublico[][], medir: Medir, tapan
       if (cabe(fila)) {
         fila.push(nombre)
         fila.sort((a, b) => llego(a) - llego(b))
-      } else if (!dentro.has(persona.id)) {
+      } else if (esClase || !dentro.has(persona.id)) {
         if (!tapando) return null
         tapar(filas, nombre, llego, talla)
       }
@@ -144,40 +157,17 @@ function tapar(filas: Fila[], nombre: Nombre, llego: (nombre: Nombre) => number,
   while (largoDe(fila) > tope) fila.splice(fila.indexOf(masAntiguo(fila.filter(n => n !== nombre))), 1)
 }
 
-/** En orden, y que la fila más larga lo sea lo menos posible; si en orden no caben, como quepan. Null: no caben. */
+/** Los largos eligen primero, y los cortos se juntan en lo que queda. Null: no caben. */
 function enFilas(grupo: ParticipantePublico[], talla: Talla, medir: Medir): Fila[] | null {
+  const muro = Array.from({ length: talla.filas }, (): Fila => [])
   const nombres = grupo.map(p => nombrar(p, medir, talla))
-  const repartir = (tope: number) => {
-    const filas: Fila[] = [[]]
-    for (const n of nombres) {
-      const ultima = filas.at(-1) as Fila
-      if (ultima.length && largoDe([...ultima, n]) > tope) filas.push([n])
-      else ultima.push(n)
-    }
-    return filas
-  }
-  if (repartir(talla.tope).length > talla.filas) return comoQuepan(nombres, talla)
-  let [corto, largo] = [Math.max(0, ...nombres.map(n => n.largo)), talla.tope]
-  while (largo - corto > 0.05) {
-    const medio = (corto + largo) / 2
-    if (repartir(medio).length > talla.filas) corto = medio
-    else largo = medio
-  }
-  const filas = repartir(largo)
-  return Array.from({ length: talla.filas }, (_, i) => filas[i] ?? [])
-}
-
-/** Los largos eligen primero, y los cortos se juntan en lo que queda. */
-function comoQuepan(nombres: Nombre[], { filas, tope }: Talla): Fila[] | null {
-  const muro = Array.from({ length: filas }, (): Fila => [])
   for (const n of nombres.toSorted((a, b) => b.largo - a.largo)) {
     const fila = muro.reduce((a, b) => (largoDe(b) < largoDe(a) ? b : a))
     fila.push(n)
-    if (largoDe(fila) > tope) return null
+    if (largoDe(fila) > talla.tope) return null
   }
-  const llego = new Map(nombres.map((n, i) => [n, i]))
-  const antes = (a?: Nombre, b?: Nombre) => ((a && llego.get(a)) ?? filas) - ((b && llego.get(b)) ?? filas)
-  return muro.map(fila => fila.toSorted(antes)).toSorted(([a], [b]) => antes(a, b))
+  const llego = ([n]: Fila) => (n ? nombres.indexOf(n) : nombres.length)
+  return muro.map(fila => nombres.filter(n => fila.includes(n))).toSorted((a, b) => llego(a) - llego(b))
 }
 
 export interface Asiento extends Caja {
@@ -188,17 +178,19 @@ export interface Asiento extends Caja {
   fila: number
   /** Cuántas veces la letra de la sala mide la suya. */
   suya: number
+  enDos: boolean
 }
 
-/** Ni una sola fila es más alta que esto, en partes de la letra. */
-const PASO_MAYOR = 2.4
+/** Qué parte del nombre es: ninguna se parte. */
+const mayorPalabra = (apodo: string) =>
+  Math.max(...apodo.split(/\s+/).map(palabra => palabra.length)) / apodo.length
 
 /** Dónde está cada nombre de cada muro: las filas con gente se reparten el alto, y sus nombres, el ancho. */
 export function asientos({ talla: { letra }, muros }: Sala, { ancho, alto }: Caja): Asiento[][] {
   const conGente = muros.map(m => m.filter(fila => fila.length))
   const filas = Math.max(1, ...conGente.map(m => m.length))
   const aire = AIRE * letra
-  const paso = Math.min((alto + aire) / filas, PASO_MAYOR * letra)
+  const paso = Math.min((alto + aire) / filas, PASO_DOS * letra)
   const arriba = (alto + aire - filas * paso) / 2
   return conGente.map(muro =>
     muro.flatMap((fila, i) => {
@@ -206,6 +198,8 @@ export function asientos({ talla: { letra }, muros }: Sala, { ancho, alto }: Caj
       let x = 0
       return fila.map(({ persona, texto, largo }) => {
         const mide = letra * largo + sobra
+        const cabe = (largo - CARA_Y_BORDES) / texto
+        const enDos = cabe < 1 && paso > 0.99 * PASO_DOS * letra
         const asiento = {
           persona,
           x,
@@ -213,7 +207,8 @@ export function asientos({ talla: { letra }, muros }: Sala, { ancho, alto }: Caj
           ancho: mide,
           alto: paso - aire,
           fila: filas - 1 - i,
-          suya: Math.min(1, (largo - CARA_Y_BORDES) / texto),
+          suya: Math.min(1, enDos ? cabe / Math.max(1 / EN_DOS, mayorPalabra(persona.apodo)) : cabe),
+          enDos,
         }
         x += mide + aire
         return asiento
