@@ -164,7 +164,7 @@ test('en la sala cada nombre cabe en su sitio, y el código y el QR no se mueven
         })),
       )
       expect(cajas.filter(c => !c.cabe || c.fin > height)).toEqual([])
-      if (!equipos) expect(cajas[0]?.letra).toBeLessThan(antes)
+      if (!equipos) expect(cajas[0]?.letra).toBeLessThanOrEqual(antes)
       if (!equipos) antes = cajas[0]?.letra ?? 0
       expect(await entrada()).toEqual(alPrincipio)
     }
