@@ -14,6 +14,7 @@ interface Props {
   expresion?: ExpresionMascota
   /** Lado de su cuadro, en píxeles; el símbolo ocupa seis décimas. */
   tamano?: number
+  /** Aquí lo está siempre: es para quien construya sobre esto. */
   animada?: boolean
   /** Sin ella es un adorno y no se lee en voz alta. */
   etiqueta?: string

@@ -1,4 +1,7 @@
-/** Lo que el móvil dice en español. Los demás idiomas tienen las mismas entradas con los mismos argumentos. */
+/**
+ * Lo que el móvil dice en español. Los demás idiomas tienen las mismas entradas con los mismos argumentos. Otros construyen
+ * sobre esta tabla: lo que ninguna pantalla pide se queda, y lo dice.
+ */
 import { type IdComodin, type IdInsignia, type IdModo, type ModoQueDecide, QUE_DECIDE } from '#shared/modos'
 import { formatoDe, valorDe } from './formato'
 
@@ -50,11 +53,11 @@ export const es = {
     titulo: 'Idioma y accesibilidad',
     idioma: 'Idioma',
     letraGrande: 'Letra grande',
-    letraGrandeAyuda: 'Todo el texto, un 25\u00a0% más grande.',
+    letraGrandeAyuda: 'Todo el texto, un 25\u00a0% más grande.', // sin uso aquí
     altoContraste: 'Alto contraste',
-    altoContrasteAyuda: 'Negro sobre blanco y bordes bien marcados.',
+    altoContrasteAyuda: 'Negro sobre blanco y bordes bien marcados.', // sin uso aquí
     patrones: 'Patrones en las respuestas',
-    patronesAyuda: 'Cada opción lleva además un dibujo y su número.',
+    patronesAyuda: 'Cada opción lleva además un dibujo y su número.', // sin uso aquí
     tiempoExtra: 'Necesito más tiempo',
     tiempoExtraAyuda: 'Tendrás un 50\u00a0% más de tiempo en cada pregunta.',
     tiempoExtraFijo: 'Se elige al entrar en la sala.',
@@ -132,12 +135,12 @@ export const es = {
     volviendo: 'Volviendo a tu partida…',
     conectando: 'Conectando con Velmot…',
     sesionTermino: 'Esta sesión ya terminó',
-    pideCodigoNuevo: 'Pide un código nuevo para la próxima.',
+    pideCodigoNuevo: 'Pide un código nuevo para la próxima.', // sin uso aquí
     expulsado: 'Te han sacado de la sala',
     expulsadoTexto:
       'El presentador ha cerrado tu sitio. Si crees que es un error, pídele que te deje volver.',
-    finFiesta: '¡Se acabó la fiesta!',
-    finFiestaTexto: 'La sesión ha terminado. Gracias por jugar.',
+    finFiesta: '¡Se acabó la fiesta!', // sin uso aquí
+    finFiestaTexto: 'La sesión ha terminado. Gracias por jugar.', // sin uso aquí
     unirmeOtra: 'Unirme a otra',
     verResumen: 'Ver mi resumen',
   },
@@ -225,8 +228,8 @@ export const es = {
     rachaDe: (k: number) => `Racha de ${k}`,
     extra: (puntos: number) => ` · +${puntos} extra`,
     noSumas: 'Esta vez no sumas puntos. ¡Sigue, que aún queda!',
-    seTeEscapo: 'Se te escapó esta',
-    noLlego: 'No llegó tu respuesta a tiempo. ¡A por la siguiente!',
+    seTeEscapo: 'Se te escapó esta', // sin uso aquí
+    noLlego: 'No llegó tu respuesta a tiempo. ¡A por la siguiente!', // sin uso aquí
     titulo: 'Resultados',
     miraDibujos: 'Mira lo que ha dibujado la sala',
     opinaSala: 'Esto opina la sala',
@@ -247,8 +250,8 @@ export const es = {
     animosFalloPro: ['Respuesta incorrecta', 'No es la correcta'],
     animosAciertoPro: ['Respuesta correcta', 'Correcto'],
     noSumasPro: 'Esta vez no sumas puntos.',
-    seTeEscapoPro: 'Sin respuesta',
-    noLlegoPro: 'Tu respuesta no llegó a tiempo.',
+    seTeEscapoPro: 'Sin respuesta', // sin uso aquí
+    noLlegoPro: 'Tu respuesta no llegó a tiempo.', // sin uso aquí
   },
   marcador: {
     titulo: 'Marcador',
@@ -479,8 +482,8 @@ export const es = {
     dobleSr: ' Doble o nada: esta pregunta vale el doble si aciertas',
     mitadSello: 'Mitad fuera: hemos quitado opciones',
     masTiempo: (nombre: string) => `${nombre}: tienes más tiempo`,
-    apuestaCerrada: (puntos: string) => `Apuesta cerrada: ${puntos} puntos`,
-    apuestasCerradas: 'Apuestas cerradas. ¡Atento a la pregunta!',
+    apuestaCerrada: (puntos: string) => `Apuesta cerrada: ${puntos} puntos`, // sin uso aquí
+    apuestasCerradas: 'Apuestas cerradas. ¡Atento a la pregunta!', // sin uso aquí
     cuantoTeJuegas: '¿Cuánto te juegas?',
     apuestaRegla: (max: string) =>
       `Si aciertas, sumas tu apuesta; si fallas, la pierdes. Puedes apostar hasta ${max} puntos.`,
@@ -506,7 +509,7 @@ export const es = {
     conquistaGana: '¡Tu equipo conquista el mapa!',
     conquistaRival: 'Esta vez el mapa es del rival. ¡Buena batalla!',
     tuEquipoCasillas: (k: number) => `Tu equipo: ${k} ${k === 1 ? 'casilla' : 'casillas'}`,
-    elMapa: 'El mapa',
+    elMapa: 'El mapa', // sin uso aquí
     mapaAria: (ancho: number, alto: number, propias: number, libres: number, otras: number) =>
       `Mapa de ${ancho} por ${alto}: ${propias} casillas de tu equipo, ${libres} libres y ${otras} de otros equipos.`,
     leyendaTuEquipo: '★ Tu equipo',
@@ -543,7 +546,7 @@ export const es = {
     ganaCuadro: (nombre: string) => `${nombre} gana el cuadro de duelos.`,
     hayCampeon: 'Ya hay campeón del cuadro.',
     buenTorneo: ' ¡Buen torneo!',
-    pasabasDirecto: 'Esta ronda pasabas directo.',
+    pasabasDirecto: 'Esta ronda pasabas directo.', // sin uso aquí
     dueloAbierto: 'Tu duelo sigue abierto… ¡mira la pantalla grande!',
     pasasRonda: '¡Pasas a la siguiente ronda!',
     ganastePor: (segundos: string) => `Ganaste por ${segundos}\u00a0s.`,
@@ -558,13 +561,13 @@ export const es = {
     distancia: 'Distancia',
     quienMas: (distancia: string) => `Quien más se acercó se quedó a ${distancia}.`,
     espectador: 'Estás de espectador',
-    miraComoAcaba: 'Mira cómo acaba en la pantalla grande.',
-    clavada: '¡La has clavado!',
-    esTuya: 'Esta pregunta es tuya.',
-    laAcerto: (nombre: string) => `La acertó ${nombre}`,
-    prepSiguiente: 'Prepárate para la siguiente.',
-    nadieAcerto: 'Nadie la acertó',
-    miraRespuesta: 'Mira la respuesta en la pantalla grande.',
+    miraComoAcaba: 'Mira cómo acaba en la pantalla grande.', // sin uso aquí
+    clavada: '¡La has clavado!', // sin uso aquí
+    esTuya: 'Esta pregunta es tuya.', // sin uso aquí
+    laAcerto: (nombre: string) => `La acertó ${nombre}`, // sin uso aquí
+    prepSiguiente: 'Prepárate para la siguiente.', // sin uso aquí
+    nadieAcerto: 'Nadie la acertó', // sin uso aquí
+    miraRespuesta: 'Mira la respuesta en la pantalla grande.', // sin uso aquí
     rebotado: 'Has rebotado: espera a la siguiente',
     puedenDemas: 'Ahora pueden pulsar los demás.',
     tuTurno: '¡Tu turno! Responde',
