@@ -67,7 +67,7 @@ export const infoModo = (id: string | undefined): InfoModo | undefined => MODOS.
 
 /** Qué da los puestos, donde no los dan los puntos. */
 export const QUE_DECIDE = {
-  carrera: 'Gana quien antes llega a la meta',
+  carrera: 'Gana quien llega antes a la meta',
   supervivencia: 'Gana quien más aguanta en pie',
   tira_afloja: 'Gana el equipo que más tira de la cuerda',
   duelos: 'Gana quien llega más lejos en los duelos',
