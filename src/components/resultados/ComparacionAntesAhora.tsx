@@ -130,7 +130,7 @@ function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo
               </span>
               <span className="cifra-resultado">
                 <span className={estilo.suave}>
-                  {votosAntes === undefined ? NO_ESTABA : porCiento(pctAntes)}
+                  {votosAntes === undefined ? <small>{NO_ESTABA}</small> : porCiento(pctAntes)}
                 </span>{' '}
                 → <b>{porCiento(pctAhora)}</b>{' '}
                 {votosAntes !== undefined && <CambioPuntos valor={pctAhora - pctAntes} tema={tema} />}
