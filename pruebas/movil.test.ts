@@ -140,6 +140,17 @@ test('lo que añade cada modo de juego cabe y se lee, con los nombres más largo
   expect(todos).toEqual([])
 })
 
+test('con la letra del navegador al doble, las respuestas también crecen', async () => {
+  const opciones = ['Condensación', 'Evaporación'].map(texto => ({ id: texto, texto }))
+  const eleccion = DIAPOSITIVAS.find(d => d.tipo === 'eleccion') as DiapositivaDe<'eleccion'>
+  const letra = async (pagina: Page) => {
+    await mostrar(pagina, preguntada({ ...eleccion, opciones }))
+    const respuesta = pagina.getByText('Condensación', { exact: true })
+    return Number.parseFloat(await respuesta.evaluate(x => getComputedStyle(x).fontSize))
+  }
+  expect(await letra(await abrirConLetraDoble())).toBeGreaterThan(1.7 * (await letra(await abrir())))
+})
+
 test('quien comparte el primer puesto está en el podio, y quien no está en él no lee que sí', async () => {
   const pagina = await abrir()
   const { s, entrar, responde, ve } = sala([quiz('uno')], { ajustes: { puntuacion: 'acierto' } })

@@ -54,7 +54,7 @@ export function ElementoPista(props: Props) {
         )}
       </span>
       <div className="min-w-0">
-        <p className="flex justify-between gap-3 font-semibold">
+        <p className="flex justify-between gap-x-3 font-semibold max-[16rem]:flex-wrap">
           <span className="min-w-0 wrap-anywhere">{p.nombre}</span>
           <span className="shrink-0 font-medium tabular-nums">{t.pts(p.puntos)}</span>
         </p>
