@@ -58,8 +58,8 @@ function Cuerpo({ children }: { children: ReactNode }) {
     return (
       <EstadoVacio
         expresion="pensando"
-        titulo="Las cuentas aún no están activas en este Velmot"
-        texto="Cuando se activen, aquí verás tu perfil, tu plan y tus datos. Mientras tanto, todo sigue funcionando como siempre."
+        titulo="No se ha podido leer tu cuenta"
+        texto="Mira si hay conexión con Velmot y recarga la página."
       />
     )
   return <Cargando>Cargando tu cuenta…</Cargando>
