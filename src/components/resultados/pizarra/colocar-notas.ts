@@ -50,14 +50,13 @@ export function colocarNotas(
   antes: Colocadas | null = null,
   entreMuchas = false,
 ): Colocadas | null {
-  const nueva =
-    antes && piezas.length > antes.puestas.size ? piezas.findLast(p => !antes.puestas.has(p.id)) : undefined
+  const llegan = antes !== null && piezas.length > antes.puestas.size
   if (antes) {
     // Mover una nota, o juntarla con otra, solo descoloca, si acaso, su zona.
-    const { puestas, faltan } = colocar(piezas, zonas, tablero, antes, antes.puestas, !nueva)
+    const { puestas, faltan } = colocar(piezas, zonas, tablero, antes, antes.puestas, !llegan)
     if (!faltan.size) return { ...antes, puestas }
   }
-  const todas = nueva ? [...piezas, ...comoElla(nueva, piezas.length)] : piezas
+  const todas = llegan ? [...piezas, ...porLlegar(piezas)] : piezas
   const iguales = ejesIguales(zonas)
   const mayor = Math.min(antes?.letra ?? LETRAS[0], entreMuchas ? ENTRE_MUCHAS : LETRAS[0])
   for (const letra of LETRAS.filter(l => l <= mayor)) {
@@ -78,12 +77,18 @@ export function colocarNotas(
       if (vez) for (const p of ocupan) if (faltan.has(p.id)) p.ocupa *= 1.12
     }
   }
-  return null
+  return llegan ? colocarNotas(piezas, zonas, tablero, null, entreMuchas) : null
 }
 
-/** Donde ha caído una caerán otras: si se les deja sitio ahora, no habrá que mover a todas con cada una. */
-const comoElla = (nueva: Pieza, hay: number): Pieza[] =>
-  Array.from({ length: Math.min(3, Math.floor(hay / 5)) }, (_, i) => ({ ...nueva, id: `${nueva.id} ${i}` }))
+/** Por cada tantas notas se guarda sitio para otra, tan grande como la mayor. */
+const CADA = 6
+
+/** Donde hay notas caerán más: si se les deja sitio ahora, no habrá que mover a todas con cada una. */
+function porLlegar(piezas: Pieza[]): Pieza[] {
+  const { ancho, alto } = piezas.reduce((a, b) => (b.ancho * b.alto > a.ancho * a.alto ? b : a))
+  const algunas = piezas.toReversed().filter((_, i) => i % CADA === 0)
+  return algunas.map(p => ({ ...p, ancho, alto, id: `${p.id} ` }))
+}
 
 interface Libre extends Medida {
   pieza: Pieza

@@ -103,7 +103,7 @@ test('pocas notas nuevas mueven a las que ya se leen, y ningún voto', () => {
     expect(ahora.colocadas.letra).toBeGreaterThan(0.7 * deGolpe)
     antes = ahora
   }
-  expect(repartos).toBeLessThan(30)
+  expect(repartos).toBeLessThan(18)
   const votando = colocar('retro', todas, { antes, etapa: 'votando' })
   const conVotos = todas.map(n => ({ ...n, votos: n.votos + 5 }))
   expect(colocar('retro', conVotos, { antes: votando, etapa: 'votando' }).sitios).toEqual(votando.sitios)
