@@ -30,10 +30,11 @@ export function NotasMasVotadas({ diapositiva, notas, tema, max = 10 }: Props) {
       className={`notas-mas-votadas ${ESTILOS_RESULTADO[tema].texto}`}
       style={{ '--cuantas': primeras.length } as CSSProperties}
     >
-      {primeras.map((n, i) => (
+      {primeras.map(n => (
         <li key={n.id} style={{ '--parte': n.votos / masVotos } as CSSProperties}>
           <span className="disco-resultado" style={colorNota(n.color)}>
-            {i + 1}
+            {/* Con los mismos votos, el mismo puesto */}
+            {1 + primeras.findIndex(p => p.votos === n.votos)}
           </span>
           <EnUnaLinea texto={n.texto} junto={primeras.map(p => p.texto)} className="flex-1" />
           <small>{nombreZona(diapositiva.zonas, n.zonaId, t.sinZona)}</small>

@@ -18,12 +18,9 @@ export interface Junta extends Medida {
 }
 
 export function juntar(notas: Nota[], nombre: number): Junta {
+  const cabecera = Math.min(nombre, NOMBRE_MAXIMO) + BOTON
   const superficie = suma(notas.map(n => (n.ancho + AIRE.ancho) * (n.alto + AIRE.alto)))
-  const tope = Math.max(
-    Math.sqrt(1.8 * superficie),
-    Math.min(nombre, NOMBRE_MAXIMO) + BOTON,
-    ...notas.map(n => n.ancho),
-  )
+  const tope = Math.max(Math.sqrt(1.8 * superficie), cabecera, ...notas.map(n => n.ancho))
   const filas: { notas: Nota[]; ancho: number; alto: number }[] = []
   for (const n of notas) {
     const ultima = filas.at(-1)
@@ -33,7 +30,7 @@ export function juntar(notas: Nota[], nombre: number): Junta {
       ultima.alto = Math.max(ultima.alto, n.alto)
     } else filas.push({ notas: [n], ancho: n.ancho, alto: n.alto })
   }
-  const ancho = Math.max(Math.min(nombre, NOMBRE_MAXIMO) + BOTON, ...filas.map(f => f.ancho)) + 2 * AIRE.ancho
+  const ancho = Math.max(cabecera, ...filas.map(f => f.ancho)) + 2 * AIRE.ancho
   const alto = NOMBRE + suma(filas.map(f => f.alto + AIRE.alto)) + AIRE.ancho
   const dentro: Junta['dentro'] = []
   let y = NOMBRE + AIRE.ancho - alto / 2
