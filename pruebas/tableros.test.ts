@@ -415,6 +415,14 @@ test('la nube se coloca cada dos segundos; entre medias sus palabras solo laten'
   await pagina.clock.resume()
 })
 
+test('si solo sube una foto al podio, las demás caben a su lado', async () => {
+  const fotos = FOTOS.map((f, i) => ({ ...f, votos: i ? 1 : 2 }))
+  await mostrar(actividad('foto', { tipo: 'fotos', etapa: 'cerrada', fotos }))
+  const fondo = (selector: string) =>
+    pagina.locator(selector).evaluate(e => Math.round(e.getBoundingClientRect().bottom))
+  expect(await fondo('.podio-obras > ul > :last-child')).toBeLessThanOrEqual(await fondo('.podio-obras'))
+})
+
 test('mientras se vota cada foto sigue en su sitio y con su número, aunque lleguen de más a menos votadas', async () => {
   const diapositiva = nuevaDiapositiva('foto')
   const votar = (...votos: number[]) =>

@@ -67,11 +67,9 @@ function PuestoEnGrande({ vista }: Props) {
               {yo.avatar}
             </span>
           )}
-          <Cifra
-            texto={puesto ? t.ordinal(puesto) : '—'}
-            maximo={conJuego ? 5.5 : 8.5}
-            parte={conJuego ? 0.7 : 1}
-          />
+          {puesto && (
+            <Cifra texto={t.ordinal(puesto)} maximo={conJuego ? 5.5 : 8.5} parte={conJuego ? 0.7 : 1} />
+          )}
         </div>
         <p className="titular text-2xl">{t.puntosN(yo.puntos)}</p>
       </div>

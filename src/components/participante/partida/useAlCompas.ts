@@ -26,7 +26,9 @@ interface Espera {
 function esperaDe(antes: VistaParticipante, vista: VistaParticipante): Espera | null {
   const { fase, modo, ambiente, diapositiva, juego, miEscalon = 0 } = vista
   if (modo !== 'en_vivo') return null
-  if (acabaLaVotacion(antes, vista)) return { antes, hasta: DEMAS_OBRAS_MS }
+  // En «pro» las obras están a la vista desde el principio.
+  const seDescubren = ambiente === 'fiesta'
+  if (acabaLaVotacion(antes, vista)) return seDescubren ? { antes, hasta: DEMAS_OBRAS_MS } : null
   if (fase === 'podio') {
     const luz = ambiente === 'fiesta' && !ganaUnEquipo(juego) ? LUZ_MS[miEscalon - 1] : undefined
     if (luz === undefined) return { antes }
@@ -35,8 +37,7 @@ function esperaDe(antes: VistaParticipante, vista: VistaParticipante): Espera | 
   }
   if (fase !== 'resultados' || antes.fase !== 'pregunta' || !diapositiva) return null
   if (tienePuntos(diapositiva)) return { antes, hasta: SELLO_MS + VENTAJA_MS }
-  // En «pro» las obras están del derecho desde el principio.
-  return ambiente === 'fiesta' && seVuelve(diapositiva) ? { antes, hasta: VUELTAS_MS + VENTAJA_MS } : null
+  return seDescubren && seVuelve(diapositiva) ? { antes, hasta: VUELTAS_MS + VENTAJA_MS } : null
 }
 
 /**

@@ -13,9 +13,6 @@ const AIRE = 1
 /** Más pequeño no se lee. */
 const LETRA_MINIMA = 1.5
 
-/** Hasta que se sabe que ganan tantos, los tres escalones de siempre. */
-const ANTES = { '--anchos': '28.1cqw 32.6cqw 28.1cqw' }
-
 /** Los que comparten el primer puesto, en tantas filas como haga falta: cada nombre, en el escalón que pisa su cara. */
 export function GradaPodio({ quienes }: { quienes: EntradaMarcador[] }) {
   const { columnas, filas, cara, letra, paso, uno } = grada(quienes)
@@ -49,7 +46,8 @@ export function GradaPodio({ quienes }: { quienes: EntradaMarcador[] }) {
   return (
     <>
       <p className="cuantos-ganan titulo-proyectado">Ganan {contar(quienes.length, 'persona')}</p>
-      <ol className="podio-escalones" aria-hidden="true" style={ANTES as CSSProperties}>
+      {/* Hasta que se sabe que ganan tantos, los tres escalones de siempre */}
+      <ol className="podio-escalones" aria-hidden="true">
         {[1, 2, 3].map(puesto => (
           <EscalonLibre key={puesto} puesto={puesto} estilo={{ gridColumn: [2, 1, 3][puesto - 1] }} />
         ))}

@@ -90,17 +90,17 @@ const finalDe = (vista: VistaPresentador): QueMomento =>
 
 function momentoDe(antes: VistaPresentador, vista: VistaPresentador): QueMomento | null {
   const { fase, modo, diapositiva, juego } = vista
+  const pro = ambienteDe(vista.presentacion) === 'pro'
   if (modo !== 'en_vivo') return null
   if (fase === 'marcador') return antes.fase === 'resultados' ? 'marcador' : null
   if (fase === 'podio' && jugadaMs(antes, juego)) return 'jugada'
-  if (acabaLaVotacion(antes, vista)) return 'podio-obras'
+  if (acabaLaVotacion(antes, vista)) return pro ? 'subida' : 'podio-obras'
   const seRevela = fase === 'resultados' && antes.fase === 'pregunta'
   if (seRevela && diapositiva?.tipo === 'busqueda') return 'tesoro'
   if (seRevela && diapositiva && seVuelve(diapositiva)) return 'obras'
   if (seRevela && diapositiva && tienePuntos(diapositiva)) return 'resultado'
   if (fase === 'podio') return finalDe(vista)
-  if (ambienteDe(vista.presentacion) === 'pro') return null
-  return antes.fase === 'sala' && fase !== 'cerrada' ? 'empezar' : null
+  return antes.fase === 'sala' && fase !== 'cerrada' && !pro ? 'empezar' : null
 }
 
 /** Avisa cuando acaba lo que ha empezado a moverse; lo que no acaba nunca, como un latido, no cuenta. */
