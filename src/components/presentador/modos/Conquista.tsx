@@ -1,6 +1,5 @@
-import type { CSSProperties } from 'react'
 import { contar } from '@/components/resultados/cifras'
-import { FormaEquipo, fondoEquipo } from '../sala/equipos'
+import { conSuColor, FormaEquipo, fondoEquipo } from '../sala/equipos'
 import { ISLA, TIERRAS } from './mapa'
 import type { PropsModo } from './piezas'
 import { Tablero } from './Tablero'
@@ -41,7 +40,7 @@ export function Conquista({
               key={i}
               className="tierra"
               data-nueva={nueva && (nueva.robada ? 'robada' : 'libre')}
-              style={equipo && ({ '--ficha': fondoEquipo(equipo) } as CSSProperties)}
+              style={conSuColor(equipo)}
             >
               {nueva && <path className="canto" d={contorno} />}
               <g>

@@ -1,10 +1,10 @@
 import type { CSSProperties } from 'react'
 import { useAmbiente } from '@/components/comun/ambiente'
-import { FormaEquipo, fondoEquipo } from '../sala/equipos'
+import { conSuColor, FormaEquipo, fondoEquipo } from '../sala/equipos'
 import { Cara } from '../sala/personas'
 import { Agua } from './Agua'
 import { Grupo } from './Grupo'
-import { type PropsModo, personas } from './piezas'
+import { type PropsModo, personasDe } from './piezas'
 import { Tablero, useAntes } from './Tablero'
 import './tira-afloja.css'
 
@@ -20,10 +20,7 @@ export function TiraAfloja({ juego, vista }: PropsModo<'tira_afloja'>) {
   const antes = useAntes(modo)?.cuerda ?? cuerda
   const equipos = ids.flatMap(id => vista.equipos.find(e => e.id === id) ?? [])
   const haciaQuien = (fuerza: number) => equipos[fuerza > 0 ? 1 : 0]?.nombre
-  const gente = personas(
-    vista,
-    vista.marcador.map(f => f.participanteId),
-  )
+  const gente = personasDe(vista, vista.marcador)
   const frase = (
     <p>
       {cuerda === 0
@@ -45,7 +42,7 @@ export function TiraAfloja({ juego, vista }: PropsModo<'tira_afloja'>) {
         <Agua />
         <span className="centro" />
         {equipos.map(e => (
-          <p key={e.id} className="orilla" style={{ '--ficha': fondoEquipo(e) } as CSSProperties}>
+          <p key={e.id} className="orilla" style={conSuColor(e)}>
             <FormaEquipo equipo={e} /> {e.nombre}
           </p>
         ))}

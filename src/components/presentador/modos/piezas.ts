@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import { type EstadoDe, type EstadoModo, ganaUnEquipo } from '#shared/juego'
 import { escalonesDe } from '#shared/podio'
-import type { Equipo } from '#shared/puntuacion'
+import type { EntradaMarcador, Equipo } from '#shared/puntuacion'
 import type { ParticipantePublico } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { COLORES_FICHA } from '@/components/ui/paleta'
@@ -34,6 +34,13 @@ export function personas({ participantes }: VistaPresentador, ids: string[]): Pa
   const porId = new Map(participantes.map(p => [p.id, p]))
   return ids.flatMap(id => porId.get(id) ?? [])
 }
+
+/** Las de unas filas del marcador. */
+export const personasDe = (vista: VistaPresentador, filas: EntradaMarcador[]) =>
+  personas(
+    vista,
+    filas.map(f => f.participanteId),
+  )
 
 export const persona = (vista: VistaPresentador, id: string | null) => personas(vista, id ? [id] : [])[0]
 

@@ -8,7 +8,7 @@ import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { COLORES_FICHA, FICHAS } from '@/components/ui/paleta'
 import { FilaInsignias } from '../FilaInsignias'
 import { Grupo } from '../modos/Grupo'
-import { personas } from '../modos/piezas'
+import { personasDe } from '../modos/piezas'
 import { Cara, masRara } from '../sala/personas'
 import { Publico } from './Publico'
 import type { Sitio } from './reparto-podio'
@@ -45,15 +45,7 @@ export function EscalonesPodio({ vista, puestos }: { vista: VistaPresentador; pu
                 <div className="podio-quien">
                   {quienes.length > CON_NOMBRE ? (
                     <>
-                      <Grupo
-                        gente={personas(
-                          vista,
-                          quienes.map(f => f.participanteId),
-                        )}
-                        ancho={ancho - 1}
-                        alto={17}
-                        max={7}
-                      />
+                      <Grupo gente={personasDe(vista, quienes)} ancho={ancho - 1} alto={17} max={7} />
                       <p className="podio-apodo">{contar(quienes.length, 'persona')}</p>
                     </>
                   ) : (

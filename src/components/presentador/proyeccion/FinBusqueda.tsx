@@ -10,7 +10,7 @@ import { contar, formatearNumero } from '@/components/resultados/cifras'
 import { anchoTexto, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Grupo } from '../modos/Grupo'
 import { COLOR_TERCERO, personas } from '../modos/piezas'
-import { FormaEquipo, fondoEquipo } from '../sala/equipos'
+import { conSuColor, FormaEquipo } from '../sala/equipos'
 import { Cara } from '../sala/personas'
 import { Lienzo } from './Lienzo'
 import './fin-busqueda.css'
@@ -98,9 +98,8 @@ const loLogrado = ({ puntos, encontradas }: FilaBusqueda, deEquipo = false) =>
 function BandaDeUna({ vista, puestos, gana }: PropsBanda & { gana: FilaBusqueda }) {
   const equipo = deQuien(vista, gana)
   const otros = segundosYTerceros(puestos)
-  const estilo = equipo && ({ '--ficha': fondoEquipo(equipo) } as CSSProperties)
   return (
-    <section className={`banda ${equipo ? 'de-equipo' : ''}`} style={estilo}>
+    <section className={`banda ${equipo ? 'de-equipo' : ''}`} style={conSuColor(equipo)}>
       {equipo ? (
         <Asomados vista={vista} equipo={equipo} />
       ) : (
@@ -118,7 +117,7 @@ function BandaDeUna({ vista, puestos, gana }: PropsBanda & { gana: FilaBusqueda 
         <ol className="banda-otros">
           {otros.map(({ puesto, fila, cuantos }, i) => {
             const suyo = deQuien(vista, fila)
-            const estilo = { '--i': i, ...(suyo && { '--ficha': fondoEquipo(suyo) }) } as CSSProperties
+            const estilo = { '--i': i, ...conSuColor(suyo) } as CSSProperties
             return (
               <li key={fila.id} data-puesto={puesto} style={estilo}>
                 <b>{puesto}</b>
@@ -166,11 +165,7 @@ function BandaPartida({ vista, ganan }: { vista: VistaPresentador; ganan: FilaBu
       {ganan.map(f => {
         const equipo = deQuien(vista, f)
         return (
-          <div
-            key={f.id}
-            className="parte"
-            style={equipo && ({ '--ficha': fondoEquipo(equipo) } as CSSProperties)}
-          >
+          <div key={f.id} className="parte" style={conSuColor(equipo)}>
             {equipo ? (
               <>
                 <Asomados vista={vista} equipo={equipo} partes={ganan.length} />

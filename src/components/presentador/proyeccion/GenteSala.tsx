@@ -2,7 +2,7 @@ import { type CSSProperties, type ReactNode, type Ref, useMemo, useRef } from 'r
 import type { Equipo } from '#shared/puntuacion'
 import type { ParticipantePublico } from '#shared/sesion'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
-import { FormaEquipo, fondoEquipo } from '../sala/equipos'
+import { conSuColor, FormaEquipo } from '../sala/equipos'
 import { Cara } from '../sala/personas'
 import type { Asiento } from './asientos'
 import { useAsientos } from './useAsientos'
@@ -65,7 +65,7 @@ export function EquiposSala({ equipos, personas }: { equipos: Equipo[]; personas
   return (
     <div className="sala-equipos">
       {equipos.map((e, i) => (
-        <section key={e.id} style={{ '--ficha': fondoEquipo(e) } as CSSProperties}>
+        <section key={e.id} style={conSuColor(e)}>
           <h2>
             <FormaEquipo equipo={e} />
             <EnUnaLinea texto={e.nombre} junto={equipos.map(otro => otro.nombre)} />

@@ -11,8 +11,8 @@ import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { anchoTexto } from '@/components/ui/PalabrasEnteras'
 import { Simbolo } from '@/components/ui/Simbolo'
 import { Grupo } from '../modos/Grupo'
-import { equipoGanador, largoPlazas, personas, plazas } from '../modos/piezas'
-import { FormaEquipo, fondoEquipo } from '../sala/equipos'
+import { equipoGanador, largoPlazas, personasDe, plazas } from '../modos/piezas'
+import { conSuColor, FormaEquipo, fondoEquipo } from '../sala/equipos'
 import { Cara } from '../sala/personas'
 import { Lienzo } from './Lienzo'
 import './cierre.css'
@@ -65,10 +65,7 @@ export function PantallaCierre({ vista }: { vista: VistaPresentador }) {
 function quienGana(vista: VistaPresentador) {
   const equipo = equipoGanador(vista)
   const primeros = equipo ? [] : (escalones(vista.marcador)[0]?.quienes ?? [])
-  const gente = personas(
-    vista,
-    primeros.map(f => f.participanteId),
-  )
+  const gente = personasDe(vista, primeros)
   return { equipo, gente, demas: vista.participantes.filter(p => !gente.includes(p)) }
 }
 
@@ -107,7 +104,7 @@ function Foto({ equipo, gente, demas }: ReturnType<typeof quienGana>) {
     <div className="cierre-foto" aria-hidden="true" style={{ '--cuantos': gente.length } as CSSProperties}>
       <Grupo gente={alLado.slice(0, mitad)} {...lado} />
       {equipo ? (
-        <div className="cierre-equipo" style={{ '--ficha': fondoEquipo(equipo) } as CSSProperties}>
+        <div className="cierre-equipo" style={conSuColor(equipo)}>
           <FormaEquipo equipo={equipo} />
         </div>
       ) : (

@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react'
 import type { Equipo, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { useAmbiente } from '@/components/comun/ambiente'
@@ -7,8 +6,8 @@ import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { EnUnaLinea, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { FilaInsignias } from '../FilaInsignias'
 import { Grupo } from '../modos/Grupo'
-import { personas } from '../modos/piezas'
-import { FormaEquipo, fondoEquipo } from '../sala/equipos'
+import { personasDe } from '../modos/piezas'
+import { conSuColor, FormaEquipo, fondoEquipo } from '../sala/equipos'
 import { Cara, masRara } from '../sala/personas'
 import { Lienzo } from './Lienzo'
 import './podio-equipo.css'
@@ -21,7 +20,7 @@ export function MejorEquipo({ filas: [primero, segundo] }: { filas: FilaMarcador
   if (segundo?.posicion === 1) return <p>Empate entre equipos</p>
   const { equipo } = primero
   return (
-    <p className="mejor-equipo" style={{ '--ficha': fondoEquipo(equipo) } as CSSProperties}>
+    <p className="mejor-equipo" style={conSuColor(equipo)}>
       Gana el equipo
       <b>
         <FormaEquipo equipo={equipo} />
@@ -39,10 +38,7 @@ export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo
   const mitad = Math.ceil(resto.length / 2)
   return (
     <Lienzo vista={vista}>
-      <section
-        className="podio-equipo hasta-el-borde con-pegatinas"
-        style={{ '--ficha': fondoEquipo(equipo) } as CSSProperties}
-      >
+      <section className="podio-equipo hasta-el-borde con-pegatinas" style={conSuColor(equipo)}>
         <div className="pared" aria-hidden="true">
           <FormaEquipo equipo={equipo} />
           <span />
@@ -67,16 +63,7 @@ export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo
         </ol>
         {[resto.slice(0, mitad), resto.slice(mitad)].map((grupo, lado) => (
           <div key={lado ? 'derecha' : 'izquierda'} className="resto-del-equipo">
-            <Grupo
-              gente={personas(
-                vista,
-                grupo.map(f => f.participanteId),
-              )}
-              cuantos={mitad}
-              ancho={20.5}
-              alto={22}
-              max={7.6}
-            />
+            <Grupo gente={personasDe(vista, grupo)} cuantos={mitad} ancho={20.5} alto={22} max={7.6} />
           </div>
         ))}
         <span className="tarima" />

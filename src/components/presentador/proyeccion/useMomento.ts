@@ -21,8 +21,9 @@ import { ambienteDe } from '@/components/comun/ambiente'
 import { ganaAlguien } from '../modos/piezas'
 
 /**
- * El tesoro es el final de una búsqueda: quién ha ganado, delante de su tablero. La jugada es la última del tablero, cuando con ella acaba la partida: va delante del podio. Las obras, lo que la sala ha
- * dibujado o fotografiado: primero se vuelven todas y, si se votan, después suben tres.
+ * El tesoro es el final de una búsqueda: quién ha ganado, delante de su tablero. La jugada es la última del tablero,
+ * cuando con ella acaba la partida: va delante del podio. Las obras, lo que la sala ha dibujado o fotografiado: primero
+ * se vuelven todas y, si se votan, después suben las mejores.
  */
 export type QueMomento =
   | 'empezar'

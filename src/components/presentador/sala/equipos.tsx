@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react'
 import type { Equipo } from '#shared/puntuacion'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { COLORES_FICHA, formaDeColor } from '@/components/ui/paleta'
@@ -8,3 +9,5 @@ export const FormaEquipo = ({ equipo }: { equipo: Equipo }) => (
 )
 /** Los equipos son siempre del mismo color, diga lo que diga la marca. */
 export const fondoEquipo = ({ color }: Equipo) => COLORES_FICHA[color].fondo
+/** Su color, para lo que hay dentro. */
+export const conSuColor = (equipo?: Equipo) => equipo && ({ '--ficha': fondoEquipo(equipo) } as CSSProperties)
