@@ -52,6 +52,9 @@ const ENCOGE = 0.6
 const PASO_DOS = 2.4
 const EN_DOS = 1.65
 
+/** Cuando se mueven todos, queda sitio para quienes lleguen después. */
+const HOLGURA = 0.94
+
 /** Hasta tantas personas, nadie tapa a nadie. */
 const CLASE = 40
 
@@ -99,7 +102,8 @@ export function acomodar(
     const sirve = siguen
       ? dentro.size < siguen.dentro.size && talla.filas < siguen.talla.filas - 1
       : talla.filas >= (antes?.talla.filas ?? 0)
-    const muros = sirve ? grupos.map(g => enFilas(g, talla, medir)) : [null]
+    const tope = (antes && !siguen ? HOLGURA : 1) * talla.tope
+    const muros = sirve ? grupos.map(g => enFilas(g, { ...talla, tope }, medir)) : [null]
     if (muros.every(m => m !== null)) return { talla, muros, dentro, filas: filasDe(muros) }
   }
   if (siguen) return { ...siguen, dentro }
