@@ -33,8 +33,8 @@ export function NotasMasVotadas({ diapositiva, notas, tema, max = 10 }: Props) {
       {primeras.map(n => (
         <li key={n.id} style={{ '--parte': n.votos / masVotos } as CSSProperties}>
           <span className="disco-resultado" style={colorNota(n.color)}>
-            {/* Con los mismos votos, el mismo puesto */}
-            {1 + primeras.findIndex(p => p.votos === n.votos)}
+            {/* Con los mismos votos, el mismo puesto; sin ninguno, ninguno */}
+            {n.votos > 0 && 1 + primeras.findIndex(p => p.votos === n.votos)}
           </span>
           <EnUnaLinea texto={n.texto} junto={primeras.map(p => p.texto)} className="flex-1" />
           <small>{nombreZona(diapositiva.zonas, n.zonaId, t.sinZona)}</small>

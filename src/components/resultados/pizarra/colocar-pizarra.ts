@@ -48,7 +48,7 @@ export function colocarPizarra(de: Pizarra, ultima: PizarraPuesta | null): Pizar
 
 function colocar(de: Pizarra, antes: PizarraPuesta | null): PizarraPuesta {
   const { notas, zonas, tablero } = de
-  const votadas = legiblesDe(notas, de.etapa)
+  const votadas = legiblesDe(notas)
   /** Se leen todas; si no caben, las más votadas y los grupos; y si tampoco, las más votadas. */
   const lecturas = [
     notas.length <= MULTITUD ? notas : null,

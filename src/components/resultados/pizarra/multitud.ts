@@ -1,16 +1,15 @@
 /** Una pizarra con más notas de las que se leen: de casi todas se ve solo dónde están, y ninguna tapa a otra. */
 import { type Punto, type ZonaPizarra, zonaDe } from '#shared/geometria'
-import type { EtapaPizarra, NotaResultado } from '#shared/resultados'
+import type { NotaResultado } from '#shared/resultados'
 import type { Medida } from '@/components/ui/useMedida'
 import { masVotadas } from '../cifras'
 import { aPantalla, cajaDeZona, type Ejes } from './ejes'
 import { type Caja, cajaEn, sePisan } from './huecos'
 
-/** Con más no se leen todas: se ve dónde se juntan, y con ellas, las más votadas; antes de votar, las primeras. */
+/** Con más no se leen todas: se ve dónde se juntan, y con ellas, las más votadas; sin votos, las primeras. */
 export const MULTITUD = 60
 const LEGIBLES = 5
-export const legiblesDe = (notas: NotaResultado[], etapa: EtapaPizarra) =>
-  new Set(masVotadas(notas.filter(n => n.votos > 0 || etapa === 'escribiendo')).slice(0, LEGIBLES))
+export const legiblesDe = (notas: NotaResultado[]) => new Set(masVotadas(notas).slice(0, LEGIBLES))
 
 /** Lo que mide cada casilla, en partes del ancho de la pantalla. */
 const LADOS = [3.6, 3, 2.5, 2.1, 1.8, 1.5, 1.25, 1, 0.8, 0.6, 0.45]
