@@ -4,6 +4,7 @@ import type { Resultados, TextoPendiente } from '#shared/resultados'
 import type { PreguntaPublico } from '#shared/sesion'
 import { normalizarTexto } from '#shared/textos'
 import type { VistaPresentador } from '#shared/vistas'
+import { numeradas } from './numeradas'
 
 export interface ElementoModeracion extends TextoPendiente {
   imagen?: string
@@ -27,8 +28,8 @@ export interface FotoPorValidar {
 /** Estas fotos se juzgan una a una y no pasan por la cola. */
 const seValidan = (d: Diapositiva | null | undefined) => d?.tipo === 'foto' && d.ganar === 'validacion'
 
-const pendientes = <T extends { estado: string; numero?: number }>(fotos: T[]) =>
-  fotos.map((foto, i) => ({ ...foto, n: foto.numero ?? i + 1 })).filter(f => f.estado === 'pendiente')
+const pendientes = <T extends { id: string; estado: string; numero?: number }>(fotos: T[]) =>
+  numeradas(fotos).flatMap(f => (f.estado === 'pendiente' ? { ...f, n: f.numero } : []))
 
 /** En una nube lo mismo llega muchas veces: una línea por palabra, y no una por persona. */
 function juntarIguales(palabras: ElementoModeracion[]): ElementoModeracion[] {

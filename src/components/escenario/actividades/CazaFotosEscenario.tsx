@@ -2,8 +2,9 @@ import { Camera, Trophy, Vote } from 'lucide-react'
 import type { DiapositivaFoto } from '#shared/diapositivas'
 import type { EtapaFoto, FotoResultado, Resultados } from '#shared/resultados'
 import { fotosPorValidar } from '@/components/comun/moderacion'
+import { numeradas } from '@/components/comun/numeradas'
 import { AvisoVacio } from '@/components/resultados/AvisoVacio'
-import { numerosFotos, textoFoto } from '@/components/resultados/caza/fotos'
+import { textoFoto } from '@/components/resultados/caza/fotos'
 import { contar, suma } from '@/components/resultados/cifras'
 import { type Obra, Obras } from '@/components/resultados/obras/Obras'
 import { PodioObras } from '@/components/resultados/obras/PodioObras'
@@ -74,14 +75,12 @@ interface PropsFotos {
 }
 /** Todas, y cuando se ha votado, las más votadas en su podio. */
 function Fotos({ fotos, etapa, porValidacion }: PropsFotos) {
-  const numeros = numerosFotos(fotos)
   const conVotos = !porValidacion && etapa !== 'subiendo'
-  const obras = fotos.map(
-    (f, i): Obra => ({
+  const obras = numeradas(fotos).map(
+    (f): Obra => ({
       ...f,
-      numero: numeros.get(f.id) ?? i + 1,
       autor: f.apodo,
-      alt: textoFoto(f, numeros.get(f.id), conVotos),
+      alt: textoFoto(f, conVotos),
       conseguida: porValidacion,
     }),
   )

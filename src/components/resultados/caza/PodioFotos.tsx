@@ -1,14 +1,14 @@
 import type { FotoResultado } from '#shared/resultados'
+import { numeradas } from '@/components/comun/numeradas'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { AvisoVacio } from '../AvisoVacio'
 import type { TemaResultado } from '../tema'
 import { FotoPolaroid } from './FotoPolaroid'
-import { fotosDelPodio, numerosFotos, textoFoto } from './fotos'
+import { fotosDelPodio, textoFoto } from './fotos'
 
 /** Las tres fotos más votadas, cada una en el escalón de su puesto: segunda, primera y tercera. */
 export function PodioFotos({ fotos, tema }: { fotos: FotoResultado[]; tema: TemaResultado }) {
-  const numeros = numerosFotos(fotos)
-  const votadas = fotosDelPodio(fotos)
+  const votadas = fotosDelPodio(numeradas(fotos))
   if (!votadas.length) return <AvisoVacio tema={tema} texto="Aún no hay votos." />
   return (
     <ol aria-label="Las 3 fotos más votadas" className="podio-fotos">
@@ -20,7 +20,7 @@ export function PodioFotos({ fotos, tema }: { fotos: FotoResultado[]; tema: Tema
               <FotoPolaroid
                 id={foto.id}
                 imagen={foto.imagen}
-                alt={textoFoto(foto, numeros.get(foto.id), true)}
+                alt={textoFoto(foto, true)}
                 nombre={foto.apodo}
                 avatar={foto.avatar}
                 votos={foto.votos}

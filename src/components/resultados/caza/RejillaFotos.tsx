@@ -1,11 +1,12 @@
 import type { DiapositivaFoto } from '#shared/diapositivas'
 import type { EtapaFoto, FotoResultado } from '#shared/resultados'
+import { numeradas } from '@/components/comun/numeradas'
 import { AvisoVacio } from '../AvisoVacio'
 import { contar, masVotadas } from '../cifras'
 import { cuantos } from '../galeria'
 import type { TemaResultado } from '../tema'
 import { FotoPolaroid } from './FotoPolaroid'
-import { numerosFotos, textoFoto } from './fotos'
+import { textoFoto } from './fotos'
 import '../resultados.css'
 import '../imagenes.css'
 
@@ -19,8 +20,7 @@ interface Props {
 /** Las fotos de la sala; si se votan, de más a menos. */
 export function RejillaFotos({ fotos, tema, ganar, etapa }: Props) {
   const conVotos = ganar === 'votos' && etapa !== 'subiendo'
-  const numeros = numerosFotos(fotos)
-  const validas = fotos.filter(f => f.estado === 'aprobada')
+  const validas = numeradas(fotos).filter(f => f.estado === 'aprobada')
   const visibles = conVotos ? masVotadas(validas) : validas
   const masVotos = Math.max(...validas.map(f => f.votos))
   if (!visibles.length) return <AvisoVacio tema={tema} texto="Esta vez no hay fotos." />
@@ -35,7 +35,7 @@ export function RejillaFotos({ fotos, tema, ganar, etapa }: Props) {
           <FotoPolaroid
             id={f.id}
             imagen={f.imagen}
-            alt={textoFoto(f, numeros.get(f.id), conVotos)}
+            alt={textoFoto(f, conVotos)}
             nombre={f.apodo}
             avatar={f.avatar}
             sello={ganar === 'validacion' && f.estado === 'aprobada' ? 'conseguido' : undefined}

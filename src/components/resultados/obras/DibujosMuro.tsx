@@ -1,6 +1,7 @@
 import { Vote } from 'lucide-react'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { DibujoResultado } from '#shared/resultados'
+import { numeradas } from '@/components/comun/numeradas'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
 import { AvisoVacio } from '../AvisoVacio'
 import { contar, suma } from '../cifras'
@@ -18,11 +19,13 @@ interface Props {
 export function DibujosMuro({ diapositiva: d, dibujos, etapa }: Props) {
   if (!dibujos.length) return <AvisoVacio tema="noche" texto="Nadie ha enviado un dibujo esta vez." />
   const votos = suma(dibujos.map(x => x.votos))
-  const obras = dibujos.map(({ apodo, ...x }, i): Obra => {
-    const numero = x.numero ?? i + 1
-    const alt = `Dibujo n.º ${numero}, ${contar(x.votos, 'voto')}${apodo ? `, de ${apodo}` : ''}`
-    return { ...x, numero, autor: apodo, alt }
-  })
+  const obras = numeradas(dibujos).map(
+    ({ apodo, ...x }): Obra => ({
+      ...x,
+      autor: apodo,
+      alt: `Dibujo n.º ${x.numero}, ${contar(x.votos, 'voto')}${apodo ? `, de ${apodo}` : ''}`,
+    }),
+  )
   return (
     <>
       <div className="actividad-tarea empty:hidden">
