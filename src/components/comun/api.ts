@@ -4,9 +4,11 @@ import type { UsuarioPublico } from '#shared/cuentas'
 export const SIN_RED =
   'No hay conexión con Velmot. Comprueba que el ordenador de Velmot sigue encendido y vuelve a intentarlo.'
 
-/** Por qué no se ve lo que una página iba a enseñar: `texto`, salvo sin red, que en todas es lo mismo. */
-export const noCargado = (motivo: string, texto: string) =>
-  motivo === SIN_RED ? 'No hay conexión con Velmot: mira si sigue encendido y recarga la página.' : texto
+/** Por qué no se ve lo que una página iba a enseñar, y qué hacer. */
+export const noCargado = (que: string, motivo: string, remedio = 'Recarga la página.') =>
+  motivo === SIN_RED
+    ? 'No hay conexión con Velmot: mira si sigue encendido y recarga la página.'
+    : `No pudimos cargar ${que} (${motivo}). ${remedio}`.trimEnd()
 
 /** Toda petición a /api pasa por aquí. Lo que llegue con estado de error lo cuenta quien llama. */
 export async function pedir(ruta: string, opciones: RequestInit = {}) {

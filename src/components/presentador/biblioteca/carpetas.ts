@@ -25,8 +25,7 @@ export function useCarpetas(onError: (mensaje: string) => void) {
     try {
       setDatos(await apiPresentador<DatosCarpetas>('/carpetas'))
     } catch (e) {
-      const { message } = e as Error
-      onError(noCargado(message, `No pudimos cargar tus carpetas (${message}).`))
+      onError(noCargado('tus carpetas', (e as Error).message, ''))
       setDatos(antes => antes ?? { carpetas: [], ubicacion: {} })
     }
   }, [onError])

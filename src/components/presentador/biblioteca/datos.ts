@@ -13,13 +13,8 @@ async function leerPresentables(): Promise<ResumenPresentacion[]> {
     const todas = await apiPresentador<ResumenPresentacion[]>('/presentaciones')
     return todas.filter(p => !p.plantilla)
   } catch (e) {
-    const { message } = e as Error
-    throw new Error(
-      noCargado(
-        message,
-        `No pudimos cargar tus presentaciones (${message}). ¿Está Velmot encendido? Recarga la página.`,
-      ),
-    )
+    const remedio = '¿Está Velmot encendido? Recarga la página.'
+    throw new Error(noCargado('tus presentaciones', (e as Error).message, remedio))
   }
 }
 

@@ -31,9 +31,7 @@ export function Historial() {
   const { datos: aciertos } = useCarga<AciertosMedios>('/historial/aciertos')
   const [errorDemo, setErrorDemo] = useState<string | null>(null)
   const { sesiones, ...borrado } = useBorrarSesion(datos)
-  const aviso = error
-    ? noCargado(error, `No pudimos cargar el historial (${error}). Recarga la página.`)
-    : errorDemo
+  const aviso = error ? noCargado('el historial', error) : errorDemo
   return (
     <main className={`${CONTENEDOR_PAGINA} flex flex-col gap-5 pt-6 pb-16`}>
       <CabeceraSeccion

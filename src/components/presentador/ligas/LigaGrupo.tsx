@@ -34,11 +34,7 @@ export function LigaGrupo({ grupo }: { grupo: string }) {
       ) : (
         <Cargando
           fallo={
-            error &&
-            noCargado(
-              error,
-              `No pudimos cargar la liga «${grupo}» (${error}). Vuelve a la lista de ligas y prueba otra vez.`,
-            )
+            error && noCargado(`la liga «${grupo}»`, error, 'Vuelve a la lista de ligas y prueba otra vez.')
           }
         />
       )}

@@ -31,9 +31,7 @@ export function Ligas() {
         subtitulo="Cada grupo suma los puntos de todas sus sesiones. Elige uno para ver su clasificación."
       />
       {!ligas ? (
-        <Cargando
-          fallo={error && noCargado(error, `No pudimos cargar las ligas (${error}). Recarga la página.`)}
-        />
+        <Cargando fallo={error && noCargado('las ligas', error)} />
       ) : ligas.length ? (
         <ul className="grid grid-cols-1 gap-3 sm:grid-cols-2 xl:grid-cols-3">
           {ligas.map(l => (

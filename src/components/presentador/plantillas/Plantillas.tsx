@@ -160,8 +160,7 @@ function useListaPlantillas(onError: (mensaje: string) => void) {
   useEffect(() => {
     apiPresentador<ResumenPresentacion[]>('/presentaciones?plantillas=1').then(
       todas => setLista(ordenarPlantillas(todas)),
-      (e: Error) =>
-        setFallo(noCargado(e.message, `No pudimos cargar las plantillas (${e.message}). Recarga la página.`)),
+      (e: Error) => setFallo(noCargado('las plantillas', e.message)),
     )
   }, [])
 
