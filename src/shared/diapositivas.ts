@@ -299,6 +299,10 @@ export const opcionesDe = (d: ConLista, palabras = VERDADERO_FALSO): Opcion[] =>
 export const indiceFicha = ({ tipo }: Pick<ConLista, 'tipo'>, id: string, posicion: number): number =>
   DATOS_TIPO[tipo].fijas?.find(o => o.id === id)?.ficha ?? posicion
 
+/** Lo que se escribe detrás de un valor suyo. */
+export const unidadDe = (d: { tipo: TipoDiapositiva; unidad?: string } | null): string =>
+  d?.unidad ? ` ${d.unidad}` : ''
+
 export const puedePuntuar = (tipo: TipoDiapositiva): boolean => DATOS_TIPO[tipo].familia === 'reto'
 export const TIPOS_CON_PUNTOS: readonly TipoDiapositiva[] = TIPOS.filter(puedePuntuar)
 /** De un tipo que puede tener una respuesta buena. */

@@ -1,7 +1,7 @@
 import { ImageIcon, MapPin, Pencil } from 'lucide-react'
 import type { ComponentType, CSSProperties, ReactNode } from 'react'
 import type { DiapositivaDe, Opcion, TipoDiapositiva } from '#shared/diapositivas'
-import { tienePuntos } from '#shared/diapositivas'
+import { tienePuntos, unidadDe } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { contar, formatearValor } from '@/components/resultados/cifras'
@@ -180,7 +180,7 @@ const Filas = ({ entradas, indicacion }: { entradas: Opcion[]; indicacion: React
 )
 
 function Deslizador({ d, asistencia }: PropsOpciones<'deslizador'>) {
-  const conUnidad = (v: number) => `${formatearValor(v)}${d.unidad ? ` ${d.unidad}` : ''}`
+  const conUnidad = (v: number) => formatearValor(v) + unidadDe(d)
   return (
     <>
       <div className="deslizador-escenario">

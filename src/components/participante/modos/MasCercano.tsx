@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react'
+import { unidadDe } from '#shared/diapositivas'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { useTextosMovil } from '../useTextosMovil'
 import { animar, juegoDe, type PropsModo } from './juego'
@@ -9,7 +10,7 @@ export function ResultadosMasCercano({ vista }: PropsModo) {
   const juego = juegoDe(vista, 'mas_cercano')
   if (!juego) return null
   const { diapositiva: d, yo } = vista
-  const unidad = d?.tipo === 'deslizador' && d.unidad ? ` ${d.unidad}` : ''
+  const unidad = unidadDe(d)
   const escrito = (x: number) => t.valor(x) + unidad
   const correcto = juego.correcto === null ? '' : escrito(juego.correcto)
   const filas = juego.ultimaRonda.toSorted((a, b) => a.distancia - b.distancia)

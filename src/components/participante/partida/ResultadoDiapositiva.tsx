@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import { opcionesDe } from '#shared/diapositivas'
+import { opcionesDe, unidadDe } from '#shared/diapositivas'
 import { palabrasEnMovil, textosEnMovil } from '#shared/en-movil'
 import type { Respuesta } from '#shared/respuestas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
@@ -97,8 +97,7 @@ function Textos({ r, miRespuesta }: Props<'textos'>) {
 
 function Numerico({ d, r, miRespuesta }: Props<'numerico'>) {
   const t = useTextosMovil()
-  const unidad = d.tipo === 'deslizador' && d.unidad ? ` ${d.unidad}` : ''
-  const exacto = (valor: number) => t.valor(valor) + unidad
+  const exacto = (valor: number) => t.valor(valor) + unidadDe(d)
   return (
     <dl className="grid grid-cols-2 gap-3 max-[16rem]:grid-cols-1">
       <Dato nombre={t.resultados.mediaSala} valor={r.media === null ? '—' : exacto(r.media)} />

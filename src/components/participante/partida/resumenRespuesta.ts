@@ -1,4 +1,4 @@
-import type { Opcion } from '#shared/diapositivas'
+import { type Opcion, unidadDe } from '#shared/diapositivas'
 import type { Respuesta } from '#shared/respuestas'
 import type { DiapositivaPublica } from '#shared/vistas'
 import type { TextosParticipante } from '../useTextosMovil'
@@ -19,10 +19,8 @@ export function resumenRespuesta(
       return respuesta.valor ? t.generico.verdadero : t.generico.falso
     case 'escribe':
       return respuesta.texto
-    case 'deslizador': {
-      const unidad = d.tipo === 'deslizador' && d.unidad ? ` ${d.unidad}` : ''
-      return t.valor(respuesta.valor) + unidad
-    }
+    case 'deslizador':
+      return t.valor(respuesta.valor) + unidadDe(d)
     case 'ordenar':
       return textos(respuesta.orden, d.tipo === 'ordenar' ? d.elementos : []).join(' → ')
     case 'pin':

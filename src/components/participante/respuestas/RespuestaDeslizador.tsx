@@ -1,5 +1,6 @@
 import { Minus, Plus } from 'lucide-react'
 import { type CSSProperties, useState } from 'react'
+import { unidadDe } from '#shared/diapositivas'
 import { Cifra } from '../piezas/Cifra'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
@@ -31,7 +32,7 @@ export function RespuestaDeslizador({ d, deAntes, ...envio }: EntradaRespuesta<'
   const respuesta = { tipo: 'deslizador', valor } as const
   useElegida(envio, tocado ? respuesta : null)
 
-  const escrito = (x: number) => t.valor(x) + (unidad ? ` ${unidad}` : '')
+  const escrito = (x: number) => t.valor(x) + unidadDe(d)
   const poner = (x: number) => {
     setTocado(true)
     setValor(ajustarAPaso(x, min, max, paso))
