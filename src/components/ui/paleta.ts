@@ -37,11 +37,6 @@ export const COLORES_FICHA = {
 }
 type IdColorFicha = keyof typeof COLORES_FICHA
 
-/** Del primero al tercero. Una marca no los cambia: la sala los ve iguales en todas las pantallas. */
-export const COLORES_PUESTO = [COLORES_FICHA.limon, COLORES_FICHA.cielo, COLORES_FICHA.chicle].map(
-  c => c.fondo,
-)
-
 /** Una nota de la pizarra no es una respuesta: los colores de la marca no la cambian. */
 export const colorNota = (color: string) => ({
   backgroundColor: (Object.hasOwn(COLORES_FICHA, color)
@@ -80,5 +75,11 @@ export const FICHAS: readonly Ficha[] = [
   { color: 'limon', forma: 'nube', letra: 'F', nombre: 'Nube' },
 ]
 export const fichaDe = (indice: number): Ficha => FICHAS[indice % FICHAS.length] as Ficha
+
+/** La del primero, la del segundo y la del tercero. */
+export const FICHAS_PUESTO = [5, 3, 4]
+/** Una marca no los cambia: la sala los ve iguales en todas las pantallas. */
+export const COLORES_PUESTO = FICHAS_PUESTO.map(i => COLORES_FICHA[fichaDe(i).color].fondo)
+
 /** El color de un equipo no habla solo: lleva siempre su forma. */
 export const formaDeColor = (color: IdColorFicha) => (FICHAS.find(f => f.color === color) as Ficha).forma

@@ -2,10 +2,9 @@ import { escalonesDe } from '#shared/podio'
 import type { VistaPresentador } from '#shared/vistas'
 import { contar } from '@/components/resultados/cifras'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
+import { FICHAS_PUESTO } from '@/components/ui/paleta'
 import { equipoGanador } from '../modos/piezas'
 
-/** El color de cada escalón. */
-const FICHA_PUESTO = [5, 3, 4]
 /** Más nombres no se leen en voz alta. */
 const MAX_NOMBRES = 12
 const LISTA = new Intl.ListFormat('es')
@@ -27,7 +26,7 @@ export function PodioMando({ vista }: { vista: VistaPresentador }) {
         return (
           <li
             key={puesto}
-            data-ficha={FICHA_PUESTO[puesto - 1]}
+            data-ficha={FICHAS_PUESTO[puesto - 1]}
             data-comparten={nombres.length > 1 || undefined}
           >
             <b>{puesto}</b>

@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react'
 import { puestos } from '#shared/puestos'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
+import { FICHAS_PUESTO } from '@/components/ui/paleta'
 import { masVotadas } from '../cifras'
 import { DORSOS, dorso } from './dorso'
 import { Firma } from './Firma'
@@ -14,8 +15,6 @@ interface Props {
   etiqueta: string
 }
 
-/** El color de cada puesto es el de su ficha. */
-const FICHA = [5, 3, 4]
 /** Lo que ocupa una obra en cada escalón, entre el alto del podio, y lo que caben en total. */
 const ANCHOS = [0.62, 0.43, 0.38]
 const CABE = 2.1
@@ -54,7 +53,7 @@ export function PodioObras({ obras, clase, etiqueta }: Props) {
     <>
       {/* Fuera del podio: llenan la pared entera, por detrás de todo */}
       {escalones.map(([puesto]) => (
-        <i key={puesto} className="luz-obra" data-puesto={puesto} data-ficha={FICHA[puesto - 1]} />
+        <i key={puesto} className="luz-obra" data-puesto={puesto} data-ficha={FICHAS_PUESTO[puesto - 1]} />
       ))}
       <div className="podio-obras" data-clase={clase} style={DORSOS as CSSProperties}>
         <ol aria-label={etiqueta}>
@@ -62,10 +61,10 @@ export function PodioObras({ obras, clase, etiqueta }: Props) {
             <li
               key={puesto}
               data-puesto={puesto}
-              data-ficha={FICHA[puesto - 1]}
+              data-ficha={FICHAS_PUESTO[puesto - 1]}
               style={
                 {
-                  ...dorso(FICHA[puesto - 1] as number),
+                  ...dorso(FICHAS_PUESTO[puesto - 1] as number),
                   '--ancho': (ANCHOS[puesto - 1] ?? 0) * Math.min(1, CABE / ocupan),
                 } as CSSProperties
               }
