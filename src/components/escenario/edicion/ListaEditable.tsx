@@ -19,7 +19,7 @@ const PLURALES = { Elemento: 'Elementos', Opción: 'Opciones', Afirmación: 'Afi
 
 /** Filas con su texto por escribir. */
 export function ListaEditable({ opciones, min, max, nombre, numerar = false, pista, onCambio }: Props) {
-  const { caja, alTeclear, alPegar, texto, quitar, anadir, pregunta } = useListaEditable(
+  const { caja, alTeclear, alPegar, texto, quitar, anadir, confirmacion } = useListaEditable(
     opciones,
     [min, max],
     onCambio,
@@ -53,7 +53,7 @@ export function ListaEditable({ opciones, min, max, nombre, numerar = false, pis
         {opciones.length < max && <BotonAnadir texto={`Añadir ${nombre.toLowerCase()}`} onClick={anadir} />}
         <IndicacionEscenario>{pista}</IndicacionEscenario>
       </div>
-      {pregunta}
+      {confirmacion}
     </>
   )
 }

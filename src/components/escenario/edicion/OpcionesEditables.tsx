@@ -28,7 +28,7 @@ export function OpcionesEditables({
   multiple = false,
   onCorrectas,
 }: Props) {
-  const { caja, alTeclear, alPegar, texto, quitar, anadir, pregunta } = useListaEditable(
+  const { caja, alTeclear, alPegar, texto, quitar, anadir, confirmacion } = useListaEditable(
     opciones,
     [min, max],
     onCambio,
@@ -83,7 +83,7 @@ export function OpcionesEditables({
         })}
       </div>
       {opciones.length < max && <BotonAnadir texto="Añadir opción" onClick={anadir} />}
-      {pregunta}
+      {confirmacion}
     </>
   )
 }

@@ -122,7 +122,7 @@ export function useListaEditable(
     quitar: (o: Opcion) => (o.texto.trim() || o.imagen ? setPorQuitar(o) : quitar(o)),
     anadir: () => anadir(),
     // Fuera del lienzo, que dibuja todo a su tamaño.
-    pregunta: createPortal(
+    confirmacion: createPortal(
       <Confirmar
         abierto={porQuitar !== null}
         titulo={

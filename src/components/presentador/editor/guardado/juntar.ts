@@ -112,9 +112,8 @@ function sinMover(antes: string[], ahora: string[]): Set<string> {
   for (const id of ahora) {
     const n = sitio.get(id)
     if (n === undefined) continue
-    const previas = cadenas.filter(c => (c.at(-1) as number) < n)
-    cadenas.push([...previas.reduce((a, b) => (b.length > a.length ? b : a), []), n])
+    cadenas.push([...masLarga(cadenas.filter(c => (c.at(-1) as number) < n)), n])
   }
-  const larga = cadenas.reduce((a, b) => (b.length > a.length ? b : a), [])
-  return new Set(larga.map(i => antes[i] as string))
+  return new Set(masLarga(cadenas).map(i => antes[i] as string))
 }
+const masLarga = (cadenas: number[][]) => cadenas.reduce((a, b) => (b.length > a.length ? b : a), [])

@@ -1,6 +1,6 @@
 import { Plus, X } from 'lucide-react'
 import { useId } from 'react'
-import type { PreguntaDePista } from '#shared/diapositivas'
+import type { Opcion, PreguntaDePista } from '#shared/diapositivas'
 import { MAX_LETRAS, MAX_OPCIONES_PISTA } from '#shared/limites'
 import { nuevoId } from '@/components/comun/diapos'
 import { useListaEditable } from '@/components/escenario/edicion/edicion'
@@ -24,21 +24,16 @@ interface Props {
 export function PreguntaPista({ pregunta, onCambio }: Props) {
   const { enunciado, opciones, correcta } = pregunta
   const grupo = useId()
-  const limites = [MIN_OPCIONES, MAX_OPCIONES_PISTA] as const
-  const {
-    caja,
-    alTeclear,
-    alPegar,
-    texto,
-    quitar,
-    anadir,
-    pregunta: confirmacion,
-  } = useListaEditable(opciones, limites, nuevas =>
+  const cambiar = (nuevas: Opcion[]) =>
     onCambio({
       ...pregunta,
       opciones: nuevas,
       correcta: nuevas.some(o => o.id === correcta) ? correcta : '',
-    }),
+    })
+  const { caja, alTeclear, alPegar, texto, quitar, anadir, confirmacion } = useListaEditable(
+    opciones,
+    [MIN_OPCIONES, MAX_OPCIONES_PISTA],
+    cambiar,
   )
   return (
     <>
