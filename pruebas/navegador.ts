@@ -4,27 +4,18 @@ import { chromium, type Page } from 'playwright-core'
 import { navegador } from '../guiones/navegador.mjs'
 
 /** La última lista vale por todas: va entera lo que Playwright apaga y, delante, una barra que nadie ve y que gasta dos segundos por contexto. */
-const APAGADO = [
-  ...['InitialWebUI', 'WebUIReloadButton', 'WebUIToolbar', 'PreloadTopChromeWebUI'],
-  ...[
-    'SpareRendererForSitePerProcess',
-    'AvoidUnnecessaryBeforeUnloadCheckSync',
-    'DestroyProfileOnBrowserClose',
-  ],
-  ...['HttpsUpgrades', 'HttpsFirstBalancedModeAutoEnable', 'LensOverlay', 'MediaRouter', 'PaintHolding'],
-  ...['SuppressFullscreenFromUnfocusedView', 'ThirdPartyStoragePartitioning', 'OptimizationHints'],
-  ...[
-    'AvoidCorsURLLoaderRestartOnRedirect',
-    'NetworkTimeServiceQuerying',
-    'AimEnabled',
-    'PreconnectToSearch',
-  ],
-]
+const APAGADO = `
+  InitialWebUI WebUIReloadButton WebUIToolbar PreloadTopChromeWebUI SpareRendererForSitePerProcess
+  AvoidUnnecessaryBeforeUnloadCheckSync DestroyProfileOnBrowserClose HttpsUpgrades
+  HttpsFirstBalancedModeAutoEnable LensOverlay MediaRouter PaintHolding
+  SuppressFullscreenFromUnfocusedView ThirdPartyStoragePartitioning OptimizationHints
+  AvoidCorsURLLoaderRestartOnRedirect NetworkTimeServiceQuerying AimEnabled PreconnectToSearch
+`
 
 export const abrirNavegador = (...banderas: string[]) =>
   chromium.launch({
     executablePath: navegador() ?? '',
-    args: [`--disable-features=${APAGADO}`, ...banderas],
+    args: [`--disable-features=${APAGADO.trim().split(/\s+/)}`, ...banderas],
   })
 
 /** Con la letra del navegador al doble. */
