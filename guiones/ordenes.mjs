@@ -21,11 +21,13 @@ export function node(guion, argumentos = []) {
   if (status !== 0) process.exit(status ?? (signal ? 130 : 1))
 }
 
-/** Npm dice dónde está cuando es él quien arranca el guion; si no, vive junto a Node. */
+/** Desde la carpeta de Node: casi siempre, con el de Debian y en Windows. */
+const SITIOS_NPM = ['../lib/node_modules', '../share/nodejs', 'node_modules']
+
+/** Npm dice dónde está cuando es él quien arranca el guion; si no, vive cerca de Node. */
 export function npm(argumentos) {
-  const junto = join(dirname(process.execPath), '..', 'lib', 'node_modules', 'npm', 'bin', 'npm-cli.js')
-  const enWindows = join(dirname(process.execPath), 'node_modules', 'npm', 'bin', 'npm-cli.js')
-  const guion = [process.env.npm_execpath, junto, enWindows].find(r => r && existsSync(r))
+  const cerca = SITIOS_NPM.map(s => join(dirname(process.execPath), s, 'npm', 'bin', 'npm-cli.js'))
+  const guion = [process.env.npm_execpath, ...cerca].find(r => r && existsSync(r))
   if (!guion) rendirse('No encuentro npm: ejecuta «npm install» y vuelve a empezar.')
   node(guion, argumentos)
 }

@@ -1,7 +1,7 @@
 /** Cuándo `npm start` vuelve a instalar o a construir, en un proyecto de mentira con los guiones de verdad. */
 import { execFileSync, spawn } from 'node:child_process'
 import { once } from 'node:events'
-import { cpSync, mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs'
+import { cpSync, mkdirSync, mkdtempSync, rmSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { afterEach, beforeEach, expect, test } from 'vitest'
@@ -52,6 +52,19 @@ test('se instala lo que falta, lo que ha cambiado y lo que era de otro Node', ()
   sqlite('class { constructor() { throw new Error("NODE_MODULE_VERSION") } }')
   expect(instala()).toBe(true)
 })
+
+/** Así lo arranca un servicio. */
+test.skipIf(process.platform === 'win32').each(['lib/node_modules', 'share/nodejs', 'bin/node_modules'])(
+  'sin npm delante, se encuentra el de %s',
+  sitio => {
+    escribir(`${sitio}/npm/bin/npm-cli.js`, 'console.log("npm", process.argv[2])')
+    const suNode = join(carpeta, 'bin', 'node')
+    mkdirSync(dirname(suNode), { recursive: true })
+    symlinkSync(process.execPath, suNode)
+    const orden = `process.execPath = ${JSON.stringify(suNode)}; o.npm(['ci'])`
+    expect(ejecutar(orden, { npm_execpath: undefined })).toBe('npm ci\n')
+  },
+)
 
 test('se construye lo que no está hecho de estos archivos y ajustes, digan lo que digan las fechas', () => {
   const porConstruir = (entorno = {}) => ejecutar('console.log(o.porConstruir())', entorno).trim() === 'true'
