@@ -1,6 +1,6 @@
 /** En qué idioma se pidió la página y sus textos. Solo para lo que se dibuja en el servidor. */
 import { headers } from 'next/headers'
-import { leerUrlPublica } from '#shared/internet'
+import { enInternet } from '#shared/internet'
 import { CODIGOS_IDIOMA_WEB } from '#shared/paginas'
 import { CABECERA_IDIOMA, IDIOMA_WEB_POR_DEFECTO, type IdiomaWeb } from './configIdiomas'
 import { paraInternet } from './textos/en-internet'
@@ -11,9 +11,6 @@ export async function idiomaServidor(): Promise<IdiomaWeb> {
   const pedido = (await headers()).get(CABECERA_IDIOMA)
   return CODIGOS_IDIOMA_WEB.find(i => i === pedido) ?? IDIOMA_WEB_POR_DEFECTO
 }
-
-/** Si quien visita la página llega por internet, y no al ordenador de alguien de la sala. */
-export const enInternet = (): boolean => leerUrlPublica(process.env.VUPA_URL_PUBLICA) !== null
 
 /** Las tablas como se leen en internet: hechas en cada visita, las salas esperarían por ellas. */
 const DE_INTERNET = new Map<IdiomaWeb, TextosWeb>()

@@ -8,9 +8,9 @@ import { EnlaceWeb } from './EnlaceWeb'
 const CLAVE = 'vupa-aviso-cookies'
 /** Que se vea antes la página que el aviso. */
 const TARDA_MS = 400
-const POLITICA = '/legal/cookies'
-
+/** Lo que ocupa, en píxeles. */
 const ALTO = 57
+const POLITICA = '/legal/cookies'
 
 /** Hay un botón donde irá el aviso: quien acaba de llegar quizá vaya a pulsarlo. */
 const tapariaUnBoton = () =>
