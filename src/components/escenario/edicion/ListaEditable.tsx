@@ -2,7 +2,8 @@ import type { Opcion } from '#shared/diapositivas'
 import { IndicacionEscenario } from '../IndicacionEscenario'
 import { CampoEscenario } from './CampoEscenario'
 import { BotonAnadir, BotonQuitar } from './controles'
-import { MAX_LETRAS_ENTRADA, useListaEditable } from './edicion'
+import { MAX_LETRAS_ENTRADA } from './edicion'
+import { useListaEditable } from './useListaEditable'
 
 interface Props {
   opciones: Opcion[]

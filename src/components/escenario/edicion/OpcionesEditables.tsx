@@ -5,7 +5,8 @@ import { fichaDe } from '@/components/ui/paleta'
 import { claseOpciones } from '../opciones'
 import { CampoEscenario } from './CampoEscenario'
 import { BotonAnadir, BotonCorrecta, BotonQuitar } from './controles'
-import { MAX_LETRAS_ENTRADA, useListaEditable } from './edicion'
+import { MAX_LETRAS_ENTRADA } from './edicion'
+import { useListaEditable } from './useListaEditable'
 
 interface Props {
   opciones: Opcion[]

@@ -3,7 +3,7 @@ import { useId } from 'react'
 import type { Opcion, PreguntaDePista } from '#shared/diapositivas'
 import { MAX_LETRAS, MAX_OPCIONES_PISTA } from '#shared/limites'
 import { nuevoId } from '@/components/comun/diapos'
-import { useListaEditable } from '@/components/escenario/edicion/edicion'
+import { useListaEditable } from '@/components/escenario/edicion/useListaEditable'
 import { CLASE_CAMPO } from '@/components/ui/Campos'
 import { BOTON_PANEL, CampoAncho } from './piezas'
 

@@ -1,44 +1,11 @@
-/** Escribir sobre la propia diapositiva, tal como se proyectará: lo que comparten sus campos. */
-import {
-  type ClipboardEvent,
-  type ComponentType,
-  type KeyboardEvent,
-  type ReactNode,
-  useRef,
-  useState,
-} from 'react'
+import { type ClipboardEvent, type KeyboardEvent, useRef, useState } from 'react'
 import { createPortal, flushSync } from 'react-dom'
-import type { Diapositiva, Opcion } from '#shared/diapositivas'
+import type { Opcion } from '#shared/diapositivas'
 import { cortar } from '#shared/textos'
 import { nuevoId } from '@/components/comun/diapos'
 import { Confirmar } from '@/components/ui/Confirmar'
 
-/** Cada cambio es una diapositiva nueva, entera. */
-export interface PropsEdicion<D extends Diapositiva = Diapositiva> {
-  d: D
-  onCambio: (diapositiva: Diapositiva) => void
-}
-/** Con qué se escribe. El escenario no lo trae: la pantalla de la sala no lo necesita. */
-export interface EdicionEscenario extends Pick<PropsEdicion, 'onCambio'> {
-  Titulo: ComponentType<PropsEdicion & { clase: string }>
-  Opciones: ComponentType<PropsEdicion & { siNoSeEdita: ReactNode }>
-}
-
-/** Cuántas entradas se pueden dejar, de menos a más. */
-export const LIMITES_EDICION = {
-  eleccion: [2, 6],
-  sondeo: [2, 6],
-  ranking: [2, 6],
-  reparte100: [2, 6],
-  ordenar: [3, 6],
-  escala: [1, 6],
-  cuadrante: [1, 6],
-} as const
-
 type Campo = HTMLTextAreaElement | HTMLInputElement
-
-/** Lo que se lee de lejos. */
-export const MAX_LETRAS_ENTRADA = 75
 
 /** Un texto por entrada: desde la número `i`, en las que siguen en blanco y en nuevas. Los que no caben van en la última. */
 export function repartir(
