@@ -1,5 +1,6 @@
-import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
+import { type CSSProperties, useRef } from 'react'
 import { VUELTAS_MS } from '#shared/compas'
+import { useMedida } from '@/components/ui/useMedida'
 import { SelloConseguido } from '../caza/SelloConseguido'
 import { columnasPara } from '../galeria'
 import { DORSOS, dorso } from './dorso'
@@ -37,23 +38,7 @@ const CON_NOMBRE = 6
 /** Entre que se vuelve una y la siguiente; en una sala grande, lo que haga falta para acabar a tiempo. */
 const PASO_MS = 40
 const ULTIMA_MS = VUELTAS_MS - 400
-
-/** El alto de una caja entre su ancho: según su título y su tarea, cada pared tiene el suyo. */
-function useForma() {
-  const caja = useRef<HTMLDivElement>(null)
-  const [forma, setForma] = useState(0.4)
-  useLayoutEffect(() => {
-    const medir = () => {
-      const { clientWidth: ancho = 0, clientHeight: alto = 0 } = caja.current ?? {}
-      if (ancho && alto) setForma(Math.round((100 * alto) / ancho) / 100)
-    }
-    medir()
-    const vigia = new ResizeObserver(medir)
-    if (caja.current) vigia.observe(caja.current)
-    return () => vigia.disconnect()
-  }, [])
-  return { caja, forma }
-}
+const SIN_MEDIR = { ancho: 100, alto: 40 }
 
 /** Nunca la misma que al lado ni que encima. */
 const fichaEn = (i: number, columnas: number) => (i + Math.floor(i / columnas)) % 6
@@ -64,9 +49,11 @@ export function Obras({ obras, clase, etiqueta, conVotos }: Props) {
   const enSuSitio = obras.toSorted((a, b) => a.numero - b.numero)
   const n = enSuSitio.length
   const multitud = n > MULTITUD
-  const { caja, forma } = useForma()
+  const caja = useRef<HTMLDivElement>(null)
+  // Según su título y su tarea, cada pared tiene su forma.
+  const { ancho, alto } = useMedida(caja, '.escenario-lienzo') ?? SIN_MEDIR
   const margenes = multitud ? { aire: 0.006 } : { aire: n > 6 ? 0.014 : 0.026, tira: 0.026 }
-  const columnas = columnasPara(n, clase === 'dibujo' ? 4 / 3 : 1, { alto: forma, ...margenes })
+  const columnas = columnasPara(n, clase === 'dibujo' ? 4 / 3 : 1, { alto: alto / ancho, ...margenes })
   const masVotos = Math.max(1, ...obras.map(o => o.votos))
   const medidas = {
     '--columnas': columnas,
