@@ -3,7 +3,7 @@ import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { TipoDiapositiva } from '#shared/diapositivas'
 import { type IdModo, MODOS, MODOS_PRO } from '#shared/modos'
-import type { FilaBusqueda, Resultados } from '#shared/resultados'
+import type { FilaBusqueda, FotoResultado, Resultados } from '#shared/resultados'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { montar } from './montaje'
 import { abrirNavegador, problemasDeAcceso } from './navegador'
@@ -421,6 +421,19 @@ test('si solo sube una foto al podio, las demás caben a su lado', async () => {
   const fondo = (selector: string) =>
     pagina.locator(selector).evaluate(e => Math.round(e.getBoundingClientRect().bottom))
   expect(await fondo('.podio-obras > ul > :last-child')).toBeLessThanOrEqual(await fondo('.podio-obras'))
+})
+
+test('mientras se vota, a cada foto le caben su número y sus votos', async () => {
+  for (const n of [5, 20, 30]) {
+    const fotos = Array.from(
+      { length: n },
+      (_, i) => ({ ...FOTOS[0], id: `${i}`, votos: 25 }) as FotoResultado,
+    )
+    await mostrar(actividad('foto', { tipo: 'fotos', etapa: 'votando', fotos }))
+    const pies = pagina.locator('.obra > p')
+    await expect.poll(() => pies.count()).toBe(n)
+    expect(await pies.evaluateAll(todos => todos.filter(p => p.scrollWidth > p.clientWidth).length)).toBe(0)
+  }
 })
 
 test('mientras se vota cada foto sigue en su sitio y con su número, aunque lleguen de más a menos votadas', async () => {
