@@ -1,3 +1,3 @@
-/** Las obras de la sala, cada una con el número con que se vota; en un informe antiguo, su sitio en la lista. Antes de ordenar o quitar ninguna. */
+/** Cada obra con el número con que se vota; en un informe antiguo, con su sitio en la lista, aún entera y sin ordenar. */
 export const numeradas = <T extends { id: string; numero?: number }>(obras: T[]) =>
   obras.map((obra, i) => ({ ...obra, numero: obra.numero ?? i + 1 }))

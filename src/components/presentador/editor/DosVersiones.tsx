@@ -112,7 +112,7 @@ const Version = ({ titulo, accion, onElegir, children }: PropsVersion) => (
   </section>
 )
 
-/** Los que pueden quedar en duda, como los llama su panel: con dos valores, cambiarlo es ponerlo igual. */
+/** Los que pueden quedar en duda, como los llama su panel. Uno con solo dos valores nunca lo está: si lo cambian los dos, queda igual. */
 const AJUSTES: { [P in Parte]?: [nombre: string, valor: (p: Presentacion) => ReactNode] } = {
   titulo: ['Título', p => p.titulo],
   idiomas: [

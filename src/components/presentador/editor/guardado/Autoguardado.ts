@@ -34,7 +34,7 @@ interface Envio {
   cuerpo: string
   /** La versión de la que parte. */
   version: string
-  /** Nada va solo por su nombre. */
+  /** Lleva todo, también lo que no ha cambiado. */
   entera?: true
 }
 type Cambiar = (cambio: (p: Presentacion) => Presentacion) => void

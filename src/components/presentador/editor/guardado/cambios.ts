@@ -30,7 +30,7 @@ const clavesDe = (x: object) => Object.keys(x) as ClaveAjuste[]
 const ajusteDe = (ajustes: AjustesPresentacion, clave: ClaveAjuste) =>
   ajustes[clave] ?? SIN_AJUSTE[clave as Opcional]
 
-/** También los que no están, con lo que vale callar. */
+/** También los que no están, con el valor que se les supone. */
 export const conTodosLosAjustes = (ajustes: AjustesPresentacion): Registro =>
   Object.fromEntries(clavesDe({ ...SIN_AJUSTE, ...ajustes }).map(clave => [clave, ajusteDe(ajustes, clave)]))
 
