@@ -54,7 +54,7 @@ export function contarCuerpo(req: IncomingMessage, res: ServerResponse, limit: n
 
 /** Lo que se recibe a migas ocupa cien veces lo que pesa, y ni un proxy manda así más que unas pocas. */
 const MIGA = 64
-const MAX_MIGAS = 100
+const MAX_MIGAS = 50
 
 export function rechazarMigas(req: IncomingMessage) {
   const { push } = req
