@@ -8,10 +8,12 @@ test('las plazas caben en su sitio, sean las que sean', () => {
       [92, 22],
       [10, 22],
       [94, 12],
+      [0, 22],
+      [-3, 22],
     ] as const) {
       const { filas, columnas, plaza } = plazas(n, ancho, alto)
       expect(filas * columnas).toBeGreaterThanOrEqual(n)
-      expect(plaza * largoPlazas(columnas)).toBeLessThan(ancho + 0.01)
+      expect(plaza * largoPlazas(columnas)).toBeLessThan(Math.max(0, ancho) + 0.01)
       expect(plaza * largoPlazas(filas)).toBeLessThan(alto + 0.01)
     }
 })

@@ -69,10 +69,11 @@ export const largoPlazas = (cuantas: number) => cuantas * (1 + PASILLO) - PASILL
 /** Las plazas de «pro», cuadradas: las menos filas con que llenan lo alto, salvo que con una menos sean mucho mayores. */
 export function plazas(n: number, ancho: number, alto: number, max = alto) {
   for (let filas = 1; ; filas++) {
-    const plaza = Math.min(max, alto / largoPlazas(filas))
     const columnas = Math.max(1, Math.ceil(n / filas))
-    const estrecha = ancho / largoPlazas(columnas)
-    if (plaza <= estrecha) return { filas, columnas, plaza }
-    if (estrecha > 1.35 * (alto / largoPlazas(filas + 1))) return { filas, columnas, plaza: estrecha }
+    const aLoAlto = Math.min(max, alto / largoPlazas(filas))
+    const aLoAncho = Math.max(0, ancho / largoPlazas(columnas))
+    const conOtra = alto / largoPlazas(filas + 1)
+    if (filas >= n || aLoAlto <= aLoAncho || aLoAncho > 1.35 * conOtra)
+      return { filas, columnas, plaza: Math.min(aLoAlto, aLoAncho) }
   }
 }
