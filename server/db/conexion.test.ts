@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import Sqlite from 'better-sqlite3'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { abrirBaseDatos } from './base-datos'
+import { cuenta, presentacion } from './datos-de-prueba'
 
 let carpeta: string
 beforeEach(() => {
@@ -23,6 +24,18 @@ test('en el archivo de otro programa no escribe nada', () => {
   const antes = readFileSync(ruta)
   expect(() => abrirBaseDatos(ruta)).toThrow('Tiene tablas que no son de Velmot.')
   expect(readFileSync(ruta)).toEqual(antes)
+})
+
+test('de lo borrado no queda nada en el archivo', () => {
+  const ruta = join(carpeta, 'velmot.db')
+  const base = abrirBaseDatos(ruta)
+  for (const id of ['admin', 'anabel']) base.crearUsuario(cuenta(id))
+  base.guardarPresentacion(presentacion('p', { titulo: 'De anabel. '.repeat(1000) }), 'anabel')
+  for (const _ of base.vaciarCuenta('anabel'));
+  base.borrarUsuario('anabel')
+  base.cerrar()
+  const archivo = readFileSync(ruta)
+  expect(['admin@', 'anabel'].map(t => archivo.includes(t))).toEqual([true, false])
 })
 
 // Quien administra el equipo puede escribir en todo: la prueba se hace como si no lo fuera.
