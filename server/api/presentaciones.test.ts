@@ -170,6 +170,9 @@ describe('guardar solo lo que cambia', () => {
     // La página se cierra con el primero de camino: llegan en cualquier orden, o solo el último.
     const { cuerpo: primera } = await guardar(primero, p.actualizadaEn)
     expect((await guardar(primero, p.actualizadaEn)).cuerpo).toEqual(primera)
+    const conOtra = { ...primero, diapositivas: ['uno', 'dos', 'tres'] }
+    expect((await guardar(conOtra, p.actualizadaEn)).estado).toBe(400)
+    expect((await guardar([primero, {}, {}], primera.actualizadaEn)).estado).toBe(400)
     expect(await guardar([primero, segundo], p.actualizadaEn)).toMatchObject({ estado: 200 })
     const guardada = await leer()
     expect([guardada.titulo, guardada.diapositivas.map(idDe)]).toEqual(['Sol', ['uno', 'dos']])
@@ -203,12 +206,12 @@ describe('guardar solo lo que cambia', () => {
     const ids = Array.from({ length: 16 }, (_, i) => `f${i}`)
     await pedir('PUT', ruta, { diapositivas: ids.map(id => sondeo(id, { imagen })) })
     const { actualizadaEn } = (await pedir('GET', ruta)).cuerpo
-    expect(await guardar({ diapositivas: [...ids, sondeo('f16', { imagen })] }, actualizadaEn)).toMatchObject(
-      {
+    const diecisiete = Array(17).fill(sondeo('f0', { imagen: true }))
+    for (const diapositivas of [[...ids, sondeo('f16', { imagen })], diecisiete])
+      expect(await guardar({ diapositivas }, actualizadaEn)).toMatchObject({
         estado: 413,
         cuerpo: { error: 'demasiado_grande' },
-      },
-    )
+      })
     expect(await guardar({ diapositivas: ids.toReversed() }, actualizadaEn)).toMatchObject({ estado: 200 })
   })
 

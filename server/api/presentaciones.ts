@@ -17,6 +17,9 @@ import { normalizarPresentacion } from '../validacion/presentaciones'
 import { type Acceso, presentacionNoEncontrada } from './acceso'
 import { usuarioDe } from './puerta'
 
+/** Una página que se cierra manda dos: no sabe si el primero, que iba de camino, ha llegado. */
+const MAX_SEGUIDOS = 2
+
 export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso) {
   const { conCuentas, presentacionConAcceso, resumenConAcceso, cabeOtra } = acceso
   rutas.get('/presentaciones', (req, res) => {
@@ -81,12 +84,10 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
   /** El intento que dejó cada presentación como está: quien no oyó la respuesta reconoce así lo suyo. */
   const ultimos = new Map<string, { intento: string; version: string }>()
 
-  /**
-   * Guarda los cambios de quien parte de esa versión. Una página que se cierra manda dos seguidos, en una lista: no sabe
-   * si el primero, que iba de camino, ha llegado.
-   */
+  /** Guarda los cambios de quien parte de esa versión: uno o, en una lista, los que van seguidos. */
   function guardarSobre(guardada: Presentacion, version: string, cuerpo: unknown): Presentacion {
     const cambios: unknown[] = Array.isArray(cuerpo) ? cuerpo : [cuerpo]
+    if (cambios.length > MAX_SEGUIDOS) throw new ErrorValidacion('Son demasiados cambios a la vez.')
     const intentos = cambios.map(cambio => leerIntento(comoRegistro(cambio).intento))
     const ultimo = ultimos.get(guardada.id)
     const hechos = ultimo?.version === guardada.actualizadaEn ? intentos.indexOf(ultimo.intento) + 1 : 0

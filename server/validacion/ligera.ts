@@ -5,22 +5,30 @@
 import { type Diapositiva, listaDe, type Opcion } from '#shared/diapositivas'
 import { huellaDeFoto, type Presentacion } from '#shared/presentaciones'
 import { comoRegistro, esRegistro, type Registro } from '#shared/textos'
-import { ErrorValidacion } from '../errores'
+import { MAX_DOCUMENTO } from '../aforo/cuerpos'
+import { demasiadoGrande, ErrorValidacion } from '../errores'
 
 /** El mismo cuerpo con todo lo que nombra, sacado de lo guardado. */
 export function completar(cuerpo: unknown, guardada: Presentacion): unknown {
   const { diapositivas } = comoRegistro(cuerpo)
   if (!Array.isArray(diapositivas)) return cuerpo
   const guardadas = new Map<unknown, Diapositiva>(guardada.diapositivas.map(d => [d.id, d]))
+  let pesan = 0
+  /** La misma se puede nombrar mil veces, y cada una se volverá a mirar. */
+  const sacar = (imagen: unknown) => {
+    pesan += (exigir(imagen) as string).length
+    if (pesan > MAX_DOCUMENTO) throw demasiadoGrande()
+    return imagen
+  }
   const completas = diapositivas.map(d =>
     esRegistro(d)
-      ? cambiarImagenes(d, guardadas.get(d.id), (dada, suya) => (dada === true ? exigir(suya) : dada))
+      ? cambiarImagenes(d, guardadas.get(d.id), (dada, suya) => (dada === true ? sacar(suya) : dada))
       : exigir(guardadas.get(d)),
   )
   return { ...comoRegistro(cuerpo), diapositivas: completas }
 }
 
-function exigir<T>(guardado: T): T {
+function exigir<T>(guardado: T): NonNullable<T> {
   if (guardado) return guardado
   throw new ErrorValidacion('Falta algo que ya no está guardado: guarda la presentación entera.', {
     campo: 'diapositivas',
@@ -35,7 +43,7 @@ export function aligerar({ diapositivas, ajustes, ...p }: Presentacion, cuerpo: 
     ...p,
     ...(Array.isArray(pedido.diapositivas) && {
       diapositivas: pedido.diapositivas.map((pedida, i) => {
-        const d = diapositivas[i] as Diapositiva
+        const d = exigir(diapositivas[i])
         return esRegistro(pedida) ? cambiarImagenes(d, undefined, imagen => imagen && true) : d.id
       }),
     }),

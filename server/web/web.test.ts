@@ -65,3 +65,19 @@ test('a las páginas no se les manda nada', async () => {
   })
   expect(pintar).not.toHaveBeenCalled()
 })
+
+test.each([
+  [`/nada?${'a&'.repeat(50)}`, {}],
+  ['/entrar', { 'next-router-state-tree': '[]' }],
+  ['/entrar', { 'next-router-state-tree': `["",{"a":${'["",{"a":'.repeat(500)}` }],
+])('lo que no se sabría leer no llega a las páginas (%#)', async (ruta, cabeceras) => {
+  const pintar = vi.fn((_, res) => res.end())
+  const { pedir } = await abrirServidor({ sinAuth: true, pintar })
+  expect((await pedir('GET', ruta, undefined, cabeceras)).estado).toBe(400)
+  expect(pintar).not.toHaveBeenCalled()
+  const arbol = '["",{"children":["entrar",{"children":["__PAGE__",{}]}]},null,null,16]'
+  const normal = await pedir('GET', `/nada?${'a&'.repeat(49)}`, undefined, {
+    'next-router-state-tree': arbol,
+  })
+  expect(normal.estado).toBe(200)
+})

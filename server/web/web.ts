@@ -1,7 +1,8 @@
 /** Lo que contesta el servidor HTTP, en orden: archivos, móviles, salud, API, imágenes de las salas y páginas. */
-import type { RequestListener } from 'node:http'
+import type { IncomingMessage, RequestListener } from 'node:http'
 import { join } from 'node:path'
 import express, { type ErrorRequestHandler, type RequestHandler } from 'express'
+import { parseAndValidateFlightRouterState } from 'next/dist/server/app-render/parse-and-validate-flight-router-state.js'
 import { cortarParadas, deUnaEnUna } from '../aforo/conexiones'
 import { type Atender, esperarTurno, pocasALaVez } from '../aforo/entrada'
 import { reconocer } from '../aforo/quien'
@@ -46,6 +47,10 @@ export function crearWeb({ api, gestor, auth }: Partes, pintar: Pintor, archivos
   web.use(rutasImagenes(gestor))
   // Los instaladores se copian con el servidor en marcha: no están entre lo ya leído.
   web.get(/\.(dmg|exe)$/, express.static(join(carpeta, 'public')))
+  web.use((req, res, siguiente) => {
+    if (sePinta(req)) siguiente()
+    else res.sendStatus(400)
+  })
   if (auth) web.use(protegerPaginas(auth))
   web.use((req, _res, siguiente) => {
     if (!seDescifra(req.path)) req.url = req.url.replaceAll('%', '%25')
@@ -78,6 +83,22 @@ const enOrden = (...pasos: Atender[]) =>
 const soloLeer: RequestHandler = (req, res, siguiente) => {
   if (req.method === 'GET' || req.method === 'HEAD') siguiente()
   else res.set('Allow', 'GET, HEAD').sendStatus(405)
+}
+
+/** Lo que pintar cuesta crece con el cuadrado de esto; ninguna de nuestras direcciones llega a diez. */
+const MAX_PARAMETROS = 50
+const MAX_ARBOL = 4000
+
+/** Si Next sabrá leer lo que se le pide, y pronto. */
+function sePinta({ url, headers }: IncomingMessage): boolean {
+  const arbol = headers['next-router-state-tree']
+  if ((url ?? '').split('&').length > MAX_PARAMETROS || (arbol?.length ?? 0) > MAX_ARBOL) return false
+  try {
+    if (arbol !== undefined) parseAndValidateFlightRouterState(arbol)
+    return true
+  } catch {
+    return false
+  }
 }
 
 /** Un «%» suelto es un enlace mal copiado, no un fallo: la página dirá que no lleva a nada. */
