@@ -1,12 +1,13 @@
 /** «Antes y ahora»: lo que la sala respondió a una pregunta y lo que responde al repetirla. */
 import { DATOS_TIPO, type Diapositiva, opcionesDe } from '#shared/diapositivas'
+import { decimalesDe } from '#shared/respuestas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { VistaPresentador } from '#shared/vistas'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Barra } from './Barra'
 import { CambioPuntos } from './CambioPuntos'
 import { Correcta } from './Correcta'
-import { contar, formatearNumero, formatearValor, porCiento, porcentaje, suma } from './cifras'
+import { contar, formatearNumero, formatearValor, porCiento, porcentaje, redondear, suma } from './cifras'
 import { FichaResultado } from './FichaResultado'
 import { useIdiomaGraficos } from './idioma'
 import { LetraLeida } from './LetraLeida'
@@ -45,16 +46,17 @@ interface PropsPar<T extends Resultados['tipo']> {
 /** Lo que no se puede comparar cifra a cifra se ve dos veces. */
 function LadoALado({ diapositiva, antes, despues, tema }: PropsPar<Resultados['tipo']>) {
   const estilo = ESTILOS_RESULTADO[tema]
-  const medias =
-    antes.tipo === 'numerico' && despues.tipo === 'numerico' && antes.media !== null && despues.media !== null
-      ? { antes: antes.media, ahora: despues.media }
-      : null
+  const medias = mediasExactas(antes, despues)
+  const vistos = {
+    Antes: medias ? { ...antes, media: medias.antes } : antes,
+    Ahora: medias ? { ...despues, media: medias.ahora } : despues,
+  }
   return (
     <div className={`flex flex-1 flex-col gap-4 font-display ${estilo.texto}`}>
       {medias && (
         <p className="flex flex-wrap items-center justify-center gap-2 text-xl">
           Media: {formatearValor(medias.antes)} → <b>{formatearValor(medias.ahora)}</b>
-          <CambioPuntos valor={medias.ahora - medias.antes} decimales={3} unidad="" tema={tema} />
+          <CambioPuntos valor={medias.cambio} decimales={medias.decimales} unidad="" tema={tema} />
         </p>
       )}
       <div className="antes-ahora">
@@ -65,7 +67,7 @@ function LadoALado({ diapositiva, antes, despues, tema }: PropsPar<Resultados['t
             </h3>
             <ResultadosDiapositiva
               diapositiva={diapositiva}
-              resultados={cuando === 'Antes' ? antes : despues}
+              resultados={vistos[cuando]}
               tema={tema}
               cerrada
             />
@@ -74,6 +76,15 @@ function LadoALado({ diapositiva, antes, despues, tema }: PropsPar<Resultados['t
       </div>
     </div>
   )
+}
+
+/** Entre dos medias cuentan los decimales que las respuestas no tienen; se redondea una vez, al escribirlas. */
+function mediasExactas(antes: Resultados, despues: Resultados) {
+  if (antes.tipo !== 'numerico' || despues.tipo !== 'numerico') return null
+  if (!antes.valores.length || !despues.valores.length) return null
+  const decimales = Math.max(1, ...[...antes.valores, ...despues.valores].map(decimalesDe))
+  const [a, b] = [antes, despues].map(({ valores }) => suma(valores) / valores.length) as [number, number]
+  return { antes: redondear(a, decimales), ahora: redondear(b, decimales), cambio: b - a, decimales }
 }
 
 /** El porcentaje de votos buenos, o null si no hay nada bueno que contar. */

@@ -52,7 +52,7 @@ test.each<[Resultados, Resultados]>([
   [
     {
       ...busqueda,
-      marcador: [fila, { ...fila, id: 'b' }],
+      marcador: [fila, { ...fila, id: 'b' }, { ...fila, id: 'c', encontradas: 0, puntos: 0 }],
       ultimos: [{ quien: 'Noa', pista: 'x', en: 1 }],
       fotos: [],
     },
@@ -60,7 +60,8 @@ test.each<[Resultados, Resultados]>([
       ...busqueda,
       marcador: [
         { ...fila, nombre: 'Puesto 1', avatar: '' },
-        { ...fila, id: 'b', nombre: 'Puesto 2', avatar: '' },
+        { ...fila, id: 'b', nombre: 'Puesto 1', avatar: '' },
+        { ...fila, id: 'c', nombre: 'Puesto 3', avatar: '', encontradas: 0, puntos: 0 },
       ],
       ultimos: [],
     },

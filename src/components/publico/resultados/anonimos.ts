@@ -1,7 +1,8 @@
 /** El último filtro antes de dibujar: el servidor ya quitó los nombres; aquí se quita lo que quede de las personas. */
+import { puestosBusqueda } from '#shared/caza'
 import type { Resultados } from '#shared/resultados'
 
-/** `puesto` nombra a quien ocupa ese lugar, desde 1. */
+/** `puesto` nombra a quienes ocupan ese lugar, desde 1. */
 export function resultadosAnonimos(r: Resultados, puesto: (n: number) => string): Resultados {
   switch (r.tipo) {
     case 'textos': {
@@ -27,7 +28,14 @@ export function resultadosAnonimos(r: Resultados, puesto: (n: number) => string)
     }
     case 'busqueda': {
       const { fotos: _, ...resto } = r
-      const marcador = r.marcador.map((fila, i) => ({ ...fila, nombre: puesto(i + 1), avatar: '' }))
+      const enOrden = puestosBusqueda(r.marcador)
+      // Quienes no han encontrado nada van detrás, todos en el mismo.
+      const ultimo = enOrden.filter(([, suyo]) => suyo !== null).length + 1
+      const marcador = enOrden.map(([fila, suyo]) => ({
+        ...fila,
+        nombre: puesto(suyo ?? ultimo),
+        avatar: '',
+      }))
       return { ...resto, marcador, ultimos: [] }
     }
     default:
