@@ -52,9 +52,19 @@ export const AJUSTES_POR_DEFECTO: Readonly<AjustesPresentacion> = {
   preguntasAbiertas: false,
 }
 
-/** Cómo se nombra una foto a quien quizá ya la tenga: por su peso y 64 letras repartidas, que dos distintas no comparten. */
-export const huellaDeFoto = (foto: string): string =>
-  [foto.length, ...Array.from({ length: 64 }, (_, i) => foto[Math.floor((i * foto.length) / 64)])].join('')
+/**
+ * Cómo se nombra una foto a quien quizá ya la tenga. Cuenta cada letra, que dos banderas se parecen en casi todas; y sin
+ * `crypto.subtle`, que por HTTP no lo hay.
+ */
+export function huellaDeFoto(foto: string): string {
+  let [a, b] = [0, 0]
+  for (let i = 0; i < foto.length; i++) {
+    const letra = foto.charCodeAt(i)
+    a = Math.imul(a ^ letra, 0x01000193)
+    b = Math.imul(b ^ letra, 0x85ebca6b) ^ (a >>> 15)
+  }
+  return `${foto.length} ${a} ${b}`
+}
 
 export interface Presentacion {
   id: string

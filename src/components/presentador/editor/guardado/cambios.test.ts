@@ -4,8 +4,9 @@ import { huellaDeFoto, type Presentacion } from '#shared/presentaciones'
 import { nuevaDiapositiva, nuevaPresentacion } from '@/components/comun/diapos'
 import { cambios, conCodigos, conFotos, entera } from './cambios'
 
-const FOTO = 'data:image/png;base64,AAAA'
-const OTRA = 'data:image/png;base64,BBBB'
+// Como dos banderas, solo se distinguen en una letra.
+const FOTO = `data:image/png;base64,${'A'.repeat(5000)}BA${'A'.repeat(5000)}`
+const OTRA = FOTO.replace('BA', 'CA')
 const eleccion: DiapositivaDe<'eleccion'> = {
   ...(nuevaDiapositiva('eleccion') as DiapositivaDe<'eleccion'>),
   id: 'd1',
@@ -29,7 +30,9 @@ const ajustes = (cambio: object) => ({ ajustes: { ...antes.ajustes, ...cambio } 
 test.each<[que: string, Partial<Presentacion>, unknown]>([
   ['nada', { actualizadaEn: 'luego' }, null],
   ['algo que se deshace', con({ ...eleccion, titulo: eleccion.titulo }, busqueda), null],
+  ['lo que el servidor calla', con({ ...eleccion, notas: ' ' }, busqueda), null],
   ['el título', { titulo: 'Planetas' }, { titulo: 'Planetas' }],
+  ['un espacio', { titulo: 'Astros ' }, { titulo: 'Astros ' }],
   ['un orden', con(busqueda, eleccion), { diapositivas: ['d2', 'd1'] }],
   ['una menos', con(eleccion), { diapositivas: ['d1'] }],
   [
