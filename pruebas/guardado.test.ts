@@ -152,6 +152,46 @@ test('dos páginas escriben a la vez: se suma, y solo se pregunta por lo que cam
   expect(await pregunta.inputValue()).toBe('Otra, de aquí')
 })
 
+test('lo que el servidor guarda de otra forma no pasa por otra versión', async () => {
+  const foto = { id: 'Foto', tipo: 'foto', titulo: 'Foto', reto: '' } as Diapositiva
+  const pista = { id: 'p', nombre: 'Pista 1', caza: 'foto' }
+  const busqueda = {
+    id: 'Pistas',
+    tipo: 'busqueda',
+    titulo: 'Pistas',
+    pistas: [pista],
+  } as unknown as Diapositiva
+  const { contexto, id, pagina, guardado } = await editar([foto, busqueda, nube('Otra')])
+  const ruta = `/api/presentaciones/${id}`
+  const campo = (name: string) => pagina.getByRole('tabpanel').getByRole('textbox', { name, exact: true })
+  async function escribir(reto: string, nombre: string) {
+    await pagina.getByRole('tab', { name: 'Diapositiva' }).click()
+    for (const fila of ['Pistas', 'Foto']) {
+      await pagina.locator(`[data-fila="${fila}"]`).click()
+      if (fila === 'Pistas') await campo('Nombre').fill(nombre)
+      await campo('Qué hay que fotografiar').fill(reto)
+    }
+    await pagina.getByRole('tab', { name: 'Ajustes' }).click()
+    await campo('Título').fill(nombre)
+    await guardado()
+    expect(await campo('Título').inputValue()).toBe(nombre)
+  }
+  await escribir('Algo  amarillo\no azul ', '')
+  const { diapositivas } = await (await contexto.request.get(ruta)).json()
+  await contexto.request.put(ruta, {
+    data: { diapositivas: diapositivas.with(2, nube('Otra', { titulo: 'De allí' })) },
+  })
+  await escribir('Algo rojo', 'Colores')
+  expect(await (await contexto.request.get(ruta)).json()).toMatchObject({
+    titulo: 'Colores',
+    diapositivas: [
+      { reto: 'Algo rojo' },
+      { pistas: [{ nombre: 'Colores', retoFoto: 'Algo rojo' }] },
+      { titulo: 'De allí' },
+    ],
+  })
+})
+
 test('con la pregunta abierta, otra página quita esa opción: confirmarlo no quita otra', async () => {
   const opciones = ['a', 'b', 'c'].map(id => ({ id, texto: id }))
   const lista = { ...nube('Una'), tipo: 'sondeo', opciones } as Diapositiva

@@ -2,7 +2,12 @@
 import { PartyPopper } from 'lucide-react'
 import { type RefObject, useState } from 'react'
 import { MAX_LETRAS } from '#shared/limites'
-import { type AjustesPresentacion, CELEBRACIONES, type Presentacion } from '#shared/presentaciones'
+import {
+  type AjustesPresentacion,
+  CELEBRACIONES,
+  type Presentacion,
+  SIN_TITULO,
+} from '#shared/presentaciones'
 import { ambienteDe, celebracionDe, conAmbiente } from '@/components/comun/ambiente'
 import { SelectorAmbiente } from '@/components/comun/controles-ambiente'
 import { conAjustes } from '@/components/comun/marca'
@@ -10,6 +15,7 @@ import { CampoTexto } from '@/components/ui/Campos'
 import { Celebracion, NOMBRES_CELEBRACION } from '@/components/ui/Celebracion'
 import { useMovimientoReducido } from '@/components/ui/movimiento'
 import { Interruptor } from '../../Interruptor'
+import { useLimpio } from '../panel/CampoLimpio'
 import { BOTON_PANEL, FilaCuantos, FilaLista, FilaSegmentos, Grupo } from '../panel/piezas'
 import { CampoIdiomas } from './CampoIdiomas'
 import { SeccionDatos } from './SeccionDatos'
@@ -32,9 +38,8 @@ export function PanelAjustes({ presentacion, soloLectura, onTitulo, onAjustes, c
       <CampoTexto
         etiqueta="Título"
         ref={campoTitulo}
-        valor={titulo}
         maxLength={MAX_LETRAS.presentacion}
-        onCambio={onTitulo}
+        {...useLimpio(titulo, texto => texto.trim() || SIN_TITULO, onTitulo)}
       />
       <div className="mt-3 mb-4">
         <SelectorAmbiente valor={ambiente} onCambio={a => onAjustes(conAmbiente(ajustes, a))} />

@@ -43,32 +43,39 @@ export const entera = ({ titulo, tipo, emoji, diapositivas, ajustes }: Presentac
   ajustes: conTodosLosAjustes(ajustes),
 })
 
+/**
+ * Dicen lo mismo, también al juntar lo de dos páginas. El servidor ordena los campos a su manera, calla los que están en
+ * blanco y pone él los códigos de las pistas; lo demás lo guarda como llega.
+ */
+export function igual(a: unknown, b: unknown): boolean {
+  if (a === b || (enBlanco(a) && enBlanco(b))) return true
+  if (typeof a !== 'object' || typeof b !== 'object' || !a || !b) return false
+  const [x, y] = [a, b] as Registro[]
+  return Object.keys({ ...x, ...y }).every(c => c === 'codigo' || igual(x?.[c], y?.[c]))
+}
+const enBlanco = (x: unknown) => (typeof x === 'string' ? !x.trim() : x === undefined || x === null)
+
 /** Lo que lleva de `antes` a `p`: cada diapositiva igual, por su id, y cada foto igual, `true`. Null si nada. */
 export function cambios(antes: Presentacion, p: Presentacion): Registro | null {
   const cuerpo: Registro = {}
   for (const campo of ['titulo', 'tipo', 'emoji'] as const)
-    if (p[campo] !== antes[campo]) cuerpo[campo] = p[campo]
+    if (!igual(p[campo], antes[campo])) cuerpo[campo] = p[campo]
 
   const previas = new Map(antes.diapositivas.map(d => [d.id, d]))
   const diapositivas = p.diapositivas.map(d => {
     const previa = previas.get(d.id)
-    return previa && esIgual(d, previa) ? d.id : ligera(d, previa)
+    return igual(d, previa) ? d.id : ligera(d, previa)
   })
   const siguenIgual = diapositivas.every((d, i) => d === antes.diapositivas[i]?.id)
   if (!siguenIgual || diapositivas.length !== antes.diapositivas.length) cuerpo.diapositivas = diapositivas
 
   const ajustes = clavesDe({ ...antes.ajustes, ...p.ajustes }).flatMap(clave => {
     const [viejo, nuevo] = [ajusteDe(antes.ajustes, clave), ajusteDe(p.ajustes, clave)]
-    return viejo === nuevo || JSON.stringify(viejo) === JSON.stringify(nuevo) ? [] : [[clave, nuevo]]
+    return igual(viejo, nuevo) ? [] : [[clave, nuevo]]
   })
   if (ajustes.length) cuerpo.ajustes = Object.fromEntries(ajustes)
   return Object.keys(cuerpo).length ? cuerpo : null
 }
-
-/** Los códigos de las pistas no cuentan: los pone el servidor. */
-const escrita = (x: unknown) => JSON.stringify(x, (clave, v) => (clave === 'codigo' ? undefined : v))
-const esIgual = (d: Diapositiva, previa: Diapositiva) =>
-  d === previa || escrita(ligera(d, previa)) === escrita(ligera(previa, previa))
 
 /** Con `true` en lugar de cada foto que ya estaba en el mismo sitio. */
 function ligera(d: Diapositiva, previa?: Diapositiva): object {

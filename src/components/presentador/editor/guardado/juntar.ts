@@ -5,7 +5,7 @@
 import type { Diapositiva } from '#shared/diapositivas'
 import type { AjustesPresentacion, Presentacion } from '#shared/presentaciones'
 import { sinEnlacesRotos } from '../lista'
-import { conTodosLosAjustes } from './cambios'
+import { conTodosLosAjustes, igual } from './cambios'
 
 type Sueltos = Pick<Presentacion, 'titulo' | 'tipo' | 'emoji'> & AjustesPresentacion
 /** Lo que se cambia por separado: un ajuste, por su nombre, o una diapositiva, por su id tras una almohadilla. */
@@ -81,18 +81,6 @@ function conPartes(p: Presentacion, de: Map<Parte, unknown>, orden: string[]): P
   const { titulo, tipo, emoji, ...ajustes } = Object.fromEntries(puestos) as unknown as Sueltos
   const diapositivas = orden.flatMap(id => (de.get(`#${id}`) as Diapositiva) ?? [])
   return { ...p, titulo, tipo, emoji, ajustes, diapositivas: sinEnlacesRotos(diapositivas) }
-}
-
-/**
- * Dice lo mismo, aunque lo haya escrito otro: el servidor ordena los campos a su manera, calla los vacíos, recorta
- * blancos y pone él los códigos de las pistas.
- */
-function igual(a: unknown, b: unknown): boolean {
-  if (a === b) return true
-  if (typeof a === 'string' && typeof b === 'string') return a.trim() === b.trim()
-  if (typeof a !== 'object' || typeof b !== 'object' || !a || !b) return false
-  const [x, y] = [a, b] as Record<string, unknown>[]
-  return Object.keys({ ...x, ...y }).every(c => c === 'codigo' || igual(x?.[c] ?? '', y?.[c] ?? ''))
 }
 
 /** El orden de la otra, con lo que aquí se ha movido o añadido detrás de lo que aquí tiene delante. */

@@ -36,6 +36,7 @@ export function CamposBusqueda({ d, cambiar, imprimirPistas }: PropsCampos<'busq
         {(p, cambiarPista) => (
           <CamposPista
             p={p}
+            numero={pistas.indexOf(p) + 1}
             cambiar={cambiarPista}
             trampa={trampas.includes(p.id)}
             onTrampa={si => cambiar({ trampas: si ? [...trampas, p.id] : trampas.filter(id => id !== p.id) })}

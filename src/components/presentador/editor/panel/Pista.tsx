@@ -1,26 +1,31 @@
 import { useState } from 'react'
 import type { Pista } from '#shared/diapositivas'
 import { MAX_LETRAS, RANGOS } from '#shared/limites'
+import { textoLimpio } from '#shared/textos'
 import { Interruptor } from '../../Interruptor'
+import { CampoLimpio } from './CampoLimpio'
 import { LugarPista } from './LugarPista'
 import { nuevaPregunta, PreguntaPista } from './PreguntaPista'
 import { CampoAncho, FilaLista, FilaNumero } from './piezas'
 
 interface Props {
   p: Pista
+  /** Su sitio en la lista, desde 1. */
+  numero: number
   cambiar: (cambios: Partial<Pista>) => void
   trampa: boolean
   onTrampa: (si: boolean) => void
 }
 
-export function CamposPista({ p, cambiar, trampa, onTrampa }: Props) {
+export function CamposPista({ p, numero, cambiar, trampa, onTrampa }: Props) {
   // Lo que se quita con un interruptor vuelve con él.
   const [pregunta, setPregunta] = useState(p.pregunta)
   return (
     <>
-      <CampoAncho
+      <CampoLimpio
         etiqueta="Nombre"
         valor={p.nombre}
+        limpiar={texto => texto.trim() || `Pista ${numero}`}
         maxLength={MAX_LETRAS.nombrePista}
         onCambio={nombre => cambiar({ nombre })}
       />
@@ -54,9 +59,10 @@ export function CamposPista({ p, cambiar, trampa, onTrampa }: Props) {
         ]}
       />
       {p.caza && (
-        <CampoAncho
+        <CampoLimpio
           etiqueta="Qué hay que fotografiar"
           valor={p.retoFoto ?? ''}
+          limpiar={textoLimpio}
           maxLength={MAX_LETRAS.reto}
           onCambio={retoFoto => cambiar({ retoFoto: retoFoto || undefined })}
         />

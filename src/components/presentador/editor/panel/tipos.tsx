@@ -2,8 +2,10 @@
 import type { ComponentType } from 'react'
 import { DISENOS, type TipoDiapositiva } from '#shared/diapositivas'
 import { MAX_LETRAS, RANGOS } from '#shared/limites'
+import { textoLimpio } from '#shared/textos'
 import { Interruptor } from '../../Interruptor'
 import { CamposBusqueda } from './Busqueda'
+import { CampoLimpio } from './CampoLimpio'
 import type { PropsCampos } from './campos'
 import { CamposDeslizador } from './Deslizador'
 import { CamposEscribe } from './Escribe'
@@ -139,9 +141,10 @@ export const CAMPOS_TIPO: { [T in TipoDiapositiva]: ComponentType<PropsCampos<T>
   ),
   foto: ({ d, cambiar }) => (
     <>
-      <CampoAncho
+      <CampoLimpio
         etiqueta="Qué hay que fotografiar"
         valor={d.reto}
+        limpiar={textoLimpio}
         maxLength={MAX_LETRAS.reto}
         placeholder="Algo amarillo, una sombra rara…"
         filas={3}
