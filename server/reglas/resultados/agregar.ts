@@ -31,7 +31,7 @@ export function crearAcumulador(d: Diapositiva, juntado: Juntado = {}): Acumulad
     case 'abierta':
       return reunirTextos(d)
     case 'nube':
-      return reunirPalabras(juntado)
+      return reunirPalabras(d, juntado)
     case 'deslizador':
       return reunirNumeros(d)
     case 'ordenar':

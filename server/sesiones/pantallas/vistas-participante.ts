@@ -6,7 +6,7 @@ import { type Diapositiva, type DiapositivaDe, tienePuntos } from '#shared/diapo
 import type { EstadoModo } from '#shared/juego'
 import { escalonesALaVista } from '#shared/podio'
 import type { Respuesta } from '#shared/respuestas'
-import type { Fase } from '#shared/sesion'
+import type { Fase, PreguntaPublico } from '#shared/sesion'
 import type { Capa, Capas, DiapositivaPublica, VistaComun, VistaPropia } from '#shared/vistas'
 import { idDibujo } from '../../reglas/resultados/anonimos'
 import { censurar } from '../../seguro/malsonantes'
@@ -30,6 +30,8 @@ export class VistasParticipante {
   private readonly publicas = new Map<Diapositiva, DiapositivaPublica>()
   private preguntas: readonly PreguntaViva[] = []
   private publicadas: VistaComun['preguntas'] = []
+  /** Cómo ve las que no llegan a los demás quien las hizo. Con cada voto se repasan todas, y casi ninguna ha cambiado. */
+  private readonly suyas = new WeakMap<PreguntaViva, PreguntaPublico & { mia: true }>()
   /** Lo de cada persona sobre ellas: las suyas, también las que no llegan a los demás, y las que ha votado. */
   private capas = new Map<string, Capa & Required<Pick<Capa, 'marcas'>>>()
 
@@ -151,21 +153,24 @@ export class VistasParticipante {
     // Una pregunta no se cambia: se pone otra en su sitio.
     if (visibles.length === this.preguntas.length && visibles.every((q, i) => q === this.preguntas[i])) return
     this.preguntas = visibles
-    const publicas = visibles.map(q => ({ ...preguntaPublica(q), votadaPorMi: false }))
-    this.publicadas = publicas.slice(0, MAX_A_LA_VISTA)
+    this.publicadas = visibles
+      .slice(0, MAX_A_LA_VISTA)
+      .map(q => ({ ...preguntaPublica(q), votadaPorMi: false }))
     this.capas = new Map()
     const capaDe = (participanteId: string) => {
       const capa = this.capas.get(participanteId) ?? { marcas: {} }
       this.capas.set(participanteId, capa)
       return capa
     }
-    for (const [i, { id, participanteId, votantes }] of visibles.entries()) {
+    for (const [i, q] of visibles.entries()) {
+      const { id, participanteId, votantes } = q
       const { marcas, suyas = [] } = capaDe(participanteId)
       if (i < MAX_A_LA_VISTA) {
         marcas[id] = { mia: true }
         for (const votante of votantes) capaDe(votante).marcas[id] = { votadaPorMi: true }
       } else {
-        const suya = { ...publicas[i], id, mia: true }
+        const suya = this.suyas.get(q) ?? { ...preguntaPublica(q), votadaPorMi: false, mia: true }
+        this.suyas.set(q, suya)
         suyas.push([MAX_A_LA_VISTA + suyas.length, suya])
         this.capas.set(participanteId, { marcas, suyas })
       }
