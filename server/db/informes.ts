@@ -13,19 +13,28 @@ type Puesto = Pick<ParticipanteGuardado, 'apodo' | 'avatar' | 'puntos' | 'aciert
   posicion: number
   /** Cuántos hay en la sesión. */
   total: number
-  /** A qué se jugaba, si el puesto es el del podio. */
+  /** Su puesto es el del podio. */
+  enPodio: boolean
+  /** A qué se jugaba, si los puestos de la sala no son los que dan los puntos. */
   juego: string | null
 }
 
 export function informes(base: Conexion) {
   const { db } = base
   const { leerCopia } = copias(base)
-  const puesto = db.prepare<[string, string], Omit<Puesto, 'insignias'> & { insignias: string | null }>(
+  const puesto = db.prepare<
+    [string, string],
+    Omit<Puesto, 'insignias' | 'enPodio'> & { insignias: string | null; enPodio: number }
+  >(
     `SELECT apodo, avatar, puntos, aciertos, insignias,
        (SELECT count(*) FROM participantes WHERE sesion_id = p.sesion_id AND expulsado = 0) AS total,
        (SELECT 1 + count(*) FROM participantes WHERE sesion_id = p.sesion_id AND expulsado = 0
           AND (ifnull(puesto, 1e9), -puntos) < (ifnull(p.puesto, 1e9), -p.puntos)) AS posicion,
-       (SELECT juego FROM sesiones WHERE id = p.sesion_id AND p.puesto IS NOT NULL) AS juego
+       puesto IS NOT NULL AS enPodio,
+       (SELECT juego FROM sesiones WHERE id = p.sesion_id AND EXISTS (
+          SELECT 1 FROM (SELECT puesto, rank() OVER (ORDER BY puntos DESC) AS porPuntos
+            FROM participantes WHERE sesion_id = p.sesion_id AND expulsado = 0)
+          WHERE puesto <> porPuntos)) AS juego
      FROM participantes p WHERE sesion_id = ? AND id = ? AND expulsado = 0`,
   )
   // SQLite encuentra los campos sin copiar las imágenes, que es lo que tarda.
@@ -58,6 +67,12 @@ export function informes(base: Conexion) {
        WHERE sesion_id = ? AND participante_id = ? AND diapositiva_id = ?`,
     )
     .pluck()
+  // Los índices llevan también el orden en que se escribió: no hay que abrir ningún dibujo.
+  const autores = db
+    .prepare<[string, string], string>(
+      'SELECT participante_id FROM respuestas WHERE sesion_id = ? AND diapositiva_id = ? ORDER BY rowid',
+    )
+    .pluck()
   let ultima: { sesionId: string; presentacion: Presentacion } | undefined
 
   return {
@@ -72,8 +87,13 @@ export function informes(base: Conexion) {
     /** Null si no está o se le expulsó. Los empatados comparten puesto. */
     puestoDe(sesionId: string, participanteId: string): Puesto | null {
       const fila = puesto.get(sesionId, participanteId)
-      return fila ? { ...fila, insignias: JSON.parse(fila.insignias || '[]') } : null
+      return fila
+        ? { ...fila, enPodio: fila.enPodio === 1, insignias: JSON.parse(fila.insignias || '[]') }
+        : null
     },
+
+    /** De quién es cada respuesta a una diapositiva, en orden de llegada; también las de quienes fueron expulsados. */
+    autoresDe: (sesionId: string, diapositivaId: string): string[] => autores.all(sesionId, diapositivaId),
 
     /**
      * Las fotos van vacías, y los dibujos también si no se piden. Los de una sala pesan cientos de megas: cada uno se lee al

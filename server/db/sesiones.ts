@@ -136,8 +136,12 @@ export function sesiones(base: Conexion) {
   )
 
   const ponerEquipos = db.prepare('UPDATE sesiones SET marcador_equipos = ? WHERE id = ?')
-  const verEquipos = db.prepare<[string], { equipos: string; marcador: string | null }>(
-    'SELECT equipos, marcador_equipos AS marcador FROM sesiones WHERE id = ?',
+  const verEquipos = db.prepare<
+    [string],
+    { equipos: string; marcador: string | null; ganador: string | null }
+  >(
+    `SELECT equipos, marcador_equipos AS marcador, estado_juego ->> 'ganador' AS ganador
+     FROM sesiones WHERE id = ?`,
   )
 
   const presento = db
@@ -148,6 +152,7 @@ export function sesiones(base: Conexion) {
   const verJugadas = db
     .prepare<[string], string>('SELECT diapositiva_id FROM jugadas WHERE sesion_id = ?')
     .pluck()
+  const seRespondio = db.prepare('SELECT 1 FROM respuestas WHERE sesion_id = ? LIMIT 1')
   const borrarFinales = db.prepare('DELETE FROM resultados_finales WHERE sesion_id = ?')
   const ponerFinal = db.prepare(
     `INSERT INTO resultados_finales (sesion_id, diapositiva_id, indice, respuestas, acierto, resultados)
@@ -191,8 +196,12 @@ export function sesiones(base: Conexion) {
     anotarJugada(sesionId: string, diapositivaId: string) {
       jugar.run(sesionId, diapositivaId)
     },
-    /** De una sesión de antes de que se apuntaran, ninguna. */
-    jugadas: (sesionId: string): Set<string> => new Set(verJugadas.all(sesionId)),
+    /** Si se jugó esa diapositiva. De una sesión de antes de que se apuntaran no se sabe, y pudieron jugarse todas. */
+    seJugo(sesionId: string): (diapositivaId: string) => boolean {
+      const jugadas = new Set(verJugadas.all(sesionId))
+      const antigua = !jugadas.size && seRespondio.get(sesionId) !== undefined
+      return id => antigua || jugadas.has(id)
+    },
 
     /** El primer final vale; del estado del juego, el último que llega. */
     terminarSesion(id: string, en = fecha(), estadoJuego?: EstadoModo) {
@@ -216,10 +225,14 @@ export function sesiones(base: Conexion) {
     guardarMarcadorEquipos(id: string, filas: FilaMarcadorEquipos[]) {
       ponerEquipos.run(JSON.stringify(filas), id)
     },
-    /** `marcador`, el del podio: null, si no llegó a él. */
-    equiposDe(id: string): { equipos: Equipo[]; marcador: FilaMarcadorEquipos[] | null } {
-      const { equipos, marcador } = verEquipos.get(id) ?? { equipos: '', marcador: null }
-      return { equipos: JSON.parse(equipos || '[]'), marcador: marcador && JSON.parse(marcador) }
+    /** `marcador`, el del final: antes no se guardaba, y solo se sabe a quién daba el juego por `ganador`. */
+    equiposDe(id: string) {
+      const { equipos = '', marcador = null, ganador = null } = verEquipos.get(id) ?? {}
+      return {
+        equipos: JSON.parse(equipos || '[]') as Equipo[],
+        marcador: marcador ? (JSON.parse(marcador) as FilaMarcadorEquipos[]) : null,
+        ganador,
+      }
     },
 
     /** La cuenta que la presentó; sin cuentas, null. */

@@ -57,6 +57,19 @@ test('cada cual ve lo suyo, y su puesto si se jugaba por puntos', () => {
   expect(informePersonalDesdeDb(charla, 's', '1')?.posicion).toBe(2)
 })
 
+test('lo que no se llegó a jugar ni se cuenta ni se enseña', () => {
+  const { db, responder } = guardada([vf, { ...vf, id: 'otra' }, nube])
+  responder('1', vf, { tipo: 'verdadero_falso', valor: true }, true, 900)
+  // En una sesión antigua no se sabe.
+  expect(informePersonalDesdeDb(db, 's', '1')?.preguntas).toHaveLength(3)
+  db.anotarJugada('s', 'vf')
+  for (const id of ['1', '3'])
+    expect(informePersonalDesdeDb(db, 's', id)).toMatchObject({
+      preguntasConPuntos: 1,
+      preguntas: [{ indice: 0 }],
+    })
+})
+
 const opciones = [
   { id: 'a', texto: 'Uno' },
   { id: 'b', texto: 'Dos' },

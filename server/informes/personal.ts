@@ -16,12 +16,15 @@ export function informePersonalDesdeDb(
   const presentacion = db.presentacionDeSesion(sesionId)
   const puesto = db.puestoDe(sesionId, participanteId)
   if (!presentacion || !puesto) return null
-  const { apodo, avatar, puntos, aciertos, insignias, total, posicion, juego } = puesto
+  const { apodo, avatar, puntos, aciertos, insignias, total, posicion, enPodio, juego } = puesto
   const decide = modoQueDecide(juego)
   const respuestas = new Map(db.respuestasDe(sesionId, participanteId).map(r => [r.diapositivaId, r]))
-  const preguntas = presentacion.diapositivas.flatMap((d, indice) =>
-    admiteRespuestas(d) ? pregunta(d, indice, respuestas.get(d.id)) : [],
-  )
+  // Las que no se llegaron a jugar no las ha fallado nadie, y quizá se juegan otro día.
+  const seJugo = db.seJugo(sesionId)
+  const preguntas = presentacion.diapositivas.flatMap((d, indice) => {
+    const mia = respuestas.get(d.id)
+    return admiteRespuestas(d) && (mia || seJugo(d.id)) ? pregunta(d, indice, mia) : []
+  })
   const preguntasConPuntos = preguntas.filter(p => p.conPuntos).length
   return {
     titulo: presentacion.titulo,
@@ -30,7 +33,7 @@ export function informePersonalDesdeDb(
     puntos,
     aciertos,
     // Sin preguntas con puntos también puede haber podio: el de una caza o unos dibujos.
-    posicion: preguntasConPuntos || juego !== null ? posicion : null,
+    posicion: preguntasConPuntos || enPodio ? posicion : null,
     ...(decide && { decide }),
     total,
     preguntasConPuntos,

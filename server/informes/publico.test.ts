@@ -110,6 +110,14 @@ test('en modo seguro, lo que nadie aprobó no se publica', async () => {
       },
       { tipo: 'pizarra', notas: [{ texto: 'secreto', color: 'limon', x: 0, y: 0 }] },
     ],
+    [
+      { ...libre, id: 'f', tipo: 'foto', titulo: '', reto: '', ganar: 'votos', maxFotos: 1 },
+      {
+        tipo: 'foto',
+        imagen: '',
+        fotos: [{ id: 'secreto', imagen: '', estado: 'pendiente', votos: 0, puntos: 0 }],
+      },
+    ],
   ]
   const cerrada = { ...nube, id: 'cerrada' }
   const { db, responder } = guardada([...escritas.map(([d]) => d), cerrada, { ...nube, id: 'decidida' }], {
@@ -136,13 +144,13 @@ test('en modo seguro, lo que nadie aprobó no se publica', async () => {
   const publico = aprobado && publicar(aprobado)
   const conSecreto = (diapositivas: object[] = []) =>
     diapositivas.map(d => JSON.stringify(d).includes('secreto'))
-  expect(conSecreto(informe?.diapositivas)).toEqual([true, true, true, true, false, true])
-  expect(conSecreto(publico?.diapositivas)).toEqual([false, false, false, false, false, false])
-  expect(publico?.diapositivas.map(d => d.respuestas)).toEqual([1, 1, 1, 1, 1, 1])
-  expect(publico?.diapositivas[4]?.resultados).toEqual(palabras)
+  expect(conSecreto(informe?.diapositivas)).toEqual([true, true, true, true, true, false, true])
+  expect(conSecreto(publico?.diapositivas)).toEqual(Array(7).fill(false))
+  expect(publico?.diapositivas.map(d => d.respuestas)).toEqual(Array(7).fill(1))
+  expect(publico?.diapositivas[5]?.resultados).toEqual(palabras)
   const deNube = (...textos: string[]) => ({ palabras: textos.map(texto => ({ texto, veces: 1 })) })
-  expect(informe?.diapositivas[5]?.resultados).toMatchObject(deNube('mar', 'secreto'))
-  expect(publico?.diapositivas[5]?.resultados).toMatchObject(deNube('mar'))
+  expect(informe?.diapositivas[6]?.resultados).toMatchObject(deNube('mar', 'secreto'))
+  expect(publico?.diapositivas[6]?.resultados).toMatchObject(deNube('mar'))
 })
 
 test('el informe dice lo que se jugó; las notas de quien presentó no salen de su presentación', async () => {

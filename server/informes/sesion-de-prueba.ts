@@ -4,6 +4,7 @@ import type { AjustesPresentacion } from '#shared/presentaciones'
 import type { Respuesta } from '#shared/respuestas'
 import { abrirBaseDatos } from '../db/base-datos'
 import { contestada, persona, presentacion, sesion } from '../db/datos-de-prueba'
+import type { SesionNueva } from '../db/sesiones'
 
 export const libre = { tiempo: null, puntos: 0 }
 export const puntuada = { tiempo: 20, puntos: 1000 }
@@ -32,10 +33,16 @@ export const dibujo: Diapositiva = {
 }
 
 /** Ana y Eva empatan; a Leo lo echaron. */
-export function guardada(diapositivas: Diapositiva[], ajustes: Partial<AjustesPresentacion> = {}) {
+export function guardada(
+  diapositivas: Diapositiva[],
+  ajustes: Partial<AjustesPresentacion> = {},
+  cambios: Partial<SesionNueva> = {},
+) {
   const db = abrirBaseDatos(':memory:')
   const copia = presentacion('p', { diapositivas })
-  db.crearSesion(sesion('s', { presentacion: { ...copia, ajustes: { ...copia.ajustes, ...ajustes } } }))
+  db.crearSesion(
+    sesion('s', { presentacion: { ...copia, ajustes: { ...copia.ajustes, ...ajustes } }, ...cambios }),
+  )
   db.guardarParticipante(
     's',
     persona('1', { apodo: 'Ana', puntos: 100, insignias: ['rayo'], datos: { edad: '9' } }),

@@ -1,4 +1,7 @@
 import { expect, test } from 'vitest'
+import { EQUIPOS_VUPA } from '#shared/puntuacion'
+import { persona } from '../db/datos-de-prueba'
+import { informePersonalDesdeDb } from './personal'
 import { aciertoMedio, informeSesion } from './sesion'
 import { dibujo, guardada, leer, nube, vf } from './sesion-de-prueba'
 
@@ -77,4 +80,31 @@ test('una sala cerrada enseña los resultados que guardó', async () => {
     aciertoMedio: 66.7,
     participacionMedia: 100,
   })
+})
+
+test('si el juego da los puestos, se dice; en uno de equipos antiguo solo se sabe quién ganó', async () => {
+  const { db } = guardada([vf], {}, { juego: 'tira_afloja', equipos: EQUIPOS_VUPA.slice(0, 2) })
+  const informe = async () => {
+    const { marcadorEquipos = [], decide } = (await informeSesion(db, 's')) ?? {}
+    return [...marcadorEquipos.map(f => `${f.posicion} ${f.equipo.nombre} ${f.puntos}`), decide]
+  }
+  const poner = (id: string, equipoId: string, puntos: number) =>
+    db.guardarParticipante('s', persona(id, { equipoId, puntos }))
+  poner('1', 'mangos', 900)
+  poner('3', 'mentas', 100)
+  poner('4', 'mentas', 300)
+  expect(await informe()).toEqual(['1 Limas 900', '2 Aguas 200', undefined])
+  const equipos: [string, string] = ['mangos', 'mentas']
+  db.terminarSesion('s', '', { modo: 'tira_afloja', equipos, cuerda: 9, ultimoTiron: 9, ganador: 'mentas' })
+  expect(await informe()).toEqual(['1 Aguas 200', '2 Limas 900', undefined])
+
+  const puestos = (...ids: string[]) =>
+    db.guardarPuestos(ids.map((participanteId, i) => ({ participanteId, posicion: i + 1 })))
+  puestos('4', '3', '1')
+  expect((await informe()).at(-1)).toBe('tira_afloja')
+  expect(informePersonalDesdeDb(db, 's', '4')).toMatchObject({ posicion: 1, decide: 'tira_afloja' })
+  // Donde al final han decidido los puntos, como en una carrera sin nadie en la meta, no.
+  puestos('1', '4', '3')
+  expect((await informe()).at(-1)).toBeUndefined()
+  expect(informePersonalDesdeDb(db, 's', '4')).not.toHaveProperty('decide')
 })

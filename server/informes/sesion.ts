@@ -3,15 +3,17 @@ import { admiteRespuestas, DATOS_TIPO, type Diapositiva, listaDe, tienePuntos } 
 import type { DiapositivaInforme, FilaInforme, InformeSesion } from '#shared/informes'
 import { modoQueDecide } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
-import { clasificar } from '#shared/puestos'
+import { clasificar, puestos } from '#shared/puestos'
+import type { FilaMarcadorEquipos } from '#shared/puntuacion'
 import { juntar } from '../aforo/listas'
 import { pausa } from '../aforo/pausas'
 import type { BaseDatos } from '../db/base-datos'
 import type { ParticipanteGuardado } from '../db/participantes'
 import type { ResultadoFinal } from '../db/sesiones'
-import { calcularMarcadorEquipos } from '../reglas/marcador'
+import { calcularMarcadorEquipos, reordenar } from '../reglas/marcador'
 import { alLlegar, conTextos, type EstadoTexto } from '../reglas/moderacion'
 import { crearAcumulador } from '../reglas/resultados/agregar'
+import { filasBusqueda } from '../reglas/resultados/busqueda'
 import { porcentaje, r1 } from '../reglas/resultados/cifras'
 import { acertada } from './personal'
 
@@ -32,15 +34,16 @@ export async function informeSesion(
   const personas = await leerGente(db, sesionId)
   const diapositivas = await leerDiapositivas(db, sesionId, presentacion, personas, soloAprobado)
   const jugadas = diapositivas.filter(d => !d.noJugada)
-  const { equipos, marcador: enPodio } = db.equiposDe(sesionId)
-  const decide = personas.some(p => p.puesto) ? modoQueDecide(entrada.juego) : undefined
+  const marcador = clasificar(personas, ordenFinal)
+  const porPuntos = new Map(puestos(personas, p => -p.puntos))
+  const decide = marcador.some(([p, puesto]) => porPuntos.get(p) !== puesto) && modoQueDecide(entrada.juego)
   const participaciones = jugadas.map(d => Math.min(1, d.respuestas / personas.length))
   return {
     ...entrada,
     ...(opiniones.length > 0 && { opiniones }),
     ...(campos.length > 0 && { camposEntrada: campos }),
     diapositivas,
-    marcador: clasificar(personas, ordenFinal).map(
+    marcador: marcador.map(
       ([p, posicion]): FilaInforme => ({
         apodo: p.apodo,
         avatar: p.avatar,
@@ -52,10 +55,20 @@ export async function informeSesion(
         }),
       }),
     ),
-    ...(equipos.length > 0 && { marcadorEquipos: enPodio ?? calcularMarcadorEquipos(equipos, personas) }),
+    ...marcadorEquipos(db, sesionId, personas),
     ...(decide && { decide }),
     aciertoMedio: mediaAciertos(jugadas.map(d => d.acierto)),
     participacionMedia: personas.length ? porcentaje(suma(participaciones), jugadas.length) : 0,
+  }
+}
+
+function marcadorEquipos(db: BaseDatos, sesionId: string, personas: ParticipanteGuardado[]) {
+  const { equipos, marcador, ganador } = db.equiposDe(sesionId)
+  if (!equipos.length) return
+  const gana = ({ equipo }: FilaMarcadorEquipos) => Number(equipo.id === ganador)
+  const porPuntos = calcularMarcadorEquipos(equipos, personas)
+  return {
+    marcadorEquipos: marcador ?? reordenar(porPuntos, (a, b) => gana(b) - gana(a) || b.puntos - a.puntos),
   }
 }
 
@@ -145,32 +158,34 @@ async function recontar(
   vale: (estado: EstadoTexto) => boolean,
 ): Promise<Map<string, Recuento>> {
   const juntados = db.juntados(sesionId)
+  const filas = filasBusqueda(db.equiposDe(sesionId).equipos, personas)
   const cuentas = new Map(
     diapositivas.map(d => {
-      const acumulador = crearAcumulador(d, juntados.get(d.id))
+      const autores = d.tipo === 'dibujo' ? db.autoresDe(sesionId, d.id) : []
+      const acumulador = crearAcumulador(d, juntados.get(d.id), { filas, autores })
       return [d.id, { d, acumulador, respuestas: 0, buenas: 0 }]
     }),
   )
   const conDibujos = diapositivas.some(d => d.tipo === 'dibujo')
-  for (const { id, apodo, avatar } of cuentas.size ? personas : []) {
+  for (const { id, apodo, avatar, equipoId } of cuentas.size ? personas : []) {
     for (const r of db.respuestasDe(sesionId, id, conDibujos)) {
       const cuenta = cuentas.get(r.diapositivaId)
       if (!cuenta) continue
       const respuesta = conTextos(r.respuesta, r.moderacion ?? alLlegar(cuenta.d, r.respuesta), vale)
-      if (respuesta) cuenta.acumulador.sumar({ id, apodo, avatar, respuesta })
+      if (respuesta) cuenta.acumulador.sumar({ id, apodo, avatar, equipoId, respuesta })
       cuenta.respuestas++
       if (acertada(cuenta.d, r)) cuenta.buenas++
     }
     await pausa()
   }
-  const jugadas = db.jugadas(sesionId)
-  // Sin ninguna apuntada, si alguien respondió es una sesión antigua, y pudieron jugarse todas.
-  const todas = !jugadas.size && [...cuentas.values()].some(c => c.respuestas > 0)
+  const seJugo = db.seJugo(sesionId)
   const recuentos = new Map<string, Recuento>()
   for (const [id, { d, acumulador, respuestas, buenas }] of cuentas) {
-    const jugada = respuestas > 0 || todas || jugadas.has(id)
     const acierto = tienePuntos(d) ? porcentaje(buenas, respuestas) : null
-    recuentos.set(id, jugada ? { respuestas, acierto, resultados: acumulador.leer(true) } : SIN_JUGAR)
+    recuentos.set(
+      id,
+      respuestas > 0 || seJugo(id) ? { respuestas, acierto, resultados: acumulador.leer(true) } : SIN_JUGAR,
+    )
     await pausa()
   }
   return recuentos

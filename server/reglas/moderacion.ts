@@ -11,8 +11,11 @@ function textosPorVer(d: Diapositiva, r: Respuesta): number {
   return r.tipo === 'abierta' || (r.tipo === 'escribe' && !esCorrecta(d, r)) ? 1 : 0
 }
 
-/** El estado de sus textos cuando llega; undefined si no hay ninguno que ver. */
+const DE_FOTO = { pendiente: 'pendiente', aprobada: 'aprobado', rechazada: 'descartado' } as const
+
+/** El estado de sus textos cuando llega; undefined si no hay ninguno que ver. Las fotos llevan consigo el suyo. */
 export function alLlegar(d: Diapositiva, r: Respuesta): EstadoTexto[] | undefined {
+  if (r.tipo === 'foto') return r.fotos?.map(f => DE_FOTO[f.estado])
   const cuantos = textosPorVer(d, r)
   return cuantos ? Array.from({ length: cuantos }, () => 'pendiente') : undefined
 }
@@ -26,6 +29,7 @@ export function conTextos(
   if (!moderacion) return r
   const valen = <T>(textos: T[]): T[] => textos.filter((_, i) => vale(moderacion[i] ?? 'pendiente'))
   if (r.tipo === 'pizarra') return { ...r, notas: valen(r.notas) }
+  if (r.tipo === 'foto') return { ...r, fotos: valen(r.fotos ?? []) }
   if (r.tipo !== 'nube') return valen([r])[0] ?? null
   const palabras = valen(r.palabras)
   return palabras.length ? { ...r, palabras } : null

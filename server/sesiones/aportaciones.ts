@@ -4,6 +4,8 @@ import type { Registro } from '#shared/textos'
 import { ErrorVupa } from '../errores'
 import { idDado, numeroEntre } from '../validacion/campos'
 import { type Actividad, noExiste, type TipoPieza } from './actividades/actividad'
+import { guardarPuestos, haAcabado } from './clasificacion'
+import { escribir } from './escritura'
 import type { Sesion } from './sesion'
 
 export const actividadCon = (s: Sesion, pieza: TipoPieza, id: string): Actividad | undefined =>
@@ -32,6 +34,7 @@ export function validarFoto(s: Sesion, fotoId: unknown, aprobar: unknown) {
   const actividad = actividadCon(s, 'foto', id)
   if (!actividad) throw noExiste('foto')
   actividad.moderar(id, aprobar === true)
+  if (haAcabado(s)) escribir(s, 'los puestos', db => guardarPuestos(s, db))
 }
 
 export function moverNota(s: Sesion, datos: Registro) {

@@ -3,6 +3,7 @@ import type { Diapositiva } from '#shared/diapositivas'
 import { informeSesion } from '../informes/sesion'
 import { destruir } from './cierre'
 import { anterior, empezar, ir, revelar, siguiente, terminar } from './flujo'
+import { moderarTexto, pendientesDe } from './moderacion'
 import { VistasSala } from './pantallas/vistas-sala'
 import { expulsar } from './personas'
 import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
@@ -112,22 +113,52 @@ test('la liga guarda el podio del modo de juego, también si se termina antes de
   expect(Object.fromEntries(victorias)).toEqual({ Ana: 0, Luz: 1 })
 })
 
-test('los resultados que pesan demasiado para guardarlos de golpe los cuenta el informe', async () => {
-  const abierta: Diapositiva = { ...contenido('a'), tipo: 'abierta', maxCaracteres: 500, muro: {} } as never
-  const { s, db, entrar, responde } = sala([abierta])
-  const ana = entrar('Ana')
-  empezar(s)
-  responde(ana, { tipo: 'abierta', texto: 'Hola' })
-  s.respuestasDe('a').set('otra', {
-    respuesta: { tipo: 'abierta', texto: 'a'.repeat(3_000_000) },
-    tiempoMs: 0,
+test.each([
+  ['pesan', 3_000_000, 0],
+  ['tardan', 3, 30],
+])(
+  'los resultados que %s demasiado para guardarlos de golpe los cuenta el informe',
+  async (_, letras, ms) => {
+    const abierta: Diapositiva = { ...contenido('a'), tipo: 'abierta', maxCaracteres: 500, muro: {} } as never
+    const { s, db, entrar, responde } = sala([abierta, sondeo('s')])
+    const ana = entrar('Ana')
+    empezar(s)
+    responde(ana, { tipo: 'abierta', texto: 'a'.repeat(500) })
+    const viva = s.respuestasDe('a').get(ana.id)
+    if (viva) viva.respuesta = { tipo: 'abierta', texto: 'a'.repeat(letras) }
+    let reloj = 0
+    vi.spyOn(performance, 'now').mockImplementation(() => (reloj += ms))
+    terminar(s)
+    vi.restoreAllMocks()
+    expect([...db.resultadosFinales(s.id)]).toEqual([])
+    vi.useRealTimers()
+    expect((await informeSesion(db, s.id))?.diapositivas).toMatchObject([
+      { respuestas: 1, resultados: { textos: [{ texto: 'a'.repeat(500) }] } },
+      { noJugada: true },
+    ])
+  },
+)
+
+test('si el plazo llega con textos por aprobar, quien presentó los encuentra en su informe', async () => {
+  const abierta: Diapositiva = { ...contenido('a'), tipo: 'abierta', maxCaracteres: 99 }
+  const plazo = Date.now() + 60_000
+  const { s, db, entrar, responde } = sala([abierta], {
+    modo: 'a_tu_ritmo',
+    plazo,
+    ajustes: { modoSeguro: true },
   })
-  terminar(s)
-  expect([...db.resultadosFinales(s.id)]).toEqual([])
+  const gente = ['Ana', 'Luz', 'Paz'].map(apodo => entrar(apodo))
+  empezar(s)
+  for (const [i, p] of gente.entries()) responde(p, { tipo: 'abierta', texto: `Idea ${i}` })
+  for (const [i, { id }] of pendientesDe(s, abierta).entries()) if (i < 2) moderarTexto(s, id, i === 0)
+  vi.advanceTimersByTime(60_000)
+  expect(s.cerrada).toBe(true)
   vi.useRealTimers()
-  expect((await informeSesion(db, s.id))?.diapositivas).toMatchObject([
-    { respuestas: 1, resultados: { textos: [{ texto: 'Hola' }] } },
-  ])
+  const textos = async (soloAprobado: boolean) => {
+    const [d] = (await informeSesion(db, s.id, soloAprobado))?.diapositivas ?? []
+    return d?.resultados.tipo === 'textos' && d.resultados.textos.map(t => t.texto)
+  }
+  expect([await textos(false), await textos(true)]).toEqual([['Idea 0', 'Idea 2'], ['Idea 0']])
 })
 
 test('un ensayo se juega igual y no deja rastro', () => {

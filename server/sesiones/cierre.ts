@@ -1,15 +1,17 @@
 /** El final de una sala: el podio, lo que queda guardado y el cierre, que no puede quedarse a medias. */
 import { secretoMs } from '#shared/compas'
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
-import { type EstadoModo, ganaUnEquipo } from '#shared/juego'
+import type { EstadoModo } from '#shared/juego'
 import type { BaseDatos } from '../db/base-datos'
 import type { ResultadoFinal } from '../db/sesiones'
 import { pesoJson } from '../json'
+import type { RespuestaViva } from '../modos/modulo'
 import { tienePleno } from '../reglas/insignias'
+import { alLlegar } from '../reglas/moderacion'
 import { esCorrecta } from '../reglas/puntuacion'
 import { porcentaje } from '../reglas/resultados/cifras'
 import { agregar } from './agregar'
-import { marcador, marcadorEquipos } from './clasificacion'
+import { guardarPuestos } from './clasificacion'
 import { escribir, saldar } from './escritura'
 import { pasarA } from './fase'
 import { darInsignias, guardarPersonas } from './puntuar'
@@ -78,41 +80,9 @@ export function exigirCierreGuardado(s: Sesion) {
 }
 
 function guardarCierre(s: Sesion, db: BaseDatos) {
-  for (const actividad of s.actividades.values()) actividad.persistir?.()
   db.terminarSesion(s.id, new Date().toISOString(), sinImagenes(s.modulo.estadoPublico()))
   db.guardarResultadosFinales(s.id, finalesQueCaben(s))
   guardarPuestos(s, db)
-}
-
-/** Tras echar a alguien con la sala ya cerrada: los informes lo cuentan todo de nuevo, sin esa persona. */
-export function rehacerCierre(s: Sesion, db: BaseDatos) {
-  db.guardarResultadosFinales(s.id, [])
-  guardarPuestos(s, db)
-}
-
-/** Quién ha ganado, para los informes y para la liga. Sin puntos en la sala no gana nadie. */
-function guardarPuestos(s: Sesion, db: BaseDatos) {
-  if (!s.hayPuntos || !s.participantes.size) return
-  const filas = marcador(s)
-  const hayGanador = filas.some(f => f.puntos > 0)
-  const enPodio = s.fase === 'podio'
-  // Un juego de equipos que se corta antes del podio no lo gana nadie: cuentan los puntos.
-  if (hayGanador && (enPodio || !ganaUnEquipo(s.modulo.estadoPublico()))) db.guardarPuestos(filas)
-  // Tras cerrar, los equipos vuelven al orden de los puntos.
-  if (hayGanador && enPodio && s.equipos.length) db.guardarMarcadorEquipos(s.id, marcadorEquipos(s))
-  const { grupo } = s.opciones
-  if (!grupo) return
-  db.guardarLiga(
-    s.id,
-    grupo,
-    filas.map(({ participanteId, apodo, avatar, puntos, posicion }) => ({
-      apodo,
-      avatar,
-      puntos,
-      ganador: hayGanador && posicion === 1,
-      insignias: s.participantes.get(participanteId)?.insignias ?? [],
-    })),
-  )
 }
 
 /** Los dibujos ya están guardados, con las respuestas. */
@@ -133,18 +103,32 @@ function* resultadosFinales(s: Sesion): Generator<ResultadoFinal> {
 }
 
 /** Lo que miles de personas han escrito en varias diapositivas. */
-const MAX_FINALES = 5 * 2 ** 20
+const MAX_FINALES = { bytes: 5 * 2 ** 20, ms: 50 }
 
-/** Si pesan más, ninguno: guardarlos de golpe detendría a las demás salas, y los informes los cuentan poco a poco. */
+/**
+ * Ninguno, si lo que cuenta la sala no es lo que dirán los informes, o si contarlo y guardarlo de golpe detendría a las
+ * demás: los informes lo cuentan poco a poco.
+ */
 function finalesQueCaben(s: Sesion): ResultadoFinal[] {
+  const hasta = performance.now() + MAX_FINALES.ms
   const finales: ResultadoFinal[] = []
-  let peso = 0
+  let bytes = 0
+  if (s.diapositivas.some(d => faltaAlgo(s, d))) return []
   for (const final of resultadosFinales(s)) {
-    peso += pesoJson(final.resultados)
-    if (peso > MAX_FINALES) return []
+    bytes += pesoJson(final.resultados)
+    if (bytes > MAX_FINALES.bytes || performance.now() > hasta) return []
     finales.push(final)
   }
   return finales
+}
+
+/** Respondió alguien a quien después se echó, o algo espera aún a que quien presenta lo apruebe. */
+function faltaAlgo(s: Sesion, d: Diapositiva): boolean {
+  const espera = ({ respuesta, moderacion = alLlegar(d, respuesta) }: RespuestaViva) =>
+    moderacion?.includes('pendiente')
+  for (const [id, viva] of s.respuestasDe(d.id))
+    if (!s.participantes.has(id) || (s.modoSeguro && espera(viva))) return true
+  return false
 }
 
 /** De cada 100 respuestas, las buenas. */

@@ -5,7 +5,7 @@ import { quiz, sala } from './sala-de-prueba'
 test.each([
   ['marcador', 'Ana Luz', 'mangos mentas'],
   ['podio', 'Luz Ana', 'mentas mangos'],
-  ['cerrada', 'Luz Ana', 'mangos mentas'],
+  ['cerrada', 'Luz Ana', 'mentas mangos'],
 ] as const)('el modo de juego tiene su propio orden, y en «%s» se ve así', (fase, personas, equipos) => {
   const { s, entrar } = sala([quiz('1')], { ajustes: { equipos: { activo: true, numero: 2 } } })
   const alReves = (a: { puntos: number }, b: { puntos: number }) => a.puntos - b.puntos

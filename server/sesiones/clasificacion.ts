@@ -1,5 +1,7 @@
 /** Los puestos de la sala, de personas y de equipos, en el orden que pide el modo de juego. */
+import { escalonesDe } from '#shared/podio'
 import type { EntradaMarcador, FilaMarcadorEquipos } from '#shared/puntuacion'
+import type { BaseDatos } from '../db/base-datos'
 import { calcularMarcador, calcularMarcadorEquipos, reordenar } from '../reglas/marcador'
 import type { Sesion } from './sesion'
 
@@ -15,11 +17,30 @@ export function marcador(s: Sesion): EntradaMarcador[] {
     : filas
 }
 
-/** Tras cerrar vuelven al orden de los puntos. */
 export function marcadorEquipos(s: Sesion): FilaMarcadorEquipos[] {
   const filas = calcularMarcadorEquipos(s.equipos, [...s.participantes.values()])
   const { compararPodioEquipos } = s.modulo
-  return s.fase === 'podio' && compararPodioEquipos
-    ? reordenar(filas, (a, b) => compararPodioEquipos(a, b))
-    : filas
+  return haAcabado(s) && compararPodioEquipos ? reordenar(filas, (a, b) => compararPodioEquipos(a, b)) : filas
+}
+
+/** Quién ha ganado, para los informes y para la liga. */
+export function guardarPuestos(s: Sesion, db: BaseDatos) {
+  if (!s.hayPuntos) return
+  const filas = marcador(s)
+  db.guardarPuestos(filas)
+  if (s.equipos.length) db.guardarMarcadorEquipos(s.id, marcadorEquipos(s))
+  const { grupo } = s.opciones
+  if (!grupo) return
+  const ganan = new Set(escalonesDe(s.modulo.estadoPublico(), filas)[0]?.quienes)
+  db.guardarLiga(
+    s.id,
+    grupo,
+    filas.map(f => ({
+      apodo: f.apodo,
+      avatar: f.avatar,
+      puntos: f.puntos,
+      ganador: ganan.has(f),
+      insignias: s.participantes.get(f.participanteId)?.insignias ?? [],
+    })),
+  )
 }

@@ -12,7 +12,7 @@ import { apodoMalsonante } from '../seguro/malsonantes'
 import { leerIntento } from '../validacion/campos'
 import { validarDatosEntrada } from '../validacion/entrada'
 import { recontar } from './agregar'
-import { rehacerCierre } from './cierre'
+import { guardarPuestos, haAcabado } from './clasificacion'
 import { escribir } from './escritura'
 import type { ParticipanteVivo } from './participante'
 import { esperarVuelta, revisarPregunta } from './pregunta'
@@ -215,7 +215,9 @@ export function expulsar(s: Sesion, participanteId: string) {
   revisarPregunta(s)
   escribir(s, `la expulsión de ${p.id}`, db => {
     db.guardarParticipante(s.id, { ...p, expulsado: true })
-    if (s.cerrada) rehacerCierre(s, db)
+    // Los informes lo cuentan todo de nuevo, sin esa persona.
+    db.guardarResultadosFinales(s.id, [])
+    if (haAcabado(s)) guardarPuestos(s, db)
   })
 }
 

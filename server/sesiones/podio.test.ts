@@ -84,8 +84,8 @@ test.each(MODOS.map(m => m.id))('en %s, podio, móvil e informes dan los mismos 
       for (const [i, suyos] of Object.values(aciertan).entries())
         rechazo(() => responde(gente[i] as ParticipanteVivo, suyos[s.indice] === '1'))
   }
-  const equipos = marcadorEquipos(s).map(({ equipo, posicion }) => ({ equipo, posicion }))
   const comparar = async () => {
+    const equipos = marcadorEquipos(s).map(({ equipo, posicion }) => ({ equipo, posicion }))
     const podio = marcador(s).map(({ apodo, puntos, posicion }) => ({ apodo, puntos, posicion }))
     const informe = await informeSesion(db, s.id)
     expect(informe).toMatchObject({ marcador: podio, marcadorEquipos: equipos })

@@ -32,6 +32,8 @@ export interface TextoPendiente {
 }
 export interface DibujoResultado {
   id: string
+  /** Con el que lo conoce la sala: el de su llegada. */
+  numero?: number
   imagen: string
   apodo?: string
   votos: number

@@ -1,12 +1,13 @@
 /** Lo que reúne las respuestas de una diapositiva según llegan. */
 import type { Respuesta } from '#shared/respuestas'
-import type { GrupoNotas, Resultados } from '#shared/resultados'
+import type { FilaBusqueda, GrupoNotas, Resultados } from '#shared/resultados'
 
 export interface RespuestaDeAlguien {
   /** Del participante. */
   id: string
   apodo: string
   avatar?: string
+  equipoId?: string | null
   respuesta: Respuesta
 }
 
@@ -27,4 +28,12 @@ export interface Juntado {
   grupos?: ReadonlyMap<string, GrupoNotas>
   /** Id de una nota → el de su grupo. */
   grupoDe?: ReadonlyMap<string, string>
+}
+
+/** Lo que las respuestas guardadas no dicen de la sala, y un informe necesita. */
+export interface DeLaSala {
+  /** Quienes buscan pistas, aún sin ninguna. */
+  filas?: readonly FilaBusqueda[]
+  /** Quién hizo cada dibujo, por orden de llegada, con quienes ya no están. */
+  autores?: readonly string[]
 }

@@ -6,6 +6,7 @@ import type { Resultados } from '#shared/resultados'
 import type { Juntado } from './acumulador'
 import { agregarResultados, crearAcumulador } from './agregar'
 import { idDibujo } from './anonimos'
+import { filasBusqueda } from './busqueda'
 
 const base = { id: 'd', titulo: '', tiempo: 20, puntos: 0 }
 const lista = (...ids: string[]) => ids.map(id => ({ id, texto: `Texto ${id}` }))
@@ -215,7 +216,12 @@ test('lo anónimo no lleva ni nombre ni id de nadie', () => {
     { tipo: 'dibujo', imagen: 'A' },
     { tipo: 'dibujo', imagen: 'B' },
   ])
-  const esperados = ['p0', 'p1'].map((p, i) => ({ id: idDibujo('d', p), imagen: 'AB'[i], votos: 0 }))
+  const esperados = ['p0', 'p1'].map((p, i) => ({
+    id: idDibujo('d', p),
+    numero: i + 1,
+    imagen: 'AB'[i],
+    votos: 0,
+  }))
   expect(dibujos).toEqual({ tipo: 'dibujos', dibujos: esperados })
 })
 
@@ -309,14 +315,17 @@ test('pizarras y cazas se rehacen de lo guardado', () => {
     brujula: false,
     trampas: [],
   }
-  expect(
-    agregar(busqueda, [{ tipo: 'busqueda' }, { tipo: 'busqueda', encontradas: ['1', 'x'], puntos: 100 }]),
-  ).toEqual({
+  const filas = filasBusqueda(
+    [],
+    ['p0', 'p1'].map(id => ({ id, apodo: id, avatar: '🦊' })),
+  )
+  const cazadas: Respuesta = { tipo: 'busqueda', encontradas: ['1', 'x'], puntos: 100 }
+  expect(agregarResultados(busqueda, de([{ tipo: 'busqueda' }, cazadas]), true, {}, { filas })).toEqual({
     tipo: 'busqueda',
     pistas: [{ id: '1', nombre: 'Uno', encontradas: 1 }],
     marcador: [
-      { id: 'p1', nombre: 'P1', avatar: '', puntos: 100, encontradas: 2 },
-      { id: 'p0', nombre: 'P0', avatar: '', puntos: 0, encontradas: 0 },
+      { id: 'p1', nombre: 'p1', avatar: '🦊', puntos: 100, encontradas: 2 },
+      { id: 'p0', nombre: 'p0', avatar: '🦊', puntos: 0, encontradas: 0 },
     ],
     ultimos: [],
   })
@@ -325,10 +334,7 @@ test('pizarras y cazas se rehacen de lo guardado', () => {
   const fotos: Respuesta = {
     tipo: 'foto',
     imagen: 'X',
-    fotos: [
-      { ...foto, id: 'f1', estado: 'rechazada' },
-      { ...foto, id: 'f2', estado: 'aprobada' },
-    ],
+    fotos: [{ ...foto, id: 'f2', estado: 'aprobada' }],
   }
   expect(
     agregar({ ...base, tipo: 'foto', reto: '', ganar: 'votos', maxFotos: 2 }, [

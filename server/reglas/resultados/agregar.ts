@@ -1,7 +1,7 @@
 /** De las respuestas de una diapositiva a sus resultados; cada clase de resultados tiene su archivo. */
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
-import type { Acumulador, Juntado, RespuestaDeAlguien } from './acumulador'
+import type { Acumulador, DeLaSala, Juntado, RespuestaDeAlguien } from './acumulador'
 import { reunirBusqueda } from './busqueda'
 import { reunirConteo, reunirVerdaderoFalso } from './conteo'
 import { reunirCuadrante } from './cuadrante'
@@ -20,7 +20,7 @@ import { reunirTextos } from './textos'
  * La sala guarda uno por diapositiva y le suma cada respuesta nueva; si cambia algo de lo sumado, hace otro.
  * Pizarras y cazas salen aquí de lo guardado, para los informes: en directo las cuenta su actividad.
  */
-export function crearAcumulador(d: Diapositiva, juntado: Juntado = {}): Acumulador {
+export function crearAcumulador(d: Diapositiva, juntado: Juntado = {}, deLaSala: DeLaSala = {}): Acumulador {
   switch (d.tipo) {
     case 'eleccion':
     case 'sondeo':
@@ -44,13 +44,13 @@ export function crearAcumulador(d: Diapositiva, juntado: Juntado = {}): Acumulad
     case 'cuadrante':
       return reunirCuadrante(d)
     case 'dibujo':
-      return reunirDibujos(d)
+      return reunirDibujos(d, deLaSala)
     case 'pin':
       return reunirPines(d)
     case 'pizarra':
       return reunirNotas(d, juntado)
     case 'busqueda':
-      return reunirBusqueda(d)
+      return reunirBusqueda(d, deLaSala)
     case 'foto':
       return reunirFotos(d)
     case 'preguntas':
@@ -65,8 +65,9 @@ export function agregarResultados(
   lista: Iterable<RespuestaDeAlguien>,
   revelar: boolean,
   juntado?: Juntado,
+  deLaSala?: DeLaSala,
 ): Resultados {
-  const acumulador = crearAcumulador(d, juntado)
+  const acumulador = crearAcumulador(d, juntado, deLaSala)
   for (const r of lista) acumulador.sumar(r)
   return acumulador.leer(revelar)
 }

@@ -4,9 +4,9 @@ import type { FotoResultado } from '#shared/resultados'
 import type { Acumulador } from './acumulador'
 import { idAutor } from './anonimos'
 
-/** Una caza de fotos ya guardada: solo lo aprobado. */
+/** Una caza de fotos ya guardada. */
 export function reunirFotos(d: DiapositivaDe<'foto'>): Acumulador {
-  const aprobadas: FotoResultado[] = []
+  const fotos: FotoResultado[] = []
   return {
     sumar({ id: participanteId, apodo, avatar, respuesta: r }) {
       if (r.tipo !== 'foto') return
@@ -18,8 +18,8 @@ export function reunirFotos(d: DiapositivaDe<'foto'>): Acumulador {
         puntos: 0,
       }
       for (const { puntos: _, ...foto } of r.fotos ?? [sola])
-        if (foto.estado === 'aprobada') aprobadas.push({ ...foto, ...(!d.anonima && { apodo, avatar }) })
+        fotos.push({ ...foto, ...(!d.anonima && { apodo, avatar }) })
     },
-    leer: () => ({ tipo: 'fotos', fotos: aprobadas.toSorted((a, b) => b.votos - a.votos), etapa: 'cerrada' }),
+    leer: () => ({ tipo: 'fotos', fotos: fotos.toSorted((a, b) => b.votos - a.votos), etapa: 'cerrada' }),
   }
 }

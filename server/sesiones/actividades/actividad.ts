@@ -42,8 +42,6 @@ export interface Actividad {
   /** Hay votos por premiar: quien presenta puede enseñar quién gana antes de seguir. */
   hayVotacion?(): boolean
   alExpulsar(participanteId: string): void
-  /** Al cerrar la sesión, dentro de su transacción: lo que aún no está en la base de datos. */
-  persistir?(): void
 
   readonly pieza: TipoPieza
   tiene(id: string): boolean

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { DiapositivaBusqueda, Pista } from '#shared/diapositivas'
 import type { ResultadosDe } from '#shared/resultados'
+import { informeSesion } from '../../informes/sesion'
 import { validarFoto, votar } from '../aportaciones'
 import { anterior, empezar, siguiente, terminar } from '../flujo'
 import { expulsar } from '../personas'
@@ -45,7 +46,7 @@ const retrata = (pistaId: string, opcion?: string) => ({ tipo: 'busqueda', pista
 const resultados = (s: Sesion, para: Destinatario = 'sala') =>
   s.actividades.get('b')?.resultados(para) as ResultadosDe<'busqueda'>
 
-test('por equipos: la pista es de todos; los puntos, de quien la caza', () => {
+test('por equipos: la pista es de todos; los puntos, de quien la caza', async () => {
   const d = busqueda([pista('a'), pista('b', { puntos: 300 }), pista('t', { puntos: 500 })], {
     trampas: ['t'],
   })
@@ -97,9 +98,16 @@ test('por equipos: la pista es de todos; los puntos, de quien la caza', () => {
   siguiente(s)
   expect(s.fase).toBe('marcador')
   terminar(s)
-  expect([...db.resultadosFinales(s.id)][0]).toMatchObject({
-    respuestas: 3,
-    resultados: { marcador: [{}, {}] },
+  // En el informe, sin lo de Ana.
+  expect((await informeSesion(db, s.id))?.diapositivas[0]).toMatchObject({
+    respuestas: 2,
+    resultados: {
+      pistas: [{ encontradas: 1 }, { encontradas: 1 }, { encontradas: 0 }],
+      marcador: [
+        { nombre: 'Aguas', avatar: 'menta', puntos: 300, encontradas: 1 },
+        { nombre: 'Limas', puntos: 100, encontradas: 1 },
+      ],
+    },
   })
 })
 

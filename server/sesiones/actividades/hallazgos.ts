@@ -2,7 +2,7 @@
 import { ahora } from '#shared/ahora'
 import type { Pista } from '#shared/diapositivas'
 import type { FilaBusqueda, ResultadosDe } from '#shared/resultados'
-import { ordenarFilas } from '../../reglas/resultados/busqueda'
+import { filasBusqueda, ordenarFilas } from '../../reglas/resultados/busqueda'
 import type { ParticipanteVivo } from '../participante'
 import type { Sesion } from '../sesion'
 
@@ -17,7 +17,7 @@ type Encontradas = Readonly<Record<string, { mia: true; texto: string }>>
 export class Hallazgos {
   private readonly s: Sesion
   private readonly encontradas = new Map<string, Encontradas>()
-  private readonly filas = new Map<string, FilaBusqueda>()
+  private readonly logros = new Map<string, Pick<FilaBusqueda, 'puntos' | 'encontradas'>>()
   /** Cuántos coleccionistas tienen cada pista. */
   private readonly veces = new Map<string, number>()
   private recientes: { autorId: string; pista: string; en: number }[] = []
@@ -41,33 +41,16 @@ export class Hallazgos {
     const quien = coleccionista(p)
     const suyas = Object.entries(this.de(quien))
     this.encontradas.set(quien, Object.fromEntries([...suyas, [pista.id, { mia: true, texto: pista.texto }]]))
-    const fila = this.filaDe(quien)
-    this.filas.set(quien, { ...fila, puntos: fila.puntos + ganados, encontradas: suyas.length + 1 })
+    const puntos = (this.logros.get(quien)?.puntos ?? 0) + ganados
+    this.logros.set(quien, { puntos, encontradas: suyas.length + 1 })
     this.veces.set(pista.id, this.cuantosTienen(pista.id) + 1)
     const hallazgo = { autorId: p.id, pista: pista.nombre, en: ahora() }
     this.recientes = [hallazgo, ...this.recientes].slice(0, MAX_ULTIMOS)
   }
 
-  /** Todos los equipos o, si no los hay, todas las personas. */
   marcador(): FilaBusqueda[] {
-    const { equipos, participantes } = this.s
-    const quienes = equipos.length ? equipos.map(e => e.id) : [...participantes.keys()]
-    return ordenarFilas(quienes.map(quien => this.filaDe(quien)))
-  }
-  private filaDe(quien: string): FilaBusqueda {
-    const previa = this.filas.get(quien)
-    if (previa) return previa
-    const equipo = this.s.equipos.find(e => e.id === quien)
-    const persona = this.s.participantes.get(quien)
-    const fila = {
-      id: quien,
-      nombre: equipo?.nombre ?? persona?.apodo ?? '—',
-      avatar: equipo?.color ?? persona?.avatar ?? '',
-      puntos: 0,
-      encontradas: 0,
-    }
-    this.filas.set(quien, fila)
-    return fila
+    const filas = filasBusqueda(this.s.equipos, this.s.participantes.values())
+    return ordenarFilas(filas.map(fila => ({ ...fila, ...this.logros.get(fila.id) })))
   }
 
   ultimos(): ResultadosDe<'busqueda'>['ultimos'] {

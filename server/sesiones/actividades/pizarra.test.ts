@@ -160,7 +160,8 @@ test('en modo seguro la nota espera; si se descarta, deja su sitio y el disco', 
   siguiente(s)
   expect(ve(ana).resultados).toMatchObject({ notas: [{ texto: 'Buena', mia: true }] })
   siguiente(s)
-  expect(guardada(ana)?.respuesta).toMatchObject({ notas: [{ texto: 'Buena' }] })
+  // Lo que nadie llegó a decidir no se pierde.
+  expect(guardada(ana)?.respuesta).toMatchObject({ notas: [{ texto: 'Buena' }, { texto: 'Otra' }] })
 })
 
 test('quien elige una zona y no un punto no tapa a nadie', () => {

@@ -253,13 +253,6 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
     const viva = this.respuestas.get(autorId)
     if (viva) this.guardar(autorId, { ...viva, ...respuestaDe(notas.filter(sigue)) })
   }
-
-  /** Lo que se quedó sin aprobar no es de la sala; lo demás ya está guardado. */
-  persistir() {
-    const sinAprobar = this.notas.todas().filter(n => n.moderacion === 'pendiente')
-    for (const id of new Set(sinAprobar.map(n => n.autorId)))
-      this.guardarNotas(id, this.notas.de(id).filter(visible))
-  }
 }
 
 function mensajeTope(caben: number, maxNotas: number): string {

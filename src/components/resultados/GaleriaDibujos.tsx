@@ -1,4 +1,5 @@
 import type { DibujoResultado } from '#shared/resultados'
+import { numeradas } from '@/components/comun/numeradas'
 import { rellenar } from '@/components/comun/rellenar'
 import { usePorPartes } from '@/components/ui/usePorPartes'
 import { Barra } from './Barra'
@@ -13,7 +14,7 @@ import './imagenes.css'
 /** Los dibujos de la sala, con sus votos si se votan. */
 export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; tema: TemaResultado }) {
   const { t, contar, porCiento } = useIdiomaGraficos()
-  const { vistas, mas } = usePorPartes(dibujos)
+  const { vistas, mas } = usePorPartes(numeradas(dibujos))
   const total = suma(dibujos.map(d => d.votos))
   const masVotos = Math.max(1, ...dibujos.map(d => d.votos))
   return (
@@ -25,16 +26,16 @@ export function GaleriaDibujos({ dibujos, tema }: { dibujos: DibujoResultado[]; 
         className="galeria"
         data-cuantos={cuantos(dibujos.length)}
       >
-        {vistas.map(({ id, imagen, apodo, votos }, i) => (
+        {vistas.map(({ id, imagen, apodo, votos, numero: n }) => (
           <li key={id} className="hoja-dibujo">
             <img
               src={imagen}
-              alt={[rellenar(t.dibujo, { n: i + 1 }), total && contar(votos, t.votos), apodo && `de ${apodo}`]
+              alt={[rellenar(t.dibujo, { n }), total && contar(votos, t.votos), apodo && `de ${apodo}`]
                 .filter(Boolean)
                 .join(', ')}
             />
             <p>
-              <span className="hoja-numero">{rellenar(t.numero, { n: i + 1 })}</span>
+              <span className="hoja-numero">{rellenar(t.numero, { n })}</span>
               {apodo && <span className="truncate">{apodo}</span>}
               {total > 0 && (
                 <span>

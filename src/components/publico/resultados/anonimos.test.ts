@@ -38,8 +38,8 @@ test.each<[Resultados, Resultados]>([
     { tipo: 'notas', notas: [{ ...nota, autor: null }], grupos: [], etapa: 'cerrada' },
   ],
   [
-    { tipo: 'dibujos', dibujos: [{ id: 'd', imagen: 'data:', votos: 1, apodo: 'Noa' }] },
-    { tipo: 'dibujos', dibujos: [{ id: 'd', imagen: 'data:', votos: 1 }] },
+    { tipo: 'dibujos', dibujos: [{ id: 'd', numero: 3, imagen: 'data:', votos: 1, apodo: 'Noa' }] },
+    { tipo: 'dibujos', dibujos: [{ id: 'd', numero: 3, imagen: 'data:', votos: 1 }] },
   ],
   [
     {

@@ -18,7 +18,7 @@ export function resultadosAnonimos(r: Resultados, puesto: (n: number) => string)
       return { ...resto, notas: r.notas.map(nota => ({ ...nota, autor: null })) }
     }
     case 'dibujos':
-      return { ...r, dibujos: r.dibujos.map(({ id, imagen, votos }) => ({ id, imagen, votos })) }
+      return { ...r, dibujos: r.dibujos.map(({ apodo: _, ...dibujo }) => dibujo) }
     case 'fotos': {
       const aprobadas = r.fotos.filter(f => f.estado === 'aprobada')
       return {
