@@ -22,11 +22,11 @@ export interface Colocadas {
 }
 
 /** La misma para toda la pizarra: la mayor con la que caben todas. */
-const LETRAS = [4.4, 3.4, 2.7, 2.1, 2, 1.9, 1.8, 1.7, 1.6, 1.5, 1.4, 1.3, 1.2, 1.1, 1, 0.85] as const
+const LETRAS = [3.4, 3, 2.7, 2.4, 2.1, 2, 1.9, 1.8, 1.7, 1.6, 1.5, 1.4, 1.3, 1.2, 1.1, 1, 0.85] as const
 /** Entre tantas que no se leen, las que sí no necesitan más, ni deciden lo que mide su zona. */
 const ENTRE_MUCHAS = 2.7
-/** De aquí para abajo, las zonas miden lo que piden sus notas. */
-const ESTIRA = 2.1
+/** Hasta aquí se lee desde la última fila: antes de que nadie cambie de sitio, encoge la letra. Más abajo, las zonas miden lo que piden sus notas. */
+export const SE_LEE = 2.1
 
 /** Cuántas maneras de repartir el sitio entre las zonas se prueban con cada letra. */
 const REPARTOS = 5
@@ -38,10 +38,14 @@ const aireCon = (letra: number): Medida => ({
   ancho: 0.7,
   alto: Math.max(0.8, 0.5 * letra),
 })
+const conSuAire = ({ ancho, alto }: Pieza, letra: number): Medida => {
+  const aire = aireCon(letra)
+  return { ancho: letra * ancho + aire.ancho, alto: letra * alto + aire.alto }
+}
 
 /**
- * Las que ya estaban se quedan donde se están leyendo, y las nuevas van al sitio libre más cercano al suyo. Solo cuando
- * no cabe una más se reparten todas otra vez. Null: no caben ni con la menor letra.
+ * Las que ya estaban se quedan donde se están leyendo, y las nuevas van al sitio libre más cercano al suyo. Si no lo hay,
+ * encogen todas donde están; y solo cuando ya no se leerían, se reparten otra vez. Null: no caben ni con la menor letra.
  */
 export function colocarNotas(
   piezas: Pieza[],
@@ -52,21 +56,24 @@ export function colocarNotas(
 ): Colocadas | null {
   const llegan = antes !== null && piezas.length > antes.puestas.size
   if (antes) {
-    // Mover una nota, o juntarla con otra, solo descoloca, si acaso, su zona.
-    const { puestas, faltan } = colocar(piezas, zonas, tablero, antes, antes.puestas, !llegan)
-    if (!faltan.size) return { ...antes, puestas }
+    const { ejes } = antes
+    for (const letra of LETRAS.filter(l => l === antes.letra || (llegan && l < antes.letra && l >= SE_LEE))) {
+      const quietas = encoger(antes, letra)
+      // Mover una nota, o juntarla con otra, solo descoloca, si acaso, su zona.
+      const { puestas, faltan } = colocar(piezas, zonas, tablero, { letra, ejes }, quietas, !llegan)
+      if (!faltan.size) return { letra, ejes, puestas }
+    }
   }
   const todas = llegan ? [...piezas, ...porLlegar(piezas)] : piezas
   const iguales = ejesIguales(zonas)
   const mayor = Math.min(antes?.letra ?? LETRAS[0], entreMuchas ? ENTRE_MUCHAS : LETRAS[0])
   for (const letra of LETRAS.filter(l => l <= mayor)) {
-    const aire = aireCon(letra)
-    const ocupan = todas.map(p => ({
-      ...p,
-      ocupa: (letra * p.ancho + aire.ancho) * (letra * p.alto + aire.alto),
-    }))
+    const ocupan = todas.map(p => {
+      const { ancho, alto } = conSuAire(p, letra)
+      return { ...p, ocupa: ancho * alto }
+    })
     if (suma(ocupan.map(p => p.ocupa)) > LLENA * tablero.ancho * tablero.alto) continue
-    for (let vez = 0; vez < (letra > ESTIRA || entreMuchas ? 1 : REPARTOS); vez++) {
+    for (let vez = 0; vez < (letra > SE_LEE || entreMuchas ? 1 : REPARTOS); vez++) {
       const ejes = vez ? ejesSegun(ocupan, iguales) : iguales
       const { puestas, faltan } = colocar(todas, zonas, tablero, { letra, ejes })
       if (!faltan.size) {
@@ -78,6 +85,17 @@ export function colocarNotas(
     }
   }
   return llegan ? colocarNotas(piezas, zonas, tablero, null, entreMuchas) : null
+}
+
+/** Cada papel, alrededor de su centro: ninguno pisa a otro que no pisara ya. */
+function encoger({ letra: antes, puestas }: Colocadas, letra: number): Colocadas['puestas'] {
+  if (letra === antes) return puestas
+  return new Map(
+    [...puestas].map(([id, { pieza, sitio }]) => [
+      id,
+      { pieza, sitio, caja: cajaEn(sitio, conSuAire(pieza, letra)) },
+    ]),
+  )
 }
 
 /** Por cada tantas notas se guarda sitio para otra, tan grande como la mayor. */
@@ -112,8 +130,7 @@ function colocar(
     const { x, y } = aPantalla(pieza, ejes)
     return {
       pieza,
-      ancho: letra * pieza.ancho + aire.ancho,
-      alto: letra * pieza.alto + aire.alto,
+      ...conSuAire(pieza, letra),
       suyo: { x: x * tablero.ancho, y: y * tablero.alto },
     }
   }

@@ -91,19 +91,41 @@ test.each([
   },
 )
 
-test('pocas notas nuevas mueven a las que ya se leen, y ningún voto', () => {
-  const todas = notas(60)
-  let antes = colocar('retro', todas.slice(0, 1))
-  let repartos = 0
-  for (let i = 2; i <= 60; i++) {
-    const ahora = colocar('retro', todas.slice(0, i), { antes })
-    const donde = (p: PizarraPuesta) => todas.slice(0, i - 1).map(n => p.sitios.get(n.id))
-    if (!isDeepStrictEqual(donde(ahora), donde(antes))) repartos++
-    const deGolpe = colocar('retro', todas.slice(0, i)).colocadas.letra
-    expect(ahora.colocadas.letra).toBeGreaterThan(0.7 * deGolpe)
+/** Llegan una a una: cuántas de ellas mueven a las que ya estaban, y cómo queda la pizarra. */
+function unaAUna(plantilla: keyof typeof ZONAS, todas: NotaResultado[]) {
+  let antes = colocar(plantilla, todas.slice(0, 1))
+  let mueven = 0
+  for (let i = 2; i <= todas.length; i++) {
+    const ahora = colocar(plantilla, todas.slice(0, i), { antes })
+    const donde = (p: PizarraPuesta) =>
+      todas.slice(0, i - 1).map(n => {
+        const { x, y } = p.sitios.get(n.id) as Sitio
+        return { x, y }
+      })
+    if (!isDeepStrictEqual(donde(ahora), donde(antes))) mueven++
+    const deGolpe = colocar(plantilla, todas.slice(0, i)).colocadas.letra
+    expect(ahora.colocadas.letra).toBeGreaterThan(0.6 * deGolpe)
     antes = ahora
   }
-  expect(repartos).toBeLessThan(18)
+  return { mueven, antes }
+}
+
+test('en una pizarra medio vacía nada se mueve, ni al empezar a votar', () => {
+  for (const [plantilla, cuantas] of [
+    ['libre', 9],
+    ['retro', 4],
+  ] as const) {
+    const todas = notas(cuantas)
+    const { mueven, antes } = unaAUna(plantilla, todas)
+    expect(mueven).toBe(0)
+    expect(colocar(plantilla, todas, { antes, etapa: 'votando' }).sitios).toEqual(antes.sitios)
+  }
+})
+
+test('en una llena, pocas notas nuevas mueven a las demás, y ningún voto', () => {
+  const todas = notas(60)
+  const { mueven, antes } = unaAUna('retro', todas)
+  expect(mueven).toBeLessThan(18)
   const votando = colocar('retro', todas, { antes, etapa: 'votando' })
   const conVotos = todas.map(n => ({ ...n, votos: n.votos + 5 }))
   expect(colocar('retro', conVotos, { antes: votando, etapa: 'votando' }).sitios).toEqual(votando.sitios)

@@ -3,7 +3,7 @@ import { type Punto, type ZonaPizarra, zonaDe } from '#shared/geometria'
 import type { EtapaPizarra, GrupoNotas, NotaResultado } from '#shared/resultados'
 import type { Medida } from '@/components/ui/useMedida'
 import type { MedirTexto } from '@/components/ui/useMedirTexto'
-import { type Colocadas, colocarNotas, type Pieza } from './colocar-notas'
+import { type Colocadas, colocarNotas, type Pieza, SE_LEE } from './colocar-notas'
 import { ejesIguales } from './ejes'
 import { type Junta, juntar } from './juntar'
 import { colocarMenudas, legiblesDe, type Menudas, MULTITUD } from './multitud'
@@ -33,13 +33,15 @@ export interface PizarraPuesta {
   menudas: Menudas | null
 }
 
+/** Tras un corte, la vista llega entera y las zonas son otras, pero iguales. */
 const mismoTablero = (a: Pizarra, b: Pizarra) =>
-  a.tablero === b.tablero && a.zonas === b.zonas && a.papelDe === b.papelDe
+  a.tablero === b.tablero && a.papelDe === b.papelDe && JSON.stringify(a.zonas) === JSON.stringify(b.zonas)
 
-/** Mientras se escribe, la letra solo encoge. Al empezar a votar crece, si repartidas de otra manera caben más grandes. */
+/** Mientras se escribe, la letra solo encoge. Al empezar a votar, lo que se lee se queda quieto; lo demás crece, si repartido de otra manera cabe más grande. */
 export function colocarPizarra(de: Pizarra, ultima: PizarraPuesta | null): PizarraPuesta {
   const antes = ultima && mismoTablero(de, ultima.de) ? ultima : null
-  if (antes?.de.etapa === de.etapa) return colocar(de, antes)
+  const seLee = antes?.lectura === 0 && antes.colocadas.letra >= SE_LEE
+  if (seLee || antes?.de.etapa === de.etapa) return colocar(de, antes)
   const nueva = colocar(de, null)
   return antes && nueva.lectura >= antes.lectura && nueva.colocadas.letra <= antes.colocadas.letra
     ? colocar(de, antes)

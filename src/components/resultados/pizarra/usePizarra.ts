@@ -39,13 +39,13 @@ export function usePizarra(
 ) {
   const tablero = useRef<HTMLDivElement>(null)
   const [arrastre, setArrastre] = useState<Arrastre | null>(null)
-  const [puestas, setPuestas] = useState<Record<string, Punto>>({})
+  const [movidas, setMovidas] = useState<Record<string, Punto>>({})
   /** Hasta dónde la han llevado las flechas: si ahí hay otra nota, aún no se ve, y la siguiente la pasa al otro lado. */
   const conFlechas = useRef<(Punto & { id: string }) | null>(null)
 
   // Lo que la sala ya confirma, o ya no existe, deja de mandar.
   useEffect(() => {
-    setPuestas(antes => {
+    setMovidas(antes => {
       const quedan = Object.entries(antes).filter(([id, sitio]) => {
         const nota = notas.find(n => n.id === id)
         return nota && !casiIgual(nota, sitio)
@@ -55,8 +55,8 @@ export function usePizarra(
   }, [notas])
 
   const dondeEstan = useMemo(
-    () => notas.map(n => (puestas[n.id] ? { ...n, ...puestas[n.id] } : n)),
-    [notas, puestas],
+    () => notas.map(n => (movidas[n.id] ? { ...n, ...movidas[n.id] } : n)),
+    [notas, movidas],
   )
   const puesta = useColocadas(tablero, { notas: dondeEstan, grupos, zonas, etapa })
   /** Donde se ve, que es de donde se coge. */
@@ -68,10 +68,10 @@ export function usePizarra(
   async function mover(nota: NotaResultado, visto: Punto, grupoId: string | null) {
     if (!puesta) return
     const sitio = enMilesimas(aSala(visto, puesta.colocadas.ejes))
-    setPuestas(antes => ({ ...antes, [nota.id]: sitio }))
+    setMovidas(antes => ({ ...antes, [nota.id]: sitio }))
     const aceptada = await acciones?.mover(nota.id, sitio.x, sitio.y, grupoId)
     if (aceptada) return
-    setPuestas(antes => {
+    setMovidas(antes => {
       // Si mientras tanto se ha movido otra vez, manda lo último.
       if (antes[nota.id] !== sitio) return antes
       const { [nota.id]: _, ...otras } = antes
