@@ -247,6 +247,21 @@ test('quien no la creó ve con quién se comparte, y nada que no pueda hacer', a
   expect(await dialogo.getByRole('tab').allInnerTexts()).toEqual(['Exportar'])
 })
 
+test('quien oye la biblioteca la oye entera, también lo que aún no se ve', async () => {
+  const { pagina, api } = await entrar('Eva', '/app')
+  await api('POST', '/cuenta/plan', { plan: 'pro' })
+  for (let i = 0; i < 40; i++)
+    await api('POST', '/presentaciones', { titulo: `Clase ${i}`, diapositivas: [] })
+  await pagina.goto('/app/presentaciones')
+  await fila(pagina, 'Clase 39').waitFor()
+  const cdp = await pagina.context().newCDPSession(pagina)
+  const { nodes } = await cdp.send('Accessibility.getFullAXTree')
+  const titulos = nodes.flatMap(n =>
+    n.role?.value === 'link' && /^Clase \d+$/.test(n.name?.value) ? n.name?.value : [],
+  )
+  expect(new Set(titulos).size).toBe(40)
+})
+
 test('con el teclado se llega a todo, y lo que se abre devuelve el foco', async () => {
   const { pagina } = await entrar('Gal', '/app', [], MOVIL)
   const conFoco = () =>

@@ -11,7 +11,7 @@ import {
   Trash2,
 } from 'lucide-react'
 import { useRouter } from 'next/navigation'
-import { type CSSProperties, memo, useCallback, useState } from 'react'
+import { memo, useCallback, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import type { Carpeta } from '#shared/carpetas'
 import type { SesionesPorPresentacion } from '#shared/historial'
@@ -47,11 +47,6 @@ interface Props {
 }
 
 type Tarea = 'duplicar' | 'salir' | 'borrar'
-
-const TRAMO = 25
-/** De cientos de filas, el navegador solo cuenta con los tramos que se ven: si no, cada tecla del buscador las repasa. */
-const enTramos = <T,>(lista: T[]): T[][] =>
-  Array.from({ length: Math.ceil(lista.length / TRAMO) }, (_, i) => lista.slice(i * TRAMO, (i + 1) * TRAMO))
 
 /** Con lo mismo no se pinta de nuevo: puede tener cientos de filas. */
 export const ListaPresentaciones = memo(function ListaPresentaciones({
@@ -149,24 +144,19 @@ export const ListaPresentaciones = memo(function ListaPresentaciones({
 
   return (
     <>
-      <div>
-        {enTramos(presentaciones).map((tramo, i) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: un tramo es su sitio en la lista
-          <ul key={i} className="filas" style={{ '--filas': tramo.length } as CSSProperties}>
-            {tramo.map(p => (
-              <Fila
-                key={p.id}
-                p={p}
-                sesiones={sesiones && (sesiones[p.id] ?? 0)}
-                carpeta={carpetaDe?.(p.id)}
-                tarea={tarea?.id === p.id ? tarea.que : null}
-                accionesDe={accionesDe}
-                arrastrable={Boolean(onMover)}
-              />
-            ))}
-          </ul>
+      <ul className="filas">
+        {presentaciones.map(p => (
+          <Fila
+            key={p.id}
+            p={p}
+            sesiones={sesiones && (sesiones[p.id] ?? 0)}
+            carpeta={carpetaDe?.(p.id)}
+            tarea={tarea?.id === p.id ? tarea.que : null}
+            accionesDe={accionesDe}
+            arrastrable={Boolean(onMover)}
+          />
         ))}
-      </div>
+      </ul>
       <Confirmar
         abierto={porBorrar !== null}
         titulo={`¿Borrar «${porBorrar?.titulo}»?`}

@@ -146,10 +146,7 @@ const Tabla = memo(({ titulo, filas, onBorrar }: PropsFilas & { titulo: string }
 const Lista = memo(({ filas, onBorrar }: PropsFilas) => (
   <ul>
     {filas.map(({ l, nombre, acierto }) => (
-      <li
-        key={l.sesionId}
-        className="border-linea border-t px-4 py-3 [contain-intrinsic-height:auto_9rem] [content-visibility:auto] sm:px-6"
-      >
+      <li key={l.sesionId} className="border-linea border-t px-4 py-3 sm:px-6">
         <p className="flex flex-wrap justify-between gap-x-3">
           <b className="font-semibold">Lanzamiento {l.numero}</b>
           <span className="text-tinta-suave">{fechaHora(l.empezadaEn)}</span>

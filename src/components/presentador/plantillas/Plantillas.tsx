@@ -140,7 +140,7 @@ const Tarjetas = memo(({ plantillas, borrando, onBorrar, onError }: PropsTarjeta
   return (
     <ul className="grid gap-3.5 sm:grid-cols-2 lg:max-xl:grid-cols-3 xl:grid-cols-4">
       {plantillas.map(p => (
-        <li key={p.id} className="[contain-intrinsic-height:auto_17rem] [content-visibility:auto]">
+        <li key={p.id}>
           <TarjetaPlantilla
             p={p}
             usando={copiando === p.id}
