@@ -275,14 +275,48 @@ test('una lista se teclea de corrido o se pega, y lo escrito no se quita de un c
   expect(await textos()).toEqual(['Playa', 'Monte'])
   expect(await conFoco(pagina)).toBe('Monte')
 
+  // Pegada antes de que se pinte lo último que se ha tecleado.
   await opciones.last().evaluate((campo: HTMLTextAreaElement) => {
     campo.select()
+    document.execCommand('insertText', false, 'Ro')
     const clipboardData = new DataTransfer()
-    clipboardData.setData('text/plain', 'Rojo\r\n\r\nVerde\r\nAzul')
+    clipboardData.setData('text/plain', '1. jo\r\n\r\n2. Verde\r\n3.\tAzul')
     campo.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
   })
-  expect(await textos()).toEqual(['Playa', 'Rojo', 'Verde', 'Azul'])
+  await expect.poll(textos).toEqual(['Playa', 'Rojo', 'Verde', 'Azul'])
   expect(await conFoco(pagina)).toBe('Azul')
+  await pagina.keyboard.type('!')
+  await pagina.keyboard.press('Control+z')
+  expect(await textos()).toEqual(['Playa', 'Rojo', 'Verde', 'Azul'])
+  await pagina.keyboard.press('Control+z')
+  expect(await textos()).toEqual(['Playa', 'Ro'])
+  expect(await pagina.getByRole('textbox', { name: 'Pregunta' }).inputValue()).toBe('¿Adónde vamos?')
+
+  // Junto al borde de la ficha también se escribe.
+  await pagina
+    .locator('.ficha-respuesta')
+    .first()
+    .click({ position: { x: 12, y: 12 } })
+  await pagina.keyboard.type(' o río')
+  await expect.poll(textos).toEqual(['Playa o río', 'Ro'])
+})
+
+test('un texto que llegó largo se corrige, y lo que no cabe en uno nuevo se dice', async () => {
+  const titulo = 'Palabra '.repeat(25)
+  const { pagina } = await editar(
+    { diapositivas: [{ ...nuevaDiapositiva('sondeo'), titulo }] },
+    'Diapositiva',
+  )
+  const aviso = pagina.getByRole('alert').filter({ hasText: 'No ha cabido todo' })
+  const pregunta = pagina.getByRole('textbox', { name: 'Pregunta' })
+  await pregunta.press('Control+End')
+  for (let i = 0; i < 50; i++) await pagina.keyboard.press('Backspace')
+  await pagina.keyboard.type('Esto va en su lugar')
+  expect(await pregunta.inputValue()).toBe(`${titulo.slice(0, 150)}Esto va en su lugar`)
+  expect(await aviso.count()).toBe(0)
+  await pagina.getByRole('textbox', { name: 'Opción A' }).press('a')
+  await pagina.keyboard.insertText('b'.repeat(75))
+  await aviso.waitFor()
 })
 
 test('un archivo soltado fuera de su campo no saca del editor', async () => {

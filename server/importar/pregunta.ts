@@ -2,6 +2,7 @@
 import { nanoid } from 'nanoid'
 import { MAX_LETRAS, MAX_OPCIONES } from '#shared/limites'
 import { cortar, normalizarTexto, type Registro } from '#shared/textos'
+import type { OpcionLeida } from '#shared/vinetas'
 
 const VERDADERO = ['verdadero', 'true', 'v', 'cierto', 'si']
 const FALSO = ['falso', 'false', 'f', 'no']
@@ -10,10 +11,6 @@ const FALSO = ['falso', 'false', 'f', 'no']
 const OTRA_MARCA =
   /[✓✔✅☑]|[([]\s*(?:es )?(?:la )?correct[ao]?\s*[)\]]|\*$|^(?:resp(?:uesta)?|sol(?:uci[oó]n)?|correct[ao]|answer)\b[^:]{0,20}:/i
 
-export interface OpcionLeida {
-  texto: string
-  correcta: boolean
-}
 export interface PreguntaLeida {
   /** Donde empieza, desde 1. */
   linea: number

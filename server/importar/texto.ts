@@ -1,12 +1,9 @@
 /** Preguntas pegadas como texto: un bloque de líneas por pregunta, con la primera como enunciado. */
-import { type OpcionLeida, type PreguntaLeida, separarAceptadas } from './pregunta'
+import { leerOpcion } from '#shared/vinetas'
+import { type PreguntaLeida, separarAceptadas } from './pregunta'
 
 /** «3.», «3.-», «3:» o «3 -», pero no el principio de una cuenta: «12 - 5 = ?» y «10: 2 = ?» son preguntas enteras. */
 const NUMERO = /^\s*\d{1,3}(?:\s*[).]-?|[:-](?!\s+\d+\s*=)|\s+[:-](?!\s+\d))\s+/
-/** Señala una respuesta correcta. */
-const MARCA = /^(\*|\(x\)|\[x\])\s*/i
-const MARCA_FINAL = /^(\(x\)|\[x\])$/i
-const VINETA = /^([-•–]|[a-f1-6][).]-?)\s+/i
 
 export function* leerTexto(texto: string): Iterable<PreguntaLeida> {
   let actual: PreguntaLeida | undefined
@@ -22,14 +19,4 @@ export function* leerTexto(texto: string): Iterable<PreguntaLeida> {
     else actual.opciones.push(leerOpcion(limpia))
   }
   if (actual) yield actual
-}
-
-/** La marca va delante o detrás de la viñeta, o al final de la línea. */
-function leerOpcion(linea: string): OpcionLeida {
-  const conVineta = linea.replace(MARCA, '')
-  const marcada = conVineta.replace(VINETA, '')
-  const texto = marcada.replace(MARCA, '')
-  if (texto !== marcada) return { texto, correcta: true }
-  if (MARCA_FINAL.test(texto.slice(-3))) return { texto: texto.slice(0, -3).trim(), correcta: true }
-  return { texto, correcta: conVineta !== linea }
 }

@@ -1,5 +1,6 @@
-import type { ClipboardEventHandler, KeyboardEventHandler } from 'react'
+import { type ClipboardEventHandler, type KeyboardEventHandler, useState } from 'react'
 import { useTecleado } from '@/components/ui/useTecleado'
+import type { Letras } from './edicion'
 import './edicion.css'
 
 interface Props {
@@ -8,7 +9,7 @@ interface Props {
   /** Nombre para quien no lo ve. */
   etiqueta: string
   placeholder: string
-  maxLength: number
+  letras: Letras
   className?: string
   id?: string
   onKeyDown?: KeyboardEventHandler<HTMLTextAreaElement>
@@ -20,12 +21,16 @@ export function CampoEscenario({
   valor,
   onCambio,
   etiqueta,
+  letras: [nuevo, largo],
   className = '',
   onKeyDown,
   ...atributos
 }: Props) {
   const campo = useTecleado(valor, texto => onCambio(enUnaLinea(texto)))
   const texto = enUnaLinea(campo.value)
+  // Quien le quita una palabra puede escribir otra en su lugar.
+  const [eraLargo, setEraLargo] = useState(false)
+  if (!eraLargo && texto.length > nuevo) setEraLargo(true)
   return (
     <span className={`sitio-campo ${className}`} data-escrito={texto ? '' : undefined}>
       {/* Su texto, repetido sin que se vea, le da el alto. El espacio sostiene el último renglón */}
@@ -35,6 +40,7 @@ export function CampoEscenario({
         {...campo}
         value={texto}
         rows={1}
+        maxLength={eraLargo ? largo : nuevo}
         aria-label={etiqueta}
         className="campo-escenario"
         onKeyDown={e => {

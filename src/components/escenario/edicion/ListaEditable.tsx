@@ -2,7 +2,7 @@ import type { Opcion } from '#shared/diapositivas'
 import { IndicacionEscenario } from '../IndicacionEscenario'
 import { CampoEscenario } from './CampoEscenario'
 import { BotonAnadir, BotonQuitar } from './controles'
-import { MAX_LETRAS_ENTRADA } from './edicion'
+import { LETRAS_ENTRADA } from './edicion'
 import { useListaEditable } from './useListaEditable'
 
 interface Props {
@@ -20,10 +20,11 @@ const PLURALES = { Elemento: 'Elementos', Opción: 'Opciones', Afirmación: 'Afi
 
 /** Filas con su texto por escribir. */
 export function ListaEditable({ opciones, min, max, nombre, numerar = false, pista, onCambio }: Props) {
-  const { caja, alTeclear, alPegar, texto, quitar, anadir, confirmacion } = useListaEditable(
+  const { caja, alTeclear, alPegar, texto, quitar, anadir, avisos } = useListaEditable(
     opciones,
     [min, max],
     onCambio,
+    LETRAS_ENTRADA[0],
   )
   return (
     <>
@@ -39,7 +40,7 @@ export function ListaEditable({ opciones, min, max, nombre, numerar = false, pis
                 placeholder={`${nombre} ${i + 1}`}
                 onKeyDown={alTeclear}
                 onPaste={alPegar}
-                maxLength={MAX_LETRAS_ENTRADA}
+                letras={LETRAS_ENTRADA}
               />
               <BotonQuitar
                 nombre={`${nombre.toLowerCase()} ${i + 1}`}
@@ -54,7 +55,7 @@ export function ListaEditable({ opciones, min, max, nombre, numerar = false, pis
         {opciones.length < max && <BotonAnadir texto={`Añadir ${nombre.toLowerCase()}`} onClick={anadir} />}
         <IndicacionEscenario>{pista}</IndicacionEscenario>
       </div>
-      {confirmacion}
+      {avisos}
     </>
   )
 }

@@ -5,7 +5,7 @@ import { fichaDe } from '@/components/ui/paleta'
 import { claseOpciones } from '../opciones'
 import { CampoEscenario } from './CampoEscenario'
 import { BotonAnadir, BotonCorrecta, BotonQuitar } from './controles'
-import { MAX_LETRAS_ENTRADA } from './edicion'
+import { LETRAS_ENTRADA } from './edicion'
 import { useListaEditable } from './useListaEditable'
 
 interface Props {
@@ -29,10 +29,11 @@ export function OpcionesEditables({
   multiple = false,
   onCorrectas,
 }: Props) {
-  const { caja, alTeclear, alPegar, texto, quitar, anadir, confirmacion } = useListaEditable(
+  const { caja, alTeclear, alPegar, texto, quitar, anadir, avisos } = useListaEditable(
     opciones,
     [min, max],
     onCambio,
+    LETRAS_ENTRADA[0],
   )
   const marcar = (id: string) => {
     const otras = multiple && correctas ? correctas.filter(c => c !== id) : []
@@ -57,7 +58,7 @@ export function OpcionesEditables({
                   placeholder={nombre}
                   onKeyDown={alTeclear}
                   onPaste={alPegar}
-                  maxLength={MAX_LETRAS_ENTRADA}
+                  letras={LETRAS_ENTRADA}
                 />
               }
               accesorio={
@@ -84,7 +85,7 @@ export function OpcionesEditables({
         })}
       </div>
       {opciones.length < max && <BotonAnadir texto="Añadir opción" onClick={anadir} />}
-      {confirmacion}
+      {avisos}
     </>
   )
 }

@@ -1,3 +1,4 @@
+import { MAX_LETRAS } from '#shared/limites'
 import { CampoEscenario } from './CampoEscenario'
 import type { PropsEdicion } from './edicion'
 
@@ -24,7 +25,7 @@ export function TituloEditable({ d, clase, onCambio }: Props) {
           onCambio={titulo => onCambio({ ...d, titulo })}
           etiqueta={etiqueta}
           placeholder={placeholder}
-          maxLength={160}
+          letras={[160, MAX_LETRAS.titulo]}
         />
       </h2>
       <CampoEscenario
@@ -32,7 +33,7 @@ export function TituloEditable({ d, clase, onCambio }: Props) {
         onCambio={cambiarSubtitulo}
         etiqueta="Texto de apoyo (opcional)"
         placeholder="Texto de apoyo (opcional)"
-        maxLength={200}
+        letras={[200, MAX_LETRAS.subtitulo]}
         className="escenario-subtitulo"
       />
     </>

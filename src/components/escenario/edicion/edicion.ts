@@ -1,6 +1,7 @@
 /** Escribir sobre la propia diapositiva, tal como se proyectará: lo que comparten sus campos. */
 import type { ComponentType, ReactNode } from 'react'
 import type { Diapositiva } from '#shared/diapositivas'
+import { MAX_LETRAS } from '#shared/limites'
 
 /** Cada cambio es una diapositiva nueva, entera. */
 export interface PropsEdicion<D extends Diapositiva = Diapositiva> {
@@ -24,5 +25,6 @@ export const LIMITES_EDICION = {
   cuadrante: [1, 6],
 } as const
 
-/** Lo que se lee de lejos. */
-export const MAX_LETRAS_ENTRADA = 75
+/** Las que se leen de lejos, y hasta dónde se corrige un texto que ya llegó más largo. */
+export type Letras = readonly [nuevo: number, largo: number]
+export const LETRAS_ENTRADA: Letras = [75, MAX_LETRAS.opcion]

@@ -16,7 +16,7 @@ test.each<[que: string, lista: string[], i: number, pegado: string, queda: strin
   ['con más de las que caben', ['x', 'y', '', 'z', 'u', 'w'], 2, 'a b', ['x', 'y', 'a b', 'z', 'u', 'w']],
 ])('una lista pegada en una opción: %s', (_, lista, i, pegado, queda) => {
   const opciones = lista.map((texto, j) => ({ id: `${j}`, texto }))
-  const nueva = repartir(opciones, i, pegado.split(' '), { max: 5, letras: 75 })
+  const nueva = repartir(opciones, i, pegado.split(' '), 5)
   expect(nueva.map(o => o.texto)).toEqual(queda)
   expect(new Set(nueva.map(o => o.id)).size).toBe(queda.length)
 })

@@ -12,6 +12,7 @@ import {
 import { ambienteDe } from '@/components/comun/ambiente'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
 import { marcaEfectivaDe } from '@/components/comun/marca'
+import { AvisoNoCabe } from '@/components/escenario/edicion/AvisoNoCabe'
 import { useMedio } from '@/components/ui/medio'
 import { EstadoVacio } from '../CabeceraSeccion'
 import { Pestanas } from '../Pestanas'
@@ -142,6 +143,7 @@ export function Editor({ presentacion: inicial, compartidaConmigo }: Props) {
           onPlantilla={() => setDialogo('plantilla')}
         />
       </BarraEditor>
+      <AvisoNoCabe />
       <AvisoGuardado {...guardado} />
       <DosVersiones
         {...guardado}

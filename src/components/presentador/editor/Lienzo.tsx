@@ -1,4 +1,4 @@
-import type { KeyboardEvent } from 'react'
+import type { KeyboardEvent, MouseEvent } from 'react'
 import type { Diapositiva } from '#shared/diapositivas'
 import type { Ambiente, MarcaPresentacion } from '#shared/temas'
 import { claseAmbiente } from '@/components/comun/ambiente'
@@ -22,10 +22,22 @@ function alTeclear(e: KeyboardEvent<HTMLElement>) {
   e.currentTarget.querySelector<HTMLElement>('.escenario-area .campo-escenario')?.focus()
 }
 
+/** Toda la ficha, o la fila, es del campo que lleva. */
+function alPulsar(e: MouseEvent<HTMLElement>) {
+  const pulsado = e.target as Element
+  const campo = pulsado
+    .closest('li, .ficha-respuesta')
+    ?.querySelector<HTMLTextAreaElement>('.campo-escenario')
+  if (!campo || pulsado.closest('button, textarea')) return
+  e.preventDefault()
+  campo.focus()
+  campo.setSelectionRange(campo.value.length, campo.value.length)
+}
+
 /** La diapositiva tal como la verá la sala, por escribir. */
 export const Lienzo = ({ diapositiva, marca, ambiente, onCambio }: Props) => (
-  // biome-ignore lint/a11y/noStaticElementInteractions: solo ahorra teclas a los campos de dentro
-  <div onKeyDown={alTeclear}>
+  // biome-ignore lint/a11y/noStaticElementInteractions: solo acerca el teclado y el ratón a los campos de dentro
+  <div onKeyDown={alTeclear} onMouseDown={alPulsar}>
     <MarcoEscenario
       marca={marca}
       className={`${claseAmbiente(ambiente)} rounded-2xl shadow-[0_0_0_1px_var(--color-linea)]`}

@@ -30,10 +30,11 @@ export function PreguntaPista({ pregunta, onCambio }: Props) {
       opciones: nuevas,
       correcta: nuevas.some(o => o.id === correcta) ? correcta : '',
     })
-  const { caja, alTeclear, alPegar, texto, quitar, anadir, confirmacion } = useListaEditable(
+  const { caja, alTeclear, alPegar, texto, quitar, anadir, avisos } = useListaEditable(
     opciones,
     [MIN_OPCIONES, MAX_OPCIONES_PISTA],
     cambiar,
+    MAX_LETRAS.opcion,
   )
   return (
     <>
@@ -89,7 +90,7 @@ export function PreguntaPista({ pregunta, onCambio }: Props) {
           Añadir opción
         </button>
       )}
-      {confirmacion}
+      {avisos}
     </>
   )
 }
