@@ -70,19 +70,27 @@ test.each<[texto: string, esperado: string[]]>([
   expect(await leer(texto)).toEqual(esperado)
 })
 
-test.each(['b ✓', 'b (correcta)', 'b [correcto]', 'b*', 'Respuesta: b', 'Solución correcta: b'])(
-  'una marca que no se entiende, como «%s», se dice y no se adivina',
-  async marcada => {
-    const aviso = `Línea 1: «${marcada}» parece decir cuál es la correcta, y la sala lo leería. Quítalo y pon «*» delante de la buena.`
-    expect(await leer(`Una\na\n${marcada}\nc`)).toEqual([`sondeo: Una [a | ${marcada} | c]`, aviso])
-    expect(await leer(`Una;a;${marcada};`, 'csv')).toContain(aviso)
-  },
-)
+test.each([
+  ...['b ✓', 'b (correcta)', 'b [correcto]', 'b*', 'b <-- correcta', 'b ←'],
+  ...['Respuesta: b', 'Solución correcta: b', 'R: b', 'Rta.: b'],
+])('una marca que no se entiende, como «%s», se dice y no se adivina', async marcada => {
+  const aviso = `Línea 1: «${marcada}» parece decir cuál es la correcta, y la sala lo leería. Quítalo y pon «*» delante de la buena.`
+  expect(await leer(`Una\na\n${marcada}\nc`)).toEqual([`sondeo: Una [a | ${marcada} | c]`, aviso])
+  expect(await leer(`Una;a;${marcada};`, 'csv')).toContain(aviso)
+})
 
 test('la solución tras una línea en blanco tampoco pasa por otra pregunta sin decirlo', async () => {
-  const [, , aviso] = await leer('Una\na\nb\n\nRespuesta: b')
-  expect(aviso).toMatch(/^Línea 5: «Respuesta: b» parece decir/)
-  expect(await leer('Respuesta corta: ¿qué río?')).toEqual(['abierta: Respuesta corta: ¿qué río?'])
+  for (const solucion of [
+    'Respuesta: b',
+    'Soluciones: 1a, 2a',
+    'SOLUCIONES\n1a\n2a',
+    'Respuestas:\n1. a\n2. a',
+  ]) {
+    const [, , aviso] = await leer(`Una\na\nb\n\n${solucion}`)
+    expect(aviso).toContain(`Línea 5: «${solucion.split('\n')[0]}» parece decir`)
+  }
+  for (const pregunta of ['Respuesta corta: ¿qué río?', 'Solución de x + 2 = 4:\n1\n2', 'A ← B\nx <= 5\n←'])
+    expect(await leer(pregunta)).toHaveLength(1)
 })
 
 test.each([

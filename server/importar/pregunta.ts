@@ -7,9 +7,15 @@ import type { OpcionLeida } from '#shared/vinetas'
 const VERDADERO = ['verdadero', 'true', 'v', 'cierto', 'si']
 const FALSO = ['falso', 'false', 'f', 'no']
 
-/** Señala una respuesta correcta de una forma que aquí no se lee: «Lima ✓», «Lima (correcta)», «Lima*», «Respuesta: b». */
-const OTRA_MARCA =
-  /[✓✔✅☑]|[([]\s*(?:es )?(?:la )?correct[ao]?\s*[)\]]|\*$|^(?:resp(?:uesta)?|sol(?:uci[oó]n)?|correct[ao]|answer)\b[^:]{0,20}:/i
+/** Señalan una respuesta correcta de una forma que aquí no se lee. */
+const OTRAS_MARCAS = [
+  /[✓✔✅☑]|\*$/, // «Lima ✓», «Lima*»
+  /[([]\s*(?:es )?(?:la )?correct[ao]?\s*[)\]]/i, // «Lima (correcta)»
+  /\S\s*(?:<-+|←)\s*(?:$|es\b|est[ae]\b|la\b|correct)/i, // «Lima <-- correcta»
+  /^(?:r\.?\s*|(?:rp?ta|resp(?:uestas?)?|sol(?:uci[oó]n(?:es)?)?|correct[ao]s?|answers?)\b[^:]{0,20}):/i, // «R: b»
+]
+/** Encabeza las de todo un examen, vayan en su línea o debajo. */
+const SOLUCIONES = /^(?:soluciones|solucionario|respuestas|answers)(?: correctas)?\s*(?::|$)/i
 
 export interface PreguntaLeida {
   /** Donde empieza, desde 1. */
@@ -51,7 +57,9 @@ export function construir(p: PreguntaLeida, avisos: string[]): Registro | null {
   if (unica?.correcta && opciones.length === 1) return escribir(titulo, [unica.texto])
   // Tras una línea en blanco, la solución parece otra pregunta.
   const escritas = opciones.length || titulo.includes('?') ? opciones.map(o => o.texto) : [titulo]
-  const delatora = escritas.find(texto => OTRA_MARCA.test(texto))
+  const delatora = SOLUCIONES.test(titulo)
+    ? titulo
+    : escritas.find(texto => OTRAS_MARCAS.some(marca => marca.test(texto)))
   if (delatora)
     avisar(
       `«${cortar(delatora, 60)}» parece decir cuál es la correcta, y la sala lo leería. Quítalo y pon «*» delante de la buena.`,
