@@ -15,6 +15,7 @@ import { alLlegar, conTextos, type EstadoTexto } from '../reglas/moderacion'
 import { crearAcumulador } from '../reglas/resultados/agregar'
 import { filasBusqueda } from '../reglas/resultados/busqueda'
 import { porcentaje, r1 } from '../reglas/resultados/cifras'
+import { sinOrdenDeNadie } from './anonimas'
 import { acertada } from './personal'
 
 /**
@@ -120,19 +121,23 @@ async function leerDiapositivas(
   const vale = (estado: EstadoTexto) =>
     soloAprobado && ajustes.modoSeguro ? estado === 'aprobado' : estado !== 'descartado'
   const recuentos = await recontar(db, sesionId, sinFinal, personas, vale)
-  return diapositivas.flatMap((d, indice) => {
+  const informe: DiapositivaInforme[] = []
+  for (const [indice, d] of diapositivas.entries()) {
     const recuento = finales.get(d.id) ?? recuentos.get(d.id)
-    if (!recuento) return []
+    if (!recuento) continue
     const opciones = listaDe(d)
-    return {
+    informe.push({
       indice,
       titulo: d.titulo,
       tipo: d.tipo,
       ...recuento,
+      ...(d.anonima && { resultados: sinOrdenDeNadie(recuento.resultados) }),
       ...(opciones && { opciones }),
       jugada: comoSeJugo(d),
-    }
-  })
+    })
+    await pausa()
+  }
+  return informe
 }
 
 /** Con qué dibujar sus resultados: sin notas ni traducciones, y sin fotos que no se ven o que ya van en las opciones. */

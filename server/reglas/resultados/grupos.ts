@@ -2,8 +2,9 @@
 import type { Palabra } from '#shared/resultados'
 
 const alfabeto = new Intl.Collator('es')
-export const porFrecuencia = (a: Palabra, b: Palabra): number =>
-  b.veces - a.veces || alfabeto.compare(a.texto, b.texto)
+export const porTexto = (a: { texto: string }, b: { texto: string }): number =>
+  alfabeto.compare(a.texto, b.texto)
+export const porFrecuencia = (a: Palabra, b: Palabra): number => b.veces - a.veces || porTexto(a, b)
 
 /** Cada forma en que se escribió, y cuántas veces, en el orden en que se vio. */
 export type Formas = ReadonlyMap<string, number>
