@@ -11,6 +11,8 @@ test('se apuesta hasta la mitad antes de la pregunta, y se gana o se pierde al r
   const d = abrir()
   expect(modo.segundosPreparacion?.(d)).toBe(10)
   expect(modo.segundosPreparacion?.(pregunta('x', 0))).toBe(3)
+  entrar('lenta', 0, true)
+  expect(modo.segundosPreparacion?.(d)).toBe(15)
   for (const mala of [250.5, 600, -1, '5', undefined])
     expect(() => apostar('rica', mala)).toThrow('Puedes apostar de 0 a 500 puntos.')
   apostar('rica', 100)
@@ -28,7 +30,7 @@ test('se apuesta hasta la mitad antes de la pregunta, y se gana o se pierde al r
   responder(d, 'rica', { tipo: 'verdadero_falso', valor: true }, 0)
   responder(d, 'pobre', { tipo: 'verdadero_falso', valor: false }, 0)
   cerrar(d)
-  expect([...jugadores.values()].map(j => j.puntos)).toEqual([2500, 0, 150])
+  expect([...jugadores.values()].map(j => j.puntos)).toEqual([2500, 0, 150, 0])
   expect(modo.estadoPublico()).toMatchObject({
     abierta: false,
     apuestas: { rica: 500, pobre: 100, ausente: 150 },

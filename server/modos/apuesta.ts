@@ -1,5 +1,5 @@
 import type { EstadoDe } from '#shared/juego'
-import { SEGUNDOS_PREPARACION } from '#shared/puntuacion'
+import { FACTOR_TIEMPO_EXTRA, SEGUNDOS_PREPARACION } from '#shared/puntuacion'
 import { ErrorVupa } from '../errores'
 import { type FabricaModo, modoBase } from './modulo'
 import { rondaEnPantalla } from './ronda'
@@ -33,7 +33,11 @@ export const apuesta: FabricaModo = contexto => {
 
   return {
     ...modoBase('apuesta'),
-    segundosPreparacion: d => (contexto.cuenta(d) ? SEGUNDOS_APUESTA : SEGUNDOS_PREPARACION),
+    segundosPreparacion(d) {
+      if (!contexto.cuenta(d)) return SEGUNDOS_PREPARACION
+      // El reloj es el mismo para toda la sala.
+      return SEGUNDOS_APUESTA * (contexto.participantes().some(p => p.tiempoExtra) ? FACTOR_TIEMPO_EXTRA : 1)
+    },
     alAbrirDiapositiva(_, d) {
       activa = contexto.cuenta(d)
       apuestas.clear()

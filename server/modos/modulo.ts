@@ -23,6 +23,7 @@ export interface Jugador {
   apodo: string
   puntos: number
   equipoId: string | null
+  tiempoExtra: boolean
 }
 
 /** Lo que un modo puede ver y hacer en la sala. */
@@ -98,6 +99,7 @@ export interface ModuloJuego {
   alCerrarPregunta?(indice: number, d: Diapositiva): void
   /** Lo que «siguiente» hace antes de dejar los resultados, si el modo tiene algo pendiente. */
   pasoPropio?(): Paso | null
+  alExpulsar?(id: string): void
   acciones?: {
     [A in AccionModo]?: (id: string, datos: DeFuera<`participante:${A}`>) => Hecho<`participante:${A}`>
   }

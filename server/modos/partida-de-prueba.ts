@@ -57,9 +57,9 @@ export function crearPartida(
   }
   const modo = fabrica(contexto)
 
-  const entrar = (id: string, puntos = 0) => {
+  const entrar = (id: string, puntos = 0, tiempoExtra = false) => {
     const equipoId = equipos[jugadores.size % equipos.length]?.id ?? null
-    jugadores.set(id, { id, apodo: id.toUpperCase(), puntos, equipoId })
+    jugadores.set(id, { id, apodo: id.toUpperCase(), puntos, equipoId, tiempoExtra })
   }
   for (const id of ids.split(' ')) if (id) entrar(id)
 

@@ -1,5 +1,6 @@
 import { ahora } from '#shared/ahora'
 import type { EstadoDe } from '#shared/juego'
+import { FACTOR_TIEMPO_EXTRA } from '#shared/puntuacion'
 import { ErrorVupa } from '../errores'
 import { type FabricaModo, modoBase } from './modulo'
 
@@ -39,7 +40,8 @@ export const pulsador: FabricaModo = contexto => {
     const mensaje = impedimento(id)
     if (mensaje) throw new ErrorVupa('no_disponible', mensaje)
     const desde = ahora()
-    const fin = Math.min(desde + SEGUNDOS_TURNO * 1000, contexto.finPropio(id) ?? Number.POSITIVE_INFINITY)
+    const segundos = SEGUNDOS_TURNO * (contexto.persona(id)?.tiempoExtra ? FACTOR_TIEMPO_EXTRA : 1)
+    const fin = Math.min(desde + segundos * 1000, contexto.finPropio(id) ?? Number.POSITIVE_INFINITY)
     turno = id
     turnoTerminaEn = fin
     etapa = 'turno'
@@ -80,6 +82,9 @@ export const pulsador: FabricaModo = contexto => {
       if (correcta) acertante = id
       else bloqueados.add(id)
       acabarTurno(correcta ? 'resuelto' : 'armado')
+    },
+    alExpulsar(id) {
+      if (turno === id) acabarTurno('armado')
     },
     esperaA: id => !activa || (acertante === null && !bloqueados.has(id)),
     ajustarPuntos: (id, res, d) =>

@@ -43,6 +43,14 @@ test('el turno del pulsador acaba con el tiempo de cada cual', () => {
   expect([s.fase, ana.puntos]).toEqual(['resultados', 1000])
 })
 
+test('quien necesita más tiempo tiene un turno más largo, y echar a quien lo tiene lo deja libre', () => {
+  const { s, ana, luz, pulsar } = jugar('pulsador')
+  const fin = (segundos: number) => ({ turnoTerminaEn: Date.now() + segundos * 1000 })
+  expect(pulsar(ana.id)).toEqual(fin(15))
+  expulsar(s, ana.id)
+  expect(pulsar(luz.id)).toEqual(fin(10))
+})
+
 test('antes de perder el turno se lee lo que ya ha llegado', async () => {
   vi.useRealTimers()
   const { s, luz, responde, pulsar } = jugar('pulsador', 0.02)

@@ -10,7 +10,13 @@ import { cerrarPregunta, comprobarTodosRespondieron, finPropio } from './pregunt
 import type { Sesion } from './sesion'
 import { temporizar } from './temporizador'
 
-const jugador = ({ id, apodo, puntos, equipoId }: ParticipanteVivo) => ({ id, apodo, puntos, equipoId })
+const jugador = ({ id, apodo, puntos, equipoId, tiempoExtra }: ParticipanteVivo) => ({
+  id,
+  apodo,
+  puntos,
+  equipoId,
+  tiempoExtra,
+})
 
 /** Lo que el modo de juego ve de la sala y puede hacer en ella. */
 export function contextoModo(s: Sesion): ContextoModo {

@@ -194,6 +194,7 @@ function olvidar(s: Sesion, p: ParticipanteVivo) {
   s.conTiempoPropio.delete(p)
   if (p.intento) s.porIntento.delete(p.intento)
   for (const actividad of s.actividades.values()) actividad.alExpulsar(p.id)
+  s.modulo.alExpulsar?.(p.id)
 }
 
 /** Como si no hubiera entrado. */

@@ -1,12 +1,13 @@
 /** Una pregunta en directo: se abre, espera a la sala y se cierra. */
 import { ahora } from '#shared/ahora'
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
+import { FACTOR_TIEMPO_EXTRA } from '#shared/puntuacion'
 import { SEGUNDOS_CONGELAR } from '../reglas/comodines'
 import { contarElegidas } from './elegidas'
 import { anotarJugada, escribir } from './escritura'
 import { pasarA } from './fase'
 import type { ParticipanteVivo } from './participante'
-import { FACTOR_TIEMPO_EXTRA, guardarPuntuacion, puntuarDiapositiva } from './puntuar'
+import { guardarPuntuacion, puntuarDiapositiva } from './puntuar'
 import type { Sesion } from './sesion'
 import { GRACIA_MS, temporizar } from './temporizador'
 

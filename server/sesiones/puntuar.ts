@@ -1,7 +1,7 @@
 /** Una diapositiva cerrada se vuelve puntos, rachas, puestos e insignias. */
 import type { Diapositiva } from '#shared/diapositivas'
 import type { IdInsignia } from '#shared/modos'
-import type { ResultadoPersonal } from '#shared/puntuacion'
+import { FACTOR_TIEMPO_EXTRA, type ResultadoPersonal } from '#shared/puntuacion'
 import type { RespuestaViva, ResultadoRonda } from '../modos/modulo'
 import { juegaTipo } from '../modos/registro'
 import { aplicarDoble } from '../reglas/comodines'
@@ -11,8 +11,6 @@ import { aplicarPuntos, type OpcionesPuntuacion, puntuar } from '../reglas/puntu
 import { guardarRespuesta } from './escritura'
 import type { ParticipanteVivo } from './participante'
 import type { Sesion } from './sesion'
-
-export const FACTOR_TIEMPO_EXTRA = 1.5
 
 function opcionesPuntuar(
   s: Sesion,

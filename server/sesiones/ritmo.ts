@@ -1,13 +1,14 @@
 /** A tu ritmo: cada persona recorre las diapositivas con su propio reloj. */
 import { ahora } from '#shared/ahora'
 import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
+import { FACTOR_TIEMPO_EXTRA } from '#shared/puntuacion'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
 import { contarElegida } from './elegidas'
 import { anotarJugada, escribir, guardarRespuesta } from './escritura'
 import { pasarA } from './fase'
 import type { ParticipanteVivo } from './participante'
-import { FACTOR_TIEMPO_EXTRA, puntuarPersona } from './puntuar'
+import { puntuarPersona } from './puntuar'
 import type { Sesion } from './sesion'
 import { temporizar } from './temporizador'
 

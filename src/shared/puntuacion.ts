@@ -6,6 +6,8 @@ export const PUNTOS_DOBLES = 2000
 export const BONUS_RACHA = 100
 export const BONUS_RACHA_MAX = 500
 export const SEGUNDOS_PREPARACION = 3
+/** Para quien ha dicho que necesita más tiempo. */
+export const FACTOR_TIEMPO_EXTRA = 1.5
 export const PENALIZACION_CONFIANZA = 100
 
 export interface Equipo {
