@@ -12,7 +12,7 @@ import { VistasSala } from './pantallas/vistas-sala'
 import type { ParticipanteVivo } from './participante'
 import { desconectarSocket, expulsar, volver } from './personas'
 import { siguienteParticipante } from './ritmo'
-import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
+import { contenido, quiz, rechazo, sala, sondeo } from './sala-de-prueba'
 import type { Sesion } from './sesion'
 
 const base = { titulo: '', tiempo: 10, puntos: 1000 }
@@ -65,6 +65,21 @@ function comprobar(s: Sesion, vistas: VistasSala) {
   if (s.fase === 'pregunta' && s.terminaEn !== null) expect(Date.now()).toBeLessThan((s.cierraEn ?? 0) + 600)
 }
 
+/** Una pregunta en la que no falta nadie se cierra sola en once segundos, se haya cortado y vuelva quien sea. */
+function vigilarCierre(s: Sesion) {
+  let desde = Number.POSITIVE_INFINITY
+  return () => {
+    const d = s.diapositiva
+    const juegan = [...s.participantes.values()].filter(p => p.sockets.size && s.modulo.puedeResponder(p.id))
+    const falta = (p: ParticipanteVivo) =>
+      d && !s.respuestasDe(d.id).has(p.id) && s.modulo.esperaA?.(p.id, d) !== false
+    const nadieFalta =
+      s.modo === 'en_vivo' && s.fase === 'pregunta' && d && s.jugable(d) && !juegan.some(falta)
+    desde = nadieFalta && juegan.length ? Math.min(desde, Date.now()) : Number.POSITIVE_INFINITY
+    expect(Date.now()).toBeLessThan(desde + 11_000)
+  }
+}
+
 const PARTIDAS: [juego: IdModo, modo: ModoSesion][] = [
   ...MODOS.map(({ id }): [IdModo, ModoSesion] => [id, 'en_vivo']),
   ['clasico', 'a_tu_ritmo'],
@@ -74,6 +89,7 @@ test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala'
   const entre = (n: number) => Math.floor(azar() * n)
   const { s, db, entrar, responde } = sala(DIAPOSITIVAS, { juego, modo, comodines: true, grupo: 'Liga' })
   const vistas = new VistasSala(s)
+  const vigilar = vigilarCierre(s)
   const alguien = (): ParticipanteVivo | undefined =>
     [...s.participantes.values()][entre(s.participantes.size)]
   const con = (hacer: (p: ParticipanteVivo) => unknown) => () => {
@@ -82,7 +98,7 @@ test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala'
   }
   let llegadas = 0
   const llegar = () => entrar(`p${llegadas++}`, { tiempoExtra: azar() < 0.1 })
-  const contestar = con(p => {
+  const contesta = (p: ParticipanteVivo) => {
     const tipo = DIAPOSITIVAS[p.ritmo?.indice ?? s.indice]?.tipo
     const posibles: Record<string, unknown> = {
       sondeo: { tipo, opciones: ['a'] },
@@ -92,7 +108,19 @@ test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala'
       dibujo: { tipo, imagen: IMAGEN },
     }
     responde(p, posibles[tipo ?? ''] ?? azar() < 0.6, 1 + entre(3))
-  })
+  }
+  const contestar = con(contesta)
+  /** Responden todos menos una persona, se corta la red de toda la sala, y esa no vuelve. */
+  const corte = () => {
+    const [, ...gente] = s.participantes.values()
+    for (const p of gente) rechazo(() => contesta(p))
+    for (const p of s.porSocket.values()) desconectarSocket(s, p.apodo)
+    vi.advanceTimersByTime(entre(20_000))
+    for (const p of gente) volver(s, p.token, p.apodo)
+    vigilar()
+    vi.advanceTimersByTime(11_000)
+    vigilar()
+  }
   const pasos = [
     llegar,
     contestar,
@@ -104,6 +132,7 @@ test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala'
     con(p => usarComodin(s, p.id, ['mitad', 'doble', 'congelar'][entre(3)])),
     con(p => desconectarSocket(s, p.apodo)),
     con(p => volver(s, p.token, p.apodo)),
+    () => azar() < 0.3 && corte(),
     con(p => azar() < 0.2 && expulsar(s, p.id)),
     () => vi.advanceTimersByTime(entre(8000)),
     () => vi.advanceTimersByTime(entre(8000)),
@@ -123,6 +152,7 @@ test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala'
       if (!(e instanceof ErrorVupa)) throw e
     }
     comprobar(s, vistas)
+    vigilar()
   }
   while (!s.cerrada) terminar(s)
 

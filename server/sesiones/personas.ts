@@ -15,7 +15,7 @@ import { recontar } from './agregar'
 import { guardarPuestos, haAcabado } from './clasificacion'
 import { escribir } from './escritura'
 import type { ParticipanteVivo } from './participante'
-import { esperarVuelta, revisarPregunta } from './pregunta'
+import { esperarVuelta, revisarPregunta, volverAEsperar } from './pregunta'
 import { abrirRitmo } from './ritmo'
 import type { Sesion } from './sesion'
 
@@ -52,6 +52,7 @@ function conectar(s: Sesion, p: ParticipanteVivo, socketId: string) {
     otra.seFueEn = Number.NEGATIVE_INFINITY
     revisarPregunta(s)
   }
+  volverAEsperar(s)
 }
 
 export function desconectarSocket(s: Sesion, socketId: string) {

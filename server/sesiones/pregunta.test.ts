@@ -37,7 +37,7 @@ test('tres segundos para prepararse, veinte para responder, y resultados', () =>
 
 test('se cierra en cuanto ha respondido quien puede; sin nadie, espera al reloj', () => {
   const { s, responde, gente } = jugar(['Ana'], ['Luz'], ['Paz'])
-  const [ana, luz, paz] = gente as [ParticipanteVivo, ParticipanteVivo, ParticipanteVivo]
+  const [ana, luz] = gente as [ParticipanteVivo, ParticipanteVivo]
   siguiente(s)
   expect(responde(luz, true)).toEqual({ cambioGeneral: false })
   responde(ana, true)
@@ -50,29 +50,40 @@ test('se cierra en cuanto ha respondido quien puede; sin nadie, espera al reloj'
   siguiente(s)
   siguiente(s)
   for (const { apodo } of [ana, luz]) desconectarSocket(s, apodo)
-  pasar(15)
+  pasar(19.9)
   expect(s.fase).toBe('pregunta')
-  volver(s, paz.token, 'Paz')
-  expect(responde(paz, false)).toEqual({ cambioGeneral: true })
+  pasar(0.2)
+  expect(s.fase).toBe('resultados')
 })
 
-test('un corte de dos segundos de toda la sala no le quita la pregunta a nadie, tampoco sin cuenta atrás', () => {
-  const { s, entrar, responde } = sala([quiz('1', { tiempo: null })])
-  const gente = ['Ana', 'Luz', 'Paz', 'Leo'].map(apodo => entrar(apodo))
-  const [ana, luz, paz] = gente as [ParticipanteVivo, ParticipanteVivo, ParticipanteVivo]
-  empezar(s)
-  siguiente(s)
-  responde(ana, true)
-  for (const { apodo } of gente) desconectarSocket(s, apodo)
-  pasar(2)
-  for (const p of [ana, luz, paz]) volver(s, p.token, p.apodo)
-  for (const p of [luz, paz]) responde(p, true)
-  expect(s.fase).toBe('pregunta')
-  // Leo ya no vuelve.
-  pasar(8)
-  expect(s.fase).toBe('resultados')
-  expect(gente.map(p => p.aciertos)).toEqual([1, 1, 1, 0])
-})
+test.each([
+  [2, 7],
+  [12, 9],
+])(
+  'un corte de %i segundos de toda la sala no le quita la pregunta a nadie, ni la deja abierta',
+  (corte, quedan) => {
+    const { s, entrar, responde } = sala([quiz('1', { tiempo: null })])
+    const gente = ['Ana', 'Luz', 'Paz', 'Leo'].map(apodo => entrar(apodo))
+    const [ana, luz, paz] = gente as [ParticipanteVivo, ParticipanteVivo, ParticipanteVivo]
+    empezar(s)
+    siguiente(s)
+    responde(ana, true)
+    for (const { apodo } of gente) desconectarSocket(s, apodo)
+    pasar(corte)
+    volver(s, ana.token, 'Ana')
+    pasar(1)
+    for (const p of [luz, paz]) {
+      volver(s, p.token, p.apodo)
+      responde(p, true)
+    }
+    // Leo ya no vuelve.
+    pasar(quedan - 0.1)
+    expect(s.fase).toBe('pregunta')
+    pasar(0.1)
+    expect(s.fase).toBe('resultados')
+    expect(gente.map(p => p.aciertos)).toEqual([1, 1, 1, 0])
+  },
+)
 
 test('a cuántos se espera: no a quien ha respondido y se ha ido, y a quien se acaba de cortar, diez segundos', () => {
   const { s, responde, gente, avisos } = jugar(['Ana'], ['Luz'], ['Paz'], ['Leo'])

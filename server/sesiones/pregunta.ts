@@ -54,6 +54,14 @@ export function esperarVuelta(s: Sesion) {
   temporizar(s, ESPERA_VUELTA_MS, () => revisarPregunta(s))
 }
 
+/** Tras un corte largo de toda la sala no vuelven todos a la vez: desde que llega alguien, se espera otra vez a los demás. */
+export function volverAEsperar(s: Sesion) {
+  if (!s.desierta) return
+  s.desierta = false
+  for (const p of s.participantes.values()) if (Number.isFinite(p.seFueEn)) p.seFueEn = ahora()
+  esperarVuelta(s)
+}
+
 /** Está en la sala y puede jugar. */
 const juega = (s: Sesion, d: Diapositiva, p: ParticipanteVivo): boolean =>
   sigueAhi(p) && (!tienePuntos(d) || s.modulo.puedeResponder(p.id))
@@ -120,8 +128,8 @@ export function comprobarTodosRespondieron(s: Sesion) {
   s.porMirar = s.participantes.values()
   s.esperada = buscar(s.porMirar, esperar)
   if (s.esperada) return
-  if (buscar(s.participantes.values(), p => p.sockets.size > 0 && s.modulo.puedeResponder(p.id)))
-    cerrarPregunta(s)
+  s.desierta = !buscar(s.participantes.values(), p => p.sockets.size > 0 && s.modulo.puedeResponder(p.id))
+  if (!s.desierta) cerrarPregunta(s)
 }
 
 /** Tras responder, irse o ser expulsado alguien: puede que ya no haya a quién esperar, o no tanto. */
