@@ -37,6 +37,7 @@ test('cada comodín hace lo suyo una vez, y rechazado no se gasta', () => {
   // Congelar: diez segundos más, solo para Ana, y la pregunta la espera.
   vi.advanceTimersByTime(15_000)
   pide('congelar')()
+  expect(s.cierraEn).toBe((s.terminaEn ?? 0) + 10_000)
   expect(estadoComodines(s, ana, s.diapositiva)).toEqual({
     activos: true,
     disponibles: ['mitad', 'doble'],
