@@ -46,6 +46,9 @@ test('el modo de juego se entera de cada paso, por orden', () => {
   s.modulo.terminado = () => true
   s.modulo.insignias = () => [[ana.id, 'superviviente']]
   expect([tras(siguiente), s.fase]).toEqual(['alTerminar', 'podio'])
+  // Quedaba una por jugar: del podio se vuelve a lo último que se vio.
+  expect([tras(anterior), s.fase, s.indice]).toEqual(['alVolverDiapositiva', 'resultados', 0])
+  siguiente(s)
   expect(ana.insignias).toContain('superviviente')
   expect(tras(siguiente)).toBe('destruir')
   // Abierta sin que nadie responda también es haberse jugado.

@@ -117,7 +117,8 @@ function exigirEnVivo(s: Sesion) {
 export function anterior(s: Sesion) {
   exigirEnVivo(s)
   if (s.fase === 'sala') throw new ErrorVupa('no_encontrada', 'Aún no ha empezado.')
-  const indice = (s.fase === 'podio' ? s.diapositivas.length : s.indice) - 1
+  // Del podio se vuelve a la última que se jugó, aunque quedaran más.
+  const indice = s.fase === 'podio' ? s.indice : s.indice - 1
   if (indice < 0) throw new ErrorVupa('no_encontrada', 'Ya estás en la primera diapositiva.')
   abrirDiapositiva(s, indice)
 }
