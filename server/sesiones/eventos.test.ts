@@ -114,6 +114,16 @@ test('la pantalla y el mando que pulsan a la vez dan un paso; dos pulsaciones en
   expect(s.indice).toBe(2)
 })
 
+test('dos personas que a la vez terminan unos deberes los terminan una vez: el podio se queda', async () => {
+  const { orden, s } = await red.presentar([quiz('a')], { modo: 'a_tu_ritmo' })
+  await orden('empezar')
+  const desde = { desde: `${s.fase} ${s.indice}` }
+  await Promise.all([orden('terminar', desde), orden('terminar', desde)])
+  expect(s.fase).toBe('podio')
+  await orden('terminar', { desde: `podio ${s.indice}` })
+  expect(s.fase).toBe('cerrada')
+})
+
 test('un «siguiente» de más no cierra la pregunta con puntos que se acaba de abrir; revelar, sí', async () => {
   const { orden, abrirRespuestas, s } = await red.presentar([quiz('a'), quiz('b')])
   await orden('empezar')

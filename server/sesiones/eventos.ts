@@ -56,9 +56,11 @@ const unaVez =
     if (desde === undefined || !sobra(s, paso, desde, pantalla)) dar(s, pantalla, paso)
   }
 
+const lugarDe = ({ fase, indice }: Sesion): Lugar => `${fase} ${indice}`
+
 function sobra(s: Sesion, paso: DarPaso, desde: unknown, pantalla: string): boolean {
-  const { fase, indice, abiertaEn, ultimoPaso, diapositiva: d } = s
-  if (desde !== (`${fase} ${indice}` satisfies Lugar)) return true
+  const { fase, abiertaEn, ultimoPaso, diapositiva: d } = s
+  if (desde !== lugarDe(s)) return true
   if (ultimoPaso.pantalla !== pantalla && ahora() < ultimoPaso.en + MISMO_PASO_MS) return true
   // Una pregunta con puntos no se juega dos veces: un «siguiente» de más la dejaría sin jugar.
   const conPuntos = fase === 'pregunta' && d && (s.jugable(d) || s.esCaza(d))
@@ -78,7 +80,10 @@ const ORDENES: {
   'presentador:cerrarVotacion': unaVez(cerrarVotacion),
   'presentador:anterior': unaVez(anterior),
   'presentador:revelar': unaVez(revelar),
-  'presentador:terminar': (s, { sinPodio }) => terminar(s, sinPodio === true),
+  'presentador:terminar': (s, { sinPodio, desde }) => {
+    // El podio al que otra mano acaba de llegar no se salta.
+    if (s.fase !== 'podio' || desde === undefined || desde === lugarDe(s)) terminar(s, sinPodio === true)
+  },
   'presentador:ir': (s, { indice }, pantalla) => dar(s, pantalla, () => ir(s, indice)),
   'presentador:bloquear': (s, { bloqueada }) => bloquear(s, bloqueada === true),
   'presentador:expulsar': (s, { participanteId }) => expulsar(s, idDado(participanteId)),

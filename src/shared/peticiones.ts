@@ -14,10 +14,12 @@ interface Credenciales {
   tokenMando: string
 }
 /** Pasar de una cosa a otra. */
-type Paso = Orden<{
-  /** Lo que veía quien lo pidió: si la sala ya ha pasado de ahí, otra persona lo pidió antes, y no se pasa dos veces. */
-  desde?: Lugar
-}>
+type Paso<D extends object = object> = Orden<
+  D & {
+    /** Lo que veía quien lo pidió: si la sala ya ha pasado de ahí, otra persona lo pidió antes, y no se pasa dos veces. */
+    desde?: Lugar
+  }
+>
 export type Lugar = `${Fase} ${number}`
 interface DeDiapositiva {
   /** Sin ella, la que está en pantalla. */
@@ -51,7 +53,7 @@ export interface Peticiones {
   'presentador:anterior': Paso
   'presentador:revelar': Paso
   /** `sinPodio`: la pantalla ya está en otra sala, y nadie cerraría el de esta. */
-  'presentador:terminar': Orden<{ sinPodio?: boolean }>
+  'presentador:terminar': Paso<{ sinPodio?: boolean }>
   'presentador:ir': Orden<{ indice: number }>
   'presentador:bloquear': Orden<{ bloqueada: boolean }>
   'presentador:expulsar': Orden<{ participanteId: string }>
