@@ -216,25 +216,28 @@ test('las salas de una cuenta se cierran antes de borrarla y ya no escriben', ()
 })
 
 const HORA = 3_600_000
-test.each<[string, number, CuentaSala, Partial<Sesion>, boolean]>([
+const MES = 30 * 24
+test.each<[string, number, CuentaSala, { modo?: string; plazo?: number }, boolean]>([
   ['quien la abrió, en el descanso', 0.9, { visitante: 'colegio', propietario: 'luz' }, {}, false],
   ['quien la abrió, tras el descanso', 1, { visitante: 'casa', propietario: 'luz' }, {}, true],
   ['alguien de allí, en el descanso', 0.9, { visitante: 'colegio', propietario: 'sol' }, {}, false],
   ['alguien de allí, tras el descanso', 1, { visitante: 'colegio', propietario: 'sol' }, {}, true],
   ['cualquiera, por la tarde', 11.9, { visitante: 'casa', propietario: 'sol' }, {}, false],
   ['cualquiera, al día siguiente', 12, { visitante: 'casa', propietario: 'sol' }, {}, true],
+  ['quien la abrió, con deberes dentro', MES - 1, { propietario: 'luz' }, { modo: 'a_tu_ritmo' }, false],
+  ['cualquiera, con deberes olvidados', MES, { propietario: 'sol' }, { modo: 'a_tu_ritmo' }, true],
   [
-    'quien la abrió, con deberes dentro',
-    70,
-    { visitante: 'colegio', propietario: 'luz' },
-    { modo: 'a_tu_ritmo' },
+    'nadie, con deberes que aún tienen plazo',
+    MES,
+    { propietario: 'luz' },
+    { modo: 'a_tu_ritmo', plazo: 60 * 2 * MES },
     false,
   ],
-])('si falta memoria, una sala sin nadie deja su sitio a %s', (_, horas, quien, { modo }, cede) => {
+])('si falta memoria, una sala sin nadie deja su sitio a %s', (_, horas, quien, encargo, cede) => {
   const { db } = abrir()
   const memoria = new Memoria()
   const gestor = new GestorSesiones(db, emisor, () => '', memoria)
-  const s = gestor.crear({ presentacionId: 'p', modo }, { visitante: 'colegio', propietario: 'luz' })
+  const s = gestor.crear({ presentacionId: 'p', ...encargo }, { visitante: 'colegio', propietario: 'luz' })
   // Ha entrado con sus datos.
   s.visitantes.add('movil')
   unirse(s, { apodo: 'Ana' }, 'Ana')

@@ -8,7 +8,7 @@ import type { BaseDatos } from '../db/base-datos'
 import { ErrorVupa } from '../errores'
 import { leerIntento } from '../validacion/campos'
 import { abrirSesion } from './apertura'
-import { cerrar, destruir } from './cierre'
+import { acabar, cerrar, destruir } from './cierre'
 import { leerEncargo } from './encargo'
 import type { Emisor, Sesion } from './sesion'
 import { temporizar } from './temporizador'
@@ -21,6 +21,8 @@ const ESPERA_VACIA_MS = 3 * 24 * HORA_MS
 /** Si falta memoria: a quien la abrió, o a alguien de allí, se le deja sitio tras el descanso; a los demás, al día siguiente. */
 const DESCANSO_MS = HORA_MS
 const ABANDONO_MS = 12 * HORA_MS
+/** Cuánto se guarda el sitio de una sala a tu ritmo sin plazo en la que ya no entra nadie. */
+const OLVIDO_MS = 30 * 24 * HORA_MS
 const REPASO_MS = HORA_MS
 const MAX_CERRANDO_MS = 50
 /** Lo que la sala guarda de cada persona, y lo que sabe cada pantalla suya. */
@@ -42,11 +44,13 @@ export interface Aportado {
 
 const quienAbrio = ({ opciones: { propietario, visitante } }: Sesion) => propietario ?? visitante
 
-/** Una cerrada ya no hace falta, aunque aún se vea la despedida. A una a tu ritmo se vuelve cuando se quiere. */
+/** Una cerrada ya no hace falta, aunque aún se vea la despedida. A una a tu ritmo se vuelve hasta su plazo. */
 function cedeSitio(s: Sesion, { visitante, abre }: Deudor): boolean {
   const esDeAlli = s.opciones.visitante === visitante || quienAbrio(s) === abre
   if (s.cerrada) return esDeAlli
-  return s.vacia && !s.seVuelve && ahora() - s.ultimaVez >= (esDeAlli ? DESCANSO_MS : ABANDONO_MS)
+  if (s.seVuelve && s.plazo) return false
+  const espera = s.seVuelve ? OLVIDO_MS : esDeAlli ? DESCANSO_MS : ABANDONO_MS
+  return s.vacia && ahora() - s.ultimaVez >= espera
 }
 
 export class GestorSesiones {
@@ -140,7 +144,8 @@ export class GestorSesiones {
     const antes = (a: Sesion, b: Sesion) => Number(b.cerrada) - Number(a.cerrada) || a.ultimaVez - b.ultimaVez
     for (const s of ceden.sort(antes)) {
       if (cabe() || performance.now() > hasta) break
-      if (!s.cerrada) cerrar(s)
+      if (s.seVuelve) acabar(s)
+      else if (!s.cerrada) cerrar(s)
       // Lo que aún no está guardado solo está ahí.
       if (!s.debidas.size) this.olvidar(s)
     }
