@@ -45,6 +45,14 @@ test('la votación se puede cerrar para ver quién gana, y pasar después', () =
   expect([s.fase, ana.puntos]).toEqual(['marcador', 1100])
 })
 
+test('una caza sin fotos no invita a votar', () => {
+  const { s, entrar, ve } = sala([caza()])
+  const ana = entrar('Ana')
+  empezar(s)
+  siguiente(s)
+  expect(ve(ana).resultados).toMatchObject({ etapa: 'cerrada', fotos: [] })
+})
+
 test('las más votadas ganan, y a igualdad el premio es el mismo', () => {
   const { s, db, entrar, responde, ve, guardada } = sala([caza(), contenido('c')])
   const [ana, luz, paz, sol] = [entrar('Ana'), entrar('Luz'), entrar('Paz'), entrar('Sol')]

@@ -86,7 +86,8 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
   /** A tu ritmo no se vota: cada cual pasa por la caza a su hora. */
   private etapa(p?: ParticipanteVivo): EtapaFoto {
     if (this.abierta(p)) return 'subiendo'
-    return this.enResultados && this.d.ganar === 'votos' && !this.premiada ? 'votando' : 'cerrada'
+    const seVota = this.enResultados && this.d.ganar === 'votos' && !this.premiada && this.fotos.hayFotos
+    return seVota ? 'votando' : 'cerrada'
   }
 
   resultados(para: Destinatario): Resultados {

@@ -134,6 +134,16 @@ test('si no se vota, «Siguiente» pasa de largo por los resultados', () => {
   expect(s.indice).toBe(1)
 })
 
+test('sin notas a la vista no se vota, y con la primera que se aprueba, sí', () => {
+  const { s, entrar, responde } = sala([pizarra()], { ajustes: { modoSeguro: true } })
+  empezar(s)
+  responde(entrar('Ana'), pone('Una'))
+  siguiente(s)
+  expect(notas(s).etapa).toBe('cerrada')
+  moderarTexto(s, notas(s, 'presentador').pendientes?.[0]?.id, true)
+  expect(notas(s).etapa).toBe('votando')
+})
+
 test('en modo seguro la nota espera; si se descarta, deja su sitio y el disco', () => {
   const { s, entrar, responde, ve, guardada } = sala([pizarra({ maxNotas: 2 })], {
     ajustes: { modoSeguro: true },

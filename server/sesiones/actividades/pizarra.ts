@@ -107,7 +107,8 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
   /** A tu ritmo no se vota: cada cual pasa por la pizarra a su hora. */
   private etapa(p?: ParticipanteVivo): EtapaPizarra {
     if (this.abierta(p)) return 'escribiendo'
-    return this.enResultados && this.d.votosPorPersona > 0 ? 'votando' : 'cerrada'
+    const seVota = this.enResultados && this.d.votosPorPersona > 0 && this.notas.todas().some(visible)
+    return seVota ? 'votando' : 'cerrada'
   }
 
   resultados(para: Destinatario): Resultados {

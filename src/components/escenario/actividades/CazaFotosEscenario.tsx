@@ -105,7 +105,8 @@ function Estado({ d, fotos, etapa }: { d: DiapositivaFoto; fotos: FotoResultado[
       </>
     )
   }
-  if (!fotos.length) return contar(0, 'foto')
+  if (porValidacion) return contar(conseguidas, 'foto conseguida', 'fotos conseguidas')
+  if (!conseguidas) return contar(0, 'foto')
   if (etapa === 'votando')
     return (
       <>
@@ -113,7 +114,6 @@ function Estado({ d, fotos, etapa }: { d: DiapositivaFoto; fotos: FotoResultado[
         Vota tu foto favorita desde el móvil · {contar(suma(fotos.map(f => f.votos)), 'voto')}
       </>
     )
-  if (porValidacion) return contar(conseguidas, 'foto conseguida', 'fotos conseguidas')
   return (
     <>
       <IconoEnLinea icono={Trophy} />

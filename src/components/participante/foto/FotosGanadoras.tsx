@@ -14,7 +14,7 @@ interface Props {
 export function FotosGanadoras({ fotos, votos }: Props) {
   const t = useTextosBusqueda().foto
   const { votosN, ordinal } = useTextosMovil()
-  const visibles = fotos.filter(f => f.estado !== 'rechazada' && (f.estado === 'aprobada' || votos || f.mia))
+  const visibles = fotos.filter(f => f.estado === 'aprobada' || (!votos && f.mia && f.estado === 'pendiente'))
   if (!visibles.length) return <p className="my-auto text-balance text-center text-lg">{t.espera}</p>
   const orden = puestos(visibles, f => (votos ? -f.votos : 0))
   return (

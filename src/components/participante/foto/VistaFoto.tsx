@@ -35,13 +35,14 @@ export function VistaFoto({ d, vista, acciones, reloj }: Props) {
       </p>
       {subiendo ? (
         <SubidaFotos d={d} vista={vista} acciones={acciones} misFotos={mias} />
-      ) : etapa === 'votando' && porVotos ? (
+      ) : !fotos.length ? (
+        <p className="my-auto text-center text-lg text-tinta-suave">{t.nadie}</p>
+      ) : etapa === 'votando' ? (
         <VotacionFotos fotos={fotos} acciones={acciones} />
       ) : (
         <FotosGanadoras fotos={fotos} votos={porVotos} />
       )}
       {!porVotos && !subiendo && mias.length > 0 && <MisFotos fotos={mias} />}
-      {!subiendo && !fotos.length && <p className="text-center text-tinta-suave">{t.nadie}</p>}
     </>
   )
 }
