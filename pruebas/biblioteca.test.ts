@@ -59,6 +59,17 @@ test('una lista pegada o un CSV de Windows son una presentación, y desde el edi
   await pregunta('Se acepta: África').waitFor()
   await pagina.getByRole('button', { name: 'Añadir 4 diapositivas' }).click()
   await pagina.getByText('2 de 5').waitFor()
+
+  // Lo añadido ya no está; lo que no, se pregunta antes de perderlo.
+  await pagina.getByText('Guardado', { exact: true }).waitFor()
+  await pagina.getByRole('button', { name: 'Elegir el tipo de diapositiva' }).click()
+  await pagina.getByRole('button', { name: /^Crear rápido/ }).click()
+  const preguntas = pagina.getByLabel('Tus preguntas')
+  expect(await preguntas.inputValue()).toBe('')
+  await preguntas.pressSequentially('¿Otra?')
+  const aviso = pagina.waitForEvent('dialog')
+  await pagina.close({ runBeforeUnload: true })
+  expect((await aviso).type()).toBe('beforeunload')
 })
 
 test('el límite del plan lo cuenta un diálogo, y nada más', async () => {

@@ -246,7 +246,6 @@ export function Editor({ presentacion: inicial, compartidaConmigo }: Props) {
         onAnadir={nuevas => {
           acciones.lista(lista => anadirVarias(lista, nuevas))
           setHoja('diapositiva')
-          cerrar()
         }}
       />
       {actual && (

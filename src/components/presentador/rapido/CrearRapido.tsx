@@ -24,7 +24,7 @@ interface Props {
   ambiente?: Ambiente
 }
 
-/** De una lista de preguntas a diapositivas. Lo escrito sigue aquí al cerrar y volver a abrir. */
+/** De una lista de preguntas a diapositivas. Lo escrito sigue aquí al cerrar y volver a abrir, hasta que se añade. */
 export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fiesta' }: Props) {
   const router = useRouter()
   const [previa, setPrevia] = useState<ResultadoImportacion | null>(null)
@@ -36,6 +36,11 @@ export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fi
     setPrevia(null)
     setError(null)
     onCerrar()
+  }
+
+  function terminar() {
+    traido.vaciar()
+    cerrar()
   }
 
   async function ver() {
@@ -66,7 +71,7 @@ export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fi
       startTransition(() => {
         router.push(RUTAS_APP.editar(id))
         setOcupado(null)
-        cerrar()
+        terminar()
       })
     } catch (e) {
       setError(`No pudimos crear la presentación: ${(e as Error).message}`)
@@ -94,8 +99,13 @@ export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fi
           sobran={caben?.(previa.diapositivas) === false}
           onVolver={() => setPrevia(null)}
           onCrear={() => crear(previa.diapositivas)}
-          // Cada vez con ids nuevos: la misma vista previa se puede añadir dos veces.
-          onAnadir={onAnadir && (() => onAnadir(duplicarDiapositivas(previa.diapositivas)))}
+          onAnadir={
+            onAnadir &&
+            (() => {
+              onAnadir(previa.diapositivas)
+              terminar()
+            })
+          }
         />
       ) : (
         <FormularioRapido

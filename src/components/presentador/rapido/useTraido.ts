@@ -1,16 +1,40 @@
-import { useState } from 'react'
+import { useState, useSyncExternalStore } from 'react'
 import { decodificar, esHojaDeCalculo } from './leer'
 
 export type Modo = 'texto' | 'csv'
 
+/** Lo pegado es de la pestaña: sigue aquí en la página siguiente, hasta que se añade. */
+let pegado = ''
+const oyentes = new Set<() => void>()
+function pegar(texto: string) {
+  pegado = texto
+  for (const avisar of oyentes) avisar()
+}
+function suscribir(avisar: () => void) {
+  oyentes.add(avisar)
+  return () => void oyentes.delete(avisar)
+}
+if (typeof window === 'object')
+  window.addEventListener('beforeunload', e => {
+    if (pegado.trim()) e.preventDefault()
+  })
+
 /** Las preguntas que alguien trae, pegadas o en un archivo. `onError` dice por qué un archivo no vale. */
 export function useTraido(onError: (error: string | null) => void) {
   const [modo, setModo] = useState<Modo>('texto')
-  const [pegado, pegar] = useState('')
+  const escrito = useSyncExternalStore(
+    suscribir,
+    () => pegado,
+    () => '',
+  )
   const [archivo, setArchivo] = useState<{ nombre: string; texto: string } | null>(null)
   return {
-    ...{ modo, pegado, pegar, archivo },
-    texto: modo === 'texto' ? pegado : (archivo?.texto ?? ''),
+    ...{ modo, pegado: escrito, pegar, archivo },
+    texto: modo === 'texto' ? escrito : (archivo?.texto ?? ''),
+    vaciar() {
+      pegar('')
+      setArchivo(null)
+    },
     cambiarModo(nuevo: Modo) {
       onError(null)
       setModo(nuevo)
