@@ -12,13 +12,12 @@ import { cerrarRespuestas } from '../server/sesiones/charla'
 import { revelar, siguiente } from '../server/sesiones/flujo'
 import { accionModo } from '../server/sesiones/juego'
 import type { ParticipanteVivo } from '../server/sesiones/participante'
-import { elegir } from '../server/sesiones/responder'
 import { siguienteParticipante } from '../server/sesiones/ritmo'
 import { quiz, sala, sondeo } from '../server/sesiones/sala-de-prueba'
 import type { Movil } from './movil'
 import { enviadas, montarMoviles, mostrar, preguntada } from './moviles'
 import { LETRA_DOBLE, problemasDeAcceso, textosCortados } from './navegador'
-import { comoEnSala, DIAPOSITIVAS, RONDAS } from './rondas'
+import { DIAPOSITIVAS, RONDAS } from './rondas'
 
 /** Lo que la página de prueba deja hacer desde aquí. */
 declare const movil: Movil
@@ -308,20 +307,8 @@ test('el pulsador cuenta una vez, con el dedo y con el teclado', async () => {
   expect(await enviadas(pagina)).toEqual([['pulsar'], ['pulsar']])
 })
 
-test('quien recarga encuentra lo que la sala ya le cuenta: la respuesta elegida y la apuesta', async () => {
+test('quien recarga encuentra la apuesta que la sala ya le cuenta', async () => {
   const pagina = await abrir()
-  for (const [indice, { d, respuestas }] of RONDAS.entries()) {
-    if (!d.puntos) continue
-    const { s, entrar, ve } = sala([d])
-    const ana = entrar('Ana')
-    while (s.fase !== 'pregunta') siguiente(s)
-    const respuesta = comoEnSala({ tipo: d.tipo, ...respuestas?.[1] }, s.diapositivas[0])
-    elegir(s, ana.id, d.id, respuesta)
-    await mostrar(pagina, { ...ve(ana), indice, ahora: ahora() })
-    await pagina.getByRole('button', { name: /^Enviar/ }).click()
-    expect((await enviadas(pagina)).at(-1)?.slice(0, 3)).toEqual(['responder', d.id, respuesta])
-  }
-
   const { s, entrar, ve } = sala([quiz('uno')], { juego: 'apuesta' })
   const ana = entrar('Ana')
   siguiente(s)
@@ -433,6 +420,15 @@ test('al acabarse el tiempo, de una escala a medias cuenta lo valorado', async (
   await expect
     .poll(async () => (await enviadas(pagina))[0]?.[2])
     .toEqual({ tipo: 'escala', valores, parcial: true })
+})
+
+test('a quien se le acaba el tiempo se le cierra la pregunta, aunque otra persona tenga más', async () => {
+  const pagina = await abrir()
+  const vista = { ...pregunta('eleccion'), ahora: ahora(), terminaEn: ahora() + 1000 }
+  await mostrar(pagina, { ...vista, terminaEnExtra: ahora() + 60_000 })
+  await mostrar(pagina, vista)
+  await pagina.getByRole('heading', { name: 'Se acabó el tiempo' }).waitFor()
+  expect(await pagina.getByRole('button', { name: /^Opción/ }).count()).toBe(0)
 })
 
 test('si se cierra la pregunta a medio dibujar, sale lo que hay', async () => {

@@ -27,7 +27,6 @@ function comprobarCampos(vista: object, siempre: string, aVeces: Record<string, 
 export function comprobarMovil(v: VistaParticipante) {
   const { diapositiva: d, fase } = v
   comprobarCampos(v, DE_MOVIL, {
-    elegida: v.elegida !== undefined && fase === 'pregunta' && !v.miRespuesta,
     escalones: v.escalones !== undefined && (fase === 'podio' || fase === 'cerrada'),
     miEscalon: v.miEscalon !== undefined && (fase === 'podio' || fase === 'cerrada'),
     miDibujoId: d?.tipo === 'dibujo' && v.miRespuesta !== null,

@@ -113,8 +113,6 @@ export interface VistaParticipante {
   yo: ParticipantePublico & { posicion: number | null }
   equipo: Equipo | null
   miRespuesta: Respuesta | null
-  /** Lo que tiene elegido y sin enviar, que ya cuenta: quien recarga lo encuentra marcado. */
-  elegida?: Respuesta
   miResultado: ResultadoPersonal | null
   miDibujoId?: string
   charla?: true
@@ -151,7 +149,6 @@ type Propios =
   | 'yo'
   | 'equipo'
   | 'miRespuesta'
-  | 'elegida'
   | 'miResultado'
   | 'comodines'
   | 'eliminado'

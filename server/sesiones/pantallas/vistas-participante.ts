@@ -87,14 +87,12 @@ export class VistasParticipante {
     const respuesta = (d && s.respuestas.get(d.id)?.get(p.id)?.respuesta) ?? null
     const parte = d && fase !== 'preparacion' ? s.actividades.get(d.id)?.parteDe(p) : undefined
     const capas = { ...parte?.capas, ...this.capasDe(p, d) }
-    const elegida = fase === 'pregunta' && !respuesta && s.elegidas.get(p.id)
     const juego = s.modulo.estadoPara?.(p.id)
     const miEscalon = this.censo.enEscalon.get(p.id)
     return {
       yo: { ...s.publicoParticipante(p), posicion: this.censo.puestos.get(p.id) ?? null },
       equipo: s.equipos.find(e => e.id === p.equipoId) ?? null,
       miRespuesta: fase === 'pregunta' ? sinDelatar(respuesta) : respuesta,
-      ...(elegida && { elegida: sinDelatar(elegida) }),
       miResultado:
         d && tienePuntos(d) && conResultados(fase)
           ? (s.personales.get(d.id)?.get(p.id) ?? {

@@ -3,7 +3,7 @@ import { llamarApi } from './api'
 
 const ENTRE_INTENTOS_MS = 1000
 
-/** Quienes tienen una respuesta sin enviar: con la página recargada se perdería. */
+/** Quienes esperan conexión para enviar una respuesta: con la página recargada ya no saldría. */
 export const sinEnviar = new Set<object>()
 
 /**

@@ -21,6 +21,7 @@ const claves = {
   informe: (pin: string) => `vupa:informe:${pin}`,
   confianza: (pin: string) => `vupa:confianza:${pin}`,
   entrada: (pin: string) => `vupa:entrada:${pin}`,
+  borradores: (pin: string) => `vupa:borradores:${pin}`,
   busqueda: (diapositivaId: string) => `vupa:busqueda:${diapositivaId}`,
   silencio: 'vupa:silencio',
   jugadorReto: (reto: string) => `orvane:reto:${reto}`,
@@ -30,7 +31,11 @@ const claves = {
 export const leerTokenParticipante = (pin: string) => leer(claves.participante(pin))
 export const guardarTokenParticipante = (pin: string, token: string) =>
   escribir(claves.participante(pin), token)
-export const borrarTokenParticipante = (pin: string) => escribir(claves.participante(pin))
+/** Y lo que dejó a medias. */
+export function borrarTokenParticipante(pin: string) {
+  escribir(claves.participante(pin))
+  escribir(claves.borradores(pin))
+}
 
 /** Como si nunca hubiera entrado en esa sala. */
 export function olvidarParticipante(pin: string) {
@@ -69,6 +74,11 @@ export function leerBorradorEntrada(pin: string): BorradorEntrada | null {
     paso: guardado.paso === 2 ? 2 : 1,
   }
 }
+
+export const leerBorradores = (pin: string) =>
+  new Map<string, unknown>(Object.entries(leerRegistro(claves.borradores(pin)) ?? {}))
+export const guardarBorradores = (pin: string, borradores: Map<string, unknown>) =>
+  escribir(claves.borradores(pin), JSON.stringify(Object.fromEntries(borradores)))
 
 export function guardarConfianza(pin: string, diapositivaId: string, nivel: NivelConfianza) {
   const clave = claves.confianza(pin)

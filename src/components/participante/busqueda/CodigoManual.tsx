@@ -1,6 +1,7 @@
 import { ChevronDown } from 'lucide-react'
 import { type FormEvent, useId, useState } from 'react'
 import { Boton } from '@/components/ui/Boton'
+import { useBorrador } from '../piezas/borradores'
 import { useTextosBusqueda } from '../textosBusqueda'
 import { normalizarCodigoPista } from './codigoPista'
 
@@ -13,7 +14,8 @@ interface Props {
 export function CodigoManual({ cobrar }: Props) {
   const t = useTextosBusqueda().busqueda
   const id = useId()
-  const [escrito, setEscrito] = useState('')
+  const [escrito, setEscrito] = useBorrador('código de una pista', '')
+  const [empezado] = useState(escrito !== '')
   const [enviando, setEnviando] = useState(false)
   const [error, setError] = useState('')
 
@@ -30,7 +32,7 @@ export function CodigoManual({ cobrar }: Props) {
     else setEscrito('')
   }
   return (
-    <details className="group border-linea border-y">
+    <details open={empezado} className="group border-linea border-y">
       <summary className="flex min-h-12 cursor-pointer list-none items-center justify-between gap-3 font-semibold">
         {t.manualTitulo}
         <ChevronDown className="size-5 shrink-0 group-open:rotate-180" aria-hidden="true" />

@@ -106,7 +106,7 @@ export function ElementoPista(props: Props) {
               <IconoEnLinea icono={Info} />
               {textos.foto.caras}
             </p>
-            <CapturaFoto compacto enviar={props.enviarFoto} />
+            <CapturaFoto de={e.p.id} compacto enviar={props.enviarFoto} />
           </div>
         )}
       </div>

@@ -2,10 +2,13 @@ import { Camera, Image as Imagen } from 'lucide-react'
 import { type ChangeEvent, type ReactNode, useEffect, useRef, useState } from 'react'
 import { comprimirImagen } from '@/components/comun/imagen'
 import { Boton } from '@/components/ui/Boton'
+import { useBorrador } from '../piezas/borradores'
 import { PieRespuesta } from '../respuestas/BotonEnviar'
 import { useTextosBusqueda } from '../textosBusqueda'
 
 interface Props {
+  /** Para qué es. */
+  de: string
   /** Devuelve por qué no ha podido ser, o null. */
   enviar: (imagen: string) => Promise<string | null>
   /** Dentro de una lista: todo pequeño, y donde está. */
@@ -16,11 +19,11 @@ interface Props {
 }
 
 /** Hacer una foto o elegirla, mirarla y enviarla. Si la cámara no se deja usar, queda la galería. */
-export function CapturaFoto({ enviar, compacto = false, textoEnviar, children }: Props) {
+export function CapturaFoto({ de, enviar, compacto = false, textoEnviar, children }: Props) {
   const t = useTextosBusqueda().foto
   const camara = useRef<HTMLInputElement>(null)
   const galeria = useRef<HTMLInputElement>(null)
-  const [foto, setFoto] = useState('')
+  const [foto, setFoto] = useBorrador(`foto de ${de}`, '')
   const [ocupada, setOcupada] = useState(false)
   const [error, setError] = useState('')
   // Los botones cambian con la foto: el foco va al que sigue.

@@ -61,7 +61,9 @@ export function SubidaFotos({ d, vista, acciones, misFotos }: Props) {
             </span>
           </p>
           {/* Con los botones: debajo de ellos no se leería */}
-          <CapturaFoto enviar={enviar}>{enviada}</CapturaFoto>
+          <CapturaFoto de={d.id} enviar={enviar}>
+            {enviada}
+          </CapturaFoto>
         </>
       ) : (
         <>

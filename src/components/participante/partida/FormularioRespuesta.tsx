@@ -34,7 +34,6 @@ export function FormularioRespuesta({ d, vista, cierre, respuesta }: Props) {
             enviando={enviando}
             elegir={respuesta.elegir}
             quitadas={conMitad ? vista.comodines.opcionesQuitadas : undefined}
-            deAntes={vista.elegida?.tipo === d.tipo ? vista.elegida : undefined}
             cierre={cierre}
           />
         </ContextoBotonEnviar>

@@ -7,11 +7,12 @@ import { Boton } from '@/components/ui/Boton'
 import { guardarSilencio, leerSilencio } from '../almacenParticipante'
 import { AlPodio } from '../cierre/AlPodio'
 import { aparte } from '../piezas/aparte'
+import { ConBorradores } from '../piezas/borradores'
 import { ContextoLengua } from '../piezas/lengua'
 import { medirAlto } from '../piezas/medirAlto'
 import { useDesdeArriba } from '../piezas/useDesdeArriba'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
-import { ConPreguntaAMedias, DialogoPreguntas } from '../respuestas/PreguntasPublico'
+import { DialogoPreguntas } from '../respuestas/PreguntasPublico'
 import { lenguaDe, traducirDiapositiva } from '../traducirDiapositiva'
 import { usePreferenciasMovil } from '../usePreferenciasMovil'
 import { useTextosMovil } from '../useTextosMovil'
@@ -96,7 +97,7 @@ export function PantallaPartida({
   const visibles = vista.preguntas.filter(p => p.estado !== 'oculta').length
   return (
     <ContextoBotonEnviar value={botonEnviar}>
-      <ConPreguntaAMedias>
+      <ConBorradores vista={recibida}>
         <Cabecera
           vista={vista}
           enSilencio={enSilencio}
@@ -173,7 +174,7 @@ export function PantallaPartida({
         {preguntando && (
           <DialogoPreguntas vista={vista} acciones={acciones} alCerrar={() => setPreguntando(false)} />
         )}
-      </ConPreguntaAMedias>
+      </ConBorradores>
     </ContextoBotonEnviar>
   )
 }

@@ -1,7 +1,8 @@
 import { CloudUpload, Eye, Lock } from 'lucide-react'
 import { useState } from 'react'
 import { indiceFicha, opcionesDe, tienePuntos } from '#shared/diapositivas'
-import type { DiapositivaPublica } from '#shared/vistas'
+import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
+import { useSegundosRestantes } from '@/components/comun/reloj'
 import { Boton } from '@/components/ui/Boton'
 import type { EnvioRespuesta } from '../conexion/partida'
 import type { PistaPendiente } from '../conexion/usePistaPendiente'
@@ -54,7 +55,9 @@ function Pregunta({
   // A lo que no da puntos se responde igual en todos los modos.
   const Responder = conPuntos ? ranuras.Responder : undefined
   const turno = finTurno?.(vista) ?? null
-  const fin = turno ?? (congelado ? null : plazo)
+  const fin = turno ?? plazo
+  // Quien tiene más tiempo puede seguir respondiendo.
+  const seAcabo = useSegundosRestantes(fin, vista.ahora, recibidoEn) === 0
   const cierre = fin === null ? null : fin + desfase
   const suEnvio = envio?.diapositivaId === d.id ? envio.estado : null
   const reloj = turno === null && (
@@ -69,11 +72,14 @@ function Pregunta({
 
   const espectador = vista.eliminado && conPuntos
   const enunciado = <Enunciado d={d} vista={vista} reloj={reloj} espectador={espectador} />
+  const cerrada = (seAcabo || vista.respuestasCerradas) && (
+    <PreguntaCerrada d={d} vista={vista} seAcabo={seAcabo} />
+  )
   const Panel = panelDe(d.tipo)
-  if (Panel)
-    return (
-      <Panel d={d} vista={vista} acciones={acciones} enunciado={enunciado} reloj={reloj} pendiente={pista} />
-    )
+  if (Panel) {
+    const suyo = { d, vista, acciones, enunciado, reloj, pendiente: pista }
+    return cerrada || <Panel {...suyo} />
+  }
   if (espectador)
     return (
       <>
@@ -123,27 +129,38 @@ function Pregunta({
     )
   if (panelEnviada) return panelEnviada
   if (panelEnCola) return panelEnCola
-  if (vista.respuestasCerradas)
-    return (
-      <PanelEspera
-        icono={<MascotaPartida expresion="pensando" pro={vista.ambiente === 'pro'} tamano={112} />}
-        titulo={
-          <>
-            <Lock className="mr-[0.3em] inline size-[0.9em] align-[-0.1em]" aria-hidden="true" />
-            {t.charla.cerradas}
-          </>
-        }
-        texto={t.charla.cerradasTexto}
-      >
-        <p className="text-balance font-semibold">{d.titulo}</p>
-      </PanelEspera>
-    )
+  if (cerrada) return cerrada
   return (
     <>
       {enunciado}
       {conPuntos && <BarraComodines vista={vista} usar={acciones.comodin} />}
       {formulario}
     </>
+  )
+}
+
+interface PropsCerrada {
+  d: DiapositivaPublica
+  vista: VistaParticipante
+  /** A esta persona; si no, la ha cerrado quien presenta. */
+  seAcabo: boolean
+}
+function PreguntaCerrada({ d, vista, seAcabo }: PropsCerrada) {
+  const t = useTextosMovil()
+  const sigue = vista.modo === 'a_tu_ritmo' ? t.pregunta.ritmo : t.resultados.miraPantalla
+  return (
+    <PanelEspera
+      icono={<MascotaPartida expresion="pensando" pro={vista.ambiente === 'pro'} tamano={112} />}
+      titulo={
+        <>
+          <Lock className="mr-[0.3em] inline size-[0.9em] align-[-0.1em]" aria-hidden="true" />
+          {seAcabo ? t.reloj.seAcabo : t.charla.cerradas}
+        </>
+      }
+      texto={seAcabo ? sigue : t.charla.cerradasTexto}
+    >
+      <p className="text-balance font-semibold">{d.titulo}</p>
+    </PanelEspera>
   )
 }
 

@@ -4,7 +4,6 @@ import type { Respuesta } from '#shared/respuestas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import type { NivelConfianza } from '../almacenParticipante'
 import type { AccionesParticipante } from '../conexion/partida'
-import { useSinEnviar } from '../respuestas/useSinEnviar'
 import { textoError, textosActuales } from '../useTextosMovil'
 
 export type RespuestaPropia = ReturnType<typeof useRespuesta>
@@ -17,7 +16,6 @@ export function useRespuesta(
 ) {
   const [porConfirmar, setPorConfirmar] = useState<Respuesta | null>(null)
   const [enviando, setEnviando] = useState(false)
-  useSinEnviar(enviando || porConfirmar !== null)
   const [enviada, setEnviada] = useState(false)
   const [error, setError] = useState('')
   // Si quien presenta borra las respuestas, se puede responder otra vez.
@@ -37,7 +35,7 @@ export function useRespuesta(
     if (acuse.ok || acuse.error === 'ya_respondida') {
       setEnviada(true)
       setPorConfirmar(null)
-    } else if (!('enCola' in acuse))
+    } else if (!('enCola' in acuse) && acuse.error !== 'respuestas_cerradas')
       setError(textoError(acuse, { no_disponible: textosActuales().envio.cerrada }))
   }
   const responder = (respuesta: Respuesta, sola?: boolean) => {

@@ -8,6 +8,7 @@ import {
   type Respuesta,
 } from '#shared/respuestas'
 import { cortar } from '#shared/textos'
+import { useBorrador } from '../piezas/borradores'
 import { BotonRespuesta, PieRespuesta } from '../respuestas/BotonEnviar'
 import type { PanelPregunta } from '../respuestas/entrada'
 import { textoError, useTextosMovil } from '../useTextosMovil'
@@ -21,7 +22,7 @@ export function RespuestaPizarra({ d, vista, acciones, enunciado }: PanelPregunt
   const t = useTextosMovil().pizarra
   /** Con la recién pegada, hasta que la vista la traiga. */
   const [adelanto, setAdelanto] = useState<{ sobre: Respuesta | null; notas: NotaPizarra[] } | null>(null)
-  const [borrador, setBorrador] = useState<Borrador | null>(null)
+  const [borrador, setBorrador] = useBorrador<Borrador | null>(`nota de ${d.id}`, null)
   const [enviando, setEnviando] = useState(false)
   const [error, setError] = useState('')
   const [exito, setExito] = useState('')

@@ -1,18 +1,10 @@
-import {
-  createContext,
-  type Dispatch,
-  type FormEvent,
-  type ReactNode,
-  type SetStateAction,
-  useContext,
-  useId,
-  useState,
-} from 'react'
+import { type FormEvent, useId, useState } from 'react'
 import type { PreguntaPublico } from '#shared/sesion'
 import { cortar } from '#shared/textos'
 import type { VistaParticipante } from '#shared/vistas'
 import { Boton } from '@/components/ui/Boton'
 import type { AccionesParticipante } from '../conexion/partida'
+import { useBorrador } from '../piezas/borradores'
 import { DialogoPantalla } from '../piezas/DialogoPantalla'
 import { textoError, useTextosMovil } from '../useTextosMovil'
 import { TarjetaPreguntaPublico } from './TarjetaPreguntaPublico'
@@ -31,18 +23,6 @@ const ordenarPreguntas = (preguntas: PreguntaPublico[]) =>
         b.creadaEn - a.creadaEn,
     )
 
-const SIN_ESCRIBIR = { texto: '', anonima: false }
-type Borrador = typeof SIN_ESCRIBIR
-const ContextoBorrador = createContext<[Borrador, Dispatch<SetStateAction<Borrador>>]>([
-  SIN_ESCRIBIR,
-  () => {},
-])
-
-/** Quien presenta puede cambiar de diapositiva a mitad de frase: lo escrito espera a que se pueda seguir. */
-export const ConPreguntaAMedias = ({ children }: { children: ReactNode }) => (
-  <ContextoBorrador value={useState(SIN_ESCRIBIR)}>{children}</ContextoBorrador>
-)
-
 interface Props {
   vista: VistaParticipante
   acciones: AccionesParticipante
@@ -53,7 +33,7 @@ interface Props {
 export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props) {
   const t = useTextosMovil()
   const id = useId()
-  const [{ texto, anonima }, escribir] = useContext(ContextoBorrador)
+  const [{ texto, anonima }, escribir] = useBorrador('pregunta al presentador', { texto: '', anonima: false })
   const [enviando, setEnviando] = useState(false)
   const [aviso, setAviso] = useState<{ ok: boolean; texto: string } | null>(null)
   const limpio = texto.trim()
@@ -70,7 +50,7 @@ export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props
       const texto = textoError(acuse, { respuesta_invalida: t.preguntas.demasiadas })
       return setAviso({ ok: false, texto })
     }
-    escribir(b => ({ ...b, texto: '' }))
+    escribir({ texto: '', anonima })
     setAviso({ ok: true, texto: vista.modoSeguro ? t.pregunta.pendiente : t.preguntas.enviada })
   }
   const preguntas = ordenarPreguntas(vista.preguntas)

@@ -4,6 +4,7 @@ import type { DiapositivaCuadrante, Opcion } from '#shared/diapositivas'
 import type { Punto } from '#shared/geometria'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { fichaDe } from '@/components/ui/paleta'
+import { useBorrador } from '../piezas/borradores'
 import { usePreferenciasMovil } from '../usePreferenciasMovil'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
@@ -31,11 +32,11 @@ type Escala = ReturnType<typeof escalaDe>
 export function RespuestaCuadrante({ d, ...envio }: EntradaRespuesta<'cuadrante'>) {
   const t = useTextosMovil()
   const { elementos } = d
-  const [posiciones, setPosiciones] = useState<Record<string, Punto>>({})
-  const [elegido, setElegido] = useState(elementos[0]?.id ?? '')
+  const [posiciones, setPosiciones] = useBorrador<Record<string, Punto>>(d.id, {})
+  const porPoner = elementos.filter(e => !posiciones[e.id])
+  const [elegido, setElegido] = useState((porPoner[0] ?? elementos[0])?.id ?? '')
   const escala = escalaDe(d)
   const sitio = posiciones[elegido]
-  const porPoner = elementos.filter(e => !posiciones[e.id])
   const faltan = porPoner.length
   const respuesta = { tipo: 'cuadrante', posiciones } as const
   useElegida(envio, faltan < elementos.length ? respuesta : null)

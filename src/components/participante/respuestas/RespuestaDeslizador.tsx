@@ -1,6 +1,7 @@
 import { Minus, Plus } from 'lucide-react'
-import { type CSSProperties, useState } from 'react'
+import type { CSSProperties } from 'react'
 import { unidadDe } from '#shared/diapositivas'
+import { useBorrador } from '../piezas/borradores'
 import { Cifra } from '../piezas/Cifra'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
@@ -23,20 +24,17 @@ export function ajustarAPaso(valor: number, min: number, max: number, paso: numb
 const BOTON =
   'redondo size-14 border-2 border-tinta bg-papel shadow-pop-sm active:translate-y-0.5 active:shadow-none'
 
-export function RespuestaDeslizador({ d, deAntes, ...envio }: EntradaRespuesta<'deslizador'>) {
+export function RespuestaDeslizador({ d, ...envio }: EntradaRespuesta<'deslizador'>) {
   const t = useTextosMovil()
   const { min, max, unidad } = d
   const paso = d.paso > 0 ? d.paso : 1
-  const [valor, setValor] = useState(deAntes?.valor ?? ajustarAPaso((min + max) / 2, min, max, paso))
-  const [tocado, setTocado] = useState(deAntes !== undefined)
+  const [puesto, setPuesto] = useBorrador<number | null>(d.id, null)
+  const valor = puesto ?? ajustarAPaso((min + max) / 2, min, max, paso)
   const respuesta = { tipo: 'deslizador', valor } as const
-  useElegida(envio, tocado ? respuesta : null)
+  useElegida(envio, puesto === null ? null : respuesta)
 
   const escrito = (x: number) => t.valor(x) + unidadDe(d)
-  const poner = (x: number) => {
-    setTocado(true)
-    setValor(ajustarAPaso(x, min, max, paso))
-  }
+  const poner = (x: number) => setPuesto(ajustarAPaso(x, min, max, paso))
   const porcentaje = max > min ? ((valor - min) / (max - min)) * 100 : 0
   return (
     <>

@@ -1,5 +1,6 @@
 import { Palette } from 'lucide-react'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useBorrador } from '../piezas/borradores'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonRespuesta } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -12,7 +13,7 @@ const MAX_CARACTERES = 300_000
 
 export function RespuestaDibujo({ d, enviar, enviando, cierre }: EntradaRespuesta<'dibujo'>) {
   const t = useTextosMovil().dibujo
-  const [trazos, setTrazos] = useState<Trazo[]>([])
+  const [trazos, setTrazos] = useBorrador<Trazo[]>(d.id, [])
   /** Lo que se llevó «Borrar todo», hasta que se dibuja otra vez. */
   const [borrados, setBorrados] = useState<Trazo[]>([])
   const [pincel, setPincel] = useState<Pincel>({
@@ -23,7 +24,7 @@ export function RespuestaDibujo({ d, enviar, enviando, cierre }: EntradaRespuest
   const [aviso, setAviso] = useState('')
   const enCurso: TrazoEnCurso = useRef(null)
 
-  const enviados = useRef(trazos)
+  const enviados = useRef<Trazo[] | null>(null)
   const enviarImagen = (dibujo: Trazo[]) => {
     enviados.current = trazos
     const imagen = exportarDibujo(dibujo)

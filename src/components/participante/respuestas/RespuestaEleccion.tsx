@@ -1,5 +1,6 @@
-import { useId, useRef, useState } from 'react'
+import { useId, useRef } from 'react'
 import type { Opcion } from '#shared/diapositivas'
+import { useBorrador } from '../piezas/borradores'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -12,16 +13,11 @@ import { useElegida } from './useElegida'
 const MAX_CORTA = 14
 const MAX_BREVE = 6
 
-export function RespuestaEleccion({
-  d,
-  quitadas = [],
-  deAntes,
-  ...envio
-}: EntradaRespuesta<'eleccion' | 'sondeo'>) {
+export function RespuestaEleccion({ d, quitadas = [], ...envio }: EntradaRespuesta<'eleccion' | 'sondeo'>) {
   const t = useTextosMovil()
   const ayuda = useId()
   const lista = useRef<HTMLDivElement>(null)
-  const [tocadas, setTocadas] = useState(deAntes?.opciones ?? [])
+  const [tocadas, setTocadas] = useBorrador<string[]>(d.id, [])
   // El comodín puede llevarse la que ya estaba elegida.
   const elegidas = tocadas.filter(id => !quitadas.includes(id))
   const listo = elegidas.length > 0

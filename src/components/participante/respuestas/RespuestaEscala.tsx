@@ -1,5 +1,6 @@
-import { useId, useState } from 'react'
+import { useId } from 'react'
 import type { Respuesta } from '#shared/respuestas'
+import { useBorrador } from '../piezas/borradores'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -8,7 +9,7 @@ import { useElegida } from './useElegida'
 export function RespuestaEscala({ d, ...envio }: EntradaRespuesta<'escala'>) {
   const t = useTextosMovil()
   const grupo = useId()
-  const [valores, setValores] = useState<Record<string, number>>({})
+  const [valores, setValores] = useBorrador<Record<string, number>>(d.id, {})
   const { min, max, etiquetaMin, etiquetaMax, afirmaciones } = d
   const puntos = Array.from({ length: max - min + 1 }, (_, i) => min + i)
   const valoradas = Object.keys(valores).length

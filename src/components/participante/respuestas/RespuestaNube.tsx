@@ -1,7 +1,8 @@
-import { type FormEvent, useId, useState } from 'react'
+import { type FormEvent, useId } from 'react'
 import { MAX_CARACTERES_PALABRA } from '#shared/respuestas'
 import { cortar } from '#shared/textos'
 import { enMarco } from '@/components/comun/ensayo'
+import { useBorrador } from '../piezas/borradores'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -11,7 +12,7 @@ export function RespuestaNube({ d, ...envio }: EntradaRespuesta<'nube'>) {
   const t = useTextosMovil()
   const id = useId()
   const cuantas = Math.min(3, Math.max(1, d.maxPalabras || 1))
-  const [campos, setCampos] = useState<string[]>(() => Array(cuantas).fill(''))
+  const [campos, setCampos] = useBorrador<string[]>(d.id, Array(cuantas).fill(''))
   const palabras = campos.map(x => x.trim()).filter(Boolean)
   const respuesta = palabras.length ? ({ tipo: 'nube', palabras } as const) : null
   useElegida(envio, respuesta)

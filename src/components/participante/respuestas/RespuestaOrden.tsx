@@ -1,6 +1,7 @@
 import { ArrowDown, ArrowUp } from 'lucide-react'
 import { type PointerEvent, useRef, useState } from 'react'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
+import { useBorrador } from '../piezas/borradores'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -24,26 +25,24 @@ const seguir = (flecha: HTMLButtonElement) =>
 const FLECHA =
   'redondo size-11 [.letra-grande_&]:size-[44px] border border-linea bg-papel disabled:opacity-30'
 
-export function RespuestaOrden({ d, deAntes, ...envio }: EntradaRespuesta<'ordenar' | 'ranking'>) {
+export function RespuestaOrden({ d, ...envio }: EntradaRespuesta<'ordenar' | 'ranking'>) {
   const t = useTextosMovil()
   const elementos = d.tipo === 'ordenar' ? d.elementos : d.opciones
-  const [orden, setOrden] = useState(
-    () => deAntes?.orden.flatMap(id => elementos.find(x => x.id === id) ?? []) ?? elementos,
-  )
+  /** Null mientras no se mueva nada. */
+  const [ids, setIds] = useBorrador<string[] | null>(d.id, null)
+  const orden = ids?.flatMap(id => elementos.find(x => x.id === id) ?? []) ?? elementos
   const [arrastrado, setArrastrado] = useState<string | null>(null)
   const [anuncio, setAnuncio] = useState('')
-  const [movido, setMovido] = useState(deAntes !== undefined)
   const lista = useRef<HTMLOListElement>(null)
-  useDeslizar(lista, orden)
+  useDeslizar(lista, ids)
   const respuesta = { tipo: d.tipo, orden: orden.map(x => x.id) }
-  useElegida(envio, movido ? respuesta : null)
+  useElegida(envio, ids && respuesta)
 
   const anunciar = (texto: string, sitio: number) =>
     setAnuncio(t.respuestas.posicionAnuncio(texto, sitio + 1, orden.length))
   const llevar = (desde: number, hasta: number) => {
     if (hasta < 0 || hasta >= orden.length || hasta === desde) return
-    setOrden(mover(orden, desde, hasta))
-    setMovido(true)
+    setIds(mover(respuesta.orden, desde, hasta))
   }
 
   // Captura la lista, no el asa: al cambiar de sitio, el asa sale un instante de la página y perdería el dedo.

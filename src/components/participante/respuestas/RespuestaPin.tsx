@@ -1,6 +1,7 @@
 import { Keyboard, X } from 'lucide-react'
 import { type PointerEvent, useRef, useState } from 'react'
 import type { Punto } from '#shared/geometria'
+import { useBorrador } from '../piezas/borradores'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import { ColocarConFlechas } from './ColocarConFlechas'
@@ -31,11 +32,11 @@ interface Toque {
   movido: boolean
 }
 
-export function RespuestaPin({ d, deAntes, ...envio }: EntradaRespuesta<'pin'>) {
+export function RespuestaPin({ d, ...envio }: EntradaRespuesta<'pin'>) {
   const t = useTextosMovil()
   const maximo = Math.max(1, d.maxPines)
   const proporcion = d.proporcion > 0 ? d.proporcion : 4 / 3
-  const [pines, setPines] = useState<Punto[]>(deAntes?.pines ?? [])
+  const [pines, setPines] = useBorrador<Punto[]>(d.id, [])
   const [cogido, setCogido] = useState(-1)
   const [conFlechas, setConFlechas] = useState(false)
   const [cursor, setCursor] = useState<Punto>({ x: 0.5, y: 0.5 })

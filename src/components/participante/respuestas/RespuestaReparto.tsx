@@ -1,6 +1,7 @@
 import { Minus, Plus } from 'lucide-react'
-import { useId, useState } from 'react'
+import { useId } from 'react'
 import { useEstiloBarra } from '../marca/ProveedorMarca'
+import { useBorrador } from '../piezas/borradores'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -19,7 +20,8 @@ export function RespuestaReparto({ d, ...envio }: EntradaRespuesta<'reparte100'>
   const t = useTextosMovil()
   const campo = useId()
   const barra = useEstiloBarra()
-  const [reparto, setReparto] = useState<Record<string, number>>(() =>
+  const [reparto, setReparto] = useBorrador<Record<string, number>>(
+    d.id,
     Object.fromEntries(d.opciones.map(o => [o.id, 0])),
   )
   const total = d.total > 0 ? d.total : 100

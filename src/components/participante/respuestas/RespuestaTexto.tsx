@@ -1,6 +1,7 @@
-import { type FormEvent, useId, useState } from 'react'
+import { type FormEvent, useId } from 'react'
 import { cortar } from '#shared/textos'
 import { enMarco } from '@/components/comun/ensayo'
+import { useBorrador } from '../piezas/borradores'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -8,10 +9,10 @@ import { useElegida } from './useElegida'
 
 const LIMITE = { escribe: 20, abierta: 200 }
 
-export function RespuestaTexto({ d, deAntes, ...envio }: EntradaRespuesta<'escribe' | 'abierta'>) {
+export function RespuestaTexto({ d, ...envio }: EntradaRespuesta<'escribe' | 'abierta'>) {
   const t = useTextosMovil()
   const id = useId()
-  const [texto, setTexto] = useState(deAntes?.texto ?? '')
+  const [texto, setTexto] = useBorrador(d.id, '')
   const limite = d.maxCaracteres || LIMITE[d.tipo]
   const limpio = texto.trim()
   const respuesta = limpio ? { tipo: d.tipo, texto: limpio } : null

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useBorrador } from '../piezas/borradores'
 import { useTextosMovil } from '../useTextosMovil'
 import { BotonEnviar } from './BotonEnviar'
 import type { EntradaRespuesta } from './entrada'
@@ -11,9 +11,9 @@ const LADOS = [
   { valor: false, clave: 'falso', indice: 0 },
 ] as const
 
-export function RespuestaVerdaderoFalso({ deAntes, ...envio }: EntradaRespuesta<'verdadero_falso'>) {
+export function RespuestaVerdaderoFalso({ d, ...envio }: EntradaRespuesta<'verdadero_falso'>) {
   const t = useTextosMovil()
-  const [elegido, setElegido] = useState(deAntes?.valor ?? null)
+  const [elegido, setElegido] = useBorrador<boolean | null>(d.id, null)
   const respuesta = elegido === null ? null : ({ tipo: 'verdadero_falso', valor: elegido } as const)
   useElegida(envio, respuesta)
   return (

@@ -12,25 +12,16 @@ export interface EnvioEntrada {
   enviando: boolean
   /** Lo elegido y sin enviar, que cuenta si quien presenta cierra antes. Donde no cuenta, falta. */
   elegir?: (respuesta: Respuesta | null) => void
-  /** Cuándo se cierra, en la hora de este móvil; null sin plazo o con el reloj congelado. */
+  /** Cuándo se cierra, en la hora de este móvil; null sin plazo. */
   cierre: number | null
 }
 
-/** La de esa clase de diapositiva; algunas respuestas son de dos. */
-type RespuestaA<T, R = Respuesta> = R extends { tipo: infer U }
-  ? [T & U] extends [never]
-    ? never
-    : R
-  : never
-
-/** Lo que la pantalla de la pregunta da a toda entrada de respuesta. La respuesta a medias vive en la entrada. */
+/** Lo que la pantalla de la pregunta da a toda entrada de respuesta. La respuesta a medias es de la entrada. */
 export interface EntradaRespuesta<T extends TipoDiapositiva = TipoDiapositiva> extends EnvioEntrada {
   /** Sin soluciones y en el idioma de quien participa. */
   d: DiapositivaPublicaDe<T>
   /** Las opciones que se ha llevado el comodín «mitad»: siguen en su sitio, tachadas. */
   quitadas?: string[]
-  /** La que ya estaba elegida al abrir la página otra vez. */
-  deAntes?: RespuestaA<T> | undefined
 }
 
 /** Lo que da a los tipos que llenan la pantalla ellos solos. */

@@ -2,7 +2,7 @@ import { type RefObject, useLayoutEffect, useRef } from 'react'
 import { quiereMenosMovimiento } from '@/components/ui/movimiento'
 
 /** Las filas que cambian de sitio con `orden` se deslizan hasta él: se ve cuál pasa por delante de cuál. */
-export function useDeslizar(lista: RefObject<HTMLElement | null>, orden: unknown[]) {
+export function useDeslizar(lista: RefObject<HTMLElement | null>, orden: unknown[] | null) {
   const previos = useRef(new Map<HTMLElement, number>())
   // biome-ignore lint/correctness/useExhaustiveDependencies: se mide cada vez que cambia el orden
   useLayoutEffect(() => {

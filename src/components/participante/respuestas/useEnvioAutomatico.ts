@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ahora } from '#shared/ahora'
-import { useSinEnviar } from './useSinEnviar'
 
 const MARGEN_MS = 600
 
 /** Poco antes del cierre, lo que haya en pantalla se envía solo. */
 export function useEnvioAutomatico(cierre: number | null, listo: boolean, enviar: () => void) {
-  useSinEnviar(listo)
   const alAcabarse = useEffectEvent(enviar)
   useEffect(() => {
     if (cierre === null || !listo) return
