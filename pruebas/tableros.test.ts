@@ -436,6 +436,25 @@ test('mientras se vota, a cada foto le caben su número y sus votos', async () =
   }
 })
 
+test('treinta dibujos son tan grandes como pueden, y el pie del papel solo guarda sitio para un nombre', async () => {
+  const ver = async (n: number) => {
+    const dibujos = FOTOS.slice(0, n).map(({ apodo, ...f }) => ({ ...f, apodo: n < 7 ? apodo : undefined }))
+    await mostrar(actividad('dibujo', { tipo: 'dibujos', dibujos }))
+    const medidas = () =>
+      pagina
+        .locator('.obra > img')
+        .evaluateAll(todos => todos.map(e => Math.min(e.clientWidth, (e.clientHeight * 4) / 3)))
+    await expect.poll(async () => (await medidas()).length).toBe(n)
+    return Math.min(...(await medidas())) / 1280
+  }
+  expect(await ver(30)).toBeGreaterThan(0.105)
+  await ver(6)
+  const [dibujo, nombre] = await Promise.all(
+    ['.obra > img', '.obra b'].map(s => pagina.locator(s).first().boundingBox()),
+  )
+  expect(nombre?.y).toBeGreaterThanOrEqual((dibujo?.y ?? 0) + (dibujo?.height ?? 0))
+})
+
 test('mientras se vota cada foto sigue en su sitio y con su número, aunque lleguen de más a menos votadas', async () => {
   const diapositiva = nuevaDiapositiva('foto')
   const votar = (...votos: number[]) =>

@@ -1,4 +1,10 @@
-import { admiteRespuestas, type Diapositiva, esActividad, tienePuntos } from '#shared/diapositivas'
+import {
+  admiteRespuestas,
+  type Diapositiva,
+  esActividad,
+  type TipoDiapositiva,
+  tienePuntos,
+} from '#shared/diapositivas'
 import { respondeUna } from '#shared/juego'
 import type { VistaPresentador } from '#shared/vistas'
 import { Cabe } from '@/components/escenario/Cabe'
@@ -22,6 +28,9 @@ interface Props {
   atajos: boolean
 }
 
+/** Lo que la gente escribe o dibuja se queda con todo el alto de la pantalla. */
+const A_LO_ALTO: TipoDiapositiva[] = ['pizarra', 'nube', 'abierta', 'dibujo']
+
 /** Una diapositiva en juego: mientras se responde y con sus resultados. */
 export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props) {
   const { diapositiva: d, fase, respondidas, juego } = vista
@@ -35,7 +44,7 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
   const abierta = fase === 'pregunta'
   const deUna = respondeUna(juego, d)
   return (
-    <Lienzo vista={vista} pie largo={d.tipo === 'pizarra'}>
+    <Lienzo vista={vista} pie largo={A_LO_ALTO.includes(d.tipo)}>
       {!abierta && Dibujos && d.tipo === 'dibujo' ? (
         <DibujosVotados d={d} vista={vista} />
       ) : (

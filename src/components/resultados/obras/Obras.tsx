@@ -38,6 +38,8 @@ const CON_NOMBRE = 6
 /** Entre que se vuelve una y la siguiente; en una sala grande, lo que haga falta para acabar a tiempo. */
 const PASO_MS = 40
 const ULTIMA_MS = VUELTAS_MS - 400
+/** Lo que ocupa el margen de abajo del papel, en partes del ancho de la pared. */
+const TIRA = 0.026
 const SIN_MEDIR = { ancho: 100, alto: 40 }
 
 /** Nunca la misma que al lado ni que encima. */
@@ -52,8 +54,13 @@ export function Obras({ obras, clase, etiqueta, conVotos }: Props) {
   const caja = useRef<HTMLDivElement>(null)
   // Según su título y su tarea, cada pared tiene su forma.
   const { ancho, alto } = useMedida(caja, '.escenario-lienzo') ?? SIN_MEDIR
-  const margenes = multitud ? { aire: 0.006 } : { aire: n > 6 ? 0.014 : 0.026, tira: 0.026 }
-  const columnas = columnasPara(n, clase === 'dibujo' ? 4 / 3 : 1, { alto: alto / ancho, ...margenes })
+  const aire = multitud ? 0.006 : n > 6 ? 0.011 : 0.026
+  const columnasCon = (tira: number) =>
+    columnasPara(n, clase === 'dibujo' ? 4 / 3 : 1, { alto: alto / ancho, aire, tira })
+  const conNombres = !multitud && !conVotos && obras.some(o => o.autor) && columnasCon(TIRA) <= CON_NOMBRE
+  // Al número y a los votos les basta con lo que un dibujo deja libre en sus esquinas.
+  const conTira = !multitud && (clase === 'foto' || conNombres)
+  const columnas = columnasCon(conTira ? TIRA : 0)
   const masVotos = Math.max(1, ...obras.map(o => o.votos))
   const medidas = {
     '--columnas': columnas,
@@ -65,6 +72,7 @@ export function Obras({ obras, clase, etiqueta, conVotos }: Props) {
       ref={caja}
       className="obras"
       data-clase={clase}
+      data-tira={conTira || undefined}
       data-cuantas={multitud ? 'multitud' : n > 6 ? 'muchas' : 'pocas'}
     >
       <ol
@@ -95,7 +103,7 @@ export function Obras({ obras, clase, etiqueta, conVotos }: Props) {
             {!multitud && (
               <p aria-hidden="true">
                 <span>{obra.numero}</span>
-                {obra.autor && !conVotos && columnas <= CON_NOMBRE && (
+                {obra.autor && conNombres && (
                   <b>
                     <Firma autor={obra.autor} avatar={obra.avatar} />
                   </b>
