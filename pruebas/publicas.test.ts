@@ -154,7 +154,6 @@ test('un enlace lleva a su sitio de otra página, y atrás, al que se dejó', as
   const pagina = await visitar('/precios', ESCRITORIO, 'no-preference')
   const arriba = (sitio: string) =>
     pagina.locator(sitio).evaluate(e => Math.round(e.getBoundingClientRect().top))
-  await pagina.waitForTimeout(DIBUJADO_MS)
   await pagina.getByRole('link', { name: 'Funciones' }).first().click()
   await pagina.waitForURL('/#funciones')
   await pagina.waitForTimeout(DIBUJADO_MS)

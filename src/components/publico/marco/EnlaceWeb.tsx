@@ -11,11 +11,13 @@ function soltarAncla() {
 
 /**
  * Un enlace a otra página de la web, en el idioma de esta. No se adelanta a pedirla: cada página que nadie abre
- * costaría tiempo a las salas. Lo demás se carga entero: es de otro idioma, o de otro programa.
+ * costaría tiempo a las salas. Lo demás se carga entero: es de otro programa, o lleva a un sitio de la página, y ese lo
+ * encuentra mejor el navegador.
  */
 export function EnlaceWeb({ href, ...atributos }: Omit<ComponentProps<'a'>, 'href'> & { href: string }) {
   const ruta = useRuta()
   if (!tieneIdiomas(href)) return <a {...atributos} href={href} />
+  if (href.includes('#')) return <a {...atributos} href={ruta(href)} />
   return (
     <Link
       {...atributos}
