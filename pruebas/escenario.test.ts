@@ -286,6 +286,35 @@ const enDosLineas = Object.fromEntries(
   ]),
 )
 
+test('el código y el QR están enteros, diga lo que diga el título', async () => {
+  await pagina.setViewportSize({ width: 1280, height: 720 })
+  for (const titulo of ['', campos.titulo, `${LARGO} ${LARGO} ${LARGO} ${LARGO}`, 'W'.repeat(160)]) {
+    await mostrar({
+      tipo: 'contenido',
+      fase: 'pregunta',
+      campos: { diseno: 'unirse', titulo, subtitulo: LARGO },
+    })
+    await pagina.evaluate(() => document.fonts.ready)
+    const fuera = await pagina
+      .locator('.codigo-qr, .tarjeta-textos > *')
+      .evaluateAll(todos =>
+        todos
+          .map(e => e.getBoundingClientRect())
+          .filter(c => c.top < 0 || c.bottom > innerHeight || c.left < 0 || c.right > innerWidth),
+      )
+    expect(fuera).toEqual([])
+  }
+})
+
+test('lo que falta por escribir se dice en el editor, no en la sala', async () => {
+  const textos = async (tipo: 'eleccion' | 'contenido', edita: boolean) => {
+    await mostrar({ tipo, fase: edita ? 'previa' : 'pregunta', edita, campos: { titulo: '' } })
+    return pagina.getByRole('heading').count()
+  }
+  for (const tipo of ['eleccion', 'contenido'] as const)
+    expect([await textos(tipo, true), await textos(tipo, false)]).toEqual([1, 0])
+})
+
 const FASES = ['previa', 'pregunta', 'resultados'] as const
 
 /** Los que, repetidos, tienen que caber al lado de la otra vez. */

@@ -24,22 +24,27 @@ const esBreve = (lineas: string[]) => lineas.length <= 5 && lineas.every(l => l.
 /** Una diapositiva para leer: título y texto desde el mismo borde, y la imagen, a la derecha. */
 export function ContenidoEscenario({ d, edicion }: { d: DiapositivaContenido; edicion?: EdicionEscenario }) {
   const bloques = bloquesDe(d.cuerpo)
+  const conCabecera = edicion || d.titulo || d.subtitulo
   return (
     <Cabe className="contenido-escenario">
       <div data-diseno={d.diseno}>
-        <div>
-          <header>
-            <TituloEscenario d={d} clase={tamanoTitulo(d)} edicion={edicion} />
-          </header>
-          {bloques.length > 0 && (
-            <div className="contenido-cuerpo" data-breve={esBreve(bloques.flat()) || undefined}>
-              {bloques.map((bloque, i) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: un bloque es su sitio en el texto
-                <BloqueTexto key={i} bloque={bloque} />
-              ))}
-            </div>
-          )}
-        </div>
+        {(conCabecera || bloques.length > 0) && (
+          <div>
+            {conCabecera && (
+              <header>
+                <TituloEscenario d={d} clase={tamanoTitulo(d)} edicion={edicion} />
+              </header>
+            )}
+            {bloques.length > 0 && (
+              <div className="contenido-cuerpo" data-breve={esBreve(bloques.flat()) || undefined}>
+                {bloques.map((bloque, i) => (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: un bloque es su sitio en el texto
+                  <BloqueTexto key={i} bloque={bloque} />
+                ))}
+              </div>
+            )}
+          </div>
+        )}
         {d.imagen && <img src={d.imagen} alt="" />}
       </div>
     </Cabe>

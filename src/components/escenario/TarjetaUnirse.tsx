@@ -1,4 +1,6 @@
 import { contar } from '@/components/resultados/cifras'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
+import { Cabe } from './Cabe'
 import { CodigoQR } from './CodigoQR'
 import { CodigoSala, direccionSala } from './codigo'
 import './paneles.css'
@@ -26,8 +28,12 @@ export function TarjetaUnirse({ titulo, subtitulo, unirse }: Props) {
         etiqueta={`Código QR para unirse: ${unirse?.url ?? 'aparecerá al presentar'}`}
       />
       <div className="tarjeta-textos">
-        <h2 className="titulo-proyectado text-proyector-titulo">{titulo || '¡Únete!'}</h2>
-        {subtitulo && <p className="text-chicle-claro text-proyector-titulo-xs">{subtitulo}</p>}
+        <Cabe className="tarjeta-titulo">
+          <h2 className="titulo-proyectado">
+            <PalabrasEnteras texto={titulo || '¡Únete!'} />
+          </h2>
+          {subtitulo && <p className="text-chicle-claro">{subtitulo}</p>}
+        </Cabe>
         <p>
           Escanea el QR o entra en{' '}
           <b className="text-foco">

@@ -12,18 +12,20 @@ interface Props {
   edicion?: EdicionEscenario
 }
 
-export function TituloEscenario({ d, clase, edicion }: Props) {
-  const vacio = d.tipo === 'contenido' ? 'Título' : 'Escribe una pregunta'
-  const fijo = (
+/** Sin escribir no hay nada que leer: lo que falta se dice en el editor, no en la sala. */
+export const TituloEscenario = ({ d, clase, edicion }: Props) =>
+  edicion ? (
+    <edicion.Titulo d={d} clase={clase} onCambio={edicion.onCambio} />
+  ) : (
     <>
-      <h2 className={`titulo-proyectado ${clase}`}>
-        {d.titulo ? <PalabrasEnteras texto={d.titulo} /> : <i className="text-suave">{vacio}</i>}
-      </h2>
+      {d.titulo && (
+        <h2 className={`titulo-proyectado ${clase}`}>
+          <PalabrasEnteras texto={d.titulo} />
+        </h2>
+      )}
       {d.subtitulo && <p className="escenario-subtitulo">{d.subtitulo}</p>}
     </>
   )
-  return edicion ? <edicion.Titulo d={d} clase={clase} onCambio={edicion.onCambio} /> : fijo
-}
 
 /** Cuanto más largo el título, menor la letra. */
 export function claseTitulo(titulo: string, fase: FaseEscenario | 'preparacion' = 'previa') {
