@@ -67,9 +67,9 @@ test('una lista pegada o un CSV de Windows son una presentación, y desde el edi
   const preguntas = pagina.getByLabel('Tus preguntas')
   expect(await preguntas.inputValue()).toBe('')
   await preguntas.pressSequentially('¿Otra?')
-  const aviso = pagina.waitForEvent('dialog')
-  await pagina.close({ runBeforeUnload: true })
-  expect((await aviso).type()).toBe('beforeunload')
+  const [aviso] = await Promise.all([pagina.waitForEvent('dialog'), pagina.close({ runBeforeUnload: true })])
+  expect(aviso.type()).toBe('beforeunload')
+  await aviso.accept()
 })
 
 test('el límite del plan lo cuenta un diálogo, y nada más', async () => {
@@ -109,6 +109,21 @@ test('las presentaciones se guardan en carpetas con el menú o arrastrándolas',
   await carpeta.click()
   await pagina.getByRole('heading', { name: 'Agua' }).waitFor()
   expect(await pagina.locator('.filas > li').count()).toBe(2)
+  // Lo que se crea con la carpeta abierta nace en ella.
+  const deLaCarpeta = pagina.url()
+  const crear = () => pagina.getByRole('main').getByRole('button', { name: 'Nueva presentación' }).click()
+  await crear()
+  await pagina.getByRole('button', { name: /^Charla/ }).click()
+  await pagina.waitForURL(/\/editar\//)
+  await pagina.goto(deLaCarpeta)
+  await crear()
+  await pagina.getByRole('link', { name: 'Desde plantilla' }).click()
+  await pagina.getByRole('radio', { name: 'Fiesta' }).last().press('Space')
+  await pagina.getByRole('button', { name: 'Usar la plantilla Búsqueda del tesoro' }).click()
+  await pagina.waitForURL(/\/editar\//)
+  await pagina.goto(deLaCarpeta)
+  await fila(pagina, 'Búsqueda del tesoro').waitFor()
+  expect(await pagina.locator('.filas > li').count()).toBe(4)
   await fila(pagina, 'Mares').locator('> small').last().click({ force: true })
   await pagina.waitForURL(/\/editar\//)
   await pagina.goBack()
@@ -117,7 +132,7 @@ test('las presentaciones se guardan en carpetas con el menú o arrastrándolas',
   await elegir(pagina, 'la carpeta Agua', 'Borrar carpeta')
   await pagina.getByRole('dialog').getByRole('button', { name: 'Borrar carpeta' }).click()
   await fila(pagina, 'Ríos').waitFor()
-  expect(await pagina.locator('.filas > li').count()).toBe(3)
+  expect(await pagina.locator('.filas > li').count()).toBe(5)
 })
 
 test('duplicar, borrar e importar dejan la lista al día, y lo que falla se cuenta', async () => {
@@ -259,7 +274,7 @@ test('quien no la creó ve con quién se comparte, y nada que no pueda hacer', a
 })
 
 test('quien oye la biblioteca la oye entera, también lo que aún no se ve', async () => {
-  const { pagina, api } = await entrar('Eva', '/app')
+  const { pagina, api } = await entrar('Gil', '/app')
   await api('POST', '/cuenta/plan', { plan: 'pro' })
   for (let i = 0; i < 40; i++)
     await api('POST', '/presentaciones', { titulo: `Clase ${i}`, diapositivas: [] })

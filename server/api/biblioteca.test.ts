@@ -37,6 +37,13 @@ test('las carpetas se crean al final, se mueven y guardan presentaciones', async
     carpetas: [{ numPresentaciones: 1 }, { numPresentaciones: 0 }],
     ubicacion: { p: c.id },
   })
+  const nueva = (await pedir('POST', `/api/presentaciones?carpeta=${b.id}`, {})).cuerpo
+  const copia = (await pedir('POST', '/api/presentaciones/p/duplicar')).cuerpo
+  const suelta = await pedir('POST', `/api/presentaciones?carpeta=${a.id}`, {}) // ya no existe
+  expect([suelta.estado, (await pedir('GET', '/api/carpetas')).cuerpo.ubicacion]).toEqual([
+    201,
+    { p: c.id, [copia.id]: c.id, [nueva.id]: b.id },
+  ])
   expect((await archivar('p', '')).cuerpo).toEqual({ ok: true, carpetaId: null })
   expect((await archivar('plantilla-repaso', c.id)).estado).toBe(404)
   expect((await archivar('p')).estado).toBe(400)

@@ -1,12 +1,14 @@
 /** Las carpetas con que cada cuenta ordena su biblioteca. */
-import type { Router } from 'express'
+import type { Request, Response, Router } from 'express'
 import { nanoid } from 'nanoid'
 import { MAX_CARPETAS } from '#shared/carpetas'
+import type { Presentacion } from '#shared/presentaciones'
 import { comoRegistro } from '#shared/textos'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorHttp, ErrorValidacion, ErrorVupa } from '../errores'
 import { normalizarCarpeta } from '../validacion/carpetas'
 import { type Acceso, presentacionNoEncontrada } from './acceso'
+import { usuarioDe } from './puerta'
 
 export function rutasCarpetas(rutas: Router, db: BaseDatos, { duenoTemas: duenoDe }: Acceso) {
   rutas.get('/carpetas', (_req, res) => {
@@ -47,6 +49,15 @@ export function rutasCarpetas(rutas: Router, db: BaseDatos, { duenoTemas: duenoD
     db.archivarPresentacion(id, dueno, carpetaId || null)
     res.json({ ok: true, carpetaId: carpetaId || null })
   })
+}
+
+/** Contesta con una presentación recién hecha, que ya está en la carpeta que se tenía abierta o en la de `original`. */
+export function estrenar(db: BaseDatos, req: Request, res: Response, p: Presentacion, original?: string) {
+  const dueno = usuarioDe(res)?.id ?? null
+  const guardada = db.guardarPresentacion(p, dueno)
+  const carpeta = req.query.carpeta ?? (original && db.ubicacionCarpetas(dueno)[original])
+  if (typeof carpeta === 'string' && db.carpeta(carpeta, dueno)) db.archivarPresentacion(p.id, dueno, carpeta)
+  res.status(201).json(guardada)
 }
 
 const noEncontrada = () => new ErrorHttp(404, 'no_encontrada', 'No encontramos esa carpeta.')

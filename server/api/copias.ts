@@ -9,14 +9,14 @@ import { ErrorValidacion } from '../errores'
 import { regenerarCodigos } from '../validacion/codigos'
 import { normalizarPresentacion } from '../validacion/presentaciones'
 import type { Acceso } from './acceso'
+import { estrenar } from './carpetas'
 import { descargar, nombreArchivo } from './descargas'
 import { usuarioDe } from './puerta'
 
 export function rutasCopias(rutas: Router, db: BaseDatos, { presentacionConAcceso, cabeOtra }: Acceso) {
   rutas.post('/presentaciones/importar', (req, res) => {
     cabeOtra(res)
-    const p = normalizarPresentacion(leerArchivo(req.body))
-    res.status(201).json(db.guardarPresentacion(p, usuarioDe(res)?.id))
+    estrenar(db, req, res, normalizarPresentacion(leerArchivo(req.body)))
   })
 
   rutas.get('/presentaciones/:id/exportar', (req, res) => {
@@ -29,8 +29,7 @@ export function rutasCopias(rutas: Router, db: BaseDatos, { presentacionConAcces
     const { p } = presentacionConAcceso(req, res)
     cabeOtra(res)
     const titulo = p.plantilla || p.demo ? p.titulo : cortar(`${p.titulo} (copia)`, MAX_LETRAS.presentacion)
-    const copia = copiar(p, titulo)
-    res.status(201).json(db.guardarPresentacion(copia, usuarioDe(res)?.id))
+    estrenar(db, req, res, copiar(p, titulo), p.id)
   })
 
   rutas.post('/presentaciones/:id/plantilla', (req, res) => {

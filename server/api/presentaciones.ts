@@ -15,6 +15,7 @@ import { esRutaDelSitio, FORMATOS_LOGO, leerIncrustada } from '../validacion/ima
 import { aligerar, completar, conHuellas } from '../validacion/ligera'
 import { normalizarPresentacion } from '../validacion/presentaciones'
 import { type Acceso, presentacionNoEncontrada } from './acceso'
+import { estrenar } from './carpetas'
 import { usuarioDe } from './puerta'
 
 /** Una página que se cierra manda dos: no sabe si el primero, que iba de camino, ha llegado. */
@@ -32,8 +33,7 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
 
   rutas.post('/presentaciones', (req, res) => {
     cabeOtra(res)
-    const p = normalizarPresentacion(req.body ?? {})
-    res.status(201).json(db.guardarPresentacion(p, usuarioDe(res)?.id))
+    estrenar(db, req, res, normalizarPresentacion(req.body ?? {}))
   })
 
   rutas.get('/presentaciones/:id', (req, res) => {

@@ -62,12 +62,9 @@ export function MisPresentaciones() {
     setImportando(true)
     setAviso(null)
     try {
-      const importadas = await importarArchivo(
-        archivo,
-        async ({ id }) => abierta && acciones.mover(id, abierta.id),
-      )
+      const importadas = await importarArchivo(archivo)
       const donde = abierta ? `«${abierta.nombre}»` : 'tus presentaciones'
-      await cargar()
+      await alCambiar()
       setElegida('mias')
       setAviso(
         importadas.length > 1
@@ -76,7 +73,7 @@ export function MisPresentaciones() {
       )
     } catch (e) {
       // Puede que algunas sí hayan llegado.
-      await cargar()
+      await alCambiar()
       if (!esLimitePlan(e)) setError((e as Error).message)
     }
     setImportando(false)

@@ -3,6 +3,7 @@ import { Clock, LayoutTemplate, type LucideIcon, MessageCircle, Trophy, Zap } fr
 import type { Ambiente } from '#shared/temas'
 import { AMBIENTES } from '@/components/comun/controles-ambiente'
 import { Segmentos } from '@/components/ui/Segmentos'
+import { conCarpetaAbierta } from '../carpeta-abierta'
 import { Enlace } from '../Enlace'
 import { useMarco } from '../marco'
 import { Fallo } from '../Resultado'
@@ -109,7 +110,7 @@ export function OpcionesNueva({ onCerrar }: { onCerrar: () => void }) {
         ))}
       </div>
       <div className="-mx-3 -mb-2 flex flex-wrap border-linea border-t pt-2">
-        <Enlace href="/plantillas" onClick={onCerrar} className={OTRA_FORMA}>
+        <Enlace href={conCarpetaAbierta('/plantillas')} onClick={onCerrar} className={OTRA_FORMA}>
           <LayoutTemplate className="icono-boton size-4.5" strokeWidth={2} aria-hidden="true" />
           Desde plantilla
         </Enlace>

@@ -8,6 +8,7 @@ import type { Ambiente } from '#shared/temas'
 import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
 import { nuevaDiapositiva, nuevaPresentacion } from '@/components/comun/diapos'
 import { usePreferenciaBooleana } from '@/components/comun/preferencia'
+import { conCarpetaAbierta } from '../carpeta-abierta'
 import { importarArchivo } from './importar'
 
 /** Una presentación sin guardar. */
@@ -52,7 +53,9 @@ export function useCrearPresentacion() {
       const [primera, ...otras] = await guardar()
       // En una transición: sigue ocupado hasta que se ve el editor, y un doble clic no crea dos.
       startTransition(() => {
-        router.push(primera && !otras.length ? RUTAS_APP.editar(primera.id) : '/app/presentaciones')
+        router.push(
+          primera && !otras.length ? RUTAS_APP.editar(primera.id) : conCarpetaAbierta('/app/presentaciones'),
+        )
         setCreando(null)
       })
       return true
@@ -70,7 +73,10 @@ export function useCrearPresentacion() {
     olvidarError: () => setError(null),
     crear: (clave: string, borrador: Borrador) =>
       abrir(clave, async () => [
-        await apiPresentador('/presentaciones', { method: 'POST', body: JSON.stringify(borrador) }),
+        await apiPresentador(conCarpetaAbierta('/presentaciones'), {
+          method: 'POST',
+          body: JSON.stringify(borrador),
+        }),
       ]),
     importar: (archivo: File) => abrir('importar', () => importarArchivo(archivo)),
   }

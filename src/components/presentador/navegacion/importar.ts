@@ -2,12 +2,10 @@
 import type { Presentacion } from '#shared/presentaciones'
 import { esRegistro } from '#shared/textos'
 import { apiPresentador } from '@/components/comun/api-presentador'
+import { conCarpetaAbierta } from '../carpeta-abierta'
 
-/** Una presentación, o todas las de una cuenta, en orden. `alImportar` recibe cada una en cuanto está guardada. */
-export async function importarArchivo(
-  archivo: File,
-  alImportar?: (p: Presentacion) => Promise<unknown>,
-): Promise<Presentacion[]> {
+/** Una presentación, o todas las de una cuenta, en orden. */
+export async function importarArchivo(archivo: File): Promise<Presentacion[]> {
   const documento: unknown = await archivo
     .text()
     .then(JSON.parse)
@@ -21,12 +19,11 @@ export async function importarArchivo(
   const importadas: Presentacion[] = []
   for (const d of documentos)
     try {
-      const p = await apiPresentador<Presentacion>('/presentaciones/importar', {
+      const p = await apiPresentador<Presentacion>(conCarpetaAbierta('/presentaciones/importar'), {
         method: 'POST',
         body: JSON.stringify(d),
       })
       importadas.push(p)
-      await alImportar?.(p)
     } catch (e) {
       if (!importadas.length) throw e
       throw new Error(

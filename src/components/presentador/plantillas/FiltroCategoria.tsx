@@ -1,4 +1,5 @@
 import { useId } from 'react'
+import { conCarpetaAbierta } from '../carpeta-abierta'
 import { useElegidaALaVista } from '../Pestanas'
 import { CATEGORIAS_PLANTILLA, type CategoriaPlantilla } from './catalogo'
 
@@ -24,9 +25,11 @@ export function FiltroCategoria({ elegida }: { elegida: CategoriaPlantilla | 'to
             type="radio"
             name={grupo}
             checked={id === elegida}
-            onChange={() =>
-              history.replaceState(null, '', id === 'todas' ? '/plantillas' : `/plantillas?categoria=${id}`)
-            }
+            onChange={() => {
+              const ruta = new URL(conCarpetaAbierta('/plantillas'), location.href)
+              if (id !== 'todas') ruta.searchParams.set('categoria', id)
+              history.replaceState(null, '', ruta)
+            }}
             className="absolute inset-0 cursor-pointer rounded-full opacity-0"
           />
           {nombre}

@@ -3,6 +3,7 @@ import { startTransition, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import type { Presentacion } from '#shared/presentaciones'
 import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
+import { conCarpetaAbierta } from '../carpeta-abierta'
 
 /** Lo que solo se mira se usa así: una copia propia, abierta en el editor. `copiando` es de cuál se está haciendo. */
 export function useCopiarYAbrir(onError: (mensaje: string) => void) {
@@ -12,7 +13,7 @@ export function useCopiarYAbrir(onError: (mensaje: string) => void) {
   async function copiar(id: string) {
     setCopiando(id)
     try {
-      const ruta = `/presentaciones/${encodeURIComponent(id)}/duplicar`
+      const ruta = conCarpetaAbierta(`/presentaciones/${encodeURIComponent(id)}/duplicar`)
       const copia = await apiPresentador<Presentacion>(ruta, { method: 'POST' })
       startTransition(() => {
         router.push(RUTAS_APP.editar(copia.id))

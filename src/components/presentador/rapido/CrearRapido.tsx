@@ -8,6 +8,7 @@ import type { Ambiente } from '#shared/temas'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { duplicarDiapositivas, nuevaPresentacion } from '@/components/comun/diapos'
 import { Dialogo } from '@/components/ui/Dialogo'
+import { conCarpetaAbierta } from '../carpeta-abierta'
 import { FormularioRapido } from './FormularioRapido'
 import { esTabla } from './leer'
 import { useTraido } from './useTraido'
@@ -67,7 +68,10 @@ export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fi
     const titulo = tipo === 'reto' ? 'Reto rápido' : 'Charla rápida'
     const body = JSON.stringify({ ...nuevaPresentacion(tipo, ambiente), titulo, diapositivas })
     try {
-      const { id } = await apiPresentador<Presentacion>('/presentaciones', { method: 'POST', body })
+      const { id } = await apiPresentador<Presentacion>(conCarpetaAbierta('/presentaciones'), {
+        method: 'POST',
+        body,
+      })
       startTransition(() => {
         router.push(RUTAS_APP.editar(id))
         setOcupado(null)
