@@ -1,9 +1,9 @@
 /** Qué puede hacer quien pide con cada presentación y con cada sesión, y cuánto le da su plan. */
 import type { Request, Response } from 'express'
-import { type LimitesPlan, type Plan, planDe, planSugerido } from '#shared/cuentas'
+import { type LimitesPlan, type Plan, type PlanQueRige, planDe, planSugerido } from '#shared/cuentas'
 import type { Presentacion, ResumenPresentacion } from '#shared/presentaciones'
 import type { Autenticacion } from '../cuentas/autenticacion'
-import { type Nivel, nivelDe } from '../cuentas/permisos'
+import { type Nivel, nivelDe, quienPaga } from '../cuentas/permisos'
 import type { BaseDatos } from '../db/base-datos'
 import type { Dueno } from '../db/conexion'
 import { ErrorHttp, noAutenticado } from '../errores'
@@ -52,6 +52,17 @@ export function crearAcceso(db: BaseDatos, auth?: Autenticacion) {
       const p = db.obtenerPresentacion(req.params.id)
       if (!p) throw presentacionNoEncontrada()
       return { p, nivel }
+    },
+
+    /** El plan con que se presenta, y de quién es si es de otra persona. Sin cuentas no hay ninguno. */
+    planQueRige(id: string, res: Response): PlanQueRige {
+      if (!auth) return { plan: null }
+      const usuario = usuarioDe(res)
+      const paga = quienPaga(db, id, usuario)
+      return {
+        plan: paga ? auth.planEfectivo(paga) : 'gratis',
+        ...(paga && paga.id !== usuario?.id && { de: paga.nombre }),
+      }
     },
 
     /** Si en el plan de quien pide no cabe otra presentación, lanza. */

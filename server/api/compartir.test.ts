@@ -16,6 +16,8 @@ test('cada papel puede lo suyo', async () => {
   expect(await compartir(' LEO@correo.es ')).toMatchObject({ estado: 201, cuerpo: conLeo })
   expect((await compartir(eva.correo, 'editar')).estado).toBe(201)
   expect((await leo.pedir('GET', `${RUTA}/compartido`)).cuerpo).toHaveLength(2)
+  expect((await leo.pedir('GET', `${RUTA}/plan`)).cuerpo).toEqual({ plan: 'pro', de: 'ana' })
+  expect((await ana.pedir('GET', `${RUTA}/plan`)).cuerpo).toEqual({ plan: 'pro' })
   expect((await leo.pedir('GET', '/api/presentaciones')).cuerpo).toContainEqual(
     expect.objectContaining({ id: 'p', compartidaConmigo: 'ver' }),
   )

@@ -22,7 +22,7 @@ import { usuarioDe } from './puerta'
 const MAX_SEGUIDOS = 2
 
 export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso) {
-  const { conCuentas, presentacionConAcceso, resumenConAcceso, cabeOtra } = acceso
+  const { conCuentas, presentacionConAcceso, resumenConAcceso, planQueRige, cabeOtra } = acceso
   rutas.get('/presentaciones', (req, res) => {
     const { plantillas } = req.query
     const soloPlantillas = plantillas === '1' || plantillas === 'true'
@@ -34,6 +34,12 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
   rutas.post('/presentaciones', (req, res) => {
     cabeOtra(res)
     estrenar(db, req, res, normalizarPresentacion(req.body ?? {}))
+  })
+
+  /** Antes de escribirla: si no entra en el plan, contesta lo mismo que al guardarla. */
+  rutas.get('/presentaciones/cabe-otra', (_req, res) => {
+    cabeOtra(res)
+    res.json({ ok: true })
   })
 
   rutas.get('/presentaciones/:id', (req, res) => {
@@ -51,6 +57,10 @@ export function rutasPresentaciones(rutas: Router, db: BaseDatos, acceso: Acceso
     const documento = db.documentoPresentacion(resumenConAcceso(req, res).p.id)
     if (!documento) throw presentacionNoEncontrada()
     res.json(documento)
+  })
+
+  rutas.get('/presentaciones/:id/plan', (req, res) => {
+    res.json(planQueRige(resumenConAcceso(req, res).p.id, res))
   })
 
   rutas.get('/presentaciones/:id/logo', (req, res) => {

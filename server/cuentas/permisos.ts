@@ -15,6 +15,12 @@ export function nivelDe(db: BaseDatos, p: ResumenPresentacion, usuario: Usuario 
   return dueno === usuario.id ? 'dueno' : db.rolCompartido(p.id, usuario.id)
 }
 
+/** Rige el plan del dueño, también cuando presenta alguien con quien la comparte. */
+export function quienPaga(db: BaseDatos, id: string, usuario: Usuario | null): Usuario | null {
+  const dueno = db.propietarioDe(id)
+  return (dueno && db.usuarioPorId(dueno)) || usuario
+}
+
 const noEncontrada = () => new ErrorVupa('no_encontrada', 'No encontramos esa presentación.')
 
 /** Quién puede abrir una sala. Sin cuentas, cualquiera y sin límites. */
@@ -29,9 +35,6 @@ export function permisoDeCrear(db: BaseDatos, auth?: Autenticacion) {
     if (!usuario && !(nivel === 'sistema' && p.demo))
       throw new ErrorVupa('no_autorizado', 'Entra en tu cuenta para presentar.')
     if (!nivel) throw noEncontrada()
-    // Rige el plan del dueño, también cuando presenta alguien con quien la comparte.
-    const dueno = db.propietarioDe(p.id)
-    const paga = (dueno && db.usuarioPorId(dueno)) || usuario
-    return { propietario: usuario?.id ?? null, limites: auth.limitesDe(paga) }
+    return { propietario: usuario?.id ?? null, limites: auth.limitesDe(quienPaga(db, p.id, usuario)) }
   }
 }

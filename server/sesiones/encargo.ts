@@ -42,7 +42,7 @@ export function leerEncargo(db: BaseDatos, datos: Registro, limites?: LimitesPla
     if (limites?.modos === 'basicos')
       throw new ErrorVupa(
         'no_disponible',
-        `Ese modo de juego no entra en tu plan. Puedes usar ${NOMBRES_PRO}.`,
+        `Ese modo de juego no entra en el plan de esta presentación. Puedes usar ${NOMBRES_PRO}.`,
       )
   }
   if (limites) aplicarPlan(presentacion, limites)

@@ -86,7 +86,7 @@ test.each<[object, Partial<Presentacion>, CuentaSala | undefined, string]>([
     { juego: 'pulsador' },
     {},
     gratis,
-    'no_disponible: Ese modo de juego no entra en tu plan. Puedes usar Clásico, Carrera o Tira y afloja.',
+    'no_disponible: Ese modo de juego no entra en el plan de esta presentación. Puedes usar Clásico, Carrera o Tira y afloja.',
   ],
 ])('no se abre una sala con %o', (datos, presentacion, cuenta, mensaje) => {
   const { db, gestor, crear } = abrir(presentacion)

@@ -122,6 +122,14 @@ export const PLANES: Plan[] = [
 export const planDe = (id: string | null | undefined): Plan =>
   PLANES.find(p => p.id === id) ?? (PLANES[0] as Plan)
 
+/** Con el que se presenta: el de quien creó la presentación. */
+export interface PlanQueRige {
+  /** Ninguno, donde no hay cuentas. */
+  plan: IdPlan | null
+  /** Cómo se llama esa persona, si no es quien pregunta. */
+  de?: string
+}
+
 /** El de uno que ya no existe es su id. */
 export const nombrePlan = (id: string): string => PLANES.find(p => p.id === id)?.nombre ?? id
 

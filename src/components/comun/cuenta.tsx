@@ -1,7 +1,7 @@
 'use client'
 /** Quién ha entrado y qué le deja hacer su plan. El servidor pone los límites; aquí solo se decide qué ofrecer. */
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
-import { type LimitesPlan, type Plan, planDe, type UsuarioPublico } from '#shared/cuentas'
+import { type LimitesPlan, type Plan, type PlanQueRige, planDe, type UsuarioPublico } from '#shared/cuentas'
 import { type IdModo, MODOS_PRO } from '#shared/modos'
 import { pedirCuenta } from './api'
 import { rutaEntrar } from './api-presentador'
@@ -64,7 +64,14 @@ export function permite(plan: Plan | null, que: Permiso) {
     ? limites.modos === 'todos' || MODOS_PRO.includes(que.modo)
     : limites[que] !== false
 }
-export function usePuedeUsar() {
+/** Dentro de una presentación, el que rige en ella. */
+export const ContextoPlan = createContext<PlanQueRige | null>(null)
+export function usePlanQueRige(): { plan: Plan | null; de?: string } {
   const { plan } = useCuenta()
+  const suyo = useContext(ContextoPlan)
+  return suyo ? { ...suyo, plan: suyo.plan && planDe(suyo.plan) } : { plan }
+}
+export function usePuedeUsar() {
+  const { plan } = usePlanQueRige()
   return useCallback((que: Permiso) => permite(plan, que), [plan])
 }

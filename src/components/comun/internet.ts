@@ -1,6 +1,3 @@
-'use client'
-/** Si este Velmot está en internet, y no en el ordenador de quien lo usa. */
-import { createContext, useContext } from 'react'
-
-export const ContextoInternet = createContext(false)
-export const useEnInternet = () => useContext(ContextoInternet)
+/** Si este Velmot está en internet, y no en el ordenador de quien lo usa: lo dice la página. En el servidor aún no se sabe. */
+export const EN_INTERNET =
+  typeof document !== 'undefined' && document.documentElement.hasAttribute('data-en-internet')

@@ -1,7 +1,9 @@
 'use client'
 import { useEffect, useState } from 'react'
+import type { PlanQueRige } from '#shared/cuentas'
 import type { Presentacion } from '#shared/presentaciones'
 import { apiPresentador } from '@/components/comun/api-presentador'
+import { ContextoPlan } from '@/components/comun/cuenta'
 import { Confirmar } from '@/components/ui/Confirmar'
 import { AvisoSala } from './AvisoSala'
 import { useRespuestasDePrueba } from './ensayo/useRespuestasDePrueba'
@@ -21,7 +23,7 @@ const DUDAS = {
 export function PaginaPresentar({ id }: { id: string }) {
   const { estado, vista, recibidoEn, conectado, error, duda, crear, volver, enviar } =
     useSesionPresentador(id)
-  const { presentacion, fallo } = usePresentacion(id, estado === 'eligiendo')
+  const { abierta, fallo } = usePresentacion(id, estado === 'eligiendo')
   const prueba = useRespuestasDePrueba()
   const [ocupado, setOcupado] = useState(false)
   const [problema, setProblema] = useState<string | null>(null)
@@ -42,11 +44,11 @@ export function PaginaPresentar({ id }: { id: string }) {
         <AvisoSala error={error} conectado={conectado} />
       </>
     )
-  if (estado === 'eligiendo' && presentacion)
+  if (estado === 'eligiendo' && abierta)
     return (
-      <>
+      <ContextoPlan value={abierta.plan}>
         <PantallaLanzar
-          presentacion={presentacion}
+          presentacion={abierta.presentacion}
           onCrear={lanzar}
           ocupado={ocupado}
           error={problema ?? error}
@@ -60,7 +62,7 @@ export function PaginaPresentar({ id }: { id: string }) {
           onCancelar={() => setQuiereOtra(true)}
           onConfirmar={volver}
         />
-      </>
+      </ContextoPlan>
     )
   if (fallo) return <NoSeAbre motivo={fallo} />
   return <PantallaEspera texto={estado === 'error' || !conectado ? SIN_CONEXION : null} />
@@ -68,13 +70,15 @@ export function PaginaPresentar({ id }: { id: string }) {
 
 /** Solo hace falta para elegir cómo se lanza: la sala trae su propia copia. */
 function usePresentacion(id: string, hacerlo: boolean) {
-  const [presentacion, setPresentacion] = useState<Presentacion | null>(null)
+  const [abierta, setAbierta] = useState<{ presentacion: Presentacion; plan: PlanQueRige } | null>(null)
   const [fallo, setFallo] = useState<string | null>(null)
   useEffect(() => {
     if (!hacerlo) return
-    apiPresentador<Presentacion>(`/presentaciones/${encodeURIComponent(id)}`).then(setPresentacion, e =>
-      setFallo(e.message),
+    const ruta = `/presentaciones/${encodeURIComponent(id)}`
+    Promise.all([apiPresentador<Presentacion>(ruta), apiPresentador<PlanQueRige>(`${ruta}/plan`)]).then(
+      ([presentacion, plan]) => setAbierta({ presentacion, plan }),
+      e => setFallo(e.message),
     )
   }, [id, hacerlo])
-  return { presentacion, fallo }
+  return { abierta, fallo }
 }

@@ -117,7 +117,8 @@ export const en: TextosParticipante = {
     },
     revisa: k => (k === 1 ? 'Check the marked field to join.' : `Check the ${k} marked fields to join.`),
     avisoTitulo: 'Your details',
-    avisoEstandar: 'Only the presenter sees them, for this session’s report. Nobody else does.',
+    avisoEstandar:
+      'Only the presenter and whoever made the presentation see them, for this session’s report.',
   },
   juego: {
     codigoNoExiste: 'That code doesn’t exist',

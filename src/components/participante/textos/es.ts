@@ -125,7 +125,7 @@ export const es = {
         : `Revisa los ${k} datos marcados para poder entrar.`,
     avisoTitulo: 'Tus datos',
     avisoEstandar:
-      'Solo los ve quien presenta, para el informe de esta sesión. El resto de la sala no los ve.',
+      'Solo los ven quien presenta y quien creó la presentación, para el informe de esta sesión. El resto de la sala no los ve.',
   },
   juego: {
     codigoNoExiste: 'Ese código no existe',

@@ -121,7 +121,7 @@ export const fr: TextosParticipante = {
       k > 1 ? `Vérifie les ${k} champs signalés pour entrer.` : 'Vérifie le champ signalé pour entrer.',
     avisoTitulo: 'Tes données',
     avisoEstandar:
-      'Seule la personne qui présente les voit, pour le rapport de cette session. Le reste de la salle, non.',
+      'Seules la personne qui présente et celle qui a créé la présentation les voient, pour le rapport de cette session. Le reste de la salle, non.',
   },
   juego: {
     codigoNoExiste: 'Ce code n’existe pas',

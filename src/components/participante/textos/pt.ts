@@ -115,7 +115,8 @@ export const pt: TextosParticipante = {
     revisa: k =>
       k === 1 ? 'Revê o campo assinalado para entrar.' : `Revê os ${k} campos assinalados para entrar.`,
     avisoTitulo: 'Os teus dados',
-    avisoEstandar: 'Só quem apresenta os vê, para o relatório desta sessão. O resto da sala não.',
+    avisoEstandar:
+      'Só quem apresenta e quem criou a apresentação os veem, para o relatório desta sessão. O resto da sala não.',
   },
   juego: {
     codigoNoExiste: 'Esse código não existe',

@@ -114,7 +114,7 @@ export const zh: TextosParticipante = {
     },
     revisa: k => `检查标出的 ${k} 项就能进入。`,
     avisoTitulo: '你的信息',
-    avisoEstandar: '只有主持人能看到，用于这一场的报告。其他人看不到。',
+    avisoEstandar: '只有主持人和这份演示的作者能看到，用于这一场的报告。其他人看不到。',
   },
   juego: {
     codigoNoExiste: '没有这个房间码',

@@ -2,6 +2,7 @@ import { UserX } from 'lucide-react'
 import { useState } from 'react'
 import type { ParticipantePublico } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
+import { useCuenta } from '@/components/comun/cuenta'
 import { contar } from '@/components/resultados/cifras'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { Interruptor } from '../Interruptor'
@@ -12,6 +13,7 @@ import type { PropsPanel } from './panel'
 
 /** Quién está en la sala, la puerta y cómo sacar a alguien. */
 export function PanelGente({ vista, enviar, abierto, onCerrar }: PropsPanel) {
+  const { usuario } = useCuenta()
   const [aQuien, setAQuien] = useState<ParticipantePublico | null>(null)
   return (
     <>
@@ -25,7 +27,7 @@ export function PanelGente({ vista, enviar, abierto, onCerrar }: PropsPanel) {
           etiqueta="Cerrar la entrada"
           ayuda={
             vista.completa
-              ? 'La sala está completa: no cabe nadie más. Quien ya estaba dentro puede volver.'
+              ? `La sala está completa: ${usuario ? `el plan de esta presentación es para ${vista.participantes.length} personas, y con uno mayor caben más en una sala nueva` : 'no cabe nadie más'}. Quien ya estaba dentro puede volver.`
               : 'Nadie más podrá entrar. Quien ya estaba dentro puede volver.'
           }
           puesto={vista.bloqueada}

@@ -44,8 +44,9 @@ function Contenido({ correo, onCerrar }: Omit<Props, 'abierto'>) {
   return (
     <form onSubmit={borrar} className="flex flex-col gap-4">
       <p className="wrap-anywhere">
-        Se borrará <b className="font-semibold">{correo}</b> con todas sus presentaciones. No se puede
-        deshacer.
+        Se borrará <b className="font-semibold">{correo}</b> con todas sus presentaciones y los resultados de
+        todo lo que has presentado, también de lo que otros comparten contigo, con los puntos de sus ligas. No
+        se puede deshacer.
       </p>
       <CampoTexto
         etiqueta="Escribe BORRAR para confirmar"

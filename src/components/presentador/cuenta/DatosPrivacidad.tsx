@@ -4,7 +4,7 @@ import { useState } from 'react'
 import { apiPresentador } from '@/components/comun/api-presentador'
 import { useCuenta } from '@/components/comun/cuenta'
 import { descargarJson } from '@/components/comun/descargar'
-import { useEnInternet } from '@/components/comun/internet'
+import { EN_INTERNET } from '@/components/comun/internet'
 import { Boton } from '@/components/ui/Boton'
 import { hoyLocal } from '../fechas'
 import { Resultado } from '../Resultado'
@@ -20,7 +20,6 @@ const GARANTIAS: [LucideIcon, string][] = [
 
 export function DatosPrivacidad() {
   const { usuario } = useCuenta()
-  const enInternet = useEnInternet()
   const { enviando, final, enviar } = useEnvio()
   const [borrando, setBorrando] = useState(false)
 
@@ -36,7 +35,7 @@ export function DatosPrivacidad() {
       <Seccion
         titulo="Tus datos se quedan aquí"
         texto={
-          enInternet
+          EN_INTERNET
             ? 'Velmot guarda tu cuenta y tus presentaciones en este servidor.'
             : 'Velmot guarda tu cuenta y tus presentaciones en este ordenador. Nada sale de la sala: no hay nube ni terceros.'
         }
@@ -66,7 +65,7 @@ export function DatosPrivacidad() {
         texto={
           <>
             Se borran tu cuenta, tus presentaciones y tus plantillas propias de este{' '}
-            {enInternet ? 'servidor' : 'ordenador'}.{' '}
+            {EN_INTERNET ? 'servidor' : 'ordenador'}.{' '}
             <b className="font-semibold text-tinta">No se puede deshacer.</b> Si quieres conservar algo,
             expórtalo antes.
           </>

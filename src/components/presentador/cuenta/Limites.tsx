@@ -69,17 +69,25 @@ export const InsigniaPro = ({ className = '', oscuro }: PropsInsignia) => (
   </span>
 )
 
-export const AvisoPro = ({ texto, oscuro }: { texto: ReactNode; oscuro?: boolean }) => (
+interface PropsAviso {
+  texto: ReactNode
+  /** De quién es el plan, si es de otra persona: no se puede cambiar desde aquí. */
+  de?: string
+  oscuro?: boolean
+}
+export const AvisoPro = ({ texto, de, oscuro }: PropsAviso) => (
   <p
     className={`flex flex-wrap items-center gap-x-3 gap-y-1 rounded-boton px-4 py-2 text-base ${oscuro ? 'bg-crema/10 text-crema' : 'bg-limon-claro text-tinta'}`}
   >
     <InsigniaPro oscuro={oscuro} className={oscuro ? '' : 'bg-papel!'} />{' '}
     <span className="flex-[1_1_12rem]">{texto}</span>
-    <Enlace
-      href={RUTAS_CUENTA.plan}
-      className={`inline-flex min-h-11 items-center font-semibold underline underline-offset-4 ${oscuro ? '' : 'text-primario'}`}
-    >
-      Ver planes
-    </Enlace>
+    {!de && (
+      <Enlace
+        href={RUTAS_CUENTA.plan}
+        className={`inline-flex min-h-11 items-center font-semibold underline underline-offset-4 ${oscuro ? '' : 'text-primario'}`}
+      >
+        Ver planes
+      </Enlace>
+    )}
   </p>
 )

@@ -1,8 +1,9 @@
 'use client'
 import { useEffect, useState } from 'react'
+import type { PlanQueRige } from '#shared/cuentas'
 import type { Compartido, Presentacion } from '#shared/presentaciones'
 import { apiPresentador } from '@/components/comun/api-presentador'
-import { useCuenta } from '@/components/comun/cuenta'
+import { ContextoPlan, useCuenta } from '@/components/comun/cuenta'
 import { NoSeAbre } from '../NoSeAbre'
 import { Editor } from './Editor'
 
@@ -10,6 +11,7 @@ interface Abierta {
   presentacion: Presentacion
   /** Con quién se comparte. */
   personas: Compartido[]
+  plan: PlanQueRige
 }
 
 /** Abre la presentación y averigua qué puede hacer con ella esta cuenta. */
@@ -30,7 +32,11 @@ export function PaginaEditor({ id }: { id: string }) {
 
   if (abierta && estado !== 'cargando') {
     const mia = abierta.personas.find(p => p.usuarioId === usuario?.id)
-    return <Editor key={id} presentacion={abierta.presentacion} compartidaConmigo={mia?.rol} />
+    return (
+      <ContextoPlan value={abierta.plan}>
+        <Editor key={id} presentacion={abierta.presentacion} compartidaConmigo={mia?.rol} />
+      </ContextoPlan>
+    )
   }
   if (fallo) return <NoSeAbre motivo={fallo} />
   return (
@@ -43,9 +49,10 @@ export function PaginaEditor({ id }: { id: string }) {
 
 async function abrir(id: string): Promise<Abierta> {
   const ruta = `/presentaciones/${encodeURIComponent(id)}`
-  const [presentacion, personas] = await Promise.all([
+  const [presentacion, personas, plan] = await Promise.all([
     apiPresentador<Presentacion>(ruta),
     apiPresentador<Compartido[]>(`${ruta}/compartido`),
+    apiPresentador<PlanQueRige>(`${ruta}/plan`),
   ])
-  return { presentacion, personas }
+  return { presentacion, personas, plan }
 }

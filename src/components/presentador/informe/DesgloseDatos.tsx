@@ -30,7 +30,9 @@ export function DesgloseDatos({ informe, campos }: { informe: InformeSesion; cam
   return (
     <section>
       <h2>Por {campo.etiqueta.toLocaleLowerCase('es')}</h2>
-      <p className="informe-nota">Datos que dio cada persona al entrar. Solo los ves tú.</p>
+      <p className="informe-nota">
+        Datos que dio cada persona al entrar. Solo los ven quien presentó y quien creó la presentación.
+      </p>
       {posibles.length > 1 && (
         <Selector nombre="Desglosar por" value={elegido} onChange={e => setElegido(e.target.value)}>
           {posibles.map(c => (

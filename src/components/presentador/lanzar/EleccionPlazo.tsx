@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useEnInternet } from '@/components/comun/internet'
+import { EN_INTERNET } from '@/components/comun/internet'
 import { horaLocal } from '../fechas'
 import { Eleccion } from './Eleccion'
 
@@ -20,7 +20,6 @@ interface Props {
 }
 
 export function EleccionPlazo({ valor, onCambio }: Props) {
-  const enInternet = useEnInternet()
   const [conFecha, setConFecha] = useState(false)
   const elegir = (plazo: number | undefined, fecha = false) => {
     setConFecha(fecha)
@@ -55,7 +54,7 @@ export function EleccionPlazo({ valor, onCambio }: Props) {
           onChange={e => e.target.value && onCambio(new Date(e.target.value).getTime())}
         />
       )}
-      {!enInternet && <small>También termina si cierras Velmot: déjalo abierto mientras dure.</small>}
+      {!EN_INTERNET && <small>También termina si cierras Velmot: déjalo abierto mientras dure.</small>}
     </fieldset>
   )
 }

@@ -5,7 +5,7 @@ import type { Presentacion } from '#shared/presentaciones'
 import type { InfoSesion, ModoSesion } from '#shared/sesion'
 import { ambienteDe, modosDeAmbiente } from '@/components/comun/ambiente'
 import { llamarApi } from '@/components/comun/api'
-import { usePuedeUsar } from '@/components/comun/cuenta'
+import { permite, usePlanQueRige } from '@/components/comun/cuenta'
 import { rutaEnsayo, TEXTO_ENSAYO } from '@/components/comun/lanzar'
 import { contar } from '@/components/resultados/cifras'
 import { Logo } from '@/components/ui/Logo'
@@ -24,6 +24,8 @@ import '../proyeccion/lienzo.css'
 import '../modos/tablero.css'
 import './lanzar.css'
 
+/** Con menos personas que estas, un plan dice antes cuántas caben. */
+const SALA_GRANDE = 1000
 /** Un título más largo que esto se escribe más pequeño. */
 const TITULO_CORTO = 40
 
@@ -42,11 +44,12 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
   const [juego, setJuego] = useState<IdModo>('clasico')
   const [grupo, setGrupo] = useState('')
   const [comodines, setComodines] = useState(false)
-  const puedeUsar = usePuedeUsar()
+  const { plan, de } = usePlanQueRige()
   const dentro = useGenteAMedias(presentacion.id)
+  const caben = plan?.limites.participantes ?? SALA_GRANDE
   const enVivo = modo === 'en_vivo'
   const seJuega = tipo === 'reto'
-  const deOtroPlan = enVivo && !puedeUsar({ modo: juego }) && infoModo(juego)
+  const deOtroPlan = enVivo && !permite(plan, { modo: juego }) && infoModo(juego)
 
   /** La demo no se edita, y sin cuenta llega sin sus soluciones. */
   const editable = !presentacion.demo
@@ -69,7 +72,10 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
           <h1 className="titulo-proyectado" data-largo={titulo.length > TITULO_CORTO || undefined}>
             {titulo}
           </h1>
-          <p>{contar(diapositivas.length, 'diapositiva')}</p>
+          <p>
+            {contar(diapositivas.length, 'diapositiva')}
+            {caben < SALA_GRANDE && ` · hasta ${caben} personas${de ? `, con el plan de ${de}` : ''}`}
+          </p>
           <button
             type="submit"
             ref={relevo}
@@ -94,7 +100,8 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
             ) : deOtroPlan ? (
               <AvisoPro
                 oscuro
-                texto={`${deOtroPlan.nombre} es un modo del plan Pro. Tu plan incluye Clásico, Carrera y Tira y afloja.`}
+                de={de}
+                texto={`${deOtroPlan.nombre} es un modo del plan Pro. ${de ? `El plan de ${de}` : 'Tu plan'} incluye Clásico, Carrera y Tira y afloja.`}
               />
             ) : faltas ? (
               <p className="lanzar-aviso">

@@ -4,7 +4,6 @@ import dynamic from 'next/dynamic'
 import { usePathname } from 'next/navigation'
 import { type ReactNode, useEffect } from 'react'
 import { ProveedorCuenta } from '@/components/comun/cuenta'
-import { ContextoInternet } from '@/components/comun/internet'
 import { usePreferenciaBooleana } from '@/components/comun/preferencia'
 import { DialogoLimite } from '../cuenta/Limites'
 import { PREF_ICONOS_BOTONES } from '../marco'
@@ -14,11 +13,7 @@ const MarcoPresentador = dynamic(() => import('./MarcoPresentador').then(m => m.
 
 const RUTAS_EN_VIVO = ['/presentar/', '/ensayo/', '/mando/', '/pistas/']
 
-interface Props {
-  enInternet: boolean
-  children: ReactNode
-}
-export function Marco({ enInternet, children }: Props) {
+export function Marco({ children }: { children: ReactNode }) {
   const camino = usePathname() ?? '/app'
   // El mando es de quien trae su código: no hay cuenta por la que preguntar.
   if (camino.startsWith('/mando/'))
@@ -31,13 +26,11 @@ export function Marco({ enInternet, children }: Props) {
   // Estas deciden por sí mismas quién las ve.
   const enVivo = RUTAS_EN_VIVO.some(r => camino.startsWith(r))
   return (
-    <ContextoInternet value={enInternet}>
-      <ProveedorCuenta exigir={!enVivo}>
-        <AplicarIconosBotones />
-        {enVivo ? children : <MarcoPresentador camino={camino}>{children}</MarcoPresentador>}
-        <DialogoLimite />
-      </ProveedorCuenta>
-    </ContextoInternet>
+    <ProveedorCuenta exigir={!enVivo}>
+      <AplicarIconosBotones />
+      {enVivo ? children : <MarcoPresentador camino={camino}>{children}</MarcoPresentador>}
+      <DialogoLimite />
+    </ProveedorCuenta>
   )
 }
 

@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import type { Ambiente } from '#shared/temas'
+import { apiPresentador, esLimitePlan } from '@/components/comun/api-presentador'
 import { Dialogo } from '@/components/ui/Dialogo'
 import { SaltarContenido } from '@/components/ui/SaltarContenido'
 import { MarcoCuenta } from '../cuenta/MarcoCuenta'
@@ -23,13 +24,17 @@ export function MarcoPresentador({ camino, children }: { camino: string; childre
   if (vistoEn !== camino) {
     setVistoEn(camino)
     setPanel(null)
+    setRapido(null)
   }
   const acciones = useMemo<AccionesMarco>(
     () => ({
       abrirNueva: () => setPanel('nueva'),
       abrirAyuda: () => setPanel('ayuda'),
       abrirMenu: () => setPanel('menu'),
-      abrirRapido: setRapido,
+      abrirRapido: async ambiente => {
+        const fallo = await apiPresentador('/presentaciones/cabe-otra').catch(e => e)
+        if (!esLimitePlan(fallo)) setRapido(ambiente)
+      },
     }),
     [],
   )

@@ -10,7 +10,7 @@ import {
 } from '#shared/entrada'
 import type { AjustesPresentacion } from '#shared/presentaciones'
 import { textoLimpio } from '#shared/textos'
-import { usePuedeUsar } from '@/components/comun/cuenta'
+import { permite, usePlanQueRige } from '@/components/comun/cuenta'
 import { conAjustes } from '@/components/comun/marca'
 import { AvisoPro, InsigniaPro } from '../../cuenta/Limites'
 import { Interruptor } from '../../Interruptor'
@@ -29,7 +29,8 @@ interface Props {
 
 /** Lo que cada persona cuenta de sí misma antes de entrar en la sala. */
 export function SeccionDatos({ ajustes, idiomas, onAjustes }: Props) {
-  const incluido = usePuedeUsar()('formularioEntrada')
+  const { plan, de } = usePlanQueRige()
+  const incluido = permite(plan, 'formularioEntrada')
   const { camposEntrada: campos = [], avisoDatos = '' } = ajustes
   return (
     <section aria-labelledby="datos-al-entrar">
@@ -40,7 +41,10 @@ export function SeccionDatos({ ajustes, idiomas, onAjustes }: Props) {
       {incluido ? (
         <p className="text-tinta-suave">Lo que se pregunta en el móvil, además del apodo.</p>
       ) : (
-        <AvisoPro texto="El formulario de entrada es del plan Pro. Puedes prepararlo, pero solo se pedirá al público con un plan que lo incluya." />
+        <AvisoPro
+          de={de}
+          texto="El formulario de entrada es del plan Pro. Puedes prepararlo, pero solo se pedirá al público con un plan que lo incluya."
+        />
       )}
       <ListaPlegable
         elementos={campos}

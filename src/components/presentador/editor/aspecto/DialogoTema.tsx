@@ -1,7 +1,7 @@
 import { type FormEvent, type ReactNode, useId, useState } from 'react'
 import { MAX_NOMBRE_TEMA } from '#shared/temas'
 import { esLimitePlan } from '@/components/comun/api-presentador'
-import { usePuedeUsar } from '@/components/comun/cuenta'
+import { permite, useCuenta } from '@/components/comun/cuenta'
 import { Boton } from '@/components/ui/Boton'
 import { CampoConEtiqueta, CLASE_CAMPO } from '@/components/ui/Campos'
 import { Dialogo } from '@/components/ui/Dialogo'
@@ -30,7 +30,7 @@ export const DialogoTema = ({ abierto, ...p }: Props) => (
 )
 
 function Formulario({ nombre: inicial = '', muestra, onGuardar, onCerrar }: PropsFormulario) {
-  const incluido = usePuedeUsar()('marcaPropia')
+  const incluido = permite(useCuenta().plan, 'marcaPropia')
   const [nombre, setNombre] = useState(inicial)
   const [error, setError] = useState('')
   const [ocupado, setOcupado] = useState(false)

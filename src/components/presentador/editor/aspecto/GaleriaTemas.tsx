@@ -12,7 +12,7 @@ import {
 } from '#shared/temas'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { esLimitePlan } from '@/components/comun/api-presentador'
-import { usePuedeUsar } from '@/components/comun/cuenta'
+import { permite, useCuenta } from '@/components/comun/cuenta'
 import { marcaEfectivaDe } from '@/components/comun/marca'
 import { Confirmar } from '@/components/ui/Confirmar'
 import { InsigniaPro } from '../../cuenta/Limites'
@@ -55,7 +55,7 @@ export function GaleriaTemas({ diapositiva, ...p }: Props) {
 type Tarea = { hacer: 'nombrar' | 'borrar'; tema?: TemaPropio }
 
 const Galeria = memo(function Galeria({ ajustes, soloLectura, onAjustes }: PropsGaleria) {
-  const incluidos = usePuedeUsar()('marcaPropia')
+  const incluidos = permite(useCuenta().plan, 'marcaPropia')
   const { temas, fallo, leer, crear, cambiar, borrar } = useTemas()
   const [tarea, setTarea] = useState<Tarea | null>(null)
   const [error, setError] = useState('')

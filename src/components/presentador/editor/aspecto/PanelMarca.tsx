@@ -11,7 +11,7 @@ import {
   PALETAS_RESPUESTAS,
 } from '@/components/comun/catalogos-marca'
 import { coloresParecidos } from '@/components/comun/color'
-import { usePuedeUsar } from '@/components/comun/cuenta'
+import { permite, usePlanQueRige } from '@/components/comun/cuenta'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
 import { Barra } from '@/components/resultados/Barra'
 import { BarrasConteo } from '@/components/resultados/BarrasConteo'
@@ -33,17 +33,20 @@ interface Props {
 
 /** No depende de las diapositivas: escribir en ellas no lo vuelve a pintar. */
 export const PanelMarca = memo(function PanelMarca({ ajustes, soloLectura, onAjustes }: Props) {
-  const incluida = usePuedeUsar()('marcaPropia')
+  const { plan, de } = usePlanQueRige()
   const marca = marcaEfectivaDe(ajustes)
   const poner = (cambios: Partial<MarcaPresentacion>) => onAjustes(retocar(ajustes, cambios))
   return (
     <fieldset disabled={soloLectura} className="min-w-0 text-sm">
-      {!incluida && (
+      {!permite(plan, 'marcaPropia') && (
         <div className="mb-5">
           <p className="mb-2 text-tinta-suave">
             <InsigniaPro /> Así se verá en la pantalla grande y en los móviles.
           </p>
-          <AvisoPro texto="Tu logo, colores y letra son del plan Pro. Puedes probarlos aquí; para usarlos al presentar, mejora tu plan." />
+          <AvisoPro
+            de={de}
+            texto={`Tu logo, colores y letra son del plan Pro. Puedes probarlos aquí; para usarlos al presentar, ${de ? `${de} tiene que mejorar el suyo` : 'mejora tu plan'}.`}
+          />
         </div>
       )}
       <CampoLogo marca={marca} onCambio={logo => onAjustes(conLogo(ajustes, logo))} />
