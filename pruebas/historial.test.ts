@@ -213,9 +213,7 @@ test('cada liga suma sus sesiones, se llame como se llame', async () => {
   await pagina.getByText('2 sesiones · 2 victorias').waitFor()
   expect(await problemasDeAcceso(pagina)).toEqual([])
   await pagina.goto('/ligas/nadie%')
-  await pagina
-    .getByText('No pudimos cargar la liga «nadie%» (No hay ninguna liga con ese nombre.).')
-    .waitFor()
+  await pagina.getByText('No pudimos cargar la liga «nadie%» (No hay ninguna liga con ese nombre).').waitFor()
 })
 
 test('al despedirse de la sala, el informe y la liga están a un clic', async () => {

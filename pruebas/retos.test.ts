@@ -113,6 +113,25 @@ test('uno contra uno: a uno la red le pierde contestaciones, la otra sigue al d�
   await otroDia.waitForURL(leo.url())
 })
 
+test('con el enlace caducado ya no se espera a nadie: lo jugado vale, y hay revancha', async () => {
+  const reto = await retar('1v1', [PULPOS])
+  const [ana] = [await entrar(reto, 'Ana'), await entrar(reto, 'Leo')]
+  await boton(ana, 'Ajustes')
+    .or(ana.getByRole('button', { name: /Idioma/ }))
+    .first()
+    .click()
+  const ajustes = ana.getByRole('dialog')
+  await ajustes.getByRole('switch').first().waitFor()
+  expect(await ajustes.getByText('Necesito más tiempo').count()).toBe(0)
+  await ana.keyboard.press('Escape')
+  await contestar(ana, 'Verdadero')
+  await titulo(ana, '¡Has terminado!')
+  envejecer(reto, 8)
+  await titulo(ana, '¡Has ganado!')
+  await boton(ana, 'Revancha').click()
+  await ana.getByLabel('Tu nombre').waitFor()
+})
+
 test('una consulta que salió antes de entrar y llega después no devuelve al formulario', async () => {
   const ana = await abrirMovil(sitio, (await retar()).ruta)
   await ana.clock.install()

@@ -2,15 +2,14 @@ import type { CuerpoError } from '#shared/api'
 import type { UsuarioPublico } from '#shared/cuentas'
 import { EN_INTERNET } from './internet'
 
-const COMPRUEBA = EN_INTERNET
-  ? 'Comprueba tu conexión a internet'
-  : 'Comprueba que el ordenador de Velmot sigue encendido'
-export const SIN_RED = `No hay conexión con Velmot. ${COMPRUEBA} y vuelve a intentarlo.`
+export const SIN_RED = EN_INTERNET
+  ? 'No hay conexión con Velmot. Comprueba tu conexión a internet y vuelve a intentarlo.'
+  : 'No hay conexión con Velmot. Comprueba que el ordenador de Velmot sigue encendido y vuelve a intentarlo.'
 
 /** Por qué no se ve lo que una página iba a enseñar, y qué hacer. */
 export const noCargado = (que: string, motivo: string, remedio = 'Recarga la página.') =>
   motivo === SIN_RED
-    ? `No hay conexión con Velmot. ${COMPRUEBA} y recarga la página.`
+    ? `No hay conexión con Velmot: ${EN_INTERNET ? 'comprueba la tuya' : 'mira si sigue encendido'} y recarga la página.`
     : `No pudimos cargar ${que} (${motivo.replace(/\.$/, '')}). ${remedio}`.trimEnd()
 
 /** Toda petición a /api pasa por aquí. Lo que llegue con estado de error lo cuenta quien llama. */

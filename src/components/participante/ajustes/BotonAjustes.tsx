@@ -4,9 +4,9 @@ import { Boton } from '@/components/ui/Boton'
 import { DialogoPantalla } from '../piezas/DialogoPantalla'
 import { usePreferenciasMovil } from '../usePreferenciasMovil'
 import { useTextosMovil } from '../useTextosMovil'
-import { OpcionesAccesibilidad } from './OpcionesAccesibilidad'
+import { OpcionesAccesibilidad, type PropsOpciones } from './OpcionesAccesibilidad'
 
-function DialogoAjustes({ enPartida, alCerrar }: { enPartida?: boolean; alCerrar: () => void }) {
+function DialogoAjustes({ alCerrar, ...opciones }: PropsOpciones & { alCerrar: () => void }) {
   const t = useTextosMovil()
   return (
     <DialogoPantalla
@@ -19,7 +19,7 @@ function DialogoAjustes({ enPartida, alCerrar }: { enPartida?: boolean; alCerrar
         </>
       }
     >
-      <OpcionesAccesibilidad enPartida={enPartida} />
+      <OpcionesAccesibilidad {...opciones} />
       <Boton type="button" className="mt-8 w-full" onClick={e => e.currentTarget.closest('dialog')?.close()}>
         {t.ajustes.listo}
       </Boton>
@@ -27,7 +27,7 @@ function DialogoAjustes({ enPartida, alCerrar }: { enPartida?: boolean; alCerrar
   )
 }
 
-export function BotonAjustes({ enPartida, className = '' }: { enPartida?: boolean; className?: string }) {
+export function BotonAjustes({ className = '', ...opciones }: PropsOpciones & { className?: string }) {
   const t = useTextosMovil()
   const { idioma } = usePreferenciasMovil()
   const [abierto, setAbierto] = useState(false)
@@ -48,7 +48,7 @@ export function BotonAjustes({ enPartida, className = '' }: { enPartida?: boolea
           aria-hidden="true"
         />
       </button>
-      {abierto && <DialogoAjustes enPartida={enPartida} alCerrar={() => setAbierto(false)} />}
+      {abierto && <DialogoAjustes {...opciones} alCerrar={() => setAbierto(false)} />}
     </>
   )
 }

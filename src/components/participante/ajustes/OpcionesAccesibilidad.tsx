@@ -6,13 +6,15 @@ import { SelectorIdioma } from './SelectorIdioma'
 
 export const AJUSTES = ['letraGrande', 'altoContraste', 'patrones', 'tiempoExtra'] as const
 
-interface Props {
+export interface PropsOpciones {
   /** Dentro de una sala ya no se puede pedir más tiempo: se pidió, o no, al entrar. */
   enPartida?: boolean
+  /** En un duelo cada pregunta dura lo mismo para todos. */
+  sinTiempo?: boolean
   sinIdioma?: boolean
 }
 
-export function OpcionesAccesibilidad({ enPartida, sinIdioma }: Props) {
+export function OpcionesAccesibilidad({ enPartida, sinTiempo, sinIdioma }: PropsOpciones) {
   const t = useTextosMovil().ajustes
   const preferencias = usePreferenciasMovil()
   const variosIdiomas = useIdiomasDisponibles().length > 1
@@ -24,7 +26,7 @@ export function OpcionesAccesibilidad({ enPartida, sinIdioma }: Props) {
           <SelectorIdioma />
         </section>
       )}
-      {AJUSTES.map(ajuste => {
+      {AJUSTES.filter(a => !(sinTiempo && a === 'tiempoExtra')).map(ajuste => {
         const fijo = ajuste === 'tiempoExtra' && enPartida
         return (
           <InterruptorAjuste

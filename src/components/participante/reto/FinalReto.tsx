@@ -9,7 +9,7 @@ import { useTextosMovil } from '../useTextosMovil'
 import { MarcadorReto } from './MarcadorReto'
 import { ResultadoReto } from './ResultadoReto'
 import type { SinPregunta } from './useReto'
-import { veredictoReto } from './veredictoReto'
+import { haAcabado, hayPuntos, veredictoReto } from './veredictoReto'
 
 interface Props extends SinPregunta {
   onRevancha: () => void
@@ -19,13 +19,14 @@ interface Props extends SinPregunta {
 export function FinalReto({ estado, yo, ultima, ocupado, aviso, onRevancha }: Props) {
   const textos = useTextosMovil()
   const t = textos.reto
-  const { completo, caducado, revancha, plazas, numPreguntas } = estado
+  const { caducado, revancha, plazas, numPreguntas } = estado
+  const acabado = haAcabado(estado)
   const aciertos = yo.resultados.filter(r => r.correcta).length
   const cabeOtra = !plazas.every(estaLlena)
   return (
     <main aria-live="polite" className="mx-auto flex w-full max-w-md grow flex-col p-5 text-center">
       <div className="my-auto flex flex-col items-center gap-2">
-        {completo ? (
+        {acabado && hayPuntos(estado.jugadores) ? (
           <span
             className="redondo size-36 border-[2.5px] border-tinta bg-limon baja:size-24"
             aria-hidden="true"
@@ -35,11 +36,11 @@ export function FinalReto({ estado, yo, ultima, ocupado, aviso, onRevancha }: Pr
         ) : (
           ultima && <ResultadoReto {...ultima} menor />
         )}
-        <h1 className="titular mt-4 text-titular">{completo ? veredictoReto(estado, t) : t.hasTerminado}</h1>
+        <h1 className="titular mt-4 text-titular">{acabado ? veredictoReto(estado, t) : t.hasTerminado}</h1>
         <p>
           {t.tu} <b>{textos.puntosN(yo.puntos)}</b> · {t.aciertos(aciertos, numPreguntas)}
         </p>
-        {!completo && <p className="text-balance text-tinta-suave">{t.esperaResultado}</p>}
+        {!acabado && <p className="text-balance text-tinta-suave">{t.esperaResultado}</p>}
         <div className="my-4 w-full">
           <MarcadorReto estado={estado} yoId={yo.id} />
         </div>
@@ -50,7 +51,7 @@ export function FinalReto({ estado, yo, ultima, ocupado, aviso, onRevancha }: Pr
       <PieRespuesta>
         <div className="flex flex-col gap-3">
           {cabeOtra && !caducado && <BotonInvitar titulo={estado.titulo} />}
-          {(completo || revancha) && (
+          {(acabado || revancha) && (
             <Boton type="button" tamano="lg" className="w-full" cargando={ocupado} onClick={onRevancha}>
               <Swords className="size-7" aria-hidden="true" />
               {revancha ? t.irRevancha : t.revancha}

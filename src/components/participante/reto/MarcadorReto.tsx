@@ -5,7 +5,7 @@ import { MedallaPuesto } from '@/components/ui/iconos-juego'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { useTextosMovil } from '../useTextosMovil'
 import { FONDO_EQUIPO_RETO } from './equipos'
-import { equiposDe } from './veredictoReto'
+import { equiposDe, haAcabado, hayPuntos } from './veredictoReto'
 
 interface Props {
   estado: EstadoReto
@@ -16,19 +16,27 @@ interface Props {
 /** Cómo va cada cual. Los puestos no salen hasta que han jugado todos. */
 export function MarcadorReto({ estado, yoId }: Props) {
   const t = useTextosMovil()
-  const { formato, jugadores, plazas, completo } = estado
+  const { formato, jugadores, plazas } = estado
+  const acabado = haAcabado(estado)
+  const conPuestos = acabado && hayPuntos(jugadores)
   if (formato === '1v1') {
     const libres = plazas.reduce((suma, p) => suma + p.max - p.ocupadas, 0)
     return (
       <ol aria-label={t.reto.marcador} className="flex w-full flex-col gap-3">
         {puestos(jugadores, j => -j.puntos).map(([j, puesto]) => (
-          <FilaJugadorReto key={j.id} j={j} yoId={yoId} puesto={completo ? puesto : null} />
+          <FilaJugadorReto
+            key={j.id}
+            j={j}
+            yoId={yoId}
+            puesto={conPuestos ? puesto : null}
+            acabado={acabado}
+          />
         ))}
         <FilaPlazaLibre n={libres} />
       </ol>
     )
   }
-  const equipos = puestos(equiposDe(jugadores), e => (completo ? -e.puntos : 0))
+  const equipos = puestos(equiposDe(jugadores), e => (acabado ? -e.puntos : 0))
   return (
     <div className="flex w-full flex-col gap-4">
       {equipos.map(([{ id, puntos, miembros }, puesto]) => (
@@ -38,16 +46,16 @@ export function MarcadorReto({ estado, yoId }: Props) {
           className={`rounded-tarjeta border-2 border-tinta p-3 ${FONDO_EQUIPO_RETO[id]}`}
         >
           <h2 className="titular mx-2 mb-3 flex items-center gap-2 text-xl">
-            {completo && <MedallaPuesto puesto={puesto} className="size-8 bg-papel" />}
+            {conPuestos && <MedallaPuesto puesto={puesto} className="size-8 bg-papel" />}
             <span className="mr-auto">
               {t.reto.equipos[id]}
-              {completo && <span className="sr-only">, {t.reto.puesto(puesto)}</span>}
+              {conPuestos && <span className="sr-only">, {t.reto.puesto(puesto)}</span>}
             </span>
-            {completo && t.n(puntos) + t.partida.pts}
+            {acabado && t.n(puntos) + t.partida.pts}
           </h2>
           <ul className="flex flex-col gap-2">
             {miembros.map(j => (
-              <FilaJugadorReto key={j.id} j={j} yoId={yoId} puesto={null} />
+              <FilaJugadorReto key={j.id} j={j} yoId={yoId} puesto={null} acabado={acabado} />
             ))}
             <FilaPlazaLibre n={PLAZAS_EQUIPO_RETO - miembros.length} />
           </ul>
@@ -61,10 +69,12 @@ function FilaJugadorReto({
   j,
   yoId,
   puesto,
+  acabado,
 }: {
   j: JugadorReto
   yoId: string | null
   puesto: number | null
+  acabado: boolean
 }) {
   const t = useTextosMovil()
   const propia = j.id === yoId
@@ -82,7 +92,7 @@ function FilaJugadorReto({
       )}
       <span className="min-w-0 flex-1">
         <EnUnaLinea texto={propia ? `${j.nombre} ${t.reto.tuMarca}` : j.nombre} />
-        {!j.terminado && (
+        {!j.terminado && !acabado && (
           <span className="flex items-center gap-1.5 font-medium font-sans text-sm text-tinta-suave">
             <Hourglass className="size-4 shrink-0" aria-hidden="true" />
             <span className="min-w-0 truncate">
@@ -92,7 +102,7 @@ function FilaJugadorReto({
         )}
       </span>
       <span className="whitespace-nowrap font-bold text-2xl">
-        {j.terminado ? t.n(j.puntos) + t.partida.pts : '—'}
+        {j.terminado || acabado ? t.n(j.puntos) + t.partida.pts : '—'}
       </span>
     </li>
   )

@@ -40,7 +40,7 @@ export function PaginaReto({ token }: { token: string }) {
             {t.formatos[formato].nombre}
           </span>
         )}
-        <BotonAjustes />
+        <BotonAjustes sinTiempo />
       </header>
       <Pantalla token={token} reto={reto} />
     </>

@@ -8,6 +8,7 @@ test.each([
   ['Gana 1', '1v1', [400, 900]],
   ['¡Empate!', '1v1', [900, 900]],
   ['Fin del reto', '1v1', [900]],
+  ['Fin del reto', '1v1', [0, 0]],
   ['¡Tu equipo gana!', '2v2', [0, 500, 900, 300]],
   ['Gana Equipo B', '2v2', [500, 900, 300, 0]],
   ['¡Empate entre equipos!', '2v2', [500, 900, 800, 400]],

@@ -8,11 +8,18 @@ export const equiposDe = (jugadores: JugadorReto[]) =>
     return { id, miembros, puntos: miembros.reduce((suma, j) => suma + j.puntos, 0) }
   })
 
-/** Quién ha ganado un reto completo, dicho a quien lo mira. */
+/** Ya no se espera a nadie. */
+export const haAcabado = ({ completo, caducado }: EstadoReto): boolean => completo || caducado
+
+/** Como en las salas, sin un punto no gana nadie. */
+export const hayPuntos = (jugadores: JugadorReto[]): boolean => jugadores.some(j => j.puntos > 0)
+
+/** Quién ha ganado un reto acabado, dicho a quien lo mira. */
 export function veredictoReto(
   { formato, jugadores, yo }: Pick<EstadoReto, 'formato' | 'jugadores' | 'yo'>,
   t: TextosParticipante['reto'],
 ): string {
+  if (!hayPuntos(jugadores)) return t.finReto
   if (formato === '2v2') {
     const [ganador, otro] = equiposDe(jugadores).sort((a, b) => b.puntos - a.puntos)
     if (!ganador || ganador.puntos === otro?.puntos) return t.empateEquipos

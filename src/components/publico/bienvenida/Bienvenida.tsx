@@ -17,7 +17,7 @@ import { PaginaWeb } from '../PaginaWeb'
 import { useSesion } from '../sesion'
 import { EleccionPlantilla } from './EleccionPlantilla'
 import { EleccionUso, ICONOS_USO } from './EleccionUso'
-import { Invitaciones } from './Invitaciones'
+import { type EnviarInvitaciones, Invitaciones } from './Invitaciones'
 import { BLANCO, usePlantillas } from './plantillas'
 import './bienvenida.css'
 
@@ -66,6 +66,7 @@ function Pasos({ usuario }: { usuario: UsuarioPublico }) {
   const { bienvenida: t, cuentas } = useTextos()
   const idioma = useIdiomaWeb()
   const titulo = useRef<HTMLHeadingElement>(null)
+  const invitar = useRef<EnviarInvitaciones>(null)
   const [paso, setPaso] = useState(0)
   const [error, setError] = useState('')
   const [ocupado, setOcupado] = useState(false)
@@ -97,6 +98,13 @@ function Pasos({ usuario }: { usuario: UsuarioPublico }) {
       }
     }
     irA(paso + 1)
+  }
+
+  /** Los correos escritos salen también si nadie pulsa su botón; si alguno no vale, se dice antes de irse. */
+  async function invitarYTerminar() {
+    setOcupado(true)
+    if (await invitar.current?.()) terminar()
+    else setOcupado(false)
   }
 
   async function terminar() {
@@ -154,7 +162,7 @@ function Pasos({ usuario }: { usuario: UsuarioPublico }) {
               <EleccionPlantilla plantillas={plantillas} uso={uso} valor={elegida.id} alElegir={setElegida} />
             </Paso>
             <Paso visible={paso === ultimo}>
-              <Invitaciones nombre={nombre} />
+              <Invitaciones nombre={nombre} ref={invitar} />
             </Paso>
             <div role="alert" className="mt-4 empty:hidden">
               {error && <ErrorCampo id="error-paso">{error}</ErrorCampo>}
@@ -178,7 +186,7 @@ function Pasos({ usuario }: { usuario: UsuarioPublico }) {
                     type="button"
                     disabled={ocupado}
                     aria-busy={ocupado || undefined}
-                    onClick={terminar}
+                    onClick={invitarYTerminar}
                     className={`${BOTON.seguir} max-sm:-order-1 max-sm:w-full`}
                   >
                     {ocupado ? t.preparandoPanel : t.irPanel}

@@ -1,5 +1,5 @@
 import { Check, Copy, Mail, Share2, X } from 'lucide-react'
-import { useEffect, useRef, useState } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { MAX_INVITACIONES } from '#shared/api'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import { compartir, sabeCompartir } from '@/components/comun/compartir'
@@ -20,8 +20,11 @@ interface Red {
   correo: boolean
 }
 
+/** Manda lo que esté escrito, si hay algo; dice si ya no queda nada por enviar. */
+export type EnviarInvitaciones = () => Promise<boolean>
+
 /** El enlace para crear una cuenta aquí: por correo o a mano. */
-export function Invitaciones({ nombre }: { nombre: string }) {
+export function Invitaciones({ nombre, ref }: { nombre: string; ref: Ref<EnviarInvitaciones> }) {
   const { bienvenida: t } = useTextos()
   const idioma = useIdiomaWeb()
   const ruta = useRuta()
@@ -43,7 +46,7 @@ export function Invitaciones({ nombre }: { nombre: string }) {
       <p className="text-pretty">
         <TextoRico texto={red?.publica ? t.invitarTextoWeb : t.invitarTexto} idioma={idioma} />
       </p>
-      <PorCorreo nombre={nombre} enlace={enlace} enviaCorreo={red?.correo === true} />
+      <PorCorreo ref={ref} nombre={nombre} enlace={enlace} enviaCorreo={red?.correo === true} />
       <PorEnlace enlace={enlace} />
       <p className={NOTA}>
         {t.compartirPlanes}{' '}
@@ -62,12 +65,13 @@ export function Invitaciones({ nombre }: { nombre: string }) {
 }
 
 interface PropsCorreo {
+  ref: Ref<EnviarInvitaciones>
   nombre: string
   enlace: string
   /** Si no, se abre el programa de correo de quien invita. */
   enviaCorreo: boolean
 }
-function PorCorreo({ nombre, enlace, enviaCorreo }: PropsCorreo) {
+function PorCorreo({ ref, nombre, enlace, enviaCorreo }: PropsCorreo) {
   const { bienvenida: t, cuentas } = useTextos()
   const idioma = useIdiomaWeb()
   const campo = useRef<HTMLInputElement>(null)
@@ -102,14 +106,14 @@ function PorCorreo({ nombre, enlace, enviaCorreo }: PropsCorreo) {
     setError('')
   }
 
-  async function enviar() {
+  async function enviar(): Promise<boolean> {
     const correos = anadir(texto)
-    if (!correos) return
-    if (!correos.length) return setError(t.correosVacio)
+    if (!correos?.length) return correos !== null
     if (!enviaCorreo) {
       const asunto = encodeURIComponent(rellenar(t.mailtoAsunto, { nombre }))
       const cuerpo = encodeURIComponent(rellenar(t.mailtoCuerpo, { enlace }))
-      return location.assign(`mailto:${correos.join(',')}?subject=${asunto}&body=${cuerpo}`)
+      location.assign(`mailto:${correos.join(',')}?subject=${asunto}&body=${cuerpo}`)
+      return true
     }
     setEnviando(true)
     setError('')
@@ -121,12 +125,16 @@ function PorCorreo({ nombre, enlace, enviaCorreo }: PropsCorreo) {
       setEnviadas(enviados)
       setLista([])
       setTexto('')
+      return true
     } catch (e) {
       setError(mensajeErrorApi(e, idioma, cuentas.errores, t.falloInvitar))
+      return false
     } finally {
       setEnviando(false)
     }
   }
+
+  useImperativeHandle(ref, () => enviar)
 
   return (
     <div>
@@ -175,7 +183,12 @@ function PorCorreo({ nombre, enlace, enviaCorreo }: PropsCorreo) {
             onBlur={() => anadir(texto)}
           />
         </div>
-        <button type="button" disabled={enviando} onClick={enviar} className={`${BOTON.secundario} min-h-14`}>
+        <button
+          type="button"
+          disabled={enviando}
+          onClick={() => (lista.length || texto.trim() ? enviar() : setError(t.correosVacio))}
+          className={`${BOTON.secundario} min-h-14`}
+        >
           <IconoWeb icono={Mail} className="icono-boton size-5" />
           {enviando ? t.enviando : enviaCorreo ? t.enviarInvitaciones : t.abrirCorreo}
         </button>
