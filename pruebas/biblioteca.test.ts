@@ -85,6 +85,11 @@ test('el límite del plan lo cuenta un diálogo, y nada más', async () => {
   await dialogo.getByRole('button', { name: 'Ahora no' }).click()
   expect(await pagina.locator('main').getByRole('alert').filter({ hasText: /./ }).count()).toBe(0)
   expect(pagina.url()).toBe(`${sitio.servidor.base}/app`)
+  // Pegando una lista, se dice antes de escribirla
+  await pagina.getByRole('button', { name: 'Nueva', exact: true }).click()
+  await pagina.getByRole('button', { name: 'Crear rápido' }).click()
+  await dialogo.getByRole('button', { name: 'Ahora no' }).click()
+  expect(await pagina.getByRole('dialog').count()).toBe(0)
 
   await pagina.goto(`${sitio.servidor.base}/editar/plantilla-repaso`)
   await pagina.getByRole('button', { name: 'Usar esta plantilla' }).click()
