@@ -15,7 +15,7 @@ import { SIN_CONEXION } from './sala/EnlaceSala'
 import { type DatosLanzar, useSesionPresentador } from './sala/useSesionPresentador'
 
 const DUDAS = {
-  cambios: 'Has hecho cambios desde que la abriste, y en ella sigue el texto de antes. Para que se vean,',
+  cambios: 'La presentación ha cambiado, y en la sala sigue el texto de antes. Para que se vean los cambios,',
   podio: 'Su partida ha terminado y está en el podio. Para jugar otra vez,',
 }
 
