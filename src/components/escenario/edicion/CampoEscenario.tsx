@@ -28,9 +28,8 @@ export function CampoEscenario({
 }: Props) {
   const campo = useTecleado(valor, texto => onCambio(enUnaLinea(texto)))
   const texto = enUnaLinea(campo.value)
-  // Quien le quita una palabra puede escribir otra en su lugar.
-  const [eraLargo, setEraLargo] = useState(false)
-  if (!eraLargo && texto.length > nuevo) setEraLargo(true)
+  // Lo decide el texto que llega: quien le quita una palabra puede escribir otra en su lugar.
+  const [maxLength] = useState(valor.length > nuevo ? largo : nuevo)
   return (
     <span className={`sitio-campo ${className}`} data-escrito={texto ? '' : undefined}>
       {/* Su texto, repetido sin que se vea, le da el alto. El espacio sostiene el último renglón */}
@@ -40,7 +39,7 @@ export function CampoEscenario({
         {...campo}
         value={texto}
         rows={1}
-        maxLength={eraLargo ? largo : nuevo}
+        maxLength={maxLength}
         aria-label={etiqueta}
         className="campo-escenario"
         onKeyDown={e => {

@@ -65,7 +65,7 @@ export function useListaEditable(
   }
   /** Lo pegado lo ha puesto la página, y el navegador desharía lo de antes: mientras nada cambie, se quita entero. */
   const alDeshacer = useEffectEvent((e: KeyboardEvent) => {
-    if (!pegada.current || e.key.toLowerCase() !== 'z' || !(e.ctrlKey || e.metaKey) || e.shiftKey) return
+    if (!pegada.current || !(e.ctrlKey || e.metaKey) || e.shiftKey || e.key.toLowerCase() !== 'z') return
     const { i, antes, escrito } = pegada.current
     if (loEscrito() !== escrito) return
     e.preventDefault()

@@ -45,7 +45,7 @@ export const entera = ({ titulo, tipo, emoji, diapositivas, ajustes }: Presentac
 
 /**
  * Dicen lo mismo, también al juntar lo de dos páginas. El servidor ordena los campos a su manera, calla los que están en
- * blanco y pone él los códigos de las pistas; lo demás lo guarda como llega.
+ * blanco y pone él los códigos de las pistas; los demás textos los guarda como llegan.
  */
 export function igual(a: unknown, b: unknown): boolean {
   if (a === b || (enBlanco(a) && enBlanco(b))) return true
