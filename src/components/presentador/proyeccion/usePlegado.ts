@@ -46,10 +46,14 @@ function medirCamino() {
     cuadro.style.setProperty('--sy', `${de.height / a.height}`)
   })
   muro.style.removeProperty('--luz')
+  muro.style.removeProperty('--luz-texto')
   if (!buena || !luz) return
   muro.style.setProperty('--luz-x', `${luz.x + luz.width / 2}px`)
   muro.style.setProperty('--luz-y', `${luz.y + luz.height / 2}px`)
-  muro.style.setProperty('--luz', getComputedStyle(buena).getPropertyValue(ficha ? '--ficha' : '--foco'))
+  const estilo = getComputedStyle(buena)
+  const [color, texto] = ficha ? ['--ficha', '--ficha-texto'] : ['--foco', '--color-noche']
+  muro.style.setProperty('--luz', estilo.getPropertyValue(color))
+  muro.style.setProperty('--luz-texto', estilo.getPropertyValue(texto))
 }
 
 /** Al cerrarse una pregunta con puntos mide de dónde a dónde va cada cosa. */
