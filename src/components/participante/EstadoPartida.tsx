@@ -95,6 +95,7 @@ function PantallaFuera({ motivo, pin, vista }: PropsFuera) {
   if (motivo !== 'expulsado')
     return (
       <PantallaCierre pin={pin} vista={vista}>
+        {!vista && <p className="text-tinta-suave">{t.juego.sesionTermino}</p>}
         {otra}
       </PantallaCierre>
     )

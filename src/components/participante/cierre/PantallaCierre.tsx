@@ -3,13 +3,14 @@ import { type ReactNode, useEffect, useState } from 'react'
 import type { VistaParticipante } from '#shared/vistas'
 import { pedir } from '@/components/comun/api'
 import { leerTokenInforme } from '../almacenParticipante'
+import { rutaCierre } from '../conexion/partida'
 import { Avatar } from '../piezas/Avatar'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { MiPuesto } from '../piezas/MiPuesto'
 import { useDesdeArriba } from '../piezas/useDesdeArriba'
 import { useTextosMovil } from '../useTextosMovil'
 import { EnlaceFinal, EnlaceInforme } from './EnlaceInforme'
-import { rutaCierre, ValoracionSesion } from './ValoracionSesion'
+import { ValoracionSesion } from './ValoracionSesion'
 
 /** Lo que aún se puede hacer con una sesión acabada. */
 interface EstadoCierre {

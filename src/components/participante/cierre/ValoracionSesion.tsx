@@ -4,10 +4,8 @@ import { MAX_COMENTARIO_VALORACION } from '#shared/api'
 import { cortar } from '#shared/textos'
 import { pedir } from '@/components/comun/api'
 import { Boton } from '@/components/ui/Boton'
+import { rutaCierre } from '../conexion/partida'
 import { useTextosMovil } from '../useTextosMovil'
-
-export const rutaCierre = (pin: string, token: string) =>
-  `/cierre/${encodeURIComponent(pin)}/${encodeURIComponent(token)}`
 
 export function ValoracionSesion({ pin, token }: { pin: string; token: string }) {
   const t = useTextosMovil().cierre

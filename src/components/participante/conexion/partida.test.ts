@@ -27,7 +27,7 @@ const { red } = vi.hoisted(() => {
     oyentes,
     pedidas: [] as [evento: string, datos: Record<string, unknown>, espera?: number][],
     contestar: (_evento: string): unknown => ({ ok: true }),
-    preguntar: (): unknown => ({}),
+    preguntar: (_ruta: string): unknown => ({}),
     llega: (evento: string, x?: unknown) => {
       for (const f of [...(oyentes.get(evento) ?? [])]) f(x)
     },
@@ -50,7 +50,7 @@ vi.mock('@/components/comun/socket', async original => ({
     return red.contestar(evento)
   },
 }))
-vi.mock('@/components/comun/api', () => ({ llamarApi: async () => red.preguntar() }))
+vi.mock('@/components/comun/api', () => ({ llamarApi: async (ruta: string) => red.preguntar(ruta) }))
 
 const rechazo = (error: CodigoFallo): Acuse => ({ ok: false, error, mensaje: error })
 const SIN_CONEXION = { ...rechazo('sin_conexion'), sinConexion: true }
@@ -97,8 +97,7 @@ describe('volver a la sala', () => {
     { acuse: rechazo('demasiado_rapido'), guardada: 'clave', token: 'clave', fuera: null },
     { acuse: rechazo('sesion_cerrada'), guardada: null, token: 'clave', fuera: 'sesion_cerrada' },
     { acuse: rechazo('no_encontrada'), guardada: null, token: null, fuera: null },
-    { acuse: rechazo('pin_no_existe'), guardada: null, token: null, fuera: null, haySala: false },
-  ])('con $acuse', async ({ acuse, guardada, token, fuera, haySala = true }) => {
+  ])('con $acuse', async ({ acuse, guardada, token, fuera }) => {
     almacen.setItem(CREDENCIAL, 'clave')
     red.contestar = () => acuse
     abrir()
@@ -108,8 +107,25 @@ describe('volver a la sala', () => {
       ['participante:volver', { pin: PIN, tokenParticipante: 'clave' }, undefined],
     ])
     expect(almacen.getItem(CREDENCIAL)).toBe(guardada)
-    expect(partida.leer()).toMatchObject({ token, fuera })
-    expect(partida.leer().errorInfo === null).toBe(haySala)
+    expect(partida.leer()).toMatchObject({ token, fuera, errorInfo: null })
+  })
+
+  test.each([
+    ['quien estuvo en ella lee que ha acabado', '/cierre/123456/clave', 'sesion_cerrada'],
+    ['a quien sacaron no le queda nada', null, null],
+  ])('si la sala ya no está, %s', async (_, existe, fuera) => {
+    almacen.setItem(CREDENCIAL, 'clave')
+    almacen.setItem(`vupa:informe:${PIN}`, 'clave')
+    red.contestar = () => rechazo('pin_no_existe')
+    red.preguntar = ruta => {
+      if (ruta !== existe) throw new Error('No', { cause: 404 })
+      return {}
+    }
+    abrir()
+    red.conectar()
+    await pasar()
+    expect(partida.leer()).toMatchObject({ token: null, vista: null, fuera })
+    expect(partida.leer().errorInfo === null).toBe(fuera !== null)
   })
 
   test('tras cada corte, con la credencial de la memoria si el navegador no guarda nada', async () => {

@@ -20,6 +20,7 @@ import {
   guardarConfianza,
   guardarTokenInforme,
   guardarTokenParticipante,
+  leerTokenInforme,
   leerTokenParticipante,
   type NivelConfianza,
 } from '../almacenParticipante'
@@ -61,6 +62,16 @@ export interface EstadoEnlace {
   envio: EnvioRespuesta | null
 }
 export type AccionesParticipante = Partida['acciones']
+
+/** Lo que le queda de la sala, cuando acaba, a quien estuvo en ella. */
+export const rutaCierre = (pin: string, token: string) =>
+  `/cierre/${encodeURIComponent(pin)}/${encodeURIComponent(token)}`
+
+const siExiste = <T>(ruta: string) =>
+  llamarApi<T>(ruta).catch(e => {
+    if (e.cause === NO_EXISTE) return null
+    throw e
+  })
 
 const estaConectado = () => socketCompartido().connected && navigator.onLine !== false
 
@@ -140,12 +151,17 @@ export class Partida {
   }
 
   #cargarInfo = async () => {
+    clearTimeout(this.#relojInfo)
+    const token = leerTokenInforme(this.pin)
     try {
-      this.#poner({ info: await llamarApi<InfoSesion>(`/sesiones/${this.pin}`), errorInfo: null })
-    } catch (e) {
-      if ((e as Error).cause === NO_EXISTE) this.#poner({ errorInfo: textosActuales().entrada.noExiste })
+      const info = await siExiste<InfoSesion>(`/sesiones/${this.pin}`)
+      if (info) this.#poner({ info, errorInfo: null })
+      else if (token && (await siExiste(rutaCierre(this.pin, token))))
+        this.#poner({ fuera: 'sesion_cerrada' })
+      else this.#poner({ errorInfo: textosActuales().entrada.noExiste })
+    } catch {
       // Sin red, o con demasiadas peticiones, aún no se sabe.
-      else if (this.#abierta) this.#relojInfo = setTimeout(this.#cargarInfo, REINTENTO_MS)
+      if (this.#abierta) this.#relojInfo = setTimeout(this.#cargarInfo, REINTENTO_MS)
     }
   }
 
@@ -172,10 +188,11 @@ export class Partida {
       this.#relojVuelta = setTimeout(() => socketCompartido().connected && this.#volver(), REINTENTO_MS)
     else {
       borrarTokenParticipante(this.pin)
-      if (acuse.error === 'sesion_cerrada') return this.#poner({ fuera: 'sesion_cerrada' })
-      // Si ya no hay sala, tampoco vale el formulario para entrar en ella.
-      const errorInfo = acuse.error === 'pin_no_existe' ? textosActuales().entrada.noExiste : null
-      this.#poner({ token: null, vista: null, errorInfo })
+      // La última vista puede ser de mucho antes del final.
+      if (acuse.error === 'sesion_cerrada') return this.#poner({ vista: null, fuera: 'sesion_cerrada' })
+      // La sala ha podido cambiar, o no estar ya.
+      this.#poner({ token: null, vista: null, info: null })
+      this.#cargarInfo()
     }
   }
 
