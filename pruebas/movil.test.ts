@@ -236,6 +236,28 @@ test.each([
   expect(abajo).toBeLessThan(Math.min(height, (await sitio(/^Elige una opción/)).arriba))
 })
 
+const conFoco = (pagina: Page) =>
+  pagina.evaluate(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent)
+
+test('con el teclado se entra en cada pregunta por el principio, y llegar al límite no suelta el foco', async () => {
+  const pagina = await abrir()
+  for (const { d, respuestas } of RONDAS) {
+    if (!respuestas || ['pizarra', 'busqueda', 'foto'].includes(d.tipo)) continue
+    await mostrar(pagina, preguntada(d))
+    const enUnCampo = await pagina.locator('main input:focus').count()
+    if (!enUnCampo) await pagina.keyboard.press('Tab')
+    expect(await pagina.locator('main :is(button, input, textarea):focus').count(), d.tipo).toBe(1)
+    const abreFlechas = d.tipo === 'pin' && pagina.getByRole('button', { name: 'Colocar con flechas' })
+    if (abreFlechas) await abreFlechas.press('Enter')
+    const limite = { reparte100: 'Sumar 5 a b', pin: 'Poner pin aquí' }[d.tipo as string]
+    if (!limite) continue
+    await pagina.getByRole('button', { name: limite }).focus()
+    for (let i = 0; i < 21; i++) await pagina.keyboard.press('Enter')
+    expect(await conFoco(pagina)).toBe(limite)
+    await pagina.getByRole('button', { name: /^Enviar/ }).waitFor()
+  }
+})
+
 test('quien solo escucha oye la pregunta y, al final, cómo le ha ido, lo que valía y lo demás', async () => {
   const pagina = await abrir()
   const opciones = ['Marte', 'Júpiter'].map(texto => ({ id: texto, texto }))
@@ -248,7 +270,7 @@ test('quien solo escucha oye la pregunta y, al final, cómo le ha ido, lo que va
     pagina.getByRole('status').filter({ hasText: texto }).waitFor({ state: 'attached' })
   while (s.fase !== 'pregunta') siguiente(s)
   await mostrar(pagina, { ...ve(ana), ahora: ahora() })
-  await dice(/^¿Cuál es mayor\?$/)
+  expect(await conFoco(pagina)).toBe('¿Cuál es mayor?')
   responde(ana, { tipo: 'eleccion', opciones: ['Júpiter'] })
   await mostrar(pagina, { ...ve(ana), ahora: ahora() })
   await dice(/^.+\+\d+\. Júpiter 1 \(100\s%\) ✓ Correcta Tu respuesta\. ¿Cuál es mayor\? Marte 0 \(0\s%\)\.$/)
@@ -446,7 +468,7 @@ test('si se cierra la pregunta a medio dibujar, sale lo que hay', async () => {
   await expect.poll(async () => (await enviadas(pagina))[0]?.slice(0, 2)).toEqual(['responder', 'dibujo'])
 })
 
-test('de dos dibujos en blanco, solo uno es el propio', async () => {
+test('de dos dibujos en blanco, solo uno es el propio, y los dos se oyen', async () => {
   const pagina = await abrir()
   const { s, entrar, responde, ve } = sala(DIAPOSITIVAS.filter(d => d.tipo === 'dibujo'))
   const [ana, leo] = [entrar('Ana'), entrar('Leo')]
@@ -456,7 +478,9 @@ test('de dos dibujos en blanco, solo uno es el propio', async () => {
   revelar(s)
   await mostrar(pagina, { ...ve(ana), ahora: ahora() })
   await pagina.getByRole('list', { name: 'Dibujos de la sala' }).waitFor()
-  expect(await pagina.getByText('Tu dibujo').count()).toBe(1)
+  expect(await pagina.getByRole('main').getByText('Tu dibujo').count()).toBe(1)
+  const oido = /Dibujos de la sala: Dibujo 1.* Dibujo 2/
+  await pagina.getByRole('status').filter({ hasText: oido }).waitFor({ state: 'attached' })
 })
 
 test.each([640, 740])(

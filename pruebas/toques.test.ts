@@ -153,10 +153,11 @@ test('media respuesta de cada clase sigue en el móvil tras cerrar y abrir, ir y
   )
 })
 
-test('a una sala cerrada se entra en cuanto se abre, y una pregunta a medias espera a otra diapositiva', async () => {
+test('a una sala cerrada se entra en cuanto se abre, y una pregunta a medias espera a otra diapositiva y deja ver la que da puntos', async () => {
   const turno = DIAPOSITIVAS.filter(d => d.tipo === 'preguntas')
   const sondeo = DIAPOSITIVAS.filter(d => d.tipo === 'sondeo')
-  const { pin, orden } = await sitio.servidor.presentar([...sondeo, ...turno, ...sondeo], {
+  const conPuntos = DIAPOSITIVAS.filter(d => d.tipo === 'eleccion')
+  const { pin, orden } = await sitio.servidor.presentar([...sondeo, ...turno, ...sondeo, ...conPuntos], {
     ajustes: { preguntasAbiertas: true },
   })
   await orden('bloquear', { bloqueada: true })
@@ -166,7 +167,7 @@ test('a una sala cerrada se entra en cuanto se abre, y una pregunta a medias esp
   await boton(movil, '¡Entrar!').click()
 
   await boton(movil, 'Preguntar al presentador').click()
-  await movil.getByLabel('Tu pregunta').fill('¿Habrá')
+  await movil.keyboard.type('¿Habrá')
   await movil.getByLabel('Enviar sin mi apodo').check()
   await orden('ir', { indice: 1 })
   await movil.getByRole('dialog').waitFor({ state: 'detached' })
@@ -175,4 +176,8 @@ test('a una sala cerrada se entra en cuanto se abre, y una pregunta a medias esp
   await orden('ir', { indice: 2 })
   await boton(movil, 'Preguntar al presentador').waitFor()
   expect(await movil.getByRole('dialog').count()).toBe(0)
+  await boton(movil, 'Idioma y accesibilidad').click()
+  await orden('ir', { indice: 3 })
+  await movil.getByRole('heading', { name: '¡Prepárate!' }).waitFor()
+  await movil.getByRole('dialog').waitFor({ state: 'detached' })
 })

@@ -53,7 +53,6 @@ export function EstadoPartida({ pin, s, pista }: Props) {
   if (info.fase === 'cerrada')
     return (
       <PantallaCierre pin={pin} vista={null} ensayo={info.ensayo}>
-        <p className="text-tinta-suave">{t.juego.sesionTermino}</p>
         <EnlaceUnirse texto={t.juego.escribirOtro} />
       </PantallaCierre>
     )
@@ -95,7 +94,6 @@ function PantallaFuera({ motivo, pin, vista }: PropsFuera) {
   if (motivo !== 'expulsado')
     return (
       <PantallaCierre pin={pin} vista={vista}>
-        {!vista && <p className="text-tinta-suave">{t.juego.sesionTermino}</p>}
         {otra}
       </PantallaCierre>
     )

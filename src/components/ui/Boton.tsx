@@ -21,8 +21,8 @@ interface Props extends ComponentProps<'button'> {
 /** Con relieve donde se juega; en el lado tranquilo (`calma`), una píldora plana; en papel, nada. */
 const COMUN = `inline-flex items-center justify-center gap-2 rounded-boton text-center font-display font-semibold
   transition-[translate,box-shadow,filter] duration-150 active:translate-y-1 active:shadow-none
-  disabled:pointer-events-none disabled:opacity-50 aria-busy:pointer-events-none aria-busy:opacity-50
-  print:hidden calma:rounded-full calma:shadow-none calma:active:translate-y-0 calma:disabled:opacity-60 calma:aria-busy:opacity-60`
+  disabled:pointer-events-none disabled:opacity-50 aria-busy:pointer-events-none aria-disabled:opacity-50
+  print:hidden calma:rounded-full calma:shadow-none calma:active:translate-y-0 calma:disabled:opacity-60 calma:aria-disabled:opacity-60`
 
 /** Para los enlaces que se ven como un botón. */
 export const claseBoton = (variante: keyof typeof VARIANTES, tamano: keyof typeof TAMANOS) =>
@@ -43,7 +43,7 @@ export function Boton({
       {...atributos}
       // Desactivado, perdería el foco de quien va con el teclado
       onClick={cargando ? e => e.preventDefault() : onClick}
-      aria-disabled={cargando || undefined}
+      aria-disabled={cargando || atributos['aria-disabled'] || undefined}
       aria-busy={cargando || undefined}
       className={`${claseBoton(variante, tamano)} ${className}`}
     >

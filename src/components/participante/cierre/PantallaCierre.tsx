@@ -55,6 +55,8 @@ export function PantallaCierre({ pin, vista, ensayo = false, children }: Props) 
     >
       <MascotaPartida expresion="celebrando" pro={pro} tamano={112} className="-mb-3" />
       <h1 className="titular text-[2rem]">{t.cierre.gracias}</h1>
+      {/* Quien llega cuando ya ha acabado no sabe por qué se le dan */}
+      {!vista && <p className="-mt-3 text-lg text-tinta-suave">{t.juego.sesionTermino}</p>}
       {esEnsayo && <p className="pastilla bg-lavanda text-sm">{t.cierre.ensayo}</p>}
       {vista?.yo.posicion && (
         <MiPuesto titulo={t.cierre.tuResultado} vista={vista} className="burbuja [&_.cifra]:text-primario">

@@ -1,5 +1,6 @@
 import { useContext, useMemo } from 'react'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
+import { enfocarTitulo } from '../piezas/enfocarTitulo'
 import { useLengua } from '../piezas/lengua'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
 import { useTextosMovil } from '../useTextosMovil'
@@ -43,7 +44,10 @@ export function FormularioRespuesta({ d, vista, cierre, respuesta }: Props) {
           resumen={resumenRespuesta(d, porConfirmar, t)}
           enviando={enviando}
           elegir={nivel => respuesta.enviar(porConfirmar, nivel)}
-          cambiar={respuesta.cambiar}
+          cambiar={() => {
+            respuesta.cambiar()
+            enfocarTitulo()
+          }}
         />
       )}
       <p role="alert" className="text-center font-semibold text-error empty:hidden">

@@ -2,12 +2,14 @@ import { Hand } from 'lucide-react'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
 import type { VistaParticipante } from '#shared/vistas'
+import { enMarco } from '@/components/comun/ensayo'
 import { silenciarSonidos, sonarAcierto, sonarFallo } from '@/components/comun/sonidos'
 import { Boton } from '@/components/ui/Boton'
 import { guardarSilencio, leerSilencio } from '../almacenParticipante'
 import { AlPodio } from '../cierre/AlPodio'
 import { aparte } from '../piezas/aparte'
 import { ConBorradores } from '../piezas/borradores'
+import { enfocarTitulo } from '../piezas/enfocarTitulo'
 import { ContextoLengua } from '../piezas/lengua'
 import { medirAlto } from '../piezas/medirAlto'
 import { useDesdeArriba } from '../piezas/useDesdeArriba'
@@ -51,6 +53,16 @@ function useSonidoPropio(vista: VistaParticipante, enSilencio: boolean) {
   }, [clave, correcta, enSilencio])
 }
 
+/** Una pregunta con puntos no espera detrás de un diálogo, y el tabulador entra en cada una por el principio. */
+function usePreguntaNueva(pregunta: string | null, anunciada: number | null) {
+  useEffect(() => {
+    if (anunciada !== null) document.querySelector('dialog')?.close()
+  }, [anunciada])
+  useEffect(() => {
+    if (pregunta && !enMarco() && !document.activeElement?.closest('main')) enfocarTitulo()
+  }, [pregunta])
+}
+
 /** Todo lo que rodea a la pantalla de cada fase, de principio a fin de la sesión. */
 export function PantallaPartida({
   vista: recibida,
@@ -78,6 +90,8 @@ export function PantallaPartida({
   usePedirPartes(vista)
   const pantalla = `${fase}:${vista.indice}${esperando ? ':espera' : ''}`
   useDesdeArriba(pantalla)
+  const anunciada = diapositiva && tienePuntos(diapositiva) && (fase === 'preparacion' || fase === 'pregunta')
+  usePreguntaNueva(fase === 'pregunta' ? pantalla : null, anunciada ? vista.indice : null)
 
   const respondiendo =
     !esperando &&

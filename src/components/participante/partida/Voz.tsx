@@ -1,12 +1,14 @@
 import { useEffect, useRef, useState } from 'react'
 import { frase } from '@/components/comun/frase'
 
-/** Lo que oye quien no ve la pantalla: sin adornos, botones ni lo que se dice aparte. */
+/** Lo que oye quien no ve la pantalla: sin adornos, botones ni lo que se dice aparte, como el título con el foco. */
 function textoDe(nodo: Element): string {
   const partes = [...nodo.childNodes].map(hijo => {
     if (!(hijo instanceof Element)) return hijo.textContent
-    if (hijo.matches('[aria-hidden="true"], [data-voz], button')) return ''
-    return ` ${hijo.ariaLabel ?? textoDe(hijo)} `
+    if (hijo.matches('[aria-hidden="true"], [data-voz], button, :focus')) return ''
+    const nombre = hijo.ariaLabel ?? hijo.getAttribute('alt')
+    if (nombre === null) return ` ${textoDe(hijo)} `
+    return hijo.matches('ul, ol') ? ` ${nombre}: ${textoDe(hijo)} ` : ` ${nombre} `
   })
   return partes.join('').replace(/\s+/g, ' ').trim()
 }
@@ -31,7 +33,12 @@ export function Voz() {
       if (!primera) return
       for (const parte of nuevas) dichas.add(parte)
       decir({
-        texto: nuevas.map(textoDe).filter(Boolean).map(frase).join(' '),
+        texto: nuevas
+          .filter(x => !x.matches(':focus'))
+          .map(textoDe)
+          .filter(Boolean)
+          .map(frase)
+          .join(' '),
         lang: primera.closest<HTMLElement>('main [lang]')?.lang,
       })
     }

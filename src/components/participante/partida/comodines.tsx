@@ -4,6 +4,7 @@ import { COMODINES, type IdComodin } from '#shared/modos'
 import type { Acuse } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
 import { IconoComodin } from '@/components/ui/iconos-juego'
+import { enfocarTitulo } from '../piezas/enfocarTitulo'
 import { nombreComodin, textoError, useTextosMovil } from '../useTextosMovil'
 
 const CONFIRMACION_MS = 4000
@@ -43,7 +44,9 @@ export function BarraComodines({ vista, usar }: Props) {
     const acuse = await usar(id)
     setOcupado(false)
     setPorConfirmar(null)
-    if (!acuse.ok) setError(textoError(acuse))
+    if (!acuse.ok) return setError(textoError(acuse))
+    // Su botón se va.
+    enfocarTitulo()
   }
   return (
     <div className="-mb-4">
@@ -60,7 +63,7 @@ export function BarraComodines({ vista, usar }: Props) {
             <button
               key={id}
               type="button"
-              disabled={ocupado}
+              aria-disabled={ocupado}
               aria-label={
                 espera ? t.modos.confirmarComodin(nombre) : t.modos.usarComodin(nombre, descripcion)
               }
@@ -92,12 +95,12 @@ export function ComodinActivo({ vista }: { vista: VistaParticipante }) {
   if (!id) return null
   if (id === 'doble')
     return (
-      <span className="pastilla -rotate-6 bg-limon font-bold text-xl">
+      <span data-voz="4" className="pastilla -rotate-6 bg-limon font-bold text-xl">
         ×2<span className="sr-only">{t.modos.dobleSr}</span>
       </span>
     )
   return (
-    <span className="pastilla bg-tinta text-crema text-sm">
+    <span data-voz="4" className="pastilla bg-tinta text-crema text-sm">
       <IconoComodin comodin={id} />
       {id === 'mitad' ? t.modos.mitadSello : t.modos.masTiempo(nombreComodin(t, id, COMODINES[id]).nombre)}
     </span>

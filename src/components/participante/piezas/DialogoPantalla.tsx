@@ -17,6 +17,8 @@ export function DialogoPantalla({ id, titulo, alCerrar, children }: Props) {
   const ref = useRef<HTMLDialogElement>(null)
   useEffect(() => {
     if (!ref.current?.open) ref.current?.showModal()
+    // Donde se viene a escribir, se escribe.
+    ref.current?.querySelector('textarea')?.focus()
   }, [])
   return (
     <dialog

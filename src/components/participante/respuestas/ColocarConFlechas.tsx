@@ -58,7 +58,7 @@ export function ColocarConFlechas({ cursor, mover: llevar, poner }: Props) {
         variante="secundario"
         tamano="sm"
         className="self-start px-4"
-        disabled={!poner}
+        aria-disabled={!poner}
         onClick={poner}
       >
         <MapPin className="icono-boton size-5 shrink-0" aria-hidden="true" />

@@ -82,7 +82,7 @@ export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props
             {texto.length}/{MAX_PREGUNTA}
           </span>
         </div>
-        <Boton className="w-full" disabled={!limpio} cargando={enviando}>
+        <Boton className="w-full" aria-disabled={!limpio} cargando={enviando}>
           {t.preguntas.enviar}
         </Boton>
         <p role="status" className={`font-semibold empty:hidden ${aviso?.ok ? 'text-exito' : 'text-error'}`}>

@@ -8,7 +8,9 @@ import type { EntradaRespuesta } from './entrada'
 import { useElegida } from './useElegida'
 
 const PASO = 5
-const BOTON = 'redondo size-12 border-2 border-tinta bg-papel disabled:border-linea disabled:text-tinta/30'
+/** Al llegar al límite no se apaga de verdad: quien va con el teclado perdería el sitio. */
+const BOTON =
+  'redondo size-12 border-2 border-tinta bg-papel aria-disabled:border-linea aria-disabled:text-tinta/30'
 
 /** El reparto con ese valor, sin que la suma pase nunca del total. */
 export function repartir(reparto: Record<string, number>, id: string, valor: number, total: number) {
@@ -53,7 +55,7 @@ export function RespuestaReparto({ d, ...envio }: EntradaRespuesta<'reparte100'>
                   type="button"
                   className={BOTON}
                   aria-label={t.respuestas.quitarA(PASO, texto)}
-                  disabled={valor === 0}
+                  aria-disabled={valor === 0}
                   onClick={() => poner(valor - PASO)}
                 >
                   <Minus aria-hidden="true" />
@@ -74,7 +76,7 @@ export function RespuestaReparto({ d, ...envio }: EntradaRespuesta<'reparte100'>
                   type="button"
                   className={BOTON}
                   aria-label={t.respuestas.sumarA(PASO, texto)}
-                  disabled={restan === 0}
+                  aria-disabled={restan === 0}
                   onClick={() => poner(valor + PASO)}
                 >
                   <Plus aria-hidden="true" />

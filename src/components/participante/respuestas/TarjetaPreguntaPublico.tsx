@@ -32,7 +32,9 @@ export function TarjetaPreguntaPublico({ p, votar }: Props) {
   const respondida = p.estado === 'respondida'
   const aspecto = ASPECTOS[p.estado]
   const nombre = p.mia ? t.preguntas.propia : p.votadaPorMi ? t.preguntas.yaVotada : t.preguntas.votar
+  const cerrada = p.votadaPorMi || p.mia || respondida
   const alVotar = async () => {
+    if (cerrada || votando) return
     setVotando(true)
     await votar?.(p.id)
     setVotando(false)
@@ -51,13 +53,16 @@ export function TarjetaPreguntaPublico({ p, votar }: Props) {
       {votar ? (
         <button
           type="button"
-          disabled={p.votadaPorMi || p.mia || respondida || votando}
+          // Sin apagarse de verdad: quien va con el teclado perdería el sitio.
+          aria-disabled={cerrada || votando}
           aria-pressed={p.votadaPorMi ?? false}
-          aria-label={`${nombre}. ${t.votosN(p.votos)}`}
+          aria-label={`${nombre}: ${p.texto}. ${t.votosN(p.votos)}`}
           title={p.mia && t.preguntas.propia}
           onClick={alVotar}
           className={`grid size-13 shrink-0 place-content-center justify-items-center rounded-boton border-2 font-display font-semibold leading-tight ${
-            p.votadaPorMi ? 'border-tinta bg-limon' : 'border-linea bg-papel enabled:hover:border-tinta'
+            p.votadaPorMi
+              ? 'border-tinta bg-limon'
+              : 'border-linea bg-papel not-aria-disabled:hover:border-tinta'
           }`}
         >
           <span className="text-sm" aria-hidden="true">
@@ -68,6 +73,9 @@ export function TarjetaPreguntaPublico({ p, votar }: Props) {
       ) : (
         <span className="shrink-0 font-semibold">{p.votos} ▲</span>
       )}
+      <span role="status" className="sr-only">
+        {p.votadaPorMi && t.preguntas.yaVotada}
+      </span>
     </li>
   )
 }

@@ -59,10 +59,10 @@ export function UtilesDibujo({ pincel, elegir, deshacer, borrarTodo }: Props) {
           </Util>
         </div>
         <div className="juego-utiles">
-          <Util aria-label={t.deshacer} disabled={!deshacer} onClick={deshacer}>
+          <Util aria-label={t.deshacer} aria-disabled={!deshacer} onClick={deshacer}>
             <Undo2 />
           </Util>
-          <Util aria-label={t.borrarTodo} disabled={!borrarTodo} onClick={borrarTodo}>
+          <Util aria-label={t.borrarTodo} aria-disabled={!borrarTodo} onClick={borrarTodo}>
             <Trash2 />
           </Util>
         </div>
@@ -72,5 +72,5 @@ export function UtilesDibujo({ pincel, elegir, deshacer, borrarTodo }: Props) {
 }
 
 const Util = ({ className = '', ...atributos }: ButtonHTMLAttributes<HTMLButtonElement>) => (
-  <button type="button" className={`redondo util disabled:opacity-35 ${className}`} {...atributos} />
+  <button type="button" className={`redondo util aria-disabled:opacity-35 ${className}`} {...atributos} />
 )
