@@ -106,6 +106,7 @@ test.each<Escena>([
   { modo: 'pulsador', n: 12, fase: 'resultados', juego: { acertante: 'p2' } },
   { modo: 'clasico', n: 12, fase: 'pregunta', vista: { indice: 1, controlRespuestas: true } },
   { modo: 'clasico', n: 12, fase: 'podio' },
+  { modo: 'clasico', n: 12, fase: 'podio', puntos: 'iguales' },
   { modo: 'conquista', n: 12, fase: 'podio', juego: { ganador: 'mangos' } },
   ...CON_TABLERO.map(modo => ({ modo, n: 12 })),
   actividad('foto', { tipo: 'fotos', etapa: 'votando', fotos: FOTOS }),
@@ -171,6 +172,41 @@ test('en la sala cada nombre cabe en su sitio, y el código y el QR no se mueven
   }
   await pagina.setViewportSize({ width: 1280, height: 720 })
 })
+
+test.each([
+  ['fiesta', 1280, 720],
+  ['pro', 1280, 720],
+  ['fiesta', 1024, 768],
+  ['pro', 1680, 720],
+] as const)(
+  'en %s, a %i × %i, de la sala al adiós se lee a todo el mundo, y nada está encima de nada',
+  async (ambiente, width, height) => {
+    await pagina.setViewportSize({ width, height })
+    const barrer = (escenas: Escena[], menor: number) =>
+      pagina.evaluate(
+        ([e, m]) => (window as unknown as { barrer: (...x: unknown[]) => Promise<string[]> }).barrer(e, m),
+        [escenas, menor] as const,
+      )
+    for (const equipos of [0, 2, 3, 4, 5, 6]) {
+      const deUnoEnUno = Array.from({ length: 41 }, (_, n): Escena => {
+        return { modo: 'clasico', n, equipos, ambiente, ...SALA, sala: `${ambiente} ${equipos} ${width}` }
+      })
+      expect(await barrer(deUnoEnUno, equipos === 6 ? 0.7 : 1.1)).toEqual([])
+      expect(await pagina.locator('.sala-muro li').count()).toBe(40)
+    }
+    const finales = (['marcador', 'podio', 'cerrada'] as const).flatMap(fase =>
+      [0, 2, 6].flatMap(equipos =>
+        ([undefined, 'iguales', 'ninguno'] as const).flatMap(puntos =>
+          [0, 1, 2, 3, 5, 12, 16, 35, 40].map((n): Escena => {
+            return { modo: 'clasico', n, fase, equipos, puntos, ambiente, sala: `${fase} ${n} ${puntos}` }
+          }),
+        ),
+      ),
+    )
+    expect(await barrer(finales, 1.1)).toEqual([])
+    await pagina.setViewportSize({ width: 1280, height: 720 })
+  },
+)
 
 test('la barra se va aunque un panel suyo se haya cerrado con el teclado', async () => {
   await mostrar({ modo: 'clasico', n: 3 })

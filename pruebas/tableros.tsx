@@ -3,12 +3,14 @@ import './estilos.css' // la primera, como en las páginas: dice qué capa manda
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import type { Duelo, EstadoDe, EstadoModo } from '#shared/juego'
+import { puestos } from '#shared/puestos'
 import { EQUIPOS_VUPA } from '#shared/puntuacion'
 import { AVATARES, type Fase } from '#shared/sesion'
 import { type Ambiente, TEMAS_GALERIA } from '#shared/temas'
 import type { VistaPresentador } from '#shared/vistas'
 import { nuevaDiapositiva, nuevaPresentacion } from '@/components/comun/diapos'
 import { PantallaProyeccion } from '@/components/presentador/proyeccion/PantallaProyeccion'
+import { malPuesto } from './mal-puesto'
 
 export interface Escena {
   modo: EstadoModo['modo']
@@ -16,6 +18,11 @@ export interface Escena {
   n: number
   fase?: Fase
   equipos?: number
+  apodos?: string[]
+  /** Sin decirlo, cada cual tiene los suyos. */
+  puntos?: 'iguales' | 'ninguno'
+  /** Con la misma llave, la gente entra en la sala que ya se veía. */
+  sala?: string
   ambiente?: Ambiente
   tema?: number
   /** Lo que cambia de la partida inventada. */
@@ -132,19 +139,27 @@ const PARTIDAS: {
   dibuja_vota: () => ({ modo: 'dibuja_vota', etapa: 'votando', dibujos: [], votosEmitidos: 0 }),
 }
 
-function vistaDe({ modo, n, fase = 'marcador', equipos: cuantos, ambiente, tema, juego, vista }: Escena) {
+function vistaDe(escena: Escena) {
+  const { modo, n, fase = 'marcador', equipos: cuantos, apodos = APODOS, puntos } = escena
+  const { ambiente, tema, juego, vista } = escena
   const conEquipos = cuantos ?? (modo === 'tira_afloja' || modo === 'conquista' ? 2 : 0)
   const equipos = EQUIPOS_VUPA.slice(0, conEquipos)
   const participantes = Array.from({ length: n }, (_, i) => ({
     id: `p${i}`,
-    apodo: APODOS[i] ?? `Persona ${i + 1}`,
+    apodo: apodos[i] ?? `Persona ${i + 1}`,
     avatar: CARAS[i % CARAS.length] as string,
     equipoId: equipos[i % conEquipos]?.id ?? null,
-    puntos: (n - i) * 10,
+    puntos: puntos ? (puntos === 'iguales' ? 3300 : 0) : (n - i) * 10,
     racha: 0,
     conectado: true,
     insignias: [],
   }))
+  const marcador = puestos(participantes, p => -p.puntos)
+  const porEquipos = equipos.map(equipo => {
+    const suyos = participantes.filter(p => p.equipoId === equipo.id)
+    const suma = suyos.reduce((total, p) => total + p.puntos, 0)
+    return { equipo, puntos: Math.round(suma / (suyos.length || 1)), miembros: suyos.length }
+  })
   const ids = participantes.map(p => p.id)
   const idsEquipos = equipos.map(e => e.id)
   const presentacion = nuevaPresentacion('reto', ambiente)
@@ -170,8 +185,8 @@ function vistaDe({ modo, n, fase = 'marcador', equipos: cuantos, ambiente, tema,
     respondidas: 2,
     faltan: Math.max(0, participantes.length - 2),
     resultados: null,
-    marcador: participantes.map((p, i) => ({ ...p, participanteId: p.id, posicion: i + 1, cambio: 0 })),
-    marcadorEquipos: equipos.map((equipo, i) => ({ equipo, puntos: 90 - i, miembros: 1, posicion: i + 1 })),
+    marcador: marcador.map(([p, posicion]) => ({ ...p, participanteId: p.id, posicion, cambio: 0 })),
+    marcadorEquipos: puestos(porEquipos, f => -f.puntos).map(([f, posicion]) => ({ ...f, posicion })),
     preguntas: [],
     siguiente: { nombre: 'Pregunta 2' },
     juego: { ...PARTIDAS[modo](ids, idsEquipos, fase === 'pregunta' ? 0 : 1), ...juego },
@@ -186,7 +201,7 @@ const mostrar = (escena: Escena) =>
   flushSync(() =>
     raiz.render(
       <PantallaProyeccion
-        key={`${escena.modo} ${escena.n}`}
+        key={escena.sala ?? `${escena.modo} ${escena.n}`}
         vista={vistaDe(escena)}
         recibidoEn={0}
         enviar={async evento => {
@@ -196,4 +211,16 @@ const mostrar = (escena: Escena) =>
       />,
     ),
   )
-Object.assign(window, { mostrar, pedidos })
+
+/** Una tras otra, y lo que en cada una está mal puesto. */
+async function barrer(escenas: Escena[], menor: number) {
+  const quejas: string[] = []
+  for (const escena of escenas) {
+    mostrar(escena)
+    for (let vez = 0; vez < 3; vez++) await new Promise(r => setTimeout(r))
+    const { fase, n, equipos, puntos, ambiente } = escena
+    quejas.push(...malPuesto(menor).map(q => `${[fase, n, equipos, puntos, ambiente].join(' ')}: ${q}`))
+  }
+  return quejas
+}
+Object.assign(window, { mostrar, pedidos, malPuesto, barrer })

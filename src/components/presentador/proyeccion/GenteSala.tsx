@@ -22,16 +22,17 @@ const Muro = ({ ref, asientos, letra, nuevo, etiqueta, children }: PropsMuro) =>
   <div ref={ref} className="sala-muro" data-sin-voz="">
     {asientos?.length ? (
       <ul aria-label={etiqueta} style={{ '--letra': `${letra}cqw` } as CSSProperties}>
-        {asientos.map(({ persona, x, y, ancho, alto, fila, suya, enDos }) => (
+        {asientos.map(({ persona, x, y, ancho, alto, fila, letra, enDos }) => (
           <li
             key={persona.id}
             style={{ translate: `${x}cqw ${y}cqw`, width: `${ancho}cqw`, height: `${alto}cqw` }}
           >
-            <span data-nuevo={persona.id === nuevo || undefined} style={{ '--fila': fila } as CSSProperties}>
+            <span
+              data-nuevo={persona.id === nuevo || undefined}
+              style={{ '--fila': fila, fontSize: `${letra}cqw` } as CSSProperties}
+            >
               <Cara persona={persona} />
-              <span data-en-dos={enDos || undefined} style={{ fontSize: `${suya}em` }}>
-                {persona.apodo}
-              </span>
+              <span data-en-dos={enDos || undefined}>{persona.apodo}</span>
             </span>
           </li>
         ))}

@@ -5,7 +5,7 @@ import type { EntradaMarcador, FilaMarcadorEquipos } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe } from '@/components/comun/ambiente'
 import { formatearNumero } from '@/components/resultados/cifras'
-import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { useMedida } from '@/components/ui/useMedida'
 import { RanuraModo } from '../modos/ranuras'
 import { Cara } from '../sala/personas'
@@ -142,7 +142,7 @@ const Mejores = ({ filas }: { filas: EntradaMarcador[] }) => (
       <li key={f.participanteId}>
         <span>{puestoPorPuntos(f)}</span>
         <Cara persona={f} />
-        <EnUnaLinea texto={f.apodo} junto={filas.map(f => f.apodo)} className="flex-1" />
+        <PalabrasEnteras texto={f.apodo} className="flex-1" />
         <b>{formatearNumero(f.puntos)}</b>
       </li>
     ))}

@@ -2,31 +2,27 @@
 import type { ParticipantePublico } from '#shared/sesion'
 import { suma } from '@/components/resultados/cifras'
 
-/** En partes del ancho de la pantalla. */
+/** En partes del ancho de la pantalla, como todo lo que aquí no está en letras. */
 export interface Caja {
   ancho: number
   alto: number
 }
-/** Lo que mide un nombre, en partes de la letra. */
-export type Medir = (persona: ParticipantePublico) => number
-
-interface Talla {
-  filas: number
-  letra: number
-  /** Lo que cabe en cada fila y, como mucho, en cada nombre, en partes de la letra. */
-  tope: number
-  nombre: number
+/** Lo que mide un nombre en una línea y, repartido en dos, la más larga; en partes de la letra. */
+export interface Largos {
+  una: number
+  dos: number
 }
-interface Nombre {
+export type Medir = (persona: ParticipantePublico) => Largos
+
+/** Lo que ocupa, con la cara y los bordes. */
+interface Nombre extends Caja {
   persona: ParticipantePublico
-  /** Lo que pide escrito. */
-  texto: number
-  /** Lo que tiene, con la cara y los bordes. */
-  largo: number
+  letra: number
+  enDos: boolean
 }
 type Fila = Nombre[]
 export interface Sala {
-  talla: Talla
+  letra: number
   /** Uno por equipo, o uno solo. */
   muros: Fila[][]
   /** Quiénes estaban dentro la última vez, con sitio o ya tapados. */
@@ -35,54 +31,59 @@ export interface Sala {
   filas: ReadonlyMap<string, number>
 }
 
-const LETRA_MAYOR = 5.6
-const LETRA_MENOR = 1.1
-/** Si ni con ella caben, no todos se ven: los que sí, que se lean. */
-const LETRA_LLENA = 1.5
-/** Lo que mide una fila, y lo que la separa de la siguiente, o un nombre del de al lado. */
-const FILA = 1.5
-const AIRE = 0.28
-const CARA_Y_BORDES = 3
-/** Un nombre mucho más largo que los demás se escribe más pequeño: por él no encogen todos. */
-const LARGO = 11
-const DESIGUAL = 1.5
-/** Pero no mucho más: en un muro estrecho encogen todos. */
-const ENCOGE = 0.6
-/** Ninguna fila es más alta, en letras. En una así, lo largo se escribe en dos líneas, y cabe esto más. */
-const PASO_DOS = 2.4
-const EN_DOS = 1.65
-
-/** Cuando se mueven todos, queda sitio para quienes lleguen después. */
-const HOLGURA = 0.94
-
-/** Hasta tantas personas, nadie tapa a nadie. */
+const LETRAS = [5.6, 4.6, 3.8, 3.1, 2.35, 1.9, 1.6, 1.3, 1.1, 0.95, 0.8, 0.7]
+/** Lo menos que mide un nombre. En una clase nadie tapa a nadie: antes, uno larguísimo mide aún menos. */
+const MENOR = 1.1
+const ULTIMA = 0.7
 const CLASE = 40
+/** Si ni así caben, no todos se ven: los que sí, que se lean. */
+const LLENA = 1.6
 
-/** Con más filas, menos letra. */
-function tallas({ ancho, alto }: Caja, personas: ParticipantePublico[], medir: Medir): Talla[] {
-  const textos = personas.map(medir)
-  const largo = Math.max(LARGO, (DESIGUAL * suma(textos)) / Math.max(1, textos.length))
-  const masLargo = Math.min(largo, Math.max(0, ...textos))
-  const aLoAncho = (lineas: number) => ancho / (CARA_Y_BORDES + (ENCOGE * masLargo) / lineas)
-  const todas = Array.from({ length: 50 }, (_, i) => {
-    const enDos = Math.min(aLoAncho(EN_DOS), alto / ((i + 1) * PASO_DOS))
-    const letra = Math.min(LETRA_MAYOR, alto / ((i + 1) * (FILA + AIRE) - AIRE), Math.max(aLoAncho(1), enDos))
-    const tope = ancho / letra
-    return { filas: i + 1, letra, tope, nombre: Math.min(largo, tope - CARA_Y_BORDES) }
-  })
-  const utiles = todas.filter((t, i) => t.letra >= LETRA_MENOR && todas[i + 1]?.letra !== t.letra)
-  return utiles.length ? utiles : todas.slice(0, 1)
-}
+/** En letras: lo que mide una fila, y lo que la separa de la siguiente, o un nombre del de al lado. */
+const FILA = 1.45
+const FILA_DE_DOS = 2.1
+const AIRE = 0.24
+const CARA_Y_BORDES = 3
+/** Por un nombre más largo no encogen todos: él se escribe más pequeño, hasta esta parte de la letra. */
+const LARGO = 11
+const ENCOGE = 0.5
+/** Lo que crece una fila donde sobra alto. */
+const ESTIRA = 0.6
+const UN_PELO = 0.01
 
-const nombrar = (persona: ParticipantePublico, medir: Medir, { nombre }: Talla): Nombre => {
-  const texto = medir(persona)
-  return { persona, texto, largo: CARA_Y_BORDES + Math.min(texto, nombre) }
+/** Las medidas de una sala con esa letra, en la que ningún nombre puede ser menor que `minima`. */
+function conLetra(letra: number, minima: number, caja: Caja, medir: Medir) {
+  const aire = AIRE * letra
+  const largo = (fila: Fila) => suma(fila.map(n => n.ancho + aire)) - aire
+  return {
+    filas: Math.max(1, Math.floor((caja.alto + aire) / (FILA * letra + aire))),
+    masVacia: (muro: Fila[]) => muro.reduce((a, b) => (largo(b) < largo(a) ? b : a)),
+    cabe: (fila: Fila) => largo(fila) < caja.ancho + UN_PELO,
+    cabenTodas: (muro: Fila[]) => altoDe(muro, letra) < caja.alto + UN_PELO,
+    /** En una línea o, si ni solo en su fila cabe, en dos. */
+    nombrar(persona: ParticipantePublico): Nombre {
+      const { una, dos } = medir(persona)
+      const deseada = Math.min(letra, (letra * (CARA_Y_BORDES + LARGO)) / (CARA_Y_BORDES + una))
+      const enDos = Math.max(minima, deseada) * (CARA_Y_BORDES + una) > caja.ancho
+      const largo = CARA_Y_BORDES + (enDos ? dos : una)
+      const suya = Math.max(minima, Math.min(enDos ? letra : deseada, caja.ancho / largo))
+      const alto = Math.max(FILA * letra, enDos ? FILA_DE_DOS * suya : 0)
+      return { persona, letra: suya, enDos, ancho: suya * largo, alto }
+    },
+  }
 }
-const largoDe = (fila: Fila) => suma(fila.map(n => n.largo + AIRE)) - AIRE
+type Medidas = ReturnType<typeof conLetra>
+
+/** Lo que miden de alto las filas con gente. */
+const altoDe = (muro: Fila[], letra: number) =>
+  suma(muro.map(fila => Math.max(-AIRE * letra, ...fila.map(n => n.alto)) + AIRE * letra)) - AIRE * letra
+
+const VACIA: Omit<Sala, 'letra'> = { muros: [], dentro: new Set(), filas: new Map() }
 
 /**
- * Quien llega va a la fila más vacía, y solo ella se estrecha. Cuando no cabe en ninguna, todos pasan a una letra menor; y
- * cuando ya no la hay, tapa a quien lleva más tiempo. Quien se va no deja hueco, y si vuelve, vuelve a su sitio.
+ * Quien llega va a la fila más vacía, y solo ella se estrecha. Si no cabe, se sientan todos de nuevo, como si llegaran a la
+ * vez; y cuando ya no hay letra con la que quepan, tapa a quien lleva más tiempo. Quien se va no deja hueco, y si vuelve,
+ * vuelve a su sitio.
  */
 export function acomodar(
   antes: Sala | null,
@@ -91,132 +92,124 @@ export function acomodar(
   medir: Medir,
 ): Sala {
   const dentro = new Set(grupos.flat().map(p => p.id))
-  const siguen = antes && sentar(antes, grupos, medir)
-  const posibles = tallas(caja, grupos.flat(), medir)
-  const ultima = posibles.at(-1) as Talla
-  // Una clase se ve entera aunque sus nombres sean larguísimos.
-  const apretadas =
-    dentro.size > CLASE ? [] : [14, 11, 8].map(n => ({ ...ultima, nombre: Math.min(n, ultima.nombre) }))
-  for (const talla of [...posibles, ...apretadas]) {
-    // Menos filas, solo si se ha ido tanta gente que se nota; más, si ya no caben.
-    const sirve = siguen
-      ? dentro.size < siguen.dentro.size && talla.filas < siguen.talla.filas - 1
-      : talla.filas >= (antes?.talla.filas ?? 0)
-    const tope = (antes && !siguen ? HOLGURA : 1) * talla.tope
-    const muros = sirve ? grupos.map(g => enFilas(g, { ...talla, tope }, medir)) : [null]
-    if (muros.every(m => m !== null)) return { talla, muros, dentro, filas: filasDe(muros) }
+  const hecha = (letra: number, muros: Fila[][]): Sala => {
+    const vistas = muros.flatMap(muro => muro.flatMap((fila, y) => fila.map(n => [n.persona.id, y] as const)))
+    const deAntes = antes?.letra === letra ? antes.filas : []
+    return { letra, muros, dentro, filas: new Map([...deAntes, ...vistas]) }
   }
-  if (siguen) return { ...siguen, dentro }
-  const talla = posibles.findLast(t => t.letra >= LETRA_LLENA) ?? ultima
-  const llena =
-    antes?.talla.filas === talla.filas
-      ? antes
-      : { talla, muros: [], dentro: new Set<string>(), filas: new Map() }
-  return { ...(sentar(llena, grupos, medir, true) as Sala), dentro }
+  // Por poca gente que se vaya no se mueven los demás.
+  const seVan = antes !== null && dentro.size < antes.dentro.size
+  const letras = LETRAS.filter((_, i) => !seVan || LETRAS[i + 1] !== antes.letra)
+  for (const menor of dentro.size <= CLASE ? [MENOR, ULTIMA] : [MENOR])
+    for (const letra of letras.filter(l => l >= menor)) {
+      const medidas = conLetra(letra, Math.max(menor, ENCOGE * letra), caja, medir)
+      const deNuevo = grupos.map(g => enFilas(g, medidas))
+      if (!deNuevo.every(m => m !== null)) continue
+      return hecha(letra, (antes?.letra === letra && seguir(antes, grupos, medidas)) || deNuevo)
+    }
+  const llena = antes?.letra === LLENA ? antes : VACIA
+  return hecha(LLENA, seguir(llena, grupos, conLetra(LLENA, 0, caja, medir), true) as Fila[][])
+}
+
+/** Los largos eligen primero, y los cortos se juntan en lo que queda. Null: no caben. */
+function enFilas(grupo: ParticipantePublico[], medidas: Medidas): Fila[] | null {
+  const { nombrar, masVacia, cabe, cabenTodas } = medidas
+  const nombres = grupo.map(nombrar)
+  const porLargo = nombres.toSorted((a, b) => b.ancho - a.ancho)
+  const llego = ([n]: Fila) => (n ? nombres.indexOf(n) : nombres.length)
+  for (let { filas } = medidas; filas > 0; filas--) {
+    const muro = Array.from({ length: filas }, (): Fila => [])
+    const sientan = porLargo.every(n => {
+      const fila = masVacia(muro)
+      fila.push(n)
+      return cabe(fila)
+    })
+    if (!sientan) return null
+    if (cabenTodas(muro))
+      return muro.map(fila => nombres.filter(n => fila.includes(n))).toSorted((a, b) => llego(a) - llego(b))
+  }
+  return null
 }
 
 /** Cada uno sigue en su fila; los demás, donde quepan. Null: alguien que acaba de llegar no cabe, ni tapa a nadie. */
-function sentar(sala: Sala, grupos: ParticipantePublico[][], medir: Medir, tapando = false): Sala | null {
-  const { talla, dentro } = sala
-  const esClase = grupos.flat().length <= CLASE
+function seguir(
+  sala: Omit<Sala, 'letra'>,
+  grupos: ParticipantePublico[][],
+  { filas, nombrar, masVacia, cabe, cabenTodas }: Medidas,
+  tapando = false,
+): Fila[][] | null {
   const muros: Fila[][] = []
   for (const [i, grupo] of grupos.entries()) {
     const orden = new Map(grupo.map((p, n) => [p.id, n]))
     const llego = ({ persona }: Nombre) => orden.get(persona.id) ?? 0
     const faltan = new Map(grupo.map(p => [p.id, p]))
-    const filas = Array.from({ length: talla.filas }, (_, y) =>
+    const muro = Array.from({ length: sala.muros[i]?.length ?? filas }, (_, y) =>
       (sala.muros[i]?.[y] ?? []).flatMap(n => {
         const persona = faltan.get(n.persona.id)
         faltan.delete(n.persona.id)
         return persona ? { ...n, persona } : []
       }),
     )
-    muros.push(filas)
+    muros.push(muro)
     for (const persona of faltan.values()) {
-      const nombre = nombrar(persona, medir, talla)
-      const cabe = (fila: Fila) => largoDe([...fila, nombre]) <= talla.tope
-      const suya = filas[sala.filas.get(persona.id) ?? -1]
-      const fila = suya && cabe(suya) ? suya : filas.reduce((a, b) => (largoDe(b) < largoDe(a) ? b : a))
-      if (cabe(fila)) {
+      const nombre = nombrar(persona)
+      const suya = muro[sala.filas.get(persona.id) ?? -1]
+      const fila = suya && cabe([...suya, nombre]) ? suya : masVacia(muro)
+      if (cabe([...fila, nombre]) || (tapando && !fila.length)) {
         fila.push(nombre)
         fila.sort((a, b) => llego(a) - llego(b))
-      } else if (esClase || !dentro.has(persona.id)) {
-        if (!tapando) return null
-        tapar(filas, nombre, llego, talla)
-      }
+      } else if (!tapando) return null
+      else if (!sala.dentro.has(persona.id)) tapar(muro, nombre, llego, cabe)
     }
+    if (!tapando && !cabenTodas(muro)) return null
   }
-  return { talla, muros, dentro, filas: new Map([...sala.filas, ...filasDe(muros)]) }
+  return muros
 }
-
-const filasDe = (muros: Fila[][]) =>
-  new Map(muros.flatMap(muro => muro.flatMap((fila, y) => fila.map(n => [n.persona.id, y] as const))))
 
 /** Se pone donde estaba quien lleva más tiempo y, si pide más sitio, también donde los siguientes de esa fila. */
-function tapar(filas: Fila[], nombre: Nombre, llego: (nombre: Nombre) => number, { tope }: Talla) {
-  const masAntiguo = (nombres: Fila) => nombres.reduce((a, b) => (llego(b) < llego(a) ? b : a))
-  const tapado = masAntiguo(filas.flat())
-  const fila = filas.find(f => f.includes(tapado)) as Fila
+function tapar(
+  muro: Fila[],
+  nombre: Nombre,
+  llego: (nombre: Nombre) => number,
+  cabe: (fila: Fila) => boolean,
+) {
+  const [tapado, ...antiguos] = muro.flat().sort((a, b) => llego(a) - llego(b)) as [Nombre, ...Fila]
+  const fila = muro.find(f => f.includes(tapado)) as Fila
   fila[fila.indexOf(tapado)] = nombre
-  while (largoDe(fila) > tope) fila.splice(fila.indexOf(masAntiguo(fila.filter(n => n !== nombre))), 1)
+  for (const otro of antiguos.filter(n => fila.includes(n)))
+    if (!cabe(fila)) fila.splice(fila.indexOf(otro), 1)
 }
 
-/** Los largos eligen primero, y los cortos se juntan en lo que queda. Null: no caben. */
-function enFilas(grupo: ParticipantePublico[], talla: Talla, medir: Medir): Fila[] | null {
-  const muro = Array.from({ length: talla.filas }, (): Fila => [])
-  const nombres = grupo.map(p => nombrar(p, medir, talla))
-  for (const n of nombres.toSorted((a, b) => b.largo - a.largo)) {
-    const fila = muro.reduce((a, b) => (largoDe(b) < largoDe(a) ? b : a))
-    fila.push(n)
-    if (largoDe(fila) > talla.tope) return null
-  }
-  const llego = ([n]: Fila) => (n ? nombres.indexOf(n) : nombres.length)
-  return muro.map(fila => nombres.filter(n => fila.includes(n))).toSorted((a, b) => llego(a) - llego(b))
-}
-
-export interface Asiento extends Caja {
-  persona: ParticipantePublico
+export interface Asiento extends Nombre {
   x: number
   y: number
   /** Contando desde abajo. */
   fila: number
-  /** Cuántas veces la letra de la sala mide la suya. */
-  suya: number
-  enDos: boolean
 }
 
-/** Qué parte del nombre es: ninguna se parte. */
-const mayorPalabra = (apodo: string) =>
-  Math.max(...apodo.split(/\s+/).map(palabra => palabra.length)) / apodo.length
-
 /** Dónde está cada nombre de cada muro: las filas con gente se reparten el alto, y sus nombres, el ancho. */
-export function asientos({ talla: { letra }, muros }: Sala, { ancho, alto }: Caja): Asiento[][] {
+export function asientos({ letra, muros }: Sala, { ancho, alto }: Caja): Asiento[][] {
+  const aire = AIRE * letra
   const conGente = muros.map(m => m.filter(fila => fila.length))
   const filas = Math.max(1, ...conGente.map(m => m.length))
-  const aire = AIRE * letra
-  const paso = Math.min((alto + aire) / filas, PASO_DOS * letra)
-  const arriba = (alto + aire - filas * paso) / 2
-  return conGente.map(muro =>
-    muro.flatMap((fila, i) => {
-      const sobra = (ancho - letra * largoDe(fila)) / fila.length
+  const lleno = Math.max(...conGente.map(m => altoDe(m, letra)))
+  const estira = Math.min((alto - lleno) / filas, ESTIRA * letra)
+  const arriba = (alto - lleno - filas * estira) / 2
+  return conGente.map(muro => {
+    let y = arriba
+    return muro.flatMap((fila, i) => {
+      const suyo = Math.max(...fila.map(n => n.alto)) + estira
+      const sobra = (ancho + aire - suma(fila.map(n => n.ancho + aire))) / fila.length
       let x = 0
-      return fila.map(({ persona, texto, largo }) => {
-        const mide = letra * largo + sobra
-        const cabe = (largo - CARA_Y_BORDES) / texto
-        const enDos = cabe < 1 && paso > 0.99 * PASO_DOS * letra
-        const asiento = {
-          persona,
-          x,
-          y: arriba + i * paso,
-          ancho: mide,
-          alto: paso - aire,
-          fila: filas - 1 - i,
-          suya: Math.min(1, enDos ? cabe / Math.max(1 / EN_DOS, mayorPalabra(persona.apodo)) : cabe),
-          enDos,
-        }
-        x += mide + aire
-        return asiento
+      const sentados = fila.map(n => {
+        const suya = n.ancho + sobra
+        const crece = Math.min(suya / n.ancho, n.enDos ? suyo / n.alto : letra)
+        const asiento = { ...n, letra: Math.min(letra, n.letra * crece), x, y, ancho: suya, alto: suyo }
+        x += suya + aire
+        return { ...asiento, fila: filas - 1 - i }
       })
-    }),
-  )
+      y += suyo + aire
+      return sentados
+    })
+  })
 }

@@ -2,7 +2,8 @@ import { type RefObject, useEffect, useMemo, useState } from 'react'
 import type { ParticipantePublico } from '#shared/sesion'
 import { useMedida } from '@/components/ui/useMedida'
 import { useMedirTexto } from '@/components/ui/useMedirTexto'
-import { acomodar, asientos, type Sala } from './asientos'
+import { acomodar, asientos, type Largos, type Sala } from './asientos'
+import { medirNombre } from './escribir'
 
 /** Quien acaba de entrar destaca hasta que entra alguien más, y como mucho esto. */
 const DESTACA_MS = 1400
@@ -19,11 +20,11 @@ export function useAsientos(
   const caja = useMedida(muro, '.escenario-lienzo')
   const medirTexto = useMedirTexto(grosor)
   const medir = useMemo(() => {
-    const medidos = new Map<string, number>()
+    const medidos = new Map<string, Largos>()
     return (
       medirTexto &&
       (({ apodo }: ParticipantePublico) => {
-        const mide = medidos.get(apodo) ?? medirTexto(apodo)
+        const mide = medidos.get(apodo) ?? medirNombre(apodo, medirTexto)
         medidos.set(apodo, mide)
         return mide
       })
@@ -46,5 +47,5 @@ export function useAsientos(
     return () => clearTimeout(reloj)
   }, [nuevo])
   const muros = useMemo(() => hecha?.de && asientos(hecha.sala, hecha.de.caja), [hecha])
-  return { muros, letra: hecha?.sala.talla.letra, nuevo }
+  return { muros, letra: hecha?.sala.letra, nuevo }
 }

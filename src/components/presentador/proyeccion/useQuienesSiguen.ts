@@ -1,21 +1,23 @@
-import { useEffect, useMemo, useState } from 'react'
+import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import type { ParticipantePublico } from '#shared/sesion'
 
-const VUELTA_MS = 10_000
+const MIRA_MS = 7000
 
-const desconectadas = (personas: ParticipantePublico[]) =>
-  new Set(personas.filter(p => !p.conectado).map(p => p.id))
+const desconectadas = (personas: ParticipantePublico[]) => personas.filter(p => !p.conectado).map(p => p.id)
 
-/** Recargar la página, o mirar otra cosa en el móvil, no es irse: el nombre espera un momento a que vuelva. */
+/** Recargar la página, o mirar otra cosa en el móvil, no es irse: se ha ido quien falta dos veces seguidas que se mira. */
 export function useQuienesSiguen(personas: ParticipantePublico[]): ParticipantePublico[] {
   const [idas, irse] = useState(() => desconectadas(personas))
+  const mirar = useEffectEvent(() => desconectadas(personas))
   useEffect(() => {
-    const fuera = desconectadas(personas)
-    irse(antes =>
-      [...antes].every(id => fuera.has(id)) ? antes : new Set([...antes].filter(id => fuera.has(id))),
-    )
-    const reloj = setTimeout(() => irse(fuera), VUELTA_MS)
-    return () => clearTimeout(reloj)
-  }, [personas])
-  return useMemo(() => personas.filter(p => p.conectado || !idas.has(p.id)), [personas, idas])
+    let faltaban = mirar()
+    const reloj = setInterval(() => {
+      const faltan = mirar()
+      const seHanIdo = faltan.filter(id => faltaban.includes(id))
+      irse(antes => (`${antes}` === `${seHanIdo}` ? antes : seHanIdo))
+      faltaban = faltan
+    }, MIRA_MS)
+    return () => clearInterval(reloj)
+  }, [])
+  return useMemo(() => personas.filter(p => p.conectado || !idas.includes(p.id)), [personas, idas])
 }
