@@ -115,6 +115,7 @@ test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala'
     const [, ...gente] = s.participantes.values()
     for (const p of gente) rechazo(() => contesta(p))
     for (const p of s.porSocket.values()) desconectarSocket(s, p.apodo)
+    vigilar()
     vi.advanceTimersByTime(entre(20_000))
     for (const p of gente) volver(s, p.token, p.apodo)
     vigilar()
