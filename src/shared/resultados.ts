@@ -60,6 +60,8 @@ export interface PistaResultado {
   encontradas: number
   mia?: boolean
   texto?: string
+  /** Lo que dio a quien la cazó; una trampa no da, quita. */
+  puntos?: number
 }
 export interface FilaBusqueda {
   id: string

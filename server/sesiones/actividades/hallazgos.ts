@@ -12,7 +12,7 @@ const MAX_ULTIMOS = 8
 export const coleccionista = (p: ParticipanteVivo): string => p.equipoId ?? p.id
 
 /** Lo que un coleccionista ve ya de sus pistas, por id. */
-type Encontradas = Readonly<Record<string, { mia: true; texto: string }>>
+type Encontradas = Readonly<Record<string, { mia: true; texto: string; puntos: number }>>
 
 export class Hallazgos {
   private readonly s: Sesion
@@ -40,7 +40,8 @@ export class Hallazgos {
   apuntar(p: ParticipanteVivo, pista: Pista, ganados: number) {
     const quien = coleccionista(p)
     const suyas = Object.entries(this.de(quien))
-    this.encontradas.set(quien, Object.fromEntries([...suyas, [pista.id, { mia: true, texto: pista.texto }]]))
+    const hallada: Encontradas[string] = { mia: true, texto: pista.texto, puntos: ganados }
+    this.encontradas.set(quien, Object.fromEntries([...suyas, [pista.id, hallada]]))
     const puntos = (this.logros.get(quien)?.puntos ?? 0) + ganados
     this.logros.set(quien, { puntos, encontradas: suyas.length + 1 })
     this.veces.set(pista.id, this.cuantosTienen(pista.id) + 1)

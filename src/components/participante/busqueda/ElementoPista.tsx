@@ -1,4 +1,4 @@
-import { Check, Info, Lock, MessageCircle } from 'lucide-react'
+import { Check, Info, Lock, MessageCircle, TriangleAlert } from 'lucide-react'
 import type { EstadoFoto } from '#shared/respuestas'
 import { Boton } from '@/components/ui/Boton'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
@@ -28,24 +28,29 @@ interface Props {
 
 export function ElementoPista(props: Props) {
   const { e, indice, enOrden, guiando, fotoAbierta } = props
-  const { p, encontrada, bloqueada, texto, foto } = e
+  const { p, encontrada, puntos, trampa, bloqueada, texto, foto } = e
   const textos = useTextosBusqueda()
   const t = textos.busqueda
   const leToca = e.siguiente && enOrden
   const porBuscar = !encontrada && !bloqueada
   const conFoto = porBuscar && p.caza !== undefined
   const puedeCazarla = conFoto && foto?.estado !== 'pendiente'
-  const estado = encontrada ? t.encontrada : leToca ? t.siguiente : bloqueada ? t.bloqueada : t.porEncontrar
-  const avisos = { aprobada: t.fotoCazada(p.puntos), rechazada: t.fotoNoVale, pendiente: t.fotoEsperando }
+  const hallada = trampa ? t.trampaTitulo : t.encontrada
+  const estado = encontrada ? hallada : leToca ? t.siguiente : bloqueada ? t.bloqueada : t.porEncontrar
+  const avisos = { aprobada: t.fotoCazada(puntos), rechazada: t.fotoNoVale, pendiente: t.fotoEsperando }
   return (
     <li
       className="elemento-pista"
-      data-estado={encontrada ? 'encontrada' : bloqueada ? 'bloqueada' : leToca ? 'siguiente' : undefined}
+      data-estado={
+        encontrada && !trampa ? 'encontrada' : bloqueada ? 'bloqueada' : leToca ? 'siguiente' : undefined
+      }
       data-guia={guiando || undefined}
       aria-current={leToca ? 'step' : undefined}
     >
       <span className="redondo">
-        {encontrada ? (
+        {trampa ? (
+          <TriangleAlert className="size-5 text-error" aria-hidden="true" />
+        ) : encontrada ? (
           <Check className="size-5" aria-hidden="true" />
         ) : bloqueada ? (
           <Lock className="size-4.5" aria-hidden="true" />
@@ -56,7 +61,7 @@ export function ElementoPista(props: Props) {
       <div className="min-w-0">
         <p className="flex justify-between gap-x-3 font-semibold max-[16rem]:flex-wrap">
           <span className="min-w-0 wrap-anywhere">{p.nombre}</span>
-          <span className="shrink-0 font-medium tabular-nums">{t.pts(p.puntos)}</span>
+          <span className="shrink-0 font-medium tabular-nums">{t.pts(puntos)}</span>
         </p>
         <p className="text-sm text-tinta-suave">
           {estado}

@@ -6,6 +6,9 @@ import type { DiapositivaPublicaDe, VistaParticipante } from '#shared/vistas'
 export interface EstadoPista {
   p: PistaPublica
   encontrada: boolean
+  /** Los que ha dado o, por encontrar, los que promete. */
+  puntos: number
+  trampa: boolean
   /** Lo que la pista dice al encontrarla. */
   texto: string | null
   foto: Pick<FotoPista, 'estado'> | null
@@ -32,7 +35,15 @@ export function estadoPistas(
       fotos.at(-1) ??
       (fotosEnviadas.has(p.id) ? { estado: 'pendiente' as const } : null)
     const encontrada = resultado?.mia === true || foto?.estado === 'aprobada'
-    return { p, encontrada, texto: resultado?.texto ?? null, foto }
+    const puntos = resultado?.puntos ?? p.puntos
+    return {
+      p,
+      encontrada,
+      puntos,
+      trampa: puntos <= 0 && p.puntos > 0,
+      texto: resultado?.texto ?? null,
+      foto,
+    }
   })
   const siguiente = r?.siguiente === undefined ? estados.find(e => !e.encontrada)?.p.id : r.siguiente
   return estados.map(e => {
