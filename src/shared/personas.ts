@@ -4,17 +4,17 @@ import type { IdModo } from './modos'
 import type { Persona } from './vistas'
 
 /** Los de cada cuadro, que es el mismo objeto mientras no cambie. */
-const rivales = new WeakMap<Duelo[], Map<string, string | null>>()
+const rivales = new WeakMap<Duelo[], Map<string, string[]>>()
 
-/** Contra quién juega cada cual o, si ya ha perdido, contra quién jugó. */
-function rivalesDe(cuadro: Duelo[]): Map<string, string | null> {
+/** Contra quiénes ha jugado cada cual, y contra quién juega. */
+function rivalesDe(cuadro: Duelo[]): Map<string, string[]> {
   const hechos = rivales.get(cuadro)
   if (hechos) return hechos
-  const deCada = new Map<string, string | null>()
-  // Las rondas van en orden: queda la última.
+  const deCada = new Map<string, string[]>()
   for (const { a, b } of cuadro) {
-    deCada.set(a, b)
-    if (b !== null) deCada.set(b, a)
+    if (b === null) continue
+    deCada.set(a, [...(deCada.get(a) ?? []), b])
+    deCada.set(b, [...(deCada.get(b) ?? []), a])
   }
   rivales.set(cuadro, deCada)
   return deCada
@@ -32,7 +32,7 @@ const NOMBRADOS: { [M in IdModo]: Nombrados<M> } = {
   carrera: {},
   supervivencia: {},
   tira_afloja: {},
-  duelos: { todos: ({ campeon }) => [campeon], suyos: ({ cuadro }, yo) => [rivalesDe(cuadro).get(yo)] },
+  duelos: { todos: ({ campeon }) => [campeon], suyos: ({ cuadro }, yo) => rivalesDe(cuadro).get(yo) ?? [] },
   conquista: {},
   pulsador: { todos: ({ turno, acertante }) => [turno, acertante] },
   mas_cercano: {},

@@ -3,7 +3,7 @@ import { comoGanaDuelos, type Duelo } from '#shared/juego'
 import type { VistaParticipante } from '#shared/vistas'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
 import { useTextosMovil } from '../useTextosMovil'
-import { esLaUltima, juegoDe } from './juego'
+import { juegoDe } from './juego'
 import { buscarPersona, TarjetaEstadoModo } from './piezas'
 
 interface Props {
@@ -121,32 +121,30 @@ export function CuadroDuelos({ vista }: Props) {
   }
   const duelo = ultimoDuelo(juego.cuadro, id)
   if (!duelo) return <p className="text-tinta-suave">{t.fueraCuadro}</p>
-  const rival = rivalEn(duelo, id)
   // A quien gana ya le espera otro duelo, pero lo que quiere saber es cómo le ha ido en este.
   const jugado = duelo.ganador
     ? duelo
     : juego.cuadro.find(d => d.ganador === id && d.ronda === duelo.ronda - 1)
-  if (!jugado)
-    return (
-      <div className="flex flex-col gap-3">
-        {rival && <Cartel vista={vista} rival={rival} />}
-        <p className="text-balance text-tinta-suave">{t.dueloAbierto}</p>
-      </div>
-    )
-  return <DueloDecidido vista={vista} duelo={jugado} rival={rival} />
+  if (jugado) return <DueloDecidido vista={vista} duelo={jugado} />
+  const rival = rivalEn(duelo, id)
+  return (
+    <div className="flex flex-col gap-3">
+      {rival && <Cartel vista={vista} rival={rival} />}
+      <p className="text-balance text-tinta-suave">{t.dueloAbierto}</p>
+    </div>
+  )
 }
 
-/** `rival`, el siguiente de quien gana o el que ha ganado. */
-function DueloDecidido({ vista, duelo, rival }: Props & { duelo: Duelo; rival: string | null }) {
+function DueloDecidido({ vista, duelo }: Props & { duelo: Duelo }) {
   const t = useTextosMovil()
   const { tiempoA, tiempoB } = duelo
   const gana = duelo.ganador === vista.yo.id
+  const rival = rivalEn(duelo, vista.yo.id)
   // Solo hay tiempo de quien acertó: sin los dos, no se ganó por rapidez.
   const margen = tiempoA !== null && tiempoB !== null ? t.n(Math.abs(tiempoA - tiempoB) / 1000, 1) : null
-  const cartel = rival && <Cartel vista={vista} rival={rival} pierde={!gana} />
   return (
     <div className={`flex flex-col gap-3 ${gana ? 'bg-chicle text-papel' : ''}`}>
-      {!gana && cartel}
+      {rival && <Cartel vista={vista} rival={rival} pierde={!gana} />}
       <h2 className="titular text-xl">
         {gana && <IconoEnLinea icono={Swords} />}
         {gana ? t.modos.pasasRonda : t.modos.fueraCuadroTitulo}
@@ -156,7 +154,6 @@ function DueloDecidido({ vista, duelo, rival }: Props & { duelo: Duelo; rival: s
           {gana ? t.modos.ganastePor(margen) : t.modos.teGanoPor(margen)}
         </p>
       )}
-      {gana && !esLaUltima(vista) && cartel}
     </div>
   )
 }
