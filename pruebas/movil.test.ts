@@ -340,6 +340,16 @@ test('quien recarga encuentra la apuesta que la sala ya le cuenta', async () => 
   await pagina.getByRole('button', { name: 'Apostados 75' }).waitFor()
 })
 
+test('la apuesta que se mueve cuenta sin confirmarla', async () => {
+  const pagina = await abrir()
+  const { s, entrar, ve } = sala([quiz('uno')], { juego: 'apuesta' })
+  const ana = entrar('Ana')
+  siguiente(s)
+  await mostrar(pagina, { ...ve(ana), ahora: ahora() })
+  await pagina.getByRole('slider').fill('60')
+  await expect.poll(() => enviadas(pagina)).toEqual([['apostar', 60]])
+})
+
 test('también en una partida de pulsador, un sondeo cerrado no deja responder', async () => {
   const pagina = await abrir()
   const { s, entrar, ve } = sala([sondeo('uno')], { juego: 'pulsador' })

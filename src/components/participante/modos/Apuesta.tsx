@@ -1,4 +1,4 @@
-import { type CSSProperties, useState } from 'react'
+import { type CSSProperties, useEffect, useState } from 'react'
 import { Boton } from '@/components/ui/Boton'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { PieRespuesta } from '../respuestas/BotonEnviar'
@@ -22,6 +22,9 @@ export function PreparacionApuesta({ vista, acciones }: PropsModo) {
 const suyo = (deCadaCual: Record<string, number>, { yo }: PropsModo['vista']): number | undefined =>
   Object.hasOwn(deCadaCual, yo.id) ? deCadaCual[yo.id] : undefined
 
+/** Cuánto se espera a que la mano pare. */
+const PAUSA_MS = 250
+
 interface PropsApuesta {
   maximo: number
   /** La que ya cuenta, de antes de recargar. */
@@ -32,9 +35,20 @@ interface PropsApuesta {
 function Apuesta({ maximo, hecha: deAntes, apostar }: PropsApuesta) {
   const { n, locale, errores, modos: t } = useTextosMovil()
   const [cantidad, setCantidad] = useState(deAntes ?? Math.round(maximo / 4))
+  const [movida, setMovida] = useState(false)
   const [apostada, setApostada] = useState(deAntes ?? null)
   const [enviando, setEnviando] = useState(false)
   const [error, setError] = useState('')
+  const mover = (x: number) => {
+    setCantidad(x)
+    setMovida(true)
+  }
+  // La que alguien ha movido cuenta aunque la pregunta llegue antes de confirmarla.
+  useEffect(() => {
+    if (!movida) return
+    const reloj = setTimeout(() => apostar(cantidad), PAUSA_MS)
+    return () => clearTimeout(reloj)
+  }, [movida, cantidad, apostar])
   const enviar = async () => {
     if (enviando) return
     setEnviando(true)
@@ -61,7 +75,7 @@ function Apuesta({ maximo, hecha: deAntes, apostar }: PropsApuesta) {
           {t.apuestaRegla(n(maximo))}
         </p>
         <p role="status" className="font-semibold">
-          {!error && apostada !== null && (hecha ? t.apuestaGuardada : t.ahoraTienes(n(apostada)))}
+          {!error && apostada !== null && (hecha ? t.apuestaGuardada : t.ahoraTienes(n(cantidad)))}
         </p>
         <p role="alert" className="font-semibold text-error">
           {error}
@@ -81,7 +95,7 @@ function Apuesta({ maximo, hecha: deAntes, apostar }: PropsApuesta) {
         step={paso}
         value={cantidad}
         // El último paso puede quedarse corto: el final del carril es todo.
-        onChange={({ target: { valueAsNumber: x } }) => setCantidad(x + paso > maximo ? maximo : x)}
+        onChange={({ target: { valueAsNumber: x } }) => mover(x + paso > maximo ? maximo : x)}
       />
       <div className="flex flex-wrap gap-1.5">
         {rapidas.map(([texto, valor]) => (
@@ -89,7 +103,7 @@ function Apuesta({ maximo, hecha: deAntes, apostar }: PropsApuesta) {
             key={texto}
             type="button"
             aria-pressed={valor === cantidad}
-            onClick={() => setCantidad(valor)}
+            onClick={() => mover(valor)}
             className="min-h-12 min-w-11 flex-auto rounded-boton border-2 border-borde bg-papel px-2 font-display font-semibold aria-pressed:border-tinta aria-pressed:bg-limon baja:min-h-11"
           >
             {texto}
