@@ -124,7 +124,7 @@ function PodioDibujos({ vista, dibujos, mio }: PropsDibujos & Pick<PropsModo, 'v
       )}
       <ol aria-label={t.modos.podioDibujos} className="grid grid-cols-2 gap-4 max-[16rem]:grid-cols-1">
         {orden.slice(0, DIBUJOS_EN_EL_PODIO).map(([{ id, imagen, autor, votos }, lugar], i) => {
-          const { apodo } = buscarPersona(vista, autor, autor ?? '')
+          const { apodo } = buscarPersona(vista, autor)
           const alt = votos
             ? t.modos.dibujoPuesto(t.ordinal(lugar), apodo)
             : t.resultados.dibujoN(i + 1, apodo)

@@ -19,7 +19,7 @@ export function VistaSupervivencia({ vista }: Props) {
   const caida = juego.eliminados.find(e => e.participanteId === vista.yo.id)
   return (
     <>
-      {juego.rescateEnIndice !== null && juego.rescateEnIndice === vista.indice && (
+      {!caida && juego.rescateEnIndice !== null && juego.rescateEnIndice === vista.indice && (
         <p className="text-balance bg-limon font-semibold">
           <IconoModo modo="supervivencia" />
           {t.rescate}
