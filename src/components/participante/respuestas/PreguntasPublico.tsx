@@ -54,6 +54,7 @@ export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props
     setAviso({ ok: true, texto: vista.modoSeguro ? t.pregunta.pendiente : t.preguntas.enviada })
   }
   const preguntas = ordenarPreguntas(vista.preguntas)
+  const seProyectan = vista.diapositiva?.tipo === 'preguntas'
   return (
     <div className="flex flex-col gap-8">
       <form onSubmit={alEnviar} className="flex flex-col gap-2">
@@ -96,7 +97,8 @@ export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props
             {preguntas.map(p => (
               <TarjetaPreguntaPublico
                 key={p.id}
-                p={p}
+                // La que se responde solo se proyecta en una diapositiva de preguntas.
+                p={seProyectan || p.estado !== 'destacada' ? p : { ...p, estado: 'visible' }}
                 votar={votosActivos ? acciones.votarPregunta : undefined}
               />
             ))}
