@@ -88,7 +88,11 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
           {quedan === 0 && <p className="text-center text-sm">{t.sinVotos}</p>}
         </>
       ) : (
-        <p className="text-lg text-tinta-suave">{resultados.etapa === 'cerrada' ? t.cerrada : t.resultado}</p>
+        notas.length > 0 && (
+          <p className="text-lg text-tinta-suave">
+            {resultados.etapa === 'cerrada' ? t.cerrada : t.resultado}
+          </p>
+        )
       )}
       {d && (
         // En un móvil bajo, votar va antes que mirar el mapa.
