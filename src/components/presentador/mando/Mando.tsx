@@ -1,6 +1,7 @@
 import { ArrowLeft, ChartColumn, MessageSquareWarning, Power } from 'lucide-react'
 import { useState } from 'react'
 import { nombreDiapositiva, opcionesDe } from '#shared/diapositivas'
+import { estaDecidido } from '#shared/juego'
 import { puestoPorPuntos } from '#shared/puestos'
 import type { VistaPresentador } from '#shared/vistas'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
@@ -65,7 +66,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
   const [panel, setPanel] = useState<PanelBarra | null>(null)
   const { fase, indice, presentacion, diapositiva: d, resultados } = vista
   const { siguiente, anterior, revelar } = useMandos(vista, enviar, setPanel)
-  const despues = presentacion.diapositivas[indice + 1]
+  const despues = estaDecidido(vista.juego) ? undefined : presentacion.diapositivas[indice + 1]
   const pendientes = colaDeVista(vista).length
   const hayPreguntas = vista.preguntas.length > 0
   const marca = marcaEfectivaDe(presentacion)
