@@ -22,7 +22,7 @@ function quedaEnPalabras(segundos: number) {
   if (minutos <= 1) return `${segundos} s`
   if (minutos < 60) return `${minutos} min`
   const horas = Math.floor(minutos / 60)
-  if (horas >= 48) return contar(Math.floor(horas / 24), 'día')
+  if (horas >= 48) return contar(Math.round(horas / 24), 'día')
   return minutos % 60 ? `${horas} h ${minutos % 60} min` : `${horas} h`
 }
 

@@ -40,7 +40,10 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
   const personas = useQuienesSiguen(participantes)
   const direccion = `${direccionSala(urlUnirse)}/unirse`
   const porEquipos = equipos.length > 0
-  const aviso = vista.modo === 'a_tu_ritmo' ? avisoRed(urlUnirse) : ranurasDe(vista).aviso?.(vista)
+  const aviso =
+    vista.modo === 'a_tu_ritmo'
+      ? `Podrán responder cuando pulses «Empezar». ${avisoRed(urlUnirse) ?? ''}`
+      : ranurasDe(vista).aviso?.(vista)
   return (
     <Lienzo vista={vista} largo>
       <div className="escenario-columna sala-espera hasta-el-borde">
@@ -65,7 +68,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
             <CodigoSala pin={pin} />
           </p>
         </div>
-        {aviso && !porEquipos && <p className="sala-aviso">{aviso}</p>}
+        {aviso && <p className="sala-aviso">{aviso}</p>}
         {porEquipos ? (
           <EquiposSala equipos={equipos} personas={personas} />
         ) : (
