@@ -48,10 +48,11 @@ const DEDO_MS = 500
 
 /**
  * Una pregunta es de la sala, la diapositiva y la fase en que se hizo: si otra mano pasa a otra cosa, o ya no hace falta,
- * no se contesta sobre lo que viene después.
+ * no se contesta sobre lo que viene después. Terminar es lo mismo durante toda la partida.
  */
 function useCaducada(pregunta: PorConfirmar | null, vista: VistaPresentador, onCerrar: () => void): boolean {
-  const lugar = `${vista.pin} ${lugarDe(vista)}`
+  const haAcabado = vista.fase === 'podio' || vista.fase === 'cerrada'
+  const lugar = `${vista.pin} ${pregunta === 'terminar' && !haAcabado ? 'en juego' : lugarDe(vista)}`
   const [hecha, setHecha] = useState({ pregunta, lugar })
   if (hecha.pregunta !== pregunta) setHecha({ pregunta, lugar })
   const haEntradoAlguien = pregunta === 'empezar' && vista.siguiente?.pregunta !== pregunta
