@@ -71,6 +71,8 @@ function MarcosEnsayo({ id, prueba, children }: PropsMarcos) {
   useEffect(() => {
     const marco = pantalla.current?.contentWindow
     if (marco) decirEnsayo(marco, 'prueba', prueba)
+    // Un clic no se queda con el teclado; quien va con el tabulador, sí.
+    if (!document.querySelector(':focus-visible')) pantalla.current?.focus()
     return oirEnsayo(
       () => [pantalla.current?.contentWindow, movil.current?.contentWindow],
       (accion, _, quien) => (accion === 'salir' ? salir() : decirEnsayo(quien, 'prueba', prueba)),
