@@ -228,8 +228,17 @@ test('con dos manos en la sala, una pregunta solo vale para el momento en que se
   const ana = sitio.servidor.pantalla()
   for (const [tecla, titulo, hacer] of [
     ['ArrowRight', '¿Empezar sin nadie?', () => ana.pedir('participante:unirse', { pin, apodo: 'Ana' })],
-    ['t', '¿Terminar la sesión?', () => otra.pedir('presentador:empezar', { pin })],
-    ['t', '¿Terminar la sesión?', () => otra.pedir('presentador:terminar', { pin })],
+    [
+      't',
+      '¿Terminar la sesión?',
+      async () => {
+        await otra.pedir('presentador:empezar', { pin })
+        // Debajo acaba una cuenta atrás, y terminar sigue siendo lo mismo.
+        await pagina.locator(PANTALLAS.pregunta).waitFor()
+        expect(await pagina.getByRole('dialog').isVisible()).toBe(true)
+        await otra.pedir('presentador:terminar', { pin })
+      },
+    ],
   ] as const) {
     await pagina.keyboard.press(tecla)
     const pregunta = pagina.getByRole('dialog', { name: titulo })
@@ -315,6 +324,7 @@ test('el ensayo se lleva con el teclado, también cuando el móvil espera palabr
   await pagina.getByRole('button', { name: 'Empezar' }).first().waitFor()
   await pagina.keyboard.press('ArrowRight')
   await movil.getByRole('textbox').first().waitFor()
+  await pagina.getByText('Respuestas de prueba').click()
   await pagina.keyboard.press('ArrowRight')
   await movil.getByText('2 de 2').first().waitFor()
   await contexto.close()
