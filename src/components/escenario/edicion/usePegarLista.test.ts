@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { repartir } from './useListaEditable'
+import { repartir } from './usePegarLista'
 
 test.each<[que: string, lista: string[], i: number, pegado: string, queda: string[]]>([
   ['llena las que siguen en blanco', ['', '', ''], 0, 'a b', ['a', 'b', '']],
