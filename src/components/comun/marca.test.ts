@@ -38,7 +38,7 @@ test('un fondo blanco trae paneles, acento y fichas que se leen sobre él', () =
     '--color-chicle-claro': '#0b4f5c',
     '--ficha-0': '#d4f55a',
     '--ficha-0-texto': '#0A2530',
-    '--ficha-0-claro': '#6a7b2d',
+    '--ficha-0-claro': '#478203',
   })
   expect(variablesMarca(marca)).not.toHaveProperty('--color-chicle')
   expect(variablesLegibles(marca)).toMatchObject({

@@ -51,6 +51,12 @@ function coloresPropios(marca: MarcaPresentacion): string[] | null {
   return colores.every((c, i) => c === COLORES_RESPUESTAS_BASE[i]) ? null : colores
 }
 
+/** Oscurecer los colores de las fichas los dejaría pardos: sobre un fondo claro se escribe con estos. */
+const PLENOS = ['#478203', '#0a7f95', '#8256e0', '#2f73c8', '#d6247f', COLORES_BASE.limonTexto]
+/** De qué color sale el de cada ficha cuando escribe sobre el fondo. */
+const sueltos = (marca: MarcaPresentacion) =>
+  coloresPropios(marca) ?? (esColorClaro(paletaDerivada(marca).fondo) ? PLENOS : COLORES_RESPUESTAS_BASE)
+
 /** Lo que la marca pide; lo que calla queda como en la hoja. */
 export function variablesMarca(marca: Marca): VariablesMarca {
   if (!marca) return {}
@@ -78,7 +84,7 @@ export function variablesMarca(marca: Marca): VariablesMarca {
   fichas.forEach((ficha, i) => {
     variables[`--ficha-${i}`] = ficha
     variables[`--ficha-${i}-texto`] = textoLegible(ficha)
-    variables[`--ficha-${i}-claro`] = tonoLegible(ficha, fondo)
+    variables[`--ficha-${i}-claro`] = tonoLegible(sueltos(marca)[i] ?? ficha, fondo)
   })
   return variables
 }
@@ -125,7 +131,7 @@ function rescatarFichas(marca: MarcaPresentacion, texto: string): VariablesMarca
   const fichas = coloresPropios(marca) ?? COLORES_RESPUESTAS_BASE
   fichas.forEach((ficha, i) => {
     if (seLee(ficha, fondo)) return
-    const tono = tonoLegible(ficha, fondo)
+    const tono = tonoLegible(sueltos(marca)[i] ?? ficha, fondo)
     variables[`--ficha-${i}-claro`] = seLee(tono, fondo) ? tono : texto
   })
 

@@ -77,7 +77,13 @@ export function Escenario(props: Props) {
   // En una actividad, el sitio es de lo que la gente hace, también antes de acabar.
   const faseTitulo = esActividad(d) ? 'resultados' : fase
   return (
-    <ColumnaEscenario d={d} fase={faseTitulo} yaLeido={yaLeido} edicion={edicion}>
+    <ColumnaEscenario
+      d={d}
+      fase={faseTitulo}
+      yaLeido={yaLeido}
+      hablaLaSala={!oculto && conResultados(d, fase) && hayEscritas(resultados)}
+      edicion={edicion}
+    >
       <div className="escenario-cuerpo">
         {conImagen && <img src={d.imagen} alt="" className="escenario-imagen" />}
         <Cabe className="escenario-area" alFinal={d.tipo === 'abierta'}>
@@ -91,6 +97,10 @@ export function Escenario(props: Props) {
 
 const conResultados = (d: Diapositiva, fase: FaseEscenario) =>
   fase === 'resultados' || (fase === 'pregunta' && seVeLlegar(d))
+
+/** Ya hay palabras en la nube, o respuestas en el muro. */
+const hayEscritas = (r: Resultados | null) =>
+  r?.tipo === 'palabras' ? r.palabras.length > 0 : r?.tipo === 'textos' && r.textos.length > 0
 
 const errorComunResultados = (r: Resultados | null): ErrorComun | undefined =>
   r?.tipo === 'conteo' || r?.tipo === 'textos' ? r.errorComun : undefined

@@ -1,80 +1,31 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { ahora } from '#shared/ahora'
 import type { Palabra } from '#shared/resultados'
-import { colocarPalabras, hashPalabra, type Medir } from './colocar-palabras'
-import { colorFichaNube, type TemaResultado } from './tema'
+import { useMedida } from '@/components/ui/useMedida'
+import { useMedirTexto } from '@/components/ui/useMedirTexto'
+import { colocarPalabras, hashPalabra } from './colocar-palabras'
+import { colorFichaNube } from './tema'
 import './resultados.css'
 import './textos.css'
 
-let lienzo: CanvasRenderingContext2D | null | undefined
-
-/**
- * Con el mismo espacio entre letras, más estrecho, con que se pintan. Cambiar de letra en el lienzo es lento: cada
- * texto se mide una vez, y su ancho crece con ella.
- */
-function medirCon(familia: string): Medir {
-  const anchos = new Map<string, number>()
-  function anchoA100(texto: string) {
-    lienzo ??= document.createElement('canvas').getContext('2d')
-    if (!lienzo) return 62 * texto.length
-    lienzo.font = `700 100px ${familia}`
-    return lienzo.measureText(texto).width - 2.5 * texto.length
-  }
-  return (texto, px) => {
-    const ancho = anchos.get(texto) ?? anchoA100(texto)
-    anchos.set(texto, ancho)
-    return (ancho * px) / 100
-  }
-}
-
-interface Hueco {
-  ancho: number
-  alto: number
-  medir: Medir
-}
-
-/** El hueco de la nube y cómo se mide en él un texto; `null` hasta que se ve. */
-function useHueco() {
-  const ref = useRef<HTMLDivElement>(null)
-  const [hueco, setHueco] = useState<Hueco | null>(null)
-  useLayoutEffect(() => {
-    const caja = ref.current as HTMLDivElement
-    let medir: Medir
-    const mirar = () => {
-      const { clientWidth: ancho, clientHeight: alto } = caja
-      setHueco(ancho < 10 || !alto ? null : { ancho, alto, medir })
-    }
-    const empezar = () => {
-      medir = medirCon(getComputedStyle(caja).fontFamily)
-      mirar()
-    }
-    const vigia = new ResizeObserver(mirar)
-    vigia.observe(caja)
-    empezar()
-    // Sin la letra de verdad, los anchos son otros.
-    document.fonts.ready.then(() => ref.current && empezar())
-    return () => vigia.disconnect()
-  }, [])
-  return [ref, hueco] as const
-}
-
-/** Cada palabra se mece alrededor de su sitio, a su propio ritmo. */
-function useVaiven(elementos: Map<string, HTMLElement>, escala: number) {
+/** Cada palabra se mece alrededor de su sitio, a su propio ritmo y sin salirse del aire que la rodea. */
+function useVaiven(elementos: Map<string, HTMLElement>, quieta?: boolean) {
   useEffect(() => {
+    if (quieta) return
     const mover = (t: number) => {
       for (const [texto, elemento] of elementos) {
         const h = hashPalabra(texto)
-        const amplitud = (4 + (h % 3)) * escala
+        const amplitud = 0.2 + 0.1 * (h % 3)
         const fase = h % 360
         const dx = Math.sin(t * (0.00023 + (h % 7) * 0.00003) + fase) * amplitud
-        const dy = Math.cos(t * (0.00019 + (h % 5) * 0.00004) + fase) * amplitud * 0.8
-        elemento.style.translate = `calc(-50% + ${dx.toFixed(1)}px) calc(-50% + ${dy.toFixed(1)}px)`
+        const dy = Math.cos(t * (0.00019 + (h % 5) * 0.00004) + fase) * amplitud
+        elemento.style.translate = `calc(-50% + ${dx.toFixed(3)}cqw) calc(-50% + ${dy.toFixed(3)}cqw)`
       }
       cuadro = requestAnimationFrame(mover)
     }
     let cuadro = requestAnimationFrame(mover)
     return () => cancelAnimationFrame(cuadro)
-  }, [elementos, escala])
+  }, [elementos, quieta])
 }
 
 const REPOSO_MS = 2000
@@ -97,27 +48,32 @@ function useReposo(orden: Palabra[]) {
   return puestas
 }
 
-const SIN_COLOCAR: ReturnType<typeof colocarPalabras> = { posiciones: new Map(), ocultas: 0 }
+/** Dónde va cada una; null hasta que se puede medir lo escrito. Las que ya estaban se quedan donde puedan. */
+function useColocadas(caja: RefObject<HTMLElement | null>, palabras: Palabra[]) {
+  const medir = useMedirTexto(700, '.vupa-nube')
+  const alto = useMedida(caja, '.vupa-nube')?.alto
+  const nube = useMemo(() => (medir && alto ? { palabras, alto, medir } : null), [palabras, alto, medir])
+  const [puesta, poner] = useState<{ de: typeof nube } & ReturnType<typeof colocarPalabras>>()
+  if (nube && nube !== puesta?.de)
+    poner({ de: nube, ...colocarPalabras(nube.palabras, nube.alto, nube.medir, puesta?.posiciones) })
+  return puesta
+}
 
-/** La nube que se mueve. `orden`: las palabras, de más a menos repetidas. */
-export function NubePalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResultado }) {
-  const [caja, hueco] = useHueco()
-  const { ancho = 0, alto = 0, medir } = hueco ?? {}
-  const escala = ancho / 1000
+/** `orden`: las palabras, de más a menos repetidas. */
+export function NubePalabras({ orden, quieta }: { orden: Palabra[]; quieta?: boolean }) {
+  const caja = useRef<HTMLDivElement>(null)
   const [elementos] = useState(() => new Map<string, HTMLElement>())
-  useVaiven(elementos, escala)
-
-  const puestas = useReposo(orden)
-  const { posiciones, ocultas } = useMemo(
-    () => (medir ? colocarPalabras(puestas, (1000 * alto) / ancho, medir) : SIN_COLOCAR),
-    [puestas, alto, ancho, medir],
-  )
+  useVaiven(elementos, quieta)
+  const { posiciones, ocultas = 0 } = useColocadas(caja, useReposo(orden)) ?? {}
+  const [primera, segunda] = orden
+  const manda = primera?.veces !== segunda?.veces && primera
 
   return (
     <>
       <div ref={caja} className="vupa-nube font-display" aria-hidden="true">
-        {orden.map(({ texto, veces }, i) => {
-          const sitio = posiciones.get(texto)
+        {orden.map((palabra, i) => {
+          const { texto, veces } = palabra
+          const sitio = posiciones?.get(texto)
           if (!sitio) return null
           return (
             <span
@@ -128,10 +84,10 @@ export function NubePalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResu
               }}
               className="vupa-nube-palabra"
               style={{
-                left: ancho / 2 + sitio.x * escala,
-                top: alto / 2 + sitio.y * escala,
-                fontSize: sitio.px * escala,
-                color: colorFichaNube(hashPalabra(texto) % 6, tema),
+                left: `calc(50% + ${sitio.x}cqw)`,
+                top: `calc(50% + ${sitio.y}cqw)`,
+                fontSize: `${sitio.letra}cqw`,
+                color: palabra === manda ? 'var(--foco)' : colorFichaNube(hashPalabra(texto) % 5, 'noche'),
                 zIndex: orden.length - i,
               }}
             >

@@ -12,8 +12,8 @@ import './textos.css'
 
 const MAX_PALABRAS = 60
 
-/** La nube donde nada se mueve: la más repetida, en medio; las demás, a un lado y al otro. */
-function ListaPalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResultado }) {
+/** La nube de una página: la más repetida, en medio; las demás, a un lado y al otro. */
+function ListaPalabras({ orden }: { orden: Palabra[] }) {
   const { t, contar } = useIdiomaGraficos()
   const max = orden[0]?.veces ?? 0
   const min = orden.at(-1)?.veces ?? 0
@@ -35,7 +35,7 @@ function ListaPalabras({ orden, tema }: { orden: Palabra[]; tema: TemaResultado 
               {
                 // La más larga también cabe en una línea
                 fontSize: `min(${1.25 + 3.25 * peso(p.veces)} * var(--rem), ${150 / p.texto.length}cqi)`,
-                '--tono': colorFichaNube(h % 6, tema),
+                '--tono': colorFichaNube(h % 6, 'crema'),
                 rotate: h % 6 === 0 || h % 6 === 5 ? '-4deg' : undefined,
               } as CSSProperties
             }
@@ -58,9 +58,9 @@ export function PalabrasResultados({ palabras, tema }: { palabras: Palabra[]; te
   const empate = orden[1]?.veces === primera.veces
   return (
     <>
-      {animar ? (
+      {tema === 'noche' ? (
         <>
-          <NubePalabras orden={orden} tema={tema} />
+          <NubePalabras orden={orden} quieta={!animar} />
           <ul aria-label={t.nube} className="sr-only">
             {orden.map(p => (
               <li key={p.texto}>
@@ -70,7 +70,7 @@ export function PalabrasResultados({ palabras, tema }: { palabras: Palabra[]; te
           </ul>
         </>
       ) : (
-        <ListaPalabras orden={orden} tema={tema} />
+        <ListaPalabras orden={orden} />
       )}
       <p className={`nota-resultado ${ESTILOS_RESULTADO[tema].suave}`}>
         {contar(palabras.length, t.palabras)}

@@ -1,42 +1,35 @@
 /**
- * Dónde va cada palabra de la nube: de la más repetida a la menos, en espiral desde el centro, en un tablero
- * de 1000 unidades de ancho y centrado en (0, 0). Si no caben todas, se prueba con letra menor.
+ * Dónde va cada palabra de la nube. De la más repetida a la menos, cada una ocupa el hueco libre más cercano al centro o,
+ * si ya estaba, a donde estaba. Todo en centésimas del ancho de la nube, desde su centro.
  */
 import type { Punto } from '#shared/geometria'
 import type { Palabra } from '#shared/resultados'
+import type { Medida } from '@/components/ui/useMedida'
+import type { MedirTexto } from '@/components/ui/useMedirTexto'
 import { suma } from './cifras'
+import { type Caja, cajaEn, ocupar, sitioLibre } from './huecos'
 import { numeroDeTexto } from './numeroDeTexto'
 
-const ANCHO = 1000
-const LETRA_MINIMA = 26
-/** La letra de las menos repetidas y cuánto crecen las demás. Con pocas palabras, también aquellas son grandes. */
-const TAMANOS_NUBE = [
-  [48, 1],
-  [36, 1],
-  ...[1, 0.82, 0.66, 0.52, 0.4, 0.3, 0.21, 0.13, 0.06, 0].map(escala => [LETRA_MINIMA, escala] as const),
-] as const
-/** Con menos no se ve cuál se repite más: antes falta una parte de las que cabrían iguales. */
-const SE_NOTA = 0.21
-const BASTANTES = 0.66
-const MAX_INTENTOS = 20_000
+const ANCHO = 100
+/** La más repetida. Entre pocas es aún mayor, y solo una multitud la baja de la justa. */
+const GIGANTE = { sola: 20, normal: 13, justa: 10 }
+const LETRA_MINIMA = 1.8
+/** Las demás se quedan por debajo de esta parte de la gigante, o no se vería cuál manda. */
+const SEGUNDA = 0.72
+/** Más llena no se consigue. */
+const LLENA = 0.94
 
-interface PalabraColocada {
-  x: number
-  y: number
-  /** Tamaño de la letra. */
-  px: number
-}
-interface Caja {
-  izquierda: number
-  derecha: number
-  arriba: number
-  abajo: number
-}
-/** Ancho de un texto a un tamaño de letra, en las mismas unidades. */
-export type Medir = (texto: string, px: number) => number
+/** Lo que cada palabra aparta a las demás: ahí se mece, y dos grandes seguidas no se leen como una frase. */
+const aireCon = (letra: number): Medida => ({ ancho: 0.3 + 0.08 * letra, alto: 0.4 + 0.03 * letra })
+/** Lo que se acercan sus letras al pintarla. */
+const JUNTAS = 0.025
+/** De la línea de base al centro del renglón, en partes de la letra. */
+const BASE = 0.37
 
-const seTocan = (a: Caja, b: Caja) =>
-  a.izquierda < b.derecha && b.izquierda < a.derecha && a.arriba < b.abajo && b.arriba < a.abajo
+interface PalabraColocada extends Punto {
+  letra: number
+}
+type Posiciones = Map<string, PalabraColocada>
 
 /** Cuánto pesa una palabra entre la menos repetida (0) y la que más (1). */
 export const pesoPalabra = (veces: number, min: number, max: number) =>
@@ -45,80 +38,121 @@ export const pesoPalabra = (veces: number, min: number, max: number) =>
 /** Fija el color, la inclinación y el vaivén de una palabra de una vista a la siguiente. */
 export const hashPalabra = (texto: string) => numeroDeTexto(texto)
 
-/** Los puntos donde se prueba cada palabra, del centro hasta donde ya no cabe ninguna. */
-function trazarEspiral(altura: number): Punto[] {
-  const estirada = Math.max(1.4, ANCHO / Math.max(1, altura))
-  const puntos: Punto[] = []
-  for (let a = 0; puntos.length < MAX_INTENTOS; ) {
-    const radio = 2.2 * a
-    if (radio * estirada > 710 && radio * 0.9 > 0.71 * altura) break
-    puntos.push({ x: Math.cos(a) * radio * estirada, y: Math.sin(a) * radio * 0.9 })
-    a += Math.min(0.12, 8 / Math.max(1, radio * estirada))
-  }
-  return puntos
-}
+/** Lo que sube y baja la tinta desde la línea de base: «calma» no necesita el alto de «lágrima». */
+const trazos = (texto: string) => ({
+  sube: /^[acemnorsuvwxz\s]*$/.test(texto) ? 0.54 : /^[a-zà-ÿ\s'’-]*$/.test(texto) ? 0.77 : 0.96,
+  baja: /^[a-fhik-orstu-xzà-æè-ÿA-PR-Z0-9\s'’-]*$/.test(texto) ? 0.03 : 0.25,
+})
 
-/** El primer sitio libre para una palabra de ese tamaño. */
-function buscarSitio(espiral: Punto[], ancho: number, alto: number, altura: number, ocupadas: Caja[]) {
-  const [topeX, topeY] = [(ANCHO - ancho) / 2, (altura - alto) / 2]
-  // Quien estorbaba en el punto anterior suele estorbar también en este.
-  let estorbo: Caja | undefined
-  for (const { x, y } of espiral) {
-    if (Math.abs(x) > topeX || Math.abs(y) > topeY) continue
-    const caja = {
-      izquierda: x - ancho / 2,
-      derecha: x + ancho / 2,
-      arriba: y - alto / 2,
-      abajo: y + alto / 2,
-    }
-    if (!estorbo || !seTocan(caja, estorbo)) estorbo = ocupadas.find(o => seTocan(caja, o))
-    if (!estorbo) return { x, y, caja }
-  }
-  return null
-}
-
-/** `palabras`, de más a menos repetidas; `altura`, la del tablero. */
-export function colocarPalabras(palabras: Palabra[], altura: number, medir: Medir) {
+/** `palabras`, de más a menos repetidas; `alto`, el de la nube; `antes`, dónde estaban. */
+export function colocarPalabras(
+  palabras: Palabra[],
+  alto: number,
+  medir: MedirTexto,
+  antes: Posiciones = new Map(),
+): { posiciones: Posiciones; ocultas: number } {
   const max = palabras[0]?.veces ?? 0
   const min = palabras.at(-1)?.veces ?? 0
-  const espiral = trazarEspiral(altura)
+  const empate = max === min
+  const orden = palabras
+    .map(({ texto, veces }) => ({
+      texto,
+      peso: pesoPalabra(veces, min, max),
+      largo: Math.max(0.01, medir(texto) - JUNTAS * texto.length),
+      ...trazos(texto),
+    }))
+    // Las que ya estaban eligen antes que las nuevas de su mismo tamaño.
+    .sort((a, b) => b.peso - a.peso || Number(antes.has(b.texto)) - Number(antes.has(a.texto)))
 
-  /** Las que caben con esa letra. Si no se quieren unas pocas, se deja en cuanto falta una. */
-  function colocar(minima: number, escala: number, algunas = false) {
-    const posiciones = new Map<string, PalabraColocada>()
-    const medidas = palabras.map(({ texto, veces }) => {
-      const tope = 980 / (1.12 * Math.max(0.01, medir(texto, 100) / 100))
-      const deseado = minima + 106 * pesoPalabra(veces, min, max) ** 0.85 * escala
-      const px = Math.max(Math.min(deseado, tope), Math.min(minima, tope))
-      const margen = 8 + 0.06 * px
-      return { texto, px, ancho: medir(texto, px) + 2 * margen, alto: 1.22 * px + 2 * margen }
+  /** `crecen`, de 0 a 1: cuánto se acercan las demás a la gigante. */
+  function letras(gigante: number, crecen: number): number[] {
+    const minima = Math.min(gigante, LETRA_MINIMA)
+    const pequena = Math.min(gigante, LETRA_MINIMA + crecen * (0.5 * gigante - LETRA_MINIMA))
+    let tope = gigante
+    return orden.map(({ peso, largo }) => {
+      const letra = pequena + (SEGUNDA * gigante - pequena) * peso ** (1.7 - 1.1 * crecen)
+      // Una larga encoge hasta caber, y quien tiene menos votos nunca la adelanta.
+      tope = Math.min(tope, peso === 1 ? gigante : Math.max(letra, minima), (ANCHO - 0.6) / (largo + 0.16))
+      return tope
     })
-    // Si juntas ocupan más que el tablero, ni se intenta.
-    if (!algunas && suma(medidas.map(m => m.ancho * m.alto)) > ANCHO * altura) return posiciones
+  }
 
+  /** Null: alguna no cabe, y se quieren todas. */
+  function colocar(tamanos: number[], desde: Posiciones, algunas = false): Posiciones | null {
+    const cajas = orden.map((palabra, i) => {
+      const letra = tamanos[i] as number
+      const aire = aireCon(letra)
+      return {
+        ...palabra,
+        letra,
+        ancho: palabra.largo * letra + 2 * aire.ancho,
+        alto: (palabra.sube + palabra.baja) * letra + 2 * aire.alto,
+      }
+    })
+    if (!algunas && suma(cajas.map(c => c.ancho * c.alto)) > LLENA * ANCHO * alto) return null
+    const posiciones: Posiciones = new Map()
     const ocupadas: Caja[] = []
-    let sinSitio = { ancho: Infinity, alto: Infinity }
-    for (const { texto, px, ancho, alto } of medidas) {
-      // Donde no cupo otra menor, esta tampoco.
-      if (ancho >= sinSitio.ancho && alto >= sinSitio.alto) continue
-      const sitio = buscarSitio(espiral, ancho, alto, altura, ocupadas)
+    let huecos = [cajaEn({ x: 0, y: 0 }, { ancho: ANCHO, alto })]
+    for (const { texto, letra, sube, baja, ...caja } of cajas) {
+      // La tinta no está centrada en su renglón.
+      const sesgo = (BASE + (baja - sube) / 2) * letra
+      const previa = desde.get(texto)
+      const suyo = previa ? { x: previa.x, y: previa.y + sesgo } : { x: 0, y: 0 }
+      // A lo ancho hay más sitio: la nube crece con la forma de su hueco.
+      const sitio = sitioLibre(huecos, caja, suyo, s =>
+        Math.hypot((s.x - suyo.x) / ANCHO, (s.y - suyo.y) / alto),
+      )
       if (sitio) {
-        ocupadas.push(sitio.caja)
-        posiciones.set(texto, { x: sitio.x, y: sitio.y, px })
-      } else if (algunas) sinSitio = { ancho, alto }
-      else break
+        const ocupada = cajaEn(sitio, caja)
+        ocupadas.push(ocupada)
+        huecos = ocupar(huecos, ocupada)
+        posiciones.set(texto, { x: sitio.x, y: sitio.y - sesgo, letra })
+      } else if (!algunas) return null
     }
+    if (!desde.size) centrar(posiciones, ocupadas)
     return posiciones
   }
 
-  const empate = max === min
-  for (const [minima, escala] of TAMANOS_NUBE) {
-    if (escala < SE_NOTA && !empate) break
-    const posiciones = colocar(minima, escala)
-    if (posiciones.size === palabras.length) return { posiciones, ocultas: 0 }
+  /** De la mayor a la menor, la primera gigante con que caben todas; y con ella, todo lo que puedan crecer las demás. */
+  function probar(desde: Posiciones, mayor: number, menor: number, crecen: number) {
+    for (let gigante = mayor; gigante >= menor; gigante *= 0.93) {
+      let posiciones = colocar(letras(gigante, crecen), desde)
+      if (!posiciones) continue
+      let alcanzan = crecen
+      for (let paso = 0.5; !empate && paso > 0.05; paso /= 2) {
+        const mayores = alcanzan + paso <= 1 && colocar(letras(gigante, alcanzan + paso), desde)
+        if (mayores) [posiciones, alcanzan] = [mayores, alcanzan + paso]
+      }
+      return { gigante, posiciones }
+    }
+    return null
   }
-  const iguales = colocar(LETRA_MINIMA, 0, true)
-  const desiguales = empate ? [] : [0.4, SE_NOTA].map(escala => colocar(LETRA_MINIMA, escala, true))
-  const posiciones = desiguales.find(p => p.size >= BASTANTES * iguales.size) ?? iguales
-  return { posiciones, ocultas: palabras.length - posiciones.size }
+
+  const nadie: Posiciones = new Map()
+  const mayor = Math.max(GIGANTE.normal, GIGANTE.sola - 0.5 * (palabras.length - 1))
+  // Antes cede un poco la gigante que del todo las demás.
+  const nueva =
+    (!empate && probar(nadie, mayor, GIGANTE.justa, 0.25)) ||
+    probar(nadie, empate ? mayor : 1.08 * GIGANTE.justa, LETRA_MINIMA, 0)
+  if (!nueva) {
+    const posiciones = colocar(letras(LETRA_MINIMA, 0), nadie, true) ?? nadie
+    return { posiciones, ocultas: palabras.length - posiciones.size }
+  }
+  // Con cada una en su sitio la letra puede salir algo menor. Si sale mucho menor, por una vez se barajan.
+  const quieta = antes.size > 0 && probar(antes, nueva.gigante, 0.84 * nueva.gigante, 0)
+  return { posiciones: (quieta || nueva).posiciones, ocultas: 0 }
+}
+
+/** El centro es el de todas, y no el de la gigante. */
+function centrar(posiciones: Posiciones, ocupadas: Caja[]) {
+  const medio = (a: number[], b: number[]) => (Math.min(...a) + Math.max(...b)) / 2
+  const x = medio(
+    ocupadas.map(c => c.izquierda),
+    ocupadas.map(c => c.derecha),
+  )
+  const y = medio(
+    ocupadas.map(c => c.arriba),
+    ocupadas.map(c => c.abajo),
+  )
+  for (const p of posiciones.values()) [p.x, p.y] = [p.x - x, p.y - y]
 }

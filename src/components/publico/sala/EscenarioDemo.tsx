@@ -115,13 +115,13 @@ function Contenido(props: PropsPantalla) {
   )
 }
 
-function Nube({ vista, quieta, t, locale }: PropsPantalla) {
+function Nube({ vista, quieta, pro, t, locale }: PropsPantalla) {
   const numero = new Intl.NumberFormat(locale)
   const orden = contarPalabras((vista.respuestas as Escritas).textos)
   const { texto: palabra = '', veces = 0 } = orden[0] ?? {}
   return (
     <>
-      {quieta ? <NubeEstatica orden={orden} /> : <NubePalabras orden={orden} tema="noche" />}
+      {quieta ? <NubeEstatica orden={orden} /> : <NubePalabras key={`${pro}`} orden={orden} />}
       <p className="demo-nota">
         {rellenar(t.palabras, { n: numero.format(orden.length), palabra, veces: numero.format(veces) })}
       </p>

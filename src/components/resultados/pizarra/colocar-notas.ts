@@ -2,8 +2,8 @@
 import { type Punto, type ZonaPizarra, zonaDe } from '#shared/geometria'
 import type { Medida } from '@/components/ui/useMedida'
 import { suma } from '../cifras'
+import { type Caja, cajaEn, ocupar, sitioLibre } from '../huecos'
 import { aPantalla, cajaDeZona, type Ejes, ejesIguales, ejesSegun } from './ejes'
-import { type Caja, cajaEn, ocupar, sitioLibre } from './huecos'
 
 /** Una nota o un grupo de ellas: dónde la dejó su gente, de 0 a 1, y lo que ocupa, en partes de la letra. */
 export interface Pieza extends Punto, Medida {

@@ -2,7 +2,7 @@
 import type { Punto, ZonaPizarra } from '#shared/geometria'
 import type { Medida } from '@/components/ui/useMedida'
 import { suma } from '../cifras'
-import type { Caja } from './huecos'
+import type { Caja } from '../huecos'
 
 /** Los bordes de las zonas a lo largo de un lado, de 0 a 1: dónde están en la sala y dónde se ven. */
 interface Eje {

@@ -3,8 +3,8 @@ import { type Punto, type ZonaPizarra, zonaDe } from '#shared/geometria'
 import type { NotaResultado } from '#shared/resultados'
 import type { Medida } from '@/components/ui/useMedida'
 import { masVotadas } from '../cifras'
+import { type Caja, cajaEn, sePisan } from '../huecos'
 import { aPantalla, cajaDeZona, type Ejes } from './ejes'
-import { type Caja, cajaEn, sePisan } from './huecos'
 
 /** Con más no se leen todas: se ve dónde se juntan, y con ellas, las más votadas; sin votos, las primeras. */
 export const MULTITUD = 60

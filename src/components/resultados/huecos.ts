@@ -1,7 +1,7 @@
-/** Lo que queda libre en una zona de la pizarra, como los rectángulos más grandes que caben en ello: unos pisan a otros. */
+/** Lo que queda libre en una nube de palabras o en una zona de la pizarra, como los rectángulos más grandes que caben en ello: unos pisan a otros. */
 import type { Punto } from '#shared/geometria'
 import type { Medida } from '@/components/ui/useMedida'
-import { acotar } from '../cifras'
+import { acotar } from './cifras'
 
 export interface Caja {
   izquierda: number
@@ -27,7 +27,7 @@ export const sePisan = (a: Caja, b: Caja) =>
 const contiene = (a: Caja, b: Caja) =>
   a.izquierda <= b.izquierda && a.derecha >= b.derecha && a.arriba <= b.arriba && a.abajo >= b.abajo
 
-/** En menos no cabe ninguna nota. */
+/** En menos no cabe ninguna nota, ni la palabra más pequeña. */
 const MINIMO = 1
 
 export function ocupar(huecos: Caja[], c: Caja): Caja[] {
