@@ -14,7 +14,8 @@ interface Jugada extends Gasto {
   /** Lo que se para el hilo al cerrar su sala. */
   cierreMs: number
 }
-const conImagenes = ({ d: { tipo } }: { d: Diapositiva }) => tipo === 'foto' || tipo === 'dibujo'
+const conImagenes = ({ d }: { d: Diapositiva }) =>
+  d.tipo === 'foto' || d.tipo === 'dibujo' || (d.tipo === 'busqueda' && d.pistas.some(p => p.caza))
 
 export async function medirRondas(personas: number, cuales = RONDAS): Promise<Medida[]> {
   const jugadas: Jugada[] = []
@@ -80,7 +81,8 @@ async function jugar(personas: number, juego: IdModo = 'clasico', rondas: Ronda[
   }
 
   try {
-    const credenciales = await servidor.pedir('sentar', { pin, personas })
+    const tiempoExtra = rondas.some(r => r.masTiempo)
+    const credenciales = await servidor.pedir('sentar', { pin, personas, tiempoExtra })
     await todos((p, gente) => {
       const suyas = credenciales.slice(gente.desde, gente.desde + gente.cuantos)
       return p.pedir('conectar', { ...gente, credenciales: suyas })

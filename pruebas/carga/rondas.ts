@@ -11,6 +11,8 @@ type Peticion = [evento: string, datos: object]
 export interface Ronda {
   d: Diapositiva
   juego?: IdModo
+  /** Todos han pedido más tiempo para responder. */
+  masTiempo?: true
   /** En cuánto tiempo responden mil personas; si falta, en tres segundos. */
   segundos?: number
   /** Lo que pide el móvil número `n` en cada fase. */
@@ -88,6 +90,23 @@ export const RONDAS: Ronda[] = [
       trampas: [],
     },
     piden: { pregunta: responde('busqueda', n => ({ codigo: `codigo-${n % 10}` })) },
+  },
+  {
+    // Así va en su propia sala.
+    juego: 'clasico',
+    masTiempo: true,
+    d: {
+      ...sinPuntos('búsqueda con fotos'),
+      tiempo: 600,
+      tipo: 'busqueda',
+      pistas: pistas(3).map(pista => ({ ...pista, caza: 'foto' })),
+      enOrden: false,
+      brujula: false,
+      trampas: [],
+    },
+    piden: {
+      pregunta: losPrimeros(responde('busqueda', n => ({ pistaId: `${n % 3}`, imagen: imagen(10) }))),
+    },
   },
   {
     d: { ...sinPuntos('preguntas del público'), tipo: 'preguntas', votos: true },

@@ -74,11 +74,11 @@ const ordenes = atender({
     return { pin: s.pin, tokenPresentador: s.tokenPresentador }
   },
   /** Deja en la sala a tanta gente, y devuelve con qué credencial vuelve cada móvil. */
-  sentar({ pin, personas }: { pin: string; personas: number }): string[] {
+  sentar({ pin, personas, tiempoExtra }: { pin: string; personas: number; tiempoExtra: boolean }): string[] {
     const s = nucleo.gestor.obtener(pin)
     return nucleo.db.tx(() =>
       Array.from({ length: personas }, (_, n) => {
-        const { token } = unirse(s, { apodo: `Persona ${n}` }, `${n}`)
+        const { token } = unirse(s, { apodo: `Persona ${n}`, tiempoExtra }, `${n}`)
         desconectarSocket(s, `${n}`)
         return token
       }),

@@ -215,6 +215,18 @@ test('con foto, la pista espera a quien presenta', () => {
   expect(resultados(s, 'informe')).not.toHaveProperty('fotos')
 })
 
+test('la foto de quien se va ya no espera: su equipo puede mandar otra', () => {
+  const equipos = { activo: true, numero: 2 }
+  const d = busqueda([pista('a', { caza: 'foto' }), pista('b')])
+  const { s, entrar, responde } = sala([d], { ajustes: { equipos } })
+  const [ana, , paz] = [entrar('Ana'), entrar('Luz'), entrar('Paz')]
+  empezar(s)
+  responde(ana, retrata('a'))
+  expect(rechazo(() => responde(paz, retrata('a')))).toContain('ya_respondida')
+  expulsar(s, ana.id)
+  expect(rechazo(() => responde(paz, retrata('a')))).toBe('bien')
+})
+
 test('un hallazgo cuesta poco aunque juegue mucha gente', () => {
   const pistas = Array.from({ length: 10 }, (_, i) => pista(`${i}`))
   const { s, entrar, responde } = sala([busqueda(pistas)], { db: null })

@@ -17,6 +17,7 @@ import { coleccionista, Hallazgos } from './hallazgos'
 import type { Pieza } from './piezas'
 
 interface FotoDePista extends Pieza {
+  readonly quien: string
   readonly vista: FotoPista
 }
 interface Caza {
@@ -35,6 +36,8 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
   private readonly hallazgos = new Hallazgos(this.s)
   /** Las personas del último marcador. */
   private cuantos = 0
+  /** Las pistas cuya foto espera a que la revisen, de cada coleccionista. */
+  private readonly porRevisar = new Map<string, Set<string>>()
   /** La pista cuya pregunta tiene delante cada persona. */
   private readonly preguntas = new Map<string, Caza>()
 
@@ -94,11 +97,7 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
       rechazar('no_disponible', `Esta todavía no: busca la pista ${this.d.pistas.indexOf(siguiente) + 1}`)
   }
   private esperaFoto(quien: string, pista: Pista): boolean {
-    return this.fotos.todas().some(({ autorId, vista }) => {
-      if (vista.estado !== 'pendiente' || vista.pistaId !== pista.id) return false
-      const autor = this.s.participantes.get(autorId)
-      return autor !== undefined && coleccionista(autor) === quien
-    })
+    return this.porRevisar.get(quien)?.has(pista.id) === true
   }
   leQueda(p: ParticipanteVivo): boolean {
     const quien = coleccionista(p)
@@ -123,8 +122,11 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
     const resumen = this.resumenDe(p)
     this.asentar(p, { respuesta: resumen }, { tiempoMs, valor: resumen.puntos })
     const { anonima } = this.d
+    const quien = coleccionista(p)
+    this.porRevisar.set(quien, (this.porRevisar.get(quien) ?? new Set()).add(pista.id))
     this.fotos.poner({
       autorId: p.id,
+      quien,
       vista: {
         id: nanoid(10),
         pistaId: pista.id,
@@ -214,6 +216,7 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
     // Su equipo puede haberla encontrado mientras tanto.
     if (aprobar && autor && pista && !this.hallazgos.tiene(coleccionista(autor), pista))
       this.cobrar(autor, pista)
+    this.porRevisar.get(foto.quien)?.delete(foto.vista.pistaId)
     this.fotos.poner({ ...foto, vista: { ...foto.vista, estado: aprobar ? 'aprobada' : 'rechazada' } })
     this.olvidar()
   }
@@ -223,6 +226,8 @@ export class Busqueda extends ActividadBase<DiapositivaBusqueda> implements Acti
   }
 
   alExpulsar(participanteId: string) {
+    for (const { quien, vista } of this.fotos.de(participanteId))
+      if (vista.estado === 'pendiente') this.porRevisar.get(quien)?.delete(vista.pistaId)
     this.fotos.quitarPersona(participanteId)
     this.preguntas.delete(participanteId)
     this.olvidar()

@@ -11,10 +11,15 @@ interface FotoPuesta extends Pieza {
   readonly vista: Pieza['vista'] & { readonly estado: EstadoFoto }
 }
 
+/** Cuántas de las que ve la sala van delante de cada una de las demás, y cuántas son. */
+interface Orden {
+  delante: Map<string, number>
+  visibles: number
+}
+
 export class Galeria<F extends FotoPuesta> extends Piezas<F> {
   readonly seVe: (foto: F['vista']) => boolean
-  /** Cuántas de las que ve la sala van delante de cada una de las demás, y cuántas son. */
-  private orden: { delante: Map<string, number>; visibles: number } | undefined
+  private orden: Orden | undefined
 
   constructor(seVe: (foto: F['vista']) => boolean) {
     super()
@@ -22,8 +27,11 @@ export class Galeria<F extends FotoPuesta> extends Piezas<F> {
   }
 
   override poner(foto: F) {
+    const esNueva = !this.ver(foto.vista.id)
     super.poner(foto)
-    this.orden = undefined
+    // Sin votos todavía, va detrás de todas.
+    if (esNueva && this.orden) this.colocar(foto.vista, this.orden)
+    else this.orden = undefined
   }
   override quitarPersona(participanteId: string) {
     super.quitarPersona(participanteId)
@@ -58,15 +66,16 @@ export class Galeria<F extends FotoPuesta> extends Piezas<F> {
     return this.contar().visibles > 0
   }
 
-  private contar() {
+  private contar(): Orden {
     if (this.orden) return this.orden
-    const delante = new Map<string, number>()
-    let visibles = 0
-    for (const foto of this.ordenadas())
-      if (this.seVe(foto)) visibles++
-      else delante.set(foto.id, visibles)
-    this.orden = { delante, visibles }
-    return this.orden
+    const orden = { delante: new Map(), visibles: 0 }
+    for (const foto of this.ordenadas()) this.colocar(foto, orden)
+    this.orden = orden
+    return orden
+  }
+  private colocar(foto: F['vista'], orden: Orden) {
+    if (this.seVe(foto)) orden.visibles++
+    else orden.delante.set(foto.id, orden.visibles)
   }
 }
 
