@@ -245,9 +245,16 @@ test('un código viejo, una sala cerrada y un apodo cogido no dejan fuera a quie
 })
 
 test.each([
-  ['participante:unirse', 300, 'pin_no_existe'],
-  ['presentador:crear', 300, 'no_encontrada'],
-])('desde una misma dirección se admite «%s» %i veces seguidas', async (evento, veces, error) => {
+  ['participante:unirse', 'pin_no_existe'],
+  ['participante:volver', 'pin_no_existe'],
+  ['participante:entera', 'pin_no_existe'],
+  ['participante:responder', 'pin_no_existe'],
+  ['presentador:unirse', 'pin_no_existe'],
+  ['presentador:siguiente', 'pin_no_existe'],
+  ['mando:unirse', 'pin_no_existe'],
+  ['presentador:crear', 'no_encontrada'],
+])('desde una misma dirección se admite «%s» 300 veces seguidas', async (evento, error) => {
+  const veces = 300
   configLimites.exentarBucleLocal = false
   // Diez más, y de cada pantalla diez: a la que manda muchos de golpe se la corta.
   const pantallas = Array.from({ length: veces / 10 + 1 }, () => red.pantalla())
@@ -261,9 +268,22 @@ test.each([
 
 test('quien prueba códigos no cierra la sala a los demás de su colegio', async () => {
   const { pin } = await red.presentar([contenido('c')])
+  const { pin: otra, presenta, acuse, entrar, s } = await red.presentar([contenido('c')])
+  const luz = await entrar('Luz')
+  s.visitantes.clear()
   configLimites.exentarBucleLocal = false
   for (const l of limitadores.filter(({ max }) => max === 300 || max === 600))
     while (l.permitir('127.0.0.1'));
+  const probar = async (evento: string, datos: object) => (await red.pantalla().pedir(evento, datos)).error
+  for (const evento of ['participante:volver', 'presentador:siguiente', 'mando:unirse'])
+    for (const x of ['0', otra]) expect(await probar(evento, { pin: x })).toBe('demasiado_rapido')
+  const { tokenPresentador } = acuse as Record<string, unknown>
+  const deLaSala = [
+    await luz.pide('reaccionar', { reaccion: 'risa' }),
+    await presenta.pedir('presentador:entera', { pin: otra }),
+    await red.pantalla().pedir('presentador:unirse', { pin: otra, tokenPresentador }),
+  ]
+  expect(deLaSala.map(a => a.ok)).toEqual([true, true, true])
   const [ana, leo] = [red.pantalla(), red.pantalla()]
   const acuses = [
     await leo.pedir('participante:unirse', { pin: '0', apodo: 'Leo' }),

@@ -170,6 +170,13 @@ export function registrarSockets(
     }
     frenos.vigilar(socket, presenta)
 
+    /** La sala que nombra. Quien no demuestra ser de ella puede estar probando códigos. */
+    const salaDe = (datos: Registro): Sesion => {
+      const s = gestor.buscar(datos.pin)
+      if (!s || !esDeLaSala(s, socket, datos)) frenos.entrar(visitante, datos.pin, s)
+      return gestor.obtener(datos.pin)
+    }
+
     const atender = <E extends Evento>(evento: E, hacer: (datos: DeFuera<E>) => Hecho<E>, debido = false) =>
       socket.on(evento as string, (...args: unknown[]) => {
         const acusar = args.at(-1)
@@ -207,32 +214,31 @@ export function registrarSockets(
       mirar(s, s.socketsPresentador)
       return { pin: s.pin, sesionId: s.id, tokenPresentador: s.tokenPresentador }
     })
-    atender('presentador:unirse', ({ pin, tokenPresentador }) => {
-      const s = gestor.obtener(pin)
-      conectarPresentador(s, socket.id, tokenPresentador)
+    atender('presentador:unirse', datos => {
+      const s = salaDe(datos)
+      conectarPresentador(s, socket.id, datos.tokenPresentador)
       mirar(s, s.socketsPresentador)
     })
-    atender('mando:unirse', ({ pin, tokenMando }) => {
-      const s = gestor.obtener(pin)
-      conectarMando(s, socket.id, tokenMando)
+    atender('mando:unirse', datos => {
+      const s = salaDe(datos)
+      conectarMando(s, socket.id, datos.tokenMando)
       mirar(s, s.socketsPresentador)
     })
-    atender('participante:unirse', ({ pin, ...datos }) => {
-      frenos.entrar(visitante, pin, gestor.buscar(pin))
-      const s = gestor.obtener(pin)
+    atender('participante:unirse', datos => {
+      const s = salaDe(datos)
       const { id, token, sockets } = gestor.sentar(s, visitante, () => unirse(s, datos, socket.id))
       mirar(s, sockets)
       return { participanteId: id, tokenParticipante: token }
     })
-    atender('participante:volver', ({ pin, tokenParticipante }) => {
-      const s = gestor.obtener(pin)
-      const { sockets } = volver(s, tokenParticipante, socket.id)
+    atender('participante:volver', datos => {
+      const s = salaDe(datos)
+      const { sockets } = volver(s, datos.tokenParticipante, socket.id)
       mirar(s, sockets)
     })
 
     for (const [evento, hacer] of Object.entries(ORDENES)) {
       const ordenar = (datos: Registro) => {
-        const s = gestor.obtener(datos.pin)
+        const s = salaDe(datos)
         exigirPresentador(s, socket, datos)
         // El aviso sale detrás del acuse; pedido ya, también si la orden falla.
         emisor.apurar(s)
@@ -244,7 +250,7 @@ export function registrarSockets(
     }
     for (const [evento, [avisa, hacer]] of Object.entries(PETICIONES))
       atender(evento as Evento, (datos: Registro) => {
-        const s = gestor.obtener(datos.pin)
+        const s = salaDe(datos)
         const id = exigirParticipante(s, socket)
         const aporta = avisa !== 'nadie' && aportado(datos)
         const responder = () => hacer(s, id, datos)
@@ -257,13 +263,13 @@ export function registrarSockets(
       })
 
     // Nuestras páginas, cuando les falta un cambio.
-    atender('participante:entera', ({ pin }) => {
-      const s = gestor.obtener(pin)
+    atender('participante:entera', datos => {
+      const s = salaDe(datos)
       exigirParticipante(s, socket)
       emisor.entera(s, socket.id)
     })
-    atender('presentador:entera', ({ pin }) => {
-      const s = gestor.obtener(pin)
+    atender('presentador:entera', datos => {
+      const s = salaDe(datos)
       exigirPresentador(s, socket, {})
       emisor.entera(s, socket.id)
     })
@@ -307,6 +313,11 @@ function intentar(hacer: () => unknown): Acuse {
 
 const esPresentador = (s: Sesion, socket: Socket, { tokenPresentador, tokenMando }: Registro): boolean =>
   s.socketsPresentador.has(socket.id) || tokenValido(s, tokenPresentador) || tokenValido(s, tokenMando)
+
+const esDeLaSala = (s: Sesion, socket: Socket, datos: Registro): boolean =>
+  s.porSocket.has(socket.id) ||
+  s.participantePorToken(datos.tokenParticipante) !== undefined ||
+  esPresentador(s, socket, datos)
 
 function exigirPresentador(s: Sesion, socket: Socket, datos: Registro) {
   if (!esPresentador(s, socket, datos))
