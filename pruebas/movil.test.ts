@@ -221,20 +221,24 @@ test.each([
   ['un móvil pequeño', 360, 640, 'D'],
   ['un móvil tumbado', 740, 360, 'A'],
   ['un portátil', 1280, 720, 'D'],
-])('en %s, el botón de enviar no tapa las respuestas', async (_, width, height, ultima) => {
-  const pagina = await abrir()
-  await pagina.setViewportSize({ width, height })
-  const vista = pregunta('eleccion')
-  const opciones = ['Sí', 'No', 'A veces', 'Nunca'].map(texto => ({ id: texto, texto }))
-  const corta = { titulo: '¿Qué dirías tú?', subtitulo: '', multiple: false, opciones }
-  await mostrar(pagina, { ...vista, diapositiva: { ...vista.diapositiva, ...corta } as DiapositivaPublica })
-  const sitio = async (name: RegExp) => {
-    const caja = await pagina.getByRole('button', { name }).boundingBox()
-    return { arriba: caja?.y ?? Number.NaN, abajo: (caja?.y ?? Number.NaN) + (caja?.height ?? 0) }
-  }
-  const { abajo } = await sitio(new RegExp(`^Opción ${ultima}`))
-  expect(abajo).toBeLessThan(Math.min(height, (await sitio(/^Elige una opción/)).arriba))
-})
+])(
+  'en %s, ni el botón de enviar ni el aviso del nombre tapan las respuestas',
+  async (_, width, height, ultima) => {
+    const pagina = await abrir()
+    await pagina.setViewportSize({ width, height })
+    const vista = pregunta('eleccion')
+    const opciones = ['Sí', 'No', 'A veces', 'Nunca'].map(texto => ({ id: texto, texto }))
+    const corta = { titulo: '¿Qué dirías tú?', subtitulo: '', multiple: false, opciones }
+    const diapositiva = { ...vista.diapositiva, ...corta } as DiapositivaPublica
+    await mostrar(pagina, { ...vista, modoSeguro: true, diapositiva })
+    const sitio = async (name: RegExp) => {
+      const caja = await pagina.getByRole('button', { name }).boundingBox()
+      return { arriba: caja?.y ?? Number.NaN, abajo: (caja?.y ?? Number.NaN) + (caja?.height ?? 0) }
+    }
+    const { abajo } = await sitio(new RegExp(`^Opción ${ultima}`))
+    expect(abajo).toBeLessThan(Math.min(height, (await sitio(/^Elige una opción/)).arriba))
+  },
+)
 
 const conFoco = (pagina: Page) =>
   pagina.evaluate(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent)
@@ -350,9 +354,9 @@ test('la apuesta que se mueve cuenta sin confirmarla', async () => {
   await expect.poll(() => enviadas(pagina)).toEqual([['apostar', 60]])
 })
 
-test('también en una partida de pulsador, un sondeo cerrado no deja responder', async () => {
+test('también en una partida de pulsador, un sondeo cerrado no deja responder, y su título cabe', async () => {
   const pagina = await abrir()
-  const { s, entrar, ve } = sala([sondeo('uno')], { juego: 'pulsador' })
+  const { s, entrar, ve } = sala([{ ...sondeo('uno'), titulo: 'muy'.repeat(50) }], { juego: 'pulsador' })
   const ana = entrar('Ana')
   siguiente(s)
   const enviar = pagina.getByRole('button', { name: /^Elige una opción/ })
@@ -362,6 +366,7 @@ test('también en una partida de pulsador, un sondeo cerrado no deja responder',
   await mostrar(pagina, ve(ana))
   await pagina.getByRole('heading', { name: 'Respuestas cerradas' }).waitFor()
   expect(await enviar.count()).toBe(0)
+  expect(await textosCortados(pagina)).toEqual([])
 })
 
 test('con confianza, nada sale hasta elegirla, y se vuelve a responder si se borran las respuestas', async () => {
@@ -403,7 +408,7 @@ test('si se acaba el tiempo mientras se pregunta por la confianza, la respuesta 
   expect(await enviadas(pagina)).toEqual([['responder', 'eleccion', respuesta, 1, { cola: true }]])
 })
 
-test('al entrar, el foco va cada vez a lo que falta', async () => {
+test('al entrar, el foco va cada vez a lo que falta, y en pro no se pide un animal', async () => {
   const pagina = await abrir()
   const campo = { etiqueta: 'Empresa', tipo: 'texto', obligatorio: true } as const
   const info: InfoSesion = {
@@ -421,6 +426,9 @@ test('al entrar, el foco va cada vez a lo que falta', async () => {
       { ...campo, id: 'edad', etiqueta: 'Edad', tipo: 'numero' },
     ],
   }
+  await pagina.evaluate(i => movil.entrar(i), { ...info, ambiente: 'pro' } as const)
+  await pagina.getByLabel('Tu apodo').waitFor()
+  expect(await pagina.getByRole('radio', { name: /^Avatar/ }).count()).toBe(0)
   await pagina.evaluate(i => movil.entrar(i), info)
   const pulsar = (name: string) => pagina.getByRole('button', { name }).click()
   const foco = () => pagina.evaluate(() => document.activeElement?.id || document.activeElement?.textContent)

@@ -20,6 +20,7 @@ export function abrirNavegador({ idiomas = ['es-ES'], bloqueado = false } = {}) 
   const clases = new Set<string>()
   const raiz = {
     lang: 'es',
+    hasAttribute: () => false,
     classList: {
       toggle: (clase: string, poner: boolean) => (poner ? clases.add(clase) : clases.delete(clase)),
       remove: (...quitadas: string[]) => quitadas.map(c => clases.delete(c)),

@@ -7,7 +7,7 @@ export function AvisoDatos({ texto }: { texto?: string }) {
   return (
     <aside aria-labelledby="aviso-datos" className="flex gap-3 rounded-tarjeta bg-tinta/5 p-4 text-sm">
       <ShieldCheck className="size-5 shrink-0" aria-hidden="true" />
-      <div>
+      <div className="min-w-0">
         <h3 id="aviso-datos" className="font-semibold">
           {t.avisoTitulo}
         </h3>

@@ -3,10 +3,10 @@ import { MAX_APODO } from '#shared/sesion'
 import { cortar } from '#shared/textos'
 import { useTextosMovil } from '../useTextosMovil'
 
-/** Quién vas a ser: lo único que se mira al entrar. En pro la sala verá una inicial, y el animal se queda en un detalle. */
+/** Quién vas a ser: lo único que se mira al entrar. En pro no hay animal: la sala verá una inicial. */
 const Pegatina = ({ avatar, children }: { avatar: string; children: ReactNode }) => (
   <div className="burbuja bg-limon px-4 pt-3 pb-4 text-center [.ambiente-pro_&]:bg-papel">
-    <p className="emoji text-[7.5rem] baja:text-[4.5rem] [.ambiente-pro_&]:text-[3rem]" aria-hidden="true">
+    <p className="emoji text-[7.5rem] baja:text-[4.5rem] [.ambiente-pro_&]:hidden" aria-hidden="true">
       {avatar}
     </p>
     {children}
@@ -54,13 +54,13 @@ export function CampoApodo({ ref, avatar, valor, error, enterKeyHint, onCambio }
 }
 
 /** En modo seguro el apodo lo pone la sala. */
-export function NombreDivertido({ avatar }: { avatar: string }) {
+export function NombreDivertido({ avatar, pro }: { avatar: string; pro: boolean }) {
   const t = useTextosMovil().entrada
   return (
     <Pegatina avatar={avatar}>
       <p role="status" className="mt-2">
         <b className="titular block text-xl">{t.nombreDivertido}</b>
-        <span className="mt-1 block text-sm">{t.nombreDivertidoAyuda}</span>
+        <span className="mt-1 block text-sm">{pro ? t.nombreDivertidoAyudaPro : t.nombreDivertidoAyuda}</span>
       </p>
     </Pegatina>
   )

@@ -38,6 +38,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
   const variosIdiomas = useIdiomasDisponibles().length > 1
   const { logo } = useMarca()
   const { pin, equipos, modoSeguro, bloqueada, camposEntrada: campos = [] } = info
+  const pro = info.ambiente === 'pro'
   const dosPasos = campos.length > MAX_CAMPOS_JUNTOS
 
   const [borrador] = useState(() => leerBorradorEntrada(pin))
@@ -162,7 +163,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
               </section>
             )}
             {modoSeguro ? (
-              <NombreDivertido avatar={avatar} />
+              <NombreDivertido avatar={avatar} pro={pro} />
             ) : (
               <CampoApodo
                 ref={campoApodo}
@@ -177,7 +178,7 @@ export function FormularioEntrada({ info, unirse }: Props) {
                 }}
               />
             )}
-            <SelectorAvatar valor={avatar} onCambio={setAvatar} />
+            {!pro && <SelectorAvatar valor={avatar} onCambio={setAvatar} />}
             {equipos.length > 0 && (
               <SelectorEquipo equipos={equipos} valor={equipoId} onCambio={setEquipoId} />
             )}

@@ -124,7 +124,8 @@ export function PantallaPartida({
           {!conectado && <AvisoConexion />}
         </Cabecera>
         <div className="mx-auto w-full max-w-xl px-5 *:mt-3">
-          {nombrePendiente && fase !== 'sala' && (
+          {/* Con el reloj en marcha, las respuestas van antes */}
+          {nombrePendiente && fase !== 'sala' && !vista.terminaEn && (
             <AvisoNombre vista={vista} alCerrar={() => setNombrePendiente(false)} />
           )}
           {pista?.info && !buscando && <AvisoPista pista={pista} />}

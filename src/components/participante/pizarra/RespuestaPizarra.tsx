@@ -126,7 +126,7 @@ export function RespuestaPizarra({ d, vista, acciones, enunciado }: PanelPregunt
         {propias.length > 0 && (
           <section className="order-4 flex flex-col gap-3">
             <h2 className="titular text-lg">{t.tusNotas}</h2>
-            <ul className="grid grid-cols-2 items-stretch gap-3">
+            <ul className="grid grid-cols-2 items-stretch gap-3 max-[16rem]:grid-cols-1">
               {propias.map((nota, i) => {
                 const zona = zonaEnPunto(d.zonas, nota)?.nombre
                 return (

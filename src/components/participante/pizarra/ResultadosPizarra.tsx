@@ -74,7 +74,7 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
               <p className="mt-1 text-sm text-tinta-suave">{t.votandoAyuda}</p>
             </div>
           </div>
-          <div className="sticky top-[calc(var(--cabecera)+0.5rem)] z-10 flex flex-col items-center gap-2">
+          <div className="sticky top-[calc(var(--cabecera)+0.5rem)] z-10 flex flex-col items-center gap-2 max-[16rem]:static">
             <p aria-live="polite" className="pastilla bg-limon text-lg">
               {t.votosRestantes(quedan)}
             </p>
@@ -113,7 +113,7 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
       {secciones.map(({ id, nombre, notas: suyas }) => (
         <div key={id} className="flex flex-col gap-3">
           {conNombres && nombre && <h2 className="titular text-lg">{nombre}</h2>}
-          <ul className="grid grid-cols-2 items-stretch gap-3">
+          <ul className="grid grid-cols-2 items-stretch gap-3 max-[16rem]:grid-cols-1">
             {suyas.map(nota => (
               <NotaDeLaSala
                 key={nota.id}

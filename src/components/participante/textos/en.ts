@@ -75,6 +75,7 @@ export const en: TextosParticipante = {
     apodoVacio: 'Type a nickname so people can spot you on the Scoreboard.',
     nombreDivertido: 'We’ll give you a fun name.',
     nombreDivertidoAyuda: 'In this room Velmot picks the nicknames. You pick the avatar.',
+    nombreDivertidoAyudaPro: 'In this room Velmot picks the nicknames.',
     eligeAvatar: 'Pick your avatar',
     avatar: avatar => `Avatar ${avatar}`,
     eligeEquipo: 'Pick your team',

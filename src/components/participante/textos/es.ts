@@ -79,6 +79,7 @@ export const es = {
     apodoVacio: 'Escribe un apodo para que te reconozcan en el Marcador.',
     nombreDivertido: 'Te daremos un nombre divertido.',
     nombreDivertidoAyuda: 'En esta sala, Velmot elige los apodos. Tú elige el avatar.',
+    nombreDivertidoAyudaPro: 'En esta sala, Velmot elige los apodos.',
     eligeAvatar: 'Elige tu avatar',
     avatar: (avatar: string) => `Avatar ${avatar}`,
     eligeEquipo: 'Elige tu equipo',

@@ -76,6 +76,7 @@ export const fr: TextosParticipante = {
     apodoVacio: 'Écris un pseudo pour qu’on te reconnaisse dans le Classement.',
     nombreDivertido: 'On te trouve un nom rigolo.',
     nombreDivertidoAyuda: 'Dans cette salle, Velmot choisit les pseudos. Toi, choisis l’avatar.',
+    nombreDivertidoAyudaPro: 'Dans cette salle, Velmot choisit les pseudos.',
     eligeAvatar: 'Choisis ton avatar',
     avatar: avatar => `Avatar ${avatar}`,
     eligeEquipo: 'Choisis ton équipe',

@@ -72,6 +72,7 @@ export const pt: TextosParticipante = {
     apodoVacio: 'Escreve uma alcunha para te reconhecerem no Placar.',
     nombreDivertido: 'Damos-te um nome divertido.',
     nombreDivertidoAyuda: 'Nesta sala, o Velmot escolhe as alcunhas. Tu escolhes o avatar.',
+    nombreDivertidoAyudaPro: 'Nesta sala, o Velmot escolhe as alcunhas.',
     eligeAvatar: 'Escolhe o teu avatar',
     avatar: avatar => `Avatar ${avatar}`,
     eligeEquipo: 'Escolhe a tua equipa',

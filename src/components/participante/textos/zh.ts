@@ -72,6 +72,7 @@ export const zh: TextosParticipante = {
     apodoVacio: '写个昵称，让大家在计分板上认出你。',
     nombreDivertido: '我们送你一个有趣的名字。',
     nombreDivertidoAyuda: '在这个房间，昵称由 Velmot 来起，头像由你来选。',
+    nombreDivertidoAyudaPro: '在这个房间，昵称由 Velmot 来起。',
     eligeAvatar: '选择你的头像',
     avatar: avatar => `头像 ${avatar}`,
     eligeEquipo: '选择你的队伍',
