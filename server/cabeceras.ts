@@ -17,10 +17,10 @@ export const CABECERAS_SEGURIDAD = {
   'Cross-Origin-Opener-Policy': 'same-origin',
 }
 
-/** De una imagen que subió alguien: un SVG abierto en su propia pestaña no ejecuta ni pide nada. */
+/** De una imagen que subió alguien: un SVG abierto en su propia pestaña no ejecuta, ni pide, ni manda nada. */
 export const CABECERAS_IMAGEN = {
   'X-Content-Type-Options': 'nosniff',
-  'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:",
+  'Content-Security-Policy': "sandbox; default-src 'none'; style-src 'unsafe-inline'; img-src data:",
 }
 
 const deMoviles = new WeakMap<Buffer, Record<string, string>>()

@@ -301,7 +301,7 @@ test.each([
   expect(r.cabeceras).toMatchObject({
     'content-type': tipo,
     'cache-control': 'private, max-age=86400',
-    'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:",
+    'content-security-policy': "sandbox; default-src 'none'; style-src 'unsafe-inline'; img-src data:",
   })
 })
 

@@ -29,7 +29,7 @@ test('nuestras páginas reciben la dirección de una imagen, que vale mientras e
     'content-type': 'image/png',
     'cache-control': expect.stringContaining('immutable'),
     'x-content-type-options': 'nosniff',
-    'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:",
+    'content-security-policy': "sandbox; default-src 'none'; style-src 'unsafe-inline'; img-src data:",
   })
   const leer = () => imagenesDe(s).leer(imagen.replace('/imagenes/', ''))?.contenido
   expect(leer(), 'quienes la bajan a la vez comparten la misma copia').toBe(leer())
