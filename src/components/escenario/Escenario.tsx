@@ -60,6 +60,9 @@ const VISTAS: { [T in Exclude<TipoConVista, 'contenido'>]: ComponentType<PropsVi
   busqueda: BusquedaEscenario,
 }
 
+/** Las vistas de resultados que se reparten el lienzo entero: junto a una imagen, el suyo es menor. */
+const MIDEN_EL_LIENZO = new Set<unknown>(['orden', 'escalas', 'cuadrante', 'dibujos'])
+
 /** Una diapositiva en la pantalla grande. No guarda nada: todo sale de lo que recibe. */
 export function Escenario(props: Props) {
   const { diapositiva: d, resultados, fase, oculto, unirse, edicion } = props
@@ -70,7 +73,9 @@ export function Escenario(props: Props) {
       <ContenidoEscenario d={d} edicion={edicion} />
     )
 
-  const conImagen = d.imagen && !conResultados(d, fase) && !dibujaSuImagen(d)
+  const conImagen = d.imagen && !dibujaSuImagen(d) && !props.comparacion
+  const lienzoMenor =
+    conImagen && conResultados(d, fase) && MIDEN_EL_LIENZO.has(DATOS_TIPO[d.tipo].resultados)
   const error = fase === 'resultados' && !oculto && errorComunResultados(resultados)
   // Lo que la sala ya ha leído no cambia de sitio al cerrar la pregunta; los gráficos sí crecen.
   const yaLeido = DATOS_TIPO[d.tipo].enVivo === 'igual' && fase === 'resultados' && !props.comparacion
@@ -86,7 +91,10 @@ export function Escenario(props: Props) {
     >
       <div className="escenario-cuerpo">
         {conImagen && <img src={d.imagen} alt="" className="escenario-imagen" />}
-        <Cabe className="escenario-area" alFinal={d.tipo === 'abierta'}>
+        <Cabe
+          className={`escenario-area ${lienzoMenor ? 'lienzo-menor' : ''}`}
+          alFinal={d.tipo === 'abierta'}
+        >
           <Cuerpo {...props} />
           {error && <AvisoErrorComun error={error} />}
         </Cabe>

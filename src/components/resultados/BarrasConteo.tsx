@@ -13,6 +13,7 @@ import { opcionesConFicha } from './opciones'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './conteo-largo.css'
+import './conteo-junto.css'
 
 interface Props {
   diapositiva: Diapositiva
@@ -35,8 +36,10 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
   const opciones = opcionesConFicha(d, t)
   const textos = opciones.map(o => o.texto)
   const masLargo = Math.max(...textos.map(t => t.length))
+  /** La imagen de la pregunta sigue a su izquierda. */
+  const conFoto = tema === 'noche' && d.imagen !== undefined
   // Con más de cuatro líneas debajo, la columna se queda en nada
-  const enColumnas = d.grafico === 'columnas' && masLargo * textos.length <= MAX_BAJO_COLUMNAS
+  const enColumnas = d.grafico === 'columnas' && !conFoto && masLargo * textos.length <= MAX_BAJO_COLUMNAS
   const conImagenes = opciones.some(o => o.imagen)
   const masVotos = Math.max(1, ...opciones.map(o => conteo[o.id] ?? 0))
   const OpcionContada = enColumnas ? ColumnaContada : FilaContada
@@ -47,7 +50,8 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
     <ol
       aria-label={rellenar(t.resultados, { votos: contar(total, t.votos) })}
       className={`${enColumnas ? 'conteo-columnas' : 'conteo-barras'} ${estilo.texto}`}
-      data-largos={largos || undefined}
+      data-largos={(largos && !conFoto) || undefined}
+      data-junto={conFoto ? (largos ? 'largas' : 'cortas') : undefined}
       data-varias={buenas.length > 1 || undefined}
       style={
         {
@@ -93,7 +97,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
   )
   return (
     <>
-      {largos && !enColumnas && tema === 'noche' && correctas?.length ? (
+      {largos && !enColumnas && !conFoto && tema === 'noche' && correctas?.length ? (
         <div className="conteo-largo">
           {/* La que ve la sala hasta que se dice cuál era; la otra espera ya pintada */}
           <div aria-hidden="true">{lista()}</div>
@@ -210,7 +214,7 @@ function Sello({ correcta }: { correcta: boolean }) {
   if (correcta) return <Correcta />
   return (
     <span className="chip-resultado invisible" aria-hidden="true">
-      ✓ {t.correcta}
+      ✓ <span>{t.correcta}</span>
     </span>
   )
 }

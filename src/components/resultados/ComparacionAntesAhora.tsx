@@ -61,7 +61,7 @@ function LadoALado({ diapositiva, antes, despues, tema }: PropsPar<Resultados['t
       )}
       <div className="antes-ahora">
         {(['Antes', 'Ahora'] as const).map(cuando => (
-          <section key={cuando} aria-label={cuando}>
+          <section key={cuando} aria-label={cuando} className="lienzo-menor">
             <h3 className={`text-center font-semibold text-xl ${cuando === 'Antes' ? estilo.suave : ''}`}>
               {cuando}
             </h3>
