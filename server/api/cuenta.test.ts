@@ -172,8 +172,9 @@ describe('entrar', () => {
     const { pedir, persona } = await abrirServidor()
     const [ana, leo] = [await persona('ana'), await persona('leo')]
     const cabeceras = { host: 'velmot.test', 'x-forwarded-for': '1.1.1.1' }
-    const mirada = await pedir('GET', '/app', undefined, { ...cabeceras, cookie: ana.cookie })
-    const marca = cookieDe(mirada)
+    const mirar = async () =>
+      cookieDe(await pedir('GET', '/app', undefined, { ...cabeceras, cookie: ana.cookie }))
+    const marca = await mirar()
     expect(marca).toMatch(/^vupa_conocido_\w+=[^;]+; Path=\/; HttpOnly; SameSite=Lax; Max-Age=31536000;/)
     const entrar = async ({ correo }: { correo: string }, contrasena: string, cookie = '') =>
       (await pedir('POST', '/api/cuenta/entrar', { correo, contrasena }, { ...cabeceras, cookie })).estado
@@ -189,7 +190,8 @@ describe('entrar', () => {
     expect(await entrar(ana, CONTRASENA, inventada)).toBe(429)
     expect([await entrar(leo, CONTRASENA, marca), await entrar(ana, CONTRASENA, marca)]).toEqual([429, 200])
     for (let i = 0; i < 5; i++) expect(await entrar(ana, 'mala', marca)).toBe(401)
-    expect(await entrar(ana, CONTRASENA, marca)).toBe(429)
+    // Con su cuenta abierta tampoco se sigue probando.
+    expect(await entrar(ana, CONTRASENA, await mirar())).toBe(429)
   })
 
   test('una contraseña que se cambia mientras se comprueba ya no vale', async () => {

@@ -7,7 +7,7 @@ import type { BaseDatos } from '../db/base-datos'
 import type { Usuario } from '../db/cuentas'
 import { leerEntorno } from '../entorno'
 import { Intentos } from './intentos'
-import { comprobarMarca, cookieMarca, nuevaMarca } from './marca'
+import { comprobarMarca, cookieMarca, marcaDe } from './marca'
 import { hashToken, tokenAleatorio } from './tokens'
 
 export const DURACION_RECORDAR_MS = 30 * DIA_MS
@@ -80,8 +80,9 @@ export class Autenticacion {
 
   /** Quien pide ha demostrado que la cuenta es suya: su navegador lo recordará cuando vuelva a entrar. */
   marcar(req: Peticion, res: ServerResponse, u: Usuario) {
-    if (!this.navegadorConocido(req, u.correo))
-      res.appendHeader('Set-Cookie', textoCookie(req, cookieMarca(u), nuevaMarca(u), DURACION_MARCA_MS))
+    if (this.navegadorConocido(req, u.correo)) return
+    const marca = marcaDe(u, accesoDe(req.headers.cookie) ?? tokenAleatorio())
+    res.appendHeader('Set-Cookie', textoCookie(req, cookieMarca(u), marca, DURACION_MARCA_MS))
   }
 
   /** Cuándo acaba el acceso de este navegador. */

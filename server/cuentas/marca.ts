@@ -2,7 +2,7 @@
  * La marca que deja una cuenta en cada navegador en el que entra. Quien prueba contraseñas no la tiene: lo que falle desde
  * la misma dirección no le cierra la puerta a su dueño. Sigue ahí al salir, y no vale con otra contraseña.
  */
-import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto'
+import { createHmac, timingSafeEqual } from 'node:crypto'
 import type { Usuario } from '../db/cuentas'
 import { hashToken } from './tokens'
 
@@ -13,8 +13,9 @@ export const cookieMarca = ({ correo }: Usuario): string => `vupa_conocido_${has
 const firmar = ({ clave, correo }: Usuario, cual: string): string =>
   createHmac('sha256', clave).update(`${correo} ${cual}`).digest('base64url').slice(0, 22)
 
-export function nuevaMarca(u: Usuario): string {
-  const cual = randomBytes(9).toString('base64url')
+/** De un mismo acceso, la misma: con la cuenta abierta no se consiguen más intentos de adivinar su contraseña. */
+export function marcaDe(u: Usuario, acceso: string): string {
+  const cual = hashToken(acceso).slice(0, 12)
   return `${cual}.${firmar(u, cual)}`
 }
 
