@@ -3,10 +3,21 @@
  * gasta lo suyo; solo los demás gastan lo de su dirección, que puede ser la de todo un colegio.
  */
 import type { ErrorRequestHandler, Request, RequestHandler, Response, Router } from 'express'
+import { normalizarCodigo } from '#shared/promos'
+import { comoRegistro } from '#shared/textos'
 import { ErrorHttp, ErrorVupa } from '../errores'
 import { visitanteDe } from '../red'
-import { type Conocida, codigosMalos, exentaDeLimites, type Limitador, nuevoLimitador } from './limites'
+import {
+  type Conocida,
+  codigosMalos,
+  exentaDeLimites,
+  type Limitador,
+  nuevoLimitador,
+  pinesMalos,
+} from './limites'
 import { quienPide } from './quien'
+
+const CUARTO_DE_HORA_MS = 15 * 60_000
 
 type Fila = [
   metodo: 'get' | 'post' | 'put' | 'patch' | 'delete' | 'all',
@@ -30,7 +41,6 @@ const DE_CADA_CUENTA: Fila[] = [
   ['post', '/cuenta/invitar', 20, 60],
   ['post', '/cuenta/contrasena', 20, 15],
   ['delete', '/cuenta', 20, 15],
-  ['post', '/promos/validar', 300, 15],
   ['post', '/referidos/visita', 120, 15],
   ['put', '/vendedor/datos-cobro', 20, 15],
   ['post', '/vendedor/solicitudes', 10, 60],
@@ -56,6 +66,12 @@ const DE_CADA_JUGADOR: Fila[] = [
 /** Lo pide una sala entera, y toda desde la misma dirección: solo gasta quien prueba códigos que no existen. */
 const DE_SALAS: Fila[] = [['get', '/sesiones/:pin', 600, 10]]
 
+/** Dónde se puede probar un código promocional, y en qué campo va. */
+const CON_PROMO = [
+  ['/promos/validar', 'codigo'],
+  ['/cuenta/plan', 'promo'],
+] as const
+
 /** Estos códigos no se adivinan: el bueno vale siempre, por muchos malos que haya probado otro. */
 const DE_ENLACES: Fila[] = [
   ['post', '/cuenta/restablecer', 20, 15],
@@ -73,12 +89,15 @@ export interface Pruebas {
   /** La plaza en un reto o, para conseguirla, su enlace. */
   jugador(req: Request): string | null
   sala(pin: unknown): Conocida | undefined
+  hayPromo(codigo: string): boolean
 }
 
-export function ponerFrenos(rutas: Router, { navegador, jugador, sala }: Pruebas) {
+export function ponerFrenos(rutas: Router, { navegador, jugador, sala, hayPromo }: Pruebas) {
   const poner = (filas: Fila[], freno: (fila: Fila) => RequestHandler) => {
     for (const fila of filas) rutas[fila[0]](fila[1], freno(fila))
   }
+  const limitarPromo = limitarPromos(hayPromo)
+  for (const [ruta, campo] of CON_PROMO) rutas.post(ruta, limitarPromo(campo))
   poner(DE_CADA_CUENTA, fila => limitar(fila, quienPide))
   poner(DE_CADA_DIRECCION, fila => limitar(fila, visitanteDe))
   poner(DE_CADA_NAVEGADOR, fila => limitar(fila, req => navegador(req) ?? visitanteDe(req)))
@@ -104,13 +123,29 @@ function limitar([, , max, minutos, rechazo]: Fila, quien: (req: Request) => str
 }
 
 function limitarCodigos([, , max, minutos]: Fila, sala: Pruebas['sala']): RequestHandler {
-  const probar = codigosMalos(max, minutos * 60_000)
+  const probar = pinesMalos(max, minutos * 60_000)
   return (req, res, siguiente) => {
     const { pin } = req.params
     const espera = probar(visitanteDe(req), pin, sala(pin))
     if (espera) frenar(res, espera)
     siguiente()
   }
+}
+
+/** Los que no existen gastan lo de cada cuenta y lo de su dirección: cuentas se crean muchas. */
+function limitarPromos(hayPromo: Pruebas['hayPromo']) {
+  const [deCuenta, deDireccion] = [codigosMalos(60, CUARTO_DE_HORA_MS), codigosMalos(300, CUARTO_DE_HORA_MS)]
+  return (campo: string): RequestHandler =>
+    (req, res, siguiente) => {
+      const codigo = normalizarCodigo(comoRegistro(req.body)[campo])
+      const [visitante, quien] = [visitanteDe(req), quienPide(req)]
+      if (!codigo || exentaDeLimites(visitante)) return siguiente()
+      const existe = hayPromo(codigo)
+      const espera =
+        (quien !== visitante && deCuenta(quien, codigo, existe)) || deDireccion(visitante, codigo, existe)
+      if (espera) frenar(res, espera)
+      siguiente()
+    }
 }
 
 function anotarEnlace([, , max, minutos]: Fila): RequestHandler {

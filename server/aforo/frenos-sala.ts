@@ -6,7 +6,7 @@ import { tieneTextoLargo } from '../json'
 import { visitanteDe } from '../red'
 import { Abiertas } from './conexiones'
 import { MAX_LETRAS } from './cuerpos'
-import { type Conocida, codigosMalos, exentaDeLimites, nuevoLimitador } from './limites'
+import { type Conocida, exentaDeLimites, nuevoLimitador, pinesMalos } from './limites'
 
 const MENSAJE = 'Vas demasiado rápido. Espera un momento y vuelve a intentarlo.'
 const DEMASIADO_RAPIDO: Acuse = { ok: false, error: 'demasiado_rapido', mensaje: MENSAJE }
@@ -34,7 +34,7 @@ export function contarDeFuera(motor: Server['engine'], maximo = MAX_FUERA) {
 /** Los de cada dirección, entre todas sus conexiones. */
 export function crearFrenos() {
   const creadas = nuevoLimitador(300, 10 * 60_000)
-  const probar = codigosMalos(300, 60_000)
+  const probar = pinesMalos(300, 60_000)
 
   return {
     /** Vigila una conexión nueva. Quien presenta puede pedir cuanto quiera. */

@@ -64,23 +64,30 @@ export function nuevoLimitador(max: number, ventanaMs: number): Limitador {
   return limitador
 }
 
-/** Desde dónde ha entrado ya alguien en una sala. */
-export type Conocida = { visitantes: ReadonlySet<string> }
-
 /**
- * Los códigos de sala que no existen, de cada dirección. Cada uno cuenta una vez: quien adivina prueba muchos, y un cartel
- * viejo manda a un colegio entero al mismo. Donde la sala ya se conoce no hay código que adivinar.
+ * Los códigos que no existen, de cada cual. Cada uno cuenta una vez: quien adivina prueba muchos, y un cartel viejo manda a
+ * un colegio entero al mismo.
  */
 export function codigosMalos(max: number, ventanaMs: number) {
   const [distintos, cada] = [nuevoLimitador(max, ventanaMs), nuevoLimitador(1, ventanaMs)]
-  /** Cuántos segundos faltan para poder probar ese, que es el de `sala` si la hay. */
-  return (ip: string, pin: unknown, sala: Conocida | undefined): number => {
-    if (exentaDeLimites(ip) || sala?.visitantes.has(ip)) return 0
-    if (distintos.agotado(ip)) return distintos.esperaS(ip)
-    const codigo = typeof pin === 'string' ? pin.slice(0, 6) : ''
-    if (!sala && cada.permitir(`${ip} ${codigo}`)) distintos.permitir(ip)
+  /** Cuántos segundos le faltan para poder probar ese. */
+  return (quien: string, codigo: string, existe: boolean): number => {
+    if (distintos.agotado(quien)) return distintos.esperaS(quien)
+    if (!existe && cada.permitir(`${quien} ${codigo}`)) distintos.permitir(quien)
     return 0
   }
+}
+
+/** Desde dónde ha entrado ya alguien en una sala. */
+export type Conocida = { visitantes: ReadonlySet<string> }
+
+/** Los de sala, de cada dirección. Donde la sala ya se conoce no hay código que adivinar. */
+export function pinesMalos(max: number, ventanaMs: number) {
+  const probar = codigosMalos(max, ventanaMs)
+  return (ip: string, pin: unknown, sala: Conocida | undefined): number =>
+    exentaDeLimites(ip) || sala?.visitantes.has(ip)
+      ? 0
+      : probar(ip, typeof pin === 'string' ? pin.slice(0, 6) : '', sala !== undefined)
 }
 
 export const configLimites = { exentarBucleLocal: true }

@@ -213,6 +213,26 @@ describe('en modo público', () => {
     expect(await contar(() => pin, 429)).toBe(700)
   })
 
+  test('los códigos promocionales que no existen cuentan una vez, se prueben donde se prueben', async () => {
+    vi.stubEnv('VUPA_URL_PUBLICA', `https://${host}`)
+    const { pedir, persona } = await abrirServidor()
+    const [ana, leo] = [await persona('ana'), await persona('leo')]
+    const probar = async (codigo: string, cookie = '', ruta = '/promos/validar') => {
+      const cuerpo = { codigo, plan: 'pro', promo: codigo }
+      const r = await pedir('POST', `/api${ruta}`, cuerpo, { ...desde('1.1.1.1'), cookie })
+      return r.cuerpo.error
+    }
+    for (let i = 0; i < 59; i++)
+      for (const ruta of ['/promos/validar', '/cuenta/plan'])
+        expect(await probar(`ana${i}`, ana.cookie, ruta)).toBe('promo_no_existe')
+    expect(await probar('ana59', ana.cookie)).toBe('promo_no_existe')
+    for (const ruta of ['/promos/validar', '/cuenta/plan'])
+      expect(await probar('otro', ana.cookie, ruta)).toBe('demasiados_intentos')
+    expect(await probar('otro', leo.cookie)).toBe('promo_no_existe')
+    for (let i = 61; i < 300; i++) expect(await probar(`nadie${i}`)).toBe('promo_no_existe')
+    expect(await probar('otro')).toBe('demasiados_intentos')
+  })
+
   test('el proxy dice que es HTTPS, y el navegador no vuelve a otra cosa', async () => {
     vi.stubEnv('VUPA_URL_PUBLICA', `https://${host}`)
     const { pedir } = await abrirServidor()

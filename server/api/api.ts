@@ -63,15 +63,16 @@ export function crearApi({ db, gestor, red, espacio, auth }: PartesApi) {
   api.use(rutas)
   rutas.use(espacio.medir)
   const retos = new Retos(db)
+  const ventas = auth && crearVentas(db)
   ponerFrenos(rutas, {
     navegador: req => auth?.navegadorConocido(req, comoRegistro(req.body).correo) ?? null,
     jugador: req =>
       retos.quienPide(String(req.params.token), req.get(CABECERA_JUGADOR_RETO), visitanteDe(req)),
     sala: pin => gestor.buscar(pin),
+    hayPromo: codigo => ventas?.promos.codigoEnUso(codigo) === true,
   })
-  if (auth) {
+  if (auth && ventas) {
     rutas.use(puerta(auth))
-    const ventas = crearVentas(db)
     rutasCuenta(rutas, auth, gestor, ventas)
     rutasVendedores(rutas, db, ventas)
     rutasPromos(rutas, ventas)

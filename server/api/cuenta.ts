@@ -250,7 +250,7 @@ function leerAlta({ nombre, correo, contrasena, uso = 'otro', aceptaTerminos }: 
 /** Una contraseña para comparar. Ninguna guardada es más larga. */
 const escrita = (x: unknown): string => (typeof x === 'string' ? x.slice(0, MAX_CONTRASENA) : '')
 
-const leerPromo = (x: unknown): string => (typeof x === 'string' ? x.trim().slice(0, 40) : '')
+const leerPromo = (x: unknown): string => (typeof x === 'string' ? x.trim() : '')
 
 function exigirPromo(resultado: Comprobacion) {
   if (!resultado.ok) throw new ErrorVupa(resultado.error, resultado.mensaje)
