@@ -203,7 +203,21 @@ test.each([
         ),
       ),
     )
-    expect(await barrer(finales, 1.1)).toEqual([])
+    const deEquipos = [null, 'mentas'].flatMap(ganador =>
+      [2, 12, 40].map((n): Escena => {
+        const juego = { ganador, cuerda: ganador ? 100 : 0 }
+        return {
+          modo: 'tira_afloja',
+          n,
+          fase: 'podio',
+          puntos: 'iguales',
+          ambiente,
+          juego,
+          sala: `${ganador} ${n}`,
+        }
+      }),
+    )
+    expect(await barrer([...finales, ...deEquipos], 1.1)).toEqual([])
     await pagina.setViewportSize({ width: 1280, height: 720 })
   },
 )
@@ -338,10 +352,13 @@ test('en el podio de un juego de equipos está el equipo que gana, con sus mejor
     )
     expect(await problemasDeAcceso(pagina, { runOnly: ['wcag2a', 'wcag2aa'] })).toEqual([])
   }
-  // Sin ganador, se dice por qué.
+  // Si empatan, están iguales y no se corona a nadie.
   const casillas = ['mangos', 'mentas', null]
-  await mostrar({ modo: 'conquista', n: 4, fase: 'podio', juego: { casillas } })
+  await mostrar({ modo: 'conquista', n: 4, fase: 'podio', puntos: 'iguales', juego: { casillas } })
   await pagina.getByText('Empate a 1 casilla', { exact: true }).waitFor()
+  const empatan = pagina.getByRole('list', { name: 'Empatan' }).locator('p')
+  expect(await empatan.allInnerTexts()).toEqual(['Limas', 'Aguas'])
+  expect(await pagina.locator('.podio-medalla, [data-puesto]').count()).toBe(0)
 })
 
 test('el pulsador está entre las respuestas, y quien lo tiene, en él', async () => {

@@ -39,7 +39,9 @@ export const tiraAfloja: FabricaModo = contexto => {
   function acabar() {
     terminada = true
     const haciaQuien = cuerda > 0 ? derecha : izquierda
-    ganador = cuerda !== 0 && aspirantes(contexto).includes(haciaQuien) ? haciaQuien : null
+    const quedan = aspirantes(contexto)
+    // Si ese equipo se ha quedado sin gente, gana el otro.
+    ganador = cuerda === 0 ? null : (quedan.find(id => id === haciaQuien) ?? quedan[0] ?? null)
   }
 
   return {

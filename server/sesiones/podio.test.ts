@@ -63,8 +63,8 @@ test.each<[IdModo, string, string, string]>([
   ['carrera', '1:Ana+Leo', '1:Ana 2:Leo', '1:Leo'],
   ['supervivencia', '1:Ana+Leo', '1:Ana', ''],
   // Los equipos son Ana y Eva, y Leo y Teo.
-  ['tira_afloja', '1:Ana+Leo', '1:Ana+Eva', '1:Leo'],
-  ['conquista', '1:Ana+Leo', '1:Ana+Eva', '1:Leo'],
+  ['tira_afloja', '', '1:Ana+Eva', '1:Leo'],
+  ['conquista', '', '1:Ana+Eva', '1:Leo'],
 ])('en %s, con un empate, con una que gana y sin ella', (juego, empate, gana, sinElla) => {
   expect([podio(juego, EMPATE), podio(juego, ANA), podio(juego, SIN_ANA)]).toEqual([empate, gana, sinElla])
 })

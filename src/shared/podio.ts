@@ -23,11 +23,11 @@ export function escalones(marcador: readonly EntradaMarcador[]): Escalon[] {
   })
 }
 
-/** Los de la partida: donde gana un equipo, todo él está en el primero. */
+/** Los de la partida: donde gana un equipo, todo él está en el primero; si empatan, no gana nadie. */
 export function escalonesDe(juego: EstadoModo, marcador: readonly EntradaMarcador[]): Escalon[] {
-  const equipo = ganaUnEquipo(juego) && juego.ganador
-  const quienes = equipo ? marcador.filter(f => f.equipoId === equipo) : []
-  return quienes.length ? [{ puesto: 1, quienes }] : escalones(marcador)
+  if (!ganaUnEquipo(juego)) return escalones(marcador)
+  const quienes = marcador.filter(f => f.equipoId !== null && f.equipoId === juego.ganador)
+  return quienes.length ? [{ puesto: 1, quienes }] : []
 }
 
 /** Un escalón en los móviles, que no reciben a toda la sala: cuánta gente lo comparte, y los primeros. */

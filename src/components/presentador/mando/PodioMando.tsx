@@ -3,7 +3,7 @@ import type { VistaPresentador } from '#shared/vistas'
 import { contar } from '@/components/resultados/cifras'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { FICHAS_PUESTO } from '@/components/ui/paleta'
-import { equipoGanador } from '../modos/piezas'
+import { equipoGanador, equiposQueEmpatan } from '../modos/piezas'
 
 /** Más nombres no se leen en voz alta. */
 const MAX_NOMBRES = 12
@@ -13,12 +13,16 @@ const LISTA = new Intl.ListFormat('es')
 export function PodioMando({ vista }: { vista: VistaPresentador }) {
   const equipo = equipoGanador(vista)
   const escalones = escalonesDe(vista.juego, vista.marcador)
-  if (!escalones.length)
+  if (!escalones.length) {
+    const empatan = equiposQueEmpatan(vista).map(f => f.equipo.nombre)
     return (
       <p className="mando-notas" data-cortas>
-        Nadie tiene puntos: el podio queda para la próxima.
+        {empatan.length > 1
+          ? `Empate entre ${LISTA.format(empatan)}.`
+          : 'Nadie tiene puntos: el podio queda para la próxima.'}
       </p>
     )
+  }
   return (
     <ol className="mando-podio" aria-label="Podio" reversed>
       {escalones.toReversed().map(({ puesto, quienes }) => {

@@ -20,6 +20,12 @@ export function equipoGanador({ juego, equipos, marcadorEquipos }: VistaPresenta
   return equipos.find(e => e.id === gana && marcadorEquipos.some(f => f.equipo.id === gana && f.miembros > 0))
 }
 
+/** En los mismos modos, los que acaban iguales en cabeza. */
+export function equiposQueEmpatan({ juego, marcador, marcadorEquipos }: VistaPresentador) {
+  const primeros = marcadorEquipos.filter(f => f.posicion === 1 && f.miembros > 0)
+  return ganaUnEquipo(juego) && !juego.ganador && marcador.some(f => f.puntos > 0) ? primeros : []
+}
+
 /** En el podio, o al acabar una búsqueda. Si no gana nadie, no hay nada que celebrar. */
 export const ganaAlguien = ({ fase, resultados: r, juego, marcador }: VistaPresentador) =>
   fase === 'resultados'

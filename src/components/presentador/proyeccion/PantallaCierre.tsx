@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import { escalones, GRADA } from '#shared/podio'
+import { escalonesDe, GRADA } from '#shared/podio'
 import type { ParticipantePublico } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { useAmbiente } from '@/components/comun/ambiente'
@@ -64,7 +64,7 @@ export function PantallaCierre({ vista }: { vista: VistaPresentador }) {
 /** Sin nadie en el primer escalón no gana nadie: es una charla, o no hay puntos. */
 function quienGana(vista: VistaPresentador) {
   const equipo = equipoGanador(vista)
-  const primeros = equipo ? [] : (escalones(vista.marcador)[0]?.quienes ?? [])
+  const primeros = equipo ? [] : (escalonesDe(vista.juego, vista.marcador)[0]?.quienes ?? [])
   const gente = personasDe(vista, primeros)
   return { equipo, gente, demas: vista.participantes.filter(p => !gente.includes(p)) }
 }

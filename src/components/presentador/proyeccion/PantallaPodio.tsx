@@ -1,15 +1,16 @@
 import type { CSSProperties } from 'react'
 import { ganaUnEquipo } from '#shared/juego'
-import { escalones, GRADA } from '#shared/podio'
+import { escalonesDe, GRADA } from '#shared/podio'
 import type { VistaPresentador } from '#shared/vistas'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { FormaFicha } from '@/components/ui/FormaFicha'
-import { COLOR_TERCERO, equipoGanador } from '../modos/piezas'
+import { COLOR_TERCERO, equipoGanador, equiposQueEmpatan } from '../modos/piezas'
 import { ranurasDe } from '../modos/ranuras'
 import { EscalonesPodio } from './EscalonesPodio'
 import { FilasEquipos } from './FilasEquipos'
 import { GradaPodio } from './GradaPodio'
 import { Lienzo } from './Lienzo'
+import { PodioEmpate } from './PodioEmpate'
 import { MejorEquipo, PodioEquipo } from './PodioEquipo'
 import { PodioLibre } from './PodioLibre'
 import { type Sitio, sitios } from './reparto-podio'
@@ -20,9 +21,11 @@ import './podio-momento.css'
 export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
   const { ambiente } = useAmbiente()
   const equipo = equipoGanador(vista)
-  const suben = escalones(vista.marcador)
+  const suben = escalonesDe(vista.juego, vista.marcador)
   const ganan = suben[0]?.quienes.length ?? 0
   if (equipo) return <PodioEquipo vista={vista} equipo={equipo} />
+  const empatan = equiposQueEmpatan(vista)
+  if (empatan.length > 1) return <PodioEmpate vista={vista} empatan={empatan} />
   if (!ganan) return <PodioLibre vista={vista} />
   const enGrada = ganan >= GRADA
   const puestos = sitios(enGrada ? [] : suben)
@@ -44,7 +47,7 @@ export function PantallaPodio({ vista }: { vista: VistaPresentador }) {
             {!(enGrada && desenlace) && <MejorEquipo filas={equipos} />}
           </div>
         </header>
-        {equipos.length > 0 && enMedio && <FilasEquipos filas={equipos.slice(0, 3)} />}
+        {equipos.length > 0 && enMedio && <FilasEquipos filas={equipos} />}
         {enGrada ? (
           <GradaPodio quienes={suben[0]?.quienes ?? []} />
         ) : (

@@ -7,7 +7,7 @@ import { EnUnaLinea, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { FilaInsignias } from '../FilaInsignias'
 import { Grupo } from '../modos/Grupo'
 import { personasDe } from '../modos/piezas'
-import { conSuColor, FormaEquipo, fondoEquipo } from '../sala/equipos'
+import { conSuColor, FormaEquipo } from '../sala/equipos'
 import { Cara, masRara } from '../sala/personas'
 import { Lienzo } from './Lienzo'
 import './podio-equipo.css'
@@ -30,12 +30,33 @@ export function MejorEquipo({ filas: [primero, segundo] }: { filas: FilaMarcador
   )
 }
 
+/** Los que no ganan, todos: quienes empatan comparten el número y se tocan. */
+export function DemasEquipos({ filas }: { filas: FilaMarcadorEquipos[] }) {
+  const puestos = [...new Set(filas.map(f => f.posicion))]
+  return (
+    <ol className="otros-equipos" aria-label="Los demás equipos">
+      {puestos.map(puesto => (
+        <li key={puesto}>
+          <b>{puesto}</b>
+          <ul>
+            {filas
+              .filter(f => f.posicion === puesto)
+              .map(({ equipo }) => (
+                <li key={equipo.id} className="otro-equipo" style={conSuColor(equipo)}>
+                  <FormaEquipo equipo={equipo} /> {equipo.nombre}
+                </li>
+              ))}
+          </ul>
+        </li>
+      ))}
+    </ol>
+  )
+}
+
 /** La pared entera toma el color de quien gana, y sale el equipo entero: los tres mejores delante. */
 export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo: Equipo }) {
   const { ambiente } = useAmbiente()
   const suyos = vista.marcador.filter(f => f.equipoId === equipo.id)
-  const resto = suyos.slice(MEJORES)
-  const mitad = Math.ceil(resto.length / 2)
   return (
     <Lienzo vista={vista}>
       <section className="podio-equipo hasta-el-borde con-pegatinas" style={conSuColor(equipo)}>
@@ -52,20 +73,10 @@ export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo
             {equipo.nombre}
           </span>
         </p>
-        <ol className="otros-equipos" aria-label="Los demás equipos">
-          {vista.marcadorEquipos
-            .filter(f => f.equipo.id !== equipo.id)
-            .map(f => (
-              <li key={f.equipo.id} style={{ background: fondoEquipo(f.equipo) }}>
-                {f.posicion} <FormaEquipo equipo={f.equipo} /> {f.equipo.nombre}
-              </li>
-            ))}
-        </ol>
-        {[resto.slice(0, mitad), resto.slice(mitad)].map((grupo, lado) => (
-          <div key={lado ? 'derecha' : 'izquierda'} className="resto-del-equipo">
-            <Grupo gente={personasDe(vista, grupo)} cuantos={mitad} ancho={20.5} alto={22} max={7.6} />
-          </div>
-        ))}
+        <DemasEquipos filas={vista.marcadorEquipos.filter(f => f.equipo.id !== equipo.id)} />
+        <div className="resto-del-equipo">
+          <Grupo gente={personasDe(vista, suyos.slice(MEJORES))} ancho={22.5} alto={21} max={7.6} />
+        </div>
         <span className="tarima" />
         <ol className="mejores" aria-label={`Los mejores de ${equipo.nombre}`}>
           {suyos.slice(0, MEJORES).map(f => (

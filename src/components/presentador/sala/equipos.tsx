@@ -9,5 +9,7 @@ export const FormaEquipo = ({ equipo }: { equipo: Equipo }) => (
 )
 /** Los equipos son siempre del mismo color, diga lo que diga la marca. */
 export const fondoEquipo = ({ color }: Equipo) => COLORES_FICHA[color].fondo
-/** Su color, para lo que hay dentro. */
-export const conSuColor = (equipo?: Equipo) => equipo && ({ '--ficha': fondoEquipo(equipo) } as CSSProperties)
+/** Su color y, para escribir en «pro», el mismo a oscuras. */
+export const conSuColor = (equipo?: Equipo) =>
+  equipo &&
+  ({ '--ficha': fondoEquipo(equipo), '--hondo': COLORES_FICHA[equipo.color].oscuro } as CSSProperties)
