@@ -73,7 +73,7 @@ function BotonPulsador({ pulsar }: { pulsar: PropsModo['acciones']['pulsar'] }) 
       <button
         type="button"
         aria-describedby="ayuda-pulsador"
-        disabled={pulsando}
+        aria-disabled={pulsando}
         // Cuenta al bajar el dedo, no al levantarlo; un clic sin puntero es del teclado.
         onPointerDown={(e: PointerEvent) => e.button === 0 && pedirTurno()}
         onClick={e => e.detail === 0 && pedirTurno()}

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { EstadoPregunta, PreguntaPublico } from '#shared/sesion'
+import { frase } from '@/components/comun/frase'
 import { useTextosMovil } from '../useTextosMovil'
 
 interface Aspecto {
@@ -56,7 +57,7 @@ export function TarjetaPreguntaPublico({ p, votar }: Props) {
           // Sin apagarse de verdad: quien va con el teclado perdería el sitio.
           aria-disabled={cerrada || votando}
           aria-pressed={p.votadaPorMi ?? false}
-          aria-label={`${nombre}: ${p.texto}. ${t.votosN(p.votos)}`}
+          aria-label={`${frase(p.texto)} ${nombre}. ${t.votosN(p.votos)}`}
           title={p.mia && t.preguntas.propia}
           onClick={alVotar}
           className={`grid size-13 shrink-0 place-content-center justify-items-center rounded-boton border-2 font-display font-semibold leading-tight ${
