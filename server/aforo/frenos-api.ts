@@ -28,7 +28,7 @@ type Fila = [
 ]
 
 type Rechazo = (esperaS: number) => ErrorHttp
-const demasiados = (mensaje: string) => () => new ErrorHttp(429, 'demasiados_intentos', mensaje)
+export const demasiados = (mensaje: string) => () => new ErrorHttp(429, 'demasiados_intentos', mensaje)
 const muchasPeticiones = demasiados('Demasiadas peticiones seguidas. Espera un poco y vuelve a intentarlo.')
 export const muchosIntentos = demasiados('Demasiados intentos. Espera 15 minutos o recupera tu contraseña.')
 const muchasCuentas: Rechazo = esperaS => {

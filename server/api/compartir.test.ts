@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { presentacion } from '../db/datos-de-prueba'
 import { abrirServidor } from './servidor-de-prueba'
 
@@ -73,6 +73,22 @@ test.each([
   const ana = await persona('ana')
   db.guardarPresentacion(presentacion('p'), ana.id)
   expect(await ana.pedir('POST', `${RUTA}/compartido`, cuerpo)).toMatchObject({ estado, cuerpo: { mensaje } })
+})
+
+test('cincuenta correos sin cuenta en un día, y ya no dice de nadie si la tiene', async () => {
+  vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.test')
+  onTestFinished(() => void vi.unstubAllEnvs())
+  const { db, persona, pedir } = await abrirServidor()
+  const [ana, leo] = [await persona('ana'), await persona('leo')]
+  db.guardarPresentacion(presentacion('p'), ana.id)
+  const compartir = async (correo: string) =>
+    (await pedir('POST', `${RUTA}/compartido`, { correo }, { host: 'velmot.test', cookie: ana.cookie }))
+      .estado
+  for (let i = 0; i < 50; i++) {
+    expect(await compartir(`nadie${i}@correo.es`)).toBe(404)
+    if (i < 49) expect(await compartir(leo.correo)).toBe(201)
+  }
+  expect([await compartir('otro@correo.es'), await compartir(leo.correo)]).toEqual([429, 429])
 })
 
 test('cada plan dice hasta dónde llega y cuál llega más lejos', async () => {

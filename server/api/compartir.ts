@@ -1,14 +1,27 @@
 /** Compartir una presentación con otras cuentas de este servidor, para verla o para editarla. */
 import type { Router } from 'express'
 import { normalizarCorreo } from '#shared/correo'
+import { DIA_MS } from '#shared/dias'
 import type { RolCompartido } from '#shared/presentaciones'
 import { comoRegistro } from '#shared/textos'
+import { demasiados, frenar } from '../aforo/frenos-api'
+import { codigosMalos, exentaDeLimites } from '../aforo/limites'
+import { hashToken } from '../cuentas/tokens'
 import type { BaseDatos } from '../db/base-datos'
 import { ErrorHttp, ErrorValidacion } from '../errores'
+import { visitanteDe } from '../red'
 import type { Acceso } from './acceso'
 import { usuarioDe } from './puerta'
 
+/** De cada cuenta, en un día: quien prueba miles de correos sabría quién tiene cuenta aquí, y cómo se llama. */
+const MAX_DESCONOCIDOS = 50
+const muchosCorreos = demasiados(
+  'Hoy has probado muchos correos que no tienen cuenta aquí. Vuelve a intentarlo mañana.',
+)
+
 export function rutasCompartir(rutas: Router, db: BaseDatos, { resumenConAcceso, exigirPlan }: Acceso) {
+  const probar = codigosMalos(MAX_DESCONOCIDOS, DIA_MS)
+
   rutas.get('/presentaciones/:id/compartido', (req, res) => {
     const { p, nivel } = resumenConAcceso(req, res)
     res.json(nivel === 'sistema' ? [] : db.compartidos(p.id))
@@ -21,6 +34,10 @@ export function rutasCompartir(rutas: Router, db: BaseDatos, { resumenConAcceso,
       throw new ErrorHttp(403, 'sin_permiso', 'Solo quien creó la presentación puede compartirla.')
     const { rol, correo } = leerInvitacion(req.body)
     const persona = db.usuarioPorCorreo(correo)
+    const espera = exentaDeLimites(visitanteDe(req))
+      ? 0
+      : probar(dueno.id, hashToken(correo), persona !== null)
+    if (espera) frenar(res, espera, muchosCorreos)
     if (!persona)
       throw new ErrorHttp(
         404,
