@@ -68,6 +68,24 @@ test.each(CON_TABLERO)('%s cabe y se lee con 2, 12 y 300 personas', async modo =
     }
 })
 
+test('quienes empatan en cabeza salen todos, e igual de grandes', async () => {
+  for (const n of [2, 5, 9, 30, 300]) {
+    const ids = Array.from({ length: n }, (_, i) => `p${i}`)
+    const exactas = ids.map(participanteId => ({ participanteId, valor: 1969, distancia: 0, puntos: 0 }))
+    for (const escena of [
+      { modo: 'mas_cercano', n, juego: { ultimaRonda: exactas } },
+      { modo: 'apuesta', n, juego: { saldoUltima: Object.fromEntries(ids.map(id => [id, 100])) } },
+    ] as const) {
+      await mostrar(escena)
+      const letras = await pagina
+        .locator('.tablero .cara')
+        .evaluateAll(caras => caras.map(c => getComputedStyle(c).fontSize))
+      expect([letras.length, new Set(letras).size]).toEqual([n, 1])
+      expect(await fuera()).toEqual([])
+    }
+  }
+})
+
 /** Lo que se lee y ha quedado debajo de los mandos. */
 const bajoLaBarra = () =>
   pagina.evaluate(() => {

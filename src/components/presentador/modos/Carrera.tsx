@@ -21,11 +21,12 @@ export function Carrera({ juego, vista }: PropsModo<'carrera'>) {
     <Tablero modo={modo} frase={fraseCarrera(juego)}>
       <div className="pista">
         <ol className="puestos" aria-label="Carrera hasta la meta" data-pocas={gente.length < 4 || undefined}>
-          {gente.slice(0, CALLES).map(p => {
+          {gente.slice(0, CALLES).map((p, i) => {
             const lugar = lugarEnMeta(juego, p.id)
             return (
               <li
                 key={p.id}
+                data-puesto={i + 1}
                 style={donde(p.id) as CSSProperties}
                 data-salida={recorrido(p.id) < 0.45 || undefined}
               >

@@ -56,7 +56,7 @@ export function Torre({ juego: { modo, alturas, derrumbes }, vista }: PropsModo<
           const altura = alturas[p.id] ?? 0
           const crece = antes ? Math.max(0, altura - (antes[p.id] ?? 0)) : 0
           return (
-            <li key={p.id} style={{ '--crece': crece } as CSSProperties}>
+            <li key={p.id} data-puesto={torre + 1} style={{ '--crece': crece } as CSSProperties}>
               <Cara persona={p} />
               {Array.from({ length: altura }, (_, i) => (
                 <span
