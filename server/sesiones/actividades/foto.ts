@@ -86,8 +86,8 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
   /** A tu ritmo no se vota: cada cual pasa por la caza a su hora. */
   private etapa(p?: ParticipanteVivo): EtapaFoto {
     if (this.abierta(p)) return 'subiendo'
-    const seVota = this.enResultados && this.d.ganar === 'votos' && !this.premiada && this.fotos.hayFotos
-    return seVota ? 'votando' : 'cerrada'
+    const seVota = this.enResultados && this.d.ganar === 'votos' && !this.premiada
+    return seVota && this.fotos.alguna(f => this.fotos.seVe(f.vista)) ? 'votando' : 'cerrada'
   }
 
   resultados(para: Destinatario): Resultados {

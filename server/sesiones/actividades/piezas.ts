@@ -21,6 +21,10 @@ export class Piezas<P extends Pieza> {
   todas(): P[] {
     return [...this]
   }
+  alguna(vale: (pieza: P) => boolean): boolean {
+    for (const pieza of this.porId.values()) if (vale(pieza)) return true
+    return false
+  }
   /** Las que ha puesto una persona. */
   de(participanteId: string): P[] {
     return [...(this.deCada.get(participanteId) ?? [])].flatMap(id => this.porId.get(id) ?? [])

@@ -107,8 +107,8 @@ export class Pizarra extends ActividadBase<DiapositivaPizarra> implements Activi
   /** A tu ritmo no se vota: cada cual pasa por la pizarra a su hora. */
   private etapa(p?: ParticipanteVivo): EtapaPizarra {
     if (this.abierta(p)) return 'escribiendo'
-    const seVota = this.enResultados && this.d.votosPorPersona > 0 && this.notas.todas().some(visible)
-    return seVota ? 'votando' : 'cerrada'
+    const seVota = this.enResultados && this.d.votosPorPersona > 0
+    return seVota && this.notas.alguna(visible) ? 'votando' : 'cerrada'
   }
 
   resultados(para: Destinatario): Resultados {
