@@ -148,7 +148,7 @@ test('media respuesta de cada clase sigue en el móvil tras cerrar y abrir, ir y
   }
   await orden('expulsar', { participanteId: presenta.vista.participantes[0]?.id })
   await movil.getByRole('heading', { name: 'Te han sacado de la sala' }).waitFor()
-  expect(await movil.evaluate(() => Object.keys(localStorage).filter(x => x.includes('borradores')))).toEqual(
+  expect(await movil.evaluate(() => Object.keys(localStorage).filter(x => x.includes('borrador')))).toEqual(
     [],
   )
 })

@@ -21,7 +21,7 @@ const claves = {
   informe: (pin: string) => `vupa:informe:${pin}`,
   confianza: (pin: string) => `vupa:confianza:${pin}`,
   entrada: (pin: string) => `vupa:entrada:${pin}`,
-  borradores: (pin: string) => `vupa:borradores:${pin}`,
+  borrador: (pin: string, de = '') => `vupa:borrador:${pin}:${de}`,
   busqueda: (diapositivaId: string) => `vupa:busqueda:${diapositivaId}`,
   silencio: 'vupa:silencio',
   jugadorReto: (reto: string) => `orvane:reto:${reto}`,
@@ -34,7 +34,7 @@ export const guardarTokenParticipante = (pin: string, token: string) =>
 /** Y lo que dejó a medias. */
 export function borrarTokenParticipante(pin: string) {
   escribir(claves.participante(pin))
-  escribir(claves.borradores(pin))
+  for (const clave of clavesGuardadas()) if (clave.startsWith(claves.borrador(pin))) escribir(clave)
 }
 
 /** Como si nunca hubiera entrado en esa sala. */
@@ -75,10 +75,10 @@ export function leerBorradorEntrada(pin: string): BorradorEntrada | null {
   }
 }
 
-export const leerBorradores = (pin: string) =>
-  new Map<string, unknown>(Object.entries(leerRegistro(claves.borradores(pin)) ?? {}))
-export const guardarBorradores = (pin: string, borradores: Map<string, unknown>) =>
-  escribir(claves.borradores(pin), JSON.stringify(Object.fromEntries(borradores)))
+/** Cada uno por su lado: un dibujo largo no frena lo que se escribe después. Sin `valor`, lo olvida. */
+export const guardarBorrador = (pin: string, de: string, valor?: unknown) =>
+  escribir(claves.borrador(pin, de), valor === undefined ? null : JSON.stringify({ valor }))
+export const leerBorrador = (pin: string, de: string) => leerRegistro(claves.borrador(pin, de))?.valor
 
 export function guardarConfianza(pin: string, diapositivaId: string, nivel: NivelConfianza) {
   const clave = claves.confianza(pin)

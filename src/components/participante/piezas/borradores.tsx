@@ -4,7 +4,7 @@
  */
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
 import type { VistaParticipante } from '#shared/vistas'
-import { guardarBorradores, leerBorradores } from '../almacenParticipante'
+import { guardarBorrador, leerBorrador } from '../almacenParticipante'
 
 const ContextoBorradores = createContext<{
   leer: (de: string) => unknown
@@ -13,13 +13,13 @@ const ContextoBorradores = createContext<{
 } | null>(null)
 
 function abrirBorradores(pin: string) {
-  const borradores = leerBorradores(pin)
+  // Aunque el navegador no deje guardar, valen mientras la página siga abierta.
+  const aMano = new Map<string, unknown>()
   return {
-    leer: (de: string) => borradores.get(de),
+    leer: (de: string) => (aMano.has(de) ? aMano.get(de) : leerBorrador(pin, de)),
     anotar(de: string, valor?: unknown) {
-      if (valor !== undefined) borradores.set(de, valor)
-      else if (!borradores.delete(de)) return
-      guardarBorradores(pin, borradores)
+      aMano.set(de, valor)
+      guardarBorrador(pin, de, valor)
     },
   }
 }
@@ -40,7 +40,7 @@ export function ConBorradores({ vista: { pin, miRespuesta, diapositiva }, childr
 /** Como un estado que empieza donde se dejó. `de`: la diapositiva que se responde, o qué otra cosa es. */
 export function useBorrador<T>(de: string, sinEmpezar: T): [T, (valor: T) => void] {
   const borradores = useContext(ContextoBorradores)
-  const [valor, setValor] = useState((borradores?.leer(de) as T | undefined) ?? sinEmpezar)
+  const [valor, setValor] = useState(() => (borradores?.leer(de) as T | undefined) ?? sinEmpezar)
   const poner = (nuevo: T) => {
     setValor(nuevo)
     borradores?.anotar(de, nuevo)
