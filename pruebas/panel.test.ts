@@ -58,6 +58,12 @@ test('el número correcto de un deslizador se queda como se escribe: la recta ll
   await pagina.getByLabel('Número correcto').pressSequentially('1969')
   await pagina.keyboard.press('Tab')
   expect(await diapositiva()).toMatchObject({ min: 0, max: 1969, correcto: 1969 })
+  // Si se acorta, la respuesta es la que guardará el servidor, y vuelve si era el principio de un número mayor.
+  const hasta = pagina.getByLabel('Hasta')
+  await hasta.fill('20')
+  expect(normalizarDiapositiva(await diapositiva(), 0)).toEqual(await diapositiva())
+  await hasta.pressSequentially('25')
+  expect(await diapositiva()).toMatchObject({ max: 2025, correcto: 1969 })
 })
 
 /** Una imagen con ruido, que apenas se deja comprimir, y medio transparente. */
