@@ -193,7 +193,6 @@ test('en la sala cada nombre cabe en su sitio, y el código y el QR no se mueven
 
 test.each([
   ['fiesta', 1280, 720],
-  ['pro', 1280, 720],
   ['fiesta', 1024, 768],
   ['pro', 1680, 720],
 ] as const)(

@@ -12,6 +12,7 @@ import { Cara } from '../sala/personas'
 import { Clasificacion } from './Clasificacion'
 import { ALTO, FILAS } from './carrera'
 import { FilasEquipos } from './FilasEquipos'
+import { HojaLideres, LideresAlLado } from './HojaLideres'
 import { Lienzo } from './Lienzo'
 import './marcador.css'
 
@@ -52,6 +53,7 @@ function MarcadorDePuntos({ vista, antes }: Props) {
     const conLosDeAntes = ahora.map(f => ({ ...f, puntos: tenia.get(f.participanteId) ?? 0 }))
     return { ahora, antes: antes ? conLosDeAntes : undefined }
   }, [marcador, enVilo, antes])
+  const lideres = marcador.filter(f => f.posicion === 1 && f.puntos > 0)
   const partido = useMemo(
     () => ({
       ahora: marcadorEquipos.map(comoFila),
@@ -75,7 +77,11 @@ function MarcadorDePuntos({ vista, antes }: Props) {
             <Clasificacion filas={partido.ahora} antes={partido.antes} equipos={equipos} alto={alto} />
             <aside>
               {enVilo && <p className="pegatina-foco">¿Quién gana?</p>}
-              <Mejores filas={filas.ahora.slice(0, FILAS_AL_LADO)} />
+              {lideres.length > FILAS_AL_LADO && !enVilo ? (
+                <LideresAlLado lideres={lideres} vista={vista} />
+              ) : (
+                <Mejores filas={filas.ahora.slice(0, FILAS_AL_LADO)} />
+              )}
             </aside>
           </div>
         ) : enVilo ? (
@@ -92,6 +98,8 @@ function MarcadorDePuntos({ vista, antes }: Props) {
               />
             )}
           </>
+        ) : lideres.length > FILAS ? (
+          <HojaLideres lideres={lideres} />
         ) : (
           <Clasificacion filas={filas.ahora} antes={filas.antes} alto={alto} />
         )}
