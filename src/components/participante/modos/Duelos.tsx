@@ -2,6 +2,7 @@ import { Crown, type LucideIcon, Swords, Ticket } from 'lucide-react'
 import { comoGanaDuelos, type Duelo } from '#shared/juego'
 import type { VistaParticipante } from '#shared/vistas'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
+import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { useTextosMovil } from '../useTextosMovil'
 import { juegoDe } from './juego'
 import { buscarPersona, TarjetaEstadoModo } from './piezas'
@@ -85,7 +86,7 @@ function Cartel({ vista, rival, enGrande, pierde }: PropsCartel) {
           className={pierde && quien === 'yo' ? '[&>.emoji]:opacity-40 [&>.emoji]:grayscale' : ''}
         >
           <span className="emoji">{avatar}</span>
-          <span className="titular">{apodo}</span>
+          <PalabrasEnteras texto={apodo} className="titular w-full" />
         </div>
       ))}
       <span className="titular redondo bg-limon">{t.modos.vs}</span>
