@@ -95,7 +95,8 @@ export function pesoJson(x: unknown): number {
   let largos = 0
   const resto = JSON.stringify(x, (_, v) => {
     if (typeof v !== 'string' || v.length < LARGA) return v
-    largos += Buffer.byteLength(v)
+    // Una foto lleva un byte por letra: no hay que recorrer sus megas.
+    largos += v.startsWith('data:') ? v.length : Buffer.byteLength(v)
     return ''
   })
   return Buffer.byteLength(resto) + largos

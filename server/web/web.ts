@@ -85,7 +85,7 @@ const soloLeer: RequestHandler = (req, res, siguiente) => {
   else res.set('Allow', 'GET, HEAD').sendStatus(405)
 }
 
-/** Lo que pintar cuesta crece con el cuadrado de esto; ninguna de nuestras direcciones llega a diez. */
+/** Pintar cuesta el cuadrado de cada uno. Nuestras páginas no piden con más de diez parámetros ni de 400 letras. */
 const MAX_PARAMETROS = 50
 const MAX_ARBOL = 4000
 
