@@ -166,39 +166,31 @@ test('de muchos hallazgos a la vez se anuncia el más nuevo', async () => {
   expect(await pagina.locator('.vupa-aviso b').allTextContents()).toEqual(['Pista 5'])
 })
 
-test('en el muro de respuestas se ve siempre la última, menos mientras alguien sube a leer', async () => {
-  const llegan = (cuantas: number, clave = 'muro') => {
+test('en el muro de respuestas cada tarjeta se ve entera, la última siempre, y se lee cuántas hay', async () => {
+  const llegan = (cuantas: number) => {
     const textos = Array.from({ length: cuantas }, (_, i) => ({
       id: `t${i}`,
-      texto: `Respuesta ${i} ${LARGO}`,
+      texto: i % 3 ? `Respuesta ${i}` : `${LARGO} ${i}`,
+      apodo: 'W'.repeat(20),
     }))
-    const resultados: Resultados = { tipo: 'textos', textos, agrupado: [] }
-    return mostrar({ clave, tipo: 'abierta', fase: 'pregunta', resultados })
+    const resultados: Resultados = { tipo: 'textos', textos, agrupado: [{ texto: 'x', veces: 1 }] }
+    return mostrar({ clave: 'muro', tipo: 'abierta', fase: 'resultados', resultados })
   }
-  const area = pagina.locator('.escenario-area')
-  const faltan = () => area.evaluate(a => a.scrollHeight - a.clientHeight - a.scrollTop)
-  // Diez aún caben, y al entrar asoman por debajo: nadie ha subido a leer.
-  await pagina.emulateMedia({ reducedMotion: 'no-preference' })
-  await llegan(10)
-  for (const cuantas of [30, 40, 55]) {
+  const tarjetas = pagina.locator('.tarjeta-muro')
+  for (const cuantas of [1, 3, 30, 31, 300]) {
     await llegan(cuantas)
-    expect(await faltan()).toBeLessThan(2)
+    await tarjetas.filter({ hasText: RegExp(`\\b${cuantas - 1}—`) }).waitFor()
+    const cortadas = await tarjetas.evaluateAll(todas => {
+      const muro = document.querySelector('.muro-quieto')?.getBoundingClientRect() as DOMRect
+      return todas.filter(t => {
+        const { right, bottom } = t.getBoundingClientRect()
+        const seSale = t.scrollWidth > t.clientWidth || t.scrollHeight > t.clientHeight
+        return seSale || right > muro.right + 1 || bottom > muro.bottom + 1
+      }).length
+    })
+    expect(cortadas).toBe(0)
+    expect(await pagina.locator('.muro-cuantas').innerText()).toMatch(RegExp(`^${cuantas}\\s+respuesta`))
   }
-  await pagina.emulateMedia({ reducedMotion: 'reduce' })
-  await area.evaluate(a => {
-    a.scrollTop = 50
-  })
-  await llegan(58)
-  expect(await area.evaluate(a => a.scrollTop)).toBe(50)
-
-  // Veinte de golpe, con las de antes aún entrando
-  await pagina.emulateMedia({ reducedMotion: 'no-preference' })
-  for (const cuantas of [0, 3, 10, 11]) {
-    await llegan(cuantas, `de golpe ${cuantas}`)
-    await llegan(cuantas + 20, `de golpe ${cuantas}`)
-    expect(await faltan()).toBeLessThan(20)
-  }
-  await pagina.emulateMedia({ reducedMotion: 'reduce' })
 })
 
 test.each(['escribe', 'dibujo', 'deslizador'] as const)(

@@ -91,10 +91,7 @@ export function Escenario(props: Props) {
     >
       <div className="escenario-cuerpo">
         {conImagen && <img src={d.imagen} alt="" className="escenario-imagen" />}
-        <Cabe
-          className={`escenario-area ${lienzoMenor ? 'lienzo-menor' : ''}`}
-          alFinal={d.tipo === 'abierta'}
-        >
+        <Cabe className={`escenario-area ${lienzoMenor ? 'lienzo-menor' : ''}`}>
           <Cuerpo {...props} />
           {error && <AvisoErrorComun error={error} />}
         </Cabe>

@@ -4,16 +4,14 @@ import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { usePorPartes } from '@/components/ui/usePorPartes'
 import { AvisoVacio } from './AvisoVacio'
 import { useAnimacion } from './animacion'
-import { enColumnas } from './columnas'
 import { useIdiomaGraficos } from './idioma'
-import { MAX_TEXTOS_MURO, MuroTextos } from './MuroTextos'
+import { MuroQuieto } from './muro/MuroQuieto'
+import { MAX_TEXTOS_MURO, MuroTextos } from './muro/MuroTextos'
 import { RespuestasAgrupadas } from './RespuestasAgrupadas'
 import { ESTILOS_RESULTADO, estiloTarjetaTexto, largoTexto, type TemaResultado } from './tema'
 import { VerMas } from './VerMas'
 import './resultados.css'
 import './textos.css'
-
-const MAX_TARJETAS = 60
 
 interface Props {
   textos: TextoResultado[]
@@ -31,63 +29,46 @@ export function TextosResultados({ textos, agrupado, agrupar, muro, tema }: Prop
   if (!textos.length)
     return <AvisoVacio tema={tema} texto="Aún no hay respuestas. Llegarán aquí en cuanto alguien escriba." />
   const cuantas = contar(textos.length, t.respuestas)
+  if (tema === 'crema') return <Tarjetas textos={textos} etiqueta={cuantas} />
   return (
     <>
       {muro?.modo === 'desplazamiento' && animar ? (
-        <>
-          <MuroTextos textos={textos} config={muro} />
-          <ul aria-label={cuantas} className="sr-only">
-            {textos.slice(-MAX_TEXTOS_MURO).map(({ id, texto, apodo }) => (
-              <li key={id}>{apodo ? `${texto} — ${apodo}` : texto}</li>
-            ))}
-          </ul>
-        </>
+        <MuroTextos textos={textos} config={muro} />
       ) : (
-        <Tarjetas textos={textos} etiqueta={cuantas} tema={tema} />
+        <MuroQuieto textos={textos} />
       )}
-      <p className={`nota-resultado ${ESTILOS_RESULTADO[tema].suave}`}>{cuantas}</p>
+      <ul aria-label={cuantas} className="sr-only">
+        {textos.slice(-MAX_TEXTOS_MURO).map(({ id, texto, apodo }) => (
+          <li key={id}>{apodo ? `${texto} — ${apodo}` : texto}</li>
+        ))}
+      </ul>
+      <p className="muro-cuantas">
+        <b>{textos.length}</b> {textos.length === 1 ? 'respuesta' : 'respuestas'}
+      </p>
     </>
   )
 }
 
-interface PropsTarjetas extends Pick<Props, 'textos' | 'tema'> {
-  etiqueta: string
-}
-
-/** En la pantalla grande, las últimas, en columnas sin huecos; en una página, todas, poco a poco. */
-function Tarjetas({ textos, etiqueta, tema }: PropsTarjetas) {
-  const enPagina = tema === 'crema'
-  const { vistas, mas } = usePorPartes(textos, !enPagina)
-  const columnas = enPagina ? 1 : textos.length > 9 ? 4 : Math.min(3, textos.length)
+/** En una página, todas, poco a poco. */
+function Tarjetas({ textos, etiqueta }: { textos: TextoResultado[]; etiqueta: string }) {
+  const { vistas, mas } = usePorPartes(textos)
   return (
     <>
-      {/* biome-ignore lint/a11y/useSemanticElements: entre la lista y lo suyo están las columnas */}
-      <div
-        role="list"
-        aria-label={etiqueta}
-        className="tarjetas-texto"
-        data-pocas={textos.length < 10 || undefined}
-      >
-        {enColumnas(vistas, columnas, enPagina ? vistas.length : MAX_TARJETAS).map((suyas, c) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: una columna es su sitio
-          <div key={c}>
-            {suyas.map(({ id, i, texto, apodo }) => (
-              // biome-ignore lint/a11y/useSemanticElements: lo mismo
-              <div
-                role="listitem"
-                key={id}
-                className="tarjeta-texto animate-entrar"
-                data-largo={largoTexto(texto)}
-                style={estiloTarjetaTexto(i)}
-              >
-                <PalabrasEnteras texto={texto} />
-                {apodo && <small>— {apodo}</small>}
-              </div>
-            ))}
-          </div>
+      <ul aria-label={etiqueta} className="tarjetas-texto">
+        {vistas.map(({ id, texto, apodo }, i) => (
+          <li
+            key={id}
+            className="tarjeta-texto animate-entrar"
+            data-largo={largoTexto(texto)}
+            style={estiloTarjetaTexto(i)}
+          >
+            <PalabrasEnteras texto={texto} />
+            {apodo && <small>— {apodo}</small>}
+          </li>
         ))}
-      </div>
+      </ul>
       <VerMas {...mas} />
+      <p className={`nota-resultado ${ESTILOS_RESULTADO.crema.suave}`}>{etiqueta}</p>
     </>
   )
 }

@@ -18,7 +18,7 @@ const LETRA_CORTA = 1.2
 /** Una palabra más larga se parte. */
 const PALABRA_MAXIMA = 12
 
-interface Trozo {
+export interface Trozo {
   texto: string
   ancho: number
   /** Lo que lo separa del anterior, si van en la misma línea. */
@@ -62,7 +62,8 @@ function enParejas(trozos: Trozo[], largo: (linea: Trozo[]) => number, tope: num
   return mejores.at(-1)?.lineas ?? []
 }
 
-const trozosDe = (texto: string, medir: MedirTexto): Trozo[] =>
+/** Un texto, por donde se puede pasar de línea. */
+export const trozosDe = (texto: string, medir: MedirTexto): Trozo[] =>
   texto
     .trim()
     .split(/\s+/)

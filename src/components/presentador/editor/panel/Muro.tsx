@@ -1,7 +1,7 @@
 import type { Muro } from '#shared/diapositivas'
 import { TEXTOS_SIMULADOS } from '@/components/escenario/simulacion/publico'
 import { ETIQUETAS_VELOCIDAD } from '@/components/resultados/animacion'
-import { MuroTextos } from '@/components/resultados/MuroTextos'
+import { MuroTextos } from '@/components/resultados/muro/MuroTextos'
 import { useMovimientoReducido } from '@/components/ui/movimiento'
 import { FilaLista, FilaSegmentos } from './piezas'
 

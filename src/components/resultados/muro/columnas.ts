@@ -1,6 +1,6 @@
 /** En qué columna del muro va cada respuesta: la que menos ocupa cuando llega. */
 import type { TextoResultado } from '#shared/resultados'
-import { largoTexto } from './tema'
+import { largoTexto } from '../tema'
 
 export interface TextoNumerado extends TextoResultado {
   /** El número con que llegó: da el color del papel. */

@@ -3,12 +3,12 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import type { Muro } from '#shared/diapositivas'
 import type { TextoResultado } from '#shared/resultados'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
-import { useAnimacion, VELOCIDADES_MURO } from './animacion'
-import { acotar } from './cifras'
+import { useAnimacion, VELOCIDADES_MURO } from '../animacion'
+import { acotar } from '../cifras'
+import { estiloTarjetaTexto, largoTexto } from '../tema'
 import { enColumnas, type TextoNumerado } from './columnas'
-import { estiloTarjetaTexto, largoTexto } from './tema'
-import './resultados.css'
-import './textos.css'
+import '../resultados.css'
+import '../textos.css'
 
 export const MAX_TEXTOS_MURO = 80
 
