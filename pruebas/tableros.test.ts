@@ -395,6 +395,18 @@ test('el pulsador está entre las respuestas, y quien lo tiene, en él', async (
   expect((await pulsador.locator('.apodo').boundingBox())?.width).toBeGreaterThan(100)
 })
 
+test('quien falla al pulsador tiene su compás, y después es de todos otra vez', async () => {
+  const vista = { diapositiva: nuevaDiapositiva('verdadero_falso') }
+  const jugar = (juego: object) => mostrar({ modo: 'pulsador', n: 12, fase: 'pregunta', vista, juego })
+  await pararElTiempo()
+  await jugar({ turno: 'p1' })
+  await jugar({ bloqueados: ['p1'] })
+  expect(await pagina.locator('.cupula').innerText()).toMatch(/Marta\s+ha fallado$/)
+  await pagina.clock.runFor(1400)
+  expect(await pagina.locator('.cupula').innerText()).toMatch(/^¡Libre otra vez!/)
+  await pagina.clock.resume()
+})
+
 test('lo que se mueve parte de cómo estaba el juego en la pregunta, y solo donde se vio', async () => {
   const movimientos = () =>
     pagina.evaluate(() => document.querySelector('.tablero')?.getAnimations({ subtree: true }).length)

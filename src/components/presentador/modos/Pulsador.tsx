@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { sonarAviso } from '@/components/comun/sonidos'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Cara } from '../sala/personas'
@@ -10,6 +10,24 @@ import './pulsador.css'
 /** Cuántos de los que ya han fallado caben debajo. */
 const FALLARON = 5
 
+/** El compás de quien acaba de fallar, antes de que el pulsador vuelva a ser de todos. */
+const FALLO_MS = 1400
+
+function useFallo(bloqueados: string[]): string | null {
+  const [contados, setContados] = useState(bloqueados.length)
+  const [fallo, setFallo] = useState<string | null>(null)
+  if (bloqueados.length !== contados) {
+    setContados(bloqueados.length)
+    setFallo(bloqueados.length > contados ? (bloqueados.at(-1) ?? null) : null)
+  }
+  useEffect(() => {
+    if (!fallo) return
+    const reloj = setTimeout(() => setFallo(null), FALLO_MS)
+    return () => clearTimeout(reloj)
+  }, [fallo])
+  return fallo
+}
+
 /**
  * Quién tiene el turno; su reloj es, mientras dura, el de la pregunta. Entre las fichas de respuesta es un pulsador de
  * verdad, que se hunde; donde no las hay o ya se ven los resultados, una línea al pie.
@@ -19,16 +37,18 @@ export function Pulsador({ juego: { turno, acertante, bloqueados }, vista }: Pro
     if (turno) sonarAviso()
   }, [turno])
   const { fase, diapositiva: d } = vista
-  const quien = persona(vista, turno ?? acertante)
+  const fallo = useFallo(bloqueados)
+  const loTiene = turno ?? acertante
+  const quien = persona(vista, loTiene ?? fallo)
   const conFichas =
     d?.tipo === 'verdadero_falso' || (d?.tipo === 'eleccion' && !d.opciones.some(o => o.imagen))
   const entreFichas = fase === 'pregunta' && conFichas && !d.imagen
-  const sinNadie = fase === 'pregunta' ? 'Responde quien pulse primero' : 'Nadie ha acertado'
   const fallaron = personas(vista, bloqueados)
   return (
     <div
       className={`con-pegatinas ${entreFichas ? 'pulsador' : ''}`}
-      data-turno={quien !== undefined || undefined}
+      data-turno={(quien && loTiene) || undefined}
+      data-fallo={(quien && !loTiene) || undefined}
       data-bajo={d?.subtitulo ? true : undefined}
     >
       <p className={entreFichas ? 'cupula' : 'turno-al-pie'} aria-live="polite">
@@ -40,13 +60,17 @@ export function Pulsador({ juego: { turno, acertante, bloqueados }, vista }: Pro
             ) : (
               <NombreEntero apodo={quien.apodo} />
             )}{' '}
-            <span>{turno ? 'responde' : 'ha acertado'}</span>
+            <span>{turno ? 'responde' : acertante ? 'ha acertado' : 'ha fallado'}</span>
+          </>
+        ) : fase === 'pregunta' ? (
+          <>
+            {fallaron.length > 0 && <b>¡Libre otra vez!</b>} <span>Responde quien pulse primero</span>
           </>
         ) : (
-          sinNadie
+          'Nadie ha acertado'
         )}
       </p>
-      {entreFichas && fallaron.length > 0 && (
+      {entreFichas && !fallo && fallaron.length > 0 && (
         <ul aria-label="Ya han fallado">
           {fallaron.slice(-FALLARON).map(p => (
             <li key={p.id}>

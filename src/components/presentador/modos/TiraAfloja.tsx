@@ -1,17 +1,15 @@
 import type { CSSProperties } from 'react'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { conSuColor, FormaEquipo, fondoEquipo } from '../sala/equipos'
-import { Cara } from '../sala/personas'
 import { Agua } from './Agua'
 import { Grupo } from './Grupo'
 import { type PropsModo, personasDe } from './piezas'
 import { Tablero, useAntes } from './Tablero'
 import './tira-afloja.css'
 
-/** Quienes tiran delante; el resto empuja detrás. */
-const DELANTE = 3
-/** En «pro» todos miden lo mismo, de pie en su orilla. */
-const PLAZAS = { ancho: 30, alto: 17.2, max: 8.2 }
+/** Lo que ocupa cada equipo de pie en su orilla, y lo que mide como mucho cada cual. */
+const SITIO = { ancho: 25, alto: 18 }
+const MAYOR = { fiesta: 13, pro: 8.2 }
 
 /** Dos orillas y una cuerda: gana la orilla que el lazo alcanza. */
 export function TiraAfloja({ juego, vista }: PropsModo<'tira_afloja'>) {
@@ -21,6 +19,7 @@ export function TiraAfloja({ juego, vista }: PropsModo<'tira_afloja'>) {
   const equipos = ids.flatMap(id => vista.equipos.find(e => e.id === id) ?? [])
   const haciaQuien = (fuerza: number) => equipos[fuerza > 0 ? 1 : 0]?.nombre
   const gente = personasDe(vista, vista.marcador)
+  const cuantos = Math.max(...equipos.map(e => gente.filter(p => p.equipoId === e.id).length))
   const frase = (
     <p>
       {cuerda === 0
@@ -47,32 +46,19 @@ export function TiraAfloja({ juego, vista }: PropsModo<'tira_afloja'>) {
           </p>
         ))}
         <div className="tiran" aria-hidden="true">
-          {equipos.map((e, lado) => {
-            const suyos = gente.filter(p => p.equipoId === e.id)
-            const cara = Math.min(17, 32 / Math.min(suyos.length, DELANTE))
-            return (
-              <div key={e.id} className="lado" style={{ '--cara': `${cara}cqw` } as CSSProperties}>
-                {ambiente === 'pro' ? (
-                  <Grupo
-                    gente={suyos}
-                    {...PLAZAS}
-                    desde={lado ? 'izquierda' : 'derecha'}
-                    color={() => fondoEquipo(e)}
-                  />
-                ) : (
-                  <>
-                    <p>
-                      {suyos.slice(0, DELANTE).map(p => (
-                        <Cara key={p.id} persona={p} />
-                      ))}
-                    </p>
-                    <Grupo gente={suyos.slice(DELANTE)} ancho={31} alto={14} max={7} />
-                  </>
-                )}
-              </div>
-            )
-          })}
           <span className="cuerda" />
+          {equipos.map((e, lado) => (
+            <div key={e.id} className="lado">
+              <Grupo
+                gente={gente.filter(p => p.equipoId === e.id)}
+                cuantos={cuantos}
+                {...SITIO}
+                max={MAYOR[ambiente]}
+                desde={lado ? 'izquierda' : 'derecha'}
+                color={() => fondoEquipo(e)}
+              />
+            </div>
+          ))}
         </div>
         <svg className="lazo" viewBox="0 0 100 100" aria-hidden="true">
           <path d="M50 33C38 14 12 12 8 22s-1 26 6 30 26-6 36-19z M50 33C62 14 88 12 92 22s1 26-6 30-26-6-36-19z M44 38 30 78l12-5 8 12 2-45z M56 38 70 78l-12-5-8 12-2-45z" />
