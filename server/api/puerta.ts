@@ -13,7 +13,7 @@ export const API_LIBRE: [metodo: string | null, ...rutas: string[]][] = [
   ['GET', '/retos/:token'],
   ['POST', ...['unirse', 'abrir', 'responder', 'revancha'].map(accion => `/retos/:token/${accion}`)],
   // Sin cuenta solo enseñan lo de la casa.
-  ['GET', '/presentaciones', '/presentaciones/:id'],
+  ['GET', '/presentaciones', '/presentaciones/:id', '/presentaciones/:id/plan'],
   // Antes de crear la cuenta: quién la trae y con qué código.
   ['POST', '/referidos/visita', '/promos/validar'],
   // Cada ruta de la cuenta mira por sí misma si hace falta haber entrado.
