@@ -1,5 +1,5 @@
 import { Check, ClipboardPaste, FileSpreadsheet, type LucideIcon } from 'lucide-react'
-import { type ReactNode, useId } from 'react'
+import { type ReactNode, useId, useRef } from 'react'
 import { contar } from '@/components/resultados/cifras'
 import { Boton } from '@/components/ui/Boton'
 import { CLASE_CAMPO } from '@/components/ui/Campos'
@@ -56,6 +56,13 @@ export function FormularioRapido({ traido, error, leyendo, onVer, onCancelar }: 
 
 function PegarTexto({ pegado, pegar }: Pick<Traido, 'pegado' | 'pegar'>) {
   const id = useId()
+  const campo = useRef<HTMLTextAreaElement>(null)
+  /** Como si se pegara: lo que hubiera vuelve con Ctrl+Z. */
+  function pegarEjemplo() {
+    campo.current?.focus()
+    campo.current?.select()
+    document.execCommand('insertText', false, EJEMPLO_TEXTO)
+  }
   return (
     <>
       <div>
@@ -65,13 +72,14 @@ function PegarTexto({ pegado, pegar }: Pick<Traido, 'pegado' | 'pegar'>) {
           </label>
           <button
             type="button"
-            onClick={() => pegar(EJEMPLO_TEXTO)}
+            onClick={pegarEjemplo}
             className="min-h-11 font-display font-semibold text-primario hover:underline"
           >
             Pegar el ejemplo
           </button>
         </div>
         <textarea
+          ref={campo}
           id={id}
           rows={14}
           value={pegado}
