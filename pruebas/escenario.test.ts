@@ -205,6 +205,12 @@ test.each(['escribe', 'dibujo', 'deslizador'] as const)(
   },
 )
 
+test('por larga que sea su unidad, un deslizador tiene carril', async () => {
+  const campos = { min: -1e6, max: 1e6, unidad: 'W'.repeat(20), puntos: 1000 }
+  await mostrar({ tipo: 'deslizador', fase: 'pregunta', campos })
+  expect((await pagina.locator('.deslizador-carril').boundingBox())?.width).toBeGreaterThan(0.25 * 1280)
+})
+
 const IMAGEN = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="400" height="300"/>'
 
 test('las fotos que se votan se ven todas, enteras y tan grandes como caben', async () => {

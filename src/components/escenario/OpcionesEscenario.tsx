@@ -5,6 +5,7 @@ import { tienePuntos, unidadDe } from '#shared/diapositivas'
 import type { Resultados } from '#shared/resultados'
 import { TIPOS_DIAPOSITIVA } from '@/components/comun/diapos'
 import { contar, formatearValor } from '@/components/resultados/cifras'
+import { letraQueCabe } from '@/components/resultados/letra'
 import { PinesResultados } from '@/components/resultados/PinesResultados'
 import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
@@ -180,13 +181,14 @@ const Filas = ({ entradas, indicacion }: { entradas: Opcion[]; indicacion: React
 )
 
 function Deslizador({ d, asistencia }: PropsOpciones<'deslizador'>) {
-  const conUnidad = (v: number) => formatearValor(v) + unidadDe(d)
+  const [menor = '', mayor = ''] = [d.min, d.max].map(v => formatearValor(v) + unidadDe(d))
+  const largo = menor.length > mayor.length ? menor : mayor
   return (
     <>
-      <div className="deslizador-escenario">
-        <span>{conUnidad(d.min)}</span>
+      <div className="deslizador-escenario" style={{ fontSize: letraQueCabe(largo, 54, 4.4) }}>
+        <span className="deslizador-extremo">{menor}</span>
         <span className="deslizador-carril" aria-hidden="true" />
-        <span>{conUnidad(d.max)}</span>
+        <span className="deslizador-extremo">{mayor}</span>
       </div>
       <IndicacionEscenario>Mueve el deslizador desde tu móvil</IndicacionEscenario>
       {asistencia && <Asientos {...asistencia} signo="deslizador" hueco={0.2} />}
