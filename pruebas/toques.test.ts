@@ -88,7 +88,7 @@ const A_MEDIAS: Partial<Record<TipoDiapositiva, (movil: Page) => Promise<unknown
   nube: escribir('mareas'),
   abierta: escribir('Llevo un buen rato escribiendo'),
   escala: movil => movil.getByRole('radio', { name: '4' }).first().press('Space'),
-  ranking: movil => boton(movil, /^Subir c/).click(),
+  ranking: movil => boton(movil, /^Subir/).click(),
   reparte100: movil => boton(movil, /^Sumar 5 a b/).click(),
   cuadrante: movil => tocar(movil, 0.2, 0.3),
   dibujo: trazar,
@@ -109,7 +109,7 @@ const A_MEDIAS: Partial<Record<TipoDiapositiva, (movil: Page) => Promise<unknown
   verdadero_falso: movil => boton(movil, 'Verdadero').click(),
   eleccion: movil => boton(movil, /^Opción B/).click(),
   escribe: escribir('So'),
-  ordenar: movil => boton(movil, /^Subir c/).click(),
+  ordenar: movil => boton(movil, /^Subir/).click(),
   deslizador: movil => boton(movil, 'Subir').click(),
   pin: movil => tocar(movil, 0.3, 0.4),
 }
