@@ -10,9 +10,9 @@ import { FilaInsignias } from '../FilaInsignias'
 import { Grupo } from '../modos/Grupo'
 import { personasDe } from '../modos/piezas'
 import { Cara, masRara } from '../sala/personas'
+import { useMedirNombre } from './nombres'
 import { Publico } from './Publico'
 import type { Sitio } from './reparto-podio'
-import { useNombreQueCabe } from './useNombreQueCabe'
 
 /** Más de estos en un escalón son gente: sus caras, y cuántos son. */
 const CON_NOMBRE = 3
@@ -72,7 +72,8 @@ export function EscalonesPodio({ vista, puestos }: { vista: VistaPresentador; pu
 
 const Quienes = ({ sitio: { puesto, quienes, ancho } }: { sitio: Sitio }) => {
   const { ambiente } = useAmbiente()
-  const cabe = useNombreQueCabe()
+  const medir = useMedirNombre(600)
+  const cabe = ancho / quienes.length - 0.6
   return (
     <ul className="podio-quienes">
       {quienes.map(f => (
@@ -81,7 +82,10 @@ const Quienes = ({ sitio: { puesto, quienes, ancho } }: { sitio: Sitio }) => {
             <Cara persona={f} />
             {ambiente === 'fiesta' && <MedallaPuesto puesto={puesto} className="podio-medalla" />}
           </div>
-          <p className="podio-apodo" style={cabe(f.apodo, ancho / quienes.length - 0.6)}>
+          <p
+            className="podio-apodo"
+            style={{ '--cabe': medir && `${cabe / medir(f.apodo).dos}cqw` } as CSSProperties}
+          >
             {f.apodo}
           </p>
         </li>

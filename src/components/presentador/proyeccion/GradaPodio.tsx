@@ -1,24 +1,22 @@
 import type { CSSProperties } from 'react'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import { contar } from '@/components/resultados/cifras'
-import { useMedirTexto } from '@/components/ui/useMedirTexto'
 import { Cara } from '../sala/personas'
 import { EscalonLibre, Puntos } from './EscalonesPodio'
+import { escribir, useMedirNombre } from './nombres'
 import { grada, repartirAncho } from './reparto-podio'
 import './grada.css'
 
 /** Lo que mide una fila, y el aire que lleva cada nombre, en partes del ancho del lienzo. */
 const ANCHO = 85
 const AIRE = 1
-/** Más pequeño no se lee. */
-const LETRA_MINIMA = 1.5
 
 /** Los que comparten el primer puesto, en tantas filas como haga falta: cada nombre, en el escalón que pisa su cara. */
 export function GradaPodio({ quienes }: { quienes: EntradaMarcador[] }) {
   const { columnas, filas, cara, letra, paso, uno } = grada(quienes)
-  const medir = useMedirTexto(600)
+  const medir = useMedirNombre(600)
   const enUnaLinea = filas.length > 2
-  const largo = (f: EntradaMarcador) => (medir?.(f.apodo) ?? 0) * letra
+  const largo = (f: EntradaMarcador) => (medir?.(f.apodo).una ?? 0) * letra
   /** Las filas enteras comparten columnas. */
   const anchosDe = (fila: EntradaMarcador[]) => {
     const suyas = fila.length === columnas ? filas.filter(f => f.length === columnas) : [fila]
@@ -27,15 +25,13 @@ export function GradaPodio({ quienes }: { quienes: EntradaMarcador[] }) {
     )
     return repartirAncho(piden, (ANCHO * fila.length) / columnas)
   }
-  /** Antes que cortarse, un nombre se escribe más pequeño, o en dos líneas. */
-  const escribir = (f: EntradaMarcador, ancho: number): CSSProperties | undefined => {
-    if (!medir) return
-    const cabe = (ancho - AIRE) / medir(f.apodo)
-    if (enUnaLinea && cabe >= LETRA_MINIMA)
-      return { fontSize: `${Math.min(letra, cabe)}cqw`, whiteSpace: 'nowrap' }
-    const enDos = Math.min(letra, 1.8 * cabe, (paso - 1.12 * cara) / 2.2)
-    const palabra = (ancho - AIRE) / Math.max(...f.apodo.split(/\s+/).map(medir))
-    return { fontSize: `${palabra < LETRA_MINIMA ? enDos : Math.min(enDos, palabra)}cqw` }
+  /** Entre su cara y la fila de delante. */
+  const enDosLineas = Math.min(letra, (paso - 1.12 * cara) / 2.2)
+  const estiloDe = (f: EntradaMarcador, ancho: number): CSSProperties | undefined => {
+    const escrito = medir && escribir(medir(f.apodo), ancho - AIRE, letra, enDosLineas)
+    return escrito
+      ? { fontSize: `${escrito.letra}cqw`, whiteSpace: escrito.enDos ? undefined : 'nowrap' }
+      : undefined
   }
   const medidas = {
     '--filas': filas.length,
@@ -65,7 +61,7 @@ export function GradaPodio({ quienes }: { quienes: EntradaMarcador[] }) {
               {fila.map((f, k) => (
                 <li key={f.participanteId} style={{ width: `${anchos[k]}cqw` }}>
                   <Cara persona={f} />
-                  {letra > 0 && <span style={escribir(f, anchos[k] ?? 0)}>{f.apodo}</span>}
+                  {letra > 0 && <span style={estiloDe(f, anchos[k] ?? 0)}>{f.apodo}</span>}
                 </li>
               ))}
             </ul>

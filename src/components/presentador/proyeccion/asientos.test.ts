@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { ParticipantePublico } from '#shared/sesion'
 import { acomodar, asientos, type Sala } from './asientos'
-import { medirNombre } from './escribir'
+import { repartir } from './nombres'
 
 const APODOS = ['Marta', 'Lince Veloz', 'La profe Nuria', 'Hugo', 'Ajedrecista Nocturna', 'Iker']
 const personas = (cuantas: number, desde = 0, apodos = APODOS) =>
@@ -9,8 +9,7 @@ const personas = (cuantas: number, desde = 0, apodos = APODOS) =>
     id: `p${desde + i}`,
     apodo: apodos[(desde + i) % apodos.length],
   })) as ParticipantePublico[]
-const medir = ({ apodo }: ParticipantePublico) =>
-  medirNombre(apodo, texto => (texto.startsWith('W') ? 0.96 : 0.5) * texto.length)
+const medir = (apodo: string) => repartir(apodo, texto => (texto.startsWith('W') ? 0.96 : 0.5) * texto.length)
 
 const CAJA = { ancho: 92, alto: 18.5 }
 const ORILLA = { ancho: 43, alto: 14 }

@@ -1,19 +1,13 @@
 /** Quién está dónde mientras la sala se llena: en filas que llegan de lado a lado, con la mayor letra con la que caben todos. */
 import type { ParticipantePublico } from '#shared/sesion'
 import { suma } from '@/components/resultados/cifras'
+import type { MedirNombre } from './nombres'
 
 /** En partes del ancho de la pantalla, como todo lo que aquí no está en letras. */
 export interface Caja {
   ancho: number
   alto: number
 }
-/** Lo que mide un nombre en una línea y, repartido en dos, la más larga; en partes de la letra. */
-export interface Largos {
-  una: number
-  dos: number
-}
-export type Medir = (persona: ParticipantePublico) => Largos
-
 /** Lo que ocupa, con la cara y los bordes. */
 interface Nombre extends Caja {
   persona: ParticipantePublico
@@ -52,7 +46,7 @@ const ESTIRA = 0.6
 const UN_PELO = 0.01
 
 /** Las medidas de una sala con esa letra, en la que ningún nombre puede ser menor que `minima`. */
-function conLetra(letra: number, minima: number, caja: Caja, medir: Medir) {
+function conLetra(letra: number, minima: number, caja: Caja, medir: MedirNombre) {
   const aire = AIRE * letra
   const largo = (fila: Fila) => suma(fila.map(n => n.ancho + aire)) - aire
   return {
@@ -62,7 +56,7 @@ function conLetra(letra: number, minima: number, caja: Caja, medir: Medir) {
     cabenTodas: (muro: Fila[]) => altoDe(muro, letra) < caja.alto + UN_PELO,
     /** En una línea o, si ni solo en su fila cabe, en dos. */
     nombrar(persona: ParticipantePublico): Nombre {
-      const { una, dos } = medir(persona)
+      const { una, dos } = medir(persona.apodo)
       const deseada = Math.min(letra, (letra * (CARA_Y_BORDES + LARGO)) / (CARA_Y_BORDES + una))
       const enDos = Math.max(minima, deseada) * (CARA_Y_BORDES + una) > caja.ancho
       const largo = CARA_Y_BORDES + (enDos ? dos : una)
@@ -89,7 +83,7 @@ export function acomodar(
   antes: Sala | null,
   grupos: ParticipantePublico[][],
   caja: Caja,
-  medir: Medir,
+  medir: MedirNombre,
 ): Sala {
   const dentro = new Set(grupos.flat().map(p => p.id))
   const hecha = (letra: number, muros: Fila[][]): Sala => {

@@ -1,9 +1,8 @@
 import { type RefObject, useEffect, useMemo, useState } from 'react'
 import type { ParticipantePublico } from '#shared/sesion'
 import { useMedida } from '@/components/ui/useMedida'
-import { useMedirTexto } from '@/components/ui/useMedirTexto'
-import { acomodar, asientos, type Largos, type Sala } from './asientos'
-import { medirNombre } from './escribir'
+import { acomodar, asientos, type Sala } from './asientos'
+import { useMedirNombre } from './nombres'
 
 /** Quien acaba de entrar destaca hasta que entra alguien más, y como mucho esto. */
 const DESTACA_MS = 1400
@@ -18,18 +17,7 @@ export function useAsientos(
   grosor: number,
 ) {
   const caja = useMedida(muro, '.escenario-lienzo')
-  const medirTexto = useMedirTexto(grosor)
-  const medir = useMemo(() => {
-    const medidos = new Map<string, Largos>()
-    return (
-      medirTexto &&
-      (({ apodo }: ParticipantePublico) => {
-        const mide = medidos.get(apodo) ?? medirNombre(apodo, medirTexto)
-        medidos.set(apodo, mide)
-        return mide
-      })
-    )
-  }, [medirTexto])
+  const medir = useMedirNombre(grosor)
   const de = useMemo(() => caja && medir && { grupos, caja, medir }, [grupos, caja, medir])
   const [hecha, setHecha] = useState<{ de: typeof de; sala: Sala } | null>(null)
   const [nuevo, setNuevo] = useState<string | null>(null)

@@ -1,0 +1,44 @@
+import { useMemo } from 'react'
+import { type MedirTexto, useMedirTexto } from '@/components/ui/useMedirTexto'
+
+/** Lo que mide un nombre en una línea y, repartido en dos, la más larga; en partes de su letra. */
+export interface Largos {
+  una: number
+  dos: number
+}
+export type MedirNombre = (apodo: string) => Largos
+
+/** Solo se parte una palabra más larga. */
+const PALABRA = 11
+
+export function repartir(apodo: string, medir: MedirTexto): Largos {
+  const una = medir(apodo)
+  const palabras = apodo.split(/\s+/)
+  if (palabras.some(p => medir(p) > PALABRA)) return { una, dos: una / 2 + 1 }
+  const repartos = palabras.map((_, i) =>
+    Math.max(medir(palabras.slice(0, i).join(' ')), medir(palabras.slice(i).join(' '))),
+  )
+  return { una, dos: Math.min(...repartos) }
+}
+
+/** Null hasta que llega la letra. */
+export function useMedirNombre(grosor: number): MedirNombre | null {
+  const medir = useMedirTexto(grosor)
+  return useMemo(() => {
+    const medidos = new Map<string, Largos>()
+    return (
+      medir &&
+      (apodo => {
+        const largos = medidos.get(apodo) ?? repartir(apodo, medir)
+        medidos.set(apodo, largos)
+        return largos
+      })
+    )
+  }, [medir])
+}
+
+/** La mayor letra con la que cabe, hasta las que se den para una línea y para dos. */
+export function escribir({ una, dos }: Largos, ancho: number, mayor: number, mayorEnDos = mayor) {
+  const [enUna, enDos] = [Math.min(mayor, ancho / una), Math.min(mayorEnDos, ancho / dos)]
+  return { letra: Math.max(enUna, enDos), enDos: enDos > enUna }
+}
