@@ -4,6 +4,7 @@ import { rellenar } from '@/components/comun/rellenar'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { AvisoVacio, NADIE } from './AvisoVacio'
 import { useIdiomaGraficos } from './idioma'
+import { RankingSala } from './RankingSala'
 import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './orden.css'
@@ -14,13 +15,14 @@ interface Props {
   puntuacion: Record<string, number>
   correcto?: string[]
   tema: TemaResultado
+  cerrada?: boolean
 }
 
 /**
  * El orden de la sala o, cuando ya se sabe, el bueno, y una cinta de cada cosa a donde la puso la sala: las que se
  * cruzan son lo que no sabía.
  */
-export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props) {
+export function OrdenResultados({ opciones, puntuacion, correcto, tema, cerrada }: Props) {
   const { t, formatearNumero } = useIdiomaGraficos()
   const estilo = ESTILOS_RESULTADO[tema]
   const enPuntos = (n: number) => rellenar(t.puntos, { n: formatearNumero(n) })
@@ -35,51 +37,56 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema }: Props)
   const masPuntos = Math.max(1, ...elementos.map(e => e.puntos))
   const textos = elementos.map(e => e.texto)
   const masLargo = Math.max(0, ...elementos.map(e => e.texto.length))
+  const enSala = tema === 'noche' && !resuelto
   return (
     <>
-      <ol
-        aria-label={resuelto ? t.ordenCorrecto : t.ranking}
-        className={`orden ${estilo.texto}`}
-        data-largos={masLargo > 36 || undefined}
-        data-resuelto={resuelto || undefined}
-      >
-        {filas.map((e, i) => {
-          const puesto = delPublico.indexOf(e)
-          const y = 64 + 100 * (puesto - i)
-          return (
-            <li
-              key={e.id}
-              data-ficha={e.ficha}
-              data-acertada={(resuelto && puesto === i) || undefined}
-              style={{ '--i': i, '--salto': puesto - i, '--parte': e.puntos / masPuntos } as CSSProperties}
-            >
-              <span className="orden-ficha">
-                <b>{i + 1}</b>
-                <PalabrasEnteras texto={e.texto} junto={textos} />
-              </span>
-              {resuelto && hayVotos && (
-                <svg
-                  className="orden-cinta"
-                  viewBox="0 0 100 100"
-                  preserveAspectRatio="none"
-                  aria-hidden="true"
-                >
-                  <path d={`M0 64C55 64 45 ${y} 100 ${y}`} />
-                </svg>
-              )}
-              {hayVotos && (
-                <span className="orden-publico">
-                  <span>
-                    {resuelto && `${rellenar(t.puestoPublico, { n: puesto + 1 })} · `}
-                    {enPuntos(e.puntos)}
-                  </span>
-                  {e.puntos > 0 && <span className="vupa-barra" aria-hidden="true" />}
+      {enSala ? (
+        <RankingSala cosas={delPublico} enPuntos={enPuntos} cerrado={cerrada} />
+      ) : (
+        <ol
+          aria-label={resuelto ? t.ordenCorrecto : t.ranking}
+          className={`orden ${estilo.texto}`}
+          data-largos={masLargo > 36 || undefined}
+          data-resuelto={resuelto || undefined}
+        >
+          {filas.map((e, i) => {
+            const puesto = delPublico.indexOf(e)
+            const y = 64 + 100 * (puesto - i)
+            return (
+              <li
+                key={e.id}
+                data-ficha={e.ficha}
+                data-acertada={(resuelto && puesto === i) || undefined}
+                style={{ '--i': i, '--salto': puesto - i, '--parte': e.puntos / masPuntos } as CSSProperties}
+              >
+                <span className="orden-ficha">
+                  <b>{i + 1}</b>
+                  <PalabrasEnteras texto={e.texto} junto={textos} />
                 </span>
-              )}
-            </li>
-          )
-        })}
-      </ol>
+                {resuelto && hayVotos && (
+                  <svg
+                    className="orden-cinta"
+                    viewBox="0 0 100 100"
+                    preserveAspectRatio="none"
+                    aria-hidden="true"
+                  >
+                    <path d={`M0 64C55 64 45 ${y} 100 ${y}`} />
+                  </svg>
+                )}
+                {hayVotos && (
+                  <span className="orden-publico">
+                    <span>
+                      {resuelto && `${rellenar(t.puestoPublico, { n: puesto + 1 })} · `}
+                      {enPuntos(e.puntos)}
+                    </span>
+                    {e.puntos > 0 && <span className="vupa-barra" aria-hidden="true" />}
+                  </span>
+                )}
+              </li>
+            )
+          })}
+        </ol>
+      )}
       {resuelto && !hayVotos && <AvisoVacio tema={tema} texto={NADIE} />}
       {hayVotos && (
         <p className={`nota-resultado ${estilo.suave}`}>

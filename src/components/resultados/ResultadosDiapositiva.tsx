@@ -119,6 +119,7 @@ export function ResultadosDiapositiva({
           puntuacion={r.puntuacion}
           correcto={r.correcto}
           tema={tema}
+          cerrada={cerrada}
         />
       )
     case 'escalas':

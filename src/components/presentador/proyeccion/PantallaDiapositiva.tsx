@@ -28,8 +28,8 @@ interface Props {
   atajos: boolean
 }
 
-/** Lo que la gente escribe o dibuja se queda con todo el alto de la pantalla. */
-const A_LO_ALTO: TipoDiapositiva[] = ['pizarra', 'nube', 'abierta', 'dibujo']
+/** Lo que hace la gente se queda con todo el alto de la pantalla. */
+const A_LO_ALTO: TipoDiapositiva[] = ['pizarra', 'nube', 'abierta', 'dibujo', 'ranking', 'cuadrante']
 
 /** Una diapositiva en juego: mientras se responde y con sus resultados. */
 export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props) {
