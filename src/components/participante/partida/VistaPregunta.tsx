@@ -116,16 +116,18 @@ function Pregunta({
   )
   if (Responder)
     return (
-      <>
-        {enunciado}
-        <Responder
-          vista={vista}
-          acciones={acciones}
-          recibidoEn={recibidoEn}
-          formulario={panelEnCola || formulario}
-          enviada={panelEnviada}
-        />
-      </>
+      cerrada || (
+        <>
+          {enunciado}
+          <Responder
+            vista={vista}
+            acciones={acciones}
+            recibidoEn={recibidoEn}
+            formulario={panelEnCola || formulario}
+            enviada={panelEnviada}
+          />
+        </>
+      )
     )
   if (panelEnviada) return panelEnviada
   if (panelEnCola) return panelEnCola
