@@ -394,6 +394,22 @@ test('entre respuestas largas la buena es lo mayor bajo la pregunta', async () =
   }
 })
 
+test.each([
+  ['Sí No', 0.15],
+  ['Piedra Papel Tijera', 0.07],
+  ['1969 1972 1959 1981', 0.08],
+  ['Júpiter Marte Tierra Venus Urano Saturno', 0.05],
+])('unas respuestas cortas son tan grandes como su ficha permite: %s', async (textos, minima) => {
+  await pagina.setViewportSize({ width: 1280, height: 720 })
+  const opciones = textos.split(' ').map((texto, i) => ({ id: `o${i}`, texto }))
+  await mostrar({ tipo: 'eleccion', fase: 'pregunta', campos: { titulo: '¿Cuál?', opciones } })
+  await pagina.evaluate(() => document.fonts.ready)
+  const letras = await pagina
+    .locator('.ficha-respuesta .palabras-enteras > span')
+    .evaluateAll(todos => todos.map(t => Number.parseFloat(getComputedStyle(t).fontSize)))
+  expect(Math.min(...letras)).toBeGreaterThan(minima * 1280)
+})
+
 test('bajo una imagen, una palabra ancha se escribe más pequeña antes que partirse', async () => {
   await pagina.setViewportSize({ width: 1280, height: 720 })
   for (const n of [2, 4, 6]) {
@@ -418,9 +434,9 @@ test('bajo una imagen, una palabra ancha se escribe más pequeña antes que part
 test('las imágenes de las respuestas siguen siendo grandes por mucho que haya que leer', async () => {
   await pagina.setViewportSize({ width: 1280, height: 720 })
   for (const [n, alto] of [
-    [2, 300],
-    [4, 220],
-    [6, 130],
+    [2, 290],
+    [4, 180],
+    [6, 100],
   ] as const) {
     const opciones = largas(n).map(o => ({ ...o, texto: o.texto.slice(0, 60), imagen: IMAGEN }))
     await mostrar({ tipo: 'eleccion', fase: 'pregunta', campos: { titulo: '¿Cuál?', opciones } })

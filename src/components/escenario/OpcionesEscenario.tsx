@@ -1,4 +1,4 @@
-import { ImageIcon, MapPin, Pencil } from 'lucide-react'
+import { MapPin, Pencil } from 'lucide-react'
 import type { ComponentType, CSSProperties, ReactNode } from 'react'
 import type { DiapositivaDe, Opcion, TipoDiapositiva } from '#shared/diapositivas'
 import { tienePuntos, unidadDe } from '#shared/diapositivas'
@@ -9,12 +9,20 @@ import { letraQueCabe } from '@/components/resultados/letra'
 import { PinesResultados } from '@/components/resultados/PinesResultados'
 import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiapositiva'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
+import { FormaFicha } from '@/components/ui/FormaFicha'
 import { IconoVivo } from '@/components/ui/IconoTipo'
 import { anchoPalabra, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
+import { fichaDe } from '@/components/ui/paleta'
 import { Asientos, type Asistencia } from './Asientos'
 import type { EdicionEscenario } from './edicion/edicion'
 import { IndicacionEscenario } from './IndicacionEscenario'
-import { barajar, claseOpciones, indicacionDe } from './opciones'
+import { barajar, claseOpciones, indicacionDe, medidasFichas } from './opciones'
+import './escenario.css'
+import './fichas.css'
+import './fichas-imagen.css'
+
+/** Con más letras que estas, una respuesta es para leerla, no para verla. */
+const MAX_A_MEDIDA = 75
 
 export interface PropsOpciones<T extends TipoDiapositiva = TipoDiapositiva> {
   d: DiapositivaDe<T>
@@ -26,11 +34,11 @@ export interface PropsOpciones<T extends TipoDiapositiva = TipoDiapositiva> {
 /** Null: su vista es la misma de principio a fin. */
 const OPCIONES = {
   eleccion: Eleccion,
-  verdadero_falso: () => (
-    <div className="opciones opciones-dos">
+  verdadero_falso: ({ d }) => (
+    <FichasAMedida textos={['Verdadero', 'Falso']} junto={!!d.imagen}>
       <FichaRespuesta indice={1} texto="Verdadero" grande sinLetra />
       <FichaRespuesta indice={0} texto="Falso" grande sinLetra />
-    </div>
+    </FichasAMedida>
   ),
   escribe: ({ d, asistencia }) => (
     <>
@@ -50,7 +58,7 @@ const OPCIONES = {
   ranking: ({ d }) => <Filas entradas={d.opciones} indicacion={indicacionDe(d)} />,
   reparte100: ({ d }) => (
     <>
-      <Fichas opciones={d.opciones} />
+      <Fichas opciones={d.opciones} junto={!!d.imagen} />
       <IndicacionEscenario>{indicacionDe(d)}</IndicacionEscenario>
     </>
   ),
@@ -78,9 +86,9 @@ export function OpcionesEscenario({ edicion, ...props }: PropsOpciones & { edici
 
 function Eleccion({ d }: PropsOpciones<'eleccion' | 'sondeo'>) {
   return d.opciones.some(o => o.imagen) ? (
-    <OpcionesConImagen opciones={d.opciones} estrecho={!!d.imagen} />
+    <OpcionesConImagen opciones={d.opciones} junto={!!d.imagen} />
   ) : (
-    <Fichas opciones={d.opciones} />
+    <Fichas opciones={d.opciones} junto={!!d.imagen} />
   )
 }
 
@@ -118,50 +126,83 @@ function Dibujo({ d, resultados, asistencia }: PropsOpciones<'dibujo'>) {
   )
 }
 
-const Fichas = ({ opciones }: { opciones: Opcion[] }) => (
-  <div className={claseOpciones(opciones)}>
-    {opciones.map((o, i) => (
-      <FichaRespuesta
-        key={o.id}
-        indice={i}
-        texto={o.texto || ' '}
-        junto={opciones.map(o => o.texto)}
-        grande
-      />
-    ))}
-  </div>
-)
+function Fichas({ opciones, junto }: { opciones: Opcion[]; junto: boolean }) {
+  const textos = opciones.map(o => o.texto)
+  const fichas = opciones.map((o, i) => (
+    <FichaRespuesta key={o.id} indice={i} texto={o.texto || ' '} junto={textos} grande />
+  ))
+  if (textos.some(t => t.length > MAX_A_MEDIDA))
+    return <div className={claseOpciones(opciones)}>{fichas}</div>
+  return (
+    <FichasAMedida textos={textos} junto={junto}>
+      {fichas}
+    </FichasAMedida>
+  )
+}
+
+interface PropsAMedida {
+  textos: string[]
+  /** A su izquierda está la imagen de la pregunta. */
+  junto: boolean
+  children: ReactNode
+}
+function FichasAMedida({ textos, junto, children }: PropsAMedida) {
+  const { columnas, hueco, marca, letra, altas } = medidasFichas(textos, junto)
+  const medidas = {
+    '--columnas': columnas,
+    '--hueco-fichas': `${hueco}cqw`,
+    '--marca': `${marca}cqw`,
+    '--letra': `${letra}cqw`,
+  } as CSSProperties
+  return (
+    <div className="opciones a-medida" data-altas={altas || undefined} style={medidas}>
+      {children}
+    </div>
+  )
+}
 
 /**
- * En una fila las que caben. Si son más, cada texto va al lado de su imagen: de tres en tres, o por pares si hay que leer
- * mucho. `estrecho`: la diapositiva tiene además su imagen.
+ * En una fila las que caben; si son más, cada texto va al lado de su imagen: de tres en tres, o por pares si hay que leer
+ * mucho. `junto`: la diapositiva tiene además su imagen.
  */
-function OpcionesConImagen({ opciones, estrecho }: { opciones: Opcion[]; estrecho: boolean }) {
-  const alLado = opciones.length > (estrecho ? 3 : 4)
+function OpcionesConImagen({ opciones, junto }: { opciones: Opcion[]; junto: boolean }) {
+  const alLado = opciones.length > (junto ? 3 : 4)
   const textos = opciones.map(o => o.texto)
   const letras = Math.max(...textos.map(t => t.length))
-  const palabra = Math.max(...textos.map(anchoPalabra))
-  const pares = alLado && (estrecho || letras > 20 || palabra > 6)
-  const estrechas = opciones.length > 2
+  const largas = letras > 20 || Math.max(...textos.map(anchoPalabra)) > 8
+  const pares = alLado && (junto || largas)
+  const cortas = letras <= 14
+  const letra = cortas && !junto ? (opciones.length === 2 ? 4.4 : alLado ? 2.7 : 3.4) : 2.1
   return (
     <div
       className={`opciones-imagen ${alLado ? 'al-lado' : ''}`}
       data-pares={pares || undefined}
-      data-medios={(estrechas && letras > 20) || undefined}
-      data-ancha={(estrechas && (alLado || letras > 30 || palabra > 10)) || undefined}
-      style={{ '--columnas': alLado ? (pares ? 2 : 3) : opciones.length } as CSSProperties}
+      data-largas={largas || undefined}
+      data-seguido={(cortas && opciones.length === 2) || undefined}
+      data-con-texto={letras > 0 || undefined}
+      style={
+        {
+          '--columnas': alLado ? (pares ? 2 : 3) : opciones.length,
+          '--letra': `${letra}cqw`,
+        } as CSSProperties
+      }
     >
       {opciones.map((o, i) => (
-        <div key={o.id}>
-          {o.imagen ? (
-            <img src={o.imagen} alt={o.texto || `Opción ${i + 1}`} />
-          ) : (
-            <span className="sin-imagen">
-              <ImageIcon aria-hidden="true" />
-            </span>
-          )}
-          <FichaRespuesta indice={i} texto={o.texto || ' '} junto={textos} />
-        </div>
+        <FichaRespuesta
+          key={o.id}
+          indice={i}
+          texto={o.texto || ' '}
+          junto={textos}
+          accesorio={
+            o.imagen ? (
+              <img src={o.imagen} alt={o.texto || `Opción ${i + 1}`} />
+            ) : (
+              <span className="sin-imagen">
+                <FormaFicha forma={fichaDe(i).forma} />
+              </span>
+            )
+          }
+        />
       ))}
     </div>
   )

@@ -1,5 +1,6 @@
 /** Cómo se presentan las respuestas de una diapositiva, se proyecten o se escriban en el editor. */
 import { type Diapositiva, type DiapositivaDe, esActividad, type Opcion } from '#shared/diapositivas'
+import { anchoPalabra, anchoTexto } from '@/components/ui/PalabrasEnteras'
 
 /** La que lleva aparte no cabe en el lienzo. */
 export const dibujaSuImagen = (d: Diapositiva) => d.tipo === 'pin' || esActividad(d)
@@ -10,6 +11,53 @@ export function claseOpciones(opciones: Opcion[]) {
   const columnas = opciones.length > 2 ? '' : 'una-columna'
   if (largo <= 14 && opciones.length <= 4) return `opciones opciones-cortas ${columnas}`
   return `opciones ${largo <= 36 ? 'opciones-medias' : ''} ${columnas}`
+}
+
+/** Lo que ocupan todas las fichas, en partes del ancho del lienzo: solas, o a la derecha de una imagen. */
+const SITIO = { ancho: 92, alto: 33 }
+const JUNTO_A_IMAGEN = { ancho: 46, alto: 33 }
+/** Lo que mide la marca de una ficha, que son su forma y su letra, en partes de la forma. */
+const ANCHO_MARCA = 1.9
+
+/** Si ya se lee desde la última fila, mejor pocas líneas que una letra mayor. */
+const DE_LEJOS = 3.2
+/** Una palabra más ancha se escribe más pequeña que las demás. */
+const MAX_PALABRA = 10
+
+/** La mayor letra con la que caben todos en su ficha, en las líneas que hagan falta. */
+function letraComun(textos: string[], ancho: number, alto: number) {
+  const [linea, palabra] = [anchoTexto, anchoPalabra].map(medir => Math.max(...textos.map(medir))) as [
+    number,
+    number,
+  ]
+  const en = (lineas: number) =>
+    Math.min(
+      (ancho * (lineas > 1 ? 0.85 * lineas : 1)) / linea,
+      ancho / Math.min(palabra, MAX_PALABRA),
+      alto / lineas / 1.04,
+    )
+  const letras = [1, 2, 3, 4].map(en)
+  return Math.min(18, letras.find(l => l > DE_LEJOS) ?? Math.max(...letras))
+}
+
+/**
+ * Cómo son unas fichas que llenan su sitio. Hasta tres cortas van en una fila; las demás, en dos columnas. En una apaisada
+ * la marca va al lado del texto; en una alta, en su esquina.
+ */
+export function medidasFichas(textos: string[], conImagen: boolean) {
+  const n = textos.length
+  const { ancho, alto } = conImagen ? JUNTO_A_IMAGEN : SITIO
+  const hueco = n < 5 ? 2 : conImagen ? 1 : 1.4
+  const cortas = textos.every(t => t.length <= 14)
+  const columnas = conImagen ? 1 : cortas && n < 4 ? n : n === 2 ? 1 : 2
+  const filas = Math.ceil(n / columnas)
+  const [suAncho, suAlto] = [(ancho + hueco) / columnas - hueco, (alto + hueco) / filas - hueco]
+  const altas = suAlto > 0.5 * suAncho
+  const marca = Math.min(6, (altas ? 0.2 : 0.42) * suAlto)
+  const letra = altas
+    ? letraComun(textos, suAncho - 4, 1.2 * (suAlto - 2 * marca - 3.2))
+    : Math.min(0.7 * suAlto, letraComun(textos, suAncho - ANCHO_MARCA * marca - 5, suAlto - 1))
+  return { columnas, hueco, marca, letra, altas }
 }
 
 /** Qué hacer con el móvil. */
