@@ -246,6 +246,21 @@ describe('una respuesta sin conexión', () => {
     expect(partida.leer().envio).toEqual({ diapositivaId: 'd1', ...caso.envio })
   })
 
+  test('no es de quien entre después en ese móvil', async () => {
+    almacen.setItem(CREDENCIAL, 'clave')
+    await responderSinRed()
+    red.contestar = () => rechazo('no_encontrada')
+    red.cortar()
+    red.conectar()
+    await pasar()
+    red.contestar = () => ({ ok: true, tokenParticipante: 'otra' })
+    await partida.acciones.unirse('Leo', '🦊', null)
+    red.llega('participante:vista', vista())
+    await pasar()
+    expect(respuestasEnviadas()).toEqual([])
+    expect(partida.leer().envio).toBeNull()
+  })
+
   test.each([
     { llega: vista({ miRespuesta: RESPUESTA }), envio: 'enviada' },
     { llega: vista({ fase: 'resultados' }), envio: 'cerrada' },

@@ -187,7 +187,7 @@ export class Partida {
     else if (esPasajero(acuse))
       this.#relojVuelta = setTimeout(() => socketCompartido().connected && this.#volver(), REINTENTO_MS)
     else {
-      borrarTokenParticipante(this.pin)
+      this.#dejarPlaza()
       // La última vista puede ser de mucho antes del final.
       if (acuse.error === 'sesion_cerrada') return this.#poner({ vista: null, fuera: 'sesion_cerrada' })
       // La sala ha podido cambiar, o no estar ya.
@@ -200,8 +200,15 @@ export class Partida {
     if (vista.pin === this.pin) this.#poner({ vista, recibidoEn: ahora() })
   }
 
-  #alSalir = ({ motivo }: { motivo: MotivoFuera }) => {
+  /** Y nada de lo que no llegó a enviar: la siguiente persona que entre aquí puede ser otra. */
+  #dejarPlaza() {
     borrarTokenParticipante(this.pin)
+    this.#pendiente = null
+    this.#ponerEnvio(null)
+  }
+
+  #alSalir = ({ motivo }: { motivo: MotivoFuera }) => {
+    this.#dejarPlaza()
     this.#poner({ token: null, fuera: motivo })
   }
 
