@@ -1,43 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { crearAzar, hashTexto } from '#shared/azar'
-import type { Diapositiva } from '#shared/diapositivas'
 import { type IdModo, MODOS } from '#shared/modos'
 import type { ModoSesion } from '#shared/sesion'
 import { ErrorVupa } from '../errores'
-import { borrarResultados, ocultarResultados } from './charla'
-import { usarComodin } from './comodines'
-import { anterior, ir, revelar, siguiente, terminar } from './flujo'
-import { accionModo } from './juego'
+import { partidaAlAzar } from './azar-de-prueba'
+import { haAcabado } from './clasificacion'
+import { siguiente, terminar } from './flujo'
 import { VistasSala } from './pantallas/vistas-sala'
 import type { ParticipanteVivo } from './participante'
-import { desconectarSocket, expulsar, volver } from './personas'
-import { siguienteParticipante } from './ritmo'
-import { contenido, quiz, rechazo, sala, sondeo } from './sala-de-prueba'
+import { desconectarSocket, volver } from './personas'
+import { relatoDe } from './relato-de-prueba'
+import { rechazo } from './sala-de-prueba'
 import type { Sesion } from './sesion'
-
-const base = { titulo: '', tiempo: 10, puntos: 1000 }
-const DIAPOSITIVAS: Diapositiva[] = [
-  quiz('q1'),
-  sondeo('s', { tiempo: 15 }),
-  { ...base, id: 'n', tipo: 'deslizador', min: 0, max: 9, paso: 1, correcto: 4, tolerancia: 1 },
-  { ...base, id: 'd', puntos: 0, tipo: 'dibujo', consigna: '' },
-  contenido('c'),
-  {
-    ...base,
-    id: 'p',
-    puntos: 0,
-    tipo: 'pizarra',
-    plantilla: 'libre',
-    zonas: [],
-    maxNotas: 3,
-    votosPorPersona: 2,
-  },
-  { ...base, id: 'f', puntos: 0, tipo: 'foto', reto: 'Algo rojo', ganar: 'votos', maxFotos: 2 },
-  quiz('q2', { tiempo: null }),
-  quiz('q3'),
-]
-const IMAGEN =
-  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg=='
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -48,7 +21,8 @@ afterEach(() => {
 
 /** Lo que tiene que ser cierto tras cada paso, pase lo que pase. */
 function comprobar(s: Sesion, vistas: VistasSala) {
-  vi.advanceTimersByTime(1)
+  // Un reloj que ya ha sonado aún da unas vueltas.
+  vi.advanceTimersByTime(5)
   const gente = [...s.participantes.values()]
   expect(s.porToken.size).toBe(gente.length)
   expect([...s.claves]).toHaveLength(gente.length)
@@ -80,36 +54,18 @@ function vigilarCierre(s: Sesion) {
   }
 }
 
+/** Con `VUPA_AZAR=1000`, mil partidas de cada modo. */
+const SEMILLAS = [...Array(Number(process.env.VUPA_AZAR ?? 1)).keys()]
 const PARTIDAS: [juego: IdModo, modo: ModoSesion][] = [
   ...MODOS.map(({ id }): [IdModo, ModoSesion] => [id, 'en_vivo']),
   ['clasico', 'a_tu_ritmo'],
 ]
-test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala', (juego, modo) => {
-  const azar = crearAzar(hashTexto(juego))
-  const entre = (n: number) => Math.floor(azar() * n)
-  const { s, db, entrar, responde } = sala(DIAPOSITIVAS, { juego, modo, comodines: true, grupo: 'Liga' })
+const CASOS = PARTIDAS.flatMap(partida => SEMILLAS.map(semilla => [...partida, semilla] as const))
+test.each(CASOS)('«%s», %s (%i): pase lo que pase, todos cuentan lo mismo', async (...caso) => {
+  const { s, db, azar, entre, pasos, contesta, echar, juzgarFoto } = partidaAlAzar(...caso)
   const vistas = new VistasSala(s)
+  const relato = relatoDe(s, db)
   const vigilar = vigilarCierre(s)
-  const alguien = (): ParticipanteVivo | undefined =>
-    [...s.participantes.values()][entre(s.participantes.size)]
-  const con = (hacer: (p: ParticipanteVivo) => unknown) => () => {
-    const p = alguien()
-    if (p) hacer(p)
-  }
-  let llegadas = 0
-  const llegar = () => entrar(`p${llegadas++}`, { tiempoExtra: azar() < 0.1 })
-  const contesta = (p: ParticipanteVivo) => {
-    const tipo = DIAPOSITIVAS[p.ritmo?.indice ?? s.indice]?.tipo
-    const posibles: Record<string, unknown> = {
-      sondeo: { tipo, opciones: ['a'] },
-      deslizador: { tipo, valor: entre(10) },
-      pizarra: { tipo, notas: [{ texto: 'Una idea', x: 0.5, y: 0.5, color: 'limon' }] },
-      foto: { tipo, imagen: IMAGEN },
-      dibujo: { tipo, imagen: IMAGEN },
-    }
-    responde(p, posibles[tipo ?? ''] ?? azar() < 0.6, 1 + entre(3))
-  }
-  const contestar = con(contesta)
   /** Responden todos menos una persona, se corta la red de toda la sala, y esa no vuelve. */
   const corte = () => {
     const [, ...gente] = s.participantes.values()
@@ -122,46 +78,36 @@ test.each(PARTIDAS)('trescientas cosas al azar en «%s», %s, no rompen la sala'
     vi.advanceTimersByTime(11_000)
     vigilar()
   }
-  const pasos = [
-    llegar,
-    contestar,
-    contestar,
-    contestar,
-    contestar,
-    con(p => accionModo(s, 'pulsar', p.id, {})),
-    con(p => accionModo(s, 'apostar', p.id, { cantidad: 50 })),
-    con(p => usarComodin(s, p.id, ['mitad', 'doble', 'congelar'][entre(3)])),
-    con(p => desconectarSocket(s, p.apodo)),
-    con(p => volver(s, p.token, p.apodo)),
-    () => azar() < 0.3 && corte(),
-    con(p => azar() < 0.2 && expulsar(s, p.id)),
-    () => vi.advanceTimersByTime(entre(8000)),
-    () => vi.advanceTimersByTime(entre(8000)),
-    con(p => siguienteParticipante(s, p.id)),
-    () => (modo === 'en_vivo' || azar() < 0.1) && siguiente(s),
-    () => azar() < 0.3 && anterior(s),
-    () => azar() < 0.2 && ir(s, entre(DIAPOSITIVAS.length + 1)),
-    () => azar() < 0.3 && revelar(s),
-    () => ocultarResultados(s, azar() < 0.5),
-    () => azar() < 0.2 && borrarResultados(s),
-  ]
-  for (let i = 0; i < 5; i++) llegar()
+  const todos = [...pasos, () => azar() < 0.3 && corte()]
   for (let i = 0; i < 300 && !s.cerrada; i++) {
     try {
-      pasos[entre(pasos.length)]?.()
+      todos[entre(todos.length)]?.()
     } catch (e) {
       if (!(e instanceof ErrorVupa)) throw e
     }
     comprobar(s, vistas)
     vigilar()
+    relato.recordar()
   }
+
+  // Un informe cede el paso una vez.
+  const comparar = () => Promise.all([relato.comparar(), vi.advanceTimersByTimeAsync(1)])
+  if (s.fase !== 'sala' && azar() < 0.7) while (!haAcabado(s)) siguiente(s)
+  if (s.fase === 'podio')
+    for (const paso of [() => {}, echar, juzgarFoto, juzgarFoto]) {
+      rechazo(paso)
+      await comparar()
+    }
   while (!s.cerrada) terminar(s)
+  await comparar()
+  echar()
+  await comparar()
 
   const guardados = [...db.participantes(s.id)].filter(p => !p.expulsado)
   expect(guardados.map(p => [p.id, p.puntos, p.aciertos, p.insignias])).toEqual(
     [...s.participantes.values()].map(p => [p.id, p.puntos, p.aciertos, p.insignias]),
   )
   expect(db.respuestas(s.id)).toHaveLength([...s.respuestas.values()].reduce((n, r) => n + r.size, 0))
-  expect(db.obtenerSesion(s.id)?.estadoJuego?.modo).toBe(juego)
+  expect(db.obtenerSesion(s.id)?.estadoJuego?.modo).toBe(s.opciones.juego)
   expect(s.relojes.size).toBe(0)
 })
