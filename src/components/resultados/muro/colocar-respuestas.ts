@@ -6,8 +6,7 @@
 import type { TextoResultado } from '#shared/resultados'
 import type { Medida } from '@/components/ui/useMedida'
 import type { MedirTexto } from '@/components/ui/useMedirTexto'
-import { suma } from '../cifras'
-import { type Trozo, trozosDe } from '../pizarra/papel'
+import { enLineas, repartir, type Trozo, trozosDe } from '../lineas'
 
 /** De la mayor a la menor, la primera con que caben todas. */
 const LETRAS = [12, 9, 7, 5.6, 4.4, 3.4, 2.7, 2.1]
@@ -138,31 +137,6 @@ export function colocarRespuestas(
   const lleno = vacio(MENOR, Math.max(1, caben(MENOR)))
   const yaLleno = antes?.letra === MENOR && antes.baldas.length === lleno.baldas.length
   return meter(yaLleno ? antes : lleno, true) as MuroPuesto
-}
-
-/** Las líneas que salen con ese ancho, una tras otra. */
-function repartir(trozos: Trozo[], ancho: number, espacio: number): string[] {
-  const lineas: string[] = []
-  let largo = 0
-  for (const t of trozos) {
-    const seguido = largo + (t.espacio ? espacio : 0) + t.ancho
-    const cabe = lineas.length > 0 && seguido <= ancho + 1e-6
-    lineas.push(cabe ? `${lineas.pop()}${t.espacio}${t.texto}` : t.texto)
-    largo = cabe ? seguido : t.ancho
-  }
-  return lineas
-}
-
-/** El ancho más justo en que el texto cabe en esas líneas, sin partir palabras. */
-function enLineas(trozos: Trozo[], cuantas: number, espacio: number) {
-  const entero = suma(trozos.map(t => t.ancho + (t.espacio ? espacio : 0)))
-  let largo = Math.max((entero - espacio) / cuantas, ...trozos.map(t => t.ancho))
-  let lineas = repartir(trozos, largo, espacio)
-  while (lineas.length > cuantas) {
-    largo += 0.25
-    lineas = repartir(trozos, largo, espacio)
-  }
-  return { lineas, largo }
 }
 
 interface Sitio {

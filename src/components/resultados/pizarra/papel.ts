@@ -1,7 +1,7 @@
 /** El papel de una nota se corta a la medida de lo escrito: en qué líneas se parte y cuánto ocupa, en partes de la letra de la pizarra. */
-import { CORTES } from '@/components/ui/PalabrasEnteras'
 import type { Medida } from '@/components/ui/useMedida'
 import type { MedirTexto } from '@/components/ui/useMedirTexto'
+import { type Trozo, trozosDe } from '../lineas'
 
 export interface Papel extends Medida {
   lineas: string[]
@@ -15,16 +15,6 @@ const BORDE = { ancho: 0.45, alto: 0.33 }
 /** Tan pocas letras se miran como un dibujo, y se escriben más grandes. */
 const CORTA = 16
 const LETRA_CORTA = 1.2
-/** Una palabra más larga se parte. */
-const PALABRA_MAXIMA = 12
-
-export interface Trozo {
-  texto: string
-  ancho: number
-  /** Lo que lo separa del anterior, si van en la misma línea. */
-  espacio: string
-}
-
 export function cortarPapel(texto: string, medir: MedirTexto, pro: boolean): Papel {
   const trozos = trozosDe(texto, medir)
   const espacio = medir(' ')
@@ -60,26 +50,4 @@ function enParejas(trozos: Trozo[], largo: (linea: Trozo[]) => number, tope: num
     mejores.push(mejor)
   }
   return mejores.at(-1)?.lineas ?? []
-}
-
-/** Un texto, por donde se puede pasar de línea. */
-export const trozosDe = (texto: string, medir: MedirTexto): Trozo[] =>
-  texto
-    .trim()
-    .split(/\s+/)
-    .flatMap(palabra =>
-      palabra
-        .split(CORTES)
-        .flatMap(parte => partir(parte, medir(parte)))
-        .map((t, i) => ({ texto: t, ancho: medir(t), espacio: i ? '' : ' ' })),
-    )
-
-function partir(parte: string, ancho: number): string[] {
-  const letras = [...parte]
-  const cada = Math.ceil(letras.length / Math.ceil(ancho / PALABRA_MAXIMA))
-  return ancho <= PALABRA_MAXIMA
-    ? [parte]
-    : Array.from({ length: Math.ceil(letras.length / cada) }, (_, i) =>
-        letras.slice(i * cada, (i + 1) * cada).join(''),
-      )
 }

@@ -1,0 +1,140 @@
+import { type CSSProperties, useMemo, useRef, useState } from 'react'
+import type { DiapositivaCuadrante, Opcion } from '#shared/diapositivas'
+import type { Punto } from '#shared/geometria'
+import type { ResultadosDe } from '#shared/resultados'
+import { type Medida, useMedida } from '@/components/ui/useMedida'
+import { type MedirTexto, useMedirTexto } from '@/components/ui/useMedirTexto'
+import { acotar } from '../cifras'
+import { type Caja, cajaEn } from '../huecos'
+import { colocarNombres, type Nombres } from './colocar-nombres'
+import { enCapas } from './votos'
+import './cuadrante.css'
+
+interface Props extends Pick<ResultadosDe<'cuadrante'>, 'medias' | 'puntos'> {
+  diapositiva: DiapositivaCuadrante
+  elementos: (Opcion & { ficha: number })[]
+}
+
+/** Hasta el borde, para que lo de las puntas quepa. Como todo aquí, en centésimas del ancho de la pantalla. */
+const MARGEN = 2
+const LETRA_EJE = 2.1
+
+/** El nombre de cada eje va en su punta, dentro del plano. */
+function cajasDeEjes(
+  { ejeX, ejeY }: DiapositivaCuadrante,
+  { ancho, alto }: Medida,
+  medir: MedirTexto,
+): Caja[] {
+  const [x, y] = [`${ejeX} →`, `↑ ${ejeY}`].map(t => Math.min(LETRA_EJE * medir(t), ancho / 2 - 2)) as [
+    number,
+    number,
+  ]
+  return [
+    cajaEn({ x: ancho - 1.2 - x / 2, y: alto / 2 - 1.9 }, { ancho: x, alto: LETRA_EJE }),
+    cajaEn({ x: ancho / 2 + 1 + y / 2, y: 2.1 }, { ancho: y, alto: LETRA_EJE }),
+  ]
+}
+
+/** El plano de la pantalla grande: cada voto, un punto callado; la media, uno con el nombre a su lado. */
+export function PlanoSala({ diapositiva: d, elementos, medias, puntos }: Props) {
+  const { min, max } = d
+  const caja = useRef<HTMLDivElement>(null)
+  const plano = useMedida(caja, '.escenario-lienzo')
+  const medir = useMedirTexto(600, '.cuadrante-sala')
+  const de = useMemo(() => {
+    if (!plano || !medir) return null
+    const tramo = (v: number, largo: number) =>
+      MARGEN + ((v - min) / Math.max(1e-9, max - min)) * (largo - 2 * MARGEN)
+    const en = (p: Punto) => ({ x: tramo(p.x, plano.ancho), y: plano.alto - tramo(p.y, plano.alto) })
+    // Lo que nadie ha puesto aún espera en el centro.
+    const centro = { x: (min + max) / 2, y: (min + max) / 2 }
+    const cosas = elementos.map(e => ({ ...e, ...en(medias[e.id] ?? centro) }))
+    return { plano, medir, en, cosas, ejes: cajasDeEjes(d, plano, medir) }
+  }, [plano, medir, d, elementos, medias, min, max])
+  const [puesto, poner] = useState<(Nombres & { en: NonNullable<typeof de> }) | null>(null)
+  if (de && de !== puesto?.en)
+    poner({ ...colocarNombres(de.cosas, de.plano, de.ejes, de.medir, puesto?.de), en: de })
+
+  const { ancho, alto } = puesto?.en.plano ?? { ancho: 100, alto: 40 }
+  // Cuantos más votos, más callado cada uno.
+  const votos = Object.values(puntos).flat().length
+  const enSitio = ({ x, y }: Punto) => ({ '--x': x, '--y': y }) as CSSProperties
+  return (
+    <div
+      ref={caja}
+      className="cuadrante-sala"
+      aria-hidden="true"
+      style={{ '--parte': `${100 / ancho}cqw` } as CSSProperties}
+    >
+      {puesto && (
+        <>
+          <svg viewBox={`0 0 ${ancho} ${alto}`} aria-hidden="true">
+            <path className="cuadrante-ejes" d={`M${ancho / 2} 0v${alto}M0 ${alto / 2}h${ancho}`} />
+            {elementos.map(({ id, ficha }) => (
+              <g
+                key={id}
+                className="cuadrante-votos"
+                data-ficha={ficha % 6}
+                strokeOpacity={acotar(4.5 / Math.sqrt(votos), 0.1, 0.4)}
+              >
+                {enCapas((puntos[id] ?? []).map(puesto.en.en)).map((trazo, capa) => (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: las capas no cambian de sitio
+                  <path key={capa} d={trazo} />
+                ))}
+              </g>
+            ))}
+            {elementos.map(({ id, ficha }) => {
+              const nombre = medias[id] && puesto.de.get(id)
+              return (
+                nombre && (
+                  <path
+                    key={id}
+                    className="cuadrante-hilo"
+                    data-ficha={ficha % 6}
+                    d={`M${nombre.media.x} ${nombre.media.y}L${nombre.cabo.x} ${nombre.cabo.y}`}
+                  />
+                )
+              )
+            })}
+            {elementos.map(({ id, ficha }) => {
+              const media = medias[id] && puesto.de.get(id)?.media
+              return (
+                media && (
+                  <circle
+                    key={id}
+                    className="cuadrante-punto"
+                    data-ficha={ficha % 6}
+                    cx={media.x}
+                    cy={media.y}
+                    r={1}
+                  />
+                )
+              )
+            })}
+          </svg>
+          {puesto.en.ejes.map(({ izquierda: x, arriba: y }, i) => (
+            <span key={i ? 'y' : 'x'} className="cuadrante-eje" style={enSitio({ x, y })}>
+              {i ? `↑ ${d.ejeY}` : `${d.ejeX} →`}
+            </span>
+          ))}
+          {elementos.map(({ id, ficha }) => {
+            const nombre = puesto.de.get(id)
+            return (
+              nombre && (
+                <b
+                  key={id}
+                  className="cuadrante-nombre"
+                  data-ficha={ficha % 6}
+                  data-espera={!medias[id] || undefined}
+                  style={{ ...enSitio(nombre), '--letra': puesto.letra } as CSSProperties}
+                >
+                  {nombre.lineas.join('\n')}
+                </b>
+              )
+            )
+          })}
+        </>
+      )}
+    </div>
+  )
+}
