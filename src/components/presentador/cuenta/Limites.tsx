@@ -64,7 +64,7 @@ export const InsigniaPro = ({ className = '', oscuro }: PropsInsignia) => (
     <Lock className="size-3.5" strokeWidth={2.25} aria-hidden="true" />
     <span>
       {' Pro'}
-      <span className="sr-only"> (no incluido en tu plan)</span>
+      <span className="sr-only"> (no incluido en el plan)</span>
     </span>
   </span>
 )

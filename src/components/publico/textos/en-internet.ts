@@ -5,6 +5,7 @@ import type { TextosWeb } from './tipo'
 /** Cada frase, en el orden de las tablas, y la que la sustituye: sin ella, la frase sobra. */
 export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: string][]> = {
   es: [
+    [' · tu red local'],
     [' Se guarda solo en este ordenador.'],
     [
       'El móvil tiene que estar en la **misma wifi** que el ordenador que presenta. Si hace falta, apaga los datos móviles y vuelve a escanear el QR.',
@@ -53,6 +54,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     ['Comprueba que el ordenador de Velmot sigue encendido', 'Comprueba tu conexión a internet'],
   ],
   en: [
+    [' · your local network'],
     [': your account lives only on this computer.', ' and create your account.'],
     [
       "The phone has to be on the **same Wi-Fi** as the presenter's computer. If that doesn't help, turn mobile data off and scan the QR code again.",
@@ -101,6 +103,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     ['Check that the computer running it is still on', 'Check your internet connection'],
   ],
   pt: [
+    [' · a tua rede local'],
     [': a tua conta fica só neste computador.', ' e cria a tua conta.'],
     [
       'O telemóvel tem de estar no **mesmo wi-fi** que o computador que apresenta. Se continuar a falhar, desliga os dados móveis e lê o QR outra vez.',
@@ -149,6 +152,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     ['Confirma que o computador onde corre continua ligado', 'Confirma que tens internet'],
   ],
   fr: [
+    [' · ton réseau local'],
     [' : ton compte reste sur cet ordinateur et nulle part ailleurs.', ' et crée ton compte.'],
     [
       'Le téléphone doit être sur **le même wifi** que l’ordinateur qui présente. S’il résiste, coupe les données mobiles et scanne de nouveau le QR code.',
@@ -197,6 +201,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     ['Vérifie que l’ordinateur qui le fait tourner est toujours allumé', 'Vérifie ta connexion internet'],
   ],
   de: [
+    [' · dein lokales Netz'],
     [' Es liegt nur auf diesem Computer.'],
     [
       'Das Smartphone muss im **selben WLAN** sein wie der Computer, auf dem die Präsentation läuft. Schalte notfalls die mobilen Daten aus und scanne den QR-Code noch einmal.',
@@ -246,6 +251,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     ['die lokale Version von Velmot', 'Velmot'],
   ],
   ja: [
+    [' · ローカルネットワーク'],
     ['アカウントはこのパソコンの中だけに保存されます。'],
     [
       'スマートフォンを、発表しているパソコンと**同じWi-Fi**につないでください。それでもだめなら、モバイルデータ通信を切って、もう一度QRコードを読み取ってください。',
@@ -292,6 +298,7 @@ export const SOLO_EN_CASA: Record<IdiomaWeb, [enCasa: string, enInternet?: strin
     ['動かしているパソコンの電源が入っているか確かめて', 'インターネット接続を確かめて'],
   ],
   zh: [
+    [' · 你的本地网络'],
     ['：你的账户只保存在这台电脑上。', '，创建你的账户。'],
     [
       '手机必须和演示用的电脑连在**同一个 Wi-Fi**。如果还是不行，请关掉移动数据，再扫一次二维码。',
