@@ -71,8 +71,8 @@ test.each<[texto: string, esperado: string[]]>([
 })
 
 test.each([
-  ...['b ✓', 'b (correcta)', 'b [correcto]', 'b*', 'b <-- correcta', 'b ←'],
-  ...['Respuesta: b', 'Solución correcta: b', 'R: b', 'Rta.: b'],
+  ...['b ✓', 'b (respuesta correcta)', 'b [correcto]', 'b*', 'b <-- correcta', 'b → es la correcta', 'b ←'],
+  ...['Respuesta: b', 'Solución correcta: b', 'R: b', 'Rta.: b', 'Clave: b', 'La respuesta es la b'],
 ])('una marca que no se entiende, como «%s», se dice y no se adivina', async marcada => {
   const aviso = `Línea 1: «${marcada}» parece decir cuál es la correcta, y la sala lo leería. Quítalo y pon «*» delante de la buena.`
   expect(await leer(`Una\na\n${marcada}\nc`)).toEqual([`sondeo: Una [a | ${marcada} | c]`, aviso])
@@ -83,6 +83,7 @@ test('la solución tras una línea en blanco tampoco pasa por otra pregunta sin 
   for (const solucion of [
     'Respuesta: b',
     'Soluciones: 1a, 2a',
+    'Claves 1a 2a',
     'SOLUCIONES\n1a\n2a',
     'Respuestas:\n1. a\n2. a',
   ]) {

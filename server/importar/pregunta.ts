@@ -9,13 +9,15 @@ const FALSO = ['falso', 'false', 'f', 'no']
 
 /** Señalan una respuesta correcta de una forma que aquí no se lee. */
 const OTRAS_MARCAS = [
-  /[✓✔✅☑]|\*$/, // «Lima ✓», «Lima*»
-  /[([]\s*(?:es )?(?:la )?correct[ao]?\s*[)\]]/i, // «Lima (correcta)»
-  /\S\s*(?:<-+|←)\s*(?:$|es\b|est[ae]\b|la\b|correct)/i, // «Lima <-- correcta»
-  /^(?:r\.?\s*|(?:rp?ta|resp(?:uestas?)?|sol(?:uci[oó]n(?:es)?)?|correct[ao]s?|answers?)\b[^:]{0,20}):/i, // «R: b»
+  /[✓✔✅☑√]|\*$/, // «Lima ✓», «Lima*»
+  /[([{>→←–-]\s*(?:(?:es|la|respuesta)\s+)*correct/i, // «Lima (correcta)», «Lima <-- es la correcta»
+  /\S\s*(?:<-+|←)\s*(?:$|est?[ae]?\b|la\b)/i, // «Lima ←», «Lima <-- esta»
+  /^(?:r\.?\s*|(?:rp?ta|resp(?:uestas?)?|sol(?:uci[oó]n(?:es)?)?|correct[ao]?s?|ans(?:wers?)?|clave)\b[^:]{0,20}):/i, // «R: b»
+  /^la (?:respuesta|correcta)\b.*\bes\b/i, // «La respuesta correcta es la b»
 ]
 /** Encabeza las de todo un examen, vayan en su línea o debajo. */
-const SOLUCIONES = /^(?:soluciones|solucionario|respuestas|answers)(?: correctas)?\s*(?::|$)/i
+const SOLUCIONES =
+  /^(?:soluciones|solucionario|respuestas|answers|claves?)(?: correctas| de respuestas)?\s*(?::|\d|$)/i
 
 export interface PreguntaLeida {
   /** Donde empieza, desde 1. */
