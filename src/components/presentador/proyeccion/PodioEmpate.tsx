@@ -43,8 +43,8 @@ export function PodioEmpate({ vista, empatan }: Props) {
                   gente={vista.participantes.filter(p => p.equipoId === equipo.id)}
                   cuantos={Math.max(...empatan.map(f => f.miembros))}
                   ancho={ancho - 3}
-                  alto={12}
-                  max={6.4}
+                  alto={12.5}
+                  max={9.5}
                 />
               </div>
             </li>

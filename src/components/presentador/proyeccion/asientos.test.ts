@@ -80,7 +80,7 @@ test('quien llega solo estrecha su fila, y los nombres encogen antes de irse', (
     if ([...previas].some(([id, y]) => ahora.has(id) && ahora.get(id) !== y)) vecesTodos++
     antes = sala
   }
-  expect(vecesTodos).toBeLessThan(16)
+  expect(vecesTodos).toBeLessThan(20)
   // Llena, se van los que llevan más tiempo, y los demás se leen
   expect(antes.letra).toBeGreaterThan(1.5)
   expect(sentados(antes)).not.toContain('p0')

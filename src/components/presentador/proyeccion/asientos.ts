@@ -37,7 +37,7 @@ const LLENA = 1.6
 const FILA = 1.45
 const FILA_DE_DOS = 2.1
 const AIRE = 0.24
-const CARA_Y_BORDES = 3
+const CARA_Y_BORDES = 2.7
 /** Por un nombre más largo no encogen todos: él se escribe más pequeño, hasta esta parte de la letra. */
 const LARGO = 11
 const ENCOGE = 0.5
