@@ -1,8 +1,13 @@
 import { useLayoutEffect } from 'react'
 
-/** Dónde estaban el título y las fichas de la pregunta en el último instante: de ahí salen los del resultado. */
-let antes: { fichas: DOMRect[]; titulo?: { caja: DOMRect; letra: number } } = { fichas: [] }
+/** Dónde estaban el título, la imagen y las fichas de la pregunta en el último instante: de ahí salen los del resultado. */
+let antes: {
+  fichas: DOMRect[]
+  titulo?: { caja: DOMRect; letra: number }
+  imagen?: { caja: DOMRect; ancho: number }
+} = { fichas: [] }
 
+const centro = ({ x, y, width, height }: DOMRect) => ({ x: x + width / 2, y: y + height / 2 })
 const cajas = (selector: string) =>
   [...document.querySelectorAll<HTMLElement>(`.proyeccion ${selector}`)].map(e => e.getBoundingClientRect())
 
@@ -18,6 +23,15 @@ function medirTitulo() {
   }
 }
 
+/** La imagen se ve entera, y su caja puede sobrar. */
+function medirImagen() {
+  const imagen = document.querySelector<HTMLImageElement>('.proyeccion .escenario-imagen')
+  if (!imagen?.naturalWidth) return
+  const caja = imagen.getBoundingClientRect()
+  const ancho = Math.min(caja.width, (caja.height * imagen.naturalWidth) / imagen.naturalHeight)
+  return { imagen, caja, ancho }
+}
+
 /** Lo que el momento del resultado tiene que recorrer; lo demás lo dice la hoja de estilos. */
 function medirCamino() {
   const muro = document.querySelector<HTMLElement>('.proyeccion[data-momento="resultado"]')
@@ -30,10 +44,16 @@ function medirCamino() {
   const buena = ficha ?? muro.querySelector('.pegatina-foco')
   const luz = buena?.getBoundingClientRect()
 
+  const foto = medirImagen()
+  if (foto && antes.imagen) {
+    const [de, a] = [centro(antes.imagen.caja), centro(foto.caja)]
+    foto.imagen.style.setProperty('--dx', `${de.x - a.x}px`)
+    foto.imagen.style.setProperty('--dy', `${de.y - a.y}px`)
+    foto.imagen.style.setProperty('--sx', `${antes.imagen.ancho / foto.ancho}`)
+  }
   if (ahora && antes.titulo) {
-    const centro = ({ y, height }: DOMRect) => y + height / 2
     const cabe = (0.92 * muro.clientWidth) / ahora.caja.width
-    ahora.titulo.style.setProperty('--dy', `${centro(antes.titulo.caja) - centro(ahora.caja)}px`)
+    ahora.titulo.style.setProperty('--dy', `${centro(antes.titulo.caja).y - centro(ahora.caja).y}px`)
     ahora.titulo.style.setProperty('--sx', `${Math.min(antes.titulo.letra / ahora.letra, cabe)}`)
   }
   fichas.forEach((cuadro, i) => {
@@ -61,7 +81,7 @@ export function usePlegado(abierta: boolean) {
   useLayoutEffect(() => {
     if (!abierta) return medirCamino()
     return () => {
-      antes = { fichas: cajas('.opciones .ficha-respuesta'), titulo: medirTitulo() }
+      antes = { fichas: cajas('.opciones .ficha-respuesta'), titulo: medirTitulo(), imagen: medirImagen() }
     }
   }, [abierta])
 }
