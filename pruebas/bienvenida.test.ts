@@ -80,8 +80,9 @@ test.each([360, 820, 1440])(
     expect(await campo.inputValue()).toBe('eva@correo')
     await pagina.getByRole('button', { name: 'Quitar leo@correo.es' }).waitFor()
     await revisar()
-    await campo.fill('')
-    await pulsar(pagina, t.irPanel)
+    // Lo escrito pasa a la lista, y el botón sigue bajo el ratón.
+    await campo.fill('eva@correo.es')
+    await pagina.getByRole('button', { name: t.irPanel, exact: true }).click()
     await pagina.waitForURL('/app/cuenta/plan')
     expect(await titulos(pagina)).toHaveLength(1)
     const cuenta = await (await pagina.request.get('/api/cuenta')).json()

@@ -1,6 +1,6 @@
 'use client'
 import { ArrowRight, Mail, Sparkles, User } from 'lucide-react'
-import { type ReactNode, useRef, useState } from 'react'
+import { type MouseEvent, type ReactNode, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { Uso, UsuarioPublico } from '#shared/cuentas'
 import { rellenar } from '@/components/comun/rellenar'
@@ -154,7 +154,8 @@ function Pasos({ usuario }: { usuario: UsuarioPublico }) {
               <span>{dibujos[paso]}</span>
             </div>
           </header>
-          <div>
+          {/* biome-ignore lint/a11y/noStaticElementInteractions: solo evita que un campo pierda el foco */}
+          <div onMouseDown={alPulsar}>
             <Paso visible={paso === 0}>
               <EleccionUso valor={uso} alElegir={setUso} />
             </Paso>
@@ -205,6 +206,11 @@ function Pasos({ usuario }: { usuario: UsuarioPublico }) {
       </div>
     </PaginaWeb>
   )
+}
+
+/** Al salir de su campo, los correos escritos empujan los botones: el que se pulsa ya no estaría bajo el ratón. */
+function alPulsar(e: MouseEvent) {
+  if ((e.target as Element).closest('button')) e.preventDefault()
 }
 
 /** El que no toca sigue ahí, con lo que se escribió en él. */

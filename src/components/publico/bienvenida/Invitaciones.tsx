@@ -80,6 +80,8 @@ function PorCorreo({ ref, nombre, enlace, enviaCorreo }: PropsCorreo) {
   const [error, setError] = useState('')
   const [enviando, setEnviando] = useState(false)
   const [enviadas, setEnviadas] = useState<number>()
+  /** La lista que ya está en el programa de correo. */
+  const abierta = useRef<string[]>(null)
 
   /** Todo lo escrito o nada. */
   function anadir(escrito: string): string[] | null {
@@ -110,6 +112,7 @@ function PorCorreo({ ref, nombre, enlace, enviaCorreo }: PropsCorreo) {
     const correos = anadir(texto)
     if (!correos?.length) return correos !== null
     if (!enviaCorreo) {
+      abierta.current = correos
       const asunto = encodeURIComponent(rellenar(t.mailtoAsunto, { nombre }))
       const cuerpo = encodeURIComponent(rellenar(t.mailtoCuerpo, { enlace }))
       location.assign(`mailto:${correos.join(',')}?subject=${asunto}&body=${cuerpo}`)
@@ -134,7 +137,7 @@ function PorCorreo({ ref, nombre, enlace, enviaCorreo }: PropsCorreo) {
     }
   }
 
-  useImperativeHandle(ref, () => enviar)
+  useImperativeHandle(ref, () => async () => (lista === abierta.current && !texto.trim()) || enviar())
 
   return (
     <div>
