@@ -446,6 +446,25 @@ test('las imágenes de las respuestas siguen siendo grandes por mucho que haya q
   }
 })
 
+test('una imagen que llega tarde también cabe, con lo que hay que leer bajo ella', async () => {
+  const body = '<svg xmlns="http://www.w3.org/2000/svg" width="300" height="400"/>'
+  let soltar = () => {}
+  const llega = new Promise<void>(listo => {
+    soltar = listo
+  })
+  await pagina.route('http://sala.test/*', async ruta => {
+    await llega
+    await ruta.fulfill({ contentType: 'image/svg+xml', body })
+  })
+  const opciones = largas(4).map(o => ({ ...o, imagen: `http://sala.test/${o.id}` }))
+  await mostrar({ tipo: 'eleccion', fase: 'pregunta', campos: { titulo: '¿Cuál?', opciones } })
+  await pagina.evaluate(() => new Promise(dos => requestAnimationFrame(() => requestAnimationFrame(dos))))
+  soltar()
+  await pagina.waitForFunction(() => [...document.images].every(i => i.complete && i.naturalHeight > 0))
+  const sobra = () => pagina.locator('.escenario-area').evaluate(a => a.scrollHeight - a.clientHeight)
+  await expect.poll(sobra).toBeLessThan(2)
+})
+
 const TITULOS = { corto: '¿Cuál?', largo: campos.titulo }
 
 test.each(['fiesta', 'pro'] as const)(

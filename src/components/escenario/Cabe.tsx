@@ -62,10 +62,12 @@ export function Cabe({ className, children }: Props) {
     const contenido = new MutationObserver(otraVez)
     contenido.observe(caja, { childList: true, subtree: true })
     vigia.current = contenido
+    caja.addEventListener('load', otraVez, true) // una imagen, hasta que llega, no ocupa lo suyo
     document.fonts.ready.then(otraVez)
     return () => {
       tamano.disconnect()
       contenido.disconnect()
+      caja.removeEventListener('load', otraVez, true)
     }
   }, [])
   return (
