@@ -1,6 +1,6 @@
 /** Lo que leen los informes de una sesión, que pide mucha gente a la vez y puede llevar cientos de megas de fotos. */
 import type { Presentacion } from '#shared/presentaciones'
-import type { Respuesta } from '#shared/respuestas'
+import type { Respuesta, RespuestaDe } from '#shared/respuestas'
 import type { Conexion } from './conexion'
 import { copias } from './copias'
 import type { ParticipanteGuardado } from './participantes'
@@ -102,16 +102,17 @@ export function informes(base: Conexion) {
     respuestasDe: (sesionId: string, participanteId: string, conDibujos = false): RespuestaGuardada[] =>
       respuestas.all({ sesionId, participanteId }).map(({ respuesta, correcta, moderacion, ...fila }) => {
         const leida = JSON.parse(respuesta.toString()) as Respuesta
-        const conDibujo: Respuesta = {
+        const conDibujo = ({ votos }: RespuestaDe<'dibujo'>): Respuesta => ({
           tipo: 'dibujo',
+          votos,
           get imagen() {
             return dibujo.get(sesionId, participanteId, fila.diapositivaId) ?? ''
           },
-        }
+        })
         return {
           ...fila,
           ...leerModeracion(moderacion),
-          respuesta: conDibujos && leida.tipo === 'dibujo' && !leida.imagen ? conDibujo : leida,
+          respuesta: conDibujos && leida.tipo === 'dibujo' && !leida.imagen ? conDibujo(leida) : leida,
           correcta: leerCorrecta(correcta),
         }
       }),

@@ -87,6 +87,16 @@ export function respuestas(base: Conexion) {
 
   return {
     guardarVotosFotos,
+    guardarVotosDibujo(sesionId: string, diapositivaId: string, participanteId: string, votos: number) {
+      const respuesta: Respuesta = { tipo: 'dibujo', imagen: '', votos }
+      ponerVotos.run({
+        sesionId,
+        participanteId,
+        diapositivaId,
+        respuesta: JSON.stringify(respuesta),
+        puntos: 0,
+      })
+    },
 
     guardarRespuesta(sesionId: string, indice: number, r: RespuestaGuardada) {
       const { respuesta } = r
@@ -142,7 +152,7 @@ export function respuestas(base: Conexion) {
         }),
       ),
 
-    /** Las fotos van sin sus imágenes. */
+    /** Las fotos y los dibujos votados van sin sus imágenes. */
     respuestas: (sesionId: string): RespuestaGuardada[] =>
       listarRespuestas.all(sesionId).map(fila => ({
         ...fila,

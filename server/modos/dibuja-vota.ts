@@ -34,6 +34,10 @@ export const dibujaVota: FabricaModo = contexto => {
 
   function premiar() {
     for (const [autor, puntos] of puntosDibujos(dibujos)) contexto.sumarPuntos(autor, puntos)
+    contexto.guardarVotos(
+      actual,
+      dibujos.filter(d => d.votos > 0),
+    )
     etapa = 'podio_dibujo'
     historial.set(actual, dibujos)
   }

@@ -49,6 +49,7 @@ export function crearPartida(
       const j = jugadores.get(id)
       if (j) j.puntos += puntos
     },
+    guardarVotos() {},
     actualizar: () => sala.avisos++,
     temporizar(ms, accion) {
       const reloj = setTimeout(accion, ms)

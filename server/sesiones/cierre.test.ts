@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import { informeSesion } from '../informes/sesion'
+import { idDibujo } from '../reglas/resultados/anonimos'
 import { destruir } from './cierre'
 import { anterior, empezar, ir, revelar, siguiente, terminar } from './flujo'
+import { accionModo } from './juego'
 import { moderarTexto, pendientesDe } from './moderacion'
 import { VistasSala } from './pantallas/vistas-sala'
 import { expulsar } from './personas'
@@ -82,14 +84,26 @@ test('sin puntos no hay podio ni liga; los dibujos guardados dejan la memoria', 
   expect([...db.participantes(s.id)]).toMatchObject([{ expulsado: true }])
 })
 
-test('los dibujos de una partida se guardan con las respuestas, y no otra vez con su final', () => {
+test('los dibujos de una partida se guardan una vez, y sus votos aparte: el informe los tiene todos', async () => {
   const { s, db, entrar, responde } = sala([dibujo], { juego: 'dibuja_vota' })
-  const [ana] = [entrar('Ana'), entrar('Luz')]
+  const [ana, luz] = [entrar('Ana'), entrar('Luz')]
   empezar(s)
-  responde(ana, { tipo: 'dibujo', imagen: IMAGEN })
+  for (const p of [luz, ana]) responde(p, { tipo: 'dibujo', imagen: IMAGEN })
+  accionModo(s, 'votarDibujo', luz.id, { dibujoId: idDibujo('d', ana.id) })
   pasarHasta(s, 'cerrada')
-  expect(db.respuestas(s.id)).toMatchObject([{ respuesta: { imagen: IMAGEN } }])
-  expect(db.obtenerSesion(s.id)?.estadoJuego).toMatchObject({ dibujos: [{ autor: ana.id, imagen: '' }] })
+  expect(db.obtenerSesion(s.id)?.estadoJuego).toMatchObject({
+    dibujos: [
+      { autor: luz.id, imagen: '' },
+      { autor: ana.id, imagen: '' },
+    ],
+  })
+  vi.useRealTimers()
+  expect((await informeSesion(db, s.id))?.diapositivas[0]?.resultados).toMatchObject({
+    dibujos: [
+      { numero: 1, votos: 0, imagen: IMAGEN },
+      { numero: 2, votos: 1, imagen: IMAGEN },
+    ],
+  })
 })
 
 test('la liga guarda el podio del modo de juego, también si se termina antes de llegar a él', () => {

@@ -4,6 +4,7 @@ import type { DeFuera, Hecho } from '#shared/peticiones'
 import { ErrorVupa } from '../errores'
 import { ACCIONES_MODO, type AccionModo, type ContextoModo } from '../modos/modulo'
 import { juegaTipo } from '../modos/registro'
+import { recontar } from './agregar'
 import { escribir } from './escritura'
 import type { ParticipanteVivo } from './participante'
 import { cerrarPregunta, comprobarTodosRespondieron, finPropio } from './pregunta'
@@ -42,6 +43,16 @@ export function contextoModo(s: Sesion): ContextoModo {
       if (!p) return
       p.puntos = Math.max(0, p.puntos + Math.round(puntos))
       escribir(s, `los puntos de ${id}`, db => db.puntuarParticipante(p))
+    },
+    guardarVotos(diapositivaId, dibujos) {
+      for (const { autor, votos } of dibujos) {
+        const viva = s.respuestasDe(diapositivaId).get(autor)
+        if (viva?.respuesta.tipo === 'dibujo') viva.respuesta = { ...viva.respuesta, votos }
+      }
+      recontar(s, diapositivaId)
+      escribir(s, `los votos de ${diapositivaId}`, db => {
+        for (const { autor, votos } of dibujos) db.guardarVotosDibujo(s.id, diapositivaId, autor, votos)
+      })
     },
     actualizar(forzar = false) {
       if (s.cerrada) return

@@ -43,7 +43,8 @@ export type Respuesta =
   | { tipo: 'escala'; valores: Record<string, number>; parcial?: true }
   | { tipo: 'reparte100'; reparto: Record<string, number> }
   | { tipo: 'cuadrante'; posiciones: Record<string, Punto> }
-  | { tipo: 'dibujo'; imagen: string }
+  /** Con los votos que ha tenido, si se votan. */
+  | { tipo: 'dibujo'; imagen: string; votos?: number }
   | { tipo: 'pin'; pines: Punto[] }
   | { tipo: 'pizarra'; notas: NotaPizarra[] }
   | RespuestaBusqueda

@@ -20,7 +20,7 @@ export function reunirDibujos(
         get imagen() {
           return r.imagen
         },
-        votos: 0,
+        votos: r.votos ?? 0,
       })
     },
     leer: () => ({ tipo: 'dibujos', dibujos: dibujos.toSorted((a, b) => a.numero - b.numero) }),
