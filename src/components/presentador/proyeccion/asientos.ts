@@ -57,12 +57,13 @@ function conLetra(letra: number, minima: number, caja: Caja, medir: MedirNombre)
     /** En una línea o, si ni solo en su fila cabe, en dos. */
     nombrar(persona: ParticipantePublico): Nombre {
       const { una, dos } = medir(persona.apodo)
-      const deseada = Math.min(letra, (letra * (CARA_Y_BORDES + LARGO)) / (CARA_Y_BORDES + una))
-      const enDos = Math.max(minima, deseada) * (CARA_Y_BORDES + una) > caja.ancho
-      const largo = CARA_Y_BORDES + (enDos ? dos : una)
-      const suya = Math.max(minima, Math.min(enDos ? letra : deseada, caja.ancho / largo))
-      const alto = Math.max(FILA * letra, enDos ? FILA_DE_DOS * suya : 0)
-      return { persona, letra: suya, enDos, ancho: suya * largo, alto }
+      const [enUna, enDos] = [CARA_Y_BORDES + una, CARA_Y_BORDES + dos]
+      const entera = Math.max(minima, Math.min(letra, (letra * (CARA_Y_BORDES + LARGO)) / enUna))
+      if (entera * enUna <= caja.ancho)
+        return { persona, letra: entera, enDos: false, ancho: entera * enUna, alto: FILA * letra }
+      const partida = Math.max(minima, Math.min(letra, caja.ancho / enDos))
+      const alto = Math.max(FILA * letra, FILA_DE_DOS * partida)
+      return { persona, letra: partida, enDos: true, ancho: partida * enDos, alto }
     },
   }
 }
@@ -70,7 +71,8 @@ type Medidas = ReturnType<typeof conLetra>
 
 /** Lo que miden de alto las filas con gente. */
 const altoDe = (muro: Fila[], letra: number) =>
-  suma(muro.map(fila => Math.max(-AIRE * letra, ...fila.map(n => n.alto)) + AIRE * letra)) - AIRE * letra
+  suma(muro.filter(f => f.length).map(fila => masAlto(fila) + AIRE * letra)) - AIRE * letra
+const masAlto = (fila: Fila) => Math.max(...fila.map(n => n.alto))
 
 const VACIA: Omit<Sala, 'letra'> = { muros: [], dentro: new Set(), filas: new Map() }
 
@@ -192,12 +194,12 @@ export function asientos({ letra, muros }: Sala, { ancho, alto }: Caja): Asiento
   return conGente.map(muro => {
     let y = arriba
     return muro.flatMap((fila, i) => {
-      const suyo = Math.max(...fila.map(n => n.alto)) + estira
+      const suyo = masAlto(fila) + estira
       const sobra = (ancho + aire - suma(fila.map(n => n.ancho + aire))) / fila.length
       let x = 0
       const sentados = fila.map(n => {
         const suya = n.ancho + sobra
-        const crece = Math.min(suya / n.ancho, n.enDos ? suyo / n.alto : letra)
+        const crece = n.enDos ? Math.min(suya / n.ancho, suyo / n.alto) : suya / n.ancho
         const asiento = { ...n, letra: Math.min(letra, n.letra * crece), x, y, ancho: suya, alto: suyo }
         x += suya + aire
         return { ...asiento, fila: filas - 1 - i }
