@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react'
 import type { Opcion } from '#shared/diapositivas'
+import { puestos } from '#shared/puestos'
 import { rellenar } from '@/components/comun/rellenar'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { AvisoVacio, NADIE } from './AvisoVacio'
@@ -31,9 +32,9 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema, cerrada 
     .map((o, i) => ({ ...o, ficha: i % 6, puntos: puntuacion[o.id] ?? 0 }))
     // Al comparar, lo que la otra vez no estaba no se quedó el último
     .filter(({ id }) => !hayVotos || Object.hasOwn(puntuacion, id))
-  const delPublico = elementos.toSorted((a, b) => b.puntos - a.puntos)
+  const delPublico = puestos(elementos, e => -e.puntos).map(([e, puesto]) => ({ ...e, puesto }))
   const resuelto = !!correcto?.length
-  const filas = resuelto ? correcto.flatMap(id => elementos.find(e => e.id === id) ?? []) : delPublico
+  const filas = resuelto ? correcto.flatMap(id => delPublico.find(e => e.id === id) ?? []) : delPublico
   const masPuntos = Math.max(1, ...elementos.map(e => e.puntos))
   const textos = elementos.map(e => e.texto)
   const masLargo = Math.max(0, ...elementos.map(e => e.texto.length))
@@ -50,17 +51,17 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema, cerrada 
           data-resuelto={resuelto || undefined}
         >
           {filas.map((e, i) => {
-            const puesto = delPublico.indexOf(e)
-            const y = 64 + 100 * (puesto - i)
+            const suSitio = delPublico.indexOf(e)
+            const y = 64 + 100 * (suSitio - i)
             return (
               <li
                 key={e.id}
                 data-ficha={e.ficha}
-                data-acertada={(resuelto && puesto === i) || undefined}
-                style={{ '--i': i, '--salto': puesto - i, '--parte': e.puntos / masPuntos } as CSSProperties}
+                data-acertada={(resuelto && suSitio === i) || undefined}
+                style={{ '--i': i, '--salto': suSitio - i, '--parte': e.puntos / masPuntos } as CSSProperties}
               >
                 <span className="orden-ficha">
-                  <b>{i + 1}</b>
+                  <b>{resuelto ? i + 1 : e.puesto}</b>
                   <PalabrasEnteras texto={e.texto} junto={textos} />
                 </span>
                 {resuelto && hayVotos && (
@@ -76,7 +77,7 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema, cerrada 
                 {hayVotos && (
                   <span className="orden-publico">
                     <span>
-                      {resuelto && `${rellenar(t.puestoPublico, { n: puesto + 1 })} · `}
+                      {resuelto && `${rellenar(t.puestoPublico, { n: suSitio + 1 })} · `}
                       {enPuntos(e.puntos)}
                     </span>
                     {e.puntos > 0 && <span className="vupa-barra" aria-hidden="true" />}

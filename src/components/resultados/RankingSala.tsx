@@ -6,7 +6,7 @@ import './ranking.css'
 
 interface Props {
   /** De más a menos puntos. */
-  cosas: (Opcion & { ficha: number; puntos: number })[]
+  cosas: (Opcion & { ficha: number; puntos: number; puesto: number })[]
   enPuntos: (n: number) => string
   /** Ya no se vota. */
   cerrado?: boolean
@@ -17,7 +17,7 @@ export function RankingSala({ cosas, enPuntos, cerrado }: Props) {
   const { t } = useIdiomaGraficos()
   const textos = cosas.map(c => c.texto)
   const mas = cosas[0]?.puntos ?? 0
-  const primeras = cosas.filter(c => c.puntos === mas).length
+  const primeras = cosas.filter(c => c.puesto === 1).length
   // Si empatan todas, no gana ninguna.
   const ganan = cerrado && mas > 0 && primeras < cosas.length ? primeras : 0
   const veces = cosas.length > 7 ? 1.5 : 1.8
@@ -39,7 +39,7 @@ export function RankingSala({ cosas, enPuntos, cerrado }: Props) {
       data-decidido={ganan > 0 || undefined}
       style={medidas as CSSProperties}
     >
-      {cosas.map(({ id, texto, ficha, puntos }, i) => (
+      {cosas.map(({ id, texto, ficha, puntos, puesto }, i) => (
         <li
           key={id}
           data-ficha={ficha}
@@ -52,7 +52,7 @@ export function RankingSala({ cosas, enPuntos, cerrado }: Props) {
           }
         >
           <span className="ranking-ficha">
-            <b>{mas > 0 && 1 + cosas.findIndex(c => c.puntos === puntos)}</b>
+            <b>{mas > 0 && puesto}</b>
             <PalabrasEnteras texto={texto} />
           </span>
           <span className="vupa-barra" aria-hidden="true" />

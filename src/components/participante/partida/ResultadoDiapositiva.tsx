@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import { opcionesDe, unidadDe } from '#shared/diapositivas'
 import { palabrasEnMovil, textosEnMovil } from '#shared/en-movil'
+import { puestos } from '#shared/puestos'
 import type { Respuesta } from '#shared/respuestas'
 import type { Resultados, ResultadosDe } from '#shared/resultados'
 import type { DiapositivaPublica } from '#shared/vistas'
@@ -129,18 +130,18 @@ function Orden({ d, r, miRespuesta }: Props<'orden'>) {
   const puntos = ({ id }: { id: string }) => r.puntuacion[id] ?? 0
   if (!r.correcto && !opciones.some(puntos)) return <Nadie miRespuesta={miRespuesta} />
   const orden = r.correcto
-    ? r.correcto.map(id => opciones.find(o => o.id === id)?.texto ?? id)
-    : [...opciones].sort((a, b) => puntos(b) - puntos(a)).map(o => o.texto)
+    ? r.correcto.map((id, i) => ({ texto: opciones.find(o => o.id === id)?.texto ?? id, puesto: i + 1 }))
+    : puestos(opciones, o => -puntos(o)).map(([{ texto }, puesto]) => ({ texto, puesto }))
   return (
     <>
       <p className="mb-2 text-sm text-tinta-suave">
         {r.correcto ? t.resultados.ordenCorrecto : t.resultados.asiOrdena}
       </p>
       <ol className="flex flex-col gap-2">
-        {orden.map((texto, i) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: el puesto es la clave
+        {orden.map(({ texto, puesto }, i) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: el sitio es la clave
           <li key={i} className="flex items-center gap-3 font-semibold">
-            <span className="redondo cifra size-8 bg-tinta text-base text-crema">{i + 1}</span>
+            <span className="redondo cifra size-8 bg-tinta text-base text-crema">{puesto}</span>
             <span className="min-w-0 wrap-anywhere">{texto}</span>
           </li>
         ))}
