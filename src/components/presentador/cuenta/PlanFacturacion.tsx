@@ -4,6 +4,7 @@ import { type IdPlan, PLANES, type Plan, planDe, type UsoPlan, type UsuarioPubli
 import { formatearDinero } from '#shared/moneda'
 import { etiquetaPromo, type PromoMia } from '#shared/promos'
 import { useCuenta } from '@/components/comun/cuenta'
+import { ESTE_VELMOT } from '@/components/comun/internet'
 import { useCarga } from '@/components/comun/useCarga'
 import { fechaLarga } from '../fechas'
 import { Resultado } from '../Resultado'
@@ -69,7 +70,7 @@ function Contenido({ usuario, plan }: { usuario: UsuarioPublico; plan: Plan }) {
       </Bloque>
       <Bloque
         titulo="Compara los planes"
-        texto="Precios provisionales en dólares (USD). Impuestos según tu país, se calculan al pagar. En este Velmot local los cambios de plan son una simulación: no se cobra nada."
+        texto={`Precios provisionales en dólares (USD). Impuestos según tu país, se calculan al pagar. En ${ESTE_VELMOT} los cambios de plan son una simulación: no se cobra nada.`}
         extra={<FormaPago anual={anual} onCambio={setAnual} textos={['Mensual', 'Anual · −20\u00A0%']} />}
       >
         <ul className={`${HOJA} mt-5`}>
@@ -89,7 +90,7 @@ function Contenido({ usuario, plan }: { usuario: UsuarioPublico; plan: Plan }) {
       </Bloque>
       <Bloque
         titulo="Facturas"
-        texto="Facturas simuladas de este Velmot local: una por cada cobro simulado, con número propio que no se reutiliza. No son documentos válidos ni hubo cobro. Importes en dólares (USD), sin impuestos: se calcularán al pagar según tu país."
+        texto={`Facturas simuladas de ${ESTE_VELMOT}: una por cada cobro simulado, con número propio que no se reutiliza. No son documentos válidos ni hubo cobro. Importes en dólares (USD), sin impuestos: se calcularán al pagar según tu país.`}
       >
         <Facturas facturas={facturas} plan={plan} />
       </Bloque>

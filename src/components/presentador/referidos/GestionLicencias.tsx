@@ -1,6 +1,7 @@
 'use client'
 import { useState } from 'react'
 import type { InformeLicencias, ResumenVendedor } from '#shared/ventas'
+import { ESTE_VELMOT } from '@/components/comun/internet'
 import { Cargando } from '../CabeceraSeccion'
 import { useVentas } from './api'
 import { Licencias } from './Licencias'
@@ -35,8 +36,8 @@ export function GestionLicencias() {
         {datos ? <Licencias datos={datos} admin /> : <Cargando />}
       </section>
       <p className="text-sm text-tinta-suave">
-        Cobros simulados en este Velmot local. Los vendedores ven sus licencias con el nombre de pila y el
-        correo parcial de cada cliente.
+        Cobros simulados en {ESTE_VELMOT}. Los vendedores ven sus licencias con el nombre de pila y el correo
+        parcial de cada cliente.
       </p>
     </PaginaVentas>
   )
