@@ -21,7 +21,7 @@ export const encontradas = (pistas: PistaResultado[]) => pistas.filter(p => p.en
 /** A partir de estas, sus nombres solo se leen en una lista. */
 const EN_LISTA = 10
 /** Pocas, anchas y de nombre grande. */
-function columnasPara(pistas: number) {
+function columnasDePistas(pistas: number) {
   if (pistas < 4) return 1
   return pistas < 7 || (pistas >= EN_LISTA && pistas <= 20) ? 2 : 3
 }
@@ -32,7 +32,7 @@ export function TableroPistas({ pistas, trampas = [], tema, compacto }: Props) {
   const estilo = ESTILOS_RESULTADO[tema]
   const nombres = pistas.map(p => p.nombre)
   const enLista = !compacto && pistas.length >= EN_LISTA
-  const columnas = compacto ? 3 : columnasPara(pistas.length)
+  const columnas = compacto ? 3 : columnasDePistas(pistas.length)
   return (
     <ol
       aria-label={rellenar(t.halladas, { n: encontradas(pistas), total: pistas.length })}

@@ -125,7 +125,9 @@ export function colocarRespuestas(
   })
   const caben = (letra: number) => Math.floor((muro.alto + AIRE) / (altoMinimo(letra) + AIRE))
 
-  const quieto = antes && meter(antes)
+  const masBaldas = Math.max(1, caben(MENOR))
+  const lleno = antes?.letra === MENOR && antes.baldas.length === masBaldas
+  const quieto = antes && meter(antes, lleno)
   if (quieto) return quieto
   // Con pocas respuestas no hacen falta todas las baldas: las que haya se reparten el alto.
   for (const letra of LETRAS)
@@ -134,9 +136,7 @@ export function colocarRespuestas(
       const puesto = estanteria.altoBalda <= HOLGURA * altoMinimo(letra) && meter(estanteria)
       if (puesto) return puesto
     }
-  const lleno = vacio(MENOR, Math.max(1, caben(MENOR)))
-  const yaLleno = antes?.letra === MENOR && antes.baldas.length === lleno.baldas.length
-  return meter(yaLleno ? antes : lleno, true) as MuroPuesto
+  return meter(vacio(MENOR, masBaldas), true) as MuroPuesto
 }
 
 interface Sitio {

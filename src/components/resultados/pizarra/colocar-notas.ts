@@ -4,9 +4,10 @@ import type { Medida } from '@/components/ui/useMedida'
 import { suma } from '../cifras'
 import { type Caja, cajaEn, ocupar, sitioLibre } from '../huecos'
 import { aPantalla, cajaDeZona, type Ejes, ejesIguales, ejesSegun } from './ejes'
+import type { EnLetras } from './papel'
 
-/** Una nota o un grupo de ellas: dónde la dejó su gente, de 0 a 1, y lo que ocupa, en partes de la letra. */
-export interface Pieza extends Punto, Medida {
+/** Una nota o un grupo de ellas: dónde la dejó su gente, de 0 a 1, y lo que ocupa. */
+export interface Pieza extends Punto, EnLetras {
   id: string
 }
 interface Puesta {

@@ -5,7 +5,7 @@ import { zonaDe } from '#shared/geometria'
 import { zonasPorDefecto } from '#shared/pizarra'
 import type { EtapaPizarra, GrupoNotas, NotaResultado } from '#shared/resultados'
 import { cajaEn, sePisan } from '../huecos'
-import { colocarPizarra, type PizarraPuesta, type Sitio } from './colocar-pizarra'
+import { colocarPizarra, type EnTablero, type PizarraPuesta } from './colocar-pizarra'
 import { cajaDeZona } from './ejes'
 import { cortarPapel } from './papel'
 
@@ -54,7 +54,7 @@ function colocar(
     antes,
   )
 }
-const enCaja = (s: Sitio) =>
+const enCaja = (s: EnTablero) =>
   cajaEn(
     { x: s.x * tablero.ancho, y: s.y * tablero.alto },
     { ancho: s.ancho * tablero.ancho, alto: s.alto * tablero.alto },
@@ -72,7 +72,7 @@ test.each([
   (plantilla, cuantas, textos, letra) => {
     const suyas = notas(cuantas, [...textos])
     const puesta = colocar(plantilla, suyas)
-    const cajas = suyas.map(n => enCaja(puesta.sitios.get(n.id) as Sitio))
+    const cajas = suyas.map(n => enCaja(puesta.sitios.get(n.id) as EnTablero))
     expect(cajas.flatMap((a, i) => cajas.slice(i + 1).filter(b => sePisan(a, b)))).toEqual([])
     const fuera = suyas.filter((n, i) => {
       const zona = ZONAS[plantilla].find(z => z.id === zonaDe(ZONAS[plantilla], n.x, n.y)) ?? null
@@ -99,7 +99,7 @@ function unaAUna(plantilla: keyof typeof ZONAS, todas: NotaResultado[]) {
     const ahora = colocar(plantilla, todas.slice(0, i), { antes })
     const donde = (p: PizarraPuesta) =>
       todas.slice(0, i - 1).map(n => {
-        const { x, y } = p.sitios.get(n.id) as Sitio
+        const { x, y } = p.sitios.get(n.id) as EnTablero
         return { x, y }
       })
     if (!isDeepStrictEqual(donde(ahora), donde(antes))) mueven++
@@ -135,8 +135,8 @@ test('un grupo va de una pieza, con sus notas dentro y las demás fuera', () => 
   const grupos = [{ id: 'g', nombre: 'Café', x: 0.5, y: 0.5 }]
   const suyas = notas(12).map((n, i) => ({ ...n, grupoId: i % 4 ? null : 'g' }))
   const { sitios } = colocar('libre', suyas, { grupos })
-  const marco = enCaja(sitios.get('g') as Sitio)
-  expect(suyas.filter(n => sePisan(marco, enCaja(sitios.get(n.id) as Sitio)))).toEqual(
+  const marco = enCaja(sitios.get('g') as EnTablero)
+  expect(suyas.filter(n => sePisan(marco, enCaja(sitios.get(n.id) as EnTablero)))).toEqual(
     suyas.filter(n => n.grupoId),
   )
 })

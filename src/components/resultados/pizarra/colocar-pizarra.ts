@@ -21,14 +21,14 @@ export interface Pizarra {
 }
 
 /** El centro y el tamaño de lo que se ve, de 0 a 1 en el tablero. */
-export type Sitio = Punto & Medida
+export type EnTablero = Punto & Medida
 export interface PizarraPuesta {
   de: Pizarra
   /** Cuál de las lecturas ha cabido. */
   lectura: number
   colocadas: Colocadas
   /** De cada nota y de cada grupo. */
-  sitios: Map<string, Sitio>
+  sitios: Map<string, EnTablero>
   /** Las que no se leen. */
   menudas: Menudas | null
 }
@@ -106,13 +106,13 @@ function enSuSitio(
 ): PizarraPuesta {
   const { notas, zonas, tablero } = de
   const { letra, ejes, puestas } = colocadas
-  const enTablero = ({ x, y }: Punto, { ancho, alto }: Medida): Sitio => ({
+  const enTablero = ({ x, y }: Punto, { ancho, alto }: Medida): EnTablero => ({
     x: x / tablero.ancho,
     y: y / tablero.alto,
     ancho: ancho / tablero.ancho,
     alto: alto / tablero.alto,
   })
-  const sitios = new Map<string, Sitio>()
+  const sitios = new Map<string, EnTablero>()
   for (const { pieza, sitio } of puestas.values()) {
     sitios.set(pieza.id, enTablero(sitio, { ancho: letra * pieza.ancho, alto: letra * pieza.alto }))
     for (const { id, x, y, ancho, alto } of juntas.get(pieza.id)?.dentro ?? [])

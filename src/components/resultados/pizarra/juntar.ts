@@ -1,7 +1,7 @@
 /** Un grupo de notas se coloca de una pieza: su nombre arriba y ellas debajo, en filas. Todo en partes de la letra. */
 import type { Punto } from '#shared/geometria'
-import type { Medida } from '@/components/ui/useMedida'
 import { suma } from '../cifras'
+import type { EnLetras } from './papel'
 
 /** Entre dos notas, donde cuelgan los votos, y entre ellas y el marco. */
 const AIRE = { ancho: 0.6, alto: 0.9 }
@@ -11,8 +11,8 @@ const NOMBRE_MAXIMO = 14
 /** Lo que ocupa el botón de deshacerlo. */
 const BOTON = 1.6
 
-type Nota = Medida & { id: string }
-export interface Junta extends Medida {
+type Nota = EnLetras & { id: string }
+export interface Junta extends EnLetras {
   /** Cada nota, y de su centro al del grupo. */
   dentro: (Nota & Punto)[]
 }

@@ -2,7 +2,7 @@
 import type { Punto, ZonaPizarra } from '#shared/geometria'
 import { acotar, redondear } from '../cifras'
 import { numeroDeTexto } from '../numeroDeTexto'
-import type { Sitio } from './colocar-pizarra'
+import type { EnTablero } from './colocar-pizarra'
 
 export const nombreZona = (zonas: ZonaPizarra[], zonaId: string | null, sinZona: string) =>
   zonas.find(z => z.id === zonaId)?.nombre ?? sinZona
@@ -14,11 +14,11 @@ export const enMilesimas = ({ x, y }: Punto): Punto => ({
   y: redondear(y, 3),
 })
 
-export const dentroDe = ({ x, y }: Punto, sitio?: Sitio): boolean =>
+export const dentroDe = ({ x, y }: Punto, sitio?: EnTablero): boolean =>
   sitio !== undefined && Math.abs(x - sitio.x) <= sitio.ancho / 2 && Math.abs(y - sitio.y) <= sitio.alto / 2
 
 /** Hasta donde se puede llevar una nota sin que se salga. */
-export const dentroDelTablero = ({ x, y }: Punto, { ancho, alto }: Pick<Sitio, 'ancho' | 'alto'>): Punto => ({
+export const dentroDelTablero = ({ x, y }: Punto, { ancho, alto }: EnTablero): Punto => ({
   x: acotar(x, ancho / 2, 1 - ancho / 2),
   y: acotar(y, alto / 2, 1 - alto / 2),
 })

@@ -1,9 +1,13 @@
 /** El papel de una nota se corta a la medida de lo escrito: en qué líneas se parte y cuánto ocupa, en partes de la letra de la pizarra. */
-import type { Medida } from '@/components/ui/useMedida'
 import type { MedirTexto } from '@/components/ui/useMedirTexto'
 import { type Trozo, trozosDe } from '../lineas'
 
-export interface Papel extends Medida {
+/** Un tamaño en partes de la letra de la pizarra, que crece con ella. */
+export interface EnLetras {
+  ancho: number
+  alto: number
+}
+export interface Papel extends EnLetras {
   lineas: string[]
   /** Lo que mide la suya. */
   letra: number

@@ -1,7 +1,7 @@
 import { type KeyboardEvent, type PointerEvent, useEffect, useMemo, useRef, useState } from 'react'
 import type { Punto, ZonaPizarra } from '#shared/geometria'
 import type { NotaResultado, ResultadosDe } from '#shared/resultados'
-import type { Sitio } from './colocar-pizarra'
+import type { EnTablero } from './colocar-pizarra'
 import { aSala } from './ejes'
 import { dentroDe, dentroDelTablero, enMilesimas } from './notas'
 import { useColocadas } from './useColocadas'
@@ -60,7 +60,7 @@ export function usePizarra(
   )
   const puesta = useColocadas(tablero, { notas: dondeEstan, grupos, zonas, etapa })
   /** Donde se ve, que es de donde se coge. */
-  const sitioDe = (id: string): Sitio | undefined => {
+  const sitioDe = (id: string): EnTablero | undefined => {
     const suyo = puesta?.sitios.get(id)
     return suyo && arrastre?.id === id ? { ...suyo, ...dentroDelTablero(arrastre, suyo) } : suyo
   }
