@@ -70,6 +70,10 @@ test('una lista pegada o un CSV de Windows son una presentación, y desde el edi
   await pagina.getByRole('button', { name: 'Pegar el ejemplo' }).click()
   await pagina.keyboard.press('Control+z')
   expect(await preguntas.inputValue()).toBe('¿Otra?')
+  // Con la sesión caducada, tampoco se va con la página.
+  await pagina.request.post('/api/cuenta/salir')
+  await vista()
+  await pagina.getByText('Entra en tu cuenta para continuar.').waitFor()
   const [aviso] = await Promise.all([pagina.waitForEvent('dialog'), pagina.close({ runBeforeUnload: true })])
   expect(aviso.type()).toBe('beforeunload')
   await aviso.accept()

@@ -52,6 +52,7 @@ export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fi
       const { diapositivas, avisos = [] } = await apiPresentador<ResultadoImportacion>('/importar', {
         method: 'POST',
         body: JSON.stringify({ texto, formato: esTabla(texto) ? 'csv' : modo }),
+        sinRedirigir: true,
       })
       setPrevia({ diapositivas: duplicarDiapositivas(diapositivas), avisos })
       if (!diapositivas.length) setError('No encontramos ninguna pregunta. Revisa el formato con el ejemplo.')
@@ -71,6 +72,7 @@ export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fi
       const { id } = await apiPresentador<Presentacion>(conCarpetaAbierta('/presentaciones'), {
         method: 'POST',
         body,
+        sinRedirigir: true,
       })
       startTransition(() => {
         router.push(RUTAS_APP.editar(id))

@@ -1,4 +1,5 @@
 import { useState, useSyncExternalStore } from 'react'
+import { EJEMPLO_TEXTO } from './ejemplos'
 import { decodificar, esHojaDeCalculo } from './leer'
 
 export type Modo = 'texto' | 'csv'
@@ -16,7 +17,7 @@ function suscribir(avisar: () => void) {
 }
 if (typeof window === 'object')
   window.addEventListener('beforeunload', e => {
-    if (pegado.trim()) e.preventDefault()
+    if (pegado.trim() && pegado !== EJEMPLO_TEXTO) e.preventDefault()
   })
 
 /** Las preguntas que alguien trae, pegadas o en un archivo. `onError` dice por qué un archivo no vale. */
