@@ -455,7 +455,8 @@ test('al acabarse el tiempo, de una escala a medias cuenta lo valorado', async (
   const vista = preguntada(escala as Diapositiva)
   await mostrar(pagina, vista)
   await pagina.getByRole('radio').first().press('Space')
-  await mostrar(pagina, { ...vista, ahora: ahora(), terminaEn: ahora() + 1500 })
+  // También lo elegido en el último momento.
+  await mostrar(pagina, { ...vista, ahora: ahora(), terminaEn: ahora() + 550 })
   const valores = { [escala?.afirmaciones[0]?.id ?? '']: 1 }
   await expect
     .poll(async () => (await enviadas(pagina))[0]?.[2])

@@ -8,9 +8,8 @@ export function useEnvioAutomatico(cierre: number | null, listo: boolean, enviar
   const alAcabarse = useEffectEvent(enviar)
   useEffect(() => {
     if (cierre === null || !listo) return
-    const espera = cierre - ahora() - MARGEN_MS
-    if (espera < 0) return
-    const reloj = setTimeout(alAcabarse, espera)
+    const queda = cierre - ahora()
+    const reloj = setTimeout(alAcabarse, Math.max(queda - MARGEN_MS, queda / 2))
     return () => clearTimeout(reloj)
   }, [cierre, listo])
 }
