@@ -2,6 +2,7 @@ import { ChevronDown } from 'lucide-react'
 import { type FormEvent, useId, useState } from 'react'
 import { Boton } from '@/components/ui/Boton'
 import { useBorrador } from '../piezas/borradores'
+import { useEnvio } from '../piezas/useEnvio'
 import { useTextosBusqueda } from '../textosBusqueda'
 import { normalizarCodigoPista } from './codigoPista'
 
@@ -16,20 +17,16 @@ export function CodigoManual({ cobrar }: Props) {
   const id = useId()
   const [escrito, setEscrito] = useBorrador('código de una pista', '')
   const [empezado] = useState(escrito !== '')
-  const [enviando, setEnviando] = useState(false)
-  const [error, setError] = useState('')
+  const { enviando, error, setError, enviar } = useEnvio()
 
-  const alEnviar = async (e: FormEvent) => {
+  const alEnviar = (e: FormEvent) => {
     e.preventDefault()
-    if (enviando) return
-    const codigo = normalizarCodigoPista(escrito)
-    if (!codigo) return setError(t.codigoVacio)
-    setError('')
-    setEnviando(true)
-    const fallo = await cobrar(codigo)
-    setEnviando(false)
-    if (fallo) setError(fallo)
-    else setEscrito('')
+    enviar(async () => {
+      const codigo = normalizarCodigoPista(escrito)
+      const fallo = codigo ? await cobrar(codigo) : t.codigoVacio
+      if (!fallo) setEscrito('')
+      return fallo
+    })
   }
   return (
     <details open={empezado} className="group border-linea border-y">

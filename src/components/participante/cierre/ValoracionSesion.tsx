@@ -1,10 +1,11 @@
 import { CircleCheck, Star } from 'lucide-react'
-import { type FormEvent, useId, useState } from 'react'
+import { useId, useState } from 'react'
 import { MAX_COMENTARIO_VALORACION } from '#shared/api'
 import { cortar } from '#shared/textos'
 import { pedir } from '@/components/comun/api'
 import { Boton } from '@/components/ui/Boton'
 import { rutaCierre } from '../conexion/partida'
+import { useEnvio } from '../piezas/useEnvio'
 import { useTextosMovil } from '../useTextosMovil'
 
 export function ValoracionSesion({ pin, token }: { pin: string; token: string }) {
@@ -12,25 +13,19 @@ export function ValoracionSesion({ pin, token }: { pin: string; token: string })
   const id = useId()
   const [estrellas, setEstrellas] = useState(0)
   const [comentario, setComentario] = useState('')
-  const [enviando, setEnviando] = useState(false)
-  const [error, setError] = useState('')
+  const { enviando, error, setError, enviar } = useEnvio()
   const [resultado, setResultado] = useState<'enviada' | 'repetida' | null>(null)
 
-  const enviar = async (e: FormEvent) => {
-    e.preventDefault()
-    if (enviando) return
-    if (!estrellas) return setError(t.elige)
-    setEnviando(true)
-    setError('')
+  const valorar = async () => {
+    if (!estrellas) return t.elige
     const texto = comentario.trim()
     const r = await pedir(rutaCierre(pin, token), {
       method: 'POST',
       body: JSON.stringify({ estrellas, ...(texto && { comentario: texto }) }),
     }).catch(() => null)
-    if (r?.ok) setResultado('enviada')
-    else if (r?.status === 409) setResultado('repetida')
-    else setError(t.errorEnvio)
-    setEnviando(false)
+    if (!r?.ok && r?.status !== 409) return t.errorEnvio
+    setResultado(r.ok ? 'enviada' : 'repetida')
+    return null
   }
 
   if (resultado)
@@ -44,7 +39,10 @@ export function ValoracionSesion({ pin, token }: { pin: string; token: string })
   return (
     // Lo que se teclea no es una novedad que contar
     <form
-      onSubmit={enviar}
+      onSubmit={e => {
+        e.preventDefault()
+        enviar(valorar)
+      }}
       aria-live="off"
       className="cristal-claro flex w-full flex-col gap-3 rounded-tarjeta p-5"
     >

@@ -1,8 +1,9 @@
 import { Camera, Image as Imagen } from 'lucide-react'
-import { type ChangeEvent, type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ChangeEvent, type ReactNode, useEffect, useRef } from 'react'
 import { comprimirImagen } from '@/components/comun/imagen'
 import { Boton } from '@/components/ui/Boton'
 import { useBorrador } from '../piezas/borradores'
+import { useEnvio } from '../piezas/useEnvio'
 import { PieRespuesta } from '../respuestas/BotonEnviar'
 import { useTextosBusqueda } from '../textosBusqueda'
 
@@ -24,8 +25,7 @@ export function CapturaFoto({ de, enviar, compacto = false, textoEnviar, childre
   const camara = useRef<HTMLInputElement>(null)
   const galeria = useRef<HTMLInputElement>(null)
   const [foto, setFoto] = useBorrador(`foto de ${de}`, '')
-  const [ocupada, setOcupada] = useState(false)
-  const [error, setError] = useState('')
+  const { enviando: ocupada, error, enviar: ocupar } = useEnvio()
   // Los botones cambian con la foto: el foco va al que sigue.
   const aMano = useRef<HTMLButtonElement>(null)
   const vista = useRef(foto)
@@ -34,28 +34,25 @@ export function CapturaFoto({ de, enviar, compacto = false, textoEnviar, childre
     vista.current = foto
   }, [foto])
 
-  const elegir = async ({ target }: ChangeEvent<HTMLInputElement>) => {
+  const elegir = ({ target }: ChangeEvent<HTMLInputElement>) => {
     const archivo = target.files?.[0]
     target.value = '' // La misma foto se puede elegir otra vez.
     if (!archivo) return
-    setError('')
-    setOcupada(true)
-    try {
-      setFoto(await comprimirImagen(archivo))
-    } catch (e) {
-      setError((e as Error).message === 'demasiado' ? t.demasiado : t.errorImagen)
-    }
-    setOcupada(false)
+    ocupar(async () => {
+      try {
+        setFoto(await comprimirImagen(archivo))
+        return null
+      } catch (e) {
+        return (e as Error).message === 'demasiado' ? t.demasiado : t.errorImagen
+      }
+    })
   }
-  const mandar = async () => {
-    if (ocupada) return
-    setError('')
-    setOcupada(true)
-    const fallo = await enviar(foto)
-    setOcupada(false)
-    if (fallo) setError(fallo)
-    else setFoto('')
-  }
+  const mandar = () =>
+    ocupar(async () => {
+      const fallo = await enviar(foto)
+      if (!fallo) setFoto('')
+      return fallo
+    })
 
   const tamano = compacto ? 'sm' : 'lg'
   const aviso = (

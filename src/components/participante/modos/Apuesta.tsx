@@ -1,6 +1,7 @@
 import { type CSSProperties, useEffect, useState } from 'react'
 import { Boton } from '@/components/ui/Boton'
 import { IconoModo } from '@/components/ui/iconos-juego'
+import { useEnvio } from '../piezas/useEnvio'
 import { PieRespuesta } from '../respuestas/BotonEnviar'
 import { textoError, useTextosMovil } from '../useTextosMovil'
 import { animar, juegoDe, type PropsModo } from './juego'
@@ -37,8 +38,7 @@ function Apuesta({ maximo, hecha: deAntes, apostar }: PropsApuesta) {
   const [cantidad, setCantidad] = useState(deAntes ?? Math.round(maximo / 4))
   const [movida, setMovida] = useState(false)
   const [apostada, setApostada] = useState(deAntes ?? null)
-  const [enviando, setEnviando] = useState(false)
-  const [error, setError] = useState('')
+  const { enviando, error, enviar } = useEnvio()
   const mover = (x: number) => {
     setCantidad(x)
     setMovida(true)
@@ -49,15 +49,13 @@ function Apuesta({ maximo, hecha: deAntes, apostar }: PropsApuesta) {
     const reloj = setTimeout(() => apostar(cantidad), PAUSA_MS)
     return () => clearTimeout(reloj)
   }, [movida, cantidad, apostar])
-  const enviar = async () => {
-    if (enviando) return
-    setEnviando(true)
-    setError('')
-    const acuse = await apostar(cantidad)
-    setEnviando(false)
-    if (acuse.ok) setApostada(cantidad)
-    else setError(textoError(acuse, { no_disponible: errores.fuera_de_tiempo }))
-  }
+  const confirmar = () =>
+    enviar(async () => {
+      const acuse = await apostar(cantidad)
+      if (!acuse.ok) return textoError(acuse, { no_disponible: errores.fuera_de_tiempo })
+      setApostada(cantidad)
+      return null
+    })
   const paso = Math.max(1, Math.round(maximo / 100))
   const porCiento = (parte: number) =>
     [parte.toLocaleString(locale, { style: 'percent' }), Math.round(maximo * parte)] as const
@@ -116,7 +114,7 @@ function Apuesta({ maximo, hecha: deAntes, apostar }: PropsApuesta) {
           tamano="lg"
           className="w-full baja:min-h-13"
           cargando={enviando}
-          onClick={enviar}
+          onClick={confirmar}
         >
           {hecha ? t.apostados(n(cantidad)) : t.apostar(n(cantidad))}
         </Boton>

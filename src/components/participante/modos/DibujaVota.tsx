@@ -4,6 +4,7 @@ import { DIBUJOS_EN_EL_PODIO, type DibujoVotado } from '#shared/juego'
 import { puestos } from '#shared/puestos'
 import { IconoEnLinea, IconoModo } from '@/components/ui/iconos-juego'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
+import { useEnvio } from '../piezas/useEnvio'
 import { BotonEnviar } from '../respuestas/BotonEnviar'
 import { textoError, useTextosMovil } from '../useTextosMovil'
 import { juegoDe, type PropsModo } from './juego'
@@ -31,17 +32,15 @@ function Votacion({ dibujos, mio, votar }: PropsDibujos & { votar: PropsModo['ac
   const t = useTextosMovil()
   const [elegido, setElegido] = useState('')
   const [votado, setVotado] = useState(false)
-  const [enviando, setEnviando] = useState(false)
-  const [error, setError] = useState('')
-  const enviar = async () => {
-    if (enviando) return
-    setEnviando(true)
-    setError('')
-    const acuse = await votar(elegido)
-    setEnviando(false)
-    if (acuse.ok || acuse.error === 'ya_respondida') setVotado(true)
-    else setError(textoError(acuse, { no_disponible: t.yaNoVotas }))
-  }
+  const { enviando, error, enviar } = useEnvio()
+  const confirmar = () =>
+    enviar(async () => {
+      const acuse = await votar(elegido)
+      if (!acuse.ok && acuse.error !== 'ya_respondida')
+        return textoError(acuse, { no_disponible: t.yaNoVotas })
+      setVotado(true)
+      return null
+    })
   if (votado)
     return (
       <TarjetaEstadoModo
@@ -94,7 +93,7 @@ function Votacion({ dibujos, mio, votar }: PropsDibujos & { votar: PropsModo['ac
         listo={elegido !== ''}
         enviando={enviando}
         texto={elegido ? t.modos.votarEste : t.modos.eligeDibujo}
-        onEnviar={enviar}
+        onEnviar={confirmar}
       />
     </>
   )

@@ -1,6 +1,7 @@
 import { Hourglass, Undo2 } from 'lucide-react'
-import { type PointerEvent, type ReactNode, useState } from 'react'
+import type { PointerEvent, ReactNode } from 'react'
 import { IconoModo } from '@/components/ui/iconos-juego'
+import { useEnvio } from '../piezas/useEnvio'
 import { RelojMovil } from '../respuestas/RelojMovil'
 import { textoError, useTextosMovil } from '../useTextosMovil'
 import { animar, esLaUltima, juegoDe, type PropsModo } from './juego'
@@ -56,24 +57,20 @@ export function ResponderPulsador({ vista, acciones, recibidoEn, formulario, env
 
 function BotonPulsador({ pulsar }: { pulsar: PropsModo['acciones']['pulsar'] }) {
   const t = useTextosMovil().modos
-  const [pulsando, setPulsando] = useState(false)
-  const [error, setError] = useState('')
-  const pedirTurno = async () => {
-    if (pulsando) return
-    setPulsando(true)
-    setError('')
-    navigator.vibrate?.(VIBRACION_MS)
-    const acuse = await pulsar()
-    setPulsando(false)
-    // Con el turno dado, la vista que llega trae las respuestas.
-    if (!acuse.ok) setError(textoError(acuse, { no_disponible: t.pulsadoAntes }))
-  }
+  const { enviando, error, enviar } = useEnvio()
+  const pedirTurno = () =>
+    enviar(async () => {
+      navigator.vibrate?.(VIBRACION_MS)
+      const acuse = await pulsar()
+      // Con el turno dado, la vista que llega trae las respuestas.
+      return acuse.ok ? null : textoError(acuse, { no_disponible: t.pulsadoAntes })
+    })
   return (
     <div className="centro-modo">
       <button
         type="button"
         aria-describedby="ayuda-pulsador"
-        aria-disabled={pulsando}
+        aria-disabled={enviando}
         // Cuenta al bajar el dedo, no al levantarlo; un clic sin puntero es del teclado.
         onPointerDown={(e: PointerEvent) => e.button === 0 && pedirTurno()}
         onClick={e => e.detail === 0 && pedirTurno()}

@@ -9,6 +9,7 @@ import {
 } from '#shared/respuestas'
 import { cortar } from '#shared/textos'
 import { useBorrador } from '../piezas/borradores'
+import { useEnvio } from '../piezas/useEnvio'
 import { BotonRespuesta, PieRespuesta } from '../respuestas/BotonEnviar'
 import type { PanelPregunta } from '../respuestas/entrada'
 import { textoError, useTextosMovil } from '../useTextosMovil'
@@ -23,8 +24,7 @@ export function RespuestaPizarra({ d, vista, acciones, enunciado }: PanelPregunt
   /** Con la recién pegada, hasta que la vista la traiga. */
   const [adelanto, setAdelanto] = useState<{ sobre: Respuesta | null; notas: NotaPizarra[] } | null>(null)
   const [borrador, setBorrador] = useBorrador<Borrador | null>(`nota de ${d.id}`, null)
-  const [enviando, setEnviando] = useState(false)
-  const [error, setError] = useState('')
+  const { enviando, error, setError, enviar } = useEnvio()
   const [exito, setExito] = useState('')
   const botonNueva = useRef<HTMLButtonElement>(null)
   const pro = vista.ambiente === 'pro'
@@ -56,19 +56,17 @@ export function RespuestaPizarra({ d, vista, acciones, enunciado }: PanelPregunt
     requestAnimationFrame(() => botonNueva.current?.focus({ preventScroll: true }))
   }
   const pegar = async ({ numero, texto, color, sitio }: Borrador) => {
-    if (!texto.trim()) return setError(t.escribeAlgo)
-    if (!sitio) return setError(t.eligeSitio)
-    setEnviando(true)
-    setError('')
+    if (!texto.trim()) return t.escribeAlgo
+    if (!sitio) return t.eligeSitio
     const nota = { texto: cortar(texto.trim(), MAX_CARACTERES_NOTA), ...sitio, color }
     const acuse = await acciones.responder(d.id, { tipo: 'pizarra', notas: [nota] })
-    setEnviando(false)
-    if (!acuse.ok) return setError(textoError(acuse))
+    if (!acuse.ok) return textoError(acuse)
     const { sobre, notas } = ultimas.current
     // Si se perdió el acuse y se ha pegado otra vez, la sala ya la enseñaba.
     if (notas.length < numero) setAdelanto({ sobre, notas: [...notas, nota] })
     setExito(pro ? t.pegadaPro : t.pegada)
     cerrar()
+    return null
   }
 
   return (
@@ -111,7 +109,7 @@ export function RespuestaPizarra({ d, vista, acciones, enunciado }: PanelPregunt
             error={error}
             enviando={enviando}
             cancelar={cerrar}
-            pegar={() => pegar(borrador)}
+            pegar={() => enviar(() => pegar(borrador))}
           />
         ) : (
           quedan > 0 && (

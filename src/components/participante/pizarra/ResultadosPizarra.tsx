@@ -4,6 +4,7 @@ import { notasPorZona } from '#shared/pizarra'
 import type { ResultadosDe } from '#shared/resultados'
 import type { DiapositivaPublicaDe, VistaParticipante } from '#shared/vistas'
 import type { AccionesParticipante } from '../conexion/partida'
+import { useEnvio } from '../piezas/useEnvio'
 import { textoError, useTextosMovil } from '../useTextosMovil'
 import { NotaDeLaSala } from './NotaDeLaSala'
 import { NotaAdhesiva, TableroPizarra } from './TableroPizarra'
@@ -31,23 +32,20 @@ function MasNotas({ hay, ver }: { hay: number; ver: AccionesParticipante['verNot
 
 export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
   const { pizarra: t, yaNoVotas } = useTextosMovil()
-  const [enCurso, setEnCurso] = useState(false)
-  const [error, setError] = useState('')
+  const { enviando, error, enviar } = useEnvio()
   const { votosNotasRestantes: deLaVista } = vista
   /** Lo que dijo el último voto vale hasta que la vista diga otra cosa. */
   const [ultimo, setUltimo] = useState<{ quedan: number; con: number | undefined } | null>(null)
   const quedan = ultimo && ultimo.con === deLaVista ? ultimo.quedan : (deLaVista ?? d?.votosPorPersona ?? 0)
   const votando = resultados.etapa === 'votando'
 
-  const votar = async (id: string) => {
-    if (enCurso) return
-    setEnCurso(true)
-    setError('')
-    const acuse = await acciones.votarNota(id)
-    setEnCurso(false)
-    if (acuse.ok) setUltimo({ quedan: acuse.votosRestantes, con: deLaVista })
-    else setError(textoError(acuse, { no_disponible: yaNoVotas }))
-  }
+  const votar = (id: string) =>
+    enviar(async () => {
+      const acuse = await acciones.votarNota(id)
+      if (!acuse.ok) return textoError(acuse, { no_disponible: yaNoVotas })
+      setUltimo({ quedan: acuse.votosRestantes, con: deLaVista })
+      return null
+    })
   // La misma siempre: cada vista trae los votos de otros, y solo se redibujan las notas que cambian.
   const ultimoVotar = useRef(votar)
   useEffect(() => {
@@ -122,7 +120,7 @@ export function ResultadosPizarra({ d, resultados, vista, acciones }: Props) {
                 indice={puesto++}
                 votar={votando ? alVotar : undefined}
                 sinVotos={quedan === 0}
-                ocupada={enCurso}
+                ocupada={enviando}
               />
             ))}
           </ul>

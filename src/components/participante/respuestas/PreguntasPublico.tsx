@@ -1,4 +1,4 @@
-import { type FormEvent, useId, useState } from 'react'
+import { useId, useState } from 'react'
 import type { PreguntaPublico } from '#shared/sesion'
 import { cortar } from '#shared/textos'
 import type { VistaParticipante } from '#shared/vistas'
@@ -6,6 +6,7 @@ import { Boton } from '@/components/ui/Boton'
 import type { AccionesParticipante } from '../conexion/partida'
 import { useBorrador } from '../piezas/borradores'
 import { DialogoPantalla } from '../piezas/DialogoPantalla'
+import { useEnvio } from '../piezas/useEnvio'
 import { textoError, useTextosMovil } from '../useTextosMovil'
 import { TarjetaPreguntaPublico } from './TarjetaPreguntaPublico'
 
@@ -34,30 +35,30 @@ export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props
   const t = useTextosMovil()
   const id = useId()
   const [{ texto, anonima }, escribir] = useBorrador('pregunta al presentador', { texto: '', anonima: false })
-  const [enviando, setEnviando] = useState(false)
-  const [aviso, setAviso] = useState<{ ok: boolean; texto: string } | null>(null)
+  const { enviando, error, enviar } = useEnvio()
+  const [exito, setExito] = useState('')
   const limpio = texto.trim()
 
-  const alEnviar = async (e: FormEvent) => {
-    e.preventDefault()
-    if (enviando) return
-    if (limpio.length < MIN_PREGUNTA) return setAviso({ ok: false, texto: t.preguntas.escribe })
-    setAviso(null)
-    setEnviando(true)
+  const preguntar = async () => {
+    setExito('')
+    if (limpio.length < MIN_PREGUNTA) return t.preguntas.escribe
     const acuse = await acciones.preguntar(limpio, anonima)
-    setEnviando(false)
-    if (!acuse.ok) {
-      const texto = textoError(acuse, { respuesta_invalida: t.preguntas.demasiadas })
-      return setAviso({ ok: false, texto })
-    }
+    if (!acuse.ok) return textoError(acuse, { respuesta_invalida: t.preguntas.demasiadas })
     escribir({ texto: '', anonima })
-    setAviso({ ok: true, texto: vista.modoSeguro ? t.pregunta.pendiente : t.preguntas.enviada })
+    setExito(vista.modoSeguro ? t.pregunta.pendiente : t.preguntas.enviada)
+    return null
   }
   const preguntas = ordenarPreguntas(vista.preguntas)
   const seProyectan = vista.diapositiva?.tipo === 'preguntas'
   return (
     <div className="flex flex-col gap-8">
-      <form onSubmit={alEnviar} className="flex flex-col gap-2">
+      <form
+        onSubmit={e => {
+          e.preventDefault()
+          enviar(preguntar)
+        }}
+        className="flex flex-col gap-2"
+      >
         <label htmlFor={id} className="titular text-lg">
           {t.preguntas.tuPregunta}
         </label>
@@ -86,8 +87,8 @@ export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props
         <Boton className="w-full" aria-disabled={!limpio} cargando={enviando}>
           {t.preguntas.enviar}
         </Boton>
-        <p role="status" className={`font-semibold empty:hidden ${aviso?.ok ? 'text-exito' : 'text-error'}`}>
-          {aviso?.texto}
+        <p role="status" className={`font-semibold empty:hidden ${error ? 'text-error' : 'text-exito'}`}>
+          {error || exito}
         </p>
       </form>
       <section>
