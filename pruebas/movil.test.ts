@@ -453,7 +453,8 @@ test('al acabarse el tiempo, de una escala a medias cuenta lo valorado', async (
   const pagina = await abrir()
   const [escala] = DIAPOSITIVAS.filter(d => d.tipo === 'escala')
   const vista = preguntada(escala as Diapositiva)
-  await mostrar(pagina, vista)
+  // Con la sala llena, la primera vista puede tardar.
+  await mostrar(pagina, { ...vista, ahora: ahora() - 900 })
   await pagina.getByRole('radio').first().press('Space')
   // También lo elegido en el último momento.
   await mostrar(pagina, { ...vista, ahora: ahora(), terminaEn: ahora() + 550 })

@@ -46,11 +46,10 @@ function Pregunta({
   const respuesta = useRespuesta(d, vista, acciones)
   const conPuntos = tienePuntos(d)
   const { plazo, congelado, extra } = plazoPropio(vista)
-  // Vale el de la primera vista: en las siguientes baila unos milisegundos, y con él lo haría el envío automático.
-  // Solo cambia si el reloj de este móvil se ha parado mientras dormía.
+  // El de la vista que menos ha tardado en llegar: con una lenta, lo elegido saldría tarde.
   const llegada = recibidoEn - vista.ahora
   const [desfase, setDesfase] = useState(llegada)
-  if (llegada < desfase - 1000) setDesfase(llegada)
+  if (llegada < desfase) setDesfase(llegada)
   const { finTurno, ...ranuras } = ranurasDe(vista)
   // A lo que no da puntos se responde igual en todos los modos.
   const Responder = conPuntos ? ranuras.Responder : undefined
