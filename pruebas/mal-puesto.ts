@@ -20,17 +20,16 @@ function escrito(lienzo: Element): Trozo[] {
     marca.selectNodeContents(nodo)
     const [alto, ancho] = de.matches('.cara') ? [0.22, 0.14] : [0.2, 0]
     for (const { x, y, width, height } of marca.getClientRects())
-      if (width > 0)
-        trozos.push({
-          texto,
-          de,
-          caja: new DOMRect(
-            x + ancho * width,
-            y + alto * height,
-            (1 - 2 * ancho) * width,
-            (1 - 2 * alto) * height,
-          ),
-        })
+      trozos.push({
+        texto,
+        de,
+        caja: new DOMRect(
+          x + ancho * width,
+          y + alto * height,
+          (1 - 2 * ancho) * width,
+          (1 - 2 * alto) * height,
+        ),
+      })
   }
   return trozos
 }
