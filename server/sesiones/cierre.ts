@@ -110,10 +110,10 @@ const MAX_FINALES = { bytes: 5 * 2 ** 20, ms: 50 }
  * demás: los informes lo cuentan poco a poco.
  */
 function finalesQueCaben(s: Sesion): ResultadoFinal[] {
+  if (s.diapositivas.some(d => faltaAlgo(s, d))) return []
   const hasta = performance.now() + MAX_FINALES.ms
   const finales: ResultadoFinal[] = []
   let bytes = 0
-  if (s.diapositivas.some(d => faltaAlgo(s, d))) return []
   for (const final of resultadosFinales(s)) {
     bytes += pesoJson(final.resultados)
     if (bytes > MAX_FINALES.bytes || performance.now() > hasta) return []

@@ -1,6 +1,6 @@
 /** Para las pruebas: una partida, contada por la pantalla grande, los informes, la liga y la hoja de cálculo. */
 import { expect } from 'vitest'
-import { admiteRespuestas } from '#shared/diapositivas'
+import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
 import type { InformePersonal, InformeSesion } from '#shared/informes'
 import { escalonesDe } from '#shared/podio'
 import { csvSesion } from '../csv/sesion'
@@ -8,8 +8,10 @@ import type { BaseDatos } from '../db/base-datos'
 import { informePersonalDesdeDb } from '../informes/personal'
 import { informeSesion } from '../informes/sesion'
 import { alLlegar, conTextos } from '../reglas/moderacion'
+import { esCorrecta } from '../reglas/puntuacion'
 import { agregarResultados } from '../reglas/resultados/agregar'
 import { filasBusqueda } from '../reglas/resultados/busqueda'
+import { porcentaje } from '../reglas/resultados/cifras'
 import { agregar } from './agregar'
 import { VistasSala } from './pantallas/vistas-sala'
 import type { Sesion } from './sesion'
@@ -75,6 +77,9 @@ export function relatoDe(s: Sesion, db: BaseDatos) {
       })
       const dicha = informe.diapositivas.find(x => x.indice === indice)
       expect(dicha?.respuestas).toBe(suyas.length)
+      const buenas = suyas.filter(({ respuesta }) => esCorrecta(d, respuesta)).length
+      const acierto = tienePuntos(d) ? porcentaje(buenas, suyas.length) : null
+      expect(dicha?.acierto).toBe(dicha?.noJugada ? null : acierto)
       const respondieron = personales.filter(
         p => p?.preguntas.find(q => q.indice === indice)?.tuRespuesta !== null,
       )
