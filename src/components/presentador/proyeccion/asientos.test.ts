@@ -21,7 +21,7 @@ const enEquipos = (todas: ParticipantePublico[], equipos: number) =>
 
 test.each([
   [1, CAJA, 1, APODOS, 5.6, 5.6],
-  [13, CAJA, 1, APODOS, 2.35, 2.35],
+  [13, CAJA, 1, APODOS, 2.8, 2.8],
   [40, CAJA, 1, APODOS, 1.5, 1.5],
   [40, ORILLA, 2, APODOS, 1.1, 1.1],
   [40, { ...CAJA, alto: 33 }, 1, APODOS, 1.9, 1.9],

@@ -25,7 +25,7 @@ export interface Sala {
   filas: ReadonlyMap<string, number>
 }
 
-const LETRAS = [5.6, 4.6, 3.8, 3.1, 2.35, 1.9, 1.6, 1.3, 1.1, 0.95, 0.8, 0.7]
+const LETRAS = [5.6, 4.6, 3.8, 2.8, 2.35, 1.9, 1.6, 1.3, 1.1, 0.95, 0.8, 0.7]
 /** Lo menos que mide un nombre. En una clase nadie tapa a nadie: antes, uno larguísimo mide aún menos. */
 const MENOR = 1.1
 const ULTIMA = 0.7
