@@ -69,7 +69,7 @@ test('a las páginas no se les manda nada', async () => {
 test.each([
   [`/nada?${'a&'.repeat(50)}`, {}],
   ['/entrar', { 'next-router-state-tree': '[]' }],
-  ['/entrar', { 'next-router-state-tree': `["",{"a":${'["",{"a":'.repeat(500)}` }],
+  ['/entrar', { 'next-router-state-tree': `${'["",{"a":'.repeat(100)}["",{}]${'}]'.repeat(100)}` }],
 ])('lo que no se sabría leer no llega a las páginas (%#)', async (ruta, cabeceras) => {
   const pintar = vi.fn((_, res) => res.end())
   const { pedir } = await abrirServidor({ sinAuth: true, pintar })

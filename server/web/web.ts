@@ -85,9 +85,9 @@ const soloLeer: RequestHandler = (req, res, siguiente) => {
   else res.set('Allow', 'GET, HEAD').sendStatus(405)
 }
 
-/** Pintar cuesta el cuadrado de cada uno. Nuestras páginas no piden con más de diez parámetros ni de 400 letras. */
+/** Pintar cuesta el cuadrado de cada uno. Nuestras páginas no piden con más de diez parámetros ni de 500 letras. */
 const MAX_PARAMETROS = 50
-const MAX_ARBOL = 4000
+const MAX_ARBOL = 1000
 
 /** Si Next sabrá leer lo que se le pide, y pronto. */
 function sePinta({ url, headers }: IncomingMessage): boolean {
