@@ -11,8 +11,9 @@ import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiaposi
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { IconoVivo } from '@/components/ui/IconoTipo'
-import { anchoPalabra, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
+import { anchoPalabra, anchoTexto, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { fichaDe } from '@/components/ui/paleta'
+import { useMedirTexto } from '@/components/ui/useMedirTexto'
 import { Asientos, type Asistencia } from './Asientos'
 import type { EdicionEscenario } from './edicion/edicion'
 import { IndicacionEscenario } from './IndicacionEscenario'
@@ -147,7 +148,10 @@ interface PropsAMedida {
   children: ReactNode
 }
 function FichasAMedida({ textos, junto, children }: PropsAMedida) {
-  const { columnas, hueco, marca, letra, altas } = medidasFichas(textos, junto)
+  const medido = useMedirTexto(600)
+  // La letra de algunas marcas es más ancha. Al medirla, nada crece: ya cabía.
+  const medir = (texto: string) => Math.max(anchoTexto(texto), medido?.(texto) ?? 0)
+  const { columnas, hueco, marca, letra, altas } = medidasFichas(textos, medir, junto)
   const medidas = {
     '--columnas': columnas,
     '--hueco-fichas': `${hueco}cqw`,

@@ -1,6 +1,7 @@
 /** Cómo se presentan las respuestas de una diapositiva, se proyecten o se escriban en el editor. */
 import { type Diapositiva, type DiapositivaDe, esActividad, type Opcion } from '#shared/diapositivas'
-import { anchoPalabra, anchoTexto } from '@/components/ui/PalabrasEnteras'
+import { CORTES } from '@/components/ui/PalabrasEnteras'
+import type { MedirTexto } from '@/components/ui/useMedirTexto'
 
 /** La que lleva aparte no cabe en el lienzo. */
 export const dibujaSuImagen = (d: Diapositiva) => d.tipo === 'pin' || esActividad(d)
@@ -19,32 +20,32 @@ const JUNTO_A_IMAGEN = { ancho: 46, alto: 33 }
 /** Lo que mide la marca de una ficha, que son su forma y su letra, en partes de la forma. */
 const ANCHO_MARCA = 1.9
 
-/** Si ya se lee desde la última fila, mejor pocas líneas que una letra mayor. */
-const DE_LEJOS = 3.2
+/** Desde aquí se lee en la última fila: otra línea tiene que hacer la letra mucho mayor. */
+const DE_LEJOS = 2.7
 /** Una palabra más ancha se escribe más pequeña que las demás. */
 const MAX_PALABRA = 10
 
 /** La mayor letra con la que caben todos en su ficha, en las líneas que hagan falta. */
-function letraComun(textos: string[], ancho: number, alto: number) {
-  const [linea, palabra] = [anchoTexto, anchoPalabra].map(medir => Math.max(...textos.map(medir))) as [
-    number,
-    number,
-  ]
+function letraComun(textos: string[], medir: MedirTexto, ancho: number, alto: number) {
+  const linea = Math.max(...textos.map(medir))
+  const palabra = Math.max(...textos.flatMap(t => t.split(CORTES)).map(medir))
   const en = (lineas: number) =>
     Math.min(
       (ancho * (lineas > 1 ? 0.85 * lineas : 1)) / linea,
       ancho / Math.min(palabra, MAX_PALABRA),
       alto / lineas / 1.04,
     )
-  const letras = [1, 2, 3, 4].map(en)
-  return Math.min(18, letras.find(l => l > DE_LEJOS) ?? Math.max(...letras))
+  const letra = [1, 2, 3, 4]
+    .map(en)
+    .reduce((mejor, l) => (l > (mejor < DE_LEJOS ? 1 : 1.4) * mejor ? l : mejor))
+  return Math.min(18, letra)
 }
 
 /**
  * Cómo son unas fichas que llenan su sitio. Hasta tres cortas van en una fila; las demás, en dos columnas. En una apaisada
  * la marca va al lado del texto; en una alta, en su esquina.
  */
-export function medidasFichas(textos: string[], conImagen: boolean) {
+export function medidasFichas(textos: string[], medir: MedirTexto, conImagen: boolean) {
   const n = textos.length
   const { ancho, alto } = conImagen ? JUNTO_A_IMAGEN : SITIO
   const hueco = n < 5 ? 2 : conImagen ? 1 : 1.4
@@ -55,8 +56,8 @@ export function medidasFichas(textos: string[], conImagen: boolean) {
   const altas = suAlto > 0.5 * suAncho
   const marca = Math.min(6, (altas ? 0.2 : 0.42) * suAlto)
   const letra = altas
-    ? letraComun(textos, suAncho - 4, 1.2 * (suAlto - 2 * marca - 3.2))
-    : Math.min(0.7 * suAlto, letraComun(textos, suAncho - ANCHO_MARCA * marca - 5, suAlto - 1))
+    ? letraComun(textos, medir, suAncho - 4, 1.2 * (suAlto - 2 * marca - 3.2))
+    : Math.min(0.7 * suAlto, letraComun(textos, medir, suAncho - ANCHO_MARCA * marca - 5, suAlto - 1))
   return { columnas, hueco, marca, letra, altas }
 }
 
