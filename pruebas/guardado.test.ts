@@ -164,24 +164,26 @@ test('lo que el servidor guarda de otra forma no pasa por otra versión', async 
   const { contexto, id, pagina, guardado } = await editar([foto, busqueda, nube('Otra')])
   const ruta = `/api/presentaciones/${id}`
   const campo = (name: string) => pagina.getByRole('tabpanel').getByRole('textbox', { name, exact: true })
-  async function escribir(reto: string, nombre: string) {
+  async function escribir(reto: string, nombre: string, pareja: string) {
     await pagina.getByRole('tab', { name: 'Diapositiva' }).click()
     for (const fila of ['Pistas', 'Foto']) {
       await pagina.locator(`[data-fila="${fila}"]`).click()
       if (fila === 'Pistas') await campo('Nombre').fill(nombre)
       await campo('Qué hay que fotografiar').fill(reto)
     }
+    await pagina.getByRole('tab', { name: 'Aspecto' }).click()
+    await pagina.getByRole('radio', { name: pareja, exact: true }).check({ force: true })
     await pagina.getByRole('tab', { name: 'Ajustes' }).click()
     await campo('Título').fill(nombre)
     await guardado()
     expect(await campo('Título').inputValue()).toBe(nombre)
   }
-  await escribir('Algo  amarillo\no azul ', '')
+  await escribir('Algo  amarillo\no azul ', '', 'Celeste')
   const { diapositivas } = await (await contexto.request.get(ruta)).json()
   await contexto.request.put(ruta, {
     data: { diapositivas: diapositivas.with(2, nube('Otra', { titulo: 'De allí' })) },
   })
-  await escribir('Algo rojo', 'Colores')
+  await escribir('Algo rojo', 'Colores', 'Violeta')
   expect(await (await contexto.request.get(ruta)).json()).toMatchObject({
     titulo: 'Colores',
     diapositivas: [

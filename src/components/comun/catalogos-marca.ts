@@ -43,7 +43,8 @@ export const PRESETS_COLOR = [
   { nombre: 'Violeta', principal: COLORES_FICHA.uva.oscuro, fondo: '#150c2a' },
   { nombre: 'Lima', principal: COLORES_FICHA.mango.oscuro, fondo: '#1f130c' },
   { nombre: 'Grafito', principal: '#1d4ed8', fondo: '#15171c' },
-]
+  // Como los guarda el servidor.
+].map(p => ({ ...p, principal: p.principal.toLowerCase(), fondo: p.fondo.toLowerCase() }))
 
 /** Los de las fichas de la casa, de la A a la F. */
 export const COLORES_RESPUESTAS_BASE = FICHAS.map(f => COLORES_FICHA[f.color].fondo.toLowerCase())

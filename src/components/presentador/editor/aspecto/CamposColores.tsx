@@ -51,7 +51,7 @@ export function CamposColores({ marca, onColor, onPareja }: Props) {
               type="radio"
               name={grupo}
               aria-label={nombre}
-              checked={principal.toLowerCase() === paleta.principal && fondo.toLowerCase() === paleta.fondo}
+              checked={principal === paleta.principal && fondo === paleta.fondo}
               onChange={() => onPareja(principal, fondo)}
               className="absolute inset-0 size-full cursor-pointer opacity-0"
             />
