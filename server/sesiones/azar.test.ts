@@ -92,6 +92,8 @@ test.each(CASOS)('«%s», %s (%i): pase lo que pase, todos cuentan lo mismo', as
 
   // Un informe cede el paso una vez.
   const comparar = () => Promise.all([relato.comparar(), vi.advanceTimersByTimeAsync(1)])
+  // También si el ordenador se apaga aquí.
+  await comparar()
   if (s.fase !== 'sala' && azar() < 0.7) while (!haAcabado(s)) siguiente(s)
   if (s.fase === 'podio')
     for (const paso of [() => {}, echar, juzgarFoto, juzgarFoto]) {

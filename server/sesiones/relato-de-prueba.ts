@@ -13,6 +13,7 @@ import { agregarResultados } from '../reglas/resultados/agregar'
 import { filasBusqueda } from '../reglas/resultados/busqueda'
 import { porcentaje } from '../reglas/resultados/cifras'
 import { agregar } from './agregar'
+import { haAcabado } from './clasificacion'
 import { VistasSala } from './pantallas/vistas-sala'
 import type { Sesion } from './sesion'
 
@@ -108,10 +109,12 @@ export function relatoDe(s: Sesion, db: BaseDatos) {
       const { marcador } = vistas.pantallaEntera()
       const personales = marcador.map(f => informePersonalDesdeDb(db, s.id, f.participanteId))
       if (!informe) throw new Error('No hay informe.')
-      compararPuestos(informe, personales)
+      if (haAcabado(s)) compararPuestos(informe, personales)
       compararHoja(csv)
       compararRespuestas(informe, personales)
-      const todo = JSON.stringify([informe, personales, db.aportadoALiga(s.id), csv])
+      // A la liga, lo que cambie tras volver del podio llega con el siguiente.
+      const liga = haAcabado(s) && db.aportadoALiga(s.id)
+      const todo = JSON.stringify([informe, personales, liga, csv])
       for (const { apodo, expulsado } of db.participantes(s.id))
         if (expulsado) expect(todo).not.toMatch(new RegExp(`\\b${apodo}\\b`))
     },
