@@ -9,6 +9,7 @@ import { borrarResultados, ocultarResultados } from './charla'
 import { usarComodin } from './comodines'
 import { anterior, ir, revelar, siguiente } from './flujo'
 import { accionModo } from './juego'
+import { moderarTexto } from './moderacion'
 import type { ParticipanteVivo } from './participante'
 import { desconectarSocket, expulsar, volver } from './personas'
 import { siguienteParticipante } from './ritmo'
@@ -62,7 +63,10 @@ const IMAGEN =
 export function partidaAlAzar(juego: IdModo, modo: ModoSesion, semilla: number) {
   const azar = crearAzar(hashTexto(juego) + semilla)
   const entre = (n: number) => Math.floor(azar() * n)
-  const ajustes = { equipos: { activo: azar() < 0.5, numero: 2 + entre(3) } }
+  const ajustes = {
+    equipos: { activo: azar() < 0.5, numero: 2 + entre(3) },
+    modoSeguro: azar() < 0.3,
+  }
   const { s, db, entrar, responde } = sala(DIAPOSITIVAS, {
     juego,
     modo,
@@ -112,11 +116,20 @@ export function partidaAlAzar(juego: IdModo, modo: ModoSesion, semilla: number) 
     const dibujos = juego.modo === 'dibuja_vota' ? juego.dibujos : []
     accionModo(s, 'votarDibujo', p.id, { dibujoId: dibujos[entre(dibujos.length)]?.id })
   })
+  const juzgarTexto = () => {
+    const esperan = [...s.textos.values()].flatMap(textos => [...textos.keys()])
+    for (const a of s.actividades.values()) {
+      const r = a.resultados('presentador')
+      if (r.tipo === 'notas') for (const { id } of r.pendientes ?? []) esperan.push(id)
+    }
+    moderarTexto(s, esperan[entre(esperan.length)], azar() < 0.7)
+  }
   const juzgarFoto = () => validarFoto(s, pieza().id, azar() < 0.7)
   const pasos = [
     votarPieza,
     votarDibujo,
     juzgarFoto,
+    juzgarTexto,
     llegar,
     contestar,
     contestar,

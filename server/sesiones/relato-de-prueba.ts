@@ -12,6 +12,7 @@ import { esCorrecta } from '../reglas/puntuacion'
 import { agregarResultados } from '../reglas/resultados/agregar'
 import { filasBusqueda } from '../reglas/resultados/busqueda'
 import { porcentaje } from '../reglas/resultados/cifras'
+import { claveApodo } from '../seguro/apodos'
 import { agregar } from './agregar'
 import { haAcabado } from './clasificacion'
 import { VistasSala } from './pantallas/vistas-sala'
@@ -92,7 +93,9 @@ export function relatoDe(s: Sesion, db: BaseDatos) {
         dicha?.resultados,
         agregarResultados(d, cuentan, true, s.fusiones.get(d.id), { filas, autores }),
       )
-      if (suyas.length === respuestas.length && gente.length === entonces) iguales(dicha?.resultados, enPared)
+      // En modo seguro, el informe tiene también lo que quedó por aprobar.
+      if (!s.modoSeguro && suyas.length === respuestas.length && gente.length === entonces)
+        iguales(dicha?.resultados, enPared)
     }
   }
 
@@ -116,7 +119,8 @@ export function relatoDe(s: Sesion, db: BaseDatos) {
       const liga = haAcabado(s) && db.aportadoALiga(s.id)
       const todo = JSON.stringify([informe, personales, liga, csv])
       for (const { apodo, expulsado } of db.participantes(s.id))
-        if (expulsado) expect(todo).not.toMatch(new RegExp(`\\b${apodo}\\b`))
+        if (expulsado && !s.claves.has(claveApodo(apodo)))
+          expect(todo).not.toMatch(new RegExp(`\\b${apodo}\\b`))
     },
   }
 }
