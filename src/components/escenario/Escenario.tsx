@@ -86,7 +86,7 @@ export function Escenario(props: Props) {
       d={d}
       fase={faseTitulo}
       yaLeido={yaLeido}
-      hablaLaSala={!oculto && conResultados(d, fase) && hayEscritas(resultados)}
+      hablaLaSala={!oculto && fase !== 'previa' && seVeLlegar(d) && hayEscritas(resultados)}
       edicion={edicion}
     >
       <div className="escenario-cuerpo">

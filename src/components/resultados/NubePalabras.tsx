@@ -49,7 +49,7 @@ function useReposo(orden: Palabra[]) {
 }
 
 /** Dónde va cada una; null hasta que se puede medir lo escrito. Las que ya estaban se quedan donde puedan. */
-function useColocadas(caja: RefObject<HTMLElement | null>, palabras: Palabra[]) {
+function usePosiciones(caja: RefObject<HTMLElement | null>, palabras: Palabra[]) {
   const medir = useMedirTexto(700, '.vupa-nube')
   const alto = useMedida(caja, '.vupa-nube')?.alto
   const nube = useMemo(() => (medir && alto ? { palabras, alto, medir } : null), [palabras, alto, medir])
@@ -64,7 +64,7 @@ export function NubePalabras({ orden, quieta }: { orden: Palabra[]; quieta?: boo
   const caja = useRef<HTMLDivElement>(null)
   const [elementos] = useState(() => new Map<string, HTMLElement>())
   useVaiven(elementos, quieta)
-  const { posiciones, ocultas = 0 } = useColocadas(caja, useReposo(orden)) ?? {}
+  const { posiciones, ocultas = 0 } = usePosiciones(caja, useReposo(orden)) ?? {}
   const [primera, segunda] = orden
   const manda = primera?.veces !== segunda?.veces && primera
 

@@ -115,7 +115,7 @@ export function CuadranteResultados({ diapositiva, medias, puntos, tema }: Props
               <span className="disco-resultado" style={{ background: fondo, color }}>
                 {fichaDe(e.ficha).letra}
               </span>
-              <span className="elemento-cuadrante min-w-0 flex-1 font-medium leading-tight wrap-anywhere">
+              <span className="min-w-0 flex-1 font-medium leading-tight wrap-anywhere">
                 {e.texto}{' '}
                 <span className={`${muchos ? '' : 'block'} text-sm font-normal ${estilo.suave}`}>
                   {dondeEsta(e)}
