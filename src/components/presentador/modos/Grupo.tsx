@@ -33,8 +33,9 @@ export function Grupo({
   const { ambiente } = useAmbiente()
   if (ambiente !== 'pro') {
     const cara = Math.min(max, caraDeGrupo(cuantos, ancho, alto))
-    // Las filas, parejas: nadie se queda solo arriba.
-    const porFila = Math.ceil(cuantos / Math.max(1, Math.ceil(cuantos / (ancho / cara - 0.3))))
+    // Las filas, parejas: nadie se queda solo arriba. Las que llenan justo su ancho también caben.
+    const caben = Math.max(1, Math.floor(ancho / cara - 0.29))
+    const porFila = Math.ceil(cuantos / Math.max(1, Math.ceil(cuantos / caben)))
     const estilo = { '--cara': `${cara}cqw`, width: `${(porFila + 0.3) * cara}cqw` } as CSSProperties
     return (
       <div className="grupo" style={estilo}>
