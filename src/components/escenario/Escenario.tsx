@@ -61,7 +61,7 @@ const VISTAS: { [T in Exclude<TipoConVista, 'contenido'>]: ComponentType<PropsVi
 }
 
 /** Las vistas de resultados que se reparten el lienzo entero: junto a una imagen, el suyo es menor. */
-const MIDEN_EL_LIENZO = new Set<unknown>(['orden', 'escalas', 'cuadrante', 'dibujos'])
+const MIDEN_EL_LIENZO = new Set<unknown>(['orden', 'escalas', 'reparto', 'cuadrante', 'dibujos'])
 
 /** Una diapositiva en la pantalla grande. No guarda nada: todo sale de lo que recibe. */
 export function Escenario(props: Props) {
@@ -75,7 +75,7 @@ export function Escenario(props: Props) {
 
   const conImagen = d.imagen && !dibujaSuImagen(d) && !props.comparacion
   const lienzoMenor =
-    conImagen && conResultados(d, fase) && MIDEN_EL_LIENZO.has(DATOS_TIPO[d.tipo].resultados)
+    conImagen && !oculto && conResultados(d, fase) && MIDEN_EL_LIENZO.has(DATOS_TIPO[d.tipo].resultados)
   const error = fase === 'resultados' && !oculto && errorComunResultados(resultados)
   // Lo que la sala ya ha leído no cambia de sitio al cerrar la pregunta; los gráficos sí crecen.
   const yaLeido = DATOS_TIPO[d.tipo].enVivo === 'igual' && fase === 'resultados' && !props.comparacion
