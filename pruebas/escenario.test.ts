@@ -345,21 +345,21 @@ test.each(FASES)('en «%s» todo cabe, igual en un proyector que en una tarjeta'
   }
 })
 
-test('la imagen de la pregunta sigue entera mientras llegan las respuestas y cuando se dice la buena', async () => {
+test('la imagen de la pregunta sigue mientras llegan las respuestas, y al cerrar un sondeo no se mueve', async () => {
   await pagina.setViewportSize({ width: 1280, height: 720 })
-  const conSuImagen = { titulo: '¿Qué animal es este?', imagen: IMAGEN }
-  for (const opciones of [largas(6), largas(2).map(o => ({ ...o, texto: 'Un lobo' }))])
-    for (const [tipo, fase] of [
-      ['sondeo', 'pregunta'],
-      ['eleccion', 'resultados'],
-    ] as const) {
-      const resultados: Resultados = { tipo: 'conteo', conteo: { o0: 9, o1: 21 }, correctas: ['o0'] }
-      await mostrar({ tipo, fase, campos: { ...conSuImagen, opciones }, resultados })
-      const imagen = await pagina.locator('.escenario-imagen').boundingBox()
-      const barras = await pagina.locator('.conteo-barras').boundingBox()
-      expect(imagen?.width).toBeGreaterThan(0.3 * 1280)
-      expect((imagen?.x ?? 0) + (imagen?.width ?? 0)).toBeLessThan(barras?.x ?? 0)
+  const resultados: Resultados = { tipo: 'conteo', conteo: { o0: 9, o1: 21 } }
+  for (const opciones of [largas(6), largas(2).map(o => ({ ...o, texto: 'Un lobo' }))]) {
+    const cajas = async (tipo: 'sondeo' | 'eleccion', fase: 'pregunta' | 'resultados') => {
+      const campos = { titulo: '¿Qué animal es este?', imagen: IMAGEN, opciones }
+      await mostrar({ tipo, fase, campos, resultados })
+      await pagina.evaluate(() => document.fonts.ready)
+      return Promise.all(['.escenario-imagen', '.conteo-barras'].map(s => pagina.locator(s).boundingBox()))
     }
+    const [imagen, barras] = await cajas('eleccion', 'resultados')
+    expect(imagen?.width).toBeGreaterThan(0.3 * 1280)
+    expect((imagen?.x ?? 0) + (imagen?.width ?? 0)).toBeLessThan(barras?.x ?? 0)
+    expect(await cajas('sondeo', 'resultados')).toEqual(await cajas('sondeo', 'pregunta'))
+  }
 })
 
 test('entre respuestas largas la buena es lo mayor bajo la pregunta', async () => {

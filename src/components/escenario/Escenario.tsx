@@ -74,8 +74,8 @@ export function Escenario(props: Props) {
     )
 
   const conImagen = d.imagen && !dibujaSuImagen(d) && !props.comparacion
-  const lienzoMenor =
-    conImagen && !oculto && conResultados(d, fase) && MIDEN_EL_LIENZO.has(DATOS_TIPO[d.tipo].resultados)
+  const salen = conResultados(d, fase)
+  const lienzoMenor = conImagen && salen && !oculto && MIDEN_EL_LIENZO.has(DATOS_TIPO[d.tipo].resultados)
   const error = fase === 'resultados' && !oculto && errorComunResultados(resultados)
   // Lo que la sala ya ha leído no cambia de sitio al cerrar la pregunta; los gráficos sí crecen.
   const yaLeido = DATOS_TIPO[d.tipo].enVivo === 'igual' && fase === 'resultados' && !props.comparacion
@@ -90,7 +90,9 @@ export function Escenario(props: Props) {
       edicion={edicion}
     >
       <div className="escenario-cuerpo">
-        {conImagen && <img src={d.imagen} alt="" className="escenario-imagen" />}
+        {conImagen && (
+          <img src={d.imagen} alt="" className={`escenario-imagen ${salen ? 'con-resultados' : ''}`} />
+        )}
         <Cabe className={`escenario-area ${lienzoMenor ? 'lienzo-menor' : ''}`}>
           <Cuerpo {...props} />
           {error && <AvisoErrorComun error={error} />}
