@@ -239,6 +239,33 @@ test.each([
   },
 )
 
+test('quien se va deja la sala en quince segundos, aunque siga entrando gente', async () => {
+  const entran = (n: number, falta: boolean) => {
+    const participantes = Array.from({ length: n }, (_, i) => {
+      const persona = {
+        id: `p${i}`,
+        apodo: `Persona ${i}`,
+        avatar: '🦊',
+        equipoId: null,
+        conectado: i > 0 || !falta,
+      }
+      return { ...persona, puntos: 0, racha: 0, insignias: [] }
+    })
+    return mostrar({ modo: 'clasico', n, ...SALA, sala: 'se va', vista: { ...SALA.vista, participantes } })
+  }
+  const ida = pagina.getByText('Persona 0', { exact: true })
+  await entran(3, false)
+  await ida.waitFor()
+  await pararElTiempo()
+  for (let s = 0; s < 15; s++) {
+    await entran(3 + s, true)
+    await pagina.clock.runFor(1000)
+    if (s === 5) expect(await ida.count()).toBe(1)
+  }
+  await expect.poll(() => ida.count()).toBe(0)
+  await pagina.clock.resume()
+})
+
 test('la barra se va aunque un panel suyo se haya cerrado con el teclado', async () => {
   await mostrar({ modo: 'clasico', n: 3 })
   await pagina.mouse.move(300, 300)
