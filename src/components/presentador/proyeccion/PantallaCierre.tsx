@@ -166,7 +166,7 @@ function Plano({ equipo, gente, demas }: ReturnType<typeof quienGana>) {
   ))
   return (
     <div className="cierre-plano" aria-hidden="true">
-      {izquierda}
+      {mitad > 0 && izquierda}
       {equipo ? (
         <div className="plano-equipo" style={{ background: fondoEquipo(equipo) }}>
           <FormaEquipo equipo={equipo} />
@@ -176,7 +176,7 @@ function Plano({ equipo, gente, demas }: ReturnType<typeof quienGana>) {
           <Grupo gente={gente} ancho={cabe} alto={alto} max={alto} color={() => 'var(--foco)'} />
         </div>
       )}
-      {derecha}
+      {mitad > 0 && derecha}
     </div>
   )
 }
