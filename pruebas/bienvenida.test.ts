@@ -121,6 +121,23 @@ test('tampoco si la copia se hizo y se perdió la respuesta', async () => {
   expect(await titulos(pagina)).toEqual([PLANTILLA])
 })
 
+test('si los correos no salen, se dice antes de irse, y siguen ahí', async () => {
+  const pagina = await registrarse('Gal')
+  await pagina.route('**/api/red', ruta => ruta.fulfill({ json: { correo: true } }))
+  let enviados = 0
+  await pagina.route('**/api/cuenta/invitar', ruta => ruta.fulfill({ json: { enviados } }))
+  await pagina.reload()
+  await pulsar(pagina, t.continuar)
+  await pulsar(pagina, t.continuar)
+  await pagina.getByLabel(t.correosEtiqueta).fill('leo@correo.es')
+  await pulsar(pagina, t.irPanel)
+  await pagina.getByText(t.falloInvitar).first().waitFor()
+  await pagina.getByRole('button', { name: 'Quitar leo@correo.es' }).waitFor()
+  enviados = 1
+  await pulsar(pagina, t.irPanel)
+  await pagina.waitForURL('/app/cuenta/plan')
+})
+
 test('sin cuenta, primero hay que entrar', async () => {
   const pagina = await visitar('/en/bienvenida')
   await pagina.getByRole('main').getByRole('link', { name: 'Log in' }).click()

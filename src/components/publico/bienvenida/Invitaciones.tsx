@@ -125,10 +125,11 @@ function PorCorreo({ ref, nombre, enlace, enviaCorreo }: PropsCorreo) {
         correos,
         idioma,
       })
+      if (!enviados) throw new Error(t.falloInvitar)
       setEnviadas(enviados)
       setLista([])
       setTexto('')
-      return true
+      return enviados === correos.length
     } catch (e) {
       setError(mensajeErrorApi(e, idioma, cuentas.errores, t.falloInvitar))
       return false
