@@ -47,7 +47,8 @@ export const signosDeTeclado = (texto: string): string =>
 export function normalizarTexto(texto: string): string {
   // Casi todo lo que escribe una sala llena es así, y lo demás tarda cinco veces más.
   if (/^[ -~]*$/.test(texto)) return textoLimpio(texto.toLowerCase())
-  return textoLimpio(limitarTildes(texto).normalize('NFC').toLowerCase().split('ñ').map(sinTildes).join('ñ'))
+  const sueltas = limitarTildes(texto.toLowerCase()).normalize('NFD')
+  return textoLimpio(sueltas.replaceAll('n\u0303', 'ñ').replace(/[\u0300-\u036f]/g, ''))
 }
 
 export const conMayuscula = (frase: string): string => frase.charAt(0).toUpperCase() + frase.slice(1)
