@@ -11,16 +11,16 @@ import { abrirNavegador, problemasDeAcceso } from './navegador'
 
 let abierto: Browser
 let pagina: Page
-beforeAll(async () => {
-  const [{ estilos, guion }, navegadorAbierto] = await Promise.all([
-    montar('pruebas/escenario.tsx'),
-    abrirNavegador(),
-  ])
-  abierto = navegadorAbierto
+let montaje: Awaited<ReturnType<typeof montar>>
+async function abrirPagina() {
   pagina = await abierto.newPage({ viewport: { width: 1280, height: 720 }, reducedMotion: 'reduce' })
   await pagina.setContent('<!doctype html><html lang="es"><title>Escenario</title><body>')
-  await pagina.addStyleTag({ content: estilos })
-  await pagina.addScriptTag({ content: guion })
+  await pagina.addStyleTag({ content: montaje.estilos })
+  await pagina.addScriptTag({ content: montaje.guion })
+}
+beforeAll(async () => {
+  ;[montaje, abierto] = await Promise.all([montar('pruebas/escenario.tsx'), abrirNavegador()])
+  await abrirPagina()
 })
 afterAll(() => abierto?.close())
 
@@ -512,4 +512,19 @@ test.each(TEMAS_GALERIA.map((t, i) => [t.nombre, i] as const))('todo se lee en Â
     ...TIPOS.map(tipo => ({ tipo, fase: 'resultados' as const, campos: { titulo: tipo }, n: 12, tema })),
   )
   expect(await problemasDeAcceso(pagina, { runOnly: ['wcag2a', 'wcag2aa'] })).toEqual([])
+})
+
+test('lo primero que se ve en una pÃ¡gina ya se mide con su letra', async () => {
+  const resultados: Resultados = { tipo: 'palabras', palabras: [{ texto: 'W'.repeat(20), veces: 1 }] }
+  for (const ambiente of ['fiesta', 'pro'] as const) {
+    await pagina.close()
+    await abrirPagina()
+    await mostrar({ tipo: 'nube', fase: 'resultados', ambiente, resultados })
+    const palabra = pagina.locator('.vupa-nube-palabra')
+    await palabra.waitFor()
+    await pagina.evaluate(() => document.fonts.ready)
+    const { width = 0 } = (await palabra.boundingBox()) ?? {}
+    expect(width).toBeGreaterThan(0.8 * 1280)
+    expect(width).toBeLessThan(0.93 * 1280)
+  }
 })

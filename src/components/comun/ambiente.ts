@@ -1,5 +1,5 @@
 /** «fiesta» o «pro»: de dónde sale el ambiente y qué se sigue de él. */
-import { createContext, useContext, useEffect } from 'react'
+import { createContext, useContext, useLayoutEffect } from 'react'
 import { type InfoModo, MODOS, MODOS_PRO } from '#shared/modos'
 import type { AjustesPresentacion, Celebracion, Presentacion } from '#shared/presentaciones'
 import type { Ambiente } from '#shared/temas'
@@ -46,7 +46,8 @@ export const claseAmbiente = (ambiente: Ambiente) => (ambiente === 'pro' ? 'ambi
 
 /** Viste de «pro» la página entera mientras se ve la pantalla que lo pide. */
 export function useClaseAmbientePro(ambiente: Ambiente | undefined) {
-  useEffect(() => {
+  // Antes de que nada de dentro mida su letra.
+  useLayoutEffect(() => {
     if (ambiente !== 'pro') return
     const { classList } = document.documentElement
     classList.add('ambiente-pro')

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { COLORES_RESPUESTAS_BASE } from './catalogos-marca'
-import { coloresParecidos } from './color'
+import { coloresParecidos, tonoLegible } from './color'
 
 test('se avisa de los colores que la sala confundiría', () => {
   expect(coloresParecidos(COLORES_RESPUESTAS_BASE)).toEqual([])
@@ -14,4 +14,10 @@ test.each([
 ])('con un poco más de %s, un gris ya es otro color', (_canal, igual, otro) => {
   expect(coloresParecidos(['#808080', igual])).toEqual([[0, 1]])
   expect(coloresParecidos(['#808080', otro])).toEqual([])
+})
+
+test('un color claro, oscurecido para leerse sobre blanco, sigue vivo', () => {
+  const tono = tonoLegible('#9cf0ff', '#ffffff')
+  const canales = [1, 3, 5].map(i => Number.parseInt(tono.slice(i, i + 2), 16))
+  expect(Math.min(...canales)).toBeLessThan(0.1 * Math.max(...canales))
 })

@@ -28,11 +28,19 @@ export function relacionContraste(a: string, b: string) {
 }
 export const seLee = (texto: string, fondo: string) => relacionContraste(texto, fondo) >= CONTRASTE_MINIMO
 
+const aHex = (rgb: number[]) =>
+  `#${rgb
+    .map(c =>
+      Math.min(255, Math.max(0, Math.round(c)))
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`
+
 /** `t` = 0 es `a` y 1 es `b`. */
 export function mezclarColores(a: string, b: string, t: number) {
   const destino = canales(b)
-  const mezcla = canales(a).map((c, i) => Math.round(c + ((destino[i] as number) - c) * t))
-  return `#${mezcla.map(c => Math.min(255, Math.max(0, c)).toString(16).padStart(2, '0')).join('')}`
+  return aHex(canales(a).map((c, i) => c + ((destino[i] as number) - c) * t))
 }
 
 export const esColorClaro = (color: unknown) =>
@@ -48,12 +56,21 @@ export const textoSobre = (fondo: string) =>
 export const textoLegible = (fondo: string, preferido = textoSobre(fondo) as string) =>
   [preferido, textoSobre(fondo), NEGRO].find(texto => seLee(texto, fondo)) ?? BLANCO
 
+/** Con `t` = 1 es negro. Tan vivo como era: mezclado con negro, un color claro queda pardo. */
+function oscurecer(color: string, t: number) {
+  const rgb = canales(color)
+  const luz = (Math.max(...rgb) + Math.min(...rgb)) / 510
+  const hasta = luz * (1 - t)
+  const viveza = (1 - Math.abs(2 * hasta - 1)) / Math.max(0.01, 1 - Math.abs(2 * luz - 1))
+  return aHex(rgb.map(c => 255 * hasta + (c - 255 * luz) * viveza))
+}
+
 /** El mismo tono, aclarado u oscurecido lo justo para leerse sobre `fondo`; `desde` es la mezcla mínima, en veinteavos. */
 export function tonoLegible(color: string, fondo: string, desde = 0) {
-  const extremo = esColorClaro(fondo) ? NEGRO : BLANCO
+  const enClaro = esColorClaro(fondo)
   let tono = color
   for (let i = desde; i < 20; i++) {
-    tono = mezclarColores(color, extremo, i / 20)
+    tono = enClaro ? oscurecer(color, i / 20) : mezclarColores(color, BLANCO, i / 20)
     if (seLee(tono, fondo)) break
   }
   return tono

@@ -51,11 +51,15 @@ function coloresPropios(marca: MarcaPresentacion): string[] | null {
   return colores.every((c, i) => c === COLORES_RESPUESTAS_BASE[i]) ? null : colores
 }
 
-/** Oscurecer los colores de las fichas los dejaría pardos: sobre un fondo claro se escribe con estos. */
+/** Las fichas de la casa, para escribir sobre un fondo claro. */
 const PLENOS = ['#478203', '#0a7f95', '#8256e0', '#2f73c8', '#d6247f', COLORES_BASE.limonTexto]
-/** De qué color sale el de cada ficha cuando escribe sobre el fondo. */
-const sueltos = (marca: MarcaPresentacion) =>
-  coloresPropios(marca) ?? (esColorClaro(paletaDerivada(marca).fondo) ? PLENOS : COLORES_RESPUESTAS_BASE)
+/** De qué color sale el de cada ficha cuando escribe sobre el fondo. El blanco, oscurecido, sería gris. */
+function sueltos(marca: MarcaPresentacion) {
+  const propios = coloresPropios(marca)
+  return esColorClaro(paletaDerivada(marca).fondo)
+    ? PLENOS.map((pleno, i) => (propios && propios[i] !== '#ffffff' ? propios[i] : pleno))
+    : (propios ?? COLORES_RESPUESTAS_BASE)
+}
 
 /** Lo que la marca pide; lo que calla queda como en la hoja. */
 export function variablesMarca(marca: Marca): VariablesMarca {

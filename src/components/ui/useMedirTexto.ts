@@ -19,7 +19,11 @@ export function useMedirTexto(grosor: number, donde = '.escenario'): MedirTexto 
         return pincel.measureText(texto).width / 100
       })
     }
-    document.fonts.load(font).then(lista, lista)
+    // Si a este ordenador le falta una de las de paso, se queja antes de que llegue la buena.
+    document.fonts
+      .load(font)
+      .catch(() => document.fonts.ready)
+      .then(lista)
     return () => {
       vigente = false
     }
