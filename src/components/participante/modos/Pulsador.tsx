@@ -1,6 +1,7 @@
 import { Hourglass, Undo2 } from 'lucide-react'
 import type { PointerEvent, ReactNode } from 'react'
 import { IconoModo } from '@/components/ui/iconos-juego'
+import { enfocarTitulo } from '../piezas/enfocarTitulo'
 import { useEnvio } from '../piezas/useEnvio'
 import { RelojMovil } from '../respuestas/RelojMovil'
 import { textoError, useTextosMovil } from '../useTextosMovil'
@@ -62,8 +63,10 @@ function BotonPulsador({ pulsar }: { pulsar: PropsModo['acciones']['pulsar'] }) 
     enviar(async () => {
       navigator.vibrate?.(VIBRACION_MS)
       const acuse = await pulsar()
-      // Con el turno dado, la vista que llega trae las respuestas.
-      return acuse.ok ? null : textoError(acuse, { no_disponible: t.pulsadoAntes })
+      if (!acuse.ok) return textoError(acuse, { no_disponible: t.pulsadoAntes })
+      // Con el turno dado, la vista que llega cambia el botón por las respuestas.
+      enfocarTitulo()
+      return null
     })
   return (
     <div className="centro-modo">
