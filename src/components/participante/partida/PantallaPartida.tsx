@@ -1,28 +1,23 @@
-import { Hand } from 'lucide-react'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { admiteRespuestas, tienePuntos } from '#shared/diapositivas'
 import type { VistaParticipante } from '#shared/vistas'
 import { enMarco } from '@/components/comun/ensayo'
 import { silenciarSonidos, sonarAcierto, sonarFallo } from '@/components/comun/sonidos'
-import { Boton } from '@/components/ui/Boton'
 import { guardarSilencio, leerSilencio } from '../almacenParticipante'
 import { AlPodio } from '../cierre/AlPodio'
 import { aparte } from '../piezas/aparte'
 import { ConBorradores } from '../piezas/borradores'
 import { enfocarTitulo } from '../piezas/enfocarTitulo'
 import { ContextoLengua } from '../piezas/lengua'
-import { medirAlto } from '../piezas/medirAlto'
 import { useDesdeArriba } from '../piezas/useDesdeArriba'
 import { ContextoBotonEnviar } from '../respuestas/BotonEnviar'
-import { DialogoPreguntas } from '../respuestas/PreguntasPublico'
 import { lenguaDe, traducirDiapositiva } from '../traducirDiapositiva'
 import { usePreferenciasMovil } from '../usePreferenciasMovil'
 import { useTextosMovil } from '../useTextosMovil'
 import { AvisoConexion, AvisoNombre, EstadoEnvio } from './avisos'
-import { BarraReacciones } from './BarraReacciones'
-import { BotonSiguiente } from './BotonSiguiente'
 import { Cabecera } from './Cabecera'
 import { AvisoInsignia } from './insignias'
+import { PiePartida } from './PiePartida'
 import { useAlCompas } from './useAlCompas'
 import { usePedirPartes } from './usePedirPartes'
 import { VistaFinalParticipante } from './VistaFinalParticipante'
@@ -36,7 +31,6 @@ import { Voz } from './Voz'
 const AvisoPista = aparte(async () => (await import('../cazas')).AvisoPista)
 
 const VIBRACION_MS = 80
-const medirPie = medirAlto('--pie')
 
 /** El acierto o el fallo propio suena una vez por diapositiva, por muchas vistas que lleguen. */
 function useSonidoPropio(vista: VistaParticipante, enSilencio: boolean) {
@@ -82,7 +76,6 @@ export function PantallaPartida({
   const { fase, diapositiva } = vista
   const [enSilencio, setEnSilencio] = useState(() => leerSilencio() ?? vista.ambiente === 'pro')
   const [nombrePendiente, setNombrePendiente] = useState(vista.modoSeguro && fase !== 'sala')
-  const [preguntando, setPreguntando] = useState(false)
   const [nodo, setNodo] = useState<HTMLElement | null>(null)
   const botonEnviar = useMemo(() => ({ nodo, oculta: false }), [nodo])
   useEffect(() => silenciarSonidos(enSilencio), [enSilencio])
@@ -102,13 +95,6 @@ export function PantallaPartida({
     !(vista.eliminado && tienePuntos(diapositiva))
   /** La pista escaneada la cobra entonces la propia búsqueda. */
   const buscando = fase === 'pregunta' && diapositiva?.tipo === 'busqueda'
-  const puedePreguntar =
-    vista.preguntasActivas &&
-    fase !== 'cerrada' &&
-    !(fase === 'pregunta' && diapositiva?.tipo === 'preguntas')
-  // Si no, se abriría solo, encima de otra pregunta.
-  if (preguntando && !puedePreguntar) setPreguntando(false)
-  const visibles = vista.preguntas.filter(p => p.estado !== 'oculta').length
   return (
     <ContextoBotonEnviar value={botonEnviar}>
       <ConBorradores vista={recibida}>
@@ -156,39 +142,7 @@ export function PantallaPartida({
             </ContextoLengua>
           )}
         </main>
-        <footer
-          ref={medirPie}
-          className="pie-a-mano z-10 hidden bg-linear-to-t from-80% from-crema to-transparent pt-4 pb-[max(1.25rem,env(safe-area-inset-bottom))] baja:pt-3 baja:pb-[max(0.75rem,env(safe-area-inset-bottom))] has-[>div>:not(:empty)]:block"
-        >
-          <div
-            className={`pie-partida mx-auto flex w-full max-w-xl flex-col gap-2.5 px-5 ${respondiendo ? 'pie-respondiendo' : ''}`}
-          >
-            <div ref={setNodo} className="peer empty:hidden" />
-            {vista.modo === 'a_tu_ritmo' && <BotonSiguiente vista={vista} siguiente={acciones.siguiente} />}
-            {vista.reaccionesActivas && fase !== 'cerrada' && !respondiendo && (
-              // Con algo que enviar, nada más estorba bajo el pulgar
-              <div className="peer-[:not(:empty)]:hidden">
-                <BarraReacciones reaccionar={acciones.reaccionar} />
-              </div>
-            )}
-            {puedePreguntar && (
-              <Boton
-                type="button"
-                variante={respondiendo ? 'fantasma' : 'secundario'}
-                tamano={respondiendo ? 'sm' : 'md'}
-                className="w-full peer-has-[.botones-a-solas]:hidden"
-                onClick={() => setPreguntando(true)}
-              >
-                <Hand className="size-5" aria-hidden="true" />
-                {t.partida.preguntar}
-                {visibles > 0 && <span className="etiqueta">{visibles}</span>}
-              </Boton>
-            )}
-          </div>
-        </footer>
-        {preguntando && (
-          <DialogoPreguntas vista={vista} acciones={acciones} alCerrar={() => setPreguntando(false)} />
-        )}
+        <PiePartida vista={vista} acciones={acciones} respondiendo={respondiendo} sitio={setNodo} />
       </ConBorradores>
     </ContextoBotonEnviar>
   )

@@ -63,7 +63,10 @@ function PuestoEnGrande({ vista }: Props) {
           className={`mb-2 flex items-center justify-center gap-4 ${conJuego ? '' : 'flex-col gap-1 tumbado:flex-row tumbado:gap-4'}`}
         >
           {vista.ambiente !== 'pro' && (
-            <span className={`emoji ${conJuego ? 'text-[min(3.75rem,20cqw)]' : 'text-[4.5rem]'}`} aria-hidden="true">
+            <span
+              className={`emoji ${conJuego ? 'text-[min(3.75rem,20cqw)]' : 'text-[4.5rem]'}`}
+              aria-hidden="true"
+            >
               {yo.avatar}
             </span>
           )}

@@ -1,6 +1,6 @@
-import { CloudUpload, Eye, Lock } from 'lucide-react'
+import { CloudUpload, Lock } from 'lucide-react'
 import { useState } from 'react'
-import { indiceFicha, opcionesDe, tienePuntos } from '#shared/diapositivas'
+import { tienePuntos } from '#shared/diapositivas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import { useSegundosRestantes } from '@/components/comun/reloj'
 import { Boton } from '@/components/ui/Boton'
@@ -10,14 +10,13 @@ import type { PropsModo } from '../modos/juego'
 import { ranurasDe } from '../modos/ranuras'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { PanelEspera } from '../piezas/PanelEspera'
-import { FichaImagen } from '../respuestas/FichaImagen'
-import { FichaNumerada } from '../respuestas/FichaNumerada'
 import { RelojMovil } from '../respuestas/RelojMovil'
 import { useTextosMovil } from '../useTextosMovil'
 import { BarraComodines } from './comodines'
 import { Enunciado } from './Enunciado'
 import { FormularioRespuesta } from './FormularioRespuesta'
 import { PanelEnviada } from './PanelEnviada'
+import { PreguntaMirada } from './PreguntaMirada'
 import { plazoPropio } from './plazoPropio'
 import { panelDe } from './RespuestaPorTipo'
 import { useRespuesta } from './useRespuesta'
@@ -79,20 +78,7 @@ function Pregunta({
     const suyo = { d, vista, acciones, enunciado, reloj, pendiente: pista }
     return cerrada || <Panel {...suyo} />
   }
-  if (espectador)
-    return (
-      <>
-        <p
-          data-voz="1"
-          className="flex items-center gap-3 rounded-tarjeta bg-tinta px-4 py-3 font-semibold text-crema"
-        >
-          <Eye className="shrink-0" aria-hidden="true" />
-          {t.pregunta.espectador}
-        </p>
-        {enunciado}
-        <OpcionesLeidas d={d} />
-      </>
-    )
+  if (espectador) return <PreguntaMirada d={d} enunciado={enunciado} />
 
   const formulario = <FormularioRespuesta d={d} vista={vista} cierre={cierre} respuesta={respuesta} />
   const hecha = respuesta.hecha || suEnvio === 'enviada'
@@ -162,33 +148,5 @@ function PreguntaCerrada({ d, vista, seAcabo }: PropsCerrada) {
     >
       <p className="text-balance font-semibold">{d.titulo}</p>
     </PanelEspera>
-  )
-}
-
-/** Lo que mira quien ya no puede responder. */
-function OpcionesLeidas({ d }: { d: DiapositivaPublica }) {
-  const t = useTextosMovil()
-  if (d.tipo !== 'eleccion' && d.tipo !== 'verdadero_falso') return null
-  const opciones = opcionesDe(d, t.generico)
-  const conImagen = opciones.some(o => o.imagen)
-  return (
-    <ul
-      aria-label={t.pregunta.soloLectura}
-      className={conImagen ? 'opciones-con-foto' : 'flex flex-col gap-4'}
-    >
-      {opciones.map(({ id, texto, imagen }, i) => (
-        <li key={id} className="grid">
-          {conImagen ? (
-            <FichaImagen indice={i} texto={texto} imagen={imagen} />
-          ) : (
-            <FichaNumerada
-              indice={indiceFicha(d, id, i)}
-              texto={texto}
-              sinLetra={d.tipo === 'verdadero_falso'}
-            />
-          )}
-        </li>
-      ))}
-    </ul>
   )
 }
