@@ -328,3 +328,14 @@ test('al cerrar la sala ya no es un secreto quién ha ganado', () => {
   siguiente(s)
   expect(ve(ana).escalones).toHaveLength(1)
 })
+
+test('si los equipos acaban iguales no hay ningún secreto que esperar', () => {
+  const { s, entrar, responde } = sala([quiz('1')], { juego: 'tira_afloja' })
+  const gente = [entrar('Ana'), entrar('Leo')]
+  empezar(s)
+  siguiente(s)
+  for (const p of gente) responde(p, true)
+  pasarHasta(s, 'marcador')
+  siguiente(s)
+  expect([s.fase, s.podioEnSecreto]).toEqual(['podio', false])
+})

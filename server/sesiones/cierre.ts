@@ -2,6 +2,7 @@
 import { secretoMs } from '#shared/compas'
 import { admiteRespuestas, type Diapositiva, tienePuntos } from '#shared/diapositivas'
 import type { EstadoModo } from '#shared/juego'
+import { escalonesDe } from '#shared/podio'
 import type { BaseDatos } from '../db/base-datos'
 import type { ResultadoFinal } from '../db/sesiones'
 import { pesoJson } from '../json'
@@ -11,7 +12,7 @@ import { alLlegar } from '../reglas/moderacion'
 import { esCorrecta } from '../reglas/puntuacion'
 import { porcentaje } from '../reglas/resultados/cifras'
 import { agregar } from './agregar'
-import { guardarPuestos } from './clasificacion'
+import { guardarPuestos, marcador } from './clasificacion'
 import { escribir, saldar } from './escritura'
 import { pasarA } from './fase'
 import { darInsignias, guardarPersonas } from './puntuar'
@@ -44,8 +45,8 @@ export function acabar(s: Sesion) {
 
 /** Hasta que la pantalla grande dice quién gana, los móviles no lo saben. */
 function subirAlPodio(s: Sesion) {
-  const ganaAlguien = [...s.participantes.values()].some(p => p.puntos > 0)
-  const ms = secretoMs(s, s.modulo.estadoPublico(), s.ambiente, ganaAlguien)
+  const juego = s.modulo.estadoPublico()
+  const ms = secretoMs(s, juego, s.ambiente, escalonesDe(juego, marcador(s)).length > 0)
   s.podioEnSecreto = ms > 0
   const decirlo = () => {
     s.podioEnSecreto = false
