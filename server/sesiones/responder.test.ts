@@ -61,41 +61,43 @@ test('el modo de juego puede dejar a alguien fuera de las preguntas con puntos, 
   expect(rechazo(() => responde(ana, { tipo: 'sondeo', opciones: ['a'] }))).toBe('bien')
 })
 
+const dibujo: Diapositiva = { id: 'd', titulo: '', tiempo: 10, puntos: 0, tipo: 'dibujo', consigna: '' }
+const dibujado = { tipo: 'dibujo', imagen: 'data:image/png;base64,AAAA' }
+
+const SE_ACABO = 'fuera_de_tiempo: ¡Se acabó el tiempo!'
 test.each([
-  [{}, 10_400, 'bien'],
-  [{}, 10_600, 'fuera_de_tiempo: ¡Se acabó el tiempo!'],
-  [{ tiempoExtra: true }, 15_400, 'bien'],
-  [{ tiempoExtra: true }, 15_600, 'fuera_de_tiempo: ¡Se acabó el tiempo!'],
-])('con %o, a los %i ms de una pregunta de diez segundos: %s', (datos, ms, esperado) => {
-  const { s, entrar, responde } = sala([quiz('1', { tiempo: 10 })])
+  [true, {}, 10_400, 'bien'],
+  [true, {}, 10_600, SE_ACABO],
+  [true, { tiempoExtra: true }, 15_400, 'bien'],
+  [true, { tiempoExtra: true }, 15_600, SE_ACABO],
+  [dibujado, {}, 12_900, 'bien'],
+  [dibujado, {}, 13_100, SE_ACABO],
+])('%o, de quien entró con %o, a los %i ms de diez segundos: %s', (dada, datos, ms, esperado) => {
+  const { s, entrar, responde } = sala([dada === true ? quiz('1', { tiempo: 10 }) : dibujo])
   const ana = entrar('Ana', datos)
   entrar('Luz')
   empezar(s)
-  siguiente(s)
+  if (s.fase === 'preparacion') siguiente(s)
   const llega = (s.abiertaEn ?? 0) + ms - performance.timeOrigin
   const reloj = vi.spyOn(performance, 'now').mockReturnValue(llega)
-  expect(rechazo(() => responde(ana, true))).toBe(esperado)
+  expect(rechazo(() => responde(ana, dada))).toBe(esperado)
   reloj.mockRestore()
 })
 
 test.each(['clasico', 'dibuja_vota'] as const)(
   'al cerrar antes de tiempo se espera un momento a los dibujos a medias (%s)',
   juego => {
-    const dibujo: Diapositiva = { id: 'd', titulo: '', tiempo: null, puntos: 0, tipo: 'dibujo', consigna: '' }
     const { s, entrar, responde, ve } = sala([dibujo], { juego })
     const [ana, luz, paz] = [entrar('Ana'), entrar('Luz'), entrar('Paz')]
-    const imagen = 'data:image/png;base64,AAAA'
     empezar(s)
-    responde(ana, { tipo: 'dibujo', imagen })
+    responde(ana, dibujado)
     revelar(s)
-    expect(responde(luz, { tipo: 'dibujo', imagen })).toEqual({ cambioGeneral: true })
+    expect(responde(luz, dibujado)).toEqual({ cambioGeneral: true })
     expect(ve(ana).resultados).toMatchObject({ dibujos: [{}, {}] })
     if (juego === 'dibuja_vota')
       expect(s.modulo.estadoPublico()).toMatchObject({ dibujos: [{ numero: 1 }, { numero: 2 }] })
     s.cerradaEn -= 3000
-    expect(rechazo(() => responde(paz, { tipo: 'dibujo', imagen }))).toBe(
-      'fuera_de_tiempo: ¡Se acabó el tiempo!',
-    )
+    expect(rechazo(() => responde(paz, dibujado))).toBe('fuera_de_tiempo: ¡Se acabó el tiempo!')
   },
 )
 

@@ -14,15 +14,15 @@ import { cerrarRitmo } from './ritmo'
 import type { Sesion } from './sesion'
 import { GRACIA_MS } from './temporizador'
 
-/** Lo que tarda un móvil en saber que se ha cerrado la pregunta y mandar el dibujo que tiene a medias. */
+/** Lo que tarda un móvil en saber que ya no se dibuja y mandar lo que tiene a medias. */
 const ESPERA_DIBUJOS_MS = 3000
 
 /** De los resultados no hay nada que copiar en un dibujo. */
 const llegaDibujo = (s: Sesion, d: Diapositiva, llega: number) =>
   d.tipo === 'dibujo' && s.fase === 'resultados' && llega < s.cerradaEn + ESPERA_DIBUJOS_MS
 
-const aTiempo = (terminaEn: number | null, llega: number) =>
-  terminaEn === null || llega <= terminaEn + GRACIA_MS
+const aTiempo = ({ tipo }: Diapositiva, terminaEn: number | null, llega: number) =>
+  terminaEn === null || llega <= terminaEn + (tipo === 'dibujo' ? ESPERA_DIBUJOS_MS : GRACIA_MS)
 
 /** Dónde está la persona: en directo, donde toda la sala. */
 function situacion(s: Sesion, p: ParticipanteVivo) {
@@ -59,7 +59,7 @@ export function responder(
     )
   // Quien ha quedado fuera del juego sigue opinando.
   if (tienePuntos(d)) exigirEnJuego(s, p.id)
-  const enPlazo = fase === 'pregunta' && aTiempo(terminaEn, llega)
+  const enPlazo = fase === 'pregunta' && aTiempo(d, terminaEn, llega)
   if (!enPlazo && !llegaDibujo(s, d, llega)) throw new ErrorVupa('fuera_de_tiempo', '¡Se acabó el tiempo!')
   const tiempoMs = llega - (abiertaEn ?? llega)
 
@@ -107,7 +107,7 @@ export function elegir(s: Sesion, participanteId: string, diapositivaId: unknown
   const { indice, fase, terminaEn } = situacion(s, s.exigirParticipante(participanteId))
   const d = s.diapositivas[indice]
   if (!d || d.id !== diapositivaId || !tienePuntos(d) || fase !== 'pregunta') return
-  if (!aTiempo(terminaEn, ahora())) return
+  if (!aTiempo(d, terminaEn, ahora())) return
   const respuesta = validarRespuesta(d, dada)
   if (respuesta) s.elegidas.set(participanteId, respuesta)
   else s.elegidas.delete(participanteId)
