@@ -19,11 +19,15 @@ test('la carrera acaba cuando llegan tres, y el podio sigue el orden de llegada'
 })
 
 test('quienes llegan a la vez y con los mismos puntos comparten el lugar', () => {
-  const { modo, jugar } = crearPartida(carrera, 'a b c d', [pregunta('1'), pregunta('2')])
+  const { modo, jugar, jugadores } = crearPartida(carrera, 'a b c d', [pregunta('1'), pregunta('2')])
   jugar({ a: [true, 0], b: [true, 5], c: [true, 0] })
-  const estado = modo.estadoPublico() as EstadoDe<'carrera'>
-  expect(['a', 'b', 'c', 'd'].map(id => lugarEnMeta(estado, id))).toEqual([1, 3, 1, 0])
+  const lugares = () =>
+    ['a', 'b', 'c', 'd'].map(id => lugarEnMeta(modo.estadoPublico() as EstadoDe<'carrera'>, id))
+  expect(lugares()).toEqual([1, 3, 1, 0])
   expect([...(modo.insignias?.() ?? [])].map(([id]) => id)).toEqual(['a', 'c'])
+  // Si echan a quienes ganaban, gana quien llegó después.
+  for (const id of ['a', 'c']) jugadores.delete(id)
+  expect(lugares()).toEqual([0, 1, 0, 0])
 })
 
 test('sin preguntas con puntos la meta es 1, y a solas basta con llegar', () => {

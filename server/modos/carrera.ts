@@ -12,6 +12,12 @@ export const carrera: FabricaModo = contexto => {
   /** Quién ha llegado y en qué lugar: quienes llegan a la vez y con los mismos puntos lo comparten. */
   const llegadas = new Map<string, number>()
   const lugar = (id: string) => llegadas.get(id) ?? llegadas.size
+  /** Quien se ha ido deja su lugar a los demás. */
+  const enMeta = () =>
+    puestos(
+      [...llegadas.keys()].filter(id => contexto.persona(id)),
+      lugar,
+    )
 
   return {
     ...modoBase('carrera'),
@@ -21,16 +27,17 @@ export const carrera: FabricaModo = contexto => {
       const antes = llegadas.size
       for (const [{ id }, puesto] of puestos(nuevos, p => -p.puntos)) llegadas.set(id, antes + puesto - 1)
     },
-    terminado: () => haAcabadoCarrera(llegadas.size, contexto.participantes().length),
-    insignias: () => [...llegadas.keys()].filter(id => !lugar(id)).map(id => [id, 'primero_meta']),
+    terminado: () => haAcabadoCarrera(enMeta().length, contexto.participantes().length),
+    insignias: () => enMeta().flatMap(([id, puesto]) => (puesto === 1 ? [[id, 'primero_meta']] : [])),
     compararPodio: (a, b) => lugar(a.participanteId) - lugar(b.participanteId) || b.puntos - a.puntos,
     estadoPublico() {
-      const lugares = [...llegadas.values()].map(lugar => lugar + 1)
+      const llegados = enMeta()
+      const lugares = llegados.map(([, puesto]) => puesto)
       return {
         modo: 'carrera',
         meta,
         avance: Object.fromEntries(contexto.participantes().map(p => [p.id, Math.min(1, p.puntos / meta)])),
-        llegados: [...llegadas.keys()],
+        llegados: llegados.map(([id]) => id),
         ...(new Set(lugares).size < lugares.length && { lugares }),
       }
     },

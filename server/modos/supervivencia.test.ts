@@ -40,4 +40,7 @@ test('si nadie cae, ganan todos los que siguen en pie', () => {
   modo.alTerminar()
   expect(modo.estadoPublico()).toMatchObject({ ganadores: ['a', 'b'] })
   expect(podio()).toBe('b a')
+  jugadores.delete('b')
+  modo.alExpulsar?.('b')
+  expect(modo.estadoPublico()).toMatchObject({ ganadores: ['a'] })
 })

@@ -34,6 +34,10 @@ export const supervivencia: FabricaModo = contexto => {
     alTerminar() {
       ganadores = alguienPuntua(contexto) ? (ganadores ?? enPie()) : []
     },
+    alExpulsar(id) {
+      caidas.delete(id)
+      ganadores = ganadores?.filter(otro => otro !== id) ?? null
+    },
     insignias: () => (ganadores ?? []).map(id => [id, 'superviviente']),
     compararPodio: (a, b) => aguante(b.participanteId) - aguante(a.participanteId) || b.puntos - a.puntos,
     estadoPublico: () => ({

@@ -12,6 +12,7 @@ import { accionModo } from './juego'
 import { moderarTexto } from './moderacion'
 import type { ParticipanteVivo } from './participante'
 import { desconectarSocket, expulsar, volver } from './personas'
+import { elegir } from './responder'
 import { siguienteParticipante } from './ritmo'
 import { contenido, quiz, sala, sondeo } from './sala-de-prueba'
 
@@ -82,7 +83,7 @@ export function partidaAlAzar(juego: IdModo, modo: ModoSesion, semilla: number) 
   }
   let llegadas = 0
   const llegar = () => entrar(`persona${llegadas++}`, { tiempoExtra: azar() < 0.1 })
-  const contesta = (p: ParticipanteVivo) => {
+  const respuesta = (p: ParticipanteVivo): unknown => {
     const tipo = DIAPOSITIVAS[p.ritmo?.indice ?? s.indice]?.tipo
     const pista = PISTAS[entre(3)]
     const posibles: Record<string, unknown> = {
@@ -94,8 +95,11 @@ export function partidaAlAzar(juego: IdModo, modo: ModoSesion, semilla: number) 
       abierta: { tipo, texto: `Idea ${entre(5)}` },
       busqueda: { tipo, ...(azar() < 0.5 ? { codigo: pista } : { pistaId: pista, imagen: IMAGEN }) },
     }
-    responde(p, posibles[tipo ?? ''] ?? azar() < 0.6, 1 + entre(3))
+    return posibles[tipo ?? ''] ?? { tipo: 'verdadero_falso', valor: azar() < 0.6 }
   }
+  const contesta = (p: ParticipanteVivo) => responde(p, respuesta(p), 1 + entre(3))
+  const elige = (p: ParticipanteVivo) =>
+    elegir(s, p.id, DIAPOSITIVAS[p.ritmo?.indice ?? s.indice]?.id, azar() < 0.9 ? respuesta(p) : null)
   const contestar = con(contesta)
   const echar = con(p => expulsar(s, p.id))
   /** Una nota o una foto de las que hay. */
@@ -135,6 +139,8 @@ export function partidaAlAzar(juego: IdModo, modo: ModoSesion, semilla: number) 
     contestar,
     contestar,
     contestar,
+    con(elige),
+    con(elige),
     con(p => accionModo(s, 'pulsar', p.id, {})),
     con(p => accionModo(s, 'apostar', p.id, { cantidad: 50 })),
     con(p => usarComodin(s, p.id, ['mitad', 'doble', 'congelar'][entre(3)])),

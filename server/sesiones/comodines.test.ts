@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import { estadoComodines, usarComodin } from './comodines'
 import { anterior, empezar, siguiente } from './flujo'
+import { VistasSala } from './pantallas/vistas-sala'
 import { finPropio } from './pregunta'
 import { quiz, sala, sondeo } from './sala-de-prueba'
 
@@ -37,7 +38,7 @@ test('cada comodín hace lo suyo una vez, y rechazado no se gasta', () => {
   // Congelar: diez segundos más, solo para Ana, y la pregunta la espera.
   vi.advanceTimersByTime(15_000)
   pide('congelar')()
-  expect(s.cierraEn).toBe((s.terminaEn ?? 0) + 10_000)
+  expect(new VistasSala(s).pantalla().vista.cierraEn).toBe((s.terminaEn ?? 0) + 10_000)
   expect(estadoComodines(s, ana, s.diapositiva)).toEqual({
     activos: true,
     disponibles: ['mitad', 'doble'],

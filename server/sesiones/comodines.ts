@@ -5,7 +5,7 @@ import type { EstadoComodines } from '#shared/vistas'
 import { ErrorVupa } from '../errores'
 import { esComodin, opcionesAQuitar, TODOS_COMODINES } from '../reglas/comodines'
 import type { ParticipanteVivo, UsoComodin } from './participante'
-import { congelar, finPropio, revisarPregunta } from './pregunta'
+import { congelar, finPropio } from './pregunta'
 import { exigirEnJuego } from './responder'
 import type { Sesion } from './sesion'
 
@@ -47,7 +47,6 @@ export function usarComodin(s: Sesion, participanteId: string, comodin: unknown)
   if (comodin !== 'congelar') return
   s.conTiempoPropio.add(p)
   congelar(s, p, d)
-  revisarPregunta(s)
 }
 
 export function estadoComodines(

@@ -44,6 +44,7 @@ export function conectarMando(s: Sesion, socketId: string, token: unknown) {
 
 /** Una conexión es de una sola persona: si era de otra, esa la pierde. */
 function conectar(s: Sesion, p: ParticipanteVivo, socketId: string) {
+  volverAEsperar(s)
   const otra = s.porSocket.get(socketId)
   s.porSocket.set(socketId, p)
   p.sockets.add(socketId)
@@ -52,7 +53,6 @@ function conectar(s: Sesion, p: ParticipanteVivo, socketId: string) {
     otra.seFueEn = Number.NEGATIVE_INFINITY
     revisarPregunta(s)
   }
-  volverAEsperar(s)
 }
 
 export function desconectarSocket(s: Sesion, socketId: string) {

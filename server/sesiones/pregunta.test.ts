@@ -56,20 +56,21 @@ test('se cierra en cuanto ha respondido quien puede; sin nadie, espera al reloj'
   expect(s.fase).toBe('resultados')
 })
 
-test.each([
-  [2, 7],
-  [12, 9],
-])(
+test.each([4, 12, 16])(
   'un corte de %i segundos de toda la sala no le quita la pregunta a nadie, ni la deja abierta',
-  (corte, quedan) => {
+  corte => {
     const { s, entrar, responde } = sala([quiz('1', { tiempo: null })])
     const gente = ['Ana', 'Luz', 'Paz', 'Leo'].map(apodo => entrar(apodo))
     const [ana, luz, paz] = gente as [ParticipanteVivo, ParticipanteVivo, ParticipanteVivo]
     empezar(s)
     siguiente(s)
     responde(ana, true)
-    for (const { apodo } of gente) desconectarSocket(s, apodo)
-    pasar(corte)
+    // De cada móvil se sabe en otro momento.
+    for (const { apodo } of gente) {
+      desconectarSocket(s, apodo)
+      pasar(1)
+    }
+    pasar(corte - 4)
     volver(s, ana.token, 'Ana')
     pasar(1)
     for (const p of [luz, paz]) {
@@ -77,7 +78,7 @@ test.each([
       responde(p, true)
     }
     // Leo ya no vuelve.
-    pasar(quedan - 0.1)
+    pasar(8.9)
     expect(s.fase).toBe('pregunta')
     pasar(0.1)
     expect(s.fase).toBe('resultados')

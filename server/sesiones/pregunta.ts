@@ -54,12 +54,19 @@ export function esperarVuelta(s: Sesion) {
   temporizar(s, ESPERA_VUELTA_MS, () => revisarPregunta(s))
 }
 
-/** Tras un corte largo de toda la sala no vuelven todos a la vez: desde que llega alguien, se espera otra vez a los demás. */
+const buscar = (personas: Iterable<ParticipanteVivo>, vale: (p: ParticipanteVivo) => boolean) => {
+  for (const p of personas) if (vale(p)) return p
+  return undefined
+}
+const hayQuienJuegue = (s: Sesion): boolean =>
+  buscar(s.participantes.values(), p => p.sockets.size > 0 && s.modulo.puedeResponder(p.id)) !== undefined
+
+/** Va a llegar alguien. Si es tras un corte de toda la sala, los demás no vuelven a la vez: se les espera otra vez. */
 export function volverAEsperar(s: Sesion) {
-  if (!s.desierta) return
-  s.desierta = false
-  for (const p of s.participantes.values()) if (Number.isFinite(p.seFueEn)) p.seFueEn = ahora()
-  esperarVuelta(s)
+  if (hayQuienJuegue(s)) return
+  const cortados = [...s.participantes.values()].filter(p => Number.isFinite(p.seFueEn))
+  for (const p of cortados) p.seFueEn = ahora()
+  if (cortados.length) esperarVuelta(s)
 }
 
 /** Está en la sala y puede jugar. */
@@ -81,7 +88,7 @@ export function cuantasFaltan(s: Sesion, d: Diapositiva): number {
 }
 
 /** La pregunta espera al último de quienes faltan. */
-function finCierre(s: Sesion): number | null {
+export function finCierre(s: Sesion): number | null {
   const d = s.diapositiva
   if (!d || s.terminaEn === null) return null
   let fin = s.terminaEn
@@ -106,11 +113,6 @@ function programarCierre(s: Sesion) {
   s.pararReloj = temporizar(s, cierraEn - ahora(), cerrar, () => s.respuestasDe(d.id).size)
 }
 
-const buscar = (personas: Iterable<ParticipanteVivo>, vale: (p: ParticipanteVivo) => boolean) => {
-  for (const p of personas) if (vale(p)) return p
-  return undefined
-}
-
 /** Cierra la pregunta que ya no espera a nadie; sin nadie que pueda jugarla, sigue abierta. */
 export function comprobarTodosRespondieron(s: Sesion) {
   const d = s.diapositiva
@@ -128,8 +130,7 @@ export function comprobarTodosRespondieron(s: Sesion) {
   s.porMirar = s.participantes.values()
   s.esperada = buscar(s.porMirar, esperar)
   if (s.esperada) return
-  s.desierta = !buscar(s.participantes.values(), p => p.sockets.size > 0 && s.modulo.puedeResponder(p.id))
-  if (!s.desierta) cerrarPregunta(s)
+  if (hayQuienJuegue(s)) cerrarPregunta(s)
 }
 
 /** Tras responder, irse o ser expulsado alguien: puede que ya no haya a quién esperar, o no tanto. */

@@ -150,8 +150,6 @@ export class Sesion implements PorFases {
   /** Alguien a quien la pregunta espera, y la gente que queda por mirar tras esa persona. */
   esperada: ParticipanteVivo | undefined
   porMirar: Iterable<ParticipanteVivo> = []
-  /** La pregunta abierta ya no espera a nadie, y tampoco hay quien pueda jugarla. */
-  desierta = false
   /** Lo que la base de datos aún no ha aceptado. */
   readonly debidas = new Map<string, (db: BaseDatos) => void>()
   reintento = () => {}

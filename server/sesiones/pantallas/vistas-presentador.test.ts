@@ -45,4 +45,6 @@ test('el reloj sabe si a alguien le queda tiempo cuando se acaba el de la sala, 
   expect(deMas()).toBe(10_000)
   responde(ana, true)
   expect(deMas()).toBeUndefined()
+  entrar('Paz', { tiempoExtra: true })
+  expect(deMas()).toBe(10_000)
 })

@@ -10,7 +10,7 @@ import { pasoSiguiente } from '../flujo'
 import { conPendientes } from '../moderacion'
 import { estaCompleta } from '../personas'
 import { plazoEnVista } from '../plazo'
-import { cuantasFaltan } from '../pregunta'
+import { cuantasFaltan, finCierre } from '../pregunta'
 import { preguntaPublica, preguntasALaVista } from '../preguntas-publico'
 import type { Sesion } from '../sesion'
 import type { Censo } from './censo'
@@ -21,6 +21,7 @@ export function vistaPresentador(s: Sesion, censo: Censo, juego: EstadoModo): Vi
   const enVivo = s.modo === 'en_vivo'
   const d = enVivo ? s.diapositiva : null
   const resultados = resultadosDe(s)
+  const cierraEn = s.fase === 'pregunta' ? finCierre(s) : null
   const enEspera = enVivo || s.cerrada ? [] : porAprobar(s)
   const totales = () => [...s.respuestas.values()].reduce((suma, r) => suma + r.size, 0)
   return {
@@ -35,7 +36,7 @@ export function vistaPresentador(s: Sesion, censo: Censo, juego: EstadoModo): Vi
     diapositiva: d,
     abiertaEn: s.abiertaEn,
     terminaEn: s.terminaEn,
-    ...(s.fase === 'pregunta' && s.cierraEn !== s.terminaEn && { cierraEn: s.cierraEn ?? undefined }),
+    ...(cierraEn !== null && cierraEn !== s.terminaEn && { cierraEn }),
     participantes: censo.filas,
     equipos: s.equipos,
     respondidas: enVivo ? ((d && s.respuestas.get(d.id)?.size) ?? 0) : totales(),
