@@ -37,6 +37,7 @@ const alargada = (d: Diapositiva): Diapositiva => ({
   ...('opciones' in d && { opciones: largas(d.opciones) }),
   ...('elementos' in d && { elementos: largas(d.elementos) }),
   ...('afirmaciones' in d && { afirmaciones: largas(d.afirmaciones) }),
+  ...(d.tipo === 'deslizador' && { unidad: 'W'.repeat(20) }),
 })
 
 /** Lo que una persona ve de principio a fin; lo que en cada diapositiva es igual, una vez. */
