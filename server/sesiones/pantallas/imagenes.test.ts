@@ -4,7 +4,7 @@ import type { VistaEntera } from '#shared/vistas'
 import { cerrar } from '../cierre'
 import { sondeo } from '../sala-de-prueba'
 import { abrirServidor } from '../servidor-de-prueba'
-import { imagenesDe } from './imagenes'
+import { Imagenes, imagenesDe } from './imagenes'
 
 let red: Awaited<ReturnType<typeof abrirServidor>>
 beforeAll(async () => {
@@ -52,4 +52,18 @@ test('las fotos de una sala que se cierra sin que nadie mire no se quedan en la 
   cerrar(s)
   s.notificar()
   expect(imagenesDe(s).tiene(huella)).toBe(false)
+})
+
+test('escribir cien fotos que solo se distinguen al final no cuesta compararlas', () => {
+  const relleno = 'A'.repeat(800_000)
+  const fotos = Array.from({ length: 100 }, (_, i) => ({
+    imagen: `data:image/png;base64,${relleno}${1000 + i}`,
+  }))
+  const imagenes = new Imagenes()
+  imagenes.aligerar(fotos)
+  const escribir = () => imagenes.escribir('vista', fotos, Number.POSITIVE_INFINITY)
+  expect(`${Buffer.concat(escribir() ?? [])}` === `2${JSON.stringify(['vista', fotos])}`).toBe(true)
+  const antes = process.cpuUsage()
+  escribir()
+  expect(process.cpuUsage(antes).user).toBeLessThan(100_000)
 })

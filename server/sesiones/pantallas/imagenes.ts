@@ -30,7 +30,7 @@ export class Imagenes {
   private readonly datos = new Map<string, string>()
   /** Las que alguien está bajando: mil móviles a la vez comparten la misma. */
   private readonly leidas = new Map<string, WeakRef<Buffer>>()
-  /** Como van en un mensaje. */
+  /** Como van en un mensaje, por su dirección. */
   private readonly escritas = new Map<string, Buffer>()
   /** Lo ya aligerado sigue siendo el mismo objeto: al compararlo no se mira por dentro. */
   private readonly ligeros = new WeakMap<object, object>()
@@ -88,21 +88,24 @@ export class Imagenes {
    * cuesta: si no da tiempo a todas, no devuelve nada, y se sigue donde se quedó cuando se pida otra vez.
    */
   escribir(evento: string, vista: object, hasta: number): Buffer[] | undefined {
-    const imagenes: string[] = []
+    const imagenes: [direccion: string, imagen: string][] = []
     const marca = randomUUID()
-    const textos = JSON.stringify([evento, vista], (_, x) => {
+    const ligero = (x: object) => this.aligerar(x) as Record<string, string>
+    const textos = JSON.stringify([evento, vista], function (this: object, campo, x) {
       if (typeof x !== 'string' || !esGrande(x)) return x
-      imagenes.push(x)
+      // Buscarla por su texto es compararla, letra a letra, con todas las que miden lo mismo.
+      imagenes.push([ligero(this)[campo] ?? '', x])
       return marca
     }).split(`"${marca}"`)
-    const faltan = imagenes.filter(imagen => !this.escritas.has(imagen))
-    for (const [i, imagen] of faltan.entries()) {
+    const faltan = imagenes.filter(([direccion]) => !this.escritas.has(direccion))
+    for (const [i, [direccion, imagen]] of faltan.entries()) {
       if (i && performance.now() > hasta) return
-      this.escritas.set(imagen, Buffer.from(JSON.stringify(imagen)))
+      this.escritas.set(direccion, Buffer.from(JSON.stringify(imagen)))
     }
     return textos.flatMap((texto, i) => {
       const trozo = Buffer.from(i ? texto : `2${texto}`)
-      const imagen = this.escritas.get(imagenes[i] ?? '')
+      const [direccion = ''] = imagenes[i] ?? []
+      const imagen = this.escritas.get(direccion)
       return imagen ? [trozo, imagen] : trozo
     })
   }
