@@ -29,6 +29,7 @@ test.each([
   'components',
   'components/participante',
   'components/presentador',
+  'components/presentador/proyeccion',
   'components/publico',
 ])('en %s nadie necesita, ni dando un rodeo, a quien lo necesita', casa => {
   const necesita = necesidades(join(SRC, casa))

@@ -2,8 +2,8 @@ import { type CSSProperties, type ReactNode, type Ref, useMemo, useRef } from 'r
 import type { Equipo } from '#shared/puntuacion'
 import type { ParticipantePublico } from '#shared/sesion'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
-import { conSuColor, FormaEquipo } from '../sala/equipos'
-import { Cara } from '../sala/personas'
+import { conSuColor, FormaEquipo } from '../../sala/equipos'
+import { Cara } from '../../sala/personas'
 import type { Asiento } from './asientos'
 import { useAsientos } from './useAsientos'
 

@@ -3,9 +3,9 @@ import type { EntradaMarcador } from '#shared/puntuacion'
 import type { VistaPresentador } from '#shared/vistas'
 import { contar, formatearNumero } from '@/components/resultados/cifras'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
-import { Grupo } from '../modos/Grupo'
-import { personasDe } from '../modos/piezas'
-import { Cara } from '../sala/personas'
+import { Grupo } from '../../modos/Grupo'
+import { personasDe } from '../../modos/piezas'
+import { Cara } from '../../sala/personas'
 import './hoja-lideres.css'
 
 const COLUMNAS = 3

@@ -1,8 +1,8 @@
 import { type RefObject, useEffect, useMemo, useState } from 'react'
 import type { ParticipantePublico } from '#shared/sesion'
 import { useMedida } from '@/components/ui/useMedida'
+import { useMedirNombre } from '../nombres'
 import { acomodar, asientos, type Sala } from './asientos'
-import { useMedirNombre } from './nombres'
 
 /** Quien acaba de entrar destaca hasta que entra alguien más, y como mucho esto. */
 const DESTACA_MS = 1400

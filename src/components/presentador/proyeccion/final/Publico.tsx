@@ -1,5 +1,5 @@
 import type { ParticipantePublico } from '#shared/sesion'
-import { Grupo } from '../modos/Grupo'
+import { Grupo } from '../../modos/Grupo'
 import './publico.css'
 
 interface Props {

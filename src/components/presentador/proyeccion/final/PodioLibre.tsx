@@ -1,6 +1,6 @@
 import type { VistaPresentador } from '#shared/vistas'
 import { useAmbiente } from '@/components/comun/ambiente'
-import { Lienzo } from './Lienzo'
+import { Lienzo } from '../Lienzo'
 import { Publico } from './Publico'
 import './podio-libre.css'
 

@@ -1,9 +1,9 @@
 import type { CSSProperties } from 'react'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import { contar } from '@/components/resultados/cifras'
-import { Cara } from '../sala/personas'
+import { Cara } from '../../sala/personas'
+import { escribir, useMedirNombre } from '../nombres'
 import { EscalonLibre, Puntos } from './EscalonesPodio'
-import { escribir, useMedirNombre } from './nombres'
 import { grada, repartirAncho } from './reparto-podio'
 import './grada.css'
 

@@ -1,7 +1,7 @@
 /** Quién está dónde mientras la sala se llena: en filas que llegan de lado a lado, con la mayor letra con la que caben todos. */
 import type { ParticipantePublico } from '#shared/sesion'
 import { suma } from '@/components/resultados/cifras'
-import type { MedirNombre } from './nombres'
+import type { MedirNombre } from '../nombres'
 
 /** En partes del ancho de la pantalla, como todo lo que aquí no está en letras. */
 export interface Caja {

@@ -2,8 +2,8 @@ import { ArrowDown, ArrowUp } from 'lucide-react'
 import { type CSSProperties, useMemo } from 'react'
 import { puestoPorPuntos } from '#shared/puestos'
 import type { EntradaMarcador, Equipo } from '#shared/puntuacion'
-import { FormaEquipo, fondoEquipo } from '../sala/equipos'
-import { Cara } from '../sala/personas'
+import { FormaEquipo, fondoEquipo } from '../../sala/equipos'
+import { Cara } from '../../sala/personas'
 import { CifraQueCorre } from './CifraQueCorre'
 import { colocar, type Fila, medir, prepararCarrera } from './carrera'
 import { useLargos } from './useLargos'
@@ -86,7 +86,7 @@ interface PropsFila {
 function FilaClasificacion({ fila, colocada, equipo, masGanado, conCambio }: PropsFila) {
   const { entrada: e, desde, sitio, sale } = fila
   const { queda, viene, pie, marcas } = colocada
-  const clases = Object.entries({ ...marcas, 'de-equipo': equipo !== undefined })
+  const clases = Object.entries({ ...marcas, 'fila-equipo': equipo !== undefined })
   const estilo = {
     '--sitio': queda,
     '--viene': viene,

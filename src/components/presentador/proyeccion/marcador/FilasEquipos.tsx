@@ -1,7 +1,7 @@
 import type { FilaMarcadorEquipos } from '#shared/puntuacion'
 import { formatearNumero } from '@/components/resultados/cifras'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
-import { FormaEquipo, fondoEquipo } from '../sala/equipos'
+import { FormaEquipo, fondoEquipo } from '../../sala/equipos'
 import './marcador.css'
 
 /** Los equipos de más a menos, cada uno con su color. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { ParticipantePublico } from '#shared/sesion'
+import { repartir } from '../nombres'
 import { acomodar, asientos, type Sala } from './asientos'
-import { repartir } from './nombres'
 
 const APODOS = ['Marta', 'Lince Veloz', 'La profe Nuria', 'Hugo', 'Ajedrecista Nocturna', 'Iker']
 const personas = (cuantas: number, desde = 0, apodos = APODOS) =>
