@@ -11,19 +11,14 @@ import { ResultadosDiapositiva } from '@/components/resultados/ResultadosDiaposi
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { FormaFicha } from '@/components/ui/FormaFicha'
 import { IconoVivo } from '@/components/ui/IconoTipo'
-import { anchoPalabra, anchoTexto, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
+import { anchoPalabra, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { fichaDe } from '@/components/ui/paleta'
-import { useMedirTexto } from '@/components/ui/useMedirTexto'
 import { Asientos, type Asistencia } from './Asientos'
 import type { EdicionEscenario } from './edicion/edicion'
+import { FichasAMedida } from './FichasAMedida'
 import { IndicacionEscenario } from './IndicacionEscenario'
-import { barajar, claseOpciones, indicacionDe, medidasFichas } from './opciones'
-import './escenario.css'
-import './fichas.css'
+import { barajar, indicacionDe } from './opciones'
 import './fichas-imagen.css'
-
-/** Con más letras que estas, una respuesta es para leerla, no para verla. */
-const MAX_A_MEDIDA = 75
 
 export interface PropsOpciones<T extends TipoDiapositiva = TipoDiapositiva> {
   d: DiapositivaDe<T>
@@ -129,39 +124,12 @@ function Dibujo({ d, resultados, asistencia }: PropsOpciones<'dibujo'>) {
 
 function Fichas({ opciones, junto }: { opciones: Opcion[]; junto: boolean }) {
   const textos = opciones.map(o => o.texto)
-  const fichas = opciones.map((o, i) => (
-    <FichaRespuesta key={o.id} indice={i} texto={o.texto || ' '} junto={textos} grande />
-  ))
-  if (textos.some(t => t.length > MAX_A_MEDIDA))
-    return <div className={claseOpciones(opciones)}>{fichas}</div>
   return (
     <FichasAMedida textos={textos} junto={junto}>
-      {fichas}
+      {opciones.map((o, i) => (
+        <FichaRespuesta key={o.id} indice={i} texto={o.texto || ' '} junto={textos} grande />
+      ))}
     </FichasAMedida>
-  )
-}
-
-interface PropsAMedida {
-  textos: string[]
-  /** A su izquierda está la imagen de la pregunta. */
-  junto: boolean
-  children: ReactNode
-}
-function FichasAMedida({ textos, junto, children }: PropsAMedida) {
-  const medido = useMedirTexto(600)
-  // La letra de algunas marcas es más ancha. Al medirla, nada crece: ya cabía.
-  const medir = (texto: string) => Math.max(anchoTexto(texto), medido?.(texto) ?? 0)
-  const { columnas, hueco, marca, letra, altas } = medidasFichas(textos, medir, junto)
-  const medidas = {
-    '--columnas': columnas,
-    '--hueco-fichas': `${hueco}cqw`,
-    '--marca': `${marca}cqw`,
-    '--letra': `${letra}cqw`,
-  } as CSSProperties
-  return (
-    <div className="opciones a-medida" data-altas={altas || undefined} style={medidas}>
-      {children}
-    </div>
   )
 }
 

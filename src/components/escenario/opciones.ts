@@ -7,10 +7,10 @@ import type { MedirTexto } from '@/components/ui/useMedirTexto'
 export const dibujaSuImagen = (d: Diapositiva) => d.tipo === 'pin' || esActividad(d)
 
 /** Con textos cortos, fichas mayores. */
-export function claseOpciones(opciones: Opcion[]) {
-  const largo = Math.max(...opciones.map(o => o.texto.length))
-  const columnas = opciones.length > 2 ? '' : 'una-columna'
-  if (largo <= 14 && opciones.length <= 4) return `opciones opciones-cortas ${columnas}`
+export function claseOpciones(textos: string[]) {
+  const largo = Math.max(...textos.map(t => t.length))
+  const columnas = textos.length > 2 ? '' : 'una-columna'
+  if (largo <= 14 && textos.length <= 4) return `opciones opciones-cortas ${columnas}`
   return `opciones ${largo <= 36 ? 'opciones-medias' : ''} ${columnas}`
 }
 

@@ -1,6 +1,7 @@
 import type { ComponentProps, ComponentType, ReactNode } from 'react'
 import { DATOS_TIPO, type DiapositivaDe, opcionesDe, type TipoDiapositiva } from '#shared/diapositivas'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
+import { FichasAMedida } from '../FichasAMedida'
 import { IndicacionEscenario } from '../IndicacionEscenario'
 import { indicacionDe } from '../opciones'
 import { BotonCorrecta } from './controles'
@@ -16,6 +17,7 @@ const EDICION: { [T in TipoDiapositiva]: ComponentType<Props<T>> | null } = {
     <OpcionesEditables
       {...limites(d.tipo)}
       opciones={d.opciones}
+      junto={!!d.imagen}
       onCambio={opciones => {
         const correctas = d.correctas.filter(id => opciones.some(o => o.id === id))
         onCambio({ ...d, opciones, correctas })
@@ -77,6 +79,7 @@ function Fichas({ d, onCambio }: Props<'sondeo' | 'reparte100'>) {
     <OpcionesEditables
       {...limites(d.tipo)}
       opciones={d.opciones}
+      junto={!!d.imagen}
       onCambio={opciones => onCambio({ ...d, opciones })}
     />
   )
@@ -97,7 +100,12 @@ function Filas({ d, onCambio, ...p }: PropsFilas) {
 
 function VerdaderoFalso({ d, onCambio }: Props<'verdadero_falso'>) {
   return (
-    <div role="radiogroup" aria-label="Respuesta correcta" className="opciones opciones-dos">
+    <FichasAMedida
+      role="radiogroup"
+      aria-label="Respuesta correcta"
+      textos={['Verdadero', 'Falso']}
+      junto={!!d.imagen}
+    >
       {[true, false].map(valor => {
         const nombre = valor ? 'Verdadero' : 'Falso'
         return (
@@ -117,6 +125,6 @@ function VerdaderoFalso({ d, onCambio }: Props<'verdadero_falso'>) {
           />
         )
       })}
-    </div>
+    </FichasAMedida>
   )
 }

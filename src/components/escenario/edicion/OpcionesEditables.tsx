@@ -2,7 +2,7 @@ import { ImageIcon } from 'lucide-react'
 import type { Opcion } from '#shared/diapositivas'
 import { FichaRespuesta } from '@/components/ui/FichaRespuesta'
 import { fichaDe } from '@/components/ui/paleta'
-import { claseOpciones } from '../opciones'
+import { FichasAMedida } from '../FichasAMedida'
 import { CampoEscenario } from './CampoEscenario'
 import { BotonAnadir, BotonCorrecta, BotonQuitar } from './controles'
 import { LETRAS_ENTRADA } from './edicion'
@@ -10,6 +10,8 @@ import { useListaEditable } from './useListaEditable'
 
 interface Props {
   opciones: Opcion[]
+  /** A su izquierda está la imagen de la pregunta. */
+  junto: boolean
   min: number
   max: number
   onCambio: (opciones: Opcion[]) => void
@@ -22,6 +24,7 @@ interface Props {
 /** Las fichas de respuesta, con su texto por escribir. */
 export function OpcionesEditables({
   opciones,
+  junto,
   min,
   max,
   onCambio,
@@ -39,12 +42,18 @@ export function OpcionesEditables({
     const otras = multiple && correctas ? correctas.filter(c => c !== id) : []
     onCorrectas?.(correctas?.includes(id) ? otras : [...otras, id])
   }
+  const nombres = opciones.map((_, i) => `Opción ${fichaDe(i).letra}`)
   const grupo = { role: correctas && !multiple ? 'radiogroup' : 'group', 'aria-label': 'Opciones' }
   return (
     <>
-      <div ref={caja} {...grupo} className={claseOpciones(opciones)}>
+      <FichasAMedida
+        ref={caja}
+        {...grupo}
+        textos={opciones.map((o, i) => o.texto || `${nombres[i]}`)}
+        junto={junto}
+      >
         {opciones.map((o, i) => {
-          const nombre = `Opción ${fichaDe(i).letra}`
+          const nombre = nombres[i] ?? ''
           return (
             <FichaRespuesta
               key={o.id}
@@ -83,7 +92,7 @@ export function OpcionesEditables({
             />
           )
         })}
-      </div>
+      </FichasAMedida>
       {opciones.length < max && <BotonAnadir texto="Añadir opción" onClick={anadir} />}
       {avisos}
     </>

@@ -107,7 +107,7 @@ function Contenido(props: PropsPantalla) {
       />
     )
   return (
-    <div className={claseOpciones(opciones.map(texto => ({ id: texto, texto })))}>
+    <div className={claseOpciones(opciones)}>
       {opciones.map((texto, i) => (
         <FichaRespuesta key={texto} indice={i} texto={texto} grande />
       ))}
