@@ -62,7 +62,10 @@ function Palabras({ r, miRespuesta }: Props<'palabras'>) {
         <li
           key={texto}
           className={`pastilla max-w-full ${i % 2 ? '' : 'bg-uva text-papel'}`}
-          style={{ fontSize: `${1 + (0.9 * veces) / maximo}rem` }}
+          // Una palabra larga también cabe en una línea
+          style={{
+            fontSize: `clamp(1rem, ${74 / (3.4 + 0.48 * texto.length)}cqw, ${1 + (0.9 * veces) / maximo}rem)`,
+          }}
         >
           <span className="min-w-0 wrap-anywhere">{texto}</span>
           <span className="text-[0.7em]">×{veces}</span>

@@ -30,7 +30,7 @@ export const BotonRespuesta = ({ listo, className = '', ...atributos }: PropsRes
     type="button"
     tamano="lg"
     // Mientras no hay respuesta, el botón dice qué falta: se tiene que leer.
-    className={`w-full wrap-anywhere disabled:opacity-100 baja:min-h-13 baja:px-4 baja:text-xl ${listo ? '' : 'bg-tinta/10 text-tinta-suave shadow-none'} ${className}`}
+    className={`w-full disabled:opacity-100 baja:min-h-13 baja:px-4 baja:text-xl ${listo ? '' : 'bg-tinta/10 text-tinta-suave shadow-none'} ${className}`}
     disabled={!listo}
     {...atributos}
   />
@@ -39,7 +39,7 @@ export const BotonRespuesta = ({ listo, className = '', ...atributos }: PropsRes
 interface Props {
   listo: boolean
   enviando: boolean
-  texto: string
+  texto: ReactNode
   onEnviar?: () => void
   /** Id del formulario que envía: el botón se dibuja fuera de él. */
   form?: string

@@ -81,7 +81,7 @@ export function RespuestaDeslizador({ d, ...envio }: EntradaRespuesta<'deslizado
       <BotonEnviar
         listo
         enviando={envio.enviando}
-        texto={t.respuestas.enviarValor(escrito(valor))}
+        texto={<span className="min-w-0 wrap-anywhere">{t.respuestas.enviarValor(escrito(valor))}</span>}
         onEnviar={() => envio.enviar(respuesta)}
       />
     </>
