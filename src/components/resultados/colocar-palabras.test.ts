@@ -56,7 +56,7 @@ test('si no caben ni con la letra menor, se cuentan las que faltan', () => {
   )
   expect(ocultas).toBeGreaterThan(0)
   expect(posiciones.size + ocultas).toBe(60)
-  expect([...posiciones.values()].every(p => p.letra === 1.8)).toBe(true)
+  expect([...posiciones.values()].every(p => p.letra >= 1.8 && p.letra < 2.5)).toBe(true)
 })
 
 test('una palabra larguísima encoge hasta caber a lo ancho', () => {

@@ -7,12 +7,12 @@ import type { Palabra } from '#shared/resultados'
 import type { Medida } from '@/components/ui/useMedida'
 import type { MedirTexto } from '@/components/ui/useMedirTexto'
 import { suma } from './cifras'
-import { type Caja, cajaEn, ocupar, sitioLibre } from './huecos'
-import { numeroDeTexto } from './numeroDeTexto'
+import { acomodar, type Caja, cajaEn } from './huecos'
 
 const ANCHO = 100
-/** La más repetida. Entre pocas es aún mayor, y solo una multitud la baja de la justa. */
-const GIGANTE = { sola: 20, normal: 13, justa: 10 }
+/** La más repetida, entre muchas y ella sola. */
+const GIGANTE = 13
+const GIGANTE_SOLA = 20
 const LETRA_MINIMA = 1.8
 /** Las demás se quedan por debajo de esta parte de la gigante, o no se vería cuál manda. */
 const SEGUNDA = 0.72
@@ -35,9 +35,6 @@ type Posiciones = Map<string, PalabraColocada>
 export const pesoPalabra = (veces: number, min: number, max: number) =>
   max === min ? 1 : (veces - min) / (max - min)
 
-/** Fija el color, la inclinación y el vaivén de una palabra de una vista a la siguiente. */
-export const hashPalabra = (texto: string) => numeroDeTexto(texto)
-
 /** Lo que sube y baja la tinta desde la línea de base: «calma» no necesita el alto de «lágrima». */
 const trazos = (texto: string) => ({
   sube: /^[acemnorsuvwxz\s]*$/.test(texto) ? 0.54 : /^[a-zà-ÿ\s'’-]*$/.test(texto) ? 0.77 : 0.96,
@@ -53,106 +50,77 @@ export function colocarPalabras(
 ): { posiciones: Posiciones; ocultas: number } {
   const max = palabras[0]?.veces ?? 0
   const min = palabras.at(-1)?.veces ?? 0
-  const empate = max === min
-  const orden = palabras
-    .map(({ texto, veces }) => ({
-      texto,
-      peso: pesoPalabra(veces, min, max),
-      largo: Math.max(0.01, medir(texto) - JUNTAS * texto.length),
-      ...trazos(texto),
-    }))
-    // Las que ya estaban eligen antes que las nuevas de su mismo tamaño.
-    .sort((a, b) => b.peso - a.peso || Number(antes.has(b.texto)) - Number(antes.has(a.texto)))
+  const medidas = palabras.map(({ texto, veces }) => ({
+    texto,
+    peso: pesoPalabra(veces, min, max),
+    largo: Math.max(0.01, medir(texto) - JUNTAS * texto.length),
+    ...trazos(texto),
+  }))
 
-  /** `crecen`, de 0 a 1: cuánto se acercan las demás a la gigante. */
-  function letras(gigante: number, crecen: number): number[] {
-    const minima = Math.min(gigante, LETRA_MINIMA)
-    const pequena = Math.min(gigante, LETRA_MINIMA + crecen * (0.5 * gigante - LETRA_MINIMA))
-    let tope = gigante
-    return orden.map(({ peso, largo }) => {
-      const letra = pequena + (SEGUNDA * gigante - pequena) * peso ** (1.7 - 1.1 * crecen)
+  /** `crecen`, de 0 a 1: cuánto se acercan las demás a la gigante. Null: no caben todas. */
+  function colocar(gigante: number, crecen: number, desde: Posiciones): Posiciones | null {
+    let letra = gigante
+    const cajas = medidas.map(({ texto, peso, largo, sube, baja }) => {
+      const parte = peso === 1 ? 1 : SEGUNDA * (0.3 + 0.7 * peso) ** (2 - 1.8 * crecen)
       // Una larga encoge hasta caber, y quien tiene menos votos nunca la adelanta.
-      tope = Math.min(tope, peso === 1 ? gigante : Math.max(letra, minima), (ANCHO - 0.6) / (largo + 0.16))
-      return tope
-    })
-  }
-
-  /** Null: alguna no cabe, y se quieren todas. */
-  function colocar(tamanos: number[], desde: Posiciones, algunas = false): Posiciones | null {
-    const cajas = orden.map((palabra, i) => {
-      const letra = tamanos[i] as number
+      letra = Math.min(letra, Math.max(parte * gigante, LETRA_MINIMA), (ANCHO - 0.6) / (largo + 0.16))
       const aire = aireCon(letra)
-      return {
-        ...palabra,
-        letra,
-        ancho: palabra.largo * letra + 2 * aire.ancho,
-        alto: (palabra.sube + palabra.baja) * letra + 2 * aire.alto,
-      }
-    })
-    if (!algunas && suma(cajas.map(c => c.ancho * c.alto)) > LLENA * ANCHO * alto) return null
-    const posiciones: Posiciones = new Map()
-    const ocupadas: Caja[] = []
-    let huecos = [cajaEn({ x: 0, y: 0 }, { ancho: ANCHO, alto })]
-    for (const { texto, letra, sube, baja, ...caja } of cajas) {
       // La tinta no está centrada en su renglón.
       const sesgo = (BASE + (baja - sube) / 2) * letra
       const previa = desde.get(texto)
-      const suyo = previa ? { x: previa.x, y: previa.y + sesgo } : { x: 0, y: 0 }
-      // A lo ancho hay más sitio: la nube crece con la forma de su hueco.
-      const sitio = sitioLibre(huecos, caja, suyo, s =>
-        Math.hypot((s.x - suyo.x) / ANCHO, (s.y - suyo.y) / alto),
-      )
-      if (sitio) {
-        const ocupada = cajaEn(sitio, caja)
-        ocupadas.push(ocupada)
-        huecos = ocupar(huecos, ocupada)
-        posiciones.set(texto, { x: sitio.x, y: sitio.y - sesgo, letra })
-      } else if (!algunas) return null
-    }
-    if (!desde.size) centrar(posiciones, ocupadas)
-    return posiciones
+      return {
+        texto,
+        letra,
+        sesgo,
+        ancho: largo * letra + 2 * aire.ancho,
+        alto: (sube + baja) * letra + 2 * aire.alto,
+        suyo: previa ? { x: previa.x, y: previa.y + sesgo } : { x: 0, y: 0 },
+      }
+    })
+    if (suma(cajas.map(c => c.ancho * c.alto)) > LLENA * ANCHO * alto) return null
+    // A lo ancho hay más sitio: la nube crece con la forma de su hueco.
+    const sitios = acomodar(cajas, [cajaEn({ x: 0, y: 0 }, { ancho: ANCHO, alto })], ({ x, y }, { suyo }) =>
+      Math.hypot((x - suyo.x) / ANCHO, (y - suyo.y) / alto),
+    )
+    if (!sitios) return null
+    const centro = desde.size
+      ? { x: 0, y: 0 }
+      : centroDe([...sitios].map(([caja, sitio]) => cajaEn(sitio, caja)))
+    return new Map(
+      [...sitios].map(([{ texto, letra, sesgo }, { x, y }]) => [
+        texto,
+        { x: x - centro.x, y: y - sesgo - centro.y, letra },
+      ]),
+    )
   }
 
   /** De la mayor a la menor, la primera gigante con que caben todas; y con ella, todo lo que puedan crecer las demás. */
-  function probar(desde: Posiciones, mayor: number, menor: number, crecen: number) {
+  function probar(desde: Posiciones, mayor: number, menor: number) {
     for (let gigante = mayor; gigante >= menor; gigante *= 0.93) {
-      let posiciones = colocar(letras(gigante, crecen), desde)
+      let posiciones = colocar(gigante, 0, desde)
       if (!posiciones) continue
-      let alcanzan = crecen
-      for (let paso = 0.5; !empate && paso > 0.05; paso /= 2) {
-        const mayores = alcanzan + paso <= 1 && colocar(letras(gigante, alcanzan + paso), desde)
-        if (mayores) [posiciones, alcanzan] = [mayores, alcanzan + paso]
+      let crecen = 0
+      for (let paso = 0.5; paso > 0.05; paso /= 2) {
+        const mayores = colocar(gigante, crecen + paso, desde)
+        if (mayores) [posiciones, crecen] = [mayores, crecen + paso]
       }
       return { gigante, posiciones }
     }
     return null
   }
 
-  const nadie: Posiciones = new Map()
-  const mayor = Math.max(GIGANTE.normal, GIGANTE.sola - 0.5 * (palabras.length - 1))
-  // Antes cede un poco la gigante que del todo las demás.
-  const nueva =
-    (!empate && probar(nadie, mayor, GIGANTE.justa, 0.25)) ||
-    probar(nadie, empate ? mayor : 1.08 * GIGANTE.justa, LETRA_MINIMA, 0)
+  const nueva = probar(new Map(), Math.max(GIGANTE, GIGANTE_SOLA - 0.5 * (palabras.length - 1)), LETRA_MINIMA)
   if (!nueva) {
-    const posiciones = colocar(letras(LETRA_MINIMA, 0), nadie, true) ?? nadie
-    return { posiciones, ocultas: palabras.length - posiciones.size }
+    const menos = colocarPalabras(palabras.slice(0, -1), alto, medir, antes)
+    return { ...menos, ocultas: menos.ocultas + 1 }
   }
   // Con cada una en su sitio la letra puede salir algo menor. Si sale mucho menor, por una vez se barajan.
-  const quieta = antes.size > 0 && probar(antes, nueva.gigante, 0.84 * nueva.gigante, 0)
+  const quieta = antes.size > 0 && probar(antes, nueva.gigante, 0.84 * nueva.gigante)
   return { posiciones: (quieta || nueva).posiciones, ocultas: 0 }
 }
 
-/** El centro es el de todas, y no el de la gigante. */
-function centrar(posiciones: Posiciones, ocupadas: Caja[]) {
-  const medio = (a: number[], b: number[]) => (Math.min(...a) + Math.max(...b)) / 2
-  const x = medio(
-    ocupadas.map(c => c.izquierda),
-    ocupadas.map(c => c.derecha),
-  )
-  const y = medio(
-    ocupadas.map(c => c.arriba),
-    ocupadas.map(c => c.abajo),
-  )
-  for (const p of posiciones.values()) [p.x, p.y] = [p.x - x, p.y - y]
-}
+/** El de todas, y no el de la gigante. */
+const centroDe = (cajas: Caja[]): Punto => ({
+  x: (Math.min(...cajas.map(c => c.izquierda)) + Math.max(...cajas.map(c => c.derecha))) / 2,
+  y: (Math.min(...cajas.map(c => c.arriba)) + Math.max(...cajas.map(c => c.abajo))) / 2,
+})

@@ -47,23 +47,39 @@ export function ocupar(huecos: Caja[], c: Caja): Caja[] {
   return [...enteros, ...trozos.filter((t, i) => !sobra(t, i))]
 }
 
-/** El centro del mejor sitio: en cada hueco, el más cercano a `punto`; entre ellos, el que menos cuesta. */
-export function sitioLibre(
-  huecos: Caja[],
-  { ancho, alto }: Medida,
-  punto: Punto,
-  coste = (sitio: Punto) => Math.hypot(sitio.x - punto.x, sitio.y - punto.y),
-): Punto | null {
+/** Una cosa con su tamaño y el punto en que querría estar. */
+export interface Suelta extends Medida {
+  suyo: Punto
+}
+type Coste<T> = (sitio: Punto, cosa: T) => number
+const lejosDeSuSitio: Coste<Suelta> = ({ x, y }, { suyo }) => Math.hypot(x - suyo.x, y - suyo.y)
+
+/** El centro del mejor sitio: en cada hueco, el más cercano al suyo; entre ellos, el que menos cuesta. */
+export function sitioLibre<T extends Suelta>(huecos: Caja[], cosa: T, coste: Coste<T> = lejosDeSuSitio) {
+  const { ancho, alto, suyo } = cosa
   let mejor: Punto | null = null
   let menor = Number.POSITIVE_INFINITY
   for (const h of huecos) {
     if (h.derecha - h.izquierda < ancho - ROCE || h.abajo - h.arriba < alto - ROCE) continue
     const sitio = {
-      x: acotar(punto.x, h.izquierda + ancho / 2, h.derecha - ancho / 2),
-      y: acotar(punto.y, h.arriba + alto / 2, h.abajo - alto / 2),
+      x: acotar(suyo.x, h.izquierda + ancho / 2, h.derecha - ancho / 2),
+      y: acotar(suyo.y, h.arriba + alto / 2, h.abajo - alto / 2),
     }
-    const cuesta = coste(sitio)
+    const cuesta = coste(sitio, cosa)
     if (cuesta < menor) [mejor, menor] = [sitio, cuesta]
   }
   return mejor
+}
+
+/** Cada cosa, en el mejor sitio que le dejan las de antes. Null: alguna no cabe. */
+export function acomodar<T extends Suelta>(cosas: T[], huecos: Caja[], coste?: Coste<T>) {
+  const sitios = new Map<T, Punto>()
+  let quedan = huecos
+  for (const cosa of cosas) {
+    const sitio = sitioLibre(quedan, cosa, coste)
+    if (!sitio) return null
+    sitios.set(cosa, sitio)
+    quedan = ocupar(quedan, cajaEn(sitio, cosa))
+  }
+  return sitios
 }

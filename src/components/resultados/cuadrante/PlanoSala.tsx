@@ -53,7 +53,7 @@ export function PlanoSala({ diapositiva: d, elementos, medias, puntos }: Props) 
   }, [plano, medir, d, elementos, medias, min, max])
   const [puesto, poner] = useState<(Nombres & { en: NonNullable<typeof de> }) | null>(null)
   if (de && de !== puesto?.en)
-    poner({ ...colocarNombres(de.cosas, de.plano, de.ejes, de.medir, puesto?.de), en: de })
+    poner({ ...colocarNombres(de.cosas, de.plano, de.ejes, de.medir, puesto ?? undefined), en: de })
 
   const { ancho, alto } = puesto?.en.plano ?? { ancho: 100, alto: 40 }
   // Cuantos más votos, más callado cada uno.

@@ -38,7 +38,7 @@ test('con un voto más, cada nombre sigue donde estaba respecto a su media', () 
   const suyas = cosas(6, 0.8)
   const antes = colocarNombres(suyas, plano, ejes, medir)
   const movidas = suyas.map(c => ({ ...c, x: c.x + 0.2 }))
-  const ahora = colocarNombres(movidas, plano, ejes, medir, antes.de)
+  const ahora = colocarNombres(movidas, plano, ejes, medir, antes)
   const lado = ({ de }: Nombres) =>
     suyas.map(({ id }) => {
       const n = de.get(id)

@@ -6,7 +6,7 @@ import type { Punto } from '#shared/geometria'
 import type { Medida } from '@/components/ui/useMedida'
 import type { MedirTexto } from '@/components/ui/useMedirTexto'
 import { acotar, suma } from '../cifras'
-import { type Caja, cajaEn, ocupar, sitioLibre } from '../huecos'
+import { acomodar, type Caja, cajaEn, ocupar } from '../huecos'
 import { enLineas, trozosDe } from '../lineas'
 
 /** Cada letra, con lo más largo que puede ser un hilo antes de probar la siguiente. */
@@ -29,9 +29,8 @@ const ANCHO = 11
 const RENGLON = 1.08
 const BORDE: Medida = { ancho: 0.55, alto: 0.28 }
 const AIRE = 0.3
-/** Lo que cuesta un hilo que pasa por encima de otro nombre, que no se sigue con la vista, y cada paso de una mudanza. */
-const CRUCE = 6
-const MUDANZA = 0.06
+/** Se mudan todos si así la letra crece tantas veces, o cada hilo mengua tanto. */
+const MUDANZA = { letra: 1.4, hilo: 4 }
 
 export interface Cosa extends Punto {
   id: string
@@ -48,13 +47,13 @@ export interface Nombres {
   de: Map<string, Nombre>
 }
 
-/** `antes`: dónde estaban. Cuando una media se mueve, su nombre va con ella. */
+/** `antes`: cómo estaban. Cuando una media se mueve, su nombre va con ella. */
 export function colocarNombres(
   cosas: Cosa[],
   plano: Medida,
   ejes: Caja[],
   medir: MedirTexto,
-  antes?: Nombres['de'],
+  antes?: Nombres,
 ): Nombres {
   const espacio = medir(' ')
   const medias = cosas.map(c => cajaEn(c, { ancho: 2 * RADIO, alto: 2 * RADIO }))
@@ -67,47 +66,46 @@ export function colocarNombres(
     return { ...c, ...escrita }
   })
 
-  /** Uno tras otro, en el sitio libre más cercano. Null: alguno no cabe, o queda demasiado lejos. */
-  function probar(orden: typeof escritas, letra: number, hilo: number) {
-    const puestos: { caja: Caja; media: Punto; cabo: Punto }[] = []
-    let coste = 0
-    const de: Nombres['de'] = new Map()
-    let huecos = vacio
-    for (const { id, x, y, lineas, largo } of orden) {
+  /** Null: alguno no cabe, o queda demasiado lejos. */
+  function probar(orden: typeof escritas, letra: number, hilo: number, previos?: Nombres['de']) {
+    const sueltos = orden.map(({ id, x, y, lineas, largo }) => {
+      const previo = previos?.get(id)
       const papel = {
         ancho: letra * (largo + 2 * BORDE.ancho),
         alto: letra * (RENGLON * lineas.length + 2 * BORDE.alto),
       }
-      const conAire = { ancho: papel.ancho + AIRE * letra, alto: papel.alto + AIRE * letra }
-      const media = { x, y }
-      const previo = antes?.get(id)
-      const donde = previo ? { x: x + previo.x - previo.media.x, y: y + previo.y - previo.media.y } : media
-      const caboDe = (s: Punto) => orilla(cajaEn(s, papel), media)
-      const cuesta = (s: Punto) => distancia(caboDe(s), media) + MUDANZA * distancia(s, donde)
-      const sitio = sitioLibre(huecos, conAire, donde, cuesta)
-      if (!sitio) return null
-      const cabo = caboDe(sitio)
-      if (distancia(cabo, media) > RADIO + hilo) return null
-      huecos = ocupar(huecos, cajaEn(sitio, conAire))
-      puestos.push({ caja: cajaEn(sitio, papel), media, cabo })
-      coste += cuesta(sitio)
-      de.set(id, { ...sitio, lineas, cabo, media })
-    }
-    const cruces = puestos.flatMap(p =>
-      [...puestos.map(otro => otro.caja), ...medias].filter(c => pisa(p, c)),
-    )
-    return { letra, de, coste: coste + CRUCE * cruces.length }
+      return {
+        id,
+        lineas,
+        media: { x, y },
+        papel,
+        ancho: papel.ancho + AIRE * letra,
+        alto: papel.alto + AIRE * letra,
+        suyo: previo ? { x: x + previo.x - previo.media.x, y: y + previo.y - previo.media.y } : { x, y },
+      }
+    })
+    type Suelto = (typeof sueltos)[number]
+    const cabo = (sitio: Punto, { papel, media }: Suelto) => orilla(cajaEn(sitio, papel), media)
+    const hiloEn = (sitio: Punto, suelto: Suelto) => distancia(cabo(sitio, suelto), suelto.media)
+    const sitios = acomodar(sueltos, vacio, previos ? undefined : hiloEn)
+    if (!sitios) return null
+    const hilos = [...sitios].map(([suelto, sitio]) => hiloEn(sitio, suelto))
+    if (Math.max(...hilos) > RADIO + hilo) return null
+    const de = new Map([...sitios].map(([s, sitio]) => [s.id, { ...s, ...sitio, cabo: cabo(sitio, s) }]))
+    return { letra, de, hilos: suma(hilos) }
   }
 
-  const centro = { x: suma(cosas.map(c => c.x)) / cosas.length, y: suma(cosas.map(c => c.y)) / cosas.length }
-  const lejos = (p: Punto) => distancia(p, centro)
-  const colas = [lejos, (p: Punto) => p.x, (p: Punto) => p.y].flatMap(clave => {
-    const cola = escritas.toSorted((a, b) => clave(a) - clave(b))
-    return [cola, cola.toReversed()]
-  })
+  const centro = {
+    x: suma(cosas.map(c => c.x)) / cosas.length,
+    y: suma(cosas.map(c => c.y)) / cosas.length,
+  }
+  const deFuera = escritas.toSorted((a, b) => distancia(b, centro) - distancia(a, centro))
   for (const [letra, hilo] of LETRAS) {
-    const intentos = colas.flatMap(cola => probar(cola, letra, hilo) ?? [])
-    if (intentos.length) return intentos.reduce((a, b) => (b.coste < a.coste ? b : a))
+    const [uno, otro] = [deFuera, deFuera.toReversed()].map(orden => probar(orden, letra, hilo))
+    const nuevos = uno && otro ? (uno.hilos < otro.hilos ? uno : otro) : (uno ?? otro)
+    if (!nuevos) continue
+    const quietos = antes && letra < MUDANZA.letra * antes.letra && probar(deFuera, antes.letra, 99, antes.de)
+    return quietos && quietos.hilos < nuevos.hilos + MUDANZA.hilo * cosas.length ? quietos : nuevos
   }
   // Ni así caben: cada uno, sobre su media.
   return { letra: 1, de: new Map(escritas.map(e => [e.id, { ...e, cabo: e, media: e }])) }
@@ -120,12 +118,3 @@ const orilla = (c: Caja, { x, y }: Punto): Punto => ({
   x: acotar(x, c.izquierda, c.derecha),
   y: acotar(y, c.arriba, c.abajo),
 })
-
-/** Si el hilo pasa por encima de una caja que no es la suya. */
-const pisa = ({ media, cabo }: { media: Punto; cabo: Punto }, c: Caja) =>
-  [0.3, 0.5, 0.7, 0.9].some(t => {
-    const [x, y] = [media.x + t * (cabo.x - media.x), media.y + t * (cabo.y - media.y)]
-    const [dx, dy] = [Math.min(x - c.izquierda, c.derecha - x), Math.min(y - c.arriba, c.abajo - y)]
-    const esLaSuya = Math.abs((c.izquierda + c.derecha) / 2 - media.x) < 0.01
-    return dx > 0 && dy > 0 && !esLaSuya
-  })

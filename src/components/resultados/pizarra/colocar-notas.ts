@@ -2,7 +2,7 @@
 import { type Punto, type ZonaPizarra, zonaDe } from '#shared/geometria'
 import type { Medida } from '@/components/ui/useMedida'
 import { suma } from '../cifras'
-import { type Caja, cajaEn, ocupar, sitioLibre } from '../huecos'
+import { acomodar, type Caja, cajaEn, ocupar, type Suelta, sitioLibre } from '../huecos'
 import { aPantalla, cajaDeZona, type Ejes, ejesIguales, ejesSegun } from './ejes'
 import type { EnLetras } from './papel'
 
@@ -29,8 +29,6 @@ const ENTRE_MUCHAS = 2.7
 /** Hasta aquí se lee desde la última fila: antes de que nadie cambie de sitio, encoge la letra. Más abajo, las zonas miden lo que piden sus notas. */
 export const SE_LEE = 2.1
 
-/** Cuántas maneras de repartir el sitio entre las zonas se prueban con cada letra. */
-const REPARTOS = 5
 /** Más llena no se consigue. */
 const LLENA = 0.92
 
@@ -59,10 +57,9 @@ export function colocarNotas(
   if (antes) {
     const { ejes } = antes
     for (const letra of LETRAS.filter(l => l === antes.letra || (llegan && l < antes.letra && l >= SE_LEE))) {
-      const quietas = encoger(antes, letra)
       // Mover una nota, o juntarla con otra, solo descoloca, si acaso, su zona.
-      const { puestas, faltan } = colocar(piezas, zonas, tablero, { letra, ejes }, quietas, !llegan)
-      if (!faltan.size) return { letra, ejes, puestas }
+      const puestas = colocar(piezas, zonas, tablero, { letra, ejes }, encoger(antes, letra), !llegan)
+      if (puestas) return { letra, ejes, puestas }
     }
   }
   const todas = llegan ? [...piezas, ...porLlegar(piezas)] : piezas
@@ -74,15 +71,12 @@ export function colocarNotas(
       return { ...p, ocupa: ancho * alto }
     })
     if (suma(ocupan.map(p => p.ocupa)) > LLENA * tablero.ancho * tablero.alto) continue
-    for (let vez = 0; vez < (letra > SE_LEE || entreMuchas ? 1 : REPARTOS); vez++) {
-      const ejes = vez ? ejesSegun(ocupan, iguales) : iguales
-      const { puestas, faltan } = colocar(todas, zonas, tablero, { letra, ejes })
-      if (!faltan.size) {
-        for (const { id } of todas.slice(piezas.length)) puestas.delete(id)
-        return { letra, ejes, puestas }
-      }
-      // A la zona que no da para más, la próxima vez le toca más sitio.
-      if (vez) for (const p of ocupan) if (faltan.has(p.id)) p.ocupa *= 1.12
+    const aMedida = letra <= SE_LEE && !entreMuchas
+    for (const ejes of aMedida ? [iguales, ejesSegun(ocupan, iguales)] : [iguales]) {
+      const puestas = colocar(todas, zonas, tablero, { letra, ejes })
+      if (!puestas) continue
+      for (const { id } of todas.slice(piezas.length)) puestas.delete(id)
+      return { letra, ejes, puestas }
     }
   }
   return llegan ? colocarNotas(piezas, zonas, tablero, null, entreMuchas) : null
@@ -100,7 +94,7 @@ function encoger({ letra: antes, puestas }: Colocadas, letra: number): Colocadas
 }
 
 /** Por cada tantas notas se guarda sitio para otra, tan grande como la mayor. */
-const CADA = 6
+const CADA = 8
 
 /** Donde hay notas caerán más: si se les deja sitio ahora, no habrá que mover a todas con cada una. */
 function porLlegar(piezas: Pieza[]): Pieza[] {
@@ -109,12 +103,11 @@ function porLlegar(piezas: Pieza[]): Pieza[] {
   return algunas.map(p => ({ ...p, ancho, alto, id: `${p.id} ` }))
 }
 
-interface Libre extends Medida {
+interface Libre extends Suelta {
   pieza: Pieza
-  suyo: Punto
 }
 
-/** Con `quietas`, las que siguen igual se quedan donde están, salvo en la zona en que otra no cabría y se puede `ordenar`. */
+/** Con `quietas`, las que siguen igual se quedan donde están, salvo en la zona en que otra no cabría y se puede `ordenar`. Null: no caben todas. */
 function colocar(
   piezas: Pieza[],
   zonas: ZonaPizarra[],
@@ -122,43 +115,34 @@ function colocar(
   { letra, ejes }: Pick<Colocadas, 'letra' | 'ejes'>,
   quietas: Colocadas['puestas'] = new Map(),
   ordenar = true,
-) {
-  const aire = aireCon(letra)
+): Colocadas['puestas'] | null {
   const puestas: Colocadas['puestas'] = new Map()
-  /** Las de las zonas en que no caben todas. */
-  const faltan = new Set<string>()
   const medir = (pieza: Pieza): Libre => {
     const { x, y } = aPantalla(pieza, ejes)
-    return {
-      pieza,
-      ...conSuAire(pieza, letra),
-      suyo: { x: x * tablero.ancho, y: y * tablero.alto },
-    }
+    return { pieza, ...conSuAire(pieza, letra), suyo: { x: x * tablero.ancho, y: y * tablero.alto } }
   }
   const enZona = piezas.map(p => zonaDe(zonas, p.x, p.y))
   // Las que no están en ninguna, al final: caben donde las demás dejen.
   for (const zona of [...zonas, null]) {
     const suyas = piezas.filter((_, i) => enZona[i] === (zona?.id ?? null))
-    let vacia = [conAire(cajaDeZona(zona, ejes, tablero), tablero, aire)]
+    let vacia = [conAire(cajaDeZona(zona, ejes, tablero), tablero, aireCon(letra))]
     if (!zona) for (const { caja } of puestas.values()) vacia = ocupar(vacia, caja)
     const siguen = suyas.flatMap(p => {
       const quieta = quietas.get(p.id)
       return quieta && esIgual(quieta.pieza, p) ? [quieta] : []
     })
     const nuevas = suyas.filter(p => !siguen.some(q => q.pieza.id === p.id)).map(medir)
-    const alLado = poner(
-      nuevas,
+    const alLado = acomodar(
+      nuevas.toSorted(lasGrandesPrimero),
       siguen.reduce((huecos, q) => ocupar(huecos, q.caja), vacia),
-      deMayorAMenor,
     )
     if (alLado) for (const quieta of siguen) puestas.set(quieta.pieza.id, quieta)
     const sitios = alLado ?? (ordenar ? apretadas(suyas.map(medir), vacia) : null)
-    if (!sitios) for (const { id } of suyas) faltan.add(id)
-    else
-      for (const [{ pieza, ...libre }, sitio] of sitios)
-        puestas.set(pieza.id, { pieza, sitio, caja: cajaEn(sitio, libre) })
+    if (!sitios) return null
+    for (const [{ pieza, ...libre }, sitio] of sitios)
+      puestas.set(pieza.id, { pieza, sitio, caja: cajaEn(sitio, libre) })
   }
-  return { puestas, faltan }
+  return puestas
 }
 
 const esIgual = (a: Pieza, b: Pieza) => a.x === b.x && a.y === b.y && a.ancho === b.ancho && a.alto === b.alto
@@ -173,51 +157,23 @@ function conAire(zona: Caja, tablero: Medida, { ancho, alto }: Medida): Caja {
   }
 }
 
-type Sitios = Map<Libre, Punto>
-
-/** Una tras otra, en el hueco más cercano a su sitio o, si se apilan, en el más alto. Null: alguna no cabe. */
-function poner(
-  libres: Libre[],
-  huecos: Caja[],
-  orden: (l: Libre) => number,
-  apiladas = false,
-): Sitios | null {
-  const sitios: Sitios = new Map()
-  let quedan = huecos
-  for (const libre of libres.toSorted((a, b) => orden(a) - orden(b))) {
-    const abajo = ({ x, y }: Punto) => 1000 * (y + libre.alto / 2) + x
-    const sitio = apiladas
-      ? sitioLibre(quedan, libre, { x: 0, y: 0 }, abajo)
-      : sitioLibre(quedan, libre, libre.suyo)
-    if (!sitio) return null
-    sitios.set(libre, sitio)
-    quedan = ocupar(quedan, cajaEn(sitio, libre))
-  }
-  return sitios
-}
-
-/** Las grandes eligen primero: las pequeñas caben en los huecos. */
-const deMayorAMenor = (l: Libre) => -l.ancho * l.alto
-const ORDENES = [
-  (l: Libre) => l.suyo.y,
-  (l: Libre) => -l.alto,
-  (l: Libre) => -l.ancho,
-  deMayorAMenor,
-  (l: Libre) => l.suyo.x,
-]
+/** Las pequeñas caben en los huecos que dejan. */
+const lasGrandesPrimero = (a: Libre, b: Libre) => b.ancho * b.alto - a.ancho * a.alto
 
 /** En una zona llena se apilan desde arriba, y luego cada una va al hueco más cercano a su sitio que dejan las demás. */
-function apretadas(libres: Libre[], huecos: Caja[]): Sitios | null {
-  for (const orden of ORDENES) {
-    const sitios = poner(libres, huecos, orden, true)
-    if (!sitios) continue
-    for (const libre of [...libres, ...libres]) {
-      let quedan = huecos
-      for (const [otra, sitio] of sitios) if (otra !== libre) quedan = ocupar(quedan, cajaEn(sitio, otra))
-      const sitio = sitioLibre(quedan, libre, libre.suyo)
-      if (sitio) sitios.set(libre, sitio)
-    }
-    return sitios
+function apretadas(libres: Libre[], huecos: Caja[]): Map<Libre, Punto> | null {
+  const esquina = { x: 0, y: 0 }
+  const apiladas = acomodar(
+    libres.toSorted(lasGrandesPrimero).map(libre => ({ ...libre, suyo: esquina, libre })),
+    huecos,
+    ({ x, y }, { alto }) => 1000 * (y + alto / 2) + x,
+  )
+  if (!apiladas) return null
+  const sitios = new Map([...apiladas].map(([{ libre }, sitio]) => [libre, sitio]))
+  for (const libre of libres) {
+    let quedan = huecos
+    for (const [otra, sitio] of sitios) if (otra !== libre) quedan = ocupar(quedan, cajaEn(sitio, otra))
+    sitios.set(libre, sitioLibre(quedan, libre) as Punto)
   }
-  return null
+  return sitios
 }
