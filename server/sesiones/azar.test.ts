@@ -70,7 +70,10 @@ test.each(CASOS)('«%s», %s (%i): pase lo que pase, todos cuentan lo mismo', as
   const corte = () => {
     const [, ...gente] = s.participantes.values()
     for (const p of gente) rechazo(() => contesta(p))
-    for (const p of s.porSocket.values()) desconectarSocket(s, p.apodo)
+    for (const p of s.porSocket.values()) {
+      desconectarSocket(s, p.apodo)
+      vi.advanceTimersByTime(entre(2000))
+    }
     vigilar()
     vi.advanceTimersByTime(entre(20_000))
     for (const p of gente) volver(s, p.token, p.apodo)
@@ -100,7 +103,10 @@ test.each(CASOS)('«%s», %s (%i): pase lo que pase, todos cuentan lo mismo', as
       rechazo(paso)
       await comparar()
     }
-  while (!s.cerrada) terminar(s)
+  while (!s.cerrada) {
+    terminar(s)
+    relato.recordar()
+  }
   await comparar()
   echar()
   await comparar()
