@@ -351,8 +351,10 @@ test('la apuesta que se mueve cuenta sin confirmarla', async () => {
   const ana = entrar('Ana')
   siguiente(s)
   await mostrar(pagina, { ...ve(ana), ahora: ahora() })
-  await pagina.getByRole('slider').fill('60')
-  await expect.poll(() => enviadas(pagina)).toEqual([['apostar', 60]])
+  // También si la mano no para hasta que llega la pregunta.
+  for (const puntos of ['60', '70', '80']) await pagina.getByRole('slider').fill(puntos)
+  await expect.poll(async () => (await enviadas(pagina)).at(-1)).toEqual(['apostar', 80])
+  expect((await enviadas(pagina))[0]).toEqual(['apostar', 60])
 })
 
 test('también en una partida de pulsador, un sondeo cerrado no deja responder, y su título cabe', async () => {

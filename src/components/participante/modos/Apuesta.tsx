@@ -1,8 +1,9 @@
-import { type CSSProperties, useEffect, useState } from 'react'
+import { type CSSProperties, useState } from 'react'
 import { Boton } from '@/components/ui/Boton'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { useEnvio } from '../piezas/useEnvio'
 import { PieRespuesta } from '../respuestas/BotonEnviar'
+import { useAMedias } from '../respuestas/useElegida'
 import { textoError, useTextosMovil } from '../useTextosMovil'
 import { animar, juegoDe, type PropsModo } from './juego'
 
@@ -23,9 +24,6 @@ export function PreparacionApuesta({ vista, acciones }: PropsModo) {
 const suyo = (deCadaCual: Record<string, number>, { yo }: PropsModo['vista']): number | undefined =>
   Object.hasOwn(deCadaCual, yo.id) ? deCadaCual[yo.id] : undefined
 
-/** Cuánto se espera a que la mano pare. */
-const PAUSA_MS = 250
-
 interface PropsApuesta {
   maximo: number
   /** La que ya cuenta, de antes de recargar. */
@@ -44,11 +42,7 @@ function Apuesta({ maximo, hecha: deAntes, apostar }: PropsApuesta) {
     setMovida(true)
   }
   // La que alguien ha movido cuenta aunque la pregunta llegue antes de confirmarla.
-  useEffect(() => {
-    if (!movida) return
-    const reloj = setTimeout(() => apostar(cantidad), PAUSA_MS)
-    return () => clearTimeout(reloj)
-  }, [movida, cantidad, apostar])
+  useAMedias(movida ? cantidad : null, aMedias => aMedias !== null && apostar(aMedias))
   const confirmar = () =>
     enviar(async () => {
       const acuse = await apostar(cantidad)

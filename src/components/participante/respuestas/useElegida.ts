@@ -7,20 +7,25 @@ import { useEnvioAutomatico } from './useEnvioAutomatico'
 const PAUSA_MS = 500
 
 /**
- * La respuesta que hay en pantalla, sin enviar; null mientras no la haya. Si se acaba el tiempo, sale sola. A la sala se le
- * va diciendo, por si quien presenta cierra antes: lo primero al momento y, mientras cambia, de vez en cuando.
+ * A la sala se le va diciendo lo que hay en pantalla sin enviar, por si la espera se acaba antes: lo primero al momento y,
+ * mientras cambia, de vez en cuando. Null, si aún no hay nada.
  */
-export function useElegida({ enviar, enviando, elegir, cierre }: EnvioEntrada, respuesta: Respuesta | null) {
-  useEnvioAutomatico(cierre, respuesta !== null && !enviando, () => respuesta && enviar(respuesta, true))
-  const ultima = useRef({ texto: 'null', dichaEn: Number.NEGATIVE_INFINITY })
-  const texto = JSON.stringify(respuesta)
-  const decir = useEffectEvent(() => {
-    ultima.current = { texto, dichaEn: ahora() }
-    elegir?.(respuesta)
+export function useAMedias<T>(valor: T | null, decir: (valor: T | null) => void) {
+  const ultimo = useRef({ texto: 'null', dichoEn: Number.NEGATIVE_INFINITY })
+  const texto = JSON.stringify(valor)
+  const alTocar = useEffectEvent(() => {
+    ultimo.current = { texto, dichoEn: ahora() }
+    decir(valor)
   })
   useEffect(() => {
-    if (texto === ultima.current.texto) return
-    const reloj = setTimeout(decir, ultima.current.dichaEn + PAUSA_MS - ahora())
+    if (texto === ultimo.current.texto) return
+    const reloj = setTimeout(alTocar, ultimo.current.dichoEn + PAUSA_MS - ahora())
     return () => clearTimeout(reloj)
   }, [texto])
+}
+
+/** La respuesta que hay en pantalla: si se acaba el tiempo, sale sola. */
+export function useElegida({ enviar, enviando, elegir, cierre }: EnvioEntrada, respuesta: Respuesta | null) {
+  useEnvioAutomatico(cierre, respuesta !== null && !enviando, () => respuesta && enviar(respuesta, true))
+  useAMedias(respuesta, elegida => elegir?.(elegida))
 }
