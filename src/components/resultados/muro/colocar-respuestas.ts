@@ -18,8 +18,6 @@ const RENGLON = 1.08
 export const AIRE = 0.9
 /** Del papel al texto. */
 export const BORDE: Medida = { ancho: 1.4, alto: 0.6 }
-/** Ninguna balda es más alta que esto, en veces lo que necesita. */
-const HOLGURA = 3.2
 
 /** El nombre crece con el muro, pero menos. */
 const letraNombre = (letra: number) => Math.min(2.7, Math.max(1.6, 0.45 * letra))
@@ -60,40 +58,28 @@ export function colocarRespuestas(
   const altoNombre = (letra: number) => (conNombres ? 1.15 * letraNombre(letra) : 0)
   const altoMinimo = (letra: number) => 2 * letra * RENGLON + altoNombre(letra) + 2 * BORDE.alto
 
+  const utilDe = ({ altoBalda, letra }: MuroPuesto) => altoBalda - 2 * BORDE.alto - altoNombre(letra)
+
   /** Dos líneas; lo breve, en una y mayor; lo largo, en más y menor. Null: no cabe entera. */
-  function escribir(
-    { texto, apodo }: TextoResultado,
-    { letra: mayor, altoBalda }: MuroPuesto,
-  ): Escrita | null {
+  function escribir({ texto, apodo }: TextoResultado, en: MuroPuesto): Escrita | null {
     const suyos = trozos.get(texto) ?? trozosDe(texto, medir)
     trozos.set(texto, suyos)
-    const nombre = apodo ? letraNombre(mayor) * medir(`— ${apodo}`) : 0
-    const util = altoBalda - 2 * BORDE.alto - altoNombre(mayor)
-    const corriente = Math.max(muro.ancho / 2.6, 9 * mayor)
-    const pruebas = [1, 0.8, 0.62].map(parte => {
-      const letra = Math.max(LETRA_LARGA, parte * mayor)
-      return { letra, lineas: Math.max(2, Math.floor(util / (letra * RENGLON))), tope: corriente }
-    })
+    const nombre = apodo ? en.letraNombre * medir(`— ${apodo}`) : 0
     let escrita: Escrita | null = null
-    for (const { letra, lineas: cuantas, tope } of [
-      { letra: 1.6 * mayor, lineas: 1, tope: 7.5 * mayor },
-      { letra: mayor, lineas: 2, tope: corriente },
-      ...pruebas,
-    ]) {
-      const { lineas, largo } = enLineas(suyos, cuantas, espacio)
+    for (const parte of [1.6, 1, 0.8, 0.62]) {
+      const letra = Math.max(LETRA_LARGA, parte * en.letra)
+      const caben = parte > 1 ? 1 : parte === 1 ? 2 : Math.max(2, Math.floor(utilDe(en) / (letra * RENGLON)))
+      const { lineas, largo } = enLineas(suyos, caben, espacio)
       const ancho = Math.max(letra * largo, nombre) + 2 * BORDE.ancho
       if (ancho <= muro.ancho) escrita = { lineas, letra, ancho }
-      if (ancho <= tope) break
+      if (ancho <= (parte > 1 ? 7.5 * en.letra : Math.max(muro.ancho / 2.6, 9 * en.letra))) break
     }
     return escrita
   }
 
   /** Lo que no cabe ni en una balda entera acaba en puntos suspensivos. */
-  function cortar({ texto }: TextoResultado, { altoBalda, letra }: MuroPuesto): Escrita {
-    const caben = Math.max(
-      1,
-      Math.floor((altoBalda - 2 * BORDE.alto - altoNombre(letra)) / (LETRA_LARGA * RENGLON)),
-    )
+  function cortar({ texto }: TextoResultado, en: MuroPuesto): Escrita {
+    const caben = Math.max(1, Math.floor(utilDe(en) / (LETRA_LARGA * RENGLON)))
     const ancho = (muro.ancho - 2 * BORDE.ancho) / LETRA_LARGA - 1
     const lineas = repartir(trozosDe(texto, medir), ancho, espacio).slice(0, caben)
     return { lineas: [...lineas.slice(0, -1), `${lineas.at(-1)}…`], letra: LETRA_LARGA, ancho: muro.ancho }
@@ -106,11 +92,10 @@ export function colocarRespuestas(
     for (const r of respuestas) {
       if (conocidas.has(r.id)) continue
       const escrita = escribir(r, en) ?? (tapando && cortar(r, en))
-      const sitio =
-        escrita &&
-        (hueco(baldas, escrita.ancho, muro.ancho) ?? (tapando && tapar(baldas, escrita.ancho, muro.ancho)))
-      if (!sitio) return null
-      sitio.balda.splice(sitio.n, sitio.quita, { ...r, ...escrita, x: sitio.x, llegada: conocidas.size })
+      if (!escrita) return null
+      const { balda, n, x, tapa } = sitioPara(baldas, escrita.ancho, muro.ancho)
+      if (tapa && !tapando) return null
+      balda.splice(n, tapa, { ...r, ...escrita, x, llegada: conocidas.size })
       conocidas.add(r.id)
     }
     return { ...en, baldas, conocidas }
@@ -132,49 +117,36 @@ export function colocarRespuestas(
   // Con pocas respuestas no hacen falta todas las baldas: las que haya se reparten el alto.
   for (const letra of LETRAS)
     for (let cuantas = 1; cuantas <= caben(letra); cuantas++) {
-      const estanteria = vacio(letra, cuantas)
-      const puesto = estanteria.altoBalda <= HOLGURA * altoMinimo(letra) && meter(estanteria)
+      const puesto = meter(vacio(letra, cuantas))
       if (puesto) return puesto
     }
   return meter(vacio(MENOR, masBaldas), true) as MuroPuesto
-}
-
-interface Sitio {
-  balda: Tarjeta[]
-  x: number
-  /** Cuál es en su balda, y cuántas quita. */
-  n: number
-  quita: number
 }
 
 /** Hasta dónde llega el papel de la tarjeta `n`: hasta la siguiente o hasta el borde. */
 export const finDe = (balda: Tarjeta[], n: number, ancho: number) =>
   balda[n + 1] ? (balda[n + 1] as Tarjeta).x - AIRE : ancho
 
-/** El hueco más justo en que cabe. */
-function hueco(baldas: Tarjeta[][], ancho: number, total: number): Sitio | null {
-  let mejor: Sitio | null = null
-  let menor = Number.POSITIVE_INFINITY
+/** Dónde cabe: en el hueco más justo o, si no lo hay, sobre las más antiguas. */
+function sitioPara(baldas: Tarjeta[][], ancho: number, total: number) {
+  let mejor = {
+    balda: baldas[0] as Tarjeta[],
+    x: 0,
+    n: 0,
+    tapa: 0,
+    ultima: Number.POSITIVE_INFINITY,
+    sobra: 0,
+  }
   for (const balda of baldas)
-    for (let n = -1; n < balda.length; n++) {
-      const anterior = balda[n]
+    for (let n = 0; n <= balda.length; n++) {
+      const anterior = balda[n - 1]
       const x = anterior ? anterior.x + anterior.ancho + AIRE : 0
-      const sobra = finDe(balda, n, total) - x - ancho
-      if (sobra >= 0 && sobra < menor) [mejor, menor] = [{ balda, x, n: n + 1, quita: 0 }, sobra]
-    }
-  return mejor
-}
-
-/** Las tarjetas seguidas que hay que tapar para que quepa: aquellas cuya última en llegar es la más antigua. */
-function tapar(baldas: Tarjeta[][], ancho: number, total: number): Sitio | null {
-  let mejor: Sitio | null = null
-  let menor = Number.POSITIVE_INFINITY
-  for (const balda of baldas)
-    for (const [n, { x: suya }] of balda.entries()) {
-      const x = n ? suya : 0
-      const hasta = balda.findIndex((_, i) => i >= n && finDe(balda, i, total) - x >= ancho)
-      const ultima = Math.max(...balda.slice(n, hasta + 1).map(t => t.llegada))
-      if (hasta >= 0 && ultima < menor) [mejor, menor] = [{ balda, x, n, quita: hasta - n + 1 }, ultima]
+      let tapa = 0
+      while (n + tapa < balda.length && finDe(balda, n + tapa - 1, total) - x < ancho) tapa++
+      const sobra = finDe(balda, n + tapa - 1, total) - x - ancho
+      const ultima = Math.max(-1, ...balda.slice(n, n + tapa).map(t => t.llegada))
+      if (sobra >= 0 && (ultima < mejor.ultima || (ultima === mejor.ultima && sobra < mejor.sobra)))
+        mejor = { balda, x, n, tapa, ultima, sobra }
     }
   return mejor
 }
