@@ -77,7 +77,7 @@ export function colocarPalabras(
         suyo: previa ? { x: previa.x, y: previa.y + sesgo } : { x: 0, y: 0 },
       }
     })
-    if (suma(cajas.map(c => c.ancho * c.alto)) > LLENA * ANCHO * alto) return null
+    if (suma(cajas.map(c => c.ancho * c.alto)) > LLENA * ANCHO * Math.max(0, alto)) return null
     // A lo ancho hay más sitio: la nube crece con la forma de su hueco.
     const sitios = acomodar(cajas, [cajaEn({ x: 0, y: 0 }, { ancho: ANCHO, alto })], ({ x, y }, { suyo }) =>
       Math.hypot((x - suyo.x) / ANCHO, (y - suyo.y) / alto),

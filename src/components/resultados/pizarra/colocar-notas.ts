@@ -29,6 +29,8 @@ const ENTRE_MUCHAS = 2.7
 /** Hasta aquí se lee desde la última fila: antes de que nadie cambie de sitio, encoge la letra. Más abajo, las zonas miden lo que piden sus notas. */
 export const SE_LEE = 2.1
 
+/** Cuántas maneras de repartir el sitio entre las zonas se prueban con cada letra. */
+const REPARTOS = 5
 /** Más llena no se consigue. */
 const LLENA = 0.92
 
@@ -58,8 +60,15 @@ export function colocarNotas(
     const { ejes } = antes
     for (const letra of LETRAS.filter(l => l === antes.letra || (llegan && l < antes.letra && l >= SE_LEE))) {
       // Mover una nota, o juntarla con otra, solo descoloca, si acaso, su zona.
-      const puestas = colocar(piezas, zonas, tablero, { letra, ejes }, encoger(antes, letra), !llegan)
-      if (puestas) return { letra, ejes, puestas }
+      const { puestas, faltan } = colocar(
+        piezas,
+        zonas,
+        tablero,
+        { letra, ejes },
+        encoger(antes, letra),
+        !llegan,
+      )
+      if (!faltan) return { letra, ejes, puestas }
     }
   }
   const todas = llegan ? [...piezas, ...porLlegar(piezas)] : piezas
@@ -71,12 +80,15 @@ export function colocarNotas(
       return { ...p, ocupa: ancho * alto }
     })
     if (suma(ocupan.map(p => p.ocupa)) > LLENA * tablero.ancho * tablero.alto) continue
-    const aMedida = letra <= SE_LEE && !entreMuchas
-    for (const ejes of aMedida ? [iguales, ejesSegun(ocupan, iguales)] : [iguales]) {
-      const puestas = colocar(todas, zonas, tablero, { letra, ejes })
-      if (!puestas) continue
-      for (const { id } of todas.slice(piezas.length)) puestas.delete(id)
-      return { letra, ejes, puestas }
+    for (let vez = 0; vez < (letra > SE_LEE || entreMuchas ? 1 : REPARTOS); vez++) {
+      const ejes = vez ? ejesSegun(ocupan, iguales) : iguales
+      const { puestas, faltan } = colocar(todas, zonas, tablero, { letra, ejes })
+      if (!faltan) {
+        for (const { id } of todas.slice(piezas.length)) puestas.delete(id)
+        return { letra, ejes, puestas }
+      }
+      // A la zona que no da para más, la próxima vez le toca más sitio.
+      if (vez) for (const p of ocupan) if (faltan.some(f => f.id === p.id)) p.ocupa *= 1.2
     }
   }
   return llegan ? colocarNotas(piezas, zonas, tablero, null, entreMuchas) : null
@@ -94,7 +106,7 @@ function encoger({ letra: antes, puestas }: Colocadas, letra: number): Colocadas
 }
 
 /** Por cada tantas notas se guarda sitio para otra, tan grande como la mayor. */
-const CADA = 8
+const CADA = 6
 
 /** Donde hay notas caerán más: si se les deja sitio ahora, no habrá que mover a todas con cada una. */
 function porLlegar(piezas: Pieza[]): Pieza[] {
@@ -115,7 +127,7 @@ function colocar(
   { letra, ejes }: Pick<Colocadas, 'letra' | 'ejes'>,
   quietas: Colocadas['puestas'] = new Map(),
   ordenar = true,
-): Colocadas['puestas'] | null {
+): { puestas: Colocadas['puestas']; faltan?: Pieza[] } {
   const puestas: Colocadas['puestas'] = new Map()
   const medir = (pieza: Pieza): Libre => {
     const { x, y } = aPantalla(pieza, ejes)
@@ -138,11 +150,11 @@ function colocar(
     )
     if (alLado) for (const quieta of siguen) puestas.set(quieta.pieza.id, quieta)
     const sitios = alLado ?? (ordenar ? apretadas(suyas.map(medir), vacia) : null)
-    if (!sitios) return null
+    if (!sitios) return { puestas, faltan: suyas }
     for (const [{ pieza, ...libre }, sitio] of sitios)
       puestas.set(pieza.id, { pieza, sitio, caja: cajaEn(sitio, libre) })
   }
-  return puestas
+  return { puestas }
 }
 
 const esIgual = (a: Pieza, b: Pieza) => a.x === b.x && a.y === b.y && a.ancho === b.ancho && a.alto === b.alto

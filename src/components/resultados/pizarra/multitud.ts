@@ -2,7 +2,7 @@
 import { type Punto, type ZonaPizarra, zonaDe } from '#shared/geometria'
 import type { NotaResultado } from '#shared/resultados'
 import type { Medida } from '@/components/ui/useMedida'
-import { masVotadas } from '../cifras'
+import { acotar, masVotadas } from '../cifras'
 import { type Caja, cajaEn, sePisan } from '../huecos'
 import { aPantalla, cajaDeZona, type Ejes } from './ejes'
 
@@ -12,7 +12,7 @@ const LEGIBLES = 5
 export const legiblesDe = (notas: NotaResultado[]) => new Set(masVotadas(notas).slice(0, LEGIBLES))
 
 /** Lo que mide cada casilla, en partes del ancho de la pantalla. */
-const LADOS = [3.6, 3, 2.5, 2.1, 1.8, 1.5, 1.25, 1, 0.8, 0.6, 0.45]
+const LADOS = [3.6, 3, 2.5, 2.1, 1.8, 1.5, 1.25, 1, 0.8, 0.6, 0.45, 0.3, 0.2]
 const ALTO = 0.72
 /** Hasta la zona de al lado. */
 const MARGEN = 0.4
@@ -51,41 +51,62 @@ export function colocarMenudas(
   for (const lado of LADOS) {
     const casilla = { ancho: lado, alto: ALTO * lado }
     menudas = { ...menudas, casilla, sitios: new Map() }
-    const caben = partes.every(({ zona, suyas, ocupadas }) => {
-      if (!suyas.length) return true
-      const libres = casillas(zona, casilla).filter(c => !ocupadas.some(o => sePisan(o, cajaEn(c, casilla))))
-      if (libres.length < suyas.length) return false
+    const rejillas = partes.map(({ zona, ocupadas }) => enRejilla(zona, casilla, ocupadas))
+    if (!partes.every(({ suyas }, i) => suyas.length <= (rejillas[i]?.libres.size ?? 0))) continue
+    for (const [i, { suyas }] of partes.entries())
       for (const { id, ...nota } of suyas) {
-        const en = aPantalla(nota, ejes)
-        menudas.sitios.set(id, sacarCercana(libres, { x: en.x * tablero.ancho, y: en.y * tablero.alto }))
+        const { x, y } = aPantalla(nota, ejes)
+        menudas.sitios.set(
+          id,
+          sacarCercana(rejillas[i] as Rejilla, { x: x * tablero.ancho, y: y * tablero.alto }),
+        )
       }
-      return true
-    })
-    if (caben) break
+    break
   }
   return menudas
 }
 
 const esLaMisma = (a: NotaResultado, b?: NotaResultado) => a.id === b?.id && a.x === b.x && a.y === b.y
 
-function casillas(zona: Caja, { ancho, alto }: Medida): Punto[] {
-  const { arriba, abajo } = zona
-  const [izquierda, derecha] = [zona.izquierda + MARGEN, zona.derecha - MARGEN]
-  const [columnas, filas] = [Math.floor((derecha - izquierda) / ancho), Math.floor((abajo - arriba) / alto)]
-  return Array.from({ length: Math.max(0, columnas * filas) }, (_, i) => ({
-    x: izquierda + ((derecha - izquierda) * ((i % columnas) + 0.5)) / columnas,
-    y: arriba + ((abajo - arriba) * (Math.floor(i / columnas) + 0.5)) / filas,
-  }))
+interface Rejilla {
+  columnas: number
+  filas: number
+  /** El centro de cada casilla libre, por su número. */
+  libres: Map<number, Punto>
+  zona: Caja
 }
 
-function sacarCercana(libres: Punto[], { x, y }: Punto): Punto {
-  let [cual, menor] = [0, Number.POSITIVE_INFINITY]
-  for (const [i, c] of libres.entries()) {
-    const lejos = (c.x - x) ** 2 + (c.y - y) ** 2
-    if (lejos < menor) [cual, menor] = [i, lejos]
+function enRejilla({ arriba, abajo, ...zona }: Caja, casilla: Medida, ocupadas: Caja[]): Rejilla {
+  const [izquierda, derecha] = [zona.izquierda + MARGEN, zona.derecha - MARGEN]
+  const columnas = Math.max(0, Math.floor((derecha - izquierda) / casilla.ancho))
+  const filas = Math.max(0, Math.floor((abajo - arriba) / casilla.alto))
+  const libres = new Map<number, Punto>()
+  for (let i = 0; i < columnas * filas; i++) {
+    const centro = {
+      x: izquierda + ((derecha - izquierda) * ((i % columnas) + 0.5)) / columnas,
+      y: arriba + ((abajo - arriba) * (Math.floor(i / columnas) + 0.5)) / filas,
+    }
+    const caja = cajaEn(centro, casilla)
+    if (!ocupadas.some(o => sePisan(o, caja))) libres.set(i, centro)
   }
-  const casilla = libres[cual] as Punto
-  libres[cual] = libres.at(-1) as Punto
-  libres.pop()
-  return casilla
+  return { columnas, filas, libres, zona: { izquierda, derecha, arriba, abajo } }
+}
+
+/** Alrededor de su sitio, en vueltas cada vez mayores. */
+function sacarCercana({ columnas, filas, libres, zona }: Rejilla, { x, y }: Punto): Punto {
+  const parte = (v: number, desde: number, hasta: number, cuantas: number) =>
+    acotar(Math.floor((cuantas * (v - desde)) / (hasta - desde)), 0, cuantas - 1)
+  const columna = parte(x, zona.izquierda, zona.derecha, columnas)
+  const fila = parte(y, zona.arriba, zona.abajo, filas)
+  for (let vuelta = 0; ; vuelta++)
+    for (let f = Math.max(0, fila - vuelta); f <= Math.min(filas - 1, fila + vuelta); f++) {
+      const paso = Math.abs(f - fila) === vuelta ? 1 : 2 * vuelta
+      for (let c = columna - vuelta; c <= columna + vuelta; c += paso) {
+        const i = f * columnas + c
+        const centro = c >= 0 && c < columnas && libres.get(i)
+        if (!centro) continue
+        libres.delete(i)
+        return centro
+      }
+    }
 }
