@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react'
+import type { CSSProperties } from 'react'
 import { puestos } from '#shared/puestos'
 import type { ParticipantePublico } from '#shared/sesion'
 import { ContadorAnimado } from '@/components/resultados/animacion'
@@ -6,7 +6,7 @@ import { contar, formatearNumero, suma } from '@/components/resultados/cifras'
 import { columnasPara } from '@/components/resultados/galeria'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Cara } from '../sala/personas'
-import { filasPorPuesto } from './empates'
+import { type Fila, filasPorPuesto, nombreFila } from './empates'
 import { type PropsModo, personas } from './piezas'
 import { Tablero } from './Tablero'
 import './apuesta.css'
@@ -14,61 +14,64 @@ import './apuesta.css'
 /** Lo que mide el montón de cada puesto, lo que hay entre dos y lo que ocupan todos. */
 const DIAMETROS = [23.5, 18.5, 16, 13, 11.8]
 const HUECO = 2.4
-const ANCHO = 92
+const SITIO = { ancho: 92, alto: 39 }
 
-/** Cada apuesta es un montón de fichas de juego: cuanto más ganado, más alto. */
+/** Cada apuesta es un montón de fichas de juego: cuanto más ganado, más alto. Si son demasiadas iguales, una por cabeza. */
 export function Apuesta({ juego: { modo, saldoUltima }, vista }: PropsModo<'apuesta'>) {
-  const saldoDe = (p?: ParticipantePublico) => saldoUltima[p?.id ?? ''] ?? 0
-  const filas = filasPorPuesto(puestos(personas(vista, Object.keys(saldoUltima)), p => -saldoDe(p)))
-  const mejores = filas[0]?.quienes ?? []
-  const mayor = saldoDe(mejores[0])
-  if (mejores.length > 1)
-    return (
-      <Tablero
-        modo={modo}
-        frase={
-          <p className="titulo-proyectado apuesta-total">
-            {contar(mejores.length, 'persona')} {mayor > 0 ? 'ganan' : 'pierden'}{' '}
-            <b>{formatearNumero(Math.abs(mayor))}</b>
-          </p>
-        }
-      >
-        <Iguales gente={mejores} pierden={mayor <= 0} />
-      </Tablero>
-    )
+  const saldoDe = ({ id }: ParticipantePublico) => saldoUltima[id] ?? 0
+  const porPuesto = filasPorPuesto(puestos(personas(vista, Object.keys(saldoUltima)), p => -saldoDe(p)))
+  const mejores: ParticipantePublico[] = porPuesto[0]?.quienes ?? []
+  const mayor = Math.max(...mejores.map(saldoDe))
+  const iguales = mejores.length > 1 ? sitioIguales(mejores.length) : null
+  const sinNombres = iguales?.letra === 0
+  const filas = iguales ? mejores.map((p): Fila<typeof p> => ({ puesto: 1, quienes: [p] })) : porPuesto
   const diametros = filas.map(f => DIAMETROS[f.puesto - 1] ?? 0)
-  const cabe = Math.min(1, (ANCHO - HUECO * (filas.length - 1)) / suma(diametros))
+  const cabe = Math.min(1, (SITIO.ancho - HUECO * (filas.length - 1)) / suma(diametros))
+  const total = (
+    <p className="titulo-proyectado apuesta-total">
+      {contar(mejores.length, 'persona')} {mayor > 0 ? 'ganan' : 'pierden'}{' '}
+      <b>{formatearNumero(Math.abs(mayor))}</b>
+    </p>
+  )
   return (
-    <Tablero modo={modo} frase="Las mejores apuestas">
-      <ol className="apuestas puestos">
-        {filas.map(({ puesto, quienes }, i) => {
-          const [p] = quienes as [ParticipantePublico]
-          const saldo = saldoDe(p)
-          const varias = quienes.length > 1
-          const fichas = saldo > 0 ? Math.ceil((5 * saldo) / mayor) : 0
+    <Tablero modo={modo} frase={iguales ? total : 'Las mejores apuestas'}>
+      <ol
+        className="apuestas puestos"
+        data-iguales={iguales ? '' : undefined}
+        data-multitud={sinNombres || undefined}
+        style={iguales?.medidas}
+      >
+        {filas.map((fila, i) => {
+          const [quien, ...otros] = fila.quienes
+          const saldo = saldoDe(quien)
+          const fichas = saldo > 0 ? Math.ceil(((iguales ? 1 : 5) * saldo) / mayor) : 0
+          const medidas = {
+            '--n': fichas,
+            '--d': iguales ? undefined : `${cabe * (diametros[i] ?? 0)}cqw`,
+            order: i % 2 && !iguales ? -i : i, // el mejor, en medio
+          } as CSSProperties
           return (
             <li
-              key={p.id}
-              data-puesto={puesto}
+              key={quien.id}
+              data-puesto={fila.puesto}
               data-pierde={saldo <= 0 || undefined}
-              style={
-                {
-                  '--d': `${cabe * (diametros[i] ?? 0)}cqw`,
-                  '--n': fichas,
-                  order: i % 2 ? -i : i, // el mejor, en medio
-                } as CSSProperties
-              }
+              style={medidas}
             >
-              <Monton fichas={fichas}>{varias ? <span>{quienes.length}</span> : <Cara persona={p} />}</Monton>
-              <b>
-                {saldo > 0 && '+'}
-                {saldo < 0 && '−'}
-                <ContadorAnimado valor={Math.abs(saldo)} desde={0} />
-              </b>
-              <PalabrasEnteras
-                texto={varias ? contar(quienes.length, 'persona') : p.apodo}
-                className="apodo"
-              />
+              <span className="monton">
+                {Array.from({ length: fichas }, (_, n) => (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: una ficha es su sitio en el montón
+                  <i key={n} />
+                ))}
+                <span>{otros.length ? <span>{otros.length + 1}</span> : <Cara persona={quien} />}</span>
+              </span>
+              {!iguales && (
+                <b>
+                  {saldo > 0 && '+'}
+                  {saldo < 0 && '−'}
+                  <ContadorAnimado valor={Math.abs(saldo)} desde={0} />
+                </b>
+              )}
+              <PalabrasEnteras texto={nombreFila(fila)} className={sinNombres ? 'sr-only' : 'apodo'} />
             </li>
           )
         })}
@@ -77,49 +80,20 @@ export function Apuesta({ juego: { modo, saldoUltima }, vista }: PropsModo<'apue
   )
 }
 
-const Monton = ({ fichas, children }: { fichas: number; children: ReactNode }) => (
-  <span className="monton">
-    {Array.from({ length: fichas }, (_, n) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: una ficha es su sitio en el montón
-      <i key={n} />
-    ))}
-    <span>{children}</span>
-  </span>
-)
-
-/** Lo alto que es el sitio de las fichas, y hasta cuánta gente cabe debajo un nombre que se lea. */
-const ALTO = 39
-const LETRAS = [
-  [12, 2.1],
-  [40, 1.6],
-] as const
-
-/** Demasiadas para un montón cada una: una ficha por cabeza, tan grande como quepa. */
-function Iguales({ gente, pierden }: { gente: ParticipantePublico[]; pierden: boolean }) {
-  const letra = LETRAS.find(([hasta]) => gente.length <= hasta)?.[1]
+/** Las fichas de `n` personas, tan grandes como quepan; con muchas, un nombre debajo no se leería. */
+function sitioIguales(n: number) {
+  const { ancho, alto } = SITIO
+  const letra = n <= 12 ? 2.1 : n <= 40 ? 1.6 : 0
   const [aire, pie] = letra ? [1.2, 2.7 * letra + 1.6] : [0.3, 0.3]
-  const columnas = columnasPara(gente.length, 1, { alto: ALTO / ANCHO, tira: (pie - aire) / ANCHO })
-  const filas = Math.ceil(gente.length / columnas)
-  const d = Math.min(ANCHO / columnas - aire, ALTO / filas - pie)
-  const fichas = letra && !pierden ? 1 : 0
+  const columnas = columnasPara(n, 1, { alto: alto / ancho, tira: (pie - aire) / ancho })
+  const filas = Math.ceil(n / columnas)
+  const d = Math.min(ancho / columnas - aire, alto / filas - pie)
   const medidas = {
     '--d': `${d}cqw`,
-    '--n': fichas,
-    '--ancho': `${Math.min(ANCHO / columnas, 1.5 * d)}cqw`,
-    '--alto': `${ALTO / filas}cqw`,
+    '--ancho': `${Math.min(ancho / columnas, 1.5 * d)}cqw`,
+    '--alto': `${alto / filas}cqw`,
     '--columnas': columnas,
-    fontSize: `${letra ?? 0}cqw`,
+    fontSize: `${letra}cqw`,
   } as CSSProperties
-  return (
-    <ol className="iguales puestos" data-multitud={!letra || undefined} style={medidas}>
-      {gente.map(p => (
-        <li key={p.id} data-puesto={1} data-pierde={pierden || undefined}>
-          <Monton fichas={fichas}>
-            <Cara persona={p} />
-          </Monton>
-          <PalabrasEnteras texto={p.apodo} className={letra ? 'apodo' : 'sr-only'} />
-        </li>
-      ))}
-    </ol>
-  )
+  return { letra, medidas }
 }

@@ -1,19 +1,16 @@
 import type { CSSProperties } from 'react'
-import type { FilaCercano } from '#shared/juego'
 import { puestos } from '#shared/puestos'
 import type { ParticipantePublico } from '#shared/sesion'
-import { contar, formatearValor, suma } from '@/components/resultados/cifras'
+import { formatearValor, suma } from '@/components/resultados/cifras'
 import { anchoTexto } from '@/components/ui/PalabrasEnteras'
 import { Cara } from '../sala/personas'
 import { Bandera } from './Bandera'
-import { A_LA_VISTA, corro, filasPorPuesto } from './empates'
+import { A_LA_VISTA, corro, type Fila, filasPorPuesto, nombreFila } from './empates'
 import { type PropsModo, personas } from './piezas'
 import { Tablero } from './Tablero'
 import './mas-cercano.css'
 
-/** De qué tamaño es cada aro; el último es de quienes empatan en cabeza. */
-const AROS = [52, 44, 36, 28, 21]
-/** Por dónde va ese, entre el número y su borde. */
+/** El aro de quienes empatan en cabeza, entre el número y su borde. */
 const CORRO: [number, number] = [12, 20.6]
 const PRIMEROS = 16.4
 const ENTRE_FILAS = 8.5
@@ -32,62 +29,46 @@ function sitioDe(i: number, primeros: number) {
   return { x: Math.sqrt(radio ** 2 - alto ** 2), y: alto }
 }
 
-interface Cercana extends FilaCercano {
-  quien: ParticipantePublico
-}
-
 /** Media diana: en el centro, el número; en cada aro, un puesto. Nadie se sale, por lejos que esté. */
 export function MasCercano({ juego: { modo, ultimaRonda, correcto }, vista }: PropsModo<'mas_cercano'>) {
   const numero = correcto === null ? '' : formatearValor(correcto)
   const filaDe = new Map(ultimaRonda.map(f => [f.participanteId, f]))
-  const cercanas = personas(vista, [...filaDe.keys()]).map(
-    quien => ({ ...filaDe.get(quien.id), quien }) as Cercana,
-  )
-  const clasificadas = puestos(cercanas, c => c.distancia)
-  const primeros = clasificadas.filter(([, puesto]) => puesto === 1).length
+  const distanciaDe = ({ id }: ParticipantePublico) => filaDe.get(id)?.distancia ?? 0
+  const clasificados = puestos(personas(vista, [...filaDe.keys()]), distanciaDe)
+  const primeros = clasificados.filter(([, puesto]) => puesto === 1).length
   // Las filas son tantas pares o impares como ellos: así quedan a la altura del número.
-  const filas = filasPorPuesto(clasificadas, primeros % 2 ? A_LA_VISTA : A_LA_VISTA - 1)
-  const juntos = filas[0] && filas[0].quienes.length > 1 ? filas[0].quienes : null
+  const filas = filasPorPuesto(clasificados, primeros % 2 ? A_LA_VISTA : A_LA_VISTA - 1)
+  const [primera] = filas
   return (
     <Tablero modo={modo}>
       <div className="diana" data-empate={primeros > 1 || undefined}>
-        {AROS.map(radio => (
-          <i key={radio} style={{ '--r': `${radio}cqw` } as CSSProperties} />
-        ))}
-        {correcto !== null && (
+        {numero && (
           <p style={{ '--cifra': `${Math.min(9, 37 / numero.length)}cqw` } as CSSProperties}>
             <b>{numero}</b> era el número
           </p>
         )}
       </div>
-      {juntos ? (
-        <Corro quienes={juntos} />
+      {primera && primeros > A_LA_VISTA ? (
+        <Corro fila={primera} distancia={distanciaDe(primera.quienes[0])} />
       ) : (
         <ol className="cercanos puestos">
-          {filas.map(({ puesto, quienes }, i) => {
-            const [{ quien, valor, distancia }] = quienes as [Cercana]
+          {filas.map((fila, i) => {
+            const [quien, ...otros] = fila.quienes
             const { x, y } = sitioDe(i, primeros)
-            const varias = quienes.length > 1
-            const numeros = [varias ? '' : formatearValor(valor), distancia ? aCuanto(distancia) : '¡exacto!']
-            const sitio = A_LA_DERECHA - x - LETRA * anchoTexto(numeros.join(' '))
-            const cara = puesto > 1 ? 6 : primeros > 1 ? 7.6 : 10
+            const valor = otros.length ? '' : formatearValor(filaDe.get(quien.id)?.valor ?? 0)
+            const distancia = aCuanto(distanciaDe(quien), '¡exacto!')
+            const medidas = {
+              '--x': `${x}cqw`,
+              '--y': `${y}cqw`,
+              '--sitio': `${A_LA_DERECHA - x - LETRA * anchoTexto(`${valor} ${distancia}`)}cqw`,
+              '--cara': `${fila.puesto > 1 ? 6 : primeros > 1 ? 7.6 : 10}cqw`,
+            } as CSSProperties
             return (
-              <li
-                key={quien.id}
-                data-puesto={puesto}
-                style={
-                  {
-                    '--x': `${x}cqw`,
-                    '--y': `${y}cqw`,
-                    '--sitio': `${sitio}cqw`,
-                    '--cara': `${cara}cqw`,
-                  } as CSSProperties
-                }
-              >
-                {!varias && <Cara persona={quien} />}
-                <Bandera apodo={varias ? contar(quienes.length, 'persona') : quien.apodo} />
+              <li key={quien.id} data-puesto={fila.puesto} style={medidas}>
+                {valor && <Cara persona={quien} />}
+                <Bandera apodo={nombreFila(fila)} />
                 <p>
-                  {numeros[0]} <small>{numeros[1]}</small>
+                  {valor} <small>{distancia}</small>
                 </p>
               </li>
             )
@@ -98,18 +79,22 @@ export function MasCercano({ juego: { modo, ultimaRonda, correcto }, vista }: Pr
   )
 }
 
-const aCuanto = (distancia: number) => `a ${formatearValor(distancia)}`
+const aCuanto = (distancia: number, exacto: string) => (distancia ? `a ${formatearValor(distancia)}` : exacto)
 
 /** El sitio de los nombres y las letras con las que se leen de lejos, en partes del ancho del lienzo. */
 const NOMBRES = { ancho: 53, alto: 24, letras: [3.4, 2.7, 2.1, 1.6] }
 
 /** Demasiadas para una fila cada una: sus caras, alrededor del número, y a la derecha cuántas son. */
-function Corro({ quienes }: { quienes: Cercana[] }) {
+function Corro({ fila, distancia }: { fila: Fila<ParticipantePublico>; distancia: number }) {
+  const { quienes } = fila
   const { cara, sitios } = corro(quienes.length, CORRO, 7.6, 2.2)
-  const largo = 1.1 * suma(quienes.map(({ quien }) => anchoTexto(quien.apodo) + 0.6))
-  const letra = NOMBRES.letras.find(l => Math.ceil((largo * l) / NOMBRES.ancho) * 1.32 * l <= NOMBRES.alto)
-  const distancia = quienes[0]?.distancia
-  const cuantas = `${contar(quienes.length, 'persona')},`
+  const anchos = quienes.map(({ apodo }) => 1.1 * (anchoTexto(apodo) + 0.6))
+  const letra = NOMBRES.letras.find(
+    l =>
+      Math.max(...anchos) * l <= NOMBRES.ancho &&
+      Math.ceil((suma(anchos) * l) / NOMBRES.ancho) * 1.32 * l <= NOMBRES.alto,
+  )
+  const cuantas = `${nombreFila(fila)},`
   return (
     <>
       <div
@@ -117,7 +102,7 @@ function Corro({ quienes }: { quienes: Cercana[] }) {
         data-multitud={quienes.length >= 40 || undefined}
         style={{ '--cara': `${cara}cqw` } as CSSProperties}
       >
-        {quienes.map(({ quien }, i) => (
+        {quienes.map((quien, i) => (
           <Cara
             key={quien.id}
             persona={quien}
@@ -127,13 +112,12 @@ function Corro({ quienes }: { quienes: Cercana[] }) {
       </div>
       <div className="cuantas">
         <b style={{ fontSize: `${Math.min(9, NOMBRES.ancho / anchoTexto(cuantas))}cqw` }}>{cuantas}</b>
-        <span>{distancia ? aCuanto(distancia) : 'exacto'}</span>
+        <span>{aCuanto(distancia, 'exacto')}</span>
+        {/* Ningún nombre se parte entre dos renglones */}
         {letra && (
-          <ul style={{ fontSize: `${letra}cqw` }}>
-            {quienes.map(({ quien }) => (
-              <li key={quien.id}>{quien.apodo}</li>
-            ))}
-          </ul>
+          <p style={{ fontSize: `${letra}cqw` }}>
+            {quienes.map(({ apodo }) => apodo.replaceAll(' ', '\u00a0')).join(', ')}
+          </p>
         )}
       </div>
     </>

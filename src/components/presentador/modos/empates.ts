@@ -1,13 +1,17 @@
 /** Quienes están igual miden lo mismo y salen todos: cada cual en su fila o, si no caben, juntos en una. */
+import { contar } from '@/components/resultados/cifras'
 
 /** Hasta aquí, cada cual con su cara y su nombre. */
 export const A_LA_VISTA = 5
 
-interface Fila<T> {
+export interface Fila<T> {
   puesto: number
   /** Más de una, si es una fila para todas. */
-  quienes: T[]
+  quienes: [T, ...T[]]
 }
+
+export const nombreFila = ({ quienes }: Fila<{ apodo: string }>) =>
+  quienes.length > 1 ? contar(quienes.length, 'persona') : quienes[0].apodo
 
 /** Las primeras filas de una clasificación con sus puestos. */
 export function filasPorPuesto<T>(clasificados: [T, number][], caben = A_LA_VISTA): Fila<T>[] {
@@ -16,9 +20,9 @@ export function filasPorPuesto<T>(clasificados: [T, number][], caben = A_LA_VIST
     const libres = caben - filas.length
     if (!libres) break
     if (filas.at(-1)?.puesto === puesto) continue
-    const quienes = clasificados.flatMap(([x, p]) => (p === puesto ? [x] : []))
+    const quienes = clasificados.flatMap(([x, p]) => (p === puesto ? [x] : [])) as Fila<T>['quienes']
     if (quienes.length > libres) filas.push({ puesto, quienes })
-    else filas.push(...quienes.map(x => ({ puesto, quienes: [x] })))
+    else filas.push(...quienes.map((x): Fila<T> => ({ puesto, quienes: [x] })))
   }
   return filas
 }
