@@ -226,6 +226,7 @@ test.each([
         return {
           modo: 'tira_afloja',
           n,
+          apodos: ['王小明李华张伟刘洋陈静杨帆', 'Marta', 'W'.repeat(20)],
           fase: 'podio',
           puntos: 'iguales',
           ambiente,

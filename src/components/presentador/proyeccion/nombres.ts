@@ -36,9 +36,3 @@ export function useMedirNombre(grosor: number): MedirNombre | null {
     )
   }, [medir])
 }
-
-/** La mayor letra con la que cabe, hasta las que se den para una línea y para dos. */
-export function escribir({ una, dos }: Largos, ancho: number, mayor: number, mayorEnDos = mayor) {
-  const [enUna, enDos] = [Math.min(mayor, ancho / una), Math.min(mayorEnDos, ancho / dos)]
-  return { letra: Math.max(enUna, enDos), enDos: enDos > enUna }
-}

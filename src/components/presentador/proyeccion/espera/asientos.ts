@@ -11,6 +11,8 @@ export interface Caja {
 /** Lo que ocupa, con la cara y los bordes. */
 interface Nombre extends Caja {
   persona: ParticipantePublico
+  /** Cuántos de los suyos llegaron antes. */
+  orden: number
   letra: number
   enDos: boolean
 }
@@ -21,8 +23,6 @@ export interface Sala {
   muros: Fila[][]
   /** Quiénes estaban dentro la última vez, con sitio o ya tapados. */
   dentro: ReadonlySet<string>
-  /** En qué fila se ha visto a cada cual: quien vuelve la encuentra. */
-  filas: ReadonlyMap<string, number>
 }
 
 const LETRAS = [5.6, 4.6, 3.8, 2.8, 2.35, 1.9, 1.6, 1.3, 1.1, 0.95, 0.8, 0.7]
@@ -45,41 +45,46 @@ const ENCOGE = 0.5
 const ESTIRA = 0.6
 const UN_PELO = 0.01
 
-/** Las medidas de una sala con esa letra, en la que ningún nombre puede ser menor que `minima`. */
-function conLetra(letra: number, minima: number, caja: Caja, medir: MedirNombre) {
-  const aire = AIRE * letra
-  const largo = (fila: Fila) => suma(fila.map(n => n.ancho + aire)) - aire
+const porLlegada = (a: Nombre, b: Nombre) => a.orden - b.orden
+const masAlto = (fila: Fila) => Math.max(...fila.map(n => n.alto))
+const anchoDe = (fila: Fila, letra: number) => suma(fila.map(n => n.ancho + AIRE * letra)) - AIRE * letra
+const altoDe = (muro: Fila[], letra: number) =>
+  suma(muro.filter(f => f.length).map(fila => masAlto(fila) + AIRE * letra)) - AIRE * letra
+
+/** Cómo se sienta la gente con esa letra, si ningún nombre puede ser menor que `minima`. */
+function conLetra(letra: number, minima: number, { ancho, alto }: Caja, medir: MedirNombre) {
+  const cabe = (fila: Fila) => anchoDe(fila, letra) < ancho + UN_PELO
+  const cabenTodas = (muro: Fila[]) => altoDe(muro, letra) < alto + UN_PELO
   return {
-    filas: Math.max(1, Math.floor((caja.alto + aire) / (FILA * letra + aire))),
-    masVacia: (muro: Fila[]) => muro.reduce((a, b) => (largo(b) < largo(a) ? b : a)),
-    cabe: (fila: Fila) => largo(fila) < caja.ancho + UN_PELO,
-    cabenTodas: (muro: Fila[]) => altoDe(muro, letra) < caja.alto + UN_PELO,
+    cabe,
+    cabenTodas,
     /** En una línea o, si ni solo en su fila cabe, en dos. */
-    nombrar(persona: ParticipantePublico): Nombre {
+    nombrar(persona: ParticipantePublico, orden: number): Nombre {
       const { una, dos } = medir(persona.apodo)
       const [enUna, enDos] = [CARA_Y_BORDES + una, CARA_Y_BORDES + dos]
       const entera = Math.max(minima, Math.min(letra, (letra * (CARA_Y_BORDES + LARGO)) / enUna))
-      if (entera * enUna <= caja.ancho)
-        return { persona, letra: entera, enDos: false, ancho: entera * enUna, alto: FILA * letra }
-      const partida = Math.max(minima, Math.min(letra, caja.ancho / enDos))
-      const alto = Math.max(FILA * letra, FILA_DE_DOS * partida)
-      return { persona, letra: partida, enDos: true, ancho: partida * enDos, alto }
+      if (entera * enUna <= ancho)
+        return { persona, orden, letra: entera, enDos: false, ancho: entera * enUna, alto: FILA * letra }
+      const partida = Math.max(minima, Math.min(letra, ancho / enDos))
+      const suAlto = Math.max(FILA * letra, FILA_DE_DOS * partida)
+      return { persona, orden, letra: partida, enDos: true, ancho: partida * enDos, alto: suAlto }
+    },
+    /** En la fila más vacía, o en otra más mientras quede alto. Dice si cabe. */
+    sentar(muro: Fila[], nombre: Nombre): boolean {
+      if (!muro.length || cabenTodas([...muro, [nombre]])) muro.push([])
+      const fila = muro.reduce((a, b) => (anchoDe(b, letra) < anchoDe(a, letra) ? b : a))
+      if (!cabe([...fila, nombre])) return false
+      fila.push(nombre)
+      fila.sort(porLlegada)
+      return true
     },
   }
 }
 type Medidas = ReturnType<typeof conLetra>
 
-/** Lo que miden de alto las filas con gente. */
-const altoDe = (muro: Fila[], letra: number) =>
-  suma(muro.filter(f => f.length).map(fila => masAlto(fila) + AIRE * letra)) - AIRE * letra
-const masAlto = (fila: Fila) => Math.max(...fila.map(n => n.alto))
-
-const VACIA: Omit<Sala, 'letra'> = { muros: [], dentro: new Set(), filas: new Map() }
-
 /**
  * Quien llega va a la fila más vacía, y solo ella se estrecha. Si no cabe, se sientan todos de nuevo, como si llegaran a la
- * vez; y cuando ya no hay letra con la que quepan, tapa a quien lleva más tiempo. Quien se va no deja hueco, y si vuelve,
- * vuelve a su sitio.
+ * vez; y cuando ya no hay letra con la que quepan, tapa a quien lleva más tiempo. Quien se va no deja hueco.
  */
 export function acomodar(
   antes: Sala | null,
@@ -88,88 +93,53 @@ export function acomodar(
   medir: MedirNombre,
 ): Sala {
   const dentro = new Set(grupos.flat().map(p => p.id))
-  const hecha = (letra: number, muros: Fila[][]): Sala => {
-    const vistas = muros.flatMap(muro => muro.flatMap((fila, y) => fila.map(n => [n.persona.id, y] as const)))
-    const deAntes = antes?.letra === letra ? antes.filas : []
-    return { letra, muros, dentro, filas: new Map([...deAntes, ...vistas]) }
-  }
   // Por poca gente que se vaya no se mueven los demás.
   const seVan = antes !== null && dentro.size < antes.dentro.size
   const letras = LETRAS.filter((_, i) => !seVan || LETRAS[i + 1] !== antes.letra)
   for (const menor of dentro.size <= CLASE ? [MENOR, ULTIMA] : [MENOR])
     for (const letra of letras.filter(l => l >= menor)) {
       const medidas = conLetra(letra, Math.max(menor, ENCOGE * letra), caja, medir)
-      const deNuevo = grupos.map(g => enFilas(g, medidas))
+      const deNuevo = grupos.map(g => aLaVez(g, medidas))
       if (!deNuevo.every(m => m !== null)) continue
-      return hecha(letra, (antes?.letra === letra && seguir(antes, grupos, medidas)) || deNuevo)
+      const siguen =
+        antes?.letra === letra ? grupos.map((g, i) => seguir(antes.muros[i], g, medidas)) : [null]
+      return { letra, muros: siguen.every(m => m !== null) ? siguen : deNuevo, dentro }
     }
-  const llena = antes?.letra === LLENA ? antes : VACIA
-  return hecha(LLENA, seguir(llena, grupos, conLetra(LLENA, 0, caja, medir), true) as Fila[][])
+  const medidas = conLetra(LLENA, 0, caja, medir)
+  const llena = antes?.letra === LLENA ? antes : { muros: [], dentro: new Set<string>() }
+  const muros = grupos.map((g, i) => seguir(llena.muros[i], g, medidas, llena.dentro) as Fila[])
+  return { letra: LLENA, muros, dentro }
 }
 
 /** Los largos eligen primero, y los cortos se juntan en lo que queda. Null: no caben. */
-function enFilas(grupo: ParticipantePublico[], medidas: Medidas): Fila[] | null {
-  const { nombrar, masVacia, cabe, cabenTodas } = medidas
-  const nombres = grupo.map(nombrar)
-  const porLargo = nombres.toSorted((a, b) => b.ancho - a.ancho)
-  const llego = ([n]: Fila) => (n ? nombres.indexOf(n) : nombres.length)
-  for (let { filas } = medidas; filas > 0; filas--) {
-    const muro = Array.from({ length: filas }, (): Fila => [])
-    const sientan = porLargo.every(n => {
-      const fila = masVacia(muro)
-      fila.push(n)
-      return cabe(fila)
-    })
-    if (!sientan) return null
-    if (cabenTodas(muro))
-      return muro.map(fila => nombres.filter(n => fila.includes(n))).toSorted((a, b) => llego(a) - llego(b))
-  }
-  return null
+function aLaVez(grupo: ParticipantePublico[], { nombrar, sentar, cabenTodas }: Medidas): Fila[] | null {
+  const muro: Fila[] = []
+  const porLargo = grupo.map(nombrar).sort((a, b) => b.ancho - a.ancho)
+  const caben = porLargo.every(n => sentar(muro, n)) && cabenTodas(muro)
+  return caben ? muro.sort(([a], [b]) => porLlegada(a as Nombre, b as Nombre)) : null
 }
 
-/** Cada uno sigue en su fila; los demás, donde quepan. Null: alguien que acaba de llegar no cabe, ni tapa a nadie. */
+/** Cada uno sigue en su fila; los demás, donde quepan. Null: no caben. Con `vistos`, los que no lo están tapan a otros. */
 function seguir(
-  sala: Omit<Sala, 'letra'>,
-  grupos: ParticipantePublico[][],
-  { filas, nombrar, masVacia, cabe, cabenTodas }: Medidas,
-  tapando = false,
-): Fila[][] | null {
-  const muros: Fila[][] = []
-  for (const [i, grupo] of grupos.entries()) {
-    const orden = new Map(grupo.map((p, n) => [p.id, n]))
-    const llego = ({ persona }: Nombre) => orden.get(persona.id) ?? 0
-    const faltan = new Map(grupo.map(p => [p.id, p]))
-    const muro = Array.from({ length: sala.muros[i]?.length ?? filas }, (_, y) =>
-      (sala.muros[i]?.[y] ?? []).flatMap(n => {
-        const persona = faltan.get(n.persona.id)
-        faltan.delete(n.persona.id)
-        return persona ? { ...n, persona } : []
-      }),
-    )
-    muros.push(muro)
-    for (const persona of faltan.values()) {
-      const nombre = nombrar(persona)
-      const suya = muro[sala.filas.get(persona.id) ?? -1]
-      const fila = suya && cabe([...suya, nombre]) ? suya : masVacia(muro)
-      if (cabe([...fila, nombre]) || (tapando && !fila.length)) {
-        fila.push(nombre)
-        fila.sort((a, b) => llego(a) - llego(b))
-      } else if (!tapando) return null
-      else if (!sala.dentro.has(persona.id)) tapar(muro, nombre, llego, cabe)
-    }
-    if (!tapando && !cabenTodas(muro)) return null
+  antes: Fila[] = [],
+  grupo: ParticipantePublico[],
+  { nombrar, sentar, cabe, cabenTodas }: Medidas,
+  vistos?: ReadonlySet<string>,
+): Fila[] | null {
+  const faltan = new Map(grupo.map((p, i) => [p.id, nombrar(p, i)]))
+  const muro = antes.map(fila => fila.flatMap(n => faltan.get(n.persona.id) ?? []))
+  for (const { persona } of muro.flat()) faltan.delete(persona.id)
+  for (const [id, nombre] of faltan) {
+    if (sentar(muro, nombre)) continue
+    if (!vistos) return null
+    if (!vistos.has(id)) tapar(muro, nombre, cabe)
   }
-  return muros
+  return vistos || cabenTodas(muro) ? muro : null
 }
 
 /** Se pone donde estaba quien lleva más tiempo y, si pide más sitio, también donde los siguientes de esa fila. */
-function tapar(
-  muro: Fila[],
-  nombre: Nombre,
-  llego: (nombre: Nombre) => number,
-  cabe: (fila: Fila) => boolean,
-) {
-  const [tapado, ...antiguos] = muro.flat().sort((a, b) => llego(a) - llego(b)) as [Nombre, ...Fila]
+function tapar(muro: Fila[], nombre: Nombre, cabe: (fila: Fila) => boolean) {
+  const [tapado, ...antiguos] = muro.flat().sort(porLlegada) as [Nombre, ...Fila]
   const fila = muro.find(f => f.includes(tapado)) as Fila
   fila[fila.indexOf(tapado)] = nombre
   for (const otro of antiguos.filter(n => fila.includes(n)))
@@ -195,7 +165,7 @@ export function asientos({ letra, muros }: Sala, { ancho, alto }: Caja): Asiento
     let y = arriba
     return muro.flatMap((fila, i) => {
       const suyo = masAlto(fila) + estira
-      const sobra = (ancho + aire - suma(fila.map(n => n.ancho + aire))) / fila.length
+      const sobra = (ancho - anchoDe(fila, letra)) / fila.length
       let x = 0
       const sentados = fila.map(n => {
         const suya = n.ancho + sobra

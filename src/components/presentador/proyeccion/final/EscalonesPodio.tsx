@@ -10,7 +10,7 @@ import { FilaInsignias } from '../../FilaInsignias'
 import { Grupo } from '../../modos/Grupo'
 import { personasDe } from '../../modos/piezas'
 import { Cara, masRara } from '../../sala/personas'
-import { useMedirNombre } from '../nombres'
+import { Apodo } from './Apodo'
 import { Publico } from './Publico'
 import type { Sitio } from './reparto-podio'
 
@@ -72,8 +72,6 @@ export function EscalonesPodio({ vista, puestos }: { vista: VistaPresentador; pu
 
 const Quienes = ({ sitio: { puesto, quienes, ancho } }: { sitio: Sitio }) => {
   const { ambiente } = useAmbiente()
-  const medir = useMedirNombre(600)
-  const cabe = ancho / quienes.length - 0.6
   return (
     <ul className="podio-quienes">
       {quienes.map(f => (
@@ -82,12 +80,7 @@ const Quienes = ({ sitio: { puesto, quienes, ancho } }: { sitio: Sitio }) => {
             <Cara persona={f} />
             {ambiente === 'fiesta' && <MedallaPuesto puesto={puesto} className="podio-medalla" />}
           </div>
-          <p
-            className="podio-apodo"
-            style={{ '--cabe': medir && `${cabe / medir(f.apodo).dos}cqw` } as CSSProperties}
-          >
-            {f.apodo}
-          </p>
+          <Apodo texto={f.apodo} ancho={ancho / quienes.length - 0.6} />
         </li>
       ))}
     </ul>

@@ -2,7 +2,8 @@ import type { CSSProperties } from 'react'
 import type { EntradaMarcador } from '#shared/puntuacion'
 import { contar } from '@/components/resultados/cifras'
 import { Cara } from '../../sala/personas'
-import { escribir, useMedirNombre } from '../nombres'
+import { useMedirNombre } from '../nombres'
+import { Apodo } from './Apodo'
 import { EscalonLibre, Puntos } from './EscalonesPodio'
 import { grada, repartirAncho } from './reparto-podio'
 import './grada.css'
@@ -27,12 +28,6 @@ export function GradaPodio({ quienes }: { quienes: EntradaMarcador[] }) {
   }
   /** Entre su cara y la fila de delante. */
   const enDosLineas = Math.min(letra, (paso - 1.12 * cara) / 2.2)
-  const estiloDe = (f: EntradaMarcador, ancho: number): CSSProperties | undefined => {
-    const escrito = medir && escribir(medir(f.apodo), ancho - AIRE, letra, enDosLineas)
-    return escrito
-      ? { fontSize: `${escrito.letra}cqw`, whiteSpace: escrito.enDos ? undefined : 'nowrap' }
-      : undefined
-  }
   const medidas = {
     '--filas': filas.length,
     '--cara': `${cara}cqw`,
@@ -61,7 +56,14 @@ export function GradaPodio({ quienes }: { quienes: EntradaMarcador[] }) {
               {fila.map((f, k) => (
                 <li key={f.participanteId} style={{ width: `${anchos[k]}cqw` }}>
                   <Cara persona={f} />
-                  {letra > 0 && <span style={estiloDe(f, anchos[k] ?? 0)}>{f.apodo}</span>}
+                  {letra > 0 && (
+                    <Apodo
+                      texto={f.apodo}
+                      ancho={(anchos[k] ?? 0) - AIRE}
+                      mayor={letra}
+                      mayorEnDos={enDosLineas}
+                    />
+                  )}
                 </li>
               ))}
             </ul>

@@ -3,13 +3,14 @@ import type { VistaPresentador } from '#shared/vistas'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { contar } from '@/components/resultados/cifras'
 import { MedallaPuesto } from '@/components/ui/iconos-juego'
-import { EnUnaLinea, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
+import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import { FilaInsignias } from '../../FilaInsignias'
 import { Grupo } from '../../modos/Grupo'
 import { personasDe } from '../../modos/piezas'
 import { conSuColor, FormaEquipo } from '../../sala/equipos'
 import { Cara, masRara } from '../../sala/personas'
 import { Lienzo } from '../Lienzo'
+import { Apodo } from './Apodo'
 import './podio-equipo.css'
 
 const MEJORES = 3
@@ -87,7 +88,7 @@ export function PodioEquipo({ vista, equipo }: { vista: VistaPresentador; equipo
                   <MedallaPuesto puesto={f.posicion} className="podio-medalla" />
                 )}
               </div>
-              <PalabrasEnteras texto={f.apodo} className="apodo" />
+              <Apodo texto={f.apodo} ancho={16} />
               <p>
                 {f.puntos > 0 && contar(f.puntos, 'punto')}
                 <FilaInsignias insignias={masRara(vista, f.participanteId)} />
