@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { Duelo } from '#shared/juego'
 import type { ParticipantePublico } from '#shared/sesion'
+import { columnasPara } from '@/components/resultados/galeria'
 import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Cara } from '../sala/personas'
 import { fraseDuelos, loQueGana } from './frases'
@@ -17,8 +18,7 @@ function medidas(n: number): CSSProperties {
     const [columnas, letra, cara] = n <= 6 ? [2, '2.1cqw', '6cqw'] : [3, '1.6cqw', n <= 9 ? '6cqw' : '4.4cqw']
     return { '--columnas': columnas, '--letra': letra, '--cara': cara } as CSSProperties
   }
-  // Cada cartel, el doble de ancho que de alto
-  const columnas = Math.ceil(Math.sqrt((n * 92) / (39 * 1.55)))
+  const columnas = columnasPara(n, 0.66 / 0.37, { alto: 39 / 92 })
   const cara = Math.min(0.37 * (92 / columnas), 0.66 * (39 / Math.ceil(n / columnas)))
   return { '--columnas': columnas, '--cara': `${cara}cqw`, '--hueco-duelos': '0.5cqw' } as CSSProperties
 }

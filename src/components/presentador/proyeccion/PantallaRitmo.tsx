@@ -4,6 +4,7 @@ import type { VistaPresentador } from '#shared/vistas'
 import { colaDeVista } from '@/components/comun/moderacion'
 import { segundosRestantes, useAhora } from '@/components/comun/reloj'
 import { contar } from '@/components/resultados/cifras'
+import { columnasPara } from '@/components/resultados/galeria'
 import { EnUnaLinea } from '@/components/ui/PalabrasEnteras'
 import type { PanelBarra } from '../barra/panel'
 import { Cara } from '../sala/personas'
@@ -40,8 +41,6 @@ function Plazo({ vista: { plazo, ahora }, recibidoEn }: Pick<Props, 'vista' | 'r
 
 /** Hasta cuántas personas caben con su nombre; si son más, se ven todas y se leen las cifras. */
 const CON_NOMBRE = 36
-/** El sitio de la gente es más ancho que alto. */
-const PROPORCION = 1.6
 
 /** Cada persona va por donde va: su ficha se llena de izquierda a derecha y, cuando acaba, se enciende. */
 export function PantallaRitmo({ vista, recibidoEn, onPanel }: Props) {
@@ -51,7 +50,7 @@ export function PantallaRitmo({ vista, recibidoEn, onPanel }: Props) {
   const porId = new Map(progreso.map(p => [p.participanteId, p]))
   const acabados = progreso.filter(p => p.terminado).length
   const n = participantes.length
-  const columnas = n > CON_NOMBRE ? Math.ceil(Math.sqrt(PROPORCION * n)) : n > 12 ? 3 : 2
+  const columnas = n > CON_NOMBRE ? columnasPara(n, 0.9, { alto: 0.62 }) : n > 12 ? 3 : 2
   return (
     <Lienzo vista={vista} pie>
       <div className="escenario-columna ritmo">

@@ -1,5 +1,6 @@
 /** Cuánto sitio tiene cada puesto en la pared. Todo mide partes del ancho del lienzo. */
 import type { Escalon } from '#shared/podio'
+import { columnasPara } from '@/components/resultados/galeria'
 
 const ANCHO = 92
 const HUECO = 1.6
@@ -56,12 +57,11 @@ const GRADAS = [
 /** Lo que ocupan a lo alto las que no llevan nombre. */
 const ALTO_CARAS = 38
 
-/** Las menos filas en que caben tantas caras a lo ancho. */
 function soloCaras(n: number) {
-  let filas = 4
-  const alto = () => ALTO_CARAS / filas / 1.4
-  while (91 / Math.ceil(n / filas) < alto()) filas++
-  return { filas, cara: alto(), letra: 0, paso: ALTO_CARAS / filas, uno: 7 }
+  const columnas = columnasPara(n, 1 / 1.4, { alto: ALTO_CARAS / 91 })
+  const filas = Math.ceil(n / columnas)
+  const paso = ALTO_CARAS / filas
+  return { filas, cara: Math.min(91 / columnas, paso / 1.4), letra: 0, paso, uno: 7 }
 }
 
 export function grada<T>(quienes: T[]) {
