@@ -2,7 +2,6 @@ import { CircleQuestionMark, Search, TriangleAlert } from 'lucide-react'
 import type { CSSProperties } from 'react'
 import { puestosBusqueda } from '#shared/caza'
 import type { DiapositivaBusqueda } from '#shared/diapositivas'
-import type { Equipo } from '#shared/puntuacion'
 import type { FilaBusqueda, PistaResultado, ResultadosDe } from '#shared/resultados'
 import type { VistaPresentador } from '#shared/vistas'
 import { encontradas } from '@/components/resultados/caza/TableroPistas'
@@ -100,11 +99,7 @@ function BandaDeUna({ vista, puestos, gana }: PropsBanda & { gana: FilaBusqueda 
   const otros = segundosYTerceros(puestos)
   return (
     <section className={`banda ${equipo ? 'de-equipo' : ''}`} style={conSuColor(equipo)}>
-      {equipo ? (
-        <Asomados vista={vista} equipo={equipo} />
-      ) : (
-        <Cara persona={{ apodo: gana.nombre, avatar: gana.avatar }} />
-      )}
+      <SeAsoma vista={vista} fila={gana} />
       <div className="banda-quien">
         <small>{equipo ? 'Gana el equipo' : 'Gana'}</small>
         <strong style={{ '--linea': anchoTexto(gana.nombre) } as CSSProperties}>
@@ -166,14 +161,8 @@ function BandaPartida({ vista, ganan }: { vista: VistaPresentador; ganan: FilaBu
         const equipo = deQuien(vista, f)
         return (
           <div key={f.id} className="parte" style={conSuColor(equipo)}>
-            {equipo ? (
-              <>
-                <Asomados vista={vista} equipo={equipo} partes={ganan.length} />
-                <FormaEquipo equipo={equipo} />
-              </>
-            ) : (
-              <Cara persona={{ apodo: f.nombre, avatar: f.avatar }} />
-            )}
+            <SeAsoma vista={vista} fila={f} partes={ganan.length} />
+            {equipo && <FormaEquipo equipo={equipo} />}
             <PalabrasEnteras texto={f.nombre} junto={nombres} className="banda-nombre" />
           </div>
         )
@@ -188,25 +177,27 @@ function BandaPartida({ vista, ganan }: { vista: VistaPresentador; ganan: FilaBu
 /** Lo que ocupa cada cual en la fila, en partes del ancho del lienzo. */
 const ASOMADO = 7.2
 
-/** Los del equipo, por encima de su banda: los que caben. */
-const Asomados = ({
+/** Quien gana; si es un equipo, los suyos que caben por encima de su banda. */
+function SeAsoma({
   vista,
-  equipo,
+  fila,
   partes = 1,
 }: {
   vista: VistaPresentador
-  equipo: Equipo
+  fila: FilaBusqueda
   partes?: number
-}) => (
-  <p className="banda-asomados" aria-hidden="true">
-    {vista.participantes
-      .filter(p => p.equipoId === equipo.id)
-      .slice(0, Math.floor(90 / partes / ASOMADO))
-      .map(p => (
+}) {
+  const equipo = deQuien(vista, fila)
+  if (!equipo) return <Cara persona={{ apodo: fila.nombre, avatar: fila.avatar }} />
+  const suyos = vista.participantes.filter(p => p.equipoId === equipo.id)
+  return (
+    <p className="banda-asomados" aria-hidden="true">
+      {suyos.slice(0, Math.floor(90 / partes / ASOMADO)).map(p => (
         <Cara key={p.id} persona={p} />
       ))}
-  </p>
-)
+    </p>
+  )
+}
 
 /** Con más pistas, sus nombres no caben enteros: del camino se ven las paradas, en filas de estas. */
 const PISTAS_CON_NOMBRE = 8
