@@ -29,8 +29,8 @@ const ANCHO = 11
 const RENGLON = 1.08
 const BORDE: Medida = { ancho: 0.55, alto: 0.28 }
 const AIRE = 0.3
-/** Se mudan todos si así la letra crece tantas veces, o cada hilo mengua tanto. */
-const MUDANZA = { letra: 1.4, hilo: 4 }
+/** Se mudan todos si así la letra crece tantas veces, o el hilo más largo mengua tanto. */
+const MUDANZA = { letra: 1.4, hilo: 5 }
 
 export interface Cosa extends Punto {
   id: string
@@ -89,10 +89,10 @@ export function colocarNombres(
     const hiloEn = (sitio: Punto, suelto: Suelto) => distancia(cabo(sitio, suelto), suelto.media)
     const sitios = acomodar(sueltos, vacio, previos ? undefined : hiloEn)
     if (!sitios) return null
-    const hilos = [...sitios].map(([suelto, sitio]) => hiloEn(sitio, suelto))
-    if (Math.max(...hilos) > RADIO + hilo) return null
+    const masLargo = Math.max(...[...sitios].map(([suelto, sitio]) => hiloEn(sitio, suelto)))
+    if (masLargo > RADIO + hilo) return null
     const de = new Map([...sitios].map(([s, sitio]) => [s.id, { ...s, ...sitio, cabo: cabo(sitio, s) }]))
-    return { letra, de, hilos: suma(hilos) }
+    return { letra, de, hilo: masLargo }
   }
 
   const centro = {
@@ -102,10 +102,10 @@ export function colocarNombres(
   const deFuera = escritas.toSorted((a, b) => distancia(b, centro) - distancia(a, centro))
   for (const [letra, hilo] of LETRAS) {
     const [uno, otro] = [deFuera, deFuera.toReversed()].map(orden => probar(orden, letra, hilo))
-    const nuevos = uno && otro ? (uno.hilos < otro.hilos ? uno : otro) : (uno ?? otro)
+    const nuevos = uno && otro ? (uno.hilo < otro.hilo ? uno : otro) : (uno ?? otro)
     if (!nuevos) continue
     const quietos = antes && letra < MUDANZA.letra * antes.letra && probar(deFuera, antes.letra, 99, antes.de)
-    return quietos && quietos.hilos < nuevos.hilos + MUDANZA.hilo * cosas.length ? quietos : nuevos
+    return quietos && quietos.hilo < nuevos.hilo + MUDANZA.hilo ? quietos : nuevos
   }
   // Ni así caben: cada uno, sobre su media.
   return { letra: 1, de: new Map(escritas.map(e => [e.id, { ...e, cabo: e, media: e }])) }
