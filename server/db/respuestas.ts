@@ -87,14 +87,18 @@ export function respuestas(base: Conexion) {
 
   return {
     guardarVotosFotos,
-    guardarVotosDibujo(sesionId: string, diapositivaId: string, participanteId: string, votos: number) {
+    guardarVotosDibujo(
+      sesionId: string,
+      diapositivaId: string,
+      { autor, votos, puntos }: { autor: string; votos: number; puntos: number },
+    ) {
       const respuesta: Respuesta = { tipo: 'dibujo', imagen: '', votos }
       ponerVotos.run({
         sesionId,
-        participanteId,
+        participanteId: autor,
         diapositivaId,
         respuesta: JSON.stringify(respuesta),
-        puntos: 0,
+        puntos,
       })
     },
 

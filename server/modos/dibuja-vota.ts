@@ -15,12 +15,12 @@ interface Dibujo {
   votos: number
 }
 
-/** Lo que gana el autor de cada dibujo votado. */
-export const puntosDibujos = (dibujos: Dibujo[]): [autor: string, puntos: number][] =>
+/** Los dibujos votados, con lo que gana su autor. */
+export const premiados = (dibujos: Dibujo[]) =>
   puestos(
     dibujos.filter(d => d.votos > 0),
     d => -d.votos,
-  ).map(([d, puesto]) => [d.autor, (PREMIOS[puesto - 1] ?? 0) + d.votos * PUNTOS_POR_VOTO])
+  ).map(([d, puesto]) => ({ ...d, puntos: (PREMIOS[puesto - 1] ?? 0) + d.votos * PUNTOS_POR_VOTO }))
 
 /** Cada diapositiva de dibujo es una ronda: se dibuja, se vota sin saber de quién es y se premia. */
 export const dibujaVota: FabricaModo = contexto => {
@@ -33,11 +33,9 @@ export const dibujaVota: FabricaModo = contexto => {
   const historial = new Map<string, Dibujo[]>()
 
   function premiar() {
-    for (const [autor, puntos] of puntosDibujos(dibujos)) contexto.sumarPuntos(autor, puntos)
-    contexto.guardarVotos(
-      actual,
-      dibujos.filter(d => d.votos > 0),
-    )
+    const ganan = premiados(dibujos)
+    for (const { autor, puntos } of ganan) contexto.sumarPuntos(autor, puntos)
+    contexto.guardarVotos(actual, ganan)
     etapa = 'podio_dibujo'
     historial.set(actual, dibujos)
   }

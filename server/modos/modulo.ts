@@ -43,8 +43,11 @@ export interface ContextoModo {
   /** Si el modo juega esa diapositiva. */
   cuenta(d: Diapositiva): boolean
   sumarPuntos(id: string, puntos: number): void
-  /** Los que ha tenido cada dibujo, para los informes. */
-  guardarVotos(diapositivaId: string, dibujos: readonly { autor: string; votos: number }[]): void
+  /** Los que ha tenido cada dibujo, y lo que ha ganado con ellos, para los informes. */
+  guardarVotos(
+    diapositivaId: string,
+    dibujos: readonly { autor: string; votos: number; puntos: number }[],
+  ): void
   /** Tras un cambio del modo fuera de una petición; `forzar` cierra la pregunta. */
   actualizar(forzar?: boolean): void
   /** Un reloj de la sala: muere con ella, sus fallos no pasan de aquí, y antes deja leer lo que ya ha llegado. */

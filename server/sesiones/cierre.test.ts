@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
+import { informePersonalDesdeDb } from '../informes/personal'
 import { informeSesion } from '../informes/sesion'
 import { idDibujo } from '../reglas/resultados/anonimos'
 import { destruir } from './cierre'
@@ -104,6 +105,7 @@ test('los dibujos de una partida se guardan una vez, y sus votos aparte: el info
       { numero: 2, votos: 1, imagen: IMAGEN },
     ],
   })
+  expect(informePersonalDesdeDb(db, s.id, ana.id)?.preguntas[0]?.puntos).toBe(ana.puntos)
 })
 
 test('la liga guarda el podio del modo de juego, también si se termina antes de llegar a él', () => {
@@ -235,7 +237,7 @@ test('una respuesta guardada no se queda en blanco si sus puntos se deben al cer
     throw new Error('disco lleno')
   })
   responde(ana, { tipo: 'escribe', texto: 'la luna' })
-  terminar(s, true)
+  expect(() => terminar(s, true)).toThrow('aún no está guardado')
   fallo.mockRestore()
   vi.advanceTimersByTime(10_000)
   destruir(s)

@@ -68,10 +68,22 @@ export function cerrar(s: Sesion) {
   s.podioEnSecreto = false
   // Primero la fase: de ella dependen el orden del podio y la etapa de las pizarras.
   pasarA(s, 'cerrada')
+  contarSinPuntuar(s)
   escribir(s, CIERRE, db => guardarCierre(s, db))
   // Lo que se debe se escribirá con lo que haya en la sala.
   if (!s.debidas.size) soltarLoQuePesa(s)
   s.opciones.alCerrar(s)
+}
+
+/** Acertar una pregunta que se quedó abierta no da puntos, pero es un acierto. */
+function contarSinPuntuar(s: Sesion) {
+  for (const d of s.diapositivas) {
+    if (!tienePuntos(d) || s.personales.has(d.id)) continue
+    for (const [id, { respuesta }] of s.respuestasDe(d.id)) {
+      const p = s.participantes.get(id)
+      if (p && esCorrecta(d, respuesta)) p.aciertos++
+    }
+  }
 }
 
 const CIERRE = 'el cierre'
@@ -82,6 +94,7 @@ export function exigirCierreGuardado(s: Sesion) {
 
 function guardarCierre(s: Sesion, db: BaseDatos) {
   db.terminarSesion(s.id, new Date().toISOString(), sinImagenes(s.modulo.estadoPublico()))
+  guardarPersonas(s)
   db.guardarResultadosFinales(s.id, finalesQueCaben(s))
   guardarPuestos(s, db)
 }

@@ -31,7 +31,7 @@ export function guardarPuestos(s: Sesion, db: BaseDatos) {
   if (s.equipos.length) db.guardarMarcadorEquipos(s.id, marcadorEquipos(s))
   const { grupo } = s.opciones
   if (!grupo) return
-  const ganan = new Set(escalonesDe(s.modulo.estadoPublico(), filas)[0]?.quienes)
+  const alguienGana = escalonesDe(s.modulo.estadoPublico(), filas).length > 0
   db.guardarLiga(
     s.id,
     grupo,
@@ -39,7 +39,7 @@ export function guardarPuestos(s: Sesion, db: BaseDatos) {
       apodo: f.apodo,
       avatar: f.avatar,
       puntos: f.puntos,
-      ganador: ganan.has(f),
+      ganador: alguienGana && f.posicion === 1,
       insignias: s.participantes.get(f.participanteId)?.insignias ?? [],
     })),
   )

@@ -51,7 +51,7 @@ export function contextoModo(s: Sesion): ContextoModo {
       }
       recontar(s, diapositivaId)
       escribir(s, `los votos de ${diapositivaId}`, db => {
-        for (const { autor, votos } of dibujos) db.guardarVotosDibujo(s.id, diapositivaId, autor, votos)
+        for (const dibujo of dibujos) db.guardarVotosDibujo(s.id, diapositivaId, dibujo)
       })
     },
     actualizar(forzar = false) {

@@ -53,7 +53,7 @@ export function relatoDe(s: Sesion, db: BaseDatos) {
     expect(informe.marcador).toMatchObject(puestos)
     expect(informe.marcadorEquipos ?? []).toEqual(marcadorEquipos)
     expect(personales).toMatchObject(puestos.map(f => ({ ...f, total: puestos.length })))
-    const ganan = escalonesDe(juego, marcador)[0]?.quienes ?? []
+    const ganan = escalonesDe(juego, marcador).length ? puestos.filter(f => f.posicion === 1) : []
     const victorias = db.aportadoALiga(s.id).filter(f => f.ganador)
     expect(victorias.map(f => f.apodo)).toEqual(ganan.map(f => f.apodo))
   }
@@ -65,6 +65,11 @@ export function relatoDe(s: Sesion, db: BaseDatos) {
       return [apodo, equipo, puntos, aciertos].join(';')
     })
     expect(filas.map(f => f.split(';').slice(0, 4).join(';')).sort()).toEqual(gente.sort())
+  }
+
+  /** Nadie lee en su resumen más aciertos, o menos, de los que ve marcados debajo. */
+  function compararAciertos(personales: (InformePersonal | null)[]) {
+    for (const p of personales) expect(p?.aciertos).toBe(p?.preguntas.filter(q => q.acertada).length)
   }
 
   /** Lo que se respondió y se votó; de quienes fueron expulsados, solo lo cuenta la pared. */
@@ -113,6 +118,7 @@ export function relatoDe(s: Sesion, db: BaseDatos) {
       const personales = marcador.map(f => informePersonalDesdeDb(db, s.id, f.participanteId))
       if (!informe) throw new Error('No hay informe.')
       if (haAcabado(s)) compararPuestos(informe, personales)
+      if (s.cerrada) compararAciertos(personales)
       compararHoja(csv)
       compararRespuestas(informe, personales)
       // A la liga, lo que cambie tras volver del podio llega con el siguiente.

@@ -13,6 +13,8 @@ export function PreguntaInforme({ pregunta: p }: { pregunta: Pregunta }) {
   const t = textos.informe
   const como = !p.conPuntos || p.acertada === null ? 'neutra' : p.acertada ? 'bien' : 'mal'
   const { borde, estado } = ESTADOS[como]
+  // Una caza o un dibujo votado también los dan.
+  const daPuntos = p.conPuntos || p.puntos !== 0
   return (
     <li
       className={`grid break-inside-avoid grid-cols-[2rem_1fr] content-start items-start gap-x-3 gap-y-1 rounded-tarjeta border-2 bg-papel p-4 *:col-start-2 ${borde}`}
@@ -30,12 +32,14 @@ export function PreguntaInforme({ pregunta: p }: { pregunta: Pregunta }) {
         </p>
       )}
       <p className="mt-1 flex flex-wrap items-center justify-between gap-x-3 text-sm">
-        <span
-          className={`etiqueta print:border print:border-current print:bg-transparent print:text-tinta ${estado}`}
-        >
-          {como === 'neutra' ? t.sinPuntos : como === 'bien' ? `✓ ${t.acertada}` : `✗ ${t.fallada}`}
-        </span>
-        {p.conPuntos && (
+        {(como !== 'neutra' || !daPuntos) && (
+          <span
+            className={`etiqueta print:border print:border-current print:bg-transparent print:text-tinta ${estado}`}
+          >
+            {como === 'neutra' ? t.sinPuntos : como === 'bien' ? `✓ ${t.acertada}` : `✗ ${t.fallada}`}
+          </span>
+        )}
+        {daPuntos && (
           <span>
             {t.puntos}:{' '}
             <b>

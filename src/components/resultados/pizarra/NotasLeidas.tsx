@@ -27,7 +27,8 @@ export const NotasLeidas = memo(({ diapositiva, notas, grupos, conVotos }: Props
       {notasPorZona(diapositiva.zonas, masVotadas(notas), t.sinZona).map(zona => (
         <section key={zona.id}>
           <h3>
-            {zona.nombre} · {contar(zona.notas.length, t.notas)}
+            {zona.nombre && `${zona.nombre} · `}
+            {contar(zona.notas.length, t.notas)}
           </h3>
           <ol>
             {zona.notas.map(n => (

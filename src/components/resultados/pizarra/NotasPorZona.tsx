@@ -35,7 +35,8 @@ export function NotasPorZona({ diapositiva, notas, grupos = [], conVotos = true,
           <h3 className="font-display font-semibold text-lg">
             {s.nombre}{' '}
             <span className={`font-normal text-base ${estilo.suave}`}>
-              · {contar(s.notas.length, t.notas)}
+              {s.nombre && '· '}
+              {contar(s.notas.length, t.notas)}
             </span>
           </h3>
           <Notas notas={s.notas} grupos={grupos} conVotos={conVotos} tema={tema} />
