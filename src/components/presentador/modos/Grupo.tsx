@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react'
 import type { ParticipantePublico } from '#shared/sesion'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { Cara } from '../sala/personas'
-import { caraDeGrupo, PLAZA_CON_LETRA, plazas } from './piezas'
+import { monton, PLAZA_CON_LETRA, plazas } from './piezas'
 import './tablero.css'
 import './grupo.css'
 
@@ -32,10 +32,7 @@ export function Grupo({
 }: Props) {
   const { ambiente } = useAmbiente()
   if (ambiente !== 'pro') {
-    const cara = Math.min(max, caraDeGrupo(cuantos, ancho, alto))
-    // Las filas, parejas: nadie se queda solo arriba. Las que llenan justo su ancho también caben.
-    const caben = Math.max(1, Math.floor(ancho / cara - 0.29))
-    const porFila = Math.ceil(cuantos / Math.max(1, Math.ceil(cuantos / caben)))
+    const { cara, porFila } = monton(cuantos, ancho, alto, max)
     const estilo = { '--cara': `${cara}cqw`, width: `${(porFila + 0.3) * cara}cqw` } as CSSProperties
     return (
       <div className="grupo" style={estilo}>

@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react'
 import { EnUnaLinea, PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { Cara } from '../sala/personas'
 import { Agua } from './Agua'
-import { caraDeGrupo, type PropsModo, personas } from './piezas'
+import { monton, type PropsModo, personas } from './piezas'
 import { Tablero, useAntes } from './Tablero'
 import './grupo.css'
 import './supervivencia.css'
@@ -14,7 +14,7 @@ const CAIDOS = 5
 function medidas(vivos: number, total: number) {
   const ancho = 38 + 54 * (total ? vivos / total : 1)
   if (vivos <= CON_NOMBRE) return { ancho, cara: vivos > 2 ? 10 : 11 }
-  return { ancho, cara: Math.min(10, caraDeGrupo(vivos, ancho - 5, 16.5)) }
+  return { ancho, cara: monton(vivos, ancho - 5, 16.5, 10).cara }
 }
 
 /** Quienes siguen en pie van en la balsa; quienes acaban de caer, al agua con su salvavidas. */

@@ -56,12 +56,15 @@ export const mayores = (medidas: Record<string, number>, n?: number) =>
     .sort((a, b) => (medidas[b] ?? 0) - (medidas[a] ?? 0))
     .slice(0, n)
 
-/** Lo que puede medir cada cara, en partes del ancho del lienzo, para que un grupo de `n` quepa en su sitio. */
-export function caraDeGrupo(n: number, ancho: number, alto: number): number {
-  let mayor = 0
-  for (let filas = 1; filas <= n; filas++)
-    mayor = Math.max(mayor, Math.min(ancho / (Math.ceil(n / filas) + 0.3), alto / (0.85 * filas + 0.3)))
-  return mayor
+/** La mayor cara, en partes del ancho del lienzo, con la que un montón de `n` cabe en su sitio, y cuántas van en cada fila. */
+export function monton(n: number, ancho: number, alto: number, max: number) {
+  let mejor = { cara: 0, porFila: 0 }
+  for (let filas = 1; filas <= n; filas++) {
+    const porFila = Math.ceil(n / filas)
+    const cara = Math.min(max, ancho / (porFila + 0.3), alto / (0.85 * filas + 0.3))
+    if (cara > mejor.cara) mejor = { cara, porFila }
+  }
+  return mejor
 }
 
 /** Entre plaza y plaza, en partes de una. */
