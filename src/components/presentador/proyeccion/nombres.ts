@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { type MedirTexto, useMedirTexto } from '@/components/ui/useMedirTexto'
 
 /** Lo que mide un nombre en una línea y, repartido en dos, la más larga; en partes de su letra. */
-export interface Largos {
+interface Largos {
   una: number
   dos: number
 }
