@@ -1,7 +1,7 @@
 import type { ComponentProps, CSSProperties } from 'react'
 import { anchoTexto } from '@/components/ui/PalabrasEnteras'
 import { useMedirTexto } from '@/components/ui/useMedirTexto'
-import { claseOpciones, medidasFichas } from './opciones'
+import { medidasFichas } from './opciones'
 import './escenario.css'
 import './fichas.css'
 
@@ -18,7 +18,13 @@ interface Props extends ComponentProps<'div'> {
 export function FichasAMedida({ textos, junto, ...atributos }: Props) {
   const medido = useMedirTexto(600)
   if (textos.some(t => t.length > MAX_A_MEDIDA))
-    return <div {...atributos} className={claseOpciones(textos)} />
+    return (
+      <div
+        {...atributos}
+        className="opciones"
+        style={{ '--columnas': textos.length > 2 ? 2 : 1 } as CSSProperties}
+      />
+    )
   // La letra de algunas marcas es más ancha. Al medirla, nada crece: ya cabía.
   const medir = (texto: string) => Math.max(anchoTexto(texto), medido?.(texto) ?? 0)
   const { columnas, hueco, marca, letra, altas } = medidasFichas(textos, medir, junto)

@@ -6,14 +6,6 @@ import type { MedirTexto } from '@/components/ui/useMedirTexto'
 /** La que lleva aparte no cabe en el lienzo. */
 export const dibujaSuImagen = (d: Diapositiva) => d.tipo === 'pin' || esActividad(d)
 
-/** Con textos cortos, fichas mayores. */
-export function claseOpciones(textos: string[]) {
-  const largo = Math.max(...textos.map(t => t.length))
-  const columnas = textos.length > 2 ? '' : 'una-columna'
-  if (largo <= 14 && textos.length <= 4) return `opciones opciones-cortas ${columnas}`
-  return `opciones ${largo <= 36 ? 'opciones-medias' : ''} ${columnas}`
-}
-
 /** Lo que ocupan todas las fichas, en partes del ancho del lienzo: solas, o a la derecha de una imagen. */
 const SITIO = { ancho: 92, alto: 33 }
 const JUNTO_A_IMAGEN = { ancho: 46, alto: 33 }

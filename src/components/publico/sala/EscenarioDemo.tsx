@@ -5,7 +5,6 @@ import { claseAmbiente } from '@/components/comun/ambiente'
 import { rellenar } from '@/components/comun/rellenar'
 import { CodigoSala } from '@/components/escenario/codigo'
 import { MarcoEscenario } from '@/components/escenario/MarcoEscenario'
-import { claseOpciones } from '@/components/escenario/opciones'
 import { claseTitulo } from '@/components/escenario/TituloEscenario'
 import { NubePalabras } from '@/components/resultados/NubePalabras'
 import { numeroDeTexto } from '@/components/resultados/numeroDeTexto'
@@ -107,7 +106,7 @@ function Contenido(props: PropsPantalla) {
       />
     )
   return (
-    <div className={claseOpciones(opciones)}>
+    <div className="opciones">
       {opciones.map((texto, i) => (
         <FichaRespuesta key={texto} indice={i} texto={texto} grande />
       ))}
