@@ -392,7 +392,7 @@ test('en el podio de un juego de equipos está el equipo que gana, con sus mejor
     await mostrar({ modo: 'conquista', n, equipos: 2, fase: 'podio', juego: { ganador: 'mentas' } })
     expect(await pagina.locator('.gana-equipo').innerText()).toMatch(/^Gana el equipo\s+Aguas$/)
     const mejores = pagina.getByRole('list', { name: 'Los mejores de Aguas' })
-    expect(await mejores.locator('.apodo').allInnerTexts()).toEqual(
+    expect(await mejores.locator('.podio-apodo').allInnerTexts()).toEqual(
       ['Marta', 'Lince Veloz', 'Valeria'].slice(0, n / 2),
     )
     expect(await problemasDeAcceso(pagina, { runOnly: ['wcag2a', 'wcag2aa'] })).toEqual([])
