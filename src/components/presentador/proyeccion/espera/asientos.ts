@@ -93,9 +93,8 @@ export function acomodar(
   medir: MedirNombre,
 ): Sala {
   const dentro = new Set(grupos.flat().map(p => p.id))
-  // Por poca gente que se vaya no se mueven los demás.
-  const seVan = antes !== null && dentro.size < antes.dentro.size
-  const letras = LETRAS.filter((_, i) => !seVan || LETRAS[i + 1] !== antes.letra)
+  // Por ser un poco mayores no se mueven todos los nombres, que se están leyendo.
+  const letras = LETRAS.filter((_, i) => !antes || LETRAS[i + 1] !== antes.letra)
   for (const menor of dentro.size <= CLASE ? [MENOR, ULTIMA] : [MENOR])
     for (const letra of letras.filter(l => l >= menor)) {
       const medidas = conLetra(letra, Math.max(menor, ENCOGE * letra), caja, medir)
