@@ -223,4 +223,4 @@ async function barrer(escenas: Escena[], menor: number) {
   }
   return quejas
 }
-Object.assign(window, { mostrar, pedidos, malPuesto, barrer })
+Object.assign(window, { mostrar, pedidos, barrer })

@@ -5,6 +5,7 @@ import type { Acuse } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
 import { IconoComodin } from '@/components/ui/iconos-juego'
 import { enfocarTitulo } from '../piezas/enfocarTitulo'
+import { useEnvio } from '../piezas/useEnvio'
 import { nombreComodin, textoError, useTextosMovil } from '../useTextosMovil'
 
 const CONFIRMACION_MS = 4000
@@ -18,13 +19,12 @@ interface Props {
 export function BarraComodines({ vista, usar }: Props) {
   const t = useTextosMovil()
   const [porConfirmar, setPorConfirmar] = useState<IdComodin | null>(null)
-  const [ocupado, setOcupado] = useState(false)
-  const [error, setError] = useState('')
+  const { enviando, error, setError, enviar } = useEnvio()
   useEffect(() => {
-    if (!porConfirmar || ocupado) return
+    if (!porConfirmar || enviando) return
     const reloj = setTimeout(() => setPorConfirmar(null), CONFIRMACION_MS)
     return () => clearTimeout(reloj)
-  }, [porConfirmar, ocupado])
+  }, [porConfirmar, enviando])
 
   const { comodines, diapositiva } = vista
   if (!comodines?.activos) return null
@@ -33,20 +33,20 @@ export function BarraComodines({ vista, usar }: Props) {
   if (!ofrecidos.length && !error) return null
 
   const datos = (id: IdComodin) => ({ ...COMODINES[id], ...nombreComodin(t, id, COMODINES[id]) })
-  const tocar = async (id: IdComodin) => {
-    if (ocupado) return
+  const tocar = (id: IdComodin) => {
+    if (enviando) return
     if (porConfirmar !== id) {
       setPorConfirmar(id)
-      setError('')
-      return
+      return setError('')
     }
-    setOcupado(true)
-    const acuse = await usar(id)
-    setOcupado(false)
-    setPorConfirmar(null)
-    if (!acuse.ok) return setError(textoError(acuse))
-    // Su botón se va.
-    enfocarTitulo()
+    enviar(async () => {
+      const acuse = await usar(id)
+      setPorConfirmar(null)
+      if (!acuse.ok) return textoError(acuse)
+      // Su botón se va.
+      enfocarTitulo()
+      return null
+    })
   }
   return (
     <div className="-mb-4">
@@ -63,7 +63,7 @@ export function BarraComodines({ vista, usar }: Props) {
             <button
               key={id}
               type="button"
-              aria-disabled={ocupado}
+              aria-disabled={enviando}
               aria-label={
                 espera ? t.modos.confirmarComodin(nombre) : t.modos.usarComodin(nombre, descripcion)
               }

@@ -4,6 +4,7 @@ import type { Respuesta } from '#shared/respuestas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
 import type { NivelConfianza } from '../almacenParticipante'
 import type { AccionesParticipante } from '../conexion/partida'
+import { useEnvio } from '../piezas/useEnvio'
 import { textoError, textosActuales } from '../useTextosMovil'
 
 export type RespuestaPropia = ReturnType<typeof useRespuesta>
@@ -15,9 +16,8 @@ export function useRespuesta(
   acciones: AccionesParticipante,
 ) {
   const [porConfirmar, setPorConfirmar] = useState<Respuesta | null>(null)
-  const [enviando, setEnviando] = useState(false)
   const [enviada, setEnviada] = useState(false)
-  const [error, setError] = useState('')
+  const { enviando, error, setError, enviar: pedir } = useEnvio()
   // Si quien presenta borra las respuestas, se puede responder otra vez.
   const respondida = vista.miRespuesta !== null
   const [estabaRespondida, setEstabaRespondida] = useState(respondida)
@@ -26,18 +26,16 @@ export function useRespuesta(
     if (!respondida) setEnviada(false)
   }
 
-  const enviar = async (respuesta: Respuesta, nivel?: NivelConfianza) => {
-    if (enviando) return
-    setEnviando(true)
-    setError('')
-    const acuse = await acciones.responder(d.id, respuesta, nivel, { cola: true })
-    setEnviando(false)
-    if (acuse.ok || acuse.error === 'ya_respondida') {
-      setEnviada(true)
-      setPorConfirmar(null)
-    } else if (!('enCola' in acuse) && acuse.error !== 'respuestas_cerradas')
-      setError(textoError(acuse, { no_disponible: textosActuales().envio.cerrada }))
-  }
+  const enviar = (respuesta: Respuesta, nivel?: NivelConfianza) =>
+    pedir(async () => {
+      const acuse = await acciones.responder(d.id, respuesta, nivel, { cola: true })
+      if (acuse.ok || acuse.error === 'ya_respondida') {
+        setEnviada(true)
+        setPorConfirmar(null)
+      } else if (!('enCola' in acuse) && acuse.error !== 'respuestas_cerradas')
+        return textoError(acuse, { no_disponible: textosActuales().envio.cerrada })
+      return null
+    })
   const responder = (respuesta: Respuesta, sola?: boolean) => {
     if (!vista.confianza || !tienePuntos(d)) return void enviar(respuesta)
     // Ya no da tiempo a preguntarlo: cuenta sin arriesgar nada.

@@ -16,21 +16,17 @@ interface Props {
 /** Cómo va cada cual. Los puestos no salen hasta que han jugado todos. */
 export function MarcadorReto({ estado, yoId }: Props) {
   const t = useTextosMovil()
-  const { formato, jugadores, plazas } = estado
+  const { formato, plazas } = estado
   const acabado = haAcabado(estado)
+  // A quien no terminó ya no se le espera: vale lo que hizo.
+  const jugadores = estado.jugadores.map(j => ({ ...j, terminado: j.terminado || acabado }))
   const conPuestos = acabado && hayPuntos(jugadores)
   if (formato === '1v1') {
     const libres = plazas.reduce((suma, p) => suma + p.max - p.ocupadas, 0)
     return (
       <ol aria-label={t.reto.marcador} className="flex w-full flex-col gap-3">
         {puestos(jugadores, j => -j.puntos).map(([j, puesto]) => (
-          <FilaJugadorReto
-            key={j.id}
-            j={j}
-            yoId={yoId}
-            puesto={conPuestos ? puesto : null}
-            acabado={acabado}
-          />
+          <FilaJugadorReto key={j.id} j={j} yoId={yoId} puesto={conPuestos ? puesto : null} />
         ))}
         <FilaPlazaLibre n={libres} />
       </ol>
@@ -55,7 +51,7 @@ export function MarcadorReto({ estado, yoId }: Props) {
           </h2>
           <ul className="flex flex-col gap-2">
             {miembros.map(j => (
-              <FilaJugadorReto key={j.id} j={j} yoId={yoId} puesto={null} acabado={acabado} />
+              <FilaJugadorReto key={j.id} j={j} yoId={yoId} puesto={null} />
             ))}
             <FilaPlazaLibre n={PLAZAS_EQUIPO_RETO - miembros.length} />
           </ul>
@@ -69,12 +65,10 @@ function FilaJugadorReto({
   j,
   yoId,
   puesto,
-  acabado,
 }: {
   j: JugadorReto
   yoId: string | null
   puesto: number | null
-  acabado: boolean
 }) {
   const t = useTextosMovil()
   const propia = j.id === yoId
@@ -92,7 +86,7 @@ function FilaJugadorReto({
       )}
       <span className="min-w-0 flex-1">
         <EnUnaLinea texto={propia ? `${j.nombre} ${t.reto.tuMarca}` : j.nombre} />
-        {!j.terminado && !acabado && (
+        {!j.terminado && (
           <span className="flex items-center gap-1.5 font-medium font-sans text-sm text-tinta-suave">
             <Hourglass className="size-4 shrink-0" aria-hidden="true" />
             <span className="min-w-0 truncate">
@@ -102,7 +96,7 @@ function FilaJugadorReto({
         )}
       </span>
       <span className="whitespace-nowrap font-bold text-2xl">
-        {j.terminado || acabado ? t.n(j.puntos) + t.partida.pts : '—'}
+        {j.terminado ? t.n(j.puntos) + t.partida.pts : '—'}
       </span>
     </li>
   )
