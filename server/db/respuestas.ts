@@ -16,8 +16,8 @@ export interface RespuestaGuardada {
   /** Lo que quien presenta ha decidido de cada texto; ausente, nada. */
   moderacion?: EstadoTexto[]
 }
-type FotosVotadas = Pick<RespuestaGuardada, 'participanteId' | 'diapositivaId' | 'puntos'> & {
-  respuesta: RespuestaDe<'foto'>
+type Votada = Pick<RespuestaGuardada, 'participanteId' | 'diapositivaId' | 'puntos'> & {
+  respuesta: RespuestaDe<'foto' | 'dibujo'>
 }
 
 interface FilaRespuesta {
@@ -75,32 +75,15 @@ export function respuestas(base: Conexion) {
      WHERE r.sesion_id = ?`,
   )
 
-  /** Escribir las imágenes otra vez con cada voto pararía a las demás salas: de las fotos vale esto. */
-  function guardarVotosFotos(
-    sesionId: string,
-    { participanteId, diapositivaId, respuesta, puntos }: FotosVotadas,
-  ) {
-    const fotos = respuesta.fotos?.map(f => ({ ...f, imagen: '' }))
+  /** Escribir las imágenes otra vez con cada voto pararía a las demás salas: de lo que se vota vale esto. */
+  function guardarVotos(sesionId: string, { participanteId, diapositivaId, respuesta, puntos }: Votada) {
+    const fotos = respuesta.tipo === 'foto' ? respuesta.fotos?.map(f => ({ ...f, imagen: '' })) : undefined
     const sinImagen = JSON.stringify({ ...respuesta, imagen: '', fotos })
     ponerVotos.run({ sesionId, participanteId, diapositivaId, respuesta: sinImagen, puntos })
   }
 
   return {
-    guardarVotosFotos,
-    guardarVotosDibujo(
-      sesionId: string,
-      diapositivaId: string,
-      { autor, votos, puntos }: { autor: string; votos: number; puntos: number },
-    ) {
-      const respuesta: Respuesta = { tipo: 'dibujo', imagen: '', votos }
-      ponerVotos.run({
-        sesionId,
-        participanteId: autor,
-        diapositivaId,
-        respuesta: JSON.stringify(respuesta),
-        puntos,
-      })
-    },
+    guardarVotos,
 
     guardarRespuesta(sesionId: string, indice: number, r: RespuestaGuardada) {
       const { respuesta } = r
@@ -116,7 +99,7 @@ export function respuestas(base: Conexion) {
         moderacion: r.moderacion ? JSON.stringify(r.moderacion) : null,
         ahora: fecha(),
       })
-      if (respuesta.tipo === 'foto') guardarVotosFotos(sesionId, { ...r, respuesta })
+      if (respuesta.tipo === 'foto') guardarVotos(sesionId, { ...r, respuesta })
     },
 
     /** Por participante. */

@@ -51,7 +51,10 @@ export function contextoModo(s: Sesion): ContextoModo {
       }
       recontar(s, diapositivaId)
       escribir(s, `los votos de ${diapositivaId}`, db => {
-        for (const dibujo of dibujos) db.guardarVotosDibujo(s.id, diapositivaId, dibujo)
+        for (const { autor: participanteId, votos, puntos } of dibujos) {
+          const respuesta = { tipo: 'dibujo', imagen: '', votos } as const
+          db.guardarVotos(s.id, { participanteId, diapositivaId, respuesta, puntos })
+        }
       })
     },
     actualizar(forzar = false) {

@@ -203,7 +203,7 @@ export class CazaFotos extends ActividadBase<DiapositivaFoto> implements Activid
 
   private guardarVotos(participanteId: string, fotos = this.fotos.de(participanteId)) {
     if (!fotos.length) return
-    this.s.db?.guardarVotosFotos(this.s.id, {
+    this.s.db?.guardarVotos(this.s.id, {
       participanteId,
       diapositivaId: this.d.id,
       respuesta: respuestaDe(fotos),
