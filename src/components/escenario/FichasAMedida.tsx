@@ -12,10 +12,12 @@ interface Props extends ComponentProps<'div'> {
   textos: string[]
   /** A su izquierda está la imagen de la pregunta. */
   junto: boolean
+  /** Se están escribiendo. */
+  conBotones?: boolean
 }
 
 /** El sitio de las fichas de respuesta, se lean o se escriban: tan grandes como dejan sus textos. */
-export function FichasAMedida({ textos, junto, ...atributos }: Props) {
+export function FichasAMedida({ textos, junto, conBotones, ...atributos }: Props) {
   const medido = useMedirTexto(600)
   if (textos.some(t => t.length > MAX_A_MEDIDA))
     return (
@@ -27,7 +29,7 @@ export function FichasAMedida({ textos, junto, ...atributos }: Props) {
     )
   // La letra de algunas marcas es más ancha. Al medirla, nada crece: ya cabía.
   const medir = (texto: string) => Math.max(anchoTexto(texto), medido?.(texto) ?? 0)
-  const { columnas, hueco, marca, letra, altas } = medidasFichas(textos, medir, junto)
+  const { columnas, hueco, marca, letra, altas } = medidasFichas(textos, medir, junto, conBotones)
   const medidas = {
     '--columnas': columnas,
     '--hueco-fichas': `${hueco}cqw`,

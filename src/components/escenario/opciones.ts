@@ -11,6 +11,8 @@ const SITIO = { ancho: 92, alto: 33 }
 const JUNTO_A_IMAGEN = { ancho: 46, alto: 33 }
 /** Lo que mide la marca de una ficha, que son su forma y su letra, en partes de la forma. */
 const ANCHO_MARCA = 1.9
+/** Lo que al escribirlas ocupan los botones de cada una y el borde de su campo. */
+const BOTONES = 10
 
 /** Desde aquí se lee en la última fila: otra línea tiene que hacer la letra mucho mayor. */
 const DE_LEJOS = 2.7
@@ -37,7 +39,7 @@ function letraComun(textos: string[], medir: MedirTexto, ancho: number, alto: nu
  * Cómo son unas fichas que llenan su sitio. Hasta tres cortas van en una fila; las demás, en dos columnas. En una apaisada
  * la marca va al lado del texto; en una alta, en su esquina.
  */
-export function medidasFichas(textos: string[], medir: MedirTexto, conImagen: boolean) {
+export function medidasFichas(textos: string[], medir: MedirTexto, conImagen: boolean, conBotones = false) {
   const n = textos.length
   const { ancho, alto } = conImagen ? JUNTO_A_IMAGEN : SITIO
   const hueco = n < 5 ? 2 : conImagen ? 1 : 1.4
@@ -46,10 +48,11 @@ export function medidasFichas(textos: string[], medir: MedirTexto, conImagen: bo
   const filas = Math.ceil(n / columnas)
   const [suAncho, suAlto] = [(ancho + hueco) / columnas - hueco, (alto + hueco) / filas - hueco]
   const altas = suAlto > 0.5 * suAncho
+  const libre = suAncho - (conBotones ? BOTONES : 0)
   const marca = Math.min(6, (altas ? 0.2 : 0.42) * suAlto)
   const letra = altas
-    ? letraComun(textos, medir, suAncho - 4, 1.2 * (suAlto - 2 * marca - 3.2))
-    : Math.min(0.7 * suAlto, letraComun(textos, medir, suAncho - ANCHO_MARCA * marca - 5, suAlto - 1))
+    ? letraComun(textos, medir, libre - 4, 1.2 * (suAlto - 2 * marca - 3.2))
+    : Math.min(0.7 * suAlto, letraComun(textos, medir, libre - ANCHO_MARCA * marca - 5, suAlto - 1))
   return { columnas, hueco, marca, letra, altas }
 }
 

@@ -51,6 +51,7 @@ export function OpcionesEditables({
         {...grupo}
         textos={opciones.map((o, i) => o.texto || `${nombres[i]}`)}
         junto={junto}
+        conBotones
       >
         {opciones.map((o, i) => {
           const nombre = nombres[i] ?? ''
