@@ -15,7 +15,6 @@ import { useTraido } from './useTraido'
 import { VistaPrevia } from './VistaPrevia'
 
 interface Props {
-  abierto: boolean
   onCerrar: () => void
   /** Con ella, las diapositivas también se pueden añadir a la presentación abierta. */
   onAnadir?: (diapositivas: Diapositiva[]) => void
@@ -25,23 +24,33 @@ interface Props {
   ambiente?: Ambiente
 }
 
-/** De una lista de preguntas a diapositivas. Lo escrito sigue aquí al cerrar y volver a abrir, hasta que se añade. */
-export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fiesta' }: Props) {
+/** De una lista de preguntas a diapositivas. */
+export const CrearRapido = ({ abierto, ...p }: Props & { abierto: boolean }) => (
+  <Dialogo
+    abierto={abierto}
+    titulo={
+      <span className="flex items-center gap-2.5">
+        <Zap className="size-6 shrink-0" strokeWidth={2} aria-hidden="true" />
+        Crear rápido
+      </span>
+    }
+    onCerrar={p.onCerrar}
+    ancho="52rem"
+  >
+    <Pasos {...p} />
+  </Dialogo>
+)
+
+function Pasos({ onCerrar, onAnadir, caben, ambiente = 'fiesta' }: Props) {
   const router = useRouter()
   const [previa, setPrevia] = useState<ResultadoImportacion | null>(null)
   const [error, setError] = useState<string | null>(null)
   const [ocupado, setOcupado] = useState<'previa' | 'nueva' | null>(null)
   const traido = useTraido(setError)
 
-  function cerrar() {
-    setPrevia(null)
-    setError(null)
-    onCerrar()
-  }
-
   function terminar() {
     traido.vaciar()
-    cerrar()
+    onCerrar()
   }
 
   async function ver() {
@@ -76,7 +85,6 @@ export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fi
       })
       startTransition(() => {
         router.push(RUTAS_APP.editar(id))
-        setOcupado(null)
         terminar()
       })
     } catch (e) {
@@ -85,43 +93,29 @@ export function CrearRapido({ abierto, onCerrar, onAnadir, caben, ambiente = 'fi
     }
   }
 
-  return (
-    <Dialogo
-      abierto={abierto}
-      titulo={
-        <span className="flex items-center gap-2.5">
-          <Zap className="size-6 shrink-0" strokeWidth={2} aria-hidden="true" />
-          Crear rápido
-        </span>
+  return previa ? (
+    <VistaPrevia
+      {...previa}
+      error={error}
+      creando={ocupado === 'nueva'}
+      sobran={caben?.(previa.diapositivas) === false}
+      onVolver={() => setPrevia(null)}
+      onCrear={() => crear(previa.diapositivas)}
+      onAnadir={
+        onAnadir &&
+        (() => {
+          onAnadir(previa.diapositivas)
+          terminar()
+        })
       }
-      onCerrar={cerrar}
-      ancho="52rem"
-    >
-      {previa ? (
-        <VistaPrevia
-          {...previa}
-          error={error}
-          creando={ocupado === 'nueva'}
-          sobran={caben?.(previa.diapositivas) === false}
-          onVolver={() => setPrevia(null)}
-          onCrear={() => crear(previa.diapositivas)}
-          onAnadir={
-            onAnadir &&
-            (() => {
-              onAnadir(previa.diapositivas)
-              terminar()
-            })
-          }
-        />
-      ) : (
-        <FormularioRapido
-          traido={traido}
-          error={error}
-          leyendo={ocupado === 'previa'}
-          onVer={ver}
-          onCancelar={cerrar}
-        />
-      )}
-    </Dialogo>
+    />
+  ) : (
+    <FormularioRapido
+      traido={traido}
+      error={error}
+      leyendo={ocupado === 'previa'}
+      onVer={ver}
+      onCancelar={onCerrar}
+    />
   )
 }

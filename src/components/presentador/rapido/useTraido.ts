@@ -1,56 +1,50 @@
-import { useState, useSyncExternalStore } from 'react'
+import { useState } from 'react'
 import { EJEMPLO_TEXTO } from './ejemplos'
 import { decodificar, esHojaDeCalculo } from './leer'
 
 export type Modo = 'texto' | 'csv'
 
-/** Lo pegado es de la pestaña: sigue aquí en la página siguiente, hasta que se añade. */
-let pegado = ''
-const oyentes = new Set<() => void>()
-function pegar(texto: string) {
-  pegado = texto
-  for (const avisar of oyentes) avisar()
+interface LoTraido {
+  modo: Modo
+  pegado: string
+  archivo: { nombre: string; texto: string } | null
 }
-function suscribir(avisar: () => void) {
-  oyentes.add(avisar)
-  return () => void oyentes.delete(avisar)
-}
+const NADA: LoTraido = { modo: 'texto', pegado: '', archivo: null }
+/** Es de la pestaña: sigue aquí al cerrar el diálogo y en la página siguiente, hasta que se añade. */
+let guardado = NADA
 if (typeof window === 'object')
   window.addEventListener('beforeunload', e => {
-    if (pegado.trim() && pegado !== EJEMPLO_TEXTO) e.preventDefault()
+    if (guardado.pegado.trim() && guardado.pegado !== EJEMPLO_TEXTO) e.preventDefault()
   })
 
 /** Las preguntas que alguien trae, pegadas o en un archivo. `onError` dice por qué un archivo no vale. */
 export function useTraido(onError: (error: string | null) => void) {
-  const [modo, setModo] = useState<Modo>('texto')
-  const escrito = useSyncExternalStore(
-    suscribir,
-    () => pegado,
-    () => '',
-  )
-  const [archivo, setArchivo] = useState<{ nombre: string; texto: string } | null>(null)
+  const [traido, setTraido] = useState(guardado)
+  const cambiar = (cambios: Partial<LoTraido>) => {
+    guardado = { ...guardado, ...cambios }
+    setTraido(guardado)
+  }
   return {
-    ...{ modo, pegado: escrito, pegar, archivo },
-    texto: modo === 'texto' ? escrito : (archivo?.texto ?? ''),
-    vaciar() {
-      pegar('')
-      setArchivo(null)
-    },
-    cambiarModo(nuevo: Modo) {
+    ...traido,
+    texto: traido.modo === 'texto' ? traido.pegado : (traido.archivo?.texto ?? ''),
+    pegar: (pegado: string) => cambiar({ pegado }),
+    vaciar: () => cambiar(NADA),
+    cambiarModo(modo: Modo) {
       onError(null)
-      setModo(nuevo)
+      cambiar({ modo })
     },
     async elegirArchivo(elegido: File | undefined) {
       onError(null)
       // El de antes ya no vale, tampoco si este no se puede leer
-      setArchivo(null)
+      cambiar({ archivo: null })
       if (!elegido) return
       if (esHojaDeCalculo(elegido.name))
         return onError(
           'Ese archivo es una hoja de cálculo. En Excel: Archivo → Guardar como → «CSV (delimitado por comas o punto y coma)» y súbelo aquí.',
         )
       try {
-        setArchivo({ nombre: elegido.name, texto: decodificar(await elegido.arrayBuffer()) })
+        const texto = decodificar(await elegido.arrayBuffer())
+        cambiar({ archivo: { nombre: elegido.name, texto } })
       } catch {
         onError('No pudimos leer el archivo. Prueba otra vez o pega el texto.')
       }
