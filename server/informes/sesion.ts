@@ -18,10 +18,7 @@ import { porcentaje, r1 } from '../reglas/resultados/cifras'
 import { sinOrdenDeNadie } from './anonimas'
 import { acertada } from './personal'
 
-/**
- * Null si la sesión no está guardada. De lo que se quedó sin decidir al apagarse el servidor, quien presentó lo ve
- * todo; `soloAprobado`, para los demás, nada.
- */
+/** Null si la sesión no está guardada. `soloAprobado`, para publicarlo: sin lo que nadie llegó a aprobar. */
 export async function informeSesion(
   db: BaseDatos,
   sesionId: string,

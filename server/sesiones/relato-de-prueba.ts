@@ -34,8 +34,8 @@ const iguales = (a: unknown, b: unknown) =>
 export function relatoDe(s: Sesion, db: BaseDatos) {
   const vistas = new VistasSala(s)
   /** Lo que la sala tenía de cada diapositiva antes de cerrarse: después suelta lo que pesa. */
-  let recuerdo: ReturnType<typeof recordar> = []
-  const recordar = () =>
+  let recuerdo: ReturnType<typeof mirar> = []
+  const mirar = () =>
     s.diapositivas.filter(admiteRespuestas).map(d => ({
       d,
       respuestas: [...s.respuestasDe(d.id)].map(([id, { respuesta: r, moderacion = alLlegar(d, r) }]) => ({
@@ -84,14 +84,13 @@ export function relatoDe(s: Sesion, db: BaseDatos) {
       })
       const dicha = informe.diapositivas.find(x => x.indice === indice)
       expect(dicha?.respuestas).toBe(suyas.length)
-      const buenas = suyas.filter(({ respuesta }) => esCorrecta(d, respuesta)).length
-      const acierto = tienePuntos(d) ? porcentaje(buenas, suyas.length) : null
-      expect(dicha?.acierto).toBe(dicha?.noJugada ? null : acierto)
-      const respondieron = personales.filter(
-        p => p?.preguntas.find(q => q.indice === indice)?.tuRespuesta !== null,
+      const respondieron = personales.filter(p =>
+        p?.preguntas.some(q => q.indice === indice && q.tuRespuesta !== null),
       )
-      if (dicha?.noJugada) continue
       expect(respondieron.map(p => p?.apodo).sort()).toEqual(suyas.map(p => p.apodo).sort())
+      if (dicha?.noJugada) continue
+      const buenas = suyas.filter(({ respuesta }) => esCorrecta(d, respuesta)).length
+      expect(dicha?.acierto).toBe(tienePuntos(d) ? porcentaje(buenas, suyas.length) : null)
       const cuentan = suyas.flatMap(({ respuesta, ...p }) => (respuesta ? { ...p, respuesta } : []))
       const autores = respuestas.map(r => r.id)
       iguales(
@@ -107,7 +106,7 @@ export function relatoDe(s: Sesion, db: BaseDatos) {
   return {
     /** Tras cada paso. */
     recordar() {
-      if (!s.cerrada) recuerdo = recordar()
+      if (!s.cerrada) recuerdo = mirar()
     },
     async comparar() {
       this.recordar()

@@ -90,8 +90,8 @@ function TablaComparacion({ a, b }: { a: InformeSesion; b: InformeSesion }) {
   return (
     <>
       <p className="informe-nota">
-        A = esta sesión ({a.participantes} participantes) · B = {fechaHora(b.empezadaEn)} ({b.participantes}{' '}
-        participantes)
+        A = esta sesión ({contar(a.participantes, 'participante')}) · B = {fechaHora(b.empezadaEn)} (
+        {contar(b.participantes, 'participante')})
       </p>
       <TablaInforme
         titulo="Comparación"
