@@ -182,7 +182,8 @@ function apretadas(libres: Libre[], huecos: Caja[]): Map<Libre, Punto> | null {
   )
   if (!apiladas) return null
   const sitios = new Map([...apiladas].map(([{ libre }, sitio]) => [libre, sitio]))
-  for (const libre of libres) {
+  // Dos vueltas: las últimas dejan sitio a las primeras, y la que se suelta y vuelve encuentra el suyo.
+  for (const libre of [...libres, ...libres]) {
     let quedan = huecos
     for (const [otra, sitio] of sitios) if (otra !== libre) quedan = ocupar(quedan, cajaEn(sitio, otra))
     sitios.set(libre, sitioLibre(quedan, libre) as Punto)
