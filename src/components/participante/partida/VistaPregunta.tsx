@@ -74,11 +74,12 @@ function Pregunta({
     <PreguntaCerrada d={d} vista={vista} seAcabo={seAcabo} />
   )
   const Panel = panelDe(d.tipo)
-  if (Panel) {
-    const suyo = { d, vista, acciones, enunciado, reloj, pendiente: pista }
-    return cerrada || <Panel {...suyo} />
-  }
-  if (espectador) return <PreguntaMirada d={d} enunciado={enunciado} />
+  if (espectador && !Panel) return <PreguntaMirada d={d} enunciado={enunciado} />
+  if (cerrada && (Panel || Responder)) return cerrada
+  if (Panel)
+    return (
+      <Panel d={d} vista={vista} acciones={acciones} enunciado={enunciado} reloj={reloj} pendiente={pista} />
+    )
 
   const formulario = <FormularioRespuesta d={d} vista={vista} cierre={cierre} respuesta={respuesta} />
   const hecha = respuesta.hecha || suEnvio === 'enviada'
@@ -101,18 +102,16 @@ function Pregunta({
   )
   if (Responder)
     return (
-      cerrada || (
-        <>
-          {enunciado}
-          <Responder
-            vista={vista}
-            acciones={acciones}
-            recibidoEn={recibidoEn}
-            formulario={panelEnCola || formulario}
-            enviada={panelEnviada}
-          />
-        </>
-      )
+      <>
+        {enunciado}
+        <Responder
+          vista={vista}
+          acciones={acciones}
+          recibidoEn={recibidoEn}
+          formulario={panelEnCola || formulario}
+          enviada={panelEnviada}
+        />
+      </>
     )
   if (panelEnviada) return panelEnviada
   if (panelEnCola) return panelEnCola

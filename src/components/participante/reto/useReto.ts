@@ -15,6 +15,7 @@ import {
 } from '#shared/retos'
 import { guardarJugadorReto, guardarNombreReto, leerJugadorReto } from '../almacenParticipante'
 import { ErrorApiReto, pedirReto } from './pedirReto'
+import { haAcabado } from './veredictoReto'
 
 const ENTRE_CONSULTAS_MS = 5000
 const ENTRE_INTENTOS_MS = 500
@@ -120,7 +121,7 @@ export function useReto(token: string) {
   }, [cargar])
 
   const estado = recibido?.estado
-  const espera = estado && !estado.completo && !estado.caducado && (!estado.yo || estado.yo.terminado)
+  const espera = estado && !haAcabado(estado) && (!estado.yo || estado.yo.terminado)
   useEffect(() => {
     if (!espera) return
     const reloj = setInterval(cargar, ENTRE_CONSULTAS_MS)
