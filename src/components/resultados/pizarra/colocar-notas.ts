@@ -186,7 +186,8 @@ function apretadas(libres: Libre[], huecos: Caja[]): Map<Libre, Punto> | null {
   for (const libre of [...libres, ...libres]) {
     let quedan = huecos
     for (const [otra, sitio] of sitios) if (otra !== libre) quedan = ocupar(quedan, cajaEn(sitio, otra))
-    sitios.set(libre, sitioLibre(quedan, libre) as Punto)
+    const sitio = sitioLibre(quedan, libre)
+    if (sitio) sitios.set(libre, sitio)
   }
   return sitios
 }
