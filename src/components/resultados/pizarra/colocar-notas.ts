@@ -95,15 +95,10 @@ export function colocarNotas(
 }
 
 /** Cada papel, alrededor de su centro: ninguno pisa a otro que no pisara ya. */
-function encoger({ letra: antes, puestas }: Colocadas, letra: number): Colocadas['puestas'] {
-  if (letra === antes) return puestas
-  return new Map(
-    [...puestas].map(([id, { pieza, sitio }]) => [
-      id,
-      { pieza, sitio, caja: cajaEn(sitio, conSuAire(pieza, letra)) },
-    ]),
-  )
-}
+const encoger = ({ letra: antes, puestas }: Colocadas, letra: number): Colocadas['puestas'] =>
+  letra === antes
+    ? puestas
+    : new Map([...puestas].map(([id, p]) => [id, { ...p, caja: cajaEn(p.sitio, conSuAire(p.pieza, letra)) }]))
 
 /** Por cada tantas notas se guarda sitio para otra, tan grande como la mayor. */
 const CADA = 6

@@ -51,15 +51,15 @@ export function colocarMenudas(
   for (const lado of LADOS) {
     const casilla = { ancho: lado, alto: ALTO * lado }
     menudas = { ...menudas, casilla, sitios: new Map() }
-    const rejillas = partes.map(({ zona, ocupadas }) => enRejilla(zona, casilla, ocupadas))
-    if (!partes.every(({ suyas }, i) => suyas.length <= (rejillas[i]?.libres.size ?? 0))) continue
-    for (const [i, { suyas }] of partes.entries())
+    const rejillas = partes.map(({ zona, suyas, ocupadas }) => ({
+      suyas,
+      ...enRejilla(zona, casilla, ocupadas),
+    }))
+    if (rejillas.some(({ suyas, libres }) => suyas.length > libres.size)) continue
+    for (const { suyas, sacarCercana } of rejillas)
       for (const { id, ...nota } of suyas) {
         const { x, y } = aPantalla(nota, ejes)
-        menudas.sitios.set(
-          id,
-          sacarCercana(rejillas[i] as Rejilla, { x: x * tablero.ancho, y: y * tablero.alto }),
-        )
+        menudas.sitios.set(id, sacarCercana({ x: x * tablero.ancho, y: y * tablero.alto }))
       }
     break
   }
@@ -68,45 +68,34 @@ export function colocarMenudas(
 
 const esLaMisma = (a: NotaResultado, b?: NotaResultado) => a.id === b?.id && a.x === b.x && a.y === b.y
 
-interface Rejilla {
-  columnas: number
-  filas: number
-  /** El centro de cada casilla libre, por su número. */
-  libres: Map<number, Punto>
-  zona: Caja
-}
-
-function enRejilla({ arriba, abajo, ...zona }: Caja, casilla: Medida, ocupadas: Caja[]): Rejilla {
-  const [izquierda, derecha] = [zona.izquierda + MARGEN, zona.derecha - MARGEN]
-  const columnas = Math.max(0, Math.floor((derecha - izquierda) / casilla.ancho))
-  const filas = Math.max(0, Math.floor((abajo - arriba) / casilla.alto))
+/** Las casillas libres de una zona, cada una con su número y su centro. */
+function enRejilla(zona: Caja, casilla: Medida, ocupadas: Caja[]) {
+  const [izquierda, arriba] = [zona.izquierda + MARGEN, zona.arriba]
+  const [largo, alto] = [zona.derecha - MARGEN - izquierda, zona.abajo - arriba]
+  const columnas = Math.max(0, Math.floor(largo / casilla.ancho))
+  const filas = Math.max(0, Math.floor(alto / casilla.alto))
   const libres = new Map<number, Punto>()
   for (let i = 0; i < columnas * filas; i++) {
-    const centro = {
-      x: izquierda + ((derecha - izquierda) * ((i % columnas) + 0.5)) / columnas,
-      y: arriba + ((abajo - arriba) * (Math.floor(i / columnas) + 0.5)) / filas,
-    }
-    const caja = cajaEn(centro, casilla)
-    if (!ocupadas.some(o => sePisan(o, caja))) libres.set(i, centro)
+    const x = izquierda + (largo * ((i % columnas) + 0.5)) / columnas
+    const y = arriba + (alto * (Math.floor(i / columnas) + 0.5)) / filas
+    const caja = cajaEn({ x, y }, casilla)
+    if (!ocupadas.some(o => sePisan(o, caja))) libres.set(i, { x, y })
   }
-  return { columnas, filas, libres, zona: { izquierda, derecha, arriba, abajo } }
-}
 
-/** Alrededor de su sitio, en vueltas cada vez mayores. */
-function sacarCercana({ columnas, filas, libres, zona }: Rejilla, { x, y }: Punto): Punto {
-  const parte = (v: number, desde: number, hasta: number, cuantas: number) =>
-    acotar(Math.floor((cuantas * (v - desde)) / (hasta - desde)), 0, cuantas - 1)
-  const columna = parte(x, zona.izquierda, zona.derecha, columnas)
-  const fila = parte(y, zona.arriba, zona.abajo, filas)
-  for (let vuelta = 0; ; vuelta++)
-    for (let f = Math.max(0, fila - vuelta); f <= Math.min(filas - 1, fila + vuelta); f++) {
-      const paso = Math.abs(f - fila) === vuelta ? 1 : 2 * vuelta
-      for (let c = columna - vuelta; c <= columna + vuelta; c += paso) {
-        const i = f * columnas + c
-        const centro = c >= 0 && c < columnas && libres.get(i)
-        if (!centro) continue
-        libres.delete(i)
-        return centro
+  /** Alrededor de ese punto, en vueltas cada vez mayores. */
+  function sacarCercana({ x, y }: Punto): Punto {
+    const columna = acotar(Math.floor((columnas * (x - izquierda)) / largo), 0, columnas - 1)
+    const fila = acotar(Math.floor((filas * (y - arriba)) / alto), 0, filas - 1)
+    for (let vuelta = 0; ; vuelta++)
+      for (let f = Math.max(0, fila - vuelta); f <= Math.min(filas - 1, fila + vuelta); f++) {
+        const paso = Math.abs(f - fila) === vuelta ? 1 : 2 * vuelta
+        for (let c = columna - vuelta; c <= columna + vuelta; c += paso) {
+          const centro = c >= 0 && c < columnas && libres.get(f * columnas + c)
+          if (!centro) continue
+          libres.delete(f * columnas + c)
+          return centro
+        }
       }
-    }
+  }
+  return { libres, sacarCercana }
 }
