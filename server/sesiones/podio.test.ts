@@ -1,11 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { type IdModo, MODOS } from '#shared/modos'
-import { informePersonalDesdeDb } from '../informes/personal'
-import { informeSesion } from '../informes/sesion'
-import { marcador, marcadorEquipos } from './clasificacion'
+import { marcador } from './clasificacion'
 import { pasoSiguiente, siguiente } from './flujo'
 import type { ParticipanteVivo } from './participante'
 import { expulsar } from './personas'
+import { relatoDe } from './relato-de-prueba'
 import { quiz, rechazo, sala } from './sala-de-prueba'
 
 beforeEach(() => {
@@ -72,9 +71,9 @@ test.each<[IdModo, string, string, string]>([
 test.each(MODOS.map(m => m.id))('en %s, podio, móvil e informes dan los mismos puestos', async juego => {
   vi.useRealTimers()
   const ajustes = { puntuacion: 'acierto', ambiente: 'pro', equipos: { activo: true, numero: 2 } } as const
-  const { s, db, ve, entrar, responde } = sala(
+  const { s, db, entrar, responde } = sala(
     ['1', '2', '3'].map(id => quiz(id)),
-    { juego, ajustes },
+    { juego, grupo: 'Liga', ajustes },
   )
   const aciertan = { Ana: '101', Leo: '011', Eva: '110', Teo: '101', Luz: '000' }
   const gente = Object.keys(aciertan).map(apodo => entrar(apodo))
@@ -84,20 +83,10 @@ test.each(MODOS.map(m => m.id))('en %s, podio, móvil e informes dan los mismos 
       for (const [i, suyos] of Object.values(aciertan).entries())
         rechazo(() => responde(gente[i] as ParticipanteVivo, suyos[s.indice] === '1'))
   }
-  const comparar = async () => {
-    const equipos = marcadorEquipos(s).map(({ equipo, posicion }) => ({ equipo, posicion }))
-    const podio = marcador(s).map(({ apodo, puntos, posicion }) => ({ apodo, puntos, posicion }))
-    const informe = await informeSesion(db, s.id)
-    expect(informe).toMatchObject({ marcador: podio, marcadorEquipos: equipos })
-    const deMovil = [...s.participantes.values()].map(p => ({ apodo: p.apodo, posicion: ve(p).yo.posicion }))
-    expect(podio).toEqual(expect.arrayContaining(deMovil.map(f => expect.objectContaining(f))))
-    const personales = marcador(s).map(f => informePersonalDesdeDb(db, s.id, f.participanteId))
-    expect(personales).toMatchObject(podio.map(f => ({ ...f, total: podio.length })))
-    if (informe?.marcador.some(f => f.puntos)) expect(personales[0]?.decide).toBe(informe.decide)
-  }
-  await comparar()
+  const relato = relatoDe(s, db)
+  await relato.comparar()
   siguiente(s)
-  await comparar()
+  await relato.comparar()
   expulsar(s, marcador(s)[0]?.participanteId as string)
-  await comparar()
+  await relato.comparar()
 })

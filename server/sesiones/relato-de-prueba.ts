@@ -53,6 +53,11 @@ export function relatoDe(s: Sesion, db: BaseDatos) {
     expect(informe.marcador).toMatchObject(puestos)
     expect(informe.marcadorEquipos ?? []).toEqual(marcadorEquipos)
     expect(personales).toMatchObject(puestos.map(f => ({ ...f, total: puestos.length })))
+    if (marcador.some(f => f.puntos)) expect(personales[0]?.decide).toBe(informe.decide)
+    for (const p of s.participantes.values())
+      expect(puestos).toContainEqual(
+        expect.objectContaining({ apodo: p.apodo, posicion: vistas.movilEntero(p).yo.posicion }),
+      )
     const ganan = escalonesDe(juego, marcador).length ? puestos.filter(f => f.posicion === 1) : []
     const victorias = db.aportadoALiga(s.id).filter(f => f.ganador)
     expect(victorias.map(f => f.apodo)).toEqual(ganan.map(f => f.apodo))
