@@ -84,6 +84,9 @@ test('quienes empatan en cabeza salen todos, e igual de grandes', async () => {
       expect(await fuera()).toEqual([])
     }
   }
+  const saldos = Array.from({ length: 30 }, (_, i) => [`p${i}`, i < 3 ? 500 : i < 8 ? 200 : -100])
+  await mostrar({ modo: 'apuesta', n: 30, juego: { saldoUltima: Object.fromEntries(saldos) } })
+  expect(await fuera()).toEqual([])
 })
 
 /** Lo que se lee y ha quedado debajo de los mandos. */

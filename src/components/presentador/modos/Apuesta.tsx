@@ -11,7 +11,7 @@ import { type PropsModo, personas } from './piezas'
 import { Tablero } from './Tablero'
 import './apuesta.css'
 
-/** Lo que mide el montón de cada puesto, lo que hay entre dos y lo que ocupan todos. */
+/** Lo que mide un montón según cuántos van delante, lo que hay entre dos y lo que ocupan todos. */
 const DIAMETROS = [23.5, 18.5, 16, 13, 11.8]
 const HUECO = 2.4
 const SITIO = { ancho: 92, alto: 39 }
@@ -25,7 +25,7 @@ export function Apuesta({ juego: { modo, saldoUltima }, vista }: PropsModo<'apue
   const iguales = mejores.length > 1 ? sitioIguales(mejores.length) : null
   const sinNombres = iguales?.letra === 0
   const filas = iguales ? mejores.map((p): Fila<typeof p> => ({ puesto: 1, quienes: [p] })) : porPuesto
-  const diametros = filas.map(f => DIAMETROS[f.puesto - 1] ?? 0)
+  const diametros = filas.map(f => DIAMETROS[filas.findIndex(g => g.puesto === f.puesto)] ?? 0)
   const cabe = Math.min(1, (SITIO.ancho - HUECO * (filas.length - 1)) / suma(diametros))
   const total = (
     <p className="titulo-proyectado apuesta-total">
