@@ -1,4 +1,5 @@
 import { Check, Info, Lock, MessageCircle, TriangleAlert } from 'lucide-react'
+import type { ReactNode } from 'react'
 import type { EstadoFoto } from '#shared/respuestas'
 import { Boton } from '@/components/ui/Boton'
 import { IconoEnLinea } from '@/components/ui/iconos-juego'
@@ -10,6 +11,13 @@ const COLORES_FOTO: Record<EstadoFoto, string> = {
   aprobada: 'bg-menta-claro',
   rechazada: 'bg-error/10 text-error',
   pendiente: 'bg-limon-claro',
+}
+
+/** En lugar de su número. */
+const SELLOS: Record<string, ReactNode> = {
+  trampa: <TriangleAlert className="size-5 text-error" aria-hidden="true" />,
+  encontrada: <Check className="size-5" aria-hidden="true" />,
+  bloqueada: <Lock className="size-4.5" aria-hidden="true" />,
 }
 
 interface Props {
@@ -35,36 +43,24 @@ export function ElementoPista(props: Props) {
   const porBuscar = !encontrada && !bloqueada
   const conFoto = porBuscar && p.caza !== undefined
   const puedeCazarla = conFoto && foto?.estado !== 'pendiente'
-  const hallada = trampa ? t.trampaTitulo : t.encontrada
-  const estado = encontrada ? hallada : leToca ? t.siguiente : bloqueada ? t.bloqueada : t.porEncontrar
+  const porHallar = leToca ? 'siguiente' : bloqueada ? 'bloqueada' : 'porEncontrar'
+  const estado = trampa ? 'trampa' : encontrada ? 'encontrada' : porHallar
   const avisos = { aprobada: t.fotoCazada(puntos), rechazada: t.fotoNoVale, pendiente: t.fotoEsperando }
   return (
     <li
       className="elemento-pista"
-      data-estado={
-        encontrada && !trampa ? 'encontrada' : bloqueada ? 'bloqueada' : leToca ? 'siguiente' : undefined
-      }
+      data-estado={estado}
       data-guia={guiando || undefined}
       aria-current={leToca ? 'step' : undefined}
     >
-      <span className="redondo">
-        {trampa ? (
-          <TriangleAlert className="size-5 text-error" aria-hidden="true" />
-        ) : encontrada ? (
-          <Check className="size-5" aria-hidden="true" />
-        ) : bloqueada ? (
-          <Lock className="size-4.5" aria-hidden="true" />
-        ) : (
-          indice + 1
-        )}
-      </span>
+      <span className="redondo">{SELLOS[estado] ?? indice + 1}</span>
       <div className="min-w-0">
         <p className="flex justify-between gap-x-3 font-semibold max-[16rem]:flex-wrap">
           <span className="min-w-0 wrap-anywhere">{p.nombre}</span>
           <span className="shrink-0 font-medium tabular-nums">{t.pts(puntos)}</span>
         </p>
         <p className="text-sm text-tinta-suave">
-          {estado}
+          {estado === 'trampa' ? t.trampaTitulo : t[estado]}
           {p.conPregunta && !encontrada && ` · ${t.conPregunta}`}
         </p>
         {encontrada && texto && (
