@@ -1,7 +1,7 @@
 /** Lo que las pantallas piden en tiempo real: quién puede pedirlo, qué se hace y a quién se avisa. */
 import type { Server, Socket } from 'socket.io'
 import { ahora } from '#shared/ahora'
-import type { DeFuera, Evento, EventoDe, Hecho, Lugar } from '#shared/peticiones'
+import { type DeFuera, type Evento, type EventoDe, type Hecho, lugarDe } from '#shared/peticiones'
 import type { Acuse } from '#shared/sesion'
 import { esRegistro, type Registro } from '#shared/textos'
 import { autorDe, type Espacio } from '../aforo/espacio'
@@ -55,8 +55,6 @@ const unaVez =
   (s: Sesion, { desde }: { desde?: unknown }, pantalla: string) => {
     if (desde === undefined || !sobra(s, paso, desde, pantalla)) dar(s, pantalla, paso)
   }
-
-const lugarDe = ({ fase, indice }: Sesion): Lugar => `${fase} ${indice}`
 
 function sobra(s: Sesion, paso: DarPaso, desde: unknown, pantalla: string): boolean {
   const { fase, abiertaEn, ultimoPaso, diapositiva: d } = s

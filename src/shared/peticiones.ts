@@ -20,7 +20,8 @@ type Paso<D extends object = object> = Orden<
     desde?: Lugar
   }
 >
-export type Lugar = `${Fase} ${number}`
+type Lugar = `${Fase} ${number}`
+export const lugarDe = ({ fase, indice }: { fase: Fase; indice: number }): Lugar => `${fase} ${indice}`
 interface DeDiapositiva {
   /** Sin ella, la que está en pantalla. */
   diapositivaId?: string | undefined

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { lugarDe } from '#shared/peticiones'
 import type { VistaPresentador } from '#shared/vistas'
 import type { Enviar, OrdenSola } from '../sala/EnlaceSala'
-import { lugarDe, type PorConfirmar } from '../sala/useMandos'
+import type { PorConfirmar } from '../sala/useMandos'
 import { type Confirmacion, ConfirmarMandos } from './ConfirmarMandos'
 import type { PanelBarra } from './panel'
 

@@ -1,14 +1,11 @@
 import { type MouseEvent, useRef } from 'react'
 import { admiteRespuestas, esActividad, tienePuntos } from '#shared/diapositivas'
-import type { Lugar } from '#shared/peticiones'
+import { lugarDe } from '#shared/peticiones'
 import type { VistaPresentador } from '#shared/vistas'
 import type { Enviar, OrdenSola } from './EnlaceSala'
 
 /** Lo que no se hace sin preguntar antes. */
 export type PorConfirmar = 'empezar' | 'terminar' | 'anterior' | 'borrar'
-
-/** Desde dónde se pide un paso: si la sala ya no está ahí, otra mano lo dio antes. */
-export const lugarDe = ({ fase, indice }: VistaPresentador): Lugar => `${fase} ${indice}`
 
 /** Pasar de una cosa a otra, igual en la barra y en el mando. Lo que ahora no se puede, no está. */
 export function useMandos(vista: VistaPresentador, enviar: Enviar, preguntar: (que: PorConfirmar) => void) {
