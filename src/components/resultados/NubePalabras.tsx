@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ahora } from '#shared/ahora'
 import type { Palabra } from '#shared/resultados'
 import { useMedida } from '@/components/ui/useMedida'
@@ -6,6 +6,7 @@ import { useMedirTexto } from '@/components/ui/useMedirTexto'
 import { colocarPalabras } from './colocar-palabras'
 import { numeroDeTexto } from './numeroDeTexto'
 import { colorFichaNube } from './tema'
+import { useColocado } from './useColocado'
 import './resultados.css'
 import './textos.css'
 
@@ -49,23 +50,15 @@ function useReposo(orden: Palabra[]) {
   return puestas
 }
 
-/** Dónde va cada una; null hasta que se puede medir lo escrito. Las que ya estaban se quedan donde puedan. */
-function usePosiciones(caja: RefObject<HTMLElement | null>, palabras: Palabra[]) {
-  const medir = useMedirTexto(700, '.vupa-nube')
-  const alto = useMedida(caja, '.vupa-nube')?.alto
-  const nube = useMemo(() => (medir && alto ? { palabras, alto, medir } : null), [palabras, alto, medir])
-  const [puesta, poner] = useState<{ de: typeof nube } & ReturnType<typeof colocarPalabras>>()
-  if (nube && nube !== puesta?.de)
-    poner({ de: nube, ...colocarPalabras(nube.palabras, nube.alto, nube.medir, puesta?.posiciones) })
-  return puesta
-}
-
 /** `orden`: las palabras, de más a menos repetidas. */
 export function NubePalabras({ orden, quieta }: { orden: Palabra[]; quieta?: boolean }) {
   const caja = useRef<HTMLDivElement>(null)
   const [elementos] = useState(() => new Map<string, HTMLElement>())
   useVaiven(elementos, quieta)
-  const { posiciones, ocultas = 0 } = usePosiciones(caja, useReposo(orden)) ?? {}
+  const palabras = useReposo(orden)
+  const medir = useMedirTexto(700, '.vupa-nube')
+  const alto = useMedida(caja, '.vupa-nube')?.alto
+  const { posiciones, ocultas = 0 } = useColocado({ palabras, alto, medir }, colocarPalabras) ?? {}
   const [primera, segunda] = orden
   const manda = primera?.veces !== segunda?.veces && primera
 

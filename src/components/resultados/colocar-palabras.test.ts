@@ -18,7 +18,7 @@ test.each([
   '%i palabras en una nube de %i de alto: caben todas, y la más repetida es la mayor',
   (n, alto, veces, letra) => {
     const lista = palabras(n, veces)
-    const { posiciones, ocultas } = colocarPalabras(lista, alto, medir)
+    const { posiciones, ocultas } = colocarPalabras({ palabras: lista, alto, medir })
     expect([posiciones.size, ocultas]).toEqual([n, 0])
     const [primera = 0, ...resto] = lista.map(p => posiciones.get(p.texto)?.letra ?? 0)
     expect(primera).toBeGreaterThan(letra)
@@ -39,21 +39,17 @@ test.each([
 )
 
 test('una palabra más no mueve a las demás mientras haya sitio', () => {
-  const antes = colocarPalabras(palabras(20, comoSiempre), 40, medir).posiciones
-  const ahora = colocarPalabras(palabras(21, comoSiempre), 40, medir, antes).posiciones
-  const quietas = [...antes].filter(([texto, { x, y }]) => {
-    const p = ahora.get(texto)
+  const antes = colocarPalabras({ palabras: palabras(20, comoSiempre), alto: 40, medir })
+  const ahora = colocarPalabras({ palabras: palabras(21, comoSiempre), alto: 40, medir }, antes)
+  const quietas = [...antes.posiciones].filter(([texto, { x, y }]) => {
+    const p = ahora.posiciones.get(texto)
     return p && Math.hypot(p.x - x, p.y - y) < 1.5
   })
   expect(quietas.length).toBeGreaterThan(15)
 })
 
 test('si no caben ni con la letra menor, se cuentan las que faltan', () => {
-  const { posiciones, ocultas } = colocarPalabras(
-    palabras(60, () => 1),
-    5,
-    medir,
-  )
+  const { posiciones, ocultas } = colocarPalabras({ palabras: palabras(60, () => 1), alto: 5, medir })
   expect(ocultas).toBeGreaterThan(0)
   expect(posiciones.size + ocultas).toBe(60)
   expect([...posiciones.values()].every(p => p.letra >= 1.8 && p.letra < 2.5)).toBe(true)
@@ -61,6 +57,6 @@ test('si no caben ni con la letra menor, se cuentan las que faltan', () => {
 
 test('una palabra larguísima encoge hasta caber a lo ancho', () => {
   const texto = 'x'.repeat(100)
-  const { posiciones } = colocarPalabras([{ texto, veces: 1 }], 40, medir)
+  const { posiciones } = colocarPalabras({ palabras: [{ texto, veces: 1 }], alto: 40, medir })
   expect(medir(texto) * (posiciones.get(texto)?.letra ?? 99)).toBeLessThan(105)
 })

@@ -30,6 +30,11 @@ interface PalabraColocada extends Punto {
   letra: number
 }
 type Posiciones = Map<string, PalabraColocada>
+interface Nube {
+  posiciones: Posiciones
+  /** Cuántas no caben. */
+  ocultas: number
+}
 
 /** Cuánto pesa una palabra entre la menos repetida (0) y la que más (1). */
 export const pesoPalabra = (veces: number, min: number, max: number) =>
@@ -41,13 +46,11 @@ const trazos = (texto: string) => ({
   baja: /^[a-fhik-orstu-xzà-æè-ÿA-PR-Z0-9\s'’-]*$/.test(texto) ? 0.03 : 0.25,
 })
 
-/** `palabras`, de más a menos repetidas; `alto`, el de la nube; `antes`, dónde estaban. */
+/** Las palabras vienen de más a menos repetidas. */
 export function colocarPalabras(
-  palabras: Palabra[],
-  alto: number,
-  medir: MedirTexto,
-  antes: Posiciones = new Map(),
-): { posiciones: Posiciones; ocultas: number } {
+  { palabras, alto, medir }: { palabras: Palabra[]; alto: number; medir: MedirTexto },
+  antes: Nube | null = null,
+): Nube {
   const max = palabras[0]?.veces ?? 0
   const min = palabras.at(-1)?.veces ?? 0
   const medidas = palabras.map(({ texto, veces }) => ({
@@ -111,11 +114,11 @@ export function colocarPalabras(
 
   const nueva = probar(new Map(), Math.max(GIGANTE, GIGANTE_SOLA - 0.5 * (palabras.length - 1)), LETRA_MINIMA)
   if (!nueva) {
-    const menos = colocarPalabras(palabras.slice(0, -1), alto, medir, antes)
+    const menos = colocarPalabras({ palabras: palabras.slice(0, -1), alto, medir }, antes)
     return { ...menos, ocultas: menos.ocultas + 1 }
   }
   // Con cada una en su sitio la letra puede salir algo menor. Si sale mucho menor, por una vez se barajan.
-  const quieta = antes.size > 0 && probar(antes, nueva.gigante, 0.84 * nueva.gigante)
+  const quieta = antes && probar(antes.posiciones, nueva.gigante, 0.84 * nueva.gigante)
   return { posiciones: (quieta || nueva).posiciones, ocultas: 0 }
 }
 

@@ -1,4 +1,4 @@
-import { type CSSProperties, useMemo, useRef, useState } from 'react'
+import { type CSSProperties, useRef } from 'react'
 import type { DiapositivaCuadrante, Opcion } from '#shared/diapositivas'
 import type { Punto } from '#shared/geometria'
 import type { ResultadosDe } from '#shared/resultados'
@@ -6,6 +6,7 @@ import { type Medida, useMedida } from '@/components/ui/useMedida'
 import { type MedirTexto, useMedirTexto } from '@/components/ui/useMedirTexto'
 import { acotar } from '../cifras'
 import { type Caja, cajaEn } from '../huecos'
+import { useColocado } from '../useColocado'
 import { colocarNombres, type Nombres } from './colocar-nombres'
 import { enCapas } from './votos'
 import './cuadrante.css'
@@ -35,27 +36,36 @@ function cajasDeEjes(
   ]
 }
 
+interface Plano extends Pick<Props, 'elementos' | 'medias'> {
+  d: DiapositivaCuadrante
+  plano: Medida
+  medir: MedirTexto
+}
+interface PlanoPuesto extends Nombres {
+  plano: Medida
+  en: (p: Punto) => Punto
+  ejes: Caja[]
+}
+
+function colocar({ d, elementos, medias, plano, medir }: Plano, antes: PlanoPuesto | null): PlanoPuesto {
+  const { min, max } = d
+  const tramo = (v: number, largo: number) =>
+    MARGEN + ((v - min) / Math.max(1e-9, max - min)) * (largo - 2 * MARGEN)
+  const en = (p: Punto) => ({ x: tramo(p.x, plano.ancho), y: plano.alto - tramo(p.y, plano.alto) })
+  // Lo que nadie ha puesto aún espera en el centro.
+  const centro = { x: (min + max) / 2, y: (min + max) / 2 }
+  const cosas = elementos.map(e => ({ ...e, ...en(medias[e.id] ?? centro) }))
+  const ejes = cajasDeEjes(d, plano, medir)
+  return { plano, en, ejes, ...colocarNombres(cosas, plano, ejes, medir, antes) }
+}
+
 /** El plano de la pantalla grande: cada voto, un punto callado; la media, uno con el nombre a su lado. */
 export function PlanoSala({ diapositiva: d, elementos, medias, puntos }: Props) {
-  const { min, max } = d
   const caja = useRef<HTMLDivElement>(null)
   const plano = useMedida(caja, '.escenario-lienzo')
   const medir = useMedirTexto(600, '.cuadrante-sala')
-  const de = useMemo(() => {
-    if (!plano || !medir) return null
-    const tramo = (v: number, largo: number) =>
-      MARGEN + ((v - min) / Math.max(1e-9, max - min)) * (largo - 2 * MARGEN)
-    const en = (p: Punto) => ({ x: tramo(p.x, plano.ancho), y: plano.alto - tramo(p.y, plano.alto) })
-    // Lo que nadie ha puesto aún espera en el centro.
-    const centro = { x: (min + max) / 2, y: (min + max) / 2 }
-    const cosas = elementos.map(e => ({ ...e, ...en(medias[e.id] ?? centro) }))
-    return { plano, medir, en, cosas, ejes: cajasDeEjes(d, plano, medir) }
-  }, [plano, medir, d, elementos, medias, min, max])
-  const [puesto, poner] = useState<(Nombres & { en: NonNullable<typeof de> }) | null>(null)
-  if (de && de !== puesto?.en)
-    poner({ ...colocarNombres(de.cosas, de.plano, de.ejes, de.medir, puesto ?? undefined), en: de })
-
-  const { ancho, alto } = puesto?.en.plano ?? { ancho: 100, alto: 40 }
+  const puesto = useColocado({ d, elementos, medias, plano, medir }, colocar)
+  const { ancho, alto } = puesto?.plano ?? { ancho: 100, alto: 40 }
   // Cuantos más votos, más callado cada uno.
   const votos = Object.values(puntos).flat().length
   const enSitio = ({ x, y }: Punto) => ({ '--x': x, '--y': y }) as CSSProperties
@@ -77,7 +87,7 @@ export function PlanoSala({ diapositiva: d, elementos, medias, puntos }: Props) 
                 data-ficha={ficha % 6}
                 strokeOpacity={acotar(4.5 / Math.sqrt(votos), 0.1, 0.4)}
               >
-                {enCapas((puntos[id] ?? []).map(puesto.en.en)).map((trazo, capa) => (
+                {enCapas((puntos[id] ?? []).map(puesto.en)).map((trazo, capa) => (
                   // biome-ignore lint/suspicious/noArrayIndexKey: las capas no cambian de sitio
                   <path key={capa} d={trazo} />
                 ))}
@@ -112,7 +122,7 @@ export function PlanoSala({ diapositiva: d, elementos, medias, puntos }: Props) 
               )
             })}
           </svg>
-          {puesto.en.ejes.map(({ izquierda: x, arriba: y }, i) => (
+          {puesto.ejes.map(({ izquierda: x, arriba: y }, i) => (
             <span key={i ? 'y' : 'x'} className="cuadrante-eje" style={enSitio({ x, y })}>
               {i ? `↑ ${d.ejeY}` : `${d.ejeX} →`}
             </span>

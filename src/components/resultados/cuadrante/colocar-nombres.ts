@@ -53,7 +53,7 @@ export function colocarNombres(
   plano: Medida,
   ejes: Caja[],
   medir: MedirTexto,
-  antes?: Nombres,
+  antes: Nombres | null = null,
 ): Nombres {
   const espacio = medir(' ')
   const medias = cosas.map(c => cajaEn(c, { ancho: 2 * RADIO, alto: 2 * RADIO }))

@@ -1,23 +1,19 @@
-import { type CSSProperties, useMemo, useRef, useState } from 'react'
+import { type CSSProperties, useRef } from 'react'
 import type { TextoResultado } from '#shared/resultados'
 import { useMedida } from '@/components/ui/useMedida'
 import { useMedirTexto } from '@/components/ui/useMedirTexto'
 import { estiloTarjetaTexto } from '../tema'
-import { AIRE, colocarRespuestas, finDe, type MuroPuesto } from './colocar-respuestas'
+import { useColocado } from '../useColocado'
+import { AIRE, colocarRespuestas, finDe } from './colocar-respuestas'
 import './muro.css'
 
 /** Las respuestas abiertas en tarjetas enteras, cada una quieta en su sitio. */
 export function MuroQuieto({ textos }: { textos: TextoResultado[] }) {
   const caja = useRef<HTMLDivElement>(null)
   const medir = useMedirTexto(600, '.muro-quieto')
-  const medida = useMedida(caja, '.escenario-lienzo')
-  const muro = useMemo(() => medir && medida && { medir, medida }, [medir, medida])
-  const [puesto, poner] = useState<(MuroPuesto & { en: typeof muro; textos: TextoResultado[] }) | null>(null)
-  if (muro && (puesto?.en !== muro || puesto.textos !== textos)) {
-    const antes = puesto?.en === muro ? puesto : null
-    poner({ ...colocarRespuestas(textos, muro.medida, muro.medir, antes), en: muro, textos })
-  }
-  const ancho = medida?.ancho ?? 100
+  const muro = useMedida(caja, '.escenario-lienzo')
+  const puesto = useColocado({ textos, muro, medir }, colocarRespuestas)
+  const ancho = muro?.ancho ?? 100
   const medidas = {
     '--parte': `${100 / ancho}cqw`,
     '--alto': puesto?.altoBalda,

@@ -12,6 +12,8 @@ const DICEN = [
 ]
 const respuestas = (n: number): TextoResultado[] =>
   Array.from({ length: n }, (_, i) => ({ id: `r${i}`, texto: DICEN[i % 4] as string, apodo: 'Ana' }))
+const colocar = (textos: TextoResultado[], antes?: MuroPuesto) =>
+  colocarRespuestas({ textos, muro, medir }, antes)
 
 const sitios = ({ baldas }: MuroPuesto) =>
   new Map(baldas.flatMap((balda, b) => balda.map(({ id, x }) => [id, `${b} ${x}`])))
@@ -25,7 +27,7 @@ test.each([
   [16, 16, 2.1],
   [300, 15, 2.1],
 ])('con %i respuestas se leen al menos %i, enteras y sin pisarse', (n, alMenos, letra) => {
-  const { baldas, altoBalda, ...puesto } = colocarRespuestas(respuestas(n), muro, medir)
+  const { baldas, altoBalda, ...puesto } = colocar(respuestas(n))
   expect(puesto.letra).toBeGreaterThanOrEqual(letra)
   expect(baldas.flat().length).toBeGreaterThanOrEqual(alMenos)
   for (const balda of baldas)
@@ -37,10 +39,10 @@ test.each([
 })
 
 test('en un muro lleno la nueva tapa a las más antiguas, y nadie más se mueve', () => {
-  const lleno = colocarRespuestas(respuestas(40), muro, medir)
+  const lleno = colocar(respuestas(40))
   let antes = lleno
   for (let n = 41; n <= 60; n++) {
-    const ahora = colocarRespuestas(respuestas(n), muro, medir, antes)
+    const ahora = colocar(respuestas(n), antes)
     expect(movidas(antes, ahora)).toEqual([])
     expect(sitios(ahora).has(`r${n - 1}`)).toBe(true)
     antes = ahora
@@ -51,22 +53,24 @@ test('en un muro lleno la nueva tapa a las más antiguas, y nadie más se mueve'
 test('aprobar una respuesta de antes o quitar otra no mueve a ninguna', () => {
   const todas = respuestas(12)
   const sin = todas.filter(r => r.id !== 'r4')
-  const antes = colocarRespuestas(sin, muro, medir)
-  const quitada = colocarRespuestas(sin.slice(2), muro, medir, antes)
+  const antes = colocar(sin)
+  const quitada = colocar(sin.slice(2), antes)
   expect(movidas(antes, quitada)).toEqual([])
-  const aprobada = colocarRespuestas(todas.slice(2), muro, medir, quitada)
+  const aprobada = colocar(todas.slice(2), quitada)
   expect(movidas(quitada, aprobada)).toEqual([])
   expect(sitios(aprobada).has('r4')).toBe(true)
 })
 
 test('una respuesta que no cabe ni en una balda entera acaba en puntos suspensivos, y un muro sin alto no falla', () => {
   const larga = { id: 'larga', texto: 'Que se oiga. '.repeat(60) }
-  const { baldas } = colocarRespuestas([...respuestas(30), larga], muro, medir)
+  const { baldas } = colocar([...respuestas(30), larga])
   expect(
     baldas
       .flat()
       .find(t => t.id === 'larga')
       ?.lineas.at(-1),
   ).toMatch(/…$/)
-  expect(colocarRespuestas(respuestas(30), { ancho: 92, alto: 0 }, medir).baldas.length).toBe(1)
+  expect(
+    colocarRespuestas({ textos: respuestas(30), muro: { ancho: 92, alto: 0 }, medir }).baldas.length,
+  ).toBe(1)
 })

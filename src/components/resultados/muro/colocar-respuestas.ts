@@ -33,6 +33,7 @@ export interface Tarjeta extends Escrita, TextoResultado {
   llegada: number
 }
 export interface MuroPuesto {
+  muro: Medida
   letra: number
   letraNombre: number
   altoBalda: number
@@ -41,20 +42,17 @@ export interface MuroPuesto {
   conocidas: Set<string>
 }
 
-/** `ultimo`: cómo estaba el muro, si mide lo mismo. */
 export function colocarRespuestas(
-  respuestas: TextoResultado[],
-  muro: Medida,
-  medirGrande: MedirTexto,
+  { textos, muro, medir: medirGrande }: { textos: TextoResultado[]; muro: Medida; medir: MedirTexto },
   ultimo: MuroPuesto | null = null,
 ): MuroPuesto {
   // Los navegadores escriben la letra pequeña algo más ancha que la grande con que se mide.
   const medir = (texto: string) => 1.03 * medirGrande(texto)
-  const siguen = new Set(respuestas.map(r => r.id))
-  const antes = ultimo?.baldas.flat().some(t => siguen.has(t.id)) ? ultimo : null
+  const siguen = new Set(textos.map(r => r.id))
+  const antes = ultimo?.muro === muro && ultimo.baldas.flat().some(t => siguen.has(t.id)) ? ultimo : null
   const espacio = medir(' ')
   const trozos = new Map<string, Trozo[]>()
-  const conNombres = respuestas.some(r => r.apodo)
+  const conNombres = textos.some(r => r.apodo)
   const altoNombre = (letra: number) => (conNombres ? 1.15 * letraNombre(letra) : 0)
   const altoMinimo = (letra: number) => 2 * letra * RENGLON + altoNombre(letra) + 2 * BORDE.alto
 
@@ -89,7 +87,7 @@ export function colocarRespuestas(
   function meter(en: MuroPuesto, tapando = false): MuroPuesto | null {
     const baldas = en.baldas.map(balda => balda.filter(t => siguen.has(t.id)))
     const conocidas = new Set(en.conocidas)
-    for (const r of respuestas) {
+    for (const r of textos) {
       if (conocidas.has(r.id)) continue
       const escrita = escribir(r, en) ?? (tapando && cortar(r, en))
       if (!escrita) return null
@@ -102,6 +100,7 @@ export function colocarRespuestas(
   }
 
   const vacio = (letra: number, cuantas: number): MuroPuesto => ({
+    muro,
     letra,
     letraNombre: letraNombre(letra),
     altoBalda: (muro.alto - (cuantas - 1) * AIRE) / cuantas,

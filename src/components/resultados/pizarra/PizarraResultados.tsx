@@ -41,8 +41,8 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
   const medidas = {
     '--letra': `${puesta?.colocadas.letra}cqw`,
     ...(casilla && {
-      '--ancho-menuda': enCss(casilla.ancho / puesta.de.tablero.ancho),
-      '--alto-menuda': enCss(casilla.alto / puesta.de.tablero.alto),
+      '--ancho-menuda': enCss(casilla.ancho / puesta.tablero.ancho),
+      '--alto-menuda': enCss(casilla.alto / puesta.tablero.alto),
     }),
   } as CSSProperties
   const grupo = {
@@ -115,7 +115,7 @@ export function PizarraResultados({ diapositiva: d, notas, grupos, etapa, tema, 
                   zona={nombreZona(d.zonas, nota.zonaId, t.sinZona)}
                   x={sitio.x}
                   y={sitio.y}
-                  papel={(seLee && puesta?.de.papelDe(nota.texto)) || null}
+                  papel={(seLee && puesta?.papelDe(nota.texto)) || null}
                   conVotos={conVotos}
                   ganadora={conVotos && nota.votos === masVotos}
                   arrastrada={arrastrada === nota.id}

@@ -22,8 +22,7 @@ export interface Pizarra {
 
 /** El centro y el tamaño de lo que se ve, de 0 a 1 en el tablero. */
 export type EnTablero = Punto & Medida
-export interface PizarraPuesta {
-  de: Pizarra
+export interface PizarraPuesta extends Pizarra {
   /** Cuál de las lecturas ha cabido. */
   lectura: number
   colocadas: Colocadas
@@ -39,9 +38,9 @@ const mismoTablero = (a: Pizarra, b: Pizarra) =>
 
 /** Mientras se escribe, la letra solo encoge. Al empezar a votar, lo que se lee se queda quieto; lo demás crece, si repartido de otra manera cabe más grande. */
 export function colocarPizarra(de: Pizarra, ultima: PizarraPuesta | null): PizarraPuesta {
-  const antes = ultima && mismoTablero(de, ultima.de) ? ultima : null
+  const antes = ultima && mismoTablero(de, ultima) ? ultima : null
   const seLee = antes?.lectura === 0 && antes.colocadas.letra >= SE_LEE
-  if (seLee || antes?.de.etapa === de.etapa) return colocar(de, antes)
+  if (seLee || antes?.etapa === de.etapa) return colocar(de, antes)
   const nueva = colocar(de, null)
   return antes && nueva.lectura >= antes.lectura && nueva.colocadas.letra <= antes.colocadas.letra
     ? colocar(de, antes)
@@ -58,7 +57,7 @@ function colocar(de: Pizarra, antes: PizarraPuesta | null): PizarraPuesta {
     notas.filter(n => votadas.has(n)),
   ]
   // Lo que no cabía, con más notas tampoco.
-  const desde = antes && notas.length >= antes.de.notas.length ? antes.lectura : 0
+  const desde = antes && notas.length >= antes.notas.length ? antes.lectura : 0
   for (const [lectura, leidas] of lecturas.entries()) {
     if (!leidas || lectura < desde) continue
     const { piezas, juntas } = enPiezas(leidas, lectura < 2 ? de.grupos : [], de)
@@ -125,9 +124,9 @@ function enSuSitio(
       )
   }
   const resto = notas.filter(n => !sitios.has(n.id))
-  if (!resto.length) return { de, lectura, colocadas, sitios, menudas: null }
+  if (!resto.length) return { ...de, lectura, colocadas, sitios, menudas: null }
   const ocupadas = [...puestas.values()].map(p => p.caja)
   const menudas = colocarMenudas(resto, zonas, tablero, ejes, ocupadas, antes?.menudas ?? null)
   for (const [id, sitio] of menudas.sitios) sitios.set(id, enTablero(sitio, menudas.casilla))
-  return { de, lectura, colocadas, sitios, menudas }
+  return { ...de, lectura, colocadas, sitios, menudas }
 }

@@ -1,8 +1,9 @@
-import { type RefObject, useMemo, useState } from 'react'
+import { type RefObject, useMemo } from 'react'
 import { useAmbiente } from '@/components/comun/ambiente'
 import { useMedida } from '@/components/ui/useMedida'
 import { useMedirTexto } from '@/components/ui/useMedirTexto'
-import { colocarPizarra, type Pizarra, type PizarraPuesta } from './colocar-pizarra'
+import { useColocado } from '../useColocado'
+import { colocarPizarra, type Pizarra } from './colocar-pizarra'
 import { cortarPapel, type Papel } from './papel'
 
 /** Dónde se ve cada nota y con qué letra; null hasta que se puede medir lo escrito. */
@@ -24,11 +25,5 @@ export function useColocadas(
       })
     )
   }, [medir, pro])
-  const pizarra = useMemo(
-    () => medir && papelDe && medida && { notas, grupos, zonas, etapa, tablero: medida, papelDe, medir },
-    [notas, grupos, zonas, etapa, medida, papelDe, medir],
-  )
-  const [puesta, poner] = useState<PizarraPuesta | null>(null)
-  if (pizarra && pizarra !== puesta?.de) poner(colocarPizarra(pizarra, puesta))
-  return puesta
+  return useColocado({ notas, grupos, zonas, etapa, tablero: medida, papelDe, medir }, colocarPizarra)
 }
