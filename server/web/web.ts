@@ -53,7 +53,8 @@ export function crearWeb({ api, gestor, auth }: Partes, pintar: Pintor, archivos
   })
   if (auth) web.use(protegerPaginas(auth))
   web.use((req, _res, siguiente) => {
-    if (!seDescifra(req.path)) req.url = req.url.replaceAll('%', '%25')
+    // Un «%» suelto es un enlace mal copiado, no un fallo: la página dirá que no lleva a nada.
+    if (!seLee(() => decodeURIComponent(req.path))) req.url = req.url.replaceAll('%', '%25')
     siguiente()
   })
   web.use(volverAlIdioma())
@@ -92,19 +93,13 @@ const MAX_ARBOL = 1000
 /** Si Next sabrá leer lo que se le pide, y pronto. */
 function sePinta({ url, headers }: IncomingMessage): boolean {
   const arbol = headers['next-router-state-tree']
-  if ((url ?? '').split('&').length > MAX_PARAMETROS || (arbol?.length ?? 0) > MAX_ARBOL) return false
-  try {
-    if (arbol !== undefined) parseAndValidateFlightRouterState(arbol)
-    return true
-  } catch {
-    return false
-  }
+  const tarda = (url ?? '').split('&').length > MAX_PARAMETROS || (arbol?.length ?? 0) > MAX_ARBOL
+  return !tarda && seLee(() => parseAndValidateFlightRouterState(arbol))
 }
 
-/** Un «%» suelto es un enlace mal copiado, no un fallo: la página dirá que no lleva a nada. */
-function seDescifra(ruta: string): boolean {
+function seLee(leer: () => unknown): boolean {
   try {
-    decodeURIComponent(ruta)
+    leer()
     return true
   } catch {
     return false

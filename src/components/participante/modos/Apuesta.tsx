@@ -33,16 +33,13 @@ interface PropsApuesta {
 
 function Apuesta({ maximo, hecha: deAntes, apostar }: PropsApuesta) {
   const { n, locale, errores, modos: t } = useTextosMovil()
-  const [cantidad, setCantidad] = useState(deAntes ?? Math.round(maximo / 4))
-  const [movida, setMovida] = useState(false)
+  /** Null mientras no se mueva. */
+  const [puesta, setPuesta] = useState<number | null>(null)
+  const cantidad = puesta ?? deAntes ?? Math.round(maximo / 4)
   const [apostada, setApostada] = useState(deAntes ?? null)
   const { enviando, error, enviar } = useEnvio()
-  const mover = (x: number) => {
-    setCantidad(x)
-    setMovida(true)
-  }
   // La que alguien ha movido cuenta aunque la pregunta llegue antes de confirmarla.
-  useAMedias(movida ? cantidad : null, aMedias => aMedias !== null && apostar(aMedias))
+  useAMedias(puesta, aMedias => aMedias !== null && apostar(aMedias))
   const confirmar = () =>
     enviar(async () => {
       const acuse = await apostar(cantidad)
@@ -87,7 +84,7 @@ function Apuesta({ maximo, hecha: deAntes, apostar }: PropsApuesta) {
         step={paso}
         value={cantidad}
         // El último paso puede quedarse corto: el final del carril es todo.
-        onChange={({ target: { valueAsNumber: x } }) => mover(x + paso > maximo ? maximo : x)}
+        onChange={({ target: { valueAsNumber: x } }) => setPuesta(x + paso > maximo ? maximo : x)}
       />
       <div className="flex flex-wrap gap-1.5">
         {rapidas.map(([texto, valor]) => (
@@ -95,7 +92,7 @@ function Apuesta({ maximo, hecha: deAntes, apostar }: PropsApuesta) {
             key={texto}
             type="button"
             aria-pressed={valor === cantidad}
-            onClick={() => mover(valor)}
+            onClick={() => setPuesta(valor)}
             className="min-h-12 min-w-11 flex-auto rounded-boton border-2 border-borde bg-papel px-2 font-display font-semibold aria-pressed:border-tinta aria-pressed:bg-limon baja:min-h-11"
           >
             {texto}
