@@ -465,6 +465,19 @@ test('una imagen que llega tarde también cabe, con lo que hay que leer bajo ell
   await expect.poll(sobra).toBeLessThan(2)
 })
 
+test('las fichas de la casa son las mismas en todos los temas que no traen otras', async () => {
+  const temas = TEMAS_GALERIA.flatMap((t, i) => (t.marca.coloresRespuestas ? [] : i))
+  const opciones = largas(6).map((o, i) => ({ ...o, texto: `${i}` }))
+  await mostrar(
+    ...temas.map(tema => ({ tipo: 'eleccion', fase: 'pregunta', campos: { opciones }, tema }) as const),
+  )
+  const colores = await pagina
+    .locator('.ficha-respuesta')
+    .evaluateAll(fichas => fichas.map(f => getComputedStyle(f).backgroundColor))
+  expect(colores).toHaveLength(6 * temas.length)
+  expect(new Set(colores).size).toBe(6)
+})
+
 const TITULOS = { corto: '¿Cuál?', largo: campos.titulo }
 
 test.each(['fiesta', 'pro'] as const)(
