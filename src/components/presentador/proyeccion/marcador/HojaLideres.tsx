@@ -17,12 +17,13 @@ export function HojaLideres({ lideres }: { lideres: EntradaMarcador[] }) {
   const n = lideres.length
   const orden = lideres.toSorted((a, b) => a.apodo.localeCompare(b.apodo, 'es'))
   const vistos = n > CABEN ? orden.slice(0, CABEN - 1) : orden
+  const columnas = n > 12 ? COLUMNAS : 2 // pocos nombres se escriben más grandes
   return (
     <div className="hoja-lideres pegatina-foco">
       <p>
         <b>1</b> {contar(n, 'persona')} <span>{contar(lideres[0]?.puntos ?? 0, 'punto')}</span>
       </p>
-      <ol style={{ '--filas': Math.min(FILAS, Math.ceil(n / COLUMNAS)) } as CSSProperties}>
+      <ol style={{ '--filas': Math.min(FILAS, Math.ceil(n / columnas)) } as CSSProperties}>
         {vistos.map(f => (
           <li key={f.participanteId}>
             <Cara persona={f} />
