@@ -4,6 +4,7 @@ import { expect, test, vi } from 'vitest'
 import type { DiapositivaDe, TipoDiapositiva } from '#shared/diapositivas'
 import { zonasPorDefecto } from '#shared/pizarra'
 import { abrirBaseDatos } from '../server/db/base-datos'
+import { respondido } from '../server/db/datos-de-prueba'
 import { DIAPOSITIVAS } from './rondas'
 import { entrarEnSala, montarSitio } from './sitio'
 
@@ -76,7 +77,7 @@ test.each([
   await orden('terminar')
 
   const db = abrirBaseDatos(sitio.servidor.rutaDb)
-  const respuestas = db.respuestas(presenta.vista.sesionId)
+  const respuestas = respondido(db, presenta.vista.sesionId)
   for (const tipo of TIPOS) expect(respuestas.filter(r => r.respuesta.tipo === tipo)).toHaveLength(4)
   db.cerrar()
 })

@@ -4,7 +4,7 @@ import type { Respuesta, RespuestaDe } from '#shared/respuestas'
 import type { Conexion } from './conexion'
 import { copias } from './copias'
 import type { ParticipanteGuardado } from './participantes'
-import { leerCorrecta, leerModeracion, type RespuestaGuardada } from './respuestas'
+import type { RespuestaGuardada } from './respuestas'
 
 /** Solo las fotos y los dibujos pasan de aquí. */
 const PESADA = 10_000
@@ -111,9 +111,9 @@ export function informes(base: Conexion) {
         })
         return {
           ...fila,
-          ...leerModeracion(moderacion),
+          ...(moderacion && { moderacion: JSON.parse(moderacion) }),
           respuesta: conDibujos && leida.tipo === 'dibujo' && !leida.imagen ? conDibujo(leida) : leida,
-          correcta: leerCorrecta(correcta),
+          correcta: correcta === null ? null : correcta === 1,
         }
       }),
   }
