@@ -3,7 +3,6 @@ import type { Page } from 'playwright-core'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { DiapositivaDe, Pista } from '#shared/diapositivas'
 import { abrirBaseDatos } from '../server/db/base-datos'
-import { respondido } from '../server/db/datos-de-prueba'
 import { entrarEnSala, montarSitio } from './sitio'
 
 const sitio = montarSitio()
@@ -135,7 +134,7 @@ test.each([
   await orden('terminar')
 
   const db = abrirBaseDatos(sitio.servidor.rutaDb)
-  const respuestas = respondido(db, presenta.vista.sesionId)
+  const respuestas = db.respuestas(presenta.vista.sesionId)
   for (const { tipo } of [BUSQUEDA, FOTO])
     expect(respuestas.filter(r => r.respuesta.tipo === tipo)).toHaveLength(4)
   db.cerrar()

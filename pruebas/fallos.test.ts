@@ -3,7 +3,6 @@ import { once } from 'node:events'
 import Sqlite from 'better-sqlite3'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { abrirBaseDatos } from '../server/db/base-datos'
-import { respondido } from '../server/db/datos-de-prueba'
 import { informeSesion } from '../server/informes/sesion'
 import { DIAPOSITIVAS } from './rondas'
 import { abrirServidor, type Servidor } from './servidor'
@@ -176,7 +175,7 @@ test('muere en mitad de una pregunta: lo que acusó está guardado', async () =>
   await once(servidor.proceso, 'exit')
 
   const db = abrirBaseDatos(servidor.rutaDb)
-  const guardadas = respondido(db, presenta.vista.sesionId)
+  const guardadas = db.respuestas(presenta.vista.sesionId)
   const personas = [...db.participantes(presenta.vista.sesionId)]
   const informe = await informeSesion(db, presenta.vista.sesionId)
   db.cerrar()

@@ -5,7 +5,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { abrirBaseDatos } from '../server/db/base-datos'
-import { respondido } from '../server/db/datos-de-prueba'
 import { problemasDeAcceso } from './navegador'
 import { montarSitio } from './sitio'
 
@@ -149,6 +148,6 @@ test('la demo, de la sala al podio', async () => {
     { apodo: 'Ana', aciertos: 6 },
     { apodo: 'Leo', aciertos: 0, puntos: 0 },
   ])
-  expect(respondido(db, sesionId)).toHaveLength(2 * PREGUNTAS.length)
+  expect(db.respuestas(sesionId)).toHaveLength(2 * PREGUNTAS.length)
   db.cerrar()
 })

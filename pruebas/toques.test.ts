@@ -4,7 +4,6 @@ import { expect, test, vi } from 'vitest'
 import type { DiapositivaDe, TipoDiapositiva } from '#shared/diapositivas'
 import { zonasPorDefecto } from '#shared/pizarra'
 import { abrirBaseDatos } from '../server/db/base-datos'
-import { respondido } from '../server/db/datos-de-prueba'
 import { DIAPOSITIVAS } from './rondas'
 import { entrarEnSala, montarSitio } from './sitio'
 
@@ -77,7 +76,7 @@ test.each([
   await orden('terminar')
 
   const db = abrirBaseDatos(sitio.servidor.rutaDb)
-  const respuestas = respondido(db, presenta.vista.sesionId)
+  const respuestas = db.respuestas(presenta.vista.sesionId)
   for (const tipo of TIPOS) expect(respuestas.filter(r => r.respuesta.tipo === tipo)).toHaveLength(4)
   db.cerrar()
 })

@@ -1,7 +1,6 @@
 /** Para las pruebas: registros completos de los que solo se cambia lo que importa. */
 import { AJUSTES_POR_DEFECTO, type Presentacion } from '#shared/presentaciones'
 import type { Respuesta } from '#shared/respuestas'
-import type { BaseDatos } from './base-datos'
 import type { UsuarioNuevo } from './cuentas'
 import type { ParticipanteGuardado } from './participantes'
 import type { RespuestaGuardada } from './respuestas'
@@ -72,7 +71,3 @@ export const cuenta = (id: string, cambios: Partial<UsuarioNuevo> = {}): Usuario
   bienvenidaHecha: false,
   ...cambios,
 })
-
-/** Todo lo que se respondió en una sesión, persona a persona. */
-export const respondido = (db: BaseDatos, sesionId: string): RespuestaGuardada[] =>
-  [...db.participantes(sesionId)].flatMap(p => db.respuestasDe(sesionId, p.id, true))

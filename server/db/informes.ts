@@ -4,7 +4,7 @@ import type { Respuesta, RespuestaDe } from '#shared/respuestas'
 import type { Conexion } from './conexion'
 import { copias } from './copias'
 import type { ParticipanteGuardado } from './participantes'
-import type { RespuestaGuardada } from './respuestas'
+import { leerCorrecta, leerModeracion, type RespuestaGuardada } from './respuestas'
 
 /** Solo las fotos y los dibujos pasan de aquí. */
 const PESADA = 10_000
@@ -111,9 +111,9 @@ export function informes(base: Conexion) {
         })
         return {
           ...fila,
-          ...(moderacion && { moderacion: JSON.parse(moderacion) }),
+          ...leerModeracion(moderacion),
           respuesta: conDibujos && leida.tipo === 'dibujo' && !leida.imagen ? conDibujo(leida) : leida,
-          correcta: correcta === null ? null : correcta === 1,
+          correcta: leerCorrecta(correcta),
         }
       }),
   }

@@ -13,11 +13,11 @@ test('repetir una respuesta la cambia, pero no cuándo ni dónde se dio', () => 
   const ultima = { ...respuesta, respuesta: { tipo: 'deslizador' as const, valor: 2 }, correcta: false }
   db.guardarRespuesta('s', 9, ultima)
 
-  expect(db.respuestasDe('s', 'ana')).toEqual([{ ...ultima, tiempoMs: 1201 }])
+  expect(db.respuestas('s')).toEqual([{ ...ultima, tiempoMs: 1201 }])
   expect(db.db.prepare('SELECT indice, creada_en FROM respuestas').raw().get()).toEqual([
     3,
     '2026-03-01T10:00:00.000Z',
   ])
   db.borrarRespuestasDiapositiva('s', 'd')
-  expect(db.respuestasDe('s', 'ana')).toEqual([])
+  expect(db.respuestas('s')).toEqual([])
 })

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { type IdModo, MODOS } from '#shared/modos'
 import type { ModoSesion } from '#shared/sesion'
-import { respondido } from '../db/datos-de-prueba'
 import { ErrorVupa } from '../errores'
 import { partidaAlAzar } from './azar-de-prueba'
 import { haAcabado } from './clasificacion'
@@ -116,7 +115,7 @@ test.each(CASOS)('«%s», %s (%i): pase lo que pase, todos cuentan lo mismo', as
   expect(guardados.map(p => [p.id, p.puntos, p.aciertos, p.insignias])).toEqual(
     [...s.participantes.values()].map(p => [p.id, p.puntos, p.aciertos, p.insignias]),
   )
-  expect(respondido(db, s.id)).toHaveLength([...s.respuestas.values()].reduce((n, r) => n + r.size, 0))
+  expect(db.respuestas(s.id)).toHaveLength([...s.respuestas.values()].reduce((n, r) => n + r.size, 0))
   expect(db.obtenerSesion(s.id)?.estadoJuego?.modo).toBe(s.opciones.juego)
   expect(s.relojes.size).toBe(0)
 })

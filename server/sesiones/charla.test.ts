@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
-import { respondido } from '../db/datos-de-prueba'
 import { agregar } from './agregar'
 import { borrarResultados, cerrarRespuestas, controlable, ocultarResultados } from './charla'
 import { empezar, ir, revelar, siguiente, terminar } from './flujo'
@@ -25,7 +24,7 @@ test('ocultar, cerrar y volver a preguntar', () => {
   expect(s.fase).toBe('pregunta')
   expect([s.ocultas.has('s'), s.cerradas.has('s')]).toEqual([true, false])
   expect(d && agregar(s, d, true)).toEqual({ tipo: 'conteo', conteo: { a: 0, b: 0 } })
-  expect(respondido(db, s.id)).toEqual([])
+  expect(db.respuestas(s.id)).toEqual([])
   responde(ana, a)
   siguiente(s)
   expect(() => borrarResultados(s, 's')).toThrow('La diapositiva ha cambiado. Inténtalo otra vez.')

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
-import { respondido } from '../db/datos-de-prueba'
 import { informePersonalDesdeDb } from '../informes/personal'
 import { informeSesion } from '../informes/sesion'
 import { idDibujo } from '../reglas/resultados/anonimos'
@@ -80,7 +79,7 @@ test('sin puntos no hay podio ni liga; los dibujos guardados dejan la memoria', 
   expect(s.fase).toBe('cerrada')
   expect(db.aportadoALiga(s.id)).toEqual([])
   expect([...db.resultadosFinales(s.id)]).toEqual([])
-  expect(respondido(db, s.id)).toMatchObject([{ respuesta: { imagen: IMAGEN } }])
+  expect(db.respuestas(s.id)).toMatchObject([{ respuesta: { imagen: IMAGEN } }])
   expect(s.respuestasDe('d').get(ana.id)?.respuesta).toEqual({ tipo: 'dibujo', imagen: '' })
   expulsar(s, ana.id)
   expect([...db.participantes(s.id)]).toMatchObject([{ expulsado: true }])
@@ -207,7 +206,7 @@ test.each<[string, (s: Sesion) => void]>([
   })
   vi.advanceTimersByTime(21_000)
   expect([s.fase, ana.aciertos]).toEqual(['resultados', 1])
-  expect(respondido(db, s.id)[0]?.puntos).toBe(0)
+  expect(db.respuestas(s.id)[0]?.puntos).toBe(0)
   expect(consola.mock.calls[0]?.[0]).toContain('[Velmot]')
   pasarHasta(s, 'podio')
   expect(() => terminar(s)).toThrow('aún no está guardado')
@@ -220,7 +219,7 @@ test.each<[string, (s: Sesion) => void]>([
   luego(s)
   expect(s.debidas.size).toBe(0)
   expect(avisos.length).toBe(avisados)
-  expect(respondido(db, s.id)[0]?.puntos).toBe(ana.puntos)
+  expect(db.respuestas(s.id)[0]?.puntos).toBe(ana.puntos)
   expect([...db.resultadosFinales(s.id)]).toMatchObject([{ acierto: 100 }, { respuestas: 0, acierto: 0 }])
   expect(s.relojes.size).toBe(0)
 })

@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
-import { respondido } from '../db/datos-de-prueba'
 import { marcador } from './clasificacion'
 import { anterior, empezar, ir, revelar, siguiente } from './flujo'
 import { contenido, quiz, rechazo, sala, sondeo } from './sala-de-prueba'
@@ -114,9 +113,9 @@ test('lo acusado está en la base de datos; lo que no se pudo guardar se puede r
   expect(() => responde(ana, true)).toThrow('disco lleno')
   fallo.mockRestore()
   responde(ana, true)
-  expect(respondido(db, s.id)).toMatchObject([{ participanteId: ana.id, correcta: true, puntos: 0 }])
+  expect(db.respuestas(s.id)).toMatchObject([{ participanteId: ana.id, correcta: true, puntos: 0 }])
   revelar(s)
-  expect(respondido(db, s.id)).toMatchObject([{ puntos: ana.puntos }])
+  expect(db.respuestas(s.id)).toMatchObject([{ puntos: ana.puntos }])
   expect([...db.participantes(s.id)][0]).toMatchObject({
     puntos: ana.puntos,
     aciertos: 1,

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ahora } from '#shared/ahora'
-import { respondido } from '../db/datos-de-prueba'
 import { anterior, empezar, siguiente, terminar } from './flujo'
 import { expulsar } from './personas'
 import { abrirRitmo, cerrarRitmo, siguienteParticipante } from './ritmo'
@@ -28,7 +27,7 @@ test('cada cual va por su lado, con su reloj, y quien llega tarde empieza por el
 
   expect(responde(ana, true)).toEqual({ cambioGeneral: false })
   expect(ana).toMatchObject({ aciertos: 1, puntos: 1000, ritmo: { indice: 0, fase: 'resultados' } })
-  expect(respondido(db, s.id)).toMatchObject([{ puntos: 1000, correcta: true }])
+  expect(db.respuestas(s.id)).toMatchObject([{ puntos: 1000, correcta: true }])
   siguienteParticipante(s, ana.id)
   expect(ana.ritmo).toMatchObject({ indice: 1, fase: 'pregunta', terminaEn: null })
   siguienteParticipante(s, ana.id)

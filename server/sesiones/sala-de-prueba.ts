@@ -106,6 +106,6 @@ export function sala(diapositivas: Diapositiva[], { ajustes, ...opciones }: Opci
   }
   /** Su respuesta a la diapositiva en la base de datos. */
   const guardada = (p: ParticipanteVivo, d = diapositivas[0]) =>
-    db.respuestasDe(s.id, p.id).find(r => r.diapositivaId === d?.id)
+    db.respuestas(s.id).find(r => r.participanteId === p.id && r.diapositivaId === d?.id)
   return { s, db, avisos, fuera, reacciones, entrar, responde, ve, guardada }
 }

@@ -71,3 +71,7 @@ export function usePlanQueRige(): { plan: Plan | null; de?: string } {
   const suyo = useContext(ContextoPlan)
   return suyo ? { ...suyo, plan: suyo.plan && planDe(suyo.plan) } : { plan }
 }
+export function usePuedeUsar() {
+  const { plan } = usePlanQueRige()
+  return useCallback((que: Permiso) => permite(plan, que), [plan])
+}

@@ -7,12 +7,13 @@ import { useModal } from '@/components/ui/modal'
 import { Cifra } from '../piezas/Cifra'
 import { useTextosBusqueda } from '../textosBusqueda'
 import { useTextosMovil } from '../useTextosMovil'
-import type { EstadoPista } from './estadoPistas'
 
 const VIBRACION_MS = 120
 
 export type EstadoModal =
-  { fase: 'enviando' } | { fase: 'aviso'; texto: string } | { fase: 'hecho'; hallada: EstadoPista }
+  | { fase: 'enviando' }
+  | { fase: 'aviso'; texto: string }
+  | { fase: 'hecho'; nombre: string; puntos: number; trampa: boolean; texto: string | null }
 
 interface Props {
   modal: EstadoModal | null
@@ -33,7 +34,7 @@ export function ModalPista({ modal, cerrar }: Props) {
   return (
     <dialog {...dialogo} aria-labelledby="modal-pista" aria-live="polite" className="modal-pista burbuja">
       {modal?.fase === 'hecho' &&
-        (modal.hallada.trampa ? (
+        (modal.trampa ? (
           <TriangleAlert className="mx-auto size-20 text-error" strokeWidth={1.75} aria-hidden="true" />
         ) : (
           <IconoVivo tipo="busqueda" className="mx-auto size-24" />
@@ -41,7 +42,7 @@ export function ModalPista({ modal, cerrar }: Props) {
       <h2 ref={titulo} id="modal-pista" tabIndex={-1} className="titular text-2xl outline-none">
         {modal && <TituloModal {...modal} />}
       </h2>
-      {modal?.fase === 'hecho' && <Hallazgo {...modal.hallada} />}
+      {modal?.fase === 'hecho' && <Hallazgo {...modal} />}
       {fase !== 'enviando' && (
         <Boton type="button" tamano="lg" className="w-full" onClick={cerrar}>
           {fase === 'hecho' ? t.seguir : t.vale}
@@ -54,7 +55,7 @@ export function ModalPista({ modal, cerrar }: Props) {
 function TituloModal(modal: EstadoModal) {
   const t = useTextosBusqueda().busqueda
   if (modal.fase === 'aviso') return modal.texto
-  if (modal.fase === 'hecho') return modal.hallada.trampa ? t.trampaTitulo : t.encontradaTitulo
+  if (modal.fase === 'hecho') return modal.trampa ? t.trampaTitulo : t.encontradaTitulo
   return (
     <span role="status">
       <IconoEnLinea icono={MapPin} />
@@ -63,12 +64,12 @@ function TituloModal(modal: EstadoModal) {
   )
 }
 
-function Hallazgo({ p: { nombre }, puntos, trampa, texto }: EstadoPista) {
+function Hallazgo({ nombre, puntos, trampa, texto }: EstadoModal & { fase: 'hecho' }) {
   const t = useTextosBusqueda().busqueda
   const { n } = useTextosMovil()
   return (
     <>
-      <p className="text-lg font-semibold wrap-anywhere">{nombre}</p>
+      {nombre && <p className="text-lg font-semibold wrap-anywhere">{nombre}</p>}
       <p className={trampa ? 'text-error' : 'text-menta'}>
         <Cifra texto={`${puntos > 0 ? '+' : ''}${n(puntos)}`} maximo={5} parte={0.8} />
       </p>

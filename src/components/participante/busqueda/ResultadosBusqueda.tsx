@@ -2,7 +2,7 @@ import { Trophy } from 'lucide-react'
 import type { DiapositivaPublicaDe, VistaParticipante } from '#shared/vistas'
 import { giroFoto, TarjetaFoto } from '../foto/TarjetaFoto'
 import { useTextosBusqueda } from '../textosBusqueda'
-import { estadoPistas, resultadosBusqueda } from './estadoPistas'
+import { cuantasEncontradas, estadoPistas, resultadosBusqueda } from './estadoPistas'
 import { MarcadorBusqueda } from './MarcadorBusqueda'
 
 interface Props {
@@ -15,7 +15,7 @@ export function ResultadosBusqueda({ d, vista }: Props) {
   const { busqueda: t, foto } = useTextosBusqueda()
   const r = resultadosBusqueda(vista)
   const fotos = r?.fotos?.filter(f => f.estado === 'aprobada') ?? []
-  const encontradas = estadoPistas(d, vista).filter(e => e.encontrada).length
+  const encontradas = cuantasEncontradas(estadoPistas(d, vista), vista)
   return (
     <section aria-live="polite" className="flex flex-col gap-6">
       <div className="burbuja flex flex-col items-center gap-2 bg-menta-claro p-6 text-center">

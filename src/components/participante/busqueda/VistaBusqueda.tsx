@@ -11,7 +11,7 @@ import { useTextosBusqueda } from '../textosBusqueda'
 import { Brujula } from './Brujula'
 import { CodigoManual } from './CodigoManual'
 import { ElementoPista } from './ElementoPista'
-import { type EstadoPista, resultadosBusqueda } from './estadoPistas'
+import { cuantasEncontradas, type EstadoPista, resultadosBusqueda } from './estadoPistas'
 import { MarcadorBusqueda } from './MarcadorBusqueda'
 import { ModalPista } from './ModalPista'
 import { PreguntaPista } from './PreguntaPista'
@@ -44,7 +44,7 @@ export function VistaBusqueda({ d, vista, acciones, reloj, pendiente }: Props) {
 
   const r = resultadosBusqueda(vista)
   const total = d.pistas.length
-  const encontradas = estados.filter(e => e.encontrada).length
+  const encontradas = cuantasEncontradas(estados, vista)
   const objetivo = d.brujula ? objetivoBrujula(estados, guiada) : undefined
   // Bajo el diálogo no podría tomar el foco.
   const pregunta = modal?.fase === 'enviando' ? null : r?.pregunta

@@ -55,3 +55,8 @@ export function estadoPistas(
 /** En el marcador, la fila de quien mira o la de su equipo. */
 export const esFilaPropia = ({ yo, equipo }: VistaParticipante, id: string) =>
   id === yo.id || id === equipo?.id
+
+export function cuantasEncontradas(estados: EstadoPista[], vista: VistaParticipante): number {
+  const fila = resultadosBusqueda(vista)?.marcador.find(f => esFilaPropia(vista, f.id))
+  return Math.max(estados.filter(e => e.encontrada).length, fila?.encontradas ?? 0)
+}

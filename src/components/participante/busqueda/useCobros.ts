@@ -6,12 +6,37 @@ import { buscarPista } from '../conexion/buscarPista'
 import type { AccionesParticipante } from '../conexion/partida'
 import type { PistaPendiente } from '../conexion/usePistaPendiente'
 import { textosBusquedaActuales } from '../textosBusqueda'
-import { estadoPistas, resultadosBusqueda } from './estadoPistas'
+import { type EstadoPista, estadoPistas, resultadosBusqueda } from './estadoPistas'
 import type { EstadoModal } from './ModalPista'
 import { mensajeErrorBusqueda } from './mensajeErrorBusqueda'
 
-/** Lo que ha dado, o quitado, lo trae la vista, que llega después del acuse. */
-type Cobro = Exclude<EstadoModal, { fase: 'hecho' }> | { fase: 'hecho'; pistaId: string }
+/** Lo que había justo antes de cobrarla: los puntos de verdad los trae la vista, que llega después del acuse. */
+interface Cobrada {
+  fase: 'hecho'
+  pista?: PistaPublica
+  puntosAntes: number
+  yaEstaba: boolean
+}
+type Cobro = Exclude<EstadoModal, { fase: 'hecho' }> | Cobrada
+
+/** Una trampa a quien no tenía puntos no le quita ninguno: se nota en que tampoco los da. */
+function contarCobro(
+  { pista, puntosAntes, yaEstaba }: Cobrada,
+  estados: EstadoPista[],
+  puntos: number,
+): EstadoModal {
+  const estado = estados.find(e => e.p.id === pista?.id)
+  const cambio = puntos - puntosAntes
+  const sabido = cambio !== 0 || (estado?.encontrada === true && !yaEstaba)
+  const nominales = pista?.puntos ?? 0
+  return {
+    fase: 'hecho',
+    nombre: pista?.nombre ?? '',
+    puntos: sabido ? cambio : nominales,
+    trampa: sabido && cambio <= 0 && (cambio < 0 || nominales > 0),
+    texto: estado?.texto ?? null,
+  }
+}
 
 /** Las tres maneras de cobrar una pista: su código, su foto y su pregunta. */
 export function useCobros(
@@ -28,9 +53,17 @@ export function useCobros(
 
   const responder = (datos: Omit<RespuestaBusqueda, 'tipo'>) =>
     acciones.responder(d.id, { tipo: 'busqueda', ...datos })
+  const antesDe = (pista?: PistaPublica): Cobrada => ({
+    fase: 'hecho',
+    pista,
+    puntosAntes: vista.yo.puntos,
+    yaEstaba: estados.some(e => e.p === pista && e.encontrada),
+  })
 
   /** Estas tres devuelven por qué no ha podido ser, o null. */
   const cobrarCodigo = async (codigo: string, nombre: string) => {
+    const pista = d.pistas.find(p => p.nombre === nombre)
+    const hecho = antesDe(pista)
     setCobro({ fase: 'enviando' })
     const acuse = await responder({ codigo })
     if (!acuse.ok) {
@@ -38,11 +71,8 @@ export function useCobros(
       setCobro({ fase: 'aviso', texto })
       return texto
     }
-    const pista = d.pistas.find(p => p.nombre === nombre)
-    if (pista) {
-      setFotoEnEspera(foto => (foto?.pistaId === pista.id ? null : foto))
-      setCobro(pista.conPregunta ? null : { fase: 'hecho', pistaId: pista.id })
-    } else setCobro({ fase: 'aviso', texto: textosBusquedaActuales().busqueda.encontradaTitulo })
+    setFotoEnEspera(foto => (foto?.pistaId === pista?.id ? null : foto))
+    setCobro(pista?.conPregunta ? null : hecho)
     return null
   }
   const contestar = async (opcion: string) => {
@@ -50,12 +80,13 @@ export function useCobros(
     if (!pregunta) return null
     const { pistaId } = pregunta
     const imagen = fotoEnEspera?.pistaId === pistaId ? fotoEnEspera.imagen : undefined
+    const hecho = antesDe(d.pistas.find(p => p.id === pistaId))
     const acuse = await responder({ pistaId, opcion, ...(imagen && { imagen }) })
     if (!acuse.ok) return mensajeErrorBusqueda(acuse, true)
     if (imagen) {
       setFotoEnEspera(null)
       setFotosEnviadas(antes => new Set(antes).add(pistaId))
-    } else setCobro({ fase: 'hecho', pistaId })
+    } else setCobro(hecho)
     return null
   }
   const enviarFoto = async ({ id, conPregunta }: PistaPublica, imagen: string) => {
@@ -84,8 +115,6 @@ export function useCobros(
       )
   })
 
-  const hallada = cobro?.fase === 'hecho' && estados.find(e => e.p.id === cobro.pistaId)
-  const modal: EstadoModal | null =
-    cobro?.fase !== 'hecho' ? cobro : hallada ? { fase: 'hecho', hallada } : null
+  const modal = cobro?.fase === 'hecho' ? contarCobro(cobro, estados, vista.yo.puntos) : cobro
   return { estados, modal, cerrarModal: () => setCobro(null), cobrarEscrito, contestar, enviarFoto }
 }

@@ -1,6 +1,6 @@
 import type { IdModo, InfoModo } from '#shared/modos'
 import { AVATARES } from '#shared/sesion'
-import { permite, usePlanQueRige } from '@/components/comun/cuenta'
+import { usePuedeUsar } from '@/components/comun/cuenta'
 import { IconoModo } from '@/components/ui/iconos-juego'
 import { InsigniaPro } from '../cuenta/Limites'
 import { Cara } from '../sala/personas'
@@ -14,7 +14,7 @@ interface Props {
 
 /** Cada juego con lo que se hace en él; delante y más grande, el que vale siempre. */
 export function EleccionModo({ modos, valor, onCambio }: Props) {
-  const { plan } = usePlanQueRige()
+  const puedeUsar = usePuedeUsar()
   return (
     <fieldset className="lanzar-modos">
       <legend className="sr-only">Modo de juego</legend>
@@ -30,7 +30,7 @@ export function EleccionModo({ modos, valor, onCambio }: Props) {
             <IconoModo modo={id} className="" />
             {nombre}
           </b>
-          {!permite(plan, { modo: id }) && <InsigniaPro oscuro className="modo-pro" />}
+          {!puedeUsar({ modo: id }) && <InsigniaPro oscuro className="modo-pro" />}
           <small>{descripcion}</small>
           {id === 'clasico' && <PodioPequeno />}
         </Eleccion>
