@@ -6,7 +6,6 @@ import type { Punto } from '#shared/geometria'
 import type { Palabra } from '#shared/resultados'
 import type { Medida } from '@/components/ui/useMedida'
 import type { MedirTexto } from '@/components/ui/useMedirTexto'
-import { suma } from './cifras'
 import { acomodar, type Caja, cajaEn } from './huecos'
 
 const ANCHO = 100
@@ -16,8 +15,6 @@ const GIGANTE_SOLA = 20
 const LETRA_MINIMA = 1.8
 /** Las demás se quedan por debajo de esta parte de la gigante, o no se vería cuál manda. */
 const SEGUNDA = 0.72
-/** Más llena no se consigue. */
-const LLENA = 0.94
 
 /** Lo que cada palabra aparta a las demás: ahí se mece, y dos grandes seguidas no se leen como una frase. */
 const aireCon = (letra: number): Medida => ({ ancho: 0.3 + 0.08 * letra, alto: 0.4 + 0.03 * letra })
@@ -80,7 +77,6 @@ export function colocarPalabras(
         suyo: previa ? { x: previa.x, y: previa.y + sesgo } : { x: 0, y: 0 },
       }
     })
-    if (suma(cajas.map(c => c.ancho * c.alto)) > LLENA * ANCHO * Math.max(0, alto)) return null
     // A lo ancho hay más sitio: la nube crece con la forma de su hueco.
     const sitios = acomodar(cajas, [cajaEn({ x: 0, y: 0 }, { ancho: ANCHO, alto })], ({ x, y }, { suyo }) =>
       Math.hypot((x - suyo.x) / ANCHO, (y - suyo.y) / alto),

@@ -101,7 +101,7 @@ export function PlanoSala({ diapositiva: d, elementos, medias, puntos }: Props) 
                     key={id}
                     className="cuadrante-hilo"
                     data-ficha={ficha % 6}
-                    d={`M${nombre.media.x} ${nombre.media.y}L${nombre.cabo.x} ${nombre.cabo.y}`}
+                    d={`M${nombre.media.x} ${nombre.media.y}L${nombre.x} ${nombre.y}`}
                   />
                 )
               )

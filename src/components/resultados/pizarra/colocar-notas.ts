@@ -80,7 +80,7 @@ export function colocarNotas(
       return { ...p, ocupa: ancho * alto }
     })
     if (suma(ocupan.map(p => p.ocupa)) > LLENA * tablero.ancho * tablero.alto) continue
-    for (let vez = 0; vez < (letra > SE_LEE || entreMuchas ? 1 : REPARTOS); vez++) {
+    for (let vez = 0; vez < (letra > SE_LEE ? 1 : REPARTOS); vez++) {
       const ejes = vez ? ejesSegun(ocupan, iguales) : iguales
       const { puestas, faltan } = colocar(todas, zonas, tablero, { letra, ejes })
       if (!faltan) {
@@ -132,7 +132,7 @@ function colocar(
   // Las que no están en ninguna, al final: caben donde las demás dejen.
   for (const zona of [...zonas, null]) {
     const suyas = piezas.filter((_, i) => enZona[i] === (zona?.id ?? null))
-    let vacia = [conAire(cajaDeZona(zona, ejes, tablero), tablero, aireCon(letra))]
+    let vacia = [subir(cajaDeZona(zona, ejes, tablero), aireCon(letra).alto / 2)]
     if (!zona) for (const { caja } of puestas.values()) vacia = ocupar(vacia, caja)
     const siguen = suyas.flatMap(p => {
       const quieta = quietas.get(p.id)
@@ -154,15 +154,8 @@ function colocar(
 
 const esIgual = (a: Pieza, b: Pieza) => a.x === b.x && a.y === b.y && a.ancho === b.ancho && a.alto === b.alto
 
-/** Con medio aire más junto al borde de la pizarra, y menos junto a otra zona: las notas llevan el suyo. */
-function conAire(zona: Caja, tablero: Medida, { ancho, alto }: Medida): Caja {
-  return {
-    izquierda: zona.izquierda + (zona.izquierda > 0 ? 0.5 : -0.5) * ancho,
-    arriba: zona.arriba - 0.5 * alto,
-    derecha: zona.derecha - (zona.derecha < tablero.ancho - 0.01 ? 0.5 : -0.5) * ancho,
-    abajo: zona.abajo - 0.5 * alto,
-  }
-}
+/** Todo el aire de las notas queda debajo de la última, donde cuelgan sus votos. */
+const subir = (zona: Caja, y: number): Caja => ({ ...zona, arriba: zona.arriba - y, abajo: zona.abajo - y })
 
 /** Las pequeñas caben en los huecos que dejan. */
 const lasGrandesPrimero = (a: Libre, b: Libre) => b.ancho * b.alto - a.ancho * a.alto
