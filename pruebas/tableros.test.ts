@@ -89,6 +89,19 @@ test('quienes empatan en cabeza salen todos, e igual de grandes', async () => {
   expect(await fuera()).toEqual([])
 })
 
+test('en una pantalla más alta las respuestas la llenan, y el pulsador sigue en medio de ellas', async () => {
+  await pagina.setViewportSize({ width: 1024, height: 768 })
+  await mostrar({ modo: 'pulsador', n: 12, fase: 'pregunta' })
+  const cajas = await pagina
+    .locator('.ficha-respuesta, .pulsador')
+    .evaluateAll(todas => todas.map(e => e.getBoundingClientRect().toJSON() as DOMRect))
+  const [pulsador, fichas] = [cajas.pop() as DOMRect, cajas]
+  const [arriba, abajo] = [Math.min(...fichas.map(c => c.top)), Math.max(...fichas.map(c => c.bottom))]
+  expect(abajo).toBeGreaterThan(0.85 * 768)
+  expect(Math.abs(pulsador.top + pulsador.bottom - arriba - abajo)).toBeLessThan(0.05 * 768)
+  await pagina.setViewportSize({ width: 1280, height: 720 })
+})
+
 /** Lo que se lee y ha quedado debajo de los mandos. */
 const bajoLaBarra = () =>
   pagina.evaluate(() => {

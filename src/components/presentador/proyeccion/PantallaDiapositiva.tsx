@@ -1,10 +1,4 @@
-import {
-  admiteRespuestas,
-  type Diapositiva,
-  esActividad,
-  type TipoDiapositiva,
-  tienePuntos,
-} from '#shared/diapositivas'
+import { admiteRespuestas, type Diapositiva, esActividad, tienePuntos } from '#shared/diapositivas'
 import { respondeUna } from '#shared/juego'
 import type { VistaPresentador } from '#shared/vistas'
 import { Cabe } from '@/components/escenario/Cabe'
@@ -28,9 +22,6 @@ interface Props {
   atajos: boolean
 }
 
-/** Lo que hace la gente se queda con todo el alto de la pantalla. */
-const A_LO_ALTO: TipoDiapositiva[] = ['pizarra', 'nube', 'abierta', 'dibujo', 'ranking', 'cuadrante']
-
 /** Una diapositiva en juego: mientras se responde y con sus resultados. */
 export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props) {
   const { diapositiva: d, fase, respondidas, juego } = vista
@@ -44,7 +35,7 @@ export function PantallaDiapositiva({ vista, recibidoEn, enviar, atajos }: Props
   const abierta = fase === 'pregunta'
   const deUna = respondeUna(juego, d)
   return (
-    <Lienzo vista={vista} pie largo={A_LO_ALTO.includes(d.tipo)}>
+    <Lienzo vista={vista} pie largo>
       {!abierta && Dibujos && d.tipo === 'dibujo' ? (
         <DibujosVotados d={d} vista={vista} />
       ) : (
