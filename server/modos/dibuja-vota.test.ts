@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Diapositiva } from '#shared/diapositivas'
 import { idDibujo } from '../reglas/resultados/anonimos'
-import { dibujaVota, premiados } from './dibuja-vota'
+import { dibujaVota, puntosDibujos } from './dibuja-vota'
 import { crearPartida, type Jugadas, pregunta } from './partida-de-prueba'
 
 const dibujo: Diapositiva = { id: 'd', titulo: '', tiempo: null, puntos: 0, tipo: 'dibujo', consigna: '' }
@@ -17,7 +17,7 @@ test.each([
   ],
 ])('%j votos dan %j puntos', (votos, puntos) => {
   const dibujos = votos.map((n, i) => ({ id: `${i}`, numero: i + 1, imagen: '', autor: `p${i}`, votos: n }))
-  const premios = new Map(premiados(dibujos).map(d => [d.autor, d.puntos]))
+  const premios = new Map(puntosDibujos(dibujos).map(d => [d.autor, d.puntos]))
   expect(dibujos.map(d => premios.get(d.autor))).toEqual(puntos)
 })
 

@@ -16,7 +16,7 @@ interface Dibujo {
 }
 
 /** Los dibujos votados, con lo que gana su autor. */
-export const premiados = (dibujos: Dibujo[]) =>
+export const puntosDibujos = (dibujos: Dibujo[]) =>
   puestos(
     dibujos.filter(d => d.votos > 0),
     d => -d.votos,
@@ -33,7 +33,7 @@ export const dibujaVota: FabricaModo = contexto => {
   const historial = new Map<string, Dibujo[]>()
 
   function premiar() {
-    const ganan = premiados(dibujos)
+    const ganan = puntosDibujos(dibujos)
     for (const { autor, puntos } of ganan) contexto.sumarPuntos(autor, puntos)
     contexto.guardarVotos(actual, ganan)
     etapa = 'podio_dibujo'
