@@ -32,8 +32,8 @@ export function Grupo({
 }: Props) {
   const { ambiente } = useAmbiente()
   if (ambiente !== 'pro') {
-    const { cara, porFila } = monton(cuantos, ancho, alto, max)
-    const estilo = { '--cara': `${cara}cqw`, width: `${(porFila + 0.3) * cara}cqw` } as CSSProperties
+    const { lado, columnas } = monton(cuantos, ancho, alto, max)
+    const estilo = { '--cara': `${lado}cqw`, width: `${(columnas + 0.3) * lado}cqw` } as CSSProperties
     return (
       <div className="grupo" style={estilo}>
         {gente.map(p => (

@@ -14,7 +14,7 @@ const CAIDOS = 5
 function medidas(vivos: number, total: number) {
   const ancho = 38 + 54 * (total ? vivos / total : 1)
   if (vivos <= CON_NOMBRE) return { ancho, cara: vivos > 2 ? 10 : 11 }
-  return { ancho, cara: monton(vivos, ancho - 5, 16.5, 10).cara }
+  return { ancho, cara: monton(vivos, ancho - 5, 16.5, 10).lado }
 }
 
 /** Quienes siguen en pie van en la balsa; quienes acaban de caer, al agua con su salvavidas. */

@@ -4,6 +4,7 @@ import { escalonesDe } from '#shared/podio'
 import type { EntradaMarcador, Equipo } from '#shared/puntuacion'
 import type { ParticipantePublico } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
+import { rejillaPara } from '@/components/resultados/galeria'
 import { COLORES_FICHA } from '@/components/ui/paleta'
 
 export interface PropsModo<M extends EstadoModo['modo']> {
@@ -56,16 +57,9 @@ export const mayores = (medidas: Record<string, number>, n?: number) =>
     .sort((a, b) => (medidas[b] ?? 0) - (medidas[a] ?? 0))
     .slice(0, n)
 
-/** La mayor cara, en partes del ancho del lienzo, con la que un montón de `n` cabe en su sitio, y cuántas van en cada fila. */
-export function monton(n: number, ancho: number, alto: number, max: number) {
-  let mejor = { cara: 0, porFila: 0 }
-  for (let filas = 1; filas <= n; filas++) {
-    const porFila = Math.ceil(n / filas)
-    const cara = Math.min(max, ancho / (porFila + 0.3), alto / (0.85 * filas + 0.3))
-    if (cara > mejor.cara) mejor = { cara, porFila }
-  }
-  return mejor
-}
+/** Un montón de `n` caras, unas sobre otras, en partes del ancho del lienzo. */
+export const monton = (n: number, ancho: number, alto: number, max: number) =>
+  rejillaPara(n, (columnas, filas) => Math.min(max, ancho / (columnas + 0.3), alto / (0.85 * filas + 0.3)))
 
 /** Entre plaza y plaza, en partes de una. */
 const PASILLO = 0.1
