@@ -4,7 +4,7 @@ import type { Respuesta, RespuestaDe } from '#shared/respuestas'
 import type { Conexion } from './conexion'
 import { copias } from './copias'
 import type { ParticipanteGuardado } from './participantes'
-import { leerCorrecta, leerModeracion, type RespuestaGuardada } from './respuestas'
+import type { RespuestaGuardada } from './respuestas'
 
 /** Solo las fotos y los dibujos pasan de aquí. */
 const PESADA = 10_000
@@ -73,7 +73,32 @@ export function informes(base: Conexion) {
       'SELECT participante_id FROM respuestas WHERE sesion_id = ? AND diapositiva_id = ? ORDER BY rowid',
     )
     .pluck()
+  const quienes = db
+    .prepare<[string], string>('SELECT DISTINCT participante_id FROM respuestas WHERE sesion_id = ?')
+    .pluck()
   let ultima: { sesionId: string; presentacion: Presentacion } | undefined
+
+  /**
+   * Las fotos van vacías, y los dibujos también si no se piden. Los de una sala pesan cientos de megas: cada uno se lee al
+   * mirarlo, y no se queda en la memoria.
+   */
+  const respuestasDe = (sesionId: string, participanteId: string, conDibujos = false): RespuestaGuardada[] =>
+    respuestas.all({ sesionId, participanteId }).map(({ respuesta, correcta, moderacion, ...fila }) => {
+      const leida = JSON.parse(respuesta.toString()) as Respuesta
+      const conDibujo = ({ votos }: RespuestaDe<'dibujo'>): Respuesta => ({
+        tipo: 'dibujo',
+        votos,
+        get imagen() {
+          return dibujo.get(sesionId, participanteId, fila.diapositivaId) ?? ''
+        },
+      })
+      return {
+        ...fila,
+        ...(moderacion && { moderacion: JSON.parse(moderacion) }),
+        respuesta: conDibujos && leida.tipo === 'dibujo' && !leida.imagen ? conDibujo(leida) : leida,
+        correcta: correcta === null ? null : correcta === 1,
+      }
+    })
 
   return {
     /** Nunca cambia, y al acabar una sala la piden todos sus móviles: la última se queda leída. */
@@ -95,26 +120,9 @@ export function informes(base: Conexion) {
     /** De quién es cada respuesta a una diapositiva, en orden de llegada; también las de quienes fueron expulsados. */
     autoresDe: (sesionId: string, diapositivaId: string): string[] => autores.all(sesionId, diapositivaId),
 
-    /**
-     * Las fotos van vacías, y los dibujos también si no se piden. Los de una sala pesan cientos de megas: cada uno se lee al
-     * mirarlo, y no se queda en la memoria.
-     */
-    respuestasDe: (sesionId: string, participanteId: string, conDibujos = false): RespuestaGuardada[] =>
-      respuestas.all({ sesionId, participanteId }).map(({ respuesta, correcta, moderacion, ...fila }) => {
-        const leida = JSON.parse(respuesta.toString()) as Respuesta
-        const conDibujo = ({ votos }: RespuestaDe<'dibujo'>): Respuesta => ({
-          tipo: 'dibujo',
-          votos,
-          get imagen() {
-            return dibujo.get(sesionId, participanteId, fila.diapositivaId) ?? ''
-          },
-        })
-        return {
-          ...fila,
-          ...leerModeracion(moderacion),
-          respuesta: conDibujos && leida.tipo === 'dibujo' && !leida.imagen ? conDibujo(leida) : leida,
-          correcta: leerCorrecta(correcta),
-        }
-      }),
+    respuestasDe,
+
+    respuestas: (sesionId: string): RespuestaGuardada[] =>
+      quienes.all(sesionId).flatMap(id => respuestasDe(sesionId, id, true)),
   }
 }

@@ -20,17 +20,6 @@ type Votada = Pick<RespuestaGuardada, 'participanteId' | 'diapositivaId' | 'punt
   respuesta: RespuestaDe<'foto' | 'dibujo'>
 }
 
-interface FilaRespuesta {
-  respuesta: string
-  correcta: number | null
-}
-
-export const leerCorrecta = (guardada: number | null): boolean | null =>
-  guardada === null ? null : guardada === 1
-
-export const leerModeracion = (guardada: string | null) =>
-  guardada ? { moderacion: JSON.parse(guardada) as EstadoTexto[] } : {}
-
 /** La última foto también está entre todas las suyas, y pesa: se guarda una vez. */
 const sinRepetir = (r: Respuesta): Respuesta => (r.tipo === 'foto' && r.fotos ? { ...r, imagen: '' } : r)
 
@@ -67,13 +56,6 @@ export function respuestas(base: Conexion) {
     'SELECT diapositiva_id AS diapositivaId, datos FROM juntados WHERE sesion_id = ?',
   )
   const separar = db.prepare('DELETE FROM juntados WHERE sesion_id = ? AND diapositiva_id = ?')
-  const listarRespuestas = db.prepare<[string], Omit<RespuestaGuardada, keyof FilaRespuesta> & FilaRespuesta>(
-    `SELECT r.participante_id AS participanteId, r.diapositiva_id AS diapositivaId,
-       coalesce(v.respuesta, r.respuesta) AS respuesta, r.correcta, coalesce(v.puntos, r.puntos) AS puntos,
-       r.tiempo_ms AS tiempoMs
-     FROM respuestas r LEFT JOIN fotos_votadas v USING (sesion_id, participante_id, diapositiva_id)
-     WHERE r.sesion_id = ?`,
-  )
 
   /** Escribir las imágenes otra vez con cada voto pararía a las demás salas: de lo que se vota vale esto. */
   function guardarVotos(sesionId: string, { participanteId, diapositivaId, respuesta, puntos }: Votada) {
@@ -138,13 +120,5 @@ export function respuestas(base: Conexion) {
           return [diapositivaId, Object.fromEntries(listas.map(([clave, pares]) => [clave, new Map(pares)]))]
         }),
       ),
-
-    /** Las fotos y los dibujos votados van sin sus imágenes. */
-    respuestas: (sesionId: string): RespuestaGuardada[] =>
-      listarRespuestas.all(sesionId).map(fila => ({
-        ...fila,
-        respuesta: JSON.parse(fila.respuesta),
-        correcta: leerCorrecta(fila.correcta),
-      })),
   }
 }
