@@ -170,7 +170,7 @@ function useListaPlantillas(onError: (mensaje: string) => void) {
       await apiPresentador(`/presentaciones/${encodeURIComponent(id)}`, { method: 'DELETE' })
       setLista(antes => antes?.filter(p => p.id !== id))
     } catch (e) {
-      onError(`No pudimos borrarla: ${(e as Error).message}`)
+      onError(`No pudimos borrarla (${(e as Error).message.replace(/\.$/, '')}).`)
     } finally {
       setBorrando(null)
     }
