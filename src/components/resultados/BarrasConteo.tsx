@@ -30,7 +30,7 @@ const MAX_BAJO_COLUMNAS = 180
 
 /** Una barra o una columna por opción, en el orden de la diapositiva y con sus colores. */
 export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas }: Props) {
-  const { t, contar } = useIdiomaGraficos()
+  const { t, contar, signoPorCiento } = useIdiomaGraficos()
   const estilo = ESTILOS_RESULTADO[tema]
   const total = suma(Object.values(conteo))
   const opciones = opcionesConFicha(d, t)
@@ -42,7 +42,7 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
   const enColumnas = d.grafico === 'columnas' && !conFoto && masLargo * textos.length <= MAX_BAJO_COLUMNAS
   const conImagenes = opciones.some(o => o.imagen)
   const masVotos = Math.max(1, ...opciones.map(o => conteo[o.id] ?? 0))
-  const OpcionContada = enColumnas ? ColumnaContada : FilaContada
+  const conLetra = !DATOS_TIPO[d.tipo].fijas
   const conNota = 'multiple' in d && d.multiple && personas !== undefined
   const largos = masLargo > 28
   /** Con `buenas`, ya se sabe cuáles eran. */
@@ -61,35 +61,78 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
         } as CSSProperties
       }
     >
-      {opciones.map(({ id, ...opcion }) => {
+      {opciones.map(({ id, texto, imagen, indice }) => {
         const votos = conteo[id] ?? 0
         const parte = porcentaje(votos, personas ?? total)
         const correcta = buenas.length ? buenas.includes(id) : undefined
+        const ficha = <FichaResultado indice={indice} conLetra={conLetra} />
+        const letra = conLetra && <LetraLeida indice={indice} />
+        const sello = correcta !== undefined && <Sello correcta={correcta} />
+        const cifra = (
+          <span className="cifra-resultado">
+            <b>
+              <Cuenta valor={votos} />
+            </b>{' '}
+            <span className={estilo.suave}>
+              · <Cuenta valor={parte} />
+              {signoPorCiento}
+            </span>
+          </span>
+        )
         return (
           <li
             key={id}
-            data-ficha={opcion.indice}
+            data-ficha={indice}
             className={correcta === undefined ? undefined : correcta ? 'opcion-acertada' : 'opcion-fallada'}
             style={
               {
                 '--parte': votos / masVotos,
                 '--por-ciento': `${parte}%`,
-                '--ancho': anchoTexto(opcion.texto),
+                '--ancho': anchoTexto(texto),
               } as CSSProperties
             }
           >
-            <OpcionContada
-              {...opcion}
-              textos={textos}
-              conImagenes={conImagenes}
-              conLetra={!DATOS_TIPO[d.tipo].fijas}
-              votos={votos}
-              largo={votos / masVotos}
-              nadie={total === 0}
-              parte={parte}
-              correcta={correcta}
-              tema={tema}
-            />
+            {enColumnas ? (
+              <>
+                <span className="pista-columna">
+                  <span className="columna-contada" data-vacia={votos === 0 || undefined}>
+                    {cifra}
+                    <span className="vupa-barra vupa-columna" />
+                  </span>
+                </span>
+                <span className="pie-columna">
+                  {imagen && <img src={imagen} alt={texto} className="rounded-boton object-cover" />}
+                  {ficha}
+                </span>
+                <span className="etiqueta-columna">
+                  {letra}
+                  <PalabrasEnteras texto={texto} junto={textos} />
+                </span>
+                {sello}
+              </>
+            ) : (
+              <>
+                {ficha}
+                {imagen && (
+                  <img src={imagen} alt={texto} className="imagen-fila rounded-boton object-cover" />
+                )}
+                {/* La que no la lleva le guarda el sitio: todas las barras salen de la misma línea */}
+                {!imagen && conImagenes && <span className="imagen-fila" />}
+                <span className="min-w-0 flex-1">
+                  <span className="linea-barra">
+                    <span className="linea-texto">
+                      <span className="texto-opcion" data-emojis={soloEmojis(texto) || undefined}>
+                        {letra}
+                        {texto}
+                      </span>
+                      {sello}
+                    </span>
+                    {cifra}
+                  </span>
+                  <Barra parte={votos / masVotos} color={indice} tema={tema} suelta={total > 0} />
+                </span>
+              </>
+            )}
           </li>
         )
       })}
@@ -115,99 +158,6 @@ export function BarrasConteo({ diapositiva: d, conteo, correctas, tema, personas
   )
 }
 
-interface PropsOpcion {
-  imagen?: string
-  texto: string
-  /** Los de todas. */
-  textos: string[]
-  /** Alguna la lleva: la que no, le guarda el sitio, y todas las barras salen de la misma línea. */
-  conImagenes: boolean
-  /** El de su ficha, de 0 a 5. */
-  indice: number
-  conLetra: boolean
-  votos: number
-  /** El de su barra, de 0 a 1: la más votada llena la suya. */
-  largo: number
-  /** Aún no ha votado nadie: se ve por dónde irá cada barra. */
-  nadie: boolean
-  /** De los votos o de las personas, en tanto por ciento. */
-  parte: number
-  /** Sin ella, aún no se sabe. */
-  correcta?: boolean
-  tema: TemaResultado
-}
-
-/** La cifra va de pie encima de su columna, y sube con ella. */
-function ColumnaContada({
-  imagen,
-  texto,
-  textos,
-  indice,
-  conLetra,
-  votos,
-  parte,
-  correcta,
-  tema,
-}: PropsOpcion) {
-  return (
-    <>
-      <span className="pista-columna">
-        <span className="columna-contada" data-vacia={votos === 0 || undefined}>
-          <Cifra votos={votos} parte={parte} tema={tema} />
-          <span className="vupa-barra vupa-columna" />
-        </span>
-      </span>
-      <span className="pie-columna">
-        {imagen && <img src={imagen} alt={texto} className="rounded-boton object-cover" />}
-        <FichaResultado indice={indice} conLetra={conLetra} />
-      </span>
-      <span className="etiqueta-columna">
-        {conLetra && <LetraLeida indice={indice} />}
-        <PalabrasEnteras texto={texto} junto={textos} />
-      </span>
-      {correcta !== undefined && <Sello correcta={correcta} />}
-    </>
-  )
-}
-
-function FilaContada({
-  imagen,
-  conImagenes,
-  texto,
-  indice,
-  conLetra,
-  votos,
-  largo,
-  nadie,
-  parte,
-  correcta,
-  tema,
-}: PropsOpcion) {
-  return (
-    <>
-      <FichaResultado indice={indice} conLetra={conLetra} />
-      {imagen ? (
-        <img src={imagen} alt={texto} className="imagen-fila rounded-boton object-cover" />
-      ) : (
-        conImagenes && <span className="imagen-fila" />
-      )}
-      <span className="min-w-0 flex-1">
-        <span className="linea-barra">
-          <span className="linea-texto">
-            <span className="texto-opcion" data-emojis={soloEmojis(texto) || undefined}>
-              {conLetra && <LetraLeida indice={indice} />}
-              {texto}
-            </span>
-            {correcta !== undefined && <Sello correcta={correcta} />}
-          </span>
-          <Cifra votos={votos} parte={parte} tema={tema} />
-        </span>
-        <Barra parte={largo} color={indice} tema={tema} suelta={!nadie} />
-      </span>
-    </>
-  )
-}
-
 /** El de las malas no se ve, pero ocupa lo mismo: ni por el sitio que deja se sabe cuál era. */
 function Sello({ correcta }: { correcta: boolean }) {
   const { t } = useIdiomaGraficos()
@@ -215,21 +165,6 @@ function Sello({ correcta }: { correcta: boolean }) {
   return (
     <span className="chip-resultado invisible" aria-hidden="true">
       ✓ <span>{t.correcta}</span>
-    </span>
-  )
-}
-
-function Cifra({ votos, parte, tema }: Pick<PropsOpcion, 'votos' | 'parte' | 'tema'>) {
-  const { signoPorCiento } = useIdiomaGraficos()
-  return (
-    <span className="cifra-resultado">
-      <b>
-        <Cuenta valor={votos} />
-      </b>{' '}
-      <span className={ESTILOS_RESULTADO[tema].suave}>
-        · <Cuenta valor={parte} />
-        {signoPorCiento}
-      </span>
     </span>
   )
 }

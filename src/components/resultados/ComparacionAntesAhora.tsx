@@ -13,7 +13,6 @@ import { useIdiomaGraficos } from './idioma'
 import { LetraLeida } from './LetraLeida'
 import { opcionesConFicha } from './opciones'
 import { ResultadosDiapositiva } from './ResultadosDiapositiva'
-import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 
 export type Comparacion = NonNullable<VistaPresentador['comparacion']>
@@ -24,53 +23,45 @@ const NO_ESTABA = 'no estaba'
 interface Props {
   diapositiva: Diapositiva
   comparacion: Pick<Comparacion, 'antes' | 'despues'>
-  tema?: TemaResultado
 }
 
-export function ComparacionAntesAhora({ diapositiva, comparacion, tema = 'noche' }: Props) {
+export function ComparacionAntesAhora({ diapositiva, comparacion }: Props) {
   const { antes, despues } = comparacion
   if (antes.tipo === 'conteo' && despues.tipo === 'conteo')
-    return <CompararConteos diapositiva={diapositiva} antes={antes} despues={despues} tema={tema} />
+    return <CompararConteos diapositiva={diapositiva} antes={antes} despues={despues} />
   if (antes.tipo === 'escalas' && despues.tipo === 'escalas')
-    return <CompararEscalas diapositiva={diapositiva} antes={antes} despues={despues} tema={tema} />
-  return <LadoALado diapositiva={diapositiva} antes={antes} despues={despues} tema={tema} />
+    return <CompararEscalas diapositiva={diapositiva} antes={antes} despues={despues} />
+  return <LadoALado diapositiva={diapositiva} antes={antes} despues={despues} />
 }
 
 interface PropsPar<T extends Resultados['tipo']> {
   diapositiva: Diapositiva
   antes: ResultadosDe<T>
   despues: ResultadosDe<T>
-  tema: TemaResultado
 }
 
 /** Lo que no se puede comparar cifra a cifra se ve dos veces. */
-function LadoALado({ diapositiva, antes, despues, tema }: PropsPar<Resultados['tipo']>) {
-  const estilo = ESTILOS_RESULTADO[tema]
+function LadoALado({ diapositiva, antes, despues }: PropsPar<Resultados['tipo']>) {
   const medias = mediasExactas(antes, despues)
   const vistos = {
     Antes: medias ? { ...antes, media: medias.antes } : antes,
     Ahora: medias ? { ...despues, media: medias.ahora } : despues,
   }
   return (
-    <div className={`flex flex-1 flex-col gap-4 font-display ${estilo.texto}`}>
+    <div className="flex flex-1 flex-col gap-4 font-display text-crema">
       {medias && (
         <p className="flex flex-wrap items-center justify-center gap-2 text-xl">
           Media: {formatearValor(medias.antes)} → <b>{formatearValor(medias.ahora)}</b>
-          <CambioPuntos valor={medias.cambio} decimales={medias.decimales} unidad="" tema={tema} />
+          <CambioPuntos valor={medias.cambio} decimales={medias.decimales} unidad="" tema="noche" />
         </p>
       )}
       <div className="antes-ahora">
         {(['Antes', 'Ahora'] as const).map(cuando => (
           <section key={cuando} aria-label={cuando} className="lienzo-menor">
-            <h3 className={`text-center font-semibold text-xl ${cuando === 'Antes' ? estilo.suave : ''}`}>
+            <h3 className={`text-center font-semibold text-xl ${cuando === 'Antes' ? 'text-suave' : ''}`}>
               {cuando}
             </h3>
-            <ResultadosDiapositiva
-              diapositiva={diapositiva}
-              resultados={vistos[cuando]}
-              tema={tema}
-              cerrada
-            />
+            <ResultadosDiapositiva diapositiva={diapositiva} resultados={vistos[cuando]} cerrada />
           </section>
         ))}
       </div>
@@ -87,38 +78,27 @@ function mediasExactas(antes: Resultados, despues: Resultados) {
   return { antes: redondear(a, decimales), ahora: redondear(b, decimales), cambio: b - a, decimales }
 }
 
-/** El porcentaje de votos buenos, o null si no hay nada bueno que contar. */
-export function aciertoConteo(r: Resultados): number | null {
-  if (r.tipo !== 'conteo' || !r.correctas?.length) return null
-  const total = suma(Object.values(r.conteo))
-  return total ? (100 * suma(r.correctas.map(id => r.conteo[id] ?? 0))) / total : 0
-}
+/** Cuántos de cada cien votos fueron buenos. */
+const acierto = ({ conteo }: ResultadosDe<'conteo'>, correctas: string[]) =>
+  (100 * suma(correctas.map(id => conteo[id] ?? 0))) / Math.max(1, suma(Object.values(conteo)))
 
-function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo'>) {
-  const estilo = ESTILOS_RESULTADO[tema]
+function CompararConteos({ diapositiva, antes, despues }: PropsPar<'conteo'>) {
   const conLetra = !DATOS_TIPO[diapositiva.tipo].fijas
   const totalAntes = suma(Object.values(antes.conteo))
   const totalAhora = suma(Object.values(despues.conteo))
   const correctas = despues.correctas ?? antes.correctas ?? []
-  const aciertoAntes = correctas.some(id => Object.hasOwn(antes.conteo, id))
-    ? aciertoConteo({ ...antes, correctas })
-    : null
-  const aciertoAhora = aciertoConteo({ ...despues, correctas })
+  const [aciertoAntes, aciertoAhora] = [acierto(antes, correctas), acierto(despues, correctas)]
   const opciones = opcionesConFicha(diapositiva, useIdiomaGraficos().t)
   return (
-    <div className={`flex flex-1 flex-col gap-3 font-display ${estilo.texto}`}>
+    <div className="flex flex-1 flex-col gap-3 font-display text-crema">
       <div className="flex flex-wrap items-center justify-center gap-x-10 gap-y-2">
-        <LeyendaAntesAhora
-          tema={tema}
-          antes={contar(totalAntes, 'voto')}
-          ahora={contar(totalAhora, 'voto')}
-        />
-        {aciertoAntes !== null && aciertoAhora !== null && (
+        <LeyendaAntesAhora antes={contar(totalAntes, 'voto')} ahora={contar(totalAhora, 'voto')} />
+        {correctas.some(id => Object.hasOwn(antes.conteo, id)) && (
           <p className="flex items-center gap-2 text-lg">
             <span>
               Acierto: {porCiento(Math.round(aciertoAntes))} → <b>{porCiento(Math.round(aciertoAhora))}</b>
             </span>
-            <CambioPuntos valor={aciertoAhora - aciertoAntes} tema={tema} />
+            <CambioPuntos valor={aciertoAhora - aciertoAntes} tema="noche" />
           </p>
         )}
       </div>
@@ -136,15 +116,15 @@ function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo
                 {correctas.includes(id) && <Correcta />}
               </span>
               <span>
-                <Barra parte={pctAntes / 100} color={indice} tema={tema} className="tenue" />
-                <Barra parte={pctAhora / 100} color={indice} tema={tema} />
+                <Barra parte={pctAntes / 100} color={indice} tema="noche" className="tenue" />
+                <Barra parte={pctAhora / 100} color={indice} tema="noche" />
               </span>
               <span className="cifra-resultado">
-                <span className={estilo.suave}>
+                <span className="text-suave">
                   {votosAntes === undefined ? <small>{NO_ESTABA}</small> : porCiento(pctAntes)}
                 </span>{' '}
                 → <b>{porCiento(pctAhora)}</b>{' '}
-                {votosAntes !== undefined && <CambioPuntos valor={pctAhora - pctAntes} tema={tema} />}
+                {votosAntes !== undefined && <CambioPuntos valor={pctAhora - pctAntes} tema="noche" />}
               </span>
             </li>
           )
@@ -154,28 +134,24 @@ function CompararConteos({ diapositiva, antes, despues, tema }: PropsPar<'conteo
   )
 }
 
-function CompararEscalas({ diapositiva, antes, despues, tema }: PropsPar<'escalas'>) {
-  const estilo = ESTILOS_RESULTADO[tema]
+function CompararEscalas({ diapositiva, antes, despues }: PropsPar<'escalas'>) {
   return (
-    <div className={`flex flex-1 flex-col gap-4 font-display ${estilo.texto}`}>
-      <LeyendaAntesAhora tema={tema} antes="media de antes" ahora="media de ahora" />
+    <div className="flex flex-1 flex-col gap-4 font-display text-crema">
+      <LeyendaAntesAhora antes="media de antes" ahora="media de ahora" />
       <ul className="flex flex-1 flex-col justify-center gap-1">
         {opcionesDe(diapositiva).map(({ id, texto }) => {
           const [mediaAntes, mediaAhora = 0] = [antes.medias[id], despues.medias[id]]
           return (
-            <li
-              key={id}
-              className={`flex items-center gap-4 rounded-boton px-4 py-1.5 text-xl ${estilo.tarjeta}`}
-            >
+            <li key={id} className="flex items-center gap-4 rounded-boton bg-noche-alta px-4 py-1.5 text-xl">
               <span className="min-w-0 flex-1 font-medium leading-tight wrap-anywhere">{texto}</span>
               <span className="flex-none">
-                <span className={estilo.suave}>
+                <span className="text-suave">
                   {mediaAntes === undefined ? NO_ESTABA : formatearNumero(mediaAntes)}
                 </span>{' '}
                 → <b>{formatearNumero(mediaAhora)}</b>
               </span>
               {mediaAntes !== undefined && (
-                <CambioPuntos valor={mediaAhora - mediaAntes} unidad="" tema={tema} />
+                <CambioPuntos valor={mediaAhora - mediaAntes} unidad="" tema="noche" />
               )}
             </li>
           )
@@ -186,22 +162,15 @@ function CompararEscalas({ diapositiva, antes, despues, tema }: PropsPar<'escala
 }
 
 /** Qué barra es cada una y de cuántos votos sale. */
-function LeyendaAntesAhora({ tema, antes, ahora }: { tema: TemaResultado; antes: string; ahora: string }) {
-  const { suave } = ESTILOS_RESULTADO[tema]
-  return (
-    <p className="flex justify-center gap-6 text-base">
-      <span className="flex items-center gap-2">
-        <span className="size-[0.8em] rounded-sm bg-current opacity-45" />
+const LeyendaAntesAhora = ({ antes, ahora }: { antes: string; ahora: string }) => (
+  <p className="flex justify-center gap-6 text-base">
+    {Object.entries({ Antes: antes, Ahora: ahora }).map(([cuando, cuenta]) => (
+      <span key={cuando} className="flex items-center gap-2">
+        <span className={`size-[0.8em] rounded-sm bg-current ${cuando === 'Antes' ? 'opacity-45' : ''}`} />
         <span>
-          Antes <span className={suave}>({antes})</span>
+          {cuando} <span className="text-suave">({cuenta})</span>
         </span>
       </span>
-      <span className="flex items-center gap-2">
-        <span className="size-[0.8em] rounded-sm bg-current" />
-        <span>
-          Ahora <span className={suave}>({ahora})</span>
-        </span>
-      </span>
-    </p>
-  )
-}
+    ))}
+  </p>
+)

@@ -75,63 +75,28 @@ export function ResultadosDiapositiva({
   if (cerrada && nadieRespondio(r)) return <AvisoVacio tema={tema} texto={NADIE} />
   switch (r.tipo) {
     case 'conteo':
-      return (
-        <BarrasConteo
-          diapositiva={d}
-          conteo={r.conteo}
-          correctas={r.correctas}
-          tema={tema}
-          personas={personas ?? r.personas}
-        />
-      )
+      return <BarrasConteo {...r} diapositiva={d} tema={tema} personas={personas ?? r.personas} />
     case 'palabras':
       return <PalabrasResultados palabras={r.palabras} tema={tema} />
-    case 'textos':
-      return (
-        <TextosResultados
-          textos={r.textos}
-          agrupado={r.agrupado}
-          agrupar={d.tipo === 'escribe'}
-          muro={d.tipo === 'abierta' ? d.muro : undefined}
-          tema={tema}
-        />
-      )
+    case 'textos': {
+      const muro = d.tipo === 'abierta' ? d.muro : undefined
+      return <TextosResultados {...r} agrupar={d.tipo === 'escribe'} muro={muro} tema={tema} />
+    }
     case 'numerico': {
       const rango =
         d.tipo === 'deslizador'
           ? { min: d.min, max: d.max, unidad: d.unidad }
           : { min: Math.min(0, ...r.valores), max: Math.max(10, ...r.valores) }
-      return (
-        <NumericoResultados
-          valores={r.valores}
-          media={r.media}
-          correcto={r.correcto}
-          tolerancia={r.tolerancia}
-          {...rango}
-          tema={tema}
-        />
-      )
+      return <NumericoResultados {...r} {...rango} tema={tema} />
     }
     case 'orden':
-      return (
-        <OrdenResultados
-          opciones={opcionesDe(d)}
-          puntuacion={r.puntuacion}
-          correcto={r.correcto}
-          tema={tema}
-          cerrada={cerrada}
-        />
-      )
+      return <OrdenResultados {...r} opciones={opcionesDe(d)} tema={tema} cerrada={cerrada} />
     case 'escalas':
-      return d.tipo === 'escala' ? (
-        <EscalasResultados diapositiva={d} medias={r.medias} distribucion={r.distribucion} tema={tema} />
-      ) : null
+      return d.tipo === 'escala' ? <EscalasResultados {...r} diapositiva={d} tema={tema} /> : null
     case 'reparto':
-      return <RepartoResultados opciones={opcionesDe(d)} totales={r.totales} medias={r.medias} tema={tema} />
+      return <RepartoResultados {...r} opciones={opcionesDe(d)} tema={tema} />
     case 'cuadrante':
-      return d.tipo === 'cuadrante' ? (
-        <CuadranteResultados diapositiva={d} medias={r.medias} puntos={r.puntos} tema={tema} />
-      ) : null
+      return d.tipo === 'cuadrante' ? <CuadranteResultados {...r} diapositiva={d} tema={tema} /> : null
     case 'dibujos':
       return tema === 'noche' ? (
         <DibujosMuro diapositiva={d} dibujos={r.dibujos} />
@@ -141,12 +106,10 @@ export function ResultadosDiapositiva({
     case 'pines':
       return d.tipo === 'pin' && d.imagenFondo ? (
         <PinesResultados
+          {...r}
           imagen={d.imagenFondo}
           proporcion={d.proporcion}
           titulo={d.titulo}
-          pines={r.pines}
-          zonaCorrecta={r.zonaCorrecta}
-          aciertos={r.aciertos}
           tema={tema}
         />
       ) : (
@@ -156,25 +119,16 @@ export function ResultadosDiapositiva({
             ` · ${rellenar(t.zonaCorrecta, { dentro: porCiento(r.aciertos), fuera: porCiento(100 - r.aciertos) })}`}
         </p>
       )
-    case 'notas': {
-      const { notas, grupos, etapa } = r
-      if (d.tipo !== 'pizarra')
-        return <NotasPorZona diapositiva={null} notas={notas} grupos={grupos} tema={tema} />
+    case 'notas':
+      if (d.tipo !== 'pizarra') return <NotasPorZona {...r} diapositiva={null} tema={tema} />
       return (
         <>
-          <PizarraResultados diapositiva={d} notas={notas} grupos={grupos} etapa={etapa} tema={tema} />
+          <PizarraResultados {...r} diapositiva={d} tema={tema} />
           {tema === 'crema' && (
-            <NotasPorZona
-              diapositiva={d}
-              notas={notas}
-              grupos={grupos}
-              conVotos={d.votosPorPersona > 0}
-              tema={tema}
-            />
+            <NotasPorZona {...r} diapositiva={d} conVotos={d.votosPorPersona > 0} tema={tema} />
           )}
         </>
       )
-    }
     case 'busqueda':
       return (
         <PanelBusqueda resultados={r} trampas={d.tipo === 'busqueda' ? d.trampas : undefined} tema={tema} />

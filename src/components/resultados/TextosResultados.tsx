@@ -1,14 +1,13 @@
 import type { Muro } from '#shared/diapositivas'
 import type { GrupoTextos, TextoResultado } from '#shared/resultados'
-import { PalabrasEnteras } from '@/components/ui/PalabrasEnteras'
 import { usePorPartes } from '@/components/ui/usePorPartes'
 import { AvisoVacio } from './AvisoVacio'
 import { useAnimacion } from './animacion'
 import { useIdiomaGraficos } from './idioma'
 import { MuroQuieto } from './muro/MuroQuieto'
-import { MAX_TEXTOS_MURO, MuroTextos } from './muro/MuroTextos'
+import { MAX_TEXTOS_MURO, MuroTextos, TarjetaTexto } from './muro/MuroTextos'
 import { RespuestasAgrupadas } from './RespuestasAgrupadas'
-import { ESTILOS_RESULTADO, estiloTarjetaTexto, largoTexto, type TemaResultado } from './tema'
+import { ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import { VerMas } from './VerMas'
 import './resultados.css'
 import './textos.css'
@@ -55,16 +54,8 @@ function Tarjetas({ textos, etiqueta }: { textos: TextoResultado[]; etiqueta: st
   return (
     <>
       <ul aria-label={etiqueta} className="tarjetas-texto">
-        {vistas.map(({ id, texto, apodo }, i) => (
-          <li
-            key={id}
-            className="tarjeta-texto animate-entrar"
-            data-largo={largoTexto(texto)}
-            style={estiloTarjetaTexto(i)}
-          >
-            <PalabrasEnteras texto={texto} />
-            {apodo && <small>— {apodo}</small>}
-          </li>
+        {vistas.map((t, i) => (
+          <TarjetaTexto key={t.id} {...t} i={i} />
         ))}
       </ul>
       <VerMas {...mas} />

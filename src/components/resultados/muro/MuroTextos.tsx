@@ -106,21 +106,20 @@ function ColumnaMuro({ items, baja, pxs, parado, desfase }: PropsColumna) {
       <div ref={pila}>
         {Array.from({ length: copias }, (_, copia) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: las copias son iguales
-          <div key={copia} className="muro-copia">
-            {items.map(({ id, i, texto, apodo }) => (
-              <p
-                key={id}
-                className={`tarjeta-texto ${copia === 0 ? 'animate-entrar' : ''}`}
-                data-largo={largoTexto(texto)}
-                style={estiloTarjetaTexto(i)}
-              >
-                <PalabrasEnteras texto={texto} />
-                {apodo && <small>— {apodo}</small>}
-              </p>
+          <ul key={copia} className="muro-copia">
+            {items.map(t => (
+              <TarjetaTexto key={t.id} {...t} />
             ))}
-          </div>
+          </ul>
         ))}
       </div>
     </div>
   )
 }
+
+export const TarjetaTexto = ({ texto, apodo, i }: TextoNumerado) => (
+  <li className="tarjeta-texto animate-entrar" data-largo={largoTexto(texto)} style={estiloTarjetaTexto(i)}>
+    <PalabrasEnteras texto={texto} />
+    {apodo && <small>— {apodo}</small>}
+  </li>
+)
