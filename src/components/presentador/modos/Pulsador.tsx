@@ -8,7 +8,7 @@ import './tablero.css'
 import './pulsador.css'
 
 /** Cuántos de los que ya han fallado caben debajo. */
-const FALLARON = 5
+const FALLARON = 4
 
 /** El compás de quien acaba de fallar, antes de que el pulsador vuelva a ser de todos. */
 const FALLO_MS = 1400
