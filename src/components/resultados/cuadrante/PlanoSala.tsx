@@ -95,30 +95,13 @@ export function PlanoSala({ diapositiva: d, elementos, medias, puntos }: Props) 
             ))}
             {elementos.map(({ id, ficha }) => {
               const nombre = medias[id] && puesto.de.get(id)
+              if (!nombre) return null
+              const { x, y } = nombre.media
               return (
-                nombre && (
-                  <path
-                    key={id}
-                    className="cuadrante-hilo"
-                    data-ficha={ficha % 6}
-                    d={`M${nombre.media.x} ${nombre.media.y}L${nombre.x} ${nombre.y}`}
-                  />
-                )
-              )
-            })}
-            {elementos.map(({ id, ficha }) => {
-              const media = medias[id] && puesto.de.get(id)?.media
-              return (
-                media && (
-                  <circle
-                    key={id}
-                    className="cuadrante-punto"
-                    data-ficha={ficha % 6}
-                    cx={media.x}
-                    cy={media.y}
-                    r={1}
-                  />
-                )
+                <g key={id} data-ficha={ficha % 6}>
+                  <path className="cuadrante-hilo" d={`M${x} ${y}L${nombre.x} ${nombre.y}`} />
+                  <circle className="cuadrante-punto" cx={x} cy={y} r={1} />
+                </g>
               )
             })}
           </svg>
