@@ -8,14 +8,13 @@ import './resultados.css'
 interface Props {
   error: ErrorComun
   tema?: TemaResultado
-  compacto?: boolean
 }
 
 /** La respuesta equivocada que más se repitió, dicha en voz alta. */
-export const AvisoErrorComun = ({ error, tema = 'noche', compacto }: Props) => (
+export const AvisoErrorComun = ({ error, tema = 'noche' }: Props) => (
   <p
     role="note"
-    className={`error-comun ${compacto ? 'compacto' : ''} ${tema === 'crema' ? 'shadow-pop-sm' : ''}`}
+    className={`error-comun ${tema === 'crema' ? 'shadow-pop-sm' : ''}`}
     style={{ '--letras': error.texto.length } as CSSProperties}
   >
     <Lightbulb className="size-[1.2em] flex-none" aria-hidden="true" />

@@ -50,7 +50,7 @@ export const DetalleDiapositivaInforme = memo(function DetalleDiapositivaInforme
           {d.acierto !== null && <span>acierto {textoPorcentaje(d.acierto)}</span>}
         </p>
       )}
-      {error && <AvisoErrorComun error={error} tema="crema" compacto />}
+      {error && <AvisoErrorComun error={error} tema="crema" />}
       <div className="informe-resultados en-pagina">
         {noJugada ? (
           <p className="text-tinta-suave">

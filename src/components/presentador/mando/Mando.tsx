@@ -105,13 +105,7 @@ export function Mando({ vista, recibidoEn, enviar }: Props) {
           <ClasificacionBusqueda marcador={resultados.marcador} tema="noche" max={5} />
         )}
         {resultados?.tipo === 'notas' && d?.tipo === 'pizarra' && (
-          <NotasPorZona
-            diapositiva={d}
-            notas={resultados.notas}
-            grupos={resultados.grupos}
-            tema="noche"
-            compacta
-          />
+          <NotasPorZona diapositiva={d} notas={resultados.notas} grupos={resultados.grupos} tema="noche" />
         )}
         {despues && fase !== 'podio' && fase !== 'cerrada' && vista.modo === 'en_vivo' && (
           <p className="mando-despues">

@@ -8,7 +8,7 @@ interface Props {
   id: string
   imagen: string
   alt: string
-  nombre?: string
+  apodo?: string
   avatar?: string
   pie?: string
   sello?: 'conseguido'
@@ -25,7 +25,7 @@ export function FotoPolaroid({
   id,
   imagen,
   alt,
-  nombre,
+  apodo,
   avatar,
   pie,
   sello,
@@ -51,9 +51,9 @@ export function FotoPolaroid({
         )}
       </div>
       <figcaption>
-        {nombre && (
+        {apodo && (
           <span className="truncate">
-            {avatar} {nombre}
+            {avatar} {apodo}
           </span>
         )}
         {pie && <small className="truncate">{pie}</small>}

@@ -11,11 +11,8 @@ export function FotosPistas({ fotos }: { fotos: FotoPista[] }) {
       {aprobadas.map(f => (
         <li key={f.id}>
           <FotoPolaroid
-            id={f.id}
-            imagen={f.imagen}
+            {...f}
             alt={`Foto n.º ${f.n}: ${f.pista}${f.apodo && `, de ${f.apodo}`}`}
-            nombre={f.apodo}
-            avatar={f.avatar}
             pie={f.pista}
             sello="conseguido"
             tamano="sm"

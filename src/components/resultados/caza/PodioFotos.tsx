@@ -18,12 +18,8 @@ export function PodioFotos({ fotos, tema }: { fotos: FotoResultado[]; tema: Tema
           foto && (
             <li key={foto.id} data-puesto={puesto}>
               <FotoPolaroid
-                id={foto.id}
-                imagen={foto.imagen}
+                {...foto}
                 alt={textoFoto(foto, true)}
-                nombre={foto.apodo}
-                avatar={foto.avatar}
-                votos={foto.votos}
                 destacada={puesto === 1}
                 tamano={puesto === 1 ? 'lg' : 'md'}
               />

@@ -33,11 +33,8 @@ export function RejillaFotos({ fotos, tema, ganar, etapa }: Props) {
       {visibles.map(f => (
         <li key={f.id}>
           <FotoPolaroid
-            id={f.id}
-            imagen={f.imagen}
+            {...f}
             alt={textoFoto(f, conVotos)}
-            nombre={f.apodo}
-            avatar={f.avatar}
             sello={ganar === 'validacion' && f.estado === 'aprobada' ? 'conseguido' : undefined}
             votos={conVotos ? f.votos : undefined}
             destacada={conVotos && f.votos > 0 && f.votos === masVotos}

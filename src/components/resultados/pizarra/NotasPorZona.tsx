@@ -16,19 +16,18 @@ interface Props {
   grupos?: GrupoNotas[]
   conVotos?: boolean
   tema: TemaResultado
-  /** En una columna. */
-  compacta?: boolean
 }
 
 /** Las notas como texto, zona por zona, con las más votadas primero. */
-export function NotasPorZona({ diapositiva, notas, grupos = [], conVotos = true, tema, compacta }: Props) {
+export function NotasPorZona({ diapositiva, notas, grupos = [], conVotos = true, tema }: Props) {
   const { t, contar } = useIdiomaGraficos()
   const estilo = ESTILOS_RESULTADO[tema]
   const secciones = notasPorZona(diapositiva?.zonas ?? [], masVotadas(notas), t.sinZona)
   return (
     <div
-      className={`notas-por-zona ${compacta ? 'compacta' : ''} ${estilo.texto}`}
-      style={{ '--zonas': secciones.length } as CSSProperties}
+      className={`notas-por-zona ${estilo.texto}`}
+      // En el mando, en una columna
+      style={{ '--zonas': tema === 'noche' ? 1 : secciones.length } as CSSProperties}
     >
       {secciones.map(s => (
         <section key={s.id}>
