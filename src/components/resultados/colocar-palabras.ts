@@ -95,16 +95,11 @@ export function colocarPalabras(
 
   /** De la mayor a la menor, la primera gigante con que caben todas; y con ella, todo lo que puedan crecer las demás. */
   function probar(desde: Posiciones, mayor: number, menor: number) {
-    for (let gigante = mayor; gigante >= menor; gigante *= 0.93) {
-      let posiciones = colocar(gigante, 0, desde)
-      if (!posiciones) continue
-      let crecen = 0
-      for (let paso = 0.5; paso > 0.05; paso /= 2) {
-        const mayores = colocar(gigante, crecen + paso, desde)
-        if (mayores) [posiciones, crecen] = [mayores, crecen + paso]
+    for (let gigante = mayor; gigante >= menor; gigante *= 0.93)
+      for (let crecen = colocar(gigante, 0, desde) ? 1 : -1; crecen >= 0; crecen -= 0.0625) {
+        const posiciones = colocar(gigante, crecen, desde)
+        if (posiciones) return { gigante, posiciones }
       }
-      return { gigante, posiciones }
-    }
     return null
   }
 
