@@ -1,6 +1,6 @@
 /**
- * Dónde va cada palabra de la nube. De la más repetida a la menos, cada una ocupa el hueco libre más cercano al centro o,
- * si ya estaba, a donde estaba. Todo en centésimas del ancho de la nube, desde su centro.
+ * De la más repetida a la menos, cada palabra de la nube ocupa el hueco libre más cercano al centro o, si ya estaba, a
+ * donde estaba. Todo en centésimas del ancho de la nube, desde su centro.
  */
 import type { Punto } from '#shared/geometria'
 import type { Palabra } from '#shared/resultados'

@@ -1,6 +1,6 @@
 /**
- * Dónde va el nombre de cada cosa de un cuadrante: pegado a su media o, si ahí no cabe, cerca y con un hilo. Ninguno tapa
- * a otro, ni una media, ni el nombre de un eje. Todo en centésimas del ancho de la pantalla.
+ * El nombre de cada cosa de un cuadrante va pegado a su media o, si ahí no cabe, cerca y con un hilo: no tapa a otro, ni
+ * una media, ni el nombre de un eje. Todo en centésimas del ancho de la pantalla.
  */
 import type { Punto } from '#shared/geometria'
 import type { Medida } from '@/components/ui/useMedida'

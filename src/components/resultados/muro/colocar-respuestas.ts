@@ -1,7 +1,6 @@
 /**
- * El muro son baldas, como las de una estantería: todas las tarjetas miden lo mismo de alto y, de ancho, lo que pide su
- * texto. Cada respuesta entra donde cabe y ya no se mueve; con el muro lleno, la nueva tapa a la más antigua y, si
- * necesita más ancho, a sus vecinas. Todo en centésimas del ancho de la pantalla.
+ * Cada respuesta entra donde cabe y ya no se mueve; con el muro lleno, la nueva tapa a la más antigua y, si necesita más
+ * ancho, a sus vecinas. El muro son baldas de igual alto. Todo en centésimas del ancho de la pantalla.
  */
 import type { TextoResultado } from '#shared/resultados'
 import type { Medida } from '@/components/ui/useMedida'

@@ -1,4 +1,4 @@
-/** Dónde y cómo de grande se ve cada nota sin tapar a otra: quien la pega desde su móvil no sabe dónde están las demás. */
+/** Cada nota va al sitio libre más cercano al que le dieron, que quien la pega desde su móvil no ve las demás; y todas, con la mayor letra con que caben. */
 import { type Punto, type ZonaPizarra, zonaDe } from '#shared/geometria'
 import type { Medida } from '@/components/ui/useMedida'
 import { suma } from '../cifras'

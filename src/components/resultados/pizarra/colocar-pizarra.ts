@@ -1,4 +1,4 @@
-/** La pizarra entera en la pantalla: qué notas se leen, con qué letra y dónde va cada una, cada grupo y cada zona. */
+/** En la pizarra se leen todas las notas; si no caben, las más votadas y los grupos; y si tampoco, las más votadas. De las demás se ve dónde están. */
 import { type Punto, type ZonaPizarra, zonaDe } from '#shared/geometria'
 import type { EtapaPizarra, GrupoNotas, NotaResultado } from '#shared/resultados'
 import type { Medida } from '@/components/ui/useMedida'
@@ -50,7 +50,6 @@ export function colocarPizarra(de: Pizarra, ultima: PizarraPuesta | null): Pizar
 function colocar(de: Pizarra, antes: PizarraPuesta | null): PizarraPuesta {
   const { notas, zonas, tablero } = de
   const votadas = legiblesDe(notas)
-  /** Se leen todas; si no caben, las más votadas y los grupos; y si tampoco, las más votadas. */
   const lecturas = [
     notas.length <= MULTITUD ? notas : null,
     notas.filter(n => n.grupoId !== null || votadas.has(n)),
