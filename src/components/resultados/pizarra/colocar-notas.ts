@@ -73,7 +73,7 @@ export function colocarNotas(
   }
   const todas = llegan ? [...piezas, ...porLlegar(piezas)] : piezas
   const iguales = ejesIguales(zonas)
-  const mayor = Math.min(antes?.letra ?? LETRAS[0], entreMuchas ? ENTRE_MUCHAS : LETRAS[0])
+  const mayor = antes?.letra ?? (entreMuchas ? ENTRE_MUCHAS : LETRAS[0])
   for (const letra of LETRAS.filter(l => l <= mayor)) {
     const ocupan = todas.map(p => {
       const { ancho, alto } = conSuAire(p, letra)
