@@ -3,8 +3,7 @@ import { ahora } from '#shared/ahora'
 import type { Palabra } from '#shared/resultados'
 import { useMedida } from '@/components/ui/useMedida'
 import { useMedirTexto } from '@/components/ui/useMedirTexto'
-import { colocarPalabras } from './colocar-palabras'
-import { numeroDeTexto } from './numeroDeTexto'
+import { colocarPalabras, hashPalabra } from './colocar-palabras'
 import { colorFichaNube } from './tema'
 import { useColocado } from './useColocado'
 import './resultados.css'
@@ -16,7 +15,7 @@ function useVaiven(elementos: Map<string, HTMLElement>, quieta?: boolean) {
     if (quieta) return
     const mover = (t: number) => {
       for (const [texto, elemento] of elementos) {
-        const h = numeroDeTexto(texto)
+        const h = hashPalabra(texto)
         const amplitud = 0.2 + 0.1 * (h % 3)
         const fase = h % 360
         const dx = Math.sin(t * (0.00023 + (h % 7) * 0.00003) + fase) * amplitud
@@ -81,7 +80,7 @@ export function NubePalabras({ orden, quieta }: { orden: Palabra[]; quieta?: boo
                 left: `calc(50% + ${sitio.x}cqw)`,
                 top: `calc(50% + ${sitio.y}cqw)`,
                 fontSize: `${sitio.letra}cqw`,
-                color: palabra === manda ? 'var(--foco)' : colorFichaNube(numeroDeTexto(texto) % 5, 'noche'),
+                color: palabra === manda ? 'var(--foco)' : colorFichaNube(hashPalabra(texto) % 5, 'noche'),
                 zIndex: orden.length - i,
               }}
             >

@@ -3,10 +3,9 @@ import type { Palabra } from '#shared/resultados'
 import { rellenar } from '@/components/comun/rellenar'
 import { AvisoVacio } from './AvisoVacio'
 import { useAnimacion } from './animacion'
-import { pesoPalabra } from './colocar-palabras'
+import { hashPalabra, pesoPalabra } from './colocar-palabras'
 import { useIdiomaGraficos } from './idioma'
 import { NubePalabras } from './NubePalabras'
-import { numeroDeTexto } from './numeroDeTexto'
 import { colorFichaNube, ESTILOS_RESULTADO, type TemaResultado } from './tema'
 import './resultados.css'
 import './textos.css'
@@ -27,7 +26,7 @@ function ListaPalabras({ orden }: { orden: Palabra[] }) {
       className="nube-quieta my-auto flex flex-wrap items-center justify-center gap-x-5 gap-y-2 py-4 font-bold font-display"
     >
       {enMedio.map(p => {
-        const h = numeroDeTexto(p.texto)
+        const h = hashPalabra(p.texto)
         return (
           <li
             key={p.texto}

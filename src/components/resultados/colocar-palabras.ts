@@ -7,6 +7,7 @@ import type { Palabra } from '#shared/resultados'
 import type { Medida } from '@/components/ui/useMedida'
 import type { MedirTexto } from '@/components/ui/useMedirTexto'
 import { acomodar, type Caja, cajaEn } from './huecos'
+import { numeroDeTexto } from './numeroDeTexto'
 
 const ANCHO = 100
 /** La más repetida, entre muchas y ella sola. */
@@ -32,6 +33,9 @@ interface Nube {
   /** Cuántas no caben. */
   ocultas: number
 }
+
+/** De él salen su color y su vaivén: los conserva mientras llegan otras. */
+export const hashPalabra = (texto: string): number => numeroDeTexto(texto)
 
 /** Cuánto pesa una palabra entre la menos repetida (0) y la que más (1). */
 export const pesoPalabra = (veces: number, min: number, max: number) =>
