@@ -213,6 +213,19 @@ test('por larga que sea su unidad, un deslizador tiene carril', async () => {
 
 const IMAGEN = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="400" height="300"/>'
 
+test('junto a una imagen, un deslizador conserva su carril, y su respuesta no tapa nada', async () => {
+  const campos = { min: 100, max: 300, correcto: 206, unidad: 'huesos', puntos: 1000, imagen: IMAGEN }
+  await mostrar({ tipo: 'deslizador', fase: 'pregunta', campos })
+  expect((await pagina.locator('.deslizador-carril').boundingBox())?.width).toBeGreaterThan(0.1 * 1280)
+  await mostrar({ tipo: 'deslizador', fase: 'resultados', campos, n: 24 })
+  const resumen = await pagina.locator('.numerico-resumen').evaluate(e => {
+    const marca = document.createRange()
+    marca.selectNodeContents(e)
+    return marca.getBoundingClientRect().right
+  })
+  expect(resumen).toBeLessThan((await pagina.locator('.numerico-cartel').boundingBox())?.x ?? 0)
+})
+
 test('las fotos que se votan se ven todas, enteras y tan grandes como caben', async () => {
   const votar = (n: number) => {
     const fotos = Array.from({ length: n }, (_, i) => ({

@@ -61,7 +61,7 @@ const VISTAS: { [T in Exclude<TipoConVista, 'contenido'>]: ComponentType<PropsVi
 }
 
 /** Las vistas de resultados que se reparten el lienzo entero: junto a una imagen, el suyo es menor. */
-const MIDEN_EL_LIENZO = new Set<unknown>(['orden', 'escalas', 'reparto', 'cuadrante', 'dibujos'])
+const MIDEN_EL_LIENZO = new Set<unknown>(['orden', 'escalas', 'reparto', 'cuadrante', 'dibujos', 'numerico'])
 
 /** Una diapositiva en la pantalla grande. No guarda nada: todo sale de lo que recibe. */
 export function Escenario(props: Props) {

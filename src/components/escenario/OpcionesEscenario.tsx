@@ -198,7 +198,10 @@ function Deslizador({ d, asistencia }: PropsOpciones<'deslizador'>) {
   const largo = menor.length > mayor.length ? menor : mayor
   return (
     <>
-      <div className="deslizador-escenario" style={{ fontSize: letraQueCabe(largo, 54, 4.4) }}>
+      <div
+        className="deslizador-escenario"
+        style={{ fontSize: letraQueCabe(largo, d.imagen ? 24 : 54, 4.4) }}
+      >
         <span className="deslizador-extremo">{menor}</span>
         <span className="deslizador-carril" aria-hidden="true" />
         <span className="deslizador-extremo">{mayor}</span>
