@@ -27,10 +27,12 @@ function necesidades(casa: string) {
 test.each([
   '../server',
   'components',
+  'components/escenario',
   'components/participante',
   'components/presentador',
   'components/presentador/proyeccion',
   'components/publico',
+  'components/resultados',
 ])('en %s nadie necesita, ni dando un rodeo, a quien lo necesita', casa => {
   const necesita = necesidades(join(SRC, casa))
   function alcance(parte: string, vistas = new Set<string>()) {

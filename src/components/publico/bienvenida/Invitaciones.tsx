@@ -1,9 +1,10 @@
 import { Check, Copy, Mail, Share2, X } from 'lucide-react'
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { MAX_INVITACIONES } from '#shared/api'
 import { RUTAS_CUENTA } from '#shared/cuentas'
 import { compartir, sabeCompartir } from '@/components/comun/compartir'
 import { rellenar } from '@/components/comun/rellenar'
+import { useCarga } from '@/components/comun/useCarga'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { mensajeErrorApi, pedirApi } from '../api'
 import { BOTON, CODIGO, ENLACE, NOTA } from '../estilosWeb'
@@ -28,18 +29,8 @@ export function Invitaciones({ nombre, ref }: { nombre: string; ref: Ref<EnviarI
   const { bienvenida: t } = useTextos()
   const idioma = useIdiomaWeb()
   const ruta = useRuta()
-  const [red, setRed] = useState<Red>()
-  useEffect(() => {
-    let vigente = true
-    pedirApi<Red>('/red').then(
-      recibida => vigente && setRed(recibida),
-      // Sin saberlo, vale la dirección de esta página.
-      () => {},
-    )
-    return () => {
-      vigente = false
-    }
-  }, [])
+  // Sin saberlo, vale la dirección de esta página.
+  const { datos: red } = useCarga<Red>('/red')
   const enlace = (red?.base ?? location.origin) + ruta(RUTAS_CUENTA.registro)
   return (
     <div className="flex flex-col gap-7">

@@ -1,8 +1,9 @@
 /** Con qué se empieza: las plantillas de la casa, la elegida y su copia. */
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import type { Uso } from '#shared/cuentas'
 import type { ResumenPresentacion } from '#shared/presentaciones'
 import type { Ambiente } from '#shared/temas'
+import { useCarga } from '@/components/comun/useCarga'
 import { tipoPortada } from '@/components/ui/IconoPresentacion'
 import { ErrorApi, pedirApi } from '../api'
 
@@ -18,32 +19,23 @@ export function plantillasPara<P extends Pick<ResumenPresentacion, 'ambiente'>>(
     .slice(0, A_LA_VISTA)
 }
 
-const pedirPresentaciones = (consulta = '') => pedirApi<ResumenPresentacion[]>(`/presentaciones${consulta}`)
-
 export function usePlantillas() {
+  const { datos, error } = useCarga<ResumenPresentacion[]>('/presentaciones?plantillas=1')
   /** Null mientras llegan. */
-  const [plantillas, setPlantillas] = useState<ResumenPresentacion[] | null>(null)
+  const plantillas = error ? [] : (datos?.filter(p => p.plantilla && !p.plantillaPropia) ?? null)
   const [id, setElegida] = useState(BLANCO)
   /** Las que ya están en la biblioteca: si falla lo que viene después, al repetir no se copian otra vez. */
   const copiadas = useRef(new Set([BLANCO]))
   const sinRespuesta = useRef(false)
-
-  useEffect(() => {
-    let vigente = true
-    pedirPresentaciones('?plantillas=1')
-      .catch(() => [])
-      .then(todas => vigente && setPlantillas(todas.filter(p => p.plantilla && !p.plantillaPropia)))
-    return () => {
-      vigente = false
-    }
-  }, [])
 
   const plantilla = plantillas?.find(p => p.id === id)
 
   /** La copia pudo hacerse aunque se perdiera la respuesta. */
   async function yaEsta() {
     if (!sinRespuesta.current) return false
-    return (await pedirPresentaciones()).some(p => !p.plantilla && p.titulo === plantilla?.titulo)
+    return (await pedirApi<ResumenPresentacion[]>('/presentaciones')).some(
+      p => !p.plantilla && p.titulo === plantilla?.titulo,
+    )
   }
 
   async function copiar() {
