@@ -102,6 +102,7 @@ test('uno contra uno: a uno la red le pierde contestaciones, la otra sigue al d�
   await contestar(otroDia, 'Verdadero')
 
   await titulo(otroDia, '¡Has ganado!')
+  expect((await otroDia.locator('.lucide-trophy').boundingBox())?.width).toBe(84)
   await titulo(leo, 'Gana Ana')
   await boton(leo, 'Revancha').click()
   await leo.getByText('No hay conexión').waitFor()

@@ -31,7 +31,7 @@ export function FinalReto({ estado, yo, ultima, ocupado, aviso, onRevancha }: Pr
             className="redondo size-36 border-[2.5px] border-tinta bg-limon baja:size-24"
             aria-hidden="true"
           >
-            <Trophy className="size-7/12" />
+            <Trophy className="size-21 baja:size-14" />
           </span>
         ) : (
           ultima && <ResultadoReto {...ultima} menor />
