@@ -94,7 +94,8 @@ test.each([
   expect(escaneada.url()).toBe(`${sitio.servidor.base}/j/${pin}`)
   await ana.getByText('Has encontrado 1 de 4').waitFor()
 
-  // Lo copia de la tarjeta, y acierta a la segunda.
+  // Lo copia de la tarjeta con la red a medias, y acierta a la segunda.
+  await leo.route('**/api/pista/*', r => r.abort(), { times: 1 })
   await escribirCodigo(leo, codigos.b as string)
   await boton(leo, '3').click()
   await leo.getByText('¡Casi! Esa no es.').waitFor()

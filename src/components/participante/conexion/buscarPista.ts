@@ -15,7 +15,7 @@ export async function buscarPista(codigo: string): Promise<PistaEncontrada | nul
       const signal = AbortSignal.timeout(ESPERA_MS)
       return await llamarApi<PistaEncontrada>(`/pista/${encodeURIComponent(codigo)}`, { signal })
     } catch (e) {
-      const haContestado = (e as Error).cause !== undefined
+      const haContestado = typeof (e as Error).cause === 'number'
       if (haContestado || intento === INTENTOS) return null
       await new Promise(sigue => setTimeout(sigue, ENTRE_INTENTOS_MS))
     }
