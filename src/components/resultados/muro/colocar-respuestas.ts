@@ -13,6 +13,8 @@ const MENOR = 2.1
 /** La de las más largas, en un muro así. */
 const LETRA_LARGA = 1.6
 const RENGLON = 1.08
+/** Antes de ser más ancha, una respuesta va en más líneas y más pequeña. */
+const MAX_TARJETA = 35
 /** Entre tarjeta y tarjeta. */
 export const AIRE = 0.9
 /** Del papel al texto. */
@@ -69,7 +71,7 @@ export function colocarRespuestas(
       const { lineas, largo } = enLineas(suyos, caben, espacio)
       const ancho = Math.max(letra * largo, nombre) + 2 * BORDE.ancho
       if (ancho <= muro.ancho) escrita = { lineas, letra, ancho }
-      if (ancho <= (parte > 1 ? 7.5 * en.letra : Math.max(muro.ancho / 2.6, 9 * en.letra))) break
+      if (ancho <= (parte > 1 ? 7.5 * en.letra : Math.max(MAX_TARJETA, 9 * en.letra))) break
     }
     return escrita
   }
