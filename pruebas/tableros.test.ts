@@ -129,6 +129,20 @@ function actividad(tipo: TipoDiapositiva, resultados: Resultados): Escena {
 const CLASE = Array.from({ length: 30 }, (_, i) => ({ id: `x${i}`, apodo: `Persona ${i}`, votos: 30 - i }))
 const FOTOS = CLASE.map(x => ({ ...x, imagen: 'data:,', avatar: '🦊', estado: 'aprobada' as const }))
 
+const persona = (i: number) => ({
+  id: `p${i}`,
+  participanteId: `p${i}`,
+  apodo: `Persona ${i + 1}`,
+  avatar: '🦊',
+  equipoId: null,
+  racha: 0,
+  conectado: true,
+  insignias: [],
+  puntos: 0,
+  posicion: i + 1,
+  cambio: 0,
+})
+
 const SALA = { fase: 'sala', vista: { indice: -1, diapositiva: null } } as const
 test.each<Escena>([
   { modo: 'clasico', n: 0, ...SALA },
@@ -258,19 +272,13 @@ test.each([
 
 test('quien se va deja la sala en quince segundos, aunque siga entrando gente', async () => {
   const entran = (n: number, falta: boolean) => {
-    const participantes = Array.from({ length: n }, (_, i) => {
-      const persona = {
-        id: `p${i}`,
-        apodo: `Persona ${i}`,
-        avatar: '🦊',
-        equipoId: null,
-        conectado: i > 0 || !falta,
-      }
-      return { ...persona, puntos: 0, racha: 0, insignias: [] }
-    })
+    const participantes = Array.from({ length: n }, (_, i) => ({
+      ...persona(i),
+      conectado: i > 0 || !falta,
+    }))
     return mostrar({ modo: 'clasico', n, ...SALA, sala: 'se va', vista: { ...SALA.vista, participantes } })
   }
-  const ida = pagina.getByText('Persona 0', { exact: true })
+  const ida = pagina.getByText('Persona 1', { exact: true })
   await entran(3, false)
   await ida.waitFor()
   await pararElTiempo()
@@ -297,12 +305,13 @@ test('la barra se va aunque un panel suyo se haya cerrado con el teclado', async
 })
 
 test('la lista de personas, que ve toda la sala, no dice lo que cada cual contestó al entrar', async () => {
-  const ana = { id: 'a', apodo: 'Ana', avatar: '🦊', equipoId: null, puntos: 900, racha: 0, conectado: true }
-  const participantes = [{ ...ana, insignias: [], datos: { correo: 'ana@correo.es' } }]
+  const participantes = [{ ...persona(0), puntos: 900, datos: { correo: 'ana@correo.es' } }]
   await mostrar({ modo: 'clasico', n: 1, vista: { participantes } })
   await pagina.mouse.move(300, 300)
   await pagina.getByRole('button', { name: 'Personas' }).click()
-  expect(await pagina.getByRole('dialog').getByRole('listitem').innerText()).toMatch(/Ana\s+900 puntos$/)
+  expect(await pagina.getByRole('dialog').getByRole('listitem').innerText()).toMatch(
+    /Persona 1\s+900 puntos$/,
+  )
   await pagina.keyboard.press('Escape')
 })
 
@@ -320,14 +329,7 @@ test('la barra no tapa el podio a quien lo pide con el ratón', async () => {
 
 /** Una sala con esos puntos, de más a menos. */
 function conPuntos(puntos: number[]): Pick<Escena, 'modo' | 'n' | 'vista'> {
-  const fila = (p: number, i: number) => ({
-    id: `p${i}`,
-    participanteId: `p${i}`,
-    apodo: `Persona ${i + 1}`,
-    puntos: p,
-  })
-  const comunes = { avatar: '🦊', equipoId: null, racha: 0, conectado: true, insignias: [], cambio: 0 }
-  const marcador = puntos.map((p, i) => ({ ...comunes, ...fila(p, i), posicion: puntos.indexOf(p) + 1 }))
+  const marcador = puntos.map((p, i) => ({ ...persona(i), puntos: p, posicion: puntos.indexOf(p) + 1 }))
   return { modo: 'clasico', n: puntos.length, vista: { marcador, participantes: marcador } }
 }
 const iguales = (n: number, puntos: number): number[] => Array(n).fill(puntos)
@@ -470,15 +472,7 @@ async function hastaElMarcador() {
   const de = (puntos: (i: number) => number) =>
     Array.from({ length: 200 }, (_, i) => ({ i, puntos: puntos(i) }))
       .sort((a, b) => b.puntos - a.puntos)
-      .map(({ i, puntos }, sitio) => ({
-        participanteId: `p${i}`,
-        apodo: `Persona ${i}`,
-        avatar: '🦊',
-        equipoId: null,
-        puntos,
-        posicion: sitio + 1,
-        cambio: 0,
-      }))
+      .map(({ i, puntos }, sitio) => ({ ...persona(i), puntos, posicion: sitio + 1 }))
   const [antes, ahora] = [de(i => 1000 + i), de(i => 3000 - i)]
   for (const fase of ['pregunta', 'resultados', 'marcador'] as const)
     await mostrar({ modo: 'clasico', n: 2, fase, vista: { marcador: fase === 'pregunta' ? antes : ahora } })
@@ -494,7 +488,7 @@ test('el marcador está lleno desde el primer cuadro, aunque las ocho filas sean
       .filter(p => p.getBoundingClientRect().top < lista.getBoundingClientRect().bottom)
       .map(p => p.textContent?.replace('🦊', '')),
   )
-  expect(nombres.sort()).toEqual([192, 193, 194, 195, 196, 197, 198, 199].map(i => `Persona ${i}`))
+  expect(nombres.sort()).toEqual([193, 194, 195, 196, 197, 198, 199, 200].map(i => `Persona ${i}`))
   await pagina.clock.resume()
 })
 
