@@ -29,7 +29,7 @@ function letraComun(textos: string[], medir: MedirTexto, ancho: number, alto: nu
       ancho / Math.min(palabra, MAX_PALABRA),
       alto / lineas / 1.04,
     )
-  const letra = [1, 2, 3, 4]
+  const letra = [1, 2, 3, 4, 5]
     .map(en)
     .reduce((mejor, l) => (l > (mejor < DE_LEJOS ? 1 : 1.4) * mejor ? l : mejor))
   return Math.min(18, letra)
