@@ -1,15 +1,11 @@
 /** Quién está dónde mientras la sala se llena: en filas que llegan de lado a lado, con la mayor letra con la que caben todos. */
 import type { ParticipantePublico } from '#shared/sesion'
 import { suma } from '@/components/resultados/cifras'
+import type { Medida } from '@/components/ui/useMedida'
 import type { MedirNombre } from '../nombres'
 
-/** En partes del ancho de la pantalla, como todo lo que aquí no está en letras. */
-export interface Caja {
-  ancho: number
-  alto: number
-}
-/** Lo que ocupa, con la cara y los bordes. */
-interface Nombre extends Caja {
+/** Lo que ocupa, con la cara y los bordes: en partes del ancho de la pantalla, como todo lo que aquí no está en letras. */
+interface Nombre extends Medida {
   persona: ParticipantePublico
   /** Cuántos de los suyos llegaron antes. */
   orden: number
@@ -52,7 +48,7 @@ const altoDe = (muro: Fila[], letra: number) =>
   suma(muro.filter(f => f.length).map(fila => masAlto(fila) + AIRE * letra)) - AIRE * letra
 
 /** Cómo se sienta la gente con esa letra, si ningún nombre puede ser menor que `minima`. */
-function conLetra(letra: number, minima: number, { ancho, alto }: Caja, medir: MedirNombre) {
+function conLetra(letra: number, minima: number, { ancho, alto }: Medida, medir: MedirNombre) {
   const cabe = (fila: Fila) => anchoDe(fila, letra) < ancho + UN_PELO
   const cabenTodas = (muro: Fila[]) => altoDe(muro, letra) < alto + UN_PELO
   return {
@@ -89,7 +85,7 @@ type Medidas = ReturnType<typeof conLetra>
 export function acomodar(
   antes: Sala | null,
   grupos: ParticipantePublico[][],
-  caja: Caja,
+  caja: Medida,
   medir: MedirNombre,
 ): Sala {
   const dentro = new Set(grupos.flat().map(p => p.id))
@@ -153,7 +149,7 @@ export interface Asiento extends Nombre {
 }
 
 /** Dónde está cada nombre de cada muro: las filas con gente se reparten el alto, y sus nombres, el ancho. */
-export function asientos({ letra, muros }: Sala, { ancho, alto }: Caja): Asiento[][] {
+export function asientos({ letra, muros }: Sala, { ancho, alto }: Medida): Asiento[][] {
   const aire = AIRE * letra
   const conGente = muros.map(m => m.filter(fila => fila.length))
   const filas = Math.max(1, ...conGente.map(m => m.length))
