@@ -8,8 +8,6 @@ import { type Cuentas, quienPide } from './quien'
 import { type Peso, Retenido } from './retenido'
 
 const UN_MEGA = 2 ** 20
-/** Lo más que pesa una presentación: cabe en una petición, así que se puede exportar y volver a traer. */
-export const MAX_DOCUMENTO = 8 * UN_MEGA
 export const MAX_SIN_CUENTA = 64 * 1024
 const MAX_DE_UN_VISITANTE = 128 * UN_MEGA
 

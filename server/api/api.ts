@@ -1,8 +1,9 @@
 /** Todo lo que cuelga de /api, en el orden en que una petición lo recorre. */
 import { Router } from 'express'
+import { MAX_DOCUMENTO } from '#shared/limites'
 import { CABECERA_JUGADOR_RETO } from '#shared/retos'
 import { comoRegistro } from '#shared/textos'
-import { entenderCuerpo, MAX_DOCUMENTO, recibirCuerpos } from '../aforo/cuerpos'
+import { entenderCuerpo, recibirCuerpos } from '../aforo/cuerpos'
 import { esperarTurno } from '../aforo/entrada'
 import type { Espacio } from '../aforo/espacio'
 import { frenarEnlaces, ponerFrenos } from '../aforo/frenos-api'

@@ -1,9 +1,9 @@
 /** La biblioteca: ver, crear, guardar y borrar presentaciones. */
 import { isDeepStrictEqual } from 'node:util'
 import type { Router } from 'express'
+import { MAX_DOCUMENTO } from '#shared/limites'
 import { esDeLaCasa, type Presentacion } from '#shared/presentaciones'
 import { comoRegistro } from '#shared/textos'
-import { MAX_DOCUMENTO } from '../aforo/cuerpos'
 import { CABECERAS_IMAGEN } from '../cabeceras'
 import type { BaseDatos } from '../db/base-datos'
 import { demasiadoGrande, ErrorHttp, ErrorValidacion, noAutenticado } from '../errores'

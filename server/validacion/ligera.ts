@@ -3,9 +3,9 @@
  * una imagen, `true`.
  */
 import { type Diapositiva, listaDe, type Opcion } from '#shared/diapositivas'
+import { MAX_DOCUMENTO } from '#shared/limites'
 import { huellaDeFoto, type Presentacion } from '#shared/presentaciones'
 import { comoRegistro, esRegistro, type Registro } from '#shared/textos'
-import { MAX_DOCUMENTO } from '../aforo/cuerpos'
 import { demasiadoGrande, ErrorValidacion } from '../errores'
 
 /** El mismo cuerpo con todo lo que nombra, sacado de lo guardado. */

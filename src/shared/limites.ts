@@ -48,6 +48,8 @@ export const MAX_OPCIONES_PISTA = 6
 /** Las formas de escribir una respuesta: en el editor no caben tantas. */
 export const MAX_ACEPTADAS = 500
 
+/** Lo más que pesa una presentación: cabe en una petición, así que se puede exportar y volver a traer. */
+export const MAX_DOCUMENTO = 8 * 2 ** 20
 /** Lo que puede pesar una imagen ya descodificada. */
 export const MAX_BYTES_IMAGEN = 409_600
 export const MAX_BYTES_LOGO = 204_800
