@@ -11,7 +11,7 @@ export type MedirNombre = (apodo: string) => Largos
 /** Solo se parte una palabra más larga. */
 const PALABRA = 11
 
-export function repartir(apodo: string, medir: MedirTexto): Largos {
+export function largosDe(apodo: string, medir: MedirTexto): Largos {
   const una = medir(apodo)
   const palabras = apodo.split(/\s+/)
   if (palabras.some(p => medir(p) > PALABRA)) return { una, dos: una / 2 + 1 }
@@ -29,7 +29,7 @@ export function useMedirNombre(grosor: number): MedirNombre | null {
     return (
       medir &&
       (apodo => {
-        const largos = medidos.get(apodo) ?? repartir(apodo, medir)
+        const largos = medidos.get(apodo) ?? largosDe(apodo, medir)
         medidos.set(apodo, largos)
         return largos
       })

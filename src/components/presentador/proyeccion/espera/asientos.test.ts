@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ParticipantePublico } from '#shared/sesion'
-import { repartir } from '../nombres'
+import { largosDe } from '../nombres'
 import { acomodar, asientos, type Sala } from './asientos'
 
 const APODOS = ['Marta', 'Lince Veloz', 'La profe Nuria', 'Hugo', 'Ajedrecista Nocturna', 'Iker']
@@ -9,7 +9,7 @@ const personas = (cuantas: number, desde = 0, apodos = APODOS) =>
     id: `p${desde + i}`,
     apodo: apodos[(desde + i) % apodos.length],
   })) as ParticipantePublico[]
-const medir = (apodo: string) => repartir(apodo, texto => (texto.startsWith('W') ? 0.96 : 0.5) * texto.length)
+const medir = (apodo: string) => largosDe(apodo, texto => (texto.startsWith('W') ? 0.96 : 0.5) * texto.length)
 
 const CAJA = { ancho: 92, alto: 18.5 }
 const ORILLA = { ancho: 43, alto: 14 }
