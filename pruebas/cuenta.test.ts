@@ -125,6 +125,21 @@ test.concurrent.for<[con: string, en: string, manos: typeof raton, como: Browser
   },
 )
 
+test.concurrent.for([
+  [true, cuentas.recuperar.porCorreo],
+  [false, cuentas.recuperar.sinEnlace],
+] as const)(
+  'si Velmot manda correos (%s), se dice que el enlace llega por ahí',
+  async ([correo, texto], prueba) => {
+    const { pagina, campo, boton, formulario } = await visitar(prueba, '/robots.txt')
+    await pagina.route('**/api/red', ruta => ruta.fulfill({ json: { correo } }))
+    await pagina.goto('/recuperar')
+    await campo(campos.correo).fill('nadie@correo.es')
+    await boton(cuentas.recuperar.enviar).click()
+    await formulario.getByText(texto).waitFor()
+  },
+)
+
 test.concurrent('cada error se ve y se oye junto a su campo, y el resumen lleva hasta él', async prueba => {
   const { campo, boton, enlace, oir } = await visitar(prueba, '/registro')
   await campo(campos.correo).fill('ana@correo')

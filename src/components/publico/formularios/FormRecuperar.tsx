@@ -2,6 +2,7 @@
 import { ArrowRight, Copy } from 'lucide-react'
 import { useState } from 'react'
 import { interpolarNodos } from '@/components/comun/rellenar'
+import { useCarga } from '@/components/comun/useCarga'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { Boton, claseBoton } from '@/components/ui/Boton'
 import { pedirApi } from '../api'
@@ -26,6 +27,7 @@ export function FormRecuperar() {
   const { recuperar: t, campos, validacion } = cuentas
   const { errores, estado, ...formulario } = useFormulario()
   const [hecho, setHecho] = useState<Hecho | null>(null)
+  const { datos: red } = useCarga<{ correo: boolean }>('/red')
 
   async function alEnviar({ email = '' }: Escrito) {
     const correo = email.trim()
@@ -43,7 +45,7 @@ export function FormRecuperar() {
     }
   }
 
-  if (hecho) return <EnlaceListo {...hecho} />
+  if (hecho) return <EnlaceListo {...hecho} enviaCorreo={red?.correo} />
   return (
     <MarcoFormulario
       titulo={t.titulo}
@@ -62,7 +64,7 @@ export function FormRecuperar() {
 }
 
 /** Dice lo mismo haya o no una cuenta con ese correo. */
-function EnlaceListo({ correo, enlace }: Hecho) {
+function EnlaceListo({ correo, enlace, enviaCorreo }: Hecho & { enviaCorreo?: boolean }) {
   const t = useTextos().cuentas.recuperar
   const ruta = useRuta()
   return (
@@ -82,7 +84,7 @@ function EnlaceListo({ correo, enlace }: Hecho) {
           <EnlaceLocal camino={ruta(enlace)} />
         </>
       ) : (
-        <p className="text-tinta-suave">{t.sinEnlace}</p>
+        <p className="text-tinta-suave">{enviaCorreo ? t.porCorreo : t.sinEnlace}</p>
       )}
     </MarcoFormulario>
   )

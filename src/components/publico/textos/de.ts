@@ -1496,6 +1496,8 @@ export const textos = {
       copiadoSr: 'Link kopiert',
       sinEnlace:
         'Du siehst keinen Link? Prüfe, ob es die E-\u2060Mail-Adresse deines Kontos ist, und versuch es noch einmal.',
+      porCorreo:
+        'Du bekommst ihn per E-\u2060Mail. Nichts da? Sieh im Spam-Ordner nach und prüfe, ob es die E-\u2060Mail-Adresse deines Kontos ist.',
       volver: 'Zurück zur Anmeldung',
     },
     restablecer: {

@@ -1469,6 +1469,8 @@ export const textos = {
       copiado: 'Copied',
       copiadoSr: 'Link copied',
       sinEnlace: "Don't see a link? Check that it's the email you signed up with and try again.",
+      porCorreo:
+        "You'll get it by email. Don't see it? Check your spam folder, and that it's the email you signed up with.",
       volver: 'Back to login',
     },
     restablecer: {

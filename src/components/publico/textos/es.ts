@@ -1440,6 +1440,8 @@ export const textos = {
       copiadoSr: 'Enlace copiado',
       sinEnlace:
         'Si no aparece ningún enlace, revisa que el correo sea el de tu cuenta y vuelve a intentarlo.',
+      porCorreo:
+        'Te llegará por correo. Si no lo ves, mira en el correo no deseado y comprueba que la dirección es la de tu cuenta.',
       volver: 'Volver a entrar',
     },
     restablecer: {

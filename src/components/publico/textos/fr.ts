@@ -1492,6 +1492,8 @@ export const textos = {
       copiadoSr: 'Lien copié',
       sinEnlace:
         'Tu ne vois pas de lien\u202f? Vérifie que l’e-\u2060mail est bien celui de ton compte et réessaie.',
+      porCorreo:
+        'Tu vas le recevoir par e-\u2060mail. Rien reçu\u202f? Regarde dans les indésirables et vérifie que c’est l’adresse de ton compte.',
       volver: 'Retour à la connexion',
     },
     restablecer: {

@@ -1478,6 +1478,8 @@ export const textos = {
       copiado: 'Copiado',
       copiadoSr: 'Ligação copiada',
       sinEnlace: 'Não vês nenhuma ligação? Confirma que o e-\u2060mail é o da tua conta e tenta outra vez.',
+      porCorreo:
+        'Vais recebê-la por e-\u2060mail. Não a vês? Procura no spam e confirma que o e-\u2060mail é o da tua conta.',
       volver: 'Voltar ao início de sessão',
     },
     restablecer: {

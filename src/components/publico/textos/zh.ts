@@ -1417,6 +1417,7 @@ export const textos = {
       copiado: '已复制',
       copiadoSr: '链接已复制',
       sinEnlace: '没看到链接？请检查邮箱是不是账户的邮箱，然后再试一次。',
+      porCorreo: '链接会发到你的邮箱。没收到？请看看垃圾邮件，并检查邮箱是不是账户的邮箱。',
       volver: '返回登录',
     },
     restablecer: {
